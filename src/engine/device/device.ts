@@ -1,0 +1,37 @@
+type Notice = (argument?: unknown) => void;
+
+/** Subscribers in order; each hears one argument. */
+class Notices {
+  private handlers: Notice[] = [];
+  on(handler: Notice) {
+    this.handlers.push(handler);
+  }
+  off(handler: Notice) {
+    this.handlers = this.handlers.filter(other => other !== handler);
+  }
+  send(argument?: unknown) {
+    for (const handler of [...this.handlers]) handler(argument);
+  }
+}
+
+/** Ways into a native shell; outside one nothing happens and no value comes back. */
+export interface Shell {
+  android(classPath: string, method: string, signature: string, ...args: unknown[]): unknown;
+  ios(className: string, selector: string, ...args: unknown[]): unknown;
+}
+const noShell: Shell = { android: () => undefined, ios: () => undefined };
+
+export const device = {
+  language: 'chinese' as 'chinese' | 'japanese' | 'other',
+  /** The full code, as "zh-CN". */
+  languageCode: 'zh-CN',
+  /** The game came to the foreground. */
+  shown: new Notices(),
+  /** The game went to the background. The engine's loop is not paused by this. */
+  hidden: new Notices(),
+  shell: noShell,
+  setLanguage(code: string) {
+    this.languageCode = code;
+    this.language = /^zh/i.test(code) ? 'chinese' : /^ja/i.test(code) ? 'japanese' : 'other';
+  },
+};
