@@ -1,0 +1,97 @@
+/** What each kind of resource is once it is loaded; other files of the engine add their kinds. */
+export interface Resources {
+  json: unknown;
+}
+export type ResourceKind = keyof Resources;
+
+/** Where the resources of one kind come from. */
+export interface Shelf {
+  /** The way to load one, or undefined when there is no such path. */
+  find(path: string): (() => Promise<unknown>) | undefined;
+  /** The paths in a folder. */
+  list?(folder: string): string[];
+  /** The web address of one. */
+  address?(path: string): string | undefined;
+}
+
+export class MissingResource extends Error {
+  constructor(
+    readonly kind: string,
+    readonly path: string,
+    cause?: unknown,
+  ) {
+    super(`no ${kind} "${path}"`, { cause });
+  }
+}
+
+const shelves = new Map<string, Shelf>();
+const kept = new Map<string, unknown>();
+const loading = new Map<string, Promise<unknown>>();
+
+async function fetchOne(kind: string, path: string): Promise<unknown> {
+  // an answer never comes within the same call, not even a refusal
+  await null;
+  const find = shelves.get(kind)?.find(path);
+  if (!find) throw new MissingResource(kind, path);
+  try {
+    return await find();
+  } catch (error) {
+    throw new MissingResource(kind, path, error);
+  }
+}
+
+/** Loads by kind and by path without an extension. What was loaded stays until it is released. */
+export const resources = {
+  shelve(kind: ResourceKind, shelf: Shelf) {
+    shelves.set(kind, shelf);
+  },
+
+  /** Rejects with the path when there is nothing; a later try starts anew. */
+  load<K extends ResourceKind>(kind: K, path: string): Promise<Resources[K]> {
+    const key = `${kind}:${path}`;
+    if (kept.has(key)) return Promise.resolve(kept.get(key) as Resources[K]);
+    let promise = loading.get(key);
+    if (!promise) {
+      promise = fetchOne(kind, path)
+        .then(found => {
+          kept.set(key, found);
+          return found;
+        })
+        .finally(() => loading.delete(key));
+      // whoever asked hears of a refusal; this copy of the promise needs no answer
+      promise.catch(() => {});
+      loading.set(key, promise);
+    }
+    return promise as Promise<Resources[K]>;
+  },
+
+  /** Everything in a folder, by path. */
+  async folder<K extends ResourceKind>(kind: K, folder: string): Promise<Map<string, Resources[K]>> {
+    const paths = shelves.get(kind)?.list?.(folder) ?? [];
+    const found = await Promise.all(paths.map(path => resources.load(kind, path)));
+    return new Map(paths.map((path, i) => [path, found[i]!]));
+  },
+
+  /** What is loaded already, at once. */
+  get<K extends ResourceKind>(kind: K, path: string): Resources[K] | undefined {
+    return kept.get(`${kind}:${path}`) as Resources[K] | undefined;
+  },
+
+  exists: (kind: ResourceKind, path: string) => shelves.get(kind)?.find(path) !== undefined,
+
+  /** Lets go of one; nodes that show it keep working. */
+  release(kind: ResourceKind, path: string) {
+    kept.delete(`${kind}:${path}`);
+  },
+
+  /** The web address of one; an address that is complete already comes back unchanged. */
+  address(kind: ResourceKind, path: string): string {
+    if (/^(https?:|data:|blob:|\/\/)/.test(path)) return path;
+    return shelves.get(kind)?.address?.(path) ?? '';
+  },
+
+  /** Settles when nothing is on its way any more; a test waits for this between frames. */
+  async idle() {
+    while (loading.size) await Promise.allSettled([...loading.values()]);
+  },
+};
