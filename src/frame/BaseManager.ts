@@ -1,0 +1,4 @@
+import { EventSystem } from './EventSystem';
+
+/** What the managers have in common. */
+export class BaseManager extends EventSystem {}

@@ -1,0 +1,80 @@
+import { clock } from '../engine';
+import { BaseManager } from './BaseManager';
+
+const DAY = 86400;
+const twoDigits = (value: number) => `${Math.floor(value)}`.padStart(2, '0');
+
+/** The time in whole seconds, set right by the server's clock, and days by the player's calendar. */
+export class TimeUtils extends BaseManager {
+  private static only?: TimeUtils;
+  static get instance() {
+    return (TimeUtils.only ??= new TimeUtils());
+  }
+
+  serverTimeDt = 0;
+  isGetServerTimeDt = false;
+
+  onDestroy() {}
+
+  getServerTime() {
+    return this.getLocalTime() - this.serverTimeDt;
+  }
+
+  getLocalTime() {
+    return Math.floor(clock.now() / 1000);
+  }
+
+  updateServerTimeDt(serverTime: number) {
+    console.log('更新服务器时间差');
+    this.serverTimeDt = this.getLocalTime() - serverTime;
+  }
+
+  /** Year, month from 1, day, hour, minute, second. */
+  timestamp2date(time: number) {
+    const date = new Date(time * 1000);
+    return [
+      date.getFullYear(),
+      date.getMonth() + 1,
+      date.getDate(),
+      date.getHours(),
+      date.getMinutes(),
+      date.getSeconds(),
+    ];
+  }
+
+  date2timestamp(text: string) {
+    return Math.floor(new Date(text.replaceAll('-', '/')).getTime() / 1000);
+  }
+
+  timestampToday() {
+    return Math.floor(new Date(clock.now()).setHours(0, 0, 0, 0) / 1000);
+  }
+
+  /** A duration as "hh:mm:ss", or as "mm:ss" with format 2; `percent` ends in hundredths of a minute. */
+  secondFormat1(seconds: number, format = 3, percent = false) {
+    const hours = twoDigits(seconds / 3600);
+    const minutes = twoDigits((seconds % 3600) / 60);
+    const rest = Math.floor(seconds % 60);
+    const last = twoDigits(percent ? (100 * rest) / 60 : rest);
+    return format === 2 ? `${minutes}:${last}` : `${hours}:${minutes}:${last}`;
+  }
+
+  /** Days, hours, minutes, seconds. */
+  getDHMS(seconds: number) {
+    const hours = Math.floor(seconds / 3600);
+    return [Math.floor(hours / 24), hours % 24, Math.floor((seconds % 3600) / 60), Math.floor(seconds % 60)];
+  }
+
+  timestampYesterday() {
+    return this.timestampToday() - DAY;
+  }
+
+  /** Whether a new day has begun since then. */
+  getIsSecondDay(time: number) {
+    return time < this.timestampToday();
+  }
+
+  getIsTimeInTimePart(time: number, from: number, to: number) {
+    return from <= time && time < to;
+  }
+}
