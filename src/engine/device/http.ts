@@ -18,6 +18,8 @@ export class HttpFailure extends Error {
   constructor(
     readonly readyState: number,
     readonly status: number,
+    /** Nothing came within the time limit. */
+    readonly late = false,
   ) {
     super(`http: ready state ${readyState}, status ${status}`);
   }
@@ -37,7 +39,7 @@ export const http = {
   /** Answers with whatever status came; rejects with an `HttpFailure` when nothing came in time. */
   request(request: HttpRequest): Promise<HttpAnswer> {
     return new Promise((resolve, reject) => {
-      const limit = clock.after(LIMIT, () => reject(new HttpFailure(4, 0)));
+      const limit = clock.after(LIMIT, () => reject(new HttpFailure(4, 0, true)));
       carrier(request).then(
         answer => {
           limit.stop();

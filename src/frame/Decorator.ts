@@ -1,0 +1,18 @@
+import { clock } from '../engine';
+
+/** Marks a handler that ignores calls within so many seconds of the last one it took; each object counts for itself. */
+export function clickLock(seconds: number) {
+  return <This extends object, Args extends unknown[]>(
+    handler: (this: This, ...args: Args) => void,
+    _context: ClassMethodDecoratorContext<This>,
+  ) => {
+    const lastCalls = new WeakMap<This, number>();
+    return function (this: This, ...args: Args) {
+      const passed = clock.now() - (lastCalls.get(this) ?? Number.NEGATIVE_INFINITY);
+      // a clock that was set back locks nobody out
+      if (passed >= 0 && passed < seconds * 1000) return;
+      lastCalls.set(this, clock.now());
+      handler.apply(this, args);
+    };
+  };
+}

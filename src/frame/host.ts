@@ -1,0 +1,29 @@
+/** What the framework and the game's data ask of the host that the game runs on. */
+export interface Host {
+  server: {
+    /** The value of a switch as it came; without one, callers go on as with 0. */
+    getSwitchNumberFiled(key: string): unknown;
+  };
+  getIsByteDance(): boolean;
+  /** Which of the main mode's level tables the native shell wants. */
+  getLevelMapRandIndex(): number;
+  gameLog(name: string, json: string): void;
+  gameTimePageLog(isBegin: boolean, page: string): void;
+  gameLevelLog(level: number): void;
+  gainLanguage(code: string): void;
+}
+
+/** The host facade puts itself here when it is created; before that there is no host and nothing is asked. */
+export let host: Host = {
+  server: { getSwitchNumberFiled: () => undefined },
+  getIsByteDance: () => false,
+  getLevelMapRandIndex: () => 0,
+  gameLog() {},
+  gameTimePageLog() {},
+  gameLevelLog() {},
+  gainLanguage() {},
+};
+
+export function setHost(facade: Host) {
+  host = facade;
+}
