@@ -1,0 +1,39 @@
+import { defineConfig } from 'vitest/config';
+import { pictures } from './tools/plugins/pictures.ts';
+
+export default defineConfig({
+  base: './',
+  plugins: [pictures()],
+  server: { host: true },
+  build: {
+    target: 'es2022',
+    // prefabs and logs speak of components by their class names
+    rolldownOptions: { output: { keepNames: true } },
+    assetsInlineLimit: 0,
+  },
+  test: {
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'headless',
+          include: ['test/**/*.test.ts'],
+          exclude: ['test/browser/**'],
+          sequence: { groupOrder: 0 },
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'browser',
+          include: ['test/browser/**/*.test.ts'],
+          // the machine's Chromium draws in software: one page at a time is quickest
+          fileParallelism: false,
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          sequence: { groupOrder: 1 },
+        },
+      },
+    ],
+  },
+});
