@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import { BigNum } from '../../src/frame/BigNum';
+
+const big = (value: number, unit = 0) => new BigNum(value, unit);
+const parts = ({ _num, _unit }: BigNum) => [_num, _unit];
+
+test('numbers keep one digit before the point', () => {
+  expect(parts(big(1234))).toEqual([1.234, 3]);
+  expect(parts(big(0.5))).toEqual([5, -1]);
+  expect(parts(big(0.1))).toEqual([10, -2]);
+  expect(parts(big(-4567))).toEqual([-4.567, 3]);
+  expect(parts(big(3, 5).checkZero())).toEqual([3, 5]);
+  expect(parts(big(-3).checkZero())).toEqual([0, 1]);
+});
+
+test('arithmetic over any distance', () => {
+  expect(parts(big(1, 20).add(big(1)))).toEqual([1, 20]);
+  expect(parts(big(1, 3).add(big(5, 20)))).toEqual([5, 20]);
+  expect(parts(big(1500).sub(big(600)))).toEqual([9, 2]);
+  expect(parts(big(0).add(big(5, -20)))).toEqual([5, -20]);
+  expect(parts(big(4, 300).mul(big(5, 300)))).toEqual([2, 601]);
+  expect(parts(big(1, 3).div(big(4)))).toEqual([2.5, 2]);
+  const power = big(2).pow(2000);
+  expect(power.unit).toBe(602);
+  expect(power.num).toBeCloseTo(1.1481306952742545, 8);
+  expect(big(1, 12).log(10).num).toBeCloseTo(1.2);
+});
+
+test('comparisons go by value', () => {
+  const rising = [big(-5, 9), big(-5, 3), big(-2, 3), big(-0.5), big(0), big(1, -9), big(0.1), big(5), big(5, 3)];
+  for (const [i, a] of rising.entries()) {
+    for (const [j, b] of rising.entries()) {
+      expect([a.lt(b), a.lte(b), a.eq(b), a.gte(b), a.gt(b)]).toEqual([i < j, i <= j, i === j, i >= j, i > j]);
+    }
+  }
+  expect(big(-1).checkZero().eq(big(0))).toBe(true);
+  expect(big(0.1).eq(big(1, -1))).toBe(true);
+});
+
+test.each([
+  [big(0), '0 '],
+  [big(12.5), '13 '],
+  [big(110), '110 '],
+  [big(999), '999 '],
+  [big(1234), '1.23K'],
+  [big(2000), '2K'],
+  [big(45600), '45.60K'],
+  [big(110000), '110K'],
+  [big(1, 100), '10bc'],
+  [big(1.5, 1187), '150Koz'],
+  [big(0.5), '1 '],
+])('%o reads %s', (value, text) => {
+  expect(value.getNumStr()).toBe(text);
+});
+
+test('a change of the number is told once, with both values', () => {
+  const money = big(1234);
+  const told: number[][][] = [];
+  money.changeCallBack = (before, now) => told.push([parts(before), parts(now)]);
+  money.unit = 4;
+  expect(told).toEqual([]);
+  money.num = 2;
+  expect(told).toEqual([
+    [
+      [1.234, 3],
+      [2, 4],
+    ],
+  ]);
+  expect(money.getNumStr(false)).toBe('20K');
+  expect(big(12.5).getNumStr(false)).toBe('12.50 ');
+});
