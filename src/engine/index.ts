@@ -4,4 +4,37 @@ export { device, type Shell } from './device/device';
 export { type HttpAnswer, type HttpCarrier, HttpFailure, type HttpRequest, http } from './device/http';
 export { random, seed } from './device/random';
 export { MemoryPlace, type StoragePlace, storage } from './device/storage';
-export { MissingResource, type Resources, resources, type Shelf } from './load/resources';
+export { MissingResource, type ResourceKind, type Resources, resources, type Shelf } from './load/resources';
+export { resetEngine } from './reset';
+export { Camera, cameraOf } from './show/camera';
+export { Mask } from './show/mask';
+export * from './time/easings';
+export { loop, runFrame } from './time/loop';
+export { after, type Call, cancel, every, type Schedule } from './time/schedules';
+export { FRAME, time } from './time/time';
+export { stopTweensOf, Tween, tween } from './time/tween';
+export { Button, ButtonCall, InputBlocker } from './touch/button';
+export type { Finger, Touch, TouchHandler, TouchPhase } from './touch/handlers';
+export { Touchable } from './touch/touchable';
+export { fingers } from './touch/touches';
+export { type Color, colorOf, mixColors, type Rgba, rgba } from './tree/color';
+export { type Class, Component } from './tree/component';
+export { faults } from './tree/faults';
+export { type Box, box, inPolygon, type Matrix, matrix, type Point, point, type Size } from './tree/geometry';
+export { Node } from './tree/node';
+export {
+  Asset,
+  call,
+  type Fields,
+  type Given,
+  instantiate,
+  type NodeSpec,
+  nested,
+  node,
+  type PartSpec,
+  type Place,
+  Prefab,
+  part,
+} from './tree/scene';
+export { DESIGN, screen } from './tree/screen';
+export { stage } from './tree/stage';

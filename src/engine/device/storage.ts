@@ -35,6 +35,16 @@ function attempt<T>(what: string, act: () => T, otherwise: T): T {
   }
 }
 
+const works = (what: string, act: () => void) =>
+  attempt(
+    what,
+    () => {
+      act();
+      return true;
+    },
+    false,
+  );
+
 /** Texts that survive a restart. It never throws: what can't be stored is kept in memory. */
 export const storage = {
   use(other: StoragePlace) {
@@ -53,7 +63,7 @@ export const storage = {
     return stored;
   },
   remove(key: string) {
-    if (attempt(`removing "${key}"`, () => (place.removeItem(key), true), false)) refused.delete(key);
+    if (works(`removing "${key}"`, () => place.removeItem(key))) refused.delete(key);
     else refused.set(key, null);
   },
   keys(): string[] {

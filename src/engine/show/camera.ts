@@ -1,0 +1,51 @@
+import { Component } from '../tree/component';
+import type { Matrix, Point } from '../tree/geometry';
+import { matrix, still } from '../tree/geometry';
+import type { Node } from '../tree/node';
+import { screen } from '../tree/screen';
+
+let cameras: Camera[] = [];
+
+/** Its node's position moves its view. The one that names no groups is the main camera and shows all others. */
+export class Camera extends Component {
+  zoom = 1;
+  groups: string[] = [];
+
+  onEnable() {
+    cameras.push(this);
+  }
+  onDisable() {
+    cameras = cameras.filter(other => other !== this);
+  }
+
+  /** From the world to the screen. */
+  get view(): Matrix {
+    const { width, height } = screen.visible;
+    const { x, y } = this.node.toWorld();
+    const { zoom } = this;
+    return { a: zoom, b: 0, c: 0, d: zoom, x: width / 2 - x * zoom, y: height / 2 - y * zoom };
+  }
+
+  toWorld(onScreen: Point): Point {
+    return matrix.apply(matrix.back(this.view), onScreen);
+  }
+  toScreen(inWorld: Point): Point {
+    return matrix.apply(this.view, inWorld);
+  }
+}
+
+/** The camera that shows a group; null is the main one, which may be missing. */
+export const cameraFor = (group: string): Camera | null =>
+  (group && cameras.find(camera => camera.groups.includes(group))) || cameras.find(c => !c.groups.length) || null;
+
+/** The camera under which a node is seen; a node without a group belongs to its parent's. */
+export function cameraOf(node: Node): Camera | null {
+  for (let at: Node | null = node; at; at = at.parent) if (at.group) return cameraFor(at.group);
+  return cameraFor('');
+}
+
+export const viewOf = (camera: Camera | null): Matrix => camera?.view ?? still;
+
+export function clearCameras() {
+  cameras = [];
+}

@@ -1,0 +1,215 @@
+import type { Color } from '../tree/color';
+import { Component } from '../tree/component';
+import { guarded } from '../tree/faults';
+import type { Point } from '../tree/geometry';
+import { Node } from '../tree/node';
+import { type Easing, linear } from './easings';
+import { Act, byChange, Repeat, Sequence, type Step, Together, toTargets, Way } from './steps';
+import { FRAME, time } from './time';
+
+type Keys<T, V> = {
+  [K in keyof T]-?: T[K] extends V ? (V extends T[K] ? K : T[K] extends Color ? K : never) : never;
+}[keyof T];
+/** The numbers and colours of a target. */
+export type Targets<T> = { [K in Keys<T, number> | Keys<T, Color>]?: T[K] };
+/** Its numbers. */
+export type Changes<T> = { [K in Keys<T, number>]?: number };
+
+// biome-ignore lint/suspicious/noExplicitAny: a tween reaches its target's values by name
+type Loose = any;
+
+/** "scale" stands for both scales, so that a mirrored node stays mirrored under a factor. */
+function spread(changes: object): Record<string, number> {
+  const { scale, ...rest } = changes as Record<string, number>;
+  return scale === undefined ? rest : { ...rest, scaleX: scale, scaleY: scale };
+}
+
+/**
+ * Changes a target's values over time, one step after the other. It starts by itself in the next frame.
+ * Any number run on one target at once; the one started last writes last.
+ */
+export class Tween<T extends object> {
+  private readonly steps: Step[] = [];
+  private readonly sequence = new Sequence(this.steps);
+  private listed = false;
+  private over = false;
+  private born = 0;
+  private ended: (() => void)[] = [];
+
+  constructor(
+    readonly target: T,
+    /** Ends with this node. */
+    readonly node: Node | null,
+  ) {}
+
+  private then_(step: Step) {
+    this.steps.push(step);
+    if (!this.listed && !this.over) {
+      this.listed = true;
+      this.born = time.frame;
+      running.push(this);
+    }
+    return this;
+  }
+
+  /** To these values. */
+  to(seconds: number, values: Targets<T>, easing: Easing = linear) {
+    const targets = spread(values);
+    return this.then_(toTargets(this.target as Loose, seconds, () => targets, easing));
+  }
+
+  /** By this much, added step by step. */
+  by(seconds: number, changes: Changes<T>, easing: Easing = linear) {
+    const shares = Object.entries(spread(changes)).map(([key, change]) => [
+      key,
+      (share: number) => (share >= 1 ? change : change * easing(share)),
+    ]);
+    return this.then_(byChange(this.target as Loose, seconds, Object.fromEntries(shares)));
+  }
+
+  /** To so many times what it is when the step begins. */
+  times(seconds: number, factors: Changes<T>, easing: Easing = linear) {
+    const all = Object.entries(spread(factors));
+    const targets = (now: Loose) => Object.fromEntries(all.map(([key, factor]) => [key, now[key] * factor]));
+    return this.then_(toTargets(this.target as Loose, seconds, targets, easing));
+  }
+
+  wait(seconds: number) {
+    return this.then_(new Way(seconds, () => {}));
+  }
+
+  call(act: () => void) {
+    return this.then_(new Act(act));
+  }
+
+  /** At once. */
+  set(values: Partial<T>) {
+    return this.call(() => Object.assign(this.target, values));
+  }
+
+  show() {
+    return this.call(() => void ((this.target as Loose).active = true));
+  }
+
+  hide() {
+    return this.call(() => void ((this.target as Loose).active = false));
+  }
+
+  /** Destroys the node. */
+  remove() {
+    return this.call(() => this.node?.destroy());
+  }
+
+  /** A call at every step with the share of the way, 0 to 1. */
+  each(seconds: number, move: (share: number) => void, easing: Easing = linear) {
+    return this.then_(new Way(seconds, share => move(share >= 1 ? 1 : easing(share))));
+  }
+
+  /** All at the same time; it is through with the longest. */
+  together(...parts: ((part: Tween<T>) => unknown)[]) {
+    return this.then_(new Together(parts.map(part => this.part(part))));
+  }
+
+  repeat(times: number, part: (part: Tween<T>) => unknown) {
+    return this.then_(new Repeat(this.part(part), times));
+  }
+
+  forever(part: (part: Tween<T>) => unknown) {
+    return this.repeat(Number.POSITIVE_INFINITY, part);
+  }
+
+  /** A move by a way in hops of a height. */
+  jump(seconds: number, { x, y }: Point, height: number, hops = 1) {
+    const hop = (share: number) => {
+      const f = share >= 1 ? 0 : (share * hops) % 1;
+      return 4 * height * f * (1 - f);
+    };
+    const change = { x: (share: number) => x * share, y: (share: number) => y * share + hop(share) };
+    return this.then_(byChange(this.target as Loose, seconds, change));
+  }
+
+  /** Along a Bézier curve with two control points. */
+  curve(seconds: number, first: Point, second: Point, end: Point, easing: Easing = linear) {
+    const place = this.target as Loose;
+    let start = { x: 0, y: 0 };
+    const at = (key: 'x' | 'y', t: number) =>
+      (1 - t) ** 3 * start[key] +
+      3 * (1 - t) ** 2 * t * first[key] +
+      3 * (1 - t) * t * t * second[key] +
+      t ** 3 * end[key];
+    const move = (share: number) => {
+      const t = share >= 1 ? 1 : easing(share);
+      place.x = at('x', t);
+      place.y = at('y', t);
+    };
+    return this.then_(new Way(seconds, move, () => void (start = { x: place.x, y: place.y })));
+  }
+
+  /** So many times hidden and shown; it ends shown. */
+  blink(seconds: number, times: number) {
+    const show = (share: number) => void ((this.target as Loose).active = share >= 1 || (share * times) % 1 >= 0.5);
+    return this.then_(new Way(seconds, show));
+  }
+
+  /** Settles at the end; never when the tween is stopped before. */
+  done(): Promise<void> {
+    return new Promise(resolve => void this.ended.push(resolve));
+  }
+
+  stop() {
+    this.over = true;
+  }
+
+  private part(build: (part: Tween<T>) => unknown): Step {
+    const part = new Tween(this.target, this.node);
+    part.listed = true;
+    build(part);
+    return part.sequence;
+  }
+
+  /** False when it is through. */
+  step(): boolean {
+    if (this.over || (this.node && !this.node.isValid)) return false;
+    if (this.born === time.frame || (this.node && !this.node.life.hangs)) return true;
+    const left = guarded(
+      () => `a tween of ${this.node?.path ?? 'a value'}`,
+      () => this.sequence.run(FRAME),
+    );
+    if (left !== undefined && left < 0) return !this.over;
+    const stopped = this.over;
+    this.over = true;
+    if (!stopped) for (const settle of this.ended) settle();
+    return false;
+  }
+}
+
+let running: Tween<Loose>[] = [];
+
+/** Starts a tween on a node, a component or a plain record; a record's tween can end with an owner. */
+export function tween<T extends object>(target: T, owner?: Node | Component): Tween<T> {
+  const holder = owner ?? target;
+  const node = holder instanceof Node ? holder : holder instanceof Component ? holder.node : null;
+  return new Tween(target, node ?? null);
+}
+
+export function stopTweens(node: Node) {
+  for (const each of running) {
+    if (each.target === node || (each.target instanceof Component && each.target.node === node)) each.stop();
+  }
+}
+
+/** Stops what runs on a plain record or a single component. */
+export function stopTweensOf(target: object) {
+  for (const each of running) if (each.target === target) each.stop();
+}
+
+export function runTweens() {
+  const batch = running;
+  running = [];
+  const kept = batch.filter(each => each.step());
+  running = [...kept, ...running];
+}
+
+export function clearTweens() {
+  running = [];
+}

@@ -1,0 +1,76 @@
+import { tween } from '../time/tween';
+import type { Component } from '../tree/component';
+import type { Node } from '../tree/node';
+import type { Touch } from './handlers';
+import { Touchable } from './touchable';
+
+/** What a click calls: a handler of the nearest component of a class on the way up from the button. */
+export class ButtonCall {
+  constructor(
+    readonly type: new () => Component,
+    readonly handler: PropertyKey,
+    readonly text: string,
+  ) {}
+
+  run(button: Node, touch: Touch) {
+    for (let node: Node | null = button; node; node = node.parent) {
+      const component = node.get(this.type) as unknown as Record<PropertyKey, unknown> | null;
+      if (!component) continue;
+      (component[this.handler] as (touch: Touch, text: string) => void).call(component, touch, this.text);
+      return;
+    }
+    console.error(`button "${button.path}": no ${this.type.name} above it`);
+  }
+}
+
+/** Clicked when a touch that began on it ends on it. Switched off it still takes the touch, but gives no click. */
+export class Button extends Touchable {
+  calls: ButtonCall[] = [];
+  /** How much it grows while it is pressed. */
+  grow = 1;
+  /** What sinks while it is pressed, and how far. */
+  face: Node | null = null;
+  sink = 10;
+  private pressed = false;
+  private rest = { scaleX: 1, scaleY: 1, y: 0 };
+  private listeners: { click: (touch: Touch) => void; target: unknown }[] = [];
+
+  override get takesTouches() {
+    return true;
+  }
+
+  /** A further click handler, set at run time. */
+  onClick(click: (touch: Touch) => void, target?: unknown) {
+    this.listeners.push({ click, target });
+  }
+
+  override touched(touch: Touch) {
+    if (touch.phase === 'start') this.press(true);
+    if (touch.phase !== 'end' && touch.phase !== 'cancel') return;
+    this.press(false);
+    if (touch.phase === 'end' && this.enabled) this.clicked(touch);
+  }
+
+  onDisable() {
+    this.press(false);
+  }
+
+  private clicked(touch: Touch) {
+    for (const call of this.calls) call.run(this.node, touch);
+    for (const { click, target } of [...this.listeners]) click.call(target, touch);
+  }
+
+  private press(down: boolean) {
+    if (down === this.pressed || (down && !this.enabled)) return;
+    this.pressed = down;
+    const { node, face, grow } = this;
+    if (down) this.rest = { scaleX: node.scaleX, scaleY: node.scaleY, y: face?.y ?? 0 };
+    if (face) face.y = this.rest.y - (down ? this.sink : 0);
+    if (grow === 1 || !node.isValid) return;
+    const factor = down ? grow : 1;
+    tween(node).to(0.1, { scaleX: this.rest.scaleX * factor, scaleY: this.rest.scaleY * factor });
+  }
+}
+
+/** Takes every touch on its rectangle that nothing in front of it takes. */
+export class InputBlocker extends Touchable {}

@@ -1,0 +1,75 @@
+import type { Point } from '../tree/geometry';
+import type { Node } from '../tree/node';
+
+/** `cancel`: the finger lifted outside the node, or the touch was taken away. */
+export type TouchPhase = 'start' | 'move' | 'end' | 'cancel';
+
+/** A finger on the screen. Points are screen points, y up; with the camera at rest they equal points of the world. */
+export interface Finger {
+  readonly id: number;
+  readonly point: Point;
+}
+
+export interface Touch {
+  readonly phase: TouchPhase;
+  /** The finger's number. */
+  readonly id: number;
+  readonly point: Point;
+  readonly start: Point;
+  readonly previous: Point;
+  /** The change since the previous event of the same finger. */
+  readonly delta: Point;
+  /** The node that took the touch. */
+  readonly node: Node;
+  /** The node whose handler runs. */
+  readonly current: Node;
+  /** All that are on the screen, the lifting one included. */
+  readonly fingers: readonly Finger[];
+  /** No node further up hears of it. */
+  stop(): void;
+  /** Takes the touch away from the node that holds it, which gets a cancel; from now on it belongs to this one. */
+  takeOver(node: Node): void;
+}
+
+export type TouchHandler = (touch: Touch) => void;
+
+interface Entry {
+  phase: TouchPhase;
+  handler: TouchHandler;
+  target: unknown;
+  once: boolean;
+  gone: boolean;
+}
+
+/** The handlers of one node, and the components that take touches by themselves. */
+export interface TouchTable {
+  entries: Entry[];
+}
+
+export function addHandler(node: Node, phase: TouchPhase, handler: TouchHandler, target: unknown, once: boolean) {
+  node.touchTable ??= { entries: [] };
+  const { entries } = node.touchTable;
+  if (entries.some(e => e.phase === phase && e.handler === handler && e.target === target)) return;
+  node.touchTable.entries = [...entries, { phase, handler, target, once, gone: false }];
+}
+
+export function dropHandlers(node: Node, which: { phase?: TouchPhase; handler?: TouchHandler; target?: unknown }) {
+  if (!node.touchTable) return;
+  node.touchTable.entries = node.touchTable.entries.filter(entry => {
+    const meant =
+      (!which.phase || which.phase === entry.phase) &&
+      (!which.handler || which.handler === entry.handler) &&
+      (!('target' in which) || which.target === entry.target);
+    entry.gone ||= meant;
+    return !entry.gone;
+  });
+}
+
+/** In the order of registration; one removed meanwhile is not called any more. */
+export function callHandlers(node: Node, touch: Touch) {
+  for (const entry of node.touchTable?.entries ?? []) {
+    if (entry.gone || entry.phase !== touch.phase) continue;
+    if (entry.once) dropHandlers(node, entry);
+    entry.handler.call(entry.target, touch);
+  }
+}

@@ -1,0 +1,161 @@
+import { cameraFor, cameraOf, viewOf } from '../show/camera';
+import { Mask } from '../show/mask';
+import { loop } from '../time/loop';
+import { guarded } from '../tree/faults';
+import { box, type Matrix, matrix, type Point, point, still } from '../tree/geometry';
+import type { Node } from '../tree/node';
+import { stage } from '../tree/stage';
+import { callHandlers, type Finger, type Touch, type TouchPhase } from './handlers';
+import { Touchable } from './touchable';
+
+interface Arrival {
+  id: number;
+  kind: 'down' | 'move' | 'up' | 'lost';
+  point: Point;
+}
+interface Held extends Finger {
+  point: Point;
+  previous: Point;
+  start: Point;
+  /** The nodes that took it, the front-most first. */
+  takers: Node[];
+}
+
+let arrived: Arrival[] = [];
+let held = new Map<number, Held>();
+
+/** What the page or a test reports; it is dealt with in the next frame, in the order of arrival. */
+export const fingers = {
+  down(id: number, at: Point) {
+    // who taps while the game stands still taps nothing
+    if (!loop.paused) arrived.push({ id, kind: 'down', point: at });
+  },
+  move(id: number, at: Point) {
+    if (!loop.paused) arrived.push({ id, kind: 'move', point: at });
+  },
+  up(id: number, at: Point) {
+    arrived.push({ id, kind: loop.paused ? 'lost' : 'up', point: at });
+  },
+  /** The game went to the background. */
+  loseAll() {
+    for (const finger of held.values()) arrived.push({ id: finger.id, kind: 'lost', point: finger.point });
+  },
+};
+
+const touchable = (node: Node) =>
+  (node.touchTable?.entries.length ?? 0) > 0 || node.components.some(c => c instanceof Touchable && c.takesTouches);
+
+/** Whether a point of the screen lies on the node's own rectangle. */
+function isOn(node: Node, at: Point) {
+  const inWorld = matrix.apply(matrix.back(viewOf(cameraOf(node))), at);
+  return box.holds(node.rect, node.fromWorld(inWorld));
+}
+
+/** The candidates under a point, the front-most first. `seen` is the point in the world as the camera shows it. */
+function collect(node: Node, above: Matrix, seen: Point, at: Point, found: Node[]) {
+  if (!node.isLive) return;
+  const own = matrix.join(above, matrix.of(node));
+  const inWorld = node.group ? matrix.apply(matrix.back(viewOf(cameraFor(node.group))), at) : seen;
+  const on = box.holds(node.rect, matrix.apply(matrix.back(own), inWorld));
+  if (on || !node.get(Mask)?.cutsTouches) {
+    for (const child of [...node.drawn].reverse()) collect(child, own, inWorld, at, found);
+  }
+  if (on && touchable(node)) found.push(node);
+}
+
+function takersAt(at: Point): Node[] {
+  const found: Node[] = [];
+  collect(stage.root, still, matrix.apply(matrix.back(viewOf(cameraFor(''))), at), at, found);
+  const takers: Node[] = [];
+  for (const node of found) {
+    if (takers.some(taker => node.isAbove(taker))) continue;
+    takers.push(node);
+    if (!node.touchesGoThrough) break;
+  }
+  return takers;
+}
+
+/** Tells the takers, and from each the way up to the root or to `until`; nobody hears it twice. */
+function tell(finger: Held, takers: Node[], phaseFor: (taker: Node) => TouchPhase, until?: Node) {
+  const heard = new Set<Node>();
+  for (const taker of takers) {
+    let stopped = !taker.isValid;
+    const phase = phaseFor(taker);
+    for (let node: Node | null = taker; node && !stopped; node = node.parent) {
+      if (heard.has(node)) continue;
+      if (node === until) break;
+      heard.add(node);
+      const current = node;
+      const { id, point: at, start, previous } = finger;
+      const touch: Touch = {
+        phase,
+        id,
+        point: at,
+        start,
+        previous,
+        delta: point.sub(at, previous),
+        node: taker,
+        current,
+        fingers: [...held.values()],
+        stop: () => void (stopped = true),
+        takeOver: other => takeOver(finger, other),
+      };
+      const where = () => `${current.path}, touch ${phase}`;
+      guarded(where, () => callHandlers(current, touch));
+      for (const part of [...current.components]) {
+        if (!(part instanceof Touchable) || !part.takesTouches || !part.isValid) continue;
+        stopped = true;
+        guarded(where, () => part.touched(touch));
+      }
+    }
+  }
+}
+
+function takeOver(finger: Held, node: Node) {
+  const lost = finger.takers.filter(taker => taker !== node);
+  finger.takers = [node];
+  tell(finger, lost, () => 'cancel', node);
+}
+
+function deal({ id, kind, point: at }: Arrival) {
+  const finger = held.get(id);
+  if (kind === 'down') {
+    if (finger) return;
+    const fresh: Held = { id, point: at, previous: at, start: at, takers: [] };
+    held.set(id, fresh);
+    fresh.takers = takersAt(at);
+    tell(fresh, fresh.takers, () => 'start');
+    return;
+  }
+  if (!finger) return;
+  finger.previous = finger.point;
+  finger.point = at;
+  if (kind === 'move') {
+    const live = finger.takers.filter(taker => taker.isLive);
+    tell(finger, live, () => 'move');
+    return;
+  }
+  tell(finger, finger.takers, taker => (kind === 'up' && taker.isLive && isOn(taker, at) ? 'end' : 'cancel'));
+  held.delete(id);
+}
+
+/** Who was hidden or taken out while it was held gets its one cancel now. */
+function cancelHidden() {
+  for (const finger of held.values()) {
+    const hidden = finger.takers.filter(taker => !taker.isLive);
+    if (!hidden.length) continue;
+    finger.takers = finger.takers.filter(taker => taker.isLive);
+    finger.previous = finger.point;
+    tell(finger, hidden, () => 'cancel');
+  }
+}
+
+export function runTouches() {
+  cancelHidden();
+  for (const arrival of arrived.splice(0)) deal(arrival);
+}
+
+export function clearTouches() {
+  arrived = [];
+  held = new Map();
+}

@@ -1,0 +1,190 @@
+import { bus } from '../device/bus';
+import type { Component } from './component';
+import { callStep } from './faults';
+import type { Node } from './node';
+
+export interface ComponentLife {
+  enabled: boolean;
+  loaded: boolean;
+  /** Enabled on a live node. */
+  running: boolean;
+  started: boolean;
+  valid: boolean;
+}
+export interface NodeLife {
+  active: boolean;
+  /** Hangs in the scene, whether it is active or not. */
+  hangs: boolean;
+  /** It and all its ancestors are active; its components have loaded. */
+  awake: boolean;
+  valid: boolean;
+}
+
+let toStart: Component[] = [];
+let started: Component[] = [];
+let doomedNodes: Node[] = [];
+let doomedComponents: Component[] = [];
+let takenOut: Node[] = [];
+
+function load(component: Component) {
+  if (component.life.loaded || !component.life.valid) return;
+  component.life.loaded = true;
+  callStep(component, 'onLoad');
+}
+
+function enable(component: Component) {
+  const { life, node } = component;
+  if (life.running || !life.enabled || !life.valid || !node.isLive) return;
+  life.running = true;
+  callStep(component, 'onEnable');
+  if (!life.started) toStart.push(component);
+}
+
+function disable(component: Component) {
+  if (!component.life.running) return;
+  component.life.running = false;
+  callStep(component, 'onDisable');
+}
+
+function loadAll(node: Node) {
+  // what a load step adds has loaded by the time the walk gets there
+  if (node.life.awake || !node.life.active || !node.life.valid) return;
+  node.life.awake = true;
+  for (const component of [...node.components]) load(component);
+  for (const child of [...node.children]) if (node.life.awake && child.parent === node) loadAll(child);
+}
+
+function enableAll(node: Node) {
+  if (!node.life.awake) return;
+  for (const component of [...node.components]) enable(component);
+  for (const child of [...node.children]) enableAll(child);
+}
+
+/** All load steps of a subtree, then all its enable steps. */
+export function wake(node: Node) {
+  loadAll(node);
+  enableAll(node);
+}
+
+export function sleep(node: Node) {
+  if (!node.life.awake) return;
+  node.life.awake = false;
+  for (const component of [...node.components]) disable(component);
+  for (const child of [...node.children]) sleep(child);
+}
+
+function setHangs(node: Node, hangs: boolean) {
+  if (node.life.hangs === hangs) return;
+  node.life.hangs = hangs;
+  for (const child of node.children) setHangs(child, hangs);
+}
+
+/** After a node has got a parent: moving about in the scene runs no step. */
+export function settleUnder(parent: Node, child: Node) {
+  setHangs(child, parent.life.hangs);
+  if (parent.isLive && child.life.active) wake(child);
+  else if (!parent.life.awake || !child.life.active) sleep(child);
+}
+
+/** Its steps wait for the end of the frame: who is put back before that was never gone. */
+export function settleOut(node: Node) {
+  setHangs(node, false);
+  if (node.life.awake) takenOut.push(node);
+}
+
+export function loadComponent(component: Component) {
+  if (!component.node.isLive) return;
+  load(component);
+  enable(component);
+}
+
+export function switchComponent(component: Component, on: boolean) {
+  component.life.enabled = on;
+  if (!on) disable(component);
+  else if (component.life.loaded) enable(component);
+}
+
+function invalidate(node: Node) {
+  node.life.valid = false;
+  for (const component of node.components) component.life.valid = false;
+  for (const child of node.children) invalidate(child);
+}
+
+export function destroyNode(node: Node) {
+  if (!node.life.valid) return;
+  invalidate(node);
+  doomedNodes.push(node);
+}
+
+export function destroyComponent(component: Component) {
+  if (!component.life.valid) return;
+  component.life.valid = false;
+  if (component.node) doomedComponents.push(component);
+  else bus.offTarget(component);
+}
+
+function bury(component: Component) {
+  disable(component);
+  if (component.life.loaded) callStep(component, 'onDestroy');
+  bus.offTarget(component);
+}
+
+function buryAll(node: Node) {
+  for (const component of node.components) bury(component);
+  for (const child of node.children) buryAll(child);
+}
+
+/** Whether a component gets its frames. */
+export const isRunning = (component: Component) =>
+  component.life.running && component.life.valid && component.node.isLive;
+
+export function runStarts() {
+  while (toStart.length) {
+    const batch = toStart;
+    toStart = [];
+    for (const component of batch) {
+      if (component.life.started || !isRunning(component)) continue;
+      component.life.started = true;
+      started.push(component);
+      callStep(component, 'start');
+    }
+  }
+}
+
+export function runUpdates(step: 'update' | 'lateUpdate', seconds: number) {
+  const count = started.length;
+  for (let i = 0; i < count; i++) {
+    const component = started[i]!;
+    if (component[step] && isRunning(component)) callStep(component, step, seconds);
+  }
+}
+
+/** Destroyed things leave the tree; loops because their last steps may destroy more. */
+export function endFrame() {
+  let buried = false;
+  while (doomedNodes.length || doomedComponents.length || takenOut.length) {
+    for (const node of takenOut.splice(0)) if (!node.life.hangs) sleep(node);
+    for (const component of doomedComponents.splice(0)) {
+      bury(component);
+      component.node.forget(component);
+      buried = true;
+    }
+    for (const node of doomedNodes.splice(0)) {
+      invalidate(node);
+      sleep(node);
+      buryAll(node);
+      node.takeOut();
+      buried = true;
+    }
+  }
+  if (buried) started = started.filter(component => component.life.valid);
+}
+
+/** Forgets everything that runs: for a fresh run in a test. */
+export function clearLife() {
+  toStart = [];
+  started = [];
+  doomedNodes = [];
+  doomedComponents = [];
+  takenOut = [];
+}

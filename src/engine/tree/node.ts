@@ -1,0 +1,319 @@
+import { stopTweens } from '../time/tween';
+import type { Finger, TouchHandler, TouchPhase, TouchTable } from '../touch/handlers';
+import { addHandler, dropHandlers } from '../touch/handlers';
+import type { Color } from './color';
+import type { Class, Component } from './component';
+import { type Box, box, type Matrix, matrix, type Point, still } from './geometry';
+import { destroyNode, loadComponent, type NodeLife, settleOut, settleUnder, sleep, wake } from './life';
+
+let count = 0;
+
+const byName = (name: string) => name.replace(/[^\p{L}\p{N}_$]/gu, '_');
+
+function isKind(component: Component, name: string) {
+  for (let kind = component.constructor; kind?.name; kind = Object.getPrototypeOf(kind)) {
+    if (kind.name === name) return true;
+  }
+  return false;
+}
+
+/**
+ * A thing in the scene: a place, a size, children, and components that make it do something.
+ * Plain fields, so that thousands can be copied to the screen each frame.
+ */
+export class Node {
+  readonly id = `n${++count}`;
+  x = 0;
+  y = 0;
+  /** Degrees counter-clockwise. */
+  angle = 0;
+  scaleX = 1;
+  scaleY = 1;
+  width = 0;
+  height = 0;
+  /** The point of its rectangle that stands at x, y; children count from there too. */
+  anchorX = 0.5;
+  anchorY = 0.5;
+  /** 0 to 255, for everything below as well. At 0 it still takes touches. */
+  opacity = 255;
+  /** Tints only its own picture, text or shape. */
+  color: Color = '#ffffff';
+  /** Which camera shows it; without one it belongs to its parent's group. */
+  group = '';
+  /** Lets the next candidate beneath take a touch as well. */
+  touchesGoThrough = false;
+  readonly life: NodeLife = { active: true, hangs: false, awake: false, valid: true };
+  readonly children: readonly Node[] = [];
+  readonly components: readonly Component[] = [];
+  /** Made with the first handler. */
+  touchTable: TouchTable | null = null;
+  private above: Node | null = null;
+  private z = 0;
+  private order: readonly Node[] | null = null;
+
+  constructor(public name = 'node') {}
+
+  // ---- state
+
+  get active() {
+    return this.life.active;
+  }
+  set active(on: boolean) {
+    if (on === this.life.active) return;
+    this.life.active = on;
+    if (!on) sleep(this);
+    else if (this.above?.isLive) wake(this);
+  }
+
+  /** It hangs in the scene, and it and all its ancestors are active. */
+  get isLive() {
+    return this.life.awake && this.life.hangs && this.life.valid;
+  }
+
+  /** False from the call that destroys it on. */
+  get isValid() {
+    return this.life.valid;
+  }
+
+  get parent() {
+    return this.above;
+  }
+
+  /** Names from the top, for messages. */
+  get path(): string {
+    return this.above ? `${this.above.path}/${this.name}` : this.name;
+  }
+
+  // ---- place
+
+  get scale() {
+    return this.scaleX;
+  }
+  set scale(scale: number) {
+    this.scaleX = this.scaleY = scale;
+  }
+
+  get position(): Point {
+    return { x: this.x, y: this.y };
+  }
+  set position({ x, y }: Point) {
+    this.x = x;
+    this.y = y;
+  }
+
+  moveBy({ x, y }: Point) {
+    this.x += x;
+    this.y += y;
+  }
+
+  /** From its own space to the world. */
+  get matrix(): Matrix {
+    const own = matrix.of(this);
+    return this.above ? matrix.join(this.above.matrix, own) : own;
+  }
+
+  /** A point counted from its anchor, as a point of the world. */
+  toWorld(p: Point = { x: 0, y: 0 }): Point {
+    return matrix.apply(this.matrix, p);
+  }
+
+  fromWorld(p: Point): Point {
+    return matrix.apply(matrix.back(this.matrix), p);
+  }
+
+  /** A point of this node's space in the space of another one. */
+  toSpaceOf(other: Node, p: Point = { x: 0, y: 0 }): Point {
+    return other.fromWorld(this.toWorld(p));
+  }
+
+  /** Its own rectangle in its own space. */
+  get rect(): Box {
+    const { width, height } = this;
+    return { x: -this.anchorX * width, y: -this.anchorY * height, width, height };
+  }
+
+  /** The upright rectangle around its own rectangle alone, in the world or in its parent's space. */
+  plainBox(space: 'world' | 'parent' = 'world'): Box {
+    const toSpace = space === 'world' ? this.matrix : matrix.of(this);
+    return box.around(box.corners(this.rect).map(p => matrix.apply(toSpace, p)));
+  }
+
+  /** The upright rectangle in the world around it and all its active descendants. */
+  worldBox(): Box {
+    const points: Point[] = [];
+    collectCorners(this, this.above ? this.above.matrix : still, points);
+    return points.length ? box.around(points) : { ...this.toWorld(), width: 0, height: 0 };
+  }
+
+  // ---- order
+
+  /** Siblings are drawn by this number, then by their place in the child list. */
+  get zIndex() {
+    return this.z;
+  }
+  set zIndex(z: number) {
+    if (z === this.z) return;
+    this.z = z;
+    if (this.above) this.above.order = null;
+  }
+
+  /** The place in the child list: 0 is the back, beyond the end is the front, a negative one counts from the end. */
+  get index() {
+    return this.above ? this.above.children.indexOf(this) : 0;
+  }
+  set index(place: number) {
+    if (this.above) insert(this.above.children as Node[], this, place);
+    if (this.above) this.above.order = null;
+  }
+
+  /** The children from back to front. */
+  get drawn(): readonly Node[] {
+    if (!this.order) {
+      const plain = this.children.every(child => child.z === 0);
+      this.order = plain ? this.children : [...this.children].sort((a, b) => a.z - b.z);
+    }
+    return this.order;
+  }
+
+  // ---- tree
+
+  /** Adds a child with its numbers as they are; all its load and enable steps have run when this returns. */
+  add<N extends Node>(child: N, place = Number.POSITIVE_INFINITY): N {
+    if (!this.life.valid || !child.life.valid || child === (this as Node) || child.isAbove(this)) return child;
+    child.above?.unlink(child);
+    insert(this.children as Node[], child, place);
+    child.above = this;
+    this.order = null;
+    settleUnder(this, child);
+    return child;
+  }
+
+  /** Moves to another parent; `stay` keeps its place, angle and size on the screen. */
+  moveTo(parent: Node, { stay = false, place = Number.POSITIVE_INFINITY } = {}) {
+    if (stay) {
+      const there = matrix.join(matrix.back(parent.matrix), this.matrix);
+      this.x = there.x;
+      this.y = there.y;
+      const mirrored = there.a * there.d - there.b * there.c < 0;
+      this.scaleX = Math.hypot(there.a, there.b) * (mirrored ? -1 : 1);
+      this.scaleY = Math.hypot(there.c, there.d);
+      this.angle = (Math.atan2(-there.c, there.d) * 180) / Math.PI;
+    }
+    parent.add(this, place);
+  }
+
+  /** Takes it out of the tree without destroying it; everything on it stands still until it is added again. */
+  takeOut() {
+    if (!this.above) return;
+    this.above.unlink(this);
+    this.above = null;
+    settleOut(this);
+  }
+
+  private unlink(child: Node) {
+    const all = this.children as Node[];
+    const at = all.indexOf(child);
+    if (at >= 0) all.splice(at, 1);
+    this.order = null;
+  }
+
+  isAbove(other: Node): boolean {
+    for (let node = other.above; node; node = node.above) if (node === this) return true;
+    return false;
+  }
+
+  /** By place in the child list, or the first one of that name. */
+  child(which: number | string): Node | null {
+    return (typeof which === 'number' ? this.children[which] : this.children.find(c => c.name === which)) ?? null;
+  }
+
+  /** By a path of names joined by "/". */
+  find(path: string): Node | null {
+    let node: Node | null = this;
+    for (const name of path.split('/')) node = node?.child(name) ?? null;
+    return node;
+  }
+
+  /** It and everything below, from the back to the front. */
+  *all(): Generator<Node> {
+    yield this;
+    for (const child of this.children) yield* child.all();
+  }
+
+  /** It ends at the end of the frame; until then its place can be read. */
+  destroy() {
+    destroyNode(this);
+  }
+
+  destroyChildren() {
+    for (const child of [...this.children]) child.destroy();
+  }
+
+  // ---- components
+
+  /** The first component of a class, by the class, its name or its place; null when there is none. */
+  get<C extends Component>(which: Class<C>): C | null;
+  get(which: string | number): Component | null;
+  get(which: Class<Component> | string | number): Component | null {
+    if (typeof which === 'number') return this.components[which] ?? null;
+    const fits =
+      typeof which === 'string' ? (c: Component) => isKind(c, byName(which)) : (c: Component) => c instanceof which;
+    return this.components.find(c => c.life.valid && fits(c)) ?? null;
+  }
+
+  /** All components of a class on it and below. */
+  getAll<C extends Component>(which: Class<C>): C[] {
+    return [...this.all()].flatMap(node => node.components.filter((c): c is C => c instanceof which));
+  }
+
+  /** Adds a component at run time; it loads at once when the node is live. */
+  attach<C extends Component>(type: new () => C, fields: Partial<C> = {}): C {
+    const component = Object.assign(new type(), fields);
+    this.hold(component);
+    loadComponent(component);
+    return component;
+  }
+
+  /** For the builder of scenes: the component loads when the node wakes. */
+  hold(component: Component) {
+    component.node = this;
+    (this.components as Component[]).push(component);
+  }
+
+  forget(component: Component) {
+    const at = this.components.indexOf(component);
+    if (at >= 0) (this.components as Component[]).splice(at, 1);
+  }
+
+  // ---- touches and tweens
+
+  /** The target is the handler's `this`, and the name under which all its handlers are removed. */
+  on(phase: TouchPhase, handler: TouchHandler, target?: unknown, once = false) {
+    addHandler(this, phase, handler, target, once);
+  }
+
+  /** Removes one handler, or all of a target, or all there are. */
+  off(which?: { phase?: TouchPhase; handler?: TouchHandler; target?: unknown }) {
+    dropHandlers(this, which ?? {});
+  }
+
+  /** Ends all tweens of its own values and of its components' fields, waits included. */
+  stopTweens() {
+    stopTweens(this);
+  }
+}
+
+export type { Finger };
+
+function insert(list: Node[], node: Node, place: number) {
+  const at = list.indexOf(node);
+  if (at >= 0) list.splice(at, 1);
+  const from = place < 0 ? Math.max(0, list.length + 1 + place) : Math.min(place, list.length);
+  list.splice(from, 0, node);
+}
+
+function collectCorners(node: Node, above: Matrix, points: Point[]) {
+  const own = matrix.join(above, matrix.of(node));
+  if (node.width || node.height) for (const p of box.corners(node.rect)) points.push(matrix.apply(own, p));
+  for (const child of node.children) if (child.active) collectCorners(child, own, points);
+}

@@ -1,0 +1,218 @@
+import { ButtonCall } from '../touch/button';
+import type { Touch } from '../touch/handlers';
+import type { Component } from './component';
+import type { Size } from './geometry';
+import { Node } from './node';
+
+type NodeProps = Partial<
+  Pick<
+    Node,
+    | 'x'
+    | 'y'
+    | 'angle'
+    | 'scale'
+    | 'scaleX'
+    | 'scaleY'
+    | 'width'
+    | 'height'
+    | 'anchorX'
+    | 'anchorY'
+    | 'opacity'
+    | 'color'
+    | 'zIndex'
+    | 'group'
+    | 'active'
+    | 'touchesGoThrough'
+  >
+>;
+export type Place = NodeProps;
+
+/** A node that will be. */
+export interface NodeSpec {
+  readonly name: string;
+  readonly props: NodeProps;
+  readonly parts: readonly PartSpec[];
+  readonly children: readonly NodeSpec[];
+  /** Changes to single pieces of this description, for a prefab inside another one. */
+  readonly changes?: ReadonlyMap<NodeSpec | PartSpec, object>;
+}
+
+/** A component that will be. The fields are kept untyped: so a part of a subclass fits where its base is wanted. */
+export interface PartSpec<C extends Component = Component> {
+  readonly type: new () => C;
+  readonly fields: object;
+}
+
+/** Something that a field holds as it is: a picture, a sound, a clip, another prefab. */
+export abstract class Asset {
+  protected readonly asset = true;
+}
+
+/** A description that a component makes instances of. */
+export class Prefab extends Asset {
+  constructor(readonly spec: NodeSpec) {
+    super();
+  }
+}
+
+/** What a scene writes for a field of type V. */
+export type Given<V> = V extends Node
+  ? NodeSpec | (() => NodeSpec)
+  : V extends Component
+    ? PartSpec<V> | (() => PartSpec<V>)
+    : V extends Asset | ButtonCall
+      ? V
+      : V extends abstract new (
+            ...args: never[]
+          ) => unknown
+        ? V
+        : V extends object
+          ? { [K in keyof V]: Given<V[K]> }
+          : V;
+
+type Thing = Node | Component | Asset;
+type IsThing<V> = [V] extends [Thing | readonly Thing[]] ? true : false;
+type Settable<C> = {
+  [K in keyof C]-?: K extends keyof Component
+    ? never
+    : NonNullable<C[K]> extends (...args: never[]) => unknown
+      ? never
+      : K;
+}[keyof C];
+type Needed<C> = { [K in Settable<C>]: IsThing<C[K]> extends true ? K : never }[Settable<C>];
+
+/** Things are needed unless the class says `?` or `| null`; plain values keep the class's initial value when left out. */
+export type Fields<C> = { [K in Needed<C>]: Given<C[K]> } & { [K in Exclude<Settable<C>, Needed<C>>]?: Given<C[K]> };
+// biome-ignore lint/complexity/noBannedTypes: asks whether nothing at all would do
+type Rest<C> = {} extends Fields<C> ? [fields?: Fields<C>] : [fields: Fields<C>];
+
+export const part = <C extends Component>(type: new () => C, ...[fields]: Rest<NoInfer<C>>): PartSpec<C> => ({
+  type,
+  fields: fields ?? {},
+});
+
+const isPart = (inside: NodeSpec | PartSpec): inside is PartSpec => 'type' in inside;
+
+export const node = (name: string, props: NodeProps = {}, ...inside: (NodeSpec | PartSpec)[]): NodeSpec => ({
+  name,
+  props,
+  parts: inside.filter(isPart),
+  children: inside.filter((i): i is NodeSpec => !isPart(i)),
+});
+
+/** A prefab inside another one, with other values for itself and for single pieces in it. */
+export function nested(
+  spec: NodeSpec,
+  props: NodeProps = {},
+  ...changes: ([NodeSpec, NodeProps] | [PartSpec, object])[]
+): NodeSpec {
+  return { ...spec, props: { ...spec.props, ...props }, changes: new Map<NodeSpec | PartSpec, object>(changes) };
+}
+
+type HandlerOf<C> = {
+  [K in keyof C]-?: K extends keyof Component
+    ? never
+    : NonNullable<C[K]> extends (touch: Touch, text: string) => void
+      ? K
+      : never;
+}[keyof C];
+
+/** What a button does: a handler of the nearest component of that class on the way up. */
+export const call = <C extends Component>(type: new () => C, handler: HandlerOf<C>, text = '') =>
+  new ButtonCall(type, handler, text);
+
+/** A picture or a text knows how big it is by itself. */
+interface Sized {
+  naturalSize?(): Size | undefined;
+}
+
+class Builder {
+  private readonly made = new Map<unknown, unknown>();
+  private readonly twice = new Set<unknown>();
+  private readonly parts: [Component, PartSpec][] = [];
+
+  constructor(
+    private readonly outer: Builder | null,
+    private readonly changes: ReadonlyMap<unknown, object> = new Map(),
+  ) {}
+
+  node(spec: NodeSpec): Node {
+    const made = new Node(spec.name);
+    this.keep(spec, made);
+    Object.assign(made, spec.props, this.changes.get(spec));
+    for (const piece of spec.parts) {
+      const component = new piece.type();
+      made.hold(component);
+      this.keep(piece, component);
+      this.parts.push([component, piece]);
+    }
+    for (const child of spec.children) {
+      if (!child.changes) {
+        made.add(this.node(child));
+        continue;
+      }
+      const inner = new Builder(this, child.changes);
+      const root = made.add(inner.node(child));
+      inner.wireAll();
+      this.keep(child, root);
+    }
+    return made;
+  }
+
+  wireAll() {
+    for (const [component, piece] of this.parts) {
+      const fields = { ...piece.fields, ...this.changes.get(piece) };
+      for (const [key, value] of Object.entries(fields)) {
+        (component as unknown as Record<string, unknown>)[key] = this.wire(
+          value,
+          `${component.node.path} (${component.name}).${key}`,
+        );
+      }
+      fitNode(component);
+    }
+  }
+
+  private keep(spec: unknown, it: unknown) {
+    if (this.made.has(spec)) this.twice.add(spec);
+    this.made.set(spec, it);
+  }
+
+  private wire(given: unknown, where: string): unknown {
+    // an arrow function names something that is described further down; a class is a value
+    const value = typeof given === 'function' && !given.prototype ? given() : given;
+    if (this.twice.has(value)) throw new Error(`${where}: stands in the scene more than once`);
+    if (this.made.has(value)) return this.made.get(value);
+    if (isSpec(value)) {
+      if (this.outer) return this.outer.wire(value, where);
+      throw new Error(`${where}: is no part of this scene`);
+    }
+    if (Array.isArray(value)) return value.map((each, i) => this.wire(each, `${where}[${i}]`));
+    if (value && typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype) {
+      return Object.fromEntries(Object.entries(value).map(([key, each]) => [key, this.wire(each, `${where}.${key}`)]));
+    }
+    return value;
+  }
+}
+
+const isSpec = (value: unknown) =>
+  !!value &&
+  typeof value === 'object' &&
+  (('type' in value && 'fields' in value) || ('props' in value && 'children' in value && 'parts' in value));
+
+/** A node without a size of its own takes that of its picture. */
+function fitNode(component: Component) {
+  const { node } = component;
+  const size = node.width || node.height ? undefined : (component as Sized).naturalSize?.();
+  if (!size) return;
+  node.width = size.width;
+  node.height = size.height;
+}
+
+/** Makes a tree from a description: first all nodes and components, then their fields, wired by identity. */
+export function instantiate(from: NodeSpec | Prefab): Node {
+  const spec = from instanceof Prefab ? from.spec : from;
+  const builder = new Builder(null, spec.changes);
+  const made = builder.node(spec);
+  builder.wireAll();
+  return made;
+}

@@ -1,0 +1,80 @@
+import { resources } from '../load/resources';
+import { wake } from './life';
+import { Node } from './node';
+import { instantiate, type Prefab } from './scene';
+import { screen } from './screen';
+
+declare module '../load/resources' {
+  interface Resources {
+    prefab: Prefab;
+    /** Its root becomes the canvas. */
+    scene: Prefab;
+  }
+}
+
+function newRoot() {
+  const root = new Node('root');
+  root.life.hangs = true;
+  wake(root);
+  return root;
+}
+
+let waiting: { prefab: Prefab; shown: () => void } | null = null;
+
+/** Everything that hangs in the scene. The canvas stands in the middle of the visible area. */
+export const stage = {
+  root: newRoot(),
+  canvas: null as Node | null,
+  sceneName: '',
+
+  /** Finds a node from anywhere: "Canvas" is the scene's root node, "Canvas/Main Camera" its main camera. */
+  find(path: string): Node | null {
+    const [first, ...rest] = path.split('/');
+    const top = first === 'Canvas' ? stage.canvas : stage.root.child(first ?? '');
+    return rest.length ? (top?.find(rest.join('/')) ?? null) : top;
+  },
+
+  /** The change happens at the end of the frame; the promise settles after the new scene has loaded. */
+  async load(name: string): Promise<void> {
+    const prefab = await resources.load('scene', name);
+    await new Promise<void>(shown => {
+      waiting = { prefab, shown };
+    });
+    stage.sceneName = name;
+  },
+
+  preload: (name: string) => resources.load('scene', name),
+
+  /** Keeps a node over all changes of scene. */
+  keep(node: Node) {
+    if (node.parent !== stage.root) node.moveTo(stage.root, { stay: true });
+  },
+
+  /** Sizes the canvas to what is seen. */
+  fit() {
+    const { width, height } = screen.visible;
+    if (!stage.canvas) return;
+    Object.assign(stage.canvas, { x: width / 2, y: height / 2, width, height });
+  },
+
+  clear() {
+    stage.root = newRoot();
+    stage.canvas = null;
+    waiting = null;
+  },
+};
+
+/** At the end of a frame, before the nodes that were destroyed in it are buried. */
+export function leaveScene() {
+  if (waiting) stage.canvas?.destroy();
+}
+
+export function enterScene() {
+  if (!waiting) return;
+  const { prefab, shown } = waiting;
+  waiting = null;
+  stage.canvas = instantiate(prefab);
+  stage.fit();
+  stage.root.add(stage.canvas, 0);
+  shown();
+}

@@ -1,0 +1,110 @@
+import { expect, test } from 'vitest';
+import { Component, node, part, pop, time, tween } from '../../src/engine';
+import { Run } from '../run';
+
+class Plain extends Component {
+  share = 0;
+  tint: `#${string}` = '#000000';
+}
+const scene = node('thing', {}, part(Plain));
+const start = () => {
+  const run = new Run();
+  const thing = run.show(scene);
+  return { run, thing, plain: thing.get(Plain)! };
+};
+
+test('schedules: exact frames, true average rate, each setting its own', async () => {
+  const { run, plain } = start();
+  const at: Record<string, number[]> = {};
+  const note = (name: string) => () => void (at[name] ??= []).push(time.frame);
+  await run.frames(5);
+  plain.after(0.2, note('once'));
+  plain.after(0, note('next'));
+  plain.every(0.016, note('fast'), 62);
+  const same = note('same');
+  plain.after(0.1, same);
+  plain.after(0.1, same);
+  expect(plain.isWaiting(same)).toBe(true);
+  await run.frames(60);
+  expect(at.once).toEqual([17]);
+  expect(at.next).toEqual([6]);
+  expect(at.same).toEqual([11, 11]);
+  expect(at.fast).toHaveLength(62);
+  expect(at.fast!.at(-1)).toBe(65);
+});
+
+test('schedules go on while hidden, stand still while taken out, and end with their component', async () => {
+  const { run, thing, plain } = start();
+  let calls = 0;
+  plain.every(0, () => void calls++);
+  thing.active = false;
+  await run.frames(3);
+  expect(calls).toBe(3);
+  const parent = thing.parent!;
+  thing.takeOut();
+  await run.frames(3);
+  parent.add(thing);
+  await run.frames(1);
+  expect(calls).toBe(4);
+  thing.destroy();
+  await run.frames(3);
+  expect(calls).toBe(4);
+});
+
+test('a sequence hands its surplus on and ends exactly', async () => {
+  const { run, thing } = start();
+  const log: string[] = [];
+  const steps = tween(thing);
+  for (let i = 0; i < 10; i++) steps.by(0.02, { x: 0.1 });
+  steps.call(() => log.push(`called at ${time.frame}, x ${thing.x.toFixed(6)}`)).to(0, { y: 7 });
+  await run.frames(11);
+  expect(log).toEqual([]);
+  await run.frames(1);
+  expect(log).toEqual(['called at 12, x 1.000000']);
+  expect(thing.y).toBe(7);
+});
+
+test('tweens on one property all run, the last started writes last; relative ones sum up', async () => {
+  const { run, thing, plain } = start();
+  tween(thing).to(1, { x: 100 });
+  const second = tween(thing).to(0.1, { x: -5 });
+  tween(thing).by(0.5, { y: 10 }, pop);
+  tween(thing).by(0.5, { y: 20 });
+  tween(plain).to(0.5, { share: 1, tint: '#ff0000' });
+  await run.frames(3);
+  expect(thing.x).toBeLessThan(0);
+  let done = false;
+  void second.done().then(() => void (done = true));
+  await run.frames(57);
+  expect(done).toBe(true);
+  expect([thing.x, thing.y, plain.share, plain.tint]).toEqual([100, expect.closeTo(30), 1, '#ff0000']);
+});
+
+test('stopping a node’s tweens ends those of its components and their waits, no schedule, no child’s tween', async () => {
+  const { run, thing, plain } = start();
+  let called = '';
+  tween(thing)
+    .wait(0.1)
+    .call(() => (called += 'tween '));
+  tween(plain).to(0.1, { share: 1 });
+  plain.after(0.1, () => (called += 'schedule'));
+  await run.frames(2);
+  thing.stopTweens();
+  await run.frames(20);
+  expect(called).toBe('schedule');
+  expect(plain.share).toBeLessThan(1);
+});
+
+test('repeats, jumps and blinks end where they should; an endless step of no time does not hang', async () => {
+  const { run, thing } = start();
+  tween(thing).repeat(3, t => t.times(0.1, { scale: 2 }));
+  tween(thing).jump(1, { x: 40, y: 0 }, 50, 4);
+  tween({ n: 0 }).forever(t => t.call(() => {}));
+  await run.frames(7);
+  expect(thing.y).toBeGreaterThan(40);
+  await run.frames(53);
+  expect([thing.scale, thing.x, thing.y]).toEqual([8, expect.closeTo(40), expect.closeTo(0)]);
+  tween(thing).blink(0.2, 5);
+  await run.frames(12);
+  expect(thing.active).toBe(true);
+});

@@ -1,0 +1,119 @@
+import { beforeEach, expect, test } from 'vitest';
+import {
+  Button,
+  Component,
+  call,
+  fingers,
+  InputBlocker,
+  Mask,
+  type Node,
+  node,
+  part,
+  type Touch,
+} from '../../src/engine';
+import { Run } from '../run';
+
+let log: string[] = [];
+let run: Run;
+beforeEach(() => {
+  log = [];
+  run = new Run();
+});
+const listen = (thing: Node) => {
+  for (const phase of ['start', 'move', 'end', 'cancel'] as const) {
+    thing.on(phase, touch => log.push(`${thing.name} ${phase}`) && void touch);
+  }
+};
+const square = { width: 100, height: 100 };
+const finger = (id: number, x: number, y: number) => ({ id, at: { x: 375 + x, y: 667 + y } });
+const down = (id: number, x: number, y: number) => fingers.down(id, finger(id, x, y).at);
+const move = (id: number, x: number, y: number) => fingers.move(id, finger(id, x, y).at);
+const up = (id: number, x: number, y: number) => fingers.up(id, finger(id, x, y).at);
+
+test('the front-most takes the touch and keeps it; its ancestors hear it; lifting outside is a cancel', async () => {
+  const root = run.show(node('root', {}, node('back', square), node('front', square, node('inner', square))));
+  for (const name of ['back', 'front']) listen(root.child(name)!);
+  listen(root);
+  down(1, 0, 0);
+  move(1, 300, 0);
+  up(1, 300, 0);
+  await run.frames();
+  expect(log).toEqual(['front start', 'root start', 'front move', 'root move', 'front cancel', 'root cancel']);
+});
+
+test('a node that lets touches through shares them with the next beneath that is not its ancestor', async () => {
+  const root = run.show(
+    node('root', square, node('back', square), node('glass', { ...square, touchesGoThrough: true })),
+  );
+  listen(root);
+  for (const child of root.children) listen(child);
+  down(1, 0, 0);
+  await run.frames();
+  expect(log).toEqual(['glass start', 'root start', 'back start']);
+});
+
+test('hidden while held: one cancel in the next frame; destroyed: nothing more', async () => {
+  const root = run.show(node('root', {}, node('a', { ...square, x: -100 }), node('b', { ...square, x: 100 })));
+  const [a, b] = root.children as [Node, Node];
+  listen(a);
+  listen(b);
+  down(1, -100, 0);
+  down(2, 100, 0);
+  await run.frames();
+  a.active = false;
+  b.destroy();
+  expect(log).toEqual(['a start', 'b start']);
+  move(1, -90, 0);
+  move(2, 90, 0);
+  await run.frames();
+  up(1, -90, 0);
+  await run.frames();
+  expect(log).toEqual(['a start', 'b start', 'a cancel']);
+});
+
+test('masks cut where a touch may begin; blockers hold touches back; invisible nodes still take them', async () => {
+  const root = run.show(
+    node(
+      'root',
+      {},
+      node('window', { ...square }, part(Mask), node('wide', { width: 500, height: 100, opacity: 0 })),
+      node('cover', { ...square, y: 200 }, part(InputBlocker)),
+    ),
+  );
+  listen(root);
+  const wide = root.find('window/wide')!;
+  listen(wide);
+  down(1, 200, 0);
+  down(2, 0, 0);
+  down(3, 0, 200);
+  await run.frames();
+  expect(log).toEqual(['wide start', 'root start']);
+});
+
+test('a button calls the component above it by name; switched off it takes the touch and stays silent', async () => {
+  class Screen extends Component {
+    onTap(touch: Touch, text: string) {
+      log.push(`${touch.node.name} ${text}`);
+    }
+  }
+  const press = part(Button, { calls: [call(Screen, 'onTap', 'five')] });
+  const root = run.show(node('root', {}, part(Screen), node('back', square), node('button', square, press)));
+  listen(root.child('back')!);
+  const button = root.child('button')!;
+  await run.tap(button);
+  button.get(Button)!.enabled = false;
+  await run.tap(button);
+  expect(log).toEqual(['button five']);
+});
+
+test('several fingers each hold their own node, and an event tells all that are down', async () => {
+  const root = run.show(node('root', {}, node('a', { ...square, x: -100 }), node('b', { ...square, x: 100 })));
+  const seen: string[] = [];
+  for (const child of root.children) child.on('end', t => seen.push(`${t.node.name}${t.id} of ${t.fingers.length}`));
+  down(1, -100, 0);
+  down(2, 100, 0);
+  up(1, -100, 0);
+  up(2, 100, 0);
+  await run.frames();
+  expect(seen).toEqual(['a1 of 2', 'b2 of 1']);
+});

@@ -1,0 +1,85 @@
+import { afterEach } from 'vitest';
+import {
+  clock,
+  faults,
+  fingers,
+  instantiate,
+  loop,
+  MemoryPlace,
+  type Node,
+  type NodeSpec,
+  type Point,
+  type Prefab,
+  resetEngine,
+  resources,
+  runFrame,
+  SteppedClock,
+  seed,
+  stage,
+  storage,
+} from '../src/engine';
+
+let errors: { where: string; error: unknown }[] = [];
+afterEach(() => {
+  const first = errors[0];
+  errors = [];
+  if (first) throw new Error(`error in ${first.where}`, { cause: first.error });
+});
+
+/** The game without a screen, on a clock that moves only when a test says so. */
+export class Run {
+  readonly clock: SteppedClock;
+  readonly texts = new MemoryPlace();
+
+  constructor({ date = Date.UTC(2026, 0, 15, 4), randomSeed = 1 } = {}) {
+    resetEngine();
+    seed(randomSeed);
+    this.clock = new SteppedClock(date);
+    clock.use(this.clock);
+    storage.use(this.texts);
+    faults.use((error, where) => errors.push({ where, error }));
+  }
+
+  /** Errors of game code that a test expects. */
+  takeErrors() {
+    return errors.splice(0);
+  }
+
+  /** Puts a description on the stage. */
+  show(spec: NodeSpec | Prefab): Node {
+    stage.canvas ??= stage.root.add(instantiate({ name: 'Canvas', props: {}, parts: [], children: [] }));
+    stage.fit();
+    return stage.canvas.add(instantiate(spec));
+  }
+
+  /** Timers first, then the frame; promises settle and loads arrive before the next one. */
+  async frames(count = 1) {
+    for (let i = 0; i < count; i++) {
+      this.clock.advance(1000 / 60);
+      if (!loop.paused) runFrame();
+      await new Promise(setImmediate);
+      await resources.idle();
+    }
+  }
+
+  seconds(seconds: number) {
+    return this.frames(Math.round(seconds * 60));
+  }
+
+  /** Steps until something holds; gives the number of frames, or throws after the limit. */
+  async until(holds: () => boolean, limit = 60) {
+    for (let frames = 0; frames < limit * 60; frames++) {
+      if (holds()) return frames;
+      await this.frames();
+    }
+    throw new Error(`still waiting after ${limit} s`);
+  }
+
+  async tap(at: Node | Point, id = 0) {
+    const place = 'children' in at ? at.toWorld() : at;
+    fingers.down(id, place);
+    await this.frames();
+    fingers.up(id, place);
+    await this.frames();
+  }
+}
