@@ -1,0 +1,122 @@
+import { rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { bus, clock, http, SteppedClock } from '../../src/engine';
+import { BaseServer } from '../../src/hosts/BaseServer';
+import { PlatformConfig } from '../../src/hosts/PlatformConfig';
+import { Pravel } from '../../src/hosts/Pravel';
+import { startServer } from '../../tools/server/server.js';
+
+const file = join(tmpdir(), `answers-${process.pid}.json`);
+let server: Awaited<ReturnType<typeof startServer>>;
+let goneUrl: string;
+let time: SteppedClock;
+let events: string[];
+
+beforeAll(async () => {
+  const gone = await startServer();
+  goneUrl = gone.url;
+  gone.close();
+  server = await startServer({ file });
+  http.use(async ({ method, address, headers }) => {
+    const answer = await fetch(address, { method, headers });
+    return { status: answer.status, text: await answer.text() };
+  });
+});
+afterAll(() => {
+  server.close();
+  rmSync(file, { force: true });
+});
+
+beforeEach(() => {
+  clock.use((time = new SteppedClock()));
+  bus.clear();
+  events = [];
+  for (const name of ['bms-switch', 'bms-switch-fail', 'bms-ip']) bus.on(name, () => events.push(name));
+  server.asked.length = 0;
+  for (const channel of ['log', 'info'] as const) vi.spyOn(console, channel).mockImplementation(() => {});
+});
+
+function answer(switches: string, others: object = {}) {
+  writeFileSync(file, JSON.stringify({ '/common/config/info': JSON.parse(switches), ...others }));
+}
+
+function ask(mood = '') {
+  PlatformConfig.serverUrl = mood === 'gone' ? goneUrl : server.url + mood;
+  return new Pravel();
+}
+
+test('the switch table, the share list and the flag of the address arrive', async () => {
+  const item = { title: 'Look', image: 'https://example.com/a.png' };
+  answer('{ "staminaMax": 12, "bannerAd": 0, "evaluatelv": [3], "Giftlevel": "1", "NativeAdClose": "ip" }', {
+    '/common/game/share_list': { list: [item, null, { title: 1 }] },
+    '/common/ip/is_enable': { is_enable: '1' },
+  });
+  PlatformConfig.getAppConfig().ver = '1.0 & more';
+  const client = ask();
+  expect(client.getSwitchNumberFiled('staminaMax')).toBe(8);
+  expect(client.getIsOpenByWIPFiled('NativeAdClose')).toBe(false);
+
+  await vi.waitFor(() => expect(events).toEqual(['bms-switch', 'bms-ip']));
+  await vi.waitFor(() => expect(client.shareList).toEqual([item]));
+  const keys = ['staminaMax', 'bannerAd', 'evaluatelv', 'Giftlevel', 'staminaInterval', 'FullscreenADS', 'toString'];
+  expect(keys.map(key => client.getSwitchFiled(key))).toEqual([12, 0, [3], '1', 180, undefined, undefined]);
+  expect(client.getIsOpenByWIPFiled('NativeAdClose')).toBe(true);
+  expect(client).toMatchObject({ isGetServer: true, isGetServerFail: false, isWIP: true });
+
+  const query = 'app_name=kestrinwechat&version=1.0%20%26%20more';
+  expect(server.asked.sort()).toEqual([
+    `/common/config/info?${query}`,
+    '/common/game/share_list?app_name=kestrinwechat',
+    `/common/ip/is_enable?${query}`,
+  ]);
+});
+
+test('what cannot be a switch leaves the default in place', async () => {
+  answer(`{
+    "__proto__": { "cheatpanel": 0 }, "constructor": {}, "evaluatelv": 7, "tktp": [1], "NativeAdCheat": null,
+    "adType_endSceneTypeChange": [null], "staminaMax": 0, "staminaInterval": "180", "staminaPerAds": "4",
+    "staminadefault": 0, "NativeAdClose": 0, "delayclose": "0"
+  }`);
+  const client = ask();
+  await vi.waitFor(() => expect(events).toContain('bms-switch'));
+  const taken = { staminadefault: 0, NativeAdClose: 0, delayclose: '0' };
+  expect(client.switchTable).toEqual({ ...new BaseServer().switchTable, ...taken });
+  expect(client.getIsOpenByWIPFiled('NativeAdClose')).toBe(true);
+});
+
+test.each([
+  ['late', '/late', '{}'],
+  ['silent', '/silent', '{}'],
+  ['not answering in JSON', '/wrong', '{}'],
+  ['refusing', '/refusing', '{}'],
+  ['sending a list in place of a table', '', '[]'],
+  ['dead', 'gone', '{}'],
+])('a server that is %s fails within five seconds, and the defaults hold', async (_how, mood, switches) => {
+  answer(switches);
+  let flags: boolean[] = [];
+  bus.on('bms-switch-fail', () => (flags = [client.isGetServer, client.isGetServerFail]));
+  const client = ask(mood);
+  const asksTime = client.getServerTime();
+  asksTime.catch(() => {});
+  time.advance(4999);
+  if (mood === '/late' || mood === '/silent') {
+    await vi.waitFor(() => expect(server.asked).toHaveLength(3));
+    expect(events).toEqual([]);
+    time.advance(1);
+  }
+  await vi.waitFor(() => expect(events).toEqual(['bms-switch-fail']));
+  expect(flags).toEqual([true, true]);
+  expect(client.switchTable).toEqual(new BaseServer().switchTable);
+  if (mood) await expect(asksTime).rejects.toBeDefined();
+});
+
+test('the time is the server’s; one that is no positive number is refused', async () => {
+  answer('{}', { '/common/common/time': { time: 1_800_000_000 } });
+  const client = ask();
+  expect(await client.getServerTime()).toBe(1_800_000_000);
+  answer('{}', { '/common/common/time': { time: -1 } });
+  await expect(client.getServerTime()).rejects.toThrow('no server time');
+  expect(await new BaseServer().getServerTime()).toBe(time.now() / 1000);
+});
