@@ -78,6 +78,7 @@ const amounts = ['staminadefault', 'staminaPerAds', 'staminaPerGift', 'staminaMa
 const neverZero = ['staminaMax', 'staminaInterval'];
 
 const isSingle = (value: unknown) => typeof value === 'string' || Number.isFinite(value);
+const isAmount = (value: unknown) => typeof value === 'number' && Number.isFinite(value) && value >= 0;
 
 /** A number may come as a text and the other way round, but a list never stands for one value. */
 function isLike(model: SwitchValue, value: unknown): boolean {
@@ -86,11 +87,7 @@ function isLike(model: SwitchValue, value: unknown): boolean {
 }
 
 function isGood(key: string, value: unknown, model?: SwitchValue): value is SwitchValue {
-  if (amounts.includes(key)) {
-    return (
-      typeof value === 'number' && Number.isFinite(value) && value >= 0 && !(value === 0 && neverZero.includes(key))
-    );
-  }
+  if (amounts.includes(key)) return isAmount(value) && !(value === 0 && neverZero.includes(key));
   return model === undefined ? isSingle(value) || Array.isArray(value) : isLike(model, value);
 }
 
