@@ -1,9 +1,10 @@
 import { defineConfig } from 'vitest/config';
 import { pictures } from './tools/plugins/pictures.ts';
+import { tables } from './tools/plugins/tables.ts';
 
 export default defineConfig({
   base: './',
-  plugins: [pictures()],
+  plugins: [pictures(), tables()],
   server: { host: true },
   build: {
     target: 'es2022',
