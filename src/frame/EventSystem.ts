@@ -1,7 +1,7 @@
-import { type BusHandler, bus } from '../engine';
+import { type BusHandler, bus, Component } from '../engine';
 
 /** The game's event bus, and the base of everything that talks over it. An instance has no bus of its own. */
-export class EventSystem {
+export class EventSystem extends Component {
   static on(name: string, handler: BusHandler, target?: unknown) {
     bus.on(name, handler, target);
   }

@@ -25,6 +25,7 @@ export class TimeUtils extends BaseManager {
   }
 
   updateServerTimeDt(serverTime: number) {
+    if (!(serverTime > 0 && serverTime < Number.POSITIVE_INFINITY)) return;
     console.log('更新服务器时间差');
     this.serverTimeDt = this.getLocalTime() - serverTime;
   }

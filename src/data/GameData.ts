@@ -1,0 +1,98 @@
+import { EventSystem } from '../frame/EventSystem';
+import { TimeUtils } from '../frame/TimeUtils';
+import { Cfg } from './Cfg';
+import { GameModes } from './GameModes';
+
+/** The one owner of the player's progress. It needs the tables to be loaded. */
+export class GameData extends GameModes {
+  static instance: GameData;
+  /** The music that plays: 0 none, 1 that of the menus, 2 that of the levels. */
+  static bgmID = 0;
+
+  /** A developer's switch: an advertisement at every level. */
+  isFullAdTest = false;
+
+  constructor() {
+    super();
+    GameData.instance = this;
+  }
+
+  init() {
+    this.readData();
+    EventSystem.on('video-success', () => this._vo.videoTimes++, this);
+    EventSystem.on('bms-switch', this.updateMapCount, this);
+    // also sent at the start
+    EventSystem.on('onshow', this.restorePower, this);
+    this.countLogin();
+    this.oldDataAdapt();
+    this.updateTempVarring();
+    EventSystem.emit('player-login');
+    this.saveData();
+    this.initModeCfg();
+  }
+
+  private countLogin() {
+    const record = this._vo;
+    record.lastLoginTimestamp = record.loginTimestamp;
+    record.loginTimestamp = TimeUtils.instance.getServerTime();
+    if (TimeUtils.instance.getIsSecondDay(record.lastLoginTimestamp)) {
+      if (record.loginDay !== 0) EventSystem.emit('player-secondDay');
+      record.loginDay++;
+      record.curDayLoginNum = 0;
+    }
+    record.curDayLoginNum++;
+    record.isNewUser = record.loginDay === 1;
+  }
+
+  /** Old saves knew one mode, and keys worth 50 of today's. */
+  oldDataAdapt() {
+    const record = this._vo;
+    record.key2 += 50 * record.key;
+    record.key = 0;
+    if (!record.topLevel) return;
+    record.topLevels[0] = record.topLevel;
+    delete record.topLevel;
+  }
+
+  updateTempVarring() {
+    this.updateMapCount();
+    this.updateTotalPassLevel();
+  }
+
+  updateMapCount() {
+    this.updateMaxLevel();
+    EventSystem.emit('mapcount-update');
+  }
+
+  initModeCfg() {
+    for (const row of Object.values(Cfg.GameMode.getAll())) this.modeCfgByGameID.set(row.GameModeID, row);
+    console.log('测试初始化模式表', this.modeCfgByGameID);
+  }
+
+  /** Goes on after a win; true when that was the mode's last level. Saves. */
+  nextLevel() {
+    const record = this._vo;
+    const top = this.getTopLevel();
+    const played = this.getCurLevel();
+    const count = this.getMaxLevel();
+    const wasFinished = top === count;
+    const wasKnown = record.levelIsMax;
+    record.levelIsMax = wasFinished;
+
+    // a level ahead of the next one never raises the top
+    record.curLevel = played + 1;
+    if (played === top + 1) {
+      this.setTopLevel(played);
+      EventSystem.emit('next-topLevel');
+    }
+    const isLast = played >= count;
+    if (isLast) EventSystem.emit('game-max');
+    if (!wasFinished) this.updateTotalPassLevel(true);
+    else if (!wasKnown) EventSystem.emit('gamelog', 'Level_marker_All', this.getLoginDay());
+
+    EventSystem.emit('game-nextLevel', this.getCurLevel(), played);
+    this.saveData();
+    record.isLevelMax = isLast;
+    return isLast;
+  }
+}

@@ -1,0 +1,91 @@
+import { EventSystem } from '../frame/EventSystem';
+import { host } from '../frame/host';
+import { TimeUtils } from '../frame/TimeUtils';
+import { GameCounters } from './GameCounters';
+
+/** Keys fly to the balance: how many pictures, how many keys, and the balance before. */
+type KeyEffect = (count: number, total: number, before: number) => void;
+
+/** A switch that must be a positive number; the game's own value takes the place of any other. */
+function positive(key: string, own: number) {
+  const value = host.server.getSwitchNumberFiled(key);
+  return typeof value === 'number' && value > 0 && value < Number.POSITIVE_INFINITY ? value : own;
+}
+
+/** Keys, which buy hints and skips, and stamina, which opens levels. */
+export class GamePurse extends GameCounters {
+  /** The effects manager puts its effect here. */
+  static showKeyEffect: KeyEffect = () => {};
+
+  getKey() {
+    return this._vo.key2;
+  }
+
+  setKey(balance?: number) {
+    const before = this._vo.key2;
+    if (balance === undefined || balance === before) return;
+    this._vo.key2 = balance;
+    EventSystem.emit('key-change', balance - before, balance, before);
+  }
+
+  /** A negative count spends. Saves. */
+  addKey(count: number) {
+    const before = this.getKey();
+    this.setKey(before + count);
+    this.saveData();
+    if (count > 0) GamePurse.showKeyEffect(count, count, before);
+  }
+
+  getPower() {
+    return this._vo.power;
+  }
+
+  /** Saves a change. Whoever changes stamina emits "power-change". */
+  setPower(power?: number) {
+    if (power === undefined || power === this._vo.power) return;
+    this._vo.power = power;
+    this.saveData();
+  }
+
+  /** Saves. */
+  addPower(count: number) {
+    this.setPower(this._vo.power + count);
+    this.saveData();
+  }
+
+  /** Since when the next point is on its way; null or 0 while none is. */
+  getPowerRestoreTime() {
+    return this._vo.powerRestore;
+  }
+
+  /** Saves a change; null counts as one. */
+  setPowerRestoreTime(time?: number | null) {
+    if (time === undefined || time === this._vo.powerRestore) return;
+    this._vo.powerRestore = time;
+    this.saveData();
+    EventSystem.emit('powerRestore-change');
+  }
+
+  /**
+   * Credits the stamina that has come back since it was last looked at: call it before anything depends on stamina.
+   * Returns the seconds until the next point, 0 when there is enough for none to come.
+   */
+  restorePower() {
+    const most = positive('staminaMax', 8);
+    const interval = positive('staminaInterval', 180);
+    if (this._vo.power >= most) return 0;
+    const now = TimeUtils.instance.getServerTime();
+    const passed = Math.max(0, now - (this._vo.powerRestore || now));
+    const power = Math.min(most, this._vo.power + Math.floor(passed / interval));
+    this.setPower(power);
+    this.setPowerRestoreTime(power === most ? null : now - (passed % interval));
+    return power === most ? 0 : interval - (passed % interval);
+  }
+
+  getIsOpenPowerPanel() {
+    return this._vo.isOpenPowerPanel;
+  }
+  setIsOpenPowerPanel(isOpen: boolean) {
+    this._vo.isOpenPowerPanel = isOpen;
+  }
+}

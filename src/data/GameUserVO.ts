@@ -1,0 +1,91 @@
+type Marks = Record<string, unknown>;
+type Numbers = Record<string, number>;
+
+/** All that the game knows about its player. The first half survives a restart, the rest starts anew. */
+export class GameUserVO {
+  /** Left by old saves, which knew one mode and keys worth 50 of today's. */
+  topLevel?: number = 0;
+  key = 0;
+
+  lastLoginTimestamp = 0;
+  loginTimestamp = 0;
+  loginDay = 0;
+  isMark = false;
+  isMarkList: Marks = {};
+  /** Which of the main mode's tables the host wants; −1 until it was asked. */
+  mapIndex = -1;
+  isNewUser = true;
+  curDayLoginNum = 0;
+  passLevel: Numbers = {};
+  levelIsMax = false;
+  key2 = 0;
+  power = 5;
+  /** Since when the next stamina point is on its way, in seconds; null or 0: none is. */
+  powerRestore: number | null = 0;
+  unlockSpecialLevelArr: number[] = [];
+  openChallengeLevelTimes = 0;
+  /** The highest passed level of each mode. */
+  topLevels: Numbers = { 0: 0 };
+  gameModeUnlockByVideo: Numbers = {};
+  isEnterGameModeNotFirst: Marks = {};
+  isFirstEnterGame = true;
+  resultButtonClickCount = 0;
+
+  curLevel = 1;
+  maxLevels: Numbers = { 0: 60 };
+  mapName = 'LevelMap';
+  gameMode = 0;
+  totalPassLevel = 0;
+  curGameModeUnlockIndex = 0;
+  newGameMode = 0;
+  isLevelMax = false;
+  videoTimes = 0;
+  resultTimes = 0;
+  tipsNum = 0;
+  gameStep = 0;
+  currentIsSuc = false;
+  oppoResultNum = 0;
+  isOpenPowerPanel = false;
+  currentRank = 0;
+  unlockSpecialLevelArr_Mode: Record<string, number[]> = {};
+}
+
+/** The fields that survive a restart, in the order in which they are written. */
+const saved = [
+  ...['topLevel', 'key', 'lastLoginTimestamp', 'loginTimestamp', 'loginDay', 'isMark', 'isMarkList', 'mapIndex'],
+  ...['isNewUser', 'curDayLoginNum', 'passLevel', 'levelIsMax', 'key2', 'power', 'powerRestore'],
+  ...['unlockSpecialLevelArr', 'openChallengeLevelTimes', 'topLevels', 'gameModeUnlockByVideo'],
+  ...['isEnterGameModeNotFirst', 'isFirstEnterGame', 'resultButtonClickCount'],
+] as (keyof GameUserVO)[];
+
+export function writeRecord(record: GameUserVO) {
+  return JSON.stringify(Object.fromEntries(saved.map(field => [field, record[field]])));
+}
+
+const isNumber = (value: unknown) => Number.isFinite(value);
+const isMap = (value: unknown): value is object => typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** What can be used of a stored value in the place of another; undefined when it is of another type. */
+function usable(stored: unknown, known: unknown) {
+  if (known === undefined) return stored;
+  if (Array.isArray(known)) return Array.isArray(stored) ? stored.filter(isNumber) : undefined;
+  if (isMap(known)) {
+    if (!isMap(stored)) return;
+    return Object.fromEntries(Object.entries(stored).filter(([, value]) => value === true || isNumber(value)));
+  }
+  const isSound = typeof known === 'number' ? isNumber(stored) : typeof stored === typeof known;
+  return isSound ? stored : undefined;
+}
+
+/** Lays a saved text over the record; throws when it is no JSON. Fields of a later version stay for this run. */
+export function readRecord(record: GameUserVO, text: string) {
+  const stored: unknown = JSON.parse(text);
+  if (!isMap(stored)) return;
+  const known: Record<string, unknown> = { ...record };
+  for (const [field, value] of Object.entries(stored)) {
+    if (field in Object.prototype) continue;
+    const noTime = field === 'powerRestore' && value === null;
+    const sound = noTime ? null : usable(value, known[field]);
+    if (sound !== undefined) Object.assign(record, { [field]: sound });
+  }
+}

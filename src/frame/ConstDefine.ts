@@ -1,0 +1,25 @@
+/** What the things of the office are. */
+export enum ItemType {
+  Currency,
+  Adviser,
+  Office,
+  SpecialCurrency,
+}
+
+export enum Effect {
+  winEffectID = 101,
+}
+
+/** How the upgrade of an adviser went. */
+export enum UpgradeCode {
+  LevelMax = -2,
+  NotGold = -1,
+  None = 0,
+  Success = 1,
+}
+
+/** What has a pool of its own. */
+export enum PoolType {
+  Ball,
+  Cockroach,
+}

@@ -1,0 +1,1 @@
+export const SoundPath = { buttonClick: 'morra3/audios/button_click' };
