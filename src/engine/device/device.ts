@@ -3,6 +3,8 @@ type Notice = (argument?: unknown) => void;
 /** Subscribers in order; each hears one argument. */
 class Notices {
   private handlers: Notice[] = [];
+  /** What the engine does when everybody has heard. */
+  atLast: (() => void) | null = null;
   on(handler: Notice) {
     this.handlers.push(handler);
   }
@@ -11,6 +13,7 @@ class Notices {
   }
   send(argument?: unknown) {
     for (const handler of [...this.handlers]) handler(argument);
+    this.atLast?.();
   }
 }
 

@@ -1,0 +1,160 @@
+import { onReset } from '../reset';
+import { everyFrame } from '../time/loop';
+import { FRAME, TOLERANCE, time } from '../time/time';
+import { Component } from '../tree/component';
+import { faults, guarded, whereIs } from '../tree/faults';
+import { isRunning } from '../tree/life';
+import { type Clip, type ClipEvent, type Key, valueAt } from './clip';
+
+interface Binding {
+  target: Record<string, unknown>;
+  key: string;
+  keys: readonly Key<unknown>[];
+}
+
+let players: ClipPlayer[] = [];
+
+/** Plays clips on its node and what hangs below, one at a time. It stands still while its node is hidden. */
+export class ClipPlayer extends Component {
+  clips: Clip[] = [];
+  playsOnLoad = false;
+  /** 0 stands still, 2 is double. */
+  speed = 1;
+  /** Holds the whole player. */
+  paused = false;
+  /** Holds the clip that plays. It runs only while neither is set. */
+  held = false;
+  /** Called when a clip has come to its end by itself. */
+  onEnd: ((clip: Clip) => void) | null = null;
+  private clip: Clip | null = null;
+  private bindings: Binding[] = [];
+  private plays = false;
+  private at = 0;
+  private jumped = false;
+  private round = 1;
+  /** Up to here the events of this round have been delivered. */
+  private told = -1;
+  private touchedIn = -1;
+
+  onLoad() {
+    for (const each of this.clips) this.bind(each);
+    if (this.playsOnLoad) this.play();
+  }
+  onEnable() {
+    players.push(this);
+  }
+  onDisable() {
+    players = players.filter(other => other !== this);
+  }
+
+  /** The clip that plays or played last. */
+  get current(): Clip | null {
+    return this.clip;
+  }
+  get isPlaying() {
+    return this.plays;
+  }
+
+  /** Plays one from its start, by place or name; without a word the first. Both holds are released. */
+  play(which: number | string | Clip = 0) {
+    const found =
+      typeof which === 'number' ? this.clips[which] : this.clips.find(each => each === which || each.name === which);
+    this.stop();
+    if (!found) return console.error(`${whereIs(this)}: no clip ${typeof which === 'object' ? which.name : which}`);
+    this.clip = found;
+    this.bindings = this.bind(found);
+    this.plays = true;
+    this.paused = this.held = this.jumped = false;
+    this.at = 0;
+    this.round = 1;
+    this.told = -1;
+    this.touchedIn = time.frame;
+  }
+
+  /** Stops where it is. */
+  stop() {
+    this.plays = false;
+  }
+
+  /** The clip's second. One that is set shows in the next frame, which also delivers the events on the way there. */
+  get time() {
+    return this.at;
+  }
+  set time(seconds: number) {
+    this.at = seconds;
+    this.jumped = true;
+    this.touchedIn = time.frame;
+  }
+
+  /** Shows the picture of its time at once, without any event. */
+  show() {
+    for (const { target, key, keys } of this.bindings) target[key] = valueAt(keys, this.at);
+  }
+
+  step() {
+    if (!this.plays || this.paused || this.held || this.touchedIn === time.frame) return;
+    if (!this.jumped) this.at += FRAME * this.speed;
+    this.jumped = false;
+    const clip = this.clip!;
+    const due: ClipEvent[] = [];
+    while (this.at + TOLERANCE >= clip.seconds && this.round < clip.times && clip.seconds > 0) {
+      due.push(...this.passed(clip, clip.seconds));
+      this.at = Math.max(0, this.at - clip.seconds);
+      this.round++;
+      this.told = -1;
+    }
+    const over = this.at + TOLERANCE >= clip.seconds;
+    if (over) this.at = clip.seconds;
+    due.push(...this.passed(clip, this.at));
+    this.show();
+    const { bindings } = this;
+    const replaced = () => !this.plays || this.bindings !== bindings || !this.isValid;
+    for (const event of due) {
+      if (replaced()) return;
+      this.deliver(event);
+    }
+    // an event that holds the clip at its end puts the end off
+    if (!over || replaced() || this.paused || this.held || this.jumped) return;
+    this.plays = false;
+    if (this.onEnd)
+      guarded(
+        () => `${whereIs(this)}, end of "${clip.name}"`,
+        () => this.onEnd?.(clip),
+      );
+  }
+
+  private passed(clip: Clip, seconds: number): ClipEvent[] {
+    const from = this.told;
+    this.told = seconds + TOLERANCE;
+    return clip.events.filter(([at]) => at > from && at <= this.told);
+  }
+
+  private deliver([, operation, ...args]: ClipEvent) {
+    for (const component of [...this.node.components]) {
+      const act = (component as unknown as Record<string, unknown>)[operation];
+      if (typeof act !== 'function' || !component.isValid) continue;
+      guarded(
+        () => `${whereIs(component)}.${operation}, called by a clip`,
+        () => act.apply(component, args),
+      );
+    }
+  }
+
+  private bind(clip: Clip): Binding[] {
+    return clip.tracks.flatMap(({ path, type, values }) => {
+      const node = path ? this.node.find(path) : this.node;
+      const target = type && node ? node.get(type) : node;
+      if (target) return Object.entries(values).map(([key, keys]) => ({ target: target as never, key, keys }));
+      faults.report(new Error(`no "${path}"${type ? ` with ${type.name}` : ''}`), `${whereIs(this)}, "${clip.name}"`);
+      return [];
+    });
+  }
+}
+
+everyFrame('animate', () => {
+  for (const player of [...players]) if (isRunning(player)) player.step();
+});
+
+onReset(() => {
+  players = [];
+});

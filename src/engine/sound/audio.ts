@@ -1,0 +1,167 @@
+import { clock, type Timer } from '../device/clock';
+import { device } from '../device/device';
+import { onReset } from '../reset';
+import { everyFrame } from '../time/loop';
+import type { Component } from '../tree/component';
+import { guarded } from '../tree/faults';
+import type { Sound } from './sound';
+
+/** What makes the sounds heard; without one everything else runs just the same. */
+export interface Speaker {
+  /** False while the browser waits for a first tap: effects are dropped, music starts with the tap. */
+  readonly open: boolean;
+  /** `from` is the second of the file to start at. */
+  play(id: number, sound: Sound, how: { loop: boolean; from: number; volume: number }): void;
+  stop(id: number): void;
+  setVolume(id: number, volume: number): void;
+}
+
+interface Options {
+  loop?: boolean;
+  /** The sound stops when this is destroyed. */
+  tiedTo?: Component;
+  /** Called at the sound's own end; never for a loop or one that was stopped. */
+  ended?: () => void;
+}
+
+interface Playing extends Options {
+  sound: Sound;
+  loop: boolean;
+  volume: number;
+  /** Seconds played before the last pause. */
+  played: number;
+  /** When it was started or resumed; null while it is paused. */
+  since: number | null;
+  end?: Timer;
+}
+
+/** What a test can read. */
+export interface SoundNote {
+  what: 'effect' | 'music' | 'stop' | 'volume' | 'pause' | 'resume';
+  id: number;
+  sound: string;
+  loop?: boolean;
+  volume?: number;
+}
+
+const KEPT_NOTES = 500;
+let speaker: Speaker | null = null;
+let count = 0;
+let music = 0;
+let playing = new Map<number, Playing>();
+
+function note(what: SoundNote['what'], id: number, sound: Sound, more: Partial<SoundNote> = {}) {
+  audio.notes.push({ what, id, sound: sound.name, ...more });
+  if (audio.notes.length > KEPT_NOTES) audio.notes.shift();
+}
+
+function run(id: number, one: Playing) {
+  one.since = clock.now();
+  speaker?.play(id, one.sound, { loop: one.loop, from: one.played, volume: one.volume });
+  if (one.loop) return;
+  one.end = clock.after((one.sound.seconds - one.played) * 1000, () => {
+    playing.delete(id);
+    if (one.ended) guarded(() => `end of sound "${one.sound.name}"`, one.ended!);
+  });
+}
+
+function start(what: 'effect' | 'music', sound: Sound | null | undefined, options: Options, loop: boolean): number {
+  if (!sound) return 0;
+  if (!sound.file) {
+    console.error(`no sound "${sound.name}"`);
+    return 0;
+  }
+  if (what === 'effect' && speaker && !speaker.open) return 0;
+  const id = ++count;
+  const one: Playing = { ...options, sound, loop, volume: 1, played: 0, since: null };
+  playing.set(id, one);
+  note(what, id, sound, { loop });
+  run(id, one);
+  return id;
+}
+
+function stop(id: number) {
+  const one = playing.get(id);
+  if (!one) return;
+  one.end?.stop();
+  playing.delete(id);
+  speaker?.stop(id);
+  note('stop', id, one.sound);
+}
+
+/** The operations that the game may replace, as they are at the start. */
+const original = {
+  /** Plays a sound and gives its number, or 0 when nothing was played. */
+  effect: (sound: Sound | null | undefined, options: Options = {}): number =>
+    start('effect', sound, options, options.loop ?? false),
+
+  /** One at a time; it loops unless it is told not to. */
+  music(sound: Sound | null | undefined, options: Options = {}): number {
+    const id = start('music', sound, options, options.loop ?? true);
+    if (!id) return 0;
+    stop(music);
+    music = id;
+    return id;
+  },
+
+  resumeAll() {
+    for (const [id, one] of playing) {
+      if (one.since !== null) continue;
+      run(id, one);
+      note('resume', id, one.sound);
+    }
+  },
+};
+
+/** All sounds of the game. Unknown numbers do no harm anywhere. */
+export const audio = {
+  ...original,
+  notes: [] as SoundNote[],
+
+  use(other: Speaker | null) {
+    speaker = other;
+  },
+  stop,
+  stopMusic: () => stop(music),
+  stopAll() {
+    for (const id of [...playing.keys()]) stop(id);
+  },
+  isPlaying: (id: number) => playing.has(id),
+
+  /** 1 is the sound as it is; more is louder. */
+  setVolume(id: number, volume: number) {
+    const one = playing.get(id);
+    if (!one || !Number.isFinite(volume)) return;
+    one.volume = Math.max(0, volume);
+    speaker?.setVolume(id, one.volume);
+    note('volume', id, one.sound, { volume });
+  },
+
+  /** Holds what plays now; what is started later is heard. */
+  pauseAll() {
+    for (const [id, one] of playing) {
+      if (one.since === null) continue;
+      const played = one.played + Math.max(0, clock.now() - one.since) / 1000;
+      one.played = one.loop ? played % one.sound.seconds : played;
+      one.since = null;
+      one.end?.stop();
+      speaker?.stop(id);
+      note('pause', id, one.sound);
+    }
+  },
+};
+
+device.hidden.atLast = () => audio.pauseAll();
+device.shown.atLast = () => audio.resumeAll();
+
+everyFrame('end', () => {
+  for (const [id, { tiedTo }] of playing) if (tiedTo && !tiedTo.isValid) stop(id);
+});
+
+onReset(() => {
+  audio.stopAll();
+  Object.assign(audio, original);
+  audio.notes = [];
+  count = music = 0;
+  playing = new Map();
+});

@@ -1,0 +1,88 @@
+import { beforeEach, expect, test } from 'vitest';
+import { audio, Component, device, node, part, resources, sound, sounds } from '../../src/engine';
+import { Run } from '../run';
+
+let run: Run;
+beforeEach(() => {
+  run = new Run();
+  sounds.pack({ pop: { seconds: 0.5, address: 'pop.mp3' }, tune: { seconds: 8, address: 'tune.mp3' } });
+});
+const heard = () => audio.notes.splice(0).map(({ what, id, sound }) => `${what} ${sound} ${id}`);
+
+test('numbers count from 1; nothing gives 0; music is one at a time', async () => {
+  expect([audio.effect(null), audio.effect(sound('pop')), audio.music(sound('tune'))]).toEqual([0, 1, 2]);
+  expect([audio.music(undefined), audio.isPlaying(2)]).toEqual([0, true]);
+  audio.music(sound('tune'));
+  for (const id of [0, -1, 99]) audio.stop(id);
+  audio.setVolume(1, 1.2);
+  audio.setVolume(77, 1);
+  audio.stopMusic();
+  expect(heard()).toEqual([
+    'effect pop 1',
+    'music tune 2',
+    'music tune 3',
+    'stop tune 2',
+    'volume pop 1',
+    'stop tune 3',
+  ]);
+});
+
+test('a sound ends on the clock; a pause puts its end off; loops and stopped ones report none', async () => {
+  const ends: string[] = [];
+  audio.effect(sound('pop'), { ended: () => ends.push('plain') });
+  audio.effect(sound('pop'), { ended: () => ends.push('loop'), loop: true });
+  audio.stop(audio.effect(sound('pop'), { ended: () => ends.push('stopped') }));
+  await run.seconds(0.4);
+  audio.pauseAll();
+  await run.seconds(1);
+  expect(ends).toEqual([]);
+  audio.resumeAll();
+  await run.frames(5);
+  expect(ends).toEqual([]);
+  await run.frames(2);
+  expect(ends).toEqual(['plain']);
+});
+
+test('a loop that is tied to a component stops with it', async () => {
+  const root = run.show(node('root', {}, part(Component)));
+  const loop = audio.effect(sound('pop'), { loop: true, tiedTo: root.get(Component)! });
+  const free = audio.effect(sound('pop'), { loop: true });
+  await run.frames();
+  root.destroy();
+  await run.frames();
+  expect([audio.isPlaying(loop), audio.isPlaying(free)]).toEqual([false, true]);
+});
+
+test('the game can stand in front of the operations; the background pauses after the notice, through them it resumes', () => {
+  const { effect, resumeAll } = audio;
+  let on = false;
+  audio.effect = (...what) => (on ? effect(...what) : 0);
+  expect(audio.effect(sound('pop'))).toBe(0);
+  on = true;
+  audio.effect(sound('pop'));
+  const notice = (word: string) => () => audio.notes.push({ what: 'stop', id: 0, sound: word });
+  const [hide, show] = [notice('hidden'), notice('shown')];
+  device.hidden.on(hide);
+  device.shown.on(show);
+  audio.resumeAll = () => {
+    notice('gate')();
+    resumeAll();
+  };
+  device.hidden.send();
+  device.shown.send();
+  device.hidden.off(hide);
+  device.shown.off(show);
+  expect(heard()).toEqual([
+    'effect pop 1',
+    'stop hidden 0',
+    'pause pop 1',
+    'stop shown 0',
+    'stop gate 0',
+    'resume pop 1',
+  ]);
+});
+
+test('a sound is found by the last name of its path', async () => {
+  expect(await resources.load('sound', 'morra3/audios/pop')).toBe(sound('pop'));
+  await expect(resources.load('sound', 'morra3/audios/nothing')).rejects.toThrow('morra3/audios/nothing');
+});
