@@ -17,7 +17,7 @@ const isShareItem = (item: unknown): item is ShareItem =>
 export class Pravel extends BaseServer {
   constructor() {
     super();
-    this.Url = PlatformConfig.serverUrl;
+    this.Url = PlatformConfig.serverUrl.replace(/\/+$/, '');
     this.isChildren = true;
     this.loadSwitches();
     this.loadShareList();

@@ -43,7 +43,7 @@ function answer(switches: string, others: object = {}) {
 }
 
 function ask(mood = '') {
-  PlatformConfig.serverUrl = mood === 'gone' ? goneUrl : server.url + mood;
+  PlatformConfig.serverUrl = mood === 'gone' ? goneUrl : `${server.url}${mood}/`;
   return new Pravel();
 }
 
