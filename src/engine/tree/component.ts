@@ -12,6 +12,8 @@ export class Component {
   readonly life: ComponentLife = { enabled: true, loaded: false, running: false, started: false, valid: true };
   private ownName = '';
 
+  /** When its fields have been written, before any step: here a picture or a text gives its node a size. */
+  fitNode?(): void;
   /** Once, when its node is live for the first time. */
   onLoad?(): void;
   onEnable?(): void;

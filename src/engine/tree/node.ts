@@ -270,6 +270,7 @@ export class Node {
   attach<C extends Component>(type: new () => C, fields: Partial<C> = {}): C {
     const component = Object.assign(new type(), fields);
     this.hold(component);
+    component.fitNode?.();
     loadComponent(component);
     return component;
   }

@@ -1,7 +1,6 @@
 import { ButtonCall } from '../touch/button';
 import type { Touch } from '../touch/handlers';
 import type { Component } from './component';
-import type { Size } from './geometry';
 import { Node } from './node';
 
 type NodeProps = Partial<
@@ -121,11 +120,6 @@ type HandlerOf<C> = {
 export const call = <C extends Component>(type: new () => C, handler: HandlerOf<C>, text = '') =>
   new ButtonCall(type, handler, text);
 
-/** A picture or a text knows how big it is by itself. */
-interface Sized {
-  naturalSize?(): Size | undefined;
-}
-
 class Builder {
   private readonly made = new Map<unknown, unknown>();
   private readonly twice = new Set<unknown>();
@@ -168,7 +162,7 @@ class Builder {
           `${component.node.path} (${component.name}).${key}`,
         );
       }
-      fitNode(component);
+      component.fitNode?.();
     }
   }
 
@@ -198,15 +192,6 @@ const isSpec = (value: unknown) =>
   !!value &&
   typeof value === 'object' &&
   (('type' in value && 'fields' in value) || ('props' in value && 'children' in value && 'parts' in value));
-
-/** A node without a size of its own takes that of its picture. */
-function fitNode(component: Component) {
-  const { node } = component;
-  const size = node.width || node.height ? undefined : (component as Sized).naturalSize?.();
-  if (!size) return;
-  node.width = size.width;
-  node.height = size.height;
-}
 
 /** Makes a tree from a description: first all nodes and components, then their fields, wired by identity. */
 export function instantiate(from: NodeSpec | Prefab): Node {

@@ -1,0 +1,113 @@
+import type { Color } from '../tree/color';
+import { Component } from '../tree/component';
+import type { Box, Point } from '../tree/geometry';
+
+/** One figure of a drawing; curves have become many short lines. */
+export type Figure =
+  | { form: 'path'; points: Point[]; closed: boolean }
+  | { form: 'circle'; x: number; y: number; radius: number }
+  | ({ form: 'box'; radius: number } & Box);
+
+/** What one call of `fill` or `stroke` left. */
+export interface Drawn {
+  readonly kind: 'fill' | 'stroke';
+  readonly figures: readonly Figure[];
+  readonly color: Color;
+  readonly lineWidth: number;
+}
+
+/** Pixels between the points of a curve. */
+const CURVE_STEP = 8;
+
+/** Lines and areas that code draws, in the space of its node. They stay until they are cleared. */
+export class Drawing extends Component {
+  lineWidth = 6;
+  lineColor: Color = '#493222';
+  fillColor: Color = '#ffffff';
+  /** Everything since the last clearing. */
+  drawn: Drawn[] = [];
+  private figures: Figure[] = [];
+  /** The figures have been filled or stroked: the next one begins anew. */
+  private used = false;
+
+  moveTo(x: number, y: number) {
+    this.begin({ form: 'path', points: [{ x, y }], closed: false });
+  }
+
+  /** Goes on from the last point, also when that has been stroked already. */
+  lineTo(x: number, y: number) {
+    const path = this.path();
+    if (!path) return this.moveTo(x, y);
+    if (this.used) this.begin({ form: 'path', points: [path.points.at(-1)!], closed: false });
+    this.path()!.points.push({ x, y });
+  }
+
+  /** With two control points. */
+  curveTo(first: Point, second: Point, end: Point) {
+    const start = this.path()?.points.at(-1) ?? first;
+    const corners = [start, first, second, end];
+    const length = corners.reduce(
+      (sum, p, i) => sum + (i ? Math.hypot(p.x - corners[i - 1]!.x, p.y - corners[i - 1]!.y) : 0),
+      0,
+    );
+    const steps = Math.min(64, Math.max(4, Math.ceil(length / CURVE_STEP)));
+    for (let i = 1; i <= steps; i++) {
+      const t = i / steps;
+      const at = (key: 'x' | 'y') =>
+        (1 - t) ** 3 * start[key] +
+        3 * (1 - t) ** 2 * t * first[key] +
+        3 * (1 - t) * t * t * second[key] +
+        t ** 3 * end[key];
+      this.lineTo(at('x'), at('y'));
+    }
+  }
+
+  close() {
+    const path = this.path();
+    if (path && !this.used) path.closed = true;
+  }
+
+  circle(x: number, y: number, radius: number) {
+    this.begin({ form: 'circle', x, y, radius });
+  }
+
+  /** x and y are its lower left corner. */
+  rect(x: number, y: number, width: number, height: number) {
+    this.roundRect(x, y, width, height, 0);
+  }
+
+  roundRect(x: number, y: number, width: number, height: number, radius: number) {
+    this.begin({ form: 'box', x, y, width, height, radius });
+  }
+
+  fill() {
+    this.keep('fill', this.fillColor);
+  }
+
+  stroke() {
+    this.keep('stroke', this.lineColor);
+  }
+
+  clear() {
+    this.drawn = [];
+    this.figures = [];
+  }
+
+  /** The path that goes on; a closed one doesn't. */
+  private path() {
+    const last = this.figures.at(-1);
+    return last?.form === 'path' && !last.closed ? last : undefined;
+  }
+
+  private begin(figure: Figure) {
+    if (this.used) this.figures = [];
+    this.used = false;
+    this.figures.push(figure);
+  }
+
+  private keep(kind: Drawn['kind'], color: Color) {
+    if (!this.figures.length) return;
+    this.drawn.push({ kind, figures: this.figures, color, lineWidth: this.lineWidth });
+    this.used = true;
+  }
+}

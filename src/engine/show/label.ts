@@ -1,0 +1,103 @@
+import type { Color } from '../tree/color';
+import { Component } from '../tree/component';
+import { type Fields, type NodeSpec, node, type Place, part } from '../tree/scene';
+import type { RichText } from './richText';
+import { breakLines, widthOf } from './text';
+
+export const INK: Color = '#493222';
+export const FONT = 'Kestrin';
+
+/** The game's text service replaces these once. */
+export const labels = {
+  /** What a label shows for the text assigned to it. */
+  onText: (text: string, _label: Label): string => text,
+  /** The load step of all labels. */
+  onLoad: (_label: Label): void => {},
+  /** The start step of all rich texts; they lay themselves out after it. */
+  onRichStart: (_text: RichText): void => {},
+};
+
+export interface Outline {
+  color: Color;
+  width: number;
+}
+
+/** A text in its node's colour. The node's size follows the text, or the text wraps within the node's size. */
+export class Label extends Component {
+  font = FONT;
+  align: 'left' | 'center' | 'right' = 'center';
+  outline: Outline | null = null;
+  /** What was assigned last, before any translation. */
+  source = '';
+  private shown = '';
+  private ready = false;
+  private look = { size: 42, lineHeight: 0, wraps: false };
+
+  override fitNode() {
+    this.ready = true;
+    this.fit();
+  }
+
+  onLoad() {
+    labels.onLoad(this);
+  }
+
+  /** Reading gives the text that is shown. */
+  get text(): string {
+    return this.shown;
+  }
+  set text(text: string | number) {
+    this.source = `${text}`;
+    this.shown = this.translated(this.source);
+    this.fit();
+  }
+
+  /** The height of its letters. */
+  get size() {
+    return this.look.size;
+  }
+  set size(size: number) {
+    this.look.size = size;
+    this.fit();
+  }
+
+  get lineHeight() {
+    return this.look.lineHeight || this.look.size * 1.25;
+  }
+  /** 0 follows the size. */
+  set lineHeight(height: number) {
+    this.look.lineHeight = height;
+    this.fit();
+  }
+
+  get wraps() {
+    return this.look.wraps;
+  }
+  set wraps(wraps: boolean) {
+    this.look.wraps = wraps;
+    this.fit();
+  }
+
+  brokenLines(): string[] {
+    return this.wraps ? breakLines(this.shown, this.node.width, line => this.widthOf(line)) : this.shown.split('\n');
+  }
+
+  protected translated(text: string) {
+    return labels.onText(text, this);
+  }
+
+  private widthOf(line: string) {
+    return widthOf(line, this.size, this.font);
+  }
+
+  private fit() {
+    if (this.wraps || !this.ready) return;
+    const lines = this.shown ? this.brokenLines() : [];
+    this.node.width = Math.max(0, ...lines.map(line => this.widthOf(line)));
+    this.node.height = lines.length * this.lineHeight;
+  }
+}
+
+/** A node with a text. */
+export const label = (name: string, text: string | number, place: Place = {}, look: Fields<Label> = {}): NodeSpec =>
+  node(name, { color: INK, ...place }, part(Label, { ...look, text: `${text}` }));

@@ -1,0 +1,44 @@
+import { pictures } from '../load/pictures';
+import { resources } from '../load/resources';
+import type { Size } from '../tree/geometry';
+import { Asset } from '../tree/scene';
+
+declare module '../load/resources' {
+  interface Resources {
+    picture: Picture;
+  }
+}
+
+const ICON: Size = { width: 130, height: 130 };
+
+/** A picture by its name in the game, or by a web address. */
+export class Picture extends Asset {
+  constructor(readonly name: string) {
+    super();
+  }
+
+  get size(): Size {
+    const { width, height } = pictures.get(this.name) ?? ICON;
+    return { width, height };
+  }
+
+  /** A web address under which it can be shown. */
+  get address(): string {
+    const packed = pictures.get(this.name);
+    return packed ? `data:image/svg+xml;charset=utf-8,${encodeURIComponent(packed.svg)}` : this.name;
+  }
+}
+
+const made = new Map<string, Picture>();
+
+/** The picture of that name: an icon of the set, one of our own drawings, or one from a web address. */
+export function pic(name: string): Picture {
+  let picture = made.get(name);
+  if (!picture) made.set(name, (picture = new Picture(name)));
+  return picture;
+}
+
+resources.shelve('picture', {
+  find: path => (pictures.has(path) ? async () => pic(path) : undefined),
+  address: path => (pictures.has(path) ? pic(path).address : undefined),
+});

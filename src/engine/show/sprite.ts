@@ -1,0 +1,70 @@
+import { Component } from '../tree/component';
+import type { Point } from '../tree/geometry';
+import { type NodeSpec, node, type PartSpec, type Place, part } from '../tree/scene';
+import { type Picture, pic } from './picture';
+
+/** How a picture is cut when it shows only a share of itself. */
+export type Cut = 'none' | 'x' | 'y' | 'around';
+
+/** Fills its node with a picture. */
+export class Sprite extends Component {
+  /** The node takes the size of each new picture. */
+  fitsPicture = false;
+  cut: Cut = 'none';
+  /** How much of it shows, −1 to 1; a negative share comes from the other side. */
+  share = 1;
+  /** Where a cut around the centre begins, in degrees. */
+  from = 0;
+  private shown: Picture | null = null;
+
+  get picture(): Picture | null {
+    return this.shown;
+  }
+  set picture(picture: Picture | null) {
+    this.shown = picture;
+    if (picture && this.node && this.fitsPicture) Object.assign(this.node, picture.size);
+  }
+
+  override fitNode() {
+    const { node, shown } = this;
+    if (shown && !node.width && !node.height) Object.assign(node, shown.size);
+  }
+}
+
+const CORNERS = [45, 135, 225, 315];
+
+/** The part of the unit square that shows; the square's origin is its lower left corner. */
+export function cutOutline({ cut, share, from }: Pick<Sprite, 'cut' | 'share' | 'from'>): Point[] {
+  const size = Math.min(1, Math.abs(share));
+  const low = share < 0 ? 1 - size : 0;
+  const [x, width] = cut === 'x' ? [low, size] : [0, 1];
+  const [y, height] = cut === 'y' ? [low, size] : [0, 1];
+  if (cut !== 'around' || size === 1) {
+    return [
+      { x, y },
+      { x: x + width, y },
+      { x: x + width, y: y + height },
+      { x, y: y + height },
+    ];
+  }
+  const start = ((((share < 0 ? from - size * 360 : from) % 360) + 360) % 360) as number;
+  const end = start + size * 360;
+  const between = [...CORNERS, ...CORNERS.map(corner => corner + 360)].filter(turn => turn > start && turn < end);
+  return [{ x: 0.5, y: 0.5 }, ...[start, ...between, end].map(onSquare)];
+}
+
+/** Where a ray from the centre leaves the unit square. */
+function onSquare(degrees: number): Point {
+  const x = Math.cos((degrees * Math.PI) / 180);
+  const y = Math.sin((degrees * Math.PI) / 180);
+  const reach = 0.5 / Math.max(Math.abs(x), Math.abs(y));
+  return { x: 0.5 + x * reach, y: 0.5 + y * reach };
+}
+
+/** A node with a picture; it is as big as the picture unless it says otherwise. */
+export const picture = (
+  name: string,
+  shows: string | Picture,
+  place: Place = {},
+  ...inside: (NodeSpec | PartSpec)[]
+): NodeSpec => node(name, place, part(Sprite, { picture: typeof shows === 'string' ? pic(shows) : shows }), ...inside);

@@ -1,0 +1,115 @@
+import { expect, test } from 'vitest';
+import {
+  cutOutline,
+  Drawing,
+  instantiate,
+  Label,
+  label,
+  labels,
+  node,
+  part,
+  pic,
+  picture,
+  RichText,
+  Sprite,
+} from '../../src/engine';
+import { Run } from '../run';
+
+test('a label without a box is as big as its text; one that wraps keeps its box', () => {
+  const free = instantiate(label('free', '第12关', {}, { size: 40 }));
+  expect([free.width, free.height]).toEqual([2 * 40 + 2 * 22, 50]);
+  const text = free.get(Label)!;
+  text.text = 7;
+  expect([text.text, free.width]).toEqual(['7', 22]);
+  text.text = '两行\n文字长';
+  text.size = 20;
+  expect([free.width, free.height]).toEqual([60, 50]);
+
+  const box = instantiate(label('box', '', { width: 200, height: 90 }, { size: 40, wraps: true }));
+  const lines = (text: string) => {
+    box.get(Label)!.text = text;
+    return box.get(Label)!.brokenLines();
+  };
+  expect(lines('谁躲在后面呢？')).toEqual(['谁躲在后面', '呢？']);
+  // a stop never begins a line, a word is never cut
+  expect(lines('谁躲在后面？')).toEqual(['谁躲在后', '面？']);
+  expect(lines('Who is hiding here?')).toEqual(['Who is', 'hiding', 'here?']);
+  expect([box.width, box.height]).toEqual([200, 90]);
+});
+
+test('the text service translates what is assigned, and again when a label loads', () => {
+  const run = new Run();
+  const plain = { ...labels };
+  const words: Record<string, string> = {};
+  labels.onText = text => words[text] ?? text;
+  labels.onLoad = loaded => void (loaded.text = loaded.source);
+  try {
+    const spec = label('tips', '提示');
+    const made = instantiate(spec);
+    words.提示 = 'Tips';
+    run.show(node('root')).add(made);
+    expect(made.get(Label)!.text).toBe('Tips');
+    expect(made.width).toBeCloseTo(4 * 0.55 * 42);
+  } finally {
+    Object.assign(labels, plain);
+  }
+});
+
+test('rich text becomes coloured pieces and pictures in lines', () => {
+  const made = instantiate(node('aim', {}, part(RichText, { size: 20, pictures: { key: pic('key') } })));
+  made.get(RichText)!.text = '<color=#5D5D5D>再升</c><color=#ff20e7>12</color>级<br/><img src="key"/>好';
+  expect(made.children.map(c => [c.name, c.get(Label)?.text ?? c.get(Sprite)?.picture?.name, c.color, c.x])).toEqual([
+    ['RICHTEXT_PIECE', '再升', '#5D5D5D', -41],
+    ['RICHTEXT_PIECE', '12', '#ff20e7', -1],
+    ['RICHTEXT_PIECE', '级', '#ffffff', 21],
+    ['RICHTEXT_PIECE', 'key', '#ffffff', -41],
+    ['RICHTEXT_PIECE', '好', '#ffffff', -21],
+  ]);
+  expect([made.width, made.height]).toEqual([82, 50]);
+  made.get(RichText)!.text = '短';
+  expect(made.children).toHaveLength(1);
+});
+
+test('a picture gives its size to a node that has none, and to every node that fits its pictures', () => {
+  const icon = instantiate(picture('a', 'key'));
+  expect([icon.width, icon.height]).toEqual([130, 130]);
+  icon.width = 50;
+  icon.get(Sprite)!.picture = pic('bell');
+  expect(icon.width).toBe(50);
+  icon.get(Sprite)!.fitsPicture = true;
+  icon.get(Sprite)!.picture = pic('key');
+  expect(icon.width).toBe(130);
+});
+
+test('a share of a picture comes from either side, or around its centre', () => {
+  const xs = (share: number) => cutOutline({ cut: 'x', share, from: 0 }).map(p => p.x);
+  expect(xs(0.25)).toEqual([0, 0.25, 0.25, 0]);
+  expect(xs(-0.25)).toEqual([0.75, 1, 1, 0.75]);
+  const around = (share: number) =>
+    cutOutline({ cut: 'around', share, from: 90 }).map(p => `${p.x.toFixed(1)},${p.y.toFixed(1)}`);
+  expect(around(0.25)).toEqual(['0.5,0.5', '0.5,1.0', '0.0,1.0', '0.0,0.5']);
+  expect(around(-0.25)).toEqual(['0.5,0.5', '1.0,0.5', '1.0,1.0', '0.5,1.0']);
+});
+
+test('a drawing keeps its strokes and fills until it is cleared; a line goes on after it was stroked', () => {
+  const pen = instantiate(node('paper', {}, part(Drawing))).get(Drawing)!;
+  pen.moveTo(0, 0);
+  pen.lineTo(10, 0);
+  pen.moveTo(0, 5);
+  pen.lineTo(10, 5);
+  pen.stroke();
+  pen.lineTo(20, 5);
+  pen.stroke();
+  pen.circle(3, 4, 5);
+  pen.fill();
+  expect(pen.drawn.map(d => `${d.kind} ${d.figures.length}`)).toEqual(['stroke 2', 'stroke 1', 'fill 1']);
+  expect(pen.drawn[1]!.figures[0]).toMatchObject({
+    points: [
+      { x: 10, y: 5 },
+      { x: 20, y: 5 },
+    ],
+  });
+  pen.clear();
+  pen.fill();
+  expect(pen.drawn).toEqual([]);
+});
