@@ -5,7 +5,7 @@ import { Run } from '../run';
 let run: Run;
 beforeEach(() => {
   run = new Run();
-  sounds.pack({ pop: { seconds: 0.5, address: 'pop.mp3' }, tune: { seconds: 8, address: 'tune.mp3' } });
+  sounds.pack({ pop: { length: 0.5, address: 'pop.mp3' }, tune: { length: 8, address: 'tune.mp3' } });
 });
 const heard = () => audio.notes.splice(0).map(({ what, id, sound }) => `${what} ${sound} ${id}`);
 

@@ -1,4 +1,4 @@
-import { type Resources, resources } from '../load/resources';
+import { resources } from '../load/resources';
 import { Asset } from '../tree/scene';
 
 declare module '../load/resources' {
@@ -9,12 +9,16 @@ declare module '../load/resources' {
 
 /** A sound file as it lies in the game. */
 export interface PackedSound {
-  readonly seconds: number;
   readonly address: string;
+  /** In seconds. */
+  readonly length: number;
+  /** Where a loop begins in the file. */
+  readonly loopFrom?: number;
 }
 
 let packed: Readonly<Record<string, PackedSound>> = {};
 const named = new Map<string, Sound>();
+let fetchAhead: ((sound: Sound) => void) | null = null;
 
 export class Sound extends Asset {
   constructor(readonly name: string) {
@@ -25,15 +29,18 @@ export class Sound extends Asset {
     return packed[this.name];
   }
   get seconds() {
-    return this.file?.seconds ?? 0;
+    return this.file?.length ?? 0;
   }
 }
 
 /** The one of that name. */
 export function sound(name: string): Sound {
-  let found = named.get(name);
-  if (!found) named.set(name, (found = new Sound(name)));
-  return found;
+  const known = named.get(name);
+  if (known) return known;
+  const fresh = new Sound(name);
+  named.set(name, fresh);
+  fetchAhead?.(fresh);
+  return fresh;
 }
 
 export const sounds = {
@@ -41,14 +48,17 @@ export const sounds = {
   pack(all: Readonly<Record<string, PackedSound>>) {
     packed = all;
   },
-  /** Those that the loaded modules have asked for. */
-  named: () => [...named.values()],
+  /** Has every sound that a loaded module names fetched before it is played. */
+  fetchAhead(fetch: (sound: Sound) => void) {
+    fetchAhead = fetch;
+    for (const each of named.values()) fetch(each);
+  },
 };
 
 const nameIn = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
 /** A path ends in the sound's name. */
-resources.shelve('sound' satisfies keyof Resources, {
+resources.shelve('sound', {
   find: path => (packed[nameIn(path)] ? async () => sound(nameIn(path)) : undefined),
   address: path => packed[nameIn(path)]?.address,
 });

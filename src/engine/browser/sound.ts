@@ -1,0 +1,90 @@
+import { audio, type Speaker } from '../sound/audio';
+import { type Sound, sounds } from '../sound/sound';
+
+interface Voice {
+  gain: GainNode;
+  source?: AudioBufferSourceNode;
+}
+
+/** Anything that a browser may take for a first tap. */
+const TAPS = ['pointerdown', 'pointerup', 'touchend', 'click', 'keydown'];
+
+class WebSpeaker implements Speaker {
+  private readonly context = new AudioContext();
+  private readonly buffers = new Map<string, Promise<AudioBuffer | null>>();
+  private readonly voices = new Map<number, Voice>();
+
+  constructor() {
+    // for the whole run: a phone may take the sound away at any time, and gives it back at a tap
+    for (const tap of TAPS) {
+      window.addEventListener(tap, () => void (this.open || this.context.resume().catch(() => {})), true);
+    }
+    const begin = () => {
+      if (!this.open) return;
+      this.context.removeEventListener('statechange', begin);
+      sounds.fetchAhead(sound => void this.buffer(sound));
+    };
+    this.context.addEventListener('statechange', begin);
+    begin();
+  }
+
+  get open() {
+    return this.context.state === 'running';
+  }
+
+  /** While the browser still waits for a tap the context stands still, and what was started begins with it. */
+  async play(id: number, sound: Sound, { loop, from, volume }: Parameters<Speaker['play']>[2]) {
+    const gain = this.context.createGain();
+    gain.gain.value = volume;
+    gain.connect(this.context.destination);
+    const voice: Voice = { gain };
+    this.voices.set(id, voice);
+    const buffer = await this.buffer(sound);
+    if (!buffer || this.voices.get(id) !== voice) return;
+    const { length, loopFrom = 0 } = sound.file!;
+    const source = this.context.createBufferSource();
+    Object.assign(source, { buffer, loop, loopStart: loopFrom, loopEnd: loopFrom + length });
+    source.connect(gain);
+    source.onended = () => this.voices.get(id) === voice && this.stop(id);
+    source.start(0, loopFrom + from);
+    voice.source = source;
+  }
+
+  stop(id: number) {
+    const voice = this.voices.get(id);
+    this.voices.delete(id);
+    voice?.source?.stop();
+    voice?.gain.disconnect();
+  }
+
+  setVolume(id: number, volume: number) {
+    const voice = this.voices.get(id);
+    if (voice) voice.gain.gain.value = volume;
+  }
+
+  /** A file that can't be had is named once and stays silent. */
+  private buffer(sound: Sound): Promise<AudioBuffer | null> {
+    const address = sound.file?.address;
+    if (!address) return Promise.resolve(null);
+    let buffer = this.buffers.get(address);
+    if (!buffer) {
+      buffer = this.load(address).catch(error => {
+        console.error(`sound "${sound.name}" can't be played`, error);
+        return null;
+      });
+      this.buffers.set(address, buffer);
+    }
+    return buffer;
+  }
+
+  private async load(address: string) {
+    const answer = await fetch(address);
+    if (!answer.ok) throw new Error(`${address}: ${answer.status}`);
+    return this.context.decodeAudioData(await answer.arrayBuffer());
+  }
+}
+
+/** Lets the page be heard. */
+export function startSound() {
+  audio.use(new WebSpeaker());
+}
