@@ -1,0 +1,95 @@
+import { device, type Label, labels, type RichText } from '../engine';
+import { EventSystem } from '../frame/EventSystem';
+import { Cfg } from './Cfg';
+import { deviceLanguage } from './deviceLanguage';
+import type { LanguageCode } from './rows';
+import { type Filled, formatStr, GameLanguage, originOf, translate } from './texts';
+
+/** The labels that a change of language reaches, by their nodes. */
+export const LanguageLabel = new Map<string, Label>();
+let labelsToLookOver = 200;
+
+/** The language of all texts. Every text is written in Chinese and translated where it is shown. */
+export class Language {
+  private static only?: Language;
+  static get instance() {
+    return (Language.only ??= new Language());
+  }
+  static formatStr = formatStr;
+
+  /** Fonts by their number in the table "Font". */
+  fonts: string[] = [];
+  lastLan = 'zh';
+  private _lan = 'zh';
+
+  get lan() {
+    return this._lan;
+  }
+  set lan(code: string) {
+    this.lastLan = this._lan;
+    this._lan = code;
+    this.updateLan();
+    if (Cfg.Language.has(code)) return;
+    const show = () => this._lan === code && this.updateLan();
+    Cfg.Language.load(code).then(show, error => console.warn('[Language] texts stay as they are', error));
+  }
+
+  /** Takes the device's language. */
+  init() {
+    try {
+      this.lan = deviceLanguage();
+      console.log(
+        `[Language] --> 初始化语言:  lan: ${this.lan} systype: ${device.language} syscode: ${device.languageCode}`,
+      );
+      EventSystem.emit('language-init', this.lan);
+    } catch {
+      // the game is played in the language that it has
+    }
+  }
+
+  updateLan() {
+    for (const row of Object.values(Cfg.Language.getAll())) {
+      GameLanguage.set(row.zh, row[this._lan as LanguageCode] ?? '');
+    }
+    forgetLabels();
+    for (const label of LanguageLabel.values()) label.text = label.source;
+  }
+
+  getIsZH() {
+    return device.languageCode.includes('zh');
+  }
+  getIsEN() {
+    return device.languageCode.includes('en');
+  }
+}
+
+function forgetLabels() {
+  for (const [id, label] of LanguageLabel) if (!label.isValid) LanguageLabel.delete(id);
+  labelsToLookOver = 200 + 2 * LanguageLabel.size;
+}
+
+/** How the text of a label was put together, if it was. */
+const origins = new WeakMap<Label, Filled & { text: string }>();
+
+labels.onText = (text, label) => {
+  const known = origins.get(label);
+  const origin = known?.text === text ? known : originOf(text);
+  if (origin) origins.set(label, { ...origin, text });
+  return (origin ? formatStr(origin.format, ...origin.values) : translate(text)).replace('<br/>', '\n');
+};
+
+function useFont(text: Label | RichText) {
+  const { fonts, lan } = Language.instance;
+  const font = fonts[Cfg.Font.get(1)?.[lan as LanguageCode] ?? -1];
+  if (font) text.font = font;
+}
+
+labels.onLoad = label => {
+  LanguageLabel.set(label.node.id, label);
+  if (LanguageLabel.size > labelsToLookOver) forgetLabels();
+  useFont(label);
+  if (label.lineHeight === label.size) label.lineHeight += 2;
+  label.text = label.source;
+};
+
+labels.onRichStart = useFont;
