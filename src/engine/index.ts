@@ -8,7 +8,7 @@ export { random, seed } from './device/random';
 export { MemoryPlace, type StoragePlace, storage } from './device/storage';
 export { MissingResource, type ResourceKind, type Resources, resources, type Shelf } from './load/resources';
 export { resetEngine } from './reset';
-export { Camera, cameraOf } from './show/camera';
+export { Camera, cameraOf, viewOf } from './show/camera';
 export { Drawing, type Drawn, type Figure } from './show/drawing';
 export { FONT, INK, Label, label, labels, type Outline } from './show/label';
 export { Mask } from './show/mask';

@@ -1,0 +1,54 @@
+import { type Node, node, type Point, picture, pop, type Touch, tween } from '../../engine';
+import { livingRoom } from '../../play/backdrops';
+import { ClassicLevel, level } from '../../play/classic';
+import { drag } from '../../play/moves';
+
+/** Who is hiding? The things in front are decoys: slide the backdrop itself aside. */
+export class vantu_kel_level_103 extends ClassicLevel {
+  goodsRootNode!: Node;
+  bgRootNode!: Node;
+  protected winTimes = { start: 0.4, before: 0.2, after: 2 };
+  private homes: Point[] = [];
+
+  onLoad() {
+    for (const thing of this.goodsRootNode.children) {
+      this.homes.push(thing.position);
+      this.oneFinger(thing, { move: touch => thing.moveBy(touch.delta), end: touch => this.putBack(thing, touch) });
+    }
+    this.oneFinger(this.bgRootNode, { move: touch => this.slide(touch.delta.x) });
+  }
+
+  update() {
+    if (this.gameState === 1 || this.goodsRootNode.x < 200) return;
+    this.gameState = 1;
+    this.gameRight();
+  }
+
+  private putBack(thing: Node, touch: Touch) {
+    if (this.gameState === 1) return;
+    this.gameError({ x: thing.x + touch.delta.x, y: thing.y + touch.delta.y });
+    tween(thing).to(0.3, this.homes[Number(thing.name)]!, pop);
+  }
+
+  /** The backdrop and the row move together, and only between their two ends. */
+  private slide(dx: number) {
+    const x = this.bgRootNode.x + dx;
+    if (x < 0 || x > 538.883) return;
+    this.bgRootNode.x = this.goodsRootNode.x = x;
+  }
+}
+
+const things = ['potted-plant', 'teddy-bear', 'basket', 'wrapped-gift', 'guitar', 'trophy', 'books'];
+const goods = node('goods', {}, ...things.map((icon, i) => picture(`${i}`, icon, { x: i * 100 - 300, y: -340 })));
+const backdrop = livingRoom({ width: 2100 }, picture('hider', 'hippopotamus', { x: -480, y: -120 }));
+
+export default level(
+  vantu_kel_level_103,
+  '谁躲在后面？',
+  { goodsRootNode: goods, bgRootNode: backdrop },
+  backdrop,
+  goods,
+);
+
+export const solve = [drag('backdrop', { by: [220, 0] })];
+export const wrong = [drag('3', { by: [0, 120] })];

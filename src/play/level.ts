@@ -1,0 +1,79 @@
+import {
+  type Component,
+  type Fields,
+  label,
+  type NodeSpec,
+  node,
+  type PartSpec,
+  Prefab,
+  picture,
+  shape,
+  sound,
+} from '../engine';
+import { ink } from './look';
+
+/** The stage: a band over the whole width, between two lines. */
+export const STAGE = { top: 420, bottom: -480, width: 1700 };
+
+const edge = (y: number) => shape(`edge ${y}`, { y, width: STAGE.width, height: 6 }, { fill: ink });
+
+/** Fields that the families of levels name differently and that every scene fills the same way. */
+const marks = { right: ['rightNode', 'imgRight'], wrong: ['errorNode', 'wrongNode', 'imgWrong'] } as const;
+const sounds = {
+  right: ['rightSound', 'rightAudio'],
+  wrong: ['errorSound', 'errorAudio', 'wrongSound'],
+  click: ['clickSound', 'buttonSound', 'btnAudio'],
+  star: ['rightStarSound'],
+  whoosh: ['xiuSoundAudio'],
+} as const;
+type Names<T extends Record<string, readonly string[]>> = T[keyof T][number];
+type Shared<L> = Extract<keyof Fields<L>, Names<typeof marks> | Names<typeof sounds>>;
+
+/** What a level gives itself: all of its fields; the shared ones only where it wants others. */
+export type Own<L> = Omit<Fields<L>, Shared<L>> & Partial<Pick<Fields<L>, Shared<L>>>;
+
+/** Has a component of the root stand before the level's script, to load first. */
+export const first = (component: PartSpec): PartSpec => ({ ...component, first: true }) as PartSpec;
+
+/** Those of the shared fields that the script has; a declared field exists on a new instance. */
+function sharedFields(script: new () => Component, things: Record<keyof typeof marks, NodeSpec>) {
+  const sample = new script();
+  const fill = (names: readonly string[], value: unknown) =>
+    names.filter(name => name in sample).map(name => [name, value]);
+  return Object.fromEntries([
+    ...fill(marks.right, things.right),
+    ...fill(marks.wrong, things.wrong),
+    ...Object.entries(sounds).flatMap(([name, fields]) => fill(fields, sound(name))),
+  ]);
+}
+
+/**
+ * A level's prefab: the stage, the title, the marks and the sounds that all levels share, and what is the level's
+ * own. Things are drawn in their order; components among them stand on the root after the script.
+ */
+export function level<L extends Component>(
+  script: new () => L,
+  title: string,
+  own: Own<NoInfer<L>>,
+  ...things: (NodeSpec | PartSpec)[]
+): Prefab {
+  const right = picture('right', 'mark-right', { y: 60, width: 180, height: 180, active: false });
+  const wrong = picture('wrong', 'mark-wrong', { y: 60, width: 140, height: 140, active: false });
+  const early = things.filter(thing => 'first' in thing);
+  const later = things.filter(thing => !('first' in thing));
+  const fields = { ...sharedFields(script, { right, wrong }), ...own };
+  return new Prefab(
+    node(
+      'level',
+      { width: 750, height: 1334 },
+      ...early,
+      { type: script, fields },
+      ...later,
+      edge(STAGE.top),
+      edge(STAGE.bottom),
+      label('title', title, { y: 470 }, { size: 54 }),
+      wrong,
+      right,
+    ),
+  );
+}
