@@ -1,11 +1,12 @@
 import { defineConfig } from 'vitest/config';
 import { pictures } from './tools/plugins/pictures.ts';
+import { sounds } from './tools/plugins/sounds.ts';
 import { tables } from './tools/plugins/tables.ts';
+import { type } from './tools/plugins/type.ts';
 
 export default defineConfig({
   base: './',
-  plugins: [pictures(), tables()],
-  server: { host: true },
+  plugins: [pictures(), sounds(), tables(), type()],
   build: {
     target: 'es2022',
     // prefabs and logs speak of components by their class names

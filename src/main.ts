@@ -1,0 +1,1 @@
+document.querySelector('#game')?.append('Kestrin');

@@ -1,0 +1,47 @@
+import { readFileSync } from 'node:fs';
+import type { Plugin } from 'vite';
+import { otherNames, sounds as recipes } from '../../assets/sounds.ts';
+import { toMp3 } from '../sound/mp3.ts';
+import { LOOP_MARGIN, lengthOf } from '../sound/synth.ts';
+import { MadeFile, serveMade } from './made-files.ts';
+
+const MODULE = 'virtual:sounds';
+
+/** Makes the sounds from their recipes; `virtual:sounds` tells the game their addresses and lengths. */
+export function sounds(): Plugin {
+  const files = new Map<string, MadeFile>();
+  const used = new Set<string>();
+
+  return {
+    name: 'sounds',
+    configResolved() {
+      const maker = ['synth', 'mp3'].map(file => readFileSync(`tools/sound/${file}.ts`, 'utf8')).join();
+      for (const [name, recipe] of Object.entries(recipes)) {
+        files.set(name, new MadeFile(`sounds/${name}.mp3`, JSON.stringify(recipe) + maker, () => toMp3(recipe)));
+      }
+    },
+    configureServer: server => void server.middlewares.use(serveMade(() => files.values())),
+
+    resolveId: id => (id === MODULE ? `\0${MODULE}` : undefined),
+    load(id) {
+      if (id !== `\0${MODULE}`) return;
+      const facts = [...files].map(([name, { address }]) => {
+        const recipe = recipes[name]!;
+        return [name, { address, length: lengthOf(recipe), loopFrom: recipe.loop && LOOP_MARGIN }] as const;
+      });
+      const byName = Object.fromEntries(facts);
+      for (const [other, name] of Object.entries(otherNames)) byName[other] = byName[name]!;
+      return `export default ${JSON.stringify(byName)}`;
+    },
+
+    transform(code, id) {
+      if (id.startsWith('\0') || id.includes('/node_modules/')) return;
+      for (const [, name = ''] of code.matchAll(/(?<=["'/])([\w-]+)(?=["'])/g)) used.add(otherNames[name] ?? name);
+    },
+    async generateBundle() {
+      for (const [name, file] of files) {
+        if (used.has(name)) this.emitFile({ type: 'asset', fileName: file.address, source: await file.bytes() });
+      }
+    },
+  };
+}
