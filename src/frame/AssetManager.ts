@@ -1,0 +1,65 @@
+import { type ResourceKind, type Resources, resources } from '../engine';
+import { BaseManager } from './BaseManager';
+import { LogUtils } from './LogUtils';
+
+interface Kept {
+  kind: ResourceKind;
+  asset: Promise<unknown>;
+}
+
+/** Loads each path once and keeps what came; who asks meanwhile gets the same answer. */
+export class AssetManager extends BaseManager {
+  private readonly _assetsList = new Map<string, Kept>();
+
+  loadPrefab(path: string) {
+    return this.loadAssetsAsync(path, 'prefab');
+  }
+  loadSprite(path: string) {
+    return this.loadAssetsAsync(path, 'picture');
+  }
+  /** The pictures of a folder, by path. */
+  loadSpriteAtlas(path: string) {
+    return this.loadDir(path, 'picture');
+  }
+  loadAudioClip(path: string) {
+    return this.loadAssetsAsync(path, 'sound');
+  }
+  loadConfig(path: string) {
+    return this.loadAssetsAsync(path, 'json');
+  }
+  loadAnimClip(path: string) {
+    return this.loadAssetsAsync(path, 'clip');
+  }
+  loadDir<K extends ResourceKind>(path: string, kind: K) {
+    return this.load(path, kind, () => resources.folder(kind, path));
+  }
+  loadAssetsAsync<K extends ResourceKind>(path: string, kind: K): Promise<Resources[K]> {
+    return this.load(path, kind, () => resources.load(kind, path));
+  }
+
+  load<T>(path: string, kind: ResourceKind, fetch: () => Promise<T>): Promise<T> {
+    const kept = this._assetsList.get(path);
+    if (kept) return kept.asset as Promise<T>;
+    const asset = fetch();
+    this._assetsList.set(path, { kind, asset });
+    asset.then(
+      () => LogUtils.load(`加载资源成功： ${path}`),
+      () => {
+        this._assetsList.delete(path);
+        LogUtils.error(`加载资源失败： ${path}`);
+      },
+    );
+    return asset;
+  }
+
+  releaseRes(path: string) {
+    LogUtils.load(`资源释放： ${path}`);
+    const kept = this._assetsList.get(path);
+    if (kept) resources.release(kept.kind, path);
+    this._assetsList.delete(path);
+  }
+
+  onDestroy() {
+    for (const path of [...this._assetsList.keys()]) this.releaseRes(path);
+  }
+}

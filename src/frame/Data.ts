@@ -1,0 +1,99 @@
+import { clock, onReset } from '../engine';
+import { BigNum, type StoredBigNum } from './BigNum';
+import { EventSystem } from './EventSystem';
+import { LocalStore } from './LocalStore';
+import { LogUtils } from './LogUtils';
+import type { VO } from './VO';
+
+type Fields = Record<string, unknown>;
+
+/** The state of one screen, under a name of its own; the fields that its record lists survive a restart. */
+export class Data<V extends VO = VO> extends EventSystem {
+  static readonly allData = new Map<string, Data>();
+  /** Nothing is saved any more. */
+  static isClearData = false;
+
+  NAME = '';
+  _vo: V | null = null;
+
+  constructor() {
+    super();
+    // a subclass has its name and its record by then
+    clock.after(1, () => {
+      Data.allData.set(this.NAME, this as unknown as Data);
+      if (this._vo) this.restore(this._vo as object as Fields);
+      this.init();
+    });
+  }
+
+  get vo() {
+    return this._vo!;
+  }
+
+  /** What was saved is in the record again. */
+  init() {}
+
+  saveData() {
+    const names = this._vo?.saveField() ?? [];
+    if (Data.isClearData || !names.length) return;
+    const record = this._vo as object as Fields;
+    LocalStore.setItem(this.NAME, JSON.stringify(Object.fromEntries(names.map(name => [name, record[name]]))));
+  }
+
+  saveLocalData() {}
+
+  saveAllData() {
+    Data.saveAllData();
+  }
+
+  static saveAllData() {
+    if (Data.isClearData) return;
+    EventSystem.emit('save-data');
+    for (const data of Data.allData.values()) data.saveData();
+  }
+
+  static clearAllData() {
+    for (const name of Data.allData.keys()) LocalStore.removeItem(name);
+    Data.isClearData = true;
+  }
+
+  private restore(record: Fields) {
+    const text = LocalStore.getItem(this.NAME);
+    if (!text) return;
+    try {
+      const saved: unknown = JSON.parse(text);
+      if (!isRecord(saved)) return;
+      revive(saved);
+      for (const [name, value] of Object.entries(saved)) if (fits(record, name, value)) record[name] = value;
+    } catch (error) {
+      LocalStore.setItem(`${this.NAME}_unreadable`, text);
+      LogUtils.error(`the saved ${this.NAME} is no JSON; it is kept apart`, error);
+    }
+  }
+}
+
+onReset(() => {
+  Data.allData.clear();
+  Data.isClearData = false;
+});
+
+const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Values of another type than the record holds would break the screen; those of later versions stay. */
+function fits(record: Fields, name: string, value: unknown) {
+  if (name in Object.prototype) return false;
+  const own = record[name] ?? undefined;
+  return own === undefined || (typeof own === typeof value && Array.isArray(own) === Array.isArray(value));
+}
+
+/** Big numbers come back as such; what lies in lists stays as it was saved. */
+function revive(saved: Fields) {
+  for (const [name, value] of Object.entries(saved)) {
+    if (!isRecord(value)) continue;
+    if (Object.hasOwn(value, '_num') && Object.hasOwn(value, '_unit')) {
+      const { _num, _unit } = value as Fields & StoredBigNum;
+      saved[name] = new BigNum(_num, _unit);
+    } else revive(value);
+  }
+}

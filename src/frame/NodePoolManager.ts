@@ -1,0 +1,53 @@
+import type { Node } from '../engine';
+import { BaseManager } from './BaseManager';
+import { LogUtils } from './LogUtils';
+import { Manager } from './Manager';
+
+type Kind = string | number;
+
+/** Things that come and go all the time are kept for the next time; each kind stands for one prefab. */
+export class NodePoolManager extends BaseManager {
+  private readonly _nodePoolByType = new Map<Kind, Node[]>();
+
+  onDestroy() {}
+
+  createPool(kind: Kind, path: string, count = 0) {
+    for (let i = 0; i < count; i++) {
+      this.getOne(kind, path).then(
+        node => this.put(kind, node),
+        () => {},
+      );
+    }
+  }
+
+  /** It has no parent yet, and keeps the numbers that it was put back with. */
+  async getOne(kind: Kind, path: string): Promise<Node> {
+    const pool = this.poolOf(kind);
+    LogUtils.low(`当前数量：${pool.length}`);
+    const known = pool.pop();
+    const node = known ?? (await Manager.Res.getPrefab(path));
+    LogUtils.low(`${known ? '数量充足,从对象池获取 uid: ' : '数量不足,创建 uid:'}${node.id} name:${node.name}`);
+    return node;
+  }
+
+  put(kind: Kind, node?: Node | null) {
+    if (!node?.isValid) return LogUtils.error('对象回收失败, node 为空');
+    LogUtils.low(`对象回收: type: ${kind} uuid: ${node.id}`);
+    for (const each of node.all()) {
+      each.stopTweens();
+      for (const component of each.components) component.cancel();
+    }
+    node.takeOut();
+    this.poolOf(kind).push(node);
+  }
+
+  clear(kind: Kind) {
+    for (const node of this.poolOf(kind).splice(0)) node.destroy();
+  }
+
+  private poolOf(kind: Kind) {
+    let pool = this._nodePoolByType.get(kind);
+    if (!pool) this._nodePoolByType.set(kind, (pool = []));
+    return pool;
+  }
+}

@@ -1,0 +1,45 @@
+/** The scenes' names, and the prefabs' paths. A screen's path is also the event that opens it. */
+export class ResPath {
+  readonly StartScene = 'kestrin_start1';
+  readonly GameScene = 'kestrin_game1';
+  readonly SplashScene = 'kestrin_splash';
+
+  readonly LevelGame = 'morra3/prefabs/games/LevelGame';
+  readonly IdleGame = 'morra3/prefabs/games/IdleGame';
+  readonly UITipsView = 'morra3/prefabs/ui/tips/UITipsView';
+  readonly UIStoryResultView = 'morra3/prefabs/ui/result/UIStoryResultView';
+  readonly UIResultView = 'morra3/prefabs/ui/result/UIResultView';
+  readonly UILevelSelectView = 'morra3/prefabs/ui/level_select/UILevelSelectView';
+  readonly UISkipView = 'morra3/prefabs/ui/skip/UISkipView';
+  readonly UICheatView = 'morra3/prefabs/ui/cheat/UICheatView';
+  readonly UIHome = 'morra3/prefabs/ui/home/UIHome';
+  readonly UIFloatText = 'morra3/prefabs/ui/tips/floattext/FloatTextView';
+  readonly UIRankView = 'morra3/prefabs/ui/rank/UIRankView';
+  readonly UIAdviser = 'morra3/prefabs/ui/adviser/UIAdviser';
+  readonly UIIdleGameCommon = 'morra3/prefabs/ui/idlecommon/UIIdleGameCommon';
+  readonly UIOffice = 'morra3/prefabs/ui/office/UIOffice';
+  readonly UIAim = 'morra3/prefabs/ui/aim/UIAim';
+  readonly UIGlobalMultTips = 'morra3/prefabs/ui/tips/uiglobalmulttips/UIGlobalMultTips';
+  readonly UIEffect = 'morra3/prefabs/ui/effect/UIEffect';
+  readonly UITTPower = 'morra3/prefabs/ui/tt/Power';
+  readonly UIPowerNoEnough = 'morra3/prefabs/ui/tt/UIPowerNoEnough';
+  readonly UIChallengeLevel = 'morra3/prefabs/ui/tt/UIChallengeLevel';
+  readonly UIChallengeLevelConfirm = 'morra3/prefabs/ui/tt/UIChallengeLevelConfirm';
+  readonly UIItemReward = 'morra3/prefabs/ui/item_reward/UIItemReward';
+  readonly UIOfflineReward = 'morra3/prefabs/ui/offline_reward/UIOfflineReward';
+  readonly Remind = 'morra3/prefabs/ui/remind/Remind';
+  readonly UIGuide = 'morra3/prefabs/ui/guide/UIGuide';
+  readonly UIGameSplash = 'morra3/prefabs/ui/scene/UIGameSplash';
+  readonly UIGameStart = 'morra3/prefabs/ui/scene/UIGameStart';
+  readonly UILevelMark = 'morra3/prefabs/ui/component/LevelMark';
+  readonly UIGameModeUnlockTips = 'morra3/prefabs/ui/gamemodeunlocktips/UIGameModeUnlockTips';
+  readonly UISetting = 'morra3/prefabs/ui/setting/UISetting';
+  readonly UIAddKey = 'morra3/prefabs/ui/add_key/UIAddKey';
+  readonly UICurrency = 'morra3/prefabs/ui/currency/UICurrency';
+  readonly UIGameModeSelect = 'morra3/prefabs/ui/gamemodeselect/UIGameModeSelect';
+  readonly UIPowerReward = 'morra3/prefabs/ui/power_reward/UIPowerRewardView';
+  readonly UILevelVideoTip = 'morra3/prefabs/ui/tt/UILevelVideoTip';
+  readonly UIPowerComponent = 'morra3/prefabs/ui/tt/UIPowerComponent';
+  readonly UIOppoAd = 'morra3/prefabs/ui/oppo/UIOppoAd';
+  readonly UIOppoAddDesktopIcon = 'morra3/prefabs/ui/oppo/AddDesktopIcon';
+}

@@ -1,0 +1,12 @@
+import { View } from './View';
+
+/** An item of a list of which one is chosen. */
+export class ScrollItem extends View {
+  /** The entry it shows. */
+  index = -1;
+  isChoose = false;
+
+  setIsChoose(isChoose: boolean) {
+    this.isChoose = isChoose;
+  }
+}

@@ -1,0 +1,228 @@
+import { Camera, type Color, faults, Node, stage } from '../engine';
+import { EffectTween, eUITranstorm } from './EffectTween';
+import { fillWindow } from './FillsWindow';
+import { fitScreen } from './fitScreen';
+import { LogUtils } from './LogUtils';
+import { Manager } from './Manager';
+import { UIMask } from './UIMask';
+import { View } from './View';
+
+/** Screens on a higher layer lie in front. */
+export enum eLayer {
+  None,
+  Scene,
+  Default,
+  MainUI,
+  Home,
+  Sign,
+  Panel,
+  Common,
+  LevelChoose,
+  Shop,
+  Reward,
+  PopPanel,
+  Effect,
+  Tips,
+  Max,
+}
+
+/** A screen that is open or hidden. */
+interface ViewRecord {
+  readonly path: string;
+  /** Holds the screen and its mask. */
+  readonly root: Node;
+  readonly comp: View | null;
+  readonly openEffect: eUITranstorm;
+  readonly effectTween: EffectTween;
+  mask?: UIMask;
+  maskColor?: Color;
+}
+
+interface Request {
+  path: string;
+  layer: eLayer;
+  effect: eUITranstorm;
+  isMask: boolean;
+  maskColor?: Color;
+  data: unknown;
+  resolve(record: ViewRecord): void;
+  reject(error: unknown): void;
+}
+
+const mainCamera = () => stage.find('Canvas/Main Camera');
+
+/**
+ * Opens and closes screens by the paths of their prefabs. What is asked of a screen while it closes is dropped:
+ * such a promise never settles.
+ */
+export class UIManager {
+  readonly eLayer = eLayer;
+  readonly eUITranstorm = eUITranstorm;
+  private _root: Node | null = null;
+  private readonly _views = new Map<string, ViewRecord>();
+  private readonly _isLoad = new Set<string>();
+  private readonly _openList = new Set<string>();
+  private readonly _isClose = new Set<string>();
+  /** Who asked for a screen while it was loading; the last one is served first. */
+  private readonly _viewQueue = new Map<string, Request[]>();
+
+  /** Rides on the scene's camera; a new scene gets a new one. */
+  get root(): Node {
+    return this._root?.isValid ? this._root : this.initRootNode();
+  }
+
+  initRootNode() {
+    this._root = fillWindow(new Node('uiRoot'));
+    this._root.zIndex = 999;
+    this.initScreenAdapt();
+    (mainCamera() ?? stage.canvas ?? stage.root).add(this._root);
+    LogUtils.log('初始化视图根节点 w: ', this._root.width, 'h: ', this._root.height);
+    return this._root;
+  }
+
+  initScreenAdapt() {
+    fitScreen();
+  }
+
+  /** Screens keep their size while a level zooms the camera. */
+  updateScale() {
+    this.root.scale = 1 / (mainCamera()?.get(Camera)?.zoom ?? 1);
+  }
+
+  open(
+    path: string,
+    layer = eLayer.Default,
+    effect = eUITranstorm.None,
+    isMask = false,
+    maskColor?: Color,
+    data?: unknown,
+  ): Promise<ViewRecord> {
+    const opened = new Promise<ViewRecord>((resolve, reject) =>
+      this.serve({ path, layer, effect, isMask, maskColor, data, resolve, reject }),
+    );
+    // the loader has reported what is missing, and few callers wait for a screen
+    opened.catch(() => {});
+    return opened;
+  }
+
+  private serve(request: Request) {
+    const { path } = request;
+    const record = this.recordOf(path);
+    if (this._isClose.has(path)) return;
+    this.updateScale();
+    if (this._isLoad.has(path)) this._viewQueue.get(path)!.push(request);
+    else if (record) this.show(record, request);
+    else this.load(request);
+  }
+
+  /** One whose nodes went with their scene is forgotten. */
+  private recordOf(path: string) {
+    const record = this._views.get(path);
+    if (!record || record.root.isValid) return record;
+    this.forget(path);
+  }
+
+  private forget(path: string) {
+    this._views.delete(path);
+    this._isClose.delete(path);
+    this._openList.delete(path);
+  }
+
+  private load(request: Request) {
+    const { path } = request;
+    this._isLoad.add(path);
+    this._viewQueue.set(path, []);
+    Manager.Res.getPrefab(path)
+      .then(
+        screen => this.show(this.wrap(screen, request), request),
+        error => {
+          this._isLoad.delete(path);
+          for (const each of [request, ...this._viewQueue.get(path)!.splice(0)]) each.reject(error);
+        },
+      )
+      .catch(error => faults.report(error, `opening ${path}`));
+  }
+
+  private wrap(screen: Node, { path, effect }: Request) {
+    const root = fillWindow(new Node(screen.name));
+    root.add(fillWindow(screen));
+    const record = { path, root, comp: screen.get(View), openEffect: effect, effectTween: new EffectTween(screen) };
+    this._views.set(path, record);
+    return record;
+  }
+
+  private show(record: ViewRecord, request: Request) {
+    const { path, root, comp } = record;
+    record.maskColor = request.maskColor;
+    this._isLoad.delete(path);
+    if (comp) comp.closeHandler = destroy => this.close(path, destroy);
+    LogUtils.info(`打开UI: ${path}`);
+    root.active = true;
+    root.zIndex = request.layer;
+    if (root.parent !== this.root) this.root.add(root);
+    comp?.onOpen(request.data);
+    // it may have closed itself at once
+    if (this._isClose.has(path) || this.recordOf(path) !== record || !root.active) return;
+    if (this._openList.has(path)) return this.finish(record, request);
+    this._openList.add(path);
+    this.appear(record, request)
+      .then(() => this.finish(record, request))
+      .catch(error => faults.report(error, `opening ${path}`));
+  }
+
+  private async appear(record: ViewRecord, { isMask, maskColor, effect }: Request) {
+    if (isMask) {
+      record.mask ??= new UIMask(record.root);
+      record.mask.showMask(0, maskColor);
+    }
+    if (isMask && maskColor) {
+      record.effectTween.node.scale = 0;
+      await record.mask?.fadeIn(maskColor);
+    }
+    await record.effectTween.open(effect);
+  }
+
+  private finish(record: ViewRecord, request: Request) {
+    request.resolve(record);
+    const waiting = this._viewQueue.get(record.path)?.pop();
+    if (waiting) this.serve(waiting);
+    record.comp?.onOpenCallBack(request.data);
+  }
+
+  /** By default with the transition that it came with; hidden and not destroyed, it is quick to come back. */
+  close(path: string, destroy = true, effect: eUITranstorm | -1 = -1): Promise<void> {
+    const record = this.recordOf(path);
+    if (this._isClose.has(path) || this._isLoad.has(path)) return new Promise(() => {});
+    this.updateScale();
+    if (!record) return Promise.resolve();
+    this._isClose.add(path);
+    this._viewQueue.delete(path);
+    record.mask?.stopFade();
+    record.effectTween.stopAllActions();
+    return this.leave(record, destroy, effect === -1 ? record.openEffect : effect);
+  }
+
+  private async leave({ path, root, effectTween }: ViewRecord, destroy: boolean, effect: eUITranstorm) {
+    if (effect !== eUITranstorm.None) await effectTween.close();
+    if (destroy) {
+      root.destroy();
+      return this.forget(path);
+    }
+    root.active = false;
+    this._isClose.delete(path);
+    this._openList.delete(path);
+  }
+
+  cleanRoot() {
+    for (const child of [...this.root.children]) child.takeOut();
+  }
+
+  addChild(node: Node, layer = eLayer.Default) {
+    node.zIndex = layer;
+    this.root.add(node);
+  }
+
+  onDestroy() {
+    this._views.clear();
+  }
+}

@@ -1,0 +1,40 @@
+import { type Color, mixColors, Node, Shape, tween } from '../engine';
+import { fillWindow } from './FillsWindow';
+
+const DARK: Color = '#000000aa';
+
+/** Covers what lies behind a screen. It only draws: the screen itself takes the touches. */
+export class UIMask {
+  readonly parent = fillWindow(new Node('mask'));
+  readonly drawPen = this.parent.add(fillWindow(new Node('drawing'))).attach(Shape);
+
+  constructor(root: Node) {
+    this.parent.group = 'ui';
+    this.parent.zIndex = -1;
+    root.add(this.parent);
+  }
+
+  showMask(zIndex = 1, color: Color = DARK) {
+    const { node } = this.drawPen;
+    node.opacity = 255;
+    node.zIndex = zIndex - 1;
+    this.drawPen.fill = color;
+  }
+
+  hideMask() {
+    this.drawPen.node.opacity = 0;
+  }
+
+  fadeIn(color: Color) {
+    const { drawPen } = this;
+    return new Promise<void>(resolve => {
+      const mix = (share: number) => void (drawPen.fill = mixColors('#ffffff00', color, share));
+      mix(0);
+      tween(drawPen).each(0.2, mix).call(resolve);
+    });
+  }
+
+  stopFade() {
+    this.drawPen.node.stopTweens();
+  }
+}

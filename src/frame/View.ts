@@ -1,0 +1,85 @@
+import { Button, Component, Node, type Touch } from '../engine';
+import { EventSystem } from './EventSystem';
+import { LogUtils } from './LogUtils';
+
+type Handler = (...args: never[]) => unknown;
+/** A node or something on it, the handler of its click, and the view whose method that is. */
+export type ClickEntry = readonly (Node | Component | Handler | null | undefined)[];
+
+/** The script on the root of a screen, or of a part of one. */
+export class View extends EventSystem {
+  /** The nodes of the screen by name. Repeated names get a number; "_…" and "…copy…" are left out with all inside. */
+  readonly dict: Record<string, Node> = Object.create(null);
+  childNum = 0;
+  count = 0;
+  /** Comes from the screen manager when it opens the view. */
+  closeHandler?: (destroy: boolean) => Promise<void>;
+
+  onLoad() {
+    this._loadAllObj(this.node);
+    this._initClickHandlers();
+    this.registerEventListener();
+    this.onLoadComplete();
+  }
+
+  /** Each time it is put on the screen, before it has appeared. */
+  onOpen(_data?: unknown) {}
+  /** It has appeared. */
+  onOpenCallBack(_data?: unknown) {}
+
+  _loadAllObj(node: Node) {
+    const { name } = node;
+    if (name.startsWith('_') || name.includes('copy')) return;
+    this.childNum++;
+    if (node !== this.node) {
+      if (!(name in this.dict)) this.dict[name] = node;
+      else if (name !== 'RICHTEXT_PIECE') this.dict[`${name}_${++this.count}`] = node;
+    }
+    for (const child of node.children) this._loadAllObj(child);
+  }
+
+  _initClickHandlers() {
+    const entries = this.clickHandlers();
+    for (const entry of entries) {
+      let target: Node | undefined;
+      let handler: Handler | undefined;
+      let receiver: View = this;
+      for (const part of entry) {
+        if (part instanceof Node) target = part;
+        else if (part instanceof View) receiver = part;
+        else if (part instanceof Component) target = part.node;
+        else if (part) handler = part;
+      }
+      if (target) listen(target, receiver, handler);
+      else LogUtils.error('注册按钮事件失败,按钮不存在', entries);
+    }
+  }
+
+  /** What its buttons do. */
+  clickHandlers(): ClickEntry[] {
+    return [];
+  }
+  registerEventListener() {}
+  /** Its nodes are known and its buttons work. */
+  onLoadComplete() {}
+
+  /** Settles when the screen is gone; a view that nobody opened stays, and so does the promise. */
+  onClose(destroy = true): Promise<void> {
+    return this.closeHandler?.(destroy) ?? new Promise(() => {});
+  }
+
+  onDestroy() {
+    this.offTarget(this);
+  }
+  onDisable() {}
+  /** In a list: it shows another entry now. */
+  onRefresh() {}
+}
+
+function listen(target: Node, receiver: View, handler?: Handler) {
+  const button = target.get(Button) ?? target.attach(Button);
+  const click = (touch: Touch) => {
+    if (button.enabled) (handler as ((touches: Touch[]) => unknown) | undefined)?.call(receiver, [touch]);
+  };
+  target.on('end', click, receiver);
+}

@@ -1,0 +1,43 @@
+import type { Color } from '../engine';
+import { Ctrl } from './Ctrl';
+import type { Data } from './Data';
+import { eUITranstorm } from './EffectTween';
+import { Manager } from './Manager';
+import type { ResPath } from './ResPath';
+import type { eLayer } from './UIManager';
+
+interface Opening {
+  layer: eLayer;
+  effect?: eUITranstorm;
+  isMask?: boolean;
+  maskColor?: Color;
+}
+
+/**
+ * The base of a screen's controller: it opens the screen when the screen's path is emitted, and holds its data.
+ * A screen that is opened with arguments stores them in `take`.
+ */
+export function screenCtrl<D extends Data>(key: keyof ResPath, ScreenData: new () => D, opening: Opening) {
+  return class ScreenCtrl extends Ctrl {
+    static instance: ScreenCtrl;
+    static data: D;
+
+    constructor() {
+      super();
+      ScreenCtrl.instance = this;
+      ScreenCtrl.data = new ScreenData();
+    }
+
+    registerEventListener() {
+      this.on(Manager.Res.resPath[key], this.onOpen, this);
+    }
+
+    onOpen(...args: unknown[]) {
+      this.take(...args);
+      const { layer, effect = eUITranstorm.None, isMask, maskColor } = opening;
+      Manager.UI.open(Manager.Res.resPath[key], layer, effect, isMask, maskColor);
+    }
+
+    take(..._args: unknown[]) {}
+  };
+}
