@@ -23,3 +23,11 @@ export function mixColors(from: Color, to: Color, share: number): Color {
   const at = (i: 0 | 1 | 2 | 3) => a[i] + (b[i] - a[i]) * share;
   return colorOf(at(0), at(1), at(2), at(3));
 }
+
+/** As if one lay over the other like coloured glass; white changes nothing. */
+export function multiplyColors(one: Color, other: Color): Color {
+  const a = rgba(one);
+  const b = rgba(other);
+  const at = (i: 0 | 1 | 2 | 3) => (a[i] * b[i]) / 255;
+  return colorOf(at(0), at(1), at(2), at(3));
+}
