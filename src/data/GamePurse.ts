@@ -1,10 +1,8 @@
 import { EventSystem } from '../frame/EventSystem';
 import { host } from '../frame/host';
+import { Manager } from '../frame/Manager';
 import { TimeUtils } from '../frame/TimeUtils';
 import { GameCounters } from './GameCounters';
-
-/** Keys fly to the balance: how many pictures, how many keys, and the balance before. */
-type KeyEffect = (count: number, total: number, before: number) => void;
 
 /** A switch that must be a positive number; the game's own value takes the place of any other. */
 function positive(key: string, own: number) {
@@ -14,9 +12,6 @@ function positive(key: string, own: number) {
 
 /** Keys, which buy hints and skips, and stamina, which opens levels. */
 export class GamePurse extends GameCounters {
-  /** The effects manager puts its effect here. */
-  static showKeyEffect: KeyEffect = () => {};
-
   getKey() {
     return this._vo.key2;
   }
@@ -33,7 +28,7 @@ export class GamePurse extends GameCounters {
     const before = this.getKey();
     this.setKey(before + count);
     this.saveData();
-    if (count > 0) GamePurse.showKeyEffect(count, count, before);
+    if (count > 0) Manager.Effect.showKeyEffect(count, count, before);
   }
 
   getPower() {

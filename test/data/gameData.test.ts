@@ -3,6 +3,7 @@ import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
 import { bus, storage } from '../../src/engine';
 import { host, setHost } from '../../src/frame/host';
+import { Manager } from '../../src/frame/Manager';
 import { Run } from '../run';
 
 const DAY = 24 * 60 * 60;
@@ -146,7 +147,7 @@ test.each([
 
 test('keys are earned and spent', () => {
   const data = start({ key2: 120 });
-  const flying = vi.spyOn(GameData, 'showKeyEffect');
+  const flying = vi.spyOn(Manager.Effect, 'showKeyEffect').mockReturnValue();
   data.addKey(-50);
   data.addKey(75);
   data.setKey(145);

@@ -4,6 +4,7 @@ import { Cfg } from '../../src/data/Cfg';
 import { DrawOneCfgReader } from '../../src/data/DrawOneCfg';
 import { LevelMapCfgReader } from '../../src/data/LevelMapCfg';
 import { readers } from '../../src/data/readers';
+import type { TConfig } from '../../src/data/TConfig';
 
 beforeAll(async () => {
   expect(Cfg.Font.get(1)).toBeUndefined();
@@ -21,7 +22,7 @@ test('every table has its rows, numbered from 1', () => {
     ...{ LevelMap7: 16, LevelMap9: 15, LevelMap12: 24, LevelMap12_1: 23, LevelMap21: 22, LevelMap22: 43 },
     ...{ LevelMap999: 152, LevelMaptest: 142 },
   });
-  for (const table of Object.values(Cfg)) {
+  for (const table of Object.values<TConfig>({ ...Cfg })) {
     expect(Object.values(table.getAll()).map(row => row.id)).toEqual(
       Array.from({ length: table.count }, (_, i) => i + 1),
     );

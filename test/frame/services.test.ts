@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { bus, HttpFailure, http } from '../../src/engine';
+import { bus, HttpFailure, http, node, part, tween } from '../../src/engine';
+import { ActionUtils } from '../../src/frame/ActionUtils';
 import { clickLock } from '../../src/frame/Decorator';
 import { Global } from '../../src/frame/Global';
 import { game_log } from '../../src/frame/game_log';
+import { game_time } from '../../src/frame/game_time';
 import { getNumFromat, getWeightIndex } from '../../src/frame/game_utils';
 import { Http } from '../../src/frame/Http';
 import { host, setHost } from '../../src/frame/host';
@@ -62,6 +64,29 @@ test('reports reach the host', () => {
   expect(gameLog.mock.calls).toEqual(keys.map(key => ['game_in', `{"${key}":1}`]));
 });
 
+test('the time that a level takes is reported in steps', async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  const heard: unknown[][] = [];
+  for (const name of ['gamelog', 'gameTime-log']) bus.on(name, (...args) => heard.push(args));
+  const timer = run.show(node('timer', {}, part(game_time))).get(game_time)!;
+  for (const seconds of [9.5, 10, 125]) {
+    bus.emit('game-init', 7);
+    await run.seconds(Math.min(seconds, 10));
+    timer.update(Math.max(0, seconds - 10));
+    bus.emit('game-nextLevel', 8, 7);
+  }
+  const page = 'Level_time_007';
+  expect(heard).toEqual(
+    [1, 2, 13].flatMap(step => [
+      [true, page],
+      [page, step],
+      [false, page],
+    ]),
+  );
+  bus.emit('insertAd-skip');
+  expect(heard.at(-1)).toEqual([true, page]);
+});
+
 test('a locked handler takes one tap in its time, for each object', () => {
   class Popup {
     taps = 0;
@@ -112,6 +137,15 @@ test('small helpers', () => {
   expect(drawn[0]! / 400).toBeCloseTo(0.25, 1);
   expect(drawn[1]).toBe(0);
   expect([getWeightIndex([], Number), getWeightIndex([0], Number)]).toEqual([-1, -1]);
+});
+
+test('a shake ends where it began', async () => {
+  const shaken = run.show(node('shaken', { x: 5, y: 6 }));
+  ActionUtils.shackAction(0.1, 10)(tween(shaken));
+  await run.seconds(0.1);
+  expect(shaken.x).toBeGreaterThan(10);
+  await run.seconds(0.6);
+  expect([shaken.x, shaken.y]).toEqual([expect.closeTo(5), expect.closeTo(6)]);
 });
 
 test('log lines name their level and their file', () => {

@@ -1,0 +1,12 @@
+import { audio, Component, type Sound } from '../engine';
+
+/** Clicks when its node is touched, in stories only. */
+export class TouchSound extends Component {
+  /** Set before every level. */
+  static canPlay = false;
+  clickSound!: Sound;
+
+  onLoad() {
+    this.node.on('start', () => void (TouchSound.canPlay && audio.effect(this.clickSound)), this);
+  }
+}
