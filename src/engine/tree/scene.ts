@@ -1,6 +1,6 @@
 import { ButtonCall } from '../touch/button';
 import type { Touch } from '../touch/handlers';
-import type { Component } from './component';
+import type { Class, Component } from './component';
 import { Node } from './node';
 
 type NodeProps = Partial<
@@ -89,6 +89,13 @@ export const part = <C extends Component>(type: new () => C, ...[fields]: Rest<N
   type,
   fields: fields ?? {},
 });
+
+/** The component of a class on a node that is described already, for a field that wants it. */
+export function partOf<C extends Component>(spec: NodeSpec, type: Class<C>): PartSpec<C> {
+  const found = spec.parts.find(piece => piece.type === type || piece.type.prototype instanceof type);
+  if (!found) throw new Error(`"${spec.name}" has no ${type.name}`);
+  return found as PartSpec<C>;
+}
 
 const isPart = (inside: NodeSpec | PartSpec): inside is PartSpec => 'type' in inside;
 

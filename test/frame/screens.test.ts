@@ -1,0 +1,180 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import {
+  Button,
+  Label,
+  label,
+  type Node,
+  node,
+  Prefab,
+  part,
+  partOf,
+  resources,
+  Shape,
+  screen,
+  shape,
+  stage,
+} from '../../src/engine';
+import { eUITranstorm } from '../../src/frame/EffectTween';
+import { EventSystem } from '../../src/frame/EventSystem';
+import { Manager } from '../../src/frame/Manager';
+import { ModuleManager } from '../../src/frame/ModuleManager';
+import { Data, View, VO } from '../../src/frame/MVCS';
+import { screenCtrl } from '../../src/frame/screenCtrl';
+import { eLayer } from '../../src/frame/UIManager';
+import { Run } from '../run';
+
+// ---- a whole screen, written as the game's screens are
+
+class UISkipVO extends VO {
+  level = 0;
+}
+class UISkipData extends Data<UISkipVO> {
+  NAME = 'UISkipData';
+  _vo = new UISkipVO();
+}
+const popup = { layer: eLayer.PopPanel, effect: eUITranstorm.Scale, isMask: true };
+class UISkipCtrl extends screenCtrl('UISkipView', UISkipData, popup) {
+  take(level: number) {
+    UISkipCtrl.data.vo.level = level;
+  }
+}
+
+class UISkipView extends View {
+  lblLevel!: Label;
+
+  clickHandlers() {
+    return [[this.dict.btnClose, this.onClose, this]];
+  }
+  onOpen() {
+    this.lblLevel.text = `${UISkipCtrl.data.vo.level}`;
+    log.push(`open ${this.lblLevel.text}`);
+  }
+  onOpenCallBack() {
+    log.push('opened');
+  }
+}
+const level = label('lblLevel', '');
+const button = shape('btnClose', { y: 200, width: 90, height: 90 }, { form: 'circle' });
+const skip = node('UISkipView', {}, part(UISkipView, { lblLevel: partOf(level, Label) }), button, level);
+
+// ----
+
+const path = Manager.Res.resPath.UISkipView;
+let log: string[] = [];
+let run: Run;
+let isMissing = false;
+
+beforeEach(() => {
+  run = new Run();
+  log = [];
+  isMissing = false;
+  ModuleManager.controllers = [UISkipCtrl];
+  const find = async () => {
+    log.push('loading');
+    if (isMissing) throw new Error('no connection');
+    return new Prefab(skip);
+  };
+  resources.shelve('prefab', { find: () => find });
+  resources.release('prefab', path);
+  run.show(node('scene'));
+  new Manager();
+});
+
+const frameOf = () => stage.find('Canvas/uiRoot')?.child('UISkipView') ?? null;
+const shown = () => frameOf()?.child('UISkipView') as Node;
+const mask = () => frameOf()?.child('mask')?.getAll(Shape)[0];
+
+test('a screen opens once when its path is emitted, grows in front of its mask, and closes again', async () => {
+  EventSystem.emit(path, 12);
+  await run.frames(2);
+  expect(shown().scale).toBeLessThan(0.5);
+  await run.seconds(0.6);
+  EventSystem.emit(path, 13);
+  expect(log).toEqual(['loading', 'open 12', 'opened', 'open 13', 'opened']);
+  expect(shown().scale).toBe(1);
+  expect(frameOf()).toMatchObject({ zIndex: eLayer.PopPanel, width: 750, height: 1334 });
+  expect(frameOf()?.drawn[0]?.name).toBe('mask');
+  expect(mask()?.fill).toBe('#000000aa');
+
+  const close = shown().child('btnClose')!;
+  await run.tap(close);
+  await run.tap(close);
+  EventSystem.emit(path, 14);
+  await run.seconds(0.6);
+  expect(frameOf()).toBeNull();
+  expect(log).not.toContain('open 14');
+});
+
+test('who asks while a screen loads is served when it is there, the latest first', async () => {
+  const first = Manager.UI.open(path);
+  const second = Manager.UI.open(path);
+  await run.frames(2);
+  expect(log).toEqual(['loading', 'open 0', 'open 0', 'opened', 'opened']);
+  expect(await first).toBe(await second);
+  await Manager.UI.close(path, false);
+  expect(frameOf()?.active).toBe(false);
+  Manager.UI.open(path);
+  expect(frameOf()?.active).toBe(true);
+});
+
+test('a screen that could not be loaded can be opened later', async () => {
+  isMissing = true;
+  const failed = [Manager.UI.open(path), Manager.UI.open(path)];
+  await run.frames(2);
+  for (const each of failed) await expect(each).rejects.toThrow(path);
+  isMissing = false;
+  Manager.UI.open(path);
+  await run.frames(2);
+  expect(frameOf()).not.toBeNull();
+});
+
+test('a coloured mask fades in before the screen grows; closed meanwhile, the screen is gone for good', async () => {
+  const open = () => Manager.UI.open(path, eLayer.Panel, eUITranstorm.Scale, true, '#ffffff');
+  open();
+  await run.frames(7);
+  expect(shown().scale).toBe(0);
+  expect(mask()?.fill).toMatch(/^#ffffff[678]/);
+  await run.seconds(0.7);
+  expect([shown().scale, mask()?.fill]).toEqual([1, '#ffffff']);
+  await Manager.UI.close(path, true, eUITranstorm.None);
+  open();
+  await run.frames(3);
+  Manager.UI.close(path);
+  await run.seconds(1);
+  expect(frameOf()).toBeNull();
+  expect(log.filter(line => line === 'opened')).toHaveLength(1);
+});
+
+test('a new scene starts without the old one’s screens', async () => {
+  const scene = new Prefab(node('canvas', {}, node('Main Camera')));
+  resources.shelve('scene', { find: () => async () => scene });
+  Manager.UI.open(path);
+  await run.frames(2);
+  stage.load('kestrin_game1');
+  await run.frames(3);
+  Manager.UI.open(path);
+  await run.frames(2);
+  const root = stage.find('Canvas/Main Camera/uiRoot');
+  expect(root?.children).toHaveLength(1);
+  screen.resize({ width: 1334, height: 1334 });
+  await run.frames();
+  expect(root?.children[0]?.width).toBe(1334);
+});
+
+test('nodes are known by name, and buttons that are missing are reported', () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const clicked = vi.fn();
+  class Sample extends View {
+    clickHandlers() {
+      return [
+        [this.dict.btnGone, clicked],
+        [this.dict.btnOk, clicked],
+      ];
+    }
+  }
+  const names = ['a', 'a', 'b', 'a', 'b', 'btnOk', 'label copy'].map(name => node(name));
+  const view = run.show(node('view', {}, part(Sample), ...names, node('_hidden', {}, node('inner')))).get(Sample)!;
+  expect(Object.keys(view.dict)).toEqual(['a', 'a_1', 'b', 'a_2', 'b_3', 'btnOk']);
+  expect(error.mock.calls[0]).toContain('注册按钮事件失败,按钮不存在');
+  expect(view.dict.btnOk?.get(Button)).not.toBeNull();
+});
