@@ -1,4 +1,4 @@
-import { clock } from '../engine';
+import { clock, onReset } from '../engine';
 import { BaseManager } from './BaseManager';
 
 const DAY = 86400;
@@ -9,6 +9,9 @@ export class TimeUtils extends BaseManager {
   private static only?: TimeUtils;
   static get instance() {
     return (TimeUtils.only ??= new TimeUtils());
+  }
+  static {
+    onReset(() => void (TimeUtils.only = undefined));
   }
 
   serverTimeDt = 0;

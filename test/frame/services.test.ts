@@ -27,7 +27,6 @@ test('the clock follows the server, days the calendar', () => {
   time.updateServerTimeDt(Number.NaN);
   run.clock.advance(30_000);
   expect(time.getServerTime()).toBe(local - 470);
-  time.updateServerTimeDt(time.getLocalTime());
 
   const midnight = time.timestampToday();
   expect(time.timestamp2date(midnight).slice(3)).toEqual([0, 0, 0]);
