@@ -1,0 +1,29 @@
+import sounds from 'virtual:sounds';
+import { expect, test } from 'vitest';
+import { sounds as recipes } from '../../assets/sounds';
+import soundTable from '../../assets/tables/Sound.json';
+import { pictures } from '../../src/engine/load/pictures';
+import { synthesise } from '../../tools/sound/synth';
+
+test('a module brings the icons and drawings that it names, and nothing for other words', async () => {
+  await import('../../src/levels/slide/vantu_kel_level-103');
+  expect(pictures.get('teddy-bear')).toMatchObject({ width: 130, height: 130 });
+  expect(pictures.get('mark-right')).toMatchObject({ width: 160, height: 160 });
+  expect(pictures.has('goods')).toBe(false);
+});
+
+test('every sound of the stories exists', () => {
+  const names = Object.values(soundTable).map(row => row.fileName);
+  expect(names.filter(name => !sounds[name])).toEqual([]);
+});
+
+test('every sound can be heard, lasts as long as the game believes and is not clipped', async () => {
+  const rate = 16000;
+  for (const [name, recipe] of Object.entries(recipes)) {
+    const samples = await synthesise(recipe, rate);
+    const peak = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
+    expect(samples.length / rate, name).toBeCloseTo(sounds[name]!.length, 2);
+    expect(peak, name).toBeGreaterThan(0.15);
+    expect(peak, name).toBeLessThan(0.9);
+  }
+});
