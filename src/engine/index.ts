@@ -1,5 +1,8 @@
 export { Clip, type ClipEvent, clip, type Key, type Track, track } from './animate/clip';
 export { ClipPlayer } from './animate/player';
+export { Skeleton, skeletal } from './animate/skeleton';
+export { always, type Motion, once, Skeletal, type SkeletalAnimation } from './animate/skeletonData';
+export * from './animate/skeletonMoves';
 export { type BusHandler, bus } from './device/bus';
 export { type ClockSource, clock, SteppedClock, type Timer } from './device/clock';
 export { device, type Shell } from './device/device';
@@ -7,7 +10,7 @@ export { type HttpAnswer, type HttpCarrier, HttpFailure, type HttpRequest, http 
 export { random, seed } from './device/random';
 export { MemoryPlace, type StoragePlace, storage } from './device/storage';
 export { MissingResource, type ResourceKind, type Resources, resources, type Shelf } from './load/resources';
-export { resetEngine } from './reset';
+export { onReset, resetEngine } from './reset';
 export { Camera, cameraOf, viewOf } from './show/camera';
 export { Drawing, type Drawn, type Figure } from './show/drawing';
 export { FONT, INK, Label, label, labels, type Outline } from './show/label';
@@ -26,7 +29,7 @@ export { FRAME, time } from './time/time';
 export { stopTweensOf, Tween, tween } from './time/tween';
 export { Button, ButtonCall, InputBlocker } from './touch/button';
 export type { Finger, Touch, TouchHandler, TouchPhase } from './touch/handlers';
-export { Touchable } from './touch/touchable';
+export { Touchable, TouchWatcher } from './touch/touchable';
 export { fingers } from './touch/touches';
 export { type Color, colorOf, mixColors, type Rgba, rgba } from './tree/color';
 export { type Class, Component } from './tree/component';
@@ -46,6 +49,11 @@ export {
   type Place,
   Prefab,
   part,
+  partOf,
 } from './tree/scene';
 export { DESIGN, screen } from './tree/screen';
 export { stage } from './tree/stage';
+export { ProgressBar } from './widgets/bar';
+export { EditBox, type Keyboard, useKeyboard } from './widgets/edit';
+export { Align, Layout } from './widgets/layout';
+export { ScrollView } from './widgets/scroll';

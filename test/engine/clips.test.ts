@@ -10,7 +10,7 @@ class Story extends Component {
   hold() {
     this.player.held = true;
   }
-  get player() {
+  private get player() {
     return this.node.get(ClipPlayer)!;
   }
 }

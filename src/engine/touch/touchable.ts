@@ -10,3 +10,8 @@ export abstract class Touchable extends Component {
   /** Runs after the handlers on the same node. */
   touched(_touch: Touch): void {}
 }
+
+/** Sees every touch that begins on its node or below before the node that holds it does, and may take it over. */
+export abstract class TouchWatcher extends Component {
+  abstract watch(touch: Touch): void;
+}

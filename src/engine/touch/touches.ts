@@ -6,7 +6,7 @@ import { box, type Matrix, matrix, type Point, point, still } from '../tree/geom
 import type { Node } from '../tree/node';
 import { stage } from '../tree/stage';
 import { callHandlers, type Finger, type Touch, type TouchPhase } from './handlers';
-import { Touchable } from './touchable';
+import { Touchable, TouchWatcher } from './touchable';
 
 interface Arrival {
   id: number;
@@ -43,7 +43,8 @@ export const fingers = {
 };
 
 const touchable = (node: Node) =>
-  (node.touchTable?.entries.length ?? 0) > 0 || node.components.some(c => c instanceof Touchable && c.takesTouches);
+  (node.touchTable?.entries.length ?? 0) > 0 ||
+  node.components.some(c => (c instanceof Touchable ? c.takesTouches : c instanceof TouchWatcher && c.enabled));
 
 /** Whether a point of the screen lies on the node's own rectangle. */
 function isOn(node: Node, at: Point) {
@@ -75,6 +76,38 @@ function takersAt(at: Point): Node[] {
   return takers;
 }
 
+function touchOf(finger: Held, phase: TouchPhase, taker: Node, current: Node, stop: () => void): Touch {
+  const { id, point: at, start, previous } = finger;
+  return {
+    phase,
+    id,
+    point: at,
+    start,
+    previous,
+    delta: point.sub(at, previous),
+    node: taker,
+    current,
+    fingers: [...held.values()],
+    stop,
+    takeOver: other => takeOver(finger, other),
+  };
+}
+
+/** From the node that holds the touch up; buttons on the way hide nothing from a watcher. */
+function showWatchers(finger: Held, phase: TouchPhase) {
+  const taker = finger.takers[0];
+  for (let node = taker ?? null; node; node = node.parent) {
+    const current = node;
+    for (const part of node.components) {
+      if (!(part instanceof TouchWatcher) || !part.enabled || !part.isValid) continue;
+      guarded(
+        () => `${current.path}, watching a touch`,
+        () => part.watch(touchOf(finger, phase, taker!, current, () => {})),
+      );
+    }
+  }
+}
+
 /** Tells the takers, and from each the way up to the root or to `until`; nobody hears it twice. */
 function tell(finger: Held, takers: Node[], phaseFor: (taker: Node) => TouchPhase, until?: Node) {
   const heard = new Set<Node>();
@@ -86,20 +119,7 @@ function tell(finger: Held, takers: Node[], phaseFor: (taker: Node) => TouchPhas
       if (node === until) break;
       heard.add(node);
       const current = node;
-      const { id, point: at, start, previous } = finger;
-      const touch: Touch = {
-        phase,
-        id,
-        point: at,
-        start,
-        previous,
-        delta: point.sub(at, previous),
-        node: taker,
-        current,
-        fingers: [...held.values()],
-        stop: () => void (stopped = true),
-        takeOver: other => takeOver(finger, other),
-      };
+      const touch = touchOf(finger, phase, taker, current, () => void (stopped = true));
       const where = () => `${current.path}, touch ${phase}`;
       guarded(where, () => callHandlers(current, touch));
       for (const part of [...current.components]) {
@@ -124,12 +144,14 @@ function deal({ id, kind, point: at }: Arrival) {
     const fresh: Held = { id, point: at, previous: at, start: at, takers: [] };
     held.set(id, fresh);
     fresh.takers = takersAt(at);
+    showWatchers(fresh, 'start');
     tell(fresh, fresh.takers, () => 'start');
     return;
   }
   if (!finger) return;
   finger.previous = finger.point;
   finger.point = at;
+  showWatchers(finger, kind === 'move' ? 'move' : 'end');
   if (kind === 'move') {
     const live = finger.takers.filter(taker => taker.isLive);
     tell(finger, live, () => 'move');
