@@ -1,0 +1,187 @@
+import {
+  Component,
+  instantiate,
+  linear,
+  type Node,
+  type Point,
+  type Prefab,
+  ScrollView,
+  type Size,
+  smooth,
+} from '../engine';
+
+type ItemCall = (index: number, node: Node) => void;
+
+/**
+ * Fills the scroll view beside it with items. There are only as many as can be seen: while the list moves, those
+ * that leave at one end come back at the other with a new entry.
+ */
+export class RecycleScroll extends Component {
+  itemPrefab!: Prefab;
+  spacingX = 0;
+  spacingY = 0;
+  canScroll = true;
+  /** Before the first item and after the last. */
+  borderTop = 0;
+  borderBot = 0;
+  /** The last entry comes first. */
+  isReverse = false;
+
+  /** The item shows this entry from now on. */
+  onItemRender: ItemCall = () => {};
+  onItemClick: ItemCall = () => {};
+  /** All items have been made. */
+  onItemFinish: () => void = () => {};
+  onPosCallBack: (position: Point) => void = () => {};
+
+  private scroll!: ScrollView;
+  private count = 0;
+  private itemSize: Size = { width: 0, height: 0 };
+  private columns = 1;
+  private _spawnCount = 0;
+  private readonly items: Node[] = [];
+  private readonly entryOf = new Map<Node, number>();
+  private readonly itemOf = new Map<number, Node>();
+
+  onLoad() {
+    this.scroll = this.node.get(ScrollView)!;
+    this.scroll.enabled = this.canScroll;
+    this._createItem();
+    this.scroll.onScroll = () => this.scrolled();
+  }
+
+  get numItems() {
+    return this.count;
+  }
+  set numItems(count: number) {
+    this.count = count;
+    if (this.items.length) this.updateAllItem();
+  }
+
+  /** The items by the entries that they show. */
+  getItemList(): ReadonlyMap<number, Node> {
+    return this.itemOf;
+  }
+
+  /** What moves, with all items on it. */
+  getContent() {
+    return this.scroll.content;
+  }
+
+  onScrollingCallBack(_position: Point) {}
+
+  /** Here a horizontal list counts from 0 and a vertical one from 1. */
+  scrollToIndex(index: number, seconds = 0, isSmooth = true) {
+    if (!this.count) return;
+    const { isAcross } = this;
+    const place = this.isReverse ? this.count - index - (isAcross ? 1 : 0) : index;
+    const line = isAcross ? place : Math.ceil(place / this.columns) - 1;
+    const share = line / Math.max(1, this.lines - 1);
+    this.scroll.scrollTo(isAcross ? share : 1 - share, seconds, isSmooth ? smooth : linear);
+  }
+
+  /** Brings a point of the content to the middle, as far as the list goes. */
+  scrollToPos(position: Point, seconds = 0) {
+    const { node, isAcross } = this;
+    const content = this.getContent();
+    const { x, y, width, height } = content.rect;
+    const share = isAcross
+      ? (position.x - x - node.width / 2) / (width - node.width)
+      : (position.y - y - node.height / 2) / (height - node.height);
+    this.scroll.scrollTo(Number.isFinite(share) ? share : 0, seconds);
+  }
+
+  _createItem() {
+    const { node, itemPrefab } = this;
+    const content = this.getContent();
+    do {
+      const item = instantiate(itemPrefab);
+      if (!this.items.length) this.measure(item);
+      this.items.push(item);
+      item.on('end', () => this.onItemClick(this.entryOf.get(item)!, item), this);
+      item.active = false;
+      content.add(item);
+    } while (node.isValid && this.items.length < this._spawnCount);
+    this.updateAllItem();
+    this.onItemFinish();
+  }
+
+  private measure({ width, height }: Node) {
+    const { node } = this;
+    this.itemSize = { width, height };
+    if (!this.isAcross) this.columns = Math.max(1, Math.floor((node.width + this.spacingX) / (width + this.spacingX)));
+    const seen = this.isAcross ? node.width : node.height;
+    this._spawnCount = (Math.ceil(seen / this.step) + 1) * this.columns;
+  }
+
+  private get isAcross() {
+    return this.scroll.axis === 'x';
+  }
+  private get lines() {
+    return Math.ceil(this.count / this.columns);
+  }
+  /** From one line to the next. */
+  private get step() {
+    return this.isAcross ? this.itemSize.width + this.spacingX : this.itemSize.height + this.spacingY;
+  }
+
+  updateAllItem() {
+    const spacing = this.isAcross ? this.spacingX : this.spacingY;
+    const length = this.borderTop + Math.max(0, this.lines * this.step - spacing) + this.borderBot;
+    this.getContent()[this.isAcross ? 'width' : 'height'] = length;
+    this.entryOf.clear();
+    this.itemOf.clear();
+    this.showItems();
+  }
+
+  private scrolled() {
+    this.showItems();
+    const { position } = this.getContent();
+    this.onScrollingCallBack(position);
+    this.onPosCallBack(position);
+  }
+
+  private showItems() {
+    const spawned = this.items.length;
+    const last = Math.max(0, this.lines - spawned / this.columns);
+    const line = Math.min(last, Math.max(0, Math.floor((this.gone() - this.borderTop) / this.step)));
+    const first = line * this.columns;
+    for (let place = first; place < first + spawned; place++) {
+      const item = this.items[place % spawned]!;
+      item.active = place < this.count;
+      if (item.active) this.updateItem(item, place);
+    }
+  }
+
+  /** How much of the content lies before what is seen. */
+  private gone() {
+    const side = this.isAcross ? 'width' : 'height';
+    const hidden = Math.max(0, this.getContent()[side] - this.node[side]);
+    return hidden * (this.isAcross ? this.scroll.share : 1 - this.scroll.share);
+  }
+
+  updateItem(item: Node, place: number) {
+    const index = this.isReverse ? this.count - 1 - place : place;
+    if (this.entryOf.get(item) === index) return;
+    const before = this.entryOf.get(item);
+    if (before !== undefined && this.itemOf.get(before) === item) this.itemOf.delete(before);
+    this.entryOf.set(item, index);
+    this.itemOf.set(index, item);
+    item.position = this.positionOf(place, item);
+    this.onItemRender(index, item);
+  }
+
+  private positionOf(place: number, { anchorX, anchorY }: Node): Point {
+    const { x, y, width, height } = this.getContent().rect;
+    const { itemSize, spacingX, columns } = this;
+    const way = this.borderTop + Math.floor(place / columns) * this.step;
+    if (this.isAcross) {
+      return { x: x + way + anchorX * itemSize.width, y: y + height / 2 + (anchorY - 0.5) * itemSize.height };
+    }
+    const column = (place % columns) - (columns - 1) / 2;
+    return {
+      x: x + width / 2 + column * (itemSize.width + spacingX) + (anchorX - 0.5) * itemSize.width,
+      y: y + height - way - (1 - anchorY) * itemSize.height,
+    };
+  }
+}

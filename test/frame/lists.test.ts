@@ -1,0 +1,110 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Label, label, type Node, node, Prefab, part, ScrollView } from '../../src/engine';
+import { RecycleScroll } from '../../src/frame/RecycleScroll';
+import { ScrollItem } from '../../src/frame/ScrollItem';
+import { SelectView } from '../../src/frame/SelectView';
+import { UIMenu } from '../../src/frame/UIMenu';
+import { Run } from '../run';
+
+let run: Run;
+beforeEach(() => {
+  run = new Run();
+});
+
+const tile = new Prefab(node('tile', { width: 100, height: 100 }, part(ScrollItem), label('number', '')));
+const content = node('content', { width: 300 });
+const listOf = (axis: 'x' | 'y', fields: { isReverse?: boolean } = {}) =>
+  node(
+    'ScrollView',
+    { width: 320, height: 300 },
+    part(ScrollView, { content, axis }),
+    part(RecycleScroll, { itemPrefab: tile, spacingX: 5, spacingY: 10, borderTop: 20, ...fields }),
+    content,
+  );
+
+function showList(axis: 'x' | 'y', count: number, fields = {}) {
+  const list = run.show(listOf(axis, fields)).get(RecycleScroll)!;
+  list.onItemRender = (index, item) => void (item.getAll(Label)[0]!.text = `${index}`);
+  list.numItems = count;
+  return list;
+}
+
+/** The texts that can be read, from the top left on. */
+function seen(list: RecycleScroll) {
+  const frame = list.node.plainBox();
+  const boxes = list
+    .getContent()
+    .children.filter(item => item.active)
+    .map(item => ({ text: item.getAll(Label)[0]!.text, ...item.toWorld() }))
+    .filter(({ x, y }) => x > frame.x && x < frame.x + 320 && y > frame.y && y < frame.y + 300);
+  return boxes.sort((a, b) => b.y - a.y || a.x - b.x).map(({ text }) => text);
+}
+
+test.each([
+  ['y', 30, 7, 1, {}, ['6', '7', '8', '9', '10', '11']],
+  ['y', 30, 0, 0.2, {}, ['0', '1', '2', '3', '4', '5', '6', '7', '8']],
+  ['y', 30, 30, 0, {}, ['21', '22', '23', '24', '25', '26', '27', '28', '29']],
+  ['x', 5, 4, 0.5, {}, ['2', '3', '4']],
+  ['x', 5, 4, 0.5, { isReverse: true }, ['4', '3', '2']],
+  ['y', 2, 1, 0, {}, ['0', '1']],
+] as const)('a list along %s of %i scrolled to %i', async (axis, count, index, seconds, fields, texts) => {
+  const list = showList(axis, count, fields);
+  const made = list.getContent().children.length;
+  list.scrollToIndex(index, seconds);
+  await run.seconds(seconds + 0.1);
+  expect(seen(list)).toEqual(texts);
+  expect(list.getContent().children).toHaveLength(made);
+  expect(made).toBeLessThan(16);
+});
+
+test('a tap names the entry that the item shows by then; one is chosen', async () => {
+  const chosen: number[] = [];
+  class Offices extends SelectView {
+    onChooseItemCallBack(index: number) {
+      chosen.push(index, this.preSelIndex);
+    }
+  }
+  const view = run.show(node('view', {}, part(Offices), listOf('y'))).get(Offices)!;
+  const list = view.dict.ScrollView!.get(RecycleScroll)!;
+  const items = list.getItemList();
+  list.numItems = 30;
+  list.scrollToIndex(30);
+  await run.frames(2);
+  const isChosen = (index: number) => items.get(index)?.get(ScrollItem)?.isChoose;
+  await run.tap(items.get(27)!);
+  await run.tap(items.get(27)!);
+  await run.tap(items.get(28)!);
+  expect([chosen, isChosen(27), isChosen(28)]).toEqual([[27, -1, 28, 27], false, true]);
+  for (const index of [28, -1, 30]) view.chooseItem(index);
+  view.chooseItem(28, true);
+  expect(chosen.slice(4)).toEqual([28, 28]);
+  list.scrollToIndex(1);
+  await run.frames(2);
+  expect([...items.values()].some(item => item.get(ScrollItem)?.isChoose)).toBe(false);
+});
+
+test('a menu grows and shrinks at its end', async () => {
+  const log: string[] = [];
+  class Modes extends UIMenu {
+    onCreateItemCallBack(index: number) {
+      log.push(`new ${index}`);
+    }
+    onClickItem(index: number, _item: Node) {
+      log.push(`tap ${index}`);
+    }
+    updateAllItem() {
+      log.push('update');
+    }
+  }
+  const scroll = part(ScrollView, { content });
+  const fields = { menuScroll: scroll, menuItemPrefab: tile };
+  const menu = run.show(
+    node('menu', {}, part(Modes, fields), node('list', { width: 100, height: 900 }, scroll, content)),
+  );
+  const modes = menu.get(Modes)!;
+  for (const count of [3, 5, 2, 2]) modes.setItemCount(count);
+  await run.frames(2);
+  await run.tap(modes.menuScroll.content.child(1)!);
+  expect(log).toEqual(['new 0', 'new 1', 'new 2', 'update', 'new 3', 'new 4', 'update', 'tap 1']);
+  expect(modes.menuScroll.content.children).toHaveLength(2);
+});
