@@ -10,6 +10,8 @@ export { type HttpAnswer, type HttpCarrier, HttpFailure, type HttpRequest, http 
 export { random, seed } from './device/random';
 export { MemoryPlace, type StoragePlace, storage } from './device/storage';
 export { MissingResource, type ResourceKind, type Resources, resources, type Shelf } from './load/resources';
+export { type OverlapListener, overlap } from './overlap/detection';
+export { OverlapBox, OverlapCircle, OverlapPolygon, OverlapShape } from './overlap/shapes';
 export { onReset, resetEngine } from './reset';
 export { Camera, cameraOf, viewOf } from './show/camera';
 export { Drawing, type Drawn, type Figure } from './show/drawing';

@@ -38,11 +38,8 @@ export class Camera extends Component {
 export const cameraFor = (group: string): Camera | null =>
   (group && cameras.find(camera => camera.groups.includes(group))) || cameras.find(c => !c.groups.length) || null;
 
-/** The camera under which a node is seen; a node without a group belongs to its parent's. */
-export function cameraOf(node: Node): Camera | null {
-  for (let at: Node | null = node; at; at = at.parent) if (at.group) return cameraFor(at.group);
-  return cameraFor('');
-}
+/** The camera under which a node is seen. */
+export const cameraOf = (node: Node): Camera | null => cameraFor(node.belongsTo);
 
 export const viewOf = (camera: Camera | null): Matrix => camera?.view ?? still;
 

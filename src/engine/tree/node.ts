@@ -79,6 +79,11 @@ export class Node {
     return this.above;
   }
 
+  /** Its group, or that of the nearest node above that has one. */
+  get belongsTo(): string {
+    return this.group || (this.above?.belongsTo ?? '');
+  }
+
   /** Names from the top, for messages. */
   get path(): string {
     return this.above ? `${this.above.path}/${this.name}` : this.name;

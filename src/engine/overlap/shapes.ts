@@ -1,0 +1,64 @@
+import { Component } from '../tree/component';
+import { box, matrix, type Point, point } from '../tree/geometry';
+import { enter, leave } from './detection';
+import { type Outline, outline } from './outline';
+
+/** A shape on its node that tells what lies over it, without pushing anything. It grows and turns with the node. */
+export abstract class OverlapShape extends Component {
+  /** Tells the rules of a level what it is. */
+  tag = 0;
+  /** From the anchor of its node. */
+  offset: Point = { x: 0, y: 0 };
+  /** The groups of nodes that it doesn't notice. */
+  ignores: string[] = [];
+
+  /** Its place in the order of loading, in which pairs are reported. */
+  order = 0;
+
+  onLoad() {
+    this.order = enter(this);
+  }
+  onDestroy() {
+    leave(this);
+  }
+
+  /** Where it is in the world now. */
+  abstract outline(): Outline;
+
+  protected inWorld(points: readonly Point[]): Point[] {
+    const place = this.node.matrix;
+    return points.map(p => matrix.apply(place, point.add(p, this.offset)));
+  }
+}
+
+/** Without a size of its own it covers its node. */
+export class OverlapBox extends OverlapShape {
+  width = 0;
+  height = 0;
+
+  outline() {
+    const { node, width, height } = this;
+    const area = width || height ? { x: -width / 2, y: -height / 2, width, height } : node.rect;
+    return outline(this.inWorld(box.corners(area)));
+  }
+}
+
+/** Without a radius it is as wide as its node. */
+export class OverlapCircle extends OverlapShape {
+  radius = 0;
+
+  outline() {
+    const { a, b, c, d } = this.node.matrix;
+    const scale = Math.max(Math.hypot(a, b), Math.hypot(c, d));
+    return outline(this.inWorld([{ x: 0, y: 0 }]), (this.radius || this.node.width / 2) * scale);
+  }
+}
+
+/** Any shape without crossings. */
+export class OverlapPolygon extends OverlapShape {
+  points: Point[] = [];
+
+  outline() {
+    return outline(this.inWorld(this.points));
+  }
+}
