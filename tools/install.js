@@ -33,7 +33,9 @@ if (missing.length) {
   const isDebian = existsSync('/etc/os-release') && /^ID=debian$/m.test(readFileSync('/etc/os-release', 'utf8'));
   if (isDebian && process.getuid?.() === 0) {
     run('apt-get update -qq');
-    run(`DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends ${missing.join(' ')}`);
+    run(
+      `DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends ${missing.join(' ')} > /dev/null`,
+    );
   } else {
     console.warn(`The browser tests need ${missing.join(' and ')}. On Debian: sudo apt install ${missing.join(' ')}`);
     console.warn('A Chromium or Chrome in an unusual place is found when CHROMIUM holds its path.');

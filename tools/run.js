@@ -8,7 +8,8 @@ process.argv = [process.argv[0] ?? '', tool, ...rest];
 const server = await createServer({
   appType: 'custom',
   logLevel: 'warn',
-  server: { middlewareMode: true, hmr: false, watch: null },
+  optimizeDeps: { noDiscovery: true },
+  server: { middlewareMode: true, ws: false, watch: null },
 });
 try {
   await createServerModuleRunner(server.environments.ssr).import(resolve(tool));
