@@ -13,7 +13,7 @@ import {
 import { ink } from './look';
 
 /** The stage: a band over the whole width, between two lines. */
-export const STAGE = { top: 420, bottom: -480, width: 1700 };
+export const STAGE = { top: 420, bottom: -480, width: 2700 };
 
 const edge = (y: number) => shape(`edge ${y}`, { y, width: STAGE.width, height: 6 }, { fill: ink });
 
