@@ -35,9 +35,11 @@ export { Touchable, TouchWatcher } from './touch/touchable';
 export { fingers } from './touch/touches';
 export { type Color, colorOf, mixColors, type Rgba, rgba } from './tree/color';
 export { type Class, Component } from './tree/component';
+export { copy } from './tree/copy';
 export { faults } from './tree/faults';
 export { type Box, box, inPolygon, type Matrix, matrix, type Point, point, type Size } from './tree/geometry';
 export { Node } from './tree/node';
+export { NodePool } from './tree/pool';
 export {
   Asset,
   call,

@@ -42,6 +42,7 @@ export class Parts {
   constructor(display: Node, { parts }: Skeletal) {
     // behind what the scene itself has put on the display, and after it in the child list
     this.root = instantiate(node('parts', { zIndex: -1 }, ...parts));
+    this.root.built = true;
     for (const part of this.root.all()) {
       if (!this.byName.has(part.name)) this.byName.set(part.name, part);
       this.colors.set(part, part.color);

@@ -5,6 +5,7 @@ import { type Outline, outline } from './outline';
 
 /** A shape on its node that tells what lies over it, without pushing anything. It grows and turns with the node. */
 export abstract class OverlapShape extends Component {
+  static override readonly copiesAll = true;
   /** Tells the rules of a level what it is. */
   tag = 0;
   /** From the anchor of its node. */

@@ -8,6 +8,7 @@ let cameras: Camera[] = [];
 
 /** Its node's position moves its view. The one that names no groups is the main camera and shows all others. */
 export class Camera extends Component {
+  static override readonly copiesAll = true;
   zoom = 1;
   groups: string[] = [];
 

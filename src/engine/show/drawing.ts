@@ -21,6 +21,7 @@ const CURVE_STEP = 8;
 
 /** Lines and areas that code draws, in the space of its node. They stay until they are cleared. */
 export class Drawing extends Component {
+  static override readonly copiesAll = true;
   lineWidth = 6;
   lineColor: Color = '#493222';
   fillColor: Color = '#ffffff';

@@ -24,6 +24,7 @@ export interface Outline {
 
 /** A text in its node's colour. The node's size follows the text, or the text wraps within the node's size. */
 export class Label extends Component {
+  static override readonly copiesAll = true;
   font = FONT;
   align: 'left' | 'center' | 'right' = 'center';
   outline: Outline | null = null;

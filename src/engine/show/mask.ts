@@ -5,6 +5,7 @@ import { Component } from '../tree/component';
  * has filled. Disabled it shows everything.
  */
 export class Mask extends Component {
+  static override readonly copiesAll = true;
   shape: 'rectangle' | 'drawing' = 'rectangle';
   /** Shows only what lies outside. */
   inverted = false;

@@ -23,6 +23,7 @@ const TAG = /<color=(#[0-9a-f]{6})>|<\/(?:color|c)>|<br\s*\/?>|<img src=["']?([^
  * The node's size follows the text.
  */
 export class RichText extends Component {
+  static override readonly copiesAll = true;
   size = 42;
   /** 0 is 1.25 times the size. */
   lineHeight = 0;

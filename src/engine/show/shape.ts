@@ -12,6 +12,7 @@ export interface Gradient {
 
 /** A drawn form as big as its node: flat colour or gradient, with an outline that lies inside its edge. */
 export class Shape extends Component {
+  static override readonly copiesAll = true;
   /** Lines and polygons go through `points`, in the node's space. */
   form: 'box' | 'circle' | 'line' | 'polygon' = 'box';
   /** Of the corners of a box. */

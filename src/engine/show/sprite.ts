@@ -8,6 +8,7 @@ export type Cut = 'none' | 'x' | 'y' | 'around';
 
 /** Fills its node with a picture. */
 export class Sprite extends Component {
+  static override readonly copiesAll = true;
   /** The node takes the size of each new picture. */
   fitsPicture = false;
   cut: Cut = 'none';

@@ -3,6 +3,7 @@ import type { Touch } from './handlers';
 
 /** A component that takes the touches on its node by itself and keeps them from the nodes above. */
 export abstract class Touchable extends Component {
+  static override readonly copiesAll = true;
   /** Whether it takes touches now. */
   get takesTouches(): boolean {
     return this.enabled;

@@ -8,8 +8,17 @@ import type { Node } from './node';
  * replace one on a single instance. It can be created without a node by a plain `new`.
  */
 export class Component {
+  /** A copy takes all values of such a component; of others, as scripts are, those of the described fields. */
+  static readonly copiesAll: boolean = false;
   node!: Node;
-  readonly life: ComponentLife = { enabled: true, loaded: false, running: false, started: false, valid: true };
+  readonly life: ComponentLife = {
+    enabled: true,
+    loaded: false,
+    running: false,
+    started: false,
+    valid: true,
+    described: [],
+  };
   private ownName = '';
 
   /** When its fields have been written, before any step: here a picture or a text gives its node a size. */

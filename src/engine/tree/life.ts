@@ -10,6 +10,8 @@ export interface ComponentLife {
   running: boolean;
   started: boolean;
   valid: boolean;
+  /** The fields that its description gave. */
+  described: readonly string[];
 }
 export interface NodeLife {
   active: boolean;

@@ -42,6 +42,8 @@ export class Node {
   group = '';
   /** Lets the next candidate beneath take a touch as well. */
   touchesGoThrough = false;
+  /** Made by a component of its parent, which makes it anew for a copy. */
+  built = false;
   readonly life: NodeLife = { active: true, hangs: false, awake: false, valid: true };
   readonly children: readonly Node[] = [];
   readonly components: readonly Component[] = [];
@@ -274,6 +276,7 @@ export class Node {
   /** Adds a component at run time; it loads at once when the node is live. */
   attach<C extends Component>(type: new () => C, fields: Partial<C> = {}): C {
     const component = Object.assign(new type(), fields);
+    component.life.described = Object.keys(fields);
     this.hold(component);
     component.fitNode?.();
     loadComponent(component);

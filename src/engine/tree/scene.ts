@@ -92,7 +92,9 @@ export const part = <C extends Component>(type: new () => C, ...[fields]: Rest<N
 
 /** The component of a class on a node that is described already, for a field that wants it. */
 export function partOf<C extends Component>(spec: NodeSpec, type: Class<C>): PartSpec<C> {
-  const found = spec.parts.find(piece => piece.type === type || piece.type.prototype instanceof type);
+  const found = spec.parts.find(
+    piece => (piece.type as Class<Component>) === type || piece.type.prototype instanceof type,
+  );
   if (!found) throw new Error(`"${spec.name}" has no ${type.name}`);
   return found as PartSpec<C>;
 }
@@ -163,6 +165,7 @@ class Builder {
   wireAll() {
     for (const [component, piece] of this.parts) {
       const fields = { ...piece.fields, ...this.changes.get(piece) };
+      component.life.described = Object.keys(fields);
       for (const [key, value] of Object.entries(fields)) {
         (component as unknown as Record<string, unknown>)[key] = this.wire(
           value,

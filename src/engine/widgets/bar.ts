@@ -3,6 +3,7 @@ import type { Node } from '../tree/node';
 
 /** Shows a share of 1 by the length of a bar; what lies beyond 0 or 1 is kept and shown as empty or full. */
 export class ProgressBar extends Component {
+  static override readonly copiesAll = true;
   bar!: Node;
   side: 'width' | 'height' = 'width';
   private value = 0;

@@ -8,6 +8,7 @@ let aligned: Align[] = [];
 
 /** Lines up its node's active children in the order in which they are drawn. Their scales don't count. */
 export class Layout extends Component {
+  static override readonly copiesAll = true;
   /** `rows` wrap at the node's width. In a row or a column the other coordinate stays free. */
   direction: 'row' | 'column' | 'rows' = 'row';
   gapX = 0;
@@ -96,6 +97,7 @@ const tallest = (nodes: readonly Node[]) => Math.max(0, ...nodes.map(node => nod
 
 /** Keeps its node at a distance from an edge of its parent. Disabled, the node stays where it is put. */
 export class Align extends Component {
+  static override readonly copiesAll = true;
   left: number | null = null;
   right: number | null = null;
   top: number | null = null;

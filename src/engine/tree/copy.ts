@@ -1,0 +1,64 @@
+import { ButtonCall } from '../touch/button';
+import { Component } from './component';
+import { Node } from './node';
+import { Asset } from './scene';
+
+type Loose = Record<string, unknown>;
+const isRecord = (value: unknown): value is Loose =>
+  !!value && typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype;
+
+/** Callbacks and what a component keeps for itself alone can't be shared; it makes them anew. */
+function isPlain(value: unknown): boolean {
+  if (typeof value === 'function') return false;
+  if (!value || typeof value !== 'object') return true;
+  if (Array.isArray(value)) return value.every(isPlain);
+  if (isRecord(value)) return Object.values(value).every(isPlain);
+  return [Node, Component, Asset, ButtonCall].some(type => value instanceof type);
+}
+
+/** What a node is and where it hangs, not how it looks. */
+const NOT_VALUES = ['id', 'life', 'children', 'components', 'touchTable', 'above', 'order'];
+
+function valuesOf(thing: Node | Component): string[] {
+  const plain = () => Object.keys(thing).filter(key => isPlain((thing as unknown as Loose)[key]));
+  if (thing instanceof Node) return ['active', ...plain().filter(key => !NOT_VALUES.includes(key))];
+  const all = (thing.constructor as typeof Component).copiesAll;
+  return ['name', 'enabled', ...(all ? plain().filter(key => key !== 'node' && key !== 'life') : thing.life.described)];
+}
+
+/**
+ * A second one of a node that is there already, with everything below it as it is now. What pointed into the
+ * original points into the copy. Scripts begin anew with the values of their described fields.
+ */
+export function copy(original: Node): Node {
+  const made = new Map<unknown, Node | Component>();
+
+  const build = (node: Node): Node => {
+    const twin = new Node();
+    made.set(node, twin);
+    for (const component of node.components) {
+      if (!component.isValid) continue;
+      const other = new (component.constructor as new () => Component)();
+      other.life.described = component.life.described;
+      twin.hold(other);
+      made.set(component, other);
+    }
+    for (const child of node.children) if (child.isValid && !child.built) twin.add(build(child));
+    return twin;
+  };
+
+  const take = (value: unknown): unknown => {
+    const twin = made.get(value);
+    if (twin) return twin;
+    if (Array.isArray(value)) return value.map(take);
+    if (isRecord(value)) return Object.fromEntries(Object.entries(value).map(([key, each]) => [key, take(each)]));
+    return value;
+  };
+
+  const root = build(original);
+  for (const [from, to] of made) {
+    for (const key of valuesOf(from as Node)) (to as unknown as Loose)[key] = take((from as unknown as Loose)[key]);
+  }
+  for (const twin of made.values()) if (twin instanceof Component) twin.fitNode?.();
+  return root;
+}

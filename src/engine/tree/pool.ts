@@ -1,0 +1,30 @@
+import type { Node } from './node';
+
+/** Keeps nodes that are needed again and again. The one put in last comes out first. */
+export class NodePool {
+  private nodes: Node[] = [];
+
+  get size() {
+    return this.nodes.length;
+  }
+
+  take(): Node | null {
+    return this.nodes.pop() ?? null;
+  }
+
+  /** Off its parent, and without the tweens and schedules on it and below. */
+  put(node: Node) {
+    if (!node.isValid || this.nodes.includes(node)) return;
+    node.takeOut();
+    for (const each of node.all()) {
+      each.stopTweens();
+      for (const component of each.components) component.cancel();
+    }
+    this.nodes.push(node);
+  }
+
+  /** Destroys what is in it. */
+  clear() {
+    for (const node of this.nodes.splice(0)) node.destroy();
+  }
+}
