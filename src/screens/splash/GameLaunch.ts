@@ -1,0 +1,185 @@
+import { Cfg } from '../../data/Cfg';
+import { GameData } from '../../data/GameData';
+import { Language } from '../../data/Language';
+import { audio, FONT, type Picture, type Sprite, screen, stage } from '../../engine';
+import { Global } from '../../frame/Global';
+import { game_log } from '../../frame/game_log';
+import { LogUtils } from '../../frame/LogUtils';
+import { Manager } from '../../frame/Manager';
+import { Scene } from '../../frame/MVCS';
+import { TimeUtils } from '../../frame/TimeUtils';
+import { Platform } from '../../hosts/Platform';
+import { PlatformConfig } from '../../hosts/PlatformConfig';
+import { eFullAdStrategy, ePlatformId } from '../../hosts/PlatformDefine';
+import { LogoRef } from './LogoRef';
+import { miniGames } from './miniGames';
+
+/** Seconds. */
+const RETRY = 2;
+
+/** Starts the game from the splash scene, and lives on through all scenes. */
+export class GameLaunch extends Scene {
+  static instance: GameLaunch;
+
+  platformId = ePlatformId.MiniGame_WeChat;
+  appVersion = '0.1.0';
+  /** The configuration server may be asked. */
+  isBMS = true;
+  /** Entering a level costs stamina. */
+  isOpenPowerSystem = true;
+  imgLogo: Sprite | null = null;
+  logoSpframes: readonly Picture[] = [];
+
+  /** Seconds of play since the last native interstitial. */
+  private fullAdTimer = 0;
+  private isGamming = false;
+  private isFullAding = false;
+
+  /** By their numbers in the table "Font". */
+  get fonts() {
+    return Language.instance.fonts;
+  }
+
+  onLoad() {
+    super.onLoad();
+    GameLaunch.instance = this;
+    PlatformConfig.platformId = this.platformId;
+    console.log('启动脚本', this.platformId);
+    PlatformConfig.isBMS = this.isBMS;
+    Object.assign(PlatformConfig.getAppConfig(), { ver: this.appVersion, bmsVer: this.appVersion });
+    this.initPlatformUI();
+    stage.keep(this.node);
+    Platform.instance.init(this.platformId);
+    this.on('preload-level', this.onPreloadLevel, this);
+    this.fonts[0] = FONT;
+    const { width, height } = screen.visible;
+    this.node.position = { x: width / 2, y: height / 2 };
+    this.on('every-second', this.onEverySecond, this);
+    this.on('level-enter', this.onLevelEnter, this);
+    this.on('game_success2', this.onGameSuc, this);
+    for (const end of ['native-imgbanner-close', 'native-imgbanner-fail', 'ad-finished']) {
+      this.on(end, this.onAdFinished, this);
+    }
+  }
+
+  start() {
+    Cfg.initBySingleJson().then(
+      () => {
+        this.initGameSystem();
+        this.launchComplete();
+      },
+      error => {
+        LogUtils.error('[GameLaunch] --> the tables did not come, once more', error);
+        this.after(RETRY, () => this.start());
+      },
+    );
+  }
+
+  /** The order counts: each of them uses those before it. */
+  initGameSystem() {
+    new game_log().init();
+    new GameData().init();
+    new Global();
+    new Manager();
+    Platform.instance.registerOnShowEvent(() => this.onForeground(), this);
+    Platform.instance.registerOnHideEvent(() => {
+      this.emit('onhide');
+      this.emit('player-offline');
+    }, this);
+  }
+
+  /** At the start, and whenever the player comes back. */
+  private onForeground() {
+    const arrived = (time: number) => {
+      TimeUtils.instance.updateServerTimeDt(time);
+      this.emit('player-login');
+    };
+    // without an answer the device's time goes on
+    Platform.instance.server.getServerTime().then(arrived, () => {});
+    this.emit('onshow');
+    console.log('registerOnShowEvent');
+    const config = PlatformConfig.getAppConfig();
+    Language.instance.init();
+    if (config.language) Language.instance.lan = config.language;
+    console.log('语言', Language.instance.lan, config);
+    if (!config.isSound) audio.effect = audio.music = () => 0;
+  }
+
+  launchComplete() {
+    const { StartScene } = Manager.Res.resPath;
+    const enter = () => void stage.load(StartScene);
+    const { ks, wx } = miniGames;
+    if (!ks && !wx) return this.after(2, enter);
+    console.log('开始加载分包');
+    ks ? enter() : this.loadSubpackage();
+  }
+
+  /** The levels are a package of their own there. */
+  loadSubpackage() {
+    this.loadSubs(
+      ['level'],
+      () => stage.preload(Manager.Res.resPath.StartScene).then(() => this.onComplete()),
+      () => this.after(RETRY, () => this.loadSubpackage()),
+    );
+  }
+
+  onComplete() {
+    stage.load(Manager.Res.resPath.StartScene);
+  }
+
+  loadSubs(names: string[], loaded: () => void, failed: () => void) {
+    const loads = names.map(
+      name => new Promise<void>((success, fail) => miniGames.wx?.loadSubpackage({ name, success, fail })),
+    );
+    Promise.all(loads).then(loaded, failed);
+  }
+
+  /** Has the level that comes next ready before it is entered. */
+  onPreloadLevel() {
+    const [mode, level] = GameData.instance.getRecentlyGameModeAndLevel();
+    const row = GameData.instance.getLevelMapCfgByGameMode(mode).get(level);
+    if (row) Manager.Assets.loadPrefab(`vantu_kel/prefab/level/vantu_kel_level${row.levelID}`);
+  }
+
+  initPlatformUI() {
+    const logo = this.logoSpframes[LogoRef[this.platformId] ?? -1];
+    console.log(this.platformId, LogoRef);
+    if (logo && this.imgLogo) this.imgLogo.picture = logo;
+  }
+
+  /** The editions of the OPPO store for phones. */
+  getIsShowOppo() {
+    const { platformId } = Platform.instance;
+    return platformId === ePlatformId.OPPO_Android || platformId === ePlatformId.OPPO_BRADE;
+  }
+
+  /** Native interstitials come after so many seconds of play. */
+  onEverySecond() {
+    const { server } = Platform.instance;
+    const seconds = server.getSwitchNumberFiled('NativeAdTimer');
+    if (!seconds || !this.isGamming) return;
+    console.log(`原生插屏检测 是否在视频中:${this.isFullAding} 计时秒数:${this.fullAdTimer} bms配置:${seconds}`);
+    if (this.isFullAding || ++this.fullAdTimer < seconds) return;
+    this.fullAdTimer = 0;
+    this.isFullAding = true;
+    this.showNativeAd(server.getIsOpenByWIPFiled('NativeAdClose'));
+  }
+
+  private showNativeAd(isMistakeClose: boolean) {
+    if (PlatformConfig.getAppConfig().fullAdStrategy === eFullAdStrategy.Tarvo) {
+      return Platform.instance.showAdByBMSFiled('adType_normalSceneTypeChange', isMistakeClose);
+    }
+    Platform.instance.showInsertBannerImg();
+    Platform.instance.showNativeAdvanceBannerType(2, isMistakeClose);
+  }
+
+  onLevelEnter() {
+    this.isGamming = true;
+  }
+  onGameSuc() {
+    this.isGamming = false;
+  }
+  onAdFinished() {
+    this.isFullAding = false;
+  }
+}

@@ -1,0 +1,47 @@
+import { label, node, part, partOf, pic, picture, Sprite, shape, sound } from '../../engine';
+import { AudioCtrl } from '../../frame/AudioCtrl';
+import { FillsWindow } from '../../frame/FillsWindow';
+import { ePlatformId } from '../../hosts/PlatformDefine';
+import { sky } from '../../play/look';
+import { scene } from '../parts/scene';
+import { wordmark } from '../parts/wordmark';
+import { GameLaunch } from './GameLaunch';
+import { game_splash } from './game_splash';
+
+/** In the order of the table "Sound". */
+const storySounds = [
+  ...['DialogBox', 'Walk', 'Run', 'OpenDoor', 'TroCake', 'Break', 'Sigh', 'Eat', 'TakeaBath', 'PhoneCall'],
+  ...['Onlookers', 'TrashCan', 'Fight', 'Bar', 'TimeGoby', 'Attack', 'Shock', 'Slap', 'Knock', 'Clock', 'Broken'],
+  ...['Caropen', 'Carclose'],
+];
+
+const logo = picture('logo', 'cow-face', { y: -60, width: 260, height: 260 });
+const advice =
+  '抵制不良游戏, 拒绝盗版游戏 注意自我保护, 谨防受骗上当 适度游戏益脑, 沉迷游戏伤身 合理安排时间, 享受健康生活';
+const tips = node(
+  'GameTips',
+  { y: -480, active: false },
+  label('title', '健康游戏忠告', { y: 90 }, { size: 36 }),
+  label('text', advice, { width: 640, height: 130 }, { size: 30, wraps: true }),
+);
+
+export default scene(
+  'kestrin_splash',
+  part(game_splash, { GameTips: tips }),
+  shape('ground', {}, { fill: sky }, part(FillsWindow)),
+  wordmark({ y: 200 }),
+  logo,
+  tips,
+  node(
+    'Launch',
+    {},
+    part(GameLaunch, {
+      platformId: ePlatformId.WEB_MR4,
+      // until there is a way to get more
+      isOpenPowerSystem: false,
+      imgLogo: partOf(logo, Sprite),
+      logoSpframes: [pic('cow-face')],
+    }),
+    part(AudioCtrl, { audios: storySounds.map(sound), customSound: [sound('coin')] }),
+  ),
+);

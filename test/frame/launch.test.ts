@@ -1,0 +1,86 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { bus, device, resources, stage } from '../../src/engine';
+import { Run } from '../run';
+
+const created: string[] = [];
+const files = [
+  ...['data/GameData', 'frame/Global', 'frame/game_log', 'frame/AssetManager', 'frame/ResManager'],
+  ...['frame/ModuleManager', 'frame/RemindManager', 'frame/SoundManager', 'frame/UIManager'],
+  ...['frame/NodePoolManager', 'frame/EffectManager'],
+];
+for (const file of files) {
+  const name = file.split('/')[1]!;
+  vi.doMock(`../../src/${file}`, async original => {
+    const module = await original<Record<string, new () => object>>();
+    const construct: ProxyHandler<new () => object>['construct'] = (Type, args, target) => {
+      created.push(name);
+      return Reflect.construct(Type, args, target);
+    };
+    return { ...module, [name]: new Proxy(module[name]!, { construct }) };
+  });
+}
+
+let run: Run;
+let game: typeof import('../../src/game');
+let launch: typeof import('../../src/screens/splash/GameLaunch');
+
+beforeAll(async () => {
+  game = await import('../../src/game');
+  launch = await import('../../src/screens/splash/GameLaunch');
+  const { screenCtrl } = await import('../../src/frame/screenCtrl');
+  const { Data } = await import('../../src/frame/MVCS');
+  const { controllers } = await import('../../src/screens/controllers');
+  controllers.unshift(class extends screenCtrl('UIGuide', Data, { layer: 1 }) {});
+});
+
+test('the game starts: splash, tables, the progress, the managers, and after two seconds the title', async () => {
+  run = new Run();
+  const heard: string[] = [];
+  for (const name of ['player-login', 'onshow', 'language-init', 'onhide', 'player-offline']) {
+    bus.on(name, () => heard.push(name));
+  }
+  game.startGame();
+  await run.until(() => stage.sceneName === 'kestrin_splash');
+  expect(created).toEqual(['AssetManager']);
+  await run.until(() => created.length > 1);
+  expect(created).toEqual([
+    ...['AssetManager', 'game_log', 'GameData', 'Global', 'ModuleManager', 'ResManager', 'RemindManager'],
+    ...['SoundManager', 'UIManager', 'NodePoolManager', 'EffectManager'],
+  ]);
+  expect(heard).toEqual(['player-login', 'onshow', 'language-init', 'player-login']);
+  const frames = await run.until(() => stage.sceneName === 'kestrin_start1');
+  expect(frames / 60).toBeCloseTo(2, 1);
+  expect(launch.GameLaunch.instance.node.isLive).toBe(true);
+
+  heard.length = 0;
+  device.hidden.send();
+  device.shown.send();
+  await run.frames();
+  expect(heard).toEqual(['onhide', 'player-offline', 'onshow', 'language-init', 'player-login']);
+});
+
+test('native interstitials count only seconds of play, and wait for the last one to end', async () => {
+  const { Platform } = await import('../../src/hosts/Platform');
+  const shown = vi.spyOn(Platform.instance, 'showNativeAdvanceBannerType');
+  Platform.instance.server.switchTable.NativeAdTimer = 3;
+  const counts = [];
+  for (const event of ['game_success2', 'level-enter', 'game_success2', 'level-enter', 'level-enter', 'ad-finished']) {
+    bus.emit(event);
+    await run.seconds(2);
+    counts.push(shown.mock.calls.length);
+  }
+  expect(counts).toEqual([0, 0, 0, 1, 1, 1]);
+  await run.seconds(1);
+  expect(shown.mock.calls).toEqual([
+    [2, false],
+    [2, false],
+  ]);
+});
+
+test('the next level is there before it is entered', async () => {
+  const { GameData } = await import('../../src/data/GameData');
+  const load = vi.spyOn(resources, 'load');
+  GameData.instance.setTopLevelByGameMode(12, 1);
+  bus.emit('preload-level');
+  expect(load).toHaveBeenCalledWith('prefab', 'vantu_kel/prefab/level/vantu_kel_level-story01_01');
+});
