@@ -27,7 +27,10 @@ export function sounds(): Plugin {
       if (id !== `\0${MODULE}`) return;
       const facts = [...files].map(([name, { address }]) => {
         const recipe = recipes[name]!;
-        return [name, { address, length: Number(lengthOf(recipe).toFixed(3)), loopFrom: recipe.loop && LOOP_MARGIN }] as const;
+        return [
+          name,
+          { address, length: Number(lengthOf(recipe).toFixed(3)), loopFrom: recipe.loop && LOOP_MARGIN },
+        ] as const;
       });
       const byName = Object.fromEntries(facts);
       for (const [other, name] of Object.entries(otherNames)) byName[other] = byName[name]!;
