@@ -1,0 +1,53 @@
+import { Component, Drawing, type Node, type Point, type Touch } from '../../engine';
+import { listen } from '../touching';
+
+/** The finger leaves a line as long as it is down. The level judges the stroke while it is drawn. */
+export class DrawGraphics extends Component {
+  touchNode!: Node;
+  /** The stroke so far, in the touch node's space. */
+  touchPosList: Point[] = [];
+  canDraw = false;
+  isTouch = false;
+  onDrawStartCallBack = (_touch: Touch) => {};
+  onDrawMoveCallBack = (_touch: Touch) => {};
+  onDrawEndCallBack = (_touch: Touch) => {};
+
+  onLoad() {
+    listen(this, this.touchNode, {
+      start: touch => this.canDraw && this.start_(touch),
+      move: touch => this.canDraw && this.isTouch && this.move(touch),
+      lift: touch => this.canDraw && this.end(touch),
+    });
+  }
+
+  clear() {
+    this.drawPen.clear();
+    this.touchPosList = [];
+  }
+
+  private get drawPen(): Drawing {
+    return this.node.get(Drawing)!;
+  }
+
+  private start_(touch: Touch) {
+    this.isTouch = true;
+    this.touchPosList.push(this.touchNode.fromWorld(touch.point));
+    this.onDrawStartCallBack(touch);
+  }
+
+  private move(touch: Touch) {
+    const from = this.touchPosList.at(-1)!;
+    const to = this.touchNode.fromWorld(touch.point);
+    this.drawPen.moveTo(from.x, from.y);
+    this.drawPen.lineTo(to.x, to.y);
+    this.drawPen.stroke();
+    this.touchPosList.push(to);
+    this.onDrawMoveCallBack(touch);
+  }
+
+  private end(touch: Touch) {
+    this.isTouch = false;
+    this.clear();
+    this.onDrawEndCallBack(touch);
+  }
+}

@@ -1,0 +1,100 @@
+import { box, Camera, Component, type Drawing, type Node, type Point, point, type Touch } from '../../engine';
+import { listen } from '../touching';
+
+/** How near the line must pass to each point of the path. */
+const NEAR = 60;
+
+/** The distance of a point from the way between two others. */
+function distanceToWay(p: Point, a: Point, b: Point) {
+  const way = point.sub(b, a);
+  const share = point.dot(way, way) ? point.dot(point.sub(p, a), way) / point.dot(way, way) : 0;
+  return point.distance(p, point.between(a, b, Math.min(1, Math.max(0, share))));
+}
+
+/**
+ * A shape to trace: the line must pass all points of the path, in any order and in as many strokes as it takes.
+ * Whoever leaves the borders begins anew.
+ */
+export class DrawGraphisCom extends Component {
+  drawPen!: Drawing;
+  /** Its children "p1", "p2" … lie on the shape. */
+  pathNodeListParent!: Node;
+  /** Its children "b1" … "b4" stand in the corners of where the line may go. */
+  borderNodeListParent!: Node;
+  touchNode!: Node;
+  cameraNode?: Node | null;
+  canDraw = false;
+  /** In the world. */
+  currTouchPoint: Point = { x: 0, y: 0 };
+  /** Those that the line has still to pass. */
+  pathNodeList: Node[] = [];
+  onSuccessCallBack = () => {};
+  onFailCallBack = () => {};
+
+  onLoad() {
+    this.initTouchEvent();
+    this.initPathNodeList();
+  }
+
+  onDestroy() {
+    this.touchNode.off({ target: this });
+  }
+
+  init() {
+    this.clearLine();
+    this.initPathNodeList();
+    this.canDraw = true;
+  }
+
+  checkResult() {
+    return !this.pathNodeList.length;
+  }
+
+  clearLine() {
+    this.drawPen.clear();
+  }
+
+  onTouchStart(touch: Touch) {
+    if (!this.canDraw) return;
+    const { cameraNode, touchNode } = this;
+    this.currTouchPoint = touch.point;
+    if (!cameraNode) return;
+    const seen = touchNode.fromWorld(point.add(touch.point, cameraNode.position));
+    this.currTouchPoint = touchNode.toWorld(point.times(seen, 1 / (cameraNode.get(Camera)?.zoom ?? 1)));
+  }
+
+  private initTouchEvent() {
+    const start = (touch: Touch) => {
+      this.onTouchStart(touch);
+      this.pass(this.currTouchPoint);
+    };
+    const move = (touch: Touch) => {
+      const from = this.currTouchPoint;
+      this.onTouchStart(touch);
+      this.pass(from);
+    };
+    listen(this, this.touchNode, { start, move });
+  }
+
+  private initPathNodeList() {
+    this.pathNodeList = this.pathNodeListParent.children.filter(({ name }) => /^p\d+$/.test(name));
+  }
+
+  /** Draws on to the finger. */
+  private pass(from: Point) {
+    if (!this.canDraw) return;
+    const to = this.currTouchPoint;
+    const [a, b] = [from, to].map(p => this.drawPen.node.fromWorld(p));
+    this.drawPen.moveTo(a!.x, a!.y);
+    this.drawPen.lineTo(b!.x, b!.y);
+    this.drawPen.stroke();
+    this.pathNodeList = this.pathNodeList.filter(node => distanceToWay(node.toWorld(), from, to) > NEAR);
+    if (this.checkResult()) {
+      this.canDraw = false;
+      this.onSuccessCallBack();
+    } else if (!box.holds(box.around(this.borderNodeListParent.children.map(node => node.toWorld())), to)) {
+      this.init();
+      this.onFailCallBack();
+    }
+  }
+}

@@ -1,0 +1,57 @@
+import { type Color, Component, Drawing, Node, OverlapPolygon, type Point, point } from '../../engine';
+
+/** What a point of a drawing is: wrong, right, or one that must be passed. */
+export enum ponitType {
+  错误 = 0,
+  正确 = 1,
+  必要 = 2,
+}
+
+const DOT = 5;
+
+/** A dotted line around the polygon that its node carries, as a hint what to draw. */
+export class MyTip extends Component {
+  /** Dots that come in a second. */
+  dropSpeed = 40;
+  /** Between two dots. */
+  dottedLineGap = 7;
+  starDottedLineColors: Color[] = ['#000000', '#E9B60A', '#09D44C', '#CE3E3D'];
+  drawPoints: readonly Point[] = [];
+  /** The corner furthest to the left, the upper one of two. */
+  startPointIndex = 0;
+  drawTotalLength = 0;
+  private drawNode!: Node;
+
+  onLoad() {
+    this.drawPoints = this.node.get(OverlapPolygon)!.points;
+    for (const [i, { x, y }] of this.drawPoints.entries()) {
+      const first = this.drawPoints[this.startPointIndex]!;
+      if (x < first.x || (x === first.x && y > first.y)) this.startPointIndex = i;
+    }
+    this.drawTotalLength = this.drawPoints.reduce((sum, p, i) => sum + point.distance(p, this.corner(i + 1)), 0);
+    this.drawNode = this.node.add(new Node('drawNode'));
+    const pen = this.drawNode.attach(Drawing, { fillColor: this.starDottedLineColors[ponitType.错误] });
+    const count = Math.floor(this.drawTotalLength / (2 * DOT + this.dottedLineGap));
+    let drawn = 0;
+    const drop = () => {
+      const { x, y } = this.along((this.drawTotalLength * drawn++) / count);
+      pen.circle(x, y, DOT);
+      pen.fill();
+    };
+    this.every(1 / this.dropSpeed, drop, count);
+  }
+
+  private corner(index: number): Point {
+    return this.drawPoints[index % this.drawPoints.length]!;
+  }
+
+  /** So far along the outline from its first corner. */
+  private along(way: number): Point {
+    let left = way;
+    for (let i = this.startPointIndex; ; i++) {
+      const side = point.distance(this.corner(i), this.corner(i + 1));
+      if (left <= side) return point.between(this.corner(i), this.corner(i + 1), side ? left / side : 0);
+      left -= side;
+    }
+  }
+}

@@ -1,0 +1,40 @@
+import { Component, type Node, type Sprite, type Touch } from '../../engine';
+import { listen } from '../touching';
+import { placeInWorld } from '../vantu_kel_level-base';
+import type { PolyMask } from './PolyMask';
+
+/** A lens that is dragged; what it shows stays where it is. */
+export class Magnifer extends Component {
+  mask!: PolyMask;
+  /** The frame. */
+  sprite!: Sprite;
+  /** The hidden layer behind the mask. */
+  offsetNode!: Node;
+  canDrag = false;
+  maskWpos = { x: 0, y: 0 };
+  onMagniferTouchStartCallBack = (_touch: Touch) => {};
+  onMagniferTouchMoveCallBack = (_touch: Touch) => {};
+  onMagniferTouchEndCallBack = (_touch: Touch) => {};
+
+  onLoad() {
+    const start = (touch: Touch) => this.canDrag && this.onMagniferTouchStartCallBack(touch);
+    const move = (touch: Touch) => {
+      if (!this.canDrag) return;
+      this.node.moveBy(touch.delta);
+      this.updateMaskPos();
+      this.onMagniferTouchMoveCallBack(touch);
+    };
+    const lift = (touch: Touch) => this.canDrag && this.onMagniferTouchEndCallBack(touch);
+    listen(this, this.node, { start, move, lift });
+    this.maskWpos = this.offsetNode.toWorld();
+  }
+
+  setEnable(on: boolean) {
+    on ? this.mask.draw() : this.mask.clear();
+    this.sprite.node.active = this.canDrag = on;
+  }
+
+  updateMaskPos() {
+    placeInWorld(this.offsetNode, this.maskWpos);
+  }
+}

@@ -1,0 +1,44 @@
+import { Component, Drawing, Mask, OverlapCircle, OverlapPolygon, point } from '../../engine';
+
+/** Cuts its node's mask in the form of the overlap shape that the node carries, a polygon or a disc. */
+export class PolyMask extends Component {
+  /** For a shape that moves or changes. */
+  reflashEveryFrame = false;
+
+  private get mask(): Mask {
+    return this.node.get(Mask)!;
+  }
+  private get stencil(): Drawing {
+    return this.node.get(Drawing)!;
+  }
+
+  start() {
+    this.draw();
+  }
+
+  lateUpdate() {
+    if (this.reflashEveryFrame) this.draw();
+  }
+
+  draw() {
+    if (!this.mask.enabled) return;
+    this.clear();
+    const { stencil, node } = this;
+    const polygon = node.get(OverlapPolygon);
+    const disc = node.get(OverlapCircle);
+    if (polygon?.points.length) {
+      const corners = polygon.points.map(p => point.add(p, polygon.offset));
+      const last = corners.at(-1)!;
+      stencil.moveTo(last.x, last.y);
+      for (const { x, y } of corners) stencil.lineTo(x, y);
+      stencil.close();
+    } else if (disc) stencil.circle(disc.offset.x, disc.offset.y, disc.radius);
+    else return;
+    stencil.fill();
+  }
+
+  /** Nothing shows. */
+  clear() {
+    this.stencil.clear();
+  }
+}

@@ -1,0 +1,93 @@
+import { bus, Component, type Label, smooth, tween } from '../../engine';
+import { Typing } from './typing';
+
+/** A box that swells up and then types its text. It says "text-end" when the whole text stands. */
+export class typewriterDialogue extends Component {
+  label!: Label;
+  /** Plays by itself whenever it is shown. */
+  beginShow = false;
+  /** How far it swells beyond its size before it settles. */
+  incrementScale = 0.2;
+  /** Seconds until it plays by itself. */
+  delayTime = 0;
+  isAnimation = false;
+  private originStr = '';
+  private callback?: () => void;
+  private rest = { box: { scaleX: 1, scaleY: 1 }, label: { scaleX: 1, scaleY: 1 } };
+  private readonly typing = new Typing(this);
+
+  onLoad() {
+    const sizeOf = ({ scaleX, scaleY }: { scaleX: number; scaleY: number }) => ({ scaleX, scaleY });
+    this.rest = { box: sizeOf(this.node), label: sizeOf(this.label.node) };
+    this.node.scale = this.label.node.scale = 0;
+  }
+
+  onEnable() {
+    if (!this.beginShow) return;
+    this.isAnimation = true;
+    this.originStr = this.label.text;
+    this.after(this.delayTime, () => this.showAnimation());
+  }
+
+  onDisable() {
+    // half a text would be all that it has to say next time
+    if (this.isAnimation) this.label.text = this.originStr;
+    bus.offTarget(this);
+  }
+
+  setText(text: string) {
+    this.label.text = text;
+    this.originStr = this.label.text;
+    this.isAnimation = true;
+    this.showAnimation();
+  }
+
+  /** Plays while `isAnimation` is set; otherwise nothing happens and nobody is called. */
+  showAnimation(callback?: () => void) {
+    this.callback = callback;
+    if (!this.isAnimation) return;
+    const { node, label, incrementScale } = this;
+    const { scaleX, scaleY } = this.rest.box;
+    this.cancel();
+    node.stopTweens();
+    node.scale = 0;
+    label.node.opacity = 0;
+    tween(node)
+      .wait(0.15)
+      .to(0.5, { scaleX: scaleX * (1 + incrementScale), scaleY: scaleY * (1 + incrementScale) }, smooth)
+      .to(0.2, { scaleX, scaleY }, smooth)
+      .wait(0.2)
+      .call(() => this.type());
+  }
+
+  getIsAnimation() {
+    return this.isAnimation;
+  }
+
+  /** Shows the whole text at once; nobody is told. */
+  stopAnim() {
+    if (!this.isAnimation) return;
+    const { node, label } = this;
+    this.isAnimation = false;
+    this.cancel();
+    node.stopTweens();
+    node.scale = label.node.scale = 1;
+    label.node.opacity = 255;
+    label.text = this.originStr;
+  }
+
+  private type() {
+    const { label } = this;
+    Object.assign(label.node, this.rest.label, { opacity: 255 });
+    console.log(label.text);
+    this.typing.set(label, label.text);
+    const end = () => {
+      this.cancel();
+      bus.emit('text-end');
+      this.callback?.();
+      this.isAnimation = false;
+    };
+    // the end comes one beat after the last letter
+    this.typing.start(0.05, () => this.after(0.05, end));
+  }
+}

@@ -1,0 +1,46 @@
+import { type Component, type Label, type Schedule, widthOf } from '../../engine';
+
+/** Writes a text into a label, letter by letter. */
+export class Typing {
+  private label!: Label;
+  private text = '';
+  /** Where a line is full, so that no half-typed word jumps to the next one. */
+  private breaks: number[] = [];
+  private running: Schedule | null = null;
+
+  constructor(private readonly owner: Component) {}
+
+  /** Empties the label; typed is what it makes of the text. Gives the number of lines there will be. */
+  set(label: Label, text: string): number {
+    this.running?.stop();
+    this.label = label;
+    label.text = text;
+    this.text = label.text;
+    const lines = label.brokenLines();
+    let end = 0;
+    this.breaks = lines.slice(0, -1).map(line => (end = this.text.indexOf(line, end) + line.length));
+    // the lines begin where they will stand once they are full
+    const widest = Math.max(...lines.map(line => widthOf(line, label.size, label.font)));
+    if (label.wraps && label.align === 'left') label.node.x = (label.node.width - widest) / 2;
+    label.text = '';
+    return lines.length;
+  }
+
+  /** The first letter comes after one interval. */
+  start(interval: number, done: () => void) {
+    const { length } = this.text;
+    if (!length) return done();
+    let typed = 0;
+    const next = () => {
+      this.label.text = this.upTo(++typed);
+      if (typed === length) done();
+    };
+    this.running = this.owner.every(interval, next, length);
+  }
+
+  private upTo(count: number) {
+    const letters = [...this.text.slice(0, count).split('')];
+    for (const at of this.breaks) if (at < count && letters[at] !== '\n') letters[at] = `\n${letters[at]!.trim()}`;
+    return letters.join('');
+  }
+}

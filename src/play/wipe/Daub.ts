@@ -1,0 +1,152 @@
+import { box, Component, Drawing, type Node, type Point, point, stage, type Touch } from '../../engine';
+import { listen } from '../touching';
+
+const still: Point = { x: 0, y: 0 };
+
+/**
+ * A picture that is rubbed off, or rubbed in: its node's mask is cut open by a round brush, and the layer tells its
+ * level how much of the picture the brush has reached.
+ */
+export class Daub extends Component {
+  displayNode!: Node;
+  /** The brush works at this node instead of at the finger. */
+  offsetNode?: Node | null;
+  /** Whose touches wipe; without one the layer's own. */
+  touchNode?: Node | null;
+  /** For a layer that a moving camera shows. */
+  cameraNode?: Node | null;
+  /** Of the brush. Set after `init` it leaves the places that are measured alone. */
+  raduis = 32;
+  canDraw = true;
+  isFinish = false;
+  /** Where the brush works, from the finger or from the offset node. */
+  offset = still;
+  /** −1 while the layer is seen mirrored. */
+  dirX = 1;
+  dirY = 1;
+  /** The places of the picture that are measured. */
+  pList: Point[] = [];
+  pointNum = 0;
+  /** Those that have been reached. */
+  pathList = new Set<Point>();
+  /** Told at every stroke what share of the picture has been reached, up to exactly 1. */
+  onDaubCallBack = (_at: Point, _ratio: number) => {};
+  /** Told whenever the finger passes over the layer, also when nothing can be wiped. */
+  onDaubCollisionCallBack = () => {};
+  private listens = true;
+
+  onLoad() {
+    if (!this.pointNum) this.init(this.raduis, this.offset);
+    const start = (touch: Touch) => this.listens && this.onTouchStart(touch);
+    const move = (touch: Touch) => this.listens && this.onTouchMove(touch);
+    for (const node of this.touched()) listen(this, node, { start, move });
+  }
+
+  onDestroy() {
+    for (const node of this.touched()) node.off({ target: this });
+  }
+
+  /** What its mask shows or hides. */
+  protected get stencil(): Drawing {
+    return this.node.get(Drawing)!;
+  }
+
+  /** Nothing is wiped, and the picture is measured anew. */
+  init(radius = 32, offset = still) {
+    const { width, height } = this.displayNode;
+    this.raduis = radius;
+    this.offset = offset;
+    this.isFinish = false;
+    this.pathList.clear();
+    this.pList = [];
+    for (let row = 0; row <= Math.floor(height / radius); row++) {
+      for (let column = 1; column <= Math.floor(width / radius); column++) {
+        this.pList.push({ x: column * radius - width / 2, y: height / 2 - row * radius });
+      }
+    }
+    this.pointNum = this.pList.length;
+    this.stencil.clear();
+  }
+
+  onTouchStart(touch: Touch) {
+    this.wipeAt(touch);
+  }
+
+  onTouchMove(touch: Touch) {
+    this.wipeAt(touch);
+  }
+
+  getCanDraw(_at: Point) {
+    return this.canDraw && !this.isFinish;
+  }
+
+  checkCollision(inWorld: Point) {
+    const { rect } = this.displayNode;
+    if (box.holds(rect, this.displayNode.fromWorld(inWorld))) this.onDaubCollisionCallBack();
+  }
+
+  /** Wipes a round spot at a point of the layer. */
+  daubCircle(at: Point) {
+    const p = this.brushAt({ x: at.x * this.dirX, y: at.y * this.dirY });
+    this.stencil.circle(p.x, p.y, this.raduis);
+    this.stencil.fill();
+    this.measure(p);
+  }
+
+  /** Marks what a brush reaches that stands there, counted from the middle of the picture. */
+  addPointPath(at: Point) {
+    for (const p of this.pList) if (point.distance(p, at) <= this.raduis) this.pathList.add(p);
+  }
+
+  checkInPoint(at: Point) {
+    this.onDaubCallBack(at, this.pointNum ? this.pathList.size / this.pointNum : 1);
+  }
+
+  /** What is left goes at once; the layer neither wipes nor tells anything any more until the next `init`. */
+  drawFinish() {
+    this.isFinish = true;
+    const { x, y, width, height } = this.displayNode.plainBox('parent');
+    this.stencil.rect(x, y, width, height);
+    this.stencil.fill();
+  }
+
+  /** Levels that lead the brush themselves switch the layer's own touches off. */
+  touchSwitch(on: boolean) {
+    this.listens = on;
+  }
+
+  /** A touch as a point of the layer. */
+  protected toLayer(touch: Touch): Point {
+    const { node, dirX, dirY, cameraNode } = this;
+    const scaled = (p: Point) => ({ x: p.x * node.scaleX, y: p.y * node.scaleY });
+    const p = scaled(node.fromWorld(touch.point));
+    const at = { x: Math.floor(p.x) * dirX, y: Math.floor(p.y) * dirY };
+    this.checkCollision(touch.point);
+    if (!cameraNode) return at;
+    const main = stage.find('Canvas/Main Camera')?.position ?? still;
+    return scaled(point.add(at, point.sub(cameraNode.position, main)));
+  }
+
+  protected brushAt(p: Point): Point {
+    const { offsetNode, offset } = this;
+    return point.add(p, offsetNode ? point.sub(offsetNode.toWorld(offset), this.node.toWorld(p)) : offset);
+  }
+
+  protected measure(at: Point) {
+    const fromPicture = point.sub(at, this.displayNode.position);
+    this.addPointPath(fromPicture);
+    this.checkInPoint(fromPicture);
+  }
+
+  private wipeAt(touch: Touch) {
+    const at = this.toLayer(touch);
+    if (this.getCanDraw(at)) this.daubCircle(at);
+  }
+
+  /** A tool in front of the layer takes the finger, and wipes all the same. */
+  private touched(): Node[] {
+    const own = this.touchNode ?? this.node;
+    const tool = this.offsetNode;
+    return tool && tool !== own && !own.isAbove(tool) ? [own, tool] : [own];
+  }
+}
