@@ -7,10 +7,6 @@ declare module 'subset-font' {
   ): Promise<Buffer>;
 }
 
-declare module 'opencc-js' {
-  export function Converter(way: { from: 'cn'; to: 'twp' }): (text: string) => string;
-}
-
 declare module 'zzfx' {
   export const ZZFX: {
     volume: number;
