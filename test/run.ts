@@ -1,3 +1,4 @@
+import allSounds from 'virtual:sounds';
 import { afterEach } from 'vitest';
 import {
   clock,
@@ -15,9 +16,12 @@ import {
   runFrame,
   SteppedClock,
   seed,
+  sounds,
   stage,
   storage,
 } from '../src/engine';
+
+sounds.pack(allSounds);
 
 let errors: { where: string; error: unknown }[] = [];
 afterEach(() => {
