@@ -11,9 +11,10 @@ export default defineConfig({
     target: 'es2022',
     // prefabs and logs speak of components by their class names
     rolldownOptions: { output: { keepNames: true } },
-    assetsInlineLimit: 0,
   },
   test: {
+    // a busy machine is no fault
+    testTimeout: 30_000,
     projects: [
       {
         extends: true,

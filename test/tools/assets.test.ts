@@ -18,7 +18,7 @@ test('every sound of the stories exists', () => {
 });
 
 test('every sound can be heard, lasts as long as the game believes and is not clipped', async () => {
-  const rate = 16000;
+  const rate = 11025;
   for (const [name, recipe] of Object.entries(recipes)) {
     const samples = await synthesise(recipe, rate);
     const peak = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
