@@ -1,8 +1,8 @@
 import { cameraOf, viewOf } from '../show/camera';
 import { FONT, Label } from '../show/label';
 import { box, matrix } from '../tree/geometry';
-import { screen } from '../tree/screen';
 import { type EditBox, type Keyboard, useKeyboard } from '../widgets/edit';
+import { toPage } from './pointers';
 
 /** A text field of the page lies over the edit box while the player writes in it. */
 class PageKeyboard implements Keyboard {
@@ -17,7 +17,9 @@ class PageKeyboard implements Keyboard {
     this.place(field, edited);
     field.oninput = () => void (edited.text = field.value);
     field.onblur = () => this.close(edited);
-    field.onkeydown = event => event.key === 'Enter' && field.blur();
+    field.onkeydown = ({ key }) => {
+      if (key === 'Enter') field.blur();
+    };
     document.body.append(field);
     this.field = field;
     this.box = edited;
@@ -34,18 +36,18 @@ class PageKeyboard implements Keyboard {
   }
 
   private place(field: HTMLInputElement, { node, words }: EditBox) {
-    const page = document.querySelector('canvas')!.getBoundingClientRect();
-    const scale = page.width / screen.visible.width;
     const view = viewOf(cameraOf(node));
-    const seen = box.around(box.corners(node.plainBox()).map(corner => matrix.apply(view, corner)));
+    const { x, y, width, height } = box.around(box.corners(node.plainBox()).map(p => matrix.apply(view, p)));
+    const corner = toPage({ x, y: y + height });
+    const scale = (toPage({ x: x + width, y }).x - corner.x) / width;
     const px = (length: number) => `${length * scale}px`;
     Object.assign(field.style, {
       position: 'fixed',
       boxSizing: 'border-box',
-      left: `${page.left + seen.x * scale}px`,
-      top: `${page.top + (screen.visible.height - seen.y - seen.height) * scale}px`,
-      width: px(seen.width),
-      height: px(seen.height),
+      left: `${corner.x}px`,
+      top: `${corner.y}px`,
+      width: px(width),
+      height: px(height),
       padding: `0 ${px(20)}`,
       border: 'none',
       outline: 'none',
