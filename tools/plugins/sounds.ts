@@ -39,7 +39,8 @@ export function sounds(): Plugin {
 
     transform(code, id) {
       if (id.startsWith('\0') || id.includes('/node_modules/')) return;
-      for (const [, name = ''] of code.matchAll(/(?<=["'/])([\w-]+)(?=["'])/g)) used.add(otherNames[name] ?? name);
+      // a name may also be a key of a table, or the end of a path
+      for (const [word] of code.matchAll(/[\w-]+/g)) used.add(otherNames[word] ?? word);
     },
     async generateBundle() {
       for (const [name, file] of files) {
