@@ -5,6 +5,7 @@ import {
   type NodeSpec,
   node,
   type PartSpec,
+  type Place,
   Prefab,
   picture,
   shape,
@@ -47,6 +48,10 @@ function sharedFields(script: new () => Component, things: Record<keyof typeof m
   ]);
 }
 
+/** The mark of a win, for a level that wants it elsewhere; it stands among the level's things. */
+export const rightMark = (place: Place = {}) =>
+  picture('right', 'mark-right', { y: 60, width: 180, height: 180, active: false, ...place });
+
 /**
  * A level's prefab: the stage, the title, the marks and the sounds that all levels share, and what is the level's
  * own. Things are drawn in their order; components among them stand on the root after the script.
@@ -57,11 +62,12 @@ export function level<L extends Component>(
   own: Own<NoInfer<L>>,
   ...things: (NodeSpec | PartSpec)[]
 ): Prefab {
-  const right = picture('right', 'mark-right', { y: 60, width: 180, height: 180, active: false });
+  const right = rightMark();
   const wrong = picture('wrong', 'mark-wrong', { y: 60, width: 140, height: 140, active: false });
   const early = things.filter(thing => 'first' in thing);
   const later = things.filter(thing => !('first' in thing));
   const fields = { ...sharedFields(script, { right, wrong }), ...own };
+  const hasRight = marks.right.some(name => name in own);
   return new Prefab(
     node(
       'level',
@@ -73,7 +79,7 @@ export function level<L extends Component>(
       edge(STAGE.bottom),
       label('title', title, { y: 470 }, { size: 54 }),
       wrong,
-      right,
+      ...(hasRight ? [] : [right]),
     ),
   );
 }
