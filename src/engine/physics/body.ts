@@ -1,0 +1,195 @@
+import type { Body as Solid } from 'planck';
+import { FRAME } from '../time/time';
+import { Component } from '../tree/component';
+import { type Point, point } from '../tree/geometry';
+import { isRunning } from '../tree/life';
+import { Collider } from './collider';
+import { StrokeCollider } from './shapes';
+import { Space } from './space';
+import { METRE, TURN, toMetres, toPixels } from './units';
+import { solids } from './world';
+
+export type BodyKind = 'static' | 'kinematic' | 'dynamic';
+
+/** The solver moves nothing further than this in one step. */
+const LONGEST_WAY = 2 * METRE;
+
+const atRest = () => ({ velocity: { x: 0, y: 0 }, spin: 0 });
+
+/**
+ * Makes its node a thing of the physics world. A dynamic one falls, is pushed and moves its node. The others stand
+ * where their node stands; a kinematic one carries and pushes what it meets on the way.
+ */
+export class Body extends Component {
+  kind: BodyKind = 'dynamic';
+  /** Tells the components on its node what it touches. */
+  reports = false;
+  /** Negative for what rises. */
+  gravityScale = 1;
+  /** Whether a push can turn it. */
+  turns = true;
+  private solid: Solid | null = null;
+  /** What a kinematic one keeps to, and a dynamic one begins with. */
+  private own = atRest();
+  /** How its node stood when the two agreed; anything else means that somebody has moved it. */
+  private seen = { x: 0, y: 0, angle: 0, space: null as Space | null };
+
+  /** What its colliders were built for. */
+  private fitted = { solid: null as Solid | null, scaleX: 1, scaleY: 1, width: 0, height: 0, anchorX: 0, anchorY: 0 };
+
+  onEnable() {
+    solids.bodies.add(this);
+  }
+
+  onDisable() {
+    solids.bodies.delete(this);
+    this.leave();
+    this.own = atRest();
+  }
+
+  /** In px/s. What a static one is given waits until it may move. */
+  get velocity(): Point {
+    return this.solid ? toPixels(this.solid.getLinearVelocity()) : this.own.velocity;
+  }
+  set velocity(velocity: Point) {
+    const solid = this.enter();
+    if (solid?.isDynamic()) solid.setLinearVelocity(toMetres(velocity));
+    else this.own.velocity = velocity;
+  }
+
+  /** In degrees per second, counter-clockwise. */
+  get spin(): number {
+    return this.solid ? this.solid.getAngularVelocity() / TURN : this.own.spin;
+  }
+  set spin(spin: number) {
+    const solid = this.enter();
+    if (solid?.isDynamic()) solid.setAngularVelocity(spin * TURN);
+    else this.own.spin = spin;
+  }
+
+  /** Density times area in square metres. */
+  get mass(): number {
+    return this.enter()?.getMass() ?? 0;
+  }
+
+  /** Changes its velocity by impulse / mass. A push beside its centre of mass turns it as well. */
+  push(impulse: Point, at?: Point) {
+    const solid = this.enter();
+    solid?.applyLinearImpulse(toMetres(impulse), at ? toMetres(at) : solid.getWorldCenter());
+  }
+
+  /** Before a step: its solid becomes what the node and the fields say. There is none while the node is out of the scene. */
+  enter(parent?: Space): Solid | null {
+    if (!isRunning(this)) {
+      this.leave();
+      return null;
+    }
+    const { node, kind, gravityScale, turns } = this;
+    const space = parent ?? Space.of(node.parent!);
+    const solid = this.solid?.getType() === kind ? this.solid : this.make(space);
+    this.follow(solid, space);
+    if (solid.isFixedRotation() === turns) solid.setFixedRotation(!turns);
+    if (solid.getGravityScale() !== gravityScale) {
+      solid.setGravityScale(gravityScale);
+      solid.setAwake(true);
+    }
+    if (this.fitColliders(solid, space)) {
+      solid.resetMassData();
+      solid.setAwake(true);
+      // thin lines: nothing may jump over them between two steps
+      solid.setBullet(node.get(StrokeCollider) !== null);
+    }
+    return solid;
+  }
+
+  /** After a step: the node goes where its solid went. */
+  lead(space: Space) {
+    const { solid, node, own } = this;
+    if (!solid || solid.isStatic() || !solid.isAwake()) return;
+    if (solid.isDynamic() || own.spin || own.velocity.x || own.velocity.y) {
+      const place = space.fromWorld(toPixels(solid.getPosition()));
+      node.x = place.x;
+      node.y = place.y;
+      node.angle = space.angleFromWorld(solid.getAngle());
+    }
+    this.see(space);
+  }
+
+  /** A solid would lose its contacts with its kind, so a new one takes its place. */
+  private make(space: Space): Solid {
+    const { own, kind, node } = this;
+    if (this.solid) solids.world.destroyBody(this.solid);
+    this.solid = solids.world.createBody({
+      type: kind,
+      position: toMetres(space.toWorld(node)),
+      angle: space.angleToWorld(node.angle),
+      linearVelocity: toMetres(own.velocity),
+      angularVelocity: own.spin * TURN,
+    });
+    this.see(space);
+    if (kind === 'dynamic') this.own = atRest();
+    return this.solid;
+  }
+
+  /** Gives whether any of them has changed. */
+  private fitColliders(solid: Solid, space: Space): boolean {
+    const { node, fitted } = this;
+    const scaleX = space.scaleX * node.scaleX;
+    const scaleY = space.scaleY * node.scaleY;
+    const { width, height, anchorX, anchorY } = node;
+    const anew =
+      solid !== fitted.solid ||
+      scaleX !== fitted.scaleX ||
+      scaleY !== fitted.scaleY ||
+      width !== fitted.width ||
+      height !== fitted.height ||
+      anchorX !== fitted.anchorX ||
+      anchorY !== fitted.anchorY;
+    if (anew) this.fitted = { solid, scaleX, scaleY, width, height, anchorX, anchorY };
+    let changed = false;
+    for (const part of node.components) {
+      if (part instanceof Collider && part.fit(this, solid, scaleX, scaleY, anew)) changed = true;
+    }
+    return changed;
+  }
+
+  /** Somebody has moved the node, or what it stands in. */
+  private follow(solid: Solid, space: Space) {
+    const { node, seen, own } = this;
+    const moved = node.x !== seen.x || node.y !== seen.y || node.angle !== seen.angle || seen.space !== space;
+    if (!moved && !solid.isKinematic()) return;
+    const place = space.toWorld(node);
+    const angle = space.angleToWorld(node.angle);
+    if (solid.isKinematic()) {
+      const way = moved ? point.sub(place, toPixels(solid.getPosition())) : { x: 0, y: 0 };
+      const turn = moved ? angle - solid.getAngle() : 0;
+      if (point.length(way) < LONGEST_WAY) {
+        solid.setLinearVelocity(toMetres(point.add(own.velocity, point.times(way, 1 / FRAME))));
+        solid.setAngularVelocity(own.spin * TURN + turn / FRAME);
+        return;
+      }
+    }
+    // what rests on it must notice that it goes
+    for (let edge = solid.getContactList(); edge; edge = edge.next) edge.other?.setAwake(true);
+    solid.setTransform(toMetres(place), angle);
+    this.see(space);
+  }
+
+  private see(space: Space) {
+    const { seen, node } = this;
+    seen.x = node.x;
+    seen.y = node.y;
+    seen.angle = node.angle;
+    seen.space = space;
+  }
+
+  private leave() {
+    const { solid } = this;
+    if (!solid) return;
+    this.solid = null;
+    solids.world.queueUpdate(world => {
+      world.destroyBody(solid);
+      for (const part of this.node.components) if (part instanceof Collider) part.leave();
+    });
+  }
+}

@@ -1,0 +1,120 @@
+import { Circle, type Fixture, Polygon, type Body as Solid } from 'planck';
+import { Component } from '../tree/component';
+import type { Point } from '../tree/geometry';
+import { isRunning } from '../tree/life';
+import type { Node } from '../tree/node';
+import type { Body } from './body';
+import { partFromAll } from './contacts';
+import type { Piece } from './pieces';
+import { METRE } from './units';
+
+const bits = new Map<string, number>();
+
+/** Groups become bits for the solver, in the order in which they come up. */
+function bitOf(group: string): number {
+  if (!bits.has(group)) bits.set(group, 1 << bits.size);
+  return bits.get(group)!;
+}
+
+/** A node without a group belongs to its parent's. */
+function groupOf(node: Node): string {
+  for (let at: Node | null = node; at; at = at.parent) if (at.group) return at.group;
+  return '';
+}
+
+/** A shape of the `Body` on the same node; it grows with the node. What is written applies from the next step on. */
+export abstract class Collider extends Component {
+  /** Tells the rules of a level what it is. */
+  tag = 0;
+  density = 1;
+  friction = 0.2;
+  bounce = 0;
+  /** Reports contacts, but pushes nothing. */
+  sensor = false;
+  /** From the anchor of its node. */
+  offset: Point = { x: 0, y: 0 };
+  /** The groups of nodes that it passes through. */
+  ignores: string[] = [];
+  private owner: Body | null = null;
+  private fixtures: Fixture[] = [];
+  /** The fields as the solver has them. */
+  private built: this | null = null;
+
+  /** Discs and convex polygons in the space of its node. */
+  abstract pieces(): Piece[];
+
+  /** What a ray can cross. */
+  outlines(): Piece[] {
+    return this.pieces();
+  }
+
+  /** Whether it is still what it was, for the solver; kinds with more fields compare theirs too. */
+  protected isLike(was: this): boolean {
+    return (
+      this.density === was.density &&
+      this.friction === was.friction &&
+      this.bounce === was.bounce &&
+      this.sensor === was.sensor &&
+      this.ignores === was.ignores &&
+      this.offset.x === was.offset.x &&
+      this.offset.y === was.offset.y
+    );
+  }
+
+  get body(): Body | null {
+    return this.owner;
+  }
+
+  onDisable() {
+    this.leave();
+  }
+
+  /** Builds it into its body's solid if it is new there or has changed; gives whether it did. */
+  fit(owner: Body, solid: Solid, scaleX: number, scaleY: number, anew: boolean): boolean {
+    const { built } = this;
+    const runs = isRunning(this);
+    if (built ? runs && !anew && this.isLike(built) : !runs) return false;
+    this.takeApart();
+    this.owner = owner;
+    if (runs) this.build(solid, scaleX, scaleY);
+    return true;
+  }
+
+  /** Out of the world, for good or until its node is shown again. */
+  leave() {
+    const solid = this.fixtures[0]?.getBody();
+    // a handler may switch it off inside the step
+    solid?.getWorld().queueUpdate(() => {
+      this.takeApart();
+      partFromAll(this);
+    });
+  }
+
+  private build(solid: Solid, scaleX: number, scaleY: number) {
+    const { friction, bounce, sensor, offset } = this;
+    this.built = { ...this, offset: { ...offset } };
+    const scaled = ({ x, y }: Point) => ({ x: (x * scaleX) / METRE, y: (y * scaleY) / METRE });
+    const options = {
+      friction,
+      restitution: bounce,
+      isSensor: sensor,
+      userData: this,
+      filterCategoryBits: bitOf(groupOf(this.node)),
+      filterMaskBits: ~this.ignores.reduce((mask, group) => mask | bitOf(group), 0),
+    };
+    this.fixtures = this.pieces().map(piece => {
+      const shape = Array.isArray(piece)
+        ? new Polygon(piece.map(scaled))
+        : new Circle(scaled(piece), (piece.radius * Math.max(Math.abs(scaleX), Math.abs(scaleY))) / METRE);
+      const fixture = solid.createFixture({ shape, ...options });
+      // the mass is summed up once, after all pieces
+      fixture.setDensity(this.density);
+      return fixture;
+    });
+  }
+
+  private takeApart() {
+    this.built = null;
+    for (const fixture of this.fixtures.splice(0)) fixture.getBody()?.destroyFixture(fixture);
+  }
+}

@@ -1,0 +1,8 @@
+// Kept out of the engine's own index: only the levels that import this folder load the solver.
+export { Body, type BodyKind } from './body';
+export { Collider } from './collider';
+export { Contact, type ContactListener } from './contacts';
+export { Hinge } from './hinge';
+export { castRay, type RayHit } from './ray';
+export { BoxCollider, CircleCollider, PolygonCollider, StrokeCollider } from './shapes';
+export { physics } from './world';

@@ -1,0 +1,65 @@
+import { World } from 'planck';
+import { onReset } from '../reset';
+import { everyFrame } from '../time/loop';
+import { FRAME } from '../time/time';
+import type { Point } from '../tree/geometry';
+import type { Body } from './body';
+import { forgetContacts, listenTo, tellNotices } from './contacts';
+import type { Hinge } from './hinge';
+import { Space } from './space';
+import { METRE, toMetres } from './units';
+
+const atFirst = () => ({ on: false, gravity: { x: 0, y: -10 * METRE } as Point });
+
+/** The one physics world of the run. Whoever writes to it puts the old value back; no level does it for another. */
+export const physics = {
+  /** Off at first. While it is off, bodies stand still, follow their nodes and report nothing; gravity is in px/s². */
+  ...atFirst(),
+  /** So many px are a metre. */
+  pixelsPerMetre: METRE,
+};
+
+function makeWorld() {
+  const world = new World();
+  listenTo(world);
+  return world;
+}
+
+/** What the components stand for in the solver. */
+export const solids = { world: makeWorld(), bodies: new Set<Body>(), hinges: new Set<Hinge>() };
+
+/** Bodies mostly stand side by side, so their space is worked out once for all of them. */
+function eachBody(act: (body: Body, space: Space) => void) {
+  let space: Space | null = null;
+  for (const body of solids.bodies) {
+    const { parent } = body.node;
+    if (parent && parent !== space?.parent) space = Space.of(parent);
+    act(body, space!);
+  }
+}
+
+function pull(world: World) {
+  const { x, y } = toMetres(physics.gravity);
+  const now = world.getGravity();
+  if (x === now.x && y === now.y) return;
+  world.setGravity({ x, y });
+  for (let solid = world.getBodyList(); solid; solid = solid.getNext()) solid.setAwake(true);
+}
+
+export function stepPhysics() {
+  if (!physics.on) return;
+  const { world, hinges } = solids;
+  pull(world);
+  eachBody((body, space) => body.enter(space));
+  for (const hinge of hinges) hinge.fit();
+  world.step(FRAME);
+  eachBody((body, space) => body.lead(space));
+  tellNotices();
+}
+everyFrame('physics', stepPhysics);
+
+onReset(() => {
+  Object.assign(physics, atFirst());
+  Object.assign(solids, { world: makeWorld(), bodies: new Set(), hinges: new Set() });
+  forgetContacts();
+});
