@@ -24,6 +24,9 @@ export class MissingResource extends Error {
   }
 }
 
+/** What a path ends in. */
+export const nameIn = (path: string) => path.slice(path.lastIndexOf('/') + 1);
+
 const shelves = new Map<string, Shelf>();
 const kept = new Map<string, unknown>();
 const loading = new Map<string, Promise<unknown>>();

@@ -1,5 +1,5 @@
 import { pictures } from '../load/pictures';
-import { resources } from '../load/resources';
+import { nameIn, resources } from '../load/resources';
 import type { Size } from '../tree/geometry';
 import { Asset } from '../tree/scene';
 
@@ -38,7 +38,8 @@ export function pic(name: string): Picture {
   return picture;
 }
 
+/** A path ends in the picture's name. */
 resources.shelve('picture', {
-  find: path => (pictures.has(path) ? async () => pic(path) : undefined),
-  address: path => (pictures.has(path) ? pic(path).address : undefined),
+  find: path => (pictures.has(nameIn(path)) ? async () => pic(nameIn(path)) : undefined),
+  address: path => (pictures.has(nameIn(path)) ? pic(nameIn(path)).address : undefined),
 });

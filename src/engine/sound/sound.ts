@@ -1,4 +1,4 @@
-import { resources } from '../load/resources';
+import { nameIn, resources } from '../load/resources';
 import { Asset } from '../tree/scene';
 
 declare module '../load/resources' {
@@ -54,8 +54,6 @@ export const sounds = {
     for (const each of named.values()) fetch(each);
   },
 };
-
-const nameIn = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
 /** A path ends in the sound's name. */
 resources.shelve('sound', {

@@ -1,0 +1,3 @@
+export class Factory {}
+export class Product {}
+export class ItemSystem {}
