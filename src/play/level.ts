@@ -62,12 +62,12 @@ export function level<L extends Component>(
   own: Own<NoInfer<L>>,
   ...things: (NodeSpec | PartSpec)[]
 ): Prefab {
-  const right = rightMark();
+  const ownRight = marks.right.map(name => (own as Partial<Record<string, NodeSpec>>)[name]).find(Boolean);
+  const right = ownRight ?? rightMark();
   const wrong = picture('wrong', 'mark-wrong', { y: 60, width: 140, height: 140, active: false });
   const early = things.filter(thing => 'first' in thing);
   const later = things.filter(thing => !('first' in thing));
   const fields = { ...sharedFields(script, { right, wrong }), ...own };
-  const hasRight = marks.right.some(name => name in own);
   return new Prefab(
     node(
       'level',
@@ -79,7 +79,7 @@ export function level<L extends Component>(
       edge(STAGE.bottom),
       label('title', title, { y: 470 }, { size: 54 }),
       wrong,
-      ...(hasRight ? [] : [right]),
+      ...(ownRight ? [] : [right]),
     ),
   );
 }
