@@ -1,0 +1,81 @@
+import {
+  Button,
+  type Color,
+  label,
+  type NodeSpec,
+  node,
+  type PartSpec,
+  type Place,
+  part,
+  picture,
+  shape,
+} from '../../engine';
+import { ink, sun, white } from '../../play/look';
+
+/** How far a button stands out, and sinks when it is pressed. */
+const DEPTH = 10;
+
+interface Look {
+  fill?: Color;
+  radius?: number;
+}
+
+/** Anything on a face that sinks onto its edge when it is pressed. Click handlers are bound to its name. */
+export function pressable(name: string, place: Place, { fill = white, radius }: Look, ...inside: NodeSpec[]): NodeSpec {
+  const { width = 100, height = 100 } = place;
+  const size = { width, height };
+  const round = radius ?? height / 2;
+  const face = shape(`${name}Face`, size, { fill, line: ink, radius: round }, ...inside);
+  return node(
+    name,
+    { ...place, ...size },
+    part(Button, { face, sink: DEPTH }),
+    shape('_edge', { ...size, y: -DEPTH }, { fill: ink, radius: round }),
+    face,
+  );
+}
+
+interface Words extends Look {
+  icon?: string;
+  /** Of the letters. */
+  size?: number;
+}
+
+/** A pill with words, and perhaps a picture before them. The label bears the button's name and "Text". */
+export function pill(name: string, words: string, place: Place, look: Words = {}, ...inside: NodeSpec[]): NodeSpec {
+  const { icon, size = 42 } = look;
+  const { width = 260, height = 100 } = place;
+  const side = height * 0.6;
+  const shift = icon ? side / 2 + 4 : 0;
+  const left = icon ? -Math.min(width / 2 - side * 0.85, (words.length * size) / 2 + side / 2) : 0;
+  return pressable(
+    name,
+    { ...place, width, height },
+    look,
+    ...(icon ? [picture(`${name}Icon`, icon, { x: left, width: side, height: side })] : []),
+    label(`${name}Text`, words, { x: shift }, { size }),
+    ...inside,
+  );
+}
+
+/** The one main action of a screen. */
+export const mainPill = (name: string, words: string, place: Place, look: Words = {}, ...inside: NodeSpec[]) =>
+  pill(name, words, place, { fill: sun, size: 48, ...look }, ...inside);
+
+/** A circle with a picture. */
+export const roundButton = (name: string, icon: string, place: Place, ...inside: NodeSpec[]): NodeSpec => {
+  const { width = 88 } = place;
+  const side = width * 0.56;
+  return pressable(
+    name,
+    { ...place, width, height: width },
+    {},
+    picture(`${name}Icon`, icon, { width: side, height: side }),
+    ...inside,
+  );
+};
+
+/** Leaves a popup; it stands at the panel's upper right corner. */
+export const closeButton = (place: Place, name = 'btnClose') => roundButton(name, 'cross-mark', place);
+
+export type Inside = NodeSpec | PartSpec;

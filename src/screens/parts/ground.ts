@@ -1,0 +1,41 @@
+import { type Color, Component, Drawing, mixColors, type NodeSpec, part, screen, shape } from '../../engine';
+import { FillsWindow } from '../../frame/FillsWindow';
+import { cream, ink } from '../../play/look';
+
+const GAP = 64;
+
+/** A faint pattern of dots over the whole window. */
+class Dots extends Component {
+  tint: Color = ink;
+  private drawnFor = '';
+
+  onLoad() {
+    this.update();
+  }
+
+  update() {
+    const { width, height } = screen.visible;
+    const size = `${width} ${height}`;
+    if (size === this.drawnFor) return;
+    this.drawnFor = size;
+    const drawing = this.node.get(Drawing)!;
+    drawing.clear();
+    drawing.fillColor = this.tint;
+    for (let row = 0, y = -height / 2; y <= height / 2; y += GAP / 2, row++) {
+      for (let x = -width / 2 + (row % 2 ? GAP / 2 : 0); x <= width / 2; x += GAP) drawing.circle(x, y, 5);
+    }
+    drawing.fill();
+  }
+}
+
+/** The ground of a screen. */
+export const ground = (fill: Color = cream, ...inside: NodeSpec[]): NodeSpec =>
+  shape(
+    'ground',
+    {},
+    { fill },
+    part(FillsWindow),
+    part(Drawing),
+    part(Dots, { tint: mixColors(fill, ink, 0.05) }),
+    ...inside,
+  );
