@@ -36,9 +36,14 @@ export const fingers = {
   up(id: number, at: Point) {
     arrived.push({ id, kind: loop.paused ? 'lost' : 'up', point: at });
   },
-  /** The game went to the background. */
+  /** The page took it away. */
+  lose(id: number, at: Point) {
+    arrived.push({ id, kind: 'lost', point: at });
+  },
+  /** The game went to the background; what came down just before counts too. */
   loseAll() {
-    for (const finger of held.values()) arrived.push({ id: finger.id, kind: 'lost', point: finger.point });
+    const all = new Map([...held.values(), ...arrived].map(({ id, point }) => [id, point]));
+    for (const [id, point] of all) fingers.lose(id, point);
   },
 };
 

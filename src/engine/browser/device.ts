@@ -1,0 +1,38 @@
+import type { ClockSource } from '../device/clock';
+import { clock } from '../device/clock';
+import { device } from '../device/device';
+import { type HttpCarrier, HttpFailure, http } from '../device/http';
+import { type StoragePlace, storage } from '../device/storage';
+
+const realClock: ClockSource = {
+  now: () => Date.now(),
+  after(ms, call) {
+    const timer = setTimeout(call, ms);
+    return { stop: () => clearTimeout(timer) };
+  },
+};
+
+const browserStorage: StoragePlace = {
+  getItem: key => localStorage.getItem(key),
+  setItem: (key, text) => localStorage.setItem(key, text),
+  removeItem: key => localStorage.removeItem(key),
+  keys: () => Object.keys(localStorage),
+};
+
+const byFetch: HttpCarrier = async ({ method, address, headers, body, bytes }) => {
+  const answer = await fetch(address, { method, headers, body });
+  try {
+    if (!bytes) return { status: answer.status, text: await answer.text() };
+    return { status: answer.status, text: '', bytes: new Uint8Array(await answer.arrayBuffer()) };
+  } catch {
+    throw new HttpFailure(3, answer.status);
+  }
+};
+
+/** Gives the game the browser's clock, storage, network and language. */
+export function startDevice() {
+  clock.use(realClock);
+  storage.use(browserStorage);
+  http.use(byFetch);
+  device.setLanguage(navigator.language);
+}

@@ -1,0 +1,20 @@
+export { draw } from './draw';
+export { picturesLoaded } from './pictures';
+export { startRefresh } from './refresh';
+export { startSound } from './sound';
+
+import { startDevice } from './device';
+import { startDrawing } from './draw';
+import { startKeyboard } from './edit';
+import { openCanvas, watchVisibility } from './page';
+import { startPointers } from './pointers';
+
+/** Gives the game a place in the page, in which it stands still and silent until `startRefresh` and `startSound`. */
+export async function openPage(place: HTMLElement) {
+  startDevice();
+  const canvas = openCanvas(place);
+  await startDrawing(canvas);
+  startPointers(canvas);
+  startKeyboard();
+  watchVisibility();
+}

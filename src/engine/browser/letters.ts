@@ -1,0 +1,62 @@
+import { clock } from '../device/clock';
+import { FONT, Label } from '../show/label';
+import { measureWith } from '../show/text';
+import { stage } from '../tree/stage';
+import { newCanvas, type Shared, TextureStore } from './textures';
+
+/** How far below the middle of its line a letter stands, in parts of its size. */
+const BASE = 0.37;
+
+const LONGEST_WAIT = 3000;
+
+const store = new TextureStore(0);
+const [, ruler] = newCanvas(1, 1);
+const face = ({ size, font }: { size: number; font: string }) => `bold ${size}px ${font}, sans-serif`;
+
+/** Grows when letters have come that were missing: then every text is drawn anew. */
+export let typefaces = 0;
+
+/** Settles when the typeface of the first screens is there, or has kept everybody waiting for too long. */
+export async function startLetters() {
+  measureWith((text, size, font) => {
+    ruler.font = face({ size, font });
+    return ruler.measureText(text).width;
+  });
+  document.fonts.addEventListener('loadingdone', () => {
+    typefaces++;
+    for (const node of stage.root.all()) node.get(Label)?.fitNode();
+  });
+  const late = new Promise(resolve => clock.after(LONGEST_WAIT, () => resolve(null)));
+  await Promise.race([document.fonts.load(face({ size: 42, font: FONT })), late]).catch(() => null);
+}
+
+/** A text with some room around it. It is white, for tinting; with an outline it has its colours already. */
+export function lettersOf(label: Label, lines: string[], scale: number): Shared & { room: number } {
+  const { size, align, lineHeight, outline, node } = label;
+  const font = face(label);
+  const room = size * 0.3 + (outline?.width ?? 0);
+  const color = outline ? node.color : '#ffffff';
+  const key = JSON.stringify([lines, font, align, lineHeight, outline, color, typefaces]);
+  const found = store.find(key, other => other === scale);
+  if (found) return Object.assign(found, { room });
+
+  ruler.font = font;
+  const width = Math.max(...lines.map(line => ruler.measureText(line).width)) + 2 * room;
+  const height = lines.length * lineHeight + 2 * room;
+  const [canvas, context] = newCanvas(width * scale, height * scale);
+  context.scale(scale, scale);
+  Object.assign(context, { font, textAlign: align, lineJoin: 'round', fillStyle: color });
+  const x = align === 'left' ? room : align === 'right' ? width - room : width / 2;
+  for (const [i, line] of lines.entries()) {
+    const y = room + (i + 0.5) * lineHeight + BASE * size;
+    if (outline) {
+      context.strokeStyle = outline.color;
+      context.lineWidth = outline.width * 2;
+      context.strokeText(line, x, y);
+    }
+    context.fillText(line, x, y);
+  }
+  return Object.assign(store.add(key, scale, canvas), { room });
+}
+
+export const tidyLetters = (now: number) => store.tidy(now);

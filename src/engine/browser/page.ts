@@ -1,0 +1,39 @@
+import { device } from '../device/device';
+import { fingers } from '../touch/touches';
+import { screen } from '../tree/screen';
+import { stage } from '../tree/stage';
+import { forgetTimeAway } from './refresh';
+
+/** A wide window shows the game in its middle: it is made for phones and tablets held upright. */
+const WIDEST = 3 / 4;
+
+/** Puts a canvas into the page that fills its place and tells the game of every change of size. */
+export function openCanvas(place: HTMLElement): HTMLCanvasElement {
+  const canvas = document.createElement('canvas');
+  place.append(canvas);
+  const resize = () => {
+    const height = place.clientHeight;
+    const width = Math.min(place.clientWidth, height * WIDEST);
+    if (!width || !height) return;
+    Object.assign(canvas.style, { width: `${width}px`, height: `${height}px`, margin: '0 auto' });
+    const density = window.devicePixelRatio;
+    screen.resize({ width: Math.round(width * density), height: Math.round(height * density) });
+    stage.fit();
+  };
+  new ResizeObserver(resize).observe(place);
+  resize();
+  return canvas;
+}
+
+/** The game hears when the player leaves and comes back. */
+export function watchVisibility() {
+  document.addEventListener('visibilitychange', () => {
+    if (document.hidden) {
+      fingers.loseAll();
+      device.hidden.send();
+    } else {
+      forgetTimeAway();
+      device.shown.send();
+    }
+  });
+}

@@ -1,0 +1,62 @@
+import { pictures } from '../load/pictures';
+import type { Picture } from '../show/picture';
+import type { Size } from '../tree/geometry';
+import { newCanvas, type Shared, TextureStore } from './textures';
+
+/** The longest side of a picture in device pixels. */
+const MOST = 2048;
+
+const store = new TextureStore(10_000);
+const images = new Map<string, HTMLImageElement | 'loading' | 'broken'>();
+let loading = 0;
+const waiting: (() => void)[] = [];
+
+async function load({ name, address }: Picture) {
+  images.set(name, 'loading');
+  loading++;
+  const image = new Image();
+  image.crossOrigin = 'anonymous';
+  image.src = address;
+  try {
+    await image.decode();
+    images.set(name, image);
+  } catch {
+    images.set(name, 'broken');
+    console.error(`picture "${name}" ${pictures.has(name) ? 'is broken' : 'is missing'}`);
+  }
+  if (--loading === 0) for (const call of waiting.splice(0)) call();
+}
+
+/** Settles when no picture is on its way any more. */
+export const picturesLoaded = () => (loading ? new Promise<void>(done => waiting.push(done)) : Promise.resolve());
+
+/** What stands for a picture that can't be shown. */
+function drawGap(context: CanvasRenderingContext2D, { width, height }: HTMLCanvasElement) {
+  const edge = Math.min(width, height) / 16;
+  context.fillStyle = '#FFF6E3';
+  context.strokeStyle = '#E7C193';
+  context.lineWidth = edge;
+  context.beginPath();
+  context.roundRect(edge, edge, width - 2 * edge, height - 2 * edge, 3 * edge);
+  context.fill();
+  context.stroke();
+}
+
+/** A picture for a place of some size, sharp at so many device pixels per design px; null while it is on its way. */
+export function pixelsOf(picture: Picture | null, place: Size, sharp: number): Shared | null {
+  if (!picture) return null;
+  const image = images.get(picture.name);
+  if (!image) void load(picture);
+  if (!image || image === 'loading') return null;
+  const { width, height } = picture.size;
+  const wanted = sharp * Math.max(place.width / width, place.height / height);
+  const scale = Math.min(Math.max(wanted, 0.1), MOST / Math.max(width, height));
+  const found = store.find(picture.name, other => other >= scale * 0.9 && other <= scale * 2);
+  if (found) return found;
+  const [canvas, context] = newCanvas(width * scale, height * scale);
+  if (image === 'broken') drawGap(context, canvas);
+  else context.drawImage(image, 0, 0, canvas.width, canvas.height);
+  return store.add(picture.name, scale, canvas);
+}
+
+export const tidyPictures = (now: number) => store.tidy(now);

@@ -1,0 +1,65 @@
+import { fingers } from '../touch/touches';
+import type { Point } from '../tree/geometry';
+import { screen } from '../tree/screen';
+
+let canvas: HTMLCanvasElement;
+/** Fingers that Shift + click holds in their place until the next Shift + click on them. */
+const pinned = new Map<number, Point>();
+let nextPinned = 1000;
+/** Within this distance a click means the finger that is there. */
+const REACH = 50;
+
+/** A point of the page in design px, y up. */
+export function fromPage({ clientX, clientY }: { clientX: number; clientY: number }): Point {
+  const { left, top, width, height } = canvas.getBoundingClientRect();
+  const { visible } = screen;
+  return {
+    x: ((clientX - left) / width) * visible.width,
+    y: (1 - (clientY - top) / height) * visible.height,
+  };
+}
+
+/** A point of the screen as a point of the page. */
+export function toPage({ x, y }: Point): Point {
+  const { left, top, width, height } = canvas.getBoundingClientRect();
+  const { visible } = screen;
+  return { x: left + (x / visible.width) * width, y: top + (1 - y / visible.height) * height };
+}
+
+function pin(at: Point) {
+  for (const [id, point] of pinned) {
+    if (Math.hypot(point.x - at.x, point.y - at.y) > REACH) continue;
+    pinned.delete(id);
+    return fingers.up(id, point);
+  }
+  pinned.set(nextPinned, at);
+  fingers.down(nextPinned++, at);
+}
+
+export function startPointers(on: HTMLCanvasElement) {
+  canvas = on;
+  const down = new Set<number>();
+  canvas.addEventListener('pointerdown', event => {
+    if (event.button !== 0) return;
+    const at = fromPage(event);
+    if (event.shiftKey) return pin(at);
+    // the finger is heard outside the canvas too
+    canvas.setPointerCapture(event.pointerId);
+    down.add(event.pointerId);
+    fingers.down(event.pointerId, at);
+  });
+  canvas.addEventListener('pointermove', event => {
+    if (!down.has(event.pointerId)) return;
+    // a browser merges moves that come quickly; the game gets each
+    const all = event.getCoalescedEvents?.() ?? [];
+    for (const each of all.length ? all : [event]) fingers.move(event.pointerId, fromPage(each));
+  });
+  const lift = (event: PointerEvent) => {
+    if (down.delete(event.pointerId)) fingers.up(event.pointerId, fromPage(event));
+  };
+  canvas.addEventListener('pointerup', lift);
+  canvas.addEventListener('pointercancel', event => {
+    if (down.delete(event.pointerId)) fingers.lose(event.pointerId, fromPage(event));
+  });
+  canvas.addEventListener('contextmenu', event => event.preventDefault());
+}

@@ -1,0 +1,3 @@
+import { WebGLRenderer } from 'pixi.js';
+
+export const renderer = new WebGLRenderer<HTMLCanvasElement>();

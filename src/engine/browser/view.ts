@@ -1,0 +1,47 @@
+import type { Container } from 'pixi.js';
+import type { Node } from '../tree/node';
+
+const TURN = Math.PI / 180;
+
+/** What the screen shows of a node. Each value is compared with the one copied last, as most stand still. */
+export abstract class View<D extends Container = Container> {
+  /** The view it lies in; null when its node has left the tree. */
+  parent: View | null = null;
+  /** Between it and its parent when another camera shows it. */
+  lens: Container | null = null;
+  protected visible = true;
+  private x = 0;
+  private y = 0;
+  private angle = 0;
+
+  constructor(
+    readonly node: Node,
+    readonly display: D,
+  ) {}
+
+  /** False when the node has become something that this view can't show. */
+  abstract fits(): boolean;
+  /** Copies what has changed; `sharp` is the number of device pixels per design px. */
+  abstract copy(sharp: number): void;
+
+  end() {
+    this.display.destroy();
+    this.lens?.destroy();
+  }
+
+  get outermost(): Container {
+    return this.lens ?? this.display;
+  }
+
+  protected copyPlace() {
+    const { node, display } = this;
+    if (node.x !== this.x || node.y !== this.y) display.position.set((this.x = node.x), -(this.y = node.y));
+    if (node.angle !== this.angle) display.rotation = -(this.angle = node.angle) * TURN;
+  }
+}
+
+/** How much sharper things in a scaled place must be. It goes in steps: a growing text isn't drawn anew each frame. */
+export function enlarged({ scaleX, scaleY }: { scaleX: number; scaleY: number }) {
+  const scale = Math.max(Math.abs(scaleX), Math.abs(scaleY));
+  return scale <= 1.25 ? 1 : 2 ** Math.ceil(Math.log2(scale));
+}
