@@ -21,6 +21,7 @@ const atRest = () => ({ velocity: { x: 0, y: 0 }, spin: 0 });
  * where their node stands; a kinematic one carries and pushes what it meets on the way.
  */
 export class Body extends Component {
+  static override readonly copiesAll = true;
   kind: BodyKind = 'dynamic';
   /** Tells the components on its node what it touches. */
   reports = false;

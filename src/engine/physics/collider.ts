@@ -2,7 +2,6 @@ import { Circle, type Fixture, Polygon, type Body as Solid } from 'planck';
 import { Component } from '../tree/component';
 import type { Point } from '../tree/geometry';
 import { isRunning } from '../tree/life';
-import type { Node } from '../tree/node';
 import type { Body } from './body';
 import { partFromAll } from './contacts';
 import type { Piece } from './pieces';
@@ -16,14 +15,9 @@ function bitOf(group: string): number {
   return bits.get(group)!;
 }
 
-/** A node without a group belongs to its parent's. */
-function groupOf(node: Node): string {
-  for (let at: Node | null = node; at; at = at.parent) if (at.group) return at.group;
-  return '';
-}
-
 /** A shape of the `Body` on the same node; it grows with the node. What is written applies from the next step on. */
 export abstract class Collider extends Component {
+  static override readonly copiesAll = true;
   /** Tells the rules of a level what it is. */
   tag = 0;
   density = 1;
@@ -99,7 +93,7 @@ export abstract class Collider extends Component {
       restitution: bounce,
       isSensor: sensor,
       userData: this,
-      filterCategoryBits: bitOf(groupOf(this.node)),
+      filterCategoryBits: bitOf(this.node.belongsTo),
       filterMaskBits: ~this.ignores.reduce((mask, group) => mask | bitOf(group), 0),
     };
     this.fixtures = this.pieces().map(piece => {
