@@ -1,8 +1,8 @@
-import { label, node, part, partOf, pic, picture, Sprite, shape, sound } from '../../engine';
+import { label, node, part, partOf, pic, picture, Sprite, sound } from '../../engine';
 import { AudioCtrl } from '../../frame/AudioCtrl';
-import { FillsWindow } from '../../frame/FillsWindow';
 import { ePlatformId } from '../../hosts/PlatformDefine';
 import { sky } from '../../play/look';
+import { ground } from '../parts/ground';
 import { scene } from '../parts/scene';
 import { wordmark } from '../parts/wordmark';
 import { GameLaunch } from './GameLaunch';
@@ -28,7 +28,7 @@ const tips = node(
 export default scene(
   'kestrin_splash',
   part(game_splash, { GameTips: tips }),
-  shape('ground', {}, { fill: sky }, part(FillsWindow)),
+  ground(sky),
   wordmark({ y: 200 }),
   logo,
   tips,
