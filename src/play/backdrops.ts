@@ -32,7 +32,8 @@ export function backdrop(
   );
 }
 
-const square = (x: number, y: number, size: number): Place => ({ x, y, width: size, height: size });
+/** As wide as high. */
+export const square = (x: number, y: number, size: number): Place => ({ x, y, width: size, height: size });
 /** Icons leave a sixteenth of their height free below what they show. */
 const standing = (x: number, size: number, ground = HORIZON) => square(x, ground + size * 0.44, size);
 /** The same thing again and again over a width. */
@@ -42,6 +43,22 @@ function along(width: number, step: number, make: (x: number, i: number) => Node
 }
 
 // What stands beyond ±375 shows in wide windows only.
+
+/** Hang in front of the sides of a wide window, for scenes that keep something beyond the edge of a phone. */
+export const curtains = () =>
+  node(
+    'curtains',
+    {},
+    ...[-1, 1].flatMap(side =>
+      Array.from({ length: 10 }, (_, i) =>
+        shape(
+          `fold ${i}`,
+          { x: side * (1280 - i * 95), y: (STAGE.top + STAGE.bottom) / 2, width: 100, height: TALL },
+          { fill: i % 2 ? '#FF7F6B' : '#EF6A57', line: i === 9 ? ink : null },
+        ),
+      ),
+    ),
+  );
 
 export const livingRoom = (ground: Ground = {}, ...things: Things) =>
   backdrop(

@@ -1,6 +1,7 @@
 import { type Node, node, type Point, picture, pop, type Touch, tween } from '../../engine';
-import { livingRoom } from '../../play/backdrops';
+import { curtains, livingRoom } from '../../play/backdrops';
 import { ClassicLevel, level } from '../../play/classic';
+import { STAGE } from '../../play/level';
 import { drag } from '../../play/moves';
 
 /** Who is hiding? The things in front are decoys: slide the backdrop itself aside. */
@@ -26,7 +27,7 @@ export class vantu_kel_level_103 extends ClassicLevel {
 
   private putBack(thing: Node, touch: Touch) {
     if (this.gameState === 1) return;
-    this.gameError({ x: thing.x + touch.delta.x, y: thing.y + touch.delta.y });
+    this.gameError({ x: this.goodsRootNode.x + thing.x + touch.delta.x, y: thing.y + touch.delta.y });
     tween(thing).to(0.3, this.homes[Number(thing.name)]!, pop);
   }
 
@@ -39,8 +40,13 @@ export class vantu_kel_level_103 extends ClassicLevel {
 }
 
 const things = ['potted-plant', 'teddy-bear', 'basket', 'wrapped-gift', 'guitar', 'trophy', 'books'];
-const goods = node('goods', {}, ...things.map((icon, i) => picture(`${i}`, icon, { x: i * 100 - 300, y: -340 })));
-const backdrop = livingRoom({ width: 2100 }, picture('hider', 'hippopotamus', { x: -480, y: -120 }));
+const goods = node(
+  'goods',
+  {},
+  ...things.map((icon, i) => picture(`${i}`, icon, { x: i * 103 - 309, y: -345, width: 104, height: 104 })),
+);
+const hider = picture('hider', 'hippopotamus', { x: -480, y: -110, width: 220, height: 220 });
+const backdrop = livingRoom({ width: STAGE.width + 1100 }, hider);
 
 export default level(
   vantu_kel_level_103,
@@ -48,6 +54,7 @@ export default level(
   { goodsRootNode: goods, bgRootNode: backdrop },
   backdrop,
   goods,
+  curtains(),
 );
 
 export const solve = [drag('backdrop', { by: [220, 0] })];

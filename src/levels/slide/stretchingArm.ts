@@ -1,0 +1,33 @@
+import { type Node, type Point, tween } from '../../engine';
+import { ClassicLevel } from '../../play/classic';
+
+/** A phone at the end of an arm that grows as long as it has to. */
+export abstract class StretchingArm extends ClassicLevel {
+  /** Begins at its fixed end. */
+  handNode!: Node;
+  handsetNode!: Node;
+  photoNode!: Node;
+  lightNode!: Node;
+  protected winTimes = { start: 0.7, before: 0.7, after: 1 };
+  protected home: Point = { x: 0, y: 0 };
+  private armLength = 0;
+
+  onLoad() {
+    this.home = this.handsetNode.position;
+    this.armLength = this.handNode.width;
+    this.oneFinger(this.handsetNode, { move: touch => this.reach(touch.delta), lift: () => this.letGo() });
+  }
+
+  update() {
+    this.handNode.width = this.armLength + this.handsetNode.x - this.home.x;
+  }
+
+  protected abstract reach(by: Point): void;
+  protected abstract letGo(): void;
+
+  /** A flash, then the photo grows. */
+  protected takePhoto(seconds: number, taken: () => void) {
+    const grow = () => void tween(this.photoNode).to(seconds, { scale: 1 }).call(taken);
+    tween(this.lightNode).to(0.2, { opacity: 255 }).to(0.2, { opacity: 0 }).call(grow);
+  }
+}

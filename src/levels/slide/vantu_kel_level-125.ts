@@ -1,0 +1,93 @@
+import { type Color, node, type Point, picture, shape } from '../../engine';
+import { park } from '../../play/backdrops';
+import { level } from '../../play/classic';
+import { friend } from '../../play/friend';
+import { rightMark } from '../../play/level';
+import { ink, sky, white } from '../../play/look';
+import { drag } from '../../play/moves';
+import { StretchingArm } from './stretchingArm';
+
+const ALL_IN = 340;
+const FARTHEST = 370;
+
+/** Nobody fits into the picture before the arm is long enough. */
+export class vantu_kel_level_125 extends StretchingArm {
+  protected reach(by: Point) {
+    const x = this.handsetNode.x + by.x;
+    if (x >= this.home.x && x <= FARTHEST) this.handsetNode.x = x;
+  }
+
+  protected letGo() {
+    if (this.handsetNode.x >= ALL_IN) this.takePhoto(0.8, () => this.winOnce());
+  }
+}
+
+const TIER = 184;
+const tower: [face: string, clothes: Color][] = [
+  ['bear', '#8FD14F'],
+  ['pig-face', '#5FA8D8'],
+  ['rabbit-face', '#FF9DB5'],
+  ['monkey-face', '#FFCB45'],
+  ['frog', '#FF7F6B'],
+  ['hamster', '#B79BE0'],
+];
+const friends = tower.map(([face, clothes], i) =>
+  friend(face, face, clothes, { x: i % 2 ? -196 : -308, y: Math.floor(i / 2) * TIER - 420, scale: 0.72 }),
+);
+
+const SHOULDER = -160;
+const view = shape(
+  'view',
+  { x: -40, opacity: 90 },
+  {
+    form: 'polygon',
+    points: [
+      { x: 0, y: 0 },
+      { x: -640, y: 350 },
+      { x: -640, y: -310 },
+    ],
+    fill: '#FFF7C2',
+  },
+);
+const flash = shape('flash', { x: -300, width: 700, height: 700, opacity: 0 }, { form: 'circle', fill: white });
+const phone = picture(
+  'phone',
+  'phone',
+  { x: -100, y: SHOULDER, width: 108, height: 180 },
+  view,
+  picture('camera', 'camera', { width: 70, height: 70 }),
+  ...[34, 0, -34].map((y, i) =>
+    shape(`finger ${i}`, { x: -46, y, width: 44, height: 36 }, { fill: '#A56953', line: ink, radius: 18 }),
+  ),
+);
+const arm = shape(
+  'arm',
+  { x: -200, y: SHOULDER, width: 90, height: 54, anchorX: 0 },
+  { fill: '#FFCB45', line: ink, radius: 27 },
+);
+
+const photo = shape(
+  'photo',
+  { x: 0, y: 10, width: 500, height: 470, scale: 0, angle: -4 },
+  { fill: white, line: ink, radius: 20 },
+  shape('sky', { y: 28, width: 440, height: 350 }, { fill: sky, radius: 8 }),
+  ...tower.map(([face], i) =>
+    picture(`${face} 2`, face, { x: (i % 3) * 134 - 134, y: i < 3 ? 110 : -40, width: 140, height: 140 }),
+  ),
+);
+
+const right = rightMark({ x: 190, y: -190 });
+
+export default level(
+  vantu_kel_level_125,
+  '给大家拍张合照。',
+  { rightNode: right, handNode: arm, handsetNode: phone, photoNode: photo, lightNode: flash },
+  park(),
+  ...friends,
+  node('selfie', {}, arm, phone),
+  flash,
+  photo,
+  right,
+);
+
+export const solve = [drag('phone', { by: [450, 0] })];

@@ -1,0 +1,167 @@
+import {
+  audio,
+  Button,
+  call,
+  Label,
+  label,
+  type Node,
+  node,
+  type Point,
+  part,
+  picture,
+  type Sound,
+  shape,
+  sound,
+  type Touch,
+} from '../../engine';
+import { Platform } from '../../hosts/Platform';
+import { bedroom } from '../../play/backdrops';
+import { level } from '../../play/classic';
+import { friend } from '../../play/friend';
+import { rightMark } from '../../play/level';
+import { cream, ink, white } from '../../play/look';
+import { drag, tap } from '../../play/moves';
+import { StretchingArm } from './stretchingArm';
+
+const CODE = 4;
+
+/** No code opens this phone. It wants to see its owner's face. */
+export class vantu_kel_level_142 extends StretchingArm {
+  openSound!: Sound;
+  /** What stands in the places that have no digit yet. */
+  nunNode!: Node;
+  answerNode!: Node;
+  private code = '';
+  private isArrive = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.show('');
+  }
+
+  override update() {
+    super.update();
+    this.handNode.y = this.handsetNode.y;
+  }
+
+  protected reach(by: Point) {
+    const x = this.handsetNode.x + by.x;
+    const y = this.handsetNode.y + by.y;
+    if (x >= this.home.x && x <= 0 && y >= -140 && y <= 35) this.handsetNode.position = { x, y };
+  }
+
+  protected letGo() {
+    if (this.isArrive || this.handsetNode.x < -36.299) return;
+    this.isArrive = true;
+    Platform.instance.vibrate(true);
+    audio.effect(this.openSound);
+    this.takePhoto(0.2, () => this.winOnce());
+  }
+
+  onBtn(_touch: Touch, digit: string) {
+    if (this.gameState === 1) return;
+    this.onBtnSound();
+    const code = Number(this.code) > 0 ? this.code + digit : digit;
+    if (code.length > CODE) return;
+    this.show(code);
+    if (code.length === CODE) this.after(0.5, () => this.refuse());
+  }
+
+  private refuse() {
+    this.show('');
+    this.gameError();
+  }
+
+  private show(code: string) {
+    this.code = code;
+    for (let i = 0; i < CODE; i++) {
+      this.answerNode.child(i)!.get(Label)!.text = code[i] ?? '';
+      this.nunNode.child(i)!.active = i >= code.length;
+    }
+  }
+}
+
+const KEY = { width: 110, height: 100 };
+const press = (digit: string) => part(Button, { calls: [call(vantu_kel_level_142, 'onBtn', digit)], grow: 0.92 });
+const keys = [...'1234567890'].map((digit, i) =>
+  shape(
+    `key ${digit}`,
+    { ...KEY, x: (i % 5) * 126 - 252, y: i < 5 ? -278 : -396 },
+    { fill: white, line: ink, radius: 32 },
+    press(digit),
+    label('digit', digit, {}, { size: 56 }),
+  ),
+);
+
+const places = [0, 1, 2, 3].map(i => i * 104 - 84);
+const hints = node(
+  'hints',
+  { y: -158 },
+  ...places.map((x, i) => shape(`hint ${i}`, { x, width: 26, height: 26 }, { form: 'circle', fill: '#D9C9AE' })),
+);
+const digits = node('digits', { y: -158 }, ...places.map((x, i) => label(`place ${i}`, '', { x }, { size: 60 })));
+const lock = picture(
+  'lock',
+  'locked',
+  { x: -240, y: -158, width: 96, height: 96 },
+  part(Button, { calls: [call(vantu_kel_level_142, 'onBtnSound')], grow: 0.92 }),
+);
+
+const OWNER = 'bear';
+const photo = shape(
+  'photo',
+  { width: 120, height: 216, scale: 0 },
+  { fill: '#8FD14F', radius: 14 },
+  picture('face', OWNER, { y: 30, width: 104, height: 104 }),
+  picture('open', 'unlocked', { y: -62, width: 64, height: 64 }),
+);
+const flash = shape('flash', { x: 90, width: 420, height: 420, opacity: 0 }, { form: 'circle', fill: white });
+const phone = picture(
+  'phone',
+  'phone',
+  { x: -250, y: -50 },
+  picture('lock', 'locked', { y: 20, width: 76, height: 76 }),
+  photo,
+  ...[60, 14, -32].map((y, i) =>
+    shape(`finger ${i}`, { x: -66, y, width: 60, height: 46 }, { fill: '#FFB02E', line: ink, radius: 23 }),
+  ),
+  flash,
+);
+/** It begins far outside, so that wide windows don't show its end. */
+const arm = shape(
+  'arm',
+  { x: -1600, y: -50, width: 1300, height: 110, anchorX: 0 },
+  { fill: '#FF7F6B', line: ink, radius: 55 },
+);
+
+const right = rightMark({ x: -10, y: 320 });
+
+export default level(
+  vantu_kel_level_142,
+  '解锁手机。',
+  {
+    rightNode: right,
+    openSound: sound('magic'),
+    nunNode: hints,
+    answerNode: digits,
+    handNode: arm,
+    handsetNode: phone,
+    photoNode: photo,
+    lightNode: flash,
+  },
+  bedroom(),
+  friend('owner', OWNER, '#5FA8D8', { x: 212, y: -190, scale: 1.35 }),
+  node('selfie', { y: 170 }, arm, phone),
+  shape('keypad', { y: -282, width: 690, height: 368 }, { fill: cream, line: ink, radius: 46 }),
+  ...places.map((x, i) =>
+    shape(`box ${i}`, { x, y: -158, width: 92, height: 92 }, { fill: white, line: ink, radius: 26 }),
+  ),
+  hints,
+  digits,
+  lock,
+  ...keys,
+  right,
+);
+
+export const solve = [drag('phone', { by: [230, 0] })];
+export const wrong = [tap('key 1'), tap('key 2'), tap('key 3'), tap('key 4')];

@@ -1,0 +1,152 @@
+import {
+  Align,
+  audio,
+  Button,
+  ClipPlayer,
+  call,
+  clip,
+  Mask,
+  type Node,
+  node,
+  part,
+  picture,
+  type Sound,
+  shape,
+  sound,
+  track,
+  tween,
+} from '../../engine';
+import { Platform } from '../../hosts/Platform';
+import { bedroom } from '../../play/backdrops';
+import { ClassicLevel, level } from '../../play/classic';
+import { friend } from '../../play/friend';
+import { swaying } from '../../play/idle';
+import { STAGE } from '../../play/level';
+import { coral, cream, ink, sun, white } from '../../play/look';
+import { drag } from '../../play/moves';
+
+const SHORTEST = 82;
+const LONGEST = 350;
+const PULLED = 305;
+
+/** Somebody sits in the dark: pull the cord of the lamp all the way down. */
+export class vantu_kel_level_144 extends ClassicLevel {
+  dianSound!: Sound;
+  /** The cord, as high as it is long. */
+  lineNode!: Node;
+  /** What the light shows. */
+  gui!: Node;
+  protected winTimes = { start: 0.7, before: 0.7, after: 1 };
+
+  onLoad() {
+    this.oneFinger(this.lineNode, { move: touch => this.pull(touch.delta.y), lift: () => this.letGo() });
+  }
+
+  private pull(dy: number) {
+    const height = this.lineNode.height - dy;
+    if (this.gameState === 0 && height >= SHORTEST && height <= LONGEST) this.lineNode.height = height;
+  }
+
+  private letGo() {
+    if (this.gameState !== 0 || this.lineNode.height < PULLED) return;
+    this.gameState = 1;
+    audio.effect(this.dianSound);
+    this.gui.active = true;
+    Platform.instance.vibrate(true);
+    tween(this.gui)
+      .blink(0.1, 5)
+      .wait(0.3)
+      .call(() => this.gameRight());
+  }
+}
+
+const her = (face: string) => friend('she', face, sun, { x: -110, y: -400, scale: 1.25 });
+
+/** The lamp flickers, the room only grows bright: large flashes are hard on the eyes. */
+const dawn = clip('dawn', {
+  tracks: [
+    track('', {
+      opacity: [
+        [0, 0],
+        [0.5, 255],
+      ],
+    }),
+  ],
+});
+const lit = node(
+  'lit',
+  { opacity: 0 },
+  part(ClipPlayer, { clips: [dawn], playsOnLoad: true }),
+  bedroom(),
+  her('grinning-cat-with-smiling-eyes'),
+);
+
+const LAMP = { x: 130, y: 318 };
+const bulb = (name: string, fill: typeof white) =>
+  shape(name, { x: LAMP.x, y: LAMP.y - 48, width: 76, height: 76 }, { form: 'circle', fill, line: ink });
+const light = node(
+  'light',
+  { active: false },
+  lit,
+  shape(
+    'glow',
+    { x: LAMP.x, y: LAMP.y - 48, width: 210, height: 210, opacity: 120 },
+    { form: 'circle', fill: '#FFF3A8' },
+  ),
+  bulb('bulb on', '#FFE45C'),
+);
+
+const cord = node(
+  'cord',
+  { x: LAMP.x + 62, y: LAMP.y - 30, width: 120, height: 120, anchorY: 1 },
+  part(Mask),
+  node(
+    'handle',
+    { width: 116, height: 116 },
+    part(Align, { bottom: 0 }),
+    shape('string', { y: 34, width: 8, height: LONGEST, anchorY: 0 }, { fill: ink }),
+    picture('yarn', 'yarn', { width: 116, height: 116 }, swaying(8)),
+  ),
+);
+
+export default level(
+  vantu_kel_level_144,
+  '屋里太黑了，帮帮她。',
+  { dianSound: sound('electric'), lineNode: cord, gui: light },
+  bedroom(),
+  her('weary-cat'),
+  shape('darkness', { y: -30, width: STAGE.width, height: 900, opacity: 200 }, { fill: '#1E2347' }),
+  ...[-146, -74].map(x =>
+    shape(
+      'eye',
+      { x, y: -103, width: 46, height: 46 },
+      { form: 'circle', fill: white },
+      shape('pupil', { width: 16, height: 16 }, { form: 'circle', fill: ink }),
+    ),
+  ),
+  picture('moon', 'crescent-moon', { x: -225, y: 270, width: 84, height: 84 }),
+  bulb('bulb', '#8087A8'),
+  light,
+  shape('wire', { x: LAMP.x, y: STAGE.top, width: 8, height: 70, anchorY: 1 }, { fill: ink }),
+  shape('shade', LAMP, {
+    form: 'polygon',
+    points: [
+      { x: -46, y: 42 },
+      { x: 46, y: 42 },
+      { x: 104, y: -42 },
+      { x: -104, y: -42 },
+    ],
+    fill: coral,
+    line: ink,
+  }),
+  cord,
+  shape(
+    'switch',
+    { x: 290, y: -60, width: 90, height: 120 },
+    { fill: cream, line: ink, radius: 22 },
+    part(Button, { calls: [call(vantu_kel_level_144, 'onBtnSound')], grow: 0.94 }),
+    shape('lever', { y: 14, width: 34, height: 54 }, { fill: white, line: ink, radius: 12 }),
+  ),
+);
+
+export const solve = [drag('cord', { by: [0, -200] })];
