@@ -1,0 +1,21 @@
+import { GameData } from '../../data/GameData';
+import { audio, type Sound } from '../../engine';
+import { EventSystem } from '../../frame/EventSystem';
+
+/** Clicks when its node is touched during a story, and whenever a level asks for it. */
+export class ClickSound extends EventSystem {
+  clickSound!: Sound;
+
+  onLoad() {
+    this.node.on('start', () => void (GameData.instance.getIsStoryGameFromCurrent() && this.play()), this);
+    this.on('click-sound', this.play, this);
+  }
+
+  onDestroy() {
+    this.offTarget(this);
+  }
+
+  private play() {
+    audio.effect(this.clickSound);
+  }
+}

@@ -1,0 +1,11 @@
+import { Manager } from '../../frame/Manager';
+import { screenCtrl } from '../../frame/screenCtrl';
+import { eLayer } from '../../frame/UIManager';
+import { LevelGameData } from './LevelGameData';
+
+export class LevelGameCtrl extends screenCtrl('LevelGame', LevelGameData, { layer: eLayer.Scene }) {
+  registerEventListener() {
+    super.registerEventListener();
+    this.on(Manager.Res.resPath.UIHome, () => Manager.UI.close(Manager.Res.resPath.LevelGame), this);
+  }
+}

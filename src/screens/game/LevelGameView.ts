@@ -1,0 +1,319 @@
+import { GameData } from '../../data/GameData';
+import { formatStr } from '../../data/texts';
+import { audio, type BusHandler, type Node, stage, tween } from '../../engine';
+import { clickLock } from '../../frame/Decorator';
+import { GameUtils } from '../../frame/GameUtils';
+import { getNumFromat } from '../../frame/game_utils';
+import { Manager } from '../../frame/Manager';
+import type { ClickEntry } from '../../frame/MVCS';
+import { SoundPath } from '../../frame/SoundDefine';
+import { SoundItemData } from '../../frame/SoundItemData';
+import { Platform } from '../../hosts/Platform';
+import { GameLaunch } from '../splash/GameLaunch';
+import { checkInterstitial } from './interstitials';
+import { LevelStage } from './LevelStage';
+
+const HINT = 50;
+const SKIP = 100;
+const KEYS_PER_VIDEO = 50;
+/** Seconds without a touch after which the hint button draws attention. */
+const IDLE = 20;
+/** Levels whose winners are counted by their days of play. */
+const MARKERS = [30, 50];
+
+/** The screen on which every level is played: what its buttons cost and do, and what follows a win. */
+export class LevelGameView extends LevelStage {
+  clickHandlers(): ClickEntry[] {
+    const { dict } = this;
+    const buttons: [string, () => void][] = [
+      ['btnBack', this.onBtnBackClick],
+      ['btnHome', this.onBtnHomeClick],
+      ['btnRestart', this.onBtnRestartClick],
+      ['btnVideo', this.onBtnAddClick],
+      ['btnTips', this.onBtnTipsClick],
+      ['btnNext', this.onBtnNextClick],
+      ['btnSetting', this.onBtnSettingClick],
+      ['btnOtherLevels', this.onBtnBackClick],
+    ];
+    return buttons.filter(([name]) => dict[name]).map(([name, handler]) => [dict[name], handler]);
+  }
+
+  protected initLevelGameEvent() {
+    const events: Record<string, BusHandler> = {
+      game_success1: this.onSolved,
+      game_success2: this.gameResult,
+      game_initLevel: this.onRealLevel,
+      onRestartBtn: this.onGameRestart,
+      'game-max': this.onGameMax,
+      'game-skip': this.onGameSkip,
+      'key-change': this.updateView,
+      'game-next': this.onGameNext,
+      'game-pingfen': this.onRated,
+      'video-key': this.onBtnAddClick,
+      'show-levelID': this.onShowLevelID,
+      'jump-level': this.onJump,
+      showFullAd: checkInterstitial,
+      game_tipsNum: this.onTipsNumChange,
+      loadLevel: this.loadLevel,
+      checkSpecialAndPowerPanel: this.checkSpecialAndPowerPanel,
+      'event-break': this.onEventBreak,
+      [Manager.Res.resPath.UILevelSelectView]: this.destroyLevel,
+    };
+    for (const [name, handler] of Object.entries(events)) this.on(name, handler, this);
+  }
+
+  private onEventBreak() {
+    this.show('eventBreak', true);
+  }
+
+  private onShowLevelID() {
+    this.show('lblLevelID', true);
+  }
+
+  /** After a rating the level itself takes its place. */
+  private onRealLevel() {
+    this.initLevel();
+  }
+
+  private onSolved() {
+    Platform.instance.vibrate(false);
+    this.show('eventBreak', true);
+    this.preloadNext();
+  }
+
+  /** The next level of this mode is there before it is asked for. */
+  private preloadNext() {
+    const next = this.getMapCfg()?.get(this.level + 1);
+    if (next) Manager.Assets.loadPrefab(this.prefabPath(next.levelID)).catch(() => {});
+  }
+
+  private onRated(stars: number) {
+    this.emit('gamelog', `Level_evaluate_${getNumFromat(this.level, 3)}`, stars);
+  }
+
+  private onJump(level: number) {
+    this.level = level;
+    this.initLevel();
+  }
+
+  // ---- after a win
+
+  /** Once for each level on the stage, however often it reports. */
+  gameResult() {
+    if (this.isSettled) return;
+    this.isSettled = true;
+    const { level, gameData } = this;
+    if (level === gameData.getCurLevel()) {
+      if (level < gameData.getTopLevel()) gameData.setCurLevel(level + 1);
+      else if (!gameData.nextLevel()) this.onLevelNext(level);
+    }
+    this.showUIResult();
+    this.emit('game-result', level);
+  }
+
+  private onLevelNext(level: number) {
+    if (this.gameData.getGamePassLevel(level)) return;
+    this.emit('gameLevel-log', level);
+    this.gameData.setGamePassLevel(level, 1);
+  }
+
+  private showUIResult() {
+    if (!this.isGame) return;
+    const { level, gameData } = this;
+    const { resPath } = Manager.Res;
+    Platform.instance.hideBannerAd();
+    const row = this.getMapCfg()?.get(level);
+    const isStory = !!row?.levelID.includes('story');
+    const hasGift = GameLaunch.instance.isOpenPowerSystem && row?.powerReward === 1;
+    if (isStory && hasGift && !Platform.instance.server.getSwitchNumberFiled('Giftlevel')) {
+      this.emit(resPath.UIPowerReward);
+    } else {
+      this.emit(isStory ? resPath.UIStoryResultView : resPath.UIResultView, {
+        level,
+        gameMode: gameData.getGameMode(),
+      });
+    }
+    this.emit('gamelog', `level_win_${this.levelName}`);
+    if (MARKERS.includes(level)) this.emit('gamelog', `Level_marker_${getNumFromat(level, 3)}`, gameData.getLoginDay());
+  }
+
+  private onGameMax() {
+    GameUtils.showText('你已通关所有关卡');
+  }
+
+  private onGameNext() {
+    const { gameData } = this;
+    if (gameData.getLevelIsMaxByGameModeAndLevel(gameData.getGameMode(), this.level)) {
+      const [mode, level] = gameData.getRecentlyGameModeAndLevel();
+      gameData.setGameMode(mode);
+      gameData.setCurLevel(level);
+    }
+    this.level = gameData.getCurLevel();
+    this.initLevel();
+  }
+
+  onGameRestart() {
+    this.initLevel(true);
+  }
+
+  // ---- the bars
+
+  private click() {
+    audio.effect(this.buttonSound);
+  }
+
+  onBtnBackClick() {
+    this.click();
+    Platform.instance.hideBannerAd();
+    this.emit(Manager.Res.resPath.UIGameModeSelect);
+    this.emit('audio-stop-all');
+    this.onClose();
+  }
+
+  onBtnHomeClick() {
+    this.click();
+    stage.load(Manager.Res.resPath.StartScene);
+  }
+
+  @clickLock(2)
+  onBtnRestartClick() {
+    this.click();
+    this.onGameRestart();
+  }
+
+  onBtnSettingClick() {
+    this.emit('sound-play', SoundItemData.default(SoundPath.buttonClick));
+    this.emit(Manager.Res.resPath.UISetting);
+  }
+
+  /** The first hint of a level costs keys or a video; after that it is free to look at. */
+  onBtnTipsClick() {
+    const { gameData, level } = this;
+    this.click();
+    this.emit('gamelog', `leve_TipsClick_${this.levelName}`);
+    this.tipsNum = gameData.getTipNumber();
+    if (this.tipsNum >= 1) return this.emit(Manager.Res.resPath.UITipsView, { level });
+    if (gameData.getKey() < HINT) {
+      Platform.instance.showRewardVideoAd().then(
+        () => this.isValid && this.onVideoTipsSuccess(),
+        () => {},
+      );
+      return;
+    }
+    this.openPaidHint();
+    gameData.addKey(-HINT);
+  }
+
+  private openPaidHint() {
+    this.gameData.setTipNumber(++this.tipsNum);
+    this.emit(Manager.Res.resPath.UITipsView, { level: this.level });
+    this.onTipsNumChange();
+  }
+
+  private onVideoTipsSuccess() {
+    this.openPaidHint();
+    if (GameLaunch.instance.isOpenPowerSystem) this.emit('levelVideoTipClose2');
+    this.emit('gamelog', `tip${this.tipsNum}_ads`);
+  }
+
+  private onTipsNumChange() {
+    this.updateTipsVideoIcon();
+    this.emit('gamelog', `level_tip${this.tipsNum}_${this.levelName}`);
+  }
+
+  @clickLock(1)
+  onBtnNextClick() {
+    this.click();
+    if (this.gameData.getKey() >= SKIP) return this.emit(Manager.Res.resPath.UISkipView);
+    Platform.instance.showRewardVideoAd().then(
+      () => {
+        if (!this.isValid) return;
+        this.onGameSkip();
+        this.emit('gamelog', 'skip_ads');
+      },
+      () => {},
+    );
+  }
+
+  onGameSkip() {
+    if (this.isSettled) return;
+    this.emit('gamelog', `level_skip_${this.levelName}`);
+    this.gameResult();
+  }
+
+  onBtnAddClick() {
+    this.click();
+    this.emit('gamelog', 'addkey_click');
+    const { server } = Platform.instance;
+    if (server.getSwitchNumberFiled('Adpannel') === 1) return this.emit(Manager.Res.resPath.UIPowerNoEnough, 2);
+    const reward = () => {
+      GameLaunch.instance.isOpenPowerSystem ? this.givePower(server.getSwitchNumberFiled('staminaPerAds')) : giveKeys();
+      this.emit('gamelog', 'addkey_ads');
+    };
+    Platform.instance.showRewardVideoAd().then(reward, () => {});
+  }
+
+  private givePower(power: number) {
+    this.gameData.addPower(power);
+    this.emit('power-change');
+    GameUtils.showText(formatStr('体力值+%d', power));
+  }
+
+  // ---- what the buttons cost
+
+  protected updateView() {
+    const canPay = this.gameData.getKey() >= SKIP;
+    this.showBadge('imgSkipVideoNode', !canPay);
+    this.showBadge('skipKeyNode', canPay);
+    this.updateTipsVideoIcon();
+  }
+
+  private updateTipsVideoIcon() {
+    const canPay = this.gameData.getKey() >= HINT;
+    const isPaid = this.tipsNum >= 1;
+    this.showBadge('imgTipsVideoNode', !canPay && !isPaid);
+    this.showBadge('tipsKeyNode', canPay && !isPaid);
+    this.showBadge('tipsFreeNode', isPaid);
+  }
+
+  private showBadge(name: string, isShown: boolean) {
+    const badge: Node | undefined = this.dict[name];
+    if (badge) badge.opacity = isShown ? 255 : 0;
+  }
+
+  // ---- small motions
+
+  update(seconds: number) {
+    this.tipsAnimCount += seconds;
+    this.showBtnTipsAction(this.tipsAnimCount > IDLE);
+  }
+
+  private showBtnTipsAction(isOn: boolean) {
+    if (isOn === this.isAnimAction) return;
+    this.isAnimAction = isOn;
+    const button = this.dict.btnTips!;
+    button.stopTweens();
+    button.scale = 1;
+    if (!isOn) return;
+    tween(button).forever(round => {
+      for (const scale of [1.2, 1, 0.8, 1]) round.to(0.3, { scale });
+    });
+  }
+
+  /** The add button waves while there is little to spend. */
+  protected initAnimation() {
+    const icon = this.dict.imgBotVideo;
+    if (!icon) return;
+    this.every(10, () => {
+      if (this.gameData.getKey() >= SKIP) return;
+      icon.stopTweens();
+      const wave = tween(icon);
+      for (const angle of [5, 0, -5, 0, 5, 0, -5, 0]) wave.to(0.1, { angle });
+    });
+  }
+}
+
+function giveKeys() {
+  GameData.instance.addKey(KEYS_PER_VIDEO);
+  GameUtils.showText(formatStr('脑力币+%d', KEYS_PER_VIDEO));
+}

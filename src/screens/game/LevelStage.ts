@@ -1,0 +1,248 @@
+import { GameData } from '../../data/GameData';
+import { formatStr } from '../../data/texts';
+import { audio, instantiate, Label, type Node, type Prefab, pop, type Sound, type Touch, tween } from '../../engine';
+import { getNumFromat } from '../../frame/game_utils';
+import { Manager } from '../../frame/Manager';
+import { View } from '../../frame/MVCS';
+import { TouchSound } from '../../frame/TouchSound';
+import { Platform } from '../../hosts/Platform';
+import { ink } from '../../play/look';
+import { GameLaunch } from '../splash/GameLaunch';
+import { checkInterstitial } from './interstitials';
+import { LevelGameCtrl } from './LevelGameCtrl';
+import type { LevelGameData } from './LevelGameData';
+
+const RATING = '-1000';
+const log = (...what: unknown[]) => console.log('[LevelGame]', ...what);
+
+/** The lower half of the level screen's class: how a level is entered, paid for, loaded and placed. */
+export abstract class LevelStage extends View {
+  /** The bottom bar is visible. */
+  static isShowBot = true;
+
+  buttonSound!: Sound;
+  bgm!: Sound;
+  /** Feels the first touch of a new player. */
+  touchNode!: Node;
+
+  protected level = 0;
+  protected isRestart = false;
+  protected isGame = false;
+  protected tipsNum = 0;
+  protected data!: LevelGameData;
+  protected gameData!: GameData;
+  protected levelDirPath = 'vantu_kel/prefab/level/';
+  protected levelID = '';
+  protected tipsAnimCount = 0;
+  protected isAnimAction = false;
+  /** The level on the stage has been won or skipped. */
+  protected isSettled = false;
+  /** Of several requests only the latest is placed. */
+  private request = 0;
+
+  protected abstract updateView(): void;
+  protected abstract initAnimation(): void;
+  protected abstract initLevelGameEvent(): void;
+
+  onLoad() {
+    super.onLoad();
+    this.data = LevelGameCtrl.data;
+    this.gameData = GameData.instance;
+    this.on('hide-bottom', () => this.setBottomVisible(false), this);
+    this.on('show-bottom', () => this.setBottomVisible(true), this);
+  }
+
+  onOpen() {
+    this.level = this.gameData.getCurLevel();
+    this.initLevel();
+    this.initLevelGameEvent();
+    this.updateView();
+    this.checkPlatform();
+    this.initPlatformUIAdapt();
+    this.node.on('start', this.onAnyTouch, this);
+    audio.stopMusic();
+    audio.music(this.bgm);
+    GameData.bgmID = 2;
+  }
+
+  private onAnyTouch() {
+    this.tipsAnimCount = 0;
+  }
+
+  private checkPlatform() {
+    const platform = Platform.instance;
+    if (GameLaunch.instance.isOpenPowerSystem) {
+      for (const name of ['Currency', 'btnHome', 'imgVideoBg']) this.show(name, false);
+      this.emit(Manager.Res.resPath.UITTPower);
+    }
+    if (platform.getIsWeChat() || platform.getIsOppo() || platform.getIsVivo()) this.show('btnHome', false);
+  }
+
+  /** Some phones of that store have their camera in the corner. */
+  private initPlatformUIAdapt() {
+    const { platformId, pid } = Platform.instance;
+    if (platformId !== pid.OPPO_Android && platformId !== pid.OPPO && platformId !== pid.OPPO_BRADE) return;
+    for (const name of ['jc_bg', 'jc_bg1', 'btnBack', 'btnRestart']) this.dict[name]?.moveBy({ x: 100, y: 0 });
+  }
+
+  protected show(name: string, isShown: boolean) {
+    const node = this.dict[name];
+    if (node) node.active = isShown;
+  }
+
+  initLevel(isRestart = false) {
+    const { level, gameData } = this;
+    this.isRestart = isRestart;
+    const isStory = gameData.getIsStoryGame(gameData.getGameMode(), level);
+    TouchSound.canPlay = isStory;
+    this.loadLevel(level);
+    this.dict.lblLevel!.get(Label)!.text = formatStr('第%d关', level);
+    this.dict.btnTips!.stopTweens();
+    this.dict.btnTips!.scale = 1;
+    this.isGame = true;
+    this.show('eventBreak', false);
+    if (isRestart || !GameLaunch.instance.isOpenPowerSystem) return;
+    isStory ? this.chargePower() : this.checkSpecialAndPowerPanel();
+  }
+
+  private chargePower() {
+    this.gameData.setPower(Math.max(this.gameData.getPower() - 1, 0));
+    this.emit('power-change');
+  }
+
+  /** Asks for the stamina that a level costs; special levels must have been unlocked. */
+  protected checkSpecialAndPowerPanel() {
+    if (!GameLaunch.instance.isOpenPowerSystem) return;
+    const level = this.gameData.getCurLevel();
+    const isReviewed = Platform.instance.server.getSwitchNumberFiled('isAuditing') === 1;
+    if (!isReviewed && this.getMapCfg()?.get(level)?.isSpecial === 1 && !this.isUnlocked(level)) {
+      return this.emit(Manager.Res.resPath.UIChallengeLevel, level);
+    }
+    if (this.judgePower()) this.chargePower();
+  }
+
+  private isUnlocked(level: number) {
+    const mode = this.gameData.getGameMode();
+    const unlocked = this.gameData.getUnlockSpecialLevel_Mode();
+    if (!unlocked[mode]) this.gameData.addKeyToSpecialLevel_Mode(mode);
+    return (unlocked[mode] ?? []).includes(level);
+  }
+
+  private judgePower() {
+    this.gameData.restorePower();
+    const power = this.gameData.getPower();
+    const isLow = power < Platform.instance.server.getSwitchNumberFiled('staminaAdsTrigger');
+    if (power > 0 && !isLow) return true;
+    this.emit(Manager.Res.resPath.UIPowerNoEnough, power > 0 ? 1 : 0);
+    return false;
+  }
+
+  protected getMapCfg() {
+    return this.data.getMapCfg();
+  }
+
+  protected destroyLevel() {
+    this.dict.levelNode!.destroyChildren();
+  }
+
+  protected loadLevel(level: number) {
+    this.emit('show-bottom');
+    this.emit('level-enter');
+    const row = this.getMapCfg()?.get(level);
+    if (!row) return;
+    this.dict.lblLevelID!.get(Label)!.text = row.levelID;
+    this.runTransformState();
+    this.destroyLevel();
+    this.isSettled = false;
+    this.show('comingSoon', false);
+    this.levelID = this.asksForRating(level) ? RATING : row.levelID;
+    if (this.levelID === RATING) {
+      this.show('Bot', false);
+      this.emit('gamelog', 'Evaluate_appear', getNumFromat(level, 3));
+    }
+    this.requestPrefab(level);
+    if (!this.isRestart) this.countEntry(level);
+  }
+
+  private asksForRating(level: number) {
+    const { gameData } = this;
+    if (gameData.getIsMark() || gameData.getIsMarkByList(level) || gameData.getGameMode() !== 0) return false;
+    return Platform.instance.server.getSwitchArrNumberFiled('evaluatelv').includes(level);
+  }
+
+  private requestPrefab(level: number) {
+    const request = ++this.request;
+    const isWanted = () => this.isValid && request === this.request;
+    Manager.Assets.loadPrefab(this.prefabPath(this.levelID)).then(
+      prefab => isWanted() && this.after(0, () => isWanted() && this.place(prefab, level)),
+      // a level that is still to be made
+      () => isWanted() && this.show('comingSoon', true),
+    );
+  }
+
+  protected prefabPath(levelID: string) {
+    return `${this.levelDirPath}vantu_kel_level${levelID}`;
+  }
+
+  private countEntry(level: number) {
+    this.tipsNum = 0;
+    this.gameData.setTipNumber(0);
+    this.level = level;
+    this.emit('gamelog', this.levelID === RATING ? 'level_in-1000' : `level_in_${this.levelName}`);
+    this.gameData.addResultTimes(1);
+    const platform = Platform.instance;
+    if (!platform.getIsOppo() && !platform.getIsVivo()) checkInterstitial();
+  }
+
+  /** Mode and level as reports name them. */
+  protected get levelName() {
+    return `${this.gameData.getCurModeInstID()}_${getNumFromat(this.level, 3)}`;
+  }
+
+  private place(prefab: Prefab, level: number) {
+    const instance = instantiate(prefab);
+    this.show('eventBreak', false);
+    // a restart may come while the old level's last calls still wait
+    this.cancel();
+    this.dict.levelNode!.add(instance);
+    log(`关卡加载成功 关卡id: ${this.levelID}`);
+    if (level === 1 && this.gameData._vo.isFirstEnterGame) this.awaitFirstTouch();
+    Platform.instance.record(false);
+    this.after(1, () => Platform.instance.record(true));
+    this.initAnimation();
+    const title = instance.child('title') ?? instance.child('lblTitle');
+    if (title) title.color = ink;
+    this.gameData.setGameStep(0);
+    this.emit('load-level', level);
+    this.updateView();
+    if (!this.isRestart) this.emit('game-init', this.level);
+  }
+
+  private awaitFirstTouch() {
+    this.touchNode.off({ target: this });
+    this.touchNode.on('start', this.onFirstTouch, this, true);
+  }
+
+  private onFirstTouch(_touch: Touch) {
+    if (!this.gameData._vo.isFirstEnterGame) return;
+    this.gameData._vo.isFirstEnterGame = false;
+    this.emit('gamelog', 'first_click_new');
+    log('用户第一次点击');
+    this.gameData.saveData();
+  }
+
+  /** A cover that clears away over the new level. */
+  private runTransformState() {
+    const cover = this.dict.transform!;
+    cover.stopTweens();
+    cover.active = true;
+    cover.opacity = 255;
+    tween(cover).to(0.4, { opacity: 0 }, pop).hide();
+  }
+
+  protected setBottomVisible(isVisible: boolean) {
+    this.show('Bot', isVisible);
+    LevelStage.isShowBot = isVisible;
+    isVisible ? Platform.instance.hideBannerAd() : Platform.instance.showBannerAd();
+  }
+}
