@@ -1,8 +1,12 @@
-import { audio, Button, call, label, type Node, node, part, picture, shape, type Touch, tween } from '../../engine';
-import { livingRoom } from '../../play/backdrops';
+import { audio, Button, call, label, type Node, part, picture, shape, type Touch, tween } from '../../engine';
+import { park } from '../../play/backdrops';
 import { ClassicLevel, level } from '../../play/classic';
-import { ink, sun, white } from '../../play/look';
+import { friend } from '../../play/friend';
+import { swaying } from '../../play/idle';
+import { rightMark } from '../../play/level';
+import { ink, sun } from '../../play/look';
 import { drag } from '../../play/moves';
+import { saying } from '../../play/saying';
 
 /** One word has fallen out of the sentence: drag it back into the gap. */
 export class vantu_kel_level_1 extends ClassicLevel {
@@ -55,36 +59,37 @@ export class vantu_kel_level_1 extends ClassicLevel {
   }
 }
 
-const words = { size: 60 };
-const meet = label('imgMeet', 'meet', { x: -30, y: 55, active: false }, words);
-const gap = shape('imgFrame', { x: -30, y: 55, width: 180, height: 84 }, { fill: '#FFF1C9', line: ink, radius: 20 });
+const words = { size: 54 };
+const GAP = { x: -28, y: 55 };
+const meet = label('imgMeet', 'meet', { ...GAP, active: false }, words);
+const gap = shape('imgFrame', { ...GAP, width: 166, height: 92 }, { fill: '#FFF1C9', line: ink, radius: 24 });
 const button = shape(
   'btnMeet',
-  { y: -250, width: 200, height: 100 },
-  { fill: sun, line: ink, radius: 50 },
+  { y: -255, width: 210, height: 108 },
+  { fill: sun, line: ink, radius: 54 },
   part(Button, { calls: [call(vantu_kel_level_1, 'onBtnMeetClick')] }),
   label('word', 'meet', {}, words),
 );
-const hand = picture('guideHand', 'backhand-index-pointing-up', { width: 110, height: 110, active: false });
+const hand = picture('guideHand', 'hand', { anchorX: 0.25, anchorY: 0.9, active: false });
+
+const right = rightMark({ y: 250 });
 
 export default level(
   vantu_kel_level_1,
   '把句子补完整。',
-  { imgMeet: meet, btnMeet: button, guideHand: hand, imgFrame: gap },
-  livingRoom(),
-  picture('cat', 'cat-face', { x: -40, y: 270, width: 230, height: 230 }),
-  picture('wave', 'waving-hand', { x: 120, y: 250, width: 110, height: 110 }),
-  shape('bubble', { y: 55, width: 660, height: 160 }, { fill: white, line: ink, radius: 50 }),
-  node(
-    'sentence',
-    {},
-    label('before', 'Nice to', { x: -225, y: 55 }, words),
-    label('after', 'you.', { x: 135, y: 55 }, words),
-  ),
+  { imgRight: right, imgMeet: meet, btnMeet: button, guideHand: hand, imgFrame: gap },
+  park(),
+  friend('cat', 'grinning-cat', '#FF9DB5', { x: -240, y: -440, scale: 1.15 }),
+  friend('dog', 'dog-face', '#5FA8D8', { x: 240, y: -440, scale: 1.15 }),
+  picture('wave', 'waving-hand', { x: -128, y: -150, width: 90, height: 90 }, swaying(14, 0.8)),
+  saying('bubble', { x: -50, y: GAP.y, width: 610, height: 170 }, { tail: -150, lean: -20 }),
+  label('before', 'Nice to', { x: GAP.x - 100, y: GAP.y, anchorX: 1 }, { ...words, align: 'right' }),
+  label('after', 'you.', { x: GAP.x + 100, y: GAP.y, anchorX: 0 }, { ...words, align: 'left' }),
   gap,
   meet,
   button,
   hand,
+  right,
 );
 
 export const solve = [drag('btnMeet', { to: [0, 50] })];
