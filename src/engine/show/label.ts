@@ -1,6 +1,6 @@
 import type { Color } from '../tree/color';
 import { Component } from '../tree/component';
-import { type Fields, type NodeSpec, node, type Place, part } from '../tree/scene';
+import { type Fields, type NodeSpec, node, type PartSpec, type Place, part } from '../tree/scene';
 import type { RichText } from './richText';
 import { breakLines, widthOf } from './text';
 
@@ -100,5 +100,10 @@ export class Label extends Component {
 }
 
 /** A node with a text. */
-export const label = (name: string, text: string | number, place: Place = {}, look: Fields<Label> = {}): NodeSpec =>
-  node(name, { color: INK, ...place }, part(Label, { ...look, text: `${text}` }));
+export const label = (
+  name: string,
+  text: string | number,
+  place: Place = {},
+  look: Fields<Label> = {},
+  ...inside: (NodeSpec | PartSpec)[]
+): NodeSpec => node(name, { color: INK, ...place }, part(Label, { ...look, text: `${text}` }), ...inside);

@@ -1,6 +1,7 @@
 import {
   Button,
   type Color,
+  Layout,
   label,
   type NodeSpec,
   node,
@@ -11,6 +12,7 @@ import {
   shape,
 } from '../../engine';
 import { ink, sun, white } from '../../play/look';
+import { Shrinks } from './Shrinks';
 
 /** How far a button stands out, and sinks when it is pressed. */
 const DEPTH = 10;
@@ -46,14 +48,18 @@ export function pill(name: string, words: string, place: Place, look: Words = {}
   const { icon, size = 42 } = look;
   const { width = 260, height = 100 } = place;
   const side = height * 0.6;
-  const shift = icon ? side / 2 + 4 : 0;
-  const left = icon ? -Math.min(width / 2 - side * 0.85, (words.length * size) / 2 + side / 2) : 0;
   return pressable(
     name,
     { ...place, width, height },
     look,
-    ...(icon ? [picture(`${name}Icon`, icon, { x: left, width: side, height: side })] : []),
-    label(`${name}Text`, words, { x: shift }, { size }),
+    node(
+      `${name}Words`,
+      {},
+      part(Layout, { gapX: 10 }),
+      part(Shrinks, { room: width - 44 }),
+      ...(icon ? [picture(`${name}Icon`, icon, { width: side, height: side })] : []),
+      label(`${name}Text`, words, {}, { size }),
+    ),
     ...inside,
   );
 }

@@ -1,5 +1,6 @@
 import { InputBlocker, label, type NodeSpec, node, part, shape } from '../../engine';
 import { coral, cream, ink, white } from '../../play/look';
+import { Shrinks } from './Shrinks';
 
 interface Panel {
   width?: number;
@@ -28,7 +29,7 @@ export function panel(
       { y: height / 2 },
       shape('_ribbonEdge', { y: -8, width: 420, height: 110 }, { fill: ink, radius: 44 }),
       shape('_ribbonFace', { width: 420, height: 110 }, { fill: coral, line: ink, radius: 44 }),
-      label(titleName, title, { color: white }, { size: 54 }),
+      label(titleName, title, { color: white }, { size: 54 }, part(Shrinks, { room: 360 })),
     ),
   );
 }

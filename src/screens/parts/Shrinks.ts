@@ -1,0 +1,15 @@
+import { Component } from '../../engine';
+
+/** Makes its node smaller when it gets too wide: other languages need more room than Chinese. */
+export class Shrinks extends Component {
+  /** The width it may have. */
+  room = 0;
+
+  onEnable() {
+    this.lateUpdate();
+  }
+  lateUpdate() {
+    const { node, room } = this;
+    node.scale = Math.min(1, room / Math.max(1, node.width));
+  }
+}
