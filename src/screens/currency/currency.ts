@@ -1,0 +1,108 @@
+import { GameData } from '../../data/GameData';
+import {
+  audio,
+  Button,
+  Label,
+  label,
+  type Node,
+  type NodeSpec,
+  node,
+  type PartSpec,
+  type Place,
+  part,
+  partOf,
+  picture,
+  type Sound,
+  shape,
+  sound,
+} from '../../engine';
+import { EffectManager } from '../../frame/EffectManager';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, View } from '../../frame/MVCS';
+import { ink, sun, white } from '../../play/look';
+import { Shrinks } from '../parts/Shrinks';
+
+/** Seconds after which every flying key has arrived. */
+const FLIGHT = 2.5;
+
+/** Shows how many keys the player has, and leads to the shop. */
+export class Currency extends View {
+  /** The one that flying keys go to. */
+  static instance?: Currency;
+
+  lblKey!: Label;
+  buttonSound!: Sound;
+  /** What it shows; while keys arrive it may have a fraction. */
+  num = 0;
+
+  static getPowerIcon(): Node | null {
+    const { instance } = Currency;
+    return instance?.isValid ? (instance.dict.imgKey ?? null) : null;
+  }
+
+  clickHandlers(): ClickEntry[] {
+    return [[this.dict.btnAdd, this.onBtnAddClick]];
+  }
+
+  onLoadComplete() {
+    this.welcomeKeys();
+    this.on('key-change', this.onKeyChange, this);
+    this.on('keyAnimEnd', this.updateLblKey, this);
+  }
+
+  start() {
+    this.updateLblKey();
+  }
+
+  private welcomeKeys() {
+    if (Currency.instance?.isValid) return;
+    Currency.instance = this;
+    EffectManager.findKeyIcon = Currency.getPowerIcon;
+  }
+
+  /** Keys that arrive add up to the balance and never beyond it: some may have been spent on their way. */
+  updateLblKey(arrived?: number) {
+    const balance = GameData.instance.getKey();
+    this.num = arrived === undefined ? balance : Math.min(this.num + arrived, balance);
+    // shares of a key add up to a little less than the whole
+    this.lblKey.text = Math.floor(this.num + 1e-6);
+  }
+
+  onKeyChange(change: number) {
+    // the one that was there before may have left
+    this.welcomeKeys();
+    if (change < 0) this.updateLblKey();
+    else this.after(FLIGHT, () => this.updateLblKey());
+  }
+
+  onBtnAddClick() {
+    audio.effect(this.buttonSound);
+    this.emit('gamelog', 'addkey_click');
+    this.emit(Manager.Res.resPath.UIAddKey);
+  }
+}
+
+const SIZE = { width: 196, height: 70 };
+
+/** A key counter. Like all buttons it can be hit a little beside its edge. */
+export function currency(place: Place = {}, ...inside: PartSpec[]): NodeSpec {
+  const count = label('lblKey', '999', { x: -4 }, { size: 38 }, part(Shrinks, { room: 84 }));
+  const plus = shape(
+    'imgAdd',
+    { x: 66, width: 48, height: 48 },
+    { form: 'circle', fill: sun, line: ink, lineWidth: 5 },
+    shape('_across', { width: 22, height: 6 }, { fill: ink, radius: 3 }),
+    shape('_down', { width: 6, height: 22 }, { fill: ink, radius: 3 }),
+  );
+  return node(
+    'Currency',
+    { ...SIZE, ...place },
+    part(Currency, { lblKey: partOf(count, Label), buttonSound: sound('click') }),
+    ...inside,
+    shape('_edge', { ...SIZE, y: -4 }, { fill: ink, radius: 35 }),
+    shape('_pill', SIZE, { fill: white, line: ink, radius: 35 }),
+    picture('imgKey', 'key', { x: -68, width: 48, height: 48 }),
+    count,
+    node('btnAdd', { width: SIZE.width, height: 100 }, part(Button, { face: plus, sink: 4 }), plus),
+  );
+}
