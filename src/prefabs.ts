@@ -9,7 +9,7 @@ sounds.pack(allSounds);
  */
 const files = import.meta.glob<Prefab>(
   [
-    './levels/**/vantu_kel_level*.ts',
+    './levels/**/{vantu_kel_level,Tips}*.ts',
     './{screens,office}/**/{kestrin_,UI,img}*.ts',
     './screens/**/{LevelGame,FloatTextView,LevelMark,Power,AddDesktopIcon}.ts',
     '!./**/*{Ctrl,Data,Item}.ts',

@@ -1,5 +1,6 @@
 import { GameData } from '../../data/GameData';
 import {
+  Align,
   audio,
   Button,
   Label,
@@ -106,3 +107,6 @@ export function currency(place: Place = {}, ...inside: PartSpec[]): NodeSpec {
     node('btnAdd', { width: SIZE.width, height: 100 }, part(Button, { face: plus, sink: 4 }), plus),
   );
 }
+
+/** In a popup it stands where the level screen has it, so that the player sees one counter. */
+export const cornerCurrency = () => currency({ x: 264 }, part(Align, { top: 51 }));

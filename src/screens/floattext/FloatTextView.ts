@@ -1,0 +1,42 @@
+import { Label, Layout, label, node, Prefab, part, shape, tween } from '../../engine';
+import { View } from '../../frame/MVCS';
+import { ink, white } from '../../play/look';
+import { Shrinks } from '../parts/Shrinks';
+import { FloatTextCtrl } from './FloatTextCtrl';
+
+/** A notice that rises and fades. It stays open, unseen, for the next one. */
+export class FloatTextView extends View {
+  onOpen() {
+    this.runAction();
+  }
+
+  private runAction() {
+    const plate = this.dict.textBg!;
+    this.dict.lblText!.get(Label)!.text = FloatTextCtrl.data.vo.cusData!.text;
+    plate.stopTweens();
+    plate.position = { x: 0, y: 0 };
+    tween(plate)
+      .together(
+        come => come.to(0.2, { opacity: 255 }),
+        rise => rise.to(0.5, { y: 150 }),
+      )
+      .wait(1)
+      .to(0.3, { opacity: 0 });
+  }
+}
+
+export default new Prefab(
+  node(
+    'FloatText',
+    {},
+    part(FloatTextView),
+    shape(
+      'textBg',
+      { opacity: 0 },
+      { fill: white, line: ink, radius: 44 },
+      part(Layout, { marginX: 44, marginY: 18 }),
+      part(Shrinks, { room: 700 }),
+      label('lblText', '', {}, { size: 42 }),
+    ),
+  ),
+);

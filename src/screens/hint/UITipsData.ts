@@ -1,0 +1,42 @@
+import { Cfg } from '../../data/Cfg';
+import { GameData } from '../../data/GameData';
+import type { TipsRow } from '../../data/rows';
+import { Data, VO } from '../../frame/MVCS';
+
+export class UITipsVO extends VO {
+  tipsNum = 0;
+  level = 0;
+}
+
+export class UITipsData extends Data<UITipsVO> {
+  NAME = 'UITipsData';
+  _vo = new UITipsVO();
+  readonly configByLevelID = new Map<string, TipsRow>();
+
+  init() {
+    for (const row of Object.values(Cfg.Tips.getAll())) this.configByLevelID.set(row.levelID, row);
+  }
+
+  /** The hint of a level in the table that was named last. */
+  getConfigByLevel(level: number) {
+    const row = Cfg.levelMap(GameData.instance.getMapName())?.get(level);
+    return row && this.configByLevelID.get(row.levelID);
+  }
+
+  getTipsNum() {
+    return this.vo.tipsNum;
+  }
+  setTipsNum(count: number) {
+    this.vo.tipsNum = count;
+  }
+  addTipsNum(count: number) {
+    this.vo.tipsNum += count;
+  }
+
+  getLevel() {
+    return this.vo.level;
+  }
+  setLevel(level: number) {
+    this.vo.level = level;
+  }
+}

@@ -1,0 +1,296 @@
+import { GameData } from '../../data/GameData';
+import { formatStr } from '../../data/texts';
+import {
+  audio,
+  bounceOut,
+  type Color,
+  InputBlocker,
+  Label,
+  type Node,
+  type NodeSpec,
+  node,
+  Prefab,
+  part,
+  partOf,
+  RichText,
+  type Sound,
+  Sprite,
+  sound,
+  tween,
+} from '../../engine';
+import { clickLock } from '../../frame/Decorator';
+import { GameUtils } from '../../frame/GameUtils';
+import { getNumFromat } from '../../frame/game_utils';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, View } from '../../frame/MVCS';
+import { Platform } from '../../hosts/Platform';
+import { celebrate, popIn } from './celebrate';
+import { nativeBannerType } from './nativeBanner';
+import { bad, card, good, ratings, winLine } from './resultCard';
+import { UIResultCtrl } from './UIResultCtrl';
+
+const KEYS = 75;
+/** Seconds after the buttons came before they move on: nobody leaves by a tap that was meant for the level. */
+const GUARD = 0.6;
+
+/** A switch as a number, whatever the server sent. */
+const switched = (key: string) => Number(Platform.instance.server.getSwitchNumberFiled(key)) || 0;
+
+/** The moment after a level was won: a few kind words, and the way to the next one. */
+export class UIResultView extends View {
+  lblText!: Label;
+  buttonLayout!: Node;
+  buttonSound!: Sound;
+  winSound!: Sound;
+  /** As they are at first, and as they are when they were chosen. */
+  spGoodArr!: Sprite[];
+  spBadArr!: Sprite[];
+
+  private level = 0;
+  private data = UIResultCtrl.data;
+  private gameData = GameData.instance;
+  private isGood = false;
+  private isBad = false;
+  private autoNextCountDown = 0;
+  private canTouchNext = false;
+  private isLeaving = false;
+  private hasAskedForNext = false;
+
+  clickHandlers(): ClickEntry[] {
+    const { dict } = this;
+    return [
+      ...[dict.btnClose, dict.btnNext, dict.btnVideoNext, dict.btnShareNext].map(next => [next, this.onBtnNextClick]),
+      [dict.btnVideo, this.onBtnVideoClick],
+      [dict.btnShare, this.onBtnShareClick],
+      [dict.btnGood, this.onBtnGoodClick],
+      [dict.btnBad, this.onBtnBadClick],
+    ];
+  }
+
+  onLoadComplete() {
+    if (Platform.instance.getIsOppo() || Platform.instance.getIsVivo()) this.emit('showFullAd');
+  }
+
+  registerEventListener() {
+    this.on('gamemode-tipsclose', this.onGameNext, this);
+  }
+
+  onOpen() {
+    this.cancel();
+    this.level = this.data.getGameLevel();
+    this.canTouchNext = this.isLeaving = this.hasAskedForNext = false;
+    if (Platform.instance.getIsByteDance()) this.buttonLayout.active = switched('isAuditing') !== 1;
+    this.setBtnGoodState(false);
+    this.setBtnBadState(false);
+    this.updateNormalView();
+    this.dict.btnClose!.active = this.dict.btnOppoMore!.active = false;
+    this.checkMistakeAd();
+    this.after(switched('NextButtonShowTime') + GUARD, () => void (this.canTouchNext = true));
+    celebrate(this.dict, this.level, this.winSound);
+  }
+
+  onOpenCallBack() {
+    Platform.instance.showBannerAd();
+  }
+
+  private updateNormalView() {
+    // another mode's table may have been looked at while this screen loaded
+    this.gameData.getMapNameByGameMode(this.gameData.getGameMode());
+    const row = this.data.getConfigByLevel(this.level);
+    if (row) this.lblText.text = row.wintext;
+    for (const name of ['Normal', 'Video', 'Share', 'btnShare']) this.dict[name]!.active = false;
+    if (Platform.instance.getIsByteDance()) return this.showShare();
+    const hasVideo = this.level > switched('ResultVideoAfterLevel') && this.gameData.getKey() < switched('ResultVideo');
+    if (hasVideo) this.offerVideo();
+    this.after(switched('NextButtonShowTime'), () => popIn(this.dict[hasVideo ? 'Video' : 'Normal']!));
+    this.countDown();
+    this.updateLblAim();
+  }
+
+  /** Now and then the two buttons trade places. */
+  private offerVideo() {
+    const { btnVideo, btnVideoNext } = this.dict;
+    this.emit('gamelog', 'Token_appear');
+    btnVideoNext!.active = false;
+    this.after(switched('ResultShowNextInterval'), () => void (btnVideoNext!.active = true));
+    const [count, every] = [this.gameData.getResultTimes(), switched('ResultButtonSwitch')];
+    const isVideoFirst = count % every === 0;
+    btnVideo!.zIndex = isVideoFirst ? 0 : 1;
+    btnVideoNext!.zIndex = isVideoFirst ? 1 : 0;
+    console.log('交换位置', count, every);
+  }
+
+  /** Moves on by itself, if the server wants that. */
+  private countDown() {
+    const { lblNormalNextCount, lblVideoNextCount } = this.dict;
+    this.autoNextCountDown = switched('Autonextlv');
+    const show = () => {
+      for (const counter of [lblNormalNextCount!, lblVideoNextCount!]) {
+        counter.get(Label)!.text = `(${this.autoNextCountDown})`;
+        counter.active = this.autoNextCountDown > 0;
+      }
+    };
+    show();
+    const tick = () => {
+      this.autoNextCountDown--;
+      show();
+      if (this.autoNextCountDown <= 0) this.onLevelNext();
+    };
+    this.every(1, tick, this.autoNextCountDown);
+  }
+
+  private showShare() {
+    const { Share, btnShare, sharePowerLabel } = this.dict;
+    Share!.active = true;
+    sharePowerLabel!.get(Label)!.text = switched('staminaPerAds');
+    const show = () => void (btnShare!.active = true);
+    if (switched('isAuditing') === 1) show();
+    else {
+      // alone in the middle until the other button joins it
+      Share!.y = -50;
+      this.after(1, () => {
+        Share!.y = 0;
+        show();
+      });
+    }
+    Platform.instance.record(false);
+  }
+
+  private checkMistakeAd() {
+    const type = nativeBannerType();
+    if (!type) return;
+    this.after(switched('NextButtonShowTime') + 0.2, () => {
+      const isMistakeClose = Platform.instance.server.getIsOpenByWIPFiled('NativeAdClose');
+      Platform.instance.showNativeAdvanceBannerType(type, isMistakeClose);
+    });
+  }
+
+  /** How far it is to the next theme. */
+  private updateLblAim() {
+    const { gameData } = this;
+    const levels = gameData.getNextGameModeUnlockLevel();
+    const aim = this.dict.lblAim!;
+    aim.active = levels > 0 && !gameData.getNewGameMode() && gameData.getGameMode() === 0;
+    aim.get(RichText)!.text = formatStr(
+      '<color=#493222>再过</color><color=#e75066>%d</color><color=#493222>关解锁新主题！</color>',
+      levels,
+    );
+  }
+
+  // ---- the ways on
+
+  @clickLock(1)
+  onBtnNextClick() {
+    if (this.canTouchNext) this.onLevelNext();
+  }
+
+  /** Once for each result, whoever asks: the player, the count-down or a reward. */
+  private onLevelNext() {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    audio.effect(this.buttonSound);
+    const mode = this.gameData.getNewGameMode();
+    if (!mode) {
+      this.onGameNext();
+      this.onClose();
+      return;
+    }
+    const { UIGameModeUnlockTips } = Manager.Res.resPath;
+    this.onClose().then(() => this.emit(UIGameModeUnlockTips, mode, () => this.onGameNext()));
+  }
+
+  private onGameNext() {
+    if (this.hasAskedForNext) return;
+    this.hasAskedForNext = true;
+    this.emit('game-next');
+  }
+
+  @clickLock(1)
+  onBtnVideoClick() {
+    if (!this.canTouchNext) return;
+    this.emit('gamelog', 'Token_click');
+    const reward = () => {
+      this.gameData.addKey(KEYS);
+      GameUtils.showText(formatStr('脑力币+%d', KEYS));
+      this.emit('gamelog', 'Token_ads');
+      this.onLevelNext();
+    };
+    Platform.instance.showRewardVideoAd().then(reward, () => {});
+  }
+
+  @clickLock(1)
+  onBtnShareClick() {
+    audio.effect(this.buttonSound);
+    const reward = () => {
+      this.gameData.addPower(switched('staminaPerAds'));
+      this.emit('power-change');
+      this.onLevelNext();
+    };
+    Platform.instance.shareRecord().then(reward, () => {});
+  }
+
+  onClose() {
+    const level = getNumFromat(this.level, 3);
+    if (this.isGood) this.emit('gamelog', `level_like_${level}`);
+    if (this.isBad) this.emit('gamelog', `level_dislike_${level}`);
+    Platform.instance.hideBannerAd();
+    return super.onClose();
+  }
+
+  // ---- how the player liked it
+
+  onBtnGoodClick() {
+    audio.effect(this.buttonSound);
+    this.setBtnGoodState(true);
+    this.setBtnBadState(false);
+  }
+
+  onBtnBadClick() {
+    audio.effect(this.buttonSound);
+    this.setBtnGoodState(false);
+    this.setBtnBadState(true);
+  }
+
+  private setBtnGoodState(isChosen: boolean) {
+    this.isGood = isChosen;
+    showChoice(this.spGoodArr, isChosen, '#f2c3ce');
+  }
+
+  private setBtnBadState(isChosen: boolean) {
+    this.isBad = isChosen;
+    showChoice(this.spBadArr, isChosen, '#bccde0');
+  }
+}
+
+function showChoice([idle, chosen]: Sprite[], isChosen: boolean, tint: Color) {
+  idle!.node.active = !isChosen;
+  chosen!.node.active = isChosen;
+  idle!.node.parent!.color = isChosen ? tint : '#efefef';
+  if (isChosen) showBtnAction(chosen!.node);
+}
+
+/** It falls onto its button. */
+function showBtnAction(node: Node) {
+  node.stopTweens();
+  node.y = 100;
+  tween(node).to(0.5, { y: 0 }, bounceOut);
+}
+
+const spritesOf = (faces: NodeSpec[]) => faces.map(face => partOf(face, Sprite));
+
+export default new Prefab(
+  node(
+    'UIResultView',
+    {},
+    part(UIResultView, {
+      lblText: partOf(winLine, Label),
+      buttonLayout: ratings,
+      buttonSound: sound('click'),
+      winSound: sound('win'),
+      spGoodArr: spritesOf(good),
+      spBadArr: spritesOf(bad),
+    }),
+    part(InputBlocker),
+    card,
+  ),
+);

@@ -1,0 +1,104 @@
+import {
+  type Color,
+  Layout,
+  label,
+  type NodeSpec,
+  node,
+  type Place,
+  part,
+  picture,
+  RichText,
+  shape,
+} from '../../engine';
+import { ink, white } from '../../play/look';
+import { closeButton, mainPill, pill, pressable } from '../parts/buttons';
+import { Confetti } from '../parts/Confetti';
+import { panel } from '../parts/panel';
+import { paragraph } from '../parts/paragraph';
+import { shining } from '../parts/shining';
+
+const HEIGHT = 700;
+const TOP = HEIGHT / 2;
+
+export const winLine = paragraph('lblText', '恭喜过关', { y: 15, width: 530, height: 130 }, { size: 44 });
+
+/** What a button shows at first, and how it answers once it was chosen. */
+const faces = (name: string, idle: string, chosen: string) => [
+  picture(`${name}Idle`, idle, { width: 54, height: 54 }),
+  picture(`${name}Chosen`, chosen, { width: 72, height: 72, active: false }),
+];
+export const good = faces('sprGood', 'thumbs-up', 'smiling-face-with-heart-eyes');
+export const bad = faces('sprBad', 'thumbs-down', 'sad-but-relieved-face');
+
+const round = { width: 96, height: 96 };
+export const ratings = node(
+  'buttonLayout',
+  { y: -TOP - 90 },
+  pressable('btnGood', { ...round, x: -78 }, {}, ...good),
+  pressable('btnBad', { ...round, x: 78 }, {}, ...bad),
+);
+
+/** A small sign on the corner of a button. */
+const sign = (icon: string, place: Place, fill: Color = white): NodeSpec =>
+  shape(
+    '_sign',
+    { ...place, width: 56, height: 56 },
+    { form: 'circle', fill, line: ink, lineWidth: 5 },
+    picture('_icon', icon, { width: 32, height: 32 }),
+  );
+
+const size = { width: 252, height: 108 };
+const count = (name: string) => label(name, '', { y: -84, active: false }, { size: 34 });
+const row = part(Layout, { gapX: 28 });
+
+/** One of these groups shows, as the player's purse and the host ask for it. */
+const groups = [
+  node('Normal', {}, mainPill('btnNext', '下一关', { ...size, width: 320 }, {}, count('lblNormalNextCount'))),
+  node(
+    'Video',
+    {},
+    row,
+    pill('btnVideo', '+75', size, { icon: 'key', size: 48 }, sign('clapper-board', { x: 108, y: 46 })),
+    mainPill('btnVideoNext', '下一关', size, {}, count('lblVideoNextCount')),
+  ),
+  node(
+    'Share',
+    {},
+    mainPill('btnShareNext', '下一关', { y: 50, width: 320, height: 88 }),
+    pressable(
+      'btnShare',
+      { y: -56, width: 320, height: 88 },
+      {},
+      picture('_power', 'high-voltage', { x: -122, width: 46, height: 46 }),
+      label('sharePowerLabel', '', { x: -86 }, { size: 38 }),
+      label('lblShare', '分享录屏', { x: 36 }, { size: 38 }),
+    ),
+  ),
+];
+
+const popper = (name: string, side: number) =>
+  node(
+    name,
+    { x: side * 262, y: TOP + 30 },
+    picture('_popper', 'party-popper', { width: 150, height: 150, scaleX: -side }),
+  );
+
+/** The card with everything on it and around it. */
+export const card = node(
+  'card',
+  { y: 50 },
+  popper('imgPopper', -1),
+  popper('imgPopper2', 1),
+  panel(
+    '成功通关',
+    { height: HEIGHT },
+    shining('imgPrize', 'trophy', { y: 170, width: 200 }),
+    winLine,
+    node('lblAim', { y: -92 }, part(RichText, { size: 34, align: 'center' })),
+    node('buttons', { y: -205 }, ...groups),
+    closeButton({ x: 284, y: TOP - 10, active: false }),
+  ),
+  ratings,
+  pill('btnOppoMore', '更多精彩', { y: -TOP - 220, active: false }),
+  node('confetti', { y: TOP + 40, width: 540 }, part(Confetti)),
+);

@@ -1,0 +1,66 @@
+import { GameData } from '../../data/GameData';
+import { formatStr } from '../../data/texts';
+import { InputBlocker, label, node, Prefab, part } from '../../engine';
+import { GameUtils } from '../../frame/GameUtils';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, View } from '../../frame/MVCS';
+import { Platform } from '../../hosts/Platform';
+import { cornerCurrency } from '../currency/currency';
+import { UICurrencyCtrl } from '../currency/UICurrencyCtrl';
+import { closeButton, mainPill } from '../parts/buttons';
+import { panel } from '../parts/panel';
+import { paragraph } from '../parts/paragraph';
+import { shining } from '../parts/shining';
+
+const KEYS = 50;
+
+/** Gives keys for videos, as many as the player likes to watch. */
+export class UIAddKeyView extends View {
+  clickHandlers(): ClickEntry[] {
+    return [
+      [this.dict.btnClose, this.onClose],
+      [this.dict.btnVideo, this.onBtnVideoClick],
+    ];
+  }
+
+  onOpen() {
+    // beside the card, so that it doesn't grow with it
+    this.node.parent?.add(this.dict.Currency!);
+    this.emit(Manager.Res.resPath.UICurrency);
+    Platform.instance.showBannerAd();
+  }
+
+  onBtnVideoClick() {
+    const reward = () => {
+      GameData.instance.addKey(KEYS);
+      GameUtils.showText(formatStr('脑力币+%d', KEYS));
+      this.emit('gamelog', 'addkey_ads');
+    };
+    Platform.instance.showRewardVideoAd().then(reward, () => {});
+  }
+
+  async onClose() {
+    Platform.instance.hideBannerAd();
+    await super.onClose();
+    UICurrencyCtrl.close();
+  }
+}
+
+export default new Prefab(
+  node(
+    'UIAddKey',
+    {},
+    part(UIAddKeyView),
+    part(InputBlocker),
+    panel(
+      '商店',
+      { height: 640 },
+      shining('imgReward', 'key', { y: 120, width: 180 }),
+      label('lblReward', `+${KEYS}`, { y: -20 }, { size: 72 }),
+      paragraph('lblUse', '可用于查看提示或跳过关卡', { y: -100, width: 540, height: 50 }, { size: 36 }),
+      mainPill('btnVideo', '免费领取', { y: -210, width: 380, height: 110 }, { icon: 'clapper-board' }),
+      closeButton({ x: 284, y: 310 }),
+    ),
+    cornerCurrency(),
+  ),
+);

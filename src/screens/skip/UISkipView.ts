@@ -1,0 +1,66 @@
+import { GameData } from '../../data/GameData';
+import { audio, InputBlocker, label, node, Prefab, part, picture, type Sound, sound } from '../../engine';
+import { clickLock } from '../../frame/Decorator';
+import { type ClickEntry, View } from '../../frame/MVCS';
+import { Platform } from '../../hosts/Platform';
+import { closeButton, mainPill } from '../parts/buttons';
+import { panel } from '../parts/panel';
+import { paragraph } from '../parts/paragraph';
+import { UISkipCtrl } from './UISkipCtrl';
+
+const PRICE = 100;
+
+/** Asks whether a level is to be skipped for keys. */
+export class UISkipView extends View {
+  buttonSound!: Sound;
+
+  clickHandlers(): ClickEntry[] {
+    return [
+      [this.dict.btnOK, this.onBtnOKClick],
+      [this.dict.btnClose, this.onClose],
+    ];
+  }
+
+  onOpen() {
+    Platform.instance.showBannerAd();
+    if (!this.isWanted) this.onClose();
+  }
+
+  /** A level that was won meanwhile can't be skipped any more. */
+  private get isWanted() {
+    return UISkipCtrl.data.vo.isWanted;
+  }
+
+  @clickLock(1)
+  onBtnOKClick() {
+    audio.effect(this.buttonSound);
+    if (!this.isWanted || GameData.instance.getKey() < PRICE) return;
+    GameData.instance.addKey(-PRICE);
+    this.emit('game-skip');
+    this.onClose();
+  }
+
+  onClose() {
+    Platform.instance.hideBannerAd();
+    return super.onClose();
+  }
+}
+
+export default new Prefab(
+  node(
+    'UISkipView',
+    {},
+    part(UISkipView, { buttonSound: sound('click') }),
+    part(InputBlocker),
+    panel(
+      '跳过',
+      { height: 640 },
+      picture('imgSkip', 'kangaroo', { y: 135, width: 210, height: 210 }),
+      paragraph('lblMessage', `跳过此关需要${PRICE}个脑力币，是否跳过？`, { y: -30, width: 500, height: 110 }),
+      picture('imgPrice', 'key', { x: -52, y: -118, width: 56, height: 56 }),
+      label('lblPrice', `-${PRICE}`, { x: 32, y: -118 }, { size: 46 }),
+      mainPill('btnOK', '确定', { y: -220, width: 320, height: 110 }),
+      closeButton({ x: 284, y: 310 }),
+    ),
+  ),
+);
