@@ -66,6 +66,13 @@ export const sounds: Record<string, Sound> = {
     volume: 0.8,
     tones: ['C6', 'D6', 'E6', 'G6', 'A6', 'C7', 'E7'].flatMap((name, i) => chime(name, i * 0.055, 0.5 + i * 0.05)),
   },
+  // the wooden letters of the title
+  ...Object.fromEntries(
+    ['C5', 'D5', 'E5', 'G5', 'A5', 'C6', 'D6'].map((name, i) => [
+      `letter-${i + 1}`,
+      { volume: 0.7, tones: marimba(name, 0, 0.5) },
+    ]),
+  ),
   message: { volume: 0.8, tones: [...marimba('A5', 0, 0.3), ...marimba('D6', 0.11, 0.6)] },
 
   // things that move

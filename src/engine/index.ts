@@ -9,6 +9,7 @@ export { device, type Shell } from './device/device';
 export { type HttpAnswer, type HttpCarrier, HttpFailure, type HttpRequest, http } from './device/http';
 export { random, seed } from './device/random';
 export { MemoryPlace, type StoragePlace, storage } from './device/storage';
+export { pictures } from './load/pictures';
 export { MissingResource, nameIn, type ResourceKind, type Resources, resources, type Shelf } from './load/resources';
 export { type OverlapListener, overlap } from './overlap/detection';
 export { OverlapBox, OverlapCircle, OverlapPolygon, OverlapShape } from './overlap/shapes';

@@ -1,12 +1,19 @@
 import { Component, type Node, screen } from '../engine';
 
-/** Keeps its node as large as the window. */
+/** Keeps its node as large as the window, or as what is left of it between two bars. */
 export class FillsWindow extends Component {
+  above = 0;
+  below = 0;
+
   onLoad() {
     this.lateUpdate();
   }
   lateUpdate() {
-    Object.assign(this.node, screen.visible);
+    const { node, above, below } = this;
+    const { width, height } = screen.visible;
+    node.width = width;
+    node.height = height - above - below;
+    if (above || below) node.y = (below - above) / 2;
   }
 }
 

@@ -19,4 +19,9 @@ export function packPictures(more: Record<string, PackedPicture>) {
 export const pictures = {
   get: (name: string) => packed.get(name),
   has: (name: string) => packed.has(name),
+  /** Lets one be found by another name as well. */
+  also(name: string, other: string) {
+    const picture = packed.get(name);
+    if (picture) packed.set(other, picture);
+  },
 };

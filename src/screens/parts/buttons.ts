@@ -17,20 +17,27 @@ import { Shrinks } from './Shrinks';
 /** How far a button stands out, and sinks when it is pressed. */
 const DEPTH = 10;
 
+type Inside = NodeSpec | PartSpec;
 interface Look {
   fill?: Color;
   radius?: number;
 }
 
-/** Anything on a face that sinks onto its edge when it is pressed. Click handlers are bound to its name. */
-export function pressable(name: string, place: Place, { fill = white, radius }: Look, ...inside: NodeSpec[]): NodeSpec {
+const isPart = (thing: Inside): thing is PartSpec => 'type' in thing;
+
+/**
+ * Anything on a face that sinks onto its edge when it is pressed. Click handlers are bound to its name, and
+ * components are put on the button itself.
+ */
+export function pressable(name: string, place: Place, { fill = white, radius }: Look, ...inside: Inside[]): NodeSpec {
   const { width = 100, height = 100 } = place;
   const size = { width, height };
   const round = radius ?? height / 2;
-  const face = shape(`${name}Face`, size, { fill, line: ink, radius: round }, ...inside);
+  const face = shape(`${name}Face`, size, { fill, line: ink, radius: round }, ...inside.filter(i => !isPart(i)));
   return node(
     name,
     { ...place, ...size },
+    ...inside.filter(isPart),
     part(Button, { face, sink: DEPTH }),
     shape('_edge', { ...size, y: -DEPTH }, { fill: ink, radius: round }),
     face,
@@ -83,5 +90,3 @@ export const roundButton = (name: string, icon: string, place: Place, ...inside:
 
 /** Leaves a popup; it stands at the panel's upper right corner. */
 export const closeButton = (place: Place, name = 'btnClose') => roundButton(name, 'cross-mark', place);
-
-export type Inside = NodeSpec | PartSpec;
