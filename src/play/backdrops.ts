@@ -74,18 +74,25 @@ export const livingRoom = (ground: Ground = {}, ...things: Things) =>
     ...things,
   );
 
-export const bedroom = (ground: Ground = {}, ...things: Things) => {
+/** An empty room with striped wallpaper. */
+export const papered = ({ stripe = '#F6CFDD', ...ground }: Ground & { stripe?: Color } = {}, ...things: Things) => {
   const { width = STAGE.width, horizon = HORIZON } = ground;
-  const stripe = { y: horizon + 3, width: 50, height: STAGE.top - horizon, anchorY: 0 };
+  const place = { y: horizon + 3, width: 50, height: STAGE.top - horizon, anchorY: 0 };
   return backdrop(
     { wall: '#F9DCE6', floor: '#D9A679', ...ground },
-    ...along(width, 100, (x, i) => shape(`stripe ${i}`, { ...stripe, x }, { fill: '#F6CFDD' })),
-    picture('window', 'window', square(-225, 270, 180)),
-    picture('door', 'door', standing(-620, 420, horizon)),
-    picture('bed', 'bed', standing(650, 420, horizon)),
+    ...along(width, 100, (x, i) => shape(`stripe ${i}`, { ...place, x }, { fill: stripe })),
     ...things,
   );
 };
+
+export const bedroom = (ground: Ground = {}, ...things: Things) =>
+  papered(
+    ground,
+    picture('window', 'window', square(-225, 270, 180)),
+    picture('door', 'door', standing(-620, 420, ground.horizon)),
+    picture('bed', 'bed', standing(650, 420, ground.horizon)),
+    ...things,
+  );
 
 export const kitchen = (ground: Ground = {}, ...things: Things) => {
   const { width = STAGE.width, horizon = HORIZON } = ground;

@@ -21,6 +21,8 @@ export interface Track {
   readonly path: string;
   readonly type: Class<Component> | null;
   readonly values: Readonly<Record<string, readonly Key<unknown>[]>>;
+  /** While a value stands still, others may change it: a story leaves a figure where the player has put it. */
+  readonly yields?: boolean;
 }
 
 export function track(path: string, values: Keys<Place & Pick<Node, 'name'>>): Track;

@@ -10,6 +10,8 @@ interface Binding {
   target: Record<string, unknown>;
   key: string;
   keys: readonly Key<unknown>[];
+  yields: boolean;
+  written?: unknown;
 }
 
 let players: ClipPlayer[] = [];
@@ -88,12 +90,20 @@ export class ClipPlayer extends Component {
 
   /** Shows the picture of its time at once, without any event. */
   show() {
-    for (const { target, key, keys } of this.bindings) target[key] = valueAt(keys, this.at);
+    this.write(true);
+  }
+
+  private write(all: boolean) {
+    for (const binding of this.bindings) {
+      const value = valueAt(binding.keys, this.at);
+      if (all || !binding.yields || value !== binding.written) binding.target[binding.key] = binding.written = value;
+    }
   }
 
   step() {
     if (!this.plays || this.paused || this.held || this.touchedIn === time.frame) return;
-    if (!this.jumped) this.at += FRAME * this.speed;
+    const { jumped } = this;
+    if (!jumped) this.at += FRAME * this.speed;
     this.jumped = false;
     const clip = this.clip!;
     const due: ClipEvent[] = [];
@@ -106,7 +116,7 @@ export class ClipPlayer extends Component {
     const over = this.at + TOLERANCE >= clip.seconds;
     if (over) this.at = clip.seconds;
     due.push(...this.passed(clip, this.at));
-    this.show();
+    this.write(jumped);
     const { bindings } = this;
     const replaced = () => !this.plays || this.bindings !== bindings || !this.isValid;
     for (const event of due) {
@@ -141,10 +151,10 @@ export class ClipPlayer extends Component {
   }
 
   private bind(clip: Clip): Binding[] {
-    return clip.tracks.flatMap(({ path, type, values }) => {
+    return clip.tracks.flatMap(({ path, type, values, yields = false }) => {
       const node = path ? this.node.find(path) : this.node;
       const target = type && node ? node.get(type) : node;
-      if (target) return Object.entries(values).map(([key, keys]) => ({ target: target as never, key, keys }));
+      if (target) return Object.entries(values).map(([key, keys]) => ({ target: target as never, key, keys, yields }));
       faults.report(new Error(`no "${path}"${type ? ` with ${type.name}` : ''}`), `${whereIs(this)}, "${clip.name}"`);
       return [];
     });

@@ -1,5 +1,6 @@
 import { Container, Matrix } from 'pixi.js';
 import { cameraOf, viewOf } from '../show/camera';
+import { Drawing } from '../show/drawing';
 import { Mask } from '../show/mask';
 import { rgba } from '../tree/color';
 import type { Component } from '../tree/component';
@@ -86,8 +87,11 @@ export class GroupView extends View {
   private takeComponents() {
     this.components = [...this.node.components];
     const before = this.painters;
+    const mask = this.node.get(Mask);
     this.painters = new Map();
     for (const component of this.components) {
+      // a drawing that cuts a mask is not seen itself
+      if (component instanceof Drawing && mask?.shape === 'drawing') continue;
       const painter = before.get(component) ?? painterFor(component);
       if (!painter) continue;
       this.display.addChildAt(painter.display, this.painters.size);
@@ -95,7 +99,6 @@ export class GroupView extends View {
     }
     for (const [component, painter] of before) if (!this.painters.has(component)) endPainter(painter);
     this.tint();
-    const mask = this.node.get(Mask);
     if (mask === (this.mask?.mask ?? null)) return;
     this.mask?.end();
     this.mask = mask && new MaskView(mask, this.display, this.inside);

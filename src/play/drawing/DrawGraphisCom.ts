@@ -27,7 +27,7 @@ export class DrawGraphisCom extends Component {
   /** In the world. */
   currTouchPoint: Point = { x: 0, y: 0 };
   /** Those that the line has still to pass. */
-  pathNodeList: Node[] = [];
+  protected pathNodeList: Node[] = [];
   onSuccessCallBack = () => {};
   onFailCallBack = () => {};
 

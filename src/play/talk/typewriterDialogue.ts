@@ -24,14 +24,13 @@ export class typewriterDialogue extends Component {
 
   onEnable() {
     if (!this.beginShow) return;
+    // hidden while it typed, it has half a text in its label
+    if (!this.isAnimation) this.originStr = this.label.text;
     this.isAnimation = true;
-    this.originStr = this.label.text;
     this.after(this.delayTime, () => this.showAnimation());
   }
 
   onDisable() {
-    // half a text would be all that it has to say next time
-    if (this.isAnimation) this.label.text = this.originStr;
     bus.offTarget(this);
   }
 
@@ -77,10 +76,10 @@ export class typewriterDialogue extends Component {
   }
 
   private type() {
-    const { label } = this;
+    const { label, originStr } = this;
     Object.assign(label.node, this.rest.label, { opacity: 255 });
-    console.log(label.text);
-    this.typing.set(label, label.text);
+    console.log(originStr);
+    this.typing.set(label, originStr);
     const end = () => {
       this.cancel();
       bus.emit('text-end');
