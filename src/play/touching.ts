@@ -30,3 +30,26 @@ export function listenToOne(owner: Component, node: Node, handlers: TouchHandler
   ]);
   listen(owner, node, Object.fromEntries(single));
 }
+
+/**
+ * Listens to several nodes as one: who touches first is heard until the finger lifts, every other finger not at all.
+ * Gives the way to add a node.
+ */
+export function listenToFirst(owner: Component) {
+  let finger: number | null = null;
+  const only = (handler?: TouchHandler) => (touch: Parameters<TouchHandler>[0]) => {
+    if (touch.id === finger) handler?.call(owner, touch);
+  };
+  return (node: Node, { start, move, lift }: Pick<TouchHandlers, 'start' | 'move' | 'lift'>) =>
+    listen(owner, node, {
+      start: touch => {
+        finger ??= touch.id;
+        only(start)(touch);
+      },
+      move: only(move),
+      lift: touch => {
+        only(lift)(touch);
+        if (touch.id === finger) finger = null;
+      },
+    });
+}

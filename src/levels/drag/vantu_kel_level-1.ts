@@ -2,7 +2,6 @@ import { audio, Button, call, label, type Node, part, picture, shape, type Touch
 import { park } from '../../play/backdrops';
 import { ClassicLevel, level } from '../../play/classic';
 import { friend } from '../../play/friend';
-import { swaying } from '../../play/idle';
 import { rightMark } from '../../play/level';
 import { ink, sun } from '../../play/look';
 import { drag } from '../../play/moves';
@@ -79,9 +78,8 @@ export default level(
   '把句子补完整。',
   { imgRight: right, imgMeet: meet, btnMeet: button, guideHand: hand, imgFrame: gap },
   park(),
-  friend('cat', 'grinning-cat', '#FF9DB5', { x: -240, y: -440, scale: 1.15 }),
-  friend('dog', 'dog-face', '#5FA8D8', { x: 240, y: -440, scale: 1.15 }),
-  picture('wave', 'waving-hand', { x: -128, y: -150, width: 90, height: 90 }, swaying(14, 0.8)),
+  friend('cat', { face: 'grinning-cat', clothes: '#FF9DB5', right: 140 }, { x: -240, y: -440, scale: 1.15 }),
+  friend('dog', { face: 'dog-face', clothes: '#5FA8D8', left: -140 }, { x: 240, y: -440, scale: 1.15 }),
   saying('bubble', { x: -50, y: GAP.y, width: 610, height: 170 }, { tail: -150, lean: -20 }),
   label('before', 'Nice to', { x: GAP.x - 100, y: GAP.y, anchorX: 1 }, { ...words, align: 'right' }),
   label('after', 'you.', { x: GAP.x + 100, y: GAP.y, anchorX: 0 }, { ...words, align: 'left' }),

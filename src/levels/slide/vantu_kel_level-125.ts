@@ -32,7 +32,7 @@ const tower: [face: string, clothes: Color][] = [
   ['hamster', '#B79BE0'],
 ];
 const friends = tower.map(([face, clothes], i) =>
-  friend(face, face, clothes, { x: i % 2 ? -196 : -308, y: Math.floor(i / 2) * TIER - 420, scale: 0.72 }),
+  friend(face, { face, clothes }, { x: i % 2 ? -196 : -308, y: Math.floor(i / 2) * TIER - 420, scale: 0.72 }),
 );
 
 const SHOULDER = -160;

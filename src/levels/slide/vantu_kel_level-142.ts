@@ -150,7 +150,7 @@ export default level(
     lightNode: flash,
   },
   bedroom(),
-  friend('owner', OWNER, '#5FA8D8', { x: 212, y: -190, scale: 1.35 }),
+  friend('owner', { face: OWNER, clothes: '#5FA8D8' }, { x: 212, y: -190, scale: 1.35 }),
   node('selfie', { y: 170 }, arm, phone),
   shape('keypad', { y: -282, width: 690, height: 368 }, { fill: cream, line: ink, radius: 46 }),
   ...places.map((x, i) =>

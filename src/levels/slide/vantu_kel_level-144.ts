@@ -60,7 +60,7 @@ export class vantu_kel_level_144 extends ClassicLevel {
   }
 }
 
-const her = (face: string) => friend('she', face, sun, { x: -110, y: -400, scale: 1.25 });
+const her = (face: string) => friend('she', { face, clothes: sun }, { x: -110, y: -400, scale: 1.25 });
 
 /** The lamp flickers, the room only grows bright: large flashes are hard on the eyes. */
 const dawn = clip('dawn', {

@@ -1,0 +1,49 @@
+import { box, type Node, type Point, type Sound, type Touch } from '../../engine';
+import { listenToFirst } from '../../play/touching';
+import { vantu_kel_level_base } from '../../play/vantu_kel_level-base';
+
+/** Food and fire are brought together; either may be moved. What is let go elsewhere jumps home. */
+export abstract class CookingLevel extends vantu_kel_level_base {
+  fireNode!: Node;
+  starNode!: Node;
+  starSound!: Sound;
+  protected _canTouchFlag = true;
+  /** What is held; it stays held once the level is won. */
+  protected _curTouchNode: Node | null = null;
+  protected home: Point = { x: 0, y: 0 };
+  protected readonly hold = listenToFirst(this);
+
+  protected get canPlay() {
+    return this.isGame && this._canTouchFlag;
+  }
+
+  /** False when something is held already. */
+  protected take(node: Node) {
+    if (this._curTouchNode) return false;
+    this.onClickSound();
+    this._curTouchNode = node;
+    this.home = node.position;
+    this.resetNodeParent(node);
+    return true;
+  }
+
+  protected follow(touch: Touch) {
+    if (this.canPlay) touch.current.moveBy(touch.delta);
+  }
+
+  /** A wrong move: the mark shows at the finger, and what was held is home again. */
+  protected putBack(touch: Touch) {
+    this.showWrong(touch);
+    if (this._curTouchNode) this._curTouchNode.position = this.home;
+    this._curTouchNode = null;
+  }
+
+  /** To the front, and the wrong mark before it. */
+  resetNodeParent(node: Node) {
+    node.index = this.wrongNode.index = Number.POSITIVE_INFINITY;
+  }
+
+  protected isIn(node: Node, area: Node) {
+    return box.holds(area.worldBox(), node.toWorld());
+  }
+}

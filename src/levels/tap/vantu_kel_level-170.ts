@@ -1,0 +1,242 @@
+import {
+  audio,
+  ClipPlayer,
+  clip,
+  copy,
+  label,
+  type Node,
+  node,
+  type Picture,
+  part,
+  partOf,
+  pic,
+  picture,
+  random,
+  type Sound,
+  Sprite,
+  shape,
+  sound,
+  track,
+  tween,
+} from '../../engine';
+import { papered } from '../../play/backdrops';
+import { faceOf, friend } from '../../play/friend';
+import { level } from '../../play/level';
+import { coral, ink, leaf } from '../../play/look';
+import { tap, wait } from '../../play/moves';
+import { vantu_kel_level_base } from '../../play/vantu_kel_level-base';
+
+const FULL = 100;
+/** What the meter loses in a second. */
+const DRAIN = 6;
+
+/** Every beat lifts her mood, which sinks by itself: keep beating. */
+export class vantu_kel_level_170 extends vantu_kel_level_base {
+  /** Swings by its angle. */
+  hand!: Node;
+  /** Its node's x shows the mood. */
+  progPoint!: Sprite;
+  face!: Sprite;
+  /** Her face from the first beat on. */
+  faceFrame!: Picture;
+  /** Copied at every beat. */
+  hitPrefab!: Node;
+  effLayers!: Node[];
+  /** One print more shows with every beat. */
+  zhangyinRoot!: Node;
+  /** What is beaten. */
+  man!: Node;
+  hitSound!: Sound;
+  hitEnd!: Sound;
+  protected power = 20;
+  protected powerCount = 0;
+  protected canTouch = true;
+  protected touchNum = 0;
+
+  start() {
+    this.initGame();
+  }
+
+  initGame() {
+    this.regTouchEvent(this.node, () => this.beat());
+    this.updateProg();
+  }
+
+  override update(seconds: number) {
+    if (!this.isGame) return;
+    this.powerCount = Math.max(0, this.powerCount - DRAIN * seconds);
+    this.updateProg();
+  }
+
+  updateProg() {
+    this.progPoint.node.x = (this.powerCount / FULL) * 480 - 240;
+  }
+
+  onHitSound() {
+    audio.effect(this.hitSound);
+  }
+
+  createHitEff(layer: number) {
+    const effect = this.effLayers[layer]!.add(copy(this.hitPrefab));
+    Object.assign(effect, { active: true, x: random() * 50 - 25, y: random() * 50 - 25 });
+    tween(effect).to(0.3, { opacity: 0 }).remove();
+  }
+
+  private beat() {
+    if (!this.isGame || !this.canTouch) return;
+    this.swing();
+    this.powerCount += this.power;
+    const beaten = this.man.get(ClipPlayer)!;
+    if (this.powerCount >= FULL) {
+      this.powerCount = FULL;
+      this.updateProg();
+      this.gameRight(0.5);
+      beaten.play();
+      audio.effect(this.hitEnd);
+    } else {
+      beaten.play('shake');
+      this.onHitSound();
+    }
+    const print = this.zhangyinRoot.child(this.touchNum++);
+    if (print) print.opacity = 100;
+    this.createHitEff(0);
+    this.face.picture = this.faceFrame;
+  }
+
+  private swing() {
+    this.canTouch = false;
+    this.hand.stopTweens();
+    this.hand.angle = -100;
+    tween(this.hand)
+      .to(0.4, { angle: 140 })
+      .call(() => void (this.canTouch = true));
+  }
+}
+
+const CLOTHES = '#B79BE0';
+const she = friend('she', { face: 'pouting-cat', clothes: CLOTHES, right: null }, { x: -205, y: -440, scale: 1.45 });
+/** Hits when it starts to swing, then swings back over her head. */
+const stick = node(
+  'stick',
+  { x: -146, y: -250, angle: -40 },
+  shape('wood', { y: 150, width: 18, height: 130 }, { fill: '#E7C193', line: ink, radius: 9 }),
+  shape('head', { y: 214, width: 66, height: 66 }, { form: 'circle', fill: coral, line: ink }),
+  picture('sleeve', 'friend-arm', { angle: 180, anchorY: 92 / 114, color: CLOTHES, scale: 1.45 }),
+);
+
+const paints = ['#FF4B4B', '#FF9A1F', '#F2C200', '#35B24A', '#2F86E8', '#9A4BE0'] as const;
+const prints = node(
+  'prints',
+  { y: 14 },
+  ...paints.map((color, i) => {
+    const turn = (i / paints.length) * 360;
+    const [x, y] = [Math.sin((turn * Math.PI) / 180) * 82, Math.cos((turn * Math.PI) / 180) * 82];
+    return picture(`print ${i}`, 'paw', { x, y, angle: -turn, width: 80, height: 80, color, opacity: 0 });
+  }),
+);
+const effects = node('effects', { x: -70, y: -20 });
+
+const NOTES = [-130, -45, 45, 130];
+const shake = clip('shake', {
+  tracks: [
+    track('', {
+      angle: [
+        [0, 0],
+        [0.05, -5],
+        [0.12, 4],
+        [0.19, -3],
+        [0.26, 0],
+      ],
+      scaleX: [
+        [0, 0.94],
+        [0.2, 1],
+      ],
+    }),
+  ],
+});
+const dance = clip('dance', {
+  tracks: [
+    track('', {
+      angle: [
+        [0, 0],
+        [0.1, -8],
+        [0.3, 8],
+        [0.5, -6],
+        [0.7, 0],
+      ],
+      scaleX: [
+        [0, 1.15],
+        [0.4, 1],
+      ],
+      scaleY: [
+        [0, 1.15],
+        [0.4, 1],
+      ],
+    }),
+    ...NOTES.map((x, i) =>
+      track(`note ${i}`, {
+        opacity: [
+          [0, 255],
+          [0.8, 255],
+          [1.3, 0],
+        ],
+        x: [
+          [0, x / 2],
+          [1.3, x * 1.5],
+        ],
+        y: [
+          [0, 120],
+          [1.3, 330 + (i % 2) * 60],
+        ],
+      }),
+    ),
+  ],
+});
+const drum = node(
+  'drum',
+  { x: 165, y: -268 },
+  part(ClipPlayer, { clips: [dance, shake] }),
+  picture('barrel', 'big-drum'),
+  prints,
+  effects,
+  ...NOTES.map((_, i) =>
+    picture(`note ${i}`, i % 2 ? 'musical-note' : 'musical-notes', { width: 90, height: 90, opacity: 0 }),
+  ),
+);
+const burst = picture('burst', 'collision', { width: 130, height: 130, active: false });
+
+const METER = { y: 318 };
+const mood = picture('mood', 'red-heart', { ...METER, width: 84, height: 84 });
+
+export default level(
+  vantu_kel_level_170,
+  '陪她敲鼓解解闷。',
+  {
+    hand: stick,
+    progPoint: partOf(mood, Sprite),
+    face: faceOf(she),
+    faceFrame: pic('grinning-cat-with-smiling-eyes'),
+    hitPrefab: burst,
+    effLayers: [effects],
+    zhangyinRoot: prints,
+    man: drum,
+    hitSound: sound('drum'),
+    hitEnd: sound('cheer'),
+  },
+  papered({ wall: '#FDE7B8', stripe: '#FBDDA0' }),
+  label('meter', '心情', { y: 380 }, { size: 38 }),
+  shape(
+    'scale',
+    { ...METER, width: 540, height: 46 },
+    { fill: { from: coral, to: leaf, angle: 90 }, line: ink, radius: 23 },
+  ),
+  picture('cross', 'pouting-cat', { ...METER, x: -310, width: 84, height: 84 }),
+  picture('pleased', 'grinning-cat', { ...METER, x: 310, width: 84, height: 84 }),
+  mood,
+  stick,
+  she,
+  drum,
+  burst,
+);
+
+export const solve = Array.from({ length: 6 }, () => [tap('drum'), wait(0.41)]).flat();

@@ -1,0 +1,148 @@
+import { expect, test } from 'vitest';
+import { bus, fingers, Label, type Node, type Point, type Prefab, Skeleton } from '../../src/engine';
+import roast from '../../src/levels/cook/vantu_kel_level-374';
+import fryEgg from '../../src/levels/cook/vantu_kel_level-375';
+import takePhoto from '../../src/levels/slide/vantu_kel_level-125';
+import unlock from '../../src/levels/slide/vantu_kel_level-142';
+import pullCord from '../../src/levels/slide/vantu_kel_level-144';
+import beatDrum from '../../src/levels/tap/vantu_kel_level-170';
+import spend from '../../src/levels/tap/vantu_kel_level-174';
+import { findNode } from '../../src/play/spots';
+import { Run } from '../run';
+
+function open(prefab: Prefab) {
+  const run = new Run();
+  const wins: string[] = [];
+  bus.on('game_success1', () => void wins.push('game_success1'));
+  const level = run.show(prefab);
+  const get = (name: string) => findNode(level, name) ?? [...level.all()].find(node => node.name === name)!;
+  return { run, wins, level, get };
+}
+
+/** Presses a thing, moves by each way in turn and lifts. */
+async function drag(run: Run, thing: Node, ...ways: [x: number, y: number][]) {
+  let at: Point = thing.toWorld();
+  fingers.down(1, at);
+  for (const [x, y] of ways) {
+    at = { x: at.x + x, y: at.y + y };
+    fingers.move(1, at);
+  }
+  fingers.up(1, at);
+  await run.frames();
+}
+
+test('the phone that takes the photo must be far enough away, and one photo is enough', async () => {
+  const { run, wins, get } = open(takePhoto);
+  const phone = get('phone');
+  await drag(run, phone, [439.9, 0]);
+  await run.seconds(4);
+  expect([phone.x, wins.length]).toEqual([339.9, 0]);
+  await drag(run, phone, [0.1, 0]);
+  await run.seconds(1);
+  await drag(run, phone, [5, 0]);
+  await run.seconds(4);
+  expect(wins).toHaveLength(1);
+});
+
+test('a phone refuses every code, and moves beyond its reach are dropped', async () => {
+  const { run, wins, get } = open(unlock);
+  const typed = () =>
+    get('digits')
+      .children.map(place => place.get(Label)!.text)
+      .join('');
+  for (const key of '0512') await run.tap(get(`key ${key}`));
+  expect(typed()).toBe('512');
+  await run.tap(get('key 3'));
+  await run.tap(get('key 4'));
+  expect(typed()).toBe('5123');
+  await run.seconds(0.5);
+  expect([typed(), get('wrong').active]).toEqual(['', true]);
+
+  const phone = get('phone');
+  await drag(run, phone, [100, 86], [100, 85]);
+  expect(phone.position).toEqual({ x: -150, y: 35 });
+  await drag(run, phone, [150, 0]);
+  await run.seconds(3);
+  await run.tap(get('key 1'));
+  expect([typed(), wins.length]).toEqual(['', 1]);
+});
+
+test('a cord keeps its length until it has been pulled far enough', async () => {
+  const { run, wins, get } = open(pullCord);
+  const cord = get('cord');
+  await drag(run, cord, [0, 39], [0, -184], [0, -50]);
+  await run.seconds(3);
+  expect([cord.height, wins.length]).toEqual([304, 0]);
+  await drag(run, cord, [0, -1]);
+  await run.seconds(3);
+  expect([cord.height, wins.length]).toEqual([305, 1]);
+});
+
+test('only the sixth quick beat fills the meter, and beats during a swing count for nothing', async () => {
+  const { run, wins, level, get } = open(beatDrum);
+  const mood = () => ((get('mood').x + 240) / 480) * 100;
+  await run.frames();
+  const read: number[] = [];
+  for (let i = 0; i < 6; i++) {
+    fingers.down(1, level.toWorld());
+    await run.frames();
+    read.push(mood());
+    fingers.up(1, level.toWorld());
+    await run.seconds(0.1);
+    await run.tap(level);
+    await run.seconds(0.3);
+  }
+  for (const [i, full] of [20, 37.6, 55.2, 72.8, 90.4, 100].entries())
+    expect(Math.abs(read[i]! - full)).toBeLessThan(2);
+  await run.seconds(3);
+  expect([mood(), wins.length]).toEqual([100, 1]);
+});
+
+test('taps on the money bag during an act are kept', async () => {
+  const { run, wins, level, get } = open(spend);
+  const playing = () => level.getAll(Skeleton).map(act => act.current());
+  for (let i = 0; i < 3; i++) await run.tap(get('btnMoney'));
+  expect(playing()).toEqual(['1', '', '']);
+  await run.until(() => wins.length > 0, 10);
+  expect(playing()).toEqual(['1', '2', '3']);
+});
+
+test('a second finger moves nothing, and the potato is roasted before it is let go', async () => {
+  const { run, wins, get } = open(roast);
+  const [potato, fire] = [get('potato'), get('fire')];
+  const [from, other, there] = [potato.toWorld(), fire.toWorld(), fire.position];
+  fingers.down(1, from);
+  fingers.down(2, other);
+  fingers.move(2, { x: other.x, y: other.y + 50 });
+  fingers.up(2, other);
+  await run.frames();
+  expect([fire.position, get('wrong').active]).toEqual([there, false]);
+  fingers.move(1, other);
+  await run.frames();
+  fingers.up(1, other);
+  await run.seconds(4);
+  expect([get('wrong').active, wins.length]).toEqual([false, 1]);
+});
+
+test('a tap on the hen may slip a little, and an egg that is laid again can be seen', async () => {
+  const { run, get } = open(fryEgg);
+  const [hen, egg, pan] = [get('hen'), get('egg'), get('pan')];
+  const { position: home } = hen;
+  await drag(run, hen, [31, 0]);
+  expect([egg.active, get('wrong').active]).toEqual([false, true]);
+  await drag(run, hen, [80, 80], [-50, -50]);
+  expect([egg.active, hen.position]).toEqual([true, home]);
+
+  // let go in its first flight
+  await drag(run, egg, [0, 200]);
+  await run.seconds(0.5);
+  expect(egg.position).toEqual({ x: 142.213, y: -343.46 });
+
+  const to = pan.toWorld();
+  const from = egg.toWorld();
+  await drag(run, egg, [to.x - from.x, to.y - from.y]);
+  await run.seconds(0.5);
+  expect([egg.active, get('raw').active]).toEqual([false, true]);
+  await run.tap(hen);
+  expect([egg.active, egg.opacity]).toEqual([true, 255]);
+});
