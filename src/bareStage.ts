@@ -1,18 +1,24 @@
-import { bus, clock, instantiate, node, resources, shape, stage } from './engine';
+import { Cfg } from './data/Cfg';
+import { bus, clock, instantiate, type Node, node, resources, shape, stage } from './engine';
 import { fitScreen } from './frame/fitScreen';
 import { cream } from './play/look';
+import { beginStage, stageNamed } from './play/story/stages';
 
 const canvas = node('Canvas', {}, shape('ground', { width: 2000, height: 2000 }, { fill: cream }));
 
-/** Plays one level alone, over and over. */
-export async function playAlone(levelID: string) {
+/** Plays one level, or one stage of a story, alone and over and over. */
+export async function playAlone(name: string) {
+  const { levelID, step } = stageNamed(name);
+  await Cfg.initBySingleJson();
   const prefab = await resources.load('prefab', `vantu_kel_level${levelID}`);
   stage.canvas = stage.root.add(instantiate(canvas));
   fitScreen();
+  let level: Node | undefined;
   const place = () => {
-    stage.canvas!.child('level')?.destroy();
-    stage.canvas!.add(instantiate(prefab));
+    level?.destroy();
+    level = stage.canvas!.add(instantiate(prefab));
     bus.emit('load-level');
+    beginStage(level, step);
   };
   for (const name of ['game_success1', 'game_success2']) bus.on(name, () => console.info(name));
   for (const name of ['game_success2', 'onRestartBtn']) bus.on(name, () => void clock.after(1000, place));

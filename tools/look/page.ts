@@ -1,3 +1,4 @@
+import { Cfg } from '../../src/data/Cfg';
 import {
   bus,
   clock,
@@ -21,11 +22,14 @@ import { fitScreen } from '../../src/frame/fitScreen';
 import { cream } from '../../src/play/look';
 import { Hands, type Move, playMoves, type Spot } from '../../src/play/moves';
 import { seenAt } from '../../src/play/spots';
+import { beginStage, stageNamed } from '../../src/play/story/stages';
 import '../../src/prefabs';
 
+type Moves = (Move | Move[])[];
 interface Scene {
   default: Prefab;
-  solve?: (Move | Move[])[];
+  /** Stories have moves for each of their stages. */
+  solve?: Moves | Record<number, Moves>;
 }
 
 const files = import.meta.glob<Scene>('../../src/{levels,screens,office}/**/*.ts');
@@ -46,6 +50,7 @@ async function find(what: string): Promise<Scene> {
 /** The game's time runs as fast as it can. */
 async function frames(count: number) {
   for (let i = 0; i < count; i++) {
+    if (film && ++film.frame % FILM === 0) await keep(`${film.title} ${(film.frame / 60).toFixed(1)} s`);
     time.advance(1000 / 60);
     runFrame();
     await new Promise(settled => {
@@ -80,25 +85,37 @@ async function picture() {
   return document.querySelector('canvas')!;
 }
 
+/** Frames between two pictures of a film. */
+const FILM = 66;
+let film: { title: string; frame: number } | null = null;
+
 const pictures: { title: string; image: ImageBitmap }[] = [];
 const keep = async (title: string) => void pictures.push({ title, image: await createImageBitmap(await picture()) });
 
-async function show(what: string, withMoves: boolean) {
+async function show(what: string, withMoves: boolean, asFilm: boolean) {
   resetEngine();
   seed(1);
   time = new SteppedClock(Date.now());
   clock.use(time);
   events.length = 0;
-  for (const name of ['game_success1', 'game_success2']) bus.on(name, () => void events.push(name));
-  const { default: prefab, solve } = await find(what);
+  for (const name of ['game_success1', 'game_success2', 'show-bottom']) bus.on(name, () => void events.push(name));
+  film = asFilm ? { title: what, frame: 0 } : null;
+  const { levelID, step } = stageNamed(what);
+  const { default: prefab, solve } = await find(levelID);
   stage.canvas = stage.root.add(instantiate(canvas));
   fitScreen();
   shown = stage.canvas.add(instantiate(prefab));
   bus.emit('load-level');
+  beginStage(shown, step);
+  const moves = Array.isArray(solve) ? solve : solve?.[step];
+  // a story has something to tell before and after
+  const tells = !!solve && !Array.isArray(solve);
+  for (let i = 0; tells && i < 3600 && !events.includes('show-bottom'); i++) await frames(1);
   await frames(40);
   await keep(what);
-  if (!withMoves || !solve) return;
-  await playMoves(solve, new PageHands());
+  if (!withMoves || !moves) return;
+  await playMoves(moves, new PageHands());
+  for (let i = 0; tells && i < 3600 && !events.includes('game_success2'); i++) await frames(1);
   await frames(30);
   await keep(`${what}, solved`);
 }
@@ -132,6 +149,8 @@ function sheet(): string {
 
 faults.use((error, where) => console.error(`error in ${where}:`, error instanceof Error ? error.stack : error));
 await openPage(document.querySelector<HTMLElement>('#game')!);
+
+await Cfg.initBySingleJson();
 
 const look = { show, sheet };
 export type Look = typeof look;

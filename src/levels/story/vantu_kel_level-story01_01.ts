@@ -1,0 +1,540 @@
+import {
+  audio,
+  bus,
+  ClipPlayer,
+  type Color,
+  clip,
+  cubicIn,
+  Mask,
+  type Node,
+  type NodeSpec,
+  node,
+  type Point,
+  part,
+  partOf,
+  picture,
+  point,
+  pop,
+  quintOut,
+  Skeleton,
+  type Sound,
+  shape,
+  smooth,
+  sound as soundOf,
+  track,
+  tween,
+} from '../../engine';
+import { square } from '../../play/backdrops';
+import { CircleEff, foundRing } from '../../play/clues/CircleEff';
+import { guideHand } from '../../play/guide';
+import { lens, roundMask } from '../../play/lens/lens';
+import { coral, ink, sun, white } from '../../play/look';
+import { drag, rub, tap } from '../../play/moves';
+import { cast } from '../../play/story/actor';
+import { hides, shows, sound, wait } from '../../play/story/beats';
+import { board, card, panes, place, rug } from '../../play/story/places';
+import { story } from '../../play/story/story';
+import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
+import { distanceBetween, placeInWorld } from '../../play/vantu_kel_level-base';
+import { Daub } from '../../play/wipe/Daub';
+import { wipeLayer } from '../../play/wipe/layer';
+
+/** Who ate my cake? Minnow comes home early, and the bed is giggling. */
+export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
+  GameUI01_01_01!: Node;
+  carpet!: Node;
+  guide01!: Node;
+  key!: ClipPlayer;
+  door!: Node;
+
+  GameUI01_01_02!: Node;
+  panties!: Node;
+  lipPrint!: Node;
+  circle!: CircleEff[];
+  uiTips!: Node[];
+  checks!: Node[];
+  guide1!: Node;
+  guide2!: Node;
+  imgGuide!: Node;
+
+  GameUI01_01_03!: Node;
+  magnifer!: Node;
+  /** Goes with the lens. */
+  bedMask!: Mask;
+  /** The bed as it is seen through the lens. */
+  bedNode!: Node;
+  point3!: Node;
+
+  GameUI01_01_04!: Node;
+  /** Its first child flies. */
+  dangao!: Node;
+  roleSkeleton!: Skeleton;
+  boxDaub!: Daub;
+  daubMask!: Daub;
+  guide!: Node;
+  cakeThrow!: Sound;
+
+  /** The cake goes where her hand goes. */
+  private isFollow = true;
+  private homes = new Map<Node, Point>();
+  private found = new Set<number>();
+
+  onLoad() {
+    super.onLoad();
+    for (const thing of [this.carpet, this.key.node, this.magnifer]) this.homes.set(thing, thing.position);
+  }
+
+  start() {
+    this.lookUnder(false);
+  }
+
+  update() {
+    if (this.isFollow) this.fallowCakeToRole();
+  }
+
+  resetView() {
+    const { carpet, key, door, magnifer } = this;
+    const isLocked = this.storyGame.step < 2;
+    const panels = [this.GameUI01_01_01, this.GameUI01_01_02, this.GameUI01_01_03, this.GameUI01_01_04];
+    for (const panel of panels) panel.active = false;
+    carpet.opacity = key.node.opacity = isLocked ? 255 : 0;
+    door.active = isLocked;
+    for (const [thing, home] of this.homes) thing.position = home;
+    this.found.clear();
+    this.lookUnder(false);
+    magnifer.active = false;
+    magnifer.opacity = 255;
+    this.updateMagniferMask();
+    this.isFollow = true;
+    this.dangao.opacity = 0;
+    for (const { node } of this.circle) node.active = false;
+    for (const tip of this.uiTips) tip.opacity = 100;
+    for (const check of this.checks) check.active = false;
+    for (const guide of [this.imgGuide, this.guide1, this.guide2]) guide.active = false;
+  }
+
+  // ---- 1: the key lies under the doormat
+
+  initEventGame01_01_01() {
+    const { carpet, guide01, key } = this;
+    const home = carpet.position;
+    const hasMoved = () => Math.abs(carpet.x - home.x) > 120 || Math.abs(carpet.y - home.y) > 110;
+    guide01.active = true;
+    this.bring(carpet, {
+      start: () => void (guide01.active = false),
+      isThere: hasMoved,
+      arrived: () => {
+        this.isInGame = false;
+        tween(carpet).to(0.2, { opacity: 0 });
+        key.onEnd = () => this.openDoor();
+        key.play();
+      },
+    });
+  }
+
+  private openDoor() {
+    this.door.active = false;
+    bus.emit('audio-play', 4, false);
+    this.goOn('01_01_01');
+    this.GameUI01_01_01.active = false;
+  }
+
+  // ---- 2: somebody else has been here
+
+  initEventGame01_01_02() {
+    const { imgGuide, guide1, guide2 } = this;
+    placeInWorld(imgGuide, guide1.toWorld());
+    for (const guide of [imgGuide, guide1, guide2]) guide.active = true;
+    this.onTap(this.panties, () => {
+      this.find(0);
+      guide1.active = false;
+      if (this.found.size === 2) imgGuide.active = false;
+      else placeInWorld(imgGuide, guide2.toWorld());
+    });
+    this.onTap(this.lipPrint, () => {
+      this.find(1);
+      guide2.active = false;
+    });
+  }
+
+  private find(clue: number) {
+    this.found.add(clue);
+    this.storyGame.playStarSound();
+    this.circle[clue]!.node.active = true;
+    this.circle[clue]!.showEffect();
+    this.uiTips[clue]!.opacity = 255;
+    const check = this.checks[clue]!;
+    Object.assign(check, { active: true, scale: 0 });
+    tween(check).wait(0.3).to(0.2, { scale: 1 });
+    if (this.found.size < 2) return;
+    for (const guide of [this.imgGuide, this.guide1, this.guide2]) guide.active = false;
+    this.after(1, () => {
+      this.GameUI01_01_02.active = false;
+      this.goOn('01_01_02');
+      for (const { node } of this.circle) node.active = false;
+    });
+  }
+
+  // ---- 3: the bed giggles
+
+  initEventGame01_01_03() {
+    const { magnifer } = this;
+    magnifer.active = true;
+    this.lookUnder(true);
+    this.updateMagniferMask();
+    this.touch(magnifer, {
+      move: touch => {
+        magnifer.moveBy(touch.delta);
+        this.updateMagniferMask();
+      },
+      lift: () => distanceBetween(magnifer, this.point3) < 100 && this.catchHim(),
+    });
+  }
+
+  private catchHim() {
+    this.isInGame = false;
+    this.storyGame.playStarSound();
+    this.letGo(this.magnifer);
+    this.after(0.2, () => {
+      for (const thing of [this.GameUI01_01_03, this.magnifer]) tween(thing).to(0.3, { opacity: 0 }).hide();
+      this.goOn('01_01_03');
+      this.lookUnder(false);
+    });
+  }
+
+  private lookUnder(on: boolean) {
+    this.bedMask.enabled = this.bedMask.node.active = on;
+  }
+
+  /** The hole goes with the lens, and what is behind it stays where it is. */
+  private updateMagniferMask() {
+    const hole = this.bedMask.node;
+    placeInWorld(hole, this.magnifer.toWorld());
+    this.bedNode.position = { x: -hole.x, y: -hole.y };
+  }
+
+  // ---- 4: one more piece of cake
+
+  protected showPanel(panel: Node) {
+    if (panel !== this.GameUI01_01_04) return super.showPanel(panel);
+    const words = panel.child('t3')!;
+    words.active = false;
+    Object.assign(panel, { active: true, opacity: 255, scale: 0 });
+    tween(panel)
+      .to(0.5, { scale: 1 }, pop)
+      .call(() => void (words.active = true));
+  }
+
+  initEventGame01_01_04() {
+    this.boxDaub.canDraw = true;
+    this.guide.active = true;
+    this.wipe(this.daubMask, 0.8, () => this.throwCake(), { radius: 50 });
+  }
+
+  private throwCake() {
+    const { storyGame, dangao, GameUI01_01_04: panel } = this;
+    const flying = dangao.children[0]!;
+    this.isInGame = false;
+    this.boxDaub.drawFinish();
+    this.guide.active = false;
+    this.roleSkeleton.set(2, 'anim_hand_holdthing02_101');
+    const show = () => {
+      Object.assign(dangao, { opacity: 255, active: true });
+      Object.assign(flying, { angle: 0, opacity: 255, x: 0, y: 0 });
+      this.isFollow = true;
+      this.fallowCakeToRole();
+    };
+    const throwIt = () => {
+      storyGame.resume();
+      this.isFollow = false;
+      this.roleSkeleton.set(2, 'anim_trowcake_101');
+      const flight = flying.get(ClipPlayer)!;
+      flight.onEnd = () => {
+        storyGame.roles[1]!.get(Skeleton)!.set(0, 'anim_cakehit_102');
+        audio.effect(this.cakeThrow);
+      };
+      flight.play();
+    };
+    tween(storyGame.node)
+      .wait(1)
+      .call(() => storyGame.showImgRight())
+      .wait(1)
+      .call(show)
+      .call(() => void tween(panel).to(0.5, { scale: 0 }))
+      .wait(1.5)
+      .call(throwIt);
+  }
+
+  private fallowCakeToRole() {
+    const hand = this.roleSkeleton.part('daoju02');
+    if (!hand) return;
+    const role = this.roleSkeleton.node;
+    placeInWorld(this.dangao, role.toWorld(point.add(hand.toSpaceOf(role), { x: -10, y: 40 })));
+    this.boxDaub.dirX = role.scaleX < 0 ? -1 : 1;
+  }
+
+  private goOn(stage: string) {
+    if (this.gameId === stage) this.storyGame.resume();
+  }
+}
+
+const [minnow, fibs, swipe] = cast('minnow', 'fibs', 'swipe');
+
+// ---- the porch
+
+const DOOR = { x: 60, y: -10, width: 236, height: 446 };
+const wood = '#C98A55';
+const door = board(
+  'door',
+  DOOR,
+  '#4F9FD0',
+  board('upper panel', { y: 95, width: 150, height: 170 }, '#6BB4E0'),
+  board('lower panel', { y: -110, width: 150, height: 130 }, '#6BB4E0'),
+  shape('knob', { x: 86, y: -20, width: 30, height: 30 }, { form: 'circle', fill: sun, line: ink, lineWidth: 5 }),
+);
+const carpet = shape(
+  'carpet',
+  { x: 60, y: -390, width: 260, height: 92 },
+  { fill: coral, line: ink, radius: 22 },
+  shape('border', { width: 222, height: 56 }, { line: white, lineWidth: 5, radius: 12 }),
+);
+/** Out from under the mat, into the lock, and round. */
+const unlock = clip('unlock', {
+  seconds: 0.8,
+  tracks: [
+    track('', {
+      x: [
+        [0, 60],
+        [0.45, 146, smooth],
+      ],
+      y: [
+        [0, -390],
+        [0.2, -250, smooth],
+        [0.45, -30, smooth],
+      ],
+      angle: [
+        [0.45, 0],
+        [0.7, -90, smooth],
+      ],
+      opacity: [
+        [0.7, 255],
+        [0.8, 0],
+      ],
+    }),
+  ],
+});
+const key = picture('key', 'key', { x: 60, y: -390, width: 90, height: 90 }, part(ClipPlayer, { clips: [unlock] }));
+const porch = place(
+  'porch',
+  { wall: '#FFE3B5', stripes: '#FBD9A2', floor: '#C9B79C' },
+  panes({ x: -235, y: 130, width: 170, height: 200 }, picture('plant', 'potted-plant', square(0, -40, 130))),
+  shape('hall', DOOR, { fill: '#FFF1C9', line: ink, radius: 16 }),
+  picture('bush', 'potted-plant', square(285, -150, 190)),
+  door,
+  key,
+  carpet,
+);
+
+const guide01 = guideHand('guide01', { x: 20, y: -380 }, [190, 0]);
+
+// ---- the bedroom
+
+/** From the side; there is room for somebody under it. */
+const bed = (name: string, under: Color, ...hidden: NodeSpec[]) =>
+  node(
+    name,
+    {},
+    board('headboard', { x: 425, y: -230, width: 60, height: 330 }, wood),
+    shape('under', { x: 220, y: -335, width: 400, height: 100 }, { fill: under }),
+    ...hidden,
+    board('leg', { x: 30, y: -340, width: 36, height: 110 }, wood),
+    board('frame', { x: 220, y: -275, width: 430, height: 44 }, wood),
+    shape('mattress', { x: 215, y: -225, width: 400, height: 70 }, { fill: white, line: ink, radius: 26 }),
+    shape('blanket', { x: 150, y: -222, width: 300, height: 92 }, { fill: '#8FB8F0', line: ink, radius: 30 }),
+  );
+const giggler = picture('giggler', 'raccoon', square(150, -330, 110));
+const litBed = bed('lit bed', '#FFE9A8', giggler);
+const bedMask = roundMask('bedMask', 90, { active: false }, litBed);
+
+const SOCK = { x: -305, y: 130 };
+const MUG = { x: 60, y: -130 };
+const glow = (name: string, { x, y }: Point) =>
+  shape(name, { ...square(x, y, 170), opacity: 170 }, { form: 'circle', fill: '#FFF3A6' });
+const guide1 = glow('guide1', SOCK);
+const guide2 = glow('guide2', MUG);
+const panties = picture('panties', 'spotted-sock', square(SOCK.x, SOCK.y, 120));
+const lipPrint = picture('lipPrint', 'cream-mug', square(MUG.x, MUG.y, 115));
+const crumb = (x: number, y: number) =>
+  shape(`crumb ${x}`, { x, y, width: 13, height: 11 }, { form: 'circle', fill: wood });
+const room = place(
+  'room',
+  { wall: '#F4D7E3', stripes: '#F0CBDB', floor: '#C58B5E' },
+  panes({ x: -40, y: 260, width: 190, height: 200 }, picture('sun', 'sun', square(30, 20, 90))),
+  picture('painting', 'framed-picture', square(235, 250, 160)),
+  shape('pole', { x: -310, y: -70, width: 14, height: 330 }, { fill: ink }),
+  shape('foot', { x: -310, y: -236, width: 110, height: 26 }, { fill: ink, radius: 13 }),
+  shape('shade', { x: -310, y: 160, width: 150, height: 130 }, { fill: sun, line: ink, radius: 44 }),
+  rug({ x: -70, y: -390, width: 520, height: 130 }, '#8FC9B5'),
+  bed('bed', '#4A3226'),
+  bedMask,
+  guide1,
+  panties,
+  guide2,
+  lipPrint,
+  shape(
+    'plate',
+    { x: -20, y: -410, width: 150, height: 56 },
+    { form: 'circle', fill: white, line: ink },
+    crumb(-30, -4),
+    crumb(-4, 8),
+    crumb(26, -2),
+  ),
+);
+
+// ---- what comes in with the stages
+
+const rings = [foundRing('ring 1', SOCK), foundRing('ring 2', MUG)];
+const tip = (name: string, shows: string, x: number) =>
+  shape(
+    name,
+    square(x, 345, 110),
+    { form: 'circle', fill: white, line: ink },
+    picture('clue', shows, square(0, 0, 66)),
+  );
+const tips = [tip('tip 1', 'spotted-sock', -70), tip('tip 2', 'cream-mug', 70)];
+const checks = [-70, 70].map((x, i) => picture(`check ${i + 1}`, 'mark-right', square(x + 40, 310, 56)));
+const imgGuide = guideHand('imgGuide', SOCK);
+
+const point3 = node('point3', { x: 150, y: -330 });
+const magnifer = lens('magnifer', 90, { x: -230, y: 60, active: false });
+
+const paper = (name: string, width: number, height: number) =>
+  shape(
+    name,
+    { width, height },
+    { fill: coral, line: ink, radius: 20 },
+    shape('ribbon', { width: width * 0.12, height }, { fill: sun, line: ink }),
+    shape('ribbon across', { width, height: width * 0.12 }, { fill: sun, line: ink }),
+  );
+const daubMask = wipeLayer('daubMask', paper('paper', 420, 320));
+const boxDaub = wipeLayer('boxDaub', paper('small paper', 120, 92), {}, { x: -170, y: -170, active: false });
+const guide = guideHand('guide', { x: -110, y: -20 }, [220, 60]);
+/** In a high arc to Fibs. */
+const flight = clip('flight', {
+  seconds: 0.6,
+  tracks: [
+    track('', {
+      x: [
+        [0, 0],
+        [0.6, 380],
+      ],
+      y: [
+        [0, 0],
+        [0.3, 190, quintOut],
+        [0.6, 90, cubicIn],
+      ],
+      angle: [
+        [0, 0],
+        [0.6, -360],
+      ],
+      opacity: [
+        [0.58, 255],
+        [0.6, 0],
+      ],
+    }),
+  ],
+});
+const flyingCake = picture('cake', 'shortcake', square(0, 0, 110), part(ClipPlayer, { clips: [flight] }));
+const dangao = node('dangao', { opacity: 0 }, flyingCake);
+
+const bedroom = { scene: room, there: [minnow.at(-170), fibs.at(285, -330)] };
+
+export default story(vantu_kel_level_story01_01, {
+  cast: [minnow, fibs, swipe],
+  front: [boxDaub, dangao],
+  own: {
+    carpet,
+    guide01,
+    key: partOf(key, ClipPlayer),
+    door,
+    panties,
+    lipPrint,
+    circle: rings.map(each => partOf(each, CircleEff)),
+    uiTips: tips,
+    checks,
+    guide1,
+    guide2,
+    imgGuide,
+    magnifer,
+    bedMask: partOf(bedMask, Mask),
+    bedNode: litBed,
+    point3,
+    dangao,
+    roleSkeleton: partOf(minnow.node, Skeleton),
+    boxDaub: partOf(boxDaub, Daub),
+    daubMask: partOf(daubMask, Daub),
+    guide,
+    cakeThrow: soundOf('splash'),
+  },
+  stages: {
+    '01_01_01': {
+      from: 0,
+      scene: porch,
+      there: [],
+      before: [
+        minnow.comesFrom('left', -190),
+        minnow.says(1001, 'happy'),
+        minnow.says(1002, 'love'),
+        minnow.walksTo(-110),
+        minnow.hands('catch'),
+        wait(0.4),
+        minnow.says(1003, 'surprise'),
+      ],
+      asks: '拖动物件',
+      panel: [guide01],
+      after: [minnow.hands('stand'), minnow.walksTo([40, -270]), sound(8), wait(0.4), minnow.says(1004, 'think')],
+    },
+    '01_01_02': {
+      from: 6.24,
+      ...bedroom,
+      before: [fibs.says(1005, 'afraid'), minnow.says(1006, 'angry'), fibs.says(1007)],
+      asks: '寻找线索',
+      panel: [...rings, ...tips, ...checks, imgGuide],
+      after: [minnow.hands('point', 'stand'), minnow.says(1008), fibs.says(1009, 'afraid')],
+    },
+    '01_01_03': {
+      from: 12.48,
+      ...bedroom,
+      before: [minnow.feels('think'), fibs.says(1010, 'afraid')],
+      asks: '移动放大镜',
+      panel: [magnifer, point3],
+      after: [
+        swipe.at(190, -420, { does: 'lie2', looks: 'right' }),
+        swipe.moves({ x: -30 }, 0.8),
+        minnow.feels('surprise'),
+        swipe.says(1011),
+      ],
+    },
+    '01_01_04': {
+      from: 17,
+      ...bedroom,
+      before: [
+        minnow.does('sniff', 0.8),
+        minnow.says(1012, 'angry'),
+        minnow.hands('holdbox'),
+        shows(boxDaub),
+        minnow.says(1013, 'happy'),
+      ],
+      asks: '滑动擦除',
+      panel: [card({}, picture('gift', 'shortcake', square(0, 0, 280))), daubMask, guide],
+      after: [hides(boxDaub), wait(1.5), fibs.says(1014), minnow.says(1015, 'happy'), minnow.does('jump', 0.9)],
+    },
+  },
+});
+
+export const solve = {
+  1: [drag('carpet', { by: [180, 0] })],
+  2: [tap('panties'), tap('lipPrint')],
+  3: [drag('magnifer', { to: 'point3' })],
+  4: [rub('daubMask')],
+};

@@ -1,0 +1,186 @@
+import { type NodeSpec, type Place, point } from '../../engine';
+import { actions } from '../puppet/actions';
+import { cast as characters, type Who } from '../puppet/cast';
+import { faceOf } from '../puppet/faces';
+import { handWords } from '../puppet/hands';
+import { puppet } from '../puppet/Puppet';
+import { type Beat, SOUNDS, type Timeline } from './timeline';
+
+const SIZE = 0.7;
+/** Where feet stand. */
+const FLOOR = -310;
+/** Out of sight on a phone; a wide window sees somebody fade in. */
+const OUTSIDE = 480;
+const WALK = { action: 'walk', speed: 280, sound: SOUNDS.steps };
+const RUN = { action: 'run', speed: 560, sound: SOUNDS.running };
+
+export type Side = 'left' | 'right';
+type Spot = number | [x: number, y: number];
+
+interface Pose {
+  action: string;
+  face: string;
+  hands: [first: string, second: string];
+}
+
+interface Look extends Omit<Place, 'x' | 'y' | 'scale'> {
+  looks?: Side;
+  skin?: string;
+  does?: string;
+  feels?: string;
+  holds?: string;
+  /** 1 is the size of the others. */
+  size?: number;
+}
+
+/** Somebody of a story, and what they can do in it. */
+export class Actor {
+  private pose: Pose = { action: 'stand', face: 'standard', hands: ['stand', 'stand'] };
+
+  constructor(
+    readonly who: Who,
+    readonly role: string,
+    readonly node: NodeSpec,
+  ) {}
+
+  /** Stands there at once, looking to the middle; `does`, `feels` and `holds` say how. */
+  at(x: number, y = FLOOR, { looks, skin, does = 'stand', feels, holds, size = 1, ...more }: Look = {}): Beat {
+    return time => {
+      const side = looks ?? (x > 0 ? 'left' : 'right');
+      const scaleY = SIZE * size;
+      time.change(this.node, { x, y, scaleX: side === 'left' ? -scaleY : scaleY, scaleY, active: true, ...more });
+      time.call('setSkin', this.role, skin ?? Object.keys(characters[this.who].skins)[0]);
+      this.take(
+        time,
+        { ...this.poseOf(does, feels), ...(holds && { hands: [`hold${holds}`, `hold${holds}`] }) },
+        '_fade0-0',
+      );
+    };
+  }
+
+  walksTo(to: Spot, seconds?: number): Beat {
+    return time => this.go(time, to, WALK, seconds);
+  }
+  runsTo(to: Spot, seconds?: number): Beat {
+    return time => this.go(time, to, RUN, seconds);
+  }
+
+  /** In from a side, walking. */
+  comesFrom(side: Side, to: Spot, seconds?: number): Beat {
+    return time => {
+      const [, y] = spotOf(to, FLOOR);
+      this.at(side === 'left' ? -OUTSIDE : OUTSIDE, y, { opacity: 0 })(time);
+      time.change(this.node, { opacity: 255 }, 0.2);
+      this.go(time, to, WALK, seconds);
+    };
+  }
+
+  /** Out of the picture. */
+  leavesTo(side: Side, { runs = false } = {}): Beat {
+    return time => {
+      this.go(time, side === 'left' ? -OUTSIDE : OUTSIDE, runs ? RUN : WALK);
+      time.change(this.node, { active: false });
+    };
+  }
+
+  turnsTo(side: Side): Beat {
+    return time => {
+      const size = Math.abs(time.valueOf_(this.node, 'scaleX') as number);
+      time.change(this.node, { scaleX: side === 'left' ? -size : size });
+    };
+  }
+
+  /** With the whole body: from now on, or for some seconds. */
+  does(action: string, seconds = 0): Beat {
+    return time => {
+      const before = this.pose;
+      this.take(time, this.poseOf(action));
+      if (!seconds) return;
+      time.pass(seconds);
+      this.take(time, before);
+    };
+  }
+
+  feels(face: string): Beat {
+    return time => this.take(time, { face });
+  }
+
+  /** With the hands: one word for both, or one for each. */
+  hands(first: string, second = first): Beat {
+    return time => this.take(time, { hands: [first, second] });
+  }
+
+  wears(skin: string): Beat {
+    return time => time.call('setSkin', this.role, skin);
+  }
+
+  /** Moves, grows, fades: anything that a node can do. */
+  moves(to: Place, seconds = 0.3): Beat {
+    return time => {
+      time.change(this.node, to, seconds);
+      time.pass(seconds);
+    };
+  }
+
+  /** A line by its number, with a face that stays. Who stands still speaks with the hands. */
+  says(line: number, face?: string): Beat {
+    return time => {
+      const { action, hands } = this.pose;
+      const gestures = action === 'stand' && hands[0] === 'stand';
+      time.finishLine();
+      this.take(time, { ...(face && { face }), ...(gestures && { hands: ['talk', hands[1]] }) });
+      time.say(line, () => this.pose.hands[0] === 'talk' && this.take(time, { hands }));
+    };
+  }
+
+  private go(time: Timeline, to: Spot, { action, speed, sound }: typeof WALK, seconds?: number) {
+    const from = { x: time.valueOf_(this.node, 'x') as number, y: time.valueOf_(this.node, 'y') as number };
+    const [x, y] = spotOf(to, from.y);
+    const taken = seconds ?? Math.max(0.3, point.distance(from, { x, y }) / speed);
+    if (x !== from.x) this.turnsTo(x < from.x ? 'left' : 'right')(time);
+    const { face, hands } = this.pose;
+    // full hands don't swing
+    this.take(time, hands[0] === 'stand' ? this.poseOf(action, face) : { action });
+    time.call('playSound', sound);
+    time.change(this.node, { x, y }, taken);
+    time.pass(taken);
+    time.call('stopSound', sound);
+    this.take(time, { action: 'stand', hands });
+  }
+
+  /** What face and hands do by themselves with an action. */
+  private poseOf(action: string, face?: string): Pose {
+    if (!actions[action]) throw new Error(`${this.who} can't "${action}"`);
+    const hand = actions[action].hands ?? action;
+    const hands = handWords[hand] ? hand : 'stand';
+    return {
+      action,
+      face: face ?? (faceOf(characters[this.who], action) ? action : 'standard'),
+      hands: [hands, hands],
+    };
+  }
+
+  /** Only what is named changes: a script may have given the rest another pose. */
+  private take(time: Timeline, change: Partial<Pose>, ...more: string[]) {
+    this.pose = { ...this.pose, ...change };
+    const { action, face, hands } = change;
+    if (face && !faceOf(characters[this.who], face)) throw new Error(`${this.who} has no face "${face}"`);
+    for (const hand of hands ?? []) if (!handWords[hand]) throw new Error(`hands can't "${hand}"`);
+    const names = [
+      action && `action_${action}`,
+      face && `face_${face}`,
+      hands && `hand_${hands[0]}01`,
+      hands && `hand_${hands[1]}02`,
+    ].flatMap(name => (name ? `anim_${name}_0` : []));
+    if (names.length) time.call('runAnim', this.role, ...names, ...more);
+  }
+}
+
+const spotOf = (to: Spot, y: number): [number, number] => (typeof to === 'number' ? [to, y] : to);
+
+/** Who plays in a story: the first is its role 1. */
+export const cast = <W extends readonly Who[]>(...all: W) =>
+  all.map((who, i) => {
+    const role = `role${i + 1}`;
+    return new Actor(who, role, puppet(role, who, { scale: SIZE, active: false }));
+  }) as { [K in keyof W]: Actor };

@@ -1,0 +1,61 @@
+import { ClipPlayer, clip, Label, node, Prefab, part, partOf, picture, shape, smooth, track } from '../../engine';
+import { ink, white } from '../look';
+import { speechBubble } from '../talk/bubble';
+import { LevelDialogue } from './LevelDialogue';
+
+const { bubble, text, tail } = speechBubble('TextRoot');
+
+const cloud = (name: string, x: number, y: number, size: number) =>
+  shape(name, { x, y, width: size, height: size * 0.86 }, { fill: white, line: ink, radius: size * 0.43 });
+const thought = node(
+  'Bubble',
+  { y: 250 },
+  cloud('small', -170, -130, 34),
+  cloud('middle', -135, -95, 56),
+  cloud('cloud', 0, 30, 280),
+  picture('cake', 'shortcake', { y: 34, width: 170, height: 170 }),
+);
+/** The thought comes, wobbles, and is thought. */
+const dream = clip('dream', {
+  seconds: 1.2,
+  tracks: [
+    track('Bubble', {
+      scaleY: [
+        [0, 0],
+        [0.25, 1.1, smooth],
+        [0.4, 1],
+      ],
+    }),
+    track('Bubble/cake', {
+      angle: [
+        [0.3, 0],
+        [0.5, 9, smooth],
+        [0.7, -9, smooth],
+        [0.9, 6, smooth],
+        [1.1, 0, smooth],
+      ],
+      scale: [
+        [0, 0],
+        [0.35, 1, smooth],
+      ],
+    }),
+  ],
+});
+const picturing = node('NoTextRoot', { active: false }, part(ClipPlayer, { clips: [dream] }), thought);
+
+/** The bubble of all stories. */
+export const dialogUI = new Prefab(
+  node(
+    'DialogUI',
+    {},
+    part(LevelDialogue, {
+      textRootNode: bubble,
+      noTextRootNode: picturing,
+      textLabel: partOf(text, Label),
+      subscriptNode: tail,
+      bubbleNode: thought,
+    }),
+    bubble,
+    picturing,
+  ),
+);

@@ -1,0 +1,110 @@
+import { Component, type Node, type Point, type Touch } from '../../engine';
+import { listen, type TouchHandlers } from '../touching';
+import type { Daub } from '../wipe/Daub';
+import type { LevelStory } from './LevelStory';
+
+interface Way {
+  /** Whether it may stay where it has been let go. */
+  isThere: (touch: Touch) => boolean;
+  arrived: () => void;
+  start?: (touch: Touch) => void;
+  missed?: (touch: Touch) => void;
+  /** Between which values it moves. */
+  x?: [from: number, to: number];
+  y?: [from: number, to: number];
+}
+
+const between = (value: number, [from, to]: [number, number]) => Math.min(to, Math.max(from, value));
+
+/** What the scripts of all stories share: each stage is set up by its own `initEventGame…`, and its panel comes in. */
+export class vantu_kel_level_storytemp extends Component {
+  storyGame!: LevelStory;
+  /** The stage entered last. */
+  gameId = '';
+  /** It is still being played. */
+  isInGame = false;
+
+  onLoad() {
+    this.storyGame.onEnterGame = stage => this.onEnterGame(stage);
+    this.storyGame.onTimeJumpCallBack = () => this.resetView();
+  }
+
+  onEnterGame(stage: string) {
+    this.gameId = stage;
+    this.isInGame = true;
+    const own = this as unknown as Record<string, (() => void) | undefined>;
+    if (own[`initEventGame${stage}`]) {
+      own[`initEventGame${stage}`]!();
+      console.log('进入游戏: ', stage);
+    }
+    this.showPanel(this.panelOf(stage));
+  }
+
+  getIsInGame(stage: string) {
+    return this.gameId === stage && this.isInGame;
+  }
+
+  /** After every jump: the scene is as the stages before `step` of the story have left it. */
+  resetView() {}
+
+  protected showPanel(panel?: Node) {
+    this.storyGame.showUI(panel);
+  }
+
+  protected panelOf(stage = this.gameId) {
+    return (this as unknown as Record<string, Node | undefined>)[`GameUI${stage}`];
+  }
+
+  /** Listens to a thing until the stage is decided; a stage that is played again listens anew. */
+  protected touch(thing: Node, handlers: TouchHandlers) {
+    this.letGo(thing);
+    const own = Object.entries(handlers).map(([phase, handler]) => [
+      phase,
+      (touch: Parameters<typeof handler>[0]) => this.isInGame && handler(touch),
+    ]);
+    listen(this, thing, Object.fromEntries(own));
+  }
+
+  protected letGo(...things: Node[]) {
+    for (const thing of things) thing.off({ target: this });
+  }
+
+  /** Once. */
+  protected onTap(thing: Node, act: (touch: Touch) => void) {
+    const start = (touch: Touch) => {
+      this.letGo(thing);
+      act(touch);
+    };
+    this.touch(thing, { start });
+  }
+
+  /** Something is dragged to where it belongs, or goes back to where it was. */
+  protected bring(thing: Node, { isThere, arrived, start, missed, x, y }: Way) {
+    const home = thing.position;
+    const move = (touch: Touch) => {
+      thing.moveBy(touch.delta);
+      if (x) thing.x = between(thing.x, x);
+      if (y) thing.y = between(thing.y, y);
+    };
+    const lift = (touch: Touch) => {
+      if (isThere(touch)) {
+        this.letGo(thing);
+        return arrived();
+      }
+      thing.position = home;
+      missed?.(touch);
+    };
+    this.touch(thing, { start, move, lift });
+  }
+
+  /** A layer is wiped until more than a share of it is gone. */
+  protected wipe(layer: Daub, share: number, done: () => void, { radius = 32, offset = { x: 0, y: 0 } } = {}) {
+    layer.canDraw = true;
+    layer.init(radius, offset);
+    layer.onDaubCallBack = (_at: Point, ratio: number) => {
+      if (!this.isInGame || ratio <= share) return;
+      layer.drawFinish();
+      done();
+    };
+  }
+}

@@ -1,0 +1,96 @@
+import { Button, bus, Component, call, EditBox, Label, label, node, Prefab, part, partOf, shape } from '../../engine';
+import { cream, ink, white } from '../../play/look';
+
+const SPEEDS = [0.5, 1, 1.5, 2, 4, 8];
+
+/** Shows where a story is and steers it, for developers. It talks to whatever story is on screen. */
+export class StoryTestPanel extends Component {
+  lblSpeed!: Label;
+  lblTimeCount!: Label;
+  lblPlay!: Label;
+  timeBox!: EditBox;
+  private speedIndex = 1;
+  private isPlay = true;
+
+  onLoad() {
+    bus.on('story-time', this.showTime, this);
+  }
+
+  showTime(seconds: number) {
+    this.lblTimeCount.text = `当前时间: ${seconds.toFixed(2)}秒`;
+  }
+
+  onSpeedUp() {
+    this.speedIndex = Math.min(SPEEDS.length - 1, this.speedIndex + 1);
+    this.setAnimSpeed();
+  }
+
+  onSpeedDown() {
+    this.speedIndex = Math.max(0, this.speedIndex - 1);
+    this.setAnimSpeed();
+  }
+
+  setAnimSpeed() {
+    const speed = SPEEDS[this.speedIndex];
+    bus.emit('story-speed-change', speed);
+    this.lblSpeed.text = `速度: x${speed}`;
+  }
+
+  onJump() {
+    const { text } = this.timeBox;
+    if (text) bus.emit('story-time-jump', Number.parseFloat(text) || 0);
+  }
+
+  onPlay() {
+    this.setIsPlay(!this.isPlay);
+  }
+
+  setIsPlay(plays: boolean) {
+    this.isPlay = plays;
+    this.lblPlay.text = plays ? '⏸️' : '🎵';
+    bus.emit('story-play-stop', plays);
+  }
+}
+
+const small = { size: 32 };
+const time = label('time', '当前时间：0秒', { y: 105 }, small);
+const speed = label('speed', '速度：x1', { y: 55 }, small);
+const play = label('play', '⏸️', {}, small);
+type Handler = 'onSpeedDown' | 'onSpeedUp' | 'onPlay' | 'onJump';
+const button = (name: string, x: number, y: number, handler: Handler, words = label('words', name, {}, small)) =>
+  shape(
+    handler,
+    { x, y, width: 110, height: 70 },
+    { fill: white, line: ink, radius: 20 },
+    part(Button, { calls: [call(StoryTestPanel, handler)], grow: 0.9 }),
+    words,
+  );
+const written = label('written', '', {}, small);
+const timeBox = shape(
+  'timeBox',
+  { x: -60, y: -105, width: 230, height: 70 },
+  { fill: white, line: ink, radius: 12 },
+  part(EditBox, { words: written, placeholder: '输入时间' }),
+  written,
+);
+
+export const storyTestPanel = new Prefab(
+  node(
+    'StoryTestPanel',
+    { y: -480 },
+    part(StoryTestPanel, {
+      lblSpeed: partOf(speed, Label),
+      lblTimeCount: partOf(time, Label),
+      lblPlay: partOf(play, Label),
+      timeBox: partOf(timeBox, EditBox),
+    }),
+    shape('ground', { width: 440, height: 310, opacity: 230 }, { fill: cream, line: ink, radius: 30 }),
+    time,
+    speed,
+    button('⏪', -130, -20, 'onSpeedDown'),
+    button('play', 0, -20, 'onPlay', play),
+    button('⏩', 130, -20, 'onSpeedUp'),
+    timeBox,
+    button('跳转', 130, -105, 'onJump'),
+  ),
+);

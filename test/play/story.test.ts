@@ -1,0 +1,150 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { Cfg } from '../../src/data/Cfg';
+import { GameData } from '../../src/data/GameData';
+import { bus, ClipPlayer, type Node, node, Skeleton, shape } from '../../src/engine';
+import { cast } from '../../src/play/story/actor';
+import { moves, sound, voice, wait } from '../../src/play/story/beats';
+import { LevelStory } from '../../src/play/story/LevelStory';
+import { type Stage, story, wrongMark } from '../../src/play/story/story';
+import { vantu_kel_level_storytemp } from '../../src/play/story/vantu_kel_level-storytemp';
+import { Run } from '../run';
+
+class TwoStages extends vantu_kel_level_storytemp {
+  GameUI01_99_01!: Node;
+  GameUI01_99_02!: Node;
+}
+
+const [minnow, bun] = cast('minnow', 'bun');
+const [day, night] = [node('day'), node('night')];
+const ball = shape('ball', { x: 50 }, {});
+const stages: Record<'01_99_01' | '01_99_02', Stage> = {
+  '01_99_01': {
+    from: 0,
+    scene: day,
+    there: [minnow.at(-200), sound(4)],
+    before: [voice(1001), moves(ball, { x: 300 }, 0.5), minnow.wears('police')],
+    asks: '点击物件',
+    after: [minnow.walksTo(100), sound(16)],
+  },
+  '01_99_02': {
+    from: 5,
+    scene: night,
+    there: [minnow.at(120, -200, { skin: 'dayi', does: 'sit' }), sound(19), bun.at(-100)],
+    before: [wait(0.2), bun.runsTo(0), voice(1002)],
+    asks: '点击物件',
+    after: [wait(0.2)],
+  },
+};
+const make = (imgWrongs = [wrongMark()], played = stages) =>
+  story(TwoStages, { cast: [minnow, bun], own: {}, stages: played, props: [ball], imgWrongs });
+
+const heard = ['audio-play', 'game_success2', 'preload-level', 'show-bottom', 'hide-bottom', 'dialog-end'];
+let run: Run;
+let events: unknown[];
+let root: Node;
+let game: LevelStory;
+let player: ClipPlayer;
+
+beforeAll(() => Cfg.initBySingleJson());
+beforeEach(() => {
+  run = new Run();
+  events = [];
+  for (const name of heard) bus.on(name, (...args) => void events.push([name, ...args].join(' ')));
+});
+
+function show(step: number, prefab = make()) {
+  root = run.show(prefab);
+  game = root.get(LevelStory)!;
+  player = root.get(ClipPlayer)!;
+  game.startSegment(step);
+  events.length = 0;
+}
+const isTurn = () => player.held;
+
+test('a level of the mode begins with its segment, as if the story had run', async () => {
+  const data = new GameData();
+  data.getLevelMapCfg = () => ({ get: () => ({ id: 7, levelID: '', levelIn: 5, step: 2 }) }) as never;
+  root = run.show(make());
+  game = root.get(LevelStory)!;
+  events.length = 0;
+  bus.emit('load-level', 7);
+  const reset: number[] = [];
+  game.onTimeJumpCallBack = () => void reset.push(game.step);
+  await run.frames(2);
+  expect([reset, data.getGameStep(), game.saveTime]).toEqual([[2], 2, 5]);
+  const [first, second] = game.roles.map(role => role.get(Skeleton)!);
+  expect([first!.skin, first!.current(), second!.current()]).toEqual([
+    'dayi',
+    'anim_action_sit_0',
+    'anim_action_stand_0',
+  ]);
+  expect(game.roles[0]).toMatchObject({ x: 120, y: -200, scaleX: -0.7, active: true });
+  // what the first stage has moved is back, its sounds, lines and wins stay silent
+  expect([ball.props.x, root.find('ItemLayer（道具层）/ball')!.x]).toEqual([50, 50]);
+  expect([day, night].map(scene => root.find(`Scene（场景）/background（背景）/${scene.name}`)!.active)).toEqual([
+    false,
+    true,
+  ]);
+  expect(events).toEqual(['audio-play 19 false']);
+});
+
+test('bubbles and stages hold the clip, each by itself', async () => {
+  show(1);
+  await run.until(() => player.paused, 2);
+  const at = player.time;
+  game.resume();
+  await run.seconds(1);
+  expect(player.time).toBe(at);
+  await run.until(isTurn, 10);
+  expect(events).toContain('dialog-end');
+  expect(events.at(-1)).toBe('show-bottom');
+  const stop = player.time;
+  bus.emit('dialog-end');
+  await run.seconds(0.5);
+  expect(player.time).toBe(stop);
+
+  // what the stage has moved stays where it is until a beat moves it
+  root.find('ItemLayer（道具层）/ball')!.x = 77;
+  const resumed = game.storyRight(root);
+  await run.seconds(0.5);
+  expect([game.imgRight![0]!.scale, player.held]).toEqual([1, true]);
+  await run.seconds(1);
+  await resumed;
+  expect([events.at(-1), root.find('ItemLayer（道具层）/ball')!.x]).toEqual(['audio-play 2 true', 77]);
+  await run.until(() => events.includes('game_success2 false'), 5);
+  await run.seconds(3);
+  expect([player.held, events.includes('preload-level')]).toEqual([true, false]);
+}, 10_000);
+
+test.each([
+  ['with a wrong mark', [wrongMark()], 0.8],
+  ['without one', [], 0],
+])('a lost stage is played again from its save point, %s', async (_case, marks, seconds) => {
+  show(2, make(marks));
+  await run.until(isTurn, 10);
+  events.length = 0;
+  const hooks: string[] = [];
+  game.onRegameCallBack = () => void hooks.push('regame');
+  game.onTimeJumpCallBack = () => void hooks.push('jump');
+  game.regame();
+  expect(await run.until(() => !isTurn(), 2)).toBeCloseTo(seconds * 60, -0.5);
+  await run.frames(2);
+  expect([player.time, hooks, events]).toEqual([
+    expect.closeTo(5, 1),
+    ['regame', 'jump'],
+    ['hide-bottom', 'audio-play 19 false'],
+  ]);
+  await run.until(isTurn, 10);
+  game.resume();
+  await run.until(() => events.includes('preload-level'), 5);
+  expect(events.filter(name => name === 'game_success2 true')).toHaveLength(1);
+});
+
+test('a line that the clip runs on under still comes to its end', async () => {
+  const speaks = { ...stages['01_99_01'], before: [voice(1019), wait(0.3)] };
+  show(1, make(undefined, { ...stages, '01_99_01': speaks }));
+  await run.until(() => player.time > 0.4, 1);
+  expect(player.paused).toBe(false);
+  await run.until(isTurn, 10);
+  expect(events.filter(name => name === 'dialog-end')).toHaveLength(1);
+});
