@@ -162,10 +162,10 @@ const cheer = clip('cheer', {
 });
 const normal = clip('normal', { tracks: arms(28) });
 
-const text = label('words', '我的超能力是钞能力！', {}, { size: 50 });
+const text = label('words', '我的超能力是钞能力！', {}, { size: 46 });
 const bubble = saying(
   'bubble',
-  { x: 0, y: 260, width: 640, height: 140, active: false },
+  { x: 0, y: 260, width: 690, height: 140, active: false },
   { tail: -40, lean: -10 },
   text,
 );
