@@ -1,6 +1,14 @@
 import { audio, bus, Component, copy, type Node, type Point, pop, type Sound, tween } from '../engine';
 
 const IDLE = 60;
+/** Above things that a level has raised. */
+const FRONT = 1000;
+
+/** Grows in where it stands. */
+function grow(mark: Node) {
+  Object.assign(mark, { scale: 0.3, opacity: 0, active: true });
+  return tween(mark).to(0.1, { opacity: 255 }).to(0.3, { scale: 1 }, pop);
+}
 
 /** The skeleton of the numbered levels: each mark is a fresh copy of a template, and a long wait is reported once. */
 export abstract class NumberedLevel extends Component {
@@ -13,6 +21,8 @@ export abstract class NumberedLevel extends Component {
   protected isTip = false;
   /** Set once the level is decided; nothing clears it. */
   protected isEnd = false;
+  /** Wrong marks are asked for at points of the world, not of their parent. */
+  protected marksInWorld = false;
   /** Whether a wrong mark ends with a quake of the screen. */
   protected quakes = true;
   /** Whether a level that stays unsolved says so. */
@@ -41,26 +51,29 @@ export abstract class NumberedLevel extends Component {
   }
 
   playRightAction(parent = this.node, at: Point = { x: 25, y: -150 }, stay = 1) {
-    audio.effect(this.rightAudio);
-    const mark = this.newMark(this.rightNode, parent, at);
-    tween(mark)
-      .call(() => this.notifyGameSuccess1())
-      .to(0.1, { opacity: 255 })
-      .to(0.3, { scale: 1 }, pop)
-      .wait(stay)
-      .call(() => this.notifyGameSuccess2());
+    this.showRight(this.newMark(this.rightNode, parent, at), stay);
   }
 
   playWrongAction(parent = this.node, at: Point = { x: 0, y: 0 }) {
+    const place = this.marksInWorld ? parent.fromWorld(at) : at;
+    this.showWrong(this.newMark(this.wrongNode, parent, place)).remove();
+  }
+
+  /** The end of the level, with a mark that stands in the scene. */
+  protected showRight(mark = this.rightNode, stay = 1) {
+    audio.effect(this.rightAudio);
+    const steps = grow(mark);
+    this.notifyGameSuccess1();
+    steps.wait(stay).call(() => this.notifyGameSuccess2());
+  }
+
+  /** The same for a wrong mark; further steps of its tween come when it has gone. */
+  protected showWrong(mark = this.wrongNode) {
     audio.effect(this.errorAudio);
-    const mark = this.newMark(this.wrongNode, parent, at);
-    tween(mark)
-      .to(0.1, { opacity: 255 })
-      .to(0.3, { scale: 1 }, pop)
+    return grow(mark)
       .to(0.1, { scale: 0.3 })
       .to(0.1, { opacity: 0 })
-      .call(() => this.quakes && this.notifyGameQuakeScreen())
-      .remove();
+      .call(() => this.quakes && this.notifyGameQuakeScreen());
   }
 
   update(seconds: number) {
@@ -71,9 +84,9 @@ export abstract class NumberedLevel extends Component {
     bus.emit('game_tip3');
   }
 
-  private newMark(template: Node, parent: Node, at: Point) {
+  private newMark(template: Node, parent: Node, { x, y }: Point) {
     const mark = copy(template);
-    Object.assign(mark, { ...at, scale: 0.3, opacity: 0, active: true });
+    Object.assign(mark, { x, y, zIndex: FRONT });
     return parent.add(mark);
   }
 }

@@ -1,0 +1,75 @@
+import { type Node, node, type Picture, pic, picture, Sprite, shape, type Touch, tween } from '../../engine';
+import { BagDrag } from '../../play/BagDrag';
+import { park } from '../../play/backdrops';
+import { level } from '../../play/level';
+import { ink } from '../../play/look';
+import { drag, lift, press } from '../../play/moves';
+
+/** The hippo opens its mouth only while the bell is held down: a second finger feeds it. */
+export class vantu_kel_level743 extends BagDrag {
+  face1Sp!: Picture;
+  face2Sp!: Picture;
+  protected tellsIdle = false;
+  /** The bell is held. */
+  protected isStart = false;
+
+  protected pressed(index: number) {
+    super.pressed(index);
+    this.swell(this.bagArray[index]!, index);
+    if (index === 1) this.ring(true);
+  }
+
+  protected released(index: number, _touch: Touch, travel: number) {
+    const node = this.bagArray[index]!;
+    this.shrink(node, index);
+    if (index === 1) this.ring(false);
+    if (!this.isOnTarget(index, 1 / 2, 1 / 4)) {
+      this.clickMusic();
+      return this.slideHome(index);
+    }
+    if (index === 0 && this.isStart) this.isFinsh = true;
+    this.onBtn({ node }, index);
+    this.jumpHome(index, travel);
+  }
+
+  onBtn({ node }: { node: Node }, index: number) {
+    if (this.isEnd) return;
+    if (index !== 0 || !this.isFinsh) return this.playWrongAction(this.node, node.position);
+    this.isEnd = true;
+    const { x, y } = this.target;
+    tween(this.bagArray[0]!)
+      .together(
+        fly => fly.to(1.5, { x: 17, y: -25, scale: 0 }),
+        turn => turn.by(1.5, { angle: -720 }),
+      )
+      .call(() => this.playRightAction(this.node, { x: x + 25, y: y - 100 }));
+  }
+
+  private ring(held: boolean) {
+    this.isStart = held;
+    this.target.child(0)!.get(Sprite)!.picture = held ? this.face2Sp : this.face1Sp;
+  }
+}
+
+const apple = picture('apple', 'red-apple', { x: 225, y: -370, width: 160, height: 160 });
+const bell = picture('bell', 'bellhop-bell', { x: -225, y: -370, width: 170, height: 170 });
+const hippo = node(
+  'hippo',
+  { x: 10, y: 60, width: 440, height: 420 },
+  picture('face', 'hippo-shut', { width: 460, height: 440 }),
+);
+
+export default level(
+  vantu_kel_level743,
+  '河马不张嘴，怎么喂苹果？',
+  { bagArray: [apple, bell, hippo], face1Sp: pic('hippo-shut'), face2Sp: pic('hippo-open') },
+  park({ horizon: -150 }),
+  shape('pond', { y: -185, width: 680, height: 170 }, { form: 'circle', fill: '#6CC6EA', line: ink }),
+  hippo,
+  shape('ripple', { x: 10, y: -150, width: 300, height: 50 }, { form: 'circle', fill: '#6CC6EA' }),
+  bell,
+  apple,
+);
+
+export const solve = [press('bell', 2), drag('apple', { to: 'hippo' }), lift(2)];
+export const wrong = [drag('apple', { to: 'hippo' })];

@@ -1,0 +1,137 @@
+import {
+  type Color,
+  Drawing,
+  Mask,
+  type Node,
+  type NodeSpec,
+  node,
+  OverlapPolygon,
+  type Point,
+  part,
+  picture,
+  point,
+  Shape,
+  shape,
+} from '../../engine';
+import { BagDrag } from '../../play/BagDrag';
+import { park } from '../../play/backdrops';
+import { PolyMask } from '../../play/lens/PolyMask';
+import { level, STAGE } from '../../play/level';
+import { ink, white } from '../../play/look';
+import { drag } from '../../play/moves';
+import { moveWindow } from '../../play/moveWindow';
+
+/** A window in the shape of a rabbit shows the foggy meadow in the sun: slide it over the shadow that it fits. */
+export class vantu_kel_level1051 extends BagDrag {
+  protected reach = { low: -450, high: 450 };
+
+  protected canMove(index: number) {
+    return index === 0;
+  }
+
+  protected pressed(index: number) {
+    this.raise(index);
+  }
+
+  protected moved(index: number, delta: Point) {
+    const window = this.bagArray[index]!;
+    moveWindow(window, window.child(1)!, delta);
+  }
+
+  protected released(index: number) {
+    const fits = index === 0 && this.isOnTarget(index, 1 / 8);
+    const node = this.bagArray[index]!;
+    this.clickMusic();
+    if (fits) {
+      this.isFinsh = true;
+      const fog = node.parent!.child('item4Temp');
+      if (fog) fog.active = false;
+      this.onBtn({ node }, index);
+    }
+    this.lower(index);
+  }
+
+  onBtn({ node }: { node: Node }, index: number) {
+    if (this.isEnd) return;
+    if (index !== 0 || !this.isFinsh) return this.playWrongAction(this.node, node.position);
+    this.isEnd = true;
+    const { target } = this;
+    const { x, y } = target;
+    const rabbit = target.child(0)!;
+    this.bagArray[0]!.active = false;
+    rabbit.active = true;
+    this.jumpForJoy(rabbit, () => this.playRightAction(this.node, { x: x + 75, y: y - 175 }));
+  }
+}
+
+// biome-ignore format: pairs of x and y around the rabbit's picture
+const corners = [
+  15, 107, 17, 112, 16, 120, 15, 126, 12, 130, 6, 136, 1, 139, -4, 140, -10, 140, -15, 139, -20, 136, -73, 100,
+  -89, 97, -105, 90, -114, 84, -120, 78, -130, 65, -147, 27, -150, 13, -149, 0, -146, -11, -140, -21, -130, -30,
+  -120, -36, -110, -39, -80, -40, -80, -110, -81, -112, -90, -118, -97, -127, -100, -138, -99, -143, -98, -146,
+  -94, -149, -91, -150, -10, -150, 68, -149, 76, -147, 84, -144, 91, -140, 97, -134, 104, -126, 108, -118, 127, -60,
+  129, -49, 130, -38, 129, -27, 127, -16, 136, -10, 142, -4, 147, 5, 150, 16, 149, 30, 143, 43, 138, 49, 131, 54,
+  118, 59, 104, 60, 94, 57, 82, 49, 74, 38, 72, 37, 56, 40, 36, 40, 44, 41, 50, 43, 57, 47, 63, 53, 67, 60, 70, 68,
+  70, 76, 68, 85, 65, 92, 60, 99, 55, 102, 48, 106, 37, 108,
+];
+const outline: Point[] = corners.flatMap((x, i) => (i % 2 ? [] : [{ x, y: corners[i + 1]! }]));
+const SIZE = { width: 320, height: 320 };
+
+const half = (radius: number): Point[] =>
+  Array.from({ length: 33 }, (_, i) => point.turned({ x: radius, y: 0 }, (i * 180) / 32));
+const colors: Color[] = ['#FF7F6B', '#FFB35C', '#FFE173', '#A6DA70', '#6CC6EA', '#B79CE8'];
+const rainbow = colors.map((line, i) =>
+  shape(
+    `arc ${i}`,
+    { x: -60, y: -206 },
+    { form: 'line', points: half(370 - i * 26), line, lineWidth: 28, round: false },
+  ),
+);
+
+const meadow = (...more: NodeSpec[]) =>
+  park(
+    {},
+    picture('mushroom', 'mushroom', { x: -285, y: -265, width: 110, height: 110 }),
+    picture('tulip', 'tulip', { x: -160, y: -330, width: 130, height: 130 }),
+    picture('sunflower', 'sunflower', { x: 300, y: -400, width: 150, height: 150 }),
+    picture('blossom', 'blossom', { x: -290, y: -420, width: 90, height: 90 }),
+    ...rainbow,
+    picture('oak', 'deciduous-tree', { x: -290, y: -95, width: 270, height: 270 }),
+    picture('butterfly', 'butterfly', { x: 190, y: 100, width: 110, height: 110, angle: -15 }),
+    ...more,
+  );
+
+const fog = shape('item4Temp', { width: STAGE.width, height: 900, y: -30 }, { fill: '#E4E8EAD4' });
+
+const shadow = shape(
+  'shadow',
+  { ...SIZE, x: 90, y: -225 },
+  { form: 'polygon', points: outline, fill: '#49322299' },
+  picture('rabbit', 'rabbit', { ...SIZE, active: false }),
+);
+
+const START = { x: -135, y: 150 };
+const window = node(
+  'window',
+  { ...SIZE, ...START },
+  part(Shape, { form: 'polygon', points: outline, line: ink, lineWidth: 40 }),
+  part(Shape, { form: 'polygon', points: outline, line: white, lineWidth: 28 }),
+  part(OverlapPolygon, { points: outline }),
+  part(Drawing),
+  part(Mask, { shape: 'drawing' }),
+  part(PolyMask),
+  shape('gloss', { x: -70, y: 90, width: 60, height: 400, angle: -35, zIndex: 1 }, { fill: '#FFFFFF55' }),
+  node('sunny meadow', { x: -START.x, y: -START.y }, meadow()),
+);
+
+export default level(
+  vantu_kel_level1051,
+  '小兔子该站在哪里？',
+  { bagArray: [window, shadow] },
+  meadow(),
+  fog,
+  shadow,
+  window,
+);
+
+export const solve = [drag('window', { to: 'shadow' })];
