@@ -1,5 +1,4 @@
 import './prefabs';
-import { playAlone } from './bareStage';
 import { seed } from './engine';
 import { openPage, startRefresh, startSound } from './engine/browser';
 import { startGame } from './game';
@@ -14,4 +13,5 @@ await openPage(document.querySelector<HTMLElement>('#game')!);
 startSound();
 startRefresh();
 const level = settings.get('level');
-await (level ? playAlone(level) : startGame(Object.fromEntries(settings)));
+if (level) await import('./bareStage').then(({ playAlone }) => playAlone(level));
+else await startGame(Object.fromEntries(settings));

@@ -1,12 +1,14 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
-import { bus, ClipPlayer, type Node, node, Skeleton, shape } from '../../src/engine';
+import { bus, ClipPlayer, type Node, node, part, Skeleton, shape } from '../../src/engine';
 import { cast } from '../../src/play/story/actor';
 import { moves, sound, voice, wait } from '../../src/play/story/beats';
 import { LevelStory } from '../../src/play/story/LevelStory';
 import { type Stage, story, wrongMark } from '../../src/play/story/story';
 import { vantu_kel_level_storytemp } from '../../src/play/story/vantu_kel_level-storytemp';
+import { StoryTest } from '../../src/screens/storytest/StoryTest';
+import { StoryTestPanel, storyTestPanel } from '../../src/screens/storytest/StoryTestPanel';
 import { Run } from '../run';
 
 class TwoStages extends vantu_kel_level_storytemp {
@@ -147,4 +149,25 @@ test('a line that the clip runs on under still comes to its end', async () => {
   expect(player.paused).toBe(false);
   await run.until(isTurn, 10);
   expect(events.filter(name => name === 'dialog-end')).toHaveLength(1);
+});
+
+test('developers can steer a story', async () => {
+  show(1);
+  const test = run.show(node('test', {}, part(StoryTest, { panelPrefab: storyTestPanel })));
+  bus.emit('story-test');
+  bus.emit('story-test');
+  expect(test.children).toHaveLength(1);
+  const panel = test.children[0]!.get(StoryTestPanel)!;
+  for (let press = 0; press < 9; press++) panel.onSpeedUp();
+  panel.onPlay();
+  await run.seconds(0.5);
+  expect([player.speed, player.held, panel.lblSpeed.text, panel.lblPlay.text]).toEqual([8, true, '速度: x8', '🎵']);
+  panel.timeBox.text = '5';
+  panel.onJump();
+  await run.frames(1);
+  expect([panel.lblTimeCount.text, game.roles[0]!.x, events]).toEqual([
+    '当前时间: 5.00秒',
+    120,
+    ['audio-play 19 false'],
+  ]);
 });

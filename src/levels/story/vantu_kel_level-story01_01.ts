@@ -32,7 +32,7 @@ import { coral, ink, sun, white } from '../../play/look';
 import { drag, rub, tap } from '../../play/moves';
 import { cast } from '../../play/story/actor';
 import { hides, shows, sound, wait } from '../../play/story/beats';
-import { board, card, panes, place, rug } from '../../play/story/places';
+import { awning, board, card, panes, place, rug } from '../../play/story/places';
 import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
 import { distanceBetween, placeInWorld } from '../../play/vantu_kel_level-base';
@@ -330,6 +330,9 @@ const porch = place(
   panes({ x: -235, y: 130, width: 170, height: 200 }, picture('plant', 'potted-plant', square(0, -40, 130))),
   shape('hall', DOOR, { fill: '#FFF1C9', line: ink, radius: 16 }),
   picture('bush', 'potted-plant', square(285, -150, 190)),
+  awning({ x: 60, y: 330, width: 560 }),
+  picture('balloon', 'balloon', { x: -120, y: 215, width: 130, height: 130, angle: 8 }),
+  picture('other balloon', 'balloon', { x: 240, y: 220, width: 130, height: 130, angle: -8, color: '#FFE08A' }),
   door,
   key,
   carpet,
@@ -527,7 +530,14 @@ export default story(vantu_kel_level_story01_01, {
       ],
       asks: '滑动擦除',
       panel: [card({}, picture('gift', 'shortcake', square(0, 0, 280))), daubMask, guide],
-      after: [hides(boxDaub), wait(1.5), fibs.says(1014), minnow.says(1015, 'happy'), minnow.does('jump', 0.9)],
+      after: [
+        hides(boxDaub),
+        wait(1.5),
+        minnow.hands('stand'),
+        fibs.says(1014),
+        minnow.says(1015, 'happy'),
+        minnow.does('jump', 0.9),
+      ],
     },
   },
 });

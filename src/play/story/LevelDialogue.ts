@@ -27,6 +27,7 @@ export class LevelDialogue extends Component {
 
   setData(row: DialogRow) {
     this.cancel();
+    this.textRootNode.stopTweens();
     if (row.type === 1) this.showText(row);
     else if (row.type === 2) this.showPicture(row);
   }
@@ -44,7 +45,6 @@ export class LevelDialogue extends Component {
     this.noTextRootNode.active = false;
     root.y = HEIGHT + offsetY;
     lineUp(this.subscriptNode, contentDir);
-    root.stopTweens();
     root.scale = 0;
     root.active = true;
     fitBubble(root, this.textLabel, this.typing.set(this.textLabel, content));

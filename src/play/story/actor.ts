@@ -1,8 +1,8 @@
 import { type NodeSpec, type Place, point } from '../../engine';
-import { actions } from '../puppet/actions';
+import { type ActionWord, actions } from '../puppet/actions';
 import { cast as characters, type Who } from '../puppet/cast';
-import { faceOf } from '../puppet/faces';
-import { handWords } from '../puppet/hands';
+import { type FaceWord, faceOf } from '../puppet/faces';
+import { type HandWord, handWords } from '../puppet/hands';
 import { puppet } from '../puppet/Puppet';
 import { type Beat, SOUNDS, type Timeline } from './timeline';
 
@@ -23,38 +23,38 @@ interface Pose {
   hands: [first: string, second: string];
 }
 
-interface Look extends Omit<Place, 'x' | 'y' | 'scale'> {
+type SkinOf<W extends Who> = keyof (typeof characters)[W]['skins'] & string;
+
+interface Look<W extends Who> extends Omit<Place, 'x' | 'y' | 'scale'> {
   looks?: Side;
-  skin?: string;
-  does?: string;
-  feels?: string;
-  holds?: string;
+  skin?: SkinOf<W>;
+  does?: ActionWord;
+  feels?: FaceWord;
+  hands?: HandWord;
   /** 1 is the size of the others. */
   size?: number;
 }
 
 /** Somebody of a story, and what they can do in it. */
-export class Actor {
+export class Actor<W extends Who = Who> {
   private pose: Pose = { action: 'stand', face: 'standard', hands: ['stand', 'stand'] };
 
   constructor(
-    readonly who: Who,
+    readonly who: W,
     readonly role: string,
     readonly node: NodeSpec,
   ) {}
 
-  /** Stands there at once, looking to the middle; `does`, `feels` and `holds` say how. */
-  at(x: number, y = FLOOR, { looks, skin, does = 'stand', feels, holds, size = 1, ...more }: Look = {}): Beat {
+  /** Stands there at once, looking to the middle if it is not told otherwise. */
+  at(x: number, y = FLOOR, { looks, skin, does = 'stand', feels, hands, size = 1, ...more }: Look<W> = {}): Beat {
     return time => {
       const side = looks ?? (x > 0 ? 'left' : 'right');
       const scaleY = SIZE * size;
-      time.change(this.node, { x, y, scaleX: side === 'left' ? -scaleY : scaleY, scaleY, active: true, ...more });
+      const scaleX = side === 'left' ? -scaleY : scaleY;
+      time.change(this.node, { x, y, scaleX, scaleY, active: true, opacity: 255, ...more });
       time.call('setSkin', this.role, skin ?? Object.keys(characters[this.who].skins)[0]);
-      this.take(
-        time,
-        { ...this.poseOf(does, feels), ...(holds && { hands: [`hold${holds}`, `hold${holds}`] }) },
-        '_fade0-0',
-      );
+      const pose = this.poseOf(does, feels);
+      this.take(time, hands ? { ...pose, hands: [hands, hands] } : pose, '_fade0-0');
     };
   }
 
@@ -79,7 +79,7 @@ export class Actor {
   leavesTo(side: Side, { runs = false } = {}): Beat {
     return time => {
       this.go(time, side === 'left' ? -OUTSIDE : OUTSIDE, runs ? RUN : WALK);
-      time.change(this.node, { active: false });
+      time.change(this.node, { opacity: 0 }, 0.2);
     };
   }
 
@@ -91,7 +91,7 @@ export class Actor {
   }
 
   /** With the whole body: from now on, or for some seconds. */
-  does(action: string, seconds = 0): Beat {
+  does(action: ActionWord, seconds = 0): Beat {
     return time => {
       const before = this.pose;
       this.take(time, this.poseOf(action));
@@ -101,16 +101,16 @@ export class Actor {
     };
   }
 
-  feels(face: string): Beat {
+  feels(face: FaceWord): Beat {
     return time => this.take(time, { face });
   }
 
   /** With the hands: one word for both, or one for each. */
-  hands(first: string, second = first): Beat {
+  hands(first: HandWord, second = first): Beat {
     return time => this.take(time, { hands: [first, second] });
   }
 
-  wears(skin: string): Beat {
+  wears(skin: SkinOf<W>): Beat {
     return time => time.call('setSkin', this.role, skin);
   }
 
@@ -123,7 +123,7 @@ export class Actor {
   }
 
   /** A line by its number, with a face that stays. Who stands still speaks with the hands. */
-  says(line: number, face?: string): Beat {
+  says(line: number, face?: FaceWord): Beat {
     return time => {
       const { action, hands } = this.pose;
       const gestures = action === 'stand' && hands[0] === 'stand';
@@ -150,8 +150,7 @@ export class Actor {
 
   /** What face and hands do by themselves with an action. */
   private poseOf(action: string, face?: string): Pose {
-    if (!actions[action]) throw new Error(`${this.who} can't "${action}"`);
-    const hand = actions[action].hands ?? action;
+    const hand = actions[action]!.hands ?? action;
     const hands = handWords[hand] ? hand : 'stand';
     return {
       action,
@@ -164,8 +163,6 @@ export class Actor {
   private take(time: Timeline, change: Partial<Pose>, ...more: string[]) {
     this.pose = { ...this.pose, ...change };
     const { action, face, hands } = change;
-    if (face && !faceOf(characters[this.who], face)) throw new Error(`${this.who} has no face "${face}"`);
-    for (const hand of hands ?? []) if (!handWords[hand]) throw new Error(`hands can't "${hand}"`);
     const names = [
       action && `action_${action}`,
       face && `face_${face}`,
@@ -183,4 +180,4 @@ export const cast = <W extends readonly Who[]>(...all: W) =>
   all.map((who, i) => {
     const role = `role${i + 1}`;
     return new Actor(who, role, puppet(role, who, { scale: SIZE, active: false }));
-  }) as { [K in keyof W]: Actor };
+  }) as unknown as { [K in keyof W]: Actor<W[K]> };

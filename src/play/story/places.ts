@@ -1,5 +1,5 @@
 import { type Color, type NodeSpec, node, type Place, picture, shape } from '../../engine';
-import { cream, ink, leaf, sky, white, wood } from '../look';
+import { coral, cream, ink, leaf, sky, white, wood } from '../look';
 
 /** More than any window shows. */
 const WIDTH = 1700;
@@ -74,6 +74,22 @@ export const rug = (where: Place, fill: Color = '#FF7F6B') => {
     { width, height, ...where },
     { form: 'circle', fill, line: ink },
     shape('ring', { width: width - 50, height: height - 30 }, { form: 'circle', line: white, lineWidth: 5 }),
+  );
+};
+
+/** Striped, over a door or a shop window. */
+export const awning = (where: Place, fill: Color = coral) => {
+  const { width = 500, height = 110 } = where;
+  const count = Math.round(width / 80);
+  const stripe = (i: number): Place => ({ x: ((i + 0.5) / count - 0.5) * width, width: width / count + 6, height });
+  const look = { line: ink, radius: width / count / 2 };
+  return node(
+    'awning',
+    where,
+    ...Array.from({ length: count }, (_, i) =>
+      shape(`stripe ${i}`, stripe(i), { fill: i % 2 ? white : fill, ...look }),
+    ),
+    board('rail', { y: height * 0.36, width: width + 30, height: height * 0.5 }, white),
   );
 };
 

@@ -1,3 +1,23 @@
+// How to write a story
+//
+// A file holds the script with the rules of its stages, the cast, the scenes, and for each stage what happens before
+// and after it. It reads like a play, and becomes one clip:
+//
+//     const [minnow, fibs] = cast('minnow', 'fibs');
+//     …
+//     '01_01_01': {
+//       from: 0, scene: porch, there: [minnow.at(-300)],
+//       before: [minnow.walksTo(-100), minnow.says(1001, 'happy')],
+//       asks: '拖动物件', panel: [guide01],
+//       after: [minnow.walksTo(60), minnow.says(1004)],
+//     },
+//
+// - Beats follow one another and take the time they need; `together(…)` has some happen at once. What people do is in
+//   actor.ts, everything else in beats.ts.
+// - Each stage begins afresh: who is not in `there` is away, and what beats have changed is as it is described.
+// - The script sets a stage up in its `initEventGame…` and ends it with `resume` or `storyRight` of its `storyGame`.
+//   What it has moved stays there until a beat moves it; begin `after` with `minnow.at(…)` where she walks on from.
+
 import {
   Camera,
   ClipPlayer,
@@ -95,23 +115,7 @@ function timelineOf(cast: readonly Actor[], stages: [string, Stage][]): Timeline
   return time;
 }
 
-/**
- * A story's prefab. Its stages are written as beats, which become one clip:
- *
- *     const [minnow, fibs] = cast('minnow', 'fibs');
- *     …
- *     '01_01_01': {
- *       from: 0, scene: porch, there: [minnow.at(-300)],
- *       before: [minnow.walksTo(-100), minnow.says(1001, 'happy')],
- *       asks: '拖动物件', panel: [carpet],
- *       after: [minnow.walksTo(60), minnow.says(1004)],
- *     },
- *
- * Beats follow one another; `together(…)` has some happen at once. Who is not in `there` is away, and what a beat has
- * changed is undone in the next stage. The script sets up each stage in its `initEventGame…` and ends it with
- * `resume` or `storyRight` of its `storyGame`. Where it leaves somebody, there they stay until a beat moves them:
- * begin `after` with `minnow.at(…)` in that case.
- */
+/** The prefab of a story; how to write one stands at the top of this file. */
 export function story<S extends Component>(
   script: new () => S,
   { cast, own, stages, props = [], front = [], imgRight = [rightMark()], imgWrongs = [], badEnd }: Parts<NoInfer<S>>,
