@@ -13,7 +13,8 @@ export const rows = (figures: ((place: object) => NodeSpec)[], columns = 4) =>
         const row = Math.floor(i / columns);
         const left = Math.min(columns, figures.length - row * columns);
         const x = ((i % columns) - (left - 1) / 2) * (730 / columns);
-        return figure({ x, y: 170 - row * 420, scale: 0.7 });
+        const scale = 2.24 / columns;
+        return figure({ x, y: 640 - (row + 1) * 735 * scale, scale });
       }),
     ),
   );
