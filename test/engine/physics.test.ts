@@ -263,6 +263,16 @@ test('a concave shape gives one begin and one end, and its dent is open', async 
   }
 });
 
+test('what has no size yet pushes nothing away', async () => {
+  const { run, all } = start(
+    ball({ x: 20, y: 26 }),
+    block({ width: 200, height: 20 }),
+    block({ y: 30, width: 30, height: 30, scale: 0 }),
+  );
+  await run.seconds(1);
+  expect(all[0]!.x).toBeCloseTo(20, 0);
+});
+
 test('groups that ignore each other pass through; others of the same group do not', async () => {
   const { run, all } = start(
     node('ghost', { y: 30, group: 'ghosts' }, part(Body), part(CircleCollider, { radius: 10, ignores: ['floor'] })),

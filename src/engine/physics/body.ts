@@ -4,15 +4,17 @@ import { Component } from '../tree/component';
 import { type Point, point } from '../tree/geometry';
 import { isRunning } from '../tree/life';
 import { Collider } from './collider';
-import { StrokeCollider } from './shapes';
 import { Space } from './space';
 import { METRE, TURN, toMetres, toPixels } from './units';
 import { solids } from './world';
 
 export type BodyKind = 'static' | 'kinematic' | 'dynamic';
 
-/** The solver moves nothing further than this in one step. */
-const LONGEST_WAY = 2 * METRE;
+/** In metres: the solver moves nothing further in one step. */
+const LONGEST_WAY = 2;
+
+/** In metres per second: from here on a body could jump over a drawn line between two steps, so its way is checked. */
+const FAST = 8 / METRE / FRAME;
 
 const atRest = () => ({ velocity: { x: 0, y: 0 }, spin: 0 });
 
@@ -97,9 +99,8 @@ export class Body extends Component {
     if (this.fitColliders(solid, space)) {
       solid.resetMassData();
       solid.setAwake(true);
-      // thin lines: nothing may jump over them between two steps
-      solid.setBullet(node.get(StrokeCollider) !== null);
     }
+    solid.setBullet(solid.getLinearVelocity().lengthSquared() > FAST ** 2);
     return solid;
   }
 
@@ -108,10 +109,7 @@ export class Body extends Component {
     const { solid, node, own } = this;
     if (!solid || solid.isStatic() || !solid.isAwake()) return;
     if (solid.isDynamic() || own.spin || own.velocity.x || own.velocity.y) {
-      const place = space.fromWorld(toPixels(solid.getPosition()));
-      node.x = place.x;
-      node.y = place.y;
-      node.angle = space.angleFromWorld(solid.getAngle());
+      space.put(node, solid.getPosition(), solid.getAngle());
     }
     this.see(space);
   }
@@ -122,8 +120,7 @@ export class Body extends Component {
     if (this.solid) solids.world.destroyBody(this.solid);
     this.solid = solids.world.createBody({
       type: kind,
-      position: toMetres(space.toWorld(node)),
-      angle: space.angleToWorld(node.angle),
+      ...space.placeOf(node),
       linearVelocity: toMetres(own.velocity),
       angularVelocity: own.spin * TURN,
     });
@@ -159,20 +156,19 @@ export class Body extends Component {
     const { node, seen, own } = this;
     const moved = node.x !== seen.x || node.y !== seen.y || node.angle !== seen.angle || seen.space !== space;
     if (!moved && !solid.isKinematic()) return;
-    const place = space.toWorld(node);
-    const angle = space.angleToWorld(node.angle);
+    const { position, angle } = space.placeOf(node);
     if (solid.isKinematic()) {
-      const way = moved ? point.sub(place, toPixels(solid.getPosition())) : { x: 0, y: 0 };
+      const way = moved ? point.sub(position, solid.getPosition()) : { x: 0, y: 0 };
       const turn = moved ? angle - solid.getAngle() : 0;
       if (point.length(way) < LONGEST_WAY) {
-        solid.setLinearVelocity(toMetres(point.add(own.velocity, point.times(way, 1 / FRAME))));
+        solid.setLinearVelocity(point.add(toMetres(own.velocity), point.times(way, 1 / FRAME)));
         solid.setAngularVelocity(own.spin * TURN + turn / FRAME);
         return;
       }
     }
     // what rests on it must notice that it goes
     for (let edge = solid.getContactList(); edge; edge = edge.next) edge.other?.setAwake(true);
-    solid.setTransform(toMetres(place), angle);
+    solid.setTransform(position, angle);
     this.see(space);
   }
 

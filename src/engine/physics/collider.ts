@@ -1,10 +1,10 @@
-import { Circle, type Fixture, Polygon, type Body as Solid } from 'planck';
+import { Circle, type Fixture, Polygon, type Shape, type Body as Solid } from 'planck';
 import { Component } from '../tree/component';
 import type { Point } from '../tree/geometry';
 import { isRunning } from '../tree/life';
 import type { Body } from './body';
 import { partFromAll } from './contacts';
-import type { Piece } from './pieces';
+import { type Piece, thickness } from './pieces';
 import { METRE } from './units';
 
 const bits = new Map<string, number>();
@@ -14,6 +14,9 @@ function bitOf(group: string): number {
   if (!bits.has(group)) bits.set(group, 1 << bits.size);
   return bits.get(group)!;
 }
+
+/** In metres: of anything thinner, as a node that pops up is at first, the solver would make a big box. */
+const THINNEST = 0.1 / METRE;
 
 /** A shape of the `Body` on the same node; it grows with the node. What is written applies from the next step on. */
 export abstract class Collider extends Component {
@@ -84,10 +87,20 @@ export abstract class Collider extends Component {
     });
   }
 
+  /** What the solver gets, in its own measure. */
+  protected shapes(toSolid: (p: Point) => Point, scale: number, _solid: Solid): Shape[] {
+    return this.pieces().flatMap(piece => {
+      if (!Array.isArray(piece)) return new Circle(toSolid(piece), piece.radius * scale);
+      const corners = piece.map(toSolid);
+      return thickness(corners) < THINNEST ? [] : new Polygon(corners);
+    });
+  }
+
   private build(solid: Solid, scaleX: number, scaleY: number) {
     const { friction, bounce, sensor, offset } = this;
     this.built = { ...this, offset: { ...offset } };
-    const scaled = ({ x, y }: Point) => ({ x: (x * scaleX) / METRE, y: (y * scaleY) / METRE });
+    const toSolid = ({ x, y }: Point) => ({ x: (x * scaleX) / METRE, y: (y * scaleY) / METRE });
+    const scale = Math.max(Math.abs(scaleX), Math.abs(scaleY)) / METRE;
     const options = {
       friction,
       restitution: bounce,
@@ -96,10 +109,7 @@ export abstract class Collider extends Component {
       filterCategoryBits: bitOf(this.node.belongsTo),
       filterMaskBits: ~this.ignores.reduce((mask, group) => mask | bitOf(group), 0),
     };
-    this.fixtures = this.pieces().map(piece => {
-      const shape = Array.isArray(piece)
-        ? new Polygon(piece.map(scaled))
-        : new Circle(scaled(piece), (piece.radius * Math.max(Math.abs(scaleX), Math.abs(scaleY))) / METRE);
+    this.fixtures = this.shapes(toSolid, scale, solid).map(shape => {
       const fixture = solid.createFixture({ shape, ...options });
       // the mass is summed up once, after all pieces
       fixture.setDensity(this.density);

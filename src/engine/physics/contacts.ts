@@ -60,8 +60,9 @@ function forget({ own, other }: Meeting) {
   meetings.get(other)?.delete(own);
 }
 
-const sides = (touch: Touch) =>
-  [touch.getFixtureA().getUserData() as Collider, touch.getFixtureB().getUserData() as Collider] as const;
+const ownOf = (touch: Touch) => touch.getFixtureA().getUserData() as Collider;
+const otherOf = (touch: Touch) => touch.getFixtureB().getUserData() as Collider;
+const isHeard = (touch: Touch) => ownOf(touch).body?.reports || otherOf(touch).body?.reports;
 
 /** Sensors have no contact points until they are asked for. */
 function contactAt(touch: Touch): Contact {
@@ -76,18 +77,17 @@ function contactAt(touch: Touch): Contact {
   return new Contact(points, { x: world.normal.x, y: world.normal.y });
 }
 
-const isHeard = (own: Collider, other: Collider) => own.body?.reports || other.body?.reports;
-
 function begin(touch: Touch) {
-  const [own, other] = sides(touch);
-  if (!isHeard(own, other)) return;
+  if (!isHeard(touch)) return;
+  const own = ownOf(touch);
+  const other = otherOf(touch);
   let meeting = meetingOf(own, other);
   if (!meeting) keep((meeting = { own, other, contact: contactAt(touch), pieces: 0, told: false }));
   if (!meeting.pieces++) notices.push({ hook: 'onBeginContact', meeting });
 }
 
 function end(touch: Touch) {
-  const meeting = meetingOf(...sides(touch));
+  const meeting = meetingOf(ownOf(touch), otherOf(touch));
   if (meeting && !--meeting.pieces) notices.push({ hook: 'onEndContact', meeting });
 }
 
@@ -107,8 +107,9 @@ function tell(hook: Hook, contact: Contact, own: Collider, other: Collider): boo
 }
 
 function preSolve(touch: Touch) {
-  const [own, other] = sides(touch);
-  if (!isHeard(own, other)) return;
+  if (!isHeard(touch)) return;
+  const own = ownOf(touch);
+  const other = otherOf(touch);
   const contact = contactAt(touch);
   const heard = tell('onPreSolve', contact, own, other);
   const turned = contact.fromOther();

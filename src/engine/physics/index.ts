@@ -4,5 +4,6 @@ export { Collider } from './collider';
 export { Contact, type ContactListener } from './contacts';
 export { Hinge } from './hinge';
 export { castRay, type RayHit } from './ray';
-export { BoxCollider, CircleCollider, PolygonCollider, StrokeCollider } from './shapes';
+export { BoxCollider, CircleCollider, PolygonCollider } from './shapes';
+export { StrokeCollider } from './stroke';
 export { physics } from './world';

@@ -1,4 +1,4 @@
-import { type Point, point } from '../tree/geometry';
+import { box, type Point, point } from '../tree/geometry';
 
 export interface Disc extends Point {
   radius: number;
@@ -9,10 +9,19 @@ export type Piece = Disc | Point[];
 /** The solver takes no polygon with more. */
 const MOST_CORNERS = 12;
 
+/** So many px a drawn line may lie beside its points. */
+const DETOUR = 0.5;
+
 const cross = (a: Point, b: Point, c: Point) => (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x);
 
 const area = (corners: readonly Point[]) =>
   corners.reduce((sum, p, i) => sum + point.cross(p, corners[(i + 1) % corners.length]!), 0) / 2;
+
+/** Roughly, for a convex polygon. */
+export function thickness(corners: readonly Point[]) {
+  const { width, height } = box.around(corners);
+  return Math.abs(area(corners)) / Math.hypot(width, height) || 0;
+}
 
 /** Whether a straight cut from one corner to another runs only through the inside. */
 function canCut(corners: readonly Point[], from: number, to: number) {
@@ -39,11 +48,9 @@ function findCut(corners: readonly Point[]): [number, number] | null {
   const count = corners.length;
   let best: [number, number] | null = null;
   let shortest = Number.POSITIVE_INFINITY;
-  let dented = false;
   for (let i = 0; i < count; i++) {
     const corner = corners[i]!;
     if (cross(corners[(i + count - 1) % count]!, corner, corners[(i + 1) % count]!) >= 0) continue;
-    dented = true;
     for (let step = 2; step < count - 1; step++) {
       const j = (i + step) % count;
       const length = point.distance(corner, corners[j]!);
@@ -52,12 +59,11 @@ function findCut(corners: readonly Point[]): [number, number] | null {
       best = [Math.min(i, j), Math.max(i, j)];
     }
   }
-  return dented || count <= MOST_CORNERS ? best : [0, count >> 1];
+  return best ?? (count > MOST_CORNERS ? [0, count >> 1] : null);
 }
 
 function cutUp(corners: Point[]): Point[][] {
-  // slivers carry nothing, and a solver can't work with them
-  if (corners.length < 3 || Math.abs(area(corners)) < 0.5) return [];
+  if (corners.length < 3) return [];
   const cut = findCut(corners);
   if (!cut) return [corners];
   const [from, to] = cut;
@@ -70,14 +76,37 @@ export function convexPieces(points: readonly Point[]): Point[][] {
   return cutUp(area(corners) < 0 ? corners.reverse() : corners);
 }
 
-/** A line as thick pieces with round ends, so that nothing catches where they meet. */
+/** The same line without the points that lie on the way, and those that a trembling finger left beside it. */
+export function withoutDetours(points: readonly Point[]): Point[] {
+  const first = points[0];
+  const last = points.at(-1);
+  if (!first || !last) return [];
+  const way = point.sub(last, first);
+  const length = point.length(way);
+  let furthest = 0;
+  let most = DETOUR;
+  for (const [i, p] of points.entries()) {
+    const off = point.sub(p, first);
+    const along = point.dot(off, way) / (length || 1);
+    const detour =
+      along < 0 || along > length
+        ? Math.min(point.length(off), point.distance(p, last))
+        : Math.abs(point.cross(off, way)) / (length || 1);
+    if (detour <= most) continue;
+    most = detour;
+    furthest = i;
+  }
+  if (!furthest) return length > DETOUR ? [first, last] : [first];
+  return [...withoutDetours(points.slice(0, furthest + 1)).slice(0, -1), ...withoutDetours(points.slice(furthest))];
+}
+
+/** A line as thick pieces with round ends. */
 export function strokePieces(points: readonly Point[], width: number): Piece[] {
   const radius = width / 2;
-  const kept = points.filter((p, i) => !i || point.distance(p, points[i - 1]!) > 0.1);
-  const first = kept[0];
-  if (first && kept.length === 1) return [{ x: first.x, y: first.y, radius }];
-  return kept.slice(1).map((end, i) => {
-    const start = kept[i]!;
+  const [first] = points;
+  if (first && points.length === 1) return [{ ...first, radius }];
+  return points.slice(1).map((end, i) => {
+    const start = points[i]!;
     const along = point.angle(point.sub(end, start));
     const cap = (centre: Point, from: number) =>
       [0, 45, 90, 135, 180].map(turn => point.add(centre, point.turned({ x: radius, y: 0 }, along + from + turn)));

@@ -1,7 +1,7 @@
 import type { Point } from '../tree/geometry';
 import { point } from '../tree/geometry';
 import { Collider } from './collider';
-import { convexPieces, type Piece, strokePieces } from './pieces';
+import { convexPieces, type Piece } from './pieces';
 
 /** Without a size of its own it covers its node. */
 export class BoxCollider extends Collider {
@@ -57,26 +57,5 @@ export class PolygonCollider extends Collider {
 
   protected override isLike(was: this) {
     return super.isLike(was) && this.points === was.points;
-  }
-}
-
-/** A solid line along its points, like one drawn with a finger. A single point is a disc. */
-export class StrokeCollider extends PolygonCollider {
-  width = 8;
-
-  override pieces(): Piece[] {
-    const { points, offset, width } = this;
-    return strokePieces(
-      points.map(p => point.add(p, offset)),
-      width,
-    );
-  }
-
-  override outlines(): Piece[] {
-    return this.pieces();
-  }
-
-  protected override isLike(was: this) {
-    return super.isLike(was) && this.width === was.width;
   }
 }

@@ -1,6 +1,6 @@
 import { type Matrix, matrix, type Point } from '../tree/geometry';
 import type { Node } from '../tree/node';
-import { TURN } from './units';
+import { METRE, TURN, toMetres } from './units';
 
 const spaces = new WeakMap<Node, Space>();
 
@@ -36,9 +36,19 @@ export class Space {
     return space;
   }
 
-  toWorld = (p: Point) => matrix.apply(this.matrix, p);
-  fromWorld = (p: Point) => matrix.apply(this.back, p);
-  /** Degrees of a node in it to radians in the world, and back. */
-  angleToWorld = (degrees: number) => this.turn + this.mirrored * degrees * TURN;
-  angleFromWorld = (radians: number) => (this.mirrored * (radians - this.turn)) / TURN;
+  /** Where the solid of a node in it belongs. */
+  placeOf(node: Node) {
+    return {
+      position: toMetres(matrix.apply(this.matrix, node)),
+      angle: this.turn + this.mirrored * node.angle * TURN,
+    };
+  }
+
+  /** Puts a node in it to where its solid is. */
+  put(node: Node, { x, y }: Point, angle: number) {
+    const { a, b, c, d, x: left, y: bottom } = this.back;
+    node.x = (a * x + c * y) * METRE + left;
+    node.y = (b * x + d * y) * METRE + bottom;
+    node.angle = (this.mirrored * (angle - this.turn)) / TURN;
+  }
 }
