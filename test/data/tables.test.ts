@@ -93,3 +93,8 @@ test('every level that is played has its texts, and every text one translation',
   expect(missing).toEqual([]);
   expect([...english].filter(([, texts]) => texts.size !== 1 || texts.has(''))).toEqual([]);
 });
+
+test('every line of the stories is a text or a picture: any other would hold its story for ever', () => {
+  const rows = Object.values(Cfg.Dialog.getAll());
+  expect(rows.filter(row => ![1, 2].includes(row.type))).toEqual([]);
+});
