@@ -83,14 +83,14 @@ export class Currency extends View {
   }
 }
 
-const SIZE = { width: 196, height: 70 };
+const SIZE = { width: 184, height: 70 };
 
 /** A key counter. Like all buttons it can be hit a little beside its edge. */
 export function currency(place: Place = {}, ...inside: PartSpec[]): NodeSpec {
-  const count = label('lblKey', '999', { x: -4 }, { size: 38 }, part(Shrinks, { room: 84 }));
+  const count = label('lblKey', '999', { x: -4 }, { size: 38 }, part(Shrinks, { room: 78 }));
   const plus = shape(
     'imgAdd',
-    { x: 66, width: 48, height: 48 },
+    { x: 62, width: 46, height: 46 },
     { form: 'circle', fill: sun, line: ink, lineWidth: 5 },
     shape('_across', { width: 22, height: 6 }, { fill: ink, radius: 3 }),
     shape('_down', { width: 6, height: 22 }, { fill: ink, radius: 3 }),
@@ -102,7 +102,7 @@ export function currency(place: Place = {}, ...inside: PartSpec[]): NodeSpec {
     ...inside,
     shape('_edge', { ...SIZE, y: -4 }, { fill: ink, radius: 35 }),
     shape('_pill', SIZE, { fill: white, line: ink, radius: 35 }),
-    picture('imgKey', 'key', { x: -68, width: 48, height: 48 }),
+    picture('imgKey', 'key', { x: -64, width: 46, height: 46 }),
     count,
     node('btnAdd', { width: SIZE.width, height: 100 }, part(Button, { face: plus, sink: 4 }), plus),
   );

@@ -26,7 +26,7 @@ function ray(i: number, size: number): NodeSpec {
 
 /** A picture in front of slowly turning rays, for what is worth having. */
 export function shining(name: string, icon: string, { width = 190, ...place }: Place = {}): NodeSpec {
-  const rays = Array.from({ length: RAYS }, (_, i) => ray(i, width * 1.6));
+  const rays = Array.from({ length: RAYS }, (_, i) => ray(i, width * 1.5));
   return node(
     `${name}Place`,
     place,

@@ -20,7 +20,7 @@ import { shining } from '../parts/shining';
 const HEIGHT = 700;
 const TOP = HEIGHT / 2;
 
-export const winLine = paragraph('lblText', '恭喜过关', { y: 15, width: 530, height: 130 }, { size: 44 });
+export const winLine = paragraph('lblText', '恭喜过关', { y: -22, width: 530, height: 130 }, { size: 46 });
 
 /** What a button shows at first, and how it answers once it was chosen. */
 const faces = (name: string, idle: string, chosen: string) => [
@@ -64,10 +64,10 @@ const groups = [
   node(
     'Share',
     {},
-    mainPill('btnShareNext', '下一关', { y: 50, width: 320, height: 88 }),
+    mainPill('btnShareNext', '下一关', { y: 66, width: 320, height: 88 }),
     pressable(
       'btnShare',
-      { y: -56, width: 320, height: 88 },
+      { y: -40, width: 320, height: 88 },
       {},
       picture('_power', 'high-voltage', { x: -122, width: 46, height: 46 }),
       label('sharePowerLabel', '', { x: -86 }, { size: 38 }),
@@ -92,10 +92,10 @@ export const card = node(
   panel(
     '成功通关',
     { height: HEIGHT },
-    shining('imgPrize', 'trophy', { y: 170, width: 200 }),
+    shining('imgPrize', 'trophy', { y: 165, width: 215 }),
     winLine,
-    node('lblAim', { y: -92 }, part(RichText, { size: 34, align: 'center' })),
-    node('buttons', { y: -205 }, ...groups),
+    node('lblAim', { y: -115 }, part(RichText, { size: 34, align: 'center' })),
+    node('buttons', { y: -222 }, ...groups),
     closeButton({ x: 284, y: TOP - 10, active: false }),
   ),
   ratings,

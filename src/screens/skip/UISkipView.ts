@@ -56,7 +56,12 @@ export default new Prefab(
       '跳过',
       { height: 640 },
       picture('imgSkip', 'kangaroo', { y: 135, width: 210, height: 210 }),
-      paragraph('lblMessage', `跳过此关需要${PRICE}个脑力币，是否跳过？`, { y: -30, width: 500, height: 110 }),
+      paragraph(
+        'lblMessage',
+        `跳过此关需要${PRICE}个脑力币，是否跳过？`,
+        { y: -30, width: 550, height: 110 },
+        { size: 39 },
+      ),
       picture('imgPrice', 'key', { x: -52, y: -118, width: 56, height: 56 }),
       label('lblPrice', `-${PRICE}`, { x: 32, y: -118 }, { size: 46 }),
       mainPill('btnOK', '确定', { y: -220, width: 320, height: 110 }),
