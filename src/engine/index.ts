@@ -13,6 +13,8 @@ export { pictures } from './load/pictures';
 export { MissingResource, nameIn, type ResourceKind, type Resources, resources, type Shelf } from './load/resources';
 export { type OverlapListener, overlap } from './overlap/detection';
 export { OverlapBox, OverlapCircle, OverlapPolygon, OverlapShape } from './overlap/shapes';
+export { burst, type Effect, particles } from './particles/effects';
+export { Particles } from './particles/particles';
 export { onReset, resetEngine } from './reset';
 export { Camera, cameraOf, viewOf } from './show/camera';
 export { Drawing, type Drawn, type Figure } from './show/drawing';

@@ -1,4 +1,5 @@
 import { Container } from 'pixi.js';
+import { Particles } from '../particles/particles';
 import { cameraFor, viewOf } from '../show/camera';
 import { Drawing } from '../show/drawing';
 import { Label } from '../show/label';
@@ -11,6 +12,7 @@ import { endLeft, GroupView } from './groupView';
 import { LabelPainter } from './labelPainter';
 import { startLetters, tidyLetters } from './letters';
 import { paintWith } from './painters';
+import { ParticlesPainter } from './particlesPainter';
 import { tidyPictures } from './pictures';
 import { renderer } from './renderer';
 import { ShapePainter } from './shapePainter';
@@ -31,6 +33,7 @@ export async function startDrawing(canvas: HTMLCanvasElement) {
   paintWith(Label, label => new LabelPainter(label));
   paintWith(Shape, shape => new ShapePainter(shape));
   paintWith(Drawing, drawing => new DrawingPainter(drawing));
+  paintWith(Particles, particles => new ParticlesPainter(particles));
 }
 
 /** Shows the scene as it stands now. */

@@ -1,0 +1,131 @@
+import { onReset } from '../reset';
+import type { Picture } from '../show/picture';
+import { everyFrame } from '../time/loop';
+import { FRAME, TOLERANCE, time } from '../time/time';
+import type { Color } from '../tree/color';
+import { Component } from '../tree/component';
+import { matrix, point } from '../tree/geometry';
+import { forms } from './forms';
+
+/** One picture on its way; places and speeds count in the space of the node's parent, as it doesn't follow the node. */
+export interface Spark {
+  readonly born: number;
+  readonly lasts: number;
+  readonly x: number;
+  readonly y: number;
+  readonly speedX: number;
+  readonly speedY: number;
+  readonly scale: number;
+  readonly turn: number;
+  readonly spin: number;
+  /** 0 to 1, for whatever differs from one to the next. */
+  readonly chance: number;
+}
+
+let state = 1;
+/** Only the eye sees these: the numbers of the game's own source must not depend on them. */
+function chance() {
+  state = (state * 16807) % 2147483647;
+  return state / 2147483647;
+}
+const secondsSince = (frame: number) => (time.frame - frame) * FRAME + TOLERANCE;
+const about = (value: number, share: number) => value * (1 + (chance() * 2 - 1) * share);
+
+const running = new Set<Particles>();
+
+/** Throws small pictures about, from anywhere on its node. Showing the node starts it anew, hiding it clears it. */
+export class Particles extends Component {
+  static override readonly copiesAll = true;
+  picture: Picture | null = forms.disc;
+  /** How many are thrown, or how many are in the air when it never ends. */
+  amount = 30;
+  endless = false;
+  /** The seconds in which they are thrown; at 0 all at once. */
+  during = 0;
+  /** The seconds that each of them lasts at most. */
+  lasts = 1;
+  /** In px/s. */
+  speed = 300;
+  /** In degrees; 90 is up. */
+  direction = 90;
+  /** How far they stray from it to either side. */
+  spread = 30;
+  /** In px/s², downwards. */
+  gravity = 600;
+  /** How much the air slows them. */
+  drag = 0;
+  size = 24;
+  endSize = 24;
+  /** In degrees per second. */
+  spin = 0;
+  /** Turns over and over like paper. */
+  flutters = false;
+  startColor: Color = '#ffffff';
+  endColor: Color = '#ffffff00';
+  /** Each takes one of these in place of the first colour. */
+  colors: Color[] = [];
+  /** A burst takes its node along when the last picture has gone. */
+  removesNode = false;
+  private flying: Spark[] = [];
+  private began = 0;
+  private thrown = 0;
+  private owed = 0;
+
+  onEnable() {
+    running.add(this);
+    this.restart();
+  }
+  onDisable() {
+    running.delete(this);
+    this.flying = [];
+  }
+
+  /** From the beginning. */
+  restart() {
+    this.flying = [];
+    this.began = time.frame;
+    this.thrown = this.owed = 0;
+  }
+
+  /** For the drawing side; some of them may have ended. */
+  get sparks(): readonly Spark[] {
+    return this.flying;
+  }
+
+  step() {
+    const { amount, lasts, during, endless, flying } = this;
+    const sending = endless ? lasts : during;
+    this.owed += sending > 0 ? (amount * FRAME) / sending : amount;
+    while (this.owed > 1 - TOLERANCE && (endless || this.thrown < amount)) {
+      this.owed--;
+      this.thrown++;
+      flying.push(this.newSpark());
+    }
+    while (flying[0] && secondsSince(flying[0].born) >= lasts) flying.shift();
+    if (this.removesNode && !endless && secondsSince(this.began) >= during + lasts) this.node.destroy();
+  }
+
+  private newSpark(): Spark {
+    const { node, spread, speed, spin, lasts } = this;
+    const place = matrix.of(node);
+    const { x, y, width, height } = node.rect;
+    const start = matrix.apply(place, { x: x + chance() * width, y: y + chance() * height });
+    const way = point.turned({ x: about(speed, 0.4), y: 0 }, this.direction + (chance() * 2 - 1) * spread);
+    return {
+      ...start,
+      born: time.frame,
+      lasts: lasts * (1 - chance() * 0.4),
+      speedX: place.a * way.x + place.c * way.y,
+      speedY: place.b * way.x + place.d * way.y,
+      scale: about(Math.hypot(place.c, place.d), 0.3),
+      turn: spin ? chance() * 360 : 0,
+      spin: spin * (chance() * 2 - 1),
+      chance: chance(),
+    };
+  }
+}
+
+everyFrame('animate', () => {
+  for (const particles of running) particles.step();
+});
+onReset(() => running.clear());
