@@ -34,7 +34,7 @@ const steps = (width: number, height: number, lean: number): Motion[][] => [
 const place = (part: string, x: number, y: number, angle = 0) => keys(part, { x: [x], y: [y], angle: [angle] });
 const feet = (x: number, y: number, angle = 0) => [...place('foot1', x, y, angle), ...place('foot2', -x, y, -angle)];
 
-const onGround = [place('body', 0, -112), feet(46, 6, 18)];
+const onGround = [place('body', 0, -112), feet(50, 2, 14)];
 const lying = [place('figure', 270, 108, 90), feet(6, 0)];
 const inBox = [hide('figure'), show('box')];
 

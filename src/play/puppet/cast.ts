@@ -65,7 +65,7 @@ export const cast = {
     tail: 'bear',
     crown: 6.5,
     skins: {
-      moren: 'whites',
+      moren: 'baker',
       b: 'whites',
       a: 'coatOverWhites',
       a_moren: 'coatOverWhites',

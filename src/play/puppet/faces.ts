@@ -75,7 +75,7 @@ export function faceOf({ head }: Character, word: string): Motion[] | undefined 
   const lids = isCat && mood.cat !== 'grinning-cat' ? undefined : eyes;
   if (lids) motions.push(...keys('eyes', { active: [true], picture: [eyesPicture(head, lids)] }));
   if (sign && (!isCat || sign === 'zzz')) {
-    motions.push(...keys('sign', { active: [true], picture: [pic(sign)], y: [0, 12, 0], angle: [-6, 6, -6] }));
+    motions.push(...keys('sign', { active: [true], picture: [pic(sign)], y: [0, 12, 0] }));
   }
   return stars ? [...motions, ...dizzyStars()] : motions;
 }

@@ -1,20 +1,26 @@
-import { type NodeSpec, node, type Place, picture } from '../../engine';
+import { type NodeSpec, node, type PartSpec, type Place, part, picture, Sprite } from '../../engine';
 import type { Character } from './cast';
 import { eyesPicture, GRID, headPicture } from './heads';
 import { limb } from './Limb';
 import { tailPicture } from './tails';
 import { binPicture, boxPicture, creamPicture, pawPicture, shoePicture } from './things';
+import { Upright } from './Upright';
 
 /** From side to side, and from the feet to the ears. */
 export const PUPPET = { width: 250, height: 590 };
 
 /** Where hands and feet rest: hands in the space of the body, feet in that of the figure. */
 export const REST = { hand: { x: 100, y: 50 }, foot: { x: 40, y: 30 } };
+/** The size of what both arms hold. */
+export const LOAD = 190;
+
 const HIPS = 150;
 const NECK = 212;
 
 type Side = 1 | -1;
 const hidden = { active: false };
+/** Shows what an outfit or an animation puts there. */
+const slot = (name: string, place: Place, ...more: PartSpec[]) => node(name, place, part(Sprite), ...more);
 
 /** The parts of a puppet. The first hand and foot are on the side to which it looks. */
 export function figure({ head, tail, crown }: Character): NodeSpec[] {
@@ -31,7 +37,7 @@ export function figure({ head, tail, crown }: Character): NodeSpec[] {
       pawPicture(fur),
       { x: REST.hand.x * side, y: REST.hand.y },
       node(`daoju0${n}`),
-      picture(`item${n}`, 'pie', square(100, { x: 8 * side, y: 40 })),
+      node(`item${n}`, { ...hidden, x: 8 * side, y: 36, scale: 0.8 }, part(Sprite, { fitsPicture: true })),
     );
     const line = limb(`arm${n}`, {
       from: shoulder,
@@ -44,18 +50,16 @@ export function figure({ head, tail, crown }: Character): NodeSpec[] {
     return [shoulder, line, hand];
   };
   const hips = [1, 2].map(n => node(`hip${n}`, { x: n === 1 ? 38 : -38, y: 8 }));
-  const feet = [1, 2].map(n =>
-    picture(`foot${n}`, shoePicture('#000000'), {
-      x: REST.foot.x * (n === 1 ? 1 : -1),
-      y: REST.foot.y,
-      anchorX: 44 / 108,
-    }),
-  );
+  const ankles = [1, 2].map(n => node(`ankle${n}`, { y: 15 }));
+  const feet = [1, 2].map(n => {
+    const place = { x: REST.foot.x * (n === 1 ? 1 : -1), y: REST.foot.y, width: 108, height: 72, anchorX: 44 / 108 };
+    return node(`foot${n}`, place, part(Sprite), ankles[n - 1]!);
+  });
   const legs = [0, 1].map(i =>
     limb(`leg${i + 1}`, {
       from: hips[i]!,
-      to: feet[i]!,
-      length: 122,
+      to: ankles[i]!,
+      length: 107,
       bend: { x: 1, y: 0 },
       slack: 1.06,
       width: 50,
@@ -67,7 +71,7 @@ export function figure({ head, tail, crown }: Character): NodeSpec[] {
     node(
       'figure',
       {},
-      picture('back', 'pie', { ...hidden, y: 320, width: 340, height: 520 }),
+      slot('back', { ...hidden, y: 320, width: 340, height: 520 }),
       picture('tail', tailPicture(tail), { x: -74, y: 186, anchorX: 0.85, anchorY: 60 / 230 }),
       legs[1]!,
       legs[0]!,
@@ -75,18 +79,18 @@ export function figure({ head, tail, crown }: Character): NodeSpec[] {
         'body',
         { y: HIPS },
         ...hips,
-        picture('top', 'pie', { y: -14, width: 340, height: 350, anchorY: 76 / 350 }),
+        slot('top', { y: -14, width: 340, height: 350, anchorY: 76 / 350 }),
         node(
           'head',
           { y: NECK },
           picture('face', headPicture(head), face),
           picture('eyes', eyesPicture(head, 'closed'), { ...face, ...hidden }),
           picture('cream', creamPicture(), { ...hidden, y: aboveChin(19) }),
-          picture('hat', 'pie', { ...hidden, y: aboveChin(crown), width: 260, height: 200, anchorY: 0.2 }),
+          slot('hat', { ...hidden, y: aboveChin(crown), width: 260, height: 200, anchorY: 0.2 }),
           ...[0, 1, 2].map(i => picture(`star${i}`, 'star', square(56, { y: aboveChin(crown - 3) }))),
-          picture('sign', 'light-bulb', square(100, { x: 140, y: aboveChin(crown + 1) })),
+          slot('sign', square(100, { x: 140, y: aboveChin(crown + 1) }), part(Upright)),
         ),
-        picture('load', 'package', square(180, { y: 70 })),
+        slot('load', square(LOAD, { y: 76 })),
         ...arm(2, -1),
         ...arm(1, 1),
       ),

@@ -1,5 +1,6 @@
 import { type Key, keys, type Motion, pic, smooth } from '../../engine';
-import { REST } from './figure';
+import { LOAD, REST } from './figure';
+import { inkedIcon } from './heads';
 
 /** The first hand is on the side to which the puppet looks, the second one mirrors it. */
 export type Which = 1 | 2;
@@ -18,10 +19,7 @@ export function hand(which: Which, ...spots: (Spot | Key<Spot>)[]): Motion[] {
 }
 
 /** Held in both arms, or in one hand. */
-const load = (icon: string, size = 180) => [
-  ...keys('load', { active: [true], picture: [pic(icon)] }),
-  ...keys('load', { scaleX: [size / 180], scaleY: [size / 180] }),
-];
+const load = (icon: string) => keys('load', { active: [true], picture: [inkedIcon(icon, LOAD)] });
 const item = (which: Which, icon: string) => keys(`item${which}`, { active: [true], picture: [pic(icon)] });
 
 const hug: Spot = [52, 96];
@@ -39,12 +37,12 @@ const known = {
   point: which => hand(which, [190, 176], [202, 180], [190, 176]),
   wave: which => hand(which, [136, 254], [172, 244], [136, 254], [172, 244], [136, 254]),
   catch: which => hand(which, [74, 210], [80, 222], [74, 210]),
-  bouquet: which => [...hand(which, [34, 112]), ...load('bouquet', 170)],
+  bouquet: which => [...hand(which, [34, 112]), ...load('bouquet')],
   hold: which => hand(which, hug),
   holdbox: which => [...hand(which, [72, 66]), ...load('package')],
   holdbox1: which => hand(which, [126, 120]),
-  holdcloth: which => [...hand(which, [60, 90]), ...load('coat', 170)],
-  holddog: which => [...hand(which, [54, 60]), ...load('dog', 190)],
+  holdcloth: which => [...hand(which, [60, 90]), ...load('coat')],
+  holddog: which => [...hand(which, [54, 60]), ...load('dog')],
   holdalpaca: which => hand(which, [120, 140], [126, 148], [120, 140]),
   holdthing: which => hand(which, [112, 112], [112, 118], [112, 112]),
   holdglass: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...item(which, 'cup-with-straw')],
@@ -53,7 +51,7 @@ const known = {
   tropie: which => hand(which, [0, [70, 240]], [0.14, [186, 210]], [0.4, [150, 120]], [0.6, [70, 240]]),
   trocup: which => hand(which, [0, [70, 240]], [0.14, [186, 210]], [0.4, [150, 120]], [0.6, [70, 240]]),
   underatk: which => hand(which, [70, 262], [78, 270], [70, 262]),
-  faint: which => hand(which, [122, 6]),
+  faint: which => hand(which, [116, 34]),
   fallinlove: which => hand(which, [34, 168], [40, 176], [34, 168]),
   wakeup: which => hand(which, up, [136, 226], up),
   wakeup1: which => hand(which, [82, 20]),

@@ -18,20 +18,25 @@ export interface Head {
   eyes?: { left: number; right: number; y: number; around: string };
 }
 
-/** Paws on the cheeks have an outline too. */
-const withPaws: Record<string, number[]> = { 'weary-cat': [0, 5] };
-
-/** The icon with an ink edge around it, so that it belongs to the drawn body. */
-export function headPicture({ icon, size, outline }: Pick<Head, 'icon' | 'size' | 'outline'>): Picture {
+/**
+ * A picture of the icon set with an ink edge, so that it belongs to the drawn body. Without a word all of its
+ * paths get one.
+ */
+export function inkedIcon(icon: string, size: number, outline?: number[]): Picture {
   return drawn(`puppet ${icon}`, [-1, -1, GRID + 2, GRID + 2], () => {
     const paths = [...(pictures.get(icon)?.svg ?? '').matchAll(/<path [^>]*? ?d="([^"]+)"[^>]*>/g)];
     const edge = (2 * EDGE * GRID) / size;
-    const behind = (withPaws[icon] ?? outline).map(
-      i => `<path d="${paths[i]?.[1]}" fill="${ink}" stroke="${ink}" stroke-width="${edge}" stroke-linejoin="round"/>`,
-    );
+    const behind = paths
+      .filter((_, i) => !outline || outline.includes(i))
+      .map(([, d]) => `<path d="${d}" fill="${ink}" stroke="${ink}" stroke-width="${edge}" stroke-linejoin="round"/>`);
     return [...behind, ...paths.map(([path]) => path)].join('');
   });
 }
+
+/** Paws on the cheeks have an outline too. */
+const withPaws: Record<string, number[]> = { 'weary-cat': [0, 5] };
+
+export const headPicture = ({ icon, size, outline }: Head) => inkedIcon(icon, size, withPaws[icon] ?? outline);
 
 /** How eyes can look; each is drawn around its own middle. */
 const looks = {

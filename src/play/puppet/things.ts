@@ -53,6 +53,6 @@ export const creamPicture = (): Picture =>
       ) +
       dot(6, -62, 19, '#E2384D', 6) +
       stroke('M6-80Q10-96 24-100', ink, 5) +
-      dot(-54, -16, 6, '#F7A3B7') +
-      dot(50, -2, 6, '#F7A3B7'),
+      stroke('M-54 4q15-18 30 0M28 4q15-18 30 0', ink, 7) +
+      inked('M-14 40Q4 52 22 40V54Q20 70 4 70Q-12 70-14 54Z', '#F2637E', 5),
   );

@@ -1,0 +1,12 @@
+import { Component } from '../../engine';
+
+/** Keeps a sign readable when its figure lies down or looks the other way. */
+export class Upright extends Component {
+  lateUpdate() {
+    const { a, b, c, d } = this.node.parent!.matrix;
+    const side = a * d - b * c < 0 ? -1 : 1;
+    const turned = (Math.atan2(b * side, a * side) * 180) / Math.PI;
+    this.node.angle = -turned * side;
+    this.node.scaleX = side * Math.abs(this.node.scaleX);
+  }
+}
