@@ -52,6 +52,14 @@ test('a node that lets touches through shares them with the next beneath that is
   expect(log).toEqual(['glass start', 'root start', 'back start']);
 });
 
+test('what has shrunk to nothing is not in the way', async () => {
+  const root = run.show(node('root', {}, node('back', square), node('gone', { ...square, scale: 0 })));
+  for (const child of root.children) listen(child);
+  down(1, 0, 0);
+  await run.frames();
+  expect(log).toEqual(['back start']);
+});
+
 test('hidden while held: one cancel in the next frame; destroyed: nothing more', async () => {
   const root = run.show(node('root', {}, node('a', { ...square, x: -100 }), node('b', { ...square, x: 100 })));
   const [a, b] = root.children as [Node, Node];

@@ -51,8 +51,12 @@ const touchable = (node: Node) =>
   (node.touchTable?.entries.length ?? 0) > 0 ||
   node.components.some(c => (c instanceof Touchable ? c.takesTouches : c instanceof TouchWatcher && c.enabled));
 
+/** Nothing is left of it that could be touched. */
+const isFlat = ({ a, b, c, d }: Matrix) => a * d === b * c;
+
 /** Whether a point of the screen lies on the node's own rectangle. */
 function isOn(node: Node, at: Point) {
+  if (isFlat(node.matrix)) return false;
   const inWorld = matrix.apply(matrix.back(viewOf(cameraOf(node))), at);
   return box.holds(node.rect, node.fromWorld(inWorld));
 }
@@ -61,6 +65,7 @@ function isOn(node: Node, at: Point) {
 function collect(node: Node, above: Matrix, seen: Point, at: Point, found: Node[]) {
   if (!node.isLive) return;
   const own = matrix.join(above, matrix.of(node));
+  if (isFlat(own)) return;
   const inWorld = node.group ? matrix.apply(matrix.back(viewOf(cameraFor(node.group))), at) : seen;
   const on = box.holds(node.rect, matrix.apply(matrix.back(own), inWorld));
   if (on || !node.get(Mask)?.cutsTouches) {
