@@ -7,6 +7,8 @@ interface Seen {
   pos: Point;
   readonly size: Size;
   readonly index: number;
+  /** It has been picked up. */
+  isRuning?: boolean;
 }
 
 /** How a thing lay at the start. */

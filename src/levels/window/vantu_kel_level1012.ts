@@ -13,7 +13,7 @@ import {
 import { BagDrag } from '../../play/BagDrag';
 import { backdrop } from '../../play/backdrops';
 import { lens, roundMask } from '../../play/lens/lens';
-import { level } from '../../play/level';
+import { level, STAGE } from '../../play/level';
 import { coral, ink, leaf, sky, sun, white } from '../../play/look';
 import { drag, tap } from '../../play/moves';
 import { moveWindow } from '../../play/moveWindow';
@@ -115,7 +115,7 @@ const glimpse = (name: string, place: Point, paper: Color, ribbon: Color) => [
 const seen = node(
   'seen',
   { x: -START.x, y: -START.y },
-  shape('light', { width: 2000, height: 2000 }, { fill: '#FFF6D6' }),
+  shape('light', { width: STAGE.width, height: STAGE.width }, { fill: '#FFF6D6' }),
   ...hidden.flatMap(each => glimpse(...each)),
   ...glimpse('cat-face', kitten, white, coral),
 );

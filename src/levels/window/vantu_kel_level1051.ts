@@ -113,7 +113,7 @@ const shadow = shape(
 const START = { x: -135, y: 150 };
 const window = node(
   'window',
-  { ...SIZE, ...START },
+  { ...SIZE, ...START, zIndex: 1 },
   part(Shape, { form: 'polygon', points: outline, line: ink, lineWidth: 40 }),
   part(Shape, { form: 'polygon', points: outline, line: white, lineWidth: 28 }),
   part(OverlapPolygon, { points: outline }),

@@ -1,0 +1,175 @@
+import { type Node, type Point, type Schedule, type Skeleton, tween } from '../../engine';
+import { BagDrag } from '../../play/BagDrag';
+import { playHearts } from '../../play/hearts';
+
+/** Stands still, and yet plays on from here when it gets a speed. */
+const PAUSED = 1e-5;
+const OPENER = 0;
+const PICKER = 1;
+
+/**
+ * Someone with a zip on the belly: pull it down with the opener, take out what is inside with the picker, push the
+ * slider up again. In the list follow the things inside, the slider, and the zone of the belly that it runs along.
+ */
+export abstract class Unzipping extends BagDrag {
+  bodyAnim!: Skeleton;
+  tummyAnim!: Skeleton;
+  heartBox!: Node;
+  heart!: Node;
+  /** Shows how the zip is closed. */
+  hand!: Node;
+  /** Runs along the part of the zip that is still to be opened. */
+  line!: Node;
+  protected reach = { low: -450, high: 450 };
+  /** A scripted move runs, and touches do nothing. */
+  protected isRuning = false;
+  /** What is done: the zip is open, then the steps of the level's own, last the zip is closed. */
+  protected finshArr = [0, 0, 0];
+  /** The place of the last one. */
+  protected readonly closed: number = 2;
+  protected abstract readonly rightPlace: Point;
+  private pause: Schedule | null = null;
+
+  onLoad() {
+    super.onLoad();
+    for (const hint of this.line.children) {
+      tween(hint).forever(round => round.by(1, { y: -110 }).call(() => hint.moveBy({ x: 0, y: 110 })));
+    }
+  }
+
+  onBtn(_event: unknown, index: number) {
+    if (this.isEnd || index !== 0 || !this.isFinsh) return;
+    this.isEnd = true;
+    this.bodyAnim.play('4');
+    playHearts(this, this.heartBox, this.heart);
+    this.after(2, () => this.playRightAction(this.node, this.rightPlace));
+  }
+
+  /** The picker has moved by so much and touches these things. */
+  protected abstract pick(touched: number[], delta: Point): void;
+
+  /** The opener goes to its rest and the picker comes. */
+  protected abstract changeTools(): void;
+
+  protected get isDeaf() {
+    return this.isEnd || this.isRuning;
+  }
+
+  protected get slider() {
+    return this.bagArray.at(-2)!;
+  }
+
+  protected canMove(index: number) {
+    if (index === OPENER) return !this.finshArr[0];
+    if (index === PICKER) return !!this.finshArr[0];
+    return this.bagArray[index] === this.slider && this.finshArr.slice(0, this.closed).every(Boolean);
+  }
+
+  protected pressed() {
+    this.bodyAnim.play('2');
+  }
+
+  protected moved(index: number, delta: Point) {
+    if (index > PICKER) return this.close(delta.y);
+    super.moved(index, delta);
+    const touched = this.touchedBy(this.bagArray[index]!);
+    if (index === PICKER) this.pick(touched, delta);
+    else if (touched.includes(this.bagArray.length - 1)) this.open(delta.y);
+  }
+
+  protected released(index: number) {
+    const [isOpen, isPicked, isThird] = this.finshArr;
+    if (index <= PICKER) this.tummyAnim.speed = PAUSED;
+    this.clickMusic();
+    this.bodyAnim.play(!isOpen || !isPicked ? '1' : isThird ? '4' : '3');
+    if (index === OPENER && isOpen && !isPicked) this.changeTools();
+  }
+
+  /** All is out: after a moment the slider can be pushed up. */
+  protected startClosing() {
+    if (this.isEnd) return;
+    this.isRuning = true;
+    if (this.pause) this.cancel(this.pause);
+    this.tummyAnim.speed = 1;
+    this.tummyAnim.play('3', 1);
+    this.after(1, () => {
+      this.isRuning = false;
+      this.bodyAnim.play('3');
+      this.tummyAnim.speed = PAUSED;
+      this.tummyAnim.play('5', 1);
+      this.showHand();
+    });
+  }
+
+  private showHand() {
+    this.hand.active = true;
+    const [ring, finger] = this.hand.children as [Node, Node];
+    const back = { x: 0, y: -100 };
+    tween(finger).forever(round =>
+      round
+        .by(1, { y: 100 })
+        .wait(0.3)
+        .call(() => finger.moveBy(back)),
+    );
+    tween(ring).forever(round =>
+      round
+        .together(
+          rise => rise.by(1, { y: 100 }),
+          shrink => shrink.to(1, { scale: 0.2 }),
+        )
+        .wait(0.3)
+        .set({ scale: 1 })
+        .call(() => ring.moveBy(back)),
+    );
+  }
+
+  /** The slider follows the finger down. */
+  private open(dy: number) {
+    if (dy >= 0 || this.finshArr[0]) return;
+    const { slider, target: zone, line } = this;
+    const end = zone.y - zone.height / 2;
+    slider.y = Math.max(end, slider.y + dy);
+    line.height = Math.max(0, line.height + dy);
+    for (const thing of this.bagArray.slice(2, 8)) if (thing.y >= slider.y) thing.active = true;
+    this.stir(-0.8 * dy, 0);
+    if (slider.y > end) return;
+    this.finshArr[0] = 1;
+    line.active = false;
+    this.tummyAnim.speed = 1;
+    this.tummyAnim.play('2');
+    this.opened();
+  }
+
+  protected opened() {}
+
+  private close(dy: number) {
+    if (dy <= 0) return;
+    const { slider, target: zone } = this;
+    const end = zone.y + zone.height / 2;
+    slider.y = Math.min(end, slider.y + dy);
+    this.stir(0.4 * dy, this.closed);
+    if (slider.y < end) return;
+    this.finshArr[this.closed] = 1;
+    this.tummyAnim.speed = 1;
+    this.tummyAnim.node.active = this.hand.active = false;
+    this.isFinsh = true;
+    this.onBtn(null, 0);
+  }
+
+  /** The belly moves as fast as the finger, and rests soon after it. */
+  private stir(speed: number, step: number) {
+    this.tummyAnim.speed = speed;
+    if (this.pause) this.cancel(this.pause);
+    this.pause = this.after(0.1, () => {
+      if (!this.finshArr[step]) this.tummyAnim.speed = PAUSED;
+    });
+  }
+
+  /** What the tip of a tool lies on; it is the tool's first child. */
+  private touchedBy(tool: Node) {
+    const tip = tool.child(0)!;
+    const size = { width: tip.width * tool.scaleX, height: tip.height * tool.scaleY };
+    const at = tip.toSpaceOf(this.node);
+    return this.bagArray.map((_, i) => i).filter(i => i > PICKER && this.meets(i, at, size, 1 / 2));
+  }
+}

@@ -1,0 +1,139 @@
+import { type Node, node, partOf, picture, Skeleton, shape, skeletal, tween } from '../../engine';
+import { backdrop } from '../../play/backdrops';
+import { level, STAGE } from '../../play/level';
+import { coral, cream, ink, sun } from '../../play/look';
+import { drag, wait } from '../../play/moves';
+import { eyes, plushToy, softBelly } from './plush';
+import { Unzipping } from './Unzipping';
+import { zip } from './zip';
+
+/** A toy crocodile has swallowed six things: a magnet fetches them out one by one. */
+export class vantu_kel_level1059 extends Unzipping {
+  /** How many are still inside. */
+  protected finshNum = 0;
+  protected readonly rightPlace = { x: 274, y: -249 };
+
+  onLoad() {
+    super.onLoad();
+    this.finshNum = 6;
+  }
+
+  protected changeTools() {
+    const [opener, picker] = this.bagArray as [Node, Node];
+    this.isRuning = true;
+    tween(opener).to(1, { x: -212, y: 263, scale: 0.5 });
+    tween(picker)
+      .wait(1)
+      .to(1, { x: -202, y: -395, scale: 0.8 })
+      .call(() => void (this.isRuning = false));
+  }
+
+  protected pick(touched: number[]) {
+    if (this.finshArr[1]) return;
+    for (const index of touched) {
+      const seen = this.mountainPos[index]!;
+      if (index > 7 || seen.isRuning) continue;
+      seen.isRuning = true;
+      this.clickMusic();
+      this.fetch(this.bagArray[index]!);
+    }
+  }
+
+  /** The thing clings to the magnet, dances, and drops out of sight. */
+  private fetch(thing: Node) {
+    thing.moveTo(this.bagArray[1]!, { stay: true });
+    tween(thing)
+      .together(
+        shrink => shrink.to(0.3, { scale: 0.3 }),
+        dance => dance.jump(1, { x: -80, y: 0 }, 30, 4),
+      )
+      .together(
+        drop => drop.by(0.3, { y: -300 }),
+        fade => fade.to(0.3, { opacity: 0 }),
+      )
+      .hide()
+      .call(() => this.count());
+  }
+
+  private count() {
+    if (--this.finshNum > 0) return;
+    this.finshArr[1] = 1;
+    tween(this.bagArray[1]!)
+      .to(1, { x: 225, y: 258, scale: 0.3 })
+      .call(() => this.startClosing());
+  }
+}
+
+const { slider, zone, opener, slit, line, heart, heartBox, hand } = zip(180, 400);
+const magnet = picture(
+  'magnet',
+  'magnet',
+  { x: -202, y: -395, width: 190, height: 190, scale: 0.5 },
+  node('poles', { y: -70, width: 120, height: 50 }),
+);
+const swallowed = ['socks', 'soccer-ball', 'key', 'alarm-clock', 'hiking-boot', 'trumpet'].map((name, i) =>
+  picture(name, name, { x: i % 2 ? 38 : -38, y: 82 - Math.floor(i / 2) * 82, width: 92, height: 92, active: false }),
+);
+
+const belly = () => picture('belly', 'crocodile-belly', { y: -20 });
+const body = skeletal(
+  'crocodile',
+  plushToy(
+    picture('tail', 'crocodile-tail', { x: 150, y: -240, anchorX: 0.1 }),
+    picture('left foot', 'crocodile-foot', { x: -130, y: -330 }),
+    picture('right foot', 'crocodile-foot', { x: 130, y: -330 }),
+    picture('left arm', 'crocodile-arm', { x: -150, y: 90, anchorX: 0.9 }),
+    picture('right arm', 'crocodile-arm', { x: 150, y: 90, anchorX: 0.9, scaleX: -1 }),
+    picture('body', 'crocodile-body', { y: -60 }),
+    belly(),
+    picture('head', 'crocodile-head', { y: 196, anchorY: 0, scale: 0.87 }, ...eyes(52, 190)),
+  ),
+  {},
+  { animation: '1' },
+);
+const tummy = softBelly(belly(), slit);
+
+export default level(
+  vantu_kel_level1059,
+  '鳄鱼玩偶吞了六样东西！',
+  {
+    bagArray: [opener, magnet, ...swallowed, slider, zone],
+    bodyAnim: partOf(body, Skeleton),
+    tummyAnim: partOf(tummy, Skeleton),
+    heartBox,
+    heart,
+    hand,
+    line,
+  },
+  backdrop(
+    { wall: '#CFEBDD', horizon: STAGE.bottom },
+    shape('rug', { y: -30, width: 690, height: 850 }, { fill: coral, line: ink, radius: 120 }),
+    shape('rug inside', { y: -30, width: 620, height: 780 }, { fill: cream, radius: 90 }),
+    shape('rug edge', { y: -30, width: 590, height: 750 }, { line: sun, lineWidth: 10, radius: 80 }),
+  ),
+  body,
+  tummy,
+  zone,
+  line,
+  ...swallowed,
+  slider,
+  opener,
+  magnet,
+  hand,
+  heartBox,
+);
+
+export const solve = [
+  drag('opener', { by: [0, -420] }),
+  wait(2.2),
+  drag('magnet', {
+    to: [-38, 140],
+    through: [
+      [38, 140],
+      [38, -30],
+      [-38, -30],
+    ],
+  }),
+  wait(3.8),
+  drag('slider', { by: [0, 420] }),
+];

@@ -1,0 +1,149 @@
+import {
+  always,
+  breathe,
+  InputBlocker,
+  type Node,
+  node,
+  type Point,
+  part,
+  partOf,
+  picture,
+  point,
+  Skeletal,
+  Skeleton,
+  skeletal,
+  tween,
+} from '../../engine';
+import { park } from '../../play/backdrops';
+import { level } from '../../play/level';
+import { drag, wait } from '../../play/moves';
+import { eyes, plushToy, softBelly } from './plush';
+import { Unzipping } from './Unzipping';
+import { zip } from './zip';
+
+/** Where the joey sits in the pouch, and its basket. */
+const SEAT = 2;
+const BASKET = 3;
+
+/** Lift a joey out of the pouch with a mitten and put it into the basket in the sun. */
+export class vantu_kel_level1060 extends Unzipping {
+  babyAnim!: Skeleton;
+  protected readonly closed = 3;
+  protected readonly rightPlace = { x: 254, y: 264 };
+
+  protected opened() {
+    this.babyAnim.node.opacity = this.bagArray[SEAT]!.opacity = 255;
+  }
+
+  protected changeTools() {
+    const [opener, picker, , basket] = this.bagArray as [Node, Node, Node, Node];
+    const aside = { x: -300 };
+    this.isRuning = true;
+    this.mountainPos[BASKET]!.pos = point.add(this.mountainPos[BASKET]!.pos, { x: -300, y: 0 });
+    tween(opener).to(1, { x: -212, y: 263, scale: 0.5 });
+    tween(basket).by(0.5, aside);
+    tween(picker)
+      .by(0.5, aside)
+      .to(1, { x: 179, y: -184, scale: 0.8 })
+      .repeat(2, beckon => beckon.by(0.5, { x: 100 }).by(0.5, { x: -100 }))
+      .call(() => void (this.isRuning = false));
+  }
+
+  /** Once picked up, the joey goes wherever the mitten goes. */
+  protected pick(touched: number[], delta: Point) {
+    const joey = this.babyAnim.node;
+    const isTaken = !this.finshArr[1] && touched.includes(SEAT);
+    if (isTaken) this.finshArr[1] = 1;
+    if (!this.finshArr[1]) return;
+    joey.moveBy(delta);
+    if (isTaken) tween(joey).by(0.1, point.sub(this.bagArray[1]!.child(0)!.toSpaceOf(this.node), joey.position));
+    if (touched.includes(BASKET) && !this.finshArr[2]) this.putDown(joey);
+  }
+
+  private putDown(joey: Node) {
+    this.isRuning = true;
+    this.finshArr[2] = 1;
+    tween(joey).to(1, { x: 317, y: -200, scale: 0.8 });
+    tween(this.bagArray[1]!)
+      .to(1, { x: 317, y: 13, scale: 0.3 })
+      .call(() => this.startClosing());
+  }
+}
+
+const { slider, zone, opener, slit, line, heart, heartBox, hand } = zip(46, 304);
+const mitten = picture(
+  'mitten',
+  'soft-mitten',
+  { x: 479, y: -184, width: 150, height: 185 },
+  node('palm', { y: -40, width: 70, height: 60 }),
+);
+const seat = node('seat', { y: -120, width: 110, height: 150, opacity: 0 });
+const basket = node(
+  'basket',
+  { x: 617, y: -200, width: 110, height: 150 },
+  picture('cradle', 'woven-cradle', { y: -72, width: 116, height: 90 }),
+);
+const joey = skeletal(
+  'joey',
+  new Skeletal([picture('little one', 'joey', { width: 140, height: 190 }, ...eyes(24, 10))], {
+    idle: always(1.6, breathe('little one')),
+  }),
+  { y: -110, opacity: 0 },
+  { animation: 'idle' },
+);
+
+const pouch = () => picture('pouch', 'kangaroo-pouch', { y: -110 });
+const body = skeletal(
+  'kangaroo',
+  plushToy(
+    picture('tail', 'kangaroo-tail', { x: -120, y: -290, scaleX: -1, anchorX: 0.05 }),
+    picture('left foot', 'kangaroo-foot', { x: -115, y: -330 }),
+    picture('right foot', 'kangaroo-foot', { x: 115, y: -330, scaleX: -1 }),
+    picture('body', 'kangaroo-body', { y: -60 }),
+    pouch(),
+    picture('left arm', 'kangaroo-arm', { x: -78, y: 110, anchorX: 0.9, anchorY: 0.85 }),
+    picture('right arm', 'kangaroo-arm', { x: 78, y: 110, anchorX: 0.9, anchorY: 0.85, scaleX: -1 }),
+    picture('head', 'kangaroo-head', { y: 185, anchorY: 0, scale: 0.82 }, ...eyes(38, 112)),
+  ),
+  {},
+  { animation: '1' },
+);
+const tummy = softBelly(pouch(), slit);
+
+export default level(
+  vantu_kel_level1060,
+  '帮袋鼠宝宝出来晒太阳。',
+  {
+    bagArray: [opener, mitten, seat, basket, slider, zone],
+    bodyAnim: partOf(body, Skeleton),
+    tummyAnim: partOf(tummy, Skeleton),
+    babyAnim: partOf(joey, Skeleton),
+    heartBox,
+    heart,
+    hand,
+    line,
+  },
+  park(),
+  body,
+  tummy,
+  zone,
+  line,
+  seat,
+  joey,
+  basket,
+  slider,
+  opener,
+  mitten,
+  hand,
+  heartBox,
+  // the opener lies on the cloud for good
+  node('cover', { x: -212, y: 263, width: 110, height: 130 }, part(InputBlocker)),
+);
+
+export const solve = [
+  drag('opener', { by: [0, -320] }),
+  wait(3.7),
+  drag('mitten', { to: [317, -160], through: [[0, -80]] }),
+  wait(2.2),
+  drag('slider', { by: [0, 320] }),
+];

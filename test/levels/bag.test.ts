@@ -1,0 +1,76 @@
+import { expect, test } from 'vitest';
+import { bus, type Prefab } from '../../src/engine';
+import cool from '../../src/levels/drag/vantu_kel_level903';
+import feed from '../../src/levels/hold/vantu_kel_level743';
+import fetchToys from '../../src/levels/unzip/vantu_kel_level1059';
+import liftJoey from '../../src/levels/unzip/vantu_kel_level1060';
+import findKitten from '../../src/levels/window/vantu_kel_level1012';
+import { drag, lift, type Move, playMoves, press, tap, wait } from '../../src/play/moves';
+import { findNode } from '../../src/play/spots';
+import { SteppedHands } from '../hands';
+import { Run } from '../run';
+
+const heard = ['game_quake', 'game_success1', 'game_tip3'];
+
+async function play(prefab: Prefab, ...moves: Move[]) {
+  const run = new Run();
+  const events: string[] = [];
+  for (const name of heard) bus.on(name, () => void events.push(name));
+  const level = run.show(prefab);
+  await run.frames();
+  await playMoves([...moves, wait(1)], new SteppedHands(run, () => level, events));
+  return { run, events, place: (name: string) => findNode(level, name)!.position };
+}
+
+// each wrong mark ends with a quake
+const wrong = 'game_quake';
+const right = 'game_success1';
+const beside = drag('lens', { to: [130, -150] });
+
+test.each<[string, Prefab, Move[], string[]]>([
+  ['the lens a little off the kitten says nothing', findKitten, [beside], []],
+  ['a tap on it there wins', findKitten, [beside, tap('lens')], [right]],
+  [
+    'a tap elsewhere undoes that',
+    findKitten,
+    [beside, tap('gift 2'), tap('lens'), wait(1), tap('lens')],
+    [wrong, wrong, right],
+  ],
+  ['gloves beside the dog are no answer', cool, [drag('gloves', { by: [0, 40] })], []],
+  ['gloves on the dog are wrong', cool, [drag('gloves', { to: 'dog' })], [wrong]],
+  ['a scarf that is only moved stays wrong', cool, [drag('scarf', { by: [60, 0] })], [wrong]],
+  ['a bell that rang before the meal', feed, [press('bell', 2), lift(2), drag('apple', { to: 'hippo' })], [wrong]],
+  ['an apple that stops when the bell is let go', feed, [press('bell', 2), press('apple', 1), lift(2), lift(1)], []],
+])('%s', async (_what, prefab, moves, expected) => {
+  const { events } = await play(prefab, ...moves);
+  expect(events).toEqual(expected);
+});
+
+test('a thing that was judged wrong lies where it came from', async () => {
+  const fresh = await play(cool);
+  const home = { gloves: fresh.place('gloves'), scarf: fresh.place('scarf') };
+  const { place } = await play(cool, drag('gloves', { to: 'dog' }), drag('scarf', { by: [60, 0] }));
+  expect({ gloves: place('gloves'), scarf: place('scarf') }).toEqual(home);
+});
+
+test('a belly opens only where the opener runs down its zip, and the magnet waits', async () => {
+  const { place } = await play(
+    fetchToys,
+    drag('magnet', { by: [200, 0] }),
+    drag('opener', { by: [0, 60] }),
+    drag('opener', { by: [200, 0] }),
+    drag('opener', { by: [0, -300] }),
+  );
+  expect([place('magnet').x, place('slider').y]).toEqual([-202, 180]);
+});
+
+test('taps on the opener that has done its work leave the basket in reach', async () => {
+  const { place } = await play(liftJoey, drag('opener', { by: [0, -320] }), wait(4), tap('opener'), wait(4));
+  expect(place('basket')).toEqual({ x: 317, y: -200 });
+});
+
+test('who thinks for a minute is noticed once', async () => {
+  const { events, run } = await play(findKitten);
+  await run.seconds(130);
+  expect(events).toEqual(['game_tip3']);
+});
