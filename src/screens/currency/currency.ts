@@ -72,9 +72,13 @@ export class Currency extends View {
   onKeyChange(change: number) {
     // the one that was there before may have left
     this.welcomeKeys();
-    if (change < 0) this.updateLblKey();
-    else this.after(FLIGHT, () => this.updateLblKey());
+    if (change < 0) return this.updateLblKey();
+    this.cancel(this.settle);
+    this.after(FLIGHT, this.settle);
   }
+
+  /** A key that was lost on its way counts too. */
+  private settle = () => this.updateLblKey();
 
   onBtnAddClick() {
     audio.effect(this.buttonSound);

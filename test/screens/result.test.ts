@@ -1,0 +1,147 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Cfg } from '../../src/data/Cfg';
+import { GameData } from '../../src/data/GameData';
+import { bus } from '../../src/engine';
+import { Manager } from '../../src/frame/Manager';
+import { Platform } from '../../src/hosts/Platform';
+import { defaultSwitches } from '../../src/hosts/switches';
+import { Screens } from './screens';
+
+const { UIResultView, UIGameModeUnlockTips } = Manager.Res.resPath;
+const SCREEN = 'UIResultView';
+let game: Screens;
+beforeEach(async () => {
+  game = await Screens.open();
+  Object.assign(game.switches, defaultSwitches());
+  game.listen('game-next');
+});
+
+async function win(level: number, seconds = 0.7) {
+  game.emit(UIResultView, { level, gameMode: 0 });
+  await game.seconds(seconds);
+}
+const isShown = (name: string) => game.part(SCREEN, name).isLive;
+
+test('after a win there are kind words, and one way to the next level', async () => {
+  await win(2, 0.3);
+  await game.press(SCREEN, 'btnNext');
+  await game.seconds(1);
+  expect(game.heard).toEqual([]);
+  const { levelID } = GameData.instance.getLevelMapCfg().get(2)!;
+  const words = Object.values(Cfg.Result.getAll()).find(row => `${row.levelID}` === levelID)!.wintext;
+  expect([game.text(SCREEN, 'lblText'), isShown('Normal'), isShown('Video')]).toEqual([words, true, false]);
+
+  await game.press(SCREEN, 'btnNext');
+  await game.press(SCREEN, 'btnNext');
+  await game.seconds(0.6);
+  expect([game.heard, game.find(SCREEN)]).toEqual([['game-next'], null]);
+});
+
+test.each([
+  { level: 2, keys: 10, offer: false },
+  { level: 3, keys: 124, offer: true },
+  { level: 3, keys: 125, offer: false },
+])('level $level with $keys keys: a video is offered: $offer', async ({ level, keys, offer }) => {
+  GameData.instance.setKey(keys);
+  await win(level);
+  expect([isShown('Video'), isShown('Normal'), game.heard.includes('Token_appear')]).toEqual([offer, !offer, offer]);
+});
+
+test('the video brings 75 keys and moves on, also after an early tap; one that was closed changes nothing', async () => {
+  game.video.mockResolvedValueOnce();
+  await win(3, 0.5);
+  await game.press(SCREEN, 'btnVideoNext');
+  await game.seconds(0.2);
+  await game.press(SCREEN, 'btnVideo');
+  await game.seconds(0.6);
+  expect([GameData.instance.getKey(), game.find(SCREEN)]).toEqual([75, null]);
+  expect(game.heard).toEqual(['Token_appear', 'Token_click', 'Token_ads', 'game-next']);
+
+  await win(3);
+  await game.press(SCREEN, 'btnVideo');
+  await game.seconds(1);
+  expect([GameData.instance.getKey(), isShown('Video')]).toEqual([75, true]);
+});
+
+test('now and then the two buttons trade places', async () => {
+  const orders = [];
+  for (const [count, every] of [
+    [8, 4],
+    [9, 4],
+    [8, 0],
+  ] as const) {
+    GameData.instance.setResultTimes(count);
+    game.switches.ResultButtonSwitch = every;
+    await win(3);
+    orders.push(game.part(SCREEN, 'btnVideo').x < game.part(SCREEN, 'btnVideoNext').x);
+  }
+  expect(orders).toEqual([true, false, false]);
+});
+
+test('the count-down moves on by itself, and only once', async () => {
+  game.switches.Autonextlv = 3;
+  await win(1, 0.5);
+  const counts = [game.text(SCREEN, 'lblNormalNextCount')];
+  for (let i = 0; i < 2; i++) {
+    await game.seconds(1);
+    counts.push(game.text(SCREEN, 'lblNormalNextCount'));
+  }
+  expect(counts).toEqual(['(3)', '(2)', '(1)']);
+  await game.press(SCREEN, 'btnNext');
+  await game.seconds(1.5);
+  expect([game.heard, game.find(SCREEN)]).toEqual([['game-next'], null]);
+});
+
+test('the last opinion counts', async () => {
+  await win(12);
+  await game.press(SCREEN, 'btnGood');
+  await game.press(SCREEN, 'btnBad');
+  expect([isShown('sprGoodChosen'), isShown('sprBadChosen')]).toEqual([false, true]);
+  await game.press(SCREEN, 'btnVideoNext');
+  expect(game.heard).toEqual(['Token_appear', 'game-next', 'level_dislike_012']);
+});
+
+test('a new theme is shown between the result and the next level', async () => {
+  GameData.instance.setNewGameMode(5);
+  let goOn = () => {};
+  bus.on(UIGameModeUnlockTips, (mode: number, then: () => void) => {
+    game.heard.push(`theme ${mode}, result ${game.find(SCREEN) ? 'there' : 'gone'}`);
+    goOn = then;
+  });
+  await win(1);
+  await game.press(SCREEN, 'btnNext');
+  await game.seconds(0.6);
+  expect(game.heard).toEqual(['theme 5, result gone']);
+  goOn();
+  goOn();
+  expect(game.heard.slice(1)).toEqual(['game-next']);
+});
+
+test('where recordings can be shared, that brings stamina', async () => {
+  vi.spyOn(Platform.instance, 'getIsByteDance').mockReturnValue(true);
+  vi.spyOn(Platform.instance, 'shareRecord').mockResolvedValue(undefined);
+  game.listen('power-change');
+  const before = GameData.instance.getPower();
+  await win(3);
+  expect([isShown('buttonLayout'), isShown('Video'), game.text(SCREEN, 'sharePowerLabel')]).toEqual([
+    false,
+    false,
+    '4',
+  ]);
+  await game.press(SCREEN, 'btnShare');
+  expect([GameData.instance.getPower() - before, game.heard]).toEqual([4, ['power-change', 'game-next']]);
+});
+
+test.each([
+  ['all', false, 2],
+  ['ip', false, undefined],
+  ['ip', true, 2],
+])('native banners for "%s", on the list: %s', async (who, isWIP, type) => {
+  const { instance } = Platform;
+  const show = vi.spyOn(instance, 'showNativeAdvanceBannerType');
+  Object.assign(game.switches, { NativeAdCheat: who, NativeAd2: [5, 9] });
+  instance.server.isWIP = isWIP;
+  GameData.instance.setResultTimes(9);
+  await win(1);
+  expect(show.mock.calls[0]?.[0]).toBe(type);
+});

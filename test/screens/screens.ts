@@ -1,0 +1,74 @@
+import { vi } from 'vitest';
+import { Cfg } from '../../src/data/Cfg';
+import { GameData } from '../../src/data/GameData';
+import { bus, Label, type Node, node, resources, stage } from '../../src/engine';
+import { Manager } from '../../src/frame/Manager';
+import { ModuleManager } from '../../src/frame/ModuleManager';
+import { Platform } from '../../src/hosts/Platform';
+import '../../src/prefabs';
+import { controllers } from '../../src/screens/controllers';
+import { GameLaunch } from '../../src/screens/splash/GameLaunch';
+import { Run } from '../run';
+
+/** The game's screens over an empty scene, for a new player. */
+export class Screens extends Run {
+  /** What the game reported and asked of itself, in order. */
+  readonly heard: string[] = [];
+  readonly video = vi.spyOn(Platform.instance, 'showRewardVideoAd').mockRejectedValue(undefined);
+  readonly switches = Platform.instance.server.switchTable;
+
+  static async open() {
+    vi.restoreAllMocks();
+    vi.spyOn(console, 'log').mockImplementation(() => {});
+    const screens = new Screens();
+    if (!Cfg.Result.count) await Cfg.initBySingleJson();
+    new GameData().init();
+    ModuleManager.controllers = controllers;
+    new Manager();
+    GameLaunch.instance = Object.assign(new GameLaunch(), { isOpenPowerSystem: false });
+    screens.show(node('scene'));
+    await screens.frames();
+    bus.on('gamelog', (name: string) => screens.heard.push(name));
+    return screens;
+  }
+
+  emit(event: string, ...args: unknown[]) {
+    bus.emit(event, ...args);
+  }
+
+  /** Lets a screen load only when the returned call says so. */
+  hold(path: string) {
+    const { load } = resources;
+    let answer = () => {};
+    const held = new Promise<void>(resolve => void (answer = resolve));
+    vi.spyOn(resources, 'load').mockImplementation(async (kind, wanted) => {
+      if (wanted === path) await held;
+      return load.call(resources, kind, wanted) as never;
+    });
+    return answer;
+  }
+
+  listen(...events: string[]) {
+    for (const event of events) bus.on(event, () => this.heard.push(event));
+  }
+
+  /** The screen of that name, if it is there. */
+  find(name: string): Node | null {
+    const found = stage.find('Canvas/uiRoot')?.child(name)?.child(name);
+    return found?.isValid ? found : null;
+  }
+
+  part(screen: string, name: string): Node {
+    const found = [...this.find(screen)!.parent!.all()].find(each => each.name === name);
+    if (!found) throw new Error(`${screen} has no ${name}`);
+    return found;
+  }
+
+  text(screen: string, name: string) {
+    return this.part(screen, name).get(Label)!.text;
+  }
+
+  async press(screen: string, name: string) {
+    await this.tap(this.part(screen, name));
+  }
+}
