@@ -12,6 +12,7 @@ import {
   physics,
   StrokeCollider,
 } from '../../src/engine/physics';
+import watched, { Jar } from '../../tools/watch/scenes/physics';
 import { Run } from '../run';
 
 /** Writes down what its body touches. */
@@ -295,4 +296,12 @@ test('a ray meets every outline that it crosses, nearest first, also from within
   const ray = (from: number, to: number) => castRay(root.toWorld({ x: from, y: 0 }), root.toWorld({ x: to, y: 0 }));
   expect(ray(10, 400).map(hit => hit.collider.tag)).toEqual([1, 2, 3]);
   expect(root.fromWorld(ray(10, 400)[0]!.point).x).toBeCloseTo(40);
+});
+
+test('twelve balls take the whole way: line, see-saw, portal and belt, into the jar', async () => {
+  const run = new Run();
+  const jar = run.show(watched).getAll(Jar)[0]!;
+  await run.until(() => jar.count === 12, 40);
+  await run.seconds(2);
+  expect(jar.count).toBe(12);
 });

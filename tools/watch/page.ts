@@ -1,0 +1,15 @@
+// Scenes that show the engine at work. With `npm start` running: /tools/watch/?physics or ?effects
+import { instantiate, node, type Prefab, shape, stage } from '../../src/engine';
+import { openPage, startRefresh } from '../../src/engine/browser';
+import { fitScreen } from '../../src/frame/fitScreen';
+import { cream } from '../../src/play/look';
+
+const scenes = import.meta.glob<Prefab>('./scenes/*.ts', { import: 'default' });
+const load = scenes[`./scenes/${location.search.slice(1)}.ts`] ?? Object.values(scenes)[0]!;
+
+await openPage(document.querySelector<HTMLElement>('#game')!);
+startRefresh();
+const ground = shape('ground', { width: 2000, height: 2000 }, { fill: cream });
+stage.canvas = stage.root.add(instantiate(node('Canvas', {}, ground)));
+fitScreen();
+stage.canvas.add(instantiate(await load()));
