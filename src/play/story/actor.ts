@@ -6,11 +6,12 @@ import { type HandWord, handWords } from '../puppet/hands';
 import { puppet } from '../puppet/Puppet';
 import { type Beat, SOUNDS, type Timeline } from './timeline';
 
-const SIZE = 0.7;
+/** Two people fill a phone, and their ears stay just under the bubbles. */
+const SIZE = 0.875;
 /** Where feet stand. */
-const FLOOR = -310;
+const FLOOR = -400;
 /** Out of sight on a phone; a wide window sees somebody fade in. */
-const OUTSIDE = 480;
+const OUTSIDE = 510;
 const WALK = { action: 'walk', speed: 280, sound: SOUNDS.steps };
 const RUN = { action: 'run', speed: 560, sound: SOUNDS.running };
 
