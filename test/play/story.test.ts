@@ -80,7 +80,7 @@ test('a level of the mode begins with its segment, as if the story had run', asy
     'anim_action_sit_0',
     'anim_action_stand_0',
   ]);
-  expect(game.roles[0]).toMatchObject({ x: 120, y: -200, scaleX: -0.7, active: true });
+  expect(game.roles[0]).toMatchObject({ x: 120, y: -200, scaleX: -0.875, active: true });
   // what the first stage has moved is back, its sounds, lines and wins stay silent
   expect([ball.props.x, root.find('ItemLayer（道具层）/ball')!.x]).toEqual([50, 50]);
   expect([day, night].map(scene => root.find(`Scene（场景）/background（背景）/${scene.name}`)!.active)).toEqual([
