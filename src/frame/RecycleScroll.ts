@@ -46,8 +46,12 @@ export class RecycleScroll extends Component {
   onLoad() {
     this.scroll = this.node.get(ScrollView)!;
     this.scroll.enabled = this.canScroll;
-    this._createItem();
     this.scroll.onScroll = () => this.scrolled();
+  }
+
+  /** Scripts on items load at once from here on, so that they can be told their entries. */
+  onEnable() {
+    if (!this.items.length) this._createItem();
   }
 
   get numItems() {

@@ -76,7 +76,7 @@ export const mainPill = (name: string, words: string, place: Place, look: Words 
   pill(name, words, place, { fill: sun, size: 48, ...look }, ...inside);
 
 /** A circle with a picture. */
-export const roundButton = (name: string, icon: string, place: Place, ...inside: NodeSpec[]): NodeSpec => {
+export const roundButton = (name: string, icon: string, place: Place, ...inside: Inside[]): NodeSpec => {
   const { width = 88 } = place;
   const side = width * 0.56;
   return pressable(

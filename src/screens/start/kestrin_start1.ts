@@ -1,8 +1,54 @@
-import { part } from '../../engine';
-import { Scene } from '../../frame/MVCS';
+import { Align, label, node, part, partOf, pic, Sprite, sound } from '../../engine';
+import { FillsWindow } from '../../frame/FillsWindow';
 import { sky } from '../../play/look';
+import { mainPill, pill, roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
+import { Shrinks } from '../parts/Shrinks';
 import { scene } from '../parts/scene';
 import { wordmark } from '../parts/wordmark';
+import { cow, cowBack, cowMoves } from './Cow';
+import { gameModeMenu } from './GameModeMenu';
+import { UIGameStart } from './GameStart';
+import { game_start1 } from './game_start1';
+import { heaven, hills, ideas, meadow, nearHill } from './landscape';
 
-export default scene('kestrin_start1', part(Scene), ground(sky), wordmark({ y: 200 }));
+const titles = [
+  ...['title-lumera', 'title-orvenna', 'title-pellith', 'title-merrow', 'title-dostrel'],
+  ...['title-quessa', 'title-hollina', 'title-fable-wick'],
+];
+const title = node('imgTitle', { y: 232 }, part(Sprite, { fitsPicture: true }));
+const logo = node('imgLogo', { width: 90, height: 90 }, part(Sprite), part(Align, { right: 30, bottom: 30 }));
+
+export default scene(
+  'kestrin_start1',
+  part(game_start1, {
+    bgm: sound('music-title'),
+    imgTitleFrames: titles.map(pic),
+    imgTitle: partOf(title, Sprite),
+    imgLogo: partOf(logo, Sprite),
+    subPanelPrefabs: [],
+  }),
+  ground(sky),
+  node(
+    'UIGameStart',
+    {},
+    part(FillsWindow),
+    part(UIGameStart),
+    cowMoves,
+    ...heaven,
+    ...hills,
+    cowBack({ y: -250, scale: 1.15 }),
+    nearHill,
+    title,
+    wordmark({ y: 232 }),
+    label('lblMotto', '一肚子鬼点子', { y: 128 }, { size: 42 }, part(Shrinks, { room: 600 })),
+    ...ideas,
+    cow({ y: -262, scale: 1.15 }),
+    ...meadow,
+    mainPill('btnStart', '开始游戏', { y: -436, width: 430, height: 130 }, { size: 60 }),
+    gameModeMenu,
+    pill('btnGameMenu', '模式', { y: -586, width: 270, height: 88 }, { icon: 'card-index-dividers' }),
+  ),
+  logo,
+  roundButton('btnSetting', 'gear', { x: -318 }, part(Align, { top: 36, left: 28 })),
+);

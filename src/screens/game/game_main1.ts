@@ -1,0 +1,69 @@
+import { GameData } from '../../data/GameData';
+import { type Node, tween } from '../../engine';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, Scene } from '../../frame/MVCS';
+import { Platform } from '../../hosts/Platform';
+
+/** Seconds between two taps that count, and how many open the developers' panel. */
+const PACE = 0.5;
+const TAPS = 8;
+
+/** The scene in which levels are played. */
+export class game_main1 extends Scene {
+  assetPkg = { prefabs: [], audios: ['morra3/audios/button_click'], spriteframes: [] };
+  clickNum = 0;
+  cleanTimer = 0;
+
+  clickHandlers(): ClickEntry[] {
+    const { btnCheat } = this.dict;
+    return btnCheat ? [[btnCheat, this.onBtnCheatClick]] : [];
+  }
+
+  registerEventListener() {
+    const cover = this.dict.Transition!;
+    cover.zIndex = 99999;
+    this.on('level-select', this.onLevelSelect, this);
+    this.on('transition-show', () => showCover(cover), this);
+    this.on('transition-hide', () => hideCover(cover), this);
+  }
+
+  start() {
+    this.enterGameMode();
+  }
+
+  onBtnCheatClick() {
+    if (!Platform.instance.server.getSwitchNumberFiled('cheatpanel')) return;
+    this.cleanTimer = 0;
+    if (++this.clickNum === TAPS) this.emit(Manager.Res.resPath.UICheatView);
+  }
+
+  enterGameMode() {
+    const { instance: data } = GameData;
+    const mode = data.getGameMode();
+    // whoever plays a new mode needn't be told of it
+    if (mode === data.getNewGameMode()) data.setNewGameMode(0);
+    if (mode === 0 && data.getTopLevel() === 0) data.setCurLevel(1);
+    this.onLevelSelect();
+  }
+
+  onLevelSelect() {
+    this.emit(Manager.Res.resPath.LevelGame);
+  }
+
+  update(seconds: number) {
+    this.cleanTimer += seconds;
+    if (this.cleanTimer > PACE) this.clickNum = this.cleanTimer = 0;
+  }
+}
+
+function showCover(cover: Node) {
+  cover.stopTweens();
+  cover.active = true;
+  cover.opacity = 0;
+  tween(cover).to(0.2, { opacity: 255 });
+}
+
+function hideCover(cover: Node) {
+  cover.stopTweens();
+  tween(cover).to(0.2, { opacity: 0 }).hide();
+}

@@ -1,0 +1,27 @@
+import { Align, InputBlocker, label, node, part, shape } from '../../engine';
+import { FillsWindow } from '../../frame/FillsWindow';
+import { game_time } from '../../frame/game_time';
+import { cream, ink } from '../../play/look';
+import { ground } from '../parts/ground';
+import { scene } from '../parts/scene';
+import { StoryTest } from '../storytest/StoryTest';
+import { storyTestPanel } from '../storytest/StoryTestPanel';
+import { game_main1 } from './game_main1';
+
+export default scene(
+  'kestrin_game1',
+  part(game_main1),
+  part(game_time),
+  part(StoryTest, { panelPrefab: storyTestPanel }),
+  ground(),
+  shape(
+    'Transition',
+    { active: false },
+    { fill: ink },
+    part(FillsWindow),
+    part(InputBlocker),
+    label('lblTransition', '一个月后', { color: cream }, { size: 72 }),
+  ),
+  // over the level's number, in front of the screens but in nobody's way
+  node('btnCheat', { width: 150, height: 90, zIndex: 1000, touchesGoThrough: true }, part(Align, { top: 40 })),
+);

@@ -1,0 +1,130 @@
+import { GameData } from '../../data/GameData';
+import {
+  audio,
+  InputBlocker,
+  Label,
+  label,
+  type Node,
+  node,
+  Prefab,
+  part,
+  partOf,
+  picture,
+  ScrollView,
+  type Sound,
+  Sprite,
+  shape,
+  sound,
+  stage,
+} from '../../engine';
+import { FillsWindow } from '../../frame/FillsWindow';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, View } from '../../frame/MVCS';
+import { RecycleScroll } from '../../frame/RecycleScroll';
+import { Platform } from '../../hosts/Platform';
+import { ink, white } from '../../play/look';
+import { GameModeDisplay } from '../modes/GameModeDisplay';
+import { roundButton } from '../parts/buttons';
+import { ground } from '../parts/ground';
+import { playMenuMusic } from '../parts/menuMusic';
+import { Shrinks } from '../parts/Shrinks';
+import { topBar } from '../parts/topBar';
+import { levelTile, UILevelSelectItem } from './UILevelSelectItem';
+
+/** All levels of the current mode. It is hidden and not destroyed when it closes. */
+export class UILevelSelectView extends View {
+  levelScroll!: RecycleScroll;
+  buttonSound!: Sound;
+  bgm!: Sound;
+
+  clickHandlers(): ClickEntry[] {
+    const { btnBack, btnClose } = this.dict;
+    const back: ClickEntry = [btnBack, this.onBtnBackClick];
+    return btnClose ? [back, [btnClose, this.onClose]] : [back];
+  }
+
+  onLoadComplete() {
+    this.levelScroll.onItemRender = (index, node) => this.onItemRender(index, node);
+    this.levelScroll.onItemClick = (index, node) => this.onItemClick(index, node);
+    this.levelScroll.onItemFinish = () => this.onItemFinish();
+  }
+
+  onEnable() {
+    this.levelScroll.numItems = GameData.instance.getMaxLevel();
+    Platform.instance.hideBannerAd();
+    this.updateView();
+    playMenuMusic(this.bgm);
+  }
+
+  onItemRender(index: number, node: Node) {
+    const item = node.get(UILevelSelectItem);
+    if (!item) return;
+    item.index = index;
+    item.updateItem();
+  }
+
+  onItemClick(index: number, _node: Node) {
+    audio.effect(this.buttonSound);
+    if (index > GameData.instance.getTopLevel()) return;
+    this.onClose();
+    GameData.instance.setCurLevel(index + 1);
+    this.emit('level-select');
+    Platform.instance.showBannerAd();
+  }
+
+  /** To where the player has come. */
+  onItemFinish() {
+    this.levelScroll.scrollToIndex(GameData.instance.getTopLevel(), 1);
+  }
+
+  onBtnBackClick() {
+    audio.effect(this.buttonSound);
+    stage.load(Manager.Res.resPath.StartScene);
+  }
+
+  onClose() {
+    return super.onClose(false);
+  }
+
+  updateView() {
+    const { instance: data } = GameData;
+    this.dict.lblLevelProgress!.get(Label)!.text = `${data.getTopLevel()}/${data.getMaxLevel()}`;
+    this.dict.ImgGameMode!.get(GameModeDisplay)!.setGameMode(data.getGameMode());
+  }
+}
+
+/** Of the bar with the mode's picture. */
+const ABOVE = 210;
+
+const content = node('content', { width: 750 });
+const levels = part(RecycleScroll, {
+  itemPrefab: levelTile,
+  spacingX: 18,
+  spacingY: 34,
+  borderTop: 40,
+  borderBot: 60,
+});
+const face = picture('_face', 'puzzle-piece', { width: 92, height: 92 });
+
+export default new Prefab(
+  node(
+    'UILevelSelectView',
+    { width: 750, height: 1334 },
+    part(InputBlocker),
+    part(UILevelSelectView, { levelScroll: levels, buttonSound: sound('click'), bgm: sound('music-title') }),
+    ground(),
+    node('levelScroll', {}, part(FillsWindow, { above: ABOVE }), part(ScrollView, { content }), levels, content),
+    topBar(
+      roundButton('btnBack', 'left-arrow', { x: -318 }),
+      node(
+        'ImgGameMode',
+        { x: -190, y: -24 },
+        part(GameModeDisplay, { img: partOf(face, Sprite) }),
+        shape('_frame', { width: 124, height: 124 }, { fill: white, line: ink, radius: 32 }),
+        face,
+        label('lblGameModeTitle', '', { x: 84, y: 24, anchorX: 0 }, { size: 48 }, part(Shrinks, { room: 430 })),
+      ),
+      label('lblLevelProgress', '', { x: -106, y: -54, anchorX: 0 }, { size: 36 }),
+    ),
+  ),
+);

@@ -1,0 +1,24 @@
+import { GameData } from '../../data/GameData';
+import { type Color, Component, Label, type Sprite } from '../../engine';
+import { Manager } from '../../frame/Manager';
+import { pictureOfMode } from './modePictures';
+
+/** Of the titles, by the mode's number. */
+const colors: Color[] = ['#F17C09', '#124ed4', '#cb2ba0', '#e0512a', '#ed093a', '#124ed4'];
+
+/** A mode's picture, and its title on the child "lblGameModeTitle". */
+export class GameModeDisplay extends Component {
+  img!: Sprite;
+  gameMode = 0;
+
+  setGameMode(mode: number) {
+    console.log('gameMode', mode);
+    this.gameMode = mode;
+    const title = this.node.child('lblGameModeTitle');
+    const row = GameData.instance.modeCfgByGameID.get(mode);
+    if (!row || !title) return;
+    title.get(Label)!.text = row.Desc;
+    title.color = colors[mode] ?? colors[0]!;
+    Manager.Res.setSprite(pictureOfMode(row.GameModeID), this.img);
+  }
+}

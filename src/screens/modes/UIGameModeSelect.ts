@@ -1,0 +1,164 @@
+import { GameData } from '../../data/GameData';
+import { InputBlocker, label, type Node, node, Prefab, part, ScrollView, stage } from '../../engine';
+import { FillsWindow } from '../../frame/FillsWindow';
+import { GameUtils } from '../../frame/GameUtils';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, View } from '../../frame/MVCS';
+import { RecycleScroll } from '../../frame/RecycleScroll';
+import { SoundPath } from '../../frame/SoundDefine';
+import { SoundItemData } from '../../frame/SoundItemData';
+import { Platform } from '../../hosts/Platform';
+import { cornerCurrency } from '../currency/currency';
+import { roundButton } from '../parts/buttons';
+import { ground } from '../parts/ground';
+import { Shrinks } from '../parts/Shrinks';
+import { TOP_BAR, topBar } from '../parts/topBar';
+import { GameLaunch } from '../splash/GameLaunch';
+import { type GameModeEntry, gameModeItem, UIGameModeItem, UnlockType } from './UIGameModeItem';
+import { UIGameModeSelectCtrl } from './UIGameModeSelectCtrl';
+import type { UIGameModeSelectData } from './UIGameModeSelectData';
+
+const { log } = console;
+
+/** The list of all modes: the first is open, and each finished one opens the next. */
+export class UIGameModeSelectView extends View {
+  protected data!: UIGameModeSelectData;
+  protected gameModeScroll!: RecycleScroll;
+  /** Of the finished modes at the top of the list, the last. */
+  protected lastClearIndex = -1;
+
+  clickHandlers(): ClickEntry[] {
+    return [[this.dict.btnClose, this.onClose]];
+  }
+
+  onLoadComplete() {
+    this.data = UIGameModeSelectCtrl.data;
+    this.gameModeScroll = this.dict.GameModeScroll!.get(RecycleScroll)!;
+    this.gameModeScroll.onItemRender = (index, node) => this.onItemRender(index, node);
+    this.gameModeScroll.onItemClick = (index, node) => this.onItemClick(index, node);
+    this.checkPlatform();
+    this.initPlatformUIAdapt();
+    this.initLastClearIndex();
+    this.gameModeScroll.numItems = this.data.config.size;
+  }
+
+  onOpenCallBack() {
+    Platform.instance.showBannerAd();
+  }
+
+  private checkPlatform() {
+    if (GameLaunch.instance.isOpenPowerSystem) {
+      this.dict.Currency!.active = false;
+      this.emit(Manager.Res.resPath.UIPowerComponent);
+    }
+    if (Platform.instance.getIsOppo() || Platform.instance.getIsVivo()) Platform.instance.showBannerAd();
+  }
+
+  /** Some phones of that store have their camera in the corner. */
+  private initPlatformUIAdapt() {
+    const { platformId, pid } = Platform.instance;
+    if (platformId !== pid.OPPO_Android && platformId !== pid.OPPO && platformId !== pid.OPPO_BRADE) return;
+    for (const name of ['btnClose', 'Currency']) this.dict[name]!.x += 100;
+  }
+
+  private initLastClearIndex() {
+    const modes = [...this.data.config.values()];
+    const open = modes.findIndex(({ GameModeID }) => !GameData.instance.getGameModeIsClearance(GameModeID));
+    this.lastClearIndex = (open < 0 ? modes.length : open) - 1;
+  }
+
+  getIsUnlockAndUnlockTypeByIndex(index: number): [isLock: boolean, unlockType: UnlockType] {
+    const row = this.data.getConfigByIndex(index);
+    const isOpen =
+      !row || index - 1 <= this.lastClearIndex || GameData.instance.getGameModeUnlockByVideo(row.GameModeID);
+    return isOpen ? [false, UnlockType.None] : [true, row.UnlockType];
+  }
+
+  onItemRender(index: number, node: Node) {
+    const item = node.get(UIGameModeItem);
+    const row = this.data.getConfigByIndex(index);
+    if (!item) return;
+    item.index = index;
+    if (!row) return;
+    const [isLock, unlockType] = this.getIsUnlockAndUnlockTypeByIndex(index);
+    item.setData({ id: row.GameModeID, text1: row.Desc, isLock, unlockType });
+  }
+
+  onItemClick(index: number, node: Node) {
+    const entry = node.get(UIGameModeItem)?.data;
+    if (!entry || !this.data.getConfigByIndex(index)) return;
+    if (!entry.isLock) {
+      if (!this.enter(entry)) return;
+    } else if (entry.unlockType === UnlockType.Video) this.unlockByVideo(index, node, entry);
+    else GameUtils.showText('通关上一模式解锁');
+    this.click();
+  }
+
+  private click() {
+    this.emit('sound-play', SoundItemData.default(SoundPath.buttonClick));
+  }
+
+  /** False when the player has no stamina for a story. */
+  private enter({ id }: GameModeEntry) {
+    const { instance: data } = GameData;
+    const level = data.getRecentlyLevel(id);
+    data.setGameMode(id);
+    data.setCurLevel(level);
+    if (GameLaunch.instance.isOpenPowerSystem) {
+      log('判断是否是剧情模式');
+      if (data.getIsStoryGame(id, 1) && data.getPower() <= 0) {
+        this.emit(Manager.Res.resPath.UIPowerNoEnough, 3);
+        return false;
+      }
+    }
+    Platform.instance.hideBannerAd();
+    stage.load(Manager.Res.resPath.GameScene);
+    log(`[UIGameModeSelectView] --> 进入关卡，模式：${id} 第${level}关`);
+    return true;
+  }
+
+  private unlockByVideo(index: number, node: Node, { id }: GameModeEntry) {
+    Platform.instance.showRewardVideoAd().then(
+      () => {
+        GameData.instance.setGameModeUnlockByVideo(id, 1);
+        if (!this.isValid) return;
+        this.onItemRender(index, node);
+        this.onItemClick(index, node);
+        GameUtils.showText('解锁成功');
+      },
+      () => GameUtils.showText('视频加载失败'),
+    );
+  }
+
+  onClose() {
+    this.click();
+    Platform.instance.hideBannerAd();
+    stage.load(Manager.Res.resPath.StartScene);
+    return super.onClose();
+  }
+}
+
+const content = node('content', { width: 750 });
+
+export default new Prefab(
+  node(
+    'UIGameModeSelect',
+    { width: 750, height: 1334 },
+    part(InputBlocker),
+    part(UIGameModeSelectView),
+    ground(),
+    node(
+      'GameModeScroll',
+      {},
+      part(FillsWindow, { above: TOP_BAR }),
+      part(ScrollView, { content }),
+      part(RecycleScroll, { itemPrefab: gameModeItem, spacingY: 32, borderTop: 20, borderBot: 60 }),
+      content,
+    ),
+    topBar(
+      roundButton('btnClose', 'left-arrow', { x: -318 }),
+      label('lblTitle', '选择主题', {}, { size: 48 }, part(Shrinks, { room: 280 })),
+    ),
+    cornerCurrency(),
+  ),
+);

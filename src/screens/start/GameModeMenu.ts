@@ -1,0 +1,82 @@
+import { GameData } from '../../data/GameData';
+import { backOut, Layout, type Node, node, part, ScrollView, shape, stage, tween } from '../../engine';
+import { FillsWindow } from '../../frame/FillsWindow';
+import { Manager } from '../../frame/Manager';
+import { UIMenu } from '../../frame/UIMenu';
+import { addLevelMark } from '../modes/addLevelMark';
+import { panel } from '../parts/panel';
+import { modeInMenu, modesInMenu } from './modeInMenu';
+import { menuItem, UIGameModeMenuItem } from './UIGameModeMenuItem';
+
+/** The modes beside the stories, each with the player's progress. */
+export class UIGameModeMenu extends UIMenu {
+  card!: Node;
+
+  onLoadComplete() {
+    this.node.on('end', this.hide, this);
+  }
+
+  onEnable() {
+    this.card.scale = 0.8;
+    tween(this.card).to(0.25, { scale: 1 }, backOut);
+  }
+
+  start() {
+    this.setItemCount(modesInMenu());
+    this.scrollToTop();
+    this.onClickItem = this.onClickMenuItem;
+    this.updateAllItem();
+  }
+
+  /** A tap beside the card. */
+  private hide() {
+    this.node.active = false;
+  }
+
+  onCreateItemCallBack(index: number, item: Node) {
+    addLevelMark(item, this.getGameMode(index));
+  }
+
+  onClickMenuItem(index: number, _item: Node) {
+    const mode = this.getGameMode(index);
+    const { instance: data } = GameData;
+    if (!data.getGameModeIsUnlock(mode)) return this.emit(Manager.Res.resPath.UIGameModeUnlockTips, mode);
+    data.setGameMode(mode);
+    data.setCurLevel(data.getRecentlyLevel(mode));
+    stage.load(Manager.Res.resPath.GameScene);
+  }
+
+  updateAllItem() {
+    for (const [index, item] of this.itemList.entries()) {
+      const script = item.get(UIGameModeMenuItem)!;
+      script.index = index;
+      script.updateItem();
+    }
+  }
+
+  getGameMode(index: number) {
+    return modeInMenu(index).GameModeID;
+  }
+}
+
+const content = node(
+  'content',
+  { width: 620 },
+  part(Layout, { direction: 'rows', gapX: 14, gapY: 30, marginX: 17, marginY: 24 }),
+);
+const scroll = part(ScrollView, { content });
+const card = panel(
+  '选择主题',
+  { width: 660, height: 810, y: 90, titleName: 'lblMenuTitle' },
+  node('menuScroll', { y: -26, width: 620, height: 740 }, scroll, content),
+);
+
+/** Covers the title, but not the button that opened it. */
+export const gameModeMenu = shape(
+  'GameModeMenu',
+  { active: false },
+  { fill: '#00000088' },
+  part(FillsWindow),
+  part(UIGameModeMenu, { menuScroll: scroll, menuItemPrefab: menuItem, card }),
+  card,
+);

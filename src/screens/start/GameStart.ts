@@ -1,0 +1,70 @@
+import { Cfg } from '../../data/Cfg';
+import { ClipPlayer, Label } from '../../engine';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, View } from '../../frame/MVCS';
+import { SoundPath } from '../../frame/SoundDefine';
+import { SoundItemData } from '../../frame/SoundItemData';
+import { addLevelMark } from '../modes/addLevelMark';
+import { iconOfMode } from '../modes/modePictures';
+import { UIGameModeMenu } from './GameModeMenu';
+
+/** Seconds between two dances of the buttons that lead straight to a mode. */
+const REPLAY = 5;
+
+/** The ways from the title to the modes. */
+export class UIGameStart extends View {
+  protected gameModeMenu!: UIGameModeMenu;
+
+  clickHandlers(): ClickEntry[] {
+    const { btnStart0, btnStart1, btnStart2, btnGameMenu, btnSetting } = this.dict;
+    const buttons: ClickEntry[] = [
+      [btnStart0, this.onBtnStartClick],
+      [btnStart1, this.onBtnStartClick],
+      [btnStart2, this.onBtnStartClick],
+      [btnGameMenu, this.onBtnGameMenuClick],
+      [btnSetting, this.onBtnSettingClick],
+    ];
+    return buttons.filter(([button]) => button);
+  }
+
+  start() {
+    this.gameModeMenu = this.dict.GameModeMenu!.get(UIGameModeMenu)!;
+    this.gameModeMenu.node.active = false;
+    this.initGameModeButton();
+  }
+
+  /** An edition's title may have buttons for the first modes. */
+  initGameModeButton() {
+    const { dict } = this;
+    for (const mode of [0, 1, 2]) {
+      const button = dict[`btnStart${mode}`];
+      if (!button) continue;
+      addLevelMark(button, mode);
+      Manager.Res.setSprite(iconOfMode(mode), dict[`iconGameMode${mode}`]);
+      const title = dict[`lblStart${mode}`]?.get(Label);
+      if (title) title.text = Cfg.GameMode.get(mode + 1)!.Desc;
+    }
+    this.every(REPLAY, () => {
+      for (const button of [dict.btnStart1, dict.btnStart2]) button?.get(ClipPlayer)?.play();
+    });
+  }
+
+  private click() {
+    this.emit('sound-play', SoundItemData.default(SoundPath.buttonClick));
+  }
+
+  onBtnStartClick() {
+    this.emit(Manager.Res.resPath.UIGameModeSelect);
+  }
+
+  onBtnGameMenuClick() {
+    this.click();
+    const { node } = this.gameModeMenu;
+    node.active = !node.active;
+  }
+
+  onBtnSettingClick() {
+    this.click();
+    this.emit(Manager.Res.resPath.UISetting);
+  }
+}

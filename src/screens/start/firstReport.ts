@@ -1,0 +1,50 @@
+import { GameData } from '../../data/GameData';
+import { onReset } from '../../engine';
+import { EventSystem } from '../../frame/EventSystem';
+import { Platform } from '../../hosts/Platform';
+
+const log = (what: string) => console.log(`[GameStart] --> ${what}`);
+
+let isSent = false;
+onReset(() => {
+  isSent = false;
+});
+
+/** Once in a run: who has come, and that the next level will be wanted soon. */
+export function sendFirstReport() {
+  if (isSent) return;
+  isSent = true;
+  const { instance: data } = GameData;
+  const day = data.getLoginDay();
+  if (data.getCurDayLoginNum() === 1 && day !== 1) {
+    EventSystem.emit('gamelog', `Day_marker_${day}`, `${data.getTopLevel()}`);
+  }
+  EventSystem.emit('gamelog', 'game_in');
+  EventSystem.emit('gamelog', 'game_loading');
+  whenSwitchesAreKnown(() => tellHost(day, data.getIsNewUser()));
+  EventSystem.emit('preload-level');
+}
+
+/** At once when nobody has to be waited for, else with the server's answer or its failure. */
+function whenSwitchesAreKnown(act: () => void) {
+  const { server } = Platform.instance;
+  if (!server.isChildren || server.isGetServer) {
+    log('the switches are known');
+    return act();
+  }
+  log('waiting for the switches');
+  const answered = () => {
+    EventSystem.offTarget(answered);
+    act();
+  };
+  for (const event of ['bms-switch', 'bms-switch-fail']) EventSystem.on(event, answered, answered);
+}
+
+function tellHost(day: number, isNew: boolean) {
+  log('the host hears of the player');
+  const { instance: platform } = Platform;
+  platform.gameLoginDayLog(day);
+  platform.gameUserTypeLog(isNew ? 'new_type' : 'old_type');
+  platform.gainDayTime(day);
+  platform.authorizeTrack(platform.server.getSwitchNumberFiled('tktp'));
+}

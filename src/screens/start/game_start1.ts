@@ -1,0 +1,98 @@
+import { GameData } from '../../data/GameData';
+import { instantiate, type Picture, type Prefab, type Sound, type Sprite, stage } from '../../engine';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, Scene } from '../../frame/MVCS';
+import { Platform } from '../../hosts/Platform';
+import { UIGameModeSelectCtrl } from '../modes/UIGameModeSelectCtrl';
+import { playMenuMusic } from '../parts/menuMusic';
+import { GameLaunch } from '../splash/GameLaunch';
+import { LogoRef } from '../splash/LogoRef';
+import { sendFirstReport } from './firstReport';
+import { SubPanelRef, TitleRef } from './titles';
+
+/** The title: from here the player goes on where the game was left. */
+export class game_start1 extends Scene {
+  bgm!: Sound;
+  /** By the numbers of `eTitleArt`. */
+  imgTitleFrames!: Picture[];
+  imgTitle!: Sprite;
+  imgLogo!: Sprite;
+  /** Panels that only some editions have. */
+  subPanelPrefabs!: Prefab[];
+  assetPkg = {
+    prefabs: [Manager.Res.resPath.LevelGame],
+    audios: ['morra3/audios/button_click'],
+    spriteframes: [],
+  };
+  /** The player is on the way to a level. */
+  private isLoadScene = false;
+
+  clickHandlers(): ClickEntry[] {
+    return [
+      [this.dict.btnStart, this.onBtnStartClick],
+      [this.dict.btnSetting, this.onBtnSettingClick],
+    ];
+  }
+
+  start() {
+    const { instance: data } = GameData;
+    const { instance: platform } = Platform;
+    this.initPlatformUI();
+    this.initPlatformUIAdapt();
+    sendFirstReport();
+    data.setCurLevel(data.getTopLevel() + 1);
+    platform.hideBannerAd();
+    playMenuMusic(this.bgm);
+    this.on('showNativeAd', this.showNativeAd, this);
+    if (!platform.getIsOppo() && !platform.getIsVivo()) return;
+    console.log('测试oppo桌面');
+    this.emit(Manager.Res.resPath.UIOppoAddDesktopIcon);
+  }
+
+  showNativeAd() {
+    this.emit(Manager.Res.resPath.UIOppoAd, 3);
+  }
+
+  initPlatformUI() {
+    const { platformId = -1 } = Platform.instance;
+    const { logoSpframes } = GameLaunch.instance;
+    console.log(platformId, logoSpframes, LogoRef);
+    const entry = <T>(list: readonly T[], places: Partial<Record<number, number>>) => list[places[platformId] ?? -1];
+    const title = entry(this.imgTitleFrames, TitleRef);
+    const logo = entry(logoSpframes, LogoRef);
+    const panel = entry(this.subPanelPrefabs, SubPanelRef);
+    if (title) {
+      this.imgTitle.picture = title;
+      this.dict.wordmark!.active = false;
+    }
+    if (logo) this.imgLogo.picture = logo;
+    if (panel) this.node.child('Main Camera')!.add(instantiate(panel));
+  }
+
+  /** Some phones of that store have their camera in the corner. */
+  initPlatformUIAdapt() {
+    const { platformId, pid } = Platform.instance;
+    if (platformId !== pid.OPPO_Android && platformId !== pid.OPPO && platformId !== pid.OPPO_BRADE) return;
+    this.dict.btnSetting!.x += 100;
+  }
+
+  onBtnStartClick() {
+    console.log('测试点击开始');
+    if (this.isLoadScene) return;
+    const { instance: data } = GameData;
+    if (GameLaunch.instance.isOpenPowerSystem && data.getPower() <= 0) {
+      return this.emit(Manager.Res.resPath.UIGameModeSelect);
+    }
+    const next = data.getRecentlyGameMode();
+    // whoever has finished them all begins anew; with no mode on offer that is the main one
+    const mode = next === -1 ? (UIGameModeSelectCtrl.data.getFirstIndexModeInfo()?.GameModeID ?? 0) : next;
+    data.setGameMode(mode);
+    data.setCurLevel(next === -1 ? 1 : data.getTopLevelByGameMode(mode) + 1);
+    this.isLoadScene = true;
+    stage.load(Manager.Res.resPath.GameScene);
+  }
+
+  onBtnSettingClick() {
+    if (!this.isLoadScene) this.emit(Manager.Res.resPath.UISetting);
+  }
+}

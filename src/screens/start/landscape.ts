@@ -1,0 +1,109 @@
+import {
+  Align,
+  type Color,
+  Component,
+  type NodeSpec,
+  node,
+  type Place,
+  part,
+  picture,
+  screen,
+  shape,
+  smooth,
+  tween,
+} from '../../engine';
+import { ink, leaf } from '../../play/look';
+
+/** Goes with the wind, and comes back on the other side of the window. */
+class Drifts extends Component {
+  /** Px a second. */
+  speed = 12;
+
+  update(seconds: number) {
+    const { node } = this;
+    const edge = (screen.visible.width + node.width) / 2;
+    node.x += this.speed * seconds;
+    if (node.x > edge) node.x = -edge;
+  }
+}
+
+/** Goes to and fro. */
+class Sways extends Component {
+  x = 0;
+  y = 0;
+  angle = 0;
+  /** There or back. */
+  seconds = 2;
+
+  start() {
+    const { x, y, angle, seconds } = this;
+    tween(this.node).forever(way =>
+      way.by(seconds, { x, y, angle }, smooth).by(seconds, { x: -x, y: -y, angle: -angle }, smooth),
+    );
+  }
+}
+
+class Turns extends Component {
+  update(seconds: number) {
+    this.node.angle -= 8 * seconds;
+  }
+}
+
+const square = (x: number, y: number, size: number): Place => ({ x, y, width: size, height: size });
+
+const cloud = (x: number, y: number, size: number, speed: number) =>
+  picture('cloud', 'cloud', square(x, y, size), part(Drifts, { speed }));
+
+/** Something that hangs in the air. */
+const floating = (icon: string, place: Place, y: number, seconds: number) =>
+  picture(icon, icon, place, part(Sways, { y, angle: 6, seconds }));
+
+const hill = (x: number, top: number, size: number, fill: Color) =>
+  shape('hill', square(x, top - size / 2, size), { form: 'circle', fill, line: ink });
+
+const grown = (icon: string, x: number, ground: number, size: number) =>
+  picture(icon, icon, { ...square(x, ground, size), anchorY: 0.06 });
+
+const butterfly = node(
+  'butterfly',
+  { x: 230, y: -380 },
+  part(Sways, { x: -60, y: 70, seconds: 2.3 }),
+  node(
+    'flutter',
+    {},
+    part(Sways, { x: 50, y: -30, seconds: 1.7 }),
+    picture('wings', 'butterfly', { ...square(0, 0, 64), angle: 15 }, part(Sways, { y: 12, angle: 20, seconds: 0.3 })),
+  ),
+);
+
+export const heaven: NodeSpec[] = [
+  picture('sun', 'sun', square(0, 0, 160), part(Align, { top: 90, right: 44 }), part(Turns)),
+  cloud(-240, 440, 190, 9),
+  cloud(170, 350, 130, 14),
+  cloud(-420, 640, 150, 11),
+  cloud(60, 740, 210, 7),
+];
+
+export const hills: NodeSpec[] = [
+  hill(-330, -150, 900, '#C3E894'),
+  grown('deciduous-tree', -318, -160, 150),
+  grown('house-with-garden', 302, -238, 140),
+  hill(420, -215, 1000, '#B4E07F'),
+];
+
+export const nearHill = hill(0, -262, 2200, leaf);
+
+export const ideas: NodeSpec[] = [
+  floating('puzzle-piece', square(-225, 10, 105), 22, 1.9),
+  floating('light-bulb', square(232, 62, 110), 26, 2.2),
+];
+
+export const meadow: NodeSpec[] = [
+  grown('tulip', -320, -420, 76),
+  grown('blossom', 312, -520, 64),
+  grown('blossom', -250, -640, 56),
+  grown('mushroom', 300, -660, 60),
+  grown('tulip', 230, -800, 76),
+  grown('sunflower', -300, -800, 90),
+  butterfly,
+];
