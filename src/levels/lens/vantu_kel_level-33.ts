@@ -1,0 +1,79 @@
+import { box, type Node, type NodeSpec, picture, point, type Touch } from '../../engine';
+import { level } from '../../play/classic';
+import { drag, tap } from '../../play/moves';
+import { CoatSearch } from './coatSearch';
+import { singleLens, square } from './glass';
+import { airport, desk, head, lined, pocketed, type Traveller, traveller, trays } from './traveller';
+
+/** One lens: it snaps onto what it finds. */
+export class vantu_kel_level_33 extends CoatSearch {
+  /** The lens. */
+  moveNode1!: Node;
+  glassRealRect!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    this.arm(this.moveNode1);
+  }
+
+  protected drag({ delta }: Touch) {
+    this.moveLens(this.moveNode1, this.roleParentNode1, delta);
+  }
+
+  protected search() {
+    const seen = this.glassRealRect.worldBox();
+    for (const [i, weapon] of this.weapons.entries()) {
+      if (this.getWeaponFlagInfo.has(i) || !box.contains(seen, weapon.worldBox())) continue;
+      this.moveLens(this.moveNode1, this.roleParentNode1, point.sub(weapon.position, this.moveNode1.position));
+      this.addWeaponToBox(weapon, i);
+    }
+  }
+}
+
+export function oneLens(who: Traveller, { minds = false } = {}) {
+  const figure = traveller(who);
+  const boxes = trays();
+  const places = [
+    { x: -100, y: 162 },
+    { x: 96, y: 46 },
+    { x: -56, y: -120 },
+  ];
+  const things = places.map((place, i) => picture(`thing ${i + 1}`, who.things[i]!, { ...place, ...square(108) }));
+  const [weapon1, weapon2, weapon3] = things as [NodeSpec, NodeSpec, NodeSpec];
+  const { lens, inner, seen } = singleLens(lined(who), pocketed(things));
+  return level(
+    vantu_kel_level_33,
+    '搜她的身，找到武器。',
+    {
+      moveNode1: lens,
+      glassRealRect: inner,
+      roleParentNode1: seen,
+      weapon1,
+      weapon2,
+      weapon3,
+      boxNodes: boxes,
+      boxIcons: boxes.map(() => ({ x: 0, y: 0, z: 0.8, w: 0 })),
+      roleNode: minds ? figure : null,
+    },
+    airport(),
+    figure,
+    ...desk(),
+    ...boxes,
+    lens,
+  );
+}
+
+export default oneLens(
+  {
+    head: head('cat-face', 0),
+    extras: [picture('sunglasses', 'sunglasses', { y: 236, width: 170, height: 170 })],
+    wears: 'trench',
+    color: '#4E5370',
+    second: '#E2574C',
+    things: ['yo-yo', 'tomato', 'party-popper'],
+  },
+  { minds: true },
+);
+
+export const solve = [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));
+export const wrong = [tap([0, 300])];

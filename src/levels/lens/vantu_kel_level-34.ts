@@ -1,0 +1,15 @@
+import { picture } from '../../engine';
+import { hatPicture } from '../../play/puppet/hats';
+import { head } from './traveller';
+import { oneLens } from './vantu_kel_level-33';
+
+export default oneLens({
+  head: head('cow-face', 0, 1, 2, 4, 5),
+  extras: [picture('hat', hatPicture('chef'), { y: 318, scale: 0.5 })],
+  wears: 'apron',
+  color: '#FF7F6B',
+  second: '#FFFFFF',
+  things: ['cooking', 'bell', 'butter'],
+});
+
+export { solve } from './vantu_kel_level-33';

@@ -1,0 +1,120 @@
+import { box, cubicIn, type Node, type NodeSpec, picture, point, shape, type Touch, tween } from '../../engine';
+import { square as at, backdrop } from '../../play/backdrops';
+import { level } from '../../play/classic';
+import { beckoning } from '../../play/idle';
+import { STAGE } from '../../play/level';
+import { ink, white } from '../../play/look';
+import { drag } from '../../play/moves';
+import { DESK, singleLens, square } from './glass';
+import { LensLevel } from './lensLevel';
+
+/** One lens, and one sore spot to find with it. */
+export class vantu_kel_level_37 extends LensLevel {
+  /** The lens. */
+  moveNode1!: Node;
+  glassRealRect!: Node;
+  /** The sore spot. */
+  rightCheckNode!: Node;
+  /** Stands around it, hidden at first. */
+  redCirle!: Node;
+
+  onLoad() {
+    this.arm(this.moveNode1);
+  }
+
+  protected drag({ delta }: Touch) {
+    this.moveLens(this.moveNode1, this.roleParentNode1, delta);
+  }
+
+  protected search() {
+    if (!box.contains(this.glassRealRect.worldBox(), this.rightCheckNode.worldBox())) return;
+    this.winFlag = true;
+    const { redCirle: circle, moveNode1: lens } = this;
+    this.moveLens(lens, this.roleParentNode1, point.sub(circle.position, lens.position));
+    const { scale } = circle;
+    Object.assign(circle, { active: true, opacity: 50, scale: 2, y: circle.y - 30 });
+    tween(circle)
+      .together(
+        shrink => shrink.to(0.3, { scale }, cubicIn),
+        rise => rise.by(0.3, { y: 30 }),
+        show => show.to(0.3, { opacity: 255 }),
+      )
+      .call(() => this.gameRight());
+  }
+}
+
+/** A toy in the toy hospital. */
+export interface Patient {
+  toy: () => NodeSpec[];
+  /** What else it has inside: picture, place and size. */
+  inside: [icon: string, x: number, y: number, size: number][];
+  sore: NodeSpec;
+  title?: string;
+}
+
+const ward = () =>
+  backdrop(
+    { wall: '#CFEFE0', floor: '#A9DCC6', horizon: DESK + 40 },
+    shape(
+      'sign',
+      at(-284, 326, 130),
+      { form: 'circle', fill: white, line: ink },
+      picture('plaster', 'adhesive-bandage', at(0, 0, 84)),
+    ),
+    picture('bed', 'bed', at(-600, -130, 300)),
+    picture('window', 'window', at(600, 200, 200)),
+    picture('plant', 'potted-plant', at(580, -140, 230)),
+  );
+
+const BEAT = [-190, -80, -60, -36, -8, 14, 36, 60, 170, 190, 214, 242, 264, 290].map((x, i) => ({
+  x,
+  y: [0, 0, 18, -10, 44, -40, 0, 0, 0, 18, -10, 44, -40, 0][i]!,
+}));
+/** Shows that the patient is fine otherwise. */
+const monitor = () => [
+  shape('desk', { y: DESK, width: STAGE.width, height: 190, anchorY: 1 }, { fill: '#FFF6E3', line: ink }),
+  shape(
+    'monitor',
+    { y: -388, width: 640, height: 136 },
+    { fill: '#15465A', line: ink, radius: 34 },
+    shape('beat', {}, { form: 'line', points: BEAT, line: '#8FF0B0', lineWidth: 8 }),
+    picture('heart', 'red-heart', { x: -254, width: 84, height: 84 }, beckoning(0.14, 0.9)),
+  ),
+];
+
+export function findSore({ toy, inside, sore, title = '搜索，找到受伤处。' }: Patient) {
+  const { x, y } = sore.props;
+  const circle = shape(
+    'circle',
+    { x, y, ...square(160), active: false },
+    { form: 'circle', line: '#F23B4B', lineWidth: 14 },
+  );
+  const { lens, inner, seen } = singleLens(
+    [...toy(), ...inside.map(([icon, x, y, size]) => picture(icon, icon, at(x, y, size)))],
+    [sore],
+  );
+  return level(
+    vantu_kel_level_37,
+    title,
+    { moveNode1: lens, glassRealRect: inner, roleParentNode1: seen, rightCheckNode: sore, redCirle: circle },
+    ward(),
+    ...toy(),
+    ...monitor(),
+    lens,
+    circle,
+  );
+}
+
+export default findSore({
+  toy: () => [picture('teddy', 'toy-teddy', { y: 50 })],
+  inside: [
+    ['red-heart', 0, -20, 120],
+    ['cloud', -60, -130, 110],
+    ['cloud', 70, -150, 110],
+    ['cloud', 0, 240, 150],
+    ['cloud', -160, 20, 80],
+  ],
+  sore: picture('sore', 'torn-seam', { x: 120, y: 90 }),
+});
+
+export const solve = [drag('lens', { to: 'sore' })];

@@ -1,0 +1,14 @@
+import { picture } from '../../engine';
+import { findSore } from './vantu_kel_level-37';
+
+export default findSore({
+  toy: () => [picture('elephant', 'toy-elephant', { y: 50 })],
+  inside: [
+    ['peanuts', 20, -110, 110],
+    ['peanuts', -50, -170, 80],
+    ['cloud', 0, 270, 150],
+  ],
+  sore: picture('sore', 'knot', { x: -40, y: 30, width: 100, height: 100 }),
+});
+
+export { solve } from './vantu_kel_level-37';

@@ -1,0 +1,15 @@
+import { picture } from '../../engine';
+import { findSore } from './vantu_kel_level-37';
+
+export default findSore({
+  toy: () => [picture('robot', 'toy-robot', { y: 50 })],
+  inside: [
+    ['gear', -50, 40, 110],
+    ['gear', 50, 0, 90],
+    ['battery', -70, -160, 80],
+    ['light-bulb', 0, 260, 110],
+  ],
+  sore: picture('sore', 'nut-and-bolt', { x: 70, y: -170, width: 90, height: 90 }),
+});
+
+export { solve } from './vantu_kel_level-37';

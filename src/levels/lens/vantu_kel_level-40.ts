@@ -1,0 +1,14 @@
+import { picture } from '../../engine';
+import { findSore } from './vantu_kel_level-37';
+
+export default findSore({
+  toy: () => [picture('horse', 'toy-horse', { y: 50 })],
+  inside: [
+    ['wood', 20, 20, 150],
+    ['wood', -90, 60, 110],
+    ['carrot', -90, 220, 90],
+  ],
+  sore: picture('sore', 'wood-crack', { x: 140, y: -120 }),
+});
+
+export { solve } from './vantu_kel_level-37';

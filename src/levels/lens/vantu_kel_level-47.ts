@@ -1,0 +1,15 @@
+import { picture } from '../../engine';
+import { hatPicture } from '../../play/puppet/hats';
+import { head } from './traveller';
+import { oneLens } from './vantu_kel_level-33';
+
+export default oneLens({
+  head: head('raccoon', 0, 2),
+  extras: [picture('hat', hatPicture('detective'), { y: 312 })],
+  wears: 'trench',
+  color: '#A9825B',
+  second: '#5B3C28',
+  things: ['flashlight', 'boomerang', 'socks'],
+});
+
+export { solve } from './vantu_kel_level-33';
