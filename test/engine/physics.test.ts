@@ -1,5 +1,16 @@
 import { expect, test } from 'vitest';
-import { Component, type Node, NodePool, node, type PartSpec, type Place, part, smooth, tween } from '../../src/engine';
+import {
+  Component,
+  copy,
+  type Node,
+  NodePool,
+  node,
+  type PartSpec,
+  type Place,
+  part,
+  smooth,
+  tween,
+} from '../../src/engine';
 import {
   Body,
   BoxCollider,
@@ -139,6 +150,22 @@ test('pushes, masses and speeds have their numbers', async () => {
   await run.frames(5);
   pushed.node.active = true;
   expect(pushed.velocity).toEqual({ x: 0, y: 0 });
+});
+
+test('a waiting body sets off with the speed it was given, and a copy of it is a body of its own', async () => {
+  const { run, root, all } = start(ball({}));
+  const shot = all[0]!.get(Body)!;
+  shot.kind = 'static';
+  shot.velocity = { x: 200, y: 0 };
+  await run.seconds(1);
+  expect(shot.node.position).toEqual({ x: 0, y: 0 });
+  const twin = root.add(copy(shot.node));
+  twin.y = 500;
+  twin.get(Body)!.kind = shot.kind = 'dynamic';
+  await run.seconds(1);
+  expect(shot.node.x).toBeCloseTo(200);
+  expect(twin.y).toBeCloseTo(500 - 162.7, 0);
+  expect(twin.get(Body)!.mass).toBeCloseTo(shot.mass);
 });
 
 test('while it is off, nothing moves or reports', async () => {
