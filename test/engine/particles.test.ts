@@ -20,7 +20,7 @@ test('a burst takes its node along at its exact end, and leaves the game’s cha
 
 test('an endless one keeps about its amount in the air, from wherever its node is; hidden it is empty', async () => {
   const run = new Run();
-  const smoke = run.show(particles('smoke', 'smoke', {}, { endless: true }));
+  const smoke = run.show(particles('smoke', 'smoke', {}, { endless: true, amount: 16, lasts: 1.6 }));
   const { sparks } = smoke.get(Particles)!;
   await run.seconds(3);
   smoke.x = 500;

@@ -101,6 +101,22 @@ test('a fast ball stops at a thin line, and two drawn lines stop each other', as
   expect(second!.y).toBeGreaterThan(0);
 });
 
+test('a drawn loop hangs on a peg and carries what lies in it', async () => {
+  const loop: [number, number][] = [
+    [0, 40],
+    [-80, -60],
+    [0, -90],
+    [80, -60],
+    [0, 40],
+  ];
+  const peg = node('peg', {}, part(Body, { kind: 'static' }), part(CircleCollider, { radius: 10 }));
+  const { run, all } = start(peg, line(loop, 'dynamic'), ball({ y: -60 }));
+  await run.seconds(3);
+  const [, hanging, held] = all as [Node, Node, Node];
+  expect(hanging.y).toBeGreaterThan(-40);
+  expect(held.y - hanging.y).toBeCloseTo(-70, -1);
+});
+
 test('a see-saw turns on its hinge, and the hinge goes along with the scene', async () => {
   const plank = node('plank', { width: 300, height: 20 }, part(Body), part(BoxCollider), part(Hinge));
   const { run, root, all } = start(plank, ball({ x: 120, y: 60 }));
@@ -110,6 +126,8 @@ test('a see-saw turns on its hinge, and the hinge goes along with the scene', as
   root.x += 200;
   await run.seconds(1);
   expect(Math.hypot(all[0]!.x, all[0]!.y)).toBeLessThan(1);
+  all[0]!.takeOut();
+  await run.frames(2);
 });
 
 test('a lift carries what stands on it; a static body that goes away lets it fall', async () => {

@@ -36,7 +36,6 @@ export class Body extends Component {
   private own = atRest();
   /** How its node stood when the two agreed; anything else means that somebody has moved it. */
   private seen = { x: 0, y: 0, angle: 0, space: null as Space | null };
-
   /** What its colliders were built for. */
   private fitted = { solid: null as Solid | null, scaleX: 1, scaleY: 1, width: 0, height: 0, anchorX: 0, anchorY: 0 };
 
@@ -114,7 +113,7 @@ export class Body extends Component {
     this.see(space);
   }
 
-  /** A solid would lose its contacts with its kind, so a new one takes its place. */
+  /** Each kind needs a solid of its own: one that changes its kind finds its contacts again only a step later. */
   private make(space: Space): Solid {
     const { own, kind, node } = this;
     if (this.solid) solids.world.destroyBody(this.solid);

@@ -78,10 +78,10 @@ function contactAt(touch: Touch): Contact {
 }
 
 function begin(touch: Touch) {
-  if (!isHeard(touch)) return;
   const own = ownOf(touch);
   const other = otherOf(touch);
   let meeting = meetingOf(own, other);
+  if (!meeting && !isHeard(touch)) return;
   if (!meeting) keep((meeting = { own, other, contact: contactAt(touch), pieces: 0, told: false }));
   if (!meeting.pieces++) notices.push({ hook: 'onBeginContact', meeting });
 }

@@ -34,14 +34,14 @@ export class Hinge extends Component {
   /** Before a step: joins the two solids, unless they are joined already. */
   fit() {
     const own = this.node.get(Body)?.enter() ?? null;
-    const other = this.to ? this.to.enter() : this.driveNail(own);
+    const other = own && (this.to ? this.to.enter() : this.driveNail(own));
     if (this.joint?.getBodyA() === own && this.joint.getBodyB() === other) return;
     const place = toMetres(this.node.toWorld(this.at));
     this.joint = own && other && solids.world.createJoint(new RevoluteJoint({}, own, other, place));
   }
 
   /** The point moves with what the node stands in. */
-  private driveNail(held: Solid | null): Solid {
+  private driveNail(held: Solid): Solid {
     const { node } = this;
     const parent = node.parent!;
     this.home ??= parent.fromWorld(node.toWorld(this.at));
@@ -50,7 +50,7 @@ export class Hinge extends Component {
     const { x, y } = this.nail.getPosition();
     if (x !== place.x || y !== place.y) {
       this.nail.setTransform(place, 0);
-      held?.setAwake(true);
+      held.setAwake(true);
     }
     return this.nail;
   }

@@ -82,21 +82,17 @@ export function withoutDetours(points: readonly Point[]): Point[] {
   const last = points.at(-1);
   if (!first || !last) return [];
   const way = point.sub(last, first);
-  const length = point.length(way);
+  const square = point.dot(way, way);
   let furthest = 0;
   let most = DETOUR;
   for (const [i, p] of points.entries()) {
-    const off = point.sub(p, first);
-    const along = point.dot(off, way) / (length || 1);
-    const detour =
-      along < 0 || along > length
-        ? Math.min(point.length(off), point.distance(p, last))
-        : Math.abs(point.cross(off, way)) / (length || 1);
+    const share = square ? Math.min(1, Math.max(0, point.dot(point.sub(p, first), way) / square)) : 0;
+    const detour = point.distance(p, point.between(first, last, share));
     if (detour <= most) continue;
     most = detour;
     furthest = i;
   }
-  if (!furthest) return length > DETOUR ? [first, last] : [first];
+  if (!furthest) return square > DETOUR ** 2 ? [first, last] : [first];
   return [...withoutDetours(points.slice(0, furthest + 1)).slice(0, -1), ...withoutDetours(points.slice(furthest))];
 }
 
