@@ -7,9 +7,12 @@ import {
   type PartSpec,
   type Place,
   part,
+  partOf,
+  Sprite,
   shape,
 } from '../../engine';
 import { coral, ink, white } from '../look';
+import { Magnifer } from './Magnifer';
 import { PolyMask } from './PolyMask';
 
 /** A round hole of a radius, through which something hidden is seen. */
@@ -24,17 +27,32 @@ export const roundMask = (name: string, radius: number, place: Place, ...seen: (
     ...seen,
   );
 
-/** A magnifying glass around a hole of a radius; all of it can be dragged. */
-export function lens(name: string, radius: number, place: Place, ...inside: (NodeSpec | PartSpec)[]): NodeSpec {
-  const wide = (extra: number): Place => ({ width: 2 * (radius + extra), height: 2 * (radius + extra) });
+const wide = (radius: number): Place => ({ width: 2 * radius, height: 2 * radius });
+
+/** What can be seen of the lens itself; its `Sprite` stands for the field of a level that hides the frame. */
+export function lensFrame(radius: number): NodeSpec {
   const aside = (radius + 70) / Math.SQRT2;
   const grip = { x: aside, y: -aside, width: 34, height: 130, angle: 45 };
   return node(
-    name,
-    { ...wide(30), ...place },
-    ...inside,
+    'frame',
+    {},
+    part(Sprite),
     shape('grip', grip, { fill: coral, line: ink, radius: 17 }),
-    shape('rim', wide(14), { form: 'circle', line: ink, lineWidth: 20 }),
-    shape('shine', wide(9), { form: 'circle', line: white, lineWidth: 8 }),
+    shape('rim', wide(radius + 14), { form: 'circle', line: ink, lineWidth: 20 }),
+    shape('shine', wide(radius + 9), { form: 'circle', line: white, lineWidth: 8 }),
   );
+}
+
+/** A magnifying glass around a hole of a radius; all of it can be dragged. */
+export const lens = (name: string, radius: number, place: Place, ...inside: (NodeSpec | PartSpec)[]): NodeSpec =>
+  node(name, { ...wide(radius + 30), ...place }, ...inside, lensFrame(radius));
+
+/** One that shows by itself what is hidden, which is placed as if there were no lens. A field takes `partOf(glass, Magnifer)`. */
+export function magnifer(name: string, radius: number, place: Place, ...hidden: NodeSpec[]): NodeSpec {
+  const { x = 0, y = 0 } = place;
+  const seen = node('seen', { x: -x, y: -y }, ...hidden);
+  const hole = roundMask('hole', radius, {}, seen);
+  const frame = lensFrame(radius);
+  const script = { mask: partOf(hole, PolyMask), sprite: partOf(frame, Sprite), offsetNode: seen };
+  return node(name, { ...wide(radius + 30), ...place }, part(Magnifer, script), hole, frame);
 }

@@ -43,7 +43,7 @@ import { type Beat, Timeline } from './timeline';
 export interface Stage {
   /** The second of the story at which it begins, as its row of the level map says. */
   from: number;
-  /** The backdrop. */
+  /** The backdrop. Who stands behind something in it, at a window say, can be put into it: `bun.node`. */
   scene: NodeSpec;
   /** Who is there, and what is different from its description. */
   there: Beat[];
@@ -81,6 +81,9 @@ export const rightMark = (x = 0, y = 150) =>
   picture('right', 'mark-right', { x, y, width: 180, height: 180, active: false });
 export const wrongMark = (x = 0, y = 150) =>
   picture('wrong', 'mark-wrong', { x, y, width: 160, height: 160, active: false });
+
+const holds = (place: NodeSpec, thing: NodeSpec): boolean =>
+  place.children.some(child => child === thing || holds(child, thing));
 
 const SCREEN = { width: 750, height: 1334 };
 /** What moves with the story's camera; panels, marks and bubbles stay. */
@@ -143,7 +146,7 @@ export function story<S extends Component>(
     layer('ItemLayer（道具层）', props),
     layer(
       'CharactersLayer（角色层）',
-      cast.map(actor => actor.node),
+      cast.map(actor => actor.node).filter(person => !scenes.some(scene => holds(scene, person))),
     ),
     layer('ShelterLayer（遮挡层）', front),
     node('Camera', SCREEN, camera),
