@@ -1,22 +1,23 @@
 import { Sprite as PixiSprite } from 'pixi.js';
-import type { Picture } from '../show/picture';
 import { Sprite } from '../show/sprite';
 import { rgba } from '../tree/color';
-import type { Component } from '../tree/component';
 import type { Node } from '../tree/node';
 import { isPainted } from './painters';
 import { pixelsOf } from './pictures';
 import { Loan } from './textures';
 import { enlarged, View } from './view';
 
-/** A node with a plain picture and nothing else to see: one sprite, so that thousands of them stay cheap. */
+/** The node's sprite, when there is nothing else to see of it. */
+function onlySprite(node: Node): Sprite | null {
+  const [only, more] = node.components.filter(isPainted);
+  return only instanceof Sprite && !more && only.cut === 'none' && !node.children.length ? only : null;
+}
+
+/** A node with a plain picture: one sprite, which looks only at numbers of the node, so that thousands stay cheap. */
 export class PictureView extends View<PixiSprite> {
-  private readonly components: readonly Component[];
   private readonly pixels = new Loan();
-  private picture: Picture | null = null;
+  private visible = true;
   private sharp = 0;
-  private scaleX = 0;
-  private scaleY = 0;
   private width = 0;
   private height = 0;
   private anchorX = 0;
@@ -29,41 +30,30 @@ export class PictureView extends View<PixiSprite> {
     private readonly sprite: Sprite,
   ) {
     super(node, new PixiSprite());
-    this.components = [...node.components];
   }
 
   /** Null when there is more to see. */
   static of(node: Node): PictureView | null {
-    const [only, more] = node.components.filter(isPainted);
-    if (more || !(only instanceof Sprite) || only.cut !== 'none' || node.children.length) return null;
-    return new PictureView(node, only);
+    const sprite = onlySprite(node);
+    return sprite && new PictureView(node, sprite);
   }
 
   fits() {
-    const { node, components } = this;
-    if (node.children.length || node.components.length !== components.length || this.sprite.cut !== 'none')
-      return false;
-    for (let i = 0; i < components.length; i++) if (components[i] !== node.components[i]) return false;
-    return true;
+    return onlySprite(this.node) === this.sprite;
   }
 
   copy(sharp: number) {
-    const { node, sprite, display } = this;
-    const visible = node.active && sprite.enabled;
-    if (visible !== this.visible) display.visible = this.visible = visible;
-    if (!visible) return;
-    this.copyPlace();
-    if (
-      node.scaleX !== this.scaleX ||
-      node.scaleY !== this.scaleY ||
-      node.width !== this.width ||
-      node.height !== this.height ||
-      sprite.picture !== this.picture ||
-      sharp !== this.sharp ||
-      this.pixels.isEmpty
-    ) {
-      this.copySize(sharp);
+    const { node, display } = this;
+    if (node.changes !== this.changes) {
+      this.changes = node.changes;
+      this.sharp = 0;
+      display.visible = this.visible = node.active && this.sprite.enabled;
     }
+    if (!this.visible) return;
+    this.copyPlace();
+    const width = node.scaleX * node.width;
+    const height = node.scaleY * node.height;
+    if (width !== this.width || height !== this.height || sharp !== this.sharp) this.copySize(width, height, sharp);
     if (node.anchorX !== this.anchorX || node.anchorY !== this.anchorY) {
       display.anchor.set((this.anchorX = node.anchorX), 1 - (this.anchorY = node.anchorY));
     }
@@ -78,15 +68,14 @@ export class PictureView extends View<PixiSprite> {
     super.end();
   }
 
-  private copySize(sharp: number) {
+  private copySize(width: number, height: number, sharp: number) {
     const { node, display } = this;
-    this.picture = this.sprite.picture;
-    this.sharp = sharp;
-    const texture = this.pixels.take(pixelsOf(this.picture, node, sharp * enlarged(node)));
+    const { picture } = this.sprite;
+    const pixels = pixelsOf(picture, node, sharp * enlarged(node));
+    const texture = this.pixels.take(pixels ?? (picture && this.pixels.current));
     display.texture = texture;
-    display.scale.set(
-      ((this.scaleX = node.scaleX) * (this.width = node.width)) / texture.width,
-      ((this.scaleY = node.scaleY) * (this.height = node.height)) / texture.height,
-    );
+    display.scale.set((this.width = width) / texture.width, (this.height = height) / texture.height);
+    // a picture that is still on its way is asked for again
+    this.sharp = pixels || !picture ? sharp : 0;
   }
 }

@@ -14,6 +14,7 @@ export class SpritePainter implements Painter {
   private readonly whole = this.display.addChild(new PixiSprite());
   private part: Mesh<MeshGeometry> | null = null;
   private readonly pixels = new Loan();
+  private isWaiting = false;
   private readonly size = new Watch();
   private readonly cut = new Watch();
 
@@ -22,8 +23,10 @@ export class SpritePainter implements Painter {
   copy(sharp: number) {
     const { picture, node, cut, share, from } = this.sprite;
     const { x, y, width, height } = node.rect;
-    if (this.size.changed(picture, x, y, width, height, sharp) || this.pixels.isEmpty) {
-      this.whole.texture = this.pixels.take(pixelsOf(picture, node, sharp));
+    if (this.size.changed(picture, x, y, width, height, sharp) || this.isWaiting) {
+      const pixels = pixelsOf(picture, node, sharp);
+      this.isWaiting = !pixels && !!picture;
+      this.whole.texture = this.pixels.take(pixels ?? (picture && this.pixels.current));
       this.whole.position.set(x, -y - height);
       this.whole.setSize(width, height);
       this.cut.changed();

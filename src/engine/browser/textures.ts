@@ -17,8 +17,9 @@ export class Loan {
     this.held = next;
     return next?.texture ?? Texture.EMPTY;
   }
-  get isEmpty() {
-    return !this.held;
+  /** What it would take anew: a picture that is still on its way leaves the old one in its place. */
+  get current() {
+    return this.held;
   }
 }
 
