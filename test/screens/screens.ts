@@ -1,7 +1,7 @@
 import { vi } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
-import { bus, Label, type Node, node, resources, stage } from '../../src/engine';
+import { bus, Label, type Node, node, resources } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { ModuleManager } from '../../src/frame/ModuleManager';
 import { Platform } from '../../src/hosts/Platform';
@@ -54,7 +54,7 @@ export class Screens extends Run {
 
   /** The screen of that name, if it is there. */
   find(name: string): Node | null {
-    const found = stage.find('Canvas/uiRoot')?.child(name)?.child(name);
+    const found = Manager.UI.root.child(name)?.child(name);
     return found?.isValid ? found : null;
   }
 

@@ -18,6 +18,7 @@ import { cream, ink, sun, white } from '../../play/look';
 import { currency } from '../currency/currency';
 import { mainPill, pill, roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
+import { Shrinks } from '../parts/Shrinks';
 import { ClickSound } from './ClickSound';
 import { LevelGameView } from './LevelGameView';
 
@@ -64,11 +65,11 @@ const top = bar(
   'Top',
   part(Align, { top: 36 }),
   100,
-  roundButton('btnBack', 'left-arrow', { x: -318 }),
-  roundButton('btnRestart', 'counterclockwise-arrows-button', { x: -218 }),
-  roundButton('btnSetting', 'gear', { x: -118 }),
-  roundButton('btnHome', 'house', { x: 118 }),
-  label('lblLevel', '', {}, { size: 44 }),
+  roundButton('btnBack', 'left-arrow', { x: -320 }),
+  roundButton('btnRestart', 'counterclockwise-arrows-button', { x: -224 }),
+  roundButton('btnSetting', 'gear', { x: -128 }),
+  roundButton('btnHome', 'house', { x: 114 }),
+  label('lblLevel', '', { x: -7 }, { size: 44 }, part(Shrinks, { room: 140 })),
   label('lblLevelID', '', { y: -50, active: false }, { size: 30 }),
   currency({ x: 264 }),
 );

@@ -3,6 +3,7 @@ import { type Node, tween } from '../../engine';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, Scene } from '../../frame/MVCS';
 import { Platform } from '../../hosts/Platform';
+import { loadAhead } from '../parts/loadAhead';
 
 /** Seconds between two taps that count, and how many open the developers' panel. */
 const PACE = 0.5;
@@ -29,6 +30,11 @@ export class game_main1 extends Scene {
 
   start() {
     this.enterGameMode();
+    // the level itself comes first
+    this.after(1, () => {
+      const { UITipsView, UISkipView, UIResultView, UIGameModeSelect } = Manager.Res.resPath;
+      loadAhead(UITipsView, UISkipView, UIResultView, UIGameModeSelect);
+    });
   }
 
   onBtnCheatClick() {

@@ -28,7 +28,7 @@ import { roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
 import { playMenuMusic } from '../parts/menuMusic';
 import { Shrinks } from '../parts/Shrinks';
-import { topBar } from '../parts/topBar';
+import { fadeBelow, topBar } from '../parts/topBar';
 import { levelTile, UILevelSelectItem } from './UILevelSelectItem';
 
 /** All levels of the current mode. It is hidden and not destroyed when it closes. */
@@ -114,6 +114,7 @@ export default new Prefab(
     part(UILevelSelectView, { levelScroll: levels, buttonSound: sound('click'), bgm: sound('music-title') }),
     ground(),
     node('levelScroll', {}, part(FillsWindow, { above: ABOVE }), part(ScrollView, { content }), levels, content),
+    fadeBelow(ABOVE),
     topBar(
       roundButton('btnBack', 'left-arrow', { x: -318 }),
       node(

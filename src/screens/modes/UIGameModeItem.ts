@@ -75,10 +75,10 @@ const content = node(
 );
 const video = shape(
   'LockVideo',
-  { x: 200, y: -40, width: 244, height: 62 },
+  { x: 172, y: -40, width: 300, height: 64 },
   { fill: white, line: ink, lineWidth: 5, radius: 31 },
-  picture('_clapper', 'clapper-board', { x: -88, width: 40, height: 40 }),
-  label('_watch', '视频解锁', { x: 22 }, { size: 32 }, part(Shrinks, { room: 164 })),
+  picture('_clapper', 'clapper-board', { x: -114, width: 42, height: 42 }),
+  label('_watch', '视频解锁', { x: 24 }, { size: 32 }, part(Shrinks, { room: 216 })),
 );
 
 export const gameModeItem = new Prefab(

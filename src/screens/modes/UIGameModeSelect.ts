@@ -12,7 +12,7 @@ import { cornerCurrency } from '../currency/currency';
 import { roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
 import { Shrinks } from '../parts/Shrinks';
-import { TOP_BAR, topBar } from '../parts/topBar';
+import { fadeBelow, TOP_BAR, topBar } from '../parts/topBar';
 import { GameLaunch } from '../splash/GameLaunch';
 import { type GameModeEntry, gameModeItem, UIGameModeItem, UnlockType } from './UIGameModeItem';
 import { UIGameModeSelectCtrl } from './UIGameModeSelectCtrl';
@@ -155,6 +155,7 @@ export default new Prefab(
       part(RecycleScroll, { itemPrefab: gameModeItem, spacingY: 32, borderTop: 20, borderBot: 60 }),
       content,
     ),
+    fadeBelow(TOP_BAR),
     topBar(
       roundButton('btnClose', 'left-arrow', { x: -318 }),
       label('lblTitle', '选择主题', {}, { size: 48 }, part(Shrinks, { room: 280 })),

@@ -6,6 +6,7 @@ import { SoundPath } from '../../frame/SoundDefine';
 import { SoundItemData } from '../../frame/SoundItemData';
 import { addLevelMark } from '../modes/addLevelMark';
 import { iconOfMode } from '../modes/modePictures';
+import { loadAhead } from '../parts/loadAhead';
 import { UIGameModeMenu } from './GameModeMenu';
 
 /** Seconds between two dances of the buttons that lead straight to a mode. */
@@ -30,6 +31,7 @@ export class UIGameStart extends View {
   start() {
     this.gameModeMenu = this.dict.GameModeMenu!.get(UIGameModeMenu)!;
     this.gameModeMenu.node.active = false;
+    loadAhead(Manager.Res.resPath.UILevelMark);
     this.initGameModeButton();
   }
 

@@ -41,7 +41,7 @@ export default scene(
     nearHill,
     title,
     wordmark({ y: 232 }),
-    label('lblMotto', '一肚子鬼点子', { y: 128 }, { size: 42 }, part(Shrinks, { room: 600 })),
+    label('lblMotto', '一肚子鬼点子', { y: 128 }, { size: 42 }, part(Shrinks, { room: 440 })),
     ...ideas,
     cow({ y: -262, scale: 1.15 }),
     ...meadow,
@@ -50,5 +50,5 @@ export default scene(
     pill('btnGameMenu', '模式', { y: -586, width: 270, height: 88 }, { icon: 'card-index-dividers' }),
   ),
   logo,
-  roundButton('btnSetting', 'gear', { x: -318 }, part(Align, { top: 36, left: 28 })),
+  node('corner', { width: 88, height: 88 }, part(Align, { top: 36, left: 28 }), roundButton('btnSetting', 'gear', {})),
 );

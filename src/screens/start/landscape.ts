@@ -95,7 +95,7 @@ export const nearHill = hill(0, -262, 2200, leaf);
 
 export const ideas: NodeSpec[] = [
   floating('puzzle-piece', square(-225, 10, 105), 22, 1.9),
-  floating('light-bulb', square(232, 62, 110), 26, 2.2),
+  floating('light-bulb', square(268, 50, 110), 20, 2.2),
 ];
 
 export const meadow: NodeSpec[] = [

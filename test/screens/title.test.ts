@@ -1,0 +1,122 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { GameData } from '../../src/data/GameData';
+import { audio, Label, type Node, Sprite, stage } from '../../src/engine';
+import { Manager } from '../../src/frame/Manager';
+import { Platform } from '../../src/hosts/Platform';
+import { ePlatformId } from '../../src/hosts/PlatformDefine';
+import { LevelMark } from '../../src/screens/modes/LevelMark';
+import { GameLaunch } from '../../src/screens/splash/GameLaunch';
+import { UIGameModeMenu } from '../../src/screens/start/GameModeMenu';
+import { Screens } from './screens';
+
+const { StartScene, GameScene, UISetting, UIGameModeUnlockTips, UIOppoAddDesktopIcon } = Manager.Res.resPath;
+let game: Screens;
+let data: GameData;
+beforeEach(async () => {
+  game = await Screens.open();
+  data = GameData.instance;
+  GameData.bgmID = 0;
+});
+
+async function openTitle() {
+  stage.load(StartScene);
+  await game.frames(4);
+}
+const named = (name: string): Node => [...stage.canvas!.all()].find(node => node.name === name)!;
+
+test('the title reports once in a run, and the player goes on where the game was left', async () => {
+  Object.assign(data._vo, { loginDay: 3, curDayLoginNum: 1, topLevels: { 0: 4, 12: 7 } });
+  game.listen('preload-level', UISetting);
+  await openTitle();
+  expect(game.heard).toEqual(['Day_marker_3', 'game_in', 'game_loading', 'preload-level']);
+  expect(data.getCurLevel()).toBe(5);
+  expect(audio.notes.filter(note => note.what === 'music').map(note => note.sound)).toEqual(['music-title']);
+  await openTitle();
+  expect(audio.notes.filter(note => note.what === 'music')).toHaveLength(1);
+  await game.tap(named('btnSetting'));
+  await game.tap(named('btnStart'));
+  expect(game.heard.slice(4)).toEqual([UISetting]);
+  await game.frames(4);
+  expect([stage.sceneName, data.getGameMode(), data.getCurLevel()]).toEqual([GameScene, 12, 8]);
+});
+
+test.each([
+  ['the first mode on offer begins anew when all are finished', {}, 999, 0, [GameScene, 12, 1]],
+  ['modes that are not on offer are passed over', { 12: 999 }, 0, 1, [GameScene, 0, 1]],
+])('%s', async (_what, topLevels, others, flag, expected) => {
+  data._vo.topLevels = {
+    ...Object.fromEntries([...data.modeCfgByGameID.keys()].map(mode => [mode, others])),
+    ...topLevels,
+  };
+  game.switches.GameModeFlag = flag;
+  await openTitle();
+  await game.tap(named('btnStart'));
+  game.switches.GameModeFlag = 0;
+  await game.frames(2);
+  expect([stage.sceneName, data.getGameMode(), data.getCurLevel()]).toEqual(expected);
+});
+
+test('without stamina the start button leads to the list of modes', async () => {
+  GameLaunch.instance.isOpenPowerSystem = true;
+  data.setPower(0);
+  await openTitle();
+  await game.tap(named('btnStart'));
+  await game.frames(3);
+  expect([stage.sceneName, game.find('UIGameModeSelect')?.name]).toEqual([StartScene, 'UIGameModeSelect']);
+});
+
+test('the host hears of the player when the switches have come or failed, also after the title was left', async () => {
+  const { instance: platform } = Platform;
+  const told = vi.spyOn(platform, 'gameUserTypeLog');
+  Object.assign(platform.server, { isChildren: true, isGetServer: false });
+  await openTitle();
+  stage.load(GameScene);
+  await game.frames(3);
+  expect(told).not.toHaveBeenCalled();
+  game.emit('bms-switch-fail');
+  game.emit('bms-switch');
+  platform.server.isChildren = false;
+  expect(told.mock.calls).toEqual([['new_type']]);
+});
+
+test('an edition has its own title, logo and place for the settings', async () => {
+  const { instance: platform } = Platform;
+  await openTitle();
+  const { x } = named('btnSetting').toWorld();
+  const own = platform.platformId;
+  platform.platformId = ePlatformId.OPPO;
+  GameLaunch.instance.logoSpframes = [named('cloud').get(Sprite)!.picture!];
+  game.listen(UIOppoAddDesktopIcon);
+  await openTitle();
+  platform.platformId = own;
+  expect(named('imgTitle').get(Sprite)!.picture!.name).toBe('title-hollina');
+  expect(named('imgLogo').get(Sprite)!.picture!.name).toBe('cloud');
+  expect([named('wordmark').active, named('btnSetting').toWorld().x - x]).toEqual([false, 100]);
+  expect(game.heard).toContain(UIOppoAddDesktopIcon);
+});
+
+test('the menu shows the modes beside the stories; a tap plays the next open level of one', async () => {
+  data._vo.topLevels = { 1: 3 };
+  await openTitle();
+  await game.tap(named('btnGameMenu'));
+  await game.seconds(0.4);
+  const menu = named('GameModeMenu');
+  const items = menu.get(UIGameModeMenu)!.menuScroll.content.children;
+  const words = (item: Node, name: string) => [...item.all()].find(node => node.name === name)!.get(Label)!.text;
+  expect(items.map(item => words(item, 'lblGameModeName'))).toEqual(
+    [...data.modeCfgByGameID.values()].slice(3).map(row => row.Desc),
+  );
+  expect(items.map(item => item.getAll(LevelMark)[0]!.flag)).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 9]);
+  await game.tap(named('btnGameMenu'));
+  expect(menu.active).toBe(false);
+
+  await game.tap(named('btnGameMenu'));
+  await game.seconds(0.4);
+  game.listen(UIGameModeUnlockTips);
+  vi.spyOn(data, 'getGameModeIsUnlock').mockReturnValueOnce(false);
+  await game.tap(items[2]!);
+  expect([game.heard.at(-1), data.getGameMode()]).toEqual([UIGameModeUnlockTips, 0]);
+  await game.tap(items[1]!);
+  await game.frames(2);
+  expect([stage.sceneName, data.getGameMode(), data.getCurLevel()]).toEqual([GameScene, 1, 4]);
+});
