@@ -39,9 +39,9 @@ export class Skeleton extends Component {
   }
   set data(data: Skeletal | null) {
     this.shown = data;
+    if (this.parts) for (const track of this.tracks) track.clear();
     this.parts?.root.destroy();
     this.parts = null;
-    for (const track of this.tracks) track.clear();
     if (this.node) this.build();
   }
 

@@ -14,7 +14,7 @@ import { ink } from '../look';
 import { EDGE } from './art';
 
 /** Points along the curve. */
-const POINTS = 10;
+const POINTS = 7;
 /** Changes smaller than this are not worth a new drawing. */
 const SMALL = 0.4;
 

@@ -14,7 +14,7 @@ import {
 import { actions } from './actions';
 import { backPicture } from './backs';
 import { type Character, cast, type Who } from './cast';
-import { blink, faceOf } from './faces';
+import { faceOf } from './faces';
 import { figure, PUPPET } from './figure';
 import { handWords, type Which } from './hands';
 import { hatPicture } from './hats';
@@ -26,22 +26,20 @@ import { topPicture } from './tops';
 const bodies = new Map<Who, Skeletal>();
 const known = new Map<string, SkeletalAnimation | undefined>();
 
-/** Everybody blinks at a pace of their own. */
+/** How long a face lasts before it blinks: for everybody a little different. */
 const pace = (who: Who) => 3.1 + Object.keys(cast).indexOf(who) * 0.23;
 
 function animationOf(who: Who, kind: string, word: string, which: Which): SkeletalAnimation | undefined {
-  const character: Character = cast[who];
+  const face = faceOf(cast[who], word);
   if (kind === 'hand') return handWords[word] && always(1.2, handWords[word](which));
-  const face = faceOf(character, word);
-  if (kind === 'face')
-    return (
-      face && always(word === 'standard' ? pace(who) : 1.6, face, face.some(m => m.part === 'eyes') ? [] : blink())
-    );
+  if (kind === 'face') return face && always(word === 'standard' ? pace(who) : 1.6, face);
   const action = actions[word];
   if (!action) return;
   const hands = handWords[action.hands ?? word];
-  const all = [...action.motions, face ?? [], hands?.(1) ?? [], hands?.(2) ?? []];
-  return (action.times === 1 ? once : always)(action.seconds, ...all);
+  const moves = [...action.motions, hands?.(1) ?? [], hands?.(2) ?? []];
+  // the last pose of what plays once stays, and must not hold a face that nobody asked for
+  if (action.times === 1) return once(action.seconds, ...moves, face ?? []);
+  return always(action.seconds, ...moves, face ?? faceOf(cast[who], 'standard')!);
 }
 
 /**

@@ -1,6 +1,6 @@
 import { keys, type Motion, pic } from '../../engine';
 import type { Character } from './cast';
-import { type Eyes, eyesPicture, headPicture } from './heads';
+import { type Eyes, eyesPicture, type Head, headPicture } from './heads';
 
 /** How somebody feels: Minnow by one of nine faces, the others by their eyes, a tilted head and a small sign. */
 interface Mood {
@@ -69,18 +69,21 @@ export function faceOf({ head }: Character, word: string): Motion[] | undefined 
   const mood = moods[words[word] ?? word];
   if (!mood) return;
   const isCat = head.icon === 'grinning-cat';
-  const { eyes, sign, tilt = 0, stars } = mood;
-  const motions = keys('head', { angle: [isCat ? tilt / 2 : tilt] });
-  if (isCat) motions.push(...keys('face', { picture: [headPicture({ ...head, icon: mood.cat })] }));
-  const lids = isCat && mood.cat !== 'grinning-cat' ? undefined : eyes;
-  if (lids) motions.push(...keys('eyes', { active: [true], picture: [eyesPicture(head, lids)] }));
+  const { cat, eyes, sign, tilt, stars } = mood;
+  const motions: Motion[] = [];
+  if (tilt) motions.push(...keys('head', { angle: [isCat ? tilt / 2 : tilt] }));
+  if (isCat) motions.push(...keys('face', { picture: [headPicture({ ...head, icon: cat })] }));
+  // the other faces of the cat have eyes of their own
+  if (!isCat || cat === head.icon) motions.push(...(eyes ? wear(head, eyes) : blink));
   if (sign && (!isCat || sign === 'zzz')) {
     motions.push(...keys('sign', { active: [true], picture: [pic(sign)], y: [0, 12, 0] }));
   }
   return stars ? [...motions, ...dizzyStars()] : motions;
 }
 
-/** A blink at the end of each round. */
-export const blink = (): Motion[] => [
-  { part: 'eyes', value: 'active', at: (seconds, length) => seconds > length - 0.13 },
+const wear = (head: Head, eyes: Eyes) => keys('eyes', { active: [true], picture: [eyesPicture(head, eyes)] });
+
+/** At the end of each round, unless that would be all the time. */
+const blink: Motion[] = [
+  { part: 'eyes', value: 'active', at: (seconds, length) => length > 2 && seconds > length - 0.13 },
 ];

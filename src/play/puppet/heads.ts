@@ -1,7 +1,7 @@
 import type { Color, Picture } from '../../engine';
 import { pictures } from '../../engine/load/pictures';
 import { ink } from '../look';
-import { drawn, EDGE } from './art';
+import { dot, drawn, EDGE } from './art';
 
 /** The square on which the icon set draws. */
 export const GRID = 32;
@@ -22,21 +22,24 @@ export interface Head {
  * A picture of the icon set with an ink edge, so that it belongs to the drawn body. Without a word all of its
  * paths get one.
  */
-export function inkedIcon(icon: string, size: number, outline?: number[]): Picture {
+export function inkedIcon(icon: string, size: number, outline?: number[], more = ''): Picture {
   return drawn(`puppet ${icon}`, [-1, -1, GRID + 2, GRID + 2], () => {
     const paths = [...(pictures.get(icon)?.svg ?? '').matchAll(/<path [^>]*? ?d="([^"]+)"[^>]*>/g)];
     const edge = (2 * EDGE * GRID) / size;
     const behind = paths
       .filter((_, i) => !outline || outline.includes(i))
       .map(([, d]) => `<path d="${d}" fill="${ink}" stroke="${ink}" stroke-width="${edge}" stroke-linejoin="round"/>`);
-    return [...behind, ...paths.map(([path]) => path)].join('');
+    return [...behind, ...paths.map(([path]) => path), more].join('');
   });
 }
 
 /** Paws on the cheeks have an outline too. */
 const withPaws: Record<string, number[]> = { 'weary-cat': [0, 5] };
+/** Eyes that the set leaves blank look at something. */
+const pupils: Record<string, string> = { 'weary-cat': dot(12.3, 15.7, 1.5, ink) + dot(19.7, 15.7, 1.5, ink) };
 
-export const headPicture = ({ icon, size, outline }: Head) => inkedIcon(icon, size, withPaws[icon] ?? outline);
+export const headPicture = ({ icon, size, outline }: Head) =>
+  inkedIcon(icon, size, withPaws[icon] ?? outline, pupils[icon]);
 
 /** How eyes can look; each is drawn around its own middle. */
 const looks = {
