@@ -9,6 +9,7 @@ import {
   type Node,
   type NodeSpec,
   node,
+  type Place,
   type Point,
   part,
   partOf,
@@ -27,12 +28,14 @@ import {
 import { square } from '../../play/backdrops';
 import { CircleEff, foundRing } from '../../play/clues/CircleEff';
 import { guideHand } from '../../play/guide';
+import { swaying } from '../../play/idle';
 import { lens, roundMask } from '../../play/lens/lens';
 import { coral, ink, sun, white } from '../../play/look';
 import { drag, rub, tap } from '../../play/moves';
+import { tailPicture } from '../../play/puppet/tails';
 import { cast } from '../../play/story/actor';
-import { hides, shows, sound, wait } from '../../play/story/beats';
-import { awning, board, card, panes, place, rug } from '../../play/story/places';
+import { hides, moves, shows, sound, together, wait } from '../../play/story/beats';
+import { board, card, panes, place, rug } from '../../play/story/places';
 import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
 import { distanceBetween, placeInWorld } from '../../play/vantu_kel_level-base';
@@ -239,6 +242,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     this.guide.active = false;
     this.roleSkeleton.set(2, 'anim_hand_holdthing02_101');
     const show = () => {
+      this.roleSkeleton.set(3, 'anim_hand_stand01_101');
       Object.assign(dangao, { opacity: 255, active: true });
       Object.assign(flying, { angle: 0, opacity: 255, x: 0, y: 0 });
       this.isFollow = true;
@@ -282,21 +286,22 @@ const [minnow, fibs, swipe] = cast('minnow', 'fibs', 'swipe');
 
 // ---- the porch
 
-const DOOR = { x: 60, y: -10, width: 236, height: 446 };
+const DOOR = { x: 60, y: 35, width: 250, height: 530 };
 const wood = '#C98A55';
 const door = board(
   'door',
   DOOR,
   '#4F9FD0',
-  board('upper panel', { y: 95, width: 150, height: 170 }, '#6BB4E0'),
-  board('lower panel', { y: -110, width: 150, height: 130 }, '#6BB4E0'),
-  shape('knob', { x: 86, y: -20, width: 30, height: 30 }, { form: 'circle', fill: sun, line: ink, lineWidth: 5 }),
+  board('upper panel', { y: 120, width: 160, height: 200 }, '#6BB4E0'),
+  board('lower panel', { y: -130, width: 160, height: 170 }, '#6BB4E0'),
+  shape('knob', { x: -96, y: -20, width: 34, height: 34 }, { form: 'circle', fill: sun, line: ink, lineWidth: 5 }),
 );
 const carpet = shape(
   'carpet',
-  { x: 60, y: -390, width: 260, height: 92 },
+  { x: 60, y: -390, width: 270, height: 96 },
   { fill: coral, line: ink, radius: 22 },
-  shape('border', { width: 222, height: 56 }, { line: white, lineWidth: 5, radius: 12 }),
+  shape('border', { width: 232, height: 58 }, { line: white, lineWidth: 5, radius: 12 }),
+  picture('paw', 'paw-prints', square(0, 0, 46)),
 );
 /** Out from under the mat, into the lock, and round. */
 const unlock = clip('unlock', {
@@ -305,12 +310,12 @@ const unlock = clip('unlock', {
     track('', {
       x: [
         [0, 60],
-        [0.45, 146, smooth],
+        [0.45, -20, smooth],
       ],
       y: [
         [0, -390],
-        [0.2, -250, smooth],
-        [0.45, -30, smooth],
+        [0.2, -200, smooth],
+        [0.45, 10, smooth],
       ],
       angle: [
         [0.45, 0],
@@ -323,16 +328,32 @@ const unlock = clip('unlock', {
     }),
   ],
 });
-const key = picture('key', 'key', { x: 60, y: -390, width: 90, height: 90 }, part(ClipPlayer, { clips: [unlock] }));
+const key = picture('key', 'key', { x: 60, y: -390, width: 110, height: 110 }, part(ClipPlayer, { clips: [unlock] }));
+const flags: Color[] = [coral, sun, '#8FC9B5'];
+const bunting = Array.from({ length: 17 }, (_, i) => {
+  const x = (i - 8) * 100;
+  const corners = [
+    { x: x - 38, y: 392 },
+    { x: x + 38, y: 392 },
+    { x, y: 322 },
+  ];
+  return shape(`flag ${i}`, {}, { form: 'polygon', points: corners, fill: flags[i % 3]!, line: ink });
+});
+const balloon = (name: string, place: Place) =>
+  picture(name, 'balloon', { width: 150, height: 150, ...place }, swaying(6, 2.6));
+const crumb = (x: number, y: number, size = 17, fill: Color = wood) =>
+  shape(`crumb ${x}`, { x, y, width: size, height: size * 0.8 }, { form: 'circle', fill, line: ink, lineWidth: 3 });
 const porch = place(
   'porch',
   { wall: '#FFE3B5', stripes: '#FBD9A2', floor: '#C9B79C' },
-  panes({ x: -235, y: 130, width: 170, height: 200 }, picture('plant', 'potted-plant', square(0, -40, 130))),
-  shape('hall', DOOR, { fill: '#FFF1C9', line: ink, radius: 16 }),
-  picture('bush', 'potted-plant', square(285, -150, 190)),
-  awning({ x: 60, y: 330, width: 560 }),
-  picture('balloon', 'balloon', { x: -120, y: 215, width: 130, height: 130, angle: 8 }),
-  picture('other balloon', 'balloon', { x: 240, y: 220, width: 130, height: 130, angle: -8, color: '#FFE08A' }),
+  panes({ x: -250, y: 180, width: 170, height: 210 }, picture('plant', 'potted-plant', square(0, -40, 130))),
+  shape('line', { y: 392, width: 1700, height: 6 }, { fill: ink }),
+  ...bunting,
+  shape('hall', DOOR, { fill: '#FFF1C9', line: ink, radius: 16 }, crumb(-60, -236), crumb(-6, -228), crumb(52, -238)),
+  picture('bush', 'potted-plant', square(285, -140, 210)),
+  balloon('balloon', { x: 240, y: 130 }),
+  balloon('other balloon', { x: 320, y: 190, color: '#FFE08A' }),
+  shape('step', { x: 60, y: -246, width: 320, height: 36 }, { fill: '#E5D5BA', line: ink, radius: 12 }),
   door,
   key,
   carpet,
@@ -342,55 +363,68 @@ const guide01 = guideHand('guide01', { x: 20, y: -380 }, [190, 0]);
 
 // ---- the bedroom
 
-/** From the side; there is room for somebody under it. */
+/** From its foot; there is room for somebody under it. */
 const bed = (name: string, under: Color, ...hidden: NodeSpec[]) =>
   node(
     name,
     {},
-    board('headboard', { x: 425, y: -230, width: 60, height: 330 }, wood),
-    shape('under', { x: 220, y: -335, width: 400, height: 100 }, { fill: under }),
+    board('headboard', { y: -110, width: 300, height: 230 }, wood),
+    shape('pillow', { y: -88, width: 220, height: 110 }, { fill: white, line: ink, radius: 40 }),
+    shape('under', { y: -318, width: 270, height: 116 }, { fill: under }),
     ...hidden,
-    board('leg', { x: 30, y: -340, width: 36, height: 110 }, wood),
-    board('frame', { x: 220, y: -275, width: 430, height: 44 }, wood),
-    shape('mattress', { x: 215, y: -225, width: 400, height: 70 }, { fill: white, line: ink, radius: 26 }),
-    shape('blanket', { x: 150, y: -222, width: 300, height: 92 }, { fill: '#8FB8F0', line: ink, radius: 30 }),
+    ...[-132, 132].map(x => board(`leg ${x}`, { x, y: -322, width: 34, height: 116 }, wood)),
+    shape('blanket', { y: -196, width: 304, height: 150 }, { fill: '#8FB8F0', line: ink, radius: 34 }),
+    shape('sheet', { y: -138, width: 304, height: 44 }, { fill: white, line: ink, radius: 20 }),
   );
-const giggler = picture('giggler', 'raccoon', square(150, -330, 110));
+const giggler = picture('giggler', 'raccoon', square(0, -314, 104));
 const litBed = bed('lit bed', '#FFE9A8', giggler);
 const bedMask = roundMask('bedMask', 90, { active: false }, litBed);
+/** Somebody has forgotten it. */
+const tail = picture(
+  'tail',
+  tailPicture('raccoon'),
+  { x: 88, y: -360, scaleX: -0.56, scaleY: 0.56, anchorX: 0.85, anchorY: 0.26 },
+  swaying(9, 1.1),
+);
 
-const SOCK = { x: -305, y: 130 };
-const MUG = { x: 60, y: -130 };
+const darkBed = bed('bed', '#4A3226', tail);
+
+const SOCK = { x: -44, y: 62 };
+const MUG = { x: 46, y: -110 };
 const glow = (name: string, { x, y }: Point) =>
   shape(name, { ...square(x, y, 170), opacity: 170 }, { form: 'circle', fill: '#FFF3A6' });
 const guide1 = glow('guide1', SOCK);
 const guide2 = glow('guide2', MUG);
 const panties = picture('panties', 'spotted-sock', square(SOCK.x, SOCK.y, 120));
 const lipPrint = picture('lipPrint', 'cream-mug', square(MUG.x, MUG.y, 115));
-const crumb = (x: number, y: number) =>
-  shape(`crumb ${x}`, { x, y, width: 13, height: 11 }, { form: 'circle', fill: wood });
+const shade = [
+  { x: -104, y: 100 },
+  { x: 104, y: 100 },
+  { x: 52, y: 186 },
+  { x: -52, y: 186 },
+];
 const room = place(
   'room',
   { wall: '#F4D7E3', stripes: '#F0CBDB', floor: '#C58B5E' },
-  panes({ x: -40, y: 260, width: 190, height: 200 }, picture('sun', 'sun', square(30, 20, 90))),
-  picture('painting', 'framed-picture', square(235, 250, 160)),
-  shape('pole', { x: -310, y: -70, width: 14, height: 330 }, { fill: ink }),
-  shape('foot', { x: -310, y: -236, width: 110, height: 26 }, { fill: ink, radius: 13 }),
-  shape('shade', { x: -310, y: 160, width: 150, height: 130 }, { fill: sun, line: ink, radius: 44 }),
-  rug({ x: -70, y: -390, width: 520, height: 130 }, '#8FC9B5'),
-  bed('bed', '#4A3226'),
+  panes({ x: -240, y: 215, width: 190, height: 220 }, picture('sun', 'sun', square(30, 20, 90))),
+  picture('painting', 'framed-picture', square(245, 215, 180)),
+  shape('cord', { y: 530, width: 8, height: 760 }, { fill: ink }),
+  rug({ y: -420, width: 700, height: 170 }, '#8FC9B5'),
+  darkBed,
   bedMask,
+  shape('bulb', { y: 96, width: 60, height: 60 }, { form: 'circle', fill: white, line: ink }),
+  shape('shade', {}, { form: 'polygon', points: shade, fill: sun, line: ink }),
   guide1,
   panties,
   guide2,
   lipPrint,
   shape(
     'plate',
-    { x: -20, y: -410, width: 150, height: 56 },
+    { x: 60, y: -455, width: 170, height: 60 },
     { form: 'circle', fill: white, line: ink },
-    crumb(-30, -4),
+    crumb(-34, -4),
     crumb(-4, 8),
-    crumb(26, -2),
+    crumb(28, -2),
   ),
 );
 
@@ -408,8 +442,8 @@ const tips = [tip('tip 1', 'spotted-sock', -70), tip('tip 2', 'cream-mug', 70)];
 const checks = [-70, 70].map((x, i) => picture(`check ${i + 1}`, 'mark-right', square(x + 40, 310, 56)));
 const imgGuide = guideHand('imgGuide', SOCK);
 
-const point3 = node('point3', { x: 150, y: -330 });
-const magnifer = lens('magnifer', 90, { x: -230, y: 60, active: false });
+const point3 = node('point3', { x: 0, y: -314 });
+const magnifer = lens('magnifer', 90, { x: 0, y: 130, active: false });
 
 const paper = (name: string, width: number, height: number) =>
   shape(
@@ -420,7 +454,7 @@ const paper = (name: string, width: number, height: number) =>
     shape('ribbon across', { width, height: width * 0.12 }, { fill: sun, line: ink }),
   );
 const daubMask = wipeLayer('daubMask', paper('paper', 420, 320));
-const boxDaub = wipeLayer('boxDaub', paper('small paper', 120, 92), {}, { x: -170, y: -170, active: false });
+const boxDaub = wipeLayer('boxDaub', paper('small paper', 172, 140), {}, { x: -203, y: -206, active: false });
 const guide = guideHand('guide', { x: -110, y: -20 }, [220, 60]);
 /** In a high arc to Fibs. */
 const flight = clip('flight', {
@@ -429,12 +463,12 @@ const flight = clip('flight', {
     track('', {
       x: [
         [0, 0],
-        [0.6, 380],
+        [0.6, 560],
       ],
       y: [
         [0, 0],
-        [0.3, 190, quintOut],
-        [0.6, 90, cubicIn],
+        [0.3, 330, quintOut],
+        [0.6, 150, cubicIn],
       ],
       angle: [
         [0, 0],
@@ -447,14 +481,31 @@ const flight = clip('flight', {
     }),
   ],
 });
-const flyingCake = picture('cake', 'shortcake', square(0, 0, 110), part(ClipPlayer, { clips: [flight] }));
+const flyingCake = picture('cake', 'shortcake', square(0, 0, 150), part(ClipPlayer, { clips: [flight] }));
 const dangao = node('dangao', { opacity: 0 }, flyingCake);
 
-const bedroom = { scene: room, there: [minnow.at(-170), fibs.at(285, -330)] };
+/** On everybody who knows nothing of a cake. */
+const crumbs = node(
+  'crumbs',
+  { active: false },
+  ...[
+    [216, -84],
+    [270, -96],
+    [205, -160],
+    [272, -190],
+    [236, -216],
+    [-22, -268],
+    [44, -262],
+    [-4, -330],
+    [36, -356],
+  ].map(([x, y]) => crumb(x!, y!, 26, '#FFE08A')),
+);
+
+const bedroom = { scene: room, there: [minnow.at(-240), fibs.at(240)] };
 
 export default story(vantu_kel_level_story01_01, {
   cast: [minnow, fibs, swipe],
-  front: [boxDaub, dangao],
+  front: [crumbs, boxDaub, dangao],
   own: {
     carpet,
     guide01,
@@ -485,17 +536,20 @@ export default story(vantu_kel_level_story01_01, {
       scene: porch,
       there: [],
       before: [
-        minnow.comesFrom('left', -190),
+        minnow.comesFrom('left', -230),
         minnow.says(1001, 'happy'),
         minnow.says(1002, 'love'),
-        minnow.walksTo(-110),
-        minnow.hands('catch'),
-        wait(0.4),
+        minnow.walksTo(-190, 0.3),
+        minnow.hands('point', 'stand'),
+        together(moves(door, { angle: 1 }, 0.08), sound(19)),
+        moves(door, { angle: -1 }, 0.08),
+        moves(door, { angle: 0 }, 0.08),
+        wait(0.2),
         minnow.says(1003, 'surprise'),
       ],
       asks: '拖动物件',
       panel: [guide01],
-      after: [minnow.hands('stand'), minnow.walksTo([40, -270]), sound(8), wait(0.4), minnow.says(1004, 'think')],
+      after: [minnow.hands('stand'), minnow.walksTo([60, -350]), sound(8), wait(0.4), minnow.says(1004, 'think')],
     },
     '01_01_02': {
       from: 6.24,
@@ -508,19 +562,31 @@ export default story(vantu_kel_level_story01_01, {
     '01_01_03': {
       from: 12.48,
       ...bedroom,
-      before: [minnow.feels('think'), fibs.says(1010, 'afraid')],
+      before: [
+        minnow.feels('think'),
+        ...[3, -3, 3, -3, 0].map(angle => moves(darkBed, { angle }, 0.07)),
+        fibs.says(1010, 'afraid'),
+      ],
       asks: '移动放大镜',
       panel: [magnifer, point3],
       after: [
-        swipe.at(190, -420, { does: 'lie2', looks: 'right' }),
-        swipe.moves({ x: -30 }, 0.8),
+        hides(tail),
+        swipe.at(0, -360, { does: 'lie2', looks: 'right', size: 0.4 }),
+        together(swipe.moves({ y: -550, scale: 0.875 }, 0.6), minnow.does('jump', 0.9), minnow.feels('surprise')),
         minnow.feels('surprise'),
         swipe.says(1011),
       ],
     },
     '01_01_04': {
       from: 17,
-      ...bedroom,
+      scene: room,
+      there: [
+        hides(tail),
+        shows(crumbs),
+        minnow.at(-205),
+        fibs.at(240),
+        swipe.at(15, -470, { does: 'sit', looks: 'left', size: 0.8 }),
+      ],
       before: [
         minnow.does('sniff', 0.8),
         minnow.says(1012, 'angry'),
