@@ -1,5 +1,5 @@
 import { type Color, type NodeSpec, node, type Place, picture, shape } from '../../engine';
-import { coral, cream, ink, leaf, sky, white, wood } from '../look';
+import { coral, cream, ink, leaf, sky, sun, white, wood } from '../look';
 
 /** More than any window shows. */
 const WIDTH = 1700;
@@ -92,6 +92,25 @@ export const awning = (where: Place, fill: Color = coral) => {
     board('rail', { y: height * 0.36, width: width + 30, height: height * 0.5 }, white),
   );
 };
+
+const flags: Color[] = [coral, sun, '#8FC9B5'];
+
+/** Little flags on a line from side to side. */
+export const bunting = (y: number) =>
+  node(
+    'bunting',
+    { y },
+    shape('line', { width: WIDTH, height: 6 }, { fill: ink }),
+    ...Array.from({ length: WIDTH / 100 }, (_, i) => {
+      const x = i * 100 - WIDTH / 2 + 50;
+      const corners = [
+        { x: x - 38, y: 0 },
+        { x: x + 38, y: 0 },
+        { x, y: -70 },
+      ];
+      return shape(`flag ${i}`, {}, { form: 'polygon', points: corners, fill: flags[i % 3]!, line: ink });
+    }),
+  );
 
 /** Outlined, of painted wood. */
 export const board = (name: string, where: Place, fill: Color = wood, ...inside: NodeSpec[]) =>

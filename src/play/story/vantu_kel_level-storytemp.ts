@@ -1,4 +1,4 @@
-import { Component, type Node, type Point, type Touch } from '../../engine';
+import { burst, Component, type Effect, type Node, type Point, point, type Touch } from '../../engine';
 import { listen, type TouchHandlers } from '../touching';
 import type { Daub } from '../wipe/Daub';
 import type { LevelStory } from './LevelStory';
@@ -13,6 +13,19 @@ interface Way {
   x?: [from: number, to: number];
   y?: [from: number, to: number];
 }
+
+interface Wiping {
+  radius?: number;
+  /** From the finger, or the tool, to where it wipes. */
+  offset?: Point;
+  /** Shows how; it goes with the first stroke. */
+  guide?: Node;
+  /** What comes off. */
+  flies?: Effect;
+}
+
+/** Strokes from one puff to the next. */
+const PUFF = 6;
 
 const between = (value: number, [from, to]: [number, number]) => Math.min(to, Math.max(from, value));
 
@@ -98,11 +111,16 @@ export class vantu_kel_level_storytemp extends Component {
   }
 
   /** A layer is wiped until more than a share of it is gone. */
-  protected wipe(layer: Daub, share: number, done: () => void, { radius = 32, offset = { x: 0, y: 0 } } = {}) {
+  protected wipe(layer: Daub, share: number, done: () => void, { radius, offset, guide, flies }: Wiping = {}) {
+    let strokes = 0;
     layer.canDraw = true;
     layer.init(radius, offset);
-    layer.onDaubCallBack = (_at: Point, ratio: number) => {
-      if (!this.isInGame || ratio <= share) return;
+    layer.onDaubCallBack = (at: Point, ratio: number) => {
+      if (!this.isInGame) return;
+      if (guide) guide.active = false;
+      if (flies && strokes++ % PUFF === 0)
+        burst(layer.node.parent!, flies, point.add(layer.node.position, at), { amount: 4 });
+      if (ratio <= share) return;
       layer.drawFinish();
       done();
     };
