@@ -1,4 +1,4 @@
-// Scenes that show the engine at work. With `npm start` running: /tools/watch/?physics or ?effects
+// Scenes that show the engine at work. With `npm start` running: /tools/watch/?physics, ?effects or ?puppets
 import { instantiate, node, type Prefab, shape, stage } from '../../src/engine';
 import { openPage, startRefresh } from '../../src/engine/browser';
 import { fitScreen } from '../../src/frame/fitScreen';
