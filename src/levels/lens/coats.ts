@@ -6,8 +6,8 @@ import { dot, drawn, inked, plain, stroke, within } from '../../play/puppet/art'
 
 /** Two outlines: with sleeves, and falling wide from the shoulders. */
 const cuts = {
-  coat: 'M-64-232C-150-228-204-200-214-126L-236 310H236L214-126C204-200 150-228 64-232Z',
-  cape: 'M-58-232C-130-226-172-196-186-128L-252 310H252L186-128C172-196 130-226 58-232Z',
+  sleeved: 'M-64-232C-150-228-204-200-214-126L-236 310H236L214-126C204-200 150-228 64-232Z',
+  wide: 'M-58-232C-130-226-172-196-186-128L-252 310H252L186-128C172-196 130-226 58-232Z',
 };
 type Cut = keyof typeof cuts;
 
@@ -43,7 +43,7 @@ const fringe = (color: Color) => {
 const coats = {
   trench: (color: Color, second: Color) =>
     garment(
-      'coat',
+      'sleeved',
       color,
       plain('M-62-236L0-50L62-236Z', '#fff') +
         inked('M-16-170H16L24-96L0-62L-24-96Z', second, LINE) +
@@ -58,7 +58,7 @@ const coats = {
     ),
   cape: (color: Color, second: Color) =>
     garment(
-      'cape',
+      'wide',
       color,
       plain('M0-130L-56 320H56Z', second) +
         both(stroke('M0-130L-56 320M-96-60Q-116 120-142 320M-150-60Q-180 120-204 320')),
@@ -68,7 +68,7 @@ const coats = {
   theatre: (color: Color, second: Color) =>
     both(inked('M-30-150L-92-330Q-150-300-186-214L-150-120Z', second, LINE)) +
     garment(
-      'cape',
+      'wide',
       color,
       both(plain('M0-120L-90 320H-60L0 40Z', second) + stroke('M0-120L-90 320M-130-60Q-156 120-176 320')),
     ) +
@@ -76,7 +76,7 @@ const coats = {
     dot(0, -104, 20, '#FF5C7A', LINE),
   parka: (color: Color, second: Color) =>
     garment(
-      'coat',
+      'sleeved',
       color,
       sleeves +
         inked('M-24-100H24V320H-24Z', shade, LINE) +
@@ -86,7 +86,7 @@ const coats = {
         fluff('#FFF6E3'),
     ),
   shawl: (color: Color, second: Color) =>
-    garment('coat', second, sleeves + opening(60)) +
+    garment('sleeved', second, sleeves + opening(60)) +
     fringe(color) +
     inked(shawl, color, LINE) +
     both(stroke('M-240-20L0 126M-222-74L0 60', '#FFFFFF99', 12)) +
@@ -95,7 +95,7 @@ const coats = {
     inked('M-146-190C-190-440 190-440 146-190Z', color, LINE) +
     plain('M-118-196C-150-396 150-396 118-196Z', shade) +
     garment(
-      'coat',
+      'sleeved',
       color,
       sleeves +
         opening(-200) +
@@ -106,7 +106,7 @@ const coats = {
     ),
   quilted: (color: Color, second: Color) =>
     garment(
-      'coat',
+      'sleeved',
       color,
       [-60, 10, 80, 150, 220]
         .map(y =>
@@ -124,7 +124,7 @@ const coats = {
     inked('M-110-196Q0-110 110-196Q140-150 96-124Q0-70-96-124Q-140-150-110-196Z', second, LINE),
   vest: (color: Color, second: Color) =>
     garment(
-      'coat',
+      'sleeved',
       second,
       sleeves +
         both(
@@ -140,7 +140,7 @@ const coats = {
     ),
   apron: (color: Color, second: Color) =>
     garment(
-      'coat',
+      'sleeved',
       second,
       sleeves +
         both(stroke('M-60-232L-104-110', ink, 30) + stroke('M-60-232L-104-110', color, 18)) +
@@ -151,7 +151,7 @@ const coats = {
     ),
   robe: (color: Color, second: Color) =>
     garment(
-      'coat',
+      'sleeved',
       color,
       sleeves +
         stroke('M64-240L-66 90', ink, 56) +
@@ -170,10 +170,8 @@ export interface Coat {
   second: Color;
 }
 
-const cutOf = (coat: CoatName): Cut => (coat === 'cape' || coat === 'theatre' ? 'cape' : 'coat');
+const cutOf = (coat: CoatName): Cut => (coat === 'cape' || coat === 'theatre' ? 'wide' : 'sleeved');
 const VIEW = [-290, -430, 580, 760] as const;
-/** Where the picture's middle lies, y up. */
-export const COAT = { y: 50 };
 
 export const coatPicture = ({ wears, color, second }: Coat): Picture =>
   drawn(`${wears} ${color} ${second}`, VIEW, () => coats[wears](color, second));
@@ -197,7 +195,7 @@ export const liningPicture = ({ wears, second }: Coat): Picture => {
   );
 };
 
-/** The front of a pocket, so thin that one sees what is in it. */
+/** A pocket sewn onto the lining. */
 export const pocketPicture = (width: number, height: number): Picture =>
   drawn(`pocket ${width} ${height}`, [-4, -4, width + 8, height + 8], () => {
     const corner = Math.min(width, height) / 3;

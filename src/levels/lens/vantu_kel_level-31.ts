@@ -2,7 +2,7 @@ import { picture } from '../../engine';
 import { findSore } from './vantu_kel_level-37';
 
 export default findSore({
-  toy: () => [picture('clock', 'toy-clock', { y: 50 })],
+  toy: [picture('toy', 'toy-clock', { y: 50 })],
   inside: [
     ['gear', -56, 70, 90],
     ['gear', 50, 90, 80],

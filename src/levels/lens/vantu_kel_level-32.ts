@@ -14,7 +14,7 @@ import { level } from '../../play/classic';
 import { coral, sun } from '../../play/look';
 import { drag, tap } from '../../play/moves';
 import { CoatSearch } from './coatSearch';
-import { layer, pane, rim } from './glass';
+import { layer, pane, rim, square } from './glass';
 import { airport, desk, head, lined, pocketed, type Traveller, traveller, trays } from './traveller';
 
 /** So much of a thing's outline has to lie in one lens or the other. */
@@ -82,7 +82,6 @@ export class vantu_kel_level_32 extends CoatSearch {
 const cornersOf = (node: Node) => node.get(OverlapPolygon)!.outline().points;
 
 const WINDOW = 200;
-const square = (size: number) => ({ width: size, height: size });
 
 /** An upright box with so many steps along its sides. */
 function covering(width: number, height: number, steps = 1) {

@@ -45,7 +45,7 @@ export class vantu_kel_level_37 extends LensLevel {
 
 /** A toy in the toy hospital. */
 export interface Patient {
-  toy: () => NodeSpec[];
+  toy: NodeSpec[];
   /** What else it has inside: picture, place and size. */
   inside: [icon: string, x: number, y: number, size: number][];
   sore: NodeSpec;
@@ -90,7 +90,7 @@ export function findSore({ toy, inside, sore, title = '搜索，找到受伤处�
     { form: 'circle', line: '#F23B4B', lineWidth: 14 },
   );
   const { lens, inner, seen } = singleLens(
-    [...toy(), ...inside.map(([icon, x, y, size]) => picture(icon, icon, at(x, y, size)))],
+    [...toy, ...inside.map(([icon, x, y, size]) => picture(icon, icon, at(x, y, size)))],
     [sore],
   );
   return level(
@@ -98,7 +98,7 @@ export function findSore({ toy, inside, sore, title = '搜索，找到受伤处�
     title,
     { moveNode1: lens, glassRealRect: inner, roleParentNode1: seen, rightCheckNode: sore, redCirle: circle },
     ward(),
-    ...toy(),
+    ...toy,
     ...monitor(),
     lens,
     circle,
@@ -106,7 +106,7 @@ export function findSore({ toy, inside, sore, title = '搜索，找到受伤处�
 }
 
 export default findSore({
-  toy: () => [picture('teddy', 'toy-teddy', { y: 50 })],
+  toy: [picture('toy', 'toy-teddy', { y: 50 })],
   inside: [
     ['red-heart', 0, -20, 120],
     ['cloud', -60, -130, 110],

@@ -2,7 +2,7 @@ import { picture } from '../../engine';
 import { findSore } from './vantu_kel_level-37';
 
 export default findSore({
-  toy: () => [picture('elephant', 'toy-elephant', { y: 50 })],
+  toy: [picture('toy', 'toy-elephant', { y: 50 })],
   inside: [
     ['peanuts', 20, -110, 110],
     ['peanuts', -50, -170, 80],

@@ -2,7 +2,7 @@ import { picture } from '../../engine';
 import { findSore } from './vantu_kel_level-37';
 
 export default findSore({
-  toy: () => [picture('robot', 'toy-robot', { y: 50 })],
+  toy: [picture('toy', 'toy-robot', { y: 50 })],
   inside: [
     ['gear', -50, 40, 110],
     ['gear', 50, 0, 90],

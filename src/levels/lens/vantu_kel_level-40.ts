@@ -2,7 +2,7 @@ import { picture } from '../../engine';
 import { findSore } from './vantu_kel_level-37';
 
 export default findSore({
-  toy: () => [picture('horse', 'toy-horse', { y: 50 })],
+  toy: [picture('toy', 'toy-horse', { y: 50 })],
   inside: [
     ['wood', 20, 20, 150],
     ['wood', -90, 60, 110],

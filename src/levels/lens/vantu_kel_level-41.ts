@@ -2,7 +2,7 @@ import { picture } from '../../engine';
 import { findSore } from './vantu_kel_level-37';
 
 export default findSore({
-  toy: () => [
+  toy: [
     picture('body', 'crocodile-body', { y: -60, width: 330, height: 460 }),
     picture('belly', 'crocodile-belly', { y: -90, width: 200, height: 380 }),
     ...[-1, 1].map(side => picture('foot', 'crocodile-foot', { x: side * 96, y: -230 })),

@@ -1,0 +1,107 @@
+import { type Node, node, type Picture, picture, Sprite, shape, type Touch, tween } from '../../engine';
+import { beach } from '../../play/backdrops';
+import { ClassicLevel, level } from '../../play/classic';
+import { swaying } from '../../play/idle';
+import { ink, wood } from '../../play/look';
+import { swipe, tap, wait } from '../../play/moves';
+import { drawn, plain, stroke } from '../../play/puppet/art';
+import { inkedIcon } from '../../play/puppet/heads';
+import { listen } from '../../play/touching';
+import { goesUp } from './upward';
+
+/** Four cups seem equally full, but somebody bathes in each: lift them out first. */
+export class vantu_kel_level_84 extends ClassicLevel {
+  /** The cups by their names, "0" to "3"; the first thing in each is who bathes there. */
+  goodsRootNode!: Node;
+  /** The cups when nobody is in them. */
+  cupSpriteFrame!: Picture[];
+  minLength = 50;
+  protected winTimes = { start: 0.5, before: 0.2, after: 2 };
+  /** The names of the cups that have been emptied. */
+  protected moveIndexArr: string[] = [];
+
+  onLoad() {
+    for (const cup of this.goodsRootNode.children) listen(this, cup, { lift: touch => this.onTouchEnd(touch) });
+  }
+
+  onTouchEnd(touch: Touch) {
+    if (this.gameState !== 0) return;
+    const cup = touch.current;
+    if (goesUp(touch, this.minLength)) this.takeOut(cup);
+    else if (this.moveIndexArr.length === this.cupSpriteFrame.length && cup.name === '0') this.winOnce();
+    else this.refuse(cup);
+  }
+
+  private takeOut(cup: Node) {
+    if (this.moveIndexArr.includes(cup.name)) return;
+    this.moveIndexArr.push(cup.name);
+    tween(cup.child(0)!)
+      .by(0.3, { y: 142.008 })
+      .call(() => void (cup.get(Sprite)!.picture = this.cupSpriteFrame[Number(cup.name)]!))
+      .to(0.5, { opacity: 0 });
+  }
+
+  private refuse(cup: Node) {
+    this.gameState = 2;
+    const reopen = () => {
+      if (this.gameState === 2) this.gameState = 0;
+    };
+    this.gameError(cup.position, { grown: reopen });
+  }
+}
+
+const CUP = { width: 150, height: 240 };
+const glass = 'M4 4L18 216Q20 236 40 236H110Q130 236 132 216L146 4';
+
+/** Filled up to so many px below its rim. */
+const cup = (below: number) =>
+  drawn(`cup ${below}`, [0, 0, CUP.width, CUP.height], () => {
+    const side = 4 + (below * 14) / 212;
+    const water = `M${side} ${below}L18 216Q20 236 40 236H110Q130 236 132 216L${150 - side} ${below}Z`;
+    return [
+      plain(`${glass}Z`, '#F7FDFFF0'),
+      plain(water, '#58BFEC'),
+      stroke(`M${side + 5} ${below}H${145 - side}`, '#A9DEF6', 9),
+      stroke('M30 60L38 190', '#FFFFFF99', 10),
+      stroke(glass, ink, 6),
+    ].join('');
+  });
+
+/** From left to right: name, head and its size, and how far below the rim the water stands with and without it. */
+const bathers = [
+  ['2', 'hippo-shut', 156, 22, 176],
+  ['0', 'chick', 84, 42, 56],
+  ['3', inkedIcon('frog', 104, [0, 3]), 108, 34, 132],
+  ['1', 'duck-head', 112, 36, 102],
+] as const;
+
+const cups = bathers.map(([name, head, size, full], i) =>
+  picture(
+    name,
+    cup(full),
+    { x: i * 170 - 255, y: -120, ...CUP },
+    node(
+      'bather',
+      { y: 120 - full },
+      picture('head', head, { y: size * 0.34, width: size, height: size }, swaying(3, 1.8 + i * 0.3)),
+      picture('ring', 'swim-ring', { y: -2, width: 132, height: 56 }),
+    ),
+  ),
+);
+const emptied = [...bathers].sort(([a], [b]) => Number(a) - Number(b)).map(([, , , , below]) => cup(below));
+const goods = node('cups', {}, ...cups);
+
+export default level(
+  vantu_kel_level_84,
+  '那杯水最多？',
+  { goodsRootNode: goods, cupSpriteFrame: emptied },
+  beach(),
+  shape('table', { y: -262, width: 720, height: 46 }, { fill: wood, line: ink, radius: 18 }),
+  ...[-290, 290].map(x =>
+    shape('leg', { x, y: -284, width: 46, height: 150, anchorY: 1 }, { fill: '#C99A63', line: ink, radius: 12 }),
+  ),
+  goods,
+);
+
+export const solve = [...['2', '0', '3', '1'].map(name => swipe(name, { by: [0, 80] })), wait(1), tap('0')];
+export const wrong = [tap('0')];

@@ -1,0 +1,137 @@
+import {
+  always,
+  audio,
+  go,
+  keys,
+  Mask,
+  type Node,
+  node,
+  part,
+  partOf,
+  picture,
+  Skeletal,
+  Skeleton,
+  shape,
+  skeletal,
+  type Touch,
+  type Tween,
+  tween,
+  wobble,
+} from '../../engine';
+import { street } from '../../play/backdrops';
+import { ClassicLevel, level } from '../../play/classic';
+import { friend } from '../../play/friend';
+import { breathing, swaying } from '../../play/idle';
+import { coral, ink, white } from '../../play/look';
+import { swipe, wait } from '../../play/moves';
+import { goesUp } from './upward';
+
+const OPEN = 526.307;
+const WAY = 602;
+
+/** A heavy shutter: every further push makes it rise faster. */
+export class vantu_kel_level_96 extends ClassicLevel {
+  curtaintNode!: Node;
+  heartArmature!: Skeleton;
+  minLength = 50;
+  /** In px/s. */
+  speed = 60.2;
+  protected winTimes = { start: 0.5, before: 0.2, after: 2 };
+  private rise: Tween<Node> | null = null;
+
+  onLoad() {
+    this.oneFinger(this.curtaintNode, { lift: touch => this.onTouchEnd(touch) });
+  }
+
+  onTouchEnd(touch: Touch) {
+    if (this.gameState === 1) return;
+    this.onBtnSound();
+    if (goesUp(touch, this.minLength)) this.push();
+  }
+
+  private push() {
+    if (this.gameState === 2) {
+      this.rise?.stop();
+      this.speed += 100;
+      console.log('加速', this.speed);
+    }
+    this.gameState = 2;
+    this.rise = tween(this.curtaintNode)
+      .to(WAY / this.speed, { y: OPEN })
+      .call(() => this.reveal());
+  }
+
+  private reveal() {
+    this.gameState = 1;
+    this.heartArmature.node.active = true;
+    this.every(0.1, () => audio.effect(this.clickSound), 31);
+    this.gameRight();
+  }
+}
+
+const DOOR = { y: -75.7, width: 560, height: 600 };
+const shutter = picture(
+  'shutter',
+  'shutter',
+  { y: DOOR.y },
+  picture('who', 'red-question-mark', { y: 60, width: 190, height: 190 }, swaying(7, 0.5)),
+);
+
+const hearts = [-250, -90, 80, 240].map((x, i) =>
+  picture(`heart ${i}`, 'two-hearts', { x, y: -90, width: 96, height: 96 }),
+);
+const rising = new Skeletal(hearts, {
+  rise: always(
+    1.6,
+    ...hearts.flatMap(({ name }, i) => [
+      go(name, { y: 240 + (i % 2) * 60 }),
+      keys(name, { opacity: [0, 255, 255, 0] }),
+      wobble(name, 12, 2),
+    ]),
+  ),
+});
+const love = skeletal('love', rising, { active: false }, { animation: 'rise' });
+
+const granny = friend(
+  'granny',
+  { face: 'old-woman', clothes: '#5FA8D8', right: null },
+  { x: -170, y: -290, scale: 1.3 },
+  node(
+    'waving',
+    { x: 38, y: 132 },
+    swaying(14, 0.7),
+    picture('wrench', 'wrench', { x: 62, y: 92, width: 110, height: 110 }),
+    picture('arm', 'friend-arm', { angle: 140, anchorY: 92 / 114, color: '#5FA8D8' }),
+  ),
+);
+
+const workshop = node(
+  'workshop',
+  { y: DOOR.y },
+  shape('back', { width: 560, height: 600 }, { fill: '#FFE9B8' }),
+  shape('floor', { y: -210, width: 560, height: 180 }, { fill: '#D9A679' }),
+  shape('shelf', { x: 130, y: 120, width: 250, height: 20 }, { fill: '#B9794B', line: ink, radius: 10 }),
+  picture('toolbox', 'toolbox', { x: 80, y: 172, width: 100, height: 100 }),
+  picture('oil', 'oil-drum', { x: 186, y: 174, width: 100, height: 100 }),
+  picture('car', 'automobile', { x: 110, y: -120, width: 330, height: 330 }, breathing({}, 0.4)),
+  granny,
+  love,
+);
+/** Hides the shutter when it is up. Its origin is that of the level. */
+const doorway = node('doorway', { ...DOOR, y: 0, anchorY: 0.5 - DOOR.y / DOOR.height }, part(Mask), workshop, shutter);
+
+export default level(
+  vantu_kel_level_96,
+  '谁在修车？',
+  { curtaintNode: shutter, heartArmature: partOf(love, Skeleton) },
+  street({ horizon: -375 }),
+  shape('garage', { y: 20, width: 768, height: 800 }, { fill: coral, line: ink }),
+  shape('sign', { y: 318, width: 420, height: 130 }, { fill: white, line: ink, radius: 40 }),
+  picture('car sign', 'automobile', { x: -74, y: 322, width: 120, height: 120 }),
+  picture('wrench sign', 'hammer-and-wrench', { x: 90, y: 318, width: 96, height: 96 }),
+  doorway,
+  shape('frame', { ...DOOR, width: 572, height: 612 }, { line: ink, lineWidth: 12 }),
+);
+
+const push = swipe([0, -75], { by: [0, 80] });
+export const solve = [push, push, push, wait(3)];

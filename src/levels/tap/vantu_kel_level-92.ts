@@ -1,0 +1,210 @@
+import {
+  audio,
+  Button,
+  Component,
+  call,
+  instantiate,
+  keys,
+  Label,
+  label,
+  type Node,
+  NodePool,
+  node,
+  once,
+  Prefab,
+  part,
+  partOf,
+  picture,
+  Skeletal,
+  Skeleton,
+  type Sound,
+  shape,
+  skeletal,
+  sound,
+  spin,
+} from '../../engine';
+import { Body, BoxCollider, CircleCollider, type Collider, type Contact, physics } from '../../engine/physics';
+import { papered } from '../../play/backdrops';
+import { ClassicLevel, level } from '../../play/classic';
+import { rightMark, STAGE } from '../../play/level';
+import { cream, ink } from '../../play/look';
+import { tap, wait } from '../../play/moves';
+
+const NEEDED = 5;
+/** The dog turns here. */
+const LEFT = -291.262;
+const RIGHT = 307.67;
+/** Seconds until a dropped thing is used again. */
+const LIFE = 6;
+
+/** A dog strolls along: tap when it is above the toilet. */
+export class vantu_kel_level_92 extends ClassicLevel {
+  dogNode!: Node;
+  /** Things drop from here; it goes along with the dog. */
+  shitRootNode!: Node;
+  touchNode!: Node;
+  closestoolNode!: Node;
+  waterSound!: Sound;
+  shitPrefab!: Prefab;
+  amountLabel!: Label;
+  waterArmature!: Skeleton;
+  /** Of the dog, in px/s. */
+  speed = 500;
+  protected winTimes = { start: 0.5, before: 0.2, after: 2 };
+  protected moveDir: 1 | -1 = 1;
+  protected poolMap: Record<string, NodePool> = {};
+  protected poolName = 'shit';
+  protected amount = 0;
+
+  onLoad() {
+    physics.on = true;
+    physics.gravity = { x: 0, y: -320 };
+    this.oneFinger(this.touchNode, { end: () => this.drop() });
+  }
+
+  update(seconds: number) {
+    const { dogNode: dog, shitRootNode: root } = this;
+    const way = this.moveDir * this.speed * seconds;
+    dog.x += way;
+    root.x += way;
+    // what falls already falls straight down
+    for (const thing of root.children) thing.x -= way;
+    if (dog.x >= RIGHT) this.moveDir = -1;
+    else if (dog.x <= LEFT) this.moveDir = 1;
+    dog.scaleX = this.moveDir;
+  }
+
+  onClickSound() {
+    this.onBtnSound();
+  }
+
+  addAmount() {
+    if (this.amount >= NEEDED) return;
+    this.amount++;
+    this.amountLabel.text = `${this.amount}/${NEEDED}`;
+    this.waterArmature.node.active = true;
+    this.waterArmature.play('newAnimation', 1);
+    audio.effect(this.waterSound);
+    if (this.amount < NEEDED) return;
+    this.gameState = 2;
+    this.gameRight();
+  }
+
+  private drop() {
+    if (this.gameState !== 0) return;
+    const thing = this.pool.take() ?? instantiate(this.shitPrefab);
+    Object.assign(thing, { x: 0, y: 0, angle: 0, active: true });
+    thing.get(Shit)!.isReceive = false;
+    this.shitRootNode.add(thing);
+    this.after(LIFE, () => {
+      console.log('回收');
+      this.pool.put(thing);
+    });
+  }
+
+  private get pool() {
+    this.poolMap[this.poolName] ??= new NodePool();
+    return this.poolMap[this.poolName]!;
+  }
+}
+
+/** What the dog drops. It counts once when it meets the toilet. */
+export class Shit extends Component {
+  isReceive = false;
+
+  onBeginContact(_contact: Contact, _own: Collider, other: Collider) {
+    console.log('selfCollider.node.tag', other.node.name);
+    if (other.node.name !== 'closestool' || this.isReceive) return;
+    this.isReceive = true;
+    const level = this.node.parent!.parent!;
+    this.node.active = false;
+    console.log('计数');
+    level.get(vantu_kel_level_92)!.addAmount();
+  }
+}
+
+const swirl = new Prefab(
+  node(
+    'swirl',
+    {},
+    part(Body, { reports: true }),
+    part(CircleCollider, { radius: 18 }),
+    part(Shit),
+    picture('look', 'pile-of-poo', { y: 6, width: 64, height: 64 }),
+  ),
+);
+
+const ROPE = 128;
+const dog = picture('dog', 'dog-strolling', { y: 210, width: 270, height: 180 });
+const root = node('drops', { y: 150 });
+const toilet = picture('toilet', 'toilet-bowl', { y: -330 });
+const rim = node('closestool', { y: -332, width: 150, height: 24 }, part(Body, { kind: 'static' }), part(BoxCollider));
+const floor = node('floor', { y: -474, width: 2700, height: 30 }, part(Body, { kind: 'static' }), part(BoxCollider));
+
+const bits = ['#FF7F6B', '#FFCB45', '#58BFEC', '#8FD14F', '#58BFEC', '#FF9DB5', '#58BFEC', '#FFCB45'] as const;
+const fountain = skeletal(
+  'fountain',
+  new Skeletal(
+    bits.map((fill, i) => shape(`bit ${i}`, { width: 24, height: i % 2 ? 24 : 14 }, { fill, radius: i % 2 ? 12 : 4 })),
+    {
+      newAnimation: once(
+        0.9,
+        ...bits.flatMap((_, i) => [
+          keys(`bit ${i}`, {
+            x: [0, (i - 3.5) * 34, (i - 3.5) * 58],
+            y: [0, 170 + (i % 3) * 40, 40],
+            opacity: [255, 255, 0],
+          }),
+          spin(`bit ${i}`, 1.5),
+        ]),
+      ),
+    },
+  ),
+  { y: -320, active: false },
+);
+
+const count = label('amount', `0/${NEEDED}`, { x: 34 }, { size: 54 });
+const area = node(
+  'area',
+  { y: -30, width: STAGE.width, height: 900 },
+  part(Button, { calls: [call(vantu_kel_level_92, 'onClickSound')] }),
+);
+const right = rightMark({ x: -210, y: -140 });
+
+export default level(
+  vantu_kel_level_92,
+  '点击开始便便。',
+  {
+    imgRight: right,
+    dogNode: dog,
+    shitRootNode: root,
+    touchNode: area,
+    closestoolNode: rim,
+    waterSound: sound('splash'),
+    shitPrefab: swirl,
+    amountLabel: partOf(count, Label),
+    waterArmature: partOf(fountain, Skeleton),
+  },
+  papered({ wall: '#D5F1EE', stripe: '#C3E8E4', floor: '#A8D3E6', horizon: -300 }),
+  shape('rope', { y: ROPE, width: STAGE.width, height: 12 }, { fill: '#E2574C', line: ink, lineWidth: 4, radius: 6 }),
+  picture('paper', 'roll-of-paper', { x: 270, y: -140, width: 130, height: 130 }),
+  picture('plunger', 'plunger', { x: -280, y: -330, width: 170, height: 170 }),
+  shape(
+    'counter',
+    { x: 0, y: 358, width: 220, height: 88 },
+    { fill: cream, line: ink, radius: 44 },
+    picture('icon', 'pile-of-poo', { x: -58, y: 4, width: 66, height: 66 }),
+    count,
+  ),
+  toilet,
+  root,
+  dog,
+  fountain,
+  rim,
+  floor,
+  area,
+  right,
+);
+
+/** Whoever taps all the time hits now and then, wherever the dog is. */
+export const solve = [...Array.from({ length: 30 }, () => [tap('area'), wait(0.1)]), wait(2)];

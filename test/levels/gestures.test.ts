@@ -1,0 +1,164 @@
+import { expect, test } from 'vitest';
+import { bus, fingers, Label, type Node, OverlapPolygon, type Point, type Prefab } from '../../src/engine';
+import stopRunner from '../../src/levels/drag/vantu_kel_level-91';
+import twoLenses from '../../src/levels/lens/vantu_kel_level-32';
+import oneLens from '../../src/levels/lens/vantu_kel_level-33';
+import findSore from '../../src/levels/lens/vantu_kel_level-37';
+import fullestCup from '../../src/levels/swipe/vantu_kel_level-84';
+import shutter from '../../src/levels/swipe/vantu_kel_level-96';
+import strollingDog from '../../src/levels/tap/vantu_kel_level-92';
+import aim from '../../src/levels/turn/vantu_kel_level-86';
+import { findNode } from '../../src/play/spots';
+import { Run } from '../run';
+
+async function open(prefab: Prefab) {
+  const run = new Run();
+  const wins: string[] = [];
+  for (const name of ['game_success1', 'game_success2']) bus.on(name, () => void wins.push(name));
+  const level = run.show(prefab);
+  await run.frames(2);
+  const get = (name: string) => findNode(level, name)!;
+  /** Presses at a point of the level, moves by a way and lifts. */
+  const drag = async (from: Point, x = 0, y = 0) => {
+    const to = level.toWorld({ x: from.x + x, y: from.y + y });
+    fingers.down(1, level.toWorld(from));
+    if (x || y) fingers.move(1, to);
+    fingers.up(1, to);
+    await run.frames();
+  };
+  const placeOf = (node: Node) => node.toSpaceOf(level);
+  /** Drags a thing to a point of the level. */
+  const bring = (name: string, x: number, y: number) => {
+    const from = placeOf(get(name));
+    return drag(from, x - from.x, y - from.y);
+  };
+  return { run, wins, get, drag, bring, placeOf };
+}
+
+test('two lenses together find what shows in them by more than nine tenths', async () => {
+  for (const [corners, isFound] of [
+    [10, false],
+    [20, true],
+  ] as const) {
+    const { run, get, bring } = await open(twoLenses);
+    const long = findNode(get('lens 2'), 'thing 3')!;
+    const inside = Array.from({ length: corners - 1 }, (_, i) => ({ x: i, y: 100 - i * 10 }));
+    long.get(OverlapPolygon)!.points = [...inside, { x: 300, y: 0 }];
+    await bring('glassBox1', 0, -20);
+    expect(long.parent!.name).toBe('seen 2');
+    await bring('glassBox2', 0, -160);
+    await run.seconds(0.5);
+    expect(long.parent!.name).toBe(isFound ? 'box 0' : 'seen 2');
+    expect(findNode(get('lens 1'), 'thing 3') === null).toBe(isFound);
+  }
+});
+
+test('one lens takes two things at once and stays where it is over a full box', async () => {
+  const { run, wins, get, bring } = await open(oneLens);
+  const [first, third] = [get('thing 1'), get('thing 3')];
+  first.position = { x: -20, y: 0 };
+  third.position = { x: 20, y: 10 };
+  await bring('lens', 0, 0);
+  expect(get('lens').position).toEqual({ x: 20, y: 10 });
+  await run.seconds(0.7);
+  expect([first.parent!.name, third.parent!.name]).toEqual(['box 0', 'box 1']);
+  await bring('lens', -180, -392);
+  expect(get('lens').position).toEqual({ x: -180, y: -392 });
+  expect(get('thing 2').parent!.name).toBe('seen');
+  expect(wins).toEqual([]);
+});
+
+test('a sore spot has to be in the lens as a whole', async () => {
+  const { run, wins, get, bring } = await open(findSore);
+  await bring('lens', 200, 90);
+  await run.seconds(1);
+  expect(get('circle')).toBeNull();
+  await bring('lens', 140, 100);
+  expect(get('lens').position).toEqual({ x: 120, y: 90 });
+  await run.seconds(0.6);
+  expect(wins).toEqual([]);
+  await run.seconds(0.2);
+  expect(wins).toEqual(['game_success1']);
+  await run.seconds(1.3);
+  expect(wins).toHaveLength(2);
+});
+
+test('the hose hits within ten degrees', async () => {
+  for (const [angle, hits] of [
+    [19, false],
+    [20, true],
+    [40, true],
+    [41, false],
+    [350, false],
+  ] as const) {
+    const { run, wins, get, drag } = await open(aim);
+    get('hose').angle = angle;
+    await drag({ x: 0, y: 100 });
+    await run.seconds(1.5);
+    expect(wins.length > 0, `${angle} degrees`).toBe(hits);
+  }
+});
+
+test('every push makes the shutter rise faster from where it is', async () => {
+  const { run, wins, get, drag } = await open(shutter);
+  await drag({ x: 0, y: -75 }, 90, 20);
+  await run.seconds(0.5);
+  expect(get('shutter').y).toBe(-75.7);
+  await drag({ x: 0, y: -75 }, 0, 80);
+  await run.seconds(5);
+  expect(get('shutter').y).toBeCloseTo(225.3, -1);
+  await drag({ x: 0, y: 150 }, 0, 80);
+  await run.seconds(3.7);
+  expect(get('love')).toBeNull();
+  await run.seconds(0.1);
+  expect(get('love')).not.toBeNull();
+  await run.seconds(0.8);
+  expect(wins).toEqual(['game_success1']);
+});
+
+test('the fullest cup counts only when all are empty', async () => {
+  const { run, wins, get, drag } = await open(fullestCup);
+  const cup = get('0').position;
+  await drag(cup, 60, 40);
+  await run.seconds(0.35);
+  expect(get('wrong').position).toEqual(cup);
+  for (const name of ['0', '1', '2', '3', '3']) await drag(get(name).position, 0, 60);
+  await run.seconds(1);
+  await drag(get('1').position);
+  await run.seconds(0.35);
+  expect(wins).toEqual([]);
+  await drag(cup);
+  await run.seconds(3.1);
+  expect(wins).toEqual(['game_success1', 'game_success2']);
+});
+
+test('a skin beside the road can be taken again, one on the road lies where it has to', async () => {
+  const { run, get, bring } = await open(stopRunner);
+  await bring('peel', 200, -390);
+  await run.seconds(0.2);
+  expect(get('peel').position).toEqual({ x: 200, y: -390 });
+  await bring('peel', 0, -240);
+  await run.seconds(0.2);
+  await bring('peel', 0, -400);
+  expect(get('peel').position).toEqual({ x: 120, y: -190 });
+});
+
+test('what the dog drops falls straight down, counts up to five, and is used again', async () => {
+  const { run, wins, get, drag, placeOf } = await open(strollingDog);
+  const drops = get('drops');
+  const dropAt = async (x: number) => {
+    get('dog').x = drops.x = x;
+    await drag({ x: 0, y: 0 });
+    return drops.children.at(-1)!;
+  };
+  const missed = await dropAt(250);
+  await run.seconds(1);
+  expect(placeOf(missed).x).toBeCloseTo(250, -1);
+  await run.seconds(5.1);
+  expect(missed.parent).toBeNull();
+  expect(await dropAt(0)).toBe(missed);
+  for (let i = 0; i < 6; i++) await dropAt(0);
+  await run.seconds(5);
+  expect(get('amount').get(Label)!.text).toBe('5/5');
+  expect(wins).toEqual(['game_success1', 'game_success2']);
+});
