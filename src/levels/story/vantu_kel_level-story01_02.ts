@@ -1,0 +1,142 @@
+import { type Color, type Node, node, particles, picture, point, quintOut, shape, smooth } from '../../engine';
+import { square } from '../../play/backdrops';
+import { guideHand } from '../../play/guide';
+import { coral, ink, white } from '../../play/look';
+import { drag } from '../../play/moves';
+import { cast } from '../../play/story/actor';
+import { moves, shows, sound, together, wait } from '../../play/story/beats';
+import { board, outside } from '../../play/story/places';
+import { story } from '../../play/story/story';
+import { drives, sits, taxi } from '../../play/story/taxi';
+import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
+import { placeInWorld } from '../../play/vantu_kel_level-base';
+
+/** Minnow moves out. The fastest taxi in town comes at once, and then there is its driver. */
+export class vantu_kel_level_story01_02 extends vantu_kel_level_storytemp {
+  GameUI01_02_01!: Node;
+  eposNode!: Node;
+  imgGuide!: Node;
+
+  resetView() {
+    this.GameUI01_02_01.active = this.imgGuide.active = false;
+  }
+
+  initEventGame01_02_01() {
+    const { storyGame, eposNode, imgGuide } = this;
+    const minnow = storyGame.roles[0]!;
+    const belly = () => minnow.parent!.toWorld(point.add(minnow.position, { x: 0, y: 100 }));
+    const kicks = (yes: boolean) => {
+      imgGuide.active = !yes;
+      storyGame.runAnim('role1', `anim_action_${yes ? 'run' : 'stand'}_101`, 'anim_face_happy_101');
+    };
+    imgGuide.active = true;
+    this.bring(minnow, {
+      x: [-100, 500],
+      y: [-414, -135],
+      start: () => kicks(true),
+      missed: () => kicks(false),
+      isThere: () => point.distance(belly(), eposNode.toWorld()) < 200,
+      arrived: () => {
+        minnow.zIndex = 1;
+        placeInWorld(minnow, eposNode.toWorld());
+        minnow.y -= 230;
+        storyGame.resume();
+        this.GameUI01_02_01.active = false;
+      },
+    });
+  }
+}
+
+const [minnow, pokey] = cast('minnow', 'pokey');
+
+const house = (x: number, width: number, height: number, fill: Color, roof: Color) =>
+  node(
+    `house ${x}`,
+    { x, y: -230 },
+    board('wall', { y: height / 2, width, height }, fill),
+    board('roof', { y: height, width: width + 36, height: 48 }, roof),
+    ...[-1, 1].flatMap(side =>
+      [height - 90, height - 230].map(y =>
+        board(`window ${side} ${y}`, { x: (side * width) / 4, y, width: 66, height: 86 }, '#EAF7FC'),
+      ),
+    ),
+  );
+const lamp = (x: number) =>
+  node(
+    `lamp post ${x}`,
+    { x, y: -250 },
+    shape('pole', { y: 200, width: 14, height: 400 }, { fill: ink, radius: 7 }),
+    shape('light', { y: 410, width: 64, height: 64 }, { form: 'circle', fill: '#FFF1B0', line: ink }),
+  );
+const street = outside(
+  'street',
+  { floor: '#E2D3BE', horizon: -250 },
+  house(-750, 300, 430, '#F4DDA0', coral),
+  house(-430, 260, 500, '#CDE3C0', '#7FA56B'),
+  house(-130, 290, 410, '#F7C9A9', '#B9774B'),
+  house(190, 280, 500, '#F9E7B8', coral),
+  house(500, 290, 420, '#D5CBEA', '#8A78B8'),
+  house(810, 290, 480, '#CDE3C0', '#7FA56B'),
+  lamp(-340),
+  lamp(350),
+  shape('road', { y: -322, width: 1700, height: 104 }, { fill: '#8E8794', line: ink }),
+  ...Array.from({ length: 12 }, (_, i) =>
+    shape(`dash ${i}`, { x: (i - 5.5) * 145, y: -326, width: 76, height: 10 }, { fill: white, radius: 5 }),
+  ),
+);
+
+const cab = taxi({ x: 168, y: -304 });
+const dust = particles('dust', 'dust', { x: 330, y: -300, active: false }, { direction: 20, spread: 40 });
+const luggage = node(
+  'luggage',
+  { x: -285, y: -400 },
+  picture('case', 'luggage', square(0, 100, 220)),
+  shape('pillow', { y: 210, width: 150, height: 56, angle: 4 }, { fill: '#CFE6FA', line: ink, radius: 26 }),
+  picture('cactus', 'cactus', square(4, 290, 130)),
+);
+const snail = picture('snail', 'snail', { ...square(520, -400, 170), active: false });
+const eposNode = node('eposNode', { x: 258, y: -60 });
+const imgGuide = guideHand('imgGuide', { x: -90, y: -220 }, [300, 60]);
+
+export default story(vantu_kel_level_story01_02, {
+  cast: [minnow, pokey],
+  props: [cab.back, eposNode],
+  front: [cab.front, dust, luggage, snail],
+  own: { eposNode, imgGuide },
+  imgRight: [],
+  stages: {
+    '01_02_01': {
+      from: 0,
+      scene: street,
+      there: [sits(pokey, cab, 0, 900), drives(cab, [pokey], 900, 0)],
+      before: [
+        moves(luggage, { x: -695 }),
+        together(minnow.comesFrom('left', -100, 1.3), moves(luggage, { x: -285 }, 1.3)),
+        wait(0.2),
+        drives(cab, [pokey], 0, 0.45, quintOut),
+        together(shows(dust), sound(22), minnow.feels('surprise')),
+        wait(0.3),
+        pokey.says(1016),
+        minnow.says(1017, 'happy'),
+        pokey.says(1018),
+      ],
+      asks: '帮她上车',
+      panel: [imgGuide],
+      after: [
+        sits(minnow, cab, 1),
+        sound(23),
+        moves(luggage, { x: 240, y: 330, angle: -90 }, 0.25, smooth),
+        moves(luggage, { y: 128, angle: 0, scale: 0.5 }, 0.25, smooth),
+        wait(0.3),
+        shows(snail),
+        minnow.says(1019, 'surprise'),
+        together(moves(snail, { x: -520 }, 3.2), drives(cab, [pokey, minnow], -60, 3.2)),
+        pokey.says(1020, 'happy'),
+      ],
+    },
+  },
+});
+
+export const solve = { 1: [drag('role1', { to: 'eposNode' })] };
+/** Not far enough. */
+export const wrong = { 1: [drag('role1', { by: [80, 0] })] };
