@@ -1,5 +1,5 @@
 import allSounds from 'virtual:sounds';
-import { nameIn, type Prefab, resources, sounds } from './engine';
+import { nameIn, type Prefab, pictures, resources, sounds } from './engine';
 
 sounds.pack(allSounds);
 
@@ -18,5 +18,18 @@ const files = import.meta.glob<Prefab>(
 );
 const byName = new Map(Object.entries(files).map(([path, load]) => [nameIn(path).slice(0, -'.ts'.length), load]));
 
-resources.shelve('prefab', { find: path => byName.get(nameIn(path)) });
-resources.shelve('scene', { find: path => byName.get(nameIn(path)) });
+/** With its pictures, or else they would appear one after the other. */
+function find(path: string) {
+  const load = byName.get(nameIn(path));
+  return (
+    load &&
+    (async () => {
+      const prefab = await load();
+      await pictures.ready;
+      return prefab;
+    })
+  );
+}
+
+resources.shelve('prefab', { find });
+resources.shelve('scene', { find });

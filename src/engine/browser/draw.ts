@@ -13,7 +13,7 @@ import { LabelPainter } from './labelPainter';
 import { startLetters, tidyLetters } from './letters';
 import { paintWith } from './painters';
 import { ParticlesPainter } from './particlesPainter';
-import { tidyPictures } from './pictures';
+import { preparePictures, tidyPictures } from './pictures';
 import { renderer } from './renderer';
 import { ShapePainter } from './shapePainter';
 import { SpritePainter } from './spritePainter';
@@ -29,6 +29,7 @@ export async function startDrawing(canvas: HTMLCanvasElement) {
   const { width, height } = screen.frame;
   await renderer.init({ canvas, width, height, antialias: true, backgroundAlpha: 0 });
   await startLetters();
+  preparePictures();
   paintWith(Sprite, sprite => new SpritePainter(sprite));
   paintWith(Label, label => new LabelPainter(label));
   paintWith(Shape, shape => new ShapePainter(shape));

@@ -1,5 +1,5 @@
 import { pictures } from '../load/pictures';
-import type { Picture } from '../show/picture';
+import { type Picture, pic } from '../show/picture';
 import type { Size } from '../tree/geometry';
 import { newCanvas, type Shared, TextureStore } from './textures';
 
@@ -25,6 +25,17 @@ async function load({ name, address }: Picture) {
     console.error(`picture "${name}" ${pictures.has(name) ? 'is broken' : 'is missing'}`);
   }
   if (--loading === 0) for (const call of waiting.splice(0)) call();
+}
+
+/** A scene waits for its pictures, but not longer than this, in milliseconds. */
+const PATIENCE = 1000;
+
+/** Has pictures decoded before anything shows them. */
+export function preparePictures() {
+  pictures.prepareWith(names => {
+    const all = Promise.all(names.filter(name => !images.has(name)).map(name => load(pic(name))));
+    return Promise.race([all, new Promise(late => setTimeout(late, PATIENCE))]);
+  });
 }
 
 /** Settles when no picture is on its way any more. */

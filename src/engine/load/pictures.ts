@@ -6,13 +6,20 @@ export interface PackedPicture {
 }
 
 const packed = new Map<string, PackedPicture>();
+let prepare: (names: string[]) => Promise<unknown> = () => Promise.resolve();
+let ready: Promise<unknown> = Promise.resolve();
+
+function add(more: Record<string, PackedPicture>) {
+  for (const [name, picture] of Object.entries(more)) packed.set(name, picture);
+  ready = Promise.all([ready, prepare(Object.keys(more))]);
+}
 
 /**
  * The build adds a call of this to every module that shows pictures: it finds the names that stand there
  * in quotes, each whole. A module that puts names together lists them all in an array.
  */
 export function packPictures(more: Record<string, PackedPicture>) {
-  for (const [name, picture] of Object.entries(more)) packed.set(name, picture);
+  add(more);
 }
 
 /** All pictures that the loaded modules brought along. */
@@ -22,6 +29,15 @@ export const pictures = {
   /** Lets one be found by another name as well. */
   also(name: string, other: string) {
     const picture = packed.get(name);
-    if (picture) packed.set(other, picture);
+    if (picture) add({ [other]: picture });
+  },
+  /** Who draws them says here what it has to do before it can show them at once. */
+  prepareWith(how: typeof prepare) {
+    prepare = how;
+    ready = prepare([...packed.keys()]);
+  },
+  /** Settles when all that were brought along can be shown at once. */
+  get ready() {
+    return ready;
   },
 };

@@ -109,7 +109,11 @@ export class GameLaunch extends Scene {
     const { StartScene } = Manager.Res.resPath;
     const enter = () => void stage.load(StartScene);
     const { ks, wx } = miniGames;
-    if (!ks && !wx) return this.after(2, enter);
+    if (!ks && !wx) {
+      // it is fetched meanwhile
+      stage.preload(StartScene).catch(() => {});
+      return this.after(2, enter);
+    }
     console.log('开始加载分包');
     ks ? enter() : this.loadSubpackage();
   }

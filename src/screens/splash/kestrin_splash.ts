@@ -15,7 +15,7 @@ const storySounds = [
   ...['Caropen', 'Carclose'],
 ];
 
-const logo = picture('logo', 'cow-face', { y: -60, width: 260, height: 260 });
+const logo = picture('logo', 'cow-portrait', { y: -90, width: 368, height: 368 });
 const advice =
   '抵制不良游戏, 拒绝盗版游戏 注意自我保护, 谨防受骗上当 适度游戏益脑, 沉迷游戏伤身 合理安排时间, 享受健康生活';
 const tips = node(
@@ -29,7 +29,7 @@ export default scene(
   'kestrin_splash',
   part(game_splash, { GameTips: tips }),
   ground(sky),
-  wordmark({ y: 200 }),
+  wordmark({ y: 232 }),
   logo,
   tips,
   node(
@@ -40,7 +40,7 @@ export default scene(
       // until there is a way to get more
       isOpenPowerSystem: false,
       imgLogo: partOf(logo, Sprite),
-      logoSpframes: [pic('cow-face')],
+      logoSpframes: [pic('cow-portrait')],
     }),
     part(AudioCtrl, { audios: storySounds.map(sound), customSound: [sound('coin')] }),
   ),

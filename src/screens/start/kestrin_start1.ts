@@ -1,6 +1,7 @@
 import { Align, label, node, part, partOf, pic, Sprite, sound } from '../../engine';
 import { FillsWindow } from '../../frame/FillsWindow';
 import { sky } from '../../play/look';
+import { androidHome } from '../oppo/androidHome';
 import { mainPill, pill, roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
 import { Shrinks } from '../parts/Shrinks';
@@ -26,7 +27,7 @@ export default scene(
     imgTitleFrames: titles.map(pic),
     imgTitle: partOf(title, Sprite),
     imgLogo: partOf(logo, Sprite),
-    subPanelPrefabs: [],
+    subPanelPrefabs: [androidHome],
   }),
   ground(sky),
   node(
