@@ -30,14 +30,10 @@ export function endLeft() {
 
 /** A node with all that can be seen of it: what its components draw, and its children in front of that. */
 export class GroupView extends View {
-  private components: Component[] = [];
   private painters = new Map<Component, Painter>();
   private mask: MaskView | null = null;
   private views: View[] = [];
   private box: Container | null = null;
-  private scaleX = 1;
-  private scaleY = 1;
-  private opacity = 255;
   private color = '#ffffff';
 
   constructor(node: Node) {
@@ -50,13 +46,17 @@ export class GroupView extends View {
 
   copy(sharp: number) {
     const { node, display } = this;
-    if (node.active !== this.visible) display.visible = this.visible = node.active;
-    if (!this.visible) return;
-    this.copyPlace();
-    if (node.scaleX !== this.scaleX || node.scaleY !== this.scaleY) {
-      display.scale.set((this.scaleX = node.scaleX), (this.scaleY = node.scaleY));
+    if (node.changes !== this.changes) {
+      display.visible = node.active;
+      if (!node.active) return;
+      this.changes = node.changes;
+      this.takeComponents();
+      this.takeChildren();
     }
-    if (node.opacity !== this.opacity) display.alpha = (this.opacity = node.opacity) / 255;
+    if (!display.visible) return;
+    this.copyPlace();
+    display.scale.set(node.scaleX, node.scaleY);
+    display.alpha = node.opacity / 255;
     const inside = sharp * enlarged(node);
     this.copyComponents(inside);
     this.copyChildren(inside);
@@ -72,10 +72,6 @@ export class GroupView extends View {
   // ---- its own look
 
   private copyComponents(sharp: number) {
-    const { components } = this.node;
-    let same = components.length === this.components.length;
-    for (let i = 0; same && i < components.length; i++) same = components[i] === this.components[i];
-    if (!same) this.takeComponents();
     for (const [component, painter] of this.painters) {
       painter.display.visible = component.enabled;
       if (component.enabled) painter.copy(sharp);
@@ -85,11 +81,10 @@ export class GroupView extends View {
   }
 
   private takeComponents() {
-    this.components = [...this.node.components];
     const before = this.painters;
     const mask = this.node.get(Mask);
     this.painters = new Map();
-    for (const component of this.components) {
+    for (const component of this.node.components) {
       // a drawing that cuts a mask is not seen itself
       if (component instanceof Drawing && mask?.shape === 'drawing') continue;
       const painter = before.get(component) ?? painterFor(component);
@@ -119,20 +114,19 @@ export class GroupView extends View {
   }
 
   private copyChildren(sharp: number) {
-    const order = this.node.drawn;
-    let same = order.length === this.views.length;
-    for (let i = 0; same && i < order.length; i++) {
-      const view = this.views[i]!;
-      same = view.node === order[i] && view.parent === this && view.fits();
-    }
-    if (!same) this.takeChildren(order);
-    for (const view of this.views) {
+    for (let i = 0; i < this.views.length; i++) {
+      let view = this.views[i]!;
+      if (view.node.changes !== view.changes && !view.fits()) {
+        this.takeChildren();
+        view = this.views[i]!;
+      }
       if (view.node.group || view.lens) this.aim(view);
       view.copy(sharp);
     }
   }
 
-  private takeChildren(order: readonly Node[]) {
+  private takeChildren() {
+    const order = this.node.drawn;
     const staying = new Set(order);
     for (const view of this.views) {
       if (view.parent !== this || staying.has(view.node)) continue;

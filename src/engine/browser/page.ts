@@ -1,5 +1,4 @@
 import { device } from '../device/device';
-import { fingers } from '../touch/touches';
 import { screen } from '../tree/screen';
 import { stage } from '../tree/stage';
 import { forgetTimeAway } from './refresh';
@@ -29,7 +28,6 @@ export function openCanvas(place: HTMLElement): HTMLCanvasElement {
 export function watchVisibility() {
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) {
-      fingers.loseAll();
       device.hidden.send();
     } else {
       forgetTimeAway();

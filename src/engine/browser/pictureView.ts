@@ -5,7 +5,28 @@ import type { Node } from '../tree/node';
 import { isPainted } from './painters';
 import { pixelsOf } from './pictures';
 import { Loan } from './textures';
-import { enlarged, View } from './view';
+import { enlarged, TURN, View } from './view';
+
+/** Takes place, turn and size straight from numbers, without the bookkeeping that PixiJS has for each of them. */
+class PlacedSprite extends PixiSprite {
+  placeX = 0;
+  placeY = 0;
+  turn = 0;
+  sizeX = 0;
+  sizeY = 0;
+
+  override updateLocalTransform() {
+    const { localTransform: to, turn, sizeX, sizeY } = this;
+    const cos = turn ? Math.cos(turn * TURN) : 1;
+    const sin = turn ? Math.sin(turn * TURN) : 0;
+    to.a = cos * sizeX;
+    to.b = -sin * sizeX;
+    to.c = sin * sizeY;
+    to.d = cos * sizeY;
+    to.tx = this.placeX;
+    to.ty = -this.placeY;
+  }
+}
 
 /** The node's sprite, when there is nothing else to see of it. */
 function onlySprite(node: Node): Sprite | null {
@@ -14,7 +35,7 @@ function onlySprite(node: Node): Sprite | null {
 }
 
 /** A node with a plain picture: one sprite, which looks only at numbers of the node, so that thousands stay cheap. */
-export class PictureView extends View<PixiSprite> {
+export class PictureView extends View<PlacedSprite> {
   private readonly pixels = new Loan();
   private visible = true;
   private sharp = 0;
@@ -29,7 +50,7 @@ export class PictureView extends View<PixiSprite> {
     node: Node,
     private readonly sprite: Sprite,
   ) {
-    super(node, new PixiSprite());
+    super(node, new PlacedSprite());
   }
 
   /** Null when there is more to see. */
@@ -50,10 +71,15 @@ export class PictureView extends View<PixiSprite> {
       display.visible = this.visible = node.active && this.sprite.enabled;
     }
     if (!this.visible) return;
-    this.copyPlace();
     const width = node.scaleX * node.width;
     const height = node.scaleY * node.height;
     if (width !== this.width || height !== this.height || sharp !== this.sharp) this.copySize(width, height, sharp);
+    if (node.x !== display.placeX || node.y !== display.placeY || node.angle !== display.turn) {
+      display.placeX = node.x;
+      display.placeY = node.y;
+      display.turn = node.angle;
+      display._onUpdate();
+    }
     if (node.anchorX !== this.anchorX || node.anchorY !== this.anchorY) {
       display.anchor.set((this.anchorX = node.anchorX), 1 - (this.anchorY = node.anchorY));
     }
@@ -74,7 +100,9 @@ export class PictureView extends View<PixiSprite> {
     const pixels = pixelsOf(picture, node, sharp * enlarged(node));
     const texture = this.pixels.take(pixels ?? (picture && this.pixels.current));
     display.texture = texture;
-    display.scale.set((this.width = width) / texture.width, (this.height = height) / texture.height);
+    display.sizeX = (this.width = width) / texture.width;
+    display.sizeY = (this.height = height) / texture.height;
+    display._onUpdate();
     // a picture that is still on its way is asked for again
     this.sharp = pixels || !picture ? sharp : 0;
   }

@@ -1,18 +1,16 @@
 import type { Container } from 'pixi.js';
 import type { Node } from '../tree/node';
 
-const TURN = Math.PI / 180;
+export const TURN = Math.PI / 180;
 
-/** What the screen shows of a node. Each value is compared with the one copied last, as most stand still. */
+/** What the screen shows of a node. */
 export abstract class View<D extends Container = Container> {
   /** The view it lies in; null when its node has left the tree. */
   parent: View | null = null;
   /** Between it and its parent when another camera shows it. */
   lens: Container | null = null;
-  protected visible = true;
-  private x = 0;
-  private y = 0;
-  private angle = 0;
+  /** The count of its node's changes that it has seen. */
+  changes = -1;
 
   constructor(
     readonly node: Node,
@@ -33,10 +31,11 @@ export abstract class View<D extends Container = Container> {
     return this.lens ?? this.display;
   }
 
+  /** The display compares by itself: what stands still costs next to nothing. */
   protected copyPlace() {
     const { node, display } = this;
-    if (node.x !== this.x || node.y !== this.y) display.position.set((this.x = node.x), -(this.y = node.y));
-    if (node.angle !== this.angle) display.rotation = -(this.angle = node.angle) * TURN;
+    display.position.set(node.x, -node.y);
+    display.rotation = -node.angle * TURN;
   }
 }
 

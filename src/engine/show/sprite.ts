@@ -11,19 +11,29 @@ export class Sprite extends Component {
   static override readonly copiesAll = true;
   /** The node takes the size of each new picture. */
   fitsPicture = false;
-  cut: Cut = 'none';
   /** How much of it shows, −1 to 1; a negative share comes from the other side. */
   share = 1;
   /** Where a cut around the centre begins, in degrees. */
   from = 0;
   private shown: Picture | null = null;
+  private way: Cut = 'none';
 
   get picture(): Picture | null {
     return this.shown;
   }
   set picture(picture: Picture | null) {
     this.shown = picture;
-    if (picture && this.node && this.fitsPicture) Object.assign(this.node, picture.size);
+    if (!this.node) return;
+    this.node.changes++;
+    if (picture && this.fitsPicture) Object.assign(this.node, picture.size);
+  }
+
+  get cut(): Cut {
+    return this.way;
+  }
+  set cut(cut: Cut) {
+    this.way = cut;
+    if (this.node) this.node.changes++;
   }
 
   override fitNode() {

@@ -1,5 +1,5 @@
 import { runTouches } from '../touch/touches';
-import { endFrame, runStarts, runUpdates } from '../tree/life';
+import { endFrame, runLateUpdates, runStarts, runUpdates } from '../tree/life';
 import { enterScene, leaveScene } from '../tree/stage';
 import { runSchedules } from './schedules';
 import { FRAME, time } from './time';
@@ -25,14 +25,14 @@ export function runFrame() {
   runStarts();
   runTouches();
   runStarts();
-  runUpdates('update', FRAME);
+  runUpdates(FRAME);
   runTweens();
   runPlace('animate');
   runSchedules();
   runPlace('physics');
   runPlace('layout');
   runPlace('overlap');
-  runUpdates('lateUpdate', FRAME);
+  runLateUpdates(FRAME);
   leaveScene();
   endFrame();
   enterScene();

@@ -1,6 +1,6 @@
 import { bus } from '../device/bus';
 import type { Component } from './component';
-import { callStep } from './faults';
+import { callStep, faults, whereIs } from './faults';
 import type { Node } from './node';
 
 export interface ComponentLife {
@@ -102,6 +102,7 @@ export function loadComponent(component: Component) {
 
 export function switchComponent(component: Component, on: boolean) {
   component.life.enabled = on;
+  if (component.node) component.node.changes++;
   if (!on) disable(component);
   else if (component.life.loaded) enable(component);
 }
@@ -153,11 +154,25 @@ export function runStarts() {
   }
 }
 
-export function runUpdates(step: 'update' | 'lateUpdate', seconds: number) {
+/** Written out twice: a step looked up by a variable name costs half of a busy frame. */
+export function runUpdates(seconds: number) {
   const count = started.length;
   for (let i = 0; i < count; i++) {
     const component = started[i]!;
-    if (component[step] && isRunning(component)) callStep(component, step, seconds);
+    if (!component.update || !isRunning(component)) continue;
+    try {
+      component.update(seconds);
+    } catch (error) {
+      faults.report(error, `${whereIs(component)}.update`);
+    }
+  }
+}
+
+export function runLateUpdates(seconds: number) {
+  const count = started.length;
+  for (let i = 0; i < count; i++) {
+    const component = started[i]!;
+    if (component.lateUpdate && isRunning(component)) callStep(component, 'lateUpdate', seconds);
   }
 }
 

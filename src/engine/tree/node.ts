@@ -49,6 +49,8 @@ export class Node {
   readonly components: readonly Component[] = [];
   /** Made with the first handler. */
   touchTable: TouchTable | null = null;
+  /** Grows when it is shown or hidden, and with every change of its components, its children or their order. */
+  changes = 0;
   private above: Node | null = null;
   private z = 0;
   private order: readonly Node[] | null = null;
@@ -63,6 +65,7 @@ export class Node {
   set active(on: boolean) {
     if (on === this.life.active) return;
     this.life.active = on;
+    this.changes++;
     if (!on) sleep(this);
     else if (this.above?.isLive) wake(this);
   }
@@ -161,7 +164,7 @@ export class Node {
   set zIndex(z: number) {
     if (z === this.z) return;
     this.z = z;
-    if (this.above) this.above.order = null;
+    this.above?.changed();
   }
 
   /** The place in the child list: 0 is the back, beyond the end is the front, a negative one counts from the end. */
@@ -170,7 +173,7 @@ export class Node {
   }
   set index(place: number) {
     if (this.above) insert(this.above.children as Node[], this, place);
-    if (this.above) this.above.order = null;
+    this.above?.changed();
   }
 
   /** The children from back to front. */
@@ -190,7 +193,7 @@ export class Node {
     child.above?.unlink(child);
     insert(this.children as Node[], child, place);
     child.above = this;
-    this.order = null;
+    this.changed();
     settleUnder(this, child);
     return child;
   }
@@ -217,11 +220,16 @@ export class Node {
     settleOut(this);
   }
 
+  private changed() {
+    this.order = null;
+    this.changes++;
+  }
+
   private unlink(child: Node) {
     const all = this.children as Node[];
     const at = all.indexOf(child);
     if (at >= 0) all.splice(at, 1);
-    this.order = null;
+    this.changed();
   }
 
   isAbove(other: Node): boolean {
@@ -287,11 +295,13 @@ export class Node {
   hold(component: Component) {
     component.node = this;
     (this.components as Component[]).push(component);
+    this.changes++;
   }
 
   forget(component: Component) {
     const at = this.components.indexOf(component);
     if (at >= 0) (this.components as Component[]).splice(at, 1);
+    this.changes++;
   }
 
   // ---- touches and tweens

@@ -1,0 +1,53 @@
+// Compares the engine with the plain libraries under it, side by side in one run: npm run bench
+import type { Bench } from './bench/page.ts';
+import { physicsStep } from './bench/physics.ts';
+import { openOwnPage } from './page.ts';
+
+declare const bench: Bench;
+
+interface Result {
+  what: string;
+  value: number;
+  limit: number;
+  unit: string;
+}
+
+async function inThePage(): Promise<Result[]> {
+  const { page, close } = await openOwnPage('tools/bench/index.html', 'bench', {
+    width: 750,
+    height: 1334,
+    density: 1,
+  });
+  try {
+    const devtools = await page.context().newCDPSession(page);
+    const heap = async () => {
+      await devtools.send('HeapProfiler.collectGarbage');
+      return (await devtools.send('Runtime.getHeapUsage')).usedSize;
+    };
+    const moving = await page.evaluate(() => bench.movingPictures());
+    const puppets = await page.evaluate(() => bench.walkingPuppets());
+    const switches = (count: number) => page.evaluate(times => bench.switches('vantu_kel_level-103', times), count);
+    await switches(30);
+    const early = await heap();
+    const ms = await switches(270);
+    const late = await heap();
+    return [
+      { what: '2,000 moving pictures', value: moving, limit: 1.3, unit: 'times plain PixiJS' },
+      { what: '20 walking puppets', value: puppets, limit: 16.6, unit: 'ms a frame' },
+      { what: 'heap after 300 level switches', value: late / early, limit: 1.03, unit: 'times that after 30' },
+      { what: 'a level switch', value: ms, limit: 50, unit: 'ms' },
+    ];
+  } finally {
+    await close();
+  }
+}
+
+const results = [
+  ...(await inThePage()),
+  { what: 'a physics step with 200 balls', value: physicsStep(), limit: 1.2, unit: 'times plain planck' },
+];
+for (const { what, value, limit, unit } of results) {
+  const over = value > limit;
+  console.log(`${over ? 'OVER ' : 'fine '} ${what.padEnd(32)}${value.toFixed(2).padStart(7)} ${unit} (limit ${limit})`);
+  if (over) process.exitCode = 1;
+}

@@ -1,0 +1,121 @@
+import { Container, Sprite as PixiSprite } from 'pixi.js';
+import {
+  Component,
+  instantiate,
+  type Node,
+  node,
+  type Prefab,
+  part,
+  pic,
+  picture,
+  resetEngine,
+  resources,
+  runFrame,
+  stage,
+  time,
+} from '../../src/engine';
+import { draw, openPage, picturesLoaded } from '../../src/engine/browser';
+import { pixelsOf } from '../../src/engine/browser/pictures';
+import { renderer } from '../../src/engine/browser/renderer';
+import { Loan } from '../../src/engine/browser/textures';
+import { packPictures } from '../../src/engine/load/pictures';
+import '../../src/prefabs';
+import { walkingPuppets } from './puppets.ts';
+
+const COUNT = 2000;
+/** Frames that are timed as one, so that a short hiccup doesn't matter. */
+const BLOCK = 30;
+const BLOCKS = 40;
+const WARM_UP = 10;
+
+const svg = '<svg xmlns="http://www.w3.org/2000/svg" width="20" height="20"><circle cx="10" cy="10" r="10"/></svg>';
+packPictures({ ball: { width: 20, height: 20, svg } });
+
+const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]!;
+const refresh = () => new Promise(resolve => requestAnimationFrame(resolve));
+
+const along = (i: number, t: number) => ({ x: Math.sin(t + i) * 300, y: Math.cos(t * 1.1 + i) * 500 });
+
+class Mover extends Component {
+  number = 0;
+  update() {
+    const { x, y } = along(this.number, time.seconds);
+    this.node.x = x;
+    this.node.y = y;
+    this.node.angle = (time.seconds + this.number) * 57.3;
+  }
+}
+
+function ours() {
+  const balls = Array.from({ length: COUNT }, (_, number) => picture('ball', 'ball', {}, part(Mover, { number })));
+  stage.root.add(instantiate(node('balls', { x: 375, y: 667 }, ...balls)));
+  return () => {
+    runFrame();
+    draw();
+  };
+}
+
+function plain() {
+  const root = new Container({ x: 375, y: 667 });
+  const texture = new Loan().take(pixelsOf(pic('ball'), { width: 20, height: 20 }, 1));
+  const balls = Array.from({ length: COUNT }, () => root.addChild(new PixiSprite({ texture, anchor: 0.5 })));
+  let frame = 0;
+  return () => {
+    const t = ++frame / 60;
+    for (let i = 0; i < COUNT; i++) {
+      const { x, y } = along(i, t);
+      const ball = balls[i]!;
+      ball.x = x;
+      ball.y = y;
+      ball.rotation = t + i;
+    }
+    renderer.render(root);
+  };
+}
+
+/** Script time of a frame with 2,000 moving pictures, as a multiple of the same scene in plain PixiJS. */
+async function movingPictures() {
+  const scenes = [ours(), plain()];
+  const shares: number[] = [];
+  for (let block = 0; block < BLOCKS; block++) {
+    const ms = [0, 0];
+    for (const which of block % 2 ? [0, 1] : [1, 0]) {
+      renderer.gl.readPixels(0, 0, 1, 1, renderer.gl.RGBA, renderer.gl.UNSIGNED_BYTE, new Uint8Array(4));
+      await refresh();
+      const begin = performance.now();
+      for (let i = 0; i < BLOCK; i++) scenes[which]!();
+      ms[which] = performance.now() - begin;
+    }
+    if (block >= WARM_UP) shares.push(ms[0]! / ms[1]!);
+  }
+  resetEngine();
+  return median(shares);
+}
+
+let level: Node | null = null;
+
+/** Destroys a level and shows it anew, so many times; gives the milliseconds of the middle one. */
+async function switches(path: string, count: number) {
+  const prefab: Prefab = await resources.load('prefab', path);
+  stage.canvas ??= stage.root.add(instantiate(node('Canvas', { x: 375, y: 667 })));
+  const ms: number[] = [];
+  for (let i = 0; i < count; i++) {
+    const begin = performance.now();
+    level?.destroy();
+    level = stage.canvas.add(instantiate(prefab));
+    runFrame();
+    draw();
+    ms.push(performance.now() - begin);
+    await refresh();
+  }
+  return median(ms);
+}
+
+await openPage(document.querySelector<HTMLElement>('#game')!);
+draw();
+pixelsOf(pic('ball'), { width: 20, height: 20 }, 1);
+await picturesLoaded();
+
+const bench = { movingPictures, walkingPuppets, switches };
+export type Bench = typeof bench;
+Object.assign(window, { bench });

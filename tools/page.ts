@@ -1,0 +1,35 @@
+import type { Page } from 'playwright-core';
+import { createServer } from 'vite';
+import { openBrowser } from './browser.ts';
+
+/** Opens a page of this project with its modules as they lie on the disk, and waits for what it puts on `window`. */
+export async function openOwnPage(path: string, name: string, { width = 375, height = 667, density = 2 } = {}) {
+  const server = await createServer({
+    logLevel: 'error',
+    cacheDir: 'node_modules/.vite-pages',
+    server: { port: 5300, hmr: false, watch: null },
+    // a package that is found while the page runs would make it load again
+    optimizeDeps: { include: ['pixi.js', 'planck'], noDiscovery: true },
+  });
+  await server.listen();
+  const browser = await openBrowser();
+  const close = async () => {
+    await browser.close();
+    await server.close();
+  };
+  try {
+    const page: Page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: density });
+    const faults: string[] = [];
+    page.on('pageerror', error => faults.push(error.stack ?? error.message));
+    await page.goto(`${server.resolvedUrls?.local[0]}${path}`);
+    await page
+      .waitForFunction(global => global in window, name)
+      .catch(error => {
+        throw new Error(`${path} did not start: ${faults.join('\n')}`, { cause: error });
+      });
+    return { page, close };
+  } catch (error) {
+    await close();
+    throw error;
+  }
+}
