@@ -8,6 +8,8 @@ export interface Character {
   tail: Tail;
   /** Where hats sit, in the grid of the head. */
   crown: number;
+  /** How far the head rises above the collar. */
+  neck?: number;
   /** Which outfit each skin is; the first one is worn from the start. */
   skins: Record<string, OutfitName>;
 }
@@ -146,6 +148,7 @@ export const cast = {
     },
     tail: 'alpaca',
     crown: 4,
+    neck: 84,
     skins: { moren: 'wool' },
   },
 } satisfies Record<string, Character>;

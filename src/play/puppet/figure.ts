@@ -1,4 +1,6 @@
-import { type NodeSpec, node, type PartSpec, type Place, part, picture, Sprite } from '../../engine';
+import { type Color, type NodeSpec, node, type PartSpec, type Place, part, picture, Sprite, shape } from '../../engine';
+import { ink } from '../look';
+import { EDGE } from './art';
 import type { Character } from './cast';
 import { eyesPicture, GRID, headPicture } from './heads';
 import { limb } from './Limb';
@@ -22,8 +24,15 @@ const hidden = { active: false };
 /** Shows what an outfit or an animation puts there. */
 const slot = (name: string, place: Place, ...more: PartSpec[]) => node(name, place, part(Sprite), ...more);
 
+const woollyNeck = (length: number, fur: Color) =>
+  shape(
+    'neck',
+    { y: NECK + length / 2, width: 112, height: length + 90 },
+    { fill: fur, line: ink, lineWidth: EDGE, radius: 40 },
+  );
+
 /** The parts of a puppet. The first hand and foot are on the side to which it looks. */
-export function figure({ head, tail, crown }: Character): NodeSpec[] {
+export function figure({ head, tail, crown, neck = 0 }: Character): NodeSpec[] {
   const { size, fur } = head;
   const aboveChin = (gridY: number) => ((30 - gridY) / GRID) * size - 8;
   const whole = (size * (GRID + 2)) / GRID;
@@ -79,10 +88,11 @@ export function figure({ head, tail, crown }: Character): NodeSpec[] {
         'body',
         { y: HIPS },
         ...hips,
+        ...(neck ? [woollyNeck(neck, fur)] : []),
         slot('top', { y: -14, width: 340, height: 350, anchorY: 76 / 350 }),
         node(
           'head',
-          { y: NECK },
+          { y: NECK + neck },
           picture('face', headPicture(head), face),
           picture('eyes', eyesPicture(head, 'closed'), { ...face, ...hidden }),
           picture('cream', creamPicture(), { ...hidden, y: aboveChin(19) }),

@@ -22,6 +22,12 @@ export function hand(which: Which, ...spots: (Spot | Key<Spot>)[]): Motion[] {
 const load = (icon: string) => keys('load', { active: [true], picture: [inkedIcon(icon, LOAD)] });
 const item = (which: Which, icon: string) => keys(`item${which}`, { active: [true], picture: [pic(icon)] });
 
+/** The same, moved to the middle and as big as what both arms hold. */
+const held = (which: Which, icon: string, x: number) => [
+  ...item(which, icon),
+  ...keys(`item${which}`, { x: [x], scaleX: [1.25], scaleY: [1.25] }),
+];
+
 const hug: Spot = [52, 96];
 const up: Spot = [142, 236];
 
@@ -48,6 +54,9 @@ const known = {
   holdglass: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...item(which, 'cup-with-straw')],
   holditem: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...item(which, 'teacup-without-handle')],
   holdstick: which => [...hand(which, [116, 120]), ...item(which, 'candy-cane')],
+  phone: which => [...hand(which, [120, 236], [122, 240], [120, 236]), ...item(which, 'mobile-phone')],
+  camera: which => [...hand(which, [58, 222]), ...(which === 1 ? held(which, 'camera', -52) : [])],
+  chopsticks: which => [...hand(which, [74, 190], [92, 130], [74, 190]), ...held(which, 'chopsticks', 0)],
   tropie: which => hand(which, [0, [70, 240]], [0.14, [186, 210]], [0.4, [150, 120]], [0.6, [104, 48]]),
   trocup: which => hand(which, [0, [70, 240]], [0.14, [186, 210]], [0.4, [150, 120]], [0.6, [104, 48]]),
   underatk: which => hand(which, [70, 262], [78, 270], [70, 262]),
