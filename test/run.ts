@@ -35,7 +35,8 @@ export class Run {
   readonly clock: SteppedClock;
   readonly texts = new MemoryPlace();
 
-  constructor({ date = Date.UTC(2026, 0, 15, 4), randomSeed = 1 } = {}) {
+  constructor({ date = Date.UTC(2026, 0, 15, 4), timeZone = 'Asia/Shanghai', randomSeed = 1 } = {}) {
+    process.env.TZ = timeZone;
     resetEngine();
     seed(randomSeed);
     this.clock = new SteppedClock(date);
@@ -56,12 +57,15 @@ export class Run {
     return stage.canvas.add(instantiate(spec));
   }
 
-  /** Timers first, then the frame; promises settle and loads arrive before the next one. */
+  /** Timers first, then the frame; promises settle after each, and loads arrive before the next frame. */
   async frames(count = 1) {
+    const settled = () => new Promise(setImmediate);
     for (let i = 0; i < count; i++) {
-      this.clock.advance(1000 / 60);
+      const end = this.clock.now() + 1000 / 60;
+      while (this.clock.runNext(end)) await settled();
+      this.clock.advance(end - this.clock.now());
       if (!loop.paused) runFrame();
-      await new Promise(setImmediate);
+      await settled();
       await resources.idle();
     }
   }

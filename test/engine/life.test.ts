@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Component, instantiate, type Node, node, part, stage } from '../../src/engine';
+import { bus, Component, instantiate, type Node, node, part, stage } from '../../src/engine';
 import { Run } from '../run';
 
 const log: string[] = [];
@@ -95,6 +95,23 @@ test('an error is reported with its place, and the rest of the frame runs on', a
   await run.frames();
   expect(run.takeErrors().map(e => e.where)).toEqual(['root/Canvas/bad (Bad).update']);
   expect(told()).toContain('update good');
+});
+
+test('an event reaches the rest when one listener fails, and nobody who has ended', async () => {
+  const run = new Run();
+  const root = run.show(node('root', {}, teller('a'), teller('b')));
+  told();
+  const [a, b] = root.children.map(child => child.get(Teller)!) as [Teller, Teller];
+  const fail = () => {
+    throw new Error('no');
+  };
+  bus.on('hello', fail, a);
+  for (const each of [a, b]) bus.on('hello', each.tell, each);
+  bus.emit('hello', 'hears');
+  expect(run.takeErrors().map(e => e.where)).toEqual(['root/Canvas/root/a (Teller), event "hello"']);
+  a.node.destroy();
+  bus.emit('hello', 'still hears');
+  expect(told()).toBe('hears a, hears b, still hears b');
 });
 
 test('a scene change destroys the old scene before the new one loads', async () => {

@@ -95,6 +95,20 @@ test('stopping a node’s tweens ends those of its components and their waits, n
   expect(plain.share).toBeLessThan(1);
 });
 
+test('a step may stop other tweens, its own one, or end the node: nothing of them follows', async () => {
+  const { run, thing, plain } = start();
+  const log: string[] = [];
+  tween(thing).forever(t => t.wait(0.05).call(() => log.push('again')));
+  tween(plain)
+    .wait(0.06)
+    .call(() => thing.stopTweens())
+    .call(() => log.push('after the stop'));
+  const last = tween({ n: 0 }, thing).wait(0.2);
+  last.call(() => thing.destroy()).call(() => log.push('after the end'));
+  await run.frames(20);
+  expect([log, thing.isValid]).toEqual([['again'], false]);
+});
+
 test('repeats, jumps and blinks end where they should; an endless step of no time does not hang', async () => {
   const { run, thing } = start();
   tween(thing).repeat(3, t => t.times(0.1, { scale: 2 }));

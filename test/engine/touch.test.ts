@@ -3,6 +3,7 @@ import {
   Button,
   Component,
   call,
+  device,
   fingers,
   InputBlocker,
   Mask,
@@ -79,6 +80,41 @@ test('hidden while held: one cancel in the next frame; destroyed: nothing more',
   expect(log).toEqual(['a start', 'b start', 'a cancel']);
 });
 
+test('lifted in the very frame in which it was hidden: the cancel still comes one frame later', async () => {
+  const thing = run.show(node('thing', square));
+  listen(thing);
+  thing.on('move', () => void (thing.active = false));
+  down(1, 0, 0);
+  move(1, 5, 0);
+  move(1, 9, 0);
+  up(1, 9, 0);
+  await run.frames();
+  expect(log).toEqual(['thing start', 'thing move']);
+  await run.frames(2);
+  expect(log).toEqual(['thing start', 'thing move', 'thing cancel']);
+});
+
+test('an event goes up the way that its node hung, also when a handler takes the node out or destroys it', async () => {
+  const root = run.show(node('root', {}, node('a', { ...square, x: -100 }), node('b', { ...square, x: 100 })));
+  const [a, b] = root.children as [Node, Node];
+  a.on('start', () => a.takeOut());
+  b.on('start', () => b.destroy());
+  for (const each of [a, b, root]) listen(each);
+  down(1, -100, 0);
+  down(2, 100, 0);
+  await run.frames();
+  expect(log).toEqual(['a start', 'root start', 'root start']);
+});
+
+test('going to the background cancels what is held', async () => {
+  listen(run.show(node('thing', square)));
+  down(1, 0, 0);
+  await run.frames();
+  device.hidden.send();
+  await run.frames();
+  expect(log).toEqual(['thing start', 'thing cancel']);
+});
+
 test('masks cut where a touch may begin; blockers hold touches back; invisible nodes still take them', async () => {
   const root = run.show(
     node(
@@ -112,6 +148,19 @@ test('a button calls the component above it by name; switched off it takes the t
   button.get(Button)!.enabled = false;
   await run.tap(button);
   expect(log).toEqual(['button five']);
+});
+
+test('a button that grows comes back to its size, however fast it is pressed', async () => {
+  const button = run.show(node('button', square, part(Button, { grow: 1.2 })));
+  for (let i = 0; i < 4; i++) {
+    down(i, 0, 0);
+    await run.frames(4);
+    up(i, 0, 0);
+    await run.frames(2);
+  }
+  expect(button.scale).toBeGreaterThan(1);
+  await run.frames(6);
+  expect(button.scale).toBe(1);
 });
 
 test('several fingers each hold their own node, and an event tells all that are down', async () => {

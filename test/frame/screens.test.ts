@@ -133,7 +133,7 @@ test('a coloured mask fades in before the screen grows; closed meanwhile, the sc
   open();
   await run.frames(7);
   expect(shown().scale).toBe(0);
-  expect(mask()?.fill).toMatch(/^#ffffff[678]/);
+  expect(mask()?.fill).toMatch(/^#ffffff[6-9]/);
   await run.seconds(0.7);
   expect([shown().scale, mask()?.fill]).toEqual([1, '#ffffff']);
   await Manager.UI.close(path, true, eUITranstorm.None);

@@ -1,3 +1,6 @@
+import { Component } from '../tree/component';
+import { guarded, whereIs } from '../tree/faults';
+
 // biome-ignore lint/suspicious/noExplicitAny: an event's arguments are whatever its sender and its listeners agree on
 export type BusHandler = (...args: any[]) => void;
 interface Listener {
@@ -8,6 +11,8 @@ interface Listener {
 }
 
 let listeners = new Map<string, Listener[]>();
+
+const hasEnded = ({ target }: Listener) => target instanceof Component && !target.isValid;
 
 function drop(name: string, which: (listener: Listener) => boolean) {
   const all = listeners.get(name);
@@ -40,9 +45,13 @@ export const bus = {
   /** Calls every listener at once, in the order of subscription. */
   emit(name: string, ...args: unknown[]) {
     for (const listener of listeners.get(name) ?? []) {
-      if (listener.gone) continue;
+      if (listener.gone || hasEnded(listener)) continue;
       if (listener.once) drop(name, other => other === listener);
-      listener.handler.apply(listener.target, args);
+      const { handler, target } = listener;
+      guarded(
+        () => `${target instanceof Component ? whereIs(target) : 'a listener'}, event "${name}"`,
+        () => handler.apply(target, args),
+      );
     }
   },
   isHeard: (name: string) => listeners.has(name),

@@ -29,12 +29,18 @@ export class SteppedClock implements ClockSource {
   /** Moves on by `ms` and runs what is due on the way, each call at its own time. */
   advance(ms: number) {
     const end = this.time + ms;
-    for (let next = this.nextUntil(end); next; next = this.nextUntil(end)) {
-      this.waiting.splice(this.waiting.indexOf(next), 1);
-      this.time = Math.max(this.time, next.at);
-      next.call();
-    }
+    while (this.runNext(end));
     this.time = end;
+  }
+
+  /** Runs the one that is due next, if it is due by then; promises can settle before the one after it. */
+  runNext(end: number): boolean {
+    const next = this.nextUntil(end);
+    if (!next) return false;
+    this.waiting.splice(this.waiting.indexOf(next), 1);
+    this.time = Math.max(this.time, next.at);
+    next.call();
+    return true;
   }
 
   /** Sets the date by hand, as a player may; what is waiting keeps its distance. */

@@ -1,3 +1,5 @@
+import { guarded } from '../tree/faults';
+
 type Notice = (argument?: unknown) => void;
 
 /** Subscribers in order; each hears one argument. */
@@ -12,7 +14,12 @@ class Notices {
     this.handlers = this.handlers.filter(other => other !== handler);
   }
   send(argument?: unknown) {
-    for (const handler of [...this.handlers]) handler(argument);
+    for (const handler of [...this.handlers]) {
+      guarded(
+        () => 'a show or hide notice',
+        () => handler(argument),
+      );
+    }
     this.atLast?.();
   }
 }

@@ -42,7 +42,11 @@ export class Act implements Step {
 export class Sequence implements Step {
   private at = 0;
   private begun = false;
-  constructor(readonly steps: Step[]) {}
+  constructor(
+    readonly steps: Step[],
+    /** A step may have stopped the whole tween: then none follows. */
+    private readonly isOver: () => boolean,
+  ) {}
   begin() {
     this.at = 0;
     this.begun = false;
@@ -50,6 +54,7 @@ export class Sequence implements Step {
   run(seconds: number) {
     let left = seconds;
     while (this.at < this.steps.length) {
+      if (this.isOver()) return -1;
       const step = this.steps[this.at]!;
       if (!this.begun) step.begin();
       this.begun = true;
@@ -130,24 +135,24 @@ export function toTargets(values: Values, seconds: number, targets: (now: Values
   );
 }
 
-/** Adds its change bit by bit, so that two of them sum up. */
+/** Adds its change to whatever others make of the value meanwhile, so that two of them sum up. */
 export function byChange(
   values: Record<string, number>,
   seconds: number,
   change: Record<string, (share: number) => number>,
 ) {
-  let given: Record<string, number> = {};
+  const from: Record<string, number> = {};
+  const written: Record<string, number> = {};
   return new Way(
     seconds,
     share => {
       for (const key of Object.keys(change)) {
-        const whole = change[key]!(share);
-        values[key] = values[key]! + (whole - given[key]!);
-        given[key] = whole;
+        from[key]! += values[key]! - written[key]!;
+        values[key] = written[key] = from[key]! + change[key]!(share);
       }
     },
     () => {
-      given = Object.fromEntries(Object.keys(change).map(key => [key, 0]));
+      for (const key of Object.keys(change)) from[key] = written[key] = values[key]!;
     },
   );
 }

@@ -30,7 +30,7 @@ function spread(changes: object): Record<string, number> {
  */
 export class Tween<T extends object> {
   private readonly steps: Step[] = [];
-  private readonly sequence = new Sequence(this.steps);
+  private readonly sequence = new Sequence(this.steps, () => this.isOver);
   private listed = false;
   private over = false;
   private born = 0;
@@ -38,9 +38,20 @@ export class Tween<T extends object> {
 
   constructor(
     readonly target: T,
-    /** Ends with this node. */
-    readonly node: Node | null,
+    /** Ends with this. */
+    private readonly owner: Node | Component | null,
+    /** The tween that this one is a part of. */
+    private readonly whole: Tween<T> | null = null,
   ) {}
+
+  /** It has come to its end, was stopped, or its owner has ended. */
+  get isOver(): boolean {
+    return this.whole ? this.whole.isOver : this.over || this.owner?.isValid === false;
+  }
+
+  private get node(): Node | null {
+    return (this.owner instanceof Component ? this.owner.node : this.owner) ?? null;
+  }
 
   private then_(step: Step) {
     this.steps.push(step);
@@ -161,25 +172,22 @@ export class Tween<T extends object> {
   }
 
   private part(build: (part: Tween<T>) => unknown): Step {
-    const part = new Tween(this.target, this.node);
+    const part = new Tween(this.target, this.owner, this);
     part.listed = true;
     build(part);
     return part.sequence;
   }
 
-  /** False when it is through. */
-  step(): boolean {
-    if (this.over || (this.node && !this.node.isValid)) return false;
-    if (this.born === time.frame || (this.node && !this.node.life.hangs)) return true;
+  step() {
+    const { node } = this;
+    if (this.isOver || this.born === time.frame || (node && !node.life.hangs)) return;
     const left = guarded(
-      () => `a tween of ${this.node?.path ?? 'a value'}`,
+      () => `a tween of ${node?.path ?? 'a value'}`,
       () => this.sequence.run(FRAME),
     );
-    if (left !== undefined && left < 0) return !this.over;
-    const stopped = this.over;
+    if (this.over || (left !== undefined && left < 0)) return;
     this.over = true;
-    if (!stopped) for (const settle of this.ended) settle();
-    return false;
+    for (const settle of this.ended) settle();
   }
 }
 
@@ -188,8 +196,7 @@ let running: Tween<Loose>[] = [];
 /** Starts a tween on a node, a component or a plain record; a record's tween can end with an owner. */
 export function tween<T extends object>(target: T, owner?: Node | Component): Tween<T> {
   const holder = owner ?? target;
-  const node = holder instanceof Node ? holder : holder instanceof Component ? holder.node : null;
-  return new Tween(target, node ?? null);
+  return new Tween(target, holder instanceof Node || holder instanceof Component ? holder : null);
 }
 
 export function stopTweens(node: Node) {
@@ -204,10 +211,9 @@ export function stopTweensOf(target: object) {
 }
 
 export function runTweens() {
-  const batch = running;
-  running = [];
-  const kept = batch.filter(each => each.step());
-  running = [...kept, ...running];
+  const count = running.length;
+  for (let i = 0; i < count; i++) running[i]!.step();
+  running = running.filter(each => !each.isOver);
 }
 
 export function clearTweens() {

@@ -1,4 +1,4 @@
-import { tween } from '../time/tween';
+import { type Tween, tween } from '../time/tween';
 import type { Component } from '../tree/component';
 import type { Node } from '../tree/node';
 import type { Touch } from './handlers';
@@ -32,7 +32,9 @@ export class Button extends Touchable {
   face: Node | null = null;
   sink = 10;
   private pressed = false;
-  private rest = { scaleX: 1, scaleY: 1, y: 0 };
+  /** Its scales when nobody presses it, as long as it has others. */
+  private rest: { scaleX: number; scaleY: number } | null = null;
+  private growing: Tween<Node> | null = null;
   private listeners: { click: (touch: Touch) => void; target: unknown }[] = [];
 
   override get takesTouches() {
@@ -56,19 +58,23 @@ export class Button extends Touchable {
   }
 
   private clicked(touch: Touch) {
-    for (const call of this.calls) call.run(this.node, touch);
-    for (const { click, target } of [...this.listeners]) click.call(target, touch);
+    const click = { ...touch, node: this.node };
+    for (const call of this.calls) call.run(this.node, click);
+    for (const { click: handler, target } of [...this.listeners]) handler.call(target, click);
   }
 
   private press(down: boolean) {
     if (down === this.pressed || (down && !this.enabled)) return;
     this.pressed = down;
-    const { node, face, grow } = this;
-    if (down) this.rest = { scaleX: node.scaleX, scaleY: node.scaleY, y: face?.y ?? 0 };
-    if (face) face.y = this.rest.y - (down ? this.sink : 0);
+    const { node, face, grow, sink } = this;
+    if (face) face.y += down ? -sink : sink;
     if (grow === 1 || !node.isValid) return;
+    // a quick second press finds it on its way back
+    this.growing?.stop();
+    const { scaleX, scaleY } = (this.rest ??= { scaleX: node.scaleX, scaleY: node.scaleY });
     const factor = down ? grow : 1;
-    tween(node).to(0.1, { scaleX: this.rest.scaleX * factor, scaleY: this.rest.scaleY * factor });
+    this.growing = tween(node).to(0.1, { scaleX: scaleX * factor, scaleY: scaleY * factor });
+    if (!down) this.growing.call(() => void (this.rest = null));
   }
 }
 

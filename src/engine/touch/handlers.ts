@@ -1,3 +1,4 @@
+import { guarded } from '../tree/faults';
 import type { Point } from '../tree/geometry';
 import type { Node } from '../tree/node';
 
@@ -68,8 +69,11 @@ export function dropHandlers(node: Node, which: { phase?: TouchPhase; handler?: 
 /** In the order of registration; one removed meanwhile is not called any more. */
 export function callHandlers(node: Node, touch: Touch) {
   for (const entry of node.touchTable?.entries ?? []) {
-    if (entry.gone || entry.phase !== touch.phase) continue;
+    if (entry.gone || entry.phase !== touch.phase || !node.isValid) continue;
     if (entry.once) dropHandlers(node, entry);
-    entry.handler.call(entry.target, touch);
+    guarded(
+      () => `${node.path}, touch ${touch.phase}`,
+      () => entry.handler.call(entry.target, touch),
+    );
   }
 }

@@ -1,7 +1,8 @@
+import { device } from '../device/device';
 import { cameraFor, cameraOf, viewOf } from '../show/camera';
 import { Mask } from '../show/mask';
 import { loop } from '../time/loop';
-import { guarded } from '../tree/faults';
+import { guarded, whereIs } from '../tree/faults';
 import { box, type Matrix, matrix, type Point, point, still } from '../tree/geometry';
 import type { Node } from '../tree/node';
 import { stage } from '../tree/stage';
@@ -23,6 +24,8 @@ interface Held extends Finger {
 
 let arrived: Arrival[] = [];
 let held = new Map<number, Held>();
+/** Fingers that have lifted from a node hidden in the same frame: it gets its cancel in the next one. */
+let lifted: Held[] = [];
 
 /** What the page or a test reports; it is dealt with in the next frame, in the order of arrival. */
 export const fingers = {
@@ -46,6 +49,7 @@ export const fingers = {
     for (const [id, point] of all) fingers.lose(id, point);
   },
 };
+device.hidden.on(fingers.loseAll);
 
 const touchable = (node: Node) =>
   (node.touchTable?.entries.length ?? 0) > 0 ||
@@ -54,11 +58,14 @@ const touchable = (node: Node) =>
 /** Nothing is left of it that could be touched. */
 const isFlat = ({ a, b, c, d }: Matrix) => a * d === b * c;
 
-/** Whether a point of the screen lies on the node's own rectangle. */
+/** Whether a point of its own space lies on its own rectangle; one without a size has none. */
+const covers = (node: Node, at: Point) => node.width > 0 && node.height > 0 && box.holds(node.rect, at);
+
+/** Whether a point of the screen lies on the node. */
 function isOn(node: Node, at: Point) {
   if (isFlat(node.matrix)) return false;
   const inWorld = matrix.apply(matrix.back(viewOf(cameraOf(node))), at);
-  return box.holds(node.rect, node.fromWorld(inWorld));
+  return covers(node, node.fromWorld(inWorld));
 }
 
 /** The candidates under a point, the front-most first. `seen` is the point in the world as the camera shows it. */
@@ -67,7 +74,7 @@ function collect(node: Node, above: Matrix, seen: Point, at: Point, found: Node[
   const own = matrix.join(above, matrix.of(node));
   if (isFlat(own)) return;
   const inWorld = node.group ? matrix.apply(matrix.back(viewOf(cameraFor(node.group))), at) : seen;
-  const on = box.holds(node.rect, matrix.apply(matrix.back(own), inWorld));
+  const on = covers(node, matrix.apply(matrix.back(own), inWorld));
   if (on || !node.get(Mask)?.cutsTouches) {
     for (const child of [...node.drawn].reverse()) collect(child, own, inWorld, at, found);
   }
@@ -97,7 +104,7 @@ function touchOf(finger: Held, phase: TouchPhase, taker: Node, current: Node, st
     delta: point.sub(at, previous),
     node: taker,
     current,
-    fingers: [...held.values()],
+    fingers: [...new Set([...held.values(), finger])],
     stop,
     takeOver: other => takeOver(finger, other),
   };
@@ -118,24 +125,32 @@ function showWatchers(finger: Held, phase: TouchPhase) {
   }
 }
 
+/** From a node to the root, as it hangs now: a handler may move it while its event is on the way up. */
+function wayUp(from: Node): Node[] {
+  const way: Node[] = [];
+  for (let node: Node | null = from; node; node = node.parent) way.push(node);
+  return way;
+}
+
 /** Tells the takers, and from each the way up to the root or to `until`; nobody hears it twice. */
 function tell(finger: Held, takers: Node[], phaseFor: (taker: Node) => TouchPhase, until?: Node) {
   const heard = new Set<Node>();
   for (const taker of takers) {
     let stopped = !taker.isValid;
     const phase = phaseFor(taker);
-    for (let node: Node | null = taker; node && !stopped; node = node.parent) {
-      if (heard.has(node)) continue;
-      if (node === until) break;
-      heard.add(node);
-      const current = node;
+    for (const current of wayUp(taker)) {
+      if (stopped || current === until) break;
+      if (heard.has(current)) continue;
+      heard.add(current);
       const touch = touchOf(finger, phase, taker, current, () => void (stopped = true));
-      const where = () => `${current.path}, touch ${phase}`;
-      guarded(where, () => callHandlers(current, touch));
+      callHandlers(current, touch);
       for (const part of [...current.components]) {
         if (!(part instanceof Touchable) || !part.takesTouches || !part.isValid) continue;
         stopped = true;
-        guarded(where, () => part.touched(touch));
+        guarded(
+          () => `${whereIs(part)}, touch ${phase}`,
+          () => part.touched(touch),
+        );
       }
     }
   }
@@ -167,12 +182,16 @@ function deal({ id, kind, point: at }: Arrival) {
     tell(finger, live, () => 'move');
     return;
   }
-  tell(finger, finger.takers, taker => (kind === 'up' && taker.isLive && isOn(taker, at) ? 'end' : 'cancel'));
+  const live = finger.takers.filter(taker => taker.isLive);
+  finger.takers = finger.takers.filter(taker => !taker.isLive);
+  if (finger.takers.length) lifted.push(finger);
+  tell(finger, live, taker => (kind === 'up' && taker.isLive && isOn(taker, at) ? 'end' : 'cancel'));
   held.delete(id);
 }
 
 /** Who was hidden or taken out while it was held gets its one cancel now. */
 function cancelHidden() {
+  for (const finger of lifted.splice(0)) tell(finger, finger.takers, () => 'cancel');
   for (const finger of held.values()) {
     const hidden = finger.takers.filter(taker => !taker.isLive);
     if (!hidden.length) continue;
@@ -190,4 +209,5 @@ export function runTouches() {
 export function clearTouches() {
   arrived = [];
   held = new Map();
+  lifted = [];
 }

@@ -155,9 +155,9 @@ class Builder {
         continue;
       }
       const inner = new Builder(this, child.changes);
-      const root = made.add(inner.node(child));
+      made.add(inner.node(child));
       inner.wireAll();
-      this.keep(child, root);
+      for (const [piece, it] of inner.made) this.keep(piece, it);
     }
     return made;
   }
