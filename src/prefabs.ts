@@ -31,5 +31,5 @@ function find(path: string) {
   );
 }
 
-resources.shelve('prefab', { find });
+resources.shelve('prefab', { find, list: () => [...byName.keys()] });
 resources.shelve('scene', { find });

@@ -24,6 +24,7 @@ import {
 sounds.pack(allSounds);
 
 let errors: { where: string; error: unknown }[] = [];
+faults.use((error, where) => errors.push({ where, error }));
 afterEach(() => {
   const first = errors[0];
   errors = [];
@@ -42,7 +43,6 @@ export class Run {
     this.clock = new SteppedClock(date);
     clock.use(this.clock);
     storage.use(this.texts);
-    faults.use((error, where) => errors.push({ where, error }));
   }
 
   /** Errors of game code that a test expects. */

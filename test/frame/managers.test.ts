@@ -105,13 +105,13 @@ test('of two pictures asked for, the later one stays, also when it comes first',
     find: path => () => new Promise(resolve => void (answers[path] = () => resolve(pic(path)))),
   });
   const icon = run.show(node('icon'));
-  Manager.Res.setSprite('slow', icon);
-  Manager.Res.setSprite('quick', icon);
+  Manager.Res.setSprite('turtle', icon);
+  Manager.Res.setSprite('rabbit', icon);
   await new Promise(setImmediate);
-  answers.quick!();
-  answers.slow!();
+  answers.rabbit!();
+  answers.turtle!();
   await run.frames();
-  expect([icon.get(Sprite)?.picture?.name, icon.opacity]).toEqual(['quick', 255]);
+  expect([icon.get(Sprite)?.picture?.name, icon.opacity]).toEqual(['rabbit', 255]);
 });
 
 test('things that were put back are taken again, the last one first', async () => {

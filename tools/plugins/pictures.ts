@@ -13,7 +13,7 @@ interface Icon {
 /** Icons stand in scenes at this size, in design px. */
 const ICON_SIZE = 130;
 /** Where pictures are shown; a name in quotes in one of these folders packs its picture. */
-const SHOWING = /\/src\/(levels|screens|play|office)\/.*\.ts$/;
+const SHOWING = /\/(src\/(levels|screens|play|office)|test)\/.*\.ts$/;
 
 /** Packs the pictures that a module names into that module, so that they travel in its chunk. */
 export function pictures(): Plugin {

@@ -27,6 +27,9 @@ export class MissingResource extends Error {
 /** What a path ends in. */
 export const nameIn = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
+/** Whether it is a whole web address already. */
+export const isAddress = (path: string) => /^(https?:|data:|blob:|\/\/)/.test(path);
+
 const shelves = new Map<string, Shelf>();
 const kept = new Map<string, unknown>();
 const loading = new Map<string, Promise<unknown>>();
@@ -89,7 +92,7 @@ export const resources = {
 
   /** The web address of one; an address that is complete already comes back unchanged. */
   address(kind: ResourceKind, path: string): string {
-    if (/^(https?:|data:|blob:|\/\/)/.test(path)) return path;
+    if (isAddress(path)) return path;
     return shelves.get(kind)?.address?.(path) ?? '';
   },
 

@@ -1,5 +1,6 @@
 import { pictures } from '../load/pictures';
-import { nameIn, resources } from '../load/resources';
+import { isAddress, nameIn, resources } from '../load/resources';
+import { faults } from '../tree/faults';
 import type { Size } from '../tree/geometry';
 import { Asset } from '../tree/scene';
 
@@ -33,8 +34,11 @@ const made = new Map<string, Picture>();
 
 /** The picture of that name: an icon of the set, one of our own drawings, or one from a web address. */
 export function pic(name: string): Picture {
-  let picture = made.get(name);
-  if (!picture) made.set(name, (picture = new Picture(name)));
+  const known = made.get(name);
+  if (known) return known;
+  if (!pictures.has(name) && !isAddress(name)) faults.report(new Error(`no picture "${name}"`), 'a scene');
+  const picture = new Picture(name);
+  made.set(name, picture);
   return picture;
 }
 

@@ -3,7 +3,7 @@ import { device } from '../device/device';
 import { onReset } from '../reset';
 import { everyFrame } from '../time/loop';
 import type { Component } from '../tree/component';
-import { guarded } from '../tree/faults';
+import { faults, guarded } from '../tree/faults';
 import type { Sound } from './sound';
 
 /** What makes the sounds heard; without one everything else runs just the same. */
@@ -68,7 +68,7 @@ function run(id: number, one: Playing) {
 function start(what: 'effect' | 'music', sound: Sound | null | undefined, options: Options, loop: boolean): number {
   if (!sound) return 0;
   if (!sound.file) {
-    console.error(`no sound "${sound.name}"`);
+    faults.report(new Error(`no sound "${sound.name}"`), 'a scene');
     return 0;
   }
   if (what === 'effect' && speaker && !speaker.open) return 0;
