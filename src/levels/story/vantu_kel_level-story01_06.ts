@@ -372,3 +372,4 @@ export const solve = {
   1: [drag('fangdajing', { to: 'endPosNode' })],
   2: [rub('daub2')],
 };
+export const wrong = { 1: [drag('fangdajing', { by: [120, 60] })] };

@@ -124,7 +124,7 @@ const oven = board(
   'oven',
   { x: -190, y: -480, width: 290, height: 250 },
   '#8A94A6',
-  shape('glow', { y: -20, width: 230, height: 150 }, { fill: '#FF9F45', line: ink, radius: 20 }),
+  shape('glow', { y: -20, width: 230, height: 150 }, { fill: '#7A4A2E', line: ink, radius: 20 }),
   ...[-60, 0, 60].map(x => picture(`bun ${x}`, 'cookie', square(x, -36, 70))),
   ...[-90, -45, 90].map(x =>
     shape(`knob ${x}`, square(x, 90, 30), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
@@ -206,10 +206,10 @@ const puff = particles(
   {
     startColor: '#C98A55',
     endColor: '#E7C19300',
-    size: 26,
-    endSize: 12,
-    amount: 26,
-    speed: 260,
+    size: 34,
+    endSize: 16,
+    amount: 34,
+    speed: 420,
     direction: 165,
     spread: 30,
   },

@@ -75,9 +75,9 @@ const evening = place(
     [560, 420],
     [700, 560],
   ].map(([x, y]) => picture(`star ${x}`, 'star', square(x!, y!, 44))),
-  bakery({}, { lit: true }),
   shape('cable', { y: 418, width: 1700, height: 6 }, { fill: ink }),
   ...Array.from({ length: 17 }, (_, i) => bulb(i)),
+  bakery({}, { lit: true }),
 );
 
 // ---- the card
@@ -96,9 +96,8 @@ const bill = shape(
   'bill',
   { width: 500, height: 262, angle: -3 },
   { fill: white, line: ink, radius: 12 },
-  label('to', '请替阿赖付款：', { y: 62 }, { size: 54 }),
-  label('what', '饼干 20 块', { x: -40, y: -38 }, { size: 78 }),
-  picture('biscuit', 'cookie', { ...square(190, -44, 96) }, swaying(12, 1.2)),
+  label('words', '请替阿赖付款：饼干 20 块', { width: 440, height: 200 }, { size: 58, lineHeight: 78, wraps: true }),
+  picture('biscuit', 'cookie', { ...square(196, -72, 96) }, swaying(12, 1.2)),
 );
 const silver = shape(
   'silver',

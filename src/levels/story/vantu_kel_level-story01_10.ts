@@ -149,6 +149,8 @@ const [minnow, oink] = cast('minnow', 'oink');
 
 // ---- the tea room
 
+const AT_TABLE = [-215, -420] as const;
+
 const onShelf = (name: string, x: number, size = 110) => picture(name, name, square(x, 262 + size * 0.44, size));
 const tearoom = place(
   'tearoom',
@@ -173,13 +175,16 @@ const cupEndPosArr = [coaster('coaster', -125), coaster('other coaster', -262)];
 const table = node(
   'table',
   {},
-  shape('cloth', { x: TABLE.x, y: TABLE.y - 135, width: 500, height: 300 }, { fill: white, line: ink, radius: 30 }),
   ...[-200, -100, 0, 100, 200].map(x =>
     shape(
       `scallop ${x}`,
-      { x: TABLE.x + x, y: TABLE.y - 280, width: 100, height: 74 },
-      { fill: coral, line: ink, radius: 34 },
+      { x: TABLE.x + x, y: TABLE.y - 275, width: 106, height: 90 },
+      { fill: coral, line: ink, radius: 45 },
     ),
+  ),
+  shape('cloth', { x: TABLE.x, y: TABLE.y - 135, width: 506, height: 290 }, { fill: white, line: ink, radius: 24 }),
+  ...[-190, -114, -38, 38, 114, 190].map((x, i) =>
+    picture(`berry ${x}`, 'strawberry', square(TABLE.x + x, TABLE.y - (i % 2 ? 120 : 200), 62)),
   ),
   shape('top', { ...TABLE, width: 540, height: 130 }, { form: 'circle', fill: white, line: ink }),
   ...cupEndPosArr,
@@ -199,7 +204,17 @@ const gateau = node(
   ...cakes,
 );
 const fireEndPosNode = node('fireEndPosNode', { x: CAKE.x + 62, y: CAKE.y + 217 });
-const bites = (from: number) => [sound(8), hides(cakes[from]!), shows(cakes[from + 1]!)];
+/** Quickly over the table and back. */
+const bites = (from: number) => [
+  oink.moves({ x: -125 }, 0.12),
+  sound(8),
+  hides(cakes[from]!),
+  shows(cakes[from + 1]!),
+  wait(0.15),
+  oink.moves({ x: AT_TABLE[0] }, 0.12),
+];
+/** She hums. */
+const tune = picture('tune', 'musical-notes', { ...square(120, 80, 90), opacity: 0 });
 
 const tray = shape('tray', { x: 240, y: -236, width: 220, height: 30 }, { fill: '#AEB8C6', line: ink, radius: 15 });
 const cup = picture('cup', 'teacup-without-handle', square(240, -168, 140));
@@ -251,13 +266,10 @@ const confetti = [-1, 1].map(side =>
   ),
 );
 
-const critic = { feels: 'standard' } as const;
-const AT_TABLE = [-215, -420] as const;
-
 export default story(vantu_kel_level_story01_10, {
   cast: [minnow, oink],
   imgRight: [],
-  front: [table, gateau, slice, ...confetti, ...stars, magnifer, tea],
+  front: [table, gateau, slice, tune, ...confetti, ...stars, magnifer, tea],
   own: { cup, cupEndPosArr, guide, magnifer: partOf(magnifer, Magnifer), magniferEndPosNode, fire, fireEndPosNode },
   stages: {
     '01_10_01': {
@@ -280,18 +292,17 @@ export default story(vantu_kel_level_story01_10, {
     '01_10_02': {
       from: 8.53,
       scene: tearoom,
-      there: [minnow.at(250), oink.at(...AT_TABLE, critic), hides(tea)],
+      there: [minnow.at(250), oink.at(...AT_TABLE, { feels: 'standard' }), hides(tea)],
       before: [
         minnow.turnsTo('right'),
         minnow.says(1053, 'happy'),
-        wait(0.5),
-        oink.does('sniff', 0.4),
+        moves(tune, { opacity: 255 }, 0.2),
+        moves(tune, { x: 100, y: 150, angle: -14 }, 0.4),
         ...bites(0),
-        wait(0.2),
-        oink.does('sniff', 0.4),
+        moves(tune, { x: 125, y: 170, angle: 10 }, 0.3),
         ...bites(1),
         call('fillHat'),
-        wait(0.5),
+        moves(tune, { y: 220, opacity: 0 }, 0.4),
         minnow.turnsTo('left'),
         minnow.says(1054, 'surprise'),
         oink.says(1055, 'happy'),

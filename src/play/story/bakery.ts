@@ -37,8 +37,8 @@ export const bakery = (where: Place = {}, { lit = false } = {}, ...more: NodeSpe
     awning({ y: 450, width: 690, height: 120 }),
     shape(
       'sign',
-      { y: 585, width: 200, height: 120 },
+      { y: 580, width: 200, height: 120 },
       { form: 'circle', fill: white, line: ink },
-      picture('loaf', 'bread', { width: 90, height: 90 }),
+      picture('croissant', 'croissant', { width: 96, height: 96 }),
     ),
   );
