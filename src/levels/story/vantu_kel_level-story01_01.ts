@@ -15,7 +15,6 @@ import {
   partOf,
   picture,
   point,
-  pop,
   quintOut,
   Skeleton,
   type Sound,
@@ -35,7 +34,7 @@ import { drag, rub, tap } from '../../play/moves';
 import { tailPicture } from '../../play/puppet/tails';
 import { cast } from '../../play/story/actor';
 import { hides, moves, shows, sound, together, wait } from '../../play/story/beats';
-import { board, card, panes, place, rug } from '../../play/story/places';
+import { board, bunting, card, panes, place, rug } from '../../play/story/places';
 import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
 import { distanceBetween, placeInWorld } from '../../play/vantu_kel_level-base';
@@ -222,10 +221,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     if (panel !== this.GameUI01_01_04) return super.showPanel(panel);
     const words = panel.child('t3')!;
     words.active = false;
-    Object.assign(panel, { active: true, opacity: 255, scale: 0 });
-    tween(panel)
-      .to(0.5, { scale: 1 }, pop)
-      .call(() => void (words.active = true));
+    this.growPanel(panel, 0.5).then(() => (words.active = true));
   }
 
   initEventGame01_01_04() {
@@ -329,16 +325,6 @@ const unlock = clip('unlock', {
   ],
 });
 const key = picture('key', 'key', { x: 60, y: -390, width: 110, height: 110 }, part(ClipPlayer, { clips: [unlock] }));
-const flags: Color[] = [coral, sun, '#8FC9B5'];
-const bunting = Array.from({ length: 17 }, (_, i) => {
-  const x = (i - 8) * 100;
-  const corners = [
-    { x: x - 38, y: 392 },
-    { x: x + 38, y: 392 },
-    { x, y: 322 },
-  ];
-  return shape(`flag ${i}`, {}, { form: 'polygon', points: corners, fill: flags[i % 3]!, line: ink });
-});
 const balloon = (name: string, place: Place) =>
   picture(name, 'balloon', { width: 150, height: 150, ...place }, swaying(6, 2.6));
 const crumb = (x: number, y: number, size = 17, fill: Color = wood) =>
@@ -347,8 +333,7 @@ const porch = place(
   'porch',
   { wall: '#FFE3B5', stripes: '#FBD9A2', floor: '#C9B79C' },
   panes({ x: -250, y: 180, width: 170, height: 210 }, picture('plant', 'potted-plant', square(0, -40, 130))),
-  shape('line', { y: 392, width: 1700, height: 6 }, { fill: ink }),
-  ...bunting,
+  bunting(392),
   shape('hall', DOOR, { fill: '#FFF1C9', line: ink, radius: 16 }, crumb(-60, -236), crumb(-6, -228), crumb(52, -238)),
   picture('bush', 'potted-plant', square(285, -140, 210)),
   balloon('balloon', { x: 240, y: 130 }),

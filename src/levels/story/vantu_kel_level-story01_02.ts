@@ -86,7 +86,7 @@ const street = outside(
 );
 
 const cab = taxi({ x: 168, y: -304 });
-const dust = particles('dust', 'dust', { x: 330, y: -300, active: false }, { direction: 20, spread: 40 });
+const dust = particles('dust', 'dust', { x: 10, y: -300, active: false }, { direction: 160, spread: 40 });
 const luggage = node(
   'luggage',
   { x: -285, y: -400 },
@@ -94,9 +94,9 @@ const luggage = node(
   shape('pillow', { y: 210, width: 150, height: 56, angle: 4 }, { fill: '#CFE6FA', line: ink, radius: 26 }),
   picture('cactus', 'cactus', square(4, 290, 130)),
 );
-const snail = picture('snail', 'snail', { ...square(520, -400, 170), active: false });
-const eposNode = node('eposNode', { x: 258, y: -60 });
-const imgGuide = guideHand('imgGuide', { x: -90, y: -220 }, [300, 60]);
+const snail = picture('snail', 'snail', { ...square(-520, -400, 170), scaleX: -1, active: false });
+const eposNode = node('eposNode', { x: 70, y: -60 });
+const imgGuide = guideHand('imgGuide', { x: -110, y: -230 }, [190, 90]);
 
 export default story(vantu_kel_level_story01_02, {
   cast: [minnow, pokey],
@@ -108,7 +108,7 @@ export default story(vantu_kel_level_story01_02, {
     '01_02_01': {
       from: 0,
       scene: street,
-      there: [sits(pokey, cab, 0, 900), drives(cab, [pokey], 900, 0)],
+      there: [sits(pokey, cab, 0, -1000), drives(cab, [pokey], -1000, 0)],
       before: [
         moves(luggage, { x: -695 }),
         together(minnow.comesFrom('left', -100, 1.3), moves(luggage, { x: -285 }, 1.3)),
@@ -125,12 +125,16 @@ export default story(vantu_kel_level_story01_02, {
       after: [
         sits(minnow, cab, 1),
         sound(23),
-        moves(luggage, { x: 240, y: 330, angle: -90 }, 0.25, smooth),
-        moves(luggage, { y: 128, angle: 0, scale: 0.5 }, 0.25, smooth),
+        moves(luggage, { x: -40, y: 330, angle: -90 }, 0.25, smooth),
+        moves(luggage, { x: 20, y: 128, angle: 0, scale: 0.5 }, 0.25, smooth),
         wait(0.3),
         shows(snail),
         minnow.says(1019, 'surprise'),
-        together(moves(snail, { x: -520 }, 3.2), drives(cab, [pokey, minnow], -60, 3.2)),
+        together(
+          moves(snail, { x: 560 }, 3.2),
+          drives(cab, [pokey, minnow], 30, 3.2),
+          moves(luggage, { x: 50 }, 3.2, smooth),
+        ),
         pokey.says(1020, 'happy'),
       ],
     },

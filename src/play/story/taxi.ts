@@ -7,10 +7,10 @@ import type { Beat } from './timeline';
 
 const LENGTH = 430;
 const WHEEL = 104;
-/** From the middle of the taxi to its seats; the driver sits in front, on the left. */
-const SEATS = [-100, 98] as const;
+/** From the middle of the taxi to its seats; the driver sits in front, on the right. */
+const SEATS = [100, -98] as const;
 /** For people who sit in it. */
-const RIDER = { size: 0.8, looks: 'left', does: 'sit' } as const;
+const RIDER = { size: 0.8, looks: 'right', does: 'sit' } as const;
 
 const wheel = (n: number, x: number) =>
   shape(
@@ -28,13 +28,13 @@ const square = (i: number): Place => ({
   height: 20,
 });
 
-/** The slowest fast taxi of all, with its nose to the left. It stands on its place; people sit between its halves. */
+/** The slowest fast taxi of all, with its nose to the right. It stands on its place; people sit between its halves. */
 export function taxi(place: Place) {
   const back = node(
     'taxi back',
     place,
     shape('cabin', { y: 280, width: LENGTH - 30, height: 270 }, { fill: '#DDF1F8', line: ink, radius: 40 }),
-    board('seat', { x: 120, y: 210, width: 120, height: 130 }, coral),
+    board('seat', { x: -120, y: 210, width: 120, height: 130 }, coral),
   );
   const pillar = (x: number) =>
     shape(`pillar ${x}`, { x, y: 280, width: 22, height: 250 }, { fill: sun, line: ink, radius: 8 });
@@ -48,17 +48,17 @@ export function taxi(place: Place) {
     shape('roof', { y: 412, width: LENGTH, height: 44 }, { fill: sun, line: ink, radius: 22 }),
     shape(
       'sign',
-      { x: -60, y: 452, width: 130, height: 54 },
+      { x: 60, y: 452, width: 130, height: 54 },
       { fill: white, line: ink, radius: 16 },
       picture('flash', 'high-voltage', { width: 44, height: 44 }),
     ),
     shape('body', { y: 105, width: LENGTH, height: 184 }, { fill: sun, line: ink, radius: 44 }),
     ...Array.from({ length: 20 }, (_, i) => shape(`check ${i}`, square(i), { fill: ink })),
     shape('gap', { y: 92, width: 6, height: 116 }, { fill: ink }),
-    ...[-40, 160].map(x =>
+    ...[40, -160].map(x =>
       shape(`handle ${x}`, { x, y: 118, width: 44, height: 14 }, { fill: white, line: ink, lineWidth: 5, radius: 7 }),
     ),
-    shape('lamp', { x: -196, y: 104, width: 44, height: 52 }, { form: 'circle', fill: '#FFF6C9', line: ink }),
+    shape('lamp', { x: 196, y: 104, width: 44, height: 52 }, { form: 'circle', fill: '#FFF6C9', line: ink }),
     shape('bumper', { x: -150, y: 24, width: 150, height: 30 }, { fill: white, line: ink, radius: 15 }),
     shape('other bumper', { x: 150, y: 24, width: 150, height: 30 }, { fill: white, line: ink, radius: 15 }),
     ...wheels,

@@ -1,4 +1,4 @@
-import { burst, Component, type Effect, type Node, type Point, point, type Touch } from '../../engine';
+import { burst, Component, type Effect, type Node, type Point, point, pop, type Touch, tween } from '../../engine';
 import { listen, type TouchHandlers } from '../touching';
 import type { Daub } from '../wipe/Daub';
 import type { LevelStory } from './LevelStory';
@@ -62,6 +62,24 @@ export class vantu_kel_level_storytemp extends Component {
 
   protected showPanel(panel?: Node) {
     this.storyGame.showUI(panel);
+  }
+
+  /** For panels that grow in instead of fading. */
+  protected growPanel(panel: Node, seconds = 0.3): Promise<void> {
+    Object.assign(panel, { active: true, opacity: 255, scale: 0 });
+    return tween(panel).to(seconds, { scale: 1 }, pop).done();
+  }
+
+  /** The right mark, a second to see it, the panel goes, and on goes the story. */
+  protected wellDone(): Promise<void> {
+    const { storyGame } = this;
+    this.isInGame = false;
+    storyGame.showImgRight();
+    return tween(this.panelOf()!)
+      .wait(1)
+      .to(0.3, { scale: 0 })
+      .call(() => storyGame.resume())
+      .done();
   }
 
   protected panelOf(stage = this.gameId) {
