@@ -60,9 +60,9 @@ test('a video opens one mode and leads into it', async () => {
 
 test('without stamina no story is entered, but other modes are', async () => {
   GameLaunch.instance.isOpenPowerSystem = true;
-  data.setPower(0);
   data.setGameModeUnlockByVideo(0, 1);
   const { items } = await openModes();
+  data.setPower(0);
   await game.tap(items.get(0)!);
   expect(game.heard).toEqual([UIPowerNoEnough]);
   await game.tap(items.get(3)!);

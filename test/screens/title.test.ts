@@ -84,14 +84,17 @@ test('an edition has its own title, logo and place for the settings', async () =
   await openTitle();
   const { x } = named('btnSetting').toWorld();
   const own = platform.platformId;
-  platform.platformId = ePlatformId.OPPO;
+  platform.platformId = ePlatformId.OPPO_BRADE;
   GameLaunch.instance.logoSpframes = [named('cloud').get(Sprite)!.picture!];
-  game.listen(UIOppoAddDesktopIcon);
   await openTitle();
-  platform.platformId = own;
   expect(named('imgTitle').get(Sprite)!.picture!.name).toBe('title-hollina');
   expect(named('imgLogo').get(Sprite)!.picture!.name).toBe('cloud');
   expect([named('wordmark').active, named('btnSetting').toWorld().x - x]).toEqual([false, 100]);
+  expect(named('Main Camera').child('UIOPPOAndroidHomeView')).not.toBeNull();
+  game.listen(UIOppoAddDesktopIcon);
+  platform.platformId = ePlatformId.VIVO;
+  await openTitle();
+  platform.platformId = own;
   expect(game.heard).toContain(UIOppoAddDesktopIcon);
 });
 

@@ -22,13 +22,14 @@ import { Shrinks } from '../parts/Shrinks';
 
 /** How far its look goes, in px. */
 const REACH = 9;
-const CHEWING = 2.4;
-const RESTING = 3;
-
-const isWithin = (age: number, round: number, seconds: number) => age % round < seconds;
-
 /** Seconds until it says what to do. */
 const PATIENCE = 4;
+/** Seconds from one mouthful to the next, and how long it chews on one. */
+const ROUND = 5.4;
+const CHEWING = 2.4;
+const BITES = 4;
+
+const isBlinking = (age: number) => age % 3.7 < 0.12 || age % 5.9 < 0.12;
 
 /** Chews, blinks and looks where the finger is. It stands on the node whose touches it watches. */
 export class Cow extends TouchWatcher {
@@ -73,12 +74,11 @@ export class Cow extends TouchWatcher {
     const { age, look, goal } = this;
     look.x += (goal.x - look.x) * 0.12;
     look.y += (goal.y - look.y) * 0.12;
-    const isBlinking = isWithin(age, 3.7, 0.12) || isWithin(age, 5.9, 0.12);
     for (const eye of this.eyes) {
-      eye.scaleY = isBlinking ? 0.1 : 1;
+      eye.scaleY = isBlinking(age) ? 0.1 : 1;
       eye.children[0]!.position = { x: look.x * REACH, y: look.y * REACH };
     }
-    const bite = isWithin(age, CHEWING + RESTING, CHEWING) ? age * 11 : 0;
+    const bite = Math.min(1, (age % ROUND) / CHEWING) * BITES * 2 * Math.PI;
     this.muzzle.position = { x: look.x * REACH, y: -70 + look.y * REACH * 0.6 + Math.sin(bite) * 2 };
     this.jaw.position = { x: Math.sin(bite) * 9, y: -46 + Math.sin(bite * 2) * 3 };
     this.head.angle = -look.x * 4 + Math.sin(age * 1.3) * 1.2;

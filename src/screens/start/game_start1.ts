@@ -2,6 +2,8 @@ import { GameData } from '../../data/GameData';
 import { instantiate, type Picture, type Prefab, type Sound, type Sprite, stage } from '../../engine';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, Scene } from '../../frame/MVCS';
+import { SoundPath } from '../../frame/SoundDefine';
+import { SoundItemData } from '../../frame/SoundItemData';
 import { Platform } from '../../hosts/Platform';
 import { UIGameModeSelectCtrl } from '../modes/UIGameModeSelectCtrl';
 import { playMenuMusic } from '../parts/menuMusic';
@@ -79,6 +81,7 @@ export class game_start1 extends Scene {
   onBtnStartClick() {
     console.log('测试点击开始');
     if (this.isLoadScene) return;
+    this.click();
     const { instance: data } = GameData;
     if (GameLaunch.instance.isOpenPowerSystem && data.getPower() <= 0) {
       return this.emit(Manager.Res.resPath.UIGameModeSelect);
@@ -93,6 +96,12 @@ export class game_start1 extends Scene {
   }
 
   onBtnSettingClick() {
-    if (!this.isLoadScene) this.emit(Manager.Res.resPath.UISetting);
+    if (this.isLoadScene) return;
+    this.click();
+    this.emit(Manager.Res.resPath.UISetting);
+  }
+
+  private click() {
+    this.emit('sound-play', SoundItemData.default(SoundPath.buttonClick));
   }
 }
