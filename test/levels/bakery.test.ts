@@ -1,0 +1,83 @@
+import { beforeAll, expect, test } from 'vitest';
+import { Cfg } from '../../src/data/Cfg';
+import { bus, ClipPlayer, type Node, type Prefab } from '../../src/engine';
+import firstStory, { vantu_kel_level_story01_01 } from '../../src/levels/story/vantu_kel_level-story01_01';
+import dressing, { vantu_kel_level_story01_04 } from '../../src/levels/story/vantu_kel_level-story01_04';
+import delivery, { vantu_kel_level_story01_05 } from '../../src/levels/story/vantu_kel_level-story01_05';
+import { drag, type Move, playMoves, tap } from '../../src/play/moves';
+import { beginStage } from '../../src/play/story/stages';
+import { SteppedHands } from '../hands';
+import { Run } from '../run';
+
+beforeAll(() => Cfg.initBySingleJson());
+
+/** A stage of a story that waits for the player. */
+async function open(prefab: Prefab, step = 1) {
+  const run = new Run();
+  const root: Node = run.show(prefab);
+  bus.emit('load-level');
+  beginStage(root, step);
+  const player = root.get(ClipPlayer)!;
+  await run.until(() => player.held, 60);
+  await run.seconds(1);
+  const hands = new SteppedHands(run, () => root, []);
+  return { run, root, isTurn: () => player.held, play: (...moves: Move[]) => playMoves(moves, hands) };
+}
+
+test('the doormat may lie a little aside, but not the key under it', async () => {
+  const { root, play, isTurn } = await open(firstStory);
+  const { carpet } = root.get(vantu_kel_level_story01_01)!;
+  const home = carpet.position;
+  await play(drag('carpet', { by: [120, 110] }));
+  expect([carpet.position, isTurn()]).toEqual([home, true]);
+});
+
+test('a clue counts once, and a later stage has no locked door', async () => {
+  const { run, root, play, isTurn } = await open(firstStory, 2);
+  const { door, carpet, key } = root.get(vantu_kel_level_story01_01)!;
+  expect([door.active, carpet.opacity, key.node.opacity]).toEqual([false, 0, 0]);
+  await play(tap('lipPrint'), tap('lipPrint'));
+  await run.seconds(2);
+  expect(isTurn()).toBe(true);
+  await play(tap('panties'));
+  await run.seconds(2);
+  expect(isTurn()).toBe(false);
+});
+
+test('garments fly one at a time, and only the whites make her ready', async () => {
+  const { run, root, play, isTurn } = await open(dressing);
+  const { progBar, items } = root.get(vantu_kel_level_story01_04)!;
+  const ready = async (...moves: Move[]) => {
+    await play(...moves);
+    await run.seconds(1);
+    return progBar.height;
+  };
+  expect(await ready(tap('coat'), tap('skirt'))).toBeCloseTo(48);
+  expect(items.map(item => item.active)).toEqual([false, true, true]);
+  expect(await ready(tap('skirt'))).toBeCloseTo(120);
+  expect(isTurn()).toBe(true);
+  expect(await ready(tap('whites'))).toBeCloseTo(240);
+  await run.until(() => !isTurn(), 3);
+});
+
+test('the rider follows the road, and a jump on the way begins afresh', async () => {
+  const { run, root, play, isTurn } = await open(delivery);
+  const { pipleGame, icons } = root.get(vantu_kel_level_story01_05)!;
+  const golden = () => pipleGame.piples.flatMap((piece, i) => (piece.child('sp1')?.active ? [i] : []));
+  expect(golden()).toEqual([6, 7]);
+  const solve = [tap('4'), tap('1'), tap('1')];
+  await play(...solve, tap('7'));
+  expect([golden(), pipleGame.pathList]).toEqual([
+    [1, 2, 4, 6, 7],
+    [2, 1, 4, 7],
+  ]);
+  await run.until(() => pipleGame.pathList.length === 2, 4);
+  bus.emit('story-time-jump', 0);
+  await run.seconds(0.5);
+  await run.until(isTurn, 60);
+  await run.seconds(1);
+  expect([icons[0]!.position, pipleGame.pathList, golden()]).toEqual([pipleGame.piples[6]!.position, [], [6, 7]]);
+  await play(...solve);
+  await run.until(() => !isTurn(), 6);
+  expect(icons[0]!.position).toEqual(pipleGame.piples[2]!.position);
+});
