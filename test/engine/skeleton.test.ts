@@ -71,6 +71,13 @@ test('what is replaced tells no end, what is queued follows, and a listener may 
   };
   await run.frames(60);
   expect(ends).toEqual(['reach 0 17', 'lift']);
+  skeleton.set(0, 'rest', true);
+  await run.frames(10);
+  skeleton.queue(0, 'lift');
+  await run.frames(19);
+  expect(skeleton.current()).toBe('rest');
+  await run.frames(1);
+  expect(skeleton.current()).toBe('lift');
 });
 
 test('a higher track overrides what it moves; a blend leads from one animation to the next', async () => {

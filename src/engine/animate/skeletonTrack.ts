@@ -67,11 +67,13 @@ export class SkeletonTrack {
     if (this.over) return;
     const round = Math.floor((this.at + TOLERANCE) / play.seconds);
     this.at += seconds;
-    const left = this.at - play.seconds * play.times;
+    const isEndless = play.times === Number.POSITIVE_INFINITY;
+    // what waits behind an endless one follows its round
+    const left = this.at - play.seconds * (isEndless && this.waiting.length ? round + 1 : play.times);
     if (left < -TOLERANCE) {
       // at a great speed many rounds pass in one frame; they are told of together
       const ended = Math.floor((this.at + TOLERANCE) / play.seconds) > round;
-      if (ended && play.times === Number.POSITIVE_INFINITY) tell(play.name);
+      if (ended && isEndless) tell(play.name);
       return;
     }
     this.over = true;
