@@ -42,4 +42,7 @@ export class ResPath {
   readonly UIPowerComponent = 'morra3/prefabs/ui/tt/UIPowerComponent';
   readonly UIOppoAd = 'morra3/prefabs/ui/oppo/UIOppoAd';
   readonly UIOppoAddDesktopIcon = 'morra3/prefabs/ui/oppo/AddDesktopIcon';
+  readonly UIResultView_tt = 'morra3/prefabs/ui/result/UIResultView_tt';
+  readonly UIHomeBtn = 'morra3/prefabs/ui/home/UIHomeBtn';
+  readonly UITestView = 'morra3/prefabs/ui/test/UITestView';
 }

@@ -8,6 +8,8 @@ export class SoundManager extends BaseManager {
   /** Without it effects don't play, and music plays unheard. */
   isSoundON = true;
   private _bgm = -1;
+  /** What was asked for with the sound on is heard, even when it comes after the switch. */
+  private isOwed = false;
   private readonly _loadList = new Map<string, Sound>();
   /** What loops, by path. */
   private readonly _loopList = new Map<string, { audioIDList: number[] }>();
@@ -26,7 +28,7 @@ export class SoundManager extends BaseManager {
   /** Everybody who plays a sound passes here, whether they know it or not. */
   initSoundEngine() {
     const { effect, music, resumeAll } = audio;
-    audio.effect = (sound, options) => (this.isSoundON ? effect(sound, options) : 0);
+    audio.effect = (sound, options) => (this.isSoundON || this.isOwed ? effect(sound, options) : 0);
     audio.music = (sound, options) => {
       this._bgm = music(sound, options);
       if (!this.isSoundON) this.soundMute(true);
@@ -45,9 +47,12 @@ export class SoundManager extends BaseManager {
   play(url: string, loop = false, isBGM = false, volume = 1) {
     const known = this._loadList.get(url);
     if (known) return this.playClip(known, url, loop, isBGM, volume);
+    const wasOn = this.isSoundON;
     Manager.Res.getAudio(url).then(
       sound => {
+        this.isOwed = wasOn;
         this.playClip(sound, url, loop, isBGM, volume);
+        this.isOwed = false;
         this._loadList.set(url, sound);
       },
       () => {},

@@ -7,7 +7,7 @@ import { loadAhead } from '../parts/loadAhead';
 
 /** Seconds between two taps that count, and how many open the developers' panel. */
 const PACE = 0.5;
-const TAPS = 8;
+const TAPS = 10;
 
 /** The scene in which levels are played. */
 export class game_main1 extends Scene {

@@ -10,12 +10,18 @@ interface Panel {
   titleName?: string;
 }
 
-/** The cream card of a popup under its coral ribbon. Things on it count from its middle. */
-export function panel(
-  title: string,
-  { width = 620, height, y = 0, titleName = 'lblTitle' }: Panel,
-  ...things: NodeSpec[]
-) {
+/** A popup's title on its coral ribbon, across the upper edge of a card of that height. */
+export const ribbon = (title: string, height: number, titleName = 'lblTitle'): NodeSpec =>
+  node(
+    'ribbon',
+    { y: height / 2 },
+    shape('_ribbonEdge', { y: -8, width: 420, height: 110 }, { fill: ink, radius: 44 }),
+    shape('_ribbonFace', { width: 420, height: 110 }, { fill: coral, line: ink, radius: 44 }),
+    label(titleName, title, { color: white }, { size: 54 }, part(Shrinks, { room: 360 })),
+  );
+
+/** The cream card of a popup. Things on it count from its middle. */
+export function card({ width = 620, height, y = 0 }: Omit<Panel, 'titleName'>, ...things: NodeSpec[]): NodeSpec {
   const size = { width, height };
   return node(
     'panel',
@@ -24,12 +30,9 @@ export function panel(
     shape('_edge', { ...size, y: -12 }, { fill: ink, radius: 48 }),
     shape('_card', size, { fill: cream, line: ink, radius: 48 }),
     ...things,
-    node(
-      'ribbon',
-      { y: height / 2 },
-      shape('_ribbonEdge', { y: -8, width: 420, height: 110 }, { fill: ink, radius: 44 }),
-      shape('_ribbonFace', { width: 420, height: 110 }, { fill: coral, line: ink, radius: 44 }),
-      label(titleName, title, { color: white }, { size: 54 }, part(Shrinks, { room: 360 })),
-    ),
   );
 }
+
+/** A card under its ribbon. */
+export const panel = (title: string, { titleName, ...look }: Panel, ...things: NodeSpec[]): NodeSpec =>
+  card(look, ...things, ribbon(title, look.height, titleName));

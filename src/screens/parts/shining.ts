@@ -24,13 +24,10 @@ function ray(i: number, size: number): NodeSpec {
   return shape(`_ray${i}`, { angle: (i * 360) / RAYS }, { form: 'polygon', points, fill });
 }
 
-/** A picture in front of slowly turning rays, for what is worth having. */
-export function shining(name: string, icon: string, { width = 190, ...place }: Place = {}): NodeSpec {
-  const rays = Array.from({ length: RAYS }, (_, i) => ray(i, width * 1.5));
-  return node(
-    `${name}Place`,
-    place,
-    node('_rays', {}, part(Turns), ...rays),
-    picture(name, icon, { width, height: width }),
-  );
-}
+/** A slowly turning sun of that width. */
+export const rays = (place: Place, size: number): NodeSpec =>
+  node('_rays', place, part(Turns), ...Array.from({ length: RAYS }, (_, i) => ray(i, size)));
+
+/** A picture in front of rays, for what is worth having. */
+export const shining = (name: string, icon: string, { width = 190, ...place }: Place = {}): NodeSpec =>
+  node(`${name}Place`, place, rays({}, width * 1.5), picture(name, icon, { width, height: width }));

@@ -1,0 +1,7 @@
+/** What quick-game hosts put on the global object. */
+interface QuickGame {
+  installShortcut(answer: { success(): void; fail(): void }): void;
+}
+
+/** Looked up when it is needed: in a browser there is nothing of the kind. */
+export const quickGame = () => (globalThis as { qg?: QuickGame }).qg;

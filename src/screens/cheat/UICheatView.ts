@@ -1,0 +1,165 @@
+import { GameData } from '../../data/GameData';
+import { Language } from '../../data/Language';
+import { EditBox, InputBlocker, Label, Layout, label, type NodeSpec, node, Prefab, part, shape } from '../../engine';
+import { GameUtils } from '../../frame/GameUtils';
+import { type ClickEntry, View } from '../../frame/MVCS';
+import { SoundPath } from '../../frame/SoundDefine';
+import { SoundItemData } from '../../frame/SoundItemData';
+import { Platform } from '../../hosts/Platform';
+import { ink, sun, white } from '../../play/look';
+import { pill, pressable } from '../parts/buttons';
+import { card } from '../parts/panel';
+import { Shrinks } from '../parts/Shrinks';
+
+/** Shortcuts for developers. */
+export class UICheatView extends View {
+  private gameData = GameData.instance;
+
+  clickHandlers(): ClickEntry[] {
+    const { dict } = this;
+    return [
+      [dict.btnAddKey, this.onBtnAddKeyClick],
+      [dict.btnAddKey100, this.onBtnAddKey100Click],
+      [dict.btnAddPower, this.onAddPower],
+      [dict.btnFullAd, this.onBtnFullAdTest],
+      [dict.btnOpenAllLevel, this.onOpenAllLevel],
+      [dict.btnAdSuc, this.onAdSuc],
+      [dict.btnChangeLanguage, this.onBtnChangeLanguage],
+      [dict.btnSetAdviserLevel, this.onBtnSetAdviserLevel],
+      [dict.btnSetOfficeLevel, this.onBtnSetOfficeLevel],
+      [dict.btnSetOfficeCanUnlock, this.onBtnSetOfficeCanUnlock],
+      [dict.btnSetGold, this.onBtnSetGold],
+      [dict.btnShowLevelID, this.onBtnShowLevelIDClick],
+      [dict.btnStoryTest, this.onStoryTestPanel],
+      [dict.btnJumpLevel, this.onBtnJumpLevelClick],
+      [dict.btnClose, this.onClose],
+    ];
+  }
+
+  onLoadComplete() {
+    this.updateView();
+  }
+
+  private click() {
+    this.emit('sound-play', SoundItemData.default(SoundPath.buttonClick));
+  }
+
+  onBtnAddKeyClick() {
+    this.click();
+    this.gameData.addKey(50);
+  }
+
+  onBtnAddKey100Click() {
+    this.click();
+    this.gameData.addKey(5000);
+  }
+
+  onAddPower() {
+    this.gameData.addPower(100);
+    this.emit('power-change');
+  }
+
+  onBtnFullAdTest() {
+    this.click();
+    const isOn = (this.gameData.isFullAdTest = !this.gameData.isFullAdTest);
+    GameUtils.showText(isOn ? '开启一关一插屏！' : '关闭一关一插屏！');
+  }
+
+  /** The last level stays to be won. */
+  onOpenAllLevel() {
+    const count = this.gameData.getMaxLevel();
+    console.log(count);
+    this.gameData.setTopLevel(count - 1);
+    GameUtils.showText('已开启所有关卡');
+  }
+
+  onAdSuc() {
+    Platform.instance.stopAllAd();
+  }
+
+  onBtnChangeLanguage() {
+    const { instance: language } = Language;
+    language.lan = language.lan === 'zh' ? 'en' : 'zh';
+    this.updateView();
+  }
+
+  // the office keeps its own books: these only answer
+
+  onBtnSetAdviserLevel() {
+    GameUtils.showText('设置顾问等级成功');
+  }
+  onBtnSetOfficeLevel() {}
+  onBtnSetOfficeCanUnlock() {
+    GameUtils.showText('设置办公室可解锁');
+  }
+  onBtnSetGold() {}
+
+  private updateView() {
+    this.dict.lblLanguage!.get(Label)!.text = Language.instance.lan === 'en' ? '语言: 英文' : '语言: 中文';
+  }
+
+  onBtnShowLevelIDClick() {
+    this.emit('show-levelID');
+  }
+
+  onStoryTestPanel() {
+    this.emit('story-test');
+  }
+
+  onBtnJumpLevelClick() {
+    const { gameData } = this;
+    const level = Number(this.dict.eValue!.get(EditBox)!.text);
+    if (!Number.isInteger(level) || level < 1 || level > gameData.getMaxLevel()) return;
+    gameData.setTopLevel(level - 1);
+    gameData.setCurLevel(level);
+    gameData.saveData();
+    this.emit('jump-level', level);
+  }
+}
+
+const size = { width: 316, height: 84 };
+const small = { size: 34 };
+
+const buttons: NodeSpec[] = [
+  pill('btnAddKey', 'key+1', size, small),
+  pill('btnAddKey100', 'key+100', size, small),
+  pill('btnAddPower', '体力+5', size, small),
+  pressable('btnChangeLanguage', size, {}, label('lblLanguage', '', {}, small, part(Shrinks, { room: 272 }))),
+  pill('btnOpenAllLevel', '开启所有关卡', size, small),
+  pill('btnShowLevelID', '显示关卡序号', size, small),
+  pill('btnAdSuc', '广告直接成功', size, small),
+  pill('btnFullAd', '一关一插屏', size, small),
+  pill('btnSetAdviserLevel', '设置顾问等级', size, small),
+  pill('btnSetOfficeLevel', '设置办公室等级', size, small),
+  pill('btnSetOfficeCanUnlock', '设置办公室可解锁', size, small),
+  pill('btnSetGold', '设置放置金币', size, small),
+  pill('btnStoryTest', '打开故事测试', size, small),
+  pill('btnClose', '关闭', size, small),
+];
+
+const box = (name: string, placeholder: string, x: number): NodeSpec => {
+  const words = label('_words', '', {}, { size: 36 }, part(Shrinks, { room: 170 }));
+  return shape(
+    name,
+    { x, y: -390, width: 200, height: 84 },
+    { fill: white, line: ink, radius: 20 },
+    part(EditBox, { words, placeholder }),
+    words,
+  );
+};
+
+export default new Prefab(
+  node(
+    'UICheatView',
+    {},
+    part(UICheatView),
+    part(InputBlocker),
+    card(
+      { width: 710, height: 930 },
+      node('buttons', { y: 65, width: 660 }, part(Layout, { direction: 'rows', gapX: 20, gapY: 24 }), ...buttons),
+      box('eID', 'ID', -222),
+      box('eValue', 'Value', 0),
+      pill('btnJumpLevel', '跳关', { x: 222, y: -390, width: 200, height: 84 }, { ...small, fill: sun }),
+    ),
+  ),
+);

@@ -1,0 +1,26 @@
+import { Data, VO } from '../../frame/MVCS';
+import { screenCtrl } from '../../frame/screenCtrl';
+import { eLayer } from '../../frame/UIManager';
+
+export class UIEffectVO extends VO {
+  /** The name of the node that plays it. */
+  effectID = 0;
+}
+
+export class UIEffectData extends Data<UIEffectVO> {
+  NAME = 'UIEffectData';
+  _vo = new UIEffectVO();
+
+  getEffectID() {
+    return this.vo.effectID;
+  }
+  setEffectID(id: number) {
+    this.vo.effectID = id;
+  }
+}
+
+export class UIEffectCtrl extends screenCtrl('UIEffect', UIEffectData, { layer: eLayer.Effect }) {
+  take(id: number) {
+    UIEffectCtrl.data.setEffectID(id);
+  }
+}

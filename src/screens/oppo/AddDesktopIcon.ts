@@ -1,0 +1,56 @@
+import { formatStr } from '../../data/texts';
+import { Align, node, Prefab, part } from '../../engine';
+import { GameUtils } from '../../frame/GameUtils';
+import { type ClickEntry, View } from '../../frame/MVCS';
+import { Platform } from '../../hosts/Platform';
+import { quickGame } from '../../hosts/quickGame';
+import { pill } from '../parts/buttons';
+
+/** Puts the game on the phone's desktop; only who has no shortcut yet sees the button. */
+export class AddDesktopIconView extends View {
+  clickHandlers(): ClickEntry[] {
+    return [[this.dict.btnAddDesktopIcon, this.btnAddDesktopIcon]];
+  }
+
+  onLoadComplete() {
+    this.show(false);
+    this.whenMissing(() => this.show(true));
+  }
+
+  private show(isShown: boolean) {
+    if (this.isValid) this.dict.btnAddDesktopIcon!.active = isShown;
+  }
+
+  private whenMissing(act: () => void) {
+    Platform.instance.hasShortcutInstalled().then(act, () => {});
+  }
+
+  btnAddDesktopIcon() {
+    const { instance: platform } = Platform;
+    if (!platform.getIsOppo() && !platform.getIsVivo()) return;
+    console.log('btnAddDesktopIcon');
+    this.whenMissing(() =>
+      quickGame()?.installShortcut({
+        success: () => {
+          GameUtils.showText(formatStr('添加桌面图标成功'));
+          this.show(false);
+        },
+        fail: () => GameUtils.showText(formatStr('添加桌面图标失败')),
+      }),
+    );
+  }
+}
+
+export default new Prefab(
+  node(
+    'AddDesktopIcon',
+    {},
+    part(AddDesktopIconView),
+    node(
+      'corner',
+      { width: 250, height: 76 },
+      part(Align, { top: 156, left: 28 }),
+      pill('btnAddDesktopIcon', '桌面图标', { width: 250, height: 76 }, { icon: 'mobile-phone-with-arrow', size: 34 }),
+    ),
+  ),
+);

@@ -1,0 +1,45 @@
+import type { Node } from '../../engine';
+import { Data, VO } from '../../frame/MVCS';
+import { screenCtrl } from '../../frame/screenCtrl';
+import { eLayer } from '../../frame/UIManager';
+
+/** What a native ad is shown as. */
+export enum eNativeAd {
+  Banner,
+  Insert,
+  /** A banner at the height of a node. */
+  BannerAtNode,
+  /** Below the settings. */
+  Setting,
+}
+
+export class UIOppoAdVO extends VO {
+  panelType = eNativeAd.Banner;
+  targetNode: Node | null = null;
+}
+
+export class UIOppoAdData extends Data<UIOppoAdVO> {
+  NAME = 'UIOppoAdData';
+  _vo = new UIOppoAdVO();
+
+  getPanelType() {
+    return this.vo.panelType;
+  }
+  setPanelType(type: eNativeAd) {
+    this.vo.panelType = type;
+  }
+
+  getNode() {
+    return this.vo.targetNode;
+  }
+  setNode(node: Node | null) {
+    this.vo.targetNode = node;
+  }
+}
+
+export class UIOppoAdCtrl extends screenCtrl('UIOppoAd', UIOppoAdData, { layer: eLayer.Max }) {
+  take(type: eNativeAd, node: Node | null = null) {
+    UIOppoAdCtrl.data.setPanelType(type);
+    UIOppoAdCtrl.data.setNode(node);
+  }
+}

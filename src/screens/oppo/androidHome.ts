@@ -1,0 +1,33 @@
+import { Align, node, Prefab, part } from '../../engine';
+import { FillsWindow } from '../../frame/FillsWindow';
+import { type ClickEntry, View } from '../../frame/MVCS';
+import { Platform } from '../../hosts/Platform';
+import { pill } from '../parts/buttons';
+
+/** On the title of the OPPO store's phone editions: the way to the store's other games. */
+export class UIOPPOAndroidHomeView extends View {
+  clickHandlers(): ClickEntry[] {
+    return [[this.dict.btnMore, this.onBtnMoreClickCallBack]];
+  }
+
+  onBtnMoreClickCallBack() {
+    Platform.instance.showMoreGame();
+  }
+}
+
+const size = { width: 250, height: 76 };
+
+export const androidHome = new Prefab(
+  node(
+    'UIOPPOAndroidHomeView',
+    {},
+    part(FillsWindow),
+    part(UIOPPOAndroidHomeView),
+    node(
+      'corner',
+      size,
+      part(Align, { top: 156, left: 28 }),
+      pill('btnMore', '更多精彩', size, { icon: 'video-game', size: 34 }),
+    ),
+  ),
+);

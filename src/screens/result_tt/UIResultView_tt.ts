@@ -1,0 +1,188 @@
+import { GameData } from '../../data/GameData';
+import { formatStr } from '../../data/texts';
+import {
+  audio,
+  InputBlocker,
+  Label,
+  label,
+  node,
+  type Picture,
+  Prefab,
+  part,
+  picture,
+  RichText,
+  type Sound,
+  Sprite,
+  shape,
+  sound,
+  stage,
+} from '../../engine';
+import { clickLock } from '../../frame/Decorator';
+import { GameUtils } from '../../frame/GameUtils';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, View } from '../../frame/MVCS';
+import { Platform } from '../../hosts/Platform';
+import { ink, sky, sun, white } from '../../play/look';
+import { mainPill, pill, pressable, roundButton } from '../parts/buttons';
+import { panel } from '../parts/panel';
+import { Shrinks } from '../parts/Shrinks';
+import { UIResultView_ttCtrl } from './UIResultView_ttCtrl';
+
+/** Where the recording leaves a picture of the level that was won. */
+const recorded = globalThis as { screenShotPicture?: Picture };
+
+const powerPerShare = () => Platform.instance.server.getSwitchNumberFiled('staminaPerAds');
+
+/** The moment after a win where recordings are shared: a picture of it, and stamina for showing it around. */
+export class UIResultView_ttView extends View {
+  buttonSound!: Sound;
+  private data = UIResultView_ttCtrl.data;
+  private gameData = GameData.instance;
+
+  clickHandlers(): ClickEntry[] {
+    const { dict } = this;
+    return [
+      [dict.btnClose, this.onBtnNextClick],
+      [dict.btnShareNext, this.onBtnNextClick],
+      [dict.btnShare, this.onBtnShareClick],
+      [dict.planeShareBtn, this.onBtnShareClick],
+      [dict.btnHome, this.onBtnHomeClick],
+    ];
+  }
+
+  private click() {
+    audio.effect(this.buttonSound);
+  }
+
+  @clickLock(1)
+  onBtnNextClick() {
+    this.click();
+    const { UIGameModeUnlockTips, StartScene } = Manager.Res.resPath;
+    const mode = this.gameData.getNewGameMode();
+    if (mode) {
+      this.closeAll(() => this.emit(UIGameModeUnlockTips, mode, this.onGameNext));
+    } else if (this.gameData.getIsLevelMax()) {
+      stage.load(StartScene);
+    } else {
+      this.onGameNext();
+      this.closeAll();
+      this.emit('closeUIResult');
+    }
+  }
+
+  private onGameNext = () => this.emit('game-next');
+
+  /** With the ordinary result, which may lie beneath, and the button that leads home. */
+  private closeAll(then = () => {}) {
+    const { UIResultView, UIHomeBtn } = Manager.Res.resPath;
+    this.onClose();
+    Manager.UI.close(UIResultView).then(then);
+    Manager.UI.close(UIHomeBtn);
+  }
+
+  @clickLock(1)
+  onBtnShareClick() {
+    this.click();
+    const { instance: platform } = Platform;
+    if (!platform.getIsByteDance()) return;
+    const power = powerPerShare();
+    const reward = () => {
+      this.gameData.addPower(power);
+      GameUtils.showText(formatStr('体力值+%d', power));
+      this.emit('power-change');
+      this.onBtnNextClick();
+    };
+    platform.shareRecord().then(reward, () => {});
+  }
+
+  onOpen() {
+    const { js_tx_wb, lblAim, levelText, screenShotPicture, btnHome } = this.dict;
+    const { ttData } = this.data.vo;
+    console.log(ttData);
+    js_tx_wb!.active = ttData.tt_tipText !== '';
+    lblAim!.get(RichText)!.text = ttData.tt_tipText;
+    levelText!.get(RichText)!.text = ttData.tt_levelText;
+    this.dict.sharePowerLabel!.get(Label)!.text = `+${powerPerShare()}`;
+    screenShotPicture!.get(Sprite)!.picture = recorded.screenShotPicture ?? null;
+    console.log('当前模式', this.gameData.getGameMode());
+    btnHome!.active = this.gameData.getGameMode() === 0;
+    if (Platform.instance.getIsByteDance()) this.showShare();
+  }
+
+  /** Sharing is offered first; the way on may follow later. */
+  private showShare() {
+    const { Share, btnShareNext, btnClose } = this.dict;
+    Share!.active = true;
+    Share!.y = SHARE + 50;
+    btnShareNext!.active = false;
+    const wait = Number(Platform.instance.server.getSwitchNumberFiled('Shareswitch')) || 0;
+    btnClose!.active = !wait;
+    if (wait) this.after(wait, () => void (btnClose!.active = true));
+    Platform.instance.record(false);
+  }
+
+  onBtnHomeClick() {
+    this.click();
+    stage.load(Manager.Res.resPath.StartScene);
+  }
+}
+
+const HEIGHT = 930;
+const SHARE = -320;
+
+/** Recordings come upside down. */
+const screenshot = shape(
+  'screenShot',
+  { y: 120, angle: -2, width: 250, height: 430 },
+  { fill: sky, line: ink, radius: 30 },
+  picture('_film', 'clapper-board', { width: 120, height: 120 }),
+  node('screenShotPicture', { width: 226, height: 402, scaleY: -1 }, part(Sprite)),
+);
+
+const power = shape(
+  'sharePower',
+  { x: 160, y: 52, width: 124, height: 56 },
+  { fill: white, line: ink, lineWidth: 5, radius: 28 },
+  picture('_bolt', 'high-voltage', { x: -32, width: 36, height: 36 }),
+  label('sharePowerLabel', '+4', { x: 18 }, { size: 34 }),
+);
+
+const next = { width: 360, height: 100 };
+const share = node(
+  'Share',
+  { y: SHARE, active: false },
+  pressable(
+    'btnShare',
+    { width: 400, height: 112 },
+    { fill: sun },
+    picture('_fire', 'fire', { x: -134, width: 64, height: 64 }),
+    label('label', '上热门', { x: 30 }, { size: 50 }, part(Shrinks, { room: 240 })),
+    power,
+  ),
+  roundButton('planeShareBtn', 'megaphone', { x: 138, y: 262 }),
+);
+
+export default new Prefab(
+  node(
+    'UIResultView_tt',
+    {},
+    part(UIResultView_ttView, { buttonSound: sound('click') }),
+    part(InputBlocker),
+    panel(
+      '成功通关',
+      { height: HEIGHT },
+      node('levelText', { y: 362 }, part(RichText, { size: 42, align: 'center' })),
+      screenshot,
+      shape(
+        'js_tx_wb',
+        { y: -150, width: 540, height: 68 },
+        { fill: white, line: ink, lineWidth: 4, radius: 30 },
+        node('lblAim', {}, part(RichText, { size: 34, align: 'center' }), part(Shrinks, { room: 500 })),
+      ),
+      share,
+      mainPill('btnShareNext', '下一关', { ...next, y: -330 }),
+      pill('btnClose', '下一关', { ...next, y: -396, height: 84, active: false }, { size: 38 }),
+      roundButton('btnHome', 'house', { x: -284, y: HEIGHT / 2 - 10 }),
+    ),
+  ),
+);

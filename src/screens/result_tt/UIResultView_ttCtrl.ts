@@ -1,0 +1,27 @@
+import { eUITranstorm } from '../../frame/EffectTween';
+import { Data, VO } from '../../frame/MVCS';
+import { screenCtrl } from '../../frame/screenCtrl';
+import { eLayer } from '../../frame/UIManager';
+
+interface Lines {
+  /** What the player is aiming for; empty hides it. */
+  tt_tipText: string;
+  tt_levelText: string;
+}
+
+export class UIResultView_ttVO extends VO {
+  ttData: Lines = { tt_tipText: '', tt_levelText: '' };
+}
+
+export class UIResultView_ttData extends Data<UIResultView_ttVO> {
+  NAME = 'UIResultView_ttData';
+  _vo = new UIResultView_ttVO();
+}
+
+const opening = { layer: eLayer.Panel, effect: eUITranstorm.Scale };
+
+export class UIResultView_ttCtrl extends screenCtrl('UIResultView_tt', UIResultView_ttData, opening) {
+  take(lines: Lines) {
+    UIResultView_ttCtrl.data.vo.ttData = lines;
+  }
+}

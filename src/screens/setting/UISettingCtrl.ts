@@ -1,0 +1,54 @@
+import { eUITranstorm } from '../../frame/EffectTween';
+import { Manager } from '../../frame/Manager';
+import { Data, VO } from '../../frame/MVCS';
+import { screenCtrl } from '../../frame/screenCtrl';
+import { eLayer } from '../../frame/UIManager';
+import { Platform } from '../../hosts/Platform';
+
+export class UISettingVO extends VO {
+  isVibrate = true;
+  isSound = true;
+
+  saveField() {
+    return ['isVibrate', 'isSound'];
+  }
+}
+
+export class UISettingData extends Data<UISettingVO> {
+  NAME = 'UISettingData';
+  _vo = new UISettingVO();
+
+  init() {
+    UISettingCtrl.instance.updateSetting();
+  }
+
+  getIsVibrate() {
+    return this.vo.isVibrate;
+  }
+  setIsVibrate(isOn: boolean) {
+    this.vo.isVibrate = isOn;
+    this.saveData();
+  }
+
+  getIsSound() {
+    return this.vo.isSound;
+  }
+  setIsSound(isOn: boolean) {
+    this.vo.isSound = isOn;
+    this.saveData();
+  }
+}
+
+const opening = { layer: eLayer.PopPanel, effect: eUITranstorm.Scale, isMask: true };
+
+export class UISettingCtrl extends screenCtrl('UISetting', UISettingData, opening) {
+  declare static instance: UISettingCtrl;
+
+  /** Lets what the player has chosen take effect. */
+  updateSetting() {
+    const { isSound, isVibrate } = UISettingCtrl.data.vo;
+    Manager.Sound.isSoundON = isSound;
+    Platform.instance.setting.isVibrate = isVibrate;
+    Manager.Sound.soundMute(!isSound);
+  }
+}

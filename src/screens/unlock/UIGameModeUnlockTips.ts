@@ -1,0 +1,171 @@
+import { GameData } from '../../data/GameData';
+import { formatStr } from '../../data/texts';
+import {
+  InputBlocker,
+  Label,
+  label,
+  node,
+  Prefab,
+  part,
+  partOf,
+  picture,
+  RichText,
+  Sprite,
+  shape,
+  stage,
+} from '../../engine';
+import { clickLock } from '../../frame/Decorator';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, View } from '../../frame/MVCS';
+import { SoundPath } from '../../frame/SoundDefine';
+import { SoundItemData } from '../../frame/SoundItemData';
+import { Platform } from '../../hosts/Platform';
+import { ink, sky, white } from '../../play/look';
+import { GameModeDisplay } from '../modes/GameModeDisplay';
+import { closeButton, mainPill } from '../parts/buttons';
+import { Confetti } from '../parts/Confetti';
+import { card, ribbon } from '../parts/panel';
+import { Shrinks } from '../parts/Shrinks';
+import { rays } from '../parts/shining';
+import { UIGameModeUnlockTipsCtrl } from './UIGameModeUnlockTipsCtrl';
+
+/** Shows a mode that has just opened, or tells what opens a locked one. */
+export class UIGameModeUnlockTipsView extends View {
+  private data = UIGameModeUnlockTipsCtrl.data;
+  private gameData = GameData.instance;
+  private gameMode = 0;
+  private gameModeName = '';
+
+  clickHandlers(): ClickEntry[] {
+    return [
+      [this.dict.btnClose, this.onBtnCloseClick],
+      [this.dict.btnGo, this.onBtnGoClick],
+      [this.dict.btnVideo, this.onBtnVideo],
+    ];
+  }
+
+  onOpen() {
+    this.gameMode = this.data.getGameMode();
+    const row = this.gameData.modeCfgByGameID.get(this.gameMode);
+    // whoever waits behind it must go on all the same
+    if (!row) return void this.onClose();
+    this.gameModeName = row.Desc;
+    this.updateView(row.UnlockLevel);
+    Platform.instance.showBannerAd();
+  }
+
+  onOpenCallBack() {
+    if (this.dict.Unlock!.active) this.dict.confetti!.get(Confetti)!.throw();
+  }
+
+  private updateView(unlockLevel: number) {
+    const { Unlock, Lock, ImgGameMode } = this.dict;
+    const isUnlocked = this.gameData.getGameModeIsUnlock(this.gameMode);
+    Unlock!.active = isUnlocked;
+    Lock!.active = !isUnlocked;
+    ImgGameMode!.get(GameModeDisplay)!.setGameMode(this.gameMode);
+    isUnlocked ? this._updateLblUnlockDesc() : this._updateLblLockDesc(unlockLevel);
+  }
+
+  private _updateLblLockDesc(unlockLevel: number) {
+    this.dict.lblDesc!.get(RichText)!.text = formatStr(
+      '<color=#493222>通过主模式第</color><color=#fc3f63>%d</color><br/><color=#493222>关后解锁该主题！</color>',
+      unlockLevel,
+    );
+  }
+
+  private _updateLblUnlockDesc() {
+    this.dict.lblUnlockDesc!.get(Label)!.text = this.gameModeName;
+  }
+
+  private click() {
+    this.emit('sound-play', SoundItemData.default(SoundPath.buttonClick));
+  }
+
+  onBtnCloseClick() {
+    this.click();
+    // after the last level of a mode there is no next one to go on with
+    if (this.gameData.getIsLevelMax()) stage.load(Manager.Res.resPath.StartScene);
+    else this.onClose();
+  }
+
+  onBtnGoClick() {
+    this.click();
+    this.gameData.setGameMode(this.gameMode);
+    this.enterGameMode();
+  }
+
+  @clickLock(1)
+  onBtnVideo() {
+    const { gameMode, gameData } = this;
+    this.click();
+    this.emit('gamelog', `ThemeUnlock_ADS_click_${gameMode}`);
+    const reward = () => {
+      gameData.setGameModeUnlockByVideo(gameMode, 1);
+      if (this.isValid) {
+        gameData.setGameMode(gameMode);
+        this.enterGameMode();
+      }
+      this.emit('gamelog', `ThemeUnlock_ADS_end_${gameMode}`);
+      gameData.updateCurUnlockGameModeIndex();
+    };
+    Platform.instance.showRewardVideoAd().then(reward, () => {});
+  }
+
+  private enterGameMode() {
+    this.gameData.setNewGameMode(0);
+    this.emit('gamelog', `ThemeUnlock_level_${this.gameData.getCurModeInstID()}`);
+    stage.load(Manager.Res.resPath.GameScene);
+  }
+
+  onClose() {
+    const { vo } = this.data;
+    const { closeFunc } = vo;
+    vo.closeFunc = undefined;
+    this.gameData.setNewGameMode(0);
+    this.emit('gamemode-tipsclose');
+    closeFunc?.();
+    Platform.instance.hideBannerAd();
+    return super.onClose();
+  }
+}
+
+const HEIGHT = 780;
+const face = picture('imgMode', 'puzzle-piece', { y: 32, width: 196, height: 196 });
+const poster = shape(
+  'ImgGameMode',
+  { y: 130, angle: 3, width: 296, height: 330 },
+  { fill: white, line: ink, radius: 36 },
+  part(GameModeDisplay, { img: partOf(face, Sprite) }),
+  shape('_sky', { y: 32, width: 246, height: 224 }, { fill: sky, radius: 22 }),
+  face,
+  label('lblGameModeTitle', '', { y: -122 }, { size: 38 }, part(Shrinks, { room: 246 })),
+);
+const button = { y: -270, width: 380, height: 116 };
+
+export default new Prefab(
+  node(
+    'UIGameModeUnlockTips',
+    {},
+    part(UIGameModeUnlockTipsView),
+    part(InputBlocker),
+    card({ height: HEIGHT }, rays({ y: 130 }, 520), poster),
+    node(
+      'Unlock',
+      {},
+      ribbon('新主题解锁', HEIGHT, 'lblUnlockTitle'),
+      label('lblUnlockDesc', '', { y: -125 }, { size: 58 }, part(Shrinks, { room: 540 })),
+      mainPill('btnGo', '去体验', button),
+    ),
+    node(
+      'Lock',
+      {},
+      ribbon('主题已锁定', HEIGHT, 'lblLockTitle'),
+      picture('_padlock', 'locked', { x: 132, y: 10, angle: -8, width: 124, height: 124 }),
+      node('lblDesc', { y: -120 }, part(RichText, { size: 40, align: 'center' }), part(Shrinks, { room: 550 })),
+      mainPill('btnVideo', '马上解锁', button, { icon: 'clapper-board' }),
+    ),
+    closeButton({ x: 284, y: HEIGHT / 2 - 10 }),
+    node('confetti', { y: HEIGHT / 2, width: 560 }, part(Confetti)),
+  ),
+);

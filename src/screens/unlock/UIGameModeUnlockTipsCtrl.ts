@@ -1,0 +1,31 @@
+import { eUITranstorm } from '../../frame/EffectTween';
+import { Data, VO } from '../../frame/MVCS';
+import { screenCtrl } from '../../frame/screenCtrl';
+import { eLayer } from '../../frame/UIManager';
+
+export class UIGameModeUnlockTipsVO extends VO {
+  gameMode = 0;
+  /** Runs once, when the popup is closed and not left for a level. */
+  closeFunc?: () => void;
+}
+
+export class UIGameModeUnlockTipsData extends Data<UIGameModeUnlockTipsVO> {
+  NAME = 'UIGameModeUnlockTipsData';
+  _vo = new UIGameModeUnlockTipsVO();
+
+  getGameMode() {
+    return this.vo.gameMode;
+  }
+  setGameMode(mode: number) {
+    this.vo.gameMode = mode;
+  }
+}
+
+const opening = { layer: eLayer.PopPanel, effect: eUITranstorm.Scale, isMask: true };
+
+export class UIGameModeUnlockTipsCtrl extends screenCtrl('UIGameModeUnlockTips', UIGameModeUnlockTipsData, opening) {
+  take(mode: number, closeFunc?: () => void) {
+    UIGameModeUnlockTipsCtrl.data.setGameMode(mode);
+    UIGameModeUnlockTipsCtrl.data.vo.closeFunc = closeFunc;
+  }
+}

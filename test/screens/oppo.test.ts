@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { node } from '../../src/engine';
+import { Manager } from '../../src/frame/Manager';
+import type { NativeAdRequest } from '../../src/hosts/BaseSDK';
+import { Platform } from '../../src/hosts/Platform';
+import { ePlatformId } from '../../src/hosts/PlatformDefine';
+import { androidHome } from '../../src/screens/oppo/androidHome';
+import { Screens } from './screens';
+
+const { UIOppoAd, UIOppoAddDesktopIcon } = Manager.Res.resPath;
+const { instance: platform } = Platform;
+const own = platform.platformId;
+let game: Screens;
+let request: NativeAdRequest;
+let tell: (outcome: 0 | 1) => void;
+beforeEach(async () => {
+  game = await Screens.open();
+  platform.platformId = ePlatformId.OPPO;
+  vi.spyOn(platform, 'showNativeAds').mockImplementation((asked, told) => {
+    request = asked;
+    tell = told;
+  });
+});
+afterEach(() => {
+  platform.platformId = own;
+  vi.unstubAllGlobals();
+});
+
+async function openAd(type: number, ...place: unknown[]) {
+  game.emit(UIOppoAd, type, ...place);
+  await game.frames(2);
+}
+const shown = () => ['bg', 'banner', 'insert', 'native'].filter(name => game.part('UIOppoAd', name).active);
+
+test.each([
+  [0, 0, ['banner']],
+  [1, 1, ['bg', 'insert']],
+  [2, 0, ['banner']],
+  [3, 1, ['native']],
+])('an advertisement of type %i shows when it has come, and its cross closes it', async (type, asked, faces) => {
+  const target = game.show(node('target', { y: 100 }));
+  await openAd(type, target);
+  expect([request.type, request.container.name, shown()]).toEqual([asked, faces.at(-1), []]);
+  tell(0);
+  await game.frames();
+  expect(shown()).toEqual(faces);
+  if (type === 2) expect(request.container.toWorld().y).toBeCloseTo(target.toWorld().y);
+  await game.tap(request.container.child('close')!);
+  expect(game.find('UIOppoAd')).toBeNull();
+  tell(0);
+});
+
+test.each([
+  [0, true, true],
+  [1, false, false],
+  [2, true, false],
+  [3, false, true],
+])('without an advertisement of type %i: the host’s banner %s, the panel stays %s', async (type, banner, stays) => {
+  const hosts = vi.spyOn(platform, 'showBannerAd2');
+  await openAd(type);
+  tell(1);
+  expect([hosts.mock.calls.length > 0, !!game.find('UIOppoAd')]).toEqual([banner, stays]);
+  game.emit('hideNativeAds');
+  expect(game.find('UIOppoAd')).toBeNull();
+  tell(1);
+  expect(hosts.mock.calls.length).toBe(banner ? 1 : 0);
+});
+
+test('whoever has no shortcut can put one on the desktop', async () => {
+  const ask = vi.spyOn(platform, 'hasShortcutInstalled').mockRejectedValueOnce(undefined);
+  const button = () => game.part('AddDesktopIcon', 'btnAddDesktopIcon');
+  const open = async () => {
+    game.emit(UIOppoAddDesktopIcon);
+    await game.frames(3);
+  };
+  await open();
+  expect(button().active).toBe(false);
+  Manager.UI.close(UIOppoAddDesktopIcon);
+
+  ask.mockResolvedValue(undefined);
+  await open();
+  const notices = [];
+  for (const answer of ['fail', 'success'] as const) {
+    vi.stubGlobal('qg', { installShortcut: (answers: Record<string, () => void>) => answers[answer]!() });
+    await game.tap(button());
+    await game.frames(2);
+    notices.push([game.text('FloatText', 'lblText'), button().active]);
+  }
+  expect(notices).toEqual([
+    ['添加桌面图标失败', true],
+    ['添加桌面图标成功', false],
+  ]);
+});
+
+test('the phone editions lead to the store’s other games', async () => {
+  const more = vi.spyOn(platform, 'showMoreGame');
+  const panel = game.show(androidHome);
+  await game.frames();
+  await game.tap([...panel.all()].find(({ name }) => name === 'btnMore')!);
+  expect(more).toHaveBeenCalledOnce();
+});

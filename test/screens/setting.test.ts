@@ -1,0 +1,67 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { audio } from '../../src/engine';
+import { Manager } from '../../src/frame/Manager';
+import { Platform } from '../../src/hosts/Platform';
+import { PlatformConfig } from '../../src/hosts/PlatformConfig';
+import { ePlatformId } from '../../src/hosts/PlatformDefine';
+import { UISettingCtrl } from '../../src/screens/setting/UISettingCtrl';
+import { Screens } from './screens';
+
+const { UISetting } = Manager.Res.resPath;
+const SCREEN = 'UISetting';
+let game: Screens;
+beforeEach(async () => {
+  game = await Screens.open();
+  Manager.Sound.isSoundON = true;
+});
+
+async function open() {
+  game.emit(UISetting);
+  await game.seconds(0.6);
+}
+const clicks = () => audio.notes.filter(note => note.what === 'effect').length;
+const stored = () => game.texts.getItem('ls_morra3_UISettingData');
+
+test('a switch is stored at once; the last click is heard, the next one is not', async () => {
+  await open();
+  const knob = game.part(SCREEN, 'swSound');
+  expect([knob.x, game.text(SCREEN, 'lblSound'), stored()]).toEqual([45, '开', null]);
+  await game.press(SCREEN, 'btnSound');
+  expect([knob.x, game.text(SCREEN, 'lblSound'), clicks()]).toEqual([-45, '关', 1]);
+  expect(stored()).toBe('{"isVibrate":true,"isSound":false}');
+  await game.press(SCREEN, 'btnSound');
+  expect([knob.x, clicks()]).toEqual([45, 1]);
+  await game.press(SCREEN, 'btnVibrate');
+  expect([Platform.instance.setting.isVibrate, clicks()]).toEqual([false, 2]);
+});
+
+test('what was stored counts from the start', async () => {
+  game.texts.setItem('ls_morra3_UISettingData', '{"isSound":false}');
+  new UISettingCtrl();
+  await game.frames();
+  expect([Manager.Sound.isSoundON, Platform.instance.setting.isVibrate]).toEqual([false, true]);
+});
+
+test('an edition may have a policy, another place and a native ad', async () => {
+  const { instance: platform } = Platform;
+  const banners = [
+    vi.spyOn(platform, 'showNativeAdvanceBigBanner'),
+    vi.spyOn(platform, 'hideNativeAdvanceBigBanner'),
+    vi.spyOn(platform, 'openPrivacyPolicy'),
+  ];
+  game.listen('showNativeAd', 'hideNativeAds');
+  const places: unknown[] = [];
+  for (const id of [ePlatformId.VIVO, ePlatformId.Android_BRADE]) {
+    platform.platformId = PlatformConfig.platformId = id;
+    await open();
+    places.push([game.part(SCREEN, 'Content').y, game.part(SCREEN, 'lblPrivacyPolicy').active]);
+    if (id === ePlatformId.Android_BRADE) await game.press(SCREEN, 'lblPrivacyPolicy');
+    await game.press(SCREEN, 'btnClose');
+    await game.seconds(0.6);
+  }
+  platform.platformId = PlatformConfig.platformId = ePlatformId.MiniGame_WeChat;
+  const [[y]] = places as [[number]];
+  expect(places[1]).toEqual([y + 100, true]);
+  expect(game.heard).toEqual(['showNativeAd', 'hideNativeAds']);
+  expect(banners.map(banner => banner.mock.calls.length)).toEqual([1, 2, 1]);
+});

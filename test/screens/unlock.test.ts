@@ -1,0 +1,73 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { GameData } from '../../src/data/GameData';
+import { RichText, stage } from '../../src/engine';
+import { Manager } from '../../src/frame/Manager';
+import { Screens } from './screens';
+
+const { UIGameModeUnlockTips, GameScene, StartScene } = Manager.Res.resPath;
+const SCREEN = 'UIGameModeUnlockTips';
+let game: Screens;
+let data: GameData;
+const goOn = vi.fn();
+beforeEach(async () => {
+  game = await Screens.open();
+  data = GameData.instance;
+  goOn.mockReset();
+});
+
+async function open(mode: number, then?: () => void) {
+  game.emit(UIGameModeUnlockTips, mode, then);
+  await game.seconds(0.6);
+}
+const reports = () => game.heard.filter(name => name.startsWith('Theme'));
+const faces = () => ['Unlock', 'Lock'].filter(name => game.part(SCREEN, name).active);
+
+test('a new mode is shown by its name and can be played at once', async () => {
+  data.setNewGameMode(5);
+  await open(5, goOn);
+  expect([faces(), game.text(SCREEN, 'lblUnlockDesc')]).toEqual([['Unlock'], '画线和擦除']);
+  await game.press(SCREEN, 'btnGo');
+  await game.frames(2);
+  expect([stage.sceneName, data.getGameMode(), data.getNewGameMode()]).toEqual([GameScene, 5, 0]);
+  expect(reports()).toEqual(['ThemeUnlock_level_5']);
+  expect(goOn).not.toHaveBeenCalled();
+});
+
+test('a locked mode tells which level opens it; a video opens it too, once it was watched', async () => {
+  vi.spyOn(data, 'getGameModeIsUnlock').mockReturnValue(false);
+  data.modeCfgByGameID.set(4, { ...data.modeCfgByGameID.get(4)!, UnlockLevel: 36 });
+  await open(4);
+  const words = game
+    .part(SCREEN, 'lblDesc')
+    .get(RichText)!
+    .text.replace(/<color=#\w+>|<\/color>/g, '');
+  expect([faces(), words]).toEqual([['Lock'], '通过主模式第36<br/>关后解锁该主题！']);
+
+  await game.press(SCREEN, 'btnVideo');
+  await game.seconds(1);
+  expect([data.getGameModeUnlockByVideo(4), game.find(SCREEN)?.isLive]).toEqual([false, true]);
+  game.video.mockResolvedValue();
+  game.heard.length = 0;
+  await game.press(SCREEN, 'btnVideo');
+  await game.press(SCREEN, 'btnVideo');
+  await game.frames(2);
+  expect([data.getGameModeUnlockByVideo(4), data.getGameMode(), stage.sceneName]).toEqual([true, 4, GameScene]);
+  expect(reports()).toEqual(['ThemeUnlock_ADS_click_4', 'ThemeUnlock_level_4', 'ThemeUnlock_ADS_end_4']);
+});
+
+test('closed, it goes on once with whatever waited, and to the title after the last level of a mode', async () => {
+  await open(5, goOn);
+  await game.press(SCREEN, 'btnClose');
+  await game.press(SCREEN, 'btnClose');
+  await game.seconds(0.6);
+  expect([goOn.mock.calls.length, game.find(SCREEN)]).toEqual([1, null]);
+
+  await open(404, goOn);
+  expect([goOn.mock.calls.length, game.find(SCREEN)]).toEqual([2, null]);
+
+  data._vo.isLevelMax = true;
+  await open(5, goOn);
+  await game.press(SCREEN, 'btnClose');
+  await game.frames(2);
+  expect([goOn.mock.calls.length, stage.sceneName]).toEqual([2, StartScene]);
+});

@@ -1,0 +1,100 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { GameData } from '../../src/data/GameData';
+import { Particles, stage } from '../../src/engine';
+import { Manager } from '../../src/frame/Manager';
+import { Platform } from '../../src/hosts/Platform';
+import { UIResultView_ttCtrl } from '../../src/screens/result_tt/UIResultView_ttCtrl';
+import { UITestCtrl } from '../../src/screens/test/UITestCtrl';
+import { Screens } from './screens';
+
+const { UIEffect, UITestView, UIResultView, UIResultView_tt, UIGameModeUnlockTips, StartScene } = Manager.Res.resPath;
+const SCREEN = 'UIResultView_tt';
+let game: Screens;
+let data: GameData;
+beforeEach(async () => {
+  game = await Screens.open();
+  data = GameData.instance;
+  game.listen('game-next', 'power-change', 'closeUIResult', UIGameModeUnlockTips);
+});
+
+async function win(aim = '') {
+  game.emit(UIResultView_tt, { tt_tipText: aim, tt_levelText: '1' });
+  await game.seconds(0.6);
+}
+const isShown = (name: string) => game.part(SCREEN, name).isLive;
+
+test('nobody has made these screens’ controllers', async () => {
+  game.emit(UITestView);
+  await win();
+  expect([game.find('UITestView'), game.find(SCREEN)]).toEqual([null, null]);
+});
+
+test('a recording that is shared brings stamina and the next level', async () => {
+  new UIResultView_ttCtrl();
+  const { instance: platform } = Platform;
+  vi.spyOn(platform, 'getIsByteDance').mockReturnValue(true);
+  const share = vi.spyOn(platform, 'shareRecord').mockRejectedValueOnce(undefined).mockResolvedValue(undefined);
+  game.switches.Shareswitch = 2;
+  const before = data.getPower();
+  await win('aim');
+  expect(['js_tx_wb', 'btnHome', 'btnShare', 'btnShareNext', 'btnClose'].map(isShown)).toEqual([
+    ...[true, true, true],
+    ...[false, false],
+  ]);
+  await game.seconds(1.5);
+  expect(isShown('btnClose')).toBe(true);
+  await game.press(SCREEN, 'btnShare');
+  await game.press(SCREEN, 'planeShareBtn');
+  expect([share.mock.calls.length, data.getPower() - before]).toEqual([1, 0]);
+  await game.seconds(1);
+  await game.press(SCREEN, 'btnShare');
+  await game.seconds(0.6);
+  expect([data.getPower() - before, game.text('FloatText', 'lblText'), game.find(SCREEN)]).toEqual([
+    ...[4, '体力值+4'],
+    null,
+  ]);
+  expect(game.heard).toEqual(['power-change', 'game-next', 'closeUIResult']);
+  game.switches.Shareswitch = undefined;
+});
+
+test('elsewhere there is one way on: to the next level, to a new theme, or to the title', async () => {
+  new UIResultView_ttCtrl();
+  const goOn = async () => {
+    game.heard.length = 0;
+    await win();
+    await game.press(SCREEN, 'btnShareNext');
+    await game.seconds(0.6);
+  };
+  data.setGameMode(3);
+  await win();
+  expect(['js_tx_wb', 'btnHome', 'Share'].map(isShown)).toEqual([false, false, false]);
+  const close = vi.spyOn(Manager.UI, 'close');
+  data.setNewGameMode(5);
+  await goOn();
+  expect(game.heard).toEqual([UIGameModeUnlockTips]);
+  expect(close).toHaveBeenCalledWith(UIResultView);
+  data.setNewGameMode(0);
+  Manager.UI.close(UIGameModeUnlockTips);
+  await game.seconds(0.6);
+  data._vo.isLevelMax = true;
+  await goOn();
+  expect(stage.sceneName).toBe(StartScene);
+});
+
+test('the empty screen can be left', async () => {
+  new UITestCtrl();
+  game.emit(UITestView);
+  await game.frames(3);
+  await game.press('UITestView', 'btnClose');
+  expect(game.find('UITestView')).toBeNull();
+});
+
+test('an effect plays from its beginning whenever it is asked for', async () => {
+  game.emit(UIEffect, 101);
+  await game.seconds(3);
+  const effect = game.part('UIEffect', '101').get(Particles)!;
+  expect(effect.sparks).toHaveLength(0);
+  game.emit(UIEffect, 101);
+  await game.frames(2);
+  expect(effect.sparks.length).toBeGreaterThan(50);
+});
