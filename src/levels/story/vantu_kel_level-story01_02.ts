@@ -68,6 +68,7 @@ const lamp = (x: number) =>
     shape('pole', { y: 200, width: 14, height: 400 }, { fill: ink, radius: 7 }),
     shape('light', { y: 410, width: 64, height: 64 }, { form: 'circle', fill: '#FFF1B0', line: ink }),
   );
+const cab = taxi({ x: 150, y: -304 });
 const street = outside(
   'street',
   { floor: '#E2D3BE', horizon: -250 },
@@ -83,9 +84,12 @@ const street = outside(
   ...Array.from({ length: 12 }, (_, i) =>
     shape(`dash ${i}`, { x: (i - 5.5) * 145, y: -326, width: 76, height: 10 }, { fill: white, radius: 5 }),
   ),
+  cab.back,
+  pokey.node,
+  minnow.node,
+  cab.front,
 );
 
-const cab = taxi({ x: 168, y: -304 });
 const dust = particles('dust', 'dust', { x: 10, y: -300, active: false }, { direction: 160, spread: 40 });
 const luggage = node(
   'luggage',
@@ -95,22 +99,26 @@ const luggage = node(
   picture('cactus', 'cactus', square(4, 290, 130)),
 );
 const snail = picture('snail', 'snail', { ...square(-520, -400, 170), scaleX: -1, active: false });
-const eposNode = node('eposNode', { x: 70, y: -60 });
+const eposNode = node('eposNode', { x: 52, y: -60 });
 const imgGuide = guideHand('imgGuide', { x: -110, y: -230 }, [190, 90]);
 
 export default story(vantu_kel_level_story01_02, {
   cast: [minnow, pokey],
-  props: [cab.back, eposNode],
-  front: [cab.front, dust, luggage, snail],
+  props: [eposNode],
+  front: [dust, luggage, snail],
   own: { eposNode, imgGuide },
   imgRight: [],
   stages: {
     '01_02_01': {
       from: 0,
       scene: street,
-      there: [sits(pokey, cab, 0, -1000), drives(cab, [pokey], -1000, 0)],
-      before: [
+      there: [
+        sits(pokey, cab, 0, -1000),
+        drives(cab, [pokey], -1000, 0),
+        minnow.moves({ zIndex: 1 }, 0),
         moves(luggage, { x: -695 }),
+      ],
+      before: [
         together(minnow.comesFrom('left', -100, 1.3), moves(luggage, { x: -285 }, 1.3)),
         wait(0.2),
         drives(cab, [pokey], 0, 0.45, quintOut),
@@ -123,6 +131,7 @@ export default story(vantu_kel_level_story01_02, {
       asks: '帮她上车',
       panel: [imgGuide],
       after: [
+        minnow.moves({ zIndex: 0 }, 0),
         sits(minnow, cab, 1),
         sound(23),
         moves(luggage, { x: -40, y: 330, angle: -90 }, 0.25, smooth),
