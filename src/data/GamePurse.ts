@@ -61,12 +61,17 @@ export class GamePurse extends GameCounters {
     EventSystem.emit('powerRestore-change');
   }
 
+  /** Up to here stamina comes back by itself. */
+  getMaxPower() {
+    return positive('staminaMax', 8);
+  }
+
   /**
    * Credits the stamina that has come back since it was last looked at: call it before anything depends on stamina.
    * Returns the seconds until the next point, 0 when there is enough for none to come.
    */
   restorePower() {
-    const most = positive('staminaMax', 8);
+    const most = this.getMaxPower();
     const interval = positive('staminaInterval', 180);
     if (this._vo.power >= most) return 0;
     const now = TimeUtils.instance.getServerTime();

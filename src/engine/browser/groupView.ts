@@ -103,7 +103,9 @@ export class GroupView extends View {
   private tint() {
     this.color = this.node.color;
     const alpha = rgba(this.node.color)[3] / 255;
-    for (const { display } of this.painters.values()) Object.assign(display, { tint: this.color, alpha });
+    for (const { display, isColored } of this.painters.values()) {
+      Object.assign(display, { tint: isColored ? '#ffffff' : this.color, alpha });
+    }
   }
 
   // ---- its children

@@ -11,6 +11,10 @@ export class LabelPainter implements Painter {
 
   constructor(private readonly label: Label) {}
 
+  get isColored() {
+    return this.label.outline !== null;
+  }
+
   copy(sharp: number) {
     const { label } = this;
     const { text, size, lineHeight, font, align, wraps, outline, node } = label;

@@ -6,6 +6,8 @@ export interface Painter {
   readonly display: Container;
   /** Once per drawn picture while the component shows; `sharp` is the number of device pixels per design px. */
   copy(sharp: number): void;
+  /** What it draws has its colours already and takes none from the node. */
+  readonly isColored?: boolean;
   end?(): void;
 }
 

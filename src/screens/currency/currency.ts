@@ -89,9 +89,11 @@ export class Currency extends View {
 
 const SIZE = { width: 184, height: 70 };
 
-/** A key counter. Like all buttons it can be hit a little beside its edge. */
-export function currency(place: Place = {}, ...inside: PartSpec[]): NodeSpec {
-  const count = label('lblKey', '999', { x: -4 }, { size: 38 }, part(Shrinks, { room: 78 }));
+export const countLabel = (name: string, text = '') =>
+  label(name, text, { x: -4 }, { size: 38 }, part(Shrinks, { room: 78 }));
+
+/** The pill of a counter: what is counted, how many, and a plus. Like all buttons it can be hit beside its edge. */
+export function counter(icon: string, count: NodeSpec, place: Place, ...inside: (NodeSpec | PartSpec)[]): NodeSpec {
   const plus = shape(
     'imgAdd',
     { x: 62, width: 46, height: 46 },
@@ -102,14 +104,20 @@ export function currency(place: Place = {}, ...inside: PartSpec[]): NodeSpec {
   return node(
     'Currency',
     { ...SIZE, ...place },
-    part(Currency, { lblKey: partOf(count, Label), buttonSound: sound('click') }),
-    ...inside,
     shape('_edge', { ...SIZE, y: -4 }, { fill: ink, radius: 35 }),
     shape('_pill', SIZE, { fill: white, line: ink, radius: 35 }),
-    picture('imgKey', 'key', { x: -64, width: 46, height: 46 }),
+    picture('imgKey', icon, { x: -64, width: 46, height: 46 }),
     count,
     node('btnAdd', { width: SIZE.width, height: 100 }, part(Button, { face: plus, sink: 4 }), plus),
+    ...inside,
   );
+}
+
+/** A key counter. */
+export function currency(place: Place = {}, ...inside: PartSpec[]): NodeSpec {
+  const count = countLabel('lblKey', '999');
+  const keys = part(Currency, { lblKey: partOf(count, Label), buttonSound: sound('click') });
+  return counter('key', count, place, keys, ...inside);
 }
 
 /** In a popup it stands where the level screen has it, so that the player sees one counter. */

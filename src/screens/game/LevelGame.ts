@@ -2,6 +2,7 @@ import {
   Align,
   type Color,
   InputBlocker,
+  Layout,
   label,
   type NodeSpec,
   node,
@@ -16,7 +17,7 @@ import {
 import { FillsWindow } from '../../frame/FillsWindow';
 import { cream, ink, sun, white } from '../../play/look';
 import { currency } from '../currency/currency';
-import { mainPill, pill, roundButton } from '../parts/buttons';
+import { mainPill, pill, pressable, roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
 import { Shrinks } from '../parts/Shrinks';
 import { ClickSound } from './ClickSound';
@@ -40,7 +41,18 @@ const bottom = bar(
   'Bot',
   part(Align, { bottom: 40 }),
   110,
-  pill('btnVideo', '+50', { ...size, x: -238 }, { icon: 'clapper-board' }),
+  pressable(
+    'btnVideo',
+    { ...size, x: -238 },
+    {},
+    node(
+      'imgVideoBg',
+      {},
+      part(Layout, { gapX: 10 }),
+      picture('imgBotVideo', 'clapper-board', { width: 60, height: 60 }),
+      label('lblVideo', '+50'),
+    ),
+  ),
   pill(
     'btnTips',
     '提示',

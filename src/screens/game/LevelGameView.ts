@@ -11,7 +11,7 @@ import { SoundItemData } from '../../frame/SoundItemData';
 import { Platform } from '../../hosts/Platform';
 import { GameLaunch } from '../splash/GameLaunch';
 import { checkInterstitial } from './interstitials';
-import { LevelStage } from './LevelStage';
+import { LevelStage, stopPulse } from './LevelStage';
 
 const HINT = 50;
 const SKIP = 100;
@@ -53,6 +53,11 @@ export class LevelGameView extends LevelStage {
       'show-levelID': this.onShowLevelID,
       'jump-level': this.onJump,
       showFullAd: checkInterstitial,
+      'story-lost': this.onStoryLost,
+      onBtnTipsClick: this.onBtnTipsClick,
+      onBtnNextClick: this.onBtnNextClick,
+      onBtnBackClick: this.onBtnBackClick,
+      onBtnRestartClick: this.onBtnRestartClick,
       game_tipsNum: this.onTipsNumChange,
       loadLevel: this.loadLevel,
       checkSpecialAndPowerPanel: this.checkSpecialAndPowerPanel,
@@ -291,13 +296,12 @@ export class LevelGameView extends LevelStage {
   private showBtnTipsAction(isOn: boolean) {
     if (isOn === this.isAnimAction) return;
     this.isAnimAction = isOn;
-    const button = this.dict.btnTips!;
-    button.stopTweens();
-    button.scale = 1;
-    if (!isOn) return;
-    tween(button).forever(round => {
-      for (const scale of [1.2, 1, 0.8, 1]) round.to(0.3, { scale });
-    });
+    isOn ? pulse(this.dict.btnTips!) : stopPulse(this.dict.btnTips!);
+  }
+
+  /** A story that ended badly stands still; from there only this button leads on. */
+  private onStoryLost() {
+    pulse(this.dict.btnRestart!);
   }
 
   /** The add button waves while there is little to spend. */
@@ -311,6 +315,13 @@ export class LevelGameView extends LevelStage {
       for (const angle of [5, 0, -5, 0, 5, 0, -5, 0]) wave.to(0.1, { angle });
     });
   }
+}
+
+function pulse(button: Node) {
+  stopPulse(button);
+  tween(button).forever(round => {
+    for (const scale of [1.2, 1, 0.8, 1]) round.to(0.3, { scale });
+  });
 }
 
 function giveKeys() {

@@ -15,10 +15,17 @@ import type { LevelGameData } from './LevelGameData';
 const RATING = '-1000';
 const log = (...what: unknown[]) => console.log('[LevelGame]', ...what);
 
+export function stopPulse(button: Node) {
+  button.stopTweens();
+  button.scale = 1;
+}
+
 /** The lower half of the level screen's class: how a level is entered, paid for, loaded and placed. */
 export abstract class LevelStage extends View {
   /** The bottom bar is visible. */
   static isShowBot = true;
+  /** The face of the add button, which the stamina bar writes on. */
+  static addFace?: Node;
 
   buttonSound!: Sound;
   bgm!: Sound;
@@ -48,6 +55,7 @@ export abstract class LevelStage extends View {
     super.onLoad();
     this.data = LevelGameCtrl.data;
     this.gameData = GameData.instance;
+    LevelStage.addFace = this.dict.btnVideoFace;
     this.on('hide-bottom', () => this.setBottomVisible(false), this);
     this.on('show-bottom', () => this.setBottomVisible(true), this);
   }
@@ -97,8 +105,7 @@ export abstract class LevelStage extends View {
     TouchSound.canPlay = isStory;
     this.loadLevel(level);
     this.dict.lblLevel!.get(Label)!.text = formatStr('第%d关', level);
-    this.dict.btnTips!.stopTweens();
-    this.dict.btnTips!.scale = 1;
+    for (const name of ['btnTips', 'btnRestart']) stopPulse(this.dict[name]!);
     this.isGame = true;
     this.show('eventBreak', false);
     if (isRestart || !GameLaunch.instance.isOpenPowerSystem) return;
@@ -187,6 +194,7 @@ export abstract class LevelStage extends View {
   private countEntry(level: number) {
     this.tipsNum = 0;
     this.gameData.setTipNumber(0);
+    this.gameData.setCurrentIsSuc(false);
     this.level = level;
     this.emit('gamelog', this.levelID === RATING ? 'level_in-1000' : `level_in_${this.levelName}`);
     this.gameData.addResultTimes(1);

@@ -32,8 +32,10 @@ export class game_main1 extends Scene {
     this.enterGameMode();
     // the level itself comes first
     this.after(1, () => {
-      const { UITipsView, UISkipView, UIResultView, UIGameModeSelect } = Manager.Res.resPath;
-      loadAhead(UITipsView, UISkipView, UIResultView, UIGameModeSelect);
+      const { resPath } = Manager.Res;
+      const { UITipsView, UISkipView, UIGameModeSelect, UIPowerNoEnough } = resPath;
+      const result = GameData.instance.getIsStoryGameFromCurrent() ? resPath.UIStoryResultView : resPath.UIResultView;
+      loadAhead(UITipsView, UISkipView, result, UIGameModeSelect, UIPowerNoEnough);
     });
   }
 

@@ -37,8 +37,6 @@ export default scene(
     {},
     part(GameLaunch, {
       platformId: ePlatformId.WEB_MR4,
-      // until there is a way to get more
-      isOpenPowerSystem: false,
       imgLogo: partOf(logo, Sprite),
       logoSpframes: [pic('cow-portrait')],
     }),

@@ -1,0 +1,17 @@
+import { Data, VO } from '../../frame/MVCS';
+
+export class PanelTypeVO extends VO {
+  panelType = 0;
+}
+
+/** What a stamina screen is opened for. */
+export class PanelTypeData extends Data<PanelTypeVO> {
+  _vo = new PanelTypeVO();
+
+  getPanelType() {
+    return this.vo.panelType;
+  }
+  setPanelType(type: number) {
+    this.vo.panelType = type;
+  }
+}

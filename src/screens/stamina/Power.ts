@@ -1,0 +1,77 @@
+import { Align, type Color, Component, label, type NodeSpec, node, Prefab, part, picture } from '../../engine';
+import { FillsWindow } from '../../frame/FillsWindow';
+import { sun, white } from '../../play/look';
+import { LevelStage } from '../game/LevelStage';
+import { pill, pressable } from '../parts/buttons';
+import { Shrinks } from '../parts/Shrinks';
+import { PowerView } from './PowerView';
+import { cornerPowerCounter } from './powerCounter';
+
+/** Puts what it holds on the level screen's add button, and sinks and hides with it. */
+class OnAddButton extends Component {
+  lateUpdate() {
+    const { node } = this;
+    const face = LevelStage.addFace;
+    node.opacity = face?.isLive ? 255 : 0;
+    if (face?.isLive) node.position = face.toSpaceOf(node.parent!);
+  }
+}
+
+const reward = node(
+  'Bot',
+  {},
+  node(
+    'reward',
+    {},
+    part(OnAddButton),
+    picture('imgVideoBg', 'clapper-board', { x: -60, width: 60, height: 60 }),
+    label('lblVideoNum', '', { x: 32, y: 17 }, { size: 42 }),
+    label('lblVideoUnit', '体力值', { x: 32, y: -22 }, { size: 30 }, part(Shrinks, { room: 116 })),
+  ),
+);
+
+/** The timed buttons cover those of the level screen one by one. */
+const small = (name: string, words: string, x: number): NodeSpec =>
+  pressable(
+    name,
+    { x, width: 90, height: 90 },
+    {},
+    label(`${name}Text`, words, {}, { size: 34 }, part(Shrinks, { room: 72 })),
+  );
+const large = (name: string, words: string, x: number, fill: Color): NodeSpec =>
+  pill(name, words, { x, y: 16, width: 224, height: 134, active: false }, { fill, radius: 48, size: 50 });
+
+const state2 = node(
+  'state2',
+  { active: false },
+  part(FillsWindow),
+  node(
+    'Top2',
+    { width: 750, height: 100 },
+    part(Align, { top: 36 }),
+    small('returnBtn', '返回', -320),
+    small('restartBtn', '重玩', -224),
+    small('tipBtn0', '提示', -128),
+    small('skipBtn0', '跳过', 114),
+  ),
+  node(
+    'Bot2',
+    { width: 750, height: 110 },
+    part(Align, { bottom: 40 }),
+    large('powerBtn', '领体力', -238, white),
+    large('tipBtn1', '看答案', 0, sun),
+    large('skipBtn1', '跳关', 238, white),
+  ),
+);
+
+export default new Prefab(
+  node(
+    'Power',
+    { width: 750, height: 1334 },
+    part(PowerView),
+    reward,
+    state2,
+    cornerPowerCounter(),
+    node('touchNode', { touchesGoThrough: true }, part(FillsWindow)),
+  ),
+);

@@ -1,0 +1,81 @@
+import { GameData } from '../../data/GameData';
+import { Label, storage } from '../../engine';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, View } from '../../frame/MVCS';
+import { TimeUtils } from '../../frame/TimeUtils';
+
+/** Anything stored here means that the player has had the first stamina. */
+const WELCOMED = 'notNewHand';
+/** The time is looked at a little more often than it changes, so that no second is left out. */
+const TICK = 0.25;
+
+/** Shows the player's stamina, and how long the next point takes. Any number of them agree with each other. */
+export abstract class PowerDisplay extends View {
+  clickHandlers(): ClickEntry[] {
+    return [[this.dict.btnAdd, this.onAddPower]];
+  }
+
+  registerEventListener() {
+    this.on('power-change', this.refresh, this);
+    this.on('onshow', this.onShow, this);
+  }
+
+  /** What a new player begins with, if no display gave it before. */
+  protected welcome(power: number) {
+    if (storage.get(WELCOMED) !== null) return;
+    GameData.instance.setPower(power);
+    storage.set(WELCOMED, 'true');
+  }
+
+  /** At the start, and when the player comes back: what has come meanwhile counts at once. */
+  protected onShow() {
+    this.refresh();
+    this.refreshPowerStatus();
+  }
+
+  private refresh() {
+    const { instance: data } = GameData;
+    if (data.getPower() < data.getMaxPower()) return this.refreshPowerStatus();
+    this.showPower();
+    // what is spent next comes back from now on
+    data.setPowerRestoreTime(TimeUtils.instance.getServerTime());
+    this.stopCountDown();
+  }
+
+  private refreshPowerStatus() {
+    const { instance: data } = GameData;
+    const seconds = data.restorePower();
+    this.showPower();
+    if (seconds) return this.runPowerCountDown(seconds);
+    data.setPowerRestoreTime(null);
+    this.stopCountDown();
+  }
+
+  protected showPower() {
+    this.write('powerLabel', GameData.instance.getPower());
+  }
+
+  protected write(name: string, text: string | number) {
+    this.dict[name]!.get(Label)!.text = text;
+  }
+
+  private runPowerCountDown(seconds: number) {
+    this.dict.timeLabel!.active = true;
+    this.write('timeLabel', TimeUtils.instance.secondFormat1(seconds, 2));
+    if (!this.isWaiting(this.checkPowerCountDown)) this.every(TICK, this.checkPowerCountDown);
+  }
+
+  private checkPowerCountDown = () => {
+    GameData.instance.restorePower();
+    this.refresh();
+  };
+
+  private stopCountDown() {
+    this.dict.timeLabel!.active = false;
+    this.cancel(this.checkPowerCountDown);
+  }
+
+  onAddPower() {
+    this.emit(Manager.Res.resPath.UIPowerNoEnough, 2);
+  }
+}

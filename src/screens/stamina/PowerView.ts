@@ -1,0 +1,140 @@
+import { GameData } from '../../data/GameData';
+import { type Node, tween } from '../../engine';
+import { Manager } from '../../frame/Manager';
+import type { ClickEntry } from '../../frame/MVCS';
+import { Platform } from '../../hosts/Platform';
+import { LevelStage } from '../game/LevelStage';
+import { popIn } from '../result/celebrate';
+import { PowerDisplay } from './PowerDisplay';
+
+/** What the switch "Adpannel" says when the bar has the timed buttons. */
+const TIMED = 2;
+/** With so little stamina left, more of it is offered. */
+const LOW = 3;
+/** Seconds after which the timed buttons come. */
+const OFFERS = { powerBtn: 2, tipBtn1: 6, skipBtn1: 12 };
+/** Seconds between two shakes of the button that leads to the answer. */
+const REMINDER = 3;
+/** Touches that look like somebody who is stuck. */
+const STUCK = 5;
+/** Some hosts have a menu of their own in the corner. */
+const MENU = 100;
+
+/** Lies over the level screen and takes the place of its key counter. */
+export class PowerView extends PowerDisplay {
+  private currentOperateAmount = 0;
+  private currentTime = 0;
+
+  clickHandlers(): ClickEntry[] {
+    const { dict } = this;
+    return [
+      ...super.clickHandlers(),
+      [dict.powerBtn, this.getPowerHandle],
+      [dict.tipBtn0, this.getTipsHandle],
+      [dict.tipBtn1, this.getTipsHandle],
+      [dict.skipBtn0, this.skipHandle],
+      [dict.skipBtn1, this.skipHandle],
+      [dict.returnBtn, this.returnHandle],
+      [dict.restartBtn, this.restartHandle],
+    ];
+  }
+
+  registerEventListener() {
+    super.registerEventListener();
+    this.on('hide-bottom', () => this.setBottomVisible(false), this);
+    this.on('show-bottom', () => this.setBottomVisible(true), this);
+    this.on('game-init', this.initState2BottomBtn, this);
+    for (const event of ['levelVideoTipClose2', 'levelVideoTipResetTimer', 'game_success1']) {
+      this.on(event, this.resetTimer, this);
+    }
+  }
+
+  onLoadComplete() {
+    const { server } = Platform.instance;
+    if (Platform.instance.getIsOppo() || Platform.instance.getIsVivo()) this.dict.Currency!.x -= MENU;
+    // the level behind it has been paid for already
+    this.welcome(server.getSwitchNumberFiled('staminadefault') - 1);
+    this.setBottomVisible(LevelStage.isShowBot);
+    this.dict.state2!.active = server.getSwitchNumberFiled('Adpannel') === TIMED;
+    this.initState2BottomBtn();
+    this.onShow();
+    for (const phase of ['end', 'cancel'] as const) this.dict.touchNode!.on(phase, this.touchEnd, this);
+  }
+
+  protected showPower() {
+    super.showPower();
+    this.write('lblVideoNum', `+${Platform.instance.server.getSwitchNumberFiled('staminaPerAds')}`);
+  }
+
+  private setBottomVisible(isVisible: boolean) {
+    this.dict.Bot!.active = this.dict.Bot2!.active = isVisible;
+  }
+
+  // ---- buttons that come when a level takes long
+
+  private initState2BottomBtn() {
+    for (const name of Object.keys(OFFERS)) this.dict[name]!.active = false;
+    for (const offer of [this.offerPower, this.offerTip, this.offerSkip, this.remind]) this.cancel(offer);
+    if (GameData.instance.getPower() <= LOW) this.after(OFFERS.powerBtn, this.offerPower);
+    this.after(OFFERS.tipBtn1, this.offerTip);
+    this.after(OFFERS.skipBtn1, this.offerSkip);
+  }
+
+  private offerPower = () => popIn(this.dict.powerBtn!);
+
+  private offerTip = () => {
+    if (GameData.instance.getCurrentIsSuc()) return;
+    popIn(this.dict.tipBtn1!);
+    this.every(REMINDER, this.remind);
+  };
+
+  private offerSkip = () => {
+    if (!GameData.instance.getCurrentIsSuc()) popIn(this.dict.skipBtn1!);
+  };
+
+  private remind = () => shake(this.dict.tipBtn1!);
+
+  private getPowerHandle() {
+    this.emit('video-key');
+  }
+  private getTipsHandle() {
+    this.emit('onBtnTipsClick');
+  }
+  private skipHandle() {
+    GameData.instance.setCurrentIsSuc(true);
+    this.emit('onBtnNextClick');
+  }
+  private returnHandle() {
+    this.emit('onBtnBackClick');
+  }
+  private restartHandle() {
+    this.emit('onBtnRestartClick');
+  }
+
+  // ---- a tip for who taps about without having taken a hint
+
+  private touchEnd() {
+    if (this.currentTime >= this.timeLimit) this.currentOperateAmount++;
+  }
+
+  private get timeLimit() {
+    return Platform.instance.server.getSwitchNumberFiled('Tipjumptime');
+  }
+
+  private resetTimer() {
+    this.currentTime = this.currentOperateAmount = 0;
+  }
+
+  update(seconds: number) {
+    this.currentTime += seconds;
+    if (this.currentOperateAmount < STUCK || GameData.instance.getTipNumber() >= 1) return;
+    this.currentOperateAmount = 0;
+    this.emit(Manager.Res.resPath.UILevelVideoTip);
+  }
+}
+
+function shake(node: Node) {
+  node.stopTweens();
+  const shaking = tween(node);
+  for (const angle of [6, -6, 4, -4, 0]) shaking.to(0.06, { angle });
+}

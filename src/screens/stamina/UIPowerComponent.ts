@@ -1,0 +1,24 @@
+import { type NodeSpec, node, type Place, Prefab, part } from '../../engine';
+import { FillsWindow } from '../../frame/FillsWindow';
+import { Platform } from '../../hosts/Platform';
+import { PowerDisplay } from './PowerDisplay';
+import { cornerPowerCounter } from './powerCounter';
+import { UIPowerComponentCtrl } from './UIPowerComponentCtrl';
+
+/** Further in, for panels that need their corner. */
+const ASIDE = 224;
+
+/** The stamina counter of screens that are no level. */
+export class UIPowerComponentView extends PowerDisplay {
+  onLoadComplete() {
+    if (UIPowerComponentCtrl.data.getPanelType() === 1) this.dict.Currency!.x = ASIDE;
+    this.welcome(Platform.instance.server.getSwitchNumberFiled('staminadefault'));
+    this.onShow();
+  }
+}
+
+/** It stands in the window's corner, also inside another screen. */
+export const powerComponent = (place: Place = {}): NodeSpec =>
+  node('UIPowerComponent', place, part(FillsWindow), part(UIPowerComponentView), cornerPowerCounter());
+
+export default new Prefab(powerComponent());

@@ -1,0 +1,15 @@
+import { screenCtrl } from '../../frame/screenCtrl';
+import { eLayer } from '../../frame/UIManager';
+import { PanelTypeData } from './PanelTypeData';
+
+export class UIPowerComponentData extends PanelTypeData {
+  NAME = 'UIPowerComponentData';
+}
+
+const opening = { layer: eLayer.Panel };
+
+export class UIPowerComponentCtrl extends screenCtrl('UIPowerComponent', UIPowerComponentData, opening) {
+  take(type = 0) {
+    UIPowerComponentCtrl.data.setPanelType(type);
+  }
+}

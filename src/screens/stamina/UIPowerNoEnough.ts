@@ -1,0 +1,145 @@
+import { GameData } from '../../data/GameData';
+import { formatStr } from '../../data/texts';
+import { InputBlocker, Label, label, node, Prefab, part, picture, shape, tween } from '../../engine';
+import { clickLock } from '../../frame/Decorator';
+import { GameUtils } from '../../frame/GameUtils';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, View } from '../../frame/MVCS';
+import { Platform } from '../../hosts/Platform';
+import { ink, white } from '../../play/look';
+import { closeButton, mainPill, pill } from '../parts/buttons';
+import { panel } from '../parts/panel';
+import { Need, UIPowerNoEnoughCtrl } from './UIPowerNoEnoughCtrl';
+
+/** The needs in reports; the others are not counted. */
+const reported: Partial<Record<Need, string>> = {
+  [Need.Entry]: 'BD_stamina',
+  [Need.LowEntry]: 'BD_FreeStamina',
+};
+/** Seconds before the popup can be closed, where that is allowed. */
+const PATIENCE = 2;
+
+const switched = (key: string) => Number(Platform.instance.server.getSwitchNumberFiled(key)) || 0;
+
+/** Offers stamina for a video. */
+export class UIPowerNoEnoughView extends View {
+  private need: Need = Need.Entry;
+  private isLeaving = false;
+
+  clickHandlers(): ClickEntry[] {
+    const { btnAdd, btnVideo_2, btnClose, btnClose_2 } = this.dict;
+    return [
+      [btnAdd, this.onAdd],
+      [btnVideo_2, this.onAdd],
+      [btnClose, this.onCloseHandle],
+      [btnClose_2, this.onCloseHandle],
+    ];
+  }
+
+  onLoadComplete() {
+    this.need = UIPowerNoEnoughCtrl.data.getPanelType();
+    this.on('adStartPlay', () => this.report('play'), this);
+    this.updateView();
+    if (Platform.instance.getIsWeChat()) Platform.instance.showBannerAd();
+  }
+
+  onOpen() {
+    Platform.instance.showBannerAd();
+  }
+
+  private report(what: string) {
+    const name = reported[this.need];
+    if (name) this.emit('gamelog', `${name}_${what}`);
+  }
+
+  private updateView() {
+    const { titleLabel, dk_01, btnAdd, btnAddText, btnClose, btnVideo_2, regularNode } = this.dict;
+    const power = switched('staminaPerAds');
+    titleLabel!.get(Label)!.text = this.need === Need.Entry ? '体力不足' : '免费领体力';
+    dk_01!.children[1]!.get(Label)!.text = `+${power}`;
+    btnAddText!.get(Label)!.text = formatStr('+%d体力', power);
+    this.report('appear');
+
+    const isRegular = [1, 2].includes(switched('Adpannel'));
+    regularNode!.active = isRegular;
+    dk_01!.active = btnAdd!.active = !isRegular;
+    btnClose!.active = !isRegular && switched('isAuditing') === 1;
+    if (isRegular) tween(btnVideo_2!).forever(round => round.to(0.5, { scale: 1.06 }).to(0.5, { scale: 1 }));
+    else this.after(PATIENCE, () => void (btnClose!.active = true));
+  }
+
+  @clickLock(2)
+  onAdd() {
+    this.report('click');
+    const reward = () => {
+      const power = switched('staminaPerAds');
+      GameData.instance.addPower(power);
+      this.emit('power-change');
+      GameUtils.showText(formatStr('体力值+%d', power));
+      if (this.need === Need.Entry || this.need === Need.LowEntry) this.payEntry();
+      this.report('end');
+      this.leave();
+    };
+    Platform.instance.showRewardVideoAd().then(reward, () => {});
+  }
+
+  /** The level behind the popup is there already, and is paid for once. */
+  private payEntry() {
+    if (this.isLeaving) return;
+    const { instance: data } = GameData;
+    data.setPower(Math.max(data.getPower() - 1, 0));
+    this.emit('power-change');
+  }
+
+  onCloseHandle() {
+    if (this.isLeaving) return;
+    if (this.need === Need.LowEntry) this.payEntry();
+    this.leave();
+    if (this.need === Need.Entry || this.need === Need.Story) this.emit(Manager.Res.resPath.UIGameModeSelect);
+  }
+
+  private leave() {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    this.onClose();
+  }
+
+  onDestroy() {
+    const platform = Platform.instance;
+    // there it was asked for twice
+    if (platform.getIsWeChat()) platform.hideBannerAd();
+    platform.hideBannerAd();
+    super.onDestroy();
+  }
+}
+
+const HEIGHT = 640;
+
+export default new Prefab(
+  node(
+    'UIPowerNoEnough',
+    {},
+    part(UIPowerNoEnoughView),
+    part(InputBlocker),
+    panel(
+      '体力不足',
+      { height: HEIGHT, titleName: 'titleLabel' },
+      picture('imgTired', 'sloth', { y: 130, width: 230, height: 230 }),
+      shape(
+        'dk_01',
+        { y: -60, width: 300, height: 130 },
+        { fill: white, line: ink, radius: 40 },
+        picture('imgPower', 'high-voltage', { x: -58, width: 90, height: 90 }),
+        label('lblPower', '', { x: 46 }, { size: 64 }),
+      ),
+      mainPill('btnAdd', '+4体力', { y: -215, width: 400, height: 110 }, { icon: 'clapper-board' }),
+      node(
+        'regularNode',
+        { active: false },
+        mainPill('btnVideo_2', '领取体力', { y: -80, width: 400, height: 116 }, { icon: 'clapper-board' }),
+        pill('btnClose_2', '不需要', { y: -224, width: 260, height: 84 }, { size: 38 }),
+      ),
+      closeButton({ x: 284, y: HEIGHT / 2 - 10 }),
+    ),
+  ),
+);

@@ -1,0 +1,28 @@
+import { Align, Label, label, type NodeSpec, type PartSpec, type Place, part, partOf, sound } from '../../engine';
+import { white } from '../../play/look';
+import { Currency, counter, countLabel } from '../currency/currency';
+
+/** Flying keys land here where no key counter is. */
+class KeyLanding extends Currency {
+  /** The plus is for stamina. */
+  clickHandlers() {
+    return [];
+  }
+}
+
+/** A stamina counter with the time until the next point below it. */
+export function powerCounter(place: Place, ...inside: PartSpec[]): NodeSpec {
+  const keys = label('lblKey', '', { active: false });
+  return counter(
+    'high-voltage',
+    countLabel('powerLabel'),
+    place,
+    part(KeyLanding, { lblKey: partOf(keys, Label), buttonSound: sound('click') }),
+    ...inside,
+    keys,
+    label('timeLabel', '', { y: -56, active: false }, { size: 30, outline: { color: white, width: 8 } }),
+  );
+}
+
+/** Where the level screen has its key counter. */
+export const cornerPowerCounter = () => powerCounter({ x: 264 }, part(Align, { top: 51 }));

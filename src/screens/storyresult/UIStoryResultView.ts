@@ -1,0 +1,227 @@
+import { GameData } from '../../data/GameData';
+import { formatStr } from '../../data/texts';
+import { audio, InputBlocker, Label, type Node, node, Prefab, part, partOf, type Sound, sound } from '../../engine';
+import { GameUtils } from '../../frame/GameUtils';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, View } from '../../frame/MVCS';
+import { Platform } from '../../hosts/Platform';
+import { PlatformConfig } from '../../hosts/PlatformConfig';
+import { eFullAdStrategy, eViewStyle } from '../../hosts/PlatformDefine';
+import { cornerCurrency } from '../currency/currency';
+import { Confetti } from '../parts/Confetti';
+import { ground } from '../parts/ground';
+import { popIn } from '../result/celebrate';
+import { nativeBannerType } from '../result/nativeBanner';
+import { GameLaunch } from '../splash/GameLaunch';
+import { Need } from '../stamina/UIPowerNoEnoughCtrl';
+import { party, win } from './party';
+import { UIStoryResultCtrl } from './UIStoryResultCtrl';
+import { ways } from './ways';
+
+const KEYS = 50;
+
+const switched = (key: string) => Number(Platform.instance.server.getSwitchNumberFiled(key)) || 0;
+
+/** After a stage of a story: everybody dances, and the story goes on. */
+export class UIStoryResultView extends View {
+  winParticle!: Confetti;
+  winSound!: Sound;
+
+  private data = UIStoryResultCtrl.data;
+  private gameData = GameData.instance;
+  /** The video for keys was watched. */
+  private isOppoReward = false;
+  private isLeaving = false;
+  private isWatching = false;
+
+  clickHandlers(): ClickEntry[] {
+    const { dict } = this;
+    const restarts = ['btn_restart', 'btn_restart_oppo', 'btnRestart_Page1'];
+    const nexts = ['btn_next', 'btn_next_oppo', 'btnNext0_Page1', 'btnNext1_Page1'];
+    return [
+      ...restarts.map(name => [dict[name], this.onBtnRestart]),
+      ...nexts.map(name => [dict[name], this.onBtnNext]),
+      [dict.checkbox, this.onCheckBoxClick],
+      [dict.btnShare_Page1, this.onBtnShareClick],
+      [dict.btn_reward_oppo, this.onBtnOppoReward],
+    ];
+  }
+
+  onLoadComplete() {
+    if (Platform.instance.getIsOppo() || Platform.instance.getIsVivo()) this.emit('showFullAd');
+  }
+
+  onOpen() {
+    this.cancel();
+    this.isOppoReward = this.isLeaving = this.isWatching = false;
+    this.winParticle.throw();
+    audio.effect(this.winSound);
+    popIn(this.dict.title!, 0.3);
+    this.updateView();
+    this.initPlatformUI();
+    const { dict } = this;
+    dict.checkbox!.active = switched('StoryNotTouchMistake') !== 1;
+    dict.lblCheck!.get(Label)!.text = formatStr('观看视频，补充%d体力', switched('staminaPerAds'));
+    this.checkMistakeAd();
+  }
+
+  private updateView() {
+    const { level, gameMode } = this.data.vo;
+    const isLast = this.gameData.getLevelIsMaxByGameModeAndLevel(gameMode, level);
+    this.dict.lblTips!.active = isLast && this.gameData.getIsStoryGame(gameMode, level);
+  }
+
+  /** Hosts may want an advertisement beside some results. */
+  private checkMistakeAd() {
+    const type = nativeBannerType();
+    if (!type) return;
+    this.after(switched('excitationAd_nextLvShowTime') + 0.2, () => {
+      const platform = Platform.instance;
+      const { fullAdStrategy } = PlatformConfig.getAppConfig();
+      if (fullAdStrategy === eFullAdStrategy.Tarvo) platform.showAdByBMSFiled('adType_endSceneTypeChange');
+      if (fullAdStrategy !== eFullAdStrategy.None) return;
+      platform.showNativeAdvanceBannerType(type, platform.server.getIsOpenByWIPFiled('NativeAdClose'));
+    });
+  }
+
+  // ---- the buttons
+
+  private get hasPower() {
+    return GameLaunch.instance.isOpenPowerSystem;
+  }
+  private get isOppo() {
+    return PlatformConfig.getAppConfig().viewStyle === eViewStyle.Oppo;
+  }
+
+  private initPlatformUI() {
+    const { dict, hasPower, isOppo } = this;
+    dict.Currency!.active = !hasPower;
+    dict.PowerSystem!.active = hasPower;
+    dict.Normal!.active = !hasPower && !isOppo;
+    dict.Oppo!.active = !hasPower && isOppo;
+    if (hasPower) this.showNext(this.isOtherNextDue());
+    else if (isOppo) this.gameData.addOppoResultNum(1);
+    this.showLater(hasPower ? dict.ButtonIntervalShow! : isOppo ? dict.Bot_Buttons_oppo! : dict.Bot_Buttons!);
+  }
+
+  private showLater(row: Node) {
+    row.active = false;
+    this.after(switched('excitationAd_nextLvShowTime'), () => void (row.active = true));
+  }
+
+  /** Every so many results the next button looks different. */
+  private isOtherNextDue() {
+    this.gameData.addResultButtonClickCount(1);
+    const interval = switched('StoryNextButtonMistakeInterval');
+    if (!interval || this.gameData.getResultButtonClickCount() % interval) return false;
+    this.gameData.setResultButtonClickCount(0);
+    return true;
+  }
+
+  private showNext(isOther: boolean) {
+    this.dict.btnNext0_Page1!.active = !isOther;
+    this.dict.btnNext1_Page1!.active = isOther;
+  }
+
+  private onCheckBoxClick() {
+    this.dict.check!.active = !this.dict.check!.active;
+  }
+
+  private onBtnShareClick() {
+    Platform.instance.shareAppMessage().catch(() => {});
+  }
+
+  private async onBtnRestart() {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    await this.onClose();
+    this.emit('onRestartBtn');
+  }
+
+  private onBtnNext() {
+    if (this.isLeaving || this.isWatching) return;
+    if (this.hasPower) this.goOnWithPower();
+    else {
+      if (this.isOppo && !this.isOppoReward) this.playForcedVideo();
+      this.goOn();
+    }
+  }
+
+  /** Once for each opening: every time a level is loaded and paid for. */
+  private goOn() {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    this.emit('game-next');
+    this.onClose();
+  }
+
+  private goOnWithPower() {
+    const { checkbox, check } = this.dict;
+    if (checkbox!.active && check!.active) {
+      this.showNext(true);
+      return this.watch(() => this.givePower());
+    }
+    this.gameData.restorePower();
+    if (this.gameData.getPower() <= 0) return this.emit(Manager.Res.resPath.UIPowerNoEnough, Need.Story);
+    this.goOn();
+  }
+
+  private givePower() {
+    const power = switched('staminaPerAds');
+    this.gameData.addPower(power);
+    this.emit('power-change');
+    GameUtils.showText(formatStr('体力值+%d', power));
+    this.goOn();
+  }
+
+  private playForcedVideo() {
+    const { server } = Platform.instance;
+    const isDue = this.gameData.getOppoResultNum() >= switched('excitationAd_buttonNum');
+    if (!isDue || !server.getIsOpenByWIPFiled('excitationAd_isClose')) return;
+    Platform.instance.showRewardVideoAd();
+    this.gameData.setOppoResultNum(0);
+  }
+
+  private onBtnOppoReward() {
+    if (this.isLeaving || this.isWatching) return;
+    this.watch(() => {
+      this.gameData.addKey(KEYS);
+      GameUtils.showText(formatStr('脑力币+%d', KEYS));
+      this.isOppoReward = true;
+      this.onBtnNext();
+    });
+  }
+
+  /** One video at a time. */
+  private watch(reward: () => void) {
+    this.isWatching = true;
+    const answered = (then: () => void) => () => {
+      this.isWatching = false;
+      then();
+    };
+    Platform.instance.showRewardVideoAd().then(
+      answered(reward),
+      answered(() => {}),
+    );
+  }
+
+  onClose() {
+    Platform.instance.hideBannerAd();
+    return super.onClose();
+  }
+}
+
+export default new Prefab(
+  node(
+    'UIStoryResultView',
+    {},
+    part(UIStoryResultView, { winParticle: partOf(win, Confetti), winSound: sound('win') }),
+    part(InputBlocker),
+    ground(),
+    party,
+    // before the stamina counter, which names its nodes alike
+    cornerCurrency(),
+    ways,
+    win,
+  ),
+);

@@ -1,0 +1,54 @@
+import { Layout, label, type NodeSpec, node, type Place, part, picture, shape } from '../../engine';
+import { ink, leaf, white } from '../../play/look';
+import { mainPill, pill, pressable, roundButton } from '../parts/buttons';
+import { Shrinks } from '../parts/Shrinks';
+import { powerComponent } from '../stamina/UIPowerComponent';
+
+const HEIGHT = 112;
+/** Of the buttons, and of what stands above them. */
+const ROW: Place = { y: -492 };
+const ABOVE = -368;
+const round = { width: HEIGHT };
+
+const row = (name: string, ...buttons: NodeSpec[]) => node(name, ROW, part(Layout, { gapX: 26 }), ...buttons);
+const restart = (name: string) => roundButton(name, 'counterclockwise-arrows-button', round);
+const next = (name: string, look = {}) => mainPill(name, '下一关', { width: 340, height: HEIGHT }, look);
+
+const checkbox = pressable(
+  'checkbox',
+  { y: ABOVE, width: 620, height: 84 },
+  {},
+  shape(
+    'box',
+    { x: -264, width: 50, height: 50 },
+    { fill: white, line: ink, radius: 14 },
+    picture('check', 'check-mark', { width: 40, height: 40, active: false }),
+  ),
+  label('lblCheck', '', { x: 26 }, { size: 34 }, part(Shrinks, { room: 500 })),
+);
+
+/** What the player can do next; one of these shows, as the edition asks for it. */
+export const ways = node(
+  'ways',
+  {},
+  node('Normal', {}, row('Bot_Buttons', restart('btn_restart'), next('btn_next'))),
+  node(
+    'Oppo',
+    {},
+    pill('btn_reward_oppo', '领取脑力币', { y: ABOVE, width: 420, height: 96 }, { icon: 'clapper-board' }),
+    row('Bot_Buttons_oppo', restart('btn_restart_oppo'), next('btn_next_oppo')),
+  ),
+  node(
+    'PowerSystem',
+    {},
+    checkbox,
+    row(
+      'ButtonIntervalShow',
+      restart('btnRestart_Page1'),
+      roundButton('btnShare_Page1', 'megaphone', round),
+      next('btnNext0_Page1'),
+      next('btnNext1_Page1', { fill: leaf }),
+    ),
+    powerComponent(),
+  ),
+);

@@ -1,0 +1,163 @@
+import { beforeEach, expect, test } from 'vitest';
+import { GameData } from '../../src/data/GameData';
+import { storage } from '../../src/engine';
+import { Manager } from '../../src/frame/Manager';
+import { defaultSwitches } from '../../src/hosts/switches';
+import { GameLaunch } from '../../src/screens/splash/GameLaunch';
+import { Need } from '../../src/screens/stamina/UIPowerNoEnoughCtrl';
+import { Screens } from './screens';
+
+const { LevelGame, UITTPower, UIPowerComponent, UIPowerNoEnough, UIGameModeSelect, UILevelVideoTip } =
+  Manager.Res.resPath;
+let game: Screens;
+let data: GameData;
+beforeEach(async () => {
+  game = await Screens.open();
+  data = GameData.instance;
+  Object.assign(game.switches, defaultSwitches());
+  GameLaunch.instance.isOpenPowerSystem = true;
+  storage.set('notNewHand', 'true');
+});
+
+async function open(path: string, ...args: unknown[]) {
+  game.emit(path, ...args);
+  await game.frames(3);
+}
+function spend(power: number) {
+  data.setPower(power);
+  game.emit('power-change');
+}
+/** What a counter says: points, and the time until the next one. */
+const shown = (screen = 'Power') => {
+  const time = game.part(screen, 'timeLabel');
+  return [game.text(screen, 'powerLabel'), time.active ? game.text(screen, 'timeLabel') : ''];
+};
+
+test('a new player begins with ten points, one of which pays the first level', async () => {
+  storage.remove('notNewHand');
+  await open(LevelGame);
+  await game.frames(3);
+  expect([data.getPower(), ...shown()]).toEqual([9, '9', '']);
+  await open(UIPowerComponent);
+  expect(data.getPower()).toBe(9);
+
+  game = await Screens.open();
+  await open(UIPowerComponent);
+  await open(UITTPower);
+  expect(GameData.instance.getPower()).toBe(10);
+});
+
+test('points come back by the clock, once for all counters, and up to the ceiling', async () => {
+  data.setPower(8);
+  await open(UITTPower);
+  await open(UIPowerComponent);
+  spend(6);
+  expect(shown()).toEqual(['6', '03:00']);
+  await game.seconds(100);
+  expect([shown(), shown('UIPowerComponent')]).toEqual([
+    ['6', '01:20'],
+    ['6', '01:20'],
+  ]);
+  await game.seconds(81);
+  expect([shown(), shown('UIPowerComponent')]).toEqual([
+    ['7', '02:59'],
+    ['7', '02:59'],
+  ]);
+  await game.seconds(180);
+  expect([data.getPower(), ...shown()]).toEqual([8, '8', '']);
+
+  game.emit('onshow');
+  spend(2);
+  game.clock.advance(1_000_000);
+  game.emit('onshow');
+  expect(shown()).toEqual(['7', '01:20']);
+  game.clock.advance(-9_000_000);
+  game.emit('onshow');
+  expect(shown()).toEqual(['7', '03:00']);
+  game.clock.advance(1e12);
+  game.emit('onshow');
+  expect([data.getPower(), ...shown()]).toEqual([8, '8', '']);
+});
+
+test.each([
+  { need: Need.Entry, power: 0, title: '体力不足', watched: 3, closed: 0, leaves: true },
+  { need: Need.LowEntry, power: 2, title: '免费领体力', watched: 5, closed: 1, leaves: false },
+  { need: Need.Asked, power: 2, title: '免费领体力', watched: 6, closed: 2, leaves: false },
+  { need: Need.Story, power: 0, title: '免费领体力', watched: 4, closed: 0, leaves: true },
+])('the offer for need $need is taken or declined', async ({ need, power, title, watched, closed, leaves }) => {
+  game.listen(UIGameModeSelect);
+  const offer = async () => {
+    data.setPower(power);
+    await open(UIPowerNoEnough, need);
+    await game.seconds(0.6);
+  };
+  await offer();
+  expect(game.text('UIPowerNoEnough', 'titleLabel')).toBe(title);
+  await game.press('UIPowerNoEnough', 'btnAdd');
+  expect([data.getPower(), game.find('UIPowerNoEnough')?.isLive]).toEqual([power, true]);
+  await game.seconds(2);
+  game.video.mockResolvedValue();
+  await game.press('UIPowerNoEnough', 'btnAdd');
+  await game.press('UIPowerNoEnough', 'btnAdd');
+  await game.press('UIPowerNoEnough', 'btnClose');
+  await game.seconds(0.6);
+  expect([data.getPower(), game.find('UIPowerNoEnough')]).toEqual([watched, null]);
+  expect(game.text('FloatText', 'lblText')).toBe('体力值+4');
+
+  await offer();
+  await game.press('UIPowerNoEnough', 'btnClose');
+  await game.press('UIPowerNoEnough', 'btnClose');
+  expect([data.getPower(), game.heard.includes(UIGameModeSelect)]).toEqual([closed, leaves]);
+});
+
+test('the offer can always be left: at once, after a moment, or by its second button', async () => {
+  game.switches.isAuditing = 0;
+  await open(UIPowerNoEnough, Need.Asked);
+  expect(game.part('UIPowerNoEnough', 'btnClose').active).toBe(false);
+  await game.seconds(2);
+  await game.press('UIPowerNoEnough', 'btnClose');
+  await game.seconds(0.6);
+  game.switches.Adpannel = 1;
+  await open(UIPowerNoEnough, Need.Asked);
+  await game.seconds(2.5);
+  expect(game.part('UIPowerNoEnough', 'btnClose').active).toBe(false);
+  await game.press('UIPowerNoEnough', 'btnClose_2');
+  await game.seconds(0.6);
+  expect(game.find('UIPowerNoEnough')).toBeNull();
+});
+
+test('buttons that come with time do what those of the level do', async () => {
+  game.switches.Adpannel = 2;
+  data.setPower(4);
+  data.setKey(200);
+  await open(LevelGame);
+  await game.frames(3);
+  const offers = () => ['powerBtn', 'tipBtn1', 'skipBtn1'].map(name => game.part('Power', name).isLive);
+  expect(offers()).toEqual([false, false, false]);
+  await game.seconds(2.1);
+  expect(offers()).toEqual([true, false, false]);
+  await game.seconds(10.5);
+  expect(offers()).toEqual([true, true, true]);
+  await game.press('Power', 'tipBtn1');
+  await game.seconds(0.6);
+  expect([data.getKey(), game.find('UITipsView')?.isLive]).toEqual([150, true]);
+  game.emit('hide-bottom');
+  expect(offers()).toEqual([false, false, false]);
+});
+
+test('who taps about for long is offered a tip, unless a hint was taken', async () => {
+  game.listen(UILevelVideoTip);
+  await open(UITTPower);
+  const tapFive = async () => {
+    for (let i = 0; i < 5; i++) await game.tap({ x: 0, y: 0 });
+    return game.heard.splice(0).length;
+  };
+  expect(await tapFive()).toBe(0);
+  await game.seconds(20);
+  expect([await tapFive(), await tapFive()]).toEqual([1, 1]);
+  data.setTipNumber(1);
+  expect(await tapFive()).toBe(0);
+  game.emit('game_success1');
+  data.setTipNumber(0);
+  expect(await tapFive()).toBe(0);
+});

@@ -1,0 +1,131 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { GameData } from '../../src/data/GameData';
+import { storage } from '../../src/engine';
+import { Manager } from '../../src/frame/Manager';
+import { Platform } from '../../src/hosts/Platform';
+import { PlatformConfig } from '../../src/hosts/PlatformConfig';
+import { eViewStyle } from '../../src/hosts/PlatformDefine';
+import { defaultSwitches } from '../../src/hosts/switches';
+import { GameLaunch } from '../../src/screens/splash/GameLaunch';
+import { Screens } from './screens';
+
+const { LevelGame, UIStoryResultView, UIPowerNoEnough } = Manager.Res.resPath;
+const SCREEN = 'UIStoryResultView';
+let game: Screens;
+let data: GameData;
+beforeEach(async () => {
+  game = await Screens.open();
+  data = GameData.instance;
+  Object.assign(game.switches, defaultSwitches());
+  storage.set('notNewHand', 'true');
+  GameLaunch.instance.isOpenPowerSystem = true;
+  PlatformConfig.getAppConfig().viewStyle = eViewStyle.None;
+  game.listen('game-next', 'onRestartBtn', 'power-change', UIPowerNoEnough);
+});
+
+async function win(level = 1) {
+  game.emit(UIStoryResultView, { level, gameMode: 12 });
+  await game.seconds(0.9);
+}
+const isShown = (name: string) => game.part(SCREEN, name).isLive;
+const next = () => game.press(SCREEN, 'btnNext0_Page1');
+
+test('the story goes on once, and only with stamina', async () => {
+  data.setPower(1);
+  await win();
+  expect([isShown('lblTips'), isShown('checkbox'), isShown('Normal')]).toEqual([false, false, false]);
+  data.setPower(0);
+  await next();
+  expect([game.heard.splice(0), isShown('PowerSystem')]).toEqual([[UIPowerNoEnough], true]);
+  await game.seconds(0.6);
+  game.video.mockResolvedValueOnce();
+  await game.press('UIPowerNoEnough', 'btnAdd');
+  await game.seconds(0.6);
+  expect(data.getPower()).toBe(4);
+  game.heard.length = 0;
+  await next();
+  await next();
+  await game.seconds(0.6);
+  expect([game.heard, game.find(SCREEN)]).toEqual([['game-next'], null]);
+
+  await win(data.getMaxLevelByGameMode(12));
+  expect(isShown('lblTips')).toBe(true);
+});
+
+test('it closes before the stage is played again', async () => {
+  await win();
+  await game.press(SCREEN, 'btnRestart_Page1');
+  expect(game.heard).toEqual([]);
+  await next();
+  await game.seconds(0.6);
+  expect([game.heard, game.find(SCREEN)]).toEqual([['onRestartBtn'], null]);
+});
+
+test('where a story ended badly the restart button asks to be pressed', async () => {
+  game.emit(LevelGame);
+  await game.frames(3);
+  const button = game.part('LevelGame', 'btnRestart');
+  game.emit('story-lost');
+  await game.seconds(0.2);
+  expect(button.scale).toBeGreaterThan(1.1);
+  await game.tap(button);
+  expect(button.scale).toBe(1);
+});
+
+test('with the box ticked a video brings stamina first, and one at a time', async () => {
+  game.switches.StoryNotTouchMistake = 0;
+  data.setPower(0);
+  await win();
+  await game.press(SCREEN, 'checkbox');
+  await next();
+  expect([game.heard, isShown('btnNext1_Page1')]).toEqual([[], true]);
+
+  let watched = () => {};
+  game.video.mockReturnValue(new Promise<void>(resolve => void (watched = resolve)));
+  game.video.mockClear();
+  await game.press(SCREEN, 'btnNext1_Page1');
+  await game.press(SCREEN, 'btnNext1_Page1');
+  watched();
+  await game.seconds(0.6);
+  expect(game.video).toHaveBeenCalledOnce();
+  expect([data.getPower(), game.heard]).toEqual([4, ['power-change', 'game-next']]);
+});
+
+test('the other next button comes every so many results', async () => {
+  game.switches.StoryNextButtonMistakeInterval = 2;
+  const others = [];
+  for (let i = 0; i < 4; i++) {
+    await win();
+    others.push(isShown('btnNext1_Page1'));
+    await game.press(SCREEN, others[i] ? 'btnNext1_Page1' : 'btnNext0_Page1');
+    await game.seconds(0.6);
+  }
+  expect(others).toEqual([false, true, false, true]);
+});
+
+test('without stamina there are plain buttons, or those of one store: keys, and now and then a video', async () => {
+  GameLaunch.instance.isOpenPowerSystem = false;
+  await win();
+  await game.press(SCREEN, 'btn_next');
+  await game.seconds(0.6);
+  expect([game.heard.splice(0), game.video.mock.calls]).toEqual([['game-next'], []]);
+
+  PlatformConfig.getAppConfig().viewStyle = eViewStyle.Oppo;
+  vi.spyOn(Platform.instance.server, 'getIsOpenByWIPFiled').mockReturnValue(true);
+  game.switches.excitationAd_buttonNum = 2;
+  const videos = [];
+  for (let i = 0; i < 3; i++) {
+    await win();
+    await game.press(SCREEN, 'btn_next_oppo');
+    await game.seconds(0.6);
+    videos.push(game.video.mock.calls.length);
+  }
+  expect(videos).toEqual([0, 1, 1]);
+
+  game.video.mockResolvedValue();
+  await win();
+  await game.press(SCREEN, 'btn_reward_oppo');
+  await game.seconds(0.6);
+  expect([data.getKey(), game.video.mock.calls.length, game.find(SCREEN)]).toEqual([50, 2, null]);
+  expect(game.heard).toEqual(Array(4).fill('game-next'));
+});
