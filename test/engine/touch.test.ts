@@ -134,6 +134,23 @@ test('masks cut where a touch may begin; blockers hold touches back; invisible n
   expect(log).toEqual(['wide start', 'root start']);
 });
 
+test('a blocker keeps a touch that began on it, switched off or not; one that comes later lets it go on', async () => {
+  const root = run.show(
+    node('root', {}, node('cover', square, part(InputBlocker)), node('thing', { ...square, y: 200 })),
+  );
+  const [cover, thing] = root.children as [Node, Node];
+  for (const each of [root, cover, thing]) listen(each);
+  down(1, 0, 0);
+  down(2, 0, 200);
+  await run.frames();
+  cover.get(InputBlocker)!.enabled = false;
+  thing.attach(InputBlocker);
+  up(1, 0, 0);
+  up(2, 0, 200);
+  await run.frames();
+  expect(log).toEqual(['cover start', 'thing start', 'root start', 'cover end', 'thing end', 'root end']);
+});
+
 test('a button calls the component above it by name; switched off it takes the touch and stays silent', async () => {
   class Screen extends Component {
     onTap(touch: Touch, text: string) {

@@ -80,7 +80,7 @@ test('what cannot be a switch leaves the default in place', async () => {
     "staminadefault": 0, "NativeAdClose": 0, "delayclose": "0"
   }`);
   const client = ask();
-  await vi.waitFor(() => expect(events).toContain('bms-switch'));
+  await vi.waitFor(() => expect(events.sort()).toEqual(['bms-ip', 'bms-switch']));
   const taken = { staminadefault: 0, NativeAdClose: 0, delayclose: '0' };
   expect(client.switchTable).toEqual({ ...new BaseServer().switchTable, ...taken });
   expect(client.getIsOpenByWIPFiled('NativeAdClose')).toBe(true);

@@ -20,6 +20,8 @@ interface Held extends Finger {
   start: Point;
   /** The nodes that took it, the front-most first. */
   takers: Node[];
+  /** What kept its start from the nodes above: these, and none that come later, keep all the rest too. */
+  keepers: Set<Touchable>;
 }
 
 let arrived: Arrival[] = [];
@@ -145,7 +147,9 @@ function tell(finger: Held, takers: Node[], phaseFor: (taker: Node) => TouchPhas
       const touch = touchOf(finger, phase, taker, current, () => void (stopped = true));
       callHandlers(current, touch);
       for (const part of [...current.components]) {
-        if (!(part instanceof Touchable) || !part.takesTouches || !part.isValid) continue;
+        if (!(part instanceof Touchable) || !part.isValid) continue;
+        if (phase === 'start' && part.takesTouches) finger.keepers.add(part);
+        if (!finger.keepers.has(part)) continue;
         stopped = true;
         guarded(
           () => `${whereIs(part)}, touch ${phase}`,
@@ -166,7 +170,7 @@ function deal({ id, kind, point: at }: Arrival) {
   const finger = held.get(id);
   if (kind === 'down') {
     if (finger) return;
-    const fresh: Held = { id, point: at, previous: at, start: at, takers: [] };
+    const fresh: Held = { id, point: at, previous: at, start: at, takers: [], keepers: new Set() };
     held.set(id, fresh);
     fresh.takers = takersAt(at);
     showWatchers(fresh, 'start');

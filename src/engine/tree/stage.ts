@@ -19,7 +19,7 @@ function newRoot() {
   return root;
 }
 
-let waiting: { prefab: Prefab; shown: () => void } | null = null;
+let waiting: { name: string; prefab: Prefab; shown: () => void } | null = null;
 
 /** Everything that hangs in the scene. The canvas stands in the middle of the visible area. */
 export const stage = {
@@ -38,9 +38,8 @@ export const stage = {
   async load(name: string): Promise<void> {
     const prefab = await resources.load('scene', name);
     await new Promise<void>(shown => {
-      waiting = { prefab, shown };
+      waiting = { name, prefab, shown };
     });
-    stage.sceneName = name;
   },
 
   preload: (name: string) => resources.load('scene', name),
@@ -71,8 +70,9 @@ export function leaveScene() {
 
 export function enterScene() {
   if (!waiting) return;
-  const { prefab, shown } = waiting;
+  const { name, prefab, shown } = waiting;
   waiting = null;
+  stage.sceneName = name;
   stage.canvas = instantiate(prefab);
   stage.fit();
   stage.root.add(stage.canvas, 0);

@@ -35,7 +35,7 @@ export class EditBox extends Touchable {
   }
 
   override touched(touch: Touch) {
-    if (touch.phase === 'end') keyboard?.open(this);
+    if (touch.phase === 'end' && this.enabled) keyboard?.open(this);
   }
 
   private show() {
