@@ -8,6 +8,8 @@ import { type Filled, formatStr, GameLanguage, originOf, translate } from './tex
 /** The labels that a change of language reaches, by their nodes. */
 export const LanguageLabel = new Map<string, Label>();
 let labelsToLookOver = 200;
+/** They say what they were given, so they are given it anew. */
+const richTexts = new Set<RichText>();
 
 /** The language of all texts. Every text is written in Chinese and translated where it is shown. */
 export class Language {
@@ -53,6 +55,8 @@ export class Language {
     }
     forgetLabels();
     for (const label of LanguageLabel.values()) label.text = label.source;
+    forgetRichTexts();
+    for (const rich of richTexts) rich.text = retold(rich.text, originOf(rich.text));
   }
 
   getIsZH() {
@@ -68,6 +72,13 @@ function forgetLabels() {
   labelsToLookOver = 200 + 2 * LanguageLabel.size;
 }
 
+function forgetRichTexts() {
+  for (const rich of richTexts) if (!rich.isValid) richTexts.delete(rich);
+}
+
+const retold = (text: string, origin?: Filled) =>
+  origin ? formatStr(origin.format, ...origin.values) : translate(text);
+
 /** How the text of a label was put together, if it was. */
 const origins = new WeakMap<Label, Filled & { text: string }>();
 
@@ -75,7 +86,7 @@ labels.onText = (text, label) => {
   const known = origins.get(label);
   const origin = known?.text === text ? known : originOf(text);
   if (origin) origins.set(label, { ...origin, text });
-  return (origin ? formatStr(origin.format, ...origin.values) : translate(text)).replace('<br/>', '\n');
+  return retold(text, origin).replace('<br/>', '\n');
 };
 
 function useFont(text: Label | RichText) {
@@ -92,4 +103,8 @@ labels.onLoad = label => {
   label.text = label.source;
 };
 
-labels.onRichStart = useFont;
+labels.onRichStart = rich => {
+  forgetRichTexts();
+  richTexts.add(rich);
+  useFont(rich);
+};

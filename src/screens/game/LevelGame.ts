@@ -90,7 +90,7 @@ const comingSoon = node(
   'comingSoon',
   { active: false },
   picture('_builder', 'construction-worker', { y: 120, width: 240, height: 240 }),
-  label('_soon', '未完待续，敬请期待', { y: -60 }, { size: 54 }),
+  label('_soon', '未完待续，敬请期待', { y: -60 }, { size: 54 }, part(Shrinks, { room: 690 })),
   mainPill('btnOtherLevels', '选择主题', { y: -200, width: 340 }),
 );
 

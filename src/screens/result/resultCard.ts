@@ -15,6 +15,7 @@ import { closeButton, mainPill, pill, pressable } from '../parts/buttons';
 import { Confetti } from '../parts/Confetti';
 import { panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
+import { Shrinks } from '../parts/Shrinks';
 import { shining } from '../parts/shining';
 
 const HEIGHT = 700;
@@ -71,7 +72,7 @@ const groups = [
       {},
       picture('_power', 'high-voltage', { x: -122, width: 46, height: 46 }),
       label('sharePowerLabel', '', { x: -86 }, { size: 38 }),
-      label('lblShare', '分享录屏', { x: 36 }, { size: 38 }),
+      label('lblShare', '分享录屏', { x: 36 }, { size: 38 }, part(Shrinks, { room: 200 })),
     ),
   ),
 ];

@@ -1,0 +1,89 @@
+import { afterAll, expect, test, vi } from 'vitest';
+import { Language } from '../../src/data/Language';
+import { Label, type Node, RichText, Shape, stage } from '../../src/engine';
+import { Manager } from '../../src/frame/Manager';
+import { controllers } from '../../src/screens/controllers';
+import { UIResultView_ttCtrl } from '../../src/screens/result_tt/UIResultView_ttCtrl';
+import { UITestCtrl } from '../../src/screens/test/UITestCtrl';
+import { Screens } from './screens';
+
+const { resPath } = Manager.Res;
+/** What screens are opened with; the others need nothing. */
+const openings: Partial<Record<keyof typeof resPath, unknown>> = {
+  UITipsView: { level: 3 },
+  UIResultView: { level: 3, gameMode: 0 },
+  UIStoryResultView: { level: 3, gameMode: 12 },
+  UIFloatText: { text: '通关上一模式解锁' },
+  UIEffect: 101,
+  UIGameModeUnlockTips: 5,
+  UIPowerNoEnough: 0,
+  UIPowerComponent: 0,
+  UIOppoAd: 0,
+  UIResultView_tt: { tt_tipText: '', tt_levelText: '' },
+};
+/** Nobody makes these in the game. */
+const unopened = [UIResultView_ttCtrl, UITestCtrl];
+
+afterAll(() => void (Language.instance.lan = 'zh'));
+
+const CHINESE = /\p{Script=Han}/u;
+
+/** The face that a text stands on, or the window. */
+function roomOf(text: Node) {
+  for (let face = text.parent; face; face = face.parent) {
+    const shape = face.get(Shape);
+    if (shape?.fill && shape.form !== 'polygon') return face.plainBox();
+  }
+  return Manager.UI.root.plainBox();
+}
+
+function complaint(node: Node) {
+  const label = node.get(Label);
+  const text = label?.text ?? node.get(RichText)?.text;
+  if (!text || !node.isLive) return;
+  if (CHINESE.test(text)) return 'is still Chinese';
+  if (label?.wraps && label.brokenLines().length * label.lineHeight > node.height + 1) return 'has too many lines';
+  const [own, room] = [node.plainBox(), roomOf(node)];
+  if (own.x < room.x || own.x + own.width > room.x + room.width) return 'is too wide';
+}
+
+/** Every text of a tree that doesn't turn English, or is too long then; also those that show only now and then. */
+async function complaints(game: Screens, root: Node) {
+  // what is shown may bring more along
+  for (let round = 0; round < 2; round++) {
+    for (const node of [...root.all()]) node.active = true;
+    await game.frames(4);
+  }
+  Language.instance.lan = 'en';
+  await game.frames(3);
+  return [...root.all()].flatMap(node => {
+    const found = complaint(node);
+    return found ? `${node.path} "${node.get(Label)?.text}" ${found}` : [];
+  });
+}
+
+test('every text of every screen turns English, and still fits', async () => {
+  const found: string[] = [];
+  let count = 0;
+  for (const [key, path] of Object.entries(resPath)) {
+    Language.instance.lan = 'zh';
+    const game = await Screens.open();
+    for (const Ctrl of unopened) new Ctrl();
+    const open = vi.spyOn(Manager.UI, 'open');
+    game.emit(path, openings[key as keyof typeof resPath]);
+    if (!open.mock.calls.length) continue;
+    count++;
+    await game.seconds(1.2);
+    found.push(...(await complaints(game, Manager.UI.root)));
+  }
+  expect(count).toBe(controllers.length + unopened.length);
+  expect(found).toEqual([]);
+});
+
+test.each([resPath.StartScene, resPath.GameScene])('so do those of the scene %s', async name => {
+  Language.instance.lan = 'zh';
+  const game = await Screens.open();
+  stage.load(name);
+  await game.frames(5);
+  expect(await complaints(game, stage.canvas!)).toEqual([]);
+});
