@@ -57,6 +57,8 @@ const known = {
   phone: which => [...hand(which, [120, 236], [122, 240], [120, 236]), ...item(which, 'mobile-phone')],
   camera: which => [...hand(which, [58, 222]), ...(which === 1 ? held(which, 'camera', -52) : [])],
   chopsticks: which => [...hand(which, [74, 190], [92, 130], [74, 190]), ...held(which, 'chopsticks', 0)],
+  microphone: which => [...hand(which, [66, 172], [74, 180], [66, 172]), ...item(which, 'microphone')],
+  clap: which => hand(which, [58, 150], [20, 150], [58, 150], [20, 150], [58, 150]),
   tropie: which => hand(which, [0, [70, 240]], [0.14, [186, 210]], [0.4, [150, 120]], [0.6, [104, 48]]),
   trocup: which => hand(which, [0, [70, 240]], [0.14, [186, 210]], [0.4, [150, 120]], [0.6, [104, 48]]),
   underatk: which => hand(which, [70, 262], [78, 270], [70, 262]),

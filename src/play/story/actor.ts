@@ -81,6 +81,7 @@ export class Actor<W extends Who = Who> {
     return time => {
       this.go(time, side === 'left' ? -OUTSIDE : OUTSIDE, runs ? RUN : WALK);
       time.change(this.node, { opacity: 0 }, 0.2);
+      time.pass(0.2);
     };
   }
 
