@@ -231,6 +231,7 @@ export default story(vantu_kel_level_story01_12, {
         pokey.says(1067, 'happy'),
         pokey.walksTo(-140, 1.4),
         pokey.does('sit'),
+        pokey.hands('bouquet'),
         pokey.feels('sleep'),
         wait(0.9),
       ],
