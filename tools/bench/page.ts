@@ -32,6 +32,8 @@ const svg = '<svg xmlns="http://www.w3.org/2000/svg" width="20" height="20"><cir
 packPictures({ ball: { width: 20, height: 20, svg } });
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]!;
+/** Of the blocks that other work on the machine disturbed least. */
+const calm = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 2]!;
 const refresh = () => new Promise(resolve => requestAnimationFrame(resolve));
 
 const along = (i: number, t: number) => ({ x: Math.sin(t + i) * 300, y: Math.cos(t * 1.1 + i) * 500 });
@@ -39,10 +41,12 @@ const along = (i: number, t: number) => ({ x: Math.sin(t + i) * 300, y: Math.cos
 class Mover extends Component {
   number = 0;
   update() {
-    const { x, y } = along(this.number, time.seconds);
-    this.node.x = x;
-    this.node.y = y;
-    this.node.angle = (time.seconds + this.number) * 57.3;
+    const { node, number } = this;
+    const t = time.seconds;
+    const { x, y } = along(number, t);
+    node.x = x;
+    node.y = y;
+    node.angle = (t + number) * 57.3;
   }
 }
 
@@ -76,20 +80,18 @@ function plain() {
 /** Script time of a frame with 2,000 moving pictures, as a multiple of the same scene in plain PixiJS. */
 async function movingPictures() {
   const scenes = [ours(), plain()];
-  const shares: number[] = [];
+  const ms: [number[], number[]] = [[], []];
   for (let block = 0; block < BLOCKS; block++) {
-    const ms = [0, 0];
-    for (const which of block % 2 ? [0, 1] : [1, 0]) {
+    for (const which of block % 2 ? ([0, 1] as const) : ([1, 0] as const)) {
       renderer.gl.readPixels(0, 0, 1, 1, renderer.gl.RGBA, renderer.gl.UNSIGNED_BYTE, new Uint8Array(4));
       await refresh();
       const begin = performance.now();
       for (let i = 0; i < BLOCK; i++) scenes[which]!();
-      ms[which] = performance.now() - begin;
+      if (block >= WARM_UP) ms[which].push(performance.now() - begin);
     }
-    if (block >= WARM_UP) shares.push(ms[0]! / ms[1]!);
   }
   resetEngine();
-  return median(shares);
+  return calm(ms[0]) / calm(ms[1]);
 }
 
 let level: Node | null = null;
