@@ -1,5 +1,18 @@
 import { expect, test } from 'vitest';
-import { Component, node, part, pop, time, tween } from '../../src/engine';
+import {
+  ClipPlayer,
+  Component,
+  clip,
+  fingers,
+  node,
+  OverlapBox,
+  overlap,
+  part,
+  pop,
+  time,
+  tween,
+} from '../../src/engine';
+import { Body, BoxCollider, physics } from '../../src/engine/physics';
 import { Run } from '../run';
 
 class Plain extends Component {
@@ -12,6 +25,32 @@ const start = () => {
   const thing = run.show(scene);
   return { run, thing, plain: thing.get(Plain)! };
 };
+
+test('all that a frame does comes in its fixed order', async () => {
+  const log: string[] = [];
+  const step = (name: string) => () => void log.push(name);
+  class Steps extends Component {
+    start = step('start');
+    update = step('update');
+    lateUpdate = step('late update');
+    onClip = step('clip');
+    onBeginContact = step('contact');
+    onCollisionEnter = step('overlap');
+  }
+  const run = new Run();
+  const square = { width: 100, height: 100 };
+  const player = part(ClipPlayer, { clips: [clip('clip', { events: [[0, 'onClip']] })], playsOnLoad: true });
+  const wall = node('wall', square, part(Body, { kind: 'static' }), part(BoxCollider), part(OverlapBox));
+  const solid = [part(Body, { reports: true }), part(BoxCollider), part(OverlapBox)];
+  const thing = run.show(node('all', {}, wall, node('thing', square, part(Steps), player, ...solid))).child('thing')!;
+  overlap.on = physics.on = true;
+  thing.get(Steps)!.after(0, step('schedule'));
+  tween(thing).call(step('tween'));
+  thing.on('start', step('touch'));
+  fingers.down(1, thing.toWorld());
+  await run.frames();
+  expect(log.join(', ')).toBe('start, touch, update, tween, clip, schedule, contact, overlap, late update');
+});
 
 test('schedules: exact frames, true average rate, each setting its own', async () => {
   const { run, plain } = start();
