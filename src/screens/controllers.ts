@@ -4,6 +4,7 @@ import { UICurrencyCtrl } from './currency/UICurrencyCtrl';
 import { UIEffectCtrl } from './effect/UIEffectCtrl';
 import { FloatTextCtrl } from './floattext/FloatTextCtrl';
 import { LevelGameCtrl } from './game/LevelGameCtrl';
+import { UIPowerRewardCtrl } from './gift/UIPowerRewardCtrl';
 import { UITipsCtrl } from './hint/UITipsCtrl';
 import { UILevelSelectCtrl } from './levelgrid/UILevelSelectCtrl';
 import { UIGameModeSelectCtrl } from './modes/UIGameModeSelectCtrl';
@@ -38,6 +39,7 @@ export const controllers: (new () => Ctrl)[] = [
   PowerCtrl,
   UIPowerComponentCtrl,
   UIPowerNoEnoughCtrl,
+  UIPowerRewardCtrl,
   AddDesktopIconCtrl,
   UIOppoAdCtrl,
 ];

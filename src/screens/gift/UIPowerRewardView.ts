@@ -1,0 +1,186 @@
+import { GameData } from '../../data/GameData';
+import { formatStr } from '../../data/texts';
+import {
+  audio,
+  backOut,
+  InputBlocker,
+  Label,
+  node,
+  Prefab,
+  ProgressBar,
+  part,
+  partOf,
+  Skeleton,
+  type Sound,
+  sound,
+  tween,
+} from '../../engine';
+import { GameUtils } from '../../frame/GameUtils';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, View } from '../../frame/MVCS';
+import { Platform } from '../../hosts/Platform';
+import { ground } from '../parts/ground';
+import { Need } from '../stamina/UIPowerNoEnoughCtrl';
+import { doll, ring } from './ring';
+import { UIPowerRewardCtrl } from './UIPowerRewardCtrl';
+
+const gift = () => Platform.instance.server.getSwitchNumberFiled('staminaPerGift');
+
+/** A break between two stories: a doll is hit for stamina. However it ends, the next level follows. */
+export class UIPowerRewardView extends View {
+  skeleton!: Skeleton;
+  hitAudio!: Sound;
+
+  private data = UIPowerRewardCtrl.data;
+  /** Taps whose hits are still to be seen. */
+  private animHitNum = 0;
+  private isAnim = false;
+  /** Hits that were seen, or are. */
+  private playEndTimes = 0;
+  /** The reward can be taken or left. */
+  private isCanGive = false;
+  private isWatching = false;
+  private isLeaving = false;
+
+  clickHandlers(): ClickEntry[] {
+    return [
+      [this.dict.btnHit, this.onBtnHitClickCallBack],
+      [this.skeleton, this.onBtnHitClickCallBack],
+      [this.dict.btnReward, this.onBtnRewardClickCallBack],
+      [this.dict.btnGiveUp, this.onBtnGiveUpClickCallBack],
+    ];
+  }
+
+  registerEventListener() {
+    this.on('power-progress', this.updateProgress, this);
+    this.on('power-reward-num', this.onRewardNumChangeCallBack, this);
+    // there the player goes on with something else
+    this.on(Manager.Res.resPath.UIGameModeSelect, this.leave, this);
+  }
+
+  onLoadComplete() {
+    this.skeleton.onEnd = name => (name === 'end' ? this.showReward() : this.onHitSeen());
+  }
+
+  onOpen() {
+    this.showPage();
+    this.updateProgress();
+    this.emit('gamelog', 'Gift_appear');
+    Platform.instance.showBannerAd();
+  }
+
+  // ---- the doll
+
+  private onBtnHitClickCallBack() {
+    if (this.data.getRewardNum() >= this.data.getHitMaxNum()) return;
+    this.animHitNum++;
+    this.playHits();
+    UIPowerRewardCtrl.onHit();
+  }
+
+  /** Every tap gets its own hit, one after the other. */
+  private playHits() {
+    if (this.isAnim) return;
+    if (this.animHitNum > 0) {
+      this.isAnim = true;
+      this.playEndTimes++;
+      this.animHitNum--;
+      // now from one side, now from the other
+      this.skeleton.node.scaleX *= -1;
+      this.skeleton.set(0, 'animation');
+      audio.effect(this.hitAudio);
+    } else if (this.data.getRewardNum() >= this.data.getHitMaxNum()) {
+      this.isAnim = true;
+      this.skeleton.set(0, 'end');
+    }
+  }
+
+  private onHitSeen() {
+    this.isAnim = false;
+    this.playHits();
+    const share = Math.min(1, this.playEndTimes / this.data.getHitMaxNum());
+    this.dict.lblPowerRewardNum!.get(Label)!.text = `x${Math.floor(share * gift())}`;
+  }
+
+  private showReward() {
+    tween(this.skeleton.node)
+      .to(0.4, { opacity: 0 })
+      .call(() => {
+        tween(this.dict.powerRoot!).to(0.6, { y: 40, scale: 2 }, backOut);
+        this.after(1, () => {
+          this.isCanGive = true;
+          tween(this.dict.Reward!).to(0.2, { opacity: 255 });
+        });
+      });
+  }
+
+  private updateProgress() {
+    const bar = this.dict.Progress!.get(ProgressBar)!;
+    tween(bar).to(0.2, { progress: this.data.getProgressNum() });
+  }
+
+  private onRewardNumChangeCallBack() {
+    if (this.data.getRewardNum() < this.data.getHitMaxNum()) return;
+    this.data.setViewPageIndex(1);
+    this.showPage();
+  }
+
+  private showPage() {
+    const page = this.data.getViewPageIndex();
+    this.dict.Normal!.active = page === 0;
+    this.dict.Reward!.active = page === 1;
+  }
+
+  // ---- the reward
+
+  private get canChoose() {
+    return this.isCanGive && !this.isWatching && !this.isLeaving;
+  }
+
+  private onBtnRewardClickCallBack() {
+    if (!this.canChoose) return;
+    this.isWatching = true;
+    this.emit('gamelog', 'Gift_click');
+    const reward = () => {
+      const power = gift();
+      this.emit('gamelog', 'Gift_ads');
+      GameData.instance.addPower(power);
+      this.emit('power-change');
+      GameUtils.showText(formatStr('体力值+%d', power));
+      this.onClose();
+    };
+    Platform.instance.showRewardVideoAd().then(reward, () => void (this.isWatching = false));
+  }
+
+  private onBtnGiveUpClickCallBack() {
+    if (!this.canChoose) return;
+    const { instance: data } = GameData;
+    data.restorePower();
+    if (data.getPower() <= 0) return this.emit(Manager.Res.resPath.UIPowerNoEnough, Need.Story);
+    this.onClose();
+    this.emit('gamelog', 'Gift_giveup');
+  }
+
+  async onClose() {
+    if (this.isLeaving) return;
+    this.emit('game-next');
+    await this.leave();
+  }
+
+  private leave() {
+    this.isLeaving = true;
+    Platform.instance.hideNativeAdvanceBigBanner();
+    return super.onClose();
+  }
+}
+
+export default new Prefab(
+  node(
+    'UIPowerRewardView',
+    {},
+    part(UIPowerRewardView, { skeleton: partOf(doll, Skeleton), hitAudio: sound('bonk') }),
+    part(InputBlocker),
+    ground(),
+    ...ring,
+  ),
+);

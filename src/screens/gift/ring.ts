@@ -1,0 +1,59 @@
+import { Layout, label, node, ProgressBar, part, picture, shape, skeletal } from '../../engine';
+import { ink, leaf, sun, white } from '../../play/look';
+import { mainPill, pill } from '../parts/buttons';
+import { ribbon } from '../parts/panel';
+import { rays } from '../parts/shining';
+import { powerComponent } from '../stamina/UIPowerComponent';
+import { biscuitDoll } from './biscuitDoll';
+
+const FLOOR = -270;
+
+/** As large as what wants to be hit. */
+export const doll = skeletal('skeleton', biscuitDoll, { y: FLOOR, width: 420, height: 520, anchorY: 0 });
+
+const common = node(
+  'Common',
+  {},
+  rays({ y: 20 }, 1000),
+  shape('_floor', { y: FLOOR, width: 660, height: 170 }, { form: 'circle', fill: leaf, line: ink }),
+  node('title', { y: 20 }, ribbon('奖励关卡', 880)),
+  node(
+    'powerRoot',
+    { y: 318 },
+    part(Layout, { gapX: 12 }),
+    picture('imgPower', 'high-voltage', { width: 92, height: 92 }),
+    label('lblPowerRewardNum', 'x0', {}, { size: 76 }),
+  ),
+  doll,
+  powerComponent(),
+);
+
+const bar = shape('bar', { x: -254, width: 508, height: 36, anchorX: 0 }, { fill: sun, radius: 18 });
+const progress = shape(
+  'Progress',
+  { y: -390, width: 530, height: 58 },
+  { fill: white, line: ink, radius: 29 },
+  part(ProgressBar, { bar }),
+  bar,
+);
+
+const size = { width: 290, height: 112 };
+
+/** What the player does: hit first, then take it or leave it. */
+const pages = [
+  node(
+    'Normal',
+    {},
+    progress,
+    mainPill('btnHit', '狂扁渣男拿体力', { y: -505, width: 560, height: 124 }, { icon: 'boxing-glove' }),
+  ),
+  node(
+    'Reward',
+    // it appears when there is something to take
+    { active: false, opacity: 0 },
+    pill('btnGiveUp', '放弃', { ...size, x: -160, y: -492 }),
+    mainPill('btnReward', '领取', { ...size, x: 160, y: -492 }, { icon: 'clapper-board' }),
+  ),
+];
+
+export const ring = [common, ...pages];
