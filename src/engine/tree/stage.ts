@@ -42,7 +42,12 @@ export const stage = {
     });
   },
 
-  preload: (name: string) => resources.load('scene', name),
+  /** Loads a scene ahead; `progress` hears the share that is there, from 0 to 1. */
+  async preload(name: string, progress: (share: number) => void = () => {}) {
+    progress(0);
+    await resources.load('scene', name);
+    progress(1);
+  },
 
   /** Keeps a node over all changes of scene. */
   keep(node: Node) {

@@ -122,10 +122,13 @@ export class GameLaunch extends Scene {
   loadSubpackage() {
     this.loadSubs(
       ['level'],
-      () => stage.preload(Manager.Res.resPath.StartScene).then(() => this.onComplete()),
+      () => stage.preload(Manager.Res.resPath.StartScene, this.onProgress).then(() => this.onComplete()),
       () => this.after(RETRY, () => this.loadSubpackage()),
     );
   }
+
+  /** The splash stands still while the scene loads. */
+  onProgress() {}
 
   onComplete() {
     stage.load(Manager.Res.resPath.StartScene);
