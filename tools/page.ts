@@ -20,12 +20,12 @@ export async function openOwnPage(path: string, name: string, { width = 375, hei
   try {
     const page: Page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: density });
     const faults: string[] = [];
-    page.on('pageerror', error => faults.push(error.stack ?? error.message));
+    page.on('pageerror', error => faults.push(error.stack || `${error}`));
     page.on('console', message => message.type() === 'error' && faults.push(message.text()));
     page.on('response', answer => answer.status() >= 400 && faults.push(`${answer.status()} ${answer.url()}`));
     await page.goto(`${server.resolvedUrls?.local[0]}${path}`);
     await page
-      .waitForFunction(global => global in window, name)
+      .waitForFunction(global => global in window, name, { polling: 50 })
       .catch(error => {
         throw new Error(`${path} did not start: ${faults.join('\n')}`, { cause: error });
       });

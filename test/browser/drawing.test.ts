@@ -1,0 +1,34 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openOwnPage } from '../../tools/page';
+import type { DrawingPage } from './drawing/page';
+import { scenes } from './drawing/scenes';
+
+declare const drawing: DrawingPage;
+
+let opened: Awaited<ReturnType<typeof openOwnPage>>;
+beforeAll(async () => {
+  opened = await openOwnPage('test/browser/drawing/index.html', 'drawing', { width: 750, height: 1334, density: 1 });
+});
+afterAll(() => opened?.close());
+
+test.each(Object.keys(scenes))('%s', async name => {
+  const seen = await opened.page.evaluate(name => drawing.look(name), name);
+  const { colors } = scenes[name]!;
+  expect(colors.map(([x, y], i) => [x, y, seen[i]])).toEqual(colors);
+});
+
+test('the pointer touches what is seen under it; Shift + click holds a finger down until the next one', async () => {
+  const { page } = opened;
+  await page.evaluate(name => drawing.look(name), 'a group under its own camera keeps its place in the order');
+  const click = async (x: number, y: number, shift = false) => {
+    if (shift) await page.keyboard.down('Shift');
+    await page.mouse.click(375 + x, 667 - y);
+    if (shift) await page.keyboard.up('Shift');
+    return page.evaluate(() => drawing.touches());
+  };
+  expect(await click(-90, 90)).toEqual(['scene start, 1 down', 'scene end, 1 down']);
+  expect(await click(80, 0, true)).toEqual(['front start, 1 down']);
+  expect(await click(-200, 0, true)).toEqual(['back start, 2 down']);
+  expect(await click(85, 5, true)).toEqual(['front end, 2 down']);
+  expect(await click(-200, 0, true)).toEqual(['back end, 1 down']);
+});
