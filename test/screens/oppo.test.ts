@@ -66,6 +66,15 @@ test.each([
   expect(hosts.mock.calls.length).toBe(banner ? 1 : 0);
 });
 
+test('a panel that comes too late leaves at once', async () => {
+  const answer = game.hold(UIOppoAd);
+  await openAd(3);
+  game.emit('hideNativeAds');
+  answer();
+  await game.frames(3);
+  expect(game.find('UIOppoAd')).toBeNull();
+});
+
 test('whoever has no shortcut can put one on the desktop', async () => {
   const ask = vi.spyOn(platform, 'hasShortcutInstalled').mockRejectedValueOnce(undefined);
   const button = () => game.part('AddDesktopIcon', 'btnAddDesktopIcon');

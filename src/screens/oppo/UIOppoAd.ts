@@ -38,6 +38,11 @@ export class UIOppoAdView extends View {
     this.on('hideNativeAds', this.hideNativeAds, this);
   }
 
+  /** The screen that it belongs to may have gone while it loaded. */
+  onOpen() {
+    if (!UIOppoAdCtrl.data.vo.isWanted) this.onClose();
+  }
+
   hideNativeAds() {
     if (this.panelType === eNativeAd.Insert) console.log('关闭插屏。。。');
     this.onClose();

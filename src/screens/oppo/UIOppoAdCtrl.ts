@@ -16,6 +16,8 @@ export enum eNativeAd {
 export class UIOppoAdVO extends VO {
   panelType = eNativeAd.Banner;
   targetNode: Node | null = null;
+  /** Nobody has asked to hide it since. */
+  isWanted = false;
 }
 
 export class UIOppoAdData extends Data<UIOppoAdVO> {
@@ -38,7 +40,13 @@ export class UIOppoAdData extends Data<UIOppoAdVO> {
 }
 
 export class UIOppoAdCtrl extends screenCtrl('UIOppoAd', UIOppoAdData, { layer: eLayer.Max }) {
+  registerEventListener() {
+    super.registerEventListener();
+    this.on('hideNativeAds', () => void (UIOppoAdCtrl.data.vo.isWanted = false), this);
+  }
+
   take(type: eNativeAd, node: Node | null = null) {
+    UIOppoAdCtrl.data.vo.isWanted = true;
     UIOppoAdCtrl.data.setPanelType(type);
     UIOppoAdCtrl.data.setNode(node);
   }

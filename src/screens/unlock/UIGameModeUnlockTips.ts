@@ -161,7 +161,7 @@ export default new Prefab(
       'Lock',
       {},
       ribbon('主题已锁定', HEIGHT, 'lblLockTitle'),
-      picture('_padlock', 'locked', { x: 132, y: 10, angle: -8, width: 124, height: 124 }),
+      picture('_padlock', 'locked', { x: 136, y: 246, angle: 8, width: 112, height: 112 }),
       node('lblDesc', { y: -120 }, part(RichText, { size: 40, align: 'center' }), part(Shrinks, { room: 550 })),
       mainPill('btnVideo', '马上解锁', button, { icon: 'clapper-board' }),
     ),
