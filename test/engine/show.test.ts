@@ -66,6 +66,8 @@ test('rich text becomes coloured pieces and pictures in lines', () => {
     ['RICHTEXT_PIECE', '好', '#ffffff', -21],
   ]);
   expect([made.width, made.height]).toEqual([82, 50]);
+  made.get(RichText)!.text = '<color=#5D5D5D>12</color> levels';
+  expect(made.children.map(piece => piece.get(Label)!.text)).toEqual(['12', ' levels']);
   made.get(RichText)!.text = '短';
   expect(made.children).toHaveLength(1);
 });

@@ -110,7 +110,8 @@ export class RichText extends Component {
     const putText = (text: string) => {
       for (const [i, part] of text.split('\n').entries()) {
         if (i) newLine();
-        for (const piece of piecesOf(part)) {
+        // the blank before a coloured word counts too
+        for (const piece of [...(part.match(/^\s+/) ?? []), ...piecesOf(part)]) {
           put({ text: piece, color: colors.at(-1) ?? null, width: widthOf(piece, this.size, this.font) });
         }
       }
