@@ -9,7 +9,7 @@ export async function openOwnPage(path: string, name: string, { width = 375, hei
     cacheDir: 'node_modules/.vite-pages',
     server: { port: 5300, hmr: false, watch: null },
     // a package that is found while the page runs would make it load again
-    optimizeDeps: { include: ['pixi.js', 'planck'], noDiscovery: true },
+    optimizeDeps: { include: ['pixi.js', 'pixi.js/filters', 'planck'], noDiscovery: true },
   });
   await server.listen();
   const browser = await openBrowser();

@@ -14,7 +14,7 @@ import { startLetters, tidyLetters } from './letters';
 import { paintWith } from './painters';
 import { ParticlesPainter } from './particlesPainter';
 import { preparePictures, tidyPictures } from './pictures';
-import { renderer } from './renderer';
+import { renderer, startRenderer } from './renderer';
 import { ShapePainter } from './shapePainter';
 import { SpritePainter } from './spritePainter';
 import { enlarged } from './view';
@@ -27,7 +27,7 @@ let drawn = 0;
 
 export async function startDrawing(canvas: HTMLCanvasElement) {
   const { width, height } = screen.frame;
-  await renderer.init({ canvas, width, height, antialias: true, backgroundAlpha: 0 });
+  await startRenderer(canvas, width, height);
   await startLetters();
   preparePictures();
   paintWith(Sprite, sprite => new SpritePainter(sprite));

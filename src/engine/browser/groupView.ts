@@ -89,7 +89,8 @@ export class GroupView extends View {
       if (component instanceof Drawing && mask?.shape === 'drawing') continue;
       const painter = before.get(component) ?? painterFor(component);
       if (!painter) continue;
-      this.display.addChildAt(painter.display, this.painters.size);
+      const place = this.painters.size;
+      if (this.display.children[place] !== painter.display) this.display.addChildAt(painter.display, place);
       this.painters.set(component, painter);
     }
     for (const [component, painter] of before) if (!this.painters.has(component)) endPainter(painter);

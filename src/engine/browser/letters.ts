@@ -1,5 +1,6 @@
 import { clock } from '../device/clock';
-import { FONT, Label } from '../show/label';
+import { Label } from '../show/label';
+import { RichText } from '../show/richText';
 import { measureWith } from '../show/text';
 import { stage } from '../tree/stage';
 import { newCanvas, type Shared, TextureStore } from './textures';
@@ -24,10 +25,16 @@ export async function startLetters() {
   });
   document.fonts.addEventListener('loadingdone', () => {
     typefaces++;
-    for (const node of stage.root.all()) node.get(Label)?.fitNode();
+    for (const node of [...stage.root.all()]) {
+      node.get(Label)?.fitNode();
+      node.get(RichText)?.fitNode();
+    }
   });
-  const late = new Promise(resolve => clock.after(LONGEST_WAIT, () => resolve(null)));
-  await Promise.race([document.fonts.load(face({ size: 42, font: FONT })), late]).catch(() => null);
+  // the page names the letters of the first screens last; the others follow when somebody plays
+  const faces = [...document.fonts];
+  const load = (face?: FontFace) => face?.load().catch(() => console.error('a part of the typeface is missing'));
+  addEventListener('pointerdown', () => faces.forEach(load), { once: true });
+  await Promise.race([load(faces.at(-1)), new Promise<void>(late => clock.after(LONGEST_WAIT, late))]);
 }
 
 /** A text with some room around it. It is white, for tinting; with an outline it has its colours already. */

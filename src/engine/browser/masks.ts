@@ -3,7 +3,7 @@ import { Drawing, type Drawn } from '../show/drawing';
 import type { Mask } from '../show/mask';
 import { type Box, box } from '../tree/geometry';
 import { areaOf, drawOn } from './figures';
-import { renderer } from './renderer';
+import { losses, renderer } from './renderer';
 
 /** Room for the next figures, so that a growing wipe seldom needs a bigger texture. */
 const MARGIN = 200;
@@ -17,12 +17,14 @@ class Stamps {
   private scale = 1;
   private seen: readonly Drawn[] = [];
   private count = 0;
+  private losses = losses;
 
   copy({ drawn, node }: Drawing, sharp: number) {
-    const begins = drawn !== this.seen;
+    const begins = drawn !== this.seen || losses !== this.losses;
     if (!begins && drawn.length === this.count) return;
     if (begins) this.count = 0;
     this.seen = drawn;
+    this.losses = losses;
     const fresh = drawn.slice(this.count);
     this.count = drawn.length;
     const area = areaOf(fresh);

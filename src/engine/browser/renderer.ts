@@ -1,3 +1,13 @@
 import { WebGLRenderer } from 'pixi.js';
+// masks are filters; the pointers and page elements that PixiJS would bring along stay out
+import 'pixi.js/filters';
 
 export const renderer = new WebGLRenderer<HTMLCanvasElement>();
+
+/** How often the device has taken the graphics memory away, and with it all that was only drawn there. */
+export let losses = 0;
+
+export function startRenderer(canvas: HTMLCanvasElement, width: number, height: number) {
+  canvas.addEventListener('webglcontextrestored', () => losses++);
+  return renderer.init({ canvas, width, height, antialias: true, backgroundAlpha: 0, skipExtensionImports: true });
+}

@@ -22,6 +22,7 @@ export class Sprite extends Component {
     return this.shown;
   }
   set picture(picture: Picture | null) {
+    if (picture === this.shown) return;
     this.shown = picture;
     if (!this.node) return;
     this.node.changes++;

@@ -101,8 +101,8 @@ export function loadComponent(component: Component) {
 }
 
 export function switchComponent(component: Component, on: boolean) {
+  if (on !== component.life.enabled && component.node) component.node.changes++;
   component.life.enabled = on;
-  if (component.node) component.node.changes++;
   if (!on) disable(component);
   else if (component.life.loaded) enable(component);
 }
