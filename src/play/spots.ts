@@ -1,8 +1,13 @@
 import { box, cameraOf, matrix, type Node, type Point, type Size, viewOf } from '../engine';
 import type { Spot } from './moves';
 
-/** The first live node of a name, or by a path of names, anywhere below. */
+/** The first live node of a name, or by a path of names, anywhere below; "a > b" is a b anywhere inside an a. */
 export function findNode(root: Node, name: string): Node | null {
+  const [outer, ...inner] = name.split(' > ');
+  if (inner.length) {
+    const around = findNode(root, outer!);
+    return around && findNode(around, inner.join(' > '));
+  }
   const [first, ...rest] = name.split('/');
   for (const node of root.all()) {
     if (node.name !== first || !node.isLive) continue;

@@ -1,0 +1,164 @@
+import type { Browser, CDPSession, Page } from 'playwright-core';
+import { createServer, type ViteDevServer } from 'vite';
+import type * as Engine from '../../src/engine';
+import type { Point, Size } from '../../src/engine';
+import { Hands, type Spot } from '../../src/play/moves';
+import type * as Spots from '../../src/play/spots';
+import { openBrowser } from '../../tools/browser';
+
+interface InPage {
+  engine: typeof Engine;
+  spots: typeof Spots;
+  events: string[];
+}
+declare global {
+  /** Exists in the page only. */
+  const game: InPage;
+}
+
+/** Serves the game and opens it in Chromium, once for a test file. */
+export async function openGame() {
+  const server = await createServer({
+    logLevel: 'error',
+    cacheDir: `node_modules/.vite-test-${process.pid}`,
+    server: { port: 5500, hmr: false, watch: null },
+    optimizeDeps: { include: ['pixi.js', 'pixi.js/filters', 'planck'], noDiscovery: true },
+  });
+  await server.listen();
+  const browser = await openBrowser();
+  return new Served(server, browser);
+}
+
+class Served {
+  constructor(
+    private readonly server: ViteDevServer,
+    private readonly browser: Browser,
+  ) {}
+
+  /** A phone that has never seen the game. */
+  async newPlayer(size: Size = { width: 375, height: 667 }) {
+    const context = await this.browser.newContext({ viewport: size, hasTouch: true, locale: 'zh-CN' });
+    const page = await context.newPage();
+    const touches = await context.newCDPSession(page);
+    return new GamePage(page, touches, this.server.resolvedUrls!.local[0]!);
+  }
+
+  async close() {
+    await this.browser.close();
+    await this.server.close();
+  }
+}
+
+/** The game in a browser, played with real touches and seen through the names of its nodes. */
+export class GamePage extends Hands {
+  /** What the page complained about. */
+  readonly complaints: string[] = [];
+
+  constructor(
+    readonly page: Page,
+    private readonly touches: CDPSession,
+    private readonly address: string,
+  ) {
+    super();
+    page.on('pageerror', error => this.complaints.push(`${error.stack}`));
+    page.on('console', message => void (message.type() === 'error' && this.complaints.push(message.text())));
+  }
+
+  /** Opens the game, or opens it again. */
+  async visit(settings = '') {
+    await this.page.goto(`${this.address}${settings}`);
+    await this.page.evaluate(`(async () => {
+      const engine = await import('/src/engine/index.ts');
+      const spots = await import('/src/play/spots.ts');
+      const events = [];
+      const emit = engine.bus.emit;
+      engine.bus.emit = (name, ...args) => { events.push(name); emit(name, ...args); };
+      window.game = { engine, spots, events };
+    })()`);
+  }
+
+  /** Runs in the page, where `game` is. */
+  ask<T, A>(question: (argument: A) => T, argument?: A): Promise<Awaited<T>> {
+    return this.page.evaluate(question as never, argument as never);
+  }
+
+  async until<A>(holds: (argument: A) => unknown, argument?: A, seconds = 30) {
+    await this.page.waitForFunction(holds as never, argument as never, { timeout: seconds * 1000, polling: 50 });
+  }
+
+  untilSeen(name: string, seconds = 30) {
+    return this.until(name => game.spots.findNode(game.engine.stage.root, name), name, seconds);
+  }
+
+  /** Waits for the first of several things and tells which it is. */
+  async untilOneSeen(...names: string[]): Promise<string> {
+    const seen = (names: string[]) => names.find(name => game.spots.findNode(game.engine.stage.root, name));
+    await this.until(seen, names);
+    return (await this.ask(seen, names))!;
+  }
+
+  async tap(name: string) {
+    await this.untilSeen(name);
+    await this.down(1, await this.find(name));
+    await this.wait(0.05);
+    await this.up(1);
+    await this.wait(0.05);
+  }
+
+  /** The text that a label shows. */
+  text(name: string) {
+    return this.ask(
+      name => game.spots.findNode(game.engine.stage.root, name)?.getAll(game.engine.Label)[0]?.text ?? '',
+      name,
+    );
+  }
+
+  /** The saved progress. */
+  async saved(): Promise<Record<string, unknown>> {
+    return JSON.parse((await this.ask(() => game.engine.storage.get('morra3'))) ?? '{}');
+  }
+
+  find(spot: Spot): Promise<Point & Size> {
+    return this.ask(spot => {
+      const { engine, spots } = game;
+      const level = spots.findNode(engine.stage.root, 'levelNode')?.children.at(-1);
+      const isThere = typeof spot !== 'string' || (level && spots.findNode(level, spot));
+      return spots.seenAt(level && isThere ? level : engine.stage.root, spot);
+    }, spot);
+  }
+
+  /** By the game's own time, which runs slower on a busy machine. */
+  async wait(seconds: number) {
+    const frame = await this.ask(() => game.engine.time.frame);
+    await this.until(frame => game.engine.time.frame >= frame, frame + Math.max(1, Math.round(seconds * 60)), 120);
+  }
+
+  /** Plays the moves of the level that is on the screen. */
+  solve(levelID: string, stage = 1) {
+    return this.page.evaluate(
+      `import('/test/browser/pageHands.ts').then(hands => hands.solve(${JSON.stringify(levelID)}, ${stage}))`,
+    );
+  }
+
+  heard(event: string) {
+    return this.ask(event => game.events.includes(event), event);
+  }
+
+  forget() {
+    return this.ask(() => void game.events.splice(0));
+  }
+
+  protected async send(kind: 'down' | 'move' | 'up', finger: number, at: Point) {
+    const { width, height } = await this.ask(() => game.engine.screen.visible);
+    const window = this.page.viewportSize()!;
+    this.pressed.set(finger, {
+      id: finger,
+      x: (at.x * window.width) / width,
+      y: window.height - (at.y * window.height) / height,
+    });
+    if (kind === 'up') this.pressed.delete(finger);
+    const type = ({ down: 'touchStart', move: 'touchMove', up: 'touchEnd' } as const)[kind];
+    await this.touches.send('Input.dispatchTouchEvent', { type, touchPoints: [...this.pressed.values()] });
+  }
+  private readonly pressed = new Map<number, { id: number; x: number; y: number }>();
+}
