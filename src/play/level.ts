@@ -7,10 +7,12 @@ import {
   type PartSpec,
   type Place,
   Prefab,
+  part,
   picture,
   shape,
   sound,
 } from '../engine';
+import { Shrinks } from '../frame/Shrinks';
 import { ink } from './look';
 
 /** The stage: a band over the whole width, between two lines. */
@@ -77,7 +79,7 @@ export function level<L extends Component>(
       ...later,
       edge(STAGE.top),
       edge(STAGE.bottom),
-      label('title', title, { y: 470 }, { size: 54 }),
+      label('title', title, { y: 470 }, { size: 54 }, part(Shrinks, { room: 710 })),
       wrong,
       ...(ownRight ? [] : [right]),
     ),

@@ -30,9 +30,9 @@ test('a label without a box is as big as its text; one that wraps keeps its box'
     box.get(Label)!.text = text;
     return box.get(Label)!.brokenLines();
   };
-  expect(lines('谁躲在后面呢？')).toEqual(['谁躲在后面', '呢？']);
-  // a stop never begins a line, a word is never cut
-  expect(lines('谁躲在后面？')).toEqual(['谁躲在后', '面？']);
+  // lines are about as long, a stop never begins one, and a word is never cut
+  expect(lines('谁躲在后面呢？')).toEqual(['谁躲在', '后面呢？']);
+  expect(lines('谁躲在后面？')).toEqual(['谁躲在', '后面？']);
   expect(lines('Who is hiding here?')).toEqual(['Who is', 'hiding', 'here?']);
   expect([box.width, box.height]).toEqual([200, 90]);
 });

@@ -2,7 +2,7 @@ import type { Color } from '../tree/color';
 import { Component } from '../tree/component';
 import { type Fields, type NodeSpec, node, type PartSpec, type Place, part } from '../tree/scene';
 import type { RichText } from './richText';
-import { breakLines, widthOf } from './text';
+import { breakEvenly, breakLines, widthOf } from './text';
 
 export const INK: Color = '#493222';
 export const FONT = 'Kestrin';
@@ -80,7 +80,9 @@ export class Label extends Component {
   }
 
   brokenLines(): string[] {
-    return this.wraps ? breakLines(this.shown, this.node.width, line => this.widthOf(line)) : this.shown.split('\n');
+    if (!this.wraps) return this.shown.split('\n');
+    const breaks = this.align === 'center' ? breakEvenly : breakLines;
+    return breaks(this.shown, this.node.width, line => this.widthOf(line));
   }
 
   protected translated(text: string) {

@@ -20,9 +20,24 @@ export function measureWith(other: TextMeasure | null) {
   measure = other ?? byCount;
 }
 
-/** The pieces a line may not be broken in: a word or one East Asian letter, with its brackets, stops and blanks. */
-const PIECE = /[“‘（《「『【(]*(?:[^\s\u2e80-\u9fff\uff00-\uffef]+|\S)[，。、！？：；）》」』】”’…]*\s*/gu;
-export const piecesOf = (text: string): string[] => text.match(PIECE) ?? [];
+const words = new Intl.Segmenter('zh', { granularity: 'word' });
+const OPENS = /[“‘（《「『【(]$/u;
+const CLINGS = /^[\s，。、！？：；）》」』】”’…,.!?:;)%]/u;
+
+/** The pieces a line may not be broken in: a word with its brackets, stops and blanks. */
+export function piecesOf(text: string): string[] {
+  const pieces: string[] = [];
+  for (const { segment } of words.segment(text)) {
+    const last = pieces.at(-1);
+    // what no blank divides belongs together, but for East Asian words
+    const goesOn = last && (CLINGS.test(segment) || OPENS.test(last) || !(/\s$/.test(last) || isFull(last, segment)));
+    if (goesOn) pieces[pieces.length - 1] = last + segment;
+    else pieces.push(segment);
+  }
+  return pieces;
+}
+
+const isFull = (before: string, after: string) => FULL.test(before.at(-1)!) || FULL.test(after);
 
 /** Breaks a text where a line is full. */
 export function breakLines(text: string, width: number, widthFor: (line: string) => number): string[] {
@@ -39,4 +54,19 @@ export function breakLines(text: string, width: number, widthFor: (line: string)
     lines.push(line.trimEnd());
   }
   return lines;
+}
+
+/** The same number of lines, but of about the same length: no word is left alone. */
+export function breakEvenly(text: string, width: number, widthFor: (line: string) => number): string[] {
+  return text.split('\n').flatMap(paragraph => {
+    const lines = breakLines(paragraph, width, widthFor);
+    let tooLittle = widthFor(paragraph) / lines.length - 1;
+    let enough = width;
+    while (lines.length > 1 && enough - tooLittle > 4) {
+      const middle = (tooLittle + enough) / 2;
+      if (breakLines(paragraph, middle, widthFor).length > lines.length) tooLittle = middle;
+      else enough = middle;
+    }
+    return lines.length > 1 ? breakLines(paragraph, enough, widthFor) : lines;
+  });
 }

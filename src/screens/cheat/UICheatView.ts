@@ -9,7 +9,7 @@ import { Platform } from '../../hosts/Platform';
 import { ink, sun, white } from '../../play/look';
 import { pill, pressable } from '../parts/buttons';
 import { card } from '../parts/panel';
-import { Shrinks } from '../parts/Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 
 /** Shortcuts for developers. */
 export class UICheatView extends View {

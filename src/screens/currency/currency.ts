@@ -21,7 +21,7 @@ import { EffectManager } from '../../frame/EffectManager';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { ink, sun, white } from '../../play/look';
-import { Shrinks } from '../parts/Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 
 /** Seconds after which every flying key has arrived. */
 const FLIGHT = 2.5;

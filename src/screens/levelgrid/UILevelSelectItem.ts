@@ -3,7 +3,7 @@ import { Label, label, type Node, node, Prefab, part, partOf, picture, Shape, sh
 import { ScrollItem } from '../../frame/MVCS';
 import { coral, ink, sky, sun, white } from '../../play/look';
 import { pressable } from '../parts/buttons';
-import { Shrinks } from '../parts/Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 
 /** A level of the current mode. */
 export class UILevelSelectItem extends ScrollItem {

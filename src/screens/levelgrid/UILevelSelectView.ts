@@ -27,7 +27,7 @@ import { GameModeDisplay } from '../modes/GameModeDisplay';
 import { roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
 import { playMenuMusic } from '../parts/menuMusic';
-import { Shrinks } from '../parts/Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 import { fadeBelow, topBar } from '../parts/topBar';
 import { levelTile, UILevelSelectItem } from './UILevelSelectItem';
 

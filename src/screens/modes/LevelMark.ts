@@ -13,7 +13,7 @@ import {
   shape,
 } from '../../engine';
 import { coral, ink, leaf, sun, white } from '../../play/look';
-import { Shrinks } from '../parts/Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 
 /** A small badge that tells how far the player has come in a mode. */
 export class LevelMark extends Component {

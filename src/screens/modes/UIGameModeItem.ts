@@ -4,7 +4,7 @@ import { Manager } from '../../frame/Manager';
 import { ScrollItem } from '../../frame/MVCS';
 import { ink, leaf, sky, white } from '../../play/look';
 import { pressable } from '../parts/buttons';
-import { Shrinks } from '../parts/Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 import { pictureOfMode } from './modePictures';
 
 /** What opens a locked mode. */

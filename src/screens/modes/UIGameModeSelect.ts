@@ -11,7 +11,7 @@ import { Platform } from '../../hosts/Platform';
 import { cornerCurrency } from '../currency/currency';
 import { roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
-import { Shrinks } from '../parts/Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 import { fadeBelow, TOP_BAR, topBar } from '../parts/topBar';
 import { GameLaunch } from '../splash/GameLaunch';
 import { type GameModeEntry, gameModeItem, UIGameModeItem, UnlockType } from './UIGameModeItem';

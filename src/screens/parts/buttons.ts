@@ -12,7 +12,7 @@ import {
   shape,
 } from '../../engine';
 import { ink, sun, white } from '../../play/look';
-import { Shrinks } from './Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 
 /** How far a button stands out, and sinks when it is pressed. */
 const DEPTH = 10;

@@ -15,7 +15,7 @@ import { closeButton, mainPill, pill, pressable } from '../parts/buttons';
 import { Confetti } from '../parts/Confetti';
 import { panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
-import { Shrinks } from '../parts/Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 import { shining } from '../parts/shining';
 
 const HEIGHT = 700;

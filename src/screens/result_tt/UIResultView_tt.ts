@@ -25,7 +25,7 @@ import { Platform } from '../../hosts/Platform';
 import { ink, sky, sun, white } from '../../play/look';
 import { mainPill, pill, pressable, roundButton } from '../parts/buttons';
 import { panel } from '../parts/panel';
-import { Shrinks } from '../parts/Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 import { UIResultView_ttCtrl } from './UIResultView_ttCtrl';
 
 /** Where the recording leaves a picture of the level that was won. */

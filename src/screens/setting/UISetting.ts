@@ -24,7 +24,7 @@ import { PlatformConfig } from '../../hosts/PlatformConfig';
 import { cream, ink, leaf, white, wood } from '../../play/look';
 import { closeButton, pill, pressable } from '../parts/buttons';
 import { panel } from '../parts/panel';
-import { Shrinks } from '../parts/Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 import { GameLaunch } from '../splash/GameLaunch';
 import { UISettingCtrl } from './UISettingCtrl';
 

@@ -3,7 +3,7 @@ import { FillsWindow } from '../../frame/FillsWindow';
 import { sun, white } from '../../play/look';
 import { LevelStage } from '../game/LevelStage';
 import { pill, pressable } from '../parts/buttons';
-import { Shrinks } from '../parts/Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 import { PowerView } from './PowerView';
 import { cornerPowerCounter } from './powerCounter';
 

@@ -18,7 +18,7 @@ import {
   tween,
 } from '../../engine';
 import { ink, white } from '../../play/look';
-import { Shrinks } from '../parts/Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 
 /** How far its look goes, in px. */
 const REACH = 9;

@@ -4,7 +4,7 @@ import { sky } from '../../play/look';
 import { androidHome } from '../oppo/androidHome';
 import { mainPill, pill, roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
-import { Shrinks } from '../parts/Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 import { scene } from '../parts/scene';
 import { wordmark } from '../parts/wordmark';
 import { cow, cowBack, cowMoves } from './Cow';

@@ -3,7 +3,7 @@ import { coral, ink } from '../../play/look';
 import { puppet } from '../../play/puppet/Puppet';
 import { Confetti } from '../parts/Confetti';
 import { ribbon } from '../parts/panel';
-import { Shrinks } from '../parts/Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 import { rays } from '../parts/shining';
 
 const FLOOR = -240;

@@ -25,7 +25,7 @@ import { GameModeDisplay } from '../modes/GameModeDisplay';
 import { closeButton, mainPill } from '../parts/buttons';
 import { Confetti } from '../parts/Confetti';
 import { card, ribbon } from '../parts/panel';
-import { Shrinks } from '../parts/Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 import { rays } from '../parts/shining';
 import { UIGameModeUnlockTipsCtrl } from './UIGameModeUnlockTipsCtrl';
 
