@@ -1,16 +1,35 @@
 import { defineConfig } from 'vitest/config';
+import { moves } from './tools/plugins/moves.ts';
 import { pictures } from './tools/plugins/pictures.ts';
 import { sounds } from './tools/plugins/sounds.ts';
 import { tables } from './tools/plugins/tables.ts';
 import { type } from './tools/plugins/type.ts';
 
+const folderOf = (id: string) => id.split('/').at(-2) ?? null;
+
+/** What levels and screens share travels folder by folder, or else there would be a chunk for each handful of users. */
+const shared = [
+  { name: 'pixi', test: /node_modules/, tags: ['$initial' as const], priority: 3 },
+  { name: 'main', tags: ['$initial' as const], priority: 2 },
+  { name: 'planck', test: /node_modules.planck/ },
+  { name: folderOf, test: /\/src\/(?!levels)/, minShareCount: 2 },
+  { name: folderOf, test: /\/src\/levels\/(?!.*vantu_kel)/, minShareCount: 2, maxSize: 20_000 },
+];
+
 export default defineConfig({
   base: './',
-  plugins: [pictures(), sounds(), tables(), type()],
+  plugins: [moves(), pictures(), sounds(), tables(), type()],
+  // PixiJS has pointers and page elements of its own that the game never asks for
+  resolve: { alias: [{ find: /^\.\/(browser|webworker)All\.mjs$/, replacement: 'data:text/javascript,' }] },
   build: {
     target: 'es2022',
-    // prefabs and logs speak of components by their class names
-    rolldownOptions: { output: { keepNames: true } },
+    rolldownOptions: {
+      output: {
+        // prefabs and logs speak of components by their class names
+        keepNames: true,
+        codeSplitting: { groups: shared },
+      },
+    },
   },
   test: {
     // a busy machine is no fault

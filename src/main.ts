@@ -3,15 +3,18 @@ import { seed } from './engine';
 import { openPage, startRefresh, startSound } from './engine/browser';
 import { startGame } from './game';
 
-const settings = new URLSearchParams(location.search);
+/** Everything that this loads imports parts of its own chunk, so the module must not wait for it. */
+async function start(settings: URLSearchParams) {
+  const first = Number(settings.get('seed')) || Math.floor(Math.random() * 2 ** 31);
+  seed(first);
+  console.info(`seed ${first}`);
 
-const start = Number(settings.get('seed')) || Math.floor(Math.random() * 2 ** 31);
-seed(start);
-console.info(`seed ${start}`);
+  await openPage(document.querySelector<HTMLElement>('#game')!);
+  startSound();
+  startRefresh();
+  const level = settings.get('level');
+  if (level) await import('./bareStage').then(({ playAlone }) => playAlone(level));
+  else await startGame(Object.fromEntries(settings));
+}
 
-await openPage(document.querySelector<HTMLElement>('#game')!);
-startSound();
-startRefresh();
-const level = settings.get('level');
-if (level) await import('./bareStage').then(({ playAlone }) => playAlone(level));
-else await startGame(Object.fromEntries(settings));
+void start(new URLSearchParams(location.search));
