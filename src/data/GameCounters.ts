@@ -119,8 +119,10 @@ export class GameCounters extends GameRecord {
   getUnlockSpecialLevel() {
     return this._vo.unlockSpecialLevelArr;
   }
-  /** Saves when the level is new to the list. */
+  /** It is open in the mode that is played. Saves when the level is new to the list. */
   addUnlockSpecialLevel(level: number) {
+    const { unlockSpecialLevelArr_Mode: byMode, gameMode } = this._vo;
+    byMode[gameMode] = [...new Set(byMode[gameMode]).add(level)];
     if (this._vo.unlockSpecialLevelArr.includes(level)) return;
     this._vo.unlockSpecialLevelArr.push(level);
     this.saveData();

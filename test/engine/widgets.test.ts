@@ -68,6 +68,7 @@ function list(run: Run, items: number) {
 test('a drag longer than 10 px moves a list between its ends, takes the touch from the item and glides to rest', async () => {
   const run = new Run();
   const { scroll, content } = list(run, 10);
+  run.show(node('glass', { width: 750, height: 1334, touchesGoThrough: true })).on('start', () => {});
   const clicked: string[] = [];
   for (const item of content.children) item.get(Button)!.onClick(touch => clicked.push(touch.node.name));
   let told = 0;

@@ -112,17 +112,20 @@ function touchOf(finger: Held, phase: TouchPhase, taker: Node, current: Node, st
   };
 }
 
-/** From the node that holds the touch up; buttons on the way hide nothing from a watcher. */
+/** From the nodes that hold the touch up; buttons on the way hide nothing from a watcher. */
 function showWatchers(finger: Held, phase: TouchPhase) {
-  const taker = finger.takers[0];
-  for (let node = taker ?? null; node; node = node.parent) {
-    const current = node;
-    for (const part of node.components) {
-      if (!(part instanceof TouchWatcher) || !part.enabled || !part.isValid) continue;
-      guarded(
-        () => `${current.path}, watching a touch`,
-        () => part.watch(touchOf(finger, phase, taker!, current, () => {})),
-      );
+  const seen = new Set<Node>();
+  for (const taker of finger.takers) {
+    for (let node: Node | null = taker; node && !seen.has(node); node = node.parent) {
+      const current = node;
+      seen.add(current);
+      for (const part of current.components) {
+        if (!(part instanceof TouchWatcher) || !part.enabled || !part.isValid) continue;
+        guarded(
+          () => `${current.path}, watching a touch`,
+          () => part.watch(touchOf(finger, phase, taker, current, () => {})),
+        );
+      }
     }
   }
 }

@@ -19,7 +19,7 @@ import { cream, ink, sun, white } from '../../play/look';
 import { currency } from '../currency/currency';
 import { mainPill, pill, pressable, roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
-import { Shrinks } from '../parts/Shrinks';
+import { Shrinks } from '../../frame/Shrinks';
 import { ClickSound } from './ClickSound';
 import { LevelGameView } from './LevelGameView';
 
@@ -81,7 +81,7 @@ const top = bar(
   roundButton('btnRestart', 'counterclockwise-arrows-button', { x: -224 }),
   roundButton('btnSetting', 'gear', { x: -128 }),
   roundButton('btnHome', 'house', { x: 114 }),
-  label('lblLevel', '', { x: -7 }, { size: 44 }, part(Shrinks, { room: 140 })),
+  label('lblLevel', '', { x: -7 }, { size: 44 }, part(Shrinks, { room: 126 })),
   label('lblLevelID', '', { y: -50, active: false }, { size: 30 }),
   currency({ x: 264 }),
 );

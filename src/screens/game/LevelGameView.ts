@@ -9,6 +9,8 @@ import type { ClickEntry } from '../../frame/MVCS';
 import { SoundPath } from '../../frame/SoundDefine';
 import { SoundItemData } from '../../frame/SoundItemData';
 import { Platform } from '../../hosts/Platform';
+import { givePower } from '../parts/power';
+import { switched } from '../parts/switched';
 import { GameLaunch } from '../splash/GameLaunch';
 import { checkInterstitial } from './interstitials';
 import { LevelStage, stopPulse } from './LevelStage';
@@ -249,19 +251,12 @@ export class LevelGameView extends LevelStage {
   onBtnAddClick() {
     this.click();
     this.emit('gamelog', 'addkey_click');
-    const { server } = Platform.instance;
-    if (server.getSwitchNumberFiled('Adpannel') === 1) return this.emit(Manager.Res.resPath.UIPowerNoEnough, 2);
+    if (switched('Adpannel') === 1) return this.emit(Manager.Res.resPath.UIPowerNoEnough, 2);
     const reward = () => {
-      GameLaunch.instance.isOpenPowerSystem ? this.givePower(server.getSwitchNumberFiled('staminaPerAds')) : giveKeys();
+      GameLaunch.instance.isOpenPowerSystem ? givePower(switched('staminaPerAds')) : giveKeys();
       this.emit('gamelog', 'addkey_ads');
     };
     Platform.instance.showRewardVideoAd().then(reward, () => {});
-  }
-
-  private givePower(power: number) {
-    this.gameData.addPower(power);
-    this.emit('power-change');
-    GameUtils.showText(formatStr('体力值+%d', power));
   }
 
   // ---- what the buttons cost

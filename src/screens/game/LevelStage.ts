@@ -7,6 +7,7 @@ import { View } from '../../frame/MVCS';
 import { TouchSound } from '../../frame/TouchSound';
 import { Platform } from '../../hosts/Platform';
 import { ink } from '../../play/look';
+import { payEntry } from '../parts/power';
 import { GameLaunch } from '../splash/GameLaunch';
 import { checkInterstitial } from './interstitials';
 import { LevelGameCtrl } from './LevelGameCtrl';
@@ -109,12 +110,7 @@ export abstract class LevelStage extends View {
     this.isGame = true;
     this.show('eventBreak', false);
     if (isRestart || !GameLaunch.instance.isOpenPowerSystem) return;
-    isStory ? this.chargePower() : this.checkSpecialAndPowerPanel();
-  }
-
-  private chargePower() {
-    this.gameData.setPower(Math.max(this.gameData.getPower() - 1, 0));
-    this.emit('power-change');
+    isStory ? payEntry() : this.checkSpecialAndPowerPanel();
   }
 
   /** Asks for the stamina that a level costs; special levels must have been unlocked. */
@@ -125,7 +121,7 @@ export abstract class LevelStage extends View {
     if (!isReviewed && this.getMapCfg()?.get(level)?.isSpecial === 1 && !this.isUnlocked(level)) {
       return this.emit(Manager.Res.resPath.UIChallengeLevel, level);
     }
-    if (this.judgePower()) this.chargePower();
+    if (this.judgePower()) payEntry();
   }
 
   private isUnlocked(level: number) {

@@ -1,5 +1,4 @@
 import { GameData } from '../../data/GameData';
-import { formatStr } from '../../data/texts';
 import {
   audio,
   backOut,
@@ -15,16 +14,17 @@ import {
   sound,
   tween,
 } from '../../engine';
-import { GameUtils } from '../../frame/GameUtils';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { ground } from '../parts/ground';
+import { givePower } from '../parts/power';
+import { switched } from '../parts/switched';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
 import { doll, ring } from './ring';
 import { UIPowerRewardCtrl } from './UIPowerRewardCtrl';
 
-const gift = () => Platform.instance.server.getSwitchNumberFiled('staminaPerGift');
+const gift = () => switched('staminaPerGift');
 
 /** A break between two stories: a doll is hit for stamina. However it ends, the next level follows. */
 export class UIPowerRewardView extends View {
@@ -142,11 +142,8 @@ export class UIPowerRewardView extends View {
     this.isWatching = true;
     this.emit('gamelog', 'Gift_click');
     const reward = () => {
-      const power = gift();
       this.emit('gamelog', 'Gift_ads');
-      GameData.instance.addPower(power);
-      this.emit('power-change');
-      GameUtils.showText(formatStr('体力值+%d', power));
+      givePower(gift());
       this.onClose();
     };
     Platform.instance.showRewardVideoAd().then(reward, () => void (this.isWatching = false));

@@ -24,6 +24,7 @@ import { getNumFromat } from '../../frame/game_utils';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { Platform } from '../../hosts/Platform';
+import { switched } from '../parts/switched';
 import { celebrate, popIn } from './celebrate';
 import { nativeBannerType } from './nativeBanner';
 import { bad, card, good, ratings, winLine } from './resultCard';
@@ -32,9 +33,6 @@ import { UIResultCtrl } from './UIResultCtrl';
 const KEYS = 75;
 /** Seconds after the buttons came before they move on: nobody leaves by a tap that was meant for the level. */
 const GUARD = 0.6;
-
-/** A switch as a number, whatever the server sent. */
-const switched = (key: string) => Number(Platform.instance.server.getSwitchNumberFiled(key)) || 0;
 
 /** The moment after a level was won: a few kind words, and the way to the next one. */
 export class UIResultView extends View {

@@ -4,6 +4,7 @@ import { Manager } from '../../frame/Manager';
 import type { ClickEntry } from '../../frame/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { LevelStage } from '../game/LevelStage';
+import { switched } from '../parts/switched';
 import { popIn } from '../result/celebrate';
 import { PowerDisplay } from './PowerDisplay';
 
@@ -50,12 +51,11 @@ export class PowerView extends PowerDisplay {
   }
 
   onLoadComplete() {
-    const { server } = Platform.instance;
     if (Platform.instance.getIsOppo() || Platform.instance.getIsVivo()) this.dict.Currency!.x -= MENU;
     // the level behind it has been paid for already
-    this.welcome(server.getSwitchNumberFiled('staminadefault') - 1);
+    this.welcome(switched('staminadefault') - 1);
     this.setBottomVisible(LevelStage.isShowBot);
-    this.dict.state2!.active = server.getSwitchNumberFiled('Adpannel') === TIMED;
+    this.dict.state2!.active = switched('Adpannel') === TIMED;
     this.initState2BottomBtn();
     this.onShow();
     for (const phase of ['end', 'cancel'] as const) this.dict.touchNode!.on(phase, this.touchEnd, this);
@@ -63,7 +63,7 @@ export class PowerView extends PowerDisplay {
 
   protected showPower() {
     super.showPower();
-    this.write('lblVideoNum', `+${Platform.instance.server.getSwitchNumberFiled('staminaPerAds')}`);
+    this.write('lblVideoNum', `+${switched('staminaPerAds')}`);
   }
 
   private setBottomVisible(isVisible: boolean) {
@@ -118,7 +118,7 @@ export class PowerView extends PowerDisplay {
   }
 
   private get timeLimit() {
-    return Platform.instance.server.getSwitchNumberFiled('Tipjumptime');
+    return switched('Tipjumptime');
   }
 
   private resetTimer() {

@@ -1,6 +1,6 @@
 import { type NodeSpec, node, type Place, Prefab, part } from '../../engine';
 import { FillsWindow } from '../../frame/FillsWindow';
-import { Platform } from '../../hosts/Platform';
+import { switched } from '../parts/switched';
 import { PowerDisplay } from './PowerDisplay';
 import { cornerPowerCounter } from './powerCounter';
 import { UIPowerComponentCtrl } from './UIPowerComponentCtrl';
@@ -12,7 +12,7 @@ const ASIDE = 224;
 export class UIPowerComponentView extends PowerDisplay {
   onLoadComplete() {
     if (UIPowerComponentCtrl.data.getPanelType() === 1) this.dict.Currency!.x = ASIDE;
-    this.welcome(Platform.instance.server.getSwitchNumberFiled('staminadefault'));
+    this.welcome(switched('staminadefault'));
     this.onShow();
   }
 }

@@ -1,14 +1,14 @@
-import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { InputBlocker, Label, label, node, Prefab, part, picture, shape, tween } from '../../engine';
 import { clickLock } from '../../frame/Decorator';
-import { GameUtils } from '../../frame/GameUtils';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { ink, white } from '../../play/look';
 import { closeButton, mainPill, pill } from '../parts/buttons';
 import { panel } from '../parts/panel';
+import { givePower, payEntry } from '../parts/power';
+import { switched } from '../parts/switched';
 import { Need, UIPowerNoEnoughCtrl } from './UIPowerNoEnoughCtrl';
 
 /** The needs in reports; the others are not counted. */
@@ -18,8 +18,6 @@ const reported: Partial<Record<Need, string>> = {
 };
 /** Seconds before the popup can be closed, where that is allowed. */
 const PATIENCE = 2;
-
-const switched = (key: string) => Number(Platform.instance.server.getSwitchNumberFiled(key)) || 0;
 
 /** Offers stamina for a video. */
 export class UIPowerNoEnoughView extends View {
@@ -72,28 +70,19 @@ export class UIPowerNoEnoughView extends View {
   onAdd() {
     this.report('click');
     const reward = () => {
-      const power = switched('staminaPerAds');
-      GameData.instance.addPower(power);
-      this.emit('power-change');
-      GameUtils.showText(formatStr('体力值+%d', power));
-      if (this.need === Need.Entry || this.need === Need.LowEntry) this.payEntry();
+      givePower(switched('staminaPerAds'));
+      const isEntry = this.need === Need.Entry || this.need === Need.LowEntry;
+      // the level behind the popup is there already, and is paid for once
+      if (isEntry && !this.isLeaving) payEntry();
       this.report('end');
       this.leave();
     };
     Platform.instance.showRewardVideoAd().then(reward, () => {});
   }
 
-  /** The level behind the popup is there already, and is paid for once. */
-  private payEntry() {
-    if (this.isLeaving) return;
-    const { instance: data } = GameData;
-    data.setPower(Math.max(data.getPower() - 1, 0));
-    this.emit('power-change');
-  }
-
   onCloseHandle() {
     if (this.isLeaving) return;
-    if (this.need === Need.LowEntry) this.payEntry();
+    if (this.need === Need.LowEntry) payEntry();
     this.leave();
     if (this.need === Need.Entry || this.need === Need.Story) this.emit(Manager.Res.resPath.UIGameModeSelect);
   }

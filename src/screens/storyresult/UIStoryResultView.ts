@@ -10,6 +10,8 @@ import { eFullAdStrategy, eViewStyle } from '../../hosts/PlatformDefine';
 import { cornerCurrency } from '../currency/currency';
 import { Confetti } from '../parts/Confetti';
 import { ground } from '../parts/ground';
+import { givePower } from '../parts/power';
+import { switched } from '../parts/switched';
 import { popIn } from '../result/celebrate';
 import { nativeBannerType } from '../result/nativeBanner';
 import { GameLaunch } from '../splash/GameLaunch';
@@ -19,8 +21,6 @@ import { UIStoryResultCtrl } from './UIStoryResultCtrl';
 import { ways } from './ways';
 
 const KEYS = 50;
-
-const switched = (key: string) => Number(Platform.instance.server.getSwitchNumberFiled(key)) || 0;
 
 /** After a stage of a story: everybody dances, and the story goes on. */
 export class UIStoryResultView extends View {
@@ -159,18 +159,13 @@ export class UIStoryResultView extends View {
     const { checkbox, check } = this.dict;
     if (checkbox!.active && check!.active) {
       this.showNext(true);
-      return this.watch(() => this.givePower());
+      return this.watch(() => {
+        givePower(switched('staminaPerAds'));
+        this.goOn();
+      });
     }
     this.gameData.restorePower();
     if (this.gameData.getPower() <= 0) return this.emit(Manager.Res.resPath.UIPowerNoEnough, Need.Story);
-    this.goOn();
-  }
-
-  private givePower() {
-    const power = switched('staminaPerAds');
-    this.gameData.addPower(power);
-    this.emit('power-change');
-    GameUtils.showText(formatStr('体力值+%d', power));
     this.goOn();
   }
 

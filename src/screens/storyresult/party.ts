@@ -19,7 +19,7 @@ export const party = node(
   puppet('bun', 'bun', { x: 212, y: FLOOR + 62, scale: 0.74, scaleX: -0.74 }, dancing),
   puppet('minnow', 'minnow', { y: FLOOR, scale: 0.94 }, dancing),
   node('title', { y: 20 }, ribbon('恭喜过关', 880)),
-  label('lblTips', '未完待续，敬请期待', { y: -355 }, { size: 40 }, part(Shrinks, { room: 680 })),
+  label('lblTips', '未完待续，敬请期待', { y: -606 }, { size: 40 }, part(Shrinks, { room: 680 })),
 );
 
 export const win = node('win', { y: 360, width: 640 }, part(Confetti, { count: 44 }));

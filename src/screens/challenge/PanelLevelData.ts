@@ -1,0 +1,17 @@
+import { Data, VO } from '../../frame/MVCS';
+
+export class PanelLevelVO extends VO {
+  panelLevel = 0;
+}
+
+/** The level that a screen stands in front of. */
+export class PanelLevelData extends Data<PanelLevelVO> {
+  _vo = new PanelLevelVO();
+
+  getPanelLevel() {
+    return this.vo.panelLevel;
+  }
+  setPanelLevel(level: number) {
+    this.vo.panelLevel = level;
+  }
+}

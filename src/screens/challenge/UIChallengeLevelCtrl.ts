@@ -1,0 +1,16 @@
+import { eUITranstorm } from '../../frame/EffectTween';
+import { screenCtrl } from '../../frame/screenCtrl';
+import { eLayer } from '../../frame/UIManager';
+import { PanelLevelData } from './PanelLevelData';
+
+export class UIChallengeLevelData extends PanelLevelData {
+  NAME = 'UIChallengeLevelData';
+}
+
+const opening = { layer: eLayer.Panel, effect: eUITranstorm.Scale, isMask: true };
+
+export class UIChallengeLevelCtrl extends screenCtrl('UIChallengeLevel', UIChallengeLevelData, opening) {
+  take(level: number) {
+    UIChallengeLevelCtrl.data.setPanelLevel(level);
+  }
+}

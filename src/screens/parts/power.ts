@@ -1,0 +1,18 @@
+import { GameData } from '../../data/GameData';
+import { formatStr } from '../../data/texts';
+import { EventSystem } from '../../frame/EventSystem';
+import { GameUtils } from '../../frame/GameUtils';
+
+/** Stamina for a video, and a word about it. */
+export function givePower(count: number) {
+  GameData.instance.addPower(count);
+  EventSystem.emit('power-change');
+  GameUtils.showText(formatStr('体力值+%d', count));
+}
+
+/** What a level costs; with nothing left it costs nothing. */
+export function payEntry() {
+  const { instance: data } = GameData;
+  data.setPower(Math.max(data.getPower() - 1, 0));
+  EventSystem.emit('power-change');
+}

@@ -1,0 +1,75 @@
+import { beforeEach, expect, test } from 'vitest';
+import { GameData } from '../../src/data/GameData';
+import { stage } from '../../src/engine';
+import { Manager } from '../../src/frame/Manager';
+import { defaultSwitches } from '../../src/hosts/switches';
+import { UIChallengeLevelConfirmCtrl } from '../../src/screens/challenge/UIChallengeLevelConfirmCtrl';
+import { UIChallengeLevelCtrl } from '../../src/screens/challenge/UIChallengeLevelCtrl';
+import { Screens } from './screens';
+
+const { UIChallengeLevel, UIChallengeLevelConfirm, GameScene } = Manager.Res.resPath;
+const GATE = 'UIChallengeLevel';
+let game: Screens;
+let data: GameData;
+beforeEach(async () => {
+  game = await Screens.open();
+  data = GameData.instance;
+  Object.assign(game.switches, defaultSwitches());
+  new UIChallengeLevelCtrl();
+  new UIChallengeLevelConfirmCtrl();
+});
+
+async function open(path: string) {
+  game.emit(path, 15);
+  await game.seconds(0.6);
+}
+async function close() {
+  await game.press(GATE, 'btnClose');
+  await game.seconds(0.6);
+}
+
+test('the box stands for a video or against one, and comes ticked or not', async () => {
+  const openings = [];
+  for (let i = 0; i < 4; i++) {
+    await open(UIChallengeLevel);
+    const preset = [game.text(GATE, 'textLabel'), game.part(GATE, 'checkIcon').active];
+    await game.press(GATE, 'btnConfirm');
+    openings.push([...preset, game.video.mock.calls.length]);
+    game.video.mockClear();
+    if (i !== 1) await close();
+    else await game.press(GATE, 'btnClose2');
+    await game.seconds(0.6);
+  }
+  expect(openings).toEqual([
+    ['需要看视频挑战', true, 1],
+    ['不需要看视频挑战', true, 0],
+    ['需要看视频挑战', true, 1],
+    ['不需要看视频挑战', false, 1],
+  ]);
+  await open(UIChallengeLevel);
+  expect(data.getOpenChallengeLevelTimes()).toBe(5);
+});
+
+test('one video opens the level, in its mode, and pays for it', async () => {
+  data.setGameMode(2);
+  data.setPower(3);
+  await open(UIChallengeLevel);
+  game.video.mockResolvedValue();
+  await game.press(GATE, 'btnConfirm');
+  await game.press(GATE, 'btnConfirm');
+  await game.seconds(0.6);
+  expect([data.getUnlockSpecialLevel_Mode(), data.getCurLevel(), data.getPower()]).toEqual([{ 2: [15] }, 15, 2]);
+  expect(game.heard).toEqual(['BD_challenge_appear', 'BD_challenge_click', 'BD_challenge_end']);
+  expect(game.find(GATE)).toBeNull();
+});
+
+test('a level that is given up is followed by the next one', async () => {
+  game.switches.isAuditing = 0;
+  data.setCurLevel(1);
+  await open(UIChallengeLevelConfirm);
+  expect(game.part('UIChallengeLevelConfirm', 'btnClose').active).toBe(false);
+  await game.seconds(2);
+  await game.press('UIChallengeLevelConfirm', 'btnClose');
+  await game.frames(3);
+  expect([data.getCurLevel(), data.getTopLevel(), stage.sceneName]).toEqual([2, 1, GameScene]);
+});
