@@ -2,6 +2,8 @@ import { afterAll, expect, test, vi } from 'vitest';
 import { Language } from '../../src/data/Language';
 import { Label, type Node, RichText, Shape, stage } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
+import { UIChallengeLevelConfirmCtrl } from '../../src/screens/challenge/UIChallengeLevelConfirmCtrl';
+import { UIChallengeLevelCtrl } from '../../src/screens/challenge/UIChallengeLevelCtrl';
 import { controllers } from '../../src/screens/controllers';
 import { UIResultView_ttCtrl } from '../../src/screens/result_tt/UIResultView_ttCtrl';
 import { UITestCtrl } from '../../src/screens/test/UITestCtrl';
@@ -19,10 +21,12 @@ const openings: Partial<Record<keyof typeof resPath, unknown>> = {
   UIPowerNoEnough: 0,
   UIPowerComponent: 0,
   UIOppoAd: 0,
+  UIChallengeLevel: 3,
+  UIChallengeLevelConfirm: 3,
   UIResultView_tt: { tt_tipText: '', tt_levelText: '' },
 };
 /** Nobody makes these in the game. */
-const unopened = [UIResultView_ttCtrl, UITestCtrl];
+const unopened = [UIChallengeLevelCtrl, UIChallengeLevelConfirmCtrl, UIResultView_ttCtrl, UITestCtrl];
 
 afterAll(() => void (Language.instance.lan = 'zh'));
 
