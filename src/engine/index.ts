@@ -26,7 +26,7 @@ export { type Gradient, Shape, shape } from './show/shape';
 export { type Cut, cutOutline, picture, Sprite } from './show/sprite';
 export { breakLines, type TextMeasure, widthOf } from './show/text';
 export { audio, type SoundNote, type Speaker } from './sound/audio';
-export { type PackedSound, Sound, sound, sounds } from './sound/sound';
+export { type PackedSound, rareSound, Sound, sound, sounds } from './sound/sound';
 export * from './time/easings';
 export { loop, runFrame } from './time/loop';
 export { after, type Call, cancel, every, type Schedule } from './time/schedules';

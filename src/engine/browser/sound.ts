@@ -13,19 +13,16 @@ class WebSpeaker implements Speaker {
   private readonly context = new AudioContext();
   private readonly buffers = new Map<string, Promise<AudioBuffer | null>>();
   private readonly voices = new Map<number, Voice>();
+  private ahead: Promise<unknown> = Promise.resolve();
 
   constructor() {
     // for the whole run: a phone may take the sound away at any time, and gives it back at a tap
     for (const tap of TAPS) {
       window.addEventListener(tap, () => void (this.open || this.context.resume().catch(() => {})), true);
     }
-    const begin = () => {
-      if (!this.open) return;
-      this.context.removeEventListener('statechange', begin);
-      sounds.fetchAhead(sound => void this.buffer(sound));
-    };
-    this.context.addEventListener('statechange', begin);
-    begin();
+    // the first screen comes before its sounds, and what is played now before what may be played
+    const begin = () => sounds.fetchAhead(sound => void (this.ahead = this.ahead.then(() => this.buffer(sound))));
+    window.addEventListener('pointerdown', begin, { once: true });
   }
 
   get open() {

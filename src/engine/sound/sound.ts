@@ -18,6 +18,7 @@ export interface PackedSound {
 
 let packed: Readonly<Record<string, PackedSound>> = {};
 const named = new Map<string, Sound>();
+const wanted = new Set<Sound>();
 let fetchAhead: ((sound: Sound) => void) | null = null;
 
 export class Sound extends Asset {
@@ -33,14 +34,19 @@ export class Sound extends Asset {
   }
 }
 
-/** The one of that name. */
+/** The one of that name, for long lists of which little is heard: it is fetched when it is played. */
+export function rareSound(name: string): Sound {
+  let found = named.get(name);
+  if (!found) named.set(name, (found = new Sound(name)));
+  return found;
+}
+
+/** The one of that name; it is fetched before it is played. */
 export function sound(name: string): Sound {
-  const known = named.get(name);
-  if (known) return known;
-  const fresh = new Sound(name);
-  named.set(name, fresh);
-  fetchAhead?.(fresh);
-  return fresh;
+  const found = rareSound(name);
+  if (!wanted.has(found)) fetchAhead?.(found);
+  wanted.add(found);
+  return found;
 }
 
 export const sounds = {
@@ -48,10 +54,10 @@ export const sounds = {
   pack(all: Readonly<Record<string, PackedSound>>) {
     packed = all;
   },
-  /** Has every sound that a loaded module names fetched before it is played. */
+  /** Has every sound that a loaded module names with `sound` fetched before it is played. */
   fetchAhead(fetch: (sound: Sound) => void) {
     fetchAhead = fetch;
-    for (const each of named.values()) fetch(each);
+    for (const each of wanted) fetch(each);
   },
 };
 

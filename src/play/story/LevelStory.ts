@@ -14,6 +14,7 @@ import {
   point,
   Skeleton,
   type Sound,
+  sound,
   type Touch,
   type TouchHandler,
   tween,
@@ -82,11 +83,19 @@ export class LevelStory extends Component {
     bus.on('story-play-stop', this.setAnimIsPlay, this);
     bus.on('dialog-end', this.dialogEnd, this);
     for (const row of Object.values(Cfg.Dialog.getAll())) this.dialogConfig.set(row.dialogID, row);
+    this.fetchSounds();
     const bubble = instantiate(this.dialogueUIPrefab);
     this.dialogueUI = bubble.get(LevelDialogue)!;
     this.node.add(bubble);
     bus.emit('hide-bottom');
     for (const mark of [...(this.imgWrongs ?? []), ...(this.imgRight ?? [])]) mark.scale = 0;
+  }
+
+  private fetchSounds() {
+    for (const [, operation, id] of this.storyAnim.clips[0]!.events) {
+      const row = operation === 'playSound' && Cfg.Sound.get(id as number);
+      if (row) sound(row.fileName);
+    }
   }
 
   update() {

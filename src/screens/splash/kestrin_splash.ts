@@ -1,4 +1,4 @@
-import { label, node, part, partOf, pic, picture, Sprite, sound } from '../../engine';
+import { label, node, part, partOf, pic, picture, rareSound, Sprite, sound } from '../../engine';
 import { AudioCtrl } from '../../frame/AudioCtrl';
 import { ePlatformId } from '../../hosts/PlatformDefine';
 import { sky } from '../../play/look';
@@ -40,6 +40,6 @@ export default scene(
       imgLogo: partOf(logo, Sprite),
       logoSpframes: [pic('cow-portrait')],
     }),
-    part(AudioCtrl, { audios: storySounds.map(sound), customSound: [sound('coin')] }),
+    part(AudioCtrl, { audios: storySounds.map(rareSound), customSound: [sound('coin')] }),
   ),
 );

@@ -45,6 +45,7 @@ export class game_start1 extends Scene {
     data.setCurLevel(data.getTopLevel() + 1);
     platform.hideBannerAd();
     playMenuMusic(this.bgm);
+    stage.preload(Manager.Res.resPath.GameScene).catch(() => {});
     this.on('showNativeAd', this.showNativeAd, this);
     if (!platform.getIsOppo() && !platform.getIsVivo()) return;
     console.log('测试oppo桌面');
