@@ -3,13 +3,13 @@ import { Language } from '../../data/Language';
 import { EditBox, InputBlocker, Label, Layout, label, type NodeSpec, node, Prefab, part, shape } from '../../engine';
 import { GameUtils } from '../../frame/GameUtils';
 import { type ClickEntry, View } from '../../frame/MVCS';
+import { Shrinks } from '../../frame/Shrinks';
 import { SoundPath } from '../../frame/SoundDefine';
 import { SoundItemData } from '../../frame/SoundItemData';
 import { Platform } from '../../hosts/Platform';
 import { ink, sun, white } from '../../play/look';
 import { pill, pressable } from '../parts/buttons';
 import { card } from '../parts/panel';
-import { Shrinks } from '../../frame/Shrinks';
 
 /** Shortcuts for developers. */
 export class UICheatView extends View {

@@ -11,8 +11,8 @@ import {
   picture,
   shape,
 } from '../../engine';
-import { ink, sun, white } from '../../play/look';
 import { Shrinks } from '../../frame/Shrinks';
+import { ink, sun, white } from '../../play/look';
 
 /** How far a button stands out, and sinks when it is pressed. */
 const DEPTH = 10;

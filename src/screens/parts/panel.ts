@@ -1,6 +1,6 @@
 import { InputBlocker, label, type NodeSpec, node, part, shape } from '../../engine';
-import { coral, cream, ink, white } from '../../play/look';
 import { Shrinks } from '../../frame/Shrinks';
+import { coral, cream, ink, white } from '../../play/look';
 
 interface Panel {
   width?: number;

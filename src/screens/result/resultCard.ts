@@ -10,12 +10,12 @@ import {
   RichText,
   shape,
 } from '../../engine';
+import { Shrinks } from '../../frame/Shrinks';
 import { ink, white } from '../../play/look';
 import { closeButton, mainPill, pill, pressable } from '../parts/buttons';
 import { Confetti } from '../parts/Confetti';
 import { panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
-import { Shrinks } from '../../frame/Shrinks';
 import { shining } from '../parts/shining';
 
 const HEIGHT = 700;

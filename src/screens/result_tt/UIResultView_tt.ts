@@ -21,11 +21,11 @@ import { clickLock } from '../../frame/Decorator';
 import { GameUtils } from '../../frame/GameUtils';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
+import { Shrinks } from '../../frame/Shrinks';
 import { Platform } from '../../hosts/Platform';
 import { ink, sky, sun, white } from '../../play/look';
 import { mainPill, pill, pressable, roundButton } from '../parts/buttons';
 import { panel } from '../parts/panel';
-import { Shrinks } from '../../frame/Shrinks';
 import { UIResultView_ttCtrl } from './UIResultView_ttCtrl';
 
 /** Where the recording leaves a picture of the level that was won. */

@@ -17,6 +17,7 @@ import {
   tween,
 } from '../../engine';
 import { type ClickEntry, View } from '../../frame/MVCS';
+import { Shrinks } from '../../frame/Shrinks';
 import { SoundPath } from '../../frame/SoundDefine';
 import { SoundItemData } from '../../frame/SoundItemData';
 import { Platform } from '../../hosts/Platform';
@@ -24,7 +25,6 @@ import { PlatformConfig } from '../../hosts/PlatformConfig';
 import { cream, ink, leaf, white, wood } from '../../play/look';
 import { closeButton, pill, pressable } from '../parts/buttons';
 import { panel } from '../parts/panel';
-import { Shrinks } from '../../frame/Shrinks';
 import { GameLaunch } from '../splash/GameLaunch';
 import { UISettingCtrl } from './UISettingCtrl';
 

@@ -17,6 +17,7 @@ import {
 import { clickLock } from '../../frame/Decorator';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
+import { Shrinks } from '../../frame/Shrinks';
 import { SoundPath } from '../../frame/SoundDefine';
 import { SoundItemData } from '../../frame/SoundItemData';
 import { Platform } from '../../hosts/Platform';
@@ -25,7 +26,6 @@ import { GameModeDisplay } from '../modes/GameModeDisplay';
 import { closeButton, mainPill } from '../parts/buttons';
 import { Confetti } from '../parts/Confetti';
 import { card, ribbon } from '../parts/panel';
-import { Shrinks } from '../../frame/Shrinks';
 import { rays } from '../parts/shining';
 import { UIGameModeUnlockTipsCtrl } from './UIGameModeUnlockTipsCtrl';
 
