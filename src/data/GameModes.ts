@@ -66,6 +66,12 @@ export class GameModes extends GameLevels {
     return this.getModeLevelIsMax(mode) ? 1 : this.getTopLevelByGameMode(mode) + 1;
   }
 
+  /** Changes to a mode, at its next open level. */
+  goOnWithMode(mode: number) {
+    this.setGameMode(mode);
+    this.setCurLevel(this.getRecentlyLevel(mode));
+  }
+
   getIsNotFirstEnterGameNode(mode: number) {
     return this._vo.isEnterGameModeNotFirst[mode];
   }

@@ -12,8 +12,8 @@ import {
   picture,
   shape,
 } from '../../engine';
-import { coral, ink, leaf, sun, white } from '../../play/look';
 import { Shrinks } from '../../frame/Shrinks';
+import { coral, ink, leaf, sun, white } from '../../play/look';
 
 /** A small badge that tells how far the player has come in a mode. */
 export class LevelMark extends Component {

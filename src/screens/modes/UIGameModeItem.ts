@@ -2,9 +2,9 @@ import { GameData } from '../../data/GameData';
 import { Label, label, node, Prefab, part, picture, Shape, shape } from '../../engine';
 import { Manager } from '../../frame/Manager';
 import { ScrollItem } from '../../frame/MVCS';
+import { Shrinks } from '../../frame/Shrinks';
 import { ink, leaf, sky, white } from '../../play/look';
 import { pressable } from '../parts/buttons';
-import { Shrinks } from '../../frame/Shrinks';
 import { pictureOfMode } from './modePictures';
 
 /** What opens a locked mode. */

@@ -5,13 +5,13 @@ import { GameUtils } from '../../frame/GameUtils';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { RecycleScroll } from '../../frame/RecycleScroll';
+import { Shrinks } from '../../frame/Shrinks';
 import { SoundPath } from '../../frame/SoundDefine';
 import { SoundItemData } from '../../frame/SoundItemData';
 import { Platform } from '../../hosts/Platform';
 import { cornerCurrency } from '../currency/currency';
 import { roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
-import { Shrinks } from '../../frame/Shrinks';
 import { fadeBelow, TOP_BAR, topBar } from '../parts/topBar';
 import { GameLaunch } from '../splash/GameLaunch';
 import { type GameModeEntry, gameModeItem, UIGameModeItem, UnlockType } from './UIGameModeItem';
@@ -101,9 +101,7 @@ export class UIGameModeSelectView extends View {
   /** False when the player has no stamina for a story. */
   private enter({ id }: GameModeEntry) {
     const { instance: data } = GameData;
-    const level = data.getRecentlyLevel(id);
-    data.setGameMode(id);
-    data.setCurLevel(level);
+    data.goOnWithMode(id);
     if (GameLaunch.instance.isOpenPowerSystem) {
       log('判断是否是剧情模式');
       if (data.getIsStoryGame(id, 1) && data.getPower() <= 0) {
@@ -113,7 +111,7 @@ export class UIGameModeSelectView extends View {
     }
     Platform.instance.hideBannerAd();
     stage.load(Manager.Res.resPath.GameScene);
-    log(`[UIGameModeSelectView] --> 进入关卡，模式：${id} 第${level}关`);
+    log(`[UIGameModeSelectView] --> 进入关卡，模式：${id} 第${data.getCurLevel()}关`);
     return true;
   }
 

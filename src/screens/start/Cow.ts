@@ -17,8 +17,8 @@ import {
   TouchWatcher,
   tween,
 } from '../../engine';
-import { ink, white } from '../../play/look';
 import { Shrinks } from '../../frame/Shrinks';
+import { ink, white } from '../../play/look';
 
 /** How far its look goes, in px. */
 const REACH = 9;

@@ -41,8 +41,7 @@ export class UIGameModeMenu extends UIMenu {
     const mode = this.getGameMode(index);
     const { instance: data } = GameData;
     if (!data.getGameModeIsUnlock(mode)) return this.emit(Manager.Res.resPath.UIGameModeUnlockTips, mode);
-    data.setGameMode(mode);
-    data.setCurLevel(data.getRecentlyLevel(mode));
+    data.goOnWithMode(mode);
     stage.load(Manager.Res.resPath.GameScene);
   }
 

@@ -90,8 +90,7 @@ export class game_start1 extends Scene {
     const next = data.getRecentlyGameMode();
     // whoever has finished them all begins anew; with no mode on offer that is the main one
     const mode = next === -1 ? (UIGameModeSelectCtrl.data.getFirstIndexModeInfo()?.GameModeID ?? 0) : next;
-    data.setGameMode(mode);
-    data.setCurLevel(next === -1 ? 1 : data.getTopLevelByGameMode(mode) + 1);
+    data.goOnWithMode(mode);
     this.isLoadScene = true;
     stage.load(Manager.Res.resPath.GameScene);
   }

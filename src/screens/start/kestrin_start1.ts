@@ -1,10 +1,10 @@
 import { Align, label, node, part, partOf, pic, Sprite, sound } from '../../engine';
 import { FillsWindow } from '../../frame/FillsWindow';
+import { Shrinks } from '../../frame/Shrinks';
 import { sky } from '../../play/look';
 import { androidHome } from '../oppo/androidHome';
 import { mainPill, pill, roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
-import { Shrinks } from '../../frame/Shrinks';
 import { scene } from '../parts/scene';
 import { wordmark } from '../parts/wordmark';
 import { cow, cowBack, cowMoves } from './Cow';

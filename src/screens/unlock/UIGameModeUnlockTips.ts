@@ -91,7 +91,7 @@ export class UIGameModeUnlockTipsView extends View {
 
   onBtnGoClick() {
     this.click();
-    this.gameData.setGameMode(this.gameMode);
+    this.gameData.goOnWithMode(this.gameMode);
     this.enterGameMode();
   }
 
@@ -103,7 +103,7 @@ export class UIGameModeUnlockTipsView extends View {
     const reward = () => {
       gameData.setGameModeUnlockByVideo(gameMode, 1);
       if (this.isValid) {
-        gameData.setGameMode(gameMode);
+        gameData.goOnWithMode(gameMode);
         this.enterGameMode();
       }
       this.emit('gamelog', `ThemeUnlock_ADS_end_${gameMode}`);
