@@ -20,8 +20,8 @@ import {
 import { EffectManager } from '../../frame/EffectManager';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
-import { ink, sun, white } from '../../play/look';
 import { Shrinks } from '../../frame/Shrinks';
+import { ink, sun, white } from '../../play/look';
 
 /** Seconds after which every flying key has arrived. */
 const FLIGHT = 2.5;

@@ -1,7 +1,7 @@
 import { Label, Layout, label, node, Prefab, part, shape, tween } from '../../engine';
 import { View } from '../../frame/MVCS';
-import { ink, white } from '../../play/look';
 import { Shrinks } from '../../frame/Shrinks';
+import { ink, white } from '../../play/look';
 import { FloatTextCtrl } from './FloatTextCtrl';
 
 /** A notice that rises and fades. It stays open, unseen, for the next one. */

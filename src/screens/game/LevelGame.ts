@@ -15,11 +15,11 @@ import {
   sound,
 } from '../../engine';
 import { FillsWindow } from '../../frame/FillsWindow';
+import { Shrinks } from '../../frame/Shrinks';
 import { cream, ink, sun, white } from '../../play/look';
 import { currency } from '../currency/currency';
 import { mainPill, pill, pressable, roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
-import { Shrinks } from '../../frame/Shrinks';
 import { ClickSound } from './ClickSound';
 import { LevelGameView } from './LevelGameView';
 

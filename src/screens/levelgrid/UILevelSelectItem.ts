@@ -1,9 +1,9 @@
 import { GameData } from '../../data/GameData';
 import { Label, label, type Node, node, Prefab, part, partOf, picture, Shape, shape } from '../../engine';
 import { ScrollItem } from '../../frame/MVCS';
+import { Shrinks } from '../../frame/Shrinks';
 import { coral, ink, sky, sun, white } from '../../play/look';
 import { pressable } from '../parts/buttons';
-import { Shrinks } from '../../frame/Shrinks';
 
 /** A level of the current mode. */
 export class UILevelSelectItem extends ScrollItem {

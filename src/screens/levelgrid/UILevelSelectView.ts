@@ -21,13 +21,13 @@ import { FillsWindow } from '../../frame/FillsWindow';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { RecycleScroll } from '../../frame/RecycleScroll';
+import { Shrinks } from '../../frame/Shrinks';
 import { Platform } from '../../hosts/Platform';
 import { ink, white } from '../../play/look';
 import { GameModeDisplay } from '../modes/GameModeDisplay';
 import { roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
 import { playMenuMusic } from '../parts/menuMusic';
-import { Shrinks } from '../../frame/Shrinks';
 import { fadeBelow, topBar } from '../parts/topBar';
 import { levelTile, UILevelSelectItem } from './UILevelSelectItem';
 

@@ -1,9 +1,9 @@
 import { Align, type Color, Component, label, type NodeSpec, node, Prefab, part, picture } from '../../engine';
 import { FillsWindow } from '../../frame/FillsWindow';
+import { Shrinks } from '../../frame/Shrinks';
 import { sun, white } from '../../play/look';
 import { LevelStage } from '../game/LevelStage';
 import { pill, pressable } from '../parts/buttons';
-import { Shrinks } from '../../frame/Shrinks';
 import { PowerView } from './PowerView';
 import { cornerPowerCounter } from './powerCounter';
 

@@ -1,9 +1,9 @@
 import { label, node, part, shape } from '../../engine';
+import { Shrinks } from '../../frame/Shrinks';
 import { coral, ink } from '../../play/look';
 import { puppet } from '../../play/puppet/Puppet';
 import { Confetti } from '../parts/Confetti';
 import { ribbon } from '../parts/panel';
-import { Shrinks } from '../../frame/Shrinks';
 import { rays } from '../parts/shining';
 
 const FLOOR = -240;

@@ -1,7 +1,7 @@
 import { Layout, label, type NodeSpec, node, type Place, part, picture, shape } from '../../engine';
+import { Shrinks } from '../../frame/Shrinks';
 import { ink, leaf, white } from '../../play/look';
 import { mainPill, pill, pressable, roundButton } from '../parts/buttons';
-import { Shrinks } from '../../frame/Shrinks';
 import { powerComponent } from '../stamina/UIPowerComponent';
 
 const HEIGHT = 112;
