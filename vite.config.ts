@@ -7,13 +7,12 @@ import { type } from './tools/plugins/type.ts';
 
 const folderOf = (id: string) => id.split('/').at(-2) ?? null;
 
-/** What levels and screens share travels folder by folder, or else there would be a chunk for each handful of users. */
+/** What levels and screens share travels folder by folder: else there would be a chunk for each handful of users. */
 const shared = [
   { name: 'pixi', test: /node_modules/, tags: ['$initial' as const], priority: 3 },
   { name: 'main', tags: ['$initial' as const], priority: 2 },
   { name: 'planck', test: /node_modules.planck/ },
   { name: folderOf, test: /\/src\/(?!levels)/, minShareCount: 2 },
-  { name: folderOf, test: /\/src\/levels\/(?!.*vantu_kel)/, minShareCount: 2, maxSize: 20_000 },
 ];
 
 export default defineConfig({

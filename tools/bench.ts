@@ -2,6 +2,7 @@
 import type { Bench } from './bench/page.ts';
 import { physicsStep } from './bench/physics.ts';
 import { openOwnPage } from './page.ts';
+import { LIMITS, weigh } from './weight.ts';
 
 declare const bench: Bench;
 
@@ -42,7 +43,16 @@ async function inThePage(): Promise<Result[]> {
   }
 }
 
+async function overTheWire(): Promise<Result[]> {
+  const { title, heaviest } = await weigh();
+  return [
+    { what: 'the page up to the title', value: title, limit: LIMITS.title, unit: 'KiB over the wire' },
+    { what: 'the heaviest further level', value: heaviest.size, limit: LIMITS.level, unit: `KiB, ${heaviest.name}` },
+  ];
+}
+
 const results = [
+  ...(await overTheWire()),
   ...(await inThePage()),
   { what: 'a physics step with 200 balls', value: physicsStep(), limit: 1.2, unit: 'times plain planck' },
 ];
