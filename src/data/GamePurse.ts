@@ -35,6 +35,12 @@ export class GamePurse extends GameCounters {
     return this._vo.power;
   }
 
+  /** Ask for this before a player is let in or turned away: it counts what has come back meanwhile. */
+  getPowerNow() {
+    this.restorePower();
+    return this._vo.power;
+  }
+
   /** Saves a change. Whoever changes stamina emits "power-change". */
   setPower(power?: number) {
     if (power === undefined || power === this._vo.power) return;
@@ -67,7 +73,7 @@ export class GamePurse extends GameCounters {
   }
 
   /**
-   * Credits the stamina that has come back since it was last looked at: call it before anything depends on stamina.
+   * Credits the stamina that has come back since it was last looked at.
    * Returns the seconds until the next point, 0 when there is enough for none to come.
    */
   restorePower() {

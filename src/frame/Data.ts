@@ -83,8 +83,8 @@ const isRecord = (value: unknown): value is Fields =>
 /** Values of another type than the record holds would break the screen; those of later versions stay. */
 function fits(record: Fields, name: string, value: unknown) {
   if (name in Object.prototype) return false;
-  const own = record[name] ?? undefined;
-  return own === undefined || (typeof own === typeof value && Array.isArray(own) === Array.isArray(value));
+  const own = record[name] ?? null;
+  return own === null || (value !== null && Object.getPrototypeOf(own) === Object.getPrototypeOf(value));
 }
 
 /** Big numbers come back as such; what lies in lists stays as it was saved. */

@@ -27,10 +27,6 @@ let launch: typeof import('../../src/screens/splash/GameLaunch');
 beforeAll(async () => {
   game = await import('../../src/game');
   launch = await import('../../src/screens/splash/GameLaunch');
-  const { screenCtrl } = await import('../../src/frame/screenCtrl');
-  const { Data } = await import('../../src/frame/MVCS');
-  const { controllers } = await import('../../src/screens/controllers');
-  controllers.unshift(class extends screenCtrl('UIGuide', Data, { layer: 1 }) {});
 });
 
 test('the game starts: splash, tables, the progress, the managers, and after two seconds the title', async () => {

@@ -56,13 +56,18 @@ test.each([
   expect([stage.sceneName, data.getGameMode(), data.getCurLevel()]).toEqual(expected);
 });
 
-test('without stamina the start button leads to the list of modes', async () => {
+test.each([
+  ['leads to the list of modes', 0, StartScene, true],
+  ['plays on with the point that came back meanwhile', 200, GameScene, false],
+])('without stamina the start button %s', async (_what, seconds, scene, isListed) => {
   GameLaunch.instance.isOpenPowerSystem = true;
   data.setPower(0);
+  data.setPowerRestoreTime(game.clock.now() / 1000);
   await openTitle();
+  game.clock.advance(seconds * 1000);
   await game.tap(named('btnStart'));
   await game.frames(3);
-  expect([stage.sceneName, game.find('UIGameModeSelect')?.name]).toEqual([StartScene, 'UIGameModeSelect']);
+  expect([stage.sceneName, !!game.find('UIGameModeSelect')]).toEqual([scene, isListed]);
 });
 
 test('the host hears of the player when the switches have come or failed, also after the title was left', async () => {

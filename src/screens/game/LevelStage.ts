@@ -132,8 +132,7 @@ export abstract class LevelStage extends View {
   }
 
   private judgePower() {
-    this.gameData.restorePower();
-    const power = this.gameData.getPower();
+    const power = this.gameData.getPowerNow();
     const isLow = power < Platform.instance.server.getSwitchNumberFiled('staminaAdsTrigger');
     if (power > 0 && !isLow) return true;
     this.emit(Manager.Res.resPath.UIPowerNoEnough, power > 0 ? 1 : 0);

@@ -151,9 +151,7 @@ export class UIPowerRewardView extends View {
 
   private onBtnGiveUpClickCallBack() {
     if (!this.canChoose) return;
-    const { instance: data } = GameData;
-    data.restorePower();
-    if (data.getPower() <= 0) return this.emit(Manager.Res.resPath.UIPowerNoEnough, Need.Story);
+    if (GameData.instance.getPowerNow() <= 0) return this.emit(Manager.Res.resPath.UIPowerNoEnough, Need.Story);
     this.onClose();
     this.emit('gamelog', 'Gift_giveup');
   }

@@ -104,7 +104,7 @@ export class UIGameModeSelectView extends View {
     data.goOnWithMode(id);
     if (GameLaunch.instance.isOpenPowerSystem) {
       log('判断是否是剧情模式');
-      if (data.getIsStoryGame(id, 1) && data.getPower() <= 0) {
+      if (data.getIsStoryGame(id, 1) && data.getPowerNow() <= 0) {
         this.emit(Manager.Res.resPath.UIPowerNoEnough, 3);
         return false;
       }

@@ -13,6 +13,6 @@ export function givePower(count: number) {
 /** What a level costs; with nothing left it costs nothing. */
 export function payEntry() {
   const { instance: data } = GameData;
-  data.setPower(Math.max(data.getPower() - 1, 0));
+  data.setPower(Math.max(data.getPowerNow() - 1, 0));
   EventSystem.emit('power-change');
 }

@@ -106,23 +106,24 @@ export class GameLaunch extends Scene {
   }
 
   launchComplete() {
-    const { StartScene } = Manager.Res.resPath;
-    const enter = () => void stage.load(StartScene);
     const { ks, wx } = miniGames;
     if (!ks && !wx) {
       // it is fetched meanwhile
-      stage.preload(StartScene).catch(() => {});
-      return this.after(2, enter);
+      stage.preload(Manager.Res.resPath.StartScene).catch(() => {});
+      return this.after(2, () => this.onComplete());
     }
     console.log('开始加载分包');
-    ks ? enter() : this.loadSubpackage();
+    ks ? this.onComplete() : this.loadSubpackage();
   }
 
   /** The levels are a package of their own there. */
   loadSubpackage() {
     this.loadSubs(
       ['level'],
-      () => stage.preload(Manager.Res.resPath.StartScene, this.onProgress).then(() => this.onComplete()),
+      () => {
+        const enter = () => this.onComplete();
+        stage.preload(Manager.Res.resPath.StartScene, this.onProgress).then(enter, enter);
+      },
       () => this.after(RETRY, () => this.loadSubpackage()),
     );
   }
@@ -130,8 +131,9 @@ export class GameLaunch extends Scene {
   /** The splash stands still while the scene loads. */
   onProgress() {}
 
+  /** To the title, also when the network fails on the way. */
   onComplete() {
-    stage.load(Manager.Res.resPath.StartScene);
+    stage.load(Manager.Res.resPath.StartScene).catch(() => this.after(RETRY, () => this.onComplete()));
   }
 
   loadSubs(names: string[], loaded: () => void, failed: () => void) {

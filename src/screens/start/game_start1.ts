@@ -84,7 +84,7 @@ export class game_start1 extends Scene {
     if (this.isLoadScene) return;
     this.click();
     const { instance: data } = GameData;
-    if (GameLaunch.instance.isOpenPowerSystem && data.getPower() <= 0) {
+    if (GameLaunch.instance.isOpenPowerSystem && data.getPowerNow() <= 0) {
       return this.emit(Manager.Res.resPath.UIGameModeSelect);
     }
     const next = data.getRecentlyGameMode();
@@ -92,7 +92,7 @@ export class game_start1 extends Scene {
     const mode = next === -1 ? (UIGameModeSelectCtrl.data.getFirstIndexModeInfo()?.GameModeID ?? 0) : next;
     data.goOnWithMode(mode);
     this.isLoadScene = true;
-    stage.load(Manager.Res.resPath.GameScene);
+    stage.load(Manager.Res.resPath.GameScene).catch(() => void (this.isLoadScene = false));
   }
 
   onBtnSettingClick() {

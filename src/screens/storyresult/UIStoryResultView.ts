@@ -164,8 +164,7 @@ export class UIStoryResultView extends View {
         this.goOn();
       });
     }
-    this.gameData.restorePower();
-    if (this.gameData.getPower() <= 0) return this.emit(Manager.Res.resPath.UIPowerNoEnough, Need.Story);
+    if (this.gameData.getPowerNow() <= 0) return this.emit(Manager.Res.resPath.UIPowerNoEnough, Need.Story);
     this.goOn();
   }
 
