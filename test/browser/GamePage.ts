@@ -1,4 +1,4 @@
-import type { Browser, CDPSession, Page } from 'playwright-core';
+import type { Browser, BrowserContext, CDPSession, Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
 import type * as Engine from '../../src/engine';
 import type { Point, Size } from '../../src/engine';
@@ -37,7 +37,19 @@ class Served {
 
   /** A phone that has never seen the game. */
   async newPlayer(size: Size = { width: 375, height: 667 }) {
-    const context = await this.browser.newContext({ viewport: size, hasTouch: true, locale: 'zh-CN' });
+    return this.open(await this.browser.newContext({ viewport: size, hasTouch: true, locale: 'zh-CN' }));
+  }
+
+  /** Ends the page without a warning, and gives the same player a new one. */
+  async kill({ page }: GamePage) {
+    const gone = page.waitForEvent('crash');
+    const tools = await page.context().newCDPSession(page);
+    tools.send('Page.crash').catch(() => {});
+    await gone;
+    return this.open(page.context());
+  }
+
+  private async open(context: BrowserContext) {
     const page = await context.newPage();
     const touches = await context.newCDPSession(page);
     return new GamePage(page, touches, this.server.resolvedUrls!.local[0]!);

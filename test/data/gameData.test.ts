@@ -149,6 +149,7 @@ test('keys are earned and spent', () => {
   const data = start({ key2: 120 });
   const flying = vi.spyOn(Manager.Effect, 'showKeyEffect').mockReturnValue();
   data.addKey(-50);
+  expect(stored().key2).toBe(70);
   data.addKey(75);
   data.setKey(145);
   data.setKey();
