@@ -1,4 +1,5 @@
 import { Cfg } from './data/Cfg';
+import { Language } from './data/Language';
 import { bus, clock, instantiate, type Node, node, resources, shape, stage } from './engine';
 import { fitScreen } from './frame/fitScreen';
 import { cream } from './play/look';
@@ -7,9 +8,11 @@ import { beginStage, stageNamed } from './play/story/stages';
 const canvas = node('Canvas', {}, shape('ground', { width: 2000, height: 2000 }, { fill: cream }));
 
 /** Plays one level, or one stage of a story, alone and over and over. */
-export async function playAlone(name: string) {
+export async function playAlone(name: string, lang: string | null) {
   const { levelID, step } = stageNamed(name);
   await Cfg.initBySingleJson();
+  Language.instance.init();
+  if (lang) Language.instance.lan = lang;
   const prefab = await resources.load('prefab', `vantu_kel_level${levelID}`);
   stage.canvas = stage.root.add(instantiate(canvas));
   fitScreen();

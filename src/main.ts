@@ -13,7 +13,7 @@ async function start(settings: URLSearchParams) {
   startSound();
   startRefresh();
   const level = settings.get('level');
-  if (level) await import('./bareStage').then(({ playAlone }) => playAlone(level));
+  if (level) await import('./bareStage').then(({ playAlone }) => playAlone(level, settings.get('lang')));
   else await startGame(Object.fromEntries(settings));
 }
 
