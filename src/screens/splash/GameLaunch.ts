@@ -57,9 +57,9 @@ export class GameLaunch extends Scene {
     this.on('every-second', this.onEverySecond, this);
     this.on('level-enter', this.onLevelEnter, this);
     this.on('game_success2', this.onGameSuc, this);
-    for (const end of ['native-imgbanner-close', 'native-imgbanner-fail', 'ad-finished']) {
-      this.on(end, this.onAdFinished, this);
-    }
+    this.on('native-imgbanner-close', this.onImgBannerClose, this);
+    this.on('native-imgbanner-fail', this.onImgBannerFail, this);
+    this.on('ad-finished', this.onAdFinished, this);
   }
 
   start() {
@@ -188,6 +188,13 @@ export class GameLaunch extends Scene {
   onGameSuc() {
     this.isGamming = false;
   }
+  onImgBannerClose() {
+    this.onAdFinished();
+  }
+  onImgBannerFail() {
+    this.onAdFinished();
+  }
+  /** However it ended, the next one may come. */
   onAdFinished() {
     this.isFullAding = false;
   }
