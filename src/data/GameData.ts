@@ -59,7 +59,9 @@ export class GameData extends GameModes {
     this.updateTotalPassLevel();
   }
 
+  /** The switches decide which tables are played, so every mode is counted anew. */
   updateMapCount() {
+    this._vo.maxLevels = {};
     this.updateMaxLevel();
     EventSystem.emit('mapcount-update');
   }

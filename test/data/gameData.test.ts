@@ -98,8 +98,10 @@ test('every mode has its levels', () => {
   expect(modes.every(mode => data.getGameModeIsUnlock(mode))).toBe(true);
   expect(data.getCurGameModeUnlockIndex()).toBe(12);
 
+  expect(data.getMaxLevelByGameMode(12)).toBe(24);
   switches.LevelMapRefIndex = 1;
-  expect(data.getMapNameByGameMode(12)).toBe('LevelMap12_1');
+  bus.emit('bms-switch');
+  expect([data.getMaxLevelByGameMode(12), data.getMapName()]).toEqual([23, 'LevelMap12_1']);
   setHost({ ...host, getIsByteDance: () => true });
   switches.isAuditing = 1;
   bus.emit('bms-switch');
