@@ -31,6 +31,8 @@ export default defineConfig({
     },
   },
   test: {
+    // the game talks a lot; only what fails needs to be read
+    silent: 'passed-only',
     // a busy machine is no fault
     testTimeout: 30_000,
     projects: [

@@ -1,0 +1,116 @@
+import { beforeEach, expect, test } from 'vitest';
+import { GameData } from '../../src/data/GameData';
+import { Manager } from '../../src/frame/Manager';
+import { Screens } from './screens';
+
+const { LevelGame, UITipsView, UISkipView, UIResultView } = Manager.Res.resPath;
+let game: Screens;
+let data: GameData;
+beforeEach(async () => {
+  game = await Screens.open();
+  data = GameData.instance;
+  data._vo.isFirstEnterGame = false;
+  data.goOnWithMode(0);
+});
+
+async function open() {
+  game.emit(LevelGame);
+  await game.frames(5);
+  game.listen(UITipsView, UISkipView, UIResultView, 'game-init', 'load-level');
+  game.heard.length = 0;
+}
+const seen = (name: string) => game.part('LevelGame', name).opacity > 0;
+const onStage = () => game.part('LevelGame', 'levelNode').children.map(level => level.get(0)!.name);
+const take = () => game.heard.splice(0).filter(event => !/^(level_in|leve_|level_tip|game-|load-)/.test(event));
+
+test('the first hint of a level costs 50 keys, or a video; the next ones are free, also after a restart', async () => {
+  data.setKey(60);
+  await open();
+  expect([seen('tipsKeyNode'), seen('imgTipsVideoNode'), seen('tipsFreeNode')]).toEqual([true, false, false]);
+  await game.press('LevelGame', 'btnTips');
+  expect([data.getKey(), take(), seen('tipsFreeNode')]).toEqual([10, [UITipsView], true]);
+  game.emit('onRestartBtn');
+  await game.frames(3);
+  expect(seen('tipsFreeNode')).toBe(true);
+
+  data.setCurLevel(2);
+  game.emit('game-next');
+  await game.frames(3);
+  expect(seen('imgTipsVideoNode')).toBe(true);
+  Manager.UI.close(UITipsView);
+  await game.seconds(1);
+  take();
+  await game.press('LevelGame', 'btnTips');
+  expect([take(), game.video.mock.calls.length]).toEqual([[], 1]);
+  game.video.mockResolvedValue(undefined);
+  await game.press('LevelGame', 'btnTips');
+  expect([take(), data.getKey()]).toEqual([[UITipsView, 'tip1_ads'], 10]);
+});
+
+test('a skip asks for 100 keys or a video, and counts as a win', async () => {
+  data.setKey(100);
+  await open();
+  await game.press('LevelGame', 'btnNext');
+  expect(take()).toEqual([UISkipView]);
+  Manager.UI.close(UISkipView);
+  await game.seconds(1.1);
+  data.setKey(99);
+  game.video.mockResolvedValue(undefined);
+  await game.press('LevelGame', 'btnNext');
+  expect(take()).toEqual(['level_skip_0_001', UIResultView, 'level_win_0_001', 'skip_ads']);
+  expect([data.getTopLevel(), data.getCurLevel(), data.getKey()]).toEqual([1, 2, 99]);
+});
+
+test('a level counts once, however often it reports; a replay moves on without changing the top level', async () => {
+  await open();
+  for (let i = 0; i < 3; i++) game.emit('game_success2');
+  game.emit('game-skip');
+  expect([data.getTopLevel(), data.getCurLevel()]).toEqual([1, 2]);
+  expect(take()).toEqual([UIResultView, 'level_win_0_001']);
+  data.setTopLevel(5);
+  data.setCurLevel(3);
+  game.emit('jump-level', 3);
+  await game.frames(3);
+  game.emit('game_success2');
+  expect([data.getTopLevel(), data.getCurLevel()]).toEqual([5, 4]);
+});
+
+test('of two levels asked for at once the later one is placed, and a restart is no new entry', async () => {
+  await open();
+  const entries = data.getResultTimes();
+  const answer = game.hold('vantu_kel/prefab/level/vantu_kel_level1012');
+  game.emit('jump-level', 3);
+  game.emit('jump-level', 2);
+  await game.frames(3);
+  answer();
+  await game.frames(5);
+  expect(onStage()).toEqual(['vantu_kel_level1051']);
+  expect(game.heard.filter(event => event === 'load-level')).toHaveLength(1);
+  expect(data.getResultTimes()).toBe(entries + 2);
+  game.heard.length = 0;
+  game.emit('onRestartBtn');
+  await game.frames(3);
+  expect(game.heard.filter(event => event === 'load-level' || event === 'game-init')).toEqual(['load-level']);
+  expect(data.getResultTimes()).toBe(entries + 2);
+});
+
+test('a level that is still to be made says so and shows the way to the others', async () => {
+  await open();
+  game.emit('jump-level', 100);
+  await game.frames(5);
+  expect([onStage(), game.part('LevelGame', 'comingSoon').isLive]).toEqual([[], true]);
+  await game.press('LevelGame', 'btnOtherLevels');
+  await game.frames(5);
+  expect(game.find('UIGameModeSelect')).not.toBeNull();
+  expect(game.find('LevelGame')).toBeNull();
+});
+
+test('the hint button pulses after 20 s without a touch, until the next one', async () => {
+  await open();
+  const button = game.part('LevelGame', 'btnTips');
+  await game.seconds(20.3);
+  expect(button.scale).toBeGreaterThan(1);
+  await game.tap({ x: 375, y: 1100 });
+  await game.frames(2);
+  expect(button.scale).toBe(1);
+});
