@@ -1,6 +1,5 @@
 import {
   Align,
-  type Color,
   InputBlocker,
   Layout,
   label,
@@ -16,22 +15,13 @@ import {
 } from '../../engine';
 import { FillsWindow } from '../../frame/FillsWindow';
 import { Shrinks } from '../../frame/Shrinks';
-import { cream, ink, sun, white } from '../../play/look';
+import { cream, sun } from '../../play/look';
 import { currency } from '../currency/currency';
 import { mainPill, pill, pressable, roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
 import { ClickSound } from './ClickSound';
 import { LevelGameView } from './LevelGameView';
-
-/** A small tag on a button's corner; which one shows follows what the player can pay. */
-const badge = (name: string, icon: string, words: string, fill: Color = white): NodeSpec =>
-  shape(
-    name,
-    { x: 52, y: 54, width: words ? 112 : 60, height: 48, opacity: 0 },
-    { fill, line: ink, lineWidth: 4, radius: 24 },
-    ...(icon ? [picture(`_icon`, icon, { x: words ? -30 : 0, width: 34, height: 34 })] : []),
-    ...(words ? [label('_price', words, { x: icon ? 18 : 0 }, { size: 30 })] : []),
-  );
+import { hintPrices, skipPrices } from './prices';
 
 const bar = (name: string, edge: PartSpec, height: number, ...things: NodeSpec[]): NodeSpec =>
   node(name, { width: 750, height }, edge, ...things);
@@ -53,24 +43,8 @@ const bottom = bar(
       label('lblVideo', '+50'),
     ),
   ),
-  pill(
-    'btnTips',
-    '提示',
-    { ...size },
-    { icon: 'light-bulb', fill: sun },
-    ...[
-      badge('imgTipsVideoNode', 'clapper-board', ''),
-      badge('tipsKeyNode', 'key', '-50'),
-      badge('tipsFreeNode', '', '免费'),
-    ],
-  ),
-  pill(
-    'btnNext',
-    '跳过',
-    { ...size, x: 238 },
-    { icon: 'fast-forward-button' },
-    ...[badge('imgSkipVideoNode', 'clapper-board', ''), badge('skipKeyNode', 'key', '-100')],
-  ),
+  pill('btnTips', '提示', { ...size }, { icon: 'light-bulb', fill: sun }, ...hintPrices()),
+  pill('btnNext', '跳过', { ...size, x: 238 }, { icon: 'fast-forward-button' }, ...skipPrices()),
 );
 
 const top = bar(

@@ -14,9 +14,8 @@ import { switched } from '../parts/switched';
 import { GameLaunch } from '../splash/GameLaunch';
 import { checkInterstitial } from './interstitials';
 import { LevelStage, stopPulse } from './LevelStage';
+import { HINT, SKIP, showPrices } from './prices';
 
-const HINT = 50;
-const SKIP = 100;
 const KEYS_PER_VIDEO = 50;
 /** Seconds without a touch after which the hint button draws attention. */
 const IDLE = 20;
@@ -224,7 +223,7 @@ export class LevelGameView extends LevelStage {
   }
 
   private onTipsNumChange() {
-    this.updateTipsVideoIcon();
+    this.updateView();
     this.emit('gamelog', `level_tip${this.tipsNum}_${this.levelName}`);
   }
 
@@ -259,26 +258,8 @@ export class LevelGameView extends LevelStage {
     Platform.instance.showRewardVideoAd().then(reward, () => {});
   }
 
-  // ---- what the buttons cost
-
   protected updateView() {
-    const canPay = this.gameData.getKey() >= SKIP;
-    this.showBadge('imgSkipVideoNode', !canPay);
-    this.showBadge('skipKeyNode', canPay);
-    this.updateTipsVideoIcon();
-  }
-
-  private updateTipsVideoIcon() {
-    const canPay = this.gameData.getKey() >= HINT;
-    const isPaid = this.tipsNum >= 1;
-    this.showBadge('imgTipsVideoNode', !canPay && !isPaid);
-    this.showBadge('tipsKeyNode', canPay && !isPaid);
-    this.showBadge('tipsFreeNode', isPaid);
-  }
-
-  private showBadge(name: string, isShown: boolean) {
-    const badge: Node | undefined = this.dict[name];
-    if (badge) badge.opacity = isShown ? 255 : 0;
+    showPrices(this.dict);
   }
 
   // ---- small motions

@@ -4,10 +4,12 @@ import { audio, instantiate, Label, type Node, type Prefab, pop, type Sound, typ
 import { getNumFromat } from '../../frame/game_utils';
 import { Manager } from '../../frame/Manager';
 import { View } from '../../frame/MVCS';
+import { Shrinks } from '../../frame/Shrinks';
 import { TouchSound } from '../../frame/TouchSound';
 import { Platform } from '../../hosts/Platform';
 import { ink } from '../../play/look';
-import { payEntry } from '../parts/power';
+import { hasTimedButtons, payEntry } from '../parts/power';
+import { clearCamera, hasHostMenu } from '../parts/topBar';
 import { GameLaunch } from '../splash/GameLaunch';
 import { checkInterstitial } from './interstitials';
 import { LevelGameCtrl } from './LevelGameCtrl';
@@ -57,6 +59,7 @@ export abstract class LevelStage extends View {
     this.data = LevelGameCtrl.data;
     this.gameData = GameData.instance;
     LevelStage.addFace = this.dict.btnVideoFace;
+    clearCamera(this.dict.btnBack, this.dict.btnRestart, this.dict.btnSetting);
     this.on('hide-bottom', () => this.setBottomVisible(false), this);
     this.on('show-bottom', () => this.setBottomVisible(true), this);
   }
@@ -67,7 +70,7 @@ export abstract class LevelStage extends View {
     this.initLevelGameEvent();
     this.updateView();
     this.checkPlatform();
-    this.initPlatformUIAdapt();
+    this.placeNumber();
     this.node.on('start', this.onAnyTouch, this);
     audio.stopMusic();
     audio.music(this.bgm);
@@ -87,11 +90,19 @@ export abstract class LevelStage extends View {
     if (platform.getIsWeChat() || platform.getIsOppo() || platform.getIsVivo()) this.show('btnHome', false);
   }
 
-  /** Some phones of that store have their camera in the corner. */
-  private initPlatformUIAdapt() {
-    const { platformId, pid } = Platform.instance;
-    if (platformId !== pid.OPPO_Android && platformId !== pid.OPPO && platformId !== pid.OPPO_BRADE) return;
-    for (const name of ['jc_bg', 'jc_bg1', 'btnBack', 'btnRestart']) this.dict[name]?.moveBy({ x: 100, y: 0 });
+  /** The level's number stands between the buttons, or above them where they leave no room. */
+  private placeNumber() {
+    const { lblLevel, btnSetting, btnHome } = this.dict;
+    const { x: left } = btnSetting!;
+    const right = btnHome!.active || hasHostMenu() ? btnHome!.x : 210;
+    const room = hasTimedButtons() ? 0 : right - left - 116;
+    if (room < 120) {
+      Object.assign(lblLevel!, { x: 0, y: 66 });
+      lblLevel!.get(Label)!.size = 30;
+    } else {
+      lblLevel!.x = (left + right) / 2;
+      lblLevel!.get(Shrinks)!.room = room;
+    }
   }
 
   protected show(name: string, isShown: boolean) {

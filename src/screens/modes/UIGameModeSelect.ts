@@ -12,7 +12,7 @@ import { Platform } from '../../hosts/Platform';
 import { cornerCurrency } from '../currency/currency';
 import { roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
-import { fadeBelow, TOP_BAR, topBar } from '../parts/topBar';
+import { clearCamera, fadeBelow, TOP_BAR, topBar } from '../parts/topBar';
 import { GameLaunch } from '../splash/GameLaunch';
 import { type GameModeEntry, gameModeItem, UIGameModeItem, UnlockType } from './UIGameModeItem';
 import { UIGameModeSelectCtrl } from './UIGameModeSelectCtrl';
@@ -37,7 +37,7 @@ export class UIGameModeSelectView extends View {
     this.gameModeScroll.onItemRender = (index, node) => this.onItemRender(index, node);
     this.gameModeScroll.onItemClick = (index, node) => this.onItemClick(index, node);
     this.checkPlatform();
-    this.initPlatformUIAdapt();
+    clearCamera(this.dict.btnClose);
     this.initLastClearIndex();
     this.gameModeScroll.numItems = this.data.config.size;
   }
@@ -52,13 +52,6 @@ export class UIGameModeSelectView extends View {
       this.emit(Manager.Res.resPath.UIPowerComponent);
     }
     if (Platform.instance.getIsOppo() || Platform.instance.getIsVivo()) Platform.instance.showBannerAd();
-  }
-
-  /** Some phones of that store have their camera in the corner. */
-  private initPlatformUIAdapt() {
-    const { platformId, pid } = Platform.instance;
-    if (platformId !== pid.OPPO_Android && platformId !== pid.OPPO && platformId !== pid.OPPO_BRADE) return;
-    for (const name of ['btnClose', 'Currency']) this.dict[name]!.x += 100;
   }
 
   private initLastClearIndex() {

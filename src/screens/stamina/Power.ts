@@ -3,6 +3,7 @@ import { FillsWindow } from '../../frame/FillsWindow';
 import { Shrinks } from '../../frame/Shrinks';
 import { sun, white } from '../../play/look';
 import { LevelStage } from '../game/LevelStage';
+import { hintPrices, skipPrices } from '../game/prices';
 import { pill, pressable } from '../parts/buttons';
 import { PowerView } from './PowerView';
 import { cornerPowerCounter } from './powerCounter';
@@ -38,8 +39,10 @@ const small = (name: string, words: string, x: number): NodeSpec =>
     {},
     label(`${name}Text`, words, {}, { size: 34 }, part(Shrinks, { room: 72 })),
   );
-const large = (name: string, words: string, x: number, fill: Color): NodeSpec =>
-  pill(name, words, { x, y: 16, width: 224, height: 134, active: false }, { fill, radius: 48, size: 50 });
+const large = (name: string, words: string, x: number, fill: Color, ...prices: NodeSpec[]): NodeSpec =>
+  pill(name, words, { x, y: 16, width: 224, height: 134, active: false }, { fill, radius: 48, size: 42 }, ...prices);
+/** On the face, which reaches up to the stage. */
+const price = { y: 48 };
 
 const state2 = node(
   'state2',
@@ -51,16 +54,16 @@ const state2 = node(
     part(Align, { top: 36 }),
     small('returnBtn', '返回', -320),
     small('restartBtn', '重玩', -224),
-    small('tipBtn0', '提示', -128),
-    small('skipBtn0', '跳过', 114),
+    small('tipBtn0', '提示', -32),
+    small('skipBtn0', '跳过', 64),
   ),
   node(
     'Bot2',
     { width: 750, height: 110 },
     part(Align, { bottom: 40 }),
     large('powerBtn', '领体力', -238, white),
-    large('tipBtn1', '看答案', 0, sun),
-    large('skipBtn1', '跳关', 238, white),
+    large('tipBtn1', '看答案', 0, sun, ...hintPrices(price)),
+    large('skipBtn1', '跳关', 238, white, ...skipPrices(price)),
   ),
 );
 

@@ -2,14 +2,14 @@ import { GameData } from '../../data/GameData';
 import { type Node, tween } from '../../engine';
 import { Manager } from '../../frame/Manager';
 import type { ClickEntry } from '../../frame/MVCS';
-import { Platform } from '../../hosts/Platform';
 import { LevelStage } from '../game/LevelStage';
+import { showPrices } from '../game/prices';
+import { hasTimedButtons } from '../parts/power';
 import { switched } from '../parts/switched';
+import { clearCamera, hasHostMenu } from '../parts/topBar';
 import { popIn } from '../result/celebrate';
 import { PowerDisplay } from './PowerDisplay';
 
-/** What the switch "Adpannel" says when the bar has the timed buttons. */
-const TIMED = 2;
 /** With so little stamina left, more of it is offered. */
 const LOW = 3;
 /** Seconds after which the timed buttons come. */
@@ -45,20 +45,34 @@ export class PowerView extends PowerDisplay {
     this.on('hide-bottom', () => this.setBottomVisible(false), this);
     this.on('show-bottom', () => this.setBottomVisible(true), this);
     this.on('game-init', this.initState2BottomBtn, this);
+    for (const event of ['key-change', 'game-init', 'levelVideoTipClose2']) this.on(event, this.showPrices, this);
     for (const event of ['levelVideoTipClose2', 'levelVideoTipResetTimer', 'game_success1']) {
       this.on(event, this.resetTimer, this);
     }
   }
 
   onLoadComplete() {
-    if (Platform.instance.getIsOppo() || Platform.instance.getIsVivo()) this.dict.Currency!.x -= MENU;
+    this.makeRoom();
     // the level behind it has been paid for already
     this.welcome(switched('staminadefault') - 1);
     this.setBottomVisible(LevelStage.isShowBot);
-    this.dict.state2!.active = switched('Adpannel') === TIMED;
+    this.dict.state2!.active = hasTimedButtons();
+    this.showPrices();
     this.initState2BottomBtn();
     this.onShow();
     for (const phase of ['end', 'cancel'] as const) this.dict.touchNode!.on(phase, this.touchEnd, this);
+  }
+
+  /** For what hosts have in the corners; the small buttons for tips and skipping have larger twins below. */
+  private makeRoom() {
+    const { Currency, returnBtn, restartBtn, tipBtn0, skipBtn0 } = this.dict;
+    if (hasHostMenu()) Currency!.x -= MENU;
+    const isNarrow = clearCamera(returnBtn, restartBtn) || hasHostMenu();
+    tipBtn0!.active = skipBtn0!.active = !isNarrow;
+  }
+
+  private showPrices() {
+    showPrices(this.dict);
   }
 
   protected showPower() {

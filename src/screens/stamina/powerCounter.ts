@@ -1,5 +1,5 @@
 import { Align, Label, label, type NodeSpec, type PartSpec, type Place, part, partOf, sound } from '../../engine';
-import { white } from '../../play/look';
+import { cream } from '../../play/look';
 import { Currency, counter, countLabel } from '../currency/currency';
 
 /** Flying keys land here where no key counter is. */
@@ -20,7 +20,7 @@ export function powerCounter(place: Place, ...inside: PartSpec[]): NodeSpec {
     part(KeyLanding, { lblKey: partOf(keys, Label), buttonSound: sound('click') }),
     ...inside,
     keys,
-    label('timeLabel', '', { y: -56, active: false }, { size: 30, outline: { color: white, width: 8 } }),
+    label('timeLabel', '', { y: -59, active: false }, { size: 30, outline: { color: cream, width: 6 } }),
   );
 }
 

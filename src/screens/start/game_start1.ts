@@ -7,6 +7,7 @@ import { SoundItemData } from '../../frame/SoundItemData';
 import { Platform } from '../../hosts/Platform';
 import { UIGameModeSelectCtrl } from '../modes/UIGameModeSelectCtrl';
 import { playMenuMusic } from '../parts/menuMusic';
+import { clearCamera } from '../parts/topBar';
 import { GameLaunch } from '../splash/GameLaunch';
 import { LogoRef } from '../splash/LogoRef';
 import { sendFirstReport } from './firstReport';
@@ -40,7 +41,7 @@ export class game_start1 extends Scene {
     const { instance: data } = GameData;
     const { instance: platform } = Platform;
     this.initPlatformUI();
-    this.initPlatformUIAdapt();
+    clearCamera(this.dict.btnSetting);
     sendFirstReport();
     data.setCurLevel(data.getTopLevel() + 1);
     platform.hideBannerAd();
@@ -70,13 +71,6 @@ export class game_start1 extends Scene {
     }
     if (logo) this.imgLogo.picture = logo;
     if (panel) this.node.child('Main Camera')!.add(instantiate(panel));
-  }
-
-  /** Some phones of that store have their camera in the corner. */
-  initPlatformUIAdapt() {
-    const { platformId, pid } = Platform.instance;
-    if (platformId !== pid.OPPO_Android && platformId !== pid.OPPO && platformId !== pid.OPPO_BRADE) return;
-    this.dict.btnSetting!.x += 100;
   }
 
   onBtnStartClick() {

@@ -1,0 +1,45 @@
+import { GameData } from '../../data/GameData';
+import { label, type Node, type NodeSpec, type Place, picture, shape } from '../../engine';
+import { ink, white } from '../../play/look';
+
+/** In keys. */
+export const HINT = 50;
+export const SKIP = 100;
+
+/** A small tag on a button's corner. */
+function badge(name: string, icon: string, words: string, place: Place): NodeSpec {
+  const width = words ? 64 + 16 * words.length : 60;
+  return shape(
+    name,
+    { x: 52, y: 54, ...place, width, height: 48, opacity: 0 },
+    { fill: white, line: ink, lineWidth: 4, radius: 24 },
+    ...(icon ? [picture('_icon', icon, { x: words ? 26 - width / 2 : 0, width: 34, height: 34 })] : []),
+    ...(words ? [label('_price', words, { x: icon ? 18 : 0 }, { size: 30 })] : []),
+  );
+}
+
+/** For a button that leads to the hint, and for one that skips the level. */
+export const hintPrices = (place: Place = {}): NodeSpec[] => [
+  badge('imgTipsVideoNode', 'clapper-board', '', place),
+  badge('tipsKeyNode', 'key', `-${HINT}`, place),
+  badge('tipsFreeNode', '', '免费', place),
+];
+export const skipPrices = (place: Place = {}): NodeSpec[] => [
+  badge('imgSkipVideoNode', 'clapper-board', '', place),
+  badge('skipKeyNode', 'key', `-${SKIP}`, place),
+];
+
+/** Shows what a tap costs now: keys, a video, or nothing once the level's hint has been paid for. */
+export function showPrices(dict: Record<string, Node | undefined>) {
+  const { instance: data } = GameData;
+  const keys = data.getKey();
+  const isPaid = data.getTipNumber() >= 1;
+  const shown = {
+    imgTipsVideoNode: !isPaid && keys < HINT,
+    tipsKeyNode: !isPaid && keys >= HINT,
+    tipsFreeNode: isPaid,
+    imgSkipVideoNode: keys < SKIP,
+    skipKeyNode: keys >= SKIP,
+  };
+  for (const [name, isShown] of Object.entries(shown)) dict[name]!.opacity = isShown ? 255 : 0;
+}

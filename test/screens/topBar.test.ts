@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { GameData } from '../../src/data/GameData';
+import { storage } from '../../src/engine';
+import { Manager } from '../../src/frame/Manager';
+import { Platform } from '../../src/hosts/Platform';
+import { ePlatformId } from '../../src/hosts/PlatformDefine';
+import { GameLaunch } from '../../src/screens/splash/GameLaunch';
+import { Screens } from './screens';
+
+const own = ['btnBack', 'btnRestart', 'btnSetting', 'btnHome', 'lblLevel', 'Currency'];
+const timed = ['returnBtn', 'restartBtn', 'tipBtn0', 'skipBtn0', 'Currency'];
+/** Those that take the place of the level's own. */
+const twins: Record<string, string> = { returnBtn: 'btnBack', restartBtn: 'btnRestart' };
+
+test.each([
+  ['on the page', ePlatformId.WEB_MR4, false, 0],
+  ['on the page with stamina', ePlatformId.WEB_MR4, true, 0],
+  ['with the timed buttons', ePlatformId.WEB_MR4, true, 2],
+  ['beside a camera', ePlatformId.OPPO_Android, false, 0],
+  ['beside a camera and a menu', ePlatformId.OPPO, true, 0],
+  ['beside a camera and a menu with the timed buttons', ePlatformId.OPPO, true, 2],
+  ['beside a menu with the timed buttons', ePlatformId.VIVO, true, 2],
+])('nothing in the top bar lies on anything else %s', async (_where, id, hasPower, panel) => {
+  const game = await Screens.open();
+  const { platformId } = Platform.instance;
+  Platform.instance.platformId = id;
+  GameLaunch.instance.isOpenPowerSystem = hasPower;
+  storage.set('notNewHand', 'true');
+  game.switches.Adpannel = panel;
+  GameData.instance.setCurLevel(99);
+  game.emit(Manager.Res.resPath.LevelGame);
+  await game.seconds(0.5);
+  Platform.instance.platformId = platformId;
+
+  const things = [
+    ...own.map(name => game.part('LevelGame', name)),
+    ...(hasPower ? timed.map(name => game.part('Power', name)) : []),
+  ].filter(thing => thing.isLive);
+  const overlaps = things.flatMap((a, i) =>
+    things.slice(i + 1).flatMap(b => {
+      const [one, two] = [a.plainBox(), b.plainBox()];
+      const isApart =
+        one.x + one.width <= two.x ||
+        two.x + two.width <= one.x ||
+        one.y + one.height <= two.y ||
+        two.y + two.height <= one.y;
+      return isApart || twins[b.name] === a.name ? [] : `${b.name} on ${a.name}`;
+    }),
+  );
+  expect(overlaps).toEqual([]);
+  game.switches.Adpannel = 0;
+});
