@@ -2,12 +2,10 @@ import { Container, Matrix, Sprite as PixiSprite } from 'pixi.js';
 import type { Particles, Spark } from '../particles/particles';
 import { FRAME, time } from '../time/time';
 import { type Rgba, rgba } from '../tree/color';
-import { matrix } from '../tree/geometry';
+import { DEGREE, matrix } from '../tree/geometry';
 import type { Painter } from './painters';
 import { pixelsOf } from './pictures';
 import { Loan } from './textures';
-
-const TURN = Math.PI / 180;
 
 /** Where something slowed by the air has got to after some seconds, for a speed and for a pull of 1. */
 function wayThroughAir(drag: number, seconds: number): [bySpeed: number, byPull: number] {
@@ -54,7 +52,7 @@ export class ParticlesPainter implements Painter {
     if (!sprite.visible) return;
     const [bySpeed, byPull] = wayThroughAir(drag, seconds);
     sprite.position.set(spark.x + spark.speedX * bySpeed, gravity * byPull - spark.speedY * bySpeed - spark.y);
-    sprite.rotation = -(spark.turn + spark.spin * seconds) * TURN;
+    sprite.rotation = -(spark.turn + spark.spin * seconds) * DEGREE;
     const side = (size + (endSize - size) * share) * spark.scale;
     sprite.setSize(side, flutters ? side * Math.cos((spark.chance + seconds * 2) * 2 * Math.PI) : side);
     // most of the change comes late, so that they are seen before they fade

@@ -1,11 +1,12 @@
 import { Sprite as PixiSprite } from 'pixi.js';
 import { Sprite } from '../show/sprite';
 import { rgba } from '../tree/color';
+import { DEGREE } from '../tree/geometry';
 import type { Node } from '../tree/node';
 import { isPainted } from './painters';
 import { pixelsOf } from './pictures';
 import { Loan } from './textures';
-import { enlarged, TURN, View } from './view';
+import { enlarged, View } from './view';
 
 /** Takes place, turn and size straight from numbers, without the bookkeeping that PixiJS has for each of them. */
 class PlacedSprite extends PixiSprite {
@@ -17,8 +18,8 @@ class PlacedSprite extends PixiSprite {
 
   override updateLocalTransform() {
     const { localTransform: to, turn, sizeX, sizeY } = this;
-    const cos = turn ? Math.cos(turn * TURN) : 1;
-    const sin = turn ? Math.sin(turn * TURN) : 0;
+    const cos = turn ? Math.cos(turn * DEGREE) : 1;
+    const sin = turn ? Math.sin(turn * DEGREE) : 0;
     to.a = cos * sizeX;
     to.b = -sin * sizeX;
     to.c = sin * sizeY;

@@ -1,5 +1,5 @@
 import { fingers } from '../touch/touches';
-import type { Point } from '../tree/geometry';
+import { type Point, point } from '../tree/geometry';
 import { screen } from '../tree/screen';
 
 let canvas: HTMLCanvasElement;
@@ -27,10 +27,10 @@ export function toPage({ x, y }: Point): Point {
 }
 
 function pin(at: Point) {
-  for (const [id, point] of pinned) {
-    if (Math.hypot(point.x - at.x, point.y - at.y) > REACH) continue;
+  for (const [id, place] of pinned) {
+    if (point.distance(place, at) > REACH) continue;
     pinned.delete(id);
-    return fingers.up(id, point);
+    return fingers.up(id, place);
   }
   pinned.set(nextPinned, at);
   fingers.down(nextPinned++, at);

@@ -1,7 +1,6 @@
 import type { Container } from 'pixi.js';
+import { DEGREE } from '../tree/geometry';
 import type { Node } from '../tree/node';
-
-export const TURN = Math.PI / 180;
 
 /** What the screen shows of a node. */
 export abstract class View<D extends Container = Container> {
@@ -35,7 +34,7 @@ export abstract class View<D extends Container = Container> {
   protected copyPlace() {
     const { node, display } = this;
     display.position.set(node.x, -node.y);
-    display.rotation = -node.angle * TURN;
+    display.rotation = -node.angle * DEGREE;
   }
 }
 

@@ -23,13 +23,6 @@ const TOUCH = 1e-6;
 type Edge = readonly [Point, Point];
 const edges = ({ points }: Outline): Edge[] => points.map((p, i) => [p, points[(i + 1) % points.length]!]);
 
-function distanceTo(p: Point, [a, b]: Edge) {
-  const along = point.sub(b, a);
-  const length = point.dot(along, along);
-  const share = length ? Math.min(1, Math.max(0, point.dot(point.sub(p, a), along) / length)) : 0;
-  return point.distance(p, point.between(a, b, share));
-}
-
 function cross([a, b]: Edge, [c, d]: Edge) {
   const side = (p: Point, q: Point, r: Point) => Math.sign(point.cross(point.sub(q, p), point.sub(r, p)));
   return side(a, b, c) * side(a, b, d) < 0 && side(c, d, a) * side(c, d, b) < 0;
@@ -37,7 +30,7 @@ function cross([a, b]: Edge, [c, d]: Edge) {
 
 function near(one: Edge, other: Edge, reach: number) {
   if (cross(one, other)) return true;
-  return one.some(p => distanceTo(p, other) <= reach) || other.some(p => distanceTo(p, one) <= reach);
+  return one.some(p => point.toLine(p, ...other) <= reach) || other.some(p => point.toLine(p, ...one) <= reach);
 }
 
 /** Whether two outlines have a point in common; polygons may be concave. */

@@ -1,11 +1,11 @@
 import type { Body as Solid } from 'planck';
 import { FRAME } from '../time/time';
 import { Component } from '../tree/component';
-import { type Point, point } from '../tree/geometry';
+import { DEGREE, type Point, point } from '../tree/geometry';
 import { isRunning } from '../tree/life';
 import { Collider } from './collider';
 import { Space } from './space';
-import { METRE, TURN, toMetres, toPixels } from './units';
+import { METRE, toMetres, toPixels } from './units';
 import { solids } from './world';
 
 export type BodyKind = 'static' | 'kinematic' | 'dynamic';
@@ -61,11 +61,11 @@ export class Body extends Component {
 
   /** In degrees per second, counter-clockwise. */
   get spin(): number {
-    return this.solid ? this.solid.getAngularVelocity() / TURN : this.own.spin;
+    return this.solid ? this.solid.getAngularVelocity() / DEGREE : this.own.spin;
   }
   set spin(spin: number) {
     const solid = this.enter();
-    if (solid?.isDynamic()) solid.setAngularVelocity(spin * TURN);
+    if (solid?.isDynamic()) solid.setAngularVelocity(spin * DEGREE);
     else this.own.spin = spin;
   }
 
@@ -121,7 +121,7 @@ export class Body extends Component {
       type: kind,
       ...space.placeOf(node),
       linearVelocity: toMetres(own.velocity),
-      angularVelocity: own.spin * TURN,
+      angularVelocity: own.spin * DEGREE,
     });
     this.see(space);
     if (kind === 'dynamic') this.own = atRest();
@@ -161,7 +161,7 @@ export class Body extends Component {
       const turn = moved ? angle - solid.getAngle() : 0;
       if (point.length(way) < LONGEST_WAY) {
         solid.setLinearVelocity(point.add(toMetres(own.velocity), point.times(way, 1 / FRAME)));
-        solid.setAngularVelocity(own.spin * TURN + turn / FRAME);
+        solid.setAngularVelocity(own.spin * DEGREE + turn / FRAME);
         return;
       }
     }

@@ -81,18 +81,15 @@ export function withoutDetours(points: readonly Point[]): Point[] {
   const first = points[0];
   const last = points.at(-1);
   if (!first || !last) return [];
-  const way = point.sub(last, first);
-  const square = point.dot(way, way);
   let furthest = 0;
   let most = DETOUR;
   for (const [i, p] of points.entries()) {
-    const share = square ? Math.min(1, Math.max(0, point.dot(point.sub(p, first), way) / square)) : 0;
-    const detour = point.distance(p, point.between(first, last, share));
+    const detour = point.toLine(p, first, last);
     if (detour <= most) continue;
     most = detour;
     furthest = i;
   }
-  if (!furthest) return square > DETOUR ** 2 ? [first, last] : [first];
+  if (!furthest) return point.distance(first, last) > DETOUR ? [first, last] : [first];
   return [...withoutDetours(points.slice(0, furthest + 1)).slice(0, -1), ...withoutDetours(points.slice(furthest))];
 }
 

@@ -1,6 +1,6 @@
-import { type Matrix, matrix, type Point } from '../tree/geometry';
+import { DEGREE, type Matrix, matrix, type Point } from '../tree/geometry';
 import type { Node } from '../tree/node';
-import { METRE, TURN, toMetres } from './units';
+import { METRE, toMetres } from './units';
 
 const spaces = new WeakMap<Node, Space>();
 
@@ -20,10 +20,11 @@ export class Space {
   ) {
     this.matrix = m;
     this.back = matrix.back(m);
-    this.mirrored = m.a * m.d - m.b * m.c < 0 ? -1 : 1;
-    this.scaleX = Math.hypot(m.a, m.b) * this.mirrored;
-    this.scaleY = Math.hypot(m.c, m.d);
-    this.turn = Math.atan2(-m.c, m.d);
+    const { scaleX, scaleY, angle } = matrix.place(m);
+    this.scaleX = scaleX;
+    this.scaleY = scaleY;
+    this.mirrored = scaleX < 0 ? -1 : 1;
+    this.turn = angle * DEGREE;
   }
 
   /** The same one for as long as the parent stands where it is. */
@@ -40,7 +41,7 @@ export class Space {
   placeOf(node: Node) {
     return {
       position: toMetres(matrix.apply(this.matrix, node)),
-      angle: this.turn + this.mirrored * node.angle * TURN,
+      angle: this.turn + this.mirrored * node.angle * DEGREE,
     };
   }
 
@@ -49,6 +50,6 @@ export class Space {
     const { a, b, c, d, x: left, y: bottom } = this.back;
     node.x = (a * x + c * y) * METRE + left;
     node.y = (b * x + d * y) * METRE + bottom;
-    node.angle = (this.mirrored * (angle - this.turn)) / TURN;
+    node.angle = (this.mirrored * (angle - this.turn)) / DEGREE;
   }
 }

@@ -1,6 +1,6 @@
 import type { Color } from '../tree/color';
 import { Component } from '../tree/component';
-import type { Box, Point } from '../tree/geometry';
+import { type Box, type Point, point } from '../tree/geometry';
 
 /** One figure of a drawing; curves have become many short lines. */
 export type Figure =
@@ -46,20 +46,11 @@ export class Drawing extends Component {
   /** With two control points. */
   curveTo(first: Point, second: Point, end: Point) {
     const start = this.path()?.points.at(-1) ?? first;
-    const corners = [start, first, second, end];
-    const length = corners.reduce(
-      (sum, p, i) => sum + (i ? Math.hypot(p.x - corners[i - 1]!.x, p.y - corners[i - 1]!.y) : 0),
-      0,
-    );
+    const length = point.distance(start, first) + point.distance(first, second) + point.distance(second, end);
     const steps = Math.min(64, Math.max(4, Math.ceil(length / CURVE_STEP)));
     for (let i = 1; i <= steps; i++) {
-      const t = i / steps;
-      const at = (key: 'x' | 'y') =>
-        (1 - t) ** 3 * start[key] +
-        3 * (1 - t) ** 2 * t * first[key] +
-        3 * (1 - t) * t * t * second[key] +
-        t ** 3 * end[key];
-      this.lineTo(at('x'), at('y'));
+      const { x, y } = point.onCurve(i / steps, start, first, second, end);
+      this.lineTo(x, y);
     }
   }
 

@@ -1,5 +1,5 @@
 import { Component } from '../tree/component';
-import type { Point } from '../tree/geometry';
+import { type Point, point } from '../tree/geometry';
 import { type NodeSpec, node, type PartSpec, type Place, part } from '../tree/scene';
 import { type Picture, pic } from './picture';
 
@@ -67,8 +67,7 @@ export function cutOutline({ cut, share, from }: Pick<Sprite, 'cut' | 'share' | 
 
 /** Where a ray from the centre leaves the unit square. */
 function onSquare(degrees: number): Point {
-  const x = Math.cos((degrees * Math.PI) / 180);
-  const y = Math.sin((degrees * Math.PI) / 180);
+  const { x, y } = point.turned({ x: 1, y: 0 }, degrees);
   const reach = 0.5 / Math.max(Math.abs(x), Math.abs(y));
   return { x: 0.5 + x * reach, y: 0.5 + y * reach };
 }

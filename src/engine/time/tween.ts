@@ -1,7 +1,7 @@
 import type { Color } from '../tree/color';
 import { Component } from '../tree/component';
 import { guarded } from '../tree/faults';
-import type { Point } from '../tree/geometry';
+import { type Point, point } from '../tree/geometry';
 import { Node } from '../tree/node';
 import { type Easing, linear } from './easings';
 import { Act, byChange, Repeat, Sequence, type Step, Together, toTargets, Way } from './steps';
@@ -53,7 +53,7 @@ export class Tween<T extends object> {
     return (this.owner instanceof Component ? this.owner.node : this.owner) ?? null;
   }
 
-  private then_(step: Step) {
+  private append(step: Step) {
     this.steps.push(step);
     if (!this.listed && !this.over) {
       this.listed = true;
@@ -66,7 +66,7 @@ export class Tween<T extends object> {
   /** To these values. */
   to(seconds: number, values: Targets<T>, easing: Easing = linear) {
     const targets = spread(values);
-    return this.then_(toTargets(this.target as Loose, seconds, () => targets, easing));
+    return this.append(toTargets(this.target as Loose, seconds, () => targets, easing));
   }
 
   /** By this much, added step by step. */
@@ -75,22 +75,22 @@ export class Tween<T extends object> {
       key,
       (share: number) => (share >= 1 ? change : change * easing(share)),
     ]);
-    return this.then_(byChange(this.target as Loose, seconds, Object.fromEntries(shares)));
+    return this.append(byChange(this.target as Loose, seconds, Object.fromEntries(shares)));
   }
 
   /** To so many times what it is when the step begins. */
   times(seconds: number, factors: Changes<T>, easing: Easing = linear) {
     const all = Object.entries(spread(factors));
     const targets = (now: Loose) => Object.fromEntries(all.map(([key, factor]) => [key, now[key] * factor]));
-    return this.then_(toTargets(this.target as Loose, seconds, targets, easing));
+    return this.append(toTargets(this.target as Loose, seconds, targets, easing));
   }
 
   wait(seconds: number) {
-    return this.then_(new Way(seconds, () => {}));
+    return this.append(new Way(seconds, () => {}));
   }
 
   call(act: () => void) {
-    return this.then_(new Act(act));
+    return this.append(new Act(act));
   }
 
   /** At once. */
@@ -113,16 +113,16 @@ export class Tween<T extends object> {
 
   /** A call at every step with the share of the way, 0 to 1. */
   each(seconds: number, move: (share: number) => void, easing: Easing = linear) {
-    return this.then_(new Way(seconds, share => move(share >= 1 ? 1 : easing(share))));
+    return this.append(new Way(seconds, share => move(share >= 1 ? 1 : easing(share))));
   }
 
   /** All at the same time; it is through with the longest. */
   together(...parts: ((part: Tween<T>) => unknown)[]) {
-    return this.then_(new Together(parts.map(part => this.part(part))));
+    return this.append(new Together(parts.map(part => this.part(part))));
   }
 
   repeat(times: number, part: (part: Tween<T>) => unknown) {
-    return this.then_(new Repeat(this.part(part), times));
+    return this.append(new Repeat(this.part(part), times));
   }
 
   forever(part: (part: Tween<T>) => unknown) {
@@ -136,30 +136,22 @@ export class Tween<T extends object> {
       return 4 * height * f * (1 - f);
     };
     const change = { x: (share: number) => x * share, y: (share: number) => y * share + hop(share) };
-    return this.then_(byChange(this.target as Loose, seconds, change));
+    return this.append(byChange(this.target as Loose, seconds, change));
   }
 
   /** Along a Bézier curve with two control points. */
   curve(seconds: number, first: Point, second: Point, end: Point, easing: Easing = linear) {
     const place = this.target as Loose;
     let start = { x: 0, y: 0 };
-    const at = (key: 'x' | 'y', t: number) =>
-      (1 - t) ** 3 * start[key] +
-      3 * (1 - t) ** 2 * t * first[key] +
-      3 * (1 - t) * t * t * second[key] +
-      t ** 3 * end[key];
-    const move = (share: number) => {
-      const t = share >= 1 ? 1 : easing(share);
-      place.x = at('x', t);
-      place.y = at('y', t);
-    };
-    return this.then_(new Way(seconds, move, () => void (start = { x: place.x, y: place.y })));
+    const move = (share: number) =>
+      void Object.assign(place, point.onCurve(share >= 1 ? 1 : easing(share), start, first, second, end));
+    return this.append(new Way(seconds, move, () => void (start = { x: place.x, y: place.y })));
   }
 
   /** So many times hidden and shown; it ends shown. */
   blink(seconds: number, times: number) {
     const show = (share: number) => void ((this.target as Loose).active = share >= 1 || (share * times) % 1 >= 0.5);
-    return this.then_(new Way(seconds, show));
+    return this.append(new Way(seconds, show));
   }
 
   /** Settles at the end; never when the tween is stopped before. */

@@ -7,7 +7,8 @@ export interface Size {
   height: number;
 }
 
-const TURN = Math.PI / 180;
+/** In radians, which the functions of `Math` and the solver count in. */
+export const DEGREE = Math.PI / 180;
 
 /** Sums with points; every call gives a new one. */
 export const point = {
@@ -26,14 +27,30 @@ export const point = {
     return length ? { x: a.x / length, y: a.y / length } : { x: 0, y: 0 };
   },
   /** Degrees counter-clockwise from the x-axis, −180 to 180. */
-  angle: (a: Point) => Math.atan2(a.y, a.x) / TURN,
+  angle: (a: Point) => Math.atan2(a.y, a.x) / DEGREE,
   turned(a: Point, degrees: number): Point {
-    const cos = Math.cos(degrees * TURN);
-    const sin = Math.sin(degrees * TURN);
+    const cos = Math.cos(degrees * DEGREE);
+    const sin = Math.sin(degrees * DEGREE);
     return { x: a.x * cos - a.y * sin, y: a.x * sin + a.y * cos };
   },
   dot: (a: Point, b: Point) => a.x * b.x + a.y * b.y,
   cross: (a: Point, b: Point) => a.x * b.y - a.y * b.x,
+  /** How far it is to the nearest point between two others. */
+  toLine(p: Point, a: Point, b: Point) {
+    const line = point.sub(b, a);
+    const square = point.dot(line, line);
+    const share = square ? Math.min(1, Math.max(0, point.dot(point.sub(p, a), line) / square)) : 0;
+    return point.distance(p, point.between(a, b, share));
+  },
+  /** At a share of the way along a Bézier curve with two control points. */
+  onCurve(share: number, start: Point, first: Point, second: Point, end: Point): Point {
+    const at = (key: 'x' | 'y') =>
+      (1 - share) ** 3 * start[key] +
+      3 * (1 - share) ** 2 * share * first[key] +
+      3 * (1 - share) * share * share * second[key] +
+      share ** 3 * end[key];
+    return { x: at('x'), y: at('y') };
+  },
 };
 
 /** x' = a·x + c·y + x, y' = b·x + d·y + y */
@@ -56,8 +73,8 @@ export interface Placed extends Point {
 export const matrix = {
   of(place: Placed): Matrix {
     if (!place.angle) return { a: place.scaleX, b: 0, c: 0, d: place.scaleY, x: place.x, y: place.y };
-    const cos = Math.cos(place.angle * TURN);
-    const sin = Math.sin(place.angle * TURN);
+    const cos = Math.cos(place.angle * DEGREE);
+    const sin = Math.sin(place.angle * DEGREE);
     return {
       a: cos * place.scaleX,
       b: sin * place.scaleX,
@@ -66,6 +83,12 @@ export const matrix = {
       x: place.x,
       y: place.y,
     };
+  },
+  /** The other way round, for one that nothing has skewed; a mirrored one is mirrored in x. */
+  place({ a, b, c, d, x, y }: Matrix): Placed {
+    const mirrored = a * d - b * c < 0 ? -1 : 1;
+    const [scaleX, scaleY] = [Math.hypot(a, b) * mirrored, Math.hypot(c, d)];
+    return { x, y, scaleX, scaleY, angle: Math.atan2(-c, d) / DEGREE };
   },
   /** First the inner one, then the outer one. */
   join: (outer: Matrix, inner: Matrix): Matrix => ({

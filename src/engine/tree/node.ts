@@ -200,15 +200,7 @@ export class Node {
 
   /** Moves to another parent; `stay` keeps its place, angle and size on the screen. */
   moveTo(parent: Node, { stay = false, place = Number.POSITIVE_INFINITY } = {}) {
-    if (stay) {
-      const there = matrix.join(matrix.back(parent.matrix), this.matrix);
-      this.x = there.x;
-      this.y = there.y;
-      const mirrored = there.a * there.d - there.b * there.c < 0;
-      this.scaleX = Math.hypot(there.a, there.b) * (mirrored ? -1 : 1);
-      this.scaleY = Math.hypot(there.c, there.d);
-      this.angle = (Math.atan2(-there.c, there.d) * 180) / Math.PI;
-    }
+    if (stay) Object.assign(this, matrix.place(matrix.join(matrix.back(parent.matrix), this.matrix)));
     parent.add(this, place);
   }
 

@@ -4,13 +4,6 @@ import { listen } from '../touching';
 /** How near the line must pass to each point of the path. */
 const NEAR = 60;
 
-/** The distance of a point from the way between two others. */
-function distanceToWay(p: Point, a: Point, b: Point) {
-  const way = point.sub(b, a);
-  const share = point.dot(way, way) ? point.dot(point.sub(p, a), way) / point.dot(way, way) : 0;
-  return point.distance(p, point.between(a, b, Math.min(1, Math.max(0, share))));
-}
-
 /**
  * A shape to trace: the line must pass all points of the path, in any order and in as many strokes as it takes.
  * Whoever leaves the borders begins anew.
@@ -88,7 +81,7 @@ export class DrawGraphisCom extends Component {
     this.drawPen.moveTo(a!.x, a!.y);
     this.drawPen.lineTo(b!.x, b!.y);
     this.drawPen.stroke();
-    this.pathNodeList = this.pathNodeList.filter(node => distanceToWay(node.toWorld(), from, to) > NEAR);
+    this.pathNodeList = this.pathNodeList.filter(node => point.toLine(node.toWorld(), from, to) > NEAR);
     if (this.checkResult()) {
       this.canDraw = false;
       this.onSuccessCallBack();
