@@ -1,7 +1,7 @@
 import { Component, type Node, type Sound, type Touch } from '../engine';
 import { popWrong, showRight } from './marks';
+import { boxesMeet, distanceBetween, placeInWorld } from './space';
 import { listenToOne } from './touching';
-import { boxesMeet, distanceBetween, placeInWorld } from './vantu_kel_level-base';
 
 /** A small level base that stands beside the script on the same node; the script sets `gameState` itself. */
 export class BaseLevel extends Component {

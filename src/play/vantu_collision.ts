@@ -1,5 +1,5 @@
-import { audio, box, bus, Component, type Node, type OverlapShape, type Sound } from '../engine';
-import { boxesMeet } from './vantu_kel_level-base';
+import { audio, bus, Component, type Node, type OverlapShape, type Sound } from '../engine';
+import { boxesMeet, liesIn } from './space';
 
 declare module '../engine/tree/node' {
   interface Node {
@@ -41,7 +41,7 @@ export class vantu_collision extends Component {
   }
 
   private settle(piece: Node) {
-    if (!box.contains(this.rootNode.worldBox(), piece.worldBox())) return;
+    if (!liesIn(piece, this.rootNode)) return;
     piece.bs = 'n';
     bus.emit('gameRightAnim');
   }

@@ -1,12 +1,10 @@
 import {
   audio,
-  box,
   bus,
   Component,
   type Node,
   type Picture,
   type Point,
-  point,
   pop,
   type Sound,
   Sprite,
@@ -15,18 +13,11 @@ import {
   tween,
 } from '../engine';
 import { popWrong, showRight } from './marks';
+import { boxesMeet, distanceBetween, placeInWorld } from './space';
 import { listen, listenToOne, type TouchHandlers } from './touching';
 
 /** A wrong mark with this hold stays for the rest of the level. */
 const FOR_GOOD = 999;
-
-export const boxesMeet = (a: Node, b: Node) => box.overlap(a.worldBox(), b.worldBox());
-export const distanceBetween = (a: Node, b: Node) => point.distance(a.toWorld(), b.toWorld());
-
-/** Moves a node so that its anchor stands at a point of the world. */
-export function placeInWorld(node: Node, at: Point) {
-  node.position = node.parent?.fromWorld(at) ?? at;
-}
 
 /**
  * The end of a level, for scripts that extend it and for scripts that hold it as their `gameBase`. It alone sends

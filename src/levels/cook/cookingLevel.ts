@@ -1,4 +1,4 @@
-import { box, type Node, type Point, type Sound, type Touch } from '../../engine';
+import type { Node, Point, Sound, Touch } from '../../engine';
 import { listenToFirst } from '../../play/touching';
 import { vantu_kel_level_base } from '../../play/vantu_kel_level-base';
 
@@ -41,9 +41,5 @@ export abstract class CookingLevel extends vantu_kel_level_base {
   /** To the front, and the wrong mark before it. */
   resetNodeParent(node: Node) {
     node.index = this.wrongNode.index = Number.POSITIVE_INFINITY;
-  }
-
-  protected isIn(node: Node, area: Node) {
-    return box.holds(area.worldBox(), node.toWorld());
   }
 }

@@ -14,6 +14,7 @@ import { park } from '../../play/backdrops';
 import { beckoning, swaying } from '../../play/idle';
 import { level, rightMark } from '../../play/level';
 import { drag } from '../../play/moves';
+import { standsIn } from '../../play/space';
 import { CookingLevel } from './cookingLevel';
 
 /** The fire and the sweet potato have to meet; it wins as soon as they do. */
@@ -57,7 +58,7 @@ export class vantu_kel_level_374 extends CookingLevel {
   }
 
   checkWin(touch: Touch) {
-    if (!this.canPlay || !this.isIn(this.touchNode, this.fireNode)) return;
+    if (!this.canPlay || !standsIn(this.touchNode, this.fireNode)) return;
     this._canTouchFlag = false;
     this.showWinAni(touch);
   }

@@ -17,6 +17,7 @@ import { beckoning, breathing } from '../../play/idle';
 import { level, rightMark } from '../../play/level';
 import { ink, wood } from '../../play/look';
 import { drag, tap, wait } from '../../play/moves';
+import { standsIn } from '../../play/space';
 import { CookingLevel } from './cookingLevel';
 
 export enum PanState {
@@ -74,7 +75,7 @@ export class vantu_kel_level_375 extends CookingLevel {
     if (!this.canPlay || this._panState !== PanState.empty) return;
     const egg = this.eggTouchNode;
     egg.stopTweens();
-    if (this.isIn(egg, this.panTouchNode)) {
+    if (standsIn(egg, this.panTouchNode)) {
       this.onClickSound();
       this.setPanState(PanState.raw);
       tween(egg).to(0.3, { opacity: 0 }).hide();
@@ -86,7 +87,7 @@ export class vantu_kel_level_375 extends CookingLevel {
 
   onTouchEndPan(touch: Touch) {
     if (!this.canPlay) return;
-    if (this._panState !== PanState.raw || !this.isIn(this.panTouchNode, this.fireNode)) return this.putBack(touch);
+    if (this._panState !== PanState.raw || !standsIn(this.panTouchNode, this.fireNode)) return this.putBack(touch);
     this._canTouchFlag = false;
     this.setPanState(PanState.cooked);
     this.after(0.5, () => {

@@ -1,10 +1,11 @@
-import { audio, box, type Node, node, picture, type Sound, shape, sound, type Touch, tween } from '../../engine';
+import { audio, type Node, node, picture, type Sound, shape, sound, type Touch, tween } from '../../engine';
 import { street } from '../../play/backdrops';
 import { ClassicLevel, level } from '../../play/classic';
 import { beckoning, swaying } from '../../play/idle';
 import { rightMark, STAGE } from '../../play/level';
 import { ink, white } from '../../play/look';
 import { drag, wait } from '../../play/moves';
+import { boxesMeet } from '../../play/space';
 
 /** In px/s: across the screen in a blink. */
 const SPEED = 5000;
@@ -42,7 +43,7 @@ export class vantu_kel_level_91 extends ClassicLevel {
     this.totalTime += seconds;
     const { runnerNode: runner } = this;
     if (this.totalTime >= PAUSE) runner.x += SPEED * seconds;
-    if (this.gameState === 2 && overlap(runner, this.goodsRootNode.child(0)!)) return this.slip();
+    if (this.gameState === 2 && boxesMeet(runner, this.goodsRootNode.child(0)!)) return this.slip();
     if (runner.x < RIGHT) return;
     runner.x = LEFT;
     this.totalTime = 0;
@@ -58,7 +59,7 @@ export class vantu_kel_level_91 extends ClassicLevel {
   }
 
   private putDown({ current: thing }: Touch) {
-    if (this.gameState !== 0 || !overlap(thing, this.roadNode)) return;
+    if (this.gameState !== 0 || !boxesMeet(thing, this.roadNode)) return;
     tween(thing)
       .to(0.1, this.appointNode.position)
       .call(() => {
@@ -79,8 +80,6 @@ export class vantu_kel_level_91 extends ClassicLevel {
       });
   }
 }
-
-const overlap = (one: Node, other: Node) => box.overlap(one.worldBox(), other.worldBox());
 
 const road = shape('road', { y: -200, width: STAGE.width, height: 120 }, { fill: '#7B8290', line: ink });
 const spot = node('spot', { x: 120, y: -190 });

@@ -1,4 +1,4 @@
-import { type Node, type Point, point, type Touch } from '../../engine';
+import type { Node, Touch } from '../../engine';
 import { ClassicLevel } from '../../play/classic';
 import { listen } from '../../play/touching';
 
@@ -37,9 +37,4 @@ export abstract class LensLevel extends ClassicLevel {
   protected abstract drag(touch: Touch): void;
   /** Judges what the lens shows now. */
   protected abstract search(): void;
-
-  protected moveLens(lens: Node, layer: Node, by: Point) {
-    lens.moveBy(by);
-    layer.moveBy(point.times(by, -1));
-  }
 }

@@ -13,6 +13,7 @@ import {
 import { level } from '../../play/classic';
 import { coral, sun } from '../../play/look';
 import { drag, tap } from '../../play/moves';
+import { moveWindow } from '../../play/space';
 import { CoatSearch } from './coatSearch';
 import { layer, pane, rim, square } from './glass';
 import { airport, desk, head, lined, pocketed, type Traveller, traveller, trays } from './traveller';
@@ -52,7 +53,7 @@ export class vantu_kel_level_32 extends CoatSearch {
   }
 
   protected drag({ current, delta }: Touch) {
-    this.moveLens(current.parent!, current === this.glassBox1 ? this.maskMove2 : this.roleParentNode1, delta);
+    moveWindow(current.parent!, current === this.glassBox1 ? this.maskMove2 : this.roleParentNode1, delta);
   }
 
   protected search() {

@@ -1,6 +1,7 @@
 import { box, type Node, type NodeSpec, picture, point, type Touch } from '../../engine';
 import { level } from '../../play/classic';
 import { drag, tap } from '../../play/moves';
+import { moveWindow } from '../../play/space';
 import { CoatSearch } from './coatSearch';
 import { singleLens, square } from './glass';
 import { airport, desk, head, lined, pocketed, type Traveller, traveller, trays } from './traveller';
@@ -17,14 +18,14 @@ export class vantu_kel_level_33 extends CoatSearch {
   }
 
   protected drag({ delta }: Touch) {
-    this.moveLens(this.moveNode1, this.roleParentNode1, delta);
+    moveWindow(this.moveNode1, this.roleParentNode1, delta);
   }
 
   protected search() {
     const seen = this.glassRealRect.worldBox();
     for (const [i, weapon] of this.weapons.entries()) {
       if (this.getWeaponFlagInfo.has(i) || !box.contains(seen, weapon.worldBox())) continue;
-      this.moveLens(this.moveNode1, this.roleParentNode1, point.sub(weapon.position, this.moveNode1.position));
+      moveWindow(this.moveNode1, this.roleParentNode1, point.sub(weapon.position, this.moveNode1.position));
       this.addWeaponToBox(weapon, i);
     }
   }

@@ -1,10 +1,11 @@
-import { box, cubicIn, type Node, type NodeSpec, picture, point, shape, type Touch, tween } from '../../engine';
+import { cubicIn, type Node, type NodeSpec, picture, point, shape, type Touch, tween } from '../../engine';
 import { square as at, backdrop } from '../../play/backdrops';
 import { level } from '../../play/classic';
 import { beckoning } from '../../play/idle';
 import { STAGE } from '../../play/level';
 import { ink, white } from '../../play/look';
 import { drag } from '../../play/moves';
+import { liesIn, moveWindow } from '../../play/space';
 import { DESK, singleLens, square } from './glass';
 import { LensLevel } from './lensLevel';
 
@@ -23,14 +24,14 @@ export class vantu_kel_level_37 extends LensLevel {
   }
 
   protected drag({ delta }: Touch) {
-    this.moveLens(this.moveNode1, this.roleParentNode1, delta);
+    moveWindow(this.moveNode1, this.roleParentNode1, delta);
   }
 
   protected search() {
-    if (!box.contains(this.glassRealRect.worldBox(), this.rightCheckNode.worldBox())) return;
+    if (!liesIn(this.rightCheckNode, this.glassRealRect)) return;
     this.winFlag = true;
     const { redCirle: circle, moveNode1: lens } = this;
-    this.moveLens(lens, this.roleParentNode1, point.sub(circle.position, lens.position));
+    moveWindow(lens, this.roleParentNode1, point.sub(circle.position, lens.position));
     const { scale } = circle;
     Object.assign(circle, { active: true, opacity: 50, scale: 2, y: circle.y - 30 });
     tween(circle)

@@ -32,12 +32,12 @@ import { lens, roundMask } from '../../play/lens/lens';
 import { coral, ink, sun, white } from '../../play/look';
 import { drag, rub, tap } from '../../play/moves';
 import { tailPicture } from '../../play/puppet/tails';
+import { distanceBetween, placeInWorld } from '../../play/space';
 import { cast } from '../../play/story/actor';
 import { hides, moves, shows, sound, together, wait } from '../../play/story/beats';
 import { board, bunting, card, panes, place, rug } from '../../play/story/places';
 import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
-import { distanceBetween, placeInWorld } from '../../play/vantu_kel_level-base';
 import { Daub } from '../../play/wipe/Daub';
 import { wipeLayer } from '../../play/wipe/layer';
 

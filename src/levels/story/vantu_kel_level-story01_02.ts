@@ -3,13 +3,13 @@ import { square } from '../../play/backdrops';
 import { guideHand } from '../../play/guide';
 import { coral, ink, white } from '../../play/look';
 import { drag } from '../../play/moves';
+import { placeInWorld } from '../../play/space';
 import { cast } from '../../play/story/actor';
 import { moves, shows, sound, together, wait } from '../../play/story/beats';
 import { board, outside } from '../../play/story/places';
 import { story } from '../../play/story/story';
 import { drives, sits, taxi } from '../../play/story/taxi';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
-import { placeInWorld } from '../../play/vantu_kel_level-base';
 
 /** Minnow moves out. The fastest taxi in town comes at once, and then there is its driver. */
 export class vantu_kel_level_story01_02 extends vantu_kel_level_storytemp {

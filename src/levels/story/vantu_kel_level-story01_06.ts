@@ -27,13 +27,13 @@ import { lensFrame, roundMask } from '../../play/lens/lens';
 import { PolyMask } from '../../play/lens/PolyMask';
 import { ink, sky, sun, white } from '../../play/look';
 import { drag, rub } from '../../play/moves';
+import { distanceBetween } from '../../play/space';
 import { cast } from '../../play/story/actor';
 import { call, moves, sound, together, wait } from '../../play/story/beats';
 import { cake } from '../../play/story/cake';
 import { board, panes, place, rug } from '../../play/story/places';
 import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
-import { distanceBetween } from '../../play/vantu_kel_level-base';
 import { Daub } from '../../play/wipe/Daub';
 import { wipeLayer } from '../../play/wipe/layer';
 

@@ -20,13 +20,13 @@ import { magnifer as glass } from '../../play/lens/lens';
 import { Magnifer } from '../../play/lens/Magnifer';
 import { coral, ink, white } from '../../play/look';
 import { drag } from '../../play/moves';
+import { distanceBetween } from '../../play/space';
 import { cast } from '../../play/story/actor';
 import { call, hides, moves, shows, sound, together, wait } from '../../play/story/beats';
 import { cake } from '../../play/story/cake';
 import { board, panes, place } from '../../play/story/places';
 import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
-import { distanceBetween } from '../../play/vantu_kel_level-base';
 
 /** A famous critic comes to tea. He is on a diet, and the cake is getting smaller. */
 export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {

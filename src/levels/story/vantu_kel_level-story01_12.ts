@@ -6,12 +6,12 @@ import { coral, ink, sky, sun, white, wood } from '../../play/look';
 import { drag } from '../../play/moves';
 import { cast as characters } from '../../play/puppet/cast';
 import { type Eyes, eyesPicture, headPicture } from '../../play/puppet/heads';
+import { distanceBetween } from '../../play/space';
 import { cast } from '../../play/story/actor';
 import { hides, shows, sound, together, wait } from '../../play/story/beats';
 import { board, outside, panes, place, rug } from '../../play/story/places';
 import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
-import { distanceBetween } from '../../play/vantu_kel_level-base';
 
 /** Ten minutes until her date: a comb, a napkin and a coffee must do. */
 export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {

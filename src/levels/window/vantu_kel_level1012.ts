@@ -16,7 +16,7 @@ import { lens, roundMask } from '../../play/lens/lens';
 import { level, STAGE } from '../../play/level';
 import { coral, ink, leaf, sky, sun, white } from '../../play/look';
 import { drag, tap } from '../../play/moves';
-import { moveWindow } from '../../play/moveWindow';
+import { moveWindow } from '../../play/space';
 
 /** A lens shows what the presents hold: stop where the kitten is, or tap once it lies under the middle. */
 export class vantu_kel_level1012 extends BagDrag {

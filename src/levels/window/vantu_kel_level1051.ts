@@ -19,7 +19,7 @@ import { PolyMask } from '../../play/lens/PolyMask';
 import { level, STAGE } from '../../play/level';
 import { ink, white } from '../../play/look';
 import { drag } from '../../play/moves';
-import { moveWindow } from '../../play/moveWindow';
+import { moveWindow } from '../../play/space';
 
 /** A window in the shape of a rabbit shows the foggy meadow in the sun: slide it over the shadow that it fits. */
 export class vantu_kel_level1051 extends BagDrag {

@@ -1,6 +1,6 @@
 import { Component, type Node, type Sprite, type Touch } from '../../engine';
+import { placeInWorld } from '../space';
 import { listen } from '../touching';
-import { placeInWorld } from '../vantu_kel_level-base';
 import type { PolyMask } from './PolyMask';
 
 /** A lens that is dragged; what it shows stays where it is. */

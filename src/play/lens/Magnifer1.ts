@@ -1,6 +1,6 @@
 import { Component, type Node, type Point, point, Skeleton, type Touch } from '../../engine';
+import { placeInWorld } from '../space';
 import { listen } from '../touching';
-import { placeInWorld } from '../vantu_kel_level-base';
 
 /** A lens with a copy of some figures in it, which stays in place while the lens moves. */
 export class Magnifer1 extends Component {

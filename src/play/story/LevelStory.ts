@@ -19,8 +19,8 @@ import {
   type TouchHandler,
   tween,
 } from '../../engine';
+import { placeInWorld } from '../space';
 import { listen } from '../touching';
-import { placeInWorld } from '../vantu_kel_level-base';
 import { LevelDialogue } from './LevelDialogue';
 
 const still: Point = { x: 0, y: 0 };
