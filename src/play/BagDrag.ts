@@ -21,14 +21,17 @@ interface Home {
 }
 
 /**
- * A level that keeps its things in one list: the first decides, the last is the target. They lie directly on the
- * level's root, so that their places are places of the marks, too.
+ * A level whose things are dragged onto a target. They are in one list: as a rule the first decides, and the last is
+ * the target. All lie directly on the level's root, so that their places are places of the marks, too.
+ *
+ * A level says in `released` when a thing that was let go is an answer, sets `isFinsh` if it is the right one, and
+ * hands it to `onBtn`. What happens then is in `solved`.
  */
 export abstract class BagDrag extends NumberedLevel {
   bagArray!: Node[];
   protected readonly mountainPos: Seen[] = [];
   protected readonly initPos: Home[] = [];
-  /** The answer is complete. */
+  /** All is done that the answer takes. */
   protected isFinsh = false;
   /** A finger is down on one of the things; there is one such flag for all fingers. */
   protected isMoving = false;
@@ -74,6 +77,11 @@ export abstract class BagDrag extends NumberedLevel {
     return this.isEnd;
   }
 
+  /** Where in the list the thing stands that decides. */
+  protected get answer() {
+    return 0;
+  }
+
   protected get target() {
     return this.bagArray.at(-1)!;
   }
@@ -92,6 +100,17 @@ export abstract class BagDrag extends NumberedLevel {
   }
 
   protected abstract released(index: number, touch: Touch, travel: number): void;
+
+  /** Judges an answer; a wrong one gets its mark where the thing lies. */
+  onBtn({ node }: { node: Node }, index: number | string) {
+    if (this.isEnd) return;
+    if (Number(index) !== this.answer || !this.isFinsh) return this.playWrongAction(this.node, node.position);
+    this.isEnd = true;
+    this.solved();
+  }
+
+  /** The level's own end, which leads to `playRightAction`. */
+  protected abstract solved(): void;
 
   /** Whether boxes around a point and around a thing overlap; they reach a share of the sizes to each side. */
   protected meets(index: number, at: Point, { width, height }: Size, share: number, itsShare = share) {

@@ -1,4 +1,4 @@
-import { label, type Node, node, type Place, pic, picture, Sprite, type Touch, tween } from '../../engine';
+import { label, node, type Place, pic, picture, Sprite, type Touch, tween } from '../../engine';
 import { BagDrag } from '../../play/BagDrag';
 import { beach } from '../../play/backdrops';
 import { breathing, swaying } from '../../play/idle';
@@ -25,10 +25,7 @@ export class vantu_kel_level903 extends BagDrag {
     this.jumpHome(index, travel);
   }
 
-  onBtn({ node }: { node: Node }, index: number) {
-    if (this.isEnd) return;
-    if (index !== 0 || !this.isFinsh) return this.playWrongAction(this.node, node.position);
-    this.isEnd = true;
+  protected solved() {
     const { x, y } = this.target;
     const [dog, relief] = this.target.children;
     dog!.child('eyes')!.get(Sprite)!.picture = pic('dog-eyes-glad');

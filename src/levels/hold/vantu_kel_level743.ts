@@ -1,4 +1,4 @@
-import { type Node, node, type Picture, pic, picture, Sprite, shape, type Touch, tween } from '../../engine';
+import { node, type Picture, pic, picture, Sprite, shape, type Touch, tween } from '../../engine';
 import { BagDrag } from '../../play/BagDrag';
 import { park } from '../../play/backdrops';
 import { level } from '../../play/level';
@@ -32,10 +32,7 @@ export class vantu_kel_level743 extends BagDrag {
     this.jumpHome(index, travel);
   }
 
-  onBtn({ node }: { node: Node }, index: number) {
-    if (this.isEnd) return;
-    if (index !== 0 || !this.isFinsh) return this.playWrongAction(this.node, node.position);
-    this.isEnd = true;
+  protected solved() {
     const { x, y } = this.target;
     tween(this.bagArray[0]!)
       .together(

@@ -37,9 +37,7 @@ export abstract class Unzipping extends BagDrag {
     }
   }
 
-  onBtn(_event: unknown, index: number) {
-    if (this.isEnd || index !== 0 || !this.isFinsh) return;
-    this.isEnd = true;
+  protected solved() {
     this.bodyAnim.play('4');
     playHearts(this, this.heartBox, this.heart);
     this.after(2, () => this.playRightAction(this.node, this.rightPlace));
@@ -153,7 +151,7 @@ export abstract class Unzipping extends BagDrag {
     this.tummyAnim.speed = 1;
     this.tummyAnim.node.active = this.hand.active = false;
     this.isFinsh = true;
-    this.onBtn(null, 0);
+    this.onBtn({ node: slider }, 0);
   }
 
   /** The belly moves as fast as the finger, and rests soon after it. */

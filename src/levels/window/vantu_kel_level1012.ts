@@ -26,7 +26,7 @@ export class vantu_kel_level1012 extends BagDrag {
   protected finshArr = [0];
 
   /** The middle of the lens. */
-  private get probe() {
+  protected get answer() {
     return this.bagArray.length - 2;
   }
 
@@ -41,33 +41,32 @@ export class vantu_kel_level1012 extends BagDrag {
 
   protected released(index: number, touch: Touch, travel: number) {
     // a part of the lens, which hears the same touch
-    if (index === this.probe) return;
+    if (index === this.answer) return;
     const left = point.sub(this.target.position, this.bagArray[0]!.position);
     if (Math.abs(left.x) < 78.5 && Math.abs(left.y) < 25) {
       this.moved(0, left);
       this.isFinsh = true;
-      return this.find();
+      return this.onBtn(touch, this.answer);
     }
-    const judged = index || this.probe;
+    const judged = index || this.answer;
     const node = this.bagArray[judged]!;
     const at = index ? node.position : node.toSpaceOf(this.node);
     const last = this.bagArray.length - 1;
-    const found = judged === this.probe && this.meets(last, at, node, 1 / 4);
+    const found = judged === this.answer && this.meets(last, at, node, 1 / 4);
     const isTap = travel < 5;
     this.clickMusic();
-    if (this.finshArr[0] && isTap && judged === this.probe) this.isFinsh = true;
+    if (this.finshArr[0] && isTap && judged === this.answer) this.isFinsh = true;
     this.finshArr[0] = found ? 1 : 0;
     if (isTap || this.isFinsh) this.onBtn(touch, judged);
   }
 
+  /** The wrong mark shows at the finger. */
   onBtn(touch: Touch, index: number) {
-    if (this.isEnd) return;
-    if (index === this.probe && this.isFinsh) this.find();
-    else this.playWrongAction(this.node, this.node.fromWorld(touch.point));
+    if (this.isEnd || (index === this.answer && this.isFinsh)) return super.onBtn(touch, index);
+    this.playWrongAction(this.node, this.node.fromWorld(touch.point));
   }
 
-  private find() {
-    this.isEnd = true;
+  protected solved() {
     this.target.zIndex = 999;
     tween(this.target)
       .to(0.3, { opacity: 255 })

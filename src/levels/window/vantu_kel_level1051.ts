@@ -2,7 +2,6 @@ import {
   type Color,
   Drawing,
   Mask,
-  type Node,
   type NodeSpec,
   node,
   OverlapPolygon,
@@ -51,10 +50,7 @@ export class vantu_kel_level1051 extends BagDrag {
     this.lower(index);
   }
 
-  onBtn({ node }: { node: Node }, index: number) {
-    if (this.isEnd) return;
-    if (index !== 0 || !this.isFinsh) return this.playWrongAction(this.node, node.position);
-    this.isEnd = true;
+  protected solved() {
     const { target } = this;
     const { x, y } = target;
     const rabbit = target.child(0)!;
