@@ -1,9 +1,7 @@
-import { onReset } from '../reset';
-import { everyFrame } from '../time/loop';
+import { everyFrameEach } from '../time/loop';
 import { FRAME, TOLERANCE, time } from '../time/time';
 import { Component } from '../tree/component';
 import { faults, guarded, whereIs } from '../tree/faults';
-import { isRunning } from '../tree/life';
 import { type Clip, type ClipEvent, type Key, valueAt } from './clip';
 
 interface Binding {
@@ -14,7 +12,7 @@ interface Binding {
   written?: unknown;
 }
 
-let players: ClipPlayer[] = [];
+const players = everyFrameEach<ClipPlayer>('animate', player => player.step());
 
 /** Plays clips on its node and what hangs below, one at a time. It stands still while its node is hidden. */
 export class ClipPlayer extends Component {
@@ -43,10 +41,10 @@ export class ClipPlayer extends Component {
     if (this.playsOnLoad) this.play();
   }
   onEnable() {
-    players.push(this);
+    players.add(this);
   }
   onDisable() {
-    players = players.filter(other => other !== this);
+    players.delete(this);
   }
 
   /** The clip that plays or played last. */
@@ -160,11 +158,3 @@ export class ClipPlayer extends Component {
     });
   }
 }
-
-everyFrame('animate', () => {
-  for (const player of [...players]) if (isRunning(player)) player.step();
-});
-
-onReset(() => {
-  players = [];
-});

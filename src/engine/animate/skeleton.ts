@@ -1,16 +1,14 @@
-import { onReset } from '../reset';
-import { everyFrame } from '../time/loop';
+import { everyFrameEach } from '../time/loop';
 import { FRAME } from '../time/time';
 import { Component } from '../tree/component';
 import { faults, guarded, whereIs } from '../tree/faults';
-import { isRunning } from '../tree/life';
 import type { Node } from '../tree/node';
 import { type NodeSpec, node, type PartSpec, type Place, part } from '../tree/scene';
 import { type Motion, once, type PartValues, type Skeletal, type SkeletalAnimation } from './skeletonData';
 import { Parts } from './skeletonParts';
 import { type Play, SkeletonTrack } from './skeletonTrack';
 
-let skeletons: Skeleton[] = [];
+const skeletons = everyFrameEach<Skeleton>('animate', skeleton => skeleton.step());
 
 /**
  * Shows parts in a tree and moves them by named animations, on four tracks: a higher one overrides what it
@@ -50,10 +48,10 @@ export class Skeleton extends Component {
     if (this.animation && !this.current()) this.play(this.animation, this.times);
   }
   onEnable() {
-    skeletons.push(this);
+    skeletons.add(this);
   }
   onDisable() {
-    skeletons = skeletons.filter(other => other !== this);
+    skeletons.delete(this);
   }
 
   /** So many times; 0 is without end, −1 as often as the data says. */
@@ -184,14 +182,6 @@ export class Skeleton extends Component {
     this.tint = this.node.color;
   }
 }
-
-everyFrame('animate', () => {
-  for (const skeleton of [...skeletons]) if (isRunning(skeleton)) skeleton.step();
-});
-
-onReset(() => {
-  skeletons = [];
-});
 
 interface Start {
   animation?: string;

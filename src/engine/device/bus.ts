@@ -1,3 +1,4 @@
+import { onReset } from '../reset';
 import { Component } from '../tree/component';
 import { guarded, whereIs } from '../tree/faults';
 
@@ -55,8 +56,9 @@ export const bus = {
     }
   },
   isHeard: (name: string) => listeners.has(name),
-  /** Forgets everybody: for a fresh run in a test. */
+  /** Forgets everybody. */
   clear() {
     listeners = new Map();
   },
 };
+onReset(bus.clear);

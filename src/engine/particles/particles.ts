@@ -1,6 +1,5 @@
-import { onReset } from '../reset';
 import type { Picture } from '../show/picture';
-import { everyFrame } from '../time/loop';
+import { everyFrameEach } from '../time/loop';
 import { FRAME, TOLERANCE, time } from '../time/time';
 import type { Color } from '../tree/color';
 import { Component } from '../tree/component';
@@ -31,7 +30,7 @@ function chance() {
 const secondsSince = (frame: number) => (time.frame - frame) * FRAME + TOLERANCE;
 const about = (value: number, share: number) => value * (1 + (chance() * 2 - 1) * share);
 
-const running = new Set<Particles>();
+const running = everyFrameEach<Particles>('animate', particles => particles.step());
 
 /** Throws small pictures about, from anywhere on its node. Showing the node starts it anew, hiding it clears it. */
 export class Particles extends Component {
@@ -124,8 +123,3 @@ export class Particles extends Component {
     };
   }
 }
-
-everyFrame('animate', () => {
-  for (const particles of running) particles.step();
-});
-onReset(() => running.clear());

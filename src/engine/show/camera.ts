@@ -1,3 +1,4 @@
+import { onReset } from '../reset';
 import { Component } from '../tree/component';
 import type { Matrix, Point } from '../tree/geometry';
 import { matrix, still } from '../tree/geometry';
@@ -44,6 +45,6 @@ export const cameraOf = (node: Node): Camera | null => cameraFor(node.belongsTo)
 
 export const viewOf = (camera: Camera | null): Matrix => camera?.view ?? still;
 
-export function clearCameras() {
+onReset(() => {
   cameras = [];
-}
+});

@@ -1,5 +1,7 @@
+import { onReset } from '../reset';
 import { runTouches } from '../touch/touches';
-import { endFrame, runLateUpdates, runStarts, runUpdates } from '../tree/life';
+import type { Component } from '../tree/component';
+import { endFrame, isRunning, runLateUpdates, runStarts, runUpdates } from '../tree/life';
 import { enterScene, leaveScene } from '../tree/stage';
 import { runSchedules } from './schedules';
 import { FRAME, time } from './time';
@@ -13,6 +15,19 @@ const work: Record<Place, (() => void)[]> = { animate: [], physics: [], layout: 
 /** Has a piece of the engine run in every frame, at its place. */
 export function everyFrame(place: Place, run: () => void) {
   work[place].push(run);
+}
+
+/**
+ * The enabled components of a kind, which come and go by themselves. In every frame each has its step, at that place
+ * and in the order in which they came.
+ */
+export function everyFrameEach<C extends Component>(place: Place, step: (component: C) => void): Set<C> {
+  const all = new Set<C>();
+  everyFrame(place, () => {
+    for (const component of [...all]) if (isRunning(component)) step(component);
+  });
+  onReset(() => all.clear());
+  return all;
 }
 
 function runPlace(place: Place) {
@@ -49,3 +64,8 @@ export const loop = {
     loop.paused = false;
   },
 };
+
+onReset(() => {
+  loop.resume();
+  time.frame = 0;
+});

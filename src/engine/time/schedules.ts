@@ -1,3 +1,4 @@
+import { onReset } from '../reset';
 import type { Component } from '../tree/component';
 import { guarded, whereIs } from '../tree/faults';
 import { FRAME, TOLERANCE, time } from './time';
@@ -74,6 +75,6 @@ export function runSchedules() {
   entries = entries.filter(entry => !entry.over);
 }
 
-export function clearSchedules() {
+onReset(() => {
   entries = [];
-}
+});

@@ -1,3 +1,4 @@
+import { onReset } from '../reset';
 import type { Color } from '../tree/color';
 import { Component } from '../tree/component';
 import { guarded } from '../tree/faults';
@@ -208,6 +209,6 @@ export function runTweens() {
   running = running.filter(each => !each.isOver);
 }
 
-export function clearTweens() {
+onReset(() => {
   running = [];
-}
+});

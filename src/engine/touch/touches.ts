@@ -1,4 +1,5 @@
 import { device } from '../device/device';
+import { onReset } from '../reset';
 import { cameraFor, cameraOf, viewOf } from '../show/camera';
 import { Mask } from '../show/mask';
 import { loop } from '../time/loop';
@@ -213,8 +214,8 @@ export function runTouches() {
   for (const arrival of arrived.splice(0)) deal(arrival);
 }
 
-export function clearTouches() {
+onReset(() => {
   arrived = [];
   held = new Map();
   lifted = [];
-}
+});

@@ -1,4 +1,5 @@
 import { bus } from '../device/bus';
+import { onReset } from '../reset';
 import type { Component } from './component';
 import { callStep, faults, whereIs } from './faults';
 import type { Node } from './node';
@@ -197,11 +198,10 @@ export function endFrame() {
   if (buried) started = started.filter(component => component.life.valid);
 }
 
-/** Forgets everything that runs: for a fresh run in a test. */
-export function clearLife() {
+onReset(() => {
   toStart = [];
   started = [];
   doomedNodes = [];
   doomedComponents = [];
   takenOut = [];
-}
+});

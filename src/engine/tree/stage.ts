@@ -1,4 +1,5 @@
 import { resources } from '../load/resources';
+import { onReset } from '../reset';
 import { wake } from './life';
 import { Node } from './node';
 import { instantiate, type Prefab } from './scene';
@@ -60,13 +61,13 @@ export const stage = {
     if (!stage.canvas) return;
     Object.assign(stage.canvas, { x: width / 2, y: height / 2, width, height });
   },
-
-  clear() {
-    stage.root = newRoot();
-    stage.canvas = null;
-    waiting = null;
-  },
 };
+
+onReset(() => {
+  stage.root = newRoot();
+  stage.canvas = null;
+  waiting = null;
+});
 
 /** At the end of a frame, before the nodes that were destroyed in it are buried. */
 export function leaveScene() {

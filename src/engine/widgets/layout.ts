@@ -1,10 +1,12 @@
-import { onReset } from '../reset';
-import { everyFrame } from '../time/loop';
+import { everyFrameEach } from '../time/loop';
 import { Component } from '../tree/component';
 import type { Node } from '../tree/node';
 
-let layouts: Layout[] = [];
-let aligned: Align[] = [];
+const layouts = everyFrameEach<Layout>('layout', layout => {
+  // one inside another is applied by the outer one, which needs its size
+  if (!layoutOf(layout.node.parent)) layout.apply();
+});
+const aligned = everyFrameEach<Align>('layout', each => each.apply());
 
 /** Lines up its node's active children in the order in which they are drawn. Their scales don't count. */
 export class Layout extends Component {
@@ -20,11 +22,11 @@ export class Layout extends Component {
   grows = true;
 
   onEnable() {
-    layouts.push(this);
+    layouts.add(this);
     this.apply();
   }
   onDisable() {
-    layouts = layouts.filter(other => other !== this);
+    layouts.delete(this);
   }
 
   /** Happens by itself in every frame before the drawing; this is for who reads the places at once. */
@@ -104,11 +106,11 @@ export class Align extends Component {
   bottom: number | null = null;
 
   onEnable() {
-    aligned.push(this);
+    aligned.add(this);
     this.apply();
   }
   onDisable() {
-    aligned = aligned.filter(other => other !== this);
+    aligned.delete(this);
   }
 
   apply() {
@@ -122,14 +124,3 @@ export class Align extends Component {
     else if (top !== null) node.y = edge.y + edge.height - top - own.height - own.y;
   }
 }
-
-everyFrame('layout', () => {
-  // one inside another is applied by the outer one, which needs its size
-  for (const layout of layouts) if (!layoutOf(layout.node.parent)) layout.apply();
-  for (const each of aligned) each.apply();
-});
-
-onReset(() => {
-  layouts = [];
-  aligned = [];
-});

@@ -16,7 +16,7 @@ const GLIDE = 0.5;
 /** The speed of a finger is taken from so many frames. */
 const RECENT = 5;
 
-let views: ScrollView[] = [];
+const views = new Set<ScrollView>();
 
 /** What moves the content without a finger. */
 interface Ride {
@@ -41,11 +41,11 @@ export class ScrollView extends TouchWatcher {
 
   onLoad() {
     if (!this.node.get(Mask)) this.node.attach(Mask);
-    views.push(this);
+    views.add(this);
     this.place();
   }
   onDestroy() {
-    views = views.filter(other => other !== this);
+    views.delete(this);
   }
   onDisable() {
     this.letGo();
@@ -154,6 +154,4 @@ everyFrame('layout', () => {
   for (const view of views) if (view.node.isLive) view.step();
 });
 
-onReset(() => {
-  views = [];
-});
+onReset(() => views.clear());
