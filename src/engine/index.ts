@@ -1,4 +1,4 @@
-export { Clip, type ClipEvent, clip, type Key, type Track, track } from './animate/clip';
+export { Clip, type ClipEvent, clip, evenly, type Key, type Track, track } from './animate/clip';
 export { ClipPlayer } from './animate/player';
 export { Skeleton, skeletal } from './animate/skeleton';
 export { always, type Motion, once, Skeletal, type SkeletalAnimation } from './animate/skeletonData';
@@ -24,7 +24,7 @@ export { Picture, pic } from './show/picture';
 export { RichText } from './show/richText';
 export { type Gradient, Shape, shape } from './show/shape';
 export { type Cut, cutOutline, picture, Sprite } from './show/sprite';
-export { breakLines, type TextMeasure, widthOf } from './show/text';
+export { breakEvenly, type TextMeasure, widthOf } from './show/text';
 export { audio, type SoundNote, type Speaker } from './sound/audio';
 export { type PackedSound, rareSound, Sound, sound, sounds } from './sound/sound';
 export * from './time/easings';

@@ -35,6 +35,19 @@ export function track(path: string, typeOrValues: object, values?: object): Trac
   };
 }
 
+/** Keys of a track at even distances: `evenly(1, { angle: [0, 30, 0] })` goes up and down again within a second. */
+export function evenly<const V extends Record<string, readonly unknown[]>>(
+  seconds: number,
+  values: V,
+  easing?: Easing,
+) {
+  const keys = (steps: readonly unknown[]) =>
+    steps.map((value, i): Key<unknown> => [(seconds * i) / (steps.length - 1), value, easing]);
+  return Object.fromEntries(Object.entries(values).map(([name, steps]) => [name, keys(steps)])) as {
+    [K in keyof V]: Key<V[K][number]>[];
+  };
+}
+
 /** Calls an operation on every component of the player's node that has it. */
 export type ClipEvent = readonly [seconds: number, operation: string, ...args: unknown[]];
 

@@ -60,7 +60,7 @@ const dog = node(
     'body',
     'sitting-dog',
     { y: -200, anchorY: 0 },
-    breathing({}, 0.9),
+    breathing(0.9),
     picture('eyes', 'dog-eyes-hot', { y: 296 }),
     picture('sweat', 'sweat-droplets', { x: 178, y: 330, width: 90, height: 90 }),
   ),

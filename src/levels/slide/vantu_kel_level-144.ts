@@ -5,6 +5,7 @@ import {
   ClipPlayer,
   call,
   clip,
+  evenly,
   Mask,
   type Node,
   node,
@@ -63,16 +64,7 @@ export class vantu_kel_level_144 extends ClassicLevel {
 const her = (face: string) => friend('she', { face, clothes: sun }, { x: -110, y: -400, scale: 1.25 });
 
 /** The lamp flickers, the room only grows bright: large flashes are hard on the eyes. */
-const dawn = clip('dawn', {
-  tracks: [
-    track('', {
-      opacity: [
-        [0, 0],
-        [0.5, 255],
-      ],
-    }),
-  ],
-});
+const dawn = clip('dawn', { tracks: [track('', evenly(0.5, { opacity: [0, 255] }))] });
 const lit = node(
   'lit',
   { opacity: 0 },

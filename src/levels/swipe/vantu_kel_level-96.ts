@@ -113,7 +113,7 @@ const workshop = node(
   shape('shelf', { x: 130, y: 120, width: 250, height: 20 }, { fill: '#B9794B', line: ink, radius: 10 }),
   picture('toolbox', 'toolbox', { x: 80, y: 172, width: 100, height: 100 }),
   picture('oil', 'oil-drum', { x: 186, y: 174, width: 100, height: 100 }),
-  picture('car', 'automobile', { x: 110, y: -120, width: 330, height: 330 }, breathing({}, 0.4)),
+  picture('car', 'automobile', { x: 110, y: -120, width: 330, height: 330 }, breathing(0.4)),
   granny,
   love,
 );

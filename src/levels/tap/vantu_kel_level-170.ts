@@ -3,6 +3,7 @@ import {
   ClipPlayer,
   clip,
   copy,
+  evenly,
   label,
   type Node,
   node,
@@ -137,58 +138,12 @@ const prints = node(
 const effects = node('effects', { x: -70, y: -20 });
 
 const NOTES = [-130, -45, 45, 130];
-const shake = clip('shake', {
-  tracks: [
-    track('', {
-      angle: [
-        [0, 0],
-        [0.05, -5],
-        [0.12, 4],
-        [0.19, -3],
-        [0.26, 0],
-      ],
-      scaleX: [
-        [0, 0.94],
-        [0.2, 1],
-      ],
-    }),
-  ],
-});
+const shake = clip('shake', { tracks: [track('', evenly(0.26, { angle: [0, -5, 4, -3, 0], scaleX: [0.94, 1] }))] });
 const dance = clip('dance', {
   tracks: [
-    track('', {
-      angle: [
-        [0, 0],
-        [0.1, -8],
-        [0.3, 8],
-        [0.5, -6],
-        [0.7, 0],
-      ],
-      scaleX: [
-        [0, 1.15],
-        [0.4, 1],
-      ],
-      scaleY: [
-        [0, 1.15],
-        [0.4, 1],
-      ],
-    }),
+    track('', evenly(0.7, { angle: [0, -8, 8, -6, 0], scale: [1.15, 1] })),
     ...NOTES.map((x, i) =>
-      track(`note ${i}`, {
-        opacity: [
-          [0, 255],
-          [0.8, 255],
-          [1.3, 0],
-        ],
-        x: [
-          [0, x / 2],
-          [1.3, x * 1.5],
-        ],
-        y: [
-          [0, 120],
-          [1.3, 330 + (i % 2) * 60],
-        ],
-      }),
+      track(`note ${i}`, evenly(1.3, { opacity: [255, 255, 0], x: [x / 2, x * 1.5], y: [120, 330 + (i % 2) * 60] })),
     ),
   ],
 });

@@ -4,6 +4,7 @@ import {
   ClipPlayer,
   call,
   clip,
+  evenly,
   label,
   type Motion,
   type Node,
@@ -145,21 +146,12 @@ const cape = shape(
   },
 );
 
-const arms = (raised: number) =>
-  [
-    ['hero/left', -1],
-    ['hero/right', 1],
-  ].map(([path, side]) =>
-    track(`${path}`, {
-      angle: [
-        [0, 28 * +side!],
-        [0.2, raised * +side!],
-      ],
-    }),
-  );
-const cheer = clip('cheer', {
-  tracks: [track('hero', { y: [0, 0.2, 0.4, 0.6, 0.8].map((at, i) => [at, i % 2 ? -410 : -440]) }), ...arms(150)],
-});
+const arms = (raised: number) => [
+  track('hero/left', evenly(0.2, { angle: [-28, -raised] })),
+  track('hero/right', evenly(0.2, { angle: [28, raised] })),
+];
+const hops = track('hero', evenly(0.8, { y: [-440, -410, -440, -410, -440] }));
+const cheer = clip('cheer', { tracks: [hops, ...arms(150)] });
 const normal = clip('normal', { tracks: arms(28) });
 
 const text = label('words', '我的超能力是钞能力！', {}, { size: 46 });
