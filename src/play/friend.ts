@@ -3,12 +3,17 @@ import { type Color, type NodeSpec, node, type PartSpec, type Place, partOf, pic
 interface Look {
   face: string;
   clothes: Color;
-  /** Angles of the arms: 0 hangs down, 90 points to the right, 180 up. Null for one that the scene gives itself. */
+  /** Angles of the arms, or null for one that the scene gives itself by `friendArm`. */
   left?: number | null;
   right?: number | null;
 }
 
-const SHOULDER = { x: 38, y: 132 };
+/** Of the right arm. The left one is its mirror image. */
+export const SHOULDER = { x: 38, y: 132 };
+
+/** Its place is the shoulder: at the angle 0 it hangs down, at 90 it points to the right, at 180 up. */
+export const friendArm = (name: string, clothes: Color, place: Place) =>
+  picture(name, 'friend-arm', { anchorY: 92 / 114, color: clothes, ...place });
 
 /** A small figure that stands on its place: a face from the icons, and clothes in one colour. About 320 px tall. */
 export function friend(
@@ -17,13 +22,11 @@ export function friend(
   place: Place = {},
   ...more: (NodeSpec | PartSpec)[]
 ) {
-  const arm = (side: string, x: number, angle: number) =>
-    picture(side, 'friend-arm', { x, y: SHOULDER.y, angle, anchorY: 92 / 114, color: clothes });
   return node(
     name,
     place,
-    ...(left === null ? [] : [arm('left', -SHOULDER.x, left)]),
-    ...(right === null ? [] : [arm('right', SHOULDER.x, right)]),
+    ...(left === null ? [] : [friendArm('left', clothes, { ...SHOULDER, x: -SHOULDER.x, angle: left })]),
+    ...(right === null ? [] : [friendArm('right', clothes, { ...SHOULDER, angle: right })]),
     picture('body', 'friend-body', { anchorY: 0, color: clothes }),
     picture('face', face, { y: 236, width: 170, height: 170 }),
     ...more,

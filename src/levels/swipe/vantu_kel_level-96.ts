@@ -20,7 +20,7 @@ import {
 } from '../../engine';
 import { street } from '../../play/backdrops';
 import { ClassicLevel, level } from '../../play/classic';
-import { friend } from '../../play/friend';
+import { friend, friendArm, SHOULDER } from '../../play/friend';
 import { breathing, swaying } from '../../play/idle';
 import { coral, ink, white } from '../../play/look';
 import { swipe, wait } from '../../play/moves';
@@ -98,10 +98,10 @@ const granny = friend(
   { x: -170, y: -290, scale: 1.3 },
   node(
     'waving',
-    { x: 38, y: 132 },
+    SHOULDER,
     swaying(14, 0.7),
     picture('wrench', 'wrench', { x: 62, y: 92, width: 110, height: 110 }),
-    picture('arm', 'friend-arm', { angle: 140, anchorY: 92 / 114, color: '#5FA8D8' }),
+    friendArm('arm', '#5FA8D8', { angle: 140 }),
   ),
 );
 

@@ -21,7 +21,7 @@ import {
   tween,
 } from '../../engine';
 import { papered } from '../../play/backdrops';
-import { faceOf, friend } from '../../play/friend';
+import { faceOf, friend, friendArm } from '../../play/friend';
 import { level } from '../../play/level';
 import { coral, ink, leaf } from '../../play/look';
 import { tap, wait } from '../../play/moves';
@@ -122,7 +122,7 @@ const stick = node(
   { x: -146, y: -250, angle: -40 },
   shape('wood', { y: 150, width: 18, height: 130 }, { fill: '#E7C193', line: ink, radius: 9 }),
   shape('head', { y: 214, width: 66, height: 66 }, { form: 'circle', fill: coral, line: ink }),
-  picture('sleeve', 'friend-arm', { angle: 180, anchorY: 92 / 114, color: CLOTHES, scale: 1.45 }),
+  friendArm('arm', CLOTHES, { angle: 180, scale: 1.45 }),
 );
 
 const paints = ['#FF4B4B', '#FF9A1F', '#F2C200', '#35B24A', '#2F86E8', '#9A4BE0'] as const;
