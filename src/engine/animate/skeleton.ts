@@ -116,11 +116,6 @@ export class Skeleton extends Component {
     if (!still || this.stale || this.tint !== this.node.color) this.pose();
   }
 
-  /** As big as its first part. */
-  naturalSize() {
-    return this.parts?.root.children[0];
-  }
-
   /** The animation of a name; a puppet reads more into names. */
   protected find(name: string): SkeletalAnimation | undefined {
     return this.shown?.animations[name];

@@ -1,8 +1,8 @@
-import { clock } from '../device/clock';
 import { Label } from '../show/label';
 import { RichText } from '../show/richText';
 import { measureWith } from '../show/text';
 import { stage } from '../tree/stage';
+import { atMost } from './patience';
 import { newCanvas, type Shared, TextureStore } from './textures';
 
 /** How far below the middle of its line a letter stands, in parts of its size. */
@@ -34,7 +34,7 @@ export async function startLetters() {
   const faces = [...document.fonts];
   const load = (face?: FontFace) => face?.load().catch(() => console.error('a part of the typeface is missing'));
   addEventListener('pointerdown', () => faces.forEach(load), { once: true });
-  await Promise.race([load(faces.at(-1)), new Promise<void>(late => clock.after(LONGEST_WAIT, late))]);
+  await atMost(LONGEST_WAIT, load(faces.at(-1)));
 }
 
 /** A text with some room around it. It is white, for tinting; with an outline it has its colours already. */

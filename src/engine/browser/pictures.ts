@@ -1,6 +1,7 @@
 import { pictures } from '../load/pictures';
 import { type Picture, pic } from '../show/picture';
 import type { Size } from '../tree/geometry';
+import { atMost } from './patience';
 import { newCanvas, type Shared, TextureStore } from './textures';
 
 /** The longest side of a picture in device pixels. */
@@ -33,8 +34,8 @@ const PATIENCE = 1000;
 /** Has pictures decoded before anything shows them. */
 export function preparePictures() {
   pictures.prepareWith(names => {
-    const all = Promise.all(names.filter(name => !images.has(name)).map(name => load(pic(name))));
-    return Promise.race([all, new Promise(late => setTimeout(late, PATIENCE))]);
+    const fresh = names.filter(name => !images.has(name));
+    return atMost(PATIENCE, Promise.all(fresh.map(name => load(pic(name)))));
   });
 }
 

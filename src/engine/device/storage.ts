@@ -35,15 +35,7 @@ function attempt<T>(what: string, act: () => T, otherwise: T): T {
   }
 }
 
-const works = (what: string, act: () => void) =>
-  attempt(
-    what,
-    () => {
-      act();
-      return true;
-    },
-    false,
-  );
+const works = (what: string, act: () => void) => attempt(what, () => (act(), true), false);
 
 /** Texts that survive a restart. It never throws: what can't be stored is kept in memory. */
 export const storage = {
@@ -57,7 +49,7 @@ export const storage = {
   },
   /** False when the text is only kept in memory. */
   set(key: string, text: string): boolean {
-    const stored = attempt(`writing "${key}"`, () => (place.setItem(key, text), true), false);
+    const stored = works(`writing "${key}"`, () => place.setItem(key, text));
     if (stored) refused.delete(key);
     else refused.set(key, text);
     return stored;

@@ -34,7 +34,8 @@ export interface Touch {
 
 export type TouchHandler = (touch: Touch) => void;
 
-interface Entry {
+/** A handler on a node. */
+export interface TouchEntry {
   phase: TouchPhase;
   handler: TouchHandler;
   target: unknown;
@@ -42,21 +43,14 @@ interface Entry {
   gone: boolean;
 }
 
-/** The handlers of one node, and the components that take touches by themselves. */
-export interface TouchTable {
-  entries: Entry[];
-}
-
 export function addHandler(node: Node, phase: TouchPhase, handler: TouchHandler, target: unknown, once: boolean) {
-  node.touchTable ??= { entries: [] };
-  const { entries } = node.touchTable;
-  if (entries.some(e => e.phase === phase && e.handler === handler && e.target === target)) return;
-  node.touchTable.entries = [...entries, { phase, handler, target, once, gone: false }];
+  const { touchEntries: known } = node;
+  if (known.some(e => e.phase === phase && e.handler === handler && e.target === target)) return;
+  node.touchEntries = [...known, { phase, handler, target, once, gone: false }];
 }
 
 export function dropHandlers(node: Node, which: { phase?: TouchPhase; handler?: TouchHandler; target?: unknown }) {
-  if (!node.touchTable) return;
-  node.touchTable.entries = node.touchTable.entries.filter(entry => {
+  node.touchEntries = node.touchEntries.filter(entry => {
     const meant =
       (!which.phase || which.phase === entry.phase) &&
       (!which.handler || which.handler === entry.handler) &&
@@ -68,7 +62,7 @@ export function dropHandlers(node: Node, which: { phase?: TouchPhase; handler?: 
 
 /** In the order of registration; one removed meanwhile is not called any more. */
 export function callHandlers(node: Node, touch: Touch) {
-  for (const entry of node.touchTable?.entries ?? []) {
+  for (const entry of node.touchEntries) {
     if (entry.gone || entry.phase !== touch.phase || !node.isValid) continue;
     if (entry.once) dropHandlers(node, entry);
     guarded(

@@ -55,7 +55,7 @@ export const fingers = {
 device.hidden.on(fingers.loseAll);
 
 const touchable = (node: Node) =>
-  (node.touchTable?.entries.length ?? 0) > 0 ||
+  node.touchEntries.length > 0 ||
   node.components.some(c => (c instanceof Touchable ? c.takesTouches : c instanceof TouchWatcher && c.enabled));
 
 /** Nothing is left of it that could be touched. */

@@ -1,11 +1,9 @@
 import { ButtonCall } from '../touch/button';
 import { Component } from './component';
 import { Node } from './node';
-import { Asset } from './scene';
+import { Asset, isRecord } from './scene';
 
 type Loose = Record<string, unknown>;
-const isRecord = (value: unknown): value is Loose =>
-  !!value && typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype;
 
 /** Callbacks and what a component keeps for itself alone can't be shared; it makes them anew. */
 function isPlain(value: unknown): boolean {
@@ -17,7 +15,7 @@ function isPlain(value: unknown): boolean {
 }
 
 /** What a node is and where it hangs, not how it looks. */
-const NOT_VALUES = ['id', 'life', 'children', 'components', 'touchTable', 'above', 'order'];
+const NOT_VALUES = ['id', 'life', 'children', 'components', 'touchEntries', 'above', 'order'];
 
 function valuesOf(thing: Node | Component): string[] {
   const plain = () => Object.keys(thing).filter(key => isPlain((thing as unknown as Loose)[key]));

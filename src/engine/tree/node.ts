@@ -1,5 +1,5 @@
 import { stopTweens } from '../time/tween';
-import type { Finger, TouchHandler, TouchPhase, TouchTable } from '../touch/handlers';
+import type { TouchEntry, TouchHandler, TouchPhase } from '../touch/handlers';
 import { addHandler, dropHandlers } from '../touch/handlers';
 import type { Color } from './color';
 import type { Class, Component } from './component';
@@ -7,6 +7,8 @@ import { type Box, box, type Matrix, matrix, type Point, still } from './geometr
 import { destroyNode, loadComponent, type NodeLife, settleOut, settleUnder, sleep, wake } from './life';
 
 let count = 0;
+/** Shared, as most nodes have no handlers. */
+const untouched: readonly TouchEntry[] = [];
 
 const byName = (name: string) => name.replace(/[^\p{L}\p{N}_$]/gu, '_');
 
@@ -47,8 +49,7 @@ export class Node {
   readonly life: NodeLife = { active: true, hangs: false, awake: false, valid: true };
   readonly children: readonly Node[] = [];
   readonly components: readonly Component[] = [];
-  /** Made with the first handler. */
-  touchTable: TouchTable | null = null;
+  touchEntries: readonly TouchEntry[] = untouched;
   /** Grows when it is shown or hidden, and with every change of its components, its children or their order. */
   changes = 0;
   private above: Node | null = null;
@@ -313,8 +314,6 @@ export class Node {
     stopTweens(this);
   }
 }
-
-export type { Finger };
 
 function insert(list: Node[], node: Node, place: number) {
   const at = list.indexOf(node);

@@ -191,12 +191,16 @@ class Builder {
       throw new Error(`${where}: is no part of this scene`);
     }
     if (Array.isArray(value)) return value.map((each, i) => this.wire(each, `${where}[${i}]`));
-    if (value && typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype) {
+    if (isRecord(value)) {
       return Object.fromEntries(Object.entries(value).map(([key, each]) => [key, this.wire(each, `${where}.${key}`)]));
     }
     return value;
   }
 }
+
+/** A plain object, and no instance of any class. */
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  !!value && typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype;
 
 const isSpec = (value: unknown) =>
   !!value &&
