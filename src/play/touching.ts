@@ -1,4 +1,4 @@
-import type { Component, Node, TouchHandler } from '../engine';
+import { Button, type Component, call, type Node, part, type Touch, type TouchHandler } from '../engine';
 
 export interface TouchHandlers {
   start?: TouchHandler;
@@ -11,6 +11,12 @@ export interface TouchHandlers {
   lift?: TouchHandler;
 }
 
+type HandlerOf<C extends Component> = Parameters<typeof call<C>>[1];
+
+/** Makes its node a button: a click calls a handler of the level, with the text. Pressed it may shrink to a share of its size. */
+export const clicks = <C extends Component>(level: new () => C, handler: HandlerOf<C>, { text = '', grow = 1 } = {}) =>
+  part(Button, { calls: [call(level, handler, text)], grow });
+
 /** Listens to a node for as long as the component lives. */
 export function listen(owner: Component, node: Node, { lift, ...phases }: TouchHandlers) {
   for (const phase of ['start', 'move', 'end', 'cancel'] as const) {
@@ -22,22 +28,20 @@ export function listen(owner: Component, node: Node, { lift, ...phases }: TouchH
 
 /** The same, deaf while more than one finger is on the screen. */
 export function listenToOne(owner: Component, node: Node, handlers: TouchHandlers) {
-  const single = Object.entries(handlers).map(([phase, handler]: [string, TouchHandler]) => [
-    phase,
-    (touch: Parameters<TouchHandler>[0]) => {
-      if (touch.fingers.length === 1) handler.call(owner, touch);
-    },
-  ]);
-  listen(owner, node, Object.fromEntries(single));
+  const alone = (handler: TouchHandler) => (touch: Touch) => {
+    if (touch.fingers.length === 1) handler.call(owner, touch);
+  };
+  const phases = Object.entries(handlers).map(([phase, handler]) => [phase, alone(handler)]);
+  listen(owner, node, Object.fromEntries(phases));
 }
 
 /**
- * Listens to several nodes as one: who touches first is heard until the finger lifts, every other finger not at all.
- * Gives the way to add a node.
+ * Listens to several nodes as one: the finger that touches first is heard until it lifts, every other one not at all.
+ * Gives what adds a node.
  */
 export function listenToFirst(owner: Component) {
   let finger: number | null = null;
-  const only = (handler?: TouchHandler) => (touch: Parameters<TouchHandler>[0]) => {
+  const only = (handler?: TouchHandler) => (touch: Touch) => {
     if (touch.id === finger) handler?.call(owner, touch);
   };
   return (node: Node, { start, move, lift }: Pick<TouchHandlers, 'start' | 'move' | 'lift'>) =>

@@ -1,4 +1,4 @@
-import { audio, Button, call, label, type Node, part, picture, shape, type Touch, tween } from '../../engine';
+import { audio, label, type Node, picture, shape, tween } from '../../engine';
 import { park } from '../../play/backdrops';
 import { ClassicLevel, level } from '../../play/classic';
 import { friend } from '../../play/friend';
@@ -6,6 +6,7 @@ import { rightMark } from '../../play/level';
 import { ink, sun } from '../../play/look';
 import { drag } from '../../play/moves';
 import { saying } from '../../play/saying';
+import { clicks, listen } from '../../play/touching';
 
 /** One word has fallen out of the sentence: drag it back into the gap. */
 export class vantu_kel_level_1 extends ClassicLevel {
@@ -21,9 +22,7 @@ export class vantu_kel_level_1 extends ClassicLevel {
 
   start() {
     const word = this.btnMeet;
-    word.on('start', this.take, this);
-    word.on('move', touch => word.moveBy(touch.delta), this);
-    word.on('end', this.drop, this);
+    listen(this, word, { start: this.take, move: touch => word.moveBy(touch.delta), end: this.drop });
     this.guide();
   }
 
@@ -43,7 +42,7 @@ export class vantu_kel_level_1 extends ClassicLevel {
     );
   }
 
-  private take(_touch: Touch) {
+  private take() {
     audio.effect(this.buttonSound);
     this.guideHand.stopTweens();
     this.guideHand.active = false;
@@ -66,7 +65,7 @@ const button = shape(
   'btnMeet',
   { y: -255, width: 210, height: 108 },
   { fill: sun, line: ink, radius: 54 },
-  part(Button, { calls: [call(vantu_kel_level_1, 'onBtnMeetClick')] }),
+  clicks(vantu_kel_level_1, 'onBtnMeetClick'),
   label('word', 'meet', {}, words),
 );
 const hand = picture('guideHand', 'hand', { anchorX: 0.25, anchorY: 0.9, active: false });

@@ -1,13 +1,10 @@
 import {
   audio,
-  Button,
-  call,
   Label,
   label,
   type Node,
   node,
   type Point,
-  part,
   picture,
   type Sound,
   shape,
@@ -21,6 +18,7 @@ import { friend } from '../../play/friend';
 import { rightMark } from '../../play/level';
 import { cream, ink, white } from '../../play/look';
 import { drag, tap } from '../../play/moves';
+import { clicks } from '../../play/touching';
 import { StretchingArm } from './stretchingArm';
 
 const CODE = 4;
@@ -82,13 +80,12 @@ export class vantu_kel_level_142 extends StretchingArm {
 }
 
 const KEY = { width: 110, height: 100 };
-const press = (digit: string) => part(Button, { calls: [call(vantu_kel_level_142, 'onBtn', digit)], grow: 0.92 });
 const keys = [...'1234567890'].map((digit, i) =>
   shape(
     `key ${digit}`,
     { ...KEY, x: (i % 5) * 126 - 252, y: i < 5 ? -278 : -396 },
     { fill: white, line: ink, radius: 32 },
-    press(digit),
+    clicks(vantu_kel_level_142, 'onBtn', { text: digit, grow: 0.92 }),
     label('digit', digit, {}, { size: 56 }),
   ),
 );
@@ -104,7 +101,7 @@ const lock = picture(
   'lock',
   'locked',
   { x: -240, y: -158, width: 96, height: 96 },
-  part(Button, { calls: [call(vantu_kel_level_142, 'onBtnSound')], grow: 0.92 }),
+  clicks(vantu_kel_level_142, 'onBtnSound', { grow: 0.92 }),
 );
 
 const OWNER = 'bear';

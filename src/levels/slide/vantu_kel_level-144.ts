@@ -1,9 +1,7 @@
 import {
   Align,
   audio,
-  Button,
   ClipPlayer,
-  call,
   clip,
   evenly,
   Mask,
@@ -25,6 +23,7 @@ import { swaying } from '../../play/idle';
 import { STAGE } from '../../play/level';
 import { coral, cream, ink, sun, white } from '../../play/look';
 import { drag } from '../../play/moves';
+import { clicks } from '../../play/touching';
 
 const SHORTEST = 82;
 const LONGEST = 350;
@@ -136,7 +135,7 @@ export default level(
     'switch',
     { x: 290, y: -60, width: 90, height: 120 },
     { fill: cream, line: ink, radius: 22 },
-    part(Button, { calls: [call(vantu_kel_level_144, 'onBtnSound')], grow: 0.94 }),
+    clicks(vantu_kel_level_144, 'onBtnSound', { grow: 0.94 }),
     shape('lever', { y: 14, width: 34, height: 54 }, { fill: white, line: ink, radius: 12 }),
   ),
 );

@@ -1,8 +1,6 @@
 import {
   audio,
-  Button,
   ClipPlayer,
-  call,
   clip,
   evenly,
   label,
@@ -27,6 +25,7 @@ import { level, rightMark } from '../../play/level';
 import { coral, ink, white } from '../../play/look';
 import { tap, wait } from '../../play/moves';
 import { saying } from '../../play/saying';
+import { clicks } from '../../play/touching';
 import { vantu_kel_level_base } from '../../play/vantu_kel_level-base';
 
 const STAGES = 3;
@@ -126,7 +125,7 @@ const hero = friend(
     'logo',
     { y: 88, width: 74, height: 74 },
     { form: 'circle', fill: white, line: ink, lineWidth: 4 },
-    part(Button, { calls: [call(vantu_kel_level_174, 'onTouchStart2')] }),
+    clicks(vantu_kel_level_174, 'onTouchStart2'),
     picture('muscle', 'flexed-biceps', { width: 54, height: 54 }),
   ),
 );
@@ -168,7 +167,7 @@ export default level(
   '他的超能力是什么？',
   { rightNode: right, bubble, armatures: acts.map(each => partOf(each, Skeleton)) },
   part(ClipPlayer, { clips: [cheer, normal] }),
-  part(Button, { calls: [call(vantu_kel_level_174, 'onClickSound')] }),
+  clicks(vantu_kel_level_174, 'onClickSound'),
   street(),
   cape,
   hero,
@@ -177,7 +176,7 @@ export default level(
     'btnMoney',
     'money-bag',
     { ...BAG, width: 230, height: 230 },
-    part(Button, { calls: [call(vantu_kel_level_174, 'onBtnMoneyClick')] }),
+    clicks(vantu_kel_level_174, 'onBtnMoneyClick'),
     beckoning(),
   ),
   bubble,

@@ -1,8 +1,6 @@
 import {
   audio,
-  Button,
   Component,
-  call,
   instantiate,
   keys,
   Label,
@@ -29,6 +27,7 @@ import { ClassicLevel, level } from '../../play/classic';
 import { rightMark, STAGE } from '../../play/level';
 import { cream, ink } from '../../play/look';
 import { tap, wait } from '../../play/moves';
+import { clicks } from '../../play/touching';
 
 const NEEDED = 5;
 /** The dog turns here. */
@@ -164,11 +163,7 @@ const fountain = skeletal(
 );
 
 const count = label('amount', `0/${NEEDED}`, { x: 34 }, { size: 54 });
-const area = node(
-  'area',
-  { y: -30, width: STAGE.width, height: 900 },
-  part(Button, { calls: [call(vantu_kel_level_92, 'onClickSound')] }),
-);
+const area = node('area', { y: -30, width: STAGE.width, height: 900 }, clicks(vantu_kel_level_92, 'onClickSound'));
 const right = rightMark({ x: -210, y: -140 });
 
 export default level(
