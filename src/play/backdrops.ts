@@ -32,7 +32,7 @@ export function backdrop(
   );
 }
 
-/** As wide as high. */
+/** A place for something as wide as high. */
 export const square = (x: number, y: number, size: number): Place => ({ x, y, width: size, height: size });
 /** Icons leave a sixteenth of their height free below what they show. */
 const standing = (x: number, size: number, ground = HORIZON) => square(x, ground + size * 0.44, size);

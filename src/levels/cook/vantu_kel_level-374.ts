@@ -10,7 +10,7 @@ import {
   type Touch,
   tween,
 } from '../../engine';
-import { park } from '../../play/backdrops';
+import { park, square } from '../../play/backdrops';
 import { beckoning, swaying } from '../../play/idle';
 import { level, rightMark } from '../../play/level';
 import { drag } from '../../play/moves';
@@ -128,7 +128,7 @@ export default level(
     starSound: sound('star'),
   },
   park(),
-  picture('stump', 'wood', { x: -222, y: -240, width: 220, height: 220 }),
+  picture('stump', 'wood', square(-222, -240, 220)),
   fire,
   potato,
   grill,

@@ -12,7 +12,7 @@ import {
   type Touch,
   tween,
 } from '../../engine';
-import { kitchen } from '../../play/backdrops';
+import { kitchen, square } from '../../play/backdrops';
 import { beckoning, breathing } from '../../play/idle';
 import { level, rightMark } from '../../play/level';
 import { ink, wood } from '../../play/look';
@@ -131,12 +131,8 @@ export class vantu_kel_level_375 extends CookingLevel {
   }
 }
 
-const hen = node(
-  'hen',
-  { x: -215, y: 5, width: 230, height: 230 },
-  picture('bird', 'hen', { width: 230, height: 230 }, breathing()),
-);
-const egg = picture('egg', 'egg', { x: -160, y: -60, width: 120, height: 120, active: false });
+const hen = node('hen', square(-215, 5, 230), picture('bird', 'hen', { width: 230, height: 230 }, breathing()));
+const egg = picture('egg', 'egg', { ...square(-160, -60, 120), active: false });
 const flash = picture('flash', 'sparkles', { ...NEST, width: 190, height: 190, active: false });
 
 const inPan = (name: string, shows: string) => picture(name, shows, { active: false });

@@ -16,10 +16,6 @@ export class vantu_kel_level_1 extends ClassicLevel {
   guideHand!: Node;
   imgFrame!: Node;
 
-  onEnable() {
-    this.imgRight!.active = false;
-  }
-
   start() {
     const word = this.btnMeet;
     listen(this, word, { start: this.take, move: touch => word.moveBy(touch.delta), end: this.drop });
@@ -31,13 +27,12 @@ export class vantu_kel_level_1 extends ClassicLevel {
 
   private guide() {
     const hand = this.guideHand;
-    const target = { x: this.imgFrame.x + 100, y: this.imgFrame.y };
     hand.active = true;
     hand.stopTweens();
     tween(hand).forever(round =>
       round
-        .call(() => hand.moveBy({ x: this.btnMeet.x + 100 - hand.x, y: this.btnMeet.y - hand.y }))
-        .to(1, target)
+        .call(() => void (hand.position = beside(this.btnMeet)))
+        .to(1, beside(this.imgFrame))
         .wait(1),
     );
   }
@@ -56,6 +51,8 @@ export class vantu_kel_level_1 extends ClassicLevel {
     this.gameRight();
   }
 }
+
+const beside = ({ x, y }: Node) => ({ x: x + 100, y });
 
 const words = { size: 54 };
 const GAP = { x: -28, y: 55 };

@@ -1,5 +1,5 @@
 import { audio, type Node, node, picture, type Sound, shape, sound, type Touch, tween } from '../../engine';
-import { street } from '../../play/backdrops';
+import { square, street } from '../../play/backdrops';
 import { ClassicLevel, level } from '../../play/classic';
 import { beckoning, swaying } from '../../play/idle';
 import { rightMark, STAGE } from '../../play/level';
@@ -97,7 +97,7 @@ const fallen = picture(
   'fallen',
   'hare-fallen',
   { x: 208, y: -96, active: false },
-  picture('dizzy', 'dizzy', { y: 170, width: 100, height: 100 }, swaying(16, 0.8)),
+  picture('dizzy', 'dizzy', square(0, 170, 100), swaying(16, 0.8)),
 );
 const right = rightMark({ x: -130, y: 60 });
 

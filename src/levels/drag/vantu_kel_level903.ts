@@ -1,6 +1,6 @@
 import { label, node, type Place, pic, picture, Sprite, type Touch, tween } from '../../engine';
 import { BagDrag } from '../../play/BagDrag';
-import { beach } from '../../play/backdrops';
+import { beach, square } from '../../play/backdrops';
 import { breathing, swaying } from '../../play/idle';
 import { level } from '../../play/level';
 import { drag, tap } from '../../play/moves';
@@ -55,14 +55,14 @@ const others = [
 const scarf = picture('scarf', 'warm-scarf', { x: 40, y: -95, zIndex: 1 });
 const dog = node(
   'dog',
-  { x: 40, y: -40, width: 360, height: 360 },
+  square(40, -40, 360),
   picture(
     'body',
     'sitting-dog',
     { y: -200, anchorY: 0 },
     breathing(0.9),
     picture('eyes', 'dog-eyes-hot', { y: 296 }),
-    picture('sweat', 'sweat-droplets', { x: 178, y: 330, width: 90, height: 90 }),
+    picture('sweat', 'sweat-droplets', square(178, 330, 90)),
   ),
   saying(
     'relief',
@@ -76,7 +76,7 @@ export default level(
   vantu_kel_level903,
   '小狗热得受不了啦！',
   { bagArray: [scarf, ...others, dog] },
-  beach({}, picture('blazing sun', 'sun', { x: 265, y: 310, width: 250, height: 250 }, swaying(12, 6))),
+  beach({}, picture('blazing sun', 'sun', square(265, 310, 250), swaying(12, 6))),
   dog,
   scarf,
   ...others,

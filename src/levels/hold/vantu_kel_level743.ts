@@ -1,6 +1,6 @@
 import { node, type Picture, pic, picture, Sprite, shape, type Touch, tween } from '../../engine';
 import { BagDrag } from '../../play/BagDrag';
-import { park } from '../../play/backdrops';
+import { park, square } from '../../play/backdrops';
 import { level } from '../../play/level';
 import { ink } from '../../play/look';
 import { drag, lift, press } from '../../play/moves';
@@ -48,8 +48,8 @@ export class vantu_kel_level743 extends BagDrag {
   }
 }
 
-const apple = picture('apple', 'red-apple', { x: 225, y: -370, width: 160, height: 160 });
-const bell = picture('bell', 'bellhop-bell', { x: -225, y: -370, width: 170, height: 170 });
+const apple = picture('apple', 'red-apple', square(225, -370, 160));
+const bell = picture('bell', 'bellhop-bell', square(-225, -370, 170));
 const hippo = node(
   'hippo',
   { x: 10, y: 60, width: 440, height: 420 },

@@ -1,12 +1,11 @@
-import { type Color, Mask, type NodeSpec, node, type Place, type Point, part, picture, shape } from '../../engine';
+import { type Color, Mask, type NodeSpec, node, type Point, part, picture, shape } from '../../engine';
+import { square } from '../../play/backdrops';
 import { beckoning } from '../../play/idle';
 import { STAGE } from '../../play/level';
 import { coral, ink, white } from '../../play/look';
 
 /** Where the desk begins, with and without a lens. */
 export const DESK = -290;
-
-export const square = (size: number): Place => ({ width: size, height: size });
 
 /**
  * Everything as a lens shows it, in the space of the level's root, where the lens hangs at a point: under a blue
@@ -27,7 +26,7 @@ export const layer = (name: string, lens: Point, known: NodeSpec[], found: reado
 };
 
 /** A square hole, through which a layer is seen. */
-export const pane = (size: number, behind: NodeSpec) => node('pane', square(size), part(Mask), behind);
+export const pane = (size: number, behind: NodeSpec) => node('pane', square(0, 0, size), part(Mask), behind);
 
 /** The frame around a pane, with a grip that points to one side. */
 export const rim = (size: number, color: Color, side: 1 | -1) => {
@@ -39,8 +38,8 @@ export const rim = (size: number, color: Color, side: 1 | -1) => {
     {},
     beckoning(0.03, 1.6),
     shape('grip', grip, { fill: color, line: ink, radius: 19 }),
-    shape('edge', square(size + 34), { line: ink, lineWidth: 23, radius: 42 }),
-    shape('color', square(size + 22), { line: color, lineWidth: 11, radius: 36 }),
+    shape('edge', square(0, 0, size + 34), { line: ink, lineWidth: 23, radius: 42 }),
+    shape('color', square(0, 0, size + 22), { line: color, lineWidth: 11, radius: 36 }),
     shape('shine', shine, { fill: white, radius: 7 }),
   );
 };
@@ -49,6 +48,6 @@ export const rim = (size: number, color: Color, side: 1 | -1) => {
 export function singleLens(known: NodeSpec[], found: readonly NodeSpec[]) {
   const at = { x: 232, y: 296 };
   const seen = layer('seen', at, known, found);
-  const inner = node('inner', square(200));
-  return { lens: node('lens', { ...at, ...square(236) }, pane(210, seen), inner, rim(210, coral, 1)), inner, seen };
+  const inner = node('inner', square(0, 0, 200));
+  return { lens: node('lens', square(at.x, at.y, 236), pane(210, seen), inner, rim(210, coral, 1)), inner, seen };
 }

@@ -66,7 +66,7 @@ const tray = (i: number, place: Place) =>
     { ...place, width: 120, height: 120 },
     { fill: '#DDE7F0', line: ink, radius: 26 },
     shape('bottom', { width: 88, height: 88 }, { fill: '#B9C9DA', radius: 14 }),
-    picture('right', 'mark-right', { x: 40, y: -40, width: 66, height: 66, zIndex: 1, active: false }),
+    picture('right', 'mark-right', { ...square(40, -40, 66), zIndex: 1, active: false }),
   );
 export const trays = () => [-180, 0, 180].map((x, i) => tray(i, { x, y: -392 }));
 

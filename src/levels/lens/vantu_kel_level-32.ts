@@ -10,12 +10,13 @@ import {
   picture,
   type Touch,
 } from '../../engine';
+import { square } from '../../play/backdrops';
 import { level } from '../../play/classic';
 import { coral, sun } from '../../play/look';
 import { drag, tap } from '../../play/moves';
 import { moveWindow } from '../../play/space';
 import { CoatSearch } from './coatSearch';
-import { layer, pane, rim, square } from './glass';
+import { layer, pane, rim } from './glass';
 import { airport, desk, head, lined, pocketed, type Traveller, traveller, trays } from './traveller';
 
 /** So much of a thing's outline has to lie in one lens or the other. */
@@ -96,16 +97,16 @@ function lens(number: 1 | 2, who: Traveller) {
   const at = { x: side * 226, y: 298 };
   const [small, other, long] = who.things;
   const things = [
-    picture('thing 1', small, { x: -108, y: 162, ...square(100) }, covering(90, 90)),
-    picture('thing 2', other, { x: 110, y: 112, ...square(100) }, covering(90, 90)),
+    picture('thing 1', small, square(-108, 162, 100), covering(90, 90)),
+    picture('thing 2', other, square(110, 112, 100), covering(90, 90)),
     picture('thing 3', long, { y: -90, width: 60, height: 280 }, covering(56, 276, 5)),
   ] as const;
   const seen = layer(`seen ${number}`, at, lined(who), pocketed(things));
-  const inner = node('inner', square(WINDOW - 20));
+  const inner = node('inner', square(0, 0, WINDOW - 20));
   const color = number === 1 ? coral : sun;
   const frame = node(
     `glassBox${number}`,
-    square(WINDOW + 20),
+    square(0, 0, WINDOW + 20),
     covering(WINDOW, WINDOW),
     inner,
     rim(WINDOW, color, side),

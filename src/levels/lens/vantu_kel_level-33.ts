@@ -1,9 +1,10 @@
 import { box, type Node, type NodeSpec, picture, point, type Touch } from '../../engine';
+import { square } from '../../play/backdrops';
 import { level } from '../../play/classic';
 import { drag, tap } from '../../play/moves';
 import { moveWindow } from '../../play/space';
 import { CoatSearch } from './coatSearch';
-import { singleLens, square } from './glass';
+import { singleLens } from './glass';
 import { airport, desk, head, lined, pocketed, type Traveller, traveller, trays } from './traveller';
 
 /** One lens: it snaps onto what it finds. */
@@ -39,7 +40,7 @@ export function oneLens(who: Traveller, { minds = false } = {}) {
     { x: 96, y: 46 },
     { x: -56, y: -120 },
   ];
-  const things = places.map((place, i) => picture(`thing ${i + 1}`, who.things[i]!, { ...place, ...square(108) }));
+  const things = places.map((place, i) => picture(`thing ${i + 1}`, who.things[i]!, square(place.x, place.y, 108)));
   const [weapon1, weapon2, weapon3] = things as [NodeSpec, NodeSpec, NodeSpec];
   const { lens, inner, seen } = singleLens(lined(who), pocketed(things));
   return level(
@@ -67,7 +68,7 @@ export function oneLens(who: Traveller, { minds = false } = {}) {
 export default oneLens(
   {
     head: head('cat-face', 0),
-    extras: [picture('sunglasses', 'sunglasses', { y: 236, width: 170, height: 170 })],
+    extras: [picture('sunglasses', 'sunglasses', square(0, 236, 170))],
     wears: 'trench',
     color: '#4E5370',
     second: '#E2574C',

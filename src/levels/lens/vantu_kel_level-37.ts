@@ -1,12 +1,12 @@
 import { cubicIn, type Node, type NodeSpec, picture, point, shape, type Touch, tween } from '../../engine';
-import { square as at, backdrop } from '../../play/backdrops';
+import { backdrop, square } from '../../play/backdrops';
 import { level } from '../../play/classic';
 import { beckoning } from '../../play/idle';
 import { STAGE } from '../../play/level';
 import { ink, white } from '../../play/look';
 import { drag } from '../../play/moves';
 import { liesIn, moveWindow } from '../../play/space';
-import { DESK, singleLens, square } from './glass';
+import { DESK, singleLens } from './glass';
 import { LensLevel } from './lensLevel';
 
 /** One lens, and one sore spot to find with it. */
@@ -58,13 +58,13 @@ const ward = () =>
     { wall: '#CFEFE0', floor: '#A9DCC6', horizon: DESK + 40 },
     shape(
       'sign',
-      at(-284, 326, 130),
+      square(-284, 326, 130),
       { form: 'circle', fill: white, line: ink },
-      picture('plaster', 'adhesive-bandage', at(0, 0, 84)),
+      picture('plaster', 'adhesive-bandage', square(0, 0, 84)),
     ),
-    picture('bed', 'bed', at(-600, -130, 300)),
-    picture('window', 'window', at(600, 200, 200)),
-    picture('plant', 'potted-plant', at(580, -140, 230)),
+    picture('bed', 'bed', square(-600, -130, 300)),
+    picture('window', 'window', square(600, 200, 200)),
+    picture('plant', 'potted-plant', square(580, -140, 230)),
   );
 
 const BEAT = [-190, -80, -60, -36, -8, 14, 36, 60, 170, 190, 214, 242, 264, 290].map((x, i) => ({
@@ -79,19 +79,19 @@ const monitor = () => [
     { y: -388, width: 640, height: 136 },
     { fill: '#15465A', line: ink, radius: 34 },
     shape('beat', {}, { form: 'line', points: BEAT, line: '#8FF0B0', lineWidth: 8 }),
-    picture('heart', 'red-heart', { x: -254, width: 84, height: 84 }, beckoning(0.14, 0.9)),
+    picture('heart', 'red-heart', square(-254, 0, 84), beckoning(0.14, 0.9)),
   ),
 ];
 
 export function findSore({ toy, inside, sore, title = '搜索，找到受伤处。' }: Patient) {
-  const { x, y } = sore.props;
+  const { x = 0, y = 0 } = sore.props;
   const circle = shape(
     'circle',
-    { x, y, ...square(160), active: false },
+    { ...square(x, y, 160), active: false },
     { form: 'circle', line: '#F23B4B', lineWidth: 14 },
   );
   const { lens, inner, seen } = singleLens(
-    [...toy, ...inside.map(([icon, x, y, size]) => picture(icon, icon, at(x, y, size)))],
+    [...toy, ...inside.map(([icon, x, y, size]) => picture(icon, icon, square(x, y, size)))],
     [sore],
   );
   return level(

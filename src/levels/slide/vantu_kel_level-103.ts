@@ -1,5 +1,5 @@
 import { type Node, node, type Point, picture, pop, type Touch, tween } from '../../engine';
-import { curtains, livingRoom } from '../../play/backdrops';
+import { curtains, livingRoom, square } from '../../play/backdrops';
 import { ClassicLevel, level } from '../../play/classic';
 import { STAGE } from '../../play/level';
 import { drag } from '../../play/moves';
@@ -40,12 +40,8 @@ export class vantu_kel_level_103 extends ClassicLevel {
 }
 
 const things = ['potted-plant', 'teddy-bear', 'basket', 'wrapped-gift', 'guitar', 'trophy', 'books'];
-const goods = node(
-  'goods',
-  {},
-  ...things.map((icon, i) => picture(`${i}`, icon, { x: i * 103 - 309, y: -345, width: 104, height: 104 })),
-);
-const hider = picture('hider', 'hippopotamus', { x: -480, y: -110, width: 220, height: 220 });
+const goods = node('goods', {}, ...things.map((icon, i) => picture(`${i}`, icon, square(i * 103 - 309, -345, 104))));
+const hider = picture('hider', 'hippopotamus', square(-480, -110, 220));
 const backdrop = livingRoom({ width: STAGE.width + 1100 }, hider);
 
 export default level(

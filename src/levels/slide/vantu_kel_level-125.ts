@@ -1,5 +1,5 @@
 import { type Color, node, type Point, picture, shape } from '../../engine';
-import { park } from '../../play/backdrops';
+import { park, square } from '../../play/backdrops';
 import { level } from '../../play/classic';
 import { friend } from '../../play/friend';
 import { rightMark } from '../../play/level';
@@ -49,7 +49,7 @@ const view = shape(
     fill: '#FFF7C2',
   },
 );
-const flash = shape('flash', { x: -300, width: 700, height: 700, opacity: 0 }, { form: 'circle', fill: white });
+const flash = shape('flash', { ...square(-300, 0, 700), opacity: 0 }, { form: 'circle', fill: white });
 const phone = picture(
   'phone',
   'phone',
@@ -71,9 +71,7 @@ const photo = shape(
   { x: 0, y: 10, width: 500, height: 470, scale: 0, angle: -4 },
   { fill: white, line: ink, radius: 20 },
   shape('sky', { y: 28, width: 440, height: 350 }, { fill: sky, radius: 8 }),
-  ...tower.map(([face], i) =>
-    picture(`${face} 2`, face, { x: (i % 3) * 134 - 134, y: i < 3 ? 110 : -40, width: 140, height: 140 }),
-  ),
+  ...tower.map(([face], i) => picture(`${face} 2`, face, square((i % 3) * 134 - 134, i < 3 ? 110 : -40, 140))),
 );
 
 const right = rightMark({ x: 190, y: -190 });

@@ -12,7 +12,7 @@ import {
   type Touch,
 } from '../../engine';
 import { Platform } from '../../hosts/Platform';
-import { bedroom } from '../../play/backdrops';
+import { bedroom, square } from '../../play/backdrops';
 import { level } from '../../play/classic';
 import { friend } from '../../play/friend';
 import { rightMark } from '../../play/level';
@@ -100,7 +100,7 @@ const digits = node('digits', { y: -158 }, ...places.map((x, i) => label(`place 
 const lock = picture(
   'lock',
   'locked',
-  { x: -240, y: -158, width: 96, height: 96 },
+  square(-240, -158, 96),
   clicks(vantu_kel_level_142, 'onBtnSound', { grow: 0.92 }),
 );
 
@@ -109,15 +109,15 @@ const photo = shape(
   'photo',
   { width: 120, height: 216, scale: 0 },
   { fill: '#8FD14F', radius: 14 },
-  picture('face', OWNER, { y: 30, width: 104, height: 104 }),
-  picture('open', 'unlocked', { y: -62, width: 64, height: 64 }),
+  picture('face', OWNER, square(0, 30, 104)),
+  picture('open', 'unlocked', square(0, -62, 64)),
 );
-const flash = shape('flash', { x: 90, width: 420, height: 420, opacity: 0 }, { form: 'circle', fill: white });
+const flash = shape('flash', { ...square(90, 0, 420), opacity: 0 }, { form: 'circle', fill: white });
 const phone = picture(
   'phone',
   'phone',
   { x: -250, y: -50 },
-  picture('lock', 'locked', { y: 20, width: 76, height: 76 }),
+  picture('lock', 'locked', square(0, 20, 76)),
   photo,
   ...[60, 14, -32].map((y, i) =>
     shape(`finger ${i}`, { x: -66, y, width: 60, height: 46 }, { fill: '#FFB02E', line: ink, radius: 23 }),

@@ -16,7 +16,7 @@ import {
   tween,
 } from '../../engine';
 import { Platform } from '../../hosts/Platform';
-import { bedroom } from '../../play/backdrops';
+import { bedroom, square } from '../../play/backdrops';
 import { ClassicLevel, level } from '../../play/classic';
 import { friend } from '../../play/friend';
 import { swaying } from '../../play/idle';
@@ -74,22 +74,18 @@ const lit = node(
 
 const LAMP = { x: 130, y: 318 };
 const bulb = (name: string, fill: typeof white) =>
-  shape(name, { x: LAMP.x, y: LAMP.y - 48, width: 76, height: 76 }, { form: 'circle', fill, line: ink });
+  shape(name, square(LAMP.x, LAMP.y - 48, 76), { form: 'circle', fill, line: ink });
 const light = node(
   'light',
   { active: false },
   lit,
-  shape(
-    'glow',
-    { x: LAMP.x, y: LAMP.y - 48, width: 210, height: 210, opacity: 120 },
-    { form: 'circle', fill: '#FFF3A8' },
-  ),
+  shape('glow', { ...square(LAMP.x, LAMP.y - 48, 210), opacity: 120 }, { form: 'circle', fill: '#FFF3A8' }),
   bulb('bulb on', '#FFE45C'),
 );
 
 const cord = node(
   'cord',
-  { x: LAMP.x + 62, y: LAMP.y - 30, width: 120, height: 120, anchorY: 1 },
+  { ...square(LAMP.x + 62, LAMP.y - 30, 120), anchorY: 1 },
   part(Mask),
   node(
     'handle',
@@ -115,7 +111,7 @@ export default level(
       shape('pupil', { width: 16, height: 16 }, { form: 'circle', fill: ink }),
     ),
   ),
-  picture('moon', 'crescent-moon', { x: -225, y: 270, width: 84, height: 84 }),
+  picture('moon', 'crescent-moon', square(-225, 270, 84)),
   bulb('bulb', '#8087A8'),
   light,
   shape('wire', { x: LAMP.x, y: STAGE.top, width: 8, height: 70, anchorY: 1 }, { fill: ink }),

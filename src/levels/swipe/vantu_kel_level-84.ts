@@ -1,5 +1,5 @@
 import { type Node, node, type Picture, picture, Sprite, shape, type Touch, tween } from '../../engine';
-import { beach } from '../../play/backdrops';
+import { beach, square } from '../../play/backdrops';
 import { ClassicLevel, level } from '../../play/classic';
 import { swaying } from '../../play/idle';
 import { ink, wood } from '../../play/look';
@@ -83,7 +83,7 @@ const cups = bathers.map(([name, head, size, full], i) =>
     node(
       'bather',
       { y: 120 - full },
-      picture('head', head, { y: size * 0.34, width: size, height: size }, swaying(3, 1.8 + i * 0.3)),
+      picture('head', head, square(0, size * 0.34, size), swaying(3, 1.8 + i * 0.3)),
       picture('ring', 'swim-ring', { y: -2, width: 132, height: 56 }),
     ),
   ),

@@ -18,7 +18,7 @@ import {
   tween,
   wobble,
 } from '../../engine';
-import { street } from '../../play/backdrops';
+import { square, street } from '../../play/backdrops';
 import { ClassicLevel, level } from '../../play/classic';
 import { friend, friendArm, SHOULDER } from '../../play/friend';
 import { breathing, swaying } from '../../play/idle';
@@ -74,7 +74,7 @@ const shutter = picture(
   'shutter',
   'shutter',
   { y: DOOR.y },
-  picture('who', 'red-question-mark', { y: 60, width: 190, height: 190 }, swaying(7, 0.5)),
+  picture('who', 'red-question-mark', square(0, 60, 190), swaying(7, 0.5)),
 );
 
 const hearts = [-250, -90, 80, 240].map((x, i) =>
@@ -100,7 +100,7 @@ const granny = friend(
     'waving',
     SHOULDER,
     swaying(14, 0.7),
-    picture('wrench', 'wrench', { x: 62, y: 92, width: 110, height: 110 }),
+    picture('wrench', 'wrench', square(62, 92, 110)),
     friendArm('arm', '#5FA8D8', { angle: 140 }),
   ),
 );
@@ -111,9 +111,9 @@ const workshop = node(
   shape('back', { width: 560, height: 600 }, { fill: '#FFE9B8' }),
   shape('floor', { y: -210, width: 560, height: 180 }, { fill: '#D9A679' }),
   shape('shelf', { x: 130, y: 120, width: 250, height: 20 }, { fill: '#B9794B', line: ink, radius: 10 }),
-  picture('toolbox', 'toolbox', { x: 80, y: 172, width: 100, height: 100 }),
-  picture('oil', 'oil-drum', { x: 186, y: 174, width: 100, height: 100 }),
-  picture('car', 'automobile', { x: 110, y: -120, width: 330, height: 330 }, breathing(0.4)),
+  picture('toolbox', 'toolbox', square(80, 172, 100)),
+  picture('oil', 'oil-drum', square(186, 174, 100)),
+  picture('car', 'automobile', square(110, -120, 330), breathing(0.4)),
   granny,
   love,
 );
@@ -127,8 +127,8 @@ export default level(
   street({ horizon: -375 }),
   shape('garage', { y: 20, width: 768, height: 800 }, { fill: coral, line: ink }),
   shape('sign', { y: 318, width: 420, height: 130 }, { fill: white, line: ink, radius: 40 }),
-  picture('car sign', 'automobile', { x: -74, y: 322, width: 120, height: 120 }),
-  picture('wrench sign', 'hammer-and-wrench', { x: 90, y: 318, width: 96, height: 96 }),
+  picture('car sign', 'automobile', square(-74, 322, 120)),
+  picture('wrench sign', 'hammer-and-wrench', square(90, 318, 96)),
   doorway,
   shape('frame', { ...DOOR, width: 572, height: 612 }, { line: ink, lineWidth: 12 }),
 );

@@ -20,7 +20,7 @@ import {
   track,
   tween,
 } from '../../engine';
-import { papered } from '../../play/backdrops';
+import { papered, square } from '../../play/backdrops';
 import { faceOf, friend, friendArm } from '../../play/friend';
 import { level } from '../../play/level';
 import { coral, ink, leaf } from '../../play/look';
@@ -121,7 +121,7 @@ const stick = node(
   'stick',
   { x: -146, y: -250, angle: -40 },
   shape('wood', { y: 150, width: 18, height: 130 }, { fill: '#E7C193', line: ink, radius: 9 }),
-  shape('head', { y: 214, width: 66, height: 66 }, { form: 'circle', fill: coral, line: ink }),
+  shape('head', square(0, 214, 66), { form: 'circle', fill: coral, line: ink }),
   friendArm('arm', CLOTHES, { angle: 180, scale: 1.45 }),
 );
 

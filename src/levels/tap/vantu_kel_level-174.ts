@@ -18,7 +18,7 @@ import {
   track,
   tween,
 } from '../../engine';
-import { street } from '../../play/backdrops';
+import { square, street } from '../../play/backdrops';
 import { friend } from '../../play/friend';
 import { beckoning } from '../../play/idle';
 import { level, rightMark } from '../../play/level';
@@ -123,7 +123,7 @@ const hero = friend(
   { x: -60, y: -440, scale: 1.5 },
   shape(
     'logo',
-    { y: 88, width: 74, height: 74 },
+    square(0, 88, 74),
     { form: 'circle', fill: white, line: ink, lineWidth: 4 },
     clicks(vantu_kel_level_174, 'onTouchStart2'),
     picture('muscle', 'flexed-biceps', { width: 54, height: 54 }),

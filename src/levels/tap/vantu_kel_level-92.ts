@@ -22,7 +22,7 @@ import {
   spin,
 } from '../../engine';
 import { Body, BoxCollider, CircleCollider, type Collider, type Contact, physics } from '../../engine/physics';
-import { papered } from '../../play/backdrops';
+import { papered, square } from '../../play/backdrops';
 import { ClassicLevel, level } from '../../play/classic';
 import { rightMark, STAGE } from '../../play/level';
 import { cream, ink } from '../../play/look';
@@ -129,7 +129,7 @@ const swirl = new Prefab(
     part(Body, { reports: true }),
     part(CircleCollider, { radius: 18 }),
     part(Shit),
-    picture('look', 'pile-of-poo', { y: 6, width: 64, height: 64 }),
+    picture('look', 'pile-of-poo', square(0, 6, 64)),
   ),
 );
 
@@ -182,13 +182,13 @@ export default level(
   },
   papered({ wall: '#D5F1EE', stripe: '#C3E8E4', floor: '#A8D3E6', horizon: -300 }),
   shape('rope', { y: ROPE, width: STAGE.width, height: 12 }, { fill: '#E2574C', line: ink, lineWidth: 4, radius: 6 }),
-  picture('paper', 'roll-of-paper', { x: 270, y: -140, width: 130, height: 130 }),
-  picture('plunger', 'plunger', { x: -280, y: -330, width: 170, height: 170 }),
+  picture('paper', 'roll-of-paper', square(270, -140, 130)),
+  picture('plunger', 'plunger', square(-280, -330, 170)),
   shape(
     'counter',
     { x: 0, y: 358, width: 220, height: 88 },
     { fill: cream, line: ink, radius: 44 },
-    picture('icon', 'pile-of-poo', { x: -58, y: 4, width: 66, height: 66 }),
+    picture('icon', 'pile-of-poo', square(-58, 4, 66)),
     count,
   ),
   toilet,

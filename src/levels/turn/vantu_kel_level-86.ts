@@ -12,7 +12,7 @@ import {
   type Touch,
   tween,
 } from '../../engine';
-import { park } from '../../play/backdrops';
+import { park, square } from '../../play/backdrops';
 import { ClassicLevel, level } from '../../play/classic';
 import { swaying } from '../../play/idle';
 import { rightMark } from '../../play/level';
@@ -124,8 +124,8 @@ export default level(
   { imgRight: right, piss1: partOf(jet, Sprite), piss2: splash, target1: duck, winTarget2: flying, touchNode: hose },
   park(),
   picture('ring', 'turning-ring', { opacity: 170 }),
-  picture('tulip', 'tulip', { x: -230, y: -350, width: 120, height: 120 }, swaying(3)),
-  picture('sunflower', 'sunflower', { x: 236, y: -330, width: 180, height: 180 }, swaying(3, 2.6)),
+  picture('tulip', 'tulip', square(-230, -350, 120), swaying(3)),
+  picture('sunflower', 'sunflower', square(236, -330, 180), swaying(3, 2.6)),
   ...[22, 10].map((lineWidth, i) =>
     shape(
       `coil ${i}`,

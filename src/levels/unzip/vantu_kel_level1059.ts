@@ -1,5 +1,5 @@
 import { type Node, node, partOf, picture, Skeleton, shape, skeletal, tween } from '../../engine';
-import { backdrop } from '../../play/backdrops';
+import { backdrop, square } from '../../play/backdrops';
 import { level, STAGE } from '../../play/level';
 import { coral, cream, ink, sun } from '../../play/look';
 import { drag, wait } from '../../play/moves';
@@ -68,11 +68,11 @@ const { slider, zone, opener, slit, line, heart, heartBox, hand } = zip(180, 400
 const magnet = picture(
   'magnet',
   'magnet',
-  { x: -202, y: -395, width: 190, height: 190, scale: 0.5 },
+  { ...square(-202, -395, 190), scale: 0.5 },
   node('poles', { y: -70, width: 120, height: 50 }),
 );
 const swallowed = ['socks', 'soccer-ball', 'key', 'alarm-clock', 'hiking-boot', 'trumpet'].map((name, i) =>
-  picture(name, name, { x: i % 2 ? 38 : -38, y: 82 - Math.floor(i / 2) * 82, width: 92, height: 92, active: false }),
+  picture(name, name, { ...square(i % 2 ? 38 : -38, 82 - Math.floor(i / 2) * 82, 92), active: false }),
 );
 
 const belly = () => picture('belly', 'crocodile-belly', { y: -20 });

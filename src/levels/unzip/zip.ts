@@ -1,10 +1,11 @@
 import { Drawing, Mask, type NodeSpec, node, part, picture, shape } from '../../engine';
+import { square } from '../../play/backdrops';
 import { white } from '../../play/look';
 import { Slit } from './Slit';
 
 /** The pieces around a zip that runs down the middle from a height. */
 export function zip(top: number, length: number) {
-  const slider = picture('slider', 'zip-slider', { y: top, width: 110, height: 110, anchorY: 0.8 });
+  const slider = picture('slider', 'zip-slider', { ...square(0, top, 110), anchorY: 0.8 });
   const arrow = (y: number) =>
     shape(
       `arrow ${y}`,

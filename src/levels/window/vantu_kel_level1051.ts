@@ -13,7 +13,7 @@ import {
   shape,
 } from '../../engine';
 import { BagDrag } from '../../play/BagDrag';
-import { park } from '../../play/backdrops';
+import { park, square } from '../../play/backdrops';
 import { PolyMask } from '../../play/lens/PolyMask';
 import { level, STAGE } from '../../play/level';
 import { ink, white } from '../../play/look';
@@ -87,13 +87,13 @@ const rainbow = colors.map((line, i) =>
 const meadow = (...more: NodeSpec[]) =>
   park(
     {},
-    picture('mushroom', 'mushroom', { x: -285, y: -265, width: 110, height: 110 }),
-    picture('tulip', 'tulip', { x: -160, y: -330, width: 130, height: 130 }),
-    picture('sunflower', 'sunflower', { x: 300, y: -400, width: 150, height: 150 }),
-    picture('blossom', 'blossom', { x: -290, y: -420, width: 90, height: 90 }),
+    picture('mushroom', 'mushroom', square(-285, -265, 110)),
+    picture('tulip', 'tulip', square(-160, -330, 130)),
+    picture('sunflower', 'sunflower', square(300, -400, 150)),
+    picture('blossom', 'blossom', square(-290, -420, 90)),
     ...rainbow,
-    picture('oak', 'deciduous-tree', { x: -290, y: -95, width: 270, height: 270 }),
-    picture('butterfly', 'butterfly', { x: 190, y: 100, width: 110, height: 110, angle: -15 }),
+    picture('oak', 'deciduous-tree', square(-290, -95, 270)),
+    picture('butterfly', 'butterfly', { ...square(190, 100, 110), angle: -15 }),
     ...more,
   );
 
