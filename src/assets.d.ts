@@ -1,9 +1,19 @@
 /// <reference types="vite/types/importMeta.d.ts" />
 
 declare module 'virtual:sounds' {
-  /** All sounds by name. A loop fills the file from `loopFrom` for `length` seconds and joins there without a gap. */
-  const sounds: Readonly<
-    Record<string, { readonly address: string; readonly length: number; readonly loopFrom?: number }>
-  >;
+  /** All sounds by name. */
+  const sounds: Readonly<Record<string, import('./engine').PackedSound>>;
   export default sounds;
+}
+
+/** Made from the text files in `assets/texts`. */
+declare module 'virtual:tables' {
+  const tables: Record<'Dialog' | 'Result' | 'Tips', unknown>;
+  export default tables;
+}
+
+/** By Chinese text, what it is in another language. */
+declare module 'virtual:texts/*' {
+  const texts: Record<string, string>;
+  export default texts;
 }

@@ -1,3 +1,5 @@
+import { isRecord } from '../frame/isRecord';
+
 type Marks = Record<string, unknown>;
 type Numbers = Record<string, number>;
 
@@ -63,14 +65,13 @@ export function writeRecord(record: GameUserVO) {
 }
 
 const isNumber = (value: unknown) => Number.isFinite(value);
-const isMap = (value: unknown): value is object => typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** What can be used of a stored value in the place of another; undefined when it is of another type. */
 function usable(stored: unknown, known: unknown) {
   if (known === undefined) return stored;
   if (Array.isArray(known)) return Array.isArray(stored) ? stored.filter(isNumber) : undefined;
-  if (isMap(known)) {
-    if (!isMap(stored)) return;
+  if (isRecord(known)) {
+    if (!isRecord(stored)) return;
     return Object.fromEntries(Object.entries(stored).filter(([, value]) => value === true || isNumber(value)));
   }
   const isSound = typeof known === 'number' ? isNumber(stored) : typeof stored === typeof known;
@@ -80,7 +81,7 @@ function usable(stored: unknown, known: unknown) {
 /** Lays a saved text over the record; throws when it is no JSON. Fields of a later version stay for this run. */
 export function readRecord(record: GameUserVO, text: string) {
   const stored: unknown = JSON.parse(text);
-  if (!isMap(stored)) return;
+  if (!isRecord(stored)) return;
   const known: Record<string, unknown> = { ...record };
   for (const [field, value] of Object.entries(stored)) {
     if (field in Object.prototype) continue;

@@ -1,6 +1,7 @@
 import { clock, onReset } from '../engine';
 import { BigNum, type StoredBigNum } from './BigNum';
 import { EventSystem } from './EventSystem';
+import { isRecord } from './isRecord';
 import { LocalStore } from './LocalStore';
 import { LogUtils } from './LogUtils';
 import type { VO } from './VO';
@@ -76,9 +77,6 @@ onReset(() => {
   Data.allData.clear();
   Data.isClearData = false;
 });
-
-const isRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Values of another type than the record holds would break the screen; those of later versions stay. */
 function fits(record: Fields, name: string, value: unknown) {

@@ -1,4 +1,4 @@
-import type { Node } from '../engine';
+import { type Node, NodePool } from '../engine';
 import { BaseManager } from './BaseManager';
 import { LogUtils } from './LogUtils';
 import { Manager } from './Manager';
@@ -7,7 +7,7 @@ type Kind = string | number;
 
 /** Things that come and go all the time are kept for the next time; each kind stands for one prefab. */
 export class NodePoolManager extends BaseManager {
-  private readonly _nodePoolByType = new Map<Kind, Node[]>();
+  private readonly _nodePoolByType = new Map<Kind, NodePool>();
 
   onDestroy() {}
 
@@ -23,8 +23,8 @@ export class NodePoolManager extends BaseManager {
   /** It has no parent yet, and keeps the numbers that it was put back with. */
   async getOne(kind: Kind, path: string): Promise<Node> {
     const pool = this.poolOf(kind);
-    LogUtils.low(`当前数量：${pool.length}`);
-    const known = pool.pop();
+    LogUtils.low(`当前数量：${pool.size}`);
+    const known = pool.take();
     const node = known ?? (await Manager.Res.getPrefab(path));
     LogUtils.low(`${known ? '数量充足,从对象池获取 uid: ' : '数量不足,创建 uid:'}${node.id} name:${node.name}`);
     return node;
@@ -33,21 +33,16 @@ export class NodePoolManager extends BaseManager {
   put(kind: Kind, node?: Node | null) {
     if (!node?.isValid) return LogUtils.error('对象回收失败, node 为空');
     LogUtils.low(`对象回收: type: ${kind} uuid: ${node.id}`);
-    for (const each of node.all()) {
-      each.stopTweens();
-      for (const component of each.components) component.cancel();
-    }
-    node.takeOut();
-    this.poolOf(kind).push(node);
+    this.poolOf(kind).put(node);
   }
 
   clear(kind: Kind) {
-    for (const node of this.poolOf(kind).splice(0)) node.destroy();
+    this.poolOf(kind).clear();
   }
 
   private poolOf(kind: Kind) {
     let pool = this._nodePoolByType.get(kind);
-    if (!pool) this._nodePoolByType.set(kind, (pool = []));
+    if (!pool) this._nodePoolByType.set(kind, (pool = new NodePool()));
     return pool;
   }
 }

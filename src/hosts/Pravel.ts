@@ -1,14 +1,12 @@
 import { EventSystem } from '../frame/EventSystem';
 import { Http } from '../frame/Http';
+import { isRecord } from '../frame/isRecord';
 import { LogUtils } from '../frame/LogUtils';
 import { BaseServer, type ShareItem } from './BaseServer';
 import { PlatformConfig } from './PlatformConfig';
 import { mergeSwitches } from './switches';
 
 type Answer = Record<string, unknown>;
-
-const isRecord = (value: unknown): value is Answer =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const isShareItem = (item: unknown): item is ShareItem =>
   isRecord(item) && typeof item.title === 'string' && typeof item.image === 'string';

@@ -12,7 +12,7 @@ export interface PackedSound {
   readonly address: string;
   /** In seconds. */
   readonly length: number;
-  /** Where a loop begins in the file. */
+  /** A loop begins here, lasts its length and joins there without a gap. */
   readonly loopFrom?: number;
 }
 
