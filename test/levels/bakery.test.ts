@@ -25,10 +25,11 @@ async function open(prefab: Prefab, step = 1) {
 }
 
 test('the doormat may lie a little aside, but not the key under it', async () => {
-  const { root, play, isTurn } = await open(firstStory);
+  const { run, root, play, isTurn } = await open(firstStory);
   const { carpet } = root.get(vantu_kel_level_story01_01)!;
   const home = carpet.position;
   await play(drag('carpet', { by: [120, 110] }));
+  await run.seconds(0.3);
   expect([carpet.position, isTurn()]).toEqual([home, true]);
 });
 

@@ -439,7 +439,7 @@ const paper = (name: string, width: number, height: number) =>
     shape('ribbon across', { width, height: width * 0.12 }, { fill: sun, line: ink }),
   );
 const daubMask = wipeLayer('daubMask', paper('paper', 420, 320));
-const boxDaub = wipeLayer('boxDaub', paper('small paper', 172, 140), {}, { x: -203, y: -206, active: false });
+const boxDaub = wipeLayer('boxDaub', paper('small paper', 172, 140), {}, { x: -158, y: -206, active: false });
 const guide = guideHand('guide', { x: -110, y: -20 }, [220, 60]);
 /** In a high arc to Fibs. */
 const flight = clip('flight', {
@@ -448,7 +448,7 @@ const flight = clip('flight', {
     track('', {
       x: [
         [0, 0],
-        [0.6, 560],
+        [0.6, 520],
       ],
       y: [
         [0, 0],
@@ -568,9 +568,9 @@ export default story(vantu_kel_level_story01_01, {
       there: [
         hides(tail),
         shows(crumbs),
-        minnow.at(-205),
+        minnow.at(-160),
         fibs.at(240),
-        swipe.at(15, -470, { does: 'sit', looks: 'left', size: 0.8 }),
+        swipe.at(50, -470, { does: 'sit', looks: 'left', size: 0.8 }),
       ],
       before: [
         minnow.does('sniff', 0.8),

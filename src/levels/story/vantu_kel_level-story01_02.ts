@@ -119,8 +119,7 @@ export default story(vantu_kel_level_story01_02, {
         moves(luggage, { x: -695 }),
       ],
       before: [
-        together(minnow.comesFrom('left', -100, 1.3), moves(luggage, { x: -285 }, 1.3)),
-        wait(0.2),
+        together(minnow.comesFrom('left', -100, 1), moves(luggage, { x: -285 }, 1)),
         drives(cab, [pokey], 0, 0.45, quintOut),
         together(shows(dust), sound(22), minnow.feels('surprise')),
         wait(0.3),

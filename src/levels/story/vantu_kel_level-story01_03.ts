@@ -62,7 +62,7 @@ export class vantu_kel_level_story01_03 extends vantu_kel_level_storytemp {
         .to(0.3, { opacity: 0 })
         .call(() => void this.wellDone());
     };
-    this.wipe(this.daub0, 0.8, clean, { radius: 32, offset: { x: 0, y: 124 }, guide, flies: 'dust' });
+    this.wipe(this.daub0, 0.8, clean, { radius: 32, offset: { x: 0, y: 124 }, guide, dust: '#DDCFB4' });
   }
 }
 
@@ -141,7 +141,7 @@ const item0 = node(
 const daub0 = wipeLayer('daub0', dirt, { offsetNode: item0, touchNode: item0 }, { y: 20 });
 const guide = guideHand('guide', { x: 200, y: -400 }, [-260, 210]);
 const closeUp = [
-  shape('wall', { width: 1700, height: 1900 }, { fill: '#FFE2B3' }),
+  shape('wall', { width: 1700, height: 1900 }, { fill: '#FFE2B3', line: ink, lineWidth: 24 }),
   ...Array.from({ length: 40 }, (_, i) =>
     shape(
       `brick ${i}`,

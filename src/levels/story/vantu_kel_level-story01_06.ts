@@ -18,7 +18,6 @@ import {
   Sprite,
   shape,
   smooth,
-  tween,
 } from '../../engine';
 import { square } from '../../play/backdrops';
 import { guideHand } from '../../play/guide';
@@ -54,6 +53,7 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
   daub!: Daub;
   daub2!: Daub;
   tongue!: ClipPlayer;
+  fogGuide!: Node;
 
   private magniferOriginPos: Point = { x: 0, y: 0 };
   private offsetMagniferMask: Point = { x: 0, y: 0 };
@@ -112,7 +112,7 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
     this.letGo(this.fangdajing);
     this.useLens(false);
     this.fangdajing.active = false;
-    tween(this.GameUI01_06_01).to(0.2, { opacity: 0 });
+    this.fadePanel();
     this.showPane(true);
   }
 
@@ -127,17 +127,19 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
   initEventGame01_06_02() {
     this.fangdajing.active = false;
     this.letWipe(true);
+    this.fogGuide.active = true;
     this.daub2.onDaubCallBack = (at, ratio) => this.onDaubCallBack(at, ratio);
   }
 
   /** The fog alone decides. */
   onDaubCallBack(_at: Point, ratio: number) {
+    this.fogGuide.active = false;
     if (!this.isInGame || ratio <= 0.5) return;
     this.isInGame = false;
     this.daub.drawFinish();
     this.daub2.drawFinish();
     this.storyGame.resume();
-    tween(this.GameUI01_06_02).to(0.2, { opacity: 0 });
+    this.fadePanel();
   }
 
   /** Caught licking. */
@@ -284,6 +286,7 @@ const fog = glass('fog', '#E9F3F7C8');
 const daub2 = wipeLayer('daub2', fog, {}, NIGH);
 const daub = wipeLayer('daub', pane, { rubIn: true, touchNode: daub2 }, NIGH);
 const blur = picture('blur', 'raccoon', { ...square(-45, 10, 310), color: '#54708A' }, swaying(5, 0.7));
+const fogGuide = guideHand('fog guide', { x: -110, y: -40 }, [220, -40]);
 const curtain = (side: number) =>
   node(
     `curtain ${side}`,
@@ -326,6 +329,7 @@ export default story(vantu_kel_level_story01_06, {
     daub: partOf(daub, Daub),
     daub2: partOf(daub2, Daub),
     tongue: partOf(tongue, ClipPlayer),
+    fogGuide,
   },
   stages: {
     '01_06_01': {
@@ -352,6 +356,7 @@ export default story(vantu_kel_level_story01_06, {
       there: [swipe.at(-45, -430, { size: 1.15, looks: 'right' }), sound(8)],
       before: [wait(1.2)],
       asks: '滑动擦除',
+      panel: [fogGuide],
       after: [
         swipe.feels('surprise'),
         call('holdStill'),

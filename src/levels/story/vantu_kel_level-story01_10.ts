@@ -150,6 +150,7 @@ const [minnow, oink] = cast('minnow', 'oink');
 // ---- the tea room
 
 const AT_TABLE = [-215, -420] as const;
+const BESIDE_HIM = -45;
 
 const onShelf = (name: string, x: number, size = 110) => picture(name, name, square(x, 262 + size * 0.44, size));
 const tearoom = place(
@@ -217,7 +218,7 @@ const bites = (from: number) => [
 const tune = picture('tune', 'musical-notes', { ...square(120, 80, 90), opacity: 0 });
 
 const tray = shape('tray', { x: 240, y: -236, width: 220, height: 30 }, { fill: '#AEB8C6', line: ink, radius: 15 });
-const cup = picture('cup', 'teacup-without-handle', square(240, -168, 140));
+const cup = picture('cup', 'hot-beverage', square(240, -168, 140));
 const tea = node('tea', {}, tray, cup);
 const guide = guideHand('guide', { x: 240, y: -176 }, [-350, -80]);
 
@@ -229,7 +230,7 @@ const crumb = (x: number, y: number) =>
 const magnifer = glass(
   'magnifer',
   95,
-  { x: 220, y: -60 },
+  { x: 215, y: -215 },
   shape('violet', { width: 1700, height: 1300 }, { fill: '#4A2F9A99' }),
   picture('lunch', 'shortcake', square(HAT.x, HAT.y, 110)),
   ...[
@@ -323,7 +324,14 @@ export default story(vantu_kel_level_story01_10, {
       from: 24.01,
       scene: tearoom,
       there: [minnow.at(250), oink.at(...AT_TABLE, { feels: 'sad' }), hides(tea, cakes[0]!), shows(cakes[2]!)],
-      before: [wait(0.2), oink.says(1057), minnow.says(1058, 'happy')],
+      before: [
+        wait(0.2),
+        oink.says(1057),
+        minnow.says(1058, 'happy'),
+        // round the table to him: nobody stands near the fire
+        minnow.runsTo([BESIDE_HIM, AT_TABLE[1]]),
+        minnow.turnsTo('left'),
+      ],
       asks: '拖动火焰',
       panel: [fire, fireEndPosNode],
       after: [

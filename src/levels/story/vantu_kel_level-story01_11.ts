@@ -33,9 +33,10 @@ export class vantu_kel_level_story01_11 extends vantu_kel_level_storytemp {
     const done = () => {
       this.isInGame = false;
       storyGame.resume();
+      this.fadePanel();
     };
     guide.active = true;
-    this.wipe(daubMask, 0.8, done, { guide, flies: 'dust' });
+    this.wipe(daubMask, 0.8, done, { guide, dust: '#CBC2B6' });
   }
 }
 

@@ -34,13 +34,14 @@ export class vantu_kel_level_story01_14 extends vantu_kel_level_storytemp {
     const { guide } = this;
     this.daubNum = 0;
     guide.active = true;
-    for (const frost of this.daubs) this.wipe(frost, 0.6, () => this.checkResult(), { guide, flies: 'dust' });
+    for (const frost of this.daubs) this.wipe(frost, 0.6, () => this.checkResult(), { guide, dust: white });
   }
 
   private checkResult() {
     if (++this.daubNum < this.daubs.length) return;
     this.isInGame = false;
     this.storyGame.resume();
+    this.fadePanel();
   }
 }
 

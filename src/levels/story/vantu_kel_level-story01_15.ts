@@ -295,7 +295,7 @@ const loveEffNode = particles(
   { width: 160, active: false },
   { endless: true, amount: 9, lasts: 2, speed: 200 },
 );
-const g1_guide = guideHand('guide swan', { x: -170, y: -150 }, [200, 0]);
+const g1_guide = guideHand('guide swan', { x: 130, y: -150 }, [-210, 0]);
 
 // ---- 2: the ring
 
@@ -353,11 +353,20 @@ const cone = (name: string, x: number, y: number, size: number, beat: number) =>
     shape('middle', square(0, 0, size * 0.45), { form: 'circle', fill: sun, line: ink }),
     beckoning(0.1, beat),
   );
-const grip = shape(
+/** From where it can be gripped down to the planks, and away. */
+const slack = [
+  [0, 14],
+  [7, -49],
+  [35, -120],
+  [85, -200],
+  [75, -290],
+  [-100, -463],
+].map(([x, y]) => ({ x: x!, y: y! }));
+const grip = node(
   'grip',
-  { ...square(0, -WIRE.rest, 86) },
-  { form: 'circle', fill: white, line: ink },
-  shape('hole', square(0, 0, 34), { form: 'circle', fill: '#4A4757', line: ink }),
+  { y: -WIRE.rest },
+  shape('edge', {}, { form: 'line', points: slack, line: ink, lineWidth: 34 }),
+  shape('wire', {}, { form: 'line', points: slack, line: coral, lineWidth: 22 }),
 );
 const plug = shape('plug', { y: 34, width: 66, height: 76 }, { fill: coral, line: ink, radius: 18 });
 const rope = shape(
@@ -394,7 +403,7 @@ const rock = picture('rock', 'rock', { ...square(285, -390, 190), active: false 
 const g4_guide = guideHand('guide wire', { x: 100, y: -90 }, [-150, -150]);
 const frog = node(
   'frog',
-  { x: -215, y: -150, active: false },
+  { x: -215, y: -205, active: false },
   shape('lily pad', { y: -62, width: 250, height: 66 }, { form: 'circle', fill: '#5FB05A', line: ink }),
   picture('lotus', 'lotus', square(92, -40, 74)),
   picture('face', 'frog', square(-10, 10, 170), beckoning(0.05, 1.4)),
@@ -463,19 +472,20 @@ export default story(vantu_kel_level_story01_15, {
         minnow.hands('camera'),
         wait(0.5),
         pokey.says(1082),
-        minnow.hands('wave', 'stand'),
-        minnow.moves({ x: -140, y: -720 }, 0.4),
+        // from now on the picture is what her camera sees
+        minnow.moves({ y: -1200 }, 0.4),
       ],
       asks: '拖动角色',
       panel: [...corners, ghost, g3_guide],
       after: [
         pokey.at(COUPLE - SIDE, -400, { looks: 'right' }),
-        together(pokey.feels('love'), radish.feels('love'), minnow.feels('happy')),
+        together(pokey.feels('love'), radish.feels('love')),
         wait(0.2),
         moves(flash, { opacity: 255 }),
         sound(18),
         moves(flash, { opacity: 0 }, 0.5, smooth),
-        minnow.moves({ x: -170, y: -400 }, 0.4),
+        minnow.at(-170, -1200, { looks: 'right', feels: 'happy' }),
+        minnow.moves({ y: -400 }, 0.4),
         minnow.says(1083, 'think'),
       ],
     },
@@ -519,8 +529,8 @@ export default story(vantu_kel_level_story01_15, {
         radish.says(1087, 'happy'),
         sound(18),
         shows(confetti),
-        minnow.at(-225, -740, { looks: 'right', feels: 'laugh' }),
-        fibs.at(-20, -770, { looks: 'right', feels: 'happy' }),
+        minnow.at(-225, -800, { looks: 'right', feels: 'laugh' }),
+        fibs.at(-20, -815, { looks: 'right', feels: 'happy' }),
         ...[radish, pokey, minnow, fibs].map(each => each.hands('clap')),
         wait(1.2),
       ],
@@ -529,13 +539,13 @@ export default story(vantu_kel_level_story01_15, {
 });
 
 export const solve = {
-  1: [drag('swan 0', { by: [200, 0] })],
+  1: [drag('swan 1', { by: [-200, 0] })],
   2: [drag('ring', { by: [0, -170] })],
   3: [drag('role2', { by: [320, 0] })],
   4: [drag('pull', { by: [-180, -180] })],
 };
 export const wrong = {
-  1: [drag('swan 1', { by: [60, 60] })],
+  1: [drag('swan 0', { by: [-60, -60] })],
   2: [drag('ring', { by: [200, 0] })],
   3: [drag('role2', { by: [-60, 0] })],
   4: [drag('pull', { by: [150, 150] }), drag('pull', { by: [-60, -60] })],

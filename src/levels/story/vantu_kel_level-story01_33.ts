@@ -195,7 +195,7 @@ const halves = [-200, 200].map((x, i) =>
 const forTwo = node('for two', { active: false }, plate('plate 0', -200, 280), plate('plate 1', 200, 280), ...halves);
 const dish = plate('dish', 0, 440);
 const teapot = picture('teapot', 'teapot', { ...square(-95, -190, 150), scaleX: -1 });
-const cup = picture('cup', 'teacup-without-handle', square(30, -212, 100));
+const cup = picture('cup', 'hot-beverage', square(30, -212, 100));
 const drops = particles(
   'tea',
   'water',

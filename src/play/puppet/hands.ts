@@ -52,7 +52,7 @@ const known = {
   holdalpaca: which => hand(which, [120, 140], [126, 148], [120, 140]),
   holdthing: which => hand(which, [112, 112], [112, 118], [112, 112]),
   holdglass: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...item(which, 'cup-with-straw')],
-  holditem: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...item(which, 'teacup-without-handle')],
+  holditem: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...item(which, 'hot-beverage')],
   holdstick: which => [...hand(which, [116, 120]), ...item(which, 'candy-cane')],
   phone: which => [...hand(which, [120, 236], [122, 240], [120, 236]), ...item(which, 'mobile-phone')],
   camera: which => [...hand(which, [58, 222]), ...(which === 1 ? held(which, 'camera', -52) : [])],

@@ -1,4 +1,4 @@
-import { burst, Component, type Effect, type Node, type Point, point, pop, type Touch, tween } from '../../engine';
+import { burst, Component, type Node, type Point, point, pop, type Touch, tween } from '../../engine';
 import { listen, type TouchHandlers } from '../touching';
 import type { Daub } from '../wipe/Daub';
 import type { LevelStory } from './LevelStory';
@@ -20,8 +20,8 @@ interface Wiping {
   offset?: Point;
   /** Shows how; it goes with the first stroke. */
   guide?: Node;
-  /** What comes off. */
-  flies?: Effect;
+  /** Comes off in little clouds of this colour. */
+  dust?: `#${string}`;
 }
 
 /** Strokes from one puff to the next. */
@@ -82,6 +82,11 @@ export class vantu_kel_level_storytemp extends Component {
       .done();
   }
 
+  /** The story goes on behind it. */
+  protected fadePanel() {
+    tween(this.panelOf()!).to(0.2, { opacity: 0 });
+  }
+
   protected panelOf(stage = this.gameId) {
     return (this as unknown as Record<string, Node | undefined>)[`GameUI${stage}`];
   }
@@ -122,22 +127,28 @@ export class vantu_kel_level_storytemp extends Component {
         this.letGo(thing);
         return arrived();
       }
-      thing.position = home;
+      tween(thing).to(0.2, home, pop);
       missed?.(touch);
     };
-    this.touch(thing, { start, move, lift });
+    const take = (touch: Touch) => {
+      thing.stopTweens();
+      start?.(touch);
+    };
+    this.touch(thing, { start: take, move, lift });
   }
 
   /** A layer is wiped until more than a share of it is gone. */
-  protected wipe(layer: Daub, share: number, done: () => void, { radius, offset, guide, flies }: Wiping = {}) {
+  protected wipe(layer: Daub, share: number, done: () => void, { radius, offset, guide, dust }: Wiping = {}) {
     let strokes = 0;
     layer.canDraw = true;
     layer.init(radius, offset);
     layer.onDaubCallBack = (at: Point, ratio: number) => {
       if (!this.isInGame) return;
       if (guide) guide.active = false;
-      if (flies && strokes++ % PUFF === 0)
-        burst(layer.node.parent!, flies, point.add(layer.node.position, at), { amount: 4 });
+      if (dust && strokes++ % PUFF === 0) {
+        const look = { amount: 4, startColor: dust, endColor: `${dust}00` } as const;
+        burst(layer.node.parent!, 'dust', point.add(layer.node.position, at), look);
+      }
       if (ratio <= share) return;
       layer.drawFinish();
       done();

@@ -1,4 +1,22 @@
-import { type Component, type Label, type Schedule, widthOf } from '../../engine';
+import { breakEvenly, type Component, type Label, type Schedule, widthOf } from '../../engine';
+
+const PAUSE = /[，。！？…：,.!?:]+["”]?\s*(?=.)/gu;
+
+/** Two lines where a speaker would pause, if both have room; otherwise lines of about the same length. */
+function spokenLines(label: Label): string[] {
+  const lines = label.brokenLines();
+  if (!label.wraps || lines.length < 2) return lines;
+  const { text, size, font } = label;
+  if (text.includes('\n')) return lines;
+  const { width } = label.node;
+  const long = (line: string) => widthOf(line, size, font);
+  const halves = [...text.matchAll(PAUSE)].map(({ index, 0: { length } }) =>
+    [text.slice(0, index + length), text.slice(index + length)].map(half => half.trim()),
+  );
+  const longest = (half: string[]) => Math.max(...half.map(long));
+  const [best] = halves.sort((a, b) => longest(a) - longest(b));
+  return best && longest(best) <= width ? best : breakEvenly(text, width, long);
+}
 
 /** Writes a text into a label, letter by letter. */
 export class Typing {
@@ -16,7 +34,7 @@ export class Typing {
     this.label = label;
     label.text = text;
     this.text = label.text;
-    const lines = label.brokenLines();
+    const lines = spokenLines(label);
     let end = 0;
     this.breaks = lines.slice(0, -1).map(line => (end = this.text.indexOf(line, end) + line.length));
     // the lines begin where they will stand once they are full
