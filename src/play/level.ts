@@ -50,9 +50,11 @@ function sharedFields(script: new () => Component, things: Record<keyof typeof m
   ]);
 }
 
-/** The mark of a win, for a level that wants it elsewhere; it stands among the level's things. */
+const RIGHT = 'right mark';
+
+/** The mark of a win, for a level that wants it elsewhere or not in front: it stands among the level's things. */
 export const rightMark = (place: Place = {}) =>
-  picture('right', 'mark-right', { y: 60, width: 180, height: 180, active: false, ...place });
+  picture(RIGHT, 'mark-right', { y: 60, width: 180, height: 180, active: false, ...place });
 
 /**
  * A level's prefab: the stage, the title, the marks and the sounds that all levels share, and what is the level's
@@ -64,9 +66,9 @@ export function level<L extends Component>(
   own: Own<NoInfer<L>>,
   ...things: (NodeSpec | PartSpec)[]
 ): Prefab {
-  const ownRight = marks.right.map(name => (own as Partial<Record<string, NodeSpec>>)[name]).find(Boolean);
-  const right = ownRight ?? rightMark();
-  const wrong = picture('wrong', 'mark-wrong', { y: 60, width: 140, height: 140, active: false });
+  const ownMark = things.find((thing): thing is NodeSpec => 'name' in thing && thing.name === RIGHT);
+  const right = ownMark ?? rightMark();
+  const wrong = picture('wrong mark', 'mark-wrong', { y: 60, width: 140, height: 140, active: false });
   const early = things.filter(thing => 'first' in thing);
   const later = things.filter(thing => !('first' in thing));
   const fields = { ...sharedFields(script, { right, wrong }), ...own };
@@ -81,7 +83,7 @@ export function level<L extends Component>(
       edge(STAGE.bottom),
       label('title', title, { y: 470 }, { size: 54 }, part(Shrinks, { room: 710 })),
       wrong,
-      ...(ownRight ? [] : [right]),
+      ...(ownMark ? [] : [right]),
     ),
   );
 }

@@ -121,7 +121,7 @@ test('the fullest cup counts only when all are empty', async () => {
   const cup = get('0').position;
   await drag(cup, 60, 40);
   await run.seconds(0.35);
-  expect(get('wrong').position).toEqual(cup);
+  expect(get('wrong mark').position).toEqual(cup);
   for (const name of ['0', '1', '2', '3', '3']) await drag(get(name).position, 0, 60);
   await run.seconds(1);
   await drag(get('1').position);

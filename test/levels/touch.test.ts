@@ -56,7 +56,7 @@ test('a phone refuses every code, and moves beyond its reach are dropped', async
   await run.tap(get('key 4'));
   expect(typed()).toBe('5123');
   await run.seconds(0.5);
-  expect([typed(), get('wrong').active]).toEqual(['', true]);
+  expect([typed(), get('wrong mark').active]).toEqual(['', true]);
 
   const phone = get('phone');
   await drag(run, phone, [100, 86], [100, 85]);
@@ -116,12 +116,12 @@ test('a second finger moves nothing, and the potato is roasted before it is let 
   fingers.move(2, { x: other.x, y: other.y + 50 });
   fingers.up(2, other);
   await run.frames();
-  expect([fire.position, get('wrong').active]).toEqual([there, false]);
+  expect([fire.position, get('wrong mark').active]).toEqual([there, false]);
   fingers.move(1, other);
   await run.frames();
   fingers.up(1, other);
   await run.seconds(4);
-  expect([get('wrong').active, wins.length]).toEqual([false, 1]);
+  expect([get('wrong mark').active, wins.length]).toEqual([false, 1]);
 });
 
 test('a tap on the hen may slip a little, and an egg that is laid again can be seen', async () => {
@@ -129,7 +129,7 @@ test('a tap on the hen may slip a little, and an egg that is laid again can be s
   const [hen, egg, pan] = [get('hen'), get('egg'), get('pan')];
   const { position: home } = hen;
   await drag(run, hen, [31, 0]);
-  expect([egg.active, get('wrong').active]).toEqual([false, true]);
+  expect([egg.active, get('wrong mark').active]).toEqual([false, true]);
   await drag(run, hen, [80, 80], [-50, -50]);
   expect([egg.active, hen.position]).toEqual([true, home]);
 

@@ -1,15 +1,4 @@
-import {
-  audio,
-  type Node,
-  node,
-  Sprite as Picture,
-  partOf,
-  picture,
-  type Sprite,
-  sound,
-  type Touch,
-  tween,
-} from '../../engine';
+import { audio, type Node, node, partOf, picture, Sprite, sound, type Touch, tween } from '../../engine';
 import { park, square } from '../../play/backdrops';
 import { beckoning, swaying } from '../../play/idle';
 import { level, rightMark } from '../../play/level';
@@ -23,7 +12,6 @@ export class vantu_kel_level_374 extends CookingLevel {
   touchNode!: Node;
   gridiron!: Node;
   imgRoastChickenNode!: Node;
-  imgChicken?: Sprite;
   imgChickenFace1?: Sprite;
   imgChickenFace2?: Sprite;
 
@@ -110,20 +98,17 @@ const stars = node(
   { y: 10, active: false },
   ...[-200, 200].map(x => picture('star', 'sparkles', { x, y: 40, width: 130, height: 130 }, beckoning(0.2))),
 );
-const right = rightMark({ y: 270 });
 
 export default level(
   vantu_kel_level_374,
   '怎样烤熟这个红薯？',
   {
-    rightNode: right,
     fireNode: fire,
     touchNode: potato,
     gridiron: grill,
     imgRoastChickenNode: roast,
-    imgChicken: partOf(raw, Picture),
-    imgChickenFace1: partOf(calm, Picture),
-    imgChickenFace2: partOf(startled, Picture),
+    imgChickenFace1: partOf(calm, Sprite),
+    imgChickenFace2: partOf(startled, Sprite),
     starNode: stars,
     starSound: sound('star'),
   },
@@ -134,7 +119,7 @@ export default level(
   grill,
   roast,
   stars,
-  right,
+  rightMark({ y: 270 }),
 );
 
 export const solve = [drag('potato', { to: 'fire' })];

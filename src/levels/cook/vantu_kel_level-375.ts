@@ -6,7 +6,6 @@ import {
   picture,
   point,
   type Sound,
-  type Sprite,
   shape,
   sound,
   type Touch,
@@ -37,8 +36,6 @@ export class vantu_kel_level_375 extends CookingLevel {
   eggTouchNode!: Node;
   panTouchNode!: Node;
   eggShowEffectNode!: Node;
-  imgChicken?: Sprite;
-  imgPanEmpty?: Node;
   imgPanRaw!: Node;
   imgPanCooked!: Node;
   xiuSound!: Sound;
@@ -149,20 +146,17 @@ const stars = node(
     [-40, -425],
   ].map(([x, y]) => picture('star', 'sparkles', { x, y, width: 120, height: 120 }, beckoning(0.2))),
 );
-const right = rightMark({ y: 170 });
 
 export default level(
   vantu_kel_level_375,
   '来一份煎荷包蛋。',
   {
-    rightNode: right,
     chickenTouchNode: hen,
     eggTouchNode: egg,
     panTouchNode: pan,
     eggShowEffectNode: flash,
     imgPanRaw: raw,
     imgPanCooked: fried,
-    imgPanEmpty: pan,
     xiuSound: sound('whoosh'),
     fireNode: fire,
     starNode: stars,
@@ -176,7 +170,7 @@ export default level(
   hen,
   flash,
   stars,
-  right,
+  rightMark({ y: 170 }),
 );
 
 export const solve = [tap('hen'), wait(0.4), drag('egg', { to: 'pan' }), wait(0.4), drag('pan', { to: 'fire' })];

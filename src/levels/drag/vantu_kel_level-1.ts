@@ -67,12 +67,10 @@ const button = shape(
 );
 const hand = picture('guideHand', 'hand', { anchorX: 0.25, anchorY: 0.9, active: false });
 
-const right = rightMark({ y: 250 });
-
 export default level(
   vantu_kel_level_1,
   '把句子补完整。',
-  { imgRight: right, imgMeet: meet, btnMeet: button, guideHand: hand, imgFrame: gap },
+  { imgMeet: meet, btnMeet: button, guideHand: hand, imgFrame: gap },
   park(),
   friend('cat', { face: 'grinning-cat', clothes: '#FF9DB5', right: 140 }, { x: -240, y: -440, scale: 1.15 }),
   friend('dog', { face: 'dog-face', clothes: '#5FA8D8', left: -140 }, { x: 240, y: -440, scale: 1.15 }),
@@ -83,7 +81,7 @@ export default level(
   meet,
   button,
   hand,
-  right,
+  rightMark({ y: 250 }),
 );
 
 export const solve = [drag('btnMeet', { to: [0, 50] })];

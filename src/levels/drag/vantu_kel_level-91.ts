@@ -99,13 +99,11 @@ const fallen = picture(
   { x: 208, y: -96, active: false },
   picture('dizzy', 'dizzy', square(0, 170, 100), swaying(16, 0.8)),
 );
-const right = rightMark({ x: -130, y: 60 });
 
 export default level(
   vantu_kel_level_91,
   '拦住那个飞毛腿！',
   {
-    imgRight: right,
     goodsRootNode: goods,
     runnerNode: runner,
     fallenRunnerNode: fallen,
@@ -124,7 +122,7 @@ export default level(
   spot,
   goods,
   fallen,
-  right,
+  rightMark({ x: -130, y: 60 }),
 );
 
 export const solve = [drag('peel', { to: 'road' }), wait(2.5)];

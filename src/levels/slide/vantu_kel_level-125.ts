@@ -74,18 +74,16 @@ const photo = shape(
   ...tower.map(([face], i) => picture(`${face} 2`, face, square((i % 3) * 134 - 134, i < 3 ? 110 : -40, 140))),
 );
 
-const right = rightMark({ x: 190, y: -190 });
-
 export default level(
   vantu_kel_level_125,
   '给大家拍张合照。',
-  { rightNode: right, handNode: arm, handsetNode: phone, photoNode: photo, lightNode: flash },
+  { handNode: arm, handsetNode: phone, photoNode: photo, lightNode: flash },
   park(),
   ...friends,
   node('selfie', {}, arm, phone),
   flash,
   photo,
-  right,
+  rightMark({ x: 190, y: -190 }),
 );
 
 export const solve = [drag('phone', { by: [450, 0] })];

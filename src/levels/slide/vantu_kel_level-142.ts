@@ -131,13 +131,10 @@ const arm = shape(
   { fill: '#FF7F6B', line: ink, radius: 55 },
 );
 
-const right = rightMark({ x: -10, y: 320 });
-
 export default level(
   vantu_kel_level_142,
   '解锁手机。',
   {
-    rightNode: right,
     openSound: sound('magic'),
     nunNode: hints,
     answerNode: digits,
@@ -157,7 +154,7 @@ export default level(
   digits,
   lock,
   ...keys,
-  right,
+  rightMark({ x: -10, y: 320 }),
 );
 
 export const solve = [drag('phone', { by: [230, 0] })];

@@ -160,12 +160,11 @@ const bubble = saying(
   { tail: -40, lean: -10 },
   text,
 );
-const right = rightMark({ x: 240, y: 60 });
 
 export default level(
   vantu_kel_level_174,
   '他的超能力是什么？',
-  { rightNode: right, bubble, armatures: acts.map(each => partOf(each, Skeleton)) },
+  { bubble, armatures: acts.map(each => partOf(each, Skeleton)) },
   part(ClipPlayer, { clips: [cheer, normal] }),
   clicks(vantu_kel_level_174, 'onClickSound'),
   street(),
@@ -180,7 +179,7 @@ export default level(
     beckoning(),
   ),
   bubble,
-  right,
+  rightMark({ x: 240, y: 60 }),
 );
 
 export const solve = [tap('btnMoney'), tap('btnMoney'), tap('btnMoney'), wait(5)];

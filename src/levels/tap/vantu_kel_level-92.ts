@@ -42,7 +42,6 @@ export class vantu_kel_level_92 extends ClassicLevel {
   /** Things drop from here; it goes along with the dog. */
   shitRootNode!: Node;
   touchNode!: Node;
-  closestoolNode!: Node;
   waterSound!: Sound;
   shitPrefab!: Prefab;
   amountLabel!: Label;
@@ -164,17 +163,14 @@ const fountain = skeletal(
 
 const count = label('amount', `0/${NEEDED}`, { x: 34 }, { size: 54 });
 const area = node('area', { y: -30, width: STAGE.width, height: 900 }, clicks(vantu_kel_level_92, 'onClickSound'));
-const right = rightMark({ x: -210, y: -140 });
 
 export default level(
   vantu_kel_level_92,
   '点击开始便便。',
   {
-    imgRight: right,
     dogNode: dog,
     shitRootNode: root,
     touchNode: area,
-    closestoolNode: rim,
     waterSound: sound('splash'),
     shitPrefab: swirl,
     amountLabel: partOf(count, Label),
@@ -198,7 +194,7 @@ export default level(
   rim,
   floor,
   area,
-  right,
+  rightMark({ x: -210, y: -140 }),
 );
 
 /** Whoever taps all the time hits now and then, wherever the dog is. */

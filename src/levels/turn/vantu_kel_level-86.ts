@@ -116,12 +116,10 @@ const flying = picture(
   swaying(10, 1),
 );
 
-const right = rightMark({ x: 60, y: -60 });
-
 export default level(
   vantu_kel_level_86,
   '瞄准，射击！',
-  { imgRight: right, piss1: partOf(jet, Sprite), piss2: splash, target1: duck, winTarget2: flying, touchNode: hose },
+  { piss1: partOf(jet, Sprite), piss2: splash, target1: duck, winTarget2: flying, touchNode: hose },
   park(),
   picture('ring', 'turning-ring', { opacity: 170 }),
   picture('tulip', 'tulip', square(-230, -350, 120), swaying(3)),
@@ -139,7 +137,7 @@ export default level(
   duck,
   flying,
   shape('pivot', { width: 76, height: 76 }, { form: 'circle', fill: '#FFCB45', line: ink }),
-  right,
+  rightMark({ x: 60, y: -60 }),
 );
 
 /** Along a circle around the middle, from where the hose points at first. */
