@@ -2,8 +2,6 @@ import { audio, bus, Component, type Node, type Point, pop, type Sound, tween } 
 import { placeWrong, popWrong, showRight, type WinTimes } from './marks';
 import { listenToOne, type TouchHandlers } from './touching';
 
-export { level } from './level';
-
 /** How a wrong move shows: `restarting` pops anew each time, `locked` lets the first pop end, `fatal` restarts the level. */
 export interface WrongForm {
   form: 'restarting' | 'locked' | 'fatal';

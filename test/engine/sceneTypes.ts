@@ -19,7 +19,8 @@ import {
   sound,
   type Touch,
 } from '../../src/engine';
-import { ClassicLevel, level } from '../../src/play/classic';
+import { ClassicLevel } from '../../src/play/classic';
+import { level } from '../../src/play/level';
 
 enum Side {
   Left,

@@ -1,8 +1,8 @@
 import { audio, label, type Node, picture, shape, tween } from '../../engine';
 import { park } from '../../play/backdrops';
-import { ClassicLevel, level } from '../../play/classic';
+import { ClassicLevel } from '../../play/classic';
 import { friend } from '../../play/friend';
-import { rightMark } from '../../play/level';
+import { level, rightMark } from '../../play/level';
 import { ink, sun } from '../../play/look';
 import { drag } from '../../play/moves';
 import { saying } from '../../play/saying';

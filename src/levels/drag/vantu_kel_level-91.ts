@@ -1,8 +1,8 @@
 import { audio, type Node, node, picture, type Sound, shape, sound, type Touch, tween } from '../../engine';
 import { square, street } from '../../play/backdrops';
-import { ClassicLevel, level } from '../../play/classic';
+import { ClassicLevel } from '../../play/classic';
 import { beckoning, swaying } from '../../play/idle';
-import { rightMark, STAGE } from '../../play/level';
+import { level, rightMark, STAGE } from '../../play/level';
 import { ink, white } from '../../play/look';
 import { drag, wait } from '../../play/moves';
 import { boxesMeet } from '../../play/space';

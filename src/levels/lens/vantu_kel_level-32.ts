@@ -11,7 +11,7 @@ import {
   type Touch,
 } from '../../engine';
 import { square } from '../../play/backdrops';
-import { level } from '../../play/classic';
+import { level } from '../../play/level';
 import { coral, sun } from '../../play/look';
 import { drag, tap } from '../../play/moves';
 import { moveWindow } from '../../play/space';

@@ -1,6 +1,6 @@
 import { box, type Node, type NodeSpec, picture, point, type Touch } from '../../engine';
 import { square } from '../../play/backdrops';
-import { level } from '../../play/classic';
+import { level } from '../../play/level';
 import { drag, tap } from '../../play/moves';
 import { moveWindow } from '../../play/space';
 import { CoatSearch } from './coatSearch';

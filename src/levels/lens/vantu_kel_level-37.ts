@@ -1,8 +1,7 @@
 import { cubicIn, type Node, type NodeSpec, picture, point, shape, type Touch, tween } from '../../engine';
 import { backdrop, square } from '../../play/backdrops';
-import { level } from '../../play/classic';
 import { beckoning } from '../../play/idle';
-import { STAGE } from '../../play/level';
+import { level, STAGE } from '../../play/level';
 import { ink, white } from '../../play/look';
 import { drag } from '../../play/moves';
 import { liesIn, moveWindow } from '../../play/space';

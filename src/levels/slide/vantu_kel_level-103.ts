@@ -1,7 +1,7 @@
 import { type Node, node, type Point, picture, pop, type Touch, tween } from '../../engine';
 import { curtains, livingRoom, square } from '../../play/backdrops';
-import { ClassicLevel, level } from '../../play/classic';
-import { STAGE } from '../../play/level';
+import { ClassicLevel } from '../../play/classic';
+import { level, STAGE } from '../../play/level';
 import { drag } from '../../play/moves';
 
 /** Who is hiding? The things in front are decoys: slide the backdrop itself aside. */
@@ -9,26 +9,26 @@ export class vantu_kel_level_103 extends ClassicLevel {
   goodsRootNode!: Node;
   bgRootNode!: Node;
   protected winTimes = { start: 0.4, before: 0.2, after: 2 };
-  private homes: Point[] = [];
 
   onLoad() {
     for (const thing of this.goodsRootNode.children) {
-      this.homes.push(thing.position);
-      this.oneFinger(thing, { move: touch => thing.moveBy(touch.delta), end: touch => this.putBack(thing, touch) });
+      const home = thing.position;
+      this.oneFinger(thing, {
+        move: touch => thing.moveBy(touch.delta),
+        end: touch => this.putBack(thing, home, touch),
+      });
     }
     this.oneFinger(this.bgRootNode, { move: touch => this.slide(touch.delta.x) });
   }
 
   update() {
-    if (this.gameState === 1 || this.goodsRootNode.x < 200) return;
-    this.gameState = 1;
-    this.gameRight();
+    if (this.goodsRootNode.x >= 200) this.winOnce();
   }
 
-  private putBack(thing: Node, touch: Touch) {
+  private putBack(thing: Node, home: Point, touch: Touch) {
     if (this.gameState === 1) return;
     this.gameError({ x: this.goodsRootNode.x + thing.x + touch.delta.x, y: thing.y + touch.delta.y });
-    tween(thing).to(0.3, this.homes[Number(thing.name)]!, pop);
+    tween(thing).to(0.3, home, pop);
   }
 
   /** The backdrop and the row move together, and only between their two ends. */

@@ -1,8 +1,7 @@
 import { type Color, node, type Point, picture, shape } from '../../engine';
 import { park, square } from '../../play/backdrops';
-import { level } from '../../play/classic';
 import { friend } from '../../play/friend';
-import { rightMark } from '../../play/level';
+import { level, rightMark } from '../../play/level';
 import { ink, sky, white } from '../../play/look';
 import { drag } from '../../play/moves';
 import { StretchingArm } from './stretchingArm';

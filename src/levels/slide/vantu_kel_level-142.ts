@@ -13,9 +13,8 @@ import {
 } from '../../engine';
 import { Platform } from '../../hosts/Platform';
 import { bedroom, square } from '../../play/backdrops';
-import { level } from '../../play/classic';
 import { friend } from '../../play/friend';
-import { rightMark } from '../../play/level';
+import { level, rightMark } from '../../play/level';
 import { cream, ink, white } from '../../play/look';
 import { drag, tap } from '../../play/moves';
 import { clicks } from '../../play/touching';

@@ -17,10 +17,10 @@ import {
 } from '../../engine';
 import { Platform } from '../../hosts/Platform';
 import { bedroom, square } from '../../play/backdrops';
-import { ClassicLevel, level } from '../../play/classic';
+import { ClassicLevel } from '../../play/classic';
 import { friend } from '../../play/friend';
 import { swaying } from '../../play/idle';
-import { STAGE } from '../../play/level';
+import { level, STAGE } from '../../play/level';
 import { coral, cream, ink, sun, white } from '../../play/look';
 import { drag } from '../../play/moves';
 import { clicks } from '../../play/touching';

@@ -1,7 +1,8 @@
 import { type Node, node, type Picture, picture, Sprite, shape, type Touch, tween } from '../../engine';
 import { beach, square } from '../../play/backdrops';
-import { ClassicLevel, level } from '../../play/classic';
+import { ClassicLevel } from '../../play/classic';
 import { swaying } from '../../play/idle';
+import { level } from '../../play/level';
 import { ink, wood } from '../../play/look';
 import { swipe, tap, wait } from '../../play/moves';
 import { drawn, plain, stroke } from '../../play/puppet/art';

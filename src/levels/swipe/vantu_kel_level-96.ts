@@ -19,9 +19,10 @@ import {
   wobble,
 } from '../../engine';
 import { square, street } from '../../play/backdrops';
-import { ClassicLevel, level } from '../../play/classic';
+import { ClassicLevel } from '../../play/classic';
 import { friend, friendArm, SHOULDER } from '../../play/friend';
 import { breathing, swaying } from '../../play/idle';
+import { level } from '../../play/level';
 import { coral, ink, white } from '../../play/look';
 import { swipe, wait } from '../../play/moves';
 import { goesUp } from './upward';

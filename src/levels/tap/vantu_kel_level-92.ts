@@ -23,8 +23,8 @@ import {
 } from '../../engine';
 import { Body, BoxCollider, CircleCollider, type Collider, type Contact, physics } from '../../engine/physics';
 import { papered, square } from '../../play/backdrops';
-import { ClassicLevel, level } from '../../play/classic';
-import { rightMark, STAGE } from '../../play/level';
+import { ClassicLevel } from '../../play/classic';
+import { level, rightMark, STAGE } from '../../play/level';
 import { cream, ink } from '../../play/look';
 import { tap, wait } from '../../play/moves';
 import { clicks } from '../../play/touching';

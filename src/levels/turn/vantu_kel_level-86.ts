@@ -13,9 +13,9 @@ import {
   tween,
 } from '../../engine';
 import { park, square } from '../../play/backdrops';
-import { ClassicLevel, level } from '../../play/classic';
+import { ClassicLevel } from '../../play/classic';
 import { swaying } from '../../play/idle';
-import { rightMark } from '../../play/level';
+import { level, rightMark } from '../../play/level';
 import { ink } from '../../play/look';
 import { drag, type Spot, wait } from '../../play/moves';
 import { listen } from '../../play/touching';
