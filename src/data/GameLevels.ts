@@ -1,4 +1,4 @@
-import { host } from '../frame/host';
+import { host, switched } from '../frame/host';
 import { Cfg } from './Cfg';
 import { GamePurse } from './GamePurse';
 import type { GameModeRow } from './rows';
@@ -107,7 +107,7 @@ export class GameLevels extends GamePurse {
   /** The name of a mode's table; it becomes the one that `getMapName` gives. */
   getMapNameByGameMode(mode: number) {
     const wanted = mode === 0 ? this.mainTable() : `LevelMap${this.modeCfgByGameID.get(mode)?.GameModeID ?? 0}`;
-    const replacement = replacements[`${host.server.getSwitchNumberFiled('LevelMapRefIndex')}`]?.[wanted] ?? wanted;
+    const replacement = replacements[switched('LevelMapRefIndex')]?.[wanted] ?? wanted;
     this._vo.mapName = Cfg.levelMap(replacement) ? replacement : 'LevelMap0';
     return this._vo.mapName;
   }
@@ -115,7 +115,7 @@ export class GameLevels extends GamePurse {
   private mainTable() {
     if (this._vo.mapIndex === -1) this._vo.mapIndex = host.getLevelMapRandIndex() || 0;
     if (!host.getIsByteDance()) return mainTables[this._vo.mapIndex] ?? 'LevelMap0';
-    return host.server.getSwitchNumberFiled('isAuditing') ? REVIEW_TABLE : 'LevelMap0';
+    return switched('isAuditing') ? REVIEW_TABLE : 'LevelMap0';
   }
 
   getRandomMapName() {

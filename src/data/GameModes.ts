@@ -1,4 +1,4 @@
-import { host } from '../frame/host';
+import { switched } from '../frame/host';
 import { Cfg } from './Cfg';
 import { GameLevels } from './GameLevels';
 import type { GameModeRow } from './rows';
@@ -53,7 +53,7 @@ export class GameModes extends GameLevels {
 
   /** The first mode that is offered and not finished; −1 when there is none. */
   getRecentlyGameMode() {
-    const least = Number(host.server.getSwitchNumberFiled('GameModeFlag')) || 0;
+    const least = switched('GameModeFlag');
     const next = this.modes.find(row => row.BMSFlag >= least && !this.getModeLevelIsMax(row.GameModeID));
     return next?.GameModeID ?? -1;
   }

@@ -1,13 +1,13 @@
 import { EventSystem } from '../frame/EventSystem';
-import { host } from '../frame/host';
+import { switched } from '../frame/host';
 import { Manager } from '../frame/Manager';
 import { TimeUtils } from '../frame/TimeUtils';
 import { GameCounters } from './GameCounters';
 
 /** A switch that must be a positive number; the game's own value takes the place of any other. */
 function positive(key: string, own: number) {
-  const value = host.server.getSwitchNumberFiled(key);
-  return typeof value === 'number' && value > 0 && value < Number.POSITIVE_INFINITY ? value : own;
+  const value = switched(key);
+  return value > 0 && value < Number.POSITIVE_INFINITY ? value : own;
 }
 
 /** Keys, which buy hints and skips, and stamina, which opens levels. */

@@ -1,7 +1,7 @@
 /** What the framework and the game's data ask of the host that the game runs on. */
 export interface Host {
   server: {
-    /** The value of a switch as it came; without one, callers go on as with 0. */
+    /** The value of a switch as it came. */
     getSwitchNumberFiled(key: string): unknown;
   };
   getIsByteDance(): boolean;
@@ -27,3 +27,6 @@ export let host: Host = {
 export function setHost(facade: Host) {
   host = facade;
 }
+
+/** A switch as a number, whatever the server sent. */
+export const switched = (key: string) => Number(host.server.getSwitchNumberFiled(key)) || 0;

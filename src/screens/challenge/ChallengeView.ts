@@ -1,12 +1,12 @@
 import { GameData } from '../../data/GameData';
 import { type Node, type NodeSpec, picture, stage } from '../../engine';
+import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { View } from '../../frame/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { mainPill } from '../parts/buttons';
 import { paragraph } from '../parts/paragraph';
-import { payEntry } from '../parts/power';
-import { switched } from '../parts/switched';
+import { payEntry } from '../parts/purse';
 import type { PanelLevelData } from './PanelLevelData';
 
 /** Seconds before somebody can give up, where that is allowed. */

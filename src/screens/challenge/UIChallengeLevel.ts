@@ -8,7 +8,7 @@ import { ink, white } from '../../play/look';
 import { closeButton, mainPill, pressable } from '../parts/buttons';
 import { panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
-import { payEntry } from '../parts/power';
+import { payEntry } from '../parts/purse';
 import { shining } from '../parts/shining';
 import { ChallengeView, HEIGHT, warning } from './ChallengeView';
 import { UIChallengeLevelCtrl } from './UIChallengeLevelCtrl';

@@ -4,11 +4,10 @@ import { EditBox, InputBlocker, Label, Layout, label, type NodeSpec, node, Prefa
 import { GameUtils } from '../../frame/GameUtils';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { Shrinks } from '../../frame/Shrinks';
-import { SoundPath } from '../../frame/SoundDefine';
-import { SoundItemData } from '../../frame/SoundItemData';
 import { Platform } from '../../hosts/Platform';
 import { ink, sun, white } from '../../play/look';
 import { pill, pressable } from '../parts/buttons';
+import { click } from '../parts/click';
 import { card } from '../parts/panel';
 
 /** Shortcuts for developers. */
@@ -40,17 +39,13 @@ export class UICheatView extends View {
     this.updateView();
   }
 
-  private click() {
-    this.emit('sound-play', SoundItemData.default(SoundPath.buttonClick));
-  }
-
   onBtnAddKeyClick() {
-    this.click();
+    click();
     this.gameData.addKey(50);
   }
 
   onBtnAddKey100Click() {
-    this.click();
+    click();
     this.gameData.addKey(5000);
   }
 
@@ -60,7 +55,7 @@ export class UICheatView extends View {
   }
 
   onBtnFullAdTest() {
-    this.click();
+    click();
     const isOn = (this.gameData.isFullAdTest = !this.gameData.isFullAdTest);
     GameUtils.showText(isOn ? '开启一关一插屏！' : '关闭一关一插屏！');
   }

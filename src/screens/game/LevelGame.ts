@@ -19,6 +19,7 @@ import { cream, sun } from '../../play/look';
 import { currency } from '../currency/currency';
 import { mainPill, pill, pressable, roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
+import { KEYS_PER_VIDEO } from '../parts/purse';
 import { ClickSound } from './ClickSound';
 import { LevelGameView } from './LevelGameView';
 import { hintPrices, skipPrices } from './prices';
@@ -40,7 +41,7 @@ const bottom = bar(
       {},
       part(Layout, { gapX: 10 }),
       picture('imgBotVideo', 'clapper-board', { width: 60, height: 60 }),
-      label('lblVideo', '+50'),
+      label('lblVideo', `+${KEYS_PER_VIDEO}`),
     ),
   ),
   pill('btnTips', '提示', { ...size }, { icon: 'light-bulb', fill: sun }, ...hintPrices()),

@@ -1,22 +1,20 @@
-import { GameData } from '../../data/GameData';
-import { formatStr } from '../../data/texts';
 import { audio, type BusHandler, type Node, stage, tween } from '../../engine';
 import { clickLock } from '../../frame/Decorator';
 import { GameUtils } from '../../frame/GameUtils';
 import { getNumFromat } from '../../frame/game_utils';
+import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import type { ClickEntry } from '../../frame/MVCS';
-import { SoundPath } from '../../frame/SoundDefine';
-import { SoundItemData } from '../../frame/SoundItemData';
 import { Platform } from '../../hosts/Platform';
-import { givePower } from '../parts/power';
-import { switched } from '../parts/switched';
+import { click } from '../parts/click';
+import { loadAhead } from '../parts/loadAhead';
+import { giveKeys, givePower, HINT, SKIP } from '../parts/purse';
 import { GameLaunch } from '../splash/GameLaunch';
+import { Need } from '../stamina/UIPowerNoEnoughCtrl';
 import { checkInterstitial } from './interstitials';
 import { LevelStage, stopPulse } from './LevelStage';
-import { HINT, SKIP, showPrices } from './prices';
+import { showPrices } from './prices';
 
-const KEYS_PER_VIDEO = 50;
 /** Seconds without a touch after which the hint button draws attention. */
 const IDLE = 20;
 /** Levels whose winners are counted by their days of play. */
@@ -90,7 +88,7 @@ export class LevelGameView extends LevelStage {
   /** The next level of this mode is there before it is asked for. */
   private preloadNext() {
     const next = this.getMapCfg()?.get(this.level + 1);
-    if (next) Manager.Assets.loadPrefab(this.prefabPath(next.levelID)).catch(() => {});
+    if (next) loadAhead(this.prefabPath(next.levelID));
   }
 
   private onRated(stars: number) {
@@ -131,7 +129,7 @@ export class LevelGameView extends LevelStage {
     const row = this.getMapCfg()?.get(level);
     const isStory = !!row?.levelID.includes('story');
     const hasGift = GameLaunch.instance.isOpenPowerSystem && row?.powerReward === 1;
-    if (isStory && hasGift && !Platform.instance.server.getSwitchNumberFiled('Giftlevel')) {
+    if (isStory && hasGift && !switched('Giftlevel')) {
       this.emit(resPath.UIPowerReward);
     } else {
       this.emit(isStory ? resPath.UIStoryResultView : resPath.UIResultView, {
@@ -188,7 +186,7 @@ export class LevelGameView extends LevelStage {
   }
 
   onBtnSettingClick() {
-    this.emit('sound-play', SoundItemData.default(SoundPath.buttonClick));
+    click();
     this.emit(Manager.Res.resPath.UISetting);
   }
 
@@ -250,7 +248,7 @@ export class LevelGameView extends LevelStage {
   onBtnAddClick() {
     this.click();
     this.emit('gamelog', 'addkey_click');
-    if (switched('Adpannel') === 1) return this.emit(Manager.Res.resPath.UIPowerNoEnough, 2);
+    if (switched('Adpannel') === 1) return this.emit(Manager.Res.resPath.UIPowerNoEnough, Need.Asked);
     const reward = () => {
       GameLaunch.instance.isOpenPowerSystem ? givePower(switched('staminaPerAds')) : giveKeys();
       this.emit('gamelog', 'addkey_ads');
@@ -298,9 +296,4 @@ function pulse(button: Node) {
   tween(button).forever(round => {
     for (const scale of [1.2, 1, 0.8, 1]) round.to(0.3, { scale });
   });
-}
-
-function giveKeys() {
-  GameData.instance.addKey(KEYS_PER_VIDEO);
-  GameUtils.showText(formatStr('脑力币+%d', KEYS_PER_VIDEO));
 }

@@ -2,15 +2,18 @@ import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { audio, instantiate, Label, type Node, type Prefab, pop, type Sound, type Touch, tween } from '../../engine';
 import { getNumFromat } from '../../frame/game_utils';
+import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { View } from '../../frame/MVCS';
 import { Shrinks } from '../../frame/Shrinks';
 import { TouchSound } from '../../frame/TouchSound';
 import { Platform } from '../../hosts/Platform';
+import { isQuickGame } from '../../hosts/quickGame';
 import { ink } from '../../play/look';
-import { hasTimedButtons, payEntry } from '../parts/power';
-import { clearCamera, hasHostMenu } from '../parts/topBar';
+import { payEntry } from '../parts/purse';
+import { clearCamera, hasTimedButtons } from '../parts/topBar';
 import { GameLaunch } from '../splash/GameLaunch';
+import { Need } from '../stamina/UIPowerNoEnoughCtrl';
 import { checkInterstitial } from './interstitials';
 import { LevelGameCtrl } from './LevelGameCtrl';
 import type { LevelGameData } from './LevelGameData';
@@ -82,19 +85,18 @@ export abstract class LevelStage extends View {
   }
 
   private checkPlatform() {
-    const platform = Platform.instance;
     if (GameLaunch.instance.isOpenPowerSystem) {
       for (const name of ['Currency', 'btnHome', 'imgVideoBg']) this.show(name, false);
       this.emit(Manager.Res.resPath.UITTPower);
     }
-    if (platform.getIsWeChat() || platform.getIsOppo() || platform.getIsVivo()) this.show('btnHome', false);
+    if (Platform.instance.getIsWeChat() || isQuickGame()) this.show('btnHome', false);
   }
 
   /** The level's number stands between the buttons, or above them where they leave no room. */
   private placeNumber() {
     const { lblLevel, btnSetting, btnHome } = this.dict;
     const { x: left } = btnSetting!;
-    const right = btnHome!.active || hasHostMenu() ? btnHome!.x : 210;
+    const right = btnHome!.active || isQuickGame() ? btnHome!.x : 210;
     const room = hasTimedButtons() ? 0 : right - left - 116;
     if (room < 120) {
       Object.assign(lblLevel!, { x: 0, y: 66 });
@@ -128,7 +130,7 @@ export abstract class LevelStage extends View {
   protected checkSpecialAndPowerPanel() {
     if (!GameLaunch.instance.isOpenPowerSystem) return;
     const level = this.gameData.getCurLevel();
-    const isReviewed = Platform.instance.server.getSwitchNumberFiled('isAuditing') === 1;
+    const isReviewed = switched('isAuditing') === 1;
     if (!isReviewed && this.getMapCfg()?.get(level)?.isSpecial === 1 && !this.isUnlocked(level)) {
       return this.emit(Manager.Res.resPath.UIChallengeLevel, level);
     }
@@ -144,9 +146,9 @@ export abstract class LevelStage extends View {
 
   private judgePower() {
     const power = this.gameData.getPowerNow();
-    const isLow = power < Platform.instance.server.getSwitchNumberFiled('staminaAdsTrigger');
+    const isLow = power < switched('staminaAdsTrigger');
     if (power > 0 && !isLow) return true;
-    this.emit(Manager.Res.resPath.UIPowerNoEnough, power > 0 ? 1 : 0);
+    this.emit(Manager.Res.resPath.UIPowerNoEnough, power > 0 ? Need.LowEntry : Need.Entry);
     return false;
   }
 
@@ -204,8 +206,7 @@ export abstract class LevelStage extends View {
     this.level = level;
     this.emit('gamelog', this.levelID === RATING ? 'level_in-1000' : `level_in_${this.levelName}`);
     this.gameData.addResultTimes(1);
-    const platform = Platform.instance;
-    if (!platform.getIsOppo() && !platform.getIsVivo()) checkInterstitial();
+    if (!isQuickGame()) checkInterstitial();
   }
 
   /** Mode and level as reports name them. */

@@ -1,8 +1,8 @@
 import { GameData } from '../../data/GameData';
 import { type Node, tween } from '../../engine';
+import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, Scene } from '../../frame/MVCS';
-import { Platform } from '../../hosts/Platform';
 import { loadAhead } from '../parts/loadAhead';
 
 /** Seconds between two taps that count, and how many open the developers' panel. */
@@ -40,7 +40,7 @@ export class game_main1 extends Scene {
   }
 
   onBtnCheatClick() {
-    if (!Platform.instance.server.getSwitchNumberFiled('cheatpanel')) return;
+    if (!switched('cheatpanel')) return;
     this.cleanTimer = 0;
     if (++this.clickNum === TAPS) this.emit(Manager.Res.resPath.UICheatView);
   }

@@ -1,19 +1,20 @@
 import { GameData } from '../../data/GameData';
 import { EventSystem } from '../../frame/EventSystem';
 import { Global } from '../../frame/Global';
+import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { Platform } from '../../hosts/Platform';
+import { eNativeAd } from '../oppo/UIOppoAdCtrl';
 
 const { log } = console;
 
 /** Whether the player has been spared long enough, by the pace that the switches set. */
 function isDue() {
-  const { server } = Platform.instance;
-  const spared = server.getSwitchNumberFiled('RewardAdNotShowFullAdCD');
+  const spared = switched('RewardAdNotShowFullAdCD');
   log('插屏检测', `激励视频冷却: ${Global.RewardAdContactFullAdTimer}/${spared}`);
   if (Global.RewardAdContactFullAdTimer < spared) return false;
   const table = GameData.instance.getLevelMapIndex();
-  const pace = (name: string) => Number(server.getSwitchNumberFiled(`${name}_${table}`));
+  const pace = (name: string) => switched(`${name}_${table}`);
   if (Global.FullAdCD < pace('AdIntervals')) {
     log('插屏检测', `插屏冷却: ${Global.FullAdCD}/${pace('AdIntervals')}`);
     return false;
@@ -24,8 +25,8 @@ function isDue() {
 
 function show() {
   const platform = Platform.instance;
-  const barred = platform.server.getSwitchNumberFiled('FullscreenADS') === 1;
-  const native = () => EventSystem.emit(Manager.Res.resPath.UIOppoAd, 1);
+  const barred = switched('FullscreenADS') === 1;
+  const native = () => EventSystem.emit(Manager.Res.resPath.UIOppoAd, eNativeAd.Insert);
   if (platform.getIsOppo()) barred || native();
   else if (platform.getIsVivo()) platform.server.getIsOpenByWIPFiled('NativeAdCheat') && native();
   else if (!(platform.getIsByteDance() && barred)) platform.showFullAd();

@@ -1,10 +1,7 @@
 import { GameData } from '../../data/GameData';
 import { label, type Node, type NodeSpec, type Place, picture, shape } from '../../engine';
 import { ink, white } from '../../play/look';
-
-/** In keys. */
-export const HINT = 50;
-export const SKIP = 100;
+import { HINT, SKIP } from '../parts/purse';
 
 /** A small tag on a button's corner. */
 function badge(name: string, icon: string, words: string, place: Place): NodeSpec {

@@ -1,4 +1,5 @@
 import { eUITranstorm } from '../../frame/EffectTween';
+import { switched } from '../../frame/host';
 import { screenCtrl } from '../../frame/screenCtrl';
 import { eLayer } from '../../frame/UIManager';
 import { Platform } from '../../hosts/Platform';
@@ -19,7 +20,7 @@ export class UIPowerRewardCtrl extends screenCtrl('UIPowerReward', UIPowerReward
     data.addProgressNum(1 / data.getHitMaxNum());
     data.addRewardNum(1);
     const platform = Platform.instance;
-    if (data.getRewardNum() !== AD_CHANGE || platform.server.getSwitchNumberFiled('BannerMistake')) return;
+    if (data.getRewardNum() !== AD_CHANGE || switched('BannerMistake')) return;
     platform.hideNativeAdvanceBigBanner();
     platform.showInsertBannerImg();
   }

@@ -14,12 +14,12 @@ import {
   sound,
   tween,
 } from '../../engine';
+import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { ground } from '../parts/ground';
-import { givePower } from '../parts/power';
-import { switched } from '../parts/switched';
+import { givePower } from '../parts/purse';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
 import { doll, ring } from './ring';
 import { UIPowerRewardCtrl } from './UIPowerRewardCtrl';

@@ -16,6 +16,7 @@ import {
   sound,
 } from '../../engine';
 import { FillsWindow } from '../../frame/FillsWindow';
+import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { Platform } from '../../hosts/Platform';
@@ -24,6 +25,7 @@ import { UICurrencyCtrl } from '../currency/UICurrencyCtrl';
 import { closeButton, pill } from '../parts/buttons';
 import { panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
+import { KEYS_PER_VIDEO } from '../parts/purse';
 import { shining } from '../parts/shining';
 import { GameLaunch } from '../splash/GameLaunch';
 import { UITipsCtrl } from './UITipsCtrl';
@@ -67,7 +69,7 @@ export class UITipsView extends View {
   }
 
   private initBMS() {
-    if (!Platform.instance.server.getSwitchNumberFiled('delayclose')) return;
+    if (!switched('delayclose')) return;
     this.btnClose.active = false;
     this.cancel();
     this.after(READING, () => void (this.btnClose.active = true));
@@ -128,7 +130,7 @@ const pages = [
   node('pageAnimation', {}, node('AnimParent', { y: -15, scale: 0.6 })),
 ];
 const btnClose = closeButton({ x: 284, y: HEIGHT / 2 - 10 }, 'btnBack');
-const more = pill('btnOK', '+50', { y: -HEIGHT / 2 - 10, width: 260 }, { icon: 'clapper-board' });
+const more = pill('btnOK', `+${KEYS_PER_VIDEO}`, { y: -HEIGHT / 2 - 10, width: 260 }, { icon: 'clapper-board' });
 
 export default new Prefab(
   node(

@@ -6,14 +6,15 @@ import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { RecycleScroll } from '../../frame/RecycleScroll';
 import { Shrinks } from '../../frame/Shrinks';
-import { SoundPath } from '../../frame/SoundDefine';
-import { SoundItemData } from '../../frame/SoundItemData';
 import { Platform } from '../../hosts/Platform';
+import { isQuickGame } from '../../hosts/quickGame';
 import { cornerCurrency } from '../currency/currency';
 import { roundButton } from '../parts/buttons';
+import { click } from '../parts/click';
 import { ground } from '../parts/ground';
 import { clearCamera, fadeBelow, TOP_BAR, topBar } from '../parts/topBar';
 import { GameLaunch } from '../splash/GameLaunch';
+import { Need } from '../stamina/UIPowerNoEnoughCtrl';
 import { type GameModeEntry, gameModeItem, UIGameModeItem, UnlockType } from './UIGameModeItem';
 import { UIGameModeSelectCtrl } from './UIGameModeSelectCtrl';
 import type { UIGameModeSelectData } from './UIGameModeSelectData';
@@ -51,7 +52,7 @@ export class UIGameModeSelectView extends View {
       this.dict.Currency!.active = false;
       this.emit(Manager.Res.resPath.UIPowerComponent);
     }
-    if (Platform.instance.getIsOppo() || Platform.instance.getIsVivo()) Platform.instance.showBannerAd();
+    if (isQuickGame()) Platform.instance.showBannerAd();
   }
 
   private initLastClearIndex() {
@@ -84,11 +85,7 @@ export class UIGameModeSelectView extends View {
       if (!this.enter(entry)) return;
     } else if (entry.unlockType === UnlockType.Video) this.unlockByVideo(index, node, entry);
     else GameUtils.showText('通关上一模式解锁');
-    this.click();
-  }
-
-  private click() {
-    this.emit('sound-play', SoundItemData.default(SoundPath.buttonClick));
+    click();
   }
 
   /** False when the player has no stamina for a story. */
@@ -98,7 +95,7 @@ export class UIGameModeSelectView extends View {
     if (GameLaunch.instance.isOpenPowerSystem) {
       log('判断是否是剧情模式');
       if (data.getIsStoryGame(id, 1) && data.getPowerNow() <= 0) {
-        this.emit(Manager.Res.resPath.UIPowerNoEnough, 3);
+        this.emit(Manager.Res.resPath.UIPowerNoEnough, Need.Story);
         return false;
       }
     }
@@ -122,7 +119,7 @@ export class UIGameModeSelectView extends View {
   }
 
   onClose() {
-    this.click();
+    click();
     Platform.instance.hideBannerAd();
     stage.load(Manager.Res.resPath.StartScene);
     return super.onClose();

@@ -1,7 +1,7 @@
 import { Cfg } from '../../data/Cfg';
 import type { GameModeRow } from '../../data/rows';
+import { switched } from '../../frame/host';
 import { Data, VO } from '../../frame/MVCS';
-import { Platform } from '../../hosts/Platform';
 
 export class UIGameModeSelectVO extends VO {}
 
@@ -19,7 +19,7 @@ export class UIGameModeSelectData extends Data<UIGameModeSelectVO> {
 
   /** The configuration server may offer fewer of them. */
   private readModes() {
-    const least = Platform.instance.server.getSwitchNumberFiled('GameModeFlag');
+    const least = switched('GameModeFlag');
     this.config.clear();
     for (const row of Object.values(Cfg.GameMode.getAll())) {
       const isOffered = row.BMSFlag >= least;

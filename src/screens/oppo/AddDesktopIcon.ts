@@ -3,7 +3,7 @@ import { Align, node, Prefab, part } from '../../engine';
 import { GameUtils } from '../../frame/GameUtils';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { quickGame } from '../../hosts/quickGame';
+import { isQuickGame, quickGame } from '../../hosts/quickGame';
 import { pill } from '../parts/buttons';
 
 /** Puts the game on the phone's desktop; only who has no shortcut yet sees the button. */
@@ -26,8 +26,7 @@ export class AddDesktopIconView extends View {
   }
 
   btnAddDesktopIcon() {
-    const { instance: platform } = Platform;
-    if (!platform.getIsOppo() && !platform.getIsVivo()) return;
+    if (!isQuickGame()) return;
     console.log('btnAddDesktopIcon');
     this.whenMissing(() =>
       quickGame()?.installShortcut({

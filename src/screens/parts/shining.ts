@@ -1,17 +1,9 @@
-import { Component, mixColors, type NodeSpec, node, type Place, part, picture, shape } from '../../engine';
+import { mixColors, type NodeSpec, node, type Place, part, picture, shape } from '../../engine';
 import { cream, sun } from '../../play/look';
+import { Turns } from './Turns';
 
 const RAYS = 10;
 const fill = mixColors(cream, sun, 0.4);
-
-class Turns extends Component {
-  /** Degrees a second. */
-  speed = 12;
-
-  update(seconds: number) {
-    this.node.angle += this.speed * seconds;
-  }
-}
 
 /** From the middle outwards; `size` is the width of the whole sun. */
 function ray(i: number, size: number): NodeSpec {

@@ -1,6 +1,8 @@
 import { Align, type Node, type NodeSpec, node, part, shape } from '../../engine';
+import { switched } from '../../frame/host';
 import { Platform } from '../../hosts/Platform';
 import { cream } from '../../play/look';
+import { GameLaunch } from '../splash/GameLaunch';
 
 /** How much of the window it takes. */
 export const TOP_BAR = 150;
@@ -21,5 +23,5 @@ export function clearCamera(...things: (Node | undefined)[]) {
   return hasCamera;
 }
 
-/** Quick games have a menu of their host's in the right corner. */
-export const hasHostMenu = () => Platform.instance.getIsOppo() || Platform.instance.getIsVivo();
+/** The stamina bar has buttons of its own, some of which come when a level takes long. */
+export const hasTimedButtons = () => GameLaunch.instance.isOpenPowerSystem && switched('Adpannel') === 2;

@@ -19,13 +19,15 @@ import {
   tween,
 } from '../../engine';
 import { clickLock } from '../../frame/Decorator';
-import { GameUtils } from '../../frame/GameUtils';
 import { getNumFromat } from '../../frame/game_utils';
+import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { switched } from '../parts/switched';
-import { celebrate, popIn } from './celebrate';
+import { isQuickGame } from '../../hosts/quickGame';
+import { popIn } from '../parts/popIn';
+import { giveKeys } from '../parts/purse';
+import { celebrate } from './celebrate';
 import { nativeBannerType } from './nativeBanner';
 import { bad, card, good, ratings, winLine } from './resultCard';
 import { UIResultCtrl } from './UIResultCtrl';
@@ -66,7 +68,7 @@ export class UIResultView extends View {
   }
 
   onLoadComplete() {
-    if (Platform.instance.getIsOppo() || Platform.instance.getIsVivo()) this.emit('showFullAd');
+    if (isQuickGame()) this.emit('showFullAd');
   }
 
   registerEventListener() {
@@ -208,8 +210,7 @@ export class UIResultView extends View {
     if (!this.canTouchNext) return;
     this.emit('gamelog', 'Token_click');
     const reward = () => {
-      this.gameData.addKey(KEYS);
-      GameUtils.showText(formatStr('脑力币+%d', KEYS));
+      giveKeys(KEYS);
       this.emit('gamelog', 'Token_ads');
       this.onLevelNext();
     };

@@ -1,5 +1,6 @@
-import { audio, backOut, type Node, pic, type Sound, Sprite, tween } from '../../engine';
+import { audio, type Node, pic, type Sound, Sprite, tween } from '../../engine';
 import { Confetti } from '../parts/Confetti';
+import { popIn } from '../parts/popIn';
 
 /** Level after level another one. */
 const PRIZES = ['trophy', 'glowing-star', '1st-place-medal', 'crown', 'rainbow', 'gem-stone', 'rocket', 'sunflower'];
@@ -7,13 +8,6 @@ const PRIZES = ['trophy', 'glowing-star', '1st-place-medal', 'crown', 'rainbow',
 /** Seconds after which things appear, one after the other. */
 const ENTRANCES = { imgPrizePlace: 0.2, imgPopper: 0.4, imgPopper2: 0.45, btnGood: 0.45, btnBad: 0.55 };
 const BANG = 0.5;
-
-export function popIn(node: Node, delay = 0) {
-  node.active = true;
-  node.stopTweens();
-  node.scale = 0;
-  tween(node).wait(delay).to(0.35, { scale: 1 }, backOut);
-}
 
 export function celebrate(dict: Record<string, Node>, level: number, fanfare: Sound) {
   dict.imgPrize!.get(Sprite)!.picture = pic(PRIZES[level % PRIZES.length]!);

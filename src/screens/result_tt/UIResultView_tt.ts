@@ -1,5 +1,4 @@
 import { GameData } from '../../data/GameData';
-import { formatStr } from '../../data/texts';
 import {
   audio,
   InputBlocker,
@@ -18,7 +17,7 @@ import {
   stage,
 } from '../../engine';
 import { clickLock } from '../../frame/Decorator';
-import { GameUtils } from '../../frame/GameUtils';
+import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { Shrinks } from '../../frame/Shrinks';
@@ -26,12 +25,11 @@ import { Platform } from '../../hosts/Platform';
 import { ink, sky, sun, white } from '../../play/look';
 import { mainPill, pill, pressable, roundButton } from '../parts/buttons';
 import { panel } from '../parts/panel';
+import { givePower } from '../parts/purse';
 import { UIResultView_ttCtrl } from './UIResultView_ttCtrl';
 
 /** Where the recording leaves a picture of the level that was won. */
 const recorded = globalThis as { screenShotPicture?: Picture };
-
-const powerPerShare = () => Platform.instance.server.getSwitchNumberFiled('staminaPerAds');
 
 /** The moment after a win where recordings are shared: a picture of it, and stamina for showing it around. */
 export class UIResultView_ttView extends View {
@@ -85,11 +83,9 @@ export class UIResultView_ttView extends View {
     this.click();
     const { instance: platform } = Platform;
     if (!platform.getIsByteDance()) return;
-    const power = powerPerShare();
+    const power = switched('staminaPerAds');
     const reward = () => {
-      this.gameData.addPower(power);
-      GameUtils.showText(formatStr('体力值+%d', power));
-      this.emit('power-change');
+      givePower(power);
       this.onBtnNextClick();
     };
     platform.shareRecord().then(reward, () => {});
@@ -102,7 +98,7 @@ export class UIResultView_ttView extends View {
     js_tx_wb!.active = ttData.tt_tipText !== '';
     lblAim!.get(RichText)!.text = ttData.tt_tipText;
     levelText!.get(RichText)!.text = ttData.tt_levelText;
-    this.dict.sharePowerLabel!.get(Label)!.text = `+${powerPerShare()}`;
+    this.dict.sharePowerLabel!.get(Label)!.text = `+${switched('staminaPerAds')}`;
     screenShotPicture!.get(Sprite)!.picture = recorded.screenShotPicture ?? null;
     console.log('当前模式', this.gameData.getGameMode());
     btnHome!.active = this.gameData.getGameMode() === 0;
@@ -115,7 +111,7 @@ export class UIResultView_ttView extends View {
     Share!.active = true;
     Share!.y = SHARE + 50;
     btnShareNext!.active = false;
-    const wait = Number(Platform.instance.server.getSwitchNumberFiled('Shareswitch')) || 0;
+    const wait = switched('Shareswitch');
     btnClose!.active = !wait;
     if (wait) this.after(wait, () => void (btnClose!.active = true));
     Platform.instance.record(false);

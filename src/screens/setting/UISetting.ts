@@ -18,20 +18,18 @@ import {
 } from '../../engine';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { Shrinks } from '../../frame/Shrinks';
-import { SoundPath } from '../../frame/SoundDefine';
-import { SoundItemData } from '../../frame/SoundItemData';
 import { Platform } from '../../hosts/Platform';
 import { PlatformConfig } from '../../hosts/PlatformConfig';
+import { isQuickGame } from '../../hosts/quickGame';
 import { cream, ink, leaf, white, wood } from '../../play/look';
 import { closeButton, pill, pressable } from '../parts/buttons';
+import { click } from '../parts/click';
 import { panel } from '../parts/panel';
 import { GameLaunch } from '../splash/GameLaunch';
 import { UISettingCtrl } from './UISettingCtrl';
 
 /** How far the knob of a switch stands from its middle. */
 const KNOB = 45;
-
-const isQuickGame = () => Platform.instance.getIsOppo() || Platform.instance.getIsVivo();
 
 /** Vibration and sound, each on or off. */
 export class UISettingView extends View {
@@ -69,14 +67,10 @@ export class UISettingView extends View {
     platform.showNativeAdvanceBigBanner(platform.server.getIsOpenByWIPFiled('NativeAdClose'));
   }
 
-  private click() {
-    this.emit('sound-play', SoundItemData.default(SoundPath.buttonClick));
-  }
-
   onBtnVibrateClick() {
     this.data.setIsVibrate(!this.data.getIsVibrate());
     this.updateVibrate();
-    this.click();
+    click();
     UISettingCtrl.instance.updateSetting();
   }
 
@@ -84,7 +78,7 @@ export class UISettingView extends View {
     this.data.setIsSound(!this.data.getIsSound());
     this.updateSound();
     // the click is the last thing to be heard
-    this.click();
+    click();
     UISettingCtrl.instance.updateSetting();
   }
 
@@ -94,7 +88,7 @@ export class UISettingView extends View {
 
   onClose() {
     Platform.instance.hideBannerAd();
-    this.click();
+    click();
     Platform.instance.hideNativeAdvanceBigBanner();
     return super.onClose();
   }

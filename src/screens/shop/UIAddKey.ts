@@ -1,7 +1,4 @@
-import { GameData } from '../../data/GameData';
-import { formatStr } from '../../data/texts';
 import { InputBlocker, label, node, Prefab, part } from '../../engine';
-import { GameUtils } from '../../frame/GameUtils';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { Platform } from '../../hosts/Platform';
@@ -10,9 +7,8 @@ import { UICurrencyCtrl } from '../currency/UICurrencyCtrl';
 import { closeButton, mainPill } from '../parts/buttons';
 import { panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
+import { giveKeys, KEYS_PER_VIDEO } from '../parts/purse';
 import { shining } from '../parts/shining';
-
-const KEYS = 50;
 
 /** Gives keys for videos, as many as the player likes to watch. */
 export class UIAddKeyView extends View {
@@ -32,8 +28,7 @@ export class UIAddKeyView extends View {
 
   onBtnVideoClick() {
     const reward = () => {
-      GameData.instance.addKey(KEYS);
-      GameUtils.showText(formatStr('脑力币+%d', KEYS));
+      giveKeys();
       this.emit('gamelog', 'addkey_ads');
     };
     Platform.instance.showRewardVideoAd().then(reward, () => {});
@@ -56,7 +51,7 @@ export default new Prefab(
       '商店',
       { height: 640 },
       shining('imgReward', 'key', { y: 120, width: 180 }),
-      label('lblReward', `+${KEYS}`, { y: -20 }, { size: 72 }),
+      label('lblReward', `+${KEYS_PER_VIDEO}`, { y: -20 }, { size: 72 }),
       paragraph('lblUse', '可用于查看提示或跳过关卡', { y: -100, width: 540, height: 50 }, { size: 36 }),
       mainPill('btnVideo', '免费领取', { y: -210, width: 380, height: 110 }, { icon: 'clapper-board' }),
       closeButton({ x: 284, y: 310 }),

@@ -4,6 +4,7 @@ import { Language } from '../../data/Language';
 import { audio, FONT, type Picture, type Sprite, screen, stage } from '../../engine';
 import { Global } from '../../frame/Global';
 import { game_log } from '../../frame/game_log';
+import { switched } from '../../frame/host';
 import { LogUtils } from '../../frame/LogUtils';
 import { Manager } from '../../frame/Manager';
 import { Scene } from '../../frame/MVCS';
@@ -11,6 +12,7 @@ import { TimeUtils } from '../../frame/TimeUtils';
 import { Platform } from '../../hosts/Platform';
 import { PlatformConfig } from '../../hosts/PlatformConfig';
 import { eFullAdStrategy, ePlatformId } from '../../hosts/PlatformDefine';
+import { loadAhead } from '../parts/loadAhead';
 import { LogoRef } from './LogoRef';
 import { miniGames } from './miniGames';
 
@@ -147,7 +149,7 @@ export class GameLaunch extends Scene {
   onPreloadLevel() {
     const [mode, level] = GameData.instance.getRecentlyGameModeAndLevel();
     const row = GameData.instance.getLevelMapCfgByGameMode(mode).get(level);
-    if (row) Manager.Assets.loadPrefab(`vantu_kel/prefab/level/vantu_kel_level${row.levelID}`);
+    if (row) loadAhead(`vantu_kel/prefab/level/vantu_kel_level${row.levelID}`);
   }
 
   initPlatformUI() {
@@ -164,14 +166,13 @@ export class GameLaunch extends Scene {
 
   /** Native interstitials come after so many seconds of play. */
   onEverySecond() {
-    const { server } = Platform.instance;
-    const seconds = server.getSwitchNumberFiled('NativeAdTimer');
+    const seconds = switched('NativeAdTimer');
     if (!seconds || !this.isGamming) return;
     console.log(`原生插屏检测 是否在视频中:${this.isFullAding} 计时秒数:${this.fullAdTimer} bms配置:${seconds}`);
     if (this.isFullAding || ++this.fullAdTimer < seconds) return;
     this.fullAdTimer = 0;
     this.isFullAding = true;
-    this.showNativeAd(server.getIsOpenByWIPFiled('NativeAdClose'));
+    this.showNativeAd(Platform.instance.server.getIsOpenByWIPFiled('NativeAdClose'));
   }
 
   private showNativeAd(isMistakeClose: boolean) {

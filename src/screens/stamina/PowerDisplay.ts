@@ -3,6 +3,7 @@ import { Label, storage } from '../../engine';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { TimeUtils } from '../../frame/TimeUtils';
+import { Need } from './UIPowerNoEnoughCtrl';
 
 /** Anything stored here means that the player has had the first stamina. */
 const WELCOMED = 'notNewHand';
@@ -76,6 +77,6 @@ export abstract class PowerDisplay extends View {
   }
 
   onAddPower() {
-    this.emit(Manager.Res.resPath.UIPowerNoEnough, 2);
+    this.emit(Manager.Res.resPath.UIPowerNoEnough, Need.Asked);
   }
 }

@@ -1,13 +1,13 @@
 import { GameData } from '../../data/GameData';
 import { type Node, tween } from '../../engine';
+import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import type { ClickEntry } from '../../frame/MVCS';
+import { isQuickGame } from '../../hosts/quickGame';
 import { LevelStage } from '../game/LevelStage';
 import { showPrices } from '../game/prices';
-import { hasTimedButtons } from '../parts/power';
-import { switched } from '../parts/switched';
-import { clearCamera, hasHostMenu } from '../parts/topBar';
-import { popIn } from '../result/celebrate';
+import { popIn } from '../parts/popIn';
+import { clearCamera, hasTimedButtons } from '../parts/topBar';
 import { PowerDisplay } from './PowerDisplay';
 
 /** With so little stamina left, more of it is offered. */
@@ -66,8 +66,8 @@ export class PowerView extends PowerDisplay {
   /** For what hosts have in the corners; the small buttons for tips and skipping have larger twins below. */
   private makeRoom() {
     const { Currency, returnBtn, restartBtn, tipBtn0, skipBtn0 } = this.dict;
-    if (hasHostMenu()) Currency!.x -= MENU;
-    const isNarrow = clearCamera(returnBtn, restartBtn) || hasHostMenu();
+    if (isQuickGame()) Currency!.x -= MENU;
+    const isNarrow = clearCamera(returnBtn, restartBtn) || isQuickGame();
     tipBtn0!.active = skipBtn0!.active = !isNarrow;
   }
 

@@ -1,6 +1,6 @@
 import { type NodeSpec, node, type Place, Prefab, part } from '../../engine';
 import { FillsWindow } from '../../frame/FillsWindow';
-import { switched } from '../parts/switched';
+import { switched } from '../../frame/host';
 import { PowerDisplay } from './PowerDisplay';
 import { cornerPowerCounter } from './powerCounter';
 import { UIPowerComponentCtrl } from './UIPowerComponentCtrl';

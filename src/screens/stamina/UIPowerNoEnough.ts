@@ -1,14 +1,14 @@
 import { formatStr } from '../../data/texts';
 import { InputBlocker, Label, label, node, Prefab, part, picture, shape, tween } from '../../engine';
 import { clickLock } from '../../frame/Decorator';
+import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { ink, white } from '../../play/look';
 import { closeButton, mainPill, pill } from '../parts/buttons';
 import { panel } from '../parts/panel';
-import { givePower, payEntry } from '../parts/power';
-import { switched } from '../parts/switched';
+import { givePower, payEntry } from '../parts/purse';
 import { Need, UIPowerNoEnoughCtrl } from './UIPowerNoEnoughCtrl';
 
 /** The needs in reports; the others are not counted. */

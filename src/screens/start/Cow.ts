@@ -1,6 +1,5 @@
 import {
   audio,
-  backOut,
   type Color,
   label,
   type Node,
@@ -19,6 +18,7 @@ import {
 } from '../../engine';
 import { Shrinks } from '../../frame/Shrinks';
 import { ink, white } from '../../play/look';
+import { popIn } from '../parts/popIn';
 
 /** How far its look goes, in px. */
 const REACH = 9;
@@ -47,13 +47,7 @@ export class Cow extends TouchWatcher {
 
   onLoad() {
     this.head.on('start', this.greet, this);
-    this.after(PATIENCE, () => this.speak());
-  }
-
-  private speak() {
-    this.bubble.active = true;
-    this.bubble.scale = 0;
-    tween(this.bubble).to(0.3, { scale: 1 }, backOut);
+    this.after(PATIENCE, () => popIn(this.bubble));
   }
 
   watch({ phase, point }: Touch) {

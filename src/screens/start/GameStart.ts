@@ -2,10 +2,9 @@ import { Cfg } from '../../data/Cfg';
 import { ClipPlayer, Label } from '../../engine';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
-import { SoundPath } from '../../frame/SoundDefine';
-import { SoundItemData } from '../../frame/SoundItemData';
 import { addLevelMark } from '../modes/addLevelMark';
 import { iconOfMode } from '../modes/modePictures';
+import { click } from '../parts/click';
 import { loadAhead } from '../parts/loadAhead';
 import { UIGameModeMenu } from './GameModeMenu';
 
@@ -51,22 +50,18 @@ export class UIGameStart extends View {
     });
   }
 
-  private click() {
-    this.emit('sound-play', SoundItemData.default(SoundPath.buttonClick));
-  }
-
   onBtnStartClick() {
     this.emit(Manager.Res.resPath.UIGameModeSelect);
   }
 
   onBtnGameMenuClick() {
-    this.click();
+    click();
     const { node } = this.gameModeMenu;
     node.active = !node.active;
   }
 
   onBtnSettingClick() {
-    this.click();
+    click();
     this.emit(Manager.Res.resPath.UISetting);
   }
 }

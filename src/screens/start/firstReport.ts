@@ -1,6 +1,7 @@
 import { GameData } from '../../data/GameData';
 import { onReset } from '../../engine';
 import { EventSystem } from '../../frame/EventSystem';
+import { switched } from '../../frame/host';
 import { Platform } from '../../hosts/Platform';
 
 const log = (what: string) => console.log(`[GameStart] --> ${what}`);
@@ -46,5 +47,5 @@ function tellHost(day: number, isNew: boolean) {
   platform.gameLoginDayLog(day);
   platform.gameUserTypeLog(isNew ? 'new_type' : 'old_type');
   platform.gainDayTime(day);
-  platform.authorizeTrack(platform.server.getSwitchNumberFiled('tktp'));
+  platform.authorizeTrack(switched('tktp'));
 }

@@ -2,10 +2,11 @@ import { GameData } from '../../data/GameData';
 import { instantiate, type Picture, type Prefab, type Sound, type Sprite, stage } from '../../engine';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, Scene } from '../../frame/MVCS';
-import { SoundPath } from '../../frame/SoundDefine';
-import { SoundItemData } from '../../frame/SoundItemData';
 import { Platform } from '../../hosts/Platform';
+import { isQuickGame } from '../../hosts/quickGame';
 import { UIGameModeSelectCtrl } from '../modes/UIGameModeSelectCtrl';
+import { eNativeAd } from '../oppo/UIOppoAdCtrl';
+import { click } from '../parts/click';
 import { playMenuMusic } from '../parts/menuMusic';
 import { clearCamera } from '../parts/topBar';
 import { GameLaunch } from '../splash/GameLaunch';
@@ -48,13 +49,13 @@ export class game_start1 extends Scene {
     playMenuMusic(this.bgm);
     stage.preload(Manager.Res.resPath.GameScene).catch(() => {});
     this.on('showNativeAd', this.showNativeAd, this);
-    if (!platform.getIsOppo() && !platform.getIsVivo()) return;
+    if (!isQuickGame()) return;
     console.log('测试oppo桌面');
     this.emit(Manager.Res.resPath.UIOppoAddDesktopIcon);
   }
 
   showNativeAd() {
-    this.emit(Manager.Res.resPath.UIOppoAd, 3);
+    this.emit(Manager.Res.resPath.UIOppoAd, eNativeAd.Setting);
   }
 
   initPlatformUI() {
@@ -76,7 +77,7 @@ export class game_start1 extends Scene {
   onBtnStartClick() {
     console.log('测试点击开始');
     if (this.isLoadScene) return;
-    this.click();
+    click();
     const { instance: data } = GameData;
     if (GameLaunch.instance.isOpenPowerSystem && data.getPowerNow() <= 0) {
       return this.emit(Manager.Res.resPath.UIGameModeSelect);
@@ -91,11 +92,7 @@ export class game_start1 extends Scene {
 
   onBtnSettingClick() {
     if (this.isLoadScene) return;
-    this.click();
+    click();
     this.emit(Manager.Res.resPath.UISetting);
-  }
-
-  private click() {
-    this.emit('sound-play', SoundItemData.default(SoundPath.buttonClick));
   }
 }

@@ -13,6 +13,7 @@ import {
   tween,
 } from '../../engine';
 import { ink, leaf } from '../../play/look';
+import { Turns } from '../parts/Turns';
 
 /** Goes with the wind, and comes back on the other side of the window. */
 class Drifts extends Component {
@@ -40,12 +41,6 @@ class Sways extends Component {
     tween(this.node).forever(way =>
       way.by(seconds, { x, y, angle }, smooth).by(seconds, { x: -x, y: -y, angle: -angle }, smooth),
     );
-  }
-}
-
-class Turns extends Component {
-  update(seconds: number) {
-    this.node.angle -= 8 * seconds;
   }
 }
 
@@ -77,7 +72,7 @@ const butterfly = node(
 );
 
 export const heaven: NodeSpec[] = [
-  picture('sun', 'sun', square(0, 0, 160), part(Align, { top: 90, right: 44 }), part(Turns)),
+  picture('sun', 'sun', square(0, 0, 160), part(Align, { top: 90, right: 44 }), part(Turns, { speed: -8 })),
   cloud(-240, 440, 190, 9),
   cloud(170, 350, 130, 14),
   cloud(-420, 640, 150, 11),

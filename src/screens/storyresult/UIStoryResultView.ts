@@ -1,26 +1,24 @@
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { audio, InputBlocker, Label, type Node, node, Prefab, part, partOf, type Sound, sound } from '../../engine';
-import { GameUtils } from '../../frame/GameUtils';
+import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { PlatformConfig } from '../../hosts/PlatformConfig';
 import { eFullAdStrategy, eViewStyle } from '../../hosts/PlatformDefine';
+import { isQuickGame } from '../../hosts/quickGame';
 import { cornerCurrency } from '../currency/currency';
 import { Confetti } from '../parts/Confetti';
 import { ground } from '../parts/ground';
-import { givePower } from '../parts/power';
-import { switched } from '../parts/switched';
-import { popIn } from '../result/celebrate';
+import { popIn } from '../parts/popIn';
+import { giveKeys, givePower } from '../parts/purse';
 import { nativeBannerType } from '../result/nativeBanner';
 import { GameLaunch } from '../splash/GameLaunch';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
 import { party, win } from './party';
 import { UIStoryResultCtrl } from './UIStoryResultCtrl';
 import { ways } from './ways';
-
-const KEYS = 50;
 
 /** After a stage of a story: everybody dances, and the story goes on. */
 export class UIStoryResultView extends View {
@@ -48,7 +46,7 @@ export class UIStoryResultView extends View {
   }
 
   onLoadComplete() {
-    if (Platform.instance.getIsOppo() || Platform.instance.getIsVivo()) this.emit('showFullAd');
+    if (isQuickGame()) this.emit('showFullAd');
   }
 
   onOpen() {
@@ -179,8 +177,7 @@ export class UIStoryResultView extends View {
   private onBtnOppoReward() {
     if (this.isLeaving || this.isWatching) return;
     this.watch(() => {
-      this.gameData.addKey(KEYS);
-      GameUtils.showText(formatStr('脑力币+%d', KEYS));
+      giveKeys();
       this.isOppoReward = true;
       this.onBtnNext();
     });

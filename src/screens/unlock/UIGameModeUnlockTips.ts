@@ -18,13 +18,12 @@ import { clickLock } from '../../frame/Decorator';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
 import { Shrinks } from '../../frame/Shrinks';
-import { SoundPath } from '../../frame/SoundDefine';
-import { SoundItemData } from '../../frame/SoundItemData';
 import { Platform } from '../../hosts/Platform';
 import { ink, sky, white } from '../../play/look';
 import { GameModeDisplay } from '../modes/GameModeDisplay';
 import { closeButton, mainPill } from '../parts/buttons';
 import { Confetti } from '../parts/Confetti';
+import { click } from '../parts/click';
 import { card, ribbon } from '../parts/panel';
 import { rays } from '../parts/shining';
 import { UIGameModeUnlockTipsCtrl } from './UIGameModeUnlockTipsCtrl';
@@ -78,19 +77,15 @@ export class UIGameModeUnlockTipsView extends View {
     this.dict.lblUnlockDesc!.get(Label)!.text = this.gameModeName;
   }
 
-  private click() {
-    this.emit('sound-play', SoundItemData.default(SoundPath.buttonClick));
-  }
-
   onBtnCloseClick() {
-    this.click();
+    click();
     // after the last level of a mode there is no next one to go on with
     if (this.gameData.getIsLevelMax()) stage.load(Manager.Res.resPath.StartScene);
     else this.onClose();
   }
 
   onBtnGoClick() {
-    this.click();
+    click();
     this.gameData.goOnWithMode(this.gameMode);
     this.enterGameMode();
   }
@@ -98,7 +93,7 @@ export class UIGameModeUnlockTipsView extends View {
   @clickLock(1)
   onBtnVideo() {
     const { gameMode, gameData } = this;
-    this.click();
+    click();
     this.emit('gamelog', `ThemeUnlock_ADS_click_${gameMode}`);
     const reward = () => {
       gameData.setGameModeUnlockByVideo(gameMode, 1);

@@ -2,10 +2,19 @@ import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { EventSystem } from '../../frame/EventSystem';
 import { GameUtils } from '../../frame/GameUtils';
-import { GameLaunch } from '../splash/GameLaunch';
-import { switched } from './switched';
 
-/** Stamina for a video, and a word about it. */
+/** What things cost in keys, and what a video brings. */
+export const HINT = 50;
+export const SKIP = 100;
+export const KEYS_PER_VIDEO = 50;
+
+/** Keys as a reward, and a word about them. */
+export function giveKeys(count = KEYS_PER_VIDEO) {
+  GameData.instance.addKey(count);
+  GameUtils.showText(formatStr('脑力币+%d', count));
+}
+
+/** The same with stamina. */
 export function givePower(count: number) {
   GameData.instance.addPower(count);
   EventSystem.emit('power-change');
@@ -18,6 +27,3 @@ export function payEntry() {
   data.setPower(Math.max(data.getPowerNow() - 1, 0));
   EventSystem.emit('power-change');
 }
-
-/** The stamina bar has buttons of its own, some of which come when a level takes long. */
-export const hasTimedButtons = () => GameLaunch.instance.isOpenPowerSystem && switched('Adpannel') === 2;

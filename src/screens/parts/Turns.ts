@@ -1,0 +1,11 @@
+import { Component } from '../../engine';
+
+/** Turns evenly, for ever. */
+export class Turns extends Component {
+  /** Degrees a second. */
+  speed = 12;
+
+  update(seconds: number) {
+    this.node.angle += this.speed * seconds;
+  }
+}
