@@ -3,7 +3,7 @@ import { popWrong, showRight } from './marks';
 import { boxesMeet, distanceBetween, placeInWorld } from './space';
 import { listenToOne } from './touching';
 
-/** A small level base that stands beside the script on the same node; the script sets `gameState` itself. */
+/** A small base for scripts that find it beside them on the same node, and set its `gameState` themselves. */
 export class BaseLevel extends Component {
   rightNode!: Node;
   rightSound?: Sound;

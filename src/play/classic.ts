@@ -11,7 +11,7 @@ export interface WrongForm {
   restart?: number;
 }
 
-/** A level that carries its own win sequence and wrong mark. */
+/** The base of most levels: they call `winOnce` when they are solved, and `gameError` after a wrong move. */
 export abstract class ClassicLevel extends Component {
   rightNode?: Node;
   imgRight?: Node;

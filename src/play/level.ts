@@ -15,7 +15,7 @@ import {
 import { Shrinks } from '../frame/Shrinks';
 import { ink } from './look';
 
-/** The stage: a band over the whole width, between two lines. */
+/** The stage: a band over the whole width, between two lines. Phones show 375 px to each side. */
 export const STAGE = { top: 420, bottom: -480, width: 2700 };
 
 const edge = (y: number) => shape(`edge ${y}`, { y, width: STAGE.width, height: 6 }, { fill: ink });
@@ -35,10 +35,7 @@ type Shared<L> = Extract<keyof Fields<L>, Names<typeof marks> | Names<typeof sou
 /** What a level gives itself: all of its fields; the shared ones only where it wants others. */
 export type Own<L> = Omit<Fields<L>, Shared<L>> & Partial<Pick<Fields<L>, Shared<L>>>;
 
-/** Has a component of the root stand before the level's script, to load first. */
-export const first = (component: PartSpec): PartSpec => ({ ...component, first: true }) as PartSpec;
-
-/** Those of the shared fields that the script has; a declared field exists on a new instance. */
+/** Those of the shared fields that a script has; a declared field exists on a new instance. */
 function sharedFields(script: new () => Component, things: Record<keyof typeof marks, NodeSpec>) {
   const sample = new script();
   const fill = (names: readonly string[], value: unknown) =>
@@ -57,8 +54,18 @@ export const rightMark = (place: Place = {}) =>
   picture(RIGHT, 'mark-right', { y: 60, width: 180, height: 180, active: false, ...place });
 
 /**
- * A level's prefab: the stage, the title, the marks and the sounds that all levels share, and what is the level's
- * own. Things are drawn in their order; components among them stand on the root after the script.
+ * A base for a script that holds one instead of extending it. It stands among the things, and the level fills its marks
+ * and sounds too.
+ */
+export const levelBase = <B extends Component>(base: new () => B, own: Own<NoInfer<B>>): PartSpec<B> => ({
+  type: base,
+  fields: own,
+});
+
+/**
+ * A level's prefab. `own` says which thing of the scene each field of the script means. The things follow from back to
+ * front; components among them stand on the root, after the script. The stage, the title, the marks and the sounds
+ * come by themselves.
  */
 export function level<L extends Component>(
   script: new () => L,
@@ -69,21 +76,17 @@ export function level<L extends Component>(
   const ownMark = things.find((thing): thing is NodeSpec => 'name' in thing && thing.name === RIGHT);
   const right = ownMark ?? rightMark();
   const wrong = picture('wrong mark', 'mark-wrong', { y: 60, width: 140, height: 140, active: false });
-  const early = things.filter(thing => 'first' in thing);
-  const later = things.filter(thing => !('first' in thing));
-  const fields = { ...sharedFields(script, { right, wrong }), ...own };
-  return new Prefab(
-    node(
-      'level',
-      { width: 750, height: 1334 },
-      ...early,
-      { type: script, fields },
-      ...later,
-      edge(STAGE.top),
-      edge(STAGE.bottom),
-      label('title', title, { y: 470 }, { size: 54 }, part(Shrinks, { room: 710 })),
-      wrong,
-      ...(ownMark ? [] : [right]),
-    ),
+  const root = node(
+    'level',
+    { width: 750, height: 1334 },
+    { type: script, fields: own },
+    ...things,
+    edge(STAGE.top),
+    edge(STAGE.bottom),
+    label('title', title, { y: 470 }, { size: 54 }, part(Shrinks, { room: 710 })),
+    wrong,
+    ...(ownMark ? [] : [right]),
   );
+  const filled = (piece: PartSpec) => ({ ...sharedFields(piece.type, { right, wrong }), ...piece.fields });
+  return new Prefab({ ...root, changes: new Map(root.parts.map(piece => [piece, filled(piece)])) });
 }

@@ -1,6 +1,9 @@
 import type { Point, Size } from '../engine';
 
-/** A thing in the level: the name of its node, a path of names, or a point of the level with its origin in the middle. */
+/**
+ * Where a move goes: to the middle of a thing, by the name of its node ("cup", "cup/handle", or "cup > lid" for a lid
+ * anywhere in the cup), or to a point of the level with its origin in the middle.
+ */
 export type Spot = string | [x: number, y: number];
 
 /** What a hand does. Plain data, so that the same list plays in a test and with real touches in a browser. */

@@ -10,7 +10,10 @@ function grow(mark: Node) {
   return tween(mark).to(0.1, { opacity: 255 }).to(0.3, { scale: 1 }, pop);
 }
 
-/** The skeleton of the numbered levels: each mark is a fresh copy of a template, and a long wait is reported once. */
+/**
+ * The base of the numbered levels: they set `isEnd` and call `playRightAction` when they are solved, and
+ * `playWrongAction` after a wrong move. Each mark is a fresh copy, and a long wait is reported once.
+ */
 export abstract class NumberedLevel extends Component {
   wrongNode!: Node;
   rightNode!: Node;

@@ -20,8 +20,9 @@ import { listen, listenToOne, type TouchHandlers } from './touching';
 const FOR_GOOD = 999;
 
 /**
- * The end of a level, for scripts that extend it and for scripts that hold it as their `gameBase`. It alone sends
- * the success events; nothing here needs the load step, which many levels replace.
+ * A base that decides the level itself: `gameRight` wins, `showWrong` marks a wrong move, and `isGame` tells whether the
+ * level still goes on. Scripts extend it or hold it as their `gameBase`. Nothing here needs the load step, which many
+ * levels replace.
  */
 export class vantu_kel_level_base extends Component {
   rightNode!: Node;

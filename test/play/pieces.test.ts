@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
-import { bus, fingers, type Node, node, OverlapBox, overlap, part, pic, storage } from '../../src/engine';
+import { bus, Component, fingers, type Node, node, OverlapBox, overlap, part, pic, storage } from '../../src/engine';
 import { vantu_kel_TouchDragger, vantu_kel_TouchDragger_f } from '../../src/play/draggers';
 import { ExSprite } from '../../src/play/ExSprite';
+import { level, levelBase } from '../../src/play/level';
 import { vantu_collision } from '../../src/play/vantu_collision';
 import { jumpLevel, vantu_kel_Common } from '../../src/play/vantu_kel_Common';
+import { type vantu_kel_level_base, vantu_kel_level_template } from '../../src/play/vantu_kel_level-base';
 import { Run } from '../run';
 
 const SIZE = { width: 100, height: 100 };
@@ -99,4 +101,21 @@ test('days are told apart by the calendar, and numbers have two decimals', () =>
   expect([22, 24].map(ago => checkWeeHours(evening - ago * hour, true))).toEqual([true, false]);
   expect([22, 24].map(ago => checkWeeHours(evening - ago * hour))).toEqual([false, true]);
   expect(['2.5', 3, 'x'].map(toDecimal2)).toEqual(['2.50', '3.00', false]);
+});
+
+test('a level that holds its base shows the marks through it', async () => {
+  class Holder extends Component {
+    gameBase!: vantu_kel_level_base;
+  }
+  const run = new Run();
+  const heard: string[] = [];
+  for (const name of ['game_success1', 'game_success2']) bus.on(name, () => void heard.push(name));
+  const sky = node('sky', { width: 750, height: 900 });
+  const base = levelBase(vantu_kel_level_template, { bgNode: [sky] });
+  const root = run.show(level(Holder, 'title', { gameBase: base }, base, sky));
+  await run.tap(root.child('sky')!);
+  expect(root.child('wrong mark')!.active).toBe(true);
+  root.get(Holder)!.gameBase.gameRight();
+  await run.seconds(3);
+  expect([root.child('right mark')!.active, heard]).toEqual([true, ['game_success1', 'game_success2']]);
 });
