@@ -89,6 +89,11 @@ export class GamePage extends Hands {
     })()`);
   }
 
+  /** Lets the game run ahead of the clock; where drawing is slow it would fall behind. */
+  hurry() {
+    return this.ask(() => void setInterval(game.engine.runFrame, 4));
+  }
+
   /** Runs in the page, where `game` is. */
   ask<T, A>(question: (argument: A) => T, argument?: A): Promise<Awaited<T>> {
     return this.page.evaluate(question as never, argument as never);

@@ -1,4 +1,4 @@
-import { bus, type Point, stage, time } from '../../src/engine';
+import { bus, ClipPlayer, type Point, stage, time } from '../../src/engine';
 import { toPage } from '../../src/engine/browser/pointers';
 import { everyFrame } from '../../src/engine/time/loop';
 import { Hands, type Move, playMoves, type Spot } from '../../src/play/moves';
@@ -40,9 +40,22 @@ class PageHands extends Hands {
   }
 }
 
+/** A story has something to tell before the player's turn comes, and a panel that flies in. */
+async function untilTurn(hands: Hands) {
+  const isTurn = () => {
+    const player = findNode(stage.root, 'levelNode')!.children.at(-1)?.get(ClipPlayer);
+    return player?.held && player.current === player.clips[0];
+  };
+  while (!isTurn()) await hands.wait(0.1);
+  await hands.wait(1);
+}
+
 /** Solves the level on the screen; a story by the moves of one of its stages. */
-export async function solve(levelID: string, stage = 1) {
+export async function solve(levelID: string, step = 1) {
   const path = Object.keys(files).find(file => file.endsWith(`/vantu_kel_level${levelID}.ts`))!;
   const { solve } = await files[path]!();
-  await playMoves(Array.isArray(solve) ? solve : solve[stage]!, new PageHands());
+  const hands = new PageHands();
+  if (Array.isArray(solve)) return playMoves(solve, hands);
+  await untilTurn(hands);
+  await playMoves(solve[step]!, hands);
 }

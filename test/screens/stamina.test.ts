@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { GameData } from '../../src/data/GameData';
 import { storage } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
+import { TimeUtils } from '../../src/frame/TimeUtils';
 import { defaultSwitches } from '../../src/hosts/switches';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { Need } from '../../src/screens/stamina/UIPowerNoEnoughCtrl';
@@ -77,6 +78,29 @@ test('points come back by the clock, once for all counters, and up to the ceilin
   game.clock.advance(1e12);
   game.emit('onshow');
   expect([data.getPower(), ...shown()]).toEqual([8, '8', '']);
+});
+
+test('while the game is closed points come back by the server’s time, whatever the player’s clock says', async () => {
+  data.setPower(8);
+  await open(UITTPower);
+  spend(2);
+  let time = Math.floor(game.clock.now() / 1000);
+  const comeBack = (seconds: number, isAheadBy: number) => {
+    time += seconds;
+    game.clock.setDate((time + isAheadBy) * 1000);
+    new GameData().init();
+    TimeUtils.instance.updateServerTimeDt(time);
+    game.emit('onshow');
+    return shown();
+  };
+  const day = 86400;
+  expect(comeBack(400, 0)).toEqual(['4', '02:20']);
+  expect(comeBack(0, day)).toEqual(['4', '02:20']);
+  expect(comeBack(150, -day)).toEqual(['5', '02:50']);
+  expect(comeBack(day, 1000 * day)).toEqual(['8', '']);
+  GameData.instance.setPower(7);
+  game.emit('power-change');
+  expect(comeBack(0, 0)).toEqual(['7', '03:00']);
 });
 
 test.each([
