@@ -45,6 +45,10 @@ export const rub = (
   { with: tool, tip = [0, 0], gap = 20 }: { with?: Spot; tip?: [number, number]; gap?: number } = {},
 ): Move => ({ do: 'rub', over, with: tool, tip, gap });
 
+/** The same moves, so many times. */
+export const repeat = (count: number, ...moves: (Move | Move[])[]): Move[] =>
+  Array.from({ length: count }, () => moves.flat()).flat();
+
 export const wait = (seconds: number): Move => ({ do: 'wait', seconds });
 export const until = (event: string, limit = 30): Move => ({ do: 'until', event, limit });
 

@@ -4,7 +4,7 @@ import { beckoning, swaying } from '../../play/idle';
 import { level, rightMark } from '../../play/level';
 import { drag } from '../../play/moves';
 import { standsIn } from '../../play/space';
-import { CookingLevel } from './cookingLevel';
+import { CookingLevel } from './CookingLevel';
 
 /** The fire and the sweet potato have to meet; it wins as soon as they do. */
 export class vantu_kel_level_374 extends CookingLevel {

@@ -17,7 +17,7 @@ import { level, rightMark } from '../../play/level';
 import { ink, wood } from '../../play/look';
 import { drag, tap, wait } from '../../play/moves';
 import { standsIn } from '../../play/space';
-import { CookingLevel } from './cookingLevel';
+import { CookingLevel } from './CookingLevel';
 
 export enum PanState {
   empty = 1,

@@ -15,7 +15,7 @@ import { level } from '../../play/level';
 import { coral, sun } from '../../play/look';
 import { drag, tap } from '../../play/moves';
 import { moveWindow } from '../../play/space';
-import { CoatSearch } from './coatSearch';
+import { CoatSearch } from './CoatSearch';
 import { layer, pane, rim } from './glass';
 import { airport, desk, head, lined, pocketed, type Traveller, traveller, trays } from './traveller';
 

@@ -3,7 +3,7 @@ import { square } from '../../play/backdrops';
 import { level } from '../../play/level';
 import { drag, tap } from '../../play/moves';
 import { moveWindow } from '../../play/space';
-import { CoatSearch } from './coatSearch';
+import { CoatSearch } from './CoatSearch';
 import { singleLens } from './glass';
 import { airport, desk, head, lined, pocketed, type Traveller, traveller, trays } from './traveller';
 

@@ -6,7 +6,7 @@ import { ink, white } from '../../play/look';
 import { drag } from '../../play/moves';
 import { liesIn, moveWindow } from '../../play/space';
 import { DESK, singleLens } from './glass';
-import { LensLevel } from './lensLevel';
+import { LensLevel } from './LensLevel';
 
 /** One lens, and one sore spot to find with it. */
 export class vantu_kel_level_37 extends LensLevel {

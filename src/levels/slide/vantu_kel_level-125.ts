@@ -4,7 +4,7 @@ import { friend } from '../../play/friend';
 import { level, rightMark } from '../../play/level';
 import { ink, sky, white } from '../../play/look';
 import { drag } from '../../play/moves';
-import { StretchingArm } from './stretchingArm';
+import { StretchingArm } from './StretchingArm';
 
 const ALL_IN = 340;
 const FARTHEST = 370;

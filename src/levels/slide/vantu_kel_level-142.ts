@@ -18,7 +18,7 @@ import { level, rightMark } from '../../play/level';
 import { cream, ink, white } from '../../play/look';
 import { drag, tap } from '../../play/moves';
 import { clicks } from '../../play/touching';
-import { StretchingArm } from './stretchingArm';
+import { StretchingArm } from './StretchingArm';
 
 const CODE = 4;
 

@@ -24,7 +24,7 @@ import { friend, friendArm, SHOULDER } from '../../play/friend';
 import { breathing, swaying } from '../../play/idle';
 import { level } from '../../play/level';
 import { coral, ink, white } from '../../play/look';
-import { swipe, wait } from '../../play/moves';
+import { repeat, swipe, wait } from '../../play/moves';
 import { goesUp } from './upward';
 
 const OPEN = 526.307;
@@ -134,5 +134,4 @@ export default level(
   shape('frame', { ...DOOR, width: 572, height: 612 }, { line: ink, lineWidth: 12 }),
 );
 
-const push = swipe([0, -75], { by: [0, 80] });
-export const solve = [push, push, push, wait(3)];
+export const solve = [repeat(3, swipe([0, -75], { by: [0, 80] })), wait(3)];

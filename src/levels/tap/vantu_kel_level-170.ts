@@ -24,7 +24,7 @@ import { papered, square } from '../../play/backdrops';
 import { faceOf, friend, friendArm } from '../../play/friend';
 import { level } from '../../play/level';
 import { coral, ink, leaf } from '../../play/look';
-import { tap, wait } from '../../play/moves';
+import { repeat, tap, wait } from '../../play/moves';
 import { vantu_kel_level_base } from '../../play/vantu_kel_level-base';
 
 const FULL = 100;
@@ -194,4 +194,4 @@ export default level(
   burst,
 );
 
-export const solve = Array.from({ length: 6 }, () => [tap('drum'), wait(0.41)]).flat();
+export const solve = repeat(6, tap('drum'), wait(0.41));

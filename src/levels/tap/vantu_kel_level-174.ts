@@ -23,7 +23,7 @@ import { friend } from '../../play/friend';
 import { beckoning } from '../../play/idle';
 import { level, rightMark } from '../../play/level';
 import { coral, ink, white } from '../../play/look';
-import { tap, wait } from '../../play/moves';
+import { repeat, tap, wait } from '../../play/moves';
 import { saying } from '../../play/saying';
 import { clicks } from '../../play/touching';
 import { vantu_kel_level_base } from '../../play/vantu_kel_level-base';
@@ -182,5 +182,5 @@ export default level(
   rightMark({ x: 240, y: 60 }),
 );
 
-export const solve = [tap('btnMoney'), tap('btnMoney'), tap('btnMoney'), wait(5)];
+export const solve = [repeat(3, tap('btnMoney')), wait(5)];
 export const wrong = [tap('hero/logo')];

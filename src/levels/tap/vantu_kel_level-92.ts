@@ -26,7 +26,7 @@ import { papered, square } from '../../play/backdrops';
 import { ClassicLevel } from '../../play/classic';
 import { level, rightMark, STAGE } from '../../play/level';
 import { cream, ink } from '../../play/look';
-import { tap, wait } from '../../play/moves';
+import { repeat, tap, wait } from '../../play/moves';
 import { clicks } from '../../play/touching';
 
 const NEEDED = 5;
@@ -198,4 +198,4 @@ export default level(
 );
 
 /** Whoever taps all the time hits now and then, wherever the dog is. */
-export const solve = [...Array.from({ length: 30 }, () => [tap('area'), wait(0.1)]), wait(2)];
+export const solve = [repeat(30, tap('area'), wait(0.1)), wait(2)];

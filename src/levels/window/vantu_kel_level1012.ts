@@ -11,7 +11,7 @@ import {
   tween,
 } from '../../engine';
 import { BagDrag } from '../../play/BagDrag';
-import { backdrop } from '../../play/backdrops';
+import { backdrop, square } from '../../play/backdrops';
 import { lens, roundMask } from '../../play/lens/lens';
 import { level, STAGE } from '../../play/level';
 import { coral, ink, leaf, sky, sun, white } from '../../play/look';
@@ -74,7 +74,6 @@ export class vantu_kel_level1012 extends BagDrag {
   }
 }
 
-const THING = { width: 120, height: 120 };
 const kitten = { x: 120, y: -185 };
 const hidden: [thing: string, place: Point, paper: Color, ribbon: Color][] = [
   ['teddy-bear', { x: 0, y: -15 }, sky, coral],
@@ -109,7 +108,7 @@ const gifts = hidden.map(([, place, ...colors], i) => present(`gift ${i}`, place
 const START = { x: -200, y: 230 };
 const glimpse = (name: string, place: Point, paper: Color, ribbon: Color) => [
   present('wrapped', { ...place, opacity: 60 }, paper, ribbon),
-  picture(name, name, { ...THING, ...place, y: place.y - 20 }),
+  picture(name, name, square(place.x, place.y - 20, 120)),
 ];
 const seen = node(
   'seen',

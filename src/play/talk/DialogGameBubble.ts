@@ -1,4 +1,4 @@
-import { Component, type Label, type Node, Prefab, part, partOf, pop, Label as Text, tween } from '../../engine';
+import { Component, Label, type Node, Prefab, part, partOf, pop, tween } from '../../engine';
 import { fitBubble, lineUp, speechBubble } from './bubble';
 import { Typing } from './typing';
 
@@ -26,5 +26,5 @@ export class DialogGameBubble extends Component {
 }
 
 const { bubble, text, tail } = speechBubble('DialogGameBubble');
-const script = part(DialogGameBubble, { lblText: partOf(text, Text), bubbleArrow: tail });
+const script = part(DialogGameBubble, { lblText: partOf(text, Label), bubbleArrow: tail });
 export const dialogGameBubble = new Prefab({ ...bubble, parts: [...bubble.parts, script] });

@@ -1,5 +1,6 @@
-import { type Label, label, type Node, type NodeSpec, node, type Point, shape } from '../../engine';
+import { type Label, label, type Node, type NodeSpec, type Point, shape } from '../../engine';
 import { ink, white } from '../look';
+import { bubbleTail } from '../saying';
 
 const TAIL = 204.696;
 const BOTTOM = 65;
@@ -23,18 +24,7 @@ export function fitBubble(bubble: Node, text: Label, lines: number) {
 /** A white bubble whose text is typed: with its label and its tail, for the fields of what types it. */
 export function speechBubble(name: string, place: Point = { x: 0, y: 0 }) {
   const text = label('Text', '', { width: WIDTH - 2 * MARGIN }, { size: 40, wraps: true, align: 'left' });
-  // it hides the outline of the bubble where it leaves it
-  const corners = [
-    { x: -18, y: 4 },
-    { x: -30, y: -52 },
-    { x: 30, y: 4 },
-  ];
-  const tail = node(
-    'Subscript',
-    { x: -TAIL, y: -BOTTOM },
-    shape('inside', {}, { form: 'polygon', points: corners, fill: white }),
-    shape('edge', {}, { form: 'line', points: corners, line: ink }),
-  );
+  const tail = bubbleTail('Subscript', { x: -TAIL, y: -BOTTOM }, -30);
   const look = { fill: white, line: ink, radius: 40 };
   const bubble: NodeSpec = shape(name, { ...place, width: WIDTH, height: 2 * BOTTOM, active: false }, look, text, tail);
   return { bubble, text, tail };

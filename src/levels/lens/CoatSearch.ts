@@ -1,6 +1,6 @@
 import { audio, type Node, pop, type Touch, tween } from '../../engine';
 import { listen } from '../../play/touching';
-import { LensLevel } from './lensLevel';
+import { LensLevel } from './LensLevel';
 
 /** How a thing lies in its box: its place, its size and its angle. */
 export interface BoxIcon {
