@@ -1,5 +1,5 @@
 import { audio, type Node, pic, type Sound, Sprite, tween } from '../../engine';
-import { Confetti } from '../parts/Confetti';
+import { throwConfetti } from '../parts/confetti';
 import { popIn } from '../parts/popIn';
 
 /** Level after level another one. */
@@ -17,7 +17,7 @@ export function celebrate(dict: Record<string, Node>, level: number, fanfare: So
   tween(confetti)
     .wait(BANG)
     .call(() => {
-      confetti.get(Confetti)!.throw();
+      throwConfetti(confetti);
       audio.effect(fanfare);
     });
 }

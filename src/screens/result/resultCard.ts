@@ -13,7 +13,7 @@ import {
 import { Shrinks } from '../../frame/Shrinks';
 import { ink, white } from '../../play/look';
 import { closeButton, mainPill, pill, pressable } from '../parts/buttons';
-import { Confetti } from '../parts/Confetti';
+import { confetti } from '../parts/confetti';
 import { panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
 import { shining } from '../parts/shining';
@@ -101,5 +101,5 @@ export const card = node(
   ),
   ratings,
   pill('btnOppoMore', '更多精彩', { y: -TOP - 220, active: false }),
-  node('confetti', { y: TOP + 40, width: 540 }, part(Confetti)),
+  confetti('confetti', { y: TOP + 40 }),
 );

@@ -1,6 +1,6 @@
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
-import { audio, InputBlocker, Label, type Node, node, Prefab, part, partOf, type Sound, sound } from '../../engine';
+import { audio, InputBlocker, Label, type Node, node, Prefab, part, type Sound, sound } from '../../engine';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/MVCS';
@@ -9,7 +9,7 @@ import { PlatformConfig } from '../../hosts/PlatformConfig';
 import { eFullAdStrategy, eViewStyle } from '../../hosts/PlatformDefine';
 import { isQuickGame } from '../../hosts/quickGame';
 import { cornerCurrency } from '../currency/currency';
-import { Confetti } from '../parts/Confetti';
+import { throwConfetti } from '../parts/confetti';
 import { ground } from '../parts/ground';
 import { popIn } from '../parts/popIn';
 import { giveKeys, givePower } from '../parts/purse';
@@ -22,7 +22,7 @@ import { ways } from './ways';
 
 /** After a stage of a story: everybody dances, and the story goes on. */
 export class UIStoryResultView extends View {
-  winParticle!: Confetti;
+  winParticle!: Node;
   winSound!: Sound;
 
   private data = UIStoryResultCtrl.data;
@@ -52,7 +52,7 @@ export class UIStoryResultView extends View {
   onOpen() {
     this.cancel();
     this.isOppoReward = this.isLeaving = this.isWatching = false;
-    this.winParticle.throw();
+    throwConfetti(this.winParticle);
     audio.effect(this.winSound);
     popIn(this.dict.title!, 0.3);
     this.updateView();
@@ -206,7 +206,7 @@ export default new Prefab(
   node(
     'UIStoryResultView',
     {},
-    part(UIStoryResultView, { winParticle: partOf(win, Confetti), winSound: sound('win') }),
+    part(UIStoryResultView, { winParticle: win, winSound: sound('win') }),
     part(InputBlocker),
     ground(),
     party,

@@ -2,7 +2,7 @@ import { label, node, part, shape } from '../../engine';
 import { Shrinks } from '../../frame/Shrinks';
 import { coral, ink } from '../../play/look';
 import { puppet } from '../../play/puppet/Puppet';
-import { Confetti } from '../parts/Confetti';
+import { confetti } from '../parts/confetti';
 import { ribbon } from '../parts/panel';
 import { rays } from '../parts/shining';
 
@@ -22,4 +22,4 @@ export const party = node(
   label('lblTips', '未完待续，敬请期待', { y: -606 }, { size: 40 }, part(Shrinks, { room: 680 })),
 );
 
-export const win = node('win', { y: 360, width: 640 }, part(Confetti, { count: 44 }));
+export const win = confetti('win', { y: 360, width: 640 }, 44);

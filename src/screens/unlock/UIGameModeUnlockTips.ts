@@ -22,8 +22,8 @@ import { Platform } from '../../hosts/Platform';
 import { ink, sky, white } from '../../play/look';
 import { GameModeDisplay } from '../modes/GameModeDisplay';
 import { closeButton, mainPill } from '../parts/buttons';
-import { Confetti } from '../parts/Confetti';
 import { click } from '../parts/click';
+import { confetti, throwConfetti } from '../parts/confetti';
 import { card, ribbon } from '../parts/panel';
 import { rays } from '../parts/shining';
 import { UIGameModeUnlockTipsCtrl } from './UIGameModeUnlockTipsCtrl';
@@ -54,7 +54,7 @@ export class UIGameModeUnlockTipsView extends View {
   }
 
   onOpenCallBack() {
-    if (this.dict.Unlock!.active) this.dict.confetti!.get(Confetti)!.throw();
+    if (this.dict.Unlock!.active) throwConfetti(this.dict.confetti!);
   }
 
   private updateView(unlockLevel: number) {
@@ -161,6 +161,6 @@ export default new Prefab(
       mainPill('btnVideo', '马上解锁', button, { icon: 'clapper-board' }),
     ),
     closeButton({ x: 284, y: HEIGHT / 2 - 10 }),
-    node('confetti', { y: HEIGHT / 2, width: 560 }, part(Confetti)),
+    confetti('confetti', { y: HEIGHT / 2, width: 560 }),
   ),
 );
