@@ -1,5 +1,6 @@
 import { fingers, type Node, type Point } from '../src/engine';
-import { Hands, type Spot } from '../src/play/moves';
+import { Hands } from '../src/play/hands';
+import type { Spot } from '../src/play/moves';
 import { seenAt } from '../src/play/spots';
 import type { Run } from './run';
 

@@ -2,7 +2,8 @@ import type { Browser, BrowserContext, CDPSession, Page } from 'playwright-core'
 import { createServer, type ViteDevServer } from 'vite';
 import type * as Engine from '../../src/engine';
 import type { Point, Size } from '../../src/engine';
-import { Hands, type Spot } from '../../src/play/moves';
+import { Hands } from '../../src/play/hands';
+import type { Spot } from '../../src/play/moves';
 import type * as Spots from '../../src/play/spots';
 import { openBrowser } from '../../tools/browser';
 

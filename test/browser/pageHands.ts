@@ -1,7 +1,8 @@
 import { bus, ClipPlayer, type Point, stage, time } from '../../src/engine';
 import { toPage } from '../../src/engine/browser/pointers';
 import { everyFrame } from '../../src/engine/time/loop';
-import { Hands, type Move, playMoves, type Spot } from '../../src/play/moves';
+import { Hands, playMoves } from '../../src/play/hands';
+import type { Move, Spot } from '../../src/play/moves';
 import { findNode, seenAt } from '../../src/play/spots';
 
 type Moves = (Move | Move[])[];

@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { bus, ClipPlayer, type Node } from '../../src/engine';
 import story from '../../src/levels/story/vantu_kel_level-story01_15';
-import { playMoves } from '../../src/play/moves';
+import { playMoves } from '../../src/play/hands';
 import { beginStage } from '../../src/play/story/stages';
 import { SteppedHands } from '../hands';
 import { Run } from '../run';

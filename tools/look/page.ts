@@ -19,8 +19,9 @@ import {
 } from '../../src/engine';
 import { draw, openPage, picturesLoaded } from '../../src/engine/browser';
 import { fitScreen } from '../../src/frame/fitScreen';
+import { Hands, playMoves } from '../../src/play/hands';
 import { cream } from '../../src/play/look';
-import { Hands, type Move, playMoves, type Spot } from '../../src/play/moves';
+import type { Move, Spot } from '../../src/play/moves';
 import { seenAt } from '../../src/play/spots';
 import { beginStage, stageNamed } from '../../src/play/story/stages';
 import '../../src/prefabs';
