@@ -1,4 +1,4 @@
-import { Camera, type Color, faults, Node, stage } from '../engine';
+import { Camera, type Color, faults, InputBlocker, Node, stage } from '../engine';
 import { EffectTween, eUITranstorm } from './EffectTween';
 import { fillWindow } from './FillsWindow';
 import { fitScreen } from './fitScreen';
@@ -47,6 +47,11 @@ interface Request {
   data: unknown;
   resolve(record: ViewRecord): void;
   reject(error: unknown): void;
+}
+
+function setBlocking({ root }: ViewRecord, isOn: boolean) {
+  const blocker = root.get(InputBlocker);
+  if (blocker) blocker.enabled = isOn;
 }
 
 const mainCamera = () => stage.find('Canvas/Main Camera');
@@ -146,6 +151,8 @@ export class UIManager {
   private wrap(screen: Node, { path, effect }: Request) {
     const root = fillWindow(new Node(screen.name));
     root.add(fillWindow(screen));
+    // while it grows, a screen's own blocker doesn't reach the window's edges
+    if (screen.get(InputBlocker)) root.attach(InputBlocker);
     const record = { path, root, comp: screen.get(View), openEffect: effect, effectTween: new EffectTween(screen) };
     this._views.set(path, record);
     return record;
@@ -158,6 +165,7 @@ export class UIManager {
     if (comp) comp.closeHandler = destroy => this.close(path, destroy);
     LogUtils.info(`打开UI: ${path}`);
     root.active = true;
+    setBlocking(record, true);
     root.zIndex = request.layer;
     if (root.parent !== this.root) this.root.add(root);
     comp?.onOpen(request.data);
@@ -199,6 +207,7 @@ export class UIManager {
     this._viewQueue.delete(path);
     record.mask?.stopFade();
     record.effectTween.stopAllActions();
+    setBlocking(record, false);
     return this.leave(record, destroy, effect === -1 ? record.openEffect : effect);
   }
 

@@ -35,7 +35,11 @@ test('the title reports once in a run, and the player goes on where the game was
   expect(audio.notes.filter(note => note.what === 'music')).toHaveLength(1);
   await game.tap(named('btnSetting'));
   await game.tap(named('btnStart'));
-  expect(game.heard.slice(4)).toEqual([UISetting]);
+  expect([game.heard.slice(4), data.getGameMode()]).toEqual([[UISetting], 0]);
+  await game.seconds(0.6);
+  await game.press('UISetting', 'btnClose');
+  await game.seconds(0.6);
+  await game.tap(named('btnStart'));
   await game.frames(4);
   expect([stage.sceneName, data.getGameMode(), data.getCurLevel()]).toEqual([GameScene, 12, 8]);
 });
@@ -124,6 +128,9 @@ test('the menu shows the modes beside the stories; a tap plays the next open lev
   vi.spyOn(data, 'getGameModeIsUnlock').mockReturnValueOnce(false);
   await game.tap(items[2]!);
   expect([game.heard.at(-1), data.getGameMode()]).toEqual([UIGameModeUnlockTips, 0]);
+  await game.seconds(0.6);
+  await game.press('UIGameModeUnlockTips', 'btnClose');
+  await game.seconds(0.6);
   await game.tap(items[1]!);
   await game.frames(2);
   expect([stage.sceneName, data.getGameMode(), data.getCurLevel()]).toEqual([GameScene, 1, 4]);
