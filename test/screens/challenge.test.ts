@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { GameData } from '../../src/data/GameData';
 import { stage } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
-import { defaultSwitches } from '../../src/hosts/switches';
 import { UIChallengeLevelConfirmCtrl } from '../../src/screens/challenge/UIChallengeLevelConfirmCtrl';
 import { UIChallengeLevelCtrl } from '../../src/screens/challenge/UIChallengeLevelCtrl';
 import { Screens } from './screens';
@@ -14,7 +13,6 @@ let data: GameData;
 beforeEach(async () => {
   game = await Screens.open();
   data = GameData.instance;
-  Object.assign(game.switches, defaultSwitches());
   new UIChallengeLevelCtrl();
   new UIChallengeLevelConfirmCtrl();
 });

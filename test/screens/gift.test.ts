@@ -1,8 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { GameData } from '../../src/data/GameData';
-import { storage } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
-import { defaultSwitches } from '../../src/hosts/switches';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { Screens } from './screens';
 
@@ -13,9 +11,7 @@ let data: GameData;
 beforeEach(async () => {
   game = await Screens.open();
   data = GameData.instance;
-  Object.assign(game.switches, defaultSwitches());
   GameLaunch.instance.isOpenPowerSystem = true;
-  storage.set('notNewHand', 'true');
   data.setPower(3);
   game.listen('game-next', 'power-change', UIPowerNoEnough);
   game.emit(UIPowerReward);

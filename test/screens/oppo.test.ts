@@ -9,7 +9,6 @@ import { Screens } from './screens';
 
 const { UIOppoAd, UIOppoAddDesktopIcon } = Manager.Res.resPath;
 const { instance: platform } = Platform;
-const own = platform.platformId;
 let game: Screens;
 let request: NativeAdRequest;
 let tell: (outcome: 0 | 1) => void;
@@ -21,10 +20,7 @@ beforeEach(async () => {
     tell = told;
   });
 });
-afterEach(() => {
-  platform.platformId = own;
-  vi.unstubAllGlobals();
-});
+afterEach(() => void vi.unstubAllGlobals());
 
 async function openAd(type: number, ...place: unknown[]) {
   game.emit(UIOppoAd, type, ...place);

@@ -4,7 +4,6 @@ import { GameData } from '../../src/data/GameData';
 import { bus } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
-import { defaultSwitches } from '../../src/hosts/switches';
 import { Screens } from './screens';
 
 const { UIResultView, UIGameModeUnlockTips } = Manager.Res.resPath;
@@ -12,7 +11,6 @@ const SCREEN = 'UIResultView';
 let game: Screens;
 beforeEach(async () => {
   game = await Screens.open();
-  Object.assign(game.switches, defaultSwitches());
   game.listen('game-next');
 });
 

@@ -5,12 +5,13 @@ import { bus, Label, type Node, node, resources } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { ModuleManager } from '../../src/frame/ModuleManager';
 import { Platform } from '../../src/hosts/Platform';
+import { defaultSwitches } from '../../src/hosts/switches';
 import '../../src/prefabs';
 import { controllers } from '../../src/screens/controllers';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { Run } from '../run';
 
-/** The game's screens over an empty scene, for a new player. */
+/** The game's screens over an empty scene, for a player who has had the first stamina but solved nothing yet. */
 export class Screens extends Run {
   /** What the game reported and asked of itself, in order. */
   readonly heard: string[] = [];
@@ -20,7 +21,10 @@ export class Screens extends Run {
   static async open() {
     vi.restoreAllMocks();
     vi.spyOn(console, 'log').mockImplementation(() => {});
+    Object.assign(Platform.instance, { platformId: undefined });
+    Platform.instance.server.switchTable = defaultSwitches();
     const screens = new Screens();
+    screens.texts.setItem('notNewHand', 'true');
     if (!Cfg.Result.count) await Cfg.initBySingleJson();
     new GameData().init();
     ModuleManager.controllers = controllers;

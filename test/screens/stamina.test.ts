@@ -3,7 +3,6 @@ import { GameData } from '../../src/data/GameData';
 import { storage } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { TimeUtils } from '../../src/frame/TimeUtils';
-import { defaultSwitches } from '../../src/hosts/switches';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { Need } from '../../src/screens/stamina/UIPowerNoEnoughCtrl';
 import { Screens } from './screens';
@@ -15,9 +14,7 @@ let data: GameData;
 beforeEach(async () => {
   game = await Screens.open();
   data = GameData.instance;
-  Object.assign(game.switches, defaultSwitches());
   GameLaunch.instance.isOpenPowerSystem = true;
-  storage.set('notNewHand', 'true');
 });
 
 async function open(path: string, ...args: unknown[]) {
@@ -43,6 +40,7 @@ test('a new player begins with ten points, one of which pays the first level', a
   expect(data.getPower()).toBe(9);
 
   game = await Screens.open();
+  storage.remove('notNewHand');
   await open(UIPowerComponent);
   await open(UITTPower);
   expect(GameData.instance.getPower()).toBe(10);

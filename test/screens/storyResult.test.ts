@@ -1,11 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '../../src/data/GameData';
-import { storage } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { PlatformConfig } from '../../src/hosts/PlatformConfig';
 import { eViewStyle } from '../../src/hosts/PlatformDefine';
-import { defaultSwitches } from '../../src/hosts/switches';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { Screens } from './screens';
 
@@ -16,8 +14,6 @@ let data: GameData;
 beforeEach(async () => {
   game = await Screens.open();
   data = GameData.instance;
-  Object.assign(game.switches, defaultSwitches());
-  storage.set('notNewHand', 'true');
   GameLaunch.instance.isOpenPowerSystem = true;
   PlatformConfig.getAppConfig().viewStyle = eViewStyle.None;
   game.listen('game-next', 'onRestartBtn', 'power-change', UIPowerNoEnough);

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { GameData } from '../../src/data/GameData';
-import { storage } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { ePlatformId } from '../../src/hosts/PlatformDefine';
@@ -22,15 +21,12 @@ test.each([
   ['beside a menu with the timed buttons', ePlatformId.VIVO, true, 2],
 ])('nothing in the top bar lies on anything else %s', async (_where, id, hasPower, panel) => {
   const game = await Screens.open();
-  const { platformId } = Platform.instance;
   Platform.instance.platformId = id;
   GameLaunch.instance.isOpenPowerSystem = hasPower;
-  storage.set('notNewHand', 'true');
   game.switches.Adpannel = panel;
   GameData.instance.setCurLevel(99);
   game.emit(Manager.Res.resPath.LevelGame);
   await game.seconds(0.5);
-  Platform.instance.platformId = platformId;
 
   const things = [
     ...own.map(name => game.part('LevelGame', name)),
@@ -48,5 +44,4 @@ test.each([
     }),
   );
   expect(overlaps).toEqual([]);
-  game.switches.Adpannel = 0;
 });

@@ -54,7 +54,6 @@ test('a recording that is shared brings stamina and the next level', async () =>
     null,
   ]);
   expect(game.heard).toEqual(['power-change', 'game-next', 'closeUIResult']);
-  game.switches.Shareswitch = undefined;
 });
 
 test('elsewhere there is one way on: to the next level, to a new theme, or to the title', async () => {

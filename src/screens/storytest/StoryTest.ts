@@ -1,12 +1,13 @@
-import { bus, Component, instantiate, type Node, type Prefab } from '../../engine';
+import { instantiate, type Node, type Prefab } from '../../engine';
+import { EventSystem } from '../../frame/EventSystem';
 
 /** Opens the developers' panel for stories, once for each game scene. */
-export class StoryTest extends Component {
+export class StoryTest extends EventSystem {
   panelPrefab!: Prefab;
   private panel: Node | null = null;
 
   onLoad() {
-    bus.on('story-test', this.open, this);
+    this.on('story-test', this.open, this);
   }
 
   open() {

@@ -1,10 +1,11 @@
-import { Button, bus, Component, call, EditBox, Label, label, node, Prefab, part, partOf, shape } from '../../engine';
+import { Button, call, EditBox, Label, label, node, Prefab, part, partOf, shape } from '../../engine';
+import { EventSystem } from '../../frame/EventSystem';
 import { cream, ink, white } from '../../play/look';
 
 const SPEEDS = [0.5, 1, 1.5, 2, 4, 8];
 
 /** Shows where a story is and steers it, for developers. It talks to whatever story is on screen. */
-export class StoryTestPanel extends Component {
+export class StoryTestPanel extends EventSystem {
   lblSpeed!: Label;
   lblTimeCount!: Label;
   lblPlay!: Label;
@@ -13,7 +14,7 @@ export class StoryTestPanel extends Component {
   private isPlay = true;
 
   onLoad() {
-    bus.on('story-time', this.showTime, this);
+    this.on('story-time', this.showTime, this);
   }
 
   showTime(seconds: number) {
@@ -32,13 +33,13 @@ export class StoryTestPanel extends Component {
 
   setAnimSpeed() {
     const speed = SPEEDS[this.speedIndex];
-    bus.emit('story-speed-change', speed);
+    this.emit('story-speed-change', speed);
     this.lblSpeed.text = `速度: x${speed}`;
   }
 
   onJump() {
     const { text } = this.timeBox;
-    if (text) bus.emit('story-time-jump', Number.parseFloat(text) || 0);
+    if (text) this.emit('story-time-jump', Number.parseFloat(text) || 0);
   }
 
   onPlay() {
@@ -48,7 +49,7 @@ export class StoryTestPanel extends Component {
   setIsPlay(plays: boolean) {
     this.isPlay = plays;
     this.lblPlay.text = plays ? '⏸️' : '🎵';
-    bus.emit('story-play-stop', plays);
+    this.emit('story-play-stop', plays);
   }
 }
 
