@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { GameData } from '../../src/data/GameData';
+import { overlap } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Screens } from './screens';
 
@@ -92,6 +93,20 @@ test('of two levels asked for at once the later one is placed, and a restart is 
   await game.frames(3);
   expect(game.heard.filter(event => event === 'load-level' || event === 'game-init')).toEqual(['load-level']);
   expect(data.getResultTimes()).toBe(entries + 2);
+});
+
+test('a level comes only when the old one has put back what it switched on', async () => {
+  data.setCurLevel(4);
+  await open();
+  expect(overlap.on).toBe(true);
+  // between two frames, as after a video
+  game.emit('onRestartBtn');
+  await new Promise(setImmediate);
+  await game.frames(3);
+  expect([onStage(), overlap.on]).toEqual([['vantu_kel_level_32'], true]);
+  game.emit('jump-level', 2);
+  await game.frames(3);
+  expect([onStage(), overlap.on]).toEqual([['vantu_kel_level1051'], false]);
 });
 
 test('a level that is still to be made says so and shows the way to the others', async () => {

@@ -36,6 +36,8 @@ function runPlace(place: Place) {
 
 /** One step of the game, always 1/60 s. */
 export function runFrame() {
+  // what was destroyed since the last frame, as after a video, is gone before anything new comes
+  endFrame();
   time.frame++;
   runStarts();
   runTouches();
