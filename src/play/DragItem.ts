@@ -1,4 +1,5 @@
 import { Component, type Node, type Point, type Touch } from '../engine';
+import { onStage } from './space';
 import { listen } from './touching';
 
 /** Things that follow the finger, as long as their level lets them. */
@@ -24,7 +25,7 @@ export class DragItem extends Component {
       };
       const move = (touch: Touch) => {
         if (!this.active || !this.canDrag[i]) return;
-        item.moveBy(touch.delta);
+        item.moveBy(onStage(item, touch.delta));
         this.onItemDragMoveCallBack(touch, i);
       };
       const lift = (touch: Touch) => {

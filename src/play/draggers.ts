@@ -1,4 +1,5 @@
 import { Component, type Touch } from '../engine';
+import { onStage } from './space';
 import { listen } from './touching';
 
 /** Lets its node follow the finger until the level freezes it. */
@@ -25,7 +26,7 @@ export class vantu_kel_TouchDragger extends Component {
   }
 
   protected follow(touch: Touch) {
-    this.node.moveBy(touch.delta);
+    this.node.moveBy(onStage(this.node, touch.delta));
     touch.stop();
   }
 }

@@ -1,4 +1,5 @@
-import { box, type Node, type Point, point } from '../engine';
+import { box, cameraOf, matrix, type Node, type Point, point, screen, viewOf } from '../engine';
+import { STAGE } from './level';
 
 // How things lie to each other on the screen, wherever they hang in the tree.
 
@@ -15,8 +16,22 @@ export function placeInWorld(node: Node, at: Point) {
   node.position = node.parent?.fromWorld(at) ?? at;
 }
 
-/** Moves a window; what is seen through it stays where it is. */
-export function moveWindow(window: Node, seen: Node, { x, y }: Point) {
+const within = (at: number, way: number, low: number, high: number) =>
+  way > 0 ? Math.min(way, Math.max(0, high - at)) : Math.max(way, Math.min(0, low - at));
+
+/** As much of a way as leaves a thing on the stage: from beyond, no finger could bring it back. */
+export function onStage(thing: Node, way: Point): Point {
+  const { width, height } = screen.visible;
+  const { x, y } = matrix.apply(viewOf(cameraOf(thing)), thing.toWorld());
+  return {
+    x: within(x, way.x, 0, width),
+    y: within(y, way.y, height / 2 + STAGE.bottom, height / 2 + STAGE.top),
+  };
+}
+
+/** Moves a window over the stage; what is seen through it stays where it is. */
+export function moveWindow(window: Node, seen: Node, way: Point) {
+  const { x, y } = onStage(window, way);
   window.moveBy({ x, y });
   seen.moveBy({ x: -x, y: -y });
 }

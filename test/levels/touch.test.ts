@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { bus, fingers, Label, type Node, type Point, type Prefab, Skeleton } from '../../src/engine';
 import roast from '../../src/levels/cook/vantu_kel_level-374';
 import fryEgg from '../../src/levels/cook/vantu_kel_level-375';
+import findSeam from '../../src/levels/lens/vantu_kel_level-37';
 import takePhoto from '../../src/levels/slide/vantu_kel_level-125';
 import unlock from '../../src/levels/slide/vantu_kel_level-142';
 import pullCord from '../../src/levels/slide/vantu_kel_level-144';
@@ -65,6 +66,17 @@ test('a phone refuses every code, and moves beyond its reach are dropped', async
   await run.seconds(3);
   await run.tap(get('key 1'));
   expect([typed(), wins.length]).toEqual(['', 1]);
+});
+
+test('a lens stops at the edges of the stage, and shows things where they are', async () => {
+  const { run, get } = open(findSeam);
+  const [lens, seam] = [get('lens'), get('sore')];
+  const there = seam.toWorld();
+  await drag(run, lens, [900, 900]);
+  expect(lens.position).toEqual({ x: 375, y: 420 });
+  await drag(run, lens, [-300, -2000]);
+  expect(lens.position).toEqual({ x: 75, y: -480 });
+  expect(seam.toWorld()).toEqual(there);
 });
 
 test('a cord keeps its length until it has been pulled far enough', async () => {

@@ -6,6 +6,7 @@ import { level, rightMark } from '../../play/level';
 import { ink, sun } from '../../play/look';
 import { drag } from '../../play/moves';
 import { saying } from '../../play/saying';
+import { onStage } from '../../play/space';
 import { clicks, listen } from '../../play/touching';
 
 /** One word has fallen out of the sentence: drag it back into the gap. */
@@ -18,7 +19,7 @@ export class vantu_kel_level_1 extends ClassicLevel {
 
   start() {
     const word = this.btnMeet;
-    listen(this, word, { start: this.take, move: touch => word.moveBy(touch.delta), end: this.drop });
+    listen(this, word, { start: this.take, move: touch => word.moveBy(onStage(word, touch.delta)), end: this.drop });
     this.guide();
   }
 

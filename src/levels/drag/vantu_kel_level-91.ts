@@ -5,7 +5,7 @@ import { beckoning, swaying } from '../../play/idle';
 import { level, rightMark, STAGE } from '../../play/level';
 import { ink, white } from '../../play/look';
 import { drag, wait } from '../../play/moves';
-import { boxesMeet } from '../../play/space';
+import { boxesMeet, onStage } from '../../play/space';
 
 /** In px/s: across the screen in a blink. */
 const SPEED = 5000;
@@ -55,7 +55,7 @@ export class vantu_kel_level_91 extends ClassicLevel {
   }
 
   private carry({ current, delta }: Touch) {
-    if (this.gameState === 0) current.moveBy(delta);
+    if (this.gameState === 0) current.moveBy(onStage(current, delta));
   }
 
   private putDown({ current: thing }: Touch) {

@@ -32,7 +32,7 @@ import { lens, roundMask } from '../../play/lens/lens';
 import { coral, ink, sun, white } from '../../play/look';
 import { drag, rub, tap } from '../../play/moves';
 import { tailPicture } from '../../play/puppet/tails';
-import { distanceBetween, placeInWorld } from '../../play/space';
+import { distanceBetween, onStage, placeInWorld } from '../../play/space';
 import { cast } from '../../play/story/actor';
 import { hides, moves, shows, sound, together, wait } from '../../play/story/beats';
 import { board, bunting, card, panes, place, rug } from '../../play/story/places';
@@ -186,7 +186,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     this.updateMagniferMask();
     this.touch(magnifer, {
       move: touch => {
-        magnifer.moveBy(touch.delta);
+        magnifer.moveBy(onStage(magnifer, touch.delta));
         this.updateMagniferMask();
       },
       lift: () => distanceBetween(magnifer, this.point3) < 100 && this.catchHim(),

@@ -26,7 +26,7 @@ import { lensFrame, roundMask } from '../../play/lens/lens';
 import { PolyMask } from '../../play/lens/PolyMask';
 import { ink, sky, sun, white } from '../../play/look';
 import { drag, rub } from '../../play/moves';
-import { distanceBetween } from '../../play/space';
+import { distanceBetween, moveWindow } from '../../play/space';
 import { cast } from '../../play/story/actor';
 import { call, moves, sound, together, wait } from '../../play/story/beats';
 import { cake } from '../../play/story/cake';
@@ -97,10 +97,7 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
     guide.active = true;
     this.touch(fangdajing, {
       start: () => void (guide.active = false),
-      move: ({ delta }) => {
-        fangdajing.moveBy(delta);
-        maskSpNode.moveBy(point.times(delta, -1));
-      },
+      move: ({ delta }) => moveWindow(fangdajing, maskSpNode, delta),
       lift: () => distanceBetween(fangdajing, this.endPosNode) < 150 && this.findWindow(),
     });
   }

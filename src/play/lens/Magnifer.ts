@@ -1,5 +1,5 @@
 import { Component, type Node, type Sprite, type Touch } from '../../engine';
-import { placeInWorld } from '../space';
+import { onStage, placeInWorld } from '../space';
 import { listen } from '../touching';
 import type { PolyMask } from './PolyMask';
 
@@ -20,7 +20,7 @@ export class Magnifer extends Component {
     const start = (touch: Touch) => this.canDrag && this.onMagniferTouchStartCallBack(touch);
     const move = (touch: Touch) => {
       if (!this.canDrag) return;
-      this.node.moveBy(touch.delta);
+      this.node.moveBy(onStage(this.node, touch.delta));
       this.updateMaskPos();
       this.onMagniferTouchMoveCallBack(touch);
     };

@@ -1,5 +1,5 @@
 import { Component, type Node, type Point, point, Skeleton, type Touch } from '../../engine';
-import { placeInWorld } from '../space';
+import { onStage, placeInWorld } from '../space';
 import { listen } from '../touching';
 
 /** A lens with a copy of some figures in it, which stays in place while the lens moves. */
@@ -35,7 +35,7 @@ export class Magnifer1 extends Component {
     const start = (touch: Touch) => this.canDrag && this.onTouchStartCallBack(touch);
     const move = (touch: Touch) => {
       if (!this.canDrag) return;
-      this.forwardNode.moveBy(touch.delta);
+      this.forwardNode.moveBy(onStage(this.forwardNode, touch.delta));
       const way = point.sub(this.forwardNode.position, this.forwardNodeStartPos);
       this.reverseNode.position = point.sub(this.reverseNodeStartPos, way);
     };
