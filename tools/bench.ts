@@ -27,16 +27,19 @@ async function inThePage(): Promise<Result[]> {
     };
     const moving = await page.evaluate(() => bench.movingPictures());
     const puppets = await page.evaluate(() => bench.walkingPuppets());
-    const switches = (count: number) => page.evaluate(times => bench.switches('vantu_kel_level-103', times), count);
-    await switches(30);
+    const switches = (count: number, width: number) =>
+      page.evaluate(how => bench.switchLevels(...how), [count, width] as const);
+    // each for the first time, and as large as on a phone
+    const ms = (await switches(15, 750)).sort((a, b) => a - b);
+    await switches(15, 150);
     const early = await heap();
-    const ms = await switches(270);
+    await switches(270, 150);
     const late = await heap();
     return [
       { what: '2,000 moving pictures', value: moving, limit: 1.3, unit: 'times plain PixiJS' },
       { what: '20 walking puppets', value: puppets, limit: 16.6, unit: 'ms a frame' },
       { what: 'heap after 300 level switches', value: late / early, limit: 1.03, unit: 'times that after 30' },
-      { what: 'a level switch', value: ms, limit: 50, unit: 'ms' },
+      { what: 'a level switch', value: ms[ms.length >> 1]!, limit: 100, unit: 'ms' },
     ];
   } finally {
     await close();

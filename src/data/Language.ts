@@ -7,7 +7,8 @@ import { type Filled, formatStr, GameLanguage, originOf, translate } from './tex
 
 /** The labels that a change of language reaches, by their nodes. */
 export const LanguageLabel = new Map<string, Label>();
-let labelsToLookOver = 200;
+/** With more than this, those that have ended are sought out: each keeps its whole level in memory. */
+let most = 0;
 /** They say what they were given, so they are given it anew. */
 const richTexts = new Set<RichText>();
 
@@ -69,7 +70,7 @@ export class Language {
 
 function forgetLabels() {
   for (const [id, label] of LanguageLabel) if (!label.isValid) LanguageLabel.delete(id);
-  labelsToLookOver = 200 + 2 * LanguageLabel.size;
+  most = 50 + 1.2 * LanguageLabel.size;
 }
 
 function forgetRichTexts() {
@@ -97,7 +98,7 @@ function useFont(text: Label | RichText) {
 
 labels.onLoad = label => {
   LanguageLabel.set(label.node.id, label);
-  if (LanguageLabel.size > labelsToLookOver) forgetLabels();
+  if (LanguageLabel.size > most) forgetLabels();
   useFont(label);
   if (label.lineHeight === label.size) label.lineHeight += 2;
   label.text = label.source;

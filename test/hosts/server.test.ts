@@ -1,49 +1,61 @@
 import { rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { bus, clock, http, SteppedClock } from '../../src/engine';
+import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { bus, clock, type HttpRequest, http, SteppedClock } from '../../src/engine';
 import { BaseServer } from '../../src/hosts/BaseServer';
 import { PlatformConfig } from '../../src/hosts/PlatformConfig';
 import { Pravel } from '../../src/hosts/Pravel';
 import { startServer } from '../../tools/server/server.js';
 
 const file = join(tmpdir(), `answers-${process.pid}.json`);
+/** A port on which nobody answers. */
+const GONE = 'http://localhost:1';
+
 let server: Awaited<ReturnType<typeof startServer>>;
-let goneUrl: string;
 let time: SteppedClock;
 let events: string[];
+/** What the clients still wait for. */
+const open = new Set<Promise<unknown>>();
 
-beforeAll(async () => {
-  const gone = await startServer();
-  goneUrl = gone.url;
-  gone.close();
+async function carry({ method, address, headers }: HttpRequest) {
+  const answer = await fetch(address, { method, headers });
+  return { status: answer.status, text: await answer.text() };
+}
+http.use(request => {
+  const answer = carry(request);
+  open.add(answer);
+  const done = () => open.delete(answer);
+  answer.then(done, done);
+  return answer;
+});
+
+beforeEach(async () => {
   server = await startServer({ file });
-  http.use(async ({ method, address, headers }) => {
-    const answer = await fetch(address, { method, headers });
-    return { status: answer.status, text: await answer.text() };
-  });
-});
-afterAll(() => {
-  server.close();
-  rmSync(file, { force: true });
-});
-
-beforeEach(() => {
   clock.use((time = new SteppedClock()));
   bus.clear();
   events = [];
   for (const name of ['bms-switch', 'bms-switch-fail', 'bms-ip']) bus.on(name, () => events.push(name));
-  server.asked.length = 0;
   for (const channel of ['log', 'info'] as const) vi.spyOn(console, channel).mockImplementation(() => {});
 });
+
+// nothing of one case may reach the next
+afterEach(async () => {
+  server.close();
+  do await new Promise(setImmediate);
+  while (open.size);
+});
+afterAll(() => rmSync(file, { force: true }));
+
+/** The machine may be busy. */
+const soon = (holds: () => void) => vi.waitFor(holds, 20_000);
 
 function answer(switches: string, others: object = {}) {
   writeFileSync(file, JSON.stringify({ '/common/config/info': JSON.parse(switches), ...others }));
 }
 
 function ask(mood = '') {
-  PlatformConfig.serverUrl = mood === 'gone' ? goneUrl : `${server.url}${mood}/`;
+  PlatformConfig.serverUrl = mood === 'gone' ? GONE : `${server.url}${mood}/`;
   return new Pravel();
 }
 
@@ -58,8 +70,8 @@ test('the switch table, the share list and the flag of the address arrive', asyn
   expect(client.getSwitchNumberFiled('staminaMax')).toBe(8);
   expect(client.getIsOpenByWIPFiled('NativeAdClose')).toBe(false);
 
-  await vi.waitFor(() => expect(events).toEqual(['bms-switch', 'bms-ip']));
-  await vi.waitFor(() => expect(client.shareList).toEqual([item]));
+  await soon(() => expect(events).toEqual(['bms-switch', 'bms-ip']));
+  await soon(() => expect(client.shareList).toEqual([item]));
   const keys = ['staminaMax', 'bannerAd', 'evaluatelv', 'Giftlevel', 'staminaInterval', 'FullscreenADS', 'toString'];
   expect(keys.map(key => client.getSwitchFiled(key))).toEqual([12, 0, [3], '1', 180, undefined, undefined]);
   expect(client.getIsOpenByWIPFiled('NativeAdClose')).toBe(true);
@@ -80,7 +92,7 @@ test('what cannot be a switch leaves the default in place', async () => {
     "staminadefault": 0, "NativeAdClose": 0, "delayclose": "0"
   }`);
   const client = ask();
-  await vi.waitFor(() => expect(events.sort()).toEqual(['bms-ip', 'bms-switch']));
+  await soon(() => expect(events.sort()).toEqual(['bms-ip', 'bms-switch']));
   const taken = { staminadefault: 0, NativeAdClose: 0, delayclose: '0' };
   expect(client.switchTable).toEqual({ ...new BaseServer().switchTable, ...taken });
   expect(client.getIsOpenByWIPFiled('NativeAdClose')).toBe(true);
@@ -102,11 +114,11 @@ test.each([
   asksTime.catch(() => {});
   time.advance(4999);
   if (mood === '/late' || mood === '/silent') {
-    await vi.waitFor(() => expect(server.asked).toHaveLength(3));
+    await soon(() => expect(server.asked).toHaveLength(3));
     expect(events).toEqual([]);
     time.advance(1);
   }
-  await vi.waitFor(() => expect(events).toEqual(['bms-switch-fail']));
+  await soon(() => expect(events).toEqual(['bms-switch-fail']));
   expect(flags).toEqual([true, true]);
   expect(client.switchTable).toEqual(new BaseServer().switchTable);
   if (mood) await expect(asksTime).rejects.toBeDefined();

@@ -1,25 +1,11 @@
 import { Container, Sprite as PixiSprite } from 'pixi.js';
-import {
-  Component,
-  instantiate,
-  type Node,
-  node,
-  type Prefab,
-  part,
-  pic,
-  picture,
-  resetEngine,
-  resources,
-  runFrame,
-  stage,
-  time,
-} from '../../src/engine';
+import { Component, instantiate, node, part, pic, picture, resetEngine, runFrame, stage, time } from '../../src/engine';
 import { draw, openPage, picturesLoaded } from '../../src/engine/browser';
 import { pixelsOf } from '../../src/engine/browser/pictures';
 import { renderer } from '../../src/engine/browser/renderer';
 import { Loan } from '../../src/engine/browser/textures';
 import { packPictures } from '../../src/engine/load/pictures';
-import '../../src/prefabs';
+import { switchLevels } from './levels.ts';
 import { walkingPuppets } from './puppets.ts';
 
 const COUNT = 2000;
@@ -31,7 +17,6 @@ const WARM_UP = 10;
 const svg = '<svg xmlns="http://www.w3.org/2000/svg" width="20" height="20"><circle cx="10" cy="10" r="10"/></svg>';
 packPictures({ ball: { width: 20, height: 20, svg } });
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]!;
 /** Of the blocks that other work on the machine disturbed least. */
 const calm = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 2]!;
 const refresh = () => new Promise(resolve => requestAnimationFrame(resolve));
@@ -94,30 +79,11 @@ async function movingPictures() {
   return calm(ms[0]) / calm(ms[1]);
 }
 
-let level: Node | null = null;
-
-/** Destroys a level and shows it anew, so many times; gives the milliseconds of the middle one. */
-async function switches(path: string, count: number) {
-  const prefab: Prefab = await resources.load('prefab', path);
-  stage.canvas ??= stage.root.add(instantiate(node('Canvas', { x: 375, y: 667 })));
-  const ms: number[] = [];
-  for (let i = 0; i < count; i++) {
-    const begin = performance.now();
-    level?.destroy();
-    level = stage.canvas.add(instantiate(prefab));
-    runFrame();
-    draw();
-    ms.push(performance.now() - begin);
-    await refresh();
-  }
-  return median(ms);
-}
-
 await openPage(document.querySelector<HTMLElement>('#game')!);
 draw();
 pixelsOf(pic('ball'), { width: 20, height: 20 }, 1);
 await picturesLoaded();
 
-const bench = { movingPictures, walkingPuppets, switches };
+const bench = { movingPictures, walkingPuppets, switchLevels };
 export type Bench = typeof bench;
 Object.assign(window, { bench });
