@@ -1,6 +1,6 @@
 import { Cfg } from './data/Cfg';
 import { Language } from './data/Language';
-import { bus, clock, instantiate, type Node, node, resources, shape, stage } from './engine';
+import { after, bus, clock, instantiate, type Node, node, resources, shape, stage } from './engine';
 import { fitScreen } from './frame/fitScreen';
 import { cream } from './play/look';
 import { beginStage, stageNamed } from './play/story/stages';
@@ -18,12 +18,18 @@ export async function playAlone(name: string, lang: string | null) {
   fitScreen();
   let level: Node | undefined;
   const place = () => {
-    level?.destroy();
+    if (level?.isValid) return;
     level = stage.canvas!.add(instantiate(prefab));
     bus.emit('load-level');
     beginStage(level, step);
   };
+  /** The new one comes a frame later, when the old one has put back what it switched on. */
+  const replace = () => {
+    level?.destroy();
+    after(null, 0, place);
+  };
   for (const name of ['game_success1', 'game_success2']) bus.on(name, () => console.info(name));
-  for (const name of ['game_success2', 'onRestartBtn']) bus.on(name, () => void clock.after(1000, place));
+  for (const name of ['game_success2', 'onRestartBtn', 'story-lost'])
+    bus.on(name, () => void clock.after(1000, replace));
   place();
 }
