@@ -65,9 +65,19 @@ test('a belly opens only where the opener runs down its zip, and the magnet wait
   expect([place('magnet').x, place('slider').y]).toEqual([-202, 180]);
 });
 
-test('taps on the opener that has done its work leave the basket in reach', async () => {
-  const { place } = await play(liftJoey, drag('opener', { by: [0, -320] }), wait(4), tap('opener'), wait(4));
-  expect(place('basket')).toEqual({ x: 317, y: -200 });
+test('the opener that has done its work neither pushes the basket away nor keeps the mitten', async () => {
+  const { place } = await play(
+    liftJoey,
+    drag('opener', { by: [0, -320] }),
+    wait(4),
+    tap('opener'),
+    drag('mitten', { to: 'opener' }),
+    drag('mitten', { to: [-200, 0] }),
+  );
+  expect([place('basket'), place('mitten')]).toEqual([
+    { x: 317, y: -200 },
+    { x: -200, y: 0 },
+  ]);
 });
 
 test('who thinks for a minute is noticed once', async () => {

@@ -1,11 +1,9 @@
 import {
   always,
   breathe,
-  InputBlocker,
   type Node,
   node,
   type Point,
-  part,
   partOf,
   picture,
   point,
@@ -30,12 +28,16 @@ export class vantu_kel_level1060 extends Unzipping {
   babyAnim!: Skeleton;
   protected readonly closed = 3;
   protected readonly rightPlace = { x: 254, y: 264 };
+  private hasMitten = false;
 
   protected opened() {
     this.babyAnim.node.opacity = this.bagArray[SEAT]!.opacity = 255;
   }
 
+  /** Once: later taps on the opener, which rests on the cloud, would push the basket away. */
   protected changeTools() {
+    if (this.hasMitten) return;
+    this.hasMitten = true;
     const [opener, picker, , basket] = this.bagArray as [Node, Node, Node, Node];
     const aside = { x: -300 };
     this.isRuning = true;
@@ -136,8 +138,6 @@ export default level(
   mitten,
   hand,
   heartBox,
-  // the opener lies on the cloud for good
-  node('cover', { x: -212, y: 263, width: 110, height: 130 }, part(InputBlocker)),
 );
 
 export const solve = [
