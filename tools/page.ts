@@ -2,8 +2,8 @@ import type { Page } from 'playwright-core';
 import { createServer } from 'vite';
 import { openBrowser } from './browser.ts';
 
-/** Opens a page of this project with its modules as they lie on the disk, and waits for what it puts on `window`. */
-export async function openOwnPage(path: string, name: string, { width = 375, height = 667, density = 2 } = {}) {
+/** Serves the project with its modules as they lie on the disk. */
+export async function serveProject() {
   const server = await createServer({
     logLevel: 'error',
     cacheDir: 'node_modules/.vite-pages',
@@ -12,6 +12,12 @@ export async function openOwnPage(path: string, name: string, { width = 375, hei
     optimizeDeps: { include: ['pixi.js', 'pixi.js/filters', 'planck'], noDiscovery: true },
   });
   await server.listen();
+  return { address: server.resolvedUrls!.local[0]!, close: () => server.close() };
+}
+
+/** Opens a page of this project and waits for what it puts on `window`. */
+export async function openOwnPage(path: string, name: string, { width = 375, height = 667, density = 2 } = {}) {
+  const server = await serveProject();
   const browser = await openBrowser();
   const close = async () => {
     await browser.close();
@@ -23,7 +29,7 @@ export async function openOwnPage(path: string, name: string, { width = 375, hei
     page.on('pageerror', error => faults.push(error.stack || `${error}`));
     page.on('console', message => message.type() === 'error' && faults.push(message.text()));
     page.on('response', answer => answer.status() >= 400 && faults.push(`${answer.status()} ${answer.url()}`));
-    await page.goto(`${server.resolvedUrls?.local[0]}${path}`);
+    await page.goto(`${server.address}${path}`);
     await page
       .waitForFunction(global => global in window, name, { polling: 50 })
       .catch(error => {

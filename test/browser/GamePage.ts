@@ -1,11 +1,11 @@
 import type { Browser, BrowserContext, CDPSession, Page } from 'playwright-core';
-import { createServer, type ViteDevServer } from 'vite';
 import type * as Engine from '../../src/engine';
 import type { Point, Size } from '../../src/engine';
 import { Hands } from '../../src/play/hands';
 import type { Spot } from '../../src/play/moves';
 import type * as Spots from '../../src/play/spots';
 import { openBrowser } from '../../tools/browser';
+import { serveProject } from '../../tools/page';
 
 interface InPage {
   engine: typeof Engine;
@@ -19,20 +19,12 @@ declare global {
 
 /** Serves the game and opens it in Chromium, once for a test file. */
 export async function openGame() {
-  const server = await createServer({
-    logLevel: 'error',
-    cacheDir: `node_modules/.vite-test-${process.pid}`,
-    server: { port: 5500, hmr: false, watch: null },
-    optimizeDeps: { include: ['pixi.js', 'pixi.js/filters', 'planck'], noDiscovery: true },
-  });
-  await server.listen();
-  const browser = await openBrowser();
-  return new Served(server, browser);
+  return new Served(await serveProject(), await openBrowser());
 }
 
 class Served {
   constructor(
-    private readonly server: ViteDevServer,
+    private readonly server: Awaited<ReturnType<typeof serveProject>>,
     private readonly browser: Browser,
   ) {}
 
@@ -53,7 +45,7 @@ class Served {
   private async open(context: BrowserContext) {
     const page = await context.newPage();
     const touches = await context.newCDPSession(page);
-    return new GamePage(page, touches, this.server.resolvedUrls!.local[0]!);
+    return new GamePage(page, touches, this.server.address);
   }
 
   async close() {
