@@ -1,7 +1,7 @@
 // Compares the engine with the plain libraries under it, side by side in one run: npm run bench
 import type { Bench } from './bench/page.ts';
 import { physicsStep } from './bench/physics.ts';
-import { openOwnPage } from './page.ts';
+import { openModule } from './page.ts';
 import { LIMITS, weigh } from './weight.ts';
 
 declare const bench: Bench;
@@ -14,7 +14,7 @@ interface Result {
 }
 
 async function inThePage(): Promise<Result[]> {
-  const { page, close } = await openOwnPage('tools/bench/index.html', 'bench', {
+  const { page, close } = await openModule('tools/bench/page.ts', 'bench', {
     width: 750,
     height: 1334,
     density: 1,

@@ -2,7 +2,7 @@
 // "-story01_01:3" is the third stage of a story. With --film there is a picture of every second or so.
 import { writeFileSync } from 'node:fs';
 import type { Look } from './look/page.ts';
-import { openOwnPage } from './page.ts';
+import { openModule } from './page.ts';
 
 declare const look: Look;
 
@@ -17,7 +17,7 @@ const [, file = 'look.png'] = takeFlag('--out', 1) ?? [];
 if (!wanted.length)
   throw new Error('Which ones? npm run look -- <levelID or screen> … [--moves | --film] [--out file.png]');
 
-const { page, close } = await openOwnPage('tools/look/index.html', 'look');
+const { page, close } = await openModule('tools/look/page.ts', 'look');
 try {
   let current = '';
   page.on('console', message => {

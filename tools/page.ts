@@ -15,8 +15,8 @@ export async function serveProject() {
   return { address: server.resolvedUrls!.local[0]!, close: () => server.close() };
 }
 
-/** Opens a page of this project and waits for what it puts on `window`. */
-export async function openOwnPage(path: string, name: string, { width = 375, height = 667, density = 2 } = {}) {
+/** Opens a module alone in a page and waits for what it puts on `window`. */
+export async function openModule(path: string, name: string, { width = 375, height = 667, density = 2 } = {}) {
   const server = await serveProject();
   const browser = await openBrowser();
   const close = async () => {
@@ -29,7 +29,7 @@ export async function openOwnPage(path: string, name: string, { width = 375, hei
     page.on('pageerror', error => faults.push(error.stack || `${error}`));
     page.on('console', message => message.type() === 'error' && faults.push(message.text()));
     page.on('response', answer => answer.status() >= 400 && faults.push(`${answer.status()} ${answer.url()}`));
-    await page.goto(`${server.address}${path}`);
+    await page.goto(`${server.address}tools/page.html?${path}`);
     await page
       .waitForFunction(global => global in window, name, { polling: 50 })
       .catch(error => {

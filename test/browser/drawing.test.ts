@@ -1,13 +1,13 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openOwnPage } from '../../tools/page';
+import { openModule } from '../../tools/page';
 import type { DrawingPage } from './drawing/page';
 import { scenes } from './drawing/scenes';
 
 declare const drawing: DrawingPage;
 
-let opened: Awaited<ReturnType<typeof openOwnPage>>;
+let opened: Awaited<ReturnType<typeof openModule>>;
 beforeAll(async () => {
-  opened = await openOwnPage('test/browser/drawing/index.html', 'drawing', { width: 750, height: 1334, density: 1 });
+  opened = await openModule('test/browser/drawing/page.ts', 'drawing', { width: 750, height: 1334, density: 1 });
 });
 afterAll(() => opened?.close());
 

@@ -79,7 +79,10 @@ async function movingPictures() {
   return calm(ms[0]) / calm(ms[1]);
 }
 
-await openPage(document.querySelector<HTMLElement>('#game')!);
+const place = document.querySelector<HTMLElement>('#game')!;
+// small, so that a machine without a graphics card has little to paint
+Object.assign(place.style, { width: '150px', height: '266px' });
+await openPage(place);
 draw();
 pixelsOf(pic('ball'), { width: 20, height: 20 }, 1);
 await picturesLoaded();
