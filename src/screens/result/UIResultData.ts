@@ -1,6 +1,4 @@
-import { Cfg } from '../../data/Cfg';
-import { GameData } from '../../data/GameData';
-import type { ResultRow } from '../../data/rows';
+import { GameResultData } from '../../data/GameResultData';
 import { Data, VO } from '../../frame/MVCS';
 
 export class UIResultVO extends VO {
@@ -11,16 +9,12 @@ export class UIResultVO extends VO {
 export class UIResultData extends Data<UIResultVO> {
   NAME = 'UIResultData';
   _vo = new UIResultVO();
-  readonly configByLevelID = new Map<string, ResultRow>();
-
-  init() {
-    for (const row of Object.values(Cfg.Result.getAll())) this.configByLevelID.set(`${row.levelID}`, row);
-  }
+  private readonly lines = new GameResultData();
+  readonly configByLevelID = this.lines.configByLevelID;
 
   /** What is said after a level of the table that was named last. */
   getConfigByLevel(level: number) {
-    const row = Cfg.levelMap(GameData.instance.getMapName())?.get(level);
-    return row && this.configByLevelID.get(row.levelID);
+    return this.lines.getConfigByLevel(level);
   }
 
   getGameLevel() {
