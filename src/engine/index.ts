@@ -4,39 +4,39 @@ export { Skeleton, skeletal } from './animate/skeleton';
 export { always, type Motion, once, Skeletal, type SkeletalAnimation } from './animate/skeletonData';
 export * from './animate/skeletonMoves';
 export { type BusHandler, bus } from './device/bus';
-export { type ClockSource, clock, SteppedClock, type Timer } from './device/clock';
-export { device, type Shell } from './device/device';
-export { type HttpAnswer, type HttpCarrier, HttpFailure, type HttpRequest, http } from './device/http';
+export { clock, SteppedClock, type Timer } from './device/clock';
+export { device } from './device/device';
+export { HttpFailure, type HttpRequest, http } from './device/http';
 export { random, seed } from './device/random';
-export { MemoryPlace, type StoragePlace, storage } from './device/storage';
+export { MemoryPlace, storage } from './device/storage';
 export { pictures } from './load/pictures';
-export { MissingResource, nameIn, type ResourceKind, type Resources, resources, type Shelf } from './load/resources';
+export { nameIn, type ResourceKind, type Resources, resources } from './load/resources';
 export { type OverlapListener, overlap } from './overlap/detection';
 export { OverlapBox, OverlapCircle, OverlapPolygon, OverlapShape } from './overlap/shapes';
 export { burst, type Effect, particles } from './particles/effects';
 export { Particles } from './particles/particles';
 export { onReset, resetEngine } from './reset';
 export { Camera, cameraOf, viewOf } from './show/camera';
-export { Drawing, type Drawn, type Figure } from './show/drawing';
-export { FONT, INK, Label, label, labels, type Outline } from './show/label';
+export { Drawing } from './show/drawing';
+export { FONT, Label, label, labels, type Outline } from './show/label';
 export { Mask } from './show/mask';
 export { Picture, pic } from './show/picture';
 export { RichText } from './show/richText';
 export { type Gradient, Shape, shape } from './show/shape';
 export { type Cut, cutOutline, picture, Sprite } from './show/sprite';
-export { breakEvenly, type TextMeasure, widthOf } from './show/text';
-export { audio, type SoundNote, type Speaker } from './sound/audio';
+export { breakEvenly, widthOf } from './show/text';
+export { audio } from './sound/audio';
 export { type PackedSound, rareSound, Sound, sound, sounds } from './sound/sound';
 export * from './time/easings';
 export { loop, runFrame } from './time/loop';
-export { after, type Call, cancel, every, type Schedule } from './time/schedules';
+export { after, type Call, type Schedule } from './time/schedules';
 export { FRAME, time } from './time/time';
 export { stopTweensOf, Tween, tween } from './time/tween';
 export { Button, ButtonCall, InputBlocker } from './touch/button';
 export type { Finger, Touch, TouchHandler, TouchPhase } from './touch/handlers';
 export { Touchable, TouchWatcher } from './touch/touchable';
 export { fingers } from './touch/touches';
-export { type Color, colorOf, mixColors, type Rgba, rgba } from './tree/color';
+export { type Color, colorOf, INK, mixColors, type Rgba, rgba } from './tree/color';
 export { type Class, Component } from './tree/component';
 export { copy } from './tree/copy';
 export { faults } from './tree/faults';
@@ -47,7 +47,6 @@ export {
   Asset,
   call,
   type Fields,
-  type Given,
   instantiate,
   type NodeSpec,
   nested,
@@ -61,6 +60,6 @@ export {
 export { DESIGN, screen } from './tree/screen';
 export { stage } from './tree/stage';
 export { ProgressBar } from './widgets/bar';
-export { EditBox, type Keyboard, useKeyboard } from './widgets/edit';
+export { EditBox } from './widgets/edit';
 export { Align, Layout } from './widgets/layout';
 export { ScrollView } from './widgets/scroll';

@@ -1,7 +1,7 @@
-import type { Color } from '../engine';
+import { type Color, INK } from '../engine';
 
 /** Every outline and all text. */
-export const ink: Color = '#493222';
+export const ink = INK;
 /** Quiet grounds. */
 export const cream: Color = '#FFF6E3';
 /** The one main action of a screen. */

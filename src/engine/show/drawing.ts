@@ -1,4 +1,4 @@
-import type { Color } from '../tree/color';
+import { type Color, INK } from '../tree/color';
 import { Component } from '../tree/component';
 import { type Box, type Point, point } from '../tree/geometry';
 
@@ -23,7 +23,7 @@ const CURVE_STEP = 8;
 export class Drawing extends Component {
   static override readonly copiesAll = true;
   lineWidth = 6;
-  lineColor: Color = '#493222';
+  lineColor = INK;
   fillColor: Color = '#ffffff';
   /** Everything since the last clearing. */
   drawn: Drawn[] = [];

@@ -1,10 +1,9 @@
-import type { Color } from '../tree/color';
+import { type Color, INK } from '../tree/color';
 import { Component } from '../tree/component';
 import { type Fields, type NodeSpec, node, type PartSpec, type Place, part } from '../tree/scene';
 import type { RichText } from './richText';
 import { breakEvenly, breakLines, widthOf } from './text';
 
-export const INK: Color = '#493222';
 export const FONT = 'Kestrin';
 
 /** The game's text service replaces these once. */

@@ -1,6 +1,9 @@
 /** "#rrggbb" or "#rrggbbaa". */
 export type Color = `#${string}`;
 
+/** What texts and lines are drawn in unless they say otherwise. */
+export const INK: Color = '#493222';
+
 /** Red, green, blue and alpha, 0 to 255. */
 export type Rgba = [red: number, green: number, blue: number, alpha: number];
 
