@@ -1,7 +1,7 @@
 import { Cfg } from './data/Cfg';
 import { Language } from './data/Language';
 import { after, bus, clock, instantiate, type Node, node, resources, shape, stage } from './engine';
-import { fitScreen } from './frame/fitScreen';
+import { fitScreen } from './frame/fit/fitScreen';
 import { cream } from './play/look';
 import { beginStage, stageNamed } from './play/story/stages';
 

@@ -1,6 +1,6 @@
 import './prefabs';
 import { stage } from './engine';
-import { ModuleManager } from './frame/ModuleManager';
+import { ModuleManager } from './frame/view/ModuleManager';
 import { Platform } from './hosts/Platform';
 import { PlatformConfig } from './hosts/PlatformConfig';
 import { ePlatformId } from './hosts/PlatformDefine';

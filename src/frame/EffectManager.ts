@@ -1,7 +1,7 @@
 import { backIn, backOut, type Node, type Point, random, stage, tween } from '../engine';
 import { BaseManager } from './BaseManager';
 import { Manager } from './Manager';
-import { eLayer } from './UIManager';
+import { eLayer } from './view/UIManager';
 
 const KEY = 'key';
 const KEY_PREFAB = 'morra3/prefabs/smallpart/imgKey';

@@ -1,12 +1,12 @@
 import { onReset } from '../engine';
-import { AssetManager } from './AssetManager';
 import { EffectManager } from './EffectManager';
-import { ModuleManager } from './ModuleManager';
-import { NodePoolManager } from './NodePoolManager';
+import { AssetManager } from './load/AssetManager';
+import { NodePoolManager } from './load/NodePoolManager';
+import { ResManager } from './load/ResManager';
 import { RemindManager } from './RemindManager';
-import { ResManager } from './ResManager';
-import { SoundManager } from './SoundManager';
-import { UIManager } from './UIManager';
+import { SoundManager } from './sound/SoundManager';
+import { ModuleManager } from './view/ModuleManager';
+import { UIManager } from './view/UIManager';
 
 const made = new Map<unknown, unknown>();
 onReset(() => made.clear());

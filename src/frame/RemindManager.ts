@@ -1,6 +1,6 @@
 import type { Node } from '../engine';
 import { BaseManager } from './BaseManager';
-import { LogUtils } from './LogUtils';
+import { LogUtils } from './log/LogUtils';
 import { Manager } from './Manager';
 
 export interface RemindEntry {

@@ -1,6 +1,6 @@
 import { clock, device, loop, type Node } from '../engine';
 import { EventSystem } from '../frame/EventSystem';
-import { LogUtils } from '../frame/LogUtils';
+import { LogUtils } from '../frame/log/LogUtils';
 
 type Callback = (argument?: unknown) => void;
 interface Owner {

@@ -1,10 +1,10 @@
 import { GameData } from '../data/GameData';
 import { clock, type Node } from '../engine';
-import { Data } from '../frame/Data';
 import { Global } from '../frame/Global';
 import { getWeightIndex } from '../frame/game_utils';
 import { setHost } from '../frame/host';
-import { LogUtils } from '../frame/LogUtils';
+import { LogUtils } from '../frame/log/LogUtils';
+import { Data } from '../frame/view/Data';
 import { adapters } from './adapters';
 import { BaseSDK } from './BaseSDK';
 import { BaseServer } from './BaseServer';

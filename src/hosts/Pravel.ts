@@ -1,7 +1,7 @@
 import { EventSystem } from '../frame/EventSystem';
 import { Http } from '../frame/Http';
 import { isRecord } from '../frame/isRecord';
-import { LogUtils } from '../frame/LogUtils';
+import { LogUtils } from '../frame/log/LogUtils';
 import { BaseServer, type ShareItem } from './BaseServer';
 import { PlatformConfig } from './PlatformConfig';
 import { mergeSwitches } from './switches';

@@ -12,7 +12,7 @@ import {
   shape,
   sound,
 } from '../engine';
-import { Shrinks } from '../frame/Shrinks';
+import { Shrinks } from '../frame/fit/Shrinks';
 import { ink } from './look';
 
 /** The stage: a band over the whole width, between two lines. Phones show 375 px to each side. */

@@ -1,4 +1,4 @@
-import type { Ctrl } from '../frame/MVCS';
+import type { Ctrl } from '../frame/view/MVCS';
 import { UICheatCtrl } from './cheat/UICheatCtrl';
 import { UICurrencyCtrl } from './currency/UICurrencyCtrl';
 import { UIEffectCtrl } from './effect/UIEffectCtrl';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { BigNum } from '../../src/frame/BigNum';
+import { BigNum } from '../../src/frame/number/BigNum';
 
 const big = (value: number, unit = 0) => new BigNum(value, unit);
 const parts = ({ _num, _unit }: BigNum) => [_num, _unit];

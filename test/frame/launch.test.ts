@@ -4,12 +4,12 @@ import { Run } from '../run';
 
 const created: string[] = [];
 const files = [
-  ...['data/GameData', 'frame/Global', 'frame/game_log', 'frame/AssetManager', 'frame/ResManager'],
-  ...['frame/ModuleManager', 'frame/RemindManager', 'frame/SoundManager', 'frame/UIManager'],
-  ...['frame/NodePoolManager', 'frame/EffectManager'],
+  ...['data/GameData', 'frame/Global', 'frame/log/game_log', 'frame/load/AssetManager', 'frame/load/ResManager'],
+  ...['frame/view/ModuleManager', 'frame/RemindManager', 'frame/sound/SoundManager', 'frame/view/UIManager'],
+  ...['frame/load/NodePoolManager', 'frame/EffectManager'],
 ];
 for (const file of files) {
-  const name = file.split('/')[1]!;
+  const name = file.split('/').at(-1)!;
   vi.doMock(`../../src/${file}`, async original => {
     const module = await original<Record<string, new () => object>>();
     const construct: ProxyHandler<new () => object>['construct'] = (Type, args, target) => {

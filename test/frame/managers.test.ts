@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { audio, type Node, node, Prefab, part, pic, resources, Sprite, sound, sounds } from '../../src/engine';
-import { AudioCtrl } from '../../src/frame/AudioCtrl';
-import { BigNum } from '../../src/frame/BigNum';
 import { EffectManager } from '../../src/frame/EffectManager';
 import { EventSystem } from '../../src/frame/EventSystem';
 import { Manager } from '../../src/frame/Manager';
-import { Data, Scene, VO } from '../../src/frame/MVCS';
-import { SoundItemData } from '../../src/frame/SoundItemData';
+import { BigNum } from '../../src/frame/number/BigNum';
+import { AudioCtrl } from '../../src/frame/sound/AudioCtrl';
+import { SoundItemData } from '../../src/frame/sound/SoundItemData';
+import { Data, Scene, VO } from '../../src/frame/view/MVCS';
 import { Run } from '../run';
 
 let run: Run;

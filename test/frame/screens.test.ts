@@ -14,13 +14,13 @@ import {
   shape,
   stage,
 } from '../../src/engine';
-import { eUITranstorm } from '../../src/frame/EffectTween';
 import { EventSystem } from '../../src/frame/EventSystem';
 import { Manager } from '../../src/frame/Manager';
-import { ModuleManager } from '../../src/frame/ModuleManager';
-import { Data, View, VO } from '../../src/frame/MVCS';
-import { screenCtrl } from '../../src/frame/screenCtrl';
-import { eLayer } from '../../src/frame/UIManager';
+import { eUITranstorm } from '../../src/frame/view/EffectTween';
+import { ModuleManager } from '../../src/frame/view/ModuleManager';
+import { Data, View, VO } from '../../src/frame/view/MVCS';
+import { screenCtrl } from '../../src/frame/view/screenCtrl';
+import { eLayer } from '../../src/frame/view/UIManager';
 import { Run } from '../run';
 
 // ---- a whole screen, written as the game's screens are

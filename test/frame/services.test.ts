@@ -3,12 +3,12 @@ import { bus, HttpFailure, http, node, part, tween } from '../../src/engine';
 import { ActionUtils } from '../../src/frame/ActionUtils';
 import { clickLock } from '../../src/frame/Decorator';
 import { Global } from '../../src/frame/Global';
-import { game_log } from '../../src/frame/game_log';
-import { game_time } from '../../src/frame/game_time';
 import { getNumFromat, getWeightIndex } from '../../src/frame/game_utils';
 import { Http } from '../../src/frame/Http';
 import { host, setHost } from '../../src/frame/host';
-import { LogUtils } from '../../src/frame/LogUtils';
+import { game_log } from '../../src/frame/log/game_log';
+import { game_time } from '../../src/frame/log/game_time';
+import { LogUtils } from '../../src/frame/log/LogUtils';
 import { TimeUtils } from '../../src/frame/TimeUtils';
 import { Run } from '../run';
 

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '../../src/data/GameData';
 import { clock, device, loop, SteppedClock } from '../../src/engine';
-import { Data } from '../../src/frame/Data';
 import { Global } from '../../src/frame/Global';
+import { Data } from '../../src/frame/view/Data';
 import { adapters } from '../../src/hosts/adapters';
 import { BaseSDK } from '../../src/hosts/BaseSDK';
 import { Platform } from '../../src/hosts/Platform';

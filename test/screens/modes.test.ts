@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { GameData } from '../../src/data/GameData';
 import { type Node, stage } from '../../src/engine';
+import { RecycleScroll } from '../../src/frame/list/RecycleScroll';
 import { Manager } from '../../src/frame/Manager';
-import { RecycleScroll } from '../../src/frame/RecycleScroll';
 import markPrefab, { LevelMark } from '../../src/screens/modes/LevelMark';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { Screens } from './screens';

@@ -3,7 +3,7 @@ import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
 import { bus, Label, type Node, node, resources } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
-import { ModuleManager } from '../../src/frame/ModuleManager';
+import { ModuleManager } from '../../src/frame/view/ModuleManager';
 import { Platform } from '../../src/hosts/Platform';
 import { defaultSwitches } from '../../src/hosts/switches';
 import '../../src/prefabs';

@@ -18,7 +18,7 @@ import {
   stage,
 } from '../../src/engine';
 import { draw, openPage, picturesLoaded } from '../../src/engine/browser';
-import { fitScreen } from '../../src/frame/fitScreen';
+import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { Hands, playMoves } from '../../src/play/hands';
 import { cream } from '../../src/play/look';
 import type { Move, Spot } from '../../src/play/moves';

@@ -1,7 +1,7 @@
 // Scenes that show the engine at work. With `npm start` running: /tools/watch/?physics, ?effects or ?puppets
 import { instantiate, node, type Prefab, shape, stage } from '../../src/engine';
 import { openPage, startRefresh } from '../../src/engine/browser';
-import { fitScreen } from '../../src/frame/fitScreen';
+import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { cream } from '../../src/play/look';
 
 const scenes = import.meta.glob<Prefab>('./scenes/*.ts', { import: 'default' });

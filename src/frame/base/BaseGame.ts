@@ -1,5 +1,5 @@
 import { Component, type Node } from '../../engine';
-import { fitScreen } from '../fitScreen';
+import { fitScreen } from '../fit/fitScreen';
 import type { ActorManager, BaseActorController, GameMapSystem } from './actors';
 import type { CameraManager } from './CameraManager';
 

@@ -2,7 +2,7 @@ import { GameData } from '../../data/GameData';
 import { type Node, type NodeSpec, picture, stage } from '../../engine';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
-import { View } from '../../frame/MVCS';
+import { View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { mainPill } from '../parts/buttons';
 import { paragraph } from '../parts/paragraph';

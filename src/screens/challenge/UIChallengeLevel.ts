@@ -1,8 +1,8 @@
 import { GameData } from '../../data/GameData';
 import { InputBlocker, Label, label, node, Prefab, part, picture, shape } from '../../engine';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { GameUtils } from '../../frame/GameUtils';
-import type { ClickEntry } from '../../frame/MVCS';
-import { Shrinks } from '../../frame/Shrinks';
+import type { ClickEntry } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { ink, white } from '../../play/look';
 import { closeButton, mainPill, pressable } from '../parts/buttons';

@@ -1,5 +1,5 @@
 import { InputBlocker, node, Prefab, part } from '../../engine';
-import type { ClickEntry } from '../../frame/MVCS';
+import type { ClickEntry } from '../../frame/view/MVCS';
 import { closeButton } from '../parts/buttons';
 import { panel } from '../parts/panel';
 import { ChallengeView, HEIGHT, warning } from './ChallengeView';

@@ -1,6 +1,6 @@
-import { eUITranstorm } from '../../frame/EffectTween';
-import { screenCtrl } from '../../frame/screenCtrl';
-import { eLayer } from '../../frame/UIManager';
+import { eUITranstorm } from '../../frame/view/EffectTween';
+import { screenCtrl } from '../../frame/view/screenCtrl';
+import { eLayer } from '../../frame/view/UIManager';
 import { PanelLevelData } from './PanelLevelData';
 
 export class UIChallengeLevelConfirmData extends PanelLevelData {

@@ -1,9 +1,9 @@
 import { GameData } from '../../data/GameData';
 import { Language } from '../../data/Language';
 import { EditBox, InputBlocker, Label, Layout, label, type NodeSpec, node, Prefab, part, shape } from '../../engine';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { GameUtils } from '../../frame/GameUtils';
-import { type ClickEntry, View } from '../../frame/MVCS';
-import { Shrinks } from '../../frame/Shrinks';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { ink, sun, white } from '../../play/look';
 import { pill, pressable } from '../parts/buttons';

@@ -1,5 +1,5 @@
 import { node, Prefab, part } from '../../engine';
-import { View } from '../../frame/MVCS';
+import { View } from '../../frame/view/MVCS';
 import { cornerCurrency } from './currency';
 import { UICurrencyCtrl } from './UICurrencyCtrl';
 

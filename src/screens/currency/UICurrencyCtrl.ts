@@ -1,7 +1,7 @@
 import { Manager } from '../../frame/Manager';
-import { Data, VO } from '../../frame/MVCS';
-import { screenCtrl } from '../../frame/screenCtrl';
-import { eLayer } from '../../frame/UIManager';
+import { Data, VO } from '../../frame/view/MVCS';
+import { screenCtrl } from '../../frame/view/screenCtrl';
+import { eLayer } from '../../frame/view/UIManager';
 
 export class UICurrencyVO extends VO {
   /** Whoever opened the counter still needs it. */

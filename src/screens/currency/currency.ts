@@ -18,9 +18,9 @@ import {
   sound,
 } from '../../engine';
 import { EffectManager } from '../../frame/EffectManager';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { Manager } from '../../frame/Manager';
-import { type ClickEntry, View } from '../../frame/MVCS';
-import { Shrinks } from '../../frame/Shrinks';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { ink, sun, white } from '../../play/look';
 
 /** Seconds after which every flying key has arrived. */

@@ -1,6 +1,6 @@
 import { node, Particles, Prefab, part, particles } from '../../engine';
 import { Effect } from '../../frame/ConstDefine';
-import { View } from '../../frame/MVCS';
+import { View } from '../../frame/view/MVCS';
 import { UIEffectCtrl } from './UIEffectCtrl';
 
 /** Plays an effect in front of all screens; it stays until its path is closed. */

@@ -1,6 +1,6 @@
 import { Label, Layout, label, node, Prefab, part, shape, tween } from '../../engine';
-import { View } from '../../frame/MVCS';
-import { Shrinks } from '../../frame/Shrinks';
+import { Shrinks } from '../../frame/fit/Shrinks';
+import { View } from '../../frame/view/MVCS';
 import { ink, white } from '../../play/look';
 import { FloatTextCtrl } from './FloatTextCtrl';
 

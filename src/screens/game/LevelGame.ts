@@ -13,8 +13,8 @@ import {
   shape,
   sound,
 } from '../../engine';
-import { FillsWindow } from '../../frame/FillsWindow';
-import { Shrinks } from '../../frame/Shrinks';
+import { FillsWindow } from '../../frame/fit/FillsWindow';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { cream, sun } from '../../play/look';
 import { currency } from '../currency/currency';
 import { mainPill, pill, pressable, roundButton } from '../parts/buttons';

@@ -1,6 +1,6 @@
 import { Manager } from '../../frame/Manager';
-import { screenCtrl } from '../../frame/screenCtrl';
-import { eLayer } from '../../frame/UIManager';
+import { screenCtrl } from '../../frame/view/screenCtrl';
+import { eLayer } from '../../frame/view/UIManager';
 import { LevelGameData } from './LevelGameData';
 
 export class LevelGameCtrl extends screenCtrl('LevelGame', LevelGameData, { layer: eLayer.Scene }) {

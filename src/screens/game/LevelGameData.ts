@@ -1,6 +1,6 @@
 import { Cfg } from '../../data/Cfg';
 import { GameData } from '../../data/GameData';
-import { Data, VO } from '../../frame/MVCS';
+import { Data, VO } from '../../frame/view/MVCS';
 
 class LevelGameVO extends VO {}
 

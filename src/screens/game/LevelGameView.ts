@@ -4,7 +4,7 @@ import { GameUtils } from '../../frame/GameUtils';
 import { getNumFromat } from '../../frame/game_utils';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
-import type { ClickEntry } from '../../frame/MVCS';
+import type { ClickEntry } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { click } from '../parts/click';
 import { loadAhead } from '../parts/loadAhead';

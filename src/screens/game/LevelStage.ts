@@ -1,12 +1,12 @@
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { audio, instantiate, Label, type Node, type Prefab, pop, type Sound, type Touch, tween } from '../../engine';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { getNumFromat } from '../../frame/game_utils';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
-import { View } from '../../frame/MVCS';
-import { Shrinks } from '../../frame/Shrinks';
-import { TouchSound } from '../../frame/TouchSound';
+import { TouchSound } from '../../frame/sound/TouchSound';
+import { View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { isQuickGame } from '../../hosts/quickGame';
 import { ink } from '../../play/look';

@@ -2,7 +2,7 @@ import { GameData } from '../../data/GameData';
 import { type Node, tween } from '../../engine';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
-import { type ClickEntry, Scene } from '../../frame/MVCS';
+import { type ClickEntry, Scene } from '../../frame/view/MVCS';
 import { loadAhead } from '../parts/loadAhead';
 
 /** Seconds between two taps that count, and how many open the developers' panel. */

@@ -1,6 +1,6 @@
 import { Align, InputBlocker, label, node, part, shape } from '../../engine';
-import { FillsWindow } from '../../frame/FillsWindow';
-import { game_time } from '../../frame/game_time';
+import { FillsWindow } from '../../frame/fit/FillsWindow';
+import { game_time } from '../../frame/log/game_time';
 import { cream, ink } from '../../play/look';
 import { ground } from '../parts/ground';
 import { scene } from '../parts/scene';

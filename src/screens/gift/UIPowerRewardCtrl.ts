@@ -1,7 +1,7 @@
-import { eUITranstorm } from '../../frame/EffectTween';
 import { switched } from '../../frame/host';
-import { screenCtrl } from '../../frame/screenCtrl';
-import { eLayer } from '../../frame/UIManager';
+import { eUITranstorm } from '../../frame/view/EffectTween';
+import { screenCtrl } from '../../frame/view/screenCtrl';
+import { eLayer } from '../../frame/view/UIManager';
 import { Platform } from '../../hosts/Platform';
 import { UIPowerRewardData } from './UIPowerRewardData';
 

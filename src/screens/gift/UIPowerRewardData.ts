@@ -1,4 +1,4 @@
-import { Data, VO } from '../../frame/MVCS';
+import { Data, VO } from '../../frame/view/MVCS';
 
 export class UIPowerRewardVO extends VO {
   /** Of the bar, 0 to 1. */

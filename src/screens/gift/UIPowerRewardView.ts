@@ -16,7 +16,7 @@ import {
 } from '../../engine';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
-import { type ClickEntry, View } from '../../frame/MVCS';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { ground } from '../parts/ground';
 import { givePower } from '../parts/purse';

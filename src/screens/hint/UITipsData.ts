@@ -1,7 +1,7 @@
 import { Cfg } from '../../data/Cfg';
 import { GameData } from '../../data/GameData';
 import type { TipsRow } from '../../data/rows';
-import { Data, VO } from '../../frame/MVCS';
+import { Data, VO } from '../../frame/view/MVCS';
 
 export class UITipsVO extends VO {
   tipsNum = 0;

@@ -15,10 +15,10 @@ import {
   type Sound,
   sound,
 } from '../../engine';
-import { FillsWindow } from '../../frame/FillsWindow';
+import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
-import { type ClickEntry, View } from '../../frame/MVCS';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { cornerCurrency } from '../currency/currency';
 import { UICurrencyCtrl } from '../currency/UICurrencyCtrl';

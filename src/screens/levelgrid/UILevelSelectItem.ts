@@ -1,7 +1,7 @@
 import { GameData } from '../../data/GameData';
 import { Label, label, type Node, node, Prefab, part, partOf, picture, Shape, shape } from '../../engine';
-import { ScrollItem } from '../../frame/MVCS';
-import { Shrinks } from '../../frame/Shrinks';
+import { Shrinks } from '../../frame/fit/Shrinks';
+import { ScrollItem } from '../../frame/view/MVCS';
 import { coral, ink, sky, sun, white } from '../../play/look';
 import { pressable } from '../parts/buttons';
 

@@ -17,11 +17,11 @@ import {
   sound,
   stage,
 } from '../../engine';
-import { FillsWindow } from '../../frame/FillsWindow';
+import { FillsWindow } from '../../frame/fit/FillsWindow';
+import { Shrinks } from '../../frame/fit/Shrinks';
+import { RecycleScroll } from '../../frame/list/RecycleScroll';
 import { Manager } from '../../frame/Manager';
-import { type ClickEntry, View } from '../../frame/MVCS';
-import { RecycleScroll } from '../../frame/RecycleScroll';
-import { Shrinks } from '../../frame/Shrinks';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { ink, white } from '../../play/look';
 import { GameModeDisplay } from '../modes/GameModeDisplay';

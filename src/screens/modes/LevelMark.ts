@@ -12,7 +12,7 @@ import {
   picture,
   shape,
 } from '../../engine';
-import { Shrinks } from '../../frame/Shrinks';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { coral, ink, leaf, sun, white } from '../../play/look';
 
 /** A small badge that tells how far the player has come in a mode. */

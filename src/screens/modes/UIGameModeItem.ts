@@ -1,8 +1,8 @@
 import { GameData } from '../../data/GameData';
 import { Label, label, node, Prefab, part, picture, Shape, shape } from '../../engine';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { Manager } from '../../frame/Manager';
-import { ScrollItem } from '../../frame/MVCS';
-import { Shrinks } from '../../frame/Shrinks';
+import { ScrollItem } from '../../frame/view/MVCS';
 import { ink, leaf, sky, white } from '../../play/look';
 import { pressable } from '../parts/buttons';
 import { pictureOfMode } from './modePictures';

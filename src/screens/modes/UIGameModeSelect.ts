@@ -1,11 +1,11 @@
 import { GameData } from '../../data/GameData';
 import { InputBlocker, label, type Node, node, Prefab, part, ScrollView, stage } from '../../engine';
-import { FillsWindow } from '../../frame/FillsWindow';
+import { FillsWindow } from '../../frame/fit/FillsWindow';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { GameUtils } from '../../frame/GameUtils';
+import { RecycleScroll } from '../../frame/list/RecycleScroll';
 import { Manager } from '../../frame/Manager';
-import { type ClickEntry, View } from '../../frame/MVCS';
-import { RecycleScroll } from '../../frame/RecycleScroll';
-import { Shrinks } from '../../frame/Shrinks';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { isQuickGame } from '../../hosts/quickGame';
 import { cornerCurrency } from '../currency/currency';

@@ -1,5 +1,5 @@
-import { screenCtrl } from '../../frame/screenCtrl';
-import { eLayer } from '../../frame/UIManager';
+import { screenCtrl } from '../../frame/view/screenCtrl';
+import { eLayer } from '../../frame/view/UIManager';
 import { UIGameModeSelectData } from './UIGameModeSelectData';
 
 export class UIGameModeSelectCtrl extends screenCtrl('UIGameModeSelect', UIGameModeSelectData, {

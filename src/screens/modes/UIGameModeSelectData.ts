@@ -1,7 +1,7 @@
 import { Cfg } from '../../data/Cfg';
 import type { GameModeRow } from '../../data/rows';
 import { switched } from '../../frame/host';
-import { Data, VO } from '../../frame/MVCS';
+import { Data, VO } from '../../frame/view/MVCS';
 
 export class UIGameModeSelectVO extends VO {}
 

@@ -1,7 +1,7 @@
 import { formatStr } from '../../data/texts';
 import { Align, node, Prefab, part } from '../../engine';
 import { GameUtils } from '../../frame/GameUtils';
-import { type ClickEntry, View } from '../../frame/MVCS';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { isQuickGame, quickGame } from '../../hosts/quickGame';
 import { pill } from '../parts/buttons';

@@ -12,8 +12,8 @@ import {
   picture,
   shape,
 } from '../../engine';
-import { FillsWindow } from '../../frame/FillsWindow';
-import { type ClickEntry, View } from '../../frame/MVCS';
+import { FillsWindow } from '../../frame/fit/FillsWindow';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { cream, ink, white } from '../../play/look';
 import { mainPill, pill, roundButton } from '../parts/buttons';

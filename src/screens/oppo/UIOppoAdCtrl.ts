@@ -1,7 +1,7 @@
 import type { Node } from '../../engine';
-import { Data, VO } from '../../frame/MVCS';
-import { screenCtrl } from '../../frame/screenCtrl';
-import { eLayer } from '../../frame/UIManager';
+import { Data, VO } from '../../frame/view/MVCS';
+import { screenCtrl } from '../../frame/view/screenCtrl';
+import { eLayer } from '../../frame/view/UIManager';
 
 /** What a native ad is shown as. */
 export enum eNativeAd {

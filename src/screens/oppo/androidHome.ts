@@ -1,6 +1,6 @@
 import { Align, node, Prefab, part } from '../../engine';
-import { FillsWindow } from '../../frame/FillsWindow';
-import { type ClickEntry, View } from '../../frame/MVCS';
+import { FillsWindow } from '../../frame/fit/FillsWindow';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { pill } from '../parts/buttons';
 

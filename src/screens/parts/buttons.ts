@@ -11,7 +11,7 @@ import {
   picture,
   shape,
 } from '../../engine';
-import { Shrinks } from '../../frame/Shrinks';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { ink, sun, white } from '../../play/look';
 
 /** How far a button stands out, and sinks when it is pressed. */

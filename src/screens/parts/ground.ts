@@ -1,5 +1,5 @@
 import { type Color, Component, Drawing, mixColors, type NodeSpec, part, screen, shape } from '../../engine';
-import { FillsWindow } from '../../frame/FillsWindow';
+import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { cream, ink } from '../../play/look';
 
 const GAP = 64;

@@ -1,5 +1,5 @@
 import { InputBlocker, label, type NodeSpec, node, part, shape } from '../../engine';
-import { Shrinks } from '../../frame/Shrinks';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { coral, cream, ink, white } from '../../play/look';
 
 interface Panel {

@@ -1,5 +1,5 @@
 import { GameResultData } from '../../data/GameResultData';
-import { Data, VO } from '../../frame/MVCS';
+import { Data, VO } from '../../frame/view/MVCS';
 
 export class UIResultVO extends VO {
   /** The one that was won. */

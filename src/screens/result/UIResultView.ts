@@ -22,7 +22,7 @@ import { clickLock } from '../../frame/Decorator';
 import { getNumFromat } from '../../frame/game_utils';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
-import { type ClickEntry, View } from '../../frame/MVCS';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { isQuickGame } from '../../hosts/quickGame';
 import { popIn } from '../parts/popIn';

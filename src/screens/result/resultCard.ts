@@ -10,7 +10,7 @@ import {
   RichText,
   shape,
 } from '../../engine';
-import { Shrinks } from '../../frame/Shrinks';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { ink, white } from '../../play/look';
 import { closeButton, mainPill, pill, pressable } from '../parts/buttons';
 import { confetti } from '../parts/confetti';

@@ -17,10 +17,10 @@ import {
   stage,
 } from '../../engine';
 import { clickLock } from '../../frame/Decorator';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
-import { type ClickEntry, View } from '../../frame/MVCS';
-import { Shrinks } from '../../frame/Shrinks';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { ink, sky, sun, white } from '../../play/look';
 import { mainPill, pill, pressable, roundButton } from '../parts/buttons';

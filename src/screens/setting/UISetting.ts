@@ -16,8 +16,8 @@ import {
   shape,
   tween,
 } from '../../engine';
-import { type ClickEntry, View } from '../../frame/MVCS';
-import { Shrinks } from '../../frame/Shrinks';
+import { Shrinks } from '../../frame/fit/Shrinks';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { PlatformConfig } from '../../hosts/PlatformConfig';
 import { isQuickGame } from '../../hosts/quickGame';

@@ -1,8 +1,8 @@
-import { eUITranstorm } from '../../frame/EffectTween';
 import { Manager } from '../../frame/Manager';
-import { Data, VO } from '../../frame/MVCS';
-import { screenCtrl } from '../../frame/screenCtrl';
-import { eLayer } from '../../frame/UIManager';
+import { eUITranstorm } from '../../frame/view/EffectTween';
+import { Data, VO } from '../../frame/view/MVCS';
+import { screenCtrl } from '../../frame/view/screenCtrl';
+import { eLayer } from '../../frame/view/UIManager';
 import { Platform } from '../../hosts/Platform';
 
 export class UISettingVO extends VO {

@@ -1,6 +1,6 @@
 import { InputBlocker, label, node, Prefab, part } from '../../engine';
 import { Manager } from '../../frame/Manager';
-import { type ClickEntry, View } from '../../frame/MVCS';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { cornerCurrency } from '../currency/currency';
 import { UICurrencyCtrl } from '../currency/UICurrencyCtrl';

@@ -1,7 +1,7 @@
 import { GameData } from '../../data/GameData';
 import { audio, InputBlocker, label, node, Prefab, part, picture, type Sound, sound } from '../../engine';
 import { clickLock } from '../../frame/Decorator';
-import { type ClickEntry, View } from '../../frame/MVCS';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { closeButton, mainPill } from '../parts/buttons';
 import { panel } from '../parts/panel';

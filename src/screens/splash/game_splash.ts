@@ -1,5 +1,5 @@
 import type { Node } from '../../engine';
-import { Scene } from '../../frame/MVCS';
+import { Scene } from '../../frame/view/MVCS';
 import { GameLaunch } from './GameLaunch';
 
 /** Has the music ready for the scenes to come. */

@@ -1,5 +1,5 @@
 import { label, node, part, partOf, pic, picture, rareSound, Sprite, sound } from '../../engine';
-import { AudioCtrl } from '../../frame/AudioCtrl';
+import { AudioCtrl } from '../../frame/sound/AudioCtrl';
 import { ePlatformId } from '../../hosts/PlatformDefine';
 import { sky } from '../../play/look';
 import { ground } from '../parts/ground';

@@ -1,4 +1,4 @@
-import { Data, VO } from '../../frame/MVCS';
+import { Data, VO } from '../../frame/view/MVCS';
 
 export class PanelTypeVO extends VO {
   panelType = 0;

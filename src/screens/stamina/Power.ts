@@ -1,6 +1,6 @@
 import { Align, type Color, Component, label, type NodeSpec, node, Prefab, part, picture } from '../../engine';
-import { FillsWindow } from '../../frame/FillsWindow';
-import { Shrinks } from '../../frame/Shrinks';
+import { FillsWindow } from '../../frame/fit/FillsWindow';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { sun, white } from '../../play/look';
 import { LevelStage } from '../game/LevelStage';
 import { hintPrices, skipPrices } from '../game/prices';

@@ -1,8 +1,8 @@
 import { GameData } from '../../data/GameData';
 import { Label, storage } from '../../engine';
 import { Manager } from '../../frame/Manager';
-import { type ClickEntry, View } from '../../frame/MVCS';
 import { TimeUtils } from '../../frame/TimeUtils';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Need } from './UIPowerNoEnoughCtrl';
 
 /** Anything stored here means that the player has had the first stamina. */

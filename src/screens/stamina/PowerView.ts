@@ -2,7 +2,7 @@ import { GameData } from '../../data/GameData';
 import { type Node, tween } from '../../engine';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
-import type { ClickEntry } from '../../frame/MVCS';
+import type { ClickEntry } from '../../frame/view/MVCS';
 import { isQuickGame } from '../../hosts/quickGame';
 import { LevelStage } from '../game/LevelStage';
 import { showPrices } from '../game/prices';

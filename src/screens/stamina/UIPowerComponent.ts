@@ -1,5 +1,5 @@
 import { type NodeSpec, node, type Place, Prefab, part } from '../../engine';
-import { FillsWindow } from '../../frame/FillsWindow';
+import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { switched } from '../../frame/host';
 import { PowerDisplay } from './PowerDisplay';
 import { cornerPowerCounter } from './powerCounter';

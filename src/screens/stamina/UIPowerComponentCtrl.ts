@@ -1,5 +1,5 @@
-import { screenCtrl } from '../../frame/screenCtrl';
-import { eLayer } from '../../frame/UIManager';
+import { screenCtrl } from '../../frame/view/screenCtrl';
+import { eLayer } from '../../frame/view/UIManager';
 import { PanelTypeData } from './PanelTypeData';
 
 export class UIPowerComponentData extends PanelTypeData {

@@ -3,7 +3,7 @@ import { InputBlocker, Label, label, node, Prefab, part, picture, shape, tween }
 import { clickLock } from '../../frame/Decorator';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
-import { type ClickEntry, View } from '../../frame/MVCS';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { ink, white } from '../../play/look';
 import { closeButton, mainPill, pill } from '../parts/buttons';

@@ -16,7 +16,7 @@ import {
   TouchWatcher,
   tween,
 } from '../../engine';
-import { Shrinks } from '../../frame/Shrinks';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { ink, white } from '../../play/look';
 import { popIn } from '../parts/popIn';
 

@@ -1,8 +1,8 @@
 import { GameData } from '../../data/GameData';
 import { backOut, Layout, type Node, node, part, ScrollView, shape, stage, tween } from '../../engine';
-import { FillsWindow } from '../../frame/FillsWindow';
+import { FillsWindow } from '../../frame/fit/FillsWindow';
+import { UIMenu } from '../../frame/list/UIMenu';
 import { Manager } from '../../frame/Manager';
-import { UIMenu } from '../../frame/UIMenu';
 import { addLevelMark } from '../modes/addLevelMark';
 import { panel } from '../parts/panel';
 import { modeInMenu, modesInMenu } from './modeInMenu';

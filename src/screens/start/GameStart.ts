@@ -1,7 +1,7 @@
 import { Cfg } from '../../data/Cfg';
 import { ClipPlayer, Label } from '../../engine';
 import { Manager } from '../../frame/Manager';
-import { type ClickEntry, View } from '../../frame/MVCS';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { addLevelMark } from '../modes/addLevelMark';
 import { iconOfMode } from '../modes/modePictures';
 import { click } from '../parts/click';

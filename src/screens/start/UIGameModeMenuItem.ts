@@ -1,6 +1,6 @@
 import { Label, Prefab, part, picture } from '../../engine';
 import { Manager } from '../../frame/Manager';
-import { ScrollItem } from '../../frame/MVCS';
+import { ScrollItem } from '../../frame/view/MVCS';
 import { iconOfMode } from '../modes/modePictures';
 import { pressable } from '../parts/buttons';
 import { paragraph } from '../parts/paragraph';

@@ -1,7 +1,7 @@
 import { GameData } from '../../data/GameData';
 import { instantiate, type Picture, type Prefab, type Sound, type Sprite, stage } from '../../engine';
 import { Manager } from '../../frame/Manager';
-import { type ClickEntry, Scene } from '../../frame/MVCS';
+import { type ClickEntry, Scene } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { isQuickGame } from '../../hosts/quickGame';
 import { UIGameModeSelectCtrl } from '../modes/UIGameModeSelectCtrl';

@@ -1,6 +1,6 @@
 import { Align, label, node, part, partOf, pic, Sprite, sound } from '../../engine';
-import { FillsWindow } from '../../frame/FillsWindow';
-import { Shrinks } from '../../frame/Shrinks';
+import { FillsWindow } from '../../frame/fit/FillsWindow';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { sky } from '../../play/look';
 import { androidHome } from '../oppo/androidHome';
 import { mainPill, pill, roundButton } from '../parts/buttons';

@@ -1,7 +1,7 @@
-import { eUITranstorm } from '../../frame/EffectTween';
-import { Data, VO } from '../../frame/MVCS';
-import { screenCtrl } from '../../frame/screenCtrl';
-import { eLayer } from '../../frame/UIManager';
+import { eUITranstorm } from '../../frame/view/EffectTween';
+import { Data, VO } from '../../frame/view/MVCS';
+import { screenCtrl } from '../../frame/view/screenCtrl';
+import { eLayer } from '../../frame/view/UIManager';
 
 interface Won {
   level: number;

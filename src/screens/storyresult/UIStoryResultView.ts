@@ -3,7 +3,7 @@ import { formatStr } from '../../data/texts';
 import { audio, InputBlocker, Label, type Node, node, Prefab, part, type Sound, sound } from '../../engine';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
-import { type ClickEntry, View } from '../../frame/MVCS';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { PlatformConfig } from '../../hosts/PlatformConfig';
 import { eFullAdStrategy, eViewStyle } from '../../hosts/PlatformDefine';

@@ -1,5 +1,5 @@
 import { label, node, part, shape } from '../../engine';
-import { Shrinks } from '../../frame/Shrinks';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { coral, ink } from '../../play/look';
 import { puppet } from '../../play/puppet/Puppet';
 import { confetti } from '../parts/confetti';

@@ -1,5 +1,5 @@
 import { Layout, label, type NodeSpec, node, type Place, part, picture, shape } from '../../engine';
-import { Shrinks } from '../../frame/Shrinks';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { ink, leaf, white } from '../../play/look';
 import { mainPill, pill, pressable, roundButton } from '../parts/buttons';
 import { powerComponent } from '../stamina/UIPowerComponent';

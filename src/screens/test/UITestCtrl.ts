@@ -1,6 +1,6 @@
-import { Data, VO } from '../../frame/MVCS';
-import { screenCtrl } from '../../frame/screenCtrl';
-import { eLayer } from '../../frame/UIManager';
+import { Data, VO } from '../../frame/view/MVCS';
+import { screenCtrl } from '../../frame/view/screenCtrl';
+import { eLayer } from '../../frame/view/UIManager';
 
 export class UITestVO extends VO {
   level = 0;

@@ -1,5 +1,5 @@
 import { node, Prefab, part } from '../../engine';
-import { type ClickEntry, View } from '../../frame/MVCS';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { closeButton } from '../parts/buttons';
 
 /** An empty screen to try things on. */

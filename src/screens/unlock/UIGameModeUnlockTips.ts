@@ -15,9 +15,9 @@ import {
   stage,
 } from '../../engine';
 import { clickLock } from '../../frame/Decorator';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { Manager } from '../../frame/Manager';
-import { type ClickEntry, View } from '../../frame/MVCS';
-import { Shrinks } from '../../frame/Shrinks';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { ink, sky, white } from '../../play/look';
 import { GameModeDisplay } from '../modes/GameModeDisplay';

@@ -1,4 +1,4 @@
-import { Component, type Node, screen } from '../engine';
+import { Component, type Node, screen } from '../../engine';
 
 /** Keeps its node as large as the window, or as what is left of it between two bars. */
 export class FillsWindow extends Component {

@@ -1,5 +1,5 @@
-import { type Color, mixColors, Node, Shape, tween } from '../engine';
-import { fillWindow } from './FillsWindow';
+import { type Color, mixColors, Node, Shape, tween } from '../../engine';
+import { fillWindow } from '../fit/FillsWindow';
 
 const DARK: Color = '#000000aa';
 

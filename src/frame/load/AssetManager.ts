@@ -1,6 +1,6 @@
-import { type ResourceKind, type Resources, resources } from '../engine';
-import { BaseManager } from './BaseManager';
-import { LogUtils } from './LogUtils';
+import { type ResourceKind, type Resources, resources } from '../../engine';
+import { BaseManager } from '../BaseManager';
+import { LogUtils } from '../log/LogUtils';
 
 interface Kept {
   kind: ResourceKind;

@@ -1,9 +1,9 @@
-import { Camera, type Color, faults, InputBlocker, Node, stage } from '../engine';
+import { Camera, type Color, faults, InputBlocker, Node, stage } from '../../engine';
+import { fillWindow } from '../fit/FillsWindow';
+import { fitScreen } from '../fit/fitScreen';
+import { LogUtils } from '../log/LogUtils';
+import { Manager } from '../Manager';
 import { EffectTween, eUITranstorm } from './EffectTween';
-import { fillWindow } from './FillsWindow';
-import { fitScreen } from './fitScreen';
-import { LogUtils } from './LogUtils';
-import { Manager } from './Manager';
 import { UIMask } from './UIMask';
 import { View } from './View';
 

@@ -1,5 +1,5 @@
-import { EventSystem } from './EventSystem';
-import { host } from './host';
+import { EventSystem } from '../EventSystem';
+import { host } from '../host';
 
 const STYLE = 'color:#F500FF';
 

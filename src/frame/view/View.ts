@@ -1,6 +1,6 @@
-import { Button, Component, Node, type Touch } from '../engine';
-import { EventSystem } from './EventSystem';
-import { LogUtils } from './LogUtils';
+import { Button, Component, Node, type Touch } from '../../engine';
+import { EventSystem } from '../EventSystem';
+import { LogUtils } from '../log/LogUtils';
 
 type Handler = (...args: never[]) => unknown;
 /** A node or something on it, the handler of its click, and the view whose method that is. */

@@ -1,7 +1,7 @@
-import { type Node, NodePool } from '../engine';
-import { BaseManager } from './BaseManager';
-import { LogUtils } from './LogUtils';
-import { Manager } from './Manager';
+import { type Node, NodePool } from '../../engine';
+import { BaseManager } from '../BaseManager';
+import { LogUtils } from '../log/LogUtils';
+import { Manager } from '../Manager';
 
 type Kind = string | number;
 

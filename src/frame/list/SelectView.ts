@@ -1,7 +1,7 @@
-import type { Node } from '../engine';
+import type { Node } from '../../engine';
+import { View } from '../view/View';
 import { RecycleScroll } from './RecycleScroll';
 import { ScrollItem } from './ScrollItem';
-import { View } from './View';
 
 /** A list of which one item is chosen. */
 export class SelectView extends View {

@@ -1,4 +1,4 @@
-import { audio, Component, type Sound } from '../engine';
+import { audio, Component, type Sound } from '../../engine';
 
 /** Clicks when its node is touched, in stories only. */
 export class TouchSound extends Component {

@@ -1,4 +1,4 @@
-import { BaseManager } from './BaseManager';
+import { BaseManager } from '../BaseManager';
 import type { Ctrl } from './Ctrl';
 
 /** Creates the screens' controllers and keeps them. */

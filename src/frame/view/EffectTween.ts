@@ -1,4 +1,4 @@
-import { backIn, backOut, type Node, tween } from '../engine';
+import { backIn, backOut, type Node, tween } from '../../engine';
 
 /** How a screen comes and goes. */
 export enum eUITranstorm {

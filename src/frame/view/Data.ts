@@ -1,9 +1,9 @@
-import { clock, onReset } from '../engine';
-import { BigNum, type StoredBigNum } from './BigNum';
-import { EventSystem } from './EventSystem';
-import { isRecord } from './isRecord';
-import { LocalStore } from './LocalStore';
-import { LogUtils } from './LogUtils';
+import { clock, onReset } from '../../engine';
+import { EventSystem } from '../EventSystem';
+import { isRecord } from '../isRecord';
+import { LocalStore } from '../LocalStore';
+import { LogUtils } from '../log/LogUtils';
+import { BigNum, type StoredBigNum } from '../number/BigNum';
 import type { VO } from './VO';
 
 type Fields = Record<string, unknown>;

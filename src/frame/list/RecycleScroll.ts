@@ -8,7 +8,7 @@ import {
   ScrollView,
   type Size,
   smooth,
-} from '../engine';
+} from '../../engine';
 
 type ItemCall = (index: number, node: Node) => void;
 

@@ -1,4 +1,4 @@
-import { DESIGN, screen, stage } from '../engine';
+import { DESIGN, screen, stage } from '../../engine';
 
 /** Shows the whole design size, and more at the sides or above and below. */
 export function fitScreen() {

@@ -1,6 +1,6 @@
-import { audio, type Sound } from '../engine';
-import { BaseManager } from './BaseManager';
-import { Manager } from './Manager';
+import { audio, type Sound } from '../../engine';
+import { BaseManager } from '../BaseManager';
+import { Manager } from '../Manager';
 import type { SoundItemData } from './SoundItemData';
 
 /** Plays sounds by their paths, and is the one switch for all sound of the game. */

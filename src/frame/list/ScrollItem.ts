@@ -1,4 +1,4 @@
-import { View } from './View';
+import { View } from '../view/View';
 
 /** An item of a list of which one is chosen. */
 export class ScrollItem extends View {

@@ -1,5 +1,5 @@
-import { instantiate, type Node, type Prefab, type ScrollView } from '../engine';
-import { View } from './View';
+import { instantiate, type Node, type Prefab, type ScrollView } from '../../engine';
+import { View } from '../view/View';
 
 /** A short list with an item of its own for every entry. */
 export class UIMenu extends View {

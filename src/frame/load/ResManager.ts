@@ -1,6 +1,6 @@
-import { instantiate, Node, type Picture, Sprite } from '../engine';
-import { BaseManager } from './BaseManager';
-import { Manager } from './Manager';
+import { instantiate, Node, type Picture, Sprite } from '../../engine';
+import { BaseManager } from '../BaseManager';
+import { Manager } from '../Manager';
 import { ResPath } from './ResPath';
 
 /** What lies behind the paths, ready to use. */

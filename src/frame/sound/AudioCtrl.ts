@@ -1,5 +1,5 @@
-import { audio, type Sound } from '../engine';
-import { EventSystem } from './EventSystem';
+import { audio, type Sound } from '../../engine';
+import { EventSystem } from '../EventSystem';
 
 /** Plays the sounds of the stories by their numbers. It lives for the whole run. */
 export class AudioCtrl extends EventSystem {

@@ -1,5 +1,5 @@
-import { EventSystem } from './EventSystem';
-import { getNumFromat } from './game_utils';
+import { EventSystem } from '../EventSystem';
+import { getNumFromat } from '../game_utils';
 
 const pageOf = (level: number) => `Level_time_${getNumFromat(level, 3)}`;
 

@@ -1,6 +1,6 @@
-import { screen } from '../engine';
-import { fitScreen } from './fitScreen';
-import { Manager } from './Manager';
+import { screen } from '../../engine';
+import { fitScreen } from '../fit/fitScreen';
+import { Manager } from '../Manager';
 import { View } from './View';
 
 /** Paths of what a scene needs soon. */

@@ -1,4 +1,4 @@
-import { Component } from '../engine';
+import { Component } from '../../engine';
 
 /** Makes its node smaller when it gets too wide: other languages need more room than Chinese. */
 export class Shrinks extends Component {

@@ -1,4 +1,4 @@
-import { EventSystem } from './EventSystem';
+import { EventSystem } from '../EventSystem';
 
 /** The record behind a screen's data. */
 export class VO extends EventSystem {

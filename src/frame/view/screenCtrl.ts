@@ -1,9 +1,9 @@
-import type { Color } from '../engine';
+import type { Color } from '../../engine';
+import type { ResPath } from '../load/ResPath';
+import { Manager } from '../Manager';
 import { Ctrl } from './Ctrl';
 import type { Data } from './Data';
 import { eUITranstorm } from './EffectTween';
-import { Manager } from './Manager';
-import type { ResPath } from './ResPath';
 import type { eLayer } from './UIManager';
 
 interface Opening {
