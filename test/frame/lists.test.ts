@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Label, label, type Node, node, Prefab, part, ScrollView } from '../../src/engine';
 import { RecycleScroll } from '../../src/frame/list/RecycleScroll';
-import { ScrollItem } from '../../src/frame/list/ScrollItem';
 import { SelectView } from '../../src/frame/list/SelectView';
 import { UIMenu } from '../../src/frame/list/UIMenu';
+import { ScrollItem } from '../../src/frame/view/ScrollItem';
 import { Run } from '../run';
 
 let run: Run;

@@ -1,7 +1,7 @@
 import type { Node } from '../../engine';
+import { ScrollItem } from '../view/ScrollItem';
 import { View } from '../view/View';
 import { RecycleScroll } from './RecycleScroll';
-import { ScrollItem } from './ScrollItem';
 
 /** A list of which one item is chosen. */
 export class SelectView extends View {

@@ -1,4 +1,4 @@
-import { View } from '../view/View';
+import { View } from './View';
 
 /** An item of a list of which one is chosen. */
 export class ScrollItem extends View {
