@@ -31,6 +31,12 @@ afterEach(() => {
   if (first) throw new Error(`error in ${first.where}`, { cause: first.error });
 });
 
+/** The first node of a name anywhere below, shown or hidden. */
+export function named(root: Node, name: string): Node {
+  for (const node of root.all()) if (node.name === name) return node;
+  throw new Error(`"${root.path}" has no "${name}"`);
+}
+
 /** The game without a screen, on a clock that moves only when a test says so. */
 export class Run {
   readonly clock: SteppedClock;

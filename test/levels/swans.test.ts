@@ -5,7 +5,7 @@ import story from '../../src/levels/story/vantu_kel_level-story01_15';
 import { playMoves } from '../../src/play/hands';
 import { beginStage } from '../../src/play/story/stages';
 import { SteppedHands } from '../hands';
-import { Run } from '../run';
+import { named, Run } from '../run';
 
 beforeAll(() => Cfg.initBySingleJson());
 
@@ -19,7 +19,7 @@ async function begin(step: number) {
 }
 const swans = (level: Node) =>
   [0, 1].map(i => {
-    const { x, y } = [...level.all()].find(({ name }) => name === `swan ${i}`)!;
+    const { x, y } = named(level, `swan ${i}`);
     return [Math.round(x), Math.round(y)];
   });
 

@@ -9,14 +9,14 @@ import pullCord from '../../src/levels/slide/vantu_kel_level-144';
 import beatDrum from '../../src/levels/tap/vantu_kel_level-170';
 import spend from '../../src/levels/tap/vantu_kel_level-174';
 import { findNode } from '../../src/play/spots';
-import { Run } from '../run';
+import { named, Run } from '../run';
 
 function open(prefab: Prefab) {
   const run = new Run();
   const wins: string[] = [];
   bus.on('game_success1', () => void wins.push('game_success1'));
   const level = run.show(prefab);
-  const get = (name: string) => findNode(level, name) ?? [...level.all()].find(node => node.name === name)!;
+  const get = (name: string) => findNode(level, name) ?? named(level, name);
   return { run, wins, level, get };
 }
 

@@ -5,6 +5,7 @@ import { RecycleScroll } from '../../src/frame/list/RecycleScroll';
 import { Manager } from '../../src/frame/Manager';
 import markPrefab, { LevelMark } from '../../src/screens/modes/LevelMark';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
+import { named } from '../run';
 import { Screens } from './screens';
 
 const { StartScene, GameScene, UIGameModeSelect, UILevelSelectView, UIPowerNoEnough } = Manager.Res.resPath;
@@ -17,7 +18,6 @@ beforeEach(async () => {
 });
 
 const itemsOf = (screen: string, list: string) => game.part(screen, list).get(RecycleScroll)!.getItemList();
-const inside = (item: Node, name: string) => [...item.all()].find(node => node.name === name)!;
 
 /** Of each mode: open, with a padlock or with a video. */
 async function openModes() {
@@ -25,7 +25,7 @@ async function openModes() {
   await game.frames(3);
   const items = itemsOf('UIGameModeSelect', 'GameModeScroll');
   const stateOf = (item: Node) =>
-    inside(item, 'Lock').active ? (inside(item, 'LockVideo').active ? 'video' : 'lock') : 'open';
+    named(item, 'Lock').active ? (named(item, 'LockVideo').active ? 'video' : 'lock') : 'open';
   return { items, states: () => [0, 1, 2, 3, 4].map(index => stateOf(items.get(index)!)) };
 }
 
@@ -83,7 +83,7 @@ test('the grid shows passed, new and locked levels, and an open one can be playe
   await game.seconds(1.2);
   const faces = ['isPass', 'notPass', 'lockNode'];
   const tiles = itemsOf('UILevelSelectView', 'levelScroll');
-  const faceOf = (index: number) => faces.filter(name => inside(tiles.get(index)!, name).isLive);
+  const faceOf = (index: number) => faces.filter(name => named(tiles.get(index)!, name).isLive);
   expect([4, 5, 6].map(faceOf)).toEqual([['isPass'], ['notPass'], ['lockNode']]);
   expect(game.text('UILevelSelectView', 'lblLevelProgress')).toBe(`5/${data.getMaxLevel()}`);
   expect(game.text('UILevelSelectView', 'lblGameModeTitle')).toBe('主模式');

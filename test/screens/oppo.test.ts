@@ -5,6 +5,7 @@ import type { NativeAdRequest } from '../../src/hosts/BaseSDK';
 import { Platform } from '../../src/hosts/Platform';
 import { ePlatformId } from '../../src/hosts/PlatformDefine';
 import { androidHome } from '../../src/screens/oppo/androidHome';
+import { named } from '../run';
 import { Screens } from './screens';
 
 const { UIOppoAd, UIOppoAddDesktopIcon } = Manager.Res.resPath;
@@ -101,6 +102,6 @@ test('the phone editions lead to the store’s other games', async () => {
   const more = vi.spyOn(platform, 'showMoreGame');
   const panel = game.show(androidHome);
   await game.frames();
-  await game.tap([...panel.all()].find(({ name }) => name === 'btnMore')!);
+  await game.tap(named(panel, 'btnMore'));
   expect(more).toHaveBeenCalledOnce();
 });

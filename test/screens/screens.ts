@@ -9,7 +9,7 @@ import { defaultSwitches } from '../../src/hosts/switches';
 import '../../src/prefabs';
 import { controllers } from '../../src/screens/controllers';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
-import { Run } from '../run';
+import { named, Run } from '../run';
 
 /** The game's screens over an empty scene, for a player who has had the first stamina but solved nothing yet. */
 export class Screens extends Run {
@@ -63,9 +63,7 @@ export class Screens extends Run {
   }
 
   part(screen: string, name: string): Node {
-    const found = [...this.find(screen)!.parent!.all()].find(each => each.name === name);
-    if (!found) throw new Error(`${screen} has no ${name}`);
-    return found;
+    return named(this.find(screen)!.parent!, name);
   }
 
   text(screen: string, name: string) {

@@ -7,6 +7,7 @@ import { ePlatformId } from '../../src/hosts/PlatformDefine';
 import { LevelMark } from '../../src/screens/modes/LevelMark';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { UIGameModeMenu } from '../../src/screens/start/GameModeMenu';
+import { named } from '../run';
 import { Screens } from './screens';
 
 const { StartScene, GameScene, UISetting, UIGameModeUnlockTips, UIOppoAddDesktopIcon } = Manager.Res.resPath;
@@ -22,7 +23,7 @@ async function openTitle() {
   stage.load(StartScene);
   await game.frames(4);
 }
-const named = (name: string): Node => [...stage.canvas!.all()].find(node => node.name === name)!;
+const part = (name: string) => named(stage.canvas!, name);
 
 test('the title reports once in a run, and the player goes on where the game was left', async () => {
   Object.assign(data._vo, { loginDay: 3, curDayLoginNum: 1, topLevels: { 0: 4, 12: 7 } });
@@ -33,13 +34,13 @@ test('the title reports once in a run, and the player goes on where the game was
   expect(audio.notes.filter(note => note.what === 'music').map(note => note.sound)).toEqual(['music-title']);
   await openTitle();
   expect(audio.notes.filter(note => note.what === 'music')).toHaveLength(1);
-  await game.tap(named('btnSetting'));
-  await game.tap(named('btnStart'));
+  await game.tap(part('btnSetting'));
+  await game.tap(part('btnStart'));
   expect([game.heard.slice(4), data.getGameMode()]).toEqual([[UISetting], 0]);
   await game.seconds(0.6);
   await game.press('UISetting', 'btnClose');
   await game.seconds(0.6);
-  await game.tap(named('btnStart'));
+  await game.tap(part('btnStart'));
   await game.frames(4);
   expect([stage.sceneName, data.getGameMode(), data.getCurLevel()]).toEqual([GameScene, 12, 8]);
 });
@@ -54,7 +55,7 @@ test.each([
   };
   game.switches.GameModeFlag = flag;
   await openTitle();
-  await game.tap(named('btnStart'));
+  await game.tap(part('btnStart'));
   game.switches.GameModeFlag = 0;
   await game.frames(2);
   expect([stage.sceneName, data.getGameMode(), data.getCurLevel()]).toEqual(expected);
@@ -69,7 +70,7 @@ test.each([
   data.setPowerRestoreTime(game.clock.now() / 1000);
   await openTitle();
   game.clock.advance(seconds * 1000);
-  await game.tap(named('btnStart'));
+  await game.tap(part('btnStart'));
   await game.frames(3);
   expect([stage.sceneName, !!game.find('UIGameModeSelect')]).toEqual([scene, isListed]);
 });
@@ -91,15 +92,15 @@ test('the host hears of the player when the switches have come or failed, also a
 test('an edition has its own title, logo and place for the settings', async () => {
   const { instance: platform } = Platform;
   await openTitle();
-  const { x } = named('btnSetting').toWorld();
+  const { x } = part('btnSetting').toWorld();
   const own = platform.platformId;
   platform.platformId = ePlatformId.OPPO_BRADE;
-  GameLaunch.instance.logoSpframes = [named('cloud').get(Sprite)!.picture!];
+  GameLaunch.instance.logoSpframes = [part('cloud').get(Sprite)!.picture!];
   await openTitle();
-  expect(named('imgTitle').get(Sprite)!.picture!.name).toBe('title-hollina');
-  expect(named('imgLogo').get(Sprite)!.picture!.name).toBe('cloud');
-  expect([named('wordmark').active, named('btnSetting').toWorld().x - x]).toEqual([false, 100]);
-  expect(named('Main Camera').child('UIOPPOAndroidHomeView')).not.toBeNull();
+  expect(part('imgTitle').get(Sprite)!.picture!.name).toBe('title-hollina');
+  expect(part('imgLogo').get(Sprite)!.picture!.name).toBe('cloud');
+  expect([part('wordmark').active, part('btnSetting').toWorld().x - x]).toEqual([false, 100]);
+  expect(part('Main Camera').child('UIOPPOAndroidHomeView')).not.toBeNull();
   game.listen(UIOppoAddDesktopIcon);
   platform.platformId = ePlatformId.VIVO;
   await openTitle();
@@ -110,19 +111,19 @@ test('an edition has its own title, logo and place for the settings', async () =
 test('the menu shows the modes beside the stories; a tap plays the next open level of one', async () => {
   data._vo.topLevels = { 1: 3 };
   await openTitle();
-  await game.tap(named('btnGameMenu'));
+  await game.tap(part('btnGameMenu'));
   await game.seconds(0.4);
-  const menu = named('GameModeMenu');
+  const menu = part('GameModeMenu');
   const items = menu.get(UIGameModeMenu)!.menuScroll.content.children;
-  const words = (item: Node, name: string) => [...item.all()].find(node => node.name === name)!.get(Label)!.text;
+  const words = (item: Node, name: string) => named(item, name).get(Label)!.text;
   expect(items.map(item => words(item, 'lblGameModeName'))).toEqual(
     [...data.modeCfgByGameID.values()].slice(3).map(row => row.Desc),
   );
   expect(items.map(item => item.getAll(LevelMark)[0]!.flag)).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 9]);
-  await game.tap(named('btnGameMenu'));
+  await game.tap(part('btnGameMenu'));
   expect(menu.active).toBe(false);
 
-  await game.tap(named('btnGameMenu'));
+  await game.tap(part('btnGameMenu'));
   await game.seconds(0.4);
   game.listen(UIGameModeUnlockTips);
   vi.spyOn(data, 'getGameModeIsUnlock').mockReturnValueOnce(false);

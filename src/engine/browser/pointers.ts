@@ -10,7 +10,7 @@ let nextPinned = 1000;
 const REACH = 50;
 
 /** A point of the page in design px, y up. */
-export function fromPage({ clientX, clientY }: { clientX: number; clientY: number }): Point {
+function fromPage({ clientX, clientY }: { clientX: number; clientY: number }): Point {
   const { left, top, width, height } = canvas.getBoundingClientRect();
   const { visible } = screen;
   return {
