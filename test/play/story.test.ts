@@ -1,7 +1,8 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
-import { bus, ClipPlayer, type Node, node, part, Skeleton, shape } from '../../src/engine';
+import { audio, bus, ClipPlayer, type Node, node, part, sound as recorded, Skeleton, shape } from '../../src/engine';
+import { AudioCtrl } from '../../src/frame/sound/AudioCtrl';
 import { cast } from '../../src/play/story/actor';
 import { moves, sound, voice, wait } from '../../src/play/story/beats';
 import { LevelStory } from '../../src/play/story/LevelStory';
@@ -149,6 +150,16 @@ test('a line that the clip runs on under still comes to its end', async () => {
   expect(player.paused).toBe(false);
   await run.until(isTurn, 10);
   expect(events.filter(name => name === 'dialog-end')).toHaveLength(1);
+});
+
+test('a walk that is left falls silent', async () => {
+  run.show(node('launch', {}, part(AudioCtrl, { audios: [recorded('click'), recorded('rain')], customSound: [] })));
+  show(1);
+  bus.emit('audio-play', 2, true);
+  const steps = audio.notes.at(-1)!;
+  root.destroy();
+  await run.frames();
+  expect([steps.loop, audio.isPlaying(steps.id)]).toEqual([true, false]);
 });
 
 test('developers can steer a story', async () => {

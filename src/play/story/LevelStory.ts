@@ -91,6 +91,11 @@ export class LevelStory extends Component {
     for (const mark of [...(this.imgWrongs ?? []), ...(this.imgRight ?? [])]) mark.scale = 0;
   }
 
+  /** Whoever leaves in the middle of a walk hears no more steps. */
+  onDestroy() {
+    bus.emit('audio-stop-all');
+  }
+
   private fetchSounds() {
     for (const [, operation, id] of this.storyAnim.clips[0]!.events) {
       const row = operation === 'playSound' && Cfg.Sound.get(id as number);
