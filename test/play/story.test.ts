@@ -153,7 +153,7 @@ test('a line that the clip runs on under still comes to its end', async () => {
 });
 
 test('a walk that is left falls silent', async () => {
-  run.show(node('launch', {}, part(AudioCtrl, { audios: [recorded('click'), recorded('rain')], customSound: [] })));
+  run.show(node('launch', {}, part(AudioCtrl, { audios: [recorded('click'), recorded('whoosh')], customSound: [] })));
   show(1);
   bus.emit('audio-play', 2, true);
   const steps = audio.notes.at(-1)!;
