@@ -20,6 +20,7 @@ import { DrawGraphisCom } from '../../play/drawing/DrawGraphisCom';
 import { guideHand } from '../../play/guide';
 import { coral, ink, sun, white } from '../../play/look';
 import { drag, tap } from '../../play/moves';
+import { onStage } from '../../play/space';
 import { cast } from '../../play/story/actor';
 import { hides, moves, shows, sound, together, wait } from '../../play/story/beats';
 import { board, panes, place } from '../../play/story/places';
@@ -78,8 +79,9 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
       this.touch(half, {
         start: () => void (g1_guideHand.active = false),
         move: ({ delta }) => {
-          half.x += delta.x;
-          other.x -= delta.x;
+          const { x } = onStage(half, delta);
+          half.x += x;
+          other.x -= x;
           this.joinHalves();
         },
       });
