@@ -1,10 +1,11 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readdirSync } from 'node:fs';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { DrawOneCfgReader } from '../../src/data/DrawOneCfg';
 import { LevelMapCfgReader } from '../../src/data/LevelMapCfg';
 import { readers } from '../../src/data/readers';
 import type { TConfig } from '../../src/data/TConfig';
+import { readLines } from '../../tools/plugins/texts';
 
 beforeAll(async () => {
   expect(Cfg.Font.get(1)).toBeUndefined();
@@ -62,18 +63,12 @@ function readTexts() {
   const levels = new Map<string, Written>();
   const english = new Map<string, Set<string>>();
   for (const file of readdirSync('assets/texts')) {
-    const [head = [], ...rows] = readFileSync(`assets/texts/${file}`, 'utf8')
-      .trimEnd()
-      .split('\n')
-      .map(line => line.split('\t'));
-    for (const row of rows) {
-      const cell = (column: string) => row[head.indexOf(column)];
-      if (cell('levelID')) {
-        levels.set(cell('levelID')!, { title: cell('title_zh'), hint: cell('hint_zh'), win: cell('win_zh') });
-      }
-      for (const column of head.filter(name => /(^|_)zh$/.test(name))) {
-        const texts = english.get(cell(column)!) ?? new Set();
-        english.set(cell(column)!, texts.add(cell(column.replace(/zh$/, 'en')) ?? ''));
+    for (const line of readLines(`assets/texts/${file}`)) {
+      if (line.levelID) levels.set(line.levelID, { title: line.title_zh, hint: line.hint_zh, win: line.win_zh });
+      for (const [column, chinese] of Object.entries(line)) {
+        if (!/(^|_)zh$/.test(column)) continue;
+        const texts = english.get(chinese) ?? new Set();
+        english.set(chinese, texts.add(line[column.replace(/zh$/, 'en')] ?? ''));
       }
     }
   }

@@ -1,23 +1,13 @@
-import { readdirSync, readFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
+import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Plugin } from 'vite';
-
-type Line = Record<string, string>;
+import { inTraditional, type Line, readLines } from './texts.ts';
 
 /** Levels whose hint is an animation. */
 const ANIMATED_HINTS = new Set(['17', '217', '313', '323', '714', '725']);
 const TABLES = 'virtual:tables';
 /** One module for each language but Chinese, the source. */
 const TEXTS = /^virtual:texts\/(tw|en|ja|ko|de)$/;
-
-function readLines(file: string): Line[] {
-  const [head = [], ...rows] = readFileSync(file, 'utf8')
-    .trimEnd()
-    .split(/\r?\n/)
-    .map(line => line.split('\t'));
-  return rows.map(cells => Object.fromEntries(head.map((column, i) => [column, cells[i] ?? ''])));
-}
 
 const byId = <R extends object>(rows: R[]) => Object.fromEntries(rows.map((row, i) => [i + 1, { id: i + 1, ...row }]));
 
@@ -77,9 +67,7 @@ export function tables(): Plugin {
   const texts = (language: string) => {
     const all = files().flatMap(file => translations(readLines(file), language));
     if (language !== 'tw') return Object.fromEntries(all.filter(([, text]) => text));
-    const { Converter } = createRequire(import.meta.url)('opencc-js');
-    const convert = Converter({ from: 'cn', to: 'twp' });
-    return Object.fromEntries(all.map(([source, text]) => [source, text || convert(source)]));
+    return Object.fromEntries(all.map(([source, text]) => [source, text || inTraditional(source)]));
   };
 
   return {

@@ -1,9 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { Converter } from 'opencc-js';
 import subsetFont from 'subset-font';
 import type { Plugin } from 'vite';
 import { MadeFile } from './made-files.ts';
+import { inTraditional, readLines } from './texts.ts';
 
 const FONT = '@expo-google-fonts/noto-sans-sc/700Bold/NotoSansSC_700Bold.ttf';
 const LATIN = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
@@ -18,11 +18,9 @@ const read = (file: string) => readFileSync(file, 'utf8');
 function firstCharacters() {
   const map: { levelID: string }[] = Object.values(JSON.parse(read('assets/tables/LevelMap.json')));
   const ids = map.slice(0, FIRST.levels).map(level => level.levelID);
-  const titles = read('assets/texts/classic-texts.tsv')
-    .split('\n')
-    .map(line => line.split('\t'))
-    .filter(([id = '']) => ids.includes(id))
-    .map(([, title]) => title);
+  const titles = readLines('assets/texts/classic-texts.tsv')
+    .filter(({ levelID = '' }) => ids.includes(levelID))
+    .map(({ title_zh }) => title_zh);
   const screens = read('assets/texts/screen-texts.tsv')
     .replace(/\t.*/g, '')
     .replace(/<[^>]*>/g, '');
@@ -38,8 +36,7 @@ function allCharacters() {
     .filter(file => /\.(ts|tsv|json)$/.test(file))
     .map(read)
     .join('');
-  const traditional = Converter({ from: 'cn', to: 'twp' });
-  return distinct(LATIN + text + traditional(text)).sort();
+  return distinct(LATIN + text + inTraditional(text)).sort();
 }
 
 const codes = (letters: string[]) => letters.map(letter => `U+${letter.codePointAt(0)?.toString(16)}`).join();
