@@ -1,6 +1,6 @@
 import { type Color, type NodeSpec, node, type Place, picture, shape } from '../engine';
 import { STAGE } from './level';
-import { ink, leaf, sky, white, wood } from './look';
+import { coral, ink, leaf, sky, water, white, wood } from './look';
 
 type Things = NodeSpec[];
 interface Ground {
@@ -54,7 +54,7 @@ export const curtains = () =>
         shape(
           `fold ${i}`,
           { x: side * (1280 - i * 95), y: (STAGE.top + STAGE.bottom) / 2, width: 100, height: TALL },
-          { fill: i % 2 ? '#FF7F6B' : '#EF6A57', line: i === 9 ? ink : null },
+          { fill: i % 2 ? coral : '#EF6A57', line: i === 9 ? ink : null },
         ),
       ),
     ),
@@ -166,7 +166,7 @@ export const beach = (ground: Ground = {}, ...things: Things) => {
     { floor: '#FBE3A4', ...ground },
     picture('sun', 'sun', square(265, 310, 140)),
     cloud('cloud', square(-220, 300, 180)),
-    shape('sea', { width, height: 170, y: horizon, anchorY: 0 }, { fill: '#6CC6EA' }),
+    shape('sea', { width, height: 170, y: horizon, anchorY: 0 }, { fill: water }),
     shape('foam', { width, height: 22, y: horizon + 3, anchorY: 0 }, { fill: '#D8F2FB' }),
     picture('boat', 'sailboat', standing(60, 110, horizon + 150)),
     picture('palm', 'palm-tree', standing(-300, 300, horizon - 20)),

@@ -11,3 +11,7 @@ export const leaf: Color = '#8FD14F';
 export const coral: Color = '#FF7F6B';
 export const wood: Color = '#E7C193';
 export const white: Color = '#FFFFFF';
+export const water: Color = '#6CC6EA';
+export const blue: Color = '#5FA8D8';
+export const pink: Color = '#FF9DB5';
+export const lilac: Color = '#B79BE0';

@@ -3,7 +3,7 @@ import { park } from '../../play/backdrops';
 import { ClassicLevel } from '../../play/classic';
 import { friend } from '../../play/friend';
 import { level, rightMark } from '../../play/level';
-import { ink, sun } from '../../play/look';
+import { blue, ink, pink, sun } from '../../play/look';
 import { drag } from '../../play/moves';
 import { saying } from '../../play/saying';
 import { onStage } from '../../play/space';
@@ -73,8 +73,8 @@ export default level(
   '把句子补完整。',
   { imgMeet: meet, btnMeet: button, guideHand: hand, imgFrame: gap },
   park(),
-  friend('cat', { face: 'grinning-cat', clothes: '#FF9DB5', right: 140 }, { x: -240, y: -440, scale: 1.15 }),
-  friend('dog', { face: 'dog-face', clothes: '#5FA8D8', left: -140 }, { x: 240, y: -440, scale: 1.15 }),
+  friend('cat', { face: 'grinning-cat', clothes: pink, right: 140 }, { x: -240, y: -440, scale: 1.15 }),
+  friend('dog', { face: 'dog-face', clothes: blue, left: -140 }, { x: 240, y: -440, scale: 1.15 }),
   saying('bubble', { x: -50, y: GAP.y, width: 610, height: 170 }, { tail: -150, lean: -20 }),
   label('before', 'Nice to', { x: GAP.x - 100, y: GAP.y, anchorX: 1 }, { ...words, align: 'right' }),
   label('after', 'you.', { x: GAP.x + 100, y: GAP.y, anchorX: 0 }, { ...words, align: 'left' }),

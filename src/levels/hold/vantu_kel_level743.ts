@@ -2,7 +2,7 @@ import { node, type Picture, pic, picture, Sprite, shape, type Touch, tween } fr
 import { BagDrag } from '../../play/BagDrag';
 import { park, square } from '../../play/backdrops';
 import { level } from '../../play/level';
-import { ink } from '../../play/look';
+import { ink, water } from '../../play/look';
 import { drag, lift, press } from '../../play/moves';
 
 /** The hippo opens its mouth only while the bell is held down: a second finger feeds it. */
@@ -61,9 +61,9 @@ export default level(
   '河马不张嘴，怎么喂苹果？',
   { bagArray: [apple, bell, hippo], face1Sp: pic('hippo-shut'), face2Sp: pic('hippo-open') },
   park({ horizon: -150 }),
-  shape('pond', { y: -185, width: 680, height: 170 }, { form: 'circle', fill: '#6CC6EA', line: ink }),
+  shape('pond', { y: -185, width: 680, height: 170 }, { form: 'circle', fill: water, line: ink }),
   hippo,
-  shape('ripple', { x: 10, y: -150, width: 300, height: 50 }, { form: 'circle', fill: '#6CC6EA' }),
+  shape('ripple', { x: 10, y: -150, width: 300, height: 50 }, { form: 'circle', fill: water }),
   bell,
   apple,
 );

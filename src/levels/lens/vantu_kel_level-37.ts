@@ -2,7 +2,7 @@ import { cubicIn, type Node, type NodeSpec, picture, point, shape, type Touch, t
 import { backdrop, square } from '../../play/backdrops';
 import { beckoning } from '../../play/idle';
 import { level, STAGE } from '../../play/level';
-import { ink, white } from '../../play/look';
+import { cream, ink, white } from '../../play/look';
 import { drag } from '../../play/moves';
 import { liesIn, moveWindow } from '../../play/space';
 import { DESK, singleLens } from './glass';
@@ -72,7 +72,7 @@ const BEAT = [-190, -80, -60, -36, -8, 14, 36, 60, 170, 190, 214, 242, 264, 290]
 }));
 /** Shows that the patient is fine otherwise. */
 const monitor = () => [
-  shape('desk', { y: DESK, width: STAGE.width, height: 190, anchorY: 1 }, { fill: '#FFF6E3', line: ink }),
+  shape('desk', { y: DESK, width: STAGE.width, height: 190, anchorY: 1 }, { fill: cream, line: ink }),
   shape(
     'monitor',
     { y: -388, width: 640, height: 136 },

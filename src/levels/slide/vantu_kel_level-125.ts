@@ -2,7 +2,7 @@ import { type Color, node, type Point, picture, shape } from '../../engine';
 import { park, square } from '../../play/backdrops';
 import { friend } from '../../play/friend';
 import { level, rightMark } from '../../play/level';
-import { ink, sky, white } from '../../play/look';
+import { blue, coral, ink, leaf, lilac, pink, sky, sun, white } from '../../play/look';
 import { drag } from '../../play/moves';
 import { StretchingArm } from './StretchingArm';
 
@@ -23,12 +23,12 @@ export class vantu_kel_level_125 extends StretchingArm {
 
 const TIER = 184;
 const tower: [face: string, clothes: Color][] = [
-  ['bear', '#8FD14F'],
-  ['pig-face', '#5FA8D8'],
-  ['rabbit-face', '#FF9DB5'],
-  ['monkey-face', '#FFCB45'],
-  ['frog', '#FF7F6B'],
-  ['hamster', '#B79BE0'],
+  ['bear', leaf],
+  ['pig-face', blue],
+  ['rabbit-face', pink],
+  ['monkey-face', sun],
+  ['frog', coral],
+  ['hamster', lilac],
 ];
 const friends = tower.map(([face, clothes], i) =>
   friend(face, { face, clothes }, { x: i % 2 ? -196 : -308, y: Math.floor(i / 2) * TIER - 420, scale: 0.72 }),
@@ -62,7 +62,7 @@ const phone = picture(
 const arm = shape(
   'arm',
   { x: -200, y: SHOULDER, width: 90, height: 54, anchorX: 0 },
-  { fill: '#FFCB45', line: ink, radius: 27 },
+  { fill: sun, line: ink, radius: 27 },
 );
 
 const photo = shape(

@@ -15,7 +15,7 @@ import { Platform } from '../../hosts/Platform';
 import { bedroom, square } from '../../play/backdrops';
 import { friend } from '../../play/friend';
 import { level, rightMark } from '../../play/level';
-import { cream, ink, white } from '../../play/look';
+import { blue, coral, cream, ink, leaf, white } from '../../play/look';
 import { drag, tap } from '../../play/moves';
 import { clicks } from '../../play/touching';
 import { StretchingArm } from './StretchingArm';
@@ -107,7 +107,7 @@ const OWNER = 'bear';
 const photo = shape(
   'photo',
   { width: 120, height: 216, scale: 0 },
-  { fill: '#8FD14F', radius: 14 },
+  { fill: leaf, radius: 14 },
   picture('face', OWNER, square(0, 30, 104)),
   picture('open', 'unlocked', square(0, -62, 64)),
 );
@@ -127,7 +127,7 @@ const phone = picture(
 const arm = shape(
   'arm',
   { x: -1600, y: -50, width: 1300, height: 110, anchorX: 0 },
-  { fill: '#FF7F6B', line: ink, radius: 55 },
+  { fill: coral, line: ink, radius: 55 },
 );
 
 export default level(
@@ -143,7 +143,7 @@ export default level(
     lightNode: flash,
   },
   bedroom(),
-  friend('owner', { face: OWNER, clothes: '#5FA8D8' }, { x: 212, y: -190, scale: 1.35 }),
+  friend('owner', { face: OWNER, clothes: blue }, { x: 212, y: -190, scale: 1.35 }),
   node('selfie', { y: 170 }, arm, phone),
   shape('keypad', { y: -282, width: 690, height: 368 }, { fill: cream, line: ink, radius: 46 }),
   ...places.map((x, i) =>

@@ -58,10 +58,10 @@ const glass = 'M4 4L18 216Q20 236 40 236H110Q130 236 132 216L146 4';
 const cup = (below: number) =>
   drawn(`cup ${below}`, [0, 0, CUP.width, CUP.height], () => {
     const side = 4 + (below * 14) / 212;
-    const water = `M${side} ${below}L18 216Q20 236 40 236H110Q130 236 132 216L${150 - side} ${below}Z`;
+    const filled = `M${side} ${below}L18 216Q20 236 40 236H110Q130 236 132 216L${150 - side} ${below}Z`;
     return [
       plain(`${glass}Z`, '#F7FDFFF0'),
-      plain(water, '#58BFEC'),
+      plain(filled, '#58BFEC'),
       stroke(`M${side + 5} ${below}H${145 - side}`, '#A9DEF6', 9),
       stroke('M30 60L38 190', '#FFFFFF99', 10),
       stroke(glass, ink, 6),

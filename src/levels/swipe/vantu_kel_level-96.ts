@@ -23,7 +23,7 @@ import { ClassicLevel } from '../../play/classic';
 import { friend, friendArm, SHOULDER } from '../../play/friend';
 import { breathing, swaying } from '../../play/idle';
 import { level } from '../../play/level';
-import { coral, ink, white } from '../../play/look';
+import { blue, coral, ink, white } from '../../play/look';
 import { repeat, swipe, wait } from '../../play/moves';
 import { goesUp } from './upward';
 
@@ -95,14 +95,14 @@ const love = skeletal('love', rising, { active: false }, { animation: 'rise' });
 
 const granny = friend(
   'granny',
-  { face: 'old-woman', clothes: '#5FA8D8', right: null },
+  { face: 'old-woman', clothes: blue, right: null },
   { x: -170, y: -290, scale: 1.3 },
   node(
     'waving',
     SHOULDER,
     swaying(14, 0.7),
     picture('wrench', 'wrench', square(62, 92, 110)),
-    friendArm('arm', '#5FA8D8', { angle: 140 }),
+    friendArm('arm', blue, { angle: 140 }),
   ),
 );
 

@@ -23,7 +23,7 @@ import {
 import { papered, square } from '../../play/backdrops';
 import { faceOf, friend, friendArm } from '../../play/friend';
 import { level } from '../../play/level';
-import { coral, ink, leaf } from '../../play/look';
+import { coral, ink, leaf, lilac, wood } from '../../play/look';
 import { repeat, tap, wait } from '../../play/moves';
 import { vantu_kel_level_base } from '../../play/vantu_kel_level-base';
 
@@ -114,15 +114,14 @@ export class vantu_kel_level_170 extends vantu_kel_level_base {
   }
 }
 
-const CLOTHES = '#B79BE0';
-const she = friend('she', { face: 'pouting-cat', clothes: CLOTHES, right: null }, { x: -205, y: -440, scale: 1.45 });
+const she = friend('she', { face: 'pouting-cat', clothes: lilac, right: null }, { x: -205, y: -440, scale: 1.45 });
 /** Hits when it starts to swing, then swings back over her head. */
 const stick = node(
   'stick',
   { x: -146, y: -250, angle: -40 },
-  shape('wood', { y: 150, width: 18, height: 130 }, { fill: '#E7C193', line: ink, radius: 9 }),
+  shape('wood', { y: 150, width: 18, height: 130 }, { fill: wood, line: ink, radius: 9 }),
   shape('head', square(0, 214, 66), { form: 'circle', fill: coral, line: ink }),
-  friendArm('arm', CLOTHES, { angle: 180, scale: 1.45 }),
+  friendArm('arm', lilac, { angle: 180, scale: 1.45 }),
 );
 
 const paints = ['#FF4B4B', '#FF9A1F', '#F2C200', '#35B24A', '#2F86E8', '#9A4BE0'] as const;

@@ -22,7 +22,7 @@ import { square, street } from '../../play/backdrops';
 import { friend } from '../../play/friend';
 import { beckoning } from '../../play/idle';
 import { level, rightMark } from '../../play/level';
-import { coral, ink, white } from '../../play/look';
+import { blue, coral, ink, white } from '../../play/look';
 import { repeat, tap, wait } from '../../play/moves';
 import { saying } from '../../play/saying';
 import { clicks } from '../../play/touching';
@@ -119,7 +119,7 @@ const acts = [
 
 const hero = friend(
   'hero',
-  { face: 'lion', clothes: '#5FA8D8' },
+  { face: 'lion', clothes: blue },
   { x: -60, y: -440, scale: 1.5 },
   shape(
     'logo',

@@ -25,7 +25,7 @@ import { Body, BoxCollider, CircleCollider, type Collider, type Contact, physics
 import { papered, square } from '../../play/backdrops';
 import { ClassicLevel } from '../../play/classic';
 import { level, rightMark, STAGE } from '../../play/level';
-import { cream, ink } from '../../play/look';
+import { coral, cream, ink, leaf, pink, sun, water } from '../../play/look';
 import { repeat, tap, wait } from '../../play/moves';
 import { clicks } from '../../play/touching';
 
@@ -139,7 +139,7 @@ const toilet = picture('toilet', 'toilet-bowl', { y: -330 });
 const rim = node('closestool', { y: -332, width: 150, height: 24 }, part(Body, { kind: 'static' }), part(BoxCollider));
 const floor = node('floor', { y: -474, width: 2700, height: 30 }, part(Body, { kind: 'static' }), part(BoxCollider));
 
-const bits = ['#FF7F6B', '#FFCB45', '#58BFEC', '#8FD14F', '#58BFEC', '#FF9DB5', '#58BFEC', '#FFCB45'] as const;
+const bits = [coral, sun, water, leaf, water, pink, water, sun] as const;
 const fountain = skeletal(
   'fountain',
   new Skeletal(

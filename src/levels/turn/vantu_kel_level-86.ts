@@ -16,7 +16,7 @@ import { park, square } from '../../play/backdrops';
 import { ClassicLevel } from '../../play/classic';
 import { swaying } from '../../play/idle';
 import { level, rightMark } from '../../play/level';
-import { ink } from '../../play/look';
+import { ink, sun } from '../../play/look';
 import { drag, type Spot, wait } from '../../play/moves';
 import { listen } from '../../play/touching';
 
@@ -136,7 +136,7 @@ export default level(
   hose,
   duck,
   flying,
-  shape('pivot', { width: 76, height: 76 }, { form: 'circle', fill: '#FFCB45', line: ink }),
+  shape('pivot', { width: 76, height: 76 }, { form: 'circle', fill: sun, line: ink }),
   rightMark({ x: 60, y: -60 }),
 );
 

@@ -14,7 +14,7 @@ import { BagDrag } from '../../play/BagDrag';
 import { backdrop, square } from '../../play/backdrops';
 import { lens, roundMask } from '../../play/lens/lens';
 import { level, STAGE } from '../../play/level';
-import { coral, ink, leaf, sky, sun, white } from '../../play/look';
+import { coral, ink, leaf, lilac, sky, sun, white } from '../../play/look';
 import { drag, tap } from '../../play/moves';
 import { moveWindow } from '../../play/space';
 
@@ -80,7 +80,7 @@ const hidden: [thing: string, place: Point, paper: Color, ribbon: Color][] = [
   ['socks', { x: -106, y: -185 }, coral, sun],
   ['soccer-ball', { x: -212, y: -355 }, sun, leaf],
   ['trumpet', { x: 0, y: -355 }, leaf, white],
-  ['running-shoe', { x: 212, y: -355 }, '#B79CE8', sun],
+  ['running-shoe', { x: 212, y: -355 }, lilac, sun],
 ];
 
 /** A wrapped box, 210 px wide and high. */

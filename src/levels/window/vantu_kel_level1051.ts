@@ -16,7 +16,7 @@ import { BagDrag } from '../../play/BagDrag';
 import { park, square } from '../../play/backdrops';
 import { PolyMask } from '../../play/lens/PolyMask';
 import { level, STAGE } from '../../play/level';
-import { ink, white } from '../../play/look';
+import { coral, ink, lilac, water, white } from '../../play/look';
 import { drag } from '../../play/moves';
 import { moveWindow } from '../../play/space';
 
@@ -75,7 +75,7 @@ const SIZE = { width: 320, height: 320 };
 
 const half = (radius: number): Point[] =>
   Array.from({ length: 33 }, (_, i) => point.turned({ x: radius, y: 0 }, (i * 180) / 32));
-const colors: Color[] = ['#FF7F6B', '#FFB35C', '#FFE173', '#A6DA70', '#6CC6EA', '#B79CE8'];
+const colors: Color[] = [coral, '#FFB35C', '#FFE173', '#A6DA70', water, lilac];
 const rainbow = colors.map((line, i) =>
   shape(
     `arc ${i}`,
