@@ -52,6 +52,8 @@ const RIGHT = 'right mark';
 /** The mark of a win, for a level that wants it elsewhere or not in front: it stands among the level's things. */
 export const rightMark = (place: Place = {}) =>
   picture(RIGHT, 'mark-right', { y: 60, width: 180, height: 180, active: false, ...place });
+export const wrongMark = (place: Place = {}) =>
+  picture('wrong mark', 'mark-wrong', { y: 60, width: 140, height: 140, active: false, ...place });
 
 /**
  * A base for a script that holds one instead of extending it. It stands among the things, and the level fills its marks
@@ -75,7 +77,7 @@ export function level<L extends Component>(
 ): Prefab {
   const ownMark = things.find((thing): thing is NodeSpec => 'name' in thing && thing.name === RIGHT);
   const right = ownMark ?? rightMark();
-  const wrong = picture('wrong mark', 'mark-wrong', { y: 60, width: 140, height: 140, active: false });
+  const wrong = wrongMark();
   const root = node(
     'level',
     { width: 750, height: 1334 },

@@ -19,13 +19,14 @@ import { particles } from '../../engine/particles/effects';
 import { square } from '../../play/backdrops';
 import { guideHand } from '../../play/guide';
 import { beckoning, swaying } from '../../play/idle';
+import { wrongMark } from '../../play/level';
 import { cream, ink, sun, white } from '../../play/look';
 import { tap } from '../../play/moves';
 import { puppet } from '../../play/puppet/Puppet';
 import { cast } from '../../play/story/actor';
 import { hides, moves, shows, sound, together, wait } from '../../play/story/beats';
 import { board, card, panes, place } from '../../play/story/places';
-import { story, wrongMark } from '../../play/story/story';
+import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
 
 /** Twenty biscuits, a short blackout, and a fox who was only looking. */
@@ -274,7 +275,7 @@ const flood = node(
 const tray = board('tray', { x: 560, y: -190, width: 270, height: 34, active: false }, '#AEB8C6');
 
 const guide = guideHand('guide', { y: -180 });
-const imgWrong = wrongMark(0, -20);
+const imgWrong = wrongMark({ y: -20 });
 
 export default story(vantu_kel_level_story01_08, {
   cast: [minnow, bun, fibs],

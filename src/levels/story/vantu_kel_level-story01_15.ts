@@ -14,12 +14,13 @@ import {
 import { square } from '../../play/backdrops';
 import { guideHand } from '../../play/guide';
 import { beckoning, swaying } from '../../play/idle';
+import { rightMark } from '../../play/level';
 import { coral, ink, sun, white } from '../../play/look';
 import { drag } from '../../play/moves';
 import { cast } from '../../play/story/actor';
 import { hides, later, moves, shows, sound, together, voice, wait } from '../../play/story/beats';
 import { board, place } from '../../play/story/places';
-import { rightMark, story } from '../../play/story/story';
+import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
 
 /** From one swan of the heart to the other. */
@@ -428,7 +429,7 @@ export default story(vantu_kel_level_story01_15, {
     g4_guide,
   },
   props: [...swans, frog, concert, rock],
-  imgRight: [rightMark(0, -130)],
+  imgRight: [rightMark({ y: -130 })],
   front: [nest, web, heart, loveEffNode, confetti, flash],
   stages: {
     '01_15_01': {

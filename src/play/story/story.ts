@@ -29,10 +29,10 @@ import {
   type PartSpec,
   Prefab,
   part,
-  picture,
   shape,
   sound,
 } from '../../engine';
+import { rightMark } from '../level';
 import { ink, white } from '../look';
 import type { Actor } from './actor';
 import { dialogUI } from './bubbles';
@@ -77,11 +77,6 @@ interface Parts<S> {
   badEnd?: Beat[];
 }
 
-export const rightMark = (x = 0, y = 150) =>
-  picture('right', 'mark-right', { x, y, width: 180, height: 180, active: false });
-export const wrongMark = (x = 0, y = 150) =>
-  picture('wrong', 'mark-wrong', { x, y, width: 160, height: 160, active: false });
-
 const holds = (place: NodeSpec, thing: NodeSpec): boolean =>
   place.children.some(child => child === thing || holds(child, thing));
 
@@ -121,7 +116,16 @@ function timelineOf(cast: readonly Actor[], stages: [string, Stage][]): Timeline
 /** The prefab of a story; how to write one stands at the top of this file. */
 export function story<S extends Component>(
   script: new () => S,
-  { cast, own, stages, props = [], front = [], imgRight = [rightMark()], imgWrongs = [], badEnd }: Parts<NoInfer<S>>,
+  {
+    cast,
+    own,
+    stages,
+    props = [],
+    front = [],
+    imgRight = [rightMark({ y: 150 })],
+    imgWrongs = [],
+    badEnd,
+  }: Parts<NoInfer<S>>,
 ): Prefab {
   const all = Object.entries<Stage>(stages);
   const panels = all.map(([id, stage]) => panelOf(id, stage));
