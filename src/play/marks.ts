@@ -33,7 +33,7 @@ export function showRight(level: Component, mark: Node, sound: Sound | undefined
   times.start > 0 ? level.after(times.start, appear) : appear();
 }
 
-export interface WrongPop {
+interface WrongPop {
   /** In the mark's parent's space; without one it shows where it stands. */
   at?: Point;
   grow?: number;

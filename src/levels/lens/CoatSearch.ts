@@ -3,7 +3,7 @@ import { listen } from '../../play/touching';
 import { LensLevel } from './LensLevel';
 
 /** How a thing lies in its box: its place, its size and its angle. */
-export interface BoxIcon {
+interface BoxIcon {
   x: number;
   y: number;
   z: number;

@@ -162,7 +162,7 @@ const coats = {
         inked('M-12 100L-64 214L-30 226L6 120ZM12 100L52 226L84 208L24 100Z', ink, LINE),
     ),
 };
-export type CoatName = keyof typeof coats;
+type CoatName = keyof typeof coats;
 
 export interface Coat {
   wears: CoatName;

@@ -44,7 +44,7 @@ export class vantu_kel_level_37 extends LensLevel {
 }
 
 /** A toy in the toy hospital. */
-export interface Patient {
+interface Patient {
   toy: NodeSpec[];
   /** What else it has inside: picture, place and size. */
   inside: [icon: string, x: number, y: number, size: number][];
