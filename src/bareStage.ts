@@ -29,7 +29,7 @@ export async function playAlone(name: string, lang: string | null) {
     after(null, 0, place);
   };
   for (const name of ['game_success1', 'game_success2']) bus.on(name, () => console.info(name));
-  for (const name of ['game_success2', 'onRestartBtn', 'story-lost'])
+  for (const name of ['game_success2', 'game_initLevel', 'onRestartBtn', 'story-lost'])
     bus.on(name, () => void clock.after(1000, replace));
   place();
 }

@@ -24,6 +24,8 @@ const files = import.meta.glob<LevelFile | StoryFile>('../../src/levels/**/vantu
 const idOf = (path: string) => path.slice(path.indexOf('vantu_kel_level') + 'vantu_kel_level'.length, -'.ts'.length);
 const all = Object.entries(files).map(([path, load]) => [idOf(path), load] as const);
 const isStory = (id: string) => id.includes('story');
+/** It asks for stars and can't be won; the level screen's tests play it. */
+const RATING = '-1000';
 
 const heard = ['game_success1', 'game_success2', 'onRestartBtn'];
 
@@ -56,7 +58,7 @@ async function open(prefab: Prefab, step = 1) {
 
 const wins = (events: string[]) => events.filter(name => name !== 'onRestartBtn');
 
-test.each(all.filter(([id]) => !isStory(id)))('level %s', async (_id, load) => {
+test.each(all.filter(([id]) => !isStory(id) && id !== RATING))('level %s', async (_id, load) => {
   const { default: prefab, solve, wrong } = (await load()) as LevelFile;
   const { run, events, hands } = await open(prefab);
   if (wrong) {

@@ -1,7 +1,11 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '../../src/data/GameData';
-import { overlap } from '../../src/engine';
+import { bus, overlap } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
+import { Platform } from '../../src/hosts/Platform';
+import { solve as rate } from '../../src/levels/drag/vantu_kel_level-1000';
+import { playMoves } from '../../src/play/hands';
+import { SteppedHands } from '../hands';
 import { Screens } from './screens';
 
 const { LevelGame, UITipsView, UISkipView, UIResultView } = Manager.Res.resPath;
@@ -128,4 +132,34 @@ test('the hint button pulses after 20 s without a touch, until the next one', as
   await game.tap({ x: 375, y: 1100 });
   await game.frames(2);
   expect(button.scale).toBe(1);
+});
+
+const RATING = 'vantu_kel_level_1000';
+
+test.each([
+  ['who gives stars is not asked again', rate, 5, 'vantu_kel_level1012'],
+  [
+    'who gives none is asked again before another level',
+    rate.filter(move => move.do !== 'tap' || move.at !== 'star 5'),
+    0,
+    RATING,
+  ],
+])('the server can put a question for stars before levels: %s', async (_what, moves, stars, later) => {
+  game.switches.evaluatelv = [2, 3];
+  const comment = vi.spyOn(Platform.instance, 'gameComment');
+  const given: number[] = [];
+  data.setCurLevel(2);
+  await open();
+  expect([onStage(), game.part('LevelGame', 'Bot').active]).toEqual([[RATING], false]);
+  bus.on('game-pingfen', (count: number) => given.push(count));
+  await playMoves(moves, new SteppedHands(game, () => game.part('LevelGame', 'levelNode').children[0]!, []));
+  await game.tap(game.part('LevelGame', 'btnOK'));
+  await game.seconds(1.8);
+  expect([onStage(), given, comment.mock.calls.length]).toEqual([[RATING], [stars], stars ? 1 : 0]);
+  await game.seconds(0.3);
+  expect([onStage(), game.part('LevelGame', 'Bot').active]).toEqual([['vantu_kel_level1051'], true]);
+  data.setCurLevel(3);
+  game.emit('game-next');
+  await game.frames(5);
+  expect(onStage()).toEqual([later]);
 });

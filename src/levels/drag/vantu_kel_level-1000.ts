@@ -1,0 +1,159 @@
+import { GameData } from '../../data/GameData';
+import { Language } from '../../data/Language';
+import {
+  audio,
+  Button,
+  backOut,
+  burst,
+  bus,
+  Component,
+  call,
+  DESIGN,
+  label,
+  type Node,
+  node,
+  part,
+  partOf,
+  picture,
+  type Sound,
+  shape,
+  sound,
+  type Touch,
+  tween,
+} from '../../engine';
+import { switched } from '../../frame/host';
+import { Platform } from '../../hosts/Platform';
+import { backdrop, square } from '../../play/backdrops';
+import { beckoning } from '../../play/idle';
+import { level } from '../../play/level';
+import { ink, leaf, sun } from '../../play/look';
+import { drag, tap, wait } from '../../play/moves';
+import { Stars } from '../../play/Stars';
+import { listen } from '../../play/touching';
+
+/** Where the smile belongs. */
+const MOUTH = { x: -2, y: 164 };
+
+/** Stands before another level and asks how the player likes the game: give the face its smile, then some stars. */
+export class vantu_kel_level_1000 extends Component {
+  stars!: Stars;
+  mask!: Node;
+  btnOK!: Node;
+  imgText!: Node;
+  languageEN!: Node;
+  languageZH!: Node;
+  rightSound!: Sound;
+  clickSound!: Sound;
+  /** The smile is in its place. */
+  protected isResult = false;
+  /** The player is done. */
+  protected isMark = false;
+  /** The level that comes next; none when this one is played alone. */
+  private next = 0;
+
+  onLoad() {
+    bus.on('load-level', (next = 0) => void (this.next = next), this);
+    listen(this, this.node, { start: this.touched, move: this.pull, lift: this.drop });
+    this.stars.setCanMark(true);
+    const isChinese = ['zh', 'tw'].includes(Language.instance.lan);
+    this.imgText.position = isChinese ? { x: -28, y: 124 } : { x: 2, y: 164 };
+    this.languageZH.active = isChinese;
+    this.languageEN.active = !isChinese;
+  }
+
+  onBtnOK() {
+    if (this.isMark) return;
+    this.isMark = true;
+    audio.effect(this.clickSound);
+    const { starNum } = this.stars;
+    this.stars.setCanMark(false);
+    if (starNum >= switched('evaluatestar')) Platform.instance.gameComment();
+    if (this.next) this.remember(starNum);
+    bus.emit('game-pingfen', starNum);
+    this.after(2, () => bus.emit('game_initLevel'));
+  }
+
+  /** Who gave no star is asked again before another level. */
+  private remember(starNum: number) {
+    starNum > 0 ? GameData.instance.setIsMark(true) : GameData.instance.setIsMarkByList(this.next);
+  }
+
+  private touched() {
+    if (this.isResult) this.btnOK.active = true;
+  }
+
+  /** Wherever the finger is. */
+  private pull({ delta }: Touch) {
+    if (this.isResult) return;
+    const { mask } = this;
+    mask.x = kept(mask.x, DESIGN.width / 2) + delta.x;
+    mask.y = kept(mask.y, DESIGN.height / 2) + delta.y;
+  }
+
+  private drop() {
+    const { x, y } = this.mask;
+    if (this.isResult || Math.abs(x - MOUTH.x) > 50 || Math.abs(y - MOUTH.y) > 20) return;
+    this.isResult = true;
+    audio.effect(this.rightSound);
+    tween(this.mask)
+      .to(0.5, MOUTH)
+      .call(() => void burst(this.node, 'stars', MOUTH));
+    const { node } = this.stars;
+    Object.assign(node, { active: true, scale: 0 });
+    tween(node).to(0.4, { scale: 1 }, backOut);
+    this.after(switched('evaluatebtndelay'), () => void (this.btnOK.active = true));
+  }
+}
+
+const kept = (at: number, limit: number) => Math.max(-limit, Math.min(limit, at));
+
+const HORIZON = -110;
+
+const words = (name: string, text: string) => label(name, text, { y: -140 }, { size: 64 });
+const zh = words('languageZH', '笑一个！');
+const en = words('languageEN', 'Smile!');
+const cloud = picture('imgText', 'big-cloud', {}, zh, en);
+const smile = picture('mask', 'smile', { y: -310 }, beckoning());
+
+const stars = node(
+  'stars',
+  { y: -190, active: false },
+  part(Stars, { sound: sound('star') }),
+  ...[1, 2, 3, 4, 5].map(i => picture(`star ${i}`, 'blank-star', { x: (i - 3) * 134 })),
+);
+
+const PILL = { width: 280, height: 110 };
+const face = shape('face', PILL, { fill: sun, line: ink, radius: 55 }, label('words', '好了', {}, { size: 54 }));
+const ok = node(
+  'btnOK',
+  { y: -365, ...PILL, active: false },
+  part(Button, { calls: [call(vantu_kel_level_1000, 'onBtnOK')], face }),
+  shape('edge', { ...PILL, y: -10 }, { fill: ink, radius: 55 }),
+  face,
+);
+
+export default level(
+  vantu_kel_level_1000,
+  '你喜欢这个游戏吗？',
+  {
+    stars: partOf(stars, Stars),
+    mask: smile,
+    btnOK: ok,
+    imgText: cloud,
+    languageEN: en,
+    languageZH: zh,
+  },
+  backdrop(
+    { floor: leaf, horizon: HORIZON },
+    ...[-500, 500].map(x => picture(`tree ${x}`, 'deciduous-tree', square(x, HORIZON + 114, 260))),
+    picture('tulip', 'tulip', square(-275, -370, 130)),
+    picture('sunflower', 'sunflower', square(275, -370, 130)),
+  ),
+  cloud,
+  picture('head', 'face-without-mouth', square(MOUTH.x, MOUTH.y + 64, 340)),
+  stars,
+  ok,
+  smile,
+);
+
+export const solve = [drag('mask', { to: [MOUTH.x, MOUTH.y] }), wait(0.6), tap('star 5'), wait(2), tap('btnOK')];
