@@ -2,44 +2,47 @@ import {
   audio,
   bus,
   ClipPlayer,
-  type Color,
-  clip,
-  cubicIn,
   Mask,
   type Node,
-  type NodeSpec,
   node,
-  type Place,
   type Point,
-  part,
   partOf,
   picture,
   point,
-  quintOut,
   Skeleton,
   type Sound,
-  shape,
-  smooth,
   sound as soundOf,
-  track,
   tween,
 } from '../../engine';
 import { square } from '../../play/backdrops';
-import { CircleEff, foundRing } from '../../play/clues/CircleEff';
+import { CircleEff } from '../../play/clues/CircleEff';
 import { guideHand } from '../../play/guide';
-import { swaying } from '../../play/idle';
-import { lens, roundMask } from '../../play/lens/lens';
-import { coral, ink, sun, white } from '../../play/look';
+import { lens } from '../../play/lens/lens';
 import { drag, rub, tap } from '../../play/moves';
-import { tailPicture } from '../../play/puppet/tails';
 import { distanceBetween, onStage, placeInWorld } from '../../play/space';
 import { cast } from '../../play/story/actor';
 import { hides, moves, shows, sound, together, wait } from '../../play/story/beats';
-import { board, bunting, card, panes, place, rug } from '../../play/story/places';
+import { card } from '../../play/story/places';
 import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
 import { Daub } from '../../play/wipe/Daub';
-import { wipeLayer } from '../../play/wipe/layer';
+import {
+  bedMask,
+  checks,
+  darkBed,
+  guide1,
+  guide2,
+  imgGuide,
+  lipPrint,
+  litBed,
+  panties,
+  rings,
+  room,
+  tail,
+  tips,
+} from './birthday/bedroom';
+import { boxDaub, crumbs, dangao, daubMask } from './birthday/gift';
+import { carpet, door, key, porch } from './birthday/porch';
 
 /** Who ate my cake? Minnow comes home early, and the bed is giggling. */
 export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
@@ -137,7 +140,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
   private openDoor() {
     this.door.active = false;
     bus.emit('audio-play', 4, false);
-    this.goOn('01_01_01');
+    this.resumeIn('01_01_01');
     this.GameUI01_01_01.active = false;
   }
 
@@ -172,7 +175,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     for (const guide of [this.imgGuide, this.guide1, this.guide2]) guide.active = false;
     this.after(1, () => {
       this.GameUI01_01_02.active = false;
-      this.goOn('01_01_02');
+      this.resumeIn('01_01_02');
       for (const { node } of this.circle) node.active = false;
     });
   }
@@ -199,7 +202,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     this.letGo(this.magnifer);
     this.after(0.2, () => {
       for (const thing of [this.GameUI01_01_03, this.magnifer]) tween(thing).to(0.3, { opacity: 0 }).hide();
-      this.goOn('01_01_03');
+      this.resumeIn('01_01_03');
       this.lookUnder(false);
     });
   }
@@ -273,219 +276,21 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     this.boxDaub.dirX = role.scaleX < 0 ? -1 : 1;
   }
 
-  private goOn(stage: string) {
+  private resumeIn(stage: string) {
     if (this.gameId === stage) this.storyGame.resume();
   }
 }
 
 const [minnow, fibs, swipe] = cast('minnow', 'fibs', 'swipe');
 
-// ---- the porch
-
-const DOOR = { x: 60, y: 35, width: 250, height: 530 };
-const wood = '#C98A55';
-const door = board(
-  'door',
-  DOOR,
-  '#4F9FD0',
-  board('upper panel', { y: 120, width: 160, height: 200 }, '#6BB4E0'),
-  board('lower panel', { y: -130, width: 160, height: 170 }, '#6BB4E0'),
-  shape('knob', { x: -96, y: -20, width: 34, height: 34 }, { form: 'circle', fill: sun, line: ink, lineWidth: 5 }),
-);
-const carpet = shape(
-  'carpet',
-  { x: 60, y: -390, width: 270, height: 96 },
-  { fill: coral, line: ink, radius: 22 },
-  shape('border', { width: 232, height: 58 }, { line: white, lineWidth: 5, radius: 12 }),
-  picture('paw', 'paw-prints', square(0, 0, 46)),
-);
-/** Out from under the mat, into the lock, and round. */
-const unlock = clip('unlock', {
-  seconds: 0.8,
-  tracks: [
-    track('', {
-      x: [
-        [0, 60],
-        [0.45, -20, smooth],
-      ],
-      y: [
-        [0, -390],
-        [0.2, -200, smooth],
-        [0.45, 10, smooth],
-      ],
-      angle: [
-        [0.45, 0],
-        [0.7, -90, smooth],
-      ],
-      opacity: [
-        [0.7, 255],
-        [0.8, 0],
-      ],
-    }),
-  ],
-});
-const key = picture('key', 'key', { x: 60, y: -390, width: 110, height: 110 }, part(ClipPlayer, { clips: [unlock] }));
-const balloon = (name: string, place: Place) =>
-  picture(name, 'balloon', { width: 150, height: 150, ...place }, swaying(6, 2.6));
-const crumb = (x: number, y: number, size = 17, fill: Color = wood) =>
-  shape(`crumb ${x}`, { x, y, width: size, height: size * 0.8 }, { form: 'circle', fill, line: ink, lineWidth: 3 });
-const porch = place(
-  'porch',
-  { wall: '#FFE3B5', stripes: '#FBD9A2', floor: '#C9B79C' },
-  panes({ x: -250, y: 180, width: 170, height: 210 }, picture('plant', 'potted-plant', square(0, -40, 130))),
-  bunting(392),
-  shape('hall', DOOR, { fill: '#FFF1C9', line: ink, radius: 16 }, crumb(-60, -236), crumb(-6, -228), crumb(52, -238)),
-  picture('bush', 'potted-plant', square(285, -140, 210)),
-  balloon('balloon', { x: 240, y: 130 }),
-  balloon('other balloon', { x: 320, y: 190, color: '#FFE08A' }),
-  shape('step', { x: 60, y: -246, width: 320, height: 36 }, { fill: '#E5D5BA', line: ink, radius: 12 }),
-  door,
-  key,
-  carpet,
-);
-
 const guide01 = guideHand('guide01', { x: 20, y: -380 }, [190, 0]);
 
-// ---- the bedroom
-
-/** From its foot; there is room for somebody under it. */
-const bed = (name: string, under: Color, ...hidden: NodeSpec[]) =>
-  node(
-    name,
-    {},
-    board('headboard', { y: -110, width: 300, height: 230 }, wood),
-    shape('pillow', { y: -88, width: 220, height: 110 }, { fill: white, line: ink, radius: 40 }),
-    shape('under', { y: -318, width: 270, height: 116 }, { fill: under }),
-    ...hidden,
-    ...[-132, 132].map(x => board(`leg ${x}`, { x, y: -322, width: 34, height: 116 }, wood)),
-    shape('blanket', { y: -196, width: 304, height: 150 }, { fill: '#8FB8F0', line: ink, radius: 34 }),
-    shape('sheet', { y: -138, width: 304, height: 44 }, { fill: white, line: ink, radius: 20 }),
-  );
-const giggler = picture('giggler', 'raccoon', square(0, -314, 104));
-const litBed = bed('lit bed', '#FFE9A8', giggler);
-const bedMask = roundMask('bedMask', 90, { active: false }, litBed);
-/** Somebody has forgotten it. */
-const tail = picture(
-  'tail',
-  tailPicture('raccoon'),
-  { x: 88, y: -360, scaleX: -0.56, scaleY: 0.56, anchorX: 0.85, anchorY: 0.26 },
-  swaying(9, 1.1),
-);
-
-const darkBed = bed('bed', '#4A3226', tail);
-
-const SOCK = { x: -44, y: 62 };
-const MUG = { x: 46, y: -110 };
-const glow = (name: string, { x, y }: Point) =>
-  shape(name, { ...square(x, y, 170), opacity: 170 }, { form: 'circle', fill: '#FFF3A6' });
-const guide1 = glow('guide1', SOCK);
-const guide2 = glow('guide2', MUG);
-const panties = picture('panties', 'spotted-sock', square(SOCK.x, SOCK.y, 120));
-const lipPrint = picture('lipPrint', 'cream-mug', square(MUG.x, MUG.y, 115));
-const shade = [
-  { x: -104, y: 100 },
-  { x: 104, y: 100 },
-  { x: 52, y: 186 },
-  { x: -52, y: 186 },
-];
-const room = place(
-  'room',
-  { wall: '#F4D7E3', stripes: '#F0CBDB', floor: '#C58B5E' },
-  panes({ x: -240, y: 215, width: 190, height: 220 }, picture('sun', 'sun', square(30, 20, 90))),
-  picture('painting', 'framed-picture', square(245, 215, 180)),
-  shape('cord', { y: 530, width: 8, height: 760 }, { fill: ink }),
-  rug({ y: -420, width: 700, height: 170 }, '#8FC9B5'),
-  darkBed,
-  bedMask,
-  shape('bulb', { y: 96, width: 60, height: 60 }, { form: 'circle', fill: white, line: ink }),
-  shape('shade', {}, { form: 'polygon', points: shade, fill: sun, line: ink }),
-  guide1,
-  panties,
-  guide2,
-  lipPrint,
-  shape(
-    'plate',
-    { x: 60, y: -455, width: 170, height: 60 },
-    { form: 'circle', fill: white, line: ink },
-    crumb(-34, -4),
-    crumb(-4, 8),
-    crumb(28, -2),
-  ),
-);
-
 // ---- what comes in with the stages
-
-const rings = [foundRing('ring 1', SOCK), foundRing('ring 2', MUG)];
-const tip = (name: string, shows: string, x: number) =>
-  shape(
-    name,
-    square(x, 345, 110),
-    { form: 'circle', fill: white, line: ink },
-    picture('clue', shows, square(0, 0, 66)),
-  );
-const tips = [tip('tip 1', 'spotted-sock', -70), tip('tip 2', 'cream-mug', 70)];
-const checks = [-70, 70].map((x, i) => picture(`check ${i + 1}`, 'mark-right', square(x + 40, 310, 56)));
-const imgGuide = guideHand('imgGuide', SOCK);
 
 const point3 = node('point3', { x: 0, y: -314 });
 const magnifer = lens('magnifer', 90, { x: 0, y: 130, active: false });
 
-const paper = (name: string, width: number, height: number) =>
-  shape(
-    name,
-    { width, height },
-    { fill: coral, line: ink, radius: 20 },
-    shape('ribbon', { width: width * 0.12, height }, { fill: sun, line: ink }),
-    shape('ribbon across', { width, height: width * 0.12 }, { fill: sun, line: ink }),
-  );
-const daubMask = wipeLayer('daubMask', paper('paper', 420, 320));
-const boxDaub = wipeLayer('boxDaub', paper('small paper', 172, 140), {}, { x: -158, y: -206, active: false });
 const guide = guideHand('guide', { x: -110, y: -20 }, [220, 60]);
-/** In a high arc to Fibs. */
-const flight = clip('flight', {
-  seconds: 0.6,
-  tracks: [
-    track('', {
-      x: [
-        [0, 0],
-        [0.6, 520],
-      ],
-      y: [
-        [0, 0],
-        [0.3, 330, quintOut],
-        [0.6, 150, cubicIn],
-      ],
-      angle: [
-        [0, 0],
-        [0.6, -360],
-      ],
-      opacity: [
-        [0.58, 255],
-        [0.6, 0],
-      ],
-    }),
-  ],
-});
-const flyingCake = picture('cake', 'shortcake', square(0, 0, 150), part(ClipPlayer, { clips: [flight] }));
-const dangao = node('dangao', { opacity: 0 }, flyingCake);
-
-/** On everybody who knows nothing of a cake. */
-const crumbs = node(
-  'crumbs',
-  { active: false },
-  ...[
-    [216, -84],
-    [270, -96],
-    [205, -160],
-    [272, -190],
-    [236, -216],
-    [-22, -268],
-    [44, -262],
-    [-4, -330],
-    [36, -356],
-  ].map(([x, y]) => crumb(x!, y!, 26, '#FFE08A')),
-);
-
 const bedroom = { scene: room, there: [minnow.at(-240), fibs.at(240)] };
 
 export default story(vantu_kel_level_story01_01, {

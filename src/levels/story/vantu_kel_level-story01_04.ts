@@ -1,12 +1,13 @@
 import { label, type Node, type NodeSpec, node, particles, picture, point, pop, shape, tween } from '../../engine';
 import { square } from '../../play/backdrops';
-import { coral, ink, leaf, sun, white, wood } from '../../play/look';
+import { coral, ink, leaf, white, wood } from '../../play/look';
 import { wait as pause, tap } from '../../play/moves';
 import { hatPicture } from '../../play/puppet/hats';
 import { type Top, topPicture } from '../../play/puppet/tops';
 import { cast } from '../../play/story/actor';
 import { hides, moves, shows, sound, together, wait } from '../../play/story/beats';
 import { board, place, rug } from '../../play/story/places';
+import { knob } from '../../play/story/props';
 import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
 
@@ -92,14 +93,7 @@ const dresser = board(
   'dresser',
   { x: 238, y: -222, width: 260, height: 216 },
   '#C98A55',
-  ...[52, -48].map(y =>
-    board(
-      `drawer ${y}`,
-      { y, width: 216, height: 82 },
-      wood,
-      shape('knob', square(0, 0, 26), { form: 'circle', fill: sun, line: ink, lineWidth: 5 }),
-    ),
-  ),
+  ...[52, -48].map(y => board(`drawer ${y}`, { y, width: 216, height: 82 }, wood, knob(0, 0, 26))),
 );
 const mirror = node(
   'mirror',

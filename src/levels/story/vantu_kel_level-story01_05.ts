@@ -24,6 +24,7 @@ import { bakery } from '../../play/story/bakery';
 import { hides, moves, shows, sound, together, wait } from '../../play/story/beats';
 import { cake } from '../../play/story/cake';
 import { awning, board, card, outside, panes, place } from '../../play/story/places';
+import { knob } from '../../play/story/props';
 import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
 
@@ -209,13 +210,7 @@ const rides = (x: number, seconds = 0, easing?: Easing) =>
   together(moves(minnow.node, { x }, seconds, easing), moves(scooter, { x }, seconds, easing));
 
 const DOOR = { x: -180, y: 35, width: 260, height: 530 };
-const door = board(
-  'door',
-  DOOR,
-  '#7FB56A',
-  picture('carrot', 'carrot', square(0, 120, 130)),
-  shape('knob', { x: 96, y: -20, width: 34, height: 34 }, { form: 'circle', fill: sun, line: ink, lineWidth: 5 }),
-);
+const door = board('door', DOOR, '#7FB56A', picture('carrot', 'carrot', square(0, 120, 130)), knob(96, -20));
 const home = place(
   'home',
   { wall: '#FBD3DC', stripes: '#F8C8D3', floor: '#C9B79C' },

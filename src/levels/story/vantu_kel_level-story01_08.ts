@@ -26,6 +26,7 @@ import { puppet } from '../../play/puppet/Puppet';
 import { cast } from '../../play/story/actor';
 import { hides, moves, shows, sound, together, wait } from '../../play/story/beats';
 import { board, card, panes, place } from '../../play/story/places';
+import { crumb } from '../../play/story/props';
 import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
 
@@ -63,21 +64,14 @@ export class vantu_kel_level_story01_08 extends vantu_kel_level_storytemp {
     this.guide.active = true;
     this.onTap(this.item1, () => {
       this.open(true);
-      this.goOn();
+      this.foundIt();
     });
   }
 
   initEventGame01_08_02() {
     const [baker, fox] = this.touchNodes;
-    this.onTap(fox!, () => this.goOn());
+    this.onTap(fox!, () => this.foundIt());
     this.onTap(baker!, () => this.accuse());
-  }
-
-  private goOn() {
-    this.isInGame = false;
-    this.panelOf()!.active = false;
-    this.storyGame.playStarSound();
-    this.storyGame.resume();
   }
 
   /** The poor bear! */
@@ -149,12 +143,6 @@ const counter = node(
 
 // ---- the jar
 
-const crumb = (x: number, y: number, size = 16) =>
-  shape(
-    `crumb ${x} ${y}`,
-    { x, y, width: size, height: size * 0.8 },
-    { form: 'circle', fill: '#B0703C', line: ink, lineWidth: 4 },
-  );
 const lid = (place: Place) =>
   node(
     'lid',

@@ -41,13 +41,10 @@ export class vantu_kel_level_story01_09 extends vantu_kel_level_storytemp {
 
   private showBill() {
     const bill = this.states[1]!;
-    this.isInGame = false;
     bill.active = true;
     bill.scale = 0;
     tween(bill).to(0.35, { scale: 1 }, backOut);
-    this.storyGame.playStarSound();
-    this.storyGame.resume();
-    this.GameUI01_09_01.active = false;
+    this.foundIt();
   }
 }
 

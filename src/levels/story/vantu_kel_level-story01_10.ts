@@ -25,6 +25,7 @@ import { cast } from '../../play/story/actor';
 import { call, hides, moves, shows, sound, together, wait } from '../../play/story/beats';
 import { cake } from '../../play/story/cake';
 import { board, panes, place } from '../../play/story/places';
+import { crumb } from '../../play/story/props';
 import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
 
@@ -81,7 +82,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
       start: () => void (guide.active = false),
       isThere: () => this.cupEndPosArr.some(coaster => distanceBetween(cup, coaster) < 100),
       arrived: () => {
-        this.goOn();
+        this.foundIt();
         cup.active = false;
       },
     });
@@ -95,7 +96,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
     magnifer.setEnable(true);
     magnifer.onMagniferTouchEndCallBack = () => {
       if (!this.isInGame || distanceBetween(magnifer.node, this.magniferEndPosNode) >= 150) return;
-      this.goOn();
+      this.foundIt();
       magnifer.node.active = false;
     };
   }
@@ -125,7 +126,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
       lift: () => {
         if (distanceBetween(fire, this.fireEndPosNode) >= 250) return void (fire.position = home);
         this.letGo(fire);
-        this.goOn();
+        this.foundIt();
         fire.active = false;
       },
     });
@@ -135,13 +136,6 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   private below(touch: Touch): Point {
     const at = this.fire.parent!.fromWorld(this.storyGame.inStory(touch));
     return point.add(at, { x: 0, y: -70 });
-  }
-
-  private goOn() {
-    this.isInGame = false;
-    this.storyGame.playStarSound();
-    this.storyGame.resume();
-    this.panelOf()!.active = false;
   }
 }
 
@@ -225,8 +219,6 @@ const guide = guideHand('guide', { x: 240, y: -176 }, [-350, -80]);
 // ---- what the lens brings to light
 
 const HAT = { x: -215, y: 130 };
-const crumb = (x: number, y: number) =>
-  shape(`crumb ${x}`, { x, y, width: 22, height: 18 }, { form: 'circle', fill: '#FFF6B0' });
 const magnifer = glass(
   'magnifer',
   95,
@@ -241,7 +233,7 @@ const magnifer = glass(
     [-222, -120],
     [-190, -60],
     [-208, 0],
-  ].map(([x, y]) => crumb(x!, y!)),
+  ].map(([x, y]) => crumb(x!, y!, 22, '#FFF6B0')),
 );
 const magniferEndPosNode = node('magniferEndPosNode', HAT);
 const slice = picture('slice', 'shortcake', { ...square(HAT.x, 108, 110), active: false });

@@ -122,7 +122,7 @@ export default story(vantu_kel_level_story01_11, {
       after: [
         sound(17),
         minnow.says(1063, 'laugh'),
-        together(moves(tag, { y: -760, angle: 80 }, 0.5, cubicIn), fibs.feels('surprise')),
+        together(moves(tag, { y: -950, angle: 80 }, 0.6, cubicIn), fibs.feels('surprise')),
         fibs.says(1064, 'afraid'),
         wait(0.2),
         fibs.does('sit'),

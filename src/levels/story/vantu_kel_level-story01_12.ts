@@ -10,6 +10,7 @@ import { distanceBetween } from '../../play/space';
 import { cast } from '../../play/story/actor';
 import { hides, shows, sound, together, wait } from '../../play/story/beats';
 import { board, outside, panes, place, rug } from '../../play/story/places';
+import { knob } from '../../play/story/props';
 import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
 
@@ -76,10 +77,7 @@ export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {
       .wait(0.5)
       .call(() => this.showFace(true))
       .wait(1)
-      .call(() => {
-        this.GameUI01_12_01.active = false;
-        this.storyGame.resume();
-      });
+      .call(() => this.goOn());
   }
 
   private showFace(shines: boolean) {
@@ -159,7 +157,7 @@ const dresser = node(
   shape('glass', square(55, 70, 170), { form: 'circle', fill: sky, line: ink }),
   board('table', { x: 75, y: -140, width: 250, height: 210 }, '#C98A55'),
   board('drawer', { x: 75, y: -100, width: 200, height: 70 }, wood),
-  shape('knob', square(75, -100, 22), { form: 'circle', fill: sun, line: ink, lineWidth: 5 }),
+  knob(75, -100, 22),
 );
 const arrow = [
   { x: -150, y: 62 },

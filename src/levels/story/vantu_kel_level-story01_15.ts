@@ -1,34 +1,21 @@
-import {
-  type Node,
-  node,
-  type Point,
-  particles,
-  pic,
-  picture,
-  point,
-  shape,
-  smooth,
-  type Touch,
-  tween,
-} from '../../engine';
+import { type Node, node, type Point, particles, picture, point, shape, smooth, type Touch, tween } from '../../engine';
 import { square } from '../../play/backdrops';
 import { guideHand } from '../../play/guide';
 import { beckoning, swaying } from '../../play/idle';
 import { rightMark } from '../../play/level';
-import { coral, ink, sun, white } from '../../play/look';
+import { ink, white } from '../../play/look';
 import { drag } from '../../play/moves';
 import { cast } from '../../play/story/actor';
 import { hides, later, moves, shows, sound, together, voice, wait } from '../../play/story/beats';
-import { board, place } from '../../play/story/places';
 import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
+import { concert, rock, rope, touchNode, tune, WIRE } from './swanLake/concert';
+import { lake } from './swanLake/lake';
+import { COUPLE, corners, flash, g3_guide, ghost, SIDE } from './swanLake/photo';
+import { closeUp, finger, g2_guide, nest, ring, ringDown, ringDownLayer, web } from './swanLake/ring';
 
 /** From one swan of the heart to the other. */
 const APART = 140;
-/** Where somebody stands who belongs to her. */
-const SIDE = 150;
-/** The wire, in its socket and pulled out all the way. */
-const WIRE = { rest: 8, enough: 170, most: 200 };
 
 /** The swan lake proposal: swans, a ring, a photo, and a song that somebody must stop. */
 export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
@@ -79,11 +66,6 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
     } else for (const i of [0, 1]) this.items[i]!.position = this.itemStartPos[i]!;
   }
 
-  private finish() {
-    this.panelOf()!.active = false;
-    this.storyGame.resume();
-  }
-
   // ---- 1: two swans are half a heart each
 
   initEventGame01_15_01() {
@@ -123,7 +105,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       .to(1, { scale: 3, opacity: 0 })
       .call(() => {
         loveEffNode.active = true;
-        this.finish();
+        this.goOn();
       });
   }
 
@@ -161,7 +143,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       .wait(0.5)
       .call(() => storyGame.showImgRight(0))
       .wait(1)
-      .call(() => this.finish());
+      .call(() => this.goOn());
   }
 
   // ---- 3: closer together, please
@@ -182,7 +164,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
         this.isInGame = false;
         tween(pokey!)
           .to(0.2, target)
-          .call(() => this.finish());
+          .call(() => this.goOn());
       },
     });
   }
@@ -198,7 +180,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
         if (this.g4_rope.height <= WIRE.enough) return;
         this.isInGame = false;
         this.letGo(this.g4_touchNode);
-        this.finish();
+        this.goOn();
       },
     });
   }
@@ -215,62 +197,6 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
 }
 
 const [radish, pokey, minnow, fibs] = cast('radish', 'pokey', 'minnow', 'fibs');
-
-// ---- the lake at sunset
-
-const SHORE = -310;
-/** It hangs from post to post. */
-const onWire = (x: number) => ({ x, y: 384 - 40 * Math.abs(Math.sin((x / 375) * Math.PI)) });
-const fairyLights = shape(
-  'wire',
-  {},
-  { form: 'line', points: Array.from({ length: 91 }, (_, i) => onWire(i * 20 - 900)), line: ink, lineWidth: 5 },
-);
-const bulbs = Array.from({ length: 21 }, (_, i) => {
-  const { x, y } = onWire(i * 84 - 840);
-  return shape(
-    `bulb ${i}`,
-    { ...square(x, y, 30) },
-    { form: 'circle', fill: i % 2 ? sun : white, line: ink, lineWidth: 5 },
-  );
-});
-const wave = (x: number, y: number, width: number) =>
-  shape(`wave ${x}`, { x, y, width, height: 10 }, { fill: '#BFE3F2', radius: 5 });
-const reeds = (x: number) =>
-  node(
-    `reeds ${x}`,
-    { x, y: SHORE },
-    ...[-34, 0, 34].map((dx, i) =>
-      node(
-        `reed ${i}`,
-        { x: dx, angle: -dx / 5 },
-        shape('stalk', { width: 12, height: 170 + i * 30, anchorY: 0 }, { fill: '#5FA04E', line: ink, lineWidth: 4 }),
-        shape(
-          'head',
-          { y: 160 + i * 30, width: 28, height: 74 },
-          { fill: '#8A5A3A', line: ink, radius: 14, lineWidth: 5 },
-        ),
-      ),
-    ),
-  );
-const lake = place(
-  'lake',
-  { floor: '#C98A55', horizon: SHORE },
-  shape('sunset', { y: 40, width: 1700, height: 920, anchorY: 0 }, { fill: { from: '#F79B8C', to: '#FFE3A6' } }),
-  shape('sun', square(-120, 50, 260), { form: 'circle', fill: '#FFF0B0' }),
-  shape('water', { y: SHORE, width: 1700, height: 360, anchorY: 0 }, { fill: '#78BBDD' }),
-  shape('far shore', { y: 50, width: 1700, height: 26 }, { fill: '#7FB069', line: ink, radius: 12 }),
-  ...[wave(-250, -30, 120), wave(60, -80, 90), wave(270, -10, 130), wave(-60, -240, 110), wave(310, -220, 90)],
-  shape('glitter', { x: -120, y: 10, width: 190, height: 12 }, { fill: '#FFF0B0', radius: 6 }),
-  shape('glitter 2', { x: -120, y: -22, width: 120, height: 12 }, { fill: '#FFF0B0', radius: 6 }),
-  fairyLights,
-  ...bulbs,
-  reeds(-345),
-  reeds(350),
-  ...Array.from({ length: 9 }, (_, i) =>
-    shape(`plank ${i}`, { x: i * 190 - 760, y: SHORE, width: 6, height: 700, anchorY: 1 }, { fill: '#A86F42' }),
-  ),
-);
 
 // ---- 1: the swans
 
@@ -298,109 +224,6 @@ const loveEffNode = particles(
 );
 const g1_guide = guideHand('guide swan', { x: 130, y: -150 }, [-210, 0]);
 
-// ---- 2: the ring
-
-const RING = { width: 160, height: 131 };
-const ring = picture('ring', 'ring-front', { ...RING, y: 340 });
-const ringDown = picture('ring, behind', 'ring-back', { ...RING, y: 340 });
-const ringDownLayer = node('behind the finger');
-const finger = picture('finger', 'rabbit-finger', { y: 170, width: 560, height: 980, anchorY: 1 - 130 / 980 });
-const g2_guide = guideHand('guide ring', { x: 40, y: 330 }, [0, -180]);
-const closeUp = place(
-  'close-up',
-  { wall: '#FFD9B0', floor: '#FFD9B0', horizon: -900 },
-  shape('glow', square(0, 170, 700), { form: 'circle', fill: '#FFEBC4' }),
-);
-const nest = picture('nest', 'nest-with-eggs', { ...square(190, 92, 120), active: false });
-const web = picture('web', 'spider-web', { ...square(285, -70, 120), active: false });
-
-// ---- 3: the photo
-
-const corners = [
-  [-1, 1],
-  [1, 1],
-  [1, -1],
-  [-1, -1],
-].map(([x, y]) => {
-  const points = [
-    { x: -70 * x!, y: 0 },
-    { x: 0, y: 0 },
-    { x: 0, y: -70 * y! },
-  ];
-  return shape(
-    `corner ${x} ${y}`,
-    { x: 340 * x!, y: y! > 0 ? 390 : -490 },
-    { form: 'line', points, line: white, lineWidth: 14 },
-  );
-});
-const COUPLE = 225;
-const ghost = node(
-  'ghost',
-  { x: COUPLE - SIDE, y: -400, opacity: 150 },
-  shape('body', { y: 160, width: 150, height: 300 }, { fill: white, radius: 60 }),
-  shape('head', { y: 390, width: 200, height: 210 }, { fill: white, radius: 100 }),
-);
-const g3_guide = guideHand('guide pokey', { x: -240, y: -190 }, [COUPLE - SIDE + 250, 0]);
-const flash = shape('flash', { width: 1700, height: 1900, opacity: 0 }, { fill: white });
-
-// ---- 4: the song
-
-const SOCKET = { x: 120, y: -60 };
-const cone = (name: string, x: number, y: number, size: number, beat: number) =>
-  shape(
-    name,
-    square(x, y, size),
-    { form: 'circle', fill: '#6A6374', line: ink },
-    shape('middle', square(0, 0, size * 0.45), { form: 'circle', fill: sun, line: ink }),
-    beckoning(0.1, beat),
-  );
-/** From where it can be gripped down to the planks, and away. */
-const slack = [
-  [0, 14],
-  [7, -49],
-  [35, -120],
-  [85, -200],
-  [75, -290],
-  [-100, -463],
-].map(([x, y]) => ({ x: x!, y: y! }));
-const grip = node(
-  'grip',
-  { y: -WIRE.rest },
-  shape('edge', {}, { form: 'line', points: slack, line: ink, lineWidth: 34 }),
-  shape('wire', {}, { form: 'line', points: slack, line: coral, lineWidth: 22 }),
-);
-const plug = shape('plug', { y: 34, width: 66, height: 76 }, { fill: coral, line: ink, radius: 18 });
-const rope = shape(
-  'rope',
-  { x: SOCKET.x - 44, y: SOCKET.y - 44, width: 28, height: WIRE.rest, anchorY: 1, angle: -45 },
-  { fill: coral, line: ink },
-  grip,
-  plug,
-);
-const notes = {
-  picture: pic('musical-note'),
-  startColor: white,
-  endColor: '#ffffff00',
-  size: 70,
-  endSize: 90,
-} as const;
-const tune = particles(
-  'tune',
-  'hearts',
-  { y: 190, width: 200 },
-  { ...notes, endless: true, amount: 5, lasts: 1.4, speed: 200, spread: 35 },
-);
-const loudspeaker = node(
-  'loudspeaker',
-  { x: 85, y: -165 },
-  board('box', { width: 270, height: 340 }, '#4A4757'),
-  cone('woofer', 55, -75, 150, 0.25),
-  cone('tweeter', -88, 112, 78, 0.2),
-);
-const socket = shape('socket', square(SOCKET.x, SOCKET.y, 96), { fill: white, line: ink, radius: 20 });
-const touchNode = node('pull', { ...SOCKET, width: 300, height: 300 });
-const concert = node('concert', { active: false }, loudspeaker, tune, socket, rope);
-const rock = picture('rock', 'rock', { ...square(285, -390, 190), active: false });
 const g4_guide = guideHand('guide wire', { x: 100, y: -90 }, [-150, -150]);
 const frog = node(
   'frog',
@@ -474,7 +297,7 @@ export default story(vantu_kel_level_story01_15, {
         wait(0.5),
         pokey.says(1082),
         // from now on the picture is what her camera sees
-        minnow.moves({ y: -1200 }, 0.4),
+        minnow.moves({ y: -1400 }, 0.4),
       ],
       asks: '拖动角色',
       panel: [...corners, ghost, g3_guide],
@@ -485,7 +308,7 @@ export default story(vantu_kel_level_story01_15, {
         moves(flash, { opacity: 255 }),
         sound(18),
         moves(flash, { opacity: 0 }, 0.5, smooth),
-        minnow.at(-170, -1200, { looks: 'right', feels: 'happy' }),
+        minnow.at(-170, -1400, { looks: 'right', feels: 'happy' }),
         minnow.moves({ y: -400 }, 0.4),
         minnow.says(1083, 'think'),
       ],

@@ -1,6 +1,7 @@
 import { type NodeSpec, node, type Place, picture, shape } from '../../engine';
-import { cream, ink, sun, white } from '../look';
+import { cream, ink, white } from '../look';
 import { awning, board } from './places';
+import { knob } from './props';
 
 const goods: [name: string, x: number, y: number, size: number][] = [
   ['shortcake', -80, 215, 110],
@@ -31,7 +32,7 @@ export const bakery = (where: Place = {}, { lit = false } = {}, ...more: NodeSpe
       { x: 190, y: -3, width: 190, height: 400, anchorY: 0 },
       '#5BB4E0',
       shape('pane', { y: 280, width: 120, height: 150 }, { fill: lit ? '#FFE680' : '#D9F1FA', line: ink, radius: 16 }),
-      shape('knob', { x: -68, y: 160, width: 28, height: 28 }, { form: 'circle', fill: sun, line: ink, lineWidth: 5 }),
+      knob(-68, 160, 28),
     ),
     ...more,
     awning({ y: 450, width: 690, height: 120 }),

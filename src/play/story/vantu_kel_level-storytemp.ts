@@ -82,6 +82,19 @@ export class vantu_kel_level_storytemp extends Component {
       .done();
   }
 
+  /** The stage is won. */
+  protected goOn() {
+    this.isInGame = false;
+    this.panelOf()!.active = false;
+    this.storyGame.resume();
+  }
+
+  /** The same with a bright sound. */
+  protected foundIt() {
+    this.storyGame.playStarSound();
+    this.goOn();
+  }
+
   /** The story goes on behind it. */
   protected fadePanel() {
     tween(this.panelOf()!).to(0.2, { opacity: 0 });
