@@ -6,9 +6,7 @@ import {
   type Node,
   type NodeSpec,
   node,
-  type Place,
   part,
-  picture,
   type Sound,
   shape,
   smooth,
@@ -18,17 +16,19 @@ import {
 import { particles } from '../../engine/particles/effects';
 import { square } from '../../play/backdrops';
 import { guideHand } from '../../play/guide';
-import { beckoning, swaying } from '../../play/idle';
+import { beckoning } from '../../play/idle';
 import { wrongMark } from '../../play/level';
-import { cream, ink, sun, white } from '../../play/look';
+import { ink, white } from '../../play/look';
 import { tap } from '../../play/moves';
 import { puppet } from '../../play/puppet/Puppet';
 import { cast } from '../../play/story/actor';
 import { hides, moves, shows, sound, together, wait } from '../../play/story/beats';
-import { board, card, panes, place } from '../../play/story/places';
+import { card } from '../../play/story/places';
 import { crumb } from '../../play/story/props';
 import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
+import { flood, tears, tray } from './biscuits/flood';
+import { closed, counter, emptied, fly, item1, JAR, kitchen, open } from './biscuits/kitchen';
 
 /** Twenty biscuits, a short blackout, and a fox who was only looking. */
 export class vantu_kel_level_story01_08 extends vantu_kel_level_storytemp {
@@ -97,85 +97,6 @@ export class vantu_kel_level_story01_08 extends vantu_kel_level_storytemp {
 
 const [minnow, bun, fibs] = cast('minnow', 'bun', 'fibs');
 
-// ---- the bakery's kitchen
-
-const wood = '#D9995F';
-const on = (shelf: number, name: string, x: number, size = 120) =>
-  picture(name, name, square(x, shelf + size * 0.44, size));
-const shelf = (y: number, ...things: NodeSpec[]) =>
-  node(`shelf ${y}`, { x: -190 }, ...things, board('plank', { y: y - 12, width: 330, height: 26 }, wood));
-const kitchen = place(
-  'kitchen',
-  { wall: '#FFE6AE', stripes: '#FCDD9B', floor: '#C98F62' },
-  shelf(180, on(180, 'baguette-bread', -95), on(180, 'croissant', 15), on(180, 'pretzel', 110, 100)),
-  shelf(335, on(335, 'pie', -100), on(335, 'honey-pot', 5, 100), on(335, 'cupcake', 100, 110)),
-  panes({ x: 215, y: 290, width: 210, height: 230 }, picture('sun', 'sun', square(40, 50, 100))),
-  picture('plant', 'potted-plant', square(600, -110, 260)),
-  picture('door', 'door', square(-620, -30, 460)),
-);
-
-const COUNTER = -300;
-const oven = board(
-  'oven',
-  { x: -190, y: -480, width: 290, height: 250 },
-  '#8A94A6',
-  shape('glow', { y: -20, width: 230, height: 150 }, { fill: '#7A4A2E', line: ink, radius: 20 }),
-  ...[-60, 0, 60].map(x => picture(`bun ${x}`, 'cookie', square(x, -36, 70))),
-  ...[-90, -45, 90].map(x =>
-    shape(`knob ${x}`, square(x, 90, 30), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
-  ),
-);
-const counter = node(
-  'counter',
-  {},
-  shape('front', { y: COUNTER, width: 1700, height: 500, anchorY: 1 }, { fill: '#F3C88B', line: ink }),
-  oven,
-  ...[-430, -560].map(y =>
-    board(
-      `drawer ${y}`,
-      { x: 150, y, width: 310, height: 112 },
-      '#FFDFAE',
-      shape('pull', { width: 90, height: 18 }, { fill: ink, radius: 9 }),
-    ),
-  ),
-  board('top', { y: COUNTER, width: 1700, height: 44 }, white),
-);
-
-// ---- the jar
-
-const lid = (place: Place) =>
-  node(
-    'lid',
-    place,
-    shape('knob', { y: 28, width: 44, height: 34 }, { fill: sun, line: ink, radius: 17 }),
-    shape('cover', { width: 172, height: 40 }, { fill: '#F27E6B', line: ink, radius: 18 }),
-  );
-const body = () =>
-  shape(
-    'body',
-    { y: 80, width: 190, height: 160 },
-    { fill: '#7CC7E8', line: ink, radius: 44 },
-    shape('label', square(0, -8, 108), { form: 'circle', fill: cream, line: ink, lineWidth: 5 }),
-    picture('biscuit', 'cookie', square(0, -8, 80)),
-  );
-const closed = node('closed', {}, body(), lid({ y: 168 }));
-const empty = (name: string) =>
-  node(
-    name,
-    {},
-    body(),
-    shape('mouth', { y: 152, width: 164, height: 46 }, { form: 'circle', fill: '#2F5569', line: ink }),
-    lid({ x: 178, y: 14, angle: -6 }),
-    crumb(-118, 4),
-    crumb(-142, 0, 12),
-  );
-const open = empty('open');
-const JAR = { y: COUNTER + 18, width: 230, height: 230, anchorY: 0 };
-const item1 = node('item1', JAR, closed, open);
-/** Nobody has looked in for a while. */
-const fly = picture('fly', 'fly', { ...square(0, COUNTER + 150, 90), opacity: 0 });
-const emptied = node('emptied', { ...JAR, active: false }, empty('jar'));
-
 // ---- the blackout
 
 const eye = (x: number) =>
@@ -240,27 +161,6 @@ const touchNodes = [
   ),
 ];
 const table = card({ y: -70, width: 710, height: 480 });
-
-// ---- the flood of tears
-
-const tears = [-1, 1].map(side =>
-  particles(
-    `tears ${side}`,
-    'water',
-    { x: -170 + side * 45, y: -20, active: false },
-    { endless: true, amount: 50, direction: 90 - side * 38, spread: 9, speed: 720, size: 36 },
-  ),
-);
-const wave = (i: number) =>
-  shape(`wave ${i}`, { x: (i - 8) * 110, y: 0, width: 128, height: 56 }, { form: 'circle', fill: '#8FD8F5' });
-const flood = node(
-  'flood',
-  { y: -760, opacity: 225, active: false },
-  ...Array.from({ length: 17 }, (_, i) => wave(i)),
-  shape('water', { width: 1800, height: 1100, anchorY: 1 }, { fill: '#6CC4EE' }),
-  picture('duck', 'duck', { ...square(-300, 40, 110) }, swaying(8, 1.4)),
-);
-const tray = board('tray', { x: 560, y: -190, width: 270, height: 34, active: false }, '#AEB8C6');
 
 const guide = guideHand('guide', { y: -180 });
 const imgWrong = wrongMark({ y: -20 });

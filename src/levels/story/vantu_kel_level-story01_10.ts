@@ -18,16 +18,15 @@ import { guideHand } from '../../play/guide';
 import { swaying } from '../../play/idle';
 import { magnifer as glass } from '../../play/lens/lens';
 import { Magnifer } from '../../play/lens/Magnifer';
-import { coral, ink, white } from '../../play/look';
+import { ink } from '../../play/look';
 import { drag } from '../../play/moves';
 import { distanceBetween } from '../../play/space';
 import { cast } from '../../play/story/actor';
 import { call, hides, moves, shows, sound, together, wait } from '../../play/story/beats';
-import { cake } from '../../play/story/cake';
-import { board, panes, place } from '../../play/story/places';
 import { crumb } from '../../play/story/props';
 import { story } from '../../play/story/story';
 import { vantu_kel_level_storytemp } from '../../play/story/vantu_kel_level-storytemp';
+import { cakes, cupEndPosArr, fireEndPosNode, flame, gateau, smoke, table, tearoom } from './critic/tearoom';
 
 /** A famous critic comes to tea. He is on a diet, and the cake is getting smaller. */
 export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
@@ -146,59 +145,6 @@ const [minnow, oink] = cast('minnow', 'oink');
 const AT_TABLE = [-215, -420] as const;
 const BESIDE_HIM = -45;
 
-const onShelf = (name: string, x: number, size = 110) => picture(name, name, square(x, 262 + size * 0.44, size));
-const tearoom = place(
-  'tearoom',
-  { wall: '#F9DDE5', stripes: '#F5CFDA', floor: '#C48F6C' },
-  onShelf('teapot', -290, 130),
-  onShelf('honey-pot', -185, 100),
-  onShelf('potted-plant', -90),
-  board('shelf', { x: -190, y: 250, width: 320, height: 26 }, '#D9995F'),
-  panes(
-    { x: 225, y: 275, width: 220, height: 250 },
-    picture('sun', 'sun', square(45, 60, 100)),
-    picture('cloud', 'cloud', square(-50, 0, 120)),
-  ),
-  picture('other plant', 'potted-plant', square(620, -120, 260)),
-  picture('door', 'door', square(-620, -30, 460)),
-);
-
-const TABLE = { x: -110, y: -235 };
-const coaster = (name: string, x: number) =>
-  shape(name, { x, y: -268, width: 116, height: 48 }, { form: 'circle', fill: '#8FC9B5', line: ink, lineWidth: 5 });
-const cupEndPosArr = [coaster('coaster', -125), coaster('other coaster', -262)];
-const table = node(
-  'table',
-  {},
-  ...[-200, -100, 0, 100, 200].map(x =>
-    shape(
-      `scallop ${x}`,
-      { x: TABLE.x + x, y: TABLE.y - 275, width: 106, height: 90 },
-      { fill: coral, line: ink, radius: 45 },
-    ),
-  ),
-  shape('cloth', { x: TABLE.x, y: TABLE.y - 135, width: 506, height: 290 }, { fill: white, line: ink, radius: 24 }),
-  ...[-190, -114, -38, 38, 114, 190].map((x, i) =>
-    picture(`berry ${x}`, 'strawberry', square(TABLE.x + x, TABLE.y - (i % 2 ? 120 : 200), 62)),
-  ),
-  shape('top', { ...TABLE, width: 540, height: 130 }, { form: 'circle', fill: white, line: ink }),
-  ...cupEndPosArr,
-);
-
-const CAKE = { x: 30, y: -222 };
-const cakes = [1, 0.78, 0.52].map((left, i) => cake(`cake ${i}`, { scaleX: -1, active: !i }, left));
-const flame = picture('flame', 'fire', { ...square(62, 246, 74), active: false }, swaying(7, 0.6));
-const smoke = particles('smoke', 'smoke', { x: 62, y: 225, active: false }, { amount: 9, size: 18, endSize: 44 });
-const gateau = node(
-  'gateau',
-  CAKE,
-  shape('candle', { x: 62, y: 165, width: 22, height: 90 }, { fill: '#8FC9F0', line: ink, lineWidth: 5, radius: 6 }),
-  shape('wick', { x: 62, y: 217, width: 6, height: 18 }, { fill: ink }),
-  flame,
-  smoke,
-  ...cakes,
-);
-const fireEndPosNode = node('fireEndPosNode', { x: CAKE.x + 62, y: CAKE.y + 217 });
 /** Quickly over the table and back. */
 const bites = (from: number) => [
   oink.moves({ x: -125 }, 0.12),

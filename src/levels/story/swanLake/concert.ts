@@ -59,7 +59,7 @@ const loudspeaker = node(
   cone('woofer', 55, -75, 150, 0.25),
   cone('tweeter', -88, 112, 78, 0.2),
 );
-export const socket = shape('socket', square(SOCKET.x, SOCKET.y, 96), { fill: white, line: ink, radius: 20 });
+const socket = shape('socket', square(SOCKET.x, SOCKET.y, 96), { fill: white, line: ink, radius: 20 });
 export const touchNode = node('pull', { ...SOCKET, width: 300, height: 300 });
 export const concert = node('concert', { active: false }, loudspeaker, tune, socket, rope);
 export const rock = picture('rock', 'rock', { ...square(285, -390, 190), active: false });
