@@ -3,7 +3,7 @@ import { Language } from './data/Language';
 import { after, bus, clock, instantiate, type Node, node, resources, shape, stage } from './engine';
 import { fitScreen } from './frame/fit/fitScreen';
 import { cream } from './play/look';
-import { beginStage, stageNamed } from './play/story/stages';
+import { beginLevel, stageNamed } from './play/story/stages';
 
 const canvas = node('Canvas', {}, shape('ground', { width: 2000, height: 2000 }, { fill: cream }));
 
@@ -20,8 +20,7 @@ export async function playAlone(name: string, lang: string | null) {
   const place = () => {
     if (level?.isValid) return;
     level = stage.canvas!.add(instantiate(prefab));
-    bus.emit('load-level');
-    beginStage(level, step);
+    beginLevel(level, step);
   };
   /** The new one comes a frame later, when the old one has put back what it switched on. */
   const replace = () => {

@@ -4,7 +4,7 @@ export { Skeleton, skeletal } from './animate/skeleton';
 export { always, type Motion, once, Skeletal, type SkeletalAnimation } from './animate/skeletonData';
 export * from './animate/skeletonMoves';
 export { type BusHandler, bus } from './device/bus';
-export { clock, SteppedClock, type Timer } from './device/clock';
+export { clock, SteppedClock } from './device/clock';
 export { device } from './device/device';
 export { HttpFailure, type HttpRequest, http } from './device/http';
 export { random, seed } from './device/random';

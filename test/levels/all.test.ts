@@ -3,7 +3,7 @@ import { Cfg } from '../../src/data/Cfg';
 import { bus, ClipPlayer, type Node, type Prefab } from '../../src/engine';
 import { playMoves } from '../../src/play/hands';
 import type { Move } from '../../src/play/moves';
-import { beginStage } from '../../src/play/story/stages';
+import { beginLevel } from '../../src/play/story/stages';
 import { SteppedHands } from '../hands';
 import { Run } from '../run';
 
@@ -36,8 +36,7 @@ async function open(prefab: Prefab, step = 1) {
   let level: Node | undefined;
   const place = () => {
     level = run.show(prefab);
-    bus.emit('load-level');
-    beginStage(level, step);
+    beginLevel(level, step);
   };
   const restart = () => {
     level?.destroy();

@@ -6,7 +6,7 @@ import dressing, { vantu_kel_level_story01_04 } from '../../src/levels/story/van
 import delivery, { vantu_kel_level_story01_05 } from '../../src/levels/story/vantu_kel_level-story01_05';
 import { playMoves } from '../../src/play/hands';
 import { drag, type Move, tap } from '../../src/play/moves';
-import { beginStage } from '../../src/play/story/stages';
+import { beginLevel } from '../../src/play/story/stages';
 import { SteppedHands } from '../hands';
 import { Run } from '../run';
 
@@ -16,8 +16,7 @@ beforeAll(() => Cfg.initBySingleJson());
 async function open(prefab: Prefab, step = 1) {
   const run = new Run();
   const root: Node = run.show(prefab);
-  bus.emit('load-level');
-  beginStage(root, step);
+  beginLevel(root, step);
   const player = root.get(ClipPlayer)!;
   await run.until(() => player.held, 60);
   await run.seconds(1);

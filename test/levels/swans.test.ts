@@ -1,9 +1,9 @@
 import { beforeAll, expect, test } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
-import { bus, ClipPlayer, type Node } from '../../src/engine';
+import { ClipPlayer, type Node } from '../../src/engine';
 import story from '../../src/levels/story/vantu_kel_level-story01_15';
 import { playMoves } from '../../src/play/hands';
-import { beginStage } from '../../src/play/story/stages';
+import { beginLevel } from '../../src/play/story/stages';
 import { SteppedHands } from '../hands';
 import { named, Run } from '../run';
 
@@ -12,8 +12,7 @@ beforeAll(() => Cfg.initBySingleJson());
 async function begin(step: number) {
   const run = new Run();
   const level = run.show(story);
-  bus.emit('load-level');
-  beginStage(level, step);
+  beginLevel(level, step);
   await run.frames(3);
   return { run, level };
 }

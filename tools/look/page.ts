@@ -23,7 +23,7 @@ import { Hands, playMoves } from '../../src/play/hands';
 import { cream } from '../../src/play/look';
 import type { Move, Spot } from '../../src/play/moves';
 import { seenAt } from '../../src/play/spots';
-import { beginStage, stageNamed } from '../../src/play/story/stages';
+import { beginLevel, stageNamed } from '../../src/play/story/stages';
 import '../../src/prefabs';
 
 type Moves = (Move | Move[])[];
@@ -106,8 +106,7 @@ async function show(what: string, withMoves: boolean, asFilm: boolean) {
   stage.canvas = stage.root.add(instantiate(canvas));
   fitScreen();
   shown = stage.canvas.add(instantiate(prefab));
-  bus.emit('load-level');
-  beginStage(shown, step);
+  beginLevel(shown, step);
   const moves = Array.isArray(solve) ? solve : solve?.[step];
   // a story has something to tell before and after
   const tells = !!solve && !Array.isArray(solve);

@@ -1,4 +1,4 @@
-import type { Node } from '../../engine';
+import { bus, type Node } from '../../engine';
 import { LevelStory } from './LevelStory';
 
 /** "-story01_01:3" is the third stage of a story; without a number the first one is meant. */
@@ -7,7 +7,8 @@ export function stageNamed(name: string): { levelID: string; step: number } {
   return { levelID, step: Number(step) };
 }
 
-/** Has a story that stands alone begin with one of its stages; to other levels this does nothing. */
-export function beginStage(level: Node, step: number) {
+/** Tells a level that stands alone that it has been loaded; a story begins with one of its stages. */
+export function beginLevel(level: Node, step: number) {
+  bus.emit('load-level');
   level.get(LevelStory)?.startSegment(step);
 }
