@@ -20,7 +20,9 @@ import { roundMask } from '../../src/play/lens/lens';
 import { Magnifer } from '../../src/play/lens/Magnifer';
 import { PolyMask } from '../../src/play/lens/PolyMask';
 import { PipleGame } from '../../src/play/pipes/PipleGame';
+import { speechBubble } from '../../src/play/talk/bubble';
 import { typewriterDialogue } from '../../src/play/talk/typewriterDialogue';
+import { Typing } from '../../src/play/talk/typing';
 import { Daub } from '../../src/play/wipe/Daub';
 import { DaubComponent } from '../../src/play/wipe/DaubComponent';
 import { wipeLayer } from '../../src/play/wipe/layer';
@@ -208,4 +210,18 @@ test('a typewriter bubble swells, types and says so, and takes no other listener
   second.active = true;
   await run.seconds(1.5);
   expect([second.get(typewriterDialogue)!.label.text, heard.length]).toEqual(['你好啊', 2]);
+});
+
+test.each([
+  ['第一天上班，穿什么好呢？', '第一天上班，\n穿什么好呢？'],
+  ['今晚的戏叫《真命天子》！', '今晚的戏叫\n《真命天子》！'],
+  ['今天下班早！', '今天下班早！'],
+])('%s is broken where a speaker would pause', async (line, broken) => {
+  const { bubble } = speechBubble('bubble');
+  const text = run.show(bubble).child('Text')!.get(Label)!;
+  const typing = new Typing(text);
+  typing.set(text, line);
+  typing.start(1 / 60, () => {});
+  await run.seconds(0.5);
+  expect(text.text).toBe(broken);
 });

@@ -17,6 +17,7 @@
 // - Each stage begins afresh: who is not in `there` is away, and what beats have changed is as it is described.
 // - The script sets a stage up in its `initEventGame…` and ends it with `resume` or `storyRight` of its `storyGame`.
 //   What it has moved stays there until a beat moves it; begin `after` with `minnow.at(…)` where she walks on from.
+// - Scenery that would fill the file stands in a folder beside it; what several stories use stands in this one.
 
 import {
   Camera,
