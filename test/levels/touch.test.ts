@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { bus, fingers, Label, type Node, type Point, type Prefab, Skeleton } from '../../src/engine';
 import roast from '../../src/levels/cook/vantu_kel_level-374';
 import fryEgg from '../../src/levels/cook/vantu_kel_level-375';
+import stopRunner from '../../src/levels/drag/vantu_kel_level-91';
 import findSeam from '../../src/levels/lens/vantu_kel_level-37';
 import takePhoto from '../../src/levels/slide/vantu_kel_level-125';
 import unlock from '../../src/levels/slide/vantu_kel_level-142';
@@ -77,6 +78,17 @@ test('a lens stops at the edges of the stage, and shows things where they are', 
   await drag(run, lens, [-300, -2000]);
   expect(lens.position).toEqual({ x: 75, y: -480 });
   expect(seam.toWorld()).toEqual(there);
+});
+
+test('a peel that is put down twice trips the runner once', async () => {
+  const { run, wins, get } = open(stopRunner);
+  const peel = get('peel');
+  await run.frames(130);
+  await drag(run, peel, [0, 180]);
+  await run.frames(4);
+  await run.tap(peel);
+  await run.seconds(6);
+  expect(wins).toHaveLength(1);
 });
 
 test('a cord keeps its length until it has been pulled far enough', async () => {

@@ -60,6 +60,8 @@ export class vantu_kel_level_91 extends ClassicLevel {
 
   private putDown({ current: thing }: Touch) {
     if (this.gameState !== 0 || !boxesMeet(thing, this.roadNode)) return;
+    // one that is touched on its way sets out again
+    thing.stopTweens();
     tween(thing)
       .to(0.1, this.appointNode.position)
       .call(() => {

@@ -117,8 +117,8 @@ export default level(
   line,
   ...swallowed,
   slider,
-  opener,
   magnet,
+  opener,
   hand,
   heartBox,
 );
