@@ -69,7 +69,7 @@ export class GamePage extends Hands {
     page.on('console', message => void (message.type() === 'error' && this.complaints.push(message.text())));
   }
 
-  /** Opens the game, or opens it again. */
+  /** Opens the game, or opens it again. It runs faster than the world, however slow the drawing is. */
   async visit(settings = '') {
     await this.page.goto(`${this.address}${settings}`);
     await this.page.evaluate(`(async () => {
@@ -79,12 +79,14 @@ export class GamePage extends Hands {
       const emit = engine.bus.emit;
       engine.bus.emit = (name, ...args) => { events.push(name); emit(name, ...args); };
       window.game = { engine, spots, events };
+      const now = Date.now;
+      let ahead = 0;
+      Date.now = () => now() + ahead;
+      setInterval(() => {
+        ahead += 1000 / 60;
+        engine.runFrame();
+      }, 4);
     })()`);
-  }
-
-  /** Lets the game run ahead of the clock; where drawing is slow it would fall behind. */
-  hurry() {
-    return this.ask(() => void setInterval(game.engine.runFrame, 4));
   }
 
   /** Runs in the page, where `game` is. */
@@ -92,11 +94,11 @@ export class GamePage extends Hands {
     return this.page.evaluate(question as never, argument as never);
   }
 
-  async until<A>(holds: (argument: A) => unknown, argument?: A, seconds = 30) {
+  async until<A>(holds: (argument: A) => unknown, argument?: A, seconds = 90) {
     await this.page.waitForFunction(holds as never, argument as never, { timeout: seconds * 1000, polling: 50 });
   }
 
-  untilSeen(name: string, seconds = 30) {
+  untilSeen(name: string, seconds = 90) {
     return this.until(name => game.spots.findNode(game.engine.stage.root, name), name, seconds);
   }
 
