@@ -58,7 +58,6 @@ test('a session: every number is right at every step, and still there tomorrow',
   });
   const address = `?server=${server.url}`;
   await player.visit(address);
-  await player.hurry();
   await player.tap('btnGameMenu');
   await player.wait(0.4);
   await player.tap('GameModeMenu > item');
@@ -139,7 +138,6 @@ test('a session: every number is right at every step, and still there tomorrow',
   expect(await player.saved()).toMatchObject(progress);
 
   await player.visit(address);
-  await player.hurry();
   await player.tap('btnSetting');
   expect(await player.saved()).toMatchObject(progress);
   await player.wait(0.6);

@@ -23,7 +23,6 @@ async function goOn(player: GamePage) {
 
 async function start(player: GamePage) {
   await player.visit('?stamina=0');
-  await player.hurry();
   await player.tap('btnStart');
 }
 
