@@ -6,7 +6,7 @@ import fetchToys from '../../src/levels/unzip/vantu_kel_level1059';
 import liftJoey from '../../src/levels/unzip/vantu_kel_level1060';
 import findKitten from '../../src/levels/window/vantu_kel_level1012';
 import { playMoves } from '../../src/play/hands';
-import { drag, lift, type Move, press, tap, wait } from '../../src/play/moves';
+import { drag, lift, type Move, press, slide, tap, wait } from '../../src/play/moves';
 import { findNode } from '../../src/play/spots';
 import { SteppedHands } from '../hands';
 import { Run } from '../run';
@@ -63,6 +63,10 @@ test('a belly opens only where the opener runs down its zip, and the magnet wait
     drag('opener', { by: [0, -300] }),
   );
   expect([place('magnet').x, place('slider').y]).toEqual([-202, 180]);
+
+  const held = [press('opener', 2), slide(2, [0, -400]), drag('magnet', { by: [200, 0] })];
+  const open = await play(fetchToys, ...held);
+  expect([open.place('magnet').x, open.place('slider').y]).toEqual([-202, -220]);
 });
 
 test('the opener that has done its work neither pushes the basket away nor keeps the mitten', async () => {

@@ -28,6 +28,8 @@ export abstract class Unzipping extends BagDrag {
   /** The place of the last one. */
   protected readonly closed: number = 2;
   protected abstract readonly rightPlace: Point;
+  /** The opener has made room for the picker: a second hand can't be ahead of the first. */
+  protected hasPicker = false;
   private pause: Schedule | null = null;
 
   onLoad() {
@@ -59,7 +61,7 @@ export abstract class Unzipping extends BagDrag {
 
   protected canMove(index: number) {
     if (index === OPENER) return !this.finshArr[0];
-    if (index === PICKER) return !!this.finshArr[0];
+    if (index === PICKER) return this.hasPicker;
     return this.bagArray[index] === this.slider && this.finshArr.slice(0, this.closed).every(Boolean);
   }
 
@@ -80,7 +82,9 @@ export abstract class Unzipping extends BagDrag {
     if (index <= PICKER) this.tummyAnim.speed = PAUSED;
     this.clickMusic();
     this.bodyAnim.play(!isOpen || !isPicked ? '1' : isThird ? '4' : '3');
-    if (index === OPENER && isOpen && !isPicked) this.changeTools();
+    if (index !== OPENER || !isOpen || isPicked) return;
+    this.changeTools();
+    this.hasPicker = true;
   }
 
   /** All is out: after a moment the slider can be pushed up. */

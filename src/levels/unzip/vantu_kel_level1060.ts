@@ -28,7 +28,6 @@ export class vantu_kel_level1060 extends Unzipping {
   babyAnim!: Skeleton;
   protected readonly closed = 3;
   protected readonly rightPlace = { x: 254, y: 264 };
-  private hasMitten = false;
 
   protected opened() {
     this.babyAnim.node.opacity = this.bagArray[SEAT]!.opacity = 255;
@@ -36,8 +35,7 @@ export class vantu_kel_level1060 extends Unzipping {
 
   /** Once: later taps on the opener, which rests on the cloud, would push the basket away. */
   protected changeTools() {
-    if (this.hasMitten) return;
-    this.hasMitten = true;
+    if (this.hasPicker) return;
     const [opener, picker, , basket] = this.bagArray as [Node, Node, Node, Node];
     const aside = { x: -300 };
     this.isRuning = true;
