@@ -1,4 +1,5 @@
-import { label, type Node, node, particles, partOf, picture, shape, tween } from '../../engine';
+import { label, type Node, node, part, particles, partOf, picture, shape, tween } from '../../engine';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { square } from '../../play/backdrops';
 import { guideHand } from '../../play/guide';
 import { coral, ink, sun, white } from '../../play/look';
@@ -112,7 +113,7 @@ const inside = shape(
     'notice',
     { y: -140, width: 410, height: 104 },
     { fill: white, line: ink, radius: 12 },
-    label('words', '招聘：鉴渣专家', {}, { size: 50 }),
+    label('words', '招聘：鉴渣专家', {}, { size: 50 }, part(Shrinks, { room: 390 })),
   ),
 );
 const arc = (x: number, y: number, radius: number, from: number, to: number) =>

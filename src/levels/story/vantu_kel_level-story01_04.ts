@@ -1,4 +1,17 @@
-import { label, type Node, type NodeSpec, node, particles, picture, point, pop, shape, tween } from '../../engine';
+import {
+  label,
+  type Node,
+  type NodeSpec,
+  node,
+  part,
+  particles,
+  picture,
+  point,
+  pop,
+  shape,
+  tween,
+} from '../../engine';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { square } from '../../play/backdrops';
 import { coral, ink, leaf, white, wood } from '../../play/look';
 import { wait as pause, tap } from '../../play/moves';
@@ -147,7 +160,7 @@ const progress = shape(
   shape('tube', { y: 24, width: 64, height: FULL + 8 }, { fill: '#F1E6D2', radius: 18 }),
   progBar,
   shape('glass', { y: 24, width: 64, height: FULL + 8 }, { line: ink, radius: 18 }),
-  label('caption', '上班准备', { y: -138 }, { size: 32 }),
+  label('caption', '上班准备', { y: -138 }, { size: 32 }, part(Shrinks, { room: 140 })),
 );
 const eposNode01 = node('eposNode01', HER);
 

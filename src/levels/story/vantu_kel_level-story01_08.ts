@@ -18,7 +18,7 @@ import { square } from '../../play/backdrops';
 import { guideHand } from '../../play/guide';
 import { beckoning } from '../../play/idle';
 import { wrongMark } from '../../play/level';
-import { ink, white } from '../../play/look';
+import { cream, ink, white } from '../../play/look';
 import { tap } from '../../play/moves';
 import { puppet } from '../../play/puppet/Puppet';
 import { cast } from '../../play/story/actor';
@@ -141,6 +141,8 @@ const portrait = (who: 'bun' | 'fibs', x: number, fill: Color, ...traces: NodeSp
       puppet(who, who, { y: -370, scale: 0.9 }),
       ...traces,
     ),
+    // the mask has corners, the frame is round
+    shape('edge', { width: CARD.width + 20, height: CARD.height + 20 }, { line: cream, lineWidth: 20, radius: 50 }),
     shape('frame', CARD, { line: ink, lineWidth: 12, radius: 40 }),
   );
 const touchNodes = [

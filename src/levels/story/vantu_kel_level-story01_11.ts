@@ -1,4 +1,5 @@
-import { cubicIn, label, type Node, node, partOf, picture, shape } from '../../engine';
+import { cubicIn, label, type Node, node, part, partOf, picture, shape } from '../../engine';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { square } from '../../play/backdrops';
 import { guideHand } from '../../play/guide';
 import { coral, ink, sky, white } from '../../play/look';
@@ -49,7 +50,7 @@ const sticker = shape(
   'sticker',
   { x: 70, y: -112, width: 270, height: 66, angle: -7 },
   { fill: coral, line: ink, radius: 18 },
-  label('words', '九块九包邮', { color: white }, { size: 44 }),
+  label('words', '九块九包邮', { color: white }, { size: 44 }, part(Shrinks, { room: 240 })),
 );
 const tag = shape(
   'tag',

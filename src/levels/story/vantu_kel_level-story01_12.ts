@@ -1,4 +1,5 @@
-import { burst, label, type Node, node, picture, pop, shape, tween } from '../../engine';
+import { burst, label, type Node, node, part, picture, pop, shape, tween } from '../../engine';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { square } from '../../play/backdrops';
 import { guideHand } from '../../play/guide';
 import { beckoning, swaying } from '../../play/idle';
@@ -171,7 +172,7 @@ const signpost = node(
   { x: 200, y: 10 },
   board('post', { y: -150, width: 30, height: 420 }, '#C98A55'),
   shape('arrow', {}, { form: 'polygon', points: arrow, fill: white, line: ink }),
-  label('words', '市中心 3 公里', { x: -8 }, { size: 40 }),
+  label('words', '市中心 3 公里', { x: -8 }, { size: 40 }, part(Shrinks, { room: 260 })),
 );
 const alarm = picture('alarm', 'alarm-clock', square(-5, 8, 96), swaying(9, 0.2));
 const garden = node(

@@ -191,12 +191,12 @@ export default story(vantu_kel_level_story01_13, {
       from: 0,
       scene: meadow,
       there: [
-        curly.at(510, -400, { size: 0.9 }),
+        curly.at(510, -400, { size: 0.9, opacity: 0 }),
         minnow.at(-280, -400, { zIndex: 1 }),
         fibs.at(285, -330, { size: 0.9 }),
       ],
       before: [
-        together(fibs.says(1068, 'happy'), curly.walksTo(95)),
+        together(fibs.says(1068, 'happy'), curly.moves({ opacity: 255 }, 0.2), curly.walksTo(95)),
         curly.turnsTo('left'),
         minnow.says(1069, 'think'),
         curly.does('sit'),

@@ -24,6 +24,7 @@ import {
   ClipPlayer,
   type Component,
   type Fields,
+  Layout,
   label,
   type NodeSpec,
   node,
@@ -33,6 +34,7 @@ import {
   shape,
   sound,
 } from '../../engine';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { rightMark } from '../level';
 import { ink, white } from '../look';
 import type { Actor } from './actor';
@@ -87,7 +89,8 @@ const GROUP = 'story';
 
 function panelOf(id: string, { asks, panel = [] }: Stage): NodeSpec {
   const words = label('lbl1', asks, {}, { size: 46 });
-  const sign = shape('t3', { y: 470, width: 420, height: 92 }, { fill: white, line: ink, radius: 46 }, words);
+  const fits = [part(Layout, { marginX: 70, marginY: 17 }), part(Shrinks, { room: 710 })];
+  const sign = shape('t3', { y: 470 }, { fill: white, line: ink, radius: 46 }, ...fits, words);
   return node(`GameUI${id}`, { ...SCREEN, active: false }, ...panel, sign);
 }
 

@@ -1,6 +1,6 @@
 import { breakEvenly, type Component, type Label, type Schedule, widthOf } from '../../engine';
 
-const PAUSE = /[，。！？…：,.!?:]+["”]?\s*(?=.)/gu;
+const PAUSE = /([，。！？…：]+”?\s*|[,.!?:]+["”]? )(?=.)/gu;
 
 /** Two lines where a speaker would pause, if both have room; otherwise lines of about the same length. */
 function spokenLines(label: Label): string[] {
