@@ -85,6 +85,8 @@ export abstract class Unzipping extends BagDrag {
     if (index !== OPENER || !isOpen || isPicked) return;
     this.changeTools();
     this.hasPicker = true;
+    // the tool at work never lies under the other one
+    this.raise(PICKER);
   }
 
   /** All is out: after a moment the slider can be pushed up. */

@@ -132,8 +132,8 @@ export default level(
   joey,
   basket,
   slider,
-  opener,
   mitten,
+  opener,
   hand,
   heartBox,
 );
