@@ -79,11 +79,12 @@ async function playRub(move: Move & { do: 'rub' }, hands: Hands) {
   const tool = move.with === undefined ? null : await hands.find(move.with);
   const [dx, dy] = tool ? move.tip : [0, 0];
   const lines: Point[] = [];
-  const left = area.x - area.width / 2;
-  const top = area.y + area.height / 2;
+  // on the very edge a finger may miss the thing, depending on the window's size
+  const left = area.x - area.width / 2 + 1;
+  const top = area.y + area.height / 2 - 1;
   for (let i = 0; i * move.gap <= area.height; i++) {
     const y = top - i * move.gap - dy;
-    const ends = [left - dx, left + area.width - dx];
+    const ends = [left - dx, left + area.width - 2 - dx];
     if (i % 2) ends.reverse();
     lines.push({ x: ends[0]!, y }, { x: ends[1]!, y });
   }

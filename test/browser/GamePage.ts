@@ -28,9 +28,12 @@ class Served {
     private readonly browser: Browser,
   ) {}
 
-  /** A phone that has never seen the game. */
+  /** A phone that has never seen the game; the last one is put away. */
   async newPlayer(size: Size = { width: 375, height: 667 }) {
-    return this.open(await this.browser.newContext({ viewport: size, hasTouch: true, locale: 'zh-CN' }));
+    await Promise.all(this.browser.contexts().map(context => context.close()));
+    // few pixels, for the machine draws them all by itself
+    const phone = { viewport: size, deviceScaleFactor: 0.5, hasTouch: true, locale: 'zh-CN' };
+    return this.open(await this.browser.newContext(phone));
   }
 
   /** Ends the page without a warning, and gives the same player a new one. */
