@@ -50,8 +50,8 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['test/browser/**/*.test.ts'],
-          // the machine's Chromium draws in software: one page at a time is quickest
-          fileParallelism: false,
+          // without a graphics card each page keeps two cores busy
+          maxWorkers: 4,
           testTimeout: 60_000,
           hookTimeout: 60_000,
           sequence: { groupOrder: 1 },
