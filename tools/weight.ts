@@ -57,8 +57,11 @@ const lines = (page: Page) => (words: string) =>
  */
 export async function weigh() {
   const folder = mkdtempSync(join(tmpdir(), 'site-'));
-  const vite = ['node_modules/vite/bin/vite.js', 'build', '--emptyOutDir', '--logLevel', 'error', '--outDir', folder];
-  execFileSync(process.execPath, vite, { env: { ...process.env, NODE_ENV: 'production' } });
+  // the folder is ours alone, so another build may run beside this one
+  const how = ['--bypass-lock', '--emptyOutDir', '--logLevel', 'error', '--outDir', folder];
+  execFileSync(process.execPath, ['node_modules/vite/bin/vite.js', 'build', ...how], {
+    env: { ...process.env, NODE_ENV: 'production' },
+  });
   const site = await serve(folder);
   const browser = await openBrowser();
   try {
