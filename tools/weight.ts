@@ -15,7 +15,7 @@ const types: Record<string, string> = {
   '.mp3': 'audio/mpeg',
   '.woff2': 'font/woff2',
 };
-/** In KiB over the wire: what the page may cost up to the title, and a further level. */
+/** In KiB over the wire: what the page may cost until somebody taps, and a further level. */
 export const LIMITS = { title: 600, level: 60 };
 
 /** Serves a folder as any web host does, texts compressed, and counts what goes over the wire. */
@@ -72,12 +72,13 @@ export async function weigh() {
     const started = told('[GameStart]');
     await page.goto(site.address);
     await started;
+    // with the music and the next level, which are sent while it is looked at
+    await site.quiet(2000);
     const title = site.sent();
 
     const level = told('关卡加载成功');
     await page.mouse.click(187, 551);
     await level;
-    // the game has its screens and sounds sent behind
     await site.quiet(2000);
     let heaviest = { name: '', size: 0 };
     for (const name of readdirSync(join(folder, 'assets')).filter(name => name.startsWith('vantu_kel_level'))) {

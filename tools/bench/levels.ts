@@ -10,18 +10,18 @@ const COUNT = 15;
 
 const refresh = () => new Promise(resolve => requestAnimationFrame(resolve));
 
-/** One frame of the game; gives the milliseconds of script that it took. */
-async function frame() {
-  const begin = performance.now();
-  runFrame();
-  draw();
-  const ms = performance.now() - begin;
-  await refresh();
-  return ms;
-}
-
+/** Runs the game until something holds; gives the milliseconds of script that it took. */
 async function until(holds: () => unknown) {
-  while (!holds()) await frame();
+  let ms = 0;
+  for (let i = 0; !holds(); i++) {
+    if (i === 3600) throw new Error('the game stands still');
+    const begin = performance.now();
+    runFrame();
+    draw();
+    ms += performance.now() - begin;
+    await refresh();
+  }
+  return ms;
 }
 
 let placed = false;
@@ -50,10 +50,8 @@ async function switchLevel({ id, path }: { id: number; path: string }) {
   placed = false;
   const begin = performance.now();
   bus.emit('jump-level', id);
-  let ms = performance.now() - begin;
-  await refresh();
-  while (!placed) ms += await frame();
-  return ms;
+  const asked = performance.now() - begin;
+  return asked + (await until(() => placed));
 }
 
 /** In the level screen, from level to level, round and round. */
