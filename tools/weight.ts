@@ -5,7 +5,6 @@ import type { AddressInfo, Socket } from 'node:net';
 import { tmpdir } from 'node:os';
 import { extname, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import type { Page } from 'playwright-core';
 import { openBrowser } from './browser.ts';
 
 const types: Record<string, string> = {
@@ -47,12 +46,8 @@ async function serve(folder: string) {
   };
 }
 
-/** Gives a call that waits for the next console line with these words. */
-const lines = (page: Page) => (words: string) =>
-  page.waitForEvent('console', { predicate: line => line.text().includes(words), timeout: 60_000 });
-
 /**
- * Builds the site, plays it up to the first level and then loads all other levels one by one.
+ * Builds the site, plays it up to the first level and then loads all the rest, level by level.
  * Tells what the title costs, and which level adds most.
  */
 export async function weigh() {
@@ -68,7 +63,9 @@ export async function weigh() {
     const page = await browser.newPage({ viewport: { width: 375, height: 667 }, locale: 'zh-CN' });
     const faults: string[] = [];
     page.on('pageerror', error => faults.push(`${error.stack}`));
-    const told = lines(page);
+    const load = (name: string) => page.evaluate(`import('/assets/${name}').then(() => {})`);
+    const told = (words: string) =>
+      page.waitForEvent('console', { predicate: line => line.text().includes(words), timeout: 60_000 });
     const started = told('[GameStart]');
     await page.goto(site.address);
     await started;
@@ -80,14 +77,18 @@ export async function weigh() {
     await page.mouse.click(187, 551);
     await level;
     await site.quiet(2000);
+    const chunks = readdirSync(join(folder, 'assets')).filter(name => name.endsWith('.js'));
+    const levels = chunks.filter(name => name.startsWith('vantu_kel_level'));
     let heaviest = { name: '', size: 0 };
-    for (const name of readdirSync(join(folder, 'assets')).filter(name => name.startsWith('vantu_kel_level'))) {
+    for (const name of levels) {
       const before = site.sent();
-      await page.evaluate(`import('/assets/${name}').then(() => {})`);
+      await load(name);
       await site.quiet(50);
       const size = site.sent() - before;
       if (size > heaviest.size) heaviest = { name, size };
     }
+    // parts that need each other in a circle would fail now
+    for (const name of chunks) await load(name);
     return { title, heaviest, faults };
   } finally {
     await browser.close();
