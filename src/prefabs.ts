@@ -1,5 +1,5 @@
 import allSounds from 'virtual:sounds';
-import { nameIn, type Prefab, pictures, resources, sounds } from './engine';
+import { type Clip, nameIn, type Prefab, pictures, resources, type Skeletal, sounds } from './engine';
 
 sounds.pack(allSounds);
 
@@ -33,3 +33,19 @@ function find(path: string) {
 
 resources.shelve('prefab', { find, list: () => [...byName.keys()] });
 resources.shelve('scene', { find });
+
+/** Animations that are asked for by path: "walker.skeleton.ts" holds skeletal data, "wave.clip.ts" a clip. */
+const motions = import.meta.glob<Clip | Skeletal>('./{levels,play,screens}/**/*.{clip,skeleton}.ts', {
+  import: 'default',
+});
+
+for (const kind of ['clip', 'skeleton'] as const) {
+  const ending = `.${kind}.ts`;
+  const placed = Object.entries(motions)
+    .filter(([path]) => path.endsWith(ending))
+    .map(([path, load]) => ({ folder: path.split('/').at(-2), name: nameIn(path).slice(0, -ending.length), load }));
+  resources.shelve(kind, {
+    find: path => placed.find(each => each.name === nameIn(path))?.load,
+    list: folder => placed.filter(each => each.folder === nameIn(folder)).map(({ name }) => `${folder}/${name}`),
+  });
+}

@@ -11,6 +11,7 @@ import {
   pic,
   picture,
   RichText,
+  resources,
   Sprite,
 } from '../../src/engine';
 import { Run } from '../run';
@@ -114,4 +115,14 @@ test('a drawing keeps its strokes and fills until it is cleared; a line goes on 
   pen.clear();
   pen.fill();
   expect(pen.drawn).toEqual([]);
+});
+
+test('a set of pictures comes by its folder, with names; a typeface by its path', async () => {
+  const [clock, robot] = [pic('toy-clock'), pic('toy-robot')];
+  expect([...(await resources.folder('picture', 'sets/toy'))]).toEqual([
+    ['sets/toy/toy-clock', clock],
+    ['sets/toy/toy-robot', robot],
+  ]);
+  expect(await resources.load('font', 'fonts/Kestrin')).toBe('Kestrin');
+  await expect(resources.load('font', 'fonts/Other')).rejects.toThrow('fonts/Other');
 });

@@ -26,6 +26,7 @@ export function packPictures(more: Record<string, PackedPicture>) {
 export const pictures = {
   get: (name: string) => packed.get(name),
   has: (name: string) => packed.has(name),
+  names: () => [...packed.keys()],
   /** Lets one be found by another name as well. */
   also(name: string, other: string) {
     const picture = packed.get(name);

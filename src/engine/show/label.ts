@@ -1,3 +1,4 @@
+import { nameIn, resources } from '../load/resources';
 import { type Color, INK } from '../tree/color';
 import { Component } from '../tree/component';
 import { type Fields, type NodeSpec, node, type PartSpec, type Place, part } from '../tree/scene';
@@ -5,6 +6,14 @@ import type { RichText } from './richText';
 import { breakEvenly, breakLines, widthOf } from './text';
 
 export const FONT = 'Kestrin';
+
+declare module '../load/resources' {
+  interface Resources {
+    /** The name of its family; the letters come with the page. */
+    font: string;
+  }
+}
+resources.shelve('font', { find: path => (nameIn(path) === FONT ? async () => FONT : undefined) });
 
 /** The game's text service replaces these once. */
 export const labels = {

@@ -42,8 +42,13 @@ export function pic(name: string): Picture {
   return picture;
 }
 
-/** A path ends in the picture's name. */
+/** A path ends in the picture's name. The folder "toy" holds all whose names begin with "toy-". */
 resources.shelve('picture', {
   find: path => (pictures.has(nameIn(path)) ? async () => pic(nameIn(path)) : undefined),
+  list: folder =>
+    pictures
+      .names()
+      .filter(name => name.startsWith(`${nameIn(folder)}-`))
+      .map(name => `${folder}/${name}`),
   address: path => (pictures.has(nameIn(path)) ? pic(nameIn(path)).address : undefined),
 });
