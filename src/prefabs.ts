@@ -16,11 +16,21 @@ const files = import.meta.glob<Prefab>(
   ],
   { import: 'default' },
 );
-const byName = new Map(Object.entries(files).map(([path, load]) => [nameIn(path).slice(0, -'.ts'.length), load]));
+
+type Files = Record<string, () => Promise<unknown>>;
+
+/** By name, without the ending, the files that have it. */
+const named = (files: Files, ending: string) =>
+  new Map(
+    Object.entries(files)
+      .filter(([path]) => path.endsWith(ending))
+      .map(([path, load]) => [nameIn(path).slice(0, -ending.length), { folder: path.split('/').at(-2), load }]),
+  );
+const prefabs = named(files, '.ts');
 
 /** With its pictures, or else they would appear one after the other. */
 function find(path: string) {
-  const load = byName.get(nameIn(path));
+  const load = prefabs.get(nameIn(path))?.load;
   return (
     load &&
     (async () => {
@@ -31,7 +41,7 @@ function find(path: string) {
   );
 }
 
-resources.shelve('prefab', { find, list: () => [...byName.keys()] });
+resources.shelve('prefab', { find, list: () => [...prefabs.keys()] });
 resources.shelve('scene', { find });
 
 /** Animations that are asked for by path: "walker.skeleton.ts" holds skeletal data, "wave.clip.ts" a clip. */
@@ -40,12 +50,9 @@ const motions = import.meta.glob<Clip | Skeletal>('./{levels,play,screens}/**/*.
 });
 
 for (const kind of ['clip', 'skeleton'] as const) {
-  const ending = `.${kind}.ts`;
-  const placed = Object.entries(motions)
-    .filter(([path]) => path.endsWith(ending))
-    .map(([path, load]) => ({ folder: path.split('/').at(-2), name: nameIn(path).slice(0, -ending.length), load }));
+  const all = named(motions, `.${kind}.ts`);
   resources.shelve(kind, {
-    find: path => placed.find(each => each.name === nameIn(path))?.load,
-    list: folder => placed.filter(each => each.folder === nameIn(folder)).map(({ name }) => `${folder}/${name}`),
+    find: path => all.get(nameIn(path))?.load,
+    list: folder => [...all].filter(([, file]) => file.folder === nameIn(folder)).map(([name]) => `${folder}/${name}`),
   });
 }

@@ -69,21 +69,19 @@ export class Sequence implements Step {
 
 export class Together implements Step {
   private open: Step[] = [];
-  private left = Number.POSITIVE_INFINITY;
   constructor(private readonly steps: Step[]) {}
   begin() {
     this.open = [...this.steps];
-    this.left = Number.POSITIVE_INFINITY;
     for (const step of this.steps) step.begin();
   }
   run(seconds: number) {
-    this.left = seconds;
+    let least = seconds;
     this.open = this.open.filter(step => {
       const left = step.run(seconds);
-      if (left >= 0) this.left = Math.min(this.left, left);
+      if (left >= 0) least = Math.min(least, left);
       return left < 0;
     });
-    return this.open.length ? -1 : this.left;
+    return this.open.length ? -1 : least;
   }
 }
 

@@ -185,12 +185,8 @@ function deal({ id, kind, point: at }: Arrival) {
   finger.previous = finger.point;
   finger.point = at;
   showWatchers(finger, kind === 'move' ? 'move' : 'end');
-  if (kind === 'move') {
-    const live = finger.takers.filter(taker => taker.isLive);
-    tell(finger, live, () => 'move');
-    return;
-  }
   const live = finger.takers.filter(taker => taker.isLive);
+  if (kind === 'move') return tell(finger, live, () => 'move');
   finger.takers = finger.takers.filter(taker => !taker.isLive);
   if (finger.takers.length) lifted.push(finger);
   tell(finger, live, taker => (kind === 'up' && taker.isLive && isOn(taker, at) ? 'end' : 'cancel'));

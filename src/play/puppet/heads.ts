@@ -14,8 +14,8 @@ export interface Head {
   /** Which of the icon's paths make up its outline. */
   outline: number[];
   fur: Color;
-  /** Where the eyes are, and what lies around them. */
-  eyes?: { left: number; right: number; y: number; around: string };
+  /** Where the eyes are, and what lies around them if it isn't the fur. */
+  eyes?: { left: number; right: number; y: number; around?: string };
 }
 
 /**
@@ -51,10 +51,10 @@ const looks = {
 export type Eyes = keyof typeof looks;
 
 /** Other eyes, to lie over those of a head. */
-export function eyesPicture({ icon, eyes }: Head, look: Eyes): Picture {
+export function eyesPicture({ icon, fur, eyes }: Head, look: Eyes): Picture {
   return drawn(`puppet ${icon} ${look}`, [-1, -1, GRID + 2, GRID + 2], () => {
     if (!eyes) return '';
-    const { left, right, y, around } = eyes;
+    const { left, right, y, around = fur } = eyes;
     const eye = (x: number, mirror: number) => {
       const open =
         look === 'wide'
