@@ -5,7 +5,8 @@ import { sounds } from './tools/plugins/sounds.ts';
 import { tables } from './tools/plugins/tables.ts';
 import { type } from './tools/plugins/type.ts';
 
-const folderOf = (id: string) => id.split('/').at(-2) ?? null;
+/** The whole path of a module's folder, as in "play-scenery": folders of one name must not share a chunk. */
+const folderOf = (id: string) => id.slice(id.lastIndexOf('/src/')).split('/').slice(2, -1).join('-') || 'src';
 
 /** What levels and screens share travels folder by folder: else there would be a chunk for each handful of users. */
 const shared = [
@@ -23,6 +24,8 @@ export default defineConfig({
   build: {
     target: 'es2022',
     rolldownOptions: {
+      // a level takes from an entry point such as #scenery only the files it uses, and only their pictures
+      treeshake: { moduleSideEffects: [{ test: /\/src\/play\//, sideEffects: false }] },
       output: {
         // prefabs and logs speak of components by their class names
         keepNames: true,

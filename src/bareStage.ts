@@ -2,7 +2,7 @@ import { Cfg } from './data/Cfg';
 import { Language } from './data/Language';
 import { after, bus, clock, instantiate, type Node, node, resources, shape, stage } from './engine';
 import { fitScreen } from './frame/fit/fitScreen';
-import { cream } from './play/look';
+import { cream } from './play/scenery/palette';
 import { beginLevel, stageNamed } from './play/story/stages';
 
 const canvas = node('Canvas', {}, shape('ground', { width: 2000, height: 2000 }, { fill: cream }));

@@ -1,7 +1,7 @@
 import { fingers, type Node, type Point } from '../src/engine';
-import { Hands } from '../src/play/hands';
-import type { Spot } from '../src/play/moves';
-import { seenAt } from '../src/play/spots';
+import { Hands } from '../src/play/solving/hands';
+import type { Spot } from '../src/play/solving/moves';
+import { seenAt } from '../src/play/solving/spots';
 import type { Run } from './run';
 
 /** Plays moves on the stepped clock. */

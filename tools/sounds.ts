@@ -1,5 +1,5 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
-import { sounds } from '../assets/sounds.ts';
+import { recipes } from './sound/recipes.ts';
 import { synthesise } from './sound/synth.ts';
 
 // Writes the sounds as WAV files, to listen to them while they are designed: npm run sounds -- [name …]
@@ -8,7 +8,7 @@ const names = process.argv.slice(2);
 const folder = '.cache/sounds';
 mkdirSync(folder, { recursive: true });
 
-for (const [name, sound] of Object.entries(sounds)) {
+for (const [name, sound] of recipes) {
   if (names.length && !names.includes(name)) continue;
   const samples = await synthesise(sound, RATE);
   const file = Buffer.alloc(44 + samples.length * 2);

@@ -1,9 +1,9 @@
 import type { Browser, BrowserContext, CDPSession, Page } from 'playwright-core';
 import type * as Engine from '../../src/engine';
 import type { Point, Size } from '../../src/engine';
-import { Hands } from '../../src/play/hands';
-import type { Spot } from '../../src/play/moves';
-import type * as Spots from '../../src/play/spots';
+import { Hands } from '../../src/play/solving/hands';
+import type { Spot } from '../../src/play/solving/moves';
+import type * as Spots from '../../src/play/solving/spots';
 import { openBrowser } from '../../tools/browser';
 import { serveProject } from '../../tools/page';
 
@@ -77,7 +77,7 @@ export class GamePage extends Hands {
     await this.page.goto(`${this.address}${settings}`);
     await this.page.evaluate(`(async () => {
       const engine = await import('/src/engine/index.ts');
-      const spots = await import('/src/play/spots.ts');
+      const spots = await import('/src/play/solving/spots.ts');
       const events = [];
       const emit = engine.bus.emit;
       engine.bus.emit = (name, ...args) => { events.push(name); emit(name, ...args); };

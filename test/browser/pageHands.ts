@@ -1,9 +1,9 @@
 import { bus, ClipPlayer, type Point, stage, time } from '../../src/engine';
 import { toPage } from '../../src/engine/browser/pointers';
 import { everyFrame } from '../../src/engine/time/loop';
-import { Hands, playMoves } from '../../src/play/hands';
-import type { Move, Spot } from '../../src/play/moves';
-import { findNode, seenAt } from '../../src/play/spots';
+import { Hands, playMoves } from '../../src/play/solving/hands';
+import type { Move, Spot } from '../../src/play/solving/moves';
+import { findNode, seenAt } from '../../src/play/solving/spots';
 
 type Moves = (Move | Move[])[];
 const files = import.meta.glob<{ solve: Moves | Record<number, Moves> }>('../../src/levels/**/vantu_kel_level*.ts');

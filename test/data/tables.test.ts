@@ -1,10 +1,10 @@
-import { readdirSync } from 'node:fs';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { DrawOneCfgReader } from '../../src/data/DrawOneCfg';
 import { LevelMapCfgReader } from '../../src/data/LevelMapCfg';
 import { readers } from '../../src/data/readers';
 import type { TConfig } from '../../src/data/TConfig';
+import { filesIn } from '../../tools/plugins/files';
 import { readLines } from '../../tools/plugins/texts';
 
 beforeAll(async () => {
@@ -62,8 +62,8 @@ interface Written {
 function readTexts() {
   const levels = new Map<string, Written>();
   const english = new Map<string, Set<string>>();
-  for (const file of readdirSync('assets/texts')) {
-    for (const line of readLines(`assets/texts/${file}`)) {
+  for (const file of filesIn('assets/texts', '.tsv')) {
+    for (const line of readLines(file)) {
       if (line.levelID) levels.set(line.levelID, { title: line.title_zh, hint: line.hint_zh, win: line.win_zh });
       for (const [column, chinese] of Object.entries(line)) {
         if (!/(^|_)zh$/.test(column)) continue;

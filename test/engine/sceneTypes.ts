@@ -19,8 +19,8 @@ import {
   sound,
   type Touch,
 } from '../../src/engine';
-import { ClassicLevel } from '../../src/play/classic';
-import { level } from '../../src/play/level';
+import { ClassicLevel } from '../../src/play/level/ClassicLevel';
+import { level } from '../../src/play/level/level';
 
 enum Side {
   Left,

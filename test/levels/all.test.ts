@@ -1,8 +1,8 @@
 import { beforeAll, expect, test } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { bus, ClipPlayer, type Node, type Prefab } from '../../src/engine';
-import { playMoves } from '../../src/play/hands';
-import type { Move } from '../../src/play/moves';
+import { playMoves } from '../../src/play/solving/hands';
+import type { Move } from '../../src/play/solving/moves';
 import { beginLevel } from '../../src/play/story/stages';
 import { SteppedHands } from '../hands';
 import { Run } from '../run';

@@ -5,9 +5,9 @@ import feed from '../../src/levels/hold/vantu_kel_level743';
 import fetchToys from '../../src/levels/unzip/vantu_kel_level1059';
 import liftJoey from '../../src/levels/unzip/vantu_kel_level1060';
 import findKitten from '../../src/levels/window/vantu_kel_level1012';
-import { playMoves } from '../../src/play/hands';
-import { drag, lift, type Move, press, slide, tap, wait } from '../../src/play/moves';
-import { findNode } from '../../src/play/spots';
+import { playMoves } from '../../src/play/solving/hands';
+import { drag, lift, type Move, press, slide, tap, wait } from '../../src/play/solving/moves';
+import { findNode } from '../../src/play/solving/spots';
 import { SteppedHands } from '../hands';
 import { Run } from '../run';
 

@@ -8,7 +8,7 @@ import fullestCup from '../../src/levels/swipe/vantu_kel_level-84';
 import shutter from '../../src/levels/swipe/vantu_kel_level-96';
 import strollingDog from '../../src/levels/tap/vantu_kel_level-92';
 import aim from '../../src/levels/turn/vantu_kel_level-86';
-import { findNode } from '../../src/play/spots';
+import { findNode } from '../../src/play/solving/spots';
 import { Run } from '../run';
 
 async function open(prefab: Prefab) {

@@ -9,7 +9,7 @@ import unlock from '../../src/levels/slide/vantu_kel_level-142';
 import pullCord from '../../src/levels/slide/vantu_kel_level-144';
 import beatDrum from '../../src/levels/tap/vantu_kel_level-170';
 import spend from '../../src/levels/tap/vantu_kel_level-174';
-import { findNode } from '../../src/play/spots';
+import { findNode } from '../../src/play/solving/spots';
 import { named, Run } from '../run';
 
 function open(prefab: Prefab) {

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { bus, Component, fingers, type Node, node, OverlapBox, overlap, part, pic, storage } from '../../src/engine';
-import { vantu_kel_TouchDragger, vantu_kel_TouchDragger_f } from '../../src/play/draggers';
-import { ExSprite } from '../../src/play/ExSprite';
-import { level, levelBase } from '../../src/play/level';
-import { vantu_collision } from '../../src/play/vantu_collision';
-import { jumpLevel, vantu_kel_Common } from '../../src/play/vantu_kel_Common';
-import { type vantu_kel_level_base, vantu_kel_level_template } from '../../src/play/vantu_kel_level-base';
+import { vantu_kel_TouchDragger, vantu_kel_TouchDragger_f } from '../../src/play/gestures/draggers';
+import { vantu_collision } from '../../src/play/gestures/vantu_collision';
+import { level, levelBase } from '../../src/play/level/level';
+import { jumpLevel, vantu_kel_Common } from '../../src/play/level/vantu_kel_Common';
+import { type vantu_kel_level_base, vantu_kel_level_template } from '../../src/play/level/vantu_kel_level-base';
+import { ExSprite } from '../../src/play/scenery/ExSprite';
 import { Run } from '../run';
 
 const SIZE = { width: 100, height: 100 };

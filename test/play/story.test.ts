@@ -3,7 +3,7 @@ import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
 import { audio, bus, ClipPlayer, type Node, node, part, sound as recorded, Skeleton, shape } from '../../src/engine';
 import { AudioCtrl } from '../../src/frame/sound/AudioCtrl';
-import { wrongMark } from '../../src/play/level';
+import { wrongMark } from '../../src/play/level/level';
 import { cast } from '../../src/play/story/actor';
 import { moves, sound, voice, wait } from '../../src/play/story/beats';
 import { LevelStory } from '../../src/play/story/LevelStory';

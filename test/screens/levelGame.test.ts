@@ -4,7 +4,7 @@ import { bus, overlap } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { solve as rate } from '../../src/levels/drag/vantu_kel_level-1000';
-import { playMoves } from '../../src/play/hands';
+import { playMoves } from '../../src/play/solving/hands';
 import { SteppedHands } from '../hands';
 import { Screens } from './screens';
 

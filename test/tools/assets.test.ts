@@ -1,8 +1,8 @@
 import sounds from 'virtual:sounds';
 import { expect, test } from 'vitest';
-import { sounds as recipes } from '../../assets/sounds';
 import soundTable from '../../assets/tables/Sound.json';
 import { pictures } from '../../src/engine/load/pictures';
+import { recipes } from '../../tools/sound/recipes';
 import { synthesise } from '../../tools/sound/synth';
 
 test('a module brings the icons and drawings that it names, and nothing for other words', async () => {
@@ -19,7 +19,7 @@ test('every sound of the stories exists', () => {
 
 test('every sound can be heard, lasts as long as the game believes and is not clipped', async () => {
   const rate = 11025;
-  for (const [name, recipe] of Object.entries(recipes)) {
+  for (const [name, recipe] of recipes) {
     const samples = await synthesise(recipe, rate);
     const peak = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
     expect(samples.length / rate, name).toBeCloseTo(sounds[name]!.length, 2);

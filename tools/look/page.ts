@@ -19,10 +19,10 @@ import {
 } from '../../src/engine';
 import { draw, openPage, picturesLoaded } from '../../src/engine/browser';
 import { fitScreen } from '../../src/frame/fit/fitScreen';
-import { Hands, playMoves } from '../../src/play/hands';
-import { cream } from '../../src/play/look';
-import type { Move, Spot } from '../../src/play/moves';
-import { seenAt } from '../../src/play/spots';
+import { cream } from '../../src/play/scenery/palette';
+import { Hands, playMoves } from '../../src/play/solving/hands';
+import type { Move, Spot } from '../../src/play/solving/moves';
+import { seenAt } from '../../src/play/solving/spots';
 import { beginLevel, stageNamed } from '../../src/play/story/stages';
 import '../../src/prefabs';
 

@@ -1,7 +1,8 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { normalizePath, type Plugin } from 'vite';
+import { byName, filesIn } from './files.ts';
 
 interface Icon {
   body: string;
@@ -19,6 +20,15 @@ const SHOWING = /\/(src\/(levels|screens|play|office)|test)\/.*\.ts$/;
 export function pictures(): Plugin {
   let root = '';
   let icons: Record<string, Icon> = {};
+
+  let drawings = new Map<string, string>();
+  const findDrawings = () => {
+    const files = filesIn(join(root, 'assets/pictures'), '.svg');
+    drawings = byName(
+      'picture',
+      files.map(file => [basename(file, '.svg'), file, file]),
+    );
+  };
 
   const icon = (name: string) => {
     const found = Object.hasOwn(icons, name) ? icons[name] : undefined;
@@ -42,11 +52,15 @@ export function pictures(): Plugin {
     name: 'pictures',
     configResolved(config) {
       root = normalizePath(config.root);
+      findDrawings();
       const set = createRequire(import.meta.url)('@iconify-json/fluent-emoji-flat/icons.json');
       icons = { ...set.icons };
       for (const [name, alias] of Object.entries<Icon & { parent: string }>(set.aliases)) {
         icons[name] = { ...set.icons[alias.parent], ...alias };
       }
+    },
+    watchChange(file) {
+      if (file.endsWith('.svg')) findDrawings();
     },
     transform(code, id) {
       const path = id.split('?')[0] ?? '';
@@ -54,10 +68,9 @@ export function pictures(): Plugin {
       const found: Record<string, unknown> = {};
       for (const [, name = ''] of code.matchAll(/(?<=["'])([a-z0-9][a-z0-9-]*)(?=["'])/g)) {
         if (name in found) continue;
-        const file = join(root, 'assets/pictures', `${name}.svg`);
-        const own = existsSync(file);
-        const picture = own ? drawing(file) : icon(name);
-        if (own) this.addWatchFile(file);
+        const file = drawings.get(name);
+        const picture = file ? drawing(file) : icon(name);
+        if (file) this.addWatchFile(file);
         if (picture) found[name] = picture;
       }
       if (!Object.keys(found).length) return;

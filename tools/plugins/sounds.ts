@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
-import type { Plugin } from 'vite';
-import { otherNames, sounds as recipes } from '../../assets/sounds.ts';
+import { type Plugin, runnerImport } from 'vite';
 import { toMp3 } from '../sound/mp3.ts';
-import { LOOP_MARGIN, lengthOf } from '../sound/synth.ts';
+import { otherNames } from '../sound/otherNames.ts';
+import { LOOP_MARGIN, lengthOf, type Sound } from '../sound/synth.ts';
 import { MadeFile, serveMade } from './made-files.ts';
 
 const MODULE = 'virtual:sounds';
@@ -10,13 +10,15 @@ const MODULE = 'virtual:sounds';
 /** Makes the sounds from their recipes; `virtual:sounds` tells the game their addresses and lengths. */
 export function sounds(): Plugin {
   const files = new Map<string, MadeFile>();
+  let recipes = new Map<string, Sound>();
   const used = new Set<string>();
 
   return {
     name: 'sounds',
-    configResolved() {
+    async configResolved() {
+      ({ recipes } = (await runnerImport<typeof import('../sound/recipes.ts')>('/tools/sound/recipes.ts')).module);
       const maker = ['synth', 'mp3'].map(file => readFileSync(`tools/sound/${file}.ts`, 'utf8')).join();
-      for (const [name, recipe] of Object.entries(recipes)) {
+      for (const [name, recipe] of recipes) {
         files.set(name, new MadeFile(`sounds/${name}.mp3`, JSON.stringify(recipe) + maker, () => toMp3(recipe)));
       }
     },
@@ -26,7 +28,7 @@ export function sounds(): Plugin {
     load(id) {
       if (id !== `\0${MODULE}`) return;
       const facts = [...files].map(([name, { address }]) => {
-        const recipe = recipes[name]!;
+        const recipe = recipes.get(name)!;
         return [
           name,
           { address, length: Number(lengthOf(recipe).toFixed(3)), loopFrom: recipe.loop && LOOP_MARGIN },

@@ -1,6 +1,6 @@
-import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Plugin } from 'vite';
+import { filesIn } from './files.ts';
 import { inTraditional, type Line, readLines } from './texts.ts';
 
 /** Levels whose hint is an animation. */
@@ -26,10 +26,7 @@ function translations(lines: Line[], language: string): [string, string][] {
 /** Makes the tables of hints, win lines, bubbles and translations out of the text files in `assets/texts`. */
 export function tables(): Plugin {
   let folder = '';
-  const files = () =>
-    readdirSync(folder)
-      .filter(name => name.endsWith('.tsv'))
-      .map(name => join(folder, name));
+  const files = () => filesIn(folder, '.tsv');
 
   const gameTables = () => {
     const lines = files().flatMap(readLines);

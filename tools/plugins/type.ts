@@ -18,10 +18,10 @@ const read = (file: string) => readFileSync(file, 'utf8');
 function firstCharacters() {
   const map: { levelID: string }[] = Object.values(JSON.parse(read('assets/tables/LevelMap.json')));
   const ids = map.slice(0, FIRST.levels).map(level => level.levelID);
-  const titles = readLines('assets/texts/classic-texts.tsv')
+  const titles = readLines('assets/texts/levels/classic.tsv')
     .filter(({ levelID = '' }) => ids.includes(levelID))
     .map(({ title_zh }) => title_zh);
-  const screens = read('assets/texts/screen-texts.tsv')
+  const screens = read('assets/texts/screens.tsv')
     .replace(/\t.*/g, '')
     .replace(/<[^>]*>/g, '');
   return distinct(LATIN + titles.join('') + screens).slice(0, FIRST.characters);

@@ -2,7 +2,7 @@
 import { instantiate, node, type Prefab, shape, stage } from '../../src/engine';
 import { openPage, startRefresh } from '../../src/engine/browser';
 import { fitScreen } from '../../src/frame/fit/fitScreen';
-import { cream } from '../../src/play/look';
+import { cream } from '../../src/play/scenery/palette';
 
 const scenes = import.meta.glob<Prefab>('./scenes/*.ts', { import: 'default' });
 const load = scenes[`./scenes/${location.search.slice(1)}.ts`] ?? Object.values(scenes)[0]!;

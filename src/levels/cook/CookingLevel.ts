@@ -1,6 +1,6 @@
-import type { Node, Point, Sound, Touch } from '../../engine';
-import { listenToFirst } from '../../play/touching';
-import { vantu_kel_level_base } from '../../play/vantu_kel_level-base';
+import type { Node, Point, Sound, Touch } from '#engine';
+import { listenToFirst } from '#gestures';
+import { vantu_kel_level_base } from '#level';
 
 /** Food and fire are brought together; either may be moved. What is let go elsewhere jumps home. */
 export abstract class CookingLevel extends vantu_kel_level_base {

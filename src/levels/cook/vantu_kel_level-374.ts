@@ -1,9 +1,8 @@
-import { audio, type Node, node, partOf, picture, Sprite, sound, type Touch, tween } from '../../engine';
-import { park, square } from '../../play/backdrops';
-import { beckoning, swaying } from '../../play/idle';
-import { level, rightMark } from '../../play/level';
-import { drag } from '../../play/moves';
-import { standsIn } from '../../play/space';
+import { audio, type Node, node, partOf, picture, Sprite, sound, type Touch, tween } from '#engine';
+import { standsIn } from '#gestures';
+import { level, rightMark } from '#level';
+import { beckoning, park, square, swaying } from '#scenery';
+import { drag } from '#solving';
 import { CookingLevel } from './CookingLevel';
 
 /** The fire and the sweet potato have to meet; it wins as soon as they do. */

@@ -10,13 +10,11 @@ import {
   sound,
   type Touch,
   tween,
-} from '../../engine';
-import { kitchen, square } from '../../play/backdrops';
-import { beckoning, breathing } from '../../play/idle';
-import { level, rightMark } from '../../play/level';
-import { ink, wood } from '../../play/look';
-import { drag, tap, wait } from '../../play/moves';
-import { standsIn } from '../../play/space';
+} from '#engine';
+import { standsIn } from '#gestures';
+import { level, rightMark } from '#level';
+import { beckoning, breathing, ink, kitchen, square, wood } from '#scenery';
+import { drag, tap, wait } from '#solving';
 import { CookingLevel } from './CookingLevel';
 
 export enum PanState {

@@ -1,13 +1,9 @@
-import { audio, label, type Node, picture, shape, tween } from '../../engine';
-import { park } from '../../play/backdrops';
-import { ClassicLevel } from '../../play/classic';
-import { friend } from '../../play/friend';
-import { level, rightMark } from '../../play/level';
-import { blue, ink, pink, sun } from '../../play/look';
-import { drag } from '../../play/moves';
-import { saying } from '../../play/saying';
-import { onStage } from '../../play/space';
-import { clicks, listen } from '../../play/touching';
+import { audio, label, type Node, picture, shape, tween } from '#engine';
+import { clicks, listen, onStage } from '#gestures';
+import { ClassicLevel, level, rightMark } from '#level';
+import { friend } from '#puppet';
+import { blue, ink, park, pink, saying, sun } from '#scenery';
+import { drag } from '#solving';
 
 /** One word has fallen out of the sentence: drag it back into the gap. */
 export class vantu_kel_level_1 extends ClassicLevel {

@@ -1,5 +1,3 @@
-import { GameData } from '../../data/GameData';
-import { Language } from '../../data/Language';
 import {
   audio,
   Button,
@@ -20,16 +18,15 @@ import {
   sound,
   type Touch,
   tween,
-} from '../../engine';
+} from '#engine';
+import { listen } from '#gestures';
+import { level } from '#level';
+import { backdrop, beckoning, ink, leaf, Stars, square, sun } from '#scenery';
+import { drag, tap, wait } from '#solving';
+import { GameData } from '../../data/GameData';
+import { Language } from '../../data/Language';
 import { switched } from '../../frame/host';
 import { Platform } from '../../hosts/Platform';
-import { backdrop, square } from '../../play/backdrops';
-import { beckoning } from '../../play/idle';
-import { level } from '../../play/level';
-import { ink, leaf, sun } from '../../play/look';
-import { drag, tap, wait } from '../../play/moves';
-import { Stars } from '../../play/Stars';
-import { listen } from '../../play/touching';
 
 /** Where the smile belongs. */
 const MOUTH = { x: -2, y: 164 };

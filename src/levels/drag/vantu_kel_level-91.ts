@@ -1,11 +1,8 @@
-import { audio, type Node, node, picture, type Sound, shape, sound, type Touch, tween } from '../../engine';
-import { square, street } from '../../play/backdrops';
-import { ClassicLevel } from '../../play/classic';
-import { beckoning, swaying } from '../../play/idle';
-import { level, rightMark, STAGE } from '../../play/level';
-import { ink, white } from '../../play/look';
-import { drag, wait } from '../../play/moves';
-import { boxesMeet, onStage } from '../../play/space';
+import { audio, type Node, node, picture, type Sound, shape, sound, type Touch, tween } from '#engine';
+import { boxesMeet, onStage } from '#gestures';
+import { ClassicLevel, level, rightMark, STAGE } from '#level';
+import { beckoning, ink, square, street, swaying, white } from '#scenery';
+import { drag, wait } from '#solving';
 
 /** In px/s: across the screen in a blink. */
 const SPEED = 5000;

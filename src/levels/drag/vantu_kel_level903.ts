@@ -1,10 +1,7 @@
-import { label, node, type Place, pic, picture, Sprite, type Touch, tween } from '../../engine';
-import { BagDrag } from '../../play/BagDrag';
-import { beach, square } from '../../play/backdrops';
-import { breathing, swaying } from '../../play/idle';
-import { level } from '../../play/level';
-import { drag, tap } from '../../play/moves';
-import { saying } from '../../play/saying';
+import { label, node, type Place, pic, picture, Sprite, type Touch, tween } from '#engine';
+import { BagDrag, level } from '#level';
+import { beach, breathing, saying, square, swaying } from '#scenery';
+import { drag, tap } from '#solving';
 
 /** The dog is much too hot: take its scarf off, and put nothing else on it. */
 export class vantu_kel_level903 extends BagDrag {

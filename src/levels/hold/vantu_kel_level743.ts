@@ -1,9 +1,7 @@
-import { node, type Picture, pic, picture, Sprite, shape, type Touch, tween } from '../../engine';
-import { BagDrag } from '../../play/BagDrag';
-import { park, square } from '../../play/backdrops';
-import { level } from '../../play/level';
-import { ink, water } from '../../play/look';
-import { drag, lift, press } from '../../play/moves';
+import { node, type Picture, pic, picture, Sprite, shape, type Touch, tween } from '#engine';
+import { BagDrag, level } from '#level';
+import { ink, park, square, water } from '#scenery';
+import { drag, lift, press } from '#solving';
 
 /** The hippo opens its mouth only while the bell is held down: a second finger feeds it. */
 export class vantu_kel_level743 extends BagDrag {

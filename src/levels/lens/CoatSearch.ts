@@ -1,5 +1,5 @@
-import { audio, type Node, pop, type Touch, tween } from '../../engine';
-import { listen } from '../../play/touching';
+import { audio, type Node, pop, type Touch, tween } from '#engine';
+import { listen } from '#gestures';
 import { LensLevel } from './LensLevel';
 
 /** How a thing lies in its box: its place, its size and its angle. */

@@ -1,6 +1,6 @@
-import type { Node, Touch } from '../../engine';
-import { ClassicLevel } from '../../play/classic';
-import { listen } from '../../play/touching';
+import type { Node, Touch } from '#engine';
+import { listen } from '#gestures';
+import { ClassicLevel } from '#level';
 
 /** A lens is dragged over a figure. What it shows stays in its place, and is judged when the finger lifts. */
 export abstract class LensLevel extends ClassicLevel {

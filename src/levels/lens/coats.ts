@@ -1,6 +1,6 @@
-import type { Color, Picture } from '../../engine';
-import { ink } from '../../play/look';
-import { dot, drawn, inked, plain, stroke, within } from '../../play/puppet/art';
+import type { Color, Picture } from '#engine';
+import { dot, drawn, inked, plain, stroke, within } from '#puppet';
+import { ink } from '#scenery';
 
 // Thick clothes for big travellers, drawn around the middle of the stage. They end behind the desk.
 

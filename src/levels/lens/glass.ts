@@ -1,8 +1,6 @@
-import { type Color, Mask, type NodeSpec, node, type Point, part, picture, shape } from '../../engine';
-import { square } from '../../play/backdrops';
-import { beckoning } from '../../play/idle';
-import { STAGE } from '../../play/level';
-import { coral, ink, white } from '../../play/look';
+import { type Color, Mask, type NodeSpec, node, type Point, part, picture, shape } from '#engine';
+import { STAGE } from '#level';
+import { beckoning, coral, ink, square, white } from '#scenery';
 
 /** Where the desk begins, with and without a lens. */
 export const DESK = -290;

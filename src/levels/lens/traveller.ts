@@ -1,8 +1,7 @@
-import { type NodeSpec, node, type Picture, type Place, picture, shape } from '../../engine';
-import { backdrop, square } from '../../play/backdrops';
-import { STAGE } from '../../play/level';
-import { ink, wood } from '../../play/look';
-import { inkedIcon } from '../../play/puppet/heads';
+import { type NodeSpec, node, type Picture, type Place, picture, shape } from '#engine';
+import { STAGE } from '#level';
+import { inkedIcon } from '#puppet';
+import { backdrop, ink, square, wood } from '#scenery';
 import { type Coat, coatPicture, liningPicture, pocketPicture } from './coats';
 import { DESK } from './glass';
 

@@ -1,5 +1,5 @@
-import { label, picture, shape } from '../../engine';
-import { ink, white } from '../../play/look';
+import { label, picture, shape } from '#engine';
+import { ink, white } from '#scenery';
 import { head } from './traveller';
 import { twoLenses } from './vantu_kel_level-32';
 

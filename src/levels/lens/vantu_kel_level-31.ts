@@ -1,4 +1,4 @@
-import { picture } from '../../engine';
+import { picture } from '#engine';
 import { findSore } from './vantu_kel_level-37';
 
 export default findSore({

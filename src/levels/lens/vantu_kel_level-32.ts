@@ -9,12 +9,11 @@ import {
   part,
   picture,
   type Touch,
-} from '../../engine';
-import { square } from '../../play/backdrops';
-import { level } from '../../play/level';
-import { coral, sun } from '../../play/look';
-import { drag, tap } from '../../play/moves';
-import { moveWindow } from '../../play/space';
+} from '#engine';
+import { moveWindow } from '#gestures';
+import { level } from '#level';
+import { coral, square, sun } from '#scenery';
+import { drag, tap } from '#solving';
 import { CoatSearch } from './CoatSearch';
 import { layer, pane, rim } from './glass';
 import { airport, desk, head, lined, pocketed, type Traveller, traveller, trays } from './traveller';

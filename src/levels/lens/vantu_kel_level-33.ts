@@ -1,8 +1,8 @@
-import { box, type Node, type NodeSpec, picture, point, type Touch } from '../../engine';
-import { square } from '../../play/backdrops';
-import { level } from '../../play/level';
-import { drag, tap } from '../../play/moves';
-import { moveWindow } from '../../play/space';
+import { box, type Node, type NodeSpec, picture, point, type Touch } from '#engine';
+import { moveWindow } from '#gestures';
+import { level } from '#level';
+import { square } from '#scenery';
+import { drag, tap } from '#solving';
 import { CoatSearch } from './CoatSearch';
 import { singleLens } from './glass';
 import { airport, desk, head, lined, pocketed, type Traveller, traveller, trays } from './traveller';

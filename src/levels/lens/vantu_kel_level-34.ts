@@ -1,5 +1,5 @@
-import { picture } from '../../engine';
-import { hatPicture } from '../../play/puppet/hats';
+import { picture } from '#engine';
+import { hatPicture } from '#puppet';
 import { head } from './traveller';
 import { oneLens } from './vantu_kel_level-33';
 

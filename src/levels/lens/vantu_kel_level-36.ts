@@ -1,4 +1,4 @@
-import { picture } from '../../engine';
+import { picture } from '#engine';
 import { twoLenses } from './vantu_kel_level-32';
 
 export default twoLenses({

@@ -1,10 +1,8 @@
-import { cubicIn, type Node, type NodeSpec, picture, point, shape, type Touch, tween } from '../../engine';
-import { backdrop, square } from '../../play/backdrops';
-import { beckoning } from '../../play/idle';
-import { level, STAGE } from '../../play/level';
-import { cream, ink, white } from '../../play/look';
-import { drag } from '../../play/moves';
-import { liesIn, moveWindow } from '../../play/space';
+import { cubicIn, type Node, type NodeSpec, picture, point, shape, type Touch, tween } from '#engine';
+import { liesIn, moveWindow } from '#gestures';
+import { level, STAGE } from '#level';
+import { backdrop, beckoning, cream, ink, square, white } from '#scenery';
+import { drag } from '#solving';
 import { DESK, singleLens } from './glass';
 import { LensLevel } from './LensLevel';
 

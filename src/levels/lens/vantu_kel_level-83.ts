@@ -1,4 +1,4 @@
-import { picture } from '../../engine';
+import { picture } from '#engine';
 import { head } from './traveller';
 import { twoLenses } from './vantu_kel_level-32';
 

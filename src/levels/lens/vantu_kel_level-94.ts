@@ -1,4 +1,4 @@
-import { picture } from '../../engine';
+import { picture } from '#engine';
 import { oneLens } from './vantu_kel_level-33';
 
 export default oneLens({

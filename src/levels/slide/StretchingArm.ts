@@ -1,5 +1,5 @@
-import { type Node, type Point, tween } from '../../engine';
-import { ClassicLevel } from '../../play/classic';
+import { type Node, type Point, tween } from '#engine';
+import { ClassicLevel } from '#level';
 
 /** A phone at the end of an arm that grows as long as it has to. */
 export abstract class StretchingArm extends ClassicLevel {

@@ -1,8 +1,7 @@
-import { type Node, node, type Point, picture, pop, type Touch, tween } from '../../engine';
-import { curtains, livingRoom, square } from '../../play/backdrops';
-import { ClassicLevel } from '../../play/classic';
-import { level, STAGE } from '../../play/level';
-import { drag } from '../../play/moves';
+import { type Node, node, type Point, picture, pop, type Touch, tween } from '#engine';
+import { ClassicLevel, level, STAGE } from '#level';
+import { curtains, livingRoom, square } from '#scenery';
+import { drag } from '#solving';
 
 /** Who is hiding? The things in front are decoys: slide the backdrop itself aside. */
 export class vantu_kel_level_103 extends ClassicLevel {

@@ -1,9 +1,8 @@
-import { type Color, node, type Point, picture, shape } from '../../engine';
-import { park, square } from '../../play/backdrops';
-import { friend } from '../../play/friend';
-import { level, rightMark } from '../../play/level';
-import { blue, coral, ink, leaf, lilac, pink, sky, sun, white } from '../../play/look';
-import { drag } from '../../play/moves';
+import { type Color, node, type Point, picture, shape } from '#engine';
+import { level, rightMark } from '#level';
+import { friend } from '#puppet';
+import { blue, coral, ink, leaf, lilac, park, pink, sky, square, sun, white } from '#scenery';
+import { drag } from '#solving';
 import { StretchingArm } from './StretchingArm';
 
 const ALL_IN = 340;

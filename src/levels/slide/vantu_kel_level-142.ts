@@ -10,14 +10,13 @@ import {
   shape,
   sound,
   type Touch,
-} from '../../engine';
+} from '#engine';
+import { clicks } from '#gestures';
+import { level, rightMark } from '#level';
+import { friend } from '#puppet';
+import { bedroom, blue, coral, cream, ink, leaf, square, white } from '#scenery';
+import { drag, tap } from '#solving';
 import { Platform } from '../../hosts/Platform';
-import { bedroom, square } from '../../play/backdrops';
-import { friend } from '../../play/friend';
-import { level, rightMark } from '../../play/level';
-import { blue, coral, cream, ink, leaf, white } from '../../play/look';
-import { drag, tap } from '../../play/moves';
-import { clicks } from '../../play/touching';
 import { StretchingArm } from './StretchingArm';
 
 const CODE = 4;

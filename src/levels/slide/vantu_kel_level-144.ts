@@ -14,16 +14,13 @@ import {
   sound,
   track,
   tween,
-} from '../../engine';
+} from '#engine';
+import { clicks } from '#gestures';
+import { ClassicLevel, level, STAGE } from '#level';
+import { friend } from '#puppet';
+import { bedroom, coral, cream, ink, square, sun, swaying, white } from '#scenery';
+import { drag } from '#solving';
 import { Platform } from '../../hosts/Platform';
-import { bedroom, square } from '../../play/backdrops';
-import { ClassicLevel } from '../../play/classic';
-import { friend } from '../../play/friend';
-import { swaying } from '../../play/idle';
-import { level, STAGE } from '../../play/level';
-import { coral, cream, ink, sun, white } from '../../play/look';
-import { drag } from '../../play/moves';
-import { clicks } from '../../play/touching';
 
 const SHORTEST = 82;
 const LONGEST = 350;

@@ -1,4 +1,4 @@
-import { point, type Touch } from '../../engine';
+import { point, type Touch } from '#engine';
 
 /** Whether a finger has gone further than this, and rather upwards than sideways. */
 export function goesUp(touch: Touch, least: number) {

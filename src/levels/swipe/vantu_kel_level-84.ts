@@ -1,13 +1,9 @@
-import { type Node, node, type Picture, picture, Sprite, shape, type Touch, tween } from '../../engine';
-import { beach, square } from '../../play/backdrops';
-import { ClassicLevel } from '../../play/classic';
-import { swaying } from '../../play/idle';
-import { level } from '../../play/level';
-import { ink, wood } from '../../play/look';
-import { swipe, tap, wait } from '../../play/moves';
-import { drawn, plain, stroke } from '../../play/puppet/art';
-import { inkedIcon } from '../../play/puppet/heads';
-import { listen } from '../../play/touching';
+import { type Node, node, type Picture, picture, Sprite, shape, type Touch, tween } from '#engine';
+import { listen } from '#gestures';
+import { ClassicLevel, level } from '#level';
+import { drawn, inkedIcon, plain, stroke } from '#puppet';
+import { beach, ink, square, swaying, wood } from '#scenery';
+import { swipe, tap, wait } from '#solving';
 import { goesUp } from './upward';
 
 /** Four cups seem equally full, but somebody bathes in each: lift them out first. */

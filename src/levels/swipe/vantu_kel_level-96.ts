@@ -17,14 +17,11 @@ import {
   type Tween,
   tween,
   wobble,
-} from '../../engine';
-import { square, street } from '../../play/backdrops';
-import { ClassicLevel } from '../../play/classic';
-import { friend, friendArm, SHOULDER } from '../../play/friend';
-import { breathing, swaying } from '../../play/idle';
-import { level } from '../../play/level';
-import { blue, coral, ink, white } from '../../play/look';
-import { repeat, swipe, wait } from '../../play/moves';
+} from '#engine';
+import { ClassicLevel, level } from '#level';
+import { friend, friendArm, SHOULDER } from '#puppet';
+import { blue, breathing, coral, ink, square, street, swaying, white } from '#scenery';
+import { repeat, swipe, wait } from '#solving';
 import { goesUp } from './upward';
 
 const OPEN = 526.307;

@@ -19,13 +19,11 @@ import {
   sound,
   track,
   tween,
-} from '../../engine';
-import { papered, square } from '../../play/backdrops';
-import { faceOf, friend, friendArm } from '../../play/friend';
-import { level } from '../../play/level';
-import { coral, ink, leaf, lilac, wood } from '../../play/look';
-import { repeat, tap, wait } from '../../play/moves';
-import { vantu_kel_level_base } from '../../play/vantu_kel_level-base';
+} from '#engine';
+import { level, vantu_kel_level_base } from '#level';
+import { friend, friendArm, friendFace } from '#puppet';
+import { coral, ink, leaf, lilac, papered, square, wood } from '#scenery';
+import { repeat, tap, wait } from '#solving';
 
 const FULL = 100;
 /** What the meter loses in a second. */
@@ -168,7 +166,7 @@ export default level(
   {
     hand: stick,
     progPoint: partOf(mood, Sprite),
-    face: faceOf(she),
+    face: friendFace(she),
     faceFrame: pic('grinning-cat-with-smiling-eyes'),
     hitPrefab: burst,
     effLayers: [effects],

@@ -17,16 +17,12 @@ import {
   skeletal,
   track,
   tween,
-} from '../../engine';
-import { square, street } from '../../play/backdrops';
-import { friend } from '../../play/friend';
-import { beckoning } from '../../play/idle';
-import { level, rightMark } from '../../play/level';
-import { blue, coral, ink, white } from '../../play/look';
-import { repeat, tap, wait } from '../../play/moves';
-import { saying } from '../../play/saying';
-import { clicks } from '../../play/touching';
-import { vantu_kel_level_base } from '../../play/vantu_kel_level-base';
+} from '#engine';
+import { clicks } from '#gestures';
+import { level, rightMark, vantu_kel_level_base } from '#level';
+import { friend } from '#puppet';
+import { beckoning, blue, coral, ink, saying, square, street, white } from '#scenery';
+import { repeat, tap, wait } from '#solving';
 
 const STAGES = 3;
 

@@ -20,14 +20,12 @@ import {
   skeletal,
   sound,
   spin,
-} from '../../engine';
+} from '#engine';
+import { clicks } from '#gestures';
+import { ClassicLevel, level, rightMark, STAGE } from '#level';
+import { coral, cream, ink, leaf, papered, pink, square, sun, water } from '#scenery';
+import { repeat, tap, wait } from '#solving';
 import { Body, BoxCollider, CircleCollider, type Collider, type Contact, physics } from '../../engine/physics';
-import { papered, square } from '../../play/backdrops';
-import { ClassicLevel } from '../../play/classic';
-import { level, rightMark, STAGE } from '../../play/level';
-import { coral, cream, ink, leaf, pink, sun, water } from '../../play/look';
-import { repeat, tap, wait } from '../../play/moves';
-import { clicks } from '../../play/touching';
 
 const NEEDED = 5;
 /** The dog turns here. */

@@ -11,14 +11,11 @@ import {
   shape,
   type Touch,
   tween,
-} from '../../engine';
-import { park, square } from '../../play/backdrops';
-import { ClassicLevel } from '../../play/classic';
-import { swaying } from '../../play/idle';
-import { level, rightMark } from '../../play/level';
-import { ink, sun } from '../../play/look';
-import { drag, type Spot, wait } from '../../play/moves';
-import { listen } from '../../play/touching';
+} from '#engine';
+import { listen } from '#gestures';
+import { ClassicLevel, level, rightMark } from '#level';
+import { ink, park, square, sun, swaying } from '#scenery';
+import { drag, type Spot, wait } from '#solving';
 
 /** Of the jet, in lengths per second. */
 const SPEED = 2;

@@ -1,5 +1,5 @@
-import { Component, Drawing, type Node, type Point } from '../../engine';
-import { ink, sun } from '../../play/look';
+import { Component, Drawing, type Node, type Point } from '#engine';
+import { ink, sun } from '#scenery';
 
 const WIDTH = 100;
 const STEP = 18;

@@ -1,6 +1,5 @@
-import { type Node, type Point, type Schedule, type Skeleton, tween } from '../../engine';
-import { BagDrag } from '../../play/BagDrag';
-import { playHearts } from '../../play/hearts';
+import { type Node, type Point, type Schedule, type Skeleton, tween } from '#engine';
+import { BagDrag, playHearts } from '#level';
 
 /** Stands still, and yet plays on from here when it gets a speed. */
 const PAUSED = 1e-5;

@@ -12,7 +12,7 @@ import {
   Skeletal,
   Skeleton,
   wobble,
-} from '../../engine';
+} from '#engine';
 
 /** Two eyes, so far from the middle, in a head of a soft toy. */
 export const eyes = (aside: number, y: number): NodeSpec[] => [

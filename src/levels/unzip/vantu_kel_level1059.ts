@@ -1,8 +1,7 @@
-import { type Node, node, partOf, picture, Skeleton, shape, skeletal, tween } from '../../engine';
-import { backdrop, square } from '../../play/backdrops';
-import { level, STAGE } from '../../play/level';
-import { coral, cream, ink, sun } from '../../play/look';
-import { drag, wait } from '../../play/moves';
+import { type Node, node, partOf, picture, Skeleton, shape, skeletal, tween } from '#engine';
+import { level, STAGE } from '#level';
+import { backdrop, coral, cream, ink, square, sun } from '#scenery';
+import { drag, wait } from '#solving';
 import { eyes, plushToy, softBelly } from './plush';
 import { Unzipping } from './Unzipping';
 import { zip } from './zip';

@@ -11,10 +11,10 @@ import {
   Skeleton,
   skeletal,
   tween,
-} from '../../engine';
-import { park } from '../../play/backdrops';
-import { level } from '../../play/level';
-import { drag, wait } from '../../play/moves';
+} from '#engine';
+import { level } from '#level';
+import { park } from '#scenery';
+import { drag, wait } from '#solving';
 import { eyes, plushToy, softBelly } from './plush';
 import { Unzipping } from './Unzipping';
 import { zip } from './zip';

@@ -1,6 +1,5 @@
-import { Drawing, Mask, type NodeSpec, node, part, picture, shape } from '../../engine';
-import { square } from '../../play/backdrops';
-import { white } from '../../play/look';
+import { Drawing, Mask, type NodeSpec, node, part, picture, shape } from '#engine';
+import { square, white } from '#scenery';
 import { Slit } from './Slit';
 
 /** The pieces around a zip that runs down the middle from a height. */

@@ -9,14 +9,12 @@ import {
   shape,
   type Touch,
   tween,
-} from '../../engine';
-import { BagDrag } from '../../play/BagDrag';
-import { backdrop, square } from '../../play/backdrops';
-import { lens, roundMask } from '../../play/lens/lens';
-import { level, STAGE } from '../../play/level';
-import { coral, ink, leaf, lilac, sky, sun, white } from '../../play/look';
-import { drag, tap } from '../../play/moves';
-import { moveWindow } from '../../play/space';
+} from '#engine';
+import { moveWindow } from '#gestures';
+import { lens, roundMask } from '#lens';
+import { BagDrag, level, STAGE } from '#level';
+import { backdrop, coral, ink, leaf, lilac, sky, square, sun, white } from '#scenery';
+import { drag, tap } from '#solving';
 
 /** A lens shows what the presents hold: stop where the kitten is, or tap once it lies under the middle. */
 export class vantu_kel_level1012 extends BagDrag {

@@ -11,14 +11,12 @@ import {
   point,
   Shape,
   shape,
-} from '../../engine';
-import { BagDrag } from '../../play/BagDrag';
-import { park, square } from '../../play/backdrops';
-import { PolyMask } from '../../play/lens/PolyMask';
-import { level, STAGE } from '../../play/level';
-import { coral, ink, lilac, water, white } from '../../play/look';
-import { drag } from '../../play/moves';
-import { moveWindow } from '../../play/space';
+} from '#engine';
+import { moveWindow } from '#gestures';
+import { PolyMask } from '#lens';
+import { BagDrag, level, STAGE } from '#level';
+import { coral, ink, lilac, park, square, water, white } from '#scenery';
+import { drag } from '#solving';
 
 /** A window in the shape of a rabbit shows the foggy meadow in the sun: slide it over the shadow that it fits. */
 export class vantu_kel_level1051 extends BagDrag {

@@ -1,4 +1,4 @@
-import { Component, type NodeSpec, node, type Place, part, pic, Sprite, tween } from '../../engine';
+import { Component, type NodeSpec, node, type Place, part, pic, Sprite, tween } from '#engine';
 
 /** A ring that draws itself around what has been found. */
 export class CircleEff extends Component {

@@ -1,4 +1,4 @@
-import { Component, type Node, tween } from '../../engine';
+import { Component, type Node, tween } from '#engine';
 
 /** One of the clues to find: dim until it is found, then with a check mark. */
 export class ClueTips extends Component {

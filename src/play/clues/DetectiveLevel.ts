@@ -1,5 +1,5 @@
-import { Component, type Node, type Picture, type Sprite, type Touch, tween } from '../../engine';
-import { listen } from '../touching';
+import { Component, type Node, type Picture, type Sprite, type Touch, tween } from '#engine';
+import { listen } from '../gestures/listening';
 
 /** Pictures that are pressed like buttons, rings for the clues, and a short hint. */
 export class DetectiveLevel extends Component {

@@ -1,5 +1,5 @@
-import { Component, Drawing, type Node, type Point, type Touch } from '../../engine';
-import { listen } from '../touching';
+import { Component, Drawing, type Node, type Point, type Touch } from '#engine';
+import { listen } from '../gestures/listening';
 
 /** The finger leaves a line as long as it is down. The level judges the stroke while it is drawn. */
 export class DrawGraphics extends Component {

@@ -1,5 +1,5 @@
-import { box, Camera, Component, type Drawing, type Node, type Point, point, type Touch } from '../../engine';
-import { listen } from '../touching';
+import { box, Camera, Component, type Drawing, type Node, type Point, point, type Touch } from '#engine';
+import { listen } from '../gestures/listening';
 
 /** How near the line must pass to each point of the path. */
 const NEAR = 60;

@@ -1,4 +1,4 @@
-import { type Color, Component, Drawing, Node, OverlapPolygon, type Point, point } from '../../engine';
+import { type Color, Component, Drawing, Node, OverlapPolygon, type Point, point } from '#engine';
 
 /** What a point of a drawing is: wrong, right, or one that must be passed. */
 export enum ponitType {

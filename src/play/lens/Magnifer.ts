@@ -1,6 +1,6 @@
-import { Component, type Node, type Sprite, type Touch } from '../../engine';
-import { onStage, placeInWorld } from '../space';
-import { listen } from '../touching';
+import { Component, type Node, type Sprite, type Touch } from '#engine';
+import { listen } from '../gestures/listening';
+import { onStage, placeInWorld } from '../gestures/space';
 import type { PolyMask } from './PolyMask';
 
 /** A lens that is dragged; what it shows stays where it is. */

@@ -1,6 +1,6 @@
-import { Component, type Node, type Point, point, Skeleton, type Touch } from '../../engine';
-import { onStage, placeInWorld } from '../space';
-import { listen } from '../touching';
+import { Component, type Node, type Point, point, Skeleton, type Touch } from '#engine';
+import { listen } from '../gestures/listening';
+import { onStage, placeInWorld } from '../gestures/space';
 
 /** A lens with a copy of some figures in it, which stays in place while the lens moves. */
 export class Magnifer1 extends Component {

@@ -1,4 +1,4 @@
-import { Component, Drawing, Mask, OverlapCircle, OverlapPolygon, point } from '../../engine';
+import { Component, Drawing, Mask, OverlapCircle, OverlapPolygon, point } from '#engine';
 
 /** Cuts its node's mask in the form of the overlap shape that the node carries, a polygon or a disc. */
 export class PolyMask extends Component {

@@ -10,8 +10,8 @@ import {
   partOf,
   Sprite,
   shape,
-} from '../../engine';
-import { coral, ink, white } from '../look';
+} from '#engine';
+import { coral, ink, white } from '../scenery/palette';
 import { Magnifer } from './Magnifer';
 import { PolyMask } from './PolyMask';
 

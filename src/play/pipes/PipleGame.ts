@@ -1,5 +1,5 @@
-import { Component, type Node, tween } from '../../engine';
-import { listen } from '../touching';
+import { Component, type Node, tween } from '#engine';
+import { listen } from '../gestures/listening';
 
 /** Up, left, down, right; a quarter turn leads from each to the next. */
 const TURNS = 4;

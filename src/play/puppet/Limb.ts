@@ -9,8 +9,8 @@ import {
   type Point,
   part,
   Shape,
-} from '../../engine';
-import { ink } from '../look';
+} from '#engine';
+import { ink } from '../scenery/palette';
 import { EDGE } from './art';
 
 /** Points along the curve. */

@@ -10,7 +10,7 @@ import {
   Skeletal,
   type SkeletalAnimation,
   Skeleton,
-} from '../../engine';
+} from '#engine';
 import { actions } from './actions';
 import { backPicture } from './backs';
 import { type Character, cast, type Who } from './cast';

@@ -1,4 +1,4 @@
-import { Component, point } from '../../engine';
+import { Component, point } from '#engine';
 
 /** Keeps a sign readable when its figure lies down or looks the other way. */
 export class Upright extends Component {

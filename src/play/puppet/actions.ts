@@ -1,4 +1,4 @@
-import { breathe, float, hide, hop, keys, type Motion, nod, shake, show, wobble } from '../../engine';
+import { breathe, float, hide, hop, keys, type Motion, nod, shake, show, wobble } from '#engine';
 
 interface Action {
   seconds: number;

@@ -1,6 +1,6 @@
-import { type Picture, pic } from '../../engine';
+import { type Picture, pic } from '#engine';
 import { packPictures, pictures } from '../../engine/load/pictures';
-import { ink } from '../look';
+import { ink } from '../scenery/palette';
 
 /** Outlines of a puppet, in its own px; at the usual scale of 0.7 they are as wide as all others. */
 export const EDGE = 8;

@@ -1,5 +1,5 @@
-import type { Picture } from '../../engine';
-import { ink } from '../look';
+import type { Picture } from '#engine';
+import { ink } from '../scenery/palette';
 import { drawn, EDGE, inked, plain, stroke, within } from './art';
 
 const shell = 'M0-384C104-384 150-316 150-246C150-166 96-124 0-124C-96-124-150-166-150-246C-150-316-104-384 0-384Z';

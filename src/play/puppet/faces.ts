@@ -1,4 +1,4 @@
-import { keys, type Motion, pic } from '../../engine';
+import { keys, type Motion, pic } from '#engine';
 import type { Character } from './cast';
 import { type Eyes, eyesPicture, type Head, headPicture } from './heads';
 

@@ -1,5 +1,5 @@
-import { type Color, type NodeSpec, node, type PartSpec, type Place, part, picture, Sprite, shape } from '../../engine';
-import { ink } from '../look';
+import { type Color, type NodeSpec, node, type PartSpec, type Place, part, picture, Sprite, shape } from '#engine';
+import { ink } from '../scenery/palette';
 import { EDGE } from './art';
 import type { Character } from './cast';
 import { eyesPicture, GRID, headPicture } from './heads';

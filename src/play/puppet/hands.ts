@@ -1,4 +1,4 @@
-import { type Key, keys, type Motion, pic, smooth } from '../../engine';
+import { type Key, keys, type Motion, pic, smooth } from '#engine';
 import { LOAD, REST } from './figure';
 import { inkedIcon } from './heads';
 

@@ -1,4 +1,4 @@
-import type { Picture } from '../../engine';
+import type { Picture } from '#engine';
 import { dot, drawn, inked, plain, stroke, within } from './art';
 
 /** Drawn around the middle of the brim. */

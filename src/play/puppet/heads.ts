@@ -1,6 +1,6 @@
-import type { Color, Picture } from '../../engine';
+import type { Color, Picture } from '#engine';
 import { pictures } from '../../engine/load/pictures';
-import { ink } from '../look';
+import { ink } from '../scenery/palette';
 import { dot, drawn, EDGE } from './art';
 
 /** The square on which the icon set draws. */

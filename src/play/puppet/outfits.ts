@@ -1,4 +1,4 @@
-import type { Color } from '../../engine';
+import type { Color } from '#engine';
 import type { Back } from './backs';
 import type { Hat } from './hats';
 import type { Top } from './tops';

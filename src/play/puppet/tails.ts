@@ -1,5 +1,5 @@
-import type { Picture } from '../../engine';
-import { ink } from '../look';
+import type { Picture } from '#engine';
+import { ink } from '../scenery/palette';
 import { dot, drawn, EDGE, inked, plain, stroke, within } from './art';
 
 const tube = (d: string, width: number, color: string) => stroke(d, ink, width + 2 * EDGE) + stroke(d, color, width);

@@ -1,5 +1,5 @@
-import type { Color, Picture } from '../../engine';
-import { ink } from '../look';
+import type { Color, Picture } from '#engine';
+import { ink } from '../scenery/palette';
 import { dot, drawn, EDGE, inked, plain, stroke } from './art';
 
 export const pawPicture = (fur: Color): Picture =>

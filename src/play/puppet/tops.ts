@@ -1,5 +1,5 @@
-import type { Color, Picture } from '../../engine';
-import { ink } from '../look';
+import type { Color, Picture } from '#engine';
+import { ink } from '../scenery/palette';
 import { dot, drawn, EDGE, inked, plain, stroke, within } from './art';
 
 // Clothes for the upper body, drawn where they sit on the puppet: the feet stand at 0, 0.

@@ -1,5 +1,5 @@
+import { bus, Component } from '#engine';
 import { Cfg } from '../../data/Cfg';
-import { bus, Component } from '../../engine';
 
 /** Lets the clip of a thing in a story play the stories' sounds. */
 export class ClockAnimEvent extends Component {

@@ -1,5 +1,5 @@
+import { bus, ClipPlayer, Component, type Label, type Node, pop, tween } from '#engine';
 import type { DialogRow } from '../../data/rows';
-import { bus, ClipPlayer, Component, type Label, type Node, pop, tween } from '../../engine';
 import { fitBubble, lineUp } from '../talk/bubble';
 import { Typing } from '../talk/typing';
 

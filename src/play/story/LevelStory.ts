@@ -1,6 +1,3 @@
-import { Cfg } from '../../data/Cfg';
-import { GameData } from '../../data/GameData';
-import type { DialogRow } from '../../data/rows';
 import {
   audio,
   bus,
@@ -18,9 +15,12 @@ import {
   type Touch,
   type TouchHandler,
   tween,
-} from '../../engine';
-import { placeInWorld } from '../space';
-import { listen } from '../touching';
+} from '#engine';
+import { Cfg } from '../../data/Cfg';
+import { GameData } from '../../data/GameData';
+import type { DialogRow } from '../../data/rows';
+import { listen } from '../gestures/listening';
+import { placeInWorld } from '../gestures/space';
 import { LevelDialogue } from './LevelDialogue';
 
 const still: Point = { x: 0, y: 0 };

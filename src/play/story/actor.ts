@@ -1,4 +1,4 @@
-import { type NodeSpec, type Place, point } from '../../engine';
+import { type NodeSpec, type Place, point } from '#engine';
 import { type ActionWord, actions } from '../puppet/actions';
 import { cast as characters, type Who } from '../puppet/cast';
 import { type FaceWord, faceOf } from '../puppet/faces';

@@ -1,4 +1,4 @@
-import type { Easing, NodeSpec, Place } from '../../engine';
+import type { Easing, NodeSpec, Place } from '#engine';
 import type { Beat } from './timeline';
 
 export const wait =

@@ -1,5 +1,5 @@
-import { ClipPlayer, clip, Label, node, Prefab, part, partOf, picture, shape, smooth, track } from '../../engine';
-import { ink, white } from '../look';
+import { ClipPlayer, clip, Label, node, Prefab, part, partOf, picture, shape, smooth, track } from '#engine';
+import { ink, white } from '../scenery/palette';
 import { speechBubble } from '../talk/bubble';
 import { LevelDialogue } from './LevelDialogue';
 

@@ -1,4 +1,4 @@
-import { bus, type Node } from '../../engine';
+import { bus, type Node } from '#engine';
 import { LevelStory } from './LevelStory';
 
 /** "-story01_01:3" is the third stage of a story; without a number the first one is meant. */

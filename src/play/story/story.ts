@@ -33,10 +33,10 @@ import {
   part,
   shape,
   sound,
-} from '../../engine';
+} from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
-import { rightMark } from '../level';
-import { ink, white } from '../look';
+import { rightMark } from '../level/level';
+import { ink, white } from '../scenery/palette';
 import type { Actor } from './actor';
 import { dialogUI } from './bubbles';
 import { LevelStory } from './LevelStory';

@@ -8,7 +8,7 @@ import {
   type NodeSpec,
   type Place,
   type Track,
-} from '../../engine';
+} from '#engine';
 import { lineOf } from './lines';
 
 /** Apart by this, things wait for each other even at the top speed of the debug panel. */

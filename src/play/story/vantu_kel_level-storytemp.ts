@@ -1,5 +1,5 @@
-import { burst, Component, type Node, type Point, point, pop, type Touch, tween } from '../../engine';
-import { listen, type TouchHandlers } from '../touching';
+import { burst, Component, type Node, type Point, point, pop, type Touch, tween } from '#engine';
+import { listen, type TouchHandlers } from '../gestures/listening';
 import type { Daub } from '../wipe/Daub';
 import type { LevelStory } from './LevelStory';
 

@@ -1,4 +1,4 @@
-import { Component, type Label, type Touch } from '../../engine';
+import { Component, type Label, type Touch } from '#engine';
 
 /** Answer buttons; each passes its place as its text. */
 export class ChooseNode extends Component {

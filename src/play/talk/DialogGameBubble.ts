@@ -1,4 +1,4 @@
-import { Component, Label, type Node, Prefab, part, partOf, pop, tween } from '../../engine';
+import { Component, Label, type Node, Prefab, part, partOf, pop, tween } from '#engine';
 import { fitBubble, lineUp, speechBubble } from './bubble';
 import { Typing } from './typing';
 

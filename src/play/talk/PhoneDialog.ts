@@ -8,7 +8,7 @@ import {
   type ScrollView,
   type Sprite,
   type Touch,
-} from '../../engine';
+} from '#engine';
 
 /** Of the other one: 0, of the player: 1. */
 export interface PhoneMessage {

@@ -1,6 +1,6 @@
-import { type Label, label, type Node, type NodeSpec, type Point, shape } from '../../engine';
-import { ink, white } from '../look';
-import { bubbleTail } from '../saying';
+import { type Label, label, type Node, type NodeSpec, type Point, shape } from '#engine';
+import { ink, white } from '../scenery/palette';
+import { bubbleTail } from '../scenery/saying';
 
 const TAIL = 204.696;
 const BOTTOM = 65;

@@ -1,4 +1,4 @@
-import { bus, Component, type Label, smooth, tween } from '../../engine';
+import { bus, Component, type Label, smooth, tween } from '#engine';
 import { Typing } from './typing';
 
 /** A box that swells up and then types its text. It says "text-end" when the whole text stands. */

@@ -1,4 +1,4 @@
-import { breakEvenly, type Component, type Label, type Schedule, widthOf } from '../../engine';
+import { breakEvenly, type Component, type Label, type Schedule, widthOf } from '#engine';
 
 const PAUSE = /([，。！？…：]+”?\s*|[,.!?:]+["”]? )(?=.)/gu;
 

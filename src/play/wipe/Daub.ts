@@ -1,5 +1,5 @@
-import { box, Component, Drawing, type Node, type Point, point, stage, type Touch } from '../../engine';
-import { listen } from '../touching';
+import { box, Component, Drawing, type Node, type Point, point, stage, type Touch } from '#engine';
+import { listen } from '../gestures/listening';
 
 const still: Point = { x: 0, y: 0 };
 

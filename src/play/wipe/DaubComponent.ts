@@ -1,4 +1,4 @@
-import { bus, type Point, point, type Touch } from '../../engine';
+import { bus, type Point, point, type Touch } from '#engine';
 import { Daub } from './Daub';
 
 /** The least way between two reports of the stroke's direction. */

@@ -1,4 +1,4 @@
-import { Drawing, type Fields, Mask, type NodeSpec, node, type PartSpec, type Place, part } from '../../engine';
+import { Drawing, type Fields, Mask, type NodeSpec, node, type PartSpec, type Place, part } from '#engine';
 import { Daub } from './Daub';
 
 interface Look extends Partial<Omit<Fields<Daub>, 'displayNode'>> {

@@ -1,10 +1,10 @@
+import { type Node, type NodeSpec, picture, stage } from '#engine';
 import { GameData } from '../../data/GameData';
-import { type Node, type NodeSpec, picture, stage } from '../../engine';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { mainPill } from '../parts/buttons';
+import { mainPill } from '../../play/scenery/buttons';
 import { paragraph } from '../parts/paragraph';
 import { payEntry } from '../parts/purse';
 import type { PanelLevelData } from './PanelLevelData';

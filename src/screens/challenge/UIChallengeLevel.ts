@@ -1,11 +1,11 @@
+import { InputBlocker, Label, label, node, Prefab, part, picture, shape } from '#engine';
 import { GameData } from '../../data/GameData';
-import { InputBlocker, Label, label, node, Prefab, part, picture, shape } from '../../engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { GameUtils } from '../../frame/GameUtils';
 import type { ClickEntry } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { ink, white } from '../../play/look';
-import { closeButton, mainPill, pressable } from '../parts/buttons';
+import { closeButton, mainPill, pressable } from '../../play/scenery/buttons';
+import { ink, white } from '../../play/scenery/palette';
 import { panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
 import { payEntry } from '../parts/purse';

@@ -1,6 +1,6 @@
-import { InputBlocker, node, Prefab, part } from '../../engine';
+import { InputBlocker, node, Prefab, part } from '#engine';
 import type { ClickEntry } from '../../frame/view/MVCS';
-import { closeButton } from '../parts/buttons';
+import { closeButton } from '../../play/scenery/buttons';
 import { panel } from '../parts/panel';
 import { ChallengeView, HEIGHT, warning } from './ChallengeView';
 import { UIChallengeLevelConfirmCtrl } from './UIChallengeLevelConfirmCtrl';

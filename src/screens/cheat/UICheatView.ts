@@ -1,12 +1,12 @@
+import { EditBox, InputBlocker, Label, Layout, label, type NodeSpec, node, Prefab, part, shape } from '#engine';
 import { GameData } from '../../data/GameData';
 import { Language } from '../../data/Language';
-import { EditBox, InputBlocker, Label, Layout, label, type NodeSpec, node, Prefab, part, shape } from '../../engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { GameUtils } from '../../frame/GameUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { ink, sun, white } from '../../play/look';
-import { pill, pressable } from '../parts/buttons';
+import { pill, pressable } from '../../play/scenery/buttons';
+import { ink, sun, white } from '../../play/scenery/palette';
 import { click } from '../parts/click';
 import { card } from '../parts/panel';
 

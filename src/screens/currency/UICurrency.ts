@@ -1,4 +1,4 @@
-import { node, Prefab, part } from '../../engine';
+import { node, Prefab, part } from '#engine';
 import { View } from '../../frame/view/MVCS';
 import { cornerCurrency } from './currency';
 import { UICurrencyCtrl } from './UICurrencyCtrl';

@@ -1,4 +1,3 @@
-import { GameData } from '../../data/GameData';
 import {
   Align,
   audio,
@@ -16,12 +15,13 @@ import {
   type Sound,
   shape,
   sound,
-} from '../../engine';
+} from '#engine';
+import { GameData } from '../../data/GameData';
 import { EffectManager } from '../../frame/EffectManager';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
-import { ink, sun, white } from '../../play/look';
+import { ink, sun, white } from '../../play/scenery/palette';
 
 /** Seconds after which every flying key has arrived. */
 const FLIGHT = 2.5;

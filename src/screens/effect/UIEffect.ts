@@ -1,4 +1,4 @@
-import { node, Particles, Prefab, part, particles } from '../../engine';
+import { node, Particles, Prefab, part, particles } from '#engine';
 import { Effect } from '../../frame/ConstDefine';
 import { View } from '../../frame/view/MVCS';
 import { UIEffectCtrl } from './UIEffectCtrl';

@@ -1,7 +1,7 @@
-import { Label, Layout, label, node, Prefab, part, shape, tween } from '../../engine';
+import { Label, Layout, label, node, Prefab, part, shape, tween } from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { View } from '../../frame/view/MVCS';
-import { ink, white } from '../../play/look';
+import { ink, white } from '../../play/scenery/palette';
 import { FloatTextCtrl } from './FloatTextCtrl';
 
 /** A notice that rises and fades. It stays open, unseen, for the next one. */

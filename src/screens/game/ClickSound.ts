@@ -1,5 +1,5 @@
+import { audio, type Sound } from '#engine';
 import { GameData } from '../../data/GameData';
-import { audio, type Sound } from '../../engine';
 import { EventSystem } from '../../frame/EventSystem';
 
 /** Clicks when its node is touched during a story, and whenever a level asks for it. */

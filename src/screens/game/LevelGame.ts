@@ -12,12 +12,12 @@ import {
   picture,
   shape,
   sound,
-} from '../../engine';
+} from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { Shrinks } from '../../frame/fit/Shrinks';
-import { cream, sun } from '../../play/look';
+import { mainPill, pill, pressable, roundButton } from '../../play/scenery/buttons';
+import { cream, sun } from '../../play/scenery/palette';
 import { currency } from '../currency/currency';
-import { mainPill, pill, pressable, roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
 import { KEYS_PER_VIDEO } from '../parts/purse';
 import { ClickSound } from './ClickSound';

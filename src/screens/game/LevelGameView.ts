@@ -1,4 +1,4 @@
-import { audio, type BusHandler, type Node, stage, tween } from '../../engine';
+import { audio, type BusHandler, type Node, stage, tween } from '#engine';
 import { clickLock } from '../../frame/Decorator';
 import { GameUtils } from '../../frame/GameUtils';
 import { getNumFromat } from '../../frame/game_utils';

@@ -1,6 +1,6 @@
+import { audio, instantiate, Label, type Node, type Prefab, pop, type Sound, type Touch, tween } from '#engine';
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
-import { audio, instantiate, Label, type Node, type Prefab, pop, type Sound, type Touch, tween } from '../../engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { getNumFromat } from '../../frame/game_utils';
 import { switched } from '../../frame/host';
@@ -9,7 +9,7 @@ import { TouchSound } from '../../frame/sound/TouchSound';
 import { View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { isQuickGame } from '../../hosts/quickGame';
-import { ink } from '../../play/look';
+import { ink } from '../../play/scenery/palette';
 import { payEntry } from '../parts/purse';
 import { clearCamera, hasTimedButtons } from '../parts/topBar';
 import { GameLaunch } from '../splash/GameLaunch';

@@ -1,5 +1,5 @@
+import { type Node, tween } from '#engine';
 import { GameData } from '../../data/GameData';
-import { type Node, tween } from '../../engine';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, Scene } from '../../frame/view/MVCS';

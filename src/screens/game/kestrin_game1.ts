@@ -1,7 +1,7 @@
-import { Align, InputBlocker, label, node, part, shape } from '../../engine';
+import { Align, InputBlocker, label, node, part, shape } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { game_time } from '../../frame/log/game_time';
-import { cream, ink } from '../../play/look';
+import { cream, ink } from '../../play/scenery/palette';
 import { ground } from '../parts/ground';
 import { scene } from '../parts/scene';
 import { StoryTest } from '../storytest/StoryTest';

@@ -1,6 +1,6 @@
+import { label, type Node, type NodeSpec, type Place, picture, shape } from '#engine';
 import { GameData } from '../../data/GameData';
-import { label, type Node, type NodeSpec, type Place, picture, shape } from '../../engine';
-import { ink, white } from '../../play/look';
+import { ink, white } from '../../play/scenery/palette';
 import { HINT, SKIP } from '../parts/purse';
 
 /** A small tag on a button's corner. */

@@ -1,4 +1,3 @@
-import { GameData } from '../../data/GameData';
 import {
   audio,
   backOut,
@@ -13,7 +12,8 @@ import {
   type Sound,
   sound,
   tween,
-} from '../../engine';
+} from '#engine';
+import { GameData } from '../../data/GameData';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';

@@ -12,8 +12,8 @@ import {
   Skeletal,
   shape,
   show,
-} from '../../engine';
-import { ink } from '../../play/look';
+} from '#engine';
+import { ink } from '../../play/scenery/palette';
 
 /** Seconds of one hit, and when the glove arrives. */
 const HIT = 0.42;

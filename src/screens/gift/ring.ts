@@ -1,6 +1,6 @@
-import { Layout, label, node, ProgressBar, part, picture, shape, skeletal } from '../../engine';
-import { ink, leaf, sun, white } from '../../play/look';
-import { mainPill, pill } from '../parts/buttons';
+import { Layout, label, node, ProgressBar, part, picture, shape, skeletal } from '#engine';
+import { mainPill, pill } from '../../play/scenery/buttons';
+import { ink, leaf, sun, white } from '../../play/scenery/palette';
 import { ribbon } from '../parts/panel';
 import { rays } from '../parts/shining';
 import { powerComponent } from '../stamina/UIPowerComponent';

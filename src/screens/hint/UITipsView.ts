@@ -1,6 +1,3 @@
-import { GameData } from '../../data/GameData';
-import type { TipsRow } from '../../data/rows';
-import { formatStr } from '../../data/texts';
 import {
   audio,
   InputBlocker,
@@ -14,15 +11,18 @@ import {
   resources,
   type Sound,
   sound,
-} from '../../engine';
+} from '#engine';
+import { GameData } from '../../data/GameData';
+import type { TipsRow } from '../../data/rows';
+import { formatStr } from '../../data/texts';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
+import { closeButton, pill } from '../../play/scenery/buttons';
 import { cornerCurrency } from '../currency/currency';
 import { UICurrencyCtrl } from '../currency/UICurrencyCtrl';
-import { closeButton, pill } from '../parts/buttons';
 import { panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
 import { KEYS_PER_VIDEO } from '../parts/purse';

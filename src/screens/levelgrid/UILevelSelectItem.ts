@@ -1,9 +1,9 @@
+import { Label, label, type Node, node, Prefab, part, partOf, picture, Shape, shape } from '#engine';
 import { GameData } from '../../data/GameData';
-import { Label, label, type Node, node, Prefab, part, partOf, picture, Shape, shape } from '../../engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { ScrollItem } from '../../frame/view/MVCS';
-import { coral, ink, sky, sun, white } from '../../play/look';
-import { pressable } from '../parts/buttons';
+import { pressable } from '../../play/scenery/buttons';
+import { coral, ink, sky, sun, white } from '../../play/scenery/palette';
 
 /** A level of the current mode. */
 export class UILevelSelectItem extends ScrollItem {

@@ -1,4 +1,3 @@
-import { GameData } from '../../data/GameData';
 import {
   audio,
   InputBlocker,
@@ -16,16 +15,17 @@ import {
   shape,
   sound,
   stage,
-} from '../../engine';
+} from '#engine';
+import { GameData } from '../../data/GameData';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { RecycleScroll } from '../../frame/list/RecycleScroll';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { ink, white } from '../../play/look';
+import { roundButton } from '../../play/scenery/buttons';
+import { ink, white } from '../../play/scenery/palette';
 import { GameModeDisplay } from '../modes/GameModeDisplay';
-import { roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
 import { playMenuMusic } from '../parts/menuMusic';
 import { fadeBelow, topBar } from '../parts/topBar';

@@ -1,5 +1,5 @@
+import { type Color, Component, Label, type Sprite } from '#engine';
 import { GameData } from '../../data/GameData';
-import { type Color, Component, Label, type Sprite } from '../../engine';
 import { Manager } from '../../frame/Manager';
 import { pictureOfMode } from './modePictures';
 

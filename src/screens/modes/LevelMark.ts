@@ -1,19 +1,7 @@
+import { type Color, Component, Label, label, type Node, node, Prefab, part, partOf, picture, shape } from '#engine';
 import { GameData } from '../../data/GameData';
-import {
-  type Color,
-  Component,
-  Label,
-  label,
-  type Node,
-  node,
-  Prefab,
-  part,
-  partOf,
-  picture,
-  shape,
-} from '../../engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
-import { coral, ink, leaf, sun, white } from '../../play/look';
+import { coral, ink, leaf, sun, white } from '../../play/scenery/palette';
 
 /** A small badge that tells how far the player has come in a mode. */
 export class LevelMark extends Component {

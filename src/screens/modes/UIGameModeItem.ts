@@ -1,10 +1,10 @@
+import { Label, label, node, Prefab, part, picture, Shape, shape } from '#engine';
 import { GameData } from '../../data/GameData';
-import { Label, label, node, Prefab, part, picture, Shape, shape } from '../../engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { Manager } from '../../frame/Manager';
 import { ScrollItem } from '../../frame/view/MVCS';
-import { ink, leaf, sky, white } from '../../play/look';
-import { pressable } from '../parts/buttons';
+import { pressable } from '../../play/scenery/buttons';
+import { ink, leaf, sky, white } from '../../play/scenery/palette';
 import { pictureOfMode } from './modePictures';
 
 /** What opens a locked mode. */

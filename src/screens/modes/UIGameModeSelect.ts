@@ -1,5 +1,5 @@
+import { InputBlocker, label, type Node, node, Prefab, part, ScrollView, stage } from '#engine';
 import { GameData } from '../../data/GameData';
-import { InputBlocker, label, type Node, node, Prefab, part, ScrollView, stage } from '../../engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { GameUtils } from '../../frame/GameUtils';
@@ -8,8 +8,8 @@ import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { isQuickGame } from '../../hosts/quickGame';
+import { roundButton } from '../../play/scenery/buttons';
 import { cornerCurrency } from '../currency/currency';
-import { roundButton } from '../parts/buttons';
 import { click } from '../parts/click';
 import { ground } from '../parts/ground';
 import { clearCamera, fadeBelow, TOP_BAR, topBar } from '../parts/topBar';

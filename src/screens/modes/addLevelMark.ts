@@ -1,4 +1,4 @@
-import type { Node } from '../../engine';
+import type { Node } from '#engine';
 import { Manager } from '../../frame/Manager';
 import type { LevelMark } from './LevelMark';
 

@@ -1,4 +1,4 @@
-import { pictures } from '../../engine';
+import { pictures } from '#engine';
 
 /** What each mode is about. */
 const icons: Record<number, string> = {

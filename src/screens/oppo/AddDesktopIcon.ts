@@ -1,10 +1,10 @@
+import { Align, node, Prefab, part } from '#engine';
 import { formatStr } from '../../data/texts';
-import { Align, node, Prefab, part } from '../../engine';
 import { GameUtils } from '../../frame/GameUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { isQuickGame, quickGame } from '../../hosts/quickGame';
-import { pill } from '../parts/buttons';
+import { pill } from '../../play/scenery/buttons';
 
 /** Puts the game on the phone's desktop; only who has no shortcut yet sees the button. */
 export class AddDesktopIconView extends View {

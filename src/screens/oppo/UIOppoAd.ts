@@ -11,12 +11,12 @@ import {
   part,
   picture,
   shape,
-} from '../../engine';
+} from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { cream, ink, white } from '../../play/look';
-import { mainPill, pill, roundButton } from '../parts/buttons';
+import { mainPill, pill, roundButton } from '../../play/scenery/buttons';
+import { cream, ink, white } from '../../play/scenery/palette';
 import { paragraph } from '../parts/paragraph';
 import { eNativeAd, UIOppoAdCtrl } from './UIOppoAdCtrl';
 

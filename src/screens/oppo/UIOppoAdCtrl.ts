@@ -1,4 +1,4 @@
-import type { Node } from '../../engine';
+import type { Node } from '#engine';
 import { Data, VO } from '../../frame/view/MVCS';
 import { screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';

@@ -1,8 +1,8 @@
-import { Align, node, Prefab, part } from '../../engine';
+import { Align, node, Prefab, part } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { pill } from '../parts/buttons';
+import { pill } from '../../play/scenery/buttons';
 
 /** On the title of the OPPO store's phone editions: the way to the store's other games. */
 export class UIOPPOAndroidHomeView extends View {

@@ -1,4 +1,4 @@
-import { Component } from '../../engine';
+import { Component } from '#engine';
 
 /** Turns evenly, for ever. */
 export class Turns extends Component {

@@ -1,4 +1,4 @@
-import { type Node, type NodeSpec, node, type Place, particles } from '../../engine';
+import { type Node, type NodeSpec, node, type Place, particles } from '#engine';
 
 /** Paper that flies up from both ends of a width, most of it inwards. */
 export const confetti = (name: string, { width = 540, ...place }: Place, amount = 32): NodeSpec =>

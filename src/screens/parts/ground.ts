@@ -1,6 +1,6 @@
-import { type Color, Component, Drawing, mixColors, type NodeSpec, part, screen, shape } from '../../engine';
+import { type Color, Component, Drawing, mixColors, type NodeSpec, part, screen, shape } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
-import { cream, ink } from '../../play/look';
+import { cream, ink } from '../../play/scenery/palette';
 
 const GAP = 64;
 

@@ -1,5 +1,5 @@
+import { audio, type Sound } from '#engine';
 import { GameData } from '../../data/GameData';
-import { audio, type Sound } from '../../engine';
 
 /** The music of the title and the menus goes on from one to the next. */
 export function playMenuMusic(music: Sound) {

@@ -1,6 +1,6 @@
-import { InputBlocker, label, type NodeSpec, node, part, shape } from '../../engine';
+import { InputBlocker, label, type NodeSpec, node, part, shape } from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
-import { coral, cream, ink, white } from '../../play/look';
+import { coral, cream, ink, white } from '../../play/scenery/palette';
 
 interface Panel {
   width?: number;

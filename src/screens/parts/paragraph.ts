@@ -1,4 +1,4 @@
-import { Component, type Fields, Label, label, type Place, part } from '../../engine';
+import { Component, type Fields, Label, label, type Place, part } from '#engine';
 
 const SMALLEST = 24;
 

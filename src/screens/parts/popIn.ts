@@ -1,4 +1,4 @@
-import { backOut, type Node, tween } from '../../engine';
+import { backOut, type Node, tween } from '#engine';
 
 export function popIn(node: Node, delay = 0) {
   node.active = true;

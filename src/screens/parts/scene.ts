@@ -1,4 +1,4 @@
-import { Camera, type NodeSpec, node, type PartSpec, Prefab, part } from '../../engine';
+import { Camera, type NodeSpec, node, type PartSpec, Prefab, part } from '#engine';
 
 /** A whole scene. Its camera carries the screens that open over it. */
 export const scene = (name: string, ...inside: (NodeSpec | PartSpec)[]) =>

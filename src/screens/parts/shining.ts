@@ -1,5 +1,5 @@
-import { mixColors, type NodeSpec, node, type Place, part, picture, shape } from '../../engine';
-import { cream, sun } from '../../play/look';
+import { mixColors, type NodeSpec, node, type Place, part, picture, shape } from '#engine';
+import { cream, sun } from '../../play/scenery/palette';
 import { Turns } from './Turns';
 
 const RAYS = 10;

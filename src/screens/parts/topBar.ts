@@ -1,7 +1,7 @@
-import { Align, type Node, type NodeSpec, node, part, shape } from '../../engine';
+import { Align, type Node, type NodeSpec, node, part, shape } from '#engine';
 import { switched } from '../../frame/host';
 import { Platform } from '../../hosts/Platform';
-import { cream } from '../../play/look';
+import { cream } from '../../play/scenery/palette';
 import { GameLaunch } from '../splash/GameLaunch';
 
 /** How much of the window it takes. */

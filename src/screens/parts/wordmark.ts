@@ -11,8 +11,8 @@ import {
   shape,
   sound,
   tween,
-} from '../../engine';
-import { coral, ink, leaf, sun, white } from '../../play/look';
+} from '#engine';
+import { coral, ink, leaf, sun, white } from '../../play/scenery/palette';
 
 /** A wooden bar: it hops and rings when it is touched. */
 class Letter extends Component {

@@ -1,5 +1,3 @@
-import { GameData } from '../../data/GameData';
-import { formatStr } from '../../data/texts';
 import {
   audio,
   bounceOut,
@@ -17,7 +15,9 @@ import {
   Sprite,
   sound,
   tween,
-} from '../../engine';
+} from '#engine';
+import { GameData } from '../../data/GameData';
+import { formatStr } from '../../data/texts';
 import { clickLock } from '../../frame/Decorator';
 import { getNumFromat } from '../../frame/game_utils';
 import { switched } from '../../frame/host';

@@ -1,4 +1,4 @@
-import { audio, type Node, pic, type Sound, Sprite, tween } from '../../engine';
+import { audio, type Node, pic, type Sound, Sprite, tween } from '#engine';
 import { throwConfetti } from '../parts/confetti';
 import { popIn } from '../parts/popIn';
 

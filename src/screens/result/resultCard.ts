@@ -1,18 +1,7 @@
-import {
-  type Color,
-  Layout,
-  label,
-  type NodeSpec,
-  node,
-  type Place,
-  part,
-  picture,
-  RichText,
-  shape,
-} from '../../engine';
+import { type Color, Layout, label, type NodeSpec, node, type Place, part, picture, RichText, shape } from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
-import { ink, white } from '../../play/look';
-import { closeButton, mainPill, pill, pressable } from '../parts/buttons';
+import { closeButton, mainPill, pill, pressable } from '../../play/scenery/buttons';
+import { ink, white } from '../../play/scenery/palette';
 import { confetti } from '../parts/confetti';
 import { panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';

@@ -1,4 +1,3 @@
-import { GameData } from '../../data/GameData';
 import {
   audio,
   InputBlocker,
@@ -15,15 +14,16 @@ import {
   shape,
   sound,
   stage,
-} from '../../engine';
+} from '#engine';
+import { GameData } from '../../data/GameData';
 import { clickLock } from '../../frame/Decorator';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { ink, sky, sun, white } from '../../play/look';
-import { mainPill, pill, pressable, roundButton } from '../parts/buttons';
+import { mainPill, pill, pressable, roundButton } from '../../play/scenery/buttons';
+import { ink, sky, sun, white } from '../../play/scenery/palette';
 import { panel } from '../parts/panel';
 import { givePower } from '../parts/purse';
 import { UIResultView_ttCtrl } from './UIResultView_ttCtrl';

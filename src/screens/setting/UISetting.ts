@@ -1,4 +1,3 @@
-import { formatStr } from '../../data/texts';
 import {
   backOut,
   InputBlocker,
@@ -15,14 +14,15 @@ import {
   Sprite,
   shape,
   tween,
-} from '../../engine';
+} from '#engine';
+import { formatStr } from '../../data/texts';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { PlatformConfig } from '../../hosts/PlatformConfig';
 import { isQuickGame } from '../../hosts/quickGame';
-import { cream, ink, leaf, white, wood } from '../../play/look';
-import { closeButton, pill, pressable } from '../parts/buttons';
+import { closeButton, pill, pressable } from '../../play/scenery/buttons';
+import { cream, ink, leaf, white, wood } from '../../play/scenery/palette';
 import { click } from '../parts/click';
 import { panel } from '../parts/panel';
 import { GameLaunch } from '../splash/GameLaunch';

@@ -1,10 +1,10 @@
-import { InputBlocker, label, node, Prefab, part } from '../../engine';
+import { InputBlocker, label, node, Prefab, part } from '#engine';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
+import { closeButton, mainPill } from '../../play/scenery/buttons';
 import { cornerCurrency } from '../currency/currency';
 import { UICurrencyCtrl } from '../currency/UICurrencyCtrl';
-import { closeButton, mainPill } from '../parts/buttons';
 import { panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
 import { giveKeys, KEYS_PER_VIDEO } from '../parts/purse';

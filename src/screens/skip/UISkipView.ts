@@ -1,9 +1,9 @@
+import { audio, InputBlocker, label, node, Prefab, part, picture, type Sound, sound } from '#engine';
 import { GameData } from '../../data/GameData';
-import { audio, InputBlocker, label, node, Prefab, part, picture, type Sound, sound } from '../../engine';
 import { clickLock } from '../../frame/Decorator';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { closeButton, mainPill } from '../parts/buttons';
+import { closeButton, mainPill } from '../../play/scenery/buttons';
 import { panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
 import { SKIP } from '../parts/purse';

@@ -1,7 +1,7 @@
+import { audio, FONT, type Picture, type Sprite, screen, stage } from '#engine';
 import { Cfg } from '../../data/Cfg';
 import { GameData } from '../../data/GameData';
 import { Language } from '../../data/Language';
-import { audio, FONT, type Picture, type Sprite, screen, stage } from '../../engine';
 import { Global } from '../../frame/Global';
 import { switched } from '../../frame/host';
 import { game_log } from '../../frame/log/game_log';

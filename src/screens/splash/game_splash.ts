@@ -1,4 +1,4 @@
-import type { Node } from '../../engine';
+import type { Node } from '#engine';
 import { Scene } from '../../frame/view/MVCS';
 import { GameLaunch } from './GameLaunch';
 

@@ -1,7 +1,7 @@
-import { label, node, part, partOf, pic, picture, rareSound, Sprite, sound } from '../../engine';
+import { label, node, part, partOf, pic, picture, rareSound, Sprite, sound } from '#engine';
 import { AudioCtrl } from '../../frame/sound/AudioCtrl';
 import { ePlatformId } from '../../hosts/PlatformDefine';
-import { sky } from '../../play/look';
+import { sky } from '../../play/scenery/palette';
 import { ground } from '../parts/ground';
 import { scene } from '../parts/scene';
 import { wordmark } from '../parts/wordmark';

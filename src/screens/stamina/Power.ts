@@ -1,10 +1,10 @@
-import { Align, type Color, Component, label, type NodeSpec, node, Prefab, part, picture } from '../../engine';
+import { Align, type Color, Component, label, type NodeSpec, node, Prefab, part, picture } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { Shrinks } from '../../frame/fit/Shrinks';
-import { sun, white } from '../../play/look';
+import { pill, pressable } from '../../play/scenery/buttons';
+import { sun, white } from '../../play/scenery/palette';
 import { LevelStage } from '../game/LevelStage';
 import { hintPrices, skipPrices } from '../game/prices';
-import { pill, pressable } from '../parts/buttons';
 import { PowerView } from './PowerView';
 import { cornerPowerCounter } from './powerCounter';
 

@@ -1,5 +1,5 @@
+import { Label, storage } from '#engine';
 import { GameData } from '../../data/GameData';
-import { Label, storage } from '../../engine';
 import { Manager } from '../../frame/Manager';
 import { TimeUtils } from '../../frame/TimeUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';

@@ -1,4 +1,4 @@
-import { type NodeSpec, node, type Place, Prefab, part } from '../../engine';
+import { type NodeSpec, node, type Place, Prefab, part } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { switched } from '../../frame/host';
 import { PowerDisplay } from './PowerDisplay';

@@ -1,12 +1,12 @@
+import { InputBlocker, Label, label, node, Prefab, part, picture, shape, tween } from '#engine';
 import { formatStr } from '../../data/texts';
-import { InputBlocker, Label, label, node, Prefab, part, picture, shape, tween } from '../../engine';
 import { clickLock } from '../../frame/Decorator';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { ink, white } from '../../play/look';
-import { closeButton, mainPill, pill } from '../parts/buttons';
+import { closeButton, mainPill, pill } from '../../play/scenery/buttons';
+import { ink, white } from '../../play/scenery/palette';
 import { panel } from '../parts/panel';
 import { givePower, payEntry } from '../parts/purse';
 import { Need, UIPowerNoEnoughCtrl } from './UIPowerNoEnoughCtrl';

@@ -1,5 +1,5 @@
-import { Align, Label, label, type NodeSpec, type PartSpec, type Place, part, partOf, sound } from '../../engine';
-import { cream } from '../../play/look';
+import { Align, Label, label, type NodeSpec, type PartSpec, type Place, part, partOf, sound } from '#engine';
+import { cream } from '../../play/scenery/palette';
 import { Currency, counter, countLabel } from '../currency/currency';
 
 /** Flying keys land here where no key counter is. */

@@ -15,9 +15,9 @@ import {
   type Touch,
   TouchWatcher,
   tween,
-} from '../../engine';
+} from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
-import { ink, white } from '../../play/look';
+import { ink, white } from '../../play/scenery/palette';
 import { popIn } from '../parts/popIn';
 
 /** How far its look goes, in px. */

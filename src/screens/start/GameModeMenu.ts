@@ -1,5 +1,5 @@
+import { backOut, Layout, type Node, node, part, ScrollView, shape, stage, tween } from '#engine';
 import { GameData } from '../../data/GameData';
-import { backOut, Layout, type Node, node, part, ScrollView, shape, stage, tween } from '../../engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { UIMenu } from '../../frame/list/UIMenu';
 import { Manager } from '../../frame/Manager';

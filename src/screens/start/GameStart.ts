@@ -1,5 +1,5 @@
+import { ClipPlayer, Label } from '#engine';
 import { Cfg } from '../../data/Cfg';
-import { ClipPlayer, Label } from '../../engine';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { addLevelMark } from '../modes/addLevelMark';

@@ -1,8 +1,8 @@
-import { Label, Prefab, part, picture } from '../../engine';
+import { Label, Prefab, part, picture } from '#engine';
 import { Manager } from '../../frame/Manager';
 import { ScrollItem } from '../../frame/view/MVCS';
+import { pressable } from '../../play/scenery/buttons';
 import { iconOfMode } from '../modes/modePictures';
-import { pressable } from '../parts/buttons';
 import { paragraph } from '../parts/paragraph';
 import { modeInMenu } from './modeInMenu';
 

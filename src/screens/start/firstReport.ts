@@ -1,5 +1,5 @@
+import { onReset } from '#engine';
 import { GameData } from '../../data/GameData';
-import { onReset } from '../../engine';
 import { EventSystem } from '../../frame/EventSystem';
 import { switched } from '../../frame/host';
 import { Platform } from '../../hosts/Platform';

@@ -1,5 +1,5 @@
+import { instantiate, type Picture, type Prefab, type Sound, type Sprite, stage } from '#engine';
 import { GameData } from '../../data/GameData';
-import { instantiate, type Picture, type Prefab, type Sound, type Sprite, stage } from '../../engine';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, Scene } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';

@@ -1,9 +1,9 @@
-import { Align, label, node, part, partOf, pic, Sprite, sound } from '../../engine';
+import { Align, label, node, part, partOf, pic, Sprite, sound } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { Shrinks } from '../../frame/fit/Shrinks';
-import { sky } from '../../play/look';
+import { mainPill, pill, roundButton } from '../../play/scenery/buttons';
+import { sky } from '../../play/scenery/palette';
 import { androidHome } from '../oppo/androidHome';
-import { mainPill, pill, roundButton } from '../parts/buttons';
 import { ground } from '../parts/ground';
 import { scene } from '../parts/scene';
 import { wordmark } from '../parts/wordmark';

@@ -11,8 +11,8 @@ import {
   shape,
   smooth,
   tween,
-} from '../../engine';
-import { ink, leaf } from '../../play/look';
+} from '#engine';
+import { ink, leaf } from '../../play/scenery/palette';
 import { Turns } from '../parts/Turns';
 
 /** Goes with the wind, and comes back on the other side of the window. */

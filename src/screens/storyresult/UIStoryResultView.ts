@@ -1,6 +1,6 @@
+import { audio, InputBlocker, Label, type Node, node, Prefab, part, type Sound, sound } from '#engine';
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
-import { audio, InputBlocker, Label, type Node, node, Prefab, part, type Sound, sound } from '../../engine';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';

@@ -1,7 +1,7 @@
-import { label, node, part, shape } from '../../engine';
+import { label, node, part, shape } from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
-import { coral, ink } from '../../play/look';
 import { puppet } from '../../play/puppet/Puppet';
+import { coral, ink } from '../../play/scenery/palette';
 import { confetti } from '../parts/confetti';
 import { ribbon } from '../parts/panel';
 import { rays } from '../parts/shining';

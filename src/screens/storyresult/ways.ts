@@ -1,7 +1,7 @@
-import { Layout, label, type NodeSpec, node, type Place, part, picture, shape } from '../../engine';
+import { Layout, label, type NodeSpec, node, type Place, part, picture, shape } from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
-import { ink, leaf, white } from '../../play/look';
-import { mainPill, pill, pressable, roundButton } from '../parts/buttons';
+import { mainPill, pill, pressable, roundButton } from '../../play/scenery/buttons';
+import { ink, leaf, white } from '../../play/scenery/palette';
 import { powerComponent } from '../stamina/UIPowerComponent';
 
 const HEIGHT = 112;

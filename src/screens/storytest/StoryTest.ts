@@ -1,4 +1,4 @@
-import { instantiate, type Node, type Prefab } from '../../engine';
+import { instantiate, type Node, type Prefab } from '#engine';
 import { EventSystem } from '../../frame/EventSystem';
 
 /** Opens the developers' panel for stories, once for each game scene. */

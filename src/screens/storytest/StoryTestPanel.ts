@@ -1,6 +1,6 @@
-import { Button, call, EditBox, Label, label, node, Prefab, part, partOf, shape } from '../../engine';
+import { Button, call, EditBox, Label, label, node, Prefab, part, partOf, shape } from '#engine';
 import { EventSystem } from '../../frame/EventSystem';
-import { cream, ink, white } from '../../play/look';
+import { cream, ink, white } from '../../play/scenery/palette';
 
 const SPEEDS = [0.5, 1, 1.5, 2, 4, 8];
 

@@ -1,6 +1,6 @@
-import { node, Prefab, part } from '../../engine';
+import { node, Prefab, part } from '#engine';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
-import { closeButton } from '../parts/buttons';
+import { closeButton } from '../../play/scenery/buttons';
 
 /** An empty screen to try things on. */
 export class UITestView extends View {

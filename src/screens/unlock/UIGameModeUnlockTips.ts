@@ -1,5 +1,3 @@
-import { GameData } from '../../data/GameData';
-import { formatStr } from '../../data/texts';
 import {
   InputBlocker,
   Label,
@@ -13,15 +11,17 @@ import {
   Sprite,
   shape,
   stage,
-} from '../../engine';
+} from '#engine';
+import { GameData } from '../../data/GameData';
+import { formatStr } from '../../data/texts';
 import { clickLock } from '../../frame/Decorator';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { ink, sky, white } from '../../play/look';
+import { closeButton, mainPill } from '../../play/scenery/buttons';
+import { ink, sky, white } from '../../play/scenery/palette';
 import { GameModeDisplay } from '../modes/GameModeDisplay';
-import { closeButton, mainPill } from '../parts/buttons';
 import { click } from '../parts/click';
 import { confetti, throwConfetti } from '../parts/confetti';
 import { card, ribbon } from '../parts/panel';

@@ -1,0 +1,88 @@
+import { foundRing } from '#clues';
+import { type Color, type NodeSpec, node, type Point, picture, shape } from '#engine';
+import { roundMask } from '#lens';
+import { tailPicture } from '#puppet';
+import { guideHand, ink, square, sun, swaying, white } from '#scenery';
+import { board, panes, place, rug } from '../sets/places';
+import { crumb } from '../sets/props';
+
+const wood = '#C98A55';
+
+/** From its foot; there is room for somebody under it. */
+const bed = (name: string, under: Color, ...hidden: NodeSpec[]) =>
+  node(
+    name,
+    {},
+    board('headboard', { y: -110, width: 300, height: 230 }, wood),
+    shape('pillow', { y: -88, width: 220, height: 110 }, { fill: white, line: ink, radius: 40 }),
+    shape('under', { y: -318, width: 270, height: 116 }, { fill: under }),
+    ...hidden,
+    ...[-132, 132].map(x => board(`leg ${x}`, { x, y: -322, width: 34, height: 116 }, wood)),
+    shape('blanket', { y: -196, width: 304, height: 150 }, { fill: '#8FB8F0', line: ink, radius: 34 }),
+    shape('sheet', { y: -138, width: 304, height: 44 }, { fill: white, line: ink, radius: 20 }),
+  );
+const giggler = picture('giggler', 'raccoon', square(0, -314, 104));
+export const litBed = bed('lit bed', '#FFE9A8', giggler);
+export const bedMask = roundMask('bedMask', 90, { active: false }, litBed);
+/** Somebody has forgotten it. */
+export const tail = picture(
+  'tail',
+  tailPicture('raccoon'),
+  { x: 88, y: -360, scaleX: -0.56, scaleY: 0.56, anchorX: 0.85, anchorY: 0.26 },
+  swaying(9, 1.1),
+);
+
+export const darkBed = bed('bed', '#4A3226', tail);
+
+const SOCK = { x: -44, y: 62 };
+const MUG = { x: 46, y: -110 };
+const glow = (name: string, { x, y }: Point) =>
+  shape(name, { ...square(x, y, 170), opacity: 170 }, { form: 'circle', fill: '#FFF3A6' });
+export const guide1 = glow('guide1', SOCK);
+export const guide2 = glow('guide2', MUG);
+export const panties = picture('panties', 'spotted-sock', square(SOCK.x, SOCK.y, 120));
+export const lipPrint = picture('lipPrint', 'cream-mug', square(MUG.x, MUG.y, 115));
+const shade = [
+  { x: -104, y: 100 },
+  { x: 104, y: 100 },
+  { x: 52, y: 186 },
+  { x: -52, y: 186 },
+];
+export const room = place(
+  'room',
+  { wall: '#F4D7E3', stripes: '#F0CBDB', floor: '#C58B5E' },
+  panes({ x: -240, y: 215, width: 190, height: 220 }, picture('sun', 'sun', square(30, 20, 90))),
+  picture('painting', 'framed-picture', square(245, 215, 180)),
+  shape('cord', { y: 530, width: 8, height: 760 }, { fill: ink }),
+  rug({ y: -420, width: 700, height: 170 }, '#8FC9B5'),
+  darkBed,
+  bedMask,
+  shape('bulb', { y: 96, width: 60, height: 60 }, { form: 'circle', fill: white, line: ink }),
+  shape('shade', {}, { form: 'polygon', points: shade, fill: sun, line: ink }),
+  guide1,
+  panties,
+  guide2,
+  lipPrint,
+  shape(
+    'plate',
+    { x: 60, y: -455, width: 170, height: 60 },
+    { form: 'circle', fill: white, line: ink },
+    crumb(-34, -4),
+    crumb(-4, 8),
+    crumb(28, -2),
+  ),
+);
+
+// ---- the clues
+
+export const rings = [foundRing('ring 1', SOCK), foundRing('ring 2', MUG)];
+const tip = (name: string, shows: string, x: number) =>
+  shape(
+    name,
+    square(x, 345, 110),
+    { form: 'circle', fill: white, line: ink },
+    picture('clue', shows, square(0, 0, 66)),
+  );
+export const tips = [tip('tip 1', 'spotted-sock', -70), tip('tip 2', 'cream-mug', 70)];
+export const checks = [-70, 70].map((x, i) => picture(`check ${i + 1}`, 'mark-right', square(x + 40, 310, 56)));
+export const imgGuide = guideHand('imgGuide', SOCK);

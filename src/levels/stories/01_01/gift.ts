@@ -1,0 +1,59 @@
+import { ClipPlayer, clip, cubicIn, node, part, picture, quintOut, shape, track } from '#engine';
+import { coral, ink, square, sun } from '#scenery';
+import { wipeLayer } from '#wipe';
+import { crumb } from '../sets/props';
+
+const paper = (name: string, width: number, height: number) =>
+  shape(
+    name,
+    { width, height },
+    { fill: coral, line: ink, radius: 20 },
+    shape('ribbon', { width: width * 0.12, height }, { fill: sun, line: ink }),
+    shape('ribbon across', { width, height: width * 0.12 }, { fill: sun, line: ink }),
+  );
+export const daubMask = wipeLayer('daubMask', paper('paper', 420, 320));
+export const boxDaub = wipeLayer('boxDaub', paper('small paper', 172, 140), {}, { x: -158, y: -206, active: false });
+/** In a high arc to Fibs. */
+const flight = clip('flight', {
+  seconds: 0.6,
+  tracks: [
+    track('', {
+      x: [
+        [0, 0],
+        [0.6, 520],
+      ],
+      y: [
+        [0, 0],
+        [0.3, 330, quintOut],
+        [0.6, 150, cubicIn],
+      ],
+      angle: [
+        [0, 0],
+        [0.6, -360],
+      ],
+      opacity: [
+        [0.58, 255],
+        [0.6, 0],
+      ],
+    }),
+  ],
+});
+const flyingCake = picture('cake', 'shortcake', square(0, 0, 150), part(ClipPlayer, { clips: [flight] }));
+export const dangao = node('dangao', { opacity: 0 }, flyingCake);
+
+/** On everybody who knows nothing of a cake. */
+export const crumbs = node(
+  'crumbs',
+  { active: false },
+  ...[
+    [216, -84],
+    [270, -96],
+    [205, -160],
+    [272, -190],
+    [236, -216],
+    [-22, -268],
+    [44, -262],
+    [-4, -330],
+    [36, -356],
+  ].map(([x, y]) => crumb(x!, y!, 26, '#FFE08A')),
+);

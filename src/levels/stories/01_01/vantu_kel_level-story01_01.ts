@@ -1,0 +1,402 @@
+import { CircleEff } from '#clues';
+import {
+  audio,
+  bus,
+  ClipPlayer,
+  Mask,
+  type Node,
+  node,
+  type Point,
+  partOf,
+  picture,
+  point,
+  Skeleton,
+  type Sound,
+  sound as soundOf,
+  tween,
+} from '#engine';
+import { distanceBetween, onStage, placeInWorld } from '#gestures';
+import { lens } from '#lens';
+import { guideHand, square } from '#scenery';
+import { drag, rub, tap } from '#solving';
+import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { Daub } from '#wipe';
+import { card } from '../sets/places';
+import {
+  bedMask,
+  checks,
+  darkBed,
+  guide1,
+  guide2,
+  imgGuide,
+  lipPrint,
+  litBed,
+  panties,
+  rings,
+  room,
+  tail,
+  tips,
+} from './bedroom';
+import { boxDaub, crumbs, dangao, daubMask } from './gift';
+import { carpet, door, key, porch } from './porch';
+
+/** Who ate my cake? Minnow comes home early, and the bed is giggling. */
+export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
+  GameUI01_01_01!: Node;
+  carpet!: Node;
+  guide01!: Node;
+  key!: ClipPlayer;
+  door!: Node;
+
+  GameUI01_01_02!: Node;
+  panties!: Node;
+  lipPrint!: Node;
+  circle!: CircleEff[];
+  uiTips!: Node[];
+  checks!: Node[];
+  guide1!: Node;
+  guide2!: Node;
+  imgGuide!: Node;
+
+  GameUI01_01_03!: Node;
+  magnifer!: Node;
+  /** Goes with the lens. */
+  bedMask!: Mask;
+  /** The bed as it is seen through the lens. */
+  bedNode!: Node;
+  point3!: Node;
+
+  GameUI01_01_04!: Node;
+  /** Its first child flies. */
+  dangao!: Node;
+  roleSkeleton!: Skeleton;
+  boxDaub!: Daub;
+  daubMask!: Daub;
+  guide!: Node;
+  cakeThrow!: Sound;
+
+  /** The cake goes where her hand goes. */
+  private isFollow = true;
+  private homes = new Map<Node, Point>();
+  private found = new Set<number>();
+
+  onLoad() {
+    super.onLoad();
+    for (const thing of [this.carpet, this.key.node, this.magnifer]) this.homes.set(thing, thing.position);
+  }
+
+  start() {
+    this.lookUnder(false);
+  }
+
+  update() {
+    if (this.isFollow) this.fallowCakeToRole();
+  }
+
+  resetView() {
+    const { carpet, key, door, magnifer } = this;
+    const isLocked = this.storyGame.step < 2;
+    const panels = [this.GameUI01_01_01, this.GameUI01_01_02, this.GameUI01_01_03, this.GameUI01_01_04];
+    for (const panel of panels) panel.active = false;
+    carpet.opacity = key.node.opacity = isLocked ? 255 : 0;
+    door.active = isLocked;
+    for (const [thing, home] of this.homes) thing.position = home;
+    this.found.clear();
+    this.lookUnder(false);
+    magnifer.active = false;
+    magnifer.opacity = 255;
+    this.updateMagniferMask();
+    this.isFollow = true;
+    this.dangao.opacity = 0;
+    for (const { node } of this.circle) node.active = false;
+    for (const tip of this.uiTips) tip.opacity = 100;
+    for (const check of this.checks) check.active = false;
+    for (const guide of [this.imgGuide, this.guide1, this.guide2]) guide.active = false;
+  }
+
+  // ---- 1: the key lies under the doormat
+
+  initEventGame01_01_01() {
+    const { carpet, guide01, key } = this;
+    const home = carpet.position;
+    const hasMoved = () => Math.abs(carpet.x - home.x) > 120 || Math.abs(carpet.y - home.y) > 110;
+    guide01.active = true;
+    this.bring(carpet, {
+      start: () => void (guide01.active = false),
+      isThere: hasMoved,
+      arrived: () => {
+        this.isInGame = false;
+        tween(carpet).to(0.2, { opacity: 0 });
+        key.onEnd = () => this.openDoor();
+        key.play();
+      },
+    });
+  }
+
+  private openDoor() {
+    this.door.active = false;
+    bus.emit('audio-play', 4, false);
+    this.resumeIn('01_01_01');
+    this.GameUI01_01_01.active = false;
+  }
+
+  // ---- 2: somebody else has been here
+
+  initEventGame01_01_02() {
+    const { imgGuide, guide1, guide2 } = this;
+    placeInWorld(imgGuide, guide1.toWorld());
+    for (const guide of [imgGuide, guide1, guide2]) guide.active = true;
+    this.onTap(this.panties, () => {
+      this.find(0);
+      guide1.active = false;
+      if (this.found.size === 2) imgGuide.active = false;
+      else placeInWorld(imgGuide, guide2.toWorld());
+    });
+    this.onTap(this.lipPrint, () => {
+      this.find(1);
+      guide2.active = false;
+    });
+  }
+
+  private find(clue: number) {
+    this.found.add(clue);
+    this.storyGame.playStarSound();
+    this.circle[clue]!.node.active = true;
+    this.circle[clue]!.showEffect();
+    this.uiTips[clue]!.opacity = 255;
+    const check = this.checks[clue]!;
+    Object.assign(check, { active: true, scale: 0 });
+    tween(check).wait(0.3).to(0.2, { scale: 1 });
+    if (this.found.size < 2) return;
+    for (const guide of [this.imgGuide, this.guide1, this.guide2]) guide.active = false;
+    this.after(1, () => {
+      this.GameUI01_01_02.active = false;
+      this.resumeIn('01_01_02');
+      for (const { node } of this.circle) node.active = false;
+    });
+  }
+
+  // ---- 3: the bed giggles
+
+  initEventGame01_01_03() {
+    const { magnifer } = this;
+    magnifer.active = true;
+    this.lookUnder(true);
+    this.updateMagniferMask();
+    this.touch(magnifer, {
+      move: touch => {
+        magnifer.moveBy(onStage(magnifer, touch.delta));
+        this.updateMagniferMask();
+      },
+      lift: () => distanceBetween(magnifer, this.point3) < 100 && this.catchHim(),
+    });
+  }
+
+  private catchHim() {
+    this.isInGame = false;
+    this.storyGame.playStarSound();
+    this.letGo(this.magnifer);
+    this.after(0.2, () => {
+      for (const thing of [this.GameUI01_01_03, this.magnifer]) tween(thing).to(0.3, { opacity: 0 }).hide();
+      this.resumeIn('01_01_03');
+      this.lookUnder(false);
+    });
+  }
+
+  private lookUnder(on: boolean) {
+    this.bedMask.enabled = this.bedMask.node.active = on;
+  }
+
+  /** The hole goes with the lens, and what is behind it stays where it is. */
+  private updateMagniferMask() {
+    const hole = this.bedMask.node;
+    placeInWorld(hole, this.magnifer.toWorld());
+    this.bedNode.position = { x: -hole.x, y: -hole.y };
+  }
+
+  // ---- 4: one more piece of cake
+
+  protected showPanel(panel: Node) {
+    if (panel !== this.GameUI01_01_04) return super.showPanel(panel);
+    const words = panel.child('t3')!;
+    words.active = false;
+    this.growPanel(panel, 0.5).then(() => (words.active = true));
+  }
+
+  initEventGame01_01_04() {
+    this.boxDaub.canDraw = true;
+    this.guide.active = true;
+    this.wipe(this.daubMask, 0.8, () => this.throwCake(), { radius: 50 });
+  }
+
+  private throwCake() {
+    const { storyGame, dangao, GameUI01_01_04: panel } = this;
+    const flying = dangao.children[0]!;
+    this.isInGame = false;
+    this.boxDaub.drawFinish();
+    this.guide.active = false;
+    this.roleSkeleton.set(2, 'anim_hand_holdthing02_101');
+    const show = () => {
+      this.roleSkeleton.set(3, 'anim_hand_stand01_101');
+      Object.assign(dangao, { opacity: 255, active: true });
+      Object.assign(flying, { angle: 0, opacity: 255, x: 0, y: 0 });
+      this.isFollow = true;
+      this.fallowCakeToRole();
+    };
+    const throwIt = () => {
+      storyGame.resume();
+      this.isFollow = false;
+      this.roleSkeleton.set(2, 'anim_trowcake_101');
+      const flight = flying.get(ClipPlayer)!;
+      flight.onEnd = () => {
+        storyGame.roles[1]!.get(Skeleton)!.set(0, 'anim_cakehit_102');
+        audio.effect(this.cakeThrow);
+      };
+      flight.play();
+    };
+    tween(storyGame.node)
+      .wait(1)
+      .call(() => storyGame.showImgRight())
+      .wait(1)
+      .call(show)
+      .call(() => void tween(panel).to(0.5, { scale: 0 }))
+      .wait(1.5)
+      .call(throwIt);
+  }
+
+  private fallowCakeToRole() {
+    const hand = this.roleSkeleton.part('daoju02');
+    if (!hand) return;
+    const role = this.roleSkeleton.node;
+    placeInWorld(this.dangao, role.toWorld(point.add(hand.toSpaceOf(role), { x: -10, y: 40 })));
+    this.boxDaub.dirX = role.scaleX < 0 ? -1 : 1;
+  }
+
+  private resumeIn(stage: string) {
+    if (this.gameId === stage) this.storyGame.resume();
+  }
+}
+
+const [minnow, fibs, swipe] = cast('minnow', 'fibs', 'swipe');
+
+const guide01 = guideHand('guide01', { x: 20, y: -380 }, [190, 0]);
+
+// ---- what comes in with the stages
+
+const point3 = node('point3', { x: 0, y: -314 });
+const magnifer = lens('magnifer', 90, { x: 0, y: 130, active: false });
+
+const guide = guideHand('guide', { x: -110, y: -20 }, [220, 60]);
+const bedroom = { scene: room, there: [minnow.at(-240), fibs.at(240)] };
+
+export default story(vantu_kel_level_story01_01, {
+  cast: [minnow, fibs, swipe],
+  front: [crumbs, boxDaub, dangao],
+  own: {
+    carpet,
+    guide01,
+    key: partOf(key, ClipPlayer),
+    door,
+    panties,
+    lipPrint,
+    circle: rings.map(each => partOf(each, CircleEff)),
+    uiTips: tips,
+    checks,
+    guide1,
+    guide2,
+    imgGuide,
+    magnifer,
+    bedMask: partOf(bedMask, Mask),
+    bedNode: litBed,
+    point3,
+    dangao,
+    roleSkeleton: partOf(minnow.node, Skeleton),
+    boxDaub: partOf(boxDaub, Daub),
+    daubMask: partOf(daubMask, Daub),
+    guide,
+    cakeThrow: soundOf('splash'),
+  },
+  stages: {
+    '01_01_01': {
+      from: 0,
+      scene: porch,
+      there: [],
+      before: [
+        minnow.comesFrom('left', -230),
+        minnow.says(1001, 'happy'),
+        minnow.says(1002, 'love'),
+        minnow.walksTo(-190, 0.3),
+        minnow.hands('point', 'stand'),
+        together(moves(door, { angle: 1 }, 0.08), sound(19)),
+        moves(door, { angle: -1 }, 0.08),
+        moves(door, { angle: 0 }, 0.08),
+        wait(0.2),
+        minnow.says(1003, 'surprise'),
+      ],
+      asks: '拖动物件',
+      panel: [guide01],
+      after: [minnow.hands('stand'), minnow.walksTo([60, -350]), sound(8), wait(0.4), minnow.says(1004, 'think')],
+    },
+    '01_01_02': {
+      from: 6.24,
+      ...bedroom,
+      before: [fibs.says(1005, 'afraid'), minnow.says(1006, 'angry'), fibs.says(1007)],
+      asks: '寻找线索',
+      panel: [...rings, ...tips, ...checks, imgGuide],
+      after: [minnow.hands('point', 'stand'), minnow.says(1008), fibs.says(1009, 'afraid')],
+    },
+    '01_01_03': {
+      from: 12.48,
+      ...bedroom,
+      before: [
+        minnow.feels('think'),
+        ...[3, -3, 3, -3, 0].map(angle => moves(darkBed, { angle }, 0.07)),
+        fibs.says(1010, 'afraid'),
+      ],
+      asks: '移动放大镜',
+      panel: [magnifer, point3],
+      after: [
+        hides(tail),
+        swipe.at(0, -360, { does: 'lie2', looks: 'right', size: 0.4 }),
+        together(swipe.moves({ y: -550, scale: 0.875 }, 0.6), minnow.does('jump', 0.9), minnow.feels('surprise')),
+        minnow.feels('surprise'),
+        swipe.says(1011),
+      ],
+    },
+    '01_01_04': {
+      from: 17,
+      scene: room,
+      there: [
+        hides(tail),
+        shows(crumbs),
+        minnow.at(-160),
+        fibs.at(240),
+        swipe.at(50, -470, { does: 'sit', looks: 'left', size: 0.8 }),
+      ],
+      before: [
+        minnow.does('sniff', 0.8),
+        minnow.says(1012, 'angry'),
+        minnow.hands('holdbox'),
+        shows(boxDaub),
+        minnow.says(1013, 'happy'),
+      ],
+      asks: '滑动擦除',
+      panel: [card({}, picture('gift', 'shortcake', square(0, 0, 280))), daubMask, guide],
+      after: [
+        hides(boxDaub),
+        wait(1.5),
+        minnow.hands('stand'),
+        fibs.says(1014),
+        minnow.says(1015, 'happy'),
+        minnow.does('jump', 0.9),
+      ],
+    },
+  },
+});
+
+export const solve = {
+  1: [drag('carpet', { by: [180, 0] })],
+  2: [tap('panties'), tap('lipPrint')],
+  3: [drag('magnifer', { to: 'point3' })],
+  4: [rub('daubMask')],
+};

@@ -1,0 +1,149 @@
+import { type Color, type Node, node, particles, picture, point, quintOut, shape, smooth } from '#engine';
+import { placeInWorld } from '#gestures';
+import { coral, guideHand, ink, square, white } from '#scenery';
+import { drag } from '#solving';
+import { cast, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { board, outside } from '../sets/places';
+import { drives, sits, taxi } from './taxi';
+
+/** Minnow moves out. The fastest taxi in town comes at once, and then there is its driver. */
+export class vantu_kel_level_story01_02 extends vantu_kel_level_storytemp {
+  GameUI01_02_01!: Node;
+  eposNode!: Node;
+  imgGuide!: Node;
+
+  resetView() {
+    this.GameUI01_02_01.active = this.imgGuide.active = false;
+  }
+
+  initEventGame01_02_01() {
+    const { storyGame, eposNode, imgGuide } = this;
+    const minnow = storyGame.roles[0]!;
+    const belly = () => minnow.parent!.toWorld(point.add(minnow.position, { x: 0, y: 100 }));
+    const kicks = (yes: boolean) => {
+      imgGuide.active = !yes;
+      storyGame.runAnim('role1', `anim_action_${yes ? 'run' : 'stand'}_101`, 'anim_face_happy_101');
+    };
+    imgGuide.active = true;
+    this.bring(minnow, {
+      x: [-100, 500],
+      y: [-414, -135],
+      start: () => kicks(true),
+      missed: () => kicks(false),
+      isThere: () => point.distance(belly(), eposNode.toWorld()) < 200,
+      arrived: () => {
+        minnow.zIndex = 1;
+        placeInWorld(minnow, eposNode.toWorld());
+        minnow.y -= 230;
+        storyGame.resume();
+        this.GameUI01_02_01.active = false;
+      },
+    });
+  }
+}
+
+const [minnow, pokey] = cast('minnow', 'pokey');
+
+const house = (x: number, width: number, height: number, fill: Color, roof: Color) =>
+  node(
+    `house ${x}`,
+    { x, y: -230 },
+    board('wall', { y: height / 2, width, height }, fill),
+    board('roof', { y: height, width: width + 36, height: 48 }, roof),
+    ...[-1, 1].flatMap(side =>
+      [height - 90, height - 230].map(y =>
+        board(`window ${side} ${y}`, { x: (side * width) / 4, y, width: 66, height: 86 }, '#EAF7FC'),
+      ),
+    ),
+  );
+const lamp = (x: number) =>
+  node(
+    `lamp post ${x}`,
+    { x, y: -250 },
+    shape('pole', { y: 200, width: 14, height: 400 }, { fill: ink, radius: 7 }),
+    shape('light', { y: 410, width: 64, height: 64 }, { form: 'circle', fill: '#FFF1B0', line: ink }),
+  );
+const cab = taxi({ x: 150, y: -304 });
+const street = outside(
+  'street',
+  { floor: '#E2D3BE', horizon: -250 },
+  house(-750, 300, 430, '#F4DDA0', coral),
+  house(-430, 260, 500, '#CDE3C0', '#7FA56B'),
+  house(-130, 290, 410, '#F7C9A9', '#B9774B'),
+  house(190, 280, 500, '#F9E7B8', coral),
+  house(500, 290, 420, '#D5CBEA', '#8A78B8'),
+  house(810, 290, 480, '#CDE3C0', '#7FA56B'),
+  lamp(-340),
+  lamp(350),
+  shape('road', { y: -322, width: 1700, height: 104 }, { fill: '#8E8794', line: ink }),
+  ...Array.from({ length: 12 }, (_, i) =>
+    shape(`dash ${i}`, { x: (i - 5.5) * 145, y: -326, width: 76, height: 10 }, { fill: white, radius: 5 }),
+  ),
+  cab.back,
+  pokey.node,
+  minnow.node,
+  cab.front,
+);
+
+const dust = particles('dust', 'dust', { x: 10, y: -300, active: false }, { direction: 160, spread: 40 });
+const luggage = node(
+  'luggage',
+  { x: -285, y: -400 },
+  picture('case', 'luggage', square(0, 100, 220)),
+  shape('pillow', { y: 210, width: 150, height: 56, angle: 4 }, { fill: '#CFE6FA', line: ink, radius: 26 }),
+  picture('cactus', 'cactus', square(4, 290, 130)),
+);
+const snail = picture('snail', 'snail', { ...square(-520, -400, 170), scaleX: -1, active: false });
+const eposNode = node('eposNode', { x: 52, y: -60 });
+const imgGuide = guideHand('imgGuide', { x: -110, y: -230 }, [190, 90]);
+
+export default story(vantu_kel_level_story01_02, {
+  cast: [minnow, pokey],
+  props: [eposNode],
+  front: [dust, luggage, snail],
+  own: { eposNode, imgGuide },
+  imgRight: [],
+  stages: {
+    '01_02_01': {
+      from: 0,
+      scene: street,
+      there: [
+        sits(pokey, cab, 0, -1000),
+        drives(cab, [pokey], -1000, 0),
+        minnow.moves({ zIndex: 1 }, 0),
+        moves(luggage, { x: -695 }),
+      ],
+      before: [
+        together(minnow.comesFrom('left', -100, 1), moves(luggage, { x: -285 }, 1)),
+        drives(cab, [pokey], 0, 0.45, quintOut),
+        together(shows(dust), sound(22), minnow.feels('surprise')),
+        wait(0.3),
+        pokey.says(1016),
+        minnow.says(1017, 'happy'),
+        pokey.says(1018),
+      ],
+      asks: '帮她上车',
+      panel: [imgGuide],
+      after: [
+        minnow.moves({ zIndex: 0 }, 0),
+        sits(minnow, cab, 1),
+        sound(23),
+        moves(luggage, { x: -40, y: 330, angle: -90 }, 0.25, smooth),
+        moves(luggage, { x: 20, y: 128, angle: 0, scale: 0.5 }, 0.25, smooth),
+        wait(0.3),
+        shows(snail),
+        minnow.says(1019, 'surprise'),
+        together(
+          moves(snail, { x: 560 }, 3.2),
+          drives(cab, [pokey, minnow], 30, 3.2),
+          moves(luggage, { x: 50 }, 3.2, smooth),
+        ),
+        pokey.says(1020, 'happy'),
+      ],
+    },
+  },
+});
+
+export const solve = { 1: [drag('role1', { to: 'eposNode' })] };
+/** Not far enough. */
+export const wrong = { 1: [drag('role1', { by: [80, 0] })] };

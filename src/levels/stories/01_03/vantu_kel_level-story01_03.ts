@@ -1,0 +1,191 @@
+import { label, type Node, node, part, particles, partOf, picture, shape, tween } from '#engine';
+import { hatPicture, headPicture, cast as looks } from '#puppet';
+import { coral, guideHand, ink, square, sun, white } from '#scenery';
+import { rub } from '#solving';
+import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { Daub, wipeLayer } from '#wipe';
+import { Shrinks } from '../../../frame/fit/Shrinks';
+import { bakery } from '../sets/bakery';
+import { awning, board, outside } from '../sets/places';
+
+const between = (value: number, from: number, to: number) => Math.min(to, Math.max(from, value));
+
+/** The best smell in town comes from behind its dirtiest window. */
+export class vantu_kel_level_story01_03 extends vantu_kel_level_storytemp {
+  GameUI01_03_01!: Node;
+  daub0!: Daub;
+  /** The squeegee. */
+  item0!: Node;
+  guide!: Node;
+  private item0OriginPos = { x: 0, y: 0 };
+
+  onLoad() {
+    super.onLoad();
+    this.item0OriginPos = this.item0.position;
+  }
+
+  onEnterGame(stage: string) {
+    this.resetView();
+    super.onEnterGame(stage);
+  }
+
+  resetView() {
+    Object.assign(this.item0, { opacity: 255, position: this.item0OriginPos });
+    this.daub0.canDraw = this.GameUI01_03_01.active = false;
+  }
+
+  protected showPanel(panel: Node) {
+    this.growPanel(panel);
+  }
+
+  initEventGame01_03_01() {
+    const { item0, guide } = this;
+    guide.active = true;
+    this.touch(item0, {
+      move: touch => {
+        item0.moveBy(touch.delta);
+        item0.x = between(item0.x, -250, 250);
+        item0.y = between(item0.y, -420, 190);
+      },
+    });
+    const clean = () => {
+      this.isInGame = false;
+      this.letGo(item0);
+      tween(item0)
+        .to(0.3, { opacity: 0 })
+        .call(() => void this.wellDone());
+    };
+    this.wipe(this.daub0, 0.8, clean, { radius: 32, offset: { x: 0, y: 124 }, guide, dust: '#DDCFB4' });
+  }
+}
+
+const [minnow, bun] = cast('minnow', 'bun');
+
+// ---- in front of the shop; it stands a little to the right
+
+const dust = shape('dust', { x: -120, y: 180, width: 330, height: 350 }, { fill: '#CDBD9F', line: ink, radius: 18 });
+const doorway = shape('doorway', { x: 190, y: 197, width: 190, height: 400 }, { fill: '#FFF1C9', line: ink });
+/** Already inside, and already at work. */
+const taster = picture('taster', headPicture({ ...looks.minnow.head, icon: 'smiling-cat-with-heart-eyes' }), {
+  ...square(-120, 110, 250),
+  active: false,
+});
+const snack = picture('snack', 'croissant', { ...square(-40, 30, 120), active: false });
+const smell = particles('smell', 'hearts', { x: -240, y: 700 }, { endless: true, amount: 5, lasts: 3, speed: 90 });
+const shop = outside(
+  'street',
+  { floor: '#D8CAB6' },
+  bakery(
+    {},
+    {},
+    board('chimney', { x: -240, y: 640, width: 74, height: 100 }, '#D9826B'),
+    smell,
+    taster,
+    snack,
+    dust,
+    doorway,
+  ),
+);
+
+// ---- close to its window
+
+const bread = (icon: string, x: number, y: number, size = 120) => picture(icon, icon, square(x, y, size));
+const inside = shape(
+  'inside',
+  { y: 20, width: 460, height: 420 },
+  { fill: '#FFF1C9' },
+  shape('shelf', { y: -118, width: 460, height: 14 }, { fill: '#D9995F' }),
+  picture('baker', headPicture(looks.bun.head), square(0, 2, 250)),
+  picture('his hat', hatPicture('chef'), { y: 82, width: 214, height: 165, anchorY: 0.2 }),
+  bread('croissant', -168, 100),
+  bread('pretzel', 170, 110, 100),
+  bread('baguette-bread', -165, -52),
+  bread('bread', 168, -54),
+  shape(
+    'notice',
+    { y: -140, width: 410, height: 104 },
+    { fill: white, line: ink, radius: 12 },
+    label('words', '招聘：鉴渣专家', {}, { size: 50 }, part(Shrinks, { room: 390 })),
+  ),
+);
+const arc = (x: number, y: number, radius: number, from: number, to: number) =>
+  Array.from({ length: 37 }, (_, i) => {
+    const turn = ((from + ((to - from) * i) / 36) * Math.PI) / 180;
+    return { x: x + radius * Math.cos(turn), y: y + radius * Math.sin(turn) };
+  });
+const finger = (name: string, points: { x: number; y: number }[]) =>
+  shape(name, {}, { form: 'line', points, line: '#E6DAC3', lineWidth: 16 });
+const dirt = shape(
+  'dirt',
+  { width: 460, height: 420 },
+  { fill: '#CDBD9F' },
+  finger('face', arc(0, 0, 120, 0, 360)),
+  finger('smile', arc(0, 10, 66, 200, 340)),
+  finger('left eye', arc(-42, 40, 6, 0, 360)),
+  finger('right eye', arc(42, 40, 6, 0, 360)),
+);
+const item0 = node(
+  'item0',
+  { x: 200, y: -380, width: 210, height: 280 },
+  shape('handle', { y: -30, width: 36, height: 210 }, { fill: coral, line: ink, radius: 18 }),
+  shape('holder', { y: 90, width: 190, height: 40 }, { fill: sun, line: ink, radius: 14 }),
+  shape('rubber', { y: 118, width: 206, height: 22 }, { fill: ink, radius: 8 }),
+);
+const daub0 = wipeLayer('daub0', dirt, { offsetNode: item0, touchNode: item0 }, { y: 20 });
+const guide = guideHand('guide', { x: 200, y: -400 }, [-260, 210]);
+const closeUp = [
+  shape('wall', { width: 1700, height: 1900 }, { fill: '#FFE2B3', line: ink, lineWidth: 24 }),
+  ...Array.from({ length: 40 }, (_, i) =>
+    shape(
+      `brick ${i}`,
+      { x: ((i * 7) % 17) * 100 - 800, y: (i % 13) * 110 - 640, width: 90, height: 40 },
+      { fill: '#FBD49A', radius: 10 },
+    ),
+  ),
+  awning({ y: 350, width: 1680, height: 130 }),
+  inside,
+  daub0,
+  shape('frame', { y: 20, width: 490, height: 450 }, { line: white, lineWidth: 26, radius: 20 }),
+  shape('outline', { y: 20, width: 520, height: 480 }, { line: ink, radius: 30 }),
+  board('sill', { y: -236, width: 580, height: 44 }, white),
+  item0,
+  guide,
+];
+
+export default story(vantu_kel_level_story01_03, {
+  cast: [minnow, bun],
+  own: { daub0: partOf(daub0, Daub), item0, guide },
+  stages: {
+    '01_03_01': {
+      from: 0,
+      scene: shop,
+      there: [hides(doorway)],
+      before: [
+        minnow.comesFrom('left', [-235, -440]),
+        minnow.does('sniff', 0.9),
+        minnow.says(1021, 'love'),
+        minnow.hands('point', 'stand'),
+      ],
+      asks: '滑动擦除',
+      panel: closeUp,
+      after: [
+        hides(dust),
+        minnow.hands('stand'),
+        wait(0.2),
+        shows(doorway),
+        together(sound(4), bun.at(195, -270, { size: 0.75 })),
+        bun.moves({ x: 185, y: -440, scaleX: -0.875, scaleY: 0.875 }, 0.25),
+        minnow.feels('surprise'),
+        bun.says(1022, 'love'),
+        minnow.says(1023),
+        minnow.moves({ opacity: 0 }, 0.15),
+        together(shows(taster, snack), sound(8)),
+        moves(snack, { x: -112, y: 52 }, 0.2),
+        bun.says(1024, 'happy'),
+        bun.does('laugh', 0.8),
+      ],
+    },
+  },
+});
+
+export const solve = { 1: [rub('daub0', { with: 'item0', tip: [0, 124] })] };

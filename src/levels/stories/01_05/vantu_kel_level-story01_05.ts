@@ -1,0 +1,282 @@
+import {
+  type Color,
+  type Easing,
+  type Node,
+  node,
+  type Point,
+  part,
+  partOf,
+  picture,
+  pop,
+  quintOut,
+  shape,
+  tween,
+} from '#engine';
+import { type Openings, PipleGame } from '#pipes';
+import { tailPicture } from '#puppet';
+import { coral, guideHand, ink, sky, square, sun, swaying, white } from '#scenery';
+import { tap } from '#solving';
+import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { bakery } from '../sets/bakery';
+import { cake } from '../sets/cake';
+import { awning, board, card, outside, panes, place } from '../sets/places';
+import { knob } from '../sets/props';
+
+const [UP, LEFT, DOWN, RIGHT] = [0, 1, 2, 3] as const;
+type Way = typeof UP | typeof LEFT | typeof DOWN | typeof RIGHT;
+/** Where each piece of the town has a road, from the top left on. */
+const town: Way[][] = [[], [UP, LEFT], [UP, LEFT, RIGHT], [], [LEFT, RIGHT], [], [UP, RIGHT], [UP, LEFT], []];
+
+/** The first cake to deliver, and a town whose streets are all mixed up. */
+export class vantu_kel_level_story01_05 extends vantu_kel_level_storytemp {
+  GameUI01_05_01!: Node;
+  pipleGame!: PipleGame;
+  /** The first one rides along the road. */
+  icons!: Node[];
+  uiFrame!: Node;
+  guide!: Node;
+  private readonly startPos = 6;
+  private readonly endPos = 2;
+
+  onLoad() {
+    super.onLoad();
+    const { pipleGame, startPos, endPos } = this;
+    const pipleData = town.map(ways => Object.fromEntries(ways.map(way => [way, 1])) as Openings);
+    pipleGame.init({ pipleData, startPos, endPos });
+    pipleGame.onPipleDirChangeCallBack = () => this.onTurn();
+    this.updateAllPipleSprite();
+  }
+
+  onEnterGame(stage: string) {
+    this.resetView();
+    super.onEnterGame(stage);
+  }
+
+  resetView() {
+    const { pipleGame, GameUI01_05_01: panel } = this;
+    this.node.stopTweens();
+    this.icons[0]!.stopTweens();
+    panel.scale = 1;
+    pipleGame.pathList = [];
+    pipleGame.resetPiple();
+    this.moveIconToIndexPos(this.startPos);
+    this.updateAllPipleSprite();
+    panel.active = false;
+  }
+
+  protected showPanel(panel: Node) {
+    super.showPanel(panel);
+    this.uiFrame.scale = 0;
+    tween(this.uiFrame).wait(0.3).to(0.3, { scale: 1 }, pop);
+  }
+
+  initEventGame01_05_01() {
+    this.pipleGame.isGame = true;
+    this.guide.active = true;
+  }
+
+  /** What can be reached from the bakery is golden. */
+  updateAllPipleSprite() {
+    const { connectRelation, piples } = this.pipleGame;
+    const reached = new Set<number>();
+    const visit = (piece: number) => {
+      for (const next of connectRelation.get(piece) ?? []) {
+        if (reached.has(next)) continue;
+        reached.add(next);
+        visit(next);
+      }
+    };
+    visit(this.startPos);
+    for (const [i, piece] of piples.entries()) {
+      const [plain, golden] = [piece.child('sp0'), piece.child('sp1')];
+      if (plain) plain.active = !reached.has(i);
+      if (golden) golden.active = reached.has(i);
+    }
+  }
+
+  moveIconToIndexPos(piece: number, animated = true): Promise<void> {
+    const icon = this.icons[0]!;
+    const { x, y } = icon.parent!.fromWorld(this.pipleGame.piples[piece]!.toWorld());
+    return tween(icon)
+      .to(animated ? 0.2 : 0, { x, y })
+      .done();
+  }
+
+  private onTurn() {
+    const { pipleGame, storyGame } = this;
+    this.guide.active = false;
+    storyGame.playClickSound();
+    this.updateAllPipleSprite();
+    if (!pipleGame.pathList.length) return;
+    pipleGame.isGame = this.isInGame = false;
+    tween(this.node)
+      .wait(1)
+      .call(() => storyGame.showImgRight())
+      .wait(1)
+      .call(() => this.ride());
+  }
+
+  private ride() {
+    const next = this.pipleGame.pathList.pop();
+    if (next !== undefined) return void this.moveIconToIndexPos(next).then(() => this.ride());
+    const panel = this.GameUI01_05_01;
+    tween(this.node)
+      .wait(1)
+      .call(() => void tween(panel).to(0.3, { scale: 0 }))
+      .wait(0.5)
+      .call(() => this.storyGame.resume());
+  }
+}
+
+const [minnow, bun, radish] = cast('minnow', 'bun', 'radish');
+
+// ---- the map
+
+const CELL = 180;
+const cellAt = (i: number): Point => ({ x: ((i % 3) - 1) * CELL, y: (1 - Math.floor(i / 3)) * CELL });
+const edges: Record<Way, Point> = {
+  [UP]: { x: 0, y: 62 },
+  [LEFT]: { x: -62, y: 0 },
+  [DOWN]: { x: 0, y: -62 },
+  [RIGHT]: { x: 62, y: 0 },
+};
+
+/** From one side of a piece to another; where they meet at a right angle the road bends. */
+function bend(from: Point, to: Point): Point[] {
+  return Array.from({ length: 9 }, (_, i) => {
+    const t = i / 8;
+    return { x: from.x * (1 - t) ** 2 + to.x * t * t, y: from.y * (1 - t) ** 2 + to.y * t * t };
+  });
+}
+function road(name: string, ways: Way[], fill: Color) {
+  const [first, ...rest] = ways.map(way => edges[way]);
+  const lines = rest.map(to => bend(first!, to));
+  const lay = (what: string, line: Color, lineWidth: number) =>
+    lines.map((points, i) => shape(`${what} ${i}`, {}, { form: 'line', points, line, lineWidth }));
+  return node(name, {}, ...lay('edge', ink, 72), ...lay('road', fill, 60), ...lay('middle', white, 6));
+}
+const pieces = town.map((ways, i) =>
+  shape(
+    `${i}`,
+    { ...cellAt(i), width: CELL - 8, height: CELL - 8 },
+    { fill: ways.length ? '#B9E58D' : '#9AD36B', radius: 26 },
+    ...(ways.length ? [road('sp0', ways, '#B3ADB8'), road('sp1', ways, sun)] : []),
+  ),
+);
+
+const onMap = (i: number, icon: string, size: number, dx = 0, dy = 0) => {
+  const { x, y } = cellAt(i);
+  return picture(`${icon} ${i}`, icon, square(x + dx, y + dy, size));
+};
+const pond = (i: number) =>
+  shape(`pond ${i}`, { ...cellAt(i), width: 136, height: 104 }, { form: 'circle', fill: sky, line: ink });
+const rider = node(
+  'rider',
+  cellAt(6),
+  picture('scooter', 'motor-scooter', { ...square(0, -8, 96), scaleX: -1 }),
+  picture('cat', 'cat-face', square(-4, 34, 70)),
+);
+const guide = guideHand('guide', cellAt(4));
+const streets = node('streets', {}, part(PipleGame, { piples: pieces }), ...pieces);
+const uiFrame = card(
+  { y: 20, width: 600, height: 600 },
+  streets,
+  onMap(0, 'deciduous-tree', 120, -24, 10),
+  onMap(0, 'deciduous-tree', 90, 40, -20),
+  pond(3),
+  onMap(3, 'duck', 76),
+  onMap(5, 'evergreen-tree', 120, -24, 10),
+  onMap(5, 'tulip', 70, 44, -30),
+  pond(8),
+  onMap(8, 'lotus', 76),
+  onMap(2, 'house-with-garden', 120, 0, -8),
+  onMap(6, 'croissant', 84, -44, -44),
+  rider,
+  guide,
+);
+
+// ---- the way there
+
+const shop = outside('street', { floor: '#D8CAB6' }, bakery());
+const scooter = picture('scooter', 'kick-scooter', { x: -190, y: -300, width: 290, height: 290, scaleX: -1 });
+/** She stands on it. */
+const rides = (x: number, seconds = 0, easing?: Easing) =>
+  together(moves(minnow.node, { x }, seconds, easing), moves(scooter, { x }, seconds, easing));
+
+const DOOR = { x: -180, y: 35, width: 260, height: 530 };
+const door = board('door', DOOR, '#7FB56A', picture('carrot', 'carrot', square(0, 120, 130)), knob(96, -20));
+const home = place(
+  'home',
+  { wall: '#FBD3DC', stripes: '#F8C8D3', floor: '#C9B79C' },
+  shape('hall', DOOR, { fill: '#FFF1C9', line: ink, radius: 16 }),
+  door,
+  shape('step', { x: -180, y: -246, width: 330, height: 36 }, { fill: '#E5D5BA', line: ink, radius: 12 }),
+  panes({ x: 190, y: 150, width: 220, height: 230 }, picture('plant', 'tulip', square(0, -40, 140))),
+  awning({ x: -180, y: 340, width: 360 }, '#7FB56A'),
+  // somebody has come along, and isn't hungry any more
+  picture(
+    'tail',
+    tailPicture('raccoon'),
+    { x: 30, y: -196, scaleX: -0.6, scaleY: 0.6, anchorX: 0.85, anchorY: 0.26 },
+    swaying(9, 1.1),
+  ),
+  picture('bush', 'potted-plant', square(0, -140, 200)),
+);
+const box = node(
+  'box',
+  { x: 0, y: -300, active: false },
+  board('inside', { y: 30, width: 300, height: 50 }, '#B98A58'),
+  cake('cake', { y: 6, width: 290, height: 212 }, 0.62),
+  board('front', { y: -26, width: 320, height: 92 }, '#DDB27A'),
+  shape('ribbon', { y: -26, width: 34, height: 92 }, { fill: coral, line: ink }),
+);
+const lid = board('lid', { x: 0, y: -220, width: 340, height: 60, active: false }, '#DDB27A');
+
+export default story(vantu_kel_level_story01_05, {
+  cast: [minnow, bun, radish],
+  props: [home],
+  front: [scooter, box, lid],
+  own: { pipleGame: partOf(streets, PipleGame), icons: [rider], uiFrame, guide },
+  stages: {
+    '01_05_01': {
+      from: 0,
+      scene: shop,
+      there: [hides(home), minnow.at(-190), bun.at(200, undefined, { hands: 'holdbox' }), rides(-560)],
+      before: [
+        rides(-190, 0.6, quintOut),
+        bun.says(1029, 'happy'),
+        bun.hands('stand'),
+        minnow.hands('holdbox'),
+        minnow.says(1030, 'think'),
+      ],
+      asks: '连通道路',
+      panel: [uiFrame],
+      after: [
+        shows(home),
+        bun.moves({ opacity: 0 }, 0),
+        minnow.at(560, undefined, { looks: 'left', hands: 'holdbox' }),
+        moves(scooter, { scaleX: 1 }),
+        rides(560),
+        rides(205, 0.6, quintOut),
+        sound(19),
+        wait(0.4),
+        together(hides(door), sound(4), radish.at(-180, -300, { size: 0.85 })),
+        radish.moves({ x: -195, y: -400, scale: 0.875 }, 0.25),
+        radish.says(1031, 'happy'),
+        minnow.hands('stand'),
+        together(shows(box, lid), moves(scooter, { x: 330 }, 0.2)),
+        wait(0.3),
+        moves(lid, { x: 60, y: 60, angle: -24 }, 0.25, quintOut),
+        together(
+          moves(lid, { y: 100, opacity: 0 }, 0.2),
+          radish.feels('surprise'),
+          minnow.feels('surprise'),
+          sound(17),
+        ),
+        radish.says(1032, 'surprise'),
+      ],
+    },
+  },
+});
+
+export const solve = { 1: [tap('4'), tap('1'), tap('1')] };

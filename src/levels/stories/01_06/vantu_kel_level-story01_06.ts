@@ -1,0 +1,314 @@
+import {
+  type Class,
+  ClipPlayer,
+  Drawing,
+  Mask,
+  type Node,
+  type NodeSpec,
+  node,
+  OverlapCircle,
+  OverlapPolygon,
+  type OverlapShape,
+  type Point,
+  part,
+  partOf,
+  picture,
+  point,
+  Sprite,
+  shape,
+  smooth,
+} from '#engine';
+import { distanceBetween, moveWindow } from '#gestures';
+import { lensFrame, PolyMask, roundMask } from '#lens';
+import { guideHand, ink, sky, square, swaying, white } from '#scenery';
+import { drag, rub } from '#solving';
+import { call, cast, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { Daub, wipeLayer } from '#wipe';
+import { board, place } from '../sets/places';
+import { room, shadow, sofa, WINDOW, wall } from './room';
+
+/** Who took a bite? Cream prints lead from the cake to the window, and behind its fog somebody smacks his lips. */
+export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
+  GameUI01_06_01!: Node;
+  /** The lens, with its hole and what glows in it. */
+  fangdajing!: Node;
+  maskNode!: Node;
+  maskSpNode!: Node;
+  fangdajingSp!: Sprite;
+  room!: Node;
+  endPosNode!: Node;
+  guide!: Node;
+
+  GameUI01_06_02!: Node;
+  /** The clear pane, which comes where the fog goes. */
+  daub!: Daub;
+  daub2!: Daub;
+  tongue!: ClipPlayer;
+  fogGuide!: Node;
+
+  private magniferOriginPos: Point = { x: 0, y: 0 };
+  private offsetMagniferMask: Point = { x: 0, y: 0 };
+
+  onLoad() {
+    super.onLoad();
+    this.letWipe(false);
+    this.magniferOriginPos = this.fangdajing.position;
+    this.offsetMagniferMask = point.sub(this.fangdajing.position, this.maskSpNode.position);
+  }
+
+  onEnterGame(stage: string) {
+    this.letWipe(false);
+    super.onEnterGame(stage);
+  }
+
+  resetView() {
+    this.GameUI01_06_01.active = this.GameUI01_06_02.active = false;
+    this.room.opacity = 255;
+    for (const layer of [this.daub, this.daub2]) layer.init(70);
+    this.letWipe(false);
+    const isAtWindow = this.storyGame.step > 1;
+    this.showPane(isAtWindow);
+    this.fangdajing.active = false;
+    if (!isAtWindow) this.resetMagnifer();
+  }
+
+  resetMagnifer() {
+    const { fangdajing, maskSpNode, magniferOriginPos } = this;
+    fangdajing.active = true;
+    fangdajing.position = magniferOriginPos;
+    maskSpNode.position = point.sub(this.offsetMagniferMask, fangdajing.position);
+  }
+
+  // ---- 1: prints of cream, which only the lens shows
+
+  initEventGame01_06_01() {
+    const { fangdajing, maskSpNode, guide } = this;
+    this.resetMagnifer();
+    this.useLens(true);
+    guide.active = true;
+    this.touch(fangdajing, {
+      start: () => void (guide.active = false),
+      move: ({ delta }) => moveWindow(fangdajing, maskSpNode, delta),
+      lift: () => distanceBetween(fangdajing, this.endPosNode) < 150 && this.findWindow(),
+    });
+  }
+
+  private findWindow() {
+    this.isInGame = false;
+    this.storyGame.playStarSound();
+    this.storyGame.resume();
+    this.letGo(this.fangdajing);
+    this.useLens(false);
+    this.fangdajing.active = false;
+    this.fadePanel();
+    this.showPane(true);
+  }
+
+  private useLens(on: boolean) {
+    const { maskNode, fangdajingSp } = this;
+    fangdajingSp.node.active = on;
+    this.cut(maskNode, OverlapCircle, on);
+  }
+
+  // ---- 2: the fog on the pane
+
+  initEventGame01_06_02() {
+    this.fangdajing.active = false;
+    this.letWipe(true);
+    this.fogGuide.active = true;
+    this.daub2.onDaubCallBack = (at, ratio) => this.onDaubCallBack(at, ratio);
+  }
+
+  /** The fog alone decides. */
+  onDaubCallBack(_at: Point, ratio: number) {
+    this.fogGuide.active = false;
+    if (!this.isInGame || ratio <= 0.5) return;
+    this.isInGame = false;
+    this.daub.drawFinish();
+    this.daub2.drawFinish();
+    this.storyGame.resume();
+    this.fadePanel();
+  }
+
+  /** Caught licking. */
+  holdStill() {
+    this.tongue.paused = true;
+  }
+
+  private letWipe(on: boolean) {
+    this.daub.canDraw = this.daub2.canDraw = on;
+  }
+
+  private showPane(on: boolean) {
+    this.daub.node.active = this.daub2.node.active = on;
+    this.cut(this.daub.node.children[0]!, OverlapPolygon, on);
+  }
+
+  private cut(hole: Node, form: Class<OverlapShape>, on: boolean) {
+    const mask = hole.get(PolyMask)!;
+    hole.get(form)!.enabled = on;
+    on ? mask.draw() : mask.clear();
+  }
+}
+
+const [minnow, radish, swipe] = cast('minnow', 'radish', 'swipe');
+
+/** From the plate over the sofa and up the wall. */
+const trail: [x: number, y: number, angle: number][] = [
+  [80, -175, -50],
+  [110, -80, -5],
+  [45, -10, 25],
+  [75, 85, -20],
+  [135, 165, -40],
+  [WINDOW.x, WINDOW.y, -30],
+];
+const LENS = { x: -215, y: -190 };
+const maskSpNode = node(
+  'maskSpNode',
+  {},
+  node(
+    'light',
+    { x: -LENS.x, y: -LENS.y },
+    shape('violet', { width: 1700, height: 1300 }, { fill: '#4A2F9A99' }),
+    ...trail.map(([x, y, angle], i) => picture(`print ${i}`, 'paw', { ...square(x, y, 74), angle, color: '#FFF6B0' })),
+  ),
+);
+const maskNode = roundMask('maskNode', 90, {}, maskSpNode);
+const frame = lensFrame(90);
+const fangdajing = node('fangdajing', { ...LENS, width: 240, height: 240 }, maskNode, frame);
+const endPosNode = node('endPosNode', WINDOW);
+const guide = guideHand('guide', LENS, [280, -20]);
+
+// ---- close to the window
+
+const PANE = { width: 460, height: 380 };
+const NIGH = { x: 0, y: -50 };
+const arch: Point[] = [
+  { x: -230, y: -190 },
+  { x: 230, y: -190 },
+  ...Array.from({ length: 17 }, (_, i) => {
+    const turn = (i / 16) * Math.PI;
+    return { x: 230 * Math.cos(turn), y: 30 + 160 * Math.sin(turn) };
+  }),
+];
+const glass = (name: string, fill: `#${string}`, ...inside: NodeSpec[]) =>
+  shape(name, PANE, { form: 'polygon', points: arch, fill }, ...inside);
+
+const tongue = shape(
+  'tongue',
+  { x: 3, y: -42, width: 42, height: 56, anchorY: 0.9 },
+  { fill: '#F2637E', line: ink, radius: 20 },
+  swaying(28, 0.5),
+);
+const cream = shape('cream', { width: 74, height: 50 }, { fill: '#FFF8EC', line: ink, radius: 25 });
+/** What the cake has left in his face. */
+const traces = node('traces', { x: -45, y: -10 }, tongue, cream);
+const pane = node(
+  'pane',
+  PANE,
+  part(Drawing),
+  part(Mask, { shape: 'drawing' }),
+  part(OverlapPolygon, { points: arch }),
+  part(PolyMask),
+  glass('garden', sky),
+  picture('sun', 'sun', square(150, 90, 90)),
+  shape('hill', { x: 60, y: -210, width: 700, height: 200 }, { form: 'circle', fill: '#9BD66A' }),
+  swipe.node,
+  traces,
+);
+const fog = glass('fog', '#E9F3F7C8');
+const daub2 = wipeLayer('daub2', fog, {}, NIGH);
+const daub = wipeLayer('daub', pane, { rubIn: true, touchNode: daub2 }, NIGH);
+const blur = picture('blur', 'raccoon', { ...square(-45, 10, 310), color: '#54708A' }, swaying(5, 0.7));
+const fogGuide = guideHand('fog guide', { x: -110, y: -40 }, [220, -40]);
+const curtain = (side: number) =>
+  node(
+    `curtain ${side}`,
+    { x: side * 330, y: -60 },
+    ...[-50, 0, 50].map(x =>
+      shape(
+        `fold ${x}`,
+        { x, y: 0, width: 66, height: 560 },
+        { fill: x ? '#FFB98A' : '#FFA873', line: ink, radius: 30 },
+      ),
+    ),
+    board('tie', { y: -60, width: 176, height: 34 }, white),
+  );
+const atWindow = place(
+  'at the window',
+  { ...wall, horizon: -620 },
+  node('outside', NIGH, glass('haze', '#A9CBDD'), blur),
+  daub,
+  daub2,
+  shape('edge', NIGH, { form: 'line', points: arch, closed: true, line: ink, lineWidth: 44 }),
+  shape('frame', NIGH, { form: 'line', points: arch, closed: true, line: white, lineWidth: 32 }),
+  board('sill', { y: -262, width: 560, height: 46 }, white),
+  board('rail', { y: 232, width: 900, height: 26 }, '#D9995F'),
+  curtain(-1),
+  curtain(1),
+  sofa({ x: -110, y: -545, scale: 1.35 }),
+);
+
+export default story(vantu_kel_level_story01_06, {
+  cast: [minnow, radish, swipe],
+  imgRight: [],
+  own: {
+    fangdajing,
+    maskNode,
+    maskSpNode,
+    fangdajingSp: partOf(frame, Sprite),
+    room,
+    endPosNode,
+    guide,
+    daub: partOf(daub, Daub),
+    daub2: partOf(daub2, Daub),
+    tongue: partOf(tongue, ClipPlayer),
+    fogGuide,
+  },
+  stages: {
+    '01_06_01': {
+      from: 0,
+      scene: room,
+      there: [minnow.at(-240, undefined, { feels: 'think' }), radish.at(240, undefined, { feels: 'surprise' })],
+      before: [wait(0.3), radish.says(1033, 'afraid'), minnow.says(1034, 'sly')],
+      asks: '寻找线索',
+      panel: [fangdajing, endPosNode, guide],
+      after: [
+        radish.feels('surprise'),
+        minnow.hands('point', 'stand'),
+        minnow.says(1035, 'surprise'),
+        moves(shadow, { y: 10 }, 0.25, smooth),
+        wait(0.5),
+        sound(17),
+        moves(shadow, { y: -170 }, 0.15),
+        wait(0.4),
+      ],
+    },
+    '01_06_02': {
+      from: 6.01,
+      scene: atWindow,
+      there: [swipe.at(-45, -430, { size: 1.15, looks: 'right' }), sound(8)],
+      before: [wait(1.2)],
+      asks: '滑动擦除',
+      panel: [fogGuide],
+      after: [
+        swipe.feels('surprise'),
+        call('holdStill'),
+        sound(17),
+        wait(0.6),
+        swipe.says(1036, 'afraid'),
+        radish.at(530, -640, { size: 1.35, feels: 'angry', opacity: 0 }),
+        together(radish.moves({ opacity: 255 }, 0.2), radish.walksTo(265, 0.6)),
+        radish.says(1037),
+        wait(0.3),
+        together(swipe.moves({ y: -655 }, 1.2), moves(traces, { y: -235 }, 1.2)),
+      ],
+    },
+  },
+});
+
+export const solve = {
+  1: [drag('fangdajing', { to: 'endPosNode' })],
+  2: [rub('daub2')],
+};
+export const wrong = { 1: [drag('fangdajing', { by: [120, 60] })] };

@@ -1,0 +1,63 @@
+import { node, particles, picture, shape } from '#engine';
+import { coral, ink, square, swaying, white } from '#scenery';
+import { cake } from '../sets/cake';
+import { board, panes, place } from '../sets/places';
+
+const onShelf = (name: string, x: number, size = 110) => picture(name, name, square(x, 262 + size * 0.44, size));
+export const tearoom = place(
+  'tearoom',
+  { wall: '#F9DDE5', stripes: '#F5CFDA', floor: '#C48F6C' },
+  onShelf('teapot', -290, 130),
+  onShelf('honey-pot', -185, 100),
+  onShelf('potted-plant', -90),
+  board('shelf', { x: -190, y: 250, width: 320, height: 26 }, '#D9995F'),
+  panes(
+    { x: 225, y: 275, width: 220, height: 250 },
+    picture('sun', 'sun', square(45, 60, 100)),
+    picture('cloud', 'cloud', square(-50, 0, 120)),
+  ),
+  picture('other plant', 'potted-plant', square(620, -120, 260)),
+  picture('door', 'door', square(-620, -30, 460)),
+);
+
+const TABLE = { x: -110, y: -235 };
+const coaster = (name: string, x: number) =>
+  shape(name, { x, y: -268, width: 116, height: 48 }, { form: 'circle', fill: '#8FC9B5', line: ink, lineWidth: 5 });
+export const cupEndPosArr = [coaster('coaster', -125), coaster('other coaster', -262)];
+export const table = node(
+  'table',
+  {},
+  ...[-200, -100, 0, 100, 200].map(x =>
+    shape(
+      `scallop ${x}`,
+      { x: TABLE.x + x, y: TABLE.y - 275, width: 106, height: 90 },
+      { fill: coral, line: ink, radius: 45 },
+    ),
+  ),
+  shape('cloth', { x: TABLE.x, y: TABLE.y - 135, width: 506, height: 290 }, { fill: white, line: ink, radius: 24 }),
+  ...[-190, -114, -38, 38, 114, 190].map((x, i) =>
+    picture(`berry ${x}`, 'strawberry', square(TABLE.x + x, TABLE.y - (i % 2 ? 120 : 200), 62)),
+  ),
+  shape('top', { ...TABLE, width: 540, height: 130 }, { form: 'circle', fill: white, line: ink }),
+  ...cupEndPosArr,
+);
+
+const CAKE = { x: 30, y: -222 };
+export const cakes = [1, 0.78, 0.52].map((left, i) => cake(`cake ${i}`, { scaleX: -1, active: !i }, left));
+export const flame = picture('flame', 'fire', { ...square(62, 246, 74), active: false }, swaying(7, 0.6));
+export const smoke = particles(
+  'smoke',
+  'smoke',
+  { x: 62, y: 225, active: false },
+  { amount: 9, size: 18, endSize: 44 },
+);
+export const gateau = node(
+  'gateau',
+  CAKE,
+  shape('candle', { x: 62, y: 165, width: 22, height: 90 }, { fill: '#8FC9F0', line: ink, lineWidth: 5, radius: 6 }),
+  shape('wick', { x: 62, y: 217, width: 6, height: 18 }, { fill: ink }),
+  flame,
+  smoke,
+  ...cakes,
+);
+export const fireEndPosNode = node('fireEndPosNode', { x: CAKE.x + 62, y: CAKE.y + 217 });

@@ -1,0 +1,295 @@
+import {
+  backOut,
+  type Node,
+  node,
+  type Point,
+  particles,
+  partOf,
+  picture,
+  point,
+  Skeleton,
+  shape,
+  smooth,
+  type Touch,
+  tween,
+} from '#engine';
+import { distanceBetween } from '#gestures';
+import { magnifer as glass, Magnifer } from '#lens';
+import { guideHand, ink, square, swaying } from '#scenery';
+import { drag } from '#solving';
+import { call, cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { crumb } from '../sets/props';
+import { cakes, cupEndPosArr, fireEndPosNode, flame, gateau, smoke, table, tearoom } from './tearoom';
+
+/** A famous critic comes to tea. He is on a diet, and the cake is getting smaller. */
+export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
+  GameUI01_10_01!: Node;
+  cup!: Node;
+  cupEndPosArr!: Node[];
+  guide!: Node;
+
+  GameUI01_10_02!: Node;
+  magnifer!: Magnifer;
+  magniferEndPosNode!: Node;
+
+  GameUI01_10_03!: Node;
+  fire!: Node;
+  fireEndPosNode!: Node;
+
+  private cupOriginPos: Point = { x: 0, y: 0 };
+  private fireOriginPos: Point = { x: 0, y: 0 };
+  private magniferOriginPos: Point = { x: 0, y: 0 };
+
+  start() {
+    this.cupOriginPos = this.cup.position;
+    this.fireOriginPos = this.fire.position;
+    this.magniferOriginPos = this.magnifer.node.position;
+    this.fire.active = false;
+  }
+
+  onEnterGame(stage: string) {
+    this.fire.active = false;
+    this.magnifer.setEnable(false);
+    super.onEnterGame(stage);
+  }
+
+  resetView() {
+    const { cup, fire, magnifer } = this;
+    for (const panel of [this.GameUI01_10_01, this.GameUI01_10_02, this.GameUI01_10_03]) panel.active = false;
+    Object.assign(cup, { active: true, opacity: 255, position: this.cupOriginPos });
+    Object.assign(fire, { active: false, position: this.fireOriginPos });
+    magnifer.node.active = this.storyGame.step <= 2;
+    if (!magnifer.node.active) return;
+    magnifer.setEnable(false);
+    magnifer.node.position = this.magniferOriginPos;
+    magnifer.updateMaskPos();
+  }
+
+  // ---- 1: tea for the critic
+
+  initEventGame01_10_01() {
+    const { cup, guide } = this;
+    guide.active = true;
+    this.bring(cup, {
+      start: () => void (guide.active = false),
+      isThere: () => this.cupEndPosArr.some(coaster => distanceBetween(cup, coaster) < 100),
+      arrived: () => {
+        this.foundIt();
+        cup.active = false;
+      },
+    });
+  }
+
+  // ---- 2: a hat that has grown
+
+  initEventGame01_10_02() {
+    const { magnifer } = this;
+    magnifer.node.active = true;
+    magnifer.setEnable(true);
+    magnifer.onMagniferTouchEndCallBack = () => {
+      if (!this.isInGame || distanceBetween(magnifer.node, this.magniferEndPosNode) >= 150) return;
+      this.foundIt();
+      magnifer.node.active = false;
+    };
+  }
+
+  /** With what is in it. */
+  fillHat() {
+    if (!this.storyGame.isJump)
+      tween(this.hat).to(0.15, { scaleX: 1.1, scaleY: 1.4 }).to(0.2, { scaleX: 1.32, scaleY: 1.15 });
+  }
+
+  liftHat() {
+    if (!this.storyGame.isJump) tween(this.hat).to(0.25, { y: this.hat.y + 130, angle: -16, scale: 1 }, backOut);
+  }
+
+  private get hat(): Node {
+    return this.storyGame.roles[1]!.get(Skeleton)!.part('hat')!;
+  }
+
+  // ---- 3: one candle
+
+  initEventGame01_10_03() {
+    const { fire, fireOriginPos: home } = this;
+    fire.active = true;
+    this.touch(fire, {
+      start: touch => void (fire.position = this.below(touch)),
+      move: touch => fire.moveBy(touch.delta),
+      lift: () => {
+        if (distanceBetween(fire, this.fireEndPosNode) >= 250) return void (fire.position = home);
+        this.letGo(fire);
+        this.foundIt();
+        fire.active = false;
+      },
+    });
+  }
+
+  /** So that the finger holds the match, and the flame stays in sight. */
+  private below(touch: Touch): Point {
+    const at = this.fire.parent!.fromWorld(this.storyGame.inStory(touch));
+    return point.add(at, { x: 0, y: -70 });
+  }
+}
+
+const [minnow, oink] = cast('minnow', 'oink');
+
+// ---- the tea room
+
+const AT_TABLE = [-215, -420] as const;
+const BESIDE_HIM = -45;
+
+/** Quickly over the table and back. */
+const bites = (from: number) => [
+  oink.moves({ x: -125 }, 0.12),
+  sound(8),
+  hides(cakes[from]!),
+  shows(cakes[from + 1]!),
+  wait(0.15),
+  oink.moves({ x: AT_TABLE[0] }, 0.12),
+];
+/** She hums. */
+const tune = picture('tune', 'musical-notes', { ...square(120, 80, 90), opacity: 0 });
+
+const tray = shape('tray', { x: 240, y: -236, width: 220, height: 30 }, { fill: '#AEB8C6', line: ink, radius: 15 });
+const cup = picture('cup', 'hot-beverage', square(240, -168, 140));
+const tea = node('tea', {}, tray, cup);
+const guide = guideHand('guide', { x: 240, y: -176 }, [-350, -80]);
+
+// ---- what the lens brings to light
+
+const HAT = { x: -215, y: 130 };
+const magnifer = glass(
+  'magnifer',
+  95,
+  { x: 215, y: -215 },
+  shape('violet', { width: 1700, height: 1300 }, { fill: '#4A2F9A99' }),
+  picture('lunch', 'shortcake', square(HAT.x, HAT.y, 110)),
+  ...[
+    [-70, -230],
+    [-110, -255],
+    [-160, -215],
+    [-200, -170],
+    [-222, -120],
+    [-190, -60],
+    [-208, 0],
+  ].map(([x, y]) => crumb(x!, y!, 22, '#FFF6B0')),
+);
+const magniferEndPosNode = node('magniferEndPosNode', HAT);
+const slice = picture('slice', 'shortcake', { ...square(HAT.x, 108, 110), active: false });
+
+// ---- the match, and the critic's verdict
+
+const fire = node(
+  'fire',
+  { x: 250, y: -400, width: 130, height: 300, anchorY: 0.15 },
+  shape('match', { y: 50, width: 18, height: 170 }, { fill: '#F3D9A8', line: ink, lineWidth: 5, radius: 6 }),
+  picture('flame', 'fire', square(0, 165, 110), swaying(7, 0.6)),
+);
+const stars = [0, 1, 2, 3, 4, 5].map(i =>
+  picture(`star ${i}`, 'star', { ...square(i * 108 - 290, 400, 104), scale: 0 }),
+);
+const pops = (i: number) => [call('playStarSound'), moves(stars[i]!, { scale: i < 5 ? 1 : 1.4 }, 0.16, backOut)];
+const confetti = [-1, 1].map(side =>
+  particles(
+    `confetti ${side}`,
+    'confetti',
+    { x: side * 330, y: -300, active: false },
+    { direction: 90 + side * 22, spread: 26 },
+  ),
+);
+
+export default story(vantu_kel_level_story01_10, {
+  cast: [minnow, oink],
+  imgRight: [],
+  front: [table, gateau, slice, tune, ...confetti, ...stars, magnifer, tea],
+  own: { cup, cupEndPosArr, guide, magnifer: partOf(magnifer, Magnifer), magniferEndPosNode, fire, fireEndPosNode },
+  stages: {
+    '01_10_01': {
+      from: 0,
+      scene: tearoom,
+      there: [minnow.at(250, undefined, { hands: 'sit', feels: 'happy' })],
+      before: [oink.comesFrom('left', [...AT_TABLE]), oink.says(1051)],
+      asks: '拖动物件',
+      panel: [guide],
+      after: [
+        hides(tea),
+        together(minnow.hands('stand', 'holdglass'), oink.hands('stand', 'holditem')),
+        oink.feels('happy'),
+        wait(0.5),
+        oink.says(1052, 'standard'),
+        oink.feels('love'),
+        wait(0.6),
+      ],
+    },
+    '01_10_02': {
+      from: 8.53,
+      scene: tearoom,
+      there: [minnow.at(250), oink.at(...AT_TABLE, { feels: 'standard' }), hides(tea)],
+      before: [
+        minnow.turnsTo('right'),
+        minnow.says(1053, 'happy'),
+        moves(tune, { opacity: 255 }, 0.2),
+        moves(tune, { x: 100, y: 150, angle: -14 }, 0.4),
+        ...bites(0),
+        moves(tune, { x: 125, y: 170, angle: 10 }, 0.3),
+        ...bites(1),
+        call('fillHat'),
+        moves(tune, { y: 220, opacity: 0 }, 0.4),
+        minnow.turnsTo('left'),
+        minnow.says(1054, 'surprise'),
+        oink.says(1055, 'happy'),
+      ],
+      asks: '寻找线索',
+      panel: [magniferEndPosNode],
+      after: [
+        call('liftHat'),
+        oink.feels('surprise'),
+        shows(slice),
+        wait(0.4),
+        moves(slice, { x: HAT.x + 25, y: -35, angle: -24 }, 0.7, smooth),
+        oink.says(1056, 'afraid'),
+        wait(0.3),
+      ],
+    },
+    '01_10_03': {
+      from: 24.01,
+      scene: tearoom,
+      there: [minnow.at(250), oink.at(...AT_TABLE, { feels: 'sad' }), hides(tea, cakes[0]!), shows(cakes[2]!)],
+      before: [
+        wait(0.2),
+        oink.says(1057),
+        minnow.says(1058, 'happy'),
+        // round the table to him: nobody stands near the fire
+        minnow.runsTo([BESIDE_HIM, AT_TABLE[1]]),
+        minnow.turnsTo('left'),
+      ],
+      asks: '拖动火焰',
+      panel: [fire, fireEndPosNode],
+      after: [
+        shows(flame),
+        oink.feels('surprise'),
+        wait(0.4),
+        shows(...confetti),
+        sound(18),
+        minnow.does('jump', 0.9),
+        oink.feels('love'),
+        ...[0, 1, 2, 3, 4].flatMap(pops),
+        oink.says(1059),
+        ...pops(5),
+        wait(0.3),
+        hides(flame),
+        shows(smoke),
+        oink.hands('hold'),
+        moves(gateau, { x: -265, y: -250 }, 0.35, smooth),
+        wait(0.8),
+      ],
+    },
+  },
+});
+
+export const solve = {
+  1: [drag('cup', { to: 'other coaster' })],
+  2: [drag('magnifer', { to: 'magniferEndPosNode' })],
+  3: [drag('fire', { to: 'fireEndPosNode' })],
+};
+export const wrong = { 1: [drag('cup', { by: [-60, 60] })], 3: [drag('fire', { by: [0, -60] })] };

@@ -1,0 +1,237 @@
+import { burst, label, type Node, node, part, picture, pop, shape, tween } from '#engine';
+import { distanceBetween } from '#gestures';
+import { cast as characters, type Eyes, eyesPicture, headPicture } from '#puppet';
+import { beckoning, coral, guideHand, ink, sky, square, sun, swaying, white, wood } from '#scenery';
+import { drag } from '#solving';
+import { cast, hides, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { Shrinks } from '../../../frame/fit/Shrinks';
+import { board, outside, panes, place, rug } from '../sets/places';
+import { knob } from '../sets/props';
+
+/** Ten minutes until her date: a comb, a napkin and a coffee must do. */
+export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {
+  GameUI01_12_01!: Node;
+  items!: Node[];
+  /** Where each item belongs. */
+  bodyPart!: Node[];
+  /** 0 and 1 are the face before, 2 is the shining one. */
+  statePage!: Node[];
+  badNodes!: Node[];
+  goodNodes!: Node[];
+  guide!: Node;
+
+  private itemStartPos = new Map<Node, Node['position']>();
+  /** Items that have done their work. */
+  private step = 0;
+
+  onLoad() {
+    super.onLoad();
+    for (const item of this.items) this.itemStartPos.set(item, item.position);
+  }
+
+  resetView() {
+    for (const [item, home] of this.itemStartPos) {
+      this.letGo(item);
+      item.position = home;
+      item.active = true;
+    }
+    this.showFace(false);
+    for (const bad of this.badNodes) bad.active = true;
+    for (const good of this.goodNodes) good.active = false;
+    this.step = 0;
+  }
+
+  initEventGame01_12_01() {
+    this.guide.active = true;
+    for (const [i, item] of this.items.entries()) {
+      this.bring(item, {
+        start: () => {
+          this.guide.active = false;
+          this.storyGame.playClickSound();
+        },
+        isThere: () => distanceBetween(item, this.bodyPart[i]!) < 150,
+        arrived: () => this.freshen(i),
+      });
+    }
+  }
+
+  private freshen(i: number) {
+    const good = this.goodNodes[i]!;
+    this.items[i]!.active = this.badNodes[i]!.active = false;
+    Object.assign(good, { active: true, scale: 0.6 });
+    tween(good).to(0.3, { scale: 1 }, pop);
+    burst(good.parent!, 'stars', this.bodyPart[i]!.position);
+    if (++this.step === 3) this.shine();
+  }
+
+  private shine() {
+    this.isInGame = false;
+    this.storyGame.playStarSound();
+    tween(this.node)
+      .wait(0.5)
+      .call(() => this.showFace(true))
+      .wait(1)
+      .call(() => this.goOn());
+  }
+
+  private showFace(shines: boolean) {
+    for (const [i, page] of this.statePage.entries()) page.active = i === 2 ? shines : !shines;
+  }
+}
+
+const [minnow, radish, pokey] = cast('minnow', 'radish', 'pokey');
+
+// ---- her face in the mirror
+
+const FACE = square(0, 126, 630);
+const EYES = { y: 80 };
+const MOUTH = { y: -20 };
+const FORELOCK = { y: 205 };
+const head = characters.radish.head;
+const eyes = (look: Eyes) => picture(`${look} eyes`, eyesPicture(head, look), FACE);
+const face = picture('face', headPicture(head), FACE);
+
+const bags = [-1, 1].map(side =>
+  shape(`bag ${side}`, { x: side * 76, y: 44, width: 74, height: 26 }, { fill: '#A79BB8', radius: 13 }),
+);
+const badNodes = [
+  picture('tangle', 'fur-tangled', { ...FORELOCK, width: 300, height: 219 }),
+  picture('jam', 'jam-moustache', { ...MOUTH, width: 250, height: 125 }),
+  node('sleepy', {}, ...bags, eyes('closed'), picture('zzz', 'zzz', square(170, 150, 110))),
+];
+const goodNodes = [
+  picture('curl', 'fur-neat', { ...FORELOCK, width: 260, height: 190 }),
+  node('clean', MOUTH, picture('shine', 'sparkles', square(120, 0, 90))),
+  node('awake', {}, eyes('wide')),
+];
+const cheeks = [-1, 1].map(side =>
+  shape(`cheek ${side}`, { x: side * 130, y: 20, width: 76, height: 46 }, { form: 'circle', fill: '#FF9DB5' }),
+);
+const statePage = [
+  node('before', {}, face),
+  node('care', {}, ...badNodes, ...goodNodes),
+  node(
+    'after',
+    { active: false },
+    picture('face', headPicture(head), FACE),
+    eyes('happy'),
+    ...cheeks,
+    picture('curl', 'fur-neat', { ...FORELOCK, width: 260, height: 190 }),
+    picture('shine 1', 'sparkles', { ...square(-210, 230, 130) }, beckoning(0.3, 0.7)),
+    picture('shine 2', 'sparkles', { ...square(215, 10, 110) }, beckoning(0.3, 0.9)),
+  ),
+];
+const bodyPart = [FORELOCK, MOUTH, EYES].map((place, i) => node(`part ${i}`, place));
+const items = ['hair-pick', 'napkin', 'hot-beverage'].map((icon, i) =>
+  picture(icon, icon, square(i * 200 - 200, -360, 150), beckoning(0.06, 1 + i * 0.2)),
+);
+const closeUp = place(
+  'close-up',
+  { wall: '#CFE8DE', stripes: '#C5E2D6', floor: wood, horizon: -270 },
+  shape('mirror', square(0, 110, 660), { form: 'circle', fill: sun, line: ink }),
+  shape('glass', square(0, 110, 596), { form: 'circle', fill: '#E6F6FC', line: ink }),
+);
+const guide = guideHand('guide', { x: -190, y: -370 }, [180, 540]);
+
+// ---- her room, and his garden
+
+const bed = node(
+  'bed',
+  {},
+  board('headboard', { x: -395, y: -215, width: 50, height: 330 }, '#C98A55'),
+  board('leg', { x: 40, y: -340, width: 34, height: 110 }, '#C98A55'),
+  board('frame', { x: -175, y: -318, width: 470, height: 46 }, '#C98A55'),
+  shape('mattress', { x: -175, y: -276, width: 450, height: 62 }, { fill: white, line: ink, radius: 24 }),
+  shape('blanket', { x: -70, y: -278, width: 250, height: 84 }, { fill: '#F7A3B7', line: ink, radius: 28 }),
+);
+const dresser = node(
+  'dresser',
+  {},
+  shape('mirror', square(55, 70, 210), { form: 'circle', fill: sun, line: ink }),
+  shape('glass', square(55, 70, 170), { form: 'circle', fill: sky, line: ink }),
+  board('table', { x: 75, y: -140, width: 250, height: 210 }, '#C98A55'),
+  board('drawer', { x: 75, y: -100, width: 200, height: 70 }, wood),
+  knob(75, -100, 22),
+);
+const arrow = [
+  { x: -150, y: 62 },
+  { x: 110, y: 62 },
+  { x: 165, y: 0 },
+  { x: 110, y: -62 },
+  { x: -150, y: -62 },
+];
+const signpost = node(
+  'signpost',
+  { x: 200, y: 10 },
+  board('post', { y: -150, width: 30, height: 420 }, '#C98A55'),
+  shape('arrow', {}, { form: 'polygon', points: arrow, fill: white, line: ink }),
+  label('words', '市中心 3 公里', { x: -8 }, { size: 40 }, part(Shrinks, { room: 260 })),
+);
+const alarm = picture('alarm', 'alarm-clock', square(-5, 8, 96), swaying(9, 0.2));
+const garden = node(
+  'later',
+  { active: false },
+  outside(
+    'garden',
+    {},
+    picture('house', 'house-with-garden', square(-190, -60, 420)),
+    picture('tree', 'deciduous-tree', square(560, -60, 420)),
+    signpost,
+  ),
+);
+const room = place(
+  'room',
+  { wall: '#CFE8DE', stripes: '#C5E2D6', floor: '#C58B5E' },
+  panes({ x: -235, y: 130, width: 180, height: 210 }, picture('sun', 'sun', square(20, 30, 100))),
+  rug({ x: 40, y: -420, width: 640, height: 130 }, coral),
+  dresser,
+  bed,
+  alarm,
+  garden,
+);
+
+export default story(vantu_kel_level_story01_12, {
+  cast: [minnow, radish, pokey],
+  own: { items, bodyPart, statePage, badNodes, goodNodes, guide },
+  imgRight: [],
+  stages: {
+    '01_12_01': {
+      from: 0,
+      scene: room,
+      there: [radish.at(-165, -335, { does: 'sleep', looks: 'right' }), sound(20)],
+      before: [
+        wait(0.7),
+        hides(alarm),
+        radish.does('lie1'),
+        radish.moves({ x: -120, y: -400 }, 0.25),
+        sound(16),
+        radish.does('faint', 0.5),
+        radish.does('stand'),
+        together(radish.says(1065, 'afraid'), minnow.comesFrom('right', 215)),
+        minnow.hands('catch'),
+        wait(0.4),
+      ],
+      asks: '拖动物件',
+      panel: [closeUp, ...statePage, ...bodyPart, ...items, guide],
+      after: [
+        minnow.hands('stand'),
+        radish.says(1066, 'love'),
+        radish.leavesTo('right', { runs: true }),
+        together(shows(garden), minnow.moves({ active: false }, 0)),
+        pokey.at(-190, -400, { hands: 'bouquet' }),
+        wait(0.3),
+        pokey.says(1067, 'happy'),
+        pokey.walksTo(-140, 1.4),
+        pokey.does('sit'),
+        pokey.hands('bouquet'),
+        pokey.feels('sleep'),
+        wait(0.9),
+      ],
+    },
+  },
+});
+
+export const solve = {
+  1: [drag('hair-pick', { to: 'part 0' }), drag('napkin', { to: 'part 1' }), drag('hot-beverage', { to: 'part 2' })],
+};
+export const wrong = { 1: [drag('hot-beverage', { to: [0, -200] })] };

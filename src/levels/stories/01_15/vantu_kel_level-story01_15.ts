@@ -1,0 +1,382 @@
+import { type Node, node, type Point, particles, picture, point, shape, smooth, type Touch, tween } from '#engine';
+import { rightMark } from '#level';
+import { beckoning, guideHand, ink, square, swaying, white } from '#scenery';
+import { drag } from '#solving';
+import {
+  cast,
+  hides,
+  later,
+  moves,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  voice,
+  wait,
+} from '#story';
+import { concert, rock, rope, touchNode, tune, WIRE } from './concert';
+import { lake } from './lake';
+import { COUPLE, corners, flash, g3_guide, ghost, SIDE } from './photo';
+import { closeUp, finger, g2_guide, nest, ring, ringDown, ringDownLayer, web } from './ring';
+
+/** From one swan of the heart to the other. */
+const APART = 140;
+
+/** The swan lake proposal: swans, a ring, a photo, and a song that somebody must stop. */
+export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
+  /** Where the swans have been joined; each later stage is a fresh copy of the story and finds them there. */
+  static item0Spos: Point | null = null;
+  static item1Spos: Point | null = null;
+
+  GameUI01_15_01!: Node;
+  /** The swans, and the ring. */
+  items!: Node[];
+  loveEffNode!: Node;
+  g1_img_love!: Node;
+  g1_guide!: Node;
+
+  GameUI01_15_02!: Node;
+  g2_hand!: Node;
+  /** The half of the ring that goes behind the finger. */
+  g2_ringDown!: Node;
+  g2_ringDownLayer!: Node;
+  g2_guide!: Node;
+
+  GameUI01_15_03!: Node;
+  g3_guide!: Node;
+
+  GameUI01_15_04!: Node;
+  g4_touchNode!: Node;
+  /** As long as it has been pulled; the plug hangs at its end. */
+  g4_rope!: Node;
+  g4_guide!: Node;
+
+  private itemStartPos: Point[] = [];
+  private ringOffset: Point = { x: 0, y: 0 };
+
+  onLoad() {
+    super.onLoad();
+    this.itemStartPos = this.items.map(item => item.position);
+    this.ringOffset = point.sub(this.items[2]!.position, this.g2_ringDown.position);
+  }
+
+  resetView() {
+    const { item0Spos, item1Spos } = vantu_kel_level_story01_15;
+    const { step } = this.storyGame;
+    const [left, right] = this.items;
+    if (step < 4) this.stretch(WIRE.rest);
+    if (step > 1) {
+      if (item1Spos) right!.position = item1Spos;
+      left!.position = item0Spos ?? { x: right!.x - APART, y: right!.y };
+    } else for (const i of [0, 1]) this.items[i]!.position = this.itemStartPos[i]!;
+  }
+
+  // ---- 1: two swans are half a heart each
+
+  initEventGame01_15_01() {
+    this.g1_guide.active = true;
+    this.leadSwan(0, { x: [-100, 200], y: [-200, 100] });
+    this.leadSwan(1, { x: [-200, 100], y: [-100, 100] });
+  }
+
+  private leadSwan(i: 0 | 1, reach: Record<'x' | 'y', [number, number]>) {
+    const [swan, other] = [this.items[i]!, this.items[1 - i]!];
+    const home = this.itemStartPos[i]!;
+    const target = () => ({ x: other.x + (i ? APART : -APART), y: other.y });
+    this.bring(swan, {
+      x: [home.x + reach.x[0], home.x + reach.x[1]],
+      y: [home.y + reach.y[0], home.y + reach.y[1]],
+      start: () => void (this.g1_guide.active = false),
+      isThere: () => point.distance(swan.position, target()) < 100,
+      arrived: () => {
+        this.isInGame = false;
+        this.letGo(other);
+        tween(swan)
+          .to(0.2, target())
+          .call(() => this.love());
+      },
+    });
+  }
+
+  private love() {
+    const { g1_img_love: heart, loveEffNode } = this;
+    const [left, right] = this.items.map(item => item.position);
+    vantu_kel_level_story01_15.item0Spos = left!;
+    vantu_kel_level_story01_15.item1Spos = right!;
+    heart.position = loveEffNode.position = point.between(left!, right!, 0.5);
+    heart.stopTweens();
+    Object.assign(heart, { active: true, scale: 1, opacity: 255 });
+    tween(heart)
+      .to(1, { scale: 3, opacity: 0 })
+      .call(() => {
+        loveEffNode.active = true;
+        this.goOn();
+      });
+  }
+
+  // ---- 2: the ring goes up and down only
+
+  initEventGame01_15_02() {
+    const ring = this.items[2]!;
+    const home = this.itemStartPos[2]!;
+    this.g2_ringDown.active = this.g2_guide.active = true;
+    this.touch(ring, {
+      start: () => void (this.g2_guide.active = false),
+      move: ({ delta }) => {
+        ring.y = Math.min(353, Math.max(140, ring.y + delta.y));
+        this.followRing();
+      },
+      lift: () => {
+        if (point.distance(ring.position, this.g2_hand.position) < 100) this.putOn(ring);
+        else ring.position = home;
+        this.followRing();
+      },
+    });
+  }
+
+  private followRing() {
+    this.g2_ringDown.position = point.sub(this.items[2]!.position, this.ringOffset);
+  }
+
+  private putOn(ring: Node) {
+    const { g2_hand, g2_ringDown, g2_ringDownLayer, storyGame } = this;
+    this.isInGame = false;
+    this.letGo(ring);
+    ring.position = g2_hand.position;
+    g2_ringDownLayer.add(g2_ringDown);
+    tween(this.node)
+      .wait(0.5)
+      .call(() => storyGame.showImgRight(0))
+      .wait(1)
+      .call(() => this.goOn());
+  }
+
+  // ---- 3: closer together, please
+
+  initEventGame01_15_03() {
+    const [radish, pokey, minnow] = this.storyGame.roles;
+    const target = { x: radish!.x - SIDE, y: radish!.y };
+    this.g3_guide.active = true;
+    this.bring(pokey!, {
+      y: [-434, 64],
+      start: () => {
+        this.g3_guide.active = false;
+        pokey!.zIndex = 1;
+        minnow!.zIndex = 2;
+      },
+      isThere: () => point.distance(pokey!.position, target) < 150,
+      arrived: () => {
+        this.isInGame = false;
+        tween(pokey!)
+          .to(0.2, target)
+          .call(() => this.goOn());
+      },
+    });
+  }
+
+  // ---- 4: pull the plug
+
+  initEventGame01_15_04() {
+    this.g4_guide.active = true;
+    this.touch(this.g4_touchNode, {
+      start: () => void (this.g4_guide.active = false),
+      move: touch => this.pull(touch),
+      lift: () => {
+        if (this.g4_rope.height <= WIRE.enough) return;
+        this.isInGame = false;
+        this.letGo(this.g4_touchNode);
+        this.goOn();
+      },
+    });
+  }
+
+  private pull({ delta }: Touch) {
+    if (delta.x < 0 && delta.y < 0) this.stretch(this.g4_rope.height + Math.hypot(delta.x, delta.y));
+  }
+
+  private stretch(length: number) {
+    const rope = this.g4_rope;
+    rope.height = Math.min(WIRE.most, length);
+    rope.children[0]!.y = -rope.height;
+  }
+}
+
+const [radish, pokey, minnow, fibs] = cast('radish', 'pokey', 'minnow', 'fibs');
+
+// ---- 1: the swans
+
+const ears = [0, 1].map(i =>
+  shape(
+    `wing ${i}`,
+    { x: 6, y: 66, width: 176, height: 58, angle: 52, active: false },
+    { fill: white, line: ink, radius: 29 },
+  ),
+);
+const swan = (i: 0 | 1, x: number) =>
+  node(
+    `swan ${i}`,
+    { x, y: -180, width: 240, height: 260, scaleX: i ? -1 : 1 },
+    picture('swan', 'swan-in-love', square(0, 0, 300), swaying(1.5, 2.2 + i * 0.3)),
+    ears[i]!,
+  );
+const swans = [swan(0, -200), swan(1, 160)];
+const heart = picture('heart', 'red-heart', { width: 110, height: 110, active: false });
+const loveEffNode = particles(
+  'love',
+  'hearts',
+  { width: 160, active: false },
+  { endless: true, amount: 9, lasts: 2, speed: 200 },
+);
+const g1_guide = guideHand('guide swan', { x: 130, y: -150 }, [-210, 0]);
+
+const g4_guide = guideHand('guide wire', { x: 100, y: -90 }, [-150, -150]);
+const frog = node(
+  'frog',
+  { x: -215, y: -205, active: false },
+  shape('lily pad', { y: -62, width: 250, height: 66 }, { form: 'circle', fill: '#5FB05A', line: ink }),
+  picture('lotus', 'lotus', square(92, -40, 74)),
+  picture('face', 'frog', square(-10, 10, 170), beckoning(0.05, 1.4)),
+);
+
+const confetti = particles('confetti', 'confetti', { y: -300, width: 500, active: false });
+
+export default story(vantu_kel_level_story01_15, {
+  cast: [radish, pokey, minnow, fibs],
+  own: {
+    items: [...swans, ring],
+    loveEffNode,
+    g1_img_love: heart,
+    g1_guide,
+    g2_hand: finger,
+    g2_ringDown: ringDown,
+    g2_ringDownLayer: ringDownLayer,
+    g2_guide,
+    g3_guide,
+    g4_touchNode: touchNode,
+    g4_rope: rope,
+    g4_guide,
+  },
+  props: [...swans, frog, concert, rock],
+  imgRight: [rightMark({ y: -130 })],
+  front: [nest, web, heart, loveEffNode, confetti, flash],
+  stages: {
+    '01_15_01': {
+      from: 0,
+      scene: lake,
+      there: [minnow.at(-20), minnow.hands('phone', 'stand'), sound(10)],
+      before: [
+        wait(0.4),
+        voice(1076),
+        minnow.hands('catch', 'stand'),
+        minnow.feels('happy'),
+        wait(0.5),
+        minnow.leavesTo('left', { runs: true }),
+      ],
+      asks: '拖动天鹅',
+      panel: [g1_guide],
+      after: [radish.comesFrom('right', 265, 0.6), radish.says(1077, 'love'), radish.does('jump', 0.6)],
+    },
+    '01_15_02': {
+      from: 6.01,
+      scene: lake,
+      there: [radish.at(190), radish.hands('phone', 'stand')],
+      before: [
+        wait(0.2),
+        radish.says(1078, 'think'),
+        voice(1079),
+        sound(15),
+        later(1.2, wait(0.2), shows(nest, web), radish.hands('stand'), radish.feels('sleep'), pokey.at(-170)),
+        pokey.says(1080, 'happy'),
+        radish.feels('love'),
+      ],
+      asks: '拖动戒指',
+      panel: [closeUp, ringDown, ringDownLayer, finger, ring, g2_guide],
+      after: [radish.says(1081, 'love'), together(radish.does('jump', 0.8), pokey.feels('love'))],
+    },
+    '01_15_03': {
+      from: 13.51,
+      scene: lake,
+      there: [radish.at(COUPLE), pokey.at(-250), minnow.at(-15, -430)],
+      before: [
+        minnow.hands('camera'),
+        wait(0.5),
+        pokey.says(1082),
+        // from now on the picture is what her camera sees
+        minnow.moves({ y: -1400 }, 0.4),
+      ],
+      asks: '拖动角色',
+      panel: [...corners, ghost, g3_guide],
+      after: [
+        pokey.at(COUPLE - SIDE, -400, { looks: 'right' }),
+        together(pokey.feels('love'), radish.feels('love')),
+        wait(0.2),
+        moves(flash, { opacity: 255 }),
+        sound(18),
+        moves(flash, { opacity: 0 }, 0.5, smooth),
+        minnow.at(-170, -1400, { looks: 'right', feels: 'happy' }),
+        minnow.moves({ y: -400 }, 0.4),
+        minnow.says(1083, 'think'),
+      ],
+    },
+    '01_15_04': {
+      from: 20.01,
+      scene: lake,
+      there: [sound(14)],
+      before: [
+        wait(0.3),
+        voice(1084),
+        wait(0.4),
+        shows(...ears),
+        wait(0.9),
+        shows(concert, rock),
+        fibs.at(285, -330, { size: 0.88 }),
+        fibs.hands('microphone', 'wave'),
+        fibs.feels('kiss'),
+        wait(0.8),
+        minnow.comesFrom('left', -255, 0.6),
+        minnow.says(1085, 'afraid'),
+        minnow.hands('underatk'),
+      ],
+      asks: '拖动电线',
+      panel: [touchNode, g4_guide],
+      after: [
+        sound(16),
+        hides(tune),
+        moves(rope, { x: -60, y: -360, angle: -100 }, 0.3),
+        together(minnow.does('stand'), fibs.feels('surprise')),
+        wait(0.6),
+        fibs.feels('sad'),
+        wait(0.5),
+        together(
+          hides(concert, rock, ...ears),
+          shows(frog),
+          ...[minnow, fibs].map(each => each.moves({ active: false }, 0)),
+        ),
+        wait(0.4),
+        voice(1086),
+        together(radish.comesFrom('right', 285, 0.5), pokey.comesFrom('right', [95, -400], 0.8)),
+        radish.says(1087, 'happy'),
+        sound(18),
+        shows(confetti),
+        minnow.at(-225, -800, { looks: 'right', feels: 'laugh' }),
+        fibs.at(-20, -815, { looks: 'right', feels: 'happy' }),
+        ...[radish, pokey, minnow, fibs].map(each => each.hands('clap')),
+        wait(1.2),
+      ],
+    },
+  },
+});
+
+export const solve = {
+  1: [drag('swan 1', { by: [-200, 0] })],
+  2: [drag('ring', { by: [0, -170] })],
+  3: [drag('role2', { by: [320, 0] })],
+  4: [drag('pull', { by: [-180, -180] })],
+};
+export const wrong = {
+  1: [drag('swan 0', { by: [-60, -60] })],
+  2: [drag('ring', { by: [200, 0] })],
+  3: [drag('role2', { by: [-60, 0] })],
+  4: [drag('pull', { by: [150, 150] }), drag('pull', { by: [-60, -60] })],
+};

@@ -1,0 +1,276 @@
+import { DrawGraphisCom } from '#drawing';
+import {
+  ClipPlayer,
+  clip,
+  Drawing,
+  type Node,
+  node,
+  type Point,
+  part,
+  partOf,
+  picture,
+  point,
+  shape,
+  smooth,
+  track,
+  tween,
+} from '#engine';
+import { onStage } from '#gestures';
+import { guideHand, ink, square, sun, white } from '#scenery';
+import { drag, tap } from '#solving';
+import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import {
+  clock,
+  cup,
+  dish,
+  drops,
+  forTwo,
+  halves,
+  kitchen,
+  needle,
+  pot,
+  SEAT,
+  seedling,
+  sunflower,
+  TOP,
+  table,
+  teapot,
+} from './kitchen';
+
+/** Between the middles of the halves when their cut edges touch. */
+const TOUCHING = 80;
+/** The minute hand on the 3. */
+const QUARTER = -90;
+
+/** Quarter past three: best flatmates for ever, until somebody looks closely at the biscuits. */
+export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
+  GameUI01_33_01!: Node;
+  g1_harfLoves!: Node[];
+  g1_guideHand!: Node;
+
+  GameUI01_33_02!: Node;
+  g2_clock!: Node;
+  g2_clockNeedle!: Node;
+  g2_guide!: Node;
+
+  GameUI01_33_03!: Node;
+  drawCom!: DrawGraphisCom;
+  g3_guide!: Node;
+  g3_ring!: Node;
+
+  private homes: Point[] = [];
+
+  onLoad() {
+    super.onLoad();
+    this.homes = this.g1_harfLoves.map(half => half.position);
+  }
+
+  /** A story that begins later finds the clock set. */
+  resetView() {
+    for (const [i, half] of this.g1_harfLoves.entries())
+      Object.assign(half, { active: true, position: this.homes[i]! });
+    this.g2_clockNeedle.angle = this.storyGame.step > 2 ? QUARTER : 0;
+  }
+
+  private async finish() {
+    this.isInGame = false;
+    const panel = this.panelOf()!;
+    await this.storyGame.storyRight(this.node);
+    panel.active = false;
+  }
+
+  // ---- 1: half a heart each
+
+  initEventGame01_33_01() {
+    const { g1_harfLoves: halves, g1_guideHand } = this;
+    g1_guideHand.active = true;
+    for (const [i, half] of halves.entries()) {
+      const other = halves[1 - i]!;
+      this.touch(half, {
+        start: () => void (g1_guideHand.active = false),
+        move: ({ delta }) => {
+          const { x } = onStage(half, delta);
+          half.x += x;
+          other.x -= x;
+          this.joinHalves();
+        },
+      });
+    }
+  }
+
+  private joinHalves() {
+    const [left, right] = this.g1_harfLoves as [Node, Node];
+    if (left.x < right.x && point.distance(left.position, right.position) >= 150) return;
+    this.letGo(left, right);
+    const middle = (left.x + right.x) / 2;
+    tween(left).to(0.3, { x: middle - TOUCHING / 2 });
+    tween(right)
+      .to(0.3, { x: middle + TOUCHING / 2 })
+      .call(() => this.after(1, () => this.eatHeart()));
+  }
+
+  private eatHeart() {
+    for (const half of this.g1_harfLoves) half.active = false;
+    this.finish();
+  }
+
+  // ---- 2: the clock has stopped
+
+  initEventGame01_33_02() {
+    this.g2_guide.active = true;
+    this.onTap(this.g2_clock, () => {
+      this.g2_guide.active = false;
+      this.g2_clockNeedle.stopTweens();
+      tween(this.g2_clockNeedle).to(0.3, { angle: QUARTER });
+      this.finish();
+    });
+  }
+
+  // ---- 3: a ring of friendship
+
+  initEventGame01_33_03() {
+    this.drawCom.onSuccessCallBack = () => this.onG3SucCallBack();
+    this.drawCom.init();
+    this.g3_guide.active = true;
+  }
+
+  private onG3SucCallBack() {
+    const { storyGame, drawCom, g3_ring, g3_guide } = this;
+    g3_ring.active = true;
+    drawCom.node.active = g3_guide.active = false;
+    storyGame.playStarSound();
+    storyGame.runAnim('role1', 'anim_hand_kneel301_101', 'anim_hand_kneel302_101');
+    this.finish();
+  }
+}
+
+const [minnow, fibs] = cast('minnow', 'fibs');
+
+const circle = (count: number, radius = 148): Point[] =>
+  Array.from({ length: count }, (_, i) => point.turned({ x: 0, y: radius }, (-360 * i) / count));
+const points = node('points', {}, ...circle(4).map((at, i) => node(`p${i + 1}`, at)));
+const borders = node('borders', {}, ...circle(4, 360).map((at, i) => node(`b${i + 1}`, point.turned(at, 45))));
+const icing = node('icing', {}, part(Drawing, { lineWidth: 34, lineColor: '#FF8FA8' }));
+const area = node('area', { width: 750, height: 620 });
+const tracing = node(
+  'tracing',
+  { y: TOP },
+  part(DrawGraphisCom, {
+    drawPen: partOf(icing, Drawing),
+    pathNodeListParent: points,
+    borderNodeListParent: borders,
+    touchNode: area,
+  }),
+  ...circle(24).map(({ x, y }, i) =>
+    shape(`dot ${i}`, square(x, y, 20), { form: 'circle', fill: white, line: ink, lineWidth: 4 }),
+  ),
+  icing,
+  points,
+  borders,
+  area,
+);
+const round = clip('round', {
+  seconds: 2.6,
+  times: Number.POSITIVE_INFINITY,
+  tracks: [
+    track('', {
+      angle: [
+        [0, 0],
+        [2.6, -360],
+      ],
+    }),
+  ],
+});
+const g3_guide = node(
+  'guide ring',
+  { y: TOP, active: false },
+  part(ClipPlayer, { clips: [round], playsOnLoad: true }),
+  shape('dot', square(0, 148, 56), { form: 'circle', fill: sun, line: ink }),
+);
+const ring = picture('ring', 'ring-biscuit', { ...square(0, TOP, 350), active: false });
+const crumbs = node(
+  'crumbs',
+  { active: false },
+  ...[
+    [150, -262],
+    [182, -242],
+    [176, -284],
+    [214, -258],
+    [244, -236],
+    [270, -256],
+  ].map(([x, y], i) =>
+    shape(`crumb ${i}`, { x, y, width: 20, height: 16 }, { form: 'circle', fill: '#E9B06A', line: ink, lineWidth: 4 }),
+  ),
+);
+
+const g1_guideHand = guideHand('guide', { x: -170, y: TOP }, [130, 0]);
+const g2_guide = guideHand('guide clock', { x: 70, y: 110 });
+
+export default story(vantu_kel_level_story01_33, {
+  cast: [minnow, fibs],
+  own: {
+    g1_harfLoves: halves,
+    g1_guideHand,
+    g2_clock: clock,
+    g2_clockNeedle: needle,
+    g2_guide,
+    drawCom: partOf(tracing, DrawGraphisCom),
+    g3_guide,
+    g3_ring: ring,
+  },
+  front: [table, forTwo, dish, teapot, cup, seedling, sunflower, pot, drops, ring, crumbs],
+  stages: {
+    '01_33_01': {
+      from: 0,
+      scene: kitchen,
+      there: [minnow.at(-235, SEAT), fibs.at(235, SEAT), shows(forTwo), hides(seedling, pot, dish)],
+      before: [minnow.feels('happy'), fibs.says(1218, 'happy')],
+      asks: '合并爱心',
+      panel: [g1_guideHand],
+      after: [sound(8), fibs.says(1219, 'happy'), minnow.hands('wave', 'stand'), fibs.leavesTo('right')],
+    },
+    '01_33_02': {
+      from: 6.51,
+      scene: kitchen,
+      there: [minnow.at(-250, SEAT), hides(dish, cup)],
+      before: [
+        sound(15),
+        wait(0.4),
+        minnow.feels('sleep'),
+        wait(0.8),
+        minnow.feels('standard'),
+        minnow.hands('point', 'stand'),
+        moves(teapot, { x: -45, y: -85, angle: -25 }, 0.3, smooth),
+        shows(drops),
+        moves(seedling, { scale: 1.6 }, 0.8),
+        together(hides(seedling, drops), shows(sunflower), sound(17)),
+        together(moves(teapot, { x: -95, y: -190, angle: 0 }, 0.3), minnow.hands('stand')),
+        minnow.says(1220, 'surprise'),
+      ],
+      asks: '调整分针',
+      panel: [g2_guide],
+      after: [minnow.feels('standard'), fibs.comesFrom('right', [245, SEAT], 0.9), sound(8), fibs.says(1221, 'sly')],
+    },
+    '01_33_03': {
+      from: 19.01,
+      scene: kitchen,
+      there: [minnow.at(-250, SEAT), fibs.at(250, SEAT), hides(seedling, pot, teapot, cup)],
+      before: [minnow.says(1222, 'happy'), fibs.feels('love')],
+      asks: '画出戒指',
+      panel: [tracing, g3_guide],
+      after: [
+        shows(crumbs),
+        minnow.does('sniff', 0.6),
+        minnow.says(1223, 'think'),
+        fibs.says(1224, 'afraid'),
+        minnow.says(1225, 'sly'),
+      ],
+    },
+  },
+});
+
+export const solve = {
+  1: [drag('half 0', { by: [140, 0] })],
+  2: [tap('clock')],
+  3: [drag('p1', { through: ['p2', 'p3', 'p4'], to: 'p1' })],
+};

@@ -1,0 +1,121 @@
+import { type Color, type NodeSpec, node, type Place, picture, shape } from '#engine';
+import { coral, cream, ink, leaf, sky, sun, white, wood } from '#scenery';
+
+/** More than any window shows. */
+const WIDTH = 1700;
+const TOP = 950;
+const BOTTOM = -950;
+
+interface Ground {
+  wall?: Color;
+  /** Stripes on the wall. */
+  stripes?: Color;
+  floor?: Color;
+  /** Where the floor begins. */
+  horizon?: number;
+}
+
+const HORIZON = -230;
+
+/** The backdrop of a part of a story: a wall and a floor that fill every window, and what stands before them. */
+export function place(
+  name: string,
+  { wall = '#F7D9A8', stripes, floor = '#B9774B', horizon = HORIZON }: Ground,
+  ...things: NodeSpec[]
+): NodeSpec {
+  const papered = { y: horizon, width: 50, height: TOP - horizon, anchorY: 0 };
+  const paper = Array.from({ length: WIDTH / 100 }, (_, i) =>
+    shape('stripe', { ...papered, x: i * 100 - WIDTH / 2 + 50 }, { fill: stripes ?? wall }),
+  );
+  return node(
+    name,
+    { width: WIDTH, height: TOP - BOTTOM },
+    shape('wall', { width: WIDTH, height: TOP - horizon, y: horizon, anchorY: 0 }, { fill: wall }),
+    ...(stripes ? paper : []),
+    shape('floor', { width: WIDTH, height: horizon - BOTTOM, y: horizon, anchorY: 1 }, { fill: floor }),
+    shape('edge', { width: WIDTH, height: 6, y: horizon }, { fill: ink }),
+    ...things,
+  );
+}
+
+/** Out of doors: a sky with sun and clouds over a ground. */
+export const outside = (name: string, ground: Ground = {}, ...things: NodeSpec[]) =>
+  place(
+    name,
+    { wall: sky, floor: leaf, ...ground },
+    picture('sun', 'sun', { x: 265, y: 400, width: 130, height: 130 }),
+    picture('cloud', 'cloud', { x: -235, y: 360, width: 180, height: 180 }),
+    picture('cloud 2', 'cloud', { x: -640, y: 260, width: 210, height: 210 }),
+    picture('cloud 3', 'cloud', { x: 640, y: 330, width: 190, height: 190 }),
+    ...things,
+  );
+
+/** A window with four panes, which shows what is behind it. */
+export const panes = (where: Place, ...behind: NodeSpec[]) => {
+  const { width = 200, height = 230 } = where;
+  const frame = { fill: null, line: ink, radius: 18 };
+  return shape(
+    'window',
+    { width, height, ...where },
+    { fill: sky, radius: 18 },
+    ...behind,
+    shape('bar', { width: 8, height }, { fill: white }),
+    shape('crossbar', { width, height: 8 }, { fill: white }),
+    shape('frame', { width: width + 12, height: height + 12 }, { ...frame, line: white, lineWidth: 14 }),
+    shape('outline', { width: width + 24, height: height + 24 }, { ...frame, radius: 24 }),
+  );
+};
+
+/** Lies on the floor. */
+export const rug = (where: Place, fill: Color = '#FF7F6B') => {
+  const { width = 520, height = 110 } = where;
+  return shape(
+    'rug',
+    { width, height, ...where },
+    { form: 'circle', fill, line: ink },
+    shape('ring', { width: width - 50, height: height - 30 }, { form: 'circle', line: white, lineWidth: 5 }),
+  );
+};
+
+/** Striped, over a door or a shop window. */
+export const awning = (where: Place, fill: Color = coral) => {
+  const { width = 500, height = 110 } = where;
+  const count = Math.round(width / 80);
+  const stripe = (i: number): Place => ({ x: ((i + 0.5) / count - 0.5) * width, width: width / count + 6, height });
+  const look = { line: ink, radius: width / count / 2 };
+  return node(
+    'awning',
+    where,
+    ...Array.from({ length: count }, (_, i) =>
+      shape(`stripe ${i}`, stripe(i), { fill: i % 2 ? white : fill, ...look }),
+    ),
+    board('rail', { y: height * 0.36, width: width + 30, height: height * 0.5 }, white),
+  );
+};
+
+const flags: Color[] = [coral, sun, '#8FC9B5'];
+
+/** Little flags on a line from side to side. */
+export const bunting = (y: number) =>
+  node(
+    'bunting',
+    { y },
+    shape('line', { width: WIDTH, height: 6 }, { fill: ink }),
+    ...Array.from({ length: WIDTH / 100 }, (_, i) => {
+      const x = i * 100 - WIDTH / 2 + 50;
+      const corners = [
+        { x: x - 38, y: 0 },
+        { x: x + 38, y: 0 },
+        { x, y: -70 },
+      ];
+      return shape(`flag ${i}`, {}, { form: 'polygon', points: corners, fill: flags[i % 3]!, line: ink });
+    }),
+  );
+
+/** Outlined, of painted wood. */
+export const board = (name: string, where: Place, fill: Color = wood, ...inside: NodeSpec[]) =>
+  shape(name, where, { fill, line: ink, radius: 14 }, ...inside);
+
+/** A cream card for a close look at something. */
+export const card = (where: Place, ...things: NodeSpec[]) =>
+  shape('card', { width: 640, height: 560, ...where }, { fill: cream, line: ink, radius: 44 }, ...things);

@@ -1,0 +1,3 @@
+export * from './CircleEff';
+export * from './ClueTips';
+export * from './DetectiveLevel';

@@ -1,0 +1,3 @@
+export * from './DrawGraphics';
+export * from './DrawGraphisCom';
+export * from './MyTip';

@@ -1,0 +1,44 @@
+import { Component, type Touch } from '#engine';
+import { listen } from './listening';
+import { onStage } from './space';
+
+/** Lets its node follow the finger until the level freezes it. */
+export class vantu_kel_TouchDragger extends Component {
+  /** A finger is down on the node. */
+  protected isMoving = false;
+  protected canMove = true;
+
+  onLoad() {
+    listen(this, this.node, {
+      start: () => void (this.isMoving = true),
+      move: touch => this.canMove && this.follow(touch),
+      lift: () => void (this.isMoving = false),
+    });
+  }
+
+  /** For good. */
+  stopMove() {
+    this.canMove = false;
+  }
+
+  getMoveState() {
+    return this.isMoving;
+  }
+
+  protected follow(touch: Touch) {
+    this.node.moveBy(onStage(this.node, touch.delta));
+    touch.stop();
+  }
+}
+
+/** The same, kept on the stage: a move beyond an edge only puts the node back on it. */
+export class vantu_kel_TouchDragger_f extends vantu_kel_TouchDragger {
+  protected override follow(touch: Touch) {
+    const { node } = this;
+    if (node.y < -380) node.y = -380;
+    else if (node.y > 320) node.y = 320;
+    else if (node.x < -330) node.x = -320;
+    else if (node.x > 330) node.x = 320;
+    else super.follow(touch);
+  }
+}

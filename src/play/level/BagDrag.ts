@@ -1,0 +1,186 @@
+import { DESIGN, type Node, type Point, point, type Size, screen, type Touch, tween } from '#engine';
+import { listen } from '../gestures/listening';
+import { NumberedLevel } from './NumberedLevel';
+
+/** Where a thing was last seen, and how big it is. */
+interface Seen {
+  pos: Point;
+  readonly size: Size;
+  readonly index: number;
+  /** It has been picked up. */
+  isRuning?: boolean;
+}
+
+/** How a thing lay at the start. */
+interface Home {
+  readonly pos: Point;
+  readonly scaleX: number;
+  readonly scaleY: number;
+  /** Its place among its siblings. */
+  readonly order: number;
+}
+
+/**
+ * A level whose things are dragged onto a target. They are in one list: as a rule the first decides, and the last is
+ * the target. All lie directly on the level's root, so that their places are places of the marks, too.
+ *
+ * A level says in `released` when a thing that was let go is an answer, sets `isFinsh` if it is the right one, and
+ * hands it to `onBtn`. What happens then is in `solved`.
+ */
+export abstract class BagDrag extends NumberedLevel {
+  bagArray!: Node[];
+  protected readonly mountainPos: Seen[] = [];
+  protected readonly initPos: Home[] = [];
+  /** All is done that the answer takes. */
+  protected isFinsh = false;
+  /** A finger is down on one of the things; there is one such flag for all fingers. */
+  protected isMoving = false;
+  /** How far a finger goes before a thing follows it. */
+  protected slack = 1;
+  /** How low and how high things can be dragged in a window as tall as the design. */
+  protected reach = { low: -400, high: 450 };
+
+  onLoad() {
+    for (const [index, node] of this.bagArray.entries()) {
+      const { position: pos, width, height, scaleX, scaleY, index: order } = node;
+      this.mountainPos.push({ pos, size: { width, height }, index });
+      this.initPos.push({ pos, scaleX, scaleY, order });
+      this.setUpTouch(node, index);
+    }
+  }
+
+  setUpTouch(node: Node, index: number) {
+    let travel = 0;
+    listen(this, node, {
+      start: () => {
+        if (this.isDeaf) return;
+        this.isMoving = true;
+        travel = 0;
+        this.pressed(index);
+      },
+      move: ({ delta }) => {
+        if (this.isDeaf || !this.isMoving) return;
+        travel += point.length(delta);
+        if (travel <= this.slack || !this.canMove(index) || !this.isInReach(point.add(node.position, delta))) return;
+        this.moved(index, delta);
+        this.mountainPos[index]!.pos = node.position;
+      },
+      lift: touch => {
+        if (this.isDeaf) return;
+        this.released(index, touch, travel);
+        this.isMoving = false;
+      },
+    });
+  }
+
+  protected get isDeaf() {
+    return this.isEnd;
+  }
+
+  /** Where in the list the thing stands that decides. */
+  protected get answer() {
+    return 0;
+  }
+
+  protected get target() {
+    return this.bagArray.at(-1)!;
+  }
+
+  protected canMove(index: number) {
+    return index < this.bagArray.length - 1;
+  }
+
+  /** Taken on its way home, a thing stays in the hand. */
+  protected pressed(index: number) {
+    this.bagArray[index]!.stopTweens();
+  }
+
+  protected moved(index: number, delta: Point) {
+    this.bagArray[index]!.moveBy(delta);
+  }
+
+  protected abstract released(index: number, touch: Touch, travel: number): void;
+
+  /** Judges an answer; a wrong one gets its mark where the thing lies. */
+  onBtn({ node }: { node: Node }, index: number | string) {
+    if (this.isEnd) return;
+    if (Number(index) !== this.answer || !this.isFinsh) return this.playWrongAction(this.node, node.position);
+    this.isEnd = true;
+    this.solved();
+  }
+
+  /** The level's own end, which leads to `playRightAction`. */
+  protected abstract solved(): void;
+
+  /** Whether boxes around a point and around a thing overlap; they reach a share of the sizes to each side. */
+  protected meets(index: number, at: Point, { width, height }: Size, share: number, itsShare = share) {
+    const { pos, size } = this.mountainPos[index]!;
+    return (
+      this.bagArray[index]!.active &&
+      Math.abs(at.x - pos.x) < width * share + size.width * itsShare &&
+      Math.abs(at.y - pos.y) < height * share + size.height * itsShare
+    );
+  }
+
+  /** The same for a thing and the target. */
+  protected isOnTarget(index: number, share: number, itsShare = share) {
+    const last = this.bagArray.length - 1;
+    const node = this.bagArray[index]!;
+    return index !== last && this.meets(last, node.position, node, share, itsShare);
+  }
+
+  // ---- what pressed things do
+
+  /** Grows a little, as a thing of this index does under a finger. */
+  protected swell(node: Node, index: number) {
+    const { scaleX, scaleY } = this.initPos[index]!;
+    tween(node).to(0.1, { scaleX: scaleX + 0.05 * Math.sign(scaleX), scaleY: scaleY + 0.05 * Math.sign(scaleY) });
+  }
+
+  protected shrink(node: Node, index: number) {
+    const { scaleX, scaleY } = this.initPos[index]!;
+    tween(node).to(0.1, { scaleX, scaleY });
+  }
+
+  protected raise(index: number) {
+    this.bagArray[index]!.index = 999;
+  }
+
+  protected lower(index: number) {
+    this.bagArray[index]!.index = this.initPos[index]!.order;
+  }
+
+  // ---- the way home
+
+  /** Once its wrong mark has been seen. */
+  protected jumpHome(index: number, travel: number) {
+    const node = this.bagArray[index]!;
+    tween(node)
+      .wait(travel > 1 ? 0.5 : 0)
+      .call(() => {
+        if (!this.isFinsh) node.position = this.forgetMove(index);
+      });
+  }
+
+  protected slideHome(index: number) {
+    tween(this.bagArray[index]!).to(0.2, this.forgetMove(index));
+  }
+
+  private forgetMove(index: number) {
+    return (this.mountainPos[index]!.pos = this.initPos[index]!.pos);
+  }
+
+  private isInReach({ x, y }: Point) {
+    const { width, height } = screen.visible;
+    const unit = height / DESIGN.height;
+    return Math.abs(x) <= width / 2 && y >= this.reach.low * unit && y <= this.reach.high * unit;
+  }
+
+  // ---- joy
+
+  /** Hops on the spot, with four clicks. */
+  protected jumpForJoy(node: Node, then: () => void) {
+    this.every(0.125, () => this.clickMusic(), 4);
+    tween(node).jump(1, { x: 0, y: 0 }, 50, 4).call(then);
+  }
+}

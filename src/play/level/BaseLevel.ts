@@ -1,0 +1,41 @@
+import { Component, type Node, type Sound, type Touch } from '#engine';
+import { listenToOne } from '../gestures/listening';
+import { boxesMeet, distanceBetween, placeInWorld } from '../gestures/space';
+import { popWrong, showRight } from './marks';
+
+/** A small base for scripts that find it beside them on the same node, and set its `gameState` themselves. */
+export class BaseLevel extends Component {
+  rightNode!: Node;
+  rightSound?: Sound;
+  errorNode!: Node;
+  errorSound?: Sound;
+  clickSound?: Sound;
+  bgNode?: Node | null;
+  /** 0 playing, 1 ended. */
+  gameState = 0;
+
+  onLoad() {
+    if (this.bgNode) listenToOne(this, this.bgNode, { start: touch => this.touchStart(touch) });
+  }
+
+  touchStart(touch: Touch) {
+    placeInWorld(this.errorNode, touch.point);
+    this.gameError();
+  }
+
+  gameRight() {
+    showRight(this, this.rightNode, this.rightSound, { start: 0.5, before: 0.2, after: 2 });
+  }
+
+  gameError() {
+    if (this.gameState !== 1) popWrong(this.errorNode, this.errorSound);
+  }
+
+  isIntersects(a: Node, b: Node) {
+    return boxesMeet(a, b);
+  }
+
+  getInstance(a: Node, b: Node) {
+    return distanceBetween(a, b);
+  }
+}

@@ -1,0 +1,72 @@
+import { audio, bus, Component, type Node, type Point, pop, type Sound, tween } from '#engine';
+import { listenToOne, type TouchHandlers } from '../gestures/listening';
+import { placeWrong, popWrong, showRight, type WinTimes } from './marks';
+
+/** How a wrong move shows: `restarting` pops anew each time, `locked` lets the first pop end, `fatal` restarts the level. */
+export interface WrongForm {
+  form: 'restarting' | 'locked' | 'fatal';
+  grow?: number;
+  hold?: number;
+  /** Seconds from the end of the mark to the restart. */
+  restart?: number;
+}
+
+/** The base of most levels: they call `winOnce` when they are solved, and `gameError` after a wrong move. */
+export abstract class ClassicLevel extends Component {
+  rightNode?: Node;
+  imgRight?: Node;
+  errorNode?: Node;
+  imgWrong?: Node;
+  rightSound?: Sound;
+  errorSound?: Sound;
+  clickSound?: Sound;
+  buttonSound?: Sound;
+  /** 0 while the level takes moves, 1 once it is decided; some levels use more. */
+  protected gameState = 0;
+  /** A locked wrong mark is up. */
+  protected isTip = false;
+  protected winTimes: WinTimes = { start: 0.2, before: 0.2, after: 1 };
+  protected wrongForm: WrongForm = { form: 'restarting' };
+
+  /** Starts the win sequence; whoever calls it has decided the level. */
+  gameRight(alongside?: () => void) {
+    showRight(this, (this.rightNode ?? this.imgRight)!, this.rightSound, this.winTimes, alongside);
+  }
+
+  /** Wins once, however often it is asked. */
+  protected winOnce(alongside?: () => void) {
+    if (this.gameState === 1) return;
+    this.gameState = 1;
+    this.gameRight(alongside);
+  }
+
+  /** Shows the wrong mark, at a point of its parent's space or where it stands. */
+  gameError(at?: Point, then: { grown?: () => void; gone?: () => void } = {}) {
+    const mark = (this.errorNode ?? this.imgWrong)!;
+    const { form, grow, hold, restart = 0.1 } = this.wrongForm;
+    if (form === 'locked') return this.lockedError(mark, at, then.gone);
+    const gone = form === 'fatal' ? () => this.after(restart, () => bus.emit('onRestartBtn')) : then.gone;
+    popWrong(mark, this.errorSound, { at, grow, hold, grown: then.grown, gone });
+  }
+
+  private lockedError(mark: Node, at?: Point, gone = () => {}) {
+    placeWrong(mark, this.errorSound, at);
+    if (this.isTip) return;
+    this.isTip = true;
+    const unlock = () => {
+      this.isTip = false;
+      gone();
+    };
+    tween(mark).to(0.3, { scale: 1 }, pop).wait(0.5).hide().call(unlock);
+  }
+
+  /** The sound of a button in the scene. */
+  onBtnSound() {
+    audio.effect(this.buttonSound ?? this.clickSound);
+  }
+
+  /** Listens to a node, deaf while more than one finger is on the screen. */
+  protected oneFinger(node: Node, handlers: TouchHandlers) {
+    listenToOne(this, node, handlers);
+  }
+}

@@ -1,0 +1,94 @@
+import {
+  type Component,
+  type Fields,
+  label,
+  type NodeSpec,
+  node,
+  type PartSpec,
+  type Place,
+  Prefab,
+  part,
+  picture,
+  shape,
+  sound,
+} from '#engine';
+import { Shrinks } from '../../frame/fit/Shrinks';
+import { ink } from '../scenery/palette';
+
+/** The stage: a band over the whole width, between two lines. Phones show 375 px to each side. */
+export const STAGE = { top: 420, bottom: -480, width: 2700 };
+
+const edge = (y: number) => shape(`edge ${y}`, { y, width: STAGE.width, height: 6 }, { fill: ink });
+
+/** Fields that the families of levels name differently and that every scene fills the same way. */
+const marks = { right: ['rightNode', 'imgRight'], wrong: ['errorNode', 'wrongNode', 'imgWrong'] } as const;
+const sounds = {
+  right: ['rightSound', 'rightAudio'],
+  wrong: ['errorSound', 'errorAudio', 'wrongSound'],
+  click: ['clickSound', 'buttonSound', 'btnAudio'],
+  star: ['rightStarSound'],
+  whoosh: ['xiuSoundAudio'],
+} as const;
+type Names<T extends Record<string, readonly string[]>> = T[keyof T][number];
+type Shared<L> = Extract<keyof Fields<L>, Names<typeof marks> | Names<typeof sounds>>;
+
+/** What a level gives itself: all of its fields; the shared ones only where it wants others. */
+export type Own<L> = Omit<Fields<L>, Shared<L>> & Partial<Pick<Fields<L>, Shared<L>>>;
+
+/** Those of the shared fields that a script has; a declared field exists on a new instance. */
+function sharedFields(script: new () => Component, things: Record<keyof typeof marks, NodeSpec>) {
+  const sample = new script();
+  const fill = (names: readonly string[], value: unknown) =>
+    names.filter(name => name in sample).map(name => [name, value]);
+  return Object.fromEntries([
+    ...fill(marks.right, things.right),
+    ...fill(marks.wrong, things.wrong),
+    ...Object.entries(sounds).flatMap(([name, fields]) => fill(fields, sound(name))),
+  ]);
+}
+
+const RIGHT = 'right mark';
+
+/** The mark of a win, for a level that wants it elsewhere or not in front: it stands among the level's things. */
+export const rightMark = (place: Place = {}) =>
+  picture(RIGHT, 'mark-right', { y: 60, width: 180, height: 180, active: false, ...place });
+export const wrongMark = (place: Place = {}) =>
+  picture('wrong mark', 'mark-wrong', { y: 60, width: 140, height: 140, active: false, ...place });
+
+/**
+ * A base for a script that holds one instead of extending it. It stands among the things, and the level fills its marks
+ * and sounds too.
+ */
+export const levelBase = <B extends Component>(base: new () => B, own: Own<NoInfer<B>>): PartSpec<B> => ({
+  type: base,
+  fields: own,
+});
+
+/**
+ * A level's prefab. `own` says which thing of the scene each field of the script means. The things follow from back to
+ * front; components among them stand on the root, after the script. The stage, the title, the marks and the sounds
+ * come by themselves.
+ */
+export function level<L extends Component>(
+  script: new () => L,
+  title: string,
+  own: Own<NoInfer<L>>,
+  ...things: (NodeSpec | PartSpec)[]
+): Prefab {
+  const ownMark = things.find((thing): thing is NodeSpec => 'name' in thing && thing.name === RIGHT);
+  const right = ownMark ?? rightMark();
+  const wrong = wrongMark();
+  const root = node(
+    'level',
+    { width: 750, height: 1334 },
+    { type: script, fields: own },
+    ...things,
+    edge(STAGE.top),
+    edge(STAGE.bottom),
+    label('title', title, { y: 470 }, { size: 54 }, part(Shrinks, { room: 710 })),
+    wrong,
+    ...(ownMark ? [] : [right]),
+  );
+  const filled = (piece: PartSpec) => ({ ...sharedFields(piece.type, { right, wrong }), ...piece.fields });
+  return new Prefab({ ...root, changes: new Map(root.parts.map(piece => [piece, filled(piece)])) });
+}

@@ -1,0 +1,158 @@
+import {
+  audio,
+  bus,
+  Component,
+  type Node,
+  type Picture,
+  type Point,
+  pop,
+  type Sound,
+  Sprite,
+  type Touch,
+  type TouchHandler,
+  tween,
+} from '#engine';
+import { listen, listenToOne, type TouchHandlers } from '../gestures/listening';
+import { boxesMeet, distanceBetween, placeInWorld } from '../gestures/space';
+import { popWrong, showRight } from './marks';
+
+/** A wrong mark with this hold stays for the rest of the level. */
+const FOR_GOOD = 999;
+
+/**
+ * A base that decides the level itself: `gameRight` wins, `showWrong` marks a wrong move, and `isGame` tells whether the
+ * level still goes on. Scripts extend it or hold it as their `gameBase`. Nothing here needs the load step, which many
+ * levels replace.
+ */
+export class vantu_kel_level_base extends Component {
+  rightNode!: Node;
+  wrongNode!: Node;
+  rightSound?: Sound;
+  wrongSound?: Sound;
+  clickSound?: Sound;
+  rightStarSound?: Sound;
+  xiuSoundAudio?: Sound;
+  /** Further pictures for the wrong mark. */
+  wrongFrams?: Picture[];
+  needClickAudioNode?: Node[];
+  /** Its children can be dragged and slide home. */
+  moveResetNode?: Node | null;
+  /** A touch on one of them is a wrong tap. */
+  bgNode?: Node[];
+
+  isGame = true;
+  isWin = false;
+  protected shakeOriginPos = new Map<Node, Point>();
+  protected goodsStartPos: Point[] = [];
+  protected clickSoundInterval = 0.1;
+  protected clickSoundTimer = 0;
+  protected onLongClick = false;
+
+  onLoad() {
+    for (const node of this.bgNode ?? []) listen(this, node, { start: touch => this.onTouchStart2(touch) });
+    for (const node of this.needClickAudioNode ?? []) listen(this, node, { start: touch => this.onTouchStart(touch) });
+    for (const [i, thing] of (this.moveResetNode?.children ?? []).entries()) {
+      this.goodsStartPos.push(thing.position);
+      const goHome = () => void tween(thing).to(0.3, this.goodsStartPos[i]!, pop);
+      listen(this, thing, { move: touch => thing.moveBy(touch.delta), lift: goHome });
+    }
+  }
+
+  onDestroy() {
+    bus.offTarget(this);
+  }
+
+  update(seconds: number) {
+    this.clickSoundTimer += seconds;
+  }
+
+  onTouchStart2(touch: Touch) {
+    if (this.isGame) this.showWrong(touch);
+  }
+
+  onTouchStart(_touch: Touch) {
+    this.onClickSound();
+  }
+
+  /** Decides the level at once; the mark shows after the delay, at a node's place when one is given. */
+  gameRight(delay = 0, node?: Node | null) {
+    if (!this.isGame) return;
+    this.isGame = false;
+    const times = { start: delay, before: 0.2, after: 1.7 };
+    showRight(this, this.rightNode, this.rightSound, times, () => {
+      if (node) placeInWorld(this.rightNode, node.toWorld());
+    });
+  }
+
+  /** Shows the wrong mark at a touch or a node; a fatal one decides the level. */
+  showWrong(target?: Touch | Node | null, hold = 0.5, fatal = false, index?: number) {
+    if (fatal) this.isGame = false;
+    const mark = this.wrongNode;
+    if (target) placeInWorld(mark, 'fingers' in target ? target.point : target.toWorld());
+    const other = index === undefined ? undefined : this.wrongFrams?.[index];
+    const sprite = mark.get(Sprite);
+    if (other && sprite) sprite.picture = other;
+    popWrong(mark, this.wrongSound, { hold: hold === FOR_GOOD ? Number.POSITIVE_INFINITY : hold });
+  }
+
+  onClickSound() {
+    audio.effect(this.clickSound);
+  }
+
+  playClickSound() {
+    audio.effect(this.clickSound);
+  }
+
+  /** For handlers that fire on every move. */
+  playClickSoundInterval() {
+    if (this.clickSoundTimer < this.clickSoundInterval) return;
+    this.clickSoundTimer = 0;
+    audio.effect(this.clickSound);
+  }
+
+  playRightStarSound() {
+    audio.effect(this.rightStarSound);
+  }
+
+  /** One click for half a second of dragging. */
+  onLongClickSound() {
+    if (this.onLongClick) return;
+    this.onLongClick = true;
+    audio.effect(this.clickSound);
+    this.after(0.5, () => void (this.onLongClick = false));
+  }
+
+  /** Settles when the sound of the hearts is over. */
+  playLikeAnimSound(): Promise<void> {
+    return new Promise(over => void audio.effect(this.rightStarSound, { ended: over }));
+  }
+
+  regTouchEvent(node: Node, start?: TouchHandler | null, move?: TouchHandler | null, end?: TouchHandler | null) {
+    listen(this, node, { start: start ?? undefined, move: move ?? undefined, lift: end ?? undefined });
+  }
+
+  /** The same, deaf while more than one finger is on the screen. */
+  protected oneFinger(node: Node, handlers: TouchHandlers) {
+    listenToOne(this, node, handlers);
+  }
+
+  /** Shakes a node about the place that it had before its first shake. */
+  shakeNode(node: Node, times = 2) {
+    const home = this.shakeOriginPos.get(node) ?? node.position;
+    this.shakeOriginPos.set(node, home);
+    const shake = tween(node);
+    for (let i = 0; i < times * 2; i++) shake.to(0.04, { x: home.x + (i % 2 ? -8 : 8), y: home.y });
+    shake.to(0.04, home);
+  }
+
+  isIntersects(a: Node, b: Node) {
+    return boxesMeet(a, b);
+  }
+
+  getInstance(a: Node, b: Node) {
+    return distanceBetween(a, b);
+  }
+}
+
+/** The base as a component of its own, for levels that hold it. */
+export class vantu_kel_level_template extends vantu_kel_level_base {}

@@ -1,0 +1,17 @@
+import { resources, Sprite } from '#engine';
+import { Language } from '../../data/Language';
+
+/** A word that is drawn: it looks for the drawing of its name in the player's language. */
+export class ExSprite extends Sprite {
+  async onLoad() {
+    const { node, picture } = this;
+    if (!picture?.name) return;
+    const { opacity } = node;
+    node.opacity = 0;
+    const path = `morra3/ui/word/${Language.instance.lan}/${picture.name}`;
+    const word = await resources.load('picture', path).catch(() => null);
+    if (!this.isValid) return;
+    node.opacity = opacity;
+    if (word) this.picture = word;
+  }
+}

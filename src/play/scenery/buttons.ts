@@ -1,0 +1,92 @@
+import {
+  Button,
+  type Color,
+  Layout,
+  label,
+  type NodeSpec,
+  node,
+  type PartSpec,
+  type Place,
+  part,
+  picture,
+  shape,
+} from '#engine';
+import { Shrinks } from '../../frame/fit/Shrinks';
+import { ink, sun, white } from './palette';
+
+/** How far a button stands out, and sinks when it is pressed. */
+const DEPTH = 10;
+
+type Inside = NodeSpec | PartSpec;
+interface Look {
+  fill?: Color;
+  radius?: number;
+}
+
+const isPart = (thing: Inside): thing is PartSpec => 'type' in thing;
+
+/**
+ * Anything on a face that sinks onto its edge when it is pressed. Click handlers are bound to its name, and
+ * components are put on the button itself.
+ */
+export function pressable(name: string, place: Place, { fill = white, radius }: Look, ...inside: Inside[]): NodeSpec {
+  const { width = 100, height = 100 } = place;
+  const size = { width, height };
+  const round = radius ?? height / 2;
+  const face = shape(`${name}Face`, size, { fill, line: ink, radius: round }, ...inside.filter(i => !isPart(i)));
+  return node(
+    name,
+    { ...place, ...size },
+    ...inside.filter(isPart),
+    part(Button, { face, sink: DEPTH }),
+    shape('_edge', { ...size, y: -DEPTH }, { fill: ink, radius: round }),
+    face,
+  );
+}
+
+interface Words extends Look {
+  icon?: string;
+  /** Of the letters. */
+  size?: number;
+}
+
+/** A pill with words, and perhaps a picture before them. The label bears the button's name and "Text". */
+export function pill(name: string, words: string, place: Place, look: Words = {}, ...inside: NodeSpec[]): NodeSpec {
+  const { icon, size = 42 } = look;
+  const { width = 260, height = 100 } = place;
+  const side = height * 0.6;
+  return pressable(
+    name,
+    { ...place, width, height },
+    look,
+    node(
+      `${name}Words`,
+      {},
+      part(Layout, { gapX: 10 }),
+      part(Shrinks, { room: width - 44 }),
+      ...(icon ? [picture(`${name}Icon`, icon, { width: side, height: side })] : []),
+      label(`${name}Text`, words, {}, { size }),
+    ),
+    ...inside,
+  );
+}
+
+/** The one main action of a screen. */
+export const mainPill = (name: string, words: string, place: Place, look: Words = {}, ...inside: NodeSpec[]) =>
+  pill(name, words, place, { fill: sun, size: 48, ...look }, ...inside);
+
+/** A circle with a picture. */
+export const roundButton = (name: string, icon: string, place: Place, ...inside: Inside[]): NodeSpec => {
+  const { width = 88 } = place;
+  const side = width * 0.56;
+  return pressable(
+    name,
+    { ...place, width, height: width },
+    {},
+    picture(`${name}Icon`, icon, { width: side, height: side }),
+    ...inside,
+  );
+};
+
+/** Leaves a popup; it stands at the panel's upper right corner. */
+export const closeButton = (place: Place, name = 'btnClose') => roundButton(name, 'cross-mark', place);

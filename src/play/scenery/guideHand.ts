@@ -1,0 +1,43 @@
+import { ClipPlayer, clip, type NodeSpec, node, type Place, part, picture, smooth, track } from '#engine';
+
+const TIP = { anchorX: 0.23, anchorY: 0.87 };
+
+/** A hand that shows again and again what to do: it pulls by a way, or taps where it stands. */
+export function guideHand(name: string, place: Place, [x, y]: readonly [number, number] = [0, 0]): NodeSpec {
+  const pulls = !!(x || y);
+  const show = clip('show', {
+    seconds: pulls ? 1.6 : 1,
+    times: Number.POSITIVE_INFINITY,
+    tracks: [
+      track(
+        'hand',
+        pulls
+          ? {
+              x: [
+                [0.3, 0],
+                [1.1, x, smooth],
+              ],
+              y: [
+                [0.3, 0],
+                [1.1, y, smooth],
+              ],
+              opacity: [
+                [0, 0],
+                [0.2, 255],
+                [1.2, 255],
+                [1.5, 0],
+              ],
+            }
+          : {
+              scale: [
+                [0, 1],
+                [0.3, 0.85, smooth],
+                [0.6, 1, smooth],
+              ],
+            },
+      ),
+    ],
+  });
+  const hand = picture('hand', 'hand', { width: 115, height: 130, ...TIP });
+  return node(name, { active: false, ...place }, part(ClipPlayer, { clips: [show], playsOnLoad: true }), hand);
+}

@@ -1,0 +1,29 @@
+import { type NodeSpec, node, type Place, shape } from '#engine';
+import { ink, white } from './palette';
+
+/** Hangs on the lower edge of a bubble and leans to the speaker. Its inside hides the edge. */
+export function bubbleTail(name: string, place: Place, lean: number) {
+  const corners = [
+    { x: -24, y: 4 },
+    { x: lean, y: -50 },
+    { x: 24, y: 4 },
+  ];
+  return node(
+    name,
+    place,
+    shape('inside', {}, { form: 'polygon', points: corners, fill: white }),
+    shape('edge', {}, { form: 'line', points: corners, line: ink }),
+  );
+}
+
+/** A speech bubble that stands still; its tail hangs at `tail`, counted from the middle. */
+export function saying(name: string, place: Place, { tail = 0, lean = 0 }, ...inside: NodeSpec[]) {
+  const { width = 300, height = 130, ...rest } = place;
+  return node(
+    name,
+    rest,
+    shape('bubble', { width, height }, { fill: white, line: ink, radius: 50 }),
+    bubbleTail('tail', { x: tail, y: -height / 2 }, lean),
+    ...inside,
+  );
+}

@@ -1,0 +1,21 @@
+import { Sprite } from '#engine';
+
+const SECONDS = 3;
+
+/** A picture that lies on water. Its node stays where it is. */
+export class waterSprite extends Sprite {
+  /** How far the waves lift it, in px. */
+  amp = 0;
+  private rest = 0.5;
+  private at = 0;
+
+  onLoad() {
+    this.rest = this.node.anchorY;
+  }
+
+  update(seconds: number) {
+    if (!this.amp || !this.node.height) return;
+    this.at += seconds;
+    this.node.anchorY = this.rest - (this.amp / this.node.height) * Math.sin((2 * Math.PI * this.at) / SECONDS);
+  }
+}

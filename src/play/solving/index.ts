@@ -1,0 +1,3 @@
+export * from './hands';
+export * from './moves';
+export * from './spots';

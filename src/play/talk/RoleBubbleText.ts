@@ -1,0 +1,19 @@
+import { Component, type Label, pop, random, tween } from '#engine';
+
+/** A bubble in which somebody says a line every 12.1 s. */
+export class RoleBubbleText extends Component {
+  bubbleText!: Label;
+  lines: string[] = [];
+
+  start() {
+    this.node.scale = 0;
+    tween(this.node).forever(round =>
+      round
+        .wait(9)
+        .call(() => void (this.bubbleText.text = this.lines[Math.floor(random() * this.lines.length)] ?? ''))
+        .to(0.3, { scale: 1 }, pop)
+        .wait(2.5)
+        .to(0.3, { scale: 0 }),
+    );
+  }
+}

@@ -1,0 +1,3 @@
+export * from './Daub';
+export * from './DaubComponent';
+export * from './layer';
