@@ -1,157 +1,156 @@
+import '../../src/prefabs';
 import { Cfg } from '../../src/data/Cfg';
-import {
-  bus,
-  clock,
-  faults,
-  fingers,
-  instantiate,
-  type Node,
-  node,
-  type Point,
-  type Prefab,
-  resetEngine,
-  resources,
-  runFrame,
-  SteppedClock,
-  seed,
-  shape,
-  stage,
-} from '../../src/engine';
-import { draw, openPage, picturesLoaded } from '../../src/engine/browser';
+import { Language } from '../../src/data/Language';
+import { faults, instantiate, type Node, node, type Prefab, shape, stage } from '../../src/engine';
+import { openPage } from '../../src/engine/browser';
 import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { cream } from '../../src/play/scenery/palette';
-import { Hands, playMoves } from '../../src/play/solving/hands';
-import type { Move, Spot } from '../../src/play/solving/moves';
-import { seenAt } from '../../src/play/solving/spots';
-import { beginLevel, stageNamed } from '../../src/play/story/stages';
-import '../../src/prefabs';
+import { isStory, isTurn, type Moves, playMoves } from '../../src/play/solving';
+import { stageNamed } from '../../src/play/story/stages';
+import { readGestures } from './gestures';
+import { enterLevel, openHint, placedLevel, startServices } from './levelScreen';
+import { drawSheets, type Shot } from './sheets';
+import { Viewing } from './Viewing';
 
-type Moves = (Move | Move[])[];
-interface Scene {
+export interface Wishes {
+  lang: string;
+  seed: number;
+  hint: boolean;
+  wrong: boolean;
+  moves: boolean;
+  gestures: string;
+  /** Seconds between two pictures of a film; 0 for none. */
+  film: number;
+}
+
+/** Stories have moves for each of their stages. */
+type Listed = Moves | Record<number, Moves>;
+interface SceneFile {
   default: Prefab;
-  /** Stories have moves for each of their stages. */
-  solve?: Moves | Record<number, Moves>;
+  solve?: Listed;
+  wrong?: Listed;
 }
 
-const files = import.meta.glob<Scene>('../../src/{levels,screens,office}/**/*.ts');
-const canvas = node('Canvas', {}, shape('ground', { width: 2000, height: 2000 }, { fill: cream }));
-const events: string[] = [];
-let time: SteppedClock;
-let shown: Node;
+/** The longest that a story may tell before or after the player's turn, in seconds. */
+const TELLING = 90;
 
-/** A level by its id, another scene by the name of its file, or any file by its path. */
-async function find(what: string): Promise<Scene> {
-  const names = [`/vantu_kel_level${what}.ts`, `/${what}.ts`];
-  const path = Object.keys(files).find(file => names.some(name => file.endsWith(name)));
-  const scene = path ? await files[path]!() : what.includes('/') && (await import(/* @vite-ignore */ `/${what}`));
-  if (!scene?.default) throw new Error('there is no such level, screen or file with a prefab');
-  return scene;
+const shots: Shot[] = [];
+const say = (line: string) => console.info(`look: ${line}`);
+
+async function untilTurn(view: Viewing) {
+  const isOver = () => view.isWon || view.heard('story-lost');
+  const isReady = () => view.subject() && isTurn(view.subject()!);
+  await view.until(() => isOver() || isReady(), TELLING);
+  if (!isOver()) await view.wait(1);
 }
 
-/** The game's time runs as fast as it can. */
-async function frames(count: number) {
-  for (let i = 0; i < count; i++) {
-    if (film && ++film.frame % FILM === 0) await keep(`${film.title} ${(film.frame / 60).toFixed(1)} s`);
-    time.advance(1000 / 60);
-    runFrame();
-    await new Promise(settled => {
-      const { port1, port2 } = new MessageChannel();
-      port1.onmessage = settled;
-      port2.postMessage(0);
-    });
-    await resources.idle();
-  }
+/** Goes on to the moment that shows the win, before the result screen covers it. */
+async function untilWinShows(view: Viewing) {
+  if (!view.heard('game_success2')) await view.wait(0.4);
 }
 
-class PageHands extends Hands {
-  find(spot: Spot) {
-    return Promise.resolve(seenAt(shown, spot));
+async function playGestures(view: Viewing, name: string, list: string) {
+  let isShown = false;
+  for (const [i, { text, does }] of readGestures(list).entries()) {
+    isShown = does === 'look';
+    if (does === 'look') await view.shoot(`at step ${i + 1}`);
+    else await (does === 'turn' ? untilTurn(view) : playMoves(does, view));
+    const news = view.news();
+    if (news) say(`${name}: step ${i + 1}, ${text}: ${news}`);
   }
-  wait(seconds: number) {
-    return frames(Math.max(1, Math.round(seconds * 60)));
-  }
-  heard(event: string) {
-    return events.includes(event);
-  }
-  protected send(kind: 'down' | 'move' | 'up', finger: number, at: Point) {
-    fingers[kind](finger, at);
-  }
+  if (!isShown) await view.shoot('after the gestures');
+  if (view.isTouching) return say(`${name}: ${view.isWon ? 'WON' : 'not won'}, a finger is still down`);
+  // an answer may take its time
+  const wasWon = view.isWon;
+  await view.until(() => view.isWon, 4);
+  if (view.subject() && !isTurn(view.subject()!)) await untilTurn(view);
+  const news = view.news();
+  if (view.isWon && !wasWon) await untilWinShows(view);
+  if (news) await view.shoot(`later: ${news}`);
+  say(`${name}: ${news ? `later: ${news}; ` : ''}${view.isWon ? 'WON' : 'not won'}`);
 }
 
-/** The first drawing asks for the pictures and letters that the second one shows. */
-async function picture() {
-  draw();
-  await Promise.all([picturesLoaded(), document.fonts.ready]);
-  draw();
-  return document.querySelector('canvas')!;
+async function playWrong(view: Viewing, name: string, moves: Moves) {
+  const FRAMES_TO_GROW = 16;
+  let marked = 0;
+  view.afterFrame = async () => {
+    if (view.heard('wrong mark') && ++marked === FRAMES_TO_GROW) await view.shoot('wrong');
+  };
+  await playMoves(moves, view);
+  await view.wait(4);
+  await untilTurn(view);
+  view.afterFrame = undefined;
+  if (!marked) await view.shoot('after the wrong moves');
+  say(`${name}: the wrong moves: ${view.news() || 'no mark'}`);
 }
 
-/** Frames between two pictures of a film. */
-const FILM = 66;
-let film: { title: string; frame: number } | null = null;
+async function playSolution(view: Viewing, name: string, moves: Moves) {
+  await playMoves(moves, view);
+  if (await view.until(() => view.isWon, isStory(view.subject()!) ? TELLING : 15)) await untilWinShows(view);
+  await view.shoot(view.isWon ? 'solved' : 'NOT solved');
+  say(`${name}: the solution: ${view.news() || 'not won'}`);
+}
 
-const pictures: { title: string; image: ImageBitmap }[] = [];
-const keep = async (title: string) => void pictures.push({ title, image: await createImageBitmap(await picture()) });
+async function showLevel(name: string, file: SceneFile, wishes: Wishes) {
+  const { levelID, step } = stageNamed(name);
+  const movesOf = (listed?: Listed) => (Array.isArray(listed) ? listed : listed?.[step]) as Moves | undefined;
+  const [solve, wrong] = [movesOf(file.solve), movesOf(file.wrong)];
+  const open = async (film: number) => {
+    const view = new Viewing(name, wishes.seed, placedLevel, shots);
+    enterLevel(levelID, step);
+    await view.until(() => stage.canvas, 1);
+    fitScreen();
+    if (!(await view.until(placedLevel, 5))) throw new Error('the level screen did not get it');
+    view.filmEvery = Math.round(film * 60);
+    await untilTurn(view);
+    return view;
+  };
 
-async function show(what: string, withMoves: boolean, asFilm: boolean) {
-  resetEngine();
-  seed(1);
-  time = new SteppedClock(Date.now());
-  clock.use(time);
-  events.length = 0;
-  for (const name of ['game_success1', 'game_success2', 'show-bottom']) bus.on(name, () => void events.push(name));
-  film = asFilm ? { title: what, frame: 0 } : null;
-  const { levelID, step } = stageNamed(what);
-  const { default: prefab, solve } = await find(levelID);
-  stage.canvas = stage.root.add(instantiate(canvas));
+  let view = await open(wishes.film);
+  if (!wishes.gestures) await view.shoot();
+  if (wishes.wrong) wrong ? await playWrong(view, name, wrong) : say(`${name}: it has no wrong moves`);
+  if (wishes.gestures) await playGestures(view, name, wishes.gestures);
+  if (wishes.moves) solve ? await playSolution(view, name, solve) : say(`${name}: it has no solution`);
+  if (!wishes.hint) return;
+  view = await open(0);
+  openHint();
+  await view.wait(1.5);
+  await view.shoot('hint');
+}
+
+/** A screen or any other prefab, alone on a plain ground. */
+async function showAlone(name: string, prefab: Prefab, wishes: Wishes) {
+  let shown: Node | undefined;
+  const view = new Viewing(name, wishes.seed, () => shown, shots);
+  startServices();
+  const ground = shape('ground', { width: 2000, height: 2000 }, { fill: cream });
+  stage.canvas = stage.root.add(instantiate(node('Canvas', {}, ground)));
   fitScreen();
   shown = stage.canvas.add(instantiate(prefab));
-  beginLevel(shown, step);
-  const moves = Array.isArray(solve) ? solve : solve?.[step];
-  // a story has something to tell before and after
-  const tells = !!solve && !Array.isArray(solve);
-  for (let i = 0; tells && i < 3600 && !events.includes('show-bottom'); i++) await frames(1);
-  await frames(40);
-  await keep(what);
-  if (!withMoves || !moves) return;
-  await playMoves(moves, new PageHands());
-  for (let i = 0; tells && i < 3600 && !events.includes('game_success2'); i++) await frames(1);
-  await frames(30);
-  await keep(`${what}, solved`);
+  view.filmEvery = Math.round(wishes.film * 60);
+  await view.wait(wishes.film ? 5 * wishes.film : 0.7);
+  await (wishes.gestures ? playGestures(view, name, wishes.gestures) : view.shoot());
 }
 
-const GAP = 16;
-const TITLE = 34;
-
-/** All pictures on one sheet. */
-function sheet(): string {
-  const count = pictures.length;
-  const width = count < 3 ? 600 : count < 7 ? 420 : count < 13 ? 340 : 280;
-  const height = (width * 1334) / 750;
-  const columns = Math.min(count, Math.floor(2000 / width));
-  const paper = document.createElement('canvas');
-  paper.width = GAP + columns * (width + GAP);
-  paper.height = Math.ceil(count / columns) * (height + TITLE + GAP) + GAP;
-  const context = paper.getContext('2d')!;
-  context.fillStyle = '#2b2b33';
-  context.fillRect(0, 0, paper.width, paper.height);
-  context.fillStyle = '#ffffff';
-  context.font = 'bold 22px sans-serif';
-  context.imageSmoothingQuality = 'high';
-  for (const [i, { title, image }] of pictures.entries()) {
-    const x = GAP + (i % columns) * (width + GAP);
-    const y = GAP + Math.floor(i / columns) * (height + TITLE + GAP);
-    context.fillText(title, x, y + 22, width);
-    context.drawImage(image, x, y + TITLE, width, height);
-  }
-  return paper.toDataURL('image/png');
+async function show(name: string, path: string, wishes: Wishes) {
+  await Cfg.Language.load(wishes.lang);
+  Language.instance.lan = wishes.lang;
+  const file: SceneFile = await import(/* @vite-ignore */ `/${path}`);
+  if (!file.default) throw new Error(`${path} has no prefab`);
+  await (path.endsWith(`vantu_kel_level${stageNamed(name).levelID}.ts`)
+    ? showLevel(name, file, wishes)
+    : showAlone(name, file.default, wishes));
 }
 
 faults.use((error, where) => console.error(`error in ${where}:`, error instanceof Error ? error.stack : error));
-await openPage(document.querySelector<HTMLElement>('#game')!);
+// the game talks a lot, and every line would travel to the tool
+console.log = () => {};
+const place = document.querySelector<HTMLElement>('#game')!;
+// the browser needn't put the pictures on a screen as well
+place.style.visibility = 'hidden';
+await Promise.all([openPage(place), Cfg.initBySingleJson()]);
+await document.fonts.ready;
 
-await Cfg.initBySingleJson();
-
-const look = { show, sheet };
+const look = { show, sheets: (hasGrid: boolean) => drawSheets(shots, hasGrid) };
 export type Look = typeof look;
 Object.assign(window, { look });

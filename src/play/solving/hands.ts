@@ -1,5 +1,5 @@
 import type { Point, Size } from '#engine';
-import type { Move, Spot } from './moves';
+import type { Move, Moves, Spot } from './moves';
 
 /** What plays a list of moves: a test with the stepped clock, or a browser with real touches. */
 export abstract class Hands {
@@ -100,6 +100,22 @@ async function playRub(move: Move & { do: 'rub' }, hands: Hands) {
   await hands.wait(BREATH);
 }
 
+async function playTogether({ ways }: Move & { do: 'together' }, hands: Hands) {
+  const stops = await Promise.all(ways.map(spots => Promise.all(spots.map(spot => hands.find(spot)))));
+  const paths = stops.map(points => points.flatMap((to, i) => (i ? way(points[i - 1]!, to) : [])));
+  for (const [i, [first]] of stops.entries()) await hands.down(i + 1, first!);
+  await hands.wait(BREATH);
+  const steps = Math.max(...paths.map(path => path.length));
+  for (let step = 1; step <= steps; step++) {
+    for (const [i, path] of paths.entries()) {
+      if (path.length) await hands.move(i + 1, path[Math.ceil((step * path.length) / steps) - 1]!);
+    }
+    await hands.wait(BREATH);
+  }
+  for (const i of stops.keys()) await hands.up(i + 1);
+  await hands.wait(BREATH);
+}
+
 async function playOne(move: Move, hands: Hands): Promise<void> {
   switch (move.do) {
     case 'tap':
@@ -119,6 +135,8 @@ async function playOne(move: Move, hands: Hands): Promise<void> {
       return hands.wait(BREATH);
     case 'rub':
       return playRub(move, hands);
+    case 'together':
+      return playTogether(move, hands);
     case 'wait':
       return hands.wait(move.seconds);
     case 'until':
@@ -127,6 +145,6 @@ async function playOne(move: Move, hands: Hands): Promise<void> {
 }
 
 /** Plays a list from the first move to the last. */
-export async function playMoves(moves: readonly (Move | Move[])[], hands: Hands) {
+export async function playMoves(moves: Moves, hands: Hands) {
   for (const move of moves.flat()) await playOne(move, hands);
 }

@@ -1,3 +1,4 @@
 export * from './hands';
 export * from './moves';
 export * from './spots';
+export * from './watching';

@@ -12,8 +12,11 @@ export type Move =
   | { do: 'slide'; finger: number; to: Spot }
   | { do: 'lift'; finger: number }
   | { do: 'rub'; over: Spot; with?: Spot; tip: [x: number, y: number]; gap: number }
+  | { do: 'together'; ways: Spot[][] }
   | { do: 'wait'; seconds: number }
   | { do: 'until'; event: string; limit: number };
+
+export type Moves = readonly (Move | readonly Move[])[];
 
 /** Press and lift on the spot. */
 export const tap = (at: Spot): Move => ({ do: 'tap', at });
@@ -25,6 +28,9 @@ export const drag = (from: Spot, way: Way & { through?: Spot[] }): Move => ({ do
 
 /** A quick stroke over a spot. */
 export const swipe = (from: Spot, way: Way): Move => ({ do: 'drag', from, ...way, quick: true });
+
+/** Several fingers land at once, follow a way each, and lift at once: a pinch, a spread, a tap with two. */
+export const together = (...ways: Spot[][]): Move => ({ do: 'together', ways });
 
 /** Press, stay, lift. */
 export const hold = (at: Spot, seconds: number): Move[] => [press(at, 1), wait(seconds), lift(1)];

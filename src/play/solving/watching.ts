@@ -1,0 +1,31 @@
+import { bus, ClipPlayer, type Node, Sprite } from '#engine';
+
+/** Whether a level is a story. */
+export const isStory = (level: Node) => !!level.get('LevelStory');
+
+/** Whether the player may act: a story stands still for that, any other level is always ready. */
+export function isTurn(level: Node) {
+  const player = isStory(level) && level.get(ClipPlayer);
+  return !player || (player.held && player.current === player.clips[0]);
+}
+
+/** How opaque a node is drawn, from 0 to 1, with all its parents counted in. */
+export const opacityOf = (node: Node | null): number => (node ? (node.opacity / 255) * opacityOf(node.parent) : 1);
+
+/** Whether the wrong mark, or a copy of it, can be seen. */
+export function showsWrongMark(node: Node): boolean {
+  if (!node.active || !node.opacity || !node.scaleX) return false;
+  const isMark = node.name.startsWith('wrong mark') || node.get(Sprite)?.picture?.name === 'mark-wrong';
+  return isMark || node.children.some(showsWrongMark);
+}
+
+/** "game_success1" comes with the right mark, "game_success2" when the level is over. */
+export const WINS = ['game_success1', 'game_success2'];
+/** A level asks for its own restart; a story reaches its bad ending. */
+export const LOSSES = ['onRestartBtn', 'story-lost'];
+
+/** Writes these events into a list as they are sent. */
+export function recordEvents(names: readonly string[], events: string[] = []) {
+  for (const name of names) bus.on(name, () => void events.push(name));
+  return events;
+}

@@ -1,0 +1,100 @@
+import { type Point, screen, stage } from '../../src/engine';
+import {
+  drag,
+  hold,
+  lift,
+  type Moves,
+  press,
+  repeat,
+  type Spot,
+  slide,
+  tap,
+  together,
+  wait,
+} from '../../src/play/solving';
+import { RULER_WIDTH } from './sheets';
+
+/** One step of the command line: moves, or a word for the tool itself. */
+export interface Gesture {
+  text: string;
+  does: Moves | 'look' | 'turn';
+}
+
+/** Px of the rulers between two lines of rubbing. */
+const RUB_GAP = 16;
+/** Seconds that a player watches after letting go. */
+const PAUSE = 0.5;
+
+/** From the numbers of the rulers to a point of the level. */
+function inLevel({ x, y }: Point): Spot {
+  const scale = screen.visible.width / RULER_WIDTH;
+  return [x * scale - stage.canvas!.x, stage.canvas!.y - y * scale];
+}
+
+function pointOf(word = ''): Point | null {
+  const [, x, y] = /^(-?[\d.]+),(-?[\d.]+)$/.exec(word) ?? [];
+  return x ? { x: Number(x), y: Number(y) } : null;
+}
+
+function zigzag(from: Point, to: Point): Spot[] {
+  const lines = Math.max(1, Math.ceil(Math.abs(to.y - from.y) / RUB_GAP));
+  return Array.from({ length: lines + 1 }, (_, i) => {
+    const y = from.y + ((to.y - from.y) * i) / lines;
+    return (i % 2 ? [to.x, from.x] : [from.x, to.x]).map(x => inLevel({ x, y }));
+  }).flat();
+}
+
+function read(text: string): Gesture['does'] {
+  const refuse = (why: string): never => {
+    throw new Error(`"${text}" ${why}; see --help`);
+  };
+  const [first = '', ...words] = text.replace(/\s*,\s*/g, ',').split(/\s+/);
+  const [, verb, digit] = /^(\D*)(\d?)$/.exec(first) ?? [];
+  const finger = Number(digit || 1);
+  const isNumber = (word: string) => Number.isFinite(Number(word));
+  const [amount] = words.filter(isNumber).map(Number);
+  const spots = words.filter(word => !isNumber(word)).map(word => (pointOf(word) ? inLevel(pointOf(word)!) : word));
+  const spot = (i: number) => spots[i] ?? refuse('lacks a place, written as X,Y');
+  const through = (way: Spot[]) => drag(way[0]!, { through: way.slice(1, -1), to: way.at(-1)! });
+  const pause = wait(PAUSE);
+
+  switch (verb) {
+    case 'look':
+    case 'turn':
+      return verb;
+    case 'wait':
+      return [wait(amount ?? 1)];
+    case 'tap':
+      return [repeat(amount ?? 1, tap(spot(0)), wait(0.1)), pause];
+    case 'hold':
+      return [hold(spot(0), amount ?? 2), pause];
+    case 'drag':
+      return [through([spot(0), spot(1), ...spots.slice(2)]), pause];
+    case 'swipe':
+      return [{ do: 'drag', from: spot(0), to: spot(1), quick: true }, pause];
+    case 'rub': {
+      const [from, to] = words.map(pointOf);
+      if (!from || !to) return refuse('lacks two corners');
+      const way = [...spots.slice(2), ...zigzag(from, to)];
+      return [{ do: 'drag', from: way[0]!, through: way.slice(1), quick: true }, pause];
+    }
+    case 'two':
+      return [together([spot(0), spot(1)], [spot(2), spot(3)]), pause];
+    case 'press':
+      return [press(spot(0), finger)];
+    case 'move':
+      return [spot(0), ...spots.slice(1)].map(to => slide(finger, to));
+    case 'lift':
+      return [lift(finger), pause];
+    default:
+      return refuse('is no gesture');
+  }
+}
+
+/** Reads "tap 300,700; wait 1". The scene must stand, for places depend on the size of the window. */
+export const readGestures = (list: string): Gesture[] =>
+  list
+    .split(/[;\n]/)
+    .map(text => text.trim())
+    .filter(Boolean)
+    .map(text => ({ text, does: read(text) }));
