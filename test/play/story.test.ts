@@ -25,15 +25,15 @@ const stages: Record<'01_99_01' | '01_99_02', Stage> = {
   '01_99_01': {
     from: 0,
     scene: day,
-    there: [minnow.at(-200), sound(4)],
+    there: [minnow.at(-200), sound('door')],
     before: [voice(1001), moves(ball, { x: 300 }, 0.5), minnow.wears('police')],
     asks: '点击物件',
-    after: [minnow.walksTo(100), sound(16)],
+    after: [minnow.walksTo(100), sound('bonk')],
   },
   '01_99_02': {
     from: 5,
     scene: night,
-    there: [minnow.at(120, -200, { skin: 'dayi', does: 'sit' }), sound(19), bun.at(-100)],
+    there: [minnow.at(120, -200, { skin: 'dayi', does: 'sit' }), sound('knock'), bun.at(-100)],
     before: [wait(0.2), bun.runsTo(0), voice(1002)],
     asks: '点击物件',
     after: [wait(0.2)],

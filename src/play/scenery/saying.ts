@@ -1,8 +1,8 @@
-import { type NodeSpec, node, type Place, shape } from '#engine';
+import { type Color, type NodeSpec, node, type Place, shape } from '#engine';
 import { ink, white } from './palette';
 
 /** Hangs on the lower edge of a bubble and leans to the speaker. Its inside hides the edge. */
-export function bubbleTail(name: string, place: Place, lean: number) {
+export function bubbleTail(name: string, place: Place, lean: number, fill: Color = white) {
   const corners = [
     { x: -24, y: 4 },
     { x: lean, y: -50 },
@@ -11,7 +11,7 @@ export function bubbleTail(name: string, place: Place, lean: number) {
   return node(
     name,
     place,
-    shape('inside', {}, { form: 'polygon', points: corners, fill: white }),
+    shape('inside', {}, { form: 'polygon', points: corners, fill }),
     shape('edge', {}, { form: 'line', points: corners, line: ink }),
   );
 }

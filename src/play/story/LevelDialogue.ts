@@ -1,11 +1,20 @@
-import { bus, ClipPlayer, Component, type Label, type Node, pop, tween } from '#engine';
+import { bus, ClipPlayer, Component, type Label, type Node, type Point, point, pop, screen, tween } from '#engine';
 import type { DialogRow } from '../../data/rows';
-import { fitBubble, lineUp } from '../talk/bubble';
+import { fitBubble, flipBubble, lineUp, slideBubble, tipOf } from '../talk/bubble';
 import { Typing } from '../talk/typing';
+import { headOf, type Speaker, seenFrom } from './speaker';
 
 const HEIGHT = 400;
+const POP_SECONDS = 0.3;
+/** Kept free at the window's sides, and at its top for the level screen's bar. */
+const MARGIN = { side: 12, top: 150 };
+/** From the picture bubble's node to its smallest puff, and to the far side of its cloud. */
+const THOUGHT = { tip: { x: -170, y: 100 }, reach: 140 };
 
-/** The speech bubble of the stories: types a line, or plays a picture of its own, and tells when it is over. */
+/**
+ * The speech bubble of the stories: types a line, or plays a picture of its own, and tells when it is over. Its node
+ * moves so that the tail ends at the speaker.
+ */
 export class LevelDialogue extends Component {
   textRootNode!: Node;
   /** Carries the clip of the picture bubble. */
@@ -16,6 +25,10 @@ export class LevelDialogue extends Component {
   /** Seconds for a letter. */
   speed = 0.07;
   private readonly typing = new Typing(this);
+  private speaker: Speaker | null = null;
+  /** From the speaker's node to the head. Measured only while the bubble pops in, so that it doesn't nod along. */
+  private head = { top: { x: 0, y: 0 }, chin: { x: 0, y: 0 } };
+  private secondsShown = 0;
 
   private get anim(): ClipPlayer {
     return this.noTextRootNode.get(ClipPlayer)!;
@@ -25,19 +38,29 @@ export class LevelDialogue extends Component {
     return this.textRootNode.active || this.noTextRootNode.active;
   }
 
-  setData(row: DialogRow) {
+  /** Without a speaker the voice comes from beyond the window's edge. */
+  setData(row: DialogRow, speaker: Speaker | null = null) {
     this.cancel();
     this.textRootNode.stopTweens();
+    this.speaker = speaker;
+    this.secondsShown = 0;
     if (row.type === 1) this.showText(row);
     else if (row.type === 2) this.showPicture(row);
+    this.lateUpdate(0);
   }
 
-  /** What is cut off this way never says that it is over. */
+  /** A line that is cut off this way never emits "dialog-end". */
   hideAll() {
     this.anim.stop();
     this.cancel();
     this.textRootNode.stopTweens();
     this.textRootNode.active = this.noTextRootNode.active = false;
+  }
+
+  lateUpdate(seconds: number) {
+    if (this.textRootNode.active) this.placeText();
+    else if (this.noTextRootNode.active) this.placePicture();
+    this.secondsShown += seconds;
   }
 
   private showText({ content, contentDir, offsetY, time }: DialogRow) {
@@ -49,7 +72,7 @@ export class LevelDialogue extends Component {
     root.active = true;
     fitBubble(root, this.textLabel, this.typing.set(this.textLabel, content));
     tween(root)
-      .to(0.3, { scale: 1 }, pop)
+      .to(POP_SECONDS, { scale: 1 }, pop)
       .wait(0.2)
       .call(() => this.typing.start(this.speed, () => this.after(time, () => this.end(root))));
   }
@@ -67,4 +90,42 @@ export class LevelDialogue extends Component {
     bubble.active = false;
     bus.emit('dialog-end');
   }
+
+  private placeText() {
+    const { node, textRootNode: root, subscriptNode: tail } = this;
+    const edge = screen.visible.width / 2 - MARGIN.side;
+    const ceiling = screen.visible.height / 2 - MARGIN.top;
+    const head = this.findHead();
+    const below = !!head && (!!this.speaker?.below || head.top.y + root.height + 50 > ceiling);
+    flipBubble(root, tail, below);
+    const tip = tipOf(tail);
+    const target = head?.[below ? 'chin' : 'top'] ?? { x: Math.sign(tail.x) * edge, y: root.y + tip.y };
+    // the tail's base must stay clear of the bubble's round corner
+    const tailX = within(target.x - (tip.x - tail.x), edge - 64);
+    node.position = { x: tailX - tail.x, y: target.y - tip.y - root.y };
+    slideBubble(root, this.textLabel, tail, this.typing.width, [-edge - node.x, edge - node.x]);
+  }
+
+  private placePicture() {
+    const head = this.findHead();
+    const edge = screen.visible.width / 2 - MARGIN.side - THOUGHT.reach;
+    const tip = { x: THOUGHT.tip.x * this.bubbleNode.scaleX, y: THOUGHT.tip.y };
+    const { x, y } = head ? point.sub(head.top, tip) : { x: 0, y: 0 };
+    this.node.position = { x: within(x, edge), y };
+  }
+
+  /** The speaker's head in the space of this node's parent. */
+  private findHead(): { top: Point; chin: Point } | null {
+    const speaker = this.speaker?.node;
+    if (!speaker) return null;
+    const feet = speaker.toWorld();
+    if (this.secondsShown <= POP_SECONDS) {
+      const { top, chin } = headOf(speaker);
+      this.head = { top: point.sub(top, feet), chin: point.sub(chin, feet) };
+    }
+    const seen = (offset: Point) => seenFrom(this.node.parent!, speaker, point.add(feet, offset));
+    return { top: seen(this.head.top), chin: seen(this.head.chin) };
+  }
 }
+
+const within = (x: number, reach: number) => Math.min(reach, Math.max(-reach, x));

@@ -22,6 +22,7 @@ import type { DialogRow } from '../../data/rows';
 import { listen } from '../gestures/listening';
 import { placeInWorld } from '../gestures/space';
 import { LevelDialogue } from './LevelDialogue';
+import type { Staging } from './timeline';
 
 const still: Point = { x: 0, y: 0 };
 /** How near a dragged thing must come to where it belongs. */
@@ -185,12 +186,13 @@ export class LevelStory extends Component {
     skeleton.reset();
   }
 
-  showText(dialogID: number) {
+  showText(dialogID: number, { speaker, below, runsOn }: Staging = {}) {
     const row = this.dialogConfig.get(dialogID);
     if (this.isJump || !row) return;
-    if (row.isPause === 1) this.storyAnim.paused = true;
+    if (row.isPause === 1 && !runsOn) this.storyAnim.paused = true;
+    const node = speaker ? this.node.find(speaker) : null;
     this.dialogueUI.hideAll();
-    this.dialogueUI.setData(row);
+    this.dialogueUI.setData(row, node && { node, below });
   }
 
   /** Lets a line that the clip has run on under come to its end. */

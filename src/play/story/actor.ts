@@ -4,7 +4,8 @@ import { cast as characters, type Who } from '../puppet/cast';
 import { type FaceWord, faceOf } from '../puppet/faces';
 import { type HandWord, handWords } from '../puppet/hands';
 import { puppet } from '../puppet/Puppet';
-import { type Beat, SOUNDS, type Timeline } from './timeline';
+import { SOUNDS } from './sounds';
+import type { Beat, Timeline } from './timeline';
 
 /** Two people fill a phone, and their ears stay just under the bubbles. */
 const SIZE = 0.875;
@@ -12,10 +13,11 @@ const SIZE = 0.875;
 const FLOOR = -400;
 /** Out of sight on a phone; a wide window sees somebody fade in. */
 const OUTSIDE = 510;
-const WALK = { action: 'walk', speed: 280, sound: SOUNDS.steps };
-const RUN = { action: 'run', speed: 560, sound: SOUNDS.running };
+const WALK: Gait = { action: 'walk', speed: 280, sound: SOUNDS.steps };
+const RUN: Gait = { action: 'run', speed: 560, sound: SOUNDS.running };
 
 export type Side = 'left' | 'right';
+type Gait = { action: string; speed: number; sound: number };
 type Spot = number | [x: number, y: number];
 
 interface Pose {
@@ -87,7 +89,7 @@ export class Actor<W extends Who = Who> {
 
   turnsTo(side: Side): Beat {
     return time => {
-      const size = Math.abs(time.valueOf_(this.node, 'scaleX') as number);
+      const size = Math.abs(time.latest(this.node, 'scaleX') as number);
       time.change(this.node, { scaleX: side === 'left' ? -size : size });
     };
   }
@@ -124,19 +126,20 @@ export class Actor<W extends Who = Who> {
     };
   }
 
-  /** A line by its number, with a face that stays. Who stands still speaks with the hands. */
-  says(line: number, face?: FaceWord): Beat {
+  /** Says a line with a face that stays; idle hands gesture. `below` keeps the bubble off a joke above the head. */
+  says(line: number, face?: FaceWord, { below = false } = {}): Beat {
     return time => {
       const { action, hands } = this.pose;
       const gestures = action === 'stand' && hands[0] === 'stand';
       time.finishLine();
       this.take(time, { ...(face && { face }), ...(gestures && { hands: ['talk', hands[1]] }) });
-      time.say(line, () => this.pose.hands[0] === 'talk' && this.take(time, { hands }));
+      const ended = () => this.pose.hands[0] === 'talk' && this.take(time, { hands });
+      time.say(line, { speaker: this.node, below, ended });
     };
   }
 
-  private go(time: Timeline, to: Spot, { action, speed, sound }: typeof WALK, seconds?: number) {
-    const from = { x: time.valueOf_(this.node, 'x') as number, y: time.valueOf_(this.node, 'y') as number };
+  private go(time: Timeline, to: Spot, { action, speed, sound }: Gait, seconds?: number) {
+    const from = { x: time.latest(this.node, 'x') as number, y: time.latest(this.node, 'y') as number };
     const [x, y] = spotOf(to, from.y);
     const taken = seconds ?? Math.max(0.3, point.distance(from, { x, y }) / speed);
     if (x !== from.x) this.turnsTo(x < from.x ? 'left' : 'right')(time);

@@ -1,4 +1,5 @@
 import type { Easing, NodeSpec, Place } from '#engine';
+import { SOUNDS, type SoundName } from './sounds';
 import type { Beat } from './timeline';
 
 export const wait =
@@ -6,13 +7,19 @@ export const wait =
   time =>
     time.pass(seconds);
 
-/** All at the same time; it goes on when the longest is over. Lines wait for each other, so one of them at most speaks. */
+/** Plays beats at the same time and ends with the longest. One of them may be a line: the others play while it is read. */
 export const together =
   (...beats: Beat[]): Beat =>
   time =>
     time.together(beats);
 
-/** A thing moves, turns, grows, fades; without seconds it is so at once. */
+/** Plays beats one after the other, as one beat: for use inside `together`. */
+export const inTurn =
+  (...beats: Beat[]): Beat =>
+  time =>
+    time.play(beats);
+
+/** Moves, turns, scales or fades a node; at once if no seconds are given. */
 export const moves =
   (thing: NodeSpec, to: Place, seconds = 0, easing?: Easing): Beat =>
   time => {
@@ -23,21 +30,20 @@ export const moves =
 export const shows = (...things: NodeSpec[]): Beat => together(...things.map(thing => moves(thing, { active: true })));
 export const hides = (...things: NodeSpec[]): Beat => together(...things.map(thing => moves(thing, { active: false })));
 
-/** The number of a sound of the stories; some play until they are stopped. */
 export const sound =
-  (id: number): Beat =>
+  (name: SoundName): Beat =>
   time =>
-    time.call('playSound', id);
+    time.call('playSound', SOUNDS[name]);
 export const stopSound =
-  (id: number): Beat =>
+  (name: SoundName): Beat =>
   time =>
-    time.call('stopSound', id);
+    time.call('stopSound', SOUNDS[name]);
 
-/** A line of somebody who can't be seen. */
+/** A line of somebody outside the cast: the bubble points at a node, or without one out of the picture. */
 export const voice =
-  (line: number): Beat =>
+  (line: number, speaker?: NodeSpec): Beat =>
   time =>
-    time.say(line);
+    time.say(line, { speaker });
 
 /** "One month later": covers everything for some seconds, while `meanwhile` happens. */
 export const later =
@@ -50,7 +56,7 @@ export const later =
     time.pass(0.2);
   };
 
-/** An operation of the story's script, for what no other beat can do. */
+/** Calls a method of the story's script by name, for what no other beat can do. */
 export const call =
   (operation: string, ...args: unknown[]): Beat =>
   time =>

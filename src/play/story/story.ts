@@ -1,28 +1,6 @@
-// How to write a story
-//
-// A file holds the script with the rules of its stages, the cast, the scenes, and for each stage what happens before
-// and after it. It reads like a play, and becomes one clip:
-//
-//     const [minnow, fibs] = cast('minnow', 'fibs');
-//     …
-//     '01_01_01': {
-//       from: 0, scene: porch, there: [minnow.at(-300)],
-//       before: [minnow.walksTo(-100), minnow.says(1001, 'happy')],
-//       asks: '拖动物件', panel: [guide01],
-//       after: [minnow.walksTo(60), minnow.says(1004)],
-//     },
-//
-// - Beats follow one another and take the time they need; `together(…)` has some happen at once. What people do is in
-//   actor.ts, everything else in beats.ts.
-// - Each stage begins afresh: who is not in `there` is away, and what beats have changed is as it is described.
-// - The script sets a stage up in its `initEventGame…` and ends it with `resume` or `storyRight` of its `storyGame`.
-//   What it has moved stays there until a beat moves it; begin `after` with `minnow.at(…)` where she walks on from.
-// - Scenery that would fill the file stands in a folder beside it; what several stories use stands in this one.
-
 import {
   Camera,
   ClipPlayer,
-  type Component,
   type Fields,
   Layout,
   label,
@@ -38,9 +16,13 @@ import { Shrinks } from '../../frame/fit/Shrinks';
 import { rightMark } from '../level/level';
 import { ink, white } from '../scenery/palette';
 import type { Actor } from './actor';
+import { badEndingSign } from './badEnding';
 import { dialogUI } from './bubbles';
+import { dimmer, isCard } from './covers';
+import { type Gesture, GuideTimer, gestureOf } from './GuideTimer';
 import { LevelStory } from './LevelStory';
 import { type Beat, Timeline } from './timeline';
+import type { vantu_kel_level_storytemp } from './vantu_kel_level-storytemp';
 
 /** A stage with the part of the story that belongs to it: a level of its own. */
 export interface Stage {
@@ -48,15 +30,23 @@ export interface Stage {
   from: number;
   /** The backdrop. Who stands behind something in it, at a window say, can be put into it: `bun.node`. */
   scene: NodeSpec;
-  /** Who is there, and what is different from its description. */
+  /** The first picture: who stands where, and which nodes differ from their description. */
   there: Beat[];
-  /** Until the player has something to do. */
+  /** Plays until the player may act. */
   before: Beat[];
-  /** What that is, in a few words. */
+  /** A line that is said while the player may already act. */
+  aside?: Beat;
+  /** The instruction on the panel's sign. */
   asks: string;
-  /** What comes in with these words. */
+  /** Nodes that come in with the instruction. */
   panel?: NodeSpec[];
-  /** After the player has done it, until the stage is won. */
+  /** Whether the scene darkens behind the panel; by default it does behind a `card`. */
+  dims?: boolean;
+  /** Guide hands and other hints. The kit shows and hides them, see `GuideTimer`. */
+  guides?: NodeSpec[];
+  /** Only where the instruction's verb doesn't tell it. */
+  gesture?: Gesture;
+  /** Plays once the player has solved the stage, until the level is won. */
   after: Beat[];
 }
 
@@ -73,10 +63,10 @@ interface Parts<S> {
   props?: NodeSpec[];
   /** In front of the cast. */
   front?: NodeSpec[];
-  /** Right and wrong marks; without a word there is one for right and none for wrong. */
+  /** The marks; by default there is one right mark and no wrong one. */
   imgRight?: NodeSpec[];
   imgWrongs?: NodeSpec[];
-  /** It stands still on its last picture. Say first where everybody is. */
+  /** Begins by placing everybody, and stays on its last picture under a sign that says how to try again. */
   badEnd?: Beat[];
 }
 
@@ -87,17 +77,18 @@ const SCREEN = { width: 750, height: 1334 };
 /** What moves with the story's camera; panels, marks and bubbles stay. */
 const GROUP = 'story';
 
-function panelOf(id: string, { asks, panel = [] }: Stage): NodeSpec {
+function panelOf(id: string, { asks, panel = [], dims = panel.some(isCard), guides = [], gesture }: Stage) {
   const words = label('lbl1', asks, {}, { size: 46 });
   const fits = [part(Layout, { marginX: 70, marginY: 17 }), part(Shrinks, { room: 710 })];
   const sign = shape('t3', { y: 470 }, { fill: white, line: ink, radius: 46 }, ...fits, words);
-  return node(`GameUI${id}`, { ...SCREEN, active: false }, ...panel, sign);
+  const help = { gesture: gesture ?? gestureOf(asks), guides: node('guides', { opacity: 0 }, ...guides) };
+  return { id, dims, help, spec: node(`GameUI${id}`, { ...SCREEN, active: false }, ...panel, help.guides, sign) };
 }
 
-function timelineOf(cast: readonly Actor[], stages: [string, Stage][]): Timeline {
-  const time = new Timeline();
+function timelineOf(root: NodeSpec, cast: readonly Actor[], stages: [string, Stage][]): Timeline {
+  const time = new Timeline(root);
   const scenes = new Set(stages.map(([, { scene }]) => scene));
-  for (const [i, [id, { from, scene, there, before, after }]] of stages.entries()) {
+  for (const [i, [id, { from, scene, there, before, aside, after }]] of stages.entries()) {
     time.begin(from);
     time.call('levelIn');
     time.call('transitionShow', false);
@@ -106,6 +97,7 @@ function timelineOf(cast: readonly Actor[], stages: [string, Stage][]): Timeline
     time.play(there);
     time.play(before);
     time.finishLine();
+    if (aside) time.sayAside(aside);
     time.hold('enterGame', id);
     const stop = time.now;
     time.pass(1 / 60);
@@ -117,8 +109,8 @@ function timelineOf(cast: readonly Actor[], stages: [string, Stage][]): Timeline
   return time;
 }
 
-/** The prefab of a story; how to write one stands at the top of this file. */
-export function story<S extends Component>(
+/** The prefab of a story; README.md in this folder says how to write one. */
+export function story<S extends vantu_kel_level_storytemp>(
   script: new () => S,
   {
     cast,
@@ -145,7 +137,8 @@ export function story<S extends Component>(
     starSound: sound('star'),
     wrongSound: sound('wrong'),
   });
-  const panelFields = Object.fromEntries(panels.map(panel => [panel.name, panel]));
+  const panelFields = Object.fromEntries(panels.map(({ spec }) => [spec.name, spec]));
+  const ending = badEnd && badEndingSign();
   const fields = { ...own, ...panelFields, storyGame: game };
   const scenes = [...new Set(all.map(([, { scene }]) => scene))];
   const layer = (name: string, things: readonly NodeSpec[]) => node(name, { group: GROUP }, ...things);
@@ -158,15 +151,30 @@ export function story<S extends Component>(
     ),
     layer('ShelterLayer（遮挡层）', front),
     node('Camera', SCREEN, camera),
-    node('UI', {}, ...panels, ...imgWrongs, ...imgRight),
+    node(
+      'UI',
+      {},
+      dimmer(panels.filter(({ dims }) => dims).map(({ spec }) => spec)),
+      ...panels.map(({ spec }) => spec),
+      ...imgWrongs,
+      ...imgRight,
+      ...(ending ? [ending.sign] : []),
+    ),
   ];
   const root = node('story', SCREEN, ...layers);
-  const clips = [timelineOf(cast, all).clip('story', root)];
-  if (badEnd) {
-    const time = new Timeline();
+  const clips = [timelineOf(root, cast, all).clip('story')];
+  if (ending) {
+    const time = new Timeline(root);
     time.play(badEnd);
-    clips.push(time.clip('bad ending', root));
+    time.finishLine();
+    time.play(ending.closing);
+    clips.push(time.clip('bad ending'));
   }
-  const parts: PartSpec[] = [part(ClipPlayer, { clips }), game, { type: script, fields }];
+  const rules: PartSpec<S> = { type: script, fields };
+  const guides = part(GuideTimer, {
+    script: rules,
+    stages: Object.fromEntries(panels.map(({ id, help }) => [id, help])),
+  });
+  const parts = [part(ClipPlayer, { clips }), game, rules, guides];
   return new Prefab({ ...root, parts });
 }

@@ -10,40 +10,62 @@ import {
   type Track,
 } from '#engine';
 import { lineOf } from './lines';
+import { SOUNDS } from './sounds';
 
-/** Apart by this, things wait for each other even at the top speed of the debug panel. */
+/** Seconds between two events that hold the clip, so that they come one by one even at the debug panel's top speed. */
 const BREATH = 0.15;
 const FPS = 60;
-export const SOUNDS = { bubble: 1, steps: 2, running: 3 };
 
-/** Something that happens in a story; it writes down what, and lets the time pass that it takes. */
+/** One thing that happens in a story: it writes its events and keys into the timeline and advances it. */
 export type Beat = (time: Timeline) => void;
+
+/** How a line is shown, as the clip tells `showText`. */
+export interface Staging {
+  /** The path of the node that the bubble points at. */
+  speaker?: string;
+  /** The bubble hangs under the speaker's face. */
+  below?: boolean;
+  /** The clip keeps playing while the line is up. */
+  runsOn?: boolean;
+}
+
+interface Line {
+  speaker?: NodeSpec;
+  below?: boolean;
+  /** Called at the point of the timeline where the line is over. */
+  ended?: () => void;
+}
 
 type Value = keyof Place;
 type Lane = { rest: unknown; keys: Key<unknown>[] };
 
-const usual: Place = { x: 0, y: 0, angle: 0, scaleX: 1, scaleY: 1, opacity: 255, active: true, zIndex: 0 };
+const defaults: Place = { x: 0, y: 0, angle: 0, scaleX: 1, scaleY: 1, opacity: 255, active: true, zIndex: 0 };
 
 /** "scale" stands for both scales. */
 const spread = ({ scale, ...rest }: Place): Place =>
   scale === undefined ? rest : { scaleX: scale, scaleY: scale, ...rest };
 
-/** The clip of a story while it is written: what is called when, and how things change. */
+/** Collects the events and keys of a story's beats, and makes a clip of them. */
 export class Timeline {
   private readonly events: ClipEvent[] = [];
   private readonly lanes = new Map<NodeSpec, Map<Value, Lane>>();
   private start = 0;
-  /** Counted from the start, so that things fall on the frames in which they show. */
+  /** Whole frames since the segment's start, so that every event falls exactly on a frame. */
   private frame = 0;
   private heldAt = 0;
   /** A line is up that the clip doesn't wait for. */
-  private speaking: (() => void) | null = null;
+  private speaking: Line | null = null;
+  /** Above 0 inside `together` and `sayAside`, where a line holds nothing up. */
+  private overlapping = 0;
+
+  /** `root` is the node that will play the clip. */
+  constructor(private readonly root: NodeSpec) {}
 
   get now() {
     return this.start + this.frame / FPS;
   }
 
-  /** A new segment: everything is again as its description says. */
+  /** Starts a segment: every animated property returns to its described value. */
   begin(seconds: number) {
     if (seconds < this.now) throw new Error(`second ${seconds}: what comes before lasts until ${this.now.toFixed(2)}`);
     this.start = seconds;
@@ -61,16 +83,19 @@ export class Timeline {
     for (const beat of beats) beat(this);
   }
 
-  /** All begin now; it is over with the longest. */
+  /** Starts all beats now and advances to the end of the longest, a line among them included. */
   together(beats: readonly Beat[]) {
-    const from = this.frame;
+    const { frame: from, speaking: earlier } = this;
     let end = from;
+    this.overlapping++;
     for (const beat of beats) {
       this.frame = from;
       beat(this);
       end = Math.max(end, this.frame);
     }
+    this.overlapping--;
     this.frame = end;
+    if (this.speaking !== earlier && !this.overlapping) this.finishLine();
   }
 
   /** Calls an operation of the story or of its script. */
@@ -78,24 +103,33 @@ export class Timeline {
     this.events.push([this.now, operation, ...args]);
   }
 
-  /** One that holds the clip: the next thing that could get in its way keeps a distance. */
+  /** Calls an operation that holds the clip, a breath after the last such call at the earliest. */
   hold(operation: string, ...args: unknown[]) {
     this.frame = Math.max(this.frame, this.heldAt + Math.round(BREATH * FPS));
     this.call(operation, ...args);
     this.heldAt = this.frame;
   }
 
-  /** `ended` is for the speaker, once the line is over. */
-  say(line: number, ended = () => {}) {
-    const { isPause } = lineOf(line);
+  say(id: number, line: Line = {}) {
+    const { speaker, below } = line;
+    const runsOn = this.overlapping > 0 || !lineOf(id).isPause;
+    const staging: Staging = { speaker: speaker && pathTo(speaker, this.root), below, runsOn };
     this.finishLine();
-    this.hold('showText', line);
+    this.hold('showText', id, staging);
     this.call('playSound', SOUNDS.bubble);
-    this.speaking = ended;
-    if (isPause) this.endLine();
+    this.speaking = line;
+    if (!runsOn) this.endLine();
   }
 
-  /** Whoever talks on while things move gets time to come to an end. */
+  /** Plays a beat whose line nothing waits for: it is up until it has been read, or until the next one replaces it. */
+  sayAside(beat: Beat) {
+    this.overlapping++;
+    beat(this);
+    this.overlapping--;
+    this.endLine();
+  }
+
+  /** Waits for a line that the clip has run on under. */
   finishLine() {
     if (!this.speaking) return;
     this.hold('finishText');
@@ -103,13 +137,13 @@ export class Timeline {
   }
 
   private endLine() {
-    const ended = this.speaking;
+    const line = this.speaking;
     this.speaking = null;
     this.frame++;
-    ended?.();
+    line?.ended?.();
   }
 
-  /** From what it is now to these values; it takes no time of the story's. */
+  /** Animates a node from its current values to these, without advancing the timeline. */
   change(thing: NodeSpec, to: Place, seconds = 0, easing: Easing = linear) {
     for (const [key, value] of Object.entries(spread(to)) as [Value, unknown][]) {
       const { keys } = this.laneOf(thing, key);
@@ -117,15 +151,15 @@ export class Timeline {
     }
   }
 
-  /** What a value has come to. */
-  valueOf_(thing: NodeSpec, key: Value) {
+  /** The last value that a beat has given a property. */
+  latest(thing: NodeSpec, key: Value) {
     return this.laneOf(thing, key).keys.at(-1)![1];
   }
 
-  clip(name: string, root: NodeSpec): Clip {
+  clip(name: string): Clip {
     const tracks = [...this.lanes].map(
       ([thing, lanes]): Track => ({
-        path: pathTo(thing, root),
+        path: pathTo(thing, this.root),
         type: null,
         values: Object.fromEntries([...lanes].map(([key, { keys }]) => [key, keys])),
         yields: true,
@@ -137,14 +171,14 @@ export class Timeline {
   private laneOf(thing: NodeSpec, key: Value): Lane {
     const lanes = this.lanes.get(thing) ?? new Map<Value, Lane>();
     this.lanes.set(thing, lanes);
-    const rest = spread(thing.props)[key] ?? usual[key];
+    const rest = spread(thing.props)[key] ?? defaults[key];
     const lane = lanes.get(key) ?? { rest, keys: [[this.start, rest]] };
     lanes.set(key, lane);
     return lane;
   }
 }
 
-/** The names on the way down; each must be the only one of its kind there. */
+/** The path from the root to a node. Throws if a name on it is ambiguous. */
 function pathTo(thing: NodeSpec, root: NodeSpec): string {
   const search = (from: NodeSpec): NodeSpec[] | null => {
     for (const child of from.children) {
@@ -154,7 +188,7 @@ function pathTo(thing: NodeSpec, root: NodeSpec): string {
     return null;
   };
   const way = search(root);
-  if (!way) throw new Error(`"${thing.name}" moves, but it is no part of the scene`);
+  if (!way) throw new Error(`"${thing.name}" moves or speaks, but it is no part of the scene`);
   for (const [i, { name }] of way.entries()) {
     const siblings = (way[i - 1] ?? root).children;
     if (siblings.filter(each => each.name === name).length > 1) throw new Error(`"${name}" moves, but there are two`);

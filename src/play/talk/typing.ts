@@ -20,6 +20,8 @@ function spokenLines(label: Label): string[] {
 
 /** Writes a text into a label, letter by letter. */
 export class Typing {
+  /** Of the longest line, once it is typed. */
+  width = 0;
   private label!: Label;
   private text = '';
   /** Where a line is full, so that no half-typed word jumps to the next one. */
@@ -38,8 +40,8 @@ export class Typing {
     let end = 0;
     this.breaks = lines.slice(0, -1).map(line => (end = this.text.indexOf(line, end) + line.length));
     // the lines begin where they will stand once they are full
-    const widest = Math.max(...lines.map(line => widthOf(line, label.size, label.font)));
-    if (label.wraps && label.align === 'left') label.node.x = (label.node.width - widest) / 2;
+    this.width = Math.max(...lines.map(line => widthOf(line, label.size, label.font)));
+    if (label.wraps && label.align === 'left') label.node.x = (label.node.width - this.width) / 2;
     label.text = '';
     return lines.length;
   }

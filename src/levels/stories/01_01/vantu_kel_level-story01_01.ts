@@ -1,7 +1,6 @@
 import { CircleEff } from '#clues';
 import {
   audio,
-  bus,
   ClipPlayer,
   Mask,
   type Node,
@@ -19,9 +18,20 @@ import { distanceBetween, onStage, placeInWorld } from '#gestures';
 import { lens } from '#lens';
 import { guideHand, square } from '#scenery';
 import { drag, rub, tap } from '#solving';
-import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import {
+  card,
+  cast,
+  hides,
+  moves,
+  SOUNDS,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  wait,
+} from '#story';
 import { Daub } from '#wipe';
-import { card } from '../sets/places';
 import {
   bedMask,
   checks,
@@ -135,7 +145,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
 
   private openDoor() {
     this.door.active = false;
-    bus.emit('audio-play', 4, false);
+    this.storyGame.playSound(SOUNDS.door);
     this.resumeIn('01_01_01');
     this.GameUI01_01_01.active = false;
   }
@@ -327,22 +337,29 @@ export default story(vantu_kel_level_story01_01, {
         minnow.says(1002, 'love'),
         minnow.walksTo(-190, 0.3),
         minnow.hands('point', 'stand'),
-        together(moves(door, { angle: 1 }, 0.08), sound(19)),
+        together(moves(door, { angle: 1 }, 0.08), sound('knock')),
         moves(door, { angle: -1 }, 0.08),
         moves(door, { angle: 0 }, 0.08),
         wait(0.2),
         minnow.says(1003, 'surprise'),
       ],
       asks: '拖动物件',
-      panel: [guide01],
-      after: [minnow.hands('stand'), minnow.walksTo([60, -350]), sound(8), wait(0.4), minnow.says(1004, 'think')],
+      guides: [guide01],
+      after: [
+        minnow.hands('stand'),
+        minnow.walksTo([60, -350]),
+        sound('munching'),
+        wait(0.4),
+        minnow.says(1004, 'think'),
+      ],
     },
     '01_01_02': {
       from: 6.24,
       ...bedroom,
       before: [fibs.says(1005, 'afraid'), minnow.says(1006, 'angry'), fibs.says(1007)],
       asks: '寻找线索',
-      panel: [...rings, ...tips, ...checks, imgGuide],
+      panel: [...rings, ...tips, ...checks],
+      guides: [imgGuide],
       after: [minnow.hands('point', 'stand'), minnow.says(1008), fibs.says(1009, 'afraid')],
     },
     '01_01_03': {
@@ -381,7 +398,8 @@ export default story(vantu_kel_level_story01_01, {
         minnow.says(1013, 'happy'),
       ],
       asks: '滑动擦除',
-      panel: [card({}, picture('gift', 'shortcake', square(0, 0, 280))), daubMask, guide],
+      panel: [card({}, picture('gift', 'shortcake', square(0, 0, 280))), daubMask],
+      guides: [guide],
       after: [
         hides(boxDaub),
         wait(1.5),

@@ -16,7 +16,6 @@ export class vantu_kel_level_story01_03 extends vantu_kel_level_storytemp {
   daub0!: Daub;
   /** The squeegee. */
   item0!: Node;
-  guide!: Node;
   private item0OriginPos = { x: 0, y: 0 };
 
   onLoad() {
@@ -39,8 +38,7 @@ export class vantu_kel_level_story01_03 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_03_01() {
-    const { item0, guide } = this;
-    guide.active = true;
+    const { item0 } = this;
     this.touch(item0, {
       move: touch => {
         item0.moveBy(touch.delta);
@@ -55,7 +53,7 @@ export class vantu_kel_level_story01_03 extends vantu_kel_level_storytemp {
         .to(0.3, { opacity: 0 })
         .call(() => void this.wellDone());
     };
-    this.wipe(this.daub0, 0.8, clean, { radius: 32, offset: { x: 0, y: 124 }, guide, dust: '#DDCFB4' });
+    this.wipe(this.daub0, 0.8, clean, { radius: 32, offset: { x: 0, y: 124 }, dust: '#DDCFB4' });
   }
 }
 
@@ -149,12 +147,11 @@ const closeUp = [
   shape('outline', { y: 20, width: 520, height: 480 }, { line: ink, radius: 30 }),
   board('sill', { y: -236, width: 580, height: 44 }, white),
   item0,
-  guide,
 ];
 
 export default story(vantu_kel_level_story01_03, {
   cast: [minnow, bun],
-  own: { daub0: partOf(daub0, Daub), item0, guide },
+  own: { daub0: partOf(daub0, Daub), item0 },
   stages: {
     '01_03_01': {
       from: 0,
@@ -168,18 +165,19 @@ export default story(vantu_kel_level_story01_03, {
       ],
       asks: '滑动擦除',
       panel: closeUp,
+      guides: [guide],
       after: [
         hides(dust),
         minnow.hands('stand'),
         wait(0.2),
         shows(doorway),
-        together(sound(4), bun.at(195, -270, { size: 0.75 })),
+        together(sound('door'), bun.at(195, -270, { size: 0.75 })),
         bun.moves({ x: 185, y: -440, scaleX: -0.875, scaleY: 0.875 }, 0.25),
         minnow.feels('surprise'),
         bun.says(1022, 'love'),
         minnow.says(1023),
         minnow.moves({ opacity: 0 }, 0.15),
-        together(shows(taster, snack), sound(8)),
+        together(shows(taster, snack), sound('munching')),
         moves(snack, { x: -112, y: 52 }, 0.2),
         bun.says(1024, 'happy'),
         bun.does('laugh', 0.8),

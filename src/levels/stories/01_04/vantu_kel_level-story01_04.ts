@@ -199,8 +199,8 @@ export default story(vantu_kel_level_story01_04, {
         ...items,
       ],
       after: [
-        ...hats.flatMap(hat => [sound(1), moves(hat, { scale: 1 }, 0.14, pop)]),
-        together(sound(16), shows(plaster), minnow.moves({ scaleY: 0.8 }, 0.08)),
+        ...hats.flatMap(hat => [sound('bubble'), moves(hat, { scale: 1 }, 0.14, pop)]),
+        together(sound('bonk'), shows(plaster), minnow.moves({ scaleY: 0.8 }, 0.08)),
         minnow.moves({ scaleY: 0.875 }, 0.08),
         minnow.feels('surprise'),
         minnow.says(1027),

@@ -16,10 +16,10 @@ import { type Openings, PipleGame } from '#pipes';
 import { tailPicture } from '#puppet';
 import { coral, guideHand, ink, sky, square, sun, swaying, white } from '#scenery';
 import { tap } from '#solving';
-import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { card, cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { bakery } from '../sets/bakery';
 import { cake } from '../sets/cake';
-import { awning, board, card, outside, panes, place } from '../sets/places';
+import { awning, board, outside, panes, place } from '../sets/places';
 import { knob } from '../sets/props';
 
 const [UP, LEFT, DOWN, RIGHT] = [0, 1, 2, 3] as const;
@@ -34,7 +34,6 @@ export class vantu_kel_level_story01_05 extends vantu_kel_level_storytemp {
   /** The first one rides along the road. */
   icons!: Node[];
   uiFrame!: Node;
-  guide!: Node;
   private readonly startPos = 6;
   private readonly endPos = 2;
 
@@ -72,7 +71,6 @@ export class vantu_kel_level_story01_05 extends vantu_kel_level_storytemp {
 
   initEventGame01_05_01() {
     this.pipleGame.isGame = true;
-    this.guide.active = true;
   }
 
   /** What can be reached from the bakery is golden. */
@@ -104,7 +102,6 @@ export class vantu_kel_level_story01_05 extends vantu_kel_level_storytemp {
 
   private onTurn() {
     const { pipleGame, storyGame } = this;
-    this.guide.active = false;
     storyGame.playClickSound();
     this.updateAllPipleSprite();
     if (!pipleGame.pathList.length) return;
@@ -176,7 +173,7 @@ const rider = node(
   picture('scooter', 'motor-scooter', { ...square(0, -8, 96), scaleX: -1 }),
   picture('cat', 'cat-face', square(-4, 34, 70)),
 );
-const guide = guideHand('guide', cellAt(4));
+const guide = guideHand('guide', { x: 20, y: 0 });
 const streets = node('streets', {}, part(PipleGame, { piples: pieces }), ...pieces);
 const uiFrame = card(
   { y: 20, width: 600, height: 600 },
@@ -192,7 +189,6 @@ const uiFrame = card(
   onMap(2, 'house-with-garden', 120, 0, -8),
   onMap(6, 'croissant', 84, -44, -44),
   rider,
-  guide,
 );
 
 // ---- the way there
@@ -236,7 +232,7 @@ export default story(vantu_kel_level_story01_05, {
   cast: [minnow, bun, radish],
   props: [home],
   front: [scooter, box, lid],
-  own: { pipleGame: partOf(streets, PipleGame), icons: [rider], uiFrame, guide },
+  own: { pipleGame: partOf(streets, PipleGame), icons: [rider], uiFrame },
   stages: {
     '01_05_01': {
       from: 0,
@@ -251,6 +247,7 @@ export default story(vantu_kel_level_story01_05, {
       ],
       asks: '连通道路',
       panel: [uiFrame],
+      guides: [guide],
       after: [
         shows(home),
         bun.moves({ opacity: 0 }, 0),
@@ -258,9 +255,9 @@ export default story(vantu_kel_level_story01_05, {
         moves(scooter, { scaleX: 1 }),
         rides(560),
         rides(205, 0.6, quintOut),
-        sound(19),
+        sound('knock'),
         wait(0.4),
-        together(hides(door), sound(4), radish.at(-180, -300, { size: 0.85 })),
+        together(hides(door), sound('door'), radish.at(-180, -300, { size: 0.85 })),
         radish.moves({ x: -195, y: -400, scale: 0.875 }, 0.25),
         radish.says(1031, 'happy'),
         minnow.hands('stand'),
@@ -271,7 +268,7 @@ export default story(vantu_kel_level_story01_05, {
           moves(lid, { y: 100, opacity: 0 }, 0.2),
           radish.feels('surprise'),
           minnow.feels('surprise'),
-          sound(17),
+          sound('gasp'),
         ),
         radish.says(1032, 'surprise'),
       ],

@@ -37,14 +37,12 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
   fangdajingSp!: Sprite;
   room!: Node;
   endPosNode!: Node;
-  guide!: Node;
 
   GameUI01_06_02!: Node;
   /** The clear pane, which comes where the fog goes. */
   daub!: Daub;
   daub2!: Daub;
   tongue!: ClipPlayer;
-  fogGuide!: Node;
 
   private magniferOriginPos: Point = { x: 0, y: 0 };
   private offsetMagniferMask: Point = { x: 0, y: 0 };
@@ -82,12 +80,10 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
   // ---- 1: prints of cream, which only the lens shows
 
   initEventGame01_06_01() {
-    const { fangdajing, maskSpNode, guide } = this;
+    const { fangdajing, maskSpNode } = this;
     this.resetMagnifer();
     this.useLens(true);
-    guide.active = true;
     this.touch(fangdajing, {
-      start: () => void (guide.active = false),
       move: ({ delta }) => moveWindow(fangdajing, maskSpNode, delta),
       lift: () => distanceBetween(fangdajing, this.endPosNode) < 150 && this.findWindow(),
     });
@@ -115,13 +111,11 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
   initEventGame01_06_02() {
     this.fangdajing.active = false;
     this.letWipe(true);
-    this.fogGuide.active = true;
     this.daub2.onDaubCallBack = (at, ratio) => this.onDaubCallBack(at, ratio);
   }
 
   /** The fog alone decides. */
   onDaubCallBack(_at: Point, ratio: number) {
-    this.fogGuide.active = false;
     if (!this.isInGame || ratio <= 0.5) return;
     this.isInGame = false;
     this.daub.drawFinish();
@@ -259,11 +253,10 @@ export default story(vantu_kel_level_story01_06, {
     fangdajingSp: partOf(frame, Sprite),
     room,
     endPosNode,
-    guide,
+
     daub: partOf(daub, Daub),
     daub2: partOf(daub2, Daub),
     tongue: partOf(tongue, ClipPlayer),
-    fogGuide,
   },
   stages: {
     '01_06_01': {
@@ -272,14 +265,15 @@ export default story(vantu_kel_level_story01_06, {
       there: [minnow.at(-240, undefined, { feels: 'think' }), radish.at(240, undefined, { feels: 'surprise' })],
       before: [wait(0.3), radish.says(1033, 'afraid'), minnow.says(1034, 'sly')],
       asks: '寻找线索',
-      panel: [fangdajing, endPosNode, guide],
+      panel: [fangdajing, endPosNode],
+      guides: [guide],
       after: [
         radish.feels('surprise'),
         minnow.hands('point', 'stand'),
         minnow.says(1035, 'surprise'),
         moves(shadow, { y: 10 }, 0.25, smooth),
         wait(0.5),
-        sound(17),
+        sound('gasp'),
         moves(shadow, { y: -170 }, 0.15),
         wait(0.4),
       ],
@@ -287,14 +281,14 @@ export default story(vantu_kel_level_story01_06, {
     '01_06_02': {
       from: 6.01,
       scene: atWindow,
-      there: [swipe.at(-45, -430, { size: 1.15, looks: 'right' }), sound(8)],
+      there: [swipe.at(-45, -430, { size: 1.15, looks: 'right' }), sound('munching')],
       before: [wait(1.2)],
       asks: '滑动擦除',
-      panel: [fogGuide],
+      guides: [fogGuide],
       after: [
         swipe.feels('surprise'),
         call('holdStill'),
-        sound(17),
+        sound('gasp'),
         wait(0.6),
         swipe.says(1036, 'afraid'),
         radish.at(530, -640, { size: 1.35, feels: 'angry', opacity: 0 }),

@@ -17,9 +17,20 @@ import { wrongMark } from '#level';
 import { puppet } from '#puppet';
 import { beckoning, cream, guideHand, ink, square, white } from '#scenery';
 import { tap } from '#solving';
-import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import {
+  card,
+  cast,
+  cover,
+  hides,
+  moves,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  wait,
+} from '#story';
 import { particles } from '../../../engine/particles/effects';
-import { card } from '../sets/places';
 import { crumb } from '../sets/props';
 import { flood, tears, tray } from './flood';
 import { closed, counter, emptied, fly, item1, JAR, kitchen, open } from './kitchen';
@@ -30,7 +41,6 @@ export class vantu_kel_level_story01_08 extends vantu_kel_level_storytemp {
   item1!: Node;
   /** Closed, and open. */
   itemstates!: Node[];
-  guide!: Node;
 
   GameUI01_08_02!: Node;
   /** The baker, and the fox. */
@@ -55,7 +65,6 @@ export class vantu_kel_level_story01_08 extends vantu_kel_level_storytemp {
 
   initEventGame01_08_01() {
     this.open(false);
-    this.guide.active = true;
     this.onTap(this.item1, () => {
       this.open(true);
       this.foundIt();
@@ -101,7 +110,7 @@ const eye = (x: number) =>
     shape('pupil', square(-6, 0, 20), { form: 'circle', fill: ink }),
   );
 const eyes = node('eyes', { x: 250, y: -45, active: false }, eye(-28), eye(28));
-const dark = shape('dark', { width: 1700, height: 1500, opacity: 0 }, { fill: '#221C3D' });
+const dark = cover('dark', '#221C3D', { opacity: 0 });
 
 const puff = particles(
   'puff',
@@ -168,7 +177,7 @@ export default story(vantu_kel_level_story01_08, {
   own: {
     item1,
     itemstates: [closed, open],
-    guide,
+
     touchNodes,
     imgWrong,
     wrongSound: soundOf('wrong'),
@@ -186,7 +195,7 @@ export default story(vantu_kel_level_story01_08, {
       before: [
         wait(0.2),
         together(moves(item1, { x: 0 }, 0.4), moves(item1, { y: JAR.y }, 0.4, bounceOut)),
-        sound(16),
+        sound('bonk'),
         bun.hands('stand'),
         bun.says(1038, 'happy'),
         fibs.says(1039, 'love'),
@@ -194,7 +203,7 @@ export default story(vantu_kel_level_story01_08, {
         shows(eyes),
         wait(0.3),
         moves(eyes, { x: 40 }, 0.3, smooth),
-        sound(8),
+        sound('munching'),
         wait(0.6),
         moves(eyes, { x: 250 }, 0.2, smooth),
         hides(eyes),
@@ -202,7 +211,7 @@ export default story(vantu_kel_level_story01_08, {
         moves(dark, { opacity: 0 }, 0.05),
       ],
       asks: '点击物件',
-      panel: [guide],
+      guides: [guide],
       after: [
         moves(fly, { opacity: 255 }),
         together(moves(fly, { y: 60, x: -90, angle: 30 }, 0.6, smooth), bun.feels('surprise')),

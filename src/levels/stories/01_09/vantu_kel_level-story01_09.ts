@@ -12,7 +12,6 @@ export class vantu_kel_level_story01_09 extends vantu_kel_level_storytemp {
   daubMask!: Daub;
   /** The card, and the bill that it turns out to be. */
   states!: Node[];
-  guide!: Node;
 
   onLoad() {
     super.onLoad();
@@ -27,8 +26,6 @@ export class vantu_kel_level_story01_09 extends vantu_kel_level_storytemp {
 
   initEventGame01_09_01() {
     this.states[1]!.active = false;
-    this.guide.active = true;
-    this.daubMask.onDaubCollisionCallBack = () => void (this.guide.active = false);
     this.wipe(this.daubMask, 0.7, () => this.showBill());
   }
 
@@ -106,7 +103,7 @@ export default story(vantu_kel_level_story01_09, {
   cast: [minnow, fibs],
   imgRight: [],
   front: [card],
-  own: { daubMask: partOf(daubMask, Daub), states: [golden, bill], guide },
+  own: { daubMask: partOf(daubMask, Daub), states: [golden, bill] },
   stages: {
     '01_09_01': {
       from: 0,
@@ -125,17 +122,17 @@ export default story(vantu_kel_level_story01_09, {
         together(moves(card, { x: 0, y: -305, scale: 1 }, 0.35, backOut)),
       ],
       asks: '滑动擦除',
-      panel: [guide],
+      guides: [guide],
       after: [
         wait(0.9),
-        sound(17),
+        sound('gasp'),
         minnow.says(1049, 'surprise'),
         fibs.says(1050, 'love'),
         minnow.feels('angry'),
         minnow.hands('point', 'stand'),
         together(minnow.walksTo(20, 0.5), moves(card, { x: 140, y: -170, scale: 0.34 }, 0.5)),
         moves(card, { x: 235, y: 45, angle: 6 }, 0.12),
-        sound(18),
+        sound('clap'),
         fibs.does('underatk', 0.4),
         fibs.feels('dizzy'),
         minnow.feels('happy'),

@@ -26,7 +26,6 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   GameUI01_10_01!: Node;
   cup!: Node;
   cupEndPosArr!: Node[];
-  guide!: Node;
 
   GameUI01_10_02!: Node;
   magnifer!: Magnifer;
@@ -68,10 +67,8 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   // ---- 1: tea for the critic
 
   initEventGame01_10_01() {
-    const { cup, guide } = this;
-    guide.active = true;
+    const { cup } = this;
     this.bring(cup, {
-      start: () => void (guide.active = false),
       isThere: () => this.cupEndPosArr.some(coaster => distanceBetween(cup, coaster) < 100),
       arrived: () => {
         this.foundIt();
@@ -141,7 +138,7 @@ const BESIDE_HIM = -45;
 /** Quickly over the table and back. */
 const bites = (from: number) => [
   oink.moves({ x: -125 }, 0.12),
-  sound(8),
+  sound('munching'),
   hides(cakes[from]!),
   shows(cakes[from + 1]!),
   wait(0.15),
@@ -202,7 +199,7 @@ export default story(vantu_kel_level_story01_10, {
   cast: [minnow, oink],
   imgRight: [],
   front: [table, gateau, slice, tune, ...confetti, ...stars, magnifer, tea],
-  own: { cup, cupEndPosArr, guide, magnifer: partOf(magnifer, Magnifer), magniferEndPosNode, fire, fireEndPosNode },
+  own: { cup, cupEndPosArr, magnifer: partOf(magnifer, Magnifer), magniferEndPosNode, fire, fireEndPosNode },
   stages: {
     '01_10_01': {
       from: 0,
@@ -210,7 +207,7 @@ export default story(vantu_kel_level_story01_10, {
       there: [minnow.at(250, undefined, { hands: 'sit', feels: 'happy' })],
       before: [oink.comesFrom('left', [...AT_TABLE]), oink.says(1051)],
       asks: '拖动物件',
-      panel: [guide],
+      guides: [guide],
       after: [
         hides(tea),
         together(minnow.hands('stand', 'holdglass'), oink.hands('stand', 'holditem')),
@@ -270,7 +267,7 @@ export default story(vantu_kel_level_story01_10, {
         oink.feels('surprise'),
         wait(0.4),
         shows(...confetti),
-        sound(18),
+        sound('clap'),
         minnow.does('jump', 0.9),
         oink.feels('love'),
         ...[0, 1, 2, 3, 4].flatMap(pops),

@@ -10,7 +10,6 @@ import { awning, board, bunting, place } from '../sets/places';
 export class vantu_kel_level_story01_11 extends vantu_kel_level_storytemp {
   GameUI01_11_01!: Node;
   daubMask!: Daub;
-  guide!: Node;
 
   onLoad() {
     super.onLoad();
@@ -24,14 +23,13 @@ export class vantu_kel_level_story01_11 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_11_01() {
-    const { daubMask, guide, storyGame } = this;
+    const { daubMask, storyGame } = this;
     const done = () => {
       this.isInGame = false;
       storyGame.resume();
       this.fadePanel();
     };
-    guide.active = true;
-    this.wipe(daubMask, 0.8, done, { guide, dust: '#CBC2B6' });
+    this.wipe(daubMask, 0.8, done, { dust: '#CBC2B6' });
   }
 }
 
@@ -97,7 +95,7 @@ const market = place(
 
 export default story(vantu_kel_level_story01_11, {
   cast: [minnow, fibs],
-  own: { daubMask: partOf(daubMask, Daub), guide },
+  own: { daubMask: partOf(daubMask, Daub) },
   front: [easel, masterpiece, daubMask, tag],
   imgRight: [],
   stages: {
@@ -113,9 +111,9 @@ export default story(vantu_kel_level_story01_11, {
         fibs.says(1062, 'idea'),
       ],
       asks: '滑动擦除',
-      panel: [guide],
+      guides: [guide],
       after: [
-        sound(17),
+        sound('gasp'),
         minnow.says(1063, 'laugh'),
         together(moves(tag, { y: -950, angle: 80 }, 0.6, cubicIn), fibs.feels('surprise')),
         fibs.says(1064, 'afraid'),

@@ -18,7 +18,6 @@ export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {
   statePage!: Node[];
   badNodes!: Node[];
   goodNodes!: Node[];
-  guide!: Node;
 
   private itemStartPos = new Map<Node, Node['position']>();
   /** Items that have done their work. */
@@ -42,11 +41,9 @@ export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_12_01() {
-    this.guide.active = true;
     for (const [i, item] of this.items.entries()) {
       this.bring(item, {
         start: () => {
-          this.guide.active = false;
           this.storyGame.playClickSound();
         },
         isThere: () => distanceBetween(item, this.bodyPart[i]!) < 150,
@@ -192,19 +189,19 @@ const room = place(
 
 export default story(vantu_kel_level_story01_12, {
   cast: [minnow, radish, pokey],
-  own: { items, bodyPart, statePage, badNodes, goodNodes, guide },
+  own: { items, bodyPart, statePage, badNodes, goodNodes },
   imgRight: [],
   stages: {
     '01_12_01': {
       from: 0,
       scene: room,
-      there: [radish.at(-165, -335, { does: 'sleep', looks: 'right' }), sound(20)],
+      there: [radish.at(-165, -335, { does: 'sleep', looks: 'right' }), sound('alarmClock')],
       before: [
         wait(0.7),
         hides(alarm),
         radish.does('lie1'),
         radish.moves({ x: -120, y: -400 }, 0.25),
-        sound(16),
+        sound('bonk'),
         radish.does('faint', 0.5),
         radish.does('stand'),
         together(radish.says(1065, 'afraid'), minnow.comesFrom('right', 215)),
@@ -212,7 +209,8 @@ export default story(vantu_kel_level_story01_12, {
         wait(0.4),
       ],
       asks: '拖动物件',
-      panel: [closeUp, ...statePage, ...bodyPart, ...items, guide],
+      panel: [closeUp, ...statePage, ...bodyPart, ...items],
+      guides: [guide],
       after: [
         minnow.hands('stand'),
         radish.says(1066, 'love'),

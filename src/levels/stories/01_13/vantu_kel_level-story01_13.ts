@@ -30,7 +30,6 @@ export class vantu_kel_level_story01_13 extends vantu_kel_level_storytemp {
   gamePosNodes!: Node[];
   spAnimal!: Skeleton;
   line!: Node;
-  guide!: Node;
 
   /** Which ends the stroke has touched. */
   private isTouchLinePoints = new Set<Node>();
@@ -54,11 +53,10 @@ export class vantu_kel_level_story01_13 extends vantu_kel_level_storytemp {
   initEventGame01_13_01() {
     this.drawGraphics.clear();
     this.drawGraphics.canDraw = true;
-    this.line.active = this.guide.active = true;
+    this.line.active = true;
   }
 
   onDrawStartCallBack(touch: Touch) {
-    this.guide.active = false;
     this.isTouchLinePoints.clear();
     this.canWinGame2 = true;
     this.checkPos(touch);
@@ -176,7 +174,6 @@ export default story(vantu_kel_level_story01_13, {
     gamePosNodes,
     spAnimal: partOf(curly.node, Skeleton),
     line,
-    guide,
   },
   front: [kennel, coins, melted],
   imgRight: [],
@@ -194,12 +191,13 @@ export default story(vantu_kel_level_story01_13, {
         curly.turnsTo('left'),
         minnow.says(1069, 'think'),
         curly.does('sit'),
-        sound(16),
+        sound('bonk'),
         minnow.hands('holdthing'),
         wait(0.4),
       ],
       asks: '画线牵引',
-      panel: [line, ...gamePosNodes, area, pen, guide],
+      panel: [line, ...gamePosNodes, area, pen],
+      guides: [guide],
       after: [
         minnow.runsTo(-82),
         minnow.does('holdalpaca'),
@@ -209,7 +207,7 @@ export default story(vantu_kel_level_story01_13, {
         shows(coins),
         wait(0.6),
         moves(coins, { scaleY: 0.5, y: -160 }, 0.4),
-        together(hides(coins), shows(melted), fibs.feels('surprise'), sound(17)),
+        together(hides(coins), shows(melted), fibs.feels('surprise'), sound('gasp')),
         wait(0.9),
       ],
     },

@@ -9,7 +9,6 @@ import { awning, board, place } from '../sets/places';
 export class vantu_kel_level_story01_14 extends vantu_kel_level_storytemp {
   GameUI01_14_01!: Node;
   daubs!: Daub[];
-  guide!: Node;
 
   /** Windows that are clear. */
   private daubNum = 0;
@@ -24,10 +23,8 @@ export class vantu_kel_level_story01_14 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_14_01() {
-    const { guide } = this;
     this.daubNum = 0;
-    guide.active = true;
-    for (const frost of this.daubs) this.wipe(frost, 0.6, () => this.checkResult(), { guide, dust: white });
+    for (const frost of this.daubs) this.wipe(frost, 0.6, () => this.checkResult(), { dust: white });
   }
 
   private checkResult() {
@@ -100,7 +97,7 @@ const street = place(
 
 export default story(vantu_kel_level_story01_14, {
   cast: [minnow, fibs, swipe],
-  own: { daubs: daubs.map(each => partOf(each, Daub)), guide },
+  own: { daubs: daubs.map(each => partOf(each, Daub)) },
   props: daubs,
   front: [sticks],
   imgRight: [],
@@ -109,7 +106,7 @@ export default story(vantu_kel_level_story01_14, {
       from: 0,
       scene: street,
       there: [
-        sound(10),
+        sound('phone'),
         minnow.at(-268, -400, { skin: 'dayi' }),
         fibs.at(0, -400, { looks: 'left' }),
         swipe.at(0, -385, { looks: 'left' }),
@@ -124,9 +121,9 @@ export default story(vantu_kel_level_story01_14, {
         fibs.says(1074),
       ],
       asks: '滑动擦除',
-      panel: [guide],
+      guides: [guide],
       after: [
-        sound(17),
+        sound('gasp'),
         together(fibs.feels('surprise'), swipe.feels('surprise')),
         minnow.hands('wave', 'stand'),
         minnow.says(1075, 'laugh'),
@@ -138,7 +135,7 @@ export default story(vantu_kel_level_story01_14, {
         hides(sticks),
         minnow.hands('chopsticks', 'stand'),
         minnow.feels('love'),
-        sound(8),
+        sound('munching'),
         wait(1.4),
       ],
     },

@@ -1,5 +1,6 @@
 import { node, shape } from '#engine';
 import { guideHand, white } from '#scenery';
+import { cover } from '#story';
 
 /** Of what the camera sees. */
 export const corners = [
@@ -30,4 +31,4 @@ export const ghost = node(
   shape('head', { y: 390, width: 200, height: 210 }, { fill: white, radius: 100 }),
 );
 export const g3_guide = guideHand('guide pokey', { x: -240, y: -190 }, [COUPLE - SIDE + 250, 0]);
-export const flash = shape('flash', { width: 1700, height: 1900, opacity: 0 }, { fill: white });
+export const flash = cover('flash', white, { opacity: 0 });

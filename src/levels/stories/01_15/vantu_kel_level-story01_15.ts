@@ -34,23 +34,19 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
   items!: Node[];
   loveEffNode!: Node;
   g1_img_love!: Node;
-  g1_guide!: Node;
 
   GameUI01_15_02!: Node;
   g2_hand!: Node;
   /** The half of the ring that goes behind the finger. */
   g2_ringDown!: Node;
   g2_ringDownLayer!: Node;
-  g2_guide!: Node;
 
   GameUI01_15_03!: Node;
-  g3_guide!: Node;
 
   GameUI01_15_04!: Node;
   g4_touchNode!: Node;
   /** As long as it has been pulled; the plug hangs at its end. */
   g4_rope!: Node;
-  g4_guide!: Node;
 
   private itemStartPos: Point[] = [];
   private ringOffset: Point = { x: 0, y: 0 };
@@ -75,7 +71,6 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
   // ---- 1: two swans are half a heart each
 
   initEventGame01_15_01() {
-    this.g1_guide.active = true;
     this.leadSwan(0, { x: [-100, 200], y: [-200, 100] });
     this.leadSwan(1, { x: [-200, 100], y: [-100, 100] });
   }
@@ -87,7 +82,6 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
     this.bring(swan, {
       x: [home.x + reach.x[0], home.x + reach.x[1]],
       y: [home.y + reach.y[0], home.y + reach.y[1]],
-      start: () => void (this.g1_guide.active = false),
       isThere: () => point.distance(swan.position, target()) < 100,
       arrived: () => {
         this.isInGame = false;
@@ -120,9 +114,8 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
   initEventGame01_15_02() {
     const ring = this.items[2]!;
     const home = this.itemStartPos[2]!;
-    this.g2_ringDown.active = this.g2_guide.active = true;
+    this.g2_ringDown.active = true;
     this.touch(ring, {
-      start: () => void (this.g2_guide.active = false),
       move: ({ delta }) => {
         ring.y = Math.min(353, Math.max(140, ring.y + delta.y));
         this.followRing();
@@ -157,11 +150,9 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
   initEventGame01_15_03() {
     const [radish, pokey, minnow] = this.storyGame.roles;
     const target = { x: radish!.x - SIDE, y: radish!.y };
-    this.g3_guide.active = true;
     this.bring(pokey!, {
       y: [-434, 64],
       start: () => {
-        this.g3_guide.active = false;
         pokey!.zIndex = 1;
         minnow!.zIndex = 2;
       },
@@ -178,9 +169,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
   // ---- 4: pull the plug
 
   initEventGame01_15_04() {
-    this.g4_guide.active = true;
     this.touch(this.g4_touchNode, {
-      start: () => void (this.g4_guide.active = false),
       move: touch => this.pull(touch),
       lift: () => {
         if (this.g4_rope.height <= WIRE.enough) return;
@@ -247,15 +236,13 @@ export default story(vantu_kel_level_story01_15, {
     items: [...swans, ring],
     loveEffNode,
     g1_img_love: heart,
-    g1_guide,
+
     g2_hand: finger,
     g2_ringDown: ringDown,
     g2_ringDownLayer: ringDownLayer,
-    g2_guide,
-    g3_guide,
+
     g4_touchNode: touchNode,
     g4_rope: rope,
-    g4_guide,
   },
   props: [...swans, frog, concert, rock],
   imgRight: [rightMark({ y: -130 })],
@@ -264,7 +251,7 @@ export default story(vantu_kel_level_story01_15, {
     '01_15_01': {
       from: 0,
       scene: lake,
-      there: [minnow.at(-20), minnow.hands('phone', 'stand'), sound(10)],
+      there: [minnow.at(-20), minnow.hands('phone', 'stand'), sound('phone')],
       before: [
         wait(0.4),
         voice(1076),
@@ -274,7 +261,7 @@ export default story(vantu_kel_level_story01_15, {
         minnow.leavesTo('left', { runs: true }),
       ],
       asks: '拖动天鹅',
-      panel: [g1_guide],
+      guides: [g1_guide],
       after: [radish.comesFrom('right', 265, 0.6), radish.says(1077, 'love'), radish.does('jump', 0.6)],
     },
     '01_15_02': {
@@ -285,13 +272,14 @@ export default story(vantu_kel_level_story01_15, {
         wait(0.2),
         radish.says(1078, 'think'),
         voice(1079),
-        sound(15),
+        sound('timeGoesBy'),
         later(1.2, wait(0.2), shows(nest, web), radish.hands('stand'), radish.feels('sleep'), pokey.at(-170)),
         pokey.says(1080, 'happy'),
         radish.feels('love'),
       ],
       asks: '拖动戒指',
-      panel: [closeUp, ringDown, ringDownLayer, finger, ring, g2_guide],
+      panel: [closeUp, ringDown, ringDownLayer, finger, ring],
+      guides: [g2_guide],
       after: [radish.says(1081, 'love'), together(radish.does('jump', 0.8), pokey.feels('love'))],
     },
     '01_15_03': {
@@ -306,13 +294,14 @@ export default story(vantu_kel_level_story01_15, {
         minnow.moves({ y: -1400 }, 0.4),
       ],
       asks: '拖动角色',
-      panel: [...corners, ghost, g3_guide],
+      panel: [...corners, ghost],
+      guides: [g3_guide],
       after: [
         pokey.at(COUPLE - SIDE, -400, { looks: 'right' }),
         together(pokey.feels('love'), radish.feels('love')),
         wait(0.2),
         moves(flash, { opacity: 255 }),
-        sound(18),
+        sound('clap'),
         moves(flash, { opacity: 0 }, 0.5, smooth),
         minnow.at(-170, -1400, { looks: 'right', feels: 'happy' }),
         minnow.moves({ y: -400 }, 0.4),
@@ -322,7 +311,7 @@ export default story(vantu_kel_level_story01_15, {
     '01_15_04': {
       from: 20.01,
       scene: lake,
-      there: [sound(14)],
+      there: [sound('music')],
       before: [
         wait(0.3),
         voice(1084),
@@ -339,9 +328,10 @@ export default story(vantu_kel_level_story01_15, {
         minnow.hands('underatk'),
       ],
       asks: '拖动电线',
-      panel: [touchNode, g4_guide],
+      panel: [touchNode],
+      guides: [g4_guide],
       after: [
-        sound(16),
+        sound('bonk'),
         hides(tune),
         moves(rope, { x: -60, y: -360, angle: -100 }, 0.3),
         together(minnow.does('stand'), fibs.feels('surprise')),
@@ -357,7 +347,7 @@ export default story(vantu_kel_level_story01_15, {
         voice(1086),
         together(radish.comesFrom('right', 285, 0.5), pokey.comesFrom('right', [95, -400], 0.8)),
         radish.says(1087, 'happy'),
-        sound(18),
+        sound('clap'),
         shows(confetti),
         minnow.at(-225, -800, { looks: 'right', feels: 'laugh' }),
         fibs.at(-20, -815, { looks: 'right', feels: 'happy' }),

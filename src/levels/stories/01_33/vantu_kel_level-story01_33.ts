@@ -51,7 +51,6 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
   GameUI01_33_02!: Node;
   g2_clock!: Node;
   g2_clockNeedle!: Node;
-  g2_guide!: Node;
 
   GameUI01_33_03!: Node;
   drawCom!: DrawGraphisCom;
@@ -117,9 +116,7 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
   // ---- 2: the clock has stopped
 
   initEventGame01_33_02() {
-    this.g2_guide.active = true;
     this.onTap(this.g2_clock, () => {
-      this.g2_guide.active = false;
       this.g2_clockNeedle.stopTweens();
       tween(this.g2_clockNeedle).to(0.3, { angle: QUARTER });
       this.finish();
@@ -213,7 +210,7 @@ export default story(vantu_kel_level_story01_33, {
     g1_guideHand,
     g2_clock: clock,
     g2_clockNeedle: needle,
-    g2_guide,
+
     drawCom: partOf(tracing, DrawGraphisCom),
     g3_guide,
     g3_ring: ring,
@@ -226,15 +223,15 @@ export default story(vantu_kel_level_story01_33, {
       there: [minnow.at(-235, SEAT), fibs.at(235, SEAT), shows(forTwo), hides(seedling, pot, dish)],
       before: [minnow.feels('happy'), fibs.says(1218, 'happy')],
       asks: '合并爱心',
-      panel: [g1_guideHand],
-      after: [sound(8), fibs.says(1219, 'happy'), minnow.hands('wave', 'stand'), fibs.leavesTo('right')],
+      guides: [g1_guideHand],
+      after: [sound('munching'), fibs.says(1219, 'happy'), minnow.hands('wave', 'stand'), fibs.leavesTo('right')],
     },
     '01_33_02': {
       from: 6.51,
       scene: kitchen,
       there: [minnow.at(-250, SEAT), hides(dish, cup)],
       before: [
-        sound(15),
+        sound('timeGoesBy'),
         wait(0.4),
         minnow.feels('sleep'),
         wait(0.8),
@@ -243,13 +240,18 @@ export default story(vantu_kel_level_story01_33, {
         moves(teapot, { x: -45, y: -85, angle: -25 }, 0.3, smooth),
         shows(drops),
         moves(seedling, { scale: 1.6 }, 0.8),
-        together(hides(seedling, drops), shows(sunflower), sound(17)),
+        together(hides(seedling, drops), shows(sunflower), sound('gasp')),
         together(moves(teapot, { x: -95, y: -190, angle: 0 }, 0.3), minnow.hands('stand')),
         minnow.says(1220, 'surprise'),
       ],
       asks: '调整分针',
-      panel: [g2_guide],
-      after: [minnow.feels('standard'), fibs.comesFrom('right', [245, SEAT], 0.9), sound(8), fibs.says(1221, 'sly')],
+      guides: [g2_guide],
+      after: [
+        minnow.feels('standard'),
+        fibs.comesFrom('right', [245, SEAT], 0.9),
+        sound('munching'),
+        fibs.says(1221, 'sly'),
+      ],
     },
     '01_33_03': {
       from: 19.01,
@@ -257,7 +259,8 @@ export default story(vantu_kel_level_story01_33, {
       there: [minnow.at(-250, SEAT), fibs.at(250, SEAT), hides(seedling, pot, teapot, cup)],
       before: [minnow.says(1222, 'happy'), fibs.feels('love')],
       asks: '画出戒指',
-      panel: [tracing, g3_guide],
+      panel: [tracing],
+      guides: [g3_guide],
       after: [
         shows(crumbs),
         minnow.does('sniff', 0.6),

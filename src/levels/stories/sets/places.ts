@@ -1,5 +1,5 @@
 import { type Color, type NodeSpec, node, type Place, picture, shape } from '#engine';
-import { coral, cream, ink, leaf, sky, sun, white, wood } from '#scenery';
+import { coral, ink, leaf, sky, sun, white, wood } from '#scenery';
 
 /** More than any window shows. */
 const WIDTH = 1700;
@@ -115,7 +115,3 @@ export const bunting = (y: number) =>
 /** Outlined, of painted wood. */
 export const board = (name: string, where: Place, fill: Color = wood, ...inside: NodeSpec[]) =>
   shape(name, where, { fill, line: ink, radius: 14 }, ...inside);
-
-/** A cream card for a close look at something. */
-export const card = (where: Place, ...things: NodeSpec[]) =>
-  shape('card', { width: 640, height: 560, ...where }, { fill: cream, line: ink, radius: 44 }, ...things);
