@@ -7,7 +7,7 @@ export { type BusHandler, bus } from './device/bus';
 export { clock, SteppedClock } from './device/clock';
 export { device } from './device/device';
 export { HttpFailure, type HttpRequest, http } from './device/http';
-export { random, seed } from './device/random';
+export { pick, random, randomInt, seed, shuffle } from './device/random';
 export { MemoryPlace, storage } from './device/storage';
 export { pictures } from './load/pictures';
 export { nameIn, type ResourceKind, type Resources, resources } from './load/resources';
@@ -40,7 +40,7 @@ export { type Color, colorOf, INK, mixColors, type Rgba, rgba } from './tree/col
 export { type Class, Component } from './tree/component';
 export { copy } from './tree/copy';
 export { faults } from './tree/faults';
-export { type Box, box, inPolygon, type Matrix, matrix, type Point, point, type Size } from './tree/geometry';
+export { type Box, box, clamp, inPolygon, type Matrix, matrix, type Point, point, type Size } from './tree/geometry';
 export { Node } from './tree/node';
 export { NodePool } from './tree/pool';
 export {
@@ -49,6 +49,8 @@ export {
   type Fields,
   instantiate,
   type NodeSpec,
+  needs,
+  needsAll,
   nested,
   node,
   type PartSpec,

@@ -61,7 +61,7 @@ test('a wipe layer measures by its grid, wipes with its brush, and reaches exact
   daub.init(50);
   daub.raduis = 20;
   await lead([-150, 150], [-150, 100], [25, 125]);
-  expect([daub.pointNum, told]).toEqual([56, [1 / 56, 2 / 56, 2 / 56]]);
+  expect([daub.pointNum, told]).toEqual([56, [1 / 56, 2 / 56, 4 / 56]]);
   for (const point of daub.pList) daub.daubCircle(point);
   expect(told.at(-1)).toBe(1);
 

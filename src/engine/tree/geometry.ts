@@ -10,6 +10,8 @@ export interface Size {
 /** In radians, which the functions of `Math` and the solver count in. */
 export const DEGREE = Math.PI / 180;
 
+export const clamp = (value: number, min: number, max: number) => Math.min(max, Math.max(min, value));
+
 /** Sums with points; every call gives a new one. */
 export const point = {
   add: (a: Point, b: Point): Point => ({ x: a.x + b.x, y: a.y + b.y }),
@@ -39,7 +41,7 @@ export const point = {
   toLine(p: Point, a: Point, b: Point) {
     const line = point.sub(b, a);
     const square = point.dot(line, line);
-    const share = square ? Math.min(1, Math.max(0, point.dot(point.sub(p, a), line) / square)) : 0;
+    const share = square ? clamp(point.dot(point.sub(p, a), line) / square, 0, 1) : 0;
     return point.distance(p, point.between(a, b, share));
   },
   /** At a share of the way along a Bézier curve with two control points. */

@@ -54,11 +54,34 @@ export class Prefab extends Asset {
   }
 }
 
+declare const fromNode: unique symbol;
+/** A component in a field that `needs` it. */
+export type Held<C> = C & { readonly [fromNode]?: true };
+
+/** Stands in a field until the scene is wired. */
+class Need {
+  constructor(readonly type: Class<Component>) {}
+
+  /** Replaces the nodes among the wired values by their components. */
+  pickFrom(wired: unknown, where: string): unknown {
+    if (Array.isArray(wired)) return wired.map((each, i) => this.pickFrom(each, `${where}[${i}]`));
+    if (!(wired instanceof Node)) return wired;
+    const found = wired.get(this.type);
+    if (!found) throw new Error(`${where}: "${wired.name}" has no ${this.type.name}`);
+    return found;
+  }
+}
+
+/** Declares a component field that a scene fills with the node that holds one: `face = needs(Sprite)`. */
+export const needs = <C extends Component>(type: Class<C>) => new Need(type) as unknown as Held<C>;
+/** Like `needs`, for a list of nodes. */
+export const needsAll = <C extends Component>(type: Class<C>) => new Need(type) as unknown as Held<C>[];
+
 /** What a scene writes for a field of type V. */
 export type Given<V> = V extends Node
   ? NodeSpec | (() => NodeSpec)
   : V extends Component
-    ? PartSpec<V> | (() => PartSpec<V>)
+    ? PartSpec<V> | (() => PartSpec<V>) | (typeof fromNode extends keyof V ? Given<Node> : never)
     : V extends Asset | ButtonCall
       ? V
       : V extends abstract new (
@@ -90,7 +113,7 @@ export const part = <C extends Component>(type: new () => C, ...[fields]: Rest<N
   fields: fields ?? {},
 });
 
-/** The component of a class on a node that is described already, for a field that wants it. */
+/** The component of a class on a node that is described already, for a field that isn't declared with `needs`. */
 export function partOf<C extends Component>(spec: NodeSpec, type: Class<C>): PartSpec<C> {
   const found = spec.parts.find(
     piece => (piece.type as Class<Component>) === type || piece.type.prototype instanceof type,
@@ -167,10 +190,10 @@ class Builder {
       const fields = { ...piece.fields, ...this.changes.get(piece) };
       component.life.described = Object.keys(fields);
       for (const [key, value] of Object.entries(fields)) {
-        (component as unknown as Record<string, unknown>)[key] = this.wire(
-          value,
-          `${component.node.path} (${component.name}).${key}`,
-        );
+        const own = component as unknown as Record<string, unknown>;
+        const where = `${component.node.path} (${component.name}).${key}`;
+        const [declared, wired] = [own[key], this.wire(value, where)];
+        own[key] = declared instanceof Need ? declared.pickFrom(wired, where) : wired;
       }
       component.fitNode?.();
     }

@@ -1,5 +1,5 @@
 import { audio, label, type Node, picture, shape, tween } from '#engine';
-import { clicks, listen, onStage } from '#gestures';
+import { clicks, follow, listen } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { blue, ink, park, pink, saying, sun } from '#scenery';
@@ -15,7 +15,7 @@ export class vantu_kel_level_1 extends ClassicLevel {
 
   start() {
     const word = this.btnMeet;
-    listen(this, word, { start: this.take, move: touch => word.moveBy(onStage(word, touch.delta)), end: this.drop });
+    listen(this, word, { start: this.take, move: touch => follow(word, touch), end: this.drop });
     this.guide();
   }
 

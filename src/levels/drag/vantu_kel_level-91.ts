@@ -1,5 +1,5 @@
 import { audio, type Node, node, picture, type Sound, shape, sound, type Touch, tween } from '#engine';
-import { boxesMeet, onStage } from '#gestures';
+import { boxesMeet, follow } from '#gestures';
 import { ClassicLevel, level, rightMark, STAGE } from '#level';
 import { beckoning, ink, square, street, swaying, white } from '#scenery';
 import { drag, wait } from '#solving';
@@ -51,8 +51,8 @@ export class vantu_kel_level_91 extends ClassicLevel {
     this.onBtnSound();
   }
 
-  private carry({ current, delta }: Touch) {
-    if (this.gameState === 0) current.moveBy(onStage(current, delta));
+  private carry(touch: Touch) {
+    if (this.gameState === 0) follow(touch.current, touch);
   }
 
   private putDown({ current: thing }: Touch) {

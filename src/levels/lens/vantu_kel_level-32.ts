@@ -10,7 +10,7 @@ import {
   picture,
   type Touch,
 } from '#engine';
-import { moveWindow } from '#gestures';
+import { follow } from '#gestures';
 import { level } from '#level';
 import { coral, square, sun } from '#scenery';
 import { drag, tap } from '#solving';
@@ -52,8 +52,9 @@ export class vantu_kel_level_32 extends CoatSearch {
     touch.stop();
   }
 
-  protected drag({ current, delta }: Touch) {
-    moveWindow(current.parent!, current === this.glassBox1 ? this.maskMove2 : this.roleParentNode1, delta);
+  protected drag(touch: Touch) {
+    const { current } = touch;
+    follow(current.parent!, touch, { pinned: [current === this.glassBox1 ? this.maskMove2 : this.roleParentNode1] });
   }
 
   protected search() {

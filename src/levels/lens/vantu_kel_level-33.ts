@@ -1,5 +1,5 @@
-import { box, type Node, type NodeSpec, picture, point, type Touch } from '#engine';
-import { moveWindow } from '#gestures';
+import { box, type Node, type NodeSpec, picture, type Touch } from '#engine';
+import { follow, moveWindow } from '#gestures';
 import { level } from '#level';
 import { square } from '#scenery';
 import { drag, tap } from '#solving';
@@ -18,15 +18,15 @@ export class vantu_kel_level_33 extends CoatSearch {
     this.arm(this.moveNode1);
   }
 
-  protected drag({ delta }: Touch) {
-    moveWindow(this.moveNode1, this.roleParentNode1, delta);
+  protected drag(touch: Touch) {
+    follow(this.moveNode1, touch, { pinned: [this.roleParentNode1] });
   }
 
   protected search() {
     const seen = this.glassRealRect.worldBox();
     for (const [i, weapon] of this.weapons.entries()) {
       if (this.getWeaponFlagInfo.has(i) || !box.contains(seen, weapon.worldBox())) continue;
-      moveWindow(this.moveNode1, this.roleParentNode1, point.sub(weapon.position, this.moveNode1.position));
+      moveWindow(this.moveNode1, [this.roleParentNode1], weapon.position);
       this.addWeaponToBox(weapon, i);
     }
   }

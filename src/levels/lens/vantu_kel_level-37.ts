@@ -1,5 +1,5 @@
-import { cubicIn, type Node, type NodeSpec, picture, point, shape, type Touch, tween } from '#engine';
-import { liesIn, moveWindow } from '#gestures';
+import { cubicIn, type Node, type NodeSpec, picture, shape, type Touch, tween } from '#engine';
+import { follow, liesIn, moveWindow } from '#gestures';
 import { level, STAGE } from '#level';
 import { backdrop, beckoning, cream, ink, square, white } from '#scenery';
 import { drag } from '#solving';
@@ -20,15 +20,15 @@ export class vantu_kel_level_37 extends LensLevel {
     this.arm(this.moveNode1);
   }
 
-  protected drag({ delta }: Touch) {
-    moveWindow(this.moveNode1, this.roleParentNode1, delta);
+  protected drag(touch: Touch) {
+    follow(this.moveNode1, touch, { pinned: [this.roleParentNode1] });
   }
 
   protected search() {
     if (!liesIn(this.rightCheckNode, this.glassRealRect)) return;
     this.winFlag = true;
     const { redCirle: circle, moveNode1: lens } = this;
-    moveWindow(lens, this.roleParentNode1, point.sub(circle.position, lens.position));
+    moveWindow(lens, [this.roleParentNode1], circle.position);
     const { scale } = circle;
     Object.assign(circle, { active: true, opacity: 50, scale: 2, y: circle.y - 30 });
     tween(circle)

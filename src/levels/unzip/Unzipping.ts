@@ -1,4 +1,4 @@
-import { type Node, type Point, type Schedule, type Skeleton, tween } from '#engine';
+import { type Node, type Point, type Schedule, type Skeleton, type Touch, tween } from '#engine';
 import { BagDrag, playHearts } from '#level';
 
 /** Stands still, and yet plays on from here when it gets a speed. */
@@ -68,9 +68,9 @@ export abstract class Unzipping extends BagDrag {
     this.bodyAnim.play('2');
   }
 
-  protected moved(index: number, delta: Point) {
-    if (index > PICKER) return this.close(delta.y);
-    super.moved(index, delta);
+  protected moved(index: number, touch: Touch) {
+    if (index > PICKER) return this.close(touch.delta.y);
+    const delta = this.carry(index, touch);
     const touched = this.touchedBy(this.bagArray[index]!);
     if (index === PICKER) this.pick(touched, delta);
     else if (touched.includes(this.bagArray.length - 1)) this.open(delta.y);

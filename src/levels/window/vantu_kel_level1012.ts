@@ -28,13 +28,17 @@ export class vantu_kel_level1012 extends BagDrag {
     return this.bagArray.length - 2;
   }
 
+  /** The picture inside the lens. */
+  private get view() {
+    return this.bagArray[0]!.child(0)!.child(0)!;
+  }
+
   protected canMove(index: number) {
     return index === 0;
   }
 
-  protected moved(_index: number, delta: Point) {
-    const lens = this.bagArray[0]!;
-    moveWindow(lens, lens.child(0)!.child(0)!, delta);
+  protected moved(index: number, touch: Touch) {
+    this.carry(index, touch, [this.view]);
   }
 
   protected released(index: number, touch: Touch, travel: number) {
@@ -42,7 +46,7 @@ export class vantu_kel_level1012 extends BagDrag {
     if (index === this.answer) return;
     const left = point.sub(this.target.position, this.bagArray[0]!.position);
     if (Math.abs(left.x) < 78.5 && Math.abs(left.y) < 25) {
-      this.moved(0, left);
+      moveWindow(this.bagArray[0]!, [this.view], this.target.position);
       this.isFinsh = true;
       return this.onBtn(touch, this.answer);
     }

@@ -11,8 +11,8 @@ import {
   point,
   Shape,
   shape,
+  type Touch,
 } from '#engine';
-import { moveWindow } from '#gestures';
 import { PolyMask } from '#lens';
 import { BagDrag, level, STAGE } from '#level';
 import { coral, ink, lilac, park, square, water, white } from '#scenery';
@@ -30,9 +30,9 @@ export class vantu_kel_level1051 extends BagDrag {
     this.raise(index);
   }
 
-  protected moved(index: number, delta: Point) {
+  protected moved(index: number, touch: Touch) {
     const window = this.bagArray[index]!;
-    moveWindow(window, window.child(1)!, delta);
+    this.carry(index, touch, [window.child(1)!]);
   }
 
   protected released(index: number) {

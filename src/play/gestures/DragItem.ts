@@ -1,6 +1,6 @@
 import { Component, type Node, type Point, type Touch } from '#engine';
+import { follow } from './follow';
 import { listen } from './listening';
-import { onStage } from './space';
 
 /** Things that follow the finger, as long as their level lets them. */
 export class DragItem extends Component {
@@ -25,7 +25,7 @@ export class DragItem extends Component {
       };
       const move = (touch: Touch) => {
         if (!this.active || !this.canDrag[i]) return;
-        item.moveBy(onStage(item, touch.delta));
+        follow(item, touch);
         this.onItemDragMoveCallBack(touch, i);
       };
       const lift = (touch: Touch) => {

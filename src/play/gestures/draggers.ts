@@ -1,6 +1,6 @@
 import { Component, type Touch } from '#engine';
+import { follow } from './follow';
 import { listen } from './listening';
-import { onStage } from './space';
 
 /** Lets its node follow the finger until the level freezes it. */
 export class vantu_kel_TouchDragger extends Component {
@@ -26,7 +26,7 @@ export class vantu_kel_TouchDragger extends Component {
   }
 
   protected follow(touch: Touch) {
-    this.node.moveBy(onStage(this.node, touch.delta));
+    follow(this.node, touch);
     touch.stop();
   }
 }

@@ -17,13 +17,16 @@ type HandlerOf<C extends Component> = Parameters<typeof call<C>>[1];
 export const clicks = <C extends Component>(level: new () => C, handler: HandlerOf<C>, { text = '', grow = 1 } = {}) =>
   part(Button, { calls: [call(level, handler, text)], grow });
 
-/** Listens to a node for as long as the component lives. */
+/** Listens to a node for as long as the component lives. Returns a function that stops the listening. */
 export function listen(owner: Component, node: Node, { lift, ...phases }: TouchHandlers) {
   for (const phase of ['start', 'move', 'end', 'cancel'] as const) {
     const handler = phases[phase];
     if (handler) node.on(phase, handler, owner);
     if (lift && (phase === 'end' || phase === 'cancel')) node.on(phase, lift, owner);
   }
+  return () => {
+    for (const handler of [lift, ...Object.values(phases)]) if (handler) node.off({ handler, target: owner });
+  };
 }
 
 /** The same, deaf while more than one finger is on the screen. */

@@ -1,6 +1,7 @@
 import { Component, type Node, type Sprite, type Touch } from '#engine';
+import { follow } from '../gestures/follow';
 import { listen } from '../gestures/listening';
-import { onStage, placeInWorld } from '../gestures/space';
+import { placeInWorld } from '../gestures/space';
 import type { PolyMask } from './PolyMask';
 
 /** A lens that is dragged; what it shows stays where it is. */
@@ -20,7 +21,7 @@ export class Magnifer extends Component {
     const start = (touch: Touch) => this.canDrag && this.onMagniferTouchStartCallBack(touch);
     const move = (touch: Touch) => {
       if (!this.canDrag) return;
-      this.node.moveBy(onStage(this.node, touch.delta));
+      follow(this.node, touch, { pinned: [this.offsetNode] });
       this.updateMaskPos();
       this.onMagniferTouchMoveCallBack(touch);
     };

@@ -1,6 +1,7 @@
 import { Component, type Node, type Point, point, Skeleton, type Touch } from '#engine';
+import { follow } from '../gestures/follow';
 import { listen } from '../gestures/listening';
-import { onStage, placeInWorld } from '../gestures/space';
+import { placeInWorld } from '../gestures/space';
 
 /** A lens with a copy of some figures in it, which stays in place while the lens moves. */
 export class Magnifer1 extends Component {
@@ -35,7 +36,7 @@ export class Magnifer1 extends Component {
     const start = (touch: Touch) => this.canDrag && this.onTouchStartCallBack(touch);
     const move = (touch: Touch) => {
       if (!this.canDrag) return;
-      this.forwardNode.moveBy(onStage(this.forwardNode, touch.delta));
+      follow(this.forwardNode, touch);
       const way = point.sub(this.forwardNode.position, this.forwardNodeStartPos);
       this.reverseNode.position = point.sub(this.reverseNodeStartPos, way);
     };

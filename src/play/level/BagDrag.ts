@@ -1,4 +1,5 @@
 import { DESIGN, type Node, type Point, point, type Size, screen, type Touch, tween } from '#engine';
+import { follow } from '../gestures/follow';
 import { listen } from '../gestures/listening';
 import { NumberedLevel } from './NumberedLevel';
 
@@ -58,11 +59,11 @@ export abstract class BagDrag extends NumberedLevel {
         travel = 0;
         this.pressed(index);
       },
-      move: ({ delta }) => {
+      move: touch => {
         if (this.isDeaf || !this.isMoving) return;
-        travel += point.length(delta);
-        if (travel <= this.slack || !this.canMove(index) || !this.isInReach(point.add(node.position, delta))) return;
-        this.moved(index, delta);
+        travel += point.length(touch.delta);
+        if (travel <= this.slack || !this.canMove(index)) return;
+        this.moved(index, touch);
         this.mountainPos[index]!.pos = node.position;
       },
       lift: touch => {
@@ -95,8 +96,16 @@ export abstract class BagDrag extends NumberedLevel {
     this.bagArray[index]!.stopTweens();
   }
 
-  protected moved(index: number, delta: Point) {
-    this.bagArray[index]!.moveBy(delta);
+  protected moved(index: number, touch: Touch) {
+    this.carry(index, touch);
+  }
+
+  /** Moves a thing with the finger and returns how far it went; `pinned` nodes inside it stay still on the screen. */
+  protected carry(index: number, touch: Touch, pinned?: Node[]): Point {
+    const { width, height } = screen.visible;
+    const unit = height / DESIGN.height;
+    const y = [this.reach.low * unit, this.reach.high * unit] as const;
+    return follow(this.bagArray[index]!, touch, { x: [-width / 2, width / 2], y, edge: 'drop', pinned });
   }
 
   protected abstract released(index: number, touch: Touch, travel: number): void;
@@ -168,12 +177,6 @@ export abstract class BagDrag extends NumberedLevel {
 
   private forgetMove(index: number) {
     return (this.mountainPos[index]!.pos = this.initPos[index]!.pos);
-  }
-
-  private isInReach({ x, y }: Point) {
-    const { width, height } = screen.visible;
-    const unit = height / DESIGN.height;
-    return Math.abs(x) <= width / 2 && y >= this.reach.low * unit && y <= this.reach.high * unit;
   }
 
   // ---- joy

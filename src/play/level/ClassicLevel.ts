@@ -28,6 +28,11 @@ export abstract class ClassicLevel extends Component {
   protected winTimes: WinTimes = { start: 0.2, before: 0.2, after: 1 };
   protected wrongForm: WrongForm = { form: 'restarting' };
 
+  /** Gestures pause while this is false. */
+  takesMoves() {
+    return this.gameState === 0;
+  }
+
   /** Starts the win sequence; whoever calls it has decided the level. */
   gameRight(alongside?: () => void) {
     showRight(this, (this.rightNode ?? this.imgRight)!, this.rightSound, this.winTimes, alongside);

@@ -31,6 +31,11 @@ export abstract class NumberedLevel extends Component {
   /** Whether a level that stays unsolved says so. */
   protected tellsIdle = true;
 
+  /** Gestures pause while this is false. */
+  takesMoves() {
+    return !this.isEnd;
+  }
+
   clickMusic() {
     audio.effect(this.btnAudio);
   }

@@ -1,6 +1,6 @@
 import { audio, bus, type Component, type Node, type Point, pop, type Sound, tween } from '#engine';
 
-/** Drawn above its siblings, however many there are. */
+/** Both index and zIndex of a mark: above all its siblings, a held one included. */
 const FRONT = 200;
 
 /** When a won level says so, in seconds: the mark shows, the sound comes, the mark has stood long enough. */
@@ -20,7 +20,7 @@ export function showRight(level: Component, mark: Node, sound: Sound | undefined
     begin();
     mark.active = true;
     mark.scale = 0;
-    if (times.front !== false) mark.index = FRONT;
+    if (times.front !== false) mark.index = mark.zIndex = FRONT;
     const steps = tween(mark)
       .wait(times.before)
       .call(() => {
@@ -64,6 +64,6 @@ export function placeWrong(mark: Node, sound: Sound | undefined, at?: Point) {
   if (at) mark.position = at;
   mark.active = true;
   mark.scale = 0;
-  mark.index = FRONT;
+  mark.index = mark.zIndex = FRONT;
   audio.effect(sound);
 }

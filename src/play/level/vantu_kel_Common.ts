@@ -1,4 +1,4 @@
-import { bus, clock, random, stage, storage } from '#engine';
+import { bus, clock, pick, stage, storage } from '#engine';
 import { Platform } from '../../hosts/Platform';
 
 const PROGRESS = 'vantu_kel_levelInfo';
@@ -66,7 +66,7 @@ export const vantu_kel_Common = {
 
   getLvForeshow() {
     if (!this.isAuditing && this.getIsReplay()) return '';
-    return this.replayWord[Math.floor(random() * this.replayWord.length)] ?? '';
+    return this.replayWord.length ? pick(this.replayWord) : '';
   },
 
   setHelpFriendLevelInfo(key: string, value: unknown) {

@@ -66,6 +66,11 @@ export class vantu_kel_level_base extends Component {
     this.clickSoundTimer += seconds;
   }
 
+  /** Gestures pause while this is false. */
+  takesMoves() {
+    return this.isGame;
+  }
+
   onTouchStart2(touch: Touch) {
     if (this.isGame) this.showWrong(touch);
   }

@@ -1,6 +1,8 @@
-import { burst, Component, type Node, type Point, point, pop, type Touch, tween } from '#engine';
+import { Component, type Node, pop, type Touch, tween } from '#engine';
+import { draggable } from '../gestures/dragging';
 import { listen, type TouchHandlers } from '../gestures/listening';
 import type { Daub } from '../wipe/Daub';
+import { type WipeRules, wipe } from '../wipe/wiping';
 import type { LevelStory } from './LevelStory';
 
 interface Way {
@@ -13,21 +15,6 @@ interface Way {
   x?: [from: number, to: number];
   y?: [from: number, to: number];
 }
-
-interface Wiping {
-  radius?: number;
-  /** From the finger, or the tool, to where it wipes. */
-  offset?: Point;
-  /** Shows how; it goes with the first stroke. */
-  guide?: Node;
-  /** Comes off in little clouds of this colour. */
-  dust?: `#${string}`;
-}
-
-/** Strokes from one puff to the next. */
-const PUFF = 6;
-
-const between = (value: number, [from, to]: [number, number]) => Math.min(to, Math.max(from, value));
 
 /** What the scripts of all stories share: each stage is set up by its own `initEventGame…`, and its panel comes in. */
 export class vantu_kel_level_storytemp extends Component {
@@ -51,6 +38,11 @@ export class vantu_kel_level_storytemp extends Component {
       console.log('进入游戏: ', stage);
     }
     this.showPanel(this.panelOf(stage));
+  }
+
+  /** Gestures pause while this is false. */
+  takesMoves() {
+    return this.isInGame;
   }
 
   getIsInGame(stage: string) {
@@ -129,42 +121,21 @@ export class vantu_kel_level_storytemp extends Component {
 
   /** Something is dragged to where it belongs, or goes back to where it was. */
   protected bring(thing: Node, { isThere, arrived, start, missed, x, y }: Way) {
-    const home = thing.position;
-    const move = (touch: Touch) => {
-      thing.moveBy(touch.delta);
-      if (x) thing.x = between(thing.x, x);
-      if (y) thing.y = between(thing.y, y);
-    };
-    const lift = (touch: Touch) => {
-      if (isThere(touch)) {
-        this.letGo(thing);
-        return arrived();
-      }
-      tween(thing).to(0.2, home, pop);
-      missed?.(touch);
-    };
+    this.letGo(thing);
     const take = (touch: Touch) => {
       thing.stopTweens();
       start?.(touch);
     };
-    this.touch(thing, { start: take, move, lift });
+    const hit = () => {
+      this.letGo(thing);
+      arrived();
+    };
+    const feel = { home: 0.2, front: false, offStage: true };
+    draggable(this, thing, { ...feel, x, y, start: take, fits: isThere, hit, miss: missed });
   }
 
   /** A layer is wiped until more than a share of it is gone. */
-  protected wipe(layer: Daub, share: number, done: () => void, { radius, offset, guide, dust }: Wiping = {}) {
-    let strokes = 0;
-    layer.canDraw = true;
-    layer.init(radius, offset);
-    layer.onDaubCallBack = (at: Point, ratio: number) => {
-      if (!this.isInGame) return;
-      if (guide) guide.active = false;
-      if (dust && strokes++ % PUFF === 0) {
-        const look = { amount: 4, startColor: dust, endColor: `${dust}00` } as const;
-        burst(layer.node.parent!, 'dust', point.add(layer.node.position, at), look);
-      }
-      if (ratio <= share) return;
-      layer.drawFinish();
-      done();
-    };
+  protected wipe(layer: Daub, share: number, done: () => void, rules: Omit<WipeRules, 'share' | 'done'> = {}) {
+    wipe(this, layer, { ...rules, share, done });
   }
 }

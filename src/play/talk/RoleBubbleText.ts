@@ -1,4 +1,4 @@
-import { Component, type Label, pop, random, tween } from '#engine';
+import { Component, type Label, pick, pop, tween } from '#engine';
 
 /** A bubble in which somebody says a line every 12.1 s. */
 export class RoleBubbleText extends Component {
@@ -10,7 +10,7 @@ export class RoleBubbleText extends Component {
     tween(this.node).forever(round =>
       round
         .wait(9)
-        .call(() => void (this.bubbleText.text = this.lines[Math.floor(random() * this.lines.length)] ?? ''))
+        .call(() => void (this.bubbleText.text = this.lines.length ? pick(this.lines) : ''))
         .to(0.3, { scale: 1 }, pop)
         .wait(2.5)
         .to(0.3, { scale: 0 }),

@@ -33,17 +33,22 @@ export class Daub extends Component {
   onDaubCallBack = (_at: Point, _ratio: number) => {};
   /** Told whenever the finger passes over the layer, also when nothing can be wiped. */
   onDaubCollisionCallBack = () => {};
+  /** A condition beside `canDraw`, asked before every stroke. */
+  isAllowed = () => true;
   private listens = true;
+  /** Where the brush was last, and the start of the touch that led it there. */
+  private lastStamp: { at: Point; touchStart: Point } | null = null;
 
   onLoad() {
     if (!this.pointNum) this.init(this.raduis, this.offset);
     const start = (touch: Touch) => this.listens && this.onTouchStart(touch);
     const move = (touch: Touch) => this.listens && this.onTouchMove(touch);
     for (const node of this.touched()) listen(this, node, { start, move });
+    this.listenToTools(move);
   }
 
   onDestroy() {
-    for (const node of this.touched()) node.off({ target: this });
+    for (const node of [...this.touched(), stage.root]) node.off({ target: this });
   }
 
   /** What its mask shows or hides. */
@@ -56,8 +61,6 @@ export class Daub extends Component {
     const { width, height } = this.displayNode;
     this.raduis = radius;
     this.offset = offset;
-    this.isFinish = false;
-    this.pathList.clear();
     this.pList = [];
     for (let row = 0; row <= Math.floor(height / radius); row++) {
       for (let column = 1; column <= Math.floor(width / radius); column++) {
@@ -65,6 +68,14 @@ export class Daub extends Component {
       }
     }
     this.pointNum = this.pList.length;
+    this.reset();
+  }
+
+  /** Undoes all wiping; brush, offset and sample points stay as they are. */
+  reset() {
+    this.isFinish = false;
+    this.lastStamp = null;
+    this.pathList.clear();
     this.stencil.clear();
   }
 
@@ -77,7 +88,7 @@ export class Daub extends Component {
   }
 
   getCanDraw(_at: Point) {
-    return this.canDraw && !this.isFinish;
+    return this.canDraw && !this.isFinish && this.isAllowed();
   }
 
   checkCollision(inWorld: Point) {
@@ -87,9 +98,8 @@ export class Daub extends Component {
 
   /** Wipes a round spot at a point of the layer. */
   daubCircle(at: Point) {
-    const p = this.brushAt({ x: at.x * this.dirX, y: at.y * this.dirY });
-    this.stencil.circle(p.x, p.y, this.raduis);
-    this.stencil.fill();
+    const p = this.roundBrushAt(at);
+    this.stampCircle(p);
     this.measure(p);
   }
 
@@ -140,7 +150,45 @@ export class Daub extends Component {
 
   private wipeAt(touch: Touch) {
     const at = this.toLayer(touch);
-    if (this.getCanDraw(at)) this.daubCircle(at);
+    const last = this.lastStamp;
+    this.lastStamp = null;
+    if (!this.getCanDraw(at)) return;
+    this.lastStamp = { at: this.roundBrushAt(at), touchStart: touch.start };
+    if (last?.touchStart === touch.start) this.fillGap(last.at, this.lastStamp.at);
+    this.daubCircle(at);
+  }
+
+  private roundBrushAt(at: Point) {
+    return this.brushAt({ x: at.x * this.dirX, y: at.y * this.dirY });
+  }
+
+  private stampCircle({ x, y }: Point) {
+    this.stencil.circle(x, y, this.raduis);
+    this.stencil.fill();
+  }
+
+  /** Wipes between two points of a quick stroke. */
+  private fillGap(from: Point, to: Point) {
+    const steps = Math.ceil(point.distance(from, to) / this.raduis);
+    for (let i = 1; i < steps; i++) {
+      const p = point.between(from, to, i / steps);
+      this.stampCircle(p);
+      this.addPointPath(point.sub(p, this.displayNode.position));
+    }
+  }
+
+  /** A tool in front of the layer takes the touch; the layer hears it at the root, after the tool has moved. */
+  private listenToTools(wipe: (touch: Touch) => void) {
+    const places = new Map<number, Point>();
+    const placeOf = (touch: Touch) => (this.offsetNode ?? touch.node).toWorld();
+    const move = (touch: Touch) => {
+      const isHeardAlready = this.touched().some(node => node === touch.node || node.isAbove(touch.node));
+      const start = places.get(touch.id);
+      if (!this.node.isLive || isHeardAlready || !start || point.distance(start, placeOf(touch)) === 0) return;
+      const area = this.touchNode ?? this.node;
+      if (this.offsetNode || box.holds(area.rect, area.fromWorld(touch.point))) wipe(touch);
+    };
+    listen(this, stage.root, { start: touch => places.set(touch.id, placeOf(touch)), move });
   }
 
   /** A tool in front of the layer takes the finger, and wipes all the same. */

@@ -1,3 +1,4 @@
 export * from './Daub';
 export * from './DaubComponent';
 export * from './layer';
+export * from './wiping';

@@ -14,7 +14,7 @@ import {
   sound as soundOf,
   tween,
 } from '#engine';
-import { distanceBetween, onStage, placeInWorld } from '#gestures';
+import { distanceBetween, follow, placeInWorld } from '#gestures';
 import { lens } from '#lens';
 import { guideHand, square } from '#scenery';
 import { drag, rub, tap } from '#solving';
@@ -195,7 +195,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     this.updateMagniferMask();
     this.touch(magnifer, {
       move: touch => {
-        magnifer.moveBy(onStage(magnifer, touch.delta));
+        follow(magnifer, touch);
         this.updateMagniferMask();
       },
       lift: () => distanceBetween(magnifer, this.point3) < 100 && this.catchHim(),

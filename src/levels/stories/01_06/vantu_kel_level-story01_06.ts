@@ -18,7 +18,7 @@ import {
   shape,
   smooth,
 } from '#engine';
-import { distanceBetween, moveWindow } from '#gestures';
+import { distanceBetween, follow } from '#gestures';
 import { lensFrame, PolyMask, roundMask } from '#lens';
 import { guideHand, ink, sky, square, swaying, white } from '#scenery';
 import { drag, rub } from '#solving';
@@ -84,7 +84,7 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
     this.resetMagnifer();
     this.useLens(true);
     this.touch(fangdajing, {
-      move: ({ delta }) => moveWindow(fangdajing, maskSpNode, delta),
+      move: touch => follow(fangdajing, touch, { pinned: [maskSpNode] }),
       lift: () => distanceBetween(fangdajing, this.endPosNode) < 150 && this.findWindow(),
     });
   }

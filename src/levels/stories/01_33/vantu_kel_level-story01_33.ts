@@ -15,7 +15,7 @@ import {
   track,
   tween,
 } from '#engine';
-import { onStage } from '#gestures';
+import { follow } from '#gestures';
 import { guideHand, ink, square, sun, white } from '#scenery';
 import { drag, tap } from '#solving';
 import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
@@ -87,10 +87,8 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
       const other = halves[1 - i]!;
       this.touch(half, {
         start: () => void (g1_guideHand.active = false),
-        move: ({ delta }) => {
-          const { x } = onStage(half, delta);
-          half.x += x;
-          other.x -= x;
+        move: touch => {
+          other.x -= follow(half, touch, { axis: 'x' }).x;
           this.joinHalves();
         },
       });

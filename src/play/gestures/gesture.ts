@@ -1,0 +1,56 @@
+import type { Component, Node, Touch } from '#engine';
+import { listen } from './listening';
+
+/** The script that a gesture belongs to. The gesture ends with it, and pauses while `takesMoves` says no. */
+export type GestureOwner = Component & { takesMoves?(): boolean };
+
+export interface GestureRules {
+  /** A further condition; while it is false the gesture ignores all touches. */
+  when?: () => boolean;
+  /** The gesture pauses while a second finger is on the screen. */
+  oneFinger?: boolean;
+  /** False for rules that don't judge a touch that is cancelled or lifted beside the node. */
+  hearsCancel?: boolean;
+  /** A finger has come down on the node. */
+  start?: (touch: Touch) => void;
+}
+
+export interface Gesture {
+  /** Ends the gesture permanently. */
+  stop(): void;
+}
+
+interface Stroke {
+  start?: (touch: Touch) => void;
+  move?: (touch: Touch) => void;
+  /** The finger is gone; `counts` is false when the rules ignore this lift. */
+  lift?: (touch: Touch, counts: boolean) => void;
+}
+
+export const isOpen = (owner: GestureOwner, rules: Pick<GestureRules, 'when'>) =>
+  (owner.takesMoves?.() ?? true) && (rules.when?.() ?? true);
+
+/** What all one-finger gestures stand on: follows the first finger on a node from its start to its lift. */
+export function trackFinger(owner: GestureOwner, node: Node, rules: GestureRules, stroke: Stroke): Gesture {
+  let finger: number | null = null;
+  const hears = (touch: Touch) => isOpen(owner, rules) && !(rules.oneFinger && touch.fingers.length > 1);
+  const stop = listen(owner, node, {
+    start: touch => {
+      const isTaken = finger !== touch.id && touch.fingers.some(({ id }) => id === finger);
+      if (isTaken) return;
+      finger = hears(touch) ? touch.id : null;
+      if (finger === null) return;
+      stroke.start?.(touch);
+      rules.start?.(touch);
+    },
+    move: touch => {
+      if (touch.id === finger && hears(touch)) stroke.move?.(touch);
+    },
+    lift: touch => {
+      if (touch.id !== finger) return;
+      finger = null;
+      stroke.lift?.(touch, hears(touch) && (touch.phase === 'end' || rules.hearsCancel !== false));
+    },
+  });
+  return { stop };
+}
