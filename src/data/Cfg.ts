@@ -4,7 +4,8 @@ import type { LanguageCfgReader } from './LanguageCfg';
 import { type Registered, readers, registered } from './readers';
 import type { LevelRow, RowOf } from './rows';
 import './shelf';
-import type { Row, TConfig } from './TConfig';
+import type { Row } from './IConfig';
+import type { TConfig } from './TConfig';
 
 type Tables = { readonly [T in Registered]: TConfig<RowOf<T>> } & { readonly Language: LanguageCfgReader };
 

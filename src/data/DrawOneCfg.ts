@@ -1,5 +1,6 @@
 import grids from '../../assets/one-stroke.json';
-import { type Row, TConfig } from './TConfig';
+import type { Row } from './IConfig';
+import { TConfig } from './TConfig';
 
 export interface DrawOneRow extends Row {
   /** Columns and rows. */

@@ -1,4 +1,4 @@
-import { host, switched } from '../frame/host';
+import { host, isSwitchedOn, switched } from '../frame/host';
 import { Cfg } from './Cfg';
 import { GamePurse } from './GamePurse';
 import type { GameModeRow } from './rows';
@@ -115,7 +115,7 @@ export class GameLevels extends GamePurse {
   private mainTable() {
     if (this._vo.mapIndex === -1) this._vo.mapIndex = host.getLevelMapRandIndex() || 0;
     if (!host.getIsByteDance()) return mainTables[this._vo.mapIndex] ?? 'LevelMap0';
-    return switched('isAuditing') ? REVIEW_TABLE : 'LevelMap0';
+    return isSwitchedOn('isAuditing') ? REVIEW_TABLE : 'LevelMap0';
   }
 
   getRandomMapName() {

@@ -1,6 +1,4 @@
-export interface Row {
-  id: number;
-}
+import type { Row } from './IConfig';
 
 /** One table of the game's fixed data. Its rows are shared: read them, never change them. */
 export class TConfig<R extends Row = Row> {

@@ -1,4 +1,4 @@
-import type { Row } from './TConfig';
+import type { Row } from './IConfig';
 
 /** A level of a mode; the row's id is the level's number in the mode. */
 export interface LevelRow extends Row {

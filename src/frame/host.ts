@@ -28,5 +28,8 @@ export function setHost(facade: Host) {
   host = facade;
 }
 
-/** A switch as a number, whatever the server sent. */
+/** A switch that is on or off. It counts as the server sent it, so a text such as "on" is on. */
+export const isSwitchedOn = (key: string) => !!host.server.getSwitchNumberFiled(key);
+
+/** A switch to count or compare with; 0 when it is no number. For on and off there is `isSwitchedOn`. */
 export const switched = (key: string) => Number(host.server.getSwitchNumberFiled(key)) || 0;

@@ -4,7 +4,9 @@ import { bus, overlap } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { solve as rate } from '../../src/levels/drag/vantu_kel_level-1000';
+import { vantu_kel_Common } from '../../src/play/level/vantu_kel_Common';
 import { playMoves } from '../../src/play/solving/hands';
+import { LevelGameView } from '../../src/screens/game/LevelGameView';
 import { SteppedHands } from '../hands';
 import { Screens } from './screens';
 
@@ -162,4 +164,33 @@ test.each([
   game.emit('game-next');
   await game.frames(5);
   expect(onStage()).toEqual([later]);
+});
+
+test.each([
+  ['showIdleHome', [1, 1], 0],
+  ['onIdleGameSkip', [1, 2], 1],
+] as const)('%s leaves for the office’s map', async (way, levels, top) => {
+  await open();
+  const home = vi.fn();
+  bus.on(Manager.Res.resPath.UIHome, home);
+  game.find('LevelGame')!.get(LevelGameView)![way]();
+  await game.frames(3);
+  expect([home.mock.calls, data.getTopLevel(), game.find('LevelGame')]).toEqual([[levels], top, null]);
+});
+
+test('the next level can follow without a result screen', async () => {
+  await open();
+  game.find('LevelGame')!.get(LevelGameView)!.nextLevel();
+  await game.frames(5);
+  expect([game.text('LevelGame', 'lblLevel'), data.getTopLevel(), take()]).toEqual(['第2关', 1, []]);
+});
+
+test('a level’s own video opens the hint, whose cross waits while the server says "on"', async () => {
+  await open();
+  game.switches.delayclose = 'on';
+  game.video.mockResolvedValue(undefined);
+  const told = vi.fn();
+  vantu_kel_Common.QQPlayLookVideo(told);
+  await game.seconds(1);
+  expect([told.mock.calls, game.part('UITipsView', 'btnBack').active]).toEqual([[[0]], false]);
 });

@@ -1,4 +1,5 @@
 import { bus, clock, pick, stage, storage } from '#engine';
+import { Manager } from '../../frame/Manager';
 import { Platform } from '../../hosts/Platform';
 
 const PROGRESS = 'vantu_kel_levelInfo';
@@ -112,7 +113,7 @@ export const vantu_kel_Common = {
     }
     const grant = () => {
       callback(0);
-      bus.emit('UITipsView', { level: this.currentLevel });
+      bus.emit(Manager.Res.resPath.UITipsView, { level: this.currentLevel });
     };
     Platform.instance.showRewardVideoAd().then(grant, () => callback(1));
   },

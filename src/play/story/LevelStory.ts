@@ -195,6 +195,9 @@ export class LevelStory extends Component {
     this.dialogueUI.setData(row, node && { node, below });
   }
 
+  /** A clip calls this in place of `showText` for a line that is left out. */
+  showText1(..._line: unknown[]) {}
+
   /** Lets a line that the clip has run on under come to its end. */
   finishText() {
     if (!this.isJump && this.dialogueUI.isShown) this.storyAnim.paused = true;

@@ -2,7 +2,7 @@ import { audio, type BusHandler, type Node, stage, tween } from '#engine';
 import { clickLock } from '../../frame/Decorator';
 import { GameUtils } from '../../frame/GameUtils';
 import { getNumFromat } from '../../frame/game_utils';
-import { switched } from '../../frame/host';
+import { isSwitchedOn, switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import type { ClickEntry } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
@@ -129,7 +129,7 @@ export class LevelGameView extends LevelStage {
     const row = this.getMapCfg()?.get(level);
     const isStory = !!row?.levelID.includes('story');
     const hasGift = GameLaunch.instance.isOpenPowerSystem && row?.powerReward === 1;
-    if (isStory && hasGift && !switched('Giftlevel')) {
+    if (isStory && hasGift && !isSwitchedOn('Giftlevel')) {
       this.emit(resPath.UIPowerReward);
     } else {
       this.emit(isStory ? resPath.UIStoryResultView : resPath.UIResultView, {
@@ -158,6 +158,35 @@ export class LevelGameView extends LevelStage {
 
   onGameRestart() {
     this.initLevel(true);
+  }
+
+  // ---- ways on without a result screen
+
+  showLevelSelect() {
+    this.emit(Manager.Res.resPath.UILevelSelectView);
+  }
+
+  showIdleHome() {
+    this.leaveForHome(this.level);
+  }
+
+  onIdleGameSkip() {
+    this.emit('gamelog', `level_skip_${this.levelName}`);
+    this.gameData.nextLevel();
+    this.leaveForHome(this.gameData.getCurLevel());
+  }
+
+  /** On the office's map the marker walks from the level just played to `next`. */
+  private leaveForHome(next: number) {
+    this.emit(Manager.Res.resPath.UIHome, this.level, next);
+    this.onClose();
+  }
+
+  nextLevel() {
+    this.onLevelNext(this.level);
+    this.gameData.nextLevel();
+    this.level = this.gameData.getCurLevel();
+    this.initLevel();
   }
 
   // ---- the bars

@@ -71,6 +71,8 @@ export abstract class LevelStage extends View {
     this.level = this.gameData.getCurLevel();
     this.initLevel();
     this.initLevelGameEvent();
+    this.initBMS();
+    this.initAD();
     this.updateView();
     this.checkPlatform();
     this.placeNumber();
@@ -79,6 +81,10 @@ export abstract class LevelStage extends View {
     audio.music(this.bgm);
     GameData.bgmID = 2;
   }
+
+  /** Hooks for a screen that sets itself up by the server's switches, or brings ads of its own. */
+  protected initBMS() {}
+  protected initAD() {}
 
   private onAnyTouch() {
     this.tipsAnimCount = 0;

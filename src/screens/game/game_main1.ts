@@ -1,6 +1,6 @@
 import { type Node, tween } from '#engine';
 import { GameData } from '../../data/GameData';
-import { switched } from '../../frame/host';
+import { isSwitchedOn } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, Scene } from '../../frame/view/MVCS';
 import { loadAhead } from '../parts/loadAhead';
@@ -40,7 +40,7 @@ export class game_main1 extends Scene {
   }
 
   onBtnCheatClick() {
-    if (!switched('cheatpanel')) return;
+    if (!isSwitchedOn('cheatpanel')) return;
     this.cleanTimer = 0;
     if (++this.clickNum === TAPS) this.emit(Manager.Res.resPath.UICheatView);
   }

@@ -1,4 +1,4 @@
-import { switched } from '../../frame/host';
+import { isSwitchedOn } from '../../frame/host';
 import { eUITranstorm } from '../../frame/view/EffectTween';
 import { screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
@@ -20,7 +20,7 @@ export class UIPowerRewardCtrl extends screenCtrl('UIPowerReward', UIPowerReward
     data.addProgressNum(1 / data.getHitMaxNum());
     data.addRewardNum(1);
     const platform = Platform.instance;
-    if (data.getRewardNum() !== AD_CHANGE || switched('BannerMistake')) return;
+    if (data.getRewardNum() !== AD_CHANGE || isSwitchedOn('BannerMistake')) return;
     platform.hideNativeAdvanceBigBanner();
     platform.showInsertBannerImg();
   }

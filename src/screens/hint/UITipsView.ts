@@ -16,7 +16,7 @@ import { GameData } from '../../data/GameData';
 import type { TipsRow } from '../../data/rows';
 import { formatStr } from '../../data/texts';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
-import { switched } from '../../frame/host';
+import { isSwitchedOn } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
@@ -69,7 +69,7 @@ export class UITipsView extends View {
   }
 
   private initBMS() {
-    if (!switched('delayclose')) return;
+    if (!isSwitchedOn('delayclose')) return;
     this.btnClose.active = false;
     this.cancel();
     this.after(READING, () => void (this.btnClose.active = true));

@@ -1,4 +1,4 @@
-import { instantiate, type Picture, type Prefab, type Sound, type Sprite, stage } from '#engine';
+import { instantiate, type Node, type Picture, type Prefab, type Sound, type Sprite, stage } from '#engine';
 import { GameData } from '../../data/GameData';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, Scene } from '../../frame/view/MVCS';
@@ -52,6 +52,19 @@ export class game_start1 extends Scene {
     if (!isQuickGame()) return;
     console.log('测试oppo桌面');
     this.emit(Manager.Res.resPath.UIOppoAddDesktopIcon);
+  }
+
+  /** For a title that shows a native banner of its own. */
+  initOppo() {
+    if (!isQuickGame()) return;
+    this.emit(Manager.Res.resPath.UIOppoAddDesktopIcon);
+    this.on('showNativeBanner', this.showNativeBanner, this);
+    this.on('showNativeAd', this.showNativeAd, this);
+    this.emit('hideNativeAds');
+  }
+
+  showNativeBanner(place: Node) {
+    this.emit(Manager.Res.resPath.UIOppoAd, eNativeAd.BannerAtNode, place);
   }
 
   showNativeAd() {

@@ -1,0 +1,4 @@
+/** What the rows of all tables have in common. */
+export interface Row {
+  id: number;
+}
