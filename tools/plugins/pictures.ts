@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { basename, join } from 'node:path';
 import { normalizePath, type Plugin } from 'vite';
+import { INK } from '../../src/engine/tree/color.ts';
 import { byName, filesIn } from './files.ts';
 
 interface Icon {
@@ -13,6 +14,15 @@ interface Icon {
 
 /** Icons stand in scenes at this size, in design px. */
 const ICON_SIZE = 130;
+/** After an icon's name, this asks for it without the ink outline: "cloud-plain". */
+const PLAIN = /-plain$/;
+/** In the icons' 32-unit box; the icon itself covers the inner half. */
+const OUTLINE = 1.7;
+
+/** Draws the icon twice, stroked in ink and plain on top, while its paths are written once. */
+const outlined = (body: string) =>
+  `<use href="#icon" stroke="${INK}" stroke-width="${OUTLINE}" stroke-linejoin="round"/><g id="icon">${body}</g>`;
+
 /** Where pictures are shown; a name in quotes in one of these folders packs its picture. */
 const SHOWING = /\/(src\/(levels|screens|play|office)|test)\/.*\.ts$/;
 
@@ -30,11 +40,13 @@ export function pictures(): Plugin {
     );
   };
 
-  const icon = (name: string) => {
+  const icon = (asked: string) => {
+    const name = asked.replace(PLAIN, '');
     const found = Object.hasOwn(icons, name) ? icons[name] : undefined;
     if (!found) return;
     const { body, width = 32, height = 32, hFlip } = found;
-    const drawn = hFlip ? `<g transform="matrix(-1 0 0 1 ${width} 0)">${body}</g>` : body;
+    const facing = hFlip ? `<g transform="matrix(-1 0 0 1 ${width} 0)">${body}</g>` : body;
+    const drawn = name === asked ? outlined(facing) : facing;
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${ICON_SIZE}" height="${ICON_SIZE}" viewBox="0 0 ${width} ${height}">${drawn}</svg>`;
     return { width: ICON_SIZE, height: ICON_SIZE, svg };
   };

@@ -1,19 +1,17 @@
 import {
   type Component,
   type Fields,
-  label,
   type NodeSpec,
   node,
   type PartSpec,
   type Place,
   Prefab,
-  part,
   picture,
   shape,
   sound,
 } from '#engine';
-import { Shrinks } from '../../frame/fit/Shrinks';
 import { ink } from '../scenery/palette';
+import { titleOnPlate } from '../scenery/TitlePlate';
 
 /** The stage: a band over the whole width, between two lines. Phones show 375 px to each side. */
 export const STAGE = { top: 420, bottom: -480, width: 2700 };
@@ -85,7 +83,7 @@ export function level<L extends Component>(
     ...things,
     edge(STAGE.top),
     edge(STAGE.bottom),
-    label('title', title, { y: 470 }, { size: 54 }, part(Shrinks, { room: 710 })),
+    ...titleOnPlate(title),
     wrong,
     ...(ownMark ? [] : [right]),
   );

@@ -1,6 +1,7 @@
 import { type Color, type NodeSpec, node, type Place, picture, shape } from '#engine';
 import { STAGE } from '../level/level';
 import { coral, ink, leaf, sky, water, white, wood } from './palette';
+import { square } from './placing';
 
 type Things = NodeSpec[];
 interface Ground {
@@ -32,8 +33,6 @@ export function backdrop(
   );
 }
 
-/** A place for something as wide as high. */
-export const square = (x: number, y: number, size: number): Place => ({ x, y, width: size, height: size });
 /** Icons leave a sixteenth of their height free below what they show. */
 const standing = (x: number, size: number, ground = HORIZON) => square(x, ground + size * 0.44, size);
 /** The same thing again and again over a width. */

@@ -26,19 +26,21 @@ interface Look {
 const isPart = (thing: Inside): thing is PartSpec => 'type' in thing;
 
 /**
- * Anything on a face that sinks onto its edge when it is pressed. Click handlers are bound to its name, and
- * components are put on the button itself.
+ * A button with any content, whose face sinks when it is pressed. A screen binds its handler to the button's name; a
+ * level lists `clicks(Script, 'onPress')` among the content. Other components go on the button's own node.
  */
 export function pressable(name: string, place: Place, { fill = white, radius }: Look, ...inside: Inside[]): NodeSpec {
   const { width = 100, height = 100 } = place;
   const size = { width, height };
   const round = radius ?? height / 2;
   const face = shape(`${name}Face`, size, { fill, line: ink, radius: round }, ...inside.filter(i => !isPart(i)));
+  const parts = inside.filter(isPart);
+  const clicked = parts.find(piece => piece.type === Button);
   return node(
     name,
     { ...place, ...size },
-    ...inside.filter(isPart),
-    part(Button, { face, sink: DEPTH }),
+    ...parts.filter(piece => piece !== clicked),
+    part(Button, { ...clicked?.fields, face, sink: DEPTH }),
     shape('_edge', { ...size, y: -DEPTH }, { fill: ink, radius: round }),
     face,
   );
@@ -46,12 +48,12 @@ export function pressable(name: string, place: Place, { fill = white, radius }: 
 
 interface Words extends Look {
   icon?: string;
-  /** Of the letters. */
+  /** The font size. */
   size?: number;
 }
 
 /** A pill with words, and perhaps a picture before them. The label bears the button's name and "Text". */
-export function pill(name: string, words: string, place: Place, look: Words = {}, ...inside: NodeSpec[]): NodeSpec {
+export function pill(name: string, words: string, place: Place, look: Words = {}, ...inside: Inside[]): NodeSpec {
   const { icon, size = 42 } = look;
   const { width = 260, height = 100 } = place;
   const side = height * 0.6;
@@ -72,7 +74,7 @@ export function pill(name: string, words: string, place: Place, look: Words = {}
 }
 
 /** The one main action of a screen. */
-export const mainPill = (name: string, words: string, place: Place, look: Words = {}, ...inside: NodeSpec[]) =>
+export const mainPill = (name: string, words: string, place: Place, look: Words = {}, ...inside: Inside[]) =>
   pill(name, words, place, { fill: sun, size: 48, ...look }, ...inside);
 
 /** A circle with a picture. */
@@ -87,6 +89,10 @@ export const roundButton = (name: string, icon: string, place: Place, ...inside:
     ...inside,
   );
 };
+
+/** A square key with a digit or a sign, for keypads and answers. The label bears the key's name and "Text". */
+export const keyButton = (name: string, sign: string | number, place: Place, look: Words = {}, ...inside: Inside[]) =>
+  pressable(name, place, { radius: 26, ...look }, label(`${name}Text`, sign, {}, { size: look.size ?? 54 }), ...inside);
 
 /** Leaves a popup; it stands at the panel's upper right corner. */
 export const closeButton = (place: Place, name = 'btnClose') => roundButton(name, 'cross-mark', place);

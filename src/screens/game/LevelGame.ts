@@ -16,7 +16,7 @@ import {
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { mainPill, pill, pressable, roundButton } from '../../play/scenery/buttons';
-import { cream, sun } from '../../play/scenery/palette';
+import { cream, sun, white } from '../../play/scenery/palette';
 import { currency } from '../currency/currency';
 import { ground } from '../parts/ground';
 import { KEYS_PER_VIDEO } from '../parts/purse';
@@ -56,7 +56,7 @@ const top = bar(
   roundButton('btnRestart', 'counterclockwise-arrows-button', { x: -224 }),
   roundButton('btnSetting', 'gear', { x: -128 }),
   roundButton('btnHome', 'house', { x: 114 }),
-  label('lblLevel', '', { x: -7 }, { size: 44 }, part(Shrinks, { room: 126 })),
+  label('lblLevel', '', { x: -7 }, { size: 44, outline: { color: white, width: 7 } }, part(Shrinks, { room: 126 })),
   label('lblLevelID', '', { y: -50, active: false }, { size: 30 }),
   currency({ x: 264 }),
 );

@@ -1,0 +1,41 @@
+import { Component, type Node, type NodeSpec, part, picture } from '#engine';
+
+const FADE_SECONDS = 0.12;
+const PULSE_SECONDS = 0.8;
+/** The halo's size as a multiple of its thing's. */
+const REACH = 1.7;
+
+/** A pulsing halo that follows a sibling. */
+class Glow extends Component {
+  thing!: Node;
+  lit = false;
+  private age = 0;
+
+  lateUpdate(seconds: number) {
+    const { node, thing } = this;
+    const step = ((this.lit && thing.active ? 255 : -255) * seconds) / FADE_SECONDS;
+    node.opacity = Math.min(255, Math.max(0, node.opacity + step));
+    if (!node.opacity || !thing.isValid) return;
+    this.age += seconds;
+    node.x = thing.x + (0.5 - thing.anchorX) * thing.width * thing.scaleX;
+    node.y = thing.y + (0.5 - thing.anchorY) * thing.height * thing.scaleY;
+    node.scale = 1 + 0.05 * Math.sin((2 * Math.PI * this.age) / PULSE_SECONDS);
+  }
+}
+
+/**
+ * The halo that says "letting go would count". List it just before its thing and switch it with `setGlow`. It is a
+ * sibling, not a child, so that it doesn't enlarge the box by which the thing is judged.
+ */
+export function glow(thing: NodeSpec, { width = 130, height = 130 } = thing.props): NodeSpec {
+  const place = { width: width * REACH, height: height * REACH, opacity: 0 };
+  return picture(`${thing.name} glow`, 'halo', place, part(Glow, { thing }));
+}
+
+/** Fades a thing's halo in or out; does nothing for a thing without one. */
+export function setGlow(thing: Node, lit: boolean) {
+  for (const sibling of thing.parent?.children ?? []) {
+    const halo = sibling.get(Glow);
+    if (halo?.thing === thing) halo.lit = lit;
+  }
+}
