@@ -1,4 +1,4 @@
-import { random } from '../engine';
+import { clamp, random } from '../engine';
 
 /** A number with zeros in front, as level 7 is "007" in reports. */
 export function getNumFromat(value: number, width: number) {
@@ -19,6 +19,4 @@ export function getWeightIndex<T>(list: readonly T[], weightOf: (entry: T) => nu
   return last;
 }
 
-export function range(value: number, low: number, high: number) {
-  return Math.max(low, Math.min(high, value));
-}
+export const range = clamp;

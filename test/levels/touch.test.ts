@@ -61,7 +61,8 @@ test('a phone refuses every code, and moves beyond its reach are dropped', async
   expect([typed(), get('wrong mark').active]).toEqual(['', true]);
 
   const phone = get('phone');
-  await drag(run, phone, [100, 86], [100, 85]);
+  await drag(run, phone, [100, 86]);
+  await drag(run, phone, [100, 85]);
   expect(phone.position).toEqual({ x: -150, y: 35 });
   await drag(run, phone, [150, 0]);
   await run.seconds(3);
@@ -94,7 +95,8 @@ test('a peel that is put down twice trips the runner once', async () => {
 test('a cord keeps its length until it has been pulled far enough', async () => {
   const { run, wins, get } = open(pullCord);
   const cord = get('cord');
-  await drag(run, cord, [0, 39], [0, -184], [0, -50]);
+  await drag(run, cord, [0, 39]);
+  await drag(run, cord, [0, -184], [0, -50]);
   await run.seconds(3);
   expect([cord.height, wins.length]).toEqual([304, 0]);
   await drag(run, cord, [0, -1]);

@@ -1,5 +1,6 @@
 import { pic } from '../show/picture';
 import { type Easing, smooth } from '../time/easings';
+import { clamp } from '../tree/geometry';
 import { type Key, valueAt } from './clip';
 import type { Motion, PartValues } from './skeletonData';
 
@@ -49,7 +50,7 @@ export const float = (part: string, height = 10, times = 1) => [wave(part, 'y', 
 /** Bends, jumps, and gives a little when it lands. */
 export function hop(part: string, height = 40, times = 1) {
   const round = (t: number) => (t * times) % 1;
-  const up = (t: number) => Math.min(1, Math.max(0, (round(t) - 0.15) / 0.65));
+  const up = (t: number) => clamp((round(t) - 0.15) / 0.65, 0, 1);
   const press = (t: number) => {
     const at = round(t);
     if (at < 0.15) return 0.08 * Math.sin((at / 0.15) * Math.PI);

@@ -1,7 +1,7 @@
 import { onReset } from '../reset';
 import { Component } from '../tree/component';
 import type { Matrix, Point } from '../tree/geometry';
-import { matrix, still } from '../tree/geometry';
+import { identity, matrix } from '../tree/geometry';
 import type { Node } from '../tree/node';
 import { screen } from '../tree/screen';
 
@@ -43,7 +43,7 @@ export const cameraFor = (group: string): Camera | null =>
 /** The camera under which a node is seen. */
 export const cameraOf = (node: Node): Camera | null => cameraFor(node.belongsTo);
 
-export const viewOf = (camera: Camera | null): Matrix => camera?.view ?? still;
+export const viewOf = (camera: Camera | null): Matrix => camera?.view ?? identity;
 
 onReset(() => {
   cameras = [];

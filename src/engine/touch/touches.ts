@@ -4,7 +4,7 @@ import { cameraFor, cameraOf, viewOf } from '../show/camera';
 import { Mask } from '../show/mask';
 import { loop } from '../time/loop';
 import { guarded, whereIs } from '../tree/faults';
-import { box, type Matrix, matrix, type Point, point, still } from '../tree/geometry';
+import { box, identity, type Matrix, matrix, type Point, point } from '../tree/geometry';
 import type { Node } from '../tree/node';
 import { stage } from '../tree/stage';
 import { callHandlers, type Finger, type Touch, type TouchPhase } from './handlers';
@@ -86,7 +86,7 @@ function collect(node: Node, above: Matrix, seen: Point, at: Point, found: Node[
 
 function takersAt(at: Point): Node[] {
   const found: Node[] = [];
-  collect(stage.root, still, matrix.apply(matrix.back(viewOf(cameraFor(''))), at), at, found);
+  collect(stage.root, identity, matrix.apply(matrix.back(viewOf(cameraFor(''))), at), at, found);
   const takers: Node[] = [];
   for (const node of found) {
     if (takers.some(taker => node.isAbove(taker))) continue;

@@ -1,3 +1,4 @@
+import { clamp } from './geometry';
 /** "#rrggbb" or "#rrggbbaa". */
 export type Color = `#${string}`;
 
@@ -13,7 +14,7 @@ export function rgba(color: Color): Rgba {
 }
 
 const two = (value: number) =>
-  Math.round(Math.min(255, Math.max(0, value)))
+  Math.round(clamp(value, 0, 255))
     .toString(16)
     .padStart(2, '0');
 

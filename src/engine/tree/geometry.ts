@@ -64,7 +64,7 @@ export interface Matrix {
   x: number;
   y: number;
 }
-export const still: Matrix = { a: 1, b: 0, c: 0, d: 1, x: 0, y: 0 };
+export const identity: Matrix = { a: 1, b: 0, c: 0, d: 1, x: 0, y: 0 };
 
 export interface Placed extends Point {
   angle: number;

@@ -3,7 +3,7 @@ import type { TouchEntry, TouchHandler, TouchPhase } from '../touch/handlers';
 import { addHandler, dropHandlers } from '../touch/handlers';
 import type { Color } from './color';
 import type { Class, Component } from './component';
-import { type Box, box, type Matrix, matrix, type Point, still } from './geometry';
+import { type Box, box, identity, type Matrix, matrix, type Point } from './geometry';
 import { destroyNode, loadComponent, type NodeLife, settleOut, settleUnder, sleep, wake } from './life';
 
 let count = 0;
@@ -152,7 +152,7 @@ export class Node {
   /** The upright rectangle in the world around it and all its active descendants. */
   worldBox(): Box {
     const points: Point[] = [];
-    collectCorners(this, this.above ? this.above.matrix : still, points);
+    collectCorners(this, this.above ? this.above.matrix : identity, points);
     return points.length ? box.around(points) : { ...this.toWorld(), width: 0, height: 0 };
   }
 

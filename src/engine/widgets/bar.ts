@@ -1,4 +1,5 @@
 import { Component } from '../tree/component';
+import { clamp } from '../tree/geometry';
 import type { Node } from '../tree/node';
 
 /** Shows a share of 1 by the length of a bar; what lies beyond 0 or 1 is kept and shown as empty or full. */
@@ -24,6 +25,6 @@ export class ProgressBar extends Component {
 
   private fill() {
     this.full ??= this.bar[this.side];
-    this.bar[this.side] = this.full * Math.min(1, Math.max(0, this.value));
+    this.bar[this.side] = this.full * clamp(this.value, 0, 1);
   }
 }

@@ -6,6 +6,7 @@ import { FRAME, TOLERANCE } from '../time/time';
 import type { Touch } from '../touch/handlers';
 import { TouchWatcher } from '../touch/touchable';
 import { guarded, whereIs } from '../tree/faults';
+import { clamp } from '../tree/geometry';
 import type { Node } from '../tree/node';
 import { Layout } from './layout';
 
@@ -65,7 +66,7 @@ export class ScrollView extends TouchWatcher {
   /** To a share of its range; what lies beyond counts as the nearest end. */
   scrollTo(share: number, seconds = 0, easing: Easing = smooth) {
     this.content.get(Layout)?.apply();
-    const inside = Math.min(1, Math.max(0, share));
+    const inside = clamp(share, 0, 1);
     const from = this.way;
     const to = () => this.range() * (this.axis === 'x' ? inside : 1 - inside);
     this.ride = { seconds, at: 0, place: t => from + (to() - from) * easing(t) };
@@ -142,7 +143,7 @@ export class ScrollView extends TouchWatcher {
   }
 
   private place() {
-    this.way = Math.min(this.range(), Math.max(0, this.way));
+    this.way = clamp(this.way, 0, this.range());
     const to = this.home + (this.axis === 'x' ? -this.way : this.way);
     if (to === this.written) return;
     this.content[this.axis] = this.written = to;

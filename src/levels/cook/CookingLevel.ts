@@ -1,5 +1,5 @@
 import type { Node, Point, Sound, Touch } from '#engine';
-import { listenToFirst } from '#gestures';
+import { follow, listenToFirst } from '#gestures';
 import { vantu_kel_level_base } from '#level';
 
 /** Food and fire are brought together; either may be moved. What is let go elsewhere jumps home. */
@@ -8,7 +8,7 @@ export abstract class CookingLevel extends vantu_kel_level_base {
   starNode!: Node;
   starSound!: Sound;
   protected _canTouchFlag = true;
-  /** What is held; it stays held once the level is won. */
+  /** The node in the hand; it isn't cleared after the win. */
   protected _curTouchNode: Node | null = null;
   protected home: Point = { x: 0, y: 0 };
   protected readonly hold = listenToFirst(this);
@@ -17,7 +17,7 @@ export abstract class CookingLevel extends vantu_kel_level_base {
     return this.isGame && this._canTouchFlag;
   }
 
-  /** False when something is held already. */
+  /** Picks a node up; returns false when another one is held already. */
   protected take(node: Node) {
     if (this._curTouchNode) return false;
     this.onClickSound();
@@ -28,7 +28,7 @@ export abstract class CookingLevel extends vantu_kel_level_base {
   }
 
   protected follow(touch: Touch) {
-    if (this.canPlay) touch.current.moveBy(touch.delta);
+    if (this.canPlay) follow(touch.current, touch);
   }
 
   /** A wrong move: the mark shows at the finger, and what was held is home again. */
@@ -38,7 +38,7 @@ export abstract class CookingLevel extends vantu_kel_level_base {
     this._curTouchNode = null;
   }
 
-  /** To the front, and the wrong mark before it. */
+  /** Brings a node to the front, just behind the wrong mark. */
   resetNodeParent(node: Node) {
     node.index = this.wrongNode.index = Number.POSITIVE_INFINITY;
   }

@@ -1,4 +1,4 @@
-import { audio, type Node, node, partOf, picture, Sprite, sound, type Touch, tween } from '#engine';
+import { audio, type Node, needs, node, picture, Sprite, sound, type Touch, tween } from '#engine';
 import { standsIn } from '#gestures';
 import { level, rightMark } from '#level';
 import { beckoning, park, square, swaying } from '#scenery';
@@ -7,12 +7,12 @@ import { CookingLevel } from './CookingLevel';
 
 /** The fire and the sweet potato have to meet; it wins as soon as they do. */
 export class vantu_kel_level_374 extends CookingLevel {
-  /** What is roasted. */
+  /** The sweet potato. */
   touchNode!: Node;
   gridiron!: Node;
   imgRoastChickenNode!: Node;
-  imgChickenFace1?: Sprite;
-  imgChickenFace2?: Sprite;
+  imgChickenFace1 = needs(Sprite);
+  imgChickenFace2 = needs(Sprite);
 
   override onLoad() {
     this.frighten(false);
@@ -75,8 +75,8 @@ export class vantu_kel_level_374 extends CookingLevel {
   }
 
   private frighten(isAfraid: boolean) {
-    if (this.imgChickenFace1) this.imgChickenFace1.node.active = !isAfraid;
-    if (this.imgChickenFace2) this.imgChickenFace2.node.active = isAfraid;
+    this.imgChickenFace1.node.active = !isAfraid;
+    this.imgChickenFace2.node.active = isAfraid;
   }
 }
 
@@ -106,8 +106,8 @@ export default level(
     touchNode: potato,
     gridiron: grill,
     imgRoastChickenNode: roast,
-    imgChickenFace1: partOf(calm, Sprite),
-    imgChickenFace2: partOf(startled, Sprite),
+    imgChickenFace1: calm,
+    imgChickenFace2: startled,
     starNode: stars,
     starSound: sound('star'),
   },

@@ -1,9 +1,11 @@
-import { audio, label, type Node, picture, shape, tween } from '#engine';
-import { clicks, follow, listen } from '#gestures';
+import { audio, label, type Node, type Point, picture, shape, tween } from '#engine';
+import { clicks, draggable } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { blue, ink, park, pink, saying, sun } from '#scenery';
 import { drag } from '#solving';
+
+const isInGap = ({ x, y }: Point) => x > -117 && x < 60 && y > 21 && y < 90;
 
 /** One word has fallen out of the sentence: drag it back into the gap. */
 export class vantu_kel_level_1 extends ClassicLevel {
@@ -14,8 +16,13 @@ export class vantu_kel_level_1 extends ClassicLevel {
   imgFrame!: Node;
 
   start() {
-    const word = this.btnMeet;
-    listen(this, word, { start: this.take, move: touch => follow(word, touch), end: this.drop });
+    draggable(this, this.btnMeet, {
+      home: false,
+      hearsCancel: false,
+      start: () => this.take(),
+      fits: () => isInGap(this.btnMeet),
+      hit: () => this.fillGap(),
+    });
     this.guide();
   }
 
@@ -40,9 +47,7 @@ export class vantu_kel_level_1 extends ClassicLevel {
     this.guideHand.active = false;
   }
 
-  private drop() {
-    const { x, y } = this.btnMeet;
-    if (x <= -117 || x >= 60 || y <= 21 || y >= 90) return;
+  private fillGap() {
     this.imgMeet.active = true;
     this.btnMeet.active = false;
     this.gameRight();

@@ -9,17 +9,17 @@ import {
   DESIGN,
   label,
   type Node,
+  needs,
   node,
+  type Point,
   part,
-  partOf,
   picture,
   type Sound,
   shape,
   sound,
-  type Touch,
   tween,
 } from '#engine';
-import { listen } from '#gestures';
+import { draggable, listen } from '#gestures';
 import { level } from '#level';
 import { backdrop, beckoning, ink, leaf, Stars, square, sun } from '#scenery';
 import { drag, tap, wait } from '#solving';
@@ -30,10 +30,11 @@ import { Platform } from '../../hosts/Platform';
 
 /** Where the smile belongs. */
 const MOUTH = { x: -2, y: 164 };
+const isOnMouth = ({ x, y }: Point) => Math.abs(x - MOUTH.x) <= 50 && Math.abs(y - MOUTH.y) <= 20;
 
 /** Stands before another level and asks how the player likes the game: give the face its smile, then some stars. */
 export class vantu_kel_level_1000 extends Component {
-  stars!: Stars;
+  stars = needs(Stars);
   mask!: Node;
   btnOK!: Node;
   imgText!: Node;
@@ -41,16 +42,24 @@ export class vantu_kel_level_1000 extends Component {
   languageZH!: Node;
   rightSound!: Sound;
   clickSound!: Sound;
-  /** The smile is in its place. */
+  /** True once the smile is in its place. */
   protected isResult = false;
-  /** The player is done. */
+  /** True once the player has confirmed the rating. */
   protected isMark = false;
   /** The level that comes next; none when this one is played alone. */
   private next = 0;
 
   onLoad() {
     bus.on('load-level', (next = 0) => void (this.next = next), this);
-    listen(this, this.node, { start: this.touched, move: this.pull, lift: this.drop });
+    listen(this, this.node, { start: this.touched });
+    draggable(this, this.mask, {
+      handle: this.node,
+      x: [-DESIGN.width / 2, DESIGN.width / 2],
+      y: [-DESIGN.height / 2, DESIGN.height / 2],
+      home: false,
+      fits: () => isOnMouth(this.mask),
+      hit: () => this.smile(),
+    });
     this.stars.setCanMark(true);
     const isChinese = ['zh', 'tw'].includes(Language.instance.lan);
     this.imgText.position = isChinese ? { x: -28, y: 124 } : { x: 2, y: 164 };
@@ -70,7 +79,7 @@ export class vantu_kel_level_1000 extends Component {
     this.after(2, () => bus.emit('game_initLevel'));
   }
 
-  /** Who gave no star is asked again before another level. */
+  /** A player who gave no star is asked again before another level. */
   private remember(starNum: number) {
     starNum > 0 ? GameData.instance.setIsMark(true) : GameData.instance.setIsMarkByList(this.next);
   }
@@ -79,17 +88,7 @@ export class vantu_kel_level_1000 extends Component {
     if (this.isResult) this.btnOK.active = true;
   }
 
-  /** Wherever the finger is. */
-  private pull({ delta }: Touch) {
-    if (this.isResult) return;
-    const { mask } = this;
-    mask.x = kept(mask.x, DESIGN.width / 2) + delta.x;
-    mask.y = kept(mask.y, DESIGN.height / 2) + delta.y;
-  }
-
-  private drop() {
-    const { x, y } = this.mask;
-    if (this.isResult || Math.abs(x - MOUTH.x) > 50 || Math.abs(y - MOUTH.y) > 20) return;
+  private smile() {
     this.isResult = true;
     audio.effect(this.rightSound);
     tween(this.mask)
@@ -101,8 +100,6 @@ export class vantu_kel_level_1000 extends Component {
     this.after(switched('evaluatebtndelay'), () => void (this.btnOK.active = true));
   }
 }
-
-const kept = (at: number, limit: number) => Math.max(-limit, Math.min(limit, at));
 
 const HORIZON = -110;
 
@@ -133,7 +130,7 @@ export default level(
   vantu_kel_level_1000,
   '你喜欢这个游戏吗？',
   {
-    stars: partOf(stars, Stars),
+    stars,
     mask: smile,
     btnOK: ok,
     imgText: cloud,

@@ -1,12 +1,12 @@
-import { audio, type Node, node, picture, type Sound, shape, sound, type Touch, tween } from '#engine';
-import { boxesMeet, follow } from '#gestures';
+import { audio, type Node, node, picture, type Sound, shape, sound, tween } from '#engine';
+import { boxesMeet, draggable } from '#gestures';
 import { ClassicLevel, level, rightMark, STAGE } from '#level';
 import { beckoning, ink, square, street, swaying, white } from '#scenery';
 import { drag, wait } from '#solving';
 
-/** In px/s: across the screen in a blink. */
+/** The runner's speed in px/s. */
 const SPEED = 5000;
-/** Seconds before he comes back. */
+/** Seconds before the runner comes back. */
 const PAUSE = 2;
 const LEFT = -553.694;
 const RIGHT = 519.698;
@@ -14,7 +14,7 @@ const PILLOWS = { x: 165.089, y: -172.724 };
 
 /** Nobody catches this runner; but he doesn't look where he puts his feet. */
 export class vantu_kel_level_91 extends ClassicLevel {
-  /** Its first child is what can stop him. */
+  /** Its first child is the peel that stops the runner. */
   goodsRootNode!: Node;
   runnerNode!: Node;
   fallenRunnerNode!: Node;
@@ -24,13 +24,20 @@ export class vantu_kel_level_91 extends ClassicLevel {
   fallAudio!: Sound;
   clickAudio!: Sound;
   protected winTimes = { start: 0.5, before: 0.2, after: 2 };
-  /** He runs. */
+  /** True while the runner is running. */
   protected isFly = false;
   protected totalTime = PAUSE;
 
   start() {
     for (const thing of this.goodsRootNode.children) {
-      this.oneFinger(thing, { start: () => this.clickHandle(), move: t => this.carry(t), lift: t => this.putDown(t) });
+      draggable(this, thing, {
+        target: this.roadNode,
+        home: false,
+        again: true,
+        oneFinger: true,
+        start: () => this.clickHandle(),
+        hit: () => this.putDown(thing),
+      });
     }
     this.isFly = true;
   }
@@ -51,13 +58,8 @@ export class vantu_kel_level_91 extends ClassicLevel {
     this.onBtnSound();
   }
 
-  private carry(touch: Touch) {
-    if (this.gameState === 0) follow(touch.current, touch);
-  }
-
-  private putDown({ current: thing }: Touch) {
-    if (this.gameState !== 0 || !boxesMeet(thing, this.roadNode)) return;
-    // one that is touched on its way sets out again
+  private putDown(thing: Node) {
+    // a peel that is put down twice must arrive only once
     thing.stopTweens();
     tween(thing)
       .to(0.1, this.appointNode.position)

@@ -36,7 +36,7 @@ export class vantu_kel_level903 extends BagDrag {
       .call(() => this.playRightAction(this.node, { x: x + 50, y: y - 250 }));
   }
 
-  /** The dog feels a touch on its scarf. */
+  /** The node that swells under the finger: for the scarf it is the dog. */
   private pressedBy(index: number) {
     return index === 0 ? this.target : this.bagArray[index]!;
   }

@@ -8,7 +8,7 @@ export class vantu_kel_level743 extends BagDrag {
   face1Sp!: Picture;
   face2Sp!: Picture;
   protected tellsIdle = false;
-  /** The bell is held. */
+  /** True while the bell is held down. */
   protected isStart = false;
 
   protected pressed(index: number) {

@@ -1,9 +1,10 @@
 import { type Node, type Point, tween } from '#engine';
+import { type Bounds, draggable } from '#gestures';
 import { ClassicLevel } from '#level';
 
 /** A phone at the end of an arm that grows as long as it has to. */
 export abstract class StretchingArm extends ClassicLevel {
-  /** Begins at its fixed end. */
+  /** The arm, anchored at its fixed end. */
   handNode!: Node;
   handsetNode!: Node;
   photoNode!: Node;
@@ -15,14 +16,17 @@ export abstract class StretchingArm extends ClassicLevel {
   onLoad() {
     this.home = this.handsetNode.position;
     this.armLength = this.handNode.width;
-    this.oneFinger(this.handsetNode, { move: touch => this.reach(touch.delta), lift: () => this.letGo() });
+    const feel = { edge: 'drop', home: false, front: false, oneFinger: true } as const;
+    draggable(this, this.handsetNode, { ...feel, ...this.reach(), miss: () => this.letGo() });
   }
 
   update() {
     this.handNode.width = this.armLength + this.handsetNode.x - this.home.x;
   }
 
-  protected abstract reach(by: Point): void;
+  /** Where the phone can go. */
+  protected abstract reach(): Bounds;
+  /** Judges the phone's place at every lift. */
   protected abstract letGo(): void;
 
   /** A flash, then the photo grows. */

@@ -1,7 +1,12 @@
-import { type Node, node, type Point, picture, pop, type Touch, tween } from '#engine';
+import { type Node, node, picture, type Touch } from '#engine';
+import { draggable, slider } from '#gestures';
 import { ClassicLevel, level, STAGE } from '#level';
 import { curtains, livingRoom, square } from '#scenery';
 import { drag } from '#solving';
+
+/** The backdrop's x at which the hider is seen, and the end of its way. */
+const UNCOVERED = 200;
+const FARTHEST = 538.883;
 
 /** Who is hiding? The things in front are decoys: slide the backdrop itself aside. */
 export class vantu_kel_level_103 extends ClassicLevel {
@@ -10,31 +15,16 @@ export class vantu_kel_level_103 extends ClassicLevel {
   protected winTimes = { start: 0.4, before: 0.2, after: 2 };
 
   onLoad() {
-    for (const thing of this.goodsRootNode.children) {
-      const home = thing.position;
-      this.oneFinger(thing, {
-        move: touch => thing.moveBy(touch.delta),
-        end: touch => this.putBack(thing, home, touch),
-      });
+    const { goodsRootNode: row, bgRootNode: backdrop } = this;
+    for (const thing of row.children) {
+      const miss = ({ delta }: Touch) => this.gameError({ x: row.x + thing.x + delta.x, y: thing.y + delta.y });
+      draggable(this, thing, { oneFinger: true, hearsCancel: false, miss });
     }
-    this.oneFinger(this.bgRootNode, { move: touch => this.slide(touch.delta.x) });
-  }
-
-  update() {
-    if (this.goodsRootNode.x >= 200) this.winOnce();
-  }
-
-  private putBack(thing: Node, home: Point, touch: Touch) {
-    if (this.gameState === 1) return;
-    this.gameError({ x: this.goodsRootNode.x + thing.x + touch.delta.x, y: thing.y + touch.delta.y });
-    tween(thing).to(0.3, home, pop);
-  }
-
-  /** The backdrop and the row move together, and only between their two ends. */
-  private slide(dx: number) {
-    const x = this.bgRootNode.x + dx;
-    if (x < 0 || x > 538.883) return;
-    this.bgRootNode.x = this.goodsRootNode.x = x;
+    const move = () => {
+      row.x = backdrop.x;
+      if (row.x >= UNCOVERED) this.winOnce();
+    };
+    slider(this, backdrop, { axis: 'x', range: [0, FARTHEST], edge: 'drop', oneFinger: true, always: true, move });
   }
 }
 

@@ -1,4 +1,5 @@
-import { type Color, node, type Point, picture, shape } from '#engine';
+import { type Color, node, picture, shape } from '#engine';
+import type { Bounds } from '#gestures';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { blue, coral, ink, leaf, lilac, park, pink, sky, square, sun, white } from '#scenery';
@@ -10,9 +11,8 @@ const FARTHEST = 370;
 
 /** Nobody fits into the picture before the arm is long enough. */
 export class vantu_kel_level_125 extends StretchingArm {
-  protected reach(by: Point) {
-    const x = this.handsetNode.x + by.x;
-    if (x >= this.home.x && x <= FARTHEST) this.handsetNode.x = x;
+  protected reach(): Bounds {
+    return { axis: 'x', x: [this.home.x, FARTHEST] };
   }
 
   protected letGo() {

@@ -1,17 +1,5 @@
-import {
-  audio,
-  Label,
-  label,
-  type Node,
-  node,
-  type Point,
-  picture,
-  type Sound,
-  shape,
-  sound,
-  type Touch,
-} from '#engine';
-import { clicks } from '#gestures';
+import { audio, Label, label, type Node, node, picture, type Sound, shape, sound, type Touch } from '#engine';
+import { type Bounds, clicks } from '#gestures';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { bedroom, blue, coral, cream, ink, leaf, square, white } from '#scenery';
@@ -20,11 +8,13 @@ import { Platform } from '../../hosts/Platform';
 import { StretchingArm } from './StretchingArm';
 
 const CODE = 4;
+/** From this x on the phone sees its owner. */
+const BEFORE_FACE = -36.299;
 
 /** No code opens this phone. It wants to see its owner's face. */
 export class vantu_kel_level_142 extends StretchingArm {
   openSound!: Sound;
-  /** What stands in the places that have no digit yet. */
+  /** Its children are the placeholders of the digits. */
   nunNode!: Node;
   answerNode!: Node;
   private code = '';
@@ -40,14 +30,12 @@ export class vantu_kel_level_142 extends StretchingArm {
     this.handNode.y = this.handsetNode.y;
   }
 
-  protected reach(by: Point) {
-    const x = this.handsetNode.x + by.x;
-    const y = this.handsetNode.y + by.y;
-    if (x >= this.home.x && x <= 0 && y >= -140 && y <= 35) this.handsetNode.position = { x, y };
+  protected reach(): Bounds {
+    return { x: [this.home.x, 0], y: [-140, 35] };
   }
 
   protected letGo() {
-    if (this.isArrive || this.handsetNode.x < -36.299) return;
+    if (this.isArrive || this.handsetNode.x < BEFORE_FACE) return;
     this.isArrive = true;
     Platform.instance.vibrate(true);
     audio.effect(this.openSound);
@@ -122,7 +110,7 @@ const phone = picture(
   ),
   flash,
 );
-/** It begins far outside, so that wide windows don't show its end. */
+/** The arm begins far outside, so that wide windows don't show its end. */
 const arm = shape(
   'arm',
   { x: -1600, y: -50, width: 1300, height: 110, anchorX: 0 },

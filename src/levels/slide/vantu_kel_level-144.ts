@@ -5,7 +5,7 @@ import {
   clip,
   evenly,
   Mask,
-  type Node,
+  Node,
   node,
   part,
   picture,
@@ -15,7 +15,7 @@ import {
   track,
   tween,
 } from '#engine';
-import { clicks } from '#gestures';
+import { clicks, slider } from '#gestures';
 import { ClassicLevel, level, STAGE } from '#level';
 import { friend } from '#puppet';
 import { bedroom, coral, cream, ink, square, sun, swaying, white } from '#scenery';
@@ -29,23 +29,29 @@ const PULLED = 305;
 /** Somebody sits in the dark: pull the cord of the lamp all the way down. */
 export class vantu_kel_level_144 extends ClassicLevel {
   dianSound!: Sound;
-  /** The cord, as high as it is long. */
+  /** The cord; its height is its length. */
   lineNode!: Node;
-  /** What the light shows. */
+  /** The lit room, hidden at first. */
   gui!: Node;
   protected winTimes = { start: 0.7, before: 0.7, after: 1 };
 
   onLoad() {
-    this.oneFinger(this.lineNode, { move: touch => this.pull(touch.delta.y), lift: () => this.letGo() });
+    const { lineNode: cord } = this;
+    // the cord doesn't move but stretches, so the finger drags a bare node at its lower end
+    const end = Object.assign(this.node.add(new Node('cord end')), { y: -cord.height });
+    slider(this, end, {
+      handle: cord,
+      axis: 'y',
+      range: [-LONGEST, -SHORTEST],
+      edge: 'drop',
+      oneFinger: true,
+      move: () => void (cord.height = -end.y),
+      fits: () => cord.height >= PULLED,
+      hit: () => this.switchOn(),
+    });
   }
 
-  private pull(dy: number) {
-    const height = this.lineNode.height - dy;
-    if (this.gameState === 0 && height >= SHORTEST && height <= LONGEST) this.lineNode.height = height;
-  }
-
-  private letGo() {
-    if (this.gameState !== 0 || this.lineNode.height < PULLED) return;
+  private switchOn() {
     this.gameState = 1;
     audio.effect(this.dianSound);
     this.gui.active = true;

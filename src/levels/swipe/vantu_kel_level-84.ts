@@ -1,16 +1,15 @@
-import { type Node, node, type Picture, picture, Sprite, shape, type Touch, tween } from '#engine';
-import { listen } from '#gestures';
+import { type Node, node, type Picture, picture, Sprite, shape, tween } from '#engine';
+import { onSwipe } from '#gestures';
 import { ClassicLevel, level } from '#level';
 import { drawn, inkedIcon, plain, stroke } from '#puppet';
 import { beach, ink, square, swaying, wood } from '#scenery';
 import { swipe, tap, wait } from '#solving';
-import { goesUp } from './upward';
 
 /** Four cups seem equally full, but somebody bathes in each: lift them out first. */
 export class vantu_kel_level_84 extends ClassicLevel {
-  /** The cups by their names, "0" to "3"; the first thing in each is who bathes there. */
+  /** Holds the cups, named "0" to "3"; a cup's first child is its bather. */
   goodsRootNode!: Node;
-  /** The cups when nobody is in them. */
+  /** The pictures of the cups without their bathers. */
   cupSpriteFrame!: Picture[];
   minLength = 50;
   protected winTimes = { start: 0.5, before: 0.2, after: 2 };
@@ -18,14 +17,19 @@ export class vantu_kel_level_84 extends ClassicLevel {
   protected moveIndexArr: string[] = [];
 
   onLoad() {
-    for (const cup of this.goodsRootNode.children) listen(this, cup, { lift: touch => this.onTouchEnd(touch) });
+    for (const cup of this.goodsRootNode.children) {
+      onSwipe(this, cup, {
+        way: 'up',
+        min: this.minLength,
+        hit: () => this.takeOut(cup),
+        miss: () => this.choose(cup),
+      });
+    }
   }
 
-  onTouchEnd(touch: Touch) {
-    if (this.gameState !== 0) return;
-    const cup = touch.current;
-    if (goesUp(touch, this.minLength)) this.takeOut(cup);
-    else if (this.moveIndexArr.length === this.cupSpriteFrame.length && cup.name === '0') this.winOnce();
+  private choose(cup: Node) {
+    const areAllEmpty = this.moveIndexArr.length === this.cupSpriteFrame.length;
+    if (areAllEmpty && cup.name === '0') this.winOnce();
     else this.refuse(cup);
   }
 

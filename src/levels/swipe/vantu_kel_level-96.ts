@@ -5,24 +5,23 @@ import {
   keys,
   Mask,
   type Node,
+  needs,
   node,
   part,
-  partOf,
   picture,
   Skeletal,
   Skeleton,
   shape,
   skeletal,
-  type Touch,
   type Tween,
   tween,
   wobble,
 } from '#engine';
+import { onSwipe } from '#gestures';
 import { ClassicLevel, level } from '#level';
 import { friend, friendArm, SHOULDER } from '#puppet';
 import { blue, breathing, coral, ink, square, street, swaying, white } from '#scenery';
 import { repeat, swipe, wait } from '#solving';
-import { goesUp } from './upward';
 
 const OPEN = 526.307;
 const WAY = 602;
@@ -30,24 +29,25 @@ const WAY = 602;
 /** A heavy shutter: every further push makes it rise faster. */
 export class vantu_kel_level_96 extends ClassicLevel {
   curtaintNode!: Node;
-  heartArmature!: Skeleton;
+  heartArmature = needs(Skeleton);
   minLength = 50;
-  /** In px/s. */
+  /** The shutter's speed in px/s. */
   speed = 60.2;
   protected winTimes = { start: 0.5, before: 0.2, after: 2 };
   private rise: Tween<Node> | null = null;
 
   onLoad() {
-    this.oneFinger(this.curtaintNode, { lift: touch => this.onTouchEnd(touch) });
+    const miss = () => this.onBtnSound();
+    onSwipe(this, this.curtaintNode, { way: 'up', min: this.minLength, oneFinger: true, hit: () => this.push(), miss });
   }
 
-  onTouchEnd(touch: Touch) {
-    if (this.gameState === 1) return;
-    this.onBtnSound();
-    if (goesUp(touch, this.minLength)) this.push();
+  /** The rising shutter (state 2) can be pushed again. */
+  override takesMoves() {
+    return this.gameState !== 1;
   }
 
   private push() {
+    this.onBtnSound();
     if (this.gameState === 2) {
       this.rise?.stop();
       this.speed += 100;
@@ -121,7 +121,7 @@ const doorway = node('doorway', { ...DOOR, y: 0, anchorY: 0.5 - DOOR.y / DOOR.he
 export default level(
   vantu_kel_level_96,
   '谁在修车？',
-  { curtaintNode: shutter, heartArmature: partOf(love, Skeleton) },
+  { curtaintNode: shutter, heartArmature: love },
   street({ horizon: -375 }),
   shape('garage', { y: 20, width: 768, height: 800 }, { fill: coral, line: ink }),
   shape('sign', { y: 318, width: 420, height: 130 }, { fill: white, line: ink, radius: 40 }),

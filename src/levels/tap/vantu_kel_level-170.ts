@@ -6,10 +6,10 @@ import {
   evenly,
   label,
   type Node,
+  needs,
   node,
   type Picture,
   part,
-  partOf,
   pic,
   picture,
   random,
@@ -20,6 +20,7 @@ import {
   track,
   tween,
 } from '#engine';
+import { onTap } from '#gestures';
 import { level, vantu_kel_level_base } from '#level';
 import { friend, friendArm, friendFace } from '#puppet';
 import { coral, ink, leaf, lilac, papered, square, wood } from '#scenery';
@@ -31,19 +32,19 @@ const DRAIN = 6;
 
 /** Every beat lifts her mood, which sinks by itself: keep beating. */
 export class vantu_kel_level_170 extends vantu_kel_level_base {
-  /** Swings by its angle. */
+  /** The arm with the drumstick. */
   hand!: Node;
-  /** Its node's x shows the mood. */
-  progPoint!: Sprite;
+  /** The pointer of the mood meter. */
+  progPoint = needs(Sprite);
   face!: Sprite;
   /** Her face from the first beat on. */
   faceFrame!: Picture;
-  /** Copied at every beat. */
+  /** The flash that is copied at every beat. */
   hitPrefab!: Node;
   effLayers!: Node[];
   /** One print more shows with every beat. */
   zhangyinRoot!: Node;
-  /** What is beaten. */
+  /** The drum. */
   man!: Node;
   hitSound!: Sound;
   hitEnd!: Sound;
@@ -57,7 +58,7 @@ export class vantu_kel_level_170 extends vantu_kel_level_base {
   }
 
   initGame() {
-    this.regTouchEvent(this.node, () => this.beat());
+    onTap(this, this.node, () => this.beat(), { when: () => this.canTouch });
     this.updateProg();
   }
 
@@ -82,7 +83,6 @@ export class vantu_kel_level_170 extends vantu_kel_level_base {
   }
 
   private beat() {
-    if (!this.isGame || !this.canTouch) return;
     this.swing();
     this.powerCount += this.power;
     const beaten = this.man.get(ClipPlayer)!;
@@ -113,7 +113,7 @@ export class vantu_kel_level_170 extends vantu_kel_level_base {
 }
 
 const she = friend('she', { face: 'pouting-cat', clothes: lilac, right: null }, { x: -205, y: -440, scale: 1.45 });
-/** Hits when it starts to swing, then swings back over her head. */
+/** The stick hits at the start of its swing, then goes back over her head. */
 const stick = node(
   'stick',
   { x: -146, y: -250, angle: -40 },
@@ -165,7 +165,7 @@ export default level(
   '陪她敲鼓解解闷。',
   {
     hand: stick,
-    progPoint: partOf(mood, Sprite),
+    progPoint: mood,
     face: friendFace(she),
     faceFrame: pic('grinning-cat-with-smiling-eyes'),
     hitPrefab: burst,

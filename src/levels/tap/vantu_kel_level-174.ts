@@ -1,14 +1,15 @@
 import {
   audio,
   ClipPlayer,
+  clamp,
   clip,
   evenly,
   label,
   type Motion,
   type Node,
+  needsAll,
   once,
   part,
-  partOf,
   picture,
   pop,
   Skeletal,
@@ -29,8 +30,8 @@ const STAGES = 3;
 /** A hero who can't fly: each tap on his money bag starts a richer act. */
 export class vantu_kel_level_174 extends vantu_kel_level_base {
   bubble!: Node;
-  /** One for each act; the first plays "1". */
-  armatures!: Skeleton[];
+  /** One skeleton for each act; the first plays the animation "1". */
+  armatures = needsAll(Skeleton);
   protected clickNum = 0;
   protected curAnimNum = 0;
   protected isAnim = false;
@@ -81,9 +82,9 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
 const BAG = { x: 225, y: -300 };
 const FLIGHT = 0.8;
 
-/** Out of the bag in a high arc, and down in front of the hero's feet. */
+/** The money flies out of the bag in a high arc and lands in front of the hero's feet. */
 function thrown(name: string, begin: number, to: { x: number; y: number }, height: number): Motion[] {
-  const share = (seconds: number) => Math.min(1, Math.max(0, (seconds - begin) / FLIGHT));
+  const share = (seconds: number) => clamp((seconds - begin) / FLIGHT, 0, 1);
   const motion = (value: Motion['value'], at: (share: number) => number): Motion => ({
     part: name,
     value,
@@ -160,7 +161,7 @@ const bubble = saying(
 export default level(
   vantu_kel_level_174,
   '他的超能力是什么？',
-  { bubble, armatures: acts.map(each => partOf(each, Skeleton)) },
+  { bubble, armatures: acts },
   part(ClipPlayer, { clips: [cheer, normal] }),
   clicks(vantu_kel_level_174, 'onClickSound'),
   street(),

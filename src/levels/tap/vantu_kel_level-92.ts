@@ -7,11 +7,11 @@ import {
   label,
   type Node,
   NodePool,
+  needs,
   node,
   once,
   Prefab,
   part,
-  partOf,
   picture,
   Skeletal,
   Skeleton,
@@ -21,7 +21,7 @@ import {
   sound,
   spin,
 } from '#engine';
-import { clicks } from '#gestures';
+import { clicks, onTap } from '#gestures';
 import { ClassicLevel, level, rightMark, STAGE } from '#level';
 import { coral, cream, ink, leaf, papered, pink, square, sun, water } from '#scenery';
 import { repeat, tap, wait } from '#solving';
@@ -37,14 +37,14 @@ const LIFE = 6;
 /** A dog strolls along: tap when it is above the toilet. */
 export class vantu_kel_level_92 extends ClassicLevel {
   dogNode!: Node;
-  /** Things drop from here; it goes along with the dog. */
+  /** The parent of the dropped things; it moves with the dog. */
   shitRootNode!: Node;
   touchNode!: Node;
   waterSound!: Sound;
   shitPrefab!: Prefab;
-  amountLabel!: Label;
-  waterArmature!: Skeleton;
-  /** Of the dog, in px/s. */
+  amountLabel = needs(Label);
+  waterArmature = needs(Skeleton);
+  /** The dog's speed in px/s. */
   speed = 500;
   protected winTimes = { start: 0.5, before: 0.2, after: 2 };
   protected moveDir: 1 | -1 = 1;
@@ -55,7 +55,7 @@ export class vantu_kel_level_92 extends ClassicLevel {
   onLoad() {
     physics.on = true;
     physics.gravity = { x: 0, y: -320 };
-    this.oneFinger(this.touchNode, { end: () => this.drop() });
+    onTap(this, this.touchNode, () => this.drop(), { on: 'lift', hearsCancel: false, oneFinger: true });
   }
 
   update(seconds: number) {
@@ -63,7 +63,7 @@ export class vantu_kel_level_92 extends ClassicLevel {
     const way = this.moveDir * this.speed * seconds;
     dog.x += way;
     root.x += way;
-    // what falls already falls straight down
+    // falling things don't move along with the dog
     for (const thing of root.children) thing.x -= way;
     if (dog.x >= RIGHT) this.moveDir = -1;
     else if (dog.x <= LEFT) this.moveDir = 1;
@@ -87,7 +87,6 @@ export class vantu_kel_level_92 extends ClassicLevel {
   }
 
   private drop() {
-    if (this.gameState !== 0) return;
     const thing = this.pool.take() ?? instantiate(this.shitPrefab);
     Object.assign(thing, { x: 0, y: 0, angle: 0, active: true });
     thing.get(Shit)!.isReceive = false;
@@ -171,8 +170,8 @@ export default level(
     touchNode: area,
     waterSound: sound('splash'),
     shitPrefab: swirl,
-    amountLabel: partOf(count, Label),
-    waterArmature: partOf(fountain, Skeleton),
+    amountLabel: count,
+    waterArmature: fountain,
   },
   papered({ wall: '#D5F1EE', stripe: '#C3E8E4', floor: '#A8D3E6', horizon: -300 }),
   shape('rope', { y: ROPE, width: STAGE.width, height: 12 }, { fill: '#E2574C', line: ink, lineWidth: 4, radius: 6 }),
@@ -195,5 +194,5 @@ export default level(
   rightMark({ x: -210, y: -140 }),
 );
 
-/** Whoever taps all the time hits now and then, wherever the dog is. */
+/** Steady tapping hits now and then, wherever the dog is. */
 export const solve = [repeat(30, tap('area'), wait(0.1)), wait(2)];

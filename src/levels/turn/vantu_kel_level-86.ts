@@ -1,9 +1,9 @@
 import {
   type Node,
+  needs,
   node,
   type Point,
   part,
-  partOf,
   pic,
   picture,
   point,
@@ -17,7 +17,7 @@ import { ClassicLevel, level, rightMark } from '#level';
 import { ink, park, square, sun, swaying } from '#scenery';
 import { drag, type Spot, wait } from '#solving';
 
-/** Of the jet, in lengths per second. */
+/** How fast the jet grows, in its own lengths per second. */
 const SPEED = 2;
 const WANDER = [
   { x: -20, y: 20 },
@@ -28,8 +28,8 @@ const WANDER = [
 
 /** A hose turns around the middle of the scene: aim it at the rubber duck. */
 export class vantu_kel_level_86 extends ClassicLevel {
-  /** The jet grows, then it splashes. */
-  piss1!: Sprite;
+  /** The jet, and its splash. */
+  piss1 = needs(Sprite);
   piss2!: Node;
   /** The duck before it is hit, and on top of the jet. */
   target1!: Node;
@@ -40,7 +40,7 @@ export class vantu_kel_level_86 extends ClassicLevel {
   protected winTimes = { start: 0.2, before: 0.2, after: 2, front: false };
   protected touchEndFlag = true;
   protected winFlag = false;
-  /** Where the finger was, seen from the middle; null until it moves. */
+  /** The finger's last angle around the middle; null until it moves. */
   protected lastAngle: number | null = null;
   protected showPissFlag = false;
 
@@ -116,7 +116,7 @@ const flying = picture(
 export default level(
   vantu_kel_level_86,
   '瞄准，射击！',
-  { piss1: partOf(jet, Sprite), piss2: splash, target1: duck, winTarget2: flying, touchNode: hose },
+  { piss1: jet, piss2: splash, target1: duck, winTarget2: flying, touchNode: hose },
   park(),
   picture('ring', 'turning-ring', { opacity: 170 }),
   picture('tulip', 'tulip', square(-230, -350, 120), swaying(3)),
@@ -137,7 +137,7 @@ export default level(
   rightMark({ x: 60, y: -60 }),
 );
 
-/** Along a circle around the middle, from where the hose points at first. */
+/** The finger follows a circle around the middle, from where the hose points at first. */
 const around = Array.from({ length: 9 }, (_, i): Spot => {
   const { x, y } = point.turned({ x: 200, y: 0 }, 30 + i * 11.25);
   return [x, y];

@@ -4,7 +4,7 @@ import { ink, sun } from '#scenery';
 const WIDTH = 100;
 const STEP = 18;
 
-/** What gapes behind the slider of a zip; it begins at its node and ends at the slider. */
+/** The opening behind a zip's slider; it begins at its node and ends at the slider. */
 export class Slit extends Component {
   slider!: Node;
   private depth = 0;

@@ -1,7 +1,7 @@
-import { type Node, type Point, type Schedule, type Skeleton, type Touch, tween } from '#engine';
+import { type Node, needs, type Point, type Schedule, Skeleton, type Touch, tween } from '#engine';
 import { BagDrag, playHearts } from '#level';
 
-/** Stands still, and yet plays on from here when it gets a speed. */
+/** A speed at which an animation seems paused but can still be sped up. */
 const PAUSED = 1e-5;
 const OPENER = 0;
 const PICKER = 1;
@@ -11,23 +11,23 @@ const PICKER = 1;
  * slider up again. In the list follow the things inside, the slider, and the zone of the belly that it runs along.
  */
 export abstract class Unzipping extends BagDrag {
-  bodyAnim!: Skeleton;
-  tummyAnim!: Skeleton;
+  bodyAnim = needs(Skeleton);
+  tummyAnim = needs(Skeleton);
   heartBox!: Node;
   heart!: Node;
-  /** Shows how the zip is closed. */
+  /** The guide hand for closing the zip. */
   hand!: Node;
-  /** Runs along the part of the zip that is still to be opened. */
+  /** The guide arrows along the part of the zip that is still closed. */
   line!: Node;
   protected reach = { low: -450, high: 450 };
-  /** A scripted move runs, and touches do nothing. */
+  /** True while a scripted move runs; touches are ignored then. */
   protected isRuning = false;
-  /** What is done: the zip is open, then the steps of the level's own, last the zip is closed. */
+  /** One flag for each step: zip opened, the level's own steps, zip closed. */
   protected finshArr = [0, 0, 0];
-  /** The place of the last one. */
+  /** The index of "zip closed" in `finshArr`. */
   protected readonly closed: number = 2;
   protected abstract readonly rightPlace: Point;
-  /** The opener has made room for the picker: a second hand can't be ahead of the first. */
+  /** True once the tools have changed; until then a second finger can't move the picker. */
   protected hasPicker = false;
   private pause: Schedule | null = null;
 
@@ -44,13 +44,13 @@ export abstract class Unzipping extends BagDrag {
     this.after(2, () => this.playRightAction(this.node, this.rightPlace));
   }
 
-  /** The picker has moved by so much and touches these things. */
+  /** Called after each move of the picker, with the indices of the things under its tip. */
   protected abstract pick(touched: number[], delta: Point): void;
 
   /** The opener goes to its rest and the picker comes. */
   protected abstract changeTools(): void;
 
-  protected get isDeaf() {
+  protected get ignoresTouches() {
     return this.isEnd || this.isRuning;
   }
 
@@ -88,7 +88,7 @@ export abstract class Unzipping extends BagDrag {
     this.raise(PICKER);
   }
 
-  /** All is out: after a moment the slider can be pushed up. */
+  /** Called when everything is out: after a moment the slider can be pushed up. */
   protected startClosing() {
     if (this.isEnd) return;
     this.isRuning = true;
@@ -168,7 +168,7 @@ export abstract class Unzipping extends BagDrag {
     });
   }
 
-  /** What the tip of a tool lies on; it is the tool's first child. */
+  /** The indices of the things under a tool's tip, which is its first child. */
   private touchedBy(tool: Node) {
     const tip = tool.child(0)!;
     const size = { width: tip.width * tool.scaleX, height: tip.height * tool.scaleY };

@@ -1,4 +1,4 @@
-import { type Node, node, partOf, picture, Skeleton, shape, skeletal, tween } from '#engine';
+import { type Node, node, picture, shape, skeletal, tween } from '#engine';
 import { level, STAGE } from '#level';
 import { backdrop, coral, cream, ink, square, sun } from '#scenery';
 import { drag, wait } from '#solving';
@@ -97,8 +97,8 @@ export default level(
   '鳄鱼玩偶吞了六样东西！',
   {
     bagArray: [opener, magnet, ...swallowed, slider, zone],
-    bodyAnim: partOf(body, Skeleton),
-    tummyAnim: partOf(tummy, Skeleton),
+    bodyAnim: body,
+    tummyAnim: tummy,
     heartBox,
     heart,
     hand,

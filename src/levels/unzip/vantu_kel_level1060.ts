@@ -2,9 +2,9 @@ import {
   always,
   breathe,
   type Node,
+  needs,
   node,
   type Point,
-  partOf,
   picture,
   point,
   Skeletal,
@@ -19,13 +19,13 @@ import { eyes, plushToy, softBelly } from './plush';
 import { Unzipping } from './Unzipping';
 import { zip } from './zip';
 
-/** Where the joey sits in the pouch, and its basket. */
+/** The indices of the joey's seat in the pouch and of its basket. */
 const SEAT = 2;
 const BASKET = 3;
 
 /** Lift a joey out of the pouch with a mitten and put it into the basket in the sun. */
 export class vantu_kel_level1060 extends Unzipping {
-  babyAnim!: Skeleton;
+  babyAnim = needs(Skeleton);
   protected readonly closed = 3;
   protected readonly rightPlace = { x: 254, y: 264 };
 
@@ -33,7 +33,7 @@ export class vantu_kel_level1060 extends Unzipping {
     this.babyAnim.node.opacity = this.bagArray[SEAT]!.opacity = 255;
   }
 
-  /** Once: later taps on the opener, which rests on the cloud, would push the basket away. */
+  /** Runs only once: later taps on the opener, which rests on the cloud, would push the basket away. */
   protected changeTools() {
     if (this.hasPicker) return;
     const [opener, picker, , basket] = this.bagArray as [Node, Node, Node, Node];
@@ -115,9 +115,9 @@ export default level(
   '帮袋鼠宝宝出来晒太阳。',
   {
     bagArray: [opener, mitten, seat, basket, slider, zone],
-    bodyAnim: partOf(body, Skeleton),
-    tummyAnim: partOf(tummy, Skeleton),
-    babyAnim: partOf(joey, Skeleton),
+    bodyAnim: body,
+    tummyAnim: tummy,
+    babyAnim: joey,
     heartBox,
     heart,
     hand,

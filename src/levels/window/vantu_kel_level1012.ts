@@ -23,7 +23,7 @@ export class vantu_kel_level1012 extends BagDrag {
   /** 1 while the lens was last left over the kitten. */
   protected finshArr = [0];
 
-  /** The middle of the lens. */
+  /** The entry that decides is the spot in the middle of the lens. */
   protected get answer() {
     return this.bagArray.length - 2;
   }
@@ -42,7 +42,7 @@ export class vantu_kel_level1012 extends BagDrag {
   }
 
   protected released(index: number, touch: Touch, travel: number) {
-    // a part of the lens, which hears the same touch
+    // the spot is a child of the lens, so the same touch arrives once more for the lens
     if (index === this.answer) return;
     const left = point.sub(this.target.position, this.bagArray[0]!.position);
     if (Math.abs(left.x) < 78.5 && Math.abs(left.y) < 25) {

@@ -2,7 +2,7 @@ import { Component, type NodeSpec, node, type Place, part, pic, Sprite, tween } 
 
 /** A ring that draws itself around what has been found. */
 export class CircleEff extends Component {
-  /** Cut around its centre. */
+  /** The ring's sprite; its `share` says how much of it is drawn. */
   sprite!: Sprite;
 
   showEffect() {
@@ -11,7 +11,7 @@ export class CircleEff extends Component {
   }
 }
 
-/** Hidden until it is needed; a field takes `partOf(ring, CircleEff)`. */
+/** A hidden ring; a level declares its field with `needs(CircleEff)`. */
 export function foundRing(name: string, place: Place): NodeSpec {
   const sprite = part(Sprite, { picture: pic('hollow-red-circle'), cut: 'around', from: 90 });
   return node(name, { width: 190, height: 190, active: false, ...place }, sprite, part(CircleEff, { sprite }));

@@ -5,12 +5,12 @@ import { listen } from '../gestures/listening';
 export class DetectiveLevel extends Component {
   tips?: Node | null;
   buttons!: Sprite[];
-  /** Released and pressed. */
+  /** The picture of a released button, then of a pressed one. */
   buttonFrames!: Picture[];
   circle!: Node[];
-  /** The level says so once the key clue has been found. */
+  /** The level sets this once the key clue has been found. */
   isFindEvidence = false;
-  /** The buttons still change their pictures. */
+  /** While true, the buttons change their pictures. */
   isGame = true;
   onBtnTouchStartCallBack = (_touch: Touch, _index: number) => {};
   onBtnTouchEndCallBack = (_touch: Touch, _index: number) => {};

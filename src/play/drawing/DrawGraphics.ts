@@ -14,9 +14,9 @@ export class DrawGraphics extends Component {
 
   onLoad() {
     listen(this, this.touchNode, {
-      start: touch => this.canDraw && this.start_(touch),
-      move: touch => this.canDraw && this.isTouch && this.move(touch),
-      lift: touch => this.canDraw && this.end(touch),
+      start: touch => this.canDraw && this.beginStroke(touch),
+      move: touch => this.canDraw && this.isTouch && this.extendStroke(touch),
+      lift: touch => this.canDraw && this.endStroke(touch),
     });
   }
 
@@ -29,13 +29,13 @@ export class DrawGraphics extends Component {
     return this.node.get(Drawing)!;
   }
 
-  private start_(touch: Touch) {
+  private beginStroke(touch: Touch) {
     this.isTouch = true;
     this.touchPosList.push(this.touchNode.fromWorld(touch.point));
     this.onDrawStartCallBack(touch);
   }
 
-  private move(touch: Touch) {
+  private extendStroke(touch: Touch) {
     const from = this.touchPosList.at(-1)!;
     const to = this.touchNode.fromWorld(touch.point);
     this.drawPen.moveTo(from.x, from.y);
@@ -45,7 +45,7 @@ export class DrawGraphics extends Component {
     this.onDrawMoveCallBack(touch);
   }
 
-  private end(touch: Touch) {
+  private endStroke(touch: Touch) {
     this.isTouch = false;
     this.clear();
     this.onDrawEndCallBack(touch);

@@ -6,7 +6,7 @@ const NEAR = 60;
 
 /**
  * A shape to trace: the line must pass all points of the path, in any order and in as many strokes as it takes.
- * Whoever leaves the borders begins anew.
+ * Leaving the borders clears the line.
  */
 export class DrawGraphisCom extends Component {
   drawPen!: Drawing;
@@ -17,9 +17,9 @@ export class DrawGraphisCom extends Component {
   touchNode!: Node;
   cameraNode?: Node | null;
   canDraw = false;
-  /** In the world. */
+  /** The finger's last point, in the world. */
   currTouchPoint: Point = { x: 0, y: 0 };
-  /** Those that the line has still to pass. */
+  /** The path points that the line has still to pass. */
   protected pathNodeList: Node[] = [];
   onSuccessCallBack = () => {};
   onFailCallBack = () => {};
@@ -73,7 +73,7 @@ export class DrawGraphisCom extends Component {
     this.pathNodeList = this.pathNodeListParent.children.filter(({ name }) => /^p\d+$/.test(name));
   }
 
-  /** Draws on to the finger. */
+  /** Draws the line from a point to the finger, and judges it. */
   private pass(from: Point) {
     if (!this.canDraw) return;
     const to = this.currTouchPoint;

@@ -11,9 +11,9 @@ const DOT = 5;
 
 /** A dotted line around the polygon that its node carries, as a hint what to draw. */
 export class MyTip extends Component {
-  /** Dots that come in a second. */
+  /** Dots drawn per second. */
   dropSpeed = 40;
-  /** Between two dots. */
+  /** The space between two dots. */
   dottedLineGap = 7;
   starDottedLineColors: Color[] = ['#000000', '#E9B60A', '#09D44C', '#CE3E3D'];
   drawPoints: readonly Point[] = [];
@@ -45,7 +45,7 @@ export class MyTip extends Component {
     return this.drawPoints[index % this.drawPoints.length]!;
   }
 
-  /** So far along the outline from its first corner. */
+  /** The point at a distance along the outline from its first corner. */
   private along(way: number): Point {
     let left = way;
     for (let i = this.startPointIndex; ; i++) {

@@ -5,7 +5,7 @@ import { listen } from './listening';
 /** Things that follow the finger, as long as their level lets them. */
 export class DragItem extends Component {
   items!: Node[];
-  /** Off, it answers no touch at all. */
+  /** While false, all touches are ignored. */
   active = true;
   itemOriginPos: Point[] = [];
   canDrag: boolean[] = [];
@@ -37,7 +37,7 @@ export class DragItem extends Component {
     }
   }
 
-  /** Back home, and it stays there until the level lets it go again. */
+  /** Puts an item back home and locks it until the level sets `canDrag` again. */
   resetItem(index: number) {
     this.resetItemPos(index);
     this.canDrag[index] = false;

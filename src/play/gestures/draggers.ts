@@ -4,7 +4,7 @@ import { listen } from './listening';
 
 /** Lets its node follow the finger until the level freezes it. */
 export class vantu_kel_TouchDragger extends Component {
-  /** A finger is down on the node. */
+  /** True while a finger is down on the node. */
   protected isMoving = false;
   protected canMove = true;
 
@@ -16,7 +16,7 @@ export class vantu_kel_TouchDragger extends Component {
     });
   }
 
-  /** For good. */
+  /** Stops the dragging permanently. */
   stopMove() {
     this.canMove = false;
   }
@@ -31,7 +31,7 @@ export class vantu_kel_TouchDragger extends Component {
   }
 }
 
-/** The same, kept on the stage: a move beyond an edge only puts the node back on it. */
+/** A dragger with narrower limits: a node found beyond one is put back, and that move is dropped. */
 export class vantu_kel_TouchDragger_f extends vantu_kel_TouchDragger {
   protected override follow(touch: Touch) {
     const { node } = this;

@@ -33,7 +33,11 @@ export interface DragRules extends GestureRules, Bounds {
   move?: (touch: Touch, way: Point) => void;
   /** False keeps a held node in its layer. */
   front?: boolean;
+  /** The node can't be taken while the player holds another one of the same owner. */
+  oneAtATime?: boolean;
 }
+
+const dragsOf = new WeakMap<GestureOwner, Drag[]>();
 
 /** A node that can be dragged. Levels get one from `draggable`, `slider` or `dragWindow`. */
 export class Drag implements Gesture {
@@ -53,11 +57,19 @@ export class Drag implements Gesture {
     private readonly rules: DragRules,
   ) {
     this.home = node.position;
-    this.finger = trackFinger(owner, rules.handle ?? node, rules, {
-      start: () => this.take(),
-      move: touch => this.carry(touch),
-      lift: (touch, counts) => this.drop(touch, counts),
-    });
+    dragsOf.set(owner, [...(dragsOf.get(owner) ?? []).filter(drag => drag.node.isValid), this]);
+    const isHandFull = () => rules.oneAtATime && dragsOf.get(owner)!.some(drag => drag !== this && drag.isHeld);
+    const when = () => !isHandFull() && (rules.when?.() ?? true);
+    this.finger = trackFinger(
+      owner,
+      rules.handle ?? node,
+      { ...rules, when },
+      {
+        start: () => this.take(),
+        move: touch => this.carry(touch),
+        lift: (touch, counts) => this.drop(touch, counts),
+      },
+    );
   }
 
   /** The finger has hardly moved since it took the node. */

@@ -7,6 +7,8 @@ export type GestureOwner = Component & { takesMoves?(): boolean };
 export interface GestureRules {
   /** A further condition; while it is false the gesture ignores all touches. */
   when?: () => boolean;
+  /** The gesture goes on after the level is decided. */
+  always?: boolean;
   /** The gesture pauses while a second finger is on the screen. */
   oneFinger?: boolean;
   /** False for rules that don't judge a touch that is cancelled or lifted beside the node. */
@@ -27,8 +29,8 @@ interface Stroke {
   lift?: (touch: Touch, counts: boolean) => void;
 }
 
-export const isOpen = (owner: GestureOwner, rules: Pick<GestureRules, 'when'>) =>
-  (owner.takesMoves?.() ?? true) && (rules.when?.() ?? true);
+export const isOpen = (owner: GestureOwner, rules: Pick<GestureRules, 'when' | 'always'>) =>
+  (rules.always || (owner.takesMoves?.() ?? true)) && (rules.when?.() ?? true);
 
 /** What all one-finger gestures stand on: follows the first finger on a node from its start to its lift. */
 export function trackFinger(owner: GestureOwner, node: Node, rules: GestureRules, stroke: Stroke): Gesture {

@@ -3,17 +3,17 @@ import { Button, type Component, call, type Node, part, type Touch, type TouchHa
 export interface TouchHandlers {
   start?: TouchHandler;
   move?: TouchHandler;
-  /** Lifted on the node. */
+  /** The finger lifted on the node. */
   end?: TouchHandler;
-  /** Lifted elsewhere, or the touch was taken away. */
+  /** The finger lifted elsewhere, or the touch was taken away. */
   cancel?: TouchHandler;
-  /** Both: the finger is gone. */
+  /** Called for both `end` and `cancel`. */
   lift?: TouchHandler;
 }
 
 type HandlerOf<C extends Component> = Parameters<typeof call<C>>[1];
 
-/** Makes its node a button: a click calls a handler of the level, with the text. Pressed it may shrink to a share of its size. */
+/** Makes its node a button: a click calls a handler of the level, with `text`. `grow` is its scale while pressed. */
 export const clicks = <C extends Component>(level: new () => C, handler: HandlerOf<C>, { text = '', grow = 1 } = {}) =>
   part(Button, { calls: [call(level, handler, text)], grow });
 
@@ -29,7 +29,7 @@ export function listen(owner: Component, node: Node, { lift, ...phases }: TouchH
   };
 }
 
-/** The same, deaf while more than one finger is on the screen. */
+/** Like `listen`, but ignores touches while more than one finger is on the screen. */
 export function listenToOne(owner: Component, node: Node, handlers: TouchHandlers) {
   const alone = (handler: TouchHandler) => (touch: Touch) => {
     if (touch.fingers.length === 1) handler.call(owner, touch);
@@ -40,7 +40,7 @@ export function listenToOne(owner: Component, node: Node, handlers: TouchHandler
 
 /**
  * Listens to several nodes as one: the finger that touches first is heard until it lifts, every other one not at all.
- * Gives what adds a node.
+ * Returns a function that adds a node.
  */
 export function listenToFirst(owner: Component) {
   let finger: number | null = null;

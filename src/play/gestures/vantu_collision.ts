@@ -10,7 +10,7 @@ declare module '../../engine/tree/node' {
 
 const colours = { touching: '#ff0000', free: '#ffffff' } as const;
 
-/** Figures whose head and body are pieces of their own: all of such a figure is tinted. */
+/** Tints the whole figure when the piece is its head or its body. */
 function tintPartner({ name, parent }: Node, state: keyof typeof colours) {
   if (name !== 'o1' && name !== 'o2') return;
   for (const part of parent?.children.slice(1, 3) ?? []) part.color = colours[state];

@@ -1,14 +1,14 @@
-import { Component, type Node, type Sprite, type Touch } from '#engine';
+import { Component, type Node, needs, Sprite, type Touch } from '#engine';
 import { follow } from '../gestures/follow';
 import { listen } from '../gestures/listening';
 import { placeInWorld } from '../gestures/space';
-import type { PolyMask } from './PolyMask';
+import { PolyMask } from './PolyMask';
 
 /** A lens that is dragged; what it shows stays where it is. */
 export class Magnifer extends Component {
-  mask!: PolyMask;
-  /** The frame. */
-  sprite!: Sprite;
+  mask = needs(PolyMask);
+  /** The lens's frame. */
+  sprite = needs(Sprite);
   /** The hidden layer behind the mask. */
   offsetNode!: Node;
   canDrag = false;

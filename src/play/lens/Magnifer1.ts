@@ -7,7 +7,7 @@ import { placeInWorld } from '../gestures/space';
 export class Magnifer1 extends Component {
   /** The lens. */
   forwardNode!: Node;
-  /** What is seen in it. */
+  /** The parent of the copies inside the lens. */
   reverseNode!: Node;
   forwardNodeStartPos: Point = { x: 0, y: 0 };
   reverseNodeStartPos: Point = { x: 0, y: 0 };

@@ -2,7 +2,7 @@ import { Component, Drawing, Mask, OverlapCircle, OverlapPolygon, point } from '
 
 /** Cuts its node's mask in the form of the overlap shape that the node carries, a polygon or a disc. */
 export class PolyMask extends Component {
-  /** For a shape that moves or changes. */
+  /** Redraws the mask in every frame, for a shape that moves or changes. */
   reflashEveryFrame = false;
 
   private get mask(): Mask {
@@ -37,7 +37,7 @@ export class PolyMask extends Component {
     stencil.fill();
   }
 
-  /** Nothing shows. */
+  /** Closes the mask, so that nothing shows through it. */
   clear() {
     this.stencil.clear();
   }

@@ -7,7 +7,6 @@ import {
   type PartSpec,
   type Place,
   part,
-  partOf,
   Sprite,
   shape,
 } from '#engine';
@@ -29,7 +28,7 @@ export const roundMask = (name: string, radius: number, place: Place, ...seen: (
 
 const wide = (radius: number): Place => ({ width: 2 * radius, height: 2 * radius });
 
-/** What can be seen of the lens itself; its `Sprite` stands for the field of a level that hides the frame. */
+/** The lens's rim and grip. The empty `Sprite` is there for `Magnifer.sprite`. */
 export function lensFrame(radius: number): NodeSpec {
   const aside = (radius + 70) / Math.SQRT2;
   const grip = { x: aside, y: -aside, width: 34, height: 130, angle: 45 };
@@ -47,12 +46,12 @@ export function lensFrame(radius: number): NodeSpec {
 export const lens = (name: string, radius: number, place: Place, ...inside: (NodeSpec | PartSpec)[]): NodeSpec =>
   node(name, { ...wide(radius + 30), ...place }, ...inside, lensFrame(radius));
 
-/** One that shows by itself what is hidden, which is placed as if there were no lens. A field takes `partOf(glass, Magnifer)`. */
+/** A lens with its own `Magnifer`. The hidden nodes are placed as if there were no lens. */
 export function magnifer(name: string, radius: number, place: Place, ...hidden: NodeSpec[]): NodeSpec {
   const { x = 0, y = 0 } = place;
   const seen = node('seen', { x: -x, y: -y }, ...hidden);
   const hole = roundMask('hole', radius, {}, seen);
   const frame = lensFrame(radius);
-  const script = { mask: partOf(hole, PolyMask), sprite: partOf(frame, Sprite), offsetNode: seen };
+  const script = { mask: hole, sprite: frame, offsetNode: seen };
   return node(name, { ...wide(radius + 30), ...place }, part(Magnifer, script), hole, frame);
 }

@@ -3,12 +3,12 @@ import { follow } from '../gestures/follow';
 import { listen } from '../gestures/listening';
 import { NumberedLevel } from './NumberedLevel';
 
-/** Where a thing was last seen, and how big it is. */
+/** A thing's position after its last move, and its size. */
 interface Seen {
   pos: Point;
   readonly size: Size;
   readonly index: number;
-  /** It has been picked up. */
+  /** True once the thing has been picked up. */
   isRuning?: boolean;
 }
 
@@ -17,7 +17,7 @@ interface Home {
   readonly pos: Point;
   readonly scaleX: number;
   readonly scaleY: number;
-  /** Its place among its siblings. */
+  /** The thing's index among its siblings. */
   readonly order: number;
 }
 
@@ -32,9 +32,9 @@ export abstract class BagDrag extends NumberedLevel {
   bagArray!: Node[];
   protected readonly mountainPos: Seen[] = [];
   protected readonly initPos: Home[] = [];
-  /** All is done that the answer takes. */
+  /** True once everything that the answer needs is done. */
   protected isFinsh = false;
-  /** A finger is down on one of the things; there is one such flag for all fingers. */
+  /** True while a finger is down on one of the things; all fingers share the flag. */
   protected isMoving = false;
   /** How far a finger goes before a thing follows it. */
   protected slack = 1;
@@ -54,31 +54,31 @@ export abstract class BagDrag extends NumberedLevel {
     let travel = 0;
     listen(this, node, {
       start: () => {
-        if (this.isDeaf) return;
+        if (this.ignoresTouches) return;
         this.isMoving = true;
         travel = 0;
         this.pressed(index);
       },
       move: touch => {
-        if (this.isDeaf || !this.isMoving) return;
+        if (this.ignoresTouches || !this.isMoving) return;
         travel += point.length(touch.delta);
         if (travel <= this.slack || !this.canMove(index)) return;
         this.moved(index, touch);
         this.mountainPos[index]!.pos = node.position;
       },
       lift: touch => {
-        if (this.isDeaf) return;
+        if (this.ignoresTouches) return;
         this.released(index, touch, travel);
         this.isMoving = false;
       },
     });
   }
 
-  protected get isDeaf() {
+  protected get ignoresTouches() {
     return this.isEnd;
   }
 
-  /** Where in the list the thing stands that decides. */
+  /** The index of the thing that decides the level. */
   protected get answer() {
     return 0;
   }
@@ -91,7 +91,7 @@ export abstract class BagDrag extends NumberedLevel {
     return index < this.bagArray.length - 1;
   }
 
-  /** Taken on its way home, a thing stays in the hand. */
+  /** Called at the touch start; stops a thing that is on its way home. */
   protected pressed(index: number) {
     this.bagArray[index]!.stopTweens();
   }
@@ -121,7 +121,7 @@ export abstract class BagDrag extends NumberedLevel {
   /** The level's own end, which leads to `playRightAction`. */
   protected abstract solved(): void;
 
-  /** Whether boxes around a point and around a thing overlap; they reach a share of the sizes to each side. */
+  /** True when a box around a point overlaps one around a thing; each reaches a share of its size to each side. */
   protected meets(index: number, at: Point, { width, height }: Size, share: number, itsShare = share) {
     const { pos, size } = this.mountainPos[index]!;
     return (
@@ -131,7 +131,7 @@ export abstract class BagDrag extends NumberedLevel {
     );
   }
 
-  /** The same for a thing and the target. */
+  /** `meets` for a thing and the target. */
   protected isOnTarget(index: number, share: number, itsShare = share) {
     const last = this.bagArray.length - 1;
     const node = this.bagArray[index]!;
@@ -140,7 +140,7 @@ export abstract class BagDrag extends NumberedLevel {
 
   // ---- what pressed things do
 
-  /** Grows a little, as a thing of this index does under a finger. */
+  /** Grows a node a little beyond the start scale of the thing at `index`. */
   protected swell(node: Node, index: number) {
     const { scaleX, scaleY } = this.initPos[index]!;
     tween(node).to(0.1, { scaleX: scaleX + 0.05 * Math.sign(scaleX), scaleY: scaleY + 0.05 * Math.sign(scaleY) });
@@ -161,7 +161,7 @@ export abstract class BagDrag extends NumberedLevel {
 
   // ---- the way home
 
-  /** Once its wrong mark has been seen. */
+  /** Puts a thing back home, after a drag only when its wrong mark has been seen. */
   protected jumpHome(index: number, travel: number) {
     const node = this.bagArray[index]!;
     tween(node)
@@ -179,9 +179,7 @@ export abstract class BagDrag extends NumberedLevel {
     return (this.mountainPos[index]!.pos = this.initPos[index]!.pos);
   }
 
-  // ---- joy
-
-  /** Hops on the spot, with four clicks. */
+  /** Makes a node hop four times, each with a click. */
   protected jumpForJoy(node: Node, then: () => void) {
     this.every(0.125, () => this.clickMusic(), 4);
     tween(node).jump(1, { x: 0, y: 0 }, 50, 4).call(then);

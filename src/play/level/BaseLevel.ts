@@ -3,7 +3,7 @@ import { listenToOne } from '../gestures/listening';
 import { boxesMeet, distanceBetween, placeInWorld } from '../gestures/space';
 import { popWrong, showRight } from './marks';
 
-/** A small base for scripts that find it beside them on the same node, and set its `gameState` themselves. */
+/** A small base that stands on the root beside a level's script; the script sets its `gameState`. */
 export class BaseLevel extends Component {
   rightNode!: Node;
   rightSound?: Sound;
@@ -16,6 +16,11 @@ export class BaseLevel extends Component {
 
   onLoad() {
     if (this.bgNode) listenToOne(this, this.bgNode, { start: touch => this.touchStart(touch) });
+  }
+
+  /** Gestures pause while this is false. */
+  takesMoves() {
+    return this.gameState === 0;
   }
 
   touchStart(touch: Touch) {

@@ -2,9 +2,12 @@ import { audio, bus, Component, type Node, type Point, pop, type Sound, tween } 
 import { listenToOne, type TouchHandlers } from '../gestures/listening';
 import { placeWrong, popWrong, showRight, type WinTimes } from './marks';
 
-/** How a wrong move shows: `restarting` pops anew each time, `locked` lets the first pop end, `fatal` restarts the level. */
+/**
+ * How the wrong mark shows: `restarting` pops anew each time, `locked` lets the first pop end, `shrinking` pops and
+ * shrinks away, `fatal` restarts the level.
+ */
 export interface WrongForm {
-  form: 'restarting' | 'locked' | 'fatal';
+  form: 'restarting' | 'locked' | 'shrinking' | 'fatal';
   grow?: number;
   hold?: number;
   /** Seconds from the end of the mark to the restart. */
@@ -21,9 +24,9 @@ export abstract class ClassicLevel extends Component {
   errorSound?: Sound;
   clickSound?: Sound;
   buttonSound?: Sound;
-  /** 0 while the level takes moves, 1 once it is decided; some levels use more. */
+  /** 0 while the level takes moves, 1 once it is decided, 2 while a move is being shown. */
   protected gameState = 0;
-  /** A locked wrong mark is up. */
+  /** True while a locked wrong mark is showing. */
   protected isTip = false;
   protected winTimes: WinTimes = { start: 0.2, before: 0.2, after: 1 };
   protected wrongForm: WrongForm = { form: 'restarting' };
@@ -33,12 +36,12 @@ export abstract class ClassicLevel extends Component {
     return this.gameState === 0;
   }
 
-  /** Starts the win sequence; whoever calls it has decided the level. */
+  /** Starts the win sequence; the caller has set `gameState`. */
   gameRight(alongside?: () => void) {
     showRight(this, (this.rightNode ?? this.imgRight)!, this.rightSound, this.winTimes, alongside);
   }
 
-  /** Wins once, however often it is asked. */
+  /** Decides the level and starts the win sequence; further calls do nothing. */
   protected winOnce(alongside?: () => void) {
     if (this.gameState === 1) return;
     this.gameState = 1;
@@ -51,7 +54,8 @@ export abstract class ClassicLevel extends Component {
     const { form, grow, hold, restart = 0.1 } = this.wrongForm;
     if (form === 'locked') return this.lockedError(mark, at, then.gone);
     const gone = form === 'fatal' ? () => this.after(restart, () => bus.emit('onRestartBtn')) : then.gone;
-    popWrong(mark, this.errorSound, { at, grow, hold, grown: then.grown, gone });
+    const end = form === 'shrinking' ? { hold: hold ?? 0.2, shrink: 0.2 } : { hold };
+    popWrong(mark, this.errorSound, { at, grow, ...end, grown: then.grown, gone });
   }
 
   private lockedError(mark: Node, at?: Point, gone = () => {}) {
@@ -70,7 +74,7 @@ export abstract class ClassicLevel extends Component {
     audio.effect(this.buttonSound ?? this.clickSound);
   }
 
-  /** Listens to a node, deaf while more than one finger is on the screen. */
+  /** Listens to a node, but not while more than one finger is on the screen. */
   protected oneFinger(node: Node, handlers: TouchHandlers) {
     listenToOne(this, node, handlers);
   }

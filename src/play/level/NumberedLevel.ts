@@ -1,10 +1,11 @@
 import { audio, bus, Component, copy, type Node, type Point, pop, type Sound, tween } from '#engine';
 
+/** Seconds after which an unsolved level sends "game_tip3". */
 const IDLE = 60;
-/** Above things that a level has raised. */
+/** The zIndex of marks: above anything that a level raises. */
 const FRONT = 1000;
 
-/** Grows in where it stands. */
+/** Fades and grows a mark in where it stands. */
 function grow(mark: Node) {
   Object.assign(mark, { scale: 0.3, opacity: 0, active: true });
   return tween(mark).to(0.1, { opacity: 255 }).to(0.3, { scale: 1 }, pop);
@@ -24,11 +25,11 @@ export abstract class NumberedLevel extends Component {
   protected isTip = false;
   /** Set once the level is decided; nothing clears it. */
   protected isEnd = false;
-  /** Wrong marks are asked for at points of the world, not of their parent. */
+  /** True when `playWrongAction` takes points of the world, not of the parent. */
   protected marksInWorld = false;
   /** Whether a wrong mark ends with a quake of the screen. */
   protected quakes = true;
-  /** Whether a level that stays unsolved says so. */
+  /** Whether the level sends "game_tip3" after a minute. */
   protected tellsIdle = true;
 
   /** Gestures pause while this is false. */
@@ -67,7 +68,7 @@ export abstract class NumberedLevel extends Component {
     this.showWrong(this.newMark(this.wrongNode, parent, place)).remove();
   }
 
-  /** The end of the level, with a mark that stands in the scene. */
+  /** Plays the win with a mark that stands in the scene. */
   protected showRight(mark = this.rightNode, stay = 1) {
     audio.effect(this.rightAudio);
     const steps = grow(mark);
@@ -75,7 +76,7 @@ export abstract class NumberedLevel extends Component {
     steps.wait(stay).call(() => this.notifyGameSuccess2());
   }
 
-  /** The same for a wrong mark; further steps of its tween come when it has gone. */
+  /** Shows a wrong mark that stands in the scene; steps added to the returned tween run when it has gone. */
   protected showWrong(mark = this.wrongNode) {
     audio.effect(this.errorAudio);
     return grow(mark)

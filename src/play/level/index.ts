@@ -8,3 +8,4 @@ export * from './NumberedLevel';
 export * from './NumFlag';
 export * from './vantu_kel_Common';
 export * from './vantu_kel_level-base';
+export * from './vantu_kel_level-normal';

@@ -3,14 +3,17 @@ import { audio, bus, type Component, type Node, type Point, pop, type Sound, twe
 /** Both index and zIndex of a mark: above all its siblings, a held one included. */
 const FRONT = 200;
 
-/** When a won level says so, in seconds: the mark shows, the sound comes, the mark has stood long enough. */
+/** The timing of a win, in seconds. */
 export interface WinTimes {
+  /** Until the mark is shown, at scale 0. */
   start: number;
+  /** From there until "game_success1", the sound and the mark's growth. */
   before: number;
+  /** From the full-grown mark until "game_success2". */
   after: number;
   /** Raises the mark above its siblings. */
   front?: boolean;
-  /** Leaves the end to the level, which closes with a picture of its own. */
+  /** Sends no "game_success2": the level does that after its own end picture. */
   open?: boolean;
 }
 
@@ -34,28 +37,31 @@ export function showRight(level: Component, mark: Node, sound: Sound | undefined
 }
 
 interface WrongPop {
-  /** In the mark's parent's space; without one it shows where it stands. */
+  /** A position in the mark's parent; without one the mark shows where it stands. */
   at?: Point;
   grow?: number;
-  /** Seconds that it stays; Infinity leaves it there. */
+  /** Seconds that the mark stays; Infinity leaves it there. */
   hold?: number;
-  /** Right after it has grown. */
+  /** Seconds in which it shrinks away; it then stays active at scale 0. Without them it is hidden at once. */
+  shrink?: number;
+  /** Called when the mark has its full size. */
   grown?: () => void;
-  /** Right after it has gone. */
+  /** Called when the mark has gone. */
   gone?: () => void;
 }
 
-/** The wrong mark pops up and goes; a further one starts it anew. */
+/** The wrong mark pops up and goes; a further call restarts the pop. */
 export function popWrong(
   mark: Node,
   sound: Sound | undefined,
-  { at, grow = 0.3, hold = 0.5, grown, gone }: WrongPop = {},
+  { at, grow = 0.3, hold = 0.5, shrink, grown, gone }: WrongPop = {},
 ) {
   mark.stopTweens();
   placeWrong(mark, sound, at);
   const steps = tween(mark).to(grow, { scale: 1 }, pop);
   if (grown) steps.call(grown);
-  if (Number.isFinite(hold)) steps.wait(hold).hide();
+  if (shrink) steps.wait(hold).to(shrink, { scale: 0 });
+  else if (Number.isFinite(hold)) steps.wait(hold).hide();
   if (gone) steps.call(gone);
 }
 

@@ -19,7 +19,7 @@ const midnightAfter = (time: number) => new Date(time).setHours(24, 0, 0, 0);
 
 /** Progress, day tests and helpers of the older levels. */
 export const vantu_kel_Common = {
-  /** Seconds without a solution after which a level says so. */
+  /** Seconds without a solution until the hint button shakes. */
   tipBtnQuackTime: 60,
   /** One state per level. */
   levelInfo: [] as number[],
@@ -87,7 +87,7 @@ export const vantu_kel_Common = {
     return result;
   },
 
-  /** With two decimals; false for what is no number. */
+  /** Formats a number with two decimals; returns false for anything else. */
   toDecimal2(value: unknown) {
     const number = Number.parseFloat(`${value}`);
     return Number.isNaN(number) ? false : (Math.round(number * 100) / 100).toFixed(2);

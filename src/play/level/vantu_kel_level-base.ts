@@ -5,19 +5,19 @@ import {
   type Node,
   type Picture,
   type Point,
-  pop,
   type Sound,
   Sprite,
   type Touch,
   type TouchHandler,
-  tween,
 } from '#engine';
+import { draggable } from '../gestures/dragging';
 import { listen, listenToOne, type TouchHandlers } from '../gestures/listening';
+import { shake } from '../gestures/shake';
 import { boxesMeet, distanceBetween, placeInWorld } from '../gestures/space';
 import { popWrong, showRight } from './marks';
 
 /** A wrong mark with this hold stays for the rest of the level. */
-const FOR_GOOD = 999;
+const STAYS = 999;
 
 /**
  * A base that decides the level itself: `gameRight` wins, `showWrong` marks a wrong move, and `isGame` tells whether the
@@ -35,9 +35,9 @@ export class vantu_kel_level_base extends Component {
   /** Further pictures for the wrong mark. */
   wrongFrams?: Picture[];
   needClickAudioNode?: Node[];
-  /** Its children can be dragged and slide home. */
+  /** The children of this node can be dragged, and slide home. */
   moveResetNode?: Node | null;
-  /** A touch on one of them is a wrong tap. */
+  /** Touching one of these nodes shows the wrong mark. */
   bgNode?: Node[];
 
   isGame = true;
@@ -51,10 +51,8 @@ export class vantu_kel_level_base extends Component {
   onLoad() {
     for (const node of this.bgNode ?? []) listen(this, node, { start: touch => this.onTouchStart2(touch) });
     for (const node of this.needClickAudioNode ?? []) listen(this, node, { start: touch => this.onTouchStart(touch) });
-    for (const [i, thing] of (this.moveResetNode?.children ?? []).entries()) {
-      this.goodsStartPos.push(thing.position);
-      const goHome = () => void tween(thing).to(0.3, this.goodsStartPos[i]!, pop);
-      listen(this, thing, { move: touch => thing.moveBy(touch.delta), lift: goHome });
+    for (const thing of this.moveResetNode?.children ?? []) {
+      this.goodsStartPos.push(draggable(this, thing, { always: true }).home);
     }
   }
 
@@ -97,7 +95,7 @@ export class vantu_kel_level_base extends Component {
     const other = index === undefined ? undefined : this.wrongFrams?.[index];
     const sprite = mark.get(Sprite);
     if (other && sprite) sprite.picture = other;
-    popWrong(mark, this.wrongSound, { hold: hold === FOR_GOOD ? Number.POSITIVE_INFINITY : hold });
+    popWrong(mark, this.wrongSound, { hold: hold === STAYS ? Number.POSITIVE_INFINITY : hold });
   }
 
   onClickSound() {
@@ -108,7 +106,7 @@ export class vantu_kel_level_base extends Component {
     audio.effect(this.clickSound);
   }
 
-  /** For handlers that fire on every move. */
+  /** Plays the click at most once in `clickSoundInterval`, for move handlers. */
   playClickSoundInterval() {
     if (this.clickSoundTimer < this.clickSoundInterval) return;
     this.clickSoundTimer = 0;
@@ -119,7 +117,7 @@ export class vantu_kel_level_base extends Component {
     audio.effect(this.rightStarSound);
   }
 
-  /** One click for half a second of dragging. */
+  /** Plays the click at most once in half a second. */
   onLongClickSound() {
     if (this.onLongClick) return;
     this.onLongClick = true;
@@ -127,16 +125,19 @@ export class vantu_kel_level_base extends Component {
     this.after(0.5, () => void (this.onLongClick = false));
   }
 
-  /** Settles when the sound of the hearts is over. */
+  /** Resolves when the sound of the hearts is over; at once when none is played. */
   playLikeAnimSound(): Promise<void> {
-    return new Promise(over => void audio.effect(this.rightStarSound, { ended: over }));
+    return new Promise(over => {
+      const isPlaying = audio.effect(this.rightStarSound);
+      isPlaying ? this.after(this.rightStarSound!.seconds, over) : over();
+    });
   }
 
   regTouchEvent(node: Node, start?: TouchHandler | null, move?: TouchHandler | null, end?: TouchHandler | null) {
     listen(this, node, { start: start ?? undefined, move: move ?? undefined, lift: end ?? undefined });
   }
 
-  /** The same, deaf while more than one finger is on the screen. */
+  /** Listens to a node, but not while more than one finger is on the screen. */
   protected oneFinger(node: Node, handlers: TouchHandlers) {
     listenToOne(this, node, handlers);
   }
@@ -145,9 +146,8 @@ export class vantu_kel_level_base extends Component {
   shakeNode(node: Node, times = 2) {
     const home = this.shakeOriginPos.get(node) ?? node.position;
     this.shakeOriginPos.set(node, home);
-    const shake = tween(node);
-    for (let i = 0; i < times * 2; i++) shake.to(0.04, { x: home.x + (i % 2 ? -8 : 8), y: home.y });
-    shake.to(0.04, home);
+    node.position = home;
+    shake(node, { times });
   }
 
   isIntersects(a: Node, b: Node) {

@@ -12,7 +12,7 @@ export type Openings = Partial<Record<0 | 1 | 2 | 3, unknown>>;
 /** Pieces of a pipe or a road on a grid of three columns: a tap turns one, until a way leads from start to end. */
 export class PipleGame extends Component {
   piples!: Node[];
-  /** Taps turn pieces. */
+  /** While true, taps turn pieces. */
   isGame = true;
   startPos = -1;
   endPos = -1;
@@ -30,7 +30,7 @@ export class PipleGame extends Component {
     for (const [i, piece] of this.piples.entries()) listen(this, piece, { lift: () => this.turn(i) });
   }
 
-  /** Turns that have been made stay. */
+  /** Sets the layout; the pieces keep their turns. */
   init({ pipleData, startPos, endPos }: { pipleData: readonly Openings[]; startPos: number; endPos: number }) {
     this.connectData = pipleData;
     this.startPos = startPos;
@@ -56,7 +56,7 @@ export class PipleGame extends Component {
     for (const i of this.piples.keys()) this.updatePipleAngle(i);
   }
 
-  /** Where a piece is open now. */
+  /** The directions in which a piece is open after its turns. */
   getRealDir(index: number): Set<number> {
     const turned = (direction: string) => (Number(direction) + this.getPipleAngleIndex(index)) % TURNS;
     return new Set(Object.keys(this.connectData[index] ?? {}).map(turned));
@@ -126,7 +126,7 @@ export class PipleGame extends Component {
     this.onPipleDirChangeCallBack();
   }
 
-  /** Both are open towards each other. */
+  /** True when two pieces are open towards each other. */
   private faces(piece: number, neighbour: number, direction: number) {
     return this.getRealDir(piece).has(direction) && this.getRealDir(neighbour).has((direction + 2) % TURNS);
   }

@@ -1,6 +1,6 @@
 import { Component, type Label, type Touch } from '#engine';
 
-/** Answer buttons; each passes its place as its text. */
+/** Answer buttons; each passes its index as its button text. */
 export class ChooseNode extends Component {
   lblTexts!: Label[];
   onChooseCallBack = (_index: number) => {};

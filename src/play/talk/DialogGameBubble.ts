@@ -1,10 +1,10 @@
-import { Component, Label, type Node, Prefab, part, partOf, pop, tween } from '#engine';
+import { Component, Label, type Node, needs, Prefab, part, pop, tween } from '#engine';
 import { fitBubble, lineUp, speechBubble } from './bubble';
 import { Typing } from './typing';
 
 /** A bubble that types a line for a talk with choices, and stays until it is hidden. */
 export class DialogGameBubble extends Component {
-  lblText!: Label;
+  lblText = needs(Label);
   bubbleArrow!: Node;
   private readonly typing = new Typing(this);
 
@@ -26,5 +26,5 @@ export class DialogGameBubble extends Component {
 }
 
 const { bubble, text, tail } = speechBubble('DialogGameBubble');
-const script = part(DialogGameBubble, { lblText: partOf(text, Label), bubbleArrow: tail });
+const script = part(DialogGameBubble, { lblText: text, bubbleArrow: tail });
 export const dialogGameBubble = new Prefab({ ...bubble, parts: [...bubble.parts, script] });

@@ -10,7 +10,7 @@ import {
   type Touch,
 } from '#engine';
 
-/** Of the other one: 0, of the player: 1. */
+/** `icon` is 0 for the other person's messages and 1 for the player's. */
 export interface PhoneMessage {
   icon: number;
   text: string;

@@ -4,11 +4,11 @@ import { Typing } from './typing';
 /** A box that swells up and then types its text. It says "text-end" when the whole text stands. */
 export class typewriterDialogue extends Component {
   label!: Label;
-  /** Plays by itself whenever it is shown. */
+  /** While true, the box plays whenever it is shown. */
   beginShow = false;
   /** How far it swells beyond its size before it settles. */
   incrementScale = 0.2;
-  /** Seconds until it plays by itself. */
+  /** Seconds from being shown to playing. */
   delayTime = 0;
   isAnimation = false;
   private originStr = '';
@@ -24,7 +24,7 @@ export class typewriterDialogue extends Component {
 
   onEnable() {
     if (!this.beginShow) return;
-    // hidden while it typed, it has half a text in its label
+    // a box that was hidden while typing holds only part of its text
     if (!this.isAnimation) this.originStr = this.label.text;
     this.isAnimation = true;
     this.after(this.delayTime, () => this.showAnimation());
@@ -41,7 +41,7 @@ export class typewriterDialogue extends Component {
     this.showAnimation();
   }
 
-  /** Plays while `isAnimation` is set; otherwise nothing happens and nobody is called. */
+  /** Plays while `isAnimation` is set; otherwise does nothing and never calls back. */
   showAnimation(callback?: () => void) {
     this.callback = callback;
     if (!this.isAnimation) return;
@@ -63,7 +63,7 @@ export class typewriterDialogue extends Component {
     return this.isAnimation;
   }
 
-  /** Shows the whole text at once; nobody is told. */
+  /** Shows the whole text at once; no event or callback follows. */
   stopAnim() {
     if (!this.isAnimation) return;
     const { node, label } = this;

@@ -20,17 +20,17 @@ function spokenLines(label: Label): string[] {
 
 /** Writes a text into a label, letter by letter. */
 export class Typing {
-  /** Of the longest line, once it is typed. */
+  /** The width of the longest line once it is typed. */
   width = 0;
   private label!: Label;
   private text = '';
-  /** Where a line is full, so that no half-typed word jumps to the next one. */
+  /** The indices of the line breaks, fixed in advance so that no half-typed word jumps to the next one. */
   private breaks: number[] = [];
   private running: Schedule | null = null;
 
   constructor(private readonly owner: Component) {}
 
-  /** Empties the label; typed is what it makes of the text. Gives the number of lines there will be. */
+  /** Empties the label and prepares the text as the label would show it. Returns the number of lines. */
   set(label: Label, text: string): number {
     this.running?.stop();
     this.label = label;

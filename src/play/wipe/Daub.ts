@@ -1,7 +1,7 @@
 import { box, Component, Drawing, type Node, type Point, point, stage, type Touch } from '#engine';
 import { listen } from '../gestures/listening';
 
-const still: Point = { x: 0, y: 0 };
+const ORIGIN: Point = { x: 0, y: 0 };
 
 /**
  * A picture that is rubbed off, or rubbed in: its node's mask is cut open by a round brush, and the layer tells its
@@ -11,27 +11,27 @@ export class Daub extends Component {
   displayNode!: Node;
   /** The brush works at this node instead of at the finger. */
   offsetNode?: Node | null;
-  /** Whose touches wipe; without one the layer's own. */
+  /** The node whose touches wipe; by default the layer's own. */
   touchNode?: Node | null;
-  /** For a layer that a moving camera shows. */
+  /** The camera, when a moving one shows the layer. */
   cameraNode?: Node | null;
-  /** Of the brush. Set after `init` it leaves the places that are measured alone. */
+  /** The brush radius. Setting it after `init` doesn't change the sample points. */
   raduis = 32;
   canDraw = true;
   isFinish = false;
-  /** Where the brush works, from the finger or from the offset node. */
-  offset = still;
+  /** From the finger, or from the offset node, to the brush. */
+  offset = ORIGIN;
   /** −1 while the layer is seen mirrored. */
   dirX = 1;
   dirY = 1;
-  /** The places of the picture that are measured. */
+  /** The sample points by which the wiped share is measured. */
   pList: Point[] = [];
   pointNum = 0;
-  /** Those that have been reached. */
+  /** The sample points that the brush has reached. */
   pathList = new Set<Point>();
-  /** Told at every stroke what share of the picture has been reached, up to exactly 1. */
+  /** Called at every stroke with the share of the picture that has been reached, up to exactly 1. */
   onDaubCallBack = (_at: Point, _ratio: number) => {};
-  /** Told whenever the finger passes over the layer, also when nothing can be wiped. */
+  /** Called whenever the finger passes over the layer, also when nothing can be wiped. */
   onDaubCollisionCallBack = () => {};
   /** A condition beside `canDraw`, asked before every stroke. */
   isAllowed = () => true;
@@ -51,13 +51,13 @@ export class Daub extends Component {
     for (const node of [...this.touched(), stage.root]) node.off({ target: this });
   }
 
-  /** What its mask shows or hides. */
+  /** The drawing that cuts the layer's mask. */
   protected get stencil(): Drawing {
     return this.node.get(Drawing)!;
   }
 
-  /** Nothing is wiped, and the picture is measured anew. */
-  init(radius = 32, offset = still) {
+  /** Sets the brush, lays out the sample points and undoes all wiping. */
+  init(radius = 32, offset = ORIGIN) {
     const { width, height } = this.displayNode;
     this.raduis = radius;
     this.offset = offset;
@@ -103,7 +103,7 @@ export class Daub extends Component {
     this.measure(p);
   }
 
-  /** Marks what a brush reaches that stands there, counted from the middle of the picture. */
+  /** Marks the sample points within the brush; `at` counts from the middle of the picture. */
   addPointPath(at: Point) {
     for (const p of this.pList) if (point.distance(p, at) <= this.raduis) this.pathList.add(p);
   }
@@ -112,7 +112,7 @@ export class Daub extends Component {
     this.onDaubCallBack(at, this.pointNum ? this.pathList.size / this.pointNum : 1);
   }
 
-  /** What is left goes at once; the layer neither wipes nor tells anything any more until the next `init`. */
+  /** Wipes the rest at once; the layer then neither wipes nor reports until `init` or `reset`. */
   drawFinish() {
     this.isFinish = true;
     const { x, y, width, height } = this.displayNode.plainBox('parent');
@@ -133,7 +133,7 @@ export class Daub extends Component {
     const at = { x: Math.floor(p.x) * dirX, y: Math.floor(p.y) * dirY };
     this.checkCollision(touch.point);
     if (!cameraNode) return at;
-    const main = stage.find('Canvas/Main Camera')?.position ?? still;
+    const main = stage.find('Canvas/Main Camera')?.position ?? ORIGIN;
     return scaled(point.add(at, point.sub(cameraNode.position, main)));
   }
 
@@ -191,7 +191,7 @@ export class Daub extends Component {
     listen(this, stage.root, { start: touch => places.set(touch.id, placeOf(touch)), move });
   }
 
-  /** A tool in front of the layer takes the finger, and wipes all the same. */
+  /** The nodes that the layer listens to directly: its touch node, and an offset node outside it. */
   private touched(): Node[] {
     const own = this.touchNode ?? this.node;
     const tool = this.offsetNode;

@@ -4,7 +4,7 @@ import { Daub } from './Daub';
 /** The least way between two reports of the stroke's direction. */
 const STEP = 10;
 
-/** A wipe layer with a choice of brush; the flat one also tells which way it is led. */
+/** A wipe layer with a choice of brush; the flat one also reports the stroke's direction. */
 export class DaubComponent extends Daub {
   /** 0 is the round brush, anything else the flat one. */
   daubType = 0;
@@ -28,7 +28,7 @@ export class DaubComponent extends Daub {
     this.startPoint = touch.point;
   }
 
-  /** A bar across the stroke. */
+  /** Stamps the flat brush: a bar across the stroke. */
   daubPolygon(at: Point) {
     const p = this.brushAt(at);
     const { stencil, raduis, previousAngle } = this;

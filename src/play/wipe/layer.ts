@@ -7,7 +7,7 @@ interface Look extends Partial<Omit<Fields<Daub>, 'displayNode'>> {
   type?: new () => Daub;
 }
 
-/** A picture, with a size of its own, that can be wiped off. A level's field takes `partOf(layer, Daub)`. */
+/** A picture, with a size of its own, that can be wiped off. A level declares its field with `needs(Daub)`. */
 export function wipeLayer(
   name: string,
   picture: NodeSpec,

@@ -6,11 +6,11 @@ import {
   label,
   type Node,
   type NodeSpec,
+  needs,
   node,
   type PartSpec,
   type Place,
   part,
-  partOf,
   picture,
   type Sound,
   shape,
@@ -31,7 +31,7 @@ export class Currency extends View {
   /** The one that flying keys go to. */
   static instance?: Currency;
 
-  lblKey!: Label;
+  lblKey = needs(Label);
   buttonSound!: Sound;
   /** What it shows; while keys arrive it may have a fraction. */
   num = 0;
@@ -116,7 +116,7 @@ export function counter(icon: string, count: NodeSpec, place: Place, ...inside: 
 /** A key counter. */
 export function currency(place: Place = {}, ...inside: PartSpec[]): NodeSpec {
   const count = countLabel('lblKey', '999');
-  const keys = part(Currency, { lblKey: partOf(count, Label), buttonSound: sound('click') });
+  const keys = part(Currency, { lblKey: count, buttonSound: sound('click') });
   return counter('key', count, place, keys, ...inside);
 }
 

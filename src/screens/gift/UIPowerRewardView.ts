@@ -3,11 +3,11 @@ import {
   backOut,
   InputBlocker,
   Label,
+  needs,
   node,
   Prefab,
   ProgressBar,
   part,
-  partOf,
   Skeleton,
   type Sound,
   sound,
@@ -28,7 +28,7 @@ const gift = () => switched('staminaPerGift');
 
 /** A break between two stories: a doll is hit for stamina. However it ends, the next level follows. */
 export class UIPowerRewardView extends View {
-  skeleton!: Skeleton;
+  skeleton = needs(Skeleton);
   hitAudio!: Sound;
 
   private data = UIPowerRewardCtrl.data;
@@ -173,7 +173,7 @@ export default new Prefab(
   node(
     'UIPowerRewardView',
     {},
-    part(UIPowerRewardView, { skeleton: partOf(doll, Skeleton), hitAudio: sound('bonk') }),
+    part(UIPowerRewardView, { skeleton: doll, hitAudio: sound('bonk') }),
     part(InputBlocker),
     ground(),
     ...ring,

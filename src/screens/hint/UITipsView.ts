@@ -4,10 +4,10 @@ import {
   instantiate,
   Label,
   type Node,
+  needs,
   node,
   Prefab,
   part,
-  partOf,
   resources,
   type Sound,
   sound,
@@ -38,7 +38,7 @@ const ANIMATED = 2;
 export class UITipsView extends View {
   /** The one for words, the one for scenes. */
   pags!: Node[];
-  lblTips1!: Label;
+  lblTips1 = needs(Label);
   btnClose!: Node;
   buttonSound!: Sound;
 
@@ -136,7 +136,7 @@ export default new Prefab(
   node(
     'UITipsView',
     {},
-    part(UITipsView, { pags: pages, lblTips1: partOf(words, Label), btnClose, buttonSound: sound('click') }),
+    part(UITipsView, { pags: pages, lblTips1: words, btnClose, buttonSound: sound('click') }),
     part(InputBlocker),
     panel('提示', { height: HEIGHT }, ...pages),
     node('Frame', {}, part(FillsWindow), node('Common', {}, btnClose, more), cornerCurrency()),

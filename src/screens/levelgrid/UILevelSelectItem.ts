@@ -1,4 +1,4 @@
-import { Label, label, type Node, node, Prefab, part, partOf, picture, Shape, shape } from '#engine';
+import { Label, label, type Node, needs, node, Prefab, part, picture, Shape, shape } from '#engine';
 import { GameData } from '../../data/GameData';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { ScrollItem } from '../../frame/view/MVCS';
@@ -11,7 +11,7 @@ export class UILevelSelectItem extends ScrollItem {
   lockNode!: Node;
   isPass!: Node;
   notPass!: Node;
-  lblLevel!: Label;
+  lblLevel = needs(Label);
 
   updateItem() {
     const top = GameData.instance.getTopLevel();
@@ -47,7 +47,7 @@ export const levelTile = new Prefab(
       lockNode: lock,
       isPass: passed,
       notPass: fresh,
-      lblLevel: partOf(number, Label),
+      lblLevel: number,
     }),
     open,
     lock,

@@ -1,4 +1,4 @@
-import { type Color, Component, Label, type Sprite } from '#engine';
+import { type Color, Component, Label, needs, Sprite } from '#engine';
 import { GameData } from '../../data/GameData';
 import { Manager } from '../../frame/Manager';
 import { pictureOfMode } from './modePictures';
@@ -8,7 +8,7 @@ const colors: Color[] = ['#F17C09', '#124ed4', '#cb2ba0', '#e0512a', '#ed093a', 
 
 /** A mode's picture, and its title on the child "lblGameModeTitle". */
 export class GameModeDisplay extends Component {
-  img!: Sprite;
+  img = needs(Sprite);
   gameMode = 0;
 
   setGameMode(mode: number) {

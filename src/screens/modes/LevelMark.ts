@@ -1,4 +1,4 @@
-import { type Color, Component, Label, label, type Node, node, Prefab, part, partOf, picture, shape } from '#engine';
+import { type Color, Component, Label, label, type Node, needs, node, Prefab, part, picture, shape } from '#engine';
 import { GameData } from '../../data/GameData';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { coral, ink, leaf, sun, white } from '../../play/scenery/palette';
@@ -10,7 +10,7 @@ export class LevelMark extends Component {
   finishNode!: Node;
   levelProgNode!: Node;
   lockNode!: Node;
-  lblProg!: Label;
+  lblProg = needs(Label);
   /** The mode. */
   flag = 0;
 
@@ -63,7 +63,7 @@ export default new Prefab(
       finishNode: finished,
       levelProgNode: progress,
       lockNode: lock,
-      lblProg: partOf(progress.children[0]!, Label),
+      lblProg: progress.children[0]!,
     }),
     ...[hot, fresh, finished, progress, lock],
   ),

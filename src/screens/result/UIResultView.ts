@@ -6,6 +6,7 @@ import {
   Label,
   type Node,
   type NodeSpec,
+  needs,
   node,
   Prefab,
   part,
@@ -38,7 +39,7 @@ const GUARD = 0.6;
 
 /** The moment after a level was won: a few kind words, and the way to the next one. */
 export class UIResultView extends View {
-  lblText!: Label;
+  lblText = needs(Label);
   buttonLayout!: Node;
   buttonSound!: Sound;
   winSound!: Sound;
@@ -282,7 +283,7 @@ export default new Prefab(
     'UIResultView',
     {},
     part(UIResultView, {
-      lblText: partOf(winLine, Label),
+      lblText: winLine,
       buttonLayout: ratings,
       buttonSound: sound('click'),
       winSound: sound('win'),

@@ -1,4 +1,4 @@
-import { instantiate, type Node, type Picture, type Prefab, type Sound, type Sprite, stage } from '#engine';
+import { instantiate, type Node, needs, type Picture, type Prefab, type Sound, Sprite, stage } from '#engine';
 import { GameData } from '../../data/GameData';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, Scene } from '../../frame/view/MVCS';
@@ -19,8 +19,8 @@ export class game_start1 extends Scene {
   bgm!: Sound;
   /** By the numbers of `eTitleArt`. */
   imgTitleFrames!: Picture[];
-  imgTitle!: Sprite;
-  imgLogo!: Sprite;
+  imgTitle = needs(Sprite);
+  imgLogo = needs(Sprite);
   /** Panels that only some editions have. */
   subPanelPrefabs!: Prefab[];
   assetPkg = {

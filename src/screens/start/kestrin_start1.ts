@@ -1,4 +1,4 @@
-import { Align, label, node, part, partOf, pic, Sprite, sound } from '#engine';
+import { Align, label, node, part, pic, Sprite, sound } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { mainPill, pill, roundButton } from '../../play/scenery/buttons';
@@ -25,8 +25,8 @@ export default scene(
   part(game_start1, {
     bgm: sound('music-title'),
     imgTitleFrames: titles.map(pic),
-    imgTitle: partOf(title, Sprite),
-    imgLogo: partOf(logo, Sprite),
+    imgTitle: title,
+    imgLogo: logo,
     subPanelPrefabs: [androidHome],
   }),
   ground(sky),

@@ -1,4 +1,4 @@
-import { Button, call, EditBox, Label, label, node, Prefab, part, partOf, shape } from '#engine';
+import { Button, call, EditBox, Label, label, needs, node, Prefab, part, shape } from '#engine';
 import { EventSystem } from '../../frame/EventSystem';
 import { cream, ink, white } from '../../play/scenery/palette';
 
@@ -6,10 +6,10 @@ const SPEEDS = [0.5, 1, 1.5, 2, 4, 8];
 
 /** Shows where a story is and steers it, for developers. It talks to whatever story is on screen. */
 export class StoryTestPanel extends EventSystem {
-  lblSpeed!: Label;
-  lblTimeCount!: Label;
-  lblPlay!: Label;
-  timeBox!: EditBox;
+  lblSpeed = needs(Label);
+  lblTimeCount = needs(Label);
+  lblPlay = needs(Label);
+  timeBox = needs(EditBox);
   private speedIndex = 1;
   private isPlay = true;
 
@@ -80,10 +80,10 @@ export const storyTestPanel = new Prefab(
     'StoryTestPanel',
     { y: -480 },
     part(StoryTestPanel, {
-      lblSpeed: partOf(speed, Label),
-      lblTimeCount: partOf(time, Label),
-      lblPlay: partOf(play, Label),
-      timeBox: partOf(timeBox, EditBox),
+      lblSpeed: speed,
+      lblTimeCount: time,
+      lblPlay: play,
+      timeBox,
     }),
     shape('ground', { width: 440, height: 310, opacity: 230 }, { fill: cream, line: ink, radius: 30 }),
     time,

@@ -1,17 +1,4 @@
-import {
-  InputBlocker,
-  Label,
-  label,
-  node,
-  Prefab,
-  part,
-  partOf,
-  picture,
-  RichText,
-  Sprite,
-  shape,
-  stage,
-} from '#engine';
+import { InputBlocker, Label, label, node, Prefab, part, picture, RichText, shape, stage } from '#engine';
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { clickLock } from '../../frame/Decorator';
@@ -131,7 +118,7 @@ const poster = shape(
   'ImgGameMode',
   { y: 130, angle: 3, width: 296, height: 330 },
   { fill: white, line: ink, radius: 36 },
-  part(GameModeDisplay, { img: partOf(face, Sprite) }),
+  part(GameModeDisplay, { img: face }),
   shape('_sky', { y: 32, width: 246, height: 224 }, { fill: sky, radius: 22 }),
   face,
   label('lblGameModeTitle', '', { y: -122 }, { size: 38 }, part(Shrinks, { room: 246 })),

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { audio, bus, Component, Label, label, needs, needsAll, node, part } from '../../src/engine';
+import {
+  ClassicLevel,
+  level,
+  levelBase,
+  vantu_kel_level_base,
+  vantu_kel_level_normal___001,
+  vantu_kel_level_template,
+} from '../../src/play/level';
+import { Run } from '../run';
+
+test('the shrinking wrong mark stands for 0.2 s and stays active at scale 0', async () => {
+  class Shrinking extends ClassicLevel {
+    protected wrongForm = { form: 'shrinking' } as const;
+  }
+  const run = new Run();
+  const script = run.show(level(Shrinking, '', {})).get(Shrinking)!;
+  const mark = script.errorNode!;
+  script.gameError();
+  await run.seconds(0.45);
+  expect(mark.scale).toBe(1);
+  await run.seconds(0.15);
+  expect(mark.scale).toBeCloseTo(0.5, 0);
+  await run.seconds(0.15);
+  expect([mark.scale, mark.active]).toEqual([0, true]);
+});
+
+test.each(['played', 'switched off', 'missing'])('the sound of the hearts ends when it is %s', async state => {
+  const run = new Run();
+  const base = run.show(level(vantu_kel_level_base, '', {})).get(vantu_kel_level_base)!;
+  if (state === 'switched off') audio.effect = () => 0;
+  if (state === 'missing') base.rightStarSound = undefined;
+  let isOver = false;
+  base.playLikeAnimSound().then(() => (isOver = true));
+  await run.frames();
+  expect(isOver).toBe(state !== 'played');
+  await run.until(() => isOver, 5);
+});
+
+test('a script wins through the base that it holds', async () => {
+  const run = new Run();
+  let wins = 0;
+  bus.on('game_success1', () => void wins++);
+  const gameBase = levelBase(vantu_kel_level_template, {});
+  const root = run.show(level(vantu_kel_level_normal___001, '', { gameBase }, gameBase));
+  await run.seconds(1.5);
+  expect([wins, root.get(vantu_kel_level_normal___001)!.takesMoves()]).toEqual([1, false]);
+});
+
+test('a field that needs a component takes the node that holds one, and names a node that holds none', () => {
+  class Sign extends Component {
+    head = needs(Label);
+    rows = needsAll(Label);
+  }
+  const run = new Run();
+  const [head, row, bare] = [label('head', 'a'), label('row', 'b'), node('bare')];
+  const sign = run.show(node('sign', {}, part(Sign, { head, rows: [row] }), head, row)).get(Sign)!;
+  expect([sign.head.text, sign.rows[0]!.text]).toEqual(['a', 'b']);
+  const broken = node('sign', {}, part(Sign, { head, rows: [bare] }), head, bare);
+  expect(() => run.show(broken)).toThrow('rows[0]: "bare" has no Label');
+});
