@@ -14,6 +14,7 @@ import {
   shake,
   slider,
 } from '../../src/play/gestures';
+import { glow } from '../../src/play/scenery';
 import { Run } from '../run';
 
 class Script extends Component {
@@ -37,10 +38,11 @@ const note = (what: unknown) => () => void heard.push(what);
 beforeEach(() => {
   run = new Run();
   const size = { width: 100, height: 100 };
-  const things = [node('thing', size, node('view')), node('target', { ...size, x: 250 })];
+  const dragged = node('thing', size, node('view'));
+  const things = [glow(dragged), dragged, node('target', { ...size, x: 250 })];
   root = run.show(node('level', {}, part(Script), ...things));
   script = root.get(Script)!;
-  [thing, target] = root.children as [Node, Node];
+  [, thing, target] = root.children as [Node, Node, Node];
   heard = [];
 });
 
@@ -83,6 +85,17 @@ describe('a drag', () => {
     await stroke([0, 0], [160, 0]);
     await stroke([160, 0], [0, 0]);
     expect([heard, xy(thing)]).toEqual([[false, 'home', true, 'home', 'hit'], [160, 0]]);
+  });
+
+  test('glows while letting go would count', async () => {
+    draggable(script, thing, { target });
+    await finger('down', [[0, 0]]);
+    for (const [does, x] of [['move', 200], ['move', 100], ['move', 200], ['up', 200]] as const) {
+      await finger(does, [[x, 0]]);
+      await run.seconds(0.2);
+      heard.push(root.child('thing glow')!.opacity);
+    }
+    expect(heard).toEqual([255, 0, 255, 0]);
   });
 
   test('that is judged early hits once, strictly within its distance', async () => {

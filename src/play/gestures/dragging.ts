@@ -1,4 +1,5 @@
 import { type Easing, type Node, type Point, point, pop, type Touch, type Tween, tween } from '#engine';
+import { hasGlow, setGlow } from '../scenery/Glow';
 import { type Bounds, follow, moveWindow, type Range } from './follow';
 import { type Gesture, type GestureOwner, type GestureRules, trackFinger } from './gesture';
 import { boxesMeet, distanceBetween } from './space';
@@ -125,6 +126,7 @@ export class Drag implements Gesture {
     rules.move?.(touch, way);
     if (!this.isHeld) return;
     if (rules.early && this.fits(touch)) this.hit(touch);
+    else if (hasGlow(this.node)) setGlow(this.node, this.fits(touch));
   }
 
   private drop(touch: Touch, counts: boolean) {
@@ -154,6 +156,7 @@ export class Drag implements Gesture {
 
   private letGo() {
     this.isHeld = false;
+    setGlow(this.node, false);
   }
 
   private lower() {
@@ -162,7 +165,10 @@ export class Drag implements Gesture {
   }
 }
 
-/** Lets the player drag a node. It comes to the front, is judged when it is let go, and slides home after a miss. */
+/**
+ * Lets the player drag a node. It comes to the front, is judged when it is let go, and slides home after a miss. A node
+ * with a `glow` in the scene lights up while letting go would count.
+ */
 export const draggable = (owner: GestureOwner, node: Node, rules: DragRules = {}) => new Drag(owner, node, rules);
 
 interface SliderRules extends Omit<DragRules, 'x' | 'y'> {

@@ -1,4 +1,4 @@
-import { Component, type Node, type NodeSpec, part, picture } from '#engine';
+import { Component, clamp, type Node, type NodeSpec, part, picture } from '#engine';
 
 const FADE_SECONDS = 0.12;
 const PULSE_SECONDS = 0.8;
@@ -14,9 +14,10 @@ class Glow extends Component {
   lateUpdate(seconds: number) {
     const { node, thing } = this;
     const step = ((this.lit && thing.active ? 255 : -255) * seconds) / FADE_SECONDS;
-    node.opacity = Math.min(255, Math.max(0, node.opacity + step));
+    node.opacity = clamp(node.opacity + step, 0, 255);
     if (!node.opacity || !thing.isValid) return;
     this.age += seconds;
+    node.zIndex = thing.zIndex;
     node.x = thing.x + (0.5 - thing.anchorX) * thing.width * thing.scaleX;
     node.y = thing.y + (0.5 - thing.anchorY) * thing.height * thing.scaleY;
     node.scale = 1 + 0.05 * Math.sin((2 * Math.PI * this.age) / PULSE_SECONDS);
@@ -24,18 +25,20 @@ class Glow extends Component {
 }
 
 /**
- * The halo that says "letting go would count". List it just before its thing and switch it with `setGlow`. It is a
- * sibling, not a child, so that it doesn't enlarge the box by which the thing is judged.
+ * The halo that says "letting go would count". List it just before its thing; `draggable` switches it, other gestures
+ * call `setGlow`. It is a sibling, not a child, so that it doesn't enlarge the box by which the thing is judged.
  */
 export function glow(thing: NodeSpec, { width = 130, height = 130 } = thing.props): NodeSpec {
   const place = { width: width * REACH, height: height * REACH, opacity: 0 };
   return picture(`${thing.name} glow`, 'halo', place, part(Glow, { thing }));
 }
 
+const haloOf = (thing: Node) => thing.parent?.children.map(each => each.get(Glow)).find(halo => halo?.thing === thing);
+
+export const hasGlow = (thing: Node) => !!haloOf(thing);
+
 /** Fades a thing's halo in or out; does nothing for a thing without one. */
 export function setGlow(thing: Node, lit: boolean) {
-  for (const sibling of thing.parent?.children ?? []) {
-    const halo = sibling.get(Glow);
-    if (halo?.thing === thing) halo.lit = lit;
-  }
+  const halo = haloOf(thing);
+  if (halo) halo.lit = lit;
 }
