@@ -1,4 +1,3 @@
-import { clamp } from './geometry';
 /** "#rrggbb" or "#rrggbbaa". */
 export type Color = `#${string}`;
 
@@ -14,7 +13,7 @@ export function rgba(color: Color): Rgba {
 }
 
 const two = (value: number) =>
-  Math.round(clamp(value, 0, 255))
+  Math.round(Math.min(255, Math.max(0, value)))
     .toString(16)
     .padStart(2, '0');
 
