@@ -1,7 +1,6 @@
 import type { Browser, BrowserContext, CDPSession, Page } from 'playwright-core';
 import type * as Engine from '../../src/engine';
 import type { Point, Size } from '../../src/engine';
-import { Hands } from '../../src/play/solving/hands';
 import type { Spot } from '../../src/play/solving/moves';
 import type * as Spots from '../../src/play/solving/spots';
 import { openBrowser } from '../../tools/browser';
@@ -58,7 +57,7 @@ class Served {
 }
 
 /** The game in a browser, played with real touches and seen through the names of its nodes. */
-export class GamePage extends Hands {
+export class GamePage {
   /** What the page complained about. */
   readonly complaints: string[] = [];
 
@@ -67,7 +66,6 @@ export class GamePage extends Hands {
     private readonly touches: CDPSession,
     private readonly address: string,
   ) {
-    super();
     page.on('pageerror', error => this.complaints.push(`${error.stack}`));
     page.on('console', message => void (message.type() === 'error' && this.complaints.push(message.text())));
   }
@@ -114,9 +112,9 @@ export class GamePage extends Hands {
 
   async tap(name: string) {
     await this.untilSeen(name);
-    await this.down(1, await this.find(name));
+    await this.land(await this.find(name));
     await this.wait(0.05);
-    await this.up(1);
+    await this.touches.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
     await this.wait(0.05);
   }
 
@@ -163,17 +161,10 @@ export class GamePage extends Hands {
     return this.ask(() => void game.events.splice(0));
   }
 
-  protected async send(kind: 'down' | 'move' | 'up', finger: number, at: Point) {
+  private async land(at: Point) {
     const { width, height } = await this.ask(() => game.engine.screen.visible);
     const window = this.page.viewportSize()!;
-    this.pressed.set(finger, {
-      id: finger,
-      x: (at.x * window.width) / width,
-      y: window.height - (at.y * window.height) / height,
-    });
-    if (kind === 'up') this.pressed.delete(finger);
-    const type = ({ down: 'touchStart', move: 'touchMove', up: 'touchEnd' } as const)[kind];
-    await this.touches.send('Input.dispatchTouchEvent', { type, touchPoints: [...this.pressed.values()] });
+    const finger = { id: 1, x: (at.x * window.width) / width, y: window.height - (at.y * window.height) / height };
+    await this.touches.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [finger] });
   }
-  private readonly pressed = new Map<number, { id: number; x: number; y: number }>();
 }

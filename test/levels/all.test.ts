@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { bus, ClipPlayer, type Node, type Prefab } from '../../src/engine';
-import { playMoves } from '../../src/play/solving/hands';
+import { playMoves } from '../../src/play/solving';
 import type { Move } from '../../src/play/solving/moves';
 import { beginLevel } from '../../src/play/story/stages';
 import { SteppedHands } from '../hands';

@@ -5,7 +5,7 @@ import feed from '../../src/levels/hold/vantu_kel_level743';
 import fetchToys from '../../src/levels/unzip/vantu_kel_level1059';
 import liftJoey from '../../src/levels/unzip/vantu_kel_level1060';
 import findKitten from '../../src/levels/window/vantu_kel_level1012';
-import { playMoves } from '../../src/play/solving/hands';
+import { playMoves } from '../../src/play/solving';
 import { drag, lift, type Move, press, slide, tap, wait } from '../../src/play/solving/moves';
 import { findNode } from '../../src/play/solving/spots';
 import { SteppedHands } from '../hands';

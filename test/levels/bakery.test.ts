@@ -4,7 +4,7 @@ import { bus, ClipPlayer, type Node, type Prefab } from '../../src/engine';
 import firstStory, { vantu_kel_level_story01_01 } from '../../src/levels/stories/01_01/vantu_kel_level-story01_01';
 import dressing, { vantu_kel_level_story01_04 } from '../../src/levels/stories/01_04/vantu_kel_level-story01_04';
 import delivery, { vantu_kel_level_story01_05 } from '../../src/levels/stories/01_05/vantu_kel_level-story01_05';
-import { playMoves } from '../../src/play/solving/hands';
+import { playMoves } from '../../src/play/solving';
 import { drag, type Move, tap } from '../../src/play/solving/moves';
 import { beginLevel } from '../../src/play/story/stages';
 import { SteppedHands } from '../hands';

@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { ClipPlayer, type Node } from '../../src/engine';
 import story from '../../src/levels/stories/01_15/vantu_kel_level-story01_15';
-import { playMoves } from '../../src/play/solving/hands';
+import { playMoves } from '../../src/play/solving';
 import { beginLevel } from '../../src/play/story/stages';
 import { SteppedHands } from '../hands';
 import { named, Run } from '../run';

@@ -5,7 +5,7 @@ import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { solve as rate } from '../../src/levels/drag/vantu_kel_level-1000';
 import { vantu_kel_Common } from '../../src/play/level/vantu_kel_Common';
-import { playMoves } from '../../src/play/solving/hands';
+import { playMoves } from '../../src/play/solving';
 import { LevelGameView } from '../../src/screens/game/LevelGameView';
 import { SteppedHands } from '../hands';
 import { Screens } from './screens';

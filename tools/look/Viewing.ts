@@ -1,9 +1,7 @@
 import {
   clock,
-  fingers,
   MemoryPlace,
   type Node,
-  type Point,
   resetEngine,
   resources,
   runFrame,
@@ -14,7 +12,7 @@ import {
   storage,
 } from '../../src/engine';
 import { draw, picturesLoaded } from '../../src/engine/browser';
-import { Hands, LOSSES, recordEvents, type Spot, seenAt, showsWrongMark, WINS } from '../../src/play/solving';
+import { Hands, LOSSES, recordEvents, showsWrongMark, WINS } from '../../src/play/solving';
 import { newPaper, RULER_WIDTH, type Shot } from './sheets';
 
 /** What the player notices of an event. */
@@ -40,7 +38,6 @@ export class Viewing extends Hands {
   /** Frames between two pictures of a film; 0 for none. */
   filmEvery = 0;
   private readonly clock = new SteppedClock(Date.UTC(2026, 0, 15, 4));
-  private readonly held = new Map<number, Point>();
   private filmed = 0;
   private told = 0;
   private isMarked = false;
@@ -113,17 +110,13 @@ export class Viewing extends Hands {
     });
   }
 
-  async find(spot: Spot) {
-    return seenAt(this.subject() ?? stage.canvas!, spot);
+  protected level() {
+    return this.subject() ?? stage.canvas!;
   }
   async wait(seconds: number) {
     for (let i = Math.max(1, Math.round(seconds * 60)); i > 0; i--) await this.frame();
   }
   heard(event: string) {
     return this.events.includes(event);
-  }
-  protected send(kind: 'down' | 'move' | 'up', finger: number, at: Point) {
-    kind === 'up' ? this.held.delete(finger) : this.held.set(finger, at);
-    fingers[kind](finger, at);
   }
 }

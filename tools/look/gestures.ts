@@ -1,6 +1,5 @@
 import { type Point, screen, stage } from '../../src/engine';
 import {
-  drag,
   hold,
   lift,
   type Moves,
@@ -8,6 +7,8 @@ import {
   repeat,
   type Spot,
   slide,
+  stroke,
+  swipe,
   tap,
   together,
   wait,
@@ -55,7 +56,6 @@ function read(text: string): Gesture['does'] {
   const [amount] = words.filter(isNumber).map(Number);
   const spots = words.filter(word => !isNumber(word)).map(word => (pointOf(word) ? inLevel(pointOf(word)!) : word));
   const spot = (i: number) => spots[i] ?? refuse('lacks a place, written as X,Y');
-  const through = (way: Spot[]) => drag(way[0]!, { through: way.slice(1, -1), to: way.at(-1)! });
   const pause = wait(PAUSE);
 
   switch (verb) {
@@ -69,9 +69,9 @@ function read(text: string): Gesture['does'] {
     case 'hold':
       return [hold(spot(0), amount ?? 2), pause];
     case 'drag':
-      return [through([spot(0), spot(1), ...spots.slice(2)]), pause];
+      return [stroke(spot(0), spot(1), ...spots.slice(2)), pause];
     case 'swipe':
-      return [{ do: 'drag', from: spot(0), to: spot(1), quick: true }, pause];
+      return [swipe(spot(0), { to: spot(1) }), pause];
     case 'rub': {
       const [from, to] = words.map(pointOf);
       if (!from || !to) return refuse('lacks two corners');

@@ -5,7 +5,7 @@ import { faults, instantiate, type Node, node, type Prefab, shape, stage } from 
 import { openPage } from '../../src/engine/browser';
 import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { cream } from '../../src/play/scenery/palette';
-import { isStory, isTurn, type Moves, playMoves } from '../../src/play/solving';
+import { isStory, isTurn, type LevelFile, type Moves, movesOf, playMoves } from '../../src/play/solving';
 import { stageNamed } from '../../src/play/story/stages';
 import { readGestures } from './gestures';
 import { enterLevel, openHint, placedLevel, startServices } from './levelScreen';
@@ -21,14 +21,6 @@ export interface Wishes {
   gestures: string;
   /** Seconds between two pictures of a film; 0 for none. */
   film: number;
-}
-
-/** Stories have moves for each of their stages. */
-type Listed = Moves | Record<number, Moves>;
-interface SceneFile {
-  default: Prefab;
-  solve?: Listed;
-  wrong?: Listed;
 }
 
 /** The longest that a story may tell before or after the player's turn, in seconds. */
@@ -91,10 +83,9 @@ async function playSolution(view: Viewing, name: string, moves: Moves) {
   say(`${name}: the solution: ${view.news() || 'not won'}`);
 }
 
-async function showLevel(name: string, file: SceneFile, wishes: Wishes) {
+async function showLevel(name: string, file: LevelFile, wishes: Wishes) {
   const { levelID, step } = stageNamed(name);
-  const movesOf = (listed?: Listed) => (Array.isArray(listed) ? listed : listed?.[step]) as Moves | undefined;
-  const [solve, wrong] = [movesOf(file.solve), movesOf(file.wrong)];
+  const [solve, wrong] = [movesOf(file.solve, step), movesOf(file.wrong, step)];
   const open = async (film: number) => {
     const view = new Viewing(name, wishes.seed, placedLevel, shots);
     enterLevel(levelID, step);
@@ -135,7 +126,7 @@ async function showAlone(name: string, prefab: Prefab, wishes: Wishes) {
 async function show(name: string, path: string, wishes: Wishes) {
   await Cfg.Language.load(wishes.lang);
   Language.instance.lan = wishes.lang;
-  const file: SceneFile = await import(/* @vite-ignore */ `/${path}`);
+  const file: LevelFile = await import(/* @vite-ignore */ `/${path}`);
   if (!file.default) throw new Error(`${path} has no prefab`);
   await (path.endsWith(`vantu_kel_level${stageNamed(name).levelID}.ts`)
     ? showLevel(name, file, wishes)

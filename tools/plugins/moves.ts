@@ -1,6 +1,6 @@
 import type { Plugin } from 'vite';
 
-const MOVES = ['solve', 'wrong'];
+const MOVES = ['solve', 'wrong', 'exceptions'];
 
 /** Leaves out of the build how levels are played, and with it whatever only their moves need. */
 export function moves(): Plugin {

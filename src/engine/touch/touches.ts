@@ -54,7 +54,7 @@ export const fingers = {
 };
 device.hidden.on(fingers.loseAll);
 
-const touchable = (node: Node) =>
+export const touchable = (node: Node) =>
   node.touchEntries.length > 0 ||
   node.components.some(c => (c instanceof Touchable ? c.takesTouches : c instanceof TouchWatcher && c.enabled));
 
@@ -84,7 +84,8 @@ function collect(node: Node, above: Matrix, seen: Point, at: Point, found: Node[
   if (on && touchable(node)) found.push(node);
 }
 
-function takersAt(at: Point): Node[] {
+/** The nodes that a finger would touch at a point of the screen, the front-most first. */
+export function takersAt(at: Point): Node[] {
   const found: Node[] = [];
   collect(stage.root, identity, matrix.apply(matrix.back(viewOf(cameraFor(''))), at), at, found);
   const takers: Node[] = [];

@@ -1,0 +1,46 @@
+import type { Prefab } from '#engine';
+import type { Moves } from './moves';
+
+/**
+ * The checks of the level test that a level's own rule is at odds with, each with the reason in a sentence. An
+ * exception that isn't needed fails the test. Like the moves, they are left out of the build.
+ */
+export interface Exceptions {
+  /** Doing nothing wins. */
+  waitingWins?: string;
+  /** A touch wins wherever it lands, or a mere tap does what the solution drags for. */
+  anyTouchWins?: string;
+  /** The wrong moves show no mark. */
+  noWrongMark?: string;
+  /** The rule allows less than the 20 px by which a hand may miss. */
+  needsSteadyHand?: string;
+  /** The solution fits only the first draw of the random numbers. */
+  needsLuck?: string;
+  /** The solution presses something that can't be seen. */
+  hiddenTarget?: string;
+  /** The solution presses something that is smaller than a finger. */
+  smallTarget?: string;
+  /** The solution presses something under the bars of the level screen, or lets go outside the window. */
+  offStage?: string;
+  /** Chinese characters are the puzzle, and stay in every language. */
+  staysChinese?: string;
+  /** The level ends without a win. */
+  noWin?: string;
+}
+
+/** A story has these for each of its stages, by their numbers from 1. */
+type ByStage<T> = T | Record<number, T>;
+
+/** What the file of a level exports. */
+export interface LevelFile {
+  default: Prefab;
+  /** Wins a fresh level. */
+  solve: ByStage<Moves>;
+  /** Ends in the wrong mark, and still lets `solve` win. */
+  wrong?: ByStage<Moves>;
+  exceptions?: ByStage<Exceptions>;
+}
+
+/** The moves of a level, or of one stage of a story. */
+export const movesOf = (listed: ByStage<Moves> | undefined, step = 1): Moves | undefined =>
+  Array.isArray(listed) ? listed : (listed as Record<number, Moves> | undefined)?.[step];

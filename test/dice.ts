@@ -1,0 +1,30 @@
+import { createHash } from 'node:crypto';
+import type { Box, Point } from '../src/engine';
+
+/** Random numbers of a test's own, so that it takes none away from the game. The same text gives the same numbers. */
+export class Dice {
+  private state: number;
+
+  constructor(text: string) {
+    this.state = createHash('sha1').update(text).digest().readUInt32LE();
+  }
+
+  /** From 0 up to, not including, 1. */
+  next() {
+    this.state = (Math.imul(this.state, 1664525) + 1013904223) >>> 0;
+    return this.state / 2 ** 32;
+  }
+  whole(least: number, most: number) {
+    return least + Math.floor(this.next() * (most - least + 1));
+  }
+  chance(share: number) {
+    return this.next() < share;
+  }
+  /** Undefined from an empty list. */
+  one<T>(list: readonly T[]): T {
+    return list[this.whole(0, list.length - 1)]!;
+  }
+  inside({ x, y, width, height }: Box): Point {
+    return { x: x + this.next() * width, y: y + this.next() * height };
+  }
+}

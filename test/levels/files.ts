@@ -1,0 +1,19 @@
+import type { LevelFile } from '../../src/play/solving';
+
+const loaders = import.meta.glob<LevelFile>('../../src/levels/**/vantu_kel_level*.ts');
+
+export interface ListedLevel {
+  id: string;
+  /** From the project's root. */
+  path: string;
+  load: () => Promise<LevelFile>;
+}
+
+/** Every level's file; none is imported before it is asked for. */
+export const levelFiles: ListedLevel[] = Object.entries(loaders).map(([path, load]) => ({
+  id: path.replace(/.*vantu_kel_level|\.ts$/g, ''),
+  path: path.slice('../../'.length),
+  load,
+}));
+
+export const levelFile = (id = '') => levelFiles.find(level => level.id === id);

@@ -1,0 +1,40 @@
+import type { Node } from '../../src/engine';
+import type { Run } from '../run';
+
+const { MONKEY_SEED, MONKEY_TOUCHES } = process.env;
+
+export const SEED = Number(MONKEY_SEED ?? 1);
+/** `npm run monkey` asks for a long run; `npm test` takes the short one. */
+export const touchesOr = (short: number) => Number(MONKEY_TOUCHES ?? short);
+
+/** Silences the game and reports its errors on the console and its unhandled rejections, until the returned call. */
+export function watchConsole(complain: (what: string) => void) {
+  const { log, info, warn, error } = console;
+  const rejected = (reason: unknown) => complain(`unhandled rejection: ${reason}`);
+  console.log = console.info = console.warn = () => {};
+  console.error = (...what) => complain(`console error: ${what.join(' ')}`);
+  process.on('unhandledRejection', rejected);
+  return () => {
+    Object.assign(console, { log, info, warn, error });
+    process.off('unhandledRejection', rejected);
+  };
+}
+
+const NUMBERS = ['x', 'y', 'angle', 'scaleX', 'scaleY', 'width', 'height', 'anchorX', 'anchorY', 'opacity'] as const;
+
+/** The fields of nodes that hold no finite number. */
+export function brokenNumbers(root: Node): string[] {
+  const broken: string[] = [];
+  for (const node of root.all()) {
+    const field = NUMBERS.find(field => !Number.isFinite(node[field]));
+    if (field) broken.push(`${field} of "${node.name}" is ${node[field]}`);
+  }
+  return broken;
+}
+
+/** What the game's code has thrown since the last call, each with its line. */
+export const thrownIn = (run: Run) =>
+  run.takeErrors().map(({ where, error }) => {
+    const line = /\/(src\/[^)\s]*)/.exec(`${(error as Error)?.stack}`)?.[1];
+    return `error in ${where}: ${error}${line ? ` (${line})` : ''}`;
+  });

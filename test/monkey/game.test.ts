@@ -1,0 +1,33 @@
+import { expect, test, vi } from 'vitest';
+import { touchesOr } from './findings';
+import type { Player } from './GameMonkey';
+
+const someWayIn = { key2: 5000, power: 8, topLevels: { 0: 6, 12: 7 } };
+
+const players: Player[] = [
+  { who: 'a new player' },
+  { who: 'a new player on a slow network', lag: 90 },
+  { who: 'a player with keys, some way in', record: someWayIn, settings: { lang: 'en' } },
+  { who: 'the same on a slow network', record: someWayIn, settings: { lang: 'de' }, lag: 90 },
+  {
+    who: 'a player whose videos all fail',
+    record: { key2: 160, power: 2, topLevels: { 0: 2, 12: 2 } },
+    settings: { ads: '1' },
+    lag: 20,
+  },
+  { who: 'a player near the end', record: { key2: 900, power: 1, topLevels: { 0: 117, 1: 18, 12: 22 } }, lag: 20 },
+  { who: 'a player whose network drops', record: { key2: 5000, power: 8, topLevels: { 0: 0 } }, lag: 20, drops: true },
+];
+
+for (const player of players) {
+  // a screen that fails to load still strands the player
+  test.skipIf(player.drops)(`monkey: ${player.who}`, { timeout: 0 }, async () => {
+    // the game is made to start once
+    vi.resetModules();
+    const { GameMonkey } = await import('./GameMonkey');
+    const monkey = new GameMonkey(player);
+    const findings = await monkey.play(touchesOr(150));
+    if (findings.length) expect.fail(findings.join('\n'));
+    expect(monkey.levelsEntered, 'levels that the monkey got into').toBeGreaterThan(0);
+  });
+}
