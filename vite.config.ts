@@ -1,4 +1,5 @@
 import { defineConfig } from 'vitest/config';
+import { edition } from './tools/plugins/edition.ts';
 import { moves } from './tools/plugins/moves.ts';
 import { pictures } from './tools/plugins/pictures.ts';
 import { sounds } from './tools/plugins/sounds.ts';
@@ -18,7 +19,7 @@ const shared = [
 
 export default defineConfig({
   base: './',
-  plugins: [moves(), pictures(), sounds(), tables(), type()],
+  plugins: [edition(), moves(), pictures(), sounds(), tables(), type()],
   // PixiJS has pointers and page elements of its own that the game never asks for
   resolve: { alias: [{ find: /^\.\/(browser|webworker)All\.mjs$/, replacement: 'data:text/javascript,' }] },
   build: {

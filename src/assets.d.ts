@@ -17,3 +17,9 @@ declare module 'virtual:texts/*' {
   const texts: Record<string, string>;
   export default texts;
 }
+
+/** The edition that is being built. */
+declare module 'virtual:edition' {
+  export const platformId: import('./hosts/PlatformDefine').ePlatformId;
+  export const Adapter: import('./hosts/Adapter').Adapter | undefined;
+}

@@ -10,7 +10,7 @@ export { HttpFailure, type HttpRequest, http } from './device/http';
 export { pick, random, randomInt, seed, shuffle } from './device/random';
 export { MemoryPlace, storage } from './device/storage';
 export { pictures } from './load/pictures';
-export { nameIn, type ResourceKind, type Resources, resources } from './load/resources';
+export { isAddress, nameIn, type ResourceKind, type Resources, resources } from './load/resources';
 export { type OverlapListener, overlap } from './overlap/detection';
 export { OverlapBox, OverlapCircle, OverlapPolygon, OverlapShape } from './overlap/shapes';
 export { burst, type Effect, particles } from './particles/effects';

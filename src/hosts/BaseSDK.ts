@@ -1,6 +1,7 @@
 import { clock, device, loop, type Node } from '../engine';
 import { EventSystem } from '../frame/EventSystem';
 import { LogUtils } from '../frame/log/LogUtils';
+import { noAnswer } from './hostObjects';
 
 type Callback = (argument?: unknown) => void;
 interface Owner {
@@ -17,9 +18,6 @@ export interface NativeAdRequest {
 /** After this many seconds in the background, a share sheet was used and not just closed. */
 const SHARE_SECONDS = 2;
 
-/** Nobody is there to answer: the promise stays open, so nothing is granted and nobody has to catch anything. */
-const noAnswer = () => new Promise<never>(() => {});
-
 /**
  * What a host can do for the game, and the adapter of the editions without a host. An adapter overrides what its
  * host offers. The constructor calls `registerEvent` before a subclass has its own fields.
@@ -28,6 +26,8 @@ export class BaseSDK extends EventSystem {
   onShowEventCallBacks = new Map<string, Callback>();
   onHideEventCallBacks = new Map<string, Callback>();
   isInitRecord = false;
+  /** The host has a share sheet. */
+  readonly canShare: boolean = false;
   /** When the app last went to the background, and how long it stayed there, in seconds. */
   shareHideTime = 0;
   shareTimeDelt = 0;

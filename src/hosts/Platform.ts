@@ -5,7 +5,7 @@ import { getWeightIndex } from '../frame/game_utils';
 import { setHost } from '../frame/host';
 import { LogUtils } from '../frame/log/LogUtils';
 import { Data } from '../frame/view/Data';
-import { adapters } from './adapters';
+import type { Adapter } from './Adapter';
 import { BaseSDK } from './BaseSDK';
 import { BaseServer } from './BaseServer';
 import { HostCalls } from './HostCalls';
@@ -23,12 +23,15 @@ class PlatformSetting {
  * It reads the edition when it is created, so nothing may touch `instance` before the launch has set that.
  */
 export class Platform extends HostCalls {
+  /** Of the edition that was built; the web has none. */
+  static Adapter?: Adapter;
   private static only?: Platform;
   static get instance() {
     return (Platform.only ??= new Platform());
   }
 
   platformId?: ePlatformId;
+  hasHost = false;
   // it goes on listening when `init` puts another in its place: that is how every host pauses in the background
   _sdk = new BaseSDK();
   serverId = PlatformConfig.getAppConfig().server;
@@ -49,8 +52,10 @@ export class Platform extends HostCalls {
 
   init(id: ePlatformId) {
     this.platformId = PlatformConfig.platformId = id;
-    const Adapter = adapters.get(id);
-    if (Adapter) this._sdk = new Adapter();
+    const { Adapter } = Platform;
+    this.hasHost = !!Adapter?.isHostThere();
+    if (this.hasHost) this._sdk = new Adapter!();
+    else if (Adapter) console.warn(`No host for the edition ${ePlatformId[id]}: the game plays without one.`);
     const mayAsk = PlatformConfig.isBMS && PlatformConfig.serverUrl !== '';
     if (mayAsk && this.serverId === eServerId.Pravel) this.server = new Pravel();
   }

@@ -1,12 +1,17 @@
+// Every setting that a publisher fills in stands in this file. The ids here are made up and reach no account.
 import { eFullAdStrategy, ePlatformId, eServerId, eViewStyle } from './PlatformDefine';
 
 /** Ad unit ids; an empty one means that the edition has no such unit. */
-interface AdUnits {
+export interface AdUnits {
   bannerAd: string;
   fullAd: string;
   openAd: string;
   rewardAd: string;
   feedAd: string;
+  /** QQ's box of other games. */
+  boxAd?: string;
+  /** OPPO's ads that the game draws itself. */
+  nativeAd?: string;
 }
 
 /** What one edition sets differently from the others. */
@@ -37,6 +42,18 @@ export interface AppConfig {
 }
 
 const noUnits: AdUnits = { bannerAd: '', fullAd: '', openAd: '', rewardAd: '', feedAd: '' };
+
+/** VIVO has position ids in place of ad units. Without `insertID` it shows no interstitials. */
+export const vivoPositions = {
+  bannerID: '00000000000000000000000000000001',
+  rewardID: '00000000000000000000000000000002',
+  nativeID: '00000000000000000000000000000003',
+  insertID: '',
+};
+export const androidShell = { mainActivity: 'com/example/kestrin/MainActivity' };
+export const analytics = { appKey: '000000000000000000000000' };
+/** The address of the picture for a shared clip while the server has sent no share list. */
+export const sharing = { defaultImage: '' };
 
 const FLAG_A = 'kestrinmain';
 const FLAG_B = 'kestrincn';
@@ -110,7 +127,7 @@ export class PlatformConfig {
     [ePlatformId.OPPO]: edition(
       'kestrinoppo',
       {},
-      { bannerAd: '100001', fullAd: 'kestrinoppoinsert1', rewardAd: '100002' },
+      { bannerAd: '100001', fullAd: 'kestrinoppoinsert1', rewardAd: '100002', nativeAd: '100003' },
     ),
     [ePlatformId.OPPO_Android]: edition('kestrinoppoapp'),
     [ePlatformId.VIVO]: edition('kestrinvivo', { settingShowNativeBanner: true }),

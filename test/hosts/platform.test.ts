@@ -3,7 +3,6 @@ import { GameData } from '../../src/data/GameData';
 import { clock, device, loop, SteppedClock } from '../../src/engine';
 import { Global } from '../../src/frame/Global';
 import { Data } from '../../src/frame/view/Data';
-import { adapters } from '../../src/hosts/adapters';
 import { BaseSDK } from '../../src/hosts/BaseSDK';
 import { Platform } from '../../src/hosts/Platform';
 import { PlatformConfig } from '../../src/hosts/PlatformConfig';
@@ -12,6 +11,8 @@ import type { SwitchValue } from '../../src/hosts/switches';
 
 /** A host that writes down what it is asked, and whose videos the test ends. */
 class DoubleHost extends BaseSDK {
+  static editions = [ePlatformId.Android_CN];
+  static isHostThere = () => true;
   calls: unknown[][] = [];
   endVideo = (_isWatched: boolean) => {};
 
@@ -55,7 +56,7 @@ let steps: string[];
 beforeEach(() => {
   clock.use((time = new SteppedClock()));
   PlatformConfig.isBMS = false;
-  adapters.set(ePlatformId.Android_CN, DoubleHost);
+  Platform.Adapter = DoubleHost;
   platform = new Platform();
   platform.init(ePlatformId.Android_CN);
   host = platform.sdk as DoubleHost;
@@ -146,6 +147,7 @@ test('other calls go to the host as they come', () => {
 });
 
 test('an edition without a host plays on, and earns nothing from a host that isn’t there', async () => {
+  Platform.Adapter = undefined;
   platform = new Platform();
   platform.init(ePlatformId.WEB_MR4);
   expect(platform.getLevelMapRandIndex()).toBe(0);

@@ -1,6 +1,6 @@
 import type { ClockSource } from '../device/clock';
 import { clock } from '../device/clock';
-import { device } from '../device/device';
+import { device, type Shell } from '../device/device';
 import { type HttpCarrier, HttpFailure, http } from '../device/http';
 import { type StoragePlace, storage } from '../device/storage';
 
@@ -35,4 +35,6 @@ export function startDevice() {
   storage.use(browserStorage);
   http.use(byFetch);
   device.setLanguage(navigator.language);
+  // a native shell puts this into its web view before the page runs
+  device.shell = (window as { nativeShell?: Shell }).nativeShell ?? device.shell;
 }

@@ -40,6 +40,9 @@ export const device = {
   /** The game went to the background. The engine's loop is not paused by this. */
   hidden: new Notices(),
   shell: noShell,
+  get hasShell() {
+    return this.shell !== noShell;
+  },
   setLanguage(code: string) {
     this.languageCode = code;
     this.language = /^zh/i.test(code) ? 'chinese' : /^ja/i.test(code) ? 'japanese' : 'other';

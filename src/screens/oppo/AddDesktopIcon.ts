@@ -3,7 +3,8 @@ import { formatStr } from '../../data/texts';
 import { GameUtils } from '../../frame/GameUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { isQuickGame, quickGame } from '../../hosts/quickGame';
+import { isQuickGame } from '../../hosts/quickGame';
+import { quickGame } from '../../hosts/quickGames/host';
 import { pill } from '../../play/scenery/buttons';
 
 /** Puts the game on the phone's desktop; only who has no shortcut yet sees the button. */

@@ -1,6 +1,6 @@
+import { platformId } from 'virtual:edition';
 import { label, node, part, partOf, pic, picture, rareSound, Sprite, sound } from '#engine';
 import { AudioCtrl } from '../../frame/sound/AudioCtrl';
-import { ePlatformId } from '../../hosts/PlatformDefine';
 import { sky } from '../../play/scenery/palette';
 import { ground } from '../parts/ground';
 import { scene } from '../parts/scene';
@@ -36,7 +36,7 @@ export default scene(
     'Launch',
     {},
     part(GameLaunch, {
-      platformId: ePlatformId.WEB_MR4,
+      platformId,
       imgLogo: partOf(logo, Sprite),
       logoSpframes: [pic('cow-portrait')],
     }),

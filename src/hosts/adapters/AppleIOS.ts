@@ -1,0 +1,85 @@
+import { device } from '#engine';
+import { BaseSDK } from '../BaseSDK';
+import { ePlatformId } from '../PlatformDefine';
+import { JSBridgeAppleIOS as bridge } from '../shells/JSBridgeAppleIOS';
+
+/** The analytics count all later days as this one. */
+const LAST_DAY = 7;
+
+const log = (what: string, value: unknown) => console.log(`%c [GameLog] ${what} ${value}}`, 'color:#F500FF');
+
+/** The iOS shell. */
+export class AppleIOS extends BaseSDK {
+  static readonly editions = [
+    ePlatformId.IOS_EN,
+    ePlatformId.IOS_CN,
+    ePlatformId.IOS_CN_KOVA,
+    ePlatformId.FablewickIOS,
+  ];
+
+  static isHostThere() {
+    return device.hasShell;
+  }
+
+  constructor() {
+    super();
+    bridge.init();
+    this.registerOnShowEvent(() => void (bridge.isRewardVideo = false), { name: 'AppleIOS' });
+  }
+
+  // ---- advertisements
+
+  showRewardVideo() {
+    return bridge.showRewardVideo();
+  }
+  showBannerAd() {
+    bridge.call('showBanner');
+  }
+  hideBannerAd() {
+    bridge.call('hiddenBanner');
+  }
+  showFullAd() {
+    bridge.call('fullscreenAds');
+  }
+
+  // ---- analytics
+
+  gameLog(name: string, value: string | number) {
+    bridge.call('customTrackerWithName:andDictString:', name, `${value}`);
+  }
+  authorizeTrack(value: number) {
+    bridge.call('gainGameState:', `${value}`);
+  }
+  gameTimePageLog(isBegin: boolean, page: string) {
+    bridge.call(isBegin ? 'beginLogPageView:' : 'endLogPageView:', page);
+  }
+  gameLevelLog(level: number) {
+    bridge.call('setupUserLevelId:', level);
+  }
+  gameLoginDayLog(day: number) {
+    log('登录天数打点', day);
+    bridge.call('jsdayNum:', `${day}`);
+  }
+  gameUserTypeLog(type: string) {
+    log('是否新用户打点', type);
+    bridge.call('gainUserType:', type);
+  }
+  gainDayTime(day: number) {
+    bridge.call('gainDayTime:', `day${Math.min(day, LAST_DAY)}`);
+  }
+  gainLanguage(code: string) {
+    bridge.call('gainLanguage:', code);
+  }
+
+  // ---- the shell
+
+  getLevelMapRandIndex() {
+    return Number(bridge.call('get_UMchannel')) || 0;
+  }
+  vibrate(isStrong?: boolean) {
+    bridge.call(isStrong ? 'ddd3' : 'ddd2');
+  }
+  gameComment() {
+    bridge.call('onCommentBtn');
+  }
+}

@@ -1,0 +1,105 @@
+import type { Node } from '#engine';
+import { GameUtils } from '../../frame/GameUtils';
+import { BaseSDK, type NativeAdRequest } from '../BaseSDK';
+import { answerOf, logError, noAnswer } from '../hostObjects';
+import { type AdItem, type AdUnit, type NativeAd, quickGame } from './host';
+import { drawNativeAd, eraseNativeAd } from './nativeAdCard';
+
+export const release = (ad: NativeAd) => (ad.destroy ? ad.destroy() : ad.destory?.());
+
+/** What the adapters of the quick-game runtimes share: native ads, the desktop shortcut, and one video at a time. */
+export abstract class QuickGame extends BaseSDK {
+  static isHostThere() {
+    return !!quickGame();
+  }
+
+  protected readonly sdk = quickGame()!;
+  /** The native ads on the screen, the newest last. */
+  private _nativeAds: { ads: NativeAd; container: Node }[] = [];
+  /** The latest request for a video, until it is answered. */
+  private pendingVideo?: { resolve(): void; reject(): void };
+
+  // ---- rewarded videos
+
+  /** Takes the place of an earlier request, which then gets no answer. */
+  protected awaitVideo() {
+    return new Promise<void>((resolve, reject) => void (this.pendingVideo = { resolve, reject }));
+  }
+
+  protected get isVideoPending() {
+    return !!this.pendingVideo;
+  }
+
+  protected endVideo(isWatched: boolean) {
+    const pending = this.pendingVideo;
+    this.pendingVideo = undefined;
+    isWatched ? pending?.resolve() : pending?.reject();
+  }
+
+  /** A failure may come as a notice, as a rejection or as both: the player hears of it once. */
+  protected readonly failVideo = (error: unknown) => {
+    logError(error);
+    if (!this.pendingVideo) return;
+    GameUtils.showText('广告未加载，请稍后再试！');
+    this.endVideo(false);
+  };
+
+  // ---- native ads
+
+  protected abstract nativeUnit(): AdUnit;
+  protected onNativeAdFailed(_ad: NativeAd) {}
+
+  showNativeAds(request: NativeAdRequest, told: (outcome: 0 | 1) => void) {
+    const ad = this.sdk.createNativeAd?.(this.nativeUnit());
+    if (!ad) return told(1);
+    const { container } = request;
+    const entry = { ads: ad, container };
+    container.opacity = 255;
+    this._nativeAds.push(entry);
+
+    const answer = (outcome: 0 | 1) => {
+      ad.offLoad(loaded);
+      ad.offError(failed);
+      told(outcome);
+    };
+    const loaded = (notice?: { adList?: AdItem[] }) => {
+      const item = notice?.adList?.[0];
+      if (item && container.isValid && container.opacity > 0) this.showNativeAd(item, ad, request);
+      answer(0);
+    };
+    const failed = (error: unknown) => {
+      logError(error);
+      eraseNativeAd(container);
+      this._nativeAds = this._nativeAds.filter(other => other !== entry);
+      this.onNativeAdFailed(ad);
+      answer(1);
+    };
+    ad.onLoad(loaded);
+    ad.onError(failed);
+    ad.load().catch(logError);
+  }
+
+  private showNativeAd(item: AdItem, ad: NativeAd, request: NativeAdRequest) {
+    const { adId } = item;
+    ad.reportAdShow({ adId });
+    drawNativeAd(item, request, { clicked: () => ad.reportAdClick({ adId }), closed: () => this.hideNativeAds() });
+  }
+
+  /** Hides the newest native ad, and with it its panel. */
+  hideNativeAds() {
+    const newest = this._nativeAds.pop();
+    if (!newest) return;
+    eraseNativeAd(newest.container);
+    release(newest.ads);
+    console.log('抛事件关闭原生banner');
+    this.emit('hideNativeAds');
+  }
+
+  // ---- the desktop
+
+  /** Whether the game's shortcut is on the desktop. */
+  protected askForShortcut() {
+    const { sdk } = this;
+    return sdk.hasShortcutInstalled ? answerOf(answers => sdk.hasShortcutInstalled!(answers)) : noAnswer();
+  }
+}
