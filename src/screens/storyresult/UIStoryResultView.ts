@@ -95,6 +95,7 @@ export class UIStoryResultView extends View {
     const { dict, hasPower, isOppo } = this;
     dict.Currency!.active = !hasPower;
     dict.PowerSystem!.active = hasPower;
+    dict.btnShare_Page1!.active = Platform.instance.sdk.canShare;
     dict.Normal!.active = !hasPower && !isOppo;
     dict.Oppo!.active = !hasPower && isOppo;
     if (hasPower) this.showNext(this.isOtherNextDue());
