@@ -1,3 +1,4 @@
+import { onTestFinished } from 'vitest';
 import { audio, bus, clock, device, sound } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import type { Adapter } from '../../src/hosts/Adapter';
@@ -16,6 +17,8 @@ const adapters = Object.assign({}, ...Object.values(files)) as Record<AdapterNam
 export async function hosted<N extends AdapterName>(name: N) {
   const game = await Screens.open();
   game.video.mockRestore();
+  // a notice that is still loading must not open in the next test
+  onTestFinished(() => game.frames(2));
   const host = doubles[name](clock.after) as DoubleOf<N>;
   install(host, device);
   installEntryPoints();
