@@ -22,7 +22,7 @@ async function start(edition: EditionName, { isHostThere = true } = {}) {
   const engine = await import('../../src/engine');
   const { Run } = await import('../run');
   const { SteppedHands } = await import('../hands');
-  const { playMoves } = await import('../../src/play/solving/hands');
+  const { playMoves } = await import('../../src/play/solving/playMoves');
   const { findNode } = await import('../../src/play/solving/spots');
   const { startGame } = await import('../../src/game');
   const { Platform } = await import('../../src/hosts/Platform');
