@@ -30,7 +30,7 @@ const sounds = {
 type Names<T extends Record<string, readonly string[]>> = T[keyof T][number];
 type Shared<L> = Extract<keyof Fields<L>, Names<typeof marks> | Names<typeof sounds>>;
 
-/** What a level gives itself: all of its fields; the shared ones only where it wants others. */
+/** The fields that a level's scene must fill; marks and sounds are optional. */
 export type Own<L> = Omit<Fields<L>, Shared<L>> & Partial<Pick<Fields<L>, Shared<L>>>;
 
 /** Those of the shared fields that a script has; a declared field exists on a new instance. */
