@@ -15,8 +15,8 @@ import { EDGE } from './art';
 
 /** Points along the curve. */
 const POINTS = 7;
-/** Changes smaller than this are not worth a new drawing. */
-const SMALL = 0.4;
+/** A limb is redrawn only when an end has moved further than this, in px. */
+const REDRAW_DISTANCE = 0.4;
 
 function placeIn(above: Node, of: Node): Point {
   let at = of.position;
@@ -25,31 +25,31 @@ function placeIn(above: Node, of: Node): Point {
 }
 
 /**
- * An arm or a leg: a thick round line between two parts that bends where it is longer than the way.
+ * An arm or a leg: a thick round line between two parts that bends when they are closer than its length.
  * Three shapes lie on one another: the edge, the fur, and the sleeve.
  */
 export class Limb extends Component {
   from!: Node;
   to!: Node;
   length = 100;
-  /** Where elbow or knee would like to point. */
+  /** The direction in which the elbow or knee points. */
   bend: Point = { x: 1, y: 0 };
-  /** How much longer than the way it may look; a leg that comes towards you looks short instead. */
+  /** Caps the drawn length at this multiple of the distance between the ends, so that a sitting leg looks short. */
   slack = 9;
   /** How far the clothes reach, 0 to 1. */
   covered = 1;
-  /** Grows out of the clothes without a seam: its outline begins a little later. */
+  /** Leaves out the start of the outline, so that the sleeve joins the top without a seam. */
   joined = true;
   private root: Point = { x: 0, y: 0 };
   private tip: Point = { x: 0, y: 0 };
   private isDrawn = false;
 
-  /** After the poses of the frame. */
+  /** Runs after the skeleton has posed the ends. */
   lateUpdate() {
     const parent = this.node.parent!;
     const start = placeIn(parent, this.from);
     const end = placeIn(parent, this.to);
-    const moved = (a: Point, b: Point) => Math.abs(a.x - b.x) + Math.abs(a.y - b.y) > SMALL;
+    const moved = (a: Point, b: Point) => Math.abs(a.x - b.x) + Math.abs(a.y - b.y) > REDRAW_DISTANCE;
     if (this.isDrawn && !moved(start, this.root) && !moved(end, this.tip)) return;
     this.root = start;
     this.tip = end;
@@ -57,7 +57,8 @@ export class Limb extends Component {
     this.draw();
   }
 
-  dress(sleeve: Color, covered = 1, joined = true) {
+  dress(fur: Color, sleeve: Color, covered = 1, joined = true) {
+    this.shapes[1]!.line = fur;
     this.shapes[2]!.line = sleeve;
     this.covered = covered;
     this.joined = joined;
@@ -72,12 +73,12 @@ export class Limb extends Component {
     const { root: start, tip: end, covered } = this;
     const dx = end.x - start.x;
     const dy = end.y - start.y;
-    const way = Math.hypot(dx, dy) || 1;
-    const length = Math.min(this.length, way * this.slack);
-    // so that a curve over the whole way is about as long as the limb
-    const bulge = way < length ? Math.sqrt(3 * (length * length - way * way)) / 2 / way : 0;
-    // it changes sides through a straight limb, without a jerk
-    const side = Math.max(-1, Math.min(1, (3 * (dx * this.bend.y - dy * this.bend.x)) / way));
+    const distance = Math.hypot(dx, dy) || 1;
+    const length = Math.min(this.length, distance * this.slack);
+    // This bulge makes the curve about as long as the limb.
+    const bulge = distance < length ? Math.sqrt(3 * (length * length - distance * distance)) / 2 / distance : 0;
+    // The bend changes sides gradually, through a straight limb.
+    const side = Math.max(-1, Math.min(1, (3 * (dx * this.bend.y - dy * this.bend.x)) / distance));
     const knee = {
       x: (start.x + end.x) / 2 - dy * bulge * side,
       y: (start.y + end.y) / 2 + dx * bulge * side,
@@ -104,10 +105,9 @@ interface Build {
   bend: Point;
   slack?: number;
   width: number;
-  fur: Color;
 }
 
-export function limb(name: string, { width, fur, ...rest }: Build, place: Place = {}): NodeSpec {
-  const line = (color: Color, lineWidth: number) => part(Shape, { form: 'line', line: color, lineWidth });
-  return node(name, place, line(ink, width + 2 * EDGE), line(fur, width), line(fur, width), part(Limb, rest));
+export function limb(name: string, { width, ...rest }: Build, place: Place = {}): NodeSpec {
+  const line = (lineWidth: number) => part(Shape, { form: 'line', line: ink, lineWidth });
+  return node(name, place, line(width + 2 * EDGE), line(width), line(width), part(Limb, rest));
 }

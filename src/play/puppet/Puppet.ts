@@ -1,97 +1,117 @@
-import {
-  always,
-  type Color,
-  type NodeSpec,
-  node,
-  once,
-  type Picture,
-  type Place,
-  part,
-  Skeletal,
-  type SkeletalAnimation,
-  Skeleton,
-} from '#engine';
+import { always, type NodeSpec, node, once, type Picture, type Place, part, Shape, Skeletal, type SkeletalAnimation, Skeleton } from '#engine';
 import { actions } from './actions';
+import type { Animal } from './animals';
 import { backPicture } from './backs';
 import { type Character, cast, type Who } from './cast';
-import { faceOf } from './faces';
+import { accessoryPicture, preloadFeatures } from './features';
 import { figure, PUPPET } from './figure';
 import { handWords, type Which } from './hands';
 import { hatPicture } from './hats';
+import { blankHeadPicture } from './heads';
 import { Limb } from './Limb';
-import { type Outfit, outfits } from './outfits';
-import { shoePicture } from './things';
-import { topPicture } from './tops';
+import { faceMotions, moodOf } from './moods';
+import { type Outfit, type OutfitName, outfitOf, outfits } from './outfits';
+import { tailPicture } from './tails';
+import { pawPicture, shoePicture } from './things';
+import { garmentOf, topNames, topPicture } from './tops';
 
-const bodies = new Map<Who, Skeletal>();
-const known = new Map<string, SkeletalAnimation | undefined>();
+const JEANS = '#4C7DB8';
+const BOOTS = '#8A5A3A';
 
-/** How long a face lasts before it blinks: for everybody a little different. */
-const pace = (who: Who) => 3.1 + Object.keys(cast).indexOf(who) * 0.23;
+const bodies = new Map<string, Skeletal>();
+const animations = new Map<string, SkeletalAnimation | undefined>();
 
-function animationOf(who: Who, kind: string, word: string, which: Which): SkeletalAnimation | undefined {
-  const face = faceOf(cast[who], word);
-  if (kind === 'hand') return handWords[word] && always(1.2, handWords[word](which));
-  if (kind === 'face') return face && always(word === 'standard' ? pace(who) : 1.6, face);
+function handAnimation(word: string, which: Which) {
+  return handWords[word] && always(1.2, handWords[word](which));
+}
+
+function faceAnimation(word: string, blinkEvery: number) {
+  const mood = moodOf(word);
+  return mood && always(mood === 'standard' ? blinkEvery : 1.6, faceMotions(mood));
+}
+
+function actionAnimation(word: string) {
   const action = actions[word];
   if (!action) return;
   const hands = handWords[action.hands ?? word];
-  const moves = [...action.motions, hands?.(1) ?? [], hands?.(2) ?? []];
-  // the last pose of what plays once stays, and must not hold a face that nobody asked for
-  if (action.times === 1) return once(action.seconds, ...moves, face ?? []);
-  return always(action.seconds, ...moves, face ?? faceOf(cast[who], 'standard')!);
+  const moves = [...action.motions, hands?.(1) ?? [], (action.oneHand ? handWords.stand : hands)?.(2) ?? []];
+  const mood = moodOf(word);
+  // An action that plays once keeps its last pose, so it sets no face unless it has one of its own.
+  if (action.times === 1) return once(action.seconds, ...moves, mood ? faceMotions(mood) : []);
+  return always(action.seconds, ...moves, faceMotions(mood ?? 'standard'));
 }
 
 /**
- * A figure of the stories. It reads names such as "anim_face_happy_101": a part of the body, a word, and a
- * number that only tells who is meant. Hands add 01 or 02 to their word.
+ * A dressed animal. Its animations have names such as "anim_face_happy_101": the part of the body, a word, and a
+ * number that is ignored. Hands add 01 or 02 to their word. A skin is one of the character's, or any outfit's name.
  */
 export class Puppet extends Skeleton {
   who: Who = 'minnow';
 
+  protected get character(): Character {
+    return cast[this.who];
+  }
+
   onLoad() {
-    let body = bodies.get(this.who);
-    if (!body) bodies.set(this.who, (body = new Skeletal(figure(cast[this.who]), {})));
-    this.data = body;
-    if (!this.skin) this.skin = Object.keys(cast[this.who].skins)[0]!;
+    const { head, skins } = this.character;
+    preloadFeatures();
+    if (!bodies.has(head.name)) bodies.set(head.name, new Skeletal(figure(head), {}));
+    this.data = bodies.get(head.name)!;
+    if (!this.skin) this.skin = Object.keys(skins)[0]!;
     super.onLoad();
   }
 
   hasSkin(name: string) {
-    return name in cast[this.who].skins;
+    return name in this.character.skins || name in outfits || (topNames as string[]).includes(name);
   }
 
   protected find(name: string) {
-    const [, kind = 'action', word = '', second = ''] =
-      /^anim_(?:(action|face|hand)_)?(.+?)(0[12])?_\d+$/.exec(name) ?? [];
-    const key = `${this.who} ${kind} ${word} ${second}`;
-    if (!known.has(key)) known.set(key, animationOf(this.who, kind, word, second === '02' ? 2 : 1));
-    return known.get(key);
+    // The interval depends on the node's name, so that a crowd doesn't blink in step.
+    const blinkEvery = 3 + ([...this.node.name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % 9) * 0.23;
+    const [, kind, word = '', hand] = /^anim_(?:(action|face|hand)_)?(.+?)(0[12])?_\d+$/.exec(name) ?? [];
+    const key = `${kind} ${word} ${kind === 'face' ? blinkEvery : hand}`;
+    if (!animations.has(key)) {
+      if (kind === 'face') animations.set(key, faceAnimation(word, blinkEvery));
+      else animations.set(key, kind === 'hand' ? handAnimation(word, hand === '02' ? 2 : 1) : actionAnimation(word));
+    }
+    return animations.get(key);
   }
 
-  protected dress(name: string) {
-    const skins: Character['skins'] = cast[this.who].skins;
-    if (!this.hasSkin(name)) return super.dress(name);
-    const { top, hat, back, legs, legLength, sleeves, sleeveLength, armholes, shoes }: Outfit = outfits[skins[name]!];
-    this.wear('top', topPicture(top));
-    this.wear('hat', hat && hatPicture(hat));
-    this.wear('back', back && backPicture(back));
+  protected dress(skin: string) {
+    if (!this.hasSkin(skin)) return super.dress(skin);
+    this.putOn(outfitOf(this.character.skins[skin] ?? (skin as OutfitName)));
+  }
+
+  protected putOn(outfit: Outfit) {
+    const { top, hat, hatColor, accessory, back, legs = JEANS, legLength, shoes = BOOTS } = outfit;
+    const { head } = this.character;
+    const animal: Animal = { ...head, fur: outfit.fur ?? head.fur };
+    const garment = garmentOf(top);
+    const color = outfit.color ?? garment.color;
+    this.fill('face', blankHeadPicture(animal));
+    this.fill('tail', animal.tail && tailPicture(animal));
+    this.fill('top', topPicture(top, color));
+    this.fill('hat', hat && hatPicture(hat, hatColor));
+    this.fill('accessory', accessory && accessoryPicture(accessory));
+    this.fill('back', back && backPicture(back));
+    if (animal.neck) this.part('neck')!.get(Shape)!.fill = animal.fur;
     for (const i of [1, 2]) {
-      this.wear(`foot${i}`, shoePicture(shoes));
-      this.cover(`leg${i}`, legs, legLength);
-      this.cover(`arm${i}`, sleeves, sleeveLength, !armholes);
-      this.rest(`arm${i}`, 'active', top !== 'hugs');
-      this.rest(`hand${i}`, 'active', top !== 'hugs');
+      this.fill(`foot${i}`, shoePicture(shoes));
+      this.fill(`hand${i}`, garment.hasArms ? undefined : pawPicture(animal.fur));
+      this.rest(`arm${i}`, 'active', !garment.hasArms);
+      this.limb(`leg${i}`).dress(animal.fur, legs, legLength);
+      this.limb(`arm${i}`).dress(animal.fur, garment.sleeves ?? color, garment.sleeveLength, !garment.sleeves);
     }
   }
 
-  private wear(where: string, picture: Picture | undefined) {
-    this.rest(where, 'active', !!picture);
-    if (picture) this.rest(where, 'picture', picture);
+  /** Shows a picture in a slot of the figure, or hides the slot. */
+  protected fill(slot: string, picture: Picture | undefined) {
+    this.rest(slot, 'active', !!picture);
+    if (picture) this.rest(slot, 'picture', picture);
   }
 
-  private cover(limb: string, color: Color, length?: number, joined?: boolean) {
-    this.part(limb)!.get(Limb)!.dress(color, length, joined);
+  private limb(name: string) {
+    return this.part(name)!.get(Limb)!;
   }
 }
 

@@ -1,11 +1,16 @@
 import { breathe, float, hide, hop, keys, type Motion, nod, shake, show, wobble } from '#engine';
+import { addUnder } from './addUnder';
 
-interface Action {
+/** What the whole body does. */
+export interface Action {
   seconds: number;
+  /** 1 for an action that plays once; the others loop. */
   times?: number;
   motions: Motion[][];
-  /** Hands, if they are not called as the action is. */
+  /** The hand pose, where its name isn't the action's. */
   hands?: string;
+  /** Only the first hand takes the pose; the second hangs down. */
+  oneHand?: boolean;
 }
 
 const wave = (part: string, value: 'x' | 'y' | 'angle', at: (turn: number) => number): Motion => ({
@@ -74,6 +79,31 @@ const known = {
     motions: [place('body', 0, 0, 5), wobble('head', 6), wobble('tail', 18, 2)],
     hands: 'stand',
   },
+  nod: { seconds: 0.9, times: 1, motions: [keys('head', { y: [0, -20, 0, -20, 0], scaleY: [1, 0.92, 1, 0.92, 1] })], hands: 'stand' },
+  shakeHead: { seconds: 0.9, times: 1, motions: [shake('head', 16, 3), wobble('head', -8, 3)], hands: 'stand' },
+  cheer: { seconds: 0.6, motions: [hop('figure', 54), wobble('tail', 20)] },
+  wave: { seconds: 1.2, motions: [wobble('body', 2), ...alive], oneHand: true },
+  point: { seconds: 2.4, motions: [place('body', 4, 0, -3), ...alive], oneHand: true },
+  salute: { seconds: 2.4, motions: alive, oneHand: true },
+  think: { seconds: 2.4, motions: alive, oneHand: true },
+  talk: { seconds: 1.2, motions: alive, oneHand: true },
+  eat: { seconds: 0.8, motions: [float('head', 4, 2), wobble('tail', 12)], oneHand: true },
+  clap: { seconds: 0.7, motions: [float('body', 3, 2), wobble('tail', 14)] },
+  shrug: { seconds: 1.2, times: 1, motions: [keys('head', { y: [0, -16, -16, 0], angle: [0, 8, 8, 0] })] },
+  bow: { seconds: 1.4, times: 1, motions: [keys('body', { y: [0, -30, -30, 0], angle: [0, -20, -20, 0] })], hands: 'sit' },
+  hug: { seconds: 1.6, motions: [wobble('body', 5), wobble('tail', 18, 2)], hands: 'hold' },
+  cry: { seconds: 0.7, motions: [float('body', 5, 2), shake('head', 3)] },
+  stomp: { seconds: 0.5, motions: steps(0, 34, 0), hands: 'hips' },
+  shiver: { seconds: 0.5, motions: [place('body', 0, -10), shake('body', 4, 4)], hands: 'hold' },
+  tremble: { seconds: 0.5, motions: [place('body', 0, -18), shake('body', 4, 4)], hands: 'cheeks' },
+  totter: { seconds: 0.9, motions: [place('body', 0, -30), wobble('body', 6), shake('foot1', 5, 4), shake('foot2', -5, 4)], hands: 'hold' },
+  tiptoe: { seconds: 1.1, motions: steps(30, 44, -8), hands: 'catch' },
+  slide: { seconds: 1.4, motions: [place('body', 0, -14, -8), place('foot2', -50, 44, -30), wobble('body', 4)], hands: 'spread' },
+  slip: { seconds: 0.4, motions: steps(54, 44, 14), hands: 'water' },
+  twirl: { seconds: 0.9, times: 1, motions: [keys('figure', { scaleX: [1, -1, 1] })], hands: 'spread' },
+  sneeze: { seconds: 1, times: 1, motions: [keys('body', { angle: [0, 6, 10, -16, 0] })], hands: 'cheeks' },
+  yawn: { seconds: 2, times: 1, motions: [keys('body', { y: [0, 8, 8, 0] })], hands: 'cheer' },
+  throw: { seconds: 0.6, times: 1, motions: [keys('body', { angle: [8, -10, -4, 0] })], hands: 'tropie', oneHand: true },
   trowcake: { seconds: 0.6, times: 1, motions: [], hands: 'tropie' },
   cakehit: {
     seconds: 2,
@@ -98,5 +128,7 @@ const known = {
 } satisfies Record<string, Action>;
 export type ActionWord = keyof typeof known;
 
-/** What the whole body does, by the word of the stories. */
 export const actions: Record<string, Action> = known;
+
+/** Adds an action from a story's or level's own folder. The result is used like the name of any other. */
+export const ownAction = (name: string, action: Action) => addUnder(actions, name, action) as ActionWord;

@@ -1,6 +1,7 @@
 import { type Key, keys, type Motion, pic, smooth } from '#engine';
-import { LOAD, REST } from './figure';
-import { inkedIcon } from './heads';
+import { addUnder } from './addUnder';
+import { REST } from './figure';
+import { pillowPicture } from './things';
 
 /** The first hand is on the side to which the puppet looks, the second one mirrors it. */
 export type Which = 1 | 2;
@@ -18,13 +19,14 @@ export function hand(which: Which, ...spots: (Spot | Key<Spot>)[]): Motion[] {
   return keys(part, { x: values(0) as number[], y: values(1) as number[] });
 }
 
-/** Held in both arms, or in one hand. */
-const load = (icon: string) => keys('load', { active: [true], picture: [inkedIcon(icon, LOAD)] });
-const item = (which: Which, icon: string) => keys(`item${which}`, { active: [true], picture: [pic(icon)] });
+/** Shows a picture in both arms. */
+export const inArms = (icon: string) => keys('load', { active: [true], picture: [pic(icon)] });
+/** Shows a picture in one hand. */
+export const inHand = (which: Which, icon: string) => keys(`item${which}`, { active: [true], picture: [pic(icon)] });
 
-/** The same, moved to the middle and as big as what both arms hold. */
+/** Shows a larger picture in one hand, shifted sideways by x. */
 const held = (which: Which, icon: string, x: number) => [
-  ...item(which, icon),
+  ...inHand(which, icon),
   ...keys(`item${which}`, { x: [x], scaleX: [1.25], scaleY: [1.25] }),
 ];
 
@@ -43,21 +45,21 @@ const known = {
   point: which => hand(which, [190, 176], [202, 180], [190, 176]),
   wave: which => hand(which, [136, 254], [172, 244], [136, 254], [172, 244], [136, 254]),
   catch: which => hand(which, [74, 210], [80, 222], [74, 210]),
-  bouquet: which => [...hand(which, [34, 112]), ...load('bouquet')],
+  bouquet: which => [...hand(which, [34, 112]), ...inArms('bouquet')],
   hold: which => hand(which, hug),
-  holdbox: which => [...hand(which, [72, 66]), ...load('package')],
+  holdbox: which => [...hand(which, [72, 66]), ...inArms('package')],
   holdbox1: which => hand(which, [126, 120]),
-  holdcloth: which => [...hand(which, [60, 90]), ...load('coat')],
-  holddog: which => [...hand(which, [54, 60]), ...load('dog')],
+  holdcloth: which => [...hand(which, [60, 90]), ...inArms('coat')],
+  holddog: which => [...hand(which, [54, 60]), ...inArms('dog')],
   holdalpaca: which => hand(which, [120, 140], [126, 148], [120, 140]),
   holdthing: which => hand(which, [112, 112], [112, 118], [112, 112]),
-  holdglass: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...item(which, 'cup-with-straw')],
-  holditem: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...item(which, 'hot-beverage')],
-  holdstick: which => [...hand(which, [116, 120]), ...item(which, 'candy-cane')],
-  phone: which => [...hand(which, [120, 236], [122, 240], [120, 236]), ...item(which, 'mobile-phone')],
+  holdglass: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...inHand(which, 'cup-with-straw')],
+  holditem: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...inHand(which, 'hot-beverage')],
+  holdstick: which => [...hand(which, [116, 120]), ...inHand(which, 'candy-cane')],
+  phone: which => [...hand(which, [120, 236], [122, 240], [120, 236]), ...inHand(which, 'mobile-phone')],
   camera: which => [...hand(which, [58, 222]), ...(which === 1 ? held(which, 'camera', -52) : [])],
   chopsticks: which => [...hand(which, [74, 190], [92, 130], [74, 190]), ...held(which, 'chopsticks', 0)],
-  microphone: which => [...hand(which, [66, 172], [74, 180], [66, 172]), ...item(which, 'microphone')],
+  microphone: which => [...hand(which, [66, 172], [74, 180], [66, 172]), ...inHand(which, 'microphone')],
   clap: which => hand(which, [58, 150], [20, 150], [58, 150], [20, 150], [58, 150]),
   tropie: which => hand(which, [0, [70, 240]], [0.14, [186, 210]], [0.4, [150, 120]], [0.6, [104, 48]]),
   trocup: which => hand(which, [0, [70, 240]], [0.14, [186, 210]], [0.4, [150, 120]], [0.6, [104, 48]]),
@@ -68,30 +70,38 @@ const known = {
   wakeup1: which => hand(which, [82, 20]),
   water: which => hand(which, up, [150, 220], up),
   water1: which => hand(which, [126, 70], [120, 64], [126, 70], [120, 64], [126, 70]),
-  walk: which => hand(which, ...(which === 1 ? swing(1) : swing(-1))),
-  run: which => hand(which, ...(which === 1 ? pump(1) : pump(-1))),
+  walk: which => swing(which, [124, 70], [96, 42]),
+  run: which => swing(which, [136, 140], [104, 66]),
   jump: which => hand(which, [108, 46], [100, 20], [140, 230], [140, 226], [108, 46]),
-  dance: which => hand(which, ...(which === 1 ? [up, [96, 90] as Spot, up] : [[96, 90] as Spot, up, [96, 90] as Spot])),
+  dance: which => swing(which, up, [96, 90]),
   laugh: which => hand(which, [52, 66], [52, 76], [52, 66], [52, 76], [52, 66]),
+  cheer: which => hand(which, [150, 262], [166, 280], [150, 262]),
+  spread: which => hand(which, [196, 170], [196, 186], [196, 170]),
+  shrug: which => hand(which, [104, 48], [166, 150], [166, 150], [104, 48]),
+  hips: which => hand(which, [92, 66]),
+  salute: which => hand(which, [112, 290]),
+  think: which => hand(which, [40, 196]),
+  eat: which => hand(which, [44, 214], [84, 150], [44, 214]),
+  cry: which => hand(which, [74, 262], [82, 254], [74, 262]),
+  cheeks: which => hand(which, [92, 232]),
+  ears: which => hand(which, [122, 296]),
+  fan: which => hand(which, [130, 230], [160, 210], [130, 230], [160, 210], [130, 230]),
+  mop: which => hand(which, [110, 296], [70, 310], [110, 296]),
+  raise: which => hand(which, [140, 290]),
+  pillow: which => [...hand(which, [84, 70]), ...(which === 1 ? keys('load', { active: [true], picture: [pillowPicture()] }) : [])],
+  umbrella: which => [...hand(which, [130, 190]), ...held(which, 'umbrella', 0)],
+  /** Leaves the hand to the body's action. */
+  free: () => [],
   sniff: which => hand(which, [92, 30]),
 } satisfies Record<string, (which: Which) => Motion[]>;
 export type HandWord = keyof typeof known;
 
-/** What a hand does, by the word of the stories. */
 export const handWords: Record<string, (which: Which) => Motion[]> = known;
 
-/** Arms that swing against each other: one goes ahead while the other comes back. */
-function swing(first: 1 | -1): Spot[] {
-  const [ahead, back]: Spot[] = [
-    [124, 70],
-    [96, 42],
-  ];
-  return first === 1 ? [ahead!, back!, ahead!] : [back!, ahead!, back!];
-}
-function pump(first: 1 | -1): Spot[] {
-  const [ahead, back]: Spot[] = [
-    [136, 140],
-    [104, 66],
-  ];
-  return first === 1 ? [ahead!, back!, ahead!] : [back!, ahead!, back!];
+/** Adds a hand pose from a story's or level's own folder. The result is used like the name of any other. */
+export const ownHands = (name: string, pose: (which: Which) => Motion[]) => addUnder(handWords, name, pose) as HandWord;
+
+/** Swings the arms against each other: one goes ahead while the other comes back. */
+function swing(which: Which, ahead: Spot, back: Spot) {
+  return which === 1 ? hand(which, ahead, back, ahead) : hand(which, back, ahead, back);
 }

@@ -5,14 +5,14 @@ import { dot, drawn, EDGE, inked, plain, stroke } from './art';
 export const pawPicture = (fur: Color): Picture =>
   drawn(`puppet paw ${fur}`, [-32, -32, 64, 64], () => dot(0, 0, 24, fur, EDGE));
 
-/** Counts from the ankle and points to the right. */
+/** A shoe that points to the right, drawn around the ankle. */
 export const shoePicture = (color: Color): Picture =>
   drawn(`puppet shoe ${color}`, [-44, -36, 108, 72], () => {
     const shoe = 'M-32 22C-36-10-26-24-2-24C22-24 52-8 54 16Q54 26 44 26H-24Q-32 26-32 22Z';
     return inked(shoe, color) + stroke('M-30 14Q10 20 52 12', ink, 5);
   });
 
-/** A cardboard box that looks out at you. */
+/** A cardboard box with eyes in its slit. */
 export const boxPicture = (): Picture =>
   drawn('puppet box', [-170, -300, 340, 310], () => {
     const eye = (x: number) => `<ellipse cx="${x}" cy="-150" rx="17" ry="20" fill="#fff"/>${dot(x + 5, -148, 9, ink)}`;
@@ -40,7 +40,7 @@ export const binPicture = (): Picture =>
       inked('M-30-374V-394H30V-374', '#8CCBBE', 7),
   );
 
-/** A cake's worth of cream on a face. */
+/** The cream of a thrown cake, to cover a face. */
 export const creamPicture = (): Picture =>
   drawn(
     'puppet cream',
@@ -56,3 +56,7 @@ export const creamPicture = (): Picture =>
       stroke('M-54 4q15-18 30 0M28 4q15-18 30 0', ink, 7) +
       inked('M-14 40Q4 52 22 40V54Q20 70 4 70Q-12 70-14 54Z', '#F2637E', 5),
   );
+
+export const pillowPicture = (): Picture =>
+  drawn('puppet pillow', [-95, -95, 190, 190], () =>
+    inked('M-86-56Q0-40 86-56Q72 0 86 56Q0 40-86 56Q-72 0-86-56Z', '#FFF1F5'));
