@@ -2,7 +2,7 @@ import { audio, label, type Node, type Point, picture, shape, tween } from '#eng
 import { clicks, draggable } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { friend } from '#puppet';
-import { blue, ink, park, pink, saying, sun } from '#scenery';
+import { ink, park, saying, sun } from '#scenery';
 import { drag } from '#solving';
 
 const isInGap = ({ x, y }: Point) => x > -117 && x < 60 && y > 21 && y < 90;
@@ -74,8 +74,12 @@ export default level(
   '把句子补完整。',
   { imgMeet: meet, btnMeet: button, guideHand: hand, imgFrame: gap },
   park(),
-  friend('cat', { face: 'grinning-cat', clothes: pink, right: 140 }, { x: -240, y: -440, scale: 1.15 }),
-  friend('dog', { face: 'dog-face', clothes: blue, left: -140 }, { x: 240, y: -440, scale: 1.15 }),
+  friend('cat', { animal: 'cat', wears: 'sundress', does: 'wave', reacts: true }, { x: -240, y: -440, size: 370 }),
+  friend(
+    'dog',
+    { animal: 'dog', wears: 'dungarees', does: 'wave', looks: 'left', reacts: true },
+    { x: 240, y: -440, size: 370 },
+  ),
   saying('bubble', { x: -50, y: GAP.y, width: 610, height: 170 }, { tail: -150, lean: -20 }),
   label('before', 'Nice to', { x: GAP.x - 100, y: GAP.y, anchorX: 1 }, { ...words, align: 'right' }),
   label('after', 'you.', { x: GAP.x + 100, y: GAP.y, anchorX: 0 }, { ...words, align: 'left' }),

@@ -1,7 +1,7 @@
 import { type Color, node, picture, shape } from '#engine';
 import type { Bounds } from '#gestures';
 import { level, rightMark } from '#level';
-import { friend } from '#puppet';
+import { type AnimalName, animals, friend, headPicture } from '#puppet';
 import { blue, coral, ink, leaf, lilac, park, pink, sky, square, sun, white } from '#scenery';
 import { drag } from '#solving';
 import { StretchingArm } from './StretchingArm';
@@ -20,20 +20,24 @@ export class vantu_kel_level_125 extends StretchingArm {
   }
 }
 
-const TIER = 184;
-const tower: [face: string, clothes: Color][] = [
+const TIER = 222;
+const tower: [animal: AnimalName, color: Color][] = [
   ['bear', leaf],
-  ['pig-face', blue],
-  ['rabbit-face', pink],
-  ['monkey-face', sun],
+  ['pig', blue],
+  ['rabbit', pink],
+  ['monkey', sun],
   ['frog', coral],
   ['hamster', lilac],
 ];
-const friends = tower.map(([face, clothes], i) =>
-  friend(face, { face, clothes }, { x: i % 2 ? -196 : -308, y: Math.floor(i / 2) * TIER - 420, scale: 0.72 }),
+const friends = tower.map(([animal, color], i) =>
+  friend(
+    animal,
+    { animal, color, wears: i % 2 ? 'tshirt' : 'jumper', shadow: i < 2, reacts: i > 3 },
+    { x: i % 2 ? -196 : -308, y: Math.floor(i / 2) * TIER - 420, size: 240 },
+  ),
 );
 
-const SHOULDER = -160;
+const SHOULDER = -80;
 const view = shape(
   'view',
   { x: -40, opacity: 90 },
@@ -69,7 +73,9 @@ const photo = shape(
   { x: 0, y: 10, width: 500, height: 470, scale: 0, angle: -4 },
   { fill: white, line: ink, radius: 20 },
   shape('sky', { y: 28, width: 440, height: 350 }, { fill: sky, radius: 8 }),
-  ...tower.map(([face], i) => picture(`${face} 2`, face, square((i % 3) * 134 - 134, i < 3 ? 110 : -40, 140))),
+  ...tower.map(([animal], i) =>
+    picture(`${animal} 2`, headPicture(animals[animal], 'happy'), square((i % 3) * 134 - 134, i < 3 ? 110 : -40, 140)),
+  ),
 );
 
 export default level(

@@ -1,7 +1,7 @@
 import { audio, Label, label, type Node, node, picture, type Sound, shape, sound, type Touch } from '#engine';
 import { type Bounds, clicks } from '#gestures';
 import { level, rightMark } from '#level';
-import { friend } from '#puppet';
+import { animals, friend, headPicture } from '#puppet';
 import { bedroom, blue, coral, cream, ink, leaf, square, white } from '#scenery';
 import { drag, tap } from '#solving';
 import { Platform } from '../../hosts/Platform';
@@ -95,7 +95,7 @@ const photo = shape(
   'photo',
   { width: 120, height: 216, scale: 0 },
   { fill: leaf, radius: 14 },
-  picture('face', OWNER, square(0, 30, 104)),
+  picture('face', headPicture(animals[OWNER]), square(0, 30, 104)),
   picture('open', 'unlocked', square(0, -62, 64)),
 );
 const flash = shape('flash', { ...square(90, 0, 420), opacity: 0 }, { form: 'circle', fill: white });
@@ -130,7 +130,11 @@ export default level(
     lightNode: flash,
   },
   bedroom(),
-  friend('owner', { face: OWNER, clothes: blue }, { x: 212, y: -190, scale: 1.35 }),
+  friend(
+    'owner',
+    { animal: OWNER, wears: 'jumper', color: blue, looks: 'left', reacts: true },
+    { x: 212, y: -190, size: 392 },
+  ),
   node('selfie', { y: 170 }, arm, phone),
   shape('keypad', { y: -282, width: 690, height: 368 }, { fill: cream, line: ink, radius: 46 }),
   ...places.map((x, i) =>

@@ -17,8 +17,8 @@ import {
 } from '#engine';
 import { clicks, slider } from '#gestures';
 import { ClassicLevel, level, STAGE } from '#level';
-import { friend } from '#puppet';
-import { bedroom, coral, cream, ink, square, sun, swaying, white } from '#scenery';
+import { friend, type Mood } from '#puppet';
+import { bedroom, coral, cream, ink, square, swaying, white } from '#scenery';
 import { drag } from '#solving';
 import { Platform } from '../../hosts/Platform';
 
@@ -63,7 +63,7 @@ export class vantu_kel_level_144 extends ClassicLevel {
   }
 }
 
-const her = (face: string) => friend('she', { face, clothes: sun }, { x: -110, y: -400, scale: 1.25 });
+const her = (feels: Mood) => friend('she', { animal: 'cat', wears: 'pyjamas', feels }, { x: -110, y: -400, size: 440 });
 
 /** The lamp flickers, the room only grows bright: large flashes are hard on the eyes. */
 const dawn = clip('dawn', { tracks: [track('', evenly(0.5, { opacity: [0, 255] }))] });
@@ -72,7 +72,7 @@ const lit = node(
   { opacity: 0 },
   part(ClipPlayer, { clips: [dawn], playsOnLoad: true }),
   bedroom(),
-  her('grinning-cat-with-smiling-eyes'),
+  her('happy'),
 );
 
 const LAMP = { x: 130, y: 318 };
@@ -104,12 +104,12 @@ export default level(
   '屋里太黑了，帮帮她。',
   { dianSound: sound('electric'), lineNode: cord, gui: light },
   bedroom(),
-  her('weary-cat'),
+  her('afraid'),
   shape('darkness', { y: -30, width: STAGE.width, height: 900, opacity: 200 }, { fill: '#1E2347' }),
-  ...[-146, -74].map(x =>
+  ...[-142, -78].map(x =>
     shape(
       'eye',
-      { x, y: -103, width: 46, height: 46 },
+      { x, y: -61, width: 46, height: 46 },
       { form: 'circle', fill: white },
       shape('pupil', { width: 16, height: 16 }, { form: 'circle', fill: ink }),
     ),

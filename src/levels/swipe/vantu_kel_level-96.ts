@@ -19,8 +19,8 @@ import {
 } from '#engine';
 import { onSwipe } from '#gestures';
 import { ClassicLevel, level } from '#level';
-import { friend, friendArm, SHOULDER } from '#puppet';
-import { blue, breathing, coral, ink, square, street, swaying, white } from '#scenery';
+import { friend } from '#puppet';
+import { breathing, coral, ink, square, street, swaying, white } from '#scenery';
 import { repeat, swipe, wait } from '#solving';
 
 const OPEN = 526.307;
@@ -92,15 +92,8 @@ const love = skeletal('love', rising, { active: false }, { animation: 'rise' });
 
 const granny = friend(
   'granny',
-  { face: 'old-woman', clothes: blue, right: null },
-  { x: -170, y: -290, scale: 1.3 },
-  node(
-    'waving',
-    SHOULDER,
-    swaying(14, 0.7),
-    picture('wrench', 'wrench', square(62, 92, 110)),
-    friendArm('arm', blue, { angle: 140 }),
-  ),
+  { animal: 'sheep', wears: 'dungarees', accessory: 'spectacles', feels: 'happy', does: 'wave', holds: 'wrench' },
+  { x: -160, y: -280, size: 430 },
 );
 
 const workshop = node(

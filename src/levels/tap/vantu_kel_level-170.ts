@@ -8,9 +8,7 @@ import {
   type Node,
   needs,
   node,
-  type Picture,
   part,
-  pic,
   picture,
   random,
   type Sound,
@@ -22,7 +20,7 @@ import {
 } from '#engine';
 import { onTap } from '#gestures';
 import { level, vantu_kel_level_base } from '#level';
-import { friend, friendArm, friendFace } from '#puppet';
+import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
 import { coral, ink, leaf, lilac, papered, square, wood } from '#scenery';
 import { repeat, tap, wait } from '#solving';
 
@@ -32,13 +30,13 @@ const DRAIN = 6;
 
 /** Every beat lifts her mood, which sinks by itself: keep beating. */
 export class vantu_kel_level_170 extends vantu_kel_level_base {
-  /** The arm with the drumstick. */
+  /** The drumstick. */
   hand!: Node;
   /** The pointer of the mood meter. */
   progPoint = needs(Sprite);
-  face!: Sprite;
-  /** Her face from the first beat on. */
-  faceFrame!: Picture;
+  face = needs(Friend);
+  /** Her mood from the first beat on. */
+  faceFrame: Mood = 'happy';
   /** The flash that is copied at every beat. */
   hitPrefab!: Node;
   effLayers!: Node[];
@@ -99,7 +97,7 @@ export class vantu_kel_level_170 extends vantu_kel_level_base {
     const print = this.zhangyinRoot.child(this.touchNum++);
     if (print) print.opacity = 100;
     this.createHitEff(0);
-    this.face.picture = this.faceFrame;
+    this.face.feel(this.faceFrame).act('throw', 0.4);
   }
 
   private swing() {
@@ -112,14 +110,17 @@ export class vantu_kel_level_170 extends vantu_kel_level_base {
   }
 }
 
-const she = friend('she', { face: 'pouting-cat', clothes: lilac, right: null }, { x: -205, y: -440, scale: 1.45 });
-/** The stick hits at the start of its swing, then goes back over her head. */
+/** The stick hits at the start of its swing, then goes back. */
 const stick = node(
   'stick',
-  { x: -146, y: -250, angle: -40 },
-  shape('wood', { y: 150, width: 18, height: 130 }, { fill: wood, line: ink, radius: 9 }),
-  shape('head', square(0, 214, 66), { form: 'circle', fill: coral, line: ink }),
-  friendArm('arm', lilac, { angle: 180, scale: 1.45 }),
+  { angle: -40 },
+  shape('wood', { y: 70, width: 20, height: 190 }, { fill: wood, line: ink, radius: 10 }),
+  shape('head', square(0, 170, 76), { form: 'circle', fill: coral, line: ink }),
+);
+const she = friend(
+  'she',
+  { animal: 'cat', wears: 'jumper', color: lilac, feels: 'cross', carries: { paw: node('grip', {}, stick) } },
+  { x: -205, y: -440, size: 500 },
 );
 
 const paints = ['#FF4B4B', '#FF9A1F', '#F2C200', '#35B24A', '#2F86E8', '#9A4BE0'] as const;
@@ -166,8 +167,7 @@ export default level(
   {
     hand: stick,
     progPoint: mood,
-    face: friendFace(she),
-    faceFrame: pic('grinning-cat-with-smiling-eyes'),
+    face: she,
     hitPrefab: burst,
     effLayers: [effects],
     zhangyinRoot: prints,
@@ -182,12 +182,11 @@ export default level(
     { ...METER, width: 540, height: 46 },
     { fill: { from: coral, to: leaf, angle: 90 }, line: ink, radius: 23 },
   ),
-  picture('cross', 'pouting-cat', { ...METER, x: -310, width: 84, height: 84 }),
-  picture('pleased', 'grinning-cat', { ...METER, x: 310, width: 84, height: 84 }),
+  picture('cross', headPicture(animals.cat, 'cross'), { ...METER, x: -310, width: 84, height: 84 }),
+  picture('pleased', headPicture(animals.cat, 'happy'), { ...METER, x: 310, width: 84, height: 84 }),
   mood,
-  stick,
-  she,
   drum,
+  she,
   burst,
 );
 

@@ -1,28 +1,24 @@
 import {
   audio,
-  ClipPlayer,
   clamp,
-  clip,
-  evenly,
   label,
   type Motion,
   type Node,
+  needs,
   needsAll,
   once,
-  part,
   picture,
   pop,
   Skeletal,
   Skeleton,
   shape,
   skeletal,
-  track,
   tween,
 } from '#engine';
 import { clicks } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
-import { friend } from '#puppet';
-import { beckoning, blue, coral, ink, saying, square, street, white } from '#scenery';
+import { Friend, friend } from '#puppet';
+import { beckoning, blue, ink, saying, square, street, white } from '#scenery';
 import { repeat, tap, wait } from '#solving';
 
 const STAGES = 3;
@@ -30,15 +26,12 @@ const STAGES = 3;
 /** A hero who can't fly: each tap on his money bag starts a richer act. */
 export class vantu_kel_level_174 extends vantu_kel_level_base {
   bubble!: Node;
+  hero = needs(Friend);
   /** One skeleton for each act; the first plays the animation "1". */
   armatures = needsAll(Skeleton);
   protected clickNum = 0;
   protected curAnimNum = 0;
   protected isAnim = false;
-
-  private get figure() {
-    return this.node.get(ClipPlayer)!;
-  }
 
   /** Taps during an act are kept for later. */
   onBtnMoneyClick() {
@@ -55,7 +48,7 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
     act.play(`${this.curAnimNum}`, 1);
     act.node.opacity = 255;
     this.playMoneySound();
-    this.figure.play();
+    this.hero.act('cheer');
   }
 
   playMoneySound() {
@@ -67,13 +60,13 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
     this.gameRight(1);
     this.bubble.active = true;
     this.bubble.scale = 0;
-    this.figure.play();
+    this.hero.act('cheer');
     tween(this.bubble).to(0.2, { scale: 1 }, pop);
   }
 
   private endAct() {
     if (this.curAnimNum === STAGES) return this.showResult();
-    this.figure.play('normal');
+    this.hero.act('stand');
     this.isAnim = false;
     if (this.curAnimNum < this.clickNum) this.playAnim();
   }
@@ -114,41 +107,18 @@ const acts = [
   act(3, ['gem-stone', 'crown', 'ring'], -425),
 ];
 
+const logo = shape(
+  'logo',
+  square(0, 0, 110),
+  { form: 'circle', fill: white, line: ink, lineWidth: 4 },
+  clicks(vantu_kel_level_174, 'onTouchStart2'),
+  picture('muscle', 'flexed-biceps', { width: 80, height: 80 }),
+);
 const hero = friend(
   'hero',
-  { face: 'lion', clothes: blue },
-  { x: -60, y: -440, scale: 1.5 },
-  shape(
-    'logo',
-    square(0, 88, 74),
-    { form: 'circle', fill: white, line: ink, lineWidth: 4 },
-    clicks(vantu_kel_level_174, 'onTouchStart2'),
-    picture('muscle', 'flexed-biceps', { width: 54, height: 54 }),
-  ),
+  { animal: 'lion', wears: 'hero', color: blue, carries: { chest: logo } },
+  { x: -60, y: -440, size: 520 },
 );
-const cape = shape(
-  'cape',
-  { x: -60, y: -440 },
-  {
-    form: 'polygon',
-    points: [
-      { x: -50, y: 215 },
-      { x: 50, y: 215 },
-      { x: 150, y: 30 },
-      { x: -150, y: 30 },
-    ],
-    fill: coral,
-    line: ink,
-  },
-);
-
-const arms = (raised: number) => [
-  track('hero/left', evenly(0.2, { angle: [-28, -raised] })),
-  track('hero/right', evenly(0.2, { angle: [28, raised] })),
-];
-const hops = track('hero', evenly(0.8, { y: [-440, -410, -440, -410, -440] }));
-const cheer = clip('cheer', { tracks: [hops, ...arms(150)] });
-const normal = clip('normal', { tracks: arms(28) });
 
 const text = label('words', '我的超能力是钞能力！', {}, { size: 46 });
 const bubble = saying(
@@ -161,11 +131,9 @@ const bubble = saying(
 export default level(
   vantu_kel_level_174,
   '他的超能力是什么？',
-  { bubble, armatures: acts },
-  part(ClipPlayer, { clips: [cheer, normal] }),
+  { bubble, hero, armatures: acts },
   clicks(vantu_kel_level_174, 'onClickSound'),
   street(),
-  cape,
   hero,
   ...acts,
   picture(

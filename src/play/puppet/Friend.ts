@@ -1,4 +1,20 @@
-import { Asset, type Color, type Node, type NodeSpec, node, type PartSpec, type Picture, type Place, type Point, part, pic, point, type Schedule, type Tween, tween } from '#engine';
+import {
+  Asset,
+  type Color,
+  type Node,
+  type NodeSpec,
+  node,
+  type PartSpec,
+  type Picture,
+  type Place,
+  type Point,
+  part,
+  pic,
+  point,
+  type Schedule,
+  type Tween,
+  tween,
+} from '#engine';
 import { type ActionWord, actions } from './actions';
 import { type Animal, type AnimalName, animals } from './animals';
 import type { Character } from './cast';
@@ -47,7 +63,7 @@ class Appearance extends Asset {
 /** A puppet in a level: any animal in any clothes, with one-line reactions. Scenes make it with `friend`. */
 export class Friend extends Puppet {
   appearance!: Appearance;
-  /** The lasting mood, action and hand pose; set them with `feel`, `act` and `pose`. */
+  /** The lasting mood, action and hand pose; set them with `feel`, `act` and `poseHands`. */
   mood: Mood | '' = '';
   action: ActionWord = 'stand';
   hands: HandWord | '' = '';
@@ -118,7 +134,7 @@ export class Friend extends Puppet {
   }
 
   /** Keeps both hands in a pose whatever the body does; null gives them back to the action. */
-  pose(hands: HandWord | null) {
+  poseHands(hands: HandWord | null) {
     this.hands = hands ?? '';
     this.refresh();
     return this;
@@ -126,7 +142,7 @@ export class Friend extends Puppet {
 
   /** The reaction to a win. */
   cheer() {
-    return this.feel('happy').pose(null).act('cheer');
+    return this.feel('happy').poseHands(null).act('cheer');
   }
 
   /** The reaction to a wrong move; afterwards the figure is as before. */
@@ -241,7 +257,18 @@ export interface FriendLook extends Clothes {
 /** A dressed, blinking animal that stands on its place. `size` is its height from the feet to the ears. */
 export function friend(
   name: string,
-  { animal, feels, does = 'stand', hands, holds, carries = {}, looks, reacts = false, shadow = true, ...clothes }: FriendLook,
+  {
+    animal,
+    feels,
+    does = 'stand',
+    hands,
+    holds,
+    carries = {},
+    looks,
+    reacts = false,
+    shadow = true,
+    ...clothes
+  }: FriendLook,
   { size = USUAL_SIZE, ...place }: Omit<Place, 'scale' | 'scaleX' | 'scaleY'> & { size?: number } = {},
   ...inside: (NodeSpec | PartSpec)[]
 ) {

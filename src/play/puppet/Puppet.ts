@@ -1,4 +1,16 @@
-import { always, type NodeSpec, node, once, type Picture, type Place, part, Shape, Skeletal, type SkeletalAnimation, Skeleton } from '#engine';
+import {
+  always,
+  type NodeSpec,
+  node,
+  once,
+  type Picture,
+  type Place,
+  part,
+  Shape,
+  Skeletal,
+  type SkeletalAnimation,
+  Skeleton,
+} from '#engine';
 import { actions } from './actions';
 import type { Animal } from './animals';
 import { backPicture } from './backs';

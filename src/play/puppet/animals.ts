@@ -83,7 +83,9 @@ const drawings = {
     fur: '#FF822D',
     tail: tails.bushy,
     draw: fur =>
-      pointedEars(fur, '#5B3C28') + skull(fur, mirrored(plain('M-.1 22Q6 22 15 18V31H-.1Z', '#FFF1D6')), CHEEKY) + nose(),
+      pointedEars(fur, '#5B3C28') +
+      skull(fur, mirrored(plain('M-.1 22Q6 22 15 18V31H-.1Z', '#FFF1D6')), CHEEKY) +
+      nose(),
   },
   wolf: {
     fur: '#9FAABD',
@@ -97,7 +99,8 @@ const drawings = {
     fur: '#B57A5C',
     tail: tails.stub,
     crown: 7.5,
-    draw: fur => roundEars(9.5, 7.5, 4, fur, lighter(fur, 0.4)) + skull(fur, muzzle(lighter(fur))) + oval(0, 21, 2.1, 1.4, ink),
+    draw: fur =>
+      roundEars(9.5, 7.5, 4, fur, lighter(fur, 0.4)) + skull(fur, muzzle(lighter(fur))) + oval(0, 21, 2.1, 1.4, ink),
   },
   panda: {
     fur: WHITE,
@@ -111,7 +114,8 @@ const drawings = {
     fur: '#B4B9C4',
     tail: tails.stub,
     mouth: 24.5,
-    draw: fur => roundEars(10.7, 10, 5.3, fur, '#FBE3E6') + skull(fur, cheeks, WIDE) + oval(0, 20.3, 1.9, 2.7, '#4A4757'),
+    draw: fur =>
+      roundEars(10.7, 10, 5.3, fur, '#FBE3E6') + skull(fur, cheeks, WIDE) + oval(0, 20.3, 1.9, 2.7, '#4A4757'),
   },
   rabbit: {
     fur: '#DDD5E5',
@@ -172,7 +176,12 @@ const drawings = {
     tail: tails.ringed,
     draw: fur =>
       roundEars(9.5, 7.8, 3.6, fur, WHITE) +
-      skull(fur, muzzle(WHITE) + mirrored(plain('M14 15L8.8 17.3L14 18ZM14 20.5L8.5 22L13 23.8Z', ink)) + stroke('M-3 9H3M-2 11.5H2M0 6V12', ink, 1)) +
+      skull(
+        fur,
+        muzzle(WHITE) +
+          mirrored(plain('M14 15L8.8 17.3L14 18ZM14 20.5L8.5 22L13 23.8Z', ink)) +
+          stroke('M-3 9H3M-2 11.5H2M0 6V12', ink, 1),
+      ) +
       nose('#F0587A'),
   },
   lion: {
@@ -196,26 +205,38 @@ const drawings = {
   sloth: {
     fur: '#B89A78',
     draw: fur =>
-      skull(fur, oval(0, 20, 10.8, 8.8, '#F7E9D0') + mirrored(stroke('M4.6 17.5L10 20', '#C4A07A', 4.6))) + oval(0, 21, 1.9, 1.3, ink),
+      skull(fur, oval(0, 20, 10.8, 8.8, '#F7E9D0') + mirrored(stroke('M4.6 17.5L10 20', '#C4A07A', 4.6))) +
+      oval(0, 21, 1.9, 1.3, ink),
   },
   otter: {
     fur: '#A8795A',
     tail: tails.short,
     eyes: 17,
     crown: 9.5,
-    draw: fur => roundEars(11.3, 12, 2.4, fur, darker(fur)) + skull(fur, oval(0, 27, 12, 7.5, '#F7E9D0'), WIDE) + nose() + whiskers,
+    draw: fur =>
+      roundEars(11.3, 12, 2.4, fur, darker(fur)) +
+      skull(fur, oval(0, 27, 12, 7.5, '#F7E9D0'), WIDE) +
+      nose() +
+      whiskers,
   },
   hedgehog: {
     fur: '#F7DDB5',
     eyes: 18,
     crown: 7,
     draw: fur =>
-      shape(`M-12 27${repeated(17, i => {
-        const turn = ((i - 8) * Math.PI) / 14.5;
-        const reach = i % 2 ? 12.5 : 16.3;
-        return `L${reach * Math.sin(turn)} ${18 - reach * Math.cos(turn)}`;
-      })}L12 27Z`, '#8A6248') +
-      skull(fur, cheeks + plain('M-6 7H6L0 13.5Z', '#8A6248'), 'M0 9C7 9 11.5 13 11.5 20C11.5 27 7 30 0 30C-7 30-11.5 27-11.5 20C-11.5 13-7 9 0 9Z') +
+      shape(
+        `M-12 27${repeated(17, i => {
+          const turn = ((i - 8) * Math.PI) / 14.5;
+          const reach = i % 2 ? 12.5 : 16.3;
+          return `L${reach * Math.sin(turn)} ${18 - reach * Math.cos(turn)}`;
+        })}L12 27Z`,
+        '#8A6248',
+      ) +
+      skull(
+        fur,
+        cheeks + plain('M-6 7H6L0 13.5Z', '#8A6248'),
+        'M0 9C7 9 11.5 13 11.5 20C11.5 27 7 30 0 30C-7 30-11.5 27-11.5 20C-11.5 13-7 9 0 9Z',
+      ) +
       dot(0, 21.3, 1.4, ink),
   },
   cow: {
@@ -259,7 +280,11 @@ const drawings = {
     draw: fur =>
       mirrored(tube('M3.5 7L4.3 3', 1.4, fur, 0.8) + dot(4.4, 2.3, 1.7, '#B5733C', 0.8)) +
       sideEars(fur) +
-      skull(fur, oval(0, 26, 10, 6, lighter(fur)) + dot(0, 9.5, 2, '#DD9443') + mirrored(dot(9.5, 18, 2, '#DD9443')), LONG) +
+      skull(
+        fur,
+        oval(0, 26, 10, 6, lighter(fur)) + dot(0, 9.5, 2, '#DD9443') + mirrored(dot(9.5, 18, 2, '#DD9443')),
+        LONG,
+      ) +
       nostrils(22.4),
   },
   sheep: {
@@ -268,7 +293,11 @@ const drawings = {
     eyes: 18,
     crown: 6,
     draw: fur =>
-      fluff(15.5, 10, 9, 3.6, WHITE) + sideEars(fur) + skull(fur, '', LONG) + fluff(7.5, 5.5, 1.6, 2.7, WHITE, 8) + nose(ink, 21),
+      fluff(15.5, 10, 9, 3.6, WHITE) +
+      sideEars(fur) +
+      skull(fur, '', LONG) +
+      fluff(7.5, 5.5, 1.6, 2.7, WHITE, 8) +
+      nose(ink, 21),
   },
   alpaca: {
     fur: '#FFF6E8',
@@ -287,7 +316,10 @@ const drawings = {
     eyes: 14.5,
     mouth: 24,
     draw: fur =>
-      roundEars(8, 6.5, 2.6, fur, PINK) + skull(fur, '', LONG) + oval(0, 24, 13, 6, lighter(fur, 0.35), LINE) + nostrils(21, 4.5),
+      roundEars(8, 6.5, 2.6, fur, PINK) +
+      skull(fur, '', LONG) +
+      oval(0, 24, 13, 6, lighter(fur, 0.35), LINE) +
+      nostrils(21, 4.5),
   },
   elephant: {
     fur: '#B9C3D6',
@@ -307,7 +339,11 @@ const drawings = {
     crown: 7,
     draw: fur =>
       mirrored(dot(5.3, 11, 5, fur, LINE)) +
-      skull(fur, oval(0, 29, 13, 6, lighter(fur)) + cheeks, 'M0 12C9 12 14 15.5 14 21C14 27 8 30 0 30C-8 30-14 27-14 21C-14 15.5-9 12 0 12Z') +
+      skull(
+        fur,
+        oval(0, 29, 13, 6, lighter(fur)) + cheeks,
+        'M0 12C9 12 14 15.5 14 21C14 27 8 30 0 30C-8 30-14 27-14 21C-14 15.5-9 12 0 12Z',
+      ) +
       mirrored(dot(5.3, 11, 4.5, fur) + dot(4.8, 11.3, 3.2, WHITE)) +
       nostrils(18, 1.2),
   },

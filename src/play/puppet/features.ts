@@ -13,7 +13,8 @@ const THROAT = '#8E2440';
 
 const line = (d: string, width = 0.95) => stroke(d, DARK, width);
 /** Two eyes; the first is drawn for the right side, with the nose at −x. */
-const pair = (right: string, left = right) => moved(APART, 0, right) + `<g transform="scale(-1 1)">${moved(APART, 0, left)}</g>`;
+const pair = (right: string, left = right) =>
+  `${moved(APART, 0, right)}<g transform="scale(-1 1)">${moved(APART, 0, left)}</g>`;
 const pupil = oval(0, 0, 1.3, 1.7, DARK) + dot(0.1, -0.7, 0.5, '#fff');
 const eyeball = (x: number, y: number, size = 1.1) => oval(0, 0, 2.4, 2.7, '#fff', 0.55) + dot(x, y, size, DARK);
 const arch = line('M-1.9 .7Q0-2.2 1.9 .7');
@@ -37,7 +38,10 @@ export const eyes = {
   shy: pair(flush('#FF4F6FCC') + stroke('M1.4 4.5l.6-1.4M3.2 4.5l.6-1.4', '#fff', 0.45) + lid + worriedBrow),
   hearts: pair(inked('M0 2.8C-5-.5-2.4-4 0-1.5C2.4-4 5-.5 0 2.8Z', '#F5305C', 0.45)),
   stars: pair(star(0, 0, 3.2, '#FFE14D', 0.5)),
-  spirals: pair(dot(0, 0, 2.8, '#fff') + line('M0 0a.6.6 0 0 1 1.2 0a1.3 1.3 0 0 1-2.6 0a1.95 1.95 0 0 1 3.9 0a2.5 2.5 0 0 1-2.5 2.5', 0.6)),
+  spirals: pair(
+    dot(0, 0, 2.8, '#fff') +
+      line('M0 0a.6.6 0 0 1 1.2 0a1.3 1.3 0 0 1-2.6 0a1.95 1.95 0 0 1 3.9 0a2.5 2.5 0 0 1-2.5 2.5', 0.6),
+  ),
   sly: pair(halfShut + line('M-1.6-2.8Q.3-4.2 2.2-3', 0.8), halfShut),
   bored: pair(halfShut),
   queasy: pair(flush('#7DC24BCC') + halfShut + worriedBrow),
@@ -69,12 +73,17 @@ export const mouths = {
 export type Mouth = keyof typeof mouths;
 
 const lenses = (fill: string) => mirrored(dot(APART, 0, 3.6, fill, 0.75) + line('M0-.8L1-.5M8.2-.5L12-1.5', 0.75));
-const whiskered = (color: string) => mirrored(inked('M0 4.6Q3 3 5 5Q6.5 6 7.6 4.6Q7 8 3.5 7.2Q1 6.8 0 5.8Z', color, 0.5));
+const whiskered = (color: string) =>
+  mirrored(inked('M0 4.6Q3 3 5 5Q6.5 6 7.6 4.6Q7 8 3.5 7.2Q1 6.8 0 5.8Z', color, 0.5));
 
 /** Drawn around the point between the eyes. */
 const accessories = {
   spectacles: lenses('#FFFFFF44'),
-  shades: mirrored(inked('M1-2.4H8.8Q9 3 4.8 3Q1 3 1-2.4Z', '#2F2B3A', 0.7) + line('M0-1.5H12') + stroke('M3.2 .5L5.2-1.2', '#FFFFFF99', 0.7)),
+  shades: mirrored(
+    inked('M1-2.4H8.8Q9 3 4.8 3Q1 3 1-2.4Z', '#2F2B3A', 0.7) +
+      line('M0-1.5H12') +
+      stroke('M3.2 .5L5.2-1.2', '#FFFFFF99', 0.7),
+  ),
   monocle: stroke('M8 1.5Q11 6 9 11', '#E0A020', 0.5) + dot(APART, 0, 3.6, '#FFFFFF55', 0.75),
   eyepatch: line('M-11-6.5L12.5 2.5', 0.7) + oval(APART, 0.2, 3.1, 3, '#2F2B3A'),
   bandit: `<path fill="#3B3642" fill-rule="evenodd" d="M-12.5-3Q0-5 12.5-3V2.5Q6 5 0 2Q-6 5-12.5 2.5ZM1.9 0a2.7 2.6 0 1 0 5.4 0a2.7 2.6 0 1 0-5.4 0M-7.3 0a2.7 2.6 0 1 0 5.4 0a2.7 2.6 0 1 0-5.4 0"/>`,
@@ -84,7 +93,8 @@ const accessories = {
     inked('M-6-4H6Q9.5-4 9.5 0Q9.5 3.8 5 3.8Q2 3.8 0 2Q-2 3.8-5 3.8Q-9.5 3.8-9.5 0Q-9.5-4-6-4Z', '#9FE3FF66', 1),
   moustache: whiskered('#5B3C28'),
   whiteMoustache: whiskered('#FFFFFF'),
-  beard: inked('M-11 4Q-8 9-4.5 8.5Q0 12.5 4.5 8.5Q8 9 11 4Q11 14 0 15.4Q-11 14-11 4Z', '#fff', 0.7) + whiskered('#FFFFFF'),
+  beard:
+    inked('M-11 4Q-8 9-4.5 8.5Q0 12.5 4.5 8.5Q8 9 11 4Q11 14 0 15.4Q-11 14-11 4Z', '#fff', 0.7) + whiskered('#FFFFFF'),
   lashes: pair(line('M1.2-1L2.8-2M1.5 0L3.1-.4', 0.6)),
   redNose: dot(0, 3.4, 2.3, '#F0413A', 0.6),
   smudge: oval(-7.5, 4.5, 2.8, 1.9, '#4A3626AA') + oval(5.5, -5.5, 2.4, 1.3, '#4A3626AA'),

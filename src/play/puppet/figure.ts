@@ -1,7 +1,7 @@
 import { type NodeSpec, node, type PartSpec, type Place, part, picture, Sprite, shape } from '#engine';
 import { ink } from '../scenery/palette';
-import { EDGE } from './art';
 import type { Animal } from './animals';
+import { EDGE } from './art';
 import { eyesPicture, FEATURES, mouthPicture } from './features';
 import { GRID } from './heads';
 import { limb } from './Limb';
@@ -27,11 +27,7 @@ const hidden = { active: false };
 const slot = (name: string, place: Place, ...more: PartSpec[]) => node(name, place, part(Sprite), ...more);
 
 const longNeck = (length: number) =>
-  shape(
-    'neck',
-    { y: NECK + length / 2, width: 112, height: length + 90 },
-    { line: ink, lineWidth: EDGE, radius: 40 },
-  );
+  shape('neck', { y: NECK + length / 2, width: 112, height: length + 90 }, { line: ink, lineWidth: EDGE, radius: 40 });
 
 /** The parts of a puppet. The first hand and foot are on the side to which it looks. */
 export function figure({ eyes, mouth, crown, neck = 0 }: Animal): NodeSpec[] {
@@ -97,16 +93,18 @@ export function figure({ eyes, mouth, crown, neck = 0 }: Animal): NodeSpec[] {
           'head',
           { y: NECK + neck },
           // Actions turn the head and moods turn this node, so that the two add up.
-          node('tilt', {},
-          slot('face', onHead(GRID / 2, { width: GRID + 2, height: GRID + 2 })),
-          picture('eyes', eyesPicture('open'), onHead(eyes, FEATURES.eyes)),
-          picture('mouth', mouthPicture('smile'), onHead(mouth, FEATURES.mouth)),
-          slot('accessory', { ...hidden, ...onHead(eyes, FEATURES.accessory) }),
-          picture('cream', creamPicture(), { ...hidden, y: aboveChin(19) }),
-          slot('hat', { ...hidden, y: aboveChin(crown), width: 260, height: 200, anchorY: 0.2 }),
-          ...[0, 1, 2].map(i => picture(`star${i}`, 'star', square(56, { y: aboveChin(crown - 3) }))),
-          slot('sign', square(100, { x: 140, y: aboveChin(crown + 1) }), part(Upright)),
-),
+          node(
+            'tilt',
+            {},
+            slot('face', onHead(GRID / 2, { width: GRID + 2, height: GRID + 2 })),
+            picture('eyes', eyesPicture('open'), onHead(eyes, FEATURES.eyes)),
+            picture('mouth', mouthPicture('smile'), onHead(mouth, FEATURES.mouth)),
+            slot('accessory', { ...hidden, ...onHead(eyes, FEATURES.accessory) }),
+            picture('cream', creamPicture(), { ...hidden, y: aboveChin(19) }),
+            slot('hat', { ...hidden, y: aboveChin(crown), width: 260, height: 200, anchorY: 0.2 }),
+            ...[0, 1, 2].map(i => picture(`star${i}`, 'star', square(56, { y: aboveChin(crown - 3) }))),
+            slot('sign', square(100, { x: 140, y: aboveChin(crown + 1) }), part(Upright)),
+          ),
         ),
         slot('load', square(LOAD, { y: 76 })),
         ...arm(2, -1),

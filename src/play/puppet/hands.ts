@@ -88,7 +88,10 @@ const known = {
   fan: which => hand(which, [130, 230], [160, 210], [130, 230], [160, 210], [130, 230]),
   mop: which => hand(which, [110, 296], [70, 310], [110, 296]),
   raise: which => hand(which, [140, 290]),
-  pillow: which => [...hand(which, [84, 70]), ...(which === 1 ? keys('load', { active: [true], picture: [pillowPicture()] }) : [])],
+  pillow: which => [
+    ...hand(which, [84, 70]),
+    ...(which === 1 ? keys('load', { active: [true], picture: [pillowPicture()] }) : []),
+  ],
   umbrella: which => [...hand(which, [130, 190]), ...held(which, 'umbrella', 0)],
   /** Leaves the hand to the body's action. */
   free: () => [],

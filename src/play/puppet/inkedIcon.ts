@@ -18,4 +18,3 @@ export function inkedIcon(icon: string, size: number, outline?: number[], more =
     return [...behind, ...paths.map(([path]) => path), more].join('');
   });
 }
-

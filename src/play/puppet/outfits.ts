@@ -93,7 +93,14 @@ const known = {
   tourist: { top: 'beachShirt', legs: '#F3D27A', legLength: 0.6, hat: 'straw', accessory: 'shades' },
   diver: { top: 'swimRing', legs: '#5FA8D8', shoes: '#FFCB45', accessory: 'snorkel' },
   granny: { top: 'blouse', color: '#B79BE0', legs: '#FFF1DC', hat: 'hairBun', accessory: 'spectacles' },
-  grandpa: { top: 'cardigan', color: '#9CB07A', legs: '#7A5A3F', hat: 'flat', hatColor: '#8A7A68', accessory: 'whiteMoustache' },
+  grandpa: {
+    top: 'cardigan',
+    color: '#9CB07A',
+    legs: '#7A5A3F',
+    hat: 'flat',
+    hatColor: '#8A7A68',
+    accessory: 'whiteMoustache',
+  },
 } satisfies Record<string, Outfit>;
 export const outfits: Record<string, Outfit> = known;
 

@@ -59,4 +59,5 @@ export const creamPicture = (): Picture =>
 
 export const pillowPicture = (): Picture =>
   drawn('puppet pillow', [-95, -95, 190, 190], () =>
-    inked('M-86-56Q0-40 86-56Q72 0 86 56Q0 40-86 56Q-72 0-86-56Z', '#FFF1F5'));
+    inked('M-86-56Q0-40 86-56Q72 0 86 56Q0 40-86 56Q-72 0-86-56Z', '#FFF1F5'),
+  );

@@ -1,8 +1,9 @@
 import { type NodeSpec, type Place, point } from '#engine';
 import { type ActionWord, actions } from '../puppet/actions';
 import { cast as characters, type Who } from '../puppet/cast';
-import { type FaceWord, faceOf } from '../puppet/faces';
 import { type HandWord, handWords } from '../puppet/hands';
+import { type Mood, moodOf } from '../puppet/moods';
+import type { OutfitName } from '../puppet/outfits';
 import { puppet } from '../puppet/Puppet';
 import { SOUNDS } from './sounds';
 import type { Beat, Timeline } from './timeline';
@@ -26,13 +27,13 @@ interface Pose {
   hands: [first: string, second: string];
 }
 
-type SkinOf<W extends Who> = keyof (typeof characters)[W]['skins'] & string;
+type SkinOf<W extends Who> = (keyof (typeof characters)[W]['skins'] & string) | OutfitName;
 
 interface Look<W extends Who> extends Omit<Place, 'x' | 'y' | 'scale'> {
   looks?: Side;
   skin?: SkinOf<W>;
   does?: ActionWord;
-  feels?: FaceWord;
+  feels?: Mood;
   hands?: HandWord;
   /** 1 is the size of the others. */
   size?: number;
@@ -105,7 +106,7 @@ export class Actor<W extends Who = Who> {
     };
   }
 
-  feels(face: FaceWord): Beat {
+  feels(face: Mood): Beat {
     return time => this.take(time, { face });
   }
 
@@ -127,7 +128,7 @@ export class Actor<W extends Who = Who> {
   }
 
   /** Says a line with a face that stays; idle hands gesture. `below` keeps the bubble off a joke above the head. */
-  says(line: number, face?: FaceWord, { below = false } = {}): Beat {
+  says(line: number, face?: Mood, { below = false } = {}): Beat {
     return time => {
       const { action, hands } = this.pose;
       const gestures = action === 'stand' && hands[0] === 'stand';
@@ -159,8 +160,8 @@ export class Actor<W extends Who = Who> {
     const hands = handWords[hand] ? hand : 'stand';
     return {
       action,
-      face: face ?? (faceOf(characters[this.who], action) ? action : 'standard'),
-      hands: [hands, hands],
+      face: face ?? (moodOf(action) ? action : 'standard'),
+      hands: [hands, actions[action]!.oneHand ? 'stand' : hands],
     };
   }
 

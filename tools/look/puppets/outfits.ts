@@ -1,18 +1,4 @@
-import { cast, type Who } from '../../../src/play/puppet/cast';
-import { puppet } from '../../../src/play/puppet/Puppet';
-import { rows } from './cast';
+import { type OutfitName, outfits } from '../../../src/play/puppet';
+import { animalAt, friends } from './sheet';
 
-const worn = (Object.keys(cast) as Who[]).flatMap(who => Object.keys(cast[who].skins).map(skin => ({ who, skin })));
-const shown = worn.filter(({ who, skin }, i) => {
-  const outfit = (each: { who: Who; skin: string }) => (cast[each.who].skins as Record<string, string>)[each.skin];
-  return worn.findIndex(each => each.who === who && outfit(each) === outfit({ who, skin })) === i;
-});
-
-export default rows(
-  shown.map(
-    ({ who, skin }) =>
-      place =>
-        puppet(skin, who, place, { skin }),
-  ),
-  6,
-);
+export default friends(Object.keys(outfits) as OutfitName[], (wears, i) => ({ animal: animalAt(i), wears }));

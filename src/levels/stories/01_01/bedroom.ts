@@ -1,7 +1,7 @@
 import { foundRing } from '#clues';
 import { type Color, type NodeSpec, node, type Point, picture, shape } from '#engine';
 import { roundMask } from '#lens';
-import { tailPicture } from '#puppet';
+import { animals, tailPicture } from '#puppet';
 import { guideHand, ink, square, sun, swaying, white } from '#scenery';
 import { board, panes, place, rug } from '../sets/places';
 import { crumb } from '../sets/props';
@@ -27,7 +27,7 @@ export const bedMask = roundMask('bedMask', 90, { active: false }, litBed);
 /** Somebody has forgotten it. */
 export const tail = picture(
   'tail',
-  tailPicture('raccoon'),
+  tailPicture(animals.raccoon),
   { x: 88, y: -360, scaleX: -0.56, scaleY: 0.56, anchorX: 0.85, anchorY: 0.26 },
   swaying(9, 1.1),
 );

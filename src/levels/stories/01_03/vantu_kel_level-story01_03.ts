@@ -64,7 +64,7 @@ const [minnow, bun] = cast('minnow', 'bun');
 const dust = shape('dust', { x: -120, y: 180, width: 330, height: 350 }, { fill: '#CDBD9F', line: ink, radius: 18 });
 const doorway = shape('doorway', { x: 190, y: 197, width: 190, height: 400 }, { fill: '#FFF1C9', line: ink });
 /** Already inside, and already at work. */
-const taster = picture('taster', headPicture({ ...looks.minnow.head, icon: 'smiling-cat-with-heart-eyes' }), {
+const taster = picture('taster', headPicture(looks.minnow.head, 'love'), {
   ...square(-120, 110, 250),
   active: false,
 });

@@ -13,7 +13,7 @@ import {
   tween,
 } from '#engine';
 import { type Openings, PipleGame } from '#pipes';
-import { tailPicture } from '#puppet';
+import { animals, tailPicture } from '#puppet';
 import { coral, guideHand, ink, sky, square, sun, swaying, white } from '#scenery';
 import { tap } from '#solving';
 import { card, cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
@@ -212,7 +212,7 @@ const home = place(
   // somebody has come along, and isn't hungry any more
   picture(
     'tail',
-    tailPicture('raccoon'),
+    tailPicture(animals.raccoon),
     { x: 30, y: -196, scaleX: -0.6, scaleY: 0.6, anchorX: 0.85, anchorY: 0.26 },
     swaying(9, 1.1),
   ),

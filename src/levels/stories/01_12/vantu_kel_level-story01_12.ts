@@ -1,6 +1,15 @@
 import { burst, label, type Node, node, part, picture, pop, shape, tween } from '#engine';
 import { distanceBetween } from '#gestures';
-import { cast as characters, type Eyes, eyesPicture, headPicture } from '#puppet';
+import {
+  blankHeadPicture,
+  cast as characters,
+  type Eyes,
+  eyesPicture,
+  FEATURES,
+  GRID,
+  headPicture,
+  mouthPicture,
+} from '#puppet';
 import { beckoning, coral, guideHand, ink, sky, square, sun, swaying, white, wood } from '#scenery';
 import { drag } from '#solving';
 import { cast, hides, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
@@ -85,8 +94,20 @@ const EYES = { y: 80 };
 const MOUTH = { y: -20 };
 const FORELOCK = { y: 205 };
 const head = characters.radish.head;
-const eyes = (look: Eyes) => picture(`${look} eyes`, eyesPicture(head, look), FACE);
-const face = picture('face', headPicture(head), FACE);
+/** One unit of the head's grid in the close-up. */
+const UNIT = FACE.width! / (GRID + 2);
+const onFace = (gridY: number, { width, height }: typeof FEATURES.eyes) => ({
+  y: FACE.y! + (GRID / 2 - gridY) * UNIT,
+  width: width * UNIT,
+  height: height * UNIT,
+});
+const eyes = (look: Eyes) => picture(`${look} eyes`, eyesPicture(look), onFace(head.eyes, FEATURES.eyes));
+const face = node(
+  'face',
+  {},
+  picture('head', blankHeadPicture(head), FACE),
+  picture('mouth', mouthPicture('smile'), onFace(head.mouth, FEATURES.mouth)),
+);
 
 const bags = [-1, 1].map(side =>
   shape(`bag ${side}`, { x: side * 76, y: 44, width: 74, height: 26 }, { fill: '#A79BB8', radius: 13 }),
@@ -101,18 +122,13 @@ const goodNodes = [
   node('clean', MOUTH, picture('shine', 'sparkles', square(120, 0, 90))),
   node('awake', {}, eyes('wide')),
 ];
-const cheeks = [-1, 1].map(side =>
-  shape(`cheek ${side}`, { x: side * 130, y: 20, width: 76, height: 46 }, { form: 'circle', fill: '#FF9DB5' }),
-);
 const statePage = [
   node('before', {}, face),
   node('care', {}, ...badNodes, ...goodNodes),
   node(
     'after',
     { active: false },
-    picture('face', headPicture(head), FACE),
-    eyes('happy'),
-    ...cheeks,
+    picture('face', headPicture(head, 'happy'), FACE),
     picture('curl', 'fur-neat', { ...FORELOCK, width: 260, height: 190 }),
     picture('shine 1', 'sparkles', { ...square(-210, 230, 130) }, beckoning(0.3, 0.7)),
     picture('shine 2', 'sparkles', { ...square(215, 10, 110) }, beckoning(0.3, 0.9)),
