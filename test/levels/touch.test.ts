@@ -125,7 +125,7 @@ test('only the sixth quick beat fills the meter, and beats during a swing count 
 });
 
 test('taps on the money bag during an act are kept', async () => {
-  const { run, wins, level, get } = open(spend);
+  const { run, wins, get } = open(spend);
   const playing = () => [1, 2, 3].map(i => get(`act ${i}`).get(Skeleton)!.current());
   for (let i = 0; i < 3; i++) await run.tap(get('btnMoney'));
   expect(playing()).toEqual(['1', '', '']);
