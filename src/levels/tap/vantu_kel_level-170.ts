@@ -175,7 +175,7 @@ export default level(
     hitSound: sound('drum'),
     hitEnd: sound('cheer'),
   },
-  papered({ wall: '#FDE7B8', stripe: '#FBDDA0' }),
+  papered({ tone: 'butter' }),
   label('meter', '心情', { y: 380 }, { size: 38 }),
   shape(
     'scale',

@@ -173,7 +173,7 @@ export default level(
     amountLabel: count,
     waterArmature: fountain,
   },
-  papered({ wall: '#D5F1EE', stripe: '#C3E8E4', floor: '#A8D3E6', horizon: -300 }),
+  papered({ wall: '#D5F1EE', floor: '#A8D3E6', horizon: -300 }),
   shape('rope', { y: ROPE, width: STAGE.width, height: 12 }, { fill: '#E2574C', line: ink, lineWidth: 4, radius: 6 }),
   picture('paper', 'roll-of-paper', square(270, -140, 130)),
   picture('plunger', 'plunger', square(-280, -330, 170)),

@@ -7,16 +7,11 @@ import {
   type Place,
   Prefab,
   picture,
-  shape,
   sound,
 } from '#engine';
-import { ink } from '../scenery/palette';
 import { titleOnPlate } from '../scenery/TitlePlate';
 
-/** The stage: a band over the whole width, between two lines. Phones show 375 px to each side. */
-export const STAGE = { top: 420, bottom: -480, width: 2700 };
-
-const edge = (y: number) => shape(`edge ${y}`, { y, width: STAGE.width, height: 6 }, { fill: ink });
+export { STAGE } from '../scenery/stageSize';
 
 /** Fields that the families of levels name differently and that every scene fills the same way. */
 const marks = { right: ['rightNode', 'imgRight'], wrong: ['errorNode', 'wrongNode', 'imgWrong'] } as const;
@@ -64,7 +59,7 @@ export const levelBase = <B extends Component>(base: new () => B, own: Own<NoInf
 
 /**
  * A level's prefab. `own` says which thing of the scene each field of the script means. The things follow from back to
- * front; components among them stand on the root, after the script. The stage, the title, the marks and the sounds
+ * front; components among them stand on the root, after the script. The title, the marks and the sounds
  * come by themselves.
  */
 export function level<L extends Component>(
@@ -81,8 +76,6 @@ export function level<L extends Component>(
     { width: 750, height: 1334 },
     { type: script, fields: own },
     ...things,
-    edge(STAGE.top),
-    edge(STAGE.bottom),
     ...titleOnPlate(title),
     wrong,
     ...(ownMark ? [] : [right]),
