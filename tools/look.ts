@@ -47,7 +47,7 @@ const sources = filesIn('src', '.ts').map(file => file.replaceAll('\\', '/'));
 
 /** A level by its ID, another scene by the name of its file, or any file by its path. */
 function pathOf(name: string) {
-  if (name.includes('/') && existsSync(name)) return name;
+  if (name.includes('/') && existsSync(name.split('?')[0]!)) return name;
   const endings = [`/vantu_kel_level${name.split(':')[0]}.ts`, `/${name}.ts`];
   const path = sources.find(file => endings.some(ending => file.endsWith(ending)));
   return path ?? stop(`There is no level, screen, file or option "${name}"; see --help`);
