@@ -9,12 +9,15 @@ import { type } from './tools/plugins/type.ts';
 /** The whole path of a module's folder, as in "play-scenery": folders of one name must not share a chunk. */
 const folderOf = (id: string) => id.slice(id.lastIndexOf('/src/')).split('/').slice(2, -1).join('-') || 'src';
 
+/** A backdrop travels alone, so that a level brings only its own place. */
+const chunkOf = (id: string) => /\/scenery\/places\/(\w+)/.exec(id)?.[1]?.concat('-place') ?? folderOf(id);
+
 /** What levels and screens share travels folder by folder: else there would be a chunk for each handful of users. */
 const shared = [
   { name: 'pixi', test: /node_modules/, tags: ['$initial' as const], priority: 3 },
   { name: 'main', tags: ['$initial' as const], priority: 2 },
   { name: 'planck', test: /node_modules.planck/ },
-  { name: folderOf, test: /\/src\/(?!levels)/, minShareCount: 2 },
+  { name: chunkOf, test: /\/src\/(?!levels)/, minShareCount: 2 },
 ];
 
 export default defineConfig({

@@ -36,7 +36,7 @@ export { Button, ButtonCall, InputBlocker } from './touch/button';
 export type { Finger, Touch, TouchHandler, TouchPhase } from './touch/handlers';
 export { Touchable, TouchWatcher } from './touch/touchable';
 export { fingers } from './touch/touches';
-export { type Color, colorOf, INK, mixColors, type Rgba, rgba } from './tree/color';
+export { type Color, colorOf, INK, mixColors, multiplyColors, type Rgba, rgba } from './tree/color';
 export { type Class, Component } from './tree/component';
 export { copy } from './tree/copy';
 export { faults } from './tree/faults';

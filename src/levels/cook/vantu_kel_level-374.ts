@@ -1,7 +1,7 @@
 import { audio, type Node, needs, node, picture, Sprite, sound, type Touch, tween } from '#engine';
 import { standsIn } from '#gestures';
 import { level, rightMark } from '#level';
-import { beckoning, park, square, swaying } from '#scenery';
+import { beckoning, forest, square, swaying } from '#scenery';
 import { drag } from '#solving';
 import { CookingLevel } from './CookingLevel';
 
@@ -111,7 +111,7 @@ export default level(
     starNode: stars,
     starSound: sound('star'),
   },
-  park(),
+  forest({ variant: 5 }),
   picture('stump', 'wood', square(-222, -240, 220)),
   fire,
   potato,

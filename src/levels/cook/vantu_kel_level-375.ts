@@ -160,7 +160,7 @@ export default level(
     starNode: stars,
     starSound: sound('star'),
   },
-  kitchen({ floor: '#C4DECF' }),
+  kitchen({ bare: true }),
   shape('table', { y: -130, width: 690, height: 44 }, { fill: wood, line: ink, radius: 16 }),
   fire,
   pan,

@@ -21,7 +21,7 @@ import {
 } from '#engine';
 import { draggable, listen } from '#gestures';
 import { level } from '#level';
-import { backdrop, beckoning, ink, leaf, Stars, square, sun } from '#scenery';
+import { beckoning, ink, meadow, Stars, square, sun } from '#scenery';
 import { drag, tap, wait } from '#solving';
 import { GameData } from '../../data/GameData';
 import { Language } from '../../data/Language';
@@ -137,9 +137,8 @@ export default level(
     languageEN: en,
     languageZH: zh,
   },
-  backdrop(
-    { floor: leaf, horizon: HORIZON },
-    ...[-500, 500].map(x => picture(`tree ${x}`, 'deciduous-tree', square(x, HORIZON + 114, 260))),
+  meadow(
+    { horizon: HORIZON, variant: 1, bare: true },
     picture('tulip', 'tulip', square(-275, -370, 130)),
     picture('sunflower', 'sunflower', square(275, -370, 130)),
   ),

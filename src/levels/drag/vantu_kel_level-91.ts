@@ -113,7 +113,7 @@ export default level(
     fallAudio: sound('boing'),
     clickAudio: sound('whoosh'),
   },
-  street({ horizon: -110 }),
+  street({ variant: 2, horizon: -110 }),
   road,
   ...Array.from({ length: 15 }, (_, i) =>
     shape(`dash ${i}`, { x: i * 180 - 1260, y: -214, width: 90, height: 12 }, { fill: white, radius: 6 }),

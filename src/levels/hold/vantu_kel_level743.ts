@@ -1,6 +1,6 @@
 import { node, type Picture, pic, picture, Sprite, shape, type Touch, tween } from '#engine';
 import { BagDrag, level } from '#level';
-import { ink, park, square, water } from '#scenery';
+import { farm, ink, square, water } from '#scenery';
 import { drag, lift, press } from '#solving';
 
 /** The hippo opens its mouth only while the bell is held down: a second finger feeds it. */
@@ -58,7 +58,7 @@ export default level(
   vantu_kel_level743,
   '河马不张嘴，怎么喂苹果？',
   { bagArray: [apple, bell, hippo], face1Sp: pic('hippo-shut'), face2Sp: pic('hippo-open') },
-  park({ horizon: -150 }),
+  farm({ horizon: -150 }),
   shape('pond', { y: -185, width: 680, height: 170 }, { form: 'circle', fill: water, line: ink }),
   hippo,
   shape('ripple', { x: 10, y: -150, width: 300, height: 50 }, { form: 'circle', fill: water }),

@@ -1,7 +1,7 @@
 import { type NodeSpec, node, type Picture, type Place, picture, shape } from '#engine';
 import { STAGE } from '#level';
 import { inkedIcon } from '#puppet';
-import { backdrop, ink, square, wood } from '#scenery';
+import { ink, square, station, WINDOW, wood } from '#scenery';
 import { type Coat, coatPicture, liningPicture, pocketPicture } from './coats';
 import { DESK } from './glass';
 
@@ -45,19 +45,7 @@ export const pocketed = (things: readonly NodeSpec[]): NodeSpec[] => [
   ...things,
 ];
 
-export const airport = (...things: NodeSpec[]) =>
-  backdrop(
-    { wall: '#CDEBF7', horizon: DESK + 40 },
-    shape('pane', { y: 190, width: 690, height: 380 }, { fill: '#8FD0F0', line: ink, radius: 40 }),
-    picture('cloud', 'cloud', square(-290, 60, 120)),
-    picture('cloud', 'cloud', square(-265, 150, 100)),
-    picture('plane', 'airplane', square(288, 70, 120)),
-    picture('sign', 'customs', square(-620, 220, 170)),
-    picture('luggage', 'luggage', square(-520, -140, 230)),
-    picture('sign', 'baggage-claim', square(620, 220, 170)),
-    picture('plant', 'potted-plant', square(560, -140, 230)),
-    ...things,
-  );
+export const airport = (...things: NodeSpec[]) => station({ tone: 'blue', horizon: DESK + 40 }, ...things);
 
 const tray = (i: number, place: Place) =>
   shape(
@@ -71,6 +59,6 @@ export const trays = () => [-180, 0, 180].map((x, i) => tray(i, { x, y: -392 }))
 
 /** Stands in front of the traveller. */
 export const desk = () => [
-  shape('desk', { y: DESK, width: STAGE.width, height: 190, anchorY: 1 }, { fill: '#6F7C8F', line: ink }),
+  shape('desk', { y: DESK, width: STAGE.width, height: WINDOW.height / 2, anchorY: 1 }, { fill: '#6F7C8F', line: ink }),
   shape('edge', { y: DESK, width: STAGE.width, height: 34, anchorY: 1 }, { fill: wood, line: ink }),
 ];

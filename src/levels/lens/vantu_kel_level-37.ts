@@ -1,7 +1,7 @@
 import { cubicIn, type Node, type NodeSpec, picture, shape, type Touch, tween } from '#engine';
 import { follow, liesIn, moveWindow } from '#gestures';
 import { level, STAGE } from '#level';
-import { backdrop, beckoning, cream, ink, square, white } from '#scenery';
+import { beckoning, clinic, cream, ink, square, WINDOW } from '#scenery';
 import { drag } from '#solving';
 import { DESK, singleLens } from './glass';
 import { LensLevel } from './LensLevel';
@@ -50,19 +50,7 @@ interface Patient {
   title?: string;
 }
 
-const ward = () =>
-  backdrop(
-    { wall: '#CFEFE0', floor: '#A9DCC6', horizon: DESK + 40 },
-    shape(
-      'sign',
-      square(-284, 326, 130),
-      { form: 'circle', fill: white, line: ink },
-      picture('plaster', 'adhesive-bandage', square(0, 0, 84)),
-    ),
-    picture('bed', 'bed', square(-600, -130, 300)),
-    picture('window', 'window', square(600, 200, 200)),
-    picture('plant', 'potted-plant', square(580, -140, 230)),
-  );
+const ward = () => clinic({ tone: 'mint', horizon: DESK + 40 });
 
 const BEAT = [-190, -80, -60, -36, -8, 14, 36, 60, 170, 190, 214, 242, 264, 290].map((x, i) => ({
   x,
@@ -70,7 +58,7 @@ const BEAT = [-190, -80, -60, -36, -8, 14, 36, 60, 170, 190, 214, 242, 264, 290]
 }));
 /** Shows that the patient is fine otherwise. */
 const monitor = () => [
-  shape('desk', { y: DESK, width: STAGE.width, height: 190, anchorY: 1 }, { fill: cream, line: ink }),
+  shape('desk', { y: DESK, width: STAGE.width, height: WINDOW.height / 2, anchorY: 1 }, { fill: cream, line: ink }),
   shape(
     'monitor',
     { y: -388, width: 640, height: 136 },

@@ -1,7 +1,7 @@
 import { type Node, node, picture, type Touch } from '#engine';
 import { draggable, slider } from '#gestures';
-import { ClassicLevel, level, STAGE } from '#level';
-import { curtains, livingRoom, square } from '#scenery';
+import { ClassicLevel, level } from '#level';
+import { curtains, livingRoom, square, WINDOW } from '#scenery';
 import { drag } from '#solving';
 
 /** The backdrop's x at which the hider is seen, and the end of its way. */
@@ -31,7 +31,7 @@ export class vantu_kel_level_103 extends ClassicLevel {
 const things = ['potted-plant', 'teddy-bear', 'basket', 'wrapped-gift', 'guitar', 'trophy', 'books'];
 const goods = node('goods', {}, ...things.map((icon, i) => picture(`${i}`, icon, square(i * 103 - 309, -345, 104))));
 const hider = picture('hider', 'hippopotamus', square(-480, -110, 220));
-const backdrop = livingRoom({ width: STAGE.width + 1100 }, hider);
+const backdrop = livingRoom({ width: WINDOW.width + 2 * FARTHEST }, hider);
 
 export default level(
   vantu_kel_level_103,

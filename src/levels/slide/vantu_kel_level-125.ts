@@ -82,7 +82,7 @@ export default level(
   vantu_kel_level_125,
   '给大家拍张合照。',
   { handNode: arm, handsetNode: phone, photoNode: photo, lightNode: flash },
-  park(),
+  park({ variant: 4 }),
   ...friends,
   node('selfie', {}, arm, phone),
   flash,

@@ -129,7 +129,7 @@ export default level(
     photoNode: photo,
     lightNode: flash,
   },
-  bedroom(),
+  bedroom({ variant: 5 }),
   friend(
     'owner',
     { animal: OWNER, wears: 'jumper', color: blue, looks: 'left', reacts: true },

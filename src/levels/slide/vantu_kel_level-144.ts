@@ -16,9 +16,9 @@ import {
   tween,
 } from '#engine';
 import { clicks, slider } from '#gestures';
-import { ClassicLevel, level, STAGE } from '#level';
+import { ClassicLevel, level } from '#level';
 import { friend, type Mood } from '#puppet';
-import { bedroom, coral, cream, ink, square, swaying, white } from '#scenery';
+import { bedroom, coral, cream, ink, square, swaying, veil, WINDOW, white } from '#scenery';
 import { drag } from '#solving';
 import { Platform } from '../../hosts/Platform';
 
@@ -71,7 +71,7 @@ const lit = node(
   'lit',
   { opacity: 0 },
   part(ClipPlayer, { clips: [dawn], playsOnLoad: true }),
-  bedroom(),
+  bedroom({ time: 'night', tone: 'rose' }),
   her('happy'),
 );
 
@@ -103,9 +103,9 @@ export default level(
   vantu_kel_level_144,
   '屋里太黑了，帮帮她。',
   { dianSound: sound('electric'), lineNode: cord, gui: light },
-  bedroom(),
+  bedroom({ time: 'night', tone: 'rose' }),
   her('afraid'),
-  shape('darkness', { y: -30, width: STAGE.width, height: 900, opacity: 200 }, { fill: '#1E2347' }),
+  veil('darkness', '#1E2347', 200),
   ...[-142, -78].map(x =>
     shape(
       'eye',
@@ -114,10 +114,9 @@ export default level(
       shape('pupil', { width: 16, height: 16 }, { form: 'circle', fill: ink }),
     ),
   ),
-  picture('moon', 'crescent-moon', square(-225, 270, 84)),
   bulb('bulb', '#8087A8'),
   light,
-  shape('wire', { x: LAMP.x, y: STAGE.top, width: 8, height: 70, anchorY: 1 }, { fill: ink }),
+  shape('wire', { x: LAMP.x, y: LAMP.y, width: 8, height: WINDOW.height / 2, anchorY: 0 }, { fill: ink }),
   shape('shade', LAMP, {
     form: 'polygon',
     points: [

@@ -96,7 +96,7 @@ export default level(
   vantu_kel_level_84,
   '那杯水最多？',
   { goodsRootNode: goods, cupSpriteFrame: emptied },
-  beach(),
+  beach({ variant: 1 }),
   shape('table', { y: -262, width: 720, height: 46 }, { fill: wood, line: ink, radius: 18 }),
   ...[-290, 290].map(x =>
     shape('leg', { x, y: -284, width: 46, height: 150, anchorY: 1 }, { fill: '#C99A63', line: ink, radius: 12 }),

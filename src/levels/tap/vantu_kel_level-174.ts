@@ -133,7 +133,7 @@ export default level(
   '他的超能力是什么？',
   { bubble, hero, armatures: acts },
   clicks(vantu_kel_level_174, 'onClickSound'),
-  street(),
+  street({ variant: 3 }),
   hero,
   ...acts,
   picture(

@@ -23,7 +23,7 @@ import {
 } from '#engine';
 import { clicks, onTap } from '#gestures';
 import { ClassicLevel, level, rightMark, STAGE } from '#level';
-import { coral, cream, ink, leaf, papered, pink, square, sun, water } from '#scenery';
+import { bathroom, coral, cream, ink, leaf, pink, square, sun, water } from '#scenery';
 import { repeat, tap, wait } from '#solving';
 import { Body, BoxCollider, CircleCollider, type Collider, type Contact, physics } from '../../engine/physics';
 
@@ -173,7 +173,7 @@ export default level(
     amountLabel: count,
     waterArmature: fountain,
   },
-  papered({ wall: '#D5F1EE', floor: '#A8D3E6', horizon: -300 }),
+  bathroom({ variant: 1, bare: true, horizon: -300 }),
   shape('rope', { y: ROPE, width: STAGE.width, height: 12 }, { fill: '#E2574C', line: ink, lineWidth: 4, radius: 6 }),
   picture('paper', 'roll-of-paper', square(270, -140, 130)),
   picture('plunger', 'plunger', square(-280, -330, 170)),

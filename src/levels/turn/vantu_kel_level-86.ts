@@ -14,7 +14,7 @@ import {
 } from '#engine';
 import { listen } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
-import { ink, park, square, sun, swaying } from '#scenery';
+import { farm, ink, square, sun, swaying } from '#scenery';
 import { drag, type Spot, wait } from '#solving';
 
 /** How fast the jet grows, in its own lengths per second. */
@@ -117,7 +117,7 @@ export default level(
   vantu_kel_level_86,
   '瞄准，射击！',
   { piss1: jet, piss2: splash, target1: duck, winTarget2: flying, touchNode: hose },
-  park(),
+  farm({ variant: 2 }),
   picture('ring', 'turning-ring', { opacity: 170 }),
   picture('tulip', 'tulip', square(-230, -350, 120), swaying(3)),
   picture('sunflower', 'sunflower', square(236, -330, 180), swaying(3, 2.6)),

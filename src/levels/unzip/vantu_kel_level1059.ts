@@ -1,6 +1,6 @@
 import { type Node, node, picture, shape, skeletal, tween } from '#engine';
-import { level, STAGE } from '#level';
-import { backdrop, coral, cream, ink, square, sun } from '#scenery';
+import { level } from '#level';
+import { coral, cream, ink, square, sun, tabletop } from '#scenery';
 import { drag, wait } from '#solving';
 import { eyes, plushToy, softBelly } from './plush';
 import { Unzipping } from './Unzipping';
@@ -104,8 +104,8 @@ export default level(
     hand,
     line,
   },
-  backdrop(
-    { wall: '#CFEBDD', horizon: STAGE.bottom },
+  tabletop(
+    { bare: true },
     shape('rug', { y: -30, width: 690, height: 850 }, { fill: coral, line: ink, radius: 120 }),
     shape('rug inside', { y: -30, width: 620, height: 780 }, { fill: cream, radius: 90 }),
     shape('rug edge', { y: -30, width: 590, height: 750 }, { line: sun, lineWidth: 10, radius: 80 }),

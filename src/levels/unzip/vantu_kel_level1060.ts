@@ -13,7 +13,7 @@ import {
   tween,
 } from '#engine';
 import { level } from '#level';
-import { park } from '#scenery';
+import { meadow } from '#scenery';
 import { drag, wait } from '#solving';
 import { eyes, plushToy, softBelly } from './plush';
 import { Unzipping } from './Unzipping';
@@ -123,7 +123,7 @@ export default level(
     hand,
     line,
   },
-  park(),
+  meadow(),
   body,
   tummy,
   zone,

@@ -1,19 +1,8 @@
-import {
-  type Color,
-  type NodeSpec,
-  node,
-  type Place,
-  type Point,
-  picture,
-  point,
-  shape,
-  type Touch,
-  tween,
-} from '#engine';
+import { type Color, node, type Place, type Point, picture, point, shape, type Touch, tween } from '#engine';
 import { moveWindow } from '#gestures';
 import { lens, roundMask } from '#lens';
 import { BagDrag, level, STAGE } from '#level';
-import { backdrop, coral, ink, leaf, lilac, sky, square, sun, white } from '#scenery';
+import { coral, ink, leaf, lilac, papered, sky, square, sun, white } from '#scenery';
 import { drag, tap } from '#solving';
 
 /** A lens shows what the presents hold: stop where the kitten is, or tap once it lies under the middle. */
@@ -124,28 +113,11 @@ const glass = lens('lens', 105, START, roundMask('hole', 105, {}, seen), probe);
 
 const target = picture('kitten', 'grinning-cat-with-smiling-eyes', { width: 180, height: 180, ...kitten, opacity: 0 });
 
-const flags = [coral, sun, leaf, sky];
-const flag = (i: number): NodeSpec =>
-  shape(
-    `flag ${i}`,
-    { x: i * 100, y: 380 - Math.abs((i % 8) - 4) * 2 },
-    {
-      form: 'polygon',
-      points: [
-        { x: -34, y: 0 },
-        { x: 34, y: 0 },
-        { x: 0, y: -70 },
-      ],
-      fill: flags[i & 3]!,
-      line: ink,
-    },
-  );
-
 export default level(
   vantu_kel_level1012,
   '小猫藏在哪个礼盒里？',
   { bagArray: [glass, ...gifts, probe, target] },
-  backdrop({ wall: '#F9DCE6' }, ...Array.from({ length: 27 }, (_, i) => flag(i - 13))),
+  papered({ variant: 7 }),
   ...gifts,
   present('kitten box', kitten, white, coral),
   target,

@@ -14,8 +14,8 @@ import {
   type Touch,
 } from '#engine';
 import { PolyMask } from '#lens';
-import { BagDrag, level, STAGE } from '#level';
-import { coral, ink, lilac, park, square, water, white } from '#scenery';
+import { BagDrag, level } from '#level';
+import { coral, ink, lilac, park, square, veil, water, white } from '#scenery';
 import { drag } from '#solving';
 
 /** A window in the shape of a rabbit shows the foggy meadow in the sun: slide it over the shadow that it fits. */
@@ -84,7 +84,7 @@ const rainbow = colors.map((line, i) =>
 
 const meadow = (...more: NodeSpec[]) =>
   park(
-    {},
+    { bare: true },
     picture('mushroom', 'mushroom', square(-285, -265, 110)),
     picture('tulip', 'tulip', square(-160, -330, 130)),
     picture('sunflower', 'sunflower', square(300, -400, 150)),
@@ -95,7 +95,7 @@ const meadow = (...more: NodeSpec[]) =>
     ...more,
   );
 
-const fog = shape('item4Temp', { width: STAGE.width, height: 900, y: -30 }, { fill: '#E4E8EAD4' });
+const fog = veil('item4Temp', '#E4E8EAD4');
 
 const shadow = shape(
   'shadow',

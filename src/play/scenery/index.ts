@@ -1,4 +1,3 @@
-export * from './backdrops';
 export * from './buttons';
 export * from './ExSprite';
 export * from './fillBar';
@@ -6,6 +5,7 @@ export * from './Glow';
 export * from './guideHand';
 export * from './idle';
 export * as paint from './paint/art';
+export * from './paint/backdrops';
 export * from './paint/painting';
 export { HORIZON, type Staging, type Time, type Tone, tones } from './paint/setting';
 export * from './palette';

@@ -1,4 +1,4 @@
-import { type Color, mixColors, type Point, point } from '#engine';
+import { type Color, mixColors, multiplyColors, type Point, point } from '#engine';
 import { ink, white } from '../palette';
 
 // Scenery is painted from polygons and lines, as plain data. Upright forms stand on their y; round ones lie around it.
@@ -87,12 +87,16 @@ export const mirrored = (art: Art): Art =>
   changed(art, ({ points }) => ({ points: points.map(({ x, y }) => ({ x: -x, y })) }));
 export const bothSides = (art: Art): Art => [art, mirrored(art)];
 export const shining = (...art: Art[]): Art => changed(art, () => ({ shines: true }));
-/** Mixes a colour into all that doesn't shine: for haze and for the light of the hour. */
+/** Mixes a colour into all that doesn't shine: for haze. */
 export const tinted = (art: Art, tint: Color, share: number): Art =>
   changed(art, ({ color, shines }) => ({
     // a translucent colour stays as translucent
     color: shines ? color : `${mixColors(color, tint, share).slice(0, 7) as Color}${color.slice(7)}`,
   }));
+
+/** Lays a coloured light on all that doesn't shine. Unlike a tint it keeps the contrasts. */
+export const lit = (art: Art, light: Color): Art =>
+  changed(art, ({ color, shines }) => ({ color: shines ? color : multiplyColors(color, light) }));
 
 const EDGE = 4;
 const edgeOf = (area: Stroke, lineWidth: number): Stroke => ({

@@ -1,4 +1,4 @@
-import { type Color, mixColors } from '#engine';
+import type { Color } from '#engine';
 import { cream, white } from '../palette';
 import {
   type Art,
@@ -43,12 +43,11 @@ export const windowFrame = (width: number, height: number): Art => [
 /** Shows the sky of the hour. */
 export function skyWindow(s: Setting, width = 200, height = 230): Art {
   const isNight = s.time === 'night';
-  const sky = isNight ? '#6A70B8' : s.time === 'day' ? '#BFE6F7' : mixColors(s.sky.from, s.sky.to, 0.75);
   const land = isNight ? '#6489A6' : '#BFE3A4';
   return [
     edged(block(0, -10, width + 20, height + 20, white, 22)),
     shining(
-      block(0, 0, width, height, sky, 14),
+      block(0, 0, width, height, s.pane, 14),
       dome(-width * 0.17, 0, width * 0.66, height * 0.26, lighter(land, 0.2)),
       dome(width * 0.2, 0, width * 0.6, height * 0.18, land),
       isNight

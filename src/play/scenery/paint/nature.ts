@@ -51,8 +51,8 @@ export function heavens(s: Setting): Art {
     disc(x, y, 156, '#FFF6D070'),
     disc(x, y, 108, s.time === 'dusk' ? '#FFEBB8' : '#FFE58F'),
   );
-  const clouds = s.across(520, (middle, i) => [
-    at(middle - x, s.top - s.random(110, 190), cloud, s.random(0.7, 0.95)),
+  const clouds = s.across(760, (middle, i) => [
+    at(middle - x * s.random(0.5, 1), s.top - s.random(90, 200), cloud, s.random(0.7, 0.95)),
     at(middle + x * 0.7, s.top + s.random(130, 200), cloud, i % 2 ? 0.6 : 0.75),
   ]);
   return [sun, clouds];

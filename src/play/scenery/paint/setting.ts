@@ -1,6 +1,6 @@
 import { type Color, type Gradient, type NodeSpec, node, shape } from '#engine';
 import { STAGE, WINDOW } from '../stageSize';
-import { type Art, at, cycle, mirrored, row, times, tinted } from './art';
+import { type Art, at, cycle, lighter, lit, mirrored, row, times } from './art';
 import { painting } from './painting';
 
 /** Colours that go together: for walls, and two for furniture, roofs and flowers. */
@@ -14,12 +14,12 @@ export const tones = {
 } as const satisfies Record<string, Record<string, Color>>;
 export type Tone = keyof typeof tones;
 
-/** The sky of each hour, and the light that falls on everything. Night stays light enough for ink outlines. */
+/** Each hour's sky, outdoors and through a window, and its light. Night stays light enough for ink outlines. */
 const hours = {
-  day: { sky: { from: '#93D2F3', to: '#E2F5FB' }, light: '#FFF6E3', strength: 0.08 },
-  dawn: { sky: { from: '#9CC8F2', to: '#FFE9D2' }, light: '#FFE0D6', strength: 0.2 },
-  dusk: { sky: { from: '#C99BDD', to: '#FFD9A0' }, light: '#F2A088', strength: 0.24 },
-  night: { sky: { from: '#3F468F', to: '#8F94D2' }, light: '#5A62B0', strength: 0.48 },
+  day: { sky: { from: '#93D2F3', to: '#E2F5FB' }, pane: '#BFE6F7', light: '#FFFFFF' },
+  dawn: { sky: { from: '#A9C8F8', to: '#FFE6DC' }, pane: '#FFE3D0', light: '#FFF3F2' },
+  dusk: { sky: { from: '#C99BDD', to: '#FFD9A0' }, pane: '#FBBFA0', light: '#FFE2D2' },
+  night: { sky: { from: '#3F468F', to: '#8F94D2' }, pane: '#6A70B8', light: '#98A8EC' },
 } as const;
 export type Time = keyof typeof hours;
 
@@ -49,6 +49,8 @@ export class Setting {
   readonly second: Color;
   readonly time: Time;
   readonly sky: Gradient;
+  /** The sky as a window shows it. */
+  readonly pane: Color;
   readonly width: number;
   readonly horizon: number;
   /** The top of the play area; the title lies just above it. */
@@ -69,6 +71,7 @@ export class Setting {
     this.second = tone.second;
     this.time = time;
     this.sky = staging.wall ? { from: staging.wall, to: staging.wall } : hours[time].sky;
+    this.pane = hours[time].pane;
     this.width = width;
     this.horizon = horizon;
     this.top = STAGE.top - horizon;
@@ -107,7 +110,9 @@ export class Setting {
   /** Stands things to the left and right of what a phone shows. */
   wings(...things: Art[]): Art {
     const count = Math.ceil((this.width / 2 - 400) / 380);
-    return times(2 * count, i => at((i % 2 ? 1 : -1) * (550 + Math.floor(i / 2) * 380), -16, cycle(things, i + this.variant)));
+    return times(2 * count, i =>
+      at((i % 2 ? 1 : -1) * (550 + Math.floor(i / 2) * 380), -16, cycle(things, i + this.variant)),
+    );
   }
 
   /** Strews things between two heights, about `step` apart. */
@@ -131,7 +136,7 @@ export class Setting {
 /** What fills the window behind the art: the sky, the wall's colour, or a gradient of the place's own. */
 type Behind = 'sky' | 'wall' | ((setting: Setting) => Gradient);
 /** Lamps keep a room brighter than the outdoors. */
-const INDOOR_LIGHT = 0.5;
+const LAMPS = 0.55;
 
 /** Makes a place's backdrop function. The backdrop lies in the space of the level's root and fills every window. */
 export const scenery =
@@ -139,10 +144,9 @@ export const scenery =
   (staging: Staging = {}, ...things: NodeSpec[]): NodeSpec => {
     const setting = new Setting({ ...usual, ...staging });
     const { width, horizon, above } = setting;
-    const { light, strength } = hours[setting.time];
-    const share = behind === 'sky' ? strength : strength * INDOOR_LIGHT;
+    const light = lighter(hours[setting.time].light, behind === 'sky' ? 0 : LAMPS);
     const whole = { width, height: WINDOW.height };
-    const art = at(0, horizon, tinted(paint(setting), light, share));
+    const art = at(0, horizon, lit(paint(setting), light));
     const fill = behind === 'sky' ? setting.sky : behind === 'wall' ? null : behind(setting);
     const air = { width, height: above + 80, y: horizon - 80, anchorY: 0 };
     return node(

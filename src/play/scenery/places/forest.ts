@@ -53,18 +53,18 @@ const trunk = (s: Setting, width: number, color: Color): Art =>
   );
 
 export const forest = scenery('sky', s => {
-  const leaves = s.any<Color>('#9CD190', '#8CCBA8', '#EFC37E');
+  const leaves = s.any<Color>('#9CD190', '#8CCBA8', '#F3B984', '#B5D784');
   const canopy = (y: number, color: Color) => [
     block(0, y, s.width, s.above, color),
     s.across(150, x => disc(x, y, s.random(170, 250), color)),
   ];
   const oak = [edged(trunk(s, 84, '#CFAA84')), oval(4, 300, 30, 46, '#B08E6E'), line('#BE9A76', 5, -14, 90, -14, 190)];
   return [
-    block(0, 0, s.width, s.above, `${lighter(leaves, 0.6)}AA`),
+    block(0, 0, s.width, s.above, s.time === 'day' ? lighter(leaves, 0.72) : `${lighter(leaves, 0.6)}66`),
     s.across(140, x => at(x + s.random(-40, 40), 0, trunk(s, s.random(26, 48), lighter(leaves, 0.4)))),
     s.across(170, x => dome(x, 0, 250, s.random(80, 150), lighter(leaves, 0.25))),
     canopy(s.top - 20, lighter(leaves, 0.25)),
-    lawn(s, s.floor(mixColors(leaves, '#C9E08E', 0.6))),
+    lawn(s, s.floor(mixColors(leaves, '#C2E290', 0.8))),
     s.furniture(
       [bothSides(at(330, -24, oak)), at(-230, -30, toadstool('#F2A192')), at(220, -14, bush(leaves), 0.8)],
       [at(-290, -16, fir(), 1.3), at(-150, -6, fir(), 0.75), at(340, -24, oak), at(210, -30, log)],

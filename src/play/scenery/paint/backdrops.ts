@@ -1,10 +1,10 @@
 import { type Color, shape } from '#engine';
-import { at, block, darker, edged, inked, lighter, row, times } from './paint/art';
-import { painting } from './paint/painting';
-import { floorboards, plainWall } from './paint/room';
-import { scenery } from './paint/setting';
-import { cream, wood } from './palette';
-import { WINDOW } from './stageSize';
+import { cream, wood } from '../palette';
+import { WINDOW } from '../stageSize';
+import { at, block, darker, edged, inked, lighter, row, times } from './art';
+import { painting } from './painting';
+import { floorboards, plainWall } from './room';
+import { scenery } from './setting';
 
 /** Only a wall and a floor, for a scene that paints its own place. */
 export const backdrop = scenery('wall', s => [plainWall(s), floorboards(s)]);
