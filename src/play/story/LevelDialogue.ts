@@ -1,10 +1,12 @@
-import { bus, ClipPlayer, Component, type Label, type Node, type Point, point, pop, screen, tween } from '#engine';
+import { needs,  bus, ClipPlayer, Component, Label, type Node, type Point, point, pop, screen, tween } from '#engine';
 import type { DialogRow } from '../../data/rows';
 import { fitBubble, flipBubble, lineUp, slideBubble, tipOf } from '../talk/bubble';
 import { Typing } from '../talk/typing';
 import { headOf, type Speaker, seenFrom } from './speaker';
 
 const HEIGHT = 400;
+/** The tail's base stays this far from the bubble's side, clear of the round corner. */
+const CORNER = 64;
 const POP_SECONDS = 0.3;
 /** Kept free at the window's sides, and at its top for the level screen's bar. */
 const MARGIN = { side: 12, top: 150 };
@@ -19,7 +21,7 @@ export class LevelDialogue extends Component {
   textRootNode!: Node;
   /** Carries the clip of the picture bubble. */
   noTextRootNode!: Node;
-  textLabel!: Label;
+  textLabel = needs(Label);
   subscriptNode!: Node;
   bubbleNode!: Node;
   /** Seconds for a letter. */
@@ -100,8 +102,7 @@ export class LevelDialogue extends Component {
     flipBubble(root, tail, below);
     const tip = tipOf(tail);
     const target = head?.[below ? 'chin' : 'top'] ?? { x: Math.sign(tail.x) * edge, y: root.y + tip.y };
-    // the tail's base must stay clear of the bubble's round corner
-    const tailX = within(target.x - (tip.x - tail.x), edge - 64);
+    const tailX = clamp(target.x - (tip.x - tail.x), CORNER - edge, edge - CORNER);
     node.position = { x: tailX - tail.x, y: target.y - tip.y - root.y };
     slideBubble(root, this.textLabel, tail, this.typing.width, [-edge - node.x, edge - node.x]);
   }
@@ -111,7 +112,7 @@ export class LevelDialogue extends Component {
     const edge = screen.visible.width / 2 - MARGIN.side - THOUGHT.reach;
     const tip = { x: THOUGHT.tip.x * this.bubbleNode.scaleX, y: THOUGHT.tip.y };
     const { x, y } = head ? point.sub(head.top, tip) : { x: 0, y: 0 };
-    this.node.position = { x: within(x, edge), y };
+    this.node.position = { x: clamp(x, -edge, edge), y };
   }
 
   /** The speaker's head in the space of this node's parent. */
@@ -128,4 +129,3 @@ export class LevelDialogue extends Component {
   }
 }
 
-const within = (x: number, reach: number) => Math.min(reach, Math.max(-reach, x));

@@ -22,6 +22,8 @@ import type { DialogRow } from '../../data/rows';
 import { listen } from '../gestures/listening';
 import { placeInWorld } from '../gestures/space';
 import { LevelDialogue } from './LevelDialogue';
+import { SOUNDS } from './sounds';
+import type { Speaker } from './speaker';
 import type { Staging } from './timeline';
 
 const still: Point = { x: 0, y: 0 };
@@ -187,12 +189,22 @@ export class LevelStory extends Component {
   }
 
   showText(dialogID: number, { speaker, below, runsOn }: Staging = {}) {
+    const node = speaker ? this.node.find(speaker) : null;
+    this.showLine(dialogID, node && { node, below }, runsOn);
+  }
+
+  /** For a script: a line that fills the seconds of a stage's ending. The clip goes on only after it. */
+  say(dialogID: number, speaker: Node) {
+    this.showLine(dialogID, { node: speaker });
+    this.playSound(SOUNDS.bubble);
+  }
+
+  private showLine(dialogID: number, speaker: Speaker | null, runsOn = false) {
     const row = this.dialogConfig.get(dialogID);
     if (this.isJump || !row) return;
     if (row.isPause === 1 && !runsOn) this.storyAnim.paused = true;
-    const node = speaker ? this.node.find(speaker) : null;
     this.dialogueUI.hideAll();
-    this.dialogueUI.setData(row, node && { node, below });
+    this.dialogueUI.setData(row, speaker);
   }
 
   /** A clip calls this in place of `showText` for a line that is left out. */

@@ -1,4 +1,4 @@
-import { ClipPlayer, clip, Label, node, Prefab, part, partOf, picture, shape, smooth, track } from '#engine';
+import { ClipPlayer, clip, node, Prefab, part, picture, shape, smooth, track } from '#engine';
 import { ink, white } from '../scenery/palette';
 import { speechBubble } from '../talk/bubble';
 import { LevelDialogue } from './LevelDialogue';
@@ -51,7 +51,7 @@ export const dialogUI = new Prefab(
     part(LevelDialogue, {
       textRootNode: bubble,
       noTextRootNode: picturing,
-      textLabel: partOf(text, Label),
+      textLabel: text,
       subscriptNode: tail,
       bubbleNode: thought,
     }),

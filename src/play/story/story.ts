@@ -99,11 +99,12 @@ function timelineOf(root: NodeSpec, cast: readonly Actor[], stages: [string, Sta
     time.finishLine();
     if (aside) time.sayAside(aside);
     time.hold('enterGame', id);
-    const stop = time.now;
+    const { now: stop, linesSaid } = time;
     time.pass(1 / 60);
     time.play(after);
     time.finishLine();
-    time.pass(Math.max(0, stop + 1 - time.now));
+    // the win must not follow the solution at once
+    if (time.linesSaid === linesSaid) time.pass(Math.max(0, stop + 1 - time.now));
     time.hold('levelWin', i === stages.length - 1);
   }
   return time;

@@ -47,6 +47,7 @@ const spread = ({ scale, ...rest }: Place): Place =>
 
 /** Collects the events and keys of a story's beats, and makes a clip of them. */
 export class Timeline {
+  linesSaid = 0;
   private readonly events: ClipEvent[] = [];
   private readonly lanes = new Map<NodeSpec, Map<Value, Lane>>();
   private start = 0;
@@ -117,6 +118,7 @@ export class Timeline {
     this.finishLine();
     this.hold('showText', id, staging);
     this.call('playSound', SOUNDS.bubble);
+    this.linesSaid++;
     this.speaking = line;
     if (!runsOn) this.endLine();
   }

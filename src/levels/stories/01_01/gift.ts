@@ -11,7 +11,9 @@ const paper = (name: string, width: number, height: number) =>
     shape('ribbon', { width: width * 0.12, height }, { fill: sun, line: ink }),
     shape('ribbon across', { width, height: width * 0.12 }, { fill: sun, line: ink }),
   );
-export const daubMask = wipeLayer('daubMask', paper('paper', 420, 320));
+/** Low enough to leave the faces free. */
+export const GIFT_Y = -290;
+export const daubMask = wipeLayer('daubMask', paper('paper', 420, 320), {}, { y: GIFT_Y });
 export const boxDaub = wipeLayer('boxDaub', paper('small paper', 172, 140), {}, { x: -158, y: -206, active: false });
 /** In a high arc to Fibs. */
 const flight = clip('flight', {

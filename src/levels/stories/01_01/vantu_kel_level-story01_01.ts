@@ -1,12 +1,11 @@
 import { CircleEff } from '#clues';
-import {
+import { needs, needsAll, 
   audio,
   ClipPlayer,
   Mask,
   type Node,
   node,
   type Point,
-  partOf,
   picture,
   point,
   Skeleton,
@@ -22,6 +21,7 @@ import {
   card,
   cast,
   hides,
+  inTurn,
   moves,
   SOUNDS,
   shows,
@@ -47,7 +47,7 @@ import {
   tail,
   tips,
 } from './bedroom';
-import { boxDaub, crumbs, dangao, daubMask } from './gift';
+import { boxDaub, crumbs, dangao, daubMask, GIFT_Y } from './gift';
 import { carpet, door, key, porch } from './porch';
 
 /** Who ate my cake? Minnow comes home early, and the bed is giggling. */
@@ -55,13 +55,13 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
   GameUI01_01_01!: Node;
   carpet!: Node;
   guide01!: Node;
-  key!: ClipPlayer;
+  key = needs(ClipPlayer);
   door!: Node;
 
   GameUI01_01_02!: Node;
   panties!: Node;
   lipPrint!: Node;
-  circle!: CircleEff[];
+  circle = needsAll(CircleEff);
   uiTips!: Node[];
   checks!: Node[];
   guide1!: Node;
@@ -71,7 +71,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
   GameUI01_01_03!: Node;
   magnifer!: Node;
   /** Goes with the lens. */
-  bedMask!: Mask;
+  bedMask = needs(Mask);
   /** The bed as it is seen through the lens. */
   bedNode!: Node;
   point3!: Node;
@@ -79,9 +79,9 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
   GameUI01_01_04!: Node;
   /** Its first child flies. */
   dangao!: Node;
-  roleSkeleton!: Skeleton;
-  boxDaub!: Daub;
-  daubMask!: Daub;
+  roleSkeleton = needs(Skeleton);
+  boxDaub = needs(Daub);
+  daubMask = needs(Daub);
   guide!: Node;
   cakeThrow!: Sound;
 
@@ -296,7 +296,7 @@ const guide01 = guideHand('guide01', { x: 20, y: -380 }, [190, 0]);
 const point3 = node('point3', { x: 0, y: -314 });
 const magnifer = lens('magnifer', 90, { x: 0, y: 130, active: false });
 
-const guide = guideHand('guide', { x: -110, y: -20 }, [220, 60]);
+const guide = guideHand('guide', { x: -110, y: GIFT_Y - 20 }, [220, 60]);
 const bedroom = { scene: room, there: [minnow.at(-240), fibs.at(240)] };
 
 export default story(vantu_kel_level_story01_01, {
@@ -305,24 +305,24 @@ export default story(vantu_kel_level_story01_01, {
   own: {
     carpet,
     guide01,
-    key: partOf(key, ClipPlayer),
+    key,
     door,
     panties,
     lipPrint,
-    circle: rings.map(each => partOf(each, CircleEff)),
+    circle: rings,
     uiTips: tips,
     checks,
     guide1,
     guide2,
     imgGuide,
     magnifer,
-    bedMask: partOf(bedMask, Mask),
+    bedMask,
     bedNode: litBed,
     point3,
     dangao,
-    roleSkeleton: partOf(minnow.node, Skeleton),
-    boxDaub: partOf(boxDaub, Daub),
-    daubMask: partOf(daubMask, Daub),
+    roleSkeleton: minnow.node,
+    boxDaub,
+    daubMask,
     guide,
     cakeThrow: soundOf('splash'),
   },
@@ -332,8 +332,7 @@ export default story(vantu_kel_level_story01_01, {
       scene: porch,
       there: [],
       before: [
-        minnow.comesFrom('left', -230),
-        minnow.says(1001, 'happy'),
+        together(minnow.comesFrom('left', -230), minnow.says(1001, 'happy')),
         minnow.says(1002, 'love'),
         minnow.walksTo(-190, 0.3),
         minnow.hands('point', 'stand'),
@@ -341,8 +340,8 @@ export default story(vantu_kel_level_story01_01, {
         moves(door, { angle: -1 }, 0.08),
         moves(door, { angle: 0 }, 0.08),
         wait(0.2),
-        minnow.says(1003, 'surprise'),
       ],
+      aside: minnow.says(1003, 'surprise'),
       asks: '拖动物件',
       guides: [guide01],
       after: [
@@ -356,7 +355,8 @@ export default story(vantu_kel_level_story01_01, {
     '01_01_02': {
       from: 6.24,
       ...bedroom,
-      before: [fibs.says(1005, 'afraid'), minnow.says(1006, 'angry'), fibs.says(1007)],
+      before: [fibs.says(1005, 'afraid'), minnow.says(1006, 'angry')],
+      aside: fibs.says(1007),
       asks: '寻找线索',
       panel: [...rings, ...tips, ...checks],
       guides: [imgGuide],
@@ -391,22 +391,19 @@ export default story(vantu_kel_level_story01_01, {
         swipe.at(50, -470, { does: 'sit', looks: 'left', size: 0.8 }),
       ],
       before: [
-        minnow.does('sniff', 0.8),
-        minnow.says(1012, 'angry'),
+        together(minnow.says(1012, 'angry'), minnow.does('sniff', 0.8)),
+        minnow.says(1015, 'sly'),
         minnow.hands('holdbox'),
         shows(boxDaub),
-        minnow.says(1013, 'happy'),
       ],
+      aside: minnow.says(1013, 'happy'),
       asks: '滑动擦除',
-      panel: [card({}, picture('gift', 'shortcake', square(0, 0, 280))), daubMask],
+      panel: [card({ y: GIFT_Y, width: 560, height: 440 }, picture('gift', 'shortcake', square(0, 0, 280))), daubMask],
       guides: [guide],
       after: [
         hides(boxDaub),
-        wait(1.5),
-        minnow.hands('stand'),
-        fibs.says(1014),
-        minnow.says(1015, 'happy'),
-        minnow.does('jump', 0.9),
+        wait(0.7),
+        together(fibs.says(1014), inTurn(wait(0.6), minnow.hands('stand'), minnow.does('jump', 0.9))),
       ],
     },
   },

@@ -1,4 +1,4 @@
-import { type Color, type Node, node, particles, picture, point, quintOut, shape, smooth } from '#engine';
+import {  type Color, type Node, node, particles, picture, point, quintOut, shape, smooth } from '#engine';
 import { placeInWorld } from '#gestures';
 import { coral, guideHand, ink, square, white } from '#scenery';
 import { drag } from '#solving';
@@ -116,12 +116,10 @@ export default story(vantu_kel_level_story01_02, {
       before: [
         together(minnow.comesFrom('left', -100, 1), moves(luggage, { x: -285 }, 1)),
         drives(cab, [pokey], 0, 0.45, quintOut),
-        together(shows(dust), sound('carDoorOpens'), minnow.feels('surprise')),
-        wait(0.3),
-        pokey.says(1016),
+        together(shows(dust), sound('carDoorOpens'), minnow.feels('surprise'), pokey.says(1016)),
         minnow.says(1017, 'happy'),
-        pokey.says(1018),
       ],
+      aside: pokey.says(1018),
       asks: '帮她上车',
       guides: [imgGuide],
       after: [

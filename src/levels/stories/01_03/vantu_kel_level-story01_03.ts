@@ -1,8 +1,8 @@
-import { label, type Node, node, part, particles, partOf, picture, shape, tween } from '#engine';
+import { needs,  label, type Node, node, part, particles, picture, shape, tween } from '#engine';
 import { hatPicture, headPicture, cast as looks } from '#puppet';
 import { coral, guideHand, ink, square, sun, white } from '#scenery';
 import { rub } from '#solving';
-import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { Daub, wipeLayer } from '#wipe';
 import { Shrinks } from '../../../frame/fit/Shrinks';
 import { bakery } from '../sets/bakery';
@@ -13,7 +13,7 @@ const between = (value: number, from: number, to: number) => Math.min(to, Math.m
 /** The best smell in town comes from behind its dirtiest window. */
 export class vantu_kel_level_story01_03 extends vantu_kel_level_storytemp {
   GameUI01_03_01!: Node;
-  daub0!: Daub;
+  daub0 = needs(Daub);
   /** The squeegee. */
   item0!: Node;
   private item0OriginPos = { x: 0, y: 0 };
@@ -151,7 +151,7 @@ const closeUp = [
 
 export default story(vantu_kel_level_story01_03, {
   cast: [minnow, bun],
-  own: { daub0: partOf(daub0, Daub), item0 },
+  own: { daub0, item0 },
   stages: {
     '01_03_01': {
       from: 0,
@@ -159,9 +159,9 @@ export default story(vantu_kel_level_story01_03, {
       there: [hides(doorway)],
       before: [
         minnow.comesFrom('left', [-235, -440]),
-        minnow.does('sniff', 0.9),
-        minnow.says(1021, 'love'),
+        together(minnow.does('sniff', 0.9), minnow.says(1021, 'love')),
         minnow.hands('point', 'stand'),
+        minnow.says(1023, 'think'),
       ],
       asks: '滑动擦除',
       panel: closeUp,
@@ -169,18 +169,22 @@ export default story(vantu_kel_level_story01_03, {
       after: [
         hides(dust),
         minnow.hands('stand'),
-        wait(0.2),
         shows(doorway),
         together(sound('door'), bun.at(195, -270, { size: 0.75 })),
-        bun.moves({ x: 185, y: -440, scaleX: -0.875, scaleY: 0.875 }, 0.25),
         minnow.feels('surprise'),
-        bun.says(1022, 'love'),
-        minnow.says(1023),
-        minnow.moves({ opacity: 0 }, 0.15),
-        together(shows(taster, snack), sound('munching')),
-        moves(snack, { x: -112, y: 52 }, 0.2),
-        bun.says(1024, 'happy'),
-        bun.does('laugh', 0.8),
+        together(bun.moves({ x: 185, y: -440, scaleX: -0.875, scaleY: 0.875 }, 0.25), bun.says(1022, 'love')),
+        // she needs no second telling
+        together(
+          bun.says(1024, 'happy'),
+          inTurn(
+            wait(1.2),
+            minnow.moves({ opacity: 0 }, 0.15),
+            shows(taster, snack),
+            sound('munching'),
+            moves(snack, { x: -112, y: 52 }, 0.2),
+            bun.does('laugh'),
+          ),
+        ),
       ],
     },
   },

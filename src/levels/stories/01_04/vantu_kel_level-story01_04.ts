@@ -1,8 +1,8 @@
-import { label, type Node, type NodeSpec, node, part, particles, picture, point, pop, shape, tween } from '#engine';
+import {  label, type Node, type NodeSpec, node, part, particles, picture, point, pop, shape, tween } from '#engine';
 import { hatPicture, type Top, topPicture } from '#puppet';
-import { coral, ink, leaf, square, white, wood } from '#scenery';
+import { coral, guideHand, ink, leaf, square, white, wood } from '#scenery';
 import { wait as pause, tap } from '#solving';
-import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { Shrinks } from '../../../frame/fit/Shrinks';
 import { board, place, rug } from '../sets/places';
 import { knob } from '../sets/props';
@@ -168,6 +168,7 @@ const loaves = [
   loaf('loaf 3', 'baguette-bread', 100, 372, 30),
   loaf('loaf 4', 'pretzel', -96, 366),
 ];
+const guide = guideHand('guide', { x: -220, y: 200 }, [190, -380]);
 const plaster = particles('plaster', 'dust', { x: HER.x, y: 440, active: false }, { direction: -90, spread: 70 });
 
 export default story(vantu_kel_level_story01_04, {
@@ -198,15 +199,20 @@ export default story(vantu_kel_level_story01_04, {
         progress,
         ...items,
       ],
+      guides: [guide],
       after: [
-        ...hats.flatMap(hat => [sound('bubble'), moves(hat, { scale: 1 }, 0.14, pop)]),
-        together(sound('bonk'), shows(plaster), minnow.moves({ scaleY: 0.8 }, 0.08)),
-        minnow.moves({ scaleY: 0.875 }, 0.08),
-        minnow.feels('surprise'),
-        minnow.says(1027),
-        ...loaves.map(each => moves(each, { scale: 1 }, 0.1, pop)),
-        bun.says(1028, 'love'),
-        minnow.feels('laugh'),
+        together(
+          minnow.says(1027, 'surprise', { below: true }),
+          inTurn(
+            ...hats.flatMap(hat => [sound('bubble'), moves(hat, { scale: 1 }, 0.14, pop)]),
+            together(sound('bonk'), shows(plaster), minnow.moves({ scaleY: 0.8 }, 0.08)),
+            minnow.moves({ scaleY: 0.875 }, 0.08),
+          ),
+        ),
+        together(
+          bun.says(1028, 'love', { below: true }),
+          inTurn(wait(0.8), ...loaves.map(each => moves(each, { scale: 1 }, 0.1, pop)), minnow.feels('laugh')),
+        ),
         hides(plaster),
       ],
     },

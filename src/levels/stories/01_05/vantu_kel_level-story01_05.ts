@@ -1,11 +1,10 @@
-import {
+import { needs, 
   type Color,
   type Easing,
   type Node,
   node,
   type Point,
   part,
-  partOf,
   picture,
   pop,
   quintOut,
@@ -16,7 +15,19 @@ import { type Openings, PipleGame } from '#pipes';
 import { animals, tailPicture } from '#puppet';
 import { coral, guideHand, ink, sky, square, sun, swaying, white } from '#scenery';
 import { tap } from '#solving';
-import { card, cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import {
+  card,
+  cast,
+  hides,
+  inTurn,
+  moves,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  wait,
+} from '#story';
 import { bakery } from '../sets/bakery';
 import { cake } from '../sets/cake';
 import { awning, board, outside, panes, place } from '../sets/places';
@@ -30,7 +41,7 @@ const town: Way[][] = [[], [UP, LEFT], [UP, LEFT, RIGHT], [], [LEFT, RIGHT], [],
 /** The first cake to deliver, and a town whose streets are all mixed up. */
 export class vantu_kel_level_story01_05 extends vantu_kel_level_storytemp {
   GameUI01_05_01!: Node;
-  pipleGame!: PipleGame;
+  pipleGame = needs(PipleGame);
   /** The first one rides along the road. */
   icons!: Node[];
   uiFrame!: Node;
@@ -106,6 +117,7 @@ export class vantu_kel_level_story01_05 extends vantu_kel_level_storytemp {
     this.updateAllPipleSprite();
     if (!pipleGame.pathList.length) return;
     pipleGame.isGame = this.isInGame = false;
+    storyGame.say(1031, pipleGame.piples[this.endPos]!);
     tween(this.node)
       .wait(1)
       .call(() => storyGame.showImgRight())
@@ -232,7 +244,7 @@ export default story(vantu_kel_level_story01_05, {
   cast: [minnow, bun, radish],
   props: [home],
   front: [scooter, box, lid],
-  own: { pipleGame: partOf(streets, PipleGame), icons: [rider], uiFrame },
+  own: { pipleGame: streets, icons: [rider], uiFrame },
   stages: {
     '01_05_01': {
       from: 0,
@@ -254,23 +266,18 @@ export default story(vantu_kel_level_story01_05, {
         minnow.at(560, undefined, { looks: 'left', hands: 'holdbox' }),
         moves(scooter, { scaleX: 1 }),
         rides(560),
-        rides(205, 0.6, quintOut),
-        sound('knock'),
-        wait(0.4),
-        together(hides(door), sound('door'), radish.at(-180, -300, { size: 0.85 })),
-        radish.moves({ x: -195, y: -400, scale: 0.875 }, 0.25),
-        radish.says(1031, 'happy'),
+        together(rides(230, 0.4, quintOut), hides(door), sound('door'), radish.at(-195, -400, { feels: 'happy' })),
         minnow.hands('stand'),
-        together(shows(box, lid), moves(scooter, { x: 330 }, 0.2)),
-        wait(0.3),
-        moves(lid, { x: 60, y: 60, angle: -24 }, 0.25, quintOut),
+        shows(box, lid),
         together(
-          moves(lid, { y: 100, opacity: 0 }, 0.2),
-          radish.feels('surprise'),
-          minnow.feels('surprise'),
-          sound('gasp'),
+          inTurn(wait(0.2), radish.says(1032, 'surprise')),
+          moves(scooter, { x: 330 }, 0.2),
+          inTurn(
+            wait(0.2),
+            moves(lid, { x: 60, y: 60, angle: -24 }, 0.25, quintOut),
+            together(moves(lid, { y: 100, opacity: 0 }, 0.2), minnow.feels('surprise'), sound('gasp')),
+          ),
         ),
-        radish.says(1032, 'surprise'),
       ],
     },
   },

@@ -1,4 +1,4 @@
-import {
+import { needs, 
   type Class,
   ClipPlayer,
   Drawing,
@@ -11,7 +11,6 @@ import {
   type OverlapShape,
   type Point,
   part,
-  partOf,
   picture,
   point,
   Sprite,
@@ -22,7 +21,7 @@ import { distanceBetween, follow } from '#gestures';
 import { lensFrame, PolyMask, roundMask } from '#lens';
 import { guideHand, ink, sky, square, swaying, white } from '#scenery';
 import { drag, rub } from '#solving';
-import { call, cast, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { call, cast, inTurn, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { Daub, wipeLayer } from '#wipe';
 import { board, place } from '../sets/places';
 import { room, shadow, sofa, WINDOW, wall } from './room';
@@ -34,15 +33,15 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
   fangdajing!: Node;
   maskNode!: Node;
   maskSpNode!: Node;
-  fangdajingSp!: Sprite;
+  fangdajingSp = needs(Sprite);
   room!: Node;
   endPosNode!: Node;
 
   GameUI01_06_02!: Node;
   /** The clear pane, which comes where the fog goes. */
-  daub!: Daub;
-  daub2!: Daub;
-  tongue!: ClipPlayer;
+  daub = needs(Daub);
+  daub2 = needs(Daub);
+  tongue = needs(ClipPlayer);
 
   private magniferOriginPos: Point = { x: 0, y: 0 };
   private offsetMagniferMask: Point = { x: 0, y: 0 };
@@ -250,13 +249,13 @@ export default story(vantu_kel_level_story01_06, {
     fangdajing,
     maskNode,
     maskSpNode,
-    fangdajingSp: partOf(frame, Sprite),
+    fangdajingSp: frame,
     room,
     endPosNode,
 
-    daub: partOf(daub, Daub),
-    daub2: partOf(daub2, Daub),
-    tongue: partOf(tongue, ClipPlayer),
+    daub,
+    daub2,
+    tongue,
   },
   stages: {
     '01_06_01': {
@@ -289,13 +288,15 @@ export default story(vantu_kel_level_story01_06, {
         swipe.feels('surprise'),
         call('holdStill'),
         sound('gasp'),
-        wait(0.6),
+        wait(0.3),
         swipe.says(1036, 'afraid'),
         radish.at(530, -640, { size: 1.35, feels: 'angry', opacity: 0 }),
-        together(radish.moves({ opacity: 255 }, 0.2), radish.walksTo(265, 0.6)),
-        radish.says(1037),
-        wait(0.3),
-        together(swipe.moves({ y: -655 }, 1.2), moves(traces, { y: -235 }, 1.2)),
+        together(
+          radish.moves({ opacity: 255 }, 0.2),
+          radish.walksTo(265, 0.4),
+          inTurn(wait(0.4), radish.says(1037)),
+          inTurn(wait(2), together(swipe.moves({ y: -655 }, 1.2), moves(traces, { y: -235 }, 1.2))),
+        ),
       ],
     },
   },

@@ -1,4 +1,4 @@
-import {
+import { 
   audio,
   bounceOut,
   type Color,
@@ -22,6 +22,7 @@ import {
   cast,
   cover,
   hides,
+  inTurn,
   moves,
   shows,
   sound,
@@ -193,7 +194,6 @@ export default story(vantu_kel_level_story01_08, {
         moves(item1, { x: -235, y: -190 }),
       ],
       before: [
-        wait(0.2),
         together(moves(item1, { x: 0 }, 0.4), moves(item1, { y: JAR.y }, 0.4, bounceOut)),
         sound('bonk'),
         bun.hands('stand'),
@@ -248,12 +248,9 @@ export default story(vantu_kel_level_story01_08, {
     bun.at(-170, undefined, { feels: 'sad', does: 'water1' }),
     fibs.at(560, -180, { size: 0.75, does: 'sit', feels: 'happy' }),
     shows(...tears, flood, tray),
-    moves(flood, { y: -230 }, 2, smooth),
-    bun.says(1045),
-    together(fibs.moves({ x: 190 }, 1.4), moves(tray, { x: 190 }, 1.4)),
-    fibs.says(1046),
+    together(moves(flood, { y: -230 }, 2, smooth), bun.says(1045)),
     fibs.hands('wave', 'sit'),
-    wait(1.4),
+    together(fibs.moves({ x: 190 }, 1), moves(tray, { x: 190 }, 1), inTurn(wait(0.5), fibs.says(1046))),
   ],
 });
 

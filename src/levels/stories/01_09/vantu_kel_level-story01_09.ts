@@ -1,4 +1,4 @@
-import { backOut, label, type Node, node, partOf, picture, shape, tween } from '#engine';
+import { needs,  backOut, label, type Node, node, picture, shape, tween } from '#engine';
 import { cream, guideHand, ink, square, sun, swaying, white } from '#scenery';
 import { rub } from '#solving';
 import { cast, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
@@ -9,7 +9,7 @@ import { place } from '../sets/places';
 /** Fibs says sorry with a scratch card. There really is a surprise under the silver. */
 export class vantu_kel_level_story01_09 extends vantu_kel_level_storytemp {
   GameUI01_09_01!: Node;
-  daubMask!: Daub;
+  daubMask = needs(Daub);
   /** The card, and the bill that it turns out to be. */
   states!: Node[];
 
@@ -103,7 +103,7 @@ export default story(vantu_kel_level_story01_09, {
   cast: [minnow, fibs],
   imgRight: [],
   front: [card],
-  own: { daubMask: partOf(daubMask, Daub), states: [golden, bill] },
+  own: { daubMask, states: [golden, bill] },
   stages: {
     '01_09_01': {
       from: 0,
@@ -119,12 +119,12 @@ export default story(vantu_kel_level_story01_09, {
         minnow.says(1048, 'think'),
         fibs.does('stand'),
         fibs.feels('happy'),
-        together(moves(card, { x: 0, y: -305, scale: 1 }, 0.35, backOut)),
+        moves(card, { x: 0, y: -305, scale: 1 }, 0.35, backOut),
       ],
       asks: '滑动擦除',
       guides: [guide],
       after: [
-        wait(0.9),
+        wait(0.2),
         sound('gasp'),
         minnow.says(1049, 'surprise'),
         fibs.says(1050, 'love'),

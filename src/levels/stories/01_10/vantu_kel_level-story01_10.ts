@@ -1,10 +1,9 @@
-import {
+import { needs, 
   backOut,
   type Node,
   node,
   type Point,
   particles,
-  partOf,
   picture,
   point,
   Skeleton,
@@ -28,7 +27,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   cupEndPosArr!: Node[];
 
   GameUI01_10_02!: Node;
-  magnifer!: Magnifer;
+  magnifer = needs(Magnifer);
   magniferEndPosNode!: Node;
 
   GameUI01_10_03!: Node;
@@ -199,7 +198,7 @@ export default story(vantu_kel_level_story01_10, {
   cast: [minnow, oink],
   imgRight: [],
   front: [table, gateau, slice, tune, ...confetti, ...stars, magnifer, tea],
-  own: { cup, cupEndPosArr, magnifer: partOf(magnifer, Magnifer), magniferEndPosNode, fire, fireEndPosNode },
+  own: { cup, cupEndPosArr, magnifer, magniferEndPosNode, fire, fireEndPosNode },
   stages: {
     '01_10_01': {
       from: 0,
@@ -234,8 +233,8 @@ export default story(vantu_kel_level_story01_10, {
         moves(tune, { y: 220, opacity: 0 }, 0.4),
         minnow.turnsTo('left'),
         minnow.says(1054, 'surprise'),
-        oink.says(1055, 'happy'),
       ],
+      aside: oink.says(1055, 'happy'),
       asks: '寻找线索',
       panel: [magniferEndPosNode],
       after: [

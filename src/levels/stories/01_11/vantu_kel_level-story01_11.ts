@@ -1,7 +1,7 @@
-import { cubicIn, label, type Node, node, part, partOf, picture, shape } from '#engine';
+import { needs,  cubicIn, label, type Node, node, part, picture, shape } from '#engine';
 import { coral, guideHand, ink, sky, square, white } from '#scenery';
 import { rub } from '#solving';
-import { cast, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { cast, inTurn, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { Daub, wipeLayer } from '#wipe';
 import { Shrinks } from '../../../frame/fit/Shrinks';
 import { awning, board, bunting, place } from '../sets/places';
@@ -9,7 +9,7 @@ import { awning, board, bunting, place } from '../sets/places';
 /** The old master: under its layer of history the price can still be read. */
 export class vantu_kel_level_story01_11 extends vantu_kel_level_storytemp {
   GameUI01_11_01!: Node;
-  daubMask!: Daub;
+  daubMask = needs(Daub);
 
   onLoad() {
     super.onLoad();
@@ -95,7 +95,7 @@ const market = place(
 
 export default story(vantu_kel_level_story01_11, {
   cast: [minnow, fibs],
-  own: { daubMask: partOf(daubMask, Daub) },
+  own: { daubMask },
   front: [easel, masterpiece, daubMask, tag],
   imgRight: [],
   stages: {
@@ -104,23 +104,21 @@ export default story(vantu_kel_level_story01_11, {
       scene: market,
       there: [fibs.at(-220, -340, { hands: 'wave', feels: 'happy' })],
       before: [
-        minnow.comesFrom('right', [220, -340]),
+        together(minnow.comesFrom('right', [220, -340]), fibs.says(1060, 'happy')),
         fibs.hands('stand'),
-        fibs.says(1060, 'happy'),
         minnow.says(1061, 'think'),
-        fibs.says(1062, 'idea'),
       ],
+      aside: fibs.says(1062, 'idea'),
       asks: '滑动擦除',
       guides: [guide],
       after: [
         sound('gasp'),
         minnow.says(1063, 'laugh'),
-        together(moves(tag, { y: -950, angle: 80 }, 0.6, cubicIn), fibs.feels('surprise')),
-        fibs.says(1064, 'afraid'),
-        wait(0.2),
-        fibs.does('sit'),
-        fibs.moves({ x: -125, y: -480 }, 0.5),
-        wait(0.7),
+        together(
+          fibs.says(1064, 'afraid'),
+          moves(tag, { y: -950, angle: 80 }, 0.6, cubicIn),
+          inTurn(wait(2.4), fibs.does('sit'), fibs.moves({ x: -125, y: -480 }, 0.5)),
+        ),
       ],
     },
   },

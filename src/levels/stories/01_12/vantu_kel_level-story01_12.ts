@@ -1,4 +1,4 @@
-import { burst, label, type Node, node, part, picture, pop, shape, tween } from '#engine';
+import {  burst, label, type Node, node, part, picture, pop, shape, tween } from '#engine';
 import { distanceBetween } from '#gestures';
 import {
   blankHeadPicture,
@@ -12,7 +12,7 @@ import {
 } from '#puppet';
 import { beckoning, coral, guideHand, ink, sky, square, sun, swaying, white, wood } from '#scenery';
 import { drag } from '#solving';
-import { cast, hides, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { cast, hides, inTurn, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { Shrinks } from '../../../frame/fit/Shrinks';
 import { board, outside, panes, place, rug } from '../sets/places';
 import { knob } from '../sets/props';
@@ -229,17 +229,13 @@ export default story(vantu_kel_level_story01_12, {
       guides: [guide],
       after: [
         minnow.hands('stand'),
-        radish.says(1066, 'love'),
-        radish.leavesTo('right', { runs: true }),
+        together(radish.says(1066, 'love'), inTurn(wait(1.9), radish.leavesTo('right', { runs: true }))),
         together(shows(garden), minnow.moves({ active: false }, 0)),
         pokey.at(-190, -400, { hands: 'bouquet' }),
-        wait(0.3),
-        pokey.says(1067, 'happy'),
-        pokey.walksTo(-140, 1.4),
-        pokey.does('sit'),
-        pokey.hands('bouquet'),
-        pokey.feels('sleep'),
-        wait(0.9),
+        together(
+          pokey.says(1067, 'happy'),
+          inTurn(pokey.walksTo(-140, 1.6), pokey.does('sit'), pokey.hands('bouquet'), pokey.feels('sleep'), wait(1.2)),
+        ),
       ],
     },
   },

@@ -1,20 +1,8 @@
 import { DrawGraphics } from '#drawing';
-import {
-  Drawing,
-  type Node,
-  node,
-  type Point,
-  part,
-  partOf,
-  picture,
-  point,
-  Skeleton,
-  shape,
-  type Touch,
-} from '#engine';
+import { needs,  Drawing, type Node, node, type Point, part, picture, point, Skeleton, shape, type Touch } from '#engine';
 import { beckoning, coral, guideHand, ink, square, white } from '#scenery';
 import { drag } from '#solving';
-import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { board, outside } from '../sets/places';
 
 /** How near the lead must come to a paw or a halter. */
@@ -25,10 +13,10 @@ const STRAY = 200;
 /** A pedigree poodle, rather tall for one: she won't move without a lead. */
 export class vantu_kel_level_story01_13 extends vantu_kel_level_storytemp {
   GameUI01_13_01!: Node;
-  drawGraphics!: DrawGraphics;
+  drawGraphics = needs(DrawGraphics);
   /** Both ends of the lead. */
   gamePosNodes!: Node[];
-  spAnimal!: Skeleton;
+  spAnimal = needs(Skeleton);
   line!: Node;
 
   /** Which ends the stroke has touched. */
@@ -170,9 +158,9 @@ const meadow = outside('meadow', {}, ...fence, ...pickets, poster);
 export default story(vantu_kel_level_story01_13, {
   cast: [minnow, fibs, curly],
   own: {
-    drawGraphics: partOf(pen, DrawGraphics),
+    drawGraphics: pen,
     gamePosNodes,
-    spAnimal: partOf(curly.node, Skeleton),
+    spAnimal: curly.node,
     line,
   },
   front: [kennel, coins, melted],
@@ -199,16 +187,11 @@ export default story(vantu_kel_level_story01_13, {
       panel: [line, ...gamePosNodes, area, pen],
       guides: [guide],
       after: [
-        minnow.runsTo(-82),
-        minnow.does('holdalpaca'),
-        minnow.says(1070, 'love'),
-        curly.says(1071, 'happy'),
-        fibs.hands('hold'),
-        shows(coins),
-        wait(0.6),
-        moves(coins, { scaleY: 0.5, y: -160 }, 0.4),
+        together(inTurn(minnow.runsTo(-82), minnow.does('holdalpaca'), minnow.feels('love')), minnow.says(1070)),
+        together(curly.says(1071, 'happy'), inTurn(fibs.hands('hold'), shows(coins))),
+        moves(coins, { scaleY: 0.5, y: -160 }, 0.3),
         together(hides(coins), shows(melted), fibs.feels('surprise'), sound('gasp')),
-        wait(0.9),
+        wait(0.6),
       ],
     },
   },

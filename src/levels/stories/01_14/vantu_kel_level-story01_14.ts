@@ -1,4 +1,4 @@
-import { Mask, type Node, type NodeSpec, node, part, particles, partOf, picture, shape } from '#engine';
+import { needsAll,  Mask, type Node, type NodeSpec, node, part, particles, picture, shape } from '#engine';
 import { beckoning, guideHand, ink, square, sun, swaying, white } from '#scenery';
 import { rub } from '#solving';
 import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
@@ -8,7 +8,7 @@ import { awning, board, place } from '../sets/places';
 /** Working late: the printer bubbles behind two frosted windows. */
 export class vantu_kel_level_story01_14 extends vantu_kel_level_storytemp {
   GameUI01_14_01!: Node;
-  daubs!: Daub[];
+  daubs = needsAll(Daub);
 
   /** Windows that are clear. */
   private daubNum = 0;
@@ -97,7 +97,7 @@ const street = place(
 
 export default story(vantu_kel_level_story01_14, {
   cast: [minnow, fibs, swipe],
-  own: { daubs: daubs.map(each => partOf(each, Daub)) },
+  own: { daubs },
   props: daubs,
   front: [sticks],
   imgRight: [],
@@ -118,8 +118,8 @@ export default story(vantu_kel_level_story01_14, {
         wait(0.4),
         fibs.says(1072),
         minnow.says(1073, 'think'),
-        fibs.says(1074),
       ],
+      aside: fibs.says(1074),
       asks: '滑动擦除',
       guides: [guide],
       after: [

@@ -1,10 +1,11 @@
-import { type Node, node, type Point, particles, picture, point, shape, smooth, type Touch, tween } from '#engine';
+import {  type Node, node, type Point, particles, picture, point, shape, smooth, type Touch, tween } from '#engine';
 import { rightMark } from '#level';
 import { beckoning, guideHand, ink, square, swaying, white } from '#scenery';
 import { drag } from '#solving';
 import {
   cast,
   hides,
+  inTurn,
   later,
   moves,
   shows,
@@ -228,6 +229,8 @@ const frog = node(
   picture('face', 'frog', square(-10, 10, 170), beckoning(0.05, 1.4)),
 );
 
+/** Where Minnow holds her phone. */
+const phone = node('phone', { x: 90, y: -40 });
 const confetti = particles('confetti', 'confetti', { y: -300, width: 500, active: false });
 
 export default story(vantu_kel_level_story01_15, {
@@ -244,7 +247,7 @@ export default story(vantu_kel_level_story01_15, {
     g4_touchNode: touchNode,
     g4_rope: rope,
   },
-  props: [...swans, frog, concert, rock],
+  props: [...swans, phone, frog, concert, rock],
   imgRight: [rightMark({ y: -130 })],
   front: [nest, web, heart, loveEffNode, confetti, flash],
   stages: {
@@ -254,7 +257,7 @@ export default story(vantu_kel_level_story01_15, {
       there: [minnow.at(-20), minnow.hands('phone', 'stand'), sound('phone')],
       before: [
         wait(0.4),
-        voice(1076),
+        voice(1076, phone),
         minnow.hands('catch', 'stand'),
         minnow.feels('happy'),
         wait(0.5),
@@ -269,14 +272,12 @@ export default story(vantu_kel_level_story01_15, {
       scene: lake,
       there: [radish.at(190), radish.hands('phone', 'stand')],
       before: [
-        wait(0.2),
         radish.says(1078, 'think'),
         voice(1079),
         sound('timeGoesBy'),
-        later(1.2, wait(0.2), shows(nest, web), radish.hands('stand'), radish.feels('sleep'), pokey.at(-170)),
-        pokey.says(1080, 'happy'),
-        radish.feels('love'),
+        later(1, wait(0.2), shows(nest, web), radish.hands('stand'), radish.feels('sleep'), pokey.at(-170)),
       ],
+      aside: together(pokey.says(1080, 'happy'), inTurn(wait(1.2), radish.feels('love'), wait(0.9))),
       asks: '拖动戒指',
       panel: [closeUp, ringDown, ringDownLayer, finger, ring],
       guides: [g2_guide],
@@ -343,16 +344,21 @@ export default story(vantu_kel_level_story01_15, {
           shows(frog),
           ...[minnow, fibs].map(each => each.moves({ active: false }, 0)),
         ),
-        wait(0.4),
-        voice(1086),
-        together(radish.comesFrom('right', 285, 0.5), pokey.comesFrom('right', [95, -400], 0.8)),
-        radish.says(1087, 'happy'),
-        sound('clap'),
-        shows(confetti),
-        minnow.at(-225, -800, { looks: 'right', feels: 'laugh' }),
-        fibs.at(-20, -815, { looks: 'right', feels: 'happy' }),
-        ...[radish, pokey, minnow, fibs].map(each => each.hands('clap')),
-        wait(1.2),
+        together(
+          voice(1086, frog),
+          inTurn(wait(0.9), together(radish.comesFrom('right', 285, 0.5), pokey.comesFrom('right', [95, -400], 0.8))),
+        ),
+        together(
+          radish.says(1087, 'happy'),
+          inTurn(
+            wait(2.2),
+            sound('clap'),
+            shows(confetti),
+            minnow.at(-225, -800, { looks: 'right', feels: 'laugh' }),
+            fibs.at(-20, -815, { looks: 'right', feels: 'happy' }),
+            ...[radish, pokey, minnow, fibs].map(each => each.hands('clap')),
+          ),
+        ),
       ],
     },
   },

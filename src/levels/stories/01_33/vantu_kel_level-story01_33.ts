@@ -1,5 +1,5 @@
 import { DrawGraphisCom } from '#drawing';
-import {
+import { needs, 
   ClipPlayer,
   clip,
   Drawing,
@@ -53,7 +53,7 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
   g2_clockNeedle!: Node;
 
   GameUI01_33_03!: Node;
-  drawCom!: DrawGraphisCom;
+  drawCom = needs(DrawGraphisCom);
   g3_guide!: Node;
   g3_ring!: Node;
 
@@ -135,6 +135,7 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
     drawCom.node.active = g3_guide.active = false;
     storyGame.playStarSound();
     storyGame.runAnim('role1', 'anim_hand_kneel301_101', 'anim_hand_kneel302_101');
+    storyGame.say(1223, storyGame.roles[0]!);
     this.finish();
   }
 }
@@ -209,7 +210,7 @@ export default story(vantu_kel_level_story01_33, {
     g2_clock: clock,
     g2_clockNeedle: needle,
 
-    drawCom: partOf(tracing, DrawGraphisCom),
+    drawCom: tracing,
     g3_guide,
     g3_ring: ring,
   },
@@ -259,13 +260,7 @@ export default story(vantu_kel_level_story01_33, {
       asks: '画出戒指',
       panel: [tracing],
       guides: [g3_guide],
-      after: [
-        shows(crumbs),
-        minnow.does('sniff', 0.6),
-        minnow.says(1223, 'think'),
-        fibs.says(1224, 'afraid'),
-        minnow.says(1225, 'sly'),
-      ],
+      after: [shows(crumbs), together(minnow.does('sniff', 0.6), fibs.says(1224, 'afraid')), minnow.says(1225, 'sly')],
     },
   },
 });
