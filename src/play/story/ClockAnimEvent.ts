@@ -1,7 +1,7 @@
 import { bus, Component } from '#engine';
 import { Cfg } from '../../data/Cfg';
 
-/** Lets the clip of a thing in a story play the stories' sounds. */
+/** Lets a prop's own clip play the stories' sounds by calling `playSound`. */
 export class ClockAnimEvent extends Component {
   playSound(id: number) {
     const row = Cfg.Sound.get(id);

@@ -1,4 +1,4 @@
-import { needs,  bus, ClipPlayer, Component, Label, type Node, type Point, point, pop, screen, tween } from '#engine';
+import { needs,  bus, ClipPlayer, Component, clamp, Label, type Node, type Point, point, pop, screen, tween } from '#engine';
 import type { DialogRow } from '../../data/rows';
 import { fitBubble, flipBubble, lineUp, slideBubble, tipOf } from '../talk/bubble';
 import { Typing } from '../talk/typing';

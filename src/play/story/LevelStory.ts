@@ -21,43 +21,20 @@ import { GameData } from '../../data/GameData';
 import type { DialogRow } from '../../data/rows';
 import { listen } from '../gestures/listening';
 import { placeInWorld } from '../gestures/space';
+import { blendOf, trackOf } from './animationNames';
+import { StageTools } from './StageTools';
 import { LevelDialogue } from './LevelDialogue';
 import { SOUNDS } from './sounds';
 import type { Speaker } from './speaker';
 import type { Staging } from './timeline';
 
-const still: Point = { x: 0, y: 0 };
-/** How near a dragged thing must come to where it belongs. */
-const NEAR = 200;
-/** Seconds in which one pose turns into the next unless the clip says otherwise. */
-const BLEND = 0.3;
-
-/** Body, face, second hand, first hand. */
-function trackOf(name: string, before: number) {
-  if (name.includes('hand_')) return name.includes('02_') ? 2 : 3;
-  return name.includes('face_') ? 1 : before;
-}
-
-/** "_fade1-5" is 1.5 s. */
-function blendOf(names: readonly string[]) {
-  const [whole, tenths] = (names.find(name => name.includes('_fade'))?.split('fade')[1] ?? '').split('-').map(Number);
-  return whole === undefined || tenths === undefined ? BLEND : whole + 0.1 * tenths;
-}
-
 /**
  * Plays a story: clip 0 of its node holds all segments one after the other, clip 1 the bad ending. The clips call
  * the operations here by name. Bubbles and stages hold the clip, each with a lock of its own.
  */
-export class LevelStory extends Component {
+export class LevelStory extends StageTools {
   roles!: Node[];
-  cameraInPrefab!: Camera;
   dialogueUIPrefab!: Prefab;
-  imgRight?: Node[];
-  imgWrongs?: Node[];
-  clickSound?: Sound;
-  rightSound?: Sound;
-  starSound?: Sound;
-  wrongSound?: Sound;
 
   protected dialogueUI!: LevelDialogue;
   protected storyAnim!: ClipPlayer;
@@ -65,20 +42,21 @@ export class LevelStory extends Component {
   /** From the start of a jump until the clip has caught up: nothing is said, entered or won meanwhile. */
   isJump = false;
   jumpTime = 0;
-  /** Where a lost stage is played again from. */
+  /** The second from which a lost stage is replayed. */
   saveTime = 0;
   /** The number of the segment, from 1. */
   step = 0;
   currentAnimNameByTracks = new Map<number, { roleName: string; actionName: string }>();
   private soundAfterJump = false;
 
-  /** The script's hooks. */
+  /** Callbacks that the story's script assigns. */
   onEnterGame = (_stage: string) => {};
   onTimeJumpCallBack = () => {};
   onRegameCallBack = () => {};
   onSkeletonAnimChangeCallBack = (_skeleton: Skeleton, _name: string, _before: string) => {};
 
   onLoad() {
+    super.onLoad();
     this.storyAnim = this.node.get(ClipPlayer)!;
     bus.on('load-level', this.setLevelTime, this);
     bus.on('story-time-jump', this.onTimeJump, this);
@@ -91,10 +69,9 @@ export class LevelStory extends Component {
     this.dialogueUI = bubble.get(LevelDialogue)!;
     this.node.add(bubble);
     bus.emit('hide-bottom');
-    for (const mark of [...(this.imgWrongs ?? []), ...(this.imgRight ?? [])]) mark.scale = 0;
   }
 
-  /** Whoever leaves in the middle of a walk hears no more steps. */
+  /** Stops looping sounds, such as the steps of an unfinished walk. */
   onDestroy() {
     bus.emit('audio-stop-all');
   }
@@ -112,7 +89,7 @@ export class LevelStory extends Component {
 
   // ---- where the story is
 
-  /** A level has been placed: its number in the current mode tells which segment it is. */
+  /** Jumps to the segment that the current mode's level map names for a level. */
   setLevelTime(level?: number) {
     const row = level && GameData.instance.getLevelMapCfg().get(level);
     if (!row) return;
@@ -121,7 +98,7 @@ export class LevelStory extends Component {
     this.onTimeJump(row.levelIn);
   }
 
-  /** Without a mode the story knows itself where its segments begin. */
+  /** Jumps to a segment without a level map, by the clip's own `levelIn` events. */
   startSegment(step: number) {
     this.step = step;
     const starts = this.storyAnim.clips[0]!.events.filter(([, operation]) => operation === 'levelIn');
@@ -210,7 +187,7 @@ export class LevelStory extends Component {
   /** A clip calls this in place of `showText` for a line that is left out. */
   showText1(..._line: unknown[]) {}
 
-  /** Lets a line that the clip has run on under come to its end. */
+  /** Pauses the clip until the line that is up has ended. */
   finishText() {
     if (!this.isJump && this.dialogueUI.isShown) this.storyAnim.paused = true;
   }
@@ -238,7 +215,7 @@ export class LevelStory extends Component {
     if (preloads) bus.emit('preload-level');
   }
 
-  /** A jump passes all earlier sounds and plays the one that belongs to its second. */
+  /** During a jump all passed sounds are skipped, except the one at the jump's own second. */
   playSound(id: number) {
     const row = Cfg.Sound.get(this.isJump ? this.soundOfJump() : id);
     if (row) bus.emit('audio-play', row.id, !!row.loop);
@@ -257,7 +234,7 @@ export class LevelStory extends Component {
     const first = this.storyAnim.clips[0]!.events.find(
       ([at, operation]) => operation === 'playSound' && Math.abs(at - this.jumpTime) < 0.1,
     );
-    // one that is still ahead comes by itself
+    // a sound just after that second is played by the clip anyway
     const isDue = this.soundAfterJump && first && first[0] <= this.jumpTime;
     this.soundAfterJump = false;
     return isDue ? (first[2] as number) : 0;
@@ -275,7 +252,7 @@ export class LevelStory extends Component {
     bus.emit('hide-bottom');
   }
 
-  /** The right mark, and on goes the story. Stopping the node's tweens meanwhile stops this too. */
+  /** Shows a right mark, then resumes the clip. Runs as a tween of the node, and stops with its tweens. */
   storyRight(node: Node, index = 0): Promise<void> {
     node.stopTweens();
     return tween(node)
@@ -284,31 +261,6 @@ export class LevelStory extends Component {
       .wait(1.2)
       .call(() => this.resume())
       .done();
-  }
-
-  showImgRight(index = 0) {
-    const mark = this.imgRight?.[index];
-    if (!mark) return;
-    mark.active = true;
-    mark.scale = 0;
-    this.playRightSound();
-    tween(mark).to(0.2, { scale: 1 });
-  }
-
-  hideAllImgRight() {
-    for (const mark of this.imgRight ?? []) mark.active = false;
-  }
-
-  /** Settles when the mark has gone; a story without one goes on at once. */
-  async showWrong(target?: Touch | Point | null, index = 0, hold = 0.2): Promise<void> {
-    const mark = this.imgWrongs?.[index];
-    if (!mark) return;
-    mark.active = true;
-    mark.stopTweens();
-    mark.scale = 0;
-    audio.effect(this.wrongSound);
-    if (target) placeInWorld(mark, 'fingers' in target ? target.point : target);
-    await tween(mark).to(0.3, { scale: 1 }).wait(hold).to(0.3, { scale: 0 }).done();
   }
 
   /** Plays a lost stage again from its save point. */
@@ -320,90 +272,10 @@ export class LevelStory extends Component {
     this.onRegameCallBack();
   }
 
-  /** It stays on its last picture; from there only a restart leads on. */
+  /** Plays the bad ending, which stays on its last picture until the player restarts. */
   playBadEnd() {
     this.storyAnim.onEnd = () => bus.emit('story-lost');
     this.storyAnim.play(1);
   }
 
-  playClickSound() {
-    audio.effect(this.clickSound);
-  }
-  playRightSound() {
-    audio.effect(this.rightSound);
-  }
-  playStarSound() {
-    audio.effect(this.starSound);
-  }
-
-  /** Fades in the panel of a stage. */
-  showUI(node?: Node | null) {
-    if (!node) return;
-    node.active = true;
-    node.opacity = 0;
-    tween(node).to(0.3, { opacity: 255 });
-  }
-
-  regTouchEvent(node?: Node | null, start?: TouchHandler, move?: TouchHandler, end?: TouchHandler) {
-    if (node) listen(this, node, { start, move, lift: end });
-  }
-
-  offTouchEvent(node: Node) {
-    node.off({ target: this });
-  }
-
-  /** A copy of somebody's clothes follows the finger that takes them. */
-  regDragClothes(touchNode: Node, shadow: Node, options?: DragClothes) {
-    const { touchStart, touchEnd, roleOffset = still } = options ?? {};
-    const take = (touch: Touch) => {
-      shadow.scaleX = touchNode.scaleX;
-      shadow.scaleY = touchNode.scaleY;
-      shadow.active = true;
-      placeInWorld(shadow, this.inStory(touch));
-      touchStart?.(touch);
-    };
-    const letGo = (touch: Touch) => {
-      shadow.active = false;
-      touchEnd?.(touch, point.sub(point.add(touchNode.toWorld(), roleOffset), shadow.toWorld()));
-    };
-    this.regTouchEvent(touchNode, take, touch => shadow.moveBy(touch.delta), letGo);
-  }
-
-  /** Something is dragged to where it belongs, or goes back. */
-  regDragToEndPos(options?: DragToEndPos) {
-    if (!options) return;
-    const { touchNode, moveNode, end, roleOffset = still, touchStart, touchEnd } = options;
-    const home = moveNode.position;
-    const letGo = (touch: Touch) => {
-      const probe = point.add(moveNode.position, roleOffset);
-      const there = moveNode.parent?.toWorld(probe) ?? probe;
-      const inRange = point.distance(there, 'children' in end ? end.toWorld() : end) < NEAR;
-      console.log(inRange ? 'in range' : 'out range');
-      if (!inRange) moveNode.position = home;
-      touchEnd?.(touch, inRange);
-    };
-    this.regTouchEvent(touchNode, touchStart, touch => moveNode.moveBy(touch.delta), letGo);
-  }
-
-  /** The point of the story under a finger, wherever its camera looks. */
-  inStory(touch: Touch): Point {
-    return point.add(touch.point, this.cameraInPrefab.node.position);
-  }
-}
-
-export interface DragClothes {
-  touchStart?: TouchHandler;
-  /** With the way from the shadow to the touched node, `roleOffset` added. */
-  touchEnd?: (touch: Touch, offset: Point) => void;
-  roleOffset?: Point;
-}
-
-export interface DragToEndPos {
-  touchNode: Node;
-  moveNode: Node;
-  end: Node | Point;
-  /** From the moved node to the point that counts. */
-  roleOffset?: Point;
-  touchStart?: TouchHandler;
-  touchEnd?: (touch: Touch, inRange: boolean) => void;
 }

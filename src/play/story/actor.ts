@@ -8,11 +8,11 @@ import { puppet } from '../puppet/Puppet';
 import { SOUNDS } from './sounds';
 import type { Beat, Timeline } from './timeline';
 
-/** Two people fill a phone, and their ears stay just under the bubbles. */
+/** The figures' scale: two of them fill a phone's width. */
 const SIZE = 0.875;
-/** Where feet stand. */
+/** The default y of the feet. */
 const FLOOR = -400;
-/** Out of sight on a phone; a wide window sees somebody fade in. */
+/** An x that is off screen on phones. Wider windows show it, so figures fade there. */
 const OUTSIDE = 510;
 const WALK: Gait = { action: 'walk', speed: 280, sound: SOUNDS.steps };
 const RUN: Gait = { action: 'run', speed: 560, sound: SOUNDS.running };
@@ -35,11 +35,11 @@ interface Look<W extends Who> extends Omit<Place, 'x' | 'y' | 'scale'> {
   does?: ActionWord;
   feels?: Mood;
   hands?: HandWord;
-  /** 1 is the size of the others. */
+  /** A factor on the usual size. */
   size?: number;
 }
 
-/** Somebody of a story, and what they can do in it. */
+/** A figure of a story. Each method returns a beat. */
 export class Actor<W extends Who = Who> {
   private pose: Pose = { action: 'stand', face: 'standard', hands: ['stand', 'stand'] };
 
@@ -49,7 +49,7 @@ export class Actor<W extends Who = Who> {
     readonly node: NodeSpec,
   ) {}
 
-  /** Stands there at once, looking to the middle if it is not told otherwise. */
+  /** Places the figure at once; by default it faces the middle. */
   at(x: number, y = FLOOR, { looks, skin, does = 'stand', feels, hands, size = 1, ...more }: Look<W> = {}): Beat {
     return time => {
       const side = looks ?? (x > 0 ? 'left' : 'right');
@@ -58,7 +58,7 @@ export class Actor<W extends Who = Who> {
       time.change(this.node, { x, y, scaleX, scaleY, active: true, opacity: 255, ...more });
       time.call('setSkin', this.role, skin ?? Object.keys(characters[this.who].skins)[0]);
       const pose = this.poseOf(does, feels);
-      this.take(time, hands ? { ...pose, hands: [hands, hands] } : pose, '_fade0-0');
+      this.setPose(time, hands ? { ...pose, hands: [hands, hands] } : pose, '_fade0-0');
     };
   }
 
@@ -69,7 +69,7 @@ export class Actor<W extends Who = Who> {
     return time => this.go(time, to, RUN, seconds);
   }
 
-  /** In from a side, walking. */
+  /** Walks in from a side. */
   comesFrom(side: Side, to: Spot, seconds?: number): Beat {
     return time => {
       const [, y] = spotOf(to, FLOOR);
@@ -79,7 +79,7 @@ export class Actor<W extends Who = Who> {
     };
   }
 
-  /** Out of the picture. */
+  /** Walks or runs out of the picture. */
   leavesTo(side: Side, { runs = false } = {}): Beat {
     return time => {
       this.go(time, side === 'left' ? -OUTSIDE : OUTSIDE, runs ? RUN : WALK);
@@ -95,31 +95,31 @@ export class Actor<W extends Who = Who> {
     };
   }
 
-  /** With the whole body: from now on, or for some seconds. */
+  /** Plays an action of the whole body: from now on, or for some seconds. */
   does(action: ActionWord, seconds = 0): Beat {
     return time => {
       const before = this.pose;
-      this.take(time, this.poseOf(action));
+      this.setPose(time, this.poseOf(action));
       if (!seconds) return;
       time.pass(seconds);
-      this.take(time, before);
+      this.setPose(time, before);
     };
   }
 
   feels(face: Mood): Beat {
-    return time => this.take(time, { face });
+    return time => this.setPose(time, { face });
   }
 
-  /** With the hands: one word for both, or one for each. */
+  /** Poses the hands: one word for both, or one for each. */
   hands(first: HandWord, second = first): Beat {
-    return time => this.take(time, { hands: [first, second] });
+    return time => this.setPose(time, { hands: [first, second] });
   }
 
   wears(skin: SkinOf<W>): Beat {
     return time => time.call('setSkin', this.role, skin);
   }
 
-  /** Moves, grows, fades: anything that a node can do. */
+  /** Moves, turns, scales or fades the figure's node. */
   moves(to: Place, seconds = 0.3): Beat {
     return time => {
       time.change(this.node, to, seconds);
@@ -133,8 +133,8 @@ export class Actor<W extends Who = Who> {
       const { action, hands } = this.pose;
       const gestures = action === 'stand' && hands[0] === 'stand';
       time.finishLine();
-      this.take(time, { ...(face && { face }), ...(gestures && { hands: ['talk', hands[1]] }) });
-      const ended = () => this.pose.hands[0] === 'talk' && this.take(time, { hands });
+      this.setPose(time, { ...(face && { face }), ...(gestures && { hands: ['talk', hands[1]] }) });
+      const ended = () => this.pose.hands[0] === 'talk' && this.setPose(time, { hands });
       time.say(line, { speaker: this.node, below, ended });
     };
   }
@@ -146,15 +146,15 @@ export class Actor<W extends Who = Who> {
     if (x !== from.x) this.turnsTo(x < from.x ? 'left' : 'right')(time);
     const { face, hands } = this.pose;
     // full hands don't swing
-    this.take(time, hands[0] === 'stand' ? this.poseOf(action, face) : { action });
+    this.setPose(time, hands[0] === 'stand' ? this.poseOf(action, face) : { action });
     time.call('playSound', sound);
     time.change(this.node, { x, y }, taken);
     time.pass(taken);
     time.call('stopSound', sound);
-    this.take(time, { action: 'stand', hands });
+    this.setPose(time, { action: 'stand', hands });
   }
 
-  /** What face and hands do by themselves with an action. */
+  /** An action with its default face and hands. */
   private poseOf(action: string, face?: string): Pose {
     const hand = actions[action]!.hands ?? action;
     const hands = handWords[hand] ? hand : 'stand';
@@ -165,8 +165,8 @@ export class Actor<W extends Who = Who> {
     };
   }
 
-  /** Only what is named changes: a script may have given the rest another pose. */
-  private take(time: Timeline, change: Partial<Pose>, ...more: string[]) {
+  /** Plays only the named parts of a pose: a script may have posed the others itself. */
+  private setPose(time: Timeline, change: Partial<Pose>, ...more: string[]) {
     this.pose = { ...this.pose, ...change };
     const { action, face, hands } = change;
     const names = [
@@ -181,7 +181,7 @@ export class Actor<W extends Who = Who> {
 
 const spotOf = (to: Spot, y: number): [number, number] => (typeof to === 'number' ? [to, y] : to);
 
-/** Who plays in a story: the first is its role 1. */
+/** Makes the figures of a story; the first is its role 1. */
 export const cast = <W extends readonly Who[]>(...all: W) =>
   all.map((who, i) => {
     const role = `role${i + 1}`;

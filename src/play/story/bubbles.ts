@@ -15,7 +15,7 @@ const thought = node(
   cloud('cloud', 0, 30, 280),
   picture('cake', 'shortcake', { y: 34, width: 170, height: 170 }),
 );
-/** The thought comes, wobbles, and is thought. */
+/** The thought cloud pops up and its cake wobbles. */
 const dream = clip('dream', {
   seconds: 1.2,
   tracks: [
@@ -41,7 +41,7 @@ const dream = clip('dream', {
     }),
   ],
 });
-const picturing = node('NoTextRoot', { active: false }, part(ClipPlayer, { clips: [dream] }), thought);
+const pictureBubble = node('NoTextRoot', { active: false }, part(ClipPlayer, { clips: [dream] }), thought);
 
 /** The bubble of all stories. */
 export const dialogUI = new Prefab(
@@ -50,12 +50,12 @@ export const dialogUI = new Prefab(
     {},
     part(LevelDialogue, {
       textRootNode: bubble,
-      noTextRootNode: picturing,
+      noTextRootNode: pictureBubble,
       textLabel: text,
       subscriptNode: tail,
       bubbleNode: thought,
     }),
     bubble,
-    picturing,
+    pictureBubble,
   ),
 );

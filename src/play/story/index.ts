@@ -7,6 +7,7 @@ export * from './GuideTimer';
 export * from './LevelDialogue';
 export * from './LevelStory';
 export * from './lines';
+export * from './StageTools';
 export * from './sounds';
 export * from './stages';
 export * from './story';

@@ -28,7 +28,7 @@ import type { vantu_kel_level_storytemp } from './vantu_kel_level-storytemp';
 export interface Stage {
   /** The second of the story at which it begins, as its row of the level map says. */
   from: number;
-  /** The backdrop. Who stands behind something in it, at a window say, can be put into it: `bun.node`. */
+  /** The backdrop. It may hold a figure's node (`bun.node`), to put that figure behind a window, say. */
   scene: NodeSpec;
   /** The first picture: who stands where, and which nodes differ from their description. */
   there: Beat[];
@@ -74,7 +74,7 @@ const holds = (place: NodeSpec, thing: NodeSpec): boolean =>
   place.children.some(child => child === thing || holds(child, thing));
 
 const SCREEN = { width: 750, height: 1334 };
-/** What moves with the story's camera; panels, marks and bubbles stay. */
+/** The group that the story's camera shows. Panels, marks and bubbles are outside it and don't move. */
 const GROUP = 'story';
 
 function panelOf(id: string, { asks, panel = [], dims = panel.some(isCard), guides = [], gesture }: Stage) {

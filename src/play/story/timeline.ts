@@ -54,7 +54,7 @@ export class Timeline {
   /** Whole frames since the segment's start, so that every event falls exactly on a frame. */
   private frame = 0;
   private heldAt = 0;
-  /** A line is up that the clip doesn't wait for. */
+  /** The line that is up while the clip runs on. */
   private speaking: Line | null = null;
   /** Above 0 inside `together` and `sayAside`, where a line holds nothing up. */
   private overlapping = 0;

@@ -1,17 +1,20 @@
-import { Component, type Node, pop, type Touch, tween } from '#engine';
+import { Component, Label, type Node, pop, type Touch, tween } from '#engine';
 import { draggable } from '../gestures/dragging';
 import { listen, type TouchHandlers } from '../gestures/listening';
+import { setGlow } from '../scenery/Glow';
 import type { Daub } from '../wipe/Daub';
 import { type WipeRules, wipe } from '../wipe/wiping';
 import type { LevelStory } from './LevelStory';
 
-interface Way {
-  /** Whether it may stay where it has been let go. */
+const LET_GO = '就是这里，松手！';
+
+interface BringRules {
+  /** Whether letting go now would count. It is asked at every move, so it changes nothing. */
   isThere: (touch: Touch) => boolean;
   arrived: () => void;
   start?: (touch: Touch) => void;
   missed?: (touch: Touch) => void;
-  /** Between which values it moves. */
+  /** The limits of the node's position. */
   x?: [from: number, to: number];
   y?: [from: number, to: number];
 }
@@ -21,8 +24,10 @@ export class vantu_kel_level_storytemp extends Component {
   storyGame!: LevelStory;
   /** The stage entered last. */
   gameId = '';
-  /** It is still being played. */
+  /** True until that stage is decided. */
   isInGame = false;
+  /** What the signs said before `askToLetGo` changed them. */
+  private readonly instructions = new Map<Label, string>();
 
   onLoad() {
     this.storyGame.onEnterGame = stage => this.onEnterGame(stage);
@@ -32,6 +37,7 @@ export class vantu_kel_level_storytemp extends Component {
   onEnterGame(stage: string) {
     this.gameId = stage;
     this.isInGame = true;
+    for (const [sign, text] of this.instructions) sign.text = text;
     const own = this as unknown as Record<string, (() => void) | undefined>;
     if (own[`initEventGame${stage}`]) {
       own[`initEventGame${stage}`]!();
@@ -49,7 +55,7 @@ export class vantu_kel_level_storytemp extends Component {
     return this.gameId === stage && this.isInGame;
   }
 
-  /** After every jump: the scene is as the stages before `step` of the story have left it. */
+  /** Called after every jump: restores the scene as the stages before `storyGame.step` left it. */
   resetView() {}
 
   protected showPanel(panel?: Node) {
@@ -62,8 +68,8 @@ export class vantu_kel_level_storytemp extends Component {
     return tween(panel).to(seconds, { scale: 1 }, pop).done();
   }
 
-  /** The right mark, a second to see it, the panel goes, and on goes the story. */
-  protected wellDone(): Promise<void> {
+  /** Wins the stage: shows the right mark for a second, shrinks the panel and resumes the story. */
+  protected winWithTick(): Promise<void> {
     const { storyGame } = this;
     this.isInGame = false;
     storyGame.showImgRight();
@@ -74,20 +80,20 @@ export class vantu_kel_level_storytemp extends Component {
       .done();
   }
 
-  /** The stage is won. */
-  protected goOn() {
+  /** Wins the stage: hides the panel and resumes the story at once. */
+  protected winStage() {
     this.isInGame = false;
     this.panelOf()!.active = false;
     this.storyGame.resume();
   }
 
-  /** The same with a bright sound. */
-  protected foundIt() {
+  /** Wins the stage at once and plays the star sound. */
+  protected winWithChime() {
     this.storyGame.playStarSound();
-    this.goOn();
+    this.winStage();
   }
 
-  /** The story goes on behind it. */
+  /** Fades the stage's panel out. */
   protected fadePanel() {
     tween(this.panelOf()!).to(0.2, { opacity: 0 });
   }
@@ -98,7 +104,7 @@ export class vantu_kel_level_storytemp extends Component {
 
   /** Listens to a thing until the stage is decided; a stage that is played again listens anew. */
   protected touch(thing: Node, handlers: TouchHandlers) {
-    this.letGo(thing);
+    this.stopListening(thing);
     const own = Object.entries(handlers).map(([phase, handler]) => [
       phase,
       (touch: Parameters<typeof handler>[0]) => this.isInGame && handler(touch),
@@ -106,35 +112,46 @@ export class vantu_kel_level_storytemp extends Component {
     listen(this, thing, Object.fromEntries(own));
   }
 
-  protected letGo(...things: Node[]) {
+  protected stopListening(...things: Node[]) {
     for (const thing of things) thing.off({ target: this });
   }
 
-  /** Once. */
+  /** Calls back at the first touch of a node, and only then. */
   protected onTap(thing: Node, act: (touch: Touch) => void) {
     const start = (touch: Touch) => {
-      this.letGo(thing);
+      this.stopListening(thing);
       act(touch);
     };
     this.touch(thing, { start });
   }
 
-  /** Something is dragged to where it belongs, or goes back to where it was. */
-  protected bring(thing: Node, { isThere, arrived, start, missed, x, y }: Way) {
-    this.letGo(thing);
+  /** Lets the player drag a node to its target; after a miss it slides home. A `glow` of the node lights up over the target. */
+  protected bring(thing: Node, { isThere, arrived, start, missed, x, y }: BringRules) {
+    this.stopListening(thing);
     const take = (touch: Touch) => {
       thing.stopTweens();
       start?.(touch);
     };
+    const move = (touch: Touch) => setGlow(thing, isThere(touch));
     const hit = () => {
-      this.letGo(thing);
+      setGlow(thing, false);
+      this.stopListening(thing);
       arrived();
     };
     const feel = { home: 0.2, front: false, offStage: true };
-    draggable(this, thing, { ...feel, x, y, start: take, fits: isThere, hit, miss: missed });
+    draggable(this, thing, { ...feel, x, y, start: take, move, fits: isThere, hit, miss: missed });
   }
 
-  /** A layer is wiped until more than a share of it is gone. */
+  /** For a lens, where nobody expects that only letting go counts: it glows, and the sign says so. Call it at every move. */
+  protected askToLetGo(lens: Node, wouldCount: boolean) {
+    const sign = this.panelOf()!.find('t3/lbl1')!.get(Label)!;
+    if (!this.instructions.has(sign)) this.instructions.set(sign, sign.source);
+    const text = wouldCount ? LET_GO : this.instructions.get(sign)!;
+    if (sign.source !== text) sign.text = text;
+    setGlow(lens, wouldCount);
+  }
+
+  /** Lets the player wipe a layer, and calls `done` when more than `share` of it is gone. */
   protected wipe(layer: Daub, share: number, done: () => void, rules: Omit<WipeRules, 'share' | 'done'> = {}) {
     wipe(this, layer, { ...rules, share, done });
   }

@@ -205,7 +205,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
   private catchHim() {
     this.isInGame = false;
     this.storyGame.playStarSound();
-    this.letGo(this.magnifer);
+    this.stopListening(this.magnifer);
     this.after(0.2, () => {
       for (const thing of [this.GameUI01_01_03, this.magnifer]) tween(thing).to(0.3, { opacity: 0 }).hide();
       this.resumeIn('01_01_03');

@@ -48,10 +48,10 @@ export class vantu_kel_level_story01_03 extends vantu_kel_level_storytemp {
     });
     const clean = () => {
       this.isInGame = false;
-      this.letGo(item0);
+      this.stopListening(item0);
       tween(item0)
         .to(0.3, { opacity: 0 })
-        .call(() => void this.wellDone());
+        .call(() => void this.winWithTick());
     };
     this.wipe(this.daub0, 0.8, clean, { radius: 32, offset: { x: 0, y: 124 }, dust: '#DDCFB4' });
   }

@@ -58,7 +58,7 @@ export class vantu_kel_level_story01_04 extends vantu_kel_level_storytemp {
     const chest = eposNode01.parent!.toWorld(point.add(eposNode01.position, { x: 0, y: 300 }));
     const target = point.sub(storyGame.cameraInPrefab.node.fromWorld(chest), { x: 0, y: 100 });
     this.isFlying = true;
-    this.letGo(item);
+    this.stopListening(item);
     tween(item)
       .to(0.3, { x: target.x, y: target.y })
       .call(() => {
@@ -78,7 +78,7 @@ export class vantu_kel_level_story01_04 extends vantu_kel_level_storytemp {
     storyGame.runAnim('role1', `anim_face_${face}_101`);
     tween(storyGame.roles[0]!).by(0.12, { y: 34 }).by(0.12, { y: -34 });
     const steps = tween(progBar).to(0.2, { height: FULL * ready }, pop);
-    if (isDone) steps.wait(1).call(() => void this.wellDone());
+    if (isDone) steps.wait(1).call(() => void this.winWithTick());
   }
 }
 

@@ -92,7 +92,7 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
     this.isInGame = false;
     this.storyGame.playStarSound();
     this.storyGame.resume();
-    this.letGo(this.fangdajing);
+    this.stopListening(this.fangdajing);
     this.useLens(false);
     this.fangdajing.active = false;
     this.fadePanel();

@@ -68,13 +68,13 @@ export class vantu_kel_level_story01_08 extends vantu_kel_level_storytemp {
     this.open(false);
     this.onTap(this.item1, () => {
       this.open(true);
-      this.foundIt();
+      this.winWithChime();
     });
   }
 
   initEventGame01_08_02() {
     const [baker, fox] = this.touchNodes;
-    this.onTap(fox!, () => this.foundIt());
+    this.onTap(fox!, () => this.winWithChime());
     this.onTap(baker!, () => this.accuse());
   }
 

@@ -34,7 +34,7 @@ export class vantu_kel_level_story01_09 extends vantu_kel_level_storytemp {
     bill.active = true;
     bill.scale = 0;
     tween(bill).to(0.35, { scale: 1 }, backOut);
-    this.foundIt();
+    this.winWithChime();
   }
 }
 

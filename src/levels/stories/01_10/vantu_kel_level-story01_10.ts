@@ -70,7 +70,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
     this.bring(cup, {
       isThere: () => this.cupEndPosArr.some(coaster => distanceBetween(cup, coaster) < 100),
       arrived: () => {
-        this.foundIt();
+        this.winWithChime();
         cup.active = false;
       },
     });
@@ -84,7 +84,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
     magnifer.setEnable(true);
     magnifer.onMagniferTouchEndCallBack = () => {
       if (!this.isInGame || distanceBetween(magnifer.node, this.magniferEndPosNode) >= 150) return;
-      this.foundIt();
+      this.winWithChime();
       magnifer.node.active = false;
     };
   }
@@ -113,8 +113,8 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
       move: touch => fire.moveBy(touch.delta),
       lift: () => {
         if (distanceBetween(fire, this.fireEndPosNode) >= 250) return void (fire.position = home);
-        this.letGo(fire);
-        this.foundIt();
+        this.stopListening(fire);
+        this.winWithChime();
         fire.active = false;
       },
     });

@@ -39,7 +39,7 @@ export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {
 
   resetView() {
     for (const [item, home] of this.itemStartPos) {
-      this.letGo(item);
+      this.stopListening(item);
       item.position = home;
       item.active = true;
     }
@@ -77,7 +77,7 @@ export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {
       .wait(0.5)
       .call(() => this.showFace(true))
       .wait(1)
-      .call(() => this.goOn());
+      .call(() => this.winStage());
   }
 
   private showFace(shines: boolean) {

@@ -86,7 +86,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       isThere: () => point.distance(swan.position, target()) < 100,
       arrived: () => {
         this.isInGame = false;
-        this.letGo(other);
+        this.stopListening(other);
         tween(swan)
           .to(0.2, target())
           .call(() => this.love());
@@ -106,7 +106,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       .to(1, { scale: 3, opacity: 0 })
       .call(() => {
         loveEffNode.active = true;
-        this.goOn();
+        this.winStage();
       });
   }
 
@@ -136,14 +136,14 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
   private putOn(ring: Node) {
     const { g2_hand, g2_ringDown, g2_ringDownLayer, storyGame } = this;
     this.isInGame = false;
-    this.letGo(ring);
+    this.stopListening(ring);
     ring.position = g2_hand.position;
     g2_ringDownLayer.add(g2_ringDown);
     tween(this.node)
       .wait(0.5)
       .call(() => storyGame.showImgRight(0))
       .wait(1)
-      .call(() => this.goOn());
+      .call(() => this.winStage());
   }
 
   // ---- 3: closer together, please
@@ -162,7 +162,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
         this.isInGame = false;
         tween(pokey!)
           .to(0.2, target)
-          .call(() => this.goOn());
+          .call(() => this.winStage());
       },
     });
   }
@@ -175,8 +175,8 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       lift: () => {
         if (this.g4_rope.height <= WIRE.enough) return;
         this.isInGame = false;
-        this.letGo(this.g4_touchNode);
-        this.goOn();
+        this.stopListening(this.g4_touchNode);
+        this.winStage();
       },
     });
   }

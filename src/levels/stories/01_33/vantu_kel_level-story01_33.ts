@@ -98,7 +98,7 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
   private joinHalves() {
     const [left, right] = this.g1_harfLoves as [Node, Node];
     if (left.x < right.x && point.distance(left.position, right.position) >= 150) return;
-    this.letGo(left, right);
+    this.stopListening(left, right);
     const middle = (left.x + right.x) / 2;
     tween(left).to(0.3, { x: middle - TOUCHING / 2 });
     tween(right)
