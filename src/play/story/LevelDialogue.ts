@@ -1,4 +1,17 @@
-import { needs,  bus, ClipPlayer, Component, clamp, Label, type Node, type Point, point, pop, screen, tween } from '#engine';
+import {
+  bus,
+  ClipPlayer,
+  Component,
+  clamp,
+  Label,
+  type Node,
+  needs,
+  type Point,
+  point,
+  pop,
+  screen,
+  tween,
+} from '#engine';
 import type { DialogRow } from '../../data/rows';
 import { fitBubble, flipBubble, lineUp, slideBubble, tipOf } from '../talk/bubble';
 import { Typing } from '../talk/typing';
@@ -128,4 +141,3 @@ export class LevelDialogue extends Component {
     return { top: seen(this.head.top), chin: seen(this.head.chin) };
   }
 }
-

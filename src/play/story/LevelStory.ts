@@ -1,29 +1,10 @@
-import {
-  audio,
-  bus,
-  type Camera,
-  ClipPlayer,
-  Component,
-  instantiate,
-  type Node,
-  type Point,
-  type Prefab,
-  point,
-  Skeleton,
-  type Sound,
-  sound,
-  type Touch,
-  type TouchHandler,
-  tween,
-} from '#engine';
+import { bus, ClipPlayer, instantiate, type Node, type Prefab, Skeleton, sound, tween } from '#engine';
 import { Cfg } from '../../data/Cfg';
 import { GameData } from '../../data/GameData';
 import type { DialogRow } from '../../data/rows';
-import { listen } from '../gestures/listening';
-import { placeInWorld } from '../gestures/space';
 import { blendOf, trackOf } from './animationNames';
-import { StageTools } from './StageTools';
 import { LevelDialogue } from './LevelDialogue';
+import { StageTools } from './StageTools';
 import { SOUNDS } from './sounds';
 import type { Speaker } from './speaker';
 import type { Staging } from './timeline';
@@ -277,5 +258,4 @@ export class LevelStory extends StageTools {
     this.storyAnim.onEnd = () => bus.emit('story-lost');
     this.storyAnim.play(1);
   }
-
 }

@@ -1,4 +1,15 @@
-import { audio, type Camera, Component, type Node, type Point, point, type Sound, type Touch, type TouchHandler, tween } from '#engine';
+import {
+  audio,
+  type Camera,
+  Component,
+  type Node,
+  type Point,
+  point,
+  type Sound,
+  type Touch,
+  type TouchHandler,
+  tween,
+} from '#engine';
 import { follow } from '../gestures/follow';
 import { listen } from '../gestures/listening';
 import { placeInWorld } from '../gestures/space';

@@ -12,4 +12,3 @@ export function blendOf(names: readonly string[]) {
   const [whole, tenths] = (names.find(name => name.includes('_fade'))?.split('fade')[1] ?? '').split('-').map(Number);
   return whole === undefined || tenths === undefined ? BLEND : whole + 0.1 * tenths;
 }
-

@@ -2,13 +2,13 @@ import { foundRing } from '#clues';
 import { type Color, type NodeSpec, node, type Point, picture, shape } from '#engine';
 import { roundMask } from '#lens';
 import { animals, tailPicture } from '#puppet';
-import { guideHand, ink, square, sun, swaying, white } from '#scenery';
-import { board, panes, place, rug } from '../sets/places';
+import { beckoning, glow, guideHand, ink, square, sun, swaying, white } from '#scenery';
+import { board, CEILING, ceiling, panes, place, rug } from '../sets/places';
 import { crumb } from '../sets/props';
 
 const wood = '#C98A55';
 
-/** From its foot; there is room for somebody under it. */
+/** The bed seen from its foot, with what is hidden under it. */
 const bed = (name: string, under: Color, ...hidden: NodeSpec[]) =>
   node(
     name,
@@ -24,7 +24,7 @@ const bed = (name: string, under: Color, ...hidden: NodeSpec[]) =>
 const giggler = picture('giggler', 'raccoon', square(0, -314, 104));
 export const litBed = bed('lit bed', '#FFE9A8', giggler);
 export const bedMask = roundMask('bedMask', 90, { active: false }, litBed);
-/** Somebody has forgotten it. */
+/** Swipe's tail, which sticks out from under the bed. */
 export const tail = picture(
   'tail',
   tailPicture(animals.raccoon),
@@ -36,10 +36,10 @@ export const darkBed = bed('bed', '#4A3226', tail);
 
 const SOCK = { x: -44, y: 62 };
 const MUG = { x: 46, y: -110 };
-const glow = (name: string, { x, y }: Point) =>
-  shape(name, { ...square(x, y, 170), opacity: 170 }, { form: 'circle', fill: '#FFF3A6' });
-export const guide1 = glow('guide1', SOCK);
-export const guide2 = glow('guide2', MUG);
+const spotlight = (name: string, { x, y }: Point) =>
+  shape(name, square(x, y, 170), { form: 'circle', fill: '#FFF3A650', line: sun, lineWidth: 10 }, beckoning());
+export const guide1 = spotlight('guide1', SOCK);
+export const guide2 = spotlight('guide2', MUG);
 export const panties = picture('panties', 'spotted-sock', square(SOCK.x, SOCK.y, 120));
 export const lipPrint = picture('lipPrint', 'cream-mug', square(MUG.x, MUG.y, 115));
 const shade = [
@@ -53,15 +53,15 @@ export const room = place(
   { wall: '#F4D7E3', stripes: '#F0CBDB', floor: '#C58B5E' },
   panes({ x: -240, y: 215, width: 190, height: 220 }, picture('sun', 'sun', square(30, 20, 90))),
   picture('painting', 'framed-picture', square(245, 215, 180)),
-  shape('cord', { y: 530, width: 8, height: 760 }, { fill: ink }),
+  shape('cord', { y: 150, width: 8, height: CEILING - 150, anchorY: 0 }, { fill: ink }),
+  ceiling(),
   rug({ y: -420, width: 700, height: 170 }, '#8FC9B5'),
   darkBed,
+  glow(bedMask, { width: 220, height: 220 }),
   bedMask,
   shape('bulb', { y: 96, width: 60, height: 60 }, { form: 'circle', fill: white, line: ink }),
   shape('shade', {}, { form: 'polygon', points: shade, fill: sun, line: ink }),
-  guide1,
   panties,
-  guide2,
   lipPrint,
   shape(
     'plate',

@@ -15,7 +15,7 @@ const paper = (name: string, width: number, height: number) =>
 export const GIFT_Y = -290;
 export const daubMask = wipeLayer('daubMask', paper('paper', 420, 320), {}, { y: GIFT_Y });
 export const boxDaub = wipeLayer('boxDaub', paper('small paper', 172, 140), {}, { x: -158, y: -206, active: false });
-/** In a high arc to Fibs. */
+/** The cake flies to Fibs in a high arc. */
 const flight = clip('flight', {
   seconds: 0.6,
   tracks: [
@@ -43,7 +43,7 @@ const flight = clip('flight', {
 const flyingCake = picture('cake', 'shortcake', square(0, 0, 150), part(ClipPlayer, { clips: [flight] }));
 export const dangao = node('dangao', { opacity: 0 }, flyingCake);
 
-/** On everybody who knows nothing of a cake. */
+/** The crumbs on Fibs and Swipe. */
 export const crumbs = node(
   'crumbs',
   { active: false },

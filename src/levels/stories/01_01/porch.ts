@@ -19,7 +19,7 @@ export const carpet = shape(
   shape('border', { width: 232, height: 58 }, { line: white, lineWidth: 5, radius: 12 }),
   picture('paw', 'paw-prints', square(0, 0, 46)),
 );
-/** Out from under the mat, into the lock, and round. */
+/** The key hops into the lock and turns. */
 const unlock = clip('unlock', {
   seconds: 0.8,
   tracks: [

@@ -1,9 +1,11 @@
 import { CircleEff } from '#clues';
-import { needs, needsAll, 
+import {
   audio,
   ClipPlayer,
   Mask,
   type Node,
+  needs,
+  needsAll,
   node,
   type Point,
   picture,
@@ -70,14 +72,14 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
 
   GameUI01_01_03!: Node;
   magnifer!: Node;
-  /** Goes with the lens. */
+  /** The round hole that follows the lens. */
   bedMask = needs(Mask);
   /** The bed as it is seen through the lens. */
   bedNode!: Node;
   point3!: Node;
 
   GameUI01_01_04!: Node;
-  /** Its first child flies. */
+  /** The cake; its first child carries the clip of the throw. */
   dangao!: Node;
   roleSkeleton = needs(Skeleton);
   boxDaub = needs(Daub);
@@ -85,7 +87,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
   guide!: Node;
   cakeThrow!: Sound;
 
-  /** The cake goes where her hand goes. */
+  /** The cake follows Minnow's hand. */
   private isFollow = true;
   private homes = new Map<Node, Point>();
   private found = new Set<number>();
@@ -130,7 +132,6 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     const { carpet, guide01, key } = this;
     const home = carpet.position;
     const hasMoved = () => Math.abs(carpet.x - home.x) > 120 || Math.abs(carpet.y - home.y) > 110;
-    guide01.active = true;
     this.bring(carpet, {
       start: () => void (guide01.active = false),
       isThere: hasMoved,
@@ -156,9 +157,12 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     const { imgGuide, guide1, guide2 } = this;
     placeInWorld(imgGuide, guide1.toWorld());
     for (const guide of [imgGuide, guide1, guide2]) guide.active = true;
+    // only the clue under the hand is lit
+    guide2.opacity = 0;
     this.onTap(this.panties, () => {
       this.find(0);
       guide1.active = false;
+      guide2.opacity = 255;
       if (this.found.size === 2) imgGuide.active = false;
       else placeInWorld(imgGuide, guide2.toWorld());
     });
@@ -179,6 +183,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     tween(check).wait(0.3).to(0.2, { scale: 1 });
     if (this.found.size < 2) return;
     for (const guide of [this.imgGuide, this.guide1, this.guide2]) guide.active = false;
+    this.isInGame = false;
     this.after(1, () => {
       this.GameUI01_01_02.active = false;
       this.resumeIn('01_01_02');
@@ -193,12 +198,14 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     magnifer.active = true;
     this.lookUnder(true);
     this.updateMagniferMask();
+    const isOnHim = () => distanceBetween(magnifer, this.point3) < 100;
     this.touch(magnifer, {
       move: touch => {
         follow(magnifer, touch);
         this.updateMagniferMask();
+        this.askToLetGo(this.bedMask.node, isOnHim());
       },
-      lift: () => distanceBetween(magnifer, this.point3) < 100 && this.catchHim(),
+      lift: () => isOnHim() && this.catchHim(),
     });
   }
 
@@ -217,7 +224,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     this.bedMask.enabled = this.bedMask.node.active = on;
   }
 
-  /** The hole goes with the lens, and what is behind it stays where it is. */
+  /** Moves the hole to the lens, and keeps the lit bed behind it in place. */
   private updateMagniferMask() {
     const hole = this.bedMask.node;
     placeInWorld(hole, this.magnifer.toWorld());
@@ -235,7 +242,6 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
 
   initEventGame01_01_04() {
     this.boxDaub.canDraw = true;
-    this.guide.active = true;
     this.wipe(this.daubMask, 0.8, () => this.throwCake(), { radius: 50 });
   }
 
@@ -359,7 +365,7 @@ export default story(vantu_kel_level_story01_01, {
       aside: fibs.says(1007),
       asks: '寻找线索',
       panel: [...rings, ...tips, ...checks],
-      guides: [imgGuide],
+      guides: [guide1, guide2, imgGuide],
       after: [minnow.hands('point', 'stand'), minnow.says(1008), fibs.says(1009, 'afraid')],
     },
     '01_01_03': {
@@ -372,6 +378,7 @@ export default story(vantu_kel_level_story01_01, {
       ],
       asks: '移动放大镜',
       panel: [magnifer, point3],
+      guides: [guideHand('guide lens', { y: 130 }, [0, -280])],
       after: [
         hides(tail),
         swipe.at(0, -360, { does: 'lie2', looks: 'right', size: 0.4 }),

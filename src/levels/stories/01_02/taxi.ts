@@ -8,7 +8,7 @@ const LENGTH = 430;
 const WHEEL = 104;
 /** From the middle of the taxi to its seats; the driver sits in front, on the right. */
 const SEATS = [100, -98] as const;
-/** For people who sit in it. */
+/** The pose of a figure in the taxi. */
 const RIDER = { size: 0.8, looks: 'right', does: 'sit' } as const;
 
 const wheel = (n: number, x: number) =>
@@ -20,14 +20,14 @@ const wheel = (n: number, x: number) =>
     ...[0, 60, 120].map(angle => shape(`spoke ${angle}`, { width: 6, height: 50, angle }, { fill: ink })),
   );
 
-const square = (i: number): Place => ({
+const checker = (i: number): Place => ({
   x: (i - 9.5) * 20,
   y: 168 - (i % 2 ? 0 : 20),
   width: 20,
   height: 20,
 });
 
-/** The slowest fast taxi of all, with its nose to the right. It stands on its place; people sit between its halves. */
+/** A taxi facing right, in two halves: list its riders between `back` and `front`. */
 export function taxi(place: Place) {
   const back = node(
     'taxi back',
@@ -52,7 +52,7 @@ export function taxi(place: Place) {
       picture('flash', 'high-voltage', { width: 44, height: 44 }),
     ),
     shape('body', { y: 105, width: LENGTH, height: 184 }, { fill: sun, line: ink, radius: 44 }),
-    ...Array.from({ length: 20 }, (_, i) => shape(`check ${i}`, square(i), { fill: ink })),
+    ...Array.from({ length: 20 }, (_, i) => shape(`check ${i}`, checker(i), { fill: ink })),
     shape('gap', { y: 92, width: 6, height: 116 }, { fill: ink }),
     ...[40, -160].map(x =>
       shape(`handle ${x}`, { x, y: 118, width: 44, height: 14 }, { fill: white, line: ink, lineWidth: 5, radius: 7 }),
@@ -66,11 +66,11 @@ export function taxi(place: Place) {
 }
 export type Taxi = ReturnType<typeof taxi>;
 
-/** Somebody sits in the taxi: in front to drive it, or behind. */
+/** Seats a figure: 0 is the driver's seat. `away` is how far the taxi is from its place. */
 export const sits = (who: Actor, { x, y }: Taxi, seat: 0 | 1, away = 0): Beat =>
   who.at(x + SEATS[seat] + away, y + 14, RIDER);
 
-/** It goes to a distance from its place, with those who sit in it by their seats. */
+/** Drives the taxi to an offset from its place. The riders are listed by seat. */
 export function drives(cab: Taxi, riders: Actor[], to: number, seconds: number, easing: Easing = smooth): Beat {
   const go = (thing: NodeSpec, x: number) => moves(thing, { x }, seconds, easing);
   return together(

@@ -1,4 +1,4 @@
-import {  type Color, type Node, node, particles, picture, point, quintOut, shape, smooth } from '#engine';
+import { type Color, type Node, node, particles, picture, point, quintOut, shape, smooth } from '#engine';
 import { placeInWorld } from '#gestures';
 import { coral, guideHand, ink, square, white } from '#scenery';
 import { drag } from '#solving';
@@ -20,16 +20,15 @@ export class vantu_kel_level_story01_02 extends vantu_kel_level_storytemp {
     const { storyGame, eposNode, imgGuide } = this;
     const minnow = storyGame.roles[0]!;
     const belly = () => minnow.parent!.toWorld(point.add(minnow.position, { x: 0, y: 100 }));
-    const kicks = (yes: boolean) => {
+    const setCarried = (yes: boolean) => {
       imgGuide.active = !yes;
       storyGame.runAnim('role1', `anim_action_${yes ? 'run' : 'stand'}_101`, 'anim_face_happy_101');
     };
-    imgGuide.active = true;
     this.bring(minnow, {
       x: [-100, 500],
       y: [-414, -135],
-      start: () => kicks(true),
-      missed: () => kicks(false),
+      start: () => setCarried(true),
+      missed: () => setCarried(false),
       isThere: () => point.distance(belly(), eposNode.toWorld()) < 200,
       arrived: () => {
         minnow.zIndex = 1;

@@ -1,4 +1,5 @@
-import { needs,  label, type Node, node, part, particles, picture, shape, tween } from '#engine';
+import { label, type Node, needs, node, part, particles, picture, shape, tween } from '#engine';
+import { follow } from '#gestures';
 import { hatPicture, headPicture, cast as looks } from '#puppet';
 import { coral, guideHand, ink, square, sun, white } from '#scenery';
 import { rub } from '#solving';
@@ -7,8 +8,6 @@ import { Daub, wipeLayer } from '#wipe';
 import { Shrinks } from '../../../frame/fit/Shrinks';
 import { bakery } from '../sets/bakery';
 import { awning, board, outside } from '../sets/places';
-
-const between = (value: number, from: number, to: number) => Math.min(to, Math.max(from, value));
 
 /** The best smell in town comes from behind its dirtiest window. */
 export class vantu_kel_level_story01_03 extends vantu_kel_level_storytemp {
@@ -30,6 +29,7 @@ export class vantu_kel_level_story01_03 extends vantu_kel_level_storytemp {
 
   resetView() {
     Object.assign(this.item0, { opacity: 255, position: this.item0OriginPos });
+    this.daub0.displayNode.opacity = 255;
     this.daub0.canDraw = this.GameUI01_03_01.active = false;
   }
 
@@ -39,16 +39,11 @@ export class vantu_kel_level_story01_03 extends vantu_kel_level_storytemp {
 
   initEventGame01_03_01() {
     const { item0 } = this;
-    this.touch(item0, {
-      move: touch => {
-        item0.moveBy(touch.delta);
-        item0.x = between(item0.x, -250, 250);
-        item0.y = between(item0.y, -420, 190);
-      },
-    });
+    this.touch(item0, { move: touch => follow(item0, touch, { x: [-250, 250], y: [-420, 190], offStage: true }) });
     const clean = () => {
       this.isInGame = false;
       this.stopListening(item0);
+      tween(this.daub0.displayNode).to(0.3, { opacity: 0 });
       tween(item0)
         .to(0.3, { opacity: 0 })
         .call(() => void this.winWithTick());
@@ -59,11 +54,11 @@ export class vantu_kel_level_story01_03 extends vantu_kel_level_storytemp {
 
 const [minnow, bun] = cast('minnow', 'bun');
 
-// ---- in front of the shop; it stands a little to the right
+// ---- in front of the shop
 
 const dust = shape('dust', { x: -120, y: 180, width: 330, height: 350 }, { fill: '#CDBD9F', line: ink, radius: 18 });
 const doorway = shape('doorway', { x: 190, y: 197, width: 190, height: 400 }, { fill: '#FFF1C9', line: ink });
-/** Already inside, and already at work. */
+/** Minnow's head in the shop window, already tasting. */
 const taster = picture('taster', headPicture(looks.minnow.head, 'love'), {
   ...square(-120, 110, 250),
   active: false,
@@ -113,21 +108,23 @@ const arc = (x: number, y: number, radius: number, from: number, to: number) =>
   });
 const finger = (name: string, points: { x: number; y: number }[]) =>
   shape(name, {}, { form: 'line', points, line: '#E6DAC3', lineWidth: 16 });
-const dirt = shape(
+/** Only the middle of the pane is measured, where the baker and his notice are: once they can be seen, it is clean. */
+const dirt = node(
   'dirt',
-  { width: 460, height: 420 },
-  { fill: '#CDBD9F' },
+  { width: 352, height: 320 },
+  shape('pane', { width: 460, height: 420 }, { fill: '#CDBD9F' }),
   finger('face', arc(0, 0, 120, 0, 360)),
   finger('smile', arc(0, 10, 66, 200, 340)),
   finger('left eye', arc(-42, 40, 6, 0, 360)),
   finger('right eye', arc(42, 40, 6, 0, 360)),
 );
+/** Its blade is as wide as the brush. */
 const item0 = node(
   'item0',
-  { x: 200, y: -380, width: 210, height: 280 },
-  shape('handle', { y: -30, width: 36, height: 210 }, { fill: coral, line: ink, radius: 18 }),
-  shape('holder', { y: 90, width: 190, height: 40 }, { fill: sun, line: ink, radius: 14 }),
-  shape('rubber', { y: 118, width: 206, height: 22 }, { fill: ink, radius: 8 }),
+  { x: 200, y: -380, width: 150, height: 310 },
+  shape('handle', { y: -20, width: 32, height: 230 }, { fill: coral, line: ink, radius: 18 }),
+  shape('holder', { y: 110, width: 62, height: 38 }, { fill: sun, line: ink, radius: 14 }),
+  shape('rubber', { y: 136, width: 68, height: 20 }, { fill: ink, radius: 8 }),
 );
 const daub0 = wipeLayer('daub0', dirt, { offsetNode: item0, touchNode: item0 }, { y: 20 });
 const guide = guideHand('guide', { x: 200, y: -400 }, [-260, 210]);

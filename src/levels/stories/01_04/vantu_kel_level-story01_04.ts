@@ -1,14 +1,15 @@
-import {  label, type Node, type NodeSpec, node, part, particles, picture, point, pop, shape, tween } from '#engine';
+import { label, type Node, type NodeSpec, node, part, particles, picture, point, pop, shape, tween } from '#engine';
+import { follow } from '#gestures';
 import { hatPicture, type Top, topPicture } from '#puppet';
 import { coral, guideHand, ink, leaf, square, white, wood } from '#scenery';
 import { wait as pause, tap } from '#solving';
 import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { Shrinks } from '../../../frame/fit/Shrinks';
-import { board, place, rug } from '../sets/places';
+import { board, ceiling, place, rug } from '../sets/places';
 import { knob } from '../sets/props';
 
 const FULL = 240;
-/** By the order of the garments: what they are on her, and how ready they make her for work. */
+/** For each garment: its skin, how far it fills the bar, and her face. */
 const garments = [
   { skin: 'dayi', ready: 0.2, face: 'sad' },
   { skin: 'qunzi', ready: 0.5, face: 'love' },
@@ -22,7 +23,7 @@ export class vantu_kel_level_story01_04 extends vantu_kel_level_storytemp {
   items!: Node[];
   /** Its height shows how ready she is. */
   progBar!: Node;
-  /** At her feet. */
+  /** Marks Minnow's feet. */
   eposNode01!: Node;
   /** One garment is on its way to her; the others wait. */
   private isFlying = false;
@@ -47,13 +48,13 @@ export class vantu_kel_level_story01_04 extends vantu_kel_level_storytemp {
       const home = item.position;
       item.active = true;
       this.touch(item, {
-        move: touch => void (this.isFlying || item.moveBy(touch.delta)),
-        lift: () => void (this.isFlying || this.hand(item, k, home)),
+        move: touch => void (this.isFlying || follow(item, touch)),
+        lift: () => void (this.isFlying || this.handOver(item, k, home)),
       });
     }
   }
 
-  private hand(item: Node, k: number, home: { x: number; y: number }) {
+  private handOver(item: Node, k: number, home: { x: number; y: number }) {
     const { eposNode01, storyGame } = this;
     const chest = eposNode01.parent!.toWorld(point.add(eposNode01.position, { x: 0, y: 300 }));
     const target = point.sub(storyGame.cameraInPrefab.node.fromWorld(chest), { x: 0, y: 100 });
@@ -65,11 +66,11 @@ export class vantu_kel_level_story01_04 extends vantu_kel_level_storytemp {
         this.isFlying = false;
         item.active = false;
         item.position = home;
-        this.puts(k);
+        this.putOn(k);
       });
   }
 
-  private puts(k: number) {
+  private putOn(k: number) {
     const { progBar, storyGame } = this;
     const { skin, ready, face } = garments[k]!;
     const isDone = k === LAST;
@@ -102,7 +103,7 @@ const frame = { x: 238, y: 24, width: 250, height: 286 };
 const room = place(
   'bedroom',
   { wall: '#CFE8D8', stripes: '#C4E1CF', floor: '#C58B5E', horizon: -330 },
-  shape('ceiling', { y: 445, width: 1700, height: 520, anchorY: 0 }, { fill: '#F3E4C9', line: ink }),
+  ceiling(445),
   mirror,
   shape('outside', frame, { fill: '#BFE6F7' }),
   picture('tree', 'deciduous-tree', square(190, -10, 200)),
@@ -149,7 +150,7 @@ const eposNode01 = node('eposNode01', HER);
 
 // ---- what a baker needs
 
-/** Each on top of the one before. */
+/** Chef's hats that stack up to the ceiling. */
 const hats = [1, 2, 3].map(i =>
   picture(`hat ${i}`, hatPicture('chef'), {
     x: HER.x,

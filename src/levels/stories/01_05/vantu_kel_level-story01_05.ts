@@ -1,7 +1,8 @@
-import { needs, 
+import {
   type Color,
   type Easing,
   type Node,
+  needs,
   node,
   type Point,
   part,
@@ -84,7 +85,7 @@ export class vantu_kel_level_story01_05 extends vantu_kel_level_storytemp {
     this.pipleGame.isGame = true;
   }
 
-  /** What can be reached from the bakery is golden. */
+  /** Colours the roads golden that are connected to the bakery. */
   updateAllPipleSprite() {
     const { connectRelation, piples } = this.pipleGame;
     const reached = new Set<number>();
@@ -150,7 +151,7 @@ const edges: Record<Way, Point> = {
   [RIGHT]: { x: 62, y: 0 },
 };
 
-/** From one side of a piece to another; where they meet at a right angle the road bends. */
+/** The points of a road from one side of a piece to another, curved through its middle. */
 function bend(from: Point, to: Point): Point[] {
   return Array.from({ length: 9 }, (_, i) => {
     const t = i / 8;
@@ -207,7 +208,7 @@ const uiFrame = card(
 
 const shop = outside('street', { floor: '#D8CAB6' }, bakery());
 const scooter = picture('scooter', 'kick-scooter', { x: -190, y: -300, width: 290, height: 290, scaleX: -1 });
-/** She stands on it. */
+/** Moves Minnow together with her scooter. */
 const rides = (x: number, seconds = 0, easing?: Easing) =>
   together(moves(minnow.node, { x }, seconds, easing), moves(scooter, { x }, seconds, easing));
 
@@ -221,7 +222,7 @@ const home = place(
   shape('step', { x: -180, y: -246, width: 330, height: 36 }, { fill: '#E5D5BA', line: ink, radius: 12 }),
   panes({ x: 190, y: 150, width: 220, height: 230 }, picture('plant', 'tulip', square(0, -40, 140))),
   awning({ x: -180, y: 340, width: 360 }, '#7FB56A'),
-  // somebody has come along, and isn't hungry any more
+  // a clue for the next story: Swipe's tail behind the bush
   picture(
     'tail',
     tailPicture(animals.raccoon),

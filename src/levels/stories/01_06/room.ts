@@ -1,11 +1,11 @@
 import { Mask, node, type Place, part, picture, shape } from '#engine';
 import { ink, square, sun, swaying } from '#scenery';
 import { cake } from '../sets/cake';
-import { board, panes, place, rug } from '../sets/places';
+import { board, CEILING, ceiling, panes, place, rug } from '../sets/places';
 
 export const wall = { wall: '#DDF0D2', stripes: '#D1E8C4', floor: '#C98F62' } as const;
 
-export const WINDOW = { x: 215, y: 290 };
+export const WINDOW = { x: 215, y: 270 };
 export const shadow = picture('shadow', 'raccoon', { ...square(0, -170, 130), color: '#5D7A90' });
 const misted = node(
   'misted',
@@ -44,12 +44,13 @@ export const room = place(
   panes({ ...WINDOW, width: 190, height: 190 }, misted),
   node(
     'lamp',
-    { x: -215, y: 660 },
+    { x: -215, y: CEILING },
     swaying(2.5, 3.4),
-    shape('cord', { y: -115, width: 8, height: 230 }, { fill: ink }),
-    shape('glow', square(0, -300, 230), { form: 'circle', fill: '#FFF3A680' }),
-    picture('carrot', 'carrot', { ...square(0, -300, 170), angle: 45 }),
+    shape('cord', { y: -30, width: 8, height: 60 }, { fill: ink }),
+    shape('glow', square(0, -125, 230), { form: 'circle', fill: '#FFF3A680' }),
+    picture('carrot', 'carrot', { ...square(0, -125, 170), angle: 45 }),
   ),
+  ceiling(),
   rug({ y: -410, width: 680, height: 130 }, '#F6A9B8'),
   sofa({ y: -130 }),
   table,

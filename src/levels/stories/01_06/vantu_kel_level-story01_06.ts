@@ -1,10 +1,11 @@
-import { needs, 
+import {
   type Class,
   ClipPlayer,
   Drawing,
   Mask,
   type Node,
   type NodeSpec,
+  needs,
   node,
   OverlapCircle,
   OverlapPolygon,
@@ -19,7 +20,7 @@ import { needs,
 } from '#engine';
 import { distanceBetween, follow } from '#gestures';
 import { lensFrame, PolyMask, roundMask } from '#lens';
-import { guideHand, ink, sky, square, swaying, white } from '#scenery';
+import { glow, guideHand, ink, sky, square, swaying, white } from '#scenery';
 import { drag, rub } from '#solving';
 import { call, cast, inTurn, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { Daub, wipeLayer } from '#wipe';
@@ -38,7 +39,7 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
   endPosNode!: Node;
 
   GameUI01_06_02!: Node;
-  /** The clear pane, which comes where the fog goes. */
+  /** The clear pane, rubbed in where the fog is rubbed off. */
   daub = needs(Daub);
   daub2 = needs(Daub);
   tongue = needs(ClipPlayer);
@@ -82,9 +83,13 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
     const { fangdajing, maskSpNode } = this;
     this.resetMagnifer();
     this.useLens(true);
+    const isAtWindow = () => distanceBetween(fangdajing, this.endPosNode) < 150;
     this.touch(fangdajing, {
-      move: touch => follow(fangdajing, touch, { pinned: [maskSpNode] }),
-      lift: () => distanceBetween(fangdajing, this.endPosNode) < 150 && this.findWindow(),
+      move: touch => {
+        follow(fangdajing, touch, { pinned: [maskSpNode] });
+        this.askToLetGo(fangdajing, isAtWindow());
+      },
+      lift: () => isAtWindow() && this.findWindow(),
     });
   }
 
@@ -102,7 +107,7 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
   private useLens(on: boolean) {
     const { maskNode, fangdajingSp } = this;
     fangdajingSp.node.active = on;
-    this.cut(maskNode, OverlapCircle, on);
+    this.switchMask(maskNode, OverlapCircle, on);
   }
 
   // ---- 2: the fog on the pane
@@ -113,7 +118,7 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
     this.daub2.onDaubCallBack = (at, ratio) => this.onDaubCallBack(at, ratio);
   }
 
-  /** The fog alone decides. */
+  /** Only the fog's wiped share is judged. */
   onDaubCallBack(_at: Point, ratio: number) {
     if (!this.isInGame || ratio <= 0.5) return;
     this.isInGame = false;
@@ -123,7 +128,7 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
     this.fadePanel();
   }
 
-  /** Caught licking. */
+  /** Stops Swipe's licking. */
   holdStill() {
     this.tongue.paused = true;
   }
@@ -134,10 +139,10 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
 
   private showPane(on: boolean) {
     this.daub.node.active = this.daub2.node.active = on;
-    this.cut(this.daub.node.children[0]!, OverlapPolygon, on);
+    this.switchMask(this.daub.node.children[0]!, OverlapPolygon, on);
   }
 
-  private cut(hole: Node, form: Class<OverlapShape>, on: boolean) {
+  private switchMask(hole: Node, form: Class<OverlapShape>, on: boolean) {
     const mask = hole.get(PolyMask)!;
     hole.get(form)!.enabled = on;
     on ? mask.draw() : mask.clear();
@@ -146,7 +151,7 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
 
 const [minnow, radish, swipe] = cast('minnow', 'radish', 'swipe');
 
-/** From the plate over the sofa and up the wall. */
+/** The prints lead from the plate over the sofa and up the wall. */
 const trail: [x: number, y: number, angle: number][] = [
   [80, -175, -50],
   [110, -80, -5],
@@ -162,7 +167,7 @@ const maskSpNode = node(
   node(
     'light',
     { x: -LENS.x, y: -LENS.y },
-    shape('violet', { width: 1700, height: 1300 }, { fill: '#4A2F9A99' }),
+    shape('violet', { width: 1700, height: 1900 }, { fill: '#4A2F9A99' }),
     ...trail.map(([x, y, angle], i) => picture(`print ${i}`, 'paw', { ...square(x, y, 74), angle, color: '#FFF6B0' })),
   ),
 );
@@ -175,7 +180,7 @@ const guide = guideHand('guide', LENS, [280, -20]);
 // ---- close to the window
 
 const PANE = { width: 460, height: 380 };
-const NIGH = { x: 0, y: -50 };
+const CLOSE_UP = { x: 0, y: -50 };
 const arch: Point[] = [
   { x: -230, y: -190 },
   { x: 230, y: -190 },
@@ -194,7 +199,7 @@ const tongue = shape(
   swaying(28, 0.5),
 );
 const cream = shape('cream', { width: 74, height: 50 }, { fill: '#FFF8EC', line: ink, radius: 25 });
-/** What the cake has left in his face. */
+/** The cream on Swipe's nose, and his tongue. */
 const traces = node('traces', { x: -45, y: -10 }, tongue, cream);
 const pane = node(
   'pane',
@@ -210,8 +215,8 @@ const pane = node(
   traces,
 );
 const fog = glass('fog', '#E9F3F7C8');
-const daub2 = wipeLayer('daub2', fog, {}, NIGH);
-const daub = wipeLayer('daub', pane, { rubIn: true, touchNode: daub2 }, NIGH);
+const daub2 = wipeLayer('daub2', fog, {}, CLOSE_UP);
+const daub = wipeLayer('daub', pane, { rubIn: true, touchNode: daub2 }, CLOSE_UP);
 const blur = picture('blur', 'raccoon', { ...square(-45, 10, 310), color: '#54708A' }, swaying(5, 0.7));
 const fogGuide = guideHand('fog guide', { x: -110, y: -40 }, [220, -40]);
 const curtain = (side: number) =>
@@ -230,11 +235,11 @@ const curtain = (side: number) =>
 const atWindow = place(
   'at the window',
   { ...wall, horizon: -620 },
-  node('outside', NIGH, glass('haze', '#A9CBDD'), blur),
+  node('outside', CLOSE_UP, glass('haze', '#A9CBDD'), blur),
   daub,
   daub2,
-  shape('edge', NIGH, { form: 'line', points: arch, closed: true, line: ink, lineWidth: 44 }),
-  shape('frame', NIGH, { form: 'line', points: arch, closed: true, line: white, lineWidth: 32 }),
+  shape('edge', CLOSE_UP, { form: 'line', points: arch, closed: true, line: ink, lineWidth: 44 }),
+  shape('frame', CLOSE_UP, { form: 'line', points: arch, closed: true, line: white, lineWidth: 32 }),
   board('sill', { y: -262, width: 560, height: 46 }, white),
   board('rail', { y: 232, width: 900, height: 26 }, '#D9995F'),
   curtain(-1),
@@ -264,7 +269,8 @@ export default story(vantu_kel_level_story01_06, {
       there: [minnow.at(-240, undefined, { feels: 'think' }), radish.at(240, undefined, { feels: 'surprise' })],
       before: [wait(0.3), radish.says(1033, 'afraid'), minnow.says(1034, 'sly')],
       asks: '寻找线索',
-      panel: [fangdajing, endPosNode],
+      gesture: 'lens',
+      panel: [glow(fangdajing), fangdajing, endPosNode],
       guides: [guide],
       after: [
         radish.feels('surprise'),

@@ -1,6 +1,5 @@
-import { node, picture, shape } from '#engine';
+import { node, particles, picture, shape } from '#engine';
 import { square, swaying } from '#scenery';
-import { particles } from '../../../engine/particles/effects';
 import { board } from '../sets/places';
 
 export const tears = [-1, 1].map(side =>
@@ -15,7 +14,7 @@ const wave = (i: number) =>
   shape(`wave ${i}`, { x: (i - 8) * 110, y: 0, width: 128, height: 56 }, { form: 'circle', fill: '#8FD8F5' });
 export const flood = node(
   'flood',
-  { y: -760, opacity: 225, active: false },
+  { y: -900, opacity: 225, active: false },
   ...Array.from({ length: 17 }, (_, i) => wave(i)),
   shape('water', { width: 1800, height: 1100, anchorY: 1 }, { fill: '#6CC4EE' }),
   picture('duck', 'duck', { ...square(-300, 40, 110) }, swaying(8, 1.4)),

@@ -32,7 +32,7 @@ const oven = board(
 export const counter = node(
   'counter',
   {},
-  shape('front', { y: COUNTER, width: 1700, height: 500, anchorY: 1 }, { fill: '#F3C88B', line: ink }),
+  shape('front', { y: COUNTER, width: 1700, height: 700, anchorY: 1 }, { fill: '#F3C88B', line: ink }),
   oven,
   ...[-430, -560].map(y =>
     board(
@@ -74,6 +74,6 @@ const empty = (name: string) =>
 export const open = empty('open');
 export const JAR = { y: COUNTER + 18, width: 230, height: 230, anchorY: 0 };
 export const item1 = node('item1', JAR, closed, open);
-/** Nobody has looked in for a while. */
+/** Flies out of the empty jar. */
 export const fly = picture('fly', 'fly', { ...square(0, COUNTER + 150, 90), opacity: 0 });
 export const emptied = node('emptied', { ...JAR, active: false }, empty('jar'));

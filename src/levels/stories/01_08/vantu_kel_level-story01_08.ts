@@ -1,4 +1,4 @@
-import { 
+import {
   audio,
   bounceOut,
   type Color,
@@ -7,6 +7,7 @@ import {
   type NodeSpec,
   node,
   part,
+  particles,
   type Sound,
   shape,
   smooth,
@@ -31,7 +32,6 @@ import {
   vantu_kel_level_storytemp,
   wait,
 } from '#story';
-import { particles } from '../../../engine/particles/effects';
 import { crumb } from '../sets/props';
 import { flood, tears, tray } from './flood';
 import { closed, counter, emptied, fly, item1, JAR, kitchen, open } from './kitchen';
@@ -40,11 +40,11 @@ import { closed, counter, emptied, fly, item1, JAR, kitchen, open } from './kitc
 export class vantu_kel_level_story01_08 extends vantu_kel_level_storytemp {
   GameUI01_08_01!: Node;
   item1!: Node;
-  /** Closed, and open. */
+  /** The closed jar and the open one. */
   itemstates!: Node[];
 
   GameUI01_08_02!: Node;
-  /** The baker, and the fox. */
+  /** The portraits of Bun and of Fibs. */
   touchNodes!: Node[];
   imgWrong!: Node;
   wrongSound!: Sound;
@@ -78,7 +78,7 @@ export class vantu_kel_level_story01_08 extends vantu_kel_level_storytemp {
     this.onTap(baker!, () => this.accuse());
   }
 
-  /** The poor bear! */
+  /** Blaming Bun plays the bad ending. */
   private accuse() {
     const { storyGame, imgWrong } = this;
     this.isInGame = false;

@@ -1,4 +1,4 @@
-import { needs,  backOut, label, type Node, node, picture, shape, tween } from '#engine';
+import { backOut, label, type Node, needs, node, picture, shape, tween } from '#engine';
 import { cream, guideHand, ink, square, sun, swaying, white } from '#scenery';
 import { rub } from '#solving';
 import { cast, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';

@@ -1,6 +1,7 @@
-import { needs, 
+import {
   backOut,
   type Node,
+  needs,
   node,
   type Point,
   particles,
@@ -12,9 +13,9 @@ import { needs,
   type Touch,
   tween,
 } from '#engine';
-import { distanceBetween } from '#gestures';
+import { distanceBetween, follow } from '#gestures';
 import { magnifer as glass, Magnifer } from '#lens';
-import { guideHand, ink, square, swaying } from '#scenery';
+import { glow, guideHand, ink, setGlow, square, swaying } from '#scenery';
 import { drag } from '#solving';
 import { call, cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { crumb } from '../sets/props';
@@ -82,14 +83,16 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
     const { magnifer } = this;
     magnifer.node.active = true;
     magnifer.setEnable(true);
+    const isOnHat = () => this.isInGame && distanceBetween(magnifer.node, this.magniferEndPosNode) < 150;
+    magnifer.onMagniferTouchMoveCallBack = () => this.askToLetGo(magnifer.node, isOnHat());
     magnifer.onMagniferTouchEndCallBack = () => {
-      if (!this.isInGame || distanceBetween(magnifer.node, this.magniferEndPosNode) >= 150) return;
+      if (!isOnHat()) return;
       this.winWithChime();
       magnifer.node.active = false;
     };
   }
 
-  /** With what is in it. */
+  /** Swells the hat with the stolen cake. */
   fillHat() {
     if (!this.storyGame.isJump)
       tween(this.hat).to(0.15, { scaleX: 1.1, scaleY: 1.4 }).to(0.2, { scaleX: 1.32, scaleY: 1.15 });
@@ -108,11 +111,15 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   initEventGame01_10_03() {
     const { fire, fireOriginPos: home } = this;
     fire.active = true;
+    const isAtWick = () => distanceBetween(fire, this.fireEndPosNode) < 250;
     this.touch(fire, {
       start: touch => void (fire.position = this.below(touch)),
-      move: touch => fire.moveBy(touch.delta),
+      move: touch => {
+        follow(fire, touch, { offStage: true });
+        setGlow(fire, isAtWick());
+      },
       lift: () => {
-        if (distanceBetween(fire, this.fireEndPosNode) >= 250) return void (fire.position = home);
+        if (!isAtWick()) return void (fire.position = home);
         this.stopListening(fire);
         this.winWithChime();
         fire.active = false;
@@ -120,7 +127,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
     });
   }
 
-  /** So that the finger holds the match, and the flame stays in sight. */
+  /** The flame's place when it is taken: 70 px below the finger. */
   private below(touch: Touch): Point {
     const at = this.fire.parent!.fromWorld(this.storyGame.inStory(touch));
     return point.add(at, { x: 0, y: -70 });
@@ -134,7 +141,7 @@ const [minnow, oink] = cast('minnow', 'oink');
 const AT_TABLE = [-215, -420] as const;
 const BESIDE_HIM = -45;
 
-/** Quickly over the table and back. */
+/** Boss Oink darts over the table, bites and sits back. */
 const bites = (from: number) => [
   oink.moves({ x: -125 }, 0.12),
   sound('munching'),
@@ -143,12 +150,12 @@ const bites = (from: number) => [
   wait(0.15),
   oink.moves({ x: AT_TABLE[0] }, 0.12),
 ];
-/** She hums. */
+/** The notes of Minnow's humming. */
 const tune = picture('tune', 'musical-notes', { ...square(120, 80, 90), opacity: 0 });
 
 const tray = shape('tray', { x: 240, y: -236, width: 220, height: 30 }, { fill: '#AEB8C6', line: ink, radius: 15 });
 const cup = picture('cup', 'hot-beverage', square(240, -168, 140));
-const tea = node('tea', {}, tray, cup);
+const tea = node('tea', {}, tray, glow(cup), cup);
 const guide = guideHand('guide', { x: 240, y: -176 }, [-350, -80]);
 
 // ---- what the lens brings to light
@@ -158,7 +165,7 @@ const magnifer = glass(
   'magnifer',
   95,
   { x: 215, y: -215 },
-  shape('violet', { width: 1700, height: 1300 }, { fill: '#4A2F9A99' }),
+  shape('violet', { width: 1700, height: 1900 }, { fill: '#4A2F9A99' }),
   picture('lunch', 'shortcake', square(HAT.x, HAT.y, 110)),
   ...[
     [-70, -230],
@@ -175,11 +182,16 @@ const slice = picture('slice', 'shortcake', { ...square(HAT.x, 108, 110), active
 
 // ---- the match, and the critic's verdict
 
+/** The flame is drawn on the point that is judged. */
 const fire = node(
   'fire',
-  { x: 250, y: -400, width: 130, height: 300, anchorY: 0.15 },
-  shape('match', { y: 50, width: 18, height: 170 }, { fill: '#F3D9A8', line: ink, lineWidth: 5, radius: 6 }),
-  picture('flame', 'fire', square(0, 165, 110), swaying(7, 0.6)),
+  { x: 250, y: -320, width: 170, height: 260 },
+  shape(
+    'match',
+    { x: 22, y: -92, width: 18, height: 140, angle: 18 },
+    { fill: '#F3D9A8', line: ink, lineWidth: 5, radius: 6 },
+  ),
+  picture('flame', 'fire', square(0, 0, 110), swaying(7, 0.6)),
 );
 const stars = [0, 1, 2, 3, 4, 5].map(i =>
   picture(`star ${i}`, 'star', { ...square(i * 108 - 290, 400, 104), scale: 0 }),
@@ -197,7 +209,7 @@ const confetti = [-1, 1].map(side =>
 export default story(vantu_kel_level_story01_10, {
   cast: [minnow, oink],
   imgRight: [],
-  front: [table, gateau, slice, tune, ...confetti, ...stars, magnifer, tea],
+  front: [table, gateau, slice, tune, ...confetti, ...stars, glow(magnifer), magnifer, tea],
   own: { cup, cupEndPosArr, magnifer, magniferEndPosNode, fire, fireEndPosNode },
   stages: {
     '01_10_01': {
@@ -236,7 +248,9 @@ export default story(vantu_kel_level_story01_10, {
       ],
       aside: oink.says(1055, 'happy'),
       asks: '寻找线索',
+      gesture: 'lens',
       panel: [magniferEndPosNode],
+      guides: [guideHand('guide lens', { x: 215, y: -215 }, [-300, -20])],
       after: [
         call('liftHat'),
         oink.feels('surprise'),
@@ -260,7 +274,8 @@ export default story(vantu_kel_level_story01_10, {
         minnow.turnsTo('left'),
       ],
       asks: '拖动火焰',
-      panel: [fire, fireEndPosNode],
+      panel: [glow(fire, { width: 130, height: 130 }), fire, fireEndPosNode],
+      guides: [guideHand('guide flame', { x: 250, y: -320 }, [-150, 330])],
       after: [
         shows(flame),
         oink.feels('surprise'),

@@ -1,4 +1,4 @@
-import { needs,  cubicIn, label, type Node, node, part, picture, shape } from '#engine';
+import { cubicIn, label, type Node, needs, node, part, picture, shape } from '#engine';
 import { coral, guideHand, ink, sky, square, white } from '#scenery';
 import { rub } from '#solving';
 import { cast, inTurn, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';

@@ -1,4 +1,4 @@
-import {  burst, label, type Node, node, part, picture, pop, shape, tween } from '#engine';
+import { burst, label, type Node, node, part, picture, pop, shape, tween } from '#engine';
 import { distanceBetween } from '#gestures';
 import {
   blankHeadPicture,
@@ -10,7 +10,7 @@ import {
   headPicture,
   mouthPicture,
 } from '#puppet';
-import { beckoning, coral, guideHand, ink, sky, square, sun, swaying, white, wood } from '#scenery';
+import { beckoning, coral, glow, guideHand, ink, sky, square, sun, swaying, white, wood } from '#scenery';
 import { drag } from '#solving';
 import { cast, hides, inTurn, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { Shrinks } from '../../../frame/fit/Shrinks';
@@ -29,7 +29,7 @@ export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {
   goodNodes!: Node[];
 
   private itemStartPos = new Map<Node, Node['position']>();
-  /** Items that have done their work. */
+  /** How many items have been used. */
   private step = 0;
 
   onLoad() {
@@ -225,7 +225,7 @@ export default story(vantu_kel_level_story01_12, {
         wait(0.4),
       ],
       asks: '拖动物件',
-      panel: [closeUp, ...statePage, ...bodyPart, ...items],
+      panel: [closeUp, ...statePage, ...bodyPart, ...items.flatMap(item => [glow(item), item])],
       guides: [guide],
       after: [
         minnow.hands('stand'),

@@ -1,5 +1,17 @@
 import { DrawGraphics } from '#drawing';
-import { needs,  Drawing, type Node, node, type Point, part, picture, point, Skeleton, shape, type Touch } from '#engine';
+import {
+  Drawing,
+  type Node,
+  needs,
+  node,
+  type Point,
+  part,
+  picture,
+  point,
+  Skeleton,
+  shape,
+  type Touch,
+} from '#engine';
 import { beckoning, coral, guideHand, ink, square, white } from '#scenery';
 import { drag } from '#solving';
 import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
@@ -7,7 +19,7 @@ import { board, outside } from '../sets/places';
 
 /** How near the lead must come to a paw or a halter. */
 const NEAR = 50;
-/** How much further from either than they are from each other it may stray. */
+/** The stroke may be this much further from either end than the ends are from each other. */
 const STRAY = 200;
 
 /** A pedigree poodle, rather tall for one: she won't move without a lead. */
@@ -21,7 +33,7 @@ export class vantu_kel_level_story01_13 extends vantu_kel_level_storytemp {
 
   /** Which ends the stroke has touched. */
   private isTouchLinePoints = new Set<Node>();
-  /** It hasn't strayed. */
+  /** False once the stroke has strayed too far. */
   private canWinGame2 = false;
 
   onLoad() {
@@ -93,7 +105,7 @@ const HALTER = { x: 88, y: -176 };
 
 // ---- the lead
 
-/** It sags a little between the two. */
+/** A point of the lead, which sags between paw and halter. */
 const onLead = (share: number): Point => {
   const { x, y } = point.between(PAW, HALTER, share);
   return { x, y: y - 220 * share * (1 - share) };

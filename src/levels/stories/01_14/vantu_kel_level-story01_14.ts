@@ -1,4 +1,4 @@
-import { needsAll,  Mask, type Node, type NodeSpec, node, part, particles, picture, shape } from '#engine';
+import { Mask, type Node, type NodeSpec, needsAll, node, part, particles, picture, shape } from '#engine';
 import { beckoning, guideHand, ink, square, sun, swaying, white } from '#scenery';
 import { rub } from '#solving';
 import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
@@ -10,7 +10,7 @@ export class vantu_kel_level_story01_14 extends vantu_kel_level_storytemp {
   GameUI01_14_01!: Node;
   daubs = needsAll(Daub);
 
-  /** Windows that are clear. */
+  /** How many windows are clear. */
   private daubNum = 0;
 
   onLoad() {
@@ -43,7 +43,7 @@ const WINDOWS = [
   { x: 214, y: -30 },
 ];
 
-/** A warm room; its people stand at the feet of the street's, and the window shows their upper half. */
+/** The room behind a window, which shows the upper half of its figures. */
 const room = (n: number, ...inside: NodeSpec[]) =>
   node(
     `room ${n}`,

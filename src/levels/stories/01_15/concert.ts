@@ -2,7 +2,7 @@ import { node, particles, pic, picture, shape } from '#engine';
 import { beckoning, coral, ink, square, sun, white } from '#scenery';
 import { board } from '../sets/places';
 
-/** The wire, in its socket and pulled out all the way. */
+/** The wire's lengths: in its socket, far enough out to win, and at its limit. */
 export const WIRE = { rest: 8, enough: 170, most: 200 };
 
 const SOCKET = { x: 120, y: -60 };
@@ -14,7 +14,7 @@ const cone = (name: string, x: number, y: number, size: number, beat: number) =>
     shape('middle', square(0, 0, size * 0.45), { form: 'circle', fill: sun, line: ink }),
     beckoning(0.1, beat),
   );
-/** From where it can be gripped down to the planks, and away. */
+/** The loose part of the wire, from the grip down to the planks. */
 const slack = [
   [0, 14],
   [7, -49],

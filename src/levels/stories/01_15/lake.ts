@@ -3,7 +3,7 @@ import { ink, square, sun, white } from '#scenery';
 import { place } from '../sets/places';
 
 const SHORE = -310;
-/** It hangs from post to post. */
+/** A point of the fairy lights' sagging wire. */
 const onWire = (x: number) => ({ x, y: 384 - 40 * Math.abs(Math.sin((x / 375) * Math.PI)) });
 const fairyLights = shape(
   'wire',

@@ -2,7 +2,7 @@ import { node, shape } from '#engine';
 import { guideHand, white } from '#scenery';
 import { cover } from '#story';
 
-/** Of what the camera sees. */
+/** The corners of the viewfinder. */
 export const corners = [
   [-1, 1],
   [1, 1],
@@ -21,7 +21,7 @@ export const corners = [
   );
 });
 
-/** Where somebody stands who belongs to her. */
+/** How far left of Radish Pokey belongs, and her own x. */
 export const SIDE = 150;
 export const COUPLE = 225;
 export const ghost = node(

@@ -1,6 +1,7 @@
-import {  type Node, node, type Point, particles, picture, point, shape, smooth, type Touch, tween } from '#engine';
+import { type Node, node, type Point, particles, picture, point, shape, smooth, type Touch, tween } from '#engine';
+import { follow } from '#gestures';
 import { rightMark } from '#level';
-import { beckoning, guideHand, ink, square, swaying, white } from '#scenery';
+import { beckoning, glow, guideHand, ink, square, swaying, white } from '#scenery';
 import { drag } from '#solving';
 import {
   cast,
@@ -46,7 +47,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
 
   GameUI01_15_04!: Node;
   g4_touchNode!: Node;
-  /** As long as it has been pulled; the plug hangs at its end. */
+  /** The wire; its height is how far it has been pulled out. */
   g4_rope!: Node;
 
   private itemStartPos: Point[] = [];
@@ -89,12 +90,12 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
         this.stopListening(other);
         tween(swan)
           .to(0.2, target())
-          .call(() => this.love());
+          .call(() => this.showHeart());
       },
     });
   }
 
-  private love() {
+  private showHeart() {
     const { g1_img_love: heart, loveEffNode } = this;
     const [left, right] = this.items.map(item => item.position);
     vantu_kel_level_story01_15.item0Spos = left!;
@@ -117,8 +118,8 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
     const home = this.itemStartPos[2]!;
     this.g2_ringDown.active = true;
     this.touch(ring, {
-      move: ({ delta }) => {
-        ring.y = Math.min(353, Math.max(140, ring.y + delta.y));
+      move: touch => {
+        follow(ring, touch, { x: [home.x, home.x], y: [140, 353] });
         this.followRing();
       },
       lift: () => {
@@ -247,7 +248,7 @@ export default story(vantu_kel_level_story01_15, {
     g4_touchNode: touchNode,
     g4_rope: rope,
   },
-  props: [...swans, phone, frog, concert, rock],
+  props: [...swans.map(each => glow(each)), ...swans, phone, frog, concert, rock],
   imgRight: [rightMark({ y: -130 })],
   front: [nest, web, heart, loveEffNode, confetti, flash],
   stages: {

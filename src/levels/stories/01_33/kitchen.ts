@@ -2,10 +2,10 @@ import { node, particles, picture, point, shape } from '#engine';
 import { coral, ink, square, sun, white } from '#scenery';
 import { board, panes, place } from '../sets/places';
 
-/** Behind the table. */
+/** The y of the feet of those who stand behind the table. */
 export const SEAT = -400;
 const TABLE = -215;
-/** Where things lie on it. */
+/** The y of the things on the table. */
 export const TOP = -368;
 
 const CLOCK = { x: 0, y: 130 };
@@ -39,10 +39,10 @@ export const kitchen = place(
 
 export const table = shape(
   'table',
-  { y: TABLE, width: 1700, height: 620, anchorY: 1 },
+  { y: TABLE, width: 1700, height: 740, anchorY: 1 },
   { fill: '#8FC9B5', line: ink, radius: 30 },
   ...Array.from({ length: 17 }, (_, i) =>
-    shape(`stripe ${i}`, { x: i * 100 - 800, y: -6, width: 44, height: 612, anchorY: 1 }, { fill: '#9BD3C0' }),
+    shape(`stripe ${i}`, { x: i * 100 - 800, y: -6, width: 44, height: 732, anchorY: 1 }, { fill: '#9BD3C0' }),
   ),
 );
 const plate = (name: string, x: number, width: number) =>
@@ -55,7 +55,7 @@ const plate = (name: string, x: number, width: number) =>
 export const halves = [-200, 200].map((x, i) =>
   picture(`half ${i}`, 'heart-biscuit-half', { ...square(x, TOP, 240), scaleX: i ? -1 : 1 }),
 );
-/** Half a heart on each. */
+/** Two plates with half a heart biscuit each. */
 export const forTwo = node(
   'for two',
   { active: false },

@@ -1,9 +1,10 @@
 import { DrawGraphisCom } from '#drawing';
-import { needs, 
+import {
   ClipPlayer,
   clip,
   Drawing,
   type Node,
+  needs,
   node,
   type Point,
   part,
@@ -39,7 +40,7 @@ import {
 
 /** Between the middles of the halves when their cut edges touch. */
 const TOUCHING = 80;
-/** The minute hand on the 3. */
+/** The minute hand's angle on the 3. */
 const QUARTER = -90;
 
 /** Quarter past three: best flatmates for ever, until somebody looks closely at the biscuits. */
@@ -82,7 +83,6 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
 
   initEventGame01_33_01() {
     const { g1_harfLoves: halves, g1_guideHand } = this;
-    g1_guideHand.active = true;
     for (const [i, half] of halves.entries()) {
       const other = halves[1 - i]!;
       this.touch(half, {
@@ -98,6 +98,7 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
   private joinHalves() {
     const [left, right] = this.g1_harfLoves as [Node, Node];
     if (left.x < right.x && point.distance(left.position, right.position) >= 150) return;
+    this.isInGame = false;
     this.stopListening(left, right);
     const middle = (left.x + right.x) / 2;
     tween(left).to(0.3, { x: middle - TOUCHING / 2 });
@@ -126,7 +127,6 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
   initEventGame01_33_03() {
     this.drawCom.onSuccessCallBack = () => this.onG3SucCallBack();
     this.drawCom.init();
-    this.g3_guide.active = true;
   }
 
   private onG3SucCallBack() {
@@ -223,7 +223,12 @@ export default story(vantu_kel_level_story01_33, {
       before: [minnow.feels('happy'), fibs.says(1218, 'happy')],
       asks: '合并爱心',
       guides: [g1_guideHand],
-      after: [sound('munching'), fibs.says(1219, 'happy'), minnow.hands('wave', 'stand'), fibs.leavesTo('right')],
+      after: [
+        sound('munching'),
+        fibs.says(1219, 'happy'),
+        minnow.hands('wave', 'stand'),
+        fibs.leavesTo('right', { runs: true }),
+      ],
     },
     '01_33_02': {
       from: 6.51,

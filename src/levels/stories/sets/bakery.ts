@@ -13,7 +13,7 @@ const goods: [name: string, x: number, y: number, size: number][] = [
 ];
 const plank = (y: number) => shape(`plank ${y}`, { x: 5, y, width: 300, height: 14 }, { fill: '#D9995F' });
 
-/** Bun's bakery from the street. It stands on its place; more things may hang on its wall. */
+/** Bun's bakery from the street. `where` is the middle of its foot; `more` is drawn on its wall. */
 export const bakery = (where: Place = {}, { lit = false } = {}, ...more: NodeSpec[]) =>
   node(
     'bakery',

@@ -12,7 +12,7 @@ const berry = (x: number) =>
     5,
   ) + stroke(`M${x - 9} ${TOP - 36}L${x} ${TOP - 31}L${x + 9} ${TOP - 36}`, '#5FA83C', 7);
 
-/** From the side, and eaten from the right up to a share of it. */
+/** The cake from the side, eaten from the right so that the share `left` remains. */
 function strawberryCake(left: number): Picture {
   return drawn(`cake ${left}`, [-130, -184, 260, 190], () => {
     const edge = left * WIDTH - 100;

@@ -1,7 +1,7 @@
 import { type Color, type NodeSpec, node, type Place, picture, shape } from '#engine';
 import { coral, ink, leaf, sky, sun, white, wood } from '#scenery';
 
-/** More than any window shows. */
+/** Backdrops are larger than any window. */
 const WIDTH = 1700;
 const TOP = 950;
 const BOTTOM = -950;
@@ -11,7 +11,7 @@ interface Ground {
   /** Stripes on the wall. */
   stripes?: Color;
   floor?: Color;
-  /** Where the floor begins. */
+  /** The y at which the floor meets the wall. */
   horizon?: number;
 }
 
@@ -66,7 +66,12 @@ export const panes = (where: Place, ...behind: NodeSpec[]) => {
   );
 };
 
-/** Lies on the floor. */
+/** Begins just under the instruction sign, so that nothing that hangs from it crosses the sign or the top bar. */
+export const CEILING = 412;
+export const ceiling = (y = CEILING) =>
+  shape('ceiling', { y, width: WIDTH, height: TOP - y, anchorY: 0 }, { fill: '#F3E4C9', line: ink });
+
+/** An oval rug. */
 export const rug = (where: Place, fill: Color = '#FF7F6B') => {
   const { width = 520, height = 110 } = where;
   return shape(
@@ -77,7 +82,7 @@ export const rug = (where: Place, fill: Color = '#FF7F6B') => {
   );
 };
 
-/** Striped, over a door or a shop window. */
+/** A striped awning for a door or a shop window. */
 export const awning = (where: Place, fill: Color = coral) => {
   const { width = 500, height = 110 } = where;
   const count = Math.round(width / 80);
@@ -112,6 +117,6 @@ export const bunting = (y: number) =>
     }),
   );
 
-/** Outlined, of painted wood. */
+/** An outlined rectangle of painted wood. */
 export const board = (name: string, where: Place, fill: Color = wood, ...inside: NodeSpec[]) =>
   shape(name, where, { fill, line: ink, radius: 14 }, ...inside);
