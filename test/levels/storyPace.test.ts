@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, test } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { Language } from '../../src/data/Language';
 import { bus, ClipPlayer, type Prefab, time } from '../../src/engine';
-import { playMoves } from '../../src/play/solving/hands';
+import { playMoves } from '../../src/play/solving';
 import type { Move } from '../../src/play/solving/moves';
 import { beginLevel } from '../../src/play/story/stages';
 import { vantu_kel_level_storytemp } from '../../src/play/story/vantu_kel_level-storytemp';

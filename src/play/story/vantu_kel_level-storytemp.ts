@@ -125,21 +125,19 @@ export class vantu_kel_level_storytemp extends Component {
     this.touch(thing, { start });
   }
 
-  /** Lets the player drag a node to its target; after a miss it slides home. A `glow` of the node lights up over the target. */
+  /** Lets the player drag a node to its target; after a miss it slides home. */
   protected bring(thing: Node, { isThere, arrived, start, missed, x, y }: BringRules) {
     this.stopListening(thing);
     const take = (touch: Touch) => {
       thing.stopTweens();
       start?.(touch);
     };
-    const move = (touch: Touch) => setGlow(thing, isThere(touch));
     const hit = () => {
-      setGlow(thing, false);
       this.stopListening(thing);
       arrived();
     };
     const feel = { home: 0.2, front: false, offStage: true };
-    draggable(this, thing, { ...feel, x, y, start: take, move, fits: isThere, hit, miss: missed });
+    draggable(this, thing, { ...feel, x, y, start: take, fits: isThere, hit, miss: missed });
   }
 
   /** For a lens, where nobody expects that only letting go counts: it glows, and the sign says so. Call it at every move. */

@@ -17,6 +17,7 @@ import {
 } from '#engine';
 import { distanceBetween, follow, placeInWorld } from '#gestures';
 import { lens } from '#lens';
+import { rightMark } from '#level';
 import { guideHand, square } from '#scenery';
 import { drag, rub, tap } from '#solving';
 import {
@@ -307,6 +308,7 @@ const bedroom = { scene: room, there: [minnow.at(-240), fibs.at(240)] };
 
 export default story(vantu_kel_level_story01_01, {
   cast: [minnow, fibs, swipe],
+  imgRight: [rightMark({ x: 190, y: GIFT_Y + 110 })],
   front: [crumbs, boxDaub, dangao],
   own: {
     carpet,

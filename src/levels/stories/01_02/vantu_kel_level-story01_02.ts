@@ -92,7 +92,7 @@ const luggage = node(
   shape('pillow', { y: 210, width: 150, height: 56, angle: 4 }, { fill: '#CFE6FA', line: ink, radius: 26 }),
   picture('cactus', 'cactus', square(4, 290, 130)),
 );
-const snail = picture('snail', 'snail', { ...square(-520, -400, 170), scaleX: -1, active: false });
+const snail = picture('snail', 'snail', { ...square(-430, -400, 170), scaleX: -1, active: false });
 const eposNode = node('eposNode', { x: 52, y: -60 });
 const imgGuide = guideHand('imgGuide', { x: -110, y: -230 }, [190, 90]);
 
@@ -131,11 +131,11 @@ export default story(vantu_kel_level_story01_02, {
         shows(snail),
         minnow.says(1019, 'surprise'),
         together(
-          moves(snail, { x: 560 }, 3.2),
+          moves(snail, { x: 270 }, 3.2),
           drives(cab, [pokey, minnow], 30, 3.2),
           moves(luggage, { x: 50 }, 3.2, smooth),
         ),
-        pokey.says(1020, 'happy'),
+        together(pokey.says(1020, 'happy'), moves(snail, { x: 620 }, 1.6)),
       ],
     },
   },

@@ -122,12 +122,13 @@ const dirt = node(
 const item0 = node(
   'item0',
   { x: 200, y: -380, width: 150, height: 310 },
-  shape('handle', { y: -20, width: 32, height: 230 }, { fill: coral, line: ink, radius: 18 }),
-  shape('holder', { y: 110, width: 62, height: 38 }, { fill: sun, line: ink, radius: 14 }),
-  shape('rubber', { y: 136, width: 68, height: 20 }, { fill: ink, radius: 8 }),
+  shape('pole', { y: 40, width: 16, height: 130 }, { fill: white, line: ink, lineWidth: 5 }),
+  shape('handle', { y: -60, width: 44, height: 130 }, { fill: coral, line: ink, radius: 22 }),
+  shape('holder', { y: 114, width: 66, height: 26 }, { fill: sun, line: ink, radius: 8 }),
+  shape('rubber', { y: 134, width: 72, height: 18 }, { fill: '#5BB4E0', line: ink, lineWidth: 5, radius: 4 }),
 );
 const daub0 = wipeLayer('daub0', dirt, { offsetNode: item0, touchNode: item0 }, { y: 20 });
-const guide = guideHand('guide', { x: 200, y: -400 }, [-260, 210]);
+const guide = guideHand('guide', { x: 200, y: -430 }, [-260, 330]);
 const closeUp = [
   shape('wall', { width: 1700, height: 1900 }, { fill: '#FFE2B3', line: ink, lineWidth: 24 }),
   ...Array.from({ length: 40 }, (_, i) =>

@@ -1,10 +1,9 @@
-import { label, type Node, type NodeSpec, node, part, particles, picture, point, pop, shape, tween } from '#engine';
+import { label, type Node, type NodeSpec, node, particles, picture, point, pop, shape, tween } from '#engine';
 import { follow } from '#gestures';
 import { hatPicture, type Top, topPicture } from '#puppet';
 import { coral, guideHand, ink, leaf, square, white, wood } from '#scenery';
 import { wait as pause, tap } from '#solving';
 import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
-import { Shrinks } from '../../../frame/fit/Shrinks';
 import { board, ceiling, place, rug } from '../sets/places';
 import { knob } from '../sets/props';
 
@@ -139,12 +138,12 @@ const items = [
 const progBar = shape('progBar', { y: -96, width: 56, height: 0, anchorY: 0 }, { fill: leaf, radius: 14 });
 const progress = shape(
   'progress',
-  { x: -282, y: -110, width: 156, height: 360 },
+  { x: -282, y: -110, width: 164, height: 390 },
   { fill: white, line: ink, radius: 34 },
   shape('tube', { y: 24, width: 64, height: FULL + 8 }, { fill: '#F1E6D2', radius: 18 }),
   progBar,
   shape('glass', { y: 24, width: 64, height: FULL + 8 }, { line: ink, radius: 18 }),
-  label('caption', '上班准备', { y: -138 }, { size: 32 }, part(Shrinks, { room: 140 })),
+  label('caption', '上班准备', { y: -144, width: 144, height: 72 }, { size: 30, lineHeight: 34, wraps: true }),
 );
 const eposNode01 = node('eposNode01', HER);
 
@@ -188,7 +187,7 @@ export default story(vantu_kel_level_story01_04, {
         minnow.turnsTo('left'),
         wait(0.25),
         minnow.says(1025, 'think'),
-        bun.at(238, -400, { size: 0.72, opacity: 0 }),
+        bun.at(238, -340, { size: 0.72, opacity: 0 }),
         bun.moves({ y: -326, opacity: 255 }, 0.2),
         minnow.turnsTo('right'),
         bun.says(1026, 'happy'),

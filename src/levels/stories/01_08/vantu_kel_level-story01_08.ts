@@ -214,7 +214,11 @@ export default story(vantu_kel_level_story01_08, {
       guides: [guide],
       after: [
         moves(fly, { opacity: 255 }),
-        together(moves(fly, { y: 60, x: -90, angle: 30 }, 0.6, smooth), bun.feels('surprise')),
+        together(
+          moves(fly, { y: 60, x: -90, angle: 30 }, 0.6, smooth),
+          bun.feels('surprise'),
+          minnow.feels('surprise'),
+        ),
         moves(fly, { y: 300, x: 120, opacity: 0 }, 0.6),
         bun.says(1040),
       ],

@@ -40,24 +40,21 @@ export class vantu_kel_level_story01_09 extends vantu_kel_level_storytemp {
 
 const [minnow, fibs] = cast('minnow', 'fibs');
 
-const bulb = (i: number) => {
-  const x = (i - 8) * 100;
-  const sag = 22 * Math.abs(Math.sin((i * Math.PI) / 4));
-  return shape(`bulb ${i}`, square(x, 400 - sag, 40), {
+const bulb = (i: number) =>
+  shape(`bulb ${i}`, square((i - 8) * 100, 396, 40), {
     form: 'circle',
     fill: i % 2 ? sun : '#FF9F8A',
     line: ink,
     lineWidth: 5,
   });
-};
 const evening = place(
   'evening',
   { wall: '#6E68B4', floor: '#A89788' },
-  picture('moon', 'crescent-moon', square(265, 560, 130)),
+  picture('moon', 'crescent-moon', square(285, 478, 96)),
   ...[
-    [-300, 560],
-    [-120, 620],
-    [90, 540],
+    [-300, 480],
+    [-220, 510],
+    [205, 505],
     [-620, 480],
     [560, 420],
     [700, 560],
