@@ -1,0 +1,22 @@
+// Vitest gives each test file a core, so the levels are dealt out to the files beside this one.
+import { expect, test } from 'vitest';
+import { monkeyFindings } from '../../monkey/levelMonkey';
+import { faultsOf, twinsOf } from '../checks/faultsOf';
+import { levelFiles } from '../files';
+
+/** `npm run levels` and `npm run monkey` name the files that they want, and start only as many shares as these need. */
+const { LEVELS, SHARES = '8' } = process.env;
+const wanted = levelFiles.filter(({ path }) => !LEVELS || LEVELS.split(',').includes(path));
+
+function expectNone(faults: string[]) {
+  if (faults.length) expect.fail(`\n${faults.join('\n')}\n`);
+}
+
+export function testShare(share: number) {
+  for (const level of wanted.filter((_, i) => i % Number(SHARES) === share - 1)) {
+    test(`level ${level.id}`, { timeout: 180_000 }, async () => {
+      expectNone([...twinsOf(level, levelFiles), ...(await faultsOf(level))]);
+    });
+    test(`monkey: level ${level.id}`, { timeout: 0 }, async () => expectNone(await monkeyFindings(level)));
+  }
+}

@@ -1,0 +1,203 @@
+import { type Point, type Prefab, point, Sprite } from '../../../src/engine';
+import {
+  type Hands,
+  isStory,
+  type Move,
+  type Moves,
+  type Spot,
+  showsWrongMark,
+  tap,
+  WINS,
+} from '../../../src/play/solving';
+import { Dice } from '../../dice';
+import { thrownIn } from '../../monkey/findings';
+import { type Opening, OpenLevel, TELLING } from '../openLevel';
+import { textFaults } from './contents';
+import type { Fault } from './fault';
+import { pressFaults, releaseFaults } from './reach';
+
+/** The most px by which a shaky hand misses, and how many such hands try. */
+const SHAKE = 20;
+const SHAKY_HANDS = 3;
+/** Seconds: for which a level is left alone, in which its win must come, and in which it answers a move. */
+const IDLE = 20;
+const WINNING = 15;
+const ANSWER = 4;
+/** Far apart, so that no one answer lies under most of them. */
+const STRAY_TAPS: Spot[] = [
+  [-290, 350],
+  [290, 350],
+  [0, -30],
+  [-290, -410],
+  [290, -410],
+];
+/** The rating ends with this in place of a win. */
+const REPLACED = 'game_initLevel';
+
+/** The moves inside repeats and conditions too. */
+const unfolded = (moves: Moves): Move[] =>
+  moves.flat().flatMap(move => ('moves' in move ? unfolded(move.moves) : move));
+
+/**
+ * Has every press and release miss, and gives the list of the misses. A release misses 60° beside its press, so that a
+ * dragged thing ends as far off as the finger does, whether it keeps the finger's grip or jumps under it.
+ */
+function makeShaky(hands: Hands, hand: number) {
+  const dice = new Dice(`hand ${hand}`);
+  const misses: string[] = [];
+  let miss: Point = { x: SHAKE, y: 0 };
+  const missed = (at: Point, by: Point) => {
+    misses.push(`(${Math.round(by.x)}, ${Math.round(by.y)})`);
+    return point.add(at, by);
+  };
+  hands.landing = at => {
+    // each hand leans to a side of its own
+    miss = point.turned({ x: dice.whole(0.75 * SHAKE, SHAKE), y: 0 }, ((hand + dice.next()) * 360) / SHAKY_HANDS);
+    return missed(at, miss);
+  };
+  hands.release = at => missed(at, point.turned(miss, dice.one([-60, 60])));
+  return misses;
+}
+
+/** Plays one level, or one stage of a story, in all the ways that must win and that must not. */
+export class Trial {
+  readonly faults: Fault[] = [];
+
+  constructor(
+    private readonly prefab: Prefab,
+    private readonly step: number,
+    private readonly solve: Moves,
+  ) {}
+
+  /** The solution wins once; a player can see and reach what it presses, and read what is written meanwhile. */
+  async solving() {
+    const level = await this.open();
+    if (!level.isTurn() && !level.wins.length) return this.fail('the player never gets a turn');
+    const readTexts = () => this.faults.push(...textFaults(level.root));
+    let frames = 0;
+    level.onFrame = () => void (frames++ % 20 || readTexts());
+    level.landing = (at, spot) => {
+      this.faults.push(...pressFaults(level.root, spot, at));
+      return at;
+    };
+    level.release = at => {
+      this.faults.push(...releaseFaults(at));
+      return at;
+    };
+    const why = await this.whyNoWin(level);
+    if (why) return this.fail(`the solution does not win${why}`);
+    await level.within(WINNING, () => level.heard('game_success2'));
+    await level.wait(3);
+    const [sent, due] = [level.wins, isStory(level.root) ? WINS.slice(1) : WINS].map(list => list.join(', '));
+    if (sent !== due)
+      this.fail(`its win sends [${sent}] in place of [${due}]`, level.heard(REPLACED) ? 'noWin' : undefined);
+    this.collectErrors(level);
+    return true;
+  }
+
+  /** False when waiting wins. */
+  async waiting() {
+    const level = await this.open();
+    await level.within(IDLE, () => level.wins.length);
+    if (await this.endsWon(level)) return this.fail('it wins by itself, without a touch', 'waitingWins');
+    return true;
+  }
+
+  /** Neither taps all over the stage win, nor taps on what the solution drags. */
+  async poking() {
+    const winsBy = async (spots: Spot[]) => {
+      const level = await this.open();
+      // a thing may well be missing before the moves that bring it
+      for (const spot of spots) await level.play(tap(spot), { do: 'wait', seconds: 0.3 }).catch(() => {});
+      await level.wait(ANSWER);
+      return this.endsWon(level);
+    };
+    if (await winsBy(STRAY_TAPS)) {
+      let count = 0;
+      for (const spot of STRAY_TAPS) count += Number(await winsBy([spot]));
+      if (count > STRAY_TAPS.length / 2) return this.fail('it wins on a touch anywhere', 'anyTouchWins');
+    }
+    const moves = unfolded(this.solve);
+    const taken = moves.flatMap(move =>
+      move.do === 'drag' ? [move.from] : move.do === 'rub' ? [move.with ?? move.over] : [],
+    );
+    if (taken.length && (await winsBy(taken))) this.fail('mere taps on what the solution drags win it', 'anyTouchWins');
+  }
+
+  /** The wrong moves are marked, don't win, and leave the level to be won. */
+  async erring(wrong: Moves) {
+    const level = await this.open();
+    // most stories have no mark at all: there a thing just goes back
+    const hasMark = level.root
+      .getAll(Sprite)
+      .some(({ node, picture }) => node.name === 'wrong mark' || picture?.name === 'mark-wrong');
+    let isMarked = isStory(level.root) && !hasMark;
+    level.onFrame = () => void (isMarked ||= showsWrongMark(level.root));
+    try {
+      await level.play(...wrong);
+    } catch (error) {
+      return this.fail(`the wrong moves can't be played: ${(error as Error).message}`);
+    }
+    await level.wait(ANSWER);
+    if (await this.endsWon(level)) return this.fail('the wrong moves win');
+    if (!isMarked && !level.heard('story-lost')) this.fail('the wrong moves show no wrong mark', 'noWrongMark');
+    if (isStory(level.root)) await level.untilTurn();
+    const why = await this.whyNoWin(level);
+    if (why) this.fail(`after the wrong moves the solution does not win${why}`);
+  }
+
+  /** Other draws of the game's random numbers, and a hand that misses every press and release by up to 20 px. */
+  async varying({ draws, shakes }: { draws: boolean; shakes: boolean }) {
+    for (let hand = 1; hand <= SHAKY_HANDS; hand++) {
+      const seed = draws ? hand + 1 : 1;
+      const level = await this.open({ seed });
+      const misses = shakes ? makeShaky(level, hand) : [];
+      if (!(await this.whyNoWin(level))) continue;
+      const why = await this.whyNoWin(await this.open({ seed }));
+      if (why) return this.fail(`with seed ${seed} the solution does not win${why}`, 'needsLuck');
+      const missed = `${misses.slice(0, 6).join(' ')}${misses.length > 6 ? ' …' : ''}`;
+      return this.fail(`a shaky hand does not win: its presses and releases were off by ${missed}`, 'needsSteadyHand');
+    }
+  }
+
+  /** A plain run of the solution. */
+  async replaying(when: string) {
+    const why = await this.whyNoWin(await this.open());
+    if (why) this.fail(`${when} the solution does not win${why}`);
+  }
+
+  private async open(opening: Opening = {}) {
+    const level = new OpenLevel(this.prefab, { step: this.step, listen: [REPLACED], ...opening });
+    await level.untilTurn();
+    return level;
+  }
+
+  /** Plays the solution; nothing when it wins, else the end of a sentence. */
+  private async whyNoWin(level: OpenLevel) {
+    try {
+      await level.play(...this.solve);
+      const isWon = () => level.wins.length || level.heard(REPLACED);
+      return (await level.within(isStory(level.root) ? TELLING : WINNING, isWon)) ? '' : ' in time';
+    } catch (error) {
+      return `: ${(error as Error).message}`;
+    } finally {
+      this.collectErrors(level);
+    }
+  }
+
+  /** A story that has gone on may be on its way to the win. */
+  private async endsWon(level: OpenLevel) {
+    await level.within(TELLING, () => level.wins.length || level.isTurn());
+    this.collectErrors(level);
+    return level.wins.length > 0;
+  }
+
+  private collectErrors({ run }: OpenLevel) {
+    for (const what of thrownIn(run)) this.fail(what);
+  }
+
+  private fail(what: string, unless?: Fault['unless']) {
+    this.faults.push({ what, unless });
+    return false;
+  }
+}

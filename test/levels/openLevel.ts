@@ -1,0 +1,105 @@
+import { Cfg } from '../../src/data/Cfg';
+import { GameData } from '../../src/data/GameData';
+import { bus, FRAME, type Node, type Prefab } from '../../src/engine';
+import {
+  findNode,
+  Hands,
+  isStory,
+  isTurn,
+  LOSSES,
+  type Moves,
+  playMoves,
+  recordEvents,
+  WINS,
+} from '../../src/play/solving';
+import { beginLevel } from '../../src/play/story/stages';
+import { named, Run } from '../run';
+
+export interface Opening {
+  /** The stage of a story. */
+  step?: number;
+  seed?: number;
+  /** Further events to record. */
+  listen?: readonly string[];
+  /** False gives the level at once, before its first frame; else it has settled, and a story waits for the player. */
+  ready?: boolean;
+}
+
+/** The longest that a story may tell before or after the player's turn, in seconds. */
+export const TELLING = 60;
+
+/** A level on a bare stage that restarts it as the level screen does, with hands to play it. */
+export class OpenLevel extends Hands {
+  readonly run: Run;
+  /** Wins, losses and what was asked for with `listen`, in order. */
+  readonly events: string[];
+  /** The level as it stands now. */
+  root!: Node;
+  /** Runs after every frame that the hands wait for. */
+  onFrame = () => {};
+
+  constructor(prefab: Prefab, { step = 1, seed = 1, listen = [] }: Opening = {}) {
+    super();
+    this.run = new Run({ randomSeed: seed });
+    new GameData();
+    this.events = recordEvents([...new Set([...WINS, ...LOSSES, ...listen])]);
+    const place = () => {
+      this.root = this.run.show(prefab);
+      beginLevel(this.root, step);
+    };
+    const restart = () => {
+      if (!this.root.isValid) return;
+      this.root.destroy();
+      this.run.clock.after(0, place);
+    };
+    for (const name of LOSSES) bus.on(name, restart);
+    place();
+  }
+
+  get wins() {
+    return this.events.filter(name => WINS.includes(name));
+  }
+
+  /** A node by its name; one that is shown goes before one that is hidden. */
+  readonly get = (name: string) => findNode(this.root, name) ?? named(this.root, name);
+  readonly play = (...moves: Moves) => playMoves(moves, this);
+  readonly isTurn = () => this.root.isValid && isTurn(this.root);
+
+  /** Whether it came to hold within so many seconds. */
+  async within(seconds: number, holds: () => unknown) {
+    for (let frames = seconds * 60; frames > 0 && !holds(); frames--) await this.wait(FRAME);
+    return !!holds();
+  }
+
+  /** Until the player may act, and a story's panel has come in; false if that doesn't happen. */
+  async untilTurn() {
+    await this.within(TELLING, () => this.isTurn() || this.wins.length);
+    await this.wait(isStory(this.root) ? 1 : 0.5);
+    return this.isTurn() && !this.wins.length;
+  }
+
+  async wait(seconds: number) {
+    for (let frames = Math.max(1, Math.round(seconds * 60)); frames > 0; frames--) {
+      await this.run.frames();
+      this.onFrame();
+    }
+  }
+  heard(event: string) {
+    return this.events.includes(event);
+  }
+  protected level() {
+    return this.root;
+  }
+}
+
+export async function loadTables() {
+  if (!Cfg.Tips.count) await Cfg.initBySingleJson();
+}
+
+/** Opens a level, or a stage of a story, for a test. */
+export async function openLevel(prefab: Prefab, opening: Opening = {}) {
+  await loadTables();
+  const level = new OpenLevel(prefab, opening);
+  if (opening.ready !== false) await level.untilTurn();
+  return level;
+}

@@ -1,0 +1,49 @@
+// Tests some levels alone, or lets the monkeys play for long:
+//   npm run levels -- [ID or folder …]
+//   npm run monkey -- [ID, folder or "game" …] [--touches 1000] [--seed 1] [--round 7]
+import { spawnSync } from 'node:child_process';
+import { readdirSync } from 'node:fs';
+
+const SHARES = 8;
+const LONG_RUN = '1000';
+
+const words = process.argv.slice(2);
+/** @param {string} name */
+const option = name => (words.includes(name) ? words.splice(words.indexOf(name), 2)[1] : undefined);
+/** @param {string} name */
+const flag = name => words.includes(name) && !!words.splice(words.indexOf(name), 1);
+
+const isMonkey = flag('--monkey');
+const env = {
+  MONKEY_TOUCHES: option('--touches') ?? (isMonkey ? LONG_RUN : undefined),
+  MONKEY_SEED: option('--seed'),
+  MONKEY_ROUND: option('--round'),
+};
+const wantsAll = !words.length;
+const wantsGame = flag('game') || (isMonkey && wantsAll);
+
+const all = readdirSync('src/levels', { recursive: true, encoding: 'utf8' })
+  .map(file => `src/levels/${file.replaceAll('\\', '/')}`)
+  .filter(file => /\/vantu_kel_level[^/]*\.ts$/.test(file));
+
+/** @param {string} word An ID, a folder in src/levels, or the path of either. */
+function filesOf(word) {
+  const name = word.replace(/:\d+$|\/$/, '');
+  const files = all.filter(file => file.endsWith(`/vantu_kel_level${name}.ts`) || `/${file}/`.includes(`/${name}/`));
+  if (files.length) return files;
+  console.error(`There is no level or folder of levels "${word}".`);
+  return process.exit(1);
+}
+
+const levels = wantsAll ? all : [...new Set(words.flatMap(filesOf))];
+// a share has to import the engine before it can play
+const shares = Math.min(SHARES, Math.ceil(levels.length / (isMonkey ? 2 : 12)));
+const tests = Array.from({ length: shares }, (_, i) => `test/levels/all/${i + 1}.test.ts`);
+if (wantsGame) tests.push('test/monkey/game.test.ts');
+
+const vitest = ['node_modules/vitest/vitest.mjs', 'run', ...tests, ...(isMonkey ? ['-t', 'monkey'] : [])];
+const { status } = spawnSync(process.execPath, vitest, {
+  stdio: 'inherit',
+  env: { ...process.env, ...env, LEVELS: wantsAll ? '' : levels.join(), SHARES: `${shares}` },
+});
+process.exit(status ?? 1);
