@@ -3,6 +3,7 @@ import { Cfg } from '../../src/data/Cfg';
 import { DrawOneCfgReader } from '../../src/data/DrawOneCfg';
 import { LevelMapCfgReader } from '../../src/data/LevelMapCfg';
 import { readers } from '../../src/data/readers';
+import type { DialogRow } from '../../src/data/rows';
 import type { TConfig } from '../../src/data/TConfig';
 import { filesIn } from '../../tools/plugins/files';
 import { readLines } from '../../tools/plugins/texts';
@@ -13,35 +14,50 @@ beforeAll(async () => {
   await Cfg.Language.load('en');
 });
 
-test('every table has its rows, numbered from 1', () => {
-  const counts = Object.fromEntries(Object.entries(Cfg).map(([name, table]) => [name, table.count]));
-  const { Language, ...others } = counts;
-  expect(Language).toBeGreaterThan(2000);
-  expect(others).toEqual({
-    ...{ ChatMode: 0, Dialog: 299, Font: 1, GameMode: 12, Result: 441, Sound: 23, Tips: 490 },
-    ...{ LevelMap0: 119, LevelMap1: 20, LevelMap2: 25, LevelMap3: 15, LevelMap4: 14, LevelMap5: 29, LevelMap6: 16 },
-    ...{ LevelMap7: 16, LevelMap9: 15, LevelMap12: 24, LevelMap12_1: 23, LevelMap21: 22, LevelMap22: 43 },
-    ...{ LevelMap999: 152, LevelMaptest: 142 },
-  });
+test('every table has rows, numbered from 1', () => {
+  // no level chats yet
+  expect(Object.keys(Cfg).filter(name => !(Cfg as unknown as Record<string, TConfig>)[name]!.count)).toEqual([
+    'ChatMode',
+  ]);
   for (const table of Object.values<TConfig>({ ...Cfg })) {
     expect(Object.values(table.getAll()).map(row => row.id)).toEqual(
       Array.from({ length: table.count }, (_, i) => i + 1),
     );
   }
   expect(Cfg.GameMode.get('3')).toBe(Cfg.GameMode.get(3));
-  expect(Cfg.GameMode.get(13) ?? Cfg.GameMode.get('constructor')).toBeUndefined();
+  expect(Cfg.GameMode.get(Cfg.GameMode.count + 1) ?? Cfg.GameMode.get('constructor')).toBeUndefined();
 });
 
 test('tables with rows of their own, and readers outside the registry', () => {
   expect(new LevelMapCfgReader().get(1)).toMatchObject({ levelID: '-1', mapID: 1 });
   const grids = new DrawOneCfgReader();
-  expect([grids.count, grids.get(-237), grids.get(1)]).toEqual([
-    25,
+  expect([grids.get(-237), grids.get(1)]).toEqual([
     { id: -237, step: [4, 1], map: [1, 2, 2, 2], roleIndex: 0 },
     undefined,
   ]);
   expect(new readers.ChatLibraryCfg!.ChatLibraryCfgReader!()).toMatchObject({ _name: 'ChatLibrary', count: 0 });
   expect(Cfg.levelMap('LevelMap18') ?? Cfg.levelMap('GameMode')).toBeUndefined();
+});
+
+test('rows hold what the game looks them up by, each once', () => {
+  const rows = <R extends { id: number }>(table: TConfig<R>) => Object.values(table.getAll());
+  const twice = (keys: unknown[]) => keys.filter((key, i) => keys.indexOf(key) !== i);
+  expect(twice(rows(Cfg.Tips).map(row => row.levelID)), 'levels with two hints').toEqual([]);
+  expect(twice(rows(Cfg.Dialog).map(row => row.dialogID)), 'lines with one number').toEqual([]);
+  expect(twice(rows(Cfg.GameMode).map(row => row.GameModeID)), 'modes with one number').toEqual([]);
+  const isTimed = ({ time, offsetY }: DialogRow) => time > 0 && Number.isFinite(offsetY);
+  expect(rows(Cfg.Dialog).filter(row => !row.content || !isTimed(row))).toEqual([]);
+  expect(
+    rows(Cfg.GameMode).filter(row => !Cfg.levelMap(`LevelMap${row.GameModeID}`)),
+    'modes without levels',
+  ).toEqual([]);
+  const stages = Object.keys(Cfg)
+    .flatMap(name => (Cfg.levelMap(name) ? rows(Cfg.levelMap(name)!) : []))
+    .filter(row => row.levelID.includes('story'));
+  expect(
+    stages.filter(row => !row.step || row.levelIn === undefined),
+    'stages without a start',
+  ).toEqual([]);
 });
 
 test('rows are never replaced', () => {

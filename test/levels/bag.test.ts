@@ -1,26 +1,20 @@
 import { expect, test } from 'vitest';
-import { bus, type Prefab } from '../../src/engine';
+import type { Prefab } from '../../src/engine';
 import cool from '../../src/levels/drag/vantu_kel_level903';
 import feed from '../../src/levels/hold/vantu_kel_level743';
 import fetchToys from '../../src/levels/unzip/vantu_kel_level1059';
 import liftJoey from '../../src/levels/unzip/vantu_kel_level1060';
 import findKitten from '../../src/levels/window/vantu_kel_level1012';
-import { playMoves } from '../../src/play/solving';
 import { drag, lift, type Move, press, slide, tap, wait } from '../../src/play/solving/moves';
-import { findNode } from '../../src/play/solving/spots';
-import { SteppedHands } from '../hands';
-import { Run } from '../run';
+import { openLevel } from './openLevel';
 
 const heard = ['game_quake', 'game_success1', 'game_tip3'];
 
 async function play(prefab: Prefab, ...moves: Move[]) {
-  const run = new Run();
-  const events: string[] = [];
-  for (const name of heard) bus.on(name, () => void events.push(name));
-  const level = run.show(prefab);
-  await run.frames();
-  await playMoves([...moves, wait(1)], new SteppedHands(run, () => level, events));
-  return { run, events, place: (name: string) => findNode(level, name)!.position };
+  const level = await openLevel(prefab, { listen: heard });
+  await level.play(moves, wait(1));
+  const events = () => level.events.filter(name => heard.includes(name));
+  return { run: level.run, events, place: (name: string) => level.get(name).position };
 }
 
 // each wrong mark ends with a quake
@@ -44,7 +38,7 @@ test.each<[string, Prefab, Move[], string[]]>([
   ['an apple that stops when the bell is let go', feed, [press('bell', 2), press('apple', 1), lift(2), lift(1)], []],
 ])('%s', async (_what, prefab, moves, expected) => {
   const { events } = await play(prefab, ...moves);
-  expect(events).toEqual(expected);
+  expect(events()).toEqual(expected);
 });
 
 test('a thing that was judged wrong lies where it came from', async () => {
@@ -87,5 +81,5 @@ test('the opener that has done its work neither pushes the basket away nor keeps
 test('who thinks for a minute is noticed once', async () => {
   const { events, run } = await play(findKitten);
   await run.seconds(130);
-  expect(events).toEqual(['game_tip3']);
+  expect(events()).toEqual(['game_tip3']);
 });

@@ -1,31 +1,13 @@
-import { beforeAll, expect, test } from 'vitest';
-import { Cfg } from '../../src/data/Cfg';
-import { bus, ClipPlayer, type Node, type Prefab } from '../../src/engine';
+import { expect, test } from 'vitest';
+import { bus } from '../../src/engine';
 import firstStory, { vantu_kel_level_story01_01 } from '../../src/levels/stories/01_01/vantu_kel_level-story01_01';
 import dressing, { vantu_kel_level_story01_04 } from '../../src/levels/stories/01_04/vantu_kel_level-story01_04';
 import delivery, { vantu_kel_level_story01_05 } from '../../src/levels/stories/01_05/vantu_kel_level-story01_05';
-import { playMoves } from '../../src/play/solving';
 import { drag, type Move, tap } from '../../src/play/solving/moves';
-import { beginLevel } from '../../src/play/story/stages';
-import { SteppedHands } from '../hands';
-import { Run } from '../run';
-
-beforeAll(() => Cfg.initBySingleJson());
-
-/** A stage of a story that waits for the player. */
-async function open(prefab: Prefab, step = 1) {
-  const run = new Run();
-  const root: Node = run.show(prefab);
-  beginLevel(root, step);
-  const player = root.get(ClipPlayer)!;
-  await run.until(() => player.held, 60);
-  await run.seconds(1);
-  const hands = new SteppedHands(run, () => root, []);
-  return { run, root, isTurn: () => player.held, play: (...moves: Move[]) => playMoves(moves, hands) };
-}
+import { openLevel } from './openLevel';
 
 test('the doormat may lie a little aside, but not the key under it', async () => {
-  const { run, root, play, isTurn } = await open(firstStory);
+  const { run, root, play, isTurn } = await openLevel(firstStory);
   const { carpet } = root.get(vantu_kel_level_story01_01)!;
   const home = carpet.position;
   await play(drag('carpet', { by: [120, 110] }));
@@ -34,7 +16,7 @@ test('the doormat may lie a little aside, but not the key under it', async () =>
 });
 
 test('a clue counts once, and a later stage has no locked door', async () => {
-  const { run, root, play, isTurn } = await open(firstStory, 2);
+  const { run, root, play, isTurn } = await openLevel(firstStory, { step: 2 });
   const { door, carpet, key } = root.get(vantu_kel_level_story01_01)!;
   expect([door.active, carpet.opacity, key.node.opacity]).toEqual([false, 0, 0]);
   await play(tap('lipPrint'), tap('lipPrint'));
@@ -46,7 +28,7 @@ test('a clue counts once, and a later stage has no locked door', async () => {
 });
 
 test('garments fly one at a time, and only the whites make her ready', async () => {
-  const { run, root, play, isTurn } = await open(dressing);
+  const { run, root, play, isTurn } = await openLevel(dressing);
   const { progBar, items } = root.get(vantu_kel_level_story01_04)!;
   const ready = async (...moves: Move[]) => {
     await play(...moves);
@@ -62,7 +44,7 @@ test('garments fly one at a time, and only the whites make her ready', async () 
 });
 
 test('the rider follows the road, and a jump on the way begins afresh', async () => {
-  const { run, root, play, isTurn } = await open(delivery);
+  const { run, root, play, isTurn } = await openLevel(delivery);
   const { pipleGame, icons } = root.get(vantu_kel_level_story01_05)!;
   const golden = () => pipleGame.piples.flatMap((piece, i) => (piece.child('sp1')?.active ? [i] : []));
   expect(golden()).toEqual([6, 7]);

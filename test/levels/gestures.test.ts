@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { bus, fingers, Label, type Node, OverlapPolygon, type Point, type Prefab } from '../../src/engine';
+import { fingers, Label, type Node, OverlapPolygon, type Point, type Prefab } from '../../src/engine';
 import stopRunner from '../../src/levels/drag/vantu_kel_level-91';
 import twoLenses from '../../src/levels/lens/vantu_kel_level-32';
 import oneLens from '../../src/levels/lens/vantu_kel_level-33';
@@ -9,14 +9,13 @@ import shutter from '../../src/levels/swipe/vantu_kel_level-96';
 import strollingDog from '../../src/levels/tap/vantu_kel_level-92';
 import aim from '../../src/levels/turn/vantu_kel_level-86';
 import { findNode } from '../../src/play/solving/spots';
-import { Run } from '../run';
+import { openLevel } from './openLevel';
 
+/** With fingers that jump, for the cases that lie on the very edge of a rule. */
 async function open(prefab: Prefab) {
-  const run = new Run();
-  const wins: string[] = [];
-  for (const name of ['game_success1', 'game_success2']) bus.on(name, () => void wins.push(name));
-  const level = run.show(prefab);
+  const { run, wins, root: level } = await openLevel(prefab, { ready: false });
   await run.frames(2);
+  /** Null while it is hidden. */
   const get = (name: string) => findNode(level, name)!;
   /** Presses at a point of the level, moves by a way and lifts. */
   const drag = async (from: Point, x = 0, y = 0) => {

@@ -33,6 +33,7 @@ export class OpenLevel extends Hands {
   readonly run: Run;
   /** Wins, losses and what was asked for with `listen`, in order. */
   readonly events: string[];
+  readonly wins: string[];
   /** The level as it stands now. */
   root!: Node;
   /** Runs after every frame that the hands wait for. */
@@ -43,6 +44,7 @@ export class OpenLevel extends Hands {
     this.run = new Run({ randomSeed: seed });
     new GameData();
     this.events = recordEvents([...new Set([...WINS, ...LOSSES, ...listen])]);
+    this.wins = recordEvents(WINS);
     const place = () => {
       this.root = this.run.show(prefab);
       beginLevel(this.root, step);
@@ -54,10 +56,6 @@ export class OpenLevel extends Hands {
     };
     for (const name of LOSSES) bus.on(name, restart);
     place();
-  }
-
-  get wins() {
-    return this.events.filter(name => WINS.includes(name));
   }
 
   /** A node by its name; one that is shown goes before one that is hidden. */

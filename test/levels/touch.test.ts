@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { bus, fingers, Label, type Node, type Point, type Prefab, Skeleton } from '../../src/engine';
+import { fingers, Label, type Node, type Point, type Prefab, Skeleton } from '../../src/engine';
 import roast from '../../src/levels/cook/vantu_kel_level-374';
 import fryEgg from '../../src/levels/cook/vantu_kel_level-375';
 import stopRunner from '../../src/levels/drag/vantu_kel_level-91';
@@ -9,16 +9,13 @@ import unlock from '../../src/levels/slide/vantu_kel_level-142';
 import pullCord from '../../src/levels/slide/vantu_kel_level-144';
 import beatDrum from '../../src/levels/tap/vantu_kel_level-170';
 import spend from '../../src/levels/tap/vantu_kel_level-174';
-import { findNode } from '../../src/play/solving/spots';
-import { named, Run } from '../run';
+import { recordEvents } from '../../src/play/solving';
+import type { Run } from '../run';
+import { openLevel } from './openLevel';
 
-function open(prefab: Prefab) {
-  const run = new Run();
-  const wins: string[] = [];
-  bus.on('game_success1', () => void wins.push('game_success1'));
-  const level = run.show(prefab);
-  const get = (name: string) => findNode(level, name) ?? named(level, name);
-  return { run, wins, level, get };
+async function open(prefab: Prefab) {
+  const { run, root: level, get } = await openLevel(prefab, { ready: false });
+  return { run, wins: recordEvents(['game_success1']), level, get };
 }
 
 /** Presses a thing, moves by each way in turn and lifts. */
@@ -34,7 +31,7 @@ async function drag(run: Run, thing: Node, ...ways: [x: number, y: number][]) {
 }
 
 test('the phone that takes the photo must be far enough away, and one photo is enough', async () => {
-  const { run, wins, get } = open(takePhoto);
+  const { run, wins, get } = await open(takePhoto);
   const phone = get('phone');
   await drag(run, phone, [439.9, 0]);
   await run.seconds(4);
@@ -47,7 +44,7 @@ test('the phone that takes the photo must be far enough away, and one photo is e
 });
 
 test('a phone refuses every code, and moves beyond its reach are dropped', async () => {
-  const { run, wins, get } = open(unlock);
+  const { run, wins, get } = await open(unlock);
   const typed = () =>
     get('digits')
       .children.map(place => place.get(Label)!.text)
@@ -71,7 +68,7 @@ test('a phone refuses every code, and moves beyond its reach are dropped', async
 });
 
 test('a lens stops at the edges of the stage, and shows things where they are', async () => {
-  const { run, get } = open(findSeam);
+  const { run, get } = await open(findSeam);
   const [lens, seam] = [get('lens'), get('sore')];
   const there = seam.toWorld();
   await drag(run, lens, [900, 900]);
@@ -82,7 +79,7 @@ test('a lens stops at the edges of the stage, and shows things where they are', 
 });
 
 test('a peel that is put down twice trips the runner once', async () => {
-  const { run, wins, get } = open(stopRunner);
+  const { run, wins, get } = await open(stopRunner);
   const peel = get('peel');
   await run.frames(130);
   await drag(run, peel, [0, 180]);
@@ -93,7 +90,7 @@ test('a peel that is put down twice trips the runner once', async () => {
 });
 
 test('a cord keeps its length until it has been pulled far enough', async () => {
-  const { run, wins, get } = open(pullCord);
+  const { run, wins, get } = await open(pullCord);
   const cord = get('cord');
   await drag(run, cord, [0, 39]);
   await drag(run, cord, [0, -184], [0, -50]);
@@ -105,7 +102,7 @@ test('a cord keeps its length until it has been pulled far enough', async () => 
 });
 
 test('only the sixth quick beat fills the meter, and beats during a swing count for nothing', async () => {
-  const { run, wins, level, get } = open(beatDrum);
+  const { run, wins, level, get } = await open(beatDrum);
   const mood = () => ((get('mood').x + 240) / 480) * 100;
   await run.frames();
   const read: number[] = [];
@@ -125,7 +122,7 @@ test('only the sixth quick beat fills the meter, and beats during a swing count 
 });
 
 test('taps on the money bag during an act are kept', async () => {
-  const { run, wins, get } = open(spend);
+  const { run, wins, get } = await open(spend);
   const playing = () => [1, 2, 3].map(i => get(`act ${i}`).get(Skeleton)!.current());
   for (let i = 0; i < 3; i++) await run.tap(get('btnMoney'));
   expect(playing()).toEqual(['1', '', '']);
@@ -134,7 +131,7 @@ test('taps on the money bag during an act are kept', async () => {
 });
 
 test('a second finger moves nothing, and the potato is roasted before it is let go', async () => {
-  const { run, wins, get } = open(roast);
+  const { run, wins, get } = await open(roast);
   const [potato, fire] = [get('potato'), get('fire')];
   const [from, other, there] = [potato.toWorld(), fire.toWorld(), fire.position];
   fingers.down(1, from);
@@ -151,7 +148,7 @@ test('a second finger moves nothing, and the potato is roasted before it is let 
 });
 
 test('a tap on the hen may slip a little, and an egg that is laid again can be seen', async () => {
-  const { run, get } = open(fryEgg);
+  const { run, get } = await open(fryEgg);
   const [hen, egg, pan] = [get('hen'), get('egg'), get('pan')];
   const { position: home } = hen;
   await drag(run, hen, [31, 0]);

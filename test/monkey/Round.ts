@@ -1,5 +1,6 @@
 import { GameData } from '../../src/data/GameData';
-import { type Box, box, bus, fingers, type Node, type Point, type Prefab, point, Touchable } from '../../src/engine';
+import { type Box, box, bus, fingers, type Node, type Point, type Prefab, point } from '../../src/engine';
+import { touchable } from '../../src/engine/touch/touches';
 import { boxOnScreen, findNode, Hands, isTurn, LOSSES, WINS } from '../../src/play/solving';
 import { beginLevel } from '../../src/play/story/stages';
 import { BETWEEN_BARS } from '../levels/checks/reach';
@@ -10,8 +11,7 @@ const GRIP = 20;
 /** "game_initLevel" ends the level that asks for stars. */
 export const ENDINGS = [...WINS, 'game_initLevel'];
 
-export const listens = (node: Node) =>
-  node.isLive && (node.touchEntries.length > 0 || node.components.some(part => part instanceof Touchable));
+export const listens = (node: Node) => node.isLive && touchable(node);
 
 /** What is seen of a node within an area; null when that is less than `least` px either way. */
 export function partIn(node: Node, area: Box, least: number): Box | null {

@@ -10,6 +10,7 @@ import { brokenNumbers, SEED, thrownIn, touchesOr, watchConsole } from './findin
 import { ENDINGS, Round, restoreBus } from './Round';
 import { type Known, romp } from './romp';
 
+/** For each level or stage. */
 const TOUCHES = touchesOr(24);
 const ONLY_ROUND = Number(process.env.MONKEY_ROUND);
 /** How many touches a round may have. The first rounds are short, so that a short run has several. */
@@ -63,11 +64,11 @@ async function playRound(prefab: Prefab, step: number, known: Known[], name: str
   return round;
 }
 
-async function playStage(prefab: Prefab, step: number, solve: Moves, name: string) {
+async function playStage(prefab: Prefab, step: number, solve: Moves, name: string, most: number) {
   const known = await learn(prefab, step, solve);
   /** Each fault with the shortest round that showed it. */
   const findings = new Map<string, { number: number; deeds: string[] }>();
-  for (let number = ONLY_ROUND || 1, touches = 0; touches < TOUCHES; number++) {
+  for (let number = ONLY_ROUND || 1, touches = 0; touches < most; number++) {
     const { complaints, deeds, touches: more } = await playRound(prefab, step, known, name, number);
     // a level that never gives a turn must not keep the monkey for ever
     touches += Math.max(more, 1);
@@ -83,14 +84,19 @@ async function playStage(prefab: Prefab, step: number, solve: Moves, name: strin
 }
 
 /** What the monkey finds wrong with a level, each with the command that repeats it. */
-export async function monkeyFindings({ id, load }: Pick<ListedLevel, 'id' | 'load'>): Promise<string[]> {
+export async function monkeyFindings(
+  { id, load }: Pick<ListedLevel, 'id' | 'load'>,
+  touches = TOUCHES,
+): Promise<string[]> {
   await loadTables();
   const { default: prefab, solve } = await load();
   const stages = stageCount(prefab);
   const findings: string[] = [];
   try {
     for (let step = 1; step <= Math.max(1, stages); step++) {
-      findings.push(...(await playStage(prefab, step, movesOf(solve, step) ?? [], stages ? `${id}:${step}` : id)));
+      findings.push(
+        ...(await playStage(prefab, step, movesOf(solve, step) ?? [], stages ? `${id}:${step}` : id, touches)),
+      );
     }
   } finally {
     restoreBus();

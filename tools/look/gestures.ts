@@ -3,6 +3,7 @@ import {
   hold,
   lift,
   type Moves,
+  multiTouch,
   press,
   repeat,
   type Spot,
@@ -10,7 +11,6 @@ import {
   stroke,
   swipe,
   tap,
-  together,
   wait,
 } from '../../src/play/solving';
 import { RULER_WIDTH } from './sheets';
@@ -79,7 +79,7 @@ function read(text: string): Gesture['does'] {
       return [{ do: 'drag', from: way[0]!, through: way.slice(1), quick: true }, pause];
     }
     case 'two':
-      return [together([spot(0), spot(1)], [spot(2), spot(3)]), pause];
+      return [multiTouch([spot(0), spot(1)], [spot(2), spot(3)]), pause];
     case 'press':
       return [press(spot(0), finger)];
     case 'move':

@@ -22,7 +22,7 @@ import {
 import { draggable, listen } from '#gestures';
 import { level } from '#level';
 import { beckoning, ink, meadow, Stars, square, sun } from '#scenery';
-import { drag, tap, wait } from '#solving';
+import { drag, type Exceptions, tap, wait } from '#solving';
 import { GameData } from '../../data/GameData';
 import { Language } from '../../data/Language';
 import { switched } from '../../frame/host';
@@ -150,3 +150,4 @@ export default level(
 );
 
 export const solve = [drag('mask', { to: [MOUTH.x, MOUTH.y] }), wait(0.6), tap('star 5'), wait(2), tap('btnOK')];
+export const exceptions: Exceptions = { noWin: 'After the rating the real level takes its place.' };

@@ -2,7 +2,7 @@ import { audio, type Node, node, picture, type Sound, shape, sound, tween } from
 import { boxesMeet, draggable } from '#gestures';
 import { ClassicLevel, level, rightMark, STAGE } from '#level';
 import { beckoning, ink, square, street, swaying, white } from '#scenery';
-import { drag, wait } from '#solving';
+import { drag, type Exceptions, wait } from '#solving';
 
 /** The runner's speed in px/s. */
 const SPEED = 5000;
@@ -128,3 +128,4 @@ export default level(
 
 export const solve = [drag('peel', { to: 'road' }), wait(2.5)];
 export const wrong = [drag('peel', { by: [60, 20] })];
+export const exceptions: Exceptions = { noWrongMark: 'A thing beside the road just stays where it is put.' };

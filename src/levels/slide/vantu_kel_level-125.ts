@@ -90,4 +90,4 @@ export default level(
   rightMark({ x: 190, y: -190 }),
 );
 
-export const solve = [drag('phone', { by: [450, 0] })];
+export const solve = [drag('phone', { by: [470, 0] })];

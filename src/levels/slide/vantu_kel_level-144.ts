@@ -138,4 +138,4 @@ export default level(
   ),
 );
 
-export const solve = [drag('cord', { by: [0, -200] })];
+export const solve = [drag('cord', { by: [0, -260] })];

@@ -15,7 +15,7 @@ import {
 import { listen } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { farm, ink, square, sun, swaying } from '#scenery';
-import { drag, type Spot, wait } from '#solving';
+import { arc, stroke, wait } from '#solving';
 
 /** How fast the jet grows, in its own lengths per second. */
 const SPEED = 2;
@@ -137,9 +137,5 @@ export default level(
   rightMark({ x: 60, y: -60 }),
 );
 
-/** The finger follows a circle around the middle, from where the hose points at first. */
-const around = Array.from({ length: 9 }, (_, i): Spot => {
-  const { x, y } = point.turned({ x: 200, y: 0 }, 30 + i * 11.25);
-  return [x, y];
-});
-export const solve = [drag(around[0]!, { to: around.at(-1)!, through: around.slice(1, -1) }), wait(0.6)];
+/** A quarter turn around the middle, in a wide arc for the fine aim. */
+export const solve = [stroke(...arc([0, 0], 255, 75, 105), ...arc([0, 0], 345, 120, 167)), wait(0.6)];

@@ -139,9 +139,9 @@ export default level(
 );
 
 export const solve = [
-  drag('opener', { by: [0, -320] }),
+  drag('opener', { by: [0, -360] }),
   wait(3.7),
   drag('mitten', { to: [317, -160], through: [[0, -80]] }),
   wait(2.2),
-  drag('slider', { by: [0, 320] }),
+  drag('slider', { by: [0, 360] }),
 ];

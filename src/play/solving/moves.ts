@@ -57,7 +57,7 @@ export type Move =
   | { do: 'slide'; finger: number; to: Spot }
   | { do: 'lift'; finger: number }
   | { do: 'rub'; over: Spot; with?: Spot; tip: Pair; gap: number; until?: Sign }
-  | { do: 'together'; ways: Spot[][] }
+  | { do: 'multiTouch'; ways: Spot[][] }
   | { do: 'wait'; seconds: number }
   | { do: 'until'; sign: Sign; limit: number }
   | { do: 'repeatUntil'; sign: Sign; moves: Move[] }
@@ -80,7 +80,7 @@ export const swipe = (from: Spot, way: Way): Move => ({ do: 'drag', from, ...way
 export const stroke = (...spots: Spot[]): Move => drag(spots[0]!, { through: spots.slice(1, -1), to: spots.at(-1)! });
 
 /** Several fingers land at once, follow a way each, and lift at once: a pinch, a spread, a tap with two. */
-export const together = (...ways: Spot[][]): Move => ({ do: 'together', ways });
+export const multiTouch = (...ways: Spot[][]): Move => ({ do: 'multiTouch', ways });
 
 export const hold = (at: Spot, seconds: number): Move[] => [press(at, 1), wait(seconds), lift(1)];
 

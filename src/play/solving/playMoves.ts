@@ -8,7 +8,7 @@ type Kind<K> = Extract<Move, { do: K }>;
 /** The most px between two reports of a moving finger. */
 const STEP = 10;
 /** Px a second. */
-const SPEED = { drag: 1200, swipe: 2400, rub: 3600, together: 600 };
+const SPEED = { drag: 1200, swipe: 2400, rub: 3600, multiTouch: 600 };
 /** Rubbing begins this far inside a thing, where a finger can't miss it. */
 const RUB_INSET = 25;
 const MOST_ROUNDS = 300;
@@ -77,11 +77,11 @@ async function playRub(move: Kind<'rub'>, hands: Hands) {
   await lift(hands, 1);
 }
 
-async function playTogether({ ways }: Kind<'together'>, hands: Hands) {
+async function playMultiTouch({ ways }: Kind<'multiTouch'>, hands: Hands) {
   const paths = ways.map(([first, ...rest], i) => {
     hands.down(i + 1, hands.landing(hands.find(first!), first!));
     const ahead = rest.map((spot, k) => (k === rest.length - 1 ? hands.release(hands.find(spot)) : hands.find(spot)));
-    return ahead.flatMap((to, k) => steps(ahead[k - 1] ?? hands.where(i + 1), to, SPEED.together / 60));
+    return ahead.flatMap((to, k) => steps(ahead[k - 1] ?? hands.where(i + 1), to, SPEED.multiTouch / 60));
   });
   await hands.wait(FRAME);
   const frames = Math.max(...paths.map(path => path.length));
@@ -112,8 +112,8 @@ async function playOne(move: Move, hands: Hands, next?: Move): Promise<void> {
       return lift(hands, move.finger);
     case 'rub':
       return playRub(move, hands);
-    case 'together':
-      return playTogether(move, hands);
+    case 'multiTouch':
+      return playMultiTouch(move, hands);
     case 'wait':
       return hands.wait(move.seconds);
     case 'until':

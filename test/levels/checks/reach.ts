@@ -14,7 +14,7 @@ import {
   Sprite,
   stage,
 } from '../../../src/engine';
-import { takersAt } from '../../../src/engine/touch/touches';
+import { takersAt, touchable } from '../../../src/engine/touch/touches';
 import { boxOnScreen, nodeAt, onScreen, opacityOf, type Spot } from '../../../src/play/solving';
 import type { Fault } from './fault';
 
@@ -104,7 +104,10 @@ export function* pressFaults(level: Node, spot: Spot, at: Point): Generator<Faul
   const unseen = thing && whyUnseen(thing, at);
   if (unseen) yield { what: `${presses} ${unseen}`, unless: 'hiddenTarget' };
 
-  const areas = takersAt(at).map(boxOnScreen);
+  // a touch on a small part reaches the thing that holds it
+  const areas = takersAt(at)
+    .map(taker => (thing && touchable(thing) && thing.isAbove(taker) ? thing : taker))
+    .map(boxOnScreen);
   const fits = (area: Box) =>
     Math.round(longSide(area)) >= TOUCH_AREA.long && Math.round(Math.min(area.width, area.height)) >= TOUCH_AREA.short;
   if (areas.length && !areas.some(fits)) {
