@@ -35,7 +35,7 @@ export { stopTweensOf, Tween, tween } from './time/tween';
 export { Button, ButtonCall, InputBlocker } from './touch/button';
 export type { Finger, Touch, TouchHandler, TouchPhase } from './touch/handlers';
 export { Touchable, TouchWatcher } from './touch/touchable';
-export { fingers } from './touch/touches';
+export { fingers, turnWheel } from './touch/touches';
 export { type Color, colorOf, INK, mixColors, multiplyColors, type Rgba, rgba } from './tree/color';
 export { type Class, Component } from './tree/component';
 export { copy } from './tree/copy';

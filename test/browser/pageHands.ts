@@ -52,9 +52,14 @@ class PageHands extends Hands {
 export async function solve(levelID: string, step = 1) {
   const path = Object.keys(files).find(file => file.endsWith(`/vantu_kel_level${levelID}.ts`))!;
   const { solve } = await files[path]!();
+  await play(movesOf(solve, step)!);
+}
+
+/** Plays moves on the level on the screen, once it is the player's turn. */
+export async function play(moves: Parameters<typeof playMoves>[0]) {
   const hands = new PageHands();
   while (!placed() || !isTurn(placed()!)) await hands.wait(0.1);
   // a story's panel flies in
   if (isStory(placed()!)) await hands.wait(1);
-  await playMoves(movesOf(solve, step)!, hands);
+  await playMoves(moves, hands);
 }

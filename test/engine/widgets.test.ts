@@ -4,6 +4,7 @@ import {
   Button,
   EditBox,
   fingers,
+  InputBlocker,
   Label,
   Layout,
   label,
@@ -12,6 +13,7 @@ import {
   ProgressBar,
   part,
   ScrollView,
+  turnWheel,
   tween,
 } from '../../src/engine';
 import { Run } from '../run';
@@ -103,6 +105,20 @@ test('a drag longer than 10 px moves a list between its ends, takes the touch fr
   clicked.length = 0;
   await run.tap({ x: 375, y: 667 - 200 });
   expect(clicked).toEqual([]);
+});
+
+test('the mouse wheel scrolls the list under it up to its ends, unless something lies over it', async () => {
+  const run = new Run();
+  const { content } = list(run, 10);
+  await run.frames();
+  const after = async (x: number, ...notches: number[]) => {
+    for (const notch of notches) turnWheel({ x, y: 667 }, notch);
+    await run.seconds(0.2);
+    return content.y;
+  };
+  expect([await after(375, 100, 100), await after(100, 100), await after(375, 9000, -100)]).toEqual([-150, -150, 250]);
+  run.show(node('popup', { width: 750, height: 1334 }, part(InputBlocker)));
+  expect(await after(375, -100)).toBe(250);
 });
 
 test('it scrolls to a share on request; a short list stays at its start and grows from there', async () => {

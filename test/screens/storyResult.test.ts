@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '../../src/data/GameData';
+import type { Node } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { PlatformConfig } from '../../src/hosts/PlatformConfig';
 import { eViewStyle } from '../../src/hosts/PlatformDefine';
+import { Puppet } from '../../src/play/puppet/Puppet';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { Screens } from './screens';
 
@@ -46,6 +48,26 @@ test('the story goes on once, and only with stamina', async () => {
 
   await win(data.getMaxLevelByGameMode(12));
   expect(isShown('lblTips')).toBe(true);
+});
+
+test('the cast of the story under it dances, dressed as in the story', async () => {
+  const castOf = (root: Node) =>
+    [...root.all()].flatMap(node => node.get(Puppet) ?? []).map(({ who, skin }) => `${who} ${skin || 'moren'}`);
+  const casts = new Set<string>();
+  data.goOnWithMode(12);
+  game.emit(LevelGame);
+  for (const level of [1, 5, 7]) {
+    await game.frames(3);
+    game.emit('jump-level', level);
+    await game.seconds(1);
+    await win(level);
+    const dancers = castOf(game.find(SCREEN)!).sort();
+    expect(dancers).toEqual(castOf(game.part('LevelGame', 'levelNode')).sort());
+    casts.add(`${dancers}`);
+    await game.press(SCREEN, 'btnRestart_Page1');
+    await game.seconds(0.6);
+  }
+  expect(casts.size).toBeGreaterThan(1);
 });
 
 test('it closes before the stage is played again', async () => {

@@ -1,4 +1,4 @@
-import { fingers } from '../touch/touches';
+import { fingers, turnWheel } from '../touch/touches';
 import { type Point, point } from '../tree/geometry';
 import { screen } from '../tree/screen';
 
@@ -8,6 +8,8 @@ const pinned = new Map<number, Point>();
 let nextPinned = 1000;
 /** Within this distance a click means the finger that is there. */
 const REACH = 50;
+/** Page px of a wheel's unit, by `deltaMode`: a pixel, a line, a page. */
+const WHEEL_UNITS = [1, 32, 600];
 
 /** A point of the page in design px, y up. */
 function fromPage({ clientX, clientY }: { clientX: number; clientY: number }): Point {
@@ -61,5 +63,12 @@ export function startPointers(on: HTMLCanvasElement) {
   canvas.addEventListener('pointercancel', event => {
     if (down.delete(event.pointerId)) fingers.lose(event.pointerId, fromPage(event));
   });
+  const wheel = (event: WheelEvent) => {
+    // with Ctrl the wheel zooms the page
+    if (event.ctrlKey) return;
+    const distance = (event.deltaY || event.deltaX) * WHEEL_UNITS[event.deltaMode]!;
+    turnWheel(fromPage(event), (distance * screen.visible.height) / canvas.clientHeight);
+  };
+  canvas.addEventListener('wheel', wheel, { passive: true });
   canvas.addEventListener('contextmenu', event => event.preventDefault());
 }

@@ -15,4 +15,6 @@ export abstract class Touchable extends Component {
 /** Sees every touch that begins on its node or below before the node that holds it does, and may take it over. */
 export abstract class TouchWatcher extends Component {
   abstract watch(touch: Touch): void;
+  /** A mouse wheel over it has turned by so many px, downwards or to the right. */
+  wheel(_distance: number): void {}
 }

@@ -139,6 +139,15 @@ function wayUp(from: Node): Node[] {
   return way;
 }
 
+/** A mouse wheel has turned. It reaches what a finger at that point would, so a popup keeps it from the list below. */
+export function turnWheel(at: Point, distance: number) {
+  if (loop.paused) return;
+  const parts = takersAt(at)
+    .flatMap(wayUp)
+    .flatMap(node => node.components);
+  for (const part of new Set(parts)) if (part instanceof TouchWatcher && part.enabled) part.wheel(distance);
+}
+
 /** Tells the takers, and from each the way up to the root or to `until`; nobody hears it twice. */
 function tell(finger: Held, takers: Node[], phaseFor: (taker: Node) => TouchPhase, until?: Node) {
   const heard = new Set<Node>();

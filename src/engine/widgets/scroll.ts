@@ -14,6 +14,8 @@ import { Layout } from './layout';
 const TAP = 10;
 /** Seconds until it rests after the finger has let go. */
 const GLIDE = 0.5;
+/** Seconds in which it follows a turn of the mouse wheel. */
+const WHEEL = 0.15;
 /** The speed of a finger is taken from so many frames. */
 const RECENT = 5;
 
@@ -24,9 +26,11 @@ interface Ride {
   seconds: number;
   at: number;
   place: (share: number) => number;
+  /** Where it ends, when a mouse wheel began it. */
+  wheeledTo?: number;
 }
 
-/** Shows a part of its content, which the finger moves along x or y between its two ends. */
+/** Shows a part of its content, which a finger or the mouse wheel moves along x or y between its two ends. */
 export class ScrollView extends TouchWatcher {
   /** A child of this node, as big as all that is in it. */
   content!: Node;
@@ -92,6 +96,14 @@ export class ScrollView extends TouchWatcher {
     const moved = node.fromWorld(touch.point)[axis] - node.fromWorld(touch.previous)[axis];
     this.dragged[0] = (this.dragged[0] ?? 0) + moved;
     this.way += axis === 'x' ? -moved : moved;
+  }
+
+  override wheel(distance: number) {
+    if (this.finger !== null) return;
+    const from = this.way;
+    // quick notches add up
+    const to = Math.min(this.range(), Math.max(0, (this.ride?.wheeledTo ?? from) + distance));
+    this.ride = { seconds: WHEEL, at: 0, wheeledTo: to, place: t => from + (to - from) * t * (2 - t) };
   }
 
   /** After the layouts, because they decide how big the content is. */

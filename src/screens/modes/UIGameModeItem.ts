@@ -54,12 +54,11 @@ export class UIGameModeItem extends ScrollItem {
   }
 
   private updateIsLock({ isLock, unlockType }: GameModeEntry) {
-    const { Lock, LockNormal, LockVideo, content, imgPlay, modeFace } = this.dict;
+    const { Lock, LockNormal, LockVideo, imgPlay, modeFace } = this.dict;
     console.log('isLock - unlockType', isLock, unlockType);
     Lock!.active = isLock;
     LockVideo!.active = unlockType === UnlockType.Video;
     LockNormal!.active = !LockVideo!.active;
-    content!.opacity = isLock ? 150 : 255;
     imgPlay!.active = !isLock;
     modeFace!.get(Shape)!.fill = isLock ? sky : leaf;
   }

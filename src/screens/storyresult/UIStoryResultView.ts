@@ -16,7 +16,7 @@ import { giveKeys, givePower } from '../parts/purse';
 import { nativeBannerType } from '../result/nativeBanner';
 import { GameLaunch } from '../splash/GameLaunch';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
-import { party, win } from './party';
+import { gatherCast, party, win } from './party';
 import { UIStoryResultCtrl } from './UIStoryResultCtrl';
 import { ways } from './ways';
 
@@ -52,6 +52,7 @@ export class UIStoryResultView extends View {
   onOpen() {
     this.cancel();
     this.isOppoReward = this.isLeaving = this.isWatching = false;
+    gatherCast(this.dict.dancers!);
     throwConfetti(this.winParticle);
     audio.effect(this.winSound);
     popIn(this.dict.title!, 0.3);

@@ -1,23 +1,77 @@
-import { label, node, part, shape } from '#engine';
+import { instantiate, label, type Node, node, part, shape, stage } from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
-import { puppet } from '../../play/puppet/Puppet';
+import type { Who } from '../../play/puppet/cast';
+import { Puppet, puppet } from '../../play/puppet/Puppet';
 import { coral, ink } from '../../play/scenery/palette';
+import { LevelStory } from '../../play/story/LevelStory';
 import { confetti } from '../parts/confetti';
 import { ribbon } from '../parts/panel';
 import { rays } from '../parts/shining';
 
 const FLOOR = -240;
-const dancing = { animation: 'anim_action_dance_0' };
 
-/** The friends of the stories on their dance floor. */
+interface Dancer {
+  who: Who;
+  skin?: string;
+}
+type Spot = [x: number, y: number, scale: number];
+
+/** Where one to five dancers stand, the lead first. */
+const formations: Spot[][] = [
+  [[0, 10, 1]],
+  [
+    [-140, 10, 0.88],
+    [140, 10, 0.88],
+  ],
+  [
+    [0, 0, 0.92],
+    [-218, 56, 0.74],
+    [218, 56, 0.74],
+  ],
+  [
+    [-88, -6, 0.72],
+    [88, -6, 0.72],
+    [-250, 56, 0.62],
+    [250, 56, 0.62],
+  ],
+  [
+    [0, -20, 0.7],
+    [-262, 24, 0.56],
+    [262, 24, 0.56],
+    [-140, 100, 0.62],
+    [140, 100, 0.62],
+  ],
+];
+
+/** Dances when a story was skipped before it had loaded. */
+const understudy: Dancer = { who: 'minnow' };
+
+/** The roles of the story that lies under the result, each dressed as it was last seen. */
+function castOnStage(): Dancer[] {
+  const story = [...stage.root.all()].flatMap(node => node.get(LevelStory) ?? []).at(-1);
+  const cast = story?.roles.flatMap(role => role.get(Puppet) ?? []) ?? [];
+  return cast.length ? cast.map(({ who, skin }) => ({ who, skin })) : [understudy];
+}
+
+/** Puts the cast of the story just played on the dance floor. */
+export function gatherCast(floor: Node) {
+  const cast = castOnStage().slice(0, formations.length);
+  const spots = formations[cast.length - 1]!;
+  const dancers = cast.map(({ who, skin }, i) => {
+    const [x, y, scale] = spots[i]!;
+    const place = { x, y, scaleX: x > 0 ? -scale : scale, scaleY: scale };
+    return instantiate(puppet(who, who, place, { animation: 'anim_action_dance_0', ...(skin && { skin }) }));
+  });
+  floor.destroyChildren();
+  for (const dancer of dancers.sort((a, b) => b.y - a.y)) floor.add(dancer);
+}
+
 export const party = node(
   'Common',
   {},
   rays({ y: 60 }, 1000),
   shape('_floor', { y: FLOOR + 30, width: 690, height: 190 }, { form: 'circle', fill: coral, line: ink }),
-  puppet('fibs', 'fibs', { x: -212, y: FLOOR + 62, scale: 0.74 }, dancing),
-  puppet('bun', 'bun', { x: 212, y: FLOOR + 62, scale: 0.74, scaleX: -0.74 }, dancing),
-  puppet('minnow', 'minnow', { y: FLOOR, scale: 0.94 }, dancing),
+  node('dancers', { y: FLOOR }),
   node('title', { y: 20 }, ribbon('恭喜过关', 880)),
   label('lblTips', '未完待续，敬请期待', { y: -606 }, { size: 40 }, part(Shrinks, { room: 680 })),
 );

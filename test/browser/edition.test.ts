@@ -1,0 +1,53 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { build, type Plugin, preview, type Rolldown } from 'vite';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { solve } from '../../src/levels/stories/01_01/vantu_kel_level-story01_01';
+import { openBrowser } from '../../tools/browser';
+import { GamePage } from './GamePage';
+import type { Hosted } from './hostedPage';
+
+declare const hosted: Hosted;
+
+const withDouble: Plugin = {
+  name: 'double',
+  transform: (code, id) =>
+    id.endsWith('/src/main.ts') ? `import '${resolve('test/browser/hostedPage.ts')}';\n${code}` : undefined,
+};
+
+test('the build of an edition holds its own adapter alone, and plays on that host', async () => {
+  const outDir = mkdtempSync(join(tmpdir(), 'edition-'));
+  onTestFinished(() => rmSync(outDir, { recursive: true }));
+  vi.stubEnv('EDITION', 'MiniGame_ByteDance');
+  vi.stubEnv('NODE_ENV', 'production');
+  const config = { logLevel: 'error', build: { outDir } } as const;
+  const { output } = (await build({ ...config, plugins: [withDouble] })) as Rolldown.RolldownOutput;
+  const modules = output.flatMap(file => (file.type === 'chunk' ? file.moduleIds : []));
+  expect(modules.filter(id => /\/src\/hosts\/.*(adapters\/|JSBridge|QuickGame)/.test(id))).toEqual([
+    resolve('src/hosts/adapters/ByteDance.ts'),
+  ]);
+
+  const site = await preview(config);
+  const browser = await openBrowser();
+  onTestFinished(() => browser.close().then(site.close));
+  const phone = { viewport: { width: 375, height: 667 }, deviceScaleFactor: 0.5, hasTouch: true };
+  const page = await browser.newPage(phone);
+  const player = new GamePage(page, await page.context().newCDPSession(page), '');
+  await page.goto(site.resolvedUrls!.local[0]!);
+  await player.tap('btnStart');
+  await player.untilSeen('levelNode > story');
+  await player.untilSeen('btnVideo');
+
+  const stamina = async () => (await player.saved()).power as number;
+  const before = await stamina();
+  await player.ask(() => game.engine.bus.emit('video-key'));
+  await player.until(() => game.engine.loop.paused && hosted.host.ads.some(ad => ad.isShown));
+  await player.ask(() => hosted.host.endVideo('whole'));
+  await expect.poll(stamina, { timeout: 20_000 }).toBe(before + 4);
+
+  await player.ask(moves => hosted.play(moves), solve[1]);
+  await player.untilSeen('btnShare_Page1');
+  expect(await player.ask(() => hosted.host.recorder.callsOf('start'))).toEqual([[{ duration: 15 }]]);
+  expect(player.complaints).toEqual([]);
+}, 600_000);
