@@ -19,7 +19,7 @@ import { type ActionWord, actions } from './actions';
 import { type Animal, type AnimalName, animals } from './animals';
 import type { Character } from './cast';
 import { PUPPET } from './figure';
-import type { HandWord } from './hands';
+import { type HandWord, oneHanded } from './hands';
 import { type Mood, moodOf } from './moods';
 import { type Outfit, type OutfitName, outfitOf } from './outfits';
 import { Puppet } from './Puppet';
@@ -133,7 +133,7 @@ export class Friend extends Puppet {
     return this;
   }
 
-  /** Keeps both hands in a pose whatever the body does; null gives them back to the action. */
+  /** Keeps the hands in a pose whatever the body does; null gives them back to the action. */
   poseHands(hands: HandWord | null) {
     this.hands = hands ?? '';
     this.refresh();
@@ -221,7 +221,8 @@ export class Friend extends Puppet {
     const mood = this.passingMood ?? (this.mood || moodOf(action) || 'standard');
     const handAt = (spot: BodySpot) => {
       const isFull = (spot === 'paw' && this.held) || [...this.attached.values()].some(each => each.spot === spot);
-      return this.hands || (isFull && CALM_ACTIONS.includes(action) ? 'holdthing' : 'free');
+      if (this.hands && (spot === 'paw' || !oneHanded.includes(this.hands))) return this.hands;
+      return isFull && CALM_ACTIONS.includes(action) ? 'holdthing' : 'free';
     };
     this.blendTo(TRACK.action, `anim_action_${action}_0`, !actions[action]!.times, restart);
     this.blendTo(TRACK.face, `anim_face_${mood}_0`);

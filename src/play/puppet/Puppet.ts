@@ -11,7 +11,7 @@ import {
   type SkeletalAnimation,
   Skeleton,
 } from '#engine';
-import { actions } from './actions';
+import { actions, handsOf } from './actions';
 import type { Animal } from './animals';
 import { backPicture } from './backs';
 import { type Character, cast, type Who } from './cast';
@@ -45,8 +45,8 @@ function faceAnimation(word: string, blinkEvery: number) {
 function actionAnimation(word: string) {
   const action = actions[word];
   if (!action) return;
-  const hands = handWords[action.hands ?? word];
-  const moves = [...action.motions, hands?.(1) ?? [], (action.oneHand ? handWords.stand : hands)?.(2) ?? []];
+  const [first, second] = handsOf(word);
+  const moves = [...action.motions, handWords[first]!(1), handWords[second]!(2)];
   const mood = moodOf(word);
   // An action that plays once keeps its last pose, so it sets no face unless it has one of its own.
   if (action.times === 1) return once(action.seconds, ...moves, mood ? faceMotions(mood) : []);

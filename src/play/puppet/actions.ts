@@ -1,5 +1,6 @@
 import { breathe, float, hide, hop, keys, type Motion, nod, shake, show, wobble } from '#engine';
 import { addUnder } from './addUnder';
+import { type HandWord, handWords, oneHanded } from './hands';
 
 /** What the whole body does. */
 export interface Action {
@@ -9,8 +10,6 @@ export interface Action {
   motions: Motion[][];
   /** The hand pose, where its name isn't the action's. */
   hands?: string;
-  /** Only the first hand takes the pose; the second hangs down. */
-  oneHand?: boolean;
 }
 
 const wave = (part: string, value: 'x' | 'y' | 'angle', at: (turn: number) => number): Motion => ({
@@ -87,12 +86,12 @@ const known = {
   },
   shakeHead: { seconds: 0.9, times: 1, motions: [shake('head', 16, 3), wobble('head', -8, 3)], hands: 'stand' },
   cheer: { seconds: 0.6, motions: [hop('figure', 54), wobble('tail', 20)] },
-  wave: { seconds: 1.2, motions: [wobble('body', 2), ...alive], oneHand: true },
-  point: { seconds: 2.4, motions: [place('body', 4, 0, -3), ...alive], oneHand: true },
-  salute: { seconds: 2.4, motions: alive, oneHand: true },
-  think: { seconds: 2.4, motions: alive, oneHand: true },
-  talk: { seconds: 1.2, motions: alive, oneHand: true },
-  eat: { seconds: 0.8, motions: [float('head', 4, 2), wobble('tail', 12)], oneHand: true },
+  wave: { seconds: 1.2, motions: [wobble('body', 2), ...alive] },
+  point: { seconds: 2.4, motions: [place('body', 4, 0, -3), ...alive] },
+  salute: { seconds: 2.4, motions: alive },
+  think: { seconds: 2.4, motions: alive },
+  talk: { seconds: 1.2, motions: alive },
+  eat: { seconds: 0.8, motions: [float('head', 4, 2), wobble('tail', 12)] },
   clap: { seconds: 0.7, motions: [float('body', 3, 2), wobble('tail', 14)] },
   shrug: { seconds: 1.2, times: 1, motions: [keys('head', { y: [0, -16, -16, 0], angle: [0, 8, 8, 0] })] },
   bow: {
@@ -126,7 +125,6 @@ const known = {
     times: 1,
     motions: [keys('body', { angle: [8, -10, -4, 0] })],
     hands: 'tropie',
-    oneHand: true,
   },
   trowcake: { seconds: 0.6, times: 1, motions: [], hands: 'tropie' },
   cakehit: {
@@ -153,6 +151,13 @@ const known = {
 export type ActionWord = keyof typeof known;
 
 export const actions: Record<string, Action> = known;
+
+/** The poses of the first and the second hand during an action. */
+export function handsOf(action: string): [HandWord, HandWord] {
+  const word = actions[action]!.hands ?? action;
+  const first = word in handWords ? (word as HandWord) : 'stand';
+  return [first, oneHanded.includes(first) ? 'stand' : first];
+}
 
 /** Adds an action from a story's or level's own folder. The result is used like the name of any other. */
 export const ownAction = (name: string, action: Action) => addUnder(actions, name, action) as ActionWord;

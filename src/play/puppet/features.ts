@@ -95,6 +95,7 @@ const accessories = {
   whiteMoustache: whiskered('#FFFFFF'),
   beard:
     inked('M-11 4Q-8 9-4.5 8.5Q0 12.5 4.5 8.5Q8 9 11 4Q11 14 0 15.4Q-11 14-11 4Z', '#fff', 0.7) + whiskered('#FFFFFF'),
+  hood: `<path fill="#FFCB45" fill-rule="evenodd" stroke="${ink}" stroke-width=".9" d="M-15 0a15 13.6 0 1 0 30 0a15 13.6 0 1 0-30 0M-11.4 1.6a11.4 9.6 0 1 0 22.8 0a11.4 9.6 0 1 0-22.8 0"/>`,
   lashes: pair(line('M1.2-1L2.8-2M1.5 0L3.1-.4', 0.6)),
   redNose: dot(0, 3.4, 2.3, '#F0413A', 0.6),
   smudge: oval(-7.5, 4.5, 2.8, 1.9, '#4A3626AA') + oval(5.5, -5.5, 2.4, 1.3, '#4A3626AA'),

@@ -92,7 +92,11 @@ const known = {
     ...hand(which, [84, 70]),
     ...(which === 1 ? keys('load', { active: [true], picture: [pillowPicture()] }) : []),
   ],
-  umbrella: which => [...hand(which, [130, 190]), ...held(which, 'umbrella', 0)],
+  umbrella: which => [
+    ...hand(which, [130, 250]),
+    ...inHand(which, 'umbrella'),
+    ...keys(`item${which}`, { y: [150], scaleX: [3.2], scaleY: [3.2] }),
+  ],
   /** Leaves the hand to the body's action. */
   free: () => [],
   sniff: which => hand(which, [92, 30]),
@@ -100,6 +104,28 @@ const known = {
 export type HandWord = keyof typeof known;
 
 export const handWords: Record<string, (which: Which) => Motion[]> = known;
+
+/** Poses that look right only on one hand. */
+export const oneHanded: HandWord[] = [
+  'point',
+  'wave',
+  'talk',
+  'salute',
+  'think',
+  'eat',
+  'fan',
+  'mop',
+  'raise',
+  'phone',
+  'microphone',
+  'chopsticks',
+  'umbrella',
+  'holdglass',
+  'holditem',
+  'holdstick',
+  'tropie',
+  'trocup',
+];
 
 /** Adds a hand pose from a story's or level's own folder. The result is used like the name of any other. */
 export const ownHands = (name: string, pose: (which: Which) => Motion[]) => addUnder(handWords, name, pose) as HandWord;

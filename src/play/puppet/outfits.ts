@@ -24,7 +24,6 @@ export interface Outfit {
 
 const BLACK = '#2A2630';
 const WHITE = '#FFFFFF';
-const CHOCOLATE = '#96603F';
 const bakersLegs = { legs: '#C9D6E2', shoes: '#5B4636' } as const;
 const sportsLegs = { legs: WHITE, legLength: 0.45, shoes: '#3B3642' } as const;
 const darkLegs = { legs: '#3B3642', shoes: BLACK } as const;
@@ -34,6 +33,7 @@ const pyjamaLegs = { legs: '#9FC4F0', shoes: '#F7A3B7' } as const;
 
 /** Whole outfits. One with the name of a top adds the trousers and shoes that go with it. */
 const known = {
+  hoodUp: { top: 'hoodie', accessory: 'hood' },
   baker: { top: 'whites', ...bakersLegs, hat: 'chef' },
   whites: { top: 'whites', ...bakersLegs },
   whitesAndStraw: { top: 'whites', ...bakersLegs, hat: 'straw' },
@@ -57,7 +57,7 @@ const known = {
   greenKit: { top: 'sportsKit', color: '#5DB35B', ...sportsLegs },
   referee: { top: 'refereeShirt', ...sportsLegs, legs: '#3B3642' },
   muddy: { top: 'muddy', legs: '#8A6248', shoes: '#5B4636', accessory: 'smudge' },
-  chocolate: { top: 'muddy', color: CHOCOLATE, legs: CHOCOLATE, shoes: CHOCOLATE, fur: CHOCOLATE },
+  chocolate: { top: 'muddy', color: '#6B4028', legs: '#54321F', shoes: '#6B4028', fur: '#B57A50' },
   sooty: { top: 'muddy', color: '#5C5A68', ...darkLegs, fur: '#85828E', accessory: 'smudge' },
   detective: { top: 'trench', ...detectiveSet },
   kilt: { top: 'kilt', ...detectiveSet },

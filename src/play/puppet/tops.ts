@@ -115,7 +115,7 @@ const tops = {
     '#D9B04E',
     c => hoodie(c, splashes('#6CC6EA99')) + mirrored(inked('M60-128Q80-96 60-96Q40-96 60-128Z', '#6CC6EA', 4)),
   ),
-  tshirt: top('#5FA8D8', c => patterned(jacket, WHITE, stripes(c)) + neckline, shortSleeved),
+  tshirt: top('#5FA8D8', c => patterned(jacket, WHITE, stripes(c)) + neckline, { ...shortSleeved, sleeves: WHITE }),
   plainShirt: top('#8FC7E8', c => patterned(jacket, c, neckline), shortSleeved),
   starShirt: top('#8FC7E8', c => patterned(jacket, c, neckline + star(0, -238, 40, WHITE)), shortSleeved),
   beachShirt: top(
@@ -228,8 +228,8 @@ const tops = {
       mirrored(stroke('M56-186L60-152', WHITE, 18)),
     shortSleeved,
   ),
-  bigCoat: top('#A9764A', overcoat),
-  jamCoat: top('#A9764A', c => overcoat(c, splashes('#D8324F'))),
+  bigCoat: top('#8F6236', overcoat),
+  jamCoat: top('#8F6236', c => overcoat(c, splashes('#D8324F'))),
   muddy: top('#8A6248', c => patterned(jacket, c, splashes(darker(c, 0.25)))),
   winterCoat: top(
     '#E2574C',

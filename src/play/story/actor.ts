@@ -1,7 +1,7 @@
 import { type NodeSpec, type Place, point } from '#engine';
-import { type ActionWord, actions } from '../puppet/actions';
+import { type ActionWord, handsOf } from '../puppet/actions';
 import { cast as characters, type Who } from '../puppet/cast';
-import { type HandWord, handWords } from '../puppet/hands';
+import type { HandWord } from '../puppet/hands';
 import { type Mood, moodOf } from '../puppet/moods';
 import type { OutfitName } from '../puppet/outfits';
 import { puppet } from '../puppet/Puppet';
@@ -156,12 +156,10 @@ export class Actor<W extends Who = Who> {
 
   /** An action with its default face and hands. */
   private poseOf(action: string, face?: string): Pose {
-    const hand = actions[action]!.hands ?? action;
-    const hands = handWords[hand] ? hand : 'stand';
     return {
       action,
       face: face ?? (moodOf(action) ? action : 'standard'),
-      hands: [hands, actions[action]!.oneHand ? 'stand' : hands],
+      hands: handsOf(action),
     };
   }
 
