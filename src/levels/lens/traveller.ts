@@ -1,6 +1,5 @@
-import { type NodeSpec, node, type Picture, type Place, picture, shape } from '#engine';
+import { type NodeSpec, node, type Picture, type Place, pic, picture, shape } from '#engine';
 import { STAGE } from '#level';
-import { inkedIcon } from '#puppet';
 import { ink, square, station, WINDOW, wood } from '#scenery';
 import { type Coat, coatPicture, liningPicture, pocketPicture } from './coats';
 import { DESK } from './glass';
@@ -15,8 +14,8 @@ export interface Traveller extends Coat {
   behind?: NodeSpec[];
 }
 
-/** A head of the icon set, with an ink edge around all or those of its paths. */
-export const head = (icon: string, ...outline: number[]) => inkedIcon(icon, 236, outline.length ? outline : undefined);
+/** A head from the icon set. */
+export const head = (icon: string) => pic(icon);
 
 const face = ({ head }: Traveller) =>
   picture('face', head, { y: 232, ...(typeof head === 'string' ? {} : { width: 250, height: 250 }) });

@@ -5,7 +5,7 @@ import { twoLenses } from './vantu_kel_level-32';
 
 export default twoLenses(
   {
-    head: head('bear', 0, 1),
+    head: head('bear'),
     wears: 'quilted',
     color: '#E2574C',
     second: '#FFF3DC',

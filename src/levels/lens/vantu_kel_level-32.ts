@@ -151,7 +151,7 @@ export function twoLenses(who: Traveller, { title = '搜她的身，找到武器
 
 export default twoLenses(
   {
-    head: head('chicken', 0, 1, 3),
+    head: head('chicken'),
     wears: 'trench',
     color: '#E0B57E',
     second: '#8A5A3A',

@@ -67,7 +67,7 @@ export function oneLens(who: Traveller, { minds = false } = {}) {
 
 export default oneLens(
   {
-    head: head('cat-face', 0),
+    head: head('cat-face'),
     extras: [picture('sunglasses', 'sunglasses', square(0, 236, 170))],
     wears: 'trench',
     color: '#4E5370',

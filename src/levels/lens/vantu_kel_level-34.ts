@@ -4,7 +4,7 @@ import { head } from './traveller';
 import { oneLens } from './vantu_kel_level-33';
 
 export default oneLens({
-  head: head('cow-face', 0, 1, 2, 4, 5),
+  head: head('cow-face'),
   extras: [picture('hat', hatPicture('chef'), { y: 318, scale: 0.5 })],
   wears: 'apron',
   color: '#FF7F6B',

@@ -4,7 +4,7 @@ import { head } from './traveller';
 import { oneLens } from './vantu_kel_level-33';
 
 export default oneLens({
-  head: head('raccoon', 0, 2),
+  head: head('raccoon'),
   extras: [picture('hat', hatPicture('detective'), { y: 312 })],
   wears: 'trench',
   color: '#A9825B',

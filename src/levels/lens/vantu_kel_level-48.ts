@@ -3,7 +3,7 @@ import { head } from './traveller';
 import { twoLenses } from './vantu_kel_level-32';
 
 export default twoLenses({
-  head: head('frog', 0, 3),
+  head: head('frog'),
   extras: [picture('tulip', 'tulip', { x: 0, y: 322, width: 60, height: 60 })],
   wears: 'raincoat',
   color: '#FFCB45',

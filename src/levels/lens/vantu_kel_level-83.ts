@@ -3,7 +3,7 @@ import { head } from './traveller';
 import { twoLenses } from './vantu_kel_level-32';
 
 export default twoLenses({
-  head: head('fox', 0, 1, 2, 3),
+  head: head('fox'),
   extras: [picture('hibiscus', 'hibiscus', { x: -66, y: 296, width: 84, height: 84 })],
   wears: 'cape',
   color: '#7A5BC0',

@@ -4,7 +4,7 @@ import { findSore } from './vantu_kel_level-37';
 
 export default findSore({
   title: '他并不是真正的自信。',
-  toy: [picture('toy', 'toy-hero', { y: 50 }), picture('lion', head('lion', 0), { y: 252, width: 250, height: 250 })],
+  toy: [picture('toy', 'toy-hero', { y: 50 }), picture('lion', head('lion'), { y: 252, width: 250, height: 250 })],
   inside: [
     ['teddy-bear', 0, 10, 150],
     ['cloud', 150, 60, 120],

@@ -1,7 +1,7 @@
 import { type Node, node, type Picture, picture, Sprite, shape, tween } from '#engine';
 import { onSwipe } from '#gestures';
 import { ClassicLevel, level } from '#level';
-import { drawn, inkedIcon, plain, stroke } from '#puppet';
+import { drawn, plain, stroke } from '#puppet';
 import { beach, ink, square, swaying, wood } from '#scenery';
 import { swipe, tap, wait } from '#solving';
 
@@ -72,7 +72,7 @@ const cup = (below: number) =>
 const bathers = [
   ['2', 'hippo-shut', 156, 22, 176],
   ['0', 'chick', 84, 42, 56],
-  ['3', inkedIcon('frog', 104, [0, 3]), 108, 34, 132],
+  ['3', 'frog', 108, 34, 132],
   ['1', 'duck-head', 112, 36, 102],
 ] as const;
 

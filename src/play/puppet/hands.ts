@@ -93,9 +93,9 @@ const known = {
     ...(which === 1 ? keys('load', { active: [true], picture: [pillowPicture()] }) : []),
   ],
   umbrella: which => [
-    ...hand(which, [130, 250]),
+    ...hand(which, [140, 276]),
     ...inHand(which, 'umbrella'),
-    ...keys(`item${which}`, { y: [150], scaleX: [3.2], scaleY: [3.2] }),
+    ...keys(`item${which}`, { x: [10], y: [96], scaleX: [3.2], scaleY: [3.2] }),
   ],
   /** Leaves the hand to the body's action. */
   free: () => [],

@@ -9,7 +9,6 @@ export * from './figure';
 export * from './hands';
 export * from './hats';
 export * from './heads';
-export * from './inkedIcon';
 export * from './Limb';
 export * from './moods';
 export * from './outfits';
