@@ -8,6 +8,9 @@ import { installEntryPoints } from './hosts/shells/entryPoints';
 import { controllers } from './screens/controllers';
 import { GameLaunch } from './screens/splash/GameLaunch';
 
+// before anything can ask for the edition's settings
+PlatformConfig.platformId = platformId;
+
 /** What the page's address can ask for. */
 interface Settings {
   /** "1": rewards cost a video even without a host. There is none to show then, so otherwise they are free. */

@@ -96,6 +96,7 @@ export class PlatformConfig {
   /** Scheme and host of the configuration server. Without one nothing is ever asked. */
   static serverUrl = '';
 
+  /** A build keeps only the row of its own edition. */
   static appInfo: Record<ePlatformId, AppConfig> = {
     [ePlatformId.None]: edition(FLAG_A),
     [ePlatformId.MiniGame_WeChat]: edition('kestrinwechat'),

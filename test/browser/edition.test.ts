@@ -16,7 +16,7 @@ const withDouble: Plugin = {
     id.endsWith('/src/main.ts') ? `import '${resolve('test/browser/hostedPage.ts')}';\n${code}` : undefined,
 };
 
-test('the build of an edition holds its own adapter alone, and plays on that host', async () => {
+test('the build of an edition holds its own adapter and settings alone, and plays on that host', async () => {
   const outDir = mkdtempSync(join(tmpdir(), 'edition-'));
   onTestFinished(() => rmSync(outDir, { recursive: true }));
   vi.stubEnv('EDITION', 'MiniGame_ByteDance');
@@ -27,6 +27,8 @@ test('the build of an edition holds its own adapter alone, and plays on that hos
   expect(modules.filter(id => /\/src\/hosts\/.*(adapters\/|JSBridge|QuickGame)/.test(id))).toEqual([
     resolve('src/hosts/adapters/ByteDance.ts'),
   ]);
+  const code = output.map(file => (file.type === 'chunk' ? file.code : '')).join();
+  expect(['kestrinttreward001', 'kestrinoppo'].map(id => code.includes(id))).toEqual([true, false]);
 
   const site = await preview(config);
   const browser = await openBrowser();

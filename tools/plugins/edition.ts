@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { basename, resolve } from 'node:path';
-import type { Plugin } from 'vite';
+import type { Plugin, Rolldown } from 'vite';
 import { ePlatformId } from '../../src/hosts/PlatformDefine.ts';
 import { byName, filesIn } from './files.ts';
 
@@ -20,12 +20,30 @@ export function adapterOf(edition: EditionName) {
   return file ? { file, name: basename(file, '.ts') } : undefined;
 }
 
-/** Gives the game the edition that the variable EDITION names, with its adapter and no other. */
+/** The object that `PlatformConfig.appInfo` begins with. */
+function editionTable({ body }: ReturnType<Rolldown.PluginContext['parse']>) {
+  const declared = body.map(statement =>
+    statement.type === 'ExportNamedDeclaration' ? statement.declaration : statement,
+  );
+  for (const member of declared.flatMap(each => (each?.type === 'ClassDeclaration' ? each.body.body : []))) {
+    if (member.type !== 'PropertyDefinition' || member.value?.type !== 'ObjectExpression') continue;
+    if ('name' in member.key && member.key.name === 'appInfo') return member.value;
+  }
+  throw new Error('PlatformConfig has no table "appInfo"');
+}
+
+/** Gives the game the edition that the variable EDITION names. A build holds no other's adapter or settings. */
 export function edition(): Plugin {
   const name = (process.env.EDITION || WEB) as EditionName;
   if (!editionNames.includes(name)) throw new Error(`EDITION is "${name}", and not one of ${editionNames.join(', ')}`);
   return {
     name: 'edition',
+    transform(code, id) {
+      if (this.environment.mode !== 'build' || !id.endsWith('/src/hosts/PlatformConfig.ts')) return;
+      const table = editionTable(this.parse(code));
+      const own = table.properties.map(row => code.slice(row.start, row.end)).find(row => row.includes(`.${name}]`));
+      return { code: `${code.slice(0, table.start)}{ ${own} }${code.slice(table.end)}`, map: null };
+    },
     resolveId: id => (id === MODULE ? `\0${MODULE}` : undefined),
     load(id) {
       if (id !== `\0${MODULE}`) return;
