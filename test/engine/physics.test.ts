@@ -350,3 +350,18 @@ test('twelve balls take the whole way: line, see-saw, portal and belt, into the 
   await run.seconds(2);
   expect(jar.count).toBe(12);
 });
+
+test.each(['static', 'dynamic'] as const)('a box slides over the joints of a trembling %s line', async kind => {
+  const top = Array.from({ length: 31 }, (_, i) => ({ x: -300 + i * 20, y: i % 2 ? 0.6 : -0.6 }));
+  const points = [{ x: -300, y: -80 }, ...top, { x: 300, y: -80 }];
+  const { run, all } = start(
+    node('box', { x: -240, y: 29, width: 40, height: 40 }, part(Body), part(BoxCollider, { friction: 0 })),
+    node('table', {}, part(Body, { kind }), part(StrokeCollider, { points, width: 12, density: 50 })),
+    block({ y: -106, width: 900, height: 40 }),
+  );
+  const box = all[0]!.get(Body)!;
+  await run.frames(12);
+  box.velocity = { x: 300, y: 0 };
+  await run.seconds(1.5);
+  expect(box.velocity.x).toBeGreaterThan(275);
+});

@@ -1,4 +1,4 @@
-import { Circle, type Fixture, Polygon, type Shape, type Body as Solid } from 'planck';
+import { Circle, type Fixture, type FixtureOpt, Polygon, type Shape, type Body as Solid } from 'planck';
 import { Component } from '../tree/component';
 import type { Point } from '../tree/geometry';
 import { isRunning } from '../tree/life';
@@ -96,6 +96,11 @@ export abstract class Collider extends Component {
     });
   }
 
+  /** Where one of its shapes meets other things than the collider as a whole does. */
+  protected filterOf(_shape: Shape): FixtureOpt {
+    return {};
+  }
+
   private build(solid: Solid, scaleX: number, scaleY: number) {
     const { friction, bounce, sensor, offset } = this;
     this.built = { ...this, offset: { ...offset } };
@@ -110,7 +115,7 @@ export abstract class Collider extends Component {
       filterMaskBits: ~this.ignores.reduce((mask, group) => mask | bitOf(group), 0),
     };
     this.fixtures = this.shapes(toSolid, scale, solid).map(shape => {
-      const fixture = solid.createFixture({ shape, ...options });
+      const fixture = solid.createFixture({ shape, ...options, ...this.filterOf(shape) });
       // the mass is summed up once, after all pieces
       fixture.setDensity(this.density);
       return fixture;

@@ -1,7 +1,10 @@
-import { type AABB, Chain, type Shape, type Body as Solid, type TransformValue } from 'planck';
+import { type AABB, Chain, type FixtureOpt, type Shape, type Body as Solid, type TransformValue } from 'planck';
 import { type Point, point } from '../tree/geometry';
 import { type Piece, strokePieces, withoutDetours } from './pieces';
 import { PolygonCollider } from './shapes';
+
+/** Shapes of one filter group always meet, whatever their masks say. */
+const STROKES = 1;
 
 /** A thick line with round ends. It knows its corners, so nothing that slides along it catches there. */
 class Line extends Chain {
@@ -29,9 +32,15 @@ export class StrokeCollider extends PolygonCollider {
 
   protected override shapes(toSolid: (p: Point) => Point, scale: number, solid: Solid): Shape[] {
     const path = this.path();
-    // a line has no mass, and two of them never meet
-    if (solid.isDynamic() || path.length < 2) return super.shapes(toSolid, scale, solid);
-    return [new Line(path.map(toSolid), (this.width / 2) * scale)];
+    if (path.length < 2) return super.shapes(toSolid, scale, solid);
+    const line = new Line(path.map(toSolid), (this.width / 2) * scale);
+    // a `Line` has no mass and meets no other one, so a falling stroke has thin polygons inside for these two jobs
+    return solid.isDynamic() ? [line, ...super.shapes(toSolid, scale, solid)] : [line];
+  }
+
+  /** The polygons meet only other strokes: a sliding box would catch at their joints. */
+  protected override filterOf(shape: Shape): FixtureOpt {
+    return { filterGroupIndex: STROKES, ...(shape.getType() === 'polygon' && { filterMaskBits: 0 }) };
   }
 
   protected override isLike(was: this) {

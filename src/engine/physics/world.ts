@@ -17,7 +17,24 @@ export const physics = {
   ...atFirst(),
   /** So many px are a metre. */
   pixelsPerMetre: METRE,
+  /** Which outlines a debug view should show. Levels may set them; no such view is drawn yet. */
+  debugFlags: 0,
 };
+
+let holds = { count: 0, wasOn: false };
+
+/**
+ * Switches the world on until the returned function is called. Holds may overlap, as those of a level and its restart
+ * do: the last one to end puts back what the first one found.
+ */
+export function holdPhysicsOn(): () => void {
+  const own = holds;
+  if (!own.count++) own.wasOn = physics.on;
+  physics.on = true;
+  return () => {
+    if (!--own.count && own === holds) physics.on = own.wasOn;
+  };
+}
 
 function makeWorld() {
   const world = new World();
@@ -61,5 +78,6 @@ everyFrame('physics', stepPhysics);
 onReset(() => {
   Object.assign(physics, atFirst());
   Object.assign(solids, { world: makeWorld(), bodies: new Set(), hinges: new Set() });
+  holds = { count: 0, wasOn: false };
   forgetContacts();
 });

@@ -10,3 +10,4 @@ export * from './space';
 export * from './swiping';
 export * from './tapping';
 export * from './vantu_collision';
+export * from './Wenzi';

@@ -1,0 +1,14 @@
+export * from './countdown';
+export * from './DrawLine';
+export * from './DrawLineBody';
+export * from './DrawLineLevel';
+export * from './DrawPhysicsLineGame';
+export * from './elements/bouncers';
+export * from './elements/Portal';
+export * from './elements/relays';
+export * from './elements/swelling';
+export { playEffectAt } from './lineGame';
+export * from './PhysicsDrawGame';
+export * from './PhysicsOpenComponent';
+export * from './scene';
+export * from './vantu_kel_level-soundcow-base';
