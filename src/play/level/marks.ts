@@ -65,6 +65,11 @@ export function popWrong(
   if (gone) steps.call(gone);
 }
 
+/** The wrong mark of a level that only a restart can win now: it stays, and "level-lost" tells the level screen. */
+export function showLost(mark: Node, sound: Sound | undefined) {
+  popWrong(mark, sound, { hold: Number.POSITIVE_INFINITY, grown: () => bus.emit('level-lost') });
+}
+
 /** Shows the mark at scale 0 above its siblings, with its sound. */
 export function placeWrong(mark: Node, sound: Sound | undefined, at?: Point) {
   if (at) mark.position = at;

@@ -1,5 +1,5 @@
 import { audio, type Node, type Sound, type Touch } from '#engine';
-import { popWrong, showRight, type WinTimes } from '../level/marks';
+import { popWrong, showLost, showRight, type WinTimes } from '../level/marks';
 import { DrawLineBody } from './DrawLineBody';
 
 /** The drawing with the marks of a classic level, for scripts that bring their own rules. */
@@ -36,8 +36,9 @@ export class DrawLineLevel extends DrawLineBody {
   /** Loses, and the mark stays. With `ends` false the mark only pops and play goes on, whatever the reason. */
   gameWrong(ends = true, _strokeWasTooLong = false) {
     if (this.hasVerdict) return;
-    if (ends) this.decide();
-    popWrong(this.imgWrong, this.wrongSound, ends ? { hold: Number.POSITIVE_INFINITY } : {});
+    if (!ends) return popWrong(this.imgWrong, this.wrongSound);
+    this.decide();
+    showLost(this.imgWrong, this.wrongSound);
   }
 
   private decide() {

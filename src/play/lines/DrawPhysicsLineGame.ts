@@ -11,7 +11,7 @@ import {
   type Touch,
 } from '#engine';
 import { Body, type Collider, type Contact } from '#physics';
-import { popWrong, showRight } from '../level/marks';
+import { showLost, showRight } from '../level/marks';
 import { DrawLineBody } from './DrawLineBody';
 import { PhysicsContact } from './elements/relays';
 import { playEffectAt, prepareLineGame } from './lineGame';
@@ -80,7 +80,7 @@ export class DrawPhysicsLineGame extends DrawLineBody {
     if (!this.decide()) return;
     const picture = frame === undefined ? undefined : this.wrongFrames?.[frame];
     if (picture) this.wrongNode.get(Sprite)!.picture = picture;
-    popWrong(this.wrongNode, this.wrongSound, { hold: Number.POSITIVE_INFINITY });
+    showLost(this.wrongNode, this.wrongSound);
   }
 
   playBombEff(at: Node) {

@@ -21,8 +21,8 @@ export function showsWrongMark(node: Node): boolean {
 
 /** "game_success1" comes with the right mark, "game_success2" when the level is over. */
 export const WINS = ['game_success1', 'game_success2'];
-/** A level asks for its own restart; a story reaches its bad ending. */
-export const LOSSES = ['onRestartBtn', 'story-lost'];
+/** A level asks for its own restart; a story reaches its bad ending; a level waits for the restart button. */
+export const LOSSES = ['onRestartBtn', 'story-lost', 'level-lost'];
 
 /** Writes these events into a list as they are sent. */
 export function recordEvents(names: readonly string[], events: string[] = []) {

@@ -52,7 +52,8 @@ export class LevelGameView extends LevelStage {
       'show-levelID': this.onShowLevelID,
       'jump-level': this.onJump,
       showFullAd: checkInterstitial,
-      'story-lost': this.onStoryLost,
+      'story-lost': this.onLost,
+      'level-lost': this.onLost,
       onBtnTipsClick: this.onBtnTipsClick,
       onBtnNextClick: this.onBtnNextClick,
       onBtnBackClick: this.onBtnBackClick,
@@ -302,8 +303,8 @@ export class LevelGameView extends LevelStage {
     isOn ? pulse(this.dict.btnTips!) : stopPulse(this.dict.btnTips!);
   }
 
-  /** A story that ended badly stands still; from there only this button leads on. */
-  private onStoryLost() {
+  /** A story that ended badly or a lost level stands still; from there only this button leads on. */
+  private onLost() {
     pulse(this.dict.btnRestart!);
   }
 
