@@ -1,3 +1,4 @@
+import { basename } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { edition } from './tools/plugins/edition.ts';
 import { moves } from './tools/plugins/moves.ts';
@@ -9,15 +10,17 @@ import { type } from './tools/plugins/type.ts';
 /** The whole path of a module's folder, as in "play-scenery": folders of one name must not share a chunk. */
 const folderOf = (id: string) => id.slice(id.lastIndexOf('/src/')).split('/').slice(2, -1).join('-') || 'src';
 
-/** A backdrop travels alone, so that a level brings only its own place. */
-const chunkOf = (id: string) => /\/scenery\/places\/(\w+)/.exec(id)?.[1]?.concat('-place') ?? folderOf(id);
+const placeOf = (id: string) => `place-${basename(id, '.ts')}`;
 
 /** What levels and screens share travels folder by folder: else there would be a chunk for each handful of users. */
 const shared = [
   { name: 'pixi', test: /node_modules/, tags: ['$initial' as const], priority: 3 },
   { name: 'main', tags: ['$initial' as const], priority: 2 },
   { name: 'planck', test: /node_modules.planck/ },
-  { name: chunkOf, test: /\/src\/(?!levels)/, minShareCount: 2 },
+  { name: folderOf, test: /\/src\/(?!levels|play\/scenery\/(paint|places)\/)/, minShareCount: 2 },
+  // a level brings only its own place; a group takes along what it imports, so the places come last
+  { name: 'paint', test: /\/scenery\/paint\// },
+  { name: placeOf, test: /\/scenery\/places\//, minShareCount: 2 },
 ];
 
 export default defineConfig({

@@ -111,7 +111,7 @@ export default level(
     starNode: stars,
     starSound: sound('star'),
   },
-  forest({ variant: 5 }),
+  forest({ variant: 11 }),
   picture('stump', 'wood', square(-222, -240, 220)),
   fire,
   potato,

@@ -1,7 +1,7 @@
 import { resources, Sprite } from '#engine';
 import { Language } from '../../data/Language';
 
-/** A word that is drawn: it looks for the drawing of its name in the player's language. */
+/** A picture of a word; it swaps itself for the picture of the same name in the player's language. */
 export class ExSprite extends Sprite {
   async onLoad() {
     const { node, picture } = this;

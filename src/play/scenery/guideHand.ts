@@ -2,7 +2,7 @@ import { ClipPlayer, clip, type NodeSpec, node, type Place, part, picture, smoot
 
 const TIP = { anchorX: 0.23, anchorY: 0.87 };
 
-/** A hand that shows again and again what to do: it pulls by a way, or taps where it stands. */
+/** A looping hand that drags by an offset, or taps in place without one. It starts inactive. */
 export function guideHand(name: string, place: Place, [x, y]: readonly [number, number] = [0, 0]): NodeSpec {
   const pulls = !!(x || y);
   const show = clip('show', {

@@ -1,19 +1,19 @@
 import { ClipPlayer, clip, evenly, part, smooth, type Track, track } from '#engine';
 
-/** Plays again and again as long as its node is seen. */
+/** Loops a track while its node is active. */
 const idle = (round: Track) =>
   part(ClipPlayer, {
     clips: [clip('idle', { tracks: [round], times: Number.POSITIVE_INFINITY })],
     playsOnLoad: true,
   });
 
-// Small motions that make a still scene alive. Each stands among the things inside a node. Those that change its
-// scale do so around 1.
+// Small motions that make a still scene alive. List one inside the node that it moves. Those that change the
+// scale expect a node of scale 1.
 
 export const swaying = (degrees = 4, seconds = 2) =>
   idle(track('', evenly(seconds, { angle: [-degrees, degrees, -degrees] }, smooth)));
 
-/** Calls for a touch. */
+/** Pulses, to invite a tap. */
 export const beckoning = (by = 0.08, seconds = 1) =>
   idle(track('', evenly(seconds, { scale: [1, 1 + by, 1] }, smooth)));
 

@@ -6,6 +6,8 @@ export * from './guideHand';
 export * from './idle';
 export * as paint from './paint/art';
 export * from './paint/backdrops';
+export { roundRug, stripedAwning } from './paint/furniture';
+export { fluffyCloud, sunDisc } from './paint/nature';
 export * from './paint/painting';
 export { HORIZON, type Staging, type Time, type Tone, tones } from './paint/setting';
 export * from './palette';

@@ -2,7 +2,7 @@ import { type Color, INK } from '#engine';
 
 /** Every outline and all text. */
 export const ink = INK;
-/** Quiet grounds. */
+/** Backgrounds of screens and panels. */
 export const cream: Color = '#FFF6E3';
 /** The one main action of a screen. */
 export const sun: Color = '#FFCB45';

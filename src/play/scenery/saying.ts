@@ -1,7 +1,7 @@
 import { type Color, type NodeSpec, node, type Place, shape } from '#engine';
 import { ink, white } from './palette';
 
-/** Hangs on the lower edge of a bubble and leans to the speaker. Its inside hides the edge. */
+/** A bubble's tail, for its lower edge; `lean` moves the tip sideways. The fill covers the bubble's outline. */
 export function bubbleTail(name: string, place: Place, lean: number, fill: Color = white) {
   const corners = [
     { x: -24, y: 4 },

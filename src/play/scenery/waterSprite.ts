@@ -2,7 +2,7 @@ import { Sprite } from '#engine';
 
 const SECONDS = 3;
 
-/** A picture that lies on water. Its node stays where it is. */
+/** A picture that bobs as on water. It moves its anchor, so the node's position stays. */
 export class waterSprite extends Sprite {
   /** How far the waves lift it, in px. */
   amp = 0;

@@ -1,5 +1,19 @@
-import { type Color, type NodeSpec, node, type Place, picture, shape } from '#engine';
-import { coral, ink, leaf, sky, sun, white, wood } from '#scenery';
+import { type Color, type NodeSpec, node, type Place, shape } from '#engine';
+import {
+  coral,
+  fluffyCloud,
+  ink,
+  leaf,
+  paint,
+  painting,
+  roundRug,
+  sky,
+  stripedAwning,
+  sun,
+  sunDisc,
+  white,
+  wood,
+} from '#scenery';
 
 /** Backdrops are larger than any window. */
 const WIDTH = 1700;
@@ -43,10 +57,11 @@ export const outside = (name: string, ground: Ground = {}, ...things: NodeSpec[]
   place(
     name,
     { wall: sky, floor: leaf, ...ground },
-    picture('sun', 'sun', { x: 265, y: 400, width: 130, height: 130 }),
-    picture('cloud', 'cloud', { x: -235, y: 360, width: 180, height: 180 }),
-    picture('cloud 2', 'cloud', { x: -640, y: 260, width: 210, height: 210 }),
-    picture('cloud 3', 'cloud', { x: 640, y: 330, width: 190, height: 190 }),
+    painting('heavens', {}, [
+      paint.at(265, 400, sunDisc()),
+      paint.at(-235, 320, fluffyCloud, 0.85),
+      paint.at(480, 230, fluffyCloud, 0.7),
+    ]),
     ...things,
   );
 
@@ -72,31 +87,12 @@ export const ceiling = (y = CEILING) =>
   shape('ceiling', { y, width: WIDTH, height: TOP - y, anchorY: 0 }, { fill: '#F3E4C9', line: ink });
 
 /** An oval rug. */
-export const rug = (where: Place, fill: Color = '#FF7F6B') => {
-  const { width = 520, height = 110 } = where;
-  return shape(
-    'rug',
-    { width, height, ...where },
-    { form: 'circle', fill, line: ink },
-    shape('ring', { width: width - 50, height: height - 30 }, { form: 'circle', line: white, lineWidth: 5 }),
-  );
-};
+export const rug = ({ width = 520, height = 110, ...where }: Place, fill: Color = coral) =>
+  painting('rug', { width, height, ...where }, paint.inked(roundRug(fill, width, height)));
 
 /** A striped awning for a door or a shop window. */
-export const awning = (where: Place, fill: Color = coral) => {
-  const { width = 500, height = 110 } = where;
-  const count = Math.round(width / 80);
-  const stripe = (i: number): Place => ({ x: ((i + 0.5) / count - 0.5) * width, width: width / count + 6, height });
-  const look = { line: ink, radius: width / count / 2 };
-  return node(
-    'awning',
-    where,
-    ...Array.from({ length: count }, (_, i) =>
-      shape(`stripe ${i}`, stripe(i), { fill: i % 2 ? white : fill, ...look }),
-    ),
-    board('rail', { y: height * 0.36, width: width + 30, height: height * 0.5 }, white),
-  );
-};
+export const awning = ({ width = 500, height = 110, ...where }: Place, fill: Color = coral) =>
+  painting('awning', where, paint.at(0, height / 2, paint.inked(stripedAwning(fill, width, height))));
 
 const flags: Color[] = [coral, sun, '#8FC9B5'];
 

@@ -24,7 +24,7 @@ import {
   star,
   times,
 } from './art';
-import { cloud, FOLIAGE, LAMPLIGHT, moon, TIMBER } from './nature';
+import { FOLIAGE, fluffyCloud, LAMPLIGHT, moon, TIMBER } from './nature';
 import type { Setting } from './setting';
 
 // Pieces that several rooms share. Each stands on the origin.
@@ -52,7 +52,7 @@ export function skyWindow(s: Setting, width = 200, height = 230): Art {
       dome(width * 0.2, 0, width * 0.6, height * 0.18, land),
       isNight
         ? [at(width / 4, height * 0.75, moon, 0.45), star(-width / 4, height * 0.7, 24, LAMPLIGHT)]
-        : at(width * 0.18, height * 0.66, cloud, 0.36),
+        : at(width * 0.18, height * 0.66, fluffyCloud, 0.36),
     ),
     at(0, height / 2, windowFrame(width, height)),
     edged(block(0, -22, width + 50, 20, white, 8)),

@@ -32,7 +32,9 @@ export const TIMBER: Color = '#E0B78A';
 export const LAMPLIGHT: Color = '#FFE9A8';
 export const STONE: Color = '#CFCBD2';
 
-export const cloud: Art = [block(0, 0, 220, 56, white, 28), disc(-36, 54, 92, white), disc(38, 52, 68, white)];
+export const fluffyCloud: Art = [block(0, 0, 220, 56, white, 28), disc(-36, 54, 92, white), disc(38, 52, 68, white)];
+export const sunDisc = (color: Color = '#FFE58F') =>
+  shining(disc(0, 0, 210, '#FFF6D040'), disc(0, 0, 156, '#FFF6D070'), disc(0, 0, 108, color));
 export const moon = shining({
   color: '#FFF1BC',
   points: [...arc(0, 0, 52, 52, 60, 300), ...arc(26, 0, 36, 45, 270, 90).slice(1, -1)],
@@ -46,14 +48,10 @@ export function heavens(s: Setting): Art {
   if (s.time === 'night')
     return [stars(s, 180), shining(disc(x, s.top - 90, 190, '#FFFFFF14')), at(x, s.top - 90, moon)];
   const y = s.time === 'day' ? s.top - 90 : Math.min(s.top - 90, 290);
-  const sun = shining(
-    disc(x, y, 210, '#FFF6D040'),
-    disc(x, y, 156, '#FFF6D070'),
-    disc(x, y, 108, s.time === 'dusk' ? '#FFEBB8' : '#FFE58F'),
-  );
+  const sun = at(x, y, sunDisc(s.time === 'dusk' ? '#FFEBB8' : undefined), s.any(1, 0.8, 0.9, 1.1));
   const clouds = s.across(760, (middle, i) => [
-    at(middle - x * s.random(0.5, 1), s.top - s.random(90, 200), cloud, s.random(0.7, 0.95)),
-    at(middle + x * 0.7, s.top + s.random(130, 200), cloud, i % 2 ? 0.6 : 0.75),
+    at(middle - x * s.random(0.5, 1), s.top - s.random(90, 200), fluffyCloud, s.random(0.7, 0.95)),
+    at(middle + x * 0.7, s.top + s.random(130, 200), fluffyCloud, i % 2 ? 0.6 : 0.75),
   ]);
   return [sun, clouds];
 }

@@ -19,7 +19,7 @@ const hours = {
   day: { sky: { from: '#93D2F3', to: '#E2F5FB' }, pane: '#BFE6F7', light: '#FFFFFF' },
   dawn: { sky: { from: '#A9C8F8', to: '#FFE6DC' }, pane: '#FFE3D0', light: '#FFF3F2' },
   dusk: { sky: { from: '#C99BDD', to: '#FFD9A0' }, pane: '#FBBFA0', light: '#FFE2D2' },
-  night: { sky: { from: '#3F468F', to: '#8F94D2' }, pane: '#6A70B8', light: '#98A8EC' },
+  night: { sky: { from: '#3F468F', to: '#8F94D2' }, pane: '#6A70B8', light: '#A4B8F2' },
 } as const;
 export type Time = keyof typeof hours;
 
@@ -40,7 +40,6 @@ export interface Staging {
 
 export const HORIZON = -210;
 const LAYOUTS = 3;
-export const VARIANTS = LAYOUTS * Object.keys(tones).length;
 
 /** What a place is painted from. Its y is counted from the horizon. */
 export class Setting {
@@ -89,7 +88,7 @@ export class Setting {
 
   /** The variant's choice among things that needn't go with the layout, such as wallpapers. */
   any<T>(...choices: T[]) {
-    return cycle(choices, this.variant + Math.floor(this.variant / LAYOUTS));
+    return cycle(choices, (this.variant % LAYOUTS) + Math.floor(this.variant / LAYOUTS));
   }
 
   /** The layout's furniture in the play area, unless the scene wants none. */

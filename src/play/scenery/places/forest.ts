@@ -53,7 +53,7 @@ const trunk = (s: Setting, width: number, color: Color): Art =>
   );
 
 export const forest = scenery('sky', s => {
-  const leaves = s.any<Color>('#9CD190', '#8CCBA8', '#F3B984', '#B5D784');
+  const leaves = s.time === 'night' ? '#8CD6B4' : s.any<Color>('#9CD190', '#8CCBA8', '#F3B984', '#B5D784');
   const canopy = (y: number, color: Color) => [
     block(0, y, s.width, s.above, color),
     s.across(150, x => disc(x, y, s.random(170, 250), color)),

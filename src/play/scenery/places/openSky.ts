@@ -15,7 +15,7 @@ import {
   row,
   tinted,
 } from '../paint/art';
-import { cloud, heavens, TIMBER } from '../paint/nature';
+import { fluffyCloud, heavens, TIMBER } from '../paint/nature';
 import { type Setting, scenery } from '../paint/setting';
 import { cream, white } from '../palette';
 
@@ -35,7 +35,7 @@ export const openSky = scenery(
   'sky',
   s => [
     heavens(s),
-    s.strew(180, s.top - 260, 400, () => at(0, 0, tinted(cloud, s.sky.to, 0.5), 0.7)),
+    s.strew(180, s.top - 260, 400, () => at(0, 0, tinted(fluffyCloud, s.sky.to, 0.5), 0.7)),
     s.furniture(at(-230, s.top - 330, birds), at(280, s.top - 400, balloon(s), 0.75), [
       at(-290, 200, balloon(s), 0.55),
       at(220, 380, birds),

@@ -16,7 +16,7 @@ import {
   star,
   times,
 } from '../paint/art';
-import { bush, cloud, hills, LAMPLIGHT, moon, TIMBER, tree } from '../paint/nature';
+import { bush, fluffyCloud, hills, LAMPLIGHT, moon, TIMBER, tree } from '../paint/nature';
 import { floorboards, plainWall } from '../paint/room';
 import { type Setting, scenery } from '../paint/setting';
 
@@ -48,7 +48,7 @@ export const theatre = scenery('wall', s => {
       times(9, i => at(0, 0, polygon(lighter(s.wall, 0.5), 0, 0, -100, 1100, 100, 1100), 1, (i - 4) * 20)),
       [
         at(120, s.top - 200, moon),
-        at(-130, s.top - 260, cloud, 0.8),
+        at(-130, s.top - 260, fluffyCloud, 0.8),
         hills(s, s.second),
         at(-210, 0, tree(lighter(s.second, 0.1)), 0.7),
         at(190, 0, bush(s.second)),

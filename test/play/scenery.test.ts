@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest';
+import { Component, Drawing, inPolygon, Label, type NodeSpec, node, pictures } from '#engine';
+import { level } from '#level';
+import { glow, type Staging, setGlow, square } from '#scenery';
+import { named, Run } from '../run';
+
+type Backdrop = (staging: Staging) => NodeSpec;
+const files = import.meta.glob<Record<string, Backdrop>>('../../src/play/scenery/places/*.ts', { eager: true });
+const places = Object.values(files).flatMap(file => Object.entries(file));
+
+/** The corners of a very tall phone and of the widest window. */
+const CORNERS = [-1, 1].flatMap(side =>
+  [-1, 1].flatMap(up => [
+    { x: side * 375, y: up * 900 },
+    { x: side * 500, y: up * 667 },
+  ]),
+);
+
+test.each(places)('%s reaches the corners of every window, and no two variants are the same', (_name, place) => {
+  const run = new Run();
+  const looks = new Set<string>();
+  for (let variant = 0; variant < 18; variant++) {
+    const backdrop = run.show(place({ variant }));
+    const { drawn } = named(backdrop, 'scenery').get(Drawing)!;
+    const areas = drawn.filter(({ kind, color }) => kind === 'fill' && color.length === 7).flatMap(d => d.figures);
+    const air = backdrop.child('air');
+    const uncovered = CORNERS.filter(
+      corner =>
+        !(air && corner.y > air.y && corner.y < air.y + air.height) &&
+        !areas.some(area => area.form === 'path' && inPolygon(corner, area.points)),
+    );
+    expect(uncovered, `variant ${variant}`).toEqual([]);
+    looks.add(JSON.stringify(drawn));
+  }
+  expect(looks.size).toBe(18);
+});
+
+test.each([
+  ['Short', 1, 50],
+  ['A title too long for one line of letters', 2, 40],
+])('the plate holds the title "%s"', async (text, lines, size) => {
+  const run = new Run();
+  const root = run.show(level(class extends Component {}, text, {}));
+  await run.frames();
+  const [title, plate] = [named(root, 'title'), named(root, 'title plate')];
+  const label = title.get(Label)!;
+  expect([label.brokenLines().length, label.size]).toEqual([lines, size]);
+  expect(plate.height).toBeGreaterThan(title.height);
+  expect(plate.width).toBeLessThan(750);
+  title.active = false;
+  await run.frames();
+  expect(plate.opacity).toBe(0);
+});
+
+test('a halo follows its thing while it is lit', async () => {
+  const run = new Run();
+  const spec = node('ball', square(0, 0, 100));
+  const root = run.show(node('root', {}, glow(spec), spec));
+  const [ball, halo] = [named(root, 'ball'), named(root, 'ball glow')];
+  setGlow(ball, true);
+  ball.x = 200;
+  await run.seconds(0.3);
+  expect([halo.x, halo.opacity]).toEqual([200, 255]);
+  setGlow(ball, false);
+  await run.seconds(0.3);
+  expect(halo.opacity).toBe(0);
+});
+
+test('an icon is packed with an outline that adds little weight, or plain on request', () => {
+  const [inked, plain] = [pictures.get('tulip')!.svg, pictures.get('tulip-plain')!.svg];
+  expect(inked).toContain('stroke=');
+  expect(plain).not.toContain('stroke=');
+  expect(inked.length - plain.length).toBeLessThan(120);
+});
