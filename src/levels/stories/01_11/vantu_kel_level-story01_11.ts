@@ -75,7 +75,7 @@ const dust = shape(
   ...[-105, -10, 105].map((x, i) =>
     shape(`cloud ${i}`, { x, y: 60 - i * 70, width: 210, height: 110 }, { fill: '#CBC2B6', radius: 55 }),
   ),
-  picture('web', 'spider-web', { x: 165, y: 115, width: 130, height: 130, opacity: 200 }),
+  picture('web', 'spider-web-plain', { x: 165, y: 115, width: 130, height: 130, opacity: 200 }),
 );
 const daubMask = wipeLayer('daubMask', dust, {}, { y: masterpiece.props.y! });
 const guide = guideHand('guide', { x: -130, y: -250 }, [230, -60]);

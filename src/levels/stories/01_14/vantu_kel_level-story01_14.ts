@@ -63,7 +63,7 @@ const frame = (n: number) =>
   );
 const daubs = WINDOWS.map((where, i) => {
   const flake = (x: number, y: number, size: number) =>
-    picture(`flake ${x}`, 'snowflake', { ...square(x, y, size), opacity: 90 });
+    picture(`flake ${x}`, 'snowflake-plain', { ...square(x, y, size), opacity: 90 });
   const frost = shape('frost', PANE, { fill: '#DCEEF8' }, flake(-60, 70, 130), flake(70, -70, 110), flake(84, 96, 70));
   return wipeLayer(`daub${i}`, frost, {}, where);
 });

@@ -14,4 +14,4 @@ export const closeUp = place(
   shape('glow', square(0, 170, 700), { form: 'circle', fill: '#FFEBC4' }),
 );
 export const nest = picture('nest', 'nest-with-eggs', { ...square(190, 92, 120), active: false });
-export const web = picture('web', 'spider-web', { ...square(285, -70, 120), active: false });
+export const web = picture('web', 'spider-web-plain', { ...square(285, -70, 120), active: false });
