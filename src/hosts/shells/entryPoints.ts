@@ -1,7 +1,7 @@
 import { audio, bus, clock } from '#engine';
 
 /** The global functions that a native shell calls. */
-interface EntryPoints {
+export interface EntryPoints {
   iOSSendMsg(word: string): void;
   onVideoCallBack(outcome: number): void;
   onFullAdCallBack(outcome: number): void;

@@ -1,13 +1,5 @@
+import type { EntryPoints } from '../../../src/hosts/shells/entryPoints';
 import { Double, type VideoEnd } from './Double';
-
-interface EntryPoints {
-  iOSSendMsg(word: string): void;
-  onVideoCallBack(outcome: number): void;
-  onFullAdCallBack(outcome: number): void;
-  onBtnPrivacy(): void;
-  androidCallback(word: string): void;
-  unionSdkCallback: Record<string, () => void>;
-}
 
 abstract class ShellDouble extends Double {
   /** The game's global functions. */
