@@ -1,31 +1,37 @@
-import { basename } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { edition } from './tools/plugins/edition.ts';
+import { filesIn } from './tools/plugins/files.ts';
+import { licences } from './tools/plugins/licences.ts';
 import { moves } from './tools/plugins/moves.ts';
 import { pictures } from './tools/plugins/pictures.ts';
 import { sounds } from './tools/plugins/sounds.ts';
 import { tables } from './tools/plugins/tables.ts';
+import { levelIn } from './tools/plugins/texts.ts';
+import { translations } from './tools/plugins/translations.ts';
 import { type } from './tools/plugins/type.ts';
 
 /** The whole path of a module's folder, as in "play-scenery": folders of one name must not share a chunk. */
 const folderOf = (id: string) => id.slice(id.lastIndexOf('/src/')).split('/').slice(2, -1).join('-') || 'src';
 
-const placeOf = (id: string) => `place-${basename(id, '.ts')}`;
+/** A module of the kit that this many levels and screens use is as good as always needed. */
+const MANY = Math.ceil(filesIn('src/levels', '.ts').filter(levelIn).length / 6);
 
-/** What levels and screens share travels folder by folder: else there would be a chunk for each handful of users. */
+/**
+ * What most levels share travels folder by folder, else there would be a chunk for each handful of users. The rest of
+ * the kit, such as a backdrop, comes only with the levels that use it.
+ */
 const shared = [
   { name: 'pixi', test: /node_modules/, tags: ['$initial' as const], priority: 3 },
   { name: 'main', tags: ['$initial' as const], priority: 2 },
-  { name: 'planck', test: /node_modules.planck/ },
-  { name: folderOf, test: /\/src\/(?!levels|play\/scenery\/(paint|places)\/)/, minShareCount: 2 },
-  // a level brings only its own place; a group takes along what it imports, so the places come last
-  { name: 'paint', test: /\/scenery\/paint\// },
-  { name: placeOf, test: /\/scenery\/places\//, minShareCount: 2 },
+  { name: 'planck', test: /node_modules.planck/, priority: 2 },
+  { name: folderOf, debugName: 'kit', test: /\/src\/play\/(?!.*index\.ts)/, minShareCount: MANY, priority: 1 },
+  { name: folderOf, debugName: 'screens', test: /\/src\/(?!levels|play)/, minShareCount: 2 },
 ];
 
 export default defineConfig({
   base: './',
-  plugins: [edition(), moves(), pictures(), sounds(), tables(), type()],
+  // translations come after pictures and sounds, which would take English words for their names
+  plugins: [edition(), moves(), pictures(), sounds(), tables(), translations(), type(), licences()],
   // PixiJS has pointers and page elements of its own that the game never asks for
   resolve: { alias: [{ find: /^\.\/(browser|webworker)All\.mjs$/, replacement: 'data:text/javascript,' }] },
   build: {

@@ -1,6 +1,8 @@
 import './prefabs';
 import { Adapter, platformId } from 'virtual:edition';
-import { stage } from './engine';
+import { deviceLanguage } from './data/deviceLanguage';
+import { showLoadTrouble } from './data/loadNotice';
+import { loading, stage } from './engine';
 import { ModuleManager } from './frame/view/ModuleManager';
 import { Platform } from './hosts/Platform';
 import { PlatformConfig } from './hosts/PlatformConfig';
@@ -29,6 +31,7 @@ export async function startGame({ ads, lang, stamina, server }: Settings = {}) {
   installEntryPoints();
   if (server) PlatformConfig.serverUrl = server;
   if (lang) PlatformConfig.appInfo[platformId].language = lang;
+  loading.onTrouble = trouble => showLoadTrouble(trouble, PlatformConfig.appInfo[platformId].language || deviceLanguage());
   await stage.load('kestrin_splash');
   if (stamina === '0') GameLaunch.instance.isOpenPowerSystem = false;
   if (ads !== '1' && !Platform.instance.hasHost) Platform.instance.stopAllAd();

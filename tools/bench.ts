@@ -1,7 +1,10 @@
 // Compares the engine with the plain libraries under it, side by side in one run: npm run bench
+// With level IDs it times only those levels' frames: npm run bench -- -103 1051
 import type { Bench } from './bench/page.ts';
 import { physicsStep } from './bench/physics.ts';
+import { openBrowser } from './browser.ts';
 import { openModule } from './page.ts';
+import { BuiltSite } from './site.ts';
 import { LIMITS, weigh } from './weight.ts';
 
 declare const bench: Bench;
@@ -13,12 +16,14 @@ interface Result {
   unit: string;
 }
 
+/** How many levels are named, and how often one that seems too slow is timed: other work may have disturbed it. */
+const WORST = 5;
+const ATTEMPTS = 3;
+
+const openBench = () => openModule('tools/bench/page.ts', 'bench', { width: 750, height: 1334, density: 1 });
+
 async function inThePage(): Promise<Result[]> {
-  const { page, close } = await openModule('tools/bench/page.ts', 'bench', {
-    width: 750,
-    height: 1334,
-    density: 1,
-  });
+  const { page, close } = await openBench();
   try {
     const devtools = await page.context().newCDPSession(page);
     const heap = async () => {
@@ -47,19 +52,61 @@ async function inThePage(): Promise<Result[]> {
   }
 }
 
-async function overTheWire(): Promise<Result[]> {
-  const { title, heaviest } = await weigh();
-  return [
-    { what: 'the page until the first tap', value: title, limit: LIMITS.title, unit: 'KiB over the wire' },
-    { what: 'the heaviest further level', value: heaviest.size, limit: LIMITS.level, unit: `KiB, ${heaviest.name}` },
-  ];
+/** Each level's slow frames against a frame of the 20 puppets; without IDs, of all levels. */
+async function levelFrames(wanted: string[]): Promise<Result[]> {
+  const { page, close } = await openBench();
+  try {
+    const all = await page.evaluate(() => bench.levelIDs());
+    const unknown = wanted.filter(id => !all.includes(id));
+    if (unknown.length) throw new Error(`There is no level ${unknown.join(', ')}`);
+    const puppets = await page.evaluate(() => bench.walkingPuppets());
+    const results: Result[] = [];
+    for (const id of wanted.length ? wanted : all) {
+      let ms = Number.POSITIVE_INFINITY;
+      let unit = `times the puppets' ${puppets.toFixed(1)} ms`;
+      try {
+        for (let i = 0; i < ATTEMPTS && ms > puppets; i++) {
+          ms = Math.min(ms, await page.evaluate(id => bench.levelFrames(id), id));
+        }
+      } catch (error) {
+        unit = `${error}`.split('\n')[0]!;
+      }
+      results.push({ what: `99 % of frames, ${id}`, value: ms / puppets, limit: 1, unit });
+    }
+    results.sort((a, b) => b.value - a.value);
+    return results.filter(({ value, limit }, i) => wanted.length || i < WORST || value > limit);
+  } finally {
+    await close();
+  }
 }
 
-const results = [
-  ...(await overTheWire()),
-  ...(await inThePage()),
-  { what: 'a physics step with 200 balls', value: physicsStep(), limit: 1.2, unit: 'times plain planck' },
-];
+async function overTheWire(): Promise<Result[]> {
+  const site = await BuiltSite.open();
+  const browser = await openBrowser();
+  try {
+    const weights = await weigh(site, browser);
+    const steps = { title: 'the page up to the title', firstLevel: 'on to the first level', level: 'a further level' };
+    return (['title', 'firstLevel', 'level'] as const).map(step => ({
+      what: steps[step],
+      value: weights[step].size,
+      limit: LIMITS[step],
+      unit: `KiB over the wire, most for ${weights[step].name}`,
+    }));
+  } finally {
+    await browser.close();
+    site.close();
+  }
+}
+
+const levels = process.argv.slice(2);
+const results = levels.length
+  ? await levelFrames(levels)
+  : [
+      ...(await overTheWire()),
+      ...(await inThePage()),
+      { what: 'a physics step with 200 balls', value: physicsStep(), limit: 1.2, unit: 'times plain planck' },
+      ...(await levelFrames([])),
+    ];
 for (const { what, value, limit, unit } of results) {
   const over = value > limit;
   console.log(`${over ? 'OVER ' : 'fine '} ${what.padEnd(32)}${value.toFixed(2).padStart(7)} ${unit} (limit ${limit})`);

@@ -1,98 +1,66 @@
-import { execFileSync } from 'node:child_process';
-import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
-import { createServer } from 'node:http';
-import type { AddressInfo, Socket } from 'node:net';
-import { tmpdir } from 'node:os';
-import { extname, join } from 'node:path';
-import { gzipSync } from 'node:zlib';
-import { openBrowser } from './browser.ts';
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Browser, Page } from 'playwright-core';
+import { type BuiltSite, openTitle, PHONE, tapStart } from './site.ts';
 
-const types: Record<string, string> = {
-  '.html': 'text/html',
-  '.js': 'text/javascript',
-  '.svg': 'image/svg+xml',
-  '.mp3': 'audio/mpeg',
-  '.woff2': 'font/woff2',
-};
-/** In KiB over the wire: what the page may cost until somebody taps, and a further level. */
-export const LIMITS = { title: 600, level: 60 };
+/** In KiB over the wire: the page up to the title, from the first tap to the first level, and a further level. */
+export const LIMITS = { title: 500, firstLevel: 300, level: 60 };
 
-/** Serves a folder as any web host does, texts compressed, and counts what goes over the wire. */
-async function serve(folder: string) {
-  const sockets: Socket[] = [];
-  let last = 0;
-  const server = createServer((request, response) => {
-    last = Date.now();
-    const path = request.url === '/' ? '/index.html' : (request.url ?? '').replace(/\?.*/, '');
-    const type = types[extname(path)] ?? '';
-    const file = readFileSync(join(folder, path));
-    const isText = /html|javascript|svg/.test(type);
-    response.writeHead(200, { 'Content-Type': type, ...(isText && { 'Content-Encoding': 'gzip' }) });
-    response.end(isText ? gzipSync(file) : file);
-  });
-  server.on('connection', socket => sockets.push(socket));
-  await new Promise<void>(ready => server.listen(0, ready));
-  return {
-    address: `http://localhost:${(server.address() as AddressInfo).port}/`,
-    sent: () => sockets.reduce((sum, { bytesWritten }) => sum + bytesWritten, 0) / 1024,
-    /** Settles when so many milliseconds have passed without a request. */
-    async quiet(enough: number) {
-      while (Date.now() - last < enough) await new Promise(resolve => setTimeout(resolve, 10));
-    },
-    close() {
-      server.closeAllConnections();
-      server.close();
-    },
-  };
+/** The devices of each language; the last two are chosen by the address only. */
+const PLAYERS = {
+  zh: ['zh-CN', ''],
+  tw: ['zh-TW', ''],
+  ja: ['ja-JP', ''],
+  en: ['en-GB', ''],
+  ko: ['ko-KR', '?lang=ko'],
+  de: ['de-DE', '?lang=de'],
+} as const;
+export type WeighedLanguage = keyof typeof PLAYERS;
+
+/** Milliseconds without a request after which all that a screen loads ahead has been counted with it. */
+const SETTLED = 2500;
+
+interface Weight {
+  name: string;
+  size: number;
+}
+const heaviest = (weights: Weight[]) => weights.reduce((most, each) => (each.size > most.size ? each : most));
+
+/** Loads level after level, each with what no level before it has brought, and then every other script. */
+async function furtherLevels(site: BuiltSite, page: Page) {
+  const load = (name: string) => page.evaluate(`import('/assets/${name}').then(() => {})`);
+  const chunks = readdirSync(join(site.folder, 'assets')).filter(name => name.endsWith('.js'));
+  // the typeface follows the first level, behind the play
+  await site.weigh(
+    () => page.evaluate(() => Promise.all([...document.fonts].map(face => face.load())).then(() => {})),
+    50,
+  );
+  const weights: Weight[] = [];
+  for (const name of chunks.filter(name => /^(vantu_kel_level|planck)/.test(name)).sort()) {
+    const size = await site.weigh(() => load(name), 40);
+    // physics comes with the first level of a mode that needs it
+    if (!name.startsWith('planck')) weights.push({ name, size });
+  }
+  // parts that need each other in a circle would fail now
+  for (const name of chunks) await load(name);
+  return weights;
 }
 
-/**
- * Builds the site, plays it up to the first level and then loads all the rest, level by level.
- * Tells what the title costs, and which level adds most.
- */
-export async function weigh() {
-  const folder = mkdtempSync(join(tmpdir(), 'site-'));
-  // the folder is ours alone, so another build may run beside this one
-  const how = ['--bypass-lock', '--emptyOutDir', '--logLevel', 'error', '--outDir', folder];
-  execFileSync(process.execPath, ['node_modules/vite/bin/vite.js', 'build', ...how], {
-    env: { ...process.env, NODE_ENV: 'production' },
-  });
-  const site = await serve(folder);
-  const browser = await openBrowser();
-  try {
-    const page = await browser.newPage({ viewport: { width: 375, height: 667 }, locale: 'zh-CN' });
-    const faults: string[] = [];
+/** Plays the site up to the first level in each language. Tells the heaviest language at each step, and the heaviest level. */
+export async function weigh(site: BuiltSite, browser: Browser, languages = Object.keys(PLAYERS) as WeighedLanguage[]) {
+  const faults: string[] = [];
+  const titles: Weight[] = [];
+  const firstLevels: Weight[] = [];
+  let levels: Weight[] = [];
+  for (const name of languages) {
+    const [locale, settings] = PLAYERS[name];
+    const page = await browser.newPage({ ...PHONE, locale });
     page.on('pageerror', error => faults.push(`${error.stack}`));
-    const load = (name: string) => page.evaluate(`import('/assets/${name}').then(() => {})`);
-    const told = (words: string) =>
-      page.waitForEvent('console', { predicate: line => line.text().includes(words), timeout: 60_000 });
-    const started = told('[GameStart]');
-    await page.goto(site.address);
-    await started;
-    // with the music and the next level, which are sent while it is looked at
-    await site.quiet(2000);
-    const title = site.sent();
-
-    const level = told('关卡加载成功');
-    await page.mouse.click(187, 551);
-    await level;
-    await site.quiet(2000);
-    const chunks = readdirSync(join(folder, 'assets')).filter(name => name.endsWith('.js'));
-    const levels = chunks.filter(name => name.startsWith('vantu_kel_level'));
-    let heaviest = { name: '', size: 0 };
-    for (const name of levels) {
-      const before = site.sent();
-      await load(name);
-      await site.quiet(50);
-      const size = site.sent() - before;
-      if (size > heaviest.size) heaviest = { name, size };
-    }
-    // parts that need each other in a circle would fail now
-    for (const name of chunks) await load(name);
-    return { title, heaviest, faults };
-  } finally {
-    await browser.close();
-    site.close();
-    rmSync(folder, { recursive: true });
+    titles.push({ name, size: await site.weigh(() => openTitle(page, site.address + settings), SETTLED) });
+    firstLevels.push({ name, size: await site.weigh(() => tapStart(page), SETTLED) });
+    // a level's chunk is the same in all languages
+    if (!levels.length) levels = await furtherLevels(site, page);
+    await page.close();
   }
+  return { title: heaviest(titles), firstLevel: heaviest(firstLevels), level: heaviest(levels), faults };
 }

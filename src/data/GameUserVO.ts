@@ -64,17 +64,29 @@ export function writeRecord(record: GameUserVO) {
   return JSON.stringify(Object.fromEntries(saved.map(field => [field, record[field]])));
 }
 
-const isNumber = (value: unknown) => Number.isFinite(value);
+const isCount = (value: unknown) => Number.isSafeInteger(value) && (value as number) >= 0;
+const isTime = (value: unknown) => Number.isFinite(value) && (value as number) >= 0;
+const isMark = (value: unknown) => value === true || isCount(value);
 
-/** What can be used of a stored value in the place of another; undefined when it is of another type. */
-function usable(stored: unknown, known: unknown) {
+/** What a field's number, or each entry of its table, can be. Those that are not listed are whole and not negative. */
+const possible: Record<string, (value: unknown) => boolean> = {
+  lastLoginTimestamp: isTime,
+  loginTimestamp: isTime,
+  powerRestore: value => value === null || isTime(value),
+  mapIndex: value => value === -1 || isCount(value),
+  isMarkList: isMark,
+  isEnterGameModeNotFirst: isMark,
+};
+
+/** What can be used of a stored value in the place of another; undefined when it is of another type or can't be. */
+function usable(stored: unknown, known: unknown, canBe = isCount) {
   if (known === undefined) return stored;
-  if (Array.isArray(known)) return Array.isArray(stored) ? stored.filter(isNumber) : undefined;
+  if (Array.isArray(known)) return Array.isArray(stored) ? stored.filter(canBe) : undefined;
   if (isRecord(known)) {
     if (!isRecord(stored)) return;
-    return Object.fromEntries(Object.entries(stored).filter(([, value]) => value === true || isNumber(value)));
+    return Object.fromEntries(Object.entries(stored).filter(([, value]) => canBe(value)));
   }
-  const isSound = typeof known === 'number' ? isNumber(stored) : typeof stored === typeof known;
+  const isSound = typeof known === 'number' || known === null ? canBe(stored) : typeof stored === typeof known;
   return isSound ? stored : undefined;
 }
 
@@ -85,8 +97,7 @@ export function readRecord(record: GameUserVO, text: string) {
   const known: Record<string, unknown> = { ...record };
   for (const [field, value] of Object.entries(stored)) {
     if (field in Object.prototype) continue;
-    const noTime = field === 'powerRestore' && value === null;
-    const sound = noTime ? null : usable(value, known[field]);
+    const sound = usable(value, known[field], possible[field]);
     if (sound !== undefined) Object.assign(record, { [field]: sound });
   }
 }

@@ -1,8 +1,8 @@
-import { device, type Label, labels, type RichText } from '../engine';
+import { device, keepTrying, type Label, labels, type RichText, typeface } from '../engine';
 import { EventSystem } from '../frame/EventSystem';
 import { Cfg } from './Cfg';
 import { deviceLanguage } from './deviceLanguage';
-import type { LanguageCode } from './rows';
+import type { LanguageCode, LanguageRow } from './rows';
 import { type Filled, formatStr, GameLanguage, originOf, translate } from './texts';
 
 /** The labels that a change of language reaches, by their nodes. */
@@ -33,8 +33,10 @@ export class Language {
     this._lan = code;
     this.updateLan();
     if (Cfg.Language.has(code)) return;
-    const show = () => this._lan === code && this.updateLan();
-    Cfg.Language.load(code).then(show, error => console.warn('[Language] texts stay as they are', error));
+    void keepTrying(
+      () => Cfg.Language.load(code),
+      () => this._lan === code,
+    ).then(() => this.updateLan());
   }
 
   /** Takes the device's language. */
@@ -66,6 +68,15 @@ export class Language {
   getIsEN() {
     return device.languageCode.includes('en');
   }
+}
+
+/** The build adds a call of this to every level module, with the translations of the texts that it shows. */
+export function packTexts(texts: Omit<LanguageRow, 'id'>[]) {
+  for (const text of texts) {
+    Cfg.Language.add(text);
+    GameLanguage.set(text.zh, text[Language.instance.lan as LanguageCode] ?? '');
+  }
+  typeface.loadFor(texts.map(({ zh }) => translate(zh)).join(''));
 }
 
 function forgetLabels() {

@@ -32,6 +32,11 @@ export class LanguageCfgReader extends TConfig<LanguageRow> {
     for (const [zh, text] of Object.entries(texts)) this.rowOf(zh)[language as LanguageCode] = text;
   }
 
+  /** Takes in a text that came with a level, in all its languages. */
+  add(text: Omit<LanguageRow, 'id'>) {
+    Object.assign(this.rowOf(text.zh), text);
+  }
+
   private rowOf(zh: string) {
     let row = this.byText.get(zh);
     if (!row) {

@@ -32,3 +32,8 @@ test('the pointer touches what is seen under it; Shift + click holds a finger do
   expect(await click(85, 5, true)).toEqual(['front end, 2 down']);
   expect(await click(-200, 0, true)).toEqual(['back end, 1 down']);
 });
+
+test('a refresh draws after every kind of change, and only then', async () => {
+  const drawn = await opened.page.evaluate(() => drawing.redraws());
+  expect(drawn.filter(({ after, atRest }) => !after || atRest)).toEqual([]);
+});

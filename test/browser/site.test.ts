@@ -1,9 +1,120 @@
-import { expect, test } from 'vitest';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { openBrowser } from '../../tools/browser';
+import { BuiltSite, openTitle, PHONE, TITLE_SHOWN, tapStart, told } from '../../tools/site';
 import { LIMITS, weigh } from '../../tools/weight';
 
+vi.setConfig({ testTimeout: 300_000 });
+const PATIENT = { timeout: 90_000, interval: 250 };
+
+let site: BuiltSite;
+let browser: Browser;
+const faults: string[] = [];
+beforeAll(async () => {
+  site = await BuiltSite.open();
+  browser = await openBrowser();
+}, 300_000);
+afterEach(async () => {
+  site.trouble = () => false;
+  await Promise.all(browser.contexts().map(context => context.close()));
+  expect(faults.splice(0)).toEqual([]);
+});
+afterAll(async () => {
+  await browser?.close();
+  site?.close();
+});
+
+async function newPlayer() {
+  const context = await browser.newContext({ ...PHONE, locale: 'en-GB' });
+  context.on('weberror', fault => faults.push(`${fault.error().stack}`));
+  return context;
+}
+
+const saved = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('morra3') ?? '{}'));
+const levelsPassed = async (page: Page) =>
+  Object.values<number>((await saved(page)).topLevels).reduce((sum, top) => sum + top, 0);
+
+/** Without videos to show, the skip button passes a level at once. A story shows it only at the player's turn. */
+const passLevel = (page: Page) =>
+  vi.waitUntil(async () => {
+    await page.mouse.click(306, 620);
+    return levelsPassed(page);
+  }, PATIENT);
+
 test('the finished site plays, and sends no more than a phone should wait for', async () => {
-  const { title, heaviest, faults } = await weigh();
-  expect(faults).toEqual([]);
-  expect(title).toBeLessThan(LIMITS.title);
-  expect(heaviest.size, heaviest.name).toBeLessThan(LIMITS.level);
-}, 180_000);
+  // the languages with the most characters and with the most words; the bench weighs them all
+  const weights = await weigh(site, browser, ['tw', 'en']);
+  expect(weights.faults).toEqual([]);
+  for (const step of ['title', 'firstLevel', 'level'] as const) {
+    expect(weights[step].size, `${step}: ${weights[step].name}`).toBeLessThan(LIMITS[step]);
+  }
+  const notices = readFileSync(join(site.folder, 'licenses.txt'), 'utf8');
+  expect(notices).toMatch(/pixi\.js.*planck.*Fluent Emoji.*SIL OPEN FONT LICENSE/s);
+});
+
+test('a tab that the player comes back to takes over what the other has stored', async () => {
+  const player = await newPlayer();
+  const [first, second] = [await player.newPage(), await player.newPage()];
+  await openTitle(first, site.address);
+  await openTitle(second, site.address);
+  await first.getByText('open in another tab').waitFor();
+  await tapStart(second);
+  await passLevel(second);
+
+  await Promise.all([told(first, TITLE_SHOWN), first.mouse.click(187, 551)]);
+  await second.getByText('open in another tab').waitFor();
+  await tapStart(first);
+  expect(await levelsPassed(first)).toBe(1);
+});
+
+test('a result screen whose file is dropped is told of, and opens when the network is back', async () => {
+  const page = await (await newPlayer()).newPage();
+  site.trouble = path => /Result|Reward/.test(path) && 'dropped';
+  await openTitle(page, site.address);
+  await tapStart(page);
+  await passLevel(page);
+  const line = page.getByText('Still trying');
+  await line.waitFor(PATIENT);
+  const opened = told(page, '打开UI: morra3/prefabs/ui/result');
+  site.trouble = () => false;
+  await opened;
+  await line.waitFor({ state: 'hidden' });
+});
+
+test('a file that is gone reloads the page once, and costs no stamina', async () => {
+  const page = await (await newPlayer()).newPage();
+  let visits = 0;
+  page.on('load', () => visits++);
+  site.trouble = path => path.includes('vantu_kel_level') && 'gone';
+  await openTitle(page, site.address);
+  await Promise.all([told(page, TITLE_SHOWN), page.mouse.click(187, 551)]);
+  expect(visits).toBe(2);
+
+  // it is still gone
+  await page.mouse.click(187, 551);
+  await page.getByText('Still trying').waitFor(PATIENT);
+  const asked = () => site.requests.filter(path => path.includes('vantu_kel_level')).length;
+  const before = asked();
+  await vi.waitUntil(() => asked() > before + 4, PATIENT);
+  expect([visits, (await saved(page)).power]).toEqual([2, 10]);
+});
+
+test('the logo needs no script, and a page that cannot start says why', async () => {
+  const page = await (await newPlayer()).newPage();
+  site.trouble = path => path !== '/index.html' && 'dropped';
+  await page.goto(site.address);
+  expect(await page.locator('#poster image').getAttribute('href')).toMatch(/^data:/);
+  await page.getByText('Tap to try again').waitFor();
+
+  site.trouble = () => false;
+  await page.addInitScript(`{
+    const { getContext } = HTMLCanvasElement.prototype;
+    HTMLCanvasElement.prototype.getContext = function (kind, ...more) {
+      return kind === '2d' ? getContext.call(this, kind, ...more) : null;
+    };
+  }`);
+  await page.mouse.click(187, 300);
+  await page.getByText(/需要 WebGL.*needs WebGL/s).waitFor(PATIENT);
+});

@@ -66,6 +66,15 @@ test('what is stored but makes no sense does no harm', () => {
   expect(start('null').getPower()).toBe(5);
 });
 
+test('stored numbers that cannot be count as values of the wrong type', () => {
+  const topLevels = { 0: 2.5, 1: -1, 2: true, 12: 3 };
+  const data = start({ key: -1, key2: -50, power: 1.5, topLevel: 1e300, topLevels, mapIndex: -2, powerRestore: -9 });
+  expect(data._vo).toMatchObject({ key2: 0, power: 5, powerRestore: 0 });
+  expect([0, 1, 2, 12].map(mode => data._vo.topLevels[mode] ?? 0)).toEqual([0, 0, 0, 3]);
+  expect(data._vo.mapIndex).not.toBe(-2);
+  expect(start({ powerRestore: 1234.5, power: 0 })._vo).toMatchObject({ powerRestore: 1234.5, power: 0 });
+});
+
 test('a storage that refuses leaves a line, and play goes on', () => {
   const complaint = vi.spyOn(console, 'warn').mockReturnValue();
   const full = () => {

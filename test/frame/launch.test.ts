@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { bus, device, resources, stage } from '../../src/engine';
+import { bus, device, notice, resources, stage } from '../../src/engine';
 import { Run } from '../run';
 
 const created: string[] = [];
@@ -75,4 +75,16 @@ test('native interstitials count only seconds of play, and wait for the last one
 
 test('the next level is there before it is entered', () => {
   expect(resources.get('prefab', 'vantu_kel/prefab/level/vantu_kel_level-story01_01')).toBeDefined();
+});
+
+test('a splash whose tables do not arrive says so, and goes on when they do', async () => {
+  const { Cfg } = await import('../../src/data/Cfg');
+  const tables = vi.spyOn(Cfg, 'initBySingleJson').mockRejectedValue(new Error('no connection'));
+  run = new Run();
+  game.startGame({ lang: 'de' });
+  await run.seconds(5);
+  expect([stage.sceneName, notice.text]).toEqual(['kestrin_splash', 'Schlechte Verbindung. Neuer Versuch…']);
+  tables.mockResolvedValue();
+  await run.until(() => stage.sceneName === 'kestrin_start1');
+  expect(notice.text).toBe('');
 });

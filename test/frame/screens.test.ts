@@ -117,15 +117,22 @@ test('who asks while a screen loads is served when it is there, the latest first
   expect(frameOf()?.active).toBe(true);
 });
 
-test('a screen that could not be loaded can be opened later', async () => {
+test('a screen that fails to load opens once when it comes in the end, unless it was cancelled', async () => {
   isMissing = true;
-  const failed = [Manager.UI.open(path), Manager.UI.open(path)];
-  await run.frames(2);
-  for (const each of failed) await expect(each).rejects.toThrow(path);
-  isMissing = false;
   Manager.UI.open(path);
-  await run.frames(2);
-  expect(frameOf()).not.toBeNull();
+  await run.seconds(1);
+  Manager.UI.cancel(path);
+  isMissing = false;
+  await run.seconds(5);
+  expect(frameOf()).toBeNull();
+
+  isMissing = true;
+  const asked = [Manager.UI.open(path), Manager.UI.open(path)];
+  await run.seconds(20);
+  isMissing = false;
+  await run.seconds(4);
+  await Promise.all(asked);
+  expect(Manager.UI.root.children).toEqual([frameOf()]);
 });
 
 test('a coloured mask fades in before the screen grows; closed meanwhile, the screen is gone for good', async () => {

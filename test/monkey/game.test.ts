@@ -20,8 +20,7 @@ const players: Player[] = [
 ];
 
 for (const player of players) {
-  // a screen that fails to load still strands the player
-  test.skipIf(player.drops)(`monkey: ${player.who}`, { timeout: 0 }, async () => {
+  test(`monkey: ${player.who}`, { timeout: 0 }, async () => {
     // the game is made to start once
     vi.resetModules();
     const { GameMonkey } = await import('./GameMonkey');

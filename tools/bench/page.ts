@@ -5,6 +5,7 @@ import { pixelsOf } from '../../src/engine/browser/pictures';
 import { renderer } from '../../src/engine/browser/renderer';
 import { Loan } from '../../src/engine/browser/textures';
 import { packPictures } from '../../src/engine/load/pictures';
+import { levelFrames, levelIDs } from './levelFrames.ts';
 import { switchLevels } from './levels.ts';
 import { walkingPuppets } from './puppets.ts';
 
@@ -79,6 +80,8 @@ async function movingPictures() {
   return calm(ms[0]) / calm(ms[1]);
 }
 
+// the game talks a lot, and every line would travel to the tool
+console.log = () => {};
 const place = document.querySelector<HTMLElement>('#game')!;
 // small, so that a machine without a graphics card has little to paint
 Object.assign(place.style, { width: '150px', height: '266px' });
@@ -87,6 +90,6 @@ draw();
 pixelsOf(pic('ball'), { width: 20, height: 20 }, 1);
 await picturesLoaded();
 
-const bench = { movingPictures, walkingPuppets, switchLevels };
+const bench = { movingPictures, walkingPuppets, switchLevels, levelIDs, levelFrames };
 export type Bench = typeof bench;
 Object.assign(window, { bench });

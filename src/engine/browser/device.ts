@@ -2,7 +2,12 @@ import type { ClockSource } from '../device/clock';
 import { clock } from '../device/clock';
 import { device, type Shell } from '../device/device';
 import { type HttpCarrier, HttpFailure, http } from '../device/http';
-import { type StoragePlace, storage } from '../device/storage';
+import { notice } from '../device/notice';
+import { storage } from '../device/storage';
+import { loading } from '../load/retry';
+import { showLine } from './notices';
+import { WebSite } from './site';
+import { browserStorage, watchOtherTabs } from './tabs';
 
 const realClock: ClockSource = {
   now: () => Date.now(),
@@ -10,13 +15,6 @@ const realClock: ClockSource = {
     const timer = setTimeout(call, ms);
     return { stop: () => clearTimeout(timer) };
   },
-};
-
-const browserStorage: StoragePlace = {
-  getItem: key => localStorage.getItem(key),
-  setItem: (key, text) => localStorage.setItem(key, text),
-  removeItem: key => localStorage.removeItem(key),
-  keys: () => Object.keys(localStorage),
 };
 
 const byFetch: HttpCarrier = async ({ method, address, headers, body, bytes }) => {
@@ -33,7 +31,10 @@ const byFetch: HttpCarrier = async ({ method, address, headers, body, bytes }) =
 export function startDevice() {
   clock.use(realClock);
   storage.use(browserStorage);
+  watchOtherTabs();
   http.use(byFetch);
+  notice.use(showLine);
+  loading.site = new WebSite();
   device.setLanguage(navigator.language);
   // a native shell puts this into its web view before the page runs
   device.shell = (window as { nativeShell?: Shell }).nativeShell ?? device.shell;

@@ -14,14 +14,16 @@ import { startLetters, tidyLetters } from './letters';
 import { paintWith } from './painters';
 import { ParticlesPainter } from './particlesPainter';
 import { preparePictures, tidyPictures } from './pictures';
-import { renderer, startRenderer } from './renderer';
+import { renderer, repaint, startRenderer } from './renderer';
 import { ShapePainter } from './shapePainter';
 import { SpritePainter } from './spritePainter';
 import { enlarged } from './view';
 
 const TIDY_EVERY = 120;
 
-const world = new Container();
+const world = new Container({ isRenderGroup: true });
+/** A render group doesn't note changes of its own root, so the camera moves this one. */
+const seen = world.addChild(new Container());
 let root: GroupView | null = null;
 let drawn = 0;
 
@@ -39,20 +41,40 @@ export async function startDrawing(canvas: HTMLCanvasElement) {
 
 /** Shows the scene as it stands now. */
 export function draw() {
+  repaint.isDue = true;
+  drawChanges();
+}
+
+/** PixiJS notes every change to what it shows, for its own next picture. */
+function hasChanged() {
+  const { structureDidChange, childrenToUpdate, childrenRenderablesToUpdate } = world.renderGroup;
+  return (
+    structureDidChange ||
+    childrenRenderablesToUpdate.index > 0 ||
+    Object.values(childrenToUpdate).some(({ index }) => index > 0)
+  );
+}
+
+/** Like `draw`, but leaves the last picture on the screen when nothing has changed. */
+export function drawChanges() {
   const { frame, visible } = screen;
-  if (renderer.width !== frame.width || renderer.height !== frame.height) renderer.resize(frame.width, frame.height);
+  if (renderer.width !== frame.width || renderer.height !== frame.height) {
+    renderer.resize(frame.width, frame.height);
+    repaint.isDue = true;
+  }
   if (root?.node !== stage.root) {
     root?.end();
     root = new GroupView(stage.root);
-    world.addChild(root.display);
+    seen.addChild(root.display);
   }
   const pixels = frame.height / visible.height;
   const { a: zoom, x, y } = viewOf(cameraFor(''));
-  world.position.set(x * pixels, (visible.height - y) * pixels);
-  world.scale.set(zoom * pixels);
+  seen.position.set(x * pixels, (visible.height - y) * pixels);
+  seen.scale.set(zoom * pixels);
   root.copy(pixels * enlarged({ scaleX: zoom, scaleY: zoom }));
   endLeft();
-  renderer.render(world);
+  if (repaint.isDue || hasChanged()) renderer.render(world);
+  repaint.isDue = false;
   if (++drawn % TIDY_EVERY) return;
   tidyPictures(performance.now());
   tidyLetters(performance.now());

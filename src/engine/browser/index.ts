@@ -1,4 +1,5 @@
 export { draw } from './draw';
+export { showCurtain } from './notices';
 export { picturesLoaded } from './pictures';
 export { startRefresh } from './refresh';
 export { startSound } from './sound';

@@ -1,6 +1,7 @@
-import { Label } from '../show/label';
+import { FONT, Label } from '../show/label';
 import { RichText } from '../show/richText';
 import { measureWith } from '../show/text';
+import { typeface } from '../show/typeface';
 import { stage } from '../tree/stage';
 import { atMost } from './patience';
 import { newCanvas, type Shared, TextureStore } from './textures';
@@ -17,7 +18,7 @@ const face = ({ size, font }: { size: number; font: string }) => `bold ${size}px
 /** Grows when letters have come that were missing: then every text is drawn anew. */
 export let typefaces = 0;
 
-/** Settles when the typeface of the first screens is there, or has kept everybody waiting for too long. */
+/** Settles when the Latin letters are there, or have kept everybody waiting for too long. */
 export async function startLetters() {
   measureWith((text, size, font) => {
     ruler.font = face({ size, font });
@@ -30,11 +31,14 @@ export async function startLetters() {
       node.get(RichText)?.fitNode();
     }
   });
-  // the page names the letters of the first screens last; the others follow when somebody plays
-  const faces = [...document.fonts];
-  const load = (face?: FontFace) => face?.load().catch(() => console.error('a part of the typeface is missing'));
-  addEventListener('pointerdown', () => faces.forEach(load), { once: true });
-  await atMost(LONGEST_WAIT, load(faces.at(-1)));
+  const missing = () => console.warn('a slice of the typeface is missing');
+  const loadFor = (text: string) => document.fonts.load(face({ size: 16, font: FONT }), text).catch(missing);
+  typeface.loadFor = text => void loadFor(text);
+  typeface.loadAll = async () => {
+    // one at a time, so that the next level isn't kept waiting
+    for (const slice of [...document.fonts]) if (slice.status === 'unloaded') await slice.load().catch(missing);
+  };
+  await atMost(LONGEST_WAIT, loadFor('A'));
 }
 
 /** A text with some room around it. It is white, for tinting; with an outline it has its colours already. */

@@ -3,7 +3,7 @@ import { Drawing, type Drawn } from '../show/drawing';
 import type { Mask } from '../show/mask';
 import { type Box, box } from '../tree/geometry';
 import { areaOf, drawOn } from './figures';
-import { losses, renderer } from './renderer';
+import { losses, renderer, repaint } from './renderer';
 
 /** Room for the next figures, so that a growing wipe seldom needs a bigger texture. */
 const MARGIN = 200;
@@ -68,6 +68,7 @@ class Stamps {
     const toTexture = new Matrix(scale, 0, 0, scale, -x * scale, -y * scale);
     const transform = container.localTransform.clone().prepend(toTexture);
     renderer.render({ container, target: sprite.texture, clear, clearColor: [0, 0, 0, 0], transform });
+    repaint.isDue = true;
   }
 }
 

@@ -1,5 +1,5 @@
 import { loop, runFrame } from '../time/loop';
-import { draw } from './draw';
+import { drawChanges } from './draw';
 
 const STEP = 1000 / 60;
 /** Frames in one refresh of the screen; time beyond that is dropped and the game runs slower. */
@@ -9,6 +9,7 @@ let last = 0;
 /** Time that no frame has used yet. Half a frame ahead, so that a 60 Hz screen gets exactly one a refresh. */
 let owed = STEP / 2;
 let due = 0;
+let isStopped = false;
 
 /** How many frames this refresh needs. */
 function count(now: number) {
@@ -33,6 +34,7 @@ function frame() {
 
 /** The browser empties its promise queue after each callback, so what a frame has settled is through before the next. */
 export function startRefresh() {
+  if (isStopped) return;
   requestAnimationFrame(now => {
     count(now);
     frame();
@@ -40,8 +42,13 @@ export function startRefresh() {
   for (let i = 1; i < MOST; i++) requestAnimationFrame(frame);
   requestAnimationFrame(() => {
     startRefresh();
-    draw();
+    drawChanges();
   });
+}
+
+/** Stops the game permanently; its last picture stays. */
+export function stopRefresh() {
+  isStopped = true;
 }
 
 /** The next refresh runs one frame, however long ago the last one was. */

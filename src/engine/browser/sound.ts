@@ -9,8 +9,13 @@ interface Voice {
 /** Anything that a browser may take for a first tap. */
 const TAPS = ['pointerdown', 'pointerup', 'touchend', 'click', 'keydown'];
 
+/** Seconds. Longer sounds, such as music, are fetched only when they are played. */
+const LONGEST_AHEAD = 5;
+/** The first tap often leaves the screen whose music it unlocks. That music is fetched if it still plays after so many ms. */
+const MUSIC_DELAY = 1000;
+
 class WebSpeaker implements Speaker {
-  private readonly context = new AudioContext();
+  readonly context = new AudioContext();
   private readonly buffers = new Map<string, Promise<AudioBuffer | null>>();
   private readonly voices = new Map<number, Voice>();
   private ahead: Promise<unknown> = Promise.resolve();
@@ -21,7 +26,10 @@ class WebSpeaker implements Speaker {
       window.addEventListener(tap, () => void (this.open || this.context.resume().catch(() => {})), true);
     }
     // the first screen comes before its sounds, and what is played now before what may be played
-    const begin = () => sounds.fetchAhead(sound => void (this.ahead = this.ahead.then(() => this.buffer(sound))));
+    const begin = () =>
+      sounds.fetchAhead(sound => {
+        if (sound.seconds <= LONGEST_AHEAD) this.ahead = this.ahead.then(() => this.buffer(sound));
+      });
     window.addEventListener('pointerdown', begin, { once: true });
   }
 
@@ -29,13 +37,23 @@ class WebSpeaker implements Speaker {
     return this.context.state === 'running';
   }
 
-  /** While the browser still waits for a tap the context stands still, and what was started begins with it. */
+  private async untilOpen() {
+    while (!this.open)
+      await new Promise(changed => this.context.addEventListener('statechange', changed, { once: true }));
+  }
+
+  /** What is started while the browser still waits for a tap begins after that tap. */
   async play(id: number, sound: Sound, { loop, from, volume }: Parameters<Speaker['play']>[2]) {
     const gain = this.context.createGain();
     gain.gain.value = volume;
     gain.connect(this.context.destination);
     const voice: Voice = { gain };
     this.voices.set(id, voice);
+    if (!this.open) {
+      await this.untilOpen();
+      if (!this.buffers.has(sound.file?.address ?? '')) await new Promise(later => setTimeout(later, MUSIC_DELAY));
+      if (this.voices.get(id) !== voice) return;
+    }
     const buffer = await this.buffer(sound);
     if (!buffer || this.voices.get(id) !== voice) return;
     const { length, loopFrom = 0 } = sound.file!;
@@ -59,7 +77,7 @@ class WebSpeaker implements Speaker {
     if (voice) voice.gain.gain.value = volume;
   }
 
-  /** A file that can't be had is named once and stays silent. */
+  /** A file that can't be had stays silent, and is asked for again when it is next played. */
   private buffer(sound: Sound): Promise<AudioBuffer | null> {
     const address = sound.file?.address;
     if (!address) return Promise.resolve(null);
@@ -67,6 +85,7 @@ class WebSpeaker implements Speaker {
     if (!buffer) {
       buffer = this.load(address).catch(error => {
         console.error(`sound "${sound.name}" can't be played`, error);
+        this.buffers.delete(address);
         return null;
       });
       this.buffers.set(address, buffer);
@@ -81,7 +100,15 @@ class WebSpeaker implements Speaker {
   }
 }
 
+let speaker: WebSpeaker | undefined;
+
 /** Lets the page be heard. */
 export function startSound() {
-  audio.use(new WebSpeaker());
+  speaker = new WebSpeaker();
+  audio.use(speaker);
+}
+
+/** Silences the page permanently. */
+export function stopSound() {
+  void speaker?.context.close();
 }

@@ -14,13 +14,13 @@ export interface Shelf {
   address?(path: string): string | undefined;
 }
 
+/** The game has no such resource; asking again is of no use. */
 export class MissingResource extends Error {
   constructor(
     readonly kind: string,
     readonly path: string,
-    cause?: unknown,
   ) {
-    super(`no ${kind} "${path}"`, { cause });
+    super(`no ${kind} "${path}"`);
   }
 }
 
@@ -41,8 +41,8 @@ async function fetchOne(kind: string, path: string): Promise<unknown> {
   if (!find) throw new MissingResource(kind, path);
   try {
     return await find();
-  } catch (error) {
-    throw new MissingResource(kind, path, error);
+  } catch (cause) {
+    throw new Error(`${kind} "${path}" did not load`, { cause });
   }
 }
 
@@ -52,7 +52,7 @@ export const resources = {
     shelves.set(kind, shelf);
   },
 
-  /** Rejects with the path when there is nothing; a later try starts anew. */
+  /** One attempt: rejects with the path when there is nothing or it fails to come. See `keepTrying`. */
   load<K extends ResourceKind>(kind: K, path: string): Promise<Resources[K]> {
     const key = `${kind}:${path}`;
     if (kept.has(key)) return Promise.resolve(kept.get(key) as Resources[K]);

@@ -1,4 +1,5 @@
 import { resources } from '../load/resources';
+import { keepTrying } from '../load/retry';
 import { onReset } from '../reset';
 import { wake } from './life';
 import { Node } from './node';
@@ -21,6 +22,7 @@ function newRoot() {
 }
 
 let waiting: { name: string; prefab: Prefab; shown: () => void } | null = null;
+let requests = 0;
 
 /** Everything that hangs in the scene. The canvas stands in the middle of the visible area. */
 export const stage = {
@@ -35,12 +37,19 @@ export const stage = {
     return rest.length ? (top?.find(rest.join('/')) ?? null) : top;
   },
 
-  /** The change happens at the end of the frame; the promise settles after the new scene has loaded. */
-  async load(name: string): Promise<void> {
-    const prefab = await resources.load('scene', name);
-    await new Promise<void>(shown => {
-      waiting = { name, prefab, shown };
-    });
+  /**
+   * The old scene stays until the new one has come, however long that takes; of several requests the last one counts.
+   * The change happens at the end of a frame, and the promise settles after it.
+   */
+  load(name: string): Promise<void> {
+    const request = ++requests;
+    const shown = keepTrying(
+      () => resources.load('scene', name),
+      () => request === requests,
+    ).then(prefab => new Promise<void>(shown => void (waiting = { name, prefab, shown })));
+    // few callers wait for a scene
+    shown.catch(error => console.warn(error));
+    return shown;
   },
 
   /** Loads a scene ahead; `progress` hears the share that is there, from 0 to 1. */
@@ -67,6 +76,7 @@ onReset(() => {
   stage.root = newRoot();
   stage.canvas = null;
   waiting = null;
+  requests++;
 });
 
 /** At the end of a frame, before the nodes that were destroyed in it are buried. */

@@ -1,4 +1,4 @@
-import { Camera, type Color, faults, InputBlocker, Node, stage } from '../../engine';
+import { Camera, type Color, faults, InputBlocker, keepTrying, Node, stage } from '../../engine';
 import { fillWindow } from '../fit/FillsWindow';
 import { fitScreen } from '../fit/fitScreen';
 import { LogUtils } from '../log/LogUtils';
@@ -65,7 +65,8 @@ export class UIManager {
   readonly eUITranstorm = eUITranstorm;
   private _root: Node | null = null;
   private readonly _views = new Map<string, ViewRecord>();
-  private readonly _isLoad = new Set<string>();
+  /** The screens that are loading, each with the root that it is meant for. */
+  private readonly _loads = new Map<string, { root: Node }>();
   private readonly _openList = new Set<string>();
   private readonly _isClose = new Set<string>();
   /** Who asked for a screen while it was loading; the last one is served first. */
@@ -115,7 +116,7 @@ export class UIManager {
     const record = this.recordOf(path);
     if (this._isClose.has(path)) return;
     this.updateScale();
-    if (this._isLoad.has(path)) this._viewQueue.get(path)!.push(request);
+    if (this.isLoading(path)) this._viewQueue.get(path)!.push(request);
     else if (record) this.show(record, request);
     else this.load(request);
   }
@@ -133,19 +134,35 @@ export class UIManager {
     this._openList.delete(path);
   }
 
+  /** Tries until the screen comes, unless its scene ends or `cancel` is called before that. */
   private load(request: Request) {
     const { path } = request;
-    this._isLoad.add(path);
+    const { root } = this;
+    const attempt = { root };
+    this._loads.set(path, attempt);
     this._viewQueue.set(path, []);
-    Manager.Res.getPrefab(path)
+    keepTrying(
+      () => Manager.Res.getPrefab(path),
+      () => this._loads.get(path) === attempt && root.isValid,
+    )
       .then(
         screen => this.show(this.wrap(screen, request), request),
         error => {
-          this._isLoad.delete(path);
+          this._loads.delete(path);
           for (const each of [request, ...this._viewQueue.get(path)!.splice(0)]) each.reject(error);
         },
       )
       .catch(error => faults.report(error, `opening ${path}`));
+  }
+
+  /** True while a screen that was asked for in this scene has not come yet. */
+  isLoading(path: string) {
+    return this._loads.get(path)?.root.isValid ?? false;
+  }
+
+  /** A screen that is still loading will not open. */
+  cancel(path: string) {
+    this._loads.delete(path);
   }
 
   private wrap(screen: Node, { path, effect }: Request) {
@@ -161,7 +178,7 @@ export class UIManager {
   private show(record: ViewRecord, request: Request) {
     const { path, root, comp } = record;
     record.maskColor = request.maskColor;
-    this._isLoad.delete(path);
+    this._loads.delete(path);
     if (comp) comp.closeHandler = destroy => this.close(path, destroy);
     LogUtils.info(`打开UI: ${path}`);
     root.active = true;
@@ -200,7 +217,7 @@ export class UIManager {
   /** By default with the transition that it came with; hidden and not destroyed, it is quick to come back. */
   close(path: string, destroy = true, effect: eUITranstorm | -1 = -1): Promise<void> {
     const record = this.recordOf(path);
-    if (this._isClose.has(path) || this._isLoad.has(path)) return new Promise(() => {});
+    if (this._isClose.has(path) || this.isLoading(path)) return new Promise(() => {});
     this.updateScale();
     if (!record) return Promise.resolve();
     this._isClose.add(path);

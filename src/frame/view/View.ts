@@ -1,4 +1,4 @@
-import { Button, Component, Node, type Touch } from '../../engine';
+import { Button, Component, keepTrying, Node, resources, type Touch } from '../../engine';
 import { EventSystem } from '../EventSystem';
 import { LogUtils } from '../log/LogUtils';
 
@@ -14,6 +14,9 @@ export class View extends EventSystem {
   count = 0;
   /** Comes from the screen manager when it opens the view. */
   closeHandler?: (destroy: boolean) => Promise<void>;
+
+  /** What `whenLoaded` will call. */
+  protected awaited?: () => void;
 
   onLoad() {
     this._loadAllObj(this.node);
@@ -62,6 +65,19 @@ export class View extends EventSystem {
   registerEventListener() {}
   /** Its nodes are known and its buttons work. */
   onLoadComplete() {}
+
+  /**
+   * Calls back once another screen can open at once: a view closes for its successor, or takes a price for it, only
+   * then. Of several calls the last one counts.
+   */
+  whenLoaded(path: string, then: () => void) {
+    this.awaited = then;
+    if (resources.get('prefab', path) || !resources.exists('prefab', path)) return then();
+    void keepTrying(
+      () => resources.load('prefab', path),
+      () => this.isValid && this.awaited === then,
+    ).then(then);
+  }
 
   /** Settles when the screen is gone; a view that nobody opened stays, and so does the promise. */
   onClose(destroy = true): Promise<void> {

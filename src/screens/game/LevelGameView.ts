@@ -1,4 +1,5 @@
-import { audio, type BusHandler, type Node, stage, tween } from '#engine';
+import { audio, type BusHandler, type Node, stage, tween, typeface } from '#engine';
+import { Language } from '../../data/Language';
 import { clickLock } from '../../frame/Decorator';
 import { GameUtils } from '../../frame/GameUtils';
 import { getNumFromat } from '../../frame/game_utils';
@@ -17,11 +18,16 @@ import { showPrices } from './prices';
 
 /** Seconds without a touch after which the hint button draws attention. */
 const IDLE = 20;
+/** Seconds that a win waits for its result screen before the top bar works again. */
+const RESULT_PATIENCE = 5;
 /** Levels whose winners are counted by their days of play. */
 const MARKERS = [30, 50];
 
 /** The screen on which every level is played: what its buttons cost and do, and what follows a win. */
 export class LevelGameView extends LevelStage {
+  /** The path of the screen that follows the win. */
+  private resultPath = '';
+
   clickHandlers(): ClickEntry[] {
     const { dict } = this;
     const buttons: [string, () => void][] = [
@@ -84,6 +90,8 @@ export class LevelGameView extends LevelStage {
     Platform.instance.vibrate(false);
     this.show('eventBreak', true);
     this.preloadNext();
+    // the first level has brought only its own characters; English needs no others
+    if (Language.instance.lan !== 'en') typeface.loadAll();
   }
 
   /** The next level of this mode is there before it is asked for. */
@@ -107,6 +115,7 @@ export class LevelGameView extends LevelStage {
   gameResult() {
     if (this.isSettled) return;
     this.isSettled = true;
+    this.stopWaiting();
     const { level, gameData } = this;
     if (level === gameData.getCurLevel()) {
       if (level < gameData.getTopLevel()) gameData.setCurLevel(level + 1);
@@ -131,15 +140,26 @@ export class LevelGameView extends LevelStage {
     const isStory = !!row?.levelID.includes('story');
     const hasGift = GameLaunch.instance.isOpenPowerSystem && row?.powerReward === 1;
     if (isStory && hasGift && !isSwitchedOn('Giftlevel')) {
-      this.emit(resPath.UIPowerReward);
+      this.resultPath = resPath.UIPowerReward;
+      this.emit(this.resultPath);
     } else {
-      this.emit(isStory ? resPath.UIStoryResultView : resPath.UIResultView, {
-        level,
-        gameMode: gameData.getGameMode(),
-      });
+      this.resultPath = isStory ? resPath.UIStoryResultView : resPath.UIResultView;
+      this.emit(this.resultPath, { level, gameMode: gameData.getGameMode() });
     }
+    this.after(RESULT_PATIENCE, () => this.unblockWithoutResult());
     this.emit('gamelog', `level_win_${this.levelName}`);
     if (MARKERS.includes(level)) this.emit('gamelog', `Level_marker_${getNumFromat(level, 3)}`, gameData.getLoginDay());
+  }
+
+  private unblockWithoutResult() {
+    if (!Manager.UI.isLoading(this.resultPath)) return;
+    this.show('eventBreak', false);
+    this.show('Bot', false);
+  }
+
+  protected stopWaiting() {
+    this.awaited = undefined;
+    for (const path of [this.resultPath, Manager.Res.resPath.UISkipView]) Manager.UI.cancel(path);
   }
 
   private onGameMax() {
@@ -198,10 +218,15 @@ export class LevelGameView extends LevelStage {
 
   onBtnBackClick() {
     this.click();
-    Platform.instance.hideBannerAd();
-    this.emit(Manager.Res.resPath.UIGameModeSelect);
-    this.emit('audio-stop-all');
-    this.onClose();
+    const { UIGameModeSelect } = Manager.Res.resPath;
+    this.isLeaving = true;
+    this.whenLoaded(UIGameModeSelect, () => {
+      this.stopWaiting();
+      Platform.instance.hideBannerAd();
+      this.emit(UIGameModeSelect);
+      this.emit('audio-stop-all');
+      this.onClose();
+    });
   }
 
   onBtnHomeClick() {
@@ -220,11 +245,17 @@ export class LevelGameView extends LevelStage {
     this.emit(Manager.Res.resPath.UISetting);
   }
 
-  /** The first hint of a level costs keys or a video; after that it is free to look at. */
   onBtnTipsClick() {
-    const { gameData, level } = this;
+    if (!this.isPlaced) return;
     this.click();
     this.emit('gamelog', `leve_TipsClick_${this.levelName}`);
+    this.isLeaving = false;
+    this.whenLoaded(Manager.Res.resPath.UITipsView, () => this.sellHint());
+  }
+
+  /** The first hint of a level costs keys or a video; after that it is free to look at. */
+  private sellHint() {
+    const { gameData, level } = this;
     this.tipsNum = gameData.getTipNumber();
     if (this.tipsNum >= 1) return this.emit(Manager.Res.resPath.UITipsView, { level });
     if (gameData.getKey() < HINT) {
@@ -257,6 +288,7 @@ export class LevelGameView extends LevelStage {
 
   @clickLock(1)
   onBtnNextClick() {
+    if (!this.isPlaced) return;
     this.click();
     if (this.gameData.getKey() >= SKIP) return this.emit(Manager.Res.resPath.UISkipView);
     Platform.instance.showRewardVideoAd().then(
@@ -270,7 +302,7 @@ export class LevelGameView extends LevelStage {
   }
 
   onGameSkip() {
-    if (this.isSettled) return;
+    if (this.isSettled || !this.isPlaced) return;
     this.emit('gamelog', `level_skip_${this.levelName}`);
     this.gameResult();
   }

@@ -1,4 +1,17 @@
-import { audio, instantiate, Label, type Node, type Prefab, pop, type Sound, type Touch, tween } from '#engine';
+import {
+  audio,
+  instantiate,
+  keepTrying,
+  Label,
+  loading,
+  type Node,
+  type Prefab,
+  pop,
+  resources,
+  type Sound,
+  type Touch,
+  tween,
+} from '#engine';
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { Shrinks } from '../../frame/fit/Shrinks';
@@ -50,9 +63,18 @@ export abstract class LevelStage extends View {
   protected isAnimAction = false;
   /** The level on the stage has been won or skipped. */
   protected isSettled = false;
+  /** The level has come and stands on the stage. */
+  protected isPlaced = false;
+  /** The player has asked to leave the level. */
+  protected isLeaving = false;
+  /** The level that was entered is paid for when it comes. */
+  private isEntryDue = false;
+  private releaseReload?: () => void;
   /** Of several requests only the latest is placed. */
   private request = 0;
 
+  /** Drops the screens that were asked for and have not come. */
+  protected abstract stopWaiting(): void;
   protected abstract updateView(): void;
   protected abstract initAnimation(): void;
   protected abstract initLevelGameEvent(): void;
@@ -65,6 +87,13 @@ export abstract class LevelStage extends View {
     clearCamera(this.dict.btnBack, this.dict.btnRestart, this.dict.btnSetting);
     this.on('hide-bottom', () => this.setBottomVisible(false), this);
     this.on('show-bottom', () => this.setBottomVisible(true), this);
+    // a reload would lose the level's stamina and what the player has done in it
+    this.releaseReload = loading.holdReload(() => this.isPlaced && !this.isSettled && !this.isLeaving);
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    this.releaseReload?.();
   }
 
   onOpen() {
@@ -121,15 +150,20 @@ export abstract class LevelStage extends View {
   initLevel(isRestart = false) {
     const { level, gameData } = this;
     this.isRestart = isRestart;
-    const isStory = gameData.getIsStoryGame(gameData.getGameMode(), level);
-    TouchSound.canPlay = isStory;
+    this.isEntryDue ||= !isRestart;
+    TouchSound.canPlay = gameData.getIsStoryGame(gameData.getGameMode(), level);
     this.loadLevel(level);
     this.dict.lblLevel!.get(Label)!.text = formatStr('第%d关', level);
     for (const name of ['btnTips', 'btnRestart']) stopPulse(this.dict[name]!);
     this.isGame = true;
     this.show('eventBreak', false);
-    if (isRestart || !GameLaunch.instance.isOpenPowerSystem) return;
-    isStory ? payEntry() : this.checkSpecialAndPowerPanel();
+  }
+
+  private chargeEntry(level: number) {
+    const { gameData, isEntryDue } = this;
+    this.isEntryDue = false;
+    if (!isEntryDue || !GameLaunch.instance.isOpenPowerSystem) return;
+    gameData.getIsStoryGame(gameData.getGameMode(), level) ? payEntry() : this.checkSpecialAndPowerPanel();
   }
 
   /** Asks for the stamina that a level costs; special levels must have been unlocked. */
@@ -163,6 +197,7 @@ export abstract class LevelStage extends View {
   }
 
   protected destroyLevel() {
+    this.isPlaced = false;
     this.dict.levelNode!.destroyChildren();
   }
 
@@ -170,12 +205,17 @@ export abstract class LevelStage extends View {
     this.emit('show-bottom');
     this.emit('level-enter');
     const row = this.getMapCfg()?.get(level);
-    if (!row) return;
-    this.dict.lblLevelID!.get(Label)!.text = row.levelID;
+    if (!row && this.isPlaced) return;
+    this.dict.lblLevelID!.get(Label)!.text = row?.levelID ?? '';
     this.runTransformState();
     this.destroyLevel();
-    this.isSettled = false;
-    this.show('comingSoon', false);
+    this.isSettled = this.isLeaving = false;
+    this.stopWaiting();
+    this.request++;
+    const exists = !!row && resources.exists('prefab', this.prefabPath(row.levelID));
+    this.show('comingSoon', !exists);
+    // a level that is still to be made costs and offers nothing
+    if (!exists) return this.show('Bot', false);
     this.levelID = this.asksForRating(level) ? RATING : row.levelID;
     if (this.levelID === RATING) {
       this.show('Bot', false);
@@ -192,12 +232,11 @@ export abstract class LevelStage extends View {
   }
 
   private requestPrefab(level: number) {
-    const request = ++this.request;
+    const { request } = this;
+    const path = this.prefabPath(this.levelID);
     const isWanted = () => this.isValid && request === this.request;
-    Manager.Assets.loadPrefab(this.prefabPath(this.levelID)).then(
-      prefab => isWanted() && this.after(0, () => isWanted() && this.place(prefab, level)),
-      // a level that is still to be made
-      () => isWanted() && this.show('comingSoon', true),
+    void keepTrying(() => Manager.Assets.loadPrefab(path), isWanted).then(prefab =>
+      this.after(0, () => isWanted() && this.place(prefab, level)),
     );
   }
 
@@ -226,6 +265,8 @@ export abstract class LevelStage extends View {
     // a restart may come while the old level's last calls still wait
     this.cancel();
     this.dict.levelNode!.add(instance);
+    this.isPlaced = true;
+    this.chargeEntry(level);
     log(`关卡加载成功 关卡id: ${this.levelID}`);
     if (level === 1 && this.gameData._vo.isFirstEnterGame) this.awaitFirstTouch();
     Platform.instance.record(false);

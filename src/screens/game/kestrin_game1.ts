@@ -7,6 +7,8 @@ import { scene } from '../parts/scene';
 import { StoryTest } from '../storytest/StoryTest';
 import { storyTestPanel } from '../storytest/StoryTestPanel';
 import { game_main1 } from './game_main1';
+// the scene is empty without the level screen, so the two arrive together
+import './LevelGame';
 
 export default scene(
   'kestrin_game1',

@@ -197,7 +197,8 @@ export class UIResultView extends View {
       return;
     }
     const { UIGameModeUnlockTips } = Manager.Res.resPath;
-    this.onClose().then(() => this.emit(UIGameModeUnlockTips, mode, () => this.onGameNext()));
+    const tell = () => this.emit(UIGameModeUnlockTips, mode, () => this.onGameNext());
+    this.whenLoaded(UIGameModeUnlockTips, () => this.onClose().then(tell));
   }
 
   private onGameNext() {

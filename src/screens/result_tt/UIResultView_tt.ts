@@ -58,7 +58,8 @@ export class UIResultView_ttView extends View {
     const { UIGameModeUnlockTips, StartScene } = Manager.Res.resPath;
     const mode = this.gameData.getNewGameMode();
     if (mode) {
-      this.closeAll(() => this.emit(UIGameModeUnlockTips, mode, this.onGameNext));
+      const tell = () => this.emit(UIGameModeUnlockTips, mode, this.onGameNext);
+      this.whenLoaded(UIGameModeUnlockTips, () => this.closeAll(tell));
     } else if (this.gameData.getIsLevelMax()) {
       stage.load(StartScene);
     } else {

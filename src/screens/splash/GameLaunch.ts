@@ -1,11 +1,11 @@
-import { audio, FONT, type Picture, type Sprite, screen, stage } from '#engine';
+import { audio, FONT, keepTrying, type Picture, type Sprite, screen, stage } from '#engine';
 import { Cfg } from '../../data/Cfg';
 import { GameData } from '../../data/GameData';
 import { Language } from '../../data/Language';
 import { Global } from '../../frame/Global';
 import { switched } from '../../frame/host';
+import { ResPath } from '../../frame/load/ResPath';
 import { game_log } from '../../frame/log/game_log';
-import { LogUtils } from '../../frame/log/LogUtils';
 import { Manager } from '../../frame/Manager';
 import { TimeUtils } from '../../frame/TimeUtils';
 import { Scene } from '../../frame/view/MVCS';
@@ -18,6 +18,7 @@ import { miniGames } from './miniGames';
 
 /** Seconds. */
 const RETRY = 2;
+const SPLASH = 2;
 
 /** Starts the game from the splash scene, and lives on through all scenes. */
 export class GameLaunch extends Scene {
@@ -65,16 +66,12 @@ export class GameLaunch extends Scene {
   }
 
   start() {
-    Cfg.initBySingleJson().then(
-      () => {
-        this.initGameSystem();
-        this.launchComplete();
-      },
-      error => {
-        LogUtils.error('[GameLaunch] --> the tables did not come, once more', error);
-        this.after(RETRY, () => this.start());
-      },
-    );
+    // the title travels beside the tables; mini-game hosts have their own order
+    if (!miniGames.ks && !miniGames.wx) stage.preload(new ResPath().StartScene).catch(() => {});
+    void keepTrying(() => Cfg.initBySingleJson()).then(() => {
+      this.initGameSystem();
+      this.launchComplete();
+    });
   }
 
   /** The order counts: each of them uses those before it. */
@@ -109,11 +106,7 @@ export class GameLaunch extends Scene {
 
   launchComplete() {
     const { ks, wx } = miniGames;
-    if (!ks && !wx) {
-      // it is fetched meanwhile
-      stage.preload(Manager.Res.resPath.StartScene).catch(() => {});
-      return this.after(2, () => this.onComplete());
-    }
+    if (!ks && !wx) return this.after(SPLASH, () => this.onComplete());
     console.log('开始加载分包');
     ks ? this.onComplete() : this.loadSubpackage();
   }
@@ -133,9 +126,8 @@ export class GameLaunch extends Scene {
   /** The splash stands still while the scene loads. */
   onProgress() {}
 
-  /** To the title, also when the network fails on the way. */
   onComplete() {
-    stage.load(Manager.Res.resPath.StartScene).catch(() => this.after(RETRY, () => this.onComplete()));
+    stage.load(Manager.Res.resPath.StartScene);
   }
 
   loadSubs(names: string[], loaded: () => void, failed: () => void) {

@@ -1,12 +1,10 @@
-import { Label, storage } from '#engine';
+import { Label } from '#engine';
 import { GameData } from '../../data/GameData';
 import { Manager } from '../../frame/Manager';
 import { TimeUtils } from '../../frame/TimeUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Need } from './UIPowerNoEnoughCtrl';
 
-/** Anything stored here means that the player has had the first stamina. */
-const WELCOMED = 'notNewHand';
 /** The time is looked at a little more often than it changes, so that no second is left out. */
 const TICK = 0.25;
 
@@ -19,13 +17,6 @@ export abstract class PowerDisplay extends View {
   registerEventListener() {
     this.on('power-change', this.refresh, this);
     this.on('onshow', this.onShow, this);
-  }
-
-  /** What a new player begins with, if no display gave it before. */
-  protected welcome(power: number) {
-    if (storage.get(WELCOMED) !== null) return;
-    GameData.instance.setPower(power);
-    storage.set(WELCOMED, 'true');
   }
 
   /** At the start, and when the player comes back: what has come meanwhile counts at once. */

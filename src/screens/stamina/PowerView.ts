@@ -7,6 +7,7 @@ import { isQuickGame } from '../../hosts/quickGame';
 import { LevelStage } from '../game/LevelStage';
 import { showPrices } from '../game/prices';
 import { popIn } from '../parts/popIn';
+import { giveFirstPower } from '../parts/purse';
 import { clearCamera, hasTimedButtons } from '../parts/topBar';
 import { PowerDisplay } from './PowerDisplay';
 
@@ -53,8 +54,7 @@ export class PowerView extends PowerDisplay {
 
   onLoadComplete() {
     this.makeRoom();
-    // the level behind it has been paid for already
-    this.welcome(switched('staminadefault') - 1);
+    giveFirstPower();
     this.setBottomVisible(LevelStage.isShowBot);
     this.dict.state2!.active = hasTimedButtons();
     this.showPrices();

@@ -1,6 +1,6 @@
 import { type NodeSpec, node, type Place, Prefab, part } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
-import { switched } from '../../frame/host';
+import { giveFirstPower } from '../parts/purse';
 import { PowerDisplay } from './PowerDisplay';
 import { cornerPowerCounter } from './powerCounter';
 import { UIPowerComponentCtrl } from './UIPowerComponentCtrl';
@@ -12,7 +12,7 @@ const ASIDE = 224;
 export class UIPowerComponentView extends PowerDisplay {
   onLoadComplete() {
     if (UIPowerComponentCtrl.data.getPanelType() === 1) this.dict.Currency!.x = ASIDE;
-    this.welcome(switched('staminadefault'));
+    giveFirstPower();
     this.onShow();
   }
 }

@@ -83,8 +83,13 @@ export class UIPowerNoEnoughView extends View {
   onCloseHandle() {
     if (this.isLeaving) return;
     if (this.need === Need.LowEntry) payEntry();
-    this.leave();
-    if (this.need === Need.Entry || this.need === Need.Story) this.emit(Manager.Res.resPath.UIGameModeSelect);
+    if (this.need !== Need.Entry && this.need !== Need.Story) return this.leave();
+    const { UIGameModeSelect } = Manager.Res.resPath;
+    this.whenLoaded(UIGameModeSelect, () => {
+      if (this.isLeaving) return;
+      this.leave();
+      this.emit(UIGameModeSelect);
+    });
   }
 
   private leave() {

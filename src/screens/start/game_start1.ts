@@ -100,7 +100,7 @@ export class game_start1 extends Scene {
     const mode = next === -1 ? (UIGameModeSelectCtrl.data.getFirstIndexModeInfo()?.GameModeID ?? 0) : next;
     data.goOnWithMode(mode);
     this.isLoadScene = true;
-    stage.load(Manager.Res.resPath.GameScene).catch(() => void (this.isLoadScene = false));
+    stage.load(Manager.Res.resPath.GameScene);
   }
 
   onBtnSettingClick() {

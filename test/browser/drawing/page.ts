@@ -2,16 +2,25 @@ import {
   Camera,
   type Color,
   colorOf,
+  Drawing,
   instantiate,
+  Label,
+  label,
+  Mask,
   node,
   part,
+  picture,
   resetEngine,
   runFrame,
   Shape,
+  Sprite,
+  shape,
   stage,
   type Touch,
 } from '../../../src/engine';
 import { draw, openPage, picturesLoaded } from '../../../src/engine/browser';
+import { drawChanges } from '../../../src/engine/browser/draw';
+import { renderer } from '../../../src/engine/browser/renderer';
 import { scenes } from './scenes';
 
 const paper = Object.assign(document.createElement('canvas'), { width: 750, height: 1334 });
@@ -53,8 +62,63 @@ function touches(): string[] {
   return heard;
 }
 
+/** For each kind of change, whether the refresh after it draws, and whether the one after that does. */
+async function redraws() {
+  resetEngine();
+  const box = { width: 100, height: 100 };
+  const scene = node(
+    'Canvas',
+    {},
+    node('Main Camera', {}, part(Camera)),
+    picture('cow', 'cow', box),
+    picture('cut', 'cow', box, part(Drawing)),
+    label('word', 'A'),
+    node('wipe', box, part(Drawing), part(Mask, { shape: 'drawing' }), shape('layer', box, { fill: '#ff0000' })),
+  );
+  stage.canvas = stage.root.add(instantiate(scene));
+  const find = (path: string) => stage.canvas!.find(path)!;
+  const wipe = find('wipe').get(Drawing)!;
+  const stamp = (x: number) => {
+    wipe.circle(x, 0, 10);
+    wipe.fill();
+  };
+  stamp(0);
+  await picturesLoaded();
+  let renders = 0;
+  const counter = {
+    prerender: ({ target }: { target?: unknown }) => target === renderer.view.renderTarget && renders++,
+  };
+  renderer.runners.prerender.add(counter);
+  const refresh = () => {
+    renders = 0;
+    runFrame();
+    drawChanges();
+    return renders > 0;
+  };
+  const changes = {
+    start: () => {},
+    move: () => find('cow').x++,
+    fade: () => find('cow').opacity--,
+    tint: () => (find('word').color = '#00ff00'),
+    text: () => (find('word').get(Label)!.text = 'B'),
+    fill: () => (find('wipe/layer').get(Shape)!.fill = '#0000ff'),
+    cut: () => Object.assign(find('cut').get(Sprite)!, { cut: 'around', share: 0.5 }),
+    share: () => (find('cut').get(Sprite)!.share = 0.6),
+    wipe: () => stamp(5),
+    camera: () => find('Main Camera').x++,
+    hide: () => (find('cow').active = false),
+    destroy: () => find('word').destroy(),
+  };
+  const drawn = Object.entries(changes).map(([name, change]) => {
+    change();
+    return { name, after: refresh(), atRest: refresh() };
+  });
+  renderer.runners.prerender.remove(counter);
+  return drawn;
+}
+
 await openPage(document.querySelector<HTMLElement>('#game')!);
 
-const drawing = { look, touches };
+const drawing = { look, touches, redraws };
 export type DrawingPage = typeof drawing;
 Object.assign(window, { drawing });

@@ -1,0 +1,68 @@
+import { Cfg } from '../../src/data/Cfg';
+import { nameIn, resources, stage } from '../../src/engine';
+import { draw, picturesLoaded } from '../../src/engine/browser';
+import { renderer } from '../../src/engine/browser/renderer';
+import { fitScreen } from '../../src/frame/fit/fitScreen';
+import { isTurn, type Moves, playMoves } from '../../src/play/solving';
+import { enterLevel, placedLevel } from '../look/levelScreen.ts';
+import { Viewing } from '../look/Viewing.ts';
+
+type Solution = Moves | Record<number, Moves>;
+const files = import.meta.glob<Solution>('../../src/levels/**/vantu_kel_level*.ts', { import: 'solve' });
+const solutions = new Map(
+  Object.entries(files).map(([path, load]) => [nameIn(path).slice('vantu_kel_level'.length, -'.ts'.length), load]),
+);
+
+/** The player looks at a level for so many frames first, so that even the shortest has a hundred. */
+const LOOKING = 100;
+/** The longest that a story may tell before the player's turn, in seconds. */
+const TELLING = 90;
+
+/** Draws every frame once `ms` is set, and notes its script time there. */
+class TimedViewing extends Viewing {
+  ms?: number[];
+
+  override async frame() {
+    const begin = performance.now();
+    // the game's step is over when the call returns
+    const settled = super.frame();
+    const step = performance.now() - begin;
+    await settled;
+    if (!this.ms) return;
+    const drawing = performance.now();
+    draw();
+    this.ms.push(step + performance.now() - drawing);
+    // the next frame must not wait until a machine without a graphics card has painted this one
+    const { gl } = renderer;
+    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+  }
+}
+
+async function timeStage(levelID: string, step: number, moves: Moves) {
+  const view = new TimedViewing(levelID, 1, placedLevel, []);
+  enterLevel(levelID, step);
+  await view.until(() => stage.canvas, 1);
+  fitScreen();
+  if (!(await view.until(() => placedLevel() && isTurn(placedLevel()!), TELLING))) throw new Error('it never begins');
+  // the first picture of a level counts with the level switch
+  await picturesLoaded();
+  draw();
+  view.ms = [];
+  await view.wait(LOOKING / 60);
+  await playMoves(moves, view);
+  return view.ms;
+}
+
+export const levelIDs = () => [...solutions.keys()];
+
+/** The script time that 99 of 100 frames stay within while a level's moves solve it in the level screen, in ms. */
+export async function levelFrames(levelID: string) {
+  if (!Cfg.GameMode.count) await Cfg.initBySingleJson();
+  await resources.load('prefab', `vantu_kel_level${levelID}`);
+  const solve = await solutions.get(levelID)!();
+  const ms: number[] = [];
+  for (const [step, moves] of Object.entries(Array.isArray(solve) ? { 1: solve } : solve)) {
+    ms.push(...(await timeStage(levelID, Number(step), moves as Moves)));
+  }
+  return ms.sort((a, b) => a - b)[Math.ceil(ms.length * 0.99) - 1]!;
+}

@@ -1,0 +1,64 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { filesIn } from './files.ts';
+import { allTexts, inTraditional, levelIn, quotedIn, readLines, SCREEN_TEXTS, textsByLevel } from './texts.ts';
+
+const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
+/** The most characters in one file, about 40 KiB: what a single rare character can cost. */
+const SLICE = 300;
+/** The Chinese, Japanese and Korean characters and their punctuation begin here. */
+const EAST_ASIAN = '\u2e80';
+
+const read = (file: string) => readFileSync(file, 'utf8');
+const table = <Row>(name: string): Row[] => Object.values(JSON.parse(read(`assets/tables/${name}.json`)));
+const quotedInFolders = (...folders: string[]) => folders.flatMap(folder => filesIn(folder, '.ts')).flatMap(quotedIn);
+
+/** A level's file, and the files of its family that it imports. */
+function withImports(file: string, found = new Set<string>()) {
+  if (found.has(file) || !existsSync(file)) return found;
+  found.add(file);
+  for (const [, path] of read(file).matchAll(/from '(\.[^']+)'/g)) {
+    const imported = `${join(dirname(file), path!)}.ts`;
+    if (imported.startsWith(join('src', 'levels'))) withImports(imported, found);
+  }
+  return found;
+}
+
+/** The texts of the level that a new player meets first. */
+function textsOfFirstLevel() {
+  const [{ GameModeID } = { GameModeID: 0 }] = table<{ GameModeID: number }>('GameMode');
+  const levelID = table<{ levelID: string }>(`LevelMap${GameModeID}`)[0]!.levelID;
+  const files = filesIn('src/levels', '.ts').filter(file => levelIn(file) === levelID);
+  return [...(textsByLevel().get(levelID) ?? []), ...files.flatMap(file => [...withImports(file)]).flatMap(quotedIn)];
+}
+
+/** Every character of the game once, in slices: those that are needed at the same time lie together. Latin is first. */
+export function sliceLetters(): [name: string, letters: string[]][] {
+  const texts = allTexts();
+  const everything = [...filesIn('src', '.ts'), ...filesIn('assets', '.tsv'), ...filesIn('assets', '.json')]
+    .map(read)
+    .join('');
+  const screens = (...names: string[]) => quotedInFolders(...names.map(name => `src/screens/${name}`));
+  const inOrderOfNeed = {
+    title: [...screens('splash', 'start'), ...quotedIn('assets/tables/GameMode.json')],
+    first: [...screens('game', 'stamina', 'currency'), ...quotedInFolders('src/play'), ...textsOfFirstLevel()],
+    screens: readLines(SCREEN_TEXTS).map(({ zh = '' }) => zh),
+    rest: [...texts.keys(), everything],
+  };
+
+  const taken = new Set<string>();
+  const slices: [string, string[]][] = [];
+  const take = (name: string, text: string) => {
+    const fresh = [...new Set(text)].filter(letter => letter >= ' ' && !taken.has(letter));
+    for (const letter of fresh) taken.add(letter);
+    for (let i = 0; i < fresh.length; i += SLICE)
+      slices.push([`${name}-${i / SLICE}`, fresh.slice(i, i + SLICE).sort()]);
+  };
+  take('latin', ASCII + [...new Set(everything)].filter(letter => letter < EAST_ASIAN).join(''));
+  for (const [name, sources] of Object.entries(inOrderOfNeed)) {
+    take(name, sources.join(''));
+    take(`${name}-tw`, sources.map(zh => texts.get(zh)?.tw ?? inTraditional(zh)).join(''));
+    take(`${name}-ja`, sources.map(zh => texts.get(zh)?.ja ?? '').join(''));
+  }
+  return slices;
+}
