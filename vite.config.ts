@@ -24,6 +24,7 @@ const shared = [
   { name: 'pixi', test: /node_modules/, tags: ['$initial' as const], priority: 3 },
   { name: 'main', tags: ['$initial' as const], priority: 2 },
   { name: 'planck', test: /node_modules.planck/, priority: 2 },
+  { name: 'tables', test: /\/src\/data\/tables/, priority: 2 },
   { name: folderOf, debugName: 'kit', test: /\/src\/play\/(?!.*index\.ts)/, minShareCount: MANY, priority: 1 },
   { name: folderOf, debugName: 'screens', test: /\/src\/(?!levels|play)/, minShareCount: 2 },
 ];

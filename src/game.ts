@@ -31,7 +31,8 @@ export async function startGame({ ads, lang, stamina, server }: Settings = {}) {
   installEntryPoints();
   if (server) PlatformConfig.serverUrl = server;
   if (lang) PlatformConfig.appInfo[platformId].language = lang;
-  loading.onTrouble = trouble => showLoadTrouble(trouble, PlatformConfig.appInfo[platformId].language || deviceLanguage());
+  loading.onTrouble = trouble =>
+    showLoadTrouble(trouble, PlatformConfig.appInfo[platformId].language || deviceLanguage());
   await stage.load('kestrin_splash');
   if (stamina === '0') GameLaunch.instance.isOpenPowerSystem = false;
   if (ads !== '1' && !Platform.instance.hasHost) Platform.instance.stopAllAd();

@@ -32,6 +32,8 @@ async function newPlayer() {
   return context;
 }
 
+const reloadedTitle = (page: Page) => page.waitForEvent('load', PATIENT).then(() => told(page, TITLE_SHOWN));
+
 const saved = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('morra3') ?? '{}'));
 const levelsPassed = async (page: Page) =>
   Object.values<number>((await saved(page)).topLevels).reduce((sum, top) => sum + top, 0);
@@ -63,7 +65,7 @@ test('a tab that the player comes back to takes over what the other has stored',
   await tapStart(second);
   await passLevel(second);
 
-  await Promise.all([told(first, TITLE_SHOWN), first.mouse.click(187, 551)]);
+  await Promise.all([reloadedTitle(first), first.mouse.click(187, 551)]);
   await second.getByText('open in another tab').waitFor();
   await tapStart(first);
   expect(await levelsPassed(first)).toBe(1);
@@ -89,7 +91,7 @@ test('a file that is gone reloads the page once, and costs no stamina', async ()
   page.on('load', () => visits++);
   site.trouble = path => path.includes('vantu_kel_level') && 'gone';
   await openTitle(page, site.address);
-  await Promise.all([told(page, TITLE_SHOWN), page.mouse.click(187, 551)]);
+  await Promise.all([reloadedTitle(page), page.mouse.click(187, 551)]);
   expect(visits).toBe(2);
 
   // it is still gone

@@ -24,11 +24,15 @@ test('the texts that a level brings are shown at once, and after a change of lan
   expect(translate('一只新来的猫')).toBe('一隻新來的貓');
 });
 
-test('every character of every text is in one slice of the typeface, and English needs only the first', () => {
+test('every character but the Korean ones is in one slice of the typeface, and English needs only the first', () => {
   const slices = sliceLetters().map(([, letters]) => letters);
   const all = new Set(slices.flat());
   const texts = [...allTexts().values()];
   expect(all.size).toBe(slices.flat().length);
-  expect([...new Set(texts.flatMap(Object.values).join(''))].filter(letter => !all.has(letter))).toEqual([]);
+  expect(
+    [...new Set(texts.flatMap(({ ko: _, ...others }) => Object.values(others)).join(''))].filter(
+      letter => !all.has(letter),
+    ),
+  ).toEqual([]);
   expect(slices[0]).toEqual(expect.arrayContaining([...'Kestrin’s 50…']));
 });

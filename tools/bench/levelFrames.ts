@@ -3,12 +3,11 @@ import { nameIn, resources, stage } from '../../src/engine';
 import { draw, picturesLoaded } from '../../src/engine/browser';
 import { renderer } from '../../src/engine/browser/renderer';
 import { fitScreen } from '../../src/frame/fit/fitScreen';
-import { isTurn, type Moves, playMoves } from '../../src/play/solving';
+import { isTurn, type LevelFile, type Moves, playMoves } from '../../src/play/solving';
 import { enterLevel, placedLevel } from '../look/levelScreen.ts';
 import { Viewing } from '../look/Viewing.ts';
 
-type Solution = Moves | Record<number, Moves>;
-const files = import.meta.glob<Solution>('../../src/levels/**/vantu_kel_level*.ts', { import: 'solve' });
+const files = import.meta.glob<LevelFile['solve']>('../../src/levels/**/vantu_kel_level*.ts', { import: 'solve' });
 const solutions = new Map(
   Object.entries(files).map(([path, load]) => [nameIn(path).slice('vantu_kel_level'.length, -'.ts'.length), load]),
 );

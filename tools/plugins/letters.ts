@@ -8,6 +8,8 @@ const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).
 const SLICE = 300;
 /** The Chinese, Japanese and Korean characters and their punctuation begin here. */
 const EAST_ASIAN = '\u2e80';
+/** The typeface has none; the device's own stands in. */
+const KOREAN = /\p{Script=Hangul}/u;
 
 const read = (file: string) => readFileSync(file, 'utf8');
 const table = <Row>(name: string): Row[] => Object.values(JSON.parse(read(`assets/tables/${name}.json`)));
@@ -39,7 +41,7 @@ export function sliceLetters(): [name: string, letters: string[]][] {
     .map(read)
     .join('');
   const screens = (...names: string[]) => quotedInFolders(...names.map(name => `src/screens/${name}`));
-  const inOrderOfNeed = {
+  const needs = {
     title: [...screens('splash', 'start'), ...quotedIn('assets/tables/GameMode.json')],
     first: [...screens('game', 'stamina', 'currency'), ...quotedInFolders('src/play'), ...textsOfFirstLevel()],
     screens: readLines(SCREEN_TEXTS).map(({ zh = '' }) => zh),
@@ -49,16 +51,19 @@ export function sliceLetters(): [name: string, letters: string[]][] {
   const taken = new Set<string>();
   const slices: [string, string[]][] = [];
   const take = (name: string, text: string) => {
-    const fresh = [...new Set(text)].filter(letter => letter >= ' ' && !taken.has(letter));
+    const fresh = [...new Set(text)].filter(letter => letter >= ' ' && !KOREAN.test(letter) && !taken.has(letter));
     for (const letter of fresh) taken.add(letter);
     for (let i = 0; i < fresh.length; i += SLICE)
       slices.push([`${name}-${i / SLICE}`, fresh.slice(i, i + SLICE).sort()]);
   };
   take('latin', ASCII + [...new Set(everything)].filter(letter => letter < EAST_ASIAN).join(''));
-  for (const [name, sources] of Object.entries(inOrderOfNeed)) {
-    take(name, sources.join(''));
-    take(`${name}-tw`, sources.map(zh => texts.get(zh)?.tw ?? inTraditional(zh)).join(''));
-    take(`${name}-ja`, sources.map(zh => texts.get(zh)?.ja ?? '').join(''));
+  // Japanese shares characters with Chinese, whose players must not fetch its slices for them
+  for (const stages of [['title', 'first'], ['screens'], ['rest']] as const) {
+    for (const stage of stages) {
+      take(stage, needs[stage].join(''));
+      take(`${stage}-tw`, needs[stage].map(zh => texts.get(zh)?.tw ?? inTraditional(zh)).join(''));
+    }
+    for (const stage of stages) take(`${stage}-ja`, needs[stage].map(zh => texts.get(zh)?.ja ?? '').join(''));
   }
   return slices;
 }
