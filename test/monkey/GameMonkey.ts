@@ -1,5 +1,5 @@
 import { GameData } from '../../src/data/GameData';
-import { bus, device, fingers, resources, screen, stage, time } from '../../src/engine';
+import { bus, device, fingers, notice, resources, screen, stage, time } from '../../src/engine';
 import { startGame } from '../../src/game';
 import { isTurn, movesOf, playMoves, recordEvents, WINS } from '../../src/play/solving';
 import { Dice } from '../dice';
@@ -48,6 +48,7 @@ export class GameMonkey {
   private readonly bestLevels: Record<string, number>;
   private touches = 0;
   private offlineUntil = 0;
+  private onlineUntil = 0;
 
   constructor(private readonly player: Player) {
     this.dice = new Dice(`${SEED} ${player.who}`);
@@ -68,8 +69,8 @@ export class GameMonkey {
       void startGame(this.player.settings);
       await run.until(() => stage.sceneName === 'kestrin_start1');
       while (this.touches < touches) {
-        const mayDrop = this.player.drops && this.touches < DROPS_UNTIL_TOUCH && !this.isOffline;
-        if (mayDrop && dice.chance(0.5)) this.offlineUntil = time.frame + OUTAGE_FRAMES;
+        const mayDrop = this.player.drops && this.touches < DROPS_UNTIL_TOUCH && time.frame >= this.onlineUntil;
+        if (mayDrop && dice.chance(0.5)) this.dropNetwork();
         const roll = dice.whole(1, 100);
         if (roll <= 12) await this.solve();
         else if (roll === 13) await this.leave();
@@ -91,6 +92,11 @@ export class GameMonkey {
 
   private get isOffline() {
     return time.frame < this.offlineUntil;
+  }
+
+  private dropNetwork() {
+    this.offlineUntil = time.frame + OUTAGE_FRAMES;
+    this.onlineUntil = this.offlineUntil + this.dice.whole(0, OUTAGE_FRAMES);
   }
 
   private complain(what: string) {
@@ -144,6 +150,8 @@ export class GameMonkey {
   private check() {
     const { key2, power } = GameData.instance._vo;
     if (!isCount(key2) || !isCount(power)) this.complain(`${key2} keys, ${power} stamina`);
+    if (notice.text && time.frame > this.offlineUntil + OUTAGE_FRAMES)
+      this.complain('the network is back, but a load still waits');
     if (placedLevels().length > 1) this.complain('two levels at once');
     for (const what of [...brokenNumbers(stage.root), ...thrownIn(this.run)]) this.complain(what);
   }
