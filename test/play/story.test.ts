@@ -1,17 +1,34 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
-import { audio, bus, ClipPlayer, type Node, node, part, sound as recorded, Skeleton, shape } from '../../src/engine';
+import {
+  audio,
+  bus,
+  ClipPlayer,
+  type Node,
+  node,
+  part,
+  point,
+  sound as recorded,
+  Skeleton,
+  screen,
+  shape,
+} from '../../src/engine';
+import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { AudioCtrl } from '../../src/frame/sound/AudioCtrl';
 import { wrongMark } from '../../src/play/level/level';
+import { guideHand } from '../../src/play/scenery/guideHand';
 import { cast } from '../../src/play/story/actor';
-import { moves, sound, voice, wait } from '../../src/play/story/beats';
+import { moves, sound, together, voice, wait } from '../../src/play/story/beats';
+import { card } from '../../src/play/story/covers';
+import { GUIDE_DELAY } from '../../src/play/story/GuideTimer';
 import { LevelStory } from '../../src/play/story/LevelStory';
 import { type Stage, story } from '../../src/play/story/story';
 import { vantu_kel_level_storytemp } from '../../src/play/story/vantu_kel_level-storytemp';
+import { tipOf } from '../../src/play/talk/bubble';
 import { StoryTest } from '../../src/screens/storytest/StoryTest';
 import { StoryTestPanel, storyTestPanel } from '../../src/screens/storytest/StoryTestPanel';
-import { Run } from '../run';
+import { named, Run } from '../run';
 
 class TwoStages extends vantu_kel_level_storytemp {
   GameUI01_99_01!: Node;
@@ -151,6 +168,71 @@ test('a line that the clip runs on under still comes to its end', async () => {
   expect(player.paused).toBe(false);
   await run.until(isTurn, 10);
   expect(events.filter(name => name === 'dialog-end')).toHaveLength(1);
+});
+
+const withFirstStage = (change: Partial<Stage>) =>
+  make(undefined, { ...stages, '01_99_01': { ...stages['01_99_01'], ...change } });
+
+test.each([
+  ['at the left edge', minnow.at(-290), minnow.says(1004), 'above'],
+  ['in the middle', minnow.at(0), minnow.says(1004), 'above'],
+  ['on the other side than the line says', minnow.at(250), minnow.says(1004), 'above'],
+  ['low down', minnow.at(-60, -700), minnow.says(1005), 'above'],
+  ['under the top bar', minnow.at(0, -60), minnow.says(1005), 'below'],
+  ['under a joke', minnow.at(0), minnow.says(1005, 'happy', { below: true }), 'below'],
+])('the bubble points at a speaker %s and stays in the window', async (_case, stands, says, where) => {
+  show(1, withFirstStage({ there: [stands], before: [says] }));
+  await run.seconds(1);
+  const [bubble, tail] = [named(root, 'TextRoot'), named(root, 'Subscript')];
+  const face = game.roles[0]!.get(Skeleton)!.part('face')!.plainBox();
+  const tip = bubble.toWorld(tipOf(tail));
+  const end = { x: face.x + face.width / 2, y: where === 'above' ? face.y + face.height : face.y };
+  const body = bubble.plainBox();
+  expect(point.distance(tip, end)).toBeLessThan(40);
+  expect(body.y > tip.y).toBe(where === 'above');
+  expect([body.x >= 0, body.x + body.width <= 750, Math.abs(tail.x)]).toEqual([true, true, 204.696]);
+});
+
+test('things move while a line is read, and an aside holds nothing up', async () => {
+  const before = [together(voice(1001), moves(ball, { x: 300 }, 0.5))];
+  show(1, withFirstStage({ before, aside: voice(1003) }));
+  await run.seconds(1);
+  expect([named(root, 'ball').x, isTurn()]).toEqual([300, false]);
+  await run.until(isTurn, 3);
+  expect([named(root, 'TextRoot').active, events.filter(name => name === 'dialog-end').length]).toEqual([true, 1]);
+});
+
+test('the hand comes at once for a new gesture, and waits once the player has won with it', async () => {
+  const cup = shape('cup', { width: 100, height: 100 }, {});
+  const prefab = withFirstStage({ before: [], panel: [cup], guides: [guideHand('guide', {})] });
+  const isSeen = () => named(root, 'guide').isLive && named(root, 'guides').opacity > 0;
+  const secondsToHand = async () => (await run.until(isSeen, 10)) / 60;
+  show(1, prefab);
+  expect(await secondsToHand()).toBeLessThan(0.5);
+
+  named(root, 'cup').on('start', () => {});
+  await run.tap(named(root, 'cup'));
+  await run.seconds(0.5);
+  expect(await secondsToHand(), 'after a touch').toBeCloseTo(GUIDE_DELAY - 0.5, 0);
+
+  game.resume();
+  await run.until(() => events.includes('game_success2 false'), 5);
+  root.destroy();
+  show(1, prefab);
+  expect(await secondsToHand(), 'the second time').toBeGreaterThan(GUIDE_DELAY);
+});
+
+test('the scene is dim to the edges of a tall window while a card is up', async () => {
+  screen.resize({ width: 750, height: 1750 });
+  fitScreen();
+  show(1, withFirstStage({ before: [], panel: [card({})] }));
+  const shade = named(root, 'shade');
+  expect(shade.active).toBe(false);
+  await run.seconds(1);
+  expect([shade.active, shade.height]).toEqual([true, 1750]);
+  named(root, 'GameUI01_99_01').scale = 0;
+  await run.seconds(0.5);
+  expect(shade.active).toBe(false);
 });
 
 test('a walk that is left falls silent', async () => {

@@ -194,7 +194,7 @@ const fire = node(
   picture('flame', 'fire', square(0, 0, 110), swaying(7, 0.6)),
 );
 const stars = [0, 1, 2, 3, 4, 5].map(i =>
-  picture(`star ${i}`, 'star', { ...square(i * 108 - 290, 400, 104), scale: 0 }),
+  picture(`star ${i}`, 'star', { ...square(i * 108 - 290, 455, 104), scale: 0 }),
 );
 const pops = (i: number) => [call('playStarSound'), moves(stars[i]!, { scale: i < 5 ? 1 : 1.4 }, 0.16, backOut)];
 const confetti = [-1, 1].map(side =>

@@ -187,7 +187,7 @@ const garden = node(
   outside(
     'garden',
     {},
-    picture('house', 'house-with-garden', square(-190, -60, 420)),
+    picture('house', 'house-with-garden', square(-220, 10, 560)),
     picture('tree', 'deciduous-tree', square(560, -60, 420)),
     signpost,
   ),
@@ -231,10 +231,10 @@ export default story(vantu_kel_level_story01_12, {
         minnow.hands('stand'),
         together(radish.says(1066, 'love'), inTurn(wait(1.9), radish.leavesTo('right', { runs: true }))),
         together(shows(garden), minnow.moves({ active: false }, 0)),
-        pokey.at(-190, -400, { hands: 'bouquet' }),
+        pokey.at(-110, -400, { hands: 'bouquet' }),
         together(
           pokey.says(1067, 'happy'),
-          inTurn(pokey.walksTo(-140, 1.6), pokey.does('sit'), pokey.hands('bouquet'), pokey.feels('sleep'), wait(1.2)),
+          inTurn(pokey.walksTo(-60, 1.6), pokey.does('sit'), pokey.hands('bouquet'), pokey.feels('sleep'), wait(1.2)),
         ),
       ],
     },

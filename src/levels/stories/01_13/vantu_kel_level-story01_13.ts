@@ -112,7 +112,7 @@ const onLead = (share: number): Point => {
 };
 const dots = Array.from({ length: 8 }, (_, i) => {
   const { x, y } = onLead((i + 1.5) / 10);
-  return shape(`dot ${i}`, square(x, y, 22), { form: 'circle', fill: white, line: ink, lineWidth: 5 });
+  return shape(`dot ${i}`, square(x, y, 22), { form: 'circle', fill: coral, line: ink, lineWidth: 5 });
 });
 const line = node('line', { active: false }, ...dots);
 const gamePosNodes = [PAW, HALTER].map(({ x, y }, i) =>

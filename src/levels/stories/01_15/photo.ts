@@ -24,9 +24,11 @@ export const corners = [
 /** How far left of Radish Pokey belongs, and her own x. */
 export const SIDE = 150;
 export const COUPLE = 225;
+/** Small enough to stand that close without hiding each other. */
+export const IN_PHOTO = { size: 0.8 };
 export const ghost = node(
   'ghost',
-  { x: COUPLE - SIDE, y: -400, opacity: 150 },
+  { x: COUPLE - SIDE, y: -400, opacity: 150, scale: IN_PHOTO.size },
   shape('body', { y: 160, width: 150, height: 300 }, { fill: white, radius: 60 }),
   shape('head', { y: 390, width: 200, height: 210 }, { fill: white, radius: 100 }),
 );

@@ -19,7 +19,7 @@ import {
 } from '#story';
 import { concert, rock, rope, touchNode, tune, WIRE } from './concert';
 import { lake } from './lake';
-import { COUPLE, corners, flash, g3_guide, ghost, SIDE } from './photo';
+import { COUPLE, corners, flash, g3_guide, ghost, IN_PHOTO, SIDE } from './photo';
 import { closeUp, finger, g2_guide, nest, ring, ringDown, ringDownLayer, web } from './ring';
 
 /** From one swan of the heart to the other. */
@@ -230,8 +230,6 @@ const frog = node(
   picture('face', 'frog', square(-10, 10, 170), beckoning(0.05, 1.4)),
 );
 
-/** Where Minnow holds her phone. */
-const phone = node('phone', { x: 90, y: -40 });
 const confetti = particles('confetti', 'confetti', { y: -300, width: 500, active: false });
 
 export default story(vantu_kel_level_story01_15, {
@@ -248,7 +246,7 @@ export default story(vantu_kel_level_story01_15, {
     g4_touchNode: touchNode,
     g4_rope: rope,
   },
-  props: [...swans.map(each => glow(each)), ...swans, phone, frog, concert, rock],
+  props: [...swans.map(each => glow(each)), ...swans, frog, concert, rock],
   imgRight: [rightMark({ y: -130 })],
   front: [nest, web, heart, loveEffNode, confetti, flash],
   stages: {
@@ -258,7 +256,7 @@ export default story(vantu_kel_level_story01_15, {
       there: [minnow.at(-20), minnow.hands('phone', 'stand'), sound('phone')],
       before: [
         wait(0.4),
-        voice(1076, phone),
+        voice(1076),
         minnow.hands('catch', 'stand'),
         minnow.feels('happy'),
         wait(0.5),
@@ -277,8 +275,9 @@ export default story(vantu_kel_level_story01_15, {
         voice(1079),
         sound('timeGoesBy'),
         later(1, wait(0.2), shows(nest, web), radish.hands('stand'), radish.feels('sleep'), pokey.at(-170)),
+        pokey.says(1080, 'happy'),
+        radish.feels('love'),
       ],
-      aside: together(pokey.says(1080, 'happy'), inTurn(wait(1.2), radish.feels('love'), wait(0.9))),
       asks: '拖动戒指',
       panel: [closeUp, ringDown, ringDownLayer, finger, ring],
       guides: [g2_guide],
@@ -287,7 +286,7 @@ export default story(vantu_kel_level_story01_15, {
     '01_15_03': {
       from: 13.51,
       scene: lake,
-      there: [radish.at(COUPLE), pokey.at(-250), minnow.at(-15, -430)],
+      there: [radish.at(COUPLE, -400, IN_PHOTO), pokey.at(-250, -400, IN_PHOTO), minnow.at(-15, -430)],
       before: [
         minnow.hands('camera'),
         wait(0.5),
@@ -299,7 +298,7 @@ export default story(vantu_kel_level_story01_15, {
       panel: [...corners, ghost],
       guides: [g3_guide],
       after: [
-        pokey.at(COUPLE - SIDE, -400, { looks: 'right' }),
+        pokey.at(COUPLE - SIDE, -400, { ...IN_PHOTO, looks: 'right' }),
         together(pokey.feels('love'), radish.feels('love')),
         wait(0.2),
         moves(flash, { opacity: 255 }),

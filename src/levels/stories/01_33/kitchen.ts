@@ -45,10 +45,10 @@ export const table = shape(
     shape(`stripe ${i}`, { x: i * 100 - 800, y: -6, width: 44, height: 732, anchorY: 1 }, { fill: '#9BD3C0' }),
   ),
 );
-const plate = (name: string, x: number, width: number) =>
+const plate = (name: string, x: number, width: number, y = TOP) =>
   shape(
     name,
-    { x, y: TOP, width, height: width * 0.86 },
+    { x, y, width, height: width * 0.86 },
     { form: 'circle', fill: white, line: ink },
     shape('rim', { width: width * 0.8, height: width * 0.68 }, { form: 'circle', line: '#DCE8EC', lineWidth: 7 }),
   );
@@ -63,7 +63,9 @@ export const forTwo = node(
   plate('plate 1', 200, 280),
   ...halves,
 );
-export const dish = plate('dish', 0, 440);
+/** The ring that is traced; all of it lies above the bottom bar. */
+export const RING = { y: -350, radius: 128 };
+export const dish = plate('dish', 0, 390, RING.y);
 export const teapot = picture('teapot', 'teapot', { ...square(-95, -190, 150), scaleX: -1 });
 export const cup = picture('cup', 'hot-beverage', square(30, -212, 100));
 export const drops = particles(

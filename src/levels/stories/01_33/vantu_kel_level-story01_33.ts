@@ -30,6 +30,7 @@ import {
   kitchen,
   needle,
   pot,
+  RING,
   SEAT,
   seedling,
   sunflower,
@@ -134,7 +135,7 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
     g3_ring.active = true;
     drawCom.node.active = g3_guide.active = false;
     storyGame.playStarSound();
-    storyGame.runAnim('role1', 'anim_hand_kneel301_101', 'anim_hand_kneel302_101');
+    storyGame.runAnim('role1', 'anim_face_think_101', 'anim_hand_kneel301_101', 'anim_hand_kneel302_101');
     storyGame.say(1223, storyGame.roles[0]!);
     this.finish();
   }
@@ -142,7 +143,7 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
 
 const [minnow, fibs] = cast('minnow', 'fibs');
 
-const circle = (count: number, radius = 148): Point[] =>
+const circle = (count: number, radius = RING.radius): Point[] =>
   Array.from({ length: count }, (_, i) => point.turned({ x: 0, y: radius }, (-360 * i) / count));
 const points = node('points', {}, ...circle(4).map((at, i) => node(`p${i + 1}`, at)));
 const borders = node('borders', {}, ...circle(4, 360).map((at, i) => node(`b${i + 1}`, point.turned(at, 45))));
@@ -150,7 +151,7 @@ const icing = node('icing', {}, part(Drawing, { lineWidth: 34, lineColor: '#FF8F
 const area = node('area', { width: 750, height: 620 });
 const tracing = node(
   'tracing',
-  { y: TOP },
+  { y: RING.y },
   part(DrawGraphisCom, {
     drawPen: partOf(icing, Drawing),
     pathNodeListParent: points,
@@ -179,11 +180,11 @@ const round = clip('round', {
 });
 const g3_guide = node(
   'guide ring',
-  { y: TOP, active: false },
+  { y: RING.y, active: false },
   part(ClipPlayer, { clips: [round], playsOnLoad: true }),
-  shape('dot', square(0, 148, 56), { form: 'circle', fill: sun, line: ink }),
+  shape('dot', square(0, RING.radius, 56), { form: 'circle', fill: sun, line: ink }),
 );
-const ring = picture('ring', 'ring-biscuit', { ...square(0, TOP, 350), active: false });
+const ring = picture('ring', 'ring-biscuit', { ...square(0, RING.y, 305), active: false });
 const crumbs = node(
   'crumbs',
   { active: false },
@@ -246,7 +247,7 @@ export default story(vantu_kel_level_story01_33, {
         moves(seedling, { scale: 1.6 }, 0.8),
         together(hides(seedling, drops), shows(sunflower), sound('gasp')),
         together(moves(teapot, { x: -95, y: -190, angle: 0 }, 0.3), minnow.hands('stand')),
-        minnow.says(1220, 'surprise'),
+        minnow.says(1220, 'surprise', { below: true }),
       ],
       asks: '调整分针',
       guides: [g2_guide],
