@@ -235,6 +235,17 @@ test('the scene is dim to the edges of a tall window while a card is up', async 
   expect(shade.active).toBe(false);
 });
 
+test('a bad ending lets its last line end, then says what it is', async () => {
+  show(1, story(TwoStages, { cast: [minnow, bun], own: {}, stages, props: [ball], badEnd: [voice(1019)] }));
+  await run.until(isTurn, 10);
+  events.length = 0;
+  bus.on('story-lost', () => void events.push('story-lost'));
+  game.playBadEnd();
+  await run.until(() => events.includes('story-lost'), 10);
+  const plate = named(root, 'plate');
+  expect([events.includes('dialog-end'), plate.isLive, plate.scale]).toEqual([true, true, 1]);
+});
+
 test('a walk that is left falls silent', async () => {
   run.show(node('launch', {}, part(AudioCtrl, { audios: [recorded('click'), recorded('whoosh')], customSound: [] })));
   show(1);
