@@ -2,17 +2,13 @@
 //   npm run levels -- [ID or folder …]
 //   npm run monkey -- [ID, folder or "game" …] [--touches 1000] [--seed 1] [--round 7]
 import { spawnSync } from 'node:child_process';
-import { readdirSync } from 'node:fs';
+import { commandLine } from './commandLine.js';
+import { pathsIn } from './look/site.js';
 
 const SHARES = 8;
 const LONG_RUN = '1000';
 
-const words = process.argv.slice(2);
-/** @param {string} name */
-const option = name => (words.includes(name) ? words.splice(words.indexOf(name), 2)[1] : undefined);
-/** @param {string} name */
-const flag = name => words.includes(name) && !!words.splice(words.indexOf(name), 1);
-
+const { words, flag, option } = commandLine();
 const isMonkey = flag('--monkey');
 const env = {
   MONKEY_TOUCHES: option('--touches') ?? (isMonkey ? LONG_RUN : undefined),
@@ -22,9 +18,7 @@ const env = {
 const wantsAll = !words.length;
 const wantsGame = flag('game') || (isMonkey && wantsAll);
 
-const all = readdirSync('src/levels', { recursive: true, encoding: 'utf8' })
-  .map(file => `src/levels/${file.replaceAll('\\', '/')}`)
-  .filter(file => /\/vantu_kel_level[^/]*\.ts$/.test(file));
+const all = pathsIn('src/levels').filter(file => /\/vantu_kel_level[^/]*\.ts$/.test(file));
 
 /** @param {string} word An ID, a folder in src/levels, or the path of either. */
 function filesOf(word) {

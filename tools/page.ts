@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { createServer } from 'vite';
-import { openBrowser } from './browser.ts';
+import { openBrowser } from './browser.js';
 
 /** Serves the project with its modules as they lie on the disk. */
 export async function serveProject() {

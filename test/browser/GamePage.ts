@@ -3,7 +3,7 @@ import type * as Engine from '../../src/engine';
 import type { Point, Size } from '../../src/engine';
 import type { Spot } from '../../src/play/solving/moves';
 import type * as Spots from '../../src/play/solving/spots';
-import { openBrowser } from '../../tools/browser';
+import { openBrowser } from '../../tools/browser.js';
 import { serveProject } from '../../tools/page';
 
 interface InPage {

@@ -4,7 +4,7 @@ import { join, resolve } from 'node:path';
 import { build, type Plugin, preview, type Rolldown } from 'vite';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { solve } from '../../src/levels/stories/01_01/vantu_kel_level-story01_01';
-import { openBrowser } from '../../tools/browser';
+import { openBrowser } from '../../tools/browser.js';
 import { GamePage } from './GamePage';
 import type { Hosted } from './hostedPage';
 

@@ -1,4 +1,5 @@
 import '../../src/prefabs';
+import wanted from 'virtual:wanted';
 import { Cfg } from '../../src/data/Cfg';
 import { Language } from '../../src/data/Language';
 import { faults, instantiate, type Node, node, type Prefab, shape, stage } from '../../src/engine';
@@ -124,9 +125,10 @@ async function showAlone(name: string, prefab: Prefab, wishes: Wishes) {
 }
 
 async function show(name: string, path: string, wishes: Wishes) {
+  await started;
   await Cfg.Language.load(wishes.lang);
   Language.instance.lan = wishes.lang;
-  const file: LevelFile = await import(/* @vite-ignore */ `/${path}`);
+  const file = await wanted[path]!();
   if (!file.default) throw new Error(`${path} has no prefab`);
   await (path.endsWith(`vantu_kel_level${stageNamed(name).levelID}.ts`)
     ? showLevel(name, file, wishes)
@@ -136,11 +138,9 @@ async function show(name: string, path: string, wishes: Wishes) {
 faults.use((error, where) => console.error(`error in ${where}:`, error instanceof Error ? error.stack : error));
 // the game talks a lot, and every line would travel to the tool
 console.log = () => {};
-const place = document.querySelector<HTMLElement>('#game')!;
-// the browser needn't put the pictures on a screen as well
-place.style.visibility = 'hidden';
-await Promise.all([openPage(place), Cfg.initBySingleJson()]);
-await document.fonts.ready;
+const started = Promise.all([openPage(document.querySelector<HTMLElement>('#game')!), Cfg.initBySingleJson()]).then(
+  () => document.fonts.ready,
+);
 
 const look = { show, sheets: (hasGrid: boolean) => drawSheets(shots, hasGrid) };
 export type Look = typeof look;

@@ -1,0 +1,15 @@
+import { chromium } from 'playwright-core';
+import { findChromium } from './chromium.js';
+
+/**
+ * Opens the machine's Chromium without a window; it draws WebGL in software where there is no graphics card.
+ * @param {string[]} flags
+ */
+export function openBrowser(...flags) {
+  const executablePath = findChromium();
+  if (!executablePath) throw new Error('There is no Chromium here: install it, or set CHROMIUM to its path.');
+  return chromium.launch({
+    executablePath,
+    args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--disable-quic', ...flags],
+  });
+}
