@@ -2,7 +2,7 @@
 // With level IDs it times only those levels' frames: npm run bench -- -103 1051
 import type { Bench } from './bench/page.ts';
 import { physicsStep } from './bench/physics.ts';
-import { openBrowser } from './browser.ts';
+import { openBrowser } from './browser.js';
 import { openModule } from './page.ts';
 import { BuiltSite } from './site.ts';
 import { LIMITS, weigh } from './weight.ts';

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { openBrowser } from '../../tools/browser';
+import { openBrowser } from '../../tools/browser.js';
 import { BuiltSite, openTitle, PHONE, TITLE_SHOWN, tapStart, told } from '../../tools/site';
 import { LIMITS, weigh } from '../../tools/weight';
 

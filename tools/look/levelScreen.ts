@@ -1,3 +1,5 @@
+// sets the edition
+import '../../src/game';
 import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
 import { registered } from '../../src/data/readers';

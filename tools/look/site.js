@@ -44,11 +44,12 @@ function onlyWanted(wanted) {
 async function buildSite(wanted, outDir) {
   const { build, loadConfigFromFile } = await import('vite');
   const config = (await loadConfigFromFile({ command: 'build', mode: 'production' }))?.config ?? {};
-  // the moves stay in, no sounds are made, and the whole typeface comes from the disk as it does while developing
+  // the moves stay in, no sounds are made, and typeface and translations come whole, as they do while developing
   const plugins = /** @type {import('vite').Plugin[]} */ (config.plugins).flatMap(plugin => {
     if (plugin.name === 'type') return { name: plugin.name, transformIndexHtml: plugin.transformIndexHtml };
+    if (plugin.name === 'translations') return { ...plugin, configResolved: undefined };
     if (plugin.name === 'sounds') return { ...plugin, transform: undefined, generateBundle: undefined };
-    return plugin.name === 'moves' ? [] : plugin;
+    return ['moves', 'licences'].includes(plugin.name) ? [] : plugin;
   });
   await build({
     configFile: false,
