@@ -19,4 +19,4 @@ export const flood = node(
   shape('water', { width: 1800, height: 1100, anchorY: 1 }, { fill: '#6CC4EE' }),
   picture('duck', 'duck', { ...square(-300, 40, 110) }, swaying(8, 1.4)),
 );
-export const tray = board('tray', { x: 560, y: -190, width: 270, height: 34, active: false }, '#AEB8C6');
+export const tray = board('tray', { x: 560, y: -212, width: 270, height: 34, active: false }, '#AEB8C6');

@@ -250,7 +250,7 @@ export default story(vantu_kel_level_story01_08, {
   badEnd: [
     hides(minnow.node, item1, emptied),
     bun.at(-170, undefined, { feels: 'sad', does: 'water1' }),
-    fibs.at(560, -180, { size: 0.75, does: 'sit', feels: 'happy' }),
+    fibs.at(560, -202, { size: 0.75, does: 'sit', feels: 'happy' }),
     shows(...tears, flood, tray),
     together(moves(flood, { y: -230 }, 2, smooth), bun.says(1045)),
     fibs.hands('wave', 'sit'),

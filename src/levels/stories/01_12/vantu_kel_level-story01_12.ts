@@ -175,8 +175,8 @@ const arrow = [
 ];
 const signpost = node(
   'signpost',
-  { x: 200, y: 10 },
-  board('post', { y: -150, width: 30, height: 420 }, '#C98A55'),
+  { x: 190, y: 130 },
+  board('post', { y: -220, width: 30, height: 540 }, '#C98A55'),
   shape('arrow', {}, { form: 'polygon', points: arrow, fill: white, line: ink }),
   label('words', '市中心 3 公里', { x: -8 }, { size: 40 }, part(Shrinks, { room: 260 })),
 );
