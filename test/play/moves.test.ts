@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Component, type Node, node, Prefab, part, type Touch } from '../../src/engine';
+import { Component, type Node, node, Prefab, type Touch } from '../../src/engine';
 import {
   drag,
   field,
@@ -46,7 +46,7 @@ const board = new Prefab(
   node(
     'board',
     { width: 750, height: 1334 },
-    part(Board),
+    { type: Board, fields: {} },
     node('card a', { ...size, x: 200, angle: 90 }),
     node('card b', { ...size, x: -200 }),
     node('fly', { x: -300, y: 300 }),
