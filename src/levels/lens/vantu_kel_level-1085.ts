@@ -1,7 +1,8 @@
 import { label, picture, shape } from '#engine';
 import { ink, white } from '#scenery';
+import { drag } from '#solving';
 import { head } from './traveller';
-import { twoLenses } from './vantu_kel_level-32';
+import { twoLenses } from './twoLenses';
 
 export default twoLenses(
   {
@@ -23,4 +24,9 @@ export default twoLenses(
   { title: '找出他的秘密。' },
 );
 
-export { solve } from './vantu_kel_level-32';
+export const solve = [
+  drag('glassBox1', { to: 'thing 1' }),
+  drag('glassBox1', { to: 'thing 2' }),
+  drag('glassBox1', { to: [0, -20] }),
+  drag('glassBox2', { to: [0, -160] }),
+];

@@ -1,5 +1,6 @@
 import { picture } from '#engine';
-import { findSore } from './vantu_kel_level-37';
+import { drag } from '#solving';
+import { findSore } from './soreSpot';
 
 export default findSore({
   toy: [picture('toy', 'toy-clock', { y: 50 })],
@@ -12,4 +13,4 @@ export default findSore({
   sore: picture('sore', 'gear', { x: 0, y: -40, width: 100, height: 100 }),
 });
 
-export { solve } from './vantu_kel_level-37';
+export const solve = [drag('lens', { to: 'sore' })];

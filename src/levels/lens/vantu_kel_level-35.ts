@@ -1,5 +1,6 @@
+import { drag } from '#solving';
+import { oneLens } from './oneLens';
 import { head } from './traveller';
-import { oneLens } from './vantu_kel_level-33';
 
 export default oneLens({
   head: head('mouse-face'),
@@ -9,4 +10,4 @@ export default oneLens({
   things: ['feather', 'cheese-wedge', 'bell'],
 });
 
-export { solve } from './vantu_kel_level-33';
+export const solve = [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));

@@ -1,5 +1,6 @@
 import { picture } from '#engine';
-import { findSore } from './vantu_kel_level-37';
+import { drag } from '#solving';
+import { findSore } from './soreSpot';
 
 export default findSore({
   toy: [picture('toy', 'toy-elephant', { y: 50 })],
@@ -11,4 +12,4 @@ export default findSore({
   sore: picture('sore', 'knot', { x: -40, y: 30, width: 100, height: 100 }),
 });
 
-export { solve } from './vantu_kel_level-37';
+export const solve = [drag('lens', { to: 'sore' })];

@@ -1,5 +1,6 @@
 import { picture } from '#engine';
-import { findSore } from './vantu_kel_level-37';
+import { drag } from '#solving';
+import { findSore } from './soreSpot';
 
 export default findSore({
   toy: [picture('toy', 'toy-robot', { y: 50 })],
@@ -12,4 +13,4 @@ export default findSore({
   sore: picture('sore', 'nut-and-bolt', { x: 70, y: -170, width: 90, height: 90 }),
 });
 
-export { solve } from './vantu_kel_level-37';
+export const solve = [drag('lens', { to: 'sore' })];

@@ -1,5 +1,6 @@
 import { picture } from '#engine';
-import { findSore } from './vantu_kel_level-37';
+import { drag } from '#solving';
+import { findSore } from './soreSpot';
 
 export default findSore({
   toy: [picture('toy', 'toy-horse', { y: 50 })],
@@ -11,4 +12,4 @@ export default findSore({
   sore: picture('sore', 'wood-crack', { x: 140, y: -120 }),
 });
 
-export { solve } from './vantu_kel_level-37';
+export const solve = [drag('lens', { to: 'sore' })];

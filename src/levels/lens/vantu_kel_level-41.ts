@@ -1,5 +1,6 @@
 import { picture } from '#engine';
-import { findSore } from './vantu_kel_level-37';
+import { drag } from '#solving';
+import { findSore } from './soreSpot';
 
 export default findSore({
   toy: [
@@ -19,4 +20,4 @@ export default findSore({
   sore: picture('sore', 'sore-tooth', { x: 60, y: 200 }),
 });
 
-export { solve } from './vantu_kel_level-37';
+export const solve = [drag('lens', { to: 'sore' })];

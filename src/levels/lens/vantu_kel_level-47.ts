@@ -1,7 +1,8 @@
 import { picture } from '#engine';
 import { hatPicture } from '#puppet';
+import { drag } from '#solving';
+import { oneLens } from './oneLens';
 import { head } from './traveller';
-import { oneLens } from './vantu_kel_level-33';
 
 export default oneLens({
   head: head('raccoon'),
@@ -12,4 +13,4 @@ export default oneLens({
   things: ['flashlight', 'boomerang', 'socks'],
 });
 
-export { solve } from './vantu_kel_level-33';
+export const solve = [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));

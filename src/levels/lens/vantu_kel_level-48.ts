@@ -1,6 +1,7 @@
 import { picture } from '#engine';
+import { drag } from '#solving';
 import { head } from './traveller';
-import { twoLenses } from './vantu_kel_level-32';
+import { twoLenses } from './twoLenses';
 
 export default twoLenses({
   head: head('frog'),
@@ -11,4 +12,9 @@ export default twoLenses({
   things: ['soap', 'balloon', 'long-rod'],
 });
 
-export { solve } from './vantu_kel_level-32';
+export const solve = [
+  drag('glassBox1', { to: 'thing 1' }),
+  drag('glassBox1', { to: 'thing 2' }),
+  drag('glassBox1', { to: [0, -20] }),
+  drag('glassBox2', { to: [0, -160] }),
+];

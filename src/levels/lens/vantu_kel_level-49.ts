@@ -1,5 +1,6 @@
 import { picture } from '#engine';
-import { oneLens } from './vantu_kel_level-33';
+import { drag } from '#solving';
+import { oneLens } from './oneLens';
 
 export default oneLens({
   head: 'elephant-head',
@@ -10,4 +11,4 @@ export default oneLens({
   things: ['trumpet', 'balloon', 'peanuts'],
 });
 
-export { solve } from './vantu_kel_level-33';
+export const solve = [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));

@@ -1,5 +1,6 @@
 import { picture } from '#engine';
-import { twoLenses } from './vantu_kel_level-32';
+import { drag } from '#solving';
+import { twoLenses } from './twoLenses';
 
 export default twoLenses({
   head: 'sheep-head',
@@ -10,4 +11,9 @@ export default twoLenses({
   things: ['yarn', 'cookie', 'long-umbrella'],
 });
 
-export { solve } from './vantu_kel_level-32';
+export const solve = [
+  drag('glassBox1', { to: 'thing 1' }),
+  drag('glassBox1', { to: 'thing 2' }),
+  drag('glassBox1', { to: [0, -20] }),
+  drag('glassBox2', { to: [0, -160] }),
+];

@@ -1,6 +1,7 @@
 import { picture } from '#engine';
+import { drag } from '#solving';
+import { findSore } from './soreSpot';
 import { head } from './traveller';
-import { findSore } from './vantu_kel_level-37';
 
 export default findSore({
   title: '他并不是真正的自信。',
@@ -12,4 +13,4 @@ export default findSore({
   sore: picture('sore', 'balloon', { x: -140, y: 110, width: 105, height: 105 }),
 });
 
-export { solve } from './vantu_kel_level-37';
+export const solve = [drag('lens', { to: 'sore' })];
