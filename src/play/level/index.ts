@@ -9,3 +9,4 @@ export * from './NumFlag';
 export * from './vantu_kel_Common';
 export * from './vantu_kel_level-base';
 export * from './vantu_kel_level-normal';
+export * from './WrapperLevel';
