@@ -1,0 +1,137 @@
+import { BigNum } from '../../frame/number/BigNum';
+import { AimType, type ConsultlvRow } from '../rows';
+import { rowsOf, tables } from '../tables';
+import { ProductionLineData } from './IdleGameVO';
+import { IdleOffices } from './IdleOffices';
+import { isPositive } from './IdlePurse';
+
+/** What the coffee does to pay and taps. */
+export const BUFF_FACTOR = 2;
+
+const advisers = rowsOf(tables.Consult).map(row => row.id);
+const milestones = new Map(advisers.map(id => [id, rowsOf(tables.Consultlv).filter(row => row.ConsultID === id)]));
+
+/** The ten advisers: their levels and milestones, and what they earn. Every BigNum given out is a new one. */
+export class IdleAdvisers extends IdleOffices {
+  getConfig(id: number) {
+    return tables.Consult.get(id)!;
+  }
+
+  getProdLineData(id: number) {
+    return (this.vo.prodLine[id] ??= new ProductionLineData());
+  }
+
+  getHiredAdvisers() {
+    return advisers.filter(id => this.getAdviserLevelByID(id) > 0);
+  }
+
+  getHaveAdviser() {
+    return this.getAdviserLevelByID(1) > 0;
+  }
+
+  // ---- levels
+
+  getAdviserLevelByID(id: number) {
+    return this.getProdLineData(id).level;
+  }
+
+  /** Neither the price nor the office's limit is looked at. */
+  setAdviserLevelByID(id: number, level: number) {
+    this.getProdLineData(id).level = level;
+    this.checkAimUp(id);
+    if (level <= 0) return;
+    this.emit('adviser-levelup', id, level);
+    this.saveAllData();
+  }
+
+  addAdviserLevelByID(id: number, levels: number) {
+    if (levels > 0) this.setAdviserLevelByID(id, this.getAdviserLevelByID(id) + levels);
+  }
+
+  /** The price of the step from this level to the next. */
+  getAdviserUpgradeCost(id: number, level = this.getAdviserLevelByID(id)) {
+    const { Upgradebase, SpendUp } = this.getConfig(id);
+    return new BigNum(SpendUp).pow(level).mul(new BigNum(Upgradebase));
+  }
+
+  getCanUpgrade(id: number) {
+    const level = this.getAdviserLevelByID(id);
+    return level > 0 && level < this.getProdLineLevelMax() && this.canPay(this.getAdviserUpgradeCost(id));
+  }
+
+  /** Those whose next level can be bought now, with its price; the cheapest first. */
+  getAdviserCanUpgradeMinList() {
+    return advisers
+      .filter(id => this.getCanUpgrade(id))
+      .map(id => [id, this.getAdviserUpgradeCost(id)] as const)
+      .sort(([, a], [, b]) => (a.lt(b) ? -1 : 1));
+  }
+
+  getAdviserCanUpgrade() {
+    return advisers.some(id => this.getCanUpgrade(id));
+  }
+
+  // ---- milestones
+
+  getAimConfigList(id: number) {
+    return milestones.get(id)!;
+  }
+
+  /** Nothing once the last one is reached. */
+  getNextAim(id: number): ConsultlvRow | undefined {
+    return this.getAimConfigList(id)[this.getProdLineData(id).aimIndex];
+  }
+
+  private checkAimUp(id: number) {
+    const line = this.getProdLineData(id);
+    for (let aim = this.getNextAim(id); aim && aim.TargetUm <= line.level; aim = this.getNextAim(id)) {
+      if (aim.AddType === AimType.Speed) line.timeSpeed *= aim.Add;
+      else line.mult.mul(new BigNum(aim.Add));
+      line.aimIndex++;
+    }
+  }
+
+  /** The factor that the very next level brings; 1 when it is no milestone of that type. */
+  private factorOfNextLevel(id: number, type: AimType) {
+    const aim = this.getNextAim(id);
+    return aim?.AddType === type && aim.TargetUm === this.getAdviserLevelByID(id) + 1 ? aim.Add : 1;
+  }
+
+  // ---- pay and time
+
+  /** The pay for one order, without the buff and the global multiplier. */
+  getProd(id: number, level = this.getAdviserLevelByID(id)) {
+    return new BigNum(this.getConfig(id).Produce * level).mul(this.getProdLineData(id).mult);
+  }
+
+  /** The same after one more level. */
+  getNextProd(id: number) {
+    const factor = this.factorOfNextLevel(id, AimType.Income);
+    return this.getProd(id, this.getAdviserLevelByID(id) + 1).mul(new BigNum(factor));
+  }
+
+  /** Seconds for one order. */
+  getCurrProdTime(id: number) {
+    return this.getConfig(id).ProductionTime / this.getProdLineData(id).timeSpeed;
+  }
+
+  getNextProdTime(id: number) {
+    return this.getCurrProdTime(id) / this.factorOfNextLevel(id, AimType.Speed);
+  }
+
+  /** What one order really pays now. */
+  getProductionByID(id: number) {
+    return this.withGlobalMult(this.getProd(id).mul(new BigNum(this.getDoubleTime() > 0 ? BUFF_FACTOR : 1)));
+  }
+
+  /** What all advisers earn in a second of the player's absence. */
+  getProdByEverySecond() {
+    const sum = new BigNum();
+    for (const id of this.getHiredAdvisers()) sum.add(this.getProd(id).div(new BigNum(this.getCurrProdTime(id))));
+    return this.withGlobalMult(sum);
+  }
+
+  private withGlobalMult(gold: BigNum) {
+    return isPositive(this.getGlobalMult()) ? gold.mul(this.getGlobalMult()) : gold;
+  }
+}

@@ -1,0 +1,124 @@
+import { clock } from '#engine';
+import { Manager } from '../../frame/Manager';
+import { BigNum } from '../../frame/number/BigNum';
+import { Chain } from '../guide/chains';
+import { draw } from '../parts/draw';
+import { rowsOf, tables } from '../tables';
+import { IdleAdvisers } from './IdleAdvisers';
+import { isPositive } from './IdlePurse';
+
+/** Seconds. */
+const TICK = 0.1;
+const AUTOSAVE = 30;
+const BETWEEN_OFFERS = 120;
+/** Given at every start without gold. */
+const START_GOLD = 300;
+
+/** The company's whole economy. This last layer runs its clock: one adviser after the other works on an order. */
+export class IdleGameData extends IdleAdvisers {
+  private lastTick = 0;
+  private sinceSave = 0;
+
+  init() {
+    super.init();
+    this.restartTick();
+    this.every(TICK, () => this.tick());
+    this.initDefaultData();
+    this.regEvent();
+  }
+
+  private initDefaultData() {
+    if (!isPositive(this.getIdleGold())) this.addIdleGold(new BigNum(START_GOLD));
+    if (this.getOfficeInfoByID(1).level > 0) return;
+    this.setOfficeLevelByID(1, 1);
+    this.setOfficeCanUnlock(2, true);
+  }
+
+  private regEvent() {
+    const { vo } = this;
+    this.on('guide-allEnd', () => void (vo.isGuideAllEnd = true), this);
+    this.on('guide-begin', (chain: Chain) => void (vo.canProd &&= chain !== Chain.Company), this);
+    this.on('guide-end', () => void (vo.canProd = true), this);
+  }
+
+  /** The next tick counts from now, so that time which was settled otherwise isn't credited again. */
+  restartTick() {
+    this.lastTick = clock.now();
+  }
+
+  private tick() {
+    const { vo } = this;
+    const seconds = Math.max(0, clock.now() - this.lastTick) / 1000;
+    this.restartTick();
+    if (!vo.isOffline) {
+      if (vo.canProd) this.countDownProd(seconds);
+      this.checkProd();
+      this.countDownBuilding(seconds);
+      this.countDownBuff(seconds);
+      this.countOrder(seconds);
+    }
+    this.sinceSave += seconds;
+    if (this.sinceSave > AUTOSAVE) {
+      this.sinceSave = 0;
+      this.saveAllData();
+    }
+    vo.buffShowCounter += seconds;
+    if (vo.buffShowCounter > BETWEEN_OFFERS) {
+      vo.buffShowCounter = 0;
+      if (vo.isGuideAllEnd) this.emit('show-buff');
+    }
+  }
+
+  // ---- orders
+
+  getCurOrderID() {
+    return this.vo.curOrderID;
+  }
+
+  /** How much of the running order is done, 0 to 1. */
+  getOrderProgress() {
+    const id = this.getCurOrderID();
+    return Math.min(1, this.getProdLineData(id).timer / this.getCurrProdTime(id));
+  }
+
+  addAdviceTimes(seconds: number) {
+    this.getProdLineData(this.getCurOrderID()).timer += seconds;
+  }
+
+  private countDownProd(seconds: number) {
+    if (this.getAdviserLevelByID(this.getCurOrderID()) > 0) this.addAdviceTimes(seconds);
+  }
+
+  /** Pays one order at most; spare time stays on the adviser's timer. */
+  private checkProd() {
+    const id = this.getCurOrderID();
+    const line = this.getProdLineData(id);
+    const needed = this.getCurrProdTime(id);
+    if (line.level <= 0 || line.timer < needed) return;
+    line.timer -= needed;
+    const pay = this.getProductionByID(id);
+    this.addIdleGold(pay);
+    Manager.Effect.showIdleGoldEffect(10);
+    this.vo.curOrderID = this.getOneOrder();
+    this.emit('idlegame-orderchange', this.vo.curOrderID, pay);
+    this.saveData();
+  }
+
+  /** Every hired adviser has one turn before anybody has the next. */
+  private getOneOrder() {
+    if (!this.vo.orderList.length) this.vo.orderList = draw(this.getHiredAdvisers());
+    return this.vo.orderList.pop()!;
+  }
+
+  private countOrder(seconds: number) {
+    const { vo } = this;
+    if (vo.orderCount === 0) return;
+    vo.orderCount = Math.max(0, vo.orderCount - seconds);
+    if (vo.orderCount === 0) this.emit('order-end');
+  }
+
+  /** A line of small talk. */
+  getDialogText() {
+    return draw(rowsOf(tables.IdleDialog), 1)[0]!.dialog;
+  }
+}

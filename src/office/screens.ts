@@ -1,0 +1,41 @@
+import { after } from '#engine';
+import { Manager } from '../frame/Manager';
+import { eUITranstorm } from '../frame/view/EffectTween';
+import { Data } from '../frame/view/MVCS';
+import { screenCtrl } from '../frame/view/screenCtrl';
+import { eLayer } from '../frame/view/UIManager';
+
+const panel = { layer: eLayer.Panel, effect: eUITranstorm.MoveBotToTop, isMask: true };
+const popup = (layer: eLayer) => ({ layer, effect: eUITranstorm.Scale, isMask: true });
+
+/** How each screen of the office game opens. */
+const openings = {
+  IdleGame: { layer: eLayer.Default },
+  UIIdleGameCommon: { layer: eLayer.Common },
+  UIGlobalMultTips: popup(eLayer.Tips),
+  UIOfflineReward: popup(eLayer.PopPanel),
+  UIAdviser: panel,
+  UIAim: popup(eLayer.PopPanel),
+  UIOffice: panel,
+  UIRankView: panel,
+  UIHome: { layer: eLayer.Default },
+  UIItemReward: popup(eLayer.Reward),
+  UIHomeBtn: { layer: eLayer.PopPanel },
+  UIGuide: { layer: eLayer.Tips },
+  UIGetFans: popup(eLayer.Panel),
+  UIItemInfoTips: popup(eLayer.Default),
+  UIRole: popup(eLayer.Default),
+  UIRoleInfo: popup(eLayer.PopPanel),
+};
+export type OfficeScreen = keyof typeof openings;
+export const officeScreens = Object.keys(openings) as OfficeScreen[];
+
+/** The base of a screen's controller. A screen without a state of its own names no data. */
+export const officeCtrl = <D extends Data>(screen: OfficeScreen, ScreenData = Data as new () => D) =>
+  screenCtrl(screen, ScreenData, openings[screen]);
+
+/** Closes a screen without a transition. One that is still loading would open afterwards, so it is waited for. */
+export async function closeScreen(path: string, destroy = true) {
+  while (Manager.UI.isLoading(path)) await new Promise<void>(next => after(null, 0, next));
+  await Manager.UI.close(path, destroy, eUITranstorm.None);
+}
