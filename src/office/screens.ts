@@ -1,4 +1,3 @@
-import { after } from '#engine';
 import { Manager } from '../frame/Manager';
 import { eUITranstorm } from '../frame/view/EffectTween';
 import { Data } from '../frame/view/MVCS';
@@ -34,8 +33,8 @@ export const officeScreens = Object.keys(openings) as OfficeScreen[];
 export const officeCtrl = <D extends Data>(screen: OfficeScreen, ScreenData = Data as new () => D) =>
   screenCtrl(screen, ScreenData, openings[screen]);
 
-/** Closes a screen without a transition. One that is still loading would open afterwards, so it is waited for. */
-export async function closeScreen(path: string, destroy = true) {
-  while (Manager.UI.isLoading(path)) await new Promise<void>(next => after(null, 0, next));
-  await Manager.UI.close(path, destroy, eUITranstorm.None);
+/** Closes a screen at once; one that is still loading won't open. */
+export function closeScreen(path: string, destroy = true) {
+  Manager.UI.cancel(path);
+  Manager.UI.close(path, destroy, eUITranstorm.None);
 }

@@ -1,8 +1,7 @@
-import { clock } from '#engine';
+import { clock, pick, shuffle } from '#engine';
 import { Manager } from '../../frame/Manager';
 import { BigNum } from '../../frame/number/BigNum';
 import { Chain } from '../guide/chains';
-import { draw } from '../parts/draw';
 import { rowsOf, tables } from '../tables';
 import { IdleAdvisers } from './IdleAdvisers';
 import { isPositive } from './IdlePurse';
@@ -106,7 +105,7 @@ export class IdleGameData extends IdleAdvisers {
 
   /** Every hired adviser has one turn before anybody has the next. */
   private getOneOrder() {
-    if (!this.vo.orderList.length) this.vo.orderList = draw(this.getHiredAdvisers());
+    if (!this.vo.orderList.length) this.vo.orderList = shuffle(this.getHiredAdvisers());
     return this.vo.orderList.pop()!;
   }
 
@@ -119,6 +118,6 @@ export class IdleGameData extends IdleAdvisers {
 
   /** A line of small talk. */
   getDialogText() {
-    return draw(rowsOf(tables.IdleDialog), 1)[0]!.dialog;
+    return pick(rowsOf(tables.IdleDialog)).dialog;
   }
 }

@@ -1,7 +1,7 @@
+import { shuffle } from '#engine';
 import { ADVENTURE } from '../../data/adventure';
 import { GameData } from '../../data/GameData';
 import { Data, VO } from '../../frame/view/MVCS';
-import { draw } from '../parts/draw';
 import { GetWay } from '../rows';
 import { rowsOf, tables } from '../tables';
 
@@ -104,7 +104,7 @@ export class FansData extends Data<FansVO> {
   }
 
   getVideoRoleList(count = 2) {
-    return draw(this.getALlVideoRoleList(), count);
+    return shuffle(this.getALlVideoRoleList()).slice(0, count);
   }
 
   /** The fan whom a level brings. */

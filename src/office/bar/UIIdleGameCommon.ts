@@ -1,0 +1,203 @@
+import { Align, backOut, InputBlocker, type Node, node, Prefab, part, picture, shape, tween } from '#engine';
+import { cream, ink, pressable, roundButton, sun, white } from '#scenery';
+import { Global } from '../../frame/Global';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
+import { click } from '../../screens/parts/click';
+import { economy } from '../economy/IdleGameCtrl';
+import { isPositive } from '../economy/IdlePurse';
+import { GuideButton } from '../guide/chains';
+import { registerGuide, withGuideRing } from '../guide/guided';
+import { GOLD, line, paint, plate, sized, write } from '../parts/widgets';
+import { UIRankCtrl } from '../rank/UIRankCtrl';
+import { closeScreen } from '../screens';
+
+enum IdlePage {
+  None = -1,
+  Map,
+  Adviser,
+  Office,
+  Rank,
+}
+
+/** By page. */
+const tabs = [
+  { name: 'btnMap', screen: 'UIHome', icon: 'world-map', caption: '地图' },
+  { name: 'btnAdviser', screen: 'UIAdviser', icon: 'fox', caption: '顾问' },
+  { name: 'btnOffice', screen: 'UIOffice', icon: 'office-building', caption: '办公室' },
+  { name: 'btnRank', screen: 'UIRankView', icon: 'trophy', caption: '富豪榜' },
+] as const;
+
+/** Seconds without a new level or office after which the map gets a red dot. */
+const NOTHING_NEW = 60;
+
+/** Lies over the company and its panels: the gold above, four tabs below. */
+export class UIIdleGameCommonView extends View {
+  private static goldIcon?: Node;
+  /** Where earned coins fly. */
+  static getGoldIcon() {
+    return UIIdleGameCommonView.goldIcon;
+  }
+
+  private pageIndex = IdlePage.None;
+  private mapRemindCounter = 0;
+  private isRemindMap = false;
+
+  clickHandlers(): ClickEntry[] {
+    const { dict } = this;
+    return [
+      [dict.btnMap, this.onBtnMapClick],
+      [dict.btnAdviser, () => this.onTabClick(IdlePage.Adviser)],
+      [dict.btnOffice, () => this.onTabClick(IdlePage.Office)],
+      [dict.btnRank, this.onBtnRankClick],
+      [dict.btnGlobalMultHelp, this.onBtnGlobalMultHelpClick],
+    ];
+  }
+
+  registerEventListener() {
+    for (const event of ['idlegame-goldchange', 'idlegame-globalMulChange']) this.on(event, this.updateView, this);
+    for (const event of ['adviser-close', 'office-close', 'rank-close']) this.on(event, this.onPanelClose, this);
+    for (const event of ['adviser-levelup', 'office-levelup']) this.on(event, this.onLevelUp, this);
+    this.on('goto-map', this.onBtnMapClick, this);
+    this.on('add-gold', this.bumpGold, this);
+    const dots = {
+      btnMap: () => this.isRemindMap || this.mapRemindCounter > NOTHING_NEW,
+      btnAdviser: () => economy().getAdviserCanUpgrade(),
+      btnOffice: () => economy().getOfficeCanBuild(),
+      btnRank: () => !UIRankCtrl.data.vo.isClickRank,
+    };
+    for (const [name, isDue] of Object.entries(dots)) {
+      this.emit('reg-remind', { parent: this.dict[name], checkFunc: () => Number(isDue()) });
+    }
+    registerGuide(GuideButton.AdviserTab, this.dict.btnAdviser);
+  }
+
+  onOpen() {
+    UIIdleGameCommonView.goldIcon = this.dict.idleGoldIcon;
+    this.after(Global.MapRemindTime, () => {
+      this.isRemindMap = true;
+      this.setButtonState(IdlePage.Map, true);
+    });
+    this.updateView();
+  }
+
+  update(seconds: number) {
+    this.mapRemindCounter += seconds;
+  }
+
+  private onLevelUp() {
+    this.mapRemindCounter = 0;
+  }
+
+  private updateView() {
+    const { lblGold, GlobalMul, lblGlobalMul } = this.dict;
+    const multiplier = economy().getGlobalMult();
+    write(lblGold, economy().getIdleGold().getNumStr());
+    GlobalMul!.active = isPositive(multiplier);
+    write(lblGlobalMul, `x${multiplier.getNumStr()}`);
+  }
+
+  private bumpGold() {
+    const icon = this.dict.idleGoldIcon!;
+    icon.stopTweens();
+    icon.scale = 1.3;
+    tween(icon).to(0.3, { scale: 1 }, backOut);
+  }
+
+  private onTabClick(page: IdlePage) {
+    click();
+    this.showPage(page);
+  }
+
+  private onBtnMapClick() {
+    this.onTabClick(IdlePage.Map);
+    this.onClose();
+  }
+
+  private onBtnRankClick() {
+    this.emit('rank-click');
+    this.onTabClick(IdlePage.Rank);
+  }
+
+  private onBtnGlobalMultHelpClick() {
+    click();
+    this.emit(Manager.Res.resPath.UIGlobalMultTips);
+  }
+
+  private onPanelClose() {
+    this.select(IdlePage.None);
+  }
+
+  /** A second tap on a tab closes its panel. */
+  private showPage(page: IdlePage) {
+    const paths = tabs.map(tab => Manager.Res.resPath[tab.screen]);
+    for (const path of paths) closeScreen(path, false);
+    this.select(page === this.pageIndex ? IdlePage.None : page);
+    if (this.pageIndex !== IdlePage.None) this.emit(paths[page]!);
+  }
+
+  private select(page: IdlePage) {
+    this.pageIndex = page;
+    for (const each of [IdlePage.Adviser, IdlePage.Office, IdlePage.Rank]) this.setButtonState(each, each === page);
+  }
+
+  private setButtonState(page: IdlePage, isSelected: boolean) {
+    const { name } = tabs[page as Exclude<IdlePage, IdlePage.None>];
+    const face = this.dict[`${name}Face`]!;
+    paint(this.dict[name]!, isSelected ? sun : white);
+    face.child('_lbl')!.active = isSelected;
+    Object.assign(face.child('_icon')!, isSelected ? { y: 22, scale: 0.8 } : { y: 0, scale: 1 });
+  }
+}
+
+const TAB = { width: 164, height: 110 };
+
+const tabButtons = tabs.map(({ name, icon, caption }, i) => {
+  const button = pressable(
+    name,
+    { ...TAB, x: (i - 1.5) * 180, y: 2 },
+    { radius: 34 },
+    picture('_icon', icon, sized(80)),
+    line('_lbl', caption, { y: -28, active: false }, 30, TAB.width - 28),
+  );
+  return withGuideRing(button);
+});
+
+const counter = (name: string, x: number, width: number, ...inside: Parameters<typeof plate>[3][]) =>
+  plate(name, { x, width, height: 72 }, white, ...inside);
+
+export default new Prefab(
+  node(
+    'UIIdleGameCommon',
+    {},
+    part(UIIdleGameCommonView),
+    node(
+      'Top',
+      { height: 72 },
+      part(Align, { top: 20 }),
+      counter(
+        'Gold',
+        -200,
+        300,
+        picture('idleGoldIcon', GOLD, sized(78, { x: -120, y: 4 })),
+        line('lblGold', '', { x: 32 }, 44, 200),
+      ),
+      counter(
+        'GlobalMul',
+        115,
+        250,
+        picture('imgStar', 'glowing-star', sized(74, { x: -98, y: 4 })),
+        line('lblGlobalMul', '', { x: 30 }, 40, 160),
+      ),
+      roundButton('btnGlobalMultHelp', 'red-question-mark', { x: 312, y: 2, width: 80 }),
+    ),
+    shape(
+      'Bottom',
+      { width: 3000, height: 152 },
+      { fill: cream, line: ink },
+      part(Align, { bottom: -6 }),
+      part(InputBlocker),
+      ...tabButtons,
+    ),
+  ),
+);

@@ -1,0 +1,78 @@
+import { Label, node, type Place, ProgressBar, part, partOf, picture, tween } from '#engine';
+import { coral, fillBar, white } from '#scenery';
+import { typewriterDialogue } from '#talk';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
+import { click } from '../../screens/parts/click';
+import { economy } from '../economy/IdleGameCtrl';
+import { typedText } from '../parts/typedText';
+import { forVideo } from '../parts/video';
+import { plate, sized, videoPill } from '../parts/widgets';
+
+/** Seconds for which a coffee is on offer, and for which one works. */
+const ON_OFFER = 30;
+const WORKS = 300;
+/** How far it slides out to the left. */
+const AWAY = 520;
+
+/** Slides in now and then, and sells double income for a video. */
+export class CoffeeOffer extends View {
+  private isShowEventDialog = false;
+
+  clickHandlers(): ClickEntry[] {
+    return [[this.dict.btnGameEvent, this.onBtnGameEventClick]];
+  }
+
+  registerEventListener() {
+    this.on('show-buff', this.showDialog, this);
+    this.on('order-end', this.hideOrderDialog, this);
+  }
+
+  update() {
+    this.dict.btnGameEventProg!.get(ProgressBar)!.progress = economy().vo.orderCount / ON_OFFER;
+  }
+
+  private showDialog() {
+    const order = this.dict.order!;
+    economy().vo.orderCount = ON_OFFER;
+    this.isShowEventDialog = order.active = true;
+    order.stopTweens();
+    order.x = -AWAY;
+    tween(order).to(0.5, { x: 0 });
+    this.dict.ImgBubble!.get(typewriterDialogue)!.setText('老板，咖啡能加快工作速度，需要么？');
+    this.emit('gamelog', 'Buffreward1_appear');
+  }
+
+  private hideOrderDialog() {
+    const order = this.dict.order!;
+    this.isShowEventDialog = false;
+    order.stopTweens();
+    tween(order).to(0.5, { x: -AWAY }).hide();
+  }
+
+  private onBtnGameEventClick() {
+    click();
+    if (!this.isShowEventDialog) return;
+    forVideo('Buffreward1_%s', () => {
+      economy().addDoubleTime(WORKS);
+      if (this.isValid) this.hideOrderDialog();
+    });
+  }
+}
+
+const words = typedText({ width: 220, height: 130 }, 28);
+
+export const coffeeOffer = (place: Place) =>
+  node(
+    'offer',
+    place,
+    part(CoffeeOffer),
+    plate(
+      'order',
+      { width: 340, height: 290, active: false },
+      white,
+      picture('_cup', 'hot-beverage', sized(84, { x: -116, y: 68 })),
+      node('ImgBubble', { x: 46, y: 62 }, part(typewriterDialogue, { label: partOf(words, Label) }), words),
+      videoPill('btnGameEvent', '来一杯', { y: -52, width: 290, height: 84 }),
+      fillBar('btnGameEventProg', { y: -122, width: 270, height: 28 }, { fill: coral }),
+    ),
+  );

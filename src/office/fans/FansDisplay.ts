@@ -1,0 +1,74 @@
+import { node, type Place, part, ScrollView, shape } from '#engine';
+import { roundButton } from '#scenery';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
+import { click } from '../../screens/parts/click';
+import { chatter, RoleDialog } from '../company/RoleDialog';
+import { FAN_PLACES, FansData } from './FansData';
+import { FansDisplayItem, fansDisplayItem, SLOT_WIDTH } from './FansDisplayItem';
+
+/** Seconds for which a new fan's greeting stays. */
+const GREETING = 4;
+const WINDOW = { width: 650, height: 200 };
+
+/** The row of fans on the company's floor. */
+export class FansDisplay extends View {
+  private slots: FansDisplayItem[] = [];
+
+  clickHandlers(): ClickEntry[] {
+    return [[this.dict.btnFansInfo, this.onBtnInfoClick]];
+  }
+
+  registerEventListener() {
+    this.on('fans-placeChange', this.updateView, this);
+    this.on('fans-numChange', this.greet, this);
+  }
+
+  start() {
+    this.slots = this.node.getAll(FansDisplayItem);
+    this.updateView();
+  }
+
+  /** The first free place is kept in sight, for that is where a new fan waits. */
+  private updateView() {
+    const placed = FansData.instance.vo.fansPlace;
+    for (const slot of this.slots) slot.setData(placed[slot.index] ?? 0);
+    const hidden = (placed.length + 1.5) * SLOT_WIDTH - WINDOW.width;
+    this.dict.strip!.get(ScrollView)!.scrollTo(hidden / (FAN_PLACES * SLOT_WIDTH - WINDOW.width), 0.4);
+  }
+
+  private greet(id: number) {
+    const slot = this.slots[FansData.instance.vo.fansPlace.indexOf(id)];
+    if (!slot) return;
+    const bubble = this.dict.greeting!;
+    bubble.active = true;
+    bubble.x = Math.max(-160, Math.min(160, slot.node.toSpaceOf(this.node).x + 110));
+    bubble.get(RoleDialog)!._updateDialog();
+    this.cancel();
+    this.after(GREETING, () => void (bubble.active = false));
+  }
+
+  private onBtnInfoClick() {
+    click();
+    this.emit(Manager.Res.resPath.UIRoleInfo);
+  }
+}
+
+export function fansDisplay(place: Place) {
+  const slots = Array.from({ length: FAN_PLACES }, (_, index) => fansDisplayItem(index));
+  const content = node('_slots', { width: FAN_PLACES * SLOT_WIDTH, height: WINDOW.height, anchorX: 0 }, ...slots);
+  // the name keeps these nodes out of the company screen's dictionary
+  return node(
+    '_fans',
+    place,
+    node(
+      'fans',
+      {},
+      part(FansDisplay),
+      shape('_carpet', { y: -66, width: 3000, height: 64 }, { fill: '#F0837A', line: '#FFE3A3' }),
+      node('strip', { x: 50, ...WINDOW }, part(ScrollView, { content, axis: 'x' }), content),
+      roundButton('btnFansInfo', 'information', { x: -324, y: -30, width: 80 }),
+      chatter('greeting', { y: 190, width: 400, height: 136, active: false }, { tail: -110, lean: 0 }),
+    ),
+  );
+}

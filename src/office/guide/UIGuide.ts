@@ -1,0 +1,144 @@
+import { Align, Label, Node, node, Prefab, part, partOf, point, shape, tween } from '#engine';
+import { guideHand, saying } from '#scenery';
+import { typewriterDialogue } from '#talk';
+import { FillsWindow } from '../../frame/fit/FillsWindow';
+import { View } from '../../frame/view/MVCS';
+import { guideFigure } from '../art/figures';
+import { tapToGoOn, typedText } from '../parts/typedText';
+import { sized } from '../parts/widgets';
+import { GuideType } from '../rows';
+import { UIGuideCtrl } from './UIGuideCtrl';
+
+const VEIL = '#00000096';
+/** The veil is a ring so thick that it covers every window. */
+const VEIL_REACH = 2400;
+const HOLE_MARGIN = 90;
+
+/** The tutorial's overlay: Mr. Bright speaks, or one button of another screen is lifted above a dark veil. */
+export class UIGuideView extends View {
+  /** The lifted button, and an empty node that keeps its place meanwhile. */
+  private borrowed?: { button: Node; place: Node };
+
+  registerEventListener() {
+    this.on('guide-end', this.giveBack, this);
+    this.dict.textMask!.on('end', this.onTouchEnd, this);
+    this.dict.mask!.on('end', this.onTouchEnd, this);
+  }
+
+  onOpen() {
+    this.runGuide();
+  }
+
+  private runGuide() {
+    const { data, instance } = UIGuideCtrl;
+    const step = data.getCurGuide();
+    this.giveBack();
+    if (!step) return instance.closeView();
+    this.dict.textGuide!.active = step.guideType === GuideType.Text;
+    this.dict.btnGuide!.active = step.guideType === GuideType.Button;
+    if (step.guideType === GuideType.Text) return this.speak(step.guideDesc);
+    const button = data.vo.regList.get(step.buttonID);
+    button?.isLive ? this.borrow(button) : this.onNextGuide();
+  }
+
+  private onNextGuide() {
+    UIGuideCtrl.data.nextStep();
+    if (UIGuideCtrl.data.getCurGuide()) this.emit('guide-run');
+    this.runGuide();
+  }
+
+  private get dialogue() {
+    return this.dict.guideDialog!.get(typewriterDialogue)!;
+  }
+
+  private speak(text: string) {
+    const npc = this.dict.npc!;
+    this.dialogue.setText(text);
+    if (UIGuideCtrl.data.vo.guideStep !== 1) return;
+    npc.x = NPC_X - 300;
+    tween(npc).to(0.5, { x: NPC_X });
+  }
+
+  private onTouchEnd() {
+    const step = UIGuideCtrl.data.getCurGuide();
+    if (step?.guideType !== GuideType.Text || !step.isClickAny) return;
+    this.dialogue.getIsAnimation() ? this.dialogue.stopAnim() : this.onNextGuide();
+  }
+
+  /** The button's own handler was there first, so a tap does its usual work before the next step comes. */
+  private borrow(button: Node) {
+    const place = button.parent!.add(new Node('_guidedPlace'), button.index);
+    place.position = button.position;
+    this.borrowed = { button, place };
+    this.dict.btnGuide!.add(button);
+    button.child('tp')!.active = true;
+    button.on('end', this.onNextGuide, this);
+    const hole = Math.max(button.width, button.height) + HOLE_MARGIN;
+    Object.assign(this.dict.mask!, sized(hole + 2 * VEIL_REACH));
+    this.lateUpdate();
+  }
+
+  private giveBack() {
+    if (!this.borrowed) return;
+    const { button, place } = this.borrowed;
+    this.borrowed = undefined;
+    button.off({ target: this });
+    button.child('tp')!.active = false;
+    button.position = place.position;
+    if (place.isValid) place.parent!.add(button, place.index);
+    else button.destroy();
+    place.takeOut();
+  }
+
+  /** The button stays over its place when the window changes. */
+  lateUpdate() {
+    this.dict.tapOn!.active = !this.dialogue.getIsAnimation();
+    if (!this.borrowed) return;
+    const { button, place } = this.borrowed;
+    // its screen has gone
+    if (!place.isLive) return this.onNextGuide();
+    const { btnGuide, hole, hand } = this.dict;
+    hole!.position = button.position = place.toSpaceOf(btnGuide!);
+    // near the lower or the right edge the hand comes from the other side
+    const side = { x: button.x > 200 ? -1 : 1, y: button.y < -440 ? -1 : 1 };
+    Object.assign(hand!, { scaleX: side.x, scaleY: side.y });
+    hand!.position = point.add(button.position, { x: button.width * 0.3 * side.x, y: -button.height * 0.2 * side.y });
+  }
+}
+
+const NPC_X = -235;
+const words = typedText({ width: 400, height: 190 }, 36);
+
+export default new Prefab(
+  node(
+    'UIGuide',
+    {},
+    part(UIGuideView),
+    node(
+      'textGuide',
+      {},
+      part(FillsWindow),
+      shape('textMask', {}, { fill: '#00000055' }, part(FillsWindow)),
+      node(
+        'speaker',
+        { anchorY: 0 },
+        part(Align, { bottom: 0 }),
+        node('npc', { x: NPC_X, y: -70 }, guideFigure({ scale: 1.6 })),
+        saying(
+          'guideDialog',
+          { x: 115, y: 440, width: 470, height: 230 },
+          { tail: -160, lean: -50 },
+          part(typewriterDialogue, { label: partOf(words, Label), incrementScale: 0.06 }),
+          words,
+        ),
+        node('tapOn', { x: 90, y: 255 }, tapToGoOn({})),
+      ),
+    ),
+    node(
+      'btnGuide',
+      { active: false },
+      node('hole', {}, shape('mask', {}, { form: 'circle', line: VEIL, lineWidth: VEIL_REACH })),
+      guideHand('hand', { active: true, zIndex: 1 }),
+    ),
+  ),
+);

@@ -1,0 +1,73 @@
+import { label, node, part, picture, shape } from '#engine';
+import { beckoning, coral, ink, leaf, pressable, sun, swaying } from '#scenery';
+import { GameData } from '../../data/GameData';
+import type { LevelRow } from '../../data/rows';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
+import { itemIcon } from '../art/pictures';
+import { GuideButton } from '../guide/chains';
+import { registerGuide, withGuideRing } from '../guide/guided';
+import { FAINT, GREY, paint, plate, put, sized, write } from '../parts/widgets';
+import { UIHomeCtrl } from './UIHomeCtrl';
+
+/** A level on the map: passed, next or locked, and with the reward that it still holds. */
+export class LevelPoint extends View {
+  onTouchEnd = (_level: number) => {};
+  private row?: LevelRow;
+
+  clickHandlers(): ClickEntry[] {
+    return [[this.node, () => this.onTouchEnd(this.row!.id)]];
+  }
+
+  registerEventListener() {
+    this.on('uihome-open', this.updateItem, this);
+  }
+
+  initItemData(row: LevelRow) {
+    const [x = 0, y = 0] = row.levelPoint ?? [];
+    this.row = row;
+    this.node.name = `level ${row.id}`;
+    this.node.position = { x, y };
+    // the reward stands on the side that is free of the road
+    this.dict.itemReward!.x = x > 0 ? 112 : -112;
+    if (row.id === 1) registerGuide(GuideButton.FirstLevel, this.node);
+    this.updateItem();
+  }
+
+  private updateItem() {
+    if (!this.row) return;
+    const { id, levelName = '', isSpecial } = this.row;
+    const { dict } = this;
+    const next = GameData.instance.getTopLevel() + 1;
+    const reward = UIHomeCtrl.data.getOpenReward(id);
+    write(dict.lblMapName, levelName);
+    dict.lblMapName!.color = id > next ? FAINT : ink;
+    paint(this.node, id < next ? leaf : id === next ? sun : GREY);
+    dict.Lock!.active = id > next;
+    dict.Unlock!.active = id === next;
+    dict.IsPass!.active = id < next;
+    dict.Boss!.active = !!isSpecial && id >= next;
+    dict.bossIcon!.active = !!isSpecial;
+    dict.itemReward!.active = !!reward;
+    put(dict.rewardPicture, reward && itemIcon(reward.itemID, 70));
+  }
+}
+
+const SIZE = 110;
+const BADGE = { x: 42, y: -38 };
+
+export const levelPoint = () =>
+  withGuideRing(
+    pressable(
+      'level',
+      sized(SIZE),
+      {},
+      part(LevelPoint),
+      shape('Unlock', sized(SIZE + 26), { form: 'circle', line: '#FFFFFF', lineWidth: 9 }, beckoning(0.12)),
+      shape('Boss', sized(SIZE - 10), { form: 'circle', line: coral, lineWidth: 10 }),
+      label('lblMapName', '', {}, { size: 44 }),
+      picture('Lock', 'locked', sized(44, BADGE)),
+      picture('IsPass', 'check-mark-button', sized(40, BADGE)),
+      picture('bossIcon', 'crown', sized(60, { x: -34, y: 58, angle: 28 })),
+      node('itemReward', { y: 20 }, plate('bubble', sized(96), undefined, swaying(7), node('rewardPicture'))),
+    ),
+  );

@@ -1,0 +1,273 @@
+import {
+  Align,
+  type Node,
+  node,
+  type Point,
+  Prefab,
+  part,
+  picture,
+  ScrollView,
+  screen,
+  shape,
+  sound,
+  type Tween,
+  tween,
+  type Sound,
+} from '#engine';
+import { beckoning, ink, pressable, sun, white } from '#scenery';
+import { GameData } from '../../data/GameData';
+import { FillsWindow, fillWindow } from '../../frame/fit/FillsWindow';
+import { RecycleScroll } from '../../frame/list/RecycleScroll';
+import { Manager } from '../../frame/Manager';
+import { TimeUtils } from '../../frame/TimeUtils';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
+import { click } from '../../screens/parts/click';
+import { playMenuMusic } from '../../screens/parts/menuMusic';
+import { PLAYER_HEAD, playerFigure } from '../art/figures';
+import { itemDisplay, itemIcon } from '../art/pictures';
+import { economy } from '../economy/IdleGameCtrl';
+import { CASH_ITEM } from '../economy/Item';
+import { Chain, GuideButton } from '../guide/chains';
+import { registerGuide, withGuideRing } from '../guide/guided';
+import { line, plate, put, sized } from '../parts/widgets';
+import { mapPosition, PAGE_HEIGHT, pages } from './mapGeometry';
+import { UIHomeCtrl } from './UIHomeCtrl';
+import { mapPage, UIMapItem } from './UIMapItem';
+
+/** Seconds away from the company after which its button shows that gold is waiting. */
+const GOLD_WAITS = 300;
+
+/** The map of the Adventure levels. The player's marker stands on the next one. */
+export class UIHomeView extends View {
+  bgm!: Sound;
+
+  private mapScroll!: RecycleScroll;
+  private walk?: Tween<Node>;
+  /** A reward is being shown, or is flying to the company. */
+  private isRewarding = false;
+  /** Off while the map scrolls to the marker by itself. */
+  private isShowPosFlag = true;
+
+  private get markerLevel() {
+    return Math.min(GameData.instance.getTopLevel() + 1, GameData.instance.getMaxLevel());
+  }
+
+  clickHandlers(): ClickEntry[] {
+    return [
+      [this.dict.btnIdleGame, this.onBtnIdleGame],
+      [this.dict.posFlag, this.onBtnPosFlagClick],
+    ];
+  }
+
+  registerEventListener() {
+    this.on('itemReward-close', this.onItemRewardClose, this);
+    this.on('guide-begin', this.onGuideBegin, this);
+    this.on('guide-end', () => this.allowScrolling(true), this);
+    registerGuide(GuideButton.Company, this.dict.btnIdleGame);
+  }
+
+  onLoadComplete() {
+    this.mapScroll = this.dict.MapScroll!.get(RecycleScroll)!;
+    this.mapScroll.onItemRender = (index, page) => page.get(UIMapItem)!.updateItem(index, this.onLevelTouch);
+    this.mapScroll.onPosCallBack = () => this.updatePosFlag();
+    this.mapScroll.numItems = pages.length;
+  }
+
+  onOpen() {
+    const { MapScroll, Role } = this.dict;
+    const { hadReward, oldLevel } = UIHomeCtrl.data.vo;
+    // by now the list has made enough pages for the tallest window
+    if (!MapScroll!.get(FillsWindow)) {
+      fillWindow(MapScroll!);
+      this.mapScroll.scrollToPos(mapPosition(this.markerLevel));
+    }
+    this.isRewarding = hadReward;
+    if (hadReward) Role!.position = mapPosition(oldLevel);
+    else this.initRole();
+    this.updateIcon();
+    this.emit('uihome-open');
+    this.scrollToRole();
+    playMenuMusic(this.bgm);
+  }
+
+  onOpenCallBack() {
+    this.emit('enter-map');
+  }
+
+  // ---- the marker
+
+  /** After a new level was won it walks on, and the next level opens unless there was a reward to look at. */
+  private initRole() {
+    const { Role, sz } = this.dict;
+    const { vo } = UIHomeCtrl.data;
+    const level = this.markerLevel;
+    const isNew = vo.oldLevel === level - 1 && vo.oldLevel !== vo.curLevel && !vo.isEnterTopLevel;
+    this.stopWalking();
+    sz!.active = !isNew;
+    Role!.position = mapPosition(isNew ? level - 1 : level);
+    if (!isNew) return;
+    const to = mapPosition(level);
+    this.walk = tween(Role!)
+      .jump(1, { x: to.x - Role!.x, y: to.y - Role!.y }, 26, 4)
+      .wait(0.5)
+      .call(() => {
+        this.walk = undefined;
+        vo.isEnterTopLevel = true;
+        if (!vo.hadReward) this.leaveFor(Manager.Res.resPath.LevelGame);
+      });
+  }
+
+  private stopWalking() {
+    this.walk?.stop();
+    this.walk = undefined;
+  }
+
+  private scrollToRole() {
+    this.isShowPosFlag = false;
+    this.mapScroll.scrollToPos(mapPosition(this.markerLevel), 0.5);
+    this.updatePosFlag();
+  }
+
+  /** A flag at the window's edge points to a marker that is out of sight. */
+  private updatePosFlag() {
+    const { Role, posFlag, headIcon } = this.dict;
+    const { x, y } = Role!.toSpaceOf(this.node);
+    const edge = screen.visible.height / 2;
+    const side = y > edge ? 1 : y + Role!.height < -edge ? -1 : 0;
+    posFlag!.active = this.isShowPosFlag && side !== 0;
+    if (side === 0) this.isShowPosFlag = true;
+    else {
+      posFlag!.position = { x, y: side * (edge - posFlag!.height / 2) };
+      posFlag!.scaleY = headIcon!.scaleY = side;
+    }
+  }
+
+  private onBtnPosFlagClick() {
+    click();
+    this.scrollToRole();
+  }
+
+  // ---- the ways on
+
+  private readonly onLevelTouch = (level: number) => {
+    if (this.walk || this.isRewarding || level > this.markerLevel) return;
+    click();
+    GameData.instance.setCurLevel(level);
+    this.leaveFor(Manager.Res.resPath.LevelGame);
+  };
+
+  private onBtnIdleGame() {
+    if (this.isRewarding) return;
+    click();
+    this.leaveFor(Manager.Res.resPath.IdleGame);
+  }
+
+  private leaveFor(screenPath: string) {
+    if (!this.node.isLive) return;
+    this.stopWalking();
+    this.emit(screenPath);
+    this.onClose(false);
+  }
+
+  // ---- rewards
+
+  private updateIcon() {
+    const { company, itemIcon: bubble, itemPicture } = this.dict;
+    const away = TimeUtils.instance.getServerTime() - economy().vo.idleOfflineTime;
+    const item = UIHomeCtrl.data.vo.rewardItemID || (away > GOLD_WAITS ? CASH_ITEM : 0);
+    company!.active = economy().getHaveAdviser();
+    bubble!.active = item !== 0;
+    put(itemPicture, itemIcon(item, 58));
+  }
+
+  private onItemRewardClose(itemID: number, from: Node) {
+    const { RewardEffect, rewardItem, itemIcon: target } = this.dict;
+    const at = (thing: Node): Point => thing.toSpaceOf(RewardEffect!);
+    RewardEffect!.active = this.isRewarding = true;
+    put(rewardItem, itemDisplay(itemID));
+    rewardItem!.stopTweens();
+    Object.assign(rewardItem!, at(from), { scale: 1 });
+    tween(rewardItem!)
+      .wait(0.3)
+      .to(1, { ...at(target!), scale: 0.3 })
+      .call(() => {
+        RewardEffect!.active = this.isRewarding = false;
+        this.initRole();
+        this.emit('reward-effend', itemID);
+      });
+  }
+
+  // ---- the tutorial
+
+  private onGuideBegin(chain: Chain) {
+    this.dict.sz!.active = false;
+    if (chain === Chain.Map) this.allowScrolling(false);
+  }
+
+  private allowScrolling(isAllowed: boolean) {
+    this.dict.MapScroll!.get(ScrollView)!.enabled = isAllowed;
+  }
+}
+
+/** Stands on the upper edge of a level's button, so that the number stays in view. */
+const marker = node(
+  'Role',
+  { height: 200, zIndex: 999 },
+  playerFigure({ y: 36, scale: 0.52 }),
+  node('sz', { y: 250 }, picture('_pointer', 'backhand-index-pointing-down', sized(70), beckoning(0.25))),
+);
+const content = node('content', { anchorY: 1 }, marker);
+
+const tip = [
+  { x: -28, y: 20 },
+  { x: 0, y: 58 },
+  { x: 28, y: 20 },
+];
+const posFlag = node(
+  'posFlag',
+  { width: 110, height: 130, active: false },
+  shape('_tip', {}, { form: 'polygon', points: tip, fill: ink, line: ink }),
+  shape('_disc', sized(100, { y: -12 }), { form: 'circle', fill: white, line: ink }),
+  picture('headIcon', PLAYER_HEAD, sized(70, { y: -12 })),
+);
+
+const company = node(
+  'company',
+  sized(180),
+  part(Align, { right: 20, bottom: 34 }),
+  withGuideRing(
+    pressable(
+      'btnIdleGame',
+      sized(180),
+      { fill: sun, radius: 48 },
+      picture('_building', 'office-building', sized(104, { y: 24 })),
+      line('_name', '点子公司', { y: -52 }, 32, 152),
+      plate('itemIcon', sized(80, { x: -82, y: 76 }), white, beckoning(0.12), node('itemPicture')),
+    ),
+  ),
+);
+
+export default new Prefab(
+  node(
+    'UIHome',
+    {},
+    part(UIHomeView, { bgm: sound('MENU') }),
+    shape('_meadow', {}, { fill: '#A9DE74' }, part(FillsWindow)),
+    node(
+      'MapScroll',
+      { width: 750, height: 2 * PAGE_HEIGHT },
+      part(ScrollView, { content }),
+      part(RecycleScroll, { itemPrefab: new Prefab(mapPage), isReverse: true }),
+      content,
+    ),
+    posFlag,
+    company,
+    shape(
+      'RewardEffect',
+      { active: false },
+      { fill: '#00000066' },
+      part(FillsWindow),
+      node('rewardItem'),
+    ),
+  ),
+);

@@ -1,0 +1,25 @@
+import { Align, node, Prefab, part, screen, stage } from '#engine';
+import { roundButton } from '#scenery';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
+import { isQuickGame } from '../../hosts/quickGame';
+
+/** Quick-game hosts have a bar of their own at the top, a higher one on slim phones. */
+const QUICK_GAME_TOP = { usual: 92, slim: 158 };
+
+/** Leads from the map to the title. */
+export class UIHomeBtnView extends View {
+  clickHandlers(): ClickEntry[] {
+    return [[this.dict.btnHome, () => stage.load(Manager.Res.resPath.StartScene)]];
+  }
+
+  onLoadComplete() {
+    if (!isQuickGame()) return;
+    const { width, height } = screen.frame;
+    this.dict.btnHome!.get(Align)!.top = width / height < 0.5 ? QUICK_GAME_TOP.slim : QUICK_GAME_TOP.usual;
+  }
+}
+
+export default new Prefab(
+  node('UIHomeBtn', {}, part(UIHomeBtnView), roundButton('btnHome', 'house', {}, part(Align, { left: 24, top: 24 }))),
+);

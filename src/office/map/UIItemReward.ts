@@ -1,0 +1,61 @@
+import { audio, node, part, type Sound, sound } from '#engine';
+import { Manager } from '../../frame/Manager';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
+import { click } from '../../screens/parts/click';
+import { confetti, throwConfetti } from '../../screens/parts/confetti';
+import { panel } from '../../screens/parts/panel';
+import { rays } from '../../screens/parts/shining';
+import { cheer } from '../art/figures';
+import { itemDisplay } from '../art/pictures';
+import { tapToGoOn } from '../parts/typedText';
+import { FAINT, line, modal, put, write } from '../parts/widgets';
+import { closeScreen } from '../screens';
+import { tables } from '../tables';
+import { UIItemRewardCtrl } from './UIItemRewardCtrl';
+
+/** Shows what a level of the map has brought; a tap anywhere sends it on its way. */
+export class UIItemRewardView extends View {
+  fanfare!: Sound;
+
+  clickHandlers(): ClickEntry[] {
+    return [[this.node, this.onBtnOKClick]];
+  }
+
+  onOpen() {
+    const { itemID } = UIItemRewardCtrl.data.vo;
+    const row = tables.Item.get(itemID);
+    put(this.dict.itemDisplay, itemDisplay(itemID));
+    write(this.dict.lblName, row?.itemName ?? '');
+    write(this.dict.lblDesc, row?.itemDesc ?? '');
+  }
+
+  onOpenCallBack() {
+    audio.effect(this.fanfare);
+    throwConfetti(this.dict.confetti!);
+    cheer(this.dict.itemDisplay!);
+  }
+
+  private onBtnOKClick() {
+    if (!this.isValid) return;
+    const { itemID, okFunc } = UIItemRewardCtrl.data.vo;
+    click();
+    okFunc?.();
+    closeScreen(Manager.Res.resPath.UIItemReward);
+    this.emit('itemReward-close', itemID, this.dict.itemDisplay);
+  }
+}
+
+export default modal(
+  'UIItemReward',
+  part(UIItemRewardView, { fanfare: sound('magic') }),
+  panel(
+    '获得新奖励！',
+    { height: 720, y: 30 },
+    rays({ y: 55 }, 470),
+    node('itemDisplay', { y: 55 }),
+    line('lblName', '', { y: -225 }, 52, 540),
+    line('lblDesc', '', { y: -290, color: FAINT }, 34, 540),
+  ),
+  confetti('confetti', { y: 200 }),
+  tapToGoOn({ y: -430 }),
+);

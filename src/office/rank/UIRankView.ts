@@ -1,0 +1,60 @@
+import { audio, node, part, picture, type Sound, shape, sound } from '#engine';
+import { ink, swaying } from '#scenery';
+import { RecycleScroll } from '../../frame/list/RecycleScroll';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
+import { Platform } from '../../hosts/Platform';
+import { click } from '../../screens/parts/click';
+import { modal, popup, scrollList, sized, TALL } from '../parts/widgets';
+import { UIRankCtrl } from './UIRankCtrl';
+import { rankItem, UIRankItem } from './UIRankItem';
+
+/** The player among 25 tycoons, by all the gold ever earned. */
+export class UIRankView extends View {
+  buttonSound!: Sound;
+
+  private get rankScroll() {
+    return this.dict.rankScroll!.get(RecycleScroll)!;
+  }
+
+  clickHandlers(): ClickEntry[] {
+    return [
+      [this.dict.btnClose, this.onClose],
+      [this.dict.btnHelp, () => audio.effect(this.buttonSound)],
+    ];
+  }
+
+  onLoadComplete() {
+    const { rankScroll } = this;
+    rankScroll.onItemRender = (index, row) => row.get(UIRankItem)!.updateItem(UIRankCtrl.data.vo.rankList[index]!);
+    rankScroll.onItemClick = click;
+  }
+
+  onOpen() {
+    const { data } = UIRankCtrl;
+    const own = data.getMyData();
+    this.rankScroll.numItems = data.vo.rankList.length;
+    this.rankScroll.scrollToIndex(own.rankIndex, 1);
+    this.dict.myItem!.get(UIRankItem)!.updateItem(own);
+    Platform.instance.hideBannerAd();
+    data.countOpening('Page_richlist');
+  }
+
+  onClose() {
+    this.emit('rank-close');
+    click();
+    return super.onClose(false);
+  }
+}
+
+export default modal(
+  'UIRankView',
+  part(UIRankView, { buttonSound: sound('coin') }),
+  popup(
+    '富豪榜',
+    TALL,
+    scrollList('rankScroll', { y: 40, width: 660, height: 780 }, rankItem('row'), 8),
+    shape('_rule', { y: -353, width: TALL.width - 8, height: 6 }, { fill: ink }),
+    rankItem('myItem', { y: -422 }),
+  ),
+  node('btnHelp', sized(100, { x: -275, y: 500 }), picture('_cup', 'trophy', sized(96), swaying(6))),
+);
