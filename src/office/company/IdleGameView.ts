@@ -6,7 +6,7 @@ import { TimeUtils } from '../../frame/TimeUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
 import { popIn } from '../../screens/parts/popIn';
-import { adviserFigure, cheer, scribble } from '../art/figures';
+import { adviserFigure, cheer, inspire } from '../art/figures';
 import { room } from '../art/rooms';
 import { UIIdleGameCommonView } from '../bar/UIIdleGameCommon';
 import { BUFF_FACTOR } from '../economy/IdleAdvisers';
@@ -103,7 +103,7 @@ export class IdleGameView extends View {
     const { btnAdvice, NpcIcon, imgAdviceProgress } = this.dict;
     click();
     economy().addAdviceTimes(Global.ButtonAdviceSubTime * (economy().getDoubleTime() > 0 ? BUFF_FACTOR : 1));
-    scribble(NpcIcon!);
+    inspire(NpcIcon!);
     flyPage(this.node, btnAdvice!, imgAdviceProgress!);
   }
 

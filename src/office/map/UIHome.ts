@@ -23,7 +23,7 @@ import { TimeUtils } from '../../frame/TimeUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
 import { playMenuMusic } from '../../screens/parts/menuMusic';
-import { PLAYER_HEAD, playerFigure } from '../art/figures';
+import { playerHead, playerFigure } from '../art/figures';
 import { itemDisplay, itemIcon } from '../art/pictures';
 import { economy } from '../economy/IdleGameCtrl';
 import { CASH_ITEM } from '../economy/Item';
@@ -228,7 +228,7 @@ const posFlag = node(
   { width: 110, height: 130, active: false },
   shape('_tip', {}, { form: 'polygon', points: tip, fill: ink, line: ink }),
   shape('_disc', sized(100, { y: -12 }), { form: 'circle', fill: white, line: ink }),
-  picture('headIcon', PLAYER_HEAD, sized(70, { y: -12 })),
+  picture('headIcon', playerHead(), sized(70, { y: -12 })),
 );
 
 const company = node(
@@ -251,7 +251,7 @@ export default new Prefab(
   node(
     'UIHome',
     {},
-    part(UIHomeView, { bgm: sound('MENU') }),
+    part(UIHomeView, { bgm: sound('music-title') }),
     shape('_meadow', {}, { fill: '#A9DE74' }, part(FillsWindow)),
     node(
       'MapScroll',
