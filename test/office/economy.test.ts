@@ -1,0 +1,183 @@
+import { expect, test } from 'vitest';
+import { bus } from '../../src/engine';
+import { BigNum } from '../../src/frame/number/BigNum';
+import { economy } from '../../src/office/economy/IdleGameCtrl';
+import { OfficeState } from '../../src/office/economy/IdleOffices';
+import { Item } from '../../src/office/economy/Item';
+import { Dice } from '../dice';
+import { gold, OfficeGame, plain, setGold } from './OfficeGame';
+
+test('a new company has 300 gold and the garage; its first adviser earns 2 gold in 20 s, or in five taps', async () => {
+  const game = await OfficeGame.inCompany();
+  expect([gold(), economy().getCurUseOfficeID(), economy().getProdLineLevelMax()]).toEqual([300, 1, 50]);
+  game.run.listen('idlegame-goldchange', 'add-gold', 'idlegame-orderchange');
+  game.run.heard.length = 0;
+  await game.run.seconds(19);
+  expect(gold()).toBe(300);
+  await game.run.seconds(0.6);
+  expect(game.run.heard).toEqual(['idlegame-goldchange', 'add-gold', 'idlegame-orderchange']);
+  for (let tap = 0; tap < 4; tap++) await game.tap('btnAdvice', 0.1);
+  expect(game.text('lblGold')).toBe('302 ');
+  await game.tap('btnAdvice', 0.1);
+  expect(game.text('lblGold')).toBe('304 ');
+});
+
+test('milestones, the coffee and the stars multiply; spending leaves the total alone', async () => {
+  await OfficeGame.open();
+  const company = economy();
+  company.setAdviserLevelByID(1, 20);
+  company.setAdviserLevelByID(1, 60);
+  expect([plain(company.getProdLineData(1).mult), company.getProdLineData(1).aimIndex]).toEqual([4, 2]);
+  company.addDoubleTime(10);
+  Item.addPlayerItem(10002, 3);
+  Item.addPlayerItem(777, 3);
+  expect(plain(company.getProductionByID(1))).toBeCloseTo(2 * 60 * 4 * 2 * 3);
+  expect(plain(company.getProdByEverySecond())).toBeCloseTo((2 * 60 * 4 * 3) / 20);
+  company.setAdviserLevelByID(1, 274);
+  expect([company.getCurrProdTime(1), company.getNextProdTime(1)]).toEqual([20, 5]);
+  company.setAdviserLevelByID(2, 24);
+  expect(plain(company.getNextProd(2))).toBeCloseTo(16 * 25 * 3);
+  expect(plain(company.getAdviserUpgradeCost(1, 10))).toBeCloseTo(157.372);
+  company.pay(new BigNum(100));
+  expect([gold(), plain(company.getTotalGold())]).toEqual([200, 300]);
+});
+
+test('every hired adviser has one turn in each round, and a tick pays one order', async () => {
+  const game = await OfficeGame.inCompany();
+  const turns: number[] = [];
+  bus.on('idlegame-orderchange', id => turns.push(id));
+  for (const id of [1, 2, 3]) {
+    economy().setAdviserLevelByID(id, 1);
+    economy().getProdLineData(id).timer = 1000;
+  }
+  await game.run.seconds(0.9);
+  expect([0, 3, 6].map(i => turns.slice(i, i + 3).sort())).toEqual(Array(3).fill([1, 2, 3]));
+  expect(turns).toHaveLength(9);
+});
+
+test('a construction goes on after a restart, and a grander office brings the humbler ones along', async () => {
+  const first = await OfficeGame.inCompany();
+  Item.addPlayerItem(1003, 1);
+  economy().buildOffice(3);
+  await first.run.seconds(2);
+  economy().buildOffice(3);
+  economy().buildOffice(2);
+  economy().saveAllData();
+  const left = first.kill();
+  await OfficeGame.inCompany(1, { ...left, date: left.date! + 597_000 });
+  expect([1, 2, 3, 4].map(id => economy().getOfficeStateByID(id))).toEqual([
+    OfficeState.IsGet,
+    OfficeState.IsGet,
+    OfficeState.IsUsing,
+    OfficeState.Goto,
+  ]);
+  expect(economy().getProdLineLevelMax()).toBe(250);
+});
+
+test.each([
+  ['no JSON', '{"idleGold', 300],
+  ['no gold', '{"idleGold":{"_num":0,"_unit":0}}', 300],
+  ['one gold', '{"idleGold":{"_num":1,"_unit":0}}', 1],
+])('a start from a save with %s', async (_what, text, expected) => {
+  await OfficeGame.open({ saves: { ls_morra3_IdleGameData: text } });
+  expect([gold(), economy().getProdLineLevelMax()]).toEqual([expected, 50]);
+});
+
+test('under two minutes away are paid at once, and doubly as far as the coffee lasted', async () => {
+  const game = await OfficeGame.inCompany(10);
+  economy().addDoubleTime(30);
+  await game.away(119);
+  expect(game.sees('UIOfflineReward')).toBe(false);
+  expect(gold()).toBeCloseTo(300 + 119 + 30);
+  expect(economy().getProdLineData(1).timer).toBeLessThan(2);
+  bus.emit('onshow');
+  await game.away(-5000);
+  expect([gold(), economy().getDoubleTime()]).toEqual([expect.closeTo(449), 0]);
+});
+
+test('from two minutes on a popup pays: once after three seconds, or thrice for a whole video', async () => {
+  const game = await OfficeGame.inCompany(10);
+  await game.away(120);
+  expect([game.text('lblOfflineTime'), game.text('lblOfflineGold')]).toEqual(['0天0时2分0秒', '120 ']);
+  await game.tap('btnReward');
+  expect([gold(), game.sees('UIOfflineReward > btnClose')]).toEqual([300, false]);
+  await game.away(180);
+  await game.run.seconds(3);
+  await game.tap('btnReward', 0);
+  await game.tap('btnRewardMult');
+  expect(gold()).toBeCloseTo(600);
+
+  await game.away(200);
+  await game.tap('btnRewardMult');
+  expect([gold(), game.sees('UIOfflineReward')]).toEqual([expect.closeTo(600), false]);
+  game.watchesVideos();
+  await game.away(200);
+  await game.tap('btnRewardMult');
+  expect(gold()).toBeCloseTo(1200);
+});
+
+test('coffee is offered every two minutes, for 30 s, and a video buys five minutes of double taps', async () => {
+  const game = await OfficeGame.inCompany();
+  await game.until('order', 121);
+  await game.run.seconds(31);
+  expect(game.sees('order')).toBe(false);
+  bus.emit('show-buff');
+  economy().addDoubleTime(10.9);
+  game.watchesVideos();
+  await game.run.seconds(0.5);
+  await game.tap('btnGameEvent', 0.1);
+  expect([game.text('lblBuffTime'), game.text('lblProfit')]).toEqual(['05:10', '4 ']);
+  economy().getProdLineData(1).timer = 0;
+  await game.tap('btnAdvice', 0);
+  expect(economy().getProdLineData(1).timer).toBeCloseTo(8, 0);
+});
+
+test('a month of play, absences, kills and a clock set back pays every second once', { timeout: 120_000 }, async () => {
+  const dice = new Dice('a month');
+  let game = await OfficeGame.inCompany();
+  const end = game.run.clock.now() + 30 * 86_400_000;
+  for (let visit = 1; game.run.clock.now() < end; visit++) {
+    const company = economy();
+    Item.addPlayerItem(Math.min(10, Math.ceil(visit / 4)), 1);
+    Item.addPlayerItem(1000 + Math.min(8, Math.ceil(visit / 6)), 1);
+    Item.addPlayerItem(10002, visit * 3);
+    for (let id = 2; id <= 8; id++) if (company.getOfficeStateByID(id) === OfficeState.Lock) company.buildOffice(id);
+    for (let next = company.getAdviserCanUpgradeMinList()[0]; next; next = company.getAdviserCanUpgradeMinList()[0]) {
+      company.pay(next[1]);
+      company.addAdviserLevelByID(next[0], 1);
+    }
+    await game.run.seconds(1);
+
+    // with orders at a standstill, all that comes in is the pay for the absence
+    for (const line of Object.values(company.vo.prodLine)) line.timer = -1000;
+    company.saveAllData();
+    const before = plain(company.getTotalGold());
+    const perSecond = plain(company.getProdByEverySecond());
+    const away = dice.one([40, 119, 3600, 30_000, 86_400, 150_000, -7200]);
+    if (visit % 5) await game.away(away);
+    else game = await OfficeGame.inCompany(1, { ...game.kill(), date: game.run.clock.now() + away * 1000 });
+    if (game.sees('UIOfflineReward')) {
+      await game.run.seconds(3);
+      await game.tap('btnReward');
+    }
+    // right after the payment
+    if (visit % 3 === 0) game = await OfficeGame.inCompany(1, game.kill());
+    const paidSeconds = (plain(economy().getTotalGold()) - before) / perSecond;
+    // a start takes a moment, and the stamps are whole seconds
+    expect(Math.abs(paidSeconds - Math.max(0, away)), `visit ${visit}, away for ${away} s`).toBeLessThan(5);
+    expect(game.text('lblGold')).toMatch(/^\d{1,4}(\.\d\d)?[ a-zKMBT]{1,2}$/);
+    expect(game.kill().saves!.ls_morra3_IdleGameData).not.toMatch(/null|"_num":-/);
+    for (const line of Object.values(economy().vo.prodLine)) line.timer = 0;
+  }
+  expect(economy().getProdLineLevelMax()).toBe(910);
+});
+
+test('the largest sums still fit and read well', async () => {
+  const game = await OfficeGame.inCompany(910);
+  for (let id = 2; id <= 10; id++) economy().setAdviserLevelByID(id, 910);
+  Item.addPlayerItem(10002, 5000);
+  setGold(0);
+  await game.away(365 * 86_400);
+  for (const name of ['lblOfflineGold', 'lblProfit']) expect(game.text(name)).toMatch(/^\d{1,3}\.\d\da[a-z]$/);
+  expect(game.text('lblOfflineTime')).toBe('365天0时0分0秒');
+});

@@ -1,0 +1,146 @@
+import { expect, test } from 'vitest';
+import { GameData } from '../../src/data/GameData';
+import { bus, fingers } from '../../src/engine';
+import { Manager } from '../../src/frame/Manager';
+import { economy } from '../../src/office/economy/IdleGameCtrl';
+import { mapPosition } from '../../src/office/map/mapGeometry';
+import { GameLaunch } from '../../src/screens/splash/GameLaunch';
+import { gold, OfficeGame } from './OfficeGame';
+
+const standsOn = (game: OfficeGame, level: number) => {
+  const { x, y } = mapPosition(level);
+  expect(game.find('Role')!.position).toEqual({ x: expect.closeTo(x), y: expect.closeTo(y) });
+};
+
+test('level 5 brings the fox, once, and waits; after level 6 the next one opens by itself', async () => {
+  const game = await OfficeGame.open({ top: 4 });
+  expect(game.sees('btnIdleGame')).toBe(false);
+  await game.tap('level 6');
+  expect(game.sees('LevelGame')).toBe(false);
+  await game.tap('level 5');
+  await game.win();
+  await game.leaveResult();
+  await game.run.seconds(2);
+  standsOn(game, 5);
+  await game.tap('UIItemReward > panel', 5);
+  standsOn(game, 6);
+  expect([game.sees('LevelGame'), game.sees('itemIcon > adviser 1')]).toEqual([false, true]);
+
+  await game.tap('level 5');
+  await game.win();
+  await game.leaveResult();
+  await game.run.seconds(3);
+  expect([game.sees('LevelGame'), economy().getAdviserLevelByID(1)]).toEqual([false, 1]);
+
+  await game.tap('level 6');
+  await game.win();
+  await game.leaveResult();
+  await game.run.seconds(1.2);
+  expect(game.sees('LevelGame')).toBe(false);
+  await game.run.seconds(0.4);
+  expect(game.text('lblLevel')).toBe('第7关');
+  await game.tap('btnBack', 3);
+  expect([game.sees('UIHome'), game.sees('LevelGame'), GameData.instance.getTopLevelByGameMode(0)]).toEqual([
+    true,
+    false,
+    0,
+  ]);
+});
+
+test('rewards that were missed come when the map opens', async () => {
+  const game = await OfficeGame.open({ top: 12, saves: { ls_morra3_UIHomeData: '{}' } });
+  expect([economy().getHiredAdvisers(), game.text('UIItemReward > lblName')]).toEqual([[1, 2], '雀小屏']);
+});
+
+test('the company can be entered while the marker walks, and no level opens over it', async () => {
+  const game = await OfficeGame.inCompany();
+  await game.tap('btnMap');
+  await game.tap('level 6');
+  await game.win();
+  await game.leaveResult();
+  await game.tap('btnIdleGame', 3);
+  expect([game.sees('IdleGame'), game.sees('LevelGame')]).toEqual([true, false]);
+});
+
+test('without stamina a level leads back to the map', async () => {
+  const game = await OfficeGame.open();
+  GameLaunch.instance.isOpenPowerSystem = true;
+  GameData.instance.setPower(0);
+  await game.tap('level 1', 4);
+  await game.tap('UIPowerNoEnough > btnClose', 1);
+  expect(['UIHome', 'LevelGame', 'Power', 'UIGameModeSelect'].filter(name => game.sees(name))).toEqual(['UIHome']);
+});
+
+test('a flag leads back to a marker that was scrolled away, also at the end of the map', async () => {
+  const game = await OfficeGame.open({ top: 142 });
+  standsOn(game, 142);
+  expect(game.sees('posFlag')).toBe(false);
+  fingers.down(0, { x: 20, y: 100 });
+  for (let y = 100; y <= 1300; y += 100) {
+    fingers.move(0, { x: 20, y });
+    await game.run.frames();
+  }
+  fingers.up(0, { x: 20, y: 1300 });
+  await game.run.seconds(1);
+  await game.tap('posFlag');
+  expect([game.sees('posFlag'), game.sees('level 142')]).toEqual([false, true]);
+});
+
+// ---- the tutorial
+
+async function startsCompanyLesson() {
+  const game = await OfficeGame.inCompany(1, { isTaught: false });
+  await game.listen();
+  return game;
+}
+
+test('in the company the tutorial stops the orders for ten taps, and only its button works', async () => {
+  const game = await startsCompanyLesson();
+  await game.run.seconds(25);
+  await game.tap('btnMap');
+  expect([gold(), game.sees('IdleGame')]).toEqual([300, true]);
+  for (let tap = 0; tap < 10; tap++) await game.tap('UIGuide > btnAdvice', 0.15);
+  expect([gold(), game.sees('textGuide'), game.sees('IdleGame > btnAdvice')]).toEqual([304, true, true]);
+  await game.listen();
+  for (const button of ['btnAdviser', 'btnInfoUpgrade', 'btnInfoUpgrade']) await game.tap(`UIGuide > ${button}`);
+  expect([economy().getAdviserLevelByID(1), economy().vo.isGuideAllEnd]).toEqual([3, false]);
+  await game.tap('UIGuide > btnClose');
+  await game.listen();
+  expect([game.sees('UIGuide'), economy().vo.canProd, economy().vo.isGuideAllEnd]).toEqual([false, true, true]);
+});
+
+test('the offline popup ends a lesson and leaves its button in place', async () => {
+  const game = await startsCompanyLesson();
+  const { x, y } = game.find('UIGuide > btnAdvice')!.toWorld();
+  await game.away(500);
+  expect(game.sees('UIGuide')).toBe(false);
+  expect(game.find('IdleGame > btnAdvice')!.toWorld()).toEqual({ x: expect.closeTo(x), y: expect.closeTo(y) });
+});
+
+test('a lesson that is due waits for the offline popup', async () => {
+  const first = await OfficeGame.inCompany(1, { isTaught: false });
+  economy().saveAllData();
+  const game = await OfficeGame.inCompany(1, { ...first.kill(), date: first.run.clock.now() + 500_000 });
+  await game.run.seconds(3);
+  expect(game.sees('UIGuide')).toBe(false);
+  await game.tap('btnReward', 1);
+  expect(game.sees('textGuide')).toBe(true);
+});
+
+test.each(['the offline popup', 'a kill'])('the last lesson counts as finished when %s cuts it off', async cause => {
+  const saves = { ls_morra3_UIGuideData: '{"finishGuideList":{"3-1":true}}' };
+  const game = await OfficeGame.inCompany(1, { saves });
+  await game.tap('btnAdviser');
+  await game.tap('UIGuide > btnInfoUpgrade');
+  await (cause === 'a kill' ? OfficeGame.inCompany(1, game.kill()) : game.away(500));
+  expect(economy().vo.isGuideAllEnd).toBe(true);
+});
+
+test('steps whose button is missing are passed over, and an overlay without a lesson closes', async () => {
+  const game = await OfficeGame.open({ top: 2, isTaught: false });
+  bus.emit('adviser-open');
+  await game.listen();
+  bus.emit(Manager.Res.resPath.UIGuide);
+  await game.run.seconds(1);
+  expect([game.sees('UIGuide'), economy().vo.isGuideAllEnd]).toEqual([false, true]);
+});
