@@ -2,7 +2,7 @@ import './prefabs';
 import { Adapter, platformId } from 'virtual:edition';
 import { deviceLanguage } from './data/deviceLanguage';
 import { showLoadTrouble } from './data/loadNotice';
-import { loading, stage } from './engine';
+import { keepTrying, loading, stage } from './engine';
 import { ModuleManager } from './frame/view/ModuleManager';
 import { Platform } from './hosts/Platform';
 import { PlatformConfig } from './hosts/PlatformConfig';
@@ -18,6 +18,8 @@ interface Settings {
   /** "1": rewards cost a video even without a host. There is none to show then, so otherwise they are free. */
   ads?: string;
   lang?: string;
+  /** "1": the start button leads into the office game. */
+  office?: string;
   /** "0": levels cost no stamina. */
   stamina?: string;
   /** Of the configuration server. */
@@ -25,7 +27,7 @@ interface Settings {
 }
 
 /** From the splash scene on the game runs by itself. */
-export async function startGame({ ads, lang, stamina, server }: Settings = {}) {
+export async function startGame({ ads, lang, office, stamina, server }: Settings = {}) {
   ModuleManager.controllers = controllers;
   Platform.Adapter = Adapter;
   installEntryPoints();
@@ -33,7 +35,9 @@ export async function startGame({ ads, lang, stamina, server }: Settings = {}) {
   if (lang) PlatformConfig.appInfo[platformId].language = lang;
   loading.onTrouble = trouble =>
     showLoadTrouble(trouble, PlatformConfig.appInfo[platformId].language || deviceLanguage());
+  const idleGame = office === '1' ? await keepTrying(() => import('./office/IdleGameStart')) : undefined;
   await stage.load('kestrin_splash');
+  GameLaunch.instance.idleGame = idleGame?.IdleGameStart;
   if (stamina === '0') GameLaunch.instance.isOpenPowerSystem = false;
   if (ads !== '1' && !Platform.instance.hasHost) Platform.instance.stopAllAd();
 }

@@ -12,6 +12,7 @@ const files = import.meta.glob<Prefab>(
     './levels/**/{vantu_kel_level,Tips}*.ts',
     './{screens,office}/**/{kestrin_,UI,img}*.ts',
     './screens/**/{LevelGame,FloatTextView,LevelMark,Power,AddDesktopIcon}.ts',
+    './office/**/{IdleGame,Remind}.ts',
     '!./**/*{Ctrl,Data,Item}.ts',
   ],
   { import: 'default' },

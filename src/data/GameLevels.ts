@@ -1,4 +1,5 @@
 import { host, isSwitchedOn, switched } from '../frame/host';
+import { ADVENTURE } from './adventure';
 import { Cfg } from './Cfg';
 import { GamePurse } from './GamePurse';
 import type { GameModeRow } from './rows';
@@ -19,6 +20,9 @@ export class GameLevels extends GamePurse {
   }
   setGameMode(mode: number) {
     this._vo.gameMode = mode;
+  }
+  isAdventure() {
+    return this._vo.gameMode === ADVENTURE;
   }
   /** The current mode in the names of reports. */
   getCurModeInstID() {
@@ -106,7 +110,8 @@ export class GameLevels extends GamePurse {
 
   /** The name of a mode's table; it becomes the one that `getMapName` gives. */
   getMapNameByGameMode(mode: number) {
-    const wanted = mode === 0 ? this.mainTable() : `LevelMap${this.modeCfgByGameID.get(mode)?.GameModeID ?? 0}`;
+    const number = mode === ADVENTURE ? '' : (this.modeCfgByGameID.get(mode)?.GameModeID ?? 0);
+    const wanted = mode === 0 ? this.mainTable() : `LevelMap${number}`;
     const replacement = replacements[switched('LevelMapRefIndex')]?.[wanted] ?? wanted;
     this._vo.mapName = Cfg.levelMap(replacement) ? replacement : 'LevelMap0';
     return this._vo.mapName;

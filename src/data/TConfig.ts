@@ -1,7 +1,7 @@
 import type { Row } from './IConfig';
 
 /** One table of the game's fixed data. Its rows are shared: read them, never change them. */
-export class TConfig<R extends Row = Row> {
+export class TConfig<R extends object = Row> {
   private _map?: Readonly<Record<string, R>>;
   private rowCount = 0;
 

@@ -1,7 +1,7 @@
 import texts from 'virtual:tables';
 
 const assets = import.meta.glob<unknown>(
-  ['../../assets/tables/*.json', '!../../assets/tables/LevelMap{,18,19,34}.json'],
+  ['../../assets/tables/*.json', '!../../assets/tables/LevelMap{18,19,34}.json'],
   { eager: true, import: 'default' },
 );
 

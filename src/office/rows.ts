@@ -1,4 +1,4 @@
-import type { Row } from '../data/TConfig';
+import type { Row } from '../data/IConfig';
 import type { ItemType } from '../frame/ConstDefine';
 
 /** An adviser. */

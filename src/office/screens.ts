@@ -30,7 +30,7 @@ export type OfficeScreen = keyof typeof openings;
 export const officeScreens = Object.keys(openings) as OfficeScreen[];
 
 /** The base of a screen's controller. A screen without a state of its own names no data. */
-export const officeCtrl = <D extends Data>(screen: OfficeScreen, ScreenData = Data as new () => D) =>
+export const officeCtrl = <D extends Data>(screen: OfficeScreen, ScreenData = Data as unknown as new () => D) =>
   screenCtrl(screen, ScreenData, openings[screen]);
 
 /** Closes a screen at once; one that is still loading won't open. */

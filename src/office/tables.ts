@@ -1,4 +1,3 @@
-import texts from 'virtual:office-texts';
 import Consult from '../../assets/tables/office/Consult.json';
 import Consultlv from '../../assets/tables/office/Consultlv.json';
 import FansRole from '../../assets/tables/office/FansRole.json';
@@ -9,7 +8,6 @@ import LevelMap from '../../assets/tables/office/LevelMap.json';
 import Office from '../../assets/tables/office/Office.json';
 import Rank from '../../assets/tables/office/Rank.json';
 import { Cfg } from '../data/Cfg';
-import { Language } from '../data/Language';
 import type { LevelRow } from '../data/rows';
 import { TConfig } from '../data/TConfig';
 import { units } from '../frame/number/units';
@@ -39,9 +37,7 @@ export const tables = {
 /** In rising order of their ids. */
 export const rowsOf = <R extends object>(table: TConfig<R>) => Object.values(table.getAll());
 
-/** Adds the office's tables and translations to those of the game. */
+/** Adds the office's tables to those of the game. */
 export function registerTables() {
   Object.assign(Cfg, tables);
-  for (const [language, translated] of Object.entries(texts)) Cfg.Language.add(language, translated);
-  Language.instance.updateLan();
 }

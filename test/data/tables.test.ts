@@ -1,7 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { DrawOneCfgReader } from '../../src/data/DrawOneCfg';
-import { LevelMapCfgReader } from '../../src/data/LevelMapCfg';
 import { readers } from '../../src/data/readers';
 import type { DialogRow } from '../../src/data/rows';
 import type { TConfig } from '../../src/data/TConfig';
@@ -29,7 +28,6 @@ test('every table has rows, numbered from 1', () => {
 });
 
 test('tables with rows of their own, and readers outside the registry', () => {
-  expect(new LevelMapCfgReader().get(1)).toMatchObject({ levelID: '-1', mapID: 1 });
   const grids = new DrawOneCfgReader();
   expect([grids.get(-237), grids.get(1)]).toEqual([
     { id: -237, step: [4, 1], map: [1, 2, 2, 2], roleIndex: 0 },

@@ -26,7 +26,7 @@ test('level 3 brings eggs; the middle one opens by itself, and the fan moves in 
   await game.tap('goHome');
   expect(game.sees('UIResultView')).toBe(true);
 
-  const next = await OfficeGame.inCompany(1, game.kill());
+  const next = await OfficeGame.inCompany(1, { ...game.kill(), top: 3 });
   await next.tap('slot 0 > recruitLock');
   expect([fans().fansPlace, next.sees('slot 0 > fan 1'), next.sees('UIRole')]).toEqual([[1], true, false]);
   await next.tap('btnMap');

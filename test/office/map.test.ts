@@ -58,6 +58,7 @@ test('the company can be entered while the marker walks, and no level opens over
   await game.tap('level 6');
   await game.win();
   await game.leaveResult();
+  await game.run.seconds(0.5);
   await game.tap('btnIdleGame', 3);
   expect([game.sees('IdleGame'), game.sees('LevelGame')]).toEqual([true, false]);
 });

@@ -8,6 +8,7 @@ import { Manager } from '../../src/frame/Manager';
 import { BigNum } from '../../src/frame/number/BigNum';
 import { Platform } from '../../src/hosts/Platform';
 import { economy } from '../../src/office/economy/IdleGameCtrl';
+import { Item } from '../../src/office/economy/Item';
 import { FansData } from '../../src/office/fans/FansData';
 import { IdleGameStart } from '../../src/office/IdleGameStart';
 import { UIHomeCtrl } from '../../src/office/map/UIHomeCtrl';
@@ -37,11 +38,12 @@ const tabs: Partial<Record<OfficeScreen, string>> = {
 function playUpTo(top: number) {
   const company = economy();
   for (let level = 1; level <= top; level++) {
-    UIHomeCtrl.data.checkReward(level);
+    const reward = UIHomeCtrl.data.getOpenReward(level);
+    if (reward) Item.addPlayerItem(reward.itemID, reward.value);
+    UIHomeCtrl.data.vo.isRewardList[level] = true;
     const fan = FansData.instance.getRoleRewardByLevel(level);
     if (fan) level + 5 < top ? FansData.instance.moveIn(fan.id) : FansData.instance.addFansRecruit(fan.id);
   }
-  Manager.UI.cancel(Manager.Res.resPath.UIItemReward);
   for (const id of company.getHiredAdvisers()) company.setAdviserLevelByID(id, top * 3 - id);
   const offices = Object.values(company.vo.officeLines).filter(office => office.canUnlock);
   company.setOfficeLevelByID(offices.at(-1)!.id, 1);

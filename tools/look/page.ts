@@ -124,10 +124,19 @@ async function showAlone(name: string, prefab: Prefab, wishes: Wishes) {
   await (wishes.gestures ? playGestures(view, name, wishes.gestures) : view.shoot());
 }
 
+async function showOffice(name: string, wishes: Wishes) {
+  const { enterOffice } = await import('./office');
+  const view = new Viewing(name, wishes.seed, () => stage.canvas ?? undefined, shots);
+  await enterOffice(view, name);
+  view.filmEvery = Math.round(wishes.film * 60);
+  await (wishes.gestures ? playGestures(view, name, wishes.gestures) : view.shoot());
+}
+
 async function show(name: string, path: string, wishes: Wishes) {
   await started;
   await Cfg.Language.load(wishes.lang);
   Language.instance.lan = wishes.lang;
+  if (path.startsWith('src/office/')) return showOffice(name, wishes);
   const file = await wanted[path]!();
   if (!file.default) throw new Error(`${path} has no prefab`);
   await (path.endsWith(`vantu_kel_level${stageNamed(name).levelID}.ts`)

@@ -17,7 +17,7 @@ import {
 
 const PREFIX = 'virtual:texts/';
 /** Modules here bring their own translations. */
-const PACKING = /\/src\/(levels|office)\//;
+const PACKING = /\/(src\/(levels|office)|assets\/tables\/office)\//;
 
 /** Parts the texts into those that each module brings along, and those that come with a language at the start. */
 export function cutTexts() {

@@ -43,6 +43,10 @@ export class ResPath {
   readonly UIOppoAd = 'morra3/prefabs/ui/oppo/UIOppoAd';
   readonly UIOppoAddDesktopIcon = 'morra3/prefabs/ui/oppo/AddDesktopIcon';
   readonly UIResultView_tt = 'morra3/prefabs/ui/result/UIResultView_tt';
-  readonly UIHomeBtn = 'morra3/prefabs/ui/home/UIHomeBtn';
+  readonly UIHomeBtn = 'morra3/prefabs/ui/home_btn/UIHomeBtn';
+  readonly UIGetFans = 'morra3/prefabs/ui/get_fans/UIGetFans';
+  readonly UIItemInfoTips = 'morra3/prefabs/ui/item_info/UIItemInfoTips';
+  readonly UIRole = 'morra3/prefabs/ui/role/UIRole';
+  readonly UIRoleInfo = 'morra3/prefabs/ui/role_info/UIRoleInfo';
   readonly UITestView = 'morra3/prefabs/ui/test/UITestView';
 }

@@ -1,6 +1,6 @@
-import { type Color, Component, type Node, type NodeSpec, node, type Place, part, picture } from '#engine';
+import { type Color, Component, label, type Node, type NodeSpec, node, type Place, part, picture } from '#engine';
 import { animals, Friend, type FriendLook, friend, headPicture } from '#puppet';
-import { coral, leaf, lilac, pink, water } from '#scenery';
+import { coral, leaf, lilac, pink, water, white } from '#scenery';
 import { sized } from '../parts/widgets';
 
 /** From the feet to the ears, at the scale 1. */
@@ -56,8 +56,8 @@ export function adviserFigure(id: number, place?: Place) {
   const feathers = id === PEACOCK ? [picture('_feathers', 'office-peacock-tail', { y: 60, anchorY: 0 })] : [];
   return figure(`adviser ${id}`, advisers[id - 1]![0], place, ...feathers);
 }
-export const adviserHead = (id: number, size: number) =>
-  picture(`adviser ${id}`, headOf(advisers[id - 1]![0]), sized(size));
+export const adviserPortrait = (id: number) => headOf(advisers[id - 1]![0]);
+export const adviserHead = (id: number, size: number) => picture(`adviser ${id}`, adviserPortrait(id), sized(size));
 export const adviserColor = (id: number) => advisers[id - 1]![1];
 
 export const playerFigure = (place: Place) => figure('player', player, place);
@@ -65,14 +65,23 @@ export const playerHead = () => headOf(player);
 export const guideFigure = (place: Place) => figure('guide', guide, place);
 export const fanFigure = (id: number, place?: Place) => figure(`fan ${id}`, fans[id - 1]!, place);
 
-/** Darkens everything inside its node. */
+/** Darkens the figure inside its node, and takes its face away. */
 class Silhouette extends Component {
   start() {
-    for (const each of this.node.all()) each.color = '#2E2838';
+    for (const each of this.node.all()) {
+      each.color = '#262032';
+      if (['eyes', 'mouth', 'accessory'].includes(each.name)) each.opacity = 0;
+    }
   }
 }
 
-export const fanShadow = (id: number) => node(`shadow ${id}`, {}, part(Silhouette), fanFigure(id));
+export const fanShadow = (id: number) =>
+  node(
+    `shadow ${id}`,
+    {},
+    node('_dark', {}, part(Silhouette), fanFigure(id)),
+    label('_who', '?', { y: HEIGHT * 0.76, color: white }, { size: 76 }),
+  );
 
 const friendsIn = (holder: Node) => holder.getAll(Friend).filter(each => each.isValid);
 

@@ -39,7 +39,13 @@ const rooms: Room[] = [
     wall: '#CDEFD9',
     floor: wood,
     pattern: 'stripes',
-    view: { sky, things: [['deciduous-tree-plain', 115, -40, 170], ['sun-plain', -125, 75, 80]] },
+    view: {
+      sky,
+      things: [
+        ['deciduous-tree-plain', 115, -40, 170],
+        ['sun-plain', -125, 75, 80],
+      ],
+    },
     hanging: [['framed-picture', -150, 185, 100]],
     standing: [
       ['potted-plant', -300, -20, 170],
@@ -50,7 +56,13 @@ const rooms: Room[] = [
     wall: '#CFE3F7',
     floor: '#B9C6D8',
     pattern: 'stripes',
-    view: { sky: '#9ED7F5', things: [['cityscape-plain', -90, -35, 180], ['cityscape-plain', 90, -35, 180]] },
+    view: {
+      sky: '#9ED7F5',
+      things: [
+        ['cityscape-plain', -90, -35, 180],
+        ['cityscape-plain', 90, -35, 180],
+      ],
+    },
     hanging: [['chart-increasing', -140, 185, 100]],
     standing: [
       ['file-cabinet', -300, -20, 190],
@@ -62,7 +74,13 @@ const rooms: Room[] = [
     wall: '#FFD3E4',
     floor: '#C9A7DE',
     pattern: { icon: 'musical-notes-plain' },
-    view: { sky: '#7B68B8', things: [['mirror-ball', -115, 60, 100], ['sparkles-plain', 125, 70, 70]] },
+    view: {
+      sky: '#7B68B8',
+      things: [
+        ['mirror-ball', -115, 60, 100],
+        ['sparkles-plain', 125, 70, 70],
+      ],
+    },
     hanging: [['saxophone', -110, 185, 110]],
     standing: [
       ['drum', -295, -20, 150],
@@ -73,7 +91,13 @@ const rooms: Room[] = [
     wall: '#E1D6F5',
     floor: '#F0DDB8',
     pattern: 'stripes',
-    view: { sky, things: [['office-building-plain', -120, -45, 160], ['office-building-plain', 120, -45, 160]] },
+    view: {
+      sky,
+      things: [
+        ['office-building-plain', -120, -45, 160],
+        ['office-building-plain', 120, -45, 160],
+      ],
+    },
     hanging: [
       ['laptop', -290, 200, 90],
       ['laptop', -150, 200, 90],
@@ -98,7 +122,14 @@ const rooms: Room[] = [
     wall: '#CBF0F0',
     floor: '#FFD9A0',
     pattern: { icon: 'star-plain' },
-    view: { sky, radius: 150, things: [['balloon', -120, 20, 90], ['cloud-plain', 120, 30, 90]] },
+    view: {
+      sky,
+      radius: 150,
+      things: [
+        ['balloon', -120, 20, 90],
+        ['cloud-plain', 120, 30, 90],
+      ],
+    },
     hanging: [['balloon', -110, 180, 120]],
     standing: [
       ['ferris-wheel', -280, -20, 200],
@@ -109,7 +140,14 @@ const rooms: Room[] = [
     wall: '#4B4F8F',
     floor: '#9C9FD0',
     pattern: { icon: 'sparkles-plain' },
-    view: { sky: '#23264F', radius: 90, things: [['ringed-planet', -115, 50, 110], ['rocket', 120, 55, 90]] },
+    view: {
+      sky: '#23264F',
+      radius: 90,
+      things: [
+        ['ringed-planet', -115, 50, 110],
+        ['rocket', 120, 55, 90],
+      ],
+    },
     hanging: [['light-bulb', -115, 190, 100]],
     standing: [
       ['telescope', -280, -20, 210],
@@ -155,7 +193,7 @@ export function room(office: number) {
     shape('_skirting', { y: FLOOR + 12, width: FAR, height: 34 }, { fill: white, line: ink }),
     shape(
       '_window',
-      { x: 150, y: 250, width: 410, height: 300 },
+      { x: 160, y: 250, width: 410, height: 300 },
       { fill: white, line: ink, radius: radius + 12 },
       shape('_pane', { width: 378, height: 268 }, { fill: view.sky, line: ink, lineWidth: 4, radius }),
       ...view.things.map(hung),

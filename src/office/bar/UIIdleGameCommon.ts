@@ -4,6 +4,7 @@ import { Global } from '../../frame/Global';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
+import { adviserPortrait } from '../art/figures';
 import { economy } from '../economy/IdleGameCtrl';
 import { isPositive } from '../economy/IdlePurse';
 import { GuideButton } from '../guide/chains';
@@ -23,7 +24,7 @@ enum IdlePage {
 /** By page. */
 const tabs = [
   { name: 'btnMap', screen: 'UIHome', icon: 'world-map', caption: '地图' },
-  { name: 'btnAdviser', screen: 'UIAdviser', icon: 'fox', caption: '顾问' },
+  { name: 'btnAdviser', screen: 'UIAdviser', icon: adviserPortrait(1), caption: '顾问' },
   { name: 'btnOffice', screen: 'UIOffice', icon: 'office-building', caption: '办公室' },
   { name: 'btnRank', screen: 'UIRankView', icon: 'trophy', caption: '富豪榜' },
 ] as const;

@@ -7,7 +7,7 @@ import { coffeeOffer } from './CoffeeOffer';
 import { IdleGameView } from './IdleGameView';
 import { chatter } from './RoleDialog';
 
-const DESK_X = 150;
+const DESK_X = 160;
 
 const orderCard = plate(
   'orderCard',
@@ -62,7 +62,7 @@ export default new Prefab(
     node('adviserPoke', { x: DESK_X, y: -30, width: 220, height: 400, anchorY: 0 }),
     node('seat', { x: DESK_X, y: -30, scale: 1.3 }, node('NpcIcon')),
     desk,
-    chatter('ImgDialog', { x: -160, y: 330, width: 400, height: 136 }, { tail: 130, lean: 50 }),
+    chatter('ImgDialog', { x: -165, y: 334, width: 390, height: 136 }, { tail: 110, lean: 60 }),
     orderCard,
     node('controls', { y: -392 }, buff, withGuideRing(adviceButton)),
     fansDisplay({ y: -170 }),

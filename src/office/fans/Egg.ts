@@ -1,5 +1,5 @@
 import { backOut, burst, type Color, node, part, picture, shape, tween } from '#engine';
-import { sun, white } from '#scenery';
+import { groundShadow, sun, white } from '#scenery';
 import { View } from '../../frame/view/MVCS';
 import { paragraph } from '../../screens/parts/paragraph';
 import { cheer, fanFigure } from '../art/figures';
@@ -67,6 +67,7 @@ export const egg = (slot: number) =>
     `egg${slot}`,
     { width: 216, height: 300 },
     part(Egg),
+    groundShadow(0, FEET + 4, 170),
     shape('di', { y: FEET, width: 140, height: 40 }, { form: 'circle', fill: sun }),
     node('role', { y: FEET }),
     node(

@@ -159,8 +159,11 @@ export class UIGetFansView extends View {
     if (this.isLeaving) return;
     this.isLeaving = true;
     click();
-    this.emit(Manager.Res.resPath.UIResultView, { level: UIGetFansCtrl.data.vo.currentLevel, gameMode: ADVENTURE });
-    this.onClose();
+    const { UIResultView } = Manager.Res.resPath;
+    this.whenLoaded(UIResultView, () => {
+      this.emit(UIResultView, { level: UIGetFansCtrl.data.vo.currentLevel, gameMode: ADVENTURE });
+      this.onClose();
+    });
   }
 }
 
@@ -172,6 +175,7 @@ export default modal(
   part(UIGetFansView),
   card(
     { width: 710, height: 900 },
+    shape('_lawn', { y: EGGS_Y - 165, width: 670, height: 170 }, { fill: '#C9EDA0', radius: 60 }),
     node('lightNode', { y: EGGS_Y + 30, active: false }, rays({}, 270)),
     node('eggs', { y: EGGS_Y }, part(Layout, { gapX: 4 }), ...SLOTS.map(egg)),
     node(
@@ -188,12 +192,17 @@ export default modal(
     node(
       'choosing',
       {},
-      shape('timeBox', sized(104, { y: 255 }), { form: 'circle', fill: white, line: ink }, label('time', '', {}, { size: 60 })),
-      label('tipText', '选一个彩蛋吧！', { y: -280 }, { size: 48 }, beckoning()),
+      shape(
+        'timeBox',
+        sized(104, { y: 255 }),
+        { form: 'circle', fill: white, line: ink },
+        label('time', '', {}, { size: 60 }),
+      ),
+      label('tipText', '选一个彩蛋吧！', { y: -335 }, { size: 48 }, beckoning()),
     ),
     node(
       'btnGroup',
-      { y: -335, active: false },
+      { y: -345, active: false },
       part(Layout, { gapX: 24 }),
       mainPill('goHome', '下一关', BUTTON),
       videoPill('tryAgain', '我还想要', BUTTON),

@@ -72,7 +72,7 @@ export default modal(
     '',
     { width: 600, height: 760, titleName: 'lblName' },
     node('getPage', { y: -20 }, rays({}, 540), node('itemDisplay', { y: -220, scale: 1.3 })),
-    node('itemShadow', { y: -85, scale: 1.1 }),
+    node('itemShadow', { y: -95, scale: 1 }),
     node(
       'recruitPage',
       {},

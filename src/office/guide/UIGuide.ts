@@ -131,7 +131,7 @@ export default new Prefab(
           part(typewriterDialogue, { label: partOf(words, Label), incrementScale: 0.06 }),
           words,
         ),
-        node('tapOn', { x: 90, y: 255 }, tapToGoOn({})),
+        node('tapOn', { x: 130, y: 70 }, tapToGoOn({})),
       ),
     ),
     node(

@@ -7,12 +7,12 @@ import {
   part,
   picture,
   ScrollView,
+  type Sound,
   screen,
   shape,
   sound,
   type Tween,
   tween,
-  type Sound,
 } from '#engine';
 import { beckoning, ink, pressable, sun, white } from '#scenery';
 import { GameData } from '../../data/GameData';
@@ -23,7 +23,7 @@ import { TimeUtils } from '../../frame/TimeUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
 import { playMenuMusic } from '../../screens/parts/menuMusic';
-import { playerHead, playerFigure } from '../art/figures';
+import { playerFigure, playerHead } from '../art/figures';
 import { itemDisplay, itemIcon } from '../art/pictures';
 import { economy } from '../economy/IdleGameCtrl';
 import { CASH_ITEM } from '../economy/Item';
@@ -163,10 +163,13 @@ export class UIHomeView extends View {
   }
 
   private leaveFor(screenPath: string) {
-    if (!this.node.isLive) return;
     this.stopWalking();
-    this.emit(screenPath);
-    this.onClose(false);
+    this.whenLoaded(screenPath, () => {
+      // a second finger may have tapped in the same frame
+      if (!this.node.isLive) return;
+      this.emit(screenPath);
+      this.onClose(false);
+    });
   }
 
   // ---- rewards
@@ -262,12 +265,6 @@ export default new Prefab(
     ),
     posFlag,
     company,
-    shape(
-      'RewardEffect',
-      { active: false },
-      { fill: '#00000066' },
-      part(FillsWindow),
-      node('rewardItem'),
-    ),
+    shape('RewardEffect', { active: false }, { fill: '#00000066' }, part(FillsWindow), node('rewardItem')),
   ),
 );

@@ -1,4 +1,5 @@
 import { audio, node, part, type Sound, sound } from '#engine';
+import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
@@ -18,7 +19,7 @@ export class UIItemRewardView extends View {
   fanfare!: Sound;
 
   clickHandlers(): ClickEntry[] {
-    return [[this.node, this.onBtnOKClick]];
+    return [[this.dict.btnOK, this.onBtnOKClick]];
   }
 
   onOpen() {
@@ -58,4 +59,5 @@ export default modal(
   ),
   confetti('confetti', { y: 200 }),
   tapToGoOn({ y: -430 }),
+  node('btnOK', {}, part(FillsWindow)),
 );

@@ -1,4 +1,4 @@
-import { type Node, node, ProgressBar, part, picture } from '#engine';
+import { type Color, type Node, node, ProgressBar, part, picture } from '#engine';
 import { fillBar, ink, leaf, mainPill, white } from '#scenery';
 import { formatStr } from '../../data/texts';
 import { GameUtils } from '../../frame/GameUtils';
@@ -7,6 +7,7 @@ import { TimeUtils } from '../../frame/TimeUtils';
 import type { ClickEntry } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
 import { paragraph } from '../../screens/parts/paragraph';
+import { adviserHead } from '../art/figures';
 import { officeColor, officePicture, SITE } from '../art/pictures';
 import { economy } from '../economy/IdleGameCtrl';
 import { OfficeState } from '../economy/IdleOffices';
@@ -111,6 +112,7 @@ export class UIOfficeView extends SelectView {
     write(dict.lblGotoDesc, formatStr('在冒险模式%d关解锁', GainLevel));
     put(dict.infoImgDisplay, plate(`tile ${shown}`, sized(250), officeColor(shown), officePicture(shown, 190)));
     for (const [page, itsState] of Object.entries(pages)) dict[page]!.active = state === itsState;
+    put(dict.team, team(economy().getHiredAdvisers()));
     this.updatePrice();
     this.update();
   }
@@ -136,6 +138,15 @@ export class UIOfficeView extends SelectView {
 const BUTTON = { y: -14, width: 440, height: 100 };
 /** Beside the picture, under the level limit. */
 const NOTE = { x: 135, y: 175 };
+
+const badge = (words: string, fill: Color) => plate('_badge', BUTTON, fill, line('_words', words, {}, 44, 380));
+
+/** The heads of those who work there, closer together the more they are. */
+function team(ids: number[]) {
+  const step = Math.min(90, 290 / Math.max(1, ids.length - 1));
+  const heads = ids.map((id, i) => node('_seat', { x: (i - (ids.length - 1) / 2) * step }, adviserHead(id, 90)));
+  return node(`team of ${ids.length}`, {}, ...heads);
+}
 
 export default modal(
   'UIOffice',
@@ -172,8 +183,8 @@ export default modal(
       paragraph('lblGotoDesc', '', { ...NOTE, y: 162, width: 370, height: 110 }, { size: 36 }),
       mainPill('btnGoto', '去地图', BUTTON, { icon: 'world-map' }),
     ),
-    plate('Using', { ...NOTE, y: 158, width: 370, height: 104 }, leaf, line('_using', '使用中', {}, 44, 320)),
-    plate('IsGet', { ...NOTE, y: 158, width: 370, height: 104 }, GREY, line('_owned', '已拥有', {}, 44, 320)),
+    node('Using', {}, node('team', { ...NOTE, y: 160 }), badge('使用中', leaf)),
+    node('IsGet', {}, picture('_key', 'old-key', sized(96, { ...NOTE, y: 160 })), badge('已拥有', GREY)),
     scrollList('ScrollView', { y: -286, width: 670, height: 384 }, choiceItem(152, 176), 12),
   ),
 );

@@ -39,12 +39,7 @@ export const modal = (name: string, view: PartSpec, ...things: (NodeSpec | PartS
 
 /** A card with its ribbon and a close button. */
 export const popup = (title: string, { width = 620, height = 620 }, ...things: NodeSpec[]) =>
-  node(
-    'popup',
-    {},
-    panel(title, { width, height }, ...things),
-    closeButton({ x: width / 2 - 34, y: height / 2 - 10 }),
-  );
+  node('popup', {}, panel(title, { width, height }, ...things), closeButton({ x: width / 2 - 34, y: height / 2 - 10 }));
 
 /** Fills the room between the gold above and the tabs below. */
 export const TALL = { width: 700, height: 1000 };

@@ -1,4 +1,4 @@
-import { type Color, type NodeSpec, node, type Place, shape } from '#engine';
+import { type Color, type NodeSpec, node, type PartSpec, type Place, shape } from '#engine';
 import { ink, white } from './palette';
 
 /** A bubble's tail, for its lower edge; `lean` moves the tip sideways. The fill covers the bubble's outline. */
@@ -17,7 +17,7 @@ export function bubbleTail(name: string, place: Place, lean: number, fill: Color
 }
 
 /** A speech bubble that stands still; its tail hangs at `tail`, counted from the middle. */
-export function saying(name: string, place: Place, { tail = 0, lean = 0 }, ...inside: NodeSpec[]) {
+export function saying(name: string, place: Place, { tail = 0, lean = 0 }, ...inside: (NodeSpec | PartSpec)[]) {
   const { width = 300, height = 130, ...rest } = place;
   return node(
     name,

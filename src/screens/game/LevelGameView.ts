@@ -142,6 +142,9 @@ export class LevelGameView extends LevelStage {
     if (isStory && hasGift && !isSwitchedOn('Giftlevel')) {
       this.resultPath = resPath.UIPowerReward;
       this.emit(this.resultPath);
+    } else if (gameData.isAdventure() && GameLaunch.instance.idleGame?.bringsFan(level)) {
+      this.resultPath = resPath.UIGetFans;
+      this.emit(this.resultPath, level);
     } else {
       this.resultPath = isStory ? resPath.UIStoryResultView : resPath.UIResultView;
       this.emit(this.resultPath, { level, gameMode: gameData.getGameMode() });
@@ -218,11 +221,16 @@ export class LevelGameView extends LevelStage {
 
   onBtnBackClick() {
     this.click();
-    const { UIGameModeSelect } = Manager.Res.resPath;
+    const { UIGameModeSelect, UIHome } = Manager.Res.resPath;
+    const isAdventure = this.gameData.isAdventure();
     this.isLeaving = true;
-    this.whenLoaded(UIGameModeSelect, () => {
+    this.whenLoaded(isAdventure ? UIHome : UIGameModeSelect, () => {
       this.stopWaiting();
       Platform.instance.hideBannerAd();
+      if (isAdventure) {
+        this.emit('audio-stop-all');
+        return this.showIdleHome();
+      }
       this.emit(UIGameModeSelect);
       this.emit('audio-stop-all');
       this.onClose();

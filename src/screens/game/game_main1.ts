@@ -4,6 +4,7 @@ import { isSwitchedOn } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, Scene } from '../../frame/view/MVCS';
 import { loadAhead } from '../parts/loadAhead';
+import { GameLaunch } from '../splash/GameLaunch';
 
 /** Seconds between two taps that count, and how many open the developers' panel. */
 const PACE = 0.5;
@@ -47,6 +48,7 @@ export class game_main1 extends Scene {
 
   enterGameMode() {
     const { instance: data } = GameData;
+    if (data.isAdventure()) return void GameLaunch.instance.idleGame?.open();
     const mode = data.getGameMode();
     // whoever plays a new mode needn't be told of it
     if (mode === data.getNewGameMode()) data.setNewGameMode(0);

@@ -190,6 +190,10 @@ export class UIResultView extends View {
     if (this.isLeaving) return;
     this.isLeaving = true;
     audio.effect(this.buttonSound);
+    if (this.gameData.isAdventure()) {
+      this.emit(Manager.Res.resPath.UIHome, this.level, this.gameData.getCurLevel());
+      return void this.onClose();
+    }
     const mode = this.gameData.getNewGameMode();
     if (!mode) {
       this.onGameNext();

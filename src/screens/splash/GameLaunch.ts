@@ -13,6 +13,7 @@ import { Platform } from '../../hosts/Platform';
 import { PlatformConfig } from '../../hosts/PlatformConfig';
 import { eFullAdStrategy, ePlatformId } from '../../hosts/PlatformDefine';
 import { loadAhead } from '../parts/loadAhead';
+import type { IdleGameEntry } from './IdleGameEntry';
 import { LogoRef } from './LogoRef';
 import { miniGames } from './miniGames';
 
@@ -30,6 +31,8 @@ export class GameLaunch extends Scene {
   isBMS = true;
   /** Entering a level costs stamina. */
   isOpenPowerSystem = true;
+  /** The office game, when the page's address asks for it. */
+  idleGame?: IdleGameEntry;
   imgLogo: Sprite | null = null;
   logoSpframes: readonly Picture[] = [];
 
@@ -37,6 +40,10 @@ export class GameLaunch extends Scene {
   private fullAdTimer = 0;
   private isGamming = false;
   private isFullAding = false;
+
+  get isOpenIdleGame() {
+    return !!this.idleGame;
+  }
 
   /** By their numbers in the table "Font". */
   get fonts() {
@@ -80,6 +87,7 @@ export class GameLaunch extends Scene {
     new GameData().init();
     new Global();
     new Manager();
+    void this.idleGame?.create();
     Platform.instance.registerOnShowEvent(() => this.onForeground(), this);
     Platform.instance.registerOnHideEvent(() => {
       this.emit('onhide');

@@ -1,4 +1,5 @@
 import { InputBlocker, Label, label, node, Prefab, part, picture, shape, tween } from '#engine';
+import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { clickLock } from '../../frame/Decorator';
 import { switched } from '../../frame/host';
@@ -84,6 +85,10 @@ export class UIPowerNoEnoughView extends View {
     if (this.isLeaving) return;
     if (this.need === Need.LowEntry) payEntry();
     if (this.need !== Need.Entry && this.need !== Need.Story) return this.leave();
+    if (GameData.instance.isAdventure()) {
+      this.leave();
+      return this.emit('onBtnBackClick');
+    }
     const { UIGameModeSelect } = Manager.Res.resPath;
     this.whenLoaded(UIGameModeSelect, () => {
       if (this.isLeaving) return;

@@ -1,4 +1,5 @@
 import { instantiate, type Node, needs, type Picture, type Prefab, type Sound, Sprite, stage } from '#engine';
+import { ADVENTURE } from '../../data/adventure';
 import { GameData } from '../../data/GameData';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, Scene } from '../../frame/view/MVCS';
@@ -92,13 +93,18 @@ export class game_start1 extends Scene {
     if (this.isLoadScene) return;
     click();
     const { instance: data } = GameData;
+    if (GameLaunch.instance.isOpenIdleGame) return this.enter(ADVENTURE);
     if (GameLaunch.instance.isOpenPowerSystem && data.getPowerNow() <= 0) {
       return this.emit(Manager.Res.resPath.UIGameModeSelect);
     }
     const next = data.getRecentlyGameMode();
     // whoever has finished them all begins anew; with no mode on offer that is the main one
     const mode = next === -1 ? (UIGameModeSelectCtrl.data.getFirstIndexModeInfo()?.GameModeID ?? 0) : next;
-    data.goOnWithMode(mode);
+    this.enter(mode);
+  }
+
+  private enter(mode: number) {
+    GameData.instance.goOnWithMode(mode);
     this.isLoadScene = true;
     stage.load(Manager.Res.resPath.GameScene);
   }
