@@ -52,19 +52,32 @@ const size = option('--size') ?? 'tall';
 const [width, height] = (SIZES[size] ?? size).split('x').map(Number);
 if (!width || !height) stop(`"${size}" is no size; see --help`);
 
+const OFFICE = 'tools/look/office.ts';
 const sources = pathsIn('src');
 
 /** A level by its ID, another scene by the name of its file, or any file by its path. @param {string} name */
 function pathOf(name) {
   if (name.includes('/') && existsSync(name.replace(/\?.*/, ''))) return name;
-  const endings = [`/vantu_kel_level${name.split(':')[0]}.ts`, `/${name}.ts`];
+  const [first] = name.split(':');
+  const endings = [`/vantu_kel_level${first}.ts`, `/${first}.ts`];
   const path = sources.find(file => endings.some(ending => file.endsWith(ending)));
+  if (first === 'office' || path?.startsWith('src/office/')) return OFFICE;
   return path ?? stop(`There is no level, screen, file or option "${name}"; see --help`);
 }
 const wanted = names.map(name => ({ name, path: pathOf(name) }));
 
+/** The files of the levels that can be reached from the office's map in one sitting. @param {string} name */
+function levelsOfOffice(name) {
+  const [first, won = 0] = name.split(':');
+  if (first !== 'office') return [];
+  const rows = Object.values(JSON.parse(readFileSync('assets/tables/office/LevelMap.json', 'utf8')));
+  const files = rows.slice(Number(won), Number(won) + 12).map(row => `/vantu_kel_level${row.levelID}.ts`);
+  return sources.filter(source => files.some(file => source.endsWith(file)));
+}
+const paths = wanted.flatMap(({ name, path }) => [path, ...levelsOfOffice(name)]);
+
 const viewport = { width: PICTURE_WIDTH, height: Math.round(PICTURE_WIDTH / Math.min(width / height, WIDEST)) };
-const site = await serveSite([...new Set(wanted.map(({ path }) => path))]).catch(error => stop(error.message));
+const site = await serveSite([...new Set(paths)]).catch(error => stop(error.message));
 const { openBrowser } = await import('./browser.js');
 const browser = await openBrowser(...THRIFTY);
 try {

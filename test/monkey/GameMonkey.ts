@@ -13,6 +13,8 @@ export interface Player {
   who: string;
   /** The saved progress; a new player has none. */
   record?: { key2: number; power: number; topLevels: Record<number, number> };
+  /** Screens that the monkey has to get into. */
+  visits?: string[];
   /** Of the page's address. */
   settings?: Parameters<typeof startGame>[0];
   /** The most frames that the first load of a screen or level takes. */
@@ -22,6 +24,9 @@ export interface Player {
 }
 
 const SAVE = 'morra3';
+const OFFICE_SAVE = 'ls_morra3_IdleGameData';
+/** Of these screens only one is open at a time. */
+const PLACES = ['LevelGame', 'UIHome', 'IdleGame'];
 const OUTAGE_FRAMES = 600;
 /** The network drops only while there are still screens to be fetched. */
 const DROPS_UNTIL_TOUCH = 200;
@@ -39,6 +44,7 @@ const isCount = (value: unknown) => Number.isInteger(value) && (value as number)
 /** Plays the whole game from the splash on, with stamina. Now and then it solves a level, to get further. */
 export class GameMonkey {
   levelsEntered = 0;
+  readonly screensSeen = new Set<string>();
   private readonly run = new Run({ randomSeed: SEED });
   private readonly dice: Dice;
   private readonly wins = recordEvents(WINS);
@@ -119,6 +125,7 @@ export class GameMonkey {
     const store = texts.setItem.bind(texts);
     texts.setItem = (key, text) => {
       if (key === SAVE) this.checkSave(text);
+      if (key === OFFICE_SAVE && /null|"_num":-/.test(text)) this.complain('saved: the company has NaN or debts');
       store(key, text);
     };
   }
@@ -152,6 +159,10 @@ export class GameMonkey {
     if (!isCount(key2) || !isCount(power)) this.complain(`${key2} keys, ${power} stamina`);
     if (notice.text && time.frame > this.offlineUntil + OUTAGE_FRAMES)
       this.complain('the network is back, but a load still waits');
+    const screens = openScreens();
+    for (const name of screens) this.screensSeen.add(name);
+    const places = screens.filter(name => PLACES.includes(name));
+    if (places.length > 1) this.complain(`${places.join(' and ')} at once`);
     if (placedLevels().length > 1) this.complain('two levels at once');
     for (const what of [...brokenNumbers(stage.root), ...thrownIn(this.run)]) this.complain(what);
   }

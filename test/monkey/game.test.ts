@@ -3,6 +3,8 @@ import { touchesOr } from './findings';
 import type { Player } from './GameMonkey';
 
 const someWayIn = { key2: 5000, power: 8, topLevels: { 0: 6, 12: 7 } };
+const office = { office: '1' };
+const onTheMap = (top: number) => ({ key2: 300, power: 5, topLevels: { 0: 0, 100: top } });
 
 const players: Player[] = [
   { who: 'a new player' },
@@ -17,6 +19,15 @@ const players: Player[] = [
   },
   { who: 'a player near the end', record: { key2: 900, power: 1, topLevels: { 0: 117, 1: 18, 12: 22 } }, lag: 20 },
   { who: 'a player whose network drops', record: { key2: 5000, power: 8, topLevels: { 0: 0 } }, lag: 20, drops: true },
+  { who: 'a new player of the office', settings: office, visits: ['UIGuide', 'UIHome'] },
+  {
+    who: 'a player in the office tutorial',
+    record: onTheMap(5),
+    settings: { ...office, lang: 'en' },
+    visits: ['UIGuide', 'IdleGame', 'UIAdviser'],
+  },
+  { who: 'the same in a slow office', record: onTheMap(5), settings: office, lag: 90, visits: ['UIGuide', 'IdleGame'] },
+  { who: 'a tycoon whose videos fail', record: onTheMap(117), settings: { ...office, ads: '1' }, visits: ['IdleGame'] },
 ];
 
 for (const player of players) {
@@ -27,6 +38,7 @@ for (const player of players) {
     const monkey = new GameMonkey(player);
     const findings = await monkey.play(touchesOr(150));
     if (findings.length) expect.fail(findings.join('\n'));
-    expect(monkey.levelsEntered, 'levels that the monkey got into').toBeGreaterThan(0);
+    if (player.visits) expect([...monkey.screensSeen]).toEqual(expect.arrayContaining(player.visits));
+    else expect(monkey.levelsEntered, 'levels that the monkey got into').toBeGreaterThan(0);
   });
 }

@@ -10,6 +10,7 @@ import { isStory, isTurn, type LevelFile, type Moves, movesOf, playMoves } from 
 import { stageNamed } from '../../src/play/story/stages';
 import { readGestures } from './gestures';
 import { enterLevel, openHint, placedLevel, startServices } from './levelScreen';
+import type * as Office from './office';
 import { drawSheets, type Shot } from './sheets';
 import { Viewing } from './Viewing';
 
@@ -124,8 +125,7 @@ async function showAlone(name: string, prefab: Prefab, wishes: Wishes) {
   await (wishes.gestures ? playGestures(view, name, wishes.gestures) : view.shoot());
 }
 
-async function showOffice(name: string, wishes: Wishes) {
-  const { enterOffice } = await import('./office');
+async function showOffice(name: string, { enterOffice }: typeof Office, wishes: Wishes) {
   const view = new Viewing(name, wishes.seed, () => stage.canvas ?? undefined, shots);
   await enterOffice(view, name);
   view.filmEvery = Math.round(wishes.film * 60);
@@ -136,8 +136,8 @@ async function show(name: string, path: string, wishes: Wishes) {
   await started;
   await Cfg.Language.load(wishes.lang);
   Language.instance.lan = wishes.lang;
-  if (path.startsWith('src/office/')) return showOffice(name, wishes);
   const file = await wanted[path]!();
+  if ('enterOffice' in file) return showOffice(name, file as unknown as typeof Office, wishes);
   if (!file.default) throw new Error(`${path} has no prefab`);
   await (path.endsWith(`vantu_kel_level${stageNamed(name).levelID}.ts`)
     ? showLevel(name, file, wishes)

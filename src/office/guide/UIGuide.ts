@@ -1,14 +1,15 @@
-import { Align, Label, Node, node, Prefab, part, partOf, point, shape, tween } from '#engine';
+import { Align, InputBlocker, Label, Node, node, Prefab, part, partOf, point, shape, tween } from '#engine';
 import { guideHand, saying } from '#scenery';
 import { typewriterDialogue } from '#talk';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
-import { View } from '../../frame/view/MVCS';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { guideFigure } from '../art/figures';
 import { tapToGoOn, typedText } from '../parts/typedText';
 import { sized } from '../parts/widgets';
 import { GuideType } from '../rows';
 import { UIGuideCtrl } from './UIGuideCtrl';
 
+const NPC_X = -235;
 const VEIL = '#00000096';
 /** The veil is a ring so thick that it covers every window. */
 const VEIL_REACH = 2400;
@@ -19,10 +20,12 @@ export class UIGuideView extends View {
   /** The lifted button, and an empty node that keeps its place meanwhile. */
   private borrowed?: { button: Node; place: Node };
 
+  clickHandlers(): ClickEntry[] {
+    return [[this.dict.textMask, this.onTouchEnd]];
+  }
+
   registerEventListener() {
     this.on('guide-end', this.giveBack, this);
-    this.dict.textMask!.on('end', this.onTouchEnd, this);
-    this.dict.mask!.on('end', this.onTouchEnd, this);
   }
 
   onOpen() {
@@ -106,7 +109,6 @@ export class UIGuideView extends View {
   }
 }
 
-const NPC_X = -235;
 const words = typedText({ width: 400, height: 190 }, 36);
 
 export default new Prefab(
@@ -137,7 +139,7 @@ export default new Prefab(
     node(
       'btnGuide',
       { active: false },
-      node('hole', {}, shape('mask', {}, { form: 'circle', line: VEIL, lineWidth: VEIL_REACH })),
+      node('hole', {}, shape('mask', {}, { form: 'circle', line: VEIL, lineWidth: VEIL_REACH }, part(InputBlocker))),
       guideHand('hand', { active: true, zIndex: 1 }),
     ),
   ),
