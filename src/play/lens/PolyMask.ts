@@ -1,4 +1,5 @@
-import { Component, Drawing, Mask, OverlapCircle, OverlapPolygon, point } from '#engine';
+import { Component, Drawing, Mask, OverlapCircle } from '#engine';
+import { cornersOf, trace } from '../polygons/polygon';
 
 /** Cuts its node's mask in the form of the overlap shape that the node carries, a polygon or a disc. */
 export class PolyMask extends Component {
@@ -24,15 +25,10 @@ export class PolyMask extends Component {
     if (!this.mask.enabled) return;
     this.clear();
     const { stencil, node } = this;
-    const polygon = node.get(OverlapPolygon);
+    const corners = cornersOf(node);
     const disc = node.get(OverlapCircle);
-    if (polygon?.points.length) {
-      const corners = polygon.points.map(p => point.add(p, polygon.offset));
-      const last = corners.at(-1)!;
-      stencil.moveTo(last.x, last.y);
-      for (const { x, y } of corners) stencil.lineTo(x, y);
-      stencil.close();
-    } else if (disc) stencil.circle(disc.offset.x, disc.offset.y, disc.radius);
+    if (corners.length) trace(stencil, corners);
+    else if (disc) stencil.circle(disc.offset.x, disc.offset.y, disc.radius);
     else return;
     stencil.fill();
   }

@@ -1,5 +1,6 @@
 export * from './buttons';
 export * from './ExSprite';
+export * from './FloatEffect';
 export * from './fillBar';
 export * from './Glow';
 export * from './guideHand';

@@ -1,0 +1,2 @@
+export * from './PolygonMask';
+export * from './polygon';
