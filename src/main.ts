@@ -4,8 +4,8 @@ import { openPage, showCurtain, startRefresh, startSound } from './engine/browse
 import { startGame } from './game';
 
 const NO_WEBGL =
-  '这个游戏需要 WebGL。请开启硬件加速，或换一个浏览器。\n' +
-  'This game needs WebGL. Please turn on hardware acceleration, or try another browser.';
+  '这个游戏需要 WebGL。\n请开启硬件加速，或换一个浏览器。\n\n' +
+  'This game needs WebGL.\nPlease turn on hardware acceleration, or try another browser.';
 
 /** Everything that this loads imports parts of its own chunk, so the module must not wait for it. */
 async function start(settings: URLSearchParams) {

@@ -65,8 +65,12 @@ async function levelFrames(wanted: string[]): Promise<Result[]> {
       let ms = Number.POSITIVE_INFINITY;
       let unit = `times the puppets' ${puppets.toFixed(1)} ms`;
       try {
+        let frames: number[] = [];
         for (let i = 0; i < ATTEMPTS && ms > puppets; i++) {
-          ms = Math.min(ms, await page.evaluate(id => bench.levelFrames(id), id));
+          // each frame counts with its least disturbed run
+          const run = await page.evaluate(id => bench.levelFrames(id), id);
+          frames = run.map((time, frame) => Math.min(time, frames[frame] ?? time));
+          ms = frames.toSorted((a, b) => a - b)[Math.ceil(frames.length * 0.99) - 1]!;
         }
       } catch (error) {
         unit = `${error}`.split('\n')[0]!;

@@ -1,6 +1,8 @@
-import { readdirSync } from 'node:fs';
-import { join } from 'node:path';
+import { readdirSync, readFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import type { Browser, Page } from 'playwright-core';
+import { filesIn } from './plugins/files.ts';
 import { type BuiltSite, openTitle, PHONE, tapStart } from './site.ts';
 
 /** In KiB over the wire: the page up to the title, from the first tap to the first level, and a further level. */
@@ -26,24 +28,43 @@ interface Weight {
 }
 const heaviest = (weights: Weight[]) => weights.reduce((most, each) => (each.size > most.size ? each : most));
 
-/** Loads level after level, each with what no level before it has brought, and then every other script. */
-async function furtherLevels(site: BuiltSite, page: Page) {
-  const load = (name: string) => page.evaluate(`import('/assets/${name}').then(() => {})`);
-  const chunks = readdirSync(join(site.folder, 'assets')).filter(name => name.endsWith('.js'));
-  // the typeface follows the first level, behind the play
-  await site.weigh(
-    () => page.evaluate(() => Promise.all([...document.fonts].map(face => face.load())).then(() => {})),
-    50,
+/** The scripts of the site, each with its compressed KiB and the scripts that it imports. */
+function readChunks({ folder }: BuiltSite) {
+  const names = readdirSync(join(folder, 'assets')).filter(name => name.endsWith('.js'));
+  return new Map(
+    names.map(name => {
+      const code = readFileSync(join(folder, 'assets', name), 'utf8');
+      const imports = [...code.matchAll(/(?:from|import)"\.\/([^"]+\.js)"/g)].map(([, imported]) => imported!);
+      return [name, { size: gzipSync(code).length / 1024, imports }];
+    }),
   );
-  const weights: Weight[] = [];
-  for (const name of chunks.filter(name => /^(vantu_kel_level|planck)/.test(name)).sort()) {
-    const size = await site.weigh(() => load(name), 40);
-    // physics comes with the first level of a mode that needs it
-    if (!name.startsWith('planck')) weights.push({ name, size });
-  }
-  // parts that need each other in a circle would fail now
-  for (const name of chunks) await load(name);
-  return weights;
+}
+
+/** What each level adds to the scripts that a player has fetched up to the first level of its mode. */
+function furtherLevels(site: BuiltSite, fetched: string[]): Weight[] {
+  const chunks = readChunks(site);
+  const levels = new Map([...chunks.keys()].map(name => [/^vantu_kel_level(.+)-[\w-]{8}\.js$/.exec(name)?.[1], name]));
+  const withImports = (...names: string[]) => {
+    const all = new Set(names);
+    for (const name of all) for (const imported of chunks.get(name)?.imports ?? []) all.add(imported);
+    return all;
+  };
+  return filesIn('assets/tables', '.json')
+    .filter(file => /LevelMap\d/.test(file))
+    .flatMap(file => {
+      const rows = Object.values<{ levelID: string }>(JSON.parse(readFileSync(file, 'utf8')));
+      const [first = '', ...further] = rows.flatMap(({ levelID }) => levels.get(levelID) ?? []);
+      const brought = withImports(first, ...fetched);
+      return further.map(name => {
+        const added = [...withImports(name)].filter(each => !brought.has(each));
+        return { name, size: added.reduce((sum, each) => sum + chunks.get(each)!.size, 0) };
+      });
+    });
+}
+
+/** Scripts that need each other in a circle fail when they are loaded. */
+async function loadEveryScript(site: BuiltSite, page: Page) {
+  for (const name of readChunks(site).keys()) await page.evaluate(`import('/assets/${name}').then(() => {})`);
 }
 
 /** Plays the site up to the first level in each language. Tells the heaviest language at each step, and the heaviest level. */
@@ -52,6 +73,7 @@ export async function weigh(site: BuiltSite, browser: Browser, languages = Objec
   const titles: Weight[] = [];
   const firstLevels: Weight[] = [];
   let levels: Weight[] = [];
+  site.requests.length = 0;
   for (const name of languages) {
     const [locale, settings] = PLAYERS[name];
     const page = await browser.newPage({ ...PHONE, locale });
@@ -59,7 +81,13 @@ export async function weigh(site: BuiltSite, browser: Browser, languages = Objec
     titles.push({ name, size: await site.weigh(() => openTitle(page, site.address + settings), SETTLED) });
     firstLevels.push({ name, size: await site.weigh(() => tapStart(page), SETTLED) });
     // a level's chunk is the same in all languages
-    if (!levels.length) levels = await furtherLevels(site, page);
+    if (!levels.length) {
+      levels = furtherLevels(
+        site,
+        site.requests.map(path => basename(path)),
+      );
+      await loadEveryScript(site, page);
+    }
     await page.close();
   }
   return { title: heaviest(titles), firstLevel: heaviest(firstLevels), level: heaviest(levels), faults };

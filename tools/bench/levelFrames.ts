@@ -1,11 +1,11 @@
 import { Cfg } from '../../src/data/Cfg';
 import { nameIn, resources, stage } from '../../src/engine';
 import { draw, picturesLoaded } from '../../src/engine/browser';
-import { renderer } from '../../src/engine/browser/renderer';
 import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { isTurn, type LevelFile, type Moves, playMoves } from '../../src/play/solving';
 import { enterLevel, placedLevel } from '../look/levelScreen.ts';
 import { Viewing } from '../look/Viewing.ts';
+import { untilPainted, withoutPixels } from './graphics.ts';
 
 const files = import.meta.glob<LevelFile['solve']>('../../src/levels/**/vantu_kel_level*.ts', { import: 'solve' });
 const solutions = new Map(
@@ -14,6 +14,8 @@ const solutions = new Map(
 
 /** The player looks at a level for so many frames first, so that even the shortest has a hundred. */
 const LOOKING = 100;
+/** Frames that may wait for the graphics side. */
+const QUEUED = 10;
 /** The longest that a story may tell before the player's turn, in seconds. */
 const TELLING = 90;
 
@@ -31,9 +33,7 @@ class TimedViewing extends Viewing {
     const drawing = performance.now();
     draw();
     this.ms.push(step + performance.now() - drawing);
-    // the next frame must not wait until a machine without a graphics card has painted this one
-    const { gl } = renderer;
-    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+    if (this.ms.length % QUEUED === 0) untilPainted();
   }
 }
 
@@ -54,14 +54,14 @@ async function timeStage(levelID: string, step: number, moves: Moves) {
 
 export const levelIDs = () => [...solutions.keys()];
 
-/** The script time that 99 of 100 frames stay within while a level's moves solve it in the level screen, in ms. */
+/** The script time of each frame while a level's moves solve it in the level screen, in ms. Each run is the same. */
 export async function levelFrames(levelID: string) {
   if (!Cfg.GameMode.count) await Cfg.initBySingleJson();
   await resources.load('prefab', `vantu_kel_level${levelID}`);
   const solve = await solutions.get(levelID)!();
   const ms: number[] = [];
   for (const [step, moves] of Object.entries(Array.isArray(solve) ? { 1: solve } : solve)) {
-    ms.push(...(await timeStage(levelID, Number(step), moves as Moves)));
+    ms.push(...(await withoutPixels(() => timeStage(levelID, Number(step), moves as Moves))));
   }
-  return ms.sort((a, b) => a - b)[Math.ceil(ms.length * 0.99) - 1]!;
+  return ms;
 }

@@ -5,6 +5,7 @@ import { pixelsOf } from '../../src/engine/browser/pictures';
 import { renderer } from '../../src/engine/browser/renderer';
 import { Loan } from '../../src/engine/browser/textures';
 import { packPictures } from '../../src/engine/load/pictures';
+import { untilPainted } from './graphics.ts';
 import { levelFrames, levelIDs } from './levelFrames.ts';
 import { switchLevels } from './levels.ts';
 import { walkingPuppets } from './puppets.ts';
@@ -69,7 +70,7 @@ async function movingPictures() {
   const ms: [number[], number[]] = [[], []];
   for (let block = 0; block < BLOCKS; block++) {
     for (const which of block % 2 ? ([0, 1] as const) : ([1, 0] as const)) {
-      renderer.gl.readPixels(0, 0, 1, 1, renderer.gl.RGBA, renderer.gl.UNSIGNED_BYTE, new Uint8Array(4));
+      untilPainted();
       await refresh();
       const begin = performance.now();
       for (let i = 0; i < BLOCK; i++) scenes[which]!();

@@ -1,8 +1,8 @@
 import { instantiate, node, resetEngine, runFrame, stage } from '../../src/engine';
 import { draw, picturesLoaded } from '../../src/engine/browser';
-import { renderer } from '../../src/engine/browser/renderer';
 import { cast, type Who } from '../../src/play/puppet/cast';
 import { puppet } from '../../src/play/puppet/Puppet';
+import { untilPainted } from './graphics.ts';
 
 const COUNT = 20;
 const FRAMES = 60;
@@ -18,15 +18,13 @@ export async function walkingPuppets() {
   runFrame();
   draw();
   await picturesLoaded();
-  const { gl } = renderer;
   const ms: number[] = [];
   for (let i = 0; i < FRAMES; i++) {
     const begin = performance.now();
     runFrame();
     draw();
     ms.push(performance.now() - begin);
-    // the next frame must not wait until a machine without a graphics card has painted this one
-    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+    untilPainted();
   }
   resetEngine();
   return ms.sort((a, b) => a - b)[FRAMES >> 2]!;

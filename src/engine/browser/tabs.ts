@@ -5,7 +5,7 @@ import { liveVersion } from './site';
 import { stopSound } from './sound';
 
 const PLAYED_ELSEWHERE =
-  '游戏已在另一个页面打开。点一下，在这里继续。\nThe game is open in another tab. Tap to play here.';
+  '游戏已在另一个页面打开。\n点一下，在这里继续。\n\nThe game is open in another tab.\nTap to play here.';
 
 export const browserStorage = new SharedPlace(
   {
