@@ -1,16 +1,16 @@
 const PLATE =
   'position: fixed; left: 50%; box-sizing: border-box; width: max-content; max-width: min(92vw, 69vh); ' +
   'padding: .6em 1.1em; border: 3px solid #493222; border-radius: 1.4em; background: #fff; color: #493222; ' +
-  'font: bold 16px/1.4 sans-serif; text-align: center; white-space: pre-line; pointer-events: none;';
+  'font: bold 15px/1.4 sans-serif; text-align: center; white-space: pre-line; pointer-events: none;';
 
 let line: HTMLElement | undefined;
 
-/** A line above the game's bottom bar; an empty text hides it. Touches go through. */
+/** A slim line at the lower edge, where it covers nothing of a level; an empty text hides it. Touches go through. */
 export function showLine(text: string) {
   if (!line) {
     line = document.body.appendChild(document.createElement('div'));
     line.role = 'status';
-    line.style.cssText = `${PLATE} bottom: 15%; transform: translateX(-50%)`;
+    line.style.cssText = `${PLATE} bottom: env(safe-area-inset-bottom); transform: translateX(-50%); padding-block: 0`;
   }
   line.textContent = text;
   line.hidden = !text;

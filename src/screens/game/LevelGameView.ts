@@ -202,8 +202,12 @@ export class LevelGameView extends LevelStage {
 
   /** On the office's map the marker walks from the level just played to `next`. */
   private leaveForHome(next: number) {
-    this.emit(Manager.Res.resPath.UIHome, this.level, next);
-    this.onClose();
+    const { UIHome } = Manager.Res.resPath;
+    this.isLeaving = true;
+    this.whenLoaded(UIHome, () => {
+      this.emit(UIHome, this.level, next);
+      this.onClose();
+    });
   }
 
   nextLevel() {
