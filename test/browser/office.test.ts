@@ -35,7 +35,7 @@ async function pass(player: GamePage, level: number) {
   await (isMade(levelID) ? player.until(() => game.events.includes('load-level')) : player.untilSeen('comingSoon'));
   expect(await player.text('lblLevel')).toBe(`第${level}关`);
   await player.wait(2);
-  await (isMade(levelID) ? player.solve(levelID) : player.tap('LevelGame > btnNext'));
+  await (isMade(levelID) ? player.solve(levelID) : player.tap('btnOtherLevels'));
   if (level === 3) await press(player, 'goHome');
   const next = await player.untilOneSeen('UIResultView > btnNext', 'UIResultView > btnVideoNext');
   await player.forget();

@@ -72,6 +72,8 @@ export class GameMonkey {
     const { run, dice, deeds } = this;
     const stopWatching = watchConsole(line => this.isExcused(line) || this.complain(line));
     try {
+      // its files take real time to load, which the stepped clock doesn't wait for
+      if (this.player.settings?.office) await import('../../src/office/IdleGameStart');
       void startGame(this.player.settings);
       await run.until(() => stage.sceneName === 'kestrin_start1');
       while (this.touches < touches) {

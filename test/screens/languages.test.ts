@@ -1,6 +1,6 @@
 import { afterAll, expect, test, vi } from 'vitest';
 import { Language } from '../../src/data/Language';
-import { Label, type Node, RichText, Shape, stage } from '../../src/engine';
+import { Label, type Node, stage } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { UIChallengeLevelConfirmCtrl } from '../../src/screens/challenge/UIChallengeLevelConfirmCtrl';
 import { UIChallengeLevelCtrl } from '../../src/screens/challenge/UIChallengeLevelCtrl';
@@ -8,6 +8,7 @@ import { controllers } from '../../src/screens/controllers';
 import { UIResultView_ttCtrl } from '../../src/screens/result_tt/UIResultView_ttCtrl';
 import { UITestCtrl } from '../../src/screens/test/UITestCtrl';
 import { Screens } from './screens';
+import { complaint } from './wording';
 
 const { resPath } = Manager.Res;
 /** What screens are opened with; the others need nothing. */
@@ -29,27 +30,6 @@ const openings: Partial<Record<keyof typeof resPath, unknown>> = {
 const unopened = [UIChallengeLevelCtrl, UIChallengeLevelConfirmCtrl, UIResultView_ttCtrl, UITestCtrl];
 
 afterAll(() => void (Language.instance.lan = 'zh'));
-
-const CHINESE = /\p{Script=Han}/u;
-
-/** The face that a text stands on, or the window. */
-function roomOf(text: Node) {
-  for (let face = text.parent; face; face = face.parent) {
-    const shape = face.get(Shape);
-    if (shape?.fill && shape.form !== 'polygon') return face.plainBox();
-  }
-  return Manager.UI.root.plainBox();
-}
-
-function complaint(node: Node) {
-  const label = node.get(Label);
-  const text = label?.text ?? node.get(RichText)?.text;
-  if (!text || !node.isLive) return;
-  if (CHINESE.test(text)) return 'is still Chinese';
-  if (label?.wraps && label.brokenLines().length * label.lineHeight > node.height + 1) return 'has too many lines';
-  const [own, room] = [node.plainBox(), roomOf(node)];
-  if (own.x < room.x || own.x + own.width > room.x + room.width) return 'is too wide';
-}
 
 /** Every text of a tree that doesn't turn English, or is too long then; also those that show only now and then. */
 async function complaints(game: Screens, root: Node) {

@@ -13,6 +13,7 @@ import { FansData } from '../../src/office/fans/FansData';
 import { IdleGameStart } from '../../src/office/IdleGameStart';
 import { UIHomeCtrl } from '../../src/office/map/UIHomeCtrl';
 import { type OfficeScreen, officeScreens } from '../../src/office/screens';
+import { rowsOf, tables } from '../../src/office/tables';
 import { playMoves, tap, wait } from '../../src/play/solving';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { startServices } from './levelScreen';
@@ -45,8 +46,7 @@ function playUpTo(top: number) {
     if (fan) level + 5 < top ? FansData.instance.moveIn(fan.id) : FansData.instance.addFansRecruit(fan.id);
   }
   for (const id of company.getHiredAdvisers()) company.setAdviserLevelByID(id, top * 3 - id);
-  const offices = Object.values(company.vo.officeLines).filter(office => office.canUnlock);
-  company.setOfficeLevelByID(offices.at(-1)!.id, 1);
+  company.setOfficeLevelByID(rowsOf(tables.Office).findLast(office => office.GainLevel <= top)!.id, 1);
   company.addIdleGold(new BigNum(1.234, Math.ceil(top / 4)));
   company.vo.curOrderID = company.getHiredAdvisers().at(-1) ?? 1;
 }

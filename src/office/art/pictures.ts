@@ -38,7 +38,7 @@ export function itemIcon(id: number, size: number) {
     case ItemType.Currency:
       return picture('gold', GOLD, sized(size));
     case ItemType.SpecialCurrency:
-      return picture('multiplier', 'glowing-star', sized(size));
+      return picture('multiplier', 'star', sized(size));
   }
 }
 

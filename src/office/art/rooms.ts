@@ -177,6 +177,12 @@ function wallPattern({ wall, pattern }: Room): NodeSpec[] {
   );
 }
 
+/** They get wider towards the front. */
+function floorboards(floor: Color) {
+  const fill = mixColors(floor, ink, 0.08);
+  return grid(1, 9).map(({ row }) => shape('_gap', { y: -50 - row * (62 + row * 7), width: FAR, height: 5 }, { fill }));
+}
+
 const hung = ([icon, x, y, size]: Thing) => picture('_thing', icon, square(x, y, size));
 
 /** Wall, floor and furniture of an office. */
@@ -190,6 +196,8 @@ export function room(office: number) {
     shape('_wall', { width: FAR, height: 2 * FAR }, { fill: wall }),
     ...wallPattern(look),
     shape('_floor', { y: FLOOR, width: FAR, height: FAR, anchorY: 1 }, { fill: floor }),
+    ...floorboards(floor),
+    picture('_bunting', 'office-bunting', { y: 545, anchorY: 1 }),
     shape('_skirting', { y: FLOOR + 12, width: FAR, height: 34 }, { fill: white, line: ink }),
     shape(
       '_window',

@@ -28,7 +28,7 @@ export default modal(
   popup(
     '收益倍率',
     { width: 640, height: 680 },
-    shining('imgStar', 'glowing-star', { y: 145, width: 170 }),
+    shining('imgStar', 'star', { y: 145, width: 170 }),
     paragraph(
       'lblHelp',
       '倍率越高，每份订单赚得越多！<br/>在地图上闯关就能提高它。',

@@ -187,7 +187,7 @@ export default new Prefab(
         'GlobalMul',
         115,
         250,
-        picture('imgStar', 'glowing-star', sized(74, { x: -98, y: 4 })),
+        picture('imgStar', 'star', sized(74, { x: -98, y: 4 })),
         line('lblGlobalMul', '', { x: 30 }, 40, 160),
       ),
       roundButton('btnGlobalMultHelp', 'red-question-mark', { x: 312, y: 2, width: 80 }),

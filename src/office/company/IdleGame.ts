@@ -64,7 +64,7 @@ export default new Prefab(
     desk,
     chatter('ImgDialog', { x: -165, y: 334, width: 390, height: 136 }, { tail: 110, lean: 60 }),
     orderCard,
-    node('controls', { y: -392 }, buff, withGuideRing(adviceButton)),
+    node('controls', { height: 224 }, part(Align, { bottom: 166 }), buff, withGuideRing(adviceButton)),
     fansDisplay({ y: -170 }),
     coffeeOffer({ x: -192, y: 90 }),
   ),

@@ -214,6 +214,7 @@ export abstract class LevelStage extends View {
     this.request++;
     const exists = !!row && resources.exists('prefab', this.prefabPath(row.levelID));
     this.show('comingSoon', !exists);
+    if (this.gameData.isAdventure()) this.dict.btnOtherLevelsText!.get(Label)!.text = '跳过';
     // a level that is still to be made costs and offers nothing
     if (!exists) return this.show('Bot', false);
     this.levelID = this.asksForRating(level) ? RATING : row.levelID;
