@@ -59,7 +59,7 @@ export class CoffeeOffer extends View {
   }
 }
 
-const words = typedText({ width: 220, height: 130 }, 28);
+const words = typedText({ width: 296, height: 130 }, 30);
 
 export const coffeeOffer = (place: Place) =>
   node(
@@ -70,9 +70,9 @@ export const coffeeOffer = (place: Place) =>
       'order',
       { width: 340, height: 290, active: false },
       white,
-      picture('_cup', 'hot-beverage', sized(84, { x: -116, y: 68 })),
-      node('ImgBubble', { x: 46, y: 62 }, part(typewriterDialogue, { label: partOf(words, Label) }), words),
-      videoPill('btnGameEvent', '来一杯', { y: -52, width: 290, height: 84 }),
+      picture('_cup', 'hot-beverage', sized(96, { x: 178, y: -40 })),
+      node('ImgBubble', { y: 64 }, part(typewriterDialogue, { label: partOf(words, Label) }), words),
+      videoPill('btnGameEvent', '来一杯', { x: -14, y: -52, width: 270, height: 84 }),
       fillBar('btnGameEventProg', { y: -122, width: 270, height: 28 }, { fill: coral }),
     ),
   );
