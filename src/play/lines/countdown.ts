@@ -7,7 +7,7 @@ interface CountdownRules {
   end: () => void;
 }
 
-const tick = sound('tick');
+const tick = sound('countdown-tick');
 
 /** Counts whole seconds down in a label, with a tick and a bounce for each. */
 export function countDown(owner: Component, label: Label, { seconds, when, end }: CountdownRules) {

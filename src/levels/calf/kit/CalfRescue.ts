@@ -1,0 +1,120 @@
+import { audio, backOut, burst, cubicIn, type Node, type Point, point, sound, type Touch, tween } from '#engine';
+import { vantu_kel_level_soundcow_base } from '#lines';
+import { Body, Collider, type Contact } from '#physics';
+import { Gaze } from './calf';
+import { Hazard } from './Hazard';
+import { Tag } from './tags';
+
+/** The calf shuts its eyes while a hazard moves within so many px of its head. */
+const DUCKING_DISTANCE = 190;
+const HEAD: Point = { x: 0, y: 90 };
+/** The skeleton's track for what a hit leaves on the calf. */
+const MESS_TRACK = 1;
+
+const voice = { glad: sound('calf-glad'), sad: sound('calf-sad') };
+const pop = sound('pop');
+
+/** The calf must get through the countdown without being touched by anything but the ground and planks. */
+export class CalfRescue extends vantu_kel_level_soundcow_base {
+  /** The parent of all hazards. */
+  hazardLayer!: Node;
+  /** They fly off at the first line. */
+  balloons!: Node[];
+  /** They pop up at the win. */
+  rewards!: Node[];
+  /** Where the finger draws. */
+  private penTip: Point | null = null;
+
+  /** Before this frame's physics step: a line drawn across the calf shoves it into the air. */
+  private calfStoodAt: Point = { x: 0, y: 0 };
+
+  protected get calf() {
+    return this.actors[0]!;
+  }
+
+  private get hazards() {
+    return this.hazardLayer.getAll(Hazard).filter(({ node }) => node.active);
+  }
+
+  override onFirstDrawEnd() {
+    for (const balloon of this.balloons)
+      tween(balloon)
+        .by(1.6, { x: balloon.x / 3, y: 700 }, cubicIn)
+        .hide();
+  }
+
+  override onDrawMoveCallBack(touch: Touch) {
+    this.penTip = touch.point;
+  }
+
+  override onDrawEndCallBack(touch: Touch) {
+    super.onDrawEndCallBack(touch);
+    this.penTip = null;
+    audio.effect(pop);
+  }
+
+  override onDrawFailCallBack() {
+    this.penTip = null;
+  }
+
+  override update(seconds: number) {
+    super.update(seconds);
+    this.calfStoodAt = this.lineBreakObjs[0]!.node.position;
+    if (this.isGame) this.watchOut();
+  }
+
+  override onTimeEnd() {
+    this.gameRight(1);
+    this.calf.set(0, 'happy', true);
+    this.helpNode.active = false;
+    audio.effect(voice.glad);
+    burst(this.node, 'hearts', this.calf.node.toSpaceOf(this.node, { x: 0, y: 150 }));
+    for (const hazard of this.hazards) if (hazard.node.get(Collider)!.tag !== Tag.boulder) hazard.burst();
+    for (const [i, reward] of this.rewards.entries()) {
+      tween(reward)
+        .set({ scale: 0 })
+        .wait(0.1 * i)
+        .show()
+        .to(0.4, { scale: 1 }, backOut);
+    }
+    this.onDecided(true);
+  }
+
+  override onBreakObjBeginContact(_contact: Contact, own: Collider, other: Collider) {
+    if (!this.isGame || own.tag !== Tag.calf || other.tag === Tag.harmless) return;
+    own.enabled = false;
+    // without its collider the calf would fall through the ground
+    own.node.get(Body)!.kind = 'static';
+    own.node.position = this.calfStoodAt;
+    this.isGame = false;
+    this.calf.set(0, 'die');
+    this.wrongNode.position = this.rightNode.position;
+    this.showWrong();
+    this.helpNode.active = false;
+    audio.effect(voice.sad);
+    const hazard = other.node.get(Hazard);
+    hazard?.burst();
+    if (hazard) this.calf.set(MESS_TRACK, hazard.mess, true);
+    other.tag === Tag.bomb ? audio.effect(this.bombSound1) : this.playBombSound();
+    this.onDecided(false);
+  }
+
+  /** For the calf's opponents to react to. */
+  protected onDecided(_isWon: boolean) {}
+
+  /** The calf watches the finger, or else the nearest hazard, and ducks when one comes close. */
+  private watchOut() {
+    const { calf, hazards } = this;
+    const head = calf.node.toWorld(HEAD);
+    const distanceOf = ({ node }: Hazard) => point.distance(node.toWorld(), head);
+    const [nearest] = hazards.sort((a, b) => distanceOf(a) - distanceOf(b));
+    calf.node.get(Gaze)!.target = this.penTip ?? (nearest?.node ?? this.lurker)?.toWorld() ?? null;
+    const mood = hazards.some(each => each.isThreat && distanceOf(each) < DUCKING_DISTANCE) ? 'duck' : 'scare';
+    if (calf.current() !== mood) calf.set(0, mood, true);
+  }
+
+  /** What the calf watches while there is no hazard yet. */
+  protected get lurker(): Node | null {
+    return null;
+  }
+}

@@ -1,0 +1,55 @@
+import { audio, burst, type Color, type Point, point, Skeleton, type Sound, sound } from '#engine';
+import { ContactRelay } from '#lines';
+import { Body, type Contact } from '#physics';
+import { WOOL } from './art';
+import type { Mess } from './calf';
+
+/** A slower impact makes no sound, in px/s. */
+const LOUD_SPEED = 110;
+const woolColors: Color[] = [WOOL];
+
+/** Something that must not reach the calf. It is heard when it strikes, and bursts into its mess. */
+export class Hazard extends ContactRelay {
+  mess: Mess = 'water';
+  knockSound?: Sound = sound('thud');
+  /** Bursts at the next thing that it touches. */
+  isFragile = false;
+  private hasBurst = false;
+  /** Contacts are told after the step, when the impact has already stopped the body. */
+  private lastVelocity: Point = { x: 0, y: 0 };
+
+  /** Whether it is on the move. */
+  get isThreat() {
+    return !this.hasBurst && point.length(this.lastVelocity) > LOUD_SPEED / 2;
+  }
+
+  update() {
+    this.lastVelocity = this.node.get(Body)!.velocity;
+  }
+
+  override onBeginContact({ normal, points }: Contact) {
+    if (this.isFragile) return this.burst();
+    if (this.hasBurst || point.dot(this.lastVelocity, normal) < LOUD_SPEED || !points[0]) return;
+    const parent = this.node.parent!;
+    audio.effect(this.knockSound);
+    burst(parent, 'dust', parent.fromWorld(points[0]), { amount: 6, spread: 180 });
+  }
+
+  /** A bomb plays its bang and stays where it is from the next frame on; anything else is gone. */
+  burst() {
+    if (this.hasBurst) return;
+    this.hasBurst = true;
+    const { node, mess } = this;
+    const [parent, at] = [node.parent!, node.position];
+    if (mess === 'confetti') {
+      this.after(0, () => void (node.get(Body)!.kind = 'static'));
+      node.get(Skeleton)!.set(0, 'baozha');
+      burst(parent, 'confetti', at, { amount: 45, speed: 950, spread: 180 });
+      return;
+    }
+    if (mess === 'wool')
+      burst(parent, 'dust', at, { colors: woolColors, endColor: `${WOOL}00`, speed: 420, spread: 180, size: 36 });
+    else burst(parent, 'water', at, { amount: Math.round(node.width / 4), speed: 380 });
+    node.active = false;
+  }
+}

@@ -1,0 +1,13 @@
+import type { Color } from '#engine';
+import { coral, leaf, lilac, paint, sun, water, white } from '#scenery';
+
+export const PARTY: Color[] = [coral, sun, leaf, water, lilac];
+export const WOOL: Color = '#F58BAE';
+
+/** Areas with an ink outline: things that the physics knows, and what the calf wears. */
+export const solid = (...art: paint.Art[]) => paint.inked(paint.edged(...art));
+
+export const waterBall = (radius: number): paint.Art => [
+  solid(paint.disc(0, 0, 2 * radius - 4, '#3FA9E8')),
+  paint.curve(white, radius / 5, paint.arc(0, 0, radius * 0.52, radius * 0.52, 100, 165)),
+];

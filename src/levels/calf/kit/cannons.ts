@@ -1,0 +1,110 @@
+import {
+  audio,
+  burst,
+  keys,
+  needsAll,
+  node,
+  once,
+  type Point,
+  picture,
+  point,
+  Skeletal,
+  Skeleton,
+  skeletal,
+} from '#engine';
+import type { Corner } from '#lines';
+import { Body, physics } from '#physics';
+import { Friend, friend } from '#puppet';
+import { groundShadow, ink, paint, painting, sun, white, wood } from '#scenery';
+import { solid } from './art';
+import { CalfRescue } from './CalfRescue';
+import { waterHazard } from './hazards';
+import { type Rescue, rescueLevelWith } from './rescueLevel';
+import { Tag } from './tags';
+
+/** The cannons fire at the first line. */
+export class CannonRescue extends CalfRescue {
+  bulletBodys = needsAll(Body);
+  dapao = needsAll(Skeleton);
+  gunners = needsAll(Friend);
+  /** One for each ball, in px/s. */
+  velocities: Point[] = [];
+
+  override onFirstDrawEnd() {
+    for (const [i, ball] of this.bulletBodys.entries()) {
+      ball.velocity = this.velocities[i]!;
+      this.dapao[i]!.set(0, 'animation');
+      burst(this.node, 'smoke', ball.node.position, { amount: 8, lasts: 0.9, during: 0.1 });
+    }
+    for (const gunner of this.gunners) gunner.poseHands('ears').feel('surprise');
+    audio.effect(this.bombSound1);
+  }
+
+  protected override onDecided(isWon: boolean) {
+    for (const gunner of this.gunners)
+      gunner
+        .poseHands(null)
+        .feel(isWon ? 'cry' : 'laugh')
+        .act(isWon ? 'stomp' : 'laugh');
+  }
+}
+
+interface Cannon {
+  /** The ground under the muzzle. */
+  at: Corner;
+  velocity: Corner;
+  gunner: Parameters<typeof friend>[1];
+}
+
+const SHOT_RADIUS = 25;
+const MUZZLE_HEIGHT = 85;
+const GUNNER = { behind: 128, size: 200 };
+
+const { at, disc, line, times } = paint;
+const wheel = [
+  solid(disc(0, 0, 64, wood)),
+  times(3, i => at(0, 0, line(ink, 4, -30, 0, 30, 0), 1, i * 60)),
+  solid(disc(0, 0, 16, sun)),
+];
+
+/** A cannon that fires to the right, with its muzzle at the origin. Dots show where the shot will go. */
+function cannonData({ x, y }: Point) {
+  const aim = times(4, i => {
+    const seconds = (48 + i * 26) / x;
+    const height = y * seconds + (physics.gravity.y * seconds ** 2) / 2;
+    return [disc(x * seconds, height, 13 - i, ink), disc(x * seconds, height, 8 - i, white)];
+  });
+  const barrel = picture('barrel', 'toy-cannon', { anchorX: 0.97, angle: point.angle({ x, y }) });
+  const parts = [
+    groundShadow(-66, -MUZZLE_HEIGHT, 120),
+    painting('aim', {}, aim),
+    node('carriage', {}, barrel, painting('wheel', { x: -66, y: 33 - MUZZLE_HEIGHT }, wheel)),
+  ];
+  const recoil = keys('carriage', { x: [0, -26, -16, -6, 0] });
+  const swell = keys('barrel', { scaleY: [1.3, 0.9, 1, 1] });
+  return new Skeletal(parts, { animation: once(0.5, recoil, swell, keys('aim', { active: [false] })) });
+}
+
+export function cannonLevel(scene: Rescue, ...cannons: Cannon[]) {
+  const crews = cannons.map(({ at: [x, y], velocity: [speedX, speedY], gunner }) => {
+    const side = Math.sign(speedX);
+    const muzzle = { x, y: y + MUZZLE_HEIGHT };
+    const stand = { x: x - side * GUNNER.behind, y, size: GUNNER.size, looks: side < 0 ? 'left' : 'right' } as const;
+    return {
+      velocity: { x: speedX, y: speedY },
+      ball: waterHazard('shot', muzzle, SHOT_RADIUS, Tag.shot),
+      cannon: skeletal('cannon', cannonData({ x: Math.abs(speedX), y: speedY }), { ...muzzle, scaleX: side }),
+      gunner: friend('gunner', { feels: 'sly', ...gunner }, stand),
+    };
+  });
+  const own = {
+    bulletBodys: crews.map(crew => crew.ball),
+    dapao: crews.map(crew => crew.cannon),
+    gunners: crews.map(crew => crew.gunner),
+    velocities: crews.map(crew => crew.velocity),
+  };
+  return rescueLevelWith(
+    { script: CannonRescue, own, behind: own.gunners, inFront: own.dapao },
+    { ...scene, hazards: own.bulletBodys },
+  );
+}

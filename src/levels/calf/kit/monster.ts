@@ -1,0 +1,136 @@
+import {
+  always,
+  breathe,
+  float,
+  hop,
+  instantiate,
+  keys,
+  type Node,
+  node,
+  Prefab,
+  picture,
+  Skeletal,
+  Skeleton,
+  shake,
+  show,
+  skeletal,
+  tween,
+  wobble,
+} from '#engine';
+import { cream, ink, paint, painting, water } from '#scenery';
+import { PARTY, solid } from './art';
+import { CalfRescue } from './CalfRescue';
+import { Hazard } from './Hazard';
+import { waterHazard } from './hazards';
+import { FAR } from './lands';
+import { type Rescue, rescueLevelWith } from './rescueLevel';
+import { Tag } from './tags';
+
+/** Seconds between two drops. */
+const DROP_INTERVAL = 0.5;
+
+interface Walk {
+  /** In px; the monster is mirrored for a walk to the left. */
+  distance: number;
+  seconds: number;
+  drops: number;
+}
+
+/** At the first line a monster sets off with a leaking bucket. It walks and drips on after the level is decided. */
+export class MonsterRescue extends CalfRescue {
+  monster!: Node;
+  bullet1!: Prefab;
+  walk: Walk = { distance: 0, seconds: 0, drops: 0 };
+
+  private get bulletLayer() {
+    return this.hazardLayer;
+  }
+
+  protected override get lurker() {
+    return this.monster;
+  }
+
+  override onFirstDrawEnd() {
+    const { monster, walk } = this;
+    if (walk.distance < 0) monster.scaleX = -1;
+    monster.get(Skeleton)!.set(0, 'walk', true);
+    tween(monster)
+      .by(walk.seconds, { x: walk.distance })
+      .call(() => monster.get(Skeleton)!.set(0, 'lurk', true));
+    this.every(DROP_INTERVAL, () => this.drip(), walk.drops);
+  }
+
+  protected override onDecided(isWon: boolean) {
+    this.monster.get(Skeleton)!.set(1, isWon ? 'fume' : 'gloat', true);
+  }
+
+  private drip() {
+    const drop = instantiate(this.bullet1);
+    drop.position = this.monster.position;
+    drop.get(Hazard)!.isFragile = !this.isGame;
+    this.bulletLayer.add(drop);
+  }
+}
+
+/** The height of the bucket's leak, which is the monster's position. */
+const LEAK = 215;
+/** From there up to the rope. */
+const ROPE = 78;
+
+const { arc, at, block, curve, disc, line, oval, peak, polygon, row } = paint;
+const foot = (name: string, x: number) => painting(name, { x, y: ROPE + 10 }, solid(oval(4, 0, 34, 18, '#8E68CC')));
+
+const monsterData = new Skeletal(
+  [
+    painting('bucket', { y: ROPE + 20 }, [
+      at(0, -ROPE - 20, [
+        [line(ink, 13, 0, 100, 0, 62), line('#A884E0', 6, 0, 100, 0, 62)],
+        curve(ink, 4, arc(0, 44, 26, 20, 0, 180)),
+        solid(polygon('#C9D3DE', -30, 46, 30, 46, 22, 4, -22, 4), block(0, 40, 66, 10, water, 5)),
+        line(ink, 3, -2, 6, 4, 16, -3, 24),
+        disc(0, -4, 13, '#3FA9E8'),
+      ]),
+    ]),
+    foot('left foot', -18),
+    foot('right foot', 18),
+    node(
+      'trunk',
+      { y: ROPE + 10 },
+      node(
+        'mood',
+        {},
+        picture('fur', 'drip-monster', { anchorY: 0.04 }),
+        picture('anger', 'anger-symbol', { x: 50, y: 100, width: 54, height: 54, active: false }),
+      ),
+    ),
+  ],
+  {
+    lurk: always(2, breathe('trunk', 0.04, 2), wobble('trunk', 4), wobble('bucket', 3)),
+    walk: always(
+      0.6,
+      wobble('trunk', 7),
+      wobble('bucket', 4),
+      shake('left foot', 13, 1),
+      shake('right foot', -13, 1),
+      float('trunk', 3, 2),
+    ),
+    fume: always(0.5, shake('mood', 4, 3), show('anger'), keys('anger', { scaleX: [1, 1.2, 1], scaleY: [1, 1.2, 1] })),
+    gloat: always(0.45, hop('mood', 14)),
+  },
+);
+
+const tightrope = painting('tightrope', { y: LEAK + ROPE }, [
+  row(15, 80, (x, i) => peak(x, 0, 30, -30, paint.lighter(paint.cycle(PARTY, i), 0.3))),
+  line(ink, 8, -FAR.x, 0, FAR.x, 0),
+  line(cream, 3, -FAR.x, 0, FAR.x, 0),
+]);
+
+const bullet1 = new Prefab(waterHazard('drop', {}, 18, Tag.drop));
+
+export function monsterLevel(scene: Rescue, { from, ...walk }: Walk & { from: number }) {
+  const monster = skeletal('monster', monsterData, { x: from, y: LEAK }, { animation: 'lurk' });
+  return rescueLevelWith(
+    { script: MonsterRescue, own: { monster, bullet1, walk }, behind: [tightrope], inFront: [monster] },
+    scene,
+  );
+}

@@ -1,0 +1,122 @@
+import { box, clamp, label, type NodeSpec, node, type Point, picture, point, sound } from '#engine';
+import { type Own, rightMark, STAGE } from '#level';
+import { type Corner, lineLevel, noDrawZone } from '#lines';
+import { beckoning, coral, guideHand, ink, paint, painting, saying, square, veil, white } from '#scenery';
+import { CalfRescue } from './CalfRescue';
+import { calfAt } from './calf';
+import { backWall, cornersOf, groundUnder, type Land, terrain } from './lands';
+
+/** One level's scene. Outlines are written as in an SVG: "x,y x,y …". */
+export interface Rescue {
+  backdrop: NodeSpec;
+  land: Land;
+  /** The top of the ground, from left to right. */
+  surface: string;
+  groundFriction?: number;
+  lineFriction?: number;
+  /** Further pieces of ground, clockwise. */
+  ledges?: string[];
+  /** The outline of the wall behind a pit. */
+  pit?: string;
+  /** Where the calf's feet are. */
+  calf: Corner;
+  /** These wait for the first line. */
+  hazards?: NodeSpec[];
+  /** Planks that wait with them, and those that move from the start. */
+  planks?: NodeSpec[];
+  freePlanks?: NodeSpec[];
+  balloons?: NodeSpec[];
+  /** Where nothing can be drawn: outlines, or two opposite corners of a box; and the places of the signs that say so. */
+  noDraw?: { areas: string[]; signs: string };
+  /** A straight line that a hand shows; without one the calf calls for help. */
+  guide?: string;
+  /** Pictures that pop up at the win. */
+  rewards?: NodeSpec[];
+}
+
+const noPencil = (at: Point) =>
+  node(
+    'sign',
+    at,
+    picture('ring', 'prohibited-plain', square(0, 0, 64)),
+    picture('pencil', 'pencil', square(0, 0, 36)),
+    painting('bar', {}, paint.line('#F8312F', 5, -18, 18, 18, -18)),
+  );
+
+function zone(text: string) {
+  const given = cornersOf(text);
+  const outline = given.length > 2 ? given : box.corners(box.around(given));
+  return noDrawZone(
+    'no drawing',
+    outline.map(({ x, y }) => [x, y]),
+  );
+}
+
+function guideLine(text: string) {
+  const [from, to] = cornersOf(text) as [Point, Point];
+  const count = Math.round(point.distance(from, to) / 28);
+  const dots = paint.times(count + 1, i => {
+    const { x, y } = point.between(from, to, i / count);
+    return [paint.disc(x, y, 17, ink), paint.disc(x, y, 10, white)];
+  });
+  const hand = guideHand('hand', { ...from, active: true }, [to.x - from.x, to.y - from.y]);
+  return node('help', {}, painting('dots', {}, dots), hand);
+}
+
+const callForHelp = ({ x, y }: Point) =>
+  node(
+    'help',
+    { x, y: y + 232 },
+    beckoning(0.06),
+    saying('call', { width: 124, height: 66 }, {}, label('sos', 'SOS', { color: coral }, { size: 36 })),
+  );
+
+/** What a script has beside those of every rescue: its fields, and the nodes that stand behind and before the hazards. */
+interface Cast<L> {
+  script: new () => L;
+  own: Omit<Own<L>, keyof CalfRescue>;
+  behind?: NodeSpec[];
+  inFront?: NodeSpec[];
+}
+
+export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Rescue) {
+  const { land, hazards = [], planks = [], freePlanks = [], balloons = [], ledges = [] } = scene;
+  const feet = { x: scene.calf[0], y: scene.calf[1] };
+  const calf = calfAt(feet, land.outfit);
+  const grounds = [...ledges.map(cornersOf), groundUnder(scene.surface)];
+  const polyNodes = scene.noDraw?.areas.map(zone) ?? [];
+  const helpNode = scene.guide ? guideLine(scene.guide) : callForHelp(feet);
+  const hazardLayer = node('hazards', {}, ...hazards);
+  const rewards = (scene.rewards ?? []).map(reward => ({ ...reward, props: { ...reward.props, active: false } }));
+  return lineLevel(
+    cast.script as new () => CalfRescue,
+    '救救小牛！',
+    {
+      actors: [calf.actor],
+      lineBreakObjs: [calf.body],
+      dynamicObjs: [...hazards, ...planks],
+      friction: scene.lineFriction ?? 0.2,
+      bombSound: sound('splash'),
+      bombSound1: sound('bang'),
+      watchAt: { x: -300, y: STAGE.top + 40 },
+      ...{ helpNode, polyNodes, hazardLayer, balloons, rewards },
+      ...cast.own,
+    },
+    scene.backdrop,
+    // keeps barns and towers from looking like something to land on
+    veil('haze', white, 70),
+    ...(scene.pit ? [backWall(scene.pit, land)] : []),
+    ...polyNodes,
+    ...(scene.noDraw ? cornersOf(scene.noDraw.signs).map(noPencil) : []),
+    ...grounds.map(outline => terrain(outline, land, scene.groundFriction)),
+    ...(cast.behind ?? []),
+    ...[...planks, ...freePlanks, ...balloons, ...rewards],
+    calf.body,
+    hazardLayer,
+    ...(cast.inFront ?? []),
+    helpNode,
+    rightMark({ x: clamp(feet.x, -240, 240), y: feet.y + 340 }),
+  );
+}
+
+export const rescueLevel = (scene: Rescue) => rescueLevelWith({ script: CalfRescue, own: {} }, scene);

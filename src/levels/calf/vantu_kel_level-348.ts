@@ -1,0 +1,22 @@
+import { picture } from '#engine';
+import { meadow, standingAt } from '#scenery';
+import { stroke, wait } from '#solving';
+import { WOOL_RADIUS, woolBoulder } from './kit/hazards';
+import { pasture, restingOn } from './kit/lands';
+import { rescueLevel } from './kit/rescueLevel';
+
+const surface = '-360,0 -150,-270 -60,-345 0,-360 290,-360 360,-250';
+
+/** A boulder of wool rolls into the valley: a wall at the foot of the slope stops it. */
+export default rescueLevel({
+  backdrop: meadow({ variant: 2, horizon: -200 }),
+  land: pasture,
+  surface,
+  calf: [150, -360],
+  hazards: [woolBoulder(restingOn(surface, -300, WOOL_RADIUS))],
+  guide: '-30,-345 -30,-130',
+  rewards: [picture('scarf', 'scarf', standingAt(262, -362, 96))],
+});
+
+export const solve = [stroke([-30, -350], [-30, -130]), wait(5)];
+export const wrong = [stroke([50, -130], [260, -130]), wait(5)];

@@ -1,0 +1,23 @@
+import { picture } from '#engine';
+import { snow, standingAt } from '#scenery';
+import { stroke, wait } from '#solving';
+import { ICE_SIZE, iceCube } from './kit/hazards';
+import { glacier, restingOn } from './kit/lands';
+import { rescueLevel } from './kit/rescueLevel';
+
+const surface = '-360,-360 0,-360 60,-345 120,-305 180,-240 360,0';
+
+/** An ice cube without brakes slides across the rink. */
+export default rescueLevel({
+  backdrop: snow({ variant: 1, bare: true, horizon: -230 }),
+  land: glacier,
+  surface,
+  groundFriction: 0,
+  lineFriction: 0.9,
+  calf: [-210, -360],
+  hazards: [iceCube(restingOn(surface, 305, ICE_SIZE / 2))],
+  rewards: [picture('drink', 'tropical-drink', standingAt(-318, -360, 100))],
+});
+
+export const solve = [stroke([-50, -360], [-50, -150]), wait(5)];
+export const wrong = [stroke([-320, -150], [-100, -150]), wait(5)];

@@ -1,0 +1,19 @@
+import { snow } from '#scenery';
+import { stroke, wait } from '#solving';
+import { cannonLevel } from './kit/cannons';
+import { glacier } from './kit/lands';
+
+/** The shot just clears the hill, and only above the hill may one draw. */
+export default cannonLevel(
+  {
+    backdrop: snow({ variant: 3, time: 'dawn', bare: true, horizon: -180 }),
+    land: glacier,
+    surface: '-360,-130 -175,-130 -150,-330 -125,-330 -40,-120 20,-120 105,-330 130,-330 150,-180 360,-180',
+    calf: [-265, -130],
+    noDraw: { areas: ['-600,-400 -110,250', '90,-400 600,250'], signs: '-160,200 140,200' },
+  },
+  { at: [190, -180], velocity: [-600, 200], gunner: { animal: 'bear', fur: '#F4F1EA', wears: 'stripedJumper' } },
+);
+
+export const solve = [stroke([-10, -125], [-10, 110]), wait(5)];
+export const wrong = [stroke([-10, 90], [-10, 260]), wait(5)];

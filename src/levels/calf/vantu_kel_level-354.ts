@@ -1,0 +1,21 @@
+import { castle } from '#scenery';
+import { stroke, wait } from '#solving';
+import { cannonLevel } from './kit/cannons';
+import { ramparts } from './kit/lands';
+
+/** Two cannons, one above the other: the upper shot comes down along the wall behind the calf. */
+export default cannonLevel(
+  {
+    backdrop: castle({ variant: 0, bare: true, horizon: -270 }),
+    land: ramparts,
+    surface: '-360,-380 140,-380 170,-310 330,-310 330,220 360,220',
+    ledges: ['-600,-70 -165,-70 -165,-105 -230,-130 -600,-130'],
+    calf: [255, -310],
+    noDraw: { areas: ['130,-390 340,220'], signs: '180,170' },
+  },
+  { at: [-185, -380], velocity: [800, 200], gunner: { animal: 'pig', wears: 'armour' } },
+  { at: [-185, -70], velocity: [800, 200], gunner: { animal: 'fox', wears: 'knight' } },
+);
+
+export const solve = [stroke([30, -350], [30, 170]), wait(5)];
+export const wrong = [stroke([30, -360], [30, -140]), wait(5)];

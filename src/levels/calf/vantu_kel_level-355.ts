@@ -1,0 +1,19 @@
+import { castle } from '#scenery';
+import { stroke, wait } from '#solving';
+import { cannonLevel } from './kit/cannons';
+import { ramparts } from './kit/lands';
+
+/** A cannon on each side, and the first line fires both: one stroke must do. */
+export default cannonLevel(
+  {
+    backdrop: castle({ variant: 6, time: 'dusk', horizon: -230 }),
+    land: ramparts,
+    surface: '-360,-360 -70,-360 -70,-300 70,-300 70,-360 360,-360',
+    calf: [0, -300],
+  },
+  { at: [-200, -360], velocity: [500, 200], gunner: { animal: 'wolf', wears: 'armour' } },
+  { at: [200, -360], velocity: [-500, 200], gunner: { animal: 'raccoon', wears: 'pirate' } },
+);
+
+export const solve = [stroke([-125, -340], [-125, -90], [125, -90], [125, -340]), wait(5)];
+export const wrong = [stroke([-125, -340], [-125, -90]), wait(5)];

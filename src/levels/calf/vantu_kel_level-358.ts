@@ -1,0 +1,22 @@
+import { desert } from '#scenery';
+import { stroke, wait } from '#solving';
+import { WOOL_RADIUS, woolBoulder } from './kit/hazards';
+import { canyon, restingOn } from './kit/lands';
+import { rescueLevel } from './kit/rescueLevel';
+
+const surface = '-360,240 -85,-40 -85,-110 -140,-200 -140,-420 140,-420 140,-200 85,-110 85,-40 360,240';
+
+/** The wool runs into a funnel: only its neck can be stopped. */
+export default rescueLevel({
+  backdrop: desert({ variant: 3, time: 'dawn', horizon: -20 }),
+  land: canyon,
+  surface,
+  lineFriction: 0,
+  pit: '-140,-60 140,-60 140,-420 -140,-420',
+  calf: [0, -420],
+  hazards: [woolBoulder(restingOn(surface, -270, WOOL_RADIUS))],
+  noDraw: { areas: ['-600,40 600,330', '-150,-430 150,-110'], signs: '0,270' },
+});
+
+export const solve = [stroke([-130, -35], [130, -35]), wait(5)];
+export const wrong = [stroke([150, 0], [300, 0]), wait(5)];

@@ -1,0 +1,21 @@
+import { forest } from '#scenery';
+import { stroke, wait } from '#solving';
+import { BOMB_RADIUS, bomb } from './kit/hazards';
+import { restingOn, woods } from './kit/lands';
+import { rescueLevel } from './kit/rescueLevel';
+
+const surface = '-360,150 -100,20 -100,-400 140,-400 140,-60 360,-150 600,-250';
+
+/** A bomb rolls into the gorge where the calf sits: a bridge lets it cross and leave. */
+export default rescueLevel({
+  backdrop: forest({ variant: 1, time: 'dawn', horizon: -110 }),
+  land: woods,
+  surface,
+  pit: '-100,-60 140,-60 140,-400 -100,-400',
+  calf: [30, -400],
+  hazards: [bomb(restingOn(surface, -250, BOMB_RADIUS))],
+  noDraw: { areas: ['-600,70 600,300', '-110,-410 150,-110'], signs: '290,250' },
+});
+
+export const solve = [stroke([-120, 10], [180, -60]), wait(5)];
+export const wrong = [stroke([200, -60], [200, 40]), wait(5)];

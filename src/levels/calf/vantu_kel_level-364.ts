@@ -1,0 +1,19 @@
+import { outerSpace } from '#scenery';
+import { stroke, wait } from '#solving';
+import { moon } from './kit/lands';
+import { monsterLevel } from './kit/monster';
+
+/** Drops fall from above and roll in from the right, where no roof can be drawn: wall and roof in one stroke. */
+export default monsterLevel(
+  {
+    backdrop: outerSpace({ variant: 5, horizon: -320 }),
+    land: moon,
+    surface: '-360,-440 -170,-440 -130,-400 110,-400 360,-210',
+    calf: [10, -400],
+    noDraw: { areas: ['-600,190 600,190 600,-400 185,-400 185,-110 -600,-110'], signs: '-290,140' },
+  },
+  { from: 270, distance: -544, seconds: 6, drops: 13 },
+);
+
+export const solve = [stroke([135, -385], [135, -180], [-120, -205]), wait(5)];
+export const wrong = [stroke([135, -180], [-120, -205]), wait(5)];

@@ -1,0 +1,28 @@
+import { picture } from '#engine';
+import { outerSpace, standingAt } from '#scenery';
+import { stroke, wait } from '#solving';
+import { plank, WOOL_RADIUS, woolBoulder } from './kit/hazards';
+import { moon, restingOn } from './kit/lands';
+import { rescueLevel } from './kit/rescueLevel';
+
+const surface = '-360,75 20,-80 20,-410 250,-410 250,-100 360,-100';
+
+/** Two boulders of wool lean on a hanging gate: the only room for a wedge is just behind it. */
+export default rescueLevel({
+  backdrop: outerSpace({ variant: 3, horizon: -130 }),
+  land: moon,
+  surface,
+  ledges: ['-600,290 -20,190 -20,140 -80,140 -600,240'],
+  pit: '20,-100 250,-100 250,-410 20,-410',
+  calf: [130, -410],
+  hazards: [woolBoulder(restingOn(surface, -150, WOOL_RADIUS)), woolBoulder(restingOn(surface, -255, WOOL_RADIUS))],
+  planks: [plank({ x: -50, y: 50, angle: 90 }, 180, { hinge: 80, density: 0.3 })],
+  noDraw: {
+    areas: ['-600,260 -50,160 -50,-60 -600,-60', '80,250 600,250 600,-110 260,-110 260,-420 10,-420 10,-100 80,-100'],
+    signs: '290,200',
+  },
+  rewards: [picture('trophy', 'trophy', standingAt(305, -100, 110))],
+});
+
+export const solve = [stroke([10, -65], [10, 120]), wait(5)];
+export const wrong = [stroke([-20, 330], [200, 330]), wait(5)];
