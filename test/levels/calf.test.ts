@@ -23,9 +23,9 @@ function tremble(level: OpenLevel, hand: number) {
   const dice = new Dice(`trembling ${hand}`);
   const off = point.turned({ x: 15, y: 0 }, hand * 90 + dice.whole(0, 90));
   const move = level.move.bind(level);
-  const send = level.down.bind(level);
+  const down = level.down.bind(level);
   level.down = (finger, at) => {
-    send(finger, point.add(at, off));
+    down(finger, point.add(at, off));
     level.held.set(finger, at);
   };
   level.move = (finger, at) => {
@@ -43,7 +43,7 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
   [-350, 'a cap on the muzzle', '110,-320 110,-160'],
   [-351, 'a slanted shield', '-70,-110 60,60'],
   [-352, 'a wall beside the tower', '-80,-40 -80,200'],
-  [-353, 'a cross in the flue', '-330,-10 -170,0'],
+  [-353, 'a bar in the flue', '-310,-10 -150,0'],
   [-354, 'a bow', '-80,-350 60,-200 80,0 0,170'],
   [-355, 'a tub through the ground', '-125,-140 -125,-410 125,-410 125,-140'],
   [-356, 'a short prop in the middle', '-70,-20 70,-20'],

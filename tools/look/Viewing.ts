@@ -21,6 +21,7 @@ const NEWS: Record<string, string> = {
   game_success2: 'WON',
   onRestartBtn: 'restarted',
   'story-lost': 'bad ending',
+  'level-lost': 'lost',
   'wrong mark': 'wrong mark',
 };
 

@@ -2,7 +2,7 @@ import '../../src/prefabs';
 import wanted from 'virtual:wanted';
 import { Cfg } from '../../src/data/Cfg';
 import { Language } from '../../src/data/Language';
-import { faults, instantiate, type Node, node, type Prefab, shape, stage } from '../../src/engine';
+import { bus, faults, instantiate, type Node, node, type Prefab, shape, stage } from '../../src/engine';
 import { openPage } from '../../src/engine/browser';
 import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { cream } from '../../src/play/scenery/palette';
@@ -76,6 +76,10 @@ async function playWrong(view: Viewing, name: string, moves: Moves) {
   view.afterFrame = undefined;
   if (!marked) await view.shoot('after the wrong moves');
   say(`${name}: the wrong moves: ${view.news() || 'no mark'}`);
+  if (!view.heard('level-lost')) return;
+  bus.emit('onRestartBtn');
+  await view.wait(1.5);
+  view.news();
 }
 
 async function playSolution(view: Viewing, name: string, moves: Moves) {

@@ -6,16 +6,16 @@ import { rescueLevel } from './kit/rescueLevel';
 
 /** The wool drops down a chimney and shoots out below, where nothing can be drawn. */
 export default rescueLevel({
-  backdrop: castle({ variant: 5, time: 'dawn', horizon: -380 }),
-  land: ramparts,
-  surface: '-360,70 -320,70 -320,-200 -295,-280 -240,-340 -150,-370 360,-370',
-  ledges: ['-180,70 -110,70 -110,-170 -180,-170'],
-  pit: '-320,70 -110,70 -110,-370 -320,-370',
+  backdrop: castle({ variant: 4, horizon: -300 }),
+  land: { ...ramparts, soil: '#D98C78' },
+  surface: '-600,-370 -380,-370 -380,30 -395,30 -395,70 -300,70 -300,-200 -275,-280 -220,-340 -130,-370 360,-370',
+  ledges: ['-160,70 -55,70 -55,30 -72,30 -72,-190 -160,-190'],
+  pit: '-300,70 -72,70 -72,-370 -300,-370',
   calf: [220, -370],
-  hazards: [woolBoulder({ x: -252, y: 235 })],
-  balloons: [balloon({ x: -252, y: 289 }, sun)],
+  hazards: [woolBoulder({ x: -230, y: 225 })],
+  balloons: [balloon({ x: -230, y: 279 }, sun)],
   noDraw: { areas: ['-330,-380 600,-50'], signs: '40,-100' },
 });
 
-export const solve = [stroke([-340, 105], [-130, 105]), wait(5)];
+export const solve = [stroke([-330, 105], [-120, 105]), wait(5)];
 export const wrong = [stroke([100, 0], [330, 0]), wait(5)];

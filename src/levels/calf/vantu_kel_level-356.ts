@@ -12,7 +12,7 @@ export default rescueLevel({
   pit: '-135,30 135,30 135,-410 -135,-410',
   calf: [0, -410],
   hazards: [bomb({ x: 0, y: 72 })],
-  planks: [plank({ x: -72, y: 20 }, 140, { hinge: -60 }), plank({ x: 72, y: 20 }, 140, { hinge: 60 })],
+  planks: [plank({ x: -65, y: 20 }, 126, { hinge: -53 }), plank({ x: 65, y: 20 }, 126, { hinge: 53 })],
   noDraw: { areas: ['-210,30 210,260', '-140,-420 140,-80'], signs: '160,210 -95,-122' },
 });
 

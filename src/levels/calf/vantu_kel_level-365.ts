@@ -16,7 +16,7 @@ export default rescueLevel({
   pit: '20,-100 250,-100 250,-410 20,-410',
   calf: [130, -410],
   hazards: [woolBoulder(restingOn(surface, -150, WOOL_RADIUS)), woolBoulder(restingOn(surface, -255, WOOL_RADIUS))],
-  planks: [plank({ x: -50, y: 50, angle: 90 }, 180, { hinge: 80, density: 0.3 })],
+  planks: [plank({ x: -50, y: 50, angle: 90 }, 180, { hinge: 80, density: 0.3, sunk: true })],
   noDraw: {
     areas: ['-600,260 -50,160 -50,-60 -600,-60', '80,250 600,250 600,-110 260,-110 260,-420 10,-420 10,-100 80,-100'],
     signs: '290,200',

@@ -73,7 +73,7 @@ export function noDrawZone(name: string, corners: readonly Corner[], ...inside: 
     name,
     {},
     part(PolygonCollider, { points }),
-    shape('wash', { opacity: 70 }, { form: 'polygon', points, fill: white }),
+    shape('wash', { opacity: 45 }, { form: 'polygon', points, fill: white }),
     shape('tint', { opacity: 60 }, { form: 'polygon', points, fill: coral }),
     ...hatching(points).map(ends =>
       shape('hatch', { opacity: 110 }, { form: 'line', points: ends, line: coral, lineWidth: 6 }),

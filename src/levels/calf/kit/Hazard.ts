@@ -1,4 +1,4 @@
-import { audio, burst, type Color, type Point, point, Skeleton, type Sound, sound } from '#engine';
+import { audio, burst, type Point, point, Skeleton, type Sound, sound } from '#engine';
 import { ContactRelay } from '#lines';
 import { Body, type Contact } from '#physics';
 import { WOOL } from './art';
@@ -6,7 +6,6 @@ import type { Mess } from './calf';
 
 /** A slower impact makes no sound, in px/s. */
 const LOUD_SPEED = 110;
-const woolColors: Color[] = [WOOL];
 
 /** Something that must not reach the calf. It is heard when it strikes, and bursts into its mess. */
 export class Hazard extends ContactRelay {
@@ -48,7 +47,7 @@ export class Hazard extends ContactRelay {
       return;
     }
     if (mess === 'wool')
-      burst(parent, 'dust', at, { colors: woolColors, endColor: `${WOOL}00`, speed: 420, spread: 180, size: 36 });
+      burst(parent, 'dust', at, { colors: [WOOL], endColor: `${WOOL}00`, speed: 420, spread: 180, size: 36 });
     else burst(parent, 'water', at, { amount: Math.round(node.width / 4), speed: 380 });
     node.active = false;
   }

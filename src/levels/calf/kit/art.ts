@@ -4,8 +4,12 @@ import { coral, leaf, lilac, paint, sun, water, white } from '#scenery';
 export const PARTY: Color[] = [coral, sun, leaf, water, lilac];
 export const WOOL: Color = '#F58BAE';
 
-/** Areas with an ink outline: things that the physics knows, and what the calf wears. */
+/** Areas with an ink outline. */
 export const solid = (...art: paint.Art[]) => paint.inked(paint.edged(...art));
+
+/** The same with a finer outline, for what is too small to carry the full one. */
+export const trinket = (...art: paint.Art[]): paint.Art =>
+  paint.strokesOf(solid(...art)).map(stroke => (stroke.isEdge ? { ...stroke, lineWidth: 3.5 } : stroke));
 
 export const waterBall = (radius: number): paint.Art => [
   solid(paint.disc(0, 0, 2 * radius - 4, '#3FA9E8')),

@@ -24,7 +24,7 @@ import {
 import { PhysicsContact } from '#lines';
 import { Body, BoxCollider } from '#physics';
 import { coral, groundShadow, ink, paint, painting, sun, water, white } from '#scenery';
-import { PARTY, solid, WOOL } from './art';
+import { PARTY, trinket, WOOL } from './art';
 import { Tag } from './tags';
 
 /** The judged box is smaller than the picture: ears, horns and hats may be brushed. */
@@ -77,42 +77,39 @@ const faces = [
 
 /** What the calf wears in each land: on its chest, and on its head. */
 const outfits = {
-  bell: [[line(coral, 8, -30, 50, 0, 38, 30, 50), solid(dome(0, 20, 24, 22, sun))], []],
+  bell: [[line(coral, 8, -30, 50, 0, 38, 30, 50), trinket(dome(0, 20, 24, 22, sun))], []],
   scarf: [
-    solid(block(20, 14, 18, 34, coral, 4), block(0, 36, 76, 18, coral, 9)),
-    [curve(ink, 6, arc(0, 10, 50, 40, 0, 180)), bothSides(solid(oval(48, 6, 20, 32, coral)))],
+    trinket(block(20, 14, 18, 34, coral, 4), block(0, 36, 76, 18, coral, 9)),
+    [curve(ink, 6, arc(0, 10, 50, 40, 0, 180)), bothSides(trinket(oval(48, 6, 20, 32, coral)))],
   ],
-  crown: [[], solid(polygon(sun, -17, 40, 17, 40, 22, 62, 9, 53, 0, 66, -9, 53, -22, 62))],
+  crown: [[], trinket(polygon(sun, -17, 40, 17, 40, 22, 62, 9, 53, 0, 66, -9, 53, -22, 62))],
   cowboy: [
-    solid(polygon(coral, -32, 48, 32, 48, 0, 20)),
-    solid(block(0, 42, 44, 24, '#B9794A', 10), block(0, 37, 84, 11, '#B9794A', 5)),
+    trinket(polygon(coral, -32, 48, 32, 48, 0, 20)),
+    trinket(block(0, 42, 44, 24, '#B9794A', 10), block(0, 37, 84, 11, '#B9794A', 5)),
   ],
-  daisy: [[], at(-30, 36, [solid(...times(5, i => at(0, 0, disc(0, 10, 14, white), 1, i * 72))), disc(0, 0, 14, sun)])],
+  daisy: [
+    [],
+    at(-30, 36, [trinket(...times(5, i => at(0, 0, disc(0, 10, 14, white), 1, i * 72))), disc(0, 0, 14, sun)]),
+  ],
   helmet: [
-    solid(block(0, 32, 72, 16, '#DCE3F0', 8)),
+    trinket(block(0, 32, 72, 16, '#DCE3F0', 8)),
     [
-      disc(0, 4, 132, '#DFF4FF44'),
-      curve(white, 4, arc(0, 4, 66, 64, -60, 240)),
-      curve(white, 6, arc(0, 4, 55, 53, 110, 150)),
+      curve(ink, 9, arc(0, 6, 80, 72, -62, 242)),
+      curve('#DFF4FF', 4, arc(0, 6, 80, 72, -62, 242)),
+      curve(white, 6, arc(0, 6, 67, 59, 112, 142)),
     ],
   ],
 } satisfies Record<string, [paint.Art, paint.Art]>;
 export type Outfit = keyof typeof outfits;
+
+const yarn = [ink, WOOL].map((color, i) => curve(color, 11 - 5 * i, arc(0, 0, 52, 12, 170, 370)));
 
 /** What stays on the calf after a hit. */
 const messes = {
   confetti: times(14, i =>
     at(((i * 37) % 96) - 48, 24 + ((i * 53) % 112), block(0, 0, 13, 7, paint.cycle(PARTY, i)), 1, i * 50),
   ),
-  wool: [-16, 8, 22].map((angle, i) =>
-    at(
-      0,
-      36 + i * 8 + (i === 2 ? 68 : 0),
-      [ink, WOOL].map((color, k) => curve(color, 10 - 5 * k, arc(0, 0, 52, 14, 170, 370))),
-      1,
-      angle,
-    ),
-  ),
+  wool: [at(0, 22, yarn, 1, -10), at(0, 26, yarn, 1, 12), at(0, 118, yarn, 0.9, 14)],
   water: [
     oval(0, 2, 170, 18, `${water}CC`),
     ...[-50, -24, 34, 54].map((x, i) =>
@@ -132,7 +129,7 @@ const partsOf = ([onChest, onHead]: readonly paint.Art[]) => [
     {},
     painting('tail', { x: -42, y: 46 }, [
       curve(ink, 6, arc(0, 22, 20, 22, 270, 170)),
-      solid(oval(-20, 30, 14, 20, '#D79A62')),
+      trinket(oval(-20, 30, 14, 20, '#D79A62')),
     ]),
     node('hind legs', {}, leg('hind leg', -31, 35), leg('other hind leg', 31, 35)),
     node('trunk', {}, picture('belly', 'calf-body', { y: 44 })),
@@ -158,7 +155,7 @@ const partsOf = ([onChest, onHead]: readonly paint.Art[]) => [
         painting(
           'stars',
           { y: 66, ...hidden },
-          [-40, 0, 40].map(x => solid(star(x, x ? 0 : 12, 30, sun))),
+          [-40, 0, 40].map(x => trinket(star(x, x ? 0 : 12, 36, sun))),
         ),
       ),
     ),

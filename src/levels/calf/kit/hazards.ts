@@ -140,17 +140,17 @@ interface PlankRules {
   /** How far from the plank's middle its hinge is. */
   hinge: number;
   density?: number;
-  /** It lies on the ground instead of swinging through it. */
-  rests?: boolean;
+  /** Its hinge is sunk into the ground, so it must pass through the ground. */
+  sunk?: boolean;
 }
 
 /** A hinged plank that lies along its x axis. The calf may touch it. */
-export const plank = (place: Place, length: number, { hinge, density = 0.5, rests }: PlankRules): NodeSpec =>
+export const plank = (place: Place, length: number, { hinge, density = 0.5, sunk }: PlankRules): NodeSpec =>
   node(
     'plank',
     { width: length, height: PLANK_WIDTH, ...place },
     part(Body),
-    part(BoxCollider, { tag: Tag.harmless, density, ignores: rests ? [] : [GROUND] }),
+    part(BoxCollider, { tag: Tag.harmless, density, ignores: sunk ? [GROUND] : [] }),
     part(Hinge, { at: { x: hinge, y: 0 } }),
     painting('board', {}, [
       solid(block(0, -PLANK_WIDTH / 2, length, PLANK_WIDTH, wood, 6)),

@@ -148,4 +148,4 @@ export function terrain(outline: Point[], land: Land, friction = 0.2): NodeSpec 
 
 /** A wall far behind a pit or a shaft, so that it doesn't open on the landscape. It has no collider. */
 export const backWall = (corners: string, land: Land) =>
-  painting('back wall', {}, { color: paint.lighter(land.soil, 0.55), points: cornersOf(corners) });
+  painting('back wall', {}, { color: paint.lighter(land.soil, 0.45), points: cornersOf(corners) });

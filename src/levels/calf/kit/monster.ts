@@ -100,7 +100,7 @@ const monsterData = new Skeletal(
         'mood',
         {},
         picture('fur', 'drip-monster', { anchorY: 0.04 }),
-        picture('anger', 'anger-symbol', { x: 50, y: 100, width: 54, height: 54, active: false }),
+        picture('anger', 'anger-symbol', { x: -64, y: 96, width: 46, height: 46, active: false }),
       ),
     ),
   ],
