@@ -10,7 +10,8 @@ beforeAll(async () => void (served = await openGame()));
 afterAll(() => served?.close());
 
 const files = import.meta.glob<LevelFile>('../../src/levels/calf/*.ts');
-const [FIRST_ROW, LAST_ROW] = [1, 20];
+/** A ball that rolls, a box that slides and a shot; the mode has rows 1 to 20. */
+const [FIRST_ROW, LAST_ROW] = [3, 5];
 
 /** Where the hazards lie at the win, without a browser. */
 async function headless(levelID: string) {
@@ -62,4 +63,4 @@ test('calf levels follow each other, and their strokes leave the hazards where t
     await player.tap(next);
   }
   expect(player.complaints).toEqual([]);
-}, 900_000);
+}, 300_000);

@@ -15,5 +15,5 @@ export default monsterLevel(
   { from: -270, distance: 544, seconds: 6, drops: 16 },
 );
 
-export const solve = [stroke([-135, -375], [-135, -195], [135, -195], [135, -375]), wait(5)];
+export const solve = [stroke([-133, -372], [-133, -195], [133, -195], [133, -372]), wait(5)];
 export const wrong = [stroke([-135, -195], [135, -195]), wait(5)];
