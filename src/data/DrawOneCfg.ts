@@ -5,8 +5,8 @@ import { TConfig } from './TConfig';
 export interface DrawOneRow extends Row {
   /** Columns and rows. */
   step: number[];
-  /** Row by row: 0 or nothing no cell, 1 a plain one, 2 one with a coin. */
-  map: (number | null)[];
+  /** Row by row: 0 no cell, 1 a plain one, 2 one with a coin. */
+  map: number[];
   /** The cell where the walker starts. */
   roleIndex: number;
 }

@@ -52,7 +52,7 @@ function findPairs() {
   seen.forEach(({ shape: a, outline }, i) => {
     for (let j = i + 1; j < seen.length; j++) {
       const { shape: b, outline: other } = seen[j]!;
-      if (a.node === b.node || !overlaps(outline, other) || passes(a, b) || passes(b, a)) continue;
+      if (a.node === b.node || passes(a, b) || passes(b, a) || !overlaps(outline, other)) continue;
       found.set(`${a.order} ${b.order}`, [a, b]);
     }
   });

@@ -1,0 +1,59 @@
+import { beach, paint } from '#scenery';
+import { atLast, face, region, still, studio, taps } from './Studio';
+import {
+  below,
+  bird,
+  blot,
+  cloud,
+  fish,
+  heart,
+  outline,
+  pen,
+  scallops,
+  scattered,
+  wavelet,
+  wholeCanvas,
+} from './sketching';
+
+const { at, bothSides, disc, row, star } = paint;
+
+/** A volcano on an island. */
+export default studio({
+  startOrder: [3, 0, 1, 4, 2],
+  colors: ['#3BD7B8', '#FFB468', '#3C321E', '#B45A32', '#8AD7E3'],
+  place: beach({ variant: 3, time: 'dusk', bare: true }),
+  frame: '#FFCB45',
+  painter: { animal: 'tortoise', wears: 'tourist' },
+  layers: [
+    region(4, [-185, 130], [wholeCanvas], shade =>
+      scattered(pen(shade, 7, 'M-40 0L30 0', 'M-12 -18L50 -18'), -205, 140, 195, 110, 140, 245, -215, 50),
+    ),
+    still(at(-180, 220, cloud, 0.9), at(205, 190, bird)),
+    region(0, [0, -240], [below('M-270 -50L270 -50')], shade =>
+      scattered(wavelet(shade), -215, -205, -110, -245, 10, -232, 125, -248, 220, -210),
+    ),
+    region(1, [0, -150], [outline('M-250 -120C-245 -30 245 -30 250 -120C240 -215 -240 -215 -250 -120')], shade => [
+      scattered(disc(0, 0, 10, shade), -200, -125, -165, -150, -60, -160, -20, -140, 40, -168, 175, -145, 210, -120),
+      star(110, -150, 42, shade),
+      star(-110, -145, 30, shade),
+    ]),
+    region(3, [0, 60], [outline('M-175 -50Q-85 50 -58 165Q0 145 58 165Q85 50 175 -50')], shade => [
+      blot(shade, `M-70 170L70 170${scallops(72, -72, 122, 4, -12)}`),
+      bothSides(pen(shade, 7, 'M72 60Q90 20 115 -5')),
+    ]),
+    ...face(0, 58, 0.9),
+    region(
+      2,
+      [0, -62],
+      [outline(`M-200 -98Q-230 -50 -190 -30${scallops(-190, 190, -30, 6, 17)}Q230 -50 200 -98Q0 -120 -200 -98`)],
+      shade =>
+        row(6, 63, (x, i) => at(x, -62 - (i % 2) * 14, pen(shade, 6, 'M0 -22L0 8', 'M-22 0Q-12 22 0 8Q12 22 22 0'))),
+    ),
+    atLast(0, 205, cloud),
+    atLast(85, 235, at(0, 0, heart, 0.8)),
+    atLast(-205, -215, at(0, 0, fish('#FF7F6B'), 0.8, 30)),
+  ],
+});
+
+export const solve = taps(0, 1, 0, 2, 1, 3, 4, 2, 4, 3);
+export { wrong } from './Studio';

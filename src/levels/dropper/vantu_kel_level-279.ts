@@ -1,0 +1,59 @@
+import { cafe, paint } from '#scenery';
+import { atLast, face, region, still, studio, taps } from './Studio';
+import { backcloth, below, heart, outline, pen, round, scattered } from './sketching';
+
+const { arc, at, bothSides, curve, disc, line, row } = paint;
+
+/** A bowl of noodles with ham. */
+export default studio({
+  startOrder: [3, 2, 0, 4, 1],
+  colors: ['#D28C3C', '#1ED2F0', '#BE3228', '#FFB99B', '#462305'],
+  place: cafe({ variant: 4, tone: 'butter' }),
+  frame: '#5C8F6B',
+  painter: { animal: 'panda', wears: 'tunic', hat: 'headband' },
+  layers: [
+    still(
+      backcloth('#FFF1D6'),
+      row(9, 60, x => line('#F5E0B8', 5, x, -100, x, 276)),
+    ),
+    region(1, [-205, -215], [below('M-270 -105L270 -105')], shade => [
+      row(7, 80, x => line(shade, 14, x, -105, x, -280)),
+      [-150, -230].map(y => line(shade, 14, -270, y, 270, y)),
+    ]),
+    region(
+      0,
+      [35, 30],
+      [outline('M-195 -50C-190 60 -80 85 -10 80L-5 215Q40 240 85 222L88 72C150 60 195 20 195 -50')],
+      shade => [
+        pen(shade, 6, 'M18 220L14 60', 'M42 226L40 50', 'M65 222L66 60'),
+        [40, 65, 90].map(radius => curve(shade, 6, arc(85, -35, radius, radius * 0.85, 0, 180))),
+        scattered(disc(0, 0, 14, '#7BC65A'), 130, 20, 160, -10, 5, 5),
+      ],
+    ),
+    region(
+      4,
+      [175, 222],
+      [outline('M-95 208L250 236L254 266L-96 222'), outline('M-95 186L256 180L256 212L-95 200')],
+      shade => [195, 225].map(x => line(shade, 12, x, 175, x - 4, 270)),
+    ),
+    region(3, [-125, 45], [round(-130, 40, 140, 136), round(-62, 0, 104)], shade => [
+      pen(shade, 8, 'M-130 40Q-108 52 -116 24Q-140 2 -160 32Q-170 82 -120 84Q-80 74 -84 36', 'M-74 28Q-30 30 -32 -14'),
+    ]),
+    region(
+      2,
+      [-120, -105],
+      [outline('M-218 -32Q0 -58 218 -32Q205 -175 85 -212L90 -242L-90 -242L-85 -212Q-205 -175 -218 -32')],
+      shade => [
+        pen(shade, 20, 'M-218 -50Q0 -76 218 -50'),
+        line(shade, 10, -90, -216, 90, -216),
+        bothSides(at(140, -115, pen(shade, 7, 'M-20 -18L-20 18L18 18L18 -8L-2 -8L-2 2'))),
+      ],
+    ),
+    ...face(0, -135),
+    atLast(-150, 130, scattered(pen('#E0C79A', 9, 'M0 0C-26 26 26 44 0 80'), -45, 0, 0, 10)),
+    atLast(200, 110, heart),
+  ],
+});
+
+export const solve = taps(0, 1, 2, 0, 2, 3, 4, 1, 4, 3);
+export { wrong } from './Studio';

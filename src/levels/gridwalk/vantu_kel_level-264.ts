@@ -1,0 +1,15 @@
+import { castle } from '#scenery';
+import { gridWalk, path } from './GridWalk';
+import { marble } from './grounds';
+
+export default gridWalk('-264', {
+  ground: marble,
+  place: castle,
+  staging: { variant: 0, time: 'night' },
+  obstacles: ['money-bag', 'fountain', 'gem-stone', 'trophy'],
+  onlooker: { animal: 'lion', wears: 'royal' },
+  at: 170,
+  hat: 'crown',
+});
+
+export const solve = path('-264', '↓←↑←↓↓↓↓→↑→↑→↑↑→→↓↓←↓←↓→→');

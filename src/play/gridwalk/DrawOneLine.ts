@@ -1,0 +1,16 @@
+import { Component, type Node } from '#engine';
+
+/** Shows one of the line pieces that are its node's children. */
+export class DrawOneLine extends Component {
+  lineList?: Node[];
+  curNode: Node | null = null;
+
+  onLoad() {
+    this.lineList = [...this.node.children];
+  }
+
+  setType(index: number) {
+    for (const [i, piece] of this.lineList!.entries()) piece.active = i === index;
+    this.curNode = this.lineList![index]?.child('sp') ?? null;
+  }
+}
