@@ -1,0 +1,108 @@
+import { audio, box, Component, type Node, type Sound, type Touch, type Tween, tween } from '#engine';
+import { type Bounds, follow } from '../gestures/follow';
+import { trackFinger } from '../gestures/gesture';
+import { CELL, Chess, ChessType } from './Chess';
+
+/** Cells on a side, the walls included. */
+const SIZE = 8;
+export const EXIT_ROW = 3;
+/** A lying piece that is let go beyond `from` leaves the board. */
+const EXIT = { from: 500, to: 800, speed: 300 };
+
+const isWall = (column: number, row: number) =>
+  column === 0 || row === 0 || row === SIZE - 1 || (column === SIZE - 1 && row !== EXIT_ROW);
+
+/** Sliding blocks: each piece moves along its own axis, and one must leave through the gap on the right. */
+export class Klotski extends Component {
+  /** The board; its children are the pieces. */
+  touchNode!: Node;
+  xiu?: Sound;
+  /** Px a second at which a piece snaps into its cell. */
+  speed = 150;
+  gameRight = () => {};
+  /** Told when a piece is taken and when it is let go. */
+  onHold = (_piece: Node, _isHeld: boolean) => {};
+  /** By row and column: true for walls and pieces. */
+  private readonly mapData = Array.from({ length: SIZE }, (_, row) =>
+    Array.from({ length: SIZE }, (_, column) => isWall(column, row)),
+  );
+  private current: Chess | null = null;
+  private leaving: Chess | null = null;
+  private readonly snaps = new Map<Chess, Tween<Node>>();
+
+  start() {
+    for (const piece of this.touchNode.getAll(Chess)) {
+      piece.init();
+      this.book(piece, true);
+    }
+    trackFinger(
+      this,
+      this.touchNode,
+      {},
+      { start: touch => this.touchStart(touch), move: touch => this.touchMove(touch), lift: () => this.touchEnd() },
+    );
+  }
+
+  private touchStart(touch: Touch) {
+    const piece = this.touchNode.children.find(child => box.holds(child.plainBox(), touch.point))?.get(Chess);
+    this.current = piece && piece !== this.leaving ? piece : null;
+    if (!this.current) return;
+    this.snaps.get(this.current)?.stop();
+    this.onHold(this.current.node, true);
+  }
+
+  private touchMove(touch: Touch) {
+    if (this.current) follow(this.current.node, touch, { edge: 'drop', ...this.boundsOf(this.current) });
+  }
+
+  private touchEnd() {
+    const piece = this.current;
+    if (!piece) return;
+    this.current = null;
+    audio.effect(this.xiu);
+    this.onHold(piece.node, false);
+    if (!this.finish(piece)) this.snap(piece);
+  }
+
+  /** Books the nearest cell at once, so that no other piece can enter it while this one slides there. */
+  private snap(piece: Chess) {
+    const { node } = piece;
+    this.book(piece, false);
+    piece.leftX = Math.round(node.x / CELL);
+    piece.leftY = Math.round(-node.y / CELL);
+    this.book(piece, true);
+    const [x, y] = [CELL * piece.leftX, -CELL * piece.leftY];
+    this.snaps.set(piece, tween(node).to(Math.hypot(x - node.x, y - node.y) / this.speed, { x, y }));
+  }
+
+  /** Sends a piece out if it has entered the gap. */
+  private finish(piece: Chess) {
+    const { node } = piece;
+    if (piece.chessType !== ChessType.Horizontal || node.x <= EXIT.from) return false;
+    this.leaving = piece;
+    tween(node)
+      .to((EXIT.to - node.x) / EXIT.speed, { x: EXIT.to })
+      .call(() => this.gameRight());
+    return true;
+  }
+
+  private boundsOf({ chessType, leftX, leftY, lengthX, lengthY }: Chess): Bounds {
+    if (chessType === ChessType.Horizontal) {
+      const [first, last] = freeRun(this.mapData[leftY]!, leftX, lengthX);
+      return { axis: 'x', x: [CELL * first, last === null ? EXIT.to : CELL * last] };
+    }
+    const column = this.mapData.map(row => row[leftX]!);
+    const [first, last] = freeRun(column, leftY, lengthY);
+    return { axis: 'y', y: [-CELL * last!, -CELL * first] };
+  }
+
+  private book({ leftX, leftY, lengthX, lengthY }: Chess, isTaken: boolean) {
+    for (const row of this.mapData.slice(leftY, leftY + lengthY)) row.fill(isTaken, leftX, leftX + lengthX);
+  }
+}
+
+/** The first and the last cell of a lane at which a piece can begin; null for a lane that is open at its end. */
+function freeRun(lane: readonly boolean[], at: number, length: number) {
+  const blocker = lane.indexOf(true, at + length);
+  return [lane.lastIndexOf(true, at - 1) + 1, blocker < 0 ? null : blocker - length] as const;
+}

@@ -1,0 +1,2 @@
+export * from './Chess';
+export * from './Klotski';

@@ -1,0 +1,2 @@
+export * from './Gear';
+export * from './Gear2';

@@ -1,0 +1,85 @@
+import { Layout, type Node } from '#engine';
+import { type Chain, Matching } from './Matching';
+
+const MIDDLE = 1;
+const GAP_OF_THREE = 91;
+
+const columnOf = (item: Node) => Number(item.parent!.name);
+const areAdjacent = (a: Node, b: Node) => Math.abs(columnOf(a) - columnOf(b)) === 1;
+const usesColumnOf = (chain: Chain, item: Node) => chain.some(each => each.parent === item.parent);
+/** A full chain of three is kept in the order of the columns. */
+const joined = (chain: Chain, item: Node) =>
+  chain.length === 2 ? [...chain, item].sort((a, b) => columnOf(a) - columnOf(b)) : [...chain, item];
+
+/** Two or three columns "0", "1", "2", linked into chains through all of them. Items of one name belong together. */
+export class LineMatching2 extends Matching {
+  dottedLineNode?: Node;
+  /** The chain that is being drawn. */
+  private currentLineData: Chain = [];
+
+  get columns() {
+    return this.subjectRootNode.children;
+  }
+
+  protected get dottedLine() {
+    return this.dottedLineNode;
+  }
+
+  override onLoad() {
+    if (this.columns.length === 3) this.subjectRootNode.get(Layout)!.gapY = GAP_OF_THREE;
+    super.onLoad();
+  }
+
+  protected kindOf(item: Node) {
+    return item.name;
+  }
+
+  protected canLink(start: Node, target: Node) {
+    const line = this.currentLineData;
+    return !usesColumnOf(line, target) && (line.length === 2 || areAdjacent(start, target));
+  }
+
+  protected touchStart(item: Node) {
+    const waitsInVain = (chain: Chain) => chain.length === 1 && !areAdjacent(chain[0]!, item);
+    this.currentMatchingData = this.currentMatchingData.filter(chain => !waitsInVain(chain));
+    if (!this.joinByTap(item)) this.beginChain(item);
+    this.updateLineView();
+  }
+
+  protected drawResult(_start: Node, target: Node) {
+    this.extend(this.currentLineData, target);
+    if (this.tempSwitch) this.currentLineStartNode = target;
+    this.updateLineView();
+  }
+
+  /** An outer item completes the latest link that lacks its column; any item links with a chosen neighbour. */
+  private joinByTap(item: Node) {
+    const line = this.currentLineData;
+    const hasChosen = line.length === 1 && areAdjacent(line[0]!, item);
+    const lacksItem = (chain: Chain) => chain.length === 2 && columnOf(item) !== MIDDLE && !usesColumnOf(chain, item);
+    const chain = [...this.currentMatchingData].reverse().find(each => lacksItem(each) || hasChosen);
+    if (chain) this.extend(lacksItem(chain) ? chain : line, item);
+    return !!chain;
+  }
+
+  private extend(chain: Chain, item: Node) {
+    const longer = joined(chain, item);
+    this.lengthen(chain, longer, item);
+    this.keepDataUnique(longer);
+    this.tempSwitch = longer.length < this.columns.length;
+    this.currentLineData = this.tempSwitch ? longer : [];
+  }
+
+  /** Takes the item out of its chain: the end of a full chain leaves the other two linked, all else dissolves it. */
+  private beginChain(item: Node) {
+    const chains = this.currentMatchingData;
+    const place = chains.findIndex(chain => chain.includes(item));
+    const former = chains[place];
+    this.currentLineData = [item];
+    if (former && (former.length < 3 || former[MIDDLE] === item)) chains[place] = this.currentLineData;
+    else {
+      if (former) chains[place] = former.filter(each => each !== item);
+      chains.push(this.currentLineData);
+    }
+  }
+}

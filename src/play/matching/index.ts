@@ -1,0 +1,3 @@
+export * from './LineMatching';
+export * from './LineMatching2';
+export * from './Matching';
