@@ -7,7 +7,7 @@ export class LineMatching extends Matching {
   /** The dotted line of the guide. */
   xuxianNode?: Node;
 
-  get columns() {
+  protected get columns() {
     return [this.subjectRootNode, this.optionRootNode];
   }
 

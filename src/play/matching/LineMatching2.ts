@@ -17,7 +17,7 @@ export class LineMatching2 extends Matching {
   /** The chain that is being drawn. */
   private currentLineData: Chain = [];
 
-  get columns() {
+  protected get columns() {
     return this.subjectRootNode.children;
   }
 

@@ -59,7 +59,7 @@ export abstract class Matching extends Component {
   private readonly pool = new NodePool();
   private readonly lines = new Map<Chain, Node>();
 
-  abstract get columns(): readonly Node[];
+  protected abstract get columns(): readonly Node[];
   protected abstract get dottedLine(): Node | undefined;
   /** What the items that belong together have in common. */
   protected abstract kindOf(item: Node): string;
@@ -68,7 +68,7 @@ export abstract class Matching extends Component {
   protected abstract canLink(start: Node, target: Node): boolean;
   protected abstract drawResult(start: Node, target: Node): void;
 
-  get items() {
+  private get items() {
     return this.columns.flatMap(column => column.children);
   }
 

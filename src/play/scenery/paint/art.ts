@@ -113,5 +113,7 @@ export const merged = (...art: Art[]): Art => [strokesOf(art).map(area => edgeOf
 /** Turns the soft outlines into ink, for a piece that belongs to the foreground. */
 export const inked = (art: Art): Art =>
   changed(art, ({ isEdge, lineWidth = 0 }) => (isEdge ? { color: ink, lineWidth: lineWidth * 1.5 } : {}));
+/** Outlines each area in ink. */
+export const outlined = (...art: Art[]): Art => inked(edged(art));
 /** The shadow at the foot of a piece of scenery. */
 export const shade = (width: number) => oval(0, 0, width, Math.min(40, width * 0.16), `${ink}1A`);

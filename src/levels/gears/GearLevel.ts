@@ -1,0 +1,44 @@
+import { audio, burst, type Node, needs, type Sound, sound, tween } from '#engine';
+import { Gear2 } from '#gears';
+import { WrapperLevel } from '#level';
+import { type ActionWord, Friend, type Mood } from '#puppet';
+
+const SECONDS_PER_TURN = 3;
+
+const spin = (node: Node) => tween(node).forever(turn => turn.by(SECONDS_PER_TURN, { angle: -360 }));
+
+/** The script of the gear machines. */
+export class vantu_kel_level_149 extends WrapperLevel<Gear2> {
+  /** The running machine: transparent until the win. */
+  rightImg!: Node[];
+  /** What the win takes away; the second entry is the motor, which spins from the start. */
+  maskNode!: Node[];
+  fanNode?: Node;
+  /** Waits for the machine to run. */
+  owner = needs(Friend);
+  relief: { feels: Mood; does: ActionWord } = { feels: 'happy', does: 'cheer' };
+  runningSound?: Sound;
+  protected readonly mechanic = Gear2;
+  protected override winTimes = { start: 0.2, before: 0.7, after: 2 };
+
+  override onLoad() {
+    super.onLoad();
+    this.puzzle.onJam = gear => {
+      audio.effect(sound('bonk'));
+      burst(this.node, 'dust', gear.position);
+      this.owner.refuse('surprise');
+    };
+  }
+
+  start() {
+    if (this.maskNode[1]) spin(this.maskNode[1]);
+  }
+
+  protected override celebrate() {
+    for (const node of this.rightImg) tween(node).to(0.3, { opacity: 255 });
+    for (const node of this.maskNode) tween(node).to(0.1, { opacity: 0 });
+    if (this.fanNode) spin(this.fanNode);
+    audio.effect(this.runningSound);
+    this.owner.poseHands(null).feel(this.relief.feels).act(this.relief.does);
+  }
+}

@@ -1,0 +1,64 @@
+import { node, picture, sound } from '#engine';
+import { friend } from '#puppet';
+import { beckoning, coral, cream, groundShadow, ink, meadow, paint, painting, standingAt, white, wood } from '#scenery';
+import { belt, casing, gearChain, gearMachine, install, spinning } from './machine';
+
+const { at, block, disc, dome, line, outlined, polygon, times } = paint;
+
+const chain = gearChain({ x: -262, y: -110 }, 110, ['right', 140], ['right', 90], ['right', 190], ['right', 110]);
+const hub = { x: 171, y: 240 };
+
+const sail = [
+  outlined(block(26, 44, 56, 128, white, 4)),
+  times(3, i => line('#D9C7AE', 4, 2, 76 + i * 32, 50, 76 + i * 32)),
+  line(ink, 14, 0, 0, 0, 174),
+  line(wood, 5, 0, 0, 0, 174),
+];
+const sails = [times(4, i => at(0, 0, sail, 1, i * 90 + 35)), outlined(disc(0, 0, 40, coral))];
+const crank = [
+  line(ink, 24, 0, 0, 52, 0),
+  line('#C9D2DC', 12, 0, 0, 52, 0),
+  outlined(disc(52, 0, 36, coral), disc(0, 0, 26, white)),
+];
+const loaf = (x: number, icon: string) =>
+  node('loaf', { x, y: -450 }, beckoning(0.06), picture('bread', icon, standingAt(0, 0, 170)));
+
+const owner = friend(
+  'miller',
+  { animal: 'pig', wears: 'baker', feels: 'whistle', hands: 'cheeks' },
+  { x: -110, y: 8, size: 320 },
+);
+
+/** Not a breath of wind, and the miller can't puff hard enough. */
+export default gearMachine({
+  chain,
+  loose: { 90: [80, -410], 140: [-290, -390], 190: [-100, -378], 240: [244, -362] },
+  scene: [
+    meadow({ variant: 1, horizon: -40, time: 'dawn' }),
+    groundShadow(-40, -232, 700),
+    painting('mill', {}, [
+      outlined(
+        polygon(cream, hub.x - 104, 0, hub.x + 104, 0, hub.x + 66, 250, hub.x - 66, 250),
+        dome(hub.x, 246, 160, 84, coral),
+      ),
+      outlined(block(-262, 0, 40, 80, wood, 14)),
+      casing(-30, -110, 650, 240, '#D9A86C'),
+      belt(chain[0]!, { x: -262, y: 70 }),
+      belt(chain[4]!, hub),
+    ]),
+    owner,
+  ],
+  owner,
+  relief: { feels: 'happy', does: 'dance' },
+  runningSound: sound('whoosh'),
+  motor: { x: -262, y: 70, art: crank },
+  resting: [painting('sails', hub, sails)],
+  running: [
+    node('sails', hub, spinning(-3), painting('sails', {}, sails)),
+    loaf(-240, 'croissant'),
+    loaf(240, 'bread'),
+  ],
+  mark: { x: 0, y: -370 },
+});
+
+export const solve = install(140, 90, 190);

@@ -1,0 +1,70 @@
+import { audio, backOut, burst, type Node, point, smooth, sound, tween } from '#engine';
+import { shake } from '#gestures';
+import { WrapperLevel } from '#level';
+import { cardOf, Matching } from '#matching';
+import { type ActionWord, Friend, type Mood } from '#puppet';
+
+const GATHER_SECONDS = 0.35;
+
+/** What the host does at the win. */
+export interface Encore {
+  feels: Mood;
+  does: ActionWord;
+  holds?: string;
+}
+
+/** The script of the matching boards, with either mechanic. At the win the cards of each match merge into one picture. */
+export class vantu_kel_level_100 extends WrapperLevel<Matching> {
+  /** The picture of each match, in the order of the answer. */
+  together!: Node[];
+  /** What stands around the cards and goes with them. */
+  props!: Node;
+  hostNode?: Node;
+  encore?: Encore;
+  protected readonly mechanic = Matching;
+  protected override winTimes = { start: 0.5, before: 0.2, after: 2 };
+
+  override onLoad() {
+    super.onLoad();
+    this.puzzle.onMismatch = item => {
+      shake(cardOf(item).child('face')!);
+      for (const figure of item.getAll(Friend)) figure.refuse('cross');
+      this.hostNode?.get(Friend)?.refuse();
+    };
+  }
+
+  protected override retry() {
+    audio.effect(sound('swish'));
+    this.puzzle.restart();
+  }
+
+  protected override solved() {
+    this.puzzle.gameState = 1;
+    for (const each of [this.puzzle.resultRootNode, this.props]) tween(each).to(0.2, { opacity: 0 });
+    for (const [i, match] of this.puzzle.answer.entries()) this.merge(match, this.together[i]!);
+    this.after(GATHER_SECONDS, () => audio.effect(sound('magic')));
+  }
+
+  protected override celebrate() {
+    const { hostNode, encore } = this;
+    if (!hostNode || !encore) return;
+    hostNode.active = true;
+    const host = hostNode.get(Friend)!.poseHands(null).feel(encore.feels).act(encore.does);
+    if (encore.holds) host.hold(encore.holds);
+  }
+
+  private merge(items: readonly Node[], picture: Node) {
+    const middle = point.add(picture, { x: 0, y: (0.5 - picture.anchorY) * picture.height });
+    for (const item of items) {
+      cardOf(item).stopTweens();
+      tween(cardOf(item))
+        .to(GATHER_SECONDS, { ...this.node.toSpaceOf(item, middle), scale: 0.7 }, smooth)
+        .hide();
+    }
+    tween(picture)
+      .wait(GATHER_SECONDS)
+      .set({ active: true, scale: 0.5 })
+      .call(() => burst(this.node, 'stars', middle, { amount: 8 }))
+      .to(0.3, { scale: 1 }, backOut);
+  }
+}

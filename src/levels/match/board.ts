@@ -1,0 +1,141 @@
+import { type Color, Drawing, Layout, type NodeSpec, node, Prefab, part, picture, shape, sound } from '#engine';
+import { level, rightMark } from '#level';
+import { LineMatching, LineMatching2 } from '#matching';
+import { type FriendLook, friend } from '#puppet';
+import { ink, paint, painting, square, sun, white } from '#scenery';
+import { drag, stroke, wait } from '#solving';
+import { CARD } from './cards';
+import { type Encore, vantu_kel_level_100 } from './MatchingLevel';
+
+type Pictures = NodeSpec | NodeSpec[];
+type Spot = readonly [x: number, y: number];
+
+interface Board {
+  script?: typeof vantu_kel_level_100;
+  backdrop: NodeSpec;
+  /** Stands behind the cards until the win. */
+  props?: NodeSpec[];
+  /** The frame of the cards in each of two columns or three rows. */
+  frames: paint.Art[];
+  /** What belongs together, a card for each frame, and the picture that they make at the win. */
+  matches: { cards: Pictures[]; together: Pictures }[];
+  /** Stands between the columns, and the winning pictures hang above it. Without one they stand on the floor. */
+  host?: FriendLook & { encore: Encore };
+  /** The frame of winning pictures that hang, painted at the size of a card. */
+  medallion?: paint.Art;
+  /** A hand shows the first link. */
+  guided?: boolean;
+}
+
+const TITLE = '连线题。';
+const MIDDLE_Y = -30;
+const LETTERS = ['a', 'b', 'c'];
+/** By the number of cards in a column: their scale, their distance, and the columns' x. */
+const COLUMNS = { 3: { scale: 1.2, step: 290, x: 240 }, 4: { scale: 1, step: 222, x: 255 } };
+/** The side of the box that catches a passing finger; small enough for a slanted line to pass its neighbours. */
+const CATCH = 130;
+
+/** By the number of matches: where the right mark and the winning pictures go. */
+// biome-ignore format: a table
+const FINALES: Record<'hanging' | 'standing', Record<3 | 4, { mark: Spot; places: Spot[] }>> = {
+  hanging: {
+    3: { mark: [0, 10], places: [[-222, 20], [0, 270], [222, 20]] },
+    4: { mark: [0, 128], places: [[-195, 275], [195, 275], [-195, -20], [195, -20]] },
+  },
+  standing: {
+    3: { mark: [0, -220], places: [[-220, -450], [0, -20], [220, -450]] },
+    4: { mark: [0, -20], places: [[-190, 10], [190, 10], [-190, -450], [190, -450]] },
+  },
+};
+
+function item(name: string, frame: paint.Art, pictures: Pictures, pins: Spot[], scale = 1) {
+  const rim = paint.strokesOf(frame).filter(area => !area.lineWidth);
+  const halo = (color: Color, lineWidth: number) => rim.map(area => ({ ...area, color, lineWidth, isEdge: true }));
+  return node(
+    name,
+    square(0, 0, CATCH),
+    node(
+      'card',
+      square(0, 0, (CARD + 24) * scale),
+      painting('mark', { scale, active: false }, [halo(white, 34), halo(sun, 24)]),
+      painting('face', { scale }, frame, ...[pictures].flat()),
+      ...pins.map(([x, y]) => shape('pin', square(x * scale, y * scale, 34), { form: 'circle', fill: sun, line: ink })),
+    ),
+  );
+}
+
+function twoColumns({ frames, matches }: Board) {
+  const { scale, step, x } = COLUMNS[matches.length as 3 | 4];
+  return ['subject', 'option'].map((name, column) => {
+    const side = column ? 1 : -1;
+    const pins: Spot[] = [[-side * (CARD / 2 + 3), 0]];
+    return node(
+      name,
+      { x: side * x, y: MIDDLE_Y },
+      part(Layout, { direction: 'column', gapY: step - CATCH }),
+      ...matches.map(({ cards }, i) => item(`${name[0]}${i}`, frames[column]!, cards[column]!, pins, scale)),
+    );
+  });
+}
+
+function threeRows({ frames, matches }: Board) {
+  const top: Spot = [0, CARD / 2];
+  const bottom: Spot = [0, -CARD / 2];
+  const rows = [[bottom], [top, bottom], [top]].map((pins, row) =>
+    node(
+      `${row}`,
+      { width: 2 * 240 + CATCH, height: 220 },
+      part(Layout, { gapX: 240 - CATCH, grows: false, marginY: (220 - CATCH) / 2 }),
+      ...matches.map(({ cards }, i) => item(LETTERS[i]!, frames[row]!, cards[row]!, pins)),
+    ),
+  );
+  return node('rows', { y: MIDDLE_Y }, part(Layout, { direction: 'column' }), ...rows);
+}
+
+function finale({ matches, host, medallion = false }: Board) {
+  const { mark, places } = FINALES[host ? 'hanging' : 'standing'][matches.length as 3 | 4];
+  const ground = paint.at(0, 0, medallion, 1.44);
+  const together = matches.map((match, i) => {
+    const place = { ...square(...places[i]!, 280), anchorY: host ? 0.5 : 0, active: false };
+    return painting(`together ${i}`, place, ground, ...[match.together].flat());
+  });
+  return { together, mark: rightMark(square(...mark, 150)) };
+}
+
+/** A whole matching level: pairs in two columns, or chains through three rows. */
+export function matchingBoard(board: Board) {
+  const { script = vantu_kel_level_100, backdrop, frames, guided } = board;
+  const isPairs = frames.length === 2;
+  const { encore, ...look } = board.host ?? {};
+  // three rows leave no room for the host until the cards have gone
+  const host = board.host && friend('host', look as FriendLook, { y: -480, size: 320, active: isPairs });
+  const props = node('props', {}, ...(board.props ?? []));
+  const lines = node('lines');
+  const band = node('band', {}, part(Drawing));
+  const dots = node('dotted line', {}, part(Drawing));
+  const hand = picture('guide hand', 'hand', { width: 115, height: 130, anchorX: 0.23, anchorY: 0.87, opacity: 0 });
+  const settings = {
+    resultRootNode: lines,
+    resultPrefab: new Prefab(node('line', {}, part(Drawing))),
+    graphics: band,
+    matchSound: sound('line-linked'),
+    fingerNode: guided ? hand : undefined,
+  };
+  const columns = isPairs ? twoColumns(board) : [threeRows(board)];
+  const subjectRootNode = columns[0]!;
+  const mechanic = isPairs
+    ? part(LineMatching, { ...settings, subjectRootNode, optionRootNode: columns[1]!, xuxianNode: dots })
+    : part(LineMatching2, { ...settings, subjectRootNode, dottedLineNode: dots });
+  const { together, mark } = finale(board);
+  const scene = [backdrop, props, ...together, ...(host ? [host] : []), dots, lines, band, ...columns, hand, mark];
+  return level(script, TITLE, { together, props, hostNode: host, encore }, mechanic, ...scene);
+}
+
+const pair = (subject: number, option: number) => drag(`s${subject}/card`, { to: `o${option}` });
+const chain = (letters: string) => stroke(...[...letters].map((letter, row) => `rows/${row}/${letter}`));
+
+export const linkPairs = (count: number) => paint.times(count, i => pair(i, i));
+/** Swaps the partners of the first two. */
+export const crossPairs = (count: number) => [...paint.times(count, i => pair(i, i < 2 ? 1 - i : i)), wait(0.2)];
+export const linkChains = () => ['aaa', 'bbb', 'ccc'].map(chain);
+export const crossChains = () => ['aab', 'bba', 'ccc'].map(chain);

@@ -1,0 +1,58 @@
+import { beckoning, breathing, coral, farm, ink, paint, sun, swaying, white, wood } from '#scenery';
+import { crossPairs, linkPairs, matchingBoard } from './board';
+import { thing } from './cards';
+
+const { at, block, bothSides, disc, inked, merged, outlined, oval, times } = paint;
+
+/** At night the harvest dreams of a great career, and wakes up crowned. */
+const crate = [
+  outlined(block(0, -92, 180, 170, '#C98F5A', 10)),
+  block(0, -80, 156, 146, '#F7E3B5', 6),
+  outlined(block(0, -98, 196, 38, wood, 6)),
+  bothSides(disc(80, -79, 8, ink)),
+];
+const dream = [
+  outlined(disc(-92, -82, 28, white), disc(-118, -98, 16, white)),
+  inked(
+    merged(
+      oval(0, 0, 160, 150, white),
+      times(7, i => at(0, 0, disc(56, 0, 82, white), 1, (i * 360) / 7)),
+    ),
+  ),
+];
+
+const career = (crop: string, dish: string, crownY: number) => ({
+  cards: [
+    [thing(crop, 124, { y: 4 }, breathing()), thing('zzz', 56, { x: 66, y: 72 }, swaying(10))],
+    thing(dish, 128, {}, swaying(4, 3)),
+  ],
+  together: [
+    thing(dish, 190, { y: -20 }, breathing(0.8)),
+    thing('crown', 96, { x: 20, y: crownY, angle: -14 }),
+    thing('sparkles', 70, { x: -92, y: 60 }, beckoning(0.2)),
+  ],
+});
+
+export default matchingBoard({
+  backdrop: farm({ variant: 1, time: 'night' }),
+  frames: [crate, dream],
+  medallion: [outlined(paint.star(0, 0, 232, sun, 12)), outlined(disc(0, 0, 168, '#DCD0F5'))],
+  host: {
+    animal: 'horse',
+    wears: 'dungarees',
+    hat: 'nightcap',
+    hatColor: coral,
+    feels: 'sleep',
+    does: 'totter',
+    encore: { feels: 'chew', does: 'eat', holds: 'popcorn' },
+  },
+  matches: [
+    career('ear-of-corn', 'popcorn', 96),
+    career('glass-of-milk', 'cheese-wedge', 76),
+    career('sheaf-of-rice', 'bread', 84),
+    career('potato', 'french-fries', 96),
+  ],
+});
+
+export const solve = linkPairs(4);
+export const wrong = crossPairs(4);

@@ -1,0 +1,77 @@
+import type { Color } from '#engine';
+import { coral, ink, leaf, paint, painting, station, sun, swaying, water, white } from '#scenery';
+import { crossPairs, linkPairs, matchingBoard } from './board';
+import { thing, tile } from './cards';
+
+const { arc, at, block, disc, line, outlined, row, star, times } = paint;
+
+/** The stationmaster has sent everything the wrong way and is quite dizzy. */
+const ticket = [
+  outlined({
+    color: '#FFE39A',
+    points: [
+      ...arc(98, 78, 20, 20, 270, 180),
+      ...arc(-98, 78, 20, 20, 0, -90),
+      ...arc(-98, -78, 20, 20, 90, 0),
+      ...arc(98, -78, 20, 20, 180, 90),
+    ],
+  }),
+  times(6, i => block(-72, -56 + i * 20, 5, 11, coral)),
+];
+const roadSign = [outlined(block(0, -112, 20, 40, '#8D99A8')), tile('#3F86C6', '#F2FAFF')];
+const vehicle = (icon: string) => thing(icon, 134, { x: 12, y: 4 });
+const underWay = (icon: string, size: number, y: number, seconds: number) =>
+  thing(icon, size, { y }, swaying(4, seconds));
+const ground = (color: Color) => ({ color, points: arc(0, 0, 128, 128, 200, 340) });
+
+export default matchingBoard({
+  backdrop: station({ variant: 2, tone: 'peach' }),
+  frames: [ticket, roadSign],
+  medallion: [outlined(disc(0, 0, 196, white)), disc(0, 0, 178, '#D5EFFB')],
+  host: {
+    animal: 'elephant',
+    wears: 'uniform',
+    hat: 'peaked',
+    holds: 'triangular-flag',
+    feels: 'dizzy',
+    encore: { feels: 'whistle', does: 'salute' },
+  },
+  matches: [
+    {
+      cards: [vehicle('locomotive'), thing('railway-track', 140)],
+      together: [
+        painting('rails', {}, [
+          ground(leaf),
+          row(6, 36, x => block(x, -74, 22, 14, '#A9744F')),
+          line(ink, 8, -108, -58, 108, -58),
+        ]),
+        underWay('locomotive', 180, 24, 0.4),
+      ],
+    },
+    {
+      cards: [vehicle('automobile'), thing('motorway', 140)],
+      together: [
+        painting('road', {}, [ground('#8D93A3'), row(3, 60, x => block(x, -92, 36, 8, white))]),
+        underWay('automobile', 190, 18, 0.5),
+      ],
+    },
+    {
+      cards: [vehicle('ship'), thing('water-wave', 130)],
+      together: [
+        underWay('ship', 190, 22, 1.6),
+        painting('sea', {}, [ground(water), row(6, 40, x => disc(x, -52, 40, water))]),
+      ],
+    },
+    {
+      cards: [vehicle('rocket'), thing('ringed-planet', 140)],
+      together: [
+        painting('space', {}, [disc(0, 0, 257, '#5A529C'), times(7, i => at(0, 0, star(100, 0, 18, sun), 1, i * 51))]),
+        thing('ringed-planet', 110, { x: 56, y: 60 }),
+        thing('rocket', 150, { x: -34, y: -34 }, swaying(4, 0.3)),
+      ],
+    },
+  ],
+});
+
+export const solve = linkPairs(4);
+export const wrong = crossPairs(4);

@@ -1,0 +1,109 @@
+import { type FriendLook, friend } from '#puppet';
+import {
+  blue,
+  breathing,
+  cream,
+  groundShadow,
+  ink,
+  paint,
+  painting,
+  standingAt,
+  street,
+  sun,
+  swaying,
+  white,
+} from '#scenery';
+import { crossPairs, linkPairs, matchingBoard } from './board';
+import { bust, SILL, thing } from './cards';
+
+const { block, bothSides, line, outlined } = paint;
+
+/** First day at work, and everybody has left the tools at home. */
+const cook: FriendLook = { animal: 'panda', wears: 'baker' };
+const firefighter: FriendLook = {
+  animal: 'dog',
+  wears: 'uniform',
+  color: '#E9554A',
+  hat: 'hardHat',
+  hatColor: '#E9554A',
+};
+const painter: FriendLook = { animal: 'fox', wears: 'stripedJumper', hat: 'beret', accessory: 'smudge' };
+const farmer: FriendLook = { animal: 'cow', wears: 'gardener' };
+
+const badge = [
+  outlined(block(0, -100, 180, 190, white, 18)),
+  block(0, SILL, 156, 154, '#D5ECFA', 10),
+  block(0, -93, 110, 8, blue, 4),
+];
+const toolbox = [
+  outlined(block(0, 60, 90, 40, '#8D99A8', 16)),
+  outlined(block(0, -92, 190, 172, sun, 20)),
+  block(0, SILL, 162, 144, cream, 12),
+];
+const trade = (icon: string) => thing(icon, 74, { x: -68, y: -42 });
+const size = 350;
+
+export default matchingBoard({
+  backdrop: street({ variant: 3, horizon: 90 }),
+  frames: [badge, toolbox],
+  matches: [
+    {
+      cards: [[bust(cook), trade('egg')], thing('cooking', 130, { y: -6 })],
+      together: friend(
+        'cook',
+        {
+          ...cook,
+          feels: 'proud',
+          carries: { paw: thing('cooking', 230, { x: 70, y: 70, angle: 270 }, swaying(10, 0.6)) },
+        },
+        { size },
+      ),
+    },
+    {
+      cards: [[bust(firefighter), trade('fire')], thing('fire-extinguisher', 130, { y: -6 })],
+      together: [
+        thing('birthday-cake', 130, standingAt(-84, 20, 130)),
+        friend(
+          'firefighter',
+          {
+            ...firefighter,
+            looks: 'left',
+            feels: 'sly',
+            carries: { paw: thing('fire-extinguisher', 230, { x: 30, y: 30, scaleX: -1 }) },
+          },
+          { x: 60, size },
+        ),
+      ],
+    },
+    {
+      cards: [[bust(painter), trade('paintbrush')], thing('artist-palette', 130, { y: -6 })],
+      together: [
+        painting('easel', { x: 90 }, [
+          bothSides(line(ink, 9, 0, 270, 60, 0)),
+          outlined(block(0, 110, 140, 140, white, 6)),
+        ]),
+        thing('fox', 110, { x: 90, y: 180, angle: 14 }),
+        friend(
+          'painter',
+          { ...painter, feels: 'proud', holds: 'paintbrush', carries: { otherPaw: thing('artist-palette', 170) } },
+          { x: -70, size },
+        ),
+      ],
+    },
+    {
+      cards: [[bust(farmer), trade('sheaf-of-rice')], thing('tractor', 136, { y: -2 })],
+      together: [
+        groundShadow(0, 0, 280),
+        friend(
+          'farmer',
+          { ...farmer, does: 'sit', hands: 'raise', feels: 'happy', looks: 'left', shadow: false },
+          { x: 50, y: 196, size: 240 },
+        ),
+        thing('tractor', 270, standingAt(0, 0, 270), breathing(0.3)),
+      ],
+    },
+  ],
+});
+
+export const solve = linkPairs(4);
+export const wrong = crossPairs(4);

@@ -1,0 +1,60 @@
+import { type Color, node } from '#engine';
+import { beckoning, coral, lilac, paint, pink, swaying, theatre } from '#scenery';
+import { crossPairs, linkPairs, matchingBoard } from './board';
+import { thing } from './cards';
+
+const { arc, at, outlined, lighter } = paint;
+
+/** A dating show for household things, with a hippo as Cupid. */
+const heart = (color: Color) => {
+  const outline = [
+    ...arc(48, 42, 56, 56, -40, 148),
+    ...arc(-48, 42, 56, 56, 32, 220),
+    ...arc(0, -80, 22, 20, 230, 310),
+  ];
+  return [outlined({ color, points: outline }), at(0, 3, { color: lighter(color, 0.7), points: outline }, 0.84)];
+};
+const single = (icon: string) => thing(icon, 112, { y: 12 });
+const love = () => thing('two-hearts', 76, { x: 0, y: -84 }, beckoning(0.2, 0.7));
+const dancing = (icon: string, x: number, angle: number, scaleX = 1) =>
+  node('dancer', { x, y: 14, angle, scaleX }, thing(icon, 132, {}, swaying(8, 0.9)));
+
+export default matchingBoard({
+  backdrop: theatre({ variant: 1, tone: 'lilac' }),
+  frames: [heart(coral), heart(lilac)],
+  medallion: at(0, 0, heart(pink), 1.08),
+  host: {
+    animal: 'hippo',
+    wears: 'partyDress',
+    back: 'wings',
+    hat: 'flowers',
+    holds: 'bow-and-arrow',
+    feels: 'wink',
+    encore: { feels: 'love', does: 'dance' },
+  },
+  matches: [
+    {
+      cards: [single('key'), single('locked')],
+      together: [dancing('unlocked', 50, -8), dancing('key', -56, 0, -1), love()],
+    },
+    {
+      cards: [single('sewing-needle'), single('thread')],
+      together: [dancing('thread', 52, 8), dancing('sewing-needle', -56, 10), love()],
+    },
+    {
+      cards: [single('pencil'), single('spiral-notepad')],
+      together: [dancing('spiral-notepad', 46, -8), dancing('pencil', -50, 0, -1), love()],
+    },
+    {
+      cards: [single('teapot'), single('hot-beverage')],
+      together: [
+        thing('hot-beverage', 120, { x: 60, y: 4 }),
+        thing('teapot', 150, { x: -52, y: 44, scaleX: -1, angle: -28 }),
+        love(),
+      ],
+    },
+  ],
+});
+
+export const solve = linkPairs(4);
+export const wrong = crossPairs(4);

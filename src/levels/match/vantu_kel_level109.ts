@@ -1,0 +1,67 @@
+import { picture } from '#engine';
+import { breathing, meadow, paint, painting, swaying, white } from '#scenery';
+import { crossPairs, linkPairs, matchingBoard } from './board';
+import { thing } from './cards';
+
+const { at, block, disc, inked, merged, outlined, oval, times } = paint;
+
+/** The weather frog packs for all four forecasts. In the end the weather wears the things itself. */
+const cloudlet = inked(
+  merged(
+    oval(0, 0, 170, 160, white),
+    times(8, i => at(0, 0, disc(62, 0, 74, white), 1, i * 45 + 20)),
+  ),
+);
+const suitcase = [
+  outlined(block(0, 56, 84, 42, '#A9744F', 16)),
+  outlined(block(0, -90, 194, 166, '#D99A5F', 24)),
+  block(0, -76, 164, 138, '#FFF0D2', 14),
+];
+const forecast = (icon: string) => [painting('sky', {}, disc(0, 0, 150, '#8FCBF0')), thing(icon, 132)];
+const packed = (icon: string) => thing(icon, 124, { y: -7 });
+
+export default matchingBoard({
+  backdrop: meadow({ variant: 2, horizon: -330 }),
+  frames: [cloudlet, suitcase],
+  medallion: [cloudlet, disc(0, 0, 164, '#A9DAF5')],
+  host: {
+    animal: 'frog',
+    wears: 'shirtAndTie',
+    hands: 'microphone',
+    holds: 'microphone',
+    feels: 'talk',
+    encore: { feels: 'proud', does: 'bow' },
+  },
+  matches: [
+    {
+      cards: [forecast('cloud-with-rain'), packed('umbrella')],
+      together: [
+        thing('cloud-with-rain', 170, { y: -50 }),
+        thing('umbrella', 170, { x: 14, y: 56, angle: -14 }, breathing(1)),
+      ],
+    },
+    {
+      cards: [forecast('sun'), packed('sunglasses')],
+      together: [
+        thing('sun', 250, {}, swaying(10)),
+        thing('sunglasses', 160, { y: 22 }),
+        picture('grin', 'smile', { y: -42, scale: 0.3 }),
+      ],
+    },
+    {
+      cards: [forecast('snowflake'), packed('gloves')],
+      together: [
+        thing('snowflake', 190),
+        thing('gloves', 100, { x: -96, y: 50 }, swaying(20, 0.7)),
+        thing('gloves', 100, { x: 96, y: 50, scaleX: -1 }, swaying(20, 0.8)),
+      ],
+    },
+    {
+      cards: [forecast('wind-face'), packed('kite')],
+      together: [thing('wind-face', 160, { x: -48, y: -36 }), thing('kite', 140, { x: 62, y: 50 }, swaying(14, 1))],
+    },
+  ],
+});
+
+export const solve = linkPairs(4);
+export const wrong = crossPairs(4);

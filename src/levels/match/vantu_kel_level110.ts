@@ -1,0 +1,63 @@
+import { beckoning, paint, papered, pink, sun, swaying, white } from '#scenery';
+import { crossPairs, linkPairs, matchingBoard } from './board';
+import { thing } from './cards';
+
+const { at, block, disc, edged, inked, line, merged, outlined, times } = paint;
+
+/** Granny's wall of baby photos and portraits. Each grown-up is photographed with its younger self. */
+const snapshot = at(
+  0,
+  0,
+  [
+    outlined(block(0, -100, 172, 196, white, 6)),
+    block(0, -62, 146, 144, '#F3DDB6'),
+    line('#C9B9A6', 5, -46, -82, -26, -77, -8, -85, 14, -78, 44, -83),
+    edged(block(0, 86, 70, 22, pink)),
+  ],
+  1,
+  4,
+);
+const portrait = [
+  inked(
+    merged(
+      times(14, i => at(0, 0, disc(82, 0, 36, sun), 1, (i * 360) / 14)),
+      disc(0, 0, 170, sun),
+    ),
+  ),
+  edged(disc(0, 0, 152, '#D8EFE0')),
+];
+const baby = (icon: string) => thing(icon, 112, { y: 10, angle: 4 });
+const grown = (icon: string) => thing(icon, 128);
+
+export default matchingBoard({
+  backdrop: papered({ variant: 6, tone: 'rose', horizon: -400 }),
+  frames: [snapshot, portrait],
+  medallion: portrait,
+  host: { animal: 'tortoise', wears: 'granny', holds: 'camera', feels: 'love', encore: { feels: 'cry', does: 'cry' } },
+  matches: [
+    {
+      cards: [baby('baby-chick'), grown('rooster')],
+      together: [
+        thing('rooster', 190, { x: 20, y: -4 }),
+        thing('baby-chick', 90, { x: -80, y: -66, scaleX: -1 }, swaying(8, 0.6)),
+      ],
+    },
+    {
+      cards: [baby('bug'), grown('butterfly')],
+      together: [
+        thing('butterfly', 170, { y: 30 }, beckoning(0.08, 0.5)),
+        thing('bug', 100, { y: -70 }, swaying(10, 1)),
+      ],
+    },
+    {
+      cards: [baby('seedling'), grown('deciduous-tree')],
+      together: [
+        thing('deciduous-tree', 200, { x: -18, y: 8 }),
+        thing('seedling', 84, { x: 66, y: -62 }, swaying(8, 1)),
+      ],
+    },
+  ],
+});
+
+export const solve = linkPairs(3);
+export const wrong = crossPairs(3);

@@ -1,0 +1,52 @@
+import { node, picture } from '#engine';
+import { hatPicture } from '#puppet';
+import { castle, coral, paint, swaying, wood } from '#scenery';
+import { crossPairs, linkPairs, matchingBoard } from './board';
+import { thing } from './cards';
+
+const { block, disc, dome, outlined, row } = paint;
+
+/** The magician has mixed up the shadows. They come back in a party mood. */
+const shadow = { color: '#000000', opacity: 195 } as const;
+const curtained = [
+  outlined(block(0, -92, 186, 184, '#FFF0D2', 12)),
+  block(0, -88, 178, 26, wood, 6),
+  outlined(row(4, 47, x => dome(x, 94, 47, -28, coral))),
+];
+const spotlight = [outlined(disc(0, 0, 196, '#FFD966')), disc(0, 0, 172, '#FFF4C2')];
+
+const owner = (icon: string, [x, y]: [number, number]) => ({
+  cards: [thing(icon, 138, { y: -6 }), thing(icon, 138, shadow)],
+  together: [
+    node(
+      'shadow',
+      { x: 46, y: 16 },
+      swaying(12, 0.7),
+      thing(icon, 160, shadow),
+      picture('hat', hatPicture('party'), { x, y, scale: 0.42 }),
+    ),
+    thing(icon, 150, { x: -46, y: -44 }),
+  ],
+});
+
+export default matchingBoard({
+  backdrop: castle({ variant: 0, time: 'dusk' }),
+  frames: [curtained, spotlight],
+  medallion: spotlight,
+  host: {
+    animal: 'rabbit',
+    wears: 'magician',
+    holds: 'magic-wand',
+    feels: 'sweat',
+    encore: { feels: 'proud', does: 'cheer' },
+  },
+  matches: [
+    owner('elephant', [-36, 80]),
+    owner('giraffe', [-30, 100]),
+    owner('duck', [-30, 92]),
+    owner('crab', [0, 52]),
+  ],
+});
+
+export const solve = linkPairs(4);
+export const wrong = crossPairs(4);

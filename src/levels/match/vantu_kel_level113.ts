@@ -1,0 +1,59 @@
+import type { Color } from '#engine';
+import { beckoning, breathing, coral, forest, paint, swaying } from '#scenery';
+import { crossPairs, linkPairs, matchingBoard } from './board';
+import { thing } from './cards';
+
+const { arc, block, curve, disc, outlined, polygon } = paint;
+
+/** Everybody hurries home at dusk, except the tortoise, who is there already. */
+const house = (wall: Color) => [
+  outlined(block(52, 50, 26, 50, '#C98564')),
+  outlined(block(0, -98, 172, 150, wall, 8)),
+  outlined(polygon(coral, -104, 46, 104, 46, 0, 106)),
+];
+const slice = [
+  outlined(disc(0, 0, 192, '#A9744F')),
+  disc(0, 0, 166, '#F5DDB0'),
+  curve('#E7C193', 4, arc(0, 0, 62, 62, 0, 360)),
+];
+const home = (icon: string) => thing(icon, 124, { y: -26 });
+const lamp = () => thing('light-bulb', 56, { y: 92, angle: 180 }, beckoning(0.1, 1.4));
+
+export default matchingBoard({
+  backdrop: forest({ variant: 1, time: 'night' }),
+  frames: [slice, house('#B9C9EA')],
+  medallion: house('#FFE9A8'),
+  host: {
+    animal: 'tortoise',
+    wears: 'sleeper',
+    back: 'tortoiseShell',
+    holds: 'candle',
+    feels: 'yawn',
+    encore: { feels: 'sleep', does: 'sit' },
+  },
+  matches: [
+    {
+      cards: [thing('spider', 130), home('spider-web')],
+      together: [
+        thing('spider-web', 190, { x: -20, y: -36, opacity: 130 }),
+        thing('spider', 120, { x: 36, y: -50 }, swaying(10)),
+        lamp(),
+      ],
+    },
+    {
+      cards: [thing('bird', 130), home('empty-nest')],
+      together: [thing('empty-nest', 170, { y: -56 }), thing('bird', 110, { y: 6 }, breathing()), lamp()],
+    },
+    {
+      cards: [thing('polar-bear', 130), home('ice')],
+      together: [thing('polar-bear', 110, { y: 12 }, swaying()), thing('ice', 124, { y: -74 }), lamp()],
+    },
+    {
+      cards: [thing('camel', 130), home('desert')],
+      together: [thing('desert', 180, { x: -20, y: -36 }), thing('camel', 130, { x: 40, y: -66 }, breathing()), lamp()],
+    },
+  ],
+});
+
+export const solve = linkPairs(4);
+export const wrong = crossPairs(4);

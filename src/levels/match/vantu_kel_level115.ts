@@ -1,0 +1,45 @@
+import { node, part, pic, Sprite } from '#engine';
+import { coral, kitchen, leaf, paint, square, swaying } from '#scenery';
+import { crossPairs, linkPairs, matchingBoard } from './board';
+import { plate, thing } from './cards';
+
+const { block, inked, line, merged } = paint;
+
+/** The cook has been too quick with the knife. A plaster makes each fruit whole again. */
+const choppingBoard = (side: number) => [
+  inked(merged(block(0, -90, 170, 180, '#F2CF9B', 26), block(side * 80, -24, 56, 48, '#F2CF9B', 22))),
+  [-50, -8, 44].map(y => line('#E3B77C', 5, -60, y, 60, y + 4)),
+];
+/** Half of a picture: the left one for side −1. */
+const half = (icon: string, side: number) =>
+  node('half', square(-side * 34, 0, 168), part(Sprite, { picture: pic(icon), cut: 'x', share: -side * 0.5 }));
+
+const fruit = (icon: string) => ({
+  cards: [half(icon, -1), half(icon, 1)],
+  together: node(
+    'fruit',
+    {},
+    swaying(6, 1.2),
+    thing(icon, 200),
+    thing('adhesive-bandage', 104, { y: -22, angle: -30 }),
+  ),
+});
+
+export default matchingBoard({
+  backdrop: kitchen({ variant: 2, tone: 'mint' }),
+  frames: [choppingBoard(-1), choppingBoard(1)],
+  medallion: plate(coral),
+  host: {
+    animal: 'raccoon',
+    wears: 'apron',
+    color: leaf,
+    hat: 'chef',
+    holds: 'kitchen-knife',
+    feels: 'whistle',
+    encore: { feels: 'blush', does: 'stand', holds: 'adhesive-bandage' },
+  },
+  matches: ['red-apple', 'pear', 'lemon', 'strawberry'].map(fruit),
+});
+
+export const solve = linkPairs(4);
+export const wrong = crossPairs(4);

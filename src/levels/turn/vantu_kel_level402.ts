@@ -1,0 +1,141 @@
+import {
+  audio,
+  backOut,
+  burst,
+  type Node,
+  needs,
+  node,
+  type Picture,
+  pic,
+  picture,
+  Sprite,
+  sound,
+  tween,
+} from '#engine';
+import { onTap } from '#gestures';
+import { level, NumberedLevel } from '#level';
+import { Friend, friend } from '#puppet';
+import { coral, groundShadow, paint, painting, park, square } from '#scenery';
+import { repeat, tap } from '#solving';
+
+/** The right rotation of each cell, in degrees clockwise, and the cells in the order of the flow. */
+const rightArray = [270, 90, 90, 0, 90, 180, 270, 90, 90];
+const pipeByRightIndex = [0, 1, 2, 5, 4, 3, 6, 7, 8];
+
+const pipeOf = (cell: Node) => cell.child(0)!;
+
+/** Turn nine pipes until the water reaches the thirsty flower. */
+export class vantu_kel_level402 extends NumberedLevel {
+  layouNode!: Node;
+  /** Each is the empty pipe, then the full one. */
+  bendSpriteFrame!: Picture[];
+  straightSpriteFrame!: Picture[];
+  flower = needs(Sprite);
+  plumber = needs(Friend);
+  private nowArray: number[] = [];
+
+  onLoad() {
+    const cells = this.layouNode.children;
+    this.nowArray = cells.map(cell => Math.abs(pipeOf(cell).angle));
+    onTap(this, cells, touch => this.turn(touch.current!), { on: 'lift' });
+  }
+
+  private turn(cell: Node) {
+    const next = this.nowArray[cell.index]! + 90;
+    const rotation = next >= (cell.name === 'straight' ? 180 : 360) ? 0 : next;
+    this.clickMusic();
+    this.nowArray[cell.index] = rotation;
+    pipeOf(cell).angle = -rotation;
+    tween(pipeOf(cell)).set({ scale: 0.88 }).to(0.15, { scale: 1 }, backOut);
+    if (!this.checkConduit()) return;
+    this.isEnd = true;
+    this.bloom();
+    this.playRightAction();
+  }
+
+  /** Fills the pipes as far as they are right from the tap on; true when all are. */
+  private checkConduit() {
+    let flows = true;
+    for (const index of pipeByRightIndex) {
+      const cell = this.layouNode.child(index)!;
+      const frames = cell.name === 'bend' ? this.bendSpriteFrame : this.straightSpriteFrame;
+      flows &&= this.nowArray[index] === rightArray[index];
+      pipeOf(cell).get(Sprite)!.picture = frames[flows ? 1 : 0]!;
+    }
+    return flows;
+  }
+
+  private bloom() {
+    const { flower } = this;
+    audio.effect(sound('pour'));
+    this.every(0.3, () => burst(this.node, 'water', SPOUT, { speed: 160, spread: 180, amount: 12, lasts: 0.45 }), 5);
+    flower.picture = pic('flower-glad');
+    tween(flower.node)
+      .set({ scaleY: 0.6 })
+      .to(0.3, { scaleY: 1 }, backOut)
+      .forever(bow => bow.to(0.35, { angle: 28 }).to(0.35, { angle: 0 }).wait(0.3));
+    this.plumber.feel('proud').act('bow');
+  }
+}
+
+const { block, bothSides, disc, edged, outlined, polygon } = paint;
+const CELL = 164;
+const GRID = { x: 60, y: 70 };
+const SPOUT = { x: GRID.x + CELL, y: GRID.y - 1.5 * CELL - 44 };
+const starts = [0, 0, 0, 90, 0, 90, 0, 0, 0];
+
+const layouNode = node(
+  'pipes',
+  GRID,
+  ...starts.map((rotation, i) => {
+    const isStraight = i % 3 === 1;
+    return painting(
+      isStraight ? 'straight' : 'bend',
+      square(((i % 3) - 1) * CELL, (1 - Math.floor(i / 3)) * CELL, CELL),
+      edged(block(0, 4 - CELL / 2, CELL - 8, CELL - 8, i % 2 ? '#FBE3C0' : '#FFF1DA', 14)),
+      picture('pipe', isStraight ? 'pipe-straight' : 'pipe-bend', { ...square(0, 0, CELL), angle: -rotation }),
+    );
+  }),
+);
+const wall = painting('wall', GRID, [
+  outlined(bothSides(block(90, -470, 26, 240, '#C98F5A', 6))),
+  outlined(block(CELL, -1.5 * CELL - 44, 64, 50, '#C9D2DC', 8)),
+  outlined(block(0, -1.5 * CELL - 14, 3 * CELL + 28, 3 * CELL + 28, '#D9A86C', 24)),
+]);
+const flower = picture('flower', 'flower-thirsty', { x: SPOUT.x, y: -410, anchorY: 0 });
+const pot = painting('pot', { x: SPOUT.x, y: -484 }, [
+  outlined(polygon(coral, -44, 0, 44, 0, 58, 70, -58, 70), block(0, 60, 136, 28, coral, 8)),
+  bothSides(disc(18, 32, 12, '#FFF1DA')),
+]);
+const plumber = friend(
+  'plumber',
+  { animal: 'otter', wears: 'builder', holds: 'wrench', feels: 'think' },
+  { x: -262, y: -480, size: 350 },
+);
+
+export default level(
+  vantu_kel_level402,
+  '让水流到花盆里。',
+  {
+    layouNode,
+    bendSpriteFrame: [pic('pipe-bend'), pic('pipe-bend-full')],
+    straightSpriteFrame: [pic('pipe-straight'), pic('pipe-straight-full')],
+    flower,
+    plumber,
+  },
+  park({ variant: 6, horizon: -280, bare: true }),
+  wall,
+  layouNode,
+  picture('tap', 'garden-tap', { x: GRID.x - CELL + 26, y: GRID.y + 1.5 * CELL - 6, anchorX: 1, anchorY: 0 }),
+  groundShadow(SPOUT.x, -484, 150),
+  flower,
+  pot,
+  plumber,
+);
+
+export const solve = rightArray.flatMap((right, i) =>
+  repeat(
+    ((right - starts[i]! + 360) % 360) / 90,
+    tap([GRID.x + ((i % 3) - 1) * CELL, GRID.y + (1 - Math.floor(i / 3)) * CELL]),
+  ),
+);

@@ -1,0 +1,102 @@
+import { CELL, Klotski } from '#blocks';
+import { type Color, type NodeSpec, node, part, sound } from '#engine';
+import { level, rightMark } from '#level';
+import { type FriendLook, friend } from '#puppet';
+import { beckoning, paint, painting, sun } from '#scenery';
+import { drag, wait } from '#solving';
+import { vantu_kel_level_133 } from './MouseLevel';
+import { type Cats, type Cells, cat, mouse, skateboard } from './pieces';
+
+const { block, darker, outlined, polygon, times } = paint;
+
+interface Board {
+  /** Six rows from the top: M is the mouse, other letters are cats. Only the mouse may lie across the third row. */
+  rows: string[];
+  backdrop: NodeSpec;
+  wall: Color;
+  /** The two colours of the checked floor. */
+  floor: [Color, Color];
+  cats: Cats;
+  /** Who waits below the board, and what stands beside them. */
+  waiting: FriendLook;
+  props: NodeSpec[];
+}
+
+const FIELD = 6 * CELL;
+const MIDDLE_Y = 90;
+const GROUND = -490;
+
+function cellsOf(letter: string, rows: string[]): Cells {
+  const used = rows.filter(row => row.includes(letter));
+  const first = used[0]!.indexOf(letter);
+  return {
+    leftX: first + 1,
+    leftY: rows.indexOf(used[0]!) + 1,
+    lengthX: used[0]!.lastIndexOf(letter) - first + 1,
+    lengthY: used.length,
+  };
+}
+
+/** The walls with their gap, and the floor that runs out through it. */
+function room({ wall, floor }: Board) {
+  const [half, rim] = [FIELD / 2, 26];
+  const tiles = times(36, i => {
+    const [column, row] = [i % 6, Math.floor(i / 6)];
+    return block((column + 0.5) * CELL - half, row * CELL - half, CELL, CELL, floor[(column + row) % 2]!);
+  });
+  return [
+    outlined(block(0, -half - rim - 14, FIELD + 2 * rim, 200, darker(wall, 0.25), 30)),
+    outlined(block(0, -half - rim, FIELD + 2 * rim, FIELD + 2 * rim, wall, 30)),
+    outlined(block(0, -half - 2, FIELD + 4, FIELD + 4, floor[0], 4)),
+    tiles,
+    outlined(block(half + 150, -2, 300, CELL + 4, floor[0])),
+    block(half, 1, 20, CELL - 2, floor[0]),
+  ];
+}
+
+/** A whole sliding-block level. */
+export function mouseBoard(board: Board) {
+  const { rows, cats } = board;
+  const letters = [...new Set(rows.join('').replace(/[.M]/g, ''))].sort();
+  const touchNode = node(
+    'board',
+    { x: -4 * CELL, y: MIDDLE_Y + 4 * CELL, width: 8 * CELL, height: 8 * CELL, anchorX: 0, anchorY: 1 },
+    ...letters.map((letter, i) => cat(letter, cellsOf(letter, rows), cats, i)),
+    mouse(cellsOf('M', rows)),
+  );
+  const arrow = outlined(polygon(sun, -26, 13, 0, 13, 0, 30, 30, 0, 0, -30, 0, -13, -26, -13));
+  const waiting = friend('waiting', { feels: 'sweat', ...board.waiting }, { x: -110, y: GROUND, size: 240 });
+  const rider = node(
+    'rider',
+    { x: 700, y: GROUND + 28, active: false },
+    painting('skateboard', {}, skateboard),
+    friend(
+      'mouse',
+      { animal: 'mouse', wears: 'starShirt', color: '#E9554A', does: 'cheer', looks: 'left', shadow: false },
+      { y: 8, size: 220 },
+    ),
+  );
+  return level(
+    vantu_kel_level_133,
+    '救出小老鼠。',
+    { waiting, rider },
+    part(Klotski, { touchNode, xiu: sound('swish') }),
+    board.backdrop,
+    painting('room', { y: MIDDLE_Y }, room(board)),
+    node('exit', { x: 334, y: MIDDLE_Y + CELL / 2 }, beckoning(0.15), painting('arrow', {}, arrow)),
+    touchNode,
+    ...board.props,
+    waiting,
+    rider,
+    rightMark({ y: MIDDLE_Y + CELL / 2 }),
+  );
+}
+
+const WAYS: Record<string, [number, number]> = { '↑': [0, 1], '↓': [0, -1], '←': [-1, 0], '→': [1, 0] };
+
+/** Moves such as "a↑1 M→5": a piece, its way and the number of cells. */
+export const slides = (moves: string) =>
+  moves.split(' ').flatMap(([name, way, cells]) => {
+    const [x, y] = WAYS[way!]!;
+    return [drag(name!, { by: [x * CELL * Number(cells), y * CELL * Number(cells)] }), wait(0.4)];
+  });

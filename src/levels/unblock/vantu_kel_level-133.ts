@@ -1,0 +1,30 @@
+import { picture } from '#engine';
+import { hatPicture } from '#puppet';
+import { bedroom, blue, lilac, pink, shadowed, standingAt } from '#scenery';
+import { mouseBoard, slides } from './board';
+
+/** Nap time. Granny waits with supper while the cats sleep. */
+export default mouseBoard({
+  // biome-ignore format: a board
+  rows: [
+    '..b...',
+    '..b..a',
+    'MM...a',
+    '......',
+    '..c...',
+    '..c...',
+  ],
+  backdrop: bedroom({ variant: 3, bare: true, horizon: -330 }),
+  wall: '#E7B57C',
+  floor: ['#FFF6E3', '#FBEBCB'],
+  cats: {
+    cushions: [pink, blue, lilac],
+    resting: 'sleep',
+    last: 'yawn',
+    wear: () => picture('hat', hatPicture('nightcap'), { y: 32, scale: 0.3 }),
+  },
+  waiting: { animal: 'mouse', wears: 'granny' },
+  props: shadowed(picture('cheese', 'cheese-wedge', standingAt(-270, -490, 150))),
+});
+
+export const solve = slides('a↑1 M→5');

@@ -1,0 +1,32 @@
+import { picture } from '#engine';
+import { coral, office, paint, painting, shadowed, standingAt } from '#scenery';
+import { mouseBoard, slides } from './board';
+
+const { bothSides, outlined, polygon } = paint;
+const bowTie = outlined(bothSides(polygon(coral, 0, 0, 22, 12, 22, -12)));
+
+/** The cats' meeting goes on and on, and the mouse's bus is due. */
+export default mouseBoard({
+  // biome-ignore format: a board
+  rows: [
+    'bba...',
+    '..a...',
+    'MMac.e',
+    '...c.e',
+    '....d.',
+    '....d.',
+  ],
+  backdrop: office({ variant: 4, bare: true, horizon: -330, tone: 'blue' }),
+  wall: '#8D99A8',
+  floor: ['#E6EEF6', '#D7E3EF'],
+  cats: {
+    cushions: ['#4F6D9A', '#5E8C86', '#7A6A9E'],
+    resting: 'bored',
+    last: 'talk',
+    wear: () => painting('bow tie', { y: -42 }, bowTie),
+  },
+  waiting: { animal: 'hamster', wears: 'shirtAndTie', holds: 'alarm-clock' },
+  props: shadowed(picture('briefcase', 'briefcase', standingAt(-260, -490, 130))),
+});
+
+export const solve = slides('a↓3 c↑2 e↑2 M→5');
