@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { FRAME, point, Skeleton } from '../../src/engine';
 import { Body, Collider } from '../../src/engine/physics';
 import { CalfRescue } from '../../src/levels/calf/kit/CalfRescue';
-import { cornersOf } from '../../src/levels/calf/kit/lands';
+import { cornersOf } from '../../src/play/lines';
 import { type LevelFile, type Moves, stroke, tap } from '../../src/play/solving';
 import { Dice } from '../dice';
 import { type OpenLevel, openLevel } from './openLevel';

@@ -1,7 +1,8 @@
+import { restingOn } from '#lines';
 import { farm } from '#scenery';
 import { stroke, wait } from '#solving';
 import { BOMB_RADIUS, bomb } from './kit/hazards';
-import { pasture, restingOn } from './kit/lands';
+import { pasture } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
 const surface = '-360,110 -10,-50 -10,-390 230,-390 230,-110 360,-100';

@@ -1,8 +1,9 @@
 import { picture } from '#engine';
+import { restingOn } from '#lines';
 import { meadow, standingAt } from '#scenery';
 import { stroke, wait } from '#solving';
 import { WOOL_RADIUS, woolBoulder } from './kit/hazards';
-import { pasture, restingOn } from './kit/lands';
+import { pasture } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
 const surface = '-360,0 -150,-270 -60,-345 0,-360 290,-360 360,-250';

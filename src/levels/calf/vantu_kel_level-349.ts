@@ -1,8 +1,9 @@
 import { picture } from '#engine';
+import { restingOn } from '#lines';
 import { snow, standingAt } from '#scenery';
 import { stroke, wait } from '#solving';
 import { ICE_SIZE, iceCube } from './kit/hazards';
-import { glacier, restingOn } from './kit/lands';
+import { glacier } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
 const surface = '-360,-360 0,-360 60,-345 120,-305 180,-240 360,0';

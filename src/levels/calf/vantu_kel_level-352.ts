@@ -1,7 +1,8 @@
+import { restingOn } from '#lines';
 import { castle } from '#scenery';
 import { stroke, wait } from '#solving';
 import { BOMB_RADIUS, bomb } from './kit/hazards';
-import { ramparts, restingOn } from './kit/lands';
+import { ramparts } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
 const surface = '-360,200 -160,115 -160,-440 -60,-440 -60,-340 160,-340 160,-440 360,-440';

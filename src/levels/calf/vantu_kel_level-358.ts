@@ -1,7 +1,8 @@
+import { restingOn } from '#lines';
 import { desert } from '#scenery';
 import { stroke, wait } from '#solving';
 import { WOOL_RADIUS, woolBoulder } from './kit/hazards';
-import { canyon, restingOn } from './kit/lands';
+import { canyon } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
 const surface = '-360,240 -85,-40 -85,-110 -140,-200 -140,-420 140,-420 140,-200 85,-110 85,-40 360,240';

@@ -1,7 +1,8 @@
+import { restingOn } from '#lines';
 import { forest } from '#scenery';
 import { stroke, wait } from '#solving';
 import { BOMB_RADIUS, bomb } from './kit/hazards';
-import { restingOn, woods } from './kit/lands';
+import { woods } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
 const surface = '-360,150 -100,20 -100,-400 140,-400 140,-60 360,-150 600,-250';

@@ -1,8 +1,9 @@
 import { picture } from '#engine';
+import { restingOn } from '#lines';
 import { outerSpace, standingAt } from '#scenery';
 import { stroke, wait } from '#solving';
 import { plank, WOOL_RADIUS, woolBoulder } from './kit/hazards';
-import { moon, restingOn } from './kit/lands';
+import { moon } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
 const surface = '-360,75 20,-80 20,-410 250,-410 250,-100 360,-100';

@@ -11,4 +11,5 @@ export { playEffectAt } from './lineGame';
 export * from './PhysicsDrawGame';
 export * from './PhysicsOpenComponent';
 export * from './scene';
+export * from './terrain';
 export * from './vantu_kel_level-soundcow-base';

@@ -14,11 +14,11 @@ import {
   sound,
   spin,
 } from '#engine';
+import { GROUND } from '#lines';
 import { Body, BoxCollider, CircleCollider, Hinge } from '#physics';
 import { cream, ink, paint, painting, sun, swaying, white, wood } from '#scenery';
 import { PARTY, solid, WOOL, waterBall } from './art';
 import { Hazard } from './Hazard';
-import { GROUND } from './lands';
 import { Tag } from './tags';
 
 const { arc, at, block, bothSides, curve, disc, line, oval, polygon, star, times } = paint;

@@ -17,12 +17,12 @@ import {
   tween,
   wobble,
 } from '#engine';
+import { FAR } from '#lines';
 import { cream, ink, paint, painting, water } from '#scenery';
 import { PARTY, solid } from './art';
 import { CalfRescue } from './CalfRescue';
 import { Hazard } from './Hazard';
 import { waterHazard } from './hazards';
-import { FAR } from './lands';
 import { type Rescue, rescueLevelWith } from './rescueLevel';
 import { Tag } from './tags';
 

@@ -1,10 +1,10 @@
 import { box, clamp, label, type NodeSpec, node, type Point, picture, point, sound } from '#engine';
 import { type Own, rightMark, STAGE } from '#level';
-import { type Corner, lineLevel, noDrawZone } from '#lines';
+import { backWall, type Corner, cornersOf, groundUnder, lineLevel, noDrawZone, terrain } from '#lines';
 import { beckoning, coral, guideHand, ink, paint, painting, saying, square, veil, white } from '#scenery';
 import { CalfRescue } from './CalfRescue';
 import { calfAt } from './calf';
-import { backWall, cornersOf, groundUnder, type Land, terrain } from './lands';
+import type { Land } from './lands';
 
 /** One level's scene. Outlines are written as in an SVG: "x,y x,y …". */
 export interface Rescue {
