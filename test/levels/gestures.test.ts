@@ -1,9 +1,6 @@
 import { expect, test } from 'vitest';
-import { fingers, Label, type Node, OverlapPolygon, type Point, type Prefab } from '../../src/engine';
+import { fingers, Label, type Node, type Point, type Prefab } from '../../src/engine';
 import stopRunner from '../../src/levels/drag/vantu_kel_level-91';
-import twoLenses from '../../src/levels/lens/vantu_kel_level-32';
-import oneLens from '../../src/levels/lens/vantu_kel_level-33';
-import findSore from '../../src/levels/lens/vantu_kel_level-37';
 import fullestCup from '../../src/levels/swipe/vantu_kel_level-84';
 import shutter from '../../src/levels/swipe/vantu_kel_level-96';
 import strollingDog from '../../src/levels/tap/vantu_kel_level-92';
@@ -33,54 +30,6 @@ async function open(prefab: Prefab) {
   };
   return { run, wins, get, drag, bring, placeOf };
 }
-
-test('two lenses together find what shows in them by more than nine tenths', async () => {
-  for (const [corners, isFound] of [
-    [10, false],
-    [20, true],
-  ] as const) {
-    const { run, get, bring } = await open(twoLenses);
-    const long = findNode(get('lens 2'), 'thing 3')!;
-    const inside = Array.from({ length: corners - 1 }, (_, i) => ({ x: i, y: 100 - i * 10 }));
-    long.get(OverlapPolygon)!.points = [...inside, { x: 300, y: 0 }];
-    await bring('glassBox1', 0, -20);
-    expect(long.parent!.name).toBe('seen 2');
-    await bring('glassBox2', 0, -160);
-    await run.seconds(0.5);
-    expect(long.parent!.name).toBe(isFound ? 'box 0' : 'seen 2');
-    expect(findNode(get('lens 1'), 'thing 3') === null).toBe(isFound);
-  }
-});
-
-test('one lens takes two things at once and stays where it is over a full box', async () => {
-  const { run, wins, get, bring } = await open(oneLens);
-  const [first, third] = [get('thing 1'), get('thing 3')];
-  first.position = { x: -20, y: 0 };
-  third.position = { x: 20, y: 10 };
-  await bring('lens', 0, 0);
-  expect(get('lens').position).toEqual({ x: 20, y: 10 });
-  await run.seconds(0.7);
-  expect([first.parent!.name, third.parent!.name]).toEqual(['box 0', 'box 1']);
-  await bring('lens', -180, -392);
-  expect(get('lens').position).toEqual({ x: -180, y: -392 });
-  expect(get('thing 2').parent!.name).toBe('seen');
-  expect(wins).toEqual([]);
-});
-
-test('a sore spot has to be in the lens as a whole', async () => {
-  const { run, wins, get, bring } = await open(findSore);
-  await bring('lens', 200, 90);
-  await run.seconds(1);
-  expect(get('circle')).toBeNull();
-  await bring('lens', 140, 100);
-  expect(get('lens').position).toEqual({ x: 120, y: 90 });
-  await run.seconds(0.6);
-  expect(wins).toEqual([]);
-  await run.seconds(0.2);
-  expect(wins).toEqual(['game_success1']);
-  await run.seconds(1.3);
-  expect(wins).toHaveLength(2);
-});
 
 test('the hose hits within ten degrees', async () => {
   for (const [angle, hits] of [

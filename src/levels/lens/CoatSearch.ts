@@ -1,8 +1,8 @@
-import { audio, type Node, pop, type Touch, tween } from '#engine';
+import { audio, backOut, type Node, pop, type Touch, tween } from '#engine';
 import { listen } from '#gestures';
 import { LensLevel } from './LensLevel';
 
-/** How a thing lies in its box: its place, its size and its angle. */
+/** How a thing lies in its box: position, scale (z) and angle (w). */
 interface BoxIcon {
   x: number;
   y: number;
@@ -10,7 +10,12 @@ interface BoxIcon {
   w: number;
 }
 
-/** Somebody carries three things under a coat. Each one found flies into the next box. */
+const FLIGHT_SECONDS = 0.3;
+/** The width of the emptied coat, as a share of the stuffed one. */
+const EMPTIED = 0.76;
+const HANDS_UP = 152;
+
+/** A suspect carries three things under a coat. Each one found flies into the next box. */
 export abstract class CoatSearch extends LensLevel {
   weapon1!: Node;
   weapon2!: Node;
@@ -19,11 +24,13 @@ export abstract class CoatSearch extends LensLevel {
   boxNodes!: Node[];
   /** One for each thing. */
   boxIcons!: BoxIcon[];
-  /** Minds being touched. */
+  /** When set, tapping this figure counts as a wrong move. */
   roleNode: Node | null = null;
-  /** How many boxes have been given away. */
+  coat!: Node;
+  arms!: Node[];
+  /** The number of boxes that have been given out. */
   protected boxIndex = 0;
-  /** The things that have been taken, by their numbers. */
+  /** The indices of the things that have been found. */
   protected getWeaponFlagInfo = new Map<number, 1>();
 
   onLoad() {
@@ -34,8 +41,19 @@ export abstract class CoatSearch extends LensLevel {
     return [this.weapon1, this.weapon2, this.weapon3];
   }
 
+  protected get hidden() {
+    return this.weapons.filter((_, i) => !this.getWeaponFlagInfo.has(i));
+  }
+
   onRoleTouchStart(touch: Touch) {
     this.gameError(this.node.fromWorld(touch.point));
+    for (const face of this.faces) face.refuse();
+    this.bystander.refuse('sweat');
+  }
+
+  protected take(weapon: Node) {
+    this.addWeaponToBox(weapon, this.weapons.indexOf(weapon));
+    for (const face of this.faces) face.feel('blush', 1.2);
   }
 
   addWeaponToBox(weapon: Node, index: number) {
@@ -43,10 +61,10 @@ export abstract class CoatSearch extends LensLevel {
     this.getWeaponFlagInfo.set(index, 1);
     const box = this.boxNodes[this.boxIndex++]!;
     const { x, y, z, w } = this.boxIcons[index]!;
-    // the lens would cut it off on its way
+    // The lens's mask would cut it off on its way.
     weapon.moveTo(this.node, { stay: true });
     tween(weapon)
-      .to(0.3, { ...box.toSpaceOf(this.node), scale: z, angle: w })
+      .to(FLIGHT_SECONDS, { ...box.toSpaceOf(this.node), scale: z, angle: w })
       .call(() => {
         box.add(weapon);
         weapon.position = { x, y };
@@ -60,14 +78,30 @@ export abstract class CoatSearch extends LensLevel {
     tick.active = true;
     tick.scale = 0;
     tween(tick)
-      .wait(0.3)
+      .wait(FLIGHT_SECONDS)
       .call(() => {
         audio.effect(this.rightSound);
         if (!isLast) return;
         console.log('## win');
         this.winFlag = true;
+        this.giveUp();
         this.gameRight();
       })
       .to(0.3, { scale }, pop);
+  }
+
+  /** The emptied coat goes slim and the suspect's hands go up. */
+  private giveUp() {
+    this.showEnding('blush');
+    tween(this.coat).to(0.4, { scaleX: EMPTIED }, backOut);
+    for (const arm of this.arms) tween(arm).to(0.4, { angle: Math.sign(arm.x) * HANDS_UP }, backOut);
+    const { takes } = this.ending;
+    if (takes === undefined) return;
+    const prize = this.weapons[takes]!;
+    const box = prize.parent === this.node ? this.boxNodes.at(-1)! : prize.parent!;
+    tween(prize)
+      .wait(0.1)
+      .to(0.25, { ...this.bystander.node.toSpaceOf(box, { x: 110, y: 290 }), scale: prize.scale * 1.15 })
+      .call(() => this.bystander.attach(prize, 'paw', { x: 56, y: 10 }));
   }
 }

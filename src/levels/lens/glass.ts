@@ -1,33 +1,56 @@
 import { type Color, Mask, type NodeSpec, node, type Point, part, picture, shape } from '#engine';
-import { STAGE } from '#level';
-import { beckoning, coral, ink, square, white } from '#scenery';
+import { rightMark } from '#level';
+import { type FriendLook, friend } from '#puppet';
+import { beckoning, coral, glow, ink, square, WINDOW, white } from '#scenery';
+import type { Ending } from './LensLevel';
 
-/** Where the desk begins, with and without a lens. */
-export const DESK = -290;
+/** The side of the stage on which the figure stands; the lenses and the bystander are on the other. */
+export type Side = 1 | -1;
+
+/** What every lens level says about its scene. */
+export interface Setting {
+  place: NodeSpec;
+  side: Side;
+  bystander: FriendLook;
+  ending: Ending;
+  title?: string;
+}
+
+/** The judged square reaches this far beyond a lens's window, so that a thing counts once most of it shows. */
+const SLACK = 44;
+const SINGLE_WINDOW = 210;
+
+export const lensHome = (side: Side, row = 0): Point => ({ x: -side * 246, y: 290 - row * 246 });
+
+export const bystanderOf = ({ bystander, side }: Setting) =>
+  friend('bystander', { looks: side > 0 ? 'right' : 'left', ...bystander }, { x: -side * 264, y: -462, size: 290 });
+
+/** The tick takes the place that the lens has left, clear of the faces. */
+export const tickBeside = (side: Side) => rightMark({ x: -side * 240, y: 150 });
 
 /**
- * Everything as a lens shows it, in the space of the level's root, where the lens hangs at a point: under a blue
- * veil what is known already, above it in full colour what the lens brings to light.
+ * The hidden layer of a lens that starts at a point; its children have the coordinates of the level. What is `dimmed`
+ * lies under a blue veil, what is `bright` above it.
  */
-export const layer = (name: string, lens: Point, known: NodeSpec[], found: readonly NodeSpec[]) => {
-  const wide = { width: STAGE.width, height: 1300 };
-  return node(
+export const layer = (name: string, lens: Point, dimmed: NodeSpec[], bright: readonly NodeSpec[]) =>
+  node(
     name,
     { x: -lens.x, y: -lens.y },
-    shape('dark', wide, { fill: '#0E3A4D' }),
-    ...known,
-    shape('desk', { ...wide, y: DESK, anchorY: 1 }, { fill: '#6FB7C9', line: white }),
-    shape('veil', { ...wide, opacity: 172 }, { fill: '#17607A' }),
+    shape('dark', { ...WINDOW, width: 1400 }, { fill: '#0E3A4D' }),
+    ...dimmed,
+    shape('veil', { ...WINDOW, width: 1400, opacity: 160 }, { fill: '#17607A' }),
     picture('grid', 'xray-grid'),
-    ...found,
+    ...bright,
   );
-};
 
 /** A square hole, through which a layer is seen. */
 export const pane = (size: number, behind: NodeSpec) => node('pane', square(0, 0, size), part(Mask), behind);
 
+/** The square in which a thing must lie to be found. */
+export const judgedSquare = (window: number) => node('inner', square(0, 0, window + 2 * SLACK));
+
 /** The frame around a pane, with a grip that points to one side. */
-export const rim = (size: number, color: Color, side: 1 | -1) => {
+export const rim = (size: number, color: Color, side: Side) => {
   const aside = size / 2 + 22;
   const grip = { x: side * aside, y: -aside, width: 38, height: 84, angle: side * 45 };
   const shine = { x: 30 - size / 2, y: size / 2 - 44, width: 14, height: 52, angle: -45, opacity: 150 };
@@ -42,10 +65,13 @@ export const rim = (size: number, color: Color, side: 1 | -1) => {
   );
 };
 
-/** The lens of the scenes that have one, with its inner square and what is seen in it. */
-export function singleLens(known: NodeSpec[], found: readonly NodeSpec[]) {
-  const at = { x: 232, y: 296 };
-  const seen = layer('seen', at, known, found);
-  const inner = node('inner', square(0, 0, 200));
-  return { lens: node('lens', square(at.x, at.y, 236), pane(210, seen), inner, rim(210, coral, 1)), inner, seen };
+export const lensGlow = (lens: NodeSpec) => glow(lens, { width: 290, height: 290 });
+
+/** The lens of a level that has only one, with its judged square and its hidden layer. */
+export function singleLens(side: Side, dimmed: NodeSpec[], bright: readonly NodeSpec[]) {
+  const at = lensHome(side);
+  const seen = layer('seen', at, dimmed, bright);
+  const inner = judgedSquare(SINGLE_WINDOW);
+  const parts = [pane(SINGLE_WINDOW, seen), inner, rim(SINGLE_WINDOW, coral, side)];
+  return { lens: node('lens', square(at.x, at.y, SINGLE_WINDOW + 34), ...parts), inner, seen };
 }

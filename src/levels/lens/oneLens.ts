@@ -1,12 +1,11 @@
-import { box, type Node, type NodeSpec, picture, type Touch } from '#engine';
-import { follow, moveWindow } from '#gestures';
+import { type Node, type NodeSpec, picture, type Touch } from '#engine';
+import { follow, liesIn, moveWindow } from '#gestures';
 import { level } from '#level';
-import { square } from '#scenery';
 import { CoatSearch } from './CoatSearch';
-import { singleLens } from './glass';
-import { airport, desk, lined, pocketed, type Traveller, traveller, trays } from './traveller';
+import { lensGlow, singleLens } from './glass';
+import { checkpoint, type Hidden, inPockets, lining, onCoat, SEARCH_TITLE, type Search, THING_SIZE } from './suspect';
 
-/** One lens: it snaps onto what it finds. */
+/** A coat search with one lens, which snaps onto what it finds. */
 export class vantu_kel_level_33 extends CoatSearch {
   /** The lens. */
   moveNode1!: Node;
@@ -14,52 +13,51 @@ export class vantu_kel_level_33 extends CoatSearch {
 
   override onLoad() {
     super.onLoad();
-    this.arm(this.moveNode1);
+    this.listenToLens(this.moveNode1);
+  }
+
+  protected get lenses() {
+    return [this.moveNode1];
   }
 
   protected drag(touch: Touch) {
     follow(this.moveNode1, touch, { pinned: [this.roleParentNode1] });
   }
 
-  protected search() {
-    const seen = this.glassRealRect.worldBox();
-    for (const [i, weapon] of this.weapons.entries()) {
-      if (this.getWeaponFlagInfo.has(i) || !box.contains(seen, weapon.worldBox())) continue;
-      moveWindow(this.moveNode1, [this.roleParentNode1], weapon.position);
-      this.addWeaponToBox(weapon, i);
-    }
+  protected inView() {
+    return this.hidden.filter(weapon => liesIn(weapon, this.glassRealRect));
+  }
+
+  protected override take(weapon: Node) {
+    moveWindow(this.moveNode1, [this.roleParentNode1], weapon.position);
+    super.take(weapon);
   }
 }
 
-export function oneLens(who: Traveller, { minds = false } = {}) {
-  const figure = traveller(who);
-  const boxes = trays();
-  const places = [
-    { x: -100, y: 162 },
-    { x: 96, y: 46 },
-    { x: -56, y: -120 },
-  ];
-  const things = places.map((place, i) => picture(`thing ${i + 1}`, who.things[i]!, square(place.x, place.y, 108)));
+export function oneLens(search: Search & { things: [Hidden, Hidden, Hidden] }) {
+  const things = search.things.map(([icon, x, y], i) =>
+    picture(`thing ${i + 1}`, icon, { ...onCoat(search, x, y), width: THING_SIZE, height: THING_SIZE }),
+  );
   const [weapon1, weapon2, weapon3] = things as [NodeSpec, NodeSpec, NodeSpec];
-  const { lens, inner, seen } = singleLens(lined(who), pocketed(things));
+  const { fields, head, nodes } = checkpoint(search);
+  const inside = lining(search);
+  const { lens, inner, seen } = singleLens(search.side, [inside.figure], inPockets(search, things));
   return level(
     vantu_kel_level_33,
-    '搜她的身，找到武器。',
+    search.title ?? SEARCH_TITLE,
     {
+      ...fields,
+      faces: [head, inside.head],
       moveNode1: lens,
       glassRealRect: inner,
       roleParentNode1: seen,
       weapon1,
       weapon2,
       weapon3,
-      boxNodes: boxes,
-      boxIcons: boxes.map(() => ({ x: 0, y: 0, z: 0.8, w: 0 })),
-      roleNode: minds ? figure : null,
+      boxIcons: things.map(() => ({ x: 0, y: 0, z: 0.8, w: 0 })),
     },
-    airport(),
-    figure,
-    ...desk(),
-    ...boxes,
+    ...nodes,
+    lensGlow(lens),
     lens,
   );
 }

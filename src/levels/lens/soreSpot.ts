@@ -1,8 +1,10 @@
-import { cubicIn, type Node, type NodeSpec, picture, shape, type Touch, tween } from '#engine';
+import { cubicIn, type Node, type NodeSpec, node, picture, shape, smooth, type Touch, tween } from '#engine';
 import { follow, liesIn, moveWindow } from '#gestures';
-import { level, STAGE } from '#level';
-import { beckoning, clinic, cream, ink, square, WINDOW } from '#scenery';
-import { DESK, singleLens } from './glass';
+import { level } from '#level';
+import type { Mood } from '#puppet';
+import { glow, groundShadow, square } from '#scenery';
+import { face, type Looks } from './Face';
+import { bystanderOf, lensGlow, type Setting, singleLens, tickBeside } from './glass';
 import { LensLevel } from './LensLevel';
 
 /** One lens, and one sore spot to find with it. */
@@ -12,22 +14,39 @@ export class vantu_kel_level_37 extends LensLevel {
   glassRealRect!: Node;
   /** The sore spot. */
   rightCheckNode!: Node;
-  /** Stands around it, hidden at first. */
+  /** The ring around the sore spot, hidden at first. */
   redCirle!: Node;
+  patient!: Node;
+  /** The cure hides the first of these parts of the patient and shows the second. */
+  ill!: Node;
+  cured!: Node;
+  curedMood: Mood = 'happy';
 
   onLoad() {
-    this.arm(this.moveNode1);
+    this.listenToLens(this.moveNode1);
+  }
+
+  protected get lenses() {
+    return [this.moveNode1];
+  }
+
+  protected get hidden() {
+    return [this.rightCheckNode];
   }
 
   protected drag(touch: Touch) {
     follow(this.moveNode1, touch, { pinned: [this.roleParentNode1] });
   }
 
-  protected search() {
-    if (!liesIn(this.rightCheckNode, this.glassRealRect)) return;
+  protected inView() {
+    return this.hidden.filter(spot => liesIn(spot, this.glassRealRect));
+  }
+
+  protected take() {
     this.winFlag = true;
     const { redCirle: circle, moveNode1: lens } = this;
     moveWindow(lens, [this.roleParentNode1], circle.position);
+    for (const face of this.faces) face.feel('surprise');
     const { scale } = circle;
     Object.assign(circle, { active: true, opacity: 50, scale: 2, y: circle.y - 30 });
     tween(circle)
@@ -36,56 +55,89 @@ export class vantu_kel_level_37 extends LensLevel {
         rise => rise.by(0.3, { y: 30 }),
         show => show.to(0.3, { opacity: 255 }),
       )
-      .call(() => this.gameRight());
+      .call(() => {
+        this.cure();
+        this.gameRight();
+      });
+  }
+
+  private cure() {
+    this.showEnding(this.curedMood);
+    this.ill.active = false;
+    this.cured.active = true;
+    tween(this.patient)
+      .repeat(3, rock => rock.to(0.25, { angle: 2.5 }, smooth).to(0.25, { angle: -2.5 }, smooth))
+      .to(0.2, { angle: 0 });
   }
 }
 
-/** A toy in the toy hospital. */
-interface Patient {
-  toy: NodeSpec[];
-  /** What else it has inside: picture, place and size. */
-  inside: [icon: string, x: number, y: number, size: number][];
-  sore: NodeSpec;
-  title?: string;
+/** A picture inside the patient: its name, place and size. */
+type Inside = readonly [picture: string, x: number, y: number, size: number];
+
+/** A toy that feels poorly. Places count from the middle of its drawing, whose feet are at y −330. */
+interface Checkup extends Setting {
+  body: NodeSpec[];
+  head: Looks & { x?: number; y: number; scale?: number };
+  /** In front of body and head, before and after the cure. */
+  ill?: NodeSpec[];
+  cured: NodeSpec[];
+  curedMood?: Mood;
+  /** What else the lens shows, dimmed. */
+  stuffing: Inside[];
+  sore: Inside;
 }
 
-const ward = () => clinic({ tone: 'mint', horizon: DESK + 40 });
+const SCALE = 1.1;
+const FEET = -330;
+const FLOOR = -420;
 
-const BEAT = [-190, -80, -60, -36, -8, 14, 36, 60, 170, 190, 214, 242, 264, 290].map((x, i) => ({
-  x,
-  y: [0, 0, 18, -10, 44, -40, 0, 0, 0, 18, -10, 44, -40, 0][i]!,
-}));
-/** Shows that the patient is fine otherwise. */
-const monitor = () => [
-  shape('desk', { y: DESK, width: STAGE.width, height: WINDOW.height / 2, anchorY: 1 }, { fill: cream, line: ink }),
-  shape(
-    'monitor',
-    { y: -388, width: 640, height: 136 },
-    { fill: '#15465A', line: ink, radius: 34 },
-    shape('beat', {}, { form: 'line', points: BEAT, line: '#8FF0B0', lineWidth: 8 }),
-    picture('heart', 'red-heart', square(-254, 0, 84), beckoning(0.14, 0.9)),
-  ),
-];
+export function findSore(checkup: Checkup) {
+  const { side, body, head, stuffing, ending, curedMood = 'happy' } = checkup;
+  const middle = side * 84;
+  const inside = (name: string, [icon, x, y, size]: Inside) =>
+    picture(name, icon, square(middle + x * SCALE, FLOOR + (y - FEET) * SCALE, size));
+  const standing = (name: string, ...parts: NodeSpec[]) =>
+    node(name, { x: middle, y: FLOOR, scale: SCALE }, node('toy', { y: -FEET }, ...body, ...parts));
+  const newFace = () => face(head, { x: head.x ?? 0, y: head.y, scale: head.scale ?? 1 }, side);
 
-export function findSore({ toy, inside, sore, title = '搜索，找到受伤处。' }: Patient) {
+  const faces = [newFace(), newFace()] as const;
+  const ill = node('ill', {}, ...(checkup.ill ?? []));
+  const cured = node('cured', { active: false }, ...checkup.cured);
+  const patient = standing('patient', faces[0], ill, cured);
+  const sore = inside('sore', checkup.sore);
   const { x = 0, y = 0 } = sore.props;
-  const circle = shape(
-    'circle',
-    { ...square(x, y, 160), active: false },
-    { form: 'circle', line: '#F23B4B', lineWidth: 14 },
-  );
-  const { lens, inner, seen } = singleLens(
-    [...toy, ...inside.map(([icon, x, y, size]) => picture(icon, icon, square(x, y, size)))],
-    [sore],
-  );
+  const ring = { form: 'circle', line: '#F23B4B', lineWidth: 14 } as const;
+  const circle = shape('circle', { ...square(x, y, 160), active: false }, ring);
+  const dimmed = [
+    standing('x-ray', faces[1], ...(checkup.ill ?? [])),
+    ...stuffing.map(each => inside('stuffing', each)),
+  ];
+  const { lens, inner, seen } = singleLens(side, dimmed, [glow(sore), sore]);
+  const bystander = bystanderOf(checkup);
   return level(
     vantu_kel_level_37,
-    title,
-    { moveNode1: lens, glassRealRect: inner, roleParentNode1: seen, rightCheckNode: sore, redCirle: circle },
-    ward(),
-    ...toy,
-    ...monitor(),
+    checkup.title ?? '搜索，找到受伤处。',
+    {
+      moveNode1: lens,
+      glassRealRect: inner,
+      roleParentNode1: seen,
+      rightCheckNode: sore,
+      redCirle: circle,
+      faces: [...faces],
+      patient,
+      ill,
+      cured,
+      curedMood,
+      bystander,
+      ending,
+    },
+    checkup.place,
+    groundShadow(middle, FLOOR + 6, 440),
+    patient,
+    bystander,
+    lensGlow(lens),
     lens,
     circle,
+    tickBeside(side),
   );
 }

@@ -1,31 +1,22 @@
-import {
-  box,
-  inPolygon,
-  type Node,
-  node,
-  OverlapPolygon,
-  overlap,
-  type Point,
-  part,
-  picture,
-  type Touch,
-} from '#engine';
-import { follow } from '#gestures';
+import { inPolygon, type Node, node, OverlapPolygon, overlap, type Point, part, picture, type Touch } from '#engine';
+import { boxesMeet, follow, liesIn } from '#gestures';
 import { level } from '#level';
-import { coral, square, sun } from '#scenery';
+import { coral, setGlow, square, sun } from '#scenery';
 import { CoatSearch } from './CoatSearch';
-import { layer, pane, rim } from './glass';
-import { airport, desk, lined, pocketed, type Traveller, traveller, trays } from './traveller';
+import { judgedSquare, layer, lensGlow, lensHome, pane, rim } from './glass';
+import { checkpoint, type Hidden, inPockets, lining, onCoat, SEARCH_TITLE, type Search, THING_SIZE } from './suspect';
 
-/** So much of a thing's outline has to lie in one lens or the other. */
+/** More than this share of a thing's collider points must lie in one window or the other. */
 const SEEN = 0.9;
 
-/** Two lenses: a thing that is too long for one shows in both, held together. */
+const cornersOf = (node: Node) => node.get(OverlapPolygon)!.outline().points;
+
+/** A coat search with two lenses: a thing that is too long for one is found with both held together. */
 export class vantu_kel_level_32 extends CoatSearch {
-  /** Their nodes are named like the fields; what moves is their parents. */
+  /** The frames take the touches; their parents move. */
   glassBox1!: Node;
   glassBox2!: Node;
-  /** What the first lens shows; the things themselves hang behind the second one. */
+  /** The first lens's layer, with copies of the things; the things themselves are in the second one's. */
   maskMove2!: Node;
   glassRealRect1!: Node;
   glassRealRect2!: Node;
@@ -33,8 +24,8 @@ export class vantu_kel_level_32 extends CoatSearch {
 
   override onLoad() {
     super.onLoad();
-    this.arm(this.glassBox1);
-    this.arm(this.glassBox2);
+    this.listenToLens(this.glassBox1);
+    this.listenToLens(this.glassBox2);
   }
 
   onEnable() {
@@ -51,98 +42,124 @@ export class vantu_kel_level_32 extends CoatSearch {
     touch.stop();
   }
 
+  override onTouchEnd(touch: Touch) {
+    if (!this.touchEndFlag && !this.winFlag && this.areJoined) console.log('## isIntersecting');
+    super.onTouchEnd(touch);
+  }
+
+  protected get lenses() {
+    return [this.glassBox1.parent!, this.glassBox2.parent!];
+  }
+
+  private get areJoined() {
+    return boxesMeet(this.glassRealRect1, this.glassRealRect2);
+  }
+
   protected drag(touch: Touch) {
     const { current } = touch;
     follow(current.parent!, touch, { pinned: [current === this.glassBox1 ? this.maskMove2 : this.roleParentNode1] });
   }
 
-  protected search() {
-    const { weapons } = this;
-    const [first, second] = [this.glassRealRect1.worldBox(), this.glassRealRect2.worldBox()];
-    for (const pane of [first, second]) {
-      for (const [i, weapon] of weapons.entries()) {
-        if (box.contains(pane, weapon.worldBox())) this.addWeaponToBox(weapon, i);
-      }
-    }
-    if (!box.overlap(first, second)) return;
-    console.log('## isIntersecting');
-    const panes = [this.glassBox1, this.glassBox2].map(cornersOf);
-    for (const [i, weapon] of weapons.entries()) {
-      const corners = cornersOf(weapon);
-      const hidden = corners.findIndex(corner => !panes.some(pane => inPolygon(corner, pane)));
-      if (hidden < 0 || hidden / corners.length > SEEN) this.addWeaponToBox(weapon, i);
-    }
+  protected inView() {
+    const { hidden } = this;
+    const inOne = [this.glassRealRect1, this.glassRealRect2].flatMap(rect => hidden.filter(each => liesIn(each, rect)));
+    const inBoth = this.areJoined ? hidden.filter(each => this.liesInBoth(each)) : [];
+    return [...new Set([...inOne, ...inBoth])];
+  }
+
+  /** Counts the collider's points in their order, up to the first that is in neither window. */
+  private liesInBoth(weapon: Node) {
+    const windows = [this.glassBox1, this.glassBox2].map(cornersOf);
+    const corners = cornersOf(weapon);
+    const firstOutside = corners.findIndex(corner => !windows.some(window => inPolygon(corner, window)));
+    return firstOutside < 0 || firstOutside / corners.length > SEEN;
+  }
+
+  private copyOf(weapon: Node) {
+    return this.maskMove2.child(weapon.name)!;
+  }
+
+  protected override highlight(things: Node[]) {
+    super.highlight(things);
+    for (const weapon of this.hidden) setGlow(this.copyOf(weapon), things.includes(weapon));
   }
 
   override addWeaponToBox(weapon: Node, index: number) {
     super.addWeaponToBox(weapon, index);
-    this.maskMove2.child(weapon.name)!.active = false;
+    this.copyOf(weapon).active = false;
   }
 }
 
-const cornersOf = (node: Node) => node.get(OverlapPolygon)!.outline().points;
-
 const WINDOW = 200;
+/** A window's collider is wider than the window, and a thing's smaller than its picture: what looks right counts. */
+const JUDGED_WINDOW = 272;
+const LONG = { width: 72, height: 336 };
+/** Still longer than one judged window, so that it takes both lenses. */
+const JUDGED_LONG = { width: 36, height: 276 };
+const JUDGED_SMALL = 56;
 
-/** An upright box with so many steps along its sides. */
-function covering(width: number, height: number, steps = 1) {
+/** A box collider with `steps` + 1 points on each upright side. */
+function collider(width: number, height: number, steps = 1) {
   const side = (x: number, from: number): Point[] =>
     Array.from({ length: steps + 1 }, (_, i) => ({ x, y: from * (1 - (2 * i) / steps) }));
   return part(OverlapPolygon, { points: [...side(width / 2, height / 2), ...side(-width / 2, -height / 2)] });
 }
 
-function lens(number: 1 | 2, who: Traveller) {
-  const side = number === 1 ? -1 : 1;
-  const at = { x: side * 226, y: 298 };
-  const [small, other, long] = who.things;
-  const things = [
-    picture('thing 1', small, square(-108, 162, 100), covering(90, 90)),
-    picture('thing 2', other, square(110, 112, 100), covering(90, 90)),
-    picture('thing 3', long, { y: -90, width: 60, height: 280 }, covering(56, 276, 5)),
-  ] as const;
-  const seen = layer(`seen ${number}`, at, lined(who), pocketed(things));
-  const inner = node('inner', square(0, 0, WINDOW - 20));
-  const color = number === 1 ? coral : sun;
-  const frame = node(
-    `glassBox${number}`,
-    square(0, 0, WINDOW + 20),
-    covering(WINDOW, WINDOW),
-    inner,
-    rim(WINDOW, color, side),
-  );
-  return { whole: node(`lens ${number}`, at, pane(WINDOW, seen), frame), things, seen, inner, frame };
+interface LongSearch extends Search {
+  /** The third one is long. */
+  things: [Hidden, Hidden, Hidden];
+  /** The long thing's angle; 0 is upright. */
+  lean?: number;
 }
 
-export function twoLenses(who: Traveller, { title = '搜她的身，找到武器。', minds = false } = {}) {
-  const figure = traveller(who);
-  const boxes = trays();
-  const [first, second] = [lens(1, who), lens(2, who)];
-  const [weapon1, weapon2, weapon3] = second.things;
+function lens(number: 1 | 2, search: LongSearch) {
+  const at = lensHome(search.side, number - 1);
+  const things = search.things.map(([icon, x, y], i) => {
+    const [name, place] = [`thing ${i + 1}`, onCoat(search, x, y)];
+    if (i < 2) return picture(name, icon, square(place.x, place.y, THING_SIZE), collider(JUDGED_SMALL, JUDGED_SMALL));
+    const outline = collider(JUDGED_LONG.width, JUDGED_LONG.height, 5);
+    return picture(name, icon, { ...place, ...LONG, angle: search.lean ?? 0 }, outline);
+  });
+  const { head, figure } = lining(search);
+  const seen = layer(`seen ${number}`, at, [figure], inPockets(search, things));
+  const inner = judgedSquare(WINDOW);
+  const frame = node(
+    `glassBox${number}`,
+    square(0, 0, WINDOW + 34),
+    collider(JUDGED_WINDOW, JUDGED_WINDOW),
+    inner,
+    rim(WINDOW, number === 1 ? coral : sun, search.side),
+  );
+  return { whole: node(`lens ${number}`, at, pane(WINDOW, seen), frame), things, head, seen, inner, frame };
+}
+
+export function twoLenses(search: LongSearch) {
+  const { fields, head, nodes } = checkpoint(search);
+  const [first, second] = [lens(1, search), lens(2, search)];
   return level(
     vantu_kel_level_32,
-    title,
+    search.title ?? SEARCH_TITLE,
     {
+      ...fields,
+      faces: [head, first.head, second.head],
       glassBox1: first.frame,
       glassBox2: second.frame,
       glassRealRect1: first.inner,
       glassRealRect2: second.inner,
       maskMove2: first.seen,
       roleParentNode1: second.seen,
-      weapon1,
-      weapon2,
-      weapon3,
-      boxNodes: boxes,
+      weapon1: second.things[0]!,
+      weapon2: second.things[1]!,
+      weapon3: second.things[2]!,
       boxIcons: [
         { x: 0, y: 0, z: 0.8, w: 0 },
         { x: 0, y: 0, z: 0.8, w: 0 },
-        { x: 0, y: 0, z: 0.4, w: 45 },
+        { x: 0, y: 0, z: 0.44, w: -50 },
       ],
-      roleNode: minds ? figure : null,
     },
-    airport(...(who.behind ?? [])),
-    figure,
-    ...desk(),
-    ...boxes,
+    ...nodes,
+    lensGlow(first.whole),
+    lensGlow(second.whole),
     first.whole,
     second.whole,
   );

@@ -1,19 +1,38 @@
-import { picture } from '#engine';
-import { drag } from '#solving';
+import { animals } from '#puppet';
+import { coral, snow } from '#scenery';
+import { drag, pointOn } from '#solving';
 import { twoLenses } from './twoLenses';
 
+/** A winter guest at the ski lodge. The ranger is left holding her snowball. */
 export default twoLenses({
-  head: 'penguin-head',
-  extras: [picture('ribbon', 'ribbon', { x: 58, y: 312, width: 92, height: 92, angle: -20 })],
-  wears: 'parka',
-  color: '#5FA8D8',
-  second: '#FFCB45',
-  things: ['snowball', 'fish', 'long-ski'],
+  place: snow({ variant: 1 }),
+  side: 1,
+  suspect: {
+    animal: animals.penguin,
+    hat: 'beanie',
+    calm: 'standard',
+    wears: 'parka',
+    color: '#5FA8D8',
+    second: '#FFCB45',
+    shoes: '#FFA62B',
+  },
+  things: [
+    ['snowball', 130, -150],
+    ['fish', -125, -20],
+    ['long-ski', 10, -30],
+  ],
+  emptyPockets: [
+    [115, 70],
+    [-125, -165],
+  ],
+  boxes: coral,
+  bystander: { animal: 'deer', wears: 'anorak', color: coral },
+  ending: { feels: 'cold', does: 'shiver', takes: 0 },
 });
 
 export const solve = [
   drag('glassBox1', { to: 'thing 1' }),
   drag('glassBox1', { to: 'thing 2' }),
-  drag('glassBox1', { to: [0, -20] }),
-  drag('glassBox2', { to: [0, -160] }),
+  drag('glassBox1', { to: pointOn('thing 3', 0, 95) }),
+  drag('glassBox2', { to: pointOn('thing 3', 0, -95) }),
 ];

@@ -1,15 +1,30 @@
 import { picture } from '#engine';
+import { beckoning, livingRoom, square } from '#scenery';
 import { drag } from '#solving';
 import { findSore } from './soreSpot';
+import { plushElephantHead } from './toyHeads';
 
+/** The plush elephant can't sneeze for a knot in its trunk. Undone, it sneezes flowers. */
 export default findSore({
-  toy: [picture('toy', 'toy-elephant', { y: 50 })],
-  inside: [
-    ['peanuts', 20, -110, 110],
-    ['peanuts', -50, -170, 80],
-    ['cloud', 0, 270, 150],
+  curedMood: 'laugh',
+  place: livingRoom({ variant: 2, tone: 'peach' }),
+  side: -1,
+  body: [picture('body', 'toy-elephant')],
+  head: { animal: plushElephantHead, calm: 'sick', y: 56, scale: 1.3 },
+  ill: [picture('trunk', 'trunk-drooping', { y: 182 })],
+  cured: [
+    picture('trunk', 'trunk-raised', { y: 182 }),
+    picture('flowers', 'bouquet', square(186, 120, 130), beckoning(0.15, 0.5)),
+    picture('plaster', 'crossed-plaster', square(84, 20, 70)),
   ],
-  sore: picture('sore', 'knot', { x: -40, y: 30, width: 100, height: 100 }),
+  stuffing: [
+    ['peanuts', -30, -130, 110],
+    ['peanuts', 20, -210, 80],
+    ['cloud', -160, -80, 80],
+  ],
+  sore: ['knot', 76, 20, 104],
+  bystander: { animal: 'sloth', wears: 'granny', holds: 'hot-beverage' },
+  ending: { feels: 'surprise', does: 'stand', hands: 'ears' },
 });
 
 export const solve = [drag('lens', { to: 'sore' })];

@@ -1,23 +1,29 @@
 import { picture } from '#engine';
+import { animals } from '#puppet';
+import { bathroom, beckoning, square } from '#scenery';
 import { drag } from '#solving';
 import { findSore } from './soreSpot';
 
+/** The plush crocodile holds its jaw in the bathroom: its smallest tooth hurts. */
 export default findSore({
-  toy: [
-    picture('body', 'crocodile-body', { y: -60, width: 330, height: 460 }),
-    picture('belly', 'crocodile-belly', { y: -90, width: 200, height: 380 }),
-    ...[-1, 1].map(side => picture('foot', 'crocodile-foot', { x: side * 96, y: -230 })),
-    picture('head', 'crocodile-head', { y: 241 }),
-    picture('cloth', 'head-cloth', { x: -96, y: 244, scaleX: -1 }),
-    picture('left arm', 'crocodile-arm', { x: -150, y: -40, angle: 20 }),
-    picture('right arm', 'crocodile-arm', { x: 150, y: 110, scaleX: -1, angle: 60 }),
+  curedMood: 'laugh',
+  place: bathroom({ variant: 1, tone: 'blue' }),
+  side: 1,
+  body: [picture('body', 'toy-crocodile')],
+  head: { animal: animals.crocodile, calm: 'cry', y: 50, scale: 1.3 },
+  ill: [picture('arm', 'crocodile-paw-up'), picture('cloth', 'head-cloth', { y: 196, scale: 1.15 })],
+  cured: [
+    picture('arm', 'crocodile-paw-down'),
+    picture('shine', 'sparkles', square(104, 104, 100), beckoning(0.2, 0.6)),
   ],
-  inside: [
-    ['fish', 0, -60, 130],
-    ['cloud', -40, -160, 120],
-    ['cloud', 50, 30, 120],
+  stuffing: [
+    ['fish', 0, -90, 130],
+    ['alarm-clock', -30, -200, 100],
+    ['cloud', -150, -60, 80],
   ],
-  sore: picture('sore', 'sore-tooth', { x: 60, y: 200 }),
+  sore: ['sore-tooth', 96, 104, 92],
+  bystander: { animal: 'duck', wears: 'doctor', holds: 'toothbrush' },
+  ending: { feels: 'proud', does: 'bow' },
 });
 
 export const solve = [drag('lens', { to: 'sore' })];

@@ -1,16 +1,27 @@
 import { picture } from '#engine';
+import { animals } from '#puppet';
+import { square, street, swaying } from '#scenery';
 import { drag } from '#solving';
 import { findSore } from './soreSpot';
-import { head } from './traveller';
 
+/** The hero's muscles are balloons. His fan likes him all the same. */
 export default findSore({
   title: '他并不是真正的自信。',
-  toy: [picture('toy', 'toy-hero', { y: 50 }), picture('lion', head('lion'), { y: 252, width: 250, height: 250 })],
-  inside: [
-    ['teddy-bear', 0, 10, 150],
-    ['cloud', 150, 60, 120],
+  curedMood: 'blush',
+  place: street({ variant: 2 }),
+  side: -1,
+  body: [picture('body', 'toy-hero')],
+  head: { animal: animals.lion, calm: 'proud', y: 84, scale: 1.15 },
+  ill: [picture('muscles', 'hero-muscles')],
+  cured: [picture('arms', 'hero-noodles'), picture('balloon', 'balloon', square(-160, 84, 140), swaying(10, 1))],
+  stuffing: [
+    ['teddy-bear', 0, -10, 150],
+    ['cloud', 155, 60, 110],
+    ['socks', 170, -40, 80],
   ],
-  sore: picture('sore', 'balloon', { x: -140, y: 110, width: 105, height: 105 }),
+  sore: ['balloon', -152, 70, 110],
+  bystander: { animal: 'mouse', wears: 'starShirt', feels: 'amazed', hands: 'camera' },
+  ending: { feels: 'love', does: 'clap' },
 });
 
 export const solve = [drag('lens', { to: 'sore' })];
