@@ -95,7 +95,9 @@ export function face({ animal, hat, accessory, calm }: Looks, place: Place, side
   });
   const eyes = picture('eyes', eyesPicture(moods[calm].eyes), at(animal.eyes, FEATURES.eyes));
   const mouth = picture('mouth', mouthPicture(moods[calm].mouth), at(animal.mouth, FEATURES.mouth));
-  const sign = picture('sign', 'sweat-droplets', { ...square(side * 164, 224, 90), active: false }, beckoning());
+  const { scale = 1 } = place;
+  const signPlace = square((side * 150) / scale, 234, 82 / scale);
+  const sign = picture('sign', 'sweat-droplets', { ...signPlace, active: false }, beckoning());
   const worn = accessory && picture('accessory', accessoryPicture(accessory), at(animal.eyes, FEATURES.accessory));
   const hatPlace = { y: (30 - animal.crown) * UNIT, width: 260, height: 200, anchorY: 0.2 };
   return node(

@@ -65,7 +65,7 @@ export const rim = (size: number, color: Color, side: Side) => {
   );
 };
 
-export const lensGlow = (lens: NodeSpec) => glow(lens, { width: 290, height: 290 });
+export const lensGlow = (lens: NodeSpec) => glow(lens, { width: 232, height: 232 });
 
 /** The lens of a level that has only one, with its judged square and its hidden layer. */
 export function singleLens(side: Side, dimmed: NodeSpec[], bright: readonly NodeSpec[]) {

@@ -94,8 +94,8 @@ const FLOOR = -420;
 export function findSore(checkup: Checkup) {
   const { side, body, head, stuffing, ending, curedMood = 'happy' } = checkup;
   const middle = side * 84;
-  const inside = (name: string, [icon, x, y, size]: Inside) =>
-    picture(name, icon, square(middle + x * SCALE, FLOOR + (y - FEET) * SCALE, size));
+  const inside = (name: string, [icon, x, y, size]: Inside, opacity = 255) =>
+    picture(name, icon, { ...square(middle + x * SCALE, FLOOR + (y - FEET) * SCALE, size), opacity });
   const standing = (name: string, ...parts: NodeSpec[]) =>
     node(name, { x: middle, y: FLOOR, scale: SCALE }, node('toy', { y: -FEET }, ...body, ...parts));
   const newFace = () => face(head, { x: head.x ?? 0, y: head.y, scale: head.scale ?? 1 }, side);
@@ -108,11 +108,9 @@ export function findSore(checkup: Checkup) {
   const { x = 0, y = 0 } = sore.props;
   const ring = { form: 'circle', line: '#F23B4B', lineWidth: 14 } as const;
   const circle = shape('circle', { ...square(x, y, 160), active: false }, ring);
-  const dimmed = [
-    standing('x-ray', faces[1], ...(checkup.ill ?? [])),
-    ...stuffing.map(each => inside('stuffing', each)),
-  ];
-  const { lens, inner, seen } = singleLens(side, dimmed, [glow(sore), sore]);
+  const xRay = standing('x-ray', faces[1], ...(checkup.ill ?? []));
+  const ghosts = stuffing.map(each => inside('stuffing', each, 110));
+  const { lens, inner, seen } = singleLens(side, [xRay], [...ghosts, glow(sore), sore]);
   const bystander = bystanderOf(checkup);
   return level(
     vantu_kel_level_37,

@@ -50,6 +50,12 @@ export function lining(search: Search) {
   return { head, figure: node('inside out', middleOf(search), ...clothes, head) };
 }
 
+/** A halo that leans as its thing does. */
+function haloOf(thing: NodeSpec): NodeSpec {
+  const halo = glow(thing);
+  return { ...halo, props: { ...halo.props, angle: thing.props.angle ?? 0 } };
+}
+
 /** Each thing in a pocket of the lining, with its halo; and the empty pockets. */
 export const inPockets = (search: Search, things: readonly NodeSpec[]): NodeSpec[] => [
   ...search.emptyPockets.map(([x, y]) =>
@@ -58,7 +64,7 @@ export const inPockets = (search: Search, things: readonly NodeSpec[]): NodeSpec
   ...things.map(({ props: { x, y, width = 0, height = 0, angle = 0 } }) =>
     picture('pocket', pocketPicture(width + 30, Math.round(height * 0.86)), { x, y, angle, anchorY: 0.62 }),
   ),
-  ...things.flatMap(thing => [glow(thing), thing]),
+  ...things.flatMap(thing => [haloOf(thing), thing]),
 ];
 
 const box = (i: number, x: number, color: Color) =>

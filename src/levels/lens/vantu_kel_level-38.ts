@@ -22,7 +22,7 @@ export default findSore({
     ['peanuts', 20, -210, 80],
     ['cloud', -160, -80, 80],
   ],
-  sore: ['knot', 76, 20, 104],
+  sore: ['trunk-knot', 76, 20, 104],
   bystander: { animal: 'sloth', wears: 'granny', holds: 'hot-beverage' },
   ending: { feels: 'surprise', does: 'stand', hands: 'ears' },
 });
