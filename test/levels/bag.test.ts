@@ -20,7 +20,7 @@ async function play(prefab: Prefab, ...moves: Move[]) {
 // each wrong mark ends with a quake
 const wrong = 'game_quake';
 const right = 'game_success1';
-const beside = drag('lens', { to: [130, -150] });
+const beside = drag('lens', { to: [238, -265] });
 
 test.each<[string, Prefab, Move[], string[]]>([
   ['the lens a little off the kitten says nothing', findKitten, [beside], []],

@@ -1,7 +1,8 @@
 import { audio, type Node, needs, node, picture, Sprite, sound, type Touch, tween } from '#engine';
 import { standsIn } from '#gestures';
 import { level, rightMark } from '#level';
-import { beckoning, forest, square, swaying } from '#scenery';
+import { Friend, friend } from '#puppet';
+import { beckoning, breathing, coral, groundShadow, snow, square, swaying } from '#scenery';
 import { drag } from '#solving';
 import { CookingLevel } from './CookingLevel';
 
@@ -13,6 +14,7 @@ export class vantu_kel_level_374 extends CookingLevel {
   imgRoastChickenNode!: Node;
   imgChickenFace1 = needs(Sprite);
   imgChickenFace2 = needs(Sprite);
+  camper = needs(Friend);
 
   override onLoad() {
     this.frighten(false);
@@ -53,6 +55,7 @@ export class vantu_kel_level_374 extends CookingLevel {
   showWinAni(_touch: Touch) {
     const { fireNode, touchNode, gridiron, imgRoastChickenNode: roast, starNode } = this;
     this.frighten(true);
+    this.camper.feel('amazed').walkTo({ x: 262, y: -400 }, () => this.camper.turn('left').feel('yum').act('clap'));
     tween(fireNode).to(0.5, { x: 0, y: -245.461 }).wait(2.5).to(0.5, { opacity: 0 });
     tween(touchNode).to(0.5, { x: 0, y: 10 });
     tween(touchNode).to(1, { opacity: 0 });
@@ -83,19 +86,29 @@ export class vantu_kel_level_374 extends CookingLevel {
 const calm = picture('calm', 'face-calm', { y: 0 });
 const startled = picture('startled', 'face-startled', { y: 6 });
 const raw = picture('raw', 'sweet-potato');
-const potato = node('potato', { x: -215, y: -85, width: 250, height: 170 }, raw, calm, startled);
-const fire = picture('fire', 'campfire', { x: 190, y: -340 });
-const grill = picture('grill', 'grill', { y: -190, active: false });
+const potato = node('potato', { x: -205, y: -235, width: 250, height: 170, scale: 1.15 }, raw, calm, startled);
+const fire = node(
+  'fire',
+  { x: 205, y: -335, width: 290, height: 250 },
+  groundShadow(0, -108, 280),
+  picture('flames', 'campfire', { y: -120, width: 290, height: 242, anchorY: 0 }, breathing(0.5)),
+);
+const camper = friend(
+  'camper',
+  { animal: 'raccoon', wears: 'winterCoat', color: coral, hat: 'beanie', feels: 'cold', does: 'shiver', reacts: true },
+  { x: 30, y: -270, size: 470 },
+);
+const grill = picture('grill', 'grill', { y: -200, width: 330, height: 280, active: false });
 const roast = picture(
   'roast',
   'sweet-potato-roasted',
-  { y: 10, active: false },
+  { y: 10, scale: 1.15, active: false },
   picture('steam', 'steam', { y: 130 }, swaying(5)),
 );
 const stars = node(
   'stars',
   { y: 10, active: false },
-  ...[-200, 200].map(x => picture('star', 'sparkles', { x, y: 40, width: 130, height: 130 }, beckoning(0.2))),
+  ...[-170, 120].map(x => picture('star', 'sparkles', square(x, 140, 100), beckoning(0.2))),
 );
 
 export default level(
@@ -109,16 +122,19 @@ export default level(
     imgChickenFace1: calm,
     imgChickenFace2: startled,
     starNode: stars,
+    camper,
     starSound: sound('star'),
   },
-  forest({ variant: 11 }),
-  picture('stump', 'wood', square(-222, -240, 220)),
+  snow({ variant: 1, time: 'night' }),
+  camper,
+  groundShadow(-215, -446, 250),
+  picture('stump', 'tree-stump', { x: -215, y: -380 }),
   fire,
   potato,
   grill,
   roast,
   stars,
-  rightMark({ y: 270 }),
+  rightMark({ x: -20, y: 310 }),
 );
 
 export const solve = [drag('potato', { to: 'fire' })];

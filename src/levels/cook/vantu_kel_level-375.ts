@@ -1,19 +1,34 @@
 import {
   audio,
+  burst,
   type Node,
+  needs,
   node,
   type Point,
   picture,
   point,
   type Sound,
-  shape,
   sound,
   type Touch,
   tween,
 } from '#engine';
 import { standsIn } from '#gestures';
 import { level, rightMark } from '#level';
-import { beckoning, breathing, ink, kitchen, square, wood } from '#scenery';
+import { Friend, friend } from '#puppet';
+import {
+  beckoning,
+  blue,
+  counter,
+  glow,
+  groundShadow,
+  kitchen,
+  paint,
+  painting,
+  setGlow,
+  sky,
+  square,
+  white,
+} from '#scenery';
 import { drag, tap, wait } from '#solving';
 import { CookingLevel } from './CookingLevel';
 
@@ -25,6 +40,7 @@ export enum PanState {
 
 /** Where a laid egg lands, and where it goes back to. */
 const NEST: Point = { x: 142.213, y: -343.46 };
+const STOVE: Point = { x: -185, y: -345 };
 /** A finger that moves no farther on either axis has tapped. */
 const TAP = 30;
 
@@ -37,12 +53,23 @@ export class vantu_kel_level_375 extends CookingLevel {
   imgPanRaw!: Node;
   imgPanCooked!: Node;
   xiuSound!: Sound;
+  guest = needs(Friend);
   protected _panState = PanState.empty;
   private chickenHome: Point = NEST;
 
   override onLoad() {
     this.chickenHome = this.chickenTouchNode.position;
     this.initTouchEvent();
+  }
+
+  lateUpdate() {
+    const { panTouchNode: pan, eggTouchNode: egg } = this;
+    setGlow(pan, this._panState === PanState.empty && egg.active && standsIn(egg, pan));
+    setGlow(this.fireNode, this.canFry);
+  }
+
+  private get canFry() {
+    return this._panState === PanState.raw && standsIn(this.panTouchNode, this.fireNode);
   }
 
   initTouchEvent() {
@@ -82,9 +109,10 @@ export class vantu_kel_level_375 extends CookingLevel {
 
   onTouchEndPan(touch: Touch) {
     if (!this.canPlay) return;
-    if (this._panState !== PanState.raw || !standsIn(this.panTouchNode, this.fireNode)) return this.putBack(touch);
+    if (!this.canFry) return this.putBack(touch);
     this._canTouchFlag = false;
     this.setPanState(PanState.cooked);
+    this.sizzle();
     this.after(0.5, () => {
       audio.effect(this.starSound);
       this.starNode.active = true;
@@ -106,7 +134,19 @@ export class vantu_kel_level_375 extends CookingLevel {
     }
   }
 
+  /** Stove and pan settle in the stove's place, whichever of them was carried. */
+  private sizzle() {
+    const burner = point.add(STOVE, { x: 0, y: 70 });
+    this.resetNodeParent(this.panTouchNode);
+    tween(this.fireNode).to(0.2, STOVE);
+    tween(this.panTouchNode).to(0.2, burner);
+    burst(this.node, 'smoke', burner);
+    this.guest.feel('yum');
+  }
+
   private layEgg() {
+    tween(this.chickenTouchNode).to(0.08, { scaleX: 1.12, scaleY: 0.86 }).to(0.2, { scale: 1 });
+    this.guest.feel('surprise', 1);
     audio.effect(this.xiuSound);
     const egg = this.eggTouchNode;
     egg.stopTweens();
@@ -126,22 +166,40 @@ export class vantu_kel_level_375 extends CookingLevel {
   }
 }
 
-const hen = node('hen', square(-215, 5, 230), picture('bird', 'hen', { width: 230, height: 230 }, breathing()));
-const egg = picture('egg', 'egg', { ...square(-160, -60, 120), active: false });
+const hen = node('hen', square(-205, -30, 290), picture('bird', 'hen', { width: 310, height: 310, scaleX: -1 }));
+const egg = picture('egg', 'egg', { ...square(-250, -90, 130), active: false });
 const flash = picture('flash', 'sparkles', { ...NEST, width: 190, height: 190, active: false });
 
-const inPan = (name: string, shows: string) => picture(name, shows, { active: false });
+const inPan = (name: string, shows: string) => picture(name, shows, { scaleX: 1.1, scaleY: 0.62, active: false });
 const raw = inPan('raw', 'egg-raw');
 const fried = inPan('fried', 'egg-fried');
-const pan = picture('pan', 'frying-pan', { x: 120, y: -45, anchorX: 110 / 340, width: 306, height: 198 }, raw, fried);
-const fire = picture('fire', 'campfire', { x: -200, y: -360 });
+const pan = picture('pan', 'frying-pan', { x: 110, y: -200, anchorX: 125 / 360, width: 360, height: 170 }, raw, fried);
+/** Its box reaches above the flames, where players hold a pan. */
+const fire = node('fire', { ...STOVE, width: 300, height: 260 }, picture('stove', 'table-stove', { y: -15 }));
+const guest = friend(
+  'guest',
+  {
+    animal: 'pig',
+    wears: 'checkedShirt',
+    color: blue,
+    feels: 'bored',
+    holds: 'fork-and-knife',
+    looks: 'left',
+    reacts: true,
+  },
+  { x: 185, y: -260, size: 560 },
+);
+const { edged, inked, oval } = paint;
+const saucer = painting('saucer', { x: NEST.x, y: NEST.y - 45 }, [
+  inked(edged(oval(0, 0, 220, 76, white))),
+  oval(0, 0, 150, 42, sky),
+]);
 const stars = node(
   'stars',
   { active: false },
   ...[
-    [-300, -225],
-    [-60, -255],
-    [-40, -425],
+    [-310, -200],
+    [-50, -190],
   ].map(([x, y]) => picture('star', 'sparkles', { x, y, width: 120, height: 120 }, beckoning(0.2))),
 );
 
@@ -157,18 +215,25 @@ export default level(
     imgPanCooked: fried,
     xiuSound: sound('whoosh'),
     fireNode: fire,
+    guest,
     starNode: stars,
     starSound: sound('star'),
   },
-  kitchen({ bare: true }),
-  shape('table', { y: -130, width: 690, height: 44 }, { fill: wood, line: ink, radius: 16 }),
+  kitchen({ variant: 1, horizon: -130 }),
+  guest,
+  counter({ y: -110, depth: 360 }),
+  groundShadow(-205, -180, 210),
+  groundShadow(STOVE.x, -448, 300),
+  saucer,
+  glow(fire),
   fire,
+  glow(pan),
   pan,
   egg,
   hen,
   flash,
   stars,
-  rightMark({ y: 170 }),
+  rightMark({ x: 10, y: -370 }),
 );
 
 export const solve = [tap('hen'), wait(0.4), drag('egg', { to: 'pan' }), wait(0.4), drag('pan', { to: 'fire' })];

@@ -1,8 +1,8 @@
-import { audio, label, type Node, type Point, picture, shape, tween } from '#engine';
+import { audio, burst, label, type Node, needsAll, type Point, picture, shape, tween } from '#engine';
 import { clicks, draggable } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
-import { friend } from '#puppet';
-import { ink, park, saying, sun } from '#scenery';
+import { Friend, friend } from '#puppet';
+import { glow, groundShadow, ink, park, saying, sun } from '#scenery';
 import { drag } from '#solving';
 
 const isInGap = ({ x, y }: Point) => x > -117 && x < 60 && y > 21 && y < 90;
@@ -14,6 +14,9 @@ export class vantu_kel_level_1 extends ClassicLevel {
   btnMeet!: Node;
   guideHand!: Node;
   imgFrame!: Node;
+  wordShadow!: Node;
+  /** The two who meet. */
+  pair = needsAll(Friend);
 
   start() {
     draggable(this, this.btnMeet, {
@@ -44,12 +47,18 @@ export class vantu_kel_level_1 extends ClassicLevel {
   private take() {
     audio.effect(this.buttonSound);
     this.guideHand.stopTweens();
-    this.guideHand.active = false;
+    this.guideHand.active = this.wordShadow.active = false;
+    tween(this.btnMeet).to(0.15, { angle: 0 });
   }
 
   private fillGap() {
     this.imgMeet.active = true;
     this.btnMeet.active = false;
+    burst(this.node, 'stars', this.imgFrame.position);
+    for (const one of this.pair) {
+      const shakeHands = () => void one.act('nod').poseHands('point');
+      one.feel('happy').walkTo({ x: Math.sign(one.node.x) * 122 }, shakeHands, 0.35);
+    }
     this.gameRight();
   }
 }
@@ -62,29 +71,32 @@ const meet = label('imgMeet', 'meet', { ...GAP, active: false }, words);
 const gap = shape('imgFrame', { ...GAP, width: 166, height: 92 }, { fill: '#FFF1C9', line: ink, radius: 24 });
 const button = shape(
   'btnMeet',
-  { y: -255, width: 210, height: 108 },
+  { y: -395, width: 220, height: 112, angle: -7 },
   { fill: sun, line: ink, radius: 54 },
   clicks(vantu_kel_level_1, 'onBtnMeetClick'),
   label('word', 'meet', {}, words),
 );
-const hand = picture('guideHand', 'hand', { anchorX: 0.25, anchorY: 0.9, active: false });
+const hand = picture('guideHand', 'hand', { anchorX: 0.7, anchorY: 1.1, active: false });
+
+const wordShadow = groundShadow(0, -452, 230);
+const pair = [
+  friend('cat', { animal: 'cat', wears: 'sundress', does: 'wave' }, { x: -225, y: -450, size: 400 }),
+  friend('dog', { animal: 'dog', wears: 'dungarees', feels: 'think', looks: 'left' }, { x: 235, y: -450, size: 410 }),
+];
 
 export default level(
   vantu_kel_level_1,
   '把句子补完整。',
-  { imgMeet: meet, btnMeet: button, guideHand: hand, imgFrame: gap },
-  park(),
-  friend('cat', { animal: 'cat', wears: 'sundress', does: 'wave', reacts: true }, { x: -240, y: -440, size: 370 }),
-  friend(
-    'dog',
-    { animal: 'dog', wears: 'dungarees', does: 'wave', looks: 'left', reacts: true },
-    { x: 240, y: -440, size: 370 },
-  ),
-  saying('bubble', { x: -50, y: GAP.y, width: 610, height: 170 }, { tail: -150, lean: -20 }),
+  { imgMeet: meet, btnMeet: button, guideHand: hand, imgFrame: gap, wordShadow, pair },
+  park({ variant: 1 }),
+  ...pair,
+  saying('bubble', { x: -45, y: GAP.y + 10, width: 610, height: 170 }, { tail: -70, lean: -24 }),
   label('before', 'Nice to', { x: GAP.x - 100, y: GAP.y, anchorX: 1 }, { ...words, align: 'right' }),
   label('after', 'you.', { x: GAP.x + 100, y: GAP.y, anchorX: 0 }, { ...words, align: 'left' }),
   gap,
   meet,
+  wordShadow,
+  glow(button, { width: 230, height: 170 }),
   button,
   hand,
   rightMark({ y: 250 }),

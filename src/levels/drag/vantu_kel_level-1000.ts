@@ -13,15 +13,17 @@ import {
   node,
   type Point,
   part,
+  pic,
   picture,
   type Sound,
+  Sprite,
   shape,
   sound,
   tween,
 } from '#engine';
 import { draggable, listen } from '#gestures';
 import { level } from '#level';
-import { beckoning, ink, meadow, Stars, square, sun } from '#scenery';
+import { beckoning, fluffyCloud, glow, ink, painting, patterned, Stars, square, sun } from '#scenery';
 import { drag, type Exceptions, tap, wait } from '#solving';
 import { GameData } from '../../data/GameData';
 import { Language } from '../../data/Language';
@@ -35,6 +37,7 @@ const isOnMouth = ({ x, y }: Point) => Math.abs(x - MOUTH.x) <= 50 && Math.abs(y
 /** Stands before another level and asks how the player likes the game: give the face its smile, then some stars. */
 export class vantu_kel_level_1000 extends Component {
   stars = needs(Stars);
+  eyes = needs(Sprite);
   mask!: Node;
   btnOK!: Node;
   imgText!: Node;
@@ -91,6 +94,7 @@ export class vantu_kel_level_1000 extends Component {
   private smile() {
     this.isResult = true;
     audio.effect(this.rightSound);
+    this.eyes.picture = pic('sun-eyes-glad');
     tween(this.mask)
       .to(0.5, MOUTH)
       .call(() => void burst(this.node, 'stars', MOUTH));
@@ -101,17 +105,16 @@ export class vantu_kel_level_1000 extends Component {
   }
 }
 
-const HORIZON = -110;
-
-const words = (name: string, text: string) => label(name, text, { y: -140 }, { size: 64 });
+const words = (name: string, text: string) => label(name, text, { y: -192 }, { size: 56 });
 const zh = words('languageZH', '笑一个！');
 const en = words('languageEN', 'Smile!');
-const cloud = picture('imgText', 'big-cloud', {}, zh, en);
+const cloud = node('imgText', {}, picture('cloud', 'big-cloud', { y: -50 }), zh, en);
+const eyes = picture('eyes', 'sun-eyes-waiting', { y: 56 });
 const smile = picture('mask', 'smile', { y: -310 }, beckoning());
 
 const stars = node(
   'stars',
-  { y: -190, active: false },
+  { y: -205, active: false },
   part(Stars, { sound: sound('star') }),
   ...[1, 2, 3, 4, 5].map(i => picture(`star ${i}`, 'blank-star', { x: (i - 3) * 134 })),
 );
@@ -131,21 +134,19 @@ export default level(
   '你喜欢这个游戏吗？',
   {
     stars,
+    eyes,
     mask: smile,
     btnOK: ok,
     imgText: cloud,
     languageEN: en,
     languageZH: zh,
   },
-  meadow(
-    { horizon: HORIZON, variant: 1, bare: true },
-    picture('tulip', 'tulip', square(-275, -370, 130)),
-    picture('sunflower', 'sunflower', square(275, -370, 130)),
-  ),
+  patterned({ tone: 'blue' }, painting('small cloud', { y: -425, scale: 1.7 }, fluffyCloud)),
   cloud,
-  picture('head', 'face-without-mouth', square(MOUTH.x, MOUTH.y + 64, 340)),
+  picture('head', 'sun-without-mouth', square(MOUTH.x, MOUTH.y + 54, 420), eyes),
   stars,
   ok,
+  glow(smile, { width: 200, height: 150 }),
   smile,
 );
 

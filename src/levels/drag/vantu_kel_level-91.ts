@@ -1,7 +1,8 @@
-import { audio, type Node, node, picture, type Sound, shape, sound, tween } from '#engine';
+import { audio, burst, type Node, needs, node, picture, type Sound, shape, sound, tween } from '#engine';
 import { boxesMeet, draggable } from '#gestures';
 import { ClassicLevel, level, rightMark, STAGE } from '#level';
-import { beckoning, ink, square, street, swaying, white } from '#scenery';
+import { Friend, friend } from '#puppet';
+import { beckoning, blue, paint, painting, park, shadowed, white } from '#scenery';
 import { drag, type Exceptions, wait } from '#solving';
 
 /** The runner's speed in px/s. */
@@ -18,7 +19,10 @@ export class vantu_kel_level_91 extends ClassicLevel {
   goodsRootNode!: Node;
   runnerNode!: Node;
   fallenRunnerNode!: Node;
+  guard = needs(Friend);
   roadNode!: Node;
+  /** Lights the road while letting go would count. */
+  roadGlow!: Node;
   /** Where a thing on the road comes to lie. */
   appointNode!: Node;
   fallAudio!: Sound;
@@ -36,6 +40,7 @@ export class vantu_kel_level_91 extends ClassicLevel {
         again: true,
         oneFinger: true,
         start: () => this.clickHandle(),
+        move: () => void (this.roadGlow.active = boxesMeet(thing, this.roadNode)),
         hit: () => this.putDown(thing),
       });
     }
@@ -51,6 +56,8 @@ export class vantu_kel_level_91 extends ClassicLevel {
     if (runner.x < RIGHT) return;
     runner.x = LEFT;
     this.totalTime = 0;
+    this.guard.feel('dizzy', 1.2).act('twirl');
+    for (const x of [-240, 0, 240]) burst(this.node, 'dust', { x, y: this.roadNode.y });
     audio.effect(this.clickAudio);
   }
 
@@ -61,11 +68,13 @@ export class vantu_kel_level_91 extends ClassicLevel {
   private putDown(thing: Node) {
     // a peel that is put down twice must arrive only once
     thing.stopTweens();
+    this.roadGlow.active = false;
     tween(thing)
       .to(0.1, this.appointNode.position)
       .call(() => {
         audio.effect(this.clickAudio);
         this.gameState = 2;
+        this.guard.feel('sly').poseHands('hips');
       });
   }
 
@@ -76,29 +85,42 @@ export class vantu_kel_level_91 extends ClassicLevel {
       .hide()
       .call(() => {
         this.fallenRunnerNode.active = true;
+        burst(this.node, 'stars', PILLOWS);
+        this.guard.cheer();
         audio.effect(this.fallAudio);
         this.gameRight();
       });
   }
 }
 
-const road = shape('road', { y: -200, width: STAGE.width, height: 120 }, { fill: '#7B8290', line: ink });
+const road = node('road', { y: -200, width: STAGE.width, height: 120 });
+const { block, edged } = paint;
+const track = painting('track', { y: -275 }, [
+  edged(block(0, 0, STAGE.width, 160, '#E58B6F')),
+  [10, 77, 144].map(y => block(0, y, STAGE.width, 6, white)),
+]);
+const roadGlow = shape('road glow', { y: -195, width: STAGE.width, height: 160, active: false }, { fill: '#FFE45C88' });
+const guard = friend(
+  'guard',
+  { animal: 'dog', wears: 'referee', feels: 'cross', hands: 'raise' },
+  { x: -200, y: -105, size: 470 },
+);
+const hare = { animal: 'rabbit', wears: 'tracksuit', color: blue, hat: 'headband' } as const;
 const spot = node('spot', { x: 120, y: -190 });
-const peel = picture('peel', 'banana-peel', { y: -380, width: 150, height: 130 }, beckoning());
+const peel = picture('peel', 'banana-peel', { y: -395, width: 190, height: 165 }, beckoning());
 const goods = node('goods', {}, peel);
 const runner = node(
   'runner',
   { x: LEFT, y: -150, width: 150, height: 180 },
-  picture('hare', 'hare-running', { y: 10 }),
+  friend('hare', { ...hare, does: 'run', feels: 'proud' }, { x: -70, y: -70, size: 420 }),
   ...[50, 0, -50].map((y, i) =>
-    shape(`wind ${i}`, { x: -150 - i * 20, y, width: 120, height: 10 }, { fill: white, radius: 5 }),
+    shape(`wind ${i}`, { x: -240 - i * 20, y: y + 90, width: 120, height: 10 }, { fill: white, radius: 5 }),
   ),
 );
-const fallen = picture(
+const fallen = friend(
   'fallen',
-  'hare-fallen',
-  { x: 208, y: -96, active: false },
-  picture('dizzy', 'dizzy', square(0, 170, 100), swaying(16, 0.8)),
+  { ...hare, does: 'faint', shadow: false },
+  { x: 200, y: -130, size: 440, active: false },
 );
 
 export default level(
@@ -109,21 +131,23 @@ export default level(
     runnerNode: runner,
     fallenRunnerNode: fallen,
     roadNode: road,
+    roadGlow,
+    guard,
     appointNode: spot,
     fallAudio: sound('boing'),
     clickAudio: sound('whoosh'),
   },
-  street({ variant: 2, horizon: -110 }),
+  park({ variant: 9, bare: true, horizon: -50 }),
+  track,
+  roadGlow,
   road,
-  ...Array.from({ length: 15 }, (_, i) =>
-    shape(`dash ${i}`, { x: i * 180 - 1260, y: -214, width: 90, height: 12 }, { fill: white, radius: 6 }),
-  ),
-  picture('pillows', 'pillows', { x: 208, y: -66, width: 270, height: 198 }),
+  guard,
+  ...shadowed(picture('pillows', 'pillows', { x: 200, y: -50, width: 310, height: 228 })),
   runner,
   spot,
   goods,
   fallen,
-  rightMark({ x: -130, y: 60 }),
+  rightMark({ x: 190, y: 310 }),
 );
 
 export const solve = [drag('peel', { to: 'road' }), wait(2.5)];

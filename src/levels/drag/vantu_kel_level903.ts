@@ -1,20 +1,56 @@
-import { label, node, type Place, pic, picture, Sprite, type Touch, tween } from '#engine';
+import {
+  label,
+  type Node,
+  needs,
+  node,
+  type Place,
+  type Point,
+  pic,
+  picture,
+  Sprite,
+  type Touch,
+  tween,
+} from '#engine';
+import { shake } from '#gestures';
 import { BagDrag, level } from '#level';
-import { beach, breathing, saying, square, swaying } from '#scenery';
+import {
+  beach,
+  breathing,
+  glow,
+  groundShadow,
+  paint,
+  painting,
+  saying,
+  setGlow,
+  sky,
+  square,
+  swaying,
+  white,
+} from '#scenery';
 import { drag, tap } from '#solving';
 
 /** The dog is much too hot: take its scarf off, and put nothing else on it. */
 export class vantu_kel_level903 extends BagDrag {
+  eyes = needs(Sprite);
+  sweat!: Node;
+  shades!: Node;
+
   protected pressed(index: number) {
     super.pressed(index);
     this.swell(this.pressedBy(index), index);
     this.raise(index);
   }
 
+  protected moved(index: number, touch: Touch) {
+    super.moved(index, touch);
+    if (index === 0) setGlow(this.bagArray[0]!, !this.isOnDog(0));
+  }
+
   protected released(index: number, _touch: Touch, travel: number) {
     this.shrink(this.pressedBy(index), index);
     this.lower(index);
-    const isOn = this.isOnTarget(index, 1 / 2, 1 / 4);
+    const isOn = this.isOnDog(index);
+    setGlow(this.bagArray[index]!, false);
     if (index === 0 && !isOn) this.isFinsh = true;
     this.clickMusic();
     if (travel >= 5 && !isOn && !this.isFinsh) return this.slideHome(index);
@@ -24,9 +60,12 @@ export class vantu_kel_level903 extends BagDrag {
 
   protected solved() {
     const { x, y } = this.target;
-    const [dog, relief] = this.target.children;
-    dog!.child('eyes')!.get(Sprite)!.picture = pic('dog-eyes-glad');
-    tween(relief!)
+    const scarf = this.bagArray[0]!;
+    tween(scarf).to(0.5, { x: scarf.x < 0 ? -255 : 255, y: -280, scale: 0.6, angle: 10 });
+    this.eyes.picture = pic('dog-eyes-glad');
+    this.sweat.active = false;
+    tween(this.shades).by(0.4, { y: -90, opacity: 255 });
+    tween(this.target.child(1)!)
       .together(
         show => show.to(0.1, { opacity: 255 }),
         rise => rise.by(0.5, { y: 100 }),
@@ -34,6 +73,22 @@ export class vantu_kel_level903 extends BagDrag {
       .wait(0.3)
       .to(0.1, { opacity: 0 })
       .call(() => this.playRightAction(this.node, { x: x + 50, y: y - 250 }));
+  }
+
+  override playWrongAction(parent?: Node, at?: Point) {
+    super.playWrongAction(parent, at);
+    const dog = this.target.child(0)!;
+    shake(dog);
+    this.eyes.picture = pic('dog-eyes-aghast');
+    tween(dog)
+      .wait(0.8)
+      .call(() => {
+        if (!this.isEnd) this.eyes.picture = pic('dog-eyes-hot');
+      });
+  }
+
+  private isOnDog(index: number) {
+    return this.isOnTarget(index, 1 / 2, 1 / 4);
   }
 
   /** The node that swells under the finger: for the scarf it is the dog. */
@@ -45,25 +100,39 @@ export class vantu_kel_level903 extends BagDrag {
 // in front of the dog, also while a finger has raised it
 const thing = (name: string, place: Place) => picture(name, name, { width: 160, height: 160, zIndex: 1, ...place });
 const others = [
-  thing('gloves', { x: -260, y: -380 }),
-  thing('coat', { x: -60, y: -385, color: '#FF8FA8' }),
-  thing('hot-beverage', { x: 255, y: -380 }),
+  thing('gloves', { x: -215, y: -398 }),
+  thing('coat', { x: 0, y: -398, color: '#FF8FA8' }),
+  thing('hot-beverage', { x: 215, y: -398 }),
 ];
-const scarf = picture('scarf', 'warm-scarf', { x: 40, y: -95, zIndex: 1 });
+const { block, edged, row } = paint;
+const towel = painting('towel', { y: -490 }, [
+  edged(block(0, 0, 680, 160, white, 18)),
+  row(7, 92, x => block(x, 3, 46, 154, sky)),
+]);
+
+const DOG_SCALE = 1.3;
+const scarf = node(
+  'scarf',
+  { y: -95, width: 260, height: 190, zIndex: 1 },
+  picture('wool', 'warm-scarf', { scale: DOG_SCALE }),
+);
+const eyes = picture('eyes', 'dog-eyes-hot', { y: 296 });
+const shades = picture('shades', 'dog-shades', { y: 382, opacity: 0 });
+const sweat = node(
+  'sweat',
+  { y: 350 },
+  ...[1, -1].map(side =>
+    picture('drops', 'sweat-droplets', { ...square(side * 185, 0, 80), scaleX: side }, swaying(10, 0.6)),
+  ),
+);
+const body = picture('body', 'sitting-dog', { anchorY: 0 }, breathing(0.9), eyes, shades, sweat);
 const dog = node(
   'dog',
-  square(40, -40, 360),
-  picture(
-    'body',
-    'sitting-dog',
-    { y: -200, anchorY: 0 },
-    breathing(0.9),
-    picture('eyes', 'dog-eyes-hot', { y: 296 }),
-    picture('sweat', 'sweat-droplets', square(178, 330, 90)),
-  ),
+  square(0, -40, 360),
+  node('figure', { y: -245, scale: DOG_SCALE }, body),
   saying(
     'relief',
-    { x: -95, y: 195, width: 300, height: 120, opacity: 0 },
+    { x: -130, y: 290, width: 300, height: 120, opacity: 0 },
     { tail: 50, lean: 30 },
     label('words', '好凉快！', {}, { size: 60 }),
   ),
@@ -72,12 +141,15 @@ const dog = node(
 export default level(
   vantu_kel_level903,
   '小狗热得受不了啦！',
-  { bagArray: [scarf, ...others, dog] },
-  beach({}, picture('blazing sun', 'sun', square(265, 310, 250), swaying(12, 6))),
+  { bagArray: [scarf, ...others, dog], eyes, sweat, shades },
+  beach({ horizon: -150 }, picture('blazing sun', 'sun-plain', square(255, 305, 230), swaying(12, 6))),
+  towel,
+  groundShadow(0, -268, 400),
   dog,
+  glow(scarf),
   scarf,
   ...others,
 );
 
-export const solve = [drag('scarf', { to: [230, 150] })];
+export const solve = [drag('scarf', { to: [270, 190] })];
 export const wrong = [tap('scarf'), drag('coat', { to: 'dog' })];

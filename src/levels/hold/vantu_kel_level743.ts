@@ -1,6 +1,20 @@
-import { node, type Picture, pic, picture, Sprite, shape, type Touch, tween } from '#engine';
+import { burst, type Node, node, type Picture, type Point, pic, picture, Sprite, type Touch, tween } from '#engine';
+import { shake } from '#gestures';
 import { BagDrag, level } from '#level';
-import { farm, ink, square, water } from '#scenery';
+import {
+  forest,
+  glow,
+  groundShadow,
+  paint,
+  painting,
+  pink,
+  setGlow,
+  square,
+  WINDOW,
+  water,
+  white,
+  wood,
+} from '#scenery';
 import { drag, lift, press } from '#solving';
 
 /** The hippo opens its mouth only while the bell is held down: a second finger feeds it. */
@@ -17,11 +31,15 @@ export class vantu_kel_level743 extends BagDrag {
     if (index === 1) this.ring(true);
   }
 
+  lateUpdate() {
+    setGlow(this.bagArray[0]!, !this.isEnd && this.isStart && this.isAtMouth(0));
+  }
+
   protected released(index: number, _touch: Touch, travel: number) {
     const node = this.bagArray[index]!;
     this.shrink(node, index);
     if (index === 1) this.ring(false);
-    if (!this.isOnTarget(index, 1 / 2, 1 / 4)) {
+    if (!this.isAtMouth(index)) {
       this.clickMusic();
       return this.slideHome(index);
     }
@@ -38,6 +56,23 @@ export class vantu_kel_level743 extends BagDrag {
         turn => turn.by(1.5, { angle: -720 }),
       )
       .call(() => this.playRightAction(this.node, { x: x + 25, y: y - 100 }));
+    this.after(1.2, () => {
+      this.ring(false);
+      tween(this.target).repeat(4, chew => chew.to(0.15, { scaleY: 0.94 }).to(0.15, { scaleY: 1 }));
+      for (const side of [-1, 1]) burst(this.node, 'hearts', { x: x + side * 220, y: y + 40 });
+    });
+  }
+
+  override playWrongAction(parent?: Node, at?: Point) {
+    super.playWrongAction(parent, at);
+    const face = this.target.child(0)!;
+    face.get(Sprite)!.picture = pic('hippo-cross');
+    shake(face, { times: 4, reach: 16 });
+    this.after(0.9, () => this.ring(this.isStart));
+  }
+
+  private isAtMouth(index: number) {
+    return this.isOnTarget(index, 1 / 2, 1 / 4);
   }
 
   private ring(held: boolean) {
@@ -46,23 +81,46 @@ export class vantu_kel_level743 extends BagDrag {
   }
 }
 
-const apple = picture('apple', 'red-apple', square(225, -370, 160));
-const bell = picture('bell', 'bellhop-bell', square(-225, -370, 170));
+const apple = picture('apple', 'red-apple', square(205, -365, 180));
+const bell = picture('bell', 'bellhop-bell', square(-205, -345, 200));
 const hippo = node(
   'hippo',
   { x: 10, y: 60, width: 440, height: 420 },
-  picture('face', 'hippo-shut', { width: 460, height: 440 }),
+  picture('face', 'hippo-shut', { width: 540, height: 516, y: 20 }),
 );
+
+const { arc, at, block, curve, disc, edged, line, oval, times } = paint;
+const reeds = [-30, 0, 34].map((x, i) => [
+  line('#5FA845', 8, x / 2, 0, x, 170 + i * 30),
+  edged(block(x, 130 + i * 30, 22, 66, '#B9794B', 11)),
+]);
+const lily = [edged(oval(0, 0, 120, 40, '#7CC96B')), edged(disc(10, 14, 34, pink))];
+const pond = painting('pond', {}, [
+  edged(oval(0, -330, 1500, 560, water)),
+  at(-325, -130, reeds),
+  at(335, -120, reeds),
+]);
+/** Covers the hippo's chin, so that it sits in the water. */
+const shallows = painting('shallows', {}, [
+  block(10, -200, 560, 70, water),
+  curve(white, 8, arc(10, -128, 262, 12, 180, 360)),
+  curve('#FFFFFF88', 6, arc(10, -150, 310, 36, 200, 340)),
+  [at(-280, -235, lily), at(250, -245, lily, 0.8)],
+  edged(times(9, i => block(0, -365 - i * 72, WINDOW.width, 72, wood))),
+]);
 
 export default level(
   vantu_kel_level743,
   '河马不张嘴，怎么喂苹果？',
   { bagArray: [apple, bell, hippo], face1Sp: pic('hippo-shut'), face2Sp: pic('hippo-open') },
-  farm({ horizon: -150 }),
-  shape('pond', { y: -185, width: 680, height: 170 }, { form: 'circle', fill: water, line: ink }),
+  forest({ variant: 3, horizon: -20 }),
+  pond,
   hippo,
-  shape('ripple', { x: 10, y: -150, width: 300, height: 50 }, { form: 'circle', fill: water }),
+  shallows,
+  groundShadow(-205, -425, 210),
   bell,
+  painting('plate', { x: 205, y: -430 }, edged(oval(0, 0, 230, 64, white))),
+  glow(apple),
   apple,
 );
 

@@ -1,6 +1,7 @@
 import { type Node, type Point, tween } from '#engine';
 import { type Bounds, draggable } from '#gestures';
 import { ClassicLevel } from '#level';
+import { setGlow } from '#scenery';
 
 /** A phone at the end of an arm that grows as long as it has to. */
 export abstract class StretchingArm extends ClassicLevel {
@@ -22,10 +23,13 @@ export abstract class StretchingArm extends ClassicLevel {
 
   update() {
     this.handNode.width = this.armLength + this.handsetNode.x - this.home.x;
+    setGlow(this.handsetNode, this.isInPlace && this.takesMoves());
   }
 
   /** Where the phone can go. */
   protected abstract reach(): Bounds;
+  /** True while letting go would count. */
+  protected abstract get isInPlace(): boolean;
   /** Judges the phone's place at every lift. */
   protected abstract letGo(): void;
 

@@ -1,7 +1,8 @@
-import { type Node, node, picture, type Touch } from '#engine';
+import { type Node, needs, node, picture, type Touch } from '#engine';
 import { draggable, slider } from '#gestures';
 import { ClassicLevel, level } from '#level';
-import { curtains, livingRoom, square, WINDOW } from '#scenery';
+import { Friend, friend } from '#puppet';
+import { curtains, groundShadow, livingRoom, standingAt, WINDOW } from '#scenery';
 import { drag } from '#solving';
 
 /** The backdrop's x at which the hider is seen, and the end of its way. */
@@ -12,6 +13,7 @@ const FARTHEST = 538.883;
 export class vantu_kel_level_103 extends ClassicLevel {
   goodsRootNode!: Node;
   bgRootNode!: Node;
+  hider = needs(Friend);
   protected winTimes = { start: 0.4, before: 0.2, after: 2 };
 
   onLoad() {
@@ -22,25 +24,24 @@ export class vantu_kel_level_103 extends ClassicLevel {
     }
     const move = () => {
       row.x = backdrop.x;
-      if (row.x >= UNCOVERED) this.winOnce();
+      if (row.x >= UNCOVERED) this.winOnce(() => this.hider.feel('blush').walkTo({ x: -420 }));
     };
     slider(this, backdrop, { axis: 'x', range: [0, FARTHEST], edge: 'drop', oneFinger: true, always: true, move });
   }
 }
 
-const things = ['potted-plant', 'teddy-bear', 'basket', 'wrapped-gift', 'guitar', 'trophy', 'books'];
-const goods = node('goods', {}, ...things.map((icon, i) => picture(`${i}`, icon, square(i * 103 - 309, -345, 104))));
-const hider = picture('hider', 'hippopotamus', square(-480, -110, 220));
-const backdrop = livingRoom({ width: WINDOW.width + 2 * FARTHEST }, hider);
+const icons = ['teddy-bear', 'guitar', 'basket', 'wrapped-gift', 'books', 'trophy', 'bucket'];
+const spots = icons.map((_, i) => ({ x: i * 94 - 282, y: i % 2 ? -335 : -470 }));
+const goods = node('goods', {}, ...spots.map(({ x, y }, i) => picture(`${i}`, icons[i]!, standingAt(x, y, 150))));
+const shadows = spots.map(({ x, y }) => groundShadow(x, y, 130));
+const hippo = { animal: 'hippo', wears: 'braces', holds: 'potted-plant' } as const;
+const mouse = { animal: 'mouse', wears: 'detective', does: 'think', reacts: true } as const;
+const hider = friend('hider', hippo, { x: -555, y: -290, size: 600 });
+const seeker = friend('seeker', mouse, { x: 94, y: -262, size: 400 });
+const backdrop = livingRoom({ width: WINDOW.width + 2 * FARTHEST }, seeker, hider, ...shadows);
 
-export default level(
-  vantu_kel_level_103,
-  '谁躲在后面？',
-  { goodsRootNode: goods, bgRootNode: backdrop },
-  backdrop,
-  goods,
-  curtains(),
-);
+const fields = { goodsRootNode: goods, bgRootNode: backdrop, hider };
+export default level(vantu_kel_level_103, '谁躲在后面？', fields, backdrop, goods, curtains());
 
 export const solve = [drag('backdrop', { by: [220, 0] })];
 export const wrong = [drag('3', { by: [0, 120] })];

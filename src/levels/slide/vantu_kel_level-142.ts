@@ -1,8 +1,22 @@
-import { audio, Label, label, type Node, node, picture, type Sound, shape, sound, type Touch } from '#engine';
+import {
+  audio,
+  Label,
+  label,
+  type Node,
+  needs,
+  node,
+  pic,
+  picture,
+  type Sound,
+  Sprite,
+  shape,
+  sound,
+  type Touch,
+} from '#engine';
 import { type Bounds, clicks } from '#gestures';
 import { level, rightMark } from '#level';
-import { animals, friend, headPicture } from '#puppet';
-import { bedroom, blue, coral, cream, ink, leaf, square, white } from '#scenery';
+import { animals, Friend, friend, headPicture } from '#puppet';
+import { blue, cafe, coral, counter, cream, glow, ink, leaf, square, white } from '#scenery';
 import { drag, tap } from '#solving';
 import { Platform } from '../../hosts/Platform';
 import { StretchingArm } from './StretchingArm';
@@ -17,6 +31,8 @@ export class vantu_kel_level_142 extends StretchingArm {
   /** Its children are the placeholders of the digits. */
   nunNode!: Node;
   answerNode!: Node;
+  padlock = needs(Sprite);
+  owner = needs(Friend);
   private code = '';
   private isArrive = false;
 
@@ -34,12 +50,21 @@ export class vantu_kel_level_142 extends StretchingArm {
     return { x: [this.home.x, 0], y: [-140, 35] };
   }
 
+  protected get isInPlace() {
+    return this.handsetNode.x >= BEFORE_FACE;
+  }
+
   protected letGo() {
-    if (this.isArrive || this.handsetNode.x < BEFORE_FACE) return;
+    if (this.isArrive || !this.isInPlace) return;
     this.isArrive = true;
     Platform.instance.vibrate(true);
     audio.effect(this.openSound);
-    this.takePhoto(0.2, () => this.winOnce());
+    this.owner.act('stand').feel('surprise');
+    this.takePhoto(0.2, () => {
+      this.padlock.picture = pic('unlocked');
+      this.owner.feel('happy');
+      this.winOnce();
+    });
   }
 
   onBtn(_touch: Touch, digit: string) {
@@ -102,7 +127,8 @@ const flash = shape('flash', { ...square(90, 0, 420), opacity: 0 }, { form: 'cir
 const phone = picture(
   'phone',
   'phone',
-  { x: -250, y: -50 },
+  { x: -250, y: -50, width: 150, height: 250, scale: 1.15 },
+  shape('cuff', { x: -112, width: 44, height: 116 }, { fill: white, line: ink, radius: 16 }),
   picture('lock', 'locked', square(0, 20, 76)),
   photo,
   ...[60, 14, -32].map((y, i) =>
@@ -117,6 +143,12 @@ const arm = shape(
   { fill: coral, line: ink, radius: 55 },
 );
 
+const owner = friend(
+  'owner',
+  { animal: OWNER, wears: 'jumper', color: blue, does: 'think', looks: 'left', reacts: true },
+  { x: 212, y: -262, size: 580 },
+);
+
 export default level(
   vantu_kel_level_142,
   '解锁手机。',
@@ -128,14 +160,13 @@ export default level(
     handsetNode: phone,
     photoNode: photo,
     lightNode: flash,
+    padlock: lock,
+    owner,
   },
-  bedroom({ variant: 5 }),
-  friend(
-    'owner',
-    { animal: OWNER, wears: 'jumper', color: blue, looks: 'left', reacts: true },
-    { x: 212, y: -190, size: 392 },
-  ),
-  node('selfie', { y: 170 }, arm, phone),
+  cafe({ variant: 2, tone: 'butter', horizon: -110 }),
+  owner,
+  counter({ y: -70, depth: 420 }),
+  node('selfie', { y: 205 }, arm, glow(phone, { width: 200, height: 260 }), phone),
   shape('keypad', { y: -282, width: 690, height: 368 }, { fill: cream, line: ink, radius: 46 }),
   ...places.map((x, i) =>
     shape(`box ${i}`, { x, y: -158, width: 92, height: 92 }, { fill: white, line: ink, radius: 26 }),
@@ -144,7 +175,7 @@ export default level(
   digits,
   lock,
   ...keys,
-  rightMark({ x: -10, y: 320 }),
+  rightMark({ x: -210, y: 310 }),
 );
 
 export const solve = [drag('phone', { by: [230, 0] })];

@@ -16,9 +16,24 @@ import {
   tween,
 } from '#engine';
 import { clicks, slider } from '#gestures';
-import { ClassicLevel, level } from '#level';
+import { ClassicLevel, level, rightMark } from '#level';
 import { friend, type Mood } from '#puppet';
-import { bedroom, coral, cream, ink, square, swaying, veil, WINDOW, white } from '#scenery';
+import {
+  bedroom,
+  coral,
+  cream,
+  glow,
+  ink,
+  paint,
+  painting,
+  setGlow,
+  square,
+  sun,
+  swaying,
+  veil,
+  white,
+  wood,
+} from '#scenery';
 import { drag } from '#solving';
 import { Platform } from '../../hosts/Platform';
 
@@ -33,6 +48,8 @@ export class vantu_kel_level_144 extends ClassicLevel {
   lineNode!: Node;
   /** The lit room, hidden at first. */
   gui!: Node;
+  /** Glimmers while letting go would switch it on. */
+  bulb!: Node;
   protected winTimes = { start: 0.7, before: 0.7, after: 1 };
 
   onLoad() {
@@ -45,7 +62,10 @@ export class vantu_kel_level_144 extends ClassicLevel {
       range: [-LONGEST, -SHORTEST],
       edge: 'drop',
       oneFinger: true,
-      move: () => void (cord.height = -end.y),
+      move: () => {
+        cord.height = -end.y;
+        setGlow(this.bulb, cord.height >= PULLED);
+      },
       fits: () => cord.height >= PULLED,
       hit: () => this.switchOn(),
     });
@@ -63,7 +83,24 @@ export class vantu_kel_level_144 extends ClassicLevel {
   }
 }
 
-const her = (feels: Mood) => friend('she', { animal: 'cat', wears: 'pyjamas', feels }, { x: -110, y: -400, size: 440 });
+const room = () => bedroom({ variant: 2, time: 'night', tone: 'rose' });
+const her = (feels: Mood, does: 'tremble' | 'laugh') =>
+  friend('she', { animal: 'hedgehog', wears: 'sleeper', feels, does }, { x: -175, y: -440, size: 540 });
+
+/** The eyes in the dark belong to an owl. */
+const OWL = { x: 170, y: -450 };
+const owl = friend(
+  'owl',
+  { animal: 'owl', wears: 'sleeper', feels: 'blush', does: 'wave', looks: 'left' },
+  { ...OWL, size: 310 },
+);
+const eye = (side: number) =>
+  shape(
+    'eye',
+    { x: OWL.x + side * 40, y: OWL.y + 240, width: 62, height: 38, angle: side * 18 },
+    { form: 'circle', fill: sun },
+    shape('pupil', { width: 12, height: 32 }, { form: 'circle', fill: ink }),
+  );
 
 /** The lamp flickers, the room only grows bright: large flashes are hard on the eyes. */
 const dawn = clip('dawn', { tracks: [track('', evenly(0.5, { opacity: [0, 255] }))] });
@@ -71,13 +108,22 @@ const lit = node(
   'lit',
   { opacity: 0 },
   part(ClipPlayer, { clips: [dawn], playsOnLoad: true }),
-  bedroom({ time: 'night', tone: 'rose' }),
-  her('happy'),
+  room(),
+  her('laugh', 'laugh'),
+  owl,
 );
 
-const LAMP = { x: 130, y: 318 };
+const LAMP = { x: 100, y: 318 };
 const bulb = (name: string, fill: typeof white) =>
   shape(name, square(LAMP.x, LAMP.y - 48, 76), { form: 'circle', fill, line: ink });
+const darkBulb = bulb('bulb', '#8087A8');
+const { arc, curve, dome, edged, inked } = paint;
+const pole = [...arc(LAMP.x + 100, LAMP.y + 30, 100, 56, 180, 0), { x: LAMP.x + 200, y: -300 }];
+const stand = painting('stand', {}, [
+  curve(ink, 20, pole),
+  curve(wood, 9, pole),
+  inked(edged(dome(LAMP.x + 200, -320, 110, 36, coral))),
+]);
 const light = node(
   'light',
   { active: false },
@@ -102,21 +148,17 @@ const cord = node(
 export default level(
   vantu_kel_level_144,
   '屋里太黑了，帮帮她。',
-  { dianSound: sound('electric'), lineNode: cord, gui: light },
-  bedroom({ time: 'night', tone: 'rose' }),
-  her('afraid'),
-  veil('darkness', '#1E2347', 200),
-  ...[-142, -78].map(x =>
-    shape(
-      'eye',
-      { x, y: -61, width: 46, height: 46 },
-      { form: 'circle', fill: white },
-      shape('pupil', { width: 16, height: 16 }, { form: 'circle', fill: ink }),
-    ),
-  ),
-  bulb('bulb', '#8087A8'),
+  { dianSound: sound('electric'), lineNode: cord, gui: light, bulb: darkBulb },
+  room(),
+  veil('darkness', '#1E2347', 190),
+  her('afraid', 'tremble'),
+  veil('gloom', '#1E2347', 110),
+  eye(-1),
+  eye(1),
+  glow(darkBulb, { width: 150, height: 150 }),
+  darkBulb,
   light,
-  shape('wire', { x: LAMP.x, y: LAMP.y, width: 8, height: WINDOW.height / 2, anchorY: 0 }, { fill: ink }),
+  stand,
   shape('shade', LAMP, {
     form: 'polygon',
     points: [
@@ -131,11 +173,12 @@ export default level(
   cord,
   shape(
     'switch',
-    { x: 290, y: -60, width: 90, height: 120 },
+    { x: -185, y: 290, width: 90, height: 120 },
     { fill: cream, line: ink, radius: 22 },
     clicks(vantu_kel_level_144, 'onBtnSound', { grow: 0.94 }),
     shape('lever', { y: 14, width: 34, height: 54 }, { fill: white, line: ink, radius: 12 }),
   ),
+  rightMark({ x: 40, y: 20 }),
 );
 
 export const solve = [drag('cord', { by: [0, -260] })];

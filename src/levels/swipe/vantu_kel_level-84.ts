@@ -1,8 +1,8 @@
-import { type Node, node, type Picture, picture, Sprite, shape, tween } from '#engine';
+import { burst, type Node, needs, node, type Picture, type Place, picture, pop, Sprite, tween } from '#engine';
 import { onSwipe } from '#gestures';
-import { ClassicLevel, level } from '#level';
-import { drawn, plain, stroke } from '#puppet';
-import { beach, ink, square, swaying, wood } from '#scenery';
+import { ClassicLevel, level, rightMark } from '#level';
+import { drawn, Friend, friend, plain, stroke } from '#puppet';
+import { beach, counter, groundShadow, ink, square, swaying } from '#scenery';
 import { swipe, tap, wait } from '#solving';
 
 /** Four cups seem equally full, but somebody bathes in each: lift them out first. */
@@ -11,6 +11,9 @@ export class vantu_kel_level_84 extends ClassicLevel {
   goodsRootNode!: Node;
   /** The pictures of the cups without their bathers. */
   cupSpriteFrame!: Picture[];
+  /** Holds the bathers as they sit on the counter afterwards, named like their cups. */
+  ashore!: Node;
+  keeper = needs(Friend);
   minLength = 50;
   protected winTimes = { start: 0.5, before: 0.2, after: 2 };
   /** The names of the cups that have been emptied. */
@@ -29,13 +32,18 @@ export class vantu_kel_level_84 extends ClassicLevel {
 
   private choose(cup: Node) {
     const areAllEmpty = this.moveIndexArr.length === this.cupSpriteFrame.length;
-    if (areAllEmpty && cup.name === '0') this.winOnce();
-    else this.refuse(cup);
+    if (!areAllEmpty || cup.name !== '0') return this.refuse(cup);
+    tween(cup).jump(0.6, { x: 0, y: 0 }, 50, 2);
+    burst(this.node, 'stars', cup.position);
+    this.keeper.cheer();
+    this.winOnce();
   }
 
   private takeOut(cup: Node) {
     if (this.moveIndexArr.includes(cup.name)) return;
     this.moveIndexArr.push(cup.name);
+    burst(this.node, 'water', { x: cup.x, y: cup.y + cup.height / 2 }, { amount: 14 });
+    tween(this.ashore.child(cup.name)!).wait(0.6).to(0.3, { scale: 1 }, pop);
     tween(cup.child(0)!)
       .by(0.3, { y: 142.008 })
       .call(() => void (cup.get(Sprite)!.picture = this.cupSpriteFrame[Number(cup.name)]!))
@@ -76,18 +84,26 @@ const bathers = [
   ['1', 'duck-head', 112, 36, 102],
 ] as const;
 
-const cups = bathers.map(([name, head, size, full], i) =>
-  picture(
+const bather = (name: string, head: string, size: number, place: Place) =>
+  node(
     name,
-    cup(full),
-    { x: i * 170 - 255, y: -120, ...CUP },
-    node(
-      'bather',
-      { y: 120 - full },
-      picture('head', head, square(0, size * 0.34, size), swaying(3, 1.8 + i * 0.3)),
-      picture('ring', 'swim-ring', { y: -2, width: 132, height: 56 }),
-    ),
-  ),
+    place,
+    picture('head', head, square(0, size * 0.34, size), swaying(3, size / 50)),
+    picture('ring', 'swim-ring', { y: -2, width: 132, height: 56 }),
+  );
+const xOf = (i: number) => i * 170 - 255;
+const cups = bathers.map(([name, head, size, full], i) =>
+  picture(name, cup(full), { x: xOf(i), y: -120, ...CUP }, bather('bather', head, size, { y: 120 - full })),
+);
+const ashore = node(
+  'ashore',
+  {},
+  ...bathers.map(([name, head, size], i) => bather(name, head, size, { x: xOf(i), y: -400, scale: 0 })),
+);
+const keeper = friend(
+  'keeper',
+  { animal: 'otter', wears: 'beachShirt', hat: 'straw', does: 'think', looks: 'left', reacts: true },
+  { x: 165, y: -260, size: 590 },
 );
 const emptied = [...bathers].sort(([a], [b]) => Number(a) - Number(b)).map(([, , , , below]) => cup(below));
 const goods = node('cups', {}, ...cups);
@@ -95,13 +111,14 @@ const goods = node('cups', {}, ...cups);
 export default level(
   vantu_kel_level_84,
   '那杯水最多？',
-  { goodsRootNode: goods, cupSpriteFrame: emptied },
-  beach({ variant: 1 }),
-  shape('table', { y: -262, width: 720, height: 46 }, { fill: wood, line: ink, radius: 18 }),
-  ...[-290, 290].map(x =>
-    shape('leg', { x, y: -284, width: 46, height: 150, anchorY: 1 }, { fill: '#C99A63', line: ink, radius: 12 }),
-  ),
+  { goodsRootNode: goods, cupSpriteFrame: emptied, ashore, keeper },
+  beach({ variant: 2, horizon: -60 }),
+  keeper,
+  counter({ y: -150, depth: 310 }),
+  ...cups.map((_, i) => groundShadow(xOf(i), -234, 150)),
   goods,
+  ashore,
+  rightMark({ x: -85, y: 90 }),
 );
 
 export const solve = [...['2', '0', '3', '1'].map(name => swipe(name, { by: [0, 80] })), wait(1), tap('0')];

@@ -18,9 +18,9 @@ import {
   wobble,
 } from '#engine';
 import { onSwipe } from '#gestures';
-import { ClassicLevel, level } from '#level';
-import { friend } from '#puppet';
-import { breathing, coral, ink, square, street, swaying, white } from '#scenery';
+import { ClassicLevel, level, rightMark } from '#level';
+import { Friend, friend } from '#puppet';
+import { breathing, coral, groundShadow, ink, paint, painting, square, street, swaying, white } from '#scenery';
 import { repeat, swipe, wait } from '#solving';
 
 const OPEN = 526.307;
@@ -30,6 +30,7 @@ const WAY = 602;
 export class vantu_kel_level_96 extends ClassicLevel {
   curtaintNode!: Node;
   heartArmature = needs(Skeleton);
+  customer = needs(Friend);
   minLength = 50;
   /** The shutter's speed in px/s. */
   speed = 60.2;
@@ -37,7 +38,10 @@ export class vantu_kel_level_96 extends ClassicLevel {
   private rise: Tween<Node> | null = null;
 
   onLoad() {
-    const miss = () => this.onBtnSound();
+    const miss = () => {
+      this.onBtnSound();
+      this.customer.act('shrug');
+    };
     onSwipe(this, this.curtaintNode, { way: 'up', min: this.minLength, oneFinger: true, hit: () => this.push(), miss });
   }
 
@@ -54,6 +58,7 @@ export class vantu_kel_level_96 extends ClassicLevel {
       console.log('加速', this.speed);
     }
     this.gameState = 2;
+    this.customer.feel('surprise', 0.8);
     this.rise = tween(this.curtaintNode)
       .to(WAY / this.speed, { y: OPEN })
       .call(() => this.reveal());
@@ -62,6 +67,7 @@ export class vantu_kel_level_96 extends ClassicLevel {
   private reveal() {
     this.gameState = 1;
     this.heartArmature.node.active = true;
+    this.customer.cheer().feel('love');
     this.every(0.1, () => audio.effect(this.clickSound), 31);
     this.gameRight();
   }
@@ -75,7 +81,7 @@ const shutter = picture(
   picture('who', 'red-question-mark', square(0, 60, 190), swaying(7, 0.5)),
 );
 
-const hearts = [-250, -90, 80, 240].map((x, i) =>
+const hearts = [0, 70, 150, 230].map((x, i) =>
   picture(`heart ${i}`, 'two-hearts', { x, y: -90, width: 96, height: 96 }),
 );
 const rising = new Skeletal(hearts, {
@@ -93,7 +99,7 @@ const love = skeletal('love', rising, { active: false }, { animation: 'rise' });
 const granny = friend(
   'granny',
   { animal: 'sheep', wears: 'dungarees', accessory: 'spectacles', feels: 'happy', does: 'wave', holds: 'wrench' },
-  { x: -160, y: -280, size: 430 },
+  { x: -150, y: -280, size: 480 },
 );
 
 const workshop = node(
@@ -108,20 +114,40 @@ const workshop = node(
   granny,
   love,
 );
-/** Hides the shutter when it is up. Its origin is that of the level. */
+/** Hides the shutter when it is up. Its origin is that of the garage. */
 const doorway = node('doorway', { ...DOOR, y: 0, anchorY: 0.5 - DOOR.y / DOOR.height }, part(Mask), workshop, shutter);
+
+const { block, edged, inked, polygon, times } = paint;
+const building = painting('building', { y: -378 }, [
+  inked(edged(polygon('#FFD9A8', -330, 0, 330, 0, 330, 690, 0, 850, -330, 690))),
+  times(8, i => [-1, 1].map(side => block(side * 306, 30 + i * 80 + side * 14, 30, 22, '#F0B87C', 5))),
+  inked(edged(polygon(coral, -370, 660, 0, 836, 370, 660, 370, 715, 0, 895, -370, 715))),
+]);
+const garage = node(
+  'garage',
+  { x: 85, y: -45, scale: 0.78 },
+  groundShadow(0, -380, 760),
+  building,
+  shape('sign', { y: 315, width: 290, height: 116 }, { fill: white, line: ink, radius: 40 }),
+  picture('car sign', 'automobile-plain', square(-60, 328, 110)),
+  picture('wrench sign', 'hammer-and-wrench-plain', square(70, 315, 84)),
+  doorway,
+  shape('frame', { ...DOOR, width: 572, height: 612 }, { line: ink, lineWidth: 12 }),
+);
+const customer = friend(
+  'customer',
+  { animal: 'fox', wears: 'anorak', hat: 'flat', does: 'think' },
+  { x: -245, y: -465, size: 390 },
+);
 
 export default level(
   vantu_kel_level_96,
   '谁在修车？',
-  { curtaintNode: shutter, heartArmature: love },
-  street({ horizon: -375 }),
-  shape('garage', { y: 20, width: 768, height: 800 }, { fill: coral, line: ink }),
-  shape('sign', { y: 318, width: 420, height: 130 }, { fill: white, line: ink, radius: 40 }),
-  picture('car sign', 'automobile', square(-74, 322, 120)),
-  picture('wrench sign', 'hammer-and-wrench', square(90, 318, 96)),
-  doorway,
-  shape('frame', { ...DOOR, width: 572, height: 612 }, { line: ink, lineWidth: 12 }),
+  { curtaintNode: shutter, heartArmature: love, customer },
+  street({ variant: 6, horizon: -240 }),
+  garage,
+  customer,
+  rightMark({ x: -235, y: 230 }),
 );
 
 export const solve = [repeat(3, swipe([0, -75], { by: [0, 80] })), wait(3)];

@@ -1,5 +1,6 @@
 import {
   audio,
+  burst,
   ClipPlayer,
   clip,
   copy,
@@ -19,9 +20,9 @@ import {
   tween,
 } from '#engine';
 import { onTap } from '#gestures';
-import { level, vantu_kel_level_base } from '#level';
+import { level, rightMark, vantu_kel_level_base } from '#level';
 import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
-import { coral, ink, leaf, lilac, papered, square, wood } from '#scenery';
+import { coral, groundShadow, ink, leaf, lilac, square, swaying, theatre, white, wood } from '#scenery';
 import { repeat, tap, wait } from '#solving';
 
 const FULL = 100;
@@ -36,7 +37,9 @@ export class vantu_kel_level_170 extends vantu_kel_level_base {
   progPoint = needs(Sprite);
   face = needs(Friend);
   /** Her mood from the first beat on. */
-  faceFrame: Mood = 'happy';
+  faceFrame: Mood = 'amazed';
+  /** The cloud over her head; it shrinks as her mood rises. */
+  gloom!: Node;
   /** The flash that is copied at every beat. */
   hitPrefab!: Node;
   effLayers!: Node[];
@@ -68,6 +71,7 @@ export class vantu_kel_level_170 extends vantu_kel_level_base {
 
   updateProg() {
     this.progPoint.node.x = (this.powerCount / FULL) * 480 - 240;
+    this.gloom.scale = 1 - this.powerCount / FULL;
   }
 
   onHitSound() {
@@ -97,7 +101,9 @@ export class vantu_kel_level_170 extends vantu_kel_level_base {
     const print = this.zhangyinRoot.child(this.touchNum++);
     if (print) print.opacity = 100;
     this.createHitEff(0);
-    this.face.feel(this.faceFrame).act('throw', 0.4);
+    if (this.isGame) return void this.face.feel(this.faceFrame);
+    this.face.feel('laugh').act('dance');
+    burst(this.node, 'confetti', this.man.position);
   }
 
   private swing() {
@@ -110,18 +116,20 @@ export class vantu_kel_level_170 extends vantu_kel_level_base {
   }
 }
 
-/** The stick hits at the start of its swing, then goes back. */
 const stick = node(
   'stick',
-  { angle: -40 },
+  { angle: 140 },
   shape('wood', { y: 70, width: 20, height: 190 }, { fill: wood, line: ink, radius: 10 }),
   shape('head', square(0, 170, 76), { form: 'circle', fill: coral, line: ink }),
 );
+/** Turned and mirrored, so that a swing begins on the drum and twirls round to end upright. */
+const grip = node('grip', { angle: 112, scaleX: -1 }, stick);
 const she = friend(
   'she',
-  { animal: 'cat', wears: 'jumper', color: lilac, feels: 'cross', carries: { paw: node('grip', {}, stick) } },
-  { x: -205, y: -440, size: 500 },
+  { animal: 'tiger', wears: 'jumper', color: lilac, hat: 'hairBow', feels: 'cross', carries: { paw: grip } },
+  { x: -195, y: -450, size: 560 },
 );
+const gloom = node('gloom', { x: -195, y: 200 }, picture('cloud', 'gloom-cloud', { scale: 0.9 }, swaying(3)));
 
 const paints = ['#FF4B4B', '#FF9A1F', '#F2C200', '#35B24A', '#2F86E8', '#9A4BE0'] as const;
 const prints = node(
@@ -147,7 +155,7 @@ const dance = clip('dance', {
 });
 const drum = node(
   'drum',
-  { x: 165, y: -268 },
+  { x: 170, y: -258 },
   part(ClipPlayer, { clips: [dance, shake] }),
   picture('barrel', 'big-drum'),
   prints,
@@ -156,7 +164,7 @@ const drum = node(
     picture(`note ${i}`, i % 2 ? 'musical-note' : 'musical-notes', { width: 90, height: 90, opacity: 0 }),
   ),
 );
-const burst = picture('burst', 'collision', { width: 130, height: 130, active: false });
+const flash = picture('burst', 'collision', { width: 130, height: 130, active: false });
 
 const METER = { y: 318 };
 const mood = picture('mood', 'red-heart', { ...METER, width: 84, height: 84 });
@@ -168,26 +176,30 @@ export default level(
     hand: stick,
     progPoint: mood,
     face: she,
-    hitPrefab: burst,
+    gloom,
+    hitPrefab: flash,
     effLayers: [effects],
     zhangyinRoot: prints,
     man: drum,
     hitSound: sound('drum'),
     hitEnd: sound('cheer'),
   },
-  papered({ tone: 'butter' }),
-  label('meter', '心情', { y: 380 }, { size: 38 }),
+  theatre({ variant: 1, tone: 'rose' }),
+  label('meter', '心情', { y: 380 }, { size: 38, outline: { color: white, width: 6 } }),
   shape(
     'scale',
     { ...METER, width: 540, height: 46 },
     { fill: { from: coral, to: leaf, angle: 90 }, line: ink, radius: 23 },
   ),
-  picture('cross', headPicture(animals.cat, 'cross'), { ...METER, x: -310, width: 84, height: 84 }),
-  picture('pleased', headPicture(animals.cat, 'happy'), { ...METER, x: 310, width: 84, height: 84 }),
+  picture('cross', headPicture(animals.tiger, 'cross'), { ...METER, x: -310, width: 84, height: 84 }),
+  picture('pleased', headPicture(animals.tiger, 'happy'), { ...METER, x: 310, width: 84, height: 84 }),
   mood,
+  groundShadow(170, -450, 330),
   drum,
   she,
-  burst,
+  gloom,
+  flash,
+  rightMark({ x: 170, y: 130 }),
 );
 
 export const solve = repeat(6, tap('drum'), wait(0.41));

@@ -1,6 +1,7 @@
 import {
   audio,
   clamp,
+  keys,
   label,
   type Motion,
   type Node,
@@ -18,7 +19,7 @@ import {
 import { clicks } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
-import { beckoning, blue, ink, saying, square, street, white } from '#scenery';
+import { beckoning, blue, ink, saying, shadowed, square, street, white } from '#scenery';
 import { repeat, tap, wait } from '#solving';
 
 const STAGES = 3;
@@ -48,7 +49,7 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
     act.play(`${this.curAnimNum}`, 1);
     act.node.opacity = 255;
     this.playMoneySound();
-    this.hero.act('cheer');
+    this.hero.cheer();
   }
 
   playMoneySound() {
@@ -60,7 +61,7 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
     this.gameRight(1);
     this.bubble.active = true;
     this.bubble.scale = 0;
-    this.hero.act('cheer');
+    this.hero.wear({ accessory: 'shades' }).act('cheer');
     tween(this.bubble).to(0.2, { scale: 1 }, pop);
   }
 
@@ -72,10 +73,10 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   }
 }
 
-const BAG = { x: 225, y: -300 };
+const BAG = { x: 228, y: -335 };
 const FLIGHT = 0.8;
 
-/** The money flies out of the bag in a high arc and lands in front of the hero's feet. */
+/** The money flies out of the bag in a high arc and lands on its heap. */
 function thrown(name: string, begin: number, to: { x: number; y: number }, height: number): Motion[] {
   const share = (seconds: number) => clamp((seconds - begin) / FLIGHT, 0, 1);
   const motion = (value: Motion['value'], at: (share: number) => number): Motion => ({
@@ -86,26 +87,41 @@ function thrown(name: string, begin: number, to: { x: number; y: number }, heigh
   return [
     motion('x', t => BAG.x + (to.x - BAG.x) * t),
     motion('y', t => BAG.y + 60 + (to.y - BAG.y - 60) * t + 4 * height * t * (1 - t)),
-    motion('angle', t => 360 * t),
+    motion('angle', t => (360 + (to.x % 25)) * t),
     motion('opacity', t => (t > 0 ? 255 : 0)),
   ];
 }
 
-function act(number: number, icons: string[], ground: number) {
-  const parts = Array.from({ length: 7 }, (_, i) =>
-    picture(`${i}`, icons[i % icons.length]!, { width: 104, height: 104 }),
+/** Where things land on a heap, in shares of its width and height. */
+const SPOTS = [
+  [-0.36, 0.16],
+  [0.34, 0.18],
+  [-0.1, 0.14],
+  [0.22, 0.5],
+  [-0.26, 0.48],
+  [0.1, 0.8],
+  [-0.1, 0.86],
+] as const;
+
+/** A heap grows from the ground while money rains on it. */
+function act(number: number, icons: string[], heap: { x: number; y: number; width: number; height: number }) {
+  const parts = SPOTS.map((_, i) => picture(`${i}`, icons[i % icons.length]!, square(0, 0, 56 + number * 16)));
+  const motions = SPOTS.map(([x, y], i) =>
+    thrown(`${i}`, i * 0.12, { x: heap.x + x * heap.width, y: heap.y + y * heap.height }, 380 + (i % 3) * 60),
   );
-  const motions = parts.map(({ name }, i) =>
-    thrown(name, i * 0.12, { x: ((i * 3) % 7) * 72 - 320, y: ground }, 420 + (i % 3) * 60),
-  );
-  const data = new Skeletal(parts, { [number]: once(0.72 + FLIGHT, ...motions) });
+  const data = new Skeletal([picture('heap', 'gold-heap', { ...heap, anchorY: 0 }), ...parts], {
+    [number]: once(0.72 + FLIGHT, keys('heap', { scaleX: [0, 0.6, 1], scaleY: [0, 0.4, 1] }), ...motions),
+  });
   return skeletal(`act ${number}`, data, { opacity: 0 });
 }
-const acts = [
-  act(1, ['coin'], -330),
-  act(2, ['dollar-banknote', 'yen-banknote', 'euro-banknote'], -385),
-  act(3, ['gem-stone', 'crown', 'ring'], -425),
-];
+const coins = act(1, ['coin'], { x: -235, y: -475, width: 260, height: 150 });
+const notes = act(2, ['dollar-banknote', 'yen-banknote', 'euro-banknote'], {
+  x: 130,
+  y: -385,
+  width: 480,
+  height: 300,
+});
+const jewels = act(3, ['gem-stone', 'crown', 'ring'], { x: 0, y: -355, width: 860, height: 640 });
 
 const logo = shape(
   'logo',
@@ -116,14 +132,14 @@ const logo = shape(
 );
 const hero = friend(
   'hero',
-  { animal: 'lion', wears: 'hero', color: blue, carries: { chest: logo } },
-  { x: -60, y: -440, size: 520 },
+  { animal: 'lion', wears: 'hero', color: blue, feels: 'proud', hands: 'hips', reacts: true, carries: { chest: logo } },
+  { x: -70, y: -430, size: 590 },
 );
 
 const text = label('words', '我的超能力是钞能力！', {}, { size: 46 });
 const bubble = saying(
   'bubble',
-  { x: 0, y: 260, width: 690, height: 140, active: false },
+  { x: 0, y: 310, width: 690, height: 140, active: false },
   { tail: -40, lean: -10 },
   text,
 );
@@ -131,20 +147,24 @@ const bubble = saying(
 export default level(
   vantu_kel_level_174,
   '他的超能力是什么？',
-  { bubble, hero, armatures: acts },
+  { bubble, hero, armatures: [coins, notes, jewels] },
   clicks(vantu_kel_level_174, 'onClickSound'),
-  street({ variant: 3 }),
+  street({ variant: 3, time: 'dusk' }),
+  jewels,
+  notes,
   hero,
-  ...acts,
-  picture(
-    'btnMoney',
-    'money-bag',
-    { ...BAG, width: 230, height: 230 },
-    clicks(vantu_kel_level_174, 'onBtnMoneyClick'),
-    beckoning(),
+  coins,
+  ...shadowed(
+    picture(
+      'btnMoney',
+      'money-bag',
+      square(BAG.x, BAG.y, 280),
+      clicks(vantu_kel_level_174, 'onBtnMoneyClick'),
+      beckoning(),
+    ),
   ),
   bubble,
-  rightMark({ x: 240, y: 60 }),
+  rightMark({ x: 255, y: 140 }),
 );
 
 export const solve = [repeat(3, tap('btnMoney')), wait(5)];

@@ -1,5 +1,7 @@
 import {
   audio,
+  burst,
+  type Color,
   Component,
   instantiate,
   keys,
@@ -20,10 +22,26 @@ import {
   skeletal,
   sound,
   spin,
+  tween,
 } from '#engine';
 import { clicks, onTap } from '#gestures';
 import { ClassicLevel, level, rightMark, STAGE } from '#level';
-import { bathroom, coral, cream, ink, leaf, pink, square, sun, water } from '#scenery';
+import { Friend, friend } from '#puppet';
+import {
+  bathroom,
+  coral,
+  cream,
+  groundShadow,
+  ink,
+  leaf,
+  paint,
+  painting,
+  pink,
+  square,
+  sun,
+  swaying,
+  water,
+} from '#scenery';
 import { repeat, tap, wait } from '#solving';
 import { Body, BoxCollider, CircleCollider, type Collider, type Contact, physics } from '../../engine/physics';
 
@@ -44,6 +62,8 @@ export class vantu_kel_level_92 extends ClassicLevel {
   shitPrefab!: Prefab;
   amountLabel = needs(Label);
   waterArmature = needs(Skeleton);
+  toilet!: Node;
+  owner = needs(Friend);
   /** The dog's speed in px/s. */
   speed = 500;
   protected winTimes = { start: 0.5, before: 0.2, after: 2 };
@@ -81,7 +101,11 @@ export class vantu_kel_level_92 extends ClassicLevel {
     this.waterArmature.node.active = true;
     this.waterArmature.play('newAnimation', 1);
     audio.effect(this.waterSound);
+    tween(this.toilet).to(0.1, { scaleX: 1.12, scaleY: 0.9 }).to(0.2, { scale: 1 });
+    this.owner.feel('happy', 0.8);
     if (this.amount < NEEDED) return;
+    this.owner.cheer();
+    burst(this.node, 'confetti', this.toilet.position);
     this.gameState = 2;
     this.gameRight();
   }
@@ -130,9 +154,23 @@ const swirl = new Prefab(
 );
 
 const ROPE = 128;
-const dog = picture('dog', 'dog-strolling', { y: 210, width: 270, height: 180 });
+const dog = node('dog', { y: 210 }, picture('trotting', 'dog-strolling', { y: 8 }, swaying(3, 0.3)));
 const root = node('drops', { y: 150 });
-const toilet = picture('toilet', 'toilet-bowl', { y: -330 });
+const toilet = picture('toilet', 'toilet-bowl', { y: -330, width: 290, height: 300 });
+const owner = friend(
+  'owner',
+  { animal: 'koala', wears: 'raincoat', feels: 'afraid', hands: 'umbrella' },
+  { x: -245, y: -410, size: 390 },
+);
+
+const { at, block, edged, line, polygon } = paint;
+const sock = (color: Color) => edged(polygon(color, -18, 0, 18, 0, 18, -84, -40, -92, -44, -66, -18, -56));
+const towel = (color: Color) => [edged(block(0, -120, 110, 120, color, 8)), block(0, -100, 104, 12, cream)];
+const washing = painting('washing line', { y: ROPE }, [
+  [at(130, 0, sock(sun)), at(195, 0, sock(sun)), at(300, 0, towel(pink)), at(-440, 0, towel(water))],
+  line(ink, 14, -STAGE.width / 2, 0, STAGE.width / 2, 0),
+  line(coral, 6, -STAGE.width / 2, 0, STAGE.width / 2, 0),
+]);
 const rim = node('closestool', { y: -332, width: 150, height: 24 }, part(Body, { kind: 'static' }), part(BoxCollider));
 const floor = node('floor', { y: -474, width: 2700, height: 30 }, part(Body, { kind: 'static' }), part(BoxCollider));
 
@@ -172,14 +210,16 @@ export default level(
     shitPrefab: swirl,
     amountLabel: count,
     waterArmature: fountain,
+    toilet,
+    owner,
   },
-  bathroom({ variant: 1, bare: true, horizon: -300 }),
-  shape('rope', { y: ROPE, width: STAGE.width, height: 12 }, { fill: '#E2574C', line: ink, lineWidth: 4, radius: 6 }),
-  picture('paper', 'roll-of-paper', square(270, -140, 130)),
-  picture('plunger', 'plunger', square(-280, -330, 170)),
+  bathroom({ variant: 1, tone: 'blue', horizon: -280 }),
+  washing,
+  owner,
+  groundShadow(0, -468, 230),
   shape(
     'counter',
-    { x: 0, y: 358, width: 220, height: 88 },
+    { x: 0, y: 366, width: 220, height: 88 },
     { fill: cream, line: ink, radius: 44 },
     picture('icon', 'pile-of-poo', square(-58, 4, 66)),
     count,
@@ -191,7 +231,7 @@ export default level(
   rim,
   floor,
   area,
-  rightMark({ x: -210, y: -140 }),
+  rightMark({ x: 0, y: -70 }),
 );
 
 /** Steady tapping hits now and then, wherever the dog is. */

@@ -1,4 +1,5 @@
 import {
+  burst,
   type Node,
   needs,
   node,
@@ -14,8 +15,9 @@ import {
 } from '#engine';
 import { listen } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
-import { farm, ink, square, sun, swaying } from '#scenery';
-import { arc, stroke, wait } from '#solving';
+import { Friend, friend } from '#puppet';
+import { farm, glow, groundShadow, ink, paint, painting, setGlow, sun, swaying } from '#scenery';
+import { stroke, wait } from '#solving';
 
 /** How fast the jet grows, in its own lengths per second. */
 const SPEED = 2;
@@ -35,6 +37,7 @@ export class vantu_kel_level_86 extends ClassicLevel {
   target1!: Node;
   winTarget2!: Node;
   touchNode!: Node;
+  gardener = needs(Friend);
   /** The right angle and how far off it may be, in degrees. */
   rightInfo: Point = { x: 30, y: 10 };
   protected winTimes = { start: 0.2, before: 0.2, after: 2, front: false };
@@ -71,16 +74,21 @@ export class vantu_kel_level_86 extends ClassicLevel {
     const angle = point.angle(this.node.fromWorld(touch.point)) - 90;
     if (this.lastAngle !== null) this.touchNode.angle = wrap(this.touchNode.angle + angle - this.lastAngle);
     this.lastAngle = angle;
+    setGlow(this.target1, this.isAimed);
+  }
+
+  private get isAimed() {
+    const angle = wrap(this.touchNode.angle);
+    const { x: right, y: off } = this.rightInfo;
+    return Math.abs((angle > 180 ? angle - 360 : angle) - right) <= off;
   }
 
   onTouchEnd() {
     this.onBtnSound();
     if (this.touchEndFlag || this.winFlag) return;
     this.touchEndFlag = true;
-    const angle = wrap(this.touchNode.angle);
-    this.touchNode.angle = angle;
-    const { x: right, y: off } = this.rightInfo;
-    if (Math.abs((angle > 180 ? angle - 360 : angle) - right) > off) return;
+    this.touchNode.angle = wrap(this.touchNode.angle);
+    if (!this.isAimed) return void this.gardener.act('shakeHead');
     console.log('## win');
     this.winFlag = true;
     this.showPissFlag = true;
@@ -92,6 +100,8 @@ export class vantu_kel_level_86 extends ClassicLevel {
     this.piss2.active = true;
     this.target1.active = false;
     duck.active = true;
+    burst(this.node, 'water', home);
+    this.gardener.cheer();
     tween(duck).forever(round => {
       for (const way of WANDER) round.to(1.5, point.add(home, way));
     });
@@ -102,39 +112,67 @@ const wrap = (angle: number) => ((angle % 360) + 360) % 360;
 
 const jet = node('jet', { y: 196, anchorY: 0 }, part(Sprite, { picture: pic('water-jet'), cut: 'y', share: 0 }));
 const splash = picture('splash', 'water-crown', { y: 366, active: false });
-const hose = node('hose', { width: 420, height: 420, angle: 300 }, jet, splash, picture('gun', 'hose-gun', { y: 80 }));
+const hose = node(
+  'hose',
+  { width: 420, height: 420, angle: 300 },
+  jet,
+  splash,
+  picture('gun', 'hose-gun', { y: 88, scale: 1.15 }),
+);
 
-const CLOUD = { x: -190, y: 262 };
 const duck = picture('duck', 'rubber-duck', { x: -190, y: 330, width: 150, height: 142 }, swaying(4));
 const flying = picture(
   'flying duck',
   'rubber-duck',
-  { x: -200, y: 326, width: 150, height: 142, active: false },
+  { x: -215, y: 345, width: 150, height: 142, active: false },
   swaying(10, 1),
+);
+
+const { block, curve, edged, inked, line, merged, disc, polygon } = paint;
+const BARK = '#B9855A';
+const tree = painting('tree', {}, [
+  merged(
+    polygon(BARK, -420, -300, -305, -300, -325, -230, -335, 420, -410, 420),
+    polygon(BARK, -340, 190, -250, 236, -110, 246, -110, 264, -260, 264, -340, 240),
+  ),
+  merged(disc(-400, 420, 230, '#8CCB7A'), disc(-330, 480, 190, '#8CCB7A'), disc(-470, 500, 260, '#8CCB7A')),
+]);
+const tube = [
+  { x: 0, y: -20 },
+  ...paint.arc(-90, -330, 90, 70, 0, -90),
+  ...paint.arc(-190, -360, 90, 40, 270, -90),
+  ...paint.arc(-190, -440, 110, 40, 90, 130),
+  { x: -300, y: -430 },
+  { x: -900, y: -450 },
+];
+const tripod = painting('tripod', {}, [
+  [-1, 1].map(side => [line(ink, 26, 0, -40, side * 105, -380), line('#D9A56B', 14, 0, -40, side * 105, -380)]),
+  curve(ink, 32, tube),
+  curve('#3FA65A', 20, tube),
+  inked(edged(block(0, -90, 70, 70, '#B3BBCA', 14))),
+]);
+const gardener = friend(
+  'gardener',
+  { animal: 'cow', wears: 'gardener', hands: 'point', looks: 'left' },
+  { x: 245, y: -460, size: 420 },
 );
 
 export default level(
   vantu_kel_level_86,
   '瞄准，射击！',
-  { piss1: jet, piss2: splash, target1: duck, winTarget2: flying, touchNode: hose },
-  farm({ variant: 2 }),
-  picture('ring', 'turning-ring', { opacity: 170 }),
-  picture('tulip', 'tulip', square(-230, -350, 120), swaying(3)),
-  picture('sunflower', 'sunflower', square(236, -330, 180), swaying(3, 2.6)),
-  ...[22, 10].map((lineWidth, i) =>
-    shape(
-      `coil ${i}`,
-      { y: -334, width: 200 - i * 12, height: 84 - i * 12 },
-      { form: 'circle', line: i ? '#3FA65A' : ink, lineWidth },
-    ),
-  ),
-  shape('post', { y: 0, width: 36, height: 330, anchorY: 1 }, { fill: '#B9794B', line: ink, radius: 14 }),
-  picture('perch', 'cloud', { ...CLOUD, width: 190, height: 190 }),
+  { piss1: jet, piss2: splash, target1: duck, winTarget2: flying, touchNode: hose, gardener },
+  farm({ variant: 4, bare: true }),
+  tree,
+  picture('ring', 'turning-ring'),
+  groundShadow(0, -385, 300),
+  tripod,
+  gardener,
   hose,
+  glow(duck),
   duck,
   flying,
   shape('pivot', { width: 76, height: 76 }, { form: 'circle', fill: sun, line: ink }),
-  rightMark({ x: 60, y: -60 }),
+  rightMark({ x: 90, y: 250 }),
 );
 
 /** A quarter turn around the middle, in a wide arc for the fine aim. */

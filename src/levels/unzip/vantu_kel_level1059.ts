@@ -1,6 +1,6 @@
-import { type Node, node, picture, shape, skeletal, tween } from '#engine';
+import { type Node, node, picture, pop, shape, skeletal, tween } from '#engine';
 import { level } from '#level';
-import { coral, cream, ink, square, sun, tabletop } from '#scenery';
+import { cream, ink, sky, square, sun, tabletop } from '#scenery';
 import { drag, wait } from '#solving';
 import { eyes, plushToy, softBelly } from './plush';
 import { Unzipping } from './Unzipping';
@@ -8,6 +8,8 @@ import { zip } from './zip';
 
 /** A toy crocodile has swallowed six things: a magnet fetches them out one by one. */
 export class vantu_kel_level1059 extends Unzipping {
+  /** Its children are the things as they lie on the rug once they are out. */
+  rescued!: Node;
   /** How many are still inside. */
   protected finshNum = 0;
   protected readonly rightPlace = { x: 274, y: -249 };
@@ -51,7 +53,10 @@ export class vantu_kel_level1059 extends Unzipping {
         fade => fade.to(0.3, { opacity: 0 }),
       )
       .hide()
-      .call(() => this.count());
+      .call(() => {
+        tween(this.rescued.child(thing.name)!).to(0.3, { scale: 1 }, pop);
+        this.count();
+      });
   }
 
   private count() {
@@ -74,11 +79,23 @@ const swallowed = ['socks', 'soccer-ball', 'key', 'alarm-clock', 'hiking-boot', 
   picture(name, name, { ...square(i % 2 ? 38 : -38, 82 - Math.floor(i / 2) * 82, 92), active: false }),
 );
 
+const rescued = node(
+  'rescued',
+  {},
+  ...swallowed.map(({ name }, i) =>
+    picture(name, name, {
+      ...square(i % 2 ? 272 : -272, [175, -30, -130][i >> 1]!, 96),
+      angle: i % 2 ? -12 : 12,
+      scale: 0,
+    }),
+  ),
+);
+
 const belly = () => picture('belly', 'crocodile-belly', { y: -20 });
 const body = skeletal(
   'crocodile',
   plushToy(
-    picture('tail', 'crocodile-tail', { x: 150, y: -240, anchorX: 0.1 }),
+    picture('tail', 'crocodile-tail', { x: -130, y: -250, anchorX: 0.1, scaleX: -1 }),
     picture('left foot', 'crocodile-foot', { x: -130, y: -330 }),
     picture('right foot', 'crocodile-foot', { x: 130, y: -330 }),
     picture('left arm', 'crocodile-arm', { x: -150, y: 90, anchorX: 0.9 }),
@@ -103,13 +120,16 @@ export default level(
     heart,
     hand,
     line,
+    rescued,
   },
   tabletop(
     { bare: true },
-    shape('rug', { y: -30, width: 690, height: 850 }, { fill: coral, line: ink, radius: 120 }),
+    shape('rug', { y: -30, width: 690, height: 850 }, { fill: sky, radius: 120 }),
     shape('rug inside', { y: -30, width: 620, height: 780 }, { fill: cream, radius: 90 }),
     shape('rug edge', { y: -30, width: 590, height: 750 }, { line: sun, lineWidth: 10, radius: 80 }),
   ),
+  shape('shadow', { x: 14, y: -95, width: 430, height: 590, opacity: 30 }, { form: 'circle', fill: ink }),
+  rescued,
   body,
   tummy,
   zone,

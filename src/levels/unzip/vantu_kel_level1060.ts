@@ -13,7 +13,7 @@ import {
   tween,
 } from '#engine';
 import { level } from '#level';
-import { meadow } from '#scenery';
+import { desert, fluffyCloud, groundShadow, painting } from '#scenery';
 import { drag, wait } from '#solving';
 import { eyes, plushToy, softBelly } from './plush';
 import { Unzipping } from './Unzipping';
@@ -33,7 +33,7 @@ export class vantu_kel_level1060 extends Unzipping {
     this.babyAnim.node.opacity = this.bagArray[SEAT]!.opacity = 255;
   }
 
-  /** Runs only once: later taps on the opener, which rests on the cloud, would push the basket away. */
+  /** Runs only once: later taps on the parked opener would push the basket away. */
   protected changeTools() {
     if (this.hasPicker) return;
     const [opener, picker, , basket] = this.bagArray as [Node, Node, Node, Node];
@@ -81,6 +81,7 @@ const seat = node('seat', { y: -120, width: 110, height: 150, opacity: 0 });
 const basket = node(
   'basket',
   { x: 617, y: -200, width: 110, height: 150 },
+  groundShadow(0, -114, 120),
   picture('cradle', 'woven-cradle', { y: -72, width: 116, height: 90 }),
 );
 const joey = skeletal(
@@ -123,7 +124,8 @@ export default level(
     hand,
     line,
   },
-  meadow(),
+  desert({ variant: 4 }, painting('cloud', { x: -212, y: 180 }, fluffyCloud)),
+  groundShadow(0, -365, 440),
   body,
   tummy,
   zone,

@@ -1,5 +1,5 @@
 import { Drawing, Mask, type NodeSpec, node, part, picture, shape } from '#engine';
-import { square, white } from '#scenery';
+import { coral, square } from '#scenery';
 import { Slit } from './Slit';
 
 /** The pieces around a zip that runs down the middle from a height. */
@@ -16,7 +16,7 @@ export function zip(top: number, length: number) {
           { x: 0, y: -10 },
           { x: 18, y: 10 },
         ],
-        line: white,
+        line: coral,
         lineWidth: 12,
       },
     );
@@ -41,7 +41,7 @@ export function zip(top: number, length: number) {
     hand: node(
       'hand',
       { y: top - length, active: false },
-      shape('ring', { width: 150, height: 150 }, { form: 'circle', line: white, lineWidth: 10 }),
+      shape('ring', { width: 150, height: 150 }, { form: 'circle', line: coral, lineWidth: 10 }),
       picture('finger', 'hand', { x: 45, y: -60, width: 115, height: 130 }),
     ),
   };

@@ -1,12 +1,46 @@
-import { type Color, node, type Place, type Point, picture, point, shape, type Touch, tween } from '#engine';
+import {
+  burst,
+  type Color,
+  type Node,
+  needs,
+  node,
+  type Place,
+  type Point,
+  picture,
+  point,
+  shape,
+  type Touch,
+  tween,
+} from '#engine';
 import { moveWindow } from '#gestures';
 import { lens, roundMask } from '#lens';
 import { BagDrag, level, STAGE } from '#level';
-import { coral, ink, leaf, lilac, papered, sky, square, sun, white } from '#scenery';
+import { animals, Friend, friend, headPicture } from '#puppet';
+import {
+  coral,
+  glow,
+  groundShadow,
+  ink,
+  leaf,
+  lilac,
+  papered,
+  setGlow,
+  sky,
+  square,
+  sun,
+  swaying,
+  white,
+} from '#scenery';
 import { drag, tap } from '#solving';
+
+/** How near the lens has to be let go to the kitten. */
+const SNAP = { x: 78.5, y: 25 };
 
 /** A lens shows what the presents hold: stop where the kitten is, or tap once it lies under the middle. */
 export class vantu_kel_level1012 extends BagDrag {
+  child = needs(Friend);
+  /** The lid of the kitten's box. */
+  lid!: Node;
   protected slack = 5;
   protected reach = { low: -450, high: 450 };
   /** 1 while the lens was last left over the kitten. */
@@ -22,19 +56,24 @@ export class vantu_kel_level1012 extends BagDrag {
     return this.bagArray[0]!.child(0)!.child(0)!;
   }
 
+  private get isOverKitten() {
+    const left = point.sub(this.target.position, this.bagArray[0]!.position);
+    return Math.abs(left.x) < SNAP.x && Math.abs(left.y) < SNAP.y;
+  }
+
   protected canMove(index: number) {
     return index === 0;
   }
 
   protected moved(index: number, touch: Touch) {
     this.carry(index, touch, [this.view]);
+    setGlow(this.bagArray[0]!, this.isOverKitten);
   }
 
   protected released(index: number, touch: Touch, travel: number) {
     // the spot is a child of the lens, so the same touch arrives once more for the lens
     if (index === this.answer) return;
-    const left = point.sub(this.target.position, this.bagArray[0]!.position);
-    if (Math.abs(left.x) < 78.5 && Math.abs(left.y) < 25) {
+    if (this.isOverKitten) {
       moveWindow(this.bagArray[0]!, [this.view], this.target.position);
       this.isFinsh = true;
       return this.onBtn(touch, this.answer);
@@ -54,10 +93,15 @@ export class vantu_kel_level1012 extends BagDrag {
   /** The wrong mark shows at the finger. */
   onBtn(touch: Touch, index: number) {
     if (this.isEnd || (index === this.answer && this.isFinsh)) return super.onBtn(touch, index);
+    this.child.refuse();
     this.playWrongAction(this.node, this.node.fromWorld(touch.point));
   }
 
   protected solved() {
+    this.bagArray[0]!.active = false;
+    tween(this.lid).by(0.5, { x: 260, y: 420, angle: -160 }).hide();
+    burst(this.node, 'confetti', this.target.position);
+    this.child.cheer().feel('love');
     this.target.zIndex = 999;
     tween(this.target)
       .to(0.3, { opacity: 255 })
@@ -65,64 +109,92 @@ export class vantu_kel_level1012 extends BagDrag {
   }
 }
 
-const kitten = { x: 120, y: -185 };
-const hidden: [thing: string, place: Point, paper: Color, ribbon: Color][] = [
-  ['teddy-bear', { x: 0, y: -15 }, sky, coral],
-  ['socks', { x: -106, y: -185 }, coral, sun],
-  ['soccer-ball', { x: -212, y: -355 }, sun, leaf],
-  ['trumpet', { x: 0, y: -355 }, leaf, white],
-  ['running-shoe', { x: 212, y: -355 }, lilac, sun],
+type Wrapping = [paper: Color, ribbon: Color];
+const KITTEN = { x: 228, y: -300 };
+const KITTEN_WRAPPING: Wrapping = [lilac, sun];
+/** From the floor up, so that each box stands in front of the bow below it. */
+const hidden: [thing: string, place: Point, ...Wrapping][] = [
+  ['soccer-ball', { x: -228, y: -300 }, sun, leaf],
+  ['trumpet', { x: 0, y: -300 }, leaf, white],
+  ['socks', { x: -215, y: -132 }, coral, sun],
+  ['running-shoe', { x: -5, y: -132 }, white, coral],
+  ['teddy-bear', { x: -110, y: 36 }, sky, coral],
 ];
 
-/** A wrapped box, 210 px wide and high. */
-function present(name: string, place: Place, paper: Color, ribbon: Color) {
+function lidOf(...[paper, ribbon]: Wrapping) {
   const loop = (side: number) =>
     shape(
-      `loop ${side}`,
-      { x: side * 32, y: 84, width: 72, height: 48, angle: side * 20 },
+      'loop',
+      { x: side * 32, y: 44, width: 72, height: 48, angle: side * 20 },
       { form: 'circle', fill: ribbon, line: ink },
     );
   return node(
-    name,
-    { width: 210, height: 210, ...place },
+    'lid',
+    { y: 66 },
     loop(-1),
     loop(1),
-    shape('box', { y: -35, width: 168, height: 126 }, { fill: paper, line: ink, radius: 14 }),
-    shape('lid', { y: 40, width: 196, height: 50 }, { fill: paper, line: ink, radius: 14 }),
-    shape('ribbon', { y: -16, width: 36, height: 156 }, { fill: ribbon }),
-    shape('knot', { y: 72, width: 42, height: 36 }, { fill: ribbon, line: ink, radius: 14 }),
+    shape('top', { width: 206, height: 46 }, { fill: paper, line: ink, radius: 14 }),
+    shape('ribbon', { width: 36, height: 40 }, { fill: ribbon }),
+    shape('knot', { y: 32, width: 42, height: 36 }, { fill: ribbon, line: ink, radius: 14 }),
   );
 }
 
-const gifts = hidden.map(([, place, ...colors], i) => present(`gift ${i}`, place, ...colors));
+const present = (name: string, place: Place, [paper, ribbon]: Wrapping, lid = lidOf(paper, ribbon)) =>
+  node(
+    name,
+    { width: 206, height: 168, ...place },
+    shape('box', { y: -8, width: 184, height: 142 }, { fill: paper, line: ink, radius: 14 }),
+    shape('ribbon', { y: -8, width: 36, height: 136 }, { fill: ribbon }),
+    lid,
+  );
 
-const START = { x: -200, y: 230 };
-const glimpse = (name: string, place: Point, paper: Color, ribbon: Color) => [
-  present('wrapped', { ...place, opacity: 60 }, paper, ribbon),
-  picture(name, name, square(place.x, place.y - 20, 120)),
-];
+const gifts = hidden.map(([, place, ...wrapping], i) => present(`gift ${i}`, place, wrapping));
+const lid = lidOf(...KITTEN_WRAPPING);
+
+const START = { x: -215, y: 285 };
 const seen = node(
   'seen',
   { x: -START.x, y: -START.y },
-  shape('light', { width: STAGE.width, height: STAGE.width }, { fill: '#FFF6D6' }),
-  ...hidden.flatMap(each => glimpse(...each)),
-  ...glimpse('cat-face', kitten, white, coral),
+  shape('light', { width: STAGE.width, height: STAGE.width }, { fill: '#E3F6FF' }),
+  ...hidden.flatMap(([thing, place, ...wrapping]) => [
+    present('wrapped', { ...place, opacity: 60 }, wrapping),
+    picture(thing, thing, square(place.x, place.y, 120)),
+  ]),
+  present('wrapped', { ...KITTEN, opacity: 60 }, KITTEN_WRAPPING),
+  // nearly fills the lens, so that players centre it
+  picture('napping', headPicture(animals.cat, 'sleep'), square(KITTEN.x, KITTEN.y, 180), swaying()),
 );
 const probe = node('probe', { width: 4, height: 4 });
 const glass = lens('lens', 105, START, roundMask('hole', 105, {}, seen), probe);
 
-const target = picture('kitten', 'grinning-cat-with-smiling-eyes', { width: 180, height: 180, ...kitten, opacity: 0 });
+const paw = (x: number) =>
+  shape('paw', { x, y: 58, width: 52, height: 44 }, { form: 'circle', fill: white, line: ink });
+const target = node(
+  'kitten',
+  { ...square(KITTEN.x, KITTEN.y, 180), opacity: 0 },
+  picture('head', headPicture(animals.cat, 'happy'), { ...square(0, 50, 200), anchorY: 0 }, swaying(6, 1)),
+  paw(-58),
+  paw(58),
+);
+const child = friend(
+  'child',
+  { animal: 'panda', wears: 'starShirt', hat: 'party', does: 'think', looks: 'left' },
+  { x: 222, y: -150, size: 460 },
+);
 
 export default level(
   vantu_kel_level1012,
   '小猫藏在哪个礼盒里？',
-  { bagArray: [glass, ...gifts, probe, target] },
-  papered({ variant: 7 }),
+  { bagArray: [glass, ...gifts, probe, target], child, lid },
+  papered({ variant: 7, horizon: -90 }),
+  child,
+  ...[-228, 0, 228].map(x => groundShadow(x, -378, 230)),
   ...gifts,
-  present('kitten box', kitten, white, coral),
+  present('kitten box', KITTEN, KITTEN_WRAPPING, lid),
   target,
+  glow(glass, { width: 250, height: 250 }),
   glass,
 );
 
-export const solve = [drag('lens', { to: [125, -195] })];
+export const solve = [drag('lens', { to: 'kitten box' })];
 export const wrong = [tap('gift 2'), tap('lens')];

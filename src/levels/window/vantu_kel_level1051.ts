@@ -1,26 +1,46 @@
 import {
+  burst,
   type Color,
   Drawing,
   Mask,
-  type NodeSpec,
   node,
   OverlapPolygon,
   type Point,
   part,
   picture,
-  point,
   Shape,
   shape,
   type Touch,
 } from '#engine';
 import { PolyMask } from '#lens';
 import { BagDrag, level } from '#level';
-import { coral, ink, lilac, park, square, veil, water, white } from '#scenery';
+import {
+  coral,
+  glow,
+  groundShadow,
+  ink,
+  lilac,
+  meadow,
+  paint,
+  painting,
+  pink,
+  setGlow,
+  square,
+  sun,
+  swaying,
+  veil,
+  water,
+  white,
+} from '#scenery';
 import { drag } from '#solving';
 
 /** A window in the shape of a rabbit shows the foggy meadow in the sun: slide it over the shadow that it fits. */
 export class vantu_kel_level1051 extends BagDrag {
   protected reach = { low: -450, high: 450 };
+
+  private get fits() {
+    return this.isOnTarget(0, 1 / 8);
+  }
 
   protected canMove(index: number) {
     return index === 0;
@@ -33,10 +53,11 @@ export class vantu_kel_level1051 extends BagDrag {
   protected moved(index: number, touch: Touch) {
     const window = this.bagArray[index]!;
     this.carry(index, touch, [window.child(1)!]);
+    setGlow(window, this.fits);
   }
 
   protected released(index: number) {
-    const fits = index === 0 && this.isOnTarget(index, 1 / 8);
+    const fits = index === 0 && this.fits;
     const node = this.bagArray[index]!;
     this.clickMusic();
     if (fits) {
@@ -54,6 +75,8 @@ export class vantu_kel_level1051 extends BagDrag {
     const rabbit = target.child(0)!;
     this.bagArray[0]!.active = false;
     rabbit.active = true;
+    target.get(Shape)!.fill = '#00000000';
+    burst(this.node, 'confetti', { x, y });
     this.jumpForJoy(rabbit, () => this.playRightAction(this.node, { x: x + 75, y: y - 175 }));
   }
 }
@@ -71,40 +94,44 @@ const corners = [
 const outline: Point[] = corners.flatMap((x, i) => (i % 2 ? [] : [{ x, y: corners[i + 1]! }]));
 const SIZE = { width: 320, height: 320 };
 
-const half = (radius: number): Point[] =>
-  Array.from({ length: 33 }, (_, i) => point.turned({ x: radius, y: 0 }, (i * 180) / 32));
+const { arc, at, curve, disc, edged, line, oval, polygon, times } = paint;
 const colors: Color[] = [coral, '#FFB35C', '#FFE173', '#A6DA70', water, lilac];
-const rainbow = colors.map((line, i) =>
-  shape(
-    `arc ${i}`,
-    { x: -60, y: -206 },
-    { form: 'line', points: half(370 - i * 26), line, lineWidth: 28, round: false },
-  ),
-);
+const rainbow = colors.map((color, i) => curve(color, 32, arc(0, -150, 450 - i * 30, 480 - i * 30, 0, 180)));
+const flower = (color: Color) => [
+  line('#5FA845', 8, 0, 0, 0, 70),
+  edged(times(5, i => at(0, 80, disc(0, 24, 34, color), 1, i * 72))),
+  disc(0, 80, 26, sun),
+];
+const carrot = [
+  [-30, 0, 30].map(angle => at(0, 40, edged(oval(0, 30, 22, 66, '#6FBF4B')), 1, angle)),
+  oval(0, 0, 70, 18, '#B98553'),
+  edged(polygon('#FF9440', -18, 0, -25, 34, -14, 46, 14, 46, 25, 34, 18, 0)),
+];
+const garden = [
+  rainbow,
+  edged(oval(0, -350, 720, 230, '#DDB07C')),
+  [at(-300, -235, flower(pink)), at(-215, -215, flower(white), 0.8), at(305, -240, flower(lilac))],
+  [at(-170, -335, carrot), at(-265, -375, carrot, 1.1), at(-105, -425, carrot, 1.2), at(280, -380, carrot, 1.1)],
+];
 
-const meadow = (...more: NodeSpec[]) =>
-  park(
-    { bare: true },
-    picture('mushroom', 'mushroom', square(-285, -265, 110)),
-    picture('tulip', 'tulip', square(-160, -330, 130)),
-    picture('sunflower', 'sunflower', square(300, -400, 150)),
-    picture('blossom', 'blossom', square(-290, -420, 90)),
-    ...rainbow,
-    picture('oak', 'deciduous-tree', square(-290, -95, 270)),
-    picture('butterfly', 'butterfly', { ...square(190, 100, 110), angle: -15 }),
-    ...more,
+const sunny = () =>
+  meadow(
+    { bare: true, horizon: -150 },
+    painting('garden', {}, garden),
+    groundShadow(70, -305, 290),
+    picture('butterfly', 'butterfly-plain', square(230, 300, 100), swaying(14)),
   );
 
 const fog = veil('item4Temp', '#E4E8EAD4');
 
 const shadow = shape(
   'shadow',
-  { ...SIZE, x: 90, y: -225 },
+  { ...SIZE, x: 70, y: -155 },
   { form: 'polygon', points: outline, fill: '#49322299' },
   picture('rabbit', 'rabbit', { ...SIZE, active: false }),
 );
 
-const START = { x: -135, y: 150 };
+const START = { x: -165, y: 220 };
 const window = node(
   'window',
   { ...SIZE, ...START, zIndex: 1 },
@@ -115,16 +142,17 @@ const window = node(
   part(Mask, { shape: 'drawing' }),
   part(PolyMask),
   shape('gloss', { x: -70, y: 90, width: 60, height: 400, angle: -35, zIndex: 1 }, { fill: '#FFFFFF55' }),
-  node('sunny meadow', { x: -START.x, y: -START.y }, meadow()),
+  node('sunny meadow', { x: -START.x, y: -START.y }, sunny()),
 );
 
 export default level(
   vantu_kel_level1051,
   '小兔子该站在哪里？',
   { bagArray: [window, shadow] },
-  meadow(),
+  sunny(),
   fog,
   shadow,
+  glow(window),
   window,
 );
 
