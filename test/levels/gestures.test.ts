@@ -55,7 +55,7 @@ test('every push makes the shutter rise faster from where it is', async () => {
   await drag({ x: 0, y: -75 }, 0, 80);
   await run.seconds(5);
   expect(get('shutter').y).toBeCloseTo(225.3, -1);
-  await drag({ x: 0, y: 150 }, 0, 80);
+  await drag({ x: 0, y: 50 }, 0, 80);
   await run.seconds(3.7);
   expect(get('love')).toBeNull();
   await run.seconds(0.1);

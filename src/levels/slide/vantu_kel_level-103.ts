@@ -1,6 +1,6 @@
 import { type Node, needs, node, picture, type Touch } from '#engine';
 import { draggable, slider } from '#gestures';
-import { ClassicLevel, level } from '#level';
+import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { curtains, groundShadow, livingRoom, standingAt, WINDOW } from '#scenery';
 import { drag } from '#solving';
@@ -37,11 +37,11 @@ const shadows = spots.map(({ x, y }) => groundShadow(x, y, 130));
 const hippo = { animal: 'hippo', wears: 'braces', holds: 'potted-plant' } as const;
 const mouse = { animal: 'mouse', wears: 'detective', does: 'think', reacts: true } as const;
 const hider = friend('hider', hippo, { x: -555, y: -290, size: 600 });
-const seeker = friend('seeker', mouse, { x: 94, y: -262, size: 400 });
+const seeker = friend('seeker', mouse, { x: -94, y: -262, size: 400 });
 const backdrop = livingRoom({ width: WINDOW.width + 2 * FARTHEST }, seeker, hider, ...shadows);
 
 const fields = { goodsRootNode: goods, bgRootNode: backdrop, hider };
-export default level(vantu_kel_level_103, '谁躲在后面？', fields, backdrop, goods, curtains());
+export default level(vantu_kel_level_103, '谁躲在后面？', fields, backdrop, goods, curtains(), rightMark({ y: 270 }));
 
 export const solve = [drag('backdrop', { by: [220, 0] })];
 export const wrong = [drag('3', { by: [0, 120] })];

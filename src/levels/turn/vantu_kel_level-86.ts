@@ -17,7 +17,7 @@ import { listen } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { farm, glow, groundShadow, ink, paint, painting, setGlow, sun, swaying } from '#scenery';
-import { stroke, wait } from '#solving';
+import { arc, stroke, wait } from '#solving';
 
 /** How fast the jet grows, in its own lengths per second. */
 const SPEED = 2;
