@@ -197,7 +197,7 @@ export function room(office: number) {
     ...wallPattern(look),
     shape('_floor', { y: FLOOR, width: FAR, height: FAR, anchorY: 1 }, { fill: floor }),
     ...floorboards(floor),
-    picture('_bunting', 'office-bunting', { y: 545, anchorY: 1 }),
+    picture('_bunting', 'office-bunting', { y: 545, anchorY: 1, scale: 1.04 }),
     shape('_skirting', { y: FLOOR + 12, width: FAR, height: 34 }, { fill: white, line: ink }),
     shape(
       '_window',

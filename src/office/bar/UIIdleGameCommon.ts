@@ -147,21 +147,23 @@ export class UIIdleGameCommonView extends View {
     const face = this.dict[`${name}Face`]!;
     paint(this.dict[name]!, isSelected ? sun : white);
     face.child('_lbl')!.active = isSelected;
-    Object.assign(face.child('_icon')!, isSelected ? { y: 22, scale: 0.8 } : { y: 0, scale: 1 });
+    Object.assign(face.child('_icon')!, isSelected ? { y: 17, scale: 0.68 } : { y: 0, scale: 1 });
   }
 }
 
 const TAB = { width: 164, height: 110 };
 
+const TAB_CORNERS = 34;
+
 const tabButtons = tabs.map(({ name, icon, caption }, i) => {
   const button = pressable(
     name,
     { ...TAB, x: (i - 1.5) * 180, y: 2 },
-    { radius: 34 },
+    { radius: TAB_CORNERS },
     picture('_icon', icon, sized(80)),
     line('_lbl', caption, { y: -28, active: false }, 30, TAB.width - 28),
   );
-  return withGuideRing(button);
+  return withGuideRing(button, TAB_CORNERS);
 });
 
 const counter = (name: string, x: number, width: number, ...inside: Parameters<typeof plate>[3][]) =>

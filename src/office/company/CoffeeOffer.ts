@@ -68,11 +68,11 @@ export const coffeeOffer = (place: Place) =>
     part(CoffeeOffer),
     plate(
       'order',
-      { width: 340, height: 290, active: false },
+      { width: 340, height: 304, active: false },
       white,
       picture('_cup', 'hot-beverage', sized(96, { x: 178, y: -40 })),
       node('ImgBubble', { y: 64 }, part(typewriterDialogue, { label: partOf(words, Label) }), words),
       videoPill('btnGameEvent', '来一杯', { x: -14, y: -52, width: 270, height: 84 }),
-      fillBar('btnGameEventProg', { y: -122, width: 270, height: 28 }, { fill: coral }),
+      fillBar('btnGameEventProg', { x: -14, y: -124, width: 250, height: 34 }, { fill: coral }),
     ),
   );

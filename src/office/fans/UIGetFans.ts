@@ -176,7 +176,7 @@ export default modal(
   card(
     { width: 710, height: 900 },
     shape('_lawn', { y: EGGS_Y - 165, width: 670, height: 170 }, { fill: '#C9EDA0', radius: 60 }),
-    node('lightNode', { y: EGGS_Y + 30, active: false }, rays({}, 270)),
+    node('lightNode', { y: EGGS_Y + 30, active: false }, rays({}, 250)),
     node('eggs', { y: EGGS_Y }, part(Layout, { gapX: 4 }), ...SLOTS.map(egg)),
     node(
       'won',

@@ -35,12 +35,15 @@ export class UIGuideView extends View {
   private runGuide() {
     const { data, instance } = UIGuideCtrl;
     const step = data.getCurGuide();
+    const before = this.borrowed?.button;
     this.giveBack();
     if (!step) return instance.closeView();
     this.dict.textGuide!.active = step.guideType === GuideType.Text;
     this.dict.btnGuide!.active = step.guideType === GuideType.Button;
     if (step.guideType === GuideType.Text) return this.speak(step.guideDesc);
     const button = data.vo.regList.get(step.buttonID);
+    // from the second tap on one button on, the player is to see what the taps do
+    this.dict.mask!.opacity = button === before ? 90 : 255;
     button?.isLive ? this.borrow(button) : this.onNextGuide();
   }
 

@@ -113,7 +113,8 @@ export class UIHomeView extends View {
       .call(() => {
         this.walk = undefined;
         vo.isEnterTopLevel = true;
-        if (!vo.hadReward) this.leaveFor(Manager.Res.resPath.LevelGame);
+        if (vo.hadReward) sz!.active = true;
+        else this.leaveFor(Manager.Res.resPath.LevelGame);
       });
   }
 
@@ -245,8 +246,9 @@ const company = node(
       { fill: sun, radius: 48 },
       picture('_building', 'office-building', sized(104, { y: 24 })),
       line('_name', '点子公司', { y: -52 }, 32, 152),
-      plate('itemIcon', sized(80, { x: -82, y: 76 }), white, beckoning(0.12), node('itemPicture')),
+      plate('itemIcon', sized(80, { x: 58, y: 104 }), white, beckoning(0.12), node('itemPicture')),
     ),
+    48,
   ),
 );
 

@@ -27,7 +27,7 @@ export class UIItemRewardView extends View {
     const row = tables.Item.get(itemID);
     put(this.dict.itemDisplay, itemDisplay(itemID));
     write(this.dict.lblName, row?.itemName ?? '');
-    write(this.dict.lblDesc, row?.itemDesc ?? '');
+    write(this.dict.lblDesc, tables.Consult.get(itemID)?.CaseName ?? row?.itemDesc ?? '');
   }
 
   onOpenCallBack() {

@@ -2,8 +2,7 @@ import { label, type Place } from '#engine';
 import { beckoning, ink, white } from '#scenery';
 
 /** The label of a speech bubble whose text is typed. */
-export const typedText = (place: Place, size: number) =>
-  label('_words', '', place, { size, wraps: true, align: 'left' });
+export const typedText = (place: Place, size: number) => label('_words', '', place, { size, wraps: true });
 
 /** For screens that have no button. */
 export const tapToGoOn = (place: Place) =>
