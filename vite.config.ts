@@ -26,7 +26,8 @@ const shared = [
   { name: 'planck', test: /node_modules.planck/, priority: 2 },
   { name: 'tables', test: /\/src\/data\/tables/, priority: 2 },
   { name: folderOf, debugName: 'kit', test: /\/src\/play\/(?!.*index\.ts)/, minShareCount: MANY, priority: 1 },
-  { name: folderOf, debugName: 'screens', test: /\/src\/(?!levels|play)/, minShareCount: 2 },
+  // a group takes along what its modules import, so one for the office would be fetched by the ordinary game
+  { name: folderOf, debugName: 'screens', test: /\/src\/(?!levels|play|office)/, minShareCount: 2 },
 ];
 
 export default defineConfig({

@@ -79,13 +79,3 @@ test('from the first map through the whole tutorial; after a reload everything i
   expect((await player.saved()).topLevels).toEqual({ 0: 0, 100: 5 });
   expect(player.complaints.filter(line => !line.includes('vantu_kel_level'))).toEqual([]);
 }, 600_000);
-
-test('the ordinary game fetches nothing of the office', async () => {
-  const player = await served.newPlayer();
-  const fetched: string[] = [];
-  player.page.on('request', request => fetched.push(new URL(request.url()).pathname));
-  await player.visit();
-  await player.tap('btnStart');
-  await player.until(() => game.events.includes('load-level'));
-  expect(fetched.filter(path => /^\/(src|assets\/tables)\/office\//.test(path))).toEqual([]);
-}, 180_000);

@@ -56,6 +56,22 @@ test('the finished site plays, and sends no more than a phone should wait for', 
   expect(notices).toMatch(/pixi\.js.*planck.*Fluent Emoji.*SIL OPEN FONT LICENSE/s);
 });
 
+test('the office game is fetched only when the address asks for it, and brings its own texts', async () => {
+  const fetched = (text: string) =>
+    site.requests.some(path => path.endsWith('.js') && readFileSync(join(site.folder, path), 'utf8').includes(text));
+  const signs = ['IdleGameData', 'Finn Fox', 'Write Plan', 'office-map-road'];
+  const page = await (await newPlayer()).newPage();
+  site.requests.length = 0;
+  await openTitle(page, site.address);
+  await tapStart(page);
+  await passLevel(page);
+  expect(signs.filter(fetched)).toEqual([]);
+
+  await openTitle(page, `${site.address}?office=1`);
+  await Promise.all([told(page, "Hello! I'm Mr. Bright!"), page.mouse.click(187, 551)]);
+  await vi.waitUntil(() => signs.every(fetched), PATIENT);
+});
+
 test('a tab that the player comes back to takes over what the other has stored', async () => {
   const player = await newPlayer();
   const [first, second] = [await player.newPage(), await player.newPage()];

@@ -122,7 +122,7 @@ export class UIOfficeView extends SelectView {
     const price = economy().getOfficeUnlockCost(this.officeID);
     const canPay = economy().canPay(price);
     write(lblUnlockCost, price.getNumStr());
-    lblUnlockCost!.color = canPay ? white : '#FF0C0C';
+    lblUnlockCost!.color = canPay ? ink : '#FF0C0C';
     lockVideoIcon!.active = !canPay;
   }
 
@@ -166,7 +166,7 @@ export default modal(
     node(
       'Lock',
       {},
-      amount('lblUnlockCost', GOLD, { ...NOTE, y: 160 }, 60, 360, { outline: { color: ink, width: 5 } }),
+      amount('lblUnlockCost', GOLD, { ...NOTE, y: 160 }, 60, 360),
       mainPill('btnUnlock', '建造', BUTTON, {}, picture('lockVideoIcon', VIDEO, sized(60, { x: -160 }))),
     ),
     node(

@@ -55,14 +55,14 @@ export const richLine = (name: string, place: Place, size: number, room: number)
   node(name, place, part(RichText, { size, align: 'center' }), part(Shrinks, { room }));
 
 /** A picture and the label `name` beside it, centred together. */
-export const amount = (name: string, icon: string, place: Place, size: number, room: number, look = {}) =>
+export const amount = (name: string, icon: string, place: Place, size: number, room: number) =>
   node(
     `${name}Row`,
     place,
     part(Layout, { gapX: 8 }),
     part(Shrinks, { room }),
     picture(`${name}Icon`, icon, sized(size * 1.25)),
-    label(name, '', {}, { size, ...look }),
+    label(name, '', {}, { size }),
   );
 
 /** A button that shows a video. */
