@@ -1,7 +1,22 @@
-import { box, Component, Drawing, type Node, type Point, point, stage, type Touch } from '#engine';
+import {
+  box,
+  burst,
+  Component,
+  Drawing,
+  inPolygon,
+  type Node,
+  type Point,
+  point,
+  stage,
+  type Touch,
+  time,
+} from '#engine';
 import { listen } from '../gestures/listening';
+import type { Shedding } from './crumbs';
 
 const ORIGIN: Point = { x: 0, y: 0 };
+/** The least frames between two bursts of crumbs. */
+const SHEDDING_PAUSE = 3;
 
 /**
  * A picture that is rubbed off, or rubbed in: its node's mask is cut open by a round brush, and the layer tells its
@@ -15,6 +30,10 @@ export class Daub extends Component {
   touchNode?: Node | null;
   /** The camera, when a moving one shows the layer. */
   cameraNode?: Node | null;
+  /** The shape of a picture that doesn't fill its box, from its middle: only what lies inside must be wiped. */
+  outline?: Point[];
+  /** What flies from the brush: `crumbs`, `drops`, `puffs` or `glints`. */
+  sheds?: Shedding;
   /** The brush radius. Setting it after `init` doesn't change the sample points. */
   raduis = 32;
   canDraw = true;
@@ -36,13 +55,14 @@ export class Daub extends Component {
   /** A condition beside `canDraw`, asked before every stroke. */
   isAllowed = () => true;
   private listens = true;
+  private nextShedding = 0;
   /** Where the brush was last, and the start of the touch that led it there. */
   private lastStamp: { at: Point; touchStart: Point } | null = null;
 
   onLoad() {
     if (!this.pointNum) this.init(this.raduis, this.offset);
-    const start = (touch: Touch) => this.listens && this.onTouchStart(touch);
-    const move = (touch: Touch) => this.listens && this.onTouchMove(touch);
+    const start = (touch: Touch) => this.listens && this.node.isLive && this.onTouchStart(touch);
+    const move = (touch: Touch) => this.listens && this.node.isLive && this.onTouchMove(touch);
     for (const node of this.touched()) listen(this, node, { start, move });
     this.listenToTools(move);
   }
@@ -64,7 +84,8 @@ export class Daub extends Component {
     this.pList = [];
     for (let row = 0; row <= Math.floor(height / radius); row++) {
       for (let column = 1; column <= Math.floor(width / radius); column++) {
-        this.pList.push({ x: column * radius - width / 2, y: height / 2 - row * radius });
+        const p = { x: column * radius - width / 2, y: height / 2 - row * radius };
+        if (!this.outline || inPolygon(p, this.outline)) this.pList.push(p);
       }
     }
     this.pointNum = this.pList.length;
@@ -103,9 +124,17 @@ export class Daub extends Component {
     this.measure(p);
   }
 
+  /** Wipes a straight stroke between two points of the layer, for levels that lead the brush themselves. */
+  daubLine(from: Point, to: Point) {
+    this.fillGap(this.roundBrushAt(from), this.roundBrushAt(to));
+    this.daubCircle(to);
+  }
+
   /** Marks the sample points within the brush; `at` counts from the middle of the picture. */
   addPointPath(at: Point) {
+    const reached = this.pathList.size;
     for (const p of this.pList) if (point.distance(p, at) <= this.raduis) this.pathList.add(p);
+    if (this.pathList.size > reached) this.shed(at);
   }
 
   checkInPoint(at: Point) {
@@ -160,6 +189,14 @@ export class Daub extends Component {
 
   private roundBrushAt(at: Point) {
     return this.brushAt({ x: at.x * this.dirX, y: at.y * this.dirY });
+  }
+
+  private shed(at: Point) {
+    const { sheds, node } = this;
+    if (!sheds || !node.parent || time.frame < this.nextShedding) return;
+    this.nextShedding = time.frame + SHEDDING_PAUSE;
+    const inWorld = node.toWorld(point.add(at, this.displayNode.position));
+    burst(node.parent, sheds.effect, node.parent.fromWorld(inWorld), sheds.look);
   }
 
   private stampCircle({ x, y }: Point) {

@@ -1,4 +1,9 @@
+export * from './crumbs';
 export * from './Daub';
 export * from './DaubComponent';
+export * from './DaubGame';
+export * from './DaubGameBase';
 export * from './layer';
+export { CLICK_PAUSE, TOOL_BRUSH } from './tools';
+export * from './Vesplin3_Daub';
 export * from './wiping';
