@@ -96,7 +96,7 @@ export default level(
   gap,
   meet,
   wordShadow,
-  glow(button, { width: 230, height: 170 }),
+  glow(button, { width: 180, height: 130 }),
   button,
   hand,
   rightMark({ y: 250 }),

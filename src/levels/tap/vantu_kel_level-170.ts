@@ -123,7 +123,7 @@ const stick = node(
   shape('head', square(0, 170, 76), { form: 'circle', fill: coral, line: ink }),
 );
 /** Turned and mirrored, so that a swing begins on the drum and twirls round to end upright. */
-const grip = node('grip', { angle: 112, scaleX: -1 }, stick);
+const grip = node('grip', { angle: 130, scaleX: -1 }, stick);
 const she = friend(
   'she',
   { animal: 'tiger', wears: 'jumper', color: lilac, hat: 'hairBow', feels: 'cross', carries: { paw: grip } },

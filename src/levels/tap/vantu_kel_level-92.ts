@@ -160,7 +160,7 @@ const toilet = picture('toilet', 'toilet-bowl', { y: -330, width: 290, height: 3
 const owner = friend(
   'owner',
   { animal: 'koala', wears: 'raincoat', feels: 'afraid', hands: 'umbrella' },
-  { x: -245, y: -410, size: 390 },
+  { x: -255, y: -480, size: 410 },
 );
 
 const { at, block, edged, line, polygon } = paint;
@@ -215,7 +215,6 @@ export default level(
   },
   bathroom({ variant: 1, tone: 'blue', horizon: -280 }),
   washing,
-  owner,
   groundShadow(0, -468, 230),
   shape(
     'counter',
@@ -226,6 +225,7 @@ export default level(
   ),
   toilet,
   root,
+  owner,
   dog,
   fountain,
   rim,
