@@ -1,36 +1,37 @@
-import { NEEDLE_REST, paintCanvas, type Region, vantu_kel_level_droppaint_base } from '#dropper';
+import { NEEDLE_REST, paintCanvas, vantu_kel_level_droppaint_base } from '#dropper';
 import {
   audio,
   backOut,
-  burst,
   type Color,
-  colorOf,
   type Node,
   type NodeSpec,
   needs,
   node,
-  type Point,
+  picture,
   point,
-  rgba,
+  shape,
   sound,
   type Touch,
   tween,
 } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
-import { beckoning, groundShadow, ink, paint, painting, swaying, white } from '#scenery';
+import { groundShadow, ink, painting, square, white } from '#scenery';
 import { pointOn, tap, wait } from '#solving';
 import { easel, pictureFrame, stool } from './furniture';
-import { CANVAS, pen } from './sketching';
+import { type Area, type Extra, shadeOf } from './layers';
+import { CANVAS } from './sketching';
 
 const magic = sound('magic');
+/** Seconds from the drop that empties the pipette until the question marks. */
+const DOUBT_DELAY = 0.7;
 
 /** The script of the dropper levels: the painter looks on, and the finished painting comes to life. */
 export class Studio extends vantu_kel_level_droppaint_base {
   startOrder: number[] = [];
   colors: Color[] = [];
   painter = needs(Friend);
-  /** A point in each region. */
+  /** A point in each region; its child is a question mark. */
   guidepoints!: Node[];
   /** What the finished painting loses and gains. */
   leaving!: Node[];
@@ -45,6 +46,23 @@ export class Studio extends vantu_kel_level_droppaint_base {
     this.painter.refuse();
   }
 
+  override onPaint() {
+    this.cancel(this.showDoubts);
+    if (!this.dropPaintGame.fillStack.length) this.after(DOUBT_DELAY, this.showDoubts);
+  }
+
+  /** Two blues can look right either way round, so a full but unsolved painting shows where it is wrong. */
+  private readonly showDoubts = () => {
+    if (!this.isGame) return;
+    this.painter.act('shrug');
+    for (const [index, color] of this.dropPaintGame.fillTable.entries()) {
+      if (color === index) continue;
+      const doubt = this.guidepoints[index]!.child(0)!;
+      doubt.stopTweens();
+      tween(doubt).set({ scale: 0 }).show().to(0.3, { scale: 1 }, backOut).wait(0.9).to(0.2, { scale: 0 }).hide();
+    }
+  };
+
   override onShowEffect() {
     super.onShowEffect();
     if (this.isGame) this.painter.feel('amazed', 0.9).act('nod');
@@ -58,7 +76,6 @@ export class Studio extends vantu_kel_level_droppaint_base {
   private comeToLife() {
     audio.effect(magic);
     this.painter.cheer();
-    burst(this.node, 'hearts', { x: this.painter.node.x, y: this.painter.node.y + PAINTER_SIZE * 0.8 });
     for (const thing of this.leaving) thing.active = false;
     for (const [i, thing] of this.arriving.entries()) {
       tween(thing)
@@ -68,55 +85,6 @@ export class Studio extends vantu_kel_level_droppaint_base {
         .to(0.35, { scale: 1 }, backOut);
     }
   }
-}
-
-/** A piece of a painting that takes no colour from the pipette. */
-interface Extra {
-  spec: NodeSpec;
-  role?: 'leaving' | 'arriving';
-}
-
-interface Area extends Omit<Region, 'marks'> {
-  spot: Point;
-  marks: (shade: Color) => paint.Art;
-}
-
-/**
- * A region, with a point well inside it. Its marks are drawn in a shade of its own colour, which is the player's clue to
- * the paint that belongs there.
- */
-export const region = (index: number, [x, y]: [number, number], outlines: Point[][], marks: Area['marks']): Area => ({
-  index,
-  spot: { x, y },
-  outlines,
-  marks,
-});
-
-/** A node among the layers, such as an icon. */
-export const stuckOn = (spec: NodeSpec): Extra => ({ spec });
-export const still = (...art: paint.Art[]) => stuckOn(painting('still', {}, art));
-
-/** Pops up when the painting is finished, and keeps moving. */
-export const atLast = (x: number, y: number, art: paint.Art, motion = swaying(7, 1.2)): Extra => ({
-  spec: node('finishing touch', { x, y, active: false }, node('motion', {}, motion, painting('art', {}, art))),
-  role: 'arriving',
-});
-
-/** A face that worries until the painting is finished, and then beams. */
-export function face(x: number, y: number, scale = 1, mouthDrop = 0): Extra[] {
-  const { at, bothSides, disc, dome, oval } = paint;
-  const worried = [
-    bothSides([disc(30, 8, 34, ink), disc(30, 8, 27, white), disc(28, 6, 15, ink), pen(ink, 5, 'M18 36L42 29')]),
-    at(0, -mouthDrop, pen(ink, 5, 'M-16 -24Q-8 -14 0 -21Q8 -28 16 -19')),
-  ];
-  const beaming = [
-    bothSides([oval(52, -10, 26, 16, '#FF8FA0'), pen(ink, 6, 'M16 4Q30 26 44 4')]),
-    at(0, -mouthDrop, [dome(0, -10, 42, -28, ink), oval(0, -29, 20, 12, '#FF8FA0')]),
-  ];
-  return [
-    { spec: painting('worry', { x, y }, at(0, 0, worried, scale)), role: 'leaving' },
-    atLast(x, y, at(0, 0, beaming, scale), beckoning(0.05)),
-  ];
 }
 
 export interface Artwork {
@@ -136,21 +104,18 @@ const FRAME_WIDTH = 22;
 const FLOOR = -470;
 const PAINTER_SIZE = 280;
 
-/** A shade that shows on its own colour: lighter on a dark one, and deeper on all others. */
-function shadeOf(color: Color) {
-  const [red, green, blue] = rgba(color);
-  const isDark = 0.3 * red + 0.6 * green + 0.1 * blue < 75;
-  const deepened = (value: number) => 0.86 * 255 * (value / 255) ** 1.5;
-  const shade = isDark ? (value: number) => value * 1.4 + 22 : deepened;
-  return colorOf(
-    ...([red, green, blue].map(value => Math.min(255, Math.round(shade(value)))) as [number, number, number]),
+const doubt = () =>
+  shape(
+    'doubt',
+    { ...square(0, 0, 76), active: false },
+    { form: 'circle', fill: white, line: ink },
+    picture('mark', 'red-question-mark', square(0, 0, 52)),
   );
-}
 
 /** The fields and things of a dropper level. */
 export function studioScene({ startOrder, colors, layers, place, frame, painter: look }: Artwork) {
   const areas = layers.filter(layer => 'spot' in layer).sort((a, b) => a.index - b.index);
-  const guidepoints = areas.map(({ index, spot }) => node(`spot ${index}`, point.add(CENTRE, spot)));
+  const guidepoints = areas.map(({ index, spot }) => node(`spot ${index}`, point.add(CENTRE, spot), doubt()));
   const playing = (role: Extra['role']) =>
     layers.flatMap(layer => ('spec' in layer && layer.role === role ? [layer.spec] : []));
   const drawn = layers.map(layer =>

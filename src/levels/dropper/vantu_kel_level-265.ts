@@ -1,5 +1,7 @@
+import type { Color } from '#engine';
 import { beach, paint } from '#scenery';
-import { atLast, face, region, still, studio, taps } from './Studio';
+import { atLast, face, region, still } from './layers';
+import { studio, taps } from './Studio';
 import {
   below,
   bird,
@@ -16,6 +18,11 @@ import {
 } from './sketching';
 
 const { at, bothSides, disc, row, star } = paint;
+
+const palm = (trunk: Color) => [
+  pen(trunk, 8, 'M0 -28L0 8'),
+  bothSides(pen('#4E8A45', 8, 'M0 8Q14 18 25 0', 'M0 8Q6 28 20 26')),
+];
 
 /** A volcano on an island. */
 export default studio({
@@ -46,8 +53,7 @@ export default studio({
       2,
       [0, -62],
       [outline(`M-200 -98Q-230 -50 -190 -30${scallops(-190, 190, -30, 6, 17)}Q230 -50 200 -98Q0 -120 -200 -98`)],
-      shade =>
-        row(6, 63, (x, i) => at(x, -62 - (i % 2) * 14, pen(shade, 6, 'M0 -22L0 8', 'M-22 0Q-12 22 0 8Q12 22 22 0'))),
+      shade => row(6, 63, (x, i) => at(x, -56 - (i % 2) * 18, palm(shade))),
     ),
     atLast(0, 205, cloud),
     atLast(85, 235, at(0, 0, heart, 0.8)),

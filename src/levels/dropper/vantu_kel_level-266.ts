@@ -2,7 +2,8 @@ import { EMPTY } from '#dropper';
 import type { Color, Node } from '#engine';
 import { level } from '#level';
 import { guideHand, ink, meadow, paint, white } from '#scenery';
-import { atLast, region, Studio, still, studioScene, TITLE, taps } from './Studio';
+import { atLast, region, still } from './layers';
+import { Studio, studioScene, TITLE, taps } from './Studio';
 import { below, bird, cloud, grass, inked, pen, scattered, sunshine, wholeCanvas } from './sketching';
 
 const { arch, at, block, bothSides, disc, dome, line, polygon, times } = paint;
@@ -34,6 +35,7 @@ class vantu_kel_level_266 extends Studio {
   }
 
   override onPaint() {
+    super.onPaint();
     this.hand.active = false;
     this.guideCount = 0;
   }
@@ -51,11 +53,11 @@ class vantu_kel_level_266 extends Studio {
   }
 }
 
-/** A windmill between hills and a wheat field. */
+// A windmill between hills and a wheat field.
 const { fields, things } = studioScene({
   startOrder: [1, 2, 0],
   colors: ['#60D5FF', '#61DC91', '#FFC15D'],
-  place: meadow({ variant: 1, bare: true }),
+  place: meadow({ variant: 1, time: 'dawn', bare: true }),
   frame: '#E7A95C',
   painter: { animal: 'rabbit', wears: 'apron', hat: 'beret' },
   layers: [

@@ -1,5 +1,6 @@
 import { farm, ink, paint, white } from '#scenery';
-import { atLast, face, region, still, studio, taps } from './Studio';
+import { atLast, face, region, still } from './layers';
+import { studio, taps } from './Studio';
 import { backcloth, blot, bothWays, cloud, grass, heart, inked, outline, pen, round, scattered } from './sketching';
 
 const { at, block, bothSides, disc, line, oval, row } = paint;
@@ -8,20 +9,20 @@ const { at, block, bothSides, disc, line, oval, row } = paint;
 export default studio({
   startOrder: [1, 2, 0],
   colors: ['#55A0E1', '#8E3414', '#FAB4A0'],
-  place: farm({ variant: 1, bare: true }),
+  place: farm({ variant: 1 }),
   frame: '#8FD14F',
   painter: { animal: 'hen', wears: 'dungarees', hat: 'straw' },
   layers: [
     still(
       backcloth('#E6F6FB'),
       block(0, -280, 540, 130, '#CDEBA8'),
-      at(-190, 215, cloud, 0.8),
+      at(-205, 225, cloud, 0.65),
       inked(oval(190, -235, 130, 44, '#A9DDF2')),
       scattered(grass('#8FC765'), -210, -220, -170, -260, 220, -180),
     ),
     still(
       inked(bothSides(line(white, 40, 80, 10, 150, -50))),
-      inked(bothSides(disc(158, -58, 40, '#FFCB45'))),
+      inked(bothSides(disc(158, -58, 40, '#C98B6B'))),
       inked(block(0, -40, 190, 90, white, 30)),
     ),
     region(

@@ -1,5 +1,6 @@
 import { beach, paint } from '#scenery';
-import { atLast, face, region, still, studio, taps } from './Studio';
+import { atLast, face, region, still } from './layers';
+import { studio, taps } from './Studio';
 import {
   backcloth,
   below,
@@ -21,7 +22,7 @@ const { at, disc, line, polygon, star } = paint;
 export default studio({
   startOrder: [1, 2, 0],
   colors: ['#E1AF69', '#A0DCFF', '#191F51'],
-  place: beach({ variant: 1, bare: true }),
+  place: beach({ variant: 4 }),
   frame: '#FF7F6B',
   painter: { animal: 'duck', wears: 'sailor' },
   layers: [

@@ -1,6 +1,7 @@
 import type { Color } from '#engine';
 import { ink, paint, shop } from '#scenery';
-import { atLast, face, region, still, studio, taps } from './Studio';
+import { atLast, face, region, still } from './layers';
+import { studio, taps } from './Studio';
 import { backcloth, below, cloud, heart, inked, outline, pen, round, scattered, slab, sunshine } from './sketching';
 
 const { arc, at, curve, disc, dome, line, oval, polygon, row, times } = paint;
@@ -17,7 +18,7 @@ export default studio({
   colors: ['#3282DC', '#32393B', '#FFB964', '#7D2D28'],
   place: shop({ variant: 2 }),
   frame: '#8FD14F',
-  painter: { animal: 'raccoon', wears: 'driver' },
+  painter: { animal: 'raccoon', wears: 'safetyVest', hat: 'flat' },
   layers: [
     still(
       backcloth('#E6F6FB'),

@@ -1,6 +1,7 @@
 import type { Color } from '#engine';
 import { ink, kitchen, paint, white } from '#scenery';
-import { atLast, face, region, still, studio, taps } from './Studio';
+import { atLast, face, region, still } from './layers';
+import { studio, taps } from './Studio';
 import { backcloth, GLEAM, heart, inked, outline, pen, round, scallops, scattered, slab, twinkle } from './sketching';
 
 const { at, cycle, line, oval, polygon, times } = paint;

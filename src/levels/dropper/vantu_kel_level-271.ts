@@ -1,6 +1,7 @@
 import { picture } from '#engine';
 import { forest, paint, white } from '#scenery';
-import { atLast, region, still, stuckOn, studio, taps } from './Studio';
+import { atLast, region, still, stuckOn } from './layers';
+import { studio, taps } from './Studio';
 import { below, blot, cloud, grass, heart, inked, outline, pen, scattered, sunshine, wholeCanvas } from './sketching';
 
 const { at, disc, oval, polygon, times } = paint;

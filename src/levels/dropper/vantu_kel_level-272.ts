@@ -1,6 +1,7 @@
 import type { Color } from '#engine';
 import { office, paint, white } from '#scenery';
-import { atLast, face, region, still, studio, taps } from './Studio';
+import { atLast, face, region, still } from './layers';
+import { studio, taps } from './Studio';
 import { backcloth, below, blot, GLEAM, heart, inked, outline, pen, scallops, scattered, steam } from './sketching';
 
 const { at, disc, oval } = paint;

@@ -1,5 +1,6 @@
 import { paint, street, white } from '#scenery';
-import { atLast, face, region, still, studio, taps } from './Studio';
+import { atLast, face, region, still } from './layers';
+import { studio, taps } from './Studio';
 import { backcloth, heart, inked, outline, pen, scallops, scattered, slab, twinkle } from './sketching';
 
 const { at, block, line, oval, polygon, row } = paint;
@@ -10,7 +11,7 @@ export default studio({
   colors: ['#69CD91', '#FFE17D', '#F2BE96', '#D87F1E'],
   place: street({ variant: 0 }),
   frame: '#E8505B',
-  painter: { animal: 'bear', wears: 'apron', hat: 'cap' },
+  painter: { animal: 'bear', wears: 'checkedShirt', hat: 'bandana' },
   layers: [
     still(
       backcloth('#D9ECFB'),

@@ -1,5 +1,6 @@
 import { cafe, ink, paint } from '#scenery';
-import { atLast, face, region, still, studio, taps } from './Studio';
+import { atLast, face, region, still } from './layers';
+import { studio, taps } from './Studio';
 import { backcloth, blot, GLEAM, heart, inked, outline, pen, round, scallops, scattered, twinkle } from './sketching';
 
 const { at, block, bothSides, disc, line, oval, row, times } = paint;

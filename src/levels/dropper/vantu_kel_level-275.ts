@@ -1,7 +1,8 @@
 import { picture } from '#engine';
 import { animals, headPicture } from '#puppet';
 import { ink, paint, park, white } from '#scenery';
-import { atLast, region, still, stuckOn, studio, taps } from './Studio';
+import { atLast, region, still, stuckOn } from './layers';
+import { studio, taps } from './Studio';
 import { below, cloud, fish, inked, outline, pen, scattered, sunshine, wavelet, wholeCanvas } from './sketching';
 
 const { at, disc, row } = paint;

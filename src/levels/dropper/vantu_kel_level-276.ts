@@ -1,5 +1,6 @@
 import { ink, paint, papered, swaying } from '#scenery';
-import { atLast, face, region, still, studio, taps } from './Studio';
+import { atLast, face, region, still } from './layers';
+import { studio, taps } from './Studio';
 import { backcloth, blot, GLEAM, inked, outline, pen, scallops, scattered, slab, twinkle } from './sketching';
 
 const { at, disc, line, oval, peak, row, times } = paint;

@@ -1,6 +1,7 @@
 import type { Color } from '#engine';
 import { ink, livingRoom, paint, white } from '#scenery';
-import { atLast, region, still, studio, taps } from './Studio';
+import { atLast, region, still } from './layers';
+import { studio, taps } from './Studio';
 import { backcloth, blot, heart, inked, outline, pen, round, scattered } from './sketching';
 
 const { at, disc, line, oval, row } = paint;

@@ -1,5 +1,6 @@
 import { beckoning, outerSpace, paint, white } from '#scenery';
-import { atLast, face, region, still, studio, taps } from './Studio';
+import { atLast, face, region, still } from './layers';
+import { studio, taps } from './Studio';
 import { backcloth, below, blot, bothWays, cloud, inked, outline, pen, round, scattered } from './sketching';
 
 const { arc, bothSides, curve, disc, dome, line, row, star } = paint;

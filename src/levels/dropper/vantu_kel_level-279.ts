@@ -1,8 +1,9 @@
 import { cafe, paint } from '#scenery';
-import { atLast, face, region, still, studio, taps } from './Studio';
-import { backcloth, below, heart, outline, pen, round, scattered } from './sketching';
+import { atLast, face, region, still } from './layers';
+import { studio, taps } from './Studio';
+import { backcloth, below, GLEAM, heart, outline, pen, round, scattered } from './sketching';
 
-const { arc, at, bothSides, curve, disc, line, row } = paint;
+const { arc, at, bothSides, curve, disc, line, row, oval } = paint;
 
 /** A bowl of noodles with ham. */
 export default studio({
@@ -10,7 +11,7 @@ export default studio({
   colors: ['#D28C3C', '#1ED2F0', '#BE3228', '#FFB99B', '#462305'],
   place: cafe({ variant: 4, tone: 'butter' }),
   frame: '#5C8F6B',
-  painter: { animal: 'panda', wears: 'tunic', hat: 'headband' },
+  painter: { animal: 'panda', wears: 'whites', hat: 'headband' },
   layers: [
     still(
       backcloth('#FFF1D6'),
@@ -36,8 +37,10 @@ export default studio({
       [outline('M-95 208L250 236L254 266L-96 222'), outline('M-95 186L256 180L256 212L-95 200')],
       shade => [195, 225].map(x => line(shade, 12, x, 175, x - 4, 270)),
     ),
-    region(3, [-125, 45], [round(-130, 40, 140, 136), round(-62, 0, 104)], shade => [
-      pen(shade, 8, 'M-130 40Q-108 52 -116 24Q-140 2 -160 32Q-170 82 -120 84Q-80 74 -84 36', 'M-74 28Q-30 30 -32 -14'),
+    region(3, [-125, 45], [round(-135, 38, 140, 136), round(-62, -2, 108)], shade => [
+      curve(shade, 7, arc(-135, 38, 54, 52, 0, 360)),
+      curve(shade, 7, arc(-62, -2, 40, 40, -60, 80)),
+      scattered(oval(0, 0, 18, 11, GLEAM), -155, 55, -120, 64, -112, 28, -148, 18, -52, -2),
     ]),
     region(
       2,

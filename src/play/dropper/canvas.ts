@@ -115,7 +115,7 @@ function pipette() {
       'pipette',
       { zIndex: 100 },
       part(DropPaintNeedle, { block, needleArmature }),
-      part(OverlapBox, { width: 16, height: 16 }),
+      part(OverlapBox, { width: 10, height: 10 }),
       picture('glass', 'pipette-glass', fromTip),
       node('blocks', {}, block),
       picture('gleam', 'pipette-gleam', fromTip),
