@@ -103,7 +103,8 @@ export function gridWalk(
     onlooker,
     drawOneGame,
     ...(handNode ? [handNode] : []),
-    rightMark({ width: 150, height: 150 }),
+    // The mark is placed on the cow; its anchor lifts it off her face.
+    rightMark({ width: 150, height: 150, anchorY: -0.3 }),
   );
 }
 

@@ -13,7 +13,7 @@ export const turf: BoardLook = {
   pattern: [at(-38, 30, tuft), at(38, -42, tuft), disc(42, 36, 9, '#FFFFFF')],
   bed: '#B9834F',
   trail: '#FF7F6B',
-  bloom: 'blossom',
+  bloom: 'cherry-blossom',
 };
 
 export const stumps: BoardLook = {

@@ -6,7 +6,7 @@ export default gridWalk('-264', {
   ground: marble,
   place: castle,
   staging: { variant: 0, time: 'night' },
-  obstacles: ['money-bag', 'fountain', 'gem-stone', 'trophy'],
+  obstacles: ['candle', 'fountain', 'deciduous-tree', 'peacock'],
   onlooker: { animal: 'lion', wears: 'royal' },
   at: 170,
   hat: 'crown',
