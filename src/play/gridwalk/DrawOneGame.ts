@@ -91,7 +91,9 @@ export class DrawOneGame extends Component {
       this.gridList.push(cell);
     }
     this.nGridLayer.width = CELL * this.columns;
-    this.nGridLayer.get(Layout)!.apply();
+    const layout = this.nGridLayer.get(Layout)!;
+    layout.apply();
+    layout.enabled = false;
     for (const [index, cell] of this.gridList.entries()) {
       if (cell.type !== COIN_CELL) continue;
       const coin = this.nCoinLayer.add(instantiate(this.pCoin));

@@ -24,8 +24,9 @@ export class DrawOneGridItem extends Component {
   }
 
   showLine(index: number) {
-    this.hideAllLine();
     const piece = this.lineTypeNode[index];
+    if (piece?.active) return;
+    this.hideAllLine();
     if (!piece) return;
     piece.active = this.nLight.active = true;
     this.currLine = piece;
