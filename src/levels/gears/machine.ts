@@ -26,8 +26,10 @@ const STEEL = '#C9D2DC';
 /** How far meshing gears reach into each other, and by how much a body is smaller than its gear. */
 const BITE = 16;
 const BODY_INSET = 20;
+/** The side of a slot's box; small, so that a large gear doesn't reach the next slot too. */
+const AXLE_REACH = 20;
 const TOOTH = { depth: 16, pitch: 40 };
-const WAYS = { right: { x: 1, y: 0 }, up: { x: 0, y: 1 } };
+const WAYS = { left: { x: -1, y: 0 }, right: { x: 1, y: 0 }, up: { x: 0, y: 1 } };
 
 /** Spins its node for ever; clockwise for a negative time. */
 export function spinning(seconds: number) {
@@ -100,7 +102,7 @@ export function gearMachine({ chain, loose, scene, motor, resting, running, fron
   const drivenGearNode = gear('driven gear', last, last.size, STEEL);
   const slots = chain
     .slice(1, -1)
-    .map(({ x, y }, i) => painting(`${i} slot`, square(x, y, 30), axle, node('placeholder')));
+    .map(({ x, y }, i) => painting(`${i} slot`, square(x, y, AXLE_REACH), axle, node('placeholder')));
   const gears = Object.entries(loose).map(([size, [x, y]], i) =>
     gear(`${i} gear ${size}`, { x, y }, Number(size), LOOSE[Number(size) as Size]),
   );

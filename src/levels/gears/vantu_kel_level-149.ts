@@ -41,14 +41,12 @@ export default gearMachine({
     groundShadow(0, -228, 740),
     painting('machine', {}, [
       outlined(row(2, 520, x => block(x - 20, -232, 70, 40, '#8D99A8', 10))),
-      outlined(
-        block(hub.x, 20, 44, 240, sky, 10),
-        block(treadmill.x, 20, 60, 50, sky, 10),
-        disc(hub.x, hub.y, 264, '#EAF7FD'),
-      ),
+      outlined(block(hub.x, 20, 70, 240, sky, 10), block(treadmill.x, 20, 60, 50, sky, 10)),
+      disc(treadmill.x, treadmill.y, 192, '#FFF6E3'),
       casing(-20, -90, 660, 244, sky),
       belt(chain[0]!, { x: treadmill.x, y: 64 }),
       belt(chain[3]!, hub),
+      outlined(disc(hub.x, hub.y, 264, '#EAF7FD')),
     ]),
     owner,
     fanNode,
@@ -59,7 +57,7 @@ export default gearMachine({
   runningSound: sound('whoosh'),
   motor: { ...treadmill, art: hamsterWheel },
   resting: [],
-  running: [210, 280, 350].map(gust),
+  running: [150, 200, 380].map(gust),
   front: [
     friend(
       'hamster',

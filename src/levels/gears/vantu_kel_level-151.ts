@@ -5,8 +5,8 @@ import { belt, casing, gearChain, gearMachine, install, spinning } from './machi
 
 const { at, block, disc, dome, line, outlined, polygon, times } = paint;
 
-const chain = gearChain({ x: -262, y: -110 }, 110, ['right', 140], ['right', 90], ['right', 190], ['right', 110]);
-const hub = { x: 171, y: 240 };
+const chain = gearChain({ x: 276, y: -110 }, 110, ['left', 140], ['left', 90], ['left', 190], ['left', 110]);
+const hub = { x: -190, y: 240 };
 
 const sail = [
   outlined(block(26, 44, 56, 128, white, 4)),
@@ -25,8 +25,8 @@ const loaf = (x: number, icon: string) =>
 
 const owner = friend(
   'miller',
-  { animal: 'pig', wears: 'baker', feels: 'whistle', hands: 'cheeks' },
-  { x: -110, y: 8, size: 320 },
+  { animal: 'pig', wears: 'baker', feels: 'whistle', looks: 'left', hands: 'cheeks' },
+  { x: 100, y: 8, size: 320 },
 );
 
 /** Not a breath of wind, and the miller can't puff hard enough. */
@@ -34,16 +34,16 @@ export default gearMachine({
   chain,
   loose: { 90: [80, -410], 140: [-290, -390], 190: [-100, -378], 240: [244, -362] },
   scene: [
-    meadow({ variant: 1, horizon: -40, time: 'dawn' }),
-    groundShadow(-40, -232, 700),
+    meadow({ variant: 0, bare: true, horizon: -40, time: 'dawn' }),
+    groundShadow(30, -232, 700),
     painting('mill', {}, [
       outlined(
         polygon(cream, hub.x - 104, 0, hub.x + 104, 0, hub.x + 66, 250, hub.x - 66, 250),
         dome(hub.x, 246, 160, 84, coral),
       ),
-      outlined(block(-262, 0, 40, 80, wood, 14)),
-      casing(-30, -110, 650, 240, '#D9A86C'),
-      belt(chain[0]!, { x: -262, y: 70 }),
+      outlined(block(276, 0, 40, 80, wood, 14)),
+      casing(40, -110, 630, 240, '#D9A86C'),
+      belt(chain[0]!, { x: 276, y: 70 }),
       belt(chain[4]!, hub),
     ]),
     owner,
@@ -51,7 +51,7 @@ export default gearMachine({
   owner,
   relief: { feels: 'happy', does: 'dance' },
   runningSound: sound('whoosh'),
-  motor: { x: -262, y: 70, art: crank },
+  motor: { x: 276, y: 70, art: crank },
   resting: [painting('sails', hub, sails)],
   running: [
     node('sails', hub, spinning(-3), painting('sails', {}, sails)),

@@ -9,6 +9,10 @@ const chain = gearChain({ x: -76, y: -100 }, 96, ['right', 140], ['right', 240],
 const dial = { x: -96, y: 223 };
 const OAK = '#C98F5A';
 
+const face = [
+  outlined(disc(0, 0, 262, cream)),
+  times(12, i => at(0, 0, line(i % 3 ? ink : coral, i % 3 ? 6 : 12, 0, 98, 0, 112), 1, i * 30)),
+];
 const hand = (length: number) => line(ink, 12, 0, -12, 0, length);
 const spring = paint.curve(
   coral,
@@ -25,9 +29,9 @@ const owner = friend(
 /** The clock stopped a minute before bedtime, and somebody is making the most of it. */
 export default gearMachine({
   chain,
-  loose: { 90: [-120, -410], 140: [-270, -390], 190: [260, -376], 240: [46, -366] },
+  loose: { 90: [-148, -420], 140: [-282, -396], 190: [264, -384], 240: [34, -372] },
   scene: [
-    bedroom({ variant: 5, bare: true, horizon: -170, tone: 'lilac' }),
+    bedroom({ variant: 5, bare: true, horizon: -170, tone: 'mint' }),
     groundShadow(100, -246, 540),
     painting('clock', {}, [
       outlined(block(dial.x + 30, -40, 120, 160, OAK)),
@@ -40,10 +44,7 @@ export default gearMachine({
       ),
       inked(merged(block(100, -228, 464, 254, darker(OAK, 0.5), 20), block(200, -228, 264, 514, darker(OAK, 0.5), 20))),
       belt(chain[4]!, dial),
-      at(dial.x, dial.y, [
-        outlined(disc(0, 0, 262, cream)),
-        times(12, i => at(0, 0, line(i % 3 ? ink : coral, i % 3 ? 6 : 12, 0, 98, 0, 112), 1, i * 30)),
-      ]),
+      at(dial.x, dial.y, face),
     ]),
     owner,
   ],
@@ -55,8 +56,9 @@ export default gearMachine({
     painting('hands', dial, [at(0, 0, hand(62), 1, 120), at(0, 0, hand(92), 1, 8), outlined(disc(0, 0, 24, sun))]),
   ],
   running: [
-    veil('night', '#2B2563', 80),
-    node('hour hand', dial, spinning(-9), painting('hand', {}, hand(62))),
+    veil('night', '#2B2563', 64),
+    painting('lit face', dial, face),
+    node('hour hand', dial, spinning(-9), painting('hand', { angle: 120 }, hand(62))),
     node('minute hand', dial, spinning(-0.75), painting('hand', {}, [hand(92), outlined(disc(0, 0, 24, sun))])),
     picture('moon', 'first-quarter-moon-face', square(220, 366, 110), swaying(8)),
   ],

@@ -1,3 +1,4 @@
+import type { Color } from '#engine';
 import { beckoning, breathing, coral, farm, ink, paint, sun, swaying, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
@@ -11,15 +12,14 @@ const crate = [
   outlined(block(0, -98, 196, 38, wood, 6)),
   bothSides(disc(80, -79, 8, ink)),
 ];
-const dream = [
-  outlined(disc(-92, -82, 28, white), disc(-118, -98, 16, white)),
+const cloud = (color: Color) =>
   inked(
     merged(
-      oval(0, 0, 160, 150, white),
-      times(7, i => at(0, 0, disc(56, 0, 82, white), 1, (i * 360) / 7)),
+      oval(0, 0, 160, 150, color),
+      times(7, i => at(0, 0, disc(56, 0, 82, color), 1, (i * 360) / 7)),
     ),
-  ),
-];
+  );
+const dream = [outlined(disc(-92, -82, 28, white), disc(-118, -98, 16, white)), cloud(white)];
 
 const career = (crop: string, dish: string, crownY: number) => ({
   cards: [
@@ -36,7 +36,7 @@ const career = (crop: string, dish: string, crownY: number) => ({
 export default matchingBoard({
   backdrop: farm({ variant: 1, time: 'night' }),
   frames: [crate, dream],
-  medallion: [outlined(paint.star(0, 0, 232, sun, 12)), outlined(disc(0, 0, 168, '#DCD0F5'))],
+  medallion: [cloud(sun), disc(0, 0, 150, '#FFF0BE')],
   host: {
     animal: 'horse',
     wears: 'dungarees',

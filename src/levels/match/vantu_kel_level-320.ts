@@ -20,7 +20,7 @@ const goods = (...icons: string[]) => icons.map(icon => thing(icon, 136));
 const size = 400;
 
 export default matchingBoard({
-  backdrop: workshop({ variant: 1, horizon: 60, tone: 'blue' }),
+  backdrop: workshop({ variant: 1, horizon: 60, bare: true, tone: 'blue' }),
   props: [189, -122, -433].map(belt),
   frames: [
     carton('#D9A86C'),

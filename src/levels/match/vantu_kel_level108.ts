@@ -5,7 +5,7 @@ import { thing } from './cards';
 
 const { arc, at, outlined, lighter } = paint;
 
-/** A dating show for household things, with a hippo as Cupid. */
+/** A dating show for household things, with a lion as Cupid. */
 const heart = (color: Color) => {
   const outline = [
     ...arc(48, 42, 56, 56, -40, 148),
@@ -24,7 +24,7 @@ export default matchingBoard({
   frames: [heart(coral), heart(lilac)],
   medallion: at(0, 0, heart(pink), 1.08),
   host: {
-    animal: 'hippo',
+    animal: 'lion',
     wears: 'partyDress',
     back: 'wings',
     hat: 'flowers',

@@ -68,7 +68,7 @@ export class vantu_kel_level402 extends NumberedLevel {
   private bloom() {
     const { flower } = this;
     audio.effect(sound('pour'));
-    this.every(0.3, () => burst(this.node, 'water', SPOUT, { speed: 160, spread: 180, amount: 12, lasts: 0.45 }), 5);
+    this.every(0.3, () => burst(this.node, 'water', SPOUT, { speed: 330, spread: 90, amount: 10, lasts: 0.6 }), 5);
     flower.picture = pic('flower-glad');
     tween(flower.node)
       .set({ scaleY: 0.6 })
@@ -78,9 +78,9 @@ export class vantu_kel_level402 extends NumberedLevel {
   }
 }
 
-const { block, bothSides, disc, edged, outlined, polygon } = paint;
+const { block, bothSides, disc, edged, outlined, polygon, row } = paint;
 const CELL = 164;
-const GRID = { x: 60, y: 70 };
+const GRID = { x: 60, y: 76 };
 const SPOUT = { x: GRID.x + CELL, y: GRID.y - 1.5 * CELL - 44 };
 const starts = [0, 0, 0, 90, 0, 90, 0, 0, 0];
 
@@ -98,11 +98,11 @@ const layouNode = node(
   }),
 );
 const wall = painting('wall', GRID, [
-  outlined(bothSides(block(90, -470, 26, 240, '#C98F5A', 6))),
+  outlined(row(2, 150, x => block(x - 50, -470, 30, 240, '#C98F5A', 6))),
   outlined(block(CELL, -1.5 * CELL - 44, 64, 50, '#C9D2DC', 8)),
   outlined(block(0, -1.5 * CELL - 14, 3 * CELL + 28, 3 * CELL + 28, '#D9A86C', 24)),
 ]);
-const flower = picture('flower', 'flower-thirsty', { x: SPOUT.x, y: -410, anchorY: 0 });
+const flower = picture('flower', 'flower-thirsty', { x: SPOUT.x, y: -408, width: 198, height: 171, anchorY: 0 });
 const pot = painting('pot', { x: SPOUT.x, y: -484 }, [
   outlined(polygon(coral, -44, 0, 44, 0, 58, 70, -58, 70), block(0, 60, 136, 28, coral, 8)),
   bothSides(disc(18, 32, 12, '#FFF1DA')),
@@ -110,7 +110,7 @@ const pot = painting('pot', { x: SPOUT.x, y: -484 }, [
 const plumber = friend(
   'plumber',
   { animal: 'otter', wears: 'builder', holds: 'wrench', feels: 'think' },
-  { x: -262, y: -480, size: 350 },
+  { x: -276, y: -480, size: 320 },
 );
 
 export default level(
@@ -124,6 +124,7 @@ export default level(
     plumber,
   },
   park({ variant: 6, horizon: -280, bare: true }),
+  groundShadow(GRID.x - 50, GRID.y - 470, 260),
   wall,
   layouNode,
   picture('tap', 'garden-tap', { x: GRID.x - CELL + 26, y: GRID.y + 1.5 * CELL - 6, anchorX: 1, anchorY: 0 }),

@@ -31,6 +31,8 @@ export class vantu_kel_level_133 extends WrapperLevel<Klotski> {
 
   protected override solved() {
     for (const face of this.node.getAll(PieceFace)) face.head.picture = face.last;
+    // a wide window still shows the piece in its corridor
+    tween(this.puzzle.touchNode.child('M')!).to(0.15, { opacity: 0 });
     audio.effect(sound('meow'));
     tween(this.rider)
       .show()

@@ -51,6 +51,7 @@ function room({ wall, floor }: Board) {
     tiles,
     outlined(block(half + 150, -2, 300, CELL + 4, floor[0])),
     block(half, 1, 20, CELL - 2, floor[0]),
+    times(12, i => block((i + 0.5) * 50 - half, CELL / 2 - 5, 26, 10, `${sun}B0`, 5)),
   ];
 }
 
@@ -65,7 +66,7 @@ export function mouseBoard(board: Board) {
     mouse(cellsOf('M', rows)),
   );
   const arrow = outlined(polygon(sun, -26, 13, 0, 13, 0, 30, 30, 0, 0, -30, 0, -13, -26, -13));
-  const waiting = friend('waiting', { feels: 'sweat', ...board.waiting }, { x: -110, y: GROUND, size: 240 });
+  const waiting = friend('waiting', { feels: 'sweat', ...board.waiting }, { x: -110, y: GROUND, size: 226 });
   const rider = node(
     'rider',
     { x: 700, y: GROUND + 28, active: false },
@@ -73,7 +74,7 @@ export function mouseBoard(board: Board) {
     friend(
       'mouse',
       { animal: 'mouse', wears: 'starShirt', color: '#E9554A', does: 'cheer', looks: 'left', shadow: false },
-      { y: 8, size: 220 },
+      { y: 8, size: 196 },
     ),
   );
   return level(

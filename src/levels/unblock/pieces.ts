@@ -1,10 +1,27 @@
 import { CELL, Chess, ChessType } from '#blocks';
 import { type Color, type NodeSpec, node, part, picture } from '#engine';
 import { type Animal, animals, headPicture, type Mood } from '#puppet';
-import { coral, cream, ink, paint, painting, square } from '#scenery';
+import { coral, cream, ink, paint, painting, pink, square } from '#scenery';
 import { PieceFace } from './MouseLevel';
 
-const { arc, at, block, bothSides, curve, darker, disc, edged, lighter, line, outlined, oval, row } = paint;
+const {
+  arc,
+  at,
+  block,
+  bothSides,
+  curve,
+  darker,
+  disc,
+  edged,
+  inked,
+  line,
+  merged,
+  outlined,
+  oval,
+  polygon,
+  row,
+  times,
+} = paint;
 
 /** The cells of a piece; columns and rows count from 1. */
 export interface Cells {
@@ -50,16 +67,13 @@ function piece(
 /** A cat seen from above, stretched along a cushion with its head end up. */
 function stretchedCat(length: number, fur: Color, cushion: Color) {
   const end = length / 2;
-  const tail = [{ x: 0, y: 44 - end }, ...arc(14, 34 - end, 16, 16, 180, 360), { x: 32, y: 56 - end }];
+  const tail = arc(-4, 38 - end, 30, 22, 10, -150);
+  const stripe = (y: number) => bothSides(polygon(darker(fur, 0.28), 32, y - 7, 12, y, 32, y + 7));
   return [
-    outlined(block(0, 4 - end, 92, length - 8, cushion, 22)),
-    block(0, 13 - end, 74, length - 26, lighter(cushion, 0.35), 16),
-    [curve(ink, 21, tail), curve(fur, 11, tail)],
-    outlined(bothSides([oval(24, 54 - end, 24, 34, cream), oval(29, end - 104, 24, 32, cream)])),
-    outlined(block(0, 42 - end, 60, length - 90, fur, 30)),
-    paint.times(Math.round((length - 130) / 34), i =>
-      line(darker(fur, 0.3), 7, -14, 70 - end + i * 28, 0, 65 - end + i * 28, 14, 70 - end + i * 28),
-    ),
+    edged(block(0, 3 - end, 94, length - 6, cushion, 18)),
+    inked(merged(block(0, 30 - end, 64, length - 80, fur, 30), oval(0, 62 - end, 78, 70, fur))),
+    times(Math.round((length - 130) / 36), i => stripe(62 - end + i * 30)),
+    [curve(ink, 24, tail), curve(fur, 13, tail), curve(cream, 13, tail.slice(-3))],
   ];
 }
 
@@ -86,18 +100,15 @@ export const skateboard = [
   [line(ink, 22, -86, 8, -70, 0, 70, 0, 86, 8), line(coral, 12, -86, 8, -70, 0, 70, 0, 86, 8)],
 ];
 
+/** The mouse crouches on its skateboard in a red shirt. */
 export function mouse(cells: Cells) {
-  const tail = [...arc(-66, 16, 20, 20, 290, 120), ...arc(-80, 42, 9, 9, -60, 100)];
-  const body = node(
-    'body',
-    {},
-    painting('mouse', {}, [
-      curve(ink, 13, tail),
-      curve('#FFB3C1', 5, tail),
-      outlined(oval(-14, 6, 96, 58, '#E9554A')),
-      edged(paint.star(-22, 8, 30, '#FFE58F')),
-    ]),
-    painting('skateboard', {}, at(0, -22, skateboard)),
-  );
-  return piece('M', cells, animals.mouse, ['sweat', 'happy', 'laugh'], body, { x: 42, y: 14 });
+  const { fur } = animals.mouse;
+  const tail = [...arc(-62, 14, 22, 18, 290, 130), ...arc(-80, 36, 9, 9, -50, 100)];
+  const body = painting('body', {}, [
+    at(0, -24, skateboard),
+    [curve(ink, 13, tail), curve(pink, 5, tail)],
+    outlined(oval(-26, 12, 80, 56, fur), oval(-34, -14, 32, 16, pink), oval(12, -14, 28, 16, pink)),
+    outlined(block(0, -8, 56, 46, '#E9554A', 16)),
+  ]);
+  return piece('M', cells, animals.mouse, ['sweat', 'happy', 'laugh'], body, { x: 40, y: 18 });
 }

@@ -20,10 +20,10 @@ export default mouseBoard({
   wall: '#8D99A8',
   floor: ['#E6EEF6', '#D7E3EF'],
   cats: {
-    cushions: ['#4F6D9A', '#5E8C86', '#7A6A9E'],
+    cushions: ['#7C9BCB', '#83BDB3', '#A595CC'],
     resting: 'bored',
     last: 'talk',
-    wear: () => painting('bow tie', { y: -42 }, bowTie),
+    wear: () => painting('bow tie', { y: -38 }, bowTie),
   },
   waiting: { animal: 'hamster', wears: 'shirtAndTie', holds: 'alarm-clock' },
   props: shadowed(picture('briefcase', 'briefcase', standingAt(-260, -490, 130))),

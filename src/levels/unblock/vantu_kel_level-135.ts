@@ -1,6 +1,8 @@
 import { picture } from '#engine';
-import { classroom, leaf, shadowed, square, standingAt, sun, water } from '#scenery';
+import { classroom, ink, leaf, paint, painting, shadowed, standingAt, sun, water } from '#scenery';
 import { mouseBoard, slides } from './board';
+
+const spectacles = paint.bothSides(paint.curve(ink, 4, paint.arc(16, -4, 15, 15, 0, 360)));
 
 /** A class of cats studies how mice are caught. Their example leaves the lesson. */
 export default mouseBoard({
@@ -15,12 +17,12 @@ export default mouseBoard({
   ],
   backdrop: classroom({ variant: 1, bare: true, horizon: -330, tone: 'butter' }),
   wall: '#C98F5A',
-  floor: ['#4C8570', '#457B67'],
+  floor: ['#6BA58E', '#619A84'],
   cats: {
     cushions: [sun, water, leaf],
     resting: 'think',
     last: 'surprise',
-    wear: i => picture('book', i % 2 ? 'open-book' : 'green-book', square(0, -48, 52)),
+    wear: () => painting('spectacles', {}, spectacles),
   },
   waiting: { animal: 'owl', wears: 'cardigan', hat: 'graduate', holds: 'hundred-points', feels: 'think' },
   props: shadowed(picture('books', 'books', standingAt(-270, -490, 140))),

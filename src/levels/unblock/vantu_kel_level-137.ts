@@ -4,7 +4,7 @@ import { mouseBoard, slides } from './board';
 
 const { arc, curve, disc } = paint;
 const helmet = [
-  disc(0, 0, 98, '#BFE6F740'),
+  disc(0, 0, 98, '#BFE6F720'),
   curve(white, 4, arc(0, 0, 49, 49, 0, 360)),
   curve(white, 5, arc(0, 0, 39, 39, 20, 60)),
 ];
