@@ -6,7 +6,7 @@ import pipes, { solve as turnPipes } from '../../src/levels/turn/vantu_kel_level
 import { slides } from '../../src/levels/unblock/board';
 import napTime from '../../src/levels/unblock/vantu_kel_level-133';
 import { Gear } from '../../src/play/gears';
-import { drag, tap, wait } from '../../src/play/solving';
+import { drag, swipe, tap, wait } from '../../src/play/solving';
 import { type OpenLevel, openLevel } from './openLevel';
 
 describe('sliding blocks', () => {
@@ -24,7 +24,7 @@ describe('sliding blocks', () => {
 
   test('a cell is taken from the release on, while its piece still slides there', async () => {
     const level = await openLevel(napTime);
-    await level.play(drag('M', { by: [52, 0] }), drag('b', { by: [0, -100], quick: true }), wait(0.5));
+    await level.play(drag('M', { by: [52, 0] }), swipe('b', { by: [0, -100] }), wait(0.5));
     expect([level.get('M').x, level.get('b').y]).toEqual([200, -100]);
   });
 

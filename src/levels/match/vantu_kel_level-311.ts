@@ -1,19 +1,6 @@
 import { type Color, node } from '#engine';
 import { type FriendLook, friend } from '#puppet';
-import {
-  beach,
-  blue,
-  coral,
-  groundShadow,
-  ink,
-  leaf,
-  paint,
-  painting,
-  standingAt,
-  sun,
-  swaying,
-  white,
-} from '#scenery';
+import { beach, blue, coral, groundShadow, ink, paint, painting, standingAt, sun, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { bust, SILL, thing } from './cards';
 
@@ -23,7 +10,7 @@ const { arc, at, block, bothSides, curve, disc, line, outlined, oval, polygon, r
 const golfer: FriendLook = { animal: 'crocodile', wears: 'checkedShirt', hat: 'flat' };
 const surfer: FriendLook = { animal: 'otter', wears: 'beachShirt', accessory: 'shades' };
 const skier: FriendLook = { animal: 'deer', wears: 'winterCoat', hat: 'beanie' };
-const cyclist: FriendLook = { animal: 'tiger', wears: 'sportsKit', color: sun, hat: 'cap', hatColor: leaf };
+const cyclist: FriendLook = { animal: 'tiger', wears: 'sportsKit', color: sun, hat: 'cap', hatColor: blue };
 
 const rod = (color: Color, ...xy: number[]) => [line(ink, 13, ...xy), line(color, 5, ...xy)];
 const club = [

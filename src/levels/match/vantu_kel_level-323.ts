@@ -31,7 +31,8 @@ export default matchingBoard({
   host: {
     animal: 'elephant',
     wears: 'uniform',
-    hat: 'peaked',
+    hat: 'cap',
+    hatColor: '#2F4B7C',
     holds: 'triangular-flag',
     feels: 'dizzy',
     encore: { feels: 'whistle', does: 'salute' },
