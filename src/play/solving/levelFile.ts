@@ -24,6 +24,8 @@ export interface Exceptions {
   offStage?: string;
   /** Chinese characters are the puzzle, and stay in every language. */
   staysChinese?: string;
+  /** The win sends "game_success2" alone. */
+  quietWin?: string;
   /** The level ends without a win. */
   noWin?: string;
 }

@@ -89,8 +89,8 @@ export class Trial {
     await level.within(WINNING, () => level.heard('game_success2'));
     await level.wait(3);
     const [sent, due] = [level.wins, isStory(level.root) ? WINS.slice(1) : WINS].map(list => list.join(', '));
-    if (sent !== due)
-      this.fail(`its win sends [${sent}] in place of [${due}]`, level.heard(REPLACED) ? 'noWin' : undefined);
+    const excuse = level.heard(REPLACED) ? 'noWin' : sent === 'game_success2' ? 'quietWin' : undefined;
+    if (sent !== due) this.fail(`its win sends [${sent}] in place of [${due}]`, excuse);
     this.collectErrors(level);
     return true;
   }

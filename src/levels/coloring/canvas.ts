@@ -1,0 +1,80 @@
+import { type Artwork, greyPicture, livingPicture, standingFrame, stillPicture } from '#artwork';
+import { ColoringFollowItem } from '#coloring';
+import {
+  box,
+  type Color,
+  Drawing,
+  type NodeSpec,
+  node,
+  OverlapPolygon,
+  type Point,
+  part,
+  picture,
+  point,
+} from '#engine';
+import { rightMark } from '#level';
+import { blue, coral, leaf, lilac, paint, painting, pink, sun, white } from '#scenery';
+
+export const CORNER_ANCHOR = { anchorX: 0, anchorY: 0 };
+/** The places of these levels have their horizon here, so that the boards lie on the ground. */
+export const HIGH_HORIZON = 40;
+const BOARD_COLORS = [coral, blue, sun, leaf, lilac];
+const RAINBOW = [pink, sun, leaf, blue];
+
+interface Hanging {
+  /** The middle of the picture. */
+  centre: Point;
+  frame: Color;
+  /** Px along the picture's edge that need no cover. */
+  margin?: number;
+}
+
+/** The nodes that every colouring level has: the grey picture in its frame, and the finished one over it. */
+export function canvas(art: Artwork, { centre, frame, margin = 0 }: Hanging) {
+  const { width, height } = art;
+  const middle = { x: width / 2, y: height / 2 };
+  const corner = point.sub(centre, middle);
+  const points = box.corners({ x: margin, y: margin, width: width - 2 * margin, height: height - 2 * margin });
+  const grey = picture('grey picture', greyPicture(art), CORNER_ANCHOR);
+  const area = node('area', corner, part(OverlapPolygon, { points }), grey);
+  const end = node('end', { ...corner, opacity: 0, active: false }, livingPicture(art, { ...middle, active: true }));
+  return {
+    area,
+    end,
+    /** What a board shows. */
+    view: () => picture('coloured picture', stillPicture(art), CORNER_ANCHOR),
+    around: (...boards: NodeSpec[]) => [
+      standingFrame(centre, art, frame),
+      area,
+      ...boards,
+      end,
+      rightMark({ y: -250 }),
+    ],
+  };
+}
+
+const rainbow = ({ x, y }: Point, size: number) =>
+  paint.at(
+    x,
+    y - 22 * size,
+    [
+      paint.curve(white, 46, paint.arc(0, 0, 32, 32, 0, 180)),
+      RAINBOW.map((color, i) => paint.curve(color, 9, paint.arc(0, 0, 45 - 9 * i, 45 - 9 * i, 0, 180))),
+    ],
+    size,
+  );
+
+/** The follow item of a board: a pane of colour with rainbows on it, which is all that shows beside the picture. */
+export const pane = (index: number, points: Point[], rainbows: Point[], size: number) =>
+  node(
+    `pane ${index}`,
+    {},
+    part(OverlapPolygon, { points }),
+    part(Drawing, { lineWidth: 8, fillColor: paint.cycle(BOARD_COLORS, index) }),
+    part(ColoringFollowItem),
+    painting(
+      'rainbows',
+      {},
+      rainbows.map(at => rainbow(at, size)),
+    ),
+  );

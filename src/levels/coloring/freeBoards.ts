@@ -1,0 +1,43 @@
+import type { Artwork } from '#artwork';
+import { Coloring } from '#coloring';
+import { box, type Color, Mask, node, part } from '#engine';
+import { drag } from '#solving';
+import { canvas, pane } from './canvas';
+
+type Pair = readonly [number, number];
+
+interface Board {
+  size: Pair;
+  from: Pair;
+  /** Where the solution puts it, counted from the middle of the picture. */
+  to: Pair;
+}
+
+interface Layout {
+  frame: Color;
+  boards: Board[];
+  winRatio?: number;
+  debugDistance?: number;
+}
+
+const CENTRE = { x: 0, y: 200 };
+
+/** A picture with rectangular boards. Gives a `ColoringLevel`'s end picture, the things of its scene, and the solution. */
+export function freeBoards(art: Artwork, { frame, boards, ...rules }: Layout) {
+  const { area, end, view, around } = canvas(art, { centre: CENTRE, frame, margin: 10 });
+  const colorBoardNode = boards.map(({ size: [width, height], from: [x, y] }, i) =>
+    node(`board ${i}`, { x, y, width, height }, part(Mask), view()),
+  );
+  const followNode = boards.map(({ size: [width, height] }, i) => {
+    const outline = box.corners({ x: -width / 2, y: -height / 2, width, height });
+    return pane(i, outline, [{ x: 0, y: 0 }], Math.min(width, height) / 150);
+  });
+  return {
+    endWordNode: end,
+    things: [
+      part(Coloring, { colorAreaPolygonCollider: area, colorBoardNode, followNode, ...rules }),
+      ...around(node('panes', {}, ...followNode), node('boards', {}, ...colorBoardNode)),
+    ],
+    moves: () => boards.map(({ to: [x, y] }, i) => drag(`board ${i}`, { to: [CENTRE.x + x, CENTRE.y + y] })),
+  };
+}

@@ -1,0 +1,93 @@
+import type { Artwork } from '#artwork';
+import { Adsorbent, CELL, ColoringSquare, GRID_CELLS } from '#coloring';
+import { box, type Color, node, OverlapPolygon, type Point, part, point } from '#engine';
+import { polygonMask } from '#polygons';
+import { drag, pointOn } from '#solving';
+import { CORNER_ANCHOR, canvas, pane } from './canvas';
+
+/** The side of the picture: three cells. */
+export const SIDE = 3 * CELL;
+const PICTURE_CORNER = { x: -SIDE / 2, y: 8 };
+const WIN_RATIO = 0.95;
+
+interface Layout {
+  frame: Color;
+  /** The solved picture from the top down, a letter for each cell: "a" is the first board. */
+  rows: string[];
+  /** The lower left corner of each board at the start. */
+  from: (readonly [number, number])[];
+}
+
+const isSame = (a: Point, b: Point) => a.x === b.x && a.y === b.y;
+
+/** The corners around some cells that hang together, counter-clockwise and counted in cells. */
+function outlineOf(cells: Point[]) {
+  const sides = cells.flatMap(cell =>
+    box.corners({ ...cell, width: 1, height: 1 }).map((start, i, all) => ({ start, end: all[(i + 1) % 4]! })),
+  );
+  const outer = sides.filter(
+    side => !sides.some(other => isSame(other.start, side.end) && isSame(other.end, side.start)),
+  );
+  const corners = [outer[0]!.start];
+  while (corners.length < outer.length) corners.push(outer.find(side => isSame(side.start, corners.at(-1)!))!.end);
+  return corners;
+}
+
+function pieceOf(rows: string[], letter: string) {
+  const placed = rows.flatMap((row, down) =>
+    [...row].flatMap((each, x) => (each === letter ? [{ x, y: rows.length - 1 - down }] : [])),
+  );
+  const home = box.around(placed);
+  const cells = placed.map(cell => point.sub(cell, home));
+  const middleOf = ({ x, y }: Point) => ({ x: (x + 0.5) * CELL, y: (y + 0.5) * CELL });
+  return {
+    size: { width: (home.width + 1) * CELL, height: (home.height + 1) * CELL },
+    points: outlineOf(cells).map(corner => point.times(corner, CELL)),
+    middles: cells.map(middleOf),
+    /** Where the middle of its first cell belongs. */
+    target: point.add(PICTURE_CORNER, middleOf(placed[0]!)),
+  };
+}
+
+/** A picture with boards that snap. Gives a `ColoringLevel`'s fields, the things of its scene, and the solution. */
+export function squareBoards(art: Artwork, { frame, rows, from }: Layout) {
+  const centre = point.add(PICTURE_CORNER, { x: SIDE / 2, y: SIDE / 2 });
+  const { area, end, view, around } = canvas(art, { centre, frame });
+  const pieces = from.map(([x, y], i) => ({ x, y, ...pieceOf(rows, 'abcdefghi'[i]!) }));
+  const boards = pieces.map(({ x, y, size, points }, i) =>
+    node(
+      `board ${i}`,
+      { x, y, ...size, ...CORNER_ANCHOR },
+      part(OverlapPolygon, { points }),
+      ...polygonMask(),
+      part(Adsorbent),
+      view(),
+    ),
+  );
+  const colorBoardNode = node('boards', {}, ...boards);
+  const followNode = node('panes', {}, ...pieces.map(({ points, middles }, i) => pane(i, points, middles, 0.75)));
+  const gridCorner = point.sub(PICTURE_CORNER, { x: CELL, y: 2 * CELL });
+  const adsorbentNode = node('grid', {
+    ...gridCorner,
+    width: GRID_CELLS * CELL,
+    height: GRID_CELLS * CELL,
+    ...CORNER_ANCHOR,
+  });
+  return {
+    fields: { endWordNode: end, fadesArea: true },
+    things: [
+      part(ColoringSquare, {
+        colorAreaPolygonCollider: area,
+        colorBoardNode,
+        followNode,
+        adsorbentNode,
+        winRatio: WIN_RATIO,
+      }),
+      ...around(adsorbentNode, followNode, colorBoardNode),
+    ],
+    moves: () =>
+      pieces.map(({ middles: [first], target }, i) =>
+        drag(pointOn(`board ${i}`, first!.x, first!.y), { to: [target.x, target.y] }),
+      ),
+  };
+}

@@ -1,0 +1,40 @@
+import { appears, artwork, hops, travels, vanishes } from '#artwork';
+import { node, picture } from '#engine';
+import { level } from '#level';
+import { animals, headPicture } from '#puppet';
+import { square, swaying, tabletop } from '#scenery';
+import { JigsawLevel, jigsaw } from './JigsawLevel';
+
+const bubble = (x: number, y: number, size: number) =>
+  picture('bubble', 'soap-bubble', square(x, y, size), travels(x / 6, 150, 2.5));
+
+const bath = artwork(
+  'giraffe in the bath',
+  480,
+  600,
+  picture('room', 'tiled-bathroom'),
+  node(
+    'giraffe',
+    { y: -110 },
+    swaying(3, 1.2),
+    picture('neck', 'giraffe-neck', { y: 120 }),
+    picture('head', headPicture(animals.giraffe), square(0, 290, 220), vanishes(0.2)),
+    picture('singing head', headPicture(animals.giraffe, 'laugh'), square(0, 290, 220), appears()),
+  ),
+  picture('tub', 'foaming-tub', { y: -150 }),
+  picture('duck', 'rubber-duck', { x: 135, y: -45, width: 100, height: 90 }, hops(40)),
+  bubble(-110, 10, 56),
+  bubble(-80, 85, 36),
+  bubble(115, 65, 48),
+);
+const { fields, nodes, moves } = jigsaw(bath, {
+  rows: [2, 3],
+  dealt: [
+    [3, 1],
+    [4, 0, 2],
+  ],
+});
+
+export default level(JigsawLevel, '完成下面的拼图。', fields, tabletop({ variant: 0, bare: true }), ...nodes);
+
+export const solve = moves();

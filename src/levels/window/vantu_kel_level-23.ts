@@ -1,0 +1,116 @@
+import { standingFrame } from '#artwork';
+import { Mask, type NodeSpec, node, type Point, part, picture } from '#engine';
+import { level, rightMark } from '#level';
+import { friend } from '#puppet';
+import {
+  beckoning,
+  blue,
+  coral,
+  FloatEffect,
+  glow,
+  ink,
+  leaf,
+  paint,
+  painting,
+  papered,
+  square,
+  sun,
+  white,
+} from '#scenery';
+import { Silhouette } from '#silhouette';
+import { drag, type Exceptions } from '#solving';
+
+const { arc, at, block, curve, disc, dome, edged, inked, line, oval, polygon, times } = paint;
+
+const teapot = at(
+  0,
+  0,
+  [
+    curve(ink, 28, arc(-78, 4, 42, 40, 70, 290)),
+    curve(coral, 16, arc(-78, 4, 42, 40, 70, 290)),
+    inked(
+      edged(
+        polygon(coral, 60, -40, 108, -14, 136, 44, 112, 44, 92, 12, 62, 8),
+        disc(0, 86, 26, sun),
+        dome(0, 52, 92, 28, white),
+        oval(0, -6, 176, 134, coral),
+      ),
+    ),
+    [-46, 0, 46].map((x, i) => disc(x, i % 2 ? -24 : 0, 26, white)),
+  ],
+  1,
+  -24,
+);
+
+const sunflower = [
+  line(ink, 20, 0, -40, 0, 60),
+  line(leaf, 9, 0, -40, 0, 60),
+  inked(
+    edged(
+      at(34, -4, oval(0, 0, 62, 28, leaf), 1, 30),
+      times(12, i => at(0, 90, oval(0, 54, 30, 52, sun), 1, i * 30)),
+      disc(0, 90, 74, '#9A6238'),
+      block(0, -70, 48, 44, blue, 8),
+      oval(0, -112, 108, 112, blue),
+    ),
+  ),
+  line(white, 9, -36, -108, -18, -120, 0, -108, 18, -120, 36, -108),
+];
+
+/** A piece of the painting: the window of its shape, its image in there, and the finished piece. */
+function piece(
+  name: string,
+  art: paint.Art,
+  home: Point,
+  place: Point & { width: number; height: number; active: boolean },
+) {
+  const image = painting(`${name} image`, { x: home.x - place.x, y: home.y - place.y }, art);
+  const stencil = painting(name, place, art, painting('shade', {}, paint.tinted(art, '#5B4A66', 1)), image);
+  const window: NodeSpec = { ...stencil, parts: [...stencil.parts, part(Mask, { shape: 'drawing' })] };
+  return { window, image, finished: painting(`finished ${name}`, { ...home, active: false }, art) };
+}
+
+const POT = { x: -160, y: 205 };
+const VASE = { x: 185, y: 165 };
+const pieces = [
+  piece('teapot', teapot, POT, { x: 60, y: -340, width: 260, height: 200, active: true }),
+  piece('sunflower', sunflower, VASE, { x: 110, y: -310, width: 180, height: 340, active: false }),
+];
+
+const CANVAS = { x: 0, y: 150, width: 640, height: 500 };
+const endNode = node(
+  'last strokes',
+  { opacity: 0, active: false },
+  picture('steam', 'steam', square(45, 110, 80), part(FloatEffect)),
+  picture('heart', 'red-heart', square(90, 345, 50), beckoning(0.2, 0.6)),
+);
+
+export default level(
+  Silhouette,
+  '完成画作。',
+  {
+    maskNode: pieces.map(({ window }) => window),
+    thingNode: pieces.map(({ image }) => image),
+    thingReplaceNode: pieces.map(({ finished }) => finished),
+    endNode,
+  },
+  papered({ variant: 0, tone: 'lilac', horizon: -100 }),
+  standingFrame(CANVAS, CANVAS, sun),
+  picture('painting', 'breakfast-painting', CANVAS),
+  ...pieces.map(({ finished }) => finished),
+  picture('bee', 'honeybee', { ...square(80, 290, 64), scaleX: -1 }, part(FloatEffect, { reach: 8, seconds: 1 })),
+  endNode,
+  friend(
+    'painter',
+    { animal: 'raccoon', wears: 'apron', hat: 'beret', holds: 'paintbrush', feels: 'think', reacts: true },
+    { x: -250, y: -480, size: 350 },
+  ),
+  ...pieces.flatMap(({ window }) => [glow(window), window]),
+  rightMark({ x: 80, y: -310 }),
+);
+
+export const solve = [drag('teapot', { to: [POT.x, POT.y] }), drag('sunflower', { to: [VASE.x, VASE.y] })];
+export const exceptions: Exceptions = {
+  needsSteadyHand: 'A window must come within 15 px of its piece.',
+  quietWin: 'The painting ends the level without the first win event.',
+};

@@ -1,0 +1,3 @@
+export * from './artwork';
+export * from './frame';
+export * from './motions';

@@ -1,0 +1,138 @@
+import {
+  audio,
+  box,
+  Component,
+  copy,
+  inPolygon,
+  type Node,
+  needs,
+  OverlapPolygon,
+  overlap,
+  type Point,
+  sound,
+} from '#engine';
+import { follow } from '../gestures/follow';
+import { trackFinger } from '../gestures/gesture';
+import { STAGE } from '../level/level';
+import { worldCornersOf } from '../polygons/polygon';
+
+/** How far the middle of a board may go to either side. */
+const SIDEWAYS = 360;
+
+/**
+ * A grey picture is coloured by covering it with boards. Each board is a window whose first child, the coloured
+ * picture, stays lined up with the grey one; a follow item travels with it and shows where it is.
+ */
+export abstract class ColorCover extends Component {
+  /** The area to cover. Its node's first child is the grey picture, anchored in its lower left corner. */
+  colorAreaPolygonCollider = needs(OverlapPolygon);
+  /** With `isDebug`, a copy of it marks each sample point. */
+  debugNode?: Node;
+  isDebug = false;
+  /** Px between the sample points. */
+  debugDistance = 40;
+  /** The share of the sample points that must be covered. */
+  winRatio = 1;
+  /** Called at every release at which enough is covered. */
+  gameRight = () => {};
+  /** The node whose place the coloured pictures keep: the area's, unless the level names another. */
+  private anchor!: Node;
+  /** In the grey picture's space, so that they stay right when the window changes its size. */
+  private checkPoint: Point[] = [];
+
+  abstract boards(): readonly Node[];
+  /** A board's follow item is the one at the last digit of its name. */
+  abstract followers(): readonly Node[];
+  /** Gives a test for whether a point of the world lies under a board as it stands now. */
+  protected abstract coverOf(board: Node): (at: Point) => boolean;
+
+  get colorAreaWPos() {
+    return this.anchor.toWorld();
+  }
+
+  private get greyPicture() {
+    return this.colorAreaPolygonCollider.node.children[0]!;
+  }
+
+  onLoad() {
+    overlap.on = true;
+    this.alignWith(this.colorAreaPolygonCollider.node);
+    for (const board of this.boards()) {
+      const { x, y, width, height } = board;
+      Object.assign(this.followerOf(board), { x, y, width, height });
+    }
+    this.getCheckPoint();
+  }
+
+  start() {
+    for (const board of this.boards()) for (const handle of this.handlesOf(board)) this.listenTo(board, handle);
+  }
+
+  /** Lines the coloured pictures up with a node from now on. */
+  alignWith(anchor: Node) {
+    this.anchor = anchor;
+    for (const board of this.boards()) this.updateThingsPos(board);
+  }
+
+  /** The nodes by which a board is taken. */
+  protected handlesOf(board: Node): readonly Node[] {
+    return [board];
+  }
+
+  protected followerOf(board: Node) {
+    return this.followers()[Number(board.name.at(-1))]!;
+  }
+
+  protected release(_board: Node) {
+    audio.effect(sound('pop'));
+    if (this.isCovered()) this.gameRight();
+  }
+
+  protected isCovered() {
+    const covers = this.boards().map(board => this.coverOf(board));
+    const samples = this.checkPoint.map(sample => this.greyPicture.toWorld(sample));
+    const covered = samples.filter(sample => covers.some(holds => holds(sample)));
+    return covered.length / samples.length >= this.winRatio;
+  }
+
+  /** After a board has moved: brings its follow item along and puts its picture back in line. */
+  protected catchUp(board: Node, way: Point) {
+    this.followerOf(board).moveBy(way);
+    this.updateThingsPos(board);
+  }
+
+  private updateThingsPos(board: Node) {
+    board.children[0]!.position = board.fromWorld(this.colorAreaWPos);
+  }
+
+  private listenTo(board: Node, handle: Node) {
+    // the board's middle keeps to the stage, wherever its anchor is
+    const { x, y } = box.centre(board.rect);
+    const bounds = { x: [-SIDEWAYS - x, SIDEWAYS - x], y: [STAGE.bottom - y, STAGE.top - y] } as const;
+    const rules = { oneFinger: true, hearsCancel: false };
+    trackFinger(this, handle, rules, {
+      start: () => this.take(board),
+      move: touch => this.catchUp(board, follow(board, touch, bounds)),
+      lift: (_, counts) => counts && this.release(board),
+    });
+  }
+
+  private take(board: Node) {
+    audio.effect(sound('click'));
+    board.zIndex = this.followerOf(board).zIndex = Math.max(...this.boards().map(each => each.zIndex)) + 1;
+  }
+
+  private getCheckPoint() {
+    const { greyPicture, debugDistance: step } = this;
+    const area = worldCornersOf(this.colorAreaPolygonCollider.node);
+    for (let column = 0; column < greyPicture.width / step; column++) {
+      for (let row = 0; row < greyPicture.height / step; row++) {
+        const sample = { x: step * (column + 1), y: step * (row + 1) };
+        if (!inPolygon(greyPicture.toWorld(sample), area)) continue;
+        this.checkPoint.push(sample);
+        if (this.isDebug && this.debugNode)
+          Object.assign(greyPicture.add(copy(this.debugNode)), sample, { active: true });
+      }
+    }
+  }
+}

@@ -1,0 +1,3 @@
+export * from './cutter';
+export * from './PicturePuzzle';
+export * from './PicturePuzzleItem';

@@ -1,0 +1,65 @@
+import { audio, burst, bus, Component, type Node, type Point, point, pop, type Sound, sound, tween } from '#engine';
+import { dragWindow } from '../gestures/dragging';
+
+/**
+ * A picture is completed piece by piece. Each piece stands still at its place and shows only through a window of its
+ * own shape, which the player drags until the two match.
+ */
+export class Silhouette extends Component {
+  /** The windows in playing order; only the first is active. */
+  maskNode!: Node[];
+  /** Each piece's image, inside its window. */
+  thingNode!: Node[];
+  /** The finished pieces, inactive until they fit. */
+  thingReplaceNode!: Node[];
+  rightNode!: Node;
+  rightSound!: Sound;
+  /** Fades in at the win. */
+  endNode?: Node;
+  /** The index of the last piece. */
+  thingsAmountIndex = 1;
+  /** The tolerance in px, on each axis. */
+  detectionRange = 15;
+  private stepIndex = 0;
+
+  onLoad() {
+    for (const [i, window] of this.maskNode.entries()) {
+      const thing = this.thingNode[i]!;
+      dragWindow(this, window, thing, {
+        oneFinger: true,
+        hearsCancel: false,
+        start: () => audio.effect(sound('click')),
+        fits: () => this.isInRange(point.sub(window.toWorld(), thing.toWorld())),
+        hit: () => this.nextPiece(),
+      });
+    }
+  }
+
+  private isInRange({ x, y }: Point) {
+    // the image is held in place by sums of floats, which may be off by a hair
+    return Math.max(Math.abs(x), Math.abs(y)) <= this.detectionRange + 1e-6;
+  }
+
+  private nextPiece() {
+    const finished = this.thingReplaceNode[this.stepIndex]!;
+    this.maskNode[this.stepIndex]!.active = false;
+    finished.active = true;
+    audio.effect(sound('star'));
+    burst(this.node, 'stars', finished.toSpaceOf(this.node));
+    if (++this.stepIndex <= this.thingsAmountIndex) this.maskNode[this.stepIndex]!.active = true;
+    else this.after(0.2, () => this.gameRight());
+  }
+
+  /** Unlike other wins, it sends no "game_success1". */
+  private gameRight() {
+    const { rightNode, endNode } = this;
+    rightNode.active = true;
+    rightNode.scale = 0;
+    tween(rightNode)
+      .wait(0.2)
+      .call(() => audio.effect(this.rightSound))
+      .to(0.3, { scale: 1 }, pop);
+    if (endNode) tween(endNode).wait(0.2).show().to(0.7, { opacity: 255 });
+    this.after(endNode ? 2.4 : 2.5, () => bus.emit('game_success2'));
+  }
+}

@@ -1,0 +1,4 @@
+export * from './Pizza';
+export * from './SplitGame';
+export * from './SplitPicture';
+export * from './SplitTexture';
