@@ -27,7 +27,12 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   protected override celebrate() {
     const { puzzle } = this;
     tween(this.endWordNode).show().to(this.endFadeSeconds, { opacity: 255 });
-    for (const node of [...puzzle.followers(), ...(this.fadesArea ? [puzzle.colorAreaPolygonCollider.node] : [])]) {
+    const edges = puzzle.boards().map(board => board.child('edge')!);
+    for (const node of [
+      ...edges,
+      ...puzzle.followers(),
+      ...(this.fadesArea ? [puzzle.colorAreaPolygonCollider.node] : []),
+    ]) {
       tween(node).to(BOARDS_FADE_SECONDS, { opacity: 0 });
     }
     if (this.opensMasks) for (const board of puzzle.boards()) board.get(Mask)!.enabled = false;

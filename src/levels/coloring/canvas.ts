@@ -11,9 +11,10 @@ import {
   part,
   picture,
   point,
+  shape,
 } from '#engine';
 import { rightMark } from '#level';
-import { blue, coral, leaf, lilac, paint, painting, pink, sun, white } from '#scenery';
+import { blue, coral, ink, leaf, lilac, paint, painting, pink, sun, white } from '#scenery';
 
 export const CORNER_ANCHOR = { anchorX: 0, anchorY: 0 };
 /** The places of these levels have their horizon here, so that the boards lie on the ground. */
@@ -41,8 +42,11 @@ export function canvas(art: Artwork, { centre, frame, margin = 0 }: Hanging) {
   return {
     area,
     end,
-    /** What a board shows. */
-    view: () => picture('coloured picture', stillPicture(art), CORNER_ANCHOR),
+    /** What a board shows: the picture, and an edge that tells it from the boards beside and below it. */
+    view: (outline: Point[]) => [
+      picture('coloured picture', stillPicture(art), CORNER_ANCHOR),
+      shape('edge', {}, { form: 'line', points: outline, closed: true, line: ink, lineWidth: 5 }),
+    ],
     around: (...boards: NodeSpec[]) => [
       standingFrame(centre, art, frame),
       area,

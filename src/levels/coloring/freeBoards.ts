@@ -25,13 +25,17 @@ const CENTRE = { x: 0, y: 200 };
 /** A picture with rectangular boards. Gives a `ColoringLevel`'s end picture, the things of its scene, and the solution. */
 export function freeBoards(art: Artwork, { frame, boards, ...rules }: Layout) {
   const { area, end, view, around } = canvas(art, { centre: CENTRE, frame, margin: 10 });
-  const colorBoardNode = boards.map(({ size: [width, height], from: [x, y] }, i) =>
-    node(`board ${i}`, { x, y, width, height }, part(Mask), view()),
-  );
-  const followNode = boards.map(({ size: [width, height] }, i) => {
-    const outline = box.corners({ x: -width / 2, y: -height / 2, width, height });
-    return pane(i, outline, [{ x: 0, y: 0 }], Math.min(width, height) / 150);
+  const outlineOf = ({ size: [width, height] }: Board) => box.corners({ x: -width / 2, y: -height / 2, width, height });
+  const colorBoardNode = boards.map((board, i) => {
+    const {
+      size: [width, height],
+      from: [x, y],
+    } = board;
+    return node(`board ${i}`, { x, y, width, height }, part(Mask), ...view(outlineOf(board)));
   });
+  const followNode = boards.map((board, i) =>
+    pane(i, outlineOf(board), [{ x: 0, y: 0 }], Math.min(...board.size) / 150),
+  );
   return {
     endWordNode: end,
     things: [

@@ -61,7 +61,7 @@ export function squareBoards(art: Artwork, { frame, rows, from }: Layout) {
       part(OverlapPolygon, { points }),
       ...polygonMask(),
       part(Adsorbent),
-      view(),
+      ...view(points),
     ),
   );
   const colorBoardNode = node('boards', {}, ...boards);

@@ -41,7 +41,7 @@ const flattened = (name: string, { width, height }: Artwork, markup: () => strin
   drawn(name, [-width / 2, -height / 2, width, height], markup);
 
 /** The artwork at rest, as one picture. */
-export const stillPicture = (art: Artwork) => flattened(art.name, art, () => stillMarkup(art));
+export const stillPicture = (art: Artwork) => flattened(`${art.name} still`, art, () => stillMarkup(art));
 
 /** The range of the greys, from 0 to 255: pale, so that every colour stands out against them. */
 const GREYS = { darkest: 95, lightest: 240 };

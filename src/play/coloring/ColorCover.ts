@@ -113,13 +113,22 @@ export abstract class ColorCover extends Component {
     trackFinger(this, handle, rules, {
       start: () => this.take(board),
       move: touch => this.catchUp(board, follow(board, touch, bounds)),
-      lift: (_, counts) => counts && this.release(board),
+      lift: (_, counts) => {
+        this.restack();
+        if (counts) this.release(board);
+      },
     });
   }
 
   private take(board: Node) {
     audio.effect(sound('click'));
     board.zIndex = this.followerOf(board).zIndex = Math.max(...this.boards().map(each => each.zIndex)) + 1;
+  }
+
+  /** Small boards lie on large ones, so that none gets lost under another. */
+  private restack() {
+    const stack = [...this.boards()].sort((a, b) => b.width * b.height - a.width * a.height || a.zIndex - b.zIndex);
+    for (const [layer, board] of stack.entries()) board.zIndex = this.followerOf(board).zIndex = layer;
   }
 
   private getCheckPoint() {
