@@ -102,17 +102,20 @@ async function overTheWire(): Promise<Result[]> {
   }
 }
 
-const levels = process.argv.slice(2);
-const results = levels.length
-  ? await levelFrames(levels)
-  : [
-      ...(await overTheWire()),
-      ...(await inThePage()),
-      { what: 'a physics step with 200 balls', value: physicsStep(), limit: 1.2, unit: 'times plain planck' },
-      ...(await levelFrames([])),
-    ];
-for (const { what, value, limit, unit } of results) {
-  const over = value > limit;
-  console.log(`${over ? 'OVER ' : 'fine '} ${what.padEnd(32)}${value.toFixed(2).padStart(7)} ${unit} (limit ${limit})`);
-  if (over) process.exitCode = 1;
+function print(results: Result[]) {
+  for (const { what, value, limit, unit } of results) {
+    const over = value > limit;
+    console.log(
+      `${over ? 'OVER ' : 'fine '} ${what.padEnd(32)}${value.toFixed(2).padStart(7)} ${unit} (limit ${limit})`,
+    );
+    if (over) process.exitCode = 1;
+  }
 }
+
+const levels = process.argv.slice(2);
+if (!levels.length) {
+  print(await overTheWire());
+  print(await inThePage());
+  print([{ what: 'a physics step with 200 balls', value: physicsStep(), limit: 1.2, unit: 'times plain planck' }]);
+}
+print(await levelFrames(levels));
