@@ -1,33 +1,21 @@
 import { defineConfig } from 'vitest/config';
 import { edition } from './tools/plugins/edition.ts';
-import { filesIn } from './tools/plugins/files.ts';
 import { licences } from './tools/plugins/licences.ts';
 import { moves } from './tools/plugins/moves.ts';
 import { pictures } from './tools/plugins/pictures.ts';
 import { sounds } from './tools/plugins/sounds.ts';
 import { tables } from './tools/plugins/tables.ts';
-import { levelIn } from './tools/plugins/texts.ts';
 import { translations } from './tools/plugins/translations.ts';
 import { type } from './tools/plugins/type.ts';
 
-/** The whole path of a module's folder, as in "play-scenery": folders of one name must not share a chunk. */
-const folderOf = (id: string) => id.slice(id.lastIndexOf('/src/')).split('/').slice(2, -1).join('-') || 'src';
-
-/** A module of the kit that this many levels and screens use is as good as always needed. */
-const MANY = Math.ceil(filesIn('src/levels', '.ts').filter(levelIn).length / 6);
-
 /**
- * What most levels share travels folder by folder, else there would be a chunk for each handful of users. The rest of
- * the kit, such as a backdrop, comes only with the levels that use it.
+ * All other modules are cut by who uses them, so that nothing is sent unasked. A group takes along what its modules
+ * import, so one for each folder would make the title depend on whole mechanics and their sounds.
  */
 const shared = [
   { name: 'pixi', test: /node_modules/, tags: ['$initial' as const], priority: 3 },
   { name: 'main', tags: ['$initial' as const], priority: 2 },
-  { name: 'planck', test: /node_modules.planck/, priority: 2 },
-  { name: 'tables', test: /\/src\/data\/tables/, priority: 2 },
-  { name: folderOf, debugName: 'kit', test: /\/src\/play\/(?!.*index\.ts)/, minShareCount: MANY, priority: 1 },
-  // a group takes along what its modules import, so one for the office would be fetched by the ordinary game
-  { name: folderOf, debugName: 'screens', test: /\/src\/(?!levels|play|office)/, minShareCount: 2 },
+  { name: 'planck', test: /node_modules.planck/ },
 ];
 
 export default defineConfig({
