@@ -44,7 +44,7 @@ const { endWordNode, things, moves } = freeBoards(art, {
 });
 const viewer = friend(
   'viewer',
-  { animal: 'pig', wears: 'beachShirt', feels: 'think', reacts: true },
+  { animal: 'pig', wears: 'sailorShirt', feels: 'think', reacts: true },
   { x: -290, y: -36, size: 310 },
 );
 

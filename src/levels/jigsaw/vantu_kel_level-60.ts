@@ -20,7 +20,7 @@ const picnic = artwork(
 const { fields, nodes, moves } = jigsaw(picnic, {
   rows: [3, 2, 3],
   dealt: [
-    [5, 4, 0],
+    [5, 0, 4],
     [7, 2],
     [3, 6, 1],
   ],
