@@ -23,8 +23,8 @@ const art = artwork(
   picture('fields', 'patchwork-fields'),
   ...[0, 1].map(i =>
     picture(
-      'bird',
-      'bird',
+      'dove',
+      'dove',
       { ...square(-230 - 40 * i, 20 + 60 * i, 60), scaleX: -1 },
       appears(),
       travels(110, 20, 1.2),
