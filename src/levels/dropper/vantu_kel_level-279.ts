@@ -1,4 +1,4 @@
-import { cafe, paint } from '#scenery';
+import { cafe, ink, paint } from '#scenery';
 import { atLast, face, region, still } from './layers';
 import { studio, taps } from './Studio';
 import { backcloth, below, GLEAM, heart, outline, pen, round, scattered } from './sketching';
@@ -31,12 +31,10 @@ export default studio({
         scattered(disc(0, 0, 14, '#7BC65A'), 130, 20, 160, -10, 5, 5),
       ],
     ),
-    region(
-      4,
-      [175, 222],
-      [outline('M-95 208L250 236L254 266L-96 222'), outline('M-95 186L256 180L256 212L-95 200')],
-      shade => [195, 225].map(x => line(shade, 12, x, 175, x - 4, 270)),
-    ),
+    region(4, [175, 216], [outline('M-95 186L256 182L250 256L-95 222')], shade => [
+      [195, 225].map(x => line(shade, 12, x, 175, x - 4, 270)),
+      line(ink, 5, -95, 204, 256, 219),
+    ]),
     region(3, [-125, 45], [round(-135, 38, 140, 136), round(-62, -2, 108)], shade => [
       curve(shade, 7, arc(-135, 38, 54, 52, 0, 360)),
       curve(shade, 7, arc(-62, -2, 40, 40, -60, 80)),
