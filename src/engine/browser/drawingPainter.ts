@@ -18,11 +18,16 @@ export class DrawingPainter implements Painter {
     if (drawn !== this.seen) {
       this.seen = drawn;
       this.count = 0;
-      for (const sheet of this.display.removeChildren()) sheet.destroy();
+      this.end();
     }
     for (; this.count < drawn.length; this.count++) {
       if (this.count % SHEET === 0) this.display.addChild(new Graphics());
       drawOn(this.display.children.at(-1)!, drawn[this.count]!);
     }
+  }
+
+  /** PixiJS keeps the triangles of a sheet until the sheet itself is destroyed. */
+  end() {
+    for (const sheet of this.display.removeChildren()) sheet.destroy();
   }
 }
