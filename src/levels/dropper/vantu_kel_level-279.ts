@@ -1,4 +1,4 @@
-import { cafe, ink, paint } from '#scenery';
+import { cafe, paint } from '#scenery';
 import { atLast, face, region, still } from './layers';
 import { studio, taps } from './Studio';
 import { backcloth, below, GLEAM, heart, outline, pen, round, scattered } from './sketching';
@@ -33,7 +33,7 @@ export default studio({
     ),
     region(4, [175, 216], [outline('M-95 186L256 182L250 256L-95 222')], shade => [
       [195, 225].map(x => line(shade, 12, x, 175, x - 4, 270)),
-      line(ink, 5, -95, 204, 256, 219),
+      line('#FFF1D6', 5, -95, 204, 256, 219),
     ]),
     region(3, [-125, 45], [round(-135, 38, 140, 136), round(-62, -2, 108)], shade => [
       curve(shade, 7, arc(-135, 38, 54, 52, 0, 360)),

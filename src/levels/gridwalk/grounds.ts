@@ -86,7 +86,7 @@ export const moonBase: BoardLook = {
   pattern: [oval(0, 0, 92, 88, '#D5D8EE'), inCorners(disc(2, 2, 9, '#A6ABD0'))],
   bed: '#5B5794',
   trail: '#35D3A5',
-  bloom: 'glowing-star',
+  bloom: 'ringed-planet',
 };
 
 export const marble: BoardLook = {

@@ -6,7 +6,7 @@ export default gridWalk('-260', {
   ground: moonBase,
   place: outerSpace,
   staging: { variant: 4 },
-  obstacles: ['telescope', 'flying-saucer', 'rock', 'alien-monster'],
+  obstacles: ['telescope', 'flying-saucer', 'rock', 'comet'],
   onlooker: { animal: 'koala', wears: 'spacesuit' },
   at: 60,
   hat: 'graduate',
