@@ -1,0 +1,105 @@
+import { audio, type Node, needs, node, particles, picture, Sprite, shape, sound, tween } from '#engine';
+import { level, rightMark } from '#level';
+import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
+import { coral, groundShadow, ink, square, street, sun } from '#scenery';
+import { rub } from '#solving';
+import { crumbs, wipeLayer } from '#wipe';
+import { ovalOutline } from './pieces';
+import { RubAway } from './RubAway';
+
+/** The light has been red for ages: the sloth who works it has fallen asleep behind the glass. */
+export class vantu_kel_level_101 extends RubAway {
+  praiseArmature!: Node;
+  endPointNode!: Node;
+  trafficLight!: Node;
+  boySprite = needs(Friend);
+  girlSprite = needs(Friend);
+  smileSpriteFrame: [Mood, Mood] = ['happy', 'laugh'];
+  carNode!: Node;
+  keeper = needs(Sprite);
+  greenLamp!: Node;
+  protected readonly share = 0.98;
+  protected readonly brush = 20;
+  protected override winTimes = { start: 0.4, before: 0.2, after: 1, front: false };
+
+  protected wiped() {
+    this.hideLayer();
+    this.after(0.5, () => {
+      this.keeper.picture = headPicture(animals.sloth, 'surprise');
+      this.greenLamp.opacity = 255;
+      audio.effect(sound('ding'));
+    });
+    this.after(1, () => this.driveOff());
+  }
+
+  private driveOff() {
+    this.boySprite.feel(this.smileSpriteFrame[0]);
+    this.girlSprite.feel(this.smileSpriteFrame[1]).act('cheer');
+    audio.effect(sound('honk'));
+    tween(this.trafficLight).by(0.2, { x: 300 });
+    tween(this.carNode)
+      .to(0.3, this.endPointNode.position)
+      .call(() => {
+        this.praiseArmature.active = true;
+        this.winOnce();
+      });
+  }
+}
+
+const keeper = picture('keeper', headPicture(animals.sloth, 'sleep'), square(0, 104, 150));
+const red = wipeLayer(
+  'red',
+  picture('glass', 'red-lamp', { width: 166, height: 166 }),
+  { sheds: crumbs('#F5483B', coral), outline: ovalOutline(156, 156) },
+  { y: 104 },
+);
+const green = picture('green', 'green-lamp', { y: -104, opacity: 50 });
+const light = node(
+  'light',
+  { x: -200, y: 180 },
+  groundShadow(0, -440, 130),
+  shape('pole', { y: -320, width: 36, height: 240 }, { fill: '#8A94A6', line: ink, radius: 10 }),
+  picture('box', 'signal-box'),
+  keeper,
+  green,
+  node('lamp', {}, red),
+);
+
+const SEATED = { looks: 'left', shadow: false } as const;
+const boy = friend(
+  'boy',
+  { ...SEATED, animal: 'dog', wears: 'tshirt', color: sun, feels: 'bored' },
+  { x: -20, y: -70, size: 340 },
+);
+const girl = friend(
+  'girl',
+  { ...SEATED, animal: 'rabbit', wears: 'blouse', color: coral, feels: 'yawn' },
+  { x: 125, y: -70, size: 340 },
+);
+const car = node('car', { x: 125, y: -350 }, groundShadow(0, -102, 440), boy, girl, picture('body', 'open-roadster'));
+const goal = node('goal', { x: -135, y: -350 });
+const praise = particles('praise', 'confetti', { x: -100, y: -200, active: false });
+
+export default level(
+  vantu_kel_level_101,
+  '让他们开心地出发。',
+  {
+    daubCom: red,
+    praiseArmature: praise,
+    endPointNode: goal,
+    trafficLight: light,
+    boySprite: boy,
+    girlSprite: girl,
+    carNode: car,
+    keeper,
+    greenLamp: green,
+  },
+  street({ variant: 1 }),
+  light,
+  car,
+  goal,
+  praise,
+  rightMark({ x: -190, y: 200 }),
+);
+
+export const solve = [rub('red')];

@@ -1,0 +1,60 @@
+import { pic, picture } from '#engine';
+import { level, rightMark } from '#level';
+import { friend } from '#puppet';
+import { farm, square } from '#scenery';
+import { drag } from '#solving';
+import { BLADE, keepOff, MowingAround, mowAround, mowerAt, mowingFields, tallGrass } from './Mowing';
+
+/** All that the gardener has lost this year lies in the grass around his one flower. */
+export class vantu_kel_level_216 extends MowingAround {
+  protected readonly share = 0.85;
+
+  protected override celebrate() {
+    super.celebrate();
+    this.gardener.feel('happy').act('bow');
+  }
+}
+
+const LAWN = { x: 0, y: -60, width: 600, height: 430 };
+const FLOWER = { x: 90, y: -30 };
+const mower = mowerAt('mower-yellow', { x: 250, y: -395 });
+const grass = tallGrass('shaggy-long-lawn', mower, LAWN);
+const flower = picture('flower', 'daisy-calm', { x: FLOWER.x, y: FLOWER.y - 10 });
+const gardener = friend(
+  'gardener',
+  { animal: 'mouse', wears: 'gardener', feels: 'think', reacts: true },
+  { x: -220, y: 170, size: 235 },
+);
+const lostThings = (
+  [
+    ['bicycle', -170, -150, 210, 8],
+    ['trumpet', -190, 70, 130, -20],
+    ['glasses', -40, 100, 100, 12],
+    ['old-key', 225, 85, 90, 0],
+    ['socks', 30, -200, 100, 30],
+    ['teddy-bear', 205, -185, 130, -18],
+  ] as const
+).map(([shows, x, y, size, angle]) => picture('lost', shows, { ...square(x, y, size), angle }));
+
+export default level(
+  vantu_kel_level_216,
+  '剪草坪，别碰到小花。',
+  {
+    ...mowingFields(grass, mower),
+    gardener,
+    dweller: flower,
+    dwellerLooks: { calm: pic('daisy-calm'), startled: pic('daisy-startled'), glad: pic('daisy-beaming') },
+  },
+  keepOff(FLOWER),
+  farm({ variant: 2, horizon: 200, floor: '#EBD9AE' }),
+  gardener,
+  picture('lawn', 'striped-lawn', { y: LAWN.y }),
+  ...lostThings,
+  grass,
+  flower,
+  mower,
+  rightMark({ x: 40, y: 290 }),
+);
+
+export const solve = [mowAround(LAWN, FLOWER)];
+export const wrong = [drag('mower', { to: 'flower', tip: [BLADE.x, BLADE.y] })];
