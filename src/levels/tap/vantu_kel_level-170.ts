@@ -1,118 +1,15 @@
-import {
-  audio,
-  burst,
-  ClipPlayer,
-  clip,
-  copy,
-  evenly,
-  label,
-  type Node,
-  needs,
-  node,
-  part,
-  picture,
-  random,
-  type Sound,
-  Sprite,
-  shape,
-  sound,
-  track,
-  tween,
-} from '#engine';
-import { onTap } from '#gestures';
-import { level, rightMark, vantu_kel_level_base } from '#level';
-import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
-import { coral, groundShadow, ink, leaf, lilac, square, swaying, theatre, white, wood } from '#scenery';
+import { burst, ClipPlayer, clip, evenly, node, part, picture, shape, sound, track } from '#engine';
+import { level, rightMark } from '#level';
+import { animals, friend } from '#puppet';
+import { coral, groundShadow, ink, lilac, square, swaying, theatre, wood } from '#scenery';
 import { repeat, tap, wait } from '#solving';
+import { MoodMeter, moodPointer, moodScale } from './MoodMeter';
 
-const FULL = 100;
-/** What the meter loses in a second. */
-const DRAIN = 6;
-
-/** Every beat lifts her mood, which sinks by itself: keep beating. */
-export class vantu_kel_level_170 extends vantu_kel_level_base {
-  /** The drumstick. */
-  hand!: Node;
-  /** The pointer of the mood meter. */
-  progPoint = needs(Sprite);
-  face = needs(Friend);
-  /** Her mood from the first beat on. */
-  faceFrame: Mood = 'amazed';
-  /** The cloud over her head; it shrinks as her mood rises. */
-  gloom!: Node;
-  /** The flash that is copied at every beat. */
-  hitPrefab!: Node;
-  effLayers!: Node[];
-  /** One print more shows with every beat. */
-  zhangyinRoot!: Node;
-  /** The drum. */
-  man!: Node;
-  hitSound!: Sound;
-  hitEnd!: Sound;
-  protected power = 20;
-  protected powerCount = 0;
-  protected canTouch = true;
-  protected touchNum = 0;
-
-  start() {
-    this.initGame();
-  }
-
-  initGame() {
-    onTap(this, this.node, () => this.beat(), { when: () => this.canTouch });
-    this.updateProg();
-  }
-
-  override update(seconds: number) {
-    if (!this.isGame) return;
-    this.powerCount = Math.max(0, this.powerCount - DRAIN * seconds);
-    this.updateProg();
-  }
-
-  updateProg() {
-    this.progPoint.node.x = (this.powerCount / FULL) * 480 - 240;
-    this.gloom.scale = 1 - this.powerCount / FULL;
-  }
-
-  onHitSound() {
-    audio.effect(this.hitSound);
-  }
-
-  createHitEff(layer: number) {
-    const effect = this.effLayers[layer]!.add(copy(this.hitPrefab));
-    Object.assign(effect, { active: true, x: random() * 50 - 25, y: random() * 50 - 25 });
-    tween(effect).to(0.3, { opacity: 0 }).remove();
-  }
-
-  private beat() {
-    this.swing();
-    this.powerCount += this.power;
-    const beaten = this.man.get(ClipPlayer)!;
-    if (this.powerCount >= FULL) {
-      this.powerCount = FULL;
-      this.updateProg();
-      this.gameRight(0.5);
-      beaten.play();
-      audio.effect(this.hitEnd);
-    } else {
-      beaten.play('shake');
-      this.onHitSound();
-    }
-    const print = this.zhangyinRoot.child(this.touchNum++);
-    if (print) print.opacity = 100;
-    this.createHitEff(0);
-    if (this.isGame) return void this.face.feel(this.faceFrame);
+/** She drums the cloud over her head away. */
+export class vantu_kel_level_170 extends MoodMeter {
+  protected celebrate() {
     this.face.feel('laugh').act('dance');
     burst(this.node, 'confetti', this.man.position);
-  }
-
-  private swing() {
-    this.canTouch = false;
-    this.hand.stopTweens();
-    this.hand.angle = -100;
-    tween(this.hand)
-      .to(0.4, { angle: 140 })
-      .call(() => void (this.canTouch = true));
   }
 }
 
@@ -166,8 +63,7 @@ const drum = node(
 );
 const flash = picture('burst', 'collision', { width: 130, height: 130, active: false });
 
-const METER = { y: 318 };
-const mood = picture('mood', 'red-heart', { ...METER, width: 84, height: 84 });
+const mood = moodPointer();
 
 export default level(
   vantu_kel_level_170,
@@ -185,14 +81,7 @@ export default level(
     hitEnd: sound('cheer'),
   },
   theatre({ variant: 1, tone: 'rose' }),
-  label('meter', '心情', { y: 380 }, { size: 38, outline: { color: white, width: 6 } }),
-  shape(
-    'scale',
-    { ...METER, width: 540, height: 46 },
-    { fill: { from: coral, to: leaf, angle: 90 }, line: ink, radius: 23 },
-  ),
-  picture('cross', headPicture(animals.tiger, 'cross'), { ...METER, x: -310, width: 84, height: 84 }),
-  picture('pleased', headPicture(animals.tiger, 'happy'), { ...METER, x: 310, width: 84, height: 84 }),
+  ...moodScale(animals.tiger),
   mood,
   groundShadow(170, -450, 330),
   drum,

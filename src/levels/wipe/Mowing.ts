@@ -21,7 +21,7 @@ import { Friend } from '#puppet';
 import { leaf } from '#scenery';
 import { drag, type Spot } from '#solving';
 import { crumbs, DaubGameBase, TOOL_BRUSH, wipeLayer } from '#wipe';
-import { keepInReach, ovalOutline } from './pieces';
+import { keepInReach, ovalOutline, toolDish } from './pieces';
 
 /** From the middle of a mower to its blade. */
 export const BLADE = { x: 0, y: 52 };
@@ -53,7 +53,7 @@ export abstract class Mowing extends DaubGameBase {
     grass.drawFinish();
     this.resetAllItemPos();
     audio.stop(this.soundID);
-    burst(this.node, 'confetti', grass.node.position, { colors: [leaf, '#4C9E45'] });
+    burst(this.node, 'confetti', grass.node.position, { colors: [leaf, '#4C9E45'], speed: 1000 });
     this.celebrate();
   }
 
@@ -79,6 +79,7 @@ export abstract class MowingAround extends Mowing {
     const { dweller, dwellerLooks } = this;
     this.daubs[0]!.reset();
     this.showWrong();
+    this.gardener.refuse('afraid');
     dweller.picture = dwellerLooks.startled;
     shake(dweller.node, { times: 4 });
     this.after(1.2, () => {
@@ -98,6 +99,9 @@ export abstract class MowingAround extends Mowing {
 
 export const mowerAt = (shows: string, place: Place) =>
   picture('mower', shows, place, part(OverlapCircle, { radius: TOOL_BRUSH, offset: BLADE }));
+
+/** The mower on its stand. */
+export const parked = (mower: NodeSpec) => [toolDish(mower.props.x!, mower.props.y!, 130, 208), mower];
 
 export function tallGrass(shows: string, mower: NodeSpec, { isRound = false, ...lawn }: Lawn) {
   const { x, y, width, height } = lawn;

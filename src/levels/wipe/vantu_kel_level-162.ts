@@ -197,7 +197,7 @@ const owner = friend(
   { x: 235, y: -140, size: 420 },
 );
 const bar = fillBar('progress', { y: 365 }, { icon: 'sparkles' });
-const stars = twinkles(CAR, 520, 280);
+const stars = twinkles({ x: -90, y: -70 }, 400, 270);
 
 export default level(
   vantu_kel_level_162,

@@ -97,7 +97,7 @@ export default level(
     face,
     archer,
   },
-  workshop({ variant: 4, bare: true }),
+  workshop({ variant: 4 }),
   groundShadow(60, -305, 380),
   node('tin man', { x: 60, y: -305 }, body, face, gloss, grime, ...cups, stars),
   archer,

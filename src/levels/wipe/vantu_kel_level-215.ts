@@ -3,7 +3,7 @@ import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { park, square, white } from '#scenery';
 import { rub } from '#solving';
-import { BLADE, Mowing, mowerAt, mowingFields, tallGrass } from './Mowing';
+import { BLADE, Mowing, mowerAt, mowingFields, parked, tallGrass } from './Mowing';
 
 /** The barber's shaggiest customer is a lawn, and it has a face. */
 export class vantu_kel_level_215 extends Mowing {
@@ -43,7 +43,7 @@ export default level(
   picture('lawn', 'smiling-lawn', LAWN),
   grass,
   bow,
-  mower,
+  ...parked(mower),
   rightMark({ x: -20, y: 270 }),
 );
 

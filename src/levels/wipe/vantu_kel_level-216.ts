@@ -3,7 +3,7 @@ import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { farm, square } from '#scenery';
 import { drag } from '#solving';
-import { BLADE, keepOff, MowingAround, mowAround, mowerAt, mowingFields, tallGrass } from './Mowing';
+import { BLADE, keepOff, MowingAround, mowAround, mowerAt, mowingFields, parked, tallGrass } from './Mowing';
 
 /** All that the gardener has lost this year lies in the grass around his one flower. */
 export class vantu_kel_level_216 extends MowingAround {
@@ -15,14 +15,14 @@ export class vantu_kel_level_216 extends MowingAround {
   }
 }
 
-const LAWN = { x: 0, y: -60, width: 600, height: 430 };
+const LAWN = { x: 0, y: -50, width: 600, height: 430 };
 const FLOWER = { x: 90, y: -30 };
-const mower = mowerAt('mower-yellow', { x: 250, y: -395 });
+const mower = mowerAt('mower-yellow', { x: 0, y: -395 });
 const grass = tallGrass('shaggy-long-lawn', mower, LAWN);
 const flower = picture('flower', 'daisy-calm', { x: FLOWER.x, y: FLOWER.y - 10 });
 const gardener = friend(
   'gardener',
-  { animal: 'mouse', wears: 'gardener', feels: 'think', reacts: true },
+  { animal: 'mouse', wears: 'gardener', feels: 'think' },
   { x: -220, y: 170, size: 235 },
 );
 const lostThings = (
@@ -52,7 +52,7 @@ export default level(
   ...lostThings,
   grass,
   flower,
-  mower,
+  ...parked(mower),
   rightMark({ x: 40, y: 290 }),
 );
 

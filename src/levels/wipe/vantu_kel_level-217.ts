@@ -3,7 +3,7 @@ import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { beckoning, forest, square } from '#scenery';
 import { drag } from '#solving';
-import { BLADE, keepOff, MowingAround, mowAround, mowerAt, mowingFields, tallGrass } from './Mowing';
+import { BLADE, keepOff, MowingAround, mowAround, mowerAt, mowingFields, parked, tallGrass } from './Mowing';
 
 /** The hedgehog's patch of grass hides a quilt of moon and stars. */
 export class vantu_kel_level_217 extends MowingAround {
@@ -17,13 +17,13 @@ export class vantu_kel_level_217 extends MowingAround {
 
 const LAWN = { x: 0, y: -120, width: 620, height: 440, isRound: true };
 const BED = { x: -110, y: -135 };
-const mower = mowerAt('mower-blue', { x: 285, y: -395 });
+const mower = mowerAt('mower-blue', { x: 295, y: -392 });
 const grass = tallGrass('shaggy-night-lawn', mower, LAWN);
 const snore = picture('snore', 'zzz', square(70, 84, 64), beckoning(0.25, 2.4));
 const hedgehog = picture('sleeper', 'hedgehog-asleep', BED, snore);
 const keeper = friend(
   'keeper',
-  { animal: 'owl', wears: 'sleeper', holds: 'candle', looks: 'left', reacts: true },
+  { animal: 'owl', wears: 'sleeper', holds: 'candle', looks: 'left' },
   { x: 215, y: 85, size: 300 },
 );
 
@@ -42,7 +42,7 @@ export default level(
   picture('lawn', 'starry-lawn', { y: LAWN.y }),
   grass,
   hedgehog,
-  mower,
+  ...parked(mower),
   rightMark({ x: -130, y: 260 }),
 );
 

@@ -2,7 +2,7 @@ import { ClipPlayer, clip, evenly, needs, type Point, part, picture, smooth, tra
 import { onTap } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { papered, shadowed, standingAt } from '#scenery';
+import { papered } from '#scenery';
 import { rub } from '#solving';
 import { DaubGameBase, drops, wipeLayer } from '#wipe';
 
@@ -32,7 +32,7 @@ const fog = wipeLayer('fog', picture('mist', 'window-fog', { width: 540, height:
 const child = friend(
   'child',
   { animal: 'cat', wears: 'pyjamas', feels: 'think', looks: 'left', reacts: true },
-  { x: 235, y: -480, size: 350 },
+  { x: 130, y: -485, size: 330 },
 );
 const waving = clip('wave', {
   times: Number.POSITIVE_INFINITY,
@@ -49,9 +49,8 @@ export default level(
   picture('arm', 'snowman-arm', { x: 68, y: 70, anchorX: 0.09, anchorY: 0.09 }),
   fog,
   picture('casing', 'window-casing', PANE),
-  ...shadowed(picture('tea', 'teapot', standingAt(-220, -440, 150))),
   child,
-  rightMark({ y: -350 }),
+  rightMark({ x: -160, y: -350 }),
 );
 
 export const solve = [rub('fog')];

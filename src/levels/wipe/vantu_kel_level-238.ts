@@ -54,7 +54,7 @@ export class vantu_kel_level_238 extends DaubGameBase {
 
 const CUP = { x: 115, y: 90 };
 const PAD = { x: 0, y: 34 };
-const cloth = picture('cloth', 'soft-cloth', { x: 115, y: -400 });
+const cloth = picture('cloth', 'soft-cloth', { x: 115, y: -395 });
 const outline = paint.polygon(
   white,
   -150,
@@ -99,13 +99,13 @@ export default level(
     'podium',
     { x: CUP.x, y: -195, width: 290, height: 196 },
     { fill: blue, line: ink, radius: 18 },
-    label('place', '1', {}, { size: 120, color: white }),
+    label('place', '1', { color: white }, { size: 120 }),
   ),
   picture('cup', 'trophy-gleaming', CUP),
   tarnish,
   champion,
   confetti,
-  toolDish(115, -400, 160, 170),
+  toolDish(115, -395, 160, 164),
   cloth,
   rightMark({ x: -230, y: 250 }),
 );

@@ -32,10 +32,10 @@ const wool = wipeLayer(
   'wool',
   picture('fleece', 'huge-fleece', { width: 600, height: 420 }),
   { sheds: WOOL, outline: ovalOutline(570, 400) },
-  { y: -70 },
+  { y: -82 },
 );
-const heap = picture('heap', 'wool-heap', { x: -235, y: -280, scale: 0 });
-const clipper = picture('clipper', 'wool-clipper', { x: 260, y: -335, anchorY: 0.8, touchesGoThrough: true });
+const heap = picture('heap', 'wool-heap', { x: -220, y: -340, width: 290, height: 170, scale: 0 });
+const clipper = picture('clipper', 'wool-clipper', { x: 270, y: -309, anchorY: 0.8, touchesGoThrough: true });
 
 export default level(
   vantu_kel_level_24,
@@ -46,7 +46,7 @@ export default level(
   heap,
   sheep,
   node('coat', {}, wool),
-  toolDish(260, -398, 200),
+  toolDish(270, -372, 150, 236),
   clipper,
   rightMark({ x: -240, y: 250 }),
 );
