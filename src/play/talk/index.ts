@@ -1,6 +1,7 @@
 export * from './bubble';
 export * from './ChooseNode';
 export * from './DialogGameBubble';
+export * from './Dialogue';
 export * from './PhoneDialog';
 export * from './RoleBubbleText';
 export * from './typewriterDialogue';
