@@ -40,6 +40,21 @@ test.each(wipeLevels)('%s: no layer takes a brisk hand more than 8 s', async id 
   for (const [layer, way] of ways) expect(way / BRISK, layer.node.name).toBeLessThanOrEqual(MOST_SECONDS);
 });
 
+test.each([
+  ['-21', 'dust', 0.6, false],
+  ['-104', 'storm', 0.73, false],
+  ['-216', 'grass', 0.85, false],
+  ['-221', 'fog', 0.5, true],
+  ['-238', 'tarnish', 0.85, true],
+])('%s: is the %s done at exactly %f? %s', async (id, name, share, isEnough) => {
+  const dirt = (await open(id)).layer(name);
+  const isDoneAt = (ratio: number) => {
+    dirt.onDaubCallBack({ x: 0, y: 0 }, ratio);
+    return dirt.isFinish;
+  };
+  expect([isDoneAt(share - 0.001), isDoneAt(share), isDoneAt(share + 0.001)]).toEqual([false, isEnough, true]);
+});
+
 test('-24: the wipe follows the clipper, not the finger', async () => {
   const { level, layer } = await open('-24');
   await level.play(stroke([-200, -80], [200, -80]));

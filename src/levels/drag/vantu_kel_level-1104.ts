@@ -2,7 +2,7 @@ import { audio, type Node, needs, node, picture, pop, shape, type Touch, tween }
 import { distanceBetween, draggable, onTap } from '#gestures';
 import { ClassicLevel, level, rightMark, type WrongForm } from '#level';
 import { Friend, friend } from '#puppet';
-import { groundShadow, ink, lilac, livingRoom, saying, square, sun, WINDOW } from '#scenery';
+import { ink, lilac, livingRoom, paint, painting, saying, sky, square, sun, WINDOW, white } from '#scenery';
 import { drag, tap, wait } from '#solving';
 import { ActionUtils } from '../../frame/ActionUtils';
 
@@ -23,6 +23,7 @@ export class vantu_kel_level_1104 extends ClassicLevel {
   fingerNode!: Node;
   boyNode!: Node;
   question!: Node;
+  spotlight!: Node;
   protected override winTimes = { start: 0.2, before: 0.2, after: 2 };
   protected override wrongForm: WrongForm = { form: 'locked' };
   private isGuide = false;
@@ -62,6 +63,7 @@ export class vantu_kel_level_1104 extends ClassicLevel {
     this.fingerNode.stopTweens();
     this.fingerNode.active = this.question.active = false;
     this.licenseNode.index = 100;
+    tween(this.spotlight).to(0.5, { scale: 1 }, pop);
     tween(this.licenseNode)
       .to(0.5, ON_SHOW, pop)
       .call(() => this.confront());
@@ -79,12 +81,12 @@ const HIDING = { x: 40, y: -385 };
 const room = node('room', WINDOW);
 const owner = friend(
   'owner',
-  { animal: 'deer', wears: 'bathrobe', color: lilac, feels: 'cross', hands: 'hips' },
-  { x: -235, y: -400, size: 520 },
+  { animal: 'deer', wears: 'bathrobe', color: lilac, shoes: white, feels: 'cross', hands: 'hips' },
+  { x: -240, y: -440, size: 450 },
 );
 const question = saying(
   'question',
-  { x: -150, y: 300, width: 300, height: 150 },
+  { x: -160, y: 190, width: 300, height: 150 },
   { tail: -50, lean: -20 },
   picture('twin', 'bunny-slipper', { x: -40 }),
   picture('where', 'red-question-mark', square(95, 0, 84)),
@@ -103,6 +105,12 @@ const halo = (name: string, angle: number, active: boolean) =>
     shape('gold', RING, { form: 'circle', line: sun, lineWidth: 10 }),
   );
 const innocence = node('innocence', { x: 235, y: 60 }, halo('upright', 0, true), halo('slipping', -45, false));
+const spotlight = painting(
+  'spotlight',
+  { ...ON_SHOW, y: 140, scale: 0 },
+  paint.outlined(paint.star(0, 0, 500, sun, 14)),
+  shape('plate', { width: 380, height: 270 }, { form: 'circle', fill: sky, line: ink }),
+);
 const slipper = picture('slipper', 'chewed-slipper', { ...HIDING, scale: 0.6, angle: -12 });
 const pillow = picture('pillow', 'plaid-pillow', HIDING);
 const finger = picture('finger', 'hand', {
@@ -127,6 +135,7 @@ export default level(
     fingerNode: finger,
     boyNode: dog,
     question,
+    spotlight,
   },
   livingRoom({ variant: 8 }),
   room,
@@ -134,7 +143,7 @@ export default level(
   question,
   dog,
   innocence,
-  groundShadow(HIDING.x, -455, 240),
+  spotlight,
   slipper,
   pillow,
   finger,

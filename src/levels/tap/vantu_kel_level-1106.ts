@@ -25,7 +25,7 @@ export class vantu_kel_level_1106 extends MoodMeter {
     tween(this.hand).to(0.2, { opacity: 0 });
     face.feel('laugh');
     tween(face.node)
-      .jump(0.45, { x: 165, y: -150 }, 120)
+      .jump(0.45, { x: 340, y: 270 }, 120)
       .call(() => face.wear({ hat: 'nightcap' }).feel('sleep').act('sit'))
       .by(0.3, { y: -20 }, backOut);
   }
@@ -92,7 +92,7 @@ export default level(
   ...moodScale(animals.hippo),
   mood,
   groundShadow(0, -450, 660),
-  node('filling', { x: 165, y: -455, scaleY: FLAT }, pillow),
+  node('filling', { x: 150, y: -455, scaleY: FLAT }, pillow),
   she,
   temper,
   puff,

@@ -23,7 +23,7 @@ const flower = picture('flower', 'daisy-calm', { x: FLOWER.x, y: FLOWER.y - 10 }
 const gardener = friend(
   'gardener',
   { animal: 'mouse', wears: 'gardener', feels: 'think' },
-  { x: -220, y: 170, size: 235 },
+  { x: -255, y: 190, size: 220 },
 );
 const lostThings = (
   [
@@ -46,7 +46,7 @@ export default level(
     dwellerLooks: { calm: pic('daisy-calm'), startled: pic('daisy-startled'), glad: pic('daisy-beaming') },
   },
   keepOff(FLOWER),
-  farm({ variant: 2, horizon: 200, floor: '#EBD9AE' }),
+  farm({ variant: 2, horizon: 220, floor: '#EBD9AE' }),
   gardener,
   picture('lawn', 'striped-lawn', { y: LAWN.y }),
   ...lostThings,
