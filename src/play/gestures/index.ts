@@ -7,6 +7,7 @@ export * from './listening';
 export * from './pinching';
 export * from './shake';
 export * from './space';
+export * from './squash';
 export * from './swiping';
 export * from './tapping';
 export * from './vantu_collision';

@@ -40,7 +40,8 @@ export class vantu_collision extends Component {
     if (other.node.belongsTo === 'toy') this.settle(other.node);
   }
 
-  private settle(piece: Node) {
+  /** Counts a piece as free if it lies in the area; a contact that goes on undoes that in the next frame. */
+  settle(piece = this.node) {
     if (!liesIn(piece, this.rootNode)) return;
     piece.bs = 'n';
     bus.emit('gameRightAnim');

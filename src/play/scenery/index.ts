@@ -1,6 +1,7 @@
 export * from './buttons';
 export * from './ExSprite';
 export * from './FloatEffect';
+export * from './FrameAnim';
 export * from './fillBar';
 export * from './Glow';
 export * from './guideHand';

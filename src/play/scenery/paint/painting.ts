@@ -1,4 +1,4 @@
-import { Asset, Component, Drawing, type NodeSpec, node, type Place, part } from '#engine';
+import { Asset, Component, Drawing, type NodeSpec, node, type PartSpec, type Place, part } from '#engine';
 import { type Art, strokesOf } from './art';
 
 /** An asset, so that all instances of a scene share its many points. */
@@ -25,5 +25,5 @@ class Painting extends Component {
 }
 
 /** One node that shows a piece of art: sharp at any size, and without any work per frame. */
-export const painting = (name: string, place: Place, art: Art, ...inside: NodeSpec[]) =>
+export const painting = (name: string, place: Place, art: Art, ...inside: (NodeSpec | PartSpec)[]) =>
   node(name, place, part(Drawing), part(Painting, { figures: new Figures(art) }), ...inside);

@@ -1,0 +1,114 @@
+import { audio, label, type Node, needsAll, node, picture, shape, sound, tween } from '#engine';
+import { level } from '#level';
+import { Friend, type FriendLook, friend } from '#puppet';
+import { coral, ink, paint, painting, saying, sky, square, theatre, veil, white } from '#scenery';
+import { drag, tap, wait } from '#solving';
+import { MarkLevel, WRONG_DELAY } from './MarkLevel';
+
+const [CAT, MOUSE] = [0, 2];
+const PULSE = 1.15;
+
+/** Three friends change places until they stand from short to tall. A move that changes nothing is wrong. */
+export class vantu_kel_level1046 extends MarkLevel {
+  dialog1!: Node;
+  dialog2!: Node;
+  models = needsAll(Friend);
+  flash!: Node;
+  print!: Node;
+  protected readonly tables = { questionDict: [2, 0, 1], answerDict: [1, 2, 0] };
+  protected readonly rightAt = { x: 0, y: -400 };
+  protected override rightDelay = 1.2;
+
+  override onLoad() {
+    super.onLoad();
+    for (const [slot, mark] of this.markRoot.marks.entries()) mark.posIndex = slot;
+  }
+
+  override markRefused(mark: Node) {
+    this.after(WRONG_DELAY, () => {
+      this.playWrongAction(this.node, mark.position);
+      this.frown();
+    });
+  }
+
+  /** The board is always full: an exchange that doesn't solve it is a step on the way. */
+  protected override fullButWrong() {}
+
+  protected frown() {
+    if (!this.isEnd) for (const model of this.models) model.refuse('cross');
+  }
+
+  protected celebrate() {
+    for (const model of this.models) model.feel('laugh').act('wave');
+    this.models[CAT]!.feel('wink');
+    this.models[MOUSE]!.feel('proud').act('tiptoe');
+    tween(this.dialog2).to(0.3, { scale: 1 });
+    tween(this.dialog1)
+      .wait(0.5)
+      .call(() => this.takePhoto())
+      .to(0.3, { scale: 1 })
+      .repeat(3, pulse => pulse.times(0.15, { scale: PULSE }).times(0.15, { scale: 1 / PULSE }));
+  }
+
+  private takePhoto() {
+    audio.effect(sound('camera'));
+    this.print.active = true;
+    tween(this.flash).show().to(0.4, { opacity: 0 }).hide();
+  }
+}
+
+const { at, block, edged, lighter, line, outlined, shade, times } = paint;
+const SPACING = 210;
+const FEET = -270;
+const BODY = { y: -40, width: 180, height: 460 };
+const placeX = (i: number) => (i - 1) * SPACING;
+const cast: (FriendLook & { size: number })[] = [
+  { animal: 'cat', wears: 'sundress', size: 410 },
+  { animal: 'bear', wears: 'waistcoat', size: 540 },
+  { animal: 'mouse', wears: 'sailorShirt', feels: 'sad', size: 280 },
+];
+const models = cast.map(({ size, ...look }) => friend(look.animal, look, { y: FEET - BODY.y, size }));
+const marks = models.map((model, i) =>
+  node(
+    `mark ${i}`,
+    { ...BODY, x: placeX(i), height: Math.max(BODY.height, 2 * (FEET + cast[i]!.size - BODY.y)) },
+    model,
+  ),
+);
+const markRoots = cast.map((_, i) => node(`slot ${i}`, { ...BODY, x: placeX(i), width: 28 }));
+// the paper shows the wanted outline: three steps, rising to the right
+const paper = painting('paper', { y: FEET + 30 }, [
+  edged(block(0, -80, 700, 700, lighter(sky, 0.3), 14)),
+  [260, 400, 540].map((height, i) => block(placeX(i), 0, 196, height, i % 2 ? '#FFE3A3' : '#FFD2C7', 26)),
+  block(0, -78, 696, 100, sky, 14),
+  outlined(block(0, 608, 730, 30, coral, 14)),
+]);
+const tripod = painting(
+  'tripod',
+  { x: 262, y: -490 },
+  [at(0, 0, shade(150)), times(3, i => line(ink, 10, 0, 90, (i - 1) * 52, 0))],
+  picture('camera', 'camera', square(0, 125, 140)),
+);
+const print = shape('print', { y: 35, width: 730, height: 730, active: false }, { line: white, lineWidth: 26 });
+const flash = node('flash', { active: false }, veil('light', white));
+const bubble = (name: string, words: string, x: number, y: number, tail: number) =>
+  saying(name, { x, y, width: 240, height: 104, scale: 0 }, { tail }, label('words', words, {}, { size: 46 }));
+const dialog1 = bubble('dialog1', '咔嚓！', 215, -225, 40);
+const dialog2 = bubble('dialog2', '茄子！', -215, 130, 0);
+
+export default level(
+  vantu_kel_level1046,
+  '从矮到高排好，准备拍照。',
+  { markRoots, marks, models, dialog1, dialog2, flash, print },
+  theatre({ variant: 3, bare: true }),
+  paper,
+  node('board', {}, ...markRoots, ...marks),
+  print,
+  tripod,
+  dialog1,
+  dialog2,
+  flash,
+);
+
+export const solve = [drag('mark 2', { to: 'slot 0' }), wait(0.2), drag('mark 0', { to: 'slot 1' })];
+export const wrong = [tap('mark 1')];

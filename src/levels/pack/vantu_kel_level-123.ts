@@ -1,0 +1,30 @@
+import { pic, picture } from '#engine';
+import { coral, meadow, paint, square, white, wood } from '#scenery';
+import { BEHIND_CASE, SHELL, suitcase } from './suitcase';
+
+const { block, darker, disc, outlined, row, times } = paint;
+
+/** The hedgehog has baked far too big a cake for its hamper. */
+const { prefab, moves } = suitcase({
+  title: '把野餐的箱子装好。',
+  backdrop: meadow({ variant: 2, horizon: BEHIND_CASE }),
+  traveller: { animal: 'hedgehog', wears: 'sundress', hat: 'flowers', feels: 'yum' },
+  side: 'left',
+  shell: wood,
+  lining: '#6FAE6A',
+  lid: [
+    times(8, i => row(7 - (i % 2), 66, x => block(x, i * 43 - 165, 52, 28, darker(wood, 0.16), 12))),
+    outlined(block(0, -26, SHELL.width, 52, coral), disc(0, 0, 170, white)),
+  ],
+  stickers: [
+    picture('berry', 'strawberry', square(0, 0, 120)),
+    ...[-190, -125, 130].map(x => picture('ant', 'ant', square(x, 52, 60))),
+  ],
+  things: [pic('layer-cake'), pic('thermos-flask'), pic('long-loaf'), pic('melon-slice')],
+  packed: 'AAAB AAAB CCDD',
+  strewn: '.DD..B .....B AAA... AAA.CC',
+});
+
+export default prefab;
+
+export const solve = moves();

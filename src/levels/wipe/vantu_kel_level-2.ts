@@ -1,0 +1,213 @@
+import {
+  audio,
+  backOut,
+  bounceOut,
+  burst,
+  clamp,
+  copy,
+  label,
+  Mask,
+  type Node,
+  needs,
+  node,
+  type Point,
+  part,
+  picture,
+  shape,
+  sound,
+  tween,
+} from '#engine';
+import { ClassicLevel, level, rightMark } from '#level';
+import { Friend, friend } from '#puppet';
+import {
+  coral,
+  FloatEffect,
+  ink,
+  livingRoom,
+  paint,
+  painting,
+  saying,
+  square,
+  swaying,
+  water,
+  white,
+  wood,
+} from '#scenery';
+import { rub } from '#solving';
+import { Daub, drops, wipeLayer } from '#wipe';
+
+/** The brush's radius, and the width of a stream. */
+const RADIUS = 20;
+const SHARE_TO_DRAIN = 0.8;
+const FALL = 1000;
+const TANK = { x: -85, bottom: -50, width: 480, height: 420 };
+const SEAL = { width: TANK.width, height: 40 };
+const POOL_Y = -350;
+/** Streams run in front of the tank and behind the floor. */
+const LAYER = { streams: 1, floor: 2, photo: 3 };
+
+/** The phone lies in the fish tank. Rubbing the tank's bottom away lets the water out, and the fish with it. */
+export class vantu_kel_level_2 extends ClassicLevel {
+  daubCom = needs(Daub);
+  bigSea!: Node;
+  /** The pattern of a stream. */
+  sea!: Node;
+  frame1!: Node;
+  photo!: Node;
+  wow!: Node;
+  phone!: Node;
+  fish!: Node[];
+  drips!: Node[];
+  otter = needs(Friend);
+  protected override winTimes = { start: 0.2, before: 0.2, after: 2, front: false };
+  private readonly seaList: Node[] = [];
+
+  start() {
+    this.daubCom.init(RADIUS);
+    this.daubCom.onDaubCallBack = (at, share) => this.onDaubCallBack(at, share);
+  }
+
+  onDaubCallBack(at: Point, share: number) {
+    const stream = this.addStream(at);
+    if (!this.takesMoves()) tween(stream).by(1, { y: -FALL });
+    else if (share >= SHARE_TO_DRAIN) this.drain();
+  }
+
+  private addStream({ x }: Point) {
+    if (!this.seaList.length) {
+      audio.effect(sound('pour'));
+      for (const drip of this.drips) drip.active = false;
+      this.otter.feel('surprise').act('stand');
+    }
+    const reach = (SEAL.width - RADIUS) / 2;
+    // the finger may rub beside the seal, but water only comes out of the tank
+    const leak = { x: clamp(x, -reach, reach), y: SEAL.height / 2 };
+    const stream = this.node.add(copy(this.sea));
+    stream.position = this.daubCom.displayNode.parent!.toSpaceOf(this.node, leak);
+    Object.assign(stream, { width: RADIUS, height: 0, active: true });
+    this.seaList.push(stream);
+    tween(stream).to(2, { height: FALL });
+    return stream;
+  }
+
+  private drain() {
+    this.gameState = 1;
+    audio.effect(sound('splash'));
+    for (const each of [this.bigSea, ...this.seaList]) tween(each).by(1, { y: -FALL });
+    for (const [i, fish] of this.fish.entries()) {
+      const landing = { x: TANK.x + (i - 1) * 150, y: POOL_Y + 22 };
+      tween(fish)
+        .set({ zIndex: LAYER.floor })
+        .jump(0.6 + 0.1 * i, { x: landing.x - fish.x, y: landing.y - fish.y }, 120)
+        .call(() => burst(this.node, 'water', landing, { amount: 10 }));
+    }
+    tween(this.phone)
+      .to(0.6, { y: TANK.bottom + 70, angle: 0 }, bounceOut)
+      .hide();
+    this.frame1.opacity = 255;
+    tween(this.frame1).wait(0.4).to(0.4, { scale: 1 }, backOut);
+    tween(this.photo)
+      .to(1, { opacity: 255 })
+      .call(() => {
+        this.gameRight();
+        this.otter.feel('laugh').poseHands(null).act('laugh');
+        tween(this.wow).to(0.3, { scale: 1 }, backOut);
+      });
+  }
+}
+
+const { at, block, bothSides, darker, disc, edged, lighter, line, outlined, oval, row, times } = paint;
+const { width, height } = TANK;
+const stand = painting('stand', { x: TANK.x, y: TANK.bottom }, [
+  outlined(bothSides(block(width / 2 + 12, -290, 26, 320, darker(wood, 0.15), 8))),
+  block(0, 0, width, height, '#F1FAFD'),
+]);
+const waves = row(8, 60, x => oval(x, height - 62, 70, 30, water));
+const weed = (x: number, tall: number) =>
+  line('#4DB08A', 16, ...times(tall, i => [x + (i % 2) * 14, 30 + i * 34]).flat());
+const bigSea = painting('bigSea', {}, [
+  block(0, 0, width, height - 60, water),
+  waves,
+  [weed(-205, 6), weed(-172, 4), weed(190, 5)],
+  times(5, i => disc(60 + (i % 2) * 22, 220 + i * 26, 10 + i * 2, lighter(water, 0.6))),
+]);
+const inside = node('inside', { x: TANK.x, y: TANK.bottom, width, height, anchorY: 0 }, part(Mask), bigSea);
+const glass = painting('glass', { x: TANK.x, y: TANK.bottom }, [
+  bothSides(line(ink, 7, width / 2, 0, width / 2, height)),
+  line('#FFFFFF88', 12, -205, 280, -160, 335),
+  outlined(block(0, height - 8, width + 30, 24, darker(wood, 0.15), 10)),
+]);
+// crumbling cork, with drips that give it away
+const cork = painting('cork', SEAL, [
+  outlined(block(0, -17, width, 34, '#D9A066', 6)),
+  row(15, 31, (x, i) => disc(x, (i % 3) * 7 - 7, 7, '#A9713C')),
+  [-140, 20, 150].map(x => line(ink, 3, x, 16, x + 9, 4, x - 4, -4, x + 5, -16)),
+]);
+const touchNode = node('rubbing area', { x: TANK.x, y: TANK.bottom + 20, width: width + 60, height: 110 });
+const daubCom = wipeLayer('seal', cork, { touchNode, sheds: drops() }, { x: TANK.x, y: TANK.bottom + 20 });
+const drips = [-135, 155].map(x =>
+  picture('drip', 'droplet', square(TANK.x + x, TANK.bottom - 22, 36), part(FloatEffect)),
+);
+const sea = picture('sea', 'water-stream', { anchorY: 1, active: false, zIndex: LAYER.streams });
+const phone = picture(
+  'phone',
+  'grinning-phone',
+  { ...square(TANK.x - 10, 125, 170), angle: 18 },
+  part(FloatEffect, { reach: 8 }),
+);
+const swimmer = (name: string, x: number, y: number, size: number, scaleX = 1) =>
+  node(name, { x: TANK.x + x, y, scaleX }, picture('body', name, square(0, 0, size), swaying(7, 1.3)));
+const fish = [
+  swimmer('fish', -150, 215, 110, -1),
+  swimmer('tropical-fish', 135, 130, 135),
+  swimmer('blowfish', 160, 255, 90),
+];
+const floor = painting('floor', { y: POOL_Y + 30, zIndex: LAYER.floor }, [
+  block(0, -700, 1400, 700, wood),
+  times(7, i => block(0, -i * 85 - 4, 1400, 4, darker(wood, 0.14))),
+  at(TANK.x, -34, [
+    outlined(oval(0, -56, 570, 130, coral), oval(0, -28, 570, 130, white), oval(0, 0, 570, 130, coral)),
+    edged(oval(0, 4, 500, 88, water)),
+  ]),
+]);
+const otter = friend(
+  'otter',
+  { animal: 'otter', wears: 'stripedJumper', feels: 'cry', hands: 'cheeks', looks: 'left' },
+  { x: 268, y: -460, size: 410, zIndex: LAYER.floor },
+);
+const photo = picture('photo', 'fish-selfie', { opacity: 0 });
+const frame1 = shape(
+  'frame1',
+  { x: TANK.x, y: 150, width: 290, height: 440, angle: 5, opacity: 0, scale: 0, zIndex: LAYER.photo },
+  { fill: '#5B6B8C', line: ink, radius: 36 },
+  photo,
+);
+const wow = saying(
+  'wow',
+  { x: 245, y: 70, width: 200, height: 110, scale: 0, zIndex: LAYER.photo },
+  { tail: 20 },
+  label('words', '哇！', {}, { size: 52 }),
+);
+
+export default level(
+  vantu_kel_level_2,
+  '手机掉水里了！',
+  { daubCom, bigSea, sea, frame1, photo, wow, phone, fish, drips, otter },
+  livingRoom({ variant: 2, bare: true, horizon: POOL_Y + 30 }),
+  stand,
+  inside,
+  phone,
+  ...drips,
+  daubCom,
+  glass,
+  touchNode,
+  sea,
+  floor,
+  ...fish,
+  otter,
+  frame1,
+  wow,
+  rightMark({ x: 255, y: 270, zIndex: LAYER.photo }),
+);
+
+export const solve = [rub('cork', { gap: 15 })];

@@ -1,0 +1,2 @@
+export * from './foldBlock';
+export * from './foldBox';
