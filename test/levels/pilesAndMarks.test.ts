@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { fingers, node, type Prefab, part, pic, point, Sprite } from '../../src/engine';
-import photo from '../../src/levels/assign/vantu_kel_level1046';
+import { fingers, instantiate, node, type Prefab, part, pic, point, Sprite } from '../../src/engine';
 import tents from '../../src/levels/assign/vantu_kel_level1045';
+import photo from '../../src/levels/assign/vantu_kel_level1046';
 import formula from '../../src/levels/drag/vantu_kel_level-25';
 import picnic, { solve as packPicnic } from '../../src/levels/pack/vantu_kel_level-123';
 import { restack } from '../../src/levels/sort/ClothesSorting';
@@ -11,12 +11,15 @@ import castle from '../../src/levels/window/vantu_kel_level-30';
 import tank, { vantu_kel_level_2 } from '../../src/levels/wipe/vantu_kel_level-2';
 import { FrameAnim } from '../../src/play/scenery';
 import { drag, lift, type Moves, pointOn, press, slide, tap, wait } from '../../src/play/solving';
-import { instantiate } from '../../src/engine';
 import { openLevel } from './openLevel';
 
 test.each<[string, string, Moves]>([
   ['on a full pile', 'fen1', [drag('fen1', { to: 'box2' })]],
-  ['twice on a full pile', 'fen1', [drag('fen1', { to: 'box2', speed: 5000 }), wait(0.12), drag('fen1', { to: 'box2', speed: 5000 })]],
+  [
+    'twice on a full pile',
+    'fen1',
+    [drag('fen1', { to: 'box2', speed: 5000 }), wait(0.12), drag('fen1', { to: 'box2', speed: 5000 })],
+  ],
   ['straight above its pile', 'fen1', [drag('fen1', { by: [0, 400] })]],
   ['from under another one', 'lan1', [drag(pointOn('lan1', 0, -50), { to: 'box3' })]],
 ])('a shirt dragged %s ends where it was, unannounced', async (_, name, moves) => {
@@ -34,9 +37,8 @@ test('a shirt in the air goes back when a second finger lays another one on its 
   expect(level.get('fen1').position).toEqual(level.get('box3').position);
 });
 
-test('jumpers on two shelves above each other are not one pile', async () => {
+test('two sorted colours do not win while the third lies on two shelves', async () => {
   const level = await openLevel(wardrobe);
-  // pink and green end up sorted; blue is in the right column, but on both shelves
   await level.play(restack('lan3', 4), restack('lan1', 4), restack('fen3', 1), restack('lv1', 3), wait(3));
   expect(level.wins).toEqual([]);
 });
@@ -53,10 +55,10 @@ test('things on top of each other keep the case open until they are parted', asy
 test('a flick that jumps the rim counts, into the case and out of it', async () => {
   const level = await openLevel(picnic);
   const flick = async (x: number, y: number) => {
-    fingers.start([{ id: 1, point: level.get('thing 3').toWorld() }]);
-    const there = [{ id: 1, point: level.root.toWorld({ x, y }) }];
-    fingers.move(there);
-    fingers.end(there);
+    fingers.down(1, level.get('thing 3').toWorld());
+    const there = level.root.toWorld({ x, y });
+    fingers.move(1, there);
+    fingers.up(1, there);
     await level.wait(0.5);
     return level.get('v3').bs;
   };
@@ -69,7 +71,12 @@ const put = (thing: string, slot: number) => [drag(thing, { to: `slot ${slot}` }
 test.each<[string, Prefab, Moves, boolean]>([
   ['the phone second in the sum', formula, [put('toilet 2', 0), put('toilet 1', 1), put('phone', 2)], true],
   ['the phone alone', formula, [put('phone', 0), put('toilet 1', 1), put('toilet 2', 2)], false],
-  ['two plates exchanged on the tents', tents, [put('mark 1', 2), put('mark 3', 3), put('mark 0', 0), put('mark 2', 1), put('mark 0', 1)], true],
+  [
+    'two plates exchanged on the tents',
+    tents,
+    [put('mark 1', 2), put('mark 3', 3), put('mark 0', 0), put('mark 2', 1), put('mark 0', 1)],
+    true,
+  ],
   ['the photo from tall to short', photo, [put('mark 1', 0)], false],
 ])('%s', async (_, prefab, moves, wins) => {
   const level = await openLevel(prefab);
@@ -121,7 +128,12 @@ test('the tank drains at four fifths, and only once', async () => {
 test('frames loop from load, and played once they stop at the last and call back', async () => {
   const level = await openLevel(shirts);
   const spriteFrames = [pic('egg'), pic('duck')];
-  const film = node('film', {}, part(Sprite), part(FrameAnim, { spriteFrames, duration: 1, loop: true, playOnload: true }));
+  const film = node(
+    'film',
+    {},
+    part(Sprite),
+    part(FrameAnim, { spriteFrames, duration: 1, loop: true, playOnload: true }),
+  );
   const shown = level.root.add(instantiate(film));
   const after = (seconds: number) => level.wait(seconds).then(() => shown.get(Sprite)!.picture?.name);
   expect([await after(1.5), await after(1)]).toEqual(['duck', 'egg']);

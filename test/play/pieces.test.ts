@@ -58,7 +58,7 @@ test('a piece counts as placed once it has come free inside its area', async () 
   const root = run.show(node('root', {}, area, mine, other));
   const piece = root.child('mine')!;
   await run.frames(2);
-  expect([piece.bs, piece.color]).toEqual(['y', '#ff0000']);
+  expect([piece.bs, piece.color]).toEqual(['y', '#ff7a70']);
 
   piece.x = -190;
   await run.frames(2);

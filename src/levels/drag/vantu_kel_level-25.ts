@@ -46,7 +46,8 @@ export class vantu_kel_level_25 extends ClassicLevel {
       audio.effect(sound('pop'));
       squash(dropped);
     }
-    for (const slot of this.containerNode) slot.children[0]!.opacity = this.items.some(item => boxesMeet(item, slot)) ? 0 : 255;
+    for (const slot of this.containerNode)
+      slot.children[0]!.opacity = this.items.some(item => boxesMeet(item, slot)) ? 0 : 255;
     const pairNode = this.formula();
     if (!pairNode) return void (this.items.every(isInSlot) && this.dog.refuse('cross'));
     this.gameState = 1;

@@ -33,7 +33,7 @@ import {
   white,
   wood,
 } from '#scenery';
-import { rub } from '#solving';
+import { stroke } from '#solving';
 import { Daub, drops, wipeLayer } from '#wipe';
 
 /** The brush's radius, and the width of a stream. */
@@ -43,7 +43,7 @@ const FALL = 1000;
 const TANK = { x: -85, bottom: -50, width: 480, height: 420 };
 const SEAL = { width: TANK.width, height: 40 };
 const POOL_Y = -350;
-/** Streams run in front of the tank and behind the floor. */
+/** Streams run in front of the tank and behind its seal and the floor. */
 const LAYER = { streams: 1, floor: 2, photo: 3 };
 
 /** The phone lies in the fish tank. Rubbing the tank's bottom away lets the water out, and the fish with it. */
@@ -132,19 +132,24 @@ const bigSea = painting('bigSea', {}, [
   times(5, i => disc(60 + (i % 2) * 22, 220 + i * 26, 10 + i * 2, lighter(water, 0.6))),
 ]);
 const inside = node('inside', { x: TANK.x, y: TANK.bottom, width, height, anchorY: 0 }, part(Mask), bigSea);
-const glass = painting('glass', { x: TANK.x, y: TANK.bottom }, [
+const glass = painting('glass', { x: TANK.x, y: TANK.bottom, zIndex: LAYER.floor }, [
   bothSides(line(ink, 7, width / 2, 0, width / 2, height)),
   line('#FFFFFF88', 12, -205, 280, -160, 335),
   outlined(block(0, height - 8, width + 30, 24, darker(wood, 0.15), 10)),
 ]);
-// crumbling cork, with drips that give it away
-const cork = painting('cork', SEAL, [
+// only the cork's middle is measured, so that a stroke that leaves none in sight has opened it
+const cork = painting('cork', { ...SEAL, height: RADIUS }, [
   outlined(block(0, -17, width, 34, '#D9A066', 6)),
   row(15, 31, (x, i) => disc(x, (i % 3) * 7 - 7, 7, '#A9713C')),
   [-140, 20, 150].map(x => line(ink, 3, x, 16, x + 9, 4, x - 4, -4, x + 5, -16)),
 ]);
 const touchNode = node('rubbing area', { x: TANK.x, y: TANK.bottom + 20, width: width + 60, height: 110 });
-const daubCom = wipeLayer('seal', cork, { touchNode, sheds: drops() }, { x: TANK.x, y: TANK.bottom + 20 });
+const daubCom = wipeLayer(
+  'seal',
+  cork,
+  { touchNode, sheds: drops() },
+  { x: TANK.x, y: TANK.bottom + 20, zIndex: LAYER.floor },
+);
 const drips = [-135, 155].map(x =>
   picture('drip', 'droplet', square(TANK.x + x, TANK.bottom - 22, 36), part(FloatEffect)),
 );
@@ -210,4 +215,4 @@ export default level(
   rightMark({ x: 255, y: 270, zIndex: LAYER.photo }),
 );
 
-export const solve = [rub('cork', { gap: 15 })];
+export const solve = [stroke([-300, -30], [140, -30], [140, -12], [-310, -12], [-310, -48], [140, -48])];

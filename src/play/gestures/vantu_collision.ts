@@ -8,7 +8,7 @@ declare module '../../engine/tree/node' {
   }
 }
 
-const colours = { touching: '#ff0000', free: '#ffffff' } as const;
+const colours = { touching: '#ff7a70', free: '#ffffff' } as const;
 
 /** Tints the whole figure when the piece is its head or its body. */
 function tintPartner({ name, parent }: Node, state: keyof typeof colours) {
