@@ -56,7 +56,7 @@ test('a belly opens only where the opener runs down its zip, and the magnet wait
     drag('opener', { by: [200, 0] }),
     drag('opener', { by: [0, -300] }),
   );
-  expect([place('magnet').x, place('slider').y]).toEqual([-202, 180]);
+  expect([place('magnet').x, place('slider').y]).toEqual([-262, 180]);
 
   const held = [press('opener', 2), slide(2, [0, -400]), drag('magnet', { by: [200, 0] })];
   const open = await play(fetchToys, ...held);

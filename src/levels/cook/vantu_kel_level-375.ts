@@ -7,6 +7,7 @@ import {
   type Point,
   picture,
   point,
+  pop,
   type Sound,
   sound,
   type Touch,
@@ -24,6 +25,7 @@ import {
   kitchen,
   paint,
   painting,
+  saying,
   setGlow,
   sky,
   square,
@@ -52,6 +54,8 @@ export class vantu_kel_level_375 extends CookingLevel {
   eggShowEffectNode!: Node;
   imgPanRaw!: Node;
   imgPanCooked!: Node;
+  /** The guest's bubble with an egg in it. */
+  reminder!: Node;
   xiuSound!: Sound;
   guest = needs(Friend);
   protected _panState = PanState.empty;
@@ -109,6 +113,7 @@ export class vantu_kel_level_375 extends CookingLevel {
 
   onTouchEndPan(touch: Touch) {
     if (!this.canPlay) return;
+    if (this._panState === PanState.empty && standsIn(this.panTouchNode, this.fireNode)) this.askForEgg();
     if (!this.canFry) return this.putBack(touch);
     this._canTouchFlag = false;
     this.setPanState(PanState.cooked);
@@ -142,6 +147,11 @@ export class vantu_kel_level_375 extends CookingLevel {
     tween(this.panTouchNode).to(0.2, burner);
     burst(this.node, 'smoke', burner);
     this.guest.feel('yum');
+  }
+
+  private askForEgg() {
+    this.reminder.stopTweens();
+    tween(this.reminder).to(0.2, { scale: 1 }, pop).wait(1.6).to(0.15, { scale: 0 });
   }
 
   private layEgg() {
@@ -189,6 +199,13 @@ const guest = friend(
   },
   { x: 185, y: -260, size: 560 },
 );
+const reminder = saying(
+  'reminder',
+  { x: -40, y: 270, width: 230, height: 150, scale: 0 },
+  { tail: 60, lean: 40 },
+  picture('wanted', 'egg', square(-38, 0, 110)),
+  picture('question', 'red-question-mark', square(52, 0, 90)),
+);
 const { edged, inked, oval } = paint;
 const saucer = painting('saucer', { x: NEST.x, y: NEST.y - 45 }, [
   inked(edged(oval(0, 0, 220, 76, white))),
@@ -216,6 +233,7 @@ export default level(
     xiuSound: sound('whoosh'),
     fireNode: fire,
     guest,
+    reminder,
     starNode: stars,
     starSound: sound('star'),
   },
@@ -233,6 +251,7 @@ export default level(
   hen,
   flash,
   stars,
+  reminder,
   rightMark({ x: 10, y: -370 }),
 );
 

@@ -142,7 +142,7 @@ export default level(
   vantu_kel_level903,
   '小狗热得受不了啦！',
   { bagArray: [scarf, ...others, dog], eyes, sweat, shades },
-  beach({ horizon: -150 }, picture('blazing sun', 'sun-plain', square(255, 305, 230), swaying(12, 6))),
+  beach({ variant: 2, horizon: -150 }, picture('blazing sun', 'sun-plain', square(255, 305, 230), swaying(12, 6))),
   towel,
   groundShadow(0, -268, 400),
   dog,

@@ -37,7 +37,7 @@ export class Slit extends Component {
     const count = Math.floor(depth / STEP);
     return Array.from({ length: count }, (_, i) => {
       const down = (i + 0.5) * STEP;
-      const wide = Math.sqrt(Math.min(1, down / 140)) * Math.min(1, (depth - down) / 110) ** 0.8;
+      const wide = Math.sqrt(Math.min(1, down / 140)) * Math.min(1, (depth - down) / 70) ** 0.6;
       return { x: WIDTH * wide, y: -down };
     });
   }

@@ -103,9 +103,11 @@ const flower = (color: Color) => [
   disc(0, 80, 26, sun),
 ];
 const carrot = [
-  [-30, 0, 30].map(angle => at(0, 40, edged(oval(0, 30, 22, 66, '#6FBF4B')), 1, angle)),
-  oval(0, 0, 70, 18, '#B98553'),
-  edged(polygon('#FF9440', -18, 0, -25, 34, -14, 46, 14, 46, 25, 34, 18, 0)),
+  [-30, 0, 30].map(angle => at(0, 66, edged(oval(0, 24, 16, 52, '#6FBF4B')), 1, angle)),
+  oval(0, 0, 56, 16, '#B98553'),
+  edged(polygon('#FF9440', -7, 0, -20, 58, -12, 70, 12, 70, 20, 58, 7, 0)),
+  line('#D96F24', 4, -15, 46, -2, 46),
+  line('#D96F24', 4, 2, 26, 11, 26),
 ];
 const garden = [
   rainbow,
@@ -128,7 +130,7 @@ const shadow = shape(
   'shadow',
   { ...SIZE, x: 70, y: -155 },
   { form: 'polygon', points: outline, fill: '#49322299' },
-  picture('rabbit', 'rabbit', { ...SIZE, active: false }),
+  picture('rabbit', 'meadow-rabbit', { ...SIZE, active: false }),
 );
 
 const START = { x: -165, y: 220 };

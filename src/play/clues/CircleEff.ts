@@ -13,6 +13,6 @@ export class CircleEff extends Component {
 
 /** A hidden ring; a level declares its field with `needs(CircleEff)`. */
 export function foundRing(name: string, place: Place): NodeSpec {
-  const sprite = part(Sprite, { picture: pic('hollow-red-circle'), cut: 'around', from: 90 });
+  const sprite = part(Sprite, { picture: pic('clue-ring'), cut: 'around', from: 90 });
   return node(name, { width: 190, height: 190, active: false, ...place }, sprite, part(CircleEff, { sprite }));
 }

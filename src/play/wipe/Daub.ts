@@ -17,6 +17,8 @@ import type { Shedding } from './crumbs';
 const ORIGIN: Point = { x: 0, y: 0 };
 /** The least frames between two bursts of crumbs. */
 const SHEDDING_PAUSE = 3;
+/** How far a picture's outline may reach beyond its box. */
+const OVERHANG = 4;
 
 /**
  * A picture that is rubbed off, or rubbed in: its node's mask is cut open by a round brush, and the layer tells its
@@ -145,7 +147,7 @@ export class Daub extends Component {
   drawFinish() {
     this.isFinish = true;
     const { x, y, width, height } = this.displayNode.plainBox('parent');
-    this.stencil.rect(x, y, width, height);
+    this.stencil.rect(x - OVERHANG, y - OVERHANG, width + 2 * OVERHANG, height + 2 * OVERHANG);
     this.stencil.fill();
   }
 

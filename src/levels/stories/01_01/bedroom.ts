@@ -21,7 +21,9 @@ const bed = (name: string, under: Color, ...hidden: NodeSpec[]) =>
     shape('blanket', { y: -196, width: 304, height: 150 }, { fill: '#8FB8F0', line: ink, radius: 34 }),
     shape('sheet', { y: -138, width: 304, height: 44 }, { fill: white, line: ink, radius: 20 }),
   );
-const giggler = picture('giggler', 'raccoon', square(0, -314, 104));
+/** Swipe lies so near to his tail that a lens on either finds him. */
+export const HIDEOUT = { x: 44, y: -314 };
+const giggler = picture('giggler', 'raccoon', square(HIDEOUT.x, HIDEOUT.y, 104));
 export const litBed = bed('lit bed', '#FFE9A8', giggler);
 export const bedMask = roundMask('bedMask', 90, { active: false }, litBed);
 /** Swipe's tail, which sticks out from under the bed. */
@@ -65,7 +67,7 @@ export const room = place(
   lipPrint,
   shape(
     'plate',
-    { x: 60, y: -455, width: 170, height: 60 },
+    { x: -130, y: -462, width: 170, height: 60 },
     { form: 'circle', fill: white, line: ink },
     crumb(-34, -4),
     crumb(-4, 8),
@@ -79,10 +81,10 @@ export const rings = [foundRing('ring 1', SOCK), foundRing('ring 2', MUG)];
 const tip = (name: string, shows: string, x: number) =>
   shape(
     name,
-    square(x, 345, 110),
+    square(x, 362, 100),
     { form: 'circle', fill: white, line: ink },
     picture('clue', shows, square(0, 0, 66)),
   );
 export const tips = [tip('tip 1', 'spotted-sock', -70), tip('tip 2', 'cream-mug', 70)];
-export const checks = [-70, 70].map((x, i) => picture(`check ${i + 1}`, 'mark-right', square(x + 40, 310, 56)));
+export const checks = [-70, 70].map((x, i) => picture(`check ${i + 1}`, 'mark-right', square(x + 42, 338, 50)));
 export const imgGuide = guideHand('imgGuide', SOCK);

@@ -8,7 +8,6 @@ import {
   needsAll,
   node,
   type Point,
-  picture,
   point,
   Skeleton,
   type Sound,
@@ -18,10 +17,9 @@ import {
 import { distanceBetween, follow, placeInWorld } from '#gestures';
 import { lens } from '#lens';
 import { rightMark } from '#level';
-import { guideHand, square } from '#scenery';
+import { guideHand } from '#scenery';
 import { drag, rub, tap } from '#solving';
 import {
-  card,
   cast,
   hides,
   inTurn,
@@ -41,6 +39,7 @@ import {
   darkBed,
   guide1,
   guide2,
+  HIDEOUT,
   imgGuide,
   lipPrint,
   litBed,
@@ -50,7 +49,7 @@ import {
   tail,
   tips,
 } from './bedroom';
-import { boxDaub, crumbs, dangao, daubMask, GIFT_Y } from './gift';
+import { boxDaub, crumbs, dangao, daubMask, GIFT_Y, giftCard } from './gift';
 import { carpet, door, key, porch } from './porch';
 
 /** Who ate my cake? Minnow comes home early, and the bed is giggling. */
@@ -300,7 +299,7 @@ const guide01 = guideHand('guide01', { x: 20, y: -380 }, [190, 0]);
 
 // ---- what comes in with the stages
 
-const point3 = node('point3', { x: 0, y: -314 });
+const point3 = node('point3', HIDEOUT);
 const magnifer = lens('magnifer', 90, { x: 0, y: 130, active: false });
 
 const guide = guideHand('guide', { x: -110, y: GIFT_Y - 20 }, [220, 60]);
@@ -380,7 +379,7 @@ export default story(vantu_kel_level_story01_01, {
       ],
       asks: '移动放大镜',
       panel: [magnifer, point3],
-      guides: [guideHand('guide lens', { y: 130 }, [0, -280])],
+      guides: [guideHand('guide lens', { y: 130 }, [30, -420])],
       after: [
         hides(tail),
         swipe.at(0, -360, { does: 'lie2', looks: 'right', size: 0.4 }),
@@ -407,7 +406,7 @@ export default story(vantu_kel_level_story01_01, {
       ],
       aside: minnow.says(1013, 'happy'),
       asks: '滑动擦除',
-      panel: [card({ y: GIFT_Y, width: 560, height: 440 }, picture('gift', 'shortcake', square(0, 0, 280))), daubMask],
+      panel: [giftCard, daubMask],
       guides: [guide],
       after: [
         hides(boxDaub),

@@ -93,8 +93,9 @@ const luggage = node(
   picture('cactus', 'cactus', square(4, 290, 130)),
 );
 const snail = picture('snail', 'snail', { ...square(-430, -400, 170), scaleX: -1, active: false });
-const eposNode = node('eposNode', { x: 52, y: -60 });
-const imgGuide = guideHand('imgGuide', { x: -110, y: -230 }, [190, 90]);
+/** In the middle of the taxi, so that she gets in wherever she is put down on it. */
+const eposNode = node('eposNode', { x: 150, y: -170 });
+const imgGuide = guideHand('imgGuide', { x: -110, y: -230 }, [230, 70]);
 
 export default story(vantu_kel_level_story01_02, {
   cast: [minnow, pokey],

@@ -1,7 +1,7 @@
 import { label, type Node, needs, node, part, particles, picture, shape, tween } from '#engine';
-import { follow } from '#gestures';
+import { follow, shake } from '#gestures';
 import { hatPicture, headPicture, cast as looks } from '#puppet';
-import { coral, guideHand, ink, square, sun, white } from '#scenery';
+import { coral, glow, groundShadow, guideHand, ink, setGlow, sky, square, sun, water, white } from '#scenery';
 import { rub } from '#solving';
 import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { Daub, wipeLayer } from '#wipe';
@@ -15,6 +15,7 @@ export class vantu_kel_level_story01_03 extends vantu_kel_level_storytemp {
   daub0 = needs(Daub);
   /** The squeegee. */
   item0!: Node;
+  pane!: Node;
   private item0OriginPos = { x: 0, y: 0 };
 
   onLoad() {
@@ -39,16 +40,28 @@ export class vantu_kel_level_story01_03 extends vantu_kel_level_storytemp {
 
   initEventGame01_03_01() {
     const { item0 } = this;
-    this.touch(item0, { move: touch => follow(item0, touch, { x: [-250, 250], y: [-420, 190], offStage: true }) });
+    this.touch(item0, {
+      start: () => setGlow(item0, false),
+      move: touch => follow(item0, touch, { x: [-250, 250], y: [-420, 190], offStage: true }),
+    });
+    this.touch(this.pane, { start: () => this.pointOutSqueegee() });
     const clean = () => {
       this.isInGame = false;
       this.stopListening(item0);
+      this.stopListening(this.pane);
+      setGlow(item0, false);
       tween(this.daub0.displayNode).to(0.3, { opacity: 0 });
       tween(item0)
         .to(0.3, { opacity: 0 })
         .call(() => void this.winWithTick());
     };
     this.wipe(this.daub0, 0.8, clean, { radius: 32, offset: { x: 0, y: 124 }, dust: '#DDCFB4' });
+  }
+
+  /** A bare finger gets nothing off this window. */
+  private pointOutSqueegee() {
+    setGlow(this.item0, true);
+    shake(this.item0.child('tool')!);
   }
 }
 
@@ -71,7 +84,7 @@ const shop = outside(
   bakery(
     {},
     {},
-    board('chimney', { x: -240, y: 640, width: 74, height: 100 }, '#D9826B'),
+    board('chimney', { x: -240, y: 630, width: 74, height: 100 }, '#D9826B'),
     smell,
     taster,
     snack,
@@ -122,13 +135,28 @@ const dirt = node(
 const item0 = node(
   'item0',
   { x: 200, y: -380, width: 150, height: 310 },
-  shape('pole', { y: 40, width: 16, height: 130 }, { fill: white, line: ink, lineWidth: 5 }),
-  shape('handle', { y: -60, width: 44, height: 130 }, { fill: coral, line: ink, radius: 22 }),
-  shape('holder', { y: 114, width: 66, height: 26 }, { fill: sun, line: ink, radius: 8 }),
-  shape('rubber', { y: 134, width: 72, height: 18 }, { fill: '#5BB4E0', line: ink, lineWidth: 5, radius: 4 }),
+  node(
+    'tool',
+    {},
+    shape('pole', { y: 40, width: 24, height: 130 }, { fill: white, line: ink, lineWidth: 5 }),
+    shape('handle', { y: -60, width: 54, height: 130 }, { fill: coral, line: ink, radius: 22 }),
+    shape('holder', { y: 114, width: 66, height: 26 }, { fill: sun, line: ink, radius: 8 }),
+    shape('rubber', { y: 134, width: 84, height: 22 }, { fill: '#5BB4E0', line: ink, lineWidth: 5, radius: 4 }),
+  ),
 );
 const daub0 = wipeLayer('daub0', dirt, { offsetNode: item0, touchNode: item0 }, { y: 20 });
 const guide = guideHand('guide', { x: 200, y: -430 }, [-260, 330]);
+const bucket = node(
+  'bucket',
+  { x: 50, y: -505 },
+  groundShadow(60, 0, 340),
+  shape('handle', { y: 116, width: 126, height: 130 }, { form: 'circle', line: ink }),
+  shape('pail', { y: 60, width: 136, height: 120 }, { fill: water, line: ink, radius: 26 }),
+  ...[-38, 36, 0].map(x =>
+    shape(`foam ${x}`, square(x, x ? 128 : 138, 52), { form: 'circle', fill: white, line: ink }),
+  ),
+  shape('rim', { y: 112, width: 152, height: 26 }, { fill: sky, line: ink, radius: 13 }),
+);
 const closeUp = [
   shape('wall', { width: 1700, height: 1900 }, { fill: '#FFE2B3', line: ink, lineWidth: 24 }),
   ...Array.from({ length: 40 }, (_, i) =>
@@ -138,18 +166,21 @@ const closeUp = [
       { fill: '#FBD49A', radius: 10 },
     ),
   ),
+  shape('pavement', { y: -700, width: 1700, height: 500 }, { fill: '#D8CAB6', line: ink }),
+  bucket,
   awning({ y: 350, width: 1680, height: 130 }),
   inside,
   daub0,
-  shape('frame', { y: 20, width: 490, height: 450 }, { line: white, lineWidth: 26, radius: 20 }),
-  shape('outline', { y: 20, width: 520, height: 480 }, { line: ink, radius: 30 }),
-  board('sill', { y: -236, width: 580, height: 44 }, white),
+  shape('frame', { y: 20, width: 490, height: 450 }, { line: white, lineWidth: 32, radius: 16 }),
+  shape('outline', { y: 20, width: 496, height: 456 }, { line: ink, radius: 20 }),
+  board('sill', { y: -226, width: 580, height: 44 }, white),
+  glow(item0),
   item0,
 ];
 
 export default story(vantu_kel_level_story01_03, {
   cast: [minnow, bun],
-  own: { daub0, item0 },
+  own: { daub0, item0, pane: inside },
   stages: {
     '01_03_01': {
       from: 0,

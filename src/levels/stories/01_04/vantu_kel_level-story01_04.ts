@@ -93,9 +93,11 @@ const dresser = board(
 );
 const mirror = node(
   'mirror',
-  { x: -262, y: -110 },
-  shape('frame', { width: 180, height: 440 }, { form: 'circle', fill: '#C98A55', line: ink }),
-  shape('glass', { width: 138, height: 390 }, { form: 'circle', fill: '#DDF1F8', line: ink }),
+  { x: -282, y: -110 },
+  board('stand', { y: -200, width: 30, height: 60 }, '#C98A55'),
+  board('foot', { y: -230, width: 120, height: 24 }, '#C98A55'),
+  shape('frame', { width: 156, height: 380 }, { form: 'circle', fill: '#C98A55', line: ink }),
+  shape('glass', { width: 118, height: 334 }, { form: 'circle', fill: '#DDF1F8', line: ink }),
   ...[-20, 20].map(x => shape(`shine ${x}`, { x, y: 60 - x, width: 12, height: 120, angle: -30 }, { fill: white })),
 );
 const frame = { x: 238, y: 24, width: 250, height: 286 };

@@ -7,6 +7,7 @@ import {
   type Point,
   part,
   picture,
+  point,
   pop,
   quintOut,
   shape,
@@ -145,10 +146,10 @@ const [minnow, bun, radish] = cast('minnow', 'bun', 'radish');
 const CELL = 180;
 const cellAt = (i: number): Point => ({ x: ((i % 3) - 1) * CELL, y: (1 - Math.floor(i / 3)) * CELL });
 const edges: Record<Way, Point> = {
-  [UP]: { x: 0, y: 62 },
-  [LEFT]: { x: -62, y: 0 },
-  [DOWN]: { x: 0, y: -62 },
-  [RIGHT]: { x: 62, y: 0 },
+  [UP]: { x: 0, y: CELL / 2 },
+  [LEFT]: { x: -CELL / 2, y: 0 },
+  [DOWN]: { x: 0, y: -CELL / 2 },
+  [RIGHT]: { x: CELL / 2, y: 0 },
 };
 
 /** The points of a road from one side of a piece to another, curved through its middle. */
@@ -158,11 +159,21 @@ function bend(from: Point, to: Point): Point[] {
     return { x: from.x * (1 - t) ** 2 + to.x * t * t, y: from.y * (1 - t) ** 2 + to.y * t * t };
   });
 }
+/** The outline of a band along a road, cut off square at the piece's sides so that neighbours join. */
+function band(middle: Point[], width: number): Point[] {
+  const side = (sign: number) =>
+    middle.map((p, i) => {
+      const [before, after] = [middle[i - 1], middle[i + 1]];
+      const along = before && after ? point.sub(after, before) : point.times(p, before ? 1 : -1);
+      return point.add(p, point.times(point.turned(point.unit(along), 90), (sign * width) / 2));
+    });
+  return [...side(1), ...side(-1).reverse()];
+}
 function road(name: string, ways: Way[], fill: Color) {
   const [first, ...rest] = ways.map(way => edges[way]);
   const lines = rest.map(to => bend(first!, to));
-  const lay = (what: string, line: Color, lineWidth: number) =>
-    lines.map((points, i) => shape(`${what} ${i}`, {}, { form: 'line', points, line, lineWidth }));
+  const lay = (what: string, color: Color, width: number) =>
+    lines.map((line, i) => shape(`${what} ${i}`, {}, { form: 'polygon', points: band(line, width), fill: color }));
   return node(name, {}, ...lay('edge', ink, 72), ...lay('road', fill, 60), ...lay('middle', white, 6));
 }
 const pieces = town.map((ways, i) =>

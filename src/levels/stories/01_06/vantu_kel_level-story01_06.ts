@@ -153,7 +153,9 @@ const [minnow, radish, swipe] = cast('minnow', 'radish', 'swipe');
 
 /** The prints lead from the plate over the sofa and up the wall. */
 const trail: [x: number, y: number, angle: number][] = [
-  [80, -175, -50],
+  [-30, -250, -70],
+  [30, -215, -60],
+  [90, -165, -40],
   [110, -80, -5],
   [45, -10, 25],
   [75, 85, -20],
@@ -244,7 +246,7 @@ const atWindow = place(
   board('rail', { y: 232, width: 900, height: 26 }, '#D9995F'),
   curtain(-1),
   curtain(1),
-  sofa({ x: -110, y: -545, scale: 1.35 }),
+  sofa({ x: -215, y: -545, scale: 1.35 }),
 );
 
 export default story(vantu_kel_level_story01_06, {
@@ -296,10 +298,10 @@ export default story(vantu_kel_level_story01_06, {
         sound('gasp'),
         wait(0.3),
         swipe.says(1036, 'afraid'),
-        radish.at(530, -640, { size: 1.35, feels: 'angry', opacity: 0 }),
+        radish.at(530, -690, { size: 1.35, feels: 'angry', opacity: 0 }),
         together(
           radish.moves({ opacity: 255 }, 0.2),
-          radish.walksTo(265, 0.4),
+          radish.walksTo(225, 0.4),
           inTurn(wait(0.4), radish.says(1037)),
           inTurn(wait(2), together(swipe.moves({ y: -655 }, 1.2), moves(traces, { y: -235 }, 1.2))),
         ),

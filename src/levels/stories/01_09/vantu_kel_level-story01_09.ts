@@ -53,8 +53,8 @@ const evening = place(
   picture('moon', 'crescent-moon', square(285, 478, 96)),
   ...[
     [-300, 480],
-    [-220, 510],
-    [205, 505],
+    [-200, 580],
+    [150, 600],
     [-620, 480],
     [560, 420],
     [700, 560],
@@ -81,7 +81,7 @@ const bill = shape(
   { width: 500, height: 262, angle: -3 },
   { fill: white, line: ink, radius: 12 },
   label('words', '请替阿赖付款：饼干 20 块', { width: 440, height: 200 }, { size: 58, lineHeight: 78, wraps: true }),
-  picture('biscuit', 'cookie', { ...square(196, -72, 96) }, swaying(12, 1.2)),
+  picture('biscuit', 'cookie', { ...square(214, -96, 76) }, swaying(12, 1.2)),
 );
 const silver = shape(
   'silver',
@@ -91,7 +91,7 @@ const silver = shape(
     picture(`paw ${i}`, 'paw', { ...square(x, i % 2 ? -34 : 34, 70), angle: i % 2 ? 14 : -14, opacity: 150 }),
   ),
 );
-const daubMask = wipeLayer('daubMask', silver);
+const daubMask = wipeLayer('daubMask', silver, { touchNode: golden });
 const IN_PAWS = { x: 165, y: -235, scale: 0.28 };
 const card = node('card', { x: 0, y: -305 }, golden, daubMask, bill);
 const guide = guideHand('guide', { x: -130, y: -290 }, [230, -40]);
