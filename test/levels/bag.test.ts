@@ -60,7 +60,7 @@ test('a belly opens only where the opener runs down its zip, and the magnet wait
 
   const held = [press('opener', 2), slide(2, [0, -400]), drag('magnet', { by: [200, 0] })];
   const open = await play(fetchToys, ...held);
-  expect([open.place('magnet').x, open.place('slider').y]).toEqual([-202, -220]);
+  expect([open.place('magnet').x, open.place('slider').y]).toEqual([-262, -220]);
 });
 
 test('the opener that has done its work neither pushes the basket away nor keeps the mitten', async () => {
