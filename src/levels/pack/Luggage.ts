@@ -28,6 +28,11 @@ export class Luggage extends vantu_kel_TouchDragger {
     });
   }
 
+  /** The pouch turns red with its item. */
+  lateUpdate() {
+    this.node.color = this.item.color;
+  }
+
   /** The case may be full while the finger is still down. */
   override stopMove() {
     super.stopMove();
