@@ -1,0 +1,83 @@
+import { backOut, burst, type Node, node, part, picture, tween } from '#engine';
+import { rightMark } from '#level';
+import { Man, restingOn } from '#lines';
+import { Body, BoxCollider, type Collider } from '#physics';
+import type { FriendLook } from '#puppet';
+import { coral, leaf, livingRoom, paint, painting, saying, square, sun, white, wood } from '#scenery';
+import { stroke, wait } from '#solving';
+import { aftermath, barrier, bystander, dazed, floorAt } from './kit/figures';
+import { ManRescue, manLevel } from './kit/ManRescue';
+import { chute } from './kit/props';
+
+/** He only wished for socks. They are in there, in far too much box. */
+export class vantu_kel_level_46 extends ManRescue {
+  lid!: Node;
+  wish!: Node;
+
+  protected override hurts(other: Collider) {
+    return other.tag !== 0;
+  }
+
+  protected override hideMan() {
+    tween(this.man.node).to(0.02, { opacity: 0 });
+  }
+
+  protected override onRelease() {
+    super.onRelease();
+    this.wish.active = false;
+  }
+
+  protected celebrate() {
+    tween(this.lid).to(0.4, { x: -30, y: this.lid.y + 60, angle: 25 }, backOut);
+    burst(this.node, 'confetti', this.stone.node.position);
+    this.figure.hold('socks').feel('love');
+  }
+}
+
+const { at, block, bothSides, disc, outlined, oval, row, times } = paint;
+const FLOOR = -430;
+const SLIDE = '-560,290 -40,40';
+const BOX = 190;
+const stand = { x: 190, y: FLOOR, size: 380 };
+const look: FriendLook = { animal: 'sloth', wears: 'pyjamas', hat: 'nightcap', looks: 'left', feels: 'happy' };
+const { body: man, figure } = bystander('man', look, stand, 1, part(Man));
+
+const lid = painting('lid', { y: BOX / 2 - 44 }, [
+  outlined(bothSides(at(0, 48, oval(40, 6, 76, 42, sun), 1, 20)), disc(0, 54, 32, sun)),
+  outlined(block(0, 0, BOX + 12, 44, coral, 8), block(0, 0, 38, 44, sun)),
+]);
+const stone = node(
+  'gift',
+  { ...restingOn(SLIDE, -270, BOX / 2), width: BOX, height: BOX },
+  part(Body),
+  part(BoxCollider, { tag: 2, friction: 0.05 }),
+  painting('box', { y: -BOX / 2 }, [
+    outlined(block(0, 0, BOX, BOX - 20, coral, 8), block(0, 0, 38, BOX - 20, sun)),
+    times(3, i => row(2, 114, x => disc(x + (i % 2 ? 12 : -12), 30 + i * 44, 20, white))),
+  ]),
+  lid,
+);
+const wish = saying(
+  'wish',
+  { x: 250, y: 80, width: 160, height: 130 },
+  { tail: -20 },
+  picture('socks', 'socks', square(0, 0, 96)),
+);
+
+export default manLevel(
+  vantu_kel_level_46,
+  '救救他！',
+  { man, figure, stone, lid, wish },
+  livingRoom({ variant: 2, time: 'dusk' }),
+  floorAt(FLOOR),
+  barrier('wall', { x: 410, width: 80, height: 1400 }),
+  chute(SLIDE, FLOOR, leaf, wood),
+  man,
+  stone,
+  wish,
+  aftermath(man, dazed(look, { ...stand, x: -90, y: FLOOR - 30 })),
+  rightMark({ x: 200, y: 160 }),
+);
+
+export const solve = [stroke([30, -20], [30, 260]), wait(5)];
+export const wrong = [stroke([150, 200], [330, 200]), wait(3)];

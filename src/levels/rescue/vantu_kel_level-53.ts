@@ -1,0 +1,73 @@
+import { type Node, node, part, picture, tween } from '#engine';
+import { rightMark } from '#level';
+import { cornersOf, groundUnder, lands, Man, terrain } from '#lines';
+import { Body, CircleCollider, PolygonCollider } from '#physics';
+import type { FriendLook } from '#puppet';
+import { coral, ink, lilac, outerSpace, paint, painting, square, sun, white } from '#scenery';
+import { stroke, wait } from '#solving';
+import { aftermath, bystander, dazed } from './kit/figures';
+import { ManRescue, manLevel } from './kit/ManRescue';
+
+/** The saucer has run out of fuel. Lines fall here too, unless they hang on the star. */
+export class vantu_kel_level_53 extends ManRescue {
+  beam!: Node;
+
+  protected celebrate() {
+    this.beam.position = this.stone.node.position;
+    tween(this.beam).to(0.3, { opacity: 130 });
+    this.figure.cheer();
+  }
+}
+
+const { block, disc, dome, outlined, oval, polygon, row, star } = paint;
+const FLOOR = -450;
+const stand = { x: 0, y: FLOOR, size: 290 };
+const look: FriendLook = { animal: 'dog', wears: 'spacesuit', hat: 'helmet', feels: 'sweat' };
+const { body: man, figure } = bystander('man', look, stand, 1, part(Man));
+
+const stone = node(
+  'saucer',
+  { y: 130 },
+  part(Body),
+  part(PolygonCollider, { points: cornersOf('-125,0 -45,72 45,72 125,0 70,-38 -70,-38'), density: 0.1, tag: 3 }),
+  painting('cockpit', {}, outlined(dome(0, 8, 130, 76, '#CFF1FB'))),
+  picture('pilot', 'alien', square(0, 46, 62)),
+  painting('hull', {}, [
+    outlined(oval(0, -22, 130, 40, '#8D74BD'), oval(0, -2, 256, 56, lilac)),
+    row(5, 44, x => disc(x, -4, 17, sun)),
+  ]),
+);
+const peg = node(
+  'peg',
+  { y: 290 },
+  part(Body, { kind: 'static' }),
+  part(CircleCollider, { radius: 32, friction: 1 }),
+  painting('star', {}, [outlined(star(0, 0, 104, sun)), disc(0, 0, 24, ink), disc(0, 0, 13, white)]),
+);
+const beam = painting('beam', { opacity: 0 }, polygon('#FFF3A8', -60, -20, 60, -20, 230, -700, -230, -700));
+const flag = painting(
+  'flag',
+  { x: 270, y: FLOOR - 10 },
+  paint.edged(block(0, 0, 10, 190, white), polygon(coral, 5, 188, 85, 160, 5, 130)),
+);
+
+export default manLevel(
+  vantu_kel_level_53,
+  '拯救宇航员。',
+  { man, figure, stone, beam, bodyType: 'dynamic' },
+  outerSpace({ variant: 1, bare: true, horizon: -700 }),
+  beam,
+  flag,
+  terrain(groundUnder(`-360,${FLOOR} 360,${FLOOR}`), lands.moon, 1),
+  peg,
+  man,
+  stone,
+  aftermath(man, dazed(look, { ...stand, x: -230 })),
+  rightMark({ x: -240, y: -150 }),
+);
+
+export const solve = [
+  stroke([-175, 170], [-130, 310], [0, 375], [130, 310], [175, 170], [130, 50], [0, 20], [-130, 50], [-175, 160]),
+  wait(5),
+];
+export const wrong = [stroke([-150, 0], [150, 0]), wait(2)];

@@ -1,0 +1,98 @@
+import { audio, cubicIn, type Node, needs, node, part, picture, sound, tween } from '#engine';
+import { rightMark } from '#level';
+import { Man, restingOn } from '#lines';
+import { CircleCollider, type Collider, type Contact } from '#physics';
+import { Friend, friend } from '#puppet';
+import { blue, coral, groundShadow, park, standingAt } from '#scenery';
+import { stroke, wait } from '#solving';
+import { floorAt, slider } from './kit/figures';
+import { ManRescue, manLevel } from './kit/ManRescue';
+import { chute } from './kit/props';
+
+const EXIT = 2;
+const FLOOR = -440;
+
+/** The cake thief takes the slide down to his scooter. */
+export class vantu_kel_level_54 extends ManRescue {
+  guard = needs(Friend);
+  scooter!: Node;
+
+  override onDrawFailCallBack() {
+    this.gameWrong(false);
+  }
+
+  onPhyGameWrong(dies = true) {
+    if (!this.isGame) return;
+    dies ? this.hit() : this.gameWrong();
+  }
+
+  protected override onManContact(_contact: Contact, _own: Collider, other: Collider) {
+    if (other.tag !== EXIT || !this.isGame) return;
+    this.onPhyGameWrong(false);
+    this.getAway();
+  }
+
+  protected override onRelease() {
+    this.figure.feel('laugh');
+  }
+
+  protected celebrate() {
+    this.figure.hold('package').feel('sweat');
+    this.guard.cheer();
+  }
+
+  private getAway() {
+    const { scooter, stone } = this;
+    const ride = (rider: Node) => tween(rider).to(1.1, { x: scooter.x + 700 }, cubicIn);
+    stone.enabled = false;
+    this.guard.feel('angry').act('stomp');
+    tween(stone.node)
+      .to(0.25, { x: scooter.x - 20, y: FLOOR + 150 })
+      .call(() => {
+        audio.effect(sound('honk'));
+        ride(scooter);
+        ride(stone.node);
+      });
+  }
+}
+
+const SLIDE = '-560,270 -90,40';
+const figure = friend(
+  'thief',
+  { animal: 'raccoon', wears: 'burglar', does: 'sit', feels: 'sly', holds: 'birthday-cake', shadow: false },
+  { size: 270 },
+);
+const man = slider(
+  restingOn(SLIDE, -290, 58),
+  { radius: 58, friction: 0.1 },
+  [figure],
+  part(CircleCollider, { radius: 50, offset: { x: 15, y: 105 }, friction: 0.1 }),
+  part(Man),
+);
+const guard = friend(
+  'guard',
+  { animal: 'dog', wears: 'guard', does: 'point', feels: 'cross' },
+  { x: -205, y: FLOOR - 20, size: 330 },
+);
+const scooter = node(
+  'scooter',
+  { x: 170, y: FLOOR },
+  groundShadow(0, 0, 230),
+  picture('picture', 'motor-scooter', { ...standingAt(0, 0, 240), scaleX: -1 }),
+);
+
+export default manLevel(
+  vantu_kel_level_54,
+  '帮助抓住窃贼。',
+  { man, stone: man, figure, guard, scooter },
+  park({ variant: 3, bare: true }),
+  floorAt(FLOOR + 70, { tag: EXIT, sensor: true }),
+  chute(SLIDE, FLOOR + 40, coral, blue),
+  guard,
+  scooter,
+  man,
+  rightMark({ x: 120, y: 260 }),
+);
+
+export const solve = [stroke([-70, -10], [-40, -150], [80, -190], [200, -150], [240, 0]), wait(5)];
+export const wrong = [stroke([100, 250], [300, 250]), wait(3)];

@@ -1,0 +1,83 @@
+import { backOut, type Node, node, part, particles, picture, sound, tween } from '#engine';
+import { rightMark } from '#level';
+import { Man, restingOn } from '#lines';
+import { CircleCollider, type Collider } from '#physics';
+import { type FriendLook, friend } from '#puppet';
+import { beach, breathing, paint, painting, standingAt, sun, water, white } from '#scenery';
+import { stroke, wait } from '#solving';
+import { aftermath, barrier, dazed, floorAt, slider } from './kit/figures';
+import { ManRescue, manLevel } from './kit/ManRescue';
+import { chute, waves } from './kit/props';
+
+const MOUTH = 1;
+
+/** The water slide ends in a very large mouth. */
+export class vantu_kel_level_57 extends ManRescue {
+  gaping!: Node;
+  shut!: Node;
+  busStop!: Node;
+
+  protected override hurts(other: Collider) {
+    return other.tag === MOUTH;
+  }
+
+  protected override hit() {
+    super.hit();
+    this.shutMouth();
+  }
+
+  protected celebrate() {
+    this.shutMouth();
+    this.figure.feel('laugh');
+    tween(this.busStop).to(0.4, { scale: 1 }, backOut);
+  }
+
+  private shutMouth() {
+    this.gaping.active = false;
+    this.shut.active = true;
+  }
+}
+
+const SEA = -400;
+const SLIDE = '-560,330 -110,20';
+const look: FriendLook = { animal: 'panda', wears: 'swimRing', does: 'sit', feels: 'surprise', shadow: false };
+const figure = friend('bather', look, { size: 260 });
+const man = slider(
+  restingOn(SLIDE, -300, 58),
+  { radius: 58, friction: 0.05 },
+  [figure],
+  part(CircleCollider, { radius: 48, offset: { x: 25, y: 95 }, friction: 0.05 }),
+  part(Man),
+);
+const FISH = { x: 170, y: -470, width: 440, height: 420, anchorY: 0 };
+const gaping = picture('fish', 'big-fish-gaping', FISH, breathing());
+const shut = picture('innocent fish', 'big-fish-shut', { ...FISH, active: false });
+const busStop = node('bus stop', { x: -70, y: SEA - 20, scale: 0 }, picture('sign', 'bus-stop', standingAt(0, 0, 240)));
+const fountain = painting(
+  'fountain',
+  { x: 200, y: -110 },
+  paint.merged(
+    paint.block(0, 0, 44, 150, water, 12),
+    paint.row(4, 48, x => paint.disc(x, 150, 70, water)),
+  ),
+);
+
+export default manLevel(
+  vantu_kel_level_57,
+  '啊！！！！！',
+  { man, stone: man, figure, gaping, shut, busStop, stoneSoundContact: sound('splash') },
+  beach({ variant: 1, bare: true, horizon: -420 }),
+  floorAt(SEA - 40),
+  barrier('mouth', { x: 150, y: -300, width: 260, height: 200 }, { tag: MOUTH, sensor: true }),
+  chute(SLIDE, SEA - 40, sun, white),
+  aftermath(man, fountain, particles('spray', 'water', { x: 200, y: 40 }), dazed(look, { x: 200, y: 55, size: 260 })),
+  gaping,
+  shut,
+  busStop,
+  man,
+  painting('sea', {}, waves(SEA, water)),
+  rightMark({ x: 170, y: 160 }),
+);
+
+export const solve = [stroke([-70, -60], [-70, 200]), wait(5)];
+export const wrong = [stroke([100, 250], [300, 250]), wait(3)];

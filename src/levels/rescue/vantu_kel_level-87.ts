@@ -1,0 +1,64 @@
+import { needs, node, part, sound } from '#engine';
+import { level, rightMark } from '#level';
+import { lineSheet, Man, PhysicsDrawGame } from '#lines';
+import { Body, CircleCollider } from '#physics';
+import { Friend, type FriendLook } from '#puppet';
+import { coral, leaf, lilac, painting, theatre } from '#scenery';
+import { stroke, wait } from '#solving';
+import { aftermath, bystander, floorAt, soaked } from './kit/figures';
+import { splash, waterBalloon } from './kit/props';
+
+const Tag = { woman: 1, attacker: 2 };
+
+/** Water balloons sink towards a new dress, and they don't wait for the first line. */
+export class vantu_kel_level_87 extends PhysicsDrawGame {
+  dancer = needs(Friend);
+
+  override onManTagNumZero(tag: number) {
+    if (tag !== Tag.attacker) return;
+    this.gameRight();
+    this.dancer.act('twirl');
+  }
+}
+
+const stand = { x: 0, y: -440, size: 400 };
+const look: FriendLook = { animal: 'cat', wears: 'partyDress', hat: 'tiara', does: 'dance', reacts: true };
+const { body: woman, figure: dancer } = bystander('woman', look, stand, Tag.woman, part(Man));
+const balloons = [
+  { x: -105, y: 290, color: coral },
+  { x: 105, y: 320, color: leaf },
+  { x: 0, y: 355, color: lilac },
+].map(({ color, ...at }) =>
+  node(
+    'balloon',
+    { ...at, group: 'balloons' },
+    part(Body),
+    part(CircleCollider, { radius: 50, tag: Tag.attacker, ignores: ['balloons'] }),
+    part(Man),
+    painting('skin', {}, waterBalloon(52, color)),
+  ),
+);
+const { sheet, fields } = lineSheet();
+
+export default level(
+  vantu_kel_level_87,
+  '救救她。',
+  {
+    ...fields,
+    dancer,
+    mans: [woman, ...balloons],
+    gravity: { x: 0, y: -0.45 },
+    bombAnim: splash,
+    contactSound: sound('splash'),
+  },
+  theatre({ variant: 1 }),
+  floorAt(stand.y),
+  woman,
+  aftermath(woman, soaked(look, stand)),
+  ...balloons,
+  sheet,
+  rightMark({ y: 250 }),
+);
+
+export const solve = [stroke([-200, 90], [200, 90]), wait(5)];
+export const wrong = [stroke([60, 90], [250, 90]), wait(6)];
