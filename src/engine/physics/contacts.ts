@@ -72,6 +72,8 @@ function contactAt(touch: Touch): Contact {
   const placeB = b.getBody().getTransform();
   let manifold = touch.getManifold();
   if (!manifold.pointCount) touch.evaluate((manifold = new Manifold()), placeA, placeB);
+  // a sensor's overlap is found with a margin, within which there may be no point yet
+  if (!manifold.pointCount) return new Contact([], { x: 0, y: 1 });
   const world = manifold.getWorldManifold(null, placeA, a.getShape().getRadius(), placeB, b.getShape().getRadius());
   const points = world.points.slice(0, manifold.pointCount).map(toPixels);
   return new Contact(points, { x: world.normal.x, y: world.normal.y });

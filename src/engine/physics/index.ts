@@ -6,4 +6,4 @@ export { Hinge } from './hinge';
 export { castRay, type RayHit } from './ray';
 export { BoxCollider, CircleCollider, PolygonCollider } from './shapes';
 export { StrokeCollider } from './stroke';
-export { holdPhysicsOn, physics } from './world';
+export { holdGravity, holdPhysicsOn, physics } from './world';

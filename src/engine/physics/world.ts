@@ -36,6 +36,20 @@ export function holdPhysicsOn(): () => void {
   };
 }
 
+let pulls = { usual: physics.gravity, held: [] as Point[] };
+
+/** Sets the gravity until the returned function is called. Of holds that overlap, the latest one counts. */
+export function holdGravity({ x, y }: Point): () => void {
+  const [own, gravity] = [pulls, { x, y }];
+  if (!own.held.length) own.usual = physics.gravity;
+  own.held.push(gravity);
+  physics.gravity = gravity;
+  return () => {
+    own.held = own.held.filter(each => each !== gravity);
+    if (own === pulls) physics.gravity = own.held.at(-1) ?? own.usual;
+  };
+}
+
 function makeWorld() {
   const world = new World();
   listenTo(world);
@@ -79,5 +93,6 @@ onReset(() => {
   Object.assign(physics, atFirst());
   Object.assign(solids, { world: makeWorld(), bodies: new Set(), hinges: new Set() });
   holds = { count: 0, wasOn: false };
+  pulls = { usual: physics.gravity, held: [] };
   forgetContacts();
 });

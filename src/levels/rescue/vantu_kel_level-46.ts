@@ -20,6 +20,8 @@ export class vantu_kel_level_46 extends ManRescue {
 
   protected override hideMan() {
     tween(this.man.node).to(0.02, { opacity: 0 });
+    // the gift must not come to rest on somebody who can't be seen
+    this.man.node.get(Body)!.enabled = false;
   }
 
   protected override onRelease() {

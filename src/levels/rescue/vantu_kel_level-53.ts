@@ -19,11 +19,17 @@ export class vantu_kel_level_53 extends ManRescue {
   }
 }
 
-const { block, disc, dome, outlined, oval, polygon, row, star } = paint;
+const { arc, block, curve, disc, dome, outlined, oval, polygon, row, star } = paint;
 const FLOOR = -450;
 const stand = { x: 0, y: FLOOR, size: 290 };
-const look: FriendLook = { animal: 'dog', wears: 'spacesuit', hat: 'helmet', feels: 'sweat' };
-const { body: man, figure } = bystander('man', look, stand, 1, part(Man));
+const helmet = () =>
+  painting('helmet', { zIndex: 1 }, [
+    disc(0, 0, 330, '#CFF1FB44'),
+    curve('#E8F8FF', 12, arc(0, 0, 165, 165, 0, 360)),
+    curve(white, 14, arc(0, 0, 136, 136, 110, 150)),
+  ]);
+const look = (): FriendLook => ({ animal: 'dog', wears: 'spacesuit', feels: 'sweat', carries: { face: helmet() } });
+const { body: man, figure } = bystander('man', look(), stand, 1, part(Man));
 
 const stone = node(
   'saucer',
@@ -62,7 +68,7 @@ export default manLevel(
   peg,
   man,
   stone,
-  aftermath(man, dazed(look, { ...stand, x: -230 })),
+  aftermath(man, dazed(look(), { ...stand, x: -230 })),
   rightMark({ x: -240, y: -150 }),
 );
 

@@ -46,7 +46,7 @@ export class vantu_kel_level_55 extends ManRescue {
     this.figure.feel('love');
     this.woman.feel('kiss');
     this.stone.node.child('leaning')!.angle = 0;
-    burst(this.node, 'hearts', { x: 210, y: 80 }, { amount: 18, endSize: 80 });
+    burst(this.node, 'hearts', { x: 200, y: 80 }, { amount: 18, endSize: 80 });
   }
 }
 
@@ -69,14 +69,14 @@ const man = slider(
     offset: { x: 0, y: 100 },
     tag: Tag.man,
     sensor: true,
-    ignores: ['default', GROUND],
+    ignores: ['', GROUND],
   }),
   part(Man),
 );
 const date = bystander(
   'woman',
   { animal: 'rabbit', wears: 'sundress', holds: 'birthday-cake', feels: 'blush', looks: 'left' },
-  { x: 295, y: -180, size: 310 },
+  { x: 280, y: -180, size: 310 },
   Tag.woman,
 );
 const pig = friend(
@@ -98,7 +98,7 @@ export default manLevel(
   pig,
   aftermath(man, dazed(look, { x: 55, y: -410, size: 270 }, [star(-30, 490, 150, MUD, 7), star(30, 190, 150, MUD, 8)])),
   mud,
-  terrain(groundUnder(SURFACE), lands.pasture),
+  terrain(groundUnder(SURFACE), { ...lands.pasture, plant: undefined }),
   node(
     'meetings',
     { group: DATE },

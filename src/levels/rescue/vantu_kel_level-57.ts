@@ -3,7 +3,7 @@ import { rightMark } from '#level';
 import { Man, restingOn } from '#lines';
 import { CircleCollider, type Collider } from '#physics';
 import { type FriendLook, friend } from '#puppet';
-import { beach, breathing, paint, painting, standingAt, sun, water, white } from '#scenery';
+import { beach, breathing, paint, painting, square, sun, water, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { aftermath, barrier, dazed, floorAt, slider } from './kit/figures';
 import { ManRescue, manLevel } from './kit/ManRescue';
@@ -39,23 +39,35 @@ export class vantu_kel_level_57 extends ManRescue {
 }
 
 const SEA = -400;
-const SLIDE = '-560,330 -110,20';
-const look: FriendLook = { animal: 'panda', wears: 'swimRing', does: 'sit', feels: 'surprise', shadow: false };
+const SLIDE = '110,20 560,330';
+const look: FriendLook = {
+  animal: 'panda',
+  wears: 'swimRing',
+  does: 'sit',
+  looks: 'left',
+  feels: 'surprise',
+  shadow: false,
+};
 const figure = friend('bather', look, { size: 260 });
 const man = slider(
-  restingOn(SLIDE, -300, 58),
+  restingOn(SLIDE, 300, 58),
   { radius: 58, friction: 0.05 },
   [figure],
-  part(CircleCollider, { radius: 48, offset: { x: 25, y: 95 }, friction: 0.05 }),
+  part(CircleCollider, { radius: 48, offset: { x: -25, y: 95 }, friction: 0.05 }),
   part(Man),
 );
-const FISH = { x: 170, y: -470, width: 440, height: 420, anchorY: 0 };
+const FISH = { y: -470, width: 440, height: 420, anchorY: 0 };
 const gaping = picture('fish', 'big-fish-gaping', FISH, breathing());
 const shut = picture('innocent fish', 'big-fish-shut', { ...FISH, active: false });
-const busStop = node('bus stop', { x: -70, y: SEA - 20, scale: 0 }, picture('sign', 'bus-stop', standingAt(0, 0, 240)));
+const busStop = painting(
+  'bus stop',
+  { x: 40, y: SEA - 20, scale: 0 },
+  paint.outlined(paint.block(0, 0, 16, 240, white), paint.disc(0, 270, 130, sun)),
+  picture('bus', 'oncoming-bus', square(0, 272, 84)),
+);
 const fountain = painting(
   'fountain',
-  { x: 200, y: -110 },
+  { x: -200, y: -110 },
   paint.merged(
     paint.block(0, 0, 44, 150, water, 12),
     paint.row(4, 48, x => paint.disc(x, 150, 70, water)),
@@ -65,19 +77,18 @@ const fountain = painting(
 export default manLevel(
   vantu_kel_level_57,
   '啊！！！！！',
-  { man, stone: man, figure, gaping, shut, busStop, stoneSoundContact: sound('splash') },
-  beach({ variant: 1, bare: true, horizon: -420 }),
+  { man, stone: man, figure, gaping, shut, busStop, watchAt: { x: -300 }, stoneSoundContact: sound('splash') },
+  beach({ variant: 4, bare: true, horizon: -420 }),
   floorAt(SEA - 40),
-  barrier('mouth', { x: 150, y: -300, width: 260, height: 200 }, { tag: MOUTH, sensor: true }),
+  barrier('mouth', { x: -150, y: -300, width: 260, height: 200 }, { tag: MOUTH, sensor: true }),
   chute(SLIDE, SEA - 40, sun, white),
-  aftermath(man, fountain, particles('spray', 'water', { x: 200, y: 40 }), dazed(look, { x: 200, y: 55, size: 260 })),
-  gaping,
-  shut,
+  aftermath(man, fountain, particles('spray', 'water', { x: -200, y: 40 }), dazed(look, { x: -200, y: 55, size: 260 })),
+  node('facing the slide', { x: -170, scaleX: -1 }, gaping, shut),
   busStop,
   man,
   painting('sea', {}, waves(SEA, water)),
-  rightMark({ x: 170, y: 160 }),
+  rightMark({ x: -170, y: 160 }),
 );
 
-export const solve = [stroke([-70, -60], [-70, 200]), wait(5)];
-export const wrong = [stroke([100, 250], [300, 250]), wait(3)];
+export const solve = [stroke([70, -60], [70, 200]), wait(5)];
+export const wrong = [stroke([-80, 380], [80, 380]), wait(3)];

@@ -10,6 +10,7 @@ import {
   Prefab,
   part,
   particles,
+  picture,
   shape,
   sound,
 } from '#engine';
@@ -82,6 +83,28 @@ export function noDrawZone(name: string, corners: readonly Corner[], ...inside: 
     ...inside,
   );
 }
+
+/** A crossed-out pencil: no line may go here. */
+export const noPencilSign = (place: Place) =>
+  node(
+    'sign',
+    place,
+    picture('ring', 'prohibited-plain', { width: 64, height: 64 }),
+    picture('pencil', 'pencil', { width: 36, height: 36 }),
+    shape(
+      'bar',
+      {},
+      {
+        form: 'line',
+        points: [
+          { x: -18, y: 18 },
+          { x: 18, y: -18 },
+        ],
+        line: '#F8312F',
+        lineWidth: 5,
+      },
+    ),
+  );
 
 /** A harmless bang for `bombEff` and `bombAnim`. */
 export const confettiPuff = new Prefab(

@@ -115,7 +115,7 @@ function along(from: Point, to: Point, gap: number) {
 }
 
 /** A piece of ground, painted exactly where its collider is. The outline runs clockwise. */
-export function terrain(outline: Point[], land: Land, friction = 0.2): NodeSpec {
+export function terrain(outline: Point[], land: Land, friction = 0.2, tag = GROUND_TAG): NodeSpec {
   const tops = edgesOf(outline).filter(([from, to]) => to.x - from.x > Math.abs(to.y - from.y) / 2);
   const below = (p: Point) => ({ x: p.x, y: p.y - COVER_DEPTH });
   const isInside = (p: Point) => [-12, 12].every(dx => inPolygon({ x: p.x + dx, y: p.y - 12 }, outline));
@@ -139,7 +139,7 @@ export function terrain(outline: Point[], land: Land, friction = 0.2): NodeSpec 
     'ground',
     { group: GROUND },
     part(Body, { kind: 'static' }),
-    part(PolygonCollider, { points: outline, tag: GROUND_TAG, friction }),
+    part(PolygonCollider, { points: outline, tag, friction }),
     painting('soil', {}, art),
   );
 }

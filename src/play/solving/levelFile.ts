@@ -28,6 +28,8 @@ export interface Exceptions {
   quietWin?: string;
   /** The level ends without a win. */
   noWin?: string;
+  /** The level is a toy that never ends; `solve` only plays with it. */
+  endless?: string;
 }
 
 /** A story has these for each of its stages, by their numbers from 1. */

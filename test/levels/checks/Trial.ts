@@ -95,6 +95,16 @@ export class Trial {
     return true;
   }
 
+  /** A level without an end takes its moves without an error, and goes on. Gives the faults. */
+  async toying() {
+    const level = await this.open();
+    await level.play(...this.solve);
+    await level.wait(IDLE);
+    if (level.events.length) this.fail(`it is said to be endless, but sends ${level.events[0]}`);
+    this.collectErrors(level);
+    return this.faults;
+  }
+
   /** False when waiting wins. */
   async waiting() {
     const level = await this.open();

@@ -10,7 +10,7 @@ import type { Fault } from './fault';
 import { Trial } from './Trial';
 
 /** These switch a check off; all others must excuse a fault that is really there. */
-const SWITCHES = ['needsSteadyHand', 'needsLuck'];
+const SWITCHES = ['needsSteadyHand', 'needsLuck', 'endless'];
 
 async function inEnglish<T>(act: () => Promise<T> | T) {
   await Cfg.Language.load('en');
@@ -42,8 +42,9 @@ function afterExceptions<F extends Fault>(faults: F[], exceptions: Exceptions): 
 async function playStage(file: LevelFile, step: number): Promise<Fault[]> {
   const [solve, wrong] = [movesOf(file.solve, step), movesOf(file.wrong, step)];
   if (!solve) return [{ what: 'it has no solution: export `solve`' }];
-  const { needsLuck, needsSteadyHand } = { ...declared(file), ...declared(file, step) };
+  const { needsLuck, needsSteadyHand, endless } = { ...declared(file), ...declared(file, step) };
   const trial = new Trial(file.default, step, solve);
+  if (endless) return trial.toying();
   const isSolved = await inEnglish(() => trial.solving());
   if (await trial.waiting()) await trial.poking();
   if (isSolved && wrong) await trial.erring(wrong);

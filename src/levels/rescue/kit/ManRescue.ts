@@ -28,7 +28,7 @@ export abstract class ManRescue extends DrawLineLevel {
   moreStones = needsAll(Body);
   man = needs(Man);
   figure = needs(Friend);
-  bombAnim?: ClipPlayer;
+  bombAnim = needs(ClipPlayer);
   lblTime = needs(Label);
   protected resultTime = 5;
 
@@ -88,10 +88,8 @@ export abstract class ManRescue extends DrawLineLevel {
     const { bombAnim, man } = this;
     this.hideMan();
     audio.effect(this.stoneSoundContact);
-    if (bombAnim) {
-      Object.assign(bombAnim.node, { position: man.node.position, angle: man.node.angle, opacity: 255 });
-      bombAnim.play();
-    }
+    Object.assign(bombAnim.node, { position: man.node.position, angle: man.node.angle, opacity: 255 });
+    bombAnim.play();
     this.gameWrong();
   }
 }
@@ -107,7 +105,7 @@ const puff = () =>
     painting('cloud', {}, [paint.merged(cloud), paint.outlined(star(-50, 40, 80, sun), star(60, -40, 60, sun))]),
   );
 
-type Given = 'drawPen' | 'lineBodyLayer' | 'lblTime' | 'moreStones';
+type Given = 'drawPen' | 'lineBodyLayer' | 'lblTime' | 'moreStones' | 'bombAnim';
 type Extras = { watchAt?: Place; moreStones?: NodeSpec[] };
 
 /** Like `level`, for a `ManRescue`: the sheet, the stopwatch and the puff come by themselves. */

@@ -1,4 +1,15 @@
-import { Component, clamp, type Node, type NodeSpec, node, type PartSpec, type Place, part, point } from '#engine';
+import {
+  Component,
+  clamp,
+  type Fields,
+  type Node,
+  type NodeSpec,
+  node,
+  type PartSpec,
+  type Place,
+  part,
+  point,
+} from '#engine';
 import { Body, BoxCollider, CircleCollider } from '#physics';
 import { type FriendLook, friend } from '#puppet';
 import { paint, painting, water } from '#scenery';
@@ -103,9 +114,9 @@ export const soaked = (look: FriendLook, stand: Stand, feels: FriendLook['feels'
   );
 
 /** An unseen fixed box. */
-export const barrier = (name: string, place: Place, collider: Partial<BoxCollider> = {}, ...parts: PartSpec[]) =>
+export const barrier = (name: string, place: Place, collider: Fields<BoxCollider> = {}, ...parts: PartSpec[]) =>
   node(name, place, part(Body, { kind: 'static' }), part(BoxCollider, collider), ...parts);
 
 /** An unseen floor under the whole window. */
-export const floorAt = (top: number, collider: Partial<BoxCollider> = {}, ...parts: PartSpec[]) =>
+export const floorAt = (top: number, collider: Fields<BoxCollider> = {}, ...parts: PartSpec[]) =>
   barrier('floor', { y: top - 100, width: 4000, height: 200 }, collider, ...parts);

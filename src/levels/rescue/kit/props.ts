@@ -12,7 +12,8 @@ export function chute(surface: string, floor: number, color: Color, posts: Color
   const [from, to] = cornersOf(surface);
   const down = point.turned({ x: 0, y: -RAIL / 2 }, point.angle(point.sub(to!, from!)));
   const points = [from!, to!].map(end => point.add(end, down));
-  const feet = times(4, i => point.between(points[1]!, points[0]!, 0.08 + i * 0.28));
+  const [low, high] = [...points].sort((a, b) => a.y - b.y);
+  const feet = times(4, i => point.between(low!, high!, 0.08 + i * 0.28));
   return node(
     'slide',
     {},

@@ -1,0 +1,95 @@
+import { needs, node, Prefab, part, particles } from '#engine';
+import { rightMark } from '#level';
+import { backWall, groundUnder, lands, noDrawZone, noPencilSign, PhysicsContact, restingOn, terrain } from '#lines';
+import { Body, CircleCollider } from '#physics';
+import { Friend, type FriendLook } from '#puppet';
+import { ink, paint, painting, snow, white } from '#scenery';
+import { stroke, wait } from '#solving';
+import { banArea, FallingLines, fallingLevel, Tag } from './kit/FallingLines';
+import { aftermath, bystander, dazed } from './kit/figures';
+
+/** A wall that merely stands on the snow is pushed over; one that is planted in the groove holds. */
+export class vantu_kel_level_396 extends FallingLines {
+  rabbit = needs(Friend);
+  snowball = needs(Body);
+
+  start() {
+    const { gameBase, drawLine } = this;
+    drawLine.onFirstDrawEnd = () => this.rabbit.feel('afraid');
+    drawLine.onBreakObjBeginContact = (_contact, own, other) => {
+      if (!gameBase.isGame || own.tag !== Tag.hero || other.tag !== Tag.missile) return;
+      drawLine.killCharacter(own.node);
+      other.node.active = false;
+      this.loseAndRestart();
+    };
+    drawLine.onTimeEnd = () => {
+      if (!gameBase.isGame) return;
+      this.win();
+      this.snowball.kind = 'static';
+      this.rabbit.cheer();
+    };
+  }
+}
+
+const { arc, curve, disc, dome, merged, oval } = paint;
+const FLOOR = -310;
+const SURFACE = `-420,-10 -110,${FLOOR} 0,${FLOOR} 8,-470 58,-470 66,${FLOOR} 360,${FLOOR}`;
+const RADIUS = 85;
+const stand = { x: 270, y: FLOOR, size: 300 };
+const look: FriendLook = { animal: 'rabbit', wears: 'winterCoat', holds: 'carrot', feels: 'yum', looks: 'left' };
+const { body, figure: rabbit } = bystander('rabbit', look, stand, Tag.hero, part(PhysicsContact));
+const snowball = node(
+  'snowball',
+  restingOn(SURFACE, -335, RADIUS),
+  part(Body),
+  part(CircleCollider, { radius: RADIUS, tag: Tag.missile, density: 0.06, friction: 0.05 }),
+  painting('snow', {}, [
+    disc(0, 0, 2 * RADIUS, white),
+    curve('#CDE6F7', 14, arc(0, 0, 62, 62, 250, 370)),
+    [oval(-30, 30, 26, 18, '#CDE6F7'), oval(18, 44, 16, 12, '#CDE6F7'), oval(-10, -14, 18, 14, '#CDE6F7')],
+    curve(ink, 6, arc(0, 0, RADIUS, RADIUS, 0, 360)),
+  ]),
+);
+const ground = groundUnder(SURFACE);
+const zone = noDrawZone(
+  'rabbit zone',
+  [
+    [160, FLOOR],
+    [160, 20],
+    [600, 20],
+    [600, FLOOR],
+  ],
+  noPencilSign({ x: 195, y: -15, scale: 0.8 }),
+);
+const ban = banArea(ground);
+const flurry = new Prefab(
+  particles(
+    'flurry',
+    'dust',
+    {},
+    { amount: 40, speed: 500, spread: 180, size: 50, startColor: white, endColor: '#FFFFFF00', removesNode: true },
+  ),
+);
+
+export default fallingLevel(
+  vantu_kel_level_396,
+  '别让雪球撞到小兔子。',
+  {
+    rabbit,
+    snowball,
+    game: { lineBreakObjs: [body], dynamicObjs: [snowball], polyNodes: [zone, ban], bombEff: flurry },
+    watchAt: { x: 305, y: 320 },
+  },
+  snow({ variant: 0, time: 'dawn', horizon: -230 }),
+  backWall(`-10,${FLOOR} 80,${FLOOR} 80,-480 -10,-480`, lands.ramparts),
+  zone,
+  terrain(ground, lands.glacier, 1),
+  ban,
+  body,
+  snowball,
+  aftermath(body, dazed(look, stand, merged(dome(0, -10, 400, 220, white), dome(0, 460, 190, 90, white)))),
+  rightMark({ x: -130, y: 220 }),
+);
+
+export const solve = [stroke([33, -60], [33, -440]), wait(5)];
+export const wrong = [stroke([110, 200], [140, 200]), wait(3)];

@@ -1,0 +1,136 @@
+import {
+  audio,
+  burst,
+  ClipPlayer,
+  type Color,
+  clip,
+  evenly,
+  type NodeSpec,
+  needs,
+  node,
+  type PartSpec,
+  type Point,
+  part,
+  point,
+  sound,
+  track,
+} from '#engine';
+import { rightMark } from '#level';
+import { cornersOf, lands, PhysicsContact, Portal, terrain } from '#lines';
+import { Body, CircleCollider, PolygonCollider } from '#physics';
+import { Friend, friend } from '#puppet';
+import { ink, lilac, paint, painting, snow, white } from '#scenery';
+import { stroke, wait } from '#solving';
+import { allBelow, FallingLines, fallingLevel, Tag } from './kit/FallingLines';
+import { floorAt } from './kit/figures';
+import { waves } from './kit/props';
+
+/** The ice has no friction: the least nudge from the right sends the penguin to the whirl. */
+export class vantu_kel_level_397 extends FallingLines {
+  portal = needs(Portal);
+  sea = needs(PhysicsContact);
+  penguin = needs(Friend);
+
+  start() {
+    const { gameBase, portal } = this;
+    portal.onTransfer = ({ body }, velocity) => {
+      body!.velocity = velocity;
+      audio.effect(sound('magic'));
+      burst(portal.connect!.node, 'stars');
+      if (!gameBase.isGame) return;
+      this.win();
+      this.penguin.cheer();
+    };
+    this.sea.onBeginContact = (_contact, _own, { tag, node }) => {
+      if (tag !== Tag.hero) return;
+      audio.effect(sound('splash'));
+      burst(this.node, 'water', node.position);
+      this.miss();
+    };
+    this.drawLine.onFirstDrawEnd = () => this.penguin.act('slide');
+    this.drawLine.onTimeEnd = () => this.miss();
+  }
+
+  private miss() {
+    if (!this.gameBase.isGame) return;
+    this.penguin.feel('sad').act('stand');
+    this.loseAndRestart();
+  }
+}
+
+const ICE = -280;
+const SEA = -390;
+const arm = paint.times(16, i => point.turned({ x: 10 + i * 6.5, y: 0 }, i * 13));
+const arms = (color: Color, width: number) =>
+  paint.times(5, i => paint.at(0, 0, paint.curve(color, width, arm), 1, i * 72));
+const spinning = clip('spin', {
+  tracks: [track('', evenly(2, { angle: [0, -360] }))],
+  times: Number.POSITIVE_INFINITY,
+});
+const whirl = (name: string, at: Point, portal: PartSpec): NodeSpec =>
+  node(
+    name,
+    at,
+    part(Body, { kind: 'static' }),
+    part(CircleCollider, { radius: 45, sensor: true, tag: Tag.fixture }),
+    portal,
+    node(
+      'spin',
+      {},
+      part(ClipPlayer, { clips: [spinning], playsOnLoad: true }),
+      painting('whirl', {}, [
+        arms(ink, 34),
+        paint.disc(0, 0, 170, '#4B3A8F'),
+        arms(lilac, 22),
+        arms(white, 6),
+        paint.disc(0, 0, 44, '#2E2360'),
+      ]),
+    ),
+  );
+const connect = part(Portal);
+const exit = whirl('far whirl', { x: 220, y: 270 }, connect);
+const portal = whirl('whirl', { x: -255, y: ICE + 110 }, part(Portal, { connect }));
+
+const penguin = friend(
+  'penguin',
+  { animal: 'penguin', wears: 'stripedJumper', looks: 'left', feels: 'think' },
+  { y: -130, size: 280 },
+);
+const body = node(
+  'slider',
+  { x: 40, y: ICE + 131 },
+  part(Body, { turns: false }),
+  part(PolygonCollider, {
+    points: cornersOf('-62,-130 -62,70 -5,140 62,70 62,-130'),
+    tag: Tag.hero,
+    friction: 0,
+    density: 0.03,
+  }),
+  penguin,
+);
+const sea = floorAt(SEA - 90, { tag: Tag.fixture, friction: 1 }, part(PhysicsContact));
+const ban = allBelow(ICE + 6);
+
+export default fallingLevel(
+  vantu_kel_level_397,
+  '把企鹅推进旋涡里。',
+  {
+    portal,
+    sea,
+    penguin,
+    game: { dynamicObjs: [body], resultTime: 6, polyNodes: [ban] },
+    watchAt: { x: -305, y: 330 },
+  },
+  snow({ variant: 2, time: 'dusk', bare: true, horizon: -340 }),
+  sea,
+  ban,
+  terrain(cornersOf(`-230,${ICE} 300,${ICE} 270,-460 -200,-460`), lands.glacier, 0),
+  portal,
+  exit,
+  body,
+  painting('sea', {}, waves(SEA, '#4C8FC7')),
+  rightMark({ x: -150, y: 150 }),
+);
+
+export const solve = [stroke([250, -230], [60, 80]), wait(1)];
+export const wrong = [stroke([-170, -230], [20, 80]), wait(4)];

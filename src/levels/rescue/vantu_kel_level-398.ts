@@ -1,0 +1,124 @@
+import {
+  audio,
+  bus,
+  ClipPlayer,
+  clip,
+  evenly,
+  type Node,
+  node,
+  part,
+  picture,
+  type Sound,
+  smooth,
+  sound,
+  track,
+} from '#engine';
+import { rightMark } from '#level';
+import { PhysicsContact } from '#lines';
+import { Body, BoxCollider, type Collider } from '#physics';
+import { type FriendLook, friend } from '#puppet';
+import { breathing, forest, groundShadow, ink, paint, painting } from '#scenery';
+import { stroke, wait } from '#solving';
+import { FallingLines, fallingLevel, noLinesBelow, Tag } from './kit/FallingLines';
+import { aftermath, bystander, floorAt } from './kit/figures';
+
+/** The bat is late for its night shift. Only a short or upright line gets past the sleeping owls. */
+export class vantu_kel_level_398 extends FallingLines {
+  border!: Node;
+  winSound?: Sound;
+  isDie = false;
+
+  start() {
+    const { gameBase, drawLine } = this;
+    drawLine.onBreakObjBeginContact = (_contact, own, other) => gameBase.isGame && this.knock(own, other);
+    drawLine.onTimeEnd = () => gameBase.isGame && (this.isDie ? this.flyOff() : this.lose());
+  }
+
+  private knock(own: Collider, other: Collider) {
+    own.node.active = false;
+    if (own.tag === Tag.hero) {
+      this.drawLine.playBombEff(own.node);
+      this.lose();
+    } else if (own.tag === Tag.target) {
+      this.isDie = this.border.active = true;
+      this.drawLine.playBombSound();
+    }
+    if (other.tag === Tag.loose) other.node.destroy();
+  }
+
+  private flyOff() {
+    this.win();
+    this.node.get(ClipPlayer)!.play();
+    bus.emit('stop-music');
+    audio.effect(this.winSound, { loop: true, tiedTo: this });
+  }
+}
+
+const { at, block, bothSides, line, outlined, oval, row } = paint;
+const FLOOR = -450;
+const PERCH = -270;
+const PLANK = '#C98B4F';
+const crate = [outlined(block(0, 0, 240, 120, PLANK, 10)), row(3, 60, x => line('#A66F3A', 5, x, 14, x, 106))];
+
+const zzz = (x: number, y: number, size: number) =>
+  at(x, y, line('#FFFFFF', 6, -12, 12, 12, 12, -12, -12, 12, -12), size);
+
+const box = node(
+  'box',
+  { y: FLOOR, width: 250, height: 190, anchorY: 0 },
+  part(Body, { kind: 'static' }),
+  part(BoxCollider, { tag: Tag.target }),
+  part(PhysicsContact),
+  picture('sleeper', 'bat-asleep', { y: 160, width: 150, height: 130 }, breathing()),
+  painting('crate', {}, [crate, zzz(70, 220, 0.8), zzz(96, 262, 1.1)]),
+);
+const border = node(
+  'border',
+  { y: FLOOR, active: false },
+  node('bat', { y: 190 }, picture('wings', 'bat-awake', { width: 300, height: 140 }, breathing(0.4))),
+  painting('crate', {}, crate),
+);
+const flight = evenly(2.4, { x: [0, -130, 130, 0], y: [190, 430, 560, 700], angle: [0, 15, -15, 0] }, smooth);
+
+const owls = [-1, 1].map(side => {
+  const stand = { x: side * 215, y: PERCH, size: 260 };
+  const look: FriendLook = {
+    animal: 'owl',
+    wears: 'pyjamas',
+    hat: 'nightcap',
+    looks: side < 0 ? 'right' : 'left',
+    shadow: false,
+  };
+  const { body } = bystander('owl', { ...look, feels: 'sleep' }, stand, Tag.hero, part(PhysicsContact));
+  return { body, woken: aftermath(body, friend('woken owl', { ...look, feels: 'angry', does: 'stomp' }, stand)) };
+});
+const branch = [
+  line(ink, 34, 150, -14, 620, -24),
+  line('#A67C5B', 22, 150, -14, 620, -24),
+  outlined(oval(320, -36, 56, 28, '#5DB866')),
+];
+const ban = noLinesBelow(80);
+
+export default fallingLevel(
+  vantu_kel_level_398,
+  '叫醒蝙蝠，别吵到猫头鹰。',
+  {
+    border,
+    winSound: sound('music-box'),
+    game: { lineBreakObjs: [box, ...owls.map(owl => owl.body)], polyNodes: [ban], bombSound: sound('knock') },
+    watchAt: { x: 305, y: 330 },
+  },
+  part(ClipPlayer, { clips: [clip('night shift', { tracks: [track('border/bat', flight)] })] }),
+  forest({ variant: 1, time: 'night', bare: true, horizon: -400 }),
+  floorAt(FLOOR, { tag: Tag.fixture }),
+  painting('branches', { y: PERCH }, bothSides(branch)),
+  groundShadow(0, FLOOR, 300),
+  ban,
+  ...owls.flatMap(({ body, woken }) => [body, woken]),
+  box,
+  border,
+  rightMark({ y: -150 }),
+);
+
+export const solve = [stroke([-70, 200], [70, 200]), wait(5)];
+export const wrong = [stroke([-250, 200], [100, 200]), wait(2)];

@@ -1,0 +1,73 @@
+import { ClipPlayer, clip, evenly, type Node, node, part, smooth, track } from '#engine';
+import { Body, CircleCollider } from '#physics';
+import { Friend, type FriendLook, friend } from '#puppet';
+import { street } from '#scenery';
+import { stroke, wait } from '#solving';
+import { allBelow, FallingLines, fallingLevel, Tag } from './kit/FallingLines';
+import { floorAt } from './kit/figures';
+
+/** In px/s. */
+const MARCH_SPEED = 80;
+/** Beyond this x no window shows a walker, who then comes in again from the other side. */
+const WINGS = 600;
+
+/** A toy without an end: the band marches, and shoves or climbs whatever is drawn in its way. */
+export class vantu_kel_level_400 extends FallingLines {
+  characters!: Node[];
+
+  start() {
+    this.drawLine.onFirstDrawEnd = () => {
+      for (const walker of this.characters) {
+        walker.get(ClipPlayer)!.play();
+        walker.child('figure')!.get(Friend)!.feel('happy').act('walk');
+      }
+    };
+  }
+
+  update() {
+    if (!this.gameBase.isGame) return;
+    for (const walker of this.characters) {
+      const body = walker.get(Body)!;
+      body.velocity = { x: MARCH_SPEED, y: body.velocity.y };
+      if (walker.x > WINGS) walker.x = -WINGS;
+    }
+  }
+}
+
+const ROAD = -420;
+const RADIUS = 60;
+const swagger = clip('march', {
+  tracks: [track('figure', evenly(0.8, { angle: [-4, 4, -4] }, smooth))],
+  times: Number.POSITIVE_INFINITY,
+});
+const band: [FriendLook, size: number][] = [
+  [{ animal: 'tortoise', wears: 'sailor', holds: 'bell' }, 270],
+  [{ animal: 'hen', wears: 'clown', holds: 'maracas' }, 310],
+  [{ animal: 'dog', wears: 'uniform', hat: 'peaked', holds: 'drum' }, 360],
+  [{ animal: 'elephant', wears: 'director', holds: 'trumpet' }, 430],
+];
+const characters = band.map(([look, size], i) =>
+  node(
+    'walker',
+    { x: -285 + i * 172, y: ROAD + RADIUS },
+    part(Body, { turns: false }),
+    part(CircleCollider, { radius: RADIUS, tag: Tag.hero, friction: 0 }),
+    part(CircleCollider, { radius: size / 5, offset: { x: 0, y: 0.78 * size - RADIUS }, tag: Tag.hero, friction: 0 }),
+    part(ClipPlayer, { clips: [swagger] }),
+    friend('figure', { ...look, feels: 'bored' }, { y: -RADIUS, size }),
+  ),
+);
+const ban = allBelow(ROAD + 6);
+
+export default fallingLevel(
+  vantu_kel_level_400,
+  '画条线，大家就出发。',
+  { characters, game: { dynamicObjs: characters, polyNodes: [ban] }, watchAt: { active: false } },
+  street({ variant: 4 }),
+  floorAt(ROAD, { tag: Tag.fixture }),
+  ban,
+  ...characters,
+);
+
+export const solve = [stroke([-100, 200], [0, 280], [100, 200]), wait(3)];
+export const exceptions = { endless: 'A parade to play with: nothing wins or loses it.' };
