@@ -88,12 +88,12 @@ const whirl = (name: string, at: Point, portal: PartSpec): NodeSpec =>
     ),
   );
 const connect = part(Portal);
-const exit = whirl('far whirl', { x: 220, y: 270 }, connect);
+const exit = whirl('far whirl', { x: 130, y: 240 }, connect);
 const portal = whirl('whirl', { x: -255, y: ICE + 110 }, part(Portal, { connect }));
 
 const penguin = friend(
   'penguin',
-  { animal: 'penguin', wears: 'stripedJumper', looks: 'left', feels: 'think' },
+  { animal: 'penguin', wears: 'stripedJumper', looks: 'left', feels: 'think', shadow: false },
   { y: -130, size: 280 },
 );
 const body = node(
@@ -104,7 +104,7 @@ const body = node(
     points: cornersOf('-62,-130 -62,70 -5,140 62,70 62,-130'),
     tag: Tag.hero,
     friction: 0,
-    density: 0.03,
+    density: 0.1,
   }),
   penguin,
 );

@@ -3,7 +3,7 @@ import { rightMark } from '#level';
 import { Man, PhysicsContact } from '#lines';
 import { Body, CircleCollider } from '#physics';
 import type { FriendLook } from '#puppet';
-import { ink, paint, painting, square, street } from '#scenery';
+import { ink, leaf, paint, painting, square, street } from '#scenery';
 import { stroke, wait } from '#solving';
 import { aftermath, barrier, bystander, dazed, floorAt } from './kit/figures';
 import { ManRescue, manLevel } from './kit/ManRescue';
@@ -67,7 +67,12 @@ const pot = [
   row(3, 44, x => oval(x, 132, 18, 8, '#FF9C8F')),
 ];
 const floor = floorAt(FLOOR + 70, {}, part(PhysicsContact));
-const stains = [star(-40, 480, 130, SAUCE, 7), star(40, 180, 120, SAUCE, 8), star(-60, 90, 80, SAUCE, 6)];
+const slice = [outlined(oval(0, 0, 96, 96, SAUCE)), times(6, i => at(0, 0, oval(0, 24, 14, 24, '#FFD9A0'), 1, i * 60))];
+const stains = [
+  outlined(oval(0, 505, 150, 80, SAUCE), star(0, 545, 70, leaf)),
+  at(40, 170, slice),
+  at(-55, 95, slice, 0.7),
+];
 
 export default manLevel(
   vantu_kel_level_45,

@@ -24,7 +24,7 @@ const FLOOR = -450;
 const stand = { x: 0, y: FLOOR, size: 290 };
 const helmet = () =>
   painting('helmet', { zIndex: 1 }, [
-    disc(0, 0, 330, '#CFF1FB44'),
+    disc(0, 0, 330, '#CFF1FB22'),
     curve('#E8F8FF', 12, arc(0, 0, 165, 165, 0, 360)),
     curve(white, 14, arc(0, 0, 136, 136, 110, 150)),
   ]);

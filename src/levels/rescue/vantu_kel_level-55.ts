@@ -50,7 +50,7 @@ export class vantu_kel_level_55 extends ManRescue {
   }
 }
 
-const { block, bothSides, disc, edged, outlined, oval, row, star } = paint;
+const { block, bothSides, disc, edged, outlined, oval, row } = paint;
 const SURFACE = '-400,70 -140,-100 -130,-450 130,-450 140,-180 360,-180';
 const MUD = '#8A5A3B';
 /** The group of all that the skater himself can meet. */
@@ -96,7 +96,14 @@ export default manLevel(
   farm({ variant: 2, time: 'dusk', bare: true, horizon: -170 }),
   backWall('-150,-200 150,-200 150,-460 -150,-460', lands.pasture),
   pig,
-  aftermath(man, dazed(look, { x: 55, y: -410, size: 270 }, [star(-30, 490, 150, MUD, 7), star(30, 190, 150, MUD, 8)])),
+  aftermath(
+    man,
+    dazed(look, { x: 55, y: -410, size: 270 }, [
+      oval(-10, 490, 170, 80, MUD),
+      oval(-50, 450, 36, 80, MUD),
+      oval(20, 170, 150, 110, MUD),
+    ]),
+  ),
   mud,
   terrain(groundUnder(SURFACE), { ...lands.pasture, plant: undefined }),
   node(

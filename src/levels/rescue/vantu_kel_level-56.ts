@@ -55,7 +55,7 @@ export default manLevel(
   terrain(groundUnder(SURFACE), lands.canyon),
   man,
   stone,
-  aftermath(man, dazed(look, { ...stand, y: FLOOR - 30 }, tangle)),
+  aftermath(man, dazed(look, stand, tangle)),
   rightMark({ x: 130, y: 170 }),
 );
 

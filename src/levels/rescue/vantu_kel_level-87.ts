@@ -1,11 +1,11 @@
 import { needs, node, part, sound } from '#engine';
 import { level, rightMark } from '#level';
-import { lineSheet, Man, PhysicsDrawGame } from '#lines';
+import { lineSheet, Man, PhysicsDrawGame, playEffectAt } from '#lines';
 import { Body, CircleCollider } from '#physics';
 import { Friend, type FriendLook } from '#puppet';
-import { coral, leaf, lilac, painting, theatre } from '#scenery';
+import { coral, leaf, lilac, painting, pink, theatre } from '#scenery';
 import { stroke, wait } from '#solving';
-import { aftermath, bystander, floorAt, soaked } from './kit/figures';
+import { aftermath, bystander, soaked } from './kit/figures';
 import { splash, waterBalloon } from './kit/props';
 
 const Tag = { woman: 1, attacker: 2 };
@@ -19,10 +19,21 @@ export class vantu_kel_level_87 extends PhysicsDrawGame {
     this.gameRight();
     this.dancer.act('twirl');
   }
+
+  /** Once she is wet, the other balloons burst too. */
+  override gameWrong(ends = true) {
+    super.gameWrong(ends);
+    if (!ends) return;
+    for (const { node, isDeath } of this.mans) {
+      if (isDeath) continue;
+      node.active = false;
+      playEffectAt(this.bombAnim, this.node, node);
+    }
+  }
 }
 
 const stand = { x: 0, y: -440, size: 400 };
-const look: FriendLook = { animal: 'cat', wears: 'partyDress', hat: 'tiara', does: 'dance', reacts: true };
+const look: FriendLook = { animal: 'cat', wears: 'partyDress', color: pink, hat: 'tiara', does: 'dance', reacts: true };
 const { body: woman, figure: dancer } = bystander('woman', look, stand, Tag.woman, part(Man));
 const balloons = [
   { x: -105, y: 290, color: coral },
@@ -52,7 +63,6 @@ export default level(
     contactSound: sound('splash'),
   },
   theatre({ variant: 1 }),
-  floorAt(stand.y),
   woman,
   aftermath(woman, soaked(look, stand)),
   ...balloons,
