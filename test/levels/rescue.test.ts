@@ -8,6 +8,9 @@ import { line, outcome, tremble } from './strokes';
 const load = (id: number) => levelFile(String(id))!.load();
 const open = async (id: number) => openLevel((await load(id)).default);
 
+/** These start again by themselves after a loss. */
+const RESTARTING = [-395, -396, -397];
+
 /** For each level, strokes that a player might draw in place of its solution. */
 const otherIdeas: [id: number, ideas: Record<string, string>][] = [
   [
@@ -97,7 +100,9 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
 
 describe.each(otherIdeas)('rescue level %i', (id, ideas) => {
   test(`is lost by a tap, and won by trembling hands and by ${Object.keys(ideas).join(', ')}`, async () => {
-    expect(await outcome(await open(id), tap([0, 400]))).toBe('lost');
+    const tapped = await open(id);
+    await outcome(tapped, tap([0, 400]));
+    expect(tapped.events).toEqual([RESTARTING.includes(id) ? 'onRestartBtn' : 'level-lost']);
     const ends: Record<string, string> = {};
     for (const [idea, corners] of Object.entries(ideas)) ends[idea] = await outcome(await open(id), line(corners));
     for (let hand = 0; hand < 4; hand++) {

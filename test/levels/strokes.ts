@@ -1,6 +1,6 @@
 import { point } from '../../src/engine';
 import { cornersOf } from '../../src/play/lines';
-import { LOSSES, type Moves, stroke } from '../../src/play/solving';
+import { type Moves, stroke } from '../../src/play/solving';
 import { Dice } from '../dice';
 import type { OpenLevel } from './openLevel';
 
@@ -13,7 +13,7 @@ export const line = (corners: string) => stroke(...cornersOf(corners).map(({ x, 
 export async function outcome(level: OpenLevel, ...moves: Moves) {
   await level.play(...moves);
   await level.within(PATIENCE, () => level.events.length);
-  return level.events[0] === 'game_success1' ? 'won' : LOSSES.includes(level.events[0]!) ? 'lost' : 'open';
+  return level.events[0] === 'game_success1' ? 'won' : level.events[0] === 'level-lost' ? 'lost' : 'open';
 }
 
 /** The whole stroke lies up to 15 px off, and the finger trembles by up to 4 px on its way. */
