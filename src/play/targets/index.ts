@@ -1,0 +1,3 @@
+export * from './Cockroach2';
+export * from './TakeAim';
+export * from './WhackAMole';
