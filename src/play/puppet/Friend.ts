@@ -255,6 +255,11 @@ export interface FriendLook extends Clothes {
   shadow?: boolean;
 }
 
+/** The look of an animal that a level draws itself. */
+export interface OwnAnimalLook extends Omit<FriendLook, 'animal'> {
+  animal: Animal;
+}
+
 /** A dressed, blinking animal that stands on its place. `size` is its height from the feet to the ears. */
 export function friend(
   name: string,
@@ -269,7 +274,7 @@ export function friend(
     reacts = false,
     shadow = true,
     ...clothes
-  }: FriendLook,
+  }: FriendLook | OwnAnimalLook,
   { size = USUAL_SIZE, ...place }: Omit<Place, 'scale' | 'scaleX' | 'scaleY'> & { size?: number } = {},
   ...inside: (NodeSpec | PartSpec)[]
 ) {
@@ -278,7 +283,7 @@ export function friend(
     name,
     { ...PUPPET, anchorY: 0, scaleX: looks === 'left' ? -scale : scale, scaleY: scale, ...place },
     part(Friend, {
-      appearance: new Appearance(animals[animal], outfitFrom(clothes)),
+      appearance: new Appearance(typeof animal === 'string' ? animals[animal] : animal, outfitFrom(clothes)),
       mood: feels ?? '',
       action: does,
       hands: hands ?? '',

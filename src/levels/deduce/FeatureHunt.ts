@@ -1,0 +1,38 @@
+import { backOut, Label, type Node, needs, node, type Place, tween } from '#engine';
+import { onTap } from '#gestures';
+import { ButtonLevel } from './ButtonLevel';
+import { redRing } from './evidence';
+
+/** A case in which every telling feature must be circled before the answer. */
+export class vantu_kel_level_75 extends ButtonLevel {
+  /** Each is made with `feature`. */
+  touchNodeArr!: Node[];
+  amountLabel = needs(Label);
+  private touchNodeCount = 0;
+
+  onLoad() {
+    super.onLoad();
+    onTap(this, this.touchNodeArr, touch => this.circle(touch.current), {
+      on: 'lift',
+      when: () => !this.judgesAnswers(),
+    });
+  }
+
+  protected judgesAnswers() {
+    return this.touchNodeCount >= this.touchNodeArr.length;
+  }
+
+  private circle(feature: Node) {
+    this.onBtnSound();
+    const ring = feature.child('redCirle')!;
+    if (ring.active) return;
+    ring.active = true;
+    ring.scale = 1.8;
+    tween(ring).to(0.25, { scale: 1 }, backOut);
+    this.amountLabel.text = `${++this.touchNodeCount}/${this.touchNodeArr.length}`;
+  }
+}
+
+/** A touch area over something in the scene. */
+export const feature = (name: string, place: Place) =>
+  node(name, place, redRing('redCirle', { width: place.width, height: place.height, active: false }, 1));

@@ -1,0 +1,50 @@
+import type { Node, Sound } from '#engine';
+import { audio } from '#engine';
+import type { WrongForm } from '#level';
+import { Answer } from './Answer';
+import { CaseLevel } from './CaseLevel';
+import { popTip } from './evidence';
+
+/** The values of `gameState`. */
+export const SEARCHING = 0;
+export const SOLVED = 1;
+export const ANSWERING = 2;
+
+/** A case whose options are judged only once the evidence has been found. */
+export abstract class QuestionLevel extends CaseLevel {
+  optionRootNode!: Node;
+  tipNode!: Node;
+  /** The name of the right option. */
+  rightOption = '';
+  protected wrongForm: WrongForm = { form: 'locked' };
+
+  onLoad() {
+    super.onLoad();
+    for (const option of this.optionRootNode.children) this.oneFinger(option, { start: () => this.touchStart(option) });
+  }
+
+  takesMoves() {
+    return this.gameState !== SOLVED;
+  }
+
+  /** The tip shares its lock with the wrong mark. */
+  protected showTip(sound?: Sound) {
+    if (this.isTip) return;
+    this.isTip = true;
+    audio.effect(sound);
+    popTip(this.tipNode, 0.7).call(() => void (this.isTip = false));
+  }
+
+  private touchStart(option: Node) {
+    if (this.gameState === SOLVED) return;
+    if (this.gameState === SEARCHING) return this.showTip();
+    const answer = option.get(Answer)!;
+    if (option.name !== this.rightOption) {
+      answer.protest();
+      return this.gameError(option.position);
+    }
+    answer.tint();
+    this.closeCase();
+    this.winOnce();
+  }
+}

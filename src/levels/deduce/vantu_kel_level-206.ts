@@ -1,0 +1,222 @@
+import {
+  audio,
+  bus,
+  Label,
+  label,
+  Mask,
+  type Node,
+  needs,
+  node,
+  type Picture,
+  part,
+  picture,
+  type Sound,
+  shape,
+  sound,
+  tween,
+} from '#engine';
+import { onTap } from '#gestures';
+import { level, popWrong, rightMark } from '#level';
+import { Friend, friend } from '#puppet';
+import { cream, guideHand, ink, mainPill, office, pressable, sky, square, veil, WINDOW, white } from '#scenery';
+import { repeat, tap, wait } from '#solving';
+import { CaseLevel, lines } from './CaseLevel';
+import { endsUp, vanishesAtEnd } from './finale';
+import { blankHead, eyePairs, hairs, muzzles } from './suspectFeatures';
+
+const OPTIONS = 4;
+const SECONDS_TO_TURN = 0.5;
+/** The ways that the ring turns; each is the step by which the option in the centre changes. */
+const LEFT = 1;
+const RIGHT = -1;
+const clueArr = ['线索：嫌疑人是黄色短发。', '线索：嫌疑人的眼睛很大，还有伤疤。', '线索：嫌疑人嘴巴很小但鼻孔很大。'];
+const moveDistance = [480, 350, 250];
+const rightOptionIndex = [2, 2, 0];
+
+/** Hair, eyes and muzzle are each chosen on a ring of four to fit the witness's clue. One mistake starts it all over. */
+export class vantu_kel_level_206 extends CaseLevel {
+  bgNode!: Node;
+  leftBtnNode!: Node;
+  rightBtnNode!: Node;
+  defineBtnNode!: Node;
+  handNode!: Node;
+  /** Holds a group of options for each feature. */
+  allNode!: Node;
+  clueLabel = needs(Label);
+  photoNode!: Node;
+  lightNode!: Node;
+  takePhoto!: Sound;
+  witness = needs(Friend);
+  winTimes = { start: 0.5, before: 0.2, after: 1 };
+  private currentChooseType = 0;
+  private currentIndex = 0;
+  private isMove = false;
+
+  onLoad() {
+    super.onLoad();
+    onTap(this, this.bgNode, () => this.onBtnSound(), { oneFinger: true });
+    this.onButton(this.leftBtnNode, () => this.turn(LEFT));
+    this.onButton(this.rightBtnNode, () => this.turn(RIGHT));
+    this.onButton(this.defineBtnNode, () => this.defineHandle());
+    this.initPos();
+  }
+
+  private get options() {
+    return this.allNode.child(this.currentChooseType)!.children;
+  }
+
+  private onButton(button: Node, act: () => void) {
+    const pressed = () => {
+      this.onBtnSound();
+      this.handNode.active = false;
+      if (!this.isMove) act();
+    };
+    onTap(this, button, pressed, { on: 'lift', oneFinger: true });
+  }
+
+  private initPos() {
+    this.currentIndex = 0;
+    this.clueLabel.text = clueArr[this.currentChooseType]!;
+    for (const option of this.options) option.active = true;
+    this.adjustPos(LEFT);
+  }
+
+  /** Lays out the ring with the spare option on the side from which a turn that way brings it in. */
+  private adjustPos(way: number) {
+    for (const [i, option] of this.options.entries()) {
+      const slot = ((way * (i - this.currentIndex) + 1 + OPTIONS) % OPTIONS) - 1;
+      option.x = way * slot * moveDistance[this.currentChooseType]!;
+    }
+  }
+
+  private turn(way: number) {
+    this.adjustPos(way);
+    this.currentIndex = (this.currentIndex + way + OPTIONS) % OPTIONS;
+    this.isMove = true;
+    const x = -way * moveDistance[this.currentChooseType]!;
+    const slides = this.options.map(option => tween(option).by(SECONDS_TO_TURN, { x }));
+    slides.at(-1)!.call(() => {
+      this.adjustPos(way);
+      this.isMove = false;
+    });
+  }
+
+  private defineHandle() {
+    if (this.currentIndex !== rightOptionIndex[this.currentChooseType]) return this.fail();
+    for (const [i, option] of this.options.entries()) option.active = i === this.currentIndex;
+    if (++this.currentChooseType === clueArr.length) return this.takePortrait();
+    audio.effect(sound('ding'));
+    this.witness.feel('idea', 1).act('nod');
+    this.initPos();
+  }
+
+  private fail() {
+    this.witness.refuse('cross');
+    popWrong(this.errorNode!, this.errorSound, { hold: Number.POSITIVE_INFINITY });
+    this.after(0.5, () => bus.emit('onRestartBtn'));
+  }
+
+  private takePortrait() {
+    this.gameState = 1;
+    audio.effect(this.takePhoto);
+    const develop = () =>
+      tween(this.photoNode)
+        .to(0.8, { scale: 1 })
+        .call(() => {
+          this.closeCase();
+          this.gameRight();
+        });
+    tween(this.lightNode).to(0.2, { opacity: 255 }).to(0.2, { opacity: 0 }).call(develop);
+  }
+}
+
+const PAD = { y: 35, width: 720, height: 490 };
+const groups = { hairRootNode: hairs, eyeRootNode: eyePairs, mouthNode: muzzles };
+const ring = (name: string, options: Picture[]) =>
+  node(name, {}, ...options.map((each, i) => picture(`${i}`, each, { active: false })));
+const allNode = node('features', {}, ...Object.entries(groups).map(([name, options]) => ring(name, options)));
+const portrait = [blankHead, ...Object.values(groups).map((options, i) => options[rightOptionIndex[i]!]!)];
+const photoNode = shape(
+  'photo',
+  { y: 5, width: 480, height: 540, angle: -3, scale: 0 },
+  { fill: white, line: ink, radius: 14 },
+  shape('wall', { y: 25, width: 430, height: 440 }, { fill: sky }),
+  ...[-120, -40, 40, 120, 200].map(y => shape('height line', { y, width: 430, height: 4 }, { fill: white })),
+  ...portrait.map(each => picture('layer', each, { y: 10, scale: 0.95 })),
+  label('caption', '就是他！', { y: -228 }, { size: 42 }),
+);
+const clueLabel = label('clue', '', { width: 660, height: 100 }, { size: 36, wraps: true });
+const arrow = (name: string, side: number) =>
+  pressable(name, square(side * 235, -420, 110), {}, picture('arrow', 'turn-arrow', { scaleX: side }));
+const [leftBtnNode, rightBtnNode] = [arrow('left', -1), arrow('right', 1)];
+const defineBtnNode = mainPill('confirm', '就是这样', { y: -420, width: 290 });
+const handNode = guideHand('guide', { x: -225, y: -425, active: true });
+const witness = friend(
+  'witness',
+  { animal: 'hen', wears: 'granny', feels: 'talk' },
+  { x: -285, y: -350, size: 230 },
+  endsUp('angry', 'point'),
+);
+const lightNode = veil('flash', white, 0);
+const bgNode = node('bg', WINDOW);
+const { fields, bubbles } = lines({ punchLine: ['画得真帅，能送我一张吗？', { x: 0, y: 232, width: 620 }] });
+
+export default level(
+  vantu_kel_level_206,
+  '画出嫌疑人的画像。',
+  {
+    ...fields,
+    bgNode,
+    leftBtnNode,
+    rightBtnNode,
+    defineBtnNode,
+    handNode,
+    allNode,
+    clueLabel,
+    photoNode,
+    lightNode,
+    witness,
+    takePhoto: sound('camera'),
+  },
+  office({ variant: 1, horizon: -270 }),
+  bgNode,
+  ...[-1, 1].map(side =>
+    shape(
+      'leg',
+      { x: side * 130, y: -265, width: 30, height: 170, angle: side * 8 },
+      { fill: '#C98D5A', line: ink, radius: 10 },
+    ),
+  ),
+  shape('pad', PAD, { fill: cream, line: ink, radius: 24 }),
+  node(
+    'sheet',
+    { ...PAD, width: PAD.width - 12 },
+    part(Mask),
+    picture('head', blankHead, { y: -20 }),
+    node('on head', { y: -20 }, allNode),
+  ),
+  shape(
+    'clue card',
+    { y: 352, width: 720, height: 116 },
+    { fill: white, line: ink, radius: 30 },
+    vanishesAtEnd(),
+    clueLabel,
+  ),
+  photoNode,
+  witness,
+  friend(
+    'artist',
+    { animal: 'koala', wears: 'guard', holds: 'pencil', looks: 'left', reacts: true },
+    { x: 290, y: -350, size: 230 },
+  ),
+  leftBtnNode,
+  rightBtnNode,
+  defineBtnNode,
+  handNode,
+  ...bubbles,
+  lightNode,
+  rightMark(square(190, -130, 140)),
+);
+
+export const solve = [repeat(2, repeat(2, tap('left'), wait(0.6)), tap('confirm')), tap('confirm')];
+export const wrong = [tap('confirm')];

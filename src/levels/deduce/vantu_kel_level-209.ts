@@ -1,0 +1,114 @@
+import { audio, bounceOut, type Node, node, part, picture, type Sound, sound, tween } from '#engine';
+import { onSwipe, onTap, shake } from '#gestures';
+import { level, rightMark, type WrongForm } from '#level';
+import { friend } from '#puppet';
+import { farm, shadowed, square, swaying, WINDOW } from '#scenery';
+import { swipe, tap } from '#solving';
+import { CaseLevel, lines } from './CaseLevel';
+import { endsUp, Finale } from './finale';
+
+/** The dog who accuses the other has the bone behind his own back. */
+export class vantu_kel_level_209 extends CaseLevel {
+  bgNode!: Node;
+  /** Takes the swipe; its first child is the end of the bone that sticks out. */
+  boneNode!: Node;
+  /** The bone on the ground. */
+  boneNode2!: Node;
+  boxSound!: Sound;
+  minLength = 50;
+  protected wrongForm: WrongForm = { form: 'locked' };
+  private isGame = true;
+
+  onLoad() {
+    super.onLoad();
+    onTap(this, this.bgNode, touch => this.wrongAt(touch), { oneFinger: true });
+    onSwipe(this, this.boneNode, {
+      way: 'down',
+      min: this.minLength,
+      hit: () => this.moveDown(),
+      miss: () => shake(this.boneNode),
+    });
+  }
+
+  takesMoves() {
+    return this.isGame;
+  }
+
+  private moveDown() {
+    const { boneNode, boneNode2 } = this;
+    this.isGame = false;
+    audio.effect(this.boxSound);
+    boneNode2.active = true;
+    tween(boneNode.child(0)!)
+      .to(0.2, { x: boneNode2.x - boneNode.x, y: boneNode2.y - boneNode.y, angle: boneNode2.angle })
+      .hide()
+      .call(() => {
+        boneNode2.opacity = 255;
+        this.closeCase();
+      });
+    this.after(0.5, () => this.winOnce());
+  }
+}
+
+/** Falls from behind the dog's back to where it stands in the scene. */
+class Tumbles extends Finale {
+  delay = 0;
+
+  play() {
+    const rest = this.node.position;
+    tween(this.node).wait(this.delay).set({ x: -150, y: -170, opacity: 255 }).to(0.5, rest, bounceOut);
+  }
+}
+
+const GROUND = -350;
+const boneNode = node(
+  'bone',
+  { x: -270, y: -115, width: 170, height: 210 },
+  node('end', { x: 30, angle: 80 }, picture('white', 'bone', square(0, 0, 200), swaying(4, 0.7))),
+);
+const boneNode2 = picture('fallen bone', 'bone', { ...square(-260, -400, 200), angle: -40, opacity: 0, active: false });
+const hoard = [
+  [-130, -440, 20],
+  [-300, -320, 100],
+  [-20, -410, -60],
+] as const;
+const bgNode = node('bg', WINDOW);
+
+const { fields, bubbles } = lines({
+  opening: [
+    ['骨头？没见过。', { x: 200, y: 190 }],
+    ['一定是它拿的！', { x: -130, y: 190, shift: -60 }],
+  ],
+  punchLine: ['那是我的备用尾巴！', { x: -130, y: 190 }],
+});
+
+export default level(
+  vantu_kel_level_209,
+  '谁把骨头藏起来了？',
+  { ...fields, bgNode, boneNode, boneNode2, boxSound: sound('bonk') },
+  farm({ variant: 0, horizon: -140 }),
+  bgNode,
+  boneNode,
+  friend(
+    'accused',
+    { animal: 'dog', fur: '#C9CED8', wears: 'dungarees', feels: 'sweat', looks: 'left' },
+    { x: 205, y: GROUND, size: 520 },
+    endsUp('laugh', 'laugh'),
+  ),
+  friend(
+    'accuser',
+    { animal: 'dog', wears: 'jumper', feels: 'sly', hands: 'point' },
+    { x: -130, y: GROUND, size: 540 },
+    endsUp('blush', 'tremble'),
+  ),
+  ...shadowed(picture('bowl', 'empty-dog-bowl', { x: 130, y: -430, width: 190, height: 90 })),
+  ...hoard.map(([x, y, angle], i) =>
+    picture('spare', 'bone', { ...square(x, y, 120), angle, opacity: 0 }, part(Tumbles, { delay: i * 0.15 })),
+  ),
+  boneNode2,
+  ...bubbles,
+  rightMark(square(-280, -210, 130)),
+);
+
+export const solve = [swipe('bone', { by: [0, -120] })];
+export const wrong = [tap('accused')];

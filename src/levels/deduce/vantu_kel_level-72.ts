@@ -1,0 +1,119 @@
+import { audio, burst, type Node, node, picture, pop, sound, tween } from '#engine';
+import { draggable, slider } from '#gestures';
+import { level, rightMark } from '#level';
+import { type FriendLook, friend } from '#puppet';
+import { beckoning, groundShadow, park, square, standingAt, veil } from '#scenery';
+import { drag } from '#solving';
+import { CaseLevel, lines, SLOW_WIN } from './CaseLevel';
+import { appearsAtEnd, endsUp } from './finale';
+
+const SUN = { highest: 239.438, dusk: 119.044, set: -143.103 };
+const MOON_HIGH = 208.785;
+
+/** No bait unmasks the werewolf; only the moon does, once the sun is pulled down. */
+export class vantu_kel_level_72 extends CaseLevel {
+  sunNode!: Node;
+  moonNode!: Node;
+  /** Dims the whole scene. */
+  nightNode!: Node;
+  /** Darkens what lies behind the moon. */
+  nightSky!: Node;
+  manC!: Node;
+  werewolfNode!: Node;
+  goodsRootNode!: Node;
+  winTimes = SLOW_WIN;
+
+  onLoad() {
+    super.onLoad();
+    for (const bait of this.goodsRootNode.children) {
+      draggable(this, bait, { oneFinger: true, miss: () => this.gameError(bait.position) });
+    }
+    slider(this, this.sunNode, { axis: 'y', range: [SUN.set, SUN.highest], oneFinger: true });
+  }
+
+  update() {
+    if (this.gameState === 0 && this.sunNode.y <= SUN.dusk) this.fallNight();
+  }
+
+  private fallNight() {
+    this.gameState = 2;
+    audio.effect(sound('time-flies'));
+    tween(this.sunNode).to(0.5, { y: SUN.set, opacity: 0 }, pop);
+    tween(this.nightNode).wait(0.2).to(0.8, { opacity: 50 }, pop);
+    tween(this.nightSky).wait(0.2).to(0.8, { opacity: 255 }, pop);
+    tween(this.moonNode)
+      .wait(0.2)
+      .to(0.8, { y: MOON_HIGH, opacity: 255 }, pop)
+      .call(() => this.transform());
+  }
+
+  private transform() {
+    const { manC, werewolfNode } = this;
+    manC.active = false;
+    werewolfNode.active = true;
+    burst(this.node, 'smoke', { x: manC.x, y: manC.y + 300 });
+    audio.effect(sound('bark'));
+    this.closeCase();
+    this.gameRight();
+  }
+}
+
+const GROUND = -310;
+const suspect = (name: string, x: number, look: FriendLook) =>
+  friend(name, { accessory: 'beard', ...look }, { x, y: GROUND, size: 440 }, endsUp('cry', 'tremble'));
+const coat = { wears: 'winterCoat', color: '#7A5CC4', looks: 'left' } as const;
+const manC = suspect('sheep', 235, { animal: 'sheep', ...coat, feels: 'whistle' });
+const werewolfNode = friend(
+  'werewolf',
+  { animal: 'wolf', ...coat, feels: 'laugh', does: 'cheer' },
+  { x: 225, y: GROUND, size: 520, active: false },
+);
+
+const baits = ['bone', 'meat-on-bone', 'mirror'].map((icon, i) =>
+  picture(`${i}`, icon, standingAt(i * 210 - 210, -470, 130)),
+);
+const goodsRootNode = node('baits', {}, ...baits);
+const sunNode = node(
+  'sun',
+  square(0, 200, 200),
+  picture('disc', 'sun-with-face', square(0, 0, 200), beckoning(0.04, 2)),
+);
+const moonNode = picture('moon', 'full-moon', { ...square(0, SUN.set, 200), opacity: 0 });
+const stars = [
+  [-300, 380],
+  [-210, 250],
+  [-130, 340],
+  [-330, 190],
+  [300, 560],
+  [-250, 620],
+  [90, 680],
+] as const;
+const nightSky = node(
+  'night sky',
+  { opacity: 0 },
+  veil('dark', '#232659', 190),
+  ...stars.map(([x, y]) => picture('star', 'star-plain', { ...square(x, y, 36), scale: 0 }, appearsAtEnd())),
+);
+const nightNode = veil('night', '#232659', 0);
+const { fields, bubbles } = lines({ punchLine: ['咩……咩……嗷呜！', { x: 235, y: 215, width: 260 }] });
+
+export default level(
+  vantu_kel_level_72,
+  '谁是狼人？',
+  { ...fields, sunNode, moonNode, nightNode, nightSky, manC, werewolfNode, goodsRootNode },
+  park({ variant: 1, horizon: -150 }),
+  nightSky,
+  node('sky', { y: 70 }, sunNode, moonNode),
+  suspect('dog', -235, { animal: 'dog', fur: '#9C8F88', wears: 'checkedShirt', feels: 'sly' }),
+  suspect('bear', 0, { animal: 'bear', wears: 'braces', feels: 'cross' }),
+  manC,
+  werewolfNode,
+  ...baits.map(bait => groundShadow(bait.props.x!, -468, 120)),
+  goodsRootNode,
+  nightNode,
+  ...bubbles,
+  rightMark(square(235, -290, 150)),
+);
+
+export const solve = [drag('sun', { by: [0, -130] })];
+export const wrong = [drag('0', { to: 'dog' })];

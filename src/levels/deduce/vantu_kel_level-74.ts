@@ -1,0 +1,101 @@
+import { audio, burst, type Node, needs, node, picture, tween } from '#engine';
+import { clicks } from '#gestures';
+import { level, rightMark } from '#level';
+import { animals, Friend, friend, headPicture } from '#puppet';
+import { groundShadow, livingRoom, square } from '#scenery';
+import { tap, wait } from '#solving';
+import { CaseLevel, lines, SLOW_WIN } from './CaseLevel';
+import { endsUp } from './finale';
+
+/** The values of `gameState` between the start and the win. */
+const BAG_OPEN = 2;
+const PHOTO_FLYING = 3;
+
+/** The tiger gets salad at home and works late. The photo in his briefcase tells why. */
+export class vantu_kel_level_74 extends CaseLevel {
+  packageNode!: Node;
+  /** The open briefcase. */
+  dropPackage!: Node;
+  /** Flies to the origin of its parent. */
+  photoNode!: Node;
+  husband = needs(Friend);
+  winTimes = SLOW_WIN;
+  private isOpening = false;
+
+  packageHandle() {
+    audio.effect(this.clickSound);
+    if (this.isOpening) return;
+    this.isOpening = true;
+    this.husband.feel('afraid').poseHands('cheeks');
+    tween(this.packageNode).to(0.2, { opacity: 0 });
+    tween(this.dropPackage)
+      .to(0.2, { opacity: 255 })
+      .call(() => {
+        this.photoNode.active = true;
+        this.gameState = BAG_OPEN;
+      });
+  }
+
+  photoHandle() {
+    audio.effect(this.clickSound);
+    if (this.gameState !== BAG_OPEN) return;
+    this.gameState = PHOTO_FLYING;
+    tween(this.photoNode)
+      .to(0.5, { x: 0, y: 0, angle: 0, scale: 1 })
+      .call(() => {
+        burst(this.photoNode, 'hearts');
+        this.closeCase();
+      })
+      .wait(0.3)
+      .call(() => this.winOnce());
+  }
+}
+
+const wife = friend(
+  'wife',
+  { animal: 'cow', wears: 'blouse', accessory: 'lashes', feels: 'cross', holds: 'green-salad' },
+  { x: -210, y: -320, size: 520 },
+  endsUp('cry'),
+);
+const husband = friend(
+  'husband',
+  { animal: 'tiger', wears: 'shirtAndTie', feels: 'whistle', looks: 'left' },
+  { x: 210, y: -320, size: 520 },
+  endsUp('cry', 'tremble'),
+);
+const packageNode = picture('briefcase', 'bulging-briefcase', { y: -365 }, clicks(vantu_kel_level_74, 'packageHandle'));
+const dropPackage = picture('open briefcase', 'briefcase-open', { y: -345, opacity: 0 });
+const photoNode = picture(
+  'photo',
+  'heart-photo',
+  { y: -75, angle: 20, scale: 0.4, active: false },
+  clicks(vantu_kel_level_74, 'photoHandle'),
+  picture('him', headPicture(animals.tiger, 'kiss'), { ...square(-52, 35, 160), angle: -10 }),
+  picture('beloved', 'poultry-leg', { ...square(62, 20, 140), angle: 20 }),
+  picture('her bow', 'ribbon', square(78, 82, 58)),
+);
+
+const { fields, bubbles } = lines({
+  opening: [
+    ['你最近怎么老加班？', { x: -210, y: 205 }],
+    ['工作忙嘛，亲爱的。', { x: 210, y: 205 }],
+  ],
+  punchLine: ['我们只是一起吃个饭！', { x: 210, y: 205 }],
+});
+
+export default level(
+  vantu_kel_level_74,
+  '谁是婚外恋？',
+  { ...fields, packageNode, dropPackage, photoNode, husband },
+  livingRoom({ variant: 4, time: 'night', horizon: -170 }),
+  wife,
+  husband,
+  groundShadow(0, -455, 290),
+  dropPackage,
+  packageNode,
+  node('close-up', { y: -235 }, photoNode),
+  ...bubbles,
+  rightMark(square(190, -390, 140)),
+);
+
+export const solve = [tap('briefcase'), wait(0.4), tap('photo')];

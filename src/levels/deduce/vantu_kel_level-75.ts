@@ -1,0 +1,92 @@
+import { level, rightMark } from '#level';
+import { type Animal, animals, dot, type OwnAnimalLook, friend, inked, mirrored, tails, tube } from '#puppet';
+import { blue, coral, leaf, shop, square } from '#scenery';
+import { tap } from '#solving';
+import { answerButtons } from './ButtonLevel';
+import { lines } from './CaseLevel';
+import { clueCounter, evidenceTip } from './evidence';
+import { feature, vantu_kel_level_75 } from './FeatureHunt';
+import { endsUp } from './finale';
+
+type Trait = 'ear' | 'glasses' | 'freckles' | 'curl';
+
+const BLACK_EAR = inked('M-6.5 6.8C-12 5-16 11-15.5 18C-15 22-11 22-10.3 18C-10 14-9 10-6.5 6.8Z', '#26222E', 0.9);
+const FRECKLES = mirrored(
+  dot(6.6, 22.6, 0.85, '#B5432A') + dot(9.2, 22.9, 0.85, '#B5432A') + dot(7.9, 25, 0.85, '#B5432A'),
+);
+const CURL = 'M0 0C-60 24-138 0-132-62C-126-118-52-112-54-68C-56-42-92-42-94-64';
+
+/** A dog with some of the family's traits. */
+function dog(...traits: Trait[]): OwnAnimalLook {
+  const has = (trait: Trait) => traits.includes(trait);
+  const animal: Animal = {
+    ...animals.dog,
+    name: `dog with ${traits.join(' ')}`,
+    fur: '#FBE0B0',
+    tail: has('curl') ? fur => tube(CURL, 16, fur) : tails.short,
+    draw: fur => animals.dog.draw(fur) + (has('ear') ? BLACK_EAR : '') + (has('freckles') ? FRECKLES : ''),
+  };
+  return { animal, accessory: has('glasses') ? 'spectacles' : undefined };
+}
+
+const father = friend(
+  'father',
+  { ...dog('ear', 'glasses'), wears: 'waistcoat', feels: 'sweat' },
+  { x: -135, y: -170, size: 440 },
+  endsUp('happy', 'cheer'),
+);
+const mother = friend(
+  'mother',
+  { ...dog('freckles', 'curl'), wears: 'sundress', hat: 'hairBow', feels: 'sad', looks: 'left' },
+  { x: 135, y: -170, size: 440 },
+  endsUp('love', 'clap'),
+);
+const pup = (name: string, x: number, look: OwnAnimalLook, ending = endsUp('surprise')) =>
+  friend(name, { wears: 'plainShirt', ...look }, { x, y: -395, size: 290 }, ending);
+const pups = {
+  A: pup('first pup', -245, { ...dog('ear', 'glasses', 'curl'), color: leaf }),
+  B: pup(
+    'their pup',
+    0,
+    { ...dog('ear', 'glasses', 'freckles', 'curl'), color: coral },
+    endsUp('yum', 'stand', 'soft-ice-cream'),
+  ),
+  C: pup('third pup', 255, { ...dog('ear', 'freckles', 'curl'), color: blue }),
+};
+const touchNodeArr = [
+  feature('ear', { x: -232, y: 200, width: 100, height: 140 }),
+  feature('glasses', { x: -118, y: 178, width: 130, height: 96 }),
+  feature('freckles', { x: 135, y: 145, width: 180, height: 100 }),
+  feature('curly tail', square(260, 5, 130)),
+];
+const { count, plate } = clueCounter(touchNodeArr.length, { x: -280, y: -20 });
+const imgEvidenceBg = evidenceTip(-40);
+
+const { fields, bubbles } = lines({
+  typesItself: true,
+  opening: [
+    ['我们的孩子走丢了！', { x: -135, y: 255, shift: -60, width: 360 }],
+    ['长得像我们俩！', { x: 135, y: 255, shift: 60, width: 360 }],
+  ],
+  punchLine: ['我只是去买冰淇淋啦！', { x: 0, y: -115, width: 560 }],
+});
+
+export default level(
+  vantu_kel_level_75,
+  '谁是他们的小孩？',
+  { ...fields, touchNodeArr, amountLabel: count, imgEvidenceBg },
+  shop({ variant: 1, horizon: -80, bare: true }),
+  father,
+  mother,
+  ...Object.values(pups),
+  ...answerButtons(pups, 'B', { y: -435, reach: 330 }),
+  ...touchNodeArr,
+  plate,
+  ...bubbles,
+  imgEvidenceBg,
+  rightMark(square(85, -420, 120)),
+);
+
+const circleAll = touchNodeArr.map(({ name }) => tap(name));
+export const solve = [circleAll, tap('B')];
+export const wrong = [circleAll, tap('A')];

@@ -1,0 +1,151 @@
+import { audio, bounceOut, type Color, label, type Node, node, part, picture, pop, shape, sound, tween } from '#engine';
+import { onTap } from '#gestures';
+import { level, rightMark } from '#level';
+import { accessoryPicture, friend } from '#puppet';
+import { blue, cafe, ink, sky, square, standingAt, sun, swaying, white } from '#scenery';
+import { tap, wait } from '#solving';
+import { answerButtons, ButtonLevel } from './ButtonLevel';
+import { lines } from './CaseLevel';
+import { evidenceTip } from './evidence';
+import { endsUp, Finale } from './finale';
+
+const BOUNCES = [1.6, 0.4, 1.4, 0.6, 1.2, 0.8, 1.1, 0.9, 1];
+
+/** Without his glasses he can't tell the ladies apart. His phone says which is his wife, but a lucky guess counts too. */
+export class vantu_kel_level_79 extends ButtonLevel {
+  /** Things that are no evidence. */
+  touchNodeArr!: Node[];
+  mobileTouch!: Node;
+  /** The message; it stands where it will come to rest. */
+  mobileNode!: Node;
+  musicNode!: Node;
+
+  onLoad() {
+    super.onLoad();
+    onTap(this, this.touchNodeArr, () => this.searchElsewhere(), { on: 'lift' });
+    onTap(this, this.mobileTouch, () => this.openPhone(), { on: 'lift', when: () => !this.mobileNode.active });
+  }
+
+  protected celebrate() {
+    Object.assign(this.musicNode, { active: true, scale: 0 });
+    const bounce = tween(this.musicNode);
+    for (const scale of BOUNCES) bounce.to(0.2, { scale });
+    bounce.call(() => this.winOnce());
+  }
+
+  private searchElsewhere() {
+    this.onBtnSound();
+    if (!this.mobileNode.active) this.showEvidenceAnimation();
+  }
+
+  private openPhone() {
+    const { mobileNode } = this;
+    const rest = mobileNode.position;
+    this.onBtnSound();
+    audio.effect(sound('message'));
+    Object.assign(mobileNode, { active: true, scale: 0, angle: -45, position: this.mobileTouch.position });
+    tween(mobileNode).to(0.5, { ...rest, scale: 1, angle: 0 }, pop);
+  }
+}
+
+const PUSHED_UP = 78;
+
+class DropsOntoNose extends Finale {
+  play() {
+    tween(this.node).by(0.5, { y: -PUSHED_UP }, bounceOut);
+  }
+}
+
+const lady = (name: string, x: number, hatColor: Color, ending = endsUp('laugh')) =>
+  friend(
+    name,
+    { animal: 'hippo', wears: 'blouse', accessory: 'lashes', hat: 'bowler', hatColor, hands: 'holditem' },
+    { x, y: 30, size: 350 },
+    ending,
+  );
+const ladies = {
+  A: lady('blue hat', -235, blue),
+  B: lady('yellow hat', 0, sun),
+  C: lady('red hat', 235, '#E2372F', endsUp('kiss', 'wave')),
+};
+const glasses = node(
+  'glasses',
+  {},
+  picture('frame', accessoryPicture('spectacles'), square(0, PUSHED_UP, 285), part(DropsOntoNose)),
+);
+const husband = friend(
+  'husband',
+  {
+    animal: 'hippo',
+    fur: '#A9B7D6',
+    wears: 'suit',
+    feels: 'bored',
+    hands: 'salute',
+    looks: 'left',
+    carries: { face: glasses },
+  },
+  { x: 265, y: -480, size: 360 },
+  endsUp('love'),
+);
+const waiter = friend(
+  'waiter',
+  { animal: 'penguin', wears: 'waistcoat', holds: 'teapot' },
+  { x: -280, y: -480, size: 360 },
+  endsUp('happy', 'bow'),
+);
+const touchNodeArr = [
+  picture('coffee', 'hot-beverage', standingAt(-112, -345, 100)),
+  picture('paper', 'rolled-up-newspaper', standingAt(112, -345, 100)),
+];
+const mobileTouch = node(
+  'phone',
+  square(0, -280, 125),
+  picture('ringing', 'mobile-phone', square(0, 0, 125), swaying(7, 0.3)),
+);
+const mobileNode = shape(
+  'message',
+  { x: -5, y: -290, width: 310, height: 330, active: false },
+  { fill: ink, radius: 40 },
+  shape('screen', { width: 280, height: 280, y: 8 }, { fill: sky, radius: 26 }),
+  picture('sender', 'love-letter', square(0, 100, 76)),
+  shape(
+    'text',
+    { y: -36, width: 256, height: 164 },
+    { fill: white, radius: 24 },
+    label('words', '我戴红帽子，在你身后。', { width: 224, height: 150 }, { size: 36, wraps: true }),
+  ),
+);
+const musicNode = picture('music', 'musical-notes', { ...square(118, 350, 80), active: false });
+const imgEvidenceBg = evidenceTip(-170);
+
+const { fields, bubbles } = lines({
+  typesItself: true,
+  opening: [
+    ['糟了，我没戴眼镜！', { x: 265, y: -125 }],
+    ['您太太早就到了。', { x: -280, y: -125 }],
+  ],
+  punchLine: ['老婆！咦，眼镜在我头上？', { x: 265, y: -125 }],
+});
+
+export default level(
+  vantu_kel_level_79,
+  '谁是他老婆？',
+  { ...fields, touchNodeArr, mobileTouch, mobileNode, musicNode, imgEvidenceBg },
+  cafe({ variant: 1, horizon: 90, bare: true }),
+  ...Object.values(ladies),
+  picture('bar', 'tea-bar', { y: 75 }),
+  ...answerButtons(ladies, 'C', { y: 105, reach: 310 }),
+  waiter,
+  husband,
+  picture('table', 'bistro-table', { y: -400, width: 370, height: 170 }),
+  ...touchNodeArr,
+  mobileTouch,
+  mobileNode,
+  musicNode,
+  ...bubbles,
+  imgEvidenceBg,
+  rightMark(square(150, 120, 120)),
+);
+
+export const solve = [tap('phone'), wait(0.6), tap('C')];
+export const wrong = [tap('A')];
