@@ -22,18 +22,13 @@ export abstract class CaseLevel extends ClassicLevel {
   protected closeCase() {
     this.talk.active = false;
     this.punchLine.init();
-    for (const finale of finalesIn(this.node)) finale.play();
+    for (const finale of this.node.getAll(Finale)) finale.play();
   }
 
   protected wrongAt(touch: Touch) {
     this.gameError(this.node.fromWorld(touch.point));
   }
 }
-
-const finalesIn = (root: Node): Finale[] => [
-  ...root.components.filter(piece => piece instanceof Finale),
-  ...root.children.flatMap(finalesIn),
-];
 
 type Line = readonly [words: string, place: BubblePlace];
 

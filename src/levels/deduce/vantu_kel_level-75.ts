@@ -1,5 +1,5 @@
 import { level, rightMark } from '#level';
-import { type Animal, animals, dot, type OwnAnimalLook, friend, inked, mirrored, tails, tube } from '#puppet';
+import { type Animal, animals, dot, friend, inked, mirrored, type OwnAnimalLook, tails, tube } from '#puppet';
 import { blue, coral, leaf, shop, square } from '#scenery';
 import { tap } from '#solving';
 import { answerButtons } from './ButtonLevel';

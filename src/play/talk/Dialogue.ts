@@ -34,7 +34,8 @@ class FittedBubble extends Component {
   shift = 0;
 
   onLoad() {
-    this.fit();
+    // a `Dialogue` fits its bubble itself, and may have emptied the label by now
+    if (!this.node.get(Dialogue)) this.fit();
   }
 
   fit() {
