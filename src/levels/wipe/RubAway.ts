@@ -6,7 +6,7 @@ import { rubbingSound } from './pieces';
 
 const SPACING = 50;
 /** Seconds from a tool's last stroke to the win sequence. */
-const PAUSE_AFTER_TOOL = 1.5;
+export const PAUSE_AFTER_TOOL = 1.5;
 
 /** One layer that is rubbed away with the finger. */
 export abstract class RubAway extends ClassicLevel {

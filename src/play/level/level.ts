@@ -32,7 +32,7 @@ export type Own<L> = Omit<Fields<L>, Shared<L>> & Partial<Pick<Fields<L>, Shared
 function sharedFields(script: new () => Component, things: Record<keyof typeof marks, NodeSpec>) {
   const sample = new script();
   const fill = (names: readonly string[], value: unknown) =>
-    names.filter(name => name in sample).map(name => [name, value]);
+    names.filter(name => Object.hasOwn(sample, name)).map(name => [name, value]);
   return Object.fromEntries([
     ...fill(marks.right, things.right),
     ...fill(marks.wrong, things.wrong),

@@ -11,8 +11,11 @@ export class DaubComponent extends Daub {
   previousAngle = 45;
   startPoint: Point | null = null;
   dir: Point = { x: 0, y: 0 };
+  /** Where the flat brush was last in this stroke. */
+  private lastBar: Point | null = null;
 
   override onTouchStart(touch: Touch) {
+    this.lastBar = null;
     if (this.stamp(touch)) this.startPoint = touch.point;
   }
 
@@ -31,18 +34,30 @@ export class DaubComponent extends Daub {
   /** Stamps the flat brush: a bar across the stroke. */
   daubPolygon(at: Point) {
     const p = this.brushAt(at);
-    const { stencil, raduis, previousAngle } = this;
+    const from = this.lastBar ?? p;
+    const steps = Math.ceil(point.distance(from, p) / (this.raduis / 2));
+    for (let i = 1; i < steps; i++) {
+      const passed = point.between(from, p, i / steps);
+      this.stampBar(passed, point.angle(point.sub(p, from)));
+      this.addPointPath(point.sub(passed, this.displayNode.position));
+    }
+    this.lastBar = p;
+    this.stampBar(p, this.previousAngle);
+    this.measure(p);
+  }
+
+  private stampBar(p: Point, angle: number) {
+    const { stencil, raduis } = this;
     const corners = [
       [-0.5, 1],
       [0.5, 1],
       [0.5, -1],
       [-0.5, -1],
-    ].map(([x, y]) => point.add(p, point.turned({ x: x! * raduis, y: y! * raduis }, previousAngle)));
+    ].map(([x, y]) => point.add(p, point.turned({ x: x! * raduis, y: y! * raduis }, angle)));
     stencil.moveTo(corners[3]!.x, corners[3]!.y);
     for (const corner of corners.slice(0, 3)) stencil.lineTo(corner.x, corner.y);
     stencil.close();
     stencil.fill();
-    this.measure(p);
   }
 
   protected override toLayer(touch: Touch): Point {

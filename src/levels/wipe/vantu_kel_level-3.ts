@@ -1,0 +1,54 @@
+import { needs, node, picture } from '#engine';
+import { level, rightMark } from '#level';
+import { Friend, friend } from '#puppet';
+import { bathroom, blue, groundShadow } from '#scenery';
+import { rub } from '#solving';
+import { drops, wipeLayer } from '#wipe';
+import { ovalOutline } from './pieces';
+import { RubClear } from './RubClear';
+
+/** The kitten's reflection wears the same pyjamas, and is a lion. */
+export class vantu_kel_level_3 extends RubClear {
+  kitten = needs(Friend);
+  lion = needs(Friend);
+  protected readonly share = 0.85;
+
+  override onEnable() {
+    this.imgRight!.active = false;
+  }
+
+  protected reveal() {
+    this.kitten.feel('amazed');
+    this.after(0.8, () => {
+      for (const hero of [this.kitten, this.lion]) hero.feel('proud').poseHands('raise');
+    });
+  }
+}
+
+const GLASS = { x: 95, y: 90 };
+const PYJAMAS = { wears: 'pyjamas', color: blue, holds: 'toothbrush', shadow: false } as const;
+const lion = friend('lion', { ...PYJAMAS, animal: 'lion', feels: 'wink', looks: 'left' }, { y: -225, size: 450 });
+const mist = picture('mist', 'mirror-mist', GLASS);
+const reflection = wipeLayer(
+  'reflection',
+  node('savanna', { width: 410, height: 530 }, picture('sunrise', 'mirror-savanna'), lion),
+  { rubIn: true, outline: ovalOutline(380, 490), sheds: drops() },
+  GLASS,
+);
+const kitten = friend('kitten', { ...PYJAMAS, animal: 'cat', feels: 'yawn' }, { x: -230, y: -362, size: 380 });
+
+export default level(
+  vantu_kel_level_3,
+  '把镜子擦干净。',
+  { daubCom: reflection, mist, kitten, lion },
+  bathroom({ variant: 3, bare: true, horizon: -290 }),
+  picture('mirror', 'vanity-mirror', GLASS),
+  mist,
+  reflection,
+  groundShadow(-230, -462, 240),
+  picture('stool', 'step-stool', { x: -230, y: -410 }),
+  kitten,
+  rightMark({ x: 130, y: -350 }),
+);
+
+export const solve = [rub('reflection')];

@@ -1,0 +1,75 @@
+import { audio, type Node, node, particles, picture, sound } from '#engine';
+import { level, rightMark } from '#level';
+import { friend } from '#puppet';
+import { castle, groundShadow } from '#scenery';
+import { rub } from '#solving';
+import { crumbs, wipeLayer } from '#wipe';
+import { ovalOutline } from './pieces';
+import { RubAway } from './RubAway';
+
+/** The hammer of legend that no knight could pull from the stone is a squeaky toy. */
+export class vantu_kel_level_97 extends RubAway {
+  painNode!: Node;
+  liftNode!: Node;
+  stoneNode!: Node;
+  praiseArmature!: Node;
+  protected readonly share = 0.7;
+  protected readonly brush = 50;
+  protected override winTimes = { start: 0.6, before: 0.2, after: 1, front: false };
+
+  protected wiped() {
+    this.stoneNode.active = false;
+    audio.effect(sound('crunch'));
+    this.after(0.5, () => {
+      this.painNode.active = false;
+      this.liftNode.active = true;
+      this.praiseArmature.active = true;
+      audio.effect(sound('boing'));
+      audio.effect(sound('clap'));
+      this.winOnce();
+    });
+  }
+}
+
+const KNIGHT = { animal: 'hamster', wears: 'armour', back: 'cape', shadow: false } as const;
+const ON_STUMP = { x: -215, y: -235, size: 440 };
+const painNode = node(
+  'pulling',
+  {},
+  picture('hammer', 'squeaky-hammer', { x: 10, y: -190, angle: -135 }),
+  friend('knight', { ...KNIGHT, feels: 'angry', does: 'tremble', hands: 'hold' }, ON_STUMP),
+);
+const raised = picture('hammer', 'squeaky-hammer', { x: 75, y: 130, angle: -28, scale: 1.1 });
+const liftNode = friend(
+  'hero',
+  { ...KNIGHT, feels: 'proud', hands: 'raise', carries: { paw: raised } },
+  { ...ON_STUMP, active: false },
+);
+const stone = wipeLayer('stone', picture('rock', 'ancient-boulder', { width: 440, height: 340 }), {
+  outline: ovalOutline(430, 330),
+  sheds: crumbs('#A9ADB8', '#6F7484'),
+});
+const stoneNode = node('boulder', { x: 125, y: -285 }, groundShadow(0, -160, 460), stone);
+const praise = node(
+  'praise',
+  { active: false },
+  friend('squire', { animal: 'frog', wears: 'tunic', does: 'clap', looks: 'left' }, { x: 70, y: -455, size: 300 }),
+  friend('queen', { animal: 'hen', wears: 'royalLady', does: 'cheer', looks: 'left' }, { x: 250, y: -440, size: 330 }),
+  particles('confetti', 'confetti', { x: 150, y: -300 }),
+);
+
+export default level(
+  vantu_kel_level_97,
+  '你能拿起这把锤子么？',
+  { daubCom: stone, painNode, liftNode, stoneNode, praiseArmature: praise },
+  castle({ variant: 1 }),
+  groundShadow(-215, -440, 240),
+  picture('stump', 'pulling-stump', { x: -215, y: -330 }),
+  painNode,
+  stoneNode,
+  liftNode,
+  praise,
+  rightMark({ x: 240, y: 30 }),
+);
+
+export const solve = [rub('stone')];
