@@ -31,7 +31,11 @@ export function rubbingSound() {
   };
 }
 
-/** Brings a tool that was let go under the screen's bars back to where it can be taken again. */
+/** How far to either side every phone shows a tool. */
+const REACH = 330;
+
+/** Brings a tool that was let go at the edge or under the screen's bars back to where it can be taken again. */
 export function keepInReach(tool: Node) {
+  tool.x = clamp(tool.x, -REACH, REACH);
   tool.y = clamp(tool.y, STAGE.bottom, STAGE.top);
 }

@@ -1,7 +1,7 @@
 import { type Node, needs, node, picture, shape, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { bedroom, ink, square, white } from '#scenery';
+import { bedroom, ink, leaf, square, white } from '#scenery';
 import { rub } from '#solving';
 import { puffs, wipeLayer } from '#wipe';
 import { ovalOutline } from './pieces';
@@ -51,7 +51,7 @@ const dream = wipeLayer(
   { rubIn: true, outline: ovalOutline(590, 390), sheds: puffs('#B4B2CF') },
   BUBBLE,
 );
-const drool = picture('drool', 'drool-puddle', { x: -170, y: -445, scale: 0 });
+const drool = picture('drool', 'drool-puddle', { x: -170, y: -455, scale: 0 });
 const thought = (x: number, y: number, size: number) =>
   shape('thought', square(x, y, size), { form: 'circle', fill: white, line: ink });
 
@@ -61,7 +61,11 @@ export default level(
   { daubCom: dream, mist, king, waiter, drool },
   bedroom({ variant: 4, time: 'night', bare: true }),
   picture('cushion', 'dog-cushion', { x: -60, y: -390 }),
-  friend('dog', { animal: 'dog', wears: 'sleeper', does: 'sleep', shadow: false }, { x: -60, y: -390, size: 420 }),
+  friend(
+    'dog',
+    { animal: 'dog', wears: 'sleeper', color: leaf, does: 'sleep', shadow: false },
+    { x: -50, y: -415, size: 420 },
+  ),
   drool,
   thought(-240, -130, 40),
   thought(-215, -66, 64),

@@ -36,8 +36,8 @@ const ON_STUMP = { x: -215, y: -235, size: 440 };
 const painNode = node(
   'pulling',
   {},
-  picture('hammer', 'squeaky-hammer', { x: 10, y: -190, angle: -135 }),
   friend('knight', { ...KNIGHT, feels: 'angry', does: 'tremble', hands: 'hold' }, ON_STUMP),
+  picture('hammer', 'squeaky-hammer', { x: -34, y: -197, angle: -130, scale: 0.9 }),
 );
 const raised = picture('hammer', 'squeaky-hammer', { x: 75, y: 130, angle: -28, scale: 1.1 });
 const liftNode = friend(

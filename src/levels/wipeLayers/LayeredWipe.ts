@@ -37,7 +37,9 @@ export abstract class LayeredWipe extends Component {
   }
 
   touchStart(touch: Touch) {
-    if (this.takesMoves() && touch.fingers.length === 1) this.gameBase.showWrong(touch);
+    if (!this.takesMoves() || touch.fingers.length > 1) return;
+    this.gameBase.showWrong(touch);
+    this.protest();
   }
 
   onItemDragStart(index: number) {
@@ -60,6 +62,9 @@ export abstract class LayeredWipe extends Component {
 
   /** The level's own steps once a layer is gone. */
   protected layerGone(_layer: number) {}
+
+  /** The scene's answer to a wrong tap. */
+  protected protest() {}
 
   protected progress(layer: number, ratio: number) {
     return Math.min(1, ratio / this.shareOf(layer));

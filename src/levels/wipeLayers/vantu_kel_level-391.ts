@@ -21,6 +21,10 @@ export class vantu_kel_level_391 extends LayeredWipe {
     return SHARES[layer]!;
   }
 
+  protected override protest() {
+    this.digger.refuse('cross');
+  }
+
   protected override layerGone(layer: number) {
     if (layer === 0) {
       this.daubGame.daubs[1]!.canDraw = true;
@@ -41,7 +45,7 @@ const SPOT = { x: -20, y: -300 };
 const neighbour = friend(
   'neighbour',
   { animal: 'rabbit', wears: 'winterCoat', color: leaf, feels: 'whistle', looks: 'left', shadow: false },
-  { x: 50, y: -115, size: 250 },
+  { x: 50, y: -100, size: 250 },
 );
 const stars = twinkles({}, 440, 240);
 const car = node('car', SPOT, groundShadow(0, -150, 540), neighbour, picture('body', 'carrot-car'), stars);

@@ -16,6 +16,7 @@ import {
   shape,
   sound,
 } from '#engine';
+import { shake } from '#gestures';
 import { level, rightMark } from '#level';
 import { coral, counter, kitchen, white } from '#scenery';
 import { gone, rub, tap } from '#solving';
@@ -52,6 +53,10 @@ export class vantu_kel_level_402 extends LayeredWipe {
 
   protected shareOf(layer: number) {
     return SHARES[layer]!;
+  }
+
+  protected override protest() {
+    shake(this.faceNode);
   }
 
   protected override layerGone(layer: number) {

@@ -18,6 +18,10 @@ export class vantu_kel_level_408 extends LayeredWipe {
     return 0.6;
   }
 
+  protected override protest() {
+    this.artist.refuse();
+  }
+
   protected override layerGone() {
     this.daubGame.items[0]!.active = false;
     this.artist.feel('surprise').act('stand');
@@ -31,7 +35,7 @@ export class vantu_kel_level_408 extends LayeredWipe {
 }
 
 const MONSTER = { x: 30, y: 125 };
-const IMP = { x: 125, y: 40 };
+const IMP = { x: 115, y: 85 };
 const rubber = picture('rubber', 'pencil-rubber', { x: 110, y: -360 });
 const scribble = wipeLayer(
   'scribble',
@@ -45,11 +49,11 @@ const imp = node(
   picture('arm', 'chalk-imp-arm', { x: 36, y: 10, anchorY: 0.1 }, swaying(20, 0.4)),
   picture('body', 'chalk-imp'),
 );
-const hopping = Array.from({ length: HOPS * 2 + 1 }, (_, i) => IMP.y + i * 17 + (i % 2) * 50);
+const hopping = Array.from({ length: HOPS * 2 + 1 }, (_, i) => IMP.y + i * 14 + (i % 2) * 50);
 const farewell = clip('farewell', {
   tracks: [
     track('imp', {
-      ...evenly(HOPS * HOP_SECONDS, { x: [IMP.x, 215], scale: [1, 0.8] }),
+      ...evenly(HOPS * HOP_SECONDS, { x: [IMP.x, 215], scale: [1, 1.2] }),
       ...evenly(HOPS * HOP_SECONDS, { y: hopping }),
     }),
   ],

@@ -1,4 +1,5 @@
 import { audio, backIn, label, type Node, node, type Point, picture, point, pop, sound, tween } from '#engine';
+import { shake } from '#gestures';
 import { level, rightMark } from '#level';
 import { forest, paint, swaying } from '#scenery';
 import { rub, tap } from '#solving';
@@ -22,6 +23,10 @@ export class vantu_kel_level_409 extends LayeredWipe {
 
   protected shareOf() {
     return 0.65;
+  }
+
+  protected override protest() {
+    shake(this.notice);
   }
 
   protected override layerGone() {

@@ -114,7 +114,7 @@ const monster = node(
   'monster',
   MONSTER,
   node('mouth', { y: -50, width: 220, height: 140 }),
-  picture('hoard', 'lost-sock-hoard', { y: -120, scale: 0.85 }),
+  picture('hoard', 'lost-sock-hoard', { y: -110, scale: 0.75 }),
   bunny,
   dust,
 );

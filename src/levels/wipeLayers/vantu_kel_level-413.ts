@@ -40,6 +40,10 @@ export class vantu_kel_level_413 extends LayeredWipe {
     return 0.6;
   }
 
+  protected override protest() {
+    this.farmer.refuse();
+  }
+
   protected override layerGone() {
     this.gameBase.gameRight(1);
     this.daubGame.items[0]!.active = false;
@@ -83,7 +87,7 @@ const parlour = node(
 const farmer = friend(
   'farmer',
   { animal: 'horse', wears: 'dungarees', color: leaf, hat: 'straw', feels: 'sick' },
-  { x: -275, y: -475, size: 350 },
+  { x: -255, y: -475, size: 350 },
 );
 const stars = twinkles(PANE, 460, 360);
 const yard = farm({ variant: 4 });

@@ -97,7 +97,7 @@ export class vantu_kel_level_416 extends LayeredWipe {
 }
 
 const HEDGE = { x: 125, y: -60 };
-const LENS = { x: -190, y: 220 };
+const LENS = { x: -170, y: 230 };
 const DOG = { x: -255, y: -460 };
 const EYES = 330;
 const SLEUTH = { animal: 'dog', wears: 'detective' } as const;
@@ -111,8 +111,8 @@ const detective = friend('detective', { ...SLEUTH, accessory: 'spectacles', feel
 const face1 = node(
   'seeing',
   { ...DOG, active: false },
-  node('near 0', { x: -10, y: EYES + 12 }),
-  node('near 1', { x: 30, y: EYES - 12 }),
+  node('near 0', { x: 10, y: EYES + 12 }),
+  node('near 1', { x: 20, y: EYES - 12 }),
   detective,
 );
 const glasses = picture('glasses', 'spare-spectacles', { x: 130, y: -425, angle: 8 });
@@ -120,8 +120,8 @@ const lens = picture(
   'lens',
   'looking-lens',
   { ...LENS, active: false },
-  node('0', { x: -42, y: 56 }),
-  node('1', { x: 42, y: -56 }),
+  node('0', { x: -16, y: 66 }),
+  node('1', { x: 16, y: -66 }),
 );
 const cone = node(
   'cone',
@@ -140,7 +140,7 @@ const glass = node(
 const HIDER = { animal: 'elephant', wears: 'partyDress', color: pink, looks: 'left' } as const;
 const STANCE = { x: HEDGE.x, y: -320, size: 560 };
 const flowerpot = () => ({ head: picture('disguise', 'potted-plant', square(0, 75, 190)) });
-const hiding = friend('hiding', { ...HIDER, feels: 'whistle', hands: 'cheeks', carries: flowerpot() }, STANCE);
+const hiding = friend('hiding', { ...HIDER, feels: 'standard', hands: 'cheeks', carries: flowerpot() }, STANCE);
 const found = friend(
   'found',
   { ...HIDER, feels: 'laugh', does: 'wave', carries: flowerpot() },

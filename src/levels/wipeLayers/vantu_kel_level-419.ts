@@ -1,7 +1,7 @@
 import { audio, bus, label, type Node, needs, node, type Point, picture, type Sound, sound, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { saying, square, street, swaying } from '#scenery';
+import { groundShadow, saying, square, street, swaying } from '#scenery';
 import { gone, rub } from '#solving';
 import { crumbs, type Daub, wipeLayer } from '#wipe';
 import { ovalOutline, twinkles } from '../wipe/pieces';
@@ -22,6 +22,7 @@ export class vantu_kel_level_419 extends LayeredWipe {
   starSound!: Sound;
   finalNode!: Node;
   rainbow!: Node;
+  shadow!: Node;
   painter = needs(Friend);
   private rateArr: number[] = [];
   private isErr = false;
@@ -73,9 +74,10 @@ export class vantu_kel_level_419 extends LayeredWipe {
     for (const layer of this.daubGame.daubs) layer.canDraw = layer.node.active = false;
     this.finalNode.active = true;
     this.painter.feel('amazed').act('cheer');
+    tween(this.shadow).to(0.5, { opacity: 0 });
     tween(this.rainbow).to(0.5, { opacity: 255 });
     tween(this.roleNode)
-      .to(0.5, { scale: 0.6, x: -90, y: 190, angle: -12 })
+      .to(0.5, { scale: 0.6, x: -125, y: 210, angle: -12 })
       .call(() => {
         audio.effect(this.starSound);
         this.starNode.active = true;
@@ -116,7 +118,7 @@ const van = node('van', VAN, picture('body', 'unicorn-van'), ...patches, paintin
 const painter = friend(
   'painter',
   { animal: 'raccoon', wears: 'apron', hat: 'beret', holds: 'paintbrush', feels: 'sweat', looks: 'left' },
-  { x: 240, y: -150, size: 470 },
+  { x: 235, y: -120, size: 410 },
 );
 const warning = saying(
   'warning',
@@ -124,7 +126,8 @@ const warning = saying(
   { tail: 140, lean: 60 },
   label('words', '画还没干！', {}, { size: 46 }),
 );
-const rainbow = picture('rainbow', 'rainbow-road', { x: 60, y: -110, scaleX: -1, opacity: 0 });
+const shadow = groundShadow(0, -445, 700);
+const rainbow = picture('rainbow', 'rainbow-road', { y: -90, scaleX: -1, opacity: 0 });
 const { gameBase, daubGame } = daubParts([...patches, painting]);
 
 export default level(
@@ -138,6 +141,7 @@ export default level(
     starSound: sound('star'),
     finalNode: winged,
     rainbow,
+    shadow,
     painter,
   },
   gameBase,
@@ -146,6 +150,7 @@ export default level(
   rainbow,
   painter,
   warning,
+  shadow,
   van,
   rightMark({ x: -120, y: -330 }),
 );

@@ -50,6 +50,10 @@ export class vantu_kel_level_423 extends LayeredWipe {
     return 0.5;
   }
 
+  protected override protest() {
+    this.greeter.refuse();
+  }
+
   protected override layerGone(layer: number) {
     this.times++;
     audio.effect(sound('ding'));
