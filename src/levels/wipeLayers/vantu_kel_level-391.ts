@@ -44,7 +44,7 @@ export class vantu_kel_level_391 extends LayeredWipe {
 const SPOT = { x: -20, y: -300 };
 const neighbour = friend(
   'neighbour',
-  { animal: 'rabbit', wears: 'winterCoat', color: leaf, feels: 'whistle', looks: 'left', shadow: false },
+  { animal: 'rabbit', wears: 'winterCoat', color: leaf, feels: 'sly', looks: 'left', shadow: false },
   { x: 50, y: -100, size: 250 },
 );
 const stars = twinkles({}, 440, 240);

@@ -69,7 +69,7 @@ const mud = wipeLayer(
 const AT_TEA = {
   animal: 'pig',
   feels: 'proud',
-  hands: 'holdglass',
+  hands: 'hold',
   holds: 'teacup-without-handle',
   shadow: false,
 } as const;
