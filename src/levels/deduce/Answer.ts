@@ -53,7 +53,7 @@ function key(
   const edge = shape('edge', { ...KEY, y: -DEPTH }, { fill: ink, radius: 30 });
   return node(
     name,
-    { x: suspect.props.x, y, ...KEY },
+    { x: suspect.props.x ?? 0, y, ...KEY },
     part(Answer, { face, area, suspect }),
     ...more,
     area,
