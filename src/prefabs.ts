@@ -18,6 +18,9 @@ const files = import.meta.glob<Prefab>(
   { import: 'default' },
 );
 
+/** Parts that a mechanic asks for by path. */
+const smallParts = import.meta.glob<Prefab>('./play/bottle/BottleballItem.ts', { import: 'default' });
+
 type Files = Record<string, () => Promise<unknown>>;
 
 /** By name, without the ending, the files that have it. */
@@ -27,7 +30,7 @@ const named = (files: Files, ending: string) =>
       .filter(([path]) => path.endsWith(ending))
       .map(([path, load]) => [nameIn(path).slice(0, -ending.length), { folder: path.split('/').at(-2), load }]),
   );
-const prefabs = named(files, '.ts');
+const prefabs = named({ ...files, ...smallParts }, '.ts');
 
 /** With its pictures, or else they would appear one after the other. */
 function find(path: string) {

@@ -28,7 +28,8 @@ export interface GameModeRow extends Row {
 }
 
 export interface ResultRow extends Row {
-  levelID: number;
+  /** A text only where the ID is no number, as "--154". */
+  levelID: number | string;
   wintext: string;
 }
 

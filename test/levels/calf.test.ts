@@ -1,38 +1,14 @@
 import { describe, expect, test } from 'vitest';
-import { FRAME, point, Skeleton } from '../../src/engine';
+import { FRAME, Skeleton } from '../../src/engine';
 import { Body, Collider } from '../../src/engine/physics';
 import { CalfRescue } from '../../src/levels/calf/kit/CalfRescue';
-import { cornersOf } from '../../src/play/lines';
-import { type LevelFile, type Moves, stroke, tap } from '../../src/play/solving';
-import { Dice } from '../dice';
+import { type LevelFile, type Moves, tap } from '../../src/play/solving';
 import { type OpenLevel, openLevel } from './openLevel';
+import { line, outcome, tremble } from './strokes';
 
 const files = import.meta.glob<LevelFile>('../../src/levels/calf/*.ts');
 const load = (id: number) => files[`../../src/levels/calf/vantu_kel_level${id}.ts`]!();
 const open = async (id: number) => openLevel((await load(id)).default);
-const line = (corners: string) => stroke(...cornersOf(corners).map(({ x, y }) => [x, y] as const));
-
-async function outcome(level: OpenLevel, ...moves: Moves) {
-  await level.play(...moves);
-  await level.within(7, () => level.events.length);
-  return level.events[0] === 'game_success1' ? 'won' : level.events[0] === 'level-lost' ? 'lost' : 'open';
-}
-
-/** The whole stroke lies up to 15 px off, and the finger trembles by up to 4 px on its way. */
-function tremble(level: OpenLevel, hand: number) {
-  const dice = new Dice(`trembling ${hand}`);
-  const off = point.turned({ x: 15, y: 0 }, hand * 90 + dice.whole(0, 90));
-  const move = level.move.bind(level);
-  const down = level.down.bind(level);
-  level.down = (finger, at) => {
-    down(finger, point.add(at, off));
-    level.held.set(finger, at);
-  };
-  level.move = (finger, at) => {
-    move(finger, point.add(point.add(at, off), { x: dice.whole(-4, 4), y: dice.whole(-4, 4) }));
-    level.held.set(finger, at);
-  };
-}
 
 /** For each level a stroke that follows another idea than its solution. */
 const otherIdeas: [id: number, idea: string, corners: string][] = [

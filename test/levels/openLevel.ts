@@ -1,3 +1,4 @@
+import '../../src/prefabs';
 import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
 import { bus, FRAME, type Node, type Prefab } from '../../src/engine';

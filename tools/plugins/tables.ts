@@ -16,8 +16,11 @@ export function tables(): Plugin {
     return {
       Result: byId(
         levels
-          .filter(level => /^-?\d+$/.test(level.levelID ?? ''))
-          .map(level => ({ levelID: Number(level.levelID), wintext: level.win_zh })),
+          .filter(level => /^-*\d+$/.test(level.levelID ?? ''))
+          .map(({ levelID = '', win_zh }) => ({
+            levelID: levelID.startsWith('--') ? levelID : Number(levelID),
+            wintext: win_zh,
+          })),
       ),
       Tips: byId(
         levels.map(({ levelID = '', hint_zh }) => ({

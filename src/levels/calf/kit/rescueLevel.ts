@@ -1,7 +1,7 @@
-import { box, clamp, label, type NodeSpec, node, type Point, picture, point, sound } from '#engine';
+import { box, clamp, label, type NodeSpec, node, type Point, point, sound } from '#engine';
 import { type Own, rightMark, STAGE } from '#level';
-import { backWall, type Corner, cornersOf, groundUnder, lineLevel, noDrawZone, terrain } from '#lines';
-import { beckoning, coral, guideHand, ink, paint, painting, saying, square, veil, white } from '#scenery';
+import { backWall, type Corner, cornersOf, groundUnder, lineLevel, noDrawZone, noPencilSign, terrain } from '#lines';
+import { beckoning, coral, guideHand, ink, paint, painting, saying, veil, white } from '#scenery';
 import { CalfRescue } from './CalfRescue';
 import { calfAt } from './calf';
 import type { Land } from './lands';
@@ -33,15 +33,6 @@ export interface Rescue {
   /** Pictures that pop up at the win. */
   rewards?: NodeSpec[];
 }
-
-const noPencil = (at: Point) =>
-  node(
-    'sign',
-    at,
-    picture('ring', 'prohibited-plain', square(0, 0, 64)),
-    picture('pencil', 'pencil', square(0, 0, 36)),
-    painting('bar', {}, paint.line('#F8312F', 5, -18, 18, 18, -18)),
-  );
 
 function zone(text: string) {
   const given = cornersOf(text);
@@ -107,7 +98,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
     veil('haze', white, 55),
     ...(scene.pit ? [backWall(scene.pit, land)] : []),
     ...polyNodes,
-    ...(scene.noDraw ? cornersOf(scene.noDraw.signs).map(noPencil) : []),
+    ...(scene.noDraw ? cornersOf(scene.noDraw.signs).map(noPencilSign) : []),
     ...grounds.map(outline => terrain(outline, land, scene.groundFriction)),
     ...(cast.behind ?? []),
     ...[...planks, ...freePlanks, ...balloons, ...rewards],

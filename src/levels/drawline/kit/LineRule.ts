@@ -1,0 +1,64 @@
+import { type Node, type Point, tween } from '#engine';
+import { DrawPhysicsLineGame, GROUND_TAG, LINE_TAG } from '#lines';
+import { Body, type Collider, type Contact } from '#physics';
+
+export const Tag = { hero: 1, harmless: GROUND_TAG, hazard: 3, goal: 4, bubble: 5 } as const;
+
+/** Seconds from the deciding moment to the right mark. */
+const WIN_DELAY = 0.5;
+
+/** The hero loses at a hazard and wins at a goal; a line that touches a soap bubble bursts it and loses. */
+export abstract class LineRule extends DrawPhysicsLineGame {
+  hero!: Node;
+  protected abstract readonly onTime: 'win' | 'lose';
+
+  protected get heroBody() {
+    return this.hero.get(Body)!;
+  }
+
+  /** The scene's answer to a win. */
+  protected abstract celebrate(): void;
+  /** The hero has touched a hazard; this also plays when a burst bubble has lost the level before. */
+  protected mishap() {}
+
+  override onBreakObjBeginContact(_contact: Contact, own: Collider, other: Collider) {
+    if (own.tag === Tag.bubble && other.tag === LINE_TAG) this.burstBubble(own.node);
+    if (own.tag !== Tag.hero) return;
+    if (other.tag === Tag.goal) this.win();
+    if (other.tag !== Tag.hazard || !other.enabled) return;
+    other.enabled = false;
+    this.mishap();
+    this.lose();
+  }
+
+  override onTimeEnd() {
+    this.onTime === 'win' ? this.win() : this.lose();
+  }
+
+  protected win() {
+    if (!this.isGame) return;
+    // a hero who is still on the way must not meet the hazard under the right mark
+    if (this.onTime === 'win') this.stopHero();
+    this.gameRight(WIN_DELAY);
+    this.celebrate();
+  }
+
+  protected stopHero() {
+    this.heroBody.enabled = false;
+  }
+
+  private lose(at?: Point) {
+    if (!this.isGame) return;
+    if (at) this.wrongNode.position = at;
+    this.showWrong();
+  }
+
+  private burstBubble(bubble: Node) {
+    if (!this.isGame) return;
+    this.playBombEff(bubble);
+    this.playBombSound();
+
+    tween(bubble).to(0.12, { scale: 1.4, opacity: 0 }).hide();
+    this.lose(bubble.position);
+  }
+}

@@ -1,0 +1,82 @@
+import { backOut, burst, type Node, needs, node, part, pic, picture, Sprite, tween } from '#engine';
+import { rightMark } from '#level';
+import { lineLevel, PhysicsContact } from '#lines';
+import { Body, CircleCollider } from '#physics';
+import { Friend, friend } from '#puppet';
+import { blue, groundShadow, paint, painting, park, square, sun, swaying, white } from '#scenery';
+import { stroke, wait } from '#solving';
+import { LineRule, Tag } from './kit/LineRule';
+import { hazard, soapBubbles, solid, suds } from './kit/props';
+
+/** The birthday balloon is about to rise out of its box. */
+export class vantu_kel_level_198 extends LineRule {
+  child = needs(Friend);
+  face = needs(Sprite);
+  praise!: Node;
+  protected readonly onTime = 'win';
+
+  override onFirstDrawEnd() {
+    this.child.feel('afraid');
+  }
+
+  protected celebrate() {
+    this.face.picture = pic('balloon-glad');
+    this.child.cheer();
+    tween(this.praise).to(0.4, { scale: 1 }, backOut);
+    burst(this.node, 'confetti', this.hero.position);
+  }
+
+  protected override mishap() {
+    this.face.picture = pic('balloon-glad');
+    this.child.feel('cry').act('wave');
+  }
+}
+
+const BOX = { x: 90, y: -420, width: 300, height: 380 };
+const { block, disc, row, bothSides, at, oval, outlined } = paint;
+const side = BOX.width / 2;
+const box = painting('gift box', { x: BOX.x, y: BOX.y }, [
+  block(0, 0, BOX.width, BOX.height - 10, '#D5EAF8'),
+  paint.times(5, i => row(4 + (i % 2), 56, x => disc(x, 110 + i * 56, 16, white))),
+  outlined(bothSides(block(side, 0, 26, BOX.height, blue, 8)), block(0, 0, BOX.width + 26, 84, blue, 10)),
+  outlined(block(0, 0, 44, 84, sun), bothSides(at(0, 48, oval(44, 0, 84, 44, sun), 1, 18)), disc(0, 48, 36, sun)),
+]);
+const walls = [-side, side].map(x =>
+  solid('wall', { x: BOX.x + x, y: BOX.y + BOX.height / 2, width: 26, height: BOX.height }),
+);
+
+const face = picture('face', 'balloon-eager', { width: 200, height: 300, anchorY: 2 / 3 }, swaying(5));
+const hero = node(
+  'balloon',
+  { x: BOX.x, y: -165 },
+  part(Body, { gravityScale: -0.7, turns: false }),
+  part(CircleCollider, { radius: 92, friction: 1.5, bounce: 0.3, tag: Tag.hero }),
+  part(PhysicsContact),
+  face,
+);
+const child = friend(
+  'child',
+  { animal: 'koala', wears: 'dungarees', hat: 'party', feels: 'sweat', reacts: true },
+  { x: -225, y: -430, size: 400 },
+);
+const praise = picture('praise', 'thumbs-up', { ...square(-255, 190, 150), scale: 0 });
+const bubbles = soapBubbles({ x: -110, y: 150 }, { x: 295, y: 130 });
+
+export default lineLevel(
+  vantu_kel_level_198,
+  '留住要飞走的气球。',
+  { hero, face, child, praise, lineBreakObjs: [hero, ...bubbles], dynamicObjs: [hero], bombEff: suds },
+  park({ variant: 1, bare: true }),
+  groundShadow(BOX.x, BOX.y, 400),
+  box,
+  ...walls,
+  hazard({ y: 560, width: 3000, height: 100 }),
+  child,
+  hero,
+  ...bubbles,
+  praise,
+  rightMark({ x: 90, y: 220 }),
+);
+
+export const solve = [stroke([-80, -20], [260, -20]), wait(5)];
+export const wrong = [stroke([-60, -20], [-60, 60]), wait(4)];

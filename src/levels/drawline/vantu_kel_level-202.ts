@@ -1,0 +1,113 @@
+import { audio, type Node, needsAll, node, part, particles, type Sound, sound, tween } from '#engine';
+import { rightMark } from '#level';
+import { backWall, groundUnder, lands, lineLevel, PhysicsContact, restingOn, terrain } from '#lines';
+import { Body, CircleCollider } from '#physics';
+import { Friend, type FriendLook, friend } from '#puppet';
+import { blue, coral, desert, paint, painting, white } from '#scenery';
+import { stroke, wait } from '#solving';
+import { LineRule, Tag } from './kit/LineRule';
+import { hazard, soapBubbles, suds } from './kit/props';
+
+/** The height at which the road breaks off. */
+const EDGE_Y = -120;
+const WHEEL = 44;
+/** The skaters kick off to keep this speed in px/s, which takes them over the lip of a bridge. */
+const KICK = 130;
+/** From the middle to each of them while they clink glasses. */
+const ARM = 80;
+
+/** Two friends skate down to each other, juice in hand, but the road has a gap. */
+export class vantu_kel_level_202 extends LineRule {
+  friends = needsAll(Friend);
+  eff!: Node;
+  cheersSound?: Sound;
+  protected readonly onTime = 'lose';
+
+  override onFirstDrawEnd() {
+    for (const each of this.friends) each.feel('laugh');
+  }
+
+  override update(seconds: number) {
+    super.update(seconds);
+    if (this.isFirstDrawEnd || !this.isGame) return;
+    for (const [i, body] of this.dynamicObjs.entries()) {
+      const way = i ? -1 : 1;
+      const { x, y } = body.velocity;
+      if (body.node.y > EDGE_Y && x * way < KICK) body.velocity = { x: KICK * way, y };
+    }
+  }
+
+  override onTimeEnd() {
+    super.onTimeEnd();
+    for (const each of this.friends) each.feel('sad');
+  }
+
+  protected celebrate() {
+    const [left, right] = this.dynamicObjs.map(body => body.node) as [Node, Node];
+    const middle = (left.x + right.x) / 2;
+    for (const body of this.dynamicObjs) body.enabled = false;
+    tween(left).to(0.2, { x: middle - ARM });
+    tween(right).to(0.2, { x: middle + ARM });
+    Object.assign(this.eff, { x: middle, y: left.y + 110, active: true });
+    audio.effect(this.cheersSound);
+    for (const each of this.friends) each.feel('happy');
+  }
+
+  protected override mishap() {
+    audio.effect(sound('thud'));
+    for (const each of this.friends) each.feel('dizzy');
+  }
+}
+
+const ROAD = `-360,0 -160,${EDGE_Y} -160,-430 -50,-430 -8,-175 8,-175 50,-430 160,-430 160,${EDGE_Y} 360,0`;
+
+function skater(x: number, tag: number, board: typeof coral, look: FriendLook) {
+  const figure = friend(look.animal, { ...look, holds: 'tropical-drink', shadow: false }, { y: 30 - WHEEL, size: 320 });
+  const { angle: _, ...at } = restingOn(ROAD, x, WHEEL);
+  const body = node(
+    'skater',
+    at,
+    part(Body, { turns: false }),
+    part(CircleCollider, { radius: WHEEL, friction: 0, tag }),
+    part(PhysicsContact),
+    painting(
+      'skateboard',
+      { y: -WHEEL },
+      paint.outlined(paint.bothSides(paint.disc(24, 12, 24, white)), paint.block(0, 20, 104, 14, board, 7)),
+    ),
+    figure,
+  );
+  return { body, figure };
+}
+
+const fox = skater(-300, Tag.hero, coral, { animal: 'fox', wears: 'beachShirt', feels: 'happy' });
+const panda = skater(300, Tag.goal, blue, { animal: 'panda', wears: 'sportsKit', feels: 'happy', looks: 'left' });
+const eff = particles('clink', 'stars', { active: false }, { amount: 26 });
+const bubbles = soapBubbles({ x: -70, y: 290 }, { x: 110, y: 330 });
+
+export default lineLevel(
+  vantu_kel_level_202,
+  '让两个朋友碰个杯。',
+  {
+    hero: fox.body,
+    friends: [fox.figure, panda.figure],
+    eff,
+    cheersSound: sound('clink'),
+    lineBreakObjs: [fox.body, ...bubbles],
+    dynamicObjs: [fox.body, panda.body],
+    bombEff: suds,
+    watchAt: { y: -330 },
+  },
+  desert({ variant: 1, time: 'dusk', horizon: -110 }),
+  backWall(`-160,${EDGE_Y - 20} 160,${EDGE_Y - 20} 160,-430 -160,-430`, lands.canyon),
+  terrain(groundUnder(ROAD), lands.canyon),
+  hazard({ y: -425, width: 320, height: 20 }),
+  fox.body,
+  panda.body,
+  eff,
+  ...bubbles,
+  rightMark({ y: -290 }),
+);
+
+export const solve = [stroke([-190, -125], [190, -125]), wait(3)];
+export const wrong = [stroke([-150, -200], [-60, -200]), wait(5)];

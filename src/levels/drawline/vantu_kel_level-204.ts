@@ -1,0 +1,175 @@
+import {
+  audio,
+  backOut,
+  label,
+  type Node,
+  type NodeSpec,
+  needs,
+  node,
+  type PartSpec,
+  type Point,
+  part,
+  particles,
+  type Sound,
+  shape,
+  sound,
+  tween,
+} from '#engine';
+import { rightMark } from '#level';
+import { groundUnder, lands, lineLevel, Portal, terrain } from '#lines';
+import { Body, BoxCollider } from '#physics';
+import { Friend, friend } from '#puppet';
+import { beckoning, ink, lilac, paint, painting, snow, white, wood } from '#scenery';
+import { stroke, wait } from '#solving';
+import { LineRule, Tag } from './kit/LineRule';
+import { solid } from './kit/props';
+
+const ICE_Y = -400;
+const OFFICE_Y = 40;
+const PORTAL_X = 290;
+
+/** The penguin has dozed off on the ice, a few steps from the portal to the office. Only a push gets him there. */
+export class vantu_kel_level_204 extends LineRule {
+  mainProtal = needs(Portal);
+  transferSound?: Sound;
+  transferEff!: Node;
+  penguin = needs(Friend);
+  boss = needs(Friend);
+  protected readonly onTime = 'lose';
+
+  start() {
+    this.mainProtal.onTransfer = () => this.arrive();
+  }
+
+  override update(seconds: number) {
+    super.update(seconds);
+    if (this.penguin.mood === 'sleep' && Math.abs(this.heroBody.velocity.x) > 20)
+      this.penguin.feel('surprise').act('slip');
+  }
+
+  override onTimeEnd() {
+    super.onTimeEnd();
+    this.boss.feel('angry').act('stomp');
+  }
+
+  protected celebrate() {
+    this.penguin.feel('proud').act('salute');
+    this.boss.feel('happy').act('clap');
+  }
+
+  private arrive() {
+    audio.effect(this.transferSound);
+    this.transferEff.active = true;
+    this.stopHero();
+    this.penguin.turn('left').feel('sweat').act('stand');
+    tween(this.hero).set({ y: OFFICE_Y, scale: 0.3 }).to(0.4, { x: 205, scale: 1 }, backOut);
+    this.win();
+  }
+}
+
+const { at, block, curve, arc, oval, times, outlined } = paint;
+
+/** The sensor is a strip at the far side, so that the penguin is inside the ring when he goes. */
+const portal = (name: string, floor: number, relay: PartSpec): NodeSpec =>
+  node(
+    name,
+    { x: PORTAL_X, y: floor + 140 },
+    part(Body, { kind: 'static' }),
+    part(BoxCollider, { width: 30, height: 280, offset: { x: 35, y: 0 }, sensor: true, tag: Tag.harmless }),
+    relay,
+    node(
+      'ring',
+      {},
+      beckoning(0.04),
+      painting('swirl', {}, [
+        outlined(oval(0, 0, 120, 280, lilac)),
+        oval(0, 0, 88, 240, '#7A5CC0'),
+        times(3, i => curve('#E9DDFF', 6, arc(0, 0, 34 - i * 11, 100 - i * 32, i * 120, i * 120 + 250))),
+      ]),
+    ),
+  );
+const exit = part(Portal);
+const mainProtal = portal('portal at home', ICE_Y, part(Portal, { connect: exit }));
+
+const signpost = (words: string, place: Point) =>
+  shape(
+    'sign',
+    { ...place, width: 160, height: 60 },
+    { fill: white, line: ink, radius: 18 },
+    label('words', words, {}, { size: 36 }),
+  );
+
+const office = node(
+  'office',
+  { y: OFFICE_Y },
+  painting('room', {}, [
+    outlined(
+      block(310, 0, 660, 330, '#FDEBC8'),
+      block(310, 320, 690, 30, white, 14),
+      block(310, -30, 690, 30, wood, 8),
+    ),
+    paint.edged(
+      at(
+        130,
+        170,
+        paint.row(2, 70, x => block(x, 0, 62, 100, '#CDEBFA', 6)),
+      ),
+    ),
+  ]),
+  solid('floor', { x: 310, y: -15, width: 690, height: 30 }),
+  signpost('公司', { x: 150, y: 335 }),
+);
+const boss = friend(
+  'boss',
+  { animal: 'bear', fur: '#F4F4F0', wears: 'suit', feels: 'cross', holds: 'alarm-clock' },
+  { x: 50, y: OFFICE_Y, size: 280 },
+);
+const penguin = friend(
+  'clerk',
+  { animal: 'penguin', wears: 'shirtAndTie', hat: 'nightcap', feels: 'sleep', holds: 'briefcase' },
+  { size: 270 },
+);
+const hero = node(
+  'penguin',
+  { x: 60, y: ICE_Y + 1 },
+  part(Body, { turns: false }),
+  part(BoxCollider, { width: 90, height: 250, offset: { x: 0, y: 125 }, density: 0.02, friction: 0, tag: Tag.hero }),
+  penguin,
+);
+const igloo = painting('igloo', { x: -70, y: ICE_Y }, [
+  paint.edged(paint.dome(0, 0, 250, 170, '#F4FAFF'), paint.arch(20, 0, 80, 100, '#BBD7EC')),
+  paint.line('#CFE2F1', 4, -92, 112, 92, 112),
+]);
+const transferEff = particles('sparks', 'stars', { x: PORTAL_X, y: OFFICE_Y + 140, active: false });
+const SLIDE = `-370,60 -260,-160 -200,-265 -150,-330 -100,-372 -50,-393 0,${ICE_Y}`;
+
+export default lineLevel(
+  vantu_kel_level_204,
+  '上班要迟到了！',
+  {
+    hero,
+    penguin,
+    boss,
+    mainProtal,
+    transferEff,
+    transferSound: sound('magic'),
+    lineBreakObjs: [],
+    dynamicObjs: [],
+    bodyType: 'dynamic',
+    friction: 0,
+  },
+  snow({ variant: 0, bare: true, horizon: -300 }),
+  office,
+  portal('portal at the office', OFFICE_Y, exit),
+  boss,
+  igloo,
+  signpost('家', { x: -70, y: -205 }),
+  terrain(groundUnder(SLIDE), lands.glacier, 0),
+  mainProtal,
+  hero,
+  transferEff,
+  rightMark({ x: -170, y: 170 }),
+);
+
+export const solve = [stroke([-310, 60], [-230, -90]), wait(4)];
+export const wrong = [stroke([150, -100], [230, -100]), wait(6)];

@@ -1,0 +1,164 @@
+import {
+  audio,
+  burst,
+  needs,
+  needsAll,
+  node,
+  Particles,
+  type PartSpec,
+  type Picture,
+  type Point,
+  part,
+  particles,
+  pic,
+  picture,
+  point,
+  type Sound,
+  Sprite,
+  sound,
+} from '#engine';
+import { rightMark } from '#level';
+import { lineLevel, PhysicsContact, Portal } from '#lines';
+import { Body, BoxCollider } from '#physics';
+import { Friend, friend } from '#puppet';
+import { coral, groundShadow, paint, painting, theatre, wood } from '#scenery';
+import { stroke, wait } from '#solving';
+import { LineRule, Tag } from './kit/LineRule';
+import { soapBubbles, solid, suds } from './kit/props';
+
+/** In px/s. */
+const FASTEST = 480;
+/** Seconds without a transfer that win. */
+const CALM = 2;
+/** This far below the upper portal the rabbit is clear of it. */
+const CLEAR = 150;
+
+/** The hat trick has gone wrong: the rabbit falls into one hat and out of the other, for ever. */
+export class vantu_kel_level_205 extends LineRule {
+  /** The lower portal, then the upper one. */
+  protals = needsAll(Portal);
+  role = needs(Body);
+  roleSp = needs(Sprite);
+  /** Falling, and standing. */
+  roleSpFrames!: Picture[];
+  jump?: Sound;
+  transferEffs = needsAll(Particles);
+  magician = needs(Friend);
+  protected readonly onTime = 'lose';
+  private calmSeconds = 0;
+
+  start() {
+    for (const portal of this.protals) portal.onTransfer = (_, velocity) => this.fallOn(velocity);
+    this.role.velocity = { x: 0, y: -FASTEST / 2 };
+  }
+
+  override update(seconds: number) {
+    super.update(seconds);
+    const upper = this.protals[1]!;
+    if (this.hero.y < upper.node.y - CLEAR) upper.transferNodes.clear();
+    if (this.isFirstDrawEnd) return;
+    this.calmSeconds += seconds;
+    if (this.calmSeconds >= CALM) this.win();
+  }
+
+  /** A rabbit that was caught in the last two seconds has stopped all the same. */
+  override onTimeEnd() {
+    if (point.length(this.role.velocity) < 1) return this.win();
+    super.onTimeEnd();
+  }
+
+  protected celebrate() {
+    this.stopHero();
+    this.roleSp.picture = this.roleSpFrames[1]!;
+    burst(this.node, 'confetti', this.hero.position);
+  }
+
+  private fallOn(velocity: Point) {
+    this.calmSeconds = 0;
+    this.role.velocity = point.times(velocity, Math.min(1, FASTEST / point.length(velocity)));
+    if (this.isGame) audio.effect(this.jump);
+    for (const { node } of this.transferEffs) {
+      node.active = false;
+      node.active = true;
+    }
+  }
+}
+
+const FLOOR_Y = -465;
+const HAT_X = 50;
+/** The heights of the two brims. */
+const BRIM = { lower: -280, upper: 235 };
+const { block, line, outlined } = paint;
+const felt = '#4F4768';
+const topHat = outlined(
+  block(0, -185, 190, 180, felt, 16),
+  block(0, -62, 190, 40, coral),
+  block(0, -24, 270, 28, felt, 14),
+);
+
+const portal = (name: string, y: number, relay: PartSpec) =>
+  node(
+    name,
+    { x: HAT_X, y },
+    part(Body, { kind: 'static' }),
+    part(BoxCollider, { width: 170, height: 30, sensor: true, tag: Tag.harmless }),
+    relay,
+  );
+const exit = part(Portal);
+const protals = [portal('lower portal', -455, part(Portal, { connect: exit })), portal('upper portal', 232, exit)];
+const hatSides = [-100, 100].map(x => solid('side', { x: HAT_X + x, y: BRIM.lower - 92, width: 20, height: 185 }));
+
+const roleSpFrames = [pic('rabbit-falling'), pic('rabbit-landed')];
+const roleSp = picture('roleSp', roleSpFrames[0]!, { y: 22, width: 160, height: 200 });
+const hero = node(
+  'rabbit',
+  { x: HAT_X, y: 150 },
+  part(Body, { turns: false }),
+  part(BoxCollider, { width: 90, height: 150, friction: 2, tag: Tag.hero }),
+  part(PhysicsContact),
+  roleSp,
+);
+const transferEffs = Object.values(BRIM).map(y =>
+  particles('sparks', 'stars', { x: HAT_X, y, active: false }, { amount: 6, lasts: 0.4, size: 24 }),
+);
+const magician = friend(
+  'magician',
+  { animal: 'raccoon', wears: 'magician', hat: undefined, holds: 'magic-wand', feels: 'sweat', reacts: true },
+  { x: -245, y: FLOOR_Y, size: 400 },
+);
+const bubbles = soapBubbles({ x: -220, y: 130 }, { x: 300, y: 60 });
+
+export default lineLevel(
+  vantu_kel_level_205,
+  '帮它停下来。',
+  {
+    hero,
+    role: hero,
+    roleSp,
+    roleSpFrames,
+    protals,
+    transferEffs,
+    magician,
+    jump: sound('jump'),
+    lineBreakObjs: [hero, ...bubbles],
+    dynamicObjs: [],
+    bombEff: suds,
+  },
+  theatre({ variant: 0, horizon: -330 }),
+  groundShadow(HAT_X, FLOOR_Y, 250),
+  painting('strings', { x: HAT_X }, paint.bothSides(line(wood, 5, 80, 400, 80, 900))),
+  magician,
+  ...protals,
+  ...hatSides,
+  ...[-400, 400].map(x => solid('floor', { x: HAT_X + x, y: FLOOR_Y - 50, width: 600, height: 100 })),
+  ...[-400, 400].map(x => solid('wing', { x, width: 40, height: 1200 })),
+  hero,
+  painting('lower hat', { x: HAT_X, y: BRIM.lower }, topHat),
+  painting('upper hat', { x: HAT_X, y: BRIM.upper, angle: 180 }, topHat),
+  ...transferEffs,
+  ...bubbles,
+  rightMark({ x: -210, y: 250 }),
+);
+
+export const solve = [stroke([-80, -130], [180, -130]), wait(3)];
+export const wrong = [stroke([-80, -50], [-80, -200]), wait(6)];

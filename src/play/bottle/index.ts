@@ -1,0 +1,2 @@
+export * from './BottleBall';
+export * from './BottleBallLine';
