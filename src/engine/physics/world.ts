@@ -9,11 +9,14 @@ import type { Hinge } from './hinge';
 import { Space } from './space';
 import { METRE, toMetres } from './units';
 
-const atFirst = () => ({ on: false, gravity: { x: 0, y: -10 * METRE } as Point });
+const atFirst = () => ({ on: false, gravity: { x: 0, y: -10 * METRE } as Point, tracesWays: true });
 
 /** The one physics world of the run. Whoever writes to it puts the old value back; no level does it for another. */
 export const physics = {
-  /** Off at first. While it is off, bodies stand still, follow their nodes and report nothing; gravity is in px/s². */
+  /**
+   * Off at first. While it is off, bodies stand still, follow their nodes and report nothing; gravity is in px/s².
+   * Without `tracesWays` a crowd costs far less, but what is faster than 480 px/s may jump over a line.
+   */
   ...atFirst(),
   /** So many px are a metre. */
   pixelsPerMetre: METRE,
@@ -83,6 +86,7 @@ export function stepPhysics() {
   pull(world);
   eachBody((body, space) => body.enter(space));
   for (const hinge of hinges) hinge.fit();
+  world.setContinuousPhysics(physics.tracesWays);
   world.step(FRAME);
   eachBody((body, space) => body.lead(space));
   tellNotices();

@@ -59,6 +59,11 @@ export class vantu_kel_level_18 extends DrawLineLevel {
     });
   }
 
+  override update(seconds: number) {
+    super.update(seconds);
+    this.burgers.brake();
+  }
+
   override onDestroy() {
     super.onDestroy();
     this.burgers?.destroy();

@@ -56,9 +56,13 @@ export class vantu_kel_level_26 extends HeartRain {
 
   cleanAllBall() {
     for (const heart of this.hearts.inPlay) {
+      heart.get(Body)!.enabled = false;
       tween(heart)
         .to(0.5, { scale: 0 })
-        .call(() => this.hearts.takeBack(heart));
+        .call(() => {
+          this.hearts.takeBack(heart);
+          heart.get(Body)!.enabled = true;
+        });
     }
   }
 }

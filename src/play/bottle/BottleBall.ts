@@ -8,6 +8,8 @@ import { BottleBallLine } from './BottleBallLine';
 const GRAVITY = { x: 0, y: -1000 };
 /** In the space of `ballRootNode`. */
 const DROP_POINT = { x: 0, y: 535 };
+/** The width of a ball of density 1. */
+const USUAL_SIZE = 100;
 const SPINS = [-5, 5];
 /** Seconds from the last drop to the verdict. */
 const SETTLING = 3;
@@ -86,7 +88,8 @@ export class BottleBall extends Component {
     const sample = option.children[0]!;
     ball.get(Sprite)!.picture = sample.get(Sprite)!.picture;
     Object.assign(ball, DROP_POINT, { width: sample.width, height: sample.height });
-    ball.get(CircleCollider)!.radius = sample.width / 2;
+    // large balls are light, so that they stay on top of small ones instead of ploughing in
+    Object.assign(ball.get(CircleCollider)!, { radius: sample.width / 2, density: (USUAL_SIZE / sample.width) ** 3 });
     this.ballRootNode.add(ball);
     ball.get(Body)!.spin = pick(SPINS);
     audio.effect(this.dropSound);

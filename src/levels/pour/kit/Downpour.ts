@@ -1,4 +1,8 @@
-import { instantiate, type Node, NodePool, type Point, type Prefab, screen } from '#engine';
+import { instantiate, type Node, NodePool, type Point, type Prefab, point, screen } from '#engine';
+import { Body, physics } from '#physics';
+
+/** In px/s. Nothing this slow jumps over a line, so the solver need not trace its way. */
+const FASTEST = 450;
 
 /** The falling things of a level: those in play, and a pool of those that have left the window. */
 export class Downpour {
@@ -17,6 +21,16 @@ export class Downpour {
     return this.layer.add(thing);
   }
 
+  /** Call it every frame. Tracing a crowd that is jammed between lines would take seconds a frame. */
+  brake() {
+    physics.tracesWays = false;
+    for (const thing of this.inPlay) {
+      const body = thing.get(Body)!;
+      const speed = point.length(body.velocity);
+      if (speed > FASTEST) body.velocity = point.times(body.velocity, FASTEST / speed);
+    }
+  }
+
   takeBack(thing: Node) {
     this.inPlay.delete(thing);
     this.pool.put(thing);
@@ -31,5 +45,6 @@ export class Downpour {
   /** Pooled nodes have no parent, so they don't go with the level. */
   destroy() {
     this.pool.clear();
+    physics.tracesWays = true;
   }
 }

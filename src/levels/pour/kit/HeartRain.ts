@@ -27,6 +27,11 @@ export abstract class HeartRain extends DrawLineLevel {
     this.initLoveBallGenerate();
   }
 
+  override update(seconds: number) {
+    super.update(seconds);
+    this.hearts.brake();
+  }
+
   override onDestroy() {
     super.onDestroy();
     this.hearts?.destroy();
