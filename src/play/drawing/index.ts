@@ -1,3 +1,5 @@
 export * from './DrawGraphics';
 export * from './DrawGraphisCom';
+export * from './MyPen';
+export * from './MyPoint';
 export * from './MyTip';

@@ -1,0 +1,153 @@
+import { ACCEPTED, MyPen, MyPoint } from '#drawing';
+import {
+  audio,
+  ClipPlayer,
+  type Color,
+  clip,
+  Drawing,
+  label,
+  type Node,
+  type NodeSpec,
+  needs,
+  node,
+  overlap,
+  type PartSpec,
+  type Place,
+  part,
+  particles,
+  partOf,
+  picture,
+  type Sound,
+  shape,
+  sound,
+  type Track,
+  tween,
+} from '#engine';
+import { shake } from '#gestures';
+import { level, NumberedLevel, rightMark } from '#level';
+import { type ActionWord, Friend } from '#puppet';
+import { cream, ink, square, swaying } from '#scenery';
+import { stroke } from '#solving';
+
+const CROSS_FADE = 0.5;
+const SPARKLE_AT = 0.8;
+const MARK_AFTER_FADE = 0.8;
+
+/** A picture lacks one line. When the pen accepts a stroke, the picture is completed and comes to life. */
+export class vantu_kel_level763 extends NumberedLevel {
+  pic1?: Node | null;
+  /** What the stroke turns into; its first child is a sparkle. */
+  pic2!: Node;
+  tip?: Node | null;
+  shanAudio!: Sound;
+  /** Shakes at a refused stroke, unless there is a hero to shake its head. */
+  subject!: Node;
+  hero?: Node | null;
+  heroDoes: ActionWord = 'cheer';
+  /** Plays once the picture is complete. */
+  finale = needs(ClipPlayer);
+  finaleSound?: Sound;
+
+  onLoad() {
+    this.init();
+  }
+
+  override init() {
+    overlap.on = true;
+    this.pic2.opacity = 0;
+    this.pic2.child(0)!.active = false;
+  }
+
+  onBtn(_event: unknown, answer: number | string) {
+    if (this.isEnd) return;
+    if (Number(answer) !== ACCEPTED) return this.playWrongAction();
+    this.isEnd = true;
+    if (this.pic1) tween(this.pic1).to(CROSS_FADE, { opacity: 0 });
+    if (this.tip) this.tip.active = false;
+    tween(this.pic2)
+      .to(CROSS_FADE, { opacity: 255 })
+      .call(() => this.comeToLife())
+      .wait(MARK_AFTER_FADE)
+      .call(() => this.playRightAction());
+    this.after(SPARKLE_AT, () => {
+      this.pic2.child(0)!.active = true;
+      audio.effect(this.shanAudio);
+    });
+  }
+
+  override playRightAction() {
+    super.playRightAction(this.node, this.rightNode.position);
+  }
+
+  override playWrongAction() {
+    super.playWrongAction(this.node, this.wrongNode.position);
+    if (this.hero) this.hero.get(Friend)!.refuse();
+    else shake(this.subject);
+  }
+
+  private comeToLife() {
+    this.finale.play();
+    audio.effect(this.finaleSound);
+    this.hero?.get(Friend)?.feel('happy').act(this.heroDoes);
+  }
+}
+
+type Line = readonly (readonly [x: number, y: number])[];
+
+/** The part of a picture that the stroke turns into, with its sparkle. */
+export const drawnPart = (place: Place, ...things: NodeSpec[]) =>
+  node('drawn part', place, particles('sparkle', 'stars', { width: 200, height: 80, zIndex: 1 }), ...things);
+
+function penFor(line: Line, color: Color, leeway: number | undefined, judge: () => PartSpec<vantu_kel_level763>) {
+  const strokes = node('ink', {}, part(Drawing, { lineWidth: 14, lineColor: color }));
+  const guide = node('guide', {}, part(Drawing, { lineWidth: 3 }));
+  const pencil = picture('pencil', 'pencil', { ...square(0, 0, 130), anchorX: 0.1, anchorY: 0.1, active: false });
+  return node(
+    'pen',
+    { width: 750, height: 960 },
+    part(MyPen, { level: judge, ink: strokes, guide, pencil, ...(leeway && { leeway }) }),
+    ...line.map(([x, y], pointTag) => node(`point ${pointTag}`, { x, y }, part(MyPoint, { pointTag }))),
+    guide,
+    strokes,
+    pencil,
+  );
+}
+
+const invitation = () =>
+  shape(
+    'invitation',
+    { y: 376, width: 460, height: 68 },
+    { fill: cream, line: ink, lineWidth: 4, radius: 34 },
+    picture('small pencil', 'pencil', square(-182, 2, 54), swaying(10, 0.8)),
+    label('invitation text', '一笔画出来', { x: 28 }, { size: 32 }),
+  );
+
+interface Sketch {
+  title: string;
+  line: Line;
+  color: Color;
+  /** For things that players draw as a whole outline. */
+  leeway?: number;
+  pic1?: NodeSpec;
+  pic2: NodeSpec;
+  subject: NodeSpec;
+  hero?: NodeSpec;
+  heroDoes?: ActionWord;
+  /** Paths start inside the list of `scene`. */
+  finale: Track[];
+  finaleSound: Sound;
+  mark: Place;
+  scene: NodeSpec[];
+}
+
+export function missingLine({ title, line, color, leeway, finale, mark, scene, ...fields }: Sketch) {
+  const drawing = node('drawing', {}, part(ClipPlayer, { clips: [clip('finale', { tracks: finale })] }), ...scene);
+  const tip = invitation();
+  const pen = penFor(line, color, leeway, () => partOf(prefab.spec, vantu_kel_level763));
+  const own = { ...fields, tip, finale: drawing, shanAudio: sound('magic') };
+  const prefab: ReturnType<typeof level> = level(vantu_kel_level763, title, own, drawing, tip, pen, rightMark(mark));
+  return prefab;
+}
+
+/** Runs to and fro across the whole picture. */
+export const scribble = () => [stroke([-220, 220], [200, 140], [-200, -40], [220, -120], [-180, -300])];

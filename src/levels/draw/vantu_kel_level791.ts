@@ -1,0 +1,80 @@
+import { ClipPlayer, clip, evenly, node, part, picture, smooth, sound, track } from '#engine';
+import { friend } from '#puppet';
+import { bedroom, counter, groundShadow, square } from '#scenery';
+import { stroke } from '#solving';
+import { drawnPart, missingLine, scribble } from './missingLine';
+
+// The coin keeps bouncing off the piggy bank's back.
+
+const line = [
+  [-60, 150],
+  [0, 155],
+  [60, 150],
+] as const;
+
+const bounce = clip('bounce', {
+  times: Number.POSITIVE_INFINITY,
+  tracks: [track('', evenly(0.9, { y: [285, 225, 285] }, smooth))],
+});
+const bouncing = part(ClipPlayer, { clips: [bounce], playsOnLoad: true });
+const sore = node(
+  'sore',
+  {},
+  picture('sore face', 'bank-pig-sore'),
+  picture('coin', 'coin', square(0, 285, 100), bouncing),
+);
+const slot = drawnPart(
+  {},
+  picture('glad face', 'bank-pig-glad'),
+  picture('saved coin', 'coin', { ...square(0, 230, 100), anchorY: 0.06 }),
+);
+const pig = node('pig', {}, picture('china', 'bank-pig'), sore, slot);
+const saver = friend(
+  'saver',
+  { animal: 'hamster', wears: 'pyjamas', feels: 'think', looks: 'left' },
+  { x: 270, y: -420, size: 300 },
+);
+
+export default missingLine({
+  title: '硬币从哪儿放进去？',
+  line,
+  color: '#493222',
+  pic1: sore,
+  pic2: slot,
+  subject: pig,
+  hero: saver,
+  mark: { x: -200, y: -350 },
+  finaleSound: sound('coin'),
+  finale: [
+    track('pig/drawn part/saved coin', {
+      y: [
+        [0, 230],
+        [0.25, 270, smooth],
+        [0.6, 156],
+      ],
+      scaleY: [
+        [0.6, 1],
+        [0.9, 0],
+      ],
+    }),
+    track('pig', {
+      y: [
+        [1, 0],
+        [1.2, 60, smooth],
+        [1.4, 0, smooth],
+        [1.6, 40, smooth],
+        [1.8, 0, smooth],
+      ],
+    }),
+  ],
+  scene: [
+    bedroom({ variant: 5, bare: true }),
+    counter({ y: -170, depth: 290 }),
+    groundShadow(0, -232, 440),
+    pig,
+    saver,
+  ],
+});
+
+export const solve = [stroke(...line)];
+export const wrong = scribble();

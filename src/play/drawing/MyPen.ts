@@ -1,0 +1,108 @@
+import { Component, Drawing, type Node, needs, type Point, point, type Touch, tween } from '#engine';
+import { trackFinger } from '../gestures/gesture';
+import { MyPoint } from './MyPoint';
+
+/** The pen's verdicts. */
+export const ACCEPTED = 9;
+const REFUSED = 1;
+
+/** The least way between two points of a stroke. */
+const STEP = 8;
+/** A shorter stroke is a slip of the finger, and gets no verdict. */
+const SHORTEST = 60;
+/** How near the stroke must come to every point of the model line. */
+const NEAR = 45;
+/** A stroke of more than so many model lines is a scribble. There is room for drawing a thing's outline. */
+const LONGEST = 3;
+const REFUSALS_BEFORE_GUIDE = 2;
+const GUIDE_GAP = 26;
+
+type Line = readonly Point[];
+
+const pieces = (line: Line) => line.slice(1).map((to, i) => [line[i]!, to] as const);
+const lengthOf = (line: Line) => pieces(line).reduce((sum, [from, to]) => sum + point.distance(from, to), 0);
+const distanceTo = (line: Line, p: Point) => Math.min(...pieces(line).map(([from, to]) => point.toLine(p, from, to)));
+
+export interface PenJudge extends Component {
+  onBtn(event: unknown, answer: number): void;
+}
+
+/** Draws one stroke at a time, and judges it against the model line through the `MyPoint`s among its children. */
+export class MyPen extends Component {
+  /** Hears the verdicts. */
+  level!: PenJudge;
+  ink = needs(Drawing);
+  /** Dots the model line for a player who keeps missing it. */
+  guide = needs(Drawing);
+  /** Follows the finger. */
+  pencil!: Node;
+  /** How far the stroke may stray from the model line. */
+  leeway = 70;
+  private model: Line = [];
+  private stroke: Point[] = [];
+  private refusals = 0;
+  private isAccepted = false;
+
+  onLoad() {
+    const points = this.node.children.flatMap(child => child.get(MyPoint) ?? []);
+    this.model = points.sort((a, b) => a.pointTag - b.pointTag).map(({ node }) => node.position);
+    trackFinger(
+      this,
+      this.node,
+      { when: () => !this.isAccepted },
+      { start: touch => this.begin(touch), move: touch => this.extend(touch), lift: () => this.judge() },
+    );
+  }
+
+  private begin(touch: Touch) {
+    const { ink, pencil } = this;
+    ink.node.stopTweens();
+    ink.node.opacity = 255;
+    ink.clear();
+    pencil.active = true;
+    pencil.position = this.node.fromWorld(touch.point);
+    this.stroke = [pencil.position];
+  }
+
+  private extend(touch: Touch) {
+    const from = this.stroke.at(-1)!;
+    const to = this.node.fromWorld(touch.point);
+    this.pencil.position = to;
+    if (point.distance(from, to) < STEP) return;
+    this.stroke.push(to);
+    this.ink.moveTo(from.x, from.y);
+    this.ink.lineTo(to.x, to.y);
+    this.ink.stroke();
+  }
+
+  private judge() {
+    this.pencil.active = false;
+    if (lengthOf(this.stroke) < SHORTEST) return this.ink.clear();
+    this.isAccepted = this.followsModel();
+    tween(this.ink.node).to(this.isAccepted ? 0.5 : 0.3, { opacity: 0 });
+    if (this.isAccepted) this.guide.clear();
+    else if (++this.refusals === REFUSALS_BEFORE_GUIDE) this.showGuide();
+    this.level.onBtn(null, this.isAccepted ? ACCEPTED : REFUSED);
+  }
+
+  private followsModel() {
+    const { stroke, model } = this;
+    return (
+      lengthOf(stroke) <= LONGEST * lengthOf(model) &&
+      model.every(p => distanceTo(stroke, p) <= NEAR) &&
+      stroke.every(p => distanceTo(model, p) <= this.leeway)
+    );
+  }
+
+  private showGuide() {
+    for (const [from, to] of pieces(this.model)) {
+      const dots = Math.round(point.distance(from, to) / GUIDE_GAP);
+      for (let i = 0; i <= dots; i++) {
+        const { x, y } = point.between(from, to, i / dots);
+        this.guide.circle(x, y, 7);
+        this.guide.fill();
+        this.guide.stroke();
+      }
+    }
+  }
+}
