@@ -1,5 +1,6 @@
 import { type Node, needs, needsAll, node, type Touch } from '#engine';
 import { ClassicLevel, type WinTimes } from '#level';
+import { Friend } from '#puppet';
 import { type BubblePlace, converse, Dialogue, dialogue, selfTyping } from '#talk';
 import { Finale } from './finale';
 
@@ -25,7 +26,9 @@ export abstract class CaseLevel extends ClassicLevel {
     for (const finale of this.node.getAll(Finale)) finale.play();
   }
 
+  /** Marks a wrong move where the finger is; everybody shakes their head. */
   protected wrongAt(touch: Touch) {
+    for (const figure of this.node.getAll(Friend)) figure.act('shakeHead');
     this.gameError(this.node.fromWorld(touch.point));
   }
 }

@@ -14,6 +14,7 @@ import {
 import { clicks, onTap } from '#gestures';
 import { Answer } from './Answer';
 import { drawRing, redRing } from './evidence';
+import { vanishesAtEnd } from './finale';
 import { ANSWERING, QuestionLevel, SEARCHING } from './QuestionLevel';
 
 /** A case in which every clue must be circled before the answer. */
@@ -55,6 +56,7 @@ export const clue = (name: string, place: Place, note: NodeSpec) =>
     name,
     place,
     clicks(ClueHunt, 'evidenceHandle'),
+    vanishesAtEnd(),
     redRing('ring', { width: place.width, height: place.height }),
     note,
   );

@@ -2,6 +2,7 @@ import { backOut, Label, type Node, needs, node, type Place, tween } from '#engi
 import { onTap } from '#gestures';
 import { ButtonLevel } from './ButtonLevel';
 import { redRing } from './evidence';
+import { vanishesAtEnd } from './finale';
 
 /** A case in which every telling feature must be circled before the answer. */
 export class vantu_kel_level_75 extends ButtonLevel {
@@ -35,4 +36,9 @@ export class vantu_kel_level_75 extends ButtonLevel {
 
 /** A touch area over something in the scene. */
 export const feature = (name: string, place: Place) =>
-  node(name, place, redRing('redCirle', { width: place.width, height: place.height, active: false }, 1));
+  node(
+    name,
+    place,
+    vanishesAtEnd(),
+    redRing('redCirle', { width: place.width, height: place.height, active: false }, 1),
+  );

@@ -1,5 +1,6 @@
 import { label, type Node, node, type Place, type Point, part, pic, picture, pop, Sprite, shape, tween } from '#engine';
 import { cream, ink, square, sun } from '#scenery';
+import { vanishesAtEnd } from './finale';
 
 const MAGNIFIER = 'magnifying-glass-tilted-left';
 const SECONDS_TO_CIRCLE = 0.4;
@@ -27,7 +28,10 @@ export function clueCounter(total: number, place: Point) {
   const count = label('count', `0/${total}`, { x: 28 }, { size: 36 });
   const glass = picture('glass', MAGNIFIER, square(-44, 0, 46));
   const look = { fill: cream, line: ink, lineWidth: 4, radius: 32 };
-  return { count, plate: shape('clue counter', { ...place, width: 164, height: 64 }, look, glass, count) };
+  return {
+    count,
+    plate: shape('clue counter', { ...place, width: 164, height: 64 }, look, vanishesAtEnd(), glass, count),
+  };
 }
 
 /** A red ring of which `share` is drawn. */

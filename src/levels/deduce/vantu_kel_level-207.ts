@@ -59,13 +59,13 @@ const duck = friend(
 const foot = (name: string, side: number) =>
   node(
     name,
-    { x: side * 135, y: GROUND + 35, width: 220, height: 130 },
-    picture('glass', 'magnifying-glass-tilted-left', square(side * 25, -15, 80), beckoning()),
+    { x: side * 170, y: GROUND + 45, width: 300, height: 150 },
+    picture('glass', 'magnifying-glass-tilted-left', square(side * 95, 0, 90), beckoning()),
   );
 const printCard = (name: string, side: number, print: string) =>
   shape(
     name,
-    { ...square(side * 285, -130, 150), angle: side * -6, scale: 0 },
+    { ...square(side * 280, -150, 150), angle: side * -6, scale: 0 },
     { fill: white, line: ink, radius: 18 },
     redRing('match', square(0, 0, 150)),
     picture('print', print, square(0, 0, 96)),

@@ -23,7 +23,6 @@ export class vantu_kel_level_208 extends CaseLevel {
     super.onLoad();
     onTap(this, this.bgNode, touch => this.wrongAt(touch), {
       oneFinger: true,
-      start: () => this.detective.act('shakeHead'),
     });
     draggable(this, this.grassNode, {
       oneFinger: true,
@@ -85,9 +84,9 @@ const detective = friend(
   endsUp('idea', 'point'),
 );
 const tufts = [
-  [-270, 130, 0.5],
-  [20, 150, 0.55],
-  [275, 160, 0.45],
+  [-290, 110, 0.45],
+  [-20, 125, 0.55],
+  [275, 115, 0.45],
 ] as const;
 const bgNode = node('bg', WINDOW);
 const { fields, bubbles } = lines({ punchLine: ['别看我，我是一棵草。', { x: HIDEOUT.x, y: 0, width: 380 }] });

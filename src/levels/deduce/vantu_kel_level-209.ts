@@ -26,7 +26,7 @@ export class vantu_kel_level_209 extends CaseLevel {
       way: 'down',
       min: this.minLength,
       hit: () => this.moveDown(),
-      miss: () => shake(this.boneNode),
+      miss: () => shake(this.boneNode, { reach: 16 }),
     });
   }
 
@@ -63,8 +63,8 @@ class Tumbles extends Finale {
 const GROUND = -350;
 const boneNode = node(
   'bone',
-  { x: -270, y: -115, width: 170, height: 210 },
-  node('end', { x: 30, angle: 80 }, picture('white', 'bone', square(0, 0, 200), swaying(4, 0.7))),
+  { x: -190, y: -180, width: 330, height: 320 },
+  node('end', { x: -55, y: -5, angle: 100 }, picture('white', 'bone', square(0, 0, 200), swaying(4, 0.7))),
 );
 const boneNode2 = picture('fallen bone', 'bone', { ...square(-260, -400, 200), angle: -40, opacity: 0, active: false });
 const hoard = [

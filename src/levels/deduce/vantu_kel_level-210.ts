@@ -35,7 +35,10 @@ export class vantu_kel_level_210 extends CaseLevel {
     onTap(this, this.bgNode, touch => this.wrongAt(touch), { oneFinger: true });
     for (const [bag, pocket] of this.pocketNode.entries()) {
       const when = () => this.pocketClickTimes[bag]! < TAPS;
-      onTap(this, pocket, () => this.takeOut(bag, this.pocketClickTimes[bag]!++), { oneFinger: true, when });
+      onTap(this, [pocket, this.owners[bag]!.node], () => this.takeOut(bag, this.pocketClickTimes[bag]!++), {
+        oneFinger: true,
+        when,
+      });
     }
   }
 

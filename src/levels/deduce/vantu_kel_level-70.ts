@@ -35,13 +35,17 @@ export class vantu_kel_level_70 extends QuestionLevel {
       });
   }
 
+  onClick() {
+    audio.effect(this.clickSound);
+  }
+
   protected showTip() {
     super.showTip(this.errorSound);
   }
 }
 
 const RED = '#E2574C';
-const lady = { animal: 'sheep', wears: 'partyDress', accessory: 'lashes', feels: 'angry', hands: 'hips' } as const;
+const lady = { animal: 'sheep', wears: 'partyDress', accessory: 'lashes', feels: 'cross', hands: 'hips' } as const;
 const wife = friend(
   'wife',
   { ...lady, color: RED, hat: 'hairBow', hatColor: RED },
@@ -59,6 +63,7 @@ const husband = friend(
   { animal: 'lion', wears: 'waistcoat', feels: 'sweat', hands: 'ears' },
   { y: -270, size: 480 },
   endsUp('cry', 'tremble'),
+  clicks(vantu_kel_level_70, 'onClick'),
 );
 
 const booklet = picture(

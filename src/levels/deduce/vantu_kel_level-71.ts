@@ -20,7 +20,7 @@ import { tap, wait } from '#solving';
 import { answerButtons, ButtonLevel } from './ButtonLevel';
 import { lines } from './CaseLevel';
 import { evidenceTip } from './evidence';
-import { appearsAtEnd, endsUp } from './finale';
+import { appearsAtEnd, endsUp, vanishesAtEnd } from './finale';
 
 /** Three kangaroos wait for their babies, but one pouch holds a pillow. */
 export class vantu_kel_level_71 extends ButtonLevel {
@@ -77,7 +77,8 @@ const kangaroo: Animal = {
 
 const pouch = (inside: NodeSpec) =>
   node('pouch', { y: -60 }, inside, picture('pocket', 'round-pouch', {}, breathing()));
-const joey = () => picture('joey', headPicture(kangaroo, 'happy'), { ...square(0, 92, 170), scale: 0 }, appearsAtEnd());
+const joey = () =>
+  picture('joey', headPicture(kangaroo, 'happy'), { ...square(0, 112, 160), scale: 0 }, appearsAtEnd());
 
 const mother = (name: string, x: number, look: Partial<OwnAnimalLook>, ending = endsUp('love')) =>
   friend(
@@ -87,13 +88,15 @@ const mother = (name: string, x: number, look: Partial<OwnAnimalLook>, ending = 
     ending,
   );
 
-const stuffedPouch = pouch(picture('corner', 'pillow-corner', { x: 40, y: 82 }, swaying(5, 1.4)));
+const stuffedPouch = pouch(
+  picture('corner', 'pillow-corner', { x: 10, y: 100, width: 170, height: 170 }, swaying(5, 1.4)),
+);
 const first = mother('first', -240, { color: leaf });
 const pretender = mother('pretender', 0, { color: coral, carries: { chest: stuffedPouch } }, endsUp('blush'));
 const third = mother('third', 240, { color: lilac, looks: 'left' });
-const touchPillowNode = node('belly', square(0, -125, 200));
+const touchPillowNode = node('belly', { y: -105, width: 210, height: 240 });
 const imgPillow = picture('pillow', 'tasselled-pillow', { y: -280, angle: -6, scale: 0 });
-const ANode = picture('sweat', 'sweat-droplets', { ...square(105, 125, 70), active: false });
+const ANode = picture('sweat', 'sweat-droplets', { ...square(105, 125, 70), active: false }, vanishesAtEnd());
 const BNode = label(
   'oops',
   '哎呀！',

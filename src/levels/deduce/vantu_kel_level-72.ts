@@ -26,9 +26,9 @@ export class vantu_kel_level_72 extends CaseLevel {
   onLoad() {
     super.onLoad();
     for (const bait of this.goodsRootNode.children) {
-      draggable(this, bait, { oneFinger: true, miss: () => this.gameError(bait.position) });
+      draggable(this, bait, { oneFinger: true, miss: touch => this.wrongAt(touch) });
     }
-    slider(this, this.sunNode, { axis: 'y', range: [SUN.set, SUN.highest], oneFinger: true });
+    slider(this, this.sunNode, { axis: 'y', range: [SUN.set, SUN.highest], edge: 'drop', oneFinger: true });
   }
 
   update() {
@@ -51,7 +51,7 @@ export class vantu_kel_level_72 extends CaseLevel {
     const { manC, werewolfNode } = this;
     manC.active = false;
     werewolfNode.active = true;
-    burst(this.node, 'smoke', { x: manC.x, y: manC.y + 300 });
+    burst(this.node, 'smoke', { x: manC.x, y: manC.y + 60 });
     audio.effect(sound('bark'));
     this.closeCase();
     this.gameRight();
@@ -66,7 +66,7 @@ const manC = suspect('sheep', 235, { animal: 'sheep', ...coat, feels: 'whistle' 
 const werewolfNode = friend(
   'werewolf',
   { animal: 'wolf', ...coat, feels: 'laugh', does: 'cheer' },
-  { x: 225, y: GROUND, size: 520, active: false },
+  { x: 215, y: GROUND, size: 490, active: false },
 );
 
 const baits = ['bone', 'meat-on-bone', 'mirror'].map((icon, i) =>
@@ -95,13 +95,13 @@ const nightSky = node(
   ...stars.map(([x, y]) => picture('star', 'star-plain', { ...square(x, y, 36), scale: 0 }, appearsAtEnd())),
 );
 const nightNode = veil('night', '#232659', 0);
-const { fields, bubbles } = lines({ punchLine: ['咩……咩……嗷呜！', { x: 235, y: 215, width: 260 }] });
+const { fields, bubbles } = lines({ punchLine: ['咩……咩……嗷呜！', { x: 235, y: 190, width: 270 }] });
 
 export default level(
   vantu_kel_level_72,
   '谁是狼人？',
   { ...fields, sunNode, moonNode, nightNode, nightSky, manC, werewolfNode, goodsRootNode },
-  park({ variant: 1, horizon: -150 }),
+  park({ variant: 1, horizon: -150, sunless: true }),
   nightSky,
   node('sky', { y: 70 }, sunNode, moonNode),
   suspect('dog', -235, { animal: 'dog', fur: '#9C8F88', wears: 'checkedShirt', feels: 'sly' }),

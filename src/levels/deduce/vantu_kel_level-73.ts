@@ -2,7 +2,7 @@ import { audio, burst, type Node, needs, picture, sound, tween } from '#engine';
 import { onTap } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { lilac, papered, square, standingAt } from '#scenery';
+import { lilac, papered, square, standingAt, swaying } from '#scenery';
 import { tap } from '#solving';
 import { CaseLevel, lines } from './CaseLevel';
 import { appearsAtEnd, endsUp } from './finale';
@@ -18,6 +18,13 @@ export class vantu_kel_level_73 extends CaseLevel {
   onLoad() {
     super.onLoad();
     onTap(this, this.clockNode, () => this.strikeTwelve(), { on: 'lift', always: true });
+    const guests = this.node.getAll(Friend).map(guest => guest.node);
+    onTap(this, guests, touch => this.onClick(touch.current));
+  }
+
+  private onClick(guest: Node) {
+    this.onBtnSound();
+    guest.get(Friend)!.act('bow');
   }
 
   private strikeTwelve() {
@@ -33,7 +40,7 @@ export class vantu_kel_level_73 extends CaseLevel {
   private changeClothes() {
     const { x, y } = this.cook.node;
     audio.effect(sound('bell'));
-    for (const effect of ['smoke', 'stars'] as const) burst(this.node, effect, { x, y: y + 200 });
+    for (const effect of ['smoke', 'stars'] as const) burst(this.node, effect, { x, y: y + 40 });
     this.cook.wear({ wears: 'baker' });
     this.closeCase();
     this.after(0.5, () => this.winOnce());
@@ -60,7 +67,7 @@ const princess = friend(
   endsUp('laugh', 'laugh'),
 );
 const imgMin = picture('minute hand', 'ballroom-clock-hand', { y: -6, anchorX: 0.87 });
-const clockNode = picture('clock', 'ballroom-clock', { y: 300 }, imgMin);
+const clockNode = picture('clock', 'ballroom-clock', { y: 295 }, swaying(3), imgMin);
 
 const { fields, bubbles } = lines({
   typesItself: true,

@@ -71,7 +71,7 @@ const photoNode = picture(
   { y: -75, angle: 20, scale: 0.4, active: false },
   clicks(vantu_kel_level_74, 'photoHandle'),
   picture('him', headPicture(animals.tiger, 'kiss'), { ...square(-52, 35, 160), angle: -10 }),
-  picture('beloved', 'poultry-leg', { ...square(62, 20, 140), angle: 20 }),
+  picture('beloved', 'poultry-leg', { ...square(62, 20, 140), angle: 170 }),
   picture('her bow', 'ribbon', square(78, 82, 58)),
 );
 

@@ -31,13 +31,13 @@ function dog(...traits: Trait[]): OwnAnimalLook {
 
 const father = friend(
   'father',
-  { ...dog('ear', 'glasses'), wears: 'waistcoat', feels: 'sweat' },
+  { ...dog('ear', 'glasses'), wears: 'waistcoat', feels: 'sad' },
   { x: -135, y: -170, size: 440 },
   endsUp('happy', 'cheer'),
 );
 const mother = friend(
   'mother',
-  { ...dog('freckles', 'curl'), wears: 'sundress', hat: 'hairBow', feels: 'sad', looks: 'left' },
+  { ...dog('freckles', 'curl'), wears: 'sundress', hat: 'hairBow', feels: 'sweat', looks: 'left' },
   { x: 135, y: -170, size: 440 },
   endsUp('love', 'clap'),
 );
@@ -66,7 +66,7 @@ const { fields, bubbles } = lines({
   typesItself: true,
   opening: [
     ['我们的孩子走丢了！', { x: -135, y: 255, shift: -60, width: 360 }],
-    ['长得像我们俩！', { x: 135, y: 255, shift: 60, width: 360 }],
+    ['长得像我们俩！', { x: 135, y: 245, shift: 60, width: 360 }],
   ],
   punchLine: ['我只是去买冰淇淋啦！', { x: 0, y: -115, width: 560 }],
 });

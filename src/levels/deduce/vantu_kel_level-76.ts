@@ -33,7 +33,7 @@ export class vantu_kel_level_76 extends CaseLevel {
     if (man.node.name !== '1') return void man.turn('left').refuse('cross');
     audio.effect(sound('whoosh'));
     tween(man.node).to(0.5, BETWEEN_CASES, pop);
-    for (const each of this.cases) tween(each).wait(0.3).by(0.3, { y: 40 }, pop);
+    for (const each of this.cases) tween(each).wait(0.3).by(0.3, { y: 24 }, pop);
     this.closeCase();
     this.winOnce();
   }
@@ -77,7 +77,7 @@ export default level(
   vantu_kel_level_76,
   '谁是绅士？',
   { ...fields, manRootNode, cases },
-  station({ variant: 1, horizon: 50, bare: true }),
+  station({ variant: 1, horizon: 50 }),
   groundShadow(BETWEEN_CASES.x, -465, 440),
   manRootNode,
   ...cases,

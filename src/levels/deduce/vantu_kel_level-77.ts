@@ -37,7 +37,14 @@ const tortoise = node(
 );
 const hare = friend(
   'hare',
-  { animal: 'rabbit', wears: 'redKit', hat: 'nightcap', feels: 'yawn', hands: 'pillow' },
+  {
+    animal: 'rabbit',
+    wears: 'redKit',
+    hat: 'nightcap',
+    feels: 'yawn',
+    hands: 'holdbox1',
+    carries: { chest: picture('cushion', 'tasselled-pillow', { y: -15, scale: 1.1 }) },
+  },
   { y: GROUND, size: 480 },
   endsUp('dizzy', 'totter'),
 );
@@ -45,13 +52,13 @@ const snail = node(
   'snail',
   { x: 245, y: GROUND },
   groundShadow(0, 0, 210),
-  picture('body', 'snail', standingAt(0, 0, 230), breathing()),
-  picture('case', 'luggage', { ...square(20, 160, 190), anchorY: 0.06 }, swaying(4)),
+  node('facing the goal', { scaleX: -1 }, picture('body', 'snail', standingAt(0, 0, 230), breathing())),
+  picture('case', 'luggage', { ...square(-25, 160, 190), anchorY: 0.06 }, swaying(4)),
 );
 const touchNodeArr = [
   feature('skates', { x: -235, y: -258, width: 230, height: 150 }),
-  feature('pillow', { y: -125, width: 210, height: 170 }),
-  feature('luggage', { x: 262, y: -65, width: 190, height: 220 }),
+  feature('pillow', { y: -120, width: 240, height: 190 }),
+  feature('luggage', { x: 222, y: -65, width: 190, height: 220 }),
 ];
 const { count, plate } = clueCounter(touchNodeArr.length, { x: 265, y: 130 });
 const imgEvidenceBg = evidenceTip(30);

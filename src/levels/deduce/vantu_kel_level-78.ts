@@ -31,9 +31,9 @@ const clues = node(
   'clues',
   {},
   clue('card', square(40, 110, 140), note('面粉指印', { x: 0, y: 90, width: 230 })),
-  clue('trail', { x: 105, y: -70, width: 190, height: 130 }, note('一路面粉', { x: -210, y: 0, width: 230 })),
+  clue('trail', { x: 105, y: -160, width: 170, height: 320 }, note('一路面粉', { x: -190, y: 105, width: 250 })),
 );
-const { count, plate } = clueCounter(clues.children.length, { x: -280, y: -60 });
+const { count, plate } = clueCounter(clues.children.length, { x: 275, y: 385 });
 const tipNode = evidenceTip(-290);
 
 const { fields, bubbles } = lines({

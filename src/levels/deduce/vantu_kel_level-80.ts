@@ -10,7 +10,7 @@ import { clueCounter, evidenceTip, note } from './evidence';
 import { endsUp } from './finale';
 
 const guest = (name: string, x: number, look: FriendLook, ending = endsUp('surprise')) =>
-  friend(name, look, { x, y: -250, size: 490 }, ending);
+  friend(name, look, { x, y: -250, size: 470 }, ending);
 const cream = picture('dab', 'cream-dab', { x: 72, y: 8 });
 const dog = guest('dog', -240, { animal: 'dog', wears: 'tracksuit', feels: 'sweat' });
 const cat = guest(
@@ -31,8 +31,8 @@ const optionRootNode = node(
 const clues = node(
   'clues',
   {},
-  clue('paw prints', square(265, -195, 170), note('猫爪印', { x: -10, y: 110, width: 170 })),
-  clue('whiskers', square(62, 88, 110), note('奶油！', { x: 30, y: -85, width: 150 })),
+  clue('paw prints', square(265, -195, 170), note('黏黏的爪印', { x: -10, y: 110, width: 200 })),
+  clue('whiskers', square(58, 76, 120), note('奶油！', { x: 30, y: -85, width: 150 })),
   clue('hair', square(20, -210, 140), note('一根白毛', { x: 0, y: -100, width: 210 })),
 );
 const { count, plate } = clueCounter(clues.children.length, { x: 270, y: -322 });

@@ -1,7 +1,7 @@
 import { node, part, picture, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
-import { breathing, snow, square, swaying } from '#scenery';
+import { breathing, snow, square } from '#scenery';
 import { tap, wait } from '#solving';
 import { option } from './Answer';
 import { lines } from './CaseLevel';
@@ -11,7 +11,7 @@ import { appearsAtEnd, endsUp, Finale, vanishesAtEnd } from './finale';
 
 class LeapsOut extends Finale {
   play() {
-    tween(this.node).jump(0.6, { x: 0, y: 70 }, 120);
+    tween(this.node).jump(0.6, { x: 0, y: 120 }, 120);
   }
 }
 
@@ -27,7 +27,7 @@ const penguin = friend(
   {
     animal: 'penguin',
     wears: 'sailorShirt',
-    feels: 'afraid',
+    feels: 'sad',
     does: 'wave',
     looks: 'left',
     shadow: false,
@@ -41,7 +41,7 @@ const clues = node(
   'clues',
   {},
   clue('e0', { x: 15, y: 45, width: 130, height: 210 }, note('38 °C', { x: 0, y: -125, width: 120 })),
-  clue('e1', square(195, -125, 150), note('游泳冠军', { x: 0, y: -105, width: 330 })),
+  clue('e1', square(195, -125, 150), note('游泳冠军', { x: -10, y: -105, width: 345 })),
 );
 const optionRootNode = node('options', { active: false }, option('0', 'A', snowman), option('1', 'B', penguin));
 const { count, plate } = clueCounter(clues.children.length, { x: 5, y: -420 });
@@ -52,7 +52,7 @@ const { fields, bubbles } = lines({
     ['太阳出来了，救命！', { x: -185, y: 150, width: 320 }],
     ['我也掉水里了！', { x: 195, y: 150, shift: 30 }],
   ],
-  punchLine: ['好吧，我就是想被救一次。', { x: 195, y: 205, width: 360 }],
+  punchLine: ['好吧，我就是想被救一次。', { x: 195, y: 245, width: 400 }],
 });
 
 export default level(
@@ -60,7 +60,7 @@ export default level(
   '该救谁？',
   { ...fields, clues, amountLabel: count, optionRootNode, tipNode, rightOption: '0' },
   snow({ variant: 0, horizon: -110 }),
-  picture('sun', 'sun-plain', square(20, 355, 150), swaying(8, 4)),
+
   picture('thermometer', 'thermometer-post', { x: 15, y: -200, anchorY: 0 }),
   snowman,
   picture('hole', 'ice-hole', { x: 195, y: -270 }),

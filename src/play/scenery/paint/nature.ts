@@ -53,7 +53,7 @@ export function heavens(s: Setting): Art {
     at(middle - x * s.random(0.5, 1), s.top - s.random(90, 200), fluffyCloud, s.random(0.7, 0.95)),
     at(middle + x * 0.7, s.top + s.random(130, 200), fluffyCloud, i % 2 ? 0.6 : 0.75),
   ]);
-  return [sun, clouds];
+  return [s.hasSun && sun, clouds];
 }
 
 /** A rolling line over the whole width, filled down to the bottom of the window or by `depth`. */

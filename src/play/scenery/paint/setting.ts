@@ -32,6 +32,8 @@ export interface Staging {
   horizon?: number;
   /** Leaves the furniture out of the play area. */
   bare?: boolean;
+  /** Leaves the sun out of the sky, for a level that has its own. */
+  sunless?: boolean;
   wall?: Color;
   floor?: Color;
   /** For a backdrop that slides sideways. */
@@ -89,6 +91,10 @@ export class Setting {
   /** The variant's choice among things that needn't go with the layout, such as wallpapers. */
   any<T>(...choices: T[]) {
     return cycle(choices, (this.variant % LAYOUTS) + Math.floor(this.variant / LAYOUTS));
+  }
+
+  get hasSun() {
+    return !this.staging.sunless;
   }
 
   /** The layout's furniture in the play area, unless the scene wants none. */
