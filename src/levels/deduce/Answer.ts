@@ -66,6 +66,10 @@ function key(
 export const option = (name: string, sign: string, suspect: NodeSpec, place: AnswerPlace = {}) =>
   key(name, sign, suspect, place, [keyFace('plain', white)]);
 
+/** The parent of options that are named by their letters. */
+export const lettered = (suspects: Record<string, NodeSpec>, place: AnswerPlace) =>
+  node('options', {}, ...Object.entries(suspects).map(([letter, suspect]) => option(letter, letter, suspect, place)));
+
 /** A button of a `ButtonLevel`. Only the right one has the faces "imgBlue" and "imgGreen". */
 export function answerButton(sign: string, suspect: NodeSpec, isRight: boolean, place: AnswerPlace, click: PartSpec) {
   const looks = isRight ? [keyFace('imgBlue', sky), keyFace('imgGreen', leaf, false)] : [keyFace('plain', sky)];

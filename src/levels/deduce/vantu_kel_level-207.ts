@@ -4,7 +4,7 @@ import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { beckoning, blue, ink, livingRoom, square, white } from '#scenery';
 import { tap, wait } from '#solving';
-import { option } from './Answer';
+import { lettered } from './Answer';
 import { lines } from './CaseLevel';
 import { drawRing, evidenceTip, redRing } from './evidence';
 import { endsUp } from './finale';
@@ -77,8 +77,7 @@ const trail = [-270, -150, -20, 110, 240].map((x, i) =>
   picture('mud', 'muddy-web', { ...square(x, i % 2 ? -330 : -285, 84), angle: i * 9 - 40 }),
 );
 const redcircle = redRing('ring', square(240, -285, 140));
-const below = { y: -435, reach: 680 };
-const optionRootNode = node('options', {}, option('A', 'A', cat, below), option('B', 'B', duck, below));
+const optionRootNode = lettered({ A: cat, B: duck }, { y: -435, reach: 680 });
 const tipNode = evidenceTip(-20, '先找到证据！');
 
 const { fields, bubbles } = lines({

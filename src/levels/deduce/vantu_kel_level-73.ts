@@ -73,7 +73,7 @@ const { fields, bubbles } = lines({
   typesItself: true,
   opening: [
     ['今晚有一位公主是假的。', { x: -245, y: 20, width: 330 }],
-    ['十二点前我得走……', { x: 240, y: 20, width: 330 }],
+    ['十二点前我得走……', { x: 240, y: 20, width: 370 }],
   ],
   punchLine: ['糟了，我的汤还在火上！', { x: 240, y: 70, width: 260 }],
 });

@@ -65,7 +65,7 @@ const imgEvidenceBg = evidenceTip(-40);
 const { fields, bubbles } = lines({
   typesItself: true,
   opening: [
-    ['我们的孩子走丢了！', { x: -135, y: 255, shift: -60, width: 360 }],
+    ['我们的孩子走丢了！', { x: -135, y: 245, shift: -60, width: 360 }],
     ['长得像我们俩！', { x: 135, y: 245, shift: 60, width: 360 }],
   ],
   punchLine: ['我只是去买冰淇淋啦！', { x: 0, y: -115, width: 560 }],

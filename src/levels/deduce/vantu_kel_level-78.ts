@@ -3,7 +3,7 @@ import { level, rightMark } from '#level';
 import { type FriendLook, friend } from '#puppet';
 import { papered, shadowed, square, standingAt, swaying } from '#scenery';
 import { tap, wait } from '#solving';
-import { option } from './Answer';
+import { lettered } from './Answer';
 import { lines, SLOW_WIN } from './CaseLevel';
 import { ClueHunt, clue } from './ClueHunt';
 import { clueCounter, evidenceTip, note } from './evidence';
@@ -19,14 +19,7 @@ const baker = caller(
   { animal: 'panda', wears: 'baker', holds: 'baguette-bread', looks: 'left' },
   endsUp('blush'),
 );
-const below = { y: -435, reach: 340 };
-const optionRootNode = node(
-  'options',
-  {},
-  option('A', 'A', postman, below),
-  option('B', 'B', gardener, below),
-  option('C', 'C', baker, below),
-);
+const optionRootNode = lettered({ A: postman, B: gardener, C: baker }, { y: -435, reach: 340 });
 const clues = node(
   'clues',
   {},

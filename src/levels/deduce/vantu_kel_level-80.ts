@@ -3,7 +3,7 @@ import { level, rightMark } from '#level';
 import { type FriendLook, friend } from '#puppet';
 import { counter, kitchen, square } from '#scenery';
 import { tap, wait } from '#solving';
-import { option } from './Answer';
+import { lettered } from './Answer';
 import { lines } from './CaseLevel';
 import { ClueHunt, clue } from './ClueHunt';
 import { clueCounter, evidenceTip, note } from './evidence';
@@ -20,20 +20,13 @@ const cat = guest(
   endsUp('yum', 'shrug'),
 );
 const mouse = guest('mouse', 240, { animal: 'mouse', wears: 'stripedJumper', feels: 'sly', looks: 'left' });
-const below = { y: -430, reach: 670 };
-const optionRootNode = node(
-  'options',
-  {},
-  option('A', 'A', dog, below),
-  option('B', 'B', cat, below),
-  option('C', 'C', mouse, below),
-);
+const optionRootNode = lettered({ A: dog, B: cat, C: mouse }, { y: -430, reach: 670 });
 const clues = node(
   'clues',
   {},
   clue('paw prints', square(265, -195, 170), note('黏黏的爪印', { x: -10, y: 110, width: 200 })),
   clue('whiskers', square(58, 76, 120), note('奶油！', { x: 30, y: -85, width: 150 })),
-  clue('hair', square(20, -210, 140), note('一根白毛', { x: 0, y: -100, width: 210 })),
+  clue('hair', square(20, -210, 140), note('几根白毛', { x: 0, y: -100, width: 210 })),
 );
 const { count, plate } = clueCounter(clues.children.length, { x: 270, y: -322 });
 const tipNode = evidenceTip(-60);
