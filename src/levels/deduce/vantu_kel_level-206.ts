@@ -154,7 +154,7 @@ const handNode = guideHand('guide', { x: -225, y: -425, active: true });
 const witness = friend(
   'witness',
   { animal: 'hen', wears: 'granny', feels: 'talk' },
-  { x: -285, y: -350, size: 230 },
+  { x: -285, y: -350, size: 200 },
   endsUp('angry', 'point'),
 );
 const lightNode = veil('flash', white, 0);
@@ -207,7 +207,7 @@ export default level(
   friend(
     'artist',
     { animal: 'koala', wears: 'guard', holds: 'pencil', looks: 'left', reacts: true },
-    { x: 290, y: -350, size: 230 },
+    { x: 290, y: -350, size: 200 },
   ),
   leftBtnNode,
   rightBtnNode,
