@@ -2,6 +2,7 @@ export * from './BagDrag';
 export * from './BaseLevel';
 export * from './ClassicLevel';
 export * from './hearts';
+export * from './LooseDrag';
 export * from './level';
 export * from './marks';
 export * from './NumberedLevel';

@@ -1,6 +1,7 @@
 import { ClipPlayer, clip, type NodeSpec, node, type Place, part, picture, smooth, track } from '#engine';
 
-const TIP = { anchorX: 0.23, anchorY: 0.87 };
+/** The anchor of the picture "hand". */
+export const FINGERTIP = { anchorX: 0.23, anchorY: 0.87 };
 
 /** A looping hand that drags by an offset, or taps in place without one. It starts inactive. */
 export function guideHand(name: string, place: Place, [x, y]: readonly [number, number] = [0, 0]): NodeSpec {
@@ -38,6 +39,6 @@ export function guideHand(name: string, place: Place, [x, y]: readonly [number, 
       ),
     ],
   });
-  const hand = picture('hand', 'hand', { width: 115, height: 130, ...TIP });
+  const hand = picture('hand', 'hand', { width: 115, height: 130, ...FINGERTIP });
   return node(name, { active: false, ...place }, part(ClipPlayer, { clips: [show], playsOnLoad: true }), hand);
 }

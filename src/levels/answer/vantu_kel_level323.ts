@@ -1,0 +1,59 @@
+import { audio, burst, type Node, sound, tween } from '#engine';
+import { clicks } from '#gestures';
+import { level, NumberedLevel } from '#level';
+import { friend } from '#puppet';
+import { farm, groundShadow, paint, painting, white, wood } from '#scenery';
+import { tap } from '#solving';
+import { MUD, muddy, washingLines } from './washingLine';
+
+const WATER = 2;
+
+/** A riddle with four pictures: it is the water that gets dirtier the more it washes. */
+export class vantu_kel_level323 extends NumberedLevel {
+  suds!: Node;
+
+  onBtn({ node: card }: { node: Node }, answer: number | string) {
+    if (this.isEnd) return;
+    if (Number(answer) !== WATER) return this.playWrongAction(card);
+    this.isEnd = true;
+    muddy(card);
+    tween(this.suds).to(0.4, { color: MUD });
+    audio.effect(sound('splash'));
+    burst(this.node, 'water', this.suds.position, { startColor: '#A9773F', endColor: '#A9773F00' });
+    this.playRightAction(card, { x: 120, y: -100 }, 1.5);
+  }
+}
+
+const { block, disc, dome, line, outlined, polygon, row } = paint;
+const suds = painting('suds', { x: -40, y: -352 }, [
+  outlined(dome(0, 0, 250, 34, '#DDF3FB')),
+  outlined(disc(-84, 26, 44, white), disc(-50, 38, 54, white), disc(70, 32, 46, white), disc(30, 84, 24, white)),
+]);
+const tub = painting('tub', { x: -40, y: -470 }, [
+  outlined(polygon(wood, -112, 0, 112, 0, 134, 112, -134, 112)),
+  row(4, 52, x => line('#C99B66', 4, x * 0.9, 6, x * 1.05, 104)),
+  outlined(block(0, 100, 290, 26, '#C98F5A', 12)),
+]);
+const washer = friend(
+  'washer',
+  { animal: 'raccoon', wears: 'apron', holds: 'soap', feels: 'think', looks: 'left', reacts: true },
+  { x: 200, y: -474, size: 320 },
+);
+const cards = washingLines(name => [
+  clicks(vantu_kel_level323, 'onBtn', { text: name === 'water' ? '2' : '1', grow: 1.05 }),
+]);
+
+export default level(
+  vantu_kel_level323,
+  '什么东西越洗越脏？',
+  { suds },
+  farm({ variant: 17, bare: true }),
+  ...cards,
+  groundShadow(-40, -470, 300),
+  suds,
+  tub,
+  washer,
+);
+
+export const solve = [tap('water')];
+export const wrong = [tap('socks')];

@@ -1,0 +1,70 @@
+import { type Node, needs, type Touch } from '#engine';
+import { clicks, isSwipe, listen } from '#gestures';
+import { level, NumberedLevel } from '#level';
+import { Friend, friend } from '#puppet';
+import { swipe, tap } from '#solving';
+import { buriedCups, digOut, shore } from './buriedCups';
+
+const BIG_CUP = 2;
+const PULL = { way: 'down', min: 10, sideways: 'any' } as const;
+
+/** Two cups look the same size until the sand is brushed off them. */
+export class vantu_kel_level313 extends NumberedLevel {
+  itemArrayNode!: Node[];
+  bather = needs(Friend);
+  private isFinsh = false;
+  private isMoving = false;
+
+  onLoad() {
+    for (const [i, cover] of this.itemArrayNode.entries()) this.setUpTouch(cover, i + 1);
+  }
+
+  /** A cover keeps its touches from its cup's button, or a tap would be judged twice. */
+  setUpTouch(cover: Node, answer: number) {
+    const start = (touch: Touch) => {
+      touch.stop();
+      this.isMoving = !this.isEnd;
+    };
+    const lift = (touch: Touch) => {
+      touch.stop();
+      this.isMoving = false;
+      if (this.isEnd) return;
+      isSwipe(touch, PULL) ? this.uncover(cover) : this.onBtn({ node: cover.parent! }, answer);
+    };
+    listen(this, cover, { start, lift });
+  }
+
+  private uncover(cover: Node) {
+    digOut(cover);
+    if (cover.parent!.name !== 'item2') return;
+    this.isFinsh = true;
+    this.clickMusic();
+    this.bather.feel('amazed');
+  }
+
+  onBtn({ node: cup }: { node: Node }, answer: number | string) {
+    if (this.isEnd || this.isMoving) return;
+    if (Number(answer) !== BIG_CUP || !this.isFinsh) return this.playWrongAction(cup);
+    this.isEnd = true;
+    this.playRightAction(cup);
+  }
+}
+
+const cups = buriedCups(text => [clicks(vantu_kel_level313, 'onBtn', { text })]);
+const bather = friend(
+  'bather',
+  { animal: 'hippo', wears: 'swimRing', feels: 'think', reacts: true },
+  { x: -220, y: -480, size: 320 },
+);
+
+export default level(
+  vantu_kel_level313,
+  '哪个杯子更大？',
+  { itemArrayNode: cups.map(({ cover }) => cover), bather },
+  shore,
+  ...cups.map(({ cup }) => cup),
+  bather,
+);
+
+export const solve = [swipe('item2', { by: [0, -160] }), tap('item2')];
+export const wrong = [tap('item2')];
