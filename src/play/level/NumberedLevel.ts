@@ -96,6 +96,7 @@ export abstract class NumberedLevel extends Component {
   private newMark(template: Node, parent: Node, { x, y }: Point) {
     const mark = copy(template);
     Object.assign(mark, { x, y, zIndex: FRONT });
+    bus.emit('mark-copied', template);
     return parent.add(mark);
   }
 }

@@ -1,5 +1,6 @@
 import {
   Asset,
+  bus,
   type Color,
   type Node,
   type NodeSpec,
@@ -96,6 +97,8 @@ export class Friend extends Puppet {
     if (!this.reacts) return;
     this.watchMark('right mark', () => this.cheer());
     this.watchMark('wrong mark', () => this.refuse());
+    // numbered levels show copies of their marks
+    bus.on('mark-copied', (template: Node) => this.marks.find(({ mark }) => mark === template)?.react(), this);
   }
 
   lateUpdate() {
