@@ -13,8 +13,7 @@ const answers = [
   { name: 'salad', icon: 'leafy-green', x: 165, y: ROWS[1]! },
 ];
 
-const drop = (fill: Color) =>
-  outlined({ color: fill, points: [{ x: 0, y: 88 }, ...arc(0, -28, 64, 64, 148, 392)] });
+const drop = (fill: Color) => outlined({ color: fill, points: [{ x: 0, y: 88 }, ...arc(0, -28, 64, 64, 148, 392)] });
 const cleanDrop = painting('clean drop', {}, [drop(water), curve(white, 9, arc(0, -28, 44, 44, 190, 240))]);
 const muddyDrop = painting('muddy drop', { opacity: 0 }, [
   drop(MUD),

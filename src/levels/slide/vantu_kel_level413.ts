@@ -1,0 +1,177 @@
+import { audio, type Node, needs, node, OverlapBox, overlap, part, screen, sound, tween } from '#engine';
+import { listen, slider, squash } from '#gestures';
+import { level, NumberedLevel } from '#level';
+import { Friend, friend } from '#puppet';
+import { leaf, paint, painting, street, sun, white } from '#scenery';
+import { field, fieldIs, lift, press, repeatUntil, shown, slide, until } from '#solving';
+import { FallingPiece } from './FallingPiece';
+
+const SCALE = 0.7;
+const STACKED = 2;
+const SECONDS_TO_FIRST_PIECE = 1;
+const WRONG_MARK_SECONDS = 0.6;
+
+/** Steer the waiter under four swaying layers, until they are a burger. */
+export class vantu_kel_level413 extends NumberedLevel {
+  /** The catcher, then the pieces in the order in which they fall. */
+  bagArray!: Node[];
+  bottomNode!: Node;
+  waiter = needs(Friend);
+  /** The index of the falling piece. */
+  startNum = 0;
+  private isFinsh = false;
+  private initParent!: Node;
+
+  private get catcher() {
+    return this.bagArray[0]!;
+  }
+
+  onLoad() {
+    this.node.width = this.bottomNode.width = screen.visible.width;
+    this.setUpTouch(this.node);
+    overlap.on = true;
+    // the level before this one may switch it off as it goes
+    this.after(0.3, () => void (overlap.on = true));
+    this.initParent = this.catcher.parent!;
+  }
+
+  start() {
+    this.after(SECONDS_TO_FIRST_PIECE, () => this.productFn());
+  }
+
+  onDisable() {
+    overlap.on = false;
+  }
+
+  setUpTouch(handle: Node) {
+    const reach = (screen.visible.width - this.catcher.width) / 2;
+    const start = () => this.waiter.act('tiptoe');
+    slider(this, this.catcher, {
+      handle,
+      axis: 'x',
+      range: [-reach, reach],
+      start,
+      miss: () => this.waiter.act('stand'),
+    });
+    listen(this, handle, { lift: () => this.clickMusic() });
+  }
+
+  productFn() {
+    if (this.isEnd) return;
+    const index = ++this.startNum;
+    const piece = this.bagArray[index];
+    if (!piece) {
+      this.isFinsh = true;
+      return this.onBtn({ node: this.catcher }, STACKED);
+    }
+    piece.active = true;
+    piece.attach(FallingPiece).init({
+      parent: this.catcher,
+      lastNode: this.bagArray[index - 1]!,
+      index,
+      landed: () => {
+        audio.effect(sound('pop'));
+        squash(piece, 0.25);
+        this.waiter.feel('happy', 0.8);
+        this.productFn();
+      },
+      dropped: () => this.onBtn({ node: piece }, STACKED),
+    });
+  }
+
+  onBtn({ node }: { node: Node }, index: number) {
+    if (this.isEnd) return;
+    if (index !== STACKED || !this.isFinsh) {
+      this.playWrongAction(node, { x: -50, y: 0 });
+      return void this.after(WRONG_MARK_SECONDS, () => this.init());
+    }
+    this.isEnd = true;
+    this.eggAnimation();
+  }
+
+  /** Starts over with an empty plate. */
+  override init() {
+    for (const [index, piece] of this.bagArray.entries()) {
+      piece.scale = SCALE;
+      if (!index) continue;
+      Object.assign(this.initParent.add(piece), { zIndex: index, active: false });
+      piece.get(FallingPiece)?.destroy();
+    }
+    this.startNum = 0;
+    this.catcher.x = 0;
+    this.catcher.get(OverlapBox)!.enabled = true;
+    this.after(SECONDS_TO_FIRST_PIECE, () => this.productFn());
+  }
+
+  /** Lines the stack up. A layer that stuck to the side of another also moves up to its place. */
+  eggAnimation() {
+    this.waiter.feel('proud').act('stand');
+    const moves = this.bagArray.map((entry, i) =>
+      tween(entry)
+        .wait(0.1 * i)
+        .to(0.2, i ? { x: 0, y: i * LAYER } : { x: 0 }),
+    );
+    moves.at(-1)!.call(() => this.playRightAction(this.node, { x: 25, y: -350 }, 1.5));
+  }
+}
+
+const { at, block, disc, dome, inked, line, merged, outlined, oval, polygon, row } = paint;
+/** The height that each layer adds to the stack. */
+const LAYER = 44;
+const BUN = '#EFAE5A';
+const entry = (name: string, y: number, art: paint.Art, ...inside: Parameters<typeof node>[2][]) =>
+  painting(
+    name,
+    { y, width: 300, height: 80, scale: SCALE, active: name === 'plate' },
+    art,
+    part(OverlapBox, { width: 210, height: LAYER + 6 }),
+    ...inside,
+  );
+
+const waiter = friend(
+  'waiter',
+  { animal: 'penguin', wears: 'waistcoat', hands: 'spread', feels: 'surprise' },
+  { y: -490, size: 450 },
+);
+const plateArt = [
+  outlined(polygon(white, -110, -48, 110, -48, 180, -22, -180, -22), block(0, -30, 380, 16, white, 8)),
+  outlined(block(0, -18, 280, 48, BUN, 20)),
+];
+const bagArray = [
+  entry('plate', -130, plateArt, waiter),
+  entry('patty', 0, [
+    outlined(block(0, -28, 296, 58, '#8A5230', 28)),
+    row(5, 48, x => line('#6B3C20', 7, x - 8, -10, x + 8, 12)),
+  ]),
+  entry(
+    'cheese',
+    0,
+    outlined(polygon(sun, -150, 26, 150, 26, 150, -16, 96, -16, 40, -54, -20, -16, -70, -16, -108, -40, -150, -16)),
+  ),
+  entry('lettuce', 0, [
+    inked(merged(row(7, 44, (x, i) => disc(x, i % 2 ? -6 : 2, 60, leaf)))),
+    line('#C4EC94', 7, -110, 4, 110, 4),
+  ]),
+  entry('bun', 0, [
+    outlined(dome(0, -24, 296, 124, BUN)),
+    row(5, 46, (x, i) => at(x, i % 2 ? 62 : 30, oval(0, 0, 20, 10, '#FFF6E3'), 1, -x / 3)),
+  ]),
+];
+const bottomNode = node('bottomNode', { y: -470, width: 750, height: 10 }, part(OverlapBox));
+
+export default level(
+  vantu_kel_level413,
+  '接住食材，叠一个汉堡。',
+  { bagArray, bottomNode, waiter },
+  street({ variant: 17, horizon: -240 }),
+  node('burger', {}, ...bagArray),
+  bottomNode,
+);
+
+export const solve = [
+  press('plate'),
+  ...[1, 2, 3, 4].map(i => repeatUntil(fieldIs('startNum', i + 1), slide(1, field(`bagArray.${i}`)))),
+  slide(1, [0, 0]),
+  lift(),
+];
+export const wrong = [press('plate'), slide(1, [330, -130]), lift(), until(shown('wrong mark'), 60)];
