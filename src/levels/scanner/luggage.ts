@@ -4,7 +4,7 @@ import { judgedSquare, rim } from '../lens/glass';
 
 const { arc, block, curve, disc, line, outlined, row } = paint;
 const PANE = 210;
-const BONE = '#9FE3F5';
+const BONE = '#BFF0FC';
 
 export interface Bag {
   x: number;
@@ -59,7 +59,7 @@ function xRayOf(bag: Bag): NodeSpec {
             ...spotIn(bag, i),
             angle: i % 2 ? -14 : 10,
             color: BONE,
-            opacity: 190,
+            opacity: 235,
           }),
         ]
       : [],
@@ -68,7 +68,7 @@ function xRayOf(bag: Bag): NodeSpec {
     'x-ray',
     placeOf(bag),
     handleOf(bag, BONE, 8),
-    shape('shell', { width, height }, { fill: '#1B6480', line: BONE, radius: 26 }),
+    shape('shell', { width, height }, { fill: '#3A93B3', line: BONE, radius: 26 }),
     ...things,
   );
 }

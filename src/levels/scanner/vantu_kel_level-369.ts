@@ -111,7 +111,7 @@ const { fields, nodes } = scanner({ x: -220, y: 284 }, coral, bags, keys);
 const porter = friend(
   'porter',
   { animal: 'horse', wears: 'uniform', color: '#C9485B', hat: 'peaked', feels: 'sweat', looks: 'left', reacts: true },
-  { x: 292, y: -480, size: 400 },
+  { x: 282, y: -484, size: 340 },
 );
 
 export default level(

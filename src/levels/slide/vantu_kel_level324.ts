@@ -43,7 +43,7 @@ export class vantu_kel_level324 extends NumberedLevel {
     const dog = this.tigerNode;
     const side = this.meatNode.x <= 0 ? -1 : 1;
     this.meatNode.active = false;
-    this.postie.feel('happy').walkTo({ x: 20, y: -170 });
+    this.postie.feel('happy').walkTo({ x: -10, y: -90 });
     tween(dog).forever(trot =>
       trot
         .to(0.2, { angle: 15 })
@@ -91,8 +91,16 @@ const meatNode = node(
 const parcel = painting('parcel', {}, [outlined(block(0, -40, 130, 100, '#E7C193', 8)), block(0, -37, 22, 94, coral)]);
 const postie = friend(
   'postie',
-  { animal: 'sheep', wears: 'driver', feels: 'afraid', looks: 'left', carries: { paw: parcel }, reacts: true },
-  { x: 262, y: -300, size: 350 },
+  {
+    animal: 'sheep',
+    wears: 'uniform',
+    hat: 'peaked',
+    feels: 'afraid',
+    looks: 'left',
+    carries: { paw: parcel },
+    reacts: true,
+  },
+  { x: 256, y: -440, size: 350 },
 );
 
 export default level(

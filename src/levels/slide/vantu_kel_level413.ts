@@ -103,13 +103,13 @@ export class vantu_kel_level413 extends NumberedLevel {
     this.after(SECONDS_TO_FIRST_PIECE, () => this.productFn());
   }
 
-  /** Lines the stack up. A layer that stuck to the side of another also moves up to its place. */
+  /** Lines the stack up. */
   eggAnimation() {
     this.waiter.feel('proud').act('stand');
     const moves = this.bagArray.map((entry, i) =>
       tween(entry)
         .wait(0.1 * i)
-        .to(0.2, i ? { x: 0, y: i * LAYER } : { x: 0 }),
+        .to(0.2, { x: 0 }),
     );
     moves.at(-1)!.call(() => this.playRightAction(this.node, { x: 25, y: -350 }, 1.5));
   }
@@ -117,21 +117,21 @@ export class vantu_kel_level413 extends NumberedLevel {
 
 const { at, block, disc, dome, inked, line, merged, outlined, oval, polygon, row } = paint;
 /** The height that each layer adds to the stack. */
-const LAYER = 44;
+const LAYER = 50;
 const BUN = '#EFAE5A';
 const entry = (name: string, y: number, art: paint.Art, ...inside: Parameters<typeof node>[2][]) =>
   painting(
     name,
-    { y, width: 300, height: 80, scale: SCALE, active: name === 'plate' },
+    { y, width: 280, height: 80, scale: SCALE, active: name === 'plate' },
     art,
-    part(OverlapBox, { width: 210, height: LAYER + 6 }),
+    part(OverlapBox, { width: 160, height: LAYER }),
     ...inside,
   );
 
 const waiter = friend(
   'waiter',
   { animal: 'penguin', wears: 'waistcoat', hands: 'spread', feels: 'surprise' },
-  { y: -490, size: 450 },
+  { y: -476, size: 470 },
 );
 const plateArt = [
   outlined(polygon(white, -110, -48, 110, -48, 180, -22, -180, -22), block(0, -30, 380, 16, white, 8)),

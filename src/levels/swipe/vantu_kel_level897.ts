@@ -100,7 +100,7 @@ const yarn = picture('yarn', 'yarn', standingAt(262, -340, 130), answers('1'));
 const granny = friend(
   'granny',
   { animal: 'koala', wears: 'granny', holds: 'canned-food', feels: 'think', reacts: true },
-  { x: -240, y: -450, size: 480 },
+  { x: -232, y: -460, size: 430 },
 );
 
 const table = painting('table', { y: -410 }, [

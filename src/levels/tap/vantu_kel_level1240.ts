@@ -67,7 +67,7 @@ function robot(isOn: boolean) {
   const arm = outlined(block(0, -150, 40, 170, '#8794A3', 20), disc(0, -160, 60, STEEL));
   return [
     bothSides(outlined(block(56, -290, 44, 110, '#8794A3'), dome(62, -320, 110, 52, STEEL))),
-    bothSides(at(122, 20, arm, 1, isOn ? 138 : 6)),
+    bothSides(at(122, 20, arm, 1, isOn ? 166 : 6)),
     outlined(block(0, 60, 70, 50, '#8794A3'), block(0, -200, 244, 270, STEEL, 44)),
     at(0, isOn ? 100 : 92, head, 1, isOn ? 0 : -9),
     outlined(block(0, -164, 170, 130, '#DDE6EF', 16)),
