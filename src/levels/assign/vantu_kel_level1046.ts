@@ -39,8 +39,8 @@ export class vantu_kel_level1046 extends MarkLevel {
   }
 
   protected celebrate() {
-    for (const model of this.models) model.feel('laugh').act('wave');
-    this.models[CAT]!.feel('wink');
+    for (const model of this.models) model.feel('laugh');
+    this.models[CAT]!.feel('wink').act('wave');
     this.models[MOUSE]!.feel('proud').act('tiptoe');
     tween(this.dialog2).to(0.3, { scale: 1 });
     tween(this.dialog1)

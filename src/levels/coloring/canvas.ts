@@ -69,7 +69,7 @@ const rainbow = ({ x, y }: Point, size: number) =>
   );
 
 /** The follow item of a board: a pane of colour with rainbows on it, which is all that shows beside the picture. */
-export const pane = (index: number, points: Point[], rainbows: Point[], size: number) =>
+export const pane = (index: number, points: Point[], rainbows: Point[], size: number, ...inside: NodeSpec[]) =>
   node(
     `pane ${index}`,
     {},
@@ -81,4 +81,5 @@ export const pane = (index: number, points: Point[], rainbows: Point[], size: nu
       {},
       rainbows.map(at => rainbow(at, size)),
     ),
+    ...inside,
   );

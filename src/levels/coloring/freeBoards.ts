@@ -21,6 +21,8 @@ interface Layout {
 }
 
 const CENTRE = { x: 0, y: 200 };
+/** A board covers this many px beyond its sides: a slit that the ink edges all but hide is no gap. */
+const OVERHANG = 7;
 
 /** A picture with rectangular boards. Gives a `ColoringLevel`'s end picture, the things of its scene, and the solution. */
 export function freeBoards(art: Artwork, { frame, boards, ...rules }: Layout) {
@@ -33,9 +35,11 @@ export function freeBoards(art: Artwork, { frame, boards, ...rules }: Layout) {
     } = board;
     return node(`board ${i}`, { x, y, width, height }, part(Mask), ...view(outlineOf(board)));
   });
-  const followNode = boards.map((board, i) =>
-    pane(i, outlineOf(board), [{ x: 0, y: 0 }], Math.min(...board.size) / 150),
-  );
+  const followNode = boards.map((board, i) => {
+    const [width, height] = board.size;
+    const reach = node('reach', { width: width + 2 * OVERHANG, height: height + 2 * OVERHANG });
+    return pane(i, outlineOf(board), [{ x: 0, y: 0 }], Math.min(width, height) / 150, reach);
+  });
   return {
     endWordNode: end,
     things: [

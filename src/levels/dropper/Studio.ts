@@ -16,7 +16,7 @@ import {
 } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
-import { groundShadow, ink, painting, square, white } from '#scenery';
+import { groundShadow, ink, painting, remark, speakUp, square, white } from '#scenery';
 import { pointOn, tap, wait } from '#solving';
 import { easel, pictureFrame, stool } from './furniture';
 import { type Area, type Extra, shadeOf } from './layers';
@@ -36,6 +36,9 @@ export class Studio extends vantu_kel_level_droppaint_base {
   /** What the finished painting loses and gains. */
   leaving!: Node[];
   arriving!: Node[];
+  /** What the painter says about a full pipette, and about a full but unsolved painting. */
+  tooFull!: Node;
+  clue!: Node;
 
   start() {
     this.dropPaintGame.init(this.startOrder, this.colors);
@@ -44,10 +47,12 @@ export class Studio extends vantu_kel_level_droppaint_base {
   override onPaintWrong(touch: Touch) {
     super.onPaintWrong(touch);
     this.painter.refuse();
+    if (this.dropPaintGame.isFull) speakUp(this.tooFull);
   }
 
   override onPaint() {
     this.cancel(this.showDoubts);
+    this.tooFull.active = this.clue.active = false;
     if (!this.dropPaintGame.fillStack.length) this.after(DOUBT_DELAY, this.showDoubts);
   }
 
@@ -55,6 +60,7 @@ export class Studio extends vantu_kel_level_droppaint_base {
   private readonly showDoubts = () => {
     if (!this.isGame) return;
     this.painter.act('shrug');
+    speakUp(this.clue);
     for (const [index, color] of this.dropPaintGame.fillTable.entries()) {
       if (color === index) continue;
       const doubt = this.guidepoints[index]!.child(0)!;
@@ -131,11 +137,16 @@ export function studioScene({ startOrder, colors, layers, place, frame, painter:
     { feels: 'think', looks: 'left', ...look },
     { x: 245, y: FLOOR - 18, size: PAINTER_SIZE },
   );
+  const beside = { x: -45, y: -300, width: 370, height: 130 };
+  const tooFull = remark('too full', '滴管满了！先点一块空白。', beside, 'right');
+  const clue = remark('clue', '看花纹，就知道该是什么颜色。', beside, 'right');
   return {
     fields: {
       startOrder,
       colors,
       painter,
+      tooFull,
+      clue,
       guidepoints,
       dropPaintGame,
       starSound: sound('star'),
@@ -151,6 +162,8 @@ export function studioScene({ startOrder, colors, layers, place, frame, painter:
       dropPaintGame,
       painter,
       ...guidepoints,
+      tooFull,
+      clue,
       rightMark({ x: CENTRE.x - 40, y: -290 }),
     ],
   };

@@ -1,9 +1,11 @@
 import {
   audio,
   Drawing,
+  Label,
   label,
   Mask,
   type NodeSpec,
+  needs,
   needsAll,
   node,
   type Picture,
@@ -17,10 +19,11 @@ import {
   sound,
   tween,
 } from '#engine';
+import { squash } from '#gestures';
 import { Body, PolygonCollider } from '#physics';
 import { Friend } from '#puppet';
-import { ink, white } from '#scenery';
-import { Pizza, SplitGame, UNTIL_COUNTED } from '#slicing';
+import { ink, square, white } from '#scenery';
+import { CUTS, Pizza, SplitGame, UNTIL_COUNTED } from '#slicing';
 
 /** In a puppet's own px. */
 const PAWS = { x: 0, y: 240 };
@@ -31,6 +34,7 @@ const SERVED_SCALE = 0.45;
 export class SharingLevel extends SplitGame {
   /** From left to right. */
   diners = needsAll(Friend);
+  cutsLeft = needs(Label);
 
   private get servings() {
     const pieces = this.pieces.sort((a, b) => a.massCenter.x - b.massCenter.x);
@@ -39,6 +43,8 @@ export class SharingLevel extends SplitGame {
 
   protected override onSplitCallBack(lineNum: number) {
     super.onSplitCallBack(lineNum);
+    this.cutsLeft.text = `×${CUTS - lineNum}`;
+    squash(this.cutsLeft.node.parent!);
     for (const diner of this.diners) diner.feel(this.canSplit ? 'amazed' : 'sweat');
   }
 
@@ -46,6 +52,7 @@ export class SharingLevel extends SplitGame {
     super.gameRight();
     this.after(UNTIL_COUNTED, () => {
       audio.effect(sound('crunch'));
+      for (const mark of this.node.children) if (mark.name === 'cut') tween(mark).to(0.3, { opacity: 0 });
       for (const { diner, piece } of this.servings) if (piece) this.serve(piece, diner);
     });
   }
@@ -72,10 +79,20 @@ export class SharingLevel extends SplitGame {
 /** Where the food lies, below the diners. */
 export const PLATE = { x: 0, y: -185 };
 
-/** What lies behind the food, which is put in at z-order −1. */
-export const behindFood = (...things: NodeSpec[]) => node('scene', { zIndex: -2 }, ...things);
+const cutsLeft = label('cuts left', `×${CUTS}`, { x: 36 }, { size: 46 });
+/** Tells how many cuts there are; it lies on the counter. */
+const knifeBadge = shape(
+  'knife badge',
+  { x: -272, y: -450, width: 170, height: 84 },
+  { fill: white, line: ink, radius: 42 },
+  picture('knife', 'kitchen-knife', square(-36, 0, 62)),
+  cutsLeft,
+);
 
-/** A `SharingLevel`'s food and knife line. The outline is convex, counter-clockwise and counted from the food's middle. */
+/** What lies behind the food, which is put in at z-order −1. */
+export const behindFood = (...things: NodeSpec[]) => node('scene', { zIndex: -2 }, ...things, knifeBadge);
+
+/** A `SharingLevel`'s food, knife line and count of cuts. The outline is convex, counter-clockwise and counted from the food's middle. */
 export function food(shows: string | Picture, outline: Point[]) {
   const lblPercent = label('share', '0%', {}, { size: 42 });
   const plate = { fill: white, line: ink, radius: 33 };
@@ -95,5 +112,5 @@ export function food(shows: string | Picture, outline: Point[]) {
     textNode,
   );
   const line = shape('cut', { height: 8, anchorX: 0, opacity: 220 }, { fill: white, radius: 4 });
-  return { splitSpritePrefabs: new Prefab(piece), splitLine: new Prefab(line) };
+  return { splitSpritePrefabs: new Prefab(piece), splitLine: new Prefab(line), cutsLeft };
 }

@@ -17,7 +17,7 @@ import {
   sun,
   white,
 } from '#scenery';
-import { Silhouette } from '#silhouette';
+import { nudgeArrow, Silhouette } from '#silhouette';
 import { drag, type Exceptions } from '#solving';
 
 const { arc, at, block, curve, disc, dome, edged, inked, line, oval, polygon, times } = paint;
@@ -84,6 +84,7 @@ const endNode = node(
   picture('steam', 'steam', square(45, 110, 80), part(FloatEffect)),
   picture('heart', 'red-heart', square(90, 345, 50), beckoning(0.2, 0.6)),
 );
+const arrow = nudgeArrow();
 
 export default level(
   Silhouette,
@@ -93,6 +94,7 @@ export default level(
     thingNode: pieces.map(({ image }) => image),
     thingReplaceNode: pieces.map(({ finished }) => finished),
     endNode,
+    arrow,
   },
   papered({ variant: 0, tone: 'lilac', horizon: -100 }),
   standingFrame(CANVAS, CANVAS, sun),
@@ -103,9 +105,10 @@ export default level(
   friend(
     'painter',
     { animal: 'raccoon', wears: 'apron', hat: 'beret', holds: 'paintbrush', feels: 'think', reacts: true },
-    { x: -250, y: -480, size: 350 },
+    { x: -250, y: -490, size: 325 },
   ),
   ...pieces.flatMap(({ window }) => [glow(window), window]),
+  arrow,
   rightMark({ x: 80, y: -310 }),
 );
 

@@ -18,7 +18,8 @@ import {
 import { dragWindow, squash } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { animals, Friend, friend, headPicture } from '#puppet';
-import { coral, leaf, papered, square, sun, swaying } from '#scenery';
+import { coral, leaf, paint, painting, papered, square, sun, swaying, white } from '#scenery';
+import { nudge, nudgeArrow } from '#silhouette';
 import { drag, type Exceptions } from '#solving';
 
 /** On each axis. */
@@ -32,6 +33,7 @@ export class vantu_kel_level_30 extends ClassicLevel {
   thingNode!: Node[];
   thingReplaceNode!: Node[];
   endNode!: Node;
+  arrow!: Node;
   king = needs(Friend);
   protected override winTimes = { start: 0.2, before: 0.2, after: 0, front: false, open: true };
 
@@ -43,15 +45,18 @@ export class vantu_kel_level_30 extends ClassicLevel {
         return Math.round(Math.max(Math.abs(at.x - home.x), Math.abs(at.y - home.y))) <= TOLERANCE;
       };
       const move = () => {
+        this.arrow.active = false;
         window.child('border')!.get(Shape)!.line = fits() ? leaf : coral;
       };
-      dragWindow(this, window, thing, { oneFinger: true, fits, move, hit: () => this.finishStep(step) });
+      const miss = () => nudge(this.arrow, window, thing.toWorld());
+      dragWindow(this, window, thing, { oneFinger: true, fits, move, miss, hit: () => this.finishStep(step) });
     }
   }
 
   private finishStep(step: number) {
     const quarter = this.thingReplaceNode[step]!;
     this.maskNode[step]!.active = false;
+    this.arrow.active = false;
     quarter.active = true;
     squash(quarter, 0.05);
     audio.effect(sound('pile-done'));
@@ -117,6 +122,9 @@ const maskNode = corners.map((corner, i) =>
 );
 const thingReplaceNode = corners.map((corner, i) => quarter(`finished ${i}`, corner, homeOf(corner), false));
 const endNode = livingPicture(castle, { ...CENTRE, opacity: 0 });
+const dashes = paint.row(13, 40, x => paint.line(white, 7, x - 10, 0, x + 10, 0));
+const foldLines = painting('fold lines', CENTRE, [dashes, paint.at(0, 0, dashes, 1, 90)]);
+const arrow = nudgeArrow();
 const king = friend(
   'king',
   { animal: 'lion', wears: 'royal', feels: 'think', reacts: true },
@@ -131,15 +139,17 @@ const painter = friend(
 export default level(
   vantu_kel_level_30,
   '完成画作。',
-  { maskNode, thingNode, thingReplaceNode, endNode, king },
+  { maskNode, thingNode, thingReplaceNode, endNode, arrow, king },
   papered({ variant: 0, tone: 'rose', horizon: -130 }),
   standingFrame(CENTRE, castle, sun),
   picture('sketch', greyPicture(castle), square(CENTRE.x, CENTRE.y, SIDE)),
+  foldLines,
   ...thingReplaceNode,
   endNode,
   king,
   painter,
   ...maskNode,
+  arrow,
   rightMark({ y: -330 }),
 );
 

@@ -17,6 +17,7 @@ import {
   sound,
   tween,
 } from '#engine';
+import { listen } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import {
@@ -26,7 +27,9 @@ import {
   livingRoom,
   paint,
   painting,
+  remark,
   saying,
+  speakUp,
   square,
   swaying,
   water,
@@ -56,6 +59,7 @@ export class vantu_kel_level_2 extends ClassicLevel {
   photo!: Node;
   wow!: Node;
   phone!: Node;
+  tooDeep!: Node;
   fish!: Node[];
   drips!: Node[];
   otter = needs(Friend);
@@ -65,12 +69,19 @@ export class vantu_kel_level_2 extends ClassicLevel {
   start() {
     this.daubCom.init(RADIUS);
     this.daubCom.onDaubCallBack = (at, share) => this.onDaubCallBack(at, share);
+    listen(this, this.phone, { start: () => this.reachForPhone() });
   }
 
   onDaubCallBack(at: Point, share: number) {
     const stream = this.addStream(at);
     if (!this.takesMoves()) tween(stream).by(1, { y: -FALL });
     else if (share >= SHARE_TO_DRAIN) this.drain();
+  }
+
+  private reachForPhone() {
+    if (!this.takesMoves()) return;
+    this.otter.act('shrug');
+    speakUp(this.tooDeep);
   }
 
   private addStream({ x }: Point) {
@@ -92,6 +103,7 @@ export class vantu_kel_level_2 extends ClassicLevel {
 
   private drain() {
     this.gameState = 1;
+    this.tooDeep.active = false;
     audio.effect(sound('splash'));
     for (const each of [this.bigSea, ...this.seaList]) tween(each).by(1, { y: -FALL });
     for (const [i, fish] of this.fish.entries()) {
@@ -193,11 +205,17 @@ const wow = saying(
   { tail: 20 },
   label('words', '哇！', {}, { size: 52 }),
 );
+const tooDeep = remark(
+  'too deep',
+  '水太深，够不着！',
+  { x: 230, y: 35, width: 270, height: 130, zIndex: LAYER.photo },
+  'below',
+);
 
 export default level(
   vantu_kel_level_2,
   '手机掉水里了！',
-  { daubCom, bigSea, sea, frame1, photo, wow, phone, fish, drips, otter },
+  { daubCom, bigSea, sea, frame1, photo, wow, tooDeep, phone, fish, drips, otter },
   livingRoom({ variant: 2, bare: true, horizon: POOL_Y + 30 }),
   stand,
   inside,
@@ -212,6 +230,7 @@ export default level(
   otter,
   frame1,
   wow,
+  tooDeep,
   rightMark({ x: 255, y: 270, zIndex: LAYER.photo }),
 );
 

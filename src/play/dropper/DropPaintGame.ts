@@ -75,6 +75,10 @@ export class DropPaintGame extends Component {
   private lastPhyState = false;
   private lentEffects = 0;
 
+  get isFull() {
+    return this.fillStack.length >= CAPACITY;
+  }
+
   onLoad() {
     this.lastPhyState = overlap.on;
     overlap.on = true;
@@ -168,7 +172,7 @@ export class DropPaintGame extends Component {
 
   private move(region: number, touch: Touch) {
     const held = this.fillTable[region] ?? EMPTY;
-    const isRefused = held === EMPTY ? !this.fillStack.length : this.fillStack.length >= CAPACITY;
+    const isRefused = held === EMPTY ? !this.fillStack.length : this.isFull;
     if (isRefused) return this.onPaintWrong(touch);
 
     this.isDropping = true;

@@ -1,4 +1,15 @@
-import { type Color, type NodeSpec, node, type PartSpec, type Place, shape } from '#engine';
+import {
+  backOut,
+  type Color,
+  label,
+  type Node,
+  type NodeSpec,
+  node,
+  type PartSpec,
+  type Place,
+  shape,
+  tween,
+} from '#engine';
 import { ink, white } from './palette';
 
 /** A bubble's tail, for its lower edge; `lean` moves the tip sideways. The fill covers the bubble's outline. */
@@ -26,4 +37,28 @@ export function saying(name: string, place: Place, { tail = 0, lean = 0 }, ...in
     bubbleTail('tail', { x: tail, y: -height / 2 }, lean),
     ...inside,
   );
+}
+
+/** A bubble with a few words, out of sight until `speakUp`. Its speaker stands below it or to its right. */
+export function remark(
+  name: string,
+  words: string,
+  place: Place & { width: number; height: number },
+  speaker: 'below' | 'right',
+) {
+  const { width, height } = place;
+  const tail = speaker === 'below' ? { y: -height / 2 } : { x: width / 2 - 4, angle: 90, scale: 0.8 };
+  return shape(
+    name,
+    { ...place, active: false },
+    { fill: white, line: ink, radius: 40 },
+    bubbleTail('tail', tail, 0),
+    label('words', words, { width: width - 44 }, { size: 34, wraps: true }),
+  );
+}
+
+/** Shows a `remark` for as long as it takes to read. */
+export function speakUp(bubble: Node) {
+  bubble.stopTweens();
+  tween(bubble).set({ scale: 0.5 }).show().to(0.25, { scale: 1 }, backOut).wait(2.2).to(0.15, { scale: 0 }).hide();
 }

@@ -1,5 +1,6 @@
 import { audio, burst, bus, Component, type Node, type Point, point, pop, type Sound, sound, tween } from '#engine';
 import { dragWindow } from '../gestures/dragging';
+import { nudge } from './nudge';
 
 /**
  * A picture is completed piece by piece. Each piece stands still at its place and shows only through a window of its
@@ -16,6 +17,8 @@ export class Silhouette extends Component {
   rightSound!: Sound;
   /** Fades in at the win. */
   endNode?: Node;
+  /** A `nudgeArrow`, for near misses. */
+  arrow?: Node;
   /** The index of the last piece. */
   thingsAmountIndex = 1;
   /** The tolerance in px, on each axis. */
@@ -28,7 +31,11 @@ export class Silhouette extends Component {
       dragWindow(this, window, thing, {
         oneFinger: true,
         hearsCancel: false,
-        start: () => audio.effect(sound('click')),
+        start: () => {
+          audio.effect(sound('click'));
+          if (this.arrow) this.arrow.active = false;
+        },
+        miss: () => this.arrow && nudge(this.arrow, window, thing.toWorld()),
         fits: () => this.isInRange(point.sub(window.toWorld(), thing.toWorld())),
         hit: () => this.nextPiece(),
       });

@@ -1,1 +1,2 @@
+export * from './nudge';
 export * from './Silhouette';

@@ -3,7 +3,7 @@ import { showLost, showRight } from '../level/marks';
 import { COUNTING_SECONDS, Pizza } from './Pizza';
 import { SplitPicture } from './SplitPicture';
 
-const CUTS = 2;
+export const CUTS = 2;
 /** In px a second, away from each cut. */
 const PUSH = 30;
 const DRIFT_SECONDS = 0.992;
