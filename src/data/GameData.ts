@@ -3,6 +3,8 @@ import { TimeUtils } from '../frame/TimeUtils';
 import { Cfg } from './Cfg';
 import { GameModes } from './GameModes';
 
+const chatText = (id: number) => Object.values(Cfg.ChatLibrary.getAll()).find(row => row.textID === id);
+
 /** The one owner of the player's progress. It needs the tables to be loaded. */
 export class GameData extends GameModes {
   static instance: GameData;
@@ -69,6 +71,16 @@ export class GameData extends GameModes {
   initModeCfg() {
     for (const row of Object.values(Cfg.GameMode.getAll())) this.modeCfgByGameID.set(row.GameModeID, row);
     console.log('测试初始化模式表', this.modeCfgByGameID);
+  }
+
+  /** A chat's text; empty when there is none. */
+  getDialogByID(textID: number) {
+    return chatText(textID)?.content ?? '';
+  }
+
+  /** 1 when a chat's reply is the truth, 0 when it is a fib, else -1. */
+  getDialogIsTrue(textID: number) {
+    return chatText(textID)?.isTrue ?? -1;
   }
 
   /** Goes on after a win; true when that was the mode's last level. Saves. */

@@ -3,6 +3,7 @@ import { TConfig } from './TConfig';
 
 /** The tables that the game loads at its start. */
 export const registered = [
+  'ChatLibrary',
   'ChatMode',
   'Dialog',
   'GameMode',
@@ -29,7 +30,7 @@ export const registered = [
 ] as const;
 export type Registered = (typeof registered)[number];
 
-const unused = ['ChatLibrary', 'CrowdSubway', 'RoleText', 'LevelMap18', 'LevelMap19', 'LevelMap34'];
+const unused = ['CrowdSubway', 'RoleText', 'LevelMap18', 'LevelMap19', 'LevelMap34'];
 const mapsOfShells = [
   ...['1001_1', '1001_2', '1001_3', '1001_4', '1001', '1002', '1003', '1004', '1005', '1006', '1007', '1008'],
   ...['1010', '1011', '1012', '1013', '1014', '1016', '1017', '1018', '1019', '1020'],

@@ -64,6 +64,15 @@ export interface DialogRow extends Row {
 /** An exchange: options, the answers to each, the right option, the next exchange of each, texts for wrong and right. */
 export type ChatExchange = [number[], number[][], number, number[], number[]];
 
+/** A message, reply or banner of a chat. */
+export interface ChatTextRow extends Row {
+  textID: number;
+  /** With "png" in it, the name of a picture. */
+  content: string;
+  /** 1 the truth, 0 a fib, -1 neither. */
+  isTrue: number;
+}
+
 export interface ChatModeRow extends Row {
   levelID: number;
   target: string;
@@ -85,6 +94,7 @@ export type LanguageRow = Row & { zh: string } & Partial<Record<LanguageCode, st
 export type FontRow = Row & Partial<Record<LanguageCode, number>>;
 
 interface OwnRows {
+  ChatLibrary: ChatTextRow;
   ChatMode: ChatModeRow;
   Dialog: DialogRow;
   Font: FontRow;

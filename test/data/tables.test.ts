@@ -14,10 +14,7 @@ beforeAll(async () => {
 });
 
 test('every table has rows, numbered from 1', () => {
-  // no level chats yet
-  expect(Object.keys(Cfg).filter(name => !(Cfg as unknown as Record<string, TConfig>)[name]!.count)).toEqual([
-    'ChatMode',
-  ]);
+  expect(Object.keys(Cfg).filter(name => !(Cfg as unknown as Record<string, TConfig>)[name]!.count)).toEqual([]);
   for (const table of Object.values<TConfig>({ ...Cfg })) {
     expect(Object.values(table.getAll()).map(row => row.id)).toEqual(
       Array.from({ length: table.count }, (_, i) => i + 1),
@@ -33,7 +30,7 @@ test('tables with rows of their own, and readers outside the registry', () => {
     { id: -237, step: [4, 1], map: [1, 2, 2, 2], roleIndex: 0 },
     undefined,
   ]);
-  expect(new readers.ChatLibraryCfg!.ChatLibraryCfgReader!()).toMatchObject({ _name: 'ChatLibrary', count: 0 });
+  expect(new readers.RoleTextCfg!.RoleTextCfgReader!()).toMatchObject({ _name: 'RoleText', count: 0 });
   expect(Cfg.levelMap('LevelMap18') ?? Cfg.levelMap('GameMode')).toBeUndefined();
 });
 

@@ -8,7 +8,7 @@ const TABLES = 'virtual:tables';
 
 const byId = <R extends object>(rows: R[]) => Object.fromEntries(rows.map((row, i) => [i + 1, { id: i + 1, ...row }]));
 
-/** Makes the tables of hints, win lines and bubbles out of the text files in `assets/texts`. */
+/** Makes the tables of hints, win lines, bubbles and chat texts out of the text files in `assets/texts`. */
 export function tables(): Plugin {
   const gameTables = () => {
     const lines = textFiles().flatMap(readLines);
@@ -29,6 +29,11 @@ export function tables(): Plugin {
           tips2: '',
           tipsType: ANIMATED_HINTS.has(levelID) ? 2 : 1,
         })),
+      ),
+      ChatLibrary: byId(
+        lines
+          .filter(line => line.chat)
+          .map(line => ({ textID: Number(line.textID), content: line.zh, isTrue: Number(line.isTrue || -1) })),
       ),
       Dialog: byId(
         lines

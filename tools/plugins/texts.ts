@@ -66,7 +66,7 @@ export const levelIn = (file: string) => /vantu_kel_level([^/\\]+)\.ts$/.exec(fi
 export function textsByLevel() {
   const byLevel = new Map<string, string[]>();
   for (const line of textFiles().flatMap(readLines)) {
-    const level = line.levelID ?? line.story;
+    const level = line.levelID ?? line.story ?? line.chat;
     if (level) byLevel.set(level, [...(byLevel.get(level) ?? []), ...textsOf(line).map(({ zh }) => zh)]);
   }
   return byLevel;

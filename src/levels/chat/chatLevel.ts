@@ -1,0 +1,44 @@
+import { ChatMode, chatScreen } from '#chat';
+import { Component, instantiate, type Node, type NodeSpec, type Prefab, pic } from '#engine';
+import { level } from '#level';
+import { shown, tap, until, wait } from '#solving';
+
+/** Places the chat screen and tells it which conversation to run. All chat levels share this script. */
+export class vantu_kel_level_379 extends Component {
+  chatModePrefab!: Prefab;
+  levelID = -1;
+  chatMode: Node | null = null;
+
+  onLoad() {
+    this.chatMode = this.node.add(instantiate(this.chatModePrefab));
+    this.chatMode.get(ChatMode)!.setLevelID(this.levelID);
+  }
+}
+
+/** The pictures that are sent in `assets/texts/chats.tsv`. The build packs only those that a source file names. */
+export const SENT_PICTURES = [
+  ...['sandwich', 'shortcake', 'balloon', 'taxi', 'doughnut', 'umbrella', 'spoon'],
+  ...['nose', 'sunflower', 'pineapple', 'honey-pot', 'potted-plant'],
+];
+
+const chatModePrefab = chatScreen({
+  eyes: pic('eyes'),
+  heart: pic('red-heart'),
+  laugh: pic('face-with-tears-of-joy'),
+  party: pic('partying-face'),
+  plead: pic('pleading-face'),
+  shock: pic('face-screaming-in-fear'),
+  sleepy: pic('sleeping-face'),
+  smirk: pic('smirking-face'),
+  sob: pic('loudly-crying-face'),
+});
+
+/** The conversation itself is the level's row in the table "ChatMode". */
+export const chatLevel = (levelID: number, title: string, place: NodeSpec) =>
+  level(vantu_kel_level_379, title, { chatModePrefab, levelID }, place);
+
+/** The moves that pick these replies, one in each turn; 0 is the upper one. */
+export const replies = (...picks: number[]) => picks.flatMap(pick => [until(shown('replies')), tap(`reply ${pick}`)]);
+
+/** The same for picks of which the last is wrong: waits for the red banner. */
+export const repliesUntilRestart = (...picks: number[]) => [...replies(...picks), until(shown('fail')), wait(0.3)];

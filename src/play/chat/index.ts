@@ -1,0 +1,3 @@
+export * from './ChatMode';
+export * from './chatScreen';
+export * from './DialogItem';
