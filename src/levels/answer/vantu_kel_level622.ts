@@ -40,7 +40,7 @@ export class vantu_kel_level622 extends NumberedLevel {
     this.total.text = `${DUCKLINGS}!`;
     for (const hider of this.hiders) {
       hider.zIndex = 1;
-      tween(hider).jump(0.6, { x: 0, y: -56 }, 90);
+      tween(hider).jump(0.6, { x: 0, y: -70 }, 90);
       tween(hider).to(0.3, { angle: 0 });
     }
     tween(this.questionNode)
@@ -89,8 +89,8 @@ const pond = painting(
   ],
   clicks(vantu_kel_level622, 'clickMusic'),
 );
-const hiders = [duckling(262, 178, 0.85, 8), duckling(-268, -52, -0.85, -14), duckling(262, -92, 0.85, 16)];
-const total = label('total', '1, 2, 3…?', {}, { size: 46 });
+const hiders = [duckling(262, 192, 0.85, 8), duckling(-268, -36, -0.85, -14), duckling(262, -76, 0.85, 16)];
+const total = label('total', '1, 2, 3...?', {}, { size: 46 });
 const questionNode = saying('question', { x: -30, y: 262, width: 260, height: 100 }, { tail: -66, lean: -70 }, total);
 const mother = friend(
   'mother',

@@ -138,7 +138,7 @@ const cat = node(
 );
 const keeper = friend(
   'keeper',
-  { animal: 'giraffe', wears: 'apron', hands: 'ears', feels: 'sly', reacts: true },
+  { animal: 'giraffe', wears: 'apron', feels: 'sly', reacts: true },
   { x: -268, y: -484, size: 330 },
 );
 const redCirle1 = picture('parrot ring', 'clue-ring', { ...square(CAGES[0]!, 130, 300), active: false });
