@@ -1,5 +1,6 @@
 export * from './BagDrag';
 export * from './BaseLevel';
+export * from './BesideBase';
 export * from './ClassicLevel';
 export * from './hearts';
 export * from './LooseDrag';

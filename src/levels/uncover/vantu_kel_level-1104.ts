@@ -1,79 +1,33 @@
-import { audio, type Node, needs, node, picture, pop, shape, type Touch, tween } from '#engine';
-import { distanceBetween, draggable, onTap } from '#gestures';
-import { ClassicLevel, level, rightMark, type WrongForm } from '#level';
+import { type Node, needs, node, picture, pop, shape, tween } from '#engine';
+import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { ink, lilac, livingRoom, paint, painting, saying, sky, square, sun, WINDOW, white } from '#scenery';
 import { drag, tap, wait } from '#solving';
-import { ActionUtils } from '../../frame/ActionUtils';
-
-/** From this distance on the pillow is out of the way. */
-const UNCOVERED = 100;
-const ON_SHOW = { x: -26.976, y: 122.265, scale: 1, angle: 0 };
-const PILLOW_MOVED = 2;
+import { ON_SHOW, PillowSecret, pointingAt } from './PillowSecret';
 
 /** She is missing a slipper, and the dog is guarding a pillow very hard. */
-export class vantu_kel_level_1104 extends ClassicLevel {
+export class vantu_kel_level_1104 extends PillowSecret {
   /** Its first child shows until the win, its second from then on. */
   head?: Node;
-  /** The evidence under the pillow. */
-  licenseNode!: Node;
-  pillowNode!: Node;
   skeletonGirl = needs(Friend);
-  mapNode!: Node;
-  fingerNode!: Node;
-  boyNode!: Node;
   question!: Node;
   spotlight!: Node;
-  protected override winTimes = { start: 0.2, before: 0.2, after: 2 };
-  protected override wrongForm: WrongForm = { form: 'locked' };
-  private isGuide = false;
 
-  override takesMoves() {
-    return this.gameState !== 1;
+  protected get seeker() {
+    return this.skeletonGirl;
   }
 
-  onLoad() {
-    const move = () => void (this.gameState = PILLOW_MOVED);
-    draggable(this, this.pillowNode, { home: false, oneFinger: true, move });
-    onTap(this, this.licenseNode, () => this.showEvidence(), { when: () => this.gameState === PILLOW_MOVED });
-    onTap(this, this.mapNode, touch => this.miss(touch));
-  }
-
-  update() {
-    if (this.isGuide || !this.takesMoves() || distanceBetween(this.pillowNode, this.licenseNode) < UNCOVERED) return;
-    this.isGuide = true;
-    this.fingerNode.active = true;
-    tween(this.fingerNode).forever(pulse => pulse.to(0.2, { scale: 0.9 }).to(0.2, { scale: 1 }));
-    this.boyNode.get(Friend)!.feel('afraid');
-    // a faded pillow would still catch the tap that is meant for the slipper
-    tween(this.pillowNode)
-      .to(0.3, { opacity: 0 })
-      .hide()
-      .call(() => audio.effect(this.clickSound));
-  }
-
-  private miss(touch: Touch) {
-    this.gameError(this.node.fromWorld(touch.point));
-    this.skeletonGirl.refuse('think');
-  }
-
-  private showEvidence() {
-    this.gameState = 1;
-    audio.effect(this.clickSound);
-    this.fingerNode.stopTweens();
-    this.fingerNode.active = this.question.active = false;
-    this.licenseNode.index = 100;
+  protected override showEvidence() {
+    super.showEvidence();
+    this.question.active = false;
     tween(this.spotlight).to(0.5, { scale: 1 }, pop);
-    tween(this.licenseNode)
-      .to(0.5, ON_SHOW, pop)
-      .call(() => this.confront());
   }
 
-  private confront() {
+  protected confront(dog: Friend) {
     for (const [i, sign] of this.head?.children.entries() ?? []) sign.active = i === 1;
     this.skeletonGirl.feel('angry').act('stomp');
-    this.boyNode.get(Friend)!.feel('blush').poseHands('cheeks');
-    this.gameRight(() => ActionUtils.shackAction(0.1, 3)(tween(this.boyNode)));
+    dog.feel('blush').poseHands('cheeks');
+    this.winTrembling();
   }
 }
 
@@ -113,15 +67,7 @@ const spotlight = painting(
 );
 const slipper = picture('slipper', 'chewed-slipper', { ...HIDING, scale: 0.6, angle: -12 });
 const pillow = picture('pillow', 'plaid-pillow', HIDING);
-const finger = picture('finger', 'hand', {
-  x: 70,
-  y: -395,
-  width: 100,
-  height: 113,
-  anchorX: 0.23,
-  anchorY: 0.87,
-  active: false,
-});
+const finger = pointingAt({ x: 70, y: -395 });
 
 export default level(
   vantu_kel_level_1104,

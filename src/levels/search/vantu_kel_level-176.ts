@@ -1,0 +1,119 @@
+import { audio, backOut, burst, type Color, type Node, node, picture, sound, type Touch, tween } from '#engine';
+import { onTap, shake } from '#gestures';
+import { ClassicLevel, level, rightMark } from '#level';
+import { friend } from '#puppet';
+import { blue, coral, leaf, lilac, paint, painting, pink, shop, standingAt, sun, white, wood } from '#scenery';
+import { tap } from '#solving';
+
+const HERO = 'tinyHero';
+
+/** One of the things on the toy shelf is no toy. */
+export class vantu_kel_level_176 extends ClassicLevel {
+  goodsRootNode!: Node;
+  bigHeroNode!: Node;
+  protected override winTimes = { start: 1, before: 0.2, after: 2 };
+
+  start() {
+    onTap(this, this.goodsRootNode.children, touch => this.choose(touch), { oneFinger: true });
+  }
+
+  private choose({ current: thing, point }: Touch) {
+    if (thing.name === HERO) return this.reveal(thing);
+    shake(thing);
+    this.gameError(this.node.fromWorld(point));
+  }
+
+  private reveal(tiny: Node) {
+    const big = this.bigHeroNode;
+    const { x, y } = big;
+    audio.effect(this.clickSound);
+    audio.effect(sound('whoosh'));
+    tiny.child('figure')!.active = false;
+    Object.assign(big, tiny.position, { active: true, scale: 0.15 });
+    tween(big).to(0.5, { x, y, scale: 1 }, backOut);
+    tween(big.child('rays')!).by(4, { angle: 60 });
+    burst(this.node, 'stars', tiny.position);
+    this.winOnce();
+  }
+}
+
+const { at, block, edged, outlined, star, times, disc } = paint;
+const BOARDS = [195, -20, -235, -450] as const;
+const shelves = painting('shelves', {}, [
+  at(0, -478, paint.shade(760)),
+  outlined(block(0, -478, 724, 888, wood, 18)),
+  BOARDS.map(y => edged(block(0, y, 680, 190, '#FBE9CB', 8), block(0, y, 680, 14, '#EFD2A4'))),
+]);
+
+const SPINES: Color[] = [coral, blue, sun, leaf, lilac, '#E5484D', pink];
+const book = (height: number, color: Color) => [
+  outlined(block(0, 0, 32, height, color, 5)),
+  block(0, height - 36, 16, 14, white, 3),
+];
+const books = (x: number, board: number, count: number, first: number) =>
+  painting(
+    `books ${first}`,
+    { x, y: BOARDS[board]! + 6, width: count * 32, height: 160, anchorY: 0 },
+    paint.row(count, 32, (along, i) =>
+      at(along, 0, book(124 + (((first + i) * 17) % 40), paint.cycle(SPINES, first + i))),
+    ),
+  );
+const toys = [
+  ['teddy-bear', -255, 0, 165],
+  ['rocket', -105, 0, 140],
+  ['nesting-dolls', 145, 0, 130],
+  ['sauropod', 270, 0, 140],
+  ['locomotive', -135, 1, 155],
+  ['yo-yo', 5, 1, 115],
+  ['drum', 125, 1, 125],
+  ['unicorn', 262, 1, 145],
+  ['sailboat', -262, 2, 155],
+  ['soccer-ball', -135, 2, 100],
+  ['t-rex', -15, 2, 145],
+  ['racing-car', -255, 3, 160],
+  ['robot', -10, 3, 135],
+  ['game-die', 105, 3, 95],
+  ['carousel-horse', 245, 3, 170],
+] as const;
+
+const hero = { animal: 'hamster', wears: 'hero', shadow: false } as const;
+const tiny = node(
+  HERO,
+  { x: 204, y: BOARDS[2] + 54, width: 96, height: 100 },
+  friend('figure', { ...hero, hands: 'hips', feels: 'sly' }, { x: -16, y: -48, size: 80 }),
+  painting('leaning book', { x: 42, y: -46 }, at(0, 0, book(160, blue), 1, 21)),
+);
+const goods = node(
+  'goods',
+  {},
+  ...toys.map(([icon, x, board, size]) => picture(icon, icon, standingAt(x, BOARDS[board] + 6, size))),
+  books(20, 0, 3, 0),
+  books(-275, 1, 3, 3),
+  books(114, 2, 3, 5),
+  books(298, 2, 2, 9),
+  books(-125, 3, 2, 13),
+  tiny,
+);
+const big = node(
+  'big hero',
+  { y: -20, active: false },
+  painting('rays', {}, [
+    outlined(times(2, i => at(0, 0, star(0, 0, 740, i ? sun : coral, 12), 1, i * 15))),
+    disc(0, 0, 400, '#FFE9A3'),
+  ]),
+  friend('hero', { ...hero, feels: 'proud', hands: 'hips', reacts: true }, { y: -270, size: 540 }),
+);
+
+export default level(
+  vantu_kel_level_176,
+  '找出藏起来的超级英雄。',
+  { goodsRootNode: goods, bigHeroNode: big },
+  shop({ variant: 4, bare: true }),
+  shelves,
+  goods,
+  big,
+  rightMark({ x: 230, y: -300 }),
+);
+
+export const solve = [tap(HERO)];
+export const wrong = [tap('robot')];

@@ -1,0 +1,93 @@
+import { audio, bounceOut, burst, type Node, needs, node, picture, point, sound, type Touch, tween } from '#engine';
+import { level, rightMark, vantu_kel_level_base } from '#level';
+import { Friend, friend } from '#puppet';
+import { breathing, castle, groundShadow, square } from '#scenery';
+import { stroke } from '#solving';
+
+/** The way that fingers must travel in all. */
+const TRAVEL = 600;
+const FEATHERS = 12;
+const WIDEST = 96;
+
+/** The visitor has waited all day for her photo. The peacock only needs a little stroking. */
+export class vantu_kel_level_239 extends vantu_kel_level_base {
+  /** The scene lays the feathers out fully open. */
+  feathersParentNode!: Node;
+  roleArmature = needs(Friend);
+  shades!: Node;
+  private featherOriginAngles: number[] = [];
+  private dtx = 0;
+
+  override onLoad() {
+    this.featherOriginAngles = this.feathersParentNode.children.map(feather => feather.angle);
+    this.spread(0);
+    this.regTouchEvent(
+      this.node,
+      () => this.isGame && this.onClickSound(),
+      touch => this.isGame && this.rub(touch),
+    );
+  }
+
+  private rub(touch: Touch) {
+    this.dtx += point.length(touch.delta);
+    const gameProgress = this.dtx / TRAVEL;
+    this.spread(Math.min(1, gameProgress));
+    if (gameProgress > 1) this.showOff();
+    else if (gameProgress > 0.3 && this.roleArmature.mood === 'bored') this.roleArmature.feel('surprise');
+  }
+
+  private spread(share: number) {
+    for (const [i, feather] of this.feathersParentNode.children.entries())
+      feather.angle = this.featherOriginAngles[i]! * share;
+  }
+
+  private showOff() {
+    this.gameRight(1);
+    this.roleArmature.feel('amazed').hold(null).act('clap');
+    audio.effect(sound('magic'));
+    tween(this.shades).show().by(0.6, { y: -200 }, bounceOut);
+    this.after(1, () => {
+      burst(this.node, 'hearts', { x: -230, y: -120 });
+      this.playLikeAnimSound();
+    });
+  }
+}
+
+// the outermost feathers come first, so that the middle ones lie on top
+const angles = Array.from({ length: FEATHERS }, (_, i) => WIDEST * ((2 * i) / (FEATHERS - 1) - 1)).sort(
+  (a, b) => Math.abs(b) - Math.abs(a),
+);
+const fan = node(
+  'fan',
+  { y: -70 },
+  breathing(),
+  ...angles.map(angle =>
+    picture('feather', 'peacock-feather', {
+      angle,
+      anchorY: 0,
+      width: 104,
+      height: 360 + 100 * Math.cos((angle * Math.PI) / 180),
+    }),
+  ),
+);
+const shades = picture('shades', 'sunglasses', { ...square(0, 258, 150), active: false });
+const visitor = friend(
+  'visitor',
+  { animal: 'koala', wears: 'tourist', accessory: undefined, feels: 'bored', holds: 'camera' },
+  { x: -245, y: -480, size: 340 },
+);
+
+export default level(
+  vantu_kel_level_239,
+  '让孔雀开屏。',
+  { feathersParentNode: fan, roleArmature: visitor, shades },
+  castle({ variant: 1, horizon: -110 }),
+  groundShadow(0, -320, 250),
+  fan,
+  picture('peacock', 'peacock-body', { y: -70, scale: 1.18 }),
+  shades,
+  visitor,
+  rightMark({ x: 220, y: -350 }),
+);
+
+export const solve = [stroke([-170, 0], [170, 0], [-170, 0])];
