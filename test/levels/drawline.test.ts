@@ -13,6 +13,7 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
     -19,
     {
       'a straight bar': '-230,60 230,60',
+      'a line from peg to peg': '-148,-9 152,-9',
       'a hammock with hooks': '-215,0 -150,70 0,-30 150,70 215,0',
       'a roof': '-240,30 0,120 240,30',
     },

@@ -98,14 +98,14 @@ type Line = readonly (readonly [x: number, y: number])[];
 export const drawnPart = (place: Place, ...things: NodeSpec[]) =>
   node('drawn part', place, particles('sparkle', 'stars', { width: 200, height: 80, zIndex: 1 }), ...things);
 
-function penFor(line: Line, color: Color, leeway: number | undefined, judge: () => PartSpec<vantu_kel_level763>) {
+function penFor({ line, color, leeway, near }: Sketch, judge: () => PartSpec<vantu_kel_level763>) {
   const strokes = node('ink', {}, part(Drawing, { lineWidth: 14, lineColor: color }));
   const guide = node('guide', {}, part(Drawing, { lineWidth: 3 }));
   const pencil = picture('pencil', 'pencil', { ...square(0, 0, 130), anchorX: 0.1, anchorY: 0.1, active: false });
   return node(
     'pen',
     { width: 750, height: 960 },
-    part(MyPen, { level: judge, ink: strokes, guide, pencil, ...(leeway && { leeway }) }),
+    part(MyPen, { level: judge, ink: strokes, guide, pencil, ...(leeway && { leeway }), ...(near && { near }) }),
     ...line.map(([x, y], pointTag) => node(`point ${pointTag}`, { x, y }, part(MyPoint, { pointTag }))),
     guide,
     strokes,
@@ -128,6 +128,8 @@ interface Sketch {
   color: Color;
   /** For things that players draw as a whole outline. */
   leeway?: number;
+  /** For things whose place or size the picture leaves open. */
+  near?: number;
   pic1?: NodeSpec;
   pic2: NodeSpec;
   subject: NodeSpec;
@@ -140,10 +142,11 @@ interface Sketch {
   scene: NodeSpec[];
 }
 
-export function missingLine({ title, line, color, leeway, finale, mark, scene, ...fields }: Sketch) {
+export function missingLine(sketch: Sketch) {
+  const { title, line, color, leeway, near, finale, mark, scene, ...fields } = sketch;
   const drawing = node('drawing', {}, part(ClipPlayer, { clips: [clip('finale', { tracks: finale })] }), ...scene);
   const tip = invitation();
-  const pen = penFor(line, color, leeway, () => partOf(prefab.spec, vantu_kel_level763));
+  const pen = penFor(sketch, () => partOf(prefab.spec, vantu_kel_level763));
   const own = { ...fields, tip, finale: drawing, shanAudio: sound('magic') };
   const prefab: ReturnType<typeof level> = level(vantu_kel_level763, title, own, drawing, tip, pen, rightMark(mark));
   return prefab;

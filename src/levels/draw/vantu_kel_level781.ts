@@ -40,6 +40,7 @@ export default missingLine({
   line,
   color: '#F0483E',
   leeway: 85,
+  near: 58,
   pic1: prop,
   pic2: wheel,
   subject: cart,

@@ -39,6 +39,8 @@ export default missingLine({
   title: '硬币从哪儿放进去？',
   line,
   color: '#493222',
+  leeway: 110,
+  near: 75,
   pic1: sore,
   pic2: slot,
   subject: pig,

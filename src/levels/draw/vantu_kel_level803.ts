@@ -46,6 +46,7 @@ export default missingLine({
   line,
   color: '#F0483E',
   leeway: 130,
+  near: 75,
   pic2: helmet,
   subject: bicycle,
   hero: bear,

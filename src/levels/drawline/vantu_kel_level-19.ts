@@ -78,6 +78,8 @@ export class vantu_kel_level_19 extends DrawLineLevel {
 
 const FOOT_Y = -420;
 const PEG = { x: 150, y: -10 };
+/** Under each peg; it holds a line that was drawn only from one peg to the other. */
+const LEDGE = { width: 110, height: 22, offset: { x: 0, y: -37 } };
 const PERCH_Y = 215;
 const { block, disc, bothSides, outlined } = paint;
 const frame = painting('posts', {}, [
@@ -93,6 +95,8 @@ const pegs = [-PEG.x, PEG.x].map(x =>
     { x, y: PEG.y },
     part(Body, { kind: 'static' }),
     part(CircleCollider, { radius: 26, friction: 2 }),
+    part(BoxCollider, { ...LEDGE, friction: 2 }),
+    painting('ledge', LEDGE.offset, outlined(block(0, -LEDGE.height / 2, LEDGE.width, LEDGE.height, wood, 8))),
     painting('knob', {}, outlined(disc(0, 0, 52, coral), disc(0, 0, 14, white))),
   ),
 );

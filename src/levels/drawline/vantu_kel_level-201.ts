@@ -98,7 +98,7 @@ export default lineLevel(
   plank,
   hero,
   puddle,
-  terrain(groundUnder('-365,-330 -330,-425 -70,-425 -35,-330'), lands.pasture),
+  terrain(groundUnder('-365,-330 -330,-425 -70,-425 -35,-330'), { ...lands.pasture, plant: undefined }),
   hazard({ x: -400, y: PUDDLE.y - 30, width: 800, height: 70 }),
   ...bubbles,
   rightMark({ x: 240, y: 210 }),

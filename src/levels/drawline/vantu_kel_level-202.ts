@@ -1,6 +1,6 @@
 import { audio, type Node, needsAll, node, part, particles, type Sound, sound, tween } from '#engine';
 import { rightMark } from '#level';
-import { backWall, groundUnder, lands, lineLevel, PhysicsContact, restingOn, terrain } from '#lines';
+import { groundUnder, lands, lineLevel, PhysicsContact, restingOn, terrain } from '#lines';
 import { Body, CircleCollider } from '#physics';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { blue, coral, desert, paint, painting, white } from '#scenery';
@@ -59,7 +59,9 @@ export class vantu_kel_level_202 extends LineRule {
   }
 }
 
-const ROAD = `-360,0 -160,${EDGE_Y} -160,-430 -50,-430 -8,-175 8,-175 50,-430 160,-430 160,${EDGE_Y} 360,0`;
+const CHASM =
+  '-166,-190 -196,-240 -180,-320 -204,-430 -62,-430 -44,-330 -20,-300 -8,-175 8,-175 30,-250 26,-320 70,-430 176,-430 200,-340 172,-270 184,-200';
+const ROAD = `-360,0 -160,${EDGE_Y} ${CHASM} 160,${EDGE_Y} 360,0`;
 
 function skater(x: number, tag: number, board: typeof coral, look: FriendLook) {
   const figure = friend(look.animal, { ...look, holds: 'tropical-drink', shadow: false }, { y: 30 - WHEEL, size: 320 });
@@ -80,6 +82,12 @@ function skater(x: number, tag: number, board: typeof coral, look: FriendLook) {
   return { body, figure };
 }
 
+/** The far wall of the chasm, darker with every layer. */
+const depths = painting(
+  'depths',
+  {},
+  paint.times(4, i => paint.block(0, -430, 420, 230 - i * 55, paint.darker(lands.canyon.soil, 0.12 + i * 0.1))),
+);
 const fox = skater(-300, Tag.hero, coral, { animal: 'fox', wears: 'beachShirt', feels: 'happy' });
 const panda = skater(300, Tag.goal, blue, { animal: 'panda', wears: 'sportsKit', feels: 'happy', looks: 'left' });
 const eff = particles('clink', 'stars', { active: false }, { amount: 26 });
@@ -99,9 +107,9 @@ export default lineLevel(
     watchAt: { y: -330 },
   },
   desert({ variant: 1, time: 'dusk', horizon: -110 }),
-  backWall(`-160,${EDGE_Y - 20} 160,${EDGE_Y - 20} 160,-430 -160,-430`, lands.canyon),
+  depths,
   terrain(groundUnder(ROAD), lands.canyon),
-  hazard({ y: -425, width: 320, height: 20 }),
+  hazard({ y: -425, width: 420, height: 20 }),
   fox.body,
   panda.body,
   eff,

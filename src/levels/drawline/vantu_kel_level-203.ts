@@ -96,7 +96,7 @@ const hedgehog = friend(
 const frog = friend(
   'frog',
   { animal: 'frog', wears: 'swimRing', looks: 'left', feels: 'sweat' },
-  { x: 290, y: SAND_Y + 4, size: 380 },
+  { x: 265, y: SAND_Y + 4, size: 380 },
 );
 const bubbles = soapBubbles({ x: -40, y: 200 }, { x: 190, y: 130 });
 

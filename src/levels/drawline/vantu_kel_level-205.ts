@@ -70,6 +70,7 @@ export class vantu_kel_level_205 extends LineRule {
   protected celebrate() {
     this.stopHero();
     this.roleSp.picture = this.roleSpFrames[1]!;
+    this.magician.feel('happy');
     burst(this.node, 'confetti', this.hero.position);
   }
 

@@ -10,6 +10,8 @@ import { ManRescue, manLevel } from './kit/ManRescue';
 import { chute, waves } from './kit/props';
 
 const MOUTH = 1;
+/** A bather who has slid further from the middle than this has left the picture. */
+const IN_SIGHT = 400;
 
 /** The water slide ends in a very large mouth. */
 export class vantu_kel_level_57 extends ManRescue {
@@ -29,7 +31,15 @@ export class vantu_kel_level_57 extends ManRescue {
   protected celebrate() {
     this.shutMouth();
     this.figure.feel('laugh');
+    if (Math.abs(this.stone.node.x) > IN_SIGHT) this.paddleBack();
     tween(this.busStop).to(0.4, { scale: 1 }, backOut);
+  }
+
+  private paddleBack() {
+    const { stone } = this;
+    stone.enabled = false;
+    Object.assign(stone.node, { x: 480, y: SEA + 20, angle: 0 });
+    tween(stone.node).to(0.6, { x: 220 }, backOut);
   }
 
   private shutMouth() {

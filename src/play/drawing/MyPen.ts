@@ -10,9 +10,7 @@ const REFUSED = 1;
 const STEP = 8;
 /** A shorter stroke is a slip of the finger, and gets no verdict. */
 const SHORTEST = 60;
-/** How near the stroke must come to every point of the model line. */
-const NEAR = 45;
-/** A stroke of more than so many model lines is a scribble. There is room for drawing a thing's outline. */
+/** A stroke of more than so many model lines, plus the way out to the leeway and back, is a scribble. */
 const LONGEST = 3;
 const REFUSALS_BEFORE_GUIDE = 2;
 const GUIDE_GAP = 26;
@@ -38,6 +36,8 @@ export class MyPen extends Component {
   pencil!: Node;
   /** How far the stroke may stray from the model line. */
   leeway = 70;
+  /** How near the stroke must come to every point of the model line. */
+  near = 45;
   private model: Line = [];
   private stroke: Point[] = [];
   private refusals = 0;
@@ -88,8 +88,8 @@ export class MyPen extends Component {
   private followsModel() {
     const { stroke, model } = this;
     return (
-      lengthOf(stroke) <= LONGEST * lengthOf(model) &&
-      model.every(p => distanceTo(stroke, p) <= NEAR) &&
+      lengthOf(stroke) <= LONGEST * lengthOf(model) + 2 * this.leeway &&
+      model.every(p => distanceTo(stroke, p) <= this.near) &&
       stroke.every(p => distanceTo(model, p) <= this.leeway)
     );
   }
