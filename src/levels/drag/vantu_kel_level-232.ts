@@ -86,7 +86,7 @@ const cat = friend(
 );
 const waiting = saying(
   'waiting',
-  { x: -150, y: 270, width: 260, height: 140 },
+  { x: -150, y: 320, width: 260, height: 140 },
   { tail: -20, lean: -16 },
   picture('wish', 'hook', square(-50, 0, 96)),
   picture('hours', 'hourglass-done', square(54, 0, 92), swaying(10)),
