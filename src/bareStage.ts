@@ -3,6 +3,7 @@ import { Language } from './data/Language';
 import { after, bus, clock, instantiate, type Node, node, resources, shape, stage } from './engine';
 import { fitScreen } from './frame/fit/fitScreen';
 import { cream } from './play/scenery/palette';
+import { LOSSES } from './play/solving/watching';
 import { beginLevel, stageNamed } from './play/story/stages';
 
 const canvas = node('Canvas', {}, shape('ground', { width: 2000, height: 2000 }, { fill: cream }));
@@ -28,7 +29,7 @@ export async function playAlone(name: string, lang: string | null) {
     after(null, 0, place);
   };
   for (const name of ['game_success1', 'game_success2']) bus.on(name, () => console.info(name));
-  for (const name of ['game_success2', 'game_initLevel', 'onRestartBtn', 'story-lost'])
+  for (const name of ['game_success2', 'game_initLevel', ...LOSSES])
     bus.on(name, () => void clock.after(1000, replace));
   place();
 }

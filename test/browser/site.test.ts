@@ -56,6 +56,18 @@ test('the finished site plays, and sends no more than a phone should wait for', 
   expect(notices).toMatch(/pixi\.js.*planck.*Fluent Emoji.*SIL OPEN FONT LICENSE/s);
 });
 
+test('the solver, of which the build leaves parts out, holds a drawn roof over the calf', async () => {
+  const page = await (await newPlayer()).newPage();
+  await page.goto(`${site.address}?level=-346`);
+  await page.locator('#poster').waitFor({ state: 'detached', ...PATIENT });
+  const won = told(page, 'game_success1');
+  await page.mouse.move(87, 388);
+  await page.mouse.down();
+  await page.mouse.move(287, 388, { steps: 16 });
+  await page.mouse.up();
+  await won;
+});
+
 test('the office game is fetched only when the address asks for it, and brings its own texts', async () => {
   const fetched = (text: string) =>
     site.requests.some(path => path.endsWith('.js') && readFileSync(join(site.folder, path), 'utf8').includes(text));
