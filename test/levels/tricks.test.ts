@@ -37,6 +37,13 @@ test.each<[string, Prefab, Moves, wrongMarks: number, wins: boolean]>([
   ['meat that stays on the screen', dog, [drag('meat', { to: [280, -370] })], 1, false],
   ['meat over the right edge', dog, [drag('meat', { to: [300, -370] })], 0, true],
   ['two fingers above each other', cookie, [upright], 2, false],
+  [
+    'one finger rests, as Shift + click does, and one pulls',
+    cookie,
+    [press([-80, -220], 2), drag([60, -220], { by: [90, 0] })],
+    0,
+    true,
+  ],
   ['the count stops at zero', ducklings, [tap('minus'), repeat(9, tap('plus')), tap('confirm')], 0, true],
   ['a cloth lifted by 99 px', parrots, [swipe('cover 1', { by: [0, 99] })], 1, false],
   ['a cloth lifted by 101 px', parrots, [swipe('cover 1', { by: [0, 101] })], 0, true],

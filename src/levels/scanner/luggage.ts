@@ -4,6 +4,8 @@ import { judgedSquare, rim } from '../lens/glass';
 
 const { arc, block, curve, disc, line, outlined, row } = paint;
 const PANE = 210;
+/** How far the rim's grip sticks out; it can be held too. */
+const GRIP = 56;
 const BONE = '#BFF0FC';
 
 export interface Bag {
@@ -77,7 +79,7 @@ function xRayOf(bag: Bag): NodeSpec {
 export function scanner(at: Point, color: Color, bags: Bag[], hidden: NodeSpec[], below?: NodeSpec) {
   const roleParentNode1 = node('x-rays', { x: -at.x, y: -at.y }, ...bags.map(xRayOf), ...hidden);
   const glassRealRect = judgedSquare(PANE);
-  const glassBox1 = node('scanner', square(0, 0, PANE + 50), rim(PANE, color, 1));
+  const glassBox1 = node('scanner', square(0, 0, PANE + 2 * GRIP), rim(PANE, color, 1));
   // a drawn mask, unlike a rectangular one, lets the bags outside the pane take touches
   const pane = painting(
     'pane',
