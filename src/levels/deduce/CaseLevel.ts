@@ -1,8 +1,8 @@
 import { type Node, needs, needsAll, node, type Touch } from '#engine';
+import { playFinale } from '#finale';
 import { ClassicLevel, type WinTimes } from '#level';
 import { Friend } from '#puppet';
 import { type BubblePlace, converse, Dialogue, dialogue, selfTyping } from '#talk';
-import { Finale } from './finale';
 
 /** The win of the cases that leave a moment more to take in the reveal. */
 export const SLOW_WIN: WinTimes = { start: 0.5, before: 0.2, after: 2 };
@@ -23,7 +23,7 @@ export abstract class CaseLevel extends ClassicLevel {
   protected closeCase() {
     this.talk.active = false;
     this.punchLine.init();
-    for (const finale of this.node.getAll(Finale)) finale.play();
+    playFinale(this.node);
   }
 
   /** Marks a wrong move where the finger is; everybody shakes their head. */

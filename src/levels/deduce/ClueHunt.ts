@@ -11,10 +11,10 @@ import {
   type Touch,
   tween,
 } from '#engine';
+import { vanishesAtEnd } from '#finale';
 import { clicks, onTap } from '#gestures';
 import { Answer } from './Answer';
 import { drawRing, redRing } from './evidence';
-import { vanishesAtEnd } from './finale';
 import { ANSWERING, QuestionLevel, SEARCHING } from './QuestionLevel';
 
 /** A case in which every clue must be circled before the answer. */

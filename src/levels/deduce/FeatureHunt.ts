@@ -1,8 +1,8 @@
 import { backOut, Label, type Node, needs, node, type Place, tween } from '#engine';
+import { vanishesAtEnd } from '#finale';
 import { onTap } from '#gestures';
 import { ButtonLevel } from './ButtonLevel';
 import { redRing } from './evidence';
-import { vanishesAtEnd } from './finale';
 
 /** A case in which every telling feature must be circled before the answer. */
 export class vantu_kel_level_75 extends ButtonLevel {

@@ -1,6 +1,6 @@
 import { label, type Node, node, type Place, type Point, part, pic, picture, pop, Sprite, shape, tween } from '#engine';
+import { vanishesAtEnd } from '#finale';
 import { cream, ink, square, sun } from '#scenery';
-import { vanishesAtEnd } from './finale';
 
 const MAGNIFIER = 'magnifying-glass-tilted-left';
 const SECONDS_TO_CIRCLE = 0.4;

@@ -15,13 +15,13 @@ import {
   sound,
   tween,
 } from '#engine';
+import { endsUp, vanishesAtEnd } from '#finale';
 import { onTap } from '#gestures';
 import { level, popWrong, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { cream, guideHand, ink, mainPill, office, pressable, sky, square, veil, WINDOW, white } from '#scenery';
 import { repeat, tap, wait } from '#solving';
 import { CaseLevel, lines } from './CaseLevel';
-import { endsUp, vanishesAtEnd } from './finale';
 import { blankHead, eyePairs, hairs, muzzles } from './suspectFeatures';
 
 const OPTIONS = 4;

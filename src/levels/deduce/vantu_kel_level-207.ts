@@ -1,4 +1,5 @@
 import { audio, type Node, needs, node, picture, shape, tween } from '#engine';
+import { endsUp } from '#finale';
 import { listen } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
@@ -7,7 +8,6 @@ import { tap, wait } from '#solving';
 import { lettered } from './Answer';
 import { lines } from './CaseLevel';
 import { drawRing, evidenceTip, redRing } from './evidence';
-import { endsUp } from './finale';
 import { ANSWERING, QuestionLevel, SOLVED } from './QuestionLevel';
 
 /** Muddy prints with three toes cross the carpet. Take both suspects' footprints and compare. */

@@ -1,11 +1,11 @@
 import { audio, linear, type Node, needs, node, picture, pop, sound, tween } from '#engine';
+import { endsUp } from '#finale';
 import { distanceBetween, draggable, onTap } from '#gestures';
 import { level, rightMark, type WrongForm } from '#level';
 import { Friend, friend } from '#puppet';
 import { forest, glow, groundShadow, square, WINDOW } from '#scenery';
 import { drag, tap } from '#solving';
 import { CaseLevel, lines } from './CaseLevel';
-import { endsUp } from './finale';
 
 const UNCOVERED_AT = 150;
 

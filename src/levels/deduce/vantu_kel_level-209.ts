@@ -1,11 +1,11 @@
 import { audio, bounceOut, type Node, node, part, picture, type Sound, sound, tween } from '#engine';
+import { endsUp, Finale } from '#finale';
 import { onSwipe, onTap, shake } from '#gestures';
 import { level, rightMark, type WrongForm } from '#level';
 import { friend } from '#puppet';
 import { farm, shadowed, square, swaying, WINDOW } from '#scenery';
 import { swipe, tap } from '#solving';
 import { CaseLevel, lines } from './CaseLevel';
-import { endsUp, Finale } from './finale';
 
 /** The dog who accuses the other has the bone behind his own back. */
 export class vantu_kel_level_209 extends CaseLevel {

@@ -1,11 +1,11 @@
 import { audio, type Node, type NodeSpec, needsAll, node, picture, type Sound, sound, tween } from '#engine';
+import { endsUp } from '#finale';
 import { onTap, shake } from '#gestures';
 import { level, rightMark, type WrongForm } from '#level';
 import { type Animal, animals, dot, Friend, friend, inked, mirrored, oval, patterned } from '#puppet';
 import { counter, groundShadow, shop, square, sun, WINDOW } from '#scenery';
 import { repeat, tap, wait } from '#solving';
 import { CaseLevel, lines } from './CaseLevel';
-import { endsUp } from './finale';
 
 const THIEF = 0;
 /** After so many taps the rest of a bag's things come out by themselves. */

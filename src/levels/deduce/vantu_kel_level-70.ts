@@ -1,4 +1,5 @@
 import { audio, Label, type Node, needs, needsAll, node, picture, pop, tween } from '#engine';
+import { endsUp } from '#finale';
 import { clicks } from '#gestures';
 import { level, rightMark } from '#level';
 import { animals, Friend, friend, hatPicture, headPicture } from '#puppet';
@@ -7,7 +8,6 @@ import { shown, tap, wait, when } from '#solving';
 import { option } from './Answer';
 import { lines } from './CaseLevel';
 import { clueCounter, evidenceTip } from './evidence';
-import { endsUp } from './finale';
 import { ANSWERING, QuestionLevel, SEARCHING } from './QuestionLevel';
 
 /** Two sheep claim one lion; the photo in the marriage booklet settles it. */

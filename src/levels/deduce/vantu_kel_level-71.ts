@@ -1,4 +1,5 @@
 import { audio, backOut, label, type Node, type NodeSpec, needs, node, picture, pop, sound, tween } from '#engine';
+import { appearsAtEnd, endsUp, vanishesAtEnd } from '#finale';
 import { onTap } from '#gestures';
 import { level, rightMark } from '#level';
 import {
@@ -20,7 +21,6 @@ import { tap, wait } from '#solving';
 import { answerButtons, ButtonLevel } from './ButtonLevel';
 import { lines } from './CaseLevel';
 import { evidenceTip } from './evidence';
-import { appearsAtEnd, endsUp, vanishesAtEnd } from './finale';
 
 /** Three kangaroos wait for their babies, but one pouch holds a pillow. */
 export class vantu_kel_level_71 extends ButtonLevel {

@@ -1,11 +1,11 @@
 import { audio, burst, type Node, node, picture, pop, sound, tween } from '#engine';
+import { appearsAtEnd, endsUp } from '#finale';
 import { draggable, slider } from '#gestures';
 import { level, rightMark } from '#level';
 import { type FriendLook, friend } from '#puppet';
 import { beckoning, groundShadow, park, square, standingAt, veil } from '#scenery';
 import { drag } from '#solving';
 import { CaseLevel, lines, SLOW_WIN } from './CaseLevel';
-import { appearsAtEnd, endsUp } from './finale';
 
 const SUN = { highest: 239.438, dusk: 119.044, set: -143.103 };
 const MOON_HIGH = 208.785;

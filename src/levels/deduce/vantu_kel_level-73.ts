@@ -1,11 +1,11 @@
 import { audio, burst, type Node, needs, picture, sound, tween } from '#engine';
+import { appearsAtEnd, endsUp } from '#finale';
 import { onTap } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { lilac, papered, square, standingAt, swaying } from '#scenery';
 import { tap } from '#solving';
 import { CaseLevel, lines } from './CaseLevel';
-import { appearsAtEnd, endsUp } from './finale';
 
 /** One princess's gown lasts only until midnight, and the clock is nearly there. */
 export class vantu_kel_level_73 extends CaseLevel {

@@ -1,3 +1,4 @@
+import { endsUp } from '#finale';
 import { level, rightMark } from '#level';
 import { type Animal, animals, dot, friend, inked, mirrored, type OwnAnimalLook, tails, tube } from '#puppet';
 import { blue, coral, leaf, shop, square } from '#scenery';
@@ -6,7 +7,6 @@ import { answerButtons } from './ButtonLevel';
 import { lines } from './CaseLevel';
 import { clueCounter, evidenceTip } from './evidence';
 import { feature, vantu_kel_level_75 } from './FeatureHunt';
-import { endsUp } from './finale';
 
 type Trait = 'ear' | 'glasses' | 'freckles' | 'curl';
 

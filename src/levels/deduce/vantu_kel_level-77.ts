@@ -1,4 +1,5 @@
 import { audio, cubicIn, node, part, picture, pop, sound, tween } from '#engine';
+import { appearsAtEnd, endsUp, Finale } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { breathing, groundShadow, meadow, square, standingAt, swaying } from '#scenery';
@@ -7,7 +8,6 @@ import { answerButtons } from './ButtonLevel';
 import { lines } from './CaseLevel';
 import { clueCounter, evidenceTip } from './evidence';
 import { feature, vantu_kel_level_75 } from './FeatureHunt';
-import { appearsAtEnd, endsUp, Finale } from './finale';
 
 const OUT_OF_SIGHT = 700;
 

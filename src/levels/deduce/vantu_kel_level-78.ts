@@ -1,4 +1,5 @@
 import { node, picture } from '#engine';
+import { endsUp } from '#finale';
 import { level, rightMark } from '#level';
 import { type FriendLook, friend } from '#puppet';
 import { papered, shadowed, square, standingAt, swaying } from '#scenery';
@@ -7,7 +8,6 @@ import { lettered } from './Answer';
 import { lines, SLOW_WIN } from './CaseLevel';
 import { ClueHunt, clue } from './ClueHunt';
 import { clueCounter, evidenceTip, note } from './evidence';
-import { endsUp } from './finale';
 
 const caller = (name: string, x: number, look: FriendLook, ending = endsUp('surprise')) =>
   friend(name, look, { x, y: -395, size: 290 }, ending);

@@ -1,4 +1,5 @@
 import { audio, bounceOut, type Color, label, type Node, node, part, picture, pop, shape, sound, tween } from '#engine';
+import { endsUp, Finale } from '#finale';
 import { onTap } from '#gestures';
 import { level, rightMark } from '#level';
 import { accessoryPicture, friend } from '#puppet';
@@ -7,7 +8,6 @@ import { tap, wait } from '#solving';
 import { answerButtons, ButtonLevel } from './ButtonLevel';
 import { lines } from './CaseLevel';
 import { evidenceTip } from './evidence';
-import { endsUp, Finale } from './finale';
 
 const BOUNCES = [1.6, 0.4, 1.4, 0.6, 1.2, 0.8, 1.1, 0.9, 1];
 

@@ -1,4 +1,5 @@
 import { node, part, picture, tween } from '#engine';
+import { appearsAtEnd, endsUp, Finale, vanishesAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { breathing, snow, square } from '#scenery';
@@ -7,7 +8,6 @@ import { option } from './Answer';
 import { lines } from './CaseLevel';
 import { ClueHunt, clue } from './ClueHunt';
 import { clueCounter, evidenceTip, note } from './evidence';
-import { appearsAtEnd, endsUp, Finale, vanishesAtEnd } from './finale';
 
 class LeapsOut extends Finale {
   play() {

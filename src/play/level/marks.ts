@@ -36,6 +36,16 @@ export function showRight(level: Component, mark: Node, sound: Sound | undefined
   times.start > 0 ? level.after(times.start, appear) : appear();
 }
 
+/** Ends an `open` win: the end picture fades in, stays for `hold` seconds, then "game_success2" goes out. */
+export function closeWithPicture(picture: Node, hold: number) {
+  tween(picture)
+    .show()
+    .wait(0.2)
+    .to(0.7, { opacity: 255 })
+    .wait(hold)
+    .call(() => bus.emit('game_success2'));
+}
+
 interface WrongPop {
   /** A position in the mark's parent; without one the mark shows where it stands. */
   at?: Point;

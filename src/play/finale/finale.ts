@@ -1,9 +1,16 @@
-import { backOut, Component, type Picture, part, pic, tween } from '#engine';
-import { type ActionWord, Friend, type Mood } from '#puppet';
+import { backOut, Component, type Node, type Picture, part, pic, tween } from '#engine';
+import type { ActionWord } from '../puppet/actions';
+import { Friend } from '../puppet/Friend';
+import type { Mood } from '../puppet/moods';
 
-/** Something that its node does when the case is solved. */
+/** Something that its node does when the level is solved. */
 export abstract class Finale extends Component {
   abstract play(): void;
+}
+
+/** Plays every finale in a level's scene. */
+export function playFinale(root: Node) {
+  for (const finale of root.getAll(Finale)) finale.play();
 }
 
 class Reaction extends Finale {
