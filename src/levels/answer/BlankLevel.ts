@@ -1,0 +1,86 @@
+import { audio, type Node, type Place, type Point, picture, sound, tween } from '#engine';
+import { playFinale } from '#finale';
+import { type DragRules, draggable, squash } from '#gestures';
+import { ClassicLevel, type WinTimes } from '#level';
+import { drawn } from '#puppet';
+import { ink, sun } from '#scenery';
+
+const GLIDE_SECONDS = 0.2;
+export const SLOW_WIN: WinTimes = { start: 0.5, before: 0.2, after: 2 };
+
+interface BlankRules extends DragRules {
+  /** The blank that would take the item where it lies now. */
+  blank: () => Node | undefined;
+  /** The item was let go, over a blank or not. It stays where it is. */
+  dropped?: (blank: Node | undefined) => void;
+}
+
+/** A level in which the player drags items into blanks. Items and blanks share one coordinate space. */
+export abstract class BlankLevel extends ClassicLevel {
+  override gameRight(alongside?: () => void) {
+    super.gameRight(() => {
+      playFinale(this.node);
+      alongside?.();
+    });
+  }
+
+  /** Lets one finger drag an item; the blank that would take it lights up meanwhile. */
+  protected offer(item: Node, { blank, dropped, move, ...rules }: BlankRules) {
+    let restore = () => {};
+    const light = (lit?: Node) => {
+      restore();
+      restore = () => {};
+      if (!lit) return;
+      const { color } = lit;
+      lit.color = sun;
+      restore = () => void (lit.color = color);
+    };
+    item.on('end', () => light(), this);
+    item.on('cancel', () => light(), this);
+    return draggable(this, item, {
+      oneFinger: true,
+      oneAtATime: true,
+      hearsCancel: false,
+      home: false,
+      move: (touch, way) => {
+        light(blank());
+        move?.(touch, way);
+      },
+      miss: () => dropped?.(blank()),
+      ...rules,
+    });
+  }
+}
+
+/** True when the item's position lies strictly inside the blank's rectangle. */
+export const isInside = (item: Point, blank: Node) =>
+  Math.abs(item.x - blank.x) < blank.width / 2 && Math.abs(item.y - blank.y) < blank.height / 2;
+
+/** Moves an item at constant speed; unlike the way home of a drag, a touch doesn't interrupt it. */
+export function glide(item: Node, { x, y }: Point, arrived = () => {}, seconds = GLIDE_SECONDS) {
+  item.stopTweens();
+  item.scale = 1;
+  tween(item).to(seconds, { x, y }).call(arrived);
+}
+
+/** The click and bounce of an item that has reached its blank. */
+export function land(item: Node) {
+  audio.effect(sound('pop'));
+  squash(item);
+}
+
+export const snapInto = (item: Node, blank: Point, arrived = () => {}) =>
+  glide(item, blank, () => {
+    land(item);
+    arrived();
+  });
+
+export const startPositions = (items: readonly Node[]) => new Map(items.map(item => [item, item.position]));
+
+/** A white box with a dashed edge. */
+export function blankBox(name: string, place: Place) {
+  const { width = 150, height = 150 } = place;
+  const edge = `stroke="${ink}" stroke-width="5" stroke-dasharray="14 12" stroke-linecap="round"`;
+  const box = () => `<rect x="3" y="3" width="${width - 6}" height="${height - 6}" rx="22" fill="#FFFFFF" ${edge}/>`;
+  return picture(name, drawn(`blank ${width}x${height}`, [0, 0, width, height], box), { ...place, width, height });
+}

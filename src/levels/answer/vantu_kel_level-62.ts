@@ -1,0 +1,43 @@
+import { node, picture } from '#engine';
+import { appearsAtEnd, endsUp } from '#finale';
+import { level, rightMark } from '#level';
+import { friend } from '#puppet';
+import { counter, leaf, shop, square, white } from '#scenery';
+import { drag, wait } from '#solving';
+import { answerBox, digitTiles, sumBoard, sumLine, total, vantu_kel_level_62 } from './sums';
+
+const chalk = { color: white };
+const box = answerBox();
+const tiles = digitTiles([7, 5, 4, 6], 5);
+const grocer = { animal: 'hippo', wears: 'apron', color: leaf, does: 'think', reacts: true } as const;
+// The strawberry that the last line lacks turns up on the customer's spines.
+const loot = node('loot', { y: 95, scale: 0 }, appearsAtEnd(), picture('berry', 'strawberry', square(0, 0, 190)));
+const customer = friend(
+  'customer',
+  { animal: 'hedgehog', wears: 'stripedJumper', feels: 'whistle', looks: 'left', carries: { head: loot } },
+  { x: 200, y: -430, size: 370 },
+  endsUp('blush', 'shrug'),
+);
+
+export default level(
+  vantu_kel_level_62,
+  '算一算。',
+  { itemRootNode: tiles, ...box },
+  shop({ variant: 2 }),
+  ...sumBoard('#4E8069'),
+  sumLine(0, ['red-apple', '+', 'red-apple', '='], chalk),
+  total(0, 6, chalk),
+  sumLine(1, ['red-apple', '+', ['strawberry', 'strawberry'], '='], chalk),
+  total(1, 7, chalk),
+  sumLine(2, ['strawberry', '+', 'red-apple', '='], chalk),
+  box.containerNode,
+  box.doubtNode,
+  friend('grocer', grocer, { x: -190, y: -460, size: 450 }),
+  customer,
+  counter({ y: -335, depth: 150 }),
+  tiles,
+  rightMark({ x: 10, y: -150 }),
+);
+
+export const solve = [drag('rightItem', { to: 'box' })];
+export const wrong = [drag('tiles/7', { to: 'box' }), wait(0.3)];

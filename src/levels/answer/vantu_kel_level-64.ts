@@ -1,0 +1,80 @@
+import { type Node, node, picture, shape } from '#engine';
+import { appearsAtEnd, endsUp } from '#finale';
+import { level, rightMark } from '#level';
+import { friend } from '#puppet';
+import { beach, counter, groundShadow, ink, pink, sky, square, sun, white } from '#scenery';
+import { drag, wait } from '#solving';
+import { blankBox, isInside, snapInto } from './BlankLevel';
+import { digitTiles, LINES, LOOSE_DIGIT, SumLevel, sumBoard, sumLine, tint, total } from './sums';
+
+/** The answer has two digits, and multiplication goes first. */
+export class vantu_kel_level_64 extends SumLevel {
+  /** The tens box and the units box. */
+  containerNode!: Node[];
+  /** A box stays taken by a tile that is dragged out again, so one tile can fill both. */
+  private pairNode: (Node | null)[] = [null, null];
+
+  protected boxUnder(tile: Node) {
+    return this.containerNode.find((box, i) => !this.pairNode[i] && isInside(tile, box));
+  }
+
+  protected touchEnd(tile: Node, box: Node) {
+    this.pairNode[this.containerNode.indexOf(box)] = tile;
+    snapInto(tile, box, () => tint(tile, white));
+    const [tens, units] = this.pairNode;
+    if (!tens || !units) return;
+    if (tens.name === '1' && units.name === '5') return this.winOnce();
+    this.gameState = 2;
+    this.sendBack(tens, () => tint(tens, LOOSE_DIGIT));
+    this.sendBack(units, () => {
+      tint(units, LOOSE_DIGIT);
+      this.refuse({ x: TOTALS, y: LINES[2] }, () => void (this.pairNode = [null, null]));
+    });
+  }
+}
+
+const TOTALS = 212;
+const recipe = { right: 88, size: 82 };
+const boxes = ['tens', 'units'].map((name, i) =>
+  blankBox(name, { x: TOTALS - 61 + i * 122, y: LINES[2], width: 118, height: 130 }),
+);
+const tiles = digitTiles([1, 2, 5, 0, 7]);
+const prioritySeat = node(
+  'priority seat',
+  { x: -76, y: LINES[2], scale: 0 },
+  appearsAtEnd(),
+  shape('cushion', { width: 240, height: 112 }, { fill: sun, line: ink, radius: 40 }),
+  picture('crown', 'crown', square(0, 62, 64)),
+);
+const seller = { animal: 'koala', wears: 'beachShirt', hat: 'straw', does: 'think', reacts: true } as const;
+const taster = friend(
+  'taster',
+  { animal: 'frog', wears: 'sundress', color: pink, feels: 'sick', holds: 'lemon', looks: 'left' },
+  { x: 205, y: -425, size: 400 },
+  endsUp('yum', 'stand', 'tropical-drink'),
+);
+
+export default level(
+  vantu_kel_level_64,
+  '算一算。',
+  { itemRootNode: tiles, containerNode: boxes },
+  beach({ variant: 1, horizon: -170, bare: true }),
+  ...sumBoard('#FFEDF0', -340),
+  prioritySeat,
+  sumLine(0, ['strawberry', '+', 'strawberry', '='], recipe),
+  total(0, 10, { x: TOTALS }),
+  sumLine(1, ['strawberry', '+', 'lemon', '='], recipe),
+  total(1, 7, { x: TOTALS }),
+  sumLine(2, ['strawberry', '+', 'strawberry', '×', 'lemon', '='], recipe),
+  ...boxes,
+  friend('seller', seller, { x: -205, y: -425, size: 390 }),
+  taster,
+  counter({ y: -305, depth: 180, top: sky, front: white }),
+  groundShadow(0, -335, 140),
+  picture('jug', 'lemonade-jug', { y: -245, scale: 0.9 }),
+  tiles,
+  rightMark({ y: -70 }),
+);
+
+export const solve = [drag('tiles/1', { to: 'tens' }), drag('tiles/5', { to: 'units' })];
+export const wrong = [drag('tiles/2', { to: 'tens' }), drag('tiles/0', { to: 'units' }), wait(0.3)];

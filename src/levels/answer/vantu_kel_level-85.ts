@@ -1,0 +1,99 @@
+import { label, type Node, node, type Point, picture, shape } from '#engine';
+import { appearsAtEnd, vanishesAtEnd } from '#finale';
+import { level, rightMark } from '#level';
+import { friend } from '#puppet';
+import { breathing, coral, counter, cream, groundShadow, ink, square, street, swaying, white, wood } from '#scenery';
+import { drag, wait } from '#solving';
+import { BlankLevel, blankBox, glide, isInside, SLOW_WIN, snapInto, startPositions } from './BlankLevel';
+
+/** Two pictures spell the word on the menu. The sausage in its bun is a decoy. */
+export class vantu_kel_level_85 extends BlankLevel {
+  goodsRootNode!: Node;
+  containerNode!: Node[];
+  protected override winTimes = SLOW_WIN;
+  private itemStartPos = new Map<Node, Point>();
+  private pairNode: (Node | null)[] = [null, null];
+
+  onLoad() {
+    this.itemStartPos = startPositions(this.goodsRootNode.children);
+    for (const item of this.goodsRootNode.children) {
+      this.offer(item, { when: () => !this.pairNode.includes(item), blank: () => this.freeSlotUnder(item) });
+      // a lift is judged even while a wrong pair returns, which starts that return again
+      this.oneFinger(item, { end: () => this.gameState !== 1 && this.touchEnd(item) });
+    }
+  }
+
+  private freeSlotUnder(item: Node) {
+    return this.containerNode.find((slot, i) => !this.pairNode[i] && isInside(item, slot));
+  }
+
+  private touchEnd(item: Node) {
+    const slot = this.freeSlotUnder(item);
+    if (slot) {
+      this.pairNode[this.containerNode.indexOf(slot)] = item;
+      snapInto(item, slot);
+    }
+    const [first, second] = this.pairNode;
+    if (!first || !second) return;
+    if (first.name === '0' && second.name === '1') return this.winOnce();
+    this.gameState = 2;
+    glide(first, this.itemStartPos.get(first)!);
+    glide(second, this.itemStartPos.get(second)!, () => this.gameError(MARK, { grown: () => this.reopen() }));
+  }
+
+  private reopen() {
+    if (this.gameState === 1) return;
+    this.gameState = 0;
+    this.pairNode = [null, null];
+  }
+}
+
+const MENU = 120;
+const MARK = { x: MENU, y: 296 };
+const slots = [-92, 92].map((x, i) => blankBox(`slot ${i}`, square(MENU + x, 296, 160)));
+const emojis = [
+  ['2', 'cat-face'],
+  ['0', 'fire'],
+  ['3', 'snowflake'],
+  ['1', 'dog-face'],
+  ['4', 'hot-dog'],
+] as const;
+const badge = { form: 'circle', fill: cream, line: ink } as const;
+const goods = node(
+  'goods',
+  {},
+  ...emojis.map(([name, icon], i) =>
+    shape(name, square(i * 142 - 284, -375, 132), badge, picture('emoji', icon, square(0, 2, 94))),
+  ),
+);
+const hotDog = node(
+  'hot dog',
+  { x: MENU, y: -210, scale: 0 },
+  appearsAtEnd(),
+  picture('tail', 'sausage-tail', { x: -150, y: 50, anchorX: 0.75, anchorY: 0.14 }, swaying(22, 0.3)),
+  picture('sausage dog', 'sausage-dog', { x: 10, anchorY: 0.05 }, breathing(0.4)),
+);
+const cook = { animal: 'tiger', wears: 'apron', color: coral, hat: 'chef', does: 'think', reacts: true } as const;
+
+export default level(
+  vantu_kel_level_85,
+  '用表情符号匹配下方的单词。',
+  { goodsRootNode: goods, containerNode: slots },
+  street({ variant: 3, horizon: -90, sunless: true }),
+  ...[-185, 185].map(x => shape('post', { x: MENU + x, y: 0, width: 28, height: 340 }, { fill: wood, line: ink })),
+  friend('cook', cook, { x: -228, y: -250, size: 470 }),
+  counter({ y: -150, depth: 320, front: white }),
+  shape('menu', { x: MENU, y: 256, width: 430, height: 290 }, { fill: coral, line: ink, radius: 36 }),
+  label('word', '热狗', { x: MENU, y: 164, color: white }, { size: 68, outline: { color: ink, width: 6 } }),
+  ...slots,
+  groundShadow(MENU, -268, 400),
+  picture('bun', 'bun-back', { x: MENU, y: -205 }),
+  node('order', { x: MENU, y: -60 }, vanishesAtEnd(), picture('question', 'white-question-mark', square(0, 0, 110))),
+  hotDog,
+  picture('bun front', 'bun-front', { x: MENU, y: -222 }),
+  goods,
+  rightMark({ x: 50, y: 15 }),
+);
+
+export const solve = [drag('goods/0', { to: 'slot 0' }), drag('goods/1', { to: 'slot 1' })];
+export const wrong = [drag('goods/1', { to: 'slot 0' }), drag('goods/0', { to: 'slot 1' }), wait(0.3)];

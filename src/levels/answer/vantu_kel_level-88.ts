@@ -1,0 +1,88 @@
+import { label, type Node, needsAll, node, picture, shape } from '#engine';
+import { level, rightMark } from '#level';
+import { Friend, type FriendLook, friend } from '#puppet';
+import { coral, ink, leaf, lilac, papered, pink, sky, square, sun, wood } from '#scenery';
+import { drag } from '#solving';
+import { BlankLevel, blankBox, isInside, SLOW_WIN, snapInto } from './BlankLevel';
+
+/** Every decade gets its computer. In the end all four owners stare at a phone. */
+export class vantu_kel_level_88 extends BlankLevel {
+  /** Holds the computers, each named by the index of its slot. */
+  goodsRootNode!: Node;
+  containerNode!: Node[];
+  owners = needsAll(Friend);
+  protected override winTimes = SLOW_WIN;
+  private readonly pairNode: (Node | null)[] = [null, null, null, null];
+
+  onLoad() {
+    for (const item of this.goodsRootNode.children) {
+      this.offer(item, {
+        when: () => !this.pairNode.includes(item),
+        blank: () => this.containerNode.find((slot, i) => !this.pairNode[i] && isInside(item, slot)),
+        dropped: slot => slot && this.present(item, this.containerNode.indexOf(slot)),
+      });
+    }
+  }
+
+  private present(item: Node, decade: number) {
+    const owner = this.owners[decade]!;
+    if (Number(item.name) !== decade) return void owner.refuse('bored');
+    this.pairNode[decade] = item;
+    snapInto(item, this.containerNode[decade]!, () => void (item.index = 0));
+    owner.feel('love').act('dance');
+    if (this.pairNode.every(Boolean)) this.winOnce(() => this.handOutPhones());
+  }
+
+  private handOutPhones() {
+    for (const owner of this.owners) owner.act('stand').feel('amazed').poseHands('phone');
+  }
+}
+
+const xOf = (i: number) => i * 178 - 267;
+const decades = [
+  ["80'S", pink, { animal: 'lion', wears: 'tracksuit', color: pink, hat: 'headband' }],
+  ["90'S", leaf, { animal: 'dog', wears: 'checkedShirt', hat: 'peaked' }],
+  ["00'S", sky, { animal: 'panda', wears: 'shirtAndTie', hat: 'headphones', looks: 'left' }],
+  ["2010'S", sun, { animal: 'fox', color: lilac, hat: 'beanie', hatColor: coral, looks: 'left' }],
+] as const satisfies [string, string, FriendLook][];
+const slots = decades.map((_, i) => blankBox(`slot ${i}`, { x: xOf(i), y: 245, width: 168, height: 180 }));
+const owners = decades.map(([, , look], i) => friend(`owner ${i}`, look, { x: xOf(i), y: -250, size: 320 }));
+const plaques = decades.map(([words, fill], i) =>
+  shape(
+    'plaque',
+    { x: xOf(i), y: 378, width: 164, height: 66 },
+    { fill, line: ink, radius: 20 },
+    label('decade', words, {}, { size: 40 }),
+  ),
+);
+const computers = [
+  ['2', 'laptop', 150],
+  ['0', 'eighties-computer', 160],
+  ['3', 'mobile-phone', 104],
+  ['1', 'nineties-computer', 150],
+] as const;
+const TROLLEY = -450;
+const goods = node(
+  'goods',
+  {},
+  ...computers.map(([name, icon, size], i) => picture(name, icon, square(xOf(i), TROLLEY + size * 0.47, size))),
+);
+const plank = (y: number) => shape('plank', { y, width: 736, height: 30 }, { fill: wood, line: ink, radius: 12 });
+const wheel = (x: number) => shape('wheel', square(x, TROLLEY - 40, 46), { form: 'circle', fill: coral, line: ink });
+
+export default level(
+  vantu_kel_level_88,
+  '电脑的进化。',
+  { goodsRootNode: goods, containerNode: slots, owners },
+  papered({ variant: 2, tone: 'blue', horizon: -150 }),
+  ...plaques,
+  plank(140),
+  ...slots,
+  ...owners,
+  ...[-290, 290].map(wheel),
+  plank(TROLLEY - 12),
+  goods,
+  rightMark({ y: -350 }),
+);
+
+export const solve = decades.map((_, i) => drag(`goods/${i}`, { to: `slot ${i}` }));

@@ -1,0 +1,40 @@
+import { picture } from '#engine';
+import { endsUp } from '#finale';
+import { level, rightMark } from '#level';
+import { friend } from '#puppet';
+import { forest, square } from '#scenery';
+import { hiding, vantu_kel_level_65 } from './HiddenThings';
+
+const loot = hiding(
+  ['bell', -252, 322, 68, 12],
+  ['kite', 172, 268, 100, 20],
+  ['glasses', -140, -218, 84, -10],
+  ['cookie', 296, -190, 72, 0],
+  ['billed-cap', 196, -66, 80, -14],
+);
+const onlooker = friend(
+  'monkey',
+  { animal: 'monkey', wears: 'tshirt', feels: 'whistle' },
+  { x: 40, y: -95, size: 300 },
+  endsUp('blush', 'shrug'),
+);
+
+export default level(
+  vantu_kel_level_65,
+  '找到隐藏物品。',
+  { ...loot.fields, onlooker },
+  forest({ variant: 0, horizon: 0, bare: true }),
+  picture('jungle', 'jungle-clearing', { y: 20 }),
+  picture('parrot', 'parrot', square(-130, 160, 110)),
+  picture('snail', 'snail', square(10, -170, 76)),
+  onlooker,
+  ...loot.things,
+  picture('covers', 'jungle-clearing-front', { y: 20 }),
+  picture('flower', 'hibiscus', square(305, 290, 74)),
+  picture('mushroom', 'mushroom', square(-170, -70, 80)),
+  picture('lotus', 'lotus', square(-290, -245, 70)),
+  ...loot.front,
+  rightMark({ x: -140, y: 30 }),
+);
+
+export const solve = loot.solve;

@@ -1,0 +1,103 @@
+import { audio, burst, type Color, type Node, type NodeSpec, type Point, picture, shape, tween } from '#engine';
+import { playFinale } from '#finale';
+import { draggable, squash, standsIn } from '#gestures';
+import { ClassicLevel } from '#level';
+import { ink, square } from '#scenery';
+import { drag } from '#solving';
+
+/** Things of two kinds go into two frames; which kind gets which frame is up to the player. */
+export class vantu_kel_level_67 extends ClassicLevel {
+  frame1!: Node;
+  frame2!: Node;
+  frameArr1!: Node[];
+  frameArr2!: Node[];
+  /** The scenery of each kind; at the win it fills the frame that the kind got. */
+  habitats!: Node[];
+
+  onLoad() {
+    for (const item of [...this.frameArr1, ...this.frameArr2]) {
+      draggable(this, item, {
+        home: false,
+        start: () => void (item.index = this.node.children.length),
+        miss: () => this.onTouchEnd(item),
+      });
+    }
+  }
+
+  private onTouchEnd(item: Node) {
+    audio.effect(this.buttonSound);
+    squash(item);
+    this.checkWin();
+  }
+
+  private checkWin() {
+    const [first, second] = [this.frameOf(this.frameArr1), this.frameOf(this.frameArr2)];
+    if (first && second && first !== second) this.winOnce(() => this.moveIn([first, second]));
+  }
+
+  /** The frame that holds all these items, while the other one holds none of them. */
+  private frameOf(items: Node[]) {
+    const [frame, other] = [this.frame1, this.frame2].filter(each => items.some(item => standsIn(item, each)));
+    return frame && !other && items.every(item => standsIn(item, frame)) ? frame : undefined;
+  }
+
+  private moveIn(frames: Node[]) {
+    playFinale(this.node);
+    for (const [kind, items] of [this.frameArr1, this.frameArr2].entries()) {
+      const [frame, habitat] = [frames[kind]!, this.habitats[kind]!];
+      habitat.position = frame.position;
+      tween(habitat).to(0.3, { opacity: 255 });
+      burst(this.node, 'stars', frame.position);
+      for (const [i, item] of items.entries()) {
+        tween(item)
+          .to(0.25, seatIn(frame, i))
+          .wait(i * 0.06)
+          .jump(1.2, { x: 0, y: 0 }, 18, 3);
+      }
+    }
+  }
+}
+
+const FRAMES = [-180, 180].map(x => ({ x, y: 130 }));
+const SEATS = [
+  [-75, 120],
+  [75, 120],
+  [-100, 0],
+  [100, 0],
+  [-75, -120],
+  [75, -120],
+  [0, 0],
+] as const;
+const seatIn = (frame: Point, seat: number) => ({ x: frame.x + SEATS[seat]![0], y: frame.y + SEATS[seat]![1] });
+
+type Thing = readonly [name: string, picture: string, kind: 0 | 1];
+
+interface Sorting {
+  things: readonly Thing[];
+  /** Where each thing lies at first. */
+  placeOf: (index: number) => Point;
+  habitats: [string, string];
+  /** The colour of the two frames while they are empty. */
+  fill: Color;
+}
+
+/** The fields, the nodes and the solution of a sorting level. */
+export function sorting({ things, placeOf, habitats: scenery, fill }: Sorting) {
+  const frames = FRAMES.map((at, i) =>
+    shape(`frame${i + 1}`, { ...at, width: 330, height: 400 }, { fill, line: ink, radius: 14 }),
+  );
+  const habitats = scenery.map(name => picture('habitat', name, { opacity: 0 }));
+  const items = things.map(([name, icon], i) => picture(name, icon, square(placeOf(i).x, placeOf(i).y, 104)));
+  const kinds: NodeSpec[][] = [0, 1].map(kind => items.filter((_, i) => things[i]![2] === kind));
+  const solve = kinds.flatMap((all, kind) =>
+    all.map(({ name }, i) => {
+      const { x, y } = seatIn(FRAMES[kind]!, i);
+      return drag(name, { to: [x, y] });
+    }),
+  );
+  return {
+    fields: { frame1: frames[0]!, frame2: frames[1]!, frameArr1: kinds[0]!, frameArr2: kinds[1]!, habitats },
+    nodes: [...frames, ...habitats, ...items],
+    solve,
+  };
+}
