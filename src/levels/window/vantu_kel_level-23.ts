@@ -1,23 +1,9 @@
 import { standingFrame } from '#artwork';
-import { Mask, type NodeSpec, node, type Point, part, picture } from '#engine';
+import { node, part, picture } from '#engine';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
-import {
-  beckoning,
-  blue,
-  coral,
-  FloatEffect,
-  glow,
-  ink,
-  leaf,
-  paint,
-  painting,
-  papered,
-  square,
-  sun,
-  white,
-} from '#scenery';
-import { nudgeArrow, Silhouette } from '#silhouette';
+import { beckoning, blue, coral, FloatEffect, glow, ink, leaf, paint, papered, square, sun, white } from '#scenery';
+import { nudgeArrow, Silhouette, silhouetteFields, silhouettePiece } from '#silhouette';
 import { drag, type Exceptions } from '#solving';
 
 const { arc, at, block, curve, disc, dome, edged, inked, line, oval, polygon, times } = paint;
@@ -57,24 +43,11 @@ const sunflower = [
   line(white, 9, -36, -108, -18, -120, 0, -108, 18, -120, 36, -108),
 ];
 
-/** A piece of the painting: the window of its shape, its image in there, and the finished piece. */
-function piece(
-  name: string,
-  art: paint.Art,
-  home: Point,
-  place: Point & { width: number; height: number; active: boolean },
-) {
-  const image = painting(`${name} image`, { x: home.x - place.x, y: home.y - place.y }, art);
-  const stencil = painting(name, place, art, painting('shade', {}, paint.tinted(art, '#5B4A66', 1)), image);
-  const window: NodeSpec = { ...stencil, parts: [...stencil.parts, part(Mask, { shape: 'drawing' })] };
-  return { window, image, finished: painting(`finished ${name}`, { ...home, active: false }, art) };
-}
-
 const POT = { x: -160, y: 205 };
 const VASE = { x: 185, y: 165 };
 const pieces = [
-  piece('teapot', teapot, POT, { x: 60, y: -340, width: 260, height: 200, active: true }),
-  piece('sunflower', sunflower, VASE, { x: 110, y: -310, width: 180, height: 340, active: false }),
+  silhouettePiece('teapot', teapot, POT, { x: 60, y: -340, width: 260, height: 200, active: true }),
+  silhouettePiece('sunflower', sunflower, VASE, { x: 110, y: -310, width: 180, height: 340, active: false }),
 ];
 
 const CANVAS = { x: 0, y: 150, width: 640, height: 500 };
@@ -89,13 +62,7 @@ const arrow = nudgeArrow();
 export default level(
   Silhouette,
   '完成画作。',
-  {
-    maskNode: pieces.map(({ window }) => window),
-    thingNode: pieces.map(({ image }) => image),
-    thingReplaceNode: pieces.map(({ finished }) => finished),
-    endNode,
-    arrow,
-  },
+  { ...silhouetteFields(pieces), endNode, arrow },
   papered({ variant: 0, tone: 'lilac', horizon: -100 }),
   standingFrame(CANVAS, CANVAS, sun),
   picture('painting', 'breakfast-painting', CANVAS),

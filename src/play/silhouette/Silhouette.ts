@@ -23,6 +23,8 @@ export class Silhouette extends Component {
   thingsAmountIndex = 1;
   /** The tolerance in px, on each axis. */
   detectionRange = 15;
+  /** A quiet win sends no "game_success1". */
+  protected winsQuietly = true;
   private stepIndex = 0;
 
   onLoad() {
@@ -57,14 +59,16 @@ export class Silhouette extends Component {
     else this.after(0.2, () => this.gameRight());
   }
 
-  /** Unlike other wins, it sends no "game_success1". */
   private gameRight() {
     const { rightNode, endNode } = this;
     rightNode.active = true;
     rightNode.scale = 0;
     tween(rightNode)
       .wait(0.2)
-      .call(() => audio.effect(this.rightSound))
+      .call(() => {
+        if (!this.winsQuietly) bus.emit('game_success1');
+        audio.effect(this.rightSound);
+      })
       .to(0.3, { scale: 1 }, pop);
     if (endNode) tween(endNode).wait(0.2).show().to(0.7, { opacity: 255 });
     this.after(endNode ? 2.4 : 2.5, () => bus.emit('game_success2'));

@@ -1,2 +1,3 @@
 export * from './nudge';
+export * from './pieces';
 export * from './Silhouette';

@@ -1,0 +1,131 @@
+import { type Color, node, type Point, part, picture } from '#engine';
+import { level, rightMark } from '#level';
+import {
+  beckoning,
+  blue,
+  coral,
+  FloatEffect,
+  glow,
+  ink,
+  leaf,
+  paint,
+  painting,
+  pink,
+  sky,
+  square,
+  sun,
+  tabletop,
+  white,
+} from '#scenery';
+import { Silhouette, silhouetteFields, silhouettePiece } from '#silhouette';
+import { drag } from '#solving';
+
+/** A tail and some speed lines turn out to be a cat who surfs the web on a skateboard. */
+export class vantu_kel_level_11 extends Silhouette {
+  override thingsAmountIndex = 4;
+  override detectionRange = 20;
+  protected override winsQuietly = false;
+}
+
+const { arc, at, block, bothSides, curve, disc, dome, line, outlined, oval, polygon, row, shade, times } = paint;
+const FUR = '#F5B05C';
+const PENCIL = '#B9B2AC';
+const limb = (color: Color, width: number, ...xy: number[]) => [
+  line(ink, width + 12, ...xy),
+  line(color, width, ...xy),
+];
+
+const head = [
+  outlined(bothSides(polygon(FUR, 30, 44, 82, 84, 82, 4)), oval(0, -12, 184, 140, FUR), dome(0, 34, 112, 50, blue)),
+  bothSides([
+    outlined(block(36, -24, 58, 38, '#3E3A4F', 14)),
+    line(ink, 4, 60, -40, 100, -36),
+    line(ink, 4, 58, -52, 94, -62),
+  ]),
+  line(ink, 6, -10, 4, 10, 4),
+  oval(0, -34, 18, 12, pink),
+  curve(ink, 5, arc(6, -44, 24, 18, 200, 345)),
+];
+const body = [
+  limb(FUR, 28, -34, -50, -66, -88, -56, -122),
+  outlined(oval(-46, -128, 72, 32, white), block(0, -66, 132, 156, leaf, 44)),
+  limb(leaf, 26, 30, 50, 74, 10, 116, 12),
+  outlined(disc(122, 14, 38, FUR), paint.star(-8, 0, 66, sun)),
+];
+const laptop = [
+  outlined(polygon('#D5DBE3', -20, -46, 70, -46, 104, 66, 4, 66), block(-14, -64, 176, 20, '#D5DBE3', 9)),
+  polygon(sky, -4, -32, 60, -32, 86, 54, 15, 54),
+  [oval(44, 12, 42, 26, coral), polygon(coral, 30, 12, 10, 26, 8, -2), disc(54, 15, 6, ink)],
+];
+const skateboard = [
+  outlined(bothSides([disc(96, -24, 52, sun), disc(96, -24, 14, white)])),
+  limb(coral, 18, -166, 40, -134, 16, 134, 16, 166, 40),
+];
+const foot = [
+  limb(FUR, 28, -34, 36, 20, 14, 14, -30),
+  outlined(oval(26, -38, 76, 34, white)),
+  line(coral, 6, 16, -30, 26, -44),
+];
+
+const steps: [name: string, art: paint.Art, home: Point, width: number, height: number][] = [
+  ['head', head, { x: -40, y: 280 }, 210, 180],
+  ['body', body, { x: -50, y: 110 }, 270, 280],
+  ['laptop', laptop, { x: 155, y: 205 }, 220, 150],
+  ['skateboard', skateboard, { x: -30, y: -66 }, 360, 120],
+  ['foot', foot, { x: 16, y: 18 }, 130, 130],
+];
+const pieces = steps.map(([name, art, home, width, height], i) =>
+  silhouettePiece(name, art, home, { x: i % 2 ? -70 : 60, y: -335, width, height, active: i === 0 }),
+);
+const [finishedHead, finishedBody, ...finishedRest] = pieces.map(({ finished }) => finished);
+
+const page = painting('page', {}, [
+  block(8, -178, 690, 580, `${ink}22`, 16),
+  outlined(block(0, -168, 690, 580, white, 16)),
+  times(8, i => outlined(block(-340, -130 + i * 70, 40, 14, '#D5DBE3', 7))),
+  line(PENCIL, 5, -300, -120, 310, -120),
+  at(-30, -122, shade(340)),
+  [230, 30, -50].map((y, i) => line(PENCIL, 6, -296 + i * 8, y, -226 - i * 4, y)),
+  limb(FUR, 22, -106, 76, -150, 80, -184, 108, -190, 150, -172, 178),
+  [22, 42, 62].map(radius => curve(PENCIL, 7, arc(215, 290, radius, radius, 45, 135))),
+  outlined(polygon(coral, 236, -116, 294, -116, 265, -30), block(265, -122, 84, 14, coral, 5)),
+]);
+const crayon = (color: Color) => outlined(polygon(color, 70, -12, 104, 0, 70, 12), block(0, -16, 144, 32, color, 6));
+const crayons = painting('crayons', {}, [
+  at(-290, -330, crayon(leaf), 1, 76),
+  at(280, -270, crayon(blue), 1, 130),
+  at(284, -420, crayon(coral), 1, 200),
+]);
+const endNode = node(
+  'last strokes',
+  { opacity: 0, active: false },
+  painting(
+    'signal',
+    {},
+    [22, 42, 62].map(radius => curve(blue, 9, arc(215, 290, radius, radius, 45, 135))),
+  ),
+  painting(
+    'sparks',
+    { x: -235, y: -96 },
+    row(3, 36, (x, i) => paint.star(x, (i % 2) * 18, 36, sun)),
+    beckoning(0.2, 0.3),
+  ),
+  picture('like', 'thumbs-up', square(-225, 325, 100), part(FloatEffect)),
+);
+
+export default level(
+  vantu_kel_level_11,
+  '把下面的画补完整。',
+  { ...silhouetteFields(pieces), endNode },
+  tabletop({ variant: 3, bare: true }),
+  page,
+  crayons,
+  ...finishedRest,
+  finishedBody!,
+  finishedHead!,
+  endNode,
+  ...pieces.flatMap(({ window }) => [glow(window), window]),
+  rightMark({ y: -330 }),
+);
+
+export const solve = steps.map(([name, , { x, y }]) => drag(name, { to: [x, y] }));

@@ -1,0 +1,170 @@
+import {
+  audio,
+  burst,
+  label,
+  type Node,
+  needs,
+  node,
+  part,
+  picture,
+  screen,
+  shape,
+  sound,
+  type Touch,
+  tween,
+} from '#engine';
+import { boxesMeet, clicks, follow, listen } from '#gestures';
+import { ClassicLevel, level, rightMark } from '#level';
+import { Friend, friend } from '#puppet';
+import { classroom, FloatEffect, paint, painting, sun, white, wood } from '#scenery';
+import { drag } from '#solving';
+
+const [BOTTOM, TOP] = [-410, 350];
+/** How far inside the upper or lower limit a piece is put back. */
+const SETBACK = 10;
+/** Seconds before the pieces are first judged. */
+const SETTLING = 0.1;
+
+/** The teacher has run out of chalk: two pencils and a caterpillar stand in for 1, 1 and 3. */
+export class vantu_kel_level_12 extends ClassicLevel {
+  node1!: Node;
+  node11!: Node;
+  node3!: Node;
+  node1Action!: Node;
+  node11Action!: Node;
+  node3Action!: Node;
+  teacher = needs(Friend);
+  protected override winTimes = { start: 0.2, before: 0.2, after: 2, front: false };
+  private isClicked = false;
+  private isMerge = false;
+  private age = 0;
+
+  private get pieces() {
+    return [this.node1, this.node11, this.node3];
+  }
+
+  private get spots() {
+    return [this.node1Action, this.node11Action, this.node3Action];
+  }
+
+  start() {
+    for (const piece of this.pieces)
+      listen(this, piece, {
+        start: () => void (this.isClicked = true),
+        move: touch => this.isClicked && !this.isMerge && this.carry(piece, touch),
+        lift: () => this.letGo(),
+      });
+  }
+
+  update(seconds: number) {
+    this.age += seconds;
+    if (this.isMerge || this.age < SETTLING) return;
+    for (const spot of this.spots) spot.color = this.isCovered(spot) ? sun : white;
+    const orders = [this.pieces, [this.node11, this.node1, this.node3]];
+    const order = orders.find(pieces => pieces.every((piece, i) => boxesMeet(piece, this.spots[i]!)));
+    if (order) this.merge(order);
+  }
+
+  onBtnClick() {
+    this.onBtnSound();
+  }
+
+  /** A piece found beyond a limit is put back, and that move is dropped. */
+  private carry(piece: Node, touch: Touch) {
+    const side = (screen.visible.width - piece.width) / 2;
+    if (piece.y < BOTTOM) piece.y = BOTTOM + SETBACK;
+    else if (piece.y > TOP) piece.y = TOP - SETBACK;
+    else if (Math.abs(piece.x) > side) piece.x = Math.sign(piece.x) * side;
+    else follow(piece, touch);
+  }
+
+  private letGo() {
+    this.isClicked = false;
+    if (!this.isMerge && this.spots.every(spot => this.isCovered(spot))) this.teacher.refuse('cross');
+  }
+
+  private isCovered(spot: Node) {
+    return this.pieces.some(piece => boxesMeet(piece, spot));
+  }
+
+  private merge(order: Node[]) {
+    this.isMerge = true;
+    audio.effect(sound('snap'));
+    for (const [i, piece] of order.entries()) {
+      const spot = this.spots[i]!;
+      piece.child(0)!.get(FloatEffect)!.stop();
+      tween(piece).to(0.1, spot.position);
+      tween(spot).to(0.3, { opacity: 0 });
+      burst(this.node, 'stars', spot.position);
+    }
+    this.teacher.feel('proud').poseHands(null).act('clap');
+    this.winOnce();
+  }
+}
+
+const { block, outlined } = paint;
+const SUM = 215;
+const board = painting('board', {}, [
+  outlined(block(0, 40, 720, 350, wood, 20), block(0, 62, 676, 306, '#3F7F68', 10), block(0, 26, 620, 22, wood, 8)),
+  block(200, 50, 22, 10, white, 4),
+]);
+const desk = painting('desk', {}, [
+  paint.at(-110, -470, paint.shade(500)),
+  outlined(
+    [-300, 80].map(x => block(x, -474, 30, 150, '#C99A62', 8)),
+    block(-110, -350, 480, 40, wood, 14),
+  ),
+]);
+const chalked = (text: string, x: number, size = 170) => label(text, text, { x, y: SUM + 6, color: white }, { size });
+const spot = (name: string, x: number) =>
+  shape(name, { x, y: SUM, width: 116, height: 190 }, { line: white, lineWidth: 5, fill: '#FFFFFF22', radius: 18 });
+const piece = (name: string, shows: string, x: number, angle = 0) =>
+  node(
+    name,
+    { x, y: -225, width: 110, height: 170 },
+    picture('picture', shows, { angle }, part(FloatEffect, { reach: 2 })),
+  );
+
+const spots = { node1Action: spot('tens', -266), node11Action: spot('addend', -8), node3Action: spot('units', 266) };
+const pieces = {
+  node1: piece('pencil', 'pencil-one', -270),
+  node3: piece('caterpillar', 'caterpillar-three', -115),
+  node11: piece('other pencil', 'pencil-one', 45),
+};
+const teacher = friend(
+  'teacher',
+  {
+    animal: 'owl',
+    wears: 'cardigan',
+    hat: 'graduate',
+    accessory: 'spectacles',
+    feels: 'think',
+    hands: 'think',
+    looks: 'left',
+  },
+  { x: 250, y: -470, size: 440 },
+  clicks(vantu_kel_level_12, 'onBtnClick'),
+);
+
+export default level(
+  vantu_kel_level_12,
+  '让等式成立。',
+  { ...pieces, ...spots, teacher },
+  classroom({ variant: 12, bare: true }),
+  board,
+  chalked('2', -160),
+  chalked('+', -92, 70),
+  chalked('=', 84, 90),
+  chalked('1', 158),
+  desk,
+  teacher,
+  ...Object.values(spots),
+  ...Object.values(pieces),
+  rightMark({ x: -110, y: -170 }),
+);
+
+export const solve = [
+  drag('pencil', { to: 'tens' }),
+  drag('other pencil', { to: 'addend' }),
+  drag('caterpillar', { to: 'units' }),
+];

@@ -1,0 +1,170 @@
+import { audio, burst, label, linear, type Node, needs, node, picture, point, type Sound, sound, tween } from '#engine';
+import { boxesMeet, type Drag, draggable, liesIn, squash } from '#gestures';
+import { ClassicLevel, level, rightMark } from '#level';
+import { Friend, friend } from '#puppet';
+import { cafe, coral, glow, ink, paint, painting, sky, square, water, white } from '#scenery';
+import { drag, wait } from '#solving';
+
+/** How far each piece has fallen from its place. */
+const OFFSETS = [
+  { x: -200, y: -460 },
+  { x: -280, y: -300 },
+  { x: -100, y: -400 },
+  { x: 100, y: -300 },
+  { x: -250, y: -320 },
+  { x: 340, y: -200 },
+];
+
+/** Everything has fallen out of the lemonade poster; once it is whole again, the jug really pours. */
+export class vantu_kel_level_16 extends ClassicLevel {
+  node1!: Node;
+  node2!: Node;
+  node3!: Node;
+  node4!: Node;
+  node5!: Node;
+  node6!: Node;
+  node1Action!: Node;
+  node2Action!: Node;
+  node3Action!: Node;
+  node4Action!: Node;
+  node5Action!: Node;
+  node6Action!: Node;
+  water!: Node;
+  titleLabel!: Node;
+  daoshuiSound!: Sound;
+  guest = needs(Friend);
+  protected override winTimes = { start: 0.5, before: 0.2, after: 2, front: false };
+  /** The pieces that are not placed yet, with their outlines. */
+  private readonly loose = new Map<Drag, Node>();
+
+  start() {
+    const pieces = [this.node1, this.node2, this.node3, this.node4, this.node5, this.node6];
+    const outlines = [
+      this.node1Action,
+      this.node2Action,
+      this.node3Action,
+      this.node4Action,
+      this.node5Action,
+      this.node6Action,
+    ];
+    for (const [i, piece] of pieces.entries()) {
+      piece.position = point.add(piece.position, OFFSETS[i]!);
+      const rules = {
+        fits: () => !!this.firstFit(),
+        hit: () => this.place(this.firstFit()!),
+        again: true,
+        home: 0.1,
+        easing: linear,
+      };
+      this.loose.set(draggable(this, piece, rules), outlines[i]!);
+    }
+  }
+
+  /** The last piece need only touch its outline; the others must cover theirs. */
+  private firstFit() {
+    return [...this.loose].find(([{ node }, outline]) =>
+      node === this.node6 ? boxesMeet(node, outline) : liesIn(outline, node),
+    );
+  }
+
+  private place([piece, outline]: [Drag, Node]) {
+    this.loose.delete(piece);
+    piece.stop();
+    this.onBtnSound();
+    this.guest.feel('amazed', 0.7);
+    piece.glideTo(outline.position, 0.2, () => {
+      squash(piece.node);
+      burst(this.node, 'stars', outline.position, { amount: 6 });
+    });
+    if (this.loose.size === 0) this.pour();
+  }
+
+  private pour() {
+    this.gameState = 1;
+    Object.assign(this.water, { active: true, scale: 0.1 });
+    tween(this.water)
+      .to(0.3, { scale: 1 })
+      .call(() => {
+        audio.effect(this.daoshuiSound);
+        tween(this.titleLabel).to(0.3, { opacity: 255 });
+        this.guest.feel('yum').poseHands('holdglass').walkTo({ x: -120 });
+        this.gameRight();
+      });
+  }
+}
+
+/** The judged box of an outline is much smaller than its picture, so that a piece that looks right covers it. */
+function piece(name: string, shows: string, x: number, y: number, size: number) {
+  return {
+    thing: picture(name, shows, square(x, y, size)),
+    outline: node(`${name} outline`, square(x, y, size - 100)),
+    trace: picture(`${name} trace`, shows, { ...square(x, y, size), color: '#000000', opacity: 50 }),
+  };
+}
+const pieces = [
+  piece('sun', 'sun-with-face', 245, 280, 140),
+  piece('jug', 'lemonade-jug', 10, 125, 170),
+  piece('lemon', 'lemon', 270, -10, 115),
+  piece('parasol', 'summer-parasol', -215, 110, 180),
+  piece('glass', 'lemonade-glass', 150, -5, 150),
+  piece('strawberry', 'strawberry', -100, -15, 115),
+] as const;
+const [a, b, c, d, e, f] = pieces;
+
+const { arc, block, curve, disc, outlined } = paint;
+const poster = painting('poster', {}, [
+  outlined(block(0, -104, 704, 514, white, 12)),
+  block(0, -88, 672, 482, sky),
+  block(0, 30, 672, 80, water),
+  block(0, -88, 672, 130, '#FBE3B0'),
+  outlined([-330, 330].map(x => disc(x, 390, 22, coral))),
+]);
+const stream = arc(0, -120, 62, 120, 90, 8);
+const pouring = painting('pouring', { x: 86, y: 116, active: false }, [
+  curve(ink, 24, stream),
+  curve('#FFDF5E', 14, stream),
+]);
+const titleLabel = label(
+  'slogan',
+  '为夏天干杯！',
+  { x: -85, y: 305, width: 460, height: 150, color: coral, opacity: 0 },
+  { size: 62, wraps: true, outline: { color: white, width: 8 } },
+);
+const guest = friend(
+  'guest',
+  { animal: 'hippo', wears: 'beachShirt', feels: 'sweat', hands: 'fan' },
+  { x: -275, y: -495, size: 240 },
+);
+
+export default level(
+  vantu_kel_level_16,
+  '把画拼完整。',
+  {
+    node1: a.thing,
+    node2: b.thing,
+    node3: c.thing,
+    node4: d.thing,
+    node5: e.thing,
+    node6: f.thing,
+    node1Action: a.outline,
+    node2Action: b.outline,
+    node3Action: c.outline,
+    node4Action: d.outline,
+    node5Action: e.outline,
+    node6Action: f.outline,
+    water: pouring,
+    titleLabel,
+    guest,
+    daoshuiSound: sound('pour'),
+  },
+  cafe({ variant: 16, bare: true, horizon: -140 }),
+  poster,
+  ...pieces.flatMap(({ trace, outline }) => [trace, outline]),
+  titleLabel,
+  guest,
+  pouring,
+  ...pieces.flatMap(({ thing }) => [glow(thing), thing]),
+  rightMark({ x: 150, y: -310 }),
+);
+
+export const solve = pieces.map(({ thing, outline }) => [drag(thing.name, { to: outline.name }), wait(0.3)]);

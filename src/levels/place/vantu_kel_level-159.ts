@@ -1,0 +1,172 @@
+import {
+  audio,
+  backIn,
+  ClipPlayer,
+  clip,
+  type Node,
+  needs,
+  node,
+  part,
+  pic,
+  picture,
+  type Sound,
+  Sprite,
+  sound,
+  track,
+  tween,
+} from '#engine';
+import { draggable, onTap, shake } from '#gestures';
+import { level, rightMark } from '#level';
+import { actions, Friend, friend, ownAction } from '#puppet';
+import { beckoning, breathing, glow, groundShadow, meadow, square, WINDOW } from '#scenery';
+import { drag, tap } from '#solving';
+import { PropLevel } from './PropLevel';
+
+const reng = ownAction('reng', actions.throw!);
+
+/** The postman can't get past the dog, until he has a frisbee to throw. */
+export class vantu_kel_level_159 extends PropLevel {
+  plateNode!: Node;
+  handPlateNode!: Node;
+  flyingPlate!: Node;
+  startRoleNode!: Node;
+  roleArmature = needs(Friend);
+  dogAnimation = needs(ClipPlayer);
+  /** The dog and the frisbee once they are far away. */
+  farChase!: Node;
+  mapNode!: Node;
+  flySound!: Sound;
+  dogSound!: Sound;
+  protected override winTimes = { start: 0.2, before: 0.2, after: 2 };
+  protected override wrongForm = { form: 'locked' } as const;
+
+  onLoad() {
+    draggable(this, this.plateNode, {
+      target: this.startRoleNode,
+      oneFinger: true,
+      hearsCancel: false,
+      hit: () => this.handOver(),
+      miss: () => this.gameError(this.plateNode.position),
+    });
+    onTap(this, this.mapNode, touch => {
+      this.wrongTouch(touch);
+      shake(this.dogAnimation.node, { times: 4 });
+    });
+  }
+
+  private handOver() {
+    this.gameState = 2;
+    this.startRoleNode.get(Friend)!.feel('idea').act('stand').poseHands('holdthing');
+    tween(this.plateNode)
+      .to(0.2, this.handPlateNode.position)
+      .hide()
+      .call(() =>
+        tween(this.handPlateNode)
+          .show()
+          .wait(0.5)
+          .hide()
+          .call(() => this.throwPlate()),
+      );
+  }
+
+  private throwPlate() {
+    console.log('扔出去');
+    this.startRoleNode.active = false;
+    this.roleArmature.node.active = true;
+    this.roleArmature.act(reng);
+    audio.effect(this.flySound);
+    tween(this.flyingPlate).show().to(0.7, { x: -620, y: 330, angle: -25 }, backIn).hide();
+    this.after(0.6, () => this.chase());
+    this.after(1, () => this.gameRight());
+  }
+
+  private chase() {
+    const postman = this.roleArmature;
+    this.dogAnimation.play();
+    for (const i of [1, 2, 3, 4]) this.after(0.3 * i, () => audio.effect(this.clickSound));
+    this.after(0.9, () => audio.effect(this.dogSound));
+    this.after(0.5, () => postman.feel('dizzy', 0.7).act('twirl'));
+    this.after(1.2, () => postman.feel('happy').hold('love-letter').walkTo({ x: -50 }));
+    tween(this.farChase).wait(1).show().by(2, { x: 520 });
+  }
+}
+
+const POSTMAN = { x: -225, y: -300, size: 480 };
+const look = { animal: 'rabbit', wears: 'uniform', hat: 'peaked', back: 'rucksack' } as const;
+const startRoleNode = friend('postman', { ...look, feels: 'afraid', does: 'tremble' }, POSTMAN);
+const roleArmature = friend('thrower', { ...look, feels: 'sly', looks: 'left' }, { ...POSTMAN, active: false });
+const PAW = { x: -120, y: -70 };
+const plateNode = picture('frisbee', 'red-frisbee', { x: 40, y: -425, width: 180, height: 96 });
+const handPlateNode = picture('frisbee in paw', 'red-frisbee', { ...PAW, active: false });
+const flyingPlate = picture('flying frisbee', 'red-frisbee', { x: -230, y: 0, active: false });
+const race = clip('race', {
+  tracks: [
+    track('', {
+      x: [
+        [0, 160],
+        [0.2, 190],
+        [1.1, -760],
+      ],
+    }),
+    track('body', {
+      y: [
+        [0, 140],
+        [0.2, 200],
+        [0.4, 140],
+        [0.6, 190],
+        [0.8, 140],
+        [1, 190],
+      ],
+    }),
+    track('body', Sprite, { picture: [[0, pic('bulldog-chasing')]] }),
+    track('temper', { opacity: [[0, 0]] }),
+  ],
+});
+const dog = node(
+  'dog',
+  { x: 160, y: -330 },
+  part(ClipPlayer, { clips: [race] }),
+  groundShadow(20, 0, 320),
+  picture('body', 'bulldog-growling', { y: 140 }, breathing(0.5)),
+  picture('temper', 'anger-symbol', square(-160, 290, 64), beckoning(0.25, 0.5)),
+);
+const farChase = node(
+  'far chase',
+  { x: -620, y: -70, active: false },
+  picture('far dog', 'bulldog-chasing', { scaleX: -0.3, scaleY: 0.3 }),
+  picture('far frisbee', 'red-frisbee', { x: 90, y: 60, scale: 0.3 }),
+);
+const mapNode = node('map', WINDOW);
+
+export default level(
+  vantu_kel_level_159,
+  '怎样引开这只凶狗？',
+  {
+    plateNode,
+    handPlateNode,
+    flyingPlate,
+    startRoleNode,
+    roleArmature,
+    dogAnimation: dog,
+    farChase,
+    mapNode,
+    flySound: sound('whoosh'),
+    dogSound: sound('bark'),
+    clickSound: sound('step'),
+  },
+  meadow({ variant: 15, bare: true, horizon: -90 }),
+  mapNode,
+  farChase,
+  picture('house', 'cottage-door', { x: 235, y: 50, width: 410, height: 600 }),
+  startRoleNode,
+  roleArmature,
+  dog,
+  handPlateNode,
+  flyingPlate,
+  glow(plateNode),
+  plateNode,
+  rightMark({ x: -200, y: 310 }),
+);
+
+export const solve = [drag('frisbee', { to: 'postman' })];
+export const wrong = [tap('dog/body'), drag('frisbee', { to: [230, -200] })];

@@ -1,0 +1,158 @@
+import {
+  audio,
+  burst,
+  label,
+  type Node,
+  needs,
+  needsAll,
+  node,
+  picture,
+  type Sound,
+  sound,
+  type Touch,
+  tween,
+} from '#engine';
+import { clicks, onTap } from '#gestures';
+import { level, rightMark } from '#level';
+import { Friend, type FriendLook, friend } from '#puppet';
+import { coral, glow, paint, painting, park, saying, shadowed, square, standingAt, white } from '#scenery';
+import { drag, tap } from '#solving';
+import { PropLevel } from './PropLevel';
+
+/** One of four statues is a mime, who blinks now and then and is ticklish. */
+export class vantu_kel_level_180 extends PropLevel {
+  /** The feather, and where it tickles. */
+  m1!: Node;
+  m2!: Node;
+  dialogueNode!: Node;
+  personNode!: Node;
+  mime = needs(Friend);
+  statues = needsAll(Friend);
+  bulletSound!: Sound;
+  protected override winTimes = { start: 0.7, before: 0.7, after: 1, front: false };
+  protected override wrongForm = { form: 'locked' } as const;
+
+  start() {
+    this.prop(this.m1, { target: this.m2, hit: () => this.tickle() });
+    onTap(this, this.m2, () => this.mime.feel('sweat', 0.8));
+    // a figure needs a moment to take its pose
+    this.after(0.3, () => {
+      for (const statue of this.statues) statue.paused = true;
+    });
+  }
+
+  oKbtn(touch: Touch) {
+    if (!this.takesMoves()) return;
+    this.errorNode!.moveTo(touch.current!);
+    this.wrongTouch(touch);
+  }
+
+  private tickle() {
+    this.gameState = 1;
+    tween(this.m1)
+      .to(0.3, this.m2.position)
+      .call(() => {
+        this.giggle();
+        this.after(1, () => this.gameRight());
+      })
+      .repeat(3, stroke => stroke.to(0.08, { angle: 20 }).to(0.08, { angle: -10 }))
+      .to(1, { y: -330, angle: -60 });
+  }
+
+  private giggle() {
+    this.onBtnSound();
+    burst(this.node, 'smoke', this.m2.position, { spread: 180, speed: 260, lasts: 0.8 });
+    this.mime.node.color = white;
+    this.mime
+      .wear({ wears: 'stripedJumper', fur: undefined, hat: 'beret', hatColor: coral })
+      .feel('laugh')
+      .poseHands(null)
+      .act('laugh');
+    Object.assign(this.dialogueNode, { active: true, scale: 0.1 });
+    tween(this.dialogueNode)
+      .to(0.1, { scaleX: -1, scaleY: 1 })
+      .call(() => {
+        audio.effect(this.bulletSound);
+        tween(this.personNode).to(0.2, { scaleY: 1.1 }).to(0.2, { scaleY: 1 });
+      });
+  }
+}
+
+const STONE = '#D4D4DA';
+const FLOOR = -270;
+const { at, block, outlined, shade } = paint;
+const carved = (name: string, look: FriendLook) =>
+  friend(
+    name,
+    {
+      fur: STONE,
+      color: STONE,
+      legs: STONE,
+      shoes: STONE,
+      hatColor: STONE,
+      wears: 'plainShirt',
+      shadow: false,
+      ...look,
+    },
+    { size: 350, color: '#D9DCE6' },
+  );
+const plinth = (x: number, top: number) => [
+  at(x, FLOOR, shade(200)),
+  outlined(
+    block(x, FLOOR, 124, top - FLOOR, '#C4C2CC'),
+    block(x, FLOOR - 8, 156, 30, STONE, 6),
+    block(x, top - 24, 156, 28, STONE, 6),
+  ),
+  block(x, (top + FLOOR) / 2 - 14, 64, 28, '#E9C46A', 5),
+];
+const MIME = { x: 92, y: -50 };
+const stones = [
+  { x: -272, y: -150, figure: carved('lion', { animal: 'lion', hands: 'hips', feels: 'proud' }) },
+  {
+    x: -92,
+    y: -70,
+    figure: carved('elephant', { animal: 'elephant', hands: 'think', hat: 'bowler', feels: 'standard' }),
+  },
+  { x: 272, y: -140, figure: carved('horse', { animal: 'horse', hands: 'salute', looks: 'left', feels: 'standard' }) },
+];
+const mime = carved('mime', { animal: 'bear', hands: 'raise', hat: 'beret', feels: 'standard', looks: 'left' });
+const personNode = node('person', MIME, mime);
+const m2 = node('nose', { x: MIME.x - 30, y: MIME.y + 215, width: 110, height: 330, anchorX: 0.23, anchorY: 0.65 });
+const m1 = picture('feather', 'feather', { ...square(-20, -410, 140), angle: -30 });
+// the bubble opens mirrored, so its words are mirrored too
+const dialogueNode = saying(
+  'dialogue',
+  { x: -130, y: 355, width: 430, height: 110, active: false },
+  { tail: -130, lean: -30 },
+  label('words', '哈哈，好痒！', { scaleX: -1 }, { size: 38 }),
+);
+
+export default level(
+  vantu_kel_level_180,
+  '哪座雕像是真人扮的？',
+  { m1, m2, dialogueNode, personNode, mime, statues: stones.map(({ figure }) => figure), bulletSound: sound('laugh') },
+  park({ variant: 0, bare: true, horizon: -130 }),
+  painting(
+    'plinths',
+    {},
+    [...stones, MIME].map(({ x, y }) => plinth(x, y)),
+  ),
+  personNode,
+  ...stones.map(({ x, y, figure }) =>
+    node(
+      `${figure.name} statue`,
+      { x, y, width: 150, height: 350, anchorY: 0 },
+      figure,
+      clicks(vantu_kel_level_180, 'oKbtn'),
+    ),
+  ),
+  m2,
+  ...shadowed(picture('hen', 'rooster', standingAt(-230, -470, 160))),
+  glow(m1),
+  m1,
+  dialogueNode,
+  rightMark({ x: 230, y: -380 }),
+);
+
+export const solve = [drag('feather', { to: 'nose' })];
+export const wrong = [tap('lion statue')];
