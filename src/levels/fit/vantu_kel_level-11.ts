@@ -85,12 +85,14 @@ const page = painting('page', {}, [
   times(8, i => outlined(block(-340, -130 + i * 70, 40, 14, '#D5DBE3', 7))),
   line(PENCIL, 5, -300, -120, 310, -120),
   at(-30, -122, shade(340)),
+  // the artist's first guide lines for the head
+  times(10, i => curve('#DDD8D3', 4, arc(-40, 268, 76, 56, i * 36, i * 36 + 20))),
   [230, 30, -50].map((y, i) => line(PENCIL, 6, -296 + i * 8, y, -226 - i * 4, y)),
   limb(FUR, 22, -106, 76, -150, 80, -184, 108, -190, 150, -172, 178),
   [22, 42, 62].map(radius => curve(PENCIL, 7, arc(215, 290, radius, radius, 45, 135))),
   outlined(polygon(coral, 236, -116, 294, -116, 265, -30), block(265, -122, 84, 14, coral, 5)),
 ]);
-const crayon = (color: Color) => outlined(polygon(color, 70, -12, 104, 0, 70, 12), block(0, -16, 144, 32, color, 6));
+const crayon = (color: Color) => paint.edged(polygon(color, 70, -12, 104, 0, 70, 12), block(0, -16, 144, 32, color, 6));
 const crayons = painting('crayons', {}, [
   at(-290, -330, crayon(leaf), 1, 76),
   at(280, -270, crayon(blue), 1, 130),

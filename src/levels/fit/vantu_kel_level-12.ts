@@ -115,17 +115,13 @@ const desk = painting('desk', {}, [
     block(-110, -350, 480, 40, wood, 14),
   ),
 ]);
-const chalked = (text: string, x: number, size = 170) => label(text, text, { x, y: SUM + 6, color: white }, { size });
+const chalked = (text: string, x: number, size = 150) => label(text, text, { x, y: SUM + 6, color: white }, { size });
 const spot = (name: string, x: number) =>
-  shape(name, { x, y: SUM, width: 116, height: 190 }, { line: white, lineWidth: 5, fill: '#FFFFFF22', radius: 18 });
-const piece = (name: string, shows: string, x: number, angle = 0) =>
-  node(
-    name,
-    { x, y: -225, width: 110, height: 170 },
-    picture('picture', shows, { angle }, part(FloatEffect, { reach: 2 })),
-  );
+  shape(name, { x, y: SUM, width: 100, height: 180 }, { line: white, lineWidth: 5, fill: '#FFFFFF22', radius: 18 });
+const piece = (name: string, shows: string, x: number) =>
+  node(name, { x, y: -228, width: 110, height: 170 }, picture('picture', shows, {}, part(FloatEffect, { reach: 2 })));
 
-const spots = { node1Action: spot('tens', -266), node11Action: spot('addend', -8), node3Action: spot('units', 266) };
+const spots = { node1Action: spot('tens', -268), node11Action: spot('addend', -10), node3Action: spot('units', 268) };
 const pieces = {
   node1: piece('pencil', 'pencil-one', -270),
   node3: piece('caterpillar', 'caterpillar-three', -115),
@@ -152,10 +148,10 @@ export default level(
   { ...pieces, ...spots, teacher },
   classroom({ variant: 12, bare: true }),
   board,
-  chalked('2', -160),
-  chalked('+', -92, 70),
-  chalked('=', 84, 90),
-  chalked('1', 158),
+  chalked('2', -172),
+  chalked('+', -96, 80),
+  chalked('=', 86, 90),
+  chalked('1', 168),
   desk,
   teacher,
   ...Object.values(spots),

@@ -102,12 +102,12 @@ function piece(name: string, shows: string, x: number, y: number, size: number) 
   };
 }
 const pieces = [
-  piece('sun', 'sun-with-face', 245, 280, 140),
-  piece('jug', 'lemonade-jug', 10, 125, 170),
+  piece('sun', 'sun-with-face', 262, 270, 140),
+  piece('jug', 'lemonade-jug', 0, 120, 170),
   piece('lemon', 'lemon', 270, -10, 115),
-  piece('parasol', 'summer-parasol', -215, 110, 180),
-  piece('glass', 'lemonade-glass', 150, -5, 150),
-  piece('strawberry', 'strawberry', -100, -15, 115),
+  piece('parasol', 'summer-parasol', -200, 100, 180),
+  piece('glass', 'lemonade-glass', 142, -12, 150),
+  piece('strawberry', 'strawberry', -85, -25, 115),
 ] as const;
 const [a, b, c, d, e, f] = pieces;
 
@@ -120,7 +120,7 @@ const poster = painting('poster', {}, [
   outlined([-330, 330].map(x => disc(x, 390, 22, coral))),
 ]);
 const stream = arc(0, -120, 62, 120, 90, 8);
-const pouring = painting('pouring', { x: 86, y: 116, active: false }, [
+const pouring = painting('pouring', { x: 76, y: 111, active: false }, [
   curve(ink, 24, stream),
   curve('#FFDF5E', 14, stream),
 ]);

@@ -146,7 +146,7 @@ const animal = (name: string, shows: string, x: number, size: number) =>
 const birdNode = animal('bird', 'bluebird-soaked', 250, 135);
 const catNode = animal('cat', 'kitten-soaked', -240, 170);
 const dogNode = animal('dog', 'puppy-barking', 20, 170);
-const shelter = (name: string, x: number, y: number) => node(name, { x, y, width: 130, height: 110 });
+const shelter = (name: string, x: number, y: number) => node(name, { x, y, width: 160, height: 170, anchorY: 0.3 });
 const containerRootNode = node(
   'shelters',
   {},

@@ -1,6 +1,5 @@
 import {
   audio,
-  backIn,
   ClipPlayer,
   clip,
   type Node,
@@ -18,7 +17,7 @@ import {
 import { draggable, onTap, shake } from '#gestures';
 import { level, rightMark } from '#level';
 import { actions, Friend, friend, ownAction } from '#puppet';
-import { beckoning, breathing, glow, groundShadow, meadow, square, WINDOW } from '#scenery';
+import { beckoning, breathing, glow, groundShadow, meadow, square, sun, WINDOW } from '#scenery';
 import { drag, tap } from '#solving';
 import { PropLevel } from './PropLevel';
 
@@ -56,7 +55,7 @@ export class vantu_kel_level_159 extends PropLevel {
 
   private handOver() {
     this.gameState = 2;
-    this.startRoleNode.get(Friend)!.feel('idea').act('stand').poseHands('holdthing');
+    this.startRoleNode.get(Friend)!.feel('idea').act('stand').hold(null);
     tween(this.plateNode)
       .to(0.2, this.handPlateNode.position)
       .hide()
@@ -75,7 +74,7 @@ export class vantu_kel_level_159 extends PropLevel {
     this.roleArmature.node.active = true;
     this.roleArmature.act(reng);
     audio.effect(this.flySound);
-    tween(this.flyingPlate).show().to(0.7, { x: -620, y: 330, angle: -25 }, backIn).hide();
+    tween(this.flyingPlate).show().to(1.1, { x: -600, y: 480, angle: -25 }).hide();
     this.after(0.6, () => this.chase());
     this.after(1, () => this.gameRight());
   }
@@ -85,20 +84,24 @@ export class vantu_kel_level_159 extends PropLevel {
     this.dogAnimation.play();
     for (const i of [1, 2, 3, 4]) this.after(0.3 * i, () => audio.effect(this.clickSound));
     this.after(0.9, () => audio.effect(this.dogSound));
-    this.after(0.5, () => postman.feel('dizzy', 0.7).act('twirl'));
-    this.after(1.2, () => postman.feel('happy').hold('love-letter').walkTo({ x: -50 }));
-    tween(this.farChase).wait(1).show().by(2, { x: 520 });
+    this.after(0.3, () => postman.feel('laugh').act('jump', 0.6));
+    this.after(0.9, () => postman.feel('happy').hold('love-letter').walkTo({ x: -50 }));
+    tween(this.farChase).wait(1).show().by(1.8, { x: 700 });
   }
 }
 
 const POSTMAN = { x: -225, y: -300, size: 480 };
-const look = { animal: 'rabbit', wears: 'uniform', hat: 'peaked', back: 'rucksack' } as const;
-const startRoleNode = friend('postman', { ...look, feels: 'afraid', does: 'tremble' }, POSTMAN);
+const look = { animal: 'rabbit', wears: 'anorak', color: sun, hat: 'cap', back: 'rucksack' } as const;
+const startRoleNode = friend(
+  'postman',
+  { ...look, feels: 'afraid', does: 'tremble', hands: 'holdthing', holds: 'love-letter' },
+  POSTMAN,
+);
 const roleArmature = friend('thrower', { ...look, feels: 'sly', looks: 'left' }, { ...POSTMAN, active: false });
 const PAW = { x: -120, y: -70 };
 const plateNode = picture('frisbee', 'red-frisbee', { x: 40, y: -425, width: 180, height: 96 });
 const handPlateNode = picture('frisbee in paw', 'red-frisbee', { ...PAW, active: false });
-const flyingPlate = picture('flying frisbee', 'red-frisbee', { x: -230, y: 0, active: false });
+const flyingPlate = picture('flying frisbee', 'red-frisbee', { x: -150, y: -20, active: false });
 const race = clip('race', {
   tracks: [
     track('', {
@@ -132,7 +135,7 @@ const dog = node(
 );
 const farChase = node(
   'far chase',
-  { x: -620, y: -70, active: false },
+  { x: -560, y: -70, active: false },
   picture('far dog', 'bulldog-chasing', { scaleX: -0.3, scaleY: 0.3 }),
   picture('far frisbee', 'red-frisbee', { x: 90, y: 60, scale: 0.3 }),
 );
@@ -157,7 +160,7 @@ export default level(
   meadow({ variant: 15, bare: true, horizon: -90 }),
   mapNode,
   farChase,
-  picture('house', 'cottage-door', { x: 235, y: 50, width: 410, height: 600 }),
+  picture('house', 'cottage-door', { x: 330, y: 50, width: 600, height: 600 }),
   startRoleNode,
   roleArmature,
   dog,

@@ -17,19 +17,7 @@ import {
 import { clicks, draggable, shake } from '#gestures';
 import { level, popWrong, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import {
-  FrameAnim,
-  glow,
-  groundShadow,
-  ink,
-  paint,
-  painting,
-  papered,
-  square,
-  standingAt,
-  swaying,
-  wood,
-} from '#scenery';
+import { FrameAnim, glow, groundShadow, ink, papered, square, standingAt, swaying, wood } from '#scenery';
 import { drag, tap } from '#solving';
 import { PropLevel } from './PropLevel';
 
@@ -163,16 +151,10 @@ const smoke = picture(
   part(FrameAnim, { spriteFrames, duration: 0.14 }),
 );
 
-const TIP = { x: -190, y: 385 };
-const rod = painting(
-  'rod',
-  {},
-  [ink, wood].map((color, i) =>
-    paint.line(color, 18 - i * 10, -322, -230, -335, 60, -310, 250, -260, 350, TIP.x, TIP.y),
-  ),
-);
-const line1 = shape('thread', { ...TIP, width: 200, height: 5, anchorX: 0 }, { fill: ink });
-const m1 = picture('spider', 'rubber-spider', { x: TIP.x, y: 200 });
+const PIN = { x: -225, y: 395 };
+const pin = shape('pin', square(PIN.x, PIN.y, 26), { form: 'circle', fill: wood, line: ink });
+const line1 = shape('thread', { ...PIN, width: 200, height: 5, anchorX: 0 }, { fill: ink });
+const m1 = picture('spider', 'rubber-spider', { x: PIN.x, y: 200 });
 const mouse = friend('mouse', { animal: 'mouse', wears: 'dungarees', feels: 'sad' }, { x: -255, y: -320, size: 350 });
 const m4 = picture('banana', 'banana', standingAt(-130, -475, 125));
 const m5 = picture('balloon', 'balloon', standingAt(60, -475, 150));
@@ -204,12 +186,12 @@ export default level(
   groundShadow(150, -295, 230),
   m2,
   m9,
-  rod,
   mouse,
   m4,
   m5,
   m6,
   line1,
+  pin,
   node('reach', { width: 750, height: 840 }, glow(m1), m1),
   smoke,
   rightMark({ x: 140, y: 320 }),

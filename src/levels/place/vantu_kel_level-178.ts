@@ -135,8 +135,8 @@ const fireflies = [
 const starNode = particles('stars', 'stars', { x: BUSH.x, y: 60, active: false });
 const seeker = friend(
   'seeker',
-  { animal: 'bear', wears: 'raincoat', feels: 'think', hands: 'salute', reacts: true },
-  { x: -250, y: -460, size: 430 },
+  { animal: 'deer', wears: 'raincoat', feels: 'think', hands: 'salute', reacts: true },
+  { x: -235, y: -460, size: 430 },
 );
 
 export default level(

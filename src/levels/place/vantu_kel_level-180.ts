@@ -19,7 +19,10 @@ import { coral, glow, paint, painting, park, saying, shadowed, square, standingA
 import { drag, tap } from '#solving';
 import { PropLevel } from './PropLevel';
 
-/** One of four statues is a mime, who blinks now and then and is ticklish. */
+/** How long the mime can keep a straight face. */
+const SECONDS_STILL = 4;
+
+/** One of four statues is a mime, who peeks now and then and is ticklish. */
 export class vantu_kel_level_180 extends PropLevel {
   /** The feather, and where it tickles. */
   m1!: Node;
@@ -35,6 +38,9 @@ export class vantu_kel_level_180 extends PropLevel {
   start() {
     this.prop(this.m1, { target: this.m2, hit: () => this.tickle() });
     onTap(this, this.m2, () => this.mime.feel('sweat', 0.8));
+    tween(this.personNode).forever(round =>
+      round.wait(SECONDS_STILL).call(() => this.takesMoves() && this.mime.feel('sly', 0.5)),
+    );
     // a figure needs a moment to take its pose
     this.after(0.3, () => {
       for (const statue of this.statues) statue.paused = true;
@@ -56,7 +62,7 @@ export class vantu_kel_level_180 extends PropLevel {
         this.after(1, () => this.gameRight());
       })
       .repeat(3, stroke => stroke.to(0.08, { angle: 20 }).to(0.08, { angle: -10 }))
-      .to(1, { y: -330, angle: -60 });
+      .to(1, { x: 0, y: -400, angle: -60 });
   }
 
   private giggle() {
@@ -107,13 +113,13 @@ const plinth = (x: number, top: number) => [
 ];
 const MIME = { x: 92, y: -50 };
 const stones = [
-  { x: -272, y: -150, figure: carved('lion', { animal: 'lion', hands: 'hips', feels: 'proud' }) },
+  { x: -272, y: -150, figure: carved('hippo', { animal: 'hippo', hands: 'hips', feels: 'standard' }) },
   {
     x: -92,
     y: -70,
-    figure: carved('elephant', { animal: 'elephant', hands: 'think', hat: 'bowler', feels: 'standard' }),
+    figure: carved('tortoise', { animal: 'tortoise', hands: 'think', hat: 'bowler', feels: 'standard' }),
   },
-  { x: 272, y: -140, figure: carved('horse', { animal: 'horse', hands: 'salute', looks: 'left', feels: 'standard' }) },
+  { x: 272, y: -140, figure: carved('otter', { animal: 'otter', hands: 'salute', looks: 'left', feels: 'standard' }) },
 ];
 const mime = carved('mime', { animal: 'bear', hands: 'raise', hat: 'beret', feels: 'standard', looks: 'left' });
 const personNode = node('person', MIME, mime);
@@ -147,7 +153,7 @@ export default level(
     ),
   ),
   m2,
-  ...shadowed(picture('hen', 'rooster', standingAt(-230, -470, 160))),
+  ...shadowed(picture('rooster', 'rooster', standingAt(-230, -470, 160), clicks(vantu_kel_level_180, 'oKbtn'))),
   glow(m1),
   m1,
   dialogueNode,
@@ -155,4 +161,4 @@ export default level(
 );
 
 export const solve = [drag('feather', { to: 'nose' })];
-export const wrong = [tap('lion statue')];
+export const wrong = [tap('hippo statue')];

@@ -86,9 +86,9 @@ const patch = painting('pale patch', {}, [
 const pig = friend(
   'pig',
   { animal: 'pig', wears: 'partyDress', accessory: 'lashes', feels: 'cross', looks: 'left', reacts: true },
-  { x: 245, y: -475, size: 440 },
+  { x: 228, y: -475, size: 440 },
 );
-const m1 = picture('bow', 'cross-bow', { x: 290, y: -58, angle: -12 }, part(InputBlocker));
+const m1 = picture('bow', 'cross-bow', { x: 273, y: -58, angle: -12 }, part(InputBlocker));
 const bgNode = node('background', WINDOW);
 
 export default level(

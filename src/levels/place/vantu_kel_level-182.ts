@@ -103,7 +103,10 @@ const lamp = new Skeletal(
     node(
       'head',
       { x: 30, y: 305 },
-      painting('light', { active: false }, polygon('#FFF09A77', -96, -125, 96, -125, 170, -400, -170, -400)),
+      painting('light', { active: false }, [
+        polygon('#FFE45C66', -96, -125, 96, -125, 150, -330, -150, -330),
+        dome(0, -330, 300, -80, '#FFE45C66'),
+      ]),
       picture('shade', 'lamp-shade', { y: -72 }),
       painting('asleep', { y: -72 }, bothSides(curve(ink, 6, arc(38, 6, 16, 12, 190, 350)))),
       painting('awake', { y: -72, active: false }, [
@@ -118,19 +121,19 @@ const lamp = new Skeletal(
       1,
       hide('asleep'),
       show('awake'),
-      keys('head', { angle: [0, -12, 46, 36] }),
+      keys('head', { angle: [0, -12, 56, 46] }),
       keys('light', { active: [false, false, true, false, true, true] }),
     ),
-    c: always(2, hide('asleep'), show('awake', 'light'), keys('head', { angle: [36, 40, 36] })),
+    c: always(2, hide('asleep'), show('awake', 'light'), keys('head', { angle: [46, 50, 46] })),
   },
 );
-const lampArmature = skeletal('lamp', lamp, { x: -220, y: 50 }, { animation: 'a' });
+const lampArmature = skeletal('lamp', lamp, { x: -225, y: -55, scale: 1.2 }, { animation: 'a' });
 const reader = friend(
   'reader',
   { animal: 'koala', wears: 'sleeper', holds: 'open-book', feels: 'think', looks: 'left' },
-  { x: 190, y: -90, size: 450 },
+  { x: 190, y: -230, size: 560 },
 );
-const darkness = veil('darkness', '#1D2145', 140);
+const darkness = veil('darkness', '#141C6B', 135);
 
 const WORD = { width: 250, height: 96 };
 const word = (name: string, place = {}) => label(name, '打开', place, { size: 56 });
@@ -162,9 +165,9 @@ export default level(
   vantu_kel_level_182,
   '说完这句话，灯就亮。',
   { moveNode, meBottomNode, spokenWord, lampArmature, fingerNode, darkness, reader },
-  bedroom({ variant: 2, tone: 'butter', bare: true, horizon: 0 }),
+  bedroom({ variant: 2, tone: 'lilac', bare: true, horizon: 0 }),
   reader,
-  counter({ y: 90, depth: 470 }),
+  counter({ y: -20, depth: 390 }),
   lampArmature,
   darkness,
   bubble,
@@ -173,7 +176,7 @@ export default level(
   glow(moveNode),
   moveNode,
   fingerNode,
-  rightMark({ x: 150, y: -350 }),
+  rightMark({ x: 150, y: -335 }),
 );
 
 export const solve = [drag('word', { to: 'gap' })];

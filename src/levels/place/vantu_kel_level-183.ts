@@ -155,11 +155,7 @@ const soil = (color: `#${string}`) => outlined(block(0, -20, 390, 50, color, 22)
 const m1 = node(
   'dry garden',
   BED,
-  node(
-    'wilted',
-    {},
-    ...ROWS.map((x, i) => picture(`thirsty ${i}`, 'flower-thirsty', { x, y: 115, width: 150, height: 200 })),
-  ),
+  node('wilted', {}, ...ROWS.map((x, i) => picture(`thirsty ${i}`, 'wilted-flower', standingAt(x * 1.1, 14, 170)))),
   ...ROWS.map((x, i) => picture(`shoot ${i}`, 'seedling', square(x + 30, 42, 50))),
   painting('dry soil', {}, [
     soil('#D9B98C'),
@@ -169,13 +165,8 @@ const m1 = node(
 const m3 = node(
   'blooming garden',
   { ...BED, active: false },
-  ...ROWS.map((x, i) =>
-    picture(
-      `glad ${i}`,
-      'flower-glad',
-      { x, y: 10, anchorY: 0, width: 210 + (i % 2) * 70, height: 280 + (i % 2) * 110 },
-      swaying(4, 1 + i * 0.2),
-    ),
+  ...['tulip', 'sunflower', 'rose'].map((kind, i) =>
+    picture(kind, kind, { ...square(ROWS[i]! * 1.15, 0, i === 1 ? 310 : 210), anchorY: 0 }, swaying(4, 1 + i * 0.2)),
   ),
   painting('wet soil', {}, soil('#7A5640')),
 );
@@ -188,8 +179,8 @@ const m10 = node(
 );
 const spell = (name: string, shows: string, x: number, y: number) =>
   node(name, { x, y, width: 220, height: 150 }, picture('look', shows, {}, part(FloatEffect, { reach: 7 })));
-const m4 = spell('cloud', 'cloud-dozing', -220, 300);
-const m6 = spell('wind', 'puffing-wind', 225, 110);
+const m4 = spell('cloud', 'cloud-dozing', -210, 110);
+const m6 = spell('wind', 'puffing-wind', 215, 170);
 const EYE = { x: BED.x, y: 100 };
 const m9 = picture('rain cloud', 'cloud-brimming', { active: false, scale: 1.3 });
 const gusts = times(4, i =>
@@ -209,7 +200,17 @@ const m8 = node(
       `drops ${i}`,
       'water',
       { x, y: -60 },
-      { endless: true, direction: -90, spread: 14, speed: 260, gravity: 900, lasts: 0.85, amount: 22 },
+      {
+        endless: true,
+        direction: -90,
+        spread: 14,
+        speed: 260,
+        gravity: 900,
+        lasts: 0.85,
+        amount: 30,
+        endSize: 28,
+        endColor: '#4FA8DC',
+      },
     ),
   ),
   picture('raining', 'cloud-brimming', { scaleX: 1.8, scaleY: 1.4 }),
@@ -239,7 +240,7 @@ export default level(
     scale: sound('whoosh'),
     dage: sound('splash'),
   },
-  farm({ variant: 4, floor: '#DCD08A', horizon: -170 }),
+  farm({ variant: 4, floor: '#DCD08A', bare: true, horizon: -170 }),
   gardener,
   groundShadow(BED.x, BED.y - 80, 450),
   m1,
@@ -255,4 +256,4 @@ export default level(
 );
 
 export const solve = [drag('cloud', { to: 'wind' })];
-export const wrong = [tap('empty bucket'), drag('cloud', { by: [0, -200] })];
+export const wrong = [tap('empty bucket'), drag('cloud', { by: [0, 200] })];
