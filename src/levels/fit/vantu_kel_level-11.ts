@@ -17,7 +17,7 @@ import {
   tabletop,
   white,
 } from '#scenery';
-import { Silhouette, silhouetteFields, silhouettePiece } from '#silhouette';
+import { nudgeArrow, Silhouette, silhouetteFields, silhouettePiece } from '#silhouette';
 import { drag } from '#solving';
 
 /** A tail and some speed lines turn out to be a cat who surfs the web on a skateboard. */
@@ -114,11 +114,12 @@ const endNode = node(
   ),
   picture('like', 'thumbs-up', square(-225, 325, 100), part(FloatEffect)),
 );
+const arrow = nudgeArrow();
 
 export default level(
   vantu_kel_level_11,
   '把下面的画补完整。',
-  { ...silhouetteFields(pieces), endNode },
+  { ...silhouetteFields(pieces), endNode, arrow },
   tabletop({ variant: 3, bare: true }),
   page,
   crayons,
@@ -127,6 +128,7 @@ export default level(
   finishedHead!,
   endNode,
   ...pieces.flatMap(({ window }) => [glow(window), window]),
+  arrow,
   rightMark({ y: -330 }),
 );
 

@@ -34,7 +34,7 @@ export class vantu_kel_level_154 extends ClassicLevel {
   private arrived = 0;
 
   start() {
-    // the halos stand among the goods, but have longer names
+    // the goods' halos have no container
     this.goods = this.goodsRootNode.children.filter(good => this.containerOf(good));
     for (const good of this.goods) {
       const when = () => !this.packed.has(good);
@@ -128,7 +128,7 @@ const bg = node('bg', {}, chopsticks, picture('tea', 'teacup-without-handle', sq
 
 const look = { animal: 'panda', wears: 'dungarees', back: 'rucksack' } as const;
 const PANDA = { y: -90, size: 490 };
-const panda = friend('hungry panda', { ...look, feels: 'sad' }, PANDA);
+const panda = friend('hungry panda', { ...look, feels: 'sad', reacts: true }, PANDA);
 const rightImgNode = friend('happy panda', { ...look, feels: 'love', does: 'cheer' }, { ...PANDA, active: false });
 const heartNode = particles('hearts', 'hearts', { y: 120, active: false }, { endless: true, spread: 80, speed: 420 });
 const dance = clip('dance', {

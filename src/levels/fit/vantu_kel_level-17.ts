@@ -18,7 +18,7 @@ import {
   white,
   wood,
 } from '#scenery';
-import { Silhouette, silhouetteFields, silhouettePiece } from '#silhouette';
+import { nudgeArrow, Silhouette, silhouetteFields, silhouettePiece } from '#silhouette';
 import { drag, type Exceptions } from '#solving';
 
 /** Four things have gone from the museum's seascape, and each has left a trace: a mast, a beam, a flying fish, rays. */
@@ -85,11 +85,12 @@ const endNode = node(
   picture('whale', 'spouting-whale', square(-70, -20, 120), part(FloatEffect)),
   painting('light', { x: -215, y: 252 }, paint.star(0, 0, 90, white, 4), beckoning(0.4, 0.6)),
 );
+const arrow = nudgeArrow();
 
 export default level(
   vantu_kel_level_17,
   '把缺的部分找回来。',
-  { ...silhouetteFields(pieces), endNode },
+  { ...silhouetteFields(pieces), endNode, arrow },
   papered({ variant: 2, tone: 'rose', horizon: -190 }),
   seascape,
   fish,
@@ -108,6 +109,7 @@ export default level(
     { x: 230, y: -480, size: 370 },
   ),
   ...pieces.flatMap(({ window }) => [glow(window), window]),
+  arrow,
   rightMark({ x: -130, y: -320 }),
 );
 

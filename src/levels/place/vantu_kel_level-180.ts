@@ -51,6 +51,7 @@ export class vantu_kel_level_180 extends PropLevel {
     if (!this.takesMoves()) return;
     this.errorNode!.moveTo(touch.current!);
     this.wrongTouch(touch);
+    this.mime.feel('sly', 0.8);
   }
 
   private tickle() {
