@@ -103,7 +103,7 @@ function piece(name: string, shows: string, x: number, y: number, size: number) 
 }
 const pieces = [
   piece('sun', 'sun-with-face', 262, 270, 140),
-  piece('jug', 'lemonade-jug', 0, 120, 170),
+  piece('jug', 'poster-jug', 0, 120, 170),
   piece('lemon', 'lemon', 270, -10, 115),
   piece('parasol', 'summer-parasol', -200, 100, 180),
   piece('glass', 'lemonade-glass', 142, -12, 150),
