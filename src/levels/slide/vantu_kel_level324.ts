@@ -3,7 +3,7 @@ import { draggable } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import { breathing, coral, farm, glow, groundShadow, paint, painting, square, white } from '#scenery';
-import { drag } from '#solving';
+import { drag, shown, when } from '#solving';
 
 const DOG = 1;
 const MEAT = 2;
@@ -115,5 +115,6 @@ export default level(
   meatNode,
 );
 
-export const solve = [drag('meat', { to: [-340, -370] })];
+// a tablet's edge is further away
+export const solve = [drag('meat', { to: [-340, -370] }), when(shown('meat'), drag('meat', { to: [-470, -370] }))];
 export const wrong = [drag('dog', { by: [120, 0] })];
