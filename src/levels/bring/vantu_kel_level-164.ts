@@ -1,0 +1,250 @@
+import {
+  backOut,
+  burst,
+  type Color,
+  Drawing,
+  label,
+  Mask,
+  type Node,
+  needsAll,
+  node,
+  OverlapCircle,
+  part,
+  picture,
+  point,
+  shape,
+  tween,
+} from '#engine';
+import { clicks, type Drag, distanceBetween, draggable, shake, squash } from '#gestures';
+import { level, rightMark, vantu_kel_level_base } from '#level';
+import { Friend, type FriendLook, friend } from '#puppet';
+import {
+  blue,
+  bubbleTail,
+  coral,
+  counter,
+  glow,
+  ink,
+  leaf,
+  lilac,
+  livingRoom,
+  paint,
+  painting,
+  pink,
+  saying,
+  square,
+  sun,
+  white,
+} from '#scenery';
+import { drag, type Exceptions } from '#solving';
+
+const INSPECTS_WITHIN = 15;
+/** A present slides this far in its box towards the lens, so that one that is in full view has been inspected. */
+const PEEK = 60;
+
+/** Look into the three boxes, then give each child what it wishes for. */
+export class vantu_kel_level_164 extends vantu_kel_level_base {
+  /** Its overlap circle is the lens. */
+  glassNode!: Node;
+  babys!: Node[];
+  figures = needsAll(Friend);
+  gifts!: Node[];
+  giftMasks = needsAll(Mask);
+  /** The lens's bright ground inside each box. */
+  giftGlass!: Node[];
+  /** The presents in the boxes. */
+  checkPoints!: Node[];
+  bubbles!: Node[];
+  /** The child of each gift. */
+  private right = [2, 0, 1];
+  private giftEndPos = [-10, 0, 0].map(x => ({ x, y: 120 }));
+  private checkFlags = [0, 0, 0];
+  private giftRightNum = 0;
+  private finishList = [false, false, false];
+  private glass?: Drag;
+
+  start() {
+    this.initGame();
+  }
+
+  initGame() {
+    this.hideBubbles();
+    this.glass = draggable(this, this.glassNode, { home: false, move: () => this.updateGiftMask() });
+    for (const [i, gift] of this.gifts.entries()) {
+      draggable(this, gift, {
+        front: false,
+        hearsCancel: false,
+        home: 0,
+        when: () => !this.glass!.isHeld,
+        move: () => this.updateGiftGlass(i),
+        fits: () => this.reachesChild(i) && this.getIsCheck(i),
+        hit: () => this.deliver(i),
+        miss: () => this.turnDown(i),
+        returned: () => this.updateGiftGlass(i),
+      });
+    }
+    this.updateGiftMask();
+  }
+
+  updateGiftMask() {
+    for (const [i, present] of this.checkPoints.entries()) {
+      this.updateGiftGlass(i);
+      if (!this.getIsCheck(i) && point.distance(present.toWorld(), this.lensCentre) < INSPECTS_WITHIN)
+        this.setIsCheck(i);
+    }
+  }
+
+  updateGiftGlass(i: number) {
+    const { node: window } = this.giftMasks[i]!;
+    const centre = window.fromWorld(this.lensCentre);
+    const stencil = window.get(Drawing)!;
+    stencil.clear();
+    stencil.circle(centre.x, centre.y, this.glassNode.get(OverlapCircle)!.radius);
+    stencil.fill();
+    this.giftGlass[i]!.position = centre;
+    this.checkPoints[i]!.position = point.times(point.unit(centre), Math.min(PEEK, point.length(centre)));
+  }
+
+  getIsCheck(i: number) {
+    return this.checkFlags[i] === 1;
+  }
+
+  setIsCheck(i: number) {
+    this.checkFlags[i] = 1;
+    this.playRightStarSound();
+    tween(this.gifts[i]!.child('tag')!).to(0.3, { scale: 1 }, backOut);
+  }
+
+  onClick() {
+    this.onClickSound();
+  }
+
+  onChildClick(_event: unknown, index: string) {
+    this.onClickSound();
+    if (this.finishList[+index]) return;
+    this.hideBubbles();
+    this.figures[+index]!.act('talk', 1.3);
+    tween(this.bubbles[+index]!).to(0.3, { scale: 1 }).wait(1).to(0.2, { scale: 0 });
+  }
+
+  private get lensCentre() {
+    return this.glassNode.toWorld(this.glassNode.get(OverlapCircle)!.offset);
+  }
+
+  private hideBubbles() {
+    for (const bubble of this.bubbles) {
+      bubble.stopTweens();
+      bubble.scale = 0;
+    }
+  }
+
+  private reachesChild(i: number, child = this.babys[this.right[i]!]!) {
+    return distanceBetween(child, this.gifts[i]!) <= child.height / 2;
+  }
+
+  private turnDown(i: number) {
+    const offered = this.babys.findIndex(child => this.reachesChild(i, child));
+    if (offered < 0) return;
+    this.figures[offered]!.refuse(this.getIsCheck(i) ? 'sad' : 'think');
+    if (!this.getIsCheck(i)) shake(this.glassNode, { times: 4, reach: 14 });
+  }
+
+  private deliver(i: number) {
+    const [gift, k] = [this.gifts[i]!, this.right[i]!];
+    gift.moveTo(this.babys[k]!);
+    gift.position = this.giftEndPos[i]!;
+    for (const piece of gift.children) piece.active = piece.name === 'unwrapped';
+    squash(gift);
+    burst(gift, 'confetti');
+    this.babys[k]!.child('wish')!.active = false;
+    this.figures[k]!.feel('love').act('hug');
+    this.finishList[k] = true;
+    if (++this.giftRightNum === this.gifts.length) this.gameRight();
+  }
+}
+
+const { block, bothSides, oval, outlined, at } = paint;
+const plate = { form: 'circle', fill: white, line: ink } as const;
+const column = (i: number) => (i - 1) * 300;
+
+const CHILDREN: { look: FriendLook; wish: string; says: string }[] = [
+  { look: { animal: 'cat', wears: 'partyDress', color: pink }, wish: 'yarn', says: '我想要毛线球。' },
+  { look: { animal: 'rabbit', wears: 'dungarees' }, wish: 'carrot', says: '我想要胡萝卜。' },
+  { look: { animal: 'dog', wears: 'starShirt' }, wish: 'bone', says: '我想要骨头。' },
+];
+const figures = CHILDREN.map(({ look }, i) => friend(`figure ${i}`, look, { y: -90, size: 430 }));
+const babys = CHILDREN.map(({ wish }, i) =>
+  node(
+    `child ${i}`,
+    { x: column(i), y: 20, width: 240, height: 430, anchorY: 0.2 },
+    clicks(vantu_kel_level_164, 'onChildClick', { text: `${i}` }),
+    figures[i]!,
+    shape(
+      'wish',
+      square(40, 435, 130),
+      plate,
+      bubbleTail('tail', { y: -58, scale: 0.7 }, -20),
+      picture('thing', wish, square(0, 0, 90)),
+    ),
+  ),
+);
+const bubbles = CHILDREN.map(({ says }, i) =>
+  saying(
+    `bubble ${i}`,
+    { x: column(i) * 0.75, y: 450, width: 420, height: 140, scale: 0 },
+    { tail: column(i) * 0.25 },
+    label('words', says, { width: 370 }, { size: 42, wraps: true }),
+  ),
+);
+
+function wrapped(i: number, present: string, paper: Color, ribbon: Color) {
+  const ground = shape('bright', square(0, 0, 172), { form: 'circle', fill: '#EAF8FF' });
+  const inside = picture(`present ${i}`, present, square(0, 0, 110));
+  const window = node('window', {}, part(Drawing), part(Mask, { shape: 'drawing' }), ground, inside);
+  const gift = node(
+    `gift ${i}`,
+    square(column(i), -290, 220),
+    painting('box', {}, [
+      outlined(bothSides(at(44, 112, oval(0, 0, 90, 46, ribbon), 1, 22))),
+      outlined(block(0, -105, 200, 170, paper, 12), block(0, 50, 224, 50, paper, 12), block(0, -105, 42, 205, ribbon)),
+    ]),
+    node('inside', square(0, -4, 194), part(Mask), window),
+    shape('unknown', square(92, -84, 76), plate, label('mark', '?', {}, { size: 52 })),
+    shape('tag', { ...square(92, -84, 96), scale: 0 }, plate, picture('known', present, square(0, 0, 68))),
+    picture('unwrapped', present, { ...square(0, -40, 150), active: false }),
+  );
+  return { gift, window, ground, inside };
+}
+const boxes = [wrapped(0, 'bone', coral, sun), wrapped(1, 'yarn', leaf, lilac), wrapped(2, 'carrot', blue, pink)];
+const glass = picture(
+  'glass',
+  'present-lens',
+  { x: 40, y: -515 },
+  part(OverlapCircle, { offset: { x: -72, y: 0 }, radius: 86 }),
+);
+
+export default level(
+  vantu_kel_level_164,
+  '把礼物送给想要它的。',
+  {
+    glassNode: glass,
+    babys,
+    figures,
+    bubbles,
+    gifts: boxes.map(({ gift }) => gift),
+    giftMasks: boxes.map(({ window }) => window),
+    giftGlass: boxes.map(({ ground }) => ground),
+    checkPoints: boxes.map(({ inside }) => inside),
+  },
+  livingRoom({ variant: 2, bare: true, horizon: 30 }),
+  counter({ y: -200, depth: 300, top: '#FFF1D0', front: pink }),
+  node('scene', { scale: 0.8 }, ...babys, ...boxes.flatMap(({ gift }) => [glow(gift), gift]), glass, ...bubbles),
+  rightMark({ y: -230 }),
+);
+
+export const solve = [
+  drag('glass', { tip: [-58, 0], through: ['gift 0', 'gift 1', 'gift 2'], to: [200, -420] }),
+  ...[2, 0, 1].map((child, i) => drag(`gift ${i}`, { to: `child ${child}` })),
+];
+export const wrong = [drag('gift 0', { to: 'child 2' })];
+export const exceptions: Exceptions = { noWrongMark: 'A child only shakes its head, and the gift goes back.' };
