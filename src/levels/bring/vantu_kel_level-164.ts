@@ -15,7 +15,7 @@ import {
   shape,
   tween,
 } from '#engine';
-import { clicks, type Drag, distanceBetween, draggable, shake, squash } from '#gestures';
+import { clicks, type Drag, distanceBetween, draggable, squash } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import {
@@ -76,7 +76,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
         hearsCancel: false,
         home: 0,
         when: () => !this.glass!.isHeld,
-        move: () => this.updateGiftGlass(i),
+        move: () => this.updateGiftMask(),
         fits: () => this.reachesChild(i) && this.getIsCheck(i),
         hit: () => this.deliver(i),
         miss: () => this.turnDown(i),
@@ -146,7 +146,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     const offered = this.babys.findIndex(child => this.reachesChild(i, child));
     if (offered < 0) return;
     this.figures[offered]!.refuse(this.getIsCheck(i) ? 'sad' : 'think');
-    if (!this.getIsCheck(i)) shake(this.glassNode, { times: 4, reach: 14 });
+    if (!this.getIsCheck(i)) squash(this.glassNode, 0.4);
   }
 
   private deliver(i: number) {
@@ -208,9 +208,9 @@ function wrapped(i: number, present: string, paper: Color, ribbon: Color) {
       outlined(bothSides(at(44, 112, oval(0, 0, 90, 46, ribbon), 1, 22))),
       outlined(block(0, -105, 200, 170, paper, 12), block(0, 50, 224, 50, paper, 12), block(0, -105, 42, 205, ribbon)),
     ]),
-    node('inside', square(0, -4, 194), part(Mask), window),
     shape('unknown', square(92, -84, 76), plate, label('mark', '?', {}, { size: 52 })),
     shape('tag', { ...square(92, -84, 96), scale: 0 }, plate, picture('known', present, square(0, 0, 68))),
+    node('inside', square(0, -4, 194), part(Mask), window),
     picture('unwrapped', present, { ...square(0, -40, 150), active: false }),
   );
   return { gift, window, ground, inside };

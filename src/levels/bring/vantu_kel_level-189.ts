@@ -55,7 +55,10 @@ export class vantu_kel_level_189 extends vantu_kel_level_base {
           this.onClickSound();
           moveInto(this.discLayer);
         },
-        miss: () => moveInto(this.animalLayer),
+        miss: () => {
+          item.stopTweens();
+          moveInto(this.animalLayer);
+        },
         hit: touch => {
           if (i >= PARTNER) return this.unite(item);
           this.showWrong(touch);

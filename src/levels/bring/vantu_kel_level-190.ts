@@ -165,7 +165,7 @@ export default level(
   rain,
   painting('stall', { y: -900 }, [
     outlined(block(0, 0, 1400, 610, wood), block(0, 0, 1400, 400, white)),
-    paint.row(9, 150, x => block(x, 0, 75, 397, pink)),
+    paint.row(9, 150, x => block(x, 0, 75, 397, paint.lighter(pink, 0.6))),
   ]),
   gun,
   shape(

@@ -69,6 +69,7 @@ const guards = [-1, 1].map(side =>
     {
       animal: side < 0 ? 'wolf' : 'fox',
       wears: 'knight',
+      reacts: true,
       feels: side < 0 ? 'yawn' : 'sleep',
       looks: side < 0 ? 'right' : 'left',
     },

@@ -65,7 +65,7 @@ const wayside = [
 ];
 const tiles = node('wayside', { y: -170 }, ...[-1, 0, 1, 2].map(i => painting(`tile ${i}`, { x: i * TILE }, wayside)));
 const deer = { animal: 'deer', wears: 'sportsKit', color: pink, hat: 'headband' } as const;
-const jogger = friend('jogger', { ...deer, does: 'run', feels: 'sad' }, { x: 50, y: -290, size: 450 });
+const jogger = friend('jogger', { ...deer, does: 'run', feels: 'sad', reacts: true }, { x: 50, y: -290, size: 450 });
 const sunny = node(
   'sunny',
   {},
