@@ -75,7 +75,7 @@ const husband = friend(
   { animal: 'hedgehog', wears: 'bathrobe', hat: 'headphones', does: 'dance', feels: 'whistle' },
   { x: DOOR.x, y: -140, size: 330 },
 );
-const door = picture('door', 'cottage-door', DOOR);
+const door = picture('door', 'locked-blue-door', DOOR);
 const lock = node(
   'lock',
   { x: DOOR.x - 100, y: 45 },
