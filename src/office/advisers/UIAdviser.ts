@@ -15,7 +15,7 @@ import { registerGuide } from '../guide/guided';
 import { ChoiceItem } from '../parts/ChoiceItem';
 import { modal, put, setInteractable, write } from '../parts/widgets';
 import { AimType } from '../rows';
-import { tables } from '../tables';
+import { rowsOf, tables } from '../tables';
 import { adviserPanel } from './adviserPanel';
 import { UIAdviserCtrl } from './UIAdviserCtrl';
 
@@ -43,6 +43,9 @@ const moneyEff = {
   size: 44,
   endSize: 34,
 } as const;
+
+/** The level on the map whose reward is this adviser. */
+const hiringLevel = (id: number) => rowsOf(tables.LevelMap).find(row => row.reward?.[0] === id)!.id;
 
 /** The ten advisers, and the button that buys their levels. */
 export class UIAdviserView extends SelectView {
@@ -131,7 +134,7 @@ export class UIAdviserView extends SelectView {
     dict.Unlock!.active = level > 0;
     dict.Lock!.active = level <= 0;
     write(dict.lblName, ProductionName);
-    if (level <= 0) return;
+    if (level <= 0) return write(dict.lblHiredAt, formatStr('在冒险模式%d关解锁', hiringLevel(id)));
     put(dict.infoImgDisplay, adviserFigure(id));
     write(dict.lblInfoCurrDesc, CaseName);
     this.writeColumn('Curr', level, company.getProd(id), company.getCurrProdTime(id));

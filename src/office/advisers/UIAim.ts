@@ -1,4 +1,4 @@
-import { type Node, part } from '#engine';
+import { type Node, node, part, picture } from '#engine';
 import { white } from '#scenery';
 import { formatStr } from '../../data/texts';
 import { SelectView } from '../../frame/list/SelectView';
@@ -7,7 +7,7 @@ import type { ClickEntry } from '../../frame/view/MVCS';
 import { adviserHead } from '../art/figures';
 import { economy } from '../economy/IdleGameCtrl';
 import { ChoiceItem, choiceItem } from '../parts/ChoiceItem';
-import { line, modal, plate, popup, scrollList, write } from '../parts/widgets';
+import { GOLD, line, modal, plate, popup, scrollList, sized, write } from '../parts/widgets';
 import { AimType } from '../rows';
 import { UIAimCtrl } from './UIAimCtrl';
 
@@ -38,9 +38,13 @@ export class UIAimView extends SelectView {
   }
 
   onItemRender(index: number, item: Node) {
+    const { TargetUm, AddType } = this.milestones[index]!;
+    const icon = AddType === AimType.Speed ? 'stopwatch' : GOLD;
+    const gain = picture('_gain', icon, sized(62, { x: 46, y: -18 }));
+    const head = node('_head', { x: -18 }, adviserHead(this.adviserID, 104));
     item.get(ChoiceItem)!.updateItem({
-      caption: `LV.${this.milestones[index]!.TargetUm}`,
-      picture: adviserHead(this.adviserID, 104),
+      caption: `LV.${TargetUm}`,
+      picture: node(`${icon} for ${this.adviserID}`, {}, head, gain),
       fill: index < this.reached ? REACHED : white,
     });
   }

@@ -56,8 +56,9 @@ const hired = node(
 const notHired = node(
   'Lock',
   { active: false },
-  picture('_lock', 'locked', sized(150, { y: 275 })),
-  paragraph('lblLocked', '在地图上闯关，就能请到这位顾问！', { y: 125, width: 600, height: 110 }, { size: 36 }),
+  picture('_lock', 'locked', sized(120, { y: 305 })),
+  line('lblHiredAt', '', { y: 206, color: FAINT }, 34, 600),
+  paragraph('lblLocked', '在地图上闯关，就能请到这位顾问！', { y: 115, width: 600, height: 110 }, { size: 36 }),
   mainPill('btnGoto', '去地图', { y: -14, ...UPGRADE }, { icon: 'world-map' }),
 );
 

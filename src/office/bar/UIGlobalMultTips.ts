@@ -1,10 +1,12 @@
 import { part } from '#engine';
-import { mainPill } from '#scenery';
+import { mainPill, white } from '#scenery';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
 import { paragraph } from '../../screens/parts/paragraph';
 import { shining } from '../../screens/parts/shining';
-import { modal, popup } from '../parts/widgets';
+import { economy } from '../economy/IdleGameCtrl';
+import { isPositive } from '../economy/IdlePurse';
+import { line, modal, plate, popup, write } from '../parts/widgets';
 
 /** Explains the global multiplier. */
 export class UIGlobalMultTipsView extends View {
@@ -13,6 +15,11 @@ export class UIGlobalMultTipsView extends View {
       [this.dict.btnClose, this.onClose],
       [this.dict.btnGoto, this.onBtnGotoClick],
     ];
+  }
+
+  onOpen() {
+    const multiplier = economy().getGlobalMult();
+    write(this.dict.lblNow, `x${isPositive(multiplier) ? multiplier.getNumStr().trim() : 1}`);
   }
 
   private onBtnGotoClick() {
@@ -28,7 +35,8 @@ export default modal(
   popup(
     '收益倍率',
     { width: 640, height: 680 },
-    shining('imgStar', 'star', { y: 145, width: 170 }),
+    shining('imgStar', 'star', { y: 160, width: 170 }),
+    plate('now', { y: 72, width: 190, height: 68 }, white, line('lblNow', '', {}, 44, 160)),
     paragraph(
       'lblHelp',
       '倍率越高，每份订单赚得越多！<br/>在地图上闯关就能提高它。',

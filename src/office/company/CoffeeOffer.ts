@@ -1,12 +1,12 @@
-import { Label, node, type Place, ProgressBar, part, partOf, picture, tween } from '#engine';
-import { coral, fillBar, white } from '#scenery';
+import { Label, node, type Place, ProgressBar, part, partOf, picture, shape, tween } from '#engine';
+import { bubbleTail, coral, fillBar, ink, white } from '#scenery';
 import { typewriterDialogue } from '#talk';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
 import { economy } from '../economy/IdleGameCtrl';
 import { typedText } from '../parts/typedText';
 import { forVideo } from '../parts/video';
-import { plate, sized, videoPill } from '../parts/widgets';
+import { sized, videoPill } from '../parts/widgets';
 
 /** Seconds for which a coffee is on offer, and for which one works. */
 const ON_OFFER = 30;
@@ -66,11 +66,12 @@ export const coffeeOffer = (place: Place) =>
     'offer',
     place,
     part(CoffeeOffer),
-    plate(
+    shape(
       'order',
       { width: 340, height: 304, active: false },
-      white,
-      picture('_cup', 'hot-beverage', sized(96, { x: 178, y: -40 })),
+      { fill: white, line: ink, radius: 40 },
+      bubbleTail('_tail', { x: 166, y: 20, angle: 90 }, 0),
+      picture('_cup', 'hot-beverage', sized(96, { x: 178, y: -84 })),
       node('ImgBubble', { y: 64 }, part(typewriterDialogue, { label: partOf(words, Label) }), words),
       videoPill('btnGameEvent', '来一杯', { x: -14, y: -52, width: 270, height: 84 }),
       fillBar('btnGameEventProg', { x: -14, y: -124, width: 250, height: 34 }, { fill: coral }),

@@ -62,10 +62,10 @@ export default new Prefab(
     node('adviserPoke', { x: DESK_X, y: -30, width: 220, height: 400, anchorY: 0 }),
     node('seat', { x: DESK_X, y: -30, scale: 1.3 }, node('NpcIcon')),
     desk,
-    chatter('ImgDialog', { x: -165, y: 334, width: 390, height: 136 }, { tail: 110, lean: 60 }),
+    node('smallTalk', {}, chatter('ImgDialog', { x: -165, y: 334, width: 390, height: 136 }, { tail: 110, lean: 60 })),
     orderCard,
     node('controls', { height: 224 }, part(Align, { bottom: 166 }), buff, withGuideRing(adviceButton)),
     fansDisplay({ y: -170 }),
-    coffeeOffer({ x: -192, y: 90 }),
+    coffeeOffer({ x: -192, y: 250 }),
   ),
 );

@@ -68,6 +68,8 @@ export class IdleGameView extends View {
     write(dict.lblProfit, company.getProductionByID(id).getNumStr());
     write(dict.lblNpcLevel, `LV.${company.getAdviserLevelByID(id)}`);
     dict.imgAdviceProgress!.get(ProgressBar)!.progress = company.getOrderProgress();
+    // the adviser offers the coffee in the place of the small talk
+    dict.smallTalk!.opacity = dict.order!.active ? 0 : 255;
     dict.Buff!.opacity = buff > 0 ? 255 : 0;
     if (buff > 0) write(dict.lblBuffTime, TimeUtils.instance.secondFormat1(buff, 2));
   }

@@ -1,5 +1,5 @@
 import { node, part, picture, Shape, shape } from '#engine';
-import { ink, white } from '#scenery';
+import { beckoning, ink, white } from '#scenery';
 import { GameUtils } from '../../frame/GameUtils';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
@@ -38,7 +38,8 @@ export class UIRoleScrollSubItem extends View {
     const { id, isUnlock, dict } = this;
     this.node.get(Shape)!.fill = isUnlock ? white : GREY;
     dict.checkBox!.active = isUnlock;
-    dict.lockNode!.active = !isUnlock;
+    dict.waiting!.active = FansData.instance.vo.fansRecruit.includes(id);
+    dict.lockNode!.active = !isUnlock && !dict.waiting!.active;
     dict.imgChoose!.active = FansData.instance.getFansIsPlace(id);
     put(dict.itemDisplay, isUnlock ? fanFigure(id) : fanShadow(id));
   }
@@ -70,6 +71,7 @@ export const roleEntry = ({ id, roleName, getWay }: FansRoleRow) =>
     paragraph('lblName', roleName, { y: -102, width: 190, height: 72 }, { size: 30, lineHeight: 32 }),
     picture('_info', 'information', sized(42, { ...CORNER, x: 68 })),
     picture('lockNode', getWay === GetWay.Level ? 'locked' : VIDEO, sized(50, CORNER)),
+    picture('waiting', 'wrapped-gift', sized(60, CORNER), beckoning()),
     node(
       'checkBox',
       sized(92, CORNER),

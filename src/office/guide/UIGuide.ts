@@ -1,11 +1,10 @@
-import { Align, InputBlocker, Label, Node, node, Prefab, part, partOf, point, shape, tween } from '#engine';
-import { guideHand, saying } from '#scenery';
+import { Align, InputBlocker, Label, Node, node, Prefab, part, partOf, point, Shape, shape, tween } from '#engine';
+import { guideHand, ink, saying } from '#scenery';
 import { typewriterDialogue } from '#talk';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { guideFigure } from '../art/figures';
 import { tapToGoOn, typedText } from '../parts/typedText';
-import { sized } from '../parts/widgets';
 import { GuideType } from '../rows';
 import { UIGuideCtrl } from './UIGuideCtrl';
 
@@ -14,6 +13,7 @@ const VEIL = '#00000096';
 /** The veil is a ring so thick that it covers every window. */
 const VEIL_REACH = 2400;
 const HOLE_MARGIN = 90;
+const AROUND_BUTTON = HOLE_MARGIN + 2 * VEIL_REACH;
 
 /** The tutorial's overlay: Mr. Bright speaks, or one button of another screen is lifted above a dark veil. */
 export class UIGuideView extends View {
@@ -79,8 +79,9 @@ export class UIGuideView extends View {
     this.dict.btnGuide!.add(button);
     button.child('tp')!.active = true;
     button.on('end', this.onNextGuide, this);
-    const hole = Math.max(button.width, button.height) + HOLE_MARGIN;
-    Object.assign(this.dict.mask!, sized(hole + 2 * VEIL_REACH));
+    const veil = this.dict.mask!;
+    Object.assign(veil, { width: button.width + AROUND_BUTTON, height: button.height + AROUND_BUTTON });
+    veil.get(Shape)!.radius = veil.height / 2;
     this.lateUpdate();
   }
 
@@ -131,18 +132,23 @@ export default new Prefab(
         node('npc', { x: NPC_X, y: -70 }, guideFigure({ scale: 1.6 })),
         saying(
           'guideDialog',
-          { x: 115, y: 440, width: 470, height: 230 },
+          { x: 115, y: 470, width: 470, height: 230 },
           { tail: -160, lean: -50 },
           part(typewriterDialogue, { label: partOf(words, Label), incrementScale: 0.06 }),
           words,
         ),
-        node('tapOn', { x: 130, y: 70 }, tapToGoOn({})),
+        shape(
+          'tapOn',
+          { x: 165, y: 335, width: 370, height: 64, scale: 0.8 },
+          { fill: ink, radius: 32 },
+          tapToGoOn({}),
+        ),
       ),
     ),
     node(
       'btnGuide',
       { active: false },
-      node('hole', {}, shape('mask', {}, { form: 'circle', line: VEIL, lineWidth: VEIL_REACH }, part(InputBlocker))),
+      node('hole', {}, shape('mask', {}, { line: VEIL, lineWidth: VEIL_REACH }, part(InputBlocker))),
       guideHand('hand', { active: true, zIndex: 1 }),
     ),
   ),

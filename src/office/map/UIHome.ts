@@ -55,6 +55,7 @@ export class UIHomeView extends View {
   clickHandlers(): ClickEntry[] {
     return [
       [this.dict.btnIdleGame, this.onBtnIdleGame],
+      [this.dict.markerPoke, () => this.onLevelTouch(this.markerLevel)],
       [this.dict.posFlag, this.onBtnPosFlagClick],
     ];
   }
@@ -218,6 +219,7 @@ const marker = node(
   'Role',
   { height: 200, zIndex: 999 },
   playerFigure({ y: 36, scale: 0.52 }),
+  node('markerPoke', { y: 60, width: 90, height: 230, anchorY: 0 }),
   node('sz', { y: 250 }, picture('_pointer', 'backhand-index-pointing-down', sized(70), beckoning(0.25))),
 );
 const content = node('content', { anchorY: 1 }, marker);
