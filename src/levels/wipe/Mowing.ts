@@ -1,6 +1,7 @@
 import {
   audio,
   burst,
+  type Node,
   type NodeSpec,
   needs,
   OverlapCircle,
@@ -64,6 +65,7 @@ export abstract class Mowing extends DaubGameBase {
 export abstract class MowingAround extends Mowing {
   dweller = needs(Sprite);
   dwellerLooks!: { calm: Picture; startled: Picture; glad: Picture };
+  snore?: Node;
 
   start() {
     overlap.on = true;
@@ -81,8 +83,10 @@ export abstract class MowingAround extends Mowing {
     this.showWrong();
     this.gardener.refuse('afraid');
     dweller.picture = dwellerLooks.startled;
+    if (this.snore) this.snore.active = false;
     shake(dweller.node, { times: 4 });
     this.after(1.2, () => {
+      if (this.snore) this.snore.active = true;
       if (this.isGame) dweller.picture = dwellerLooks.calm;
     });
   }

@@ -1,8 +1,8 @@
-import { type Node, needs, type Point } from '#engine';
-import { draggable } from '#gestures';
+import { type Node, needs, type Point, type Touch, tween } from '#engine';
+import { draggable, trackFinger } from '#gestures';
 import { ClassicLevel } from '#level';
 import { Daub, wipe } from '#wipe';
-import { rubbingSound } from './pieces';
+import { isOn, rubbingSound } from './pieces';
 
 const SPACING = 50;
 /** Seconds from a tool's last stroke to the win sequence. */
@@ -39,7 +39,7 @@ export abstract class RubAwayWithTool extends RubAway {
 
   override start() {
     super.start();
-    const layer = this.daubCom;
+    const { daubCom: layer, clipperNode: tool } = this;
     layer.touchSwitch(false);
     let last = this.toolOnLayer();
     const stroke = () => {
@@ -47,8 +47,15 @@ export abstract class RubAwayWithTool extends RubAway {
       last = this.toolOnLayer();
       if (layer.getCanDraw(last)) layer.daubLine(from, last);
     };
-    const drag = draggable(this, this.clipperNode, { home: false, start: stroke, move: stroke });
+    const drag = draggable(this, tool, { home: false, start: stroke, move: stroke });
+    // a bare finger wipes nothing, so the tool calls attention to itself
+    const start = (touch: Touch) => {
+      if (isOn(touch, tool) || !isOn(touch, layer.node)) return;
+      tween(tool).repeat(2, beat => beat.to(0.15, { scale: 1.25 }).to(0.15, { scale: 1 }));
+    };
+    const nudge = trackFinger(this, this.node, { oneFinger: true }, { start });
     this.putToolAway = () => {
+      nudge.stop();
       drag.stop();
       drag.goHome();
     };

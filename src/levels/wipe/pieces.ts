@@ -1,4 +1,17 @@
-import { audio, clamp, type Node, node, type Place, type Point, particles, picture, shape, sound } from '#engine';
+import {
+  audio,
+  box,
+  clamp,
+  type Node,
+  node,
+  type Place,
+  type Point,
+  particles,
+  picture,
+  shape,
+  sound,
+  type Touch,
+} from '#engine';
 import { STAGE } from '#level';
 import { beckoning, cream, ink, paint, square } from '#scenery';
 
@@ -18,6 +31,8 @@ export function twinkles(place: Place, width: number, height: number) {
   );
   return node('stars', { ...place, active: false }, ...stars, particles('shine', 'stars', {}, { speed: 700 }));
 }
+
+export const isOn = (touch: Touch, thing: Node) => box.holds(thing.rect, thing.fromWorld(touch.point));
 
 /** The dish that a tool rests on. */
 export const toolDish = (x: number, y: number, width = 160, height = width) =>

@@ -65,16 +65,19 @@ const light = node(
   node('lamp', {}, red),
 );
 
+/** The houses slide past with the light when the car drives off. */
+const roadside = node('roadside', {}, street({ variant: 1 }), light);
+
 const SEATED = { looks: 'left', shadow: false } as const;
 const boy = friend(
   'boy',
   { ...SEATED, animal: 'dog', wears: 'tshirt', color: sun, feels: 'bored' },
-  { x: -20, y: -70, size: 340 },
+  { x: -20, y: -56, size: 340 },
 );
 const girl = friend(
   'girl',
   { ...SEATED, animal: 'rabbit', wears: 'blouse', color: coral, feels: 'yawn' },
-  { x: 125, y: -70, size: 340 },
+  { x: 125, y: -56, size: 340 },
 );
 const car = node('car', { x: 125, y: -350 }, groundShadow(0, -102, 440), boy, girl, picture('body', 'open-roadster'));
 const goal = node('goal', { x: -135, y: -350 });
@@ -87,15 +90,14 @@ export default level(
     daubCom: red,
     praiseArmature: praise,
     endPointNode: goal,
-    trafficLight: light,
+    trafficLight: roadside,
     boySprite: boy,
     girlSprite: girl,
     carNode: car,
     keeper,
     greenLamp: green,
   },
-  street({ variant: 1 }),
-  light,
+  roadside,
   car,
   goal,
   praise,

@@ -61,7 +61,7 @@ const storm = wipeLayer(
   { y: 200 },
 );
 const gloom = veil('gloom', '#3C4466', 80);
-const rainbow = picture('bow', 'friendship-rainbow', { y: 200, opacity: 0 });
+const rainbow = picture('bow', 'friendship-rainbow', { y: 240, opacity: 0, scale: 0.94 });
 const hearts = particles('love', 'hearts', { y: -200, active: false }, { endless: true, size: 50, endSize: 80 });
 
 export default level(

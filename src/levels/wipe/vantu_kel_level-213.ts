@@ -1,4 +1,4 @@
-import { type Node, needs, picture, sound } from '#engine';
+import { label, type Node, needs, picture, sound } from '#engine';
 import { clicks } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
@@ -37,7 +37,7 @@ export class vantu_kel_level_213 extends WipeInSteps {
 const BOARD = { x: 20, y: -50 };
 const HEAD = { x: 0, y: 46 };
 const sponge = picture('sponge', 'sponge-wand', { x: 272, y: -160 });
-const wax = picture('wax', 'wax-stick', { x: 272, y: -370 });
+const wax = picture('wax', 'wax-stick', { x: 272, y: -370 }, label('name', '板蜡', { y: -29 }, { size: 30 }));
 const outline = ovalOutline(250, 630);
 const foam = wipeLayer(
   'foam',

@@ -34,6 +34,7 @@ export default level(
     ...mowingFields(grass, mower),
     gardener: keeper,
     dweller: hedgehog,
+    snore,
     dwellerLooks: { calm: pic('hedgehog-asleep'), startled: pic('hedgehog-woken'), glad: pic('hedgehog-dreaming') },
   },
   keepOff(BED),

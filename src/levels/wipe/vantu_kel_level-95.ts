@@ -32,7 +32,7 @@ const smileNode = friend('grand', { ...LADY, accessory: 'shades', feels: 'happy'
 const cryNode = friend('blushing', { ...LADY, feels: 'blush' }, { ...STAR, active: false });
 const jumper = node(
   'jumper',
-  CHEST,
+  { ...CHEST, y: CHEST.y - 16 },
   picture('knitting', 'darling-jumper'),
   label('words', '妈妈的宝贝', { y: 8, width: 180, height: 80, color: '#D9483B' }, { size: 32, wraps: true }),
 );

@@ -1,10 +1,11 @@
-import { audio, type Node, node, particles, picture, sound } from '#engine';
+import { audio, type Node, node, particles, picture, sound, type Touch } from '#engine';
+import { shake, trackFinger } from '#gestures';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { castle, groundShadow } from '#scenery';
 import { rub } from '#solving';
 import { crumbs, wipeLayer } from '#wipe';
-import { ovalOutline } from './pieces';
+import { isOn, ovalOutline } from './pieces';
 import { RubAway } from './RubAway';
 
 /** The hammer of legend that no knight could pull from the stone is a squeaky toy. */
@@ -16,6 +17,17 @@ export class vantu_kel_level_97 extends RubAway {
   protected readonly share = 0.7;
   protected readonly brush = 50;
   protected override winTimes = { start: 0.6, before: 0.2, after: 1, front: false };
+
+  override start() {
+    super.start();
+    // pulling at the handle only rocks the stone
+    const start = (touch: Touch) => {
+      if (!isOn(touch, this.painNode.child('hammer')!) || isOn(touch, this.daubCom.node)) return;
+      shake(this.stoneNode, { reach: 5 });
+      shake(this.painNode, { reach: 5 });
+    };
+    trackFinger(this, this.node, {}, { start });
+  }
 
   protected wiped() {
     this.stoneNode.active = false;
