@@ -66,7 +66,7 @@ const light = node(
 );
 
 /** The houses slide past with the light when the car drives off. */
-const roadside = node('roadside', {}, street({ variant: 1 }), light);
+const roadside = node('roadside', {}, street({ variant: 1, width: 1800 }), light);
 
 const SEATED = { looks: 'left', shadow: false } as const;
 const boy = friend(

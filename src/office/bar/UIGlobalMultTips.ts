@@ -35,8 +35,8 @@ export default modal(
   popup(
     '收益倍率',
     { width: 640, height: 680 },
-    shining('imgStar', 'star', { y: 160, width: 170 }),
-    plate('now', { y: 72, width: 190, height: 68 }, white, line('lblNow', '', {}, 44, 160)),
+    shining('imgStar', 'star', { x: -100, y: 145, width: 170 }),
+    plate('now', { x: 130, y: 140, width: 200, height: 90 }, white, line('lblNow', '', {}, 56, 170)),
     paragraph(
       'lblHelp',
       '倍率越高，每份订单赚得越多！<br/>在地图上闯关就能提高它。',
