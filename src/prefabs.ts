@@ -19,7 +19,9 @@ const files = import.meta.glob<Prefab>(
 );
 
 /** Parts that a mechanic asks for by path. */
-const smallParts = import.meta.glob<Prefab>('./play/bottle/BottleballItem.ts', { import: 'default' });
+const smallParts = import.meta.glob<Prefab>(['./play/bottle/BottleballItem.ts', './play/targets/CockroachItem.ts'], {
+  import: 'default',
+});
 
 type Files = Record<string, () => Promise<unknown>>;
 

@@ -9,6 +9,7 @@ export * from './shake';
 export * from './space';
 export * from './squash';
 export * from './swiping';
+export * from './TouchRotate';
 export * from './tapping';
 export * from './vantu_collision';
 export * from './Wenzi';
