@@ -1,0 +1,172 @@
+import {
+  audio,
+  backOut,
+  ClipPlayer,
+  clamp,
+  clip,
+  evenly,
+  label,
+  type Node,
+  needs,
+  node,
+  type Point,
+  part,
+  particles,
+  picture,
+  point,
+  sound,
+  track,
+  tween,
+} from '#engine';
+import { listen, onPinch } from '#gestures';
+import { level, rightMark, vantu_kel_level_base } from '#level';
+import { Friend, friend } from '#puppet';
+import { cafe, counter, groundShadow, saying, square } from '#scenery';
+import { multiTouch, repeat, wait } from '#solving';
+
+/** How far the fingers must spread beyond the reference distance. */
+const SPREAD = 50;
+/** How far the upper half lifts under a finger, to show that the doll opens. */
+const PEEK = 16;
+
+/** Three dolls in one another, each opened by spreading two fingers up and down. The last one holds a ring. */
+export class vantu_kel_level_187 extends vantu_kel_level_base {
+  /** The dolls from the outermost in; each has a "top" and a "bottom". */
+  items!: Node[];
+  loveArmature!: Node[];
+  she = needs(Friend);
+  he = needs(Friend);
+  private stateIndex = 0;
+  /** Taken at the first move with two fingers, for all three dolls. */
+  private startDistance = 0;
+
+  start() {
+    this.regTouchEvent(this.items[0]!);
+  }
+
+  override regTouchEvent(doll: Node) {
+    const top = doll.child('top')!;
+    const press = () => {
+      this.onClickSound();
+      top.y = PEEK;
+    };
+    listen(this, doll, { start: press, lift: () => void (top.y = 0) });
+    onPinch(this, doll, { move: ({ gap }) => this.spread(doll, gap) });
+  }
+
+  private spread(doll: Node, gap: Point) {
+    const distance = point.length(gap);
+    if (this.startDistance === 0) {
+      this.startDistance = distance;
+      return;
+    }
+    if (Math.abs(gap.y) <= 2 * Math.abs(gap.x)) return;
+    const beyond = distance - this.startDistance;
+    if (beyond > SPREAD) this.open(doll);
+    else doll.child('top')!.y = PEEK + clamp(beyond, 0, SPREAD) / 2;
+  }
+
+  private open(doll: Node) {
+    doll.off({ target: this });
+    audio.effect(sound('pop'));
+    this.flyOff(doll.child('top')!, 1);
+    this.flyOff(doll.child('bottom')!, -1);
+    const next = this.items[++this.stateIndex];
+    this.she.feel(this.stateIndex === 2 ? 'cross' : 'surprise');
+    if (next) return this.regTouchEvent(next);
+    this.gameRight(2.5);
+    this.after(1, () => this.propose());
+  }
+
+  private flyOff(half: Node, way: number) {
+    tween(half)
+      .by(0.2, { y: 50 * way })
+      .together(
+        fly => fly.by(0.5, { x: 100 * way, y: 200 * way, angle: -720 * way }),
+        fade => fade.to(0.5, { opacity: 0, scale: 0 }),
+      );
+  }
+
+  private propose() {
+    this.node.get(ClipPlayer)!.play();
+    for (const hearts of this.loveArmature) hearts.active = true;
+    this.she.feel('love').poseHands('cheeks');
+    this.he.feel('blush').poseHands('spread');
+    this.playLikeAnimSound();
+  }
+}
+
+const TABLE = -410;
+/** From a doll's foot up to its seam. */
+const SEAM = 203;
+const doll = (name: string, top: string, bottom: string, size: number) => {
+  const seam = TABLE + SEAM * size;
+  const half = (which: string, shows: string, anchorY: number) => picture(which, shows, { anchorY, scale: size });
+  // Even the smallest doll takes fingers on the whole area of the largest.
+  return node(
+    name,
+    { y: seam, width: 420, height: 720, anchorY: (seam - TABLE + 60) / 720 },
+    half('bottom', bottom, 0.985),
+    half('top', top, 0.015),
+  );
+};
+const dolls = [
+  doll('red doll', 'doll-red-top', 'doll-red-bottom', 1.2),
+  doll('blue doll', 'doll-blue-top', 'doll-blue-bottom', 0.88),
+  doll('green doll', 'doll-green-top', 'doll-green-bottom', 0.62),
+];
+const she = friend(
+  'she',
+  { animal: 'deer', wears: 'partyDress', hat: 'flowers', feels: 'think' },
+  { x: -262, y: -330, size: 470 },
+);
+const he = friend(
+  'he',
+  { animal: 'bear', wears: 'suit', feels: 'sweat', looks: 'left' },
+  { x: 262, y: -330, size: 470 },
+);
+const question = saying(
+  'question',
+  { x: 70, y: 300, width: 480, height: 120, scale: 0 },
+  { tail: 150, lean: 24 },
+  label('words', '嫁给我好吗？', {}, { size: 44 }),
+);
+const proposal = clip('proposal', {
+  tracks: [
+    track('ring', evenly(0.5, { scale: [1, 2.2], y: [TABLE + 55, TABLE + 125] }, backOut)),
+    track('question', evenly(0.4, { scale: [0, 1] }, backOut)),
+  ],
+});
+const hearts = [-250, 250].map(x => particles('hearts', 'hearts', { x, y: 100, active: false }, { endless: true }));
+
+export default level(
+  vantu_kel_level_187,
+  '套娃里面藏着什么？',
+  { items: dolls, loveArmature: hearts, she, he },
+  part(ClipPlayer, { clips: [proposal] }),
+  cafe({ variant: 7, time: 'dusk', bare: true }),
+  she,
+  he,
+  counter({ y: -250, depth: 220 }),
+  groundShadow(0, TABLE, 240),
+  picture('ring', 'ring', square(0, TABLE + 55, 110)),
+  ...dolls.toReversed(),
+  ...hearts,
+  question,
+  rightMark({ y: 20 }),
+);
+
+export const solve = repeat(
+  3,
+  multiTouch(
+    [
+      [0, -220],
+      [0, -120],
+    ],
+    [
+      [0, -300],
+      [0, -400],
+    ],
+  ),
+  wait(0.8),
+);
