@@ -1,115 +1,115 @@
 import { expect, test } from 'vitest';
-import { bus, type Node, overlap, type Prefab } from '../../src/engine';
-import tips323 from '../../src/levels/answer/Tips323';
-import tips714 from '../../src/levels/answer/Tips714';
-import ducklings from '../../src/levels/answer/vantu_kel_level622';
-import shredder from '../../src/levels/drag/vantu_kel_level1050';
-import cookie from '../../src/levels/pinch/vantu_kel_level329';
-import duck from '../../src/levels/scanner/vantu_kel_level-368';
-import keys from '../../src/levels/scanner/vantu_kel_level-369';
-import dog from '../../src/levels/slide/vantu_kel_level324';
-import burger, { solve as catchAll, wrong as dropOne } from '../../src/levels/slide/vantu_kel_level413';
-import tips313 from '../../src/levels/swipe/Tips313';
-import cups from '../../src/levels/swipe/vantu_kel_level313';
-import cat from '../../src/levels/swipe/vantu_kel_level897';
-import parrots from '../../src/levels/swipe/vantu_kel_level1155';
-import robot from '../../src/levels/tap/vantu_kel_level1240';
-import { drag, lift, type Moves, multiTouch, press, repeat, shown, swipe, tap, wait } from '../../src/play/solving';
-import { thrownIn } from '../monkey/findings';
+import { Label, type Prefab } from '../../src/engine';
+import pairs from '../../src/levels/cards/vantu_kel_level-138';
+import grocer from '../../src/levels/cards/vantu_kel_level-145';
+import speaker from '../../src/levels/hold/vantu_kel_level-143';
+import drive, { wrong as runTheLight, solve as stopAtRed } from '../../src/levels/road/vantu_kel_level-195';
+import runner from '../../src/levels/road/vantu_kel_level-211';
+import shower from '../../src/levels/slide/vantu_kel_level-13';
+import dolphin from '../../src/levels/swipe/vantu_kel_level-157';
+import cow from '../../src/levels/swipe/vantu_kel_level-184';
+import chocolates from '../../src/levels/swipe/vantu_kel_level-194';
+import beetles from '../../src/levels/tap/vantu_kel_level-153';
+import statue from '../../src/levels/tap/vantu_kel_level-156';
+import toys from '../../src/levels/tap/vantu_kel_level-192';
+import sheep from '../../src/levels/turn/vantu_kel_level-14';
+import {
+  arc,
+  drag,
+  field,
+  lift,
+  type Moves,
+  press,
+  repeat,
+  slide,
+  stroke,
+  swipe,
+  tap,
+  until,
+  wait,
+} from '../../src/play/solving';
+import { Cockroach2 } from '../../src/play/targets';
 import { openLevel } from './openLevel';
 
-const feed = (paper: number) => drag(`paper ${paper}`, { to: [100, 60] });
-const upright = multiTouch(
-  [
-    [0, -160],
-    [0, -100],
-  ],
-  [
-    [0, -280],
-    [0, -340],
-  ],
-);
+const WON = ['game_success1', 'game_success2'];
+const RESTARTED = ['onRestartBtn'];
+const eat = (...which: number[]) => which.flatMap(i => [tap(`chocolate ${i}`), wait(0.7)]);
+const pullPlug = [press([40, -290], 2), slide(2, [140, -290]), lift(2)];
 
-test.each<[string, Prefab, Moves, wrongMarks: number, wins: boolean]>([
-  ['a tap on a cup is judged once', cups, [tap('item2')], 1, false],
-  ['digging out the small cup arms nothing', cups, [swipe('item1', { by: [0, -80] }), tap('item2')], 1, false],
-  ['a sideways swipe on a cup is a tap', cups, [swipe('item2', { by: [60, 0] })], 1, false],
-  ['meat that stays on the screen', dog, [drag('meat', { to: [280, -370] })], 1, false],
-  ['meat over the right edge', dog, [drag('meat', { to: [300, -370] })], 0, true],
-  ['two fingers above each other', cookie, [upright], 2, false],
+test.each<[string, Prefab, Moves, string[]]>([
+  ['a third chocolate restarts', chocolates, eat(0, 1, 2), RESTARTED],
+  ['an eaten chocolate counts again', chocolates, eat(0, 0, 0), RESTARTED],
+  ['the lid shut after two chocolates wins', chocolates, [eat(0, 1), swipe([0, -70], { by: [0, -90] })], WON],
+  ['a drive with a stop wins', drive, stopAtRed, WON],
+  ['a drive without a stop crashes', drive, runTheLight, RESTARTED],
+  ['the plug alone only drags the speaker', speaker, pullPlug, []],
+  ['a speaker that was let go is not held', speaker, [tap('speaker'), pullPlug], []],
+  ['a swipe of 50 is too short for the dolphin', dolphin, [swipe([130, 70], { by: [0, -50] })], []],
+  ['a swipe of 51 is enough', dolphin, [swipe([130, 70], { by: [0, -51] }), wait(3)], WON],
+  ['the hammer finishes no statue', statue, [drag('hammer', { to: 'hand' })], []],
   [
-    'one finger rests, as Shift + click does, and one pulls',
-    cookie,
-    [press([-80, -220], 2), drag([60, -220], { by: [90, 0] })],
-    0,
-    true,
+    'taps still count after the hammer',
+    statue,
+    [drag('hammer', { to: 'hand' }), wait(0.7), repeat(3, tap('hand'))],
+    WON,
   ],
-  ['the count stops at zero', ducklings, [tap('minus'), repeat(9, tap('plus')), tap('confirm')], 0, true],
-  ['a cloth lifted by 99 px', parrots, [swipe('cover 1', { by: [0, 99] })], 1, false],
-  ['a cloth lifted by 101 px', parrots, [swipe('cover 1', { by: [0, 101] })], 0, true],
-  ['a second finger on the other prop', robot, [press('chalk', 2), tap('pointer')], 1, false],
-  ['the power button while a prop is held', robot, [press('chalk', 2), tap('power button'), lift(2)], 0, true],
-  ['a shredder that is off', shredder, [1, 2, 3, 4].map(feed), 4, false],
-  ['switched off while it shreds', shredder, [tap('switch on'), [1, 2, 3, 4].map(feed), tap('switch off')], 0, true],
-])('%s', async (_, prefab, moves, wrongMarks, wins) => {
+  ['hasty presses of the switch are not counted', toys, repeat(5, tap('switch')), []],
+  [
+    'a card let go in the middle returns',
+    grocer,
+    [wait(1), drag('dealt card', { by: [100, 0] }), drag('dealt card', { by: [-100, 0] })],
+    [],
+  ],
+  ['a trampoline that is left alone washes not all', shower, [wait(30)], []],
+])('%s', async (_what, prefab, moves, expected) => {
   const level = await openLevel(prefab);
-  const marks: string[] = [];
-  bus.on('mark-copied', ({ name }: Node) => void marks.push(name));
-  await level.play(...moves, wait(5));
-  expect(marks.filter(name => name === 'wrong mark')).toHaveLength(wrongMarks);
-  expect(level.wins).toEqual(wins ? ['game_success1', 'game_success2'] : []);
+  await level.play(...moves, wait(expected === RESTARTED ? 1.5 : 4));
+  expect(level.events).toEqual(expected);
 });
 
-test.each([
-  [-50, 0],
-  [120, 0],
-  [-52, -750],
-])('a swipe of %i px leaves the living room at x %i', async (way, x) => {
-  const level = await openLevel(cat);
-  await level.play(swipe([100, 150], { by: [way, 0] }), wait(0.5));
-  expect(level.get('first page').x).toBeCloseTo(x);
+test('two flocks can be dodged, the third cannot', async () => {
+  const level = await openLevel(runner);
+  await level.play(wait(3), tap('left'), wait(4.4), tap('right'), wait(4));
+  expect(level.events).toEqual([]);
+  await level.play(tap('right'), wait(3.5));
+  expect(level.events).toEqual(RESTARTED);
 });
 
-test('a second release on the duck gives no second win', async () => {
-  const level = await openLevel(duck);
-  await level.play(drag('scanner', { to: 'duck' }), tap('scanner'), wait(4));
-  expect(level.wins).toEqual(['game_success1', 'game_success2']);
+test('a time-out brings fifteen lively beetles back', async () => {
+  const level = await openLevel(beetles);
+  await level.play(until(field('running.0')), repeat(3, tap(field('running.0'))), wait(22));
+  const all = level.root.getAll(Cockroach2);
+  expect(
+    all.map(each => [each.isStartMove, each.itemArmature!.speed, each.node.zIndex, each.node.child(2)!.opacity]),
+  ).toEqual(Array(15).fill([true, 1, 0, 255]));
 });
 
-test('a key is collected once, and two in the scanner take a slot each', async () => {
-  const level = await openLevel(keys);
-  const filled = () => [1, 2, 3].map(slot => level.get(`slot ${slot}`).children.length - 1);
-  await level.play(
-    drag('scanner', { to: 'key 1' }),
-    tap('scanner'),
-    wait(1),
-    drag('scanner', { to: 'slot 1' }),
-    wait(1),
-  );
-  expect(filled()).toEqual([1, 0, 0]);
-  level.get('key 3').position = level.get('key 2').position;
-  await level.play(drag('scanner', { to: 'key 2' }), wait(3));
-  expect([filled(), level.wins.length]).toEqual([[1, 1, 1], 2]);
+test('a third odd card turns all three back, and a found pair is not among the three', async () => {
+  const level = await openLevel(pairs);
+  const turn = (...cards: number[]) => level.play(...cards.flatMap(i => [tap(`card ${i}`), wait(1.2)]));
+  const faceUp = () =>
+    level
+      .get('cards')
+      .children.filter(card => card.child(1)!.active)
+      .map(card => card.name);
+  await turn(0, 7, 1, 2);
+  expect(faceUp()).toEqual(['card 1', 'card 2']);
+  await turn(3);
+  expect(faceUp()).toEqual([]);
 });
 
-test('a dropped layer empties the plate, also when the level before switched overlaps off late', async () => {
-  const level = await openLevel(burger, { ready: false });
-  await level.wait(0.1);
-  overlap.on = false;
-  await level.play(...dropOne, wait(0.8));
-  expect([level.get('plate').x, level.sees(shown('patty')), level.wins]).toEqual([0, false, []]);
-  await level.play(...catchAll, wait(3));
-  expect(level.wins).toHaveLength(2);
+test('the cow freezes beyond its leash, also on the way back', async () => {
+  const level = await openLevel(cow);
+  await level.play(stroke([-50, -130], [200, -130], [-50, -130]));
+  expect(level.get('cow').x).toBeGreaterThan(50);
+  expect(level.get('cow').x).toBeLessThan(80);
 });
 
-test.each([
-  [313, tips313],
-  [323, tips323],
-  [714, tips714],
-])('the hint of %i reaches its tick and starts over', async (_, hint) => {
-  const level = await openLevel(hint);
-  expect(await level.within(8, () => level.sees(shown('tick')))).toBe(true);
-  expect(await level.within(3, () => !level.sees(shown('tick')))).toBe(true);
-  expect(await level.within(8, () => level.sees(shown('tick')))).toBe(true);
-  expect(thrownIn(level.run)).toEqual([]);
+test('the wheel follows the finger across its left side and counts about twelve sheep a round', async () => {
+  const level = await openLevel(sheep);
+  await level.play(stroke(...arc([0, -90], 270, 90, -360)));
+  expect(level.get('wheel').angle).toBeCloseTo(270, -1);
+  const count = Number.parseInt(level.get('count').get(Label)!.text, 10);
+  expect(count).toBeGreaterThanOrEqual(14);
+  expect(count).toBeLessThanOrEqual(19);
 });

@@ -175,7 +175,7 @@ const sculptor = friend(
   { animal: 'raccoon', wears: 'apron', hat: 'beret', does: 'think', reacts: true },
   { x: -250, y: -440, size: 400 },
 );
-const plea = remark('plea', '轻一点！用手就好！', { x: -215, y: 290, width: 290, height: 130 }, 'below');
+const plea = remark('plea', '轻一点！用手就好！', { x: -266, y: 130, width: 200, height: 160 }, 'below');
 
 export default level(
   vantu_kel_level_156,

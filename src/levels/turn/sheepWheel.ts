@@ -17,7 +17,7 @@ import { TouchRotate } from '#gestures';
 import { level, rightMark } from '#level';
 import { cream, ink, paint, painting, square, white, wood } from '#scenery';
 import { arc, fieldIs, repeatUntil, stroke } from '#solving';
-import { vantu_kel_level_1107 } from './SheepCounter';
+import { vantu_kel_level_1107 } from './sheepCounting';
 
 const { at, block, curve, disc, line, outlined, times } = paint;
 

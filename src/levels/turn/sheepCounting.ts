@@ -47,6 +47,8 @@ export class vantu_kel_level_1107 extends ClassicLevel {
   }
 
   onDestroy() {
+    console.log('删除');
+    if (!this.amount) console.log('没有');
     this.numbers.clear();
   }
 
