@@ -1,0 +1,47 @@
+import { type Node, type Point, tween } from '#engine';
+import { playFinale } from '#finale';
+import { type Drag, draggable, placeInWorld, squash } from '#gestures';
+import { NumberedLevel } from '#level';
+
+const SECONDS_TO_JOIN = 0.5;
+const MARK_STAYS = 1.5;
+
+/** Loose things stay wherever they are dropped, and two of them belong together. A mere tap on one is wrong. */
+export abstract class PairingLevel extends NumberedLevel {
+  /** Asked at every release, whichever thing was held. */
+  protected abstract isPaired(): boolean;
+  /** The thing that slides to its partner, where it goes, and the right mark's place in its own space. */
+  protected abstract joining(): { thing: Node; to: Point; mark: Point };
+
+  click_event(thing: Node) {
+    const markTap = () => held.wasTap && this.playWrongAction(this.node, thing.position);
+    const held: Drag = draggable(this, thing, {
+      home: false,
+      front: false,
+      hearsCancel: false,
+      start: touch => placeInWorld(thing, touch.point),
+      fits: () => this.isPaired(),
+      miss: markTap,
+      hit: () => {
+        markTap();
+        this.join();
+      },
+    });
+  }
+
+  private join() {
+    const { thing, to, mark } = this.joining();
+    this.isEnd = true;
+    tween(thing)
+      .to(SECONDS_TO_JOIN, to)
+      .call(() => {
+        squash(thing);
+        playFinale(this.node);
+      })
+      .wait(0.5)
+      .call(() => {
+        placeInWorld(this.rightNode, thing.toWorld(mark));
+        this.showRight(this.rightNode, MARK_STAYS);
+      });
+  }
+}

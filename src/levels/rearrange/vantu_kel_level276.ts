@@ -1,0 +1,153 @@
+import { box, burst, type Node, node, picture, tween } from '#engine';
+import { draggable, onTap, squash } from '#gestures';
+import { level, NumberedLevel, rightMark } from '#level';
+import { friend } from '#puppet';
+import { breathing, coral, farm, glow, ink, paint, painting, pink, shadowed, standingAt, water, white } from '#scenery';
+import { drag, tap } from '#solving';
+
+const MARK_STAYS = 0.5;
+
+/** One of the sheep is a wolf, and meat gives it away. */
+export class vantu_kel_level276 extends NumberedLevel {
+  sheepRoot!: Node;
+  targetNode1!: Node;
+  waterSheep!: Node;
+  targetSheep!: Node;
+  wolf!: Node;
+  grass1!: Node;
+  grass2!: Node;
+  rock!: Node;
+  pork!: Node;
+
+  /** Plain boxes, because a wrong mark may still hang on the meat. */
+  private get isEating() {
+    return box.overlap(this.pork.plainBox(), this.targetNode1.plainBox());
+  }
+
+  onLoad() {
+    const mark = (thing: Node) => this.isEnd || this.playWrongAction(thing);
+    const markSoon = (thing: Node) => () => this.after(0.1, () => mark(thing));
+    for (const sheep of this.sheepRoot.children) {
+      const bleat = () => {
+        mark(sheep);
+        squash(sheep);
+      };
+      onTap(this, sheep, bleat, { on: 'lift', hearsCancel: false });
+    }
+    for (const decoy of [this.grass1, this.grass2, this.rock]) draggable(this, decoy, { miss: markSoon(decoy) });
+    draggable(this, this.pork, {
+      move: () => {
+        this.waterSheep.active = this.isEating;
+        this.targetSheep.active = !this.isEating;
+      },
+      fits: () => this.isEating,
+      hit: () => this.unmask(),
+      miss: markSoon(this.pork),
+    });
+  }
+
+  private unmask() {
+    this.isEnd = this.wolf.active = true;
+    this.pork.active = this.targetSheep.active = this.waterSheep.active = false;
+    burst(this.node, 'smoke', this.targetNode1.position, { startColor: white, spread: 180, speed: 320, lasts: 0.7 });
+    for (const sheep of this.sheepRoot.children) sheep.child('fright')!.active = true;
+    tween(this.wolf).repeat(3, hop =>
+      hop
+        .by(0.15, { y: 50 })
+        .by(0.15, { y: -50 })
+        .call(() => this.clickMusic()),
+    );
+    this.after(1, () => this.showRight(this.rightNode, MARK_STAYS));
+  }
+}
+
+const { arc, at, block, bothSides, curve, disc, inked, merged, mirrored, outlined, oval, peak, times } = paint;
+const WOOL = '#FFFDF6';
+const SKIN = '#F3CFAE';
+const WOLF = '#8A93A3';
+const SPOT = { x: 235, y: 20 };
+
+const legs = outlined([-52, -22, 26, 56].map(x => block(x, -92, 20, 60, '#6B5546', 8)));
+const fleece = inked(
+  merged(
+    oval(0, 0, 150, 100, WOOL),
+    times(10, i => disc(68 * Math.cos(i * 0.628), 40 * Math.sin(i * 0.628), 58, WOOL)),
+  ),
+);
+const onHead = (...art: paint.Art[]) => at(-52, 14, art);
+const head = onHead(
+  outlined(bothSides(at(48, 16, oval(0, 0, 44, 22, SKIN), 1, -20)), oval(0, 0, 84, 94, SKIN)),
+  inked(merged(disc(-22, 44, 36, WOOL), disc(0, 52, 40, WOOL), disc(22, 44, 36, WOOL))),
+  oval(0, -13, 18, 11, pink),
+);
+const calmFace = onHead(bothSides(disc(18, 6, 12, ink)), curve(ink, 4, arc(0, -22, 12, 9, 200, 340)));
+const scaredFace = onHead(
+  bothSides([outlined(disc(19, 8, 32, white)), disc(19, 8, 9, ink)]),
+  oval(0, -29, 26, 26, ink),
+  outlined(oval(52, 58, 16, 26, water)),
+);
+const greedyFace = onHead(
+  bothSides([outlined(disc(20, 12, 32, '#FFE066')), oval(20, 12, 8, 20, ink)]),
+  outlined(oval(0, -36, 74, 56, '#B5473C')),
+  oval(0, -52, 36, 20, coral),
+  [-21, -7, 7, 21].map(x => peak(x, -14, 14, -18, white)),
+  bothSides(outlined(oval(34, -70, 16, 42, water))),
+);
+const tail = (angle: number) => at(78, -22, outlined(oval(16, 0, 62, 28, WOLF)), 1, angle);
+const wolfEars = onHead(bothSides(outlined(at(28, 44, peak(0, 0, 36, 56, WOLF), 1, -18))));
+const shadow = at(0, -90, paint.shade(200));
+
+function sheep(name: string, x: number, y: number, looks: 'left' | 'right', giveaway: paint.Art = false) {
+  const turned = (...art: paint.Art[]) => (looks === 'left' ? art : mirrored(art));
+  return node(
+    name,
+    { x, y, width: 200, height: 180 },
+    painting('body', {}, turned(shadow, giveaway, legs, fleece, head, calmFace), breathing(2 + Math.abs(x + y) / 500)),
+    painting('fright', { active: false }, turned(scaredFace)),
+  );
+}
+
+const targetSheep = sheep('odd sheep', SPOT.x, SPOT.y, 'left', tail(-35));
+const sheepRoot = node(
+  'flock',
+  {},
+  sheep('sheep 1', -130, 195, 'right'),
+  sheep('sheep 2', 105, 205, 'left'),
+  sheep('sheep 3', -245, 15, 'right'),
+  sheep('sheep 4', -10, 5, 'left'),
+  targetSheep,
+  sheep('sheep 5', -140, -175, 'left'),
+  sheep('sheep 6', 105, -180, 'right'),
+);
+const waterSheep = painting(
+  'drooling sheep',
+  { ...SPOT, active: false },
+  at(0, 8, [shadow, tail(35), legs, fleece, wolfEars, head, greedyFace], 1.12),
+  breathing(0.3),
+);
+const targetNode1 = node('spot', { ...SPOT, width: 130, height: 100 });
+const wolf = friend(
+  'wolf',
+  { animal: 'wolf', wears: 'wool', holds: 'meat-on-bone', feels: 'yum', looks: 'left' },
+  { x: SPOT.x - 30, y: SPOT.y - 95, size: 420, active: false },
+);
+
+const grass1 = picture('herb', 'herb', standingAt(-270, -465, 140));
+const rock = picture('rock', 'rock', standingAt(90, -465, 140));
+const pork = picture('meat', 'meat-on-bone', standingAt(-90, -465, 140));
+const grass2 = picture('clover', 'four-leaf-clover', standingAt(270, -465, 140));
+
+export default level(
+  vantu_kel_level276,
+  '羊群里混进了谁？',
+  { sheepRoot, targetNode1, waterSheep, targetSheep, wolf, grass1, grass2, rock, pork },
+  farm({ variant: 1, horizon: 190, bare: true }),
+  ...[sheepRoot, targetNode1, waterSheep, wolf],
+  ...[grass1, rock, grass2].flatMap(shadowed),
+  glow(pork),
+  ...shadowed(pork),
+  rightMark({ x: 260, y: -200 }),
+);
+
+export const solve = [drag('meat', { to: 'spot' })];
+export const wrong = [tap('sheep 4'), drag('herb', { to: 'spot' })];
