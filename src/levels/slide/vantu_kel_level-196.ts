@@ -50,7 +50,11 @@ export class vantu_kel_level_196 extends SlideTogether {
     this.playLikeAnimSound();
     this.stoneEff.enabled = true;
     audio.effect(this.weiSound);
-    for (const penguin of this.penguins) penguin.feel('love').act('stand').poseHands('cheeks');
+    for (const [i, penguin] of this.penguins.entries())
+      penguin
+        .feel('love')
+        .act('stand')
+        .poseHands(i ? 'cheeks' : 'spread');
     this.after(0.5, () => this.reveal(this.emojis));
   }
 }
