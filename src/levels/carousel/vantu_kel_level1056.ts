@@ -1,0 +1,112 @@
+import { type Node, needs, node, type Point, pick, picture, point, shape, type Touch, tween } from '#engine';
+import { clicks, isSwipe, onTap } from '#gestures';
+import { level, NumberedLevel, playHearts } from '#level';
+import { Friend, friend, type Mood } from '#puppet';
+import { cafe, coral, ink, mainPill, paint, painting, square, white } from '#scenery';
+import { swipe, tap, wait } from '#solving';
+
+const HONEY = 2;
+const THROW = { least: 30, reach: 200, seconds: 0.3 };
+const THROWS = { left: [-1, 0], right: [1, 0], up: [0, 1], down: [0, -1] } as const;
+
+/** The way that a card flies; after a tap it fades where it lies. */
+function throwOf(touch: Touch): Point {
+  const ways = Object.keys(THROWS) as (keyof typeof THROWS)[];
+  const way = ways.find(way => isSwipe(touch, { way, sideways: 'less', min: 0 }));
+  const isLong = way && isSwipe(touch, { way, sideways: 'any', min: THROW.least });
+  const [x, y] = isLong ? THROWS[way] : [0, 0];
+  return { x: x * THROW.reach, y: y * THROW.reach };
+}
+
+/** The bear pulls a face at every card of the menu but one. */
+export class vantu_kel_level1056 extends NumberedLevel {
+  /** The swipe area. */
+  bagArray!: Node[];
+  cardArray!: Node[];
+  manSprite = needs(Friend);
+  /** Two faces for the wrong cards, and the one for the honey. */
+  manSpriteFrame: Mood[] = ['sick', 'cross', 'love'];
+  heartBox!: Node;
+  heart!: Node;
+  /** The card in each slot, from the front to the back. */
+  nowArr: number[] = [];
+  private mountainPos: { pos: Point; angle: number; index: number }[] = [];
+  private isRuning = false;
+
+  onLoad() {
+    this.mountainPos = this.cardArray.map(card => ({ pos: card.position, angle: card.angle, index: card.zIndex }));
+    this.nowArr = [...this.cardArray.keys()];
+    onTap(this, this.bagArray[0]!, touch => this.flip(throwOf(touch)), { on: 'lift', when: () => !this.isRuning });
+  }
+
+  onBtn() {
+    if (this.isEnd) return;
+    if (this.nowArr[0] !== HONEY) return this.playWrongAction(this.node, this.node.child('ok')!.position);
+    this.isEnd = true;
+    playHearts(this, this.heartBox, this.heart, { height: 200, biggest: 1 });
+    this.manSprite.hold('honey-pot').act('eat').feel('yum');
+    this.after(1, () => this.playRightAction(this.node, { x: 213, y: -179 }, 1.4));
+  }
+
+  private flip(way: Point) {
+    this.clickMusic();
+    this.isRuning = true;
+    this.nowArr.push(this.nowArr.shift()!);
+    for (const [slot, card] of this.nowArr.map(i => this.cardArray[i]!).entries()) {
+      const { pos, angle, index } = this.mountainPos[slot]!;
+      const isThrown = slot === this.nowArr.length - 1;
+      const moves = tween(card);
+      card.zIndex = isThrown ? this.cardArray.length : index;
+      if (isThrown) moves.to(THROW.seconds, { ...point.add(card.position, way), opacity: 0 }).set({ zIndex: index });
+      moves.to(THROW.seconds, { ...pos, angle, opacity: 255 });
+      if (isThrown) moves.call(() => void (this.isRuning = false));
+    }
+    const isHoney = this.nowArr[0] === HONEY;
+    this.manSprite.feel(this.manSpriteFrame[isHoney ? HONEY : pick([0, 1])]!).act(isHoney ? 'fallinlove' : 'stand');
+  }
+}
+
+const dishes = [
+  ['broccoli', '#DDF2C4'],
+  ['hot-pepper', '#FFD9D0'],
+  ['honey-pot', '#D3EBFA'],
+  ['onion', '#EBDDF7'],
+] as const;
+const cards = dishes.map(([dish, fill], i) =>
+  shape(
+    `card ${i}`,
+    { x: i * 15, y: i * 16, angle: -i * 3, width: 290, height: 390, zIndex: dishes.length - 1 - i },
+    { fill: white, line: ink, radius: 32 },
+    shape('ground', { width: 246, height: 346 }, { fill, radius: 20 }),
+    shape('plate', { y: -96, width: 220, height: 64 }, { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
+    picture('dish', dish, square(0, 0, 220)),
+  ),
+);
+const arrows = paint.bothSides([
+  paint.line(white, 26, 0, 0, 80, 0, 56, 22, 80, 0, 56, -22),
+  paint.line(coral, 12, -10, 0, 80, 0, 56, 22, 80, 0, 56, -22),
+]);
+const stack = node('stack', { x: 140, y: 90, width: 400, height: 540 }, ...cards);
+const bear = friend(
+  'bear',
+  { animal: 'bear', wears: 'dungarees', feels: 'sick', reacts: true },
+  { x: -200, y: -455, size: 580 },
+);
+const heartBox = node('hearts', { x: -200, y: 230 });
+const heart = picture('heart', 'red-heart', { width: 110, height: 110, active: false });
+
+export default level(
+  vantu_kel_level1056,
+  '小熊想吃哪一样？',
+  { bagArray: [stack], cardArray: cards, manSprite: bear, heartBox, heart },
+  cafe({ variant: 1 }),
+  painting('arrows', { x: 140, y: -150 }, arrows),
+  stack,
+  bear,
+  mainPill('ok', '确定', { x: 160, y: -370 }, {}, clicks(vantu_kel_level1056, 'onBtn', { text: '0' })),
+  heartBox,
+  heart,
+);
+
+export const solve = [swipe('stack', { by: [-120, 0] }), wait(0.7), tap('stack'), wait(0.7), tap('ok')];
+export const wrong = [tap('ok')];

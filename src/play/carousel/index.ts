@@ -1,0 +1,1 @@
+export * from './vantu_kel_level-cirScrollView';
