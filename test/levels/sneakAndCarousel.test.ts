@@ -18,7 +18,7 @@ describe('hide and seek', () => {
   it('lets the mouse past the fox unseen with twenty seeds', async () => {
     for (let seed = 1; seed <= 20; seed++) {
       const level = await openLevel(fox.default, { seed });
-      const caught = vi.spyOn(level.root.get(HideAndSeek)!, 'gameOver');
+      const caught = vi.spyOn(level.get('play area').get(HideAndSeek)!, 'gameOver');
       await level.play(...fox.solve);
       expect([seed, level.wins[0], caught.mock.calls.length]).toEqual([seed, 'game_success1', 0]);
     }
@@ -26,7 +26,7 @@ describe('hide and seek', () => {
 
   it('catches a mouse that stands behind something small, and brings all obstacles back', async () => {
     const level = await openLevel(fox.default, { ready: false });
-    const game = level.root.get(HideAndSeek)!;
+    const game = level.get('play area').get(HideAndSeek)!;
     const ids = () => game.itemList.map(({ itemID }) => itemID);
     await level.play(wait(0.1), press([0, 0]));
     game.showItem(4);

@@ -19,11 +19,10 @@ import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_te
 import { Friend, friend, type Mood } from '#puppet';
 import { groundShadow, ink, lilac, livingRoom, paint, painting, saying, square, white } from '#scenery';
 import { drag } from '#solving';
+import { heartRate } from './heartRate';
 
 /** The fish's x at the start, where the cat loses hope, where it is smitten, and beyond which the level is won. */
 const FISH_X = { start: 120, far: 60, near: 200, there: 300 };
-/** The heart's speed at the start, and the px of the fish's way that change it by 1. */
-const PULSE = { start: 2.2, pxPerStep: 65 };
 const CAT_MOODS: Mood[] = ['cry', 'amazed', 'love'];
 
 /** The nearer the toy fish rolls, the faster the cat's heart beats. */
@@ -63,7 +62,7 @@ export class vantu_kel_level_1101 extends vantu_kel_level_normal {
   }
 
   private setPulse() {
-    this.heart.speed = Math.max(0, PULSE.start + (this.p2.x - FISH_X.start) / PULSE.pxPerStep);
+    this.heart.speed = heartRate(this.p2.x - FISH_X.start);
   }
 
   private meet() {

@@ -69,6 +69,7 @@ export function mouseRun({ title, config, watcher, place, wall, floor, obstacles
     mouse,
     endNode,
   });
+  const playArea = node('play area', WINDOW, game);
   const guide = guideHand('guide', { x: 190, y: -350 });
   const torch = painting('torch', { y: -44, active: false }, [
     outlined(bothSides(disc(68, 20, 76, watcher.fur)), disc(0, 0, 116, coral), disc(0, -6, 82, '#FFF6B0')),
@@ -80,10 +81,10 @@ export function mouseRun({ title, config, watcher, place, wall, floor, obstacles
   return level(
     Sneaking,
     title,
-    { gameBase: base, hideandseek: game, config, guide, torch, ...faces },
+    { gameBase: base, hideandseek: playArea, config, guide, torch, ...faces },
     base,
-    game,
     place,
+    playArea,
     node('hideout', { y: -50 }, cat),
     ...bgs,
     endNode,
