@@ -11,8 +11,8 @@ export interface Bounds {
   y?: Range;
   /** The node moves along this axis only. */
   axis?: 'x' | 'y';
-  /** A move beyond a range stops at its end ("clamp", the default) or is ignored whole ("drop"). */
-  edge?: 'clamp' | 'drop';
+  /** A move beyond a range stops at its end ("clamp", the default), 10 px inside ("setBack"), or is ignored ("drop"). */
+  edge?: 'clamp' | 'setBack' | 'drop';
   /** Lets the node leave the stage. */
   offStage?: boolean;
   /** Nodes inside the dragged one that stay where they are on the screen, like the view behind a window. */
@@ -21,6 +21,7 @@ export interface Bounds {
 
 /** How far from the screen's edge a node lands that a narrower window has cut off. */
 const RESCUE_MARGIN = 60;
+const SET_BACK = 10;
 
 /** Remembers where the finger holds its node, and keeps the node on the screen when the phone is turned. */
 class Grip extends Component {
@@ -97,6 +98,7 @@ export function follow(node: Node, touch: Touch, bounds: Bounds = {}): Point {
     if (bounds.axis && bounds.axis !== axis) to[axis] = from[axis];
     else if (range) {
       to[axis] = clamp(wanted[axis], ...range);
+      if (bounds.edge === 'setBack') to[axis] += SET_BACK * Math.sign(to[axis] - wanted[axis]);
       if (bounds.edge !== 'drop' || to[axis] === wanted[axis]) continue;
       // with the finger beyond the range, small steps towards it still count
       const isTowardsFinger = step[axis] * (wanted[axis] - from[axis]) > 0;

@@ -26,6 +26,8 @@ export interface Exceptions {
   staysChinese?: string;
   /** The win sends "game_success2" alone. */
   quietWin?: string;
+  /** The win sends "game_success1" twice. */
+  announcesTwice?: string;
   /** The level ends without a win. */
   noWin?: string;
   /** The level is a toy that never ends; `solve` only plays with it. */

@@ -89,7 +89,9 @@ export class Trial {
     await level.within(WINNING, () => level.heard('game_success2'));
     await level.wait(3);
     const [sent, due] = [level.wins, isStory(level.root) ? WINS.slice(1) : WINS].map(list => list.join(', '));
-    const excuse = level.heard(REPLACED) ? 'noWin' : sent === 'game_success2' ? 'quietWin' : undefined;
+    const oddWin =
+      sent === 'game_success2' ? 'quietWin' : sent === `game_success1, ${due}` ? 'announcesTwice' : undefined;
+    const excuse = level.heard(REPLACED) ? 'noWin' : oddWin;
     if (sent !== due) this.fail(`its win sends [${sent}] in place of [${due}]`, excuse);
     this.collectErrors(level);
     return true;

@@ -1,0 +1,81 @@
+import { type Node, needs, node, type Point, point, tween } from '#engine';
+import { clicks, type Drag, draggable } from '#gestures';
+import { level, rightMark, StandingMarkLevel, wrongMark } from '#level';
+import { Friend } from '#puppet';
+import { drag, tap } from '#solving';
+import { airfield, HANGING, takeOff } from './airfield';
+
+/** Where the basket catches on, counted from the balloon's knot. */
+const ZONE = { side: 20, below: 128, above: 20 };
+const ABOVE_REST = 17;
+const BASKET_CODE = 2;
+
+/** A party balloon and a shopping basket make a hot-air balloon. */
+export class vantu_kel_level17 extends StandingMarkLevel {
+  /** The balloon, the basket, then the junk. */
+  btnNode!: Node[];
+  /** One mark for each thing. */
+  wrongMarks!: Node[];
+  posNode!: Node;
+  pilot = needs(Friend);
+  protected override rightStay = 2;
+  private readonly btnState = [0, 0, 0, 0, 0];
+  private startPos: Point = { x: 0, y: 0 };
+
+  onLoad() {
+    const [balloon, basket] = this.btnNode as [Node, Node];
+    const held = draggable(this, basket, {
+      y: [-410, 350],
+      edge: 'setBack',
+      home: false,
+      start: () => void (this.startPos = basket.position),
+      miss: () => {
+        const { x, y } = point.sub(basket.position, this.startPos);
+        if (Math.abs(x) < 2 && Math.abs(y) < 2) this.onBtn(null, BASKET_CODE);
+      },
+    });
+    this.poll(() => {
+      const { x, y } = point.sub(basket.position, balloon.position);
+      if (Math.abs(x) <= ZONE.side && y >= -ZONE.below && y <= ZONE.above) this.hitch(balloon, held);
+    });
+  }
+
+  onBtn(_event: unknown, code: number | string) {
+    const index = Number(code) - 1;
+    if (!this.only1 || this.btnState[index] !== 0) return;
+    this.btnState[index] = 1;
+    this.pilot.refuse();
+    const mark = this.wrongMarks[index]!;
+    if (Number(code) === BASKET_CODE) mark.position = this.btnNode[index]!.position;
+    this.showWrong(mark).call(() => void (this.btnState[index] = 0));
+  }
+
+  private hitch(balloon: Node, held: Drag) {
+    this.isEnd = true;
+    held.stop();
+    this.pilot.feel('idea');
+    tween(held.node)
+      .to(0.5, { x: this.posNode.x, y: this.posNode.y + ABOVE_REST })
+      .call(() => {
+        takeOff(balloon, held.node, this.pilot.node);
+        this.playRightAction();
+      });
+  }
+}
+
+const { scene, things, pilot } = airfield(text => [clicks(vantu_kel_level17, 'onBtn', { text, grow: 1.05 })]);
+const wrongMarks = things.map(({ props: { x, y = 0 } }, i) => wrongMark({ x, y: i ? y : y + 170 }));
+const posNode = node('rest', { x: HANGING.x, y: HANGING.y - ABOVE_REST });
+
+export default level(
+  vantu_kel_level17,
+  '哪两样东西能一起飞上天？',
+  { btnNode: things, wrongMarks, posNode, pilot },
+  ...scene,
+  posNode,
+  ...wrongMarks,
+  rightMark({ x: 220, y: 40 }),
+);
+
+export const solve = [drag('basket', { through: [[HANGING.x - 70, -90]], to: [HANGING.x + 60, -90], speed: 250 })];
+export const wrong = [tap('banana')];

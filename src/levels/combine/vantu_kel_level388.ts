@@ -1,0 +1,146 @@
+import {
+  audio,
+  backOut,
+  burst,
+  copy,
+  type Node,
+  needs,
+  node,
+  picture,
+  point,
+  random,
+  sound,
+  type Touch,
+  tween,
+} from '#engine';
+import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
+import { squash } from '#gestures';
+import { BagDrag, level } from '#level';
+import { Friend, friend } from '#puppet';
+import { breathing, desert, groundShadow, ink, paint, painting, pink, standingAt, water, white } from '#scenery';
+import { drag, tap } from '#solving';
+
+const GROWTH = 0.1;
+const GROUND = -460;
+
+/** None of the four clouds is the biggest: push them all into one. */
+export class vantu_kel_level388 extends BagDrag {
+  gardener = needs(Friend);
+  raindrop!: Node;
+  protected override reach = { low: -400, high: 350 };
+  private finshNum = 0;
+
+  override onLoad() {
+    super.onLoad();
+    this.finshNum = this.bagArray.length;
+  }
+
+  protected canMove(index: number) {
+    return this.bagArray[index]!.active;
+  }
+
+  protected pressed(index: number) {
+    this.raise(index);
+  }
+
+  protected moved(index: number, touch: Touch) {
+    const cloud = this.bagArray[index]!;
+    if (!point.length(this.carry(index, touch))) return;
+    const met = this.bagArray.findIndex((_, i) => i !== index && this.meets(i, cloud.position, cloud, 1 / 2, 1 / 8));
+    if (met < 0) return;
+    this.merge(this.bagArray[Math.min(index, met)]!, this.bagArray[Math.max(index, met)]!);
+    if (--this.finshNum > 1) return;
+    this.isFinsh = true;
+    this.isMoving = false;
+    this.onBtn({ node: cloud }, 0);
+  }
+
+  protected released(index: number, _touch: Touch, travel: number) {
+    if (travel < 1) this.onBtn({ node: this.bagArray[index]! }, index);
+    this.lower(index);
+  }
+
+  override onBtn(event: { node: Node }, index: number | string) {
+    if (this.isFinsh) super.onBtn(event, index);
+    else this.playWrongAction(event.node, { x: -50, y: 0 });
+  }
+
+  protected solved() {
+    this.playRightAction(this.node, point.add(this.target.position, { x: 120, y: -140 }));
+    this.gardener.feel('laugh').hold('umbrella');
+    tween(this.target.child('vapour')!).to(0.5, { scale: 1.25 }, backOut);
+    audio.effect(sound('splash'));
+    this.every(0.03, () => this.rain(), 150);
+    playFinale(this.node);
+  }
+
+  private merge(small: Node, big: Node) {
+    small.active = false;
+    tween(big).by(0.2, { scale: GROWTH });
+    squash(big.find('vapour/puff')!, 0.25);
+    burst(this.node, 'dust', small.position, { startColor: white });
+    this.clickMusic();
+    this.gardener.feel('amazed', 0.8);
+  }
+
+  private rain() {
+    const { x, y, width } = this.target;
+    const drop = this.raindrop.parent!.add(copy(this.raindrop));
+    Object.assign(drop, { x: x + (random() - 0.5) * width * 1.4, y: y - 60, active: true });
+    tween(drop).to(0.6, { y: GROUND }).remove();
+  }
+}
+
+const { arc, at, block, bothSides, curve, disc, inked, line, merged, outlined, oval, polygon } = paint;
+const puff = [
+  inked(merged(block(0, -62, 220, 76, white, 38), disc(-44, 14, 96, white), disc(30, 18, 112, white))),
+  bothSides([oval(28, -8, 12, 17, ink), oval(54, -26, 24, 14, pink)]),
+  curve(ink, 5, arc(0, -22, 13, 11, 200, 340)),
+];
+const cloud = (name: string, x: number, y: number, size: number) =>
+  node(
+    name,
+    { x, y, width: 220 * size, height: 150 * size },
+    node('vapour', {}, node('puff', {}, painting('face', {}, at(0, 0, puff, size), breathing(1.6 + size)))),
+  );
+const clouds = [
+  cloud('cloud 1', -215, 310, 0.85),
+  cloud('cloud 2', 190, 290, 1),
+  cloud('cloud 3', -200, 60, 1.15),
+  cloud('cloud 4', 170, 30, 1.35),
+];
+
+const wilted = [
+  curve('#8FA050', 10, [{ x: 0, y: 0 }, ...arc(28, 60, 28, 34, 180, 0)]),
+  outlined(oval(56, 40, 40, 52, '#D9B65C')),
+];
+const pot = outlined(polygon('#E08A5F', -34, 0, 34, 0, 44, 62, -44, 62), block(0, 56, 104, 24, '#EDA27A', 8));
+const flowerPots = ['tulip', 'sunflower', 'tulip'].flatMap((flower, i) => {
+  const x = i * 130 + 10;
+  return [
+    groundShadow(x, GROUND, 110),
+    painting('wilted', { x, y: GROUND + 70 }, wilted, vanishesAtEnd()),
+    node('bloom', { x, y: GROUND + 70, scale: 0 }, picture('flower', flower, standingAt(0, 0, 140)), appearsAtEnd()),
+    painting('pot', { x, y: GROUND }, pot),
+  ];
+});
+const raindrop = painting('raindrop', { active: false }, line(paint.darker(water), 9, 0, 0, 0, 30));
+const gardener = friend(
+  'gardener',
+  { animal: 'frog', wears: 'gardener', feels: 'sweat', reacts: true },
+  { x: -210, y: GROUND, size: 340 },
+);
+
+export default level(
+  vantu_kel_level388,
+  '怎样得到最大的一朵云？',
+  { bagArray: clouds, gardener, raindrop },
+  desert({ variant: 2, horizon: -260, bare: true, sunless: true, wall: '#8FD0F2' }),
+  node('rain', {}, raindrop),
+  ...flowerPots,
+  gardener,
+  ...clouds,
+);
+
+export const solve = [drag('cloud 4', { through: ['cloud 2', 'cloud 1'], to: 'cloud 3' })];
+export const wrong = [tap('cloud 4')];

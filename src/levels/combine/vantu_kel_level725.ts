@@ -1,0 +1,51 @@
+import { type Node, node, point, type Touch, tween } from '#engine';
+import { clicks } from '#gestures';
+import { level } from '#level';
+import { glow, square } from '#scenery';
+import { drag, tap } from '#solving';
+import { OfferLevel } from './OfferLevel';
+import { cake, EYES, panda, party, spectacles, sunglasses, trinkets, turnCool, WORN, watermelon } from './pandaParty';
+
+/** Sunglasses make the panda cool, and hide its dark rings too. */
+export class vantu_kel_level725 extends OfferLevel {
+  watermelon!: Node;
+  protected readonly tapTravel = 1;
+
+  protected pressed(index: number) {
+    super.pressed(index);
+    this.swell(this.watermelon, index);
+  }
+
+  protected released(index: number, touch: Touch, travel: number) {
+    this.shrink(this.watermelon, index);
+    super.released(index, touch, travel);
+  }
+
+  protected solved() {
+    const shades = this.bagArray[0]!;
+    shades.stopTweens();
+    tween(shades)
+      .to(0.2, { ...this.initPos[1]!.pos, scale: WORN })
+      .call(() => {
+        turnCool(this.woman.node, this.bagArray[1]!, shades);
+        this.playRightAction(this.node, point.add(this.target.position, { x: 25, y: -150 }));
+      });
+  }
+}
+
+// reaches down to the collar, so that the right mark leaves the face free
+const face = node('face', { ...square(EYES.x, EYES.y - 70, 300), height: 340 });
+
+export default level(
+  vantu_kel_level725,
+  '怎样让熊猫变得更酷？',
+  { bagArray: [sunglasses, spectacles, ...trinkets, face], watermelon, woman: panda },
+  ...party,
+  cake(clicks(vantu_kel_level725, 'onBtn', { text: '1', grow: 1.05 })),
+  face,
+  spectacles,
+  ...[...trinkets, sunglasses].flatMap(thing => [glow(thing), thing]),
+);
+
+export const solve = [drag('sunglasses', { to: 'face' })];
+export const wrong = [tap('cake'), drag('ice', { to: 'face' })];

@@ -1,0 +1,168 @@
+import { audio, backOut, burst, type Node, needs, picture, type Sound, sound, tween } from '#engine';
+import { clicks, type Drag, shake } from '#gestures';
+import { level, rightMark } from '#level';
+import { Friend, friend } from '#puppet';
+import { blue, coral, farm, glow, ink, paint, painting, shadowed, square, standingAt, sun, wood } from '#scenery';
+import { drag, wait } from '#solving';
+import { GatedLevel } from './GatedLevel';
+
+const KEY_OUT = 1;
+const OPEN = 2;
+
+/** The key went into the wash with the trousers. A magnet gets it out. */
+export class vantu_kel_level914 extends GatedLevel {
+  pocketNode!: Node;
+  keyNode!: Node;
+  /** The end of the key that shows in the pocket. */
+  keyTip!: Node;
+  electricNode!: Node;
+  doorNode1!: Node;
+  doorNode2!: Node;
+  girlNode!: Node;
+  pinNode!: Node;
+  magnetNode!: Node;
+  axeNode!: Node;
+  electricAudio?: Sound;
+  owner = needs(Friend);
+  protected override lastState = OPEN;
+
+  onLoad() {
+    this.setDecoy(this.axeNode);
+    this.setTouch(this.pinNode);
+    const magnet: Drag = this.setTouch(this.magnetNode, {
+      target: this.pocketNode,
+      again: true,
+      hit: () => this.state === 0 && this.attract(magnet),
+      miss: () => this.playWrongAction(this.magnetNode),
+    });
+    this.setTouch(this.keyNode, { target: this.doorNode1, hit: () => this.unlock() });
+  }
+
+  private attract(magnet: Drag) {
+    this.state = KEY_OUT;
+    audio.effect(this.electricAudio);
+    shake(this.pocketNode, { times: 5 });
+    this.owner.feel('amazed');
+    tween(this.electricNode)
+      .show()
+      .repeat(2, flicker => flicker.to(0.1, { scale: 0.6 }).to(0.1, { scale: 0.5 }))
+      .to(0.1, { opacity: 0 })
+      .call(() => {
+        magnet.goHome();
+        this.keyTip.active = false;
+        tween(this.keyNode).show().to(0.2, { scale: 1 }, backOut);
+        burst(this.node, 'stars', this.keyNode.position);
+      });
+  }
+
+  private unlock() {
+    this.state = OPEN;
+    this.keyNode.active = this.doorNode1.active = false;
+    this.doorNode2.active = this.girlNode.active = true;
+    this.playBtnSound();
+    this.owner.cheer();
+    this.after(0.5, () => this.playRightAction());
+  }
+}
+
+const { arc, block, bothSides, curve, disc, edged, line, outlined, polygon, row, times } = paint;
+const DOOR = { x: 205, y: -50, width: 230, height: 400 };
+const POCKET = { x: -130, y: 235 };
+
+const yard = painting('house', {}, [
+  edged(block(360, -250, 640, 560, '#FBE3C4'), polygon('#E8937C', 0, 300, 700, 300, 700, 400, 70, 400)),
+  times(7, i => block(360, -190 + i * 70, 630, 3, '#EFD0A8')),
+  edged(block(DOOR.x, -250, 262, 418, '#FFF8EA', 8), block(DOOR.x, -276, 300, 30, '#D5CCC0', 8)),
+  edged(block(-350, -250, 18, 620, wood, 8)),
+  curve(ink, 4, arc(-155, 362, 195, 34, 180, 360)),
+]);
+const keyTip = picture('key tip', 'key', { ...square(50, 66, 80), angle: -45 });
+const pocketNode = painting(
+  'trousers',
+  { x: -180, y: 195, width: 220, height: 260 },
+  [
+    outlined(
+      polygon(blue, -100, 130, 100, 130, 116, -130, 20, -130, 0, 0, -20, -130, -116, -130),
+      block(0, 106, 204, 26, blue, 6),
+    ),
+    bothSides(outlined(block(70, 116, 16, 44, wood, 5))),
+  ],
+  keyTip,
+  painting('pocket', { x: 50, y: 20 }, outlined(polygon('#8CC4EA', -42, 40, 42, 40, 38, -22, 0, -40, -38, -22))),
+);
+const doorNode1 = painting('door', DOOR, [
+  outlined(block(0, -200, 230, 400, coral, 8)),
+  row(2, 96, x => edged(block(x, 30, 72, 130, '#FF9C8C', 8), block(x, -170, 72, 100, '#FF9C8C', 8))),
+  [outlined(block(-68, -58, 54, 76, sun, 14)), disc(-68, -10, 20, ink), line(ink, 9, -68, -12, -68, -38)],
+]);
+const doorNode2 = painting(
+  'open door',
+  { ...DOOR, active: false },
+  outlined(block(0, -200, 230, 400, '#FFE9A8', 8), polygon(coral, 115, 200, 160, 226, 160, -226, 115, -200)),
+);
+const girlNode = friend(
+  'dog',
+  { animal: 'dog', wears: 'jumper', feels: 'love', does: 'wave', looks: 'left' },
+  { x: DOOR.x - 6, y: -246, size: 350, active: false },
+);
+const owner = friend(
+  'owner',
+  { animal: 'pig', wears: 'pyjamas', feels: 'sweat', reacts: true },
+  { x: -150, y: -300, size: 340 },
+);
+const keyNode = picture('key', 'key', { ...square(POCKET.x + 20, POCKET.y + 20, 140), scale: 0.5, active: false });
+const electricNode = picture('spark', 'high-voltage', {
+  ...square(POCKET.x + 70, POCKET.y + 50, 260),
+  scale: 0.5,
+  active: false,
+  zIndex: 101,
+});
+const axeNode = picture('axe', 'axe', square(-250, -395, 150));
+const pinNode = picture('pin', 'safety-pin', square(-80, -395, 130));
+const magnetNode = picture('magnet', 'magnet', square(90, -395, 150));
+const plant = picture(
+  'plant',
+  'potted-plant',
+  standingAt(270, -460, 170),
+  clicks(vantu_kel_level914, 'onBtn', { text: '1', grow: 1.05 }),
+);
+
+export default level(
+  vantu_kel_level914,
+  '钥匙卡在口袋里，怎么开门？',
+  {
+    ...{
+      pocketNode,
+      keyNode,
+      keyTip,
+      electricNode,
+      doorNode1,
+      doorNode2,
+      girlNode,
+      pinNode,
+      magnetNode,
+      axeNode,
+      owner,
+    },
+    electricAudio: sound('electric'),
+  },
+  farm({ variant: 5, bare: true, sunless: true, horizon: -170 }),
+  yard,
+  doorNode1,
+  doorNode2,
+  girlNode,
+  pocketNode,
+  owner,
+  ...shadowed(plant),
+  axeNode,
+  pinNode,
+  glow(magnetNode),
+  magnetNode,
+  glow(keyNode),
+  keyNode,
+  electricNode,
+  rightMark({ x: 205, y: 240 }),
+);
+
+export const solve = [drag('magnet', { to: 'trousers' }), wait(0.8), drag('key', { to: 'door' })];
+export const wrong = [drag('axe', { to: 'door' })];
