@@ -89,7 +89,7 @@ export async function monkeyFindings(
   touches = TOUCHES,
 ): Promise<string[]> {
   await loadTables();
-  const { default: prefab, solve } = await load();
+  const { default: prefab, solve, exceptions = {} } = await load();
   const stages = stageCount(prefab);
   const findings: string[] = [];
   try {
@@ -101,5 +101,6 @@ export async function monkeyFindings(
   } finally {
     restoreBus();
   }
-  return findings;
+  const isMeant = (finding: string) => 'announcesTwice' in exceptions && finding.includes('game_success1 came twice');
+  return findings.filter(finding => !isMeant(finding));
 }

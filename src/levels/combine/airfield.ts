@@ -35,7 +35,7 @@ export function airfield(button: (code: string) => PartSpec[] = () => []) {
   );
   const pilot = friend(
     'pilot',
-    { animal: 'hamster', wears: 'anorak', hat: 'helmet', feels: 'think', looks: 'left', shadow: false },
+    { animal: 'hamster', wears: 'anorak', hat: 'helmet', feels: 'think', looks: 'left' },
     { x: 240, y: -280, size: 300 },
   );
   const scene: NodeSpec[] = [

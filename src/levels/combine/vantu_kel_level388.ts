@@ -17,11 +17,24 @@ import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
 import { squash } from '#gestures';
 import { BagDrag, level } from '#level';
 import { Friend, friend } from '#puppet';
-import { breathing, desert, groundShadow, ink, paint, painting, pink, standingAt, water, white } from '#scenery';
+import {
+  breathing,
+  desert,
+  groundShadow,
+  ink,
+  paint,
+  painting,
+  pink,
+  standingAt,
+  WINDOW,
+  water,
+  white,
+} from '#scenery';
 import { drag, tap } from '#solving';
 
 const GROWTH = 0.1;
 const GROUND = -460;
+const SKY = '#8FD0F2';
 
 /** None of the four clouds is the biggest: push them all into one. */
 export class vantu_kel_level388 extends BagDrag {
@@ -68,7 +81,8 @@ export class vantu_kel_level388 extends BagDrag {
   protected solved() {
     this.playRightAction(this.node, point.add(this.target.position, { x: 120, y: -140 }));
     this.gardener.feel('laugh').hold('umbrella');
-    tween(this.target.child('vapour')!).to(0.5, { scale: 1.25 }, backOut);
+    tween(this.target).to(0.6, { x: 40, y: 170 }, backOut);
+    tween(this.target.child('vapour')!).to(0.5, { scale: 1.45 }, backOut);
     audio.effect(sound('splash'));
     this.every(0.03, () => this.rain(), 150);
     playFinale(this.node);
@@ -86,7 +100,7 @@ export class vantu_kel_level388 extends BagDrag {
   private rain() {
     const { x, y, width } = this.target;
     const drop = this.raindrop.parent!.add(copy(this.raindrop));
-    Object.assign(drop, { x: x + (random() - 0.5) * width * 1.4, y: y - 60, active: true });
+    Object.assign(drop, { x: x + (random() - 0.5) * width * 1.8, y: y - 60, active: true });
     tween(drop).to(0.6, { y: GROUND }).remove();
   }
 }
@@ -135,7 +149,9 @@ export default level(
   vantu_kel_level388,
   '怎样得到最大的一朵云？',
   { bagArray: clouds, gardener, raindrop },
-  desert({ variant: 2, horizon: -260, bare: true, sunless: true, wall: '#8FD0F2' }),
+  desert({ variant: 2, horizon: -260, bare: true, sunless: true, wall: SKY }),
+  // covers the backdrop's own clouds, which would pass for pieces
+  painting('clear sky', {}, block(0, 0, WINDOW.width, WINDOW.height / 2, SKY)),
   node('rain', {}, raindrop),
   ...flowerPots,
   gardener,

@@ -1,8 +1,8 @@
 import { type Color, type Node, node, type PartSpec, picture, Sprite, tween } from '#engine';
 import { animals, headPicture, type Mood } from '#puppet';
-import { blue, coral, leaf, lilac, paint, painting, papered, pink, square, wood } from '#scenery';
+import { blue, coral, ink, leaf, lilac, paint, painting, papered, pink, square, wood } from '#scenery';
 
-const { block, bothSides, cycle, dome, edged, outlined, polygon, times } = paint;
+const { block, bothSides, cycle, dome, edged, line, outlined, polygon, times } = paint;
 const SIDE = 6;
 const TIGER = 22;
 const FURS: Color[] = ['#FF9A3C', '#FFB02E', '#C9C4CC', '#F59A4A', '#FFE2B8', '#FF9A3C', '#D98B4F'];
@@ -14,7 +14,7 @@ const catFace = (i: number, mood: Mood) => headPicture({ ...animals.cat, fur: cy
 
 /** Six shelves of cats at their bowls. One is a tiger in paper ears. */
 export function catCanteen(button: (isTiger: boolean) => PartSpec[] = () => []) {
-  const ears = bothSides(outlined(polygon('#FFB02E', 8, 34, 40, 66, 46, 14)));
+  const ears = bothSides([polygon('#FF9A3C', 10, 40, 40, 66, 45, 18), line(ink, 3.5, 10, 40, 40, 66, 45, 18)]);
   const guests = times(SIDE * SIDE, i => {
     const isTiger = i === TIGER;
     const face = isTiger ? headPicture(animals.tiger) : catFace(i, cycle(MOODS, i * 2 + Math.floor(i / 7)));

@@ -8,7 +8,7 @@ import { type Exceptions, tap } from '#solving';
 import { Language } from '../../data/Language';
 import { redCircle, TigerHunt } from './TigerHunt';
 
-const LETTER_SIZE = 43;
+const LETTER_SIZE = 41;
 
 /** Four cats play at being tigers. The only real one is the word in the question. */
 export class vantu_kel_level216 extends TigerHunt {
@@ -31,7 +31,7 @@ export class vantu_kel_level216 extends TigerHunt {
   checkLanguage() {
     const isChinese = Language.instance.lan === 'zh';
     this.btnNode[4]!.position = isChinese ? { x: -151, y: 360 } : { x: 260, y: 357 };
-    Object.assign(this.rest, isChinese ? { x: -108, y: 360, anchorX: 0 } : { x: 192, y: 357, anchorX: 1 });
+    Object.assign(this.rest, isChinese ? { x: -108, y: 360, anchorX: 0 } : { x: 196, y: 357, anchorX: 1 });
     this.plate.width = isChinese ? 460 : 736;
   }
 

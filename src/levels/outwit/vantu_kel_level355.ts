@@ -103,7 +103,7 @@ const brokenBoss = painting(
     [line(ink, 6, 90, 60, 124, 170), outlined(polygon(coral, 124, 170, 174, 130, 111, 126))],
     inked(merged(dome(-30, 0, 270, 120, SAND), dome(80, 0, 170, 76, SAND))),
   ],
-  picture('crab', 'crab', { ...square(-30, 160, 140), angle: 170 }, swaying(10, 0.5)),
+  picture('crab', 'crab', square(-30, 160, 140), swaying(10, 0.5)),
   picture('stars', 'dizzy', square(-30, 250, 80)),
 );
 const splash = inked(
@@ -118,7 +118,7 @@ const bullerPrefab = picture('drop', 'droplet', { ...square(0, 0, 56), angle: -9
 const bulletRoot = node('drops', {}, bullerPrefab);
 const otter = friend(
   'otter',
-  { animal: 'otter', wears: 'swimRing', hands: 'holdthing', looks: 'left', reacts: true },
+  { animal: 'otter', wears: 'swimRing', hands: 'holdthing', looks: 'left' },
   { x: 255, y: GROUND - 10, size: 430 },
 );
 const taunt = remark('taunt', '哈哈，好痒！', { x: -160, y: 300, width: 340, height: 100 }, 'below');

@@ -3,7 +3,7 @@ import { type Drag, draggable, onTap } from '#gestures';
 import { level, StandingMarkLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import { coral, ink, paint, painting, park, pink, square, wood } from '#scenery';
-import { drag, tap, wait } from '#solving';
+import { drag, gone, tap, until } from '#solving';
 
 /** The duckling's way, in widths of the screen. */
 const WAY = 1.3;
@@ -114,5 +114,5 @@ export default level(
   duckRoot,
 );
 
-export const solve = [drag('house', { to: [0, PATH_Y] }), wait(5)];
+export const solve = [drag('house', { to: [0, PATH_Y] }), until(gone('duckling'), 6)];
 export const wrong = [tap('house')];

@@ -60,7 +60,7 @@ export class vantu_kel_level361 extends StandingMarkLevel {
     this.playBtnSound();
     this.pirate.detach(this.hat).feel('laugh');
     this.hat.moveTo(this.node, { stay: true });
-    tween(this.hat).jump(0.45, point.sub({ x: this.hook2.x + 10, y: this.hook2.y - 110 }, this.hat.position), 120);
+    tween(this.hat).jump(0.45, point.sub({ x: this.hook2.x + 10, y: this.hook2.y - 66 }, this.hat.position), 120);
     this.after(0.5, () => this.playRightAction());
   }
 }
@@ -92,7 +92,7 @@ const pirate = friend(
     fur: '#B9A08C',
     wears: 'pirate',
     hat: 'bandana',
-    feels: 'think',
+    feels: 'cross',
     carries: { paw: hat },
     reacts: true,
   },

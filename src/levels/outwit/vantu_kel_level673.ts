@@ -1,6 +1,7 @@
 import {
   audio,
   burst,
+  clamp,
   type Node,
   needs,
   node,
@@ -16,7 +17,7 @@ import {
 import { squash } from '#gestures';
 import { BagDrag, level } from '#level';
 import { Friend, friend } from '#puppet';
-import { farm, paint, painting, remark, speakUp, square, wood } from '#scenery';
+import { farm, groundShadow, paint, painting, remark, speakUp, square, wood } from '#scenery';
 import { drag, tap, wait } from '#solving';
 
 const FIRST_EGG = 2;
@@ -29,6 +30,7 @@ export class vantu_kel_level673 extends BagDrag {
   bagArraySpriteFrame!: Picture[];
   hen = needs(Friend);
   reminder!: Node;
+  shadow!: Node;
   private readonly finshArr = [0, 0, 0];
   /** One drag opens one egg: the first that the beak touches. */
   private hasPecked = false;
@@ -50,6 +52,7 @@ export class vantu_kel_level673 extends BagDrag {
     super.moved(index, touch);
     const beak = this.bagArray[1]!;
     beak.position = point.add(this.bagArray[0]!.position, BEAK);
+    this.shadow.x = beak.x;
     if (this.hasPecked) return;
     // the probe reaches a quarter of its width to the left, and half of it to the right
     const middle = { x: beak.x + beak.width / 8, y: beak.y };
@@ -66,6 +69,7 @@ export class vantu_kel_level673 extends BagDrag {
     // she flutters down again, so that she never covers an egg
     if (index === 0) tween(node).to(0.4, { y: this.initPos[0]!.pos.y });
     if (travel >= 1) return;
+    this.reminder.x = clamp(this.bagArray[0]!.x, -150, 150);
     if (!this.isFinsh && index >= FIRST_EGG) speakUp(this.reminder);
     this.onBtn({ node }, index);
   }
@@ -117,6 +121,7 @@ const hen = friend(
   { y: -195, size: 390 },
 );
 const body = node('hen', { x: -150, y: -265, width: 220, height: 390 }, hen);
+const shadow = groundShadow(-150, -458, 190);
 const beak = node('beak', square(-150, -265 + BEAK.y, 60));
 const reminder = remark('reminder', '先让我把三个蛋都啄一啄！', { y: -20, width: 440, height: 120 }, 'below');
 
@@ -128,11 +133,13 @@ export default level(
     bagArraySpriteFrame: [pic('socks'), pic('hatching-chick'), pic('soccer-ball')],
     hen,
     reminder,
+    shadow,
   },
   farm({ variant: 7, bare: true, sunless: true }),
   coop,
   ...eggs,
   nests,
+  shadow,
   beak,
   body,
   reminder,
