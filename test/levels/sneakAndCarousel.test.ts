@@ -8,6 +8,8 @@ import menu, { vantu_kel_level1056 } from '../../src/levels/carousel/vantu_kel_l
 import teddy from '../../src/levels/drag/vantu_kel_level-1100';
 import eggs from '../../src/levels/search/vantu_kel_level-377';
 import heartbeat from '../../src/levels/slide/vantu_kel_level-1101';
+import * as cat from '../../src/levels/sneak/vantu_kel_level-234';
+import * as owl from '../../src/levels/sneak/vantu_kel_level-235';
 import * as fox from '../../src/levels/sneak/vantu_kel_level-236';
 import chart from '../../src/levels/swipe/vantu_kel_level-373';
 import shop from '../../src/levels/swipe/vantu_kel_level-1103';
@@ -15,14 +17,22 @@ import pond from '../../src/levels/window/vantu_kel_level-1102';
 import { openLevel } from './openLevel';
 
 describe('hide and seek', () => {
-  it('lets the mouse past the fox unseen with twenty seeds', async () => {
-    for (let seed = 1; seed <= 20; seed++) {
-      const level = await openLevel(fox.default, { seed });
-      const caught = vi.spyOn(level.get('play area').get(HideAndSeek)!, 'gameOver');
-      await level.play(...fox.solve);
-      expect([seed, level.wins[0], caught.mock.calls.length]).toEqual([seed, 'game_success1', 0]);
-    }
-  }, 60_000);
+  it.each([
+    ['cat', 5, cat],
+    ['owl', 5, owl],
+    ['fox', 20, fox],
+  ] as const)(
+    'lets the mouse past the %s unseen with %i seeds',
+    async (_, seeds, file) => {
+      for (let seed = 1; seed <= seeds; seed++) {
+        const level = await openLevel(file.default, { seed });
+        const caught = vi.spyOn(level.get('play area').get(HideAndSeek)!, 'gameOver');
+        await level.play(...file.solve);
+        expect([seed, level.wins[0], caught.mock.calls.length]).toEqual([seed, 'game_success1', 0]);
+      }
+    },
+    60_000,
+  );
 
   it('catches a mouse that stands behind something small, and brings all obstacles back', async () => {
     const level = await openLevel(fox.default, { ready: false });

@@ -20,11 +20,10 @@ import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { coral, cream, groundShadow, paint, painting, saying, square, street, sun } from '#scenery';
 import { drag } from '#solving';
+import { heartRate } from './heartRate';
 import { SlideTogether } from './SlideTogether';
 
 const OWNER_X = { least: -60, start: 20, home: 300, most: 330 };
-/** The heart's speed at the start, and the px that add 1 to it. */
-const PULSE = { atStart: 2.2, step: 65 };
 
 /** The nearer its owner comes, the faster the puppy's heart beats. */
 export class vantu_kel_level_197 extends SlideTogether {
@@ -43,7 +42,7 @@ export class vantu_kel_level_197 extends SlideTogether {
   start() {
     this.heartSoundID = audio.effect(this.heartSounds[0], { loop: true, tiedTo: this });
     for (const emoji of this.emojis) emoji.active = false;
-    this.heart.speed = PULSE.atStart;
+    this.heart.speed = heartRate(0);
     this.slide(this.roles[1]!, {
       range: [OWNER_X.least, OWNER_X.most],
       isThere: x => x > OWNER_X.home,
@@ -67,7 +66,7 @@ export class vantu_kel_level_197 extends SlideTogether {
 
   private feelDistance(x: number) {
     const isFarAway = x <= OWNER_X.least;
-    this.heart.speed = Math.max(0, PULSE.atStart + (x - OWNER_X.start) / PULSE.step);
+    this.heart.speed = heartRate(x - OWNER_X.start);
     for (const emoji of this.emojis.slice(0, 2)) this.showEmoji(emoji, isFarAway);
     this.figures[0]!.feel(isFarAway ? 'cry' : x > OWNER_X.home / 2 ? 'amazed' : 'sad');
     this.figures[1]!.act('walk', 0.2);
