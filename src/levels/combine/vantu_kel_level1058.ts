@@ -35,7 +35,7 @@ const bowl = painting('bowl', { x: 150, y: 10, width: 290, height: 220 }, [
   outlined(polygon(coral, -150, -110, 150, -110, 122, -10, -122, -10), oval(0, -10, 250, 64, '#C9584A')),
   [oval(0, -84, 36, 26, white), row(3, 22, (x, i) => disc(x, i === 1 ? -56 : -63, 16, white))],
 ]);
-const tailFan = painting('tail fan', { x: -135, y: 160, scale: 1.1, zIndex: -1, active: false }, [
+const tailFan = painting('tail fan', { x: -140, y: 235, scale: 1.1, zIndex: -1, active: false }, [
   disc(0, 0, 220, '#FFFFFF88'),
   times(3, i =>
     at(0, 0, [outlined(oval(52, 0, 100, 40, '#D9A566')), curve(white, 7, arc(0, 0, 98, 98, 25, 90))], 1, i * 120),

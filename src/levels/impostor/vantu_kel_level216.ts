@@ -31,7 +31,7 @@ export class vantu_kel_level216 extends TigerHunt {
   checkLanguage() {
     const isChinese = Language.instance.lan === 'zh';
     this.btnNode[4]!.position = isChinese ? { x: -151, y: 360 } : { x: 260, y: 357 };
-    Object.assign(this.rest, isChinese ? { x: -108, y: 360, anchorX: 0 } : { x: 196, y: 357, anchorX: 1 });
+    Object.assign(this.rest, isChinese ? { x: -108, y: 360, anchorX: 0 } : { x: 191, y: 357, anchorX: 1 });
     this.plate.width = isChinese ? 460 : 736;
   }
 
@@ -68,7 +68,7 @@ const cats = pretenders.map(([x, y, look], i) =>
 const word = node('word', { width: 130, height: 100 }, label('letters', '老虎', {}, { size: LETTER_SIZE }), answers(5));
 const rest = label('question', '到底藏在哪里？', {}, { size: LETTER_SIZE });
 const plate = shape('plate', { y: 358, width: 736, height: 92 }, { fill: white, line: ink, radius: 44 });
-const redCircleNode = redCircle({ x: 0, y: 0 }, 78, 52);
+const redCircleNode = redCircle({ x: 0, y: 0 }, 66, 50);
 const paperTiger = node(
   'paper tiger',
   { scale: 0 },

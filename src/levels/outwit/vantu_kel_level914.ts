@@ -76,7 +76,7 @@ const yard = painting('house', {}, [
   edged(block(-350, -250, 18, 620, wood, 8)),
   curve(ink, 4, arc(-155, 362, 195, 34, 180, 360)),
 ]);
-const keyTip = picture('key tip', 'key', { ...square(50, 62, 100), angle: 45 });
+const keyTip = picture('key tip', 'key', { ...square(50, 70, 110), angle: 205 });
 const pocketNode = painting(
   'trousers',
   { x: -180, y: 195, width: 220, height: 260 },
