@@ -1,1 +1,2 @@
 export * from './finale';
+export * from './poses';

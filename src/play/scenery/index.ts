@@ -1,3 +1,4 @@
+export * from './arrowSign';
 export * from './buttons';
 export * from './ExSprite';
 export * from './FloatEffect';

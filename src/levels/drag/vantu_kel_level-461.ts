@@ -1,0 +1,97 @@
+import { audio, type Node, node, picture, point, sound, tween } from '#engine';
+import { showInstead } from '#finale';
+import { draggable } from '#gestures';
+import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
+import { Friend, friend } from '#puppet';
+import { breathing, coral, glow, groundShadow, paint, painting, park, square, water, white } from '#scenery';
+import { drag } from '#solving';
+
+const GROWTH = { scale: 1.2, seconds: 1 };
+
+/** The little tree is thirsty, and the dog beside it would like to help. The child had better get to the can first. */
+export class vantu_kel_level_461 extends vantu_kel_level_normal {
+  /** The child, without the can and with it. */
+  boy0!: Node;
+  boy1!: Node;
+  /** The watering can. */
+  boyPos!: Node;
+  dog!: Node;
+  /** The water from the can. */
+  urine!: Node;
+  tree!: Node;
+  private minLength = 50;
+  private isWin = false;
+
+  start() {
+    draggable(this, this.boy0, {
+      target: this.boyPos,
+      when: () => !this.isWin,
+      hit: () => this.pour(),
+      miss: touch => {
+        if (point.distance(touch.start, touch.point) > this.minLength) this.gameBase.showWrong(this.boy0);
+      },
+    });
+  }
+
+  private pour() {
+    this.isWin = true;
+    showInstead(this.boy0, this.boy1);
+    showInstead(this.boyPos, this.urine);
+    audio.effect(sound('pour'));
+    this.dog.get(Friend)!.feel('laugh');
+    tween(this.dog).jump(0.5, this.dog.position, 90);
+    this.tree.color = white;
+    tween(this.tree)
+      .to(GROWTH.seconds, { scale: GROWTH.scale })
+      .call(() => this.gameBase.gameRight(1));
+  }
+}
+
+const CHILD = { animal: 'koala', wears: 'dungarees', hat: 'cap', reacts: true } as const;
+const child = friend('child', { ...CHILD, feels: 'think' }, { x: -265, y: -440, size: 400 });
+const watering = friend(
+  'watering child',
+  { ...CHILD, feels: 'happy', hands: 'holdthing' },
+  { x: -190, y: -440, size: 400, active: false },
+);
+const can = picture('can', 'tipping-tin-can', { x: 0, y: -385, width: 190, height: 140 });
+const { arc: bend, curve, dome, outlined } = paint;
+const pouring = node(
+  'pouring can',
+  { x: -60, y: -230, active: false },
+  painting(
+    'water',
+    {},
+    [60, 90, 120].map(reach => curve(water, 9, bend(86, -140, reach, 132, 0, 90))),
+    breathing(0.3),
+  ),
+  picture('tipped can', 'tipping-tin-can', { width: 190, height: 140, angle: -35 }),
+);
+const tree = picture('tree', 'deciduous-tree', { ...square(150, -370, 460), anchorY: 0.06, color: '#E8C088' });
+const dog = friend(
+  'dog',
+  { animal: 'dog', fur: '#F0E2CC', wears: 'tshirt', color: coral, feels: 'sly', looks: 'left' },
+  { x: 290, y: -465, size: 260 },
+);
+const base = levelBase(vantu_kel_level_template, {});
+
+export default level(
+  vantu_kel_level_461,
+  '给小树浇浇水。',
+  { gameBase: base, boy0: child, boy1: watering, boyPos: can, dog, urine: pouring, tree },
+  base,
+  park({ variant: 7 }),
+  tree,
+  painting('soil', { x: 150, y: -390 }, outlined(dome(0, 0, 210, 44, '#B98B55'))),
+  groundShadow(0, -444, 150),
+  can,
+  dog,
+  watering,
+  pouring,
+  glow(child, { width: 260, height: 260 }),
+  child,
+  rightMark({ x: -200, y: 200 }),
+);
+
+export const solve = [drag('child', { to: [0, -290] })];
+export const wrong = [drag('child', { by: [0, 300] })];
