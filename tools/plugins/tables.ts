@@ -16,9 +16,9 @@ export function tables(): Plugin {
     return {
       Result: byId(
         levels
-          .filter(level => /^-*\d+$/.test(level.levelID ?? ''))
+          .filter(level => /^-*\d/.test(level.levelID ?? ''))
           .map(({ levelID = '', win_zh }) => ({
-            levelID: levelID.startsWith('--') ? levelID : Number(levelID),
+            levelID: Number.isNaN(Number(levelID)) ? levelID : Number(levelID),
             wintext: win_zh,
           })),
       ),

@@ -1,14 +1,14 @@
-import { audio, type Node, node, picture, point, sound, tween } from '#engine';
+import { audio, type Node, node, pic, picture, point, Sprite, sound, tween } from '#engine';
 import { showInstead } from '#finale';
 import { draggable } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { Friend, friend } from '#puppet';
-import { breathing, coral, glow, groundShadow, paint, painting, park, square, water, white } from '#scenery';
+import { breathing, coral, glow, groundShadow, paint, painting, park, sun, water } from '#scenery';
 import { drag } from '#solving';
 
 const GROWTH = { scale: 1.2, seconds: 1 };
 
-/** The little tree is thirsty, and the dog beside it would like to help. The child had better get to the can first. */
+/** The little tree is thirsty, and the can won't walk by itself: the child has to go and fetch it. */
 export class vantu_kel_level_461 extends vantu_kel_level_normal {
   /** The child, without the can and with it. */
   boy0!: Node;
@@ -39,22 +39,27 @@ export class vantu_kel_level_461 extends vantu_kel_level_normal {
     showInstead(this.boyPos, this.urine);
     audio.effect(sound('pour'));
     this.dog.get(Friend)!.feel('laugh');
-    tween(this.dog).jump(0.5, this.dog.position, 90);
-    this.tree.color = white;
+    tween(this.dog).jump(0.5, { x: 0, y: 0 }, 90);
+    this.tree.get(Sprite)!.picture = pic('quenched-koala-sapling');
     tween(this.tree)
       .to(GROWTH.seconds, { scale: GROWTH.scale })
       .call(() => this.gameBase.gameRight(1));
   }
 }
 
-const CHILD = { animal: 'koala', wears: 'dungarees', hat: 'cap', reacts: true } as const;
-const child = friend('child', { ...CHILD, feels: 'think' }, { x: -265, y: -440, size: 400 });
+const CHILD = { animal: 'koala', wears: 'dungarees', color: sun } as const;
+const child = friend('child', { ...CHILD, feels: 'think', reacts: true }, { x: -255, y: -440, size: 400 });
 const watering = friend(
   'watering child',
   { ...CHILD, feels: 'happy', hands: 'holdthing' },
   { x: -190, y: -440, size: 400, active: false },
 );
-const can = picture('can', 'tipping-tin-can', { x: 0, y: -385, width: 190, height: 140 });
+const can = picture('can', 'tipping-tin-can', { x: 70, y: -415, width: 170, height: 125 }, groundShadow(-6, -58, 130));
+const footprints = painting(
+  'footprints',
+  { x: -90, y: -450 },
+  paint.row(4, 42, (x, i) => paint.oval(x, i % 2 ? 14 : -10, 32, 16, '#6E9A45')),
+);
 const { arc: bend, curve, dome, outlined } = paint;
 const pouring = node(
   'pouring can',
@@ -67,7 +72,7 @@ const pouring = node(
   ),
   picture('tipped can', 'tipping-tin-can', { width: 190, height: 140, angle: -35 }),
 );
-const tree = picture('tree', 'deciduous-tree', { ...square(150, -370, 460), anchorY: 0.06, color: '#E8C088' });
+const tree = picture('tree', 'parched-koala-sapling', { x: 150, y: -375, anchorY: 0 });
 const dog = friend(
   'dog',
   { animal: 'dog', fur: '#F0E2CC', wears: 'tshirt', color: coral, feels: 'sly', looks: 'left' },
@@ -83,7 +88,7 @@ export default level(
   park({ variant: 7 }),
   tree,
   painting('soil', { x: 150, y: -390 }, outlined(dome(0, 0, 210, 44, '#B98B55'))),
-  groundShadow(0, -444, 150),
+  footprints,
   can,
   dog,
   watering,
@@ -93,5 +98,5 @@ export default level(
   rightMark({ x: -200, y: 200 }),
 );
 
-export const solve = [drag('child', { to: [0, -290] })];
+export const solve = [drag('child', { to: [40, -300] })];
 export const wrong = [drag('child', { by: [0, 300] })];

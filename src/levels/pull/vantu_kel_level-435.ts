@@ -146,18 +146,18 @@ const newspaper = painting('newspaper', { y: 250 }, [
   ]),
 ]);
 const OWL = { animal: 'owl', wears: 'cardigan', accessory: 'spectacles', looks: 'left' } as const;
-const DESK = { x: 225, y: -460, size: 470 };
+const DESK = { x: 205, y: -460, size: 470 };
 const reading = friend('owl reading', { ...OWL, hands: 'cheeks' }, DESK, newspaper);
 const looking = friend('owl looking', { ...OWL, feels: 'cross', hands: 'hips' }, { ...DESK, active: false });
-const warning = picture('warning', 'red-exclamation-mark', { ...square(225, 110, 170), opacity: 0 });
+const warning = picture('warning', 'red-exclamation-mark', { ...square(205, 110, 170), opacity: 0 });
 const rabbit = friend(
   'rabbit',
   { animal: 'rabbit', wears: 'stripedJumper', feels: 'whistle', hands: 'holdbox' },
-  { x: -250, y: -465, size: 450 },
+  { x: -235, y: -465, size: 450 },
 );
 const book = painting(
   'book',
-  { x: -245, y: -270 },
+  { x: -230, y: -270 },
   [
     bothSides(outlined(polygon(leaf, 0, -62, 96, -50, 96, 62, 0, 50))),
     at(-48, 0, [line(cream, 8, -26, -26, 26, -32), line(cream, 8, -26, -6, 26, -12)]),

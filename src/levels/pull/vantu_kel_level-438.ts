@@ -147,7 +147,7 @@ export default level(
   papered({ variant: 4 }),
   groundShadow(GIFT.x, -420, 480),
   table,
-  picture('teddy', 'teddy-bear', standingAt(GIFT.x, GIFT.y, 360)),
+  picture('teddy', 'teddy-bear', standingAt(GIFT.x, GIFT.y + 6, 350)),
   undone,
   node('tag holder', { x: GIFT.x, y: -270 }, tag),
   wrapping,

@@ -2,7 +2,7 @@ import { audio, ClipPlayer, clip, Label, label, type Node, node, part, picture, 
 import { appearsAtEnd, playFinale, showInstead, twoPoses } from '#finale';
 import { draggable, isSwipe } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
-import { coral, groundShadow, ink, livingRoom, paint, painting, square, swaying, veil, water } from '#scenery';
+import { coral, groundShadow, ink, paint, painting, papered, square, swaying, veil, water } from '#scenery';
 import { swipe } from '#solving';
 
 const COOLING = 0.3;
@@ -103,7 +103,7 @@ export default level(
   '太热了，把温度降下来。',
   { gameBase: base, touchNode: slot, lever, numberNode: degrees, face0: melting, face1: cool, heat },
   base,
-  livingRoom({ variant: 3, tone: 'blue' }),
+  papered({ variant: 3, tone: 'blue' }),
   heat,
   groundShadow(170, -420, 380),
   cooler,

@@ -118,7 +118,7 @@ const steam = node(
     [60, -330],
     [290, 90],
   ].map(([x, y], i) =>
-    painting(`puff ${i}`, { x, y, opacity: 210 }, paint.tinted(fluffyCloud, '#B7C98A', 0.5), breathing(1.5 + i / 3)),
+    painting(`puff ${i}`, { x, y, opacity: 235 }, paint.tinted(fluffyCloud, '#93A866', 0.7), breathing(1.5 + i / 3)),
   ),
 );
 const washer = picture('washer', 'jigging-washer', { x: -170, y: -310 });

@@ -9,11 +9,12 @@ import {
   downArrow,
   groundShadow,
   ink,
+  kitchen,
   lilac,
-  livingRoom,
   paint,
   painting,
   square,
+  sun,
   WINDOW,
 } from '#scenery';
 import { drag, swipe } from '#solving';
@@ -68,7 +69,7 @@ const { at, block, curve, dome, line, outlined, row } = paint;
 const lump = node(
   'lump',
   { y: 60 },
-  picture('toe', 'socks', { ...square(24, 70, 120), angle: 150 }),
+  picture('toe', 'socks', { ...square(24, 84, 120), angle: 150 }),
   painting(
     'bulge',
     {},
@@ -82,21 +83,23 @@ const lump = node(
 );
 const rug = painting(
   'rug',
-  { x: -70, y: -280, width: 440, height: 230 },
+  { x: -10, y: -280, width: 440, height: 230 },
   [
     row(13, 32, x => line(cream, 10, x, -104, x, -126)),
     outlined(block(0, -104, 430, 190, lilac, 20)),
-    row(3, 120, x => at(x, -36, downArrow(cream))),
+    block(0, -84, 390, 150, '#9C7FCB', 12),
+    [-130, 130].map(x => paint.star(x, -14, 96, sun, 4)),
+    at(0, -36, downArrow(cream)),
   ],
   lump,
 );
 const rubbish = [
-  picture('0', 'floppy-banana-skin', { x: 260, y: -390 }),
-  picture('1', 'rolled-up-newspaper', square(-10, -30, 140)),
-  picture('2', 'socks', { ...square(-60, -200, 140), active: false }),
+  picture('0', 'floppy-banana-skin', { x: 280, y: -430 }),
+  picture('1', 'rolled-up-newspaper', square(-285, -410, 140)),
+  picture('2', 'socks', { ...square(0, -200, 140), active: false }),
 ];
 const goods = node('rubbish', {}, ...rubbish);
-const bin = picture('bin', 'wastebasket', { ...square(245, -170, 270), anchorY: 0.06 });
+const bin = picture('bin', 'wastebasket', { ...square(240, -150, 250), anchorY: 0.06 });
 const [innocent, caught] = twoPoses(
   'dog',
   { animal: 'dog', wears: 'checkedShirt', holds: 'broom', reacts: true },
@@ -112,11 +115,11 @@ export default level(
   '把垃圾都扔掉。',
   { gameBase: base, goodsNode: goods, trashNode: bin, touchNode: rug, bgNode: [room], face0: innocent, face1: caught },
   base,
-  livingRoom({ variant: 14, horizon: 0 }),
+  kitchen({ variant: 14, horizon: -40 }),
   room,
   innocent,
   caught,
-  groundShadow(245, -168, 200),
+  groundShadow(240, -148, 200),
   bin,
   rug,
   goods,
@@ -124,4 +127,4 @@ export default level(
 );
 
 export const solve = [swipe('rug', { by: [0, -120] }), ...['0', '1', '2'].map(name => drag(name, { to: [245, -50] }))];
-export const wrong = [drag('0', { to: [-200, 200] })];
+export const wrong = [drag('0', { to: [0, 150] })];

@@ -74,13 +74,13 @@ const rainbow = node(
 const scribble = painting(
   'scribble',
   { y: -4 },
-  bothSides(at(128, 0, line(sun, 12, 0, 24, 20, 0, 0, -24))),
+  bothSides(at(122, 0, line(sun, 12, 0, 24, 20, 0, 0, -24))),
   beckoning(0.08, 0.6),
 );
 const head = node(
   'head',
   CENTRE,
-  node('rider', point.turned({ x: 300, y: 0 }, FOOT + 24), picture('cloud', 'crayon-cloud'), scribble),
+  node('rider', point.turned({ x: 290, y: 0 }, FOOT + 19), picture('cloud', 'crayon-cloud'), scribble),
 );
 const heaven = node('sky area', { y: 170, width: 750, height: 460 });
 const clearing = clip('clearing', {

@@ -65,9 +65,9 @@ const states = [
   grown('sapling', 'herb', 400),
   picture(
     'tree',
-    'deciduous-tree',
-    { ...standingAt(BED.x, BED.y, 760), opacity: 0 },
-    ...NUTS.map(([x, y], i) => picture(`nut ${i}`, 'chestnut', square(x, y + 40, 76))),
+    'three-sip-nut-tree',
+    { x: BED.x, y: BED.y + 360, opacity: 0 },
+    ...NUTS.map(([x, y], i) => picture(`nut ${i}`, 'chestnut', square(x * 1.4, y + 90, 80))),
   ),
 ];
 const { block, disc, dome, outlined } = paint;
@@ -91,7 +91,7 @@ const garden = node('garden', { x: -80, y: -200, width: 560, height: 500 });
 const squirrel = friend(
   'squirrel',
   { animal: 'squirrel', wears: 'gardener', feels: 'think', looks: 'left', reacts: true },
-  { x: 260, y: -460, size: 380 },
+  { x: 245, y: -460, size: 380 },
 );
 const base = levelBase(vantu_kel_level_template, {});
 
@@ -108,7 +108,7 @@ export default level(
   can,
   garden,
   squirrel,
-  rightMark({ x: 260, y: 300 }),
+  rightMark({ x: 280, y: 330 }),
 );
 
-export const solve = repeat(3, tap('garden'), wait(0.4));
+export const solve = repeat(3, tap('can'), wait(0.4));

@@ -54,7 +54,7 @@ const snoring = node(
 const drummer = friend(
   'mouse',
   { animal: 'mouse', wears: 'uniform', color: coral, feels: 'angry', does: 'stomp', looks: 'left' },
-  { x: 275, y: -470, size: 320 },
+  { x: 255, y: -480, size: 320 },
   endsUp('dizzy', 'sit'),
 );
 const base = levelBase(vantu_kel_level_template, {});
@@ -70,8 +70,8 @@ export default level(
   cat,
   snoring,
   drummer,
-  groundShadow(140, -474, 150),
-  picture('drum', 'drum', standingAt(140, -478, 160), beckoning(0.04, 0.3)),
+  groundShadow(110, -474, 150),
+  picture('drum', 'drum', standingAt(110, -478, 160), beckoning(0.04, 0.3)),
   rightMark({ x: 190, y: 240 }),
 );
 

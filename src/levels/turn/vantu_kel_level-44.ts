@@ -30,7 +30,7 @@ import {
   white,
   wood,
 } from '#scenery';
-import { arc, stroke } from '#solving';
+import { arc, type Exceptions, stroke } from '#solving';
 
 /** Tea is at three, and the guests would rather move the clock than wait. */
 export class vantu_kel_level_44 extends ClassicLevel {
@@ -103,7 +103,7 @@ const dial = painting(
   {},
   [
     outlined(
-      polygon('#B9773F', -250, 130, 250, 130, 0, 390),
+      polygon('#B9773F', -230, 150, 230, 150, 0, 390),
       disc(0, 0, 560, '#CF8D50'),
       disc(0, 0, 504, cream),
       paint.arch(0, 288, 70, 66, '#6B4428'),
@@ -150,8 +150,8 @@ export default level(
   cafe({ variant: 8, bare: true, horizon: -330 }),
   dial,
   picture('cuckoo', 'bird', { ...square(0, 330, 140), scale: 0 }, appearsAtEnd()),
-  hand('minute hand', -90, 200, 18, blue, minuteHandle),
-  hand('hour hand', 0, 135, 28, coral, hourHandle),
+  hand('minute hand', -90, 176, 18, blue, minuteHandle),
+  hand('hour hand', 0, 125, 28, coral, hourHandle),
   painting('hub', {}, outlined(disc(0, 0, 48, sun))),
   groundShadow(0, -480, 200),
   table,
@@ -162,4 +162,5 @@ export default level(
   rightMark({ x: 260, y: 300 }),
 );
 
+export const exceptions: Exceptions = { needsSteadyHand: 'Ten degrees are about 20 px at the tip of the short hand.' };
 export const solve = [stroke(...arc([0, 0], 120, 90, -4)), stroke(...arc([0, 0], 200, 0, 93))];
