@@ -1,6 +1,6 @@
 import { audio, type Node, node, pic, picture, point, Sprite, sound, tween } from '#engine';
 import { showInstead } from '#finale';
-import { draggable } from '#gestures';
+import { draggable, onTap } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { Friend, friend } from '#puppet';
 import { breathing, coral, glow, groundShadow, paint, painting, park, sun, water } from '#scenery';
@@ -23,6 +23,8 @@ export class vantu_kel_level_461 extends vantu_kel_level_normal {
   private isWin = false;
 
   start() {
+    // Most players reach for the can first; the child waves to be taken there.
+    onTap(this, this.boyPos, () => this.boy0.get(Friend)!.feel('idea', 1.2).act('wave', 1.2));
     draggable(this, this.boy0, {
       target: this.boyPos,
       when: () => !this.isWin,

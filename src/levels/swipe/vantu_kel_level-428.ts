@@ -83,7 +83,7 @@ const lump = node(
 );
 const rug = painting(
   'rug',
-  { x: -10, y: -280, width: 440, height: 230 },
+  { x: -10, y: -280, width: 440, height: 330, anchorY: 0.38 },
   [
     row(13, 32, x => line(cream, 10, x, -104, x, -126)),
     outlined(block(0, -104, 430, 190, lilac, 20)),

@@ -125,7 +125,14 @@ const frontFence = painting('front fence', { y: -200 }, bothSides(at(240, 0, edg
 const gate = [outlined(fence(3, coral)), outlined(block(84, 44, 66, 30, sun, 12))];
 const doors = [
   painting('gate', { y: -204, width: 240, height: 130, anchorY: 0 }, gate),
-  node('open gate', { x: 140, y: -236, angle: 22, active: false }, painting('leaf', { scaleX: -0.45 }, gate)),
+  painting(
+    'open gate',
+    { x: 130, y: -204, active: false },
+    outlined(
+      [36, 80].map(y => at(0, y, block(56, -9, 130, 18, coral), 1, -35)),
+      times(3, i => block(i * 48, i * -34, 26, 116, coral, 12)),
+    ),
+  ),
 ];
 const tuft = edged(row(4, 22, (x, i) => peak(x, 0, 34, 70 + (i % 2) * 30, '#5DB53C')));
 const grass = painting('grass', {}, [
