@@ -52,9 +52,9 @@ export function airfield(button: (code: string) => PartSpec[] = () => []) {
 /** The pilot hops into the basket, and all three rise. */
 export function takeOff(balloon: Node, basket: Node, pilot: Node) {
   pilot.get(Friend)!.feel('laugh').act('wave');
-  tween(pilot).times(0.5, { scaleX: 0.62, scaleY: 0.62 });
+  tween(pilot).times(0.5, { scaleX: 0.56, scaleY: 0.56 });
   tween(pilot)
-    .jump(0.5, { x: HANGING.x - pilot.x, y: HANGING.y - 60 - pilot.y }, 150)
+    .jump(0.5, { x: HANGING.x - pilot.x, y: HANGING.y - 76 - pilot.y }, 150)
     .call(() => {
       for (const node of [balloon, basket, pilot]) tween(node).by(1.8, { x: -50, y: CLIMB }, smooth);
     });
