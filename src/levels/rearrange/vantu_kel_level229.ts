@@ -1,0 +1,141 @@
+import { type Node, needsAll, type Point, part, picture, tween } from '#engine';
+import { endsUp, playFinale } from '#finale';
+import { boxesMeet, listen, vantu_kel_TouchDragger } from '#gestures';
+import { level, NumberedLevel, rightMark } from '#level';
+import { Friend, friend } from '#puppet';
+import { coral, groundShadow, ink, leaf, paint, painting, shop, square, sun, white } from '#scenery';
+import { drag, wait } from '#solving';
+
+const TICK = 0.2;
+const MARK_STAYS = 2;
+/** The beam is drawn tilted: at this angle it lies level. */
+const LEVEL = -11;
+/** The beam's angle, by how many more things lie on the left pan than on the right. */
+const ANGLES: Record<number, number> = { 3: 10, 2: 5, 1: 0, 0: -5, [-1]: -15, [-2]: -20 };
+
+/** No share of the fruit balances the scales: only two empty pans do. */
+export class vantu_kel_level229 extends NumberedLevel {
+  btn1!: Node;
+  btn2!: Node;
+  btn3!: Node;
+  btn4!: Node;
+  btn5!: Node;
+  scaleNode!: Node;
+  scaleLeft!: Node;
+  scaleRight!: Node;
+  /** The left and the right one. */
+  customers = needsAll(Friend);
+  /** The fruit that is still on a pan, with its place there. */
+  private readonly homes = new Map<Node, Point>();
+
+  onLoad() {
+    for (const fruit of [this.btn1, this.btn2, this.btn3, this.btn4, this.btn5]) {
+      this.homes.set(fruit, fruit.position);
+      listen(this, fruit, { start: () => this.homes.has(fruit) && fruit.stopTweens() });
+    }
+    this.every(TICK, () => {
+      for (const [fruit, home] of this.homes) this.judge(fruit, home);
+    });
+  }
+
+  private judge(fruit: Node, home: Point) {
+    const dragger = fruit.get(vantu_kel_TouchDragger)!;
+    if (dragger.getMoveState()) return;
+    const plate = fruit.parent!.child(0)!;
+    if (boxesMeet(fruit, plate)) return void tween(fruit).to(0.1, home);
+    this.homes.delete(fruit);
+    dragger.stopMove();
+    this.clickMusic();
+    tween(fruit)
+      .to(0.3, { opacity: 0 })
+      .wait(0.3)
+      .call(() => {
+        fruit.takeOut();
+        fruit.destroy();
+        this.scaleAction();
+      });
+  }
+
+  scaleAction() {
+    const [left, right] = [this.scaleLeft.children.length, this.scaleRight.children.length];
+    if (left === 1 && right === 1) return void this.tilt(LEVEL, 0.7, 0.7).call(() => this.balance());
+    const angle = ANGLES[left - right]!;
+    this.tilt(angle, 0.5, left === right ? 0.5 : 0.7);
+    const richer = angle > LEVEL ? 0 : 1;
+    for (const [i, customer] of this.customers.entries()) customer.feel(i === richer ? 'proud' : 'angry');
+  }
+
+  private tilt(angle: number, seconds: number, panSeconds: number) {
+    for (const piece of [this.scaleNode, this.scaleLeft, this.scaleRight]) piece.stopTweens();
+    for (const pan of [this.scaleLeft, this.scaleRight]) tween(pan).to(panSeconds, { angle: -angle });
+    return tween(this.scaleNode).to(seconds, { angle });
+  }
+
+  private balance() {
+    playFinale(this.node);
+    this.showRight(this.rightNode, MARK_STAYS);
+  }
+}
+
+const { at, block, disc, dome, line, outlined, peak } = paint;
+const BRASS = '#F0B84F';
+const PIVOT = 250;
+const ARM = 212;
+const CHAIN = 250;
+
+const fruit = (name: string, x: number) =>
+  picture(name, name, square(x, 46 - CHAIN, 108), part(vantu_kel_TouchDragger));
+const [btn1, btn2] = [fruit('red-apple', -52), fruit('pear', 52)];
+const [btn3, btn4, btn5] = [fruit('banana', -88), fruit('grapes', 0), fruit('tangerine', 88)];
+
+function pan(name: string, side: number, ...load: ReturnType<typeof fruit>[]) {
+  const tilt = (-LEVEL * Math.PI) / 180;
+  const plate = outlined(dome(0, 0, 284, -52, BRASS), block(0, -8, 292, 16, '#FFE08A', 8));
+  return painting(
+    name,
+    { x: side * ARM * Math.cos(tilt), y: side * ARM * Math.sin(tilt) },
+    [line(ink, 5, -136, -CHAIN, 0, 0, 136, -CHAIN), outlined(disc(0, 0, 34, BRASS))],
+    painting('plate', { y: -CHAIN, width: 270, height: 70 }, plate),
+    ...load,
+  );
+}
+
+const scaleLeft = pan('left pan', -1, btn3, btn4, btn5);
+const scaleRight = pan('right pan', 1, btn1, btn2);
+const beam = [outlined(peak(0, 0, 26, 122, coral), block(0, -14, 2 * ARM, 28, BRASS, 14), disc(0, 0, 56, sun))];
+const scaleNode = painting('beam', { y: PIVOT }, at(0, 0, beam, 1, -LEVEL), scaleLeft, scaleRight);
+const stand = painting('stand', {}, [
+  outlined(dome(0, PIVOT, 250, 146, white)),
+  line(leaf, 26, 0, PIVOT + 104, 0, PIVOT + 128),
+  [-50, -26, 26, 50].map(angle => at(0, PIVOT, line(ink, 5, 0, 112, 0, 130), 1, angle)),
+  outlined(block(0, -380, 44, PIVOT + 380, '#C98F3A', 10), dome(0, -410, 230, 70, BRASS)),
+]);
+
+const customers = [
+  friend(
+    'otter',
+    { animal: 'otter', wears: 'dungarees', feels: 'proud' },
+    { x: -225, y: -480, size: 300 },
+    endsUp('happy', 'clap'),
+  ),
+  friend(
+    'hedgehog',
+    { animal: 'hedgehog', wears: 'raincoat', feels: 'angry', hands: 'hips', looks: 'left' },
+    { x: 225, y: -480, size: 300 },
+    endsUp('happy', 'clap'),
+  ),
+];
+
+export default level(
+  vantu_kel_level229,
+  '怎样让天平保持平衡？',
+  { btn1, btn2, btn3, btn4, btn5, scaleNode, scaleLeft, scaleRight, customers },
+  shop({ variant: 4, bare: true }),
+  groundShadow(0, -410, 290),
+  stand,
+  ...customers,
+  scaleNode,
+  rightMark({ y: -190 }),
+);
+
+export const solve = [btn1, btn3, btn2, btn4, btn5].flatMap(({ name }) => [drag(name, { to: [0, -330] }), wait(1.6)]);
