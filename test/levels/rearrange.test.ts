@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest';
 import { Language } from '../../src/data/Language';
 import { FRAME, Label, type Prefab } from '../../src/engine';
+import robot, { solve as buildRobot } from '../../src/levels/rearrange/vantu_kel_level-325';
+import groove from '../../src/levels/rearrange/vantu_kel_level-366';
+import matches from '../../src/levels/rearrange/vantu_kel_level-367';
+import scarecrow from '../../src/levels/rearrange/vantu_kel_level-378';
+import catwalk from '../../src/levels/rearrange/vantu_kel_level-389';
+import balloon from '../../src/levels/rearrange/vantu_kel_level-411';
+import cake from '../../src/levels/rearrange/vantu_kel_level-412';
 import ring from '../../src/levels/rearrange/vantu_kel_level13';
 import carton from '../../src/levels/rearrange/vantu_kel_level45';
 import scales from '../../src/levels/rearrange/vantu_kel_level229';
@@ -9,13 +16,6 @@ import paw from '../../src/levels/rearrange/vantu_kel_level271';
 import forecast from '../../src/levels/rearrange/vantu_kel_level272';
 import flock from '../../src/levels/rearrange/vantu_kel_level276';
 import hippo from '../../src/levels/rearrange/vantu_kel_level1289';
-import robot, { solve as buildRobot } from '../../src/levels/rearrange/vantu_kel_level-325';
-import groove from '../../src/levels/rearrange/vantu_kel_level-366';
-import matches from '../../src/levels/rearrange/vantu_kel_level-367';
-import scarecrow from '../../src/levels/rearrange/vantu_kel_level-378';
-import catwalk from '../../src/levels/rearrange/vantu_kel_level-389';
-import balloon from '../../src/levels/rearrange/vantu_kel_level-411';
-import cake from '../../src/levels/rearrange/vantu_kel_level-412';
 import { drag, lift, type Moves, press, slide, tap, wait } from '../../src/play/solving';
 import { openLevel } from './openLevel';
 
@@ -25,12 +25,17 @@ test.each<[string, Prefab, Moves, boolean]>([
   ['the print may go to the cushion', paw, [drag('print', { to: 'cushion' })], true],
   ['a cushion 85 px from the print', paw, [drag('cushion', { to: [-130, -150] })], false],
   ['the cloud over the house', forecast, [drag('cloud', { to: 'house' }), drag('sun', { to: [220, 0] })], false],
-  ['the sun beside the face', forecast, [drag('face', { to: [60, 270] }), drag('sun', { to: 'cloud' })], false],
+  ['the sun beside the face', forecast, [drag('sunbather', { to: [60, 270] }), drag('sun', { to: 'cloud' })], false],
   ['another thing let go while the meat is held out', flock, [press('meat', 2), slide(2, 'spot'), tap('rock')], false],
   ['the pizza on the bubble', hippo, [drag('pizza', { to: [40, 105] })], false],
   ['the word still held in the ring', ring, [press('quiet'), slide(1, 'ring')], false],
   ['the word in a corner of the square around the ring', ring, [drag('quiet', { to: [0, -55] })], true],
-  ['the whole robot moved aside', robot, [parts, [0, 1, 2, 3, 4, 5].reverse().map(i => drag(`part${i}`, { by: [0, -25] })), submit], true],
+  [
+    'the whole robot moved aside',
+    robot,
+    [parts, [0, 1, 2, 3, 4, 5].reverse().map(i => drag(`part${i}`, { by: [0, -25] })), submit],
+    true,
+  ],
   ['the head 35 px too high', robot, [parts, drag('part0', { by: [0, 35] }), submit], false],
   ['a single ball', balloon, [tap('slingshot'), wait(2), tap('slingshot')], false],
   ['a tap on the loaded basket', balloon, [drag('basket', { to: 'pouch' }), wait(0.3), tap('basket')], true],
@@ -60,8 +65,20 @@ test.each<[string, Prefab, Moves, number, number]>([
 });
 
 test.each([
-  [['red-apple', 5], ['pear', 10], ['banana', 5], ['grapes', 0], ['tangerine', -11]],
-  [['banana', -5], ['grapes', -15], ['tangerine', -20], ['pear', -15], ['red-apple', -11]],
+  [
+    ['red-apple', 5],
+    ['pear', 10],
+    ['banana', 5],
+    ['grapes', 0],
+    ['tangerine', -11],
+  ],
+  [
+    ['banana', -5],
+    ['grapes', -15],
+    ['tangerine', -20],
+    ['pear', -15],
+    ['red-apple', -11],
+  ],
 ] as const)('the beam follows the count of fruit', async (...steps) => {
   const level = await openLevel(scales);
   const { name } = level.get(steps[0][0]);
@@ -76,7 +93,10 @@ test.each([
   expect(level.wins).toEqual(['game_success1']);
 });
 
-test.each([['zh', -46], ['en', 31]] as const)('the word starts in its sentence in %s', async (language, x) => {
+test.each([
+  ['zh', -46],
+  ['en', 31],
+] as const)('the word starts in its sentence in %s', async (language, x) => {
   const before = Language.instance.lan;
   Language.instance.lan = language;
   const level = await openLevel(ring);
@@ -88,7 +108,10 @@ test.each([['zh', -46], ['en', 31]] as const)('the word starts in its sentence i
 
 test('the box stays open until the title is in it', async () => {
   const level = await openLevel(carton);
-  await level.play(['soccer-ball', 'teddy-bear', 'books', 'trumpet'].map(name => drag(name, { to: [0, -260] })), wait(2));
+  await level.play(
+    ['soccer-ball', 'teddy-bear', 'books', 'trumpet'].map(name => drag(name, { to: [0, -260] })),
+    wait(2),
+  );
   expect([level.get('books').active, level.wins]).toEqual([false, []]);
 });
 
@@ -102,7 +125,10 @@ test('a refused block lies still for a moment, and the hand never comes back', a
   expect(await level.within(5, () => level.get('hand').active)).toBe(false);
 });
 
-test.each([[45, false], [55, true]])('a stick moved by %i px is marked wrong: %s', async (by, isMarked) => {
+test.each([
+  [45, false],
+  [55, true],
+])('a stick moved by %i px is marked wrong: %s', async (by, isMarked) => {
   const level = await openLevel(matches);
   await level.play(drag('loose stick', { by: [by, 0] }));
   expect(level.get('wrong mark').active).toBe(isMarked);

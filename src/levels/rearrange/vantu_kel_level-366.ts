@@ -123,7 +123,10 @@ const imgBgNode = painting(
 );
 const rightEndNode = node('groove', { ...GROOVE, width: 190, height: 220 });
 const head = (...face: paint.Art[]) => at(34, 58, face, 0.6);
-const imgSNode = painting('S', {}, [...curl(leaf, 42), outlined(oval(34, 56, 72, 58, leaf))],
+const imgSNode = painting(
+  'S',
+  {},
+  [...curl(leaf, 42), outlined(oval(34, 56, 72, 58, leaf))],
   painting(
     'tired face',
     {},

@@ -186,7 +186,10 @@ const damage = painting('ruined furniture', {}, [
     ),
   ),
   edged(paint.bothSides([block(280, -480, 40, 60, '#C99B66', 8), block(150, -290, 300, 300, '#F2A79B', 60)])),
- edged(block(0, -440, 620, 120, '#E8968A', 20), paint.bothSides([block(140, -340, 280, 90, '#F6B9AE', 36), block(315, -440, 100, 270, '#F6B9AE', 46)])),
+  edged(
+    block(0, -440, 620, 120, '#E8968A', 20),
+    paint.bothSides([block(140, -340, 280, 90, '#F6B9AE', 36), block(315, -440, 100, 270, '#F6B9AE', 46)]),
+  ),
   [scratch(190, -40, -14), scratch(-346, -230, 4), scratch(282, -280, 0), scratch(-130, 400, -18)],
   merged(disc(296, -176, 50, '#FFFFFF'), disc(330, -162, 44, '#FFFFFF'), disc(318, -196, 40, '#FFFFFF')),
 ]);

@@ -89,7 +89,8 @@ const SAND = '#EBC77F';
 const SCARECROW = { x: 60, y: -250 };
 const HEAD = 420;
 
-const tuft = (count: number) => paint.inked(paint.merged(times(count, i => at(0, 0, peak(0, 0, 46, 66, STRAW), 1, (i - (count - 1) / 2) * 22))));
+const tuft = (count: number) =>
+  paint.inked(paint.merged(times(count, i => at(0, 0, peak(0, 0, 46, 66, STRAW), 1, (i - (count - 1) / 2) * 22))));
 const body = painting('scarecrow', SCARECROW, [
   outlined(block(0, 0, 26, 200, '#C98F5A', 6)),
   at(0, 150, tuft(7), 1.2, 180),

@@ -133,7 +133,11 @@ const birlNode = node(
 
 const limb = (color: `#${string}`, width: number) =>
   [line(color, width, 0, -470, 0, -330), bothSides(line(color, width, 0, -330, 90, -260, FORK.x, FORK.y))] as const;
-const touchNode = painting('slingshot', { y: -300, width: 290, height: 360 }, at(0, 300, [limb(ink, 52), limb('#C98F5A', 40)]));
+const touchNode = painting(
+  'slingshot',
+  { y: -300, width: 290, height: 360 },
+  at(0, 300, [limb(ink, 52), limb('#C98F5A', 40)]),
+);
 const band = (y: number) => [
   bothSides([line(ink, 20, FORK.x, FORK.y - 20, 40, y), line(RUBBER, 10, FORK.x, FORK.y - 20, 40, y)]),
   outlined(oval(0, y - 10, 124, 80, '#8A5A3A')),

@@ -66,7 +66,7 @@ const moon = picture('moon', 'crescent-moon', square(-40, 300, 130));
 const star = (n: number, x: number, y: number) => picture(`star ${n}`, 'star', square(x, y, 96));
 const [star1, star2, star3] = [star(1, -265, 115), star(2, -110, 150), star(3, 20, 90)];
 const sun = picture('sun', 'sun', square(-215, -60, 200));
-const face = picture('face', 'smiling-face-with-sunglasses', square(-10, -80, 130));
+const face = picture('sunbather', 'smiling-face-with-sunglasses', square(-10, -80, 130));
 const house = picture('house', 'house', square(220, -60, 170));
 // the cloud hangs low in its box, so that the sun peeps over it
 const cloud = picture('cloud', 'cloud', { ...square(190, 270, 220), anchorY: 0.68 });

@@ -2,7 +2,7 @@ import { box, burst, type Node, node, picture, tween } from '#engine';
 import { draggable, onTap, squash } from '#gestures';
 import { level, NumberedLevel, rightMark } from '#level';
 import { friend } from '#puppet';
-import { breathing, coral, farm, glow, ink, paint, painting, pink, shadowed, standingAt, water, white } from '#scenery';
+import { breathing, coral, farm, ink, paint, painting, pink, shadowed, standingAt, water, white } from '#scenery';
 import { drag, tap } from '#solving';
 
 const MARK_STAYS = 0.5;
@@ -144,7 +144,6 @@ export default level(
   farm({ variant: 1, horizon: 190, bare: true }),
   ...[sheepRoot, targetNode1, waterSheep, wolf],
   ...[grass1, rock, grass2].flatMap(shadowed),
-  glow(pork),
   ...shadowed(pork),
   rightMark({ x: 260, y: -200 }),
 );
