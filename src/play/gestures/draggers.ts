@@ -7,12 +7,17 @@ export class vantu_kel_TouchDragger extends Component {
   /** True while a finger is down on the node. */
   protected isMoving = false;
   protected canMove = true;
+  /** Called when the finger lifts. */
+  moveEndFun = (_touch: Touch) => {};
 
   onLoad() {
     listen(this, this.node, {
       start: () => void (this.isMoving = true),
       move: touch => this.canMove && this.follow(touch),
-      lift: () => void (this.isMoving = false),
+      lift: touch => {
+        this.isMoving = false;
+        this.moveEndFun(touch);
+      },
     });
   }
 

@@ -1,0 +1,187 @@
+import {
+  audio,
+  backOut,
+  burst,
+  clamp,
+  type Node,
+  type NodeSpec,
+  needs,
+  node,
+  overlap,
+  part,
+  picture,
+  type Sound,
+  sound,
+  tween,
+} from '#engine';
+import { follow, listen, vantu_kel_TouchDragger } from '#gestures';
+import { level, NumberedLevel } from '#level';
+import { Friend, friend } from '#puppet';
+import { coral, glow, groundShadow, ink, paint, painting, park, setGlow, square, sun, WINDOW, white } from '#scenery';
+import { drag, tap } from '#solving';
+
+/** The line must be let go right of this x. */
+const TORTOISE_TOES = 70;
+const LIMIT = 350;
+const MOVES_PER_CLICK = 6;
+const SECONDS_HOME = 0.3;
+
+/** The tortoise will never reach the finish, but the finish stands on wheels. */
+export class vantu_kel_level1246 extends NumberedLevel {
+  /** The finish line, two props and the cup. */
+  contorlNode!: Node[];
+  touchErrorNode!: Node[];
+  bulingbulingAudio!: Sound;
+  tortoise = needs(Friend);
+  hare = needs(Friend);
+  protected override quakes = false;
+  protected override tellsIdle = false;
+  private isPass = false;
+
+  onLoad() {
+    this.addTouchEvent_1(this.contorlNode[0]!);
+    for (const prop of this.contorlNode) this.setUpProp(prop);
+    for (const decoy of this.touchErrorNode) listen(this, decoy, { start: () => this.poke(decoy) });
+  }
+
+  onDisable() {
+    overlap.on = false;
+  }
+
+  private addTouchEvent_1(line: Node) {
+    const home = line.position;
+    let moves = 0;
+    listen(this, line, {
+      start: () => {
+        if (this.isPass) return;
+        this.clickMusic();
+        line.stopTweens();
+      },
+      move: touch => {
+        if (this.isPass) return;
+        // The limit acts one move late.
+        if (Math.abs(line.x) > LIMIT) return void (line.x = clamp(line.x, -LIMIT, LIMIT));
+        if (++moves % MOVES_PER_CLICK === 0) this.clickMusic();
+        follow(line, touch, { axis: 'x', offStage: true });
+        setGlow(line, line.x > TORTOISE_TOES);
+        touch.stop();
+      },
+      lift: () => {
+        if (this.isPass) return;
+        this.clickMusic();
+        if (line.x > TORTOISE_TOES) return this.pass(line);
+        this.playWrongAction(this.node, line.position);
+        tween(line).to(SECONDS_HOME, home);
+      },
+    });
+  }
+
+  private setUpProp(prop: Node) {
+    const dragger = prop.get(vantu_kel_TouchDragger);
+    if (!dragger) return;
+    const home = prop.position;
+    listen(this, prop, {
+      start: touch => {
+        touch.stop();
+        if (this.isPass) return;
+        this.clickMusic();
+        tween(prop).to(0.1, { scale: 1.1 });
+      },
+    });
+    dragger.moveEndFun = touch => {
+      if (this.isPass) return;
+      touch.stop();
+      this.playWrongAction(this.node, prop.position);
+      tween(prop).to(0.1, { scale: 1 });
+      tween(prop).to(SECONDS_HOME, home);
+    };
+  }
+
+  private poke(decoy: Node) {
+    if (this.isPass) return;
+    tween(decoy).to(0.1, { scale: 1.1 }).to(0.1, { scale: 0.9 }).to(0.1, { scale: 1 });
+    this.playWrongAction(this.node, decoy.position);
+  }
+
+  private pass(line: Node) {
+    this.isPass = true;
+    setGlow(line, false);
+    for (const prop of this.contorlNode) prop.get(vantu_kel_TouchDragger)?.stopMove();
+    const cup = this.contorlNode[3]!;
+    tween(cup).set({ scale: 0 }).show().to(0.3, { scale: 1 }, backOut);
+    burst(this.node, 'confetti', cup.position);
+    audio.effect(this.bulingbulingAudio);
+    this.tortoise.cheer().attach(cup, 'paw', { x: 20, y: 70 });
+    this.hare.feel('surprise').act('stomp');
+    this.after(0.6, () => {
+      this.isEnd = true;
+      this.playRightAction(this.node, { x: -220, y: 60 });
+    });
+  }
+}
+
+const { block, disc, line, outlined, row, times } = paint;
+const chequers = (columns: number, rows: number, y: number, size: number) => [
+  outlined(block(0, y - 3, columns * size + 6, rows * size + 6, white)),
+  times(rows, r => row(columns, size, (x, c) => (r + c) % 2 === 0 && block(x, y + r * size, size, size, ink))),
+];
+const wheels = (y: number) => [
+  outlined(block(0, y + 18, 130, 20, coral, 10)),
+  row(2, 88, x => outlined(disc(x, y + 8, 48, sun), disc(x, y + 8, 12, white))),
+];
+/** The node's middle is halfway up the pole; the strip lies on the track. */
+const finish = painting('finish', { x: -200, y: -80, width: 170, height: 560 }, [
+  chequers(3, 5, -250, 28),
+  outlined(block(0, -100, 16, 370, white, 8)),
+  chequers(6, 3, 170, 30),
+  wheels(-104),
+  wheels(-278),
+]);
+const track = painting('track', { y: -365 }, [
+  block(0, 0, WINDOW.width, 195, '#EBA387'),
+  [10, 185].map(y => line(white, 6, -WINDOW.width / 2, y, WINDOW.width / 2, y)),
+]);
+const tortoise = friend(
+  'tortoise',
+  {
+    animal: 'tortoise',
+    wears: 'redKit',
+    hat: 'headband',
+    back: 'tortoiseShell',
+    feels: 'sweat',
+    does: 'tiptoe',
+    looks: 'left',
+    reacts: true,
+  },
+  { y: -200, size: 420 },
+);
+const hare = friend(
+  'hare',
+  { animal: 'rabbit', wears: 'greenKit', feels: 'sleep', does: 'sit', looks: 'left' },
+  { y: -130, size: 280 },
+);
+const decoy = (x: number, y: number, height: number, runner: NodeSpec) =>
+  node(`${runner.name} spot`, { x, y, width: height * 0.42, height }, runner);
+const decoys = [decoy(-30, 185, 260, hare), decoy(170, -110, 400, tortoise)];
+const prop = (name: string, icon: string, x: number) =>
+  picture(name, icon, square(x, -430, 125), part(vantu_kel_TouchDragger));
+const props = [prop('carrot', 'carrot', 10), prop('skateboard', 'skateboard', 250)];
+const cup = picture('cup', 'trophy', { ...square(40, 40, 150), active: false });
+
+export default level(
+  vantu_kel_level1246,
+  '怎样让乌龟赢得比赛？',
+  { contorlNode: [finish, ...props, cup], touchErrorNode: decoys, bulingbulingAudio: sound('magic'), tortoise, hare },
+  park({ variant: 4, sunless: true, bare: true, horizon: 130 }),
+  track,
+  decoys[0]!,
+  glow(finish),
+  finish,
+  decoys[1]!,
+  ...[10, 250].map(x => groundShadow(x, -474, 120)),
+  ...props,
+  cup,
+);
+
+export const solve = [drag('finish', { by: [320, 0] })];
+export const wrong = [drag('skateboard', { to: 'tortoise spot' }), tap('hare spot')];
