@@ -1,13 +1,14 @@
 import { type Node, type Point, tween } from '#engine';
 import { playFinale } from '#finale';
 import { type Drag, draggable, placeInWorld, squash } from '#gestures';
-import { NumberedLevel } from '#level';
+import { StandingMarkLevel } from '#level';
 
 const SECONDS_TO_JOIN = 0.5;
-const MARK_STAYS = 1.5;
 
 /** Loose things stay wherever they are dropped, and two of them belong together. A mere tap on one is wrong. */
-export abstract class PairingLevel extends NumberedLevel {
+export abstract class PairingLevel extends StandingMarkLevel {
+  protected override rightStay = 1.5;
+
   /** Asked at every release, whichever thing was held. */
   protected abstract isPaired(): boolean;
   /** The thing that slides to its partner, where it goes, and the right mark's place in its own space. */
@@ -41,7 +42,7 @@ export abstract class PairingLevel extends NumberedLevel {
       .wait(0.5)
       .call(() => {
         placeInWorld(this.rightNode, thing.toWorld(mark));
-        this.showRight(this.rightNode, MARK_STAYS);
+        this.playRightAction();
       });
   }
 }

@@ -138,7 +138,7 @@ const imgSNode = painting(
   ),
   painting('sleeping face', { scale: 0 }, head(asleep), appearsAtEnd()),
 );
-const touchNode = node('block', { ...HOME, width: 170, height: 190 }, imgSNode);
+const touchNode = node('block', { ...HOME, y: -390, width: 170, height: 190 }, imgSNode);
 const fingerNode = picture('hand', 'hand', { ...HOME, width: 115, height: 130, ...FINGERTIP, active: false });
 
 export default level(

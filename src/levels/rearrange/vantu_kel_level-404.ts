@@ -10,6 +10,7 @@ import {
   type Point,
   picture,
   type Sound,
+  Sprite,
   sound,
   tween,
 } from '#engine';
@@ -95,6 +96,7 @@ export class vantu_kel_level_404 extends vantu_kel_level_normal {
     this.roleNode.child('flame')!.active = this.greenLight.active = false;
     if (!liesIn(this.smallLipsNode, this.lipsNode)) {
       this.isOver = true;
+      this.roleNode.child('pilot')!.get(Sprite)!.picture = headPicture(animals.dog, 'surprise');
       this.gameBase.showWrong();
       return void this.after(1, () => bus.emit('onRestartBtn'));
     }

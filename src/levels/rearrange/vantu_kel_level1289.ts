@@ -112,7 +112,7 @@ const human1 = friend('hippo', { ...hippo, feels: 'sleep' }, hippoSeat);
 const human4 = friend('hippo awake', { ...hippo, feels: 'surprise' }, { ...hippoSeat, active: false });
 const rabbit = { animal: 'rabbit', wears: 'cardigan', color: blue, does: 'sit', shadow: false } as const;
 const rabbitSeat = { x: -255, y: SEAT - 20, size: 370 };
-const human2 = friend('neighbour', { ...rabbit, feels: 'cross', hands: 'ears' }, rabbitSeat);
+const human2 = friend('neighbour', { ...rabbit, feels: 'cross', hands: 'ears', reacts: true }, rabbitSeat);
 const human3 = friend(
   'neighbour pleased',
   { ...rabbit, feels: 'happy', holds: 'open-book' },

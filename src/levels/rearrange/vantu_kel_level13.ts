@@ -1,14 +1,12 @@
 import { Label, label, type Node, needsAll, node, part, shape, tween } from '#engine';
 import { endsUp, playFinale, vanishesAtEnd } from '#finale';
 import { vantu_kel_TouchDragger } from '#gestures';
-import { level, NumberedLevel, rightMark } from '#level';
+import { level, rightMark, StandingMarkLevel } from '#level';
 import { friend } from '#puppet';
 import { beckoning, forest, glow, groundShadow, ink, lilac, paint, painting, setGlow, square, white } from '#scenery';
 import { drag } from '#solving';
 import { Language } from '../../data/Language';
 
-const TICK = 0.1;
-const MARK_STAYS = 2;
 /** How far from the ring's centre the word may lie, on each axis. */
 const REACH = 170;
 const TITLE_Y = 377;
@@ -16,11 +14,12 @@ const TITLE_Y = 377;
 const LINES = { zh: { x: -46, gap: 48, size: 46 }, other: { x: 31, gap: 62, size: 40 } };
 
 /** The word that the empty sign lacks stands in the title. */
-export class vantu_kel_level13 extends NumberedLevel {
+export class vantu_kel_level13 extends StandingMarkLevel {
   textNode!: Node;
   redCircleNode!: Node;
   /** The title before the word, the word, and the rest. */
   words = needsAll(Label);
+  protected override rightStay = 2;
 
   private get isInRing() {
     const { textNode: word, redCircleNode: ring } = this;
@@ -30,9 +29,9 @@ export class vantu_kel_level13 extends NumberedLevel {
   onLoad() {
     this.checkLanguage();
     const dragger = this.textNode.get(vantu_kel_TouchDragger)!;
-    this.every(TICK, () => {
-      setGlow(this.textNode, this.isInRing && !this.isEnd);
-      if (this.isEnd || dragger.getMoveState() || !this.isInRing) return;
+    this.poll(() => {
+      setGlow(this.textNode, this.isInRing && dragger.getMoveState());
+      if (dragger.getMoveState() || !this.isInRing) return;
       dragger.stopMove();
       this.hush();
     });
@@ -52,7 +51,7 @@ export class vantu_kel_level13 extends NumberedLevel {
     tween(this.textNode).to(0.2, { scale: 1.8 });
     for (const { node } of [this.words[0]!, this.words[2]!]) tween(node).to(0.6, { scale: 0.6, opacity: 130 });
     playFinale(this.node);
-    this.showRight(this.rightNode, MARK_STAYS);
+    this.playRightAction();
   }
 }
 

@@ -1,20 +1,19 @@
 import { type Node, needsAll, type Point, part, picture, tween } from '#engine';
 import { endsUp, playFinale } from '#finale';
 import { boxesMeet, listen, vantu_kel_TouchDragger } from '#gestures';
-import { level, NumberedLevel, rightMark } from '#level';
+import { level, rightMark, StandingMarkLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import { coral, groundShadow, ink, leaf, paint, painting, shop, square, sun, white } from '#scenery';
 import { drag, wait } from '#solving';
 
 const TICK = 0.2;
-const MARK_STAYS = 2;
 /** The beam is drawn tilted: at this angle it lies level. */
 const LEVEL = -11;
 /** The beam's angle, by how many more things lie on the left pan than on the right. */
 const ANGLES: Record<number, number> = { 3: 10, 2: 5, 1: 0, 0: -5, [-1]: -15, [-2]: -20 };
 
 /** No share of the fruit balances the scales: only two empty pans do. */
-export class vantu_kel_level229 extends NumberedLevel {
+export class vantu_kel_level229 extends StandingMarkLevel {
   btn1!: Node;
   btn2!: Node;
   btn3!: Node;
@@ -27,6 +26,7 @@ export class vantu_kel_level229 extends NumberedLevel {
   customers = needsAll(Friend);
   /** The fruit that is still on a pan, with its place there. */
   private readonly homes = new Map<Node, Point>();
+  protected override rightStay = 2;
 
   onLoad() {
     for (const fruit of [this.btn1, this.btn2, this.btn3, this.btn4, this.btn5]) {
@@ -73,7 +73,7 @@ export class vantu_kel_level229 extends NumberedLevel {
 
   private balance() {
     playFinale(this.node);
-    this.showRight(this.rightNode, MARK_STAYS);
+    this.playRightAction();
   }
 }
 

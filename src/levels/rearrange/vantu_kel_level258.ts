@@ -1,15 +1,14 @@
 import { backOut, burst, label, type Node, type NodeSpec, node, screen, tween } from '#engine';
 import { onTap, shake, slider } from '#gestures';
-import { level, NumberedLevel, rightMark } from '#level';
+import { level, rightMark, StandingMarkLevel } from '#level';
 import { friend } from '#puppet';
 import { ink, paint, painting, WINDOW, white, workshop } from '#scenery';
 import { drag, tap } from '#solving';
 
-const MARK_STAYS = 1.5;
 const ON_LIFT = { on: 'lift', hearsCancel: false } as const;
 
 /** Box 4 stands on the same shelf, beyond the edge of the screen. */
-export class vantu_kel_level258 extends NumberedLevel {
+export class vantu_kel_level258 extends StandingMarkLevel {
   touchNode!: Node;
   content!: Node;
   case1!: Node;
@@ -17,6 +16,7 @@ export class vantu_kel_level258 extends NumberedLevel {
   case3!: Node;
   case4!: Node;
   star!: Node;
+  protected override rightStay = 1.5;
 
   onLoad() {
     slider(this, this.content, { handle: this.touchNode, axis: 'x', range: [-screen.visible.width, 0] });
@@ -37,7 +37,7 @@ export class vantu_kel_level258 extends NumberedLevel {
     tween(this.case4.child('lid')!).by(0.4, { x: 170, y: 330, angle: -140, opacity: -255 });
     tween(this.star).show().by(0.35, { y: 110 }, backOut);
     burst(this.content, 'confetti', this.case4.position);
-    this.showRight(this.rightNode, MARK_STAYS);
+    this.playRightAction();
   }
 }
 

@@ -1,14 +1,12 @@
 import { box, burst, type Node, node, picture, tween } from '#engine';
 import { draggable, onTap, squash } from '#gestures';
-import { level, NumberedLevel, rightMark } from '#level';
+import { level, rightMark, StandingMarkLevel } from '#level';
 import { friend } from '#puppet';
 import { breathing, coral, farm, ink, paint, painting, pink, shadowed, standingAt, water, white } from '#scenery';
 import { drag, tap } from '#solving';
 
-const MARK_STAYS = 0.5;
-
 /** One of the sheep is a wolf, and meat gives it away. */
-export class vantu_kel_level276 extends NumberedLevel {
+export class vantu_kel_level276 extends StandingMarkLevel {
   sheepRoot!: Node;
   targetNode1!: Node;
   waterSheep!: Node;
@@ -18,6 +16,7 @@ export class vantu_kel_level276 extends NumberedLevel {
   grass2!: Node;
   rock!: Node;
   pork!: Node;
+  protected override rightStay = 0.5;
 
   /** Plain boxes, because a wrong mark may still hang on the meat. */
   private get isEating() {
@@ -57,7 +56,7 @@ export class vantu_kel_level276 extends NumberedLevel {
         .by(0.15, { y: -50 })
         .call(() => this.clickMusic()),
     );
-    this.after(1, () => this.showRight(this.rightNode, MARK_STAYS));
+    this.after(1, () => this.playRightAction());
   }
 }
 

@@ -1,25 +1,24 @@
 import { label, type Node, needs, part, picture, shape, tween } from '#engine';
 import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
 import { squash, vantu_kel_TouchDragger } from '#gestures';
-import { level, NumberedLevel, rightMark } from '#level';
+import { level, rightMark, StandingMarkLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import { bedroom, coral, glow, groundShadow, ink, paint, painting, setGlow, standingAt, white } from '#scenery';
 import { drag, wait } from '#solving';
 
-const TICK = 0.1;
-const MARK_STAYS = 2;
 /** Where a thing counts as inside, from the box's position; the bounds themselves don't. */
 const OPENING = { side: 130, below: 40, above: 120 };
 
 /** Everything goes into the box, the title too. */
-export class vantu_kel_level45 extends NumberedLevel {
+export class vantu_kel_level45 extends StandingMarkLevel {
   boxNode!: Node;
   itemNode!: Node[];
   mover = needs(Friend);
   private readonly packed = new Set<Node>();
+  protected override rightStay = 2;
 
   onLoad() {
-    this.every(TICK, () => this.isEnd || this.check());
+    this.poll(() => this.check());
   }
 
   private check() {
@@ -46,7 +45,7 @@ export class vantu_kel_level45 extends NumberedLevel {
   private close() {
     this.isEnd = true;
     playFinale(this.node);
-    this.showRight(this.rightNode, MARK_STAYS);
+    this.playRightAction();
   }
 }
 
