@@ -16,6 +16,8 @@ export class vantu_kel_level323 extends NumberedLevel {
     if (this.isEnd) return;
     if (Number(answer) !== WATER) return this.playWrongAction(card);
     this.isEnd = true;
+    // the tick hangs on the card and reaches over its neighbour
+    card.zIndex = 1;
     muddy(card);
     tween(this.suds).to(0.4, { color: MUD });
     audio.effect(sound('splash'));

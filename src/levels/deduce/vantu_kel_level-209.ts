@@ -3,17 +3,19 @@ import { endsUp, Finale } from '#finale';
 import { onSwipe, onTap, shake } from '#gestures';
 import { level, rightMark, type WrongForm } from '#level';
 import { friend } from '#puppet';
-import { farm, shadowed, square, swaying, WINDOW } from '#scenery';
+import { farm, guideHand, shadowed, square, swaying, WINDOW } from '#scenery';
 import { swipe, tap } from '#solving';
 import { CaseLevel, lines } from './CaseLevel';
 
 /** The dog who accuses the other has the bone behind his own back. */
 export class vantu_kel_level_209 extends CaseLevel {
   bgNode!: Node;
-  /** Takes the swipe; its first child is the end of the bone that sticks out. */
+  /** Covers the guilty dog and takes the swipe; its first child is the end of the bone that sticks out. */
   boneNode!: Node;
   /** The bone on the ground. */
   boneNode2!: Node;
+  /** Shows the swipe to a player who has picked the right dog. */
+  guide!: Node;
   boxSound!: Sound;
   minLength = 50;
   protected wrongForm: WrongForm = { form: 'locked' };
@@ -26,7 +28,10 @@ export class vantu_kel_level_209 extends CaseLevel {
       way: 'down',
       min: this.minLength,
       hit: () => this.moveDown(),
-      miss: () => shake(this.boneNode, { reach: 16 }),
+      miss: () => {
+        shake(this.boneNode, { reach: 16 });
+        this.guide.active = this.isGame;
+      },
     });
   }
 
@@ -36,7 +41,7 @@ export class vantu_kel_level_209 extends CaseLevel {
 
   private moveDown() {
     const { boneNode, boneNode2 } = this;
-    this.isGame = false;
+    this.isGame = this.guide.active = false;
     audio.effect(this.boxSound);
     boneNode2.active = true;
     tween(boneNode.child(0)!)
@@ -63,8 +68,8 @@ class Tumbles extends Finale {
 const GROUND = -350;
 const boneNode = node(
   'bone',
-  { x: -190, y: -180, width: 330, height: 320 },
-  node('end', { x: -55, y: -5, angle: 100 }, picture('white', 'bone', square(0, 0, 200), swaying(4, 0.7))),
+  { x: -180, y: -80, width: 390, height: 540 },
+  node('end', { x: -65, y: -105, angle: 100 }, picture('white', 'bone', square(0, 0, 200), swaying(4, 0.7))),
 );
 const boneNode2 = picture('fallen bone', 'bone', { ...square(-260, -400, 200), angle: -40, opacity: 0, active: false });
 const hoard = [
@@ -72,6 +77,7 @@ const hoard = [
   [-300, -320, 100],
   [-20, -410, -60],
 ] as const;
+const guide = guideHand('guide', { x: -300, y: -150 }, [0, -150]);
 const bgNode = node('bg', WINDOW);
 
 const { fields, bubbles } = lines({
@@ -85,7 +91,7 @@ const { fields, bubbles } = lines({
 export default level(
   vantu_kel_level_209,
   '谁把骨头藏起来了？',
-  { ...fields, bgNode, boneNode, boneNode2, boxSound: sound('bonk') },
+  { ...fields, bgNode, boneNode, boneNode2, guide, boxSound: sound('bonk') },
   farm({ variant: 0, horizon: -140 }),
   bgNode,
   boneNode,
@@ -106,6 +112,7 @@ export default level(
     picture('spare', 'bone', { ...square(x, y, 120), angle, opacity: 0 }, part(Tumbles, { delay: i * 0.15 })),
   ),
   boneNode2,
+  guide,
   ...bubbles,
   rightMark(square(-280, -210, 130)),
 );

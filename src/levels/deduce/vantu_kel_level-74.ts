@@ -3,7 +3,7 @@ import { endsUp } from '#finale';
 import { clicks } from '#gestures';
 import { level, rightMark } from '#level';
 import { animals, Friend, friend, headPicture } from '#puppet';
-import { groundShadow, livingRoom, square } from '#scenery';
+import { groundShadow, guideHand, livingRoom, square } from '#scenery';
 import { tap, wait } from '#solving';
 import { CaseLevel, lines, SLOW_WIN } from './CaseLevel';
 
@@ -18,6 +18,8 @@ export class vantu_kel_level_74 extends CaseLevel {
   dropPackage!: Node;
   /** Flies to the origin of its parent. */
   photoNode!: Node;
+  /** Points at the photo until it is tapped. */
+  guide!: Node;
   husband = needs(Friend);
   winTimes = SLOW_WIN;
   private isOpening = false;
@@ -31,7 +33,7 @@ export class vantu_kel_level_74 extends CaseLevel {
     tween(this.dropPackage)
       .to(0.2, { opacity: 255 })
       .call(() => {
-        this.photoNode.active = true;
+        this.photoNode.active = this.guide.active = true;
         this.gameState = BAG_OPEN;
       });
   }
@@ -40,6 +42,7 @@ export class vantu_kel_level_74 extends CaseLevel {
     audio.effect(this.clickSound);
     if (this.gameState !== BAG_OPEN) return;
     this.gameState = PHOTO_FLYING;
+    this.guide.active = false;
     tween(this.photoNode)
       .to(0.5, { x: 0, y: 0, angle: 0, scale: 1 })
       .call(() => {
@@ -74,6 +77,7 @@ const photoNode = picture(
   picture('beloved', 'poultry-leg', { ...square(62, 20, 140), angle: 170 }),
   picture('her bow', 'ribbon', square(78, 82, 58)),
 );
+const guide = guideHand('guide', { x: 30, y: -345 });
 
 const { fields, bubbles } = lines({
   opening: [
@@ -86,7 +90,7 @@ const { fields, bubbles } = lines({
 export default level(
   vantu_kel_level_74,
   '谁是婚外恋？',
-  { ...fields, packageNode, dropPackage, photoNode, husband },
+  { ...fields, packageNode, dropPackage, photoNode, guide, husband },
   livingRoom({ variant: 4, time: 'night', horizon: -170 }),
   wife,
   husband,
@@ -94,6 +98,7 @@ export default level(
   dropPackage,
   packageNode,
   node('close-up', { y: -235 }, photoNode),
+  guide,
   ...bubbles,
   rightMark(square(190, -390, 140)),
 );

@@ -59,7 +59,7 @@ const touchNodeArr = [
   feature('freckles', { x: 135, y: 145, width: 180, height: 100 }),
   feature('curly tail', square(260, 5, 130)),
 ];
-const { count, plate } = clueCounter(touchNodeArr.length, { x: -280, y: -20 });
+const { count, plate } = clueCounter(touchNodeArr.length, { x: -286, y: 84 });
 const imgEvidenceBg = evidenceTip(-40);
 
 const { fields, bubbles } = lines({

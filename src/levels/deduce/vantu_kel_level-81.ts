@@ -1,8 +1,8 @@
-import { node, part, picture, tween } from '#engine';
+import { node, part, picture, shape, tween } from '#engine';
 import { appearsAtEnd, endsUp, Finale, vanishesAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
-import { breathing, snow, square } from '#scenery';
+import { breathing, ink, snow, square, white } from '#scenery';
 import { tap, wait } from '#solving';
 import { option } from './Answer';
 import { lines } from './CaseLevel';
@@ -64,6 +64,12 @@ export default level(
   picture('thermometer', 'thermometer-post', { x: 15, y: -200, anchorY: 0 }),
   snowman,
   picture('hole', 'ice-hole', { x: 195, y: -270 }),
+  shape(
+    'floe',
+    { x: 195, y: -218, width: 200, height: 56, scale: 0 },
+    { fill: white, line: ink, radius: 28 },
+    appearsAtEnd(),
+  ),
   penguin,
   picture('water', 'ice-hole-front', { x: 195, y: -270 }),
   optionRootNode,
