@@ -20,7 +20,7 @@ async function goOn(game: Screens) {
 }
 
 // one level after the other on one stage: whatever a level leaves behind meets the next one
-test.each([1, 2, 3, 4, 5, 6, 7, 9])(
+test.each([0, 1, 2, 3, 4, 5, 6, 7, 9])(
   'mode %i is played from its first row to its last',
   { timeout: 600_000 },
   async mode => {
