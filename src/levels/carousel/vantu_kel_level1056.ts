@@ -99,7 +99,7 @@ export default level(
   vantu_kel_level1056,
   '小熊想吃哪一样？',
   { bagArray: [stack], cardArray: cards, manSprite: bear, heartBox, heart },
-  cafe({ variant: 1 }),
+  cafe({ variant: 1, bare: true }),
   painting('arrows', { x: 140, y: -150 }, arrows),
   stack,
   bear,

@@ -131,7 +131,7 @@ const entry = (name: string, y: number, art: paint.Art, ...inside: Parameters<ty
 const waiter = friend(
   'waiter',
   { animal: 'penguin', wears: 'waistcoat', hands: 'spread', feels: 'amazed', reacts: true },
-  { y: -476, size: 440 },
+  { y: -462, size: 440 },
 );
 const plateArt = [
   outlined(polygon(white, -110, -48, 110, -48, 180, -22, -180, -22), block(0, -30, 380, 16, white, 8)),

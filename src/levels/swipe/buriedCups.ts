@@ -1,7 +1,7 @@
 import { burst, type Color, type Node, node, type PartSpec } from '#engine';
 import { beach, coral, lilac, paint, painting, white } from '#scenery';
 
-const { block, disc, dome, edged, line, outlined, oval, polygon, star, times } = paint;
+const { block, disc, dome, edged, line, outlined, oval, polygon, row, star, times } = paint;
 /** Heights count from a cup's middle; the sand comes up to here. */
 const SAND = -90;
 
@@ -15,7 +15,7 @@ const glass = (bottom: number, drink: Color) => [
 
 function cup(name: string, x: number, drink: Color, depth: number, parts: PartSpec[]) {
   const bottom = SAND - depth;
-  const heap = [edged(dome(0, SAND - 26, 250, 52, '#F3D99B')), block(0, SAND - 34, 262, 14, '#F9E6B4', 7)];
+  const heap = [edged(dome(0, SAND - 26, 250, 52, '#F3D99B')), row(5, 47, x => oval(x, SAND - 26, 62, 20, '#F3D99B'))];
   const pit = [
     edged(block(0, bottom - 26, 256, depth + 56, '#C9A262', 44)),
     oval(0, bottom - 2, 190, 28, '#A9834A'),
@@ -30,7 +30,7 @@ function cup(name: string, x: number, drink: Color, depth: number, parts: PartSp
   return { cover, cup: node(name, { x, y: 20, width: 280, height: 300 }, ...parts, seen, cover) };
 }
 
-export const shore = beach({ variant: 7, bare: true, horizon: 190 });
+export const shore = beach({ variant: 7, bare: true, sunless: true, horizon: 190 });
 
 /** Two cups that stick equally far out of the sand. Each cover shows its cup dug out. */
 export const buriedCups = (partsOf: (answer: string) => PartSpec[] = () => []) => [

@@ -2,6 +2,7 @@ import { type Node, needs, type Touch } from '#engine';
 import { clicks, isSwipe, listen } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
+import { remark, speakUp } from '#scenery';
 import { swipe, tap } from '#solving';
 import { buriedCups, digOut, shore } from './buriedCups';
 
@@ -12,6 +13,7 @@ const PULL = { way: 'down', min: 10, sideways: 'any' } as const;
 export class vantu_kel_level313 extends NumberedLevel {
   itemArrayNode!: Node[];
   bather = needs(Friend);
+  doubt!: Node;
   private isFinsh = false;
   private isMoving = false;
 
@@ -36,6 +38,7 @@ export class vantu_kel_level313 extends NumberedLevel {
 
   private uncover(cover: Node) {
     digOut(cover);
+    this.doubt.active = false;
     if (cover.parent!.name !== 'item2') return;
     this.isFinsh = true;
     this.clickMusic();
@@ -44,6 +47,7 @@ export class vantu_kel_level313 extends NumberedLevel {
 
   onBtn({ node: cup }: { node: Node }, answer: number | string) {
     if (this.isEnd || this.isMoving) return;
+    if (!this.isFinsh) speakUp(this.doubt);
     if (Number(answer) !== BIG_CUP || !this.isFinsh) return this.playWrongAction(cup);
     this.isEnd = true;
     this.playRightAction(cup);
@@ -56,14 +60,16 @@ const bather = friend(
   { animal: 'hippo', wears: 'swimRing', feels: 'think', reacts: true },
   { x: -220, y: -480, size: 320 },
 );
+const doubt = remark('doubt', '插得真牢！沙子下面还有多深？', { x: 115, y: -250, width: 420, height: 130 }, 'left');
 
 export default level(
   vantu_kel_level313,
   '哪个杯子更大？',
-  { itemArrayNode: cups.map(({ cover }) => cover), bather },
+  { itemArrayNode: cups.map(({ cover }) => cover), bather, doubt },
   shore,
   ...cups.map(({ cup }) => cup),
   bather,
+  doubt,
 );
 
 export const solve = [swipe('item2', { by: [0, -160] }), tap('item2')];

@@ -15,7 +15,21 @@ import {
 import { clicks, draggable, listen } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend, type Mood } from '#puppet';
-import { coral, glow, groundShadow, ink, livingRoom, paint, painting, saying, square, white, wood } from '#scenery';
+import {
+  coral,
+  glow,
+  groundShadow,
+  ink,
+  livingRoom,
+  paint,
+  painting,
+  remark,
+  saying,
+  speakUp,
+  square,
+  white,
+  wood,
+} from '#scenery';
 import { drag, tap, wait } from '#solving';
 
 const UP = 0;
@@ -58,6 +72,9 @@ export class vantu_kel_level_161 extends vantu_kel_level_base {
   viewers = needsAll(Friend);
   /** What moves in the film. */
   chase!: Node;
+  /** What the dog says to a disc that is dropped beside the tray, or while it is shut. */
+  ontoTray!: Node;
+  stillShut!: Node;
   private tvIndex = 0;
   private touchIndex = NONE;
   private counter = 0;
@@ -79,6 +96,7 @@ export class vantu_kel_level_161 extends vantu_kel_level_base {
     draggable(this, this.cdNode, {
       fits: () => this.isShowDVD && this.getInstance(this.cdNode, this.dvdNode) < TRAY_REACH,
       hit: () => this.insertDisc(),
+      miss: () => speakUp(this.isShowDVD ? this.ontoTray : this.stillShut),
     });
     this.showTv(0);
   }
@@ -133,6 +151,7 @@ export class vantu_kel_level_161 extends vantu_kel_level_base {
     this.onClickSound();
     if (this.isShowDVD) return;
     this.isShowDVD = true;
+    this.stillShut.active = false;
     this.tvControl.active = false;
     tween(this.dvdNode).to(0.5, { y: 0 });
     this.dvdSwitch.node.stopTweens();
@@ -187,6 +206,7 @@ export class vantu_kel_level_161 extends vantu_kel_level_base {
   }
 
   private insertDisc() {
+    this.ontoTray.active = false;
     this.cdNode.moveTo(this.dvdNode);
     Object.assign(this.cdNode, { x: 0, y: 10, scaleX: 0.72, scaleY: 0.3 });
     this.hideDVD();
@@ -282,6 +302,9 @@ const BUBBLES: Point[] = [
   { x: -295, y: -20 },
   { x: 295, y: -20 },
 ];
+const ADVICE = { x: -10, y: -250, width: 330, height: 116 };
+const ontoTray = remark('onto the tray', '放到托盘正中间！', ADVICE, 'right');
+const stillShut = remark('still shut', '影碟机还没打开呢！', ADVICE, 'right');
 
 export default level(
   vantu_kel_level_161,
@@ -303,6 +326,8 @@ export default level(
     tvControl: remote,
     viewers,
     chase,
+    ontoTray,
+    stillShut,
   },
   clicks(vantu_kel_level_161, 'onClick'),
   livingRoom({ variant: 4, bare: true, horizon: -170 }),
@@ -315,6 +340,8 @@ export default level(
   ...viewers,
   ...BUBBLES.map((at, i) => saying(`opinion ${i}`, { ...at, width: 130, height: 124 }, {}, emojis[i]!)),
   remote,
+  ontoTray,
+  stillShut,
   glow(disc, { width: 140, height: 140 }),
   disc,
   rightMark({ y: -300 }),

@@ -17,7 +17,7 @@ const blanket = [
 
 export default sheepWheel({
   title: '小狗困了，却睡不着。',
-  place: openSky({ variant: 14, time: 'night', sunless: true }),
+  place: openSky({ variant: 14, time: 'night', sunless: true, bare: true }),
   ring: '#B9A6E8',
   bed: [painting('basket', HUB, [disc(0, 0, 480, '#FFF0C2'), pillow]), sleeper, painting('blanket', HUB, blanket)],
   sleeper,

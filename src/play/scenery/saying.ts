@@ -44,10 +44,11 @@ export function remark(
   name: string,
   words: string,
   place: Place & { width: number; height: number },
-  speaker: 'below' | 'right',
+  speaker: 'below' | 'left' | 'right',
 ) {
   const { width, height } = place;
-  const tail = speaker === 'below' ? { y: -height / 2 } : { x: width / 2 - 4, angle: 90, scale: 0.8 };
+  const side = speaker === 'left' ? -1 : 1;
+  const tail = speaker === 'below' ? { y: -height / 2 } : { x: side * (width / 2 - 4), angle: side * 90, scale: 0.8 };
   return shape(
     name,
     { ...place, active: false },
