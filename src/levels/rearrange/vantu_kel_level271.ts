@@ -83,7 +83,7 @@ export default level(
   bear,
   wish,
   counter({ y: -20, depth: 450 }),
-  ...[dish, clock, bucket, glow(cushion), cushion, glow(footprint), footprint],
+  ...[glow(cushion), cushion, dish, clock, bucket, glow(footprint), footprint],
 );
 
 export const solve = [drag('cushion', { to: 'print' })];
