@@ -6,7 +6,8 @@ const someWayIn = { key2: 5000, power: 8, topLevels: { 0: 6, 12: 7 } };
 const office = { office: '1' };
 const onTheMap = (top: number) => ({ key2: 300, power: 5, topLevels: { 0: 0, 100: top } });
 
-const players: Player[] = [
+/** `touches` gives a player longer than the others to get where it must. */
+const players: (Player & { touches?: number })[] = [
   { who: 'a new player' },
   { who: 'a new player on a slow network', lag: 90 },
   { who: 'a player with keys, some way in', record: someWayIn, settings: { lang: 'en' } },
@@ -26,7 +27,14 @@ const players: Player[] = [
     settings: { ...office, lang: 'en' },
     visits: ['UIGuide', 'IdleGame', 'UIAdviser'],
   },
-  { who: 'the same in a slow office', record: onTheMap(5), settings: office, lag: 90, visits: ['UIGuide', 'IdleGame'] },
+  {
+    who: 'the same in a slow office',
+    record: onTheMap(5),
+    settings: office,
+    lag: 90,
+    touches: 400,
+    visits: ['UIGuide', 'IdleGame'],
+  },
   { who: 'a tycoon whose videos fail', record: onTheMap(117), settings: { ...office, ads: '1' }, visits: ['IdleGame'] },
 ];
 
@@ -36,7 +44,7 @@ for (const player of players) {
     vi.resetModules();
     const { GameMonkey } = await import('./GameMonkey');
     const monkey = new GameMonkey(player);
-    const findings = await monkey.play(touchesOr(150));
+    const findings = await monkey.play(touchesOr(player.touches ?? 150));
     if (findings.length) expect.fail(findings.join('\n'));
     if (player.visits) expect([...monkey.screensSeen]).toEqual(expect.arrayContaining(player.visits));
     else expect(monkey.levelsEntered, 'levels that the monkey got into').toBeGreaterThan(0);

@@ -112,12 +112,10 @@ test('a level that fails to load is paid for once, when it comes, and sells noth
 });
 
 test.each([
-  ['has no file', 1],
-  ['is in no map', 9999],
-])('a level that %s costs and offers nothing', async (_, level) => {
-  const { exists } = resources;
-  vi.spyOn(resources, 'exists').mockImplementation((kind, path) => path !== FIRST_LEVEL && exists(kind, path));
-  data.setCurLevel(level);
+  ['has no file', () => vi.spyOn(resources, 'exists').mockReturnValue(false)],
+  ['is in no map', () => vi.spyOn(data.getLevelMapCfg(), 'get').mockReturnValue(undefined)],
+])('a level that %s costs and offers nothing', async (_, takeAway) => {
+  takeAway();
   await enterLevel();
   expect([isLive('comingSoon'), isLive('btnTips'), isLive('btnNext')]).toEqual([true, false, false]);
   for (const event of ['onBtnTipsClick', 'onBtnNextClick', 'game-skip']) game.emit(event);

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '../../src/data/GameData';
-import { bus, overlap } from '../../src/engine';
+import { bus, overlap, resources } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { solve as rate } from '../../src/levels/drag/vantu_kel_level-1000';
@@ -117,6 +117,7 @@ test('a level comes only when the old one has put back what it switched on', asy
 
 test('a level that is still to be made says so and shows the way to the others', async () => {
   await open();
+  vi.spyOn(resources, 'exists').mockReturnValue(false);
   game.emit('jump-level', 100);
   await game.frames(5);
   expect([onStage(), game.part('LevelGame', 'comingSoon').isLive]).toEqual([[], true]);

@@ -48,7 +48,10 @@ test('some hints are a small scene; without it there are still the words', async
   const level = 48;
   const { levelID } = GameData.instance.getLevelMapCfg().get(level)!;
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const load = vi.spyOn(resources, 'load');
+  const { load: realLoad } = resources;
+  const load = vi
+    .spyOn(resources, 'load')
+    .mockImplementation((kind, path) => realLoad.call(resources, kind, path.replace('level/Tips', 'level/Missing')));
   game.emit(UITipsView, { level });
   await game.frames(4);
   expect(error.mock.calls[0]).toContain('[UITips] 加载tips预制失败');
