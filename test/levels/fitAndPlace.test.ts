@@ -7,7 +7,7 @@ import seascape from '../../src/levels/fit/vantu_kel_level-17';
 import laundry from '../../src/levels/fit/vantu_kel_level-126';
 import lunch from '../../src/levels/fit/vantu_kel_level-154';
 import rain from '../../src/levels/fit/vantu_kel_level-171';
-import frisbee from '../../src/levels/place/vantu_kel_level-159';
+import disc from '../../src/levels/place/vantu_kel_level-159';
 import robot from '../../src/levels/place/vantu_kel_level-173';
 import bushes from '../../src/levels/place/vantu_kel_level-178';
 import statues from '../../src/levels/place/vantu_kel_level-180';
@@ -31,7 +31,7 @@ test.each<[string, Prefab, Moves, 'win' | 'restart' | 'mark' | 'nothing']>([
   ['32 + 1 = 11', sum, [to('caterpillar', 'tens'), to('pencil', 'addend'), to('other pencil', 'units')], 'nothing'],
   ['a tap on the spider', robot, [tap('spider')], 'restart'],
   ['a decoy on the robot', robot, [to('ball', 'robot')], 'mark'],
-  ['a frisbee beside the postman', frisbee, [drag('frisbee', { by: [200, 0] })], 'mark'],
+  ['a disc beside the postman', disc, [drag('disc', { by: [200, 0] })], 'mark'],
   ['a torch beside the bush', bushes, [drag('torch', { by: [-200, 400] })], 'nothing'],
   ['a feather on stone', statues, [to('feather', 'tortoise statue')], 'nothing'],
   ['a close button without its cross', portrait, [tap('close button')], 'nothing'],

@@ -12,7 +12,7 @@ import {
   sound,
   tween,
 } from '#engine';
-import { draggable, listen } from '#gestures';
+import { distanceBetween, draggable, listen, shake } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import {
   counter,
@@ -57,7 +57,10 @@ export class vantu_kel_level_160 extends vantu_kel_level_base {
     for (const [i, eye] of this.eyes.entries()) {
       this.aimPupil(i);
       listen(this, eye, { start: () => this.onClickSound() });
-      const move = () => this.aimPupil(i);
+      const move = () => {
+        this.aimPupil(i);
+        eye.child('doubt')!.active = false;
+      };
       draggable(this, eye, {
         target: this.zEyes[i],
         within: SNAP,
@@ -65,6 +68,7 @@ export class vantu_kel_level_160 extends vantu_kel_level_base {
         home: false,
         move,
         hit: () => this.snap(i),
+        miss: () => this.doubt(eye),
       });
     }
     this.zombiOriginPos = this.zombi.map(monster => monster.position);
@@ -88,6 +92,14 @@ export class vantu_kel_level_160 extends vantu_kel_level_base {
   private aimPupil(i: number) {
     const way = point.sub(this.zEyes[i]!.toWorld(), this.eyes[i]!.toWorld());
     this.pupil(i).position = point.times(point.unit(way), Math.min(point.length(way), this.radius));
+  }
+
+  /** An eyeball left in another's socket would look as if it fitted. */
+  private doubt(eye: Node) {
+    const socket = this.zEyes.find(each => distanceBetween(eye, each) < SNAP);
+    if (!socket) return;
+    eye.child('doubt')!.active = true;
+    shake(socket.parent!);
   }
 
   private snap(i: number) {
@@ -154,6 +166,7 @@ const eyes = CUPS.map((cup, i) =>
     `${i + 1}`,
     square((cup - 2.5) * 112, -378, 104),
     shape('sp', square(0, 0, 98), ball, part(FloatEffect), node(`e${i + 1}`, {}, pupil())),
+    picture('doubt', 'red-question-mark', { ...square(36, 48, 70), active: false }),
   ),
 );
 const eggBox = painting('egg box', { y: -412 }, [

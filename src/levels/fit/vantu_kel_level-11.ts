@@ -79,14 +79,17 @@ const pieces = steps.map(([name, art, home, width, height], i) =>
 );
 const [finishedHead, finishedBody, ...finishedRest] = pieces.map(({ finished }) => finished);
 
+const guide = (x: number, y: number, radiusX: number, radiusY: number) =>
+  times(10, i => curve(PENCIL, 4, arc(x, y, radiusX, radiusY, i * 36, i * 36 + 20)));
 const page = painting('page', {}, [
   block(8, -178, 690, 580, `${ink}22`, 16),
   outlined(block(0, -168, 690, 580, white, 16)),
   times(8, i => outlined(block(-340, -130 + i * 70, 40, 14, '#D5DBE3', 7))),
   line(PENCIL, 5, -300, -120, 310, -120),
   at(-30, -122, shade(340)),
-  // the artist's first guide lines for the head
-  times(10, i => curve('#DDD8D3', 4, arc(-40, 268, 76, 56, i * 36, i * 36 + 20))),
+  // the artist's first guide lines for the head and the wheels
+  guide(-40, 268, 76, 56),
+  [-126, 66].map(x => guide(x, -90, 22, 22)),
   [230, 30, -50].map((y, i) => line(PENCIL, 6, -296 + i * 8, y, -226 - i * 4, y)),
   limb(FUR, 22, -106, 76, -150, 80, -184, 108, -190, 150, -172, 178),
   [22, 42, 62].map(radius => curve(PENCIL, 7, arc(215, 290, radius, radius, 45, 135))),

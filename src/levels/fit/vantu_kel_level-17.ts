@@ -75,10 +75,12 @@ const seascape = painting('seascape', {}, [
   polygon('#FFF3B8', -190, 262, 20, 250, 20, 186, -190, 238),
   outlined(dome(-215, 4, 200, 56, '#A9A3B5'), dome(-130, 0, 70, 28, '#C5C0CF')),
   times(10, i => at(SUN.x, SUN.y, line('#F5A623', 9, 0, 72, 0, 94), 1, i * 36)),
+  // where the gull's body was
+  times(10, i => curve(white, 5, arc(-36, 300, 44, 21, i * 36, i * 36 + 18))),
   line(ink, 7, 109, 0, 109, 184),
   outlined(polygon(wood, 14, 2, 214, 2, 180, -48, 46, -48)),
 ]);
-const fish = picture('fish', 'fish', { ...square(66, 274, 66), angle: -70 });
+const fish = picture('fish', 'fish', { ...square(72, 294, 66), angle: -70 });
 const endNode = node(
   'last strokes',
   { opacity: 0, active: false },

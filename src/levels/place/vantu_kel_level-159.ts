@@ -23,7 +23,7 @@ import { PropLevel } from './PropLevel';
 
 const reng = ownAction('reng', actions.throw!);
 
-/** The postman can't get past the dog, until he has a frisbee to throw. */
+/** The postman can't get past the dog, until he has a disc to throw. */
 export class vantu_kel_level_159 extends PropLevel {
   plateNode!: Node;
   handPlateNode!: Node;
@@ -31,7 +31,7 @@ export class vantu_kel_level_159 extends PropLevel {
   startRoleNode!: Node;
   roleArmature = needs(Friend);
   dogAnimation = needs(ClipPlayer);
-  /** The dog and the frisbee once they are far away. */
+  /** The dog and the disc once they are far away. */
   farChase!: Node;
   mapNode!: Node;
   flySound!: Sound;
@@ -99,9 +99,9 @@ const startRoleNode = friend(
 );
 const roleArmature = friend('thrower', { ...look, feels: 'sly', looks: 'left' }, { ...POSTMAN, active: false });
 const PAW = { x: -120, y: -70 };
-const plateNode = picture('frisbee', 'red-frisbee', { x: 40, y: -425, width: 180, height: 96 });
-const handPlateNode = picture('frisbee in paw', 'red-frisbee', { ...PAW, active: false });
-const flyingPlate = picture('flying frisbee', 'red-frisbee', { x: -150, y: -20, active: false });
+const plateNode = picture('disc', 'red-disc', { x: 40, y: -425, width: 180, height: 96 });
+const handPlateNode = picture('disc in paw', 'red-disc', { ...PAW, active: false });
+const flyingPlate = picture('flying disc', 'red-disc', { x: -150, y: -20, active: false });
 const race = clip('race', {
   tracks: [
     track('', {
@@ -137,7 +137,7 @@ const farChase = node(
   'far chase',
   { x: -560, y: -70, active: false },
   picture('far dog', 'bulldog-chasing', { scaleX: -0.3, scaleY: 0.3 }),
-  picture('far frisbee', 'red-frisbee', { x: 90, y: 60, scale: 0.3 }),
+  picture('far disc', 'red-disc', { x: 90, y: 60, scale: 0.3 }),
 );
 const mapNode = node('map', WINDOW);
 
@@ -171,5 +171,5 @@ export default level(
   rightMark({ x: -200, y: 310 }),
 );
 
-export const solve = [drag('frisbee', { to: 'postman' })];
-export const wrong = [tap('dog/body'), drag('frisbee', { to: [230, -200] })];
+export const solve = [drag('disc', { to: 'postman' })];
+export const wrong = [tap('dog/body'), drag('disc', { to: [230, -200] })];
