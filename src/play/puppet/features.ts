@@ -1,6 +1,6 @@
 import type { Picture } from '#engine';
 import { ink } from '../scenery/palette';
-import { dot, drawn, inked, mirrored, moved, oval, plain, star, stroke } from './art';
+import { dot, drawn, inked, mirrored, moved, oval, plain, repeated, star, stroke } from './art';
 
 // Eyes, mouths and what is worn on the face. All animals share them; lengths are in the grid of the heads.
 
@@ -85,6 +85,13 @@ const accessories = {
       stroke('M3.2 .5L5.2-1.2', '#FFFFFF99', 0.7),
   ),
   monocle: stroke('M8 1.5Q11 6 9 11', '#E0A020', 0.5) + dot(APART, 0, 3.6, '#FFFFFF55', 0.75),
+  bottleCap:
+    stroke('M8 1.5Q11 6 9 11', '#FFFFFF', 0.5) +
+    repeated(12, i =>
+      dot(APART + 3.4 * Math.cos((i * Math.PI) / 6), 3.4 * Math.sin((i * Math.PI) / 6), 0.9, '#C9D1DB', 0.4),
+    ) +
+    dot(APART, 0, 3.1, '#EE3B52', 0.4) +
+    star(APART, 0, 2.1, '#FFFFFF'),
   eyepatch: line('M-11-6.5L12.5 2.5', 0.7) + oval(APART, 0.2, 3.1, 3, '#2F2B3A'),
   bandit: `<path fill="#3B3642" fill-rule="evenodd" d="M-12.5-3Q0-5 12.5-3V2.5Q6 5 0 2Q-6 5-12.5 2.5ZM1.9 0a2.7 2.6 0 1 0 5.4 0a2.7 2.6 0 1 0-5.4 0M-7.3 0a2.7 2.6 0 1 0 5.4 0a2.7 2.6 0 1 0-5.4 0"/>`,
   snorkel:

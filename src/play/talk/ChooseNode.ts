@@ -1,8 +1,8 @@
-import { Component, type Label, type Touch } from '#engine';
+import { Component, Label, needsAll, type Touch } from '#engine';
 
 /** Answer buttons; each passes its index as its button text. */
 export class ChooseNode extends Component {
-  lblTexts!: Label[];
+  lblTexts = needsAll(Label);
   onChooseCallBack = (_index: number) => {};
 
   setTexts(texts?: string[]) {

@@ -1,0 +1,119 @@
+import { type Node, node, part, picture, point, shape, type Touch } from '#engine';
+import { placeInWorld } from '#gestures';
+import { topPicture } from '#puppet';
+import { FloatEffect, glow, guideHand, setGlow, snow, square, white } from '#scenery';
+import { drag, pointOn } from '#solving';
+import { cast, inTurn, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { board } from '../sets/places';
+
+/** From Minnow's feet to where the coat belongs. */
+const CHEST = { x: 0, y: 211 };
+const NEAR = 100;
+
+/** A date in the snow. One gentleman has a designer coat, the other an old flour sack. */
+export class vantu_kel_level_story01_16 extends vantu_kel_level_storytemp {
+  GameUI01_16_01!: Node;
+  g1_cloths!: Node;
+
+  resetView() {
+    this.g1_cloths.active = false;
+  }
+
+  initEventGame01_16_01() {
+    const { storyGame, g1_cloths: coat } = this;
+    const minnow = storyGame.roles[0]!;
+    const bun = storyGame.roles[2]!;
+    const isOnMinnow = (touch: Touch) =>
+      point.distance(storyGame.inStory(touch), minnow.parent!.toWorld(point.add(minnow.position, CHEST))) < NEAR;
+    this.touch(bun, {
+      start: touch => {
+        coat.active = true;
+        placeInWorld(coat, touch.point);
+        setGlow(coat, false);
+        storyGame.setSkin('role3', 'a_baoshou');
+      },
+      move: touch => {
+        placeInWorld(coat, touch.point);
+        setGlow(coat, isOnMinnow(touch));
+      },
+      lift: touch => {
+        coat.active = false;
+        if (!isOnMinnow(touch)) return storyGame.setSkin('role3', 'a_moren');
+        this.stopListening(bun);
+        storyGame.setSkin('role1', 'moren3');
+        this.winWithChime();
+      },
+    });
+  }
+}
+
+const [minnow, oink, bun, curly] = cast('minnow', 'oink', 'bun', 'curly');
+
+const bench = node(
+  'bench',
+  { x: -130, y: -270 },
+  ...[-130, 130].map(x => board(`leg ${x}`, { x, y: 95, width: 24, height: 190 }, '#8E8794')),
+  ...[80, 135, 180].map(y => board(`plank ${y}`, { y, width: 340, height: 34 })),
+  board('snow', { y: 204, width: 350, height: 30 }, white),
+);
+const park = node('park', {}, snow({ variant: 0, time: 'dusk' }), bench, oink.node, curly.node);
+const flakes = node(
+  'flakes',
+  {},
+  part(FloatEffect),
+  ...Array.from({ length: 60 }, (_, i) =>
+    shape('flake', square(((i * 397) % 1100) - 550, ((i * i * 53) % 1500) - 750, 9 + (i % 3) * 4), {
+      form: 'circle',
+      fill: white,
+    }),
+  ),
+);
+const coat = picture('coat', topPicture('bigCoat'), { width: 290, height: 300, active: false });
+
+export default story(vantu_kel_level_story01_16, {
+  cast: [minnow, oink, bun, curly],
+  props: [flakes],
+  front: [glow(coat), coat],
+  own: { g1_cloths: coat },
+  imgRight: [],
+  stages: {
+    '01_16_01': {
+      from: 0,
+      scene: park,
+      there: [
+        minnow.at(-235, -420, { size: 0.85, does: 'shiver', feels: 'cold' }),
+        oink.at(-5, -320, { size: 0.88, skin: 'designerCoat', looks: 'left', feels: 'proud' }),
+        bun.at(300, -380, { skin: 'a_moren' }),
+      ],
+      before: [
+        together(minnow.says(1088), inTurn(minnow.does('sneeze', 1), minnow.feels('cold'))),
+        together(oink.hands('hips'), oink.says(1089)),
+        bun.walksTo([215, -430], 0.5),
+      ],
+      aside: bun.says(1090, 'blush'),
+      asks: '拖动衣服',
+      guides: [guideHand('guide', { x: 215, y: -210 }, [-450, 0])],
+      after: [
+        together(minnow.does('stand'), oink.feels('surprise'), bun.does('shiver'), bun.feels('cold')),
+        minnow.says(1091, 'love'),
+        together(
+          bun.says(1092),
+          inTurn(
+            wait(0.6),
+            curly.comesFrom('right', [325, -415], 0.8),
+            curly.moves({ angle: 9 }),
+            curly.feels('love'),
+            wait(0.3),
+            bun.does('stand'),
+            bun.feels('blush'),
+          ),
+        ),
+        wait(0.3),
+      ],
+    },
+  },
+});
+
+export const solve = { 1: [drag('role3', { to: pointOn('role1', 0, 280) })] };
+/** Boss Oink has a coat already. */
+export const wrong = { 1: [drag('role3', { to: 'role2' })] };

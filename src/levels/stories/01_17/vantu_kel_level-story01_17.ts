@@ -1,0 +1,253 @@
+import { type Node, needs, node, type Point, part, picture, smooth, tween } from '#engine';
+import { placeInWorld } from '#gestures';
+import { wrongMark } from '#level';
+import { DrawLineBody, lineSheet, PhysicsContact } from '#lines';
+import { Body, BoxCollider, CircleCollider, type Collider, type Contact } from '#physics';
+import { guideHand, square } from '#scenery';
+import { wait as pause, stroke, tap } from '#solving';
+import {
+  call,
+  cast,
+  hides,
+  inTurn,
+  moves,
+  SOUNDS,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  voice,
+  wait,
+} from '#story';
+import { cake } from '../sets/cake';
+import { crow, field, picnicRug, scarecrow, wholeMelon } from './field';
+
+/** The tag of the collider that the melon must not hit. */
+const CAKE = 1;
+const SECONDS_TO_HOLD = 3;
+const BRANCH = { x: 40, y: 320 };
+const LAP = { x: 255, y: -320 };
+const TOSS_SECONDS = 0.6;
+
+/** Radish has found the perfect man: tall, quiet, never argues. He is full of straw. */
+export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
+  GameUI01_17_01!: Node;
+  /** The picnic, the scarecrow with his hat, the scarecrow without it. */
+  g1_items!: Node[];
+
+  GameUI01_17_02!: Node;
+  phyContact = needs(PhysicsContact);
+  drawLineCom = needs(DrawLineBody);
+  nWrong!: Node;
+  /** The first is the melon. */
+  g2_items!: Node[];
+  /** Takes the melon's place when the physics is over. */
+  tossedMelon!: Node;
+  private g2_itemStartPos: Point[] = [];
+
+  onLoad() {
+    super.onLoad();
+    this.drawLineCom.onFirstDrawEndCallBack = () => this.dropMelon();
+    this.drawLineCom.setCanDraw(false);
+    this.phyContact.onBeginContact = (contact, own, other) => this.onMelonHit(contact, own, other);
+    this.g2_itemStartPos = this.g2_items.map(item => item.position);
+  }
+
+  resetView() {
+    this.g1_items[0]!.active = true;
+    this.setHatOn(this.storyGame.step <= 1);
+    for (const [i, item] of this.g2_items.entries()) {
+      item.get(Body)!.kind = 'kinematic';
+      Object.assign(item, { position: this.g2_itemStartPos[i], angle: 0, active: true });
+    }
+    this.drawLineCom.setCanDraw(false);
+    this.drawLineCom.cleanAllLine();
+    for (const thing of [this.nWrong, this.tossedMelon, this.GameUI01_17_01, this.GameUI01_17_02]) thing.active = false;
+  }
+
+  // ---- 1: Bun borrows a hat
+
+  initEventGame01_17_01() {
+    this.onTap(this.g1_items[1]!, () => {
+      this.setHatOn(false);
+      this.storyGame.setSkin('role3', 'a_moren2');
+      this.winStage();
+    });
+  }
+
+  private setHatOn(isOn: boolean) {
+    this.g1_items[1]!.active = isOn;
+    this.g1_items[2]!.active = !isOn;
+  }
+
+  // ---- 2: a melon over the cake
+
+  initEventGame01_17_02() {
+    this.cancel();
+    this.nWrong.active = false;
+    this.drawLineCom.init();
+  }
+
+  private get melon() {
+    return this.g2_items[0]!;
+  }
+
+  private dropMelon() {
+    const body = this.melon.get(Body)!;
+    body.kind = 'dynamic';
+    this.drawLineCom.setCanDraw(false);
+    this.after(SECONDS_TO_HOLD, () => {
+      this.melon.active = false;
+      body.kind = 'static';
+      this.drawLineCom.cleanAllLine();
+      this.winStage();
+      this.tossToBun();
+    });
+  }
+
+  private tossToBun() {
+    const { tossedMelon: tossed, melon } = this;
+    Object.assign(tossed, { active: true, position: melon.position, angle: melon.angle });
+    const peak = { x: (melon.x + LAP.x) / 2, y: Math.max(melon.y, LAP.y) + 120 };
+    tween(tossed)
+      .to(TOSS_SECONDS / 2, peak)
+      .to(TOSS_SECONDS / 2, LAP)
+      .call(() => (tossed.active = false));
+  }
+
+  private onMelonHit(contact: Contact, own: Collider, other: Collider) {
+    if (other.tag !== CAKE || !this.isInGame) return;
+    const { storyGame, nWrong, drawLineCom } = this;
+    this.isInGame = false;
+    // the winning timer stops at once, or a late hit would both win and lose
+    this.cancel();
+    nWrong.stopTweens();
+    Object.assign(nWrong, { active: true, scale: 0 });
+    placeInWorld(nWrong, contact.points[0] ?? own.node.toWorld());
+    tween(nWrong).to(0.2, { scale: 1 });
+    storyGame.playSound(SOUNDS.bonk);
+    for (const role of ['role1', 'role2', 'role3']) storyGame.runAnim(role, 'anim_face_cry_0');
+    drawLineCom.setCanDraw(false);
+    this.after(0, () => (own.node.get(Body)!.kind = 'static'));
+    this.after(1, () => {
+      drawLineCom.cleanAllLine();
+      void storyGame.regame();
+    });
+  }
+}
+
+const [minnow, radish, bun] = cast('minnow', 'radish', 'bun');
+
+const POLE = { x: -75, y: -285 };
+const withHat = scarecrow('scarecrow', POLE, { hasHat: true });
+const bareheaded = scarecrow('bareheaded scarecrow', { ...POLE, active: false });
+const picnic = node('picnic', {}, picnicRug, cake('cake', { x: 40, y: -402 }));
+
+const melon = picture(
+  'melon',
+  wholeMelon,
+  square(BRANCH.x, BRANCH.y, 100),
+  part(Body, { kind: 'kinematic' }),
+  part(CircleCollider, { radius: 45 }),
+  part(PhysicsContact),
+);
+const solid = (name: string, at: Point, width: number, height: number, tag = 0) =>
+  node(name, at, part(Body, { kind: 'static' }), part(BoxCollider, { width, height, tag }));
+const falling = node(
+  'falling',
+  { active: false },
+  solid('icing', { x: 40, y: -300 }, 220, 60, CAKE),
+  solid('meadow', { x: 0, y: -455 }, 2400, 100),
+  solid('trunk', { x: 390, y: 0 }, 80, 900),
+  melon,
+);
+const carriedMelon = picture('carried melon', wholeMelon, { ...square(540, 445, 100), active: false });
+const tossedMelon = picture('tossed melon', wholeMelon, { ...square(0, 0, 100), active: false });
+const { sheet, fields } = lineSheet();
+const pen = node('pen', {}, part(DrawLineBody, fields));
+const nWrong = wrongMark();
+
+/** For Minnow, the scarecrow, Radish and Bun. */
+const SHARES = [
+  { x: -235, y: -275 },
+  { x: -75, y: 70 },
+  { x: 140, y: -120 },
+  { x: 250, y: -270 },
+];
+const slices = SHARES.map((_, i) =>
+  picture(`slice ${i}`, 'watermelon', { ...square(LAP.x, LAP.y, 105), active: false }),
+);
+
+const SITTING = { size: 0.8, does: 'sit' } as const;
+const RADISH = [165, -275] as const;
+
+export default story(vantu_kel_level_story01_17, {
+  cast: [minnow, radish, bun],
+  props: [withHat, bareheaded, picnic],
+  front: [crow, carriedMelon, falling, tossedMelon, ...slices, pen],
+  own: {
+    g1_items: [picnic, withHat, bareheaded],
+    phyContact: melon,
+    drawLineCom: pen,
+    nWrong,
+    g2_items: [melon],
+    tossedMelon,
+  },
+  imgRight: [],
+  stages: {
+    '01_17_01': {
+      from: 0,
+      scene: field,
+      there: [
+        minnow.at(-255, -440, { size: 0.8, feels: 'happy' }),
+        radish.at(...RADISH, { size: 0.75, does: 'point', feels: 'proud' }),
+        bun.at(275, -450, { size: 0.8, feels: 'sweat' }),
+      ],
+      before: [radish.says(1093), minnow.says(1094, 'bored'), radish.does('stand'), bun.hands('fan')],
+      aside: bun.says(1095),
+      asks: '点击物件',
+      guides: [guideHand('guide', { x: POLE.x, y: 150 })],
+      after: [
+        call('playStarSound'),
+        bun.does('bow', 0.9),
+        radish.feels('proud'),
+        minnow.feels('laugh'),
+        bun.says(1096, 'happy'),
+        wait(0.3),
+      ],
+    },
+    '01_17_02': {
+      from: 8.01,
+      scene: field,
+      there: [
+        minnow.at(-255, -440, SITTING),
+        radish.at(...RADISH, { size: 0.75 }),
+        bun.at(275, -450, { ...SITTING, skin: 'a_moren2', feels: 'happy' }),
+        shows(crow, carriedMelon),
+      ],
+      before: [
+        together(moves(crow, { x: 160, y: 278 }, 0.8, smooth), moves(carriedMelon, BRANCH, 0.8, smooth)),
+        together(hides(carriedMelon), shows(falling), radish.feels('surprise'), bun.feels('surprise')),
+        voice(1097, crow),
+      ],
+      aside: minnow.says(1098, 'afraid', { below: true }),
+      asks: '画线阻止',
+      panel: [sheet, nWrong],
+      guides: [guideHand('guide line', { x: -70, y: 60 }, [260, -130])],
+      after: [
+        wait(TOSS_SECONDS),
+        together(sound('bonk'), shows(...slices), ...slices.map((slice, i) => moves(slice, SHARES[i]!, 0.4, smooth))),
+        together(sound('munching'), minnow.feels('yum'), radish.feels('yum')),
+        together(
+          bun.says(1099, 'happy'),
+          inTurn(wait(1), moves(crow, { scaleX: -1 }), moves(crow, { x: 800, y: 460 }, 1)),
+        ),
+      ],
+    },
+  },
+});
+
+export const solve = { 1: [tap('scarecrow')], 2: [stroke([-70, 60], [60, -5], [190, -70])] };
+/** A line beside the melon's way. */
+export const wrong = { 2: [stroke([-300, 200], [-200, 200]), pause(3.5)] };
