@@ -1,0 +1,41 @@
+import { audio, type Node, node, sound, type Touch } from '#engine';
+import { type DragRules, draggable, listenToOne } from '#gestures';
+import { levelBase, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
+import { WINDOW } from '#scenery';
+
+/** A little scene in which somebody needs a hand. Its decoys and its background give the wrong mark. */
+export class HelpLevel extends vantu_kel_level_normal {
+  bgNode?: Node[];
+
+  start() {
+    for (const area of this.bgNode ?? []) listenToOne(this, area, { start: touch => this.wrongTapAt(touch) });
+  }
+
+  wrongTapAt(touch: Touch) {
+    if (this.takesMoves()) this.gameBase.showWrong(touch);
+  }
+
+  /** A drag that clicks when the thing is picked up. */
+  protected pickUp(thing: Node, rules: DragRules) {
+    return draggable(this, thing, { start: () => this.gameBase.onClickSound(), ...rules });
+  }
+
+  /** Things that are wrong wherever they are let go, and slide home. */
+  protected decoyItems(things: readonly Node[], rules: DragRules = {}) {
+    for (const thing of things) draggable(this, thing, { miss: touch => this.wrongTapAt(touch), ...rules });
+  }
+
+  protected sparkle() {
+    audio.effect(sound('star'));
+  }
+}
+
+export function swap(before: Node, after: Node) {
+  before.active = false;
+  after.active = true;
+}
+
+export const gameBase = levelBase(vantu_kel_level_template, {});
+
+/** Takes the touches that nothing else wants. List it right after the backdrop. */
+export const background = node('background', WINDOW);

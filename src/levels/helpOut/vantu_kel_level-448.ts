@@ -1,0 +1,136 @@
+import { audio, burst, type Node, node, picture, sound, tween } from '#engine';
+import { appearsAtEnd, playFinale } from '#finale';
+import { boxesMeet, distanceBetween } from '#gestures';
+import { level, rightMark } from '#level';
+import { friend } from '#puppet';
+import { beckoning, breathing, forest, groundShadow, leaf, paint, painting, square } from '#scenery';
+import { drag, wait } from '#solving';
+import { gameBase, HelpLevel, swap } from './HelpLevel';
+
+const POT_AWAY = 200;
+/** In the space of the food's parent. */
+const ROASTING = { x: 193.707, y: -7.819 };
+
+/** The pot is having a lovely warm sit on the only fire. It has to go before the corn can pop. */
+export class vantu_kel_level_448 extends HelpLevel {
+  pot!: Node;
+  potPos!: Node;
+  face0!: Node;
+  face1!: Node;
+  food0!: Node;
+  food1!: Node;
+  fire!: Node;
+  moveResetNode!: Node;
+  /** True while the pot fades. */
+  private isPair = false;
+
+  onLoad() {
+    const { pot, food0 } = this;
+    const when = () => !this.isPair;
+    this.pickUp(pot, {
+      home: false,
+      early: true,
+      fits: () => distanceBetween(pot, this.potPos) >= POT_AWAY,
+      hit: () => this.banishPot(),
+    });
+    this.pickUp(food0, {
+      when,
+      home: false,
+      fits: () => !pot.active && boxesMeet(food0, this.fire),
+      hit: () =>
+        tween(food0)
+          .to(0.2, ROASTING)
+          .call(() => this.roast()),
+      miss: (touch, drag) => {
+        if (!pot.active) return;
+        drag.goHome();
+        this.wrongTapAt(touch);
+      },
+    });
+    const decoys = this.moveResetNode.children.filter(thing => thing !== food0);
+    this.decoyItems(decoys, { when, start: () => this.gameBase.onClickSound() });
+  }
+
+  private banishPot() {
+    this.isPair = true;
+    tween(this.pot)
+      .to(0.4, { opacity: 0 })
+      .hide()
+      .call(() => {
+        this.isPair = false;
+        playFinale(this.node);
+      });
+  }
+
+  private roast() {
+    swap(this.food0, this.food1);
+    swap(this.face0, this.face1);
+    audio.effect(sound('pop'));
+    burst(this.node, 'stars', this.food1.position);
+    this.gameBase.gameRight(1);
+  }
+}
+
+const { at, block, edged, outlined, oval, row } = paint;
+const FIRE = { x: 140, y: -130 };
+const HOLDER = { x: FIRE.x - ROASTING.x, y: FIRE.y - ROASTING.y };
+const onBlanket = (name: string, icon: string, x: number, size: number) =>
+  picture(name, icon, square(x - HOLDER.x, -395 - HOLDER.y, size));
+const corn = onBlanket('0', 'ear-of-corn', 0, 160);
+const things = node(
+  'things',
+  HOLDER,
+  corn,
+  onBlanket('1', 'soft-ice-cream', -200, 140),
+  onBlanket('2', 'ice', 200, 125),
+);
+const fire = node(
+  'fire',
+  square(FIRE.x, FIRE.y, 240),
+  picture('flames', 'fire', square(0, 0, 240), beckoning(0.05, 0.5)),
+);
+const logs = painting(
+  'logs',
+  { x: FIRE.x, y: -245 },
+  outlined(
+    [14, -14].map(angle => at(0, 10, block(0, -20, 260, 42, '#B07C4C', 20), 1, angle)),
+    row(5, 66, (x, i) => oval(x, -22 + Math.abs(i - 2) * 8, 70, 46, '#C9CED6')),
+  ),
+);
+const POT = { x: FIRE.x, y: -20 };
+const pot = node('pot', { ...POT, width: 280, height: 220 }, picture('stew', 'cosy-stewpot', {}, breathing()));
+const potPos = node('pot mark', POT);
+const popcorn = picture('popcorn', 'popped-corncob', { x: FIRE.x - 20, y: -10, active: false });
+const camper = { animal: 'raccoon', wears: 'checkedShirt', color: leaf, hat: 'beanie' } as const;
+const CAMPER = { x: -215, y: -270, size: 480 };
+const hungry = friend('hungry', { ...camper, feels: 'bored', hands: 'hips', reacts: true }, CAMPER);
+const fed = friend('fed', { ...camper, feels: 'yum', does: 'clap' }, { ...CAMPER, active: false });
+
+export default level(
+  vantu_kel_level_448,
+  '灶火被占了，怎么烤玉米？',
+  { gameBase, pot, potPos, face0: hungry, face1: fed, food0: corn, food1: popcorn, fire, moveResetNode: things },
+  gameBase,
+  forest({ variant: 2, time: 'night', horizon: 110 }),
+  node(
+    'exile',
+    { x: 285, y: 130, scale: 0 },
+    appearsAtEnd(),
+    groundShadow(0, -40, 120),
+    picture('sulking pot', 'sulky-stewpot', { scale: 0.5 }),
+  ),
+  hungry,
+  fed,
+  groundShadow(FIRE.x, -270, 380),
+  fire,
+  logs,
+  potPos,
+  popcorn,
+  painting('blanket', { y: -480 }, edged(block(0, 0, 620, 120, '#F4B6A8', 24))),
+  pot,
+  things,
+  rightMark({ x: 60, y: 280 }),
+);
+
+export const solve = [drag('pot', { by: [0, 280] }), wait(0.5), drag('0', { to: 'fire' })];
+export const wrong = [drag('0', { to: 'fire' })];
