@@ -51,7 +51,7 @@ export class vantu_kel_level_454 extends HelpLevel {
     const [bend, stall] = this.pathNodes as [Node, Node];
     radish.parent!.moveTo(this.itemLayer);
     tween(radish).to(0.3, { ...stall.toSpaceOf(radish.parent!), angle: -90 });
-    tween(this.lamb.node).wait(0.3).jump(2, this.lamb.node.position, 26, 8);
+    tween(this.lamb.node).wait(0.3).jump(2, { x: 0, y: 0 }, 26, 8);
     tween(this.sheepNode)
       .wait(0.3)
       .to(1, bend.position)
