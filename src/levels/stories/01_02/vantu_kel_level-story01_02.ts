@@ -1,10 +1,10 @@
-import { type Color, type Node, node, particles, picture, point, quintOut, shape, smooth } from '#engine';
+import { type Node, node, particles, picture, point, quintOut, shape, smooth } from '#engine';
 import { placeInWorld } from '#gestures';
-import { coral, guideHand, ink, square, white } from '#scenery';
+import { guideHand, ink, square } from '#scenery';
 import { drag } from '#solving';
 import { cast, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
-import { board, outside } from '../sets/places';
-import { drives, sits, taxi } from './taxi';
+import { drives, sits, taxi } from '../sets/taxi';
+import { townStreet } from '../sets/townStreet';
 
 /** Minnow moves out. The fastest taxi in town comes at once, and then there is its driver. */
 export class vantu_kel_level_story01_02 extends vantu_kel_level_storytemp {
@@ -43,46 +43,8 @@ export class vantu_kel_level_story01_02 extends vantu_kel_level_storytemp {
 
 const [minnow, pokey] = cast('minnow', 'pokey');
 
-const house = (x: number, width: number, height: number, fill: Color, roof: Color) =>
-  node(
-    `house ${x}`,
-    { x, y: -230 },
-    board('wall', { y: height / 2, width, height }, fill),
-    board('roof', { y: height, width: width + 36, height: 48 }, roof),
-    ...[-1, 1].flatMap(side =>
-      [height - 90, height - 230].map(y =>
-        board(`window ${side} ${y}`, { x: (side * width) / 4, y, width: 66, height: 86 }, '#EAF7FC'),
-      ),
-    ),
-  );
-const lamp = (x: number) =>
-  node(
-    `lamp post ${x}`,
-    { x, y: -250 },
-    shape('pole', { y: 200, width: 14, height: 400 }, { fill: ink, radius: 7 }),
-    shape('light', { y: 410, width: 64, height: 64 }, { form: 'circle', fill: '#FFF1B0', line: ink }),
-  );
 const cab = taxi({ x: 150, y: -304 });
-const street = outside(
-  'street',
-  { floor: '#E2D3BE', horizon: -250 },
-  house(-750, 300, 430, '#F4DDA0', coral),
-  house(-430, 260, 500, '#CDE3C0', '#7FA56B'),
-  house(-130, 290, 410, '#F7C9A9', '#B9774B'),
-  house(190, 280, 500, '#F9E7B8', coral),
-  house(500, 290, 420, '#D5CBEA', '#8A78B8'),
-  house(810, 290, 480, '#CDE3C0', '#7FA56B'),
-  lamp(-340),
-  lamp(350),
-  shape('road', { y: -322, width: 1700, height: 104 }, { fill: '#8E8794', line: ink }),
-  ...Array.from({ length: 12 }, (_, i) =>
-    shape(`dash ${i}`, { x: (i - 5.5) * 145, y: -326, width: 76, height: 10 }, { fill: white, radius: 5 }),
-  ),
-  cab.back,
-  pokey.node,
-  minnow.node,
-  cab.front,
-);
+const street = townStreet(cab.back, pokey.node, minnow.node, cab.front);
 
 const dust = particles('dust', 'dust', { x: 10, y: -300, active: false }, { direction: 160, spread: 40 });
 const luggage = node(

@@ -1,21 +1,17 @@
-import { label, type Node, needs, node, part, particles, picture, shape, tween } from '#engine';
-import { follow, shake } from '#gestures';
+import { label, type Node, node, part, particles, picture, shape, tween } from '#engine';
 import { hatPicture, headPicture, cast as looks } from '#puppet';
-import { coral, glow, groundShadow, guideHand, ink, setGlow, sky, square, sun, water, white } from '#scenery';
+import { ink, square, white } from '#scenery';
 import { rub } from '#solving';
-import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
-import { Daub, wipeLayer } from '#wipe';
+import { cast, hides, inTurn, moves, shows, sound, story, together, wait } from '#story';
 import { Shrinks } from '../../../frame/fit/Shrinks';
 import { bakery } from '../sets/bakery';
-import { awning, board, outside } from '../sets/places';
+import { board, outside } from '../sets/places';
+import { shopWindow } from '../sets/shopWindow';
+import { WindowCleaning } from '../sets/WindowCleaning';
 
 /** The best smell in town comes from behind its dirtiest window. */
-export class vantu_kel_level_story01_03 extends vantu_kel_level_storytemp {
+export class vantu_kel_level_story01_03 extends WindowCleaning {
   GameUI01_03_01!: Node;
-  daub0 = needs(Daub);
-  /** The squeegee. */
-  item0!: Node;
-  pane!: Node;
   private item0OriginPos = { x: 0, y: 0 };
 
   onLoad() {
@@ -39,29 +35,11 @@ export class vantu_kel_level_story01_03 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_03_01() {
-    const { item0 } = this;
-    this.touch(item0, {
-      start: () => setGlow(item0, false),
-      move: touch => follow(item0, touch, { x: [-250, 250], y: [-420, 190], offStage: true }),
-    });
-    this.touch(this.pane, { start: () => this.pointOutSqueegee() });
-    const clean = () => {
-      this.isInGame = false;
-      this.stopListening(item0);
-      this.stopListening(this.pane);
-      setGlow(item0, false);
-      tween(this.daub0.displayNode).to(0.3, { opacity: 0 });
-      tween(item0)
+    this.cleanWindow('#DDCFB4', () =>
+      tween(this.item0)
         .to(0.3, { opacity: 0 })
-        .call(() => void this.winWithTick());
-    };
-    this.wipe(this.daub0, 0.8, clean, { radius: 32, offset: { x: 0, y: 124 }, dust: '#DDCFB4' });
-  }
-
-  /** A bare finger gets nothing off this window. */
-  private pointOutSqueegee() {
-    setGlow(this.item0, true);
-    shake(this.item0.child('tool')!);
+        .call(() => void this.winWithTick()),
+    );
   }
 }
 
@@ -131,56 +109,11 @@ const dirt = node(
   finger('left eye', arc(-42, 40, 6, 0, 360)),
   finger('right eye', arc(42, 40, 6, 0, 360)),
 );
-/** Its blade is as wide as the brush. */
-const item0 = node(
-  'item0',
-  { x: 200, y: -380, width: 150, height: 310 },
-  node(
-    'tool',
-    {},
-    shape('pole', { y: 40, width: 24, height: 130 }, { fill: white, line: ink, lineWidth: 5 }),
-    shape('handle', { y: -60, width: 54, height: 130 }, { fill: coral, line: ink, radius: 22 }),
-    shape('holder', { y: 114, width: 66, height: 26 }, { fill: sun, line: ink, radius: 8 }),
-    shape('rubber', { y: 134, width: 84, height: 22 }, { fill: '#5BB4E0', line: ink, lineWidth: 5, radius: 4 }),
-  ),
-);
-const daub0 = wipeLayer('daub0', dirt, { offsetNode: item0, touchNode: item0 }, { y: 20 });
-const guide = guideHand('guide', { x: 200, y: -430 }, [-260, 330]);
-const bucket = node(
-  'bucket',
-  { x: 50, y: -505 },
-  groundShadow(60, 0, 340),
-  shape('handle', { y: 116, width: 126, height: 130 }, { form: 'circle', line: ink }),
-  shape('pail', { y: 60, width: 136, height: 120 }, { fill: water, line: ink, radius: 26 }),
-  ...[-38, 36, 0].map(x =>
-    shape(`foam ${x}`, square(x, x ? 128 : 138, 52), { form: 'circle', fill: white, line: ink }),
-  ),
-  shape('rim', { y: 112, width: 152, height: 26 }, { fill: sky, line: ink, radius: 13 }),
-);
-const closeUp = [
-  shape('wall', { width: 1700, height: 1900 }, { fill: '#FFE2B3', line: ink, lineWidth: 24 }),
-  ...Array.from({ length: 40 }, (_, i) =>
-    shape(
-      `brick ${i}`,
-      { x: ((i * 7) % 17) * 100 - 800, y: (i % 13) * 110 - 640, width: 90, height: 40 },
-      { fill: '#FBD49A', radius: 10 },
-    ),
-  ),
-  shape('pavement', { y: -700, width: 1700, height: 500 }, { fill: '#D8CAB6', line: ink }),
-  bucket,
-  awning({ y: 350, width: 1680, height: 130 }),
-  inside,
-  daub0,
-  shape('frame', { y: 20, width: 490, height: 450 }, { line: white, lineWidth: 32, radius: 16 }),
-  shape('outline', { y: 20, width: 496, height: 456 }, { line: ink, radius: 20 }),
-  board('sill', { y: -226, width: 580, height: 44 }, white),
-  glow(item0),
-  item0,
-];
+const { closeUp, guide, own } = shopWindow(inside, dirt);
 
 export default story(vantu_kel_level_story01_03, {
   cast: [minnow, bun],
-  own: { daub0, item0, pane: inside },
+  own,
   stages: {
     '01_03_01': {
       from: 0,

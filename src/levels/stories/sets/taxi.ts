@@ -2,7 +2,7 @@ import { type Easing, type NodeSpec, node, type Place, picture, shape, smooth } 
 import { coral, ink, sun, white } from '#scenery';
 import type { Actor, Beat } from '#story';
 import { moves, together } from '#story';
-import { board } from '../sets/places';
+import { board } from './places';
 
 const LENGTH = 430;
 const WHEEL = 104;

@@ -1,0 +1,40 @@
+import { type Node, needs, tween } from '#engine';
+import { follow, shake } from '#gestures';
+import { setGlow } from '#scenery';
+import { vantu_kel_level_storytemp } from '#story';
+import { Daub } from '#wipe';
+
+const CLEAN_SHARE = 0.8;
+/** From the squeegee's node to its blade. */
+const BLADE = { x: 0, y: 124 };
+
+/** The base of the stories in which the bakery's window is wiped; `shopWindow` makes its nodes. */
+export class WindowCleaning extends vantu_kel_level_storytemp {
+  daub0 = needs(Daub);
+  /** The squeegee. */
+  item0!: Node;
+  pane!: Node;
+
+  protected cleanWindow(dust: `#${string}`, done: () => void) {
+    const { item0, pane, daub0 } = this;
+    this.touch(item0, {
+      start: () => setGlow(item0, false),
+      move: touch => follow(item0, touch, { x: [-250, 250], y: [-420, 190], offStage: true }),
+    });
+    this.touch(pane, { start: () => this.pointOutSqueegee() });
+    const clean = () => {
+      this.isInGame = false;
+      this.stopListening(item0, pane);
+      setGlow(item0, false);
+      tween(daub0.displayNode).to(0.3, { opacity: 0 });
+      done();
+    };
+    this.wipe(daub0, CLEAN_SHARE, clean, { radius: 32, offset: BLADE, dust });
+  }
+
+  /** A bare finger gets nothing off this window. */
+  private pointOutSqueegee() {
+    setGlow(this.item0, true);
+    shake(this.item0.child('tool')!);
+  }
+}
