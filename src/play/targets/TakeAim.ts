@@ -2,10 +2,20 @@ import { Component, type Node, type Point, point, tween } from '#engine';
 
 /** The aim's angles that hit, both included, whatever its swing is. */
 export const HIT_ANGLES = { from: 89, to: 122 };
-const FLIGHT = { hit: 400, miss: 1200, seconds: 0.4 };
+export const SWING: [from: number, to: number] = [70, 142];
+export const FLIGHT = { hit: 400, miss: 1200, seconds: 0.4 };
 const SECONDS_PER_SWING = 1;
 /** The projectile's angle is so much less than the aim's. */
-const ITEM_TURN = 90;
+export const ITEM_TURN = 90;
+
+/** Swings a node between two angles, each with `offset` added, until its tweens are stopped. */
+export function swingAim(node: Node, [from, to] = SWING, offset = 0) {
+  node.stopTweens();
+  node.angle = from + offset;
+  tween(node).forever(round =>
+    round.to(SECONDS_PER_SWING, { angle: to + offset }).to(SECONDS_PER_SWING, { angle: from + offset }),
+  );
+}
 
 /** An aim that swings to and fro, and one shot that flies where it points. */
 export class TakeAim extends Component {
@@ -13,7 +23,7 @@ export class TakeAim extends Component {
   item!: Node;
   aimNode!: Node;
   /** The aim swings between these two angles. */
-  range: [from: number, to: number] = [70, 142];
+  range = SWING;
   /** False hides the projectile, for a level that throws one of its own. */
   showItem = true;
   /** True from a shot until the next `init`. */
@@ -36,11 +46,11 @@ export class TakeAim extends Component {
   init() {
     this.isShoot = false;
     this.aimNode.active = true;
-    this.swing(this.aimNode, 0);
+    swingAim(this.aimNode, this.range);
     this.item.active = this.showItem;
     if (!this.showItem) return;
     this.item.position = this.arrowStartPos;
-    this.swing(this.item, -ITEM_TURN);
+    swingAim(this.item, this.range, -ITEM_TURN);
   }
 
   /** Fires once for each `init`. The hook of the hit or the miss is called at once, as the projectile sets off. */
@@ -61,14 +71,5 @@ export class TakeAim extends Component {
     if (isOnTarget) return this.onGreenRangeCallBack();
     const isMirrored = this.node.parent!.scaleX < 0;
     this.onRedRangeCallBack({ x: isMirrored ? -direction.x : direction.x, y: direction.y });
-  }
-
-  private swing(node: Node, offset: number) {
-    const [from, to] = this.range;
-    node.stopTweens();
-    node.angle = from + offset;
-    tween(node).forever(round =>
-      round.to(SECONDS_PER_SWING, { angle: to + offset }).to(SECONDS_PER_SWING, { angle: from + offset }),
-    );
   }
 }

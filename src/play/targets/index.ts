@@ -1,3 +1,4 @@
+export * from './aimDial';
 export * from './Cockroach2';
 export * from './TakeAim';
 export * from './WhackAMole';
