@@ -82,17 +82,17 @@ export default story(vantu_kel_level_story01_16, {
       scene: park,
       there: [
         minnow.at(-235, -420, { size: 0.85, does: 'shiver', feels: 'cold' }),
-        oink.at(-5, -320, { size: 0.88, skin: 'designerCoat', looks: 'left', feels: 'proud' }),
+        oink.at(-35, -320, { size: 0.88, skin: 'designerCoat', looks: 'left', feels: 'proud' }),
         bun.at(300, -380, { skin: 'a_moren' }),
       ],
       before: [
         together(minnow.says(1088), inTurn(minnow.does('sneeze', 1), minnow.feels('cold'))),
         together(oink.hands('hips'), oink.says(1089)),
-        bun.walksTo([215, -430], 0.5),
+        bun.walksTo([180, -430], 0.5),
       ],
       aside: bun.says(1090, 'blush'),
       asks: '拖动衣服',
-      guides: [guideHand('guide', { x: 215, y: -210 }, [-450, 0])],
+      guides: [guideHand('guide', { x: 180, y: -210 }, [-415, 0])],
       after: [
         together(minnow.does('stand'), oink.feels('surprise'), bun.does('shiver'), bun.feels('cold')),
         minnow.says(1091, 'love'),
@@ -100,8 +100,8 @@ export default story(vantu_kel_level_story01_16, {
           bun.says(1092),
           inTurn(
             wait(0.6),
-            curly.comesFrom('right', [325, -415], 0.8),
-            curly.moves({ angle: 9 }),
+            curly.comesFrom('right', [305, -400], 0.8),
+            curly.moves({ angle: 5 }),
             curly.feels('love'),
             wait(0.3),
             bun.does('stand'),

@@ -8,7 +8,7 @@ const BARK = '#A9744A';
 const FEATHERS = '#4A4757';
 
 const strawMan = drawn(
-  'scarecrow',
+  'scarecrow in bow tie',
   [-180, -520, 360, 540],
   () =>
     oval(0, 0, 70, 14, '#49322230') +
@@ -39,7 +39,7 @@ export const scarecrow = (name: string, place: Place, { hasHat = false } = {}) =
   );
 
 const oldTree = drawn(
-  'old tree',
+  'picnic tree',
   [-440, -800, 720, 820],
   () =>
     inked('M-60 0Q-24-200-36-440Q-170-500-390-500Q-402-512-388-522Q-170-536-36-506V-640H56Q40-200 84 0Z', BARK, 6) +
@@ -61,7 +61,7 @@ export const field = node(
 export const picnicRug = rug({ x: 20, y: -415, width: 720, height: 150 });
 
 const bird = drawn(
-  'crow',
+  'melon crow',
   [-90, -130, 180, 140],
   () =>
     stroke('M-6-24V2H-20M18-24V2H4', '#E0A020', 6) +
@@ -75,7 +75,7 @@ const bird = drawn(
 export const crow = picture('crow', bird, { x: 640, y: 400, width: 180, height: 140, anchorY: 0.07, active: false });
 
 export const wholeMelon = drawn(
-  'whole melon',
+  'picnic melon',
   [-50, -50, 100, 100],
   () =>
     dot(0, 0, 45, '#8FD14F') +

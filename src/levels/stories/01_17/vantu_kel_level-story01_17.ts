@@ -171,7 +171,7 @@ const nWrong = wrongMark();
 /** For Minnow, the scarecrow, Radish and Bun. */
 const SHARES = [
   { x: -235, y: -275 },
-  { x: -75, y: 70 },
+  { x: -75, y: 45 },
   { x: 140, y: -120 },
   { x: 250, y: -270 },
 ];
@@ -202,14 +202,15 @@ export default story(vantu_kel_level_story01_17, {
       there: [
         minnow.at(-255, -440, { size: 0.8, feels: 'happy' }),
         radish.at(...RADISH, { size: 0.75, does: 'point', feels: 'proud' }),
-        bun.at(275, -450, { size: 0.8, feels: 'sweat' }),
+        bun.at(275, -450, { size: 0.8, skin: 'b', feels: 'sweat' }),
       ],
       before: [radish.says(1093), minnow.says(1094, 'bored'), radish.does('stand'), bun.hands('fan')],
-      aside: bun.says(1095),
+      aside: bun.says(1095, 'sweat', { below: true }),
       asks: '点击物件',
       guides: [guideHand('guide', { x: POLE.x, y: 150 })],
       after: [
         call('playStarSound'),
+        bun.hands('stand'),
         bun.does('bow', 0.9),
         radish.feels('proud'),
         minnow.feels('laugh'),
@@ -230,8 +231,8 @@ export default story(vantu_kel_level_story01_17, {
         together(moves(crow, { x: 160, y: 278 }, 0.8, smooth), moves(carriedMelon, BRANCH, 0.8, smooth)),
         together(hides(carriedMelon), shows(falling), radish.feels('surprise'), bun.feels('surprise')),
         voice(1097, crow),
+        minnow.says(1098, 'afraid'),
       ],
-      aside: minnow.says(1098, 'afraid', { below: true }),
       asks: '画线阻止',
       panel: [sheet, nWrong],
       guides: [guideHand('guide line', { x: -70, y: 60 }, [260, -130])],

@@ -86,12 +86,12 @@ export const terrace = node(
   'terrace',
   {},
   street({ variant: 2 }),
-  picture('parasol', parasol, { x: -30, y: -260, width: 500, height: 690, anchorY: 10 / 690 }),
+  picture('parasol', parasol, { x: 15, y: -260, width: 500, height: 690, anchorY: 10 / 690 }),
   lampPost,
 );
 
 const bouncyCastle = drawn(
-  'bouncy castle',
+  'castle of the prince',
   [-180, -140, 360, 280],
   () =>
     repeated(4, i => tube(`M-100 ${i * 30 - 10}H100`, 26, i % 2 ? pink : lilac, 4)) +

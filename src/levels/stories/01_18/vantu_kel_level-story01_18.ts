@@ -171,8 +171,8 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
 const [minnow, fibs, radish] = cast('minnow', 'fibs', 'radish');
 
 const atTable = [
-  minnow.at(-175, -430, { size: 0.92 }),
-  radish.at(-300, -290, { size: 0.78, zIndex: -1 }),
+  minnow.at(-160, -430, { size: 0.92 }),
+  radish.at(-292, -290, { size: 0.78, zIndex: -1 }),
   fibs.at(190, -330, { skin: falsePrince, feels: 'proud' }),
 ];
 const trumpet = picture('trumpet', 'party-popper', { ...square(60, -20, 130), scaleX: -1, active: false });
@@ -191,7 +191,7 @@ const clueTips = cluePictures.map((clue, i) => {
   const nCheck = picture('check', 'mark-right', { ...square(0, 0, 90), scale: 0 });
   return shape(
     `clue ${i}`,
-    square(i * 145 - 260, 325, 128),
+    square(-300, 345 - i * 140, 122),
     { fill: white, line: ink, radius: 28 },
     picture('clue', clue, square(0, 0, 116)),
     node('corner', { x: 38, y: -42 }, nCheck),
