@@ -12,8 +12,13 @@ export class HelpLevel extends vantu_kel_level_normal {
   }
 
   wrongTapAt(touch: Touch) {
-    if (this.takesMoves()) this.gameBase.showWrong(touch);
+    if (!this.takesMoves()) return;
+    this.gameBase.showWrong(touch);
+    this.protest();
   }
+
+  /** The scene's answer to a wrong move, where no puppet gives one. */
+  protected protest() {}
 
   /** A drag that clicks when the thing is picked up. */
   protected pickUp(thing: Node, rules: DragRules) {

@@ -181,13 +181,13 @@ const safe = node(
   picture('smug', 'smug-grasshopper', { scaleX: -1.2, scaleY: 1.2 }),
 );
 const toadstool = painting('toadstool', { x: 200, y: -460 }, [
-  outlined(block(0, 0, 60, 80, white, 20), dome(0, 60, 230, 76, coral)),
+  paint.edged(block(0, 0, 60, 80, white, 20), dome(0, 60, 230, 76, coral)),
   [disc(-56, 88, 26, white), disc(8, 108, 30, white), disc(62, 84, 22, white)],
 ]);
 
 export default level(
   vantu_kel_level_415,
-  '别让它们吃到蚂蚱。',
+  '带蚂蚱到红线，别被吃掉。',
   {
     gameBase,
     bgNode: [background],

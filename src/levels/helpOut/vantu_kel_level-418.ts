@@ -88,7 +88,7 @@ export class vantu_kel_level_418 extends HelpLevel {
       .set({ active: left > 0 });
     if (left > 0) return;
     const winner = this.fighter(1 - k).body.node;
-    this.gameBase.rightNode.x = winner.x;
+    this.gameBase.rightNode.x = winner.toSpaceOf(this.node).x;
     tween(winner).wait(0.4).jump(1.2, { x: 0, y: 0 }, 50, 3);
     this.gameBase.gameRight(1);
   }
@@ -110,10 +110,10 @@ const [left, right] = [coral, blue].map((color, k) => {
   const body = skeletal(
     `snowman ${k}`,
     snowman(k, color),
-    { x, y: GROUND, scaleX: -side },
+    { y: -260, scaleX: -side },
     { animation: stanceName(k, 'stand', 1) },
   );
-  const area = node(`girl${k}`, { x, y: GROUND + 260, width: 270, height: 540 });
+  const area = node(`girl${k}`, { x, y: GROUND + 260, width: 270, height: 540 }, body);
   const bar = shape(
     'snow left',
     { x: -BAR_WIDTH / 2, anchorX: 0, width: BAR_WIDTH, height: 30 },
@@ -126,7 +126,7 @@ const [left, right] = [coral, blue].map((color, k) => {
     { fill: white, line: ink, radius: 26 },
     bar,
   );
-  return { body, area, bar, mark, all: [groundShadow(x, GROUND + 6, 270), body, area, frame] };
+  return { body, area, bar, mark, all: [groundShadow(x, GROUND + 6, 270), area, frame] };
 });
 
 export default level(
@@ -157,5 +157,5 @@ export default level(
   rightMark({ y: 230 }),
 );
 
-export const solve = repeat(4, tap([DUEL_DISTANCE / 2, GROUND + 260]), wait(2));
+export const solve = repeat(4, tap('girl1'), wait(2));
 export const wrong = [tap([0, 220])];

@@ -100,7 +100,7 @@ export default level(
   picture('sweat', 'sweat-droplets', { ...square(220, 290, 80), opacity: 0 }),
   friend(
     'mayor',
-    { animal: 'hippo', wears: 'gentleman', does: 'talk', hands: 'microphone' },
+    { animal: 'hippo', wears: 'gentleman', does: 'talk', hands: 'microphone', reacts: true },
     { x: -245, y: -420, size: 420 },
     endsUp('surprise', 'shrug'),
   ),

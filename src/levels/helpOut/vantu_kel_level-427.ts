@@ -1,5 +1,5 @@
 import { burst, clamp, type Node, needs, node, pic, picture, Sprite, type Touch, tween } from '#engine';
-import { onTap } from '#gestures';
+import { onTap, shake } from '#gestures';
 import { level, rightMark } from '#level';
 import { meadow, paint, painting, square, swaying, veil } from '#scenery';
 import { drag, tap } from '#solving';
@@ -34,6 +34,10 @@ export class vantu_kel_level_427 extends HelpLevel {
       move: () => this.followSun(),
     });
     onTap(this, this.flower1Node, touch => this.tapFlower(touch));
+  }
+
+  protected override protest() {
+    shake(this.face.node, { times: 3 });
   }
 
   private followSun() {
@@ -95,7 +99,7 @@ export default level(
   touchArea,
   sun,
   cloud,
-  rightMark({ x: -240, y: -200 }),
+  rightMark({ x: 250, y: 60 }),
 );
 
 export const solve = [drag('sun', { by: [160, 0] }), tap('flower')];

@@ -99,7 +99,7 @@ const MOUNTS_Y = -50;
 const APART = 225;
 const pandaLook: FriendLook = { animal: 'panda', wears: 'dungarees', color: blue };
 const seated = (name: string, look: FriendLook) =>
-  friend(name, { ...look, does: 'sit', shadow: false }, { x: -14, y: 14, size: 250 });
+  friend(name, { ...look, does: 'sit', shadow: false }, { x: -14, y: -8, size: 250 });
 const pony = (name: string, side: number, look: FriendLook, active = true) =>
   node(
     name,
@@ -157,7 +157,7 @@ const seat = node('seat', { y: 90, width: 150, height: 260 });
 const balloon = picture('balloon', 'balloon', square(-140, -290, 140), part(FloatEffect));
 const heart = node(
   'heart',
-  { x: 100, y: 230, active: false },
+  { x: -110, y: 225, active: false },
   picture('beat', 'red-heart', square(0, 0, 90), beckoning(0.2, 0.5)),
 );
 const decoys = node(

@@ -60,6 +60,7 @@ export class vantu_kel_level_442 extends Component {
   animalRootNode!: Node[];
   starNightBg!: Node;
   starNight!: Node;
+
   private state = 0;
 
   onLoad() {
@@ -95,7 +96,11 @@ export class vantu_kel_level_442 extends Component {
     tween(this.starNightBg)
       .wait(0.9)
       .to(0.8, { opacity: 255 })
-      .call(() => showRight(this, this.rightNode, this.rightSound, { start: 0.5, before: 0.2, after: 1 }));
+      .call(() => this.win());
+  }
+
+  private win() {
+    showRight(this, this.rightNode, this.rightSound, { start: 0.5, before: 0.2, after: 1 });
   }
 }
 
@@ -144,12 +149,12 @@ function camper(animal: AnimalName, color: Color, x: number, y: number, width: n
   return { body, handle: node(animal, { x, y, width, height }, part(vantu_kel_TouchDragger), body) };
 }
 const campers = [
-  camper('dog', blue, -170, -420, 350, 110),
+  camper('dog', blue, -130, -420, 450, 110),
   camper('cat', lilac, -230, -265, 110, 160),
-  camper('rabbit', leaf, 90, -330, 110, 190),
+  camper('rabbit', leaf, 30, -255, 110, 190),
   camper('bear', coral, 260, -320, 150, 200),
 ];
-const night = shape('night', { ...WINDOW, opacity: 0 }, { fill: '#1B245C77' });
+const night = shape('night', { ...WINDOW, opacity: 0 }, { fill: '#1B245CAA' });
 const stars = painting(
   'stars',
   { opacity: 0 },
@@ -163,11 +168,11 @@ export default level(
   '让大家都睡下。',
   { animalRootNode: campers.map(({ body }) => body), starNightBg: night, starNight: stars },
   forest({ variant: 1, bare: true, time: 'dusk', sunless: true, horizon: 180 }),
+  night,
   tent,
   floor,
   ...walls,
   ...campers.map(({ handle }) => handle),
-  night,
   stars,
   rightMark({ y: -310 }),
 );

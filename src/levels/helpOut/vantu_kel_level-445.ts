@@ -106,7 +106,7 @@ export class vantu_kel_level_445 extends HelpLevel {
 
 const { block, line, outlined, row } = paint;
 const RADIUS = 110;
-const LENS = { x: 0, y: 310 };
+const LENS = { x: 0, y: 270 };
 const STACK_Y = 50;
 const CAGE_Y = -465;
 const popOut = clip('pop out', {

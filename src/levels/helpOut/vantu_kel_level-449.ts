@@ -128,7 +128,7 @@ const [HER, HIM] = [
   { x: -260, y: DECK, size: 380 },
   { x: 200, y: DECK, size: 380 },
 ];
-const girlFace0 = friend('bored cat', { ...her, feels: 'bored' }, HER);
+const girlFace0 = friend('bored cat', { ...her, feels: 'bored', reacts: true }, HER);
 const girlFace1 = friend('proud cat', { ...her, feels: 'laugh' }, { ...HER, active: false });
 const boyFace0 = friend('dozing otter', { ...him, feels: 'sleep' }, HIM);
 const boyFace1 = friend(

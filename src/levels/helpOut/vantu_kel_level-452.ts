@@ -78,6 +78,7 @@ export class vantu_kel_level_452 extends HelpLevel {
       .call(() => {
         door.active = true;
         audio.effect(sound('honk'));
+        this.guard.attach(this.cardNode, 'paw');
         playFinale(this.node);
         this.gameBase.gameRight(1);
       });

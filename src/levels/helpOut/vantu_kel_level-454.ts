@@ -120,7 +120,7 @@ export default level(
     shelterLayer,
   },
   gameBase,
-  meadow({ variant: 5, time: 'dusk', horizon: 40, bare: true }),
+  meadow({ variant: 5, horizon: 40, bare: true }),
   groundShadow(BARN.x, BARN.y, 470),
   barn,
   open,

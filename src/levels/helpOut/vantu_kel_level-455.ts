@@ -15,6 +15,7 @@ import {
   sound,
   tween,
 } from '#engine';
+import { shake } from '#gestures';
 import { level, rightMark } from '#level';
 import { animals, friend, headPicture } from '#puppet';
 import { breathing, cream, desert, glow, groundShadow, ink, lilac, paint, painting, square } from '#scenery';
@@ -47,6 +48,10 @@ export class vantu_kel_level_455 extends HelpLevel {
         hit: () => this.uncork(cork),
       });
     }
+  }
+
+  protected override protest() {
+    shake(this.face.node, { times: 3 });
   }
 
   private uncork(cork: Node) {

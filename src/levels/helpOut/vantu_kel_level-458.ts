@@ -77,7 +77,7 @@ const fork = painting(
     beckoning(0.25, 0.6),
   ),
 );
-const heldLadle = picture('held ladle', 'canteen-ladle', { x: 56, y: -10, angle: 60, scale: 0.9, active: false });
+const heldLadle = picture('held ladle', 'canteen-ladle', { x: 56, y: -50, angle: 60, scale: 0.9, active: false });
 const cook = friend(
   'cook',
   {
@@ -89,15 +89,15 @@ const cook = friend(
     reacts: true,
     carries: { paw: node('tools', {}, fork, heldLadle) },
   },
-  { x: -215, y: -260, size: 520 },
+  { x: -215, y: -300, size: 520 },
 );
 const guest = friend(
   'guest',
-  { animal: 'fox', wears: 'cardigan', feels: 'bored', looks: 'left', reacts: true },
-  { x: 235, y: -290, size: 490 },
+  { animal: 'fox', wears: 'cardigan', feels: 'bored', holds: 'spoon', looks: 'left', reacts: true },
+  { x: 225, y: -310, size: 490 },
 );
-const hand = node('hand', { x: -140, y: -10 });
-const mouth = node('guest place', { x: 225, y: -10 });
+const hand = node('hand', { x: -150, y: -10 });
+const mouth = node('guest place', { x: 205, y: -30 });
 const pot = painting(
   'soup pot',
   { x: -60, y: -310 },
@@ -133,7 +133,6 @@ export default level(
   pot,
   hand,
   mouth,
-  painting('empty plate', { x: 225, y: -280 }, [outlined(oval(0, 0, 190, 64, white)), oval(0, 2, 120, 34, '#E8EDF3')]),
   glow(ladle),
   ladle,
   glow(soup),

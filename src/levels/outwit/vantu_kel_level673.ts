@@ -66,8 +66,7 @@ export class vantu_kel_level673 extends BagDrag {
     const node = this.bagArray[index]!;
     this.shrink(node, index);
     this.hasPecked = false;
-    // she flutters down again, so that she never covers an egg
-    if (index === 0) tween(node).to(0.4, { y: this.initPos[0]!.pos.y });
+    if (index === 0) this.flutterDown(node);
     if (travel >= 1) return;
     this.reminder.x = clamp(this.bagArray[0]!.x, -150, 150);
     if (!this.isFinsh && index >= FIRST_EGG) speakUp(this.reminder);
@@ -79,6 +78,13 @@ export class vantu_kel_level673 extends BagDrag {
     burst(this.node, 'hearts', chick.position);
     tween(chick.child(0)!).jump(1, { x: 0, y: 0 }, 50, 3);
     this.playRightAction(this.node, point.add(chick.position, { x: 100, y: -50 }));
+  }
+
+  /** The hen lands on the ground again, so that she never covers an egg. */
+  private flutterDown(hen: Node) {
+    const x = clamp(hen.x, EGG_X[0]!, EGG_X.at(-1)!);
+    tween(hen).to(0.4, { x, y: this.initPos[0]!.pos.y });
+    tween(this.shadow).to(0.4, { x });
   }
 
   private crack(egg: number) {
@@ -123,7 +129,7 @@ const hen = friend(
 const body = node('hen', { x: -150, y: -265, width: 220, height: 390 }, hen);
 const shadow = groundShadow(-150, -458, 190);
 const beak = node('beak', square(-150, -265 + BEAK.y, 60));
-const reminder = remark('reminder', '先让我把三个蛋都啄一啄！', { y: -20, width: 440, height: 120 }, 'below');
+const reminder = remark('reminder', '先让我把三个蛋都啄一啄！', { y: 40, width: 440, height: 110 }, 'below');
 
 export default level(
   vantu_kel_level673,

@@ -32,6 +32,7 @@ export class vantu_kel_level914 extends GatedLevel {
     const magnet: Drag = this.setTouch(this.magnetNode, {
       target: this.pocketNode,
       again: true,
+      when: () => this.state === 0 || this.keyNode.active,
       hit: () => this.state === 0 && this.attract(magnet),
       miss: () => this.playWrongAction(this.magnetNode),
     });

@@ -2,7 +2,21 @@ import { box, burst, type Node, node, picture, tween } from '#engine';
 import { draggable, onTap, squash } from '#gestures';
 import { level, rightMark, StandingMarkLevel } from '#level';
 import { friend } from '#puppet';
-import { breathing, coral, farm, ink, paint, painting, pink, shadowed, standingAt, water, white } from '#scenery';
+import {
+  breathing,
+  coral,
+  farm,
+  ink,
+  paint,
+  painting,
+  pink,
+  remark,
+  shadowed,
+  speakUp,
+  standingAt,
+  water,
+  white,
+} from '#scenery';
 import { drag, tap } from '#solving';
 
 /** One of the sheep is a wolf, and meat gives it away. */
@@ -16,6 +30,7 @@ export class vantu_kel_level276 extends StandingMarkLevel {
   grass2!: Node;
   rock!: Node;
   pork!: Node;
+  excuse!: Node;
   protected override rightStay = 0.5;
 
   /** Plain boxes, because a wrong mark may still hang on the meat. */
@@ -30,6 +45,7 @@ export class vantu_kel_level276 extends StandingMarkLevel {
       const bleat = () => {
         mark(sheep);
         squash(sheep);
+        if (sheep === this.targetSheep) speakUp(this.excuse);
       };
       onTap(this, sheep, bleat, { on: 'lift', hearsCancel: false });
     }
@@ -47,7 +63,7 @@ export class vantu_kel_level276 extends StandingMarkLevel {
 
   private unmask() {
     this.isEnd = this.wolf.active = true;
-    this.pork.active = this.targetSheep.active = this.waterSheep.active = false;
+    this.excuse.active = this.pork.active = this.targetSheep.active = this.waterSheep.active = false;
     burst(this.node, 'smoke', this.targetNode1.position, { startColor: white, spread: 180, speed: 320, lasts: 0.7 });
     for (const sheep of this.sheepRoot.children) sheep.child('fright')!.active = true;
     tween(this.wolf).repeat(3, hop =>
@@ -130,6 +146,7 @@ const wolf = friend(
   { animal: 'wolf', wears: 'wool', holds: 'meat-on-bone', feels: 'yum', looks: 'left' },
   { x: SPOT.x - 30, y: SPOT.y - 95, size: 420, active: false },
 );
+const excuse = remark('excuse', '尾巴而已！你有证据吗？', { x: SPOT.x - 50, y: 195, width: 330, height: 120 }, 'below');
 
 const grass1 = picture('herb', 'herb', standingAt(-270, -465, 140));
 const rock = picture('rock', 'rock', standingAt(90, -465, 140));
@@ -139,11 +156,12 @@ const grass2 = picture('clover', 'four-leaf-clover', standingAt(270, -465, 140))
 export default level(
   vantu_kel_level276,
   '羊群里混进了谁？',
-  { sheepRoot, targetNode1, waterSheep, targetSheep, wolf, grass1, grass2, rock, pork },
+  { sheepRoot, targetNode1, waterSheep, targetSheep, wolf, grass1, grass2, rock, pork, excuse },
   farm({ variant: 1, horizon: 190, bare: true }),
   ...[sheepRoot, targetNode1, waterSheep, wolf],
   ...[grass1, rock, grass2].flatMap(shadowed),
   ...shadowed(pork),
+  excuse,
   rightMark({ x: 260, y: -200 }),
 );
 
