@@ -9,13 +9,13 @@ let served: Awaited<ReturnType<typeof openGame>>;
 beforeAll(async () => void (served = await openGame()));
 afterAll(() => served?.close());
 
-const files = import.meta.glob<LevelFile>('../../src/levels/calf/*.ts');
+const files = import.meta.glob<LevelFile>('../../src/levels/draw/calf/*.ts');
 /** A ball that rolls, a box that slides and a shot; the mode has rows 1 to 20. */
 const [FIRST_ROW, LAST_ROW] = [3, 5];
 
 /** Where the hazards lie at the win, without a browser. */
 async function headless(levelID: string) {
-  const file = await files[`../../src/levels/calf/vantu_kel_level${levelID}.ts`]!();
+  const file = await files[`../../src/levels/draw/calf/vantu_kel_level${levelID}.ts`]!();
   const level = await openLevel(file.default);
   let places: Point[] = [];
   bus.on('game_success1', () => {

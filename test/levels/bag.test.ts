@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import type { Prefab } from '../../src/engine';
-import cool from '../../src/levels/drag/vantu_kel_level903';
-import feed from '../../src/levels/hold/vantu_kel_level743';
-import fetchToys from '../../src/levels/unzip/vantu_kel_level1059';
-import liftJoey from '../../src/levels/unzip/vantu_kel_level1060';
-import findKitten from '../../src/levels/window/vantu_kel_level1012';
+import cool from '../../src/levels/drag/single/vantu_kel_level903';
+import findKitten from '../../src/levels/drag/window/vantu_kel_level1012';
+import fetchToys from '../../src/levels/swipe/unzip/vantu_kel_level1059';
+import liftJoey from '../../src/levels/swipe/unzip/vantu_kel_level1060';
+import feed from '../../src/levels/tap/hold/vantu_kel_level743';
 import { drag, lift, type Move, press, slide, tap, wait } from '../../src/play/solving/moves';
 import { openLevel } from './openLevel';
 

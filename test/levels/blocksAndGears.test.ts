@@ -1,10 +1,10 @@
 import { describe, expect, test } from 'vitest';
 import { pic, Sprite } from '../../src/engine';
-import { install } from '../../src/levels/gears/machine';
-import windmill from '../../src/levels/gears/vantu_kel_level-151';
-import pipes, { solve as turnPipes } from '../../src/levels/turn/vantu_kel_level402';
-import { slides } from '../../src/levels/unblock/board';
-import napTime from '../../src/levels/unblock/vantu_kel_level-133';
+import { install } from '../../src/levels/boards/gears/machine';
+import windmill from '../../src/levels/boards/gears/vantu_kel_level-151';
+import { slides } from '../../src/levels/boards/unblock/board';
+import napTime from '../../src/levels/boards/unblock/vantu_kel_level-133';
+import pipes, { solve as turnPipes } from '../../src/levels/swipe/turn/vantu_kel_level402';
 import { Gear } from '../../src/play/gears';
 import { drag, swipe, tap, wait } from '../../src/play/solving';
 import { type OpenLevel, openLevel } from './openLevel';

@@ -1,16 +1,16 @@
 import { expect, test } from 'vitest';
 import { Label, type Prefab } from '../../src/engine';
-import eyes from '../../src/levels/bring/vantu_kel_level-160';
-import gifts from '../../src/levels/bring/vantu_kel_level-164';
-import lamp from '../../src/levels/bring/vantu_kel_level-177';
-import penguin from '../../src/levels/bring/vantu_kel_level-189';
-import pistol from '../../src/levels/bring/vantu_kel_level-190';
-import balloon from '../../src/levels/bring/vantu_kel_level-193';
-import dog from '../../src/levels/bring/vantu_kel_level-227';
-import chests from '../../src/levels/bring/vantu_kel_level-230';
-import rooster from '../../src/levels/slots/vantu_kel_level-1082';
-import alarm from '../../src/levels/slots/vantu_kel_level-1087';
-import lemonade from '../../src/levels/slots/vantu_kel_level-1089';
+import eyes from '../../src/levels/drag/bring/vantu_kel_level-160';
+import gifts from '../../src/levels/drag/bring/vantu_kel_level-164';
+import lamp from '../../src/levels/drag/bring/vantu_kel_level-177';
+import penguin from '../../src/levels/drag/bring/vantu_kel_level-189';
+import pistol from '../../src/levels/drag/bring/vantu_kel_level-190';
+import balloon from '../../src/levels/drag/bring/vantu_kel_level-193';
+import dog from '../../src/levels/drag/bring/vantu_kel_level-227';
+import chests from '../../src/levels/drag/bring/vantu_kel_level-230';
+import rooster from '../../src/levels/drag/slots/vantu_kel_level-1082';
+import alarm from '../../src/levels/drag/slots/vantu_kel_level-1087';
+import lemonade from '../../src/levels/drag/slots/vantu_kel_level-1089';
 import { drag, hold, type Moves, swipe, tap, wait } from '../../src/play/solving';
 import { openLevel } from './openLevel';
 

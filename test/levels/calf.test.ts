@@ -1,13 +1,13 @@
 import { describe, expect, test } from 'vitest';
 import { FRAME, Skeleton } from '../../src/engine';
 import { Body, Collider } from '../../src/engine/physics';
-import { CalfRescue } from '../../src/levels/calf/kit/CalfRescue';
+import { CalfRescue } from '../../src/levels/draw/calf/kit/CalfRescue';
 import { type LevelFile, type Moves, tap } from '../../src/play/solving';
 import { type OpenLevel, openLevel } from './openLevel';
 import { line, outcome, tremble } from './strokes';
 
-const files = import.meta.glob<LevelFile>('../../src/levels/calf/*.ts');
-const load = (id: number) => files[`../../src/levels/calf/vantu_kel_level${id}.ts`]!();
+const files = import.meta.glob<LevelFile>('../../src/levels/draw/calf/*.ts');
+const load = (id: number) => files[`../../src/levels/draw/calf/vantu_kel_level${id}.ts`]!();
 const open = async (id: number) => openLevel((await load(id)).default);
 
 /** For each level a stroke that follows another idea than its solution. */

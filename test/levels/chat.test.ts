@@ -3,7 +3,7 @@ import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
 import type { ChatModeRow } from '../../src/data/rows';
 import { node, RichText } from '../../src/engine';
-import { chatLevel, replies, SENT_PICTURES } from '../../src/levels/chat/chatLevel';
+import { chatLevel, replies, SENT_PICTURES } from '../../src/levels/tap/chat/chatLevel';
 import { shown, until } from '../../src/play/solving';
 import { thrownIn } from '../monkey/findings';
 import { loadTables, openLevel } from './openLevel';

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
 import type { Prefab } from '../../src/engine';
-import feet from '../../src/levels/answer/vantu_kel_level31';
-import apples from '../../src/levels/answer/vantu_kel_level221';
-import snowman from '../../src/levels/duel/vantu_kel_level-376';
-import boxers, { wrong as getKnockedOut } from '../../src/levels/duel/vantu_kel_level574';
-import race from '../../src/levels/slide/vantu_kel_level1246';
-import blinds from '../../src/levels/swipe/vantu_kel_level-393';
-import booth from '../../src/levels/swipe/vantu_kel_level1119';
-import robots from '../../src/levels/tap/vantu_kel_level-392';
+import race from '../../src/levels/drag/slide/vantu_kel_level1246';
+import blinds from '../../src/levels/swipe/flick/vantu_kel_level-393';
+import booth from '../../src/levels/swipe/flick/vantu_kel_level1119';
+import feet from '../../src/levels/tap/answer/vantu_kel_level31';
+import apples from '../../src/levels/tap/answer/vantu_kel_level221';
+import snowman from '../../src/levels/tap/duel/vantu_kel_level-376';
+import boxers, { wrong as getKnockedOut } from '../../src/levels/tap/duel/vantu_kel_level574';
+import robots from '../../src/levels/tap/tricks/vantu_kel_level-392';
 import { drag, hold, lift, type Moves, press, repeat, slide, swipe, tap, wait } from '../../src/play/solving';
 import { openLevel } from './openLevel';
 

@@ -2,7 +2,8 @@ import { describe, expect, test } from 'vitest';
 import { drag, type Moves, repeat, swipe, tap, wait } from '../../src/play/solving';
 import { openLevel } from './openLevel';
 
-const open = async (id: number) => openLevel((await import(`../../src/levels/deduce/vantu_kel_level${id}.ts`)).default);
+const open = async (id: number) =>
+  openLevel((await import(`../../src/levels/find/deduce/vantu_kel_level${id}.ts`)).default);
 
 type Outcome = 'tip' | 'wrong' | 'win' | 'nothing';
 const slowly = (...names: string[]) => names.flatMap(name => [tap(name), wait(0.6)]);

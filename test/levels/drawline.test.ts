@@ -3,8 +3,8 @@ import { type LevelFile, type Moves, tap, wait } from '../../src/play/solving';
 import { openLevel } from './openLevel';
 import { line, outcome, tremble } from './strokes';
 
-const files = import.meta.glob<LevelFile>('../../src/levels/drawline/*.ts');
-const load = (id: number) => files[`../../src/levels/drawline/vantu_kel_level${id}.ts`]!();
+const files = import.meta.glob<LevelFile>('../../src/levels/draw/safeLine/*.ts');
+const load = (id: number) => files[`../../src/levels/draw/safeLine/vantu_kel_level${id}.ts`]!();
 const open = async (id: number) => openLevel((await load(id)).default);
 
 /** For each level, strokes that a player might draw in place of its solution. */

@@ -3,9 +3,9 @@ import { DropPaintGame, DropPaintNeedle, vantu_kel_level_droppaint_template } fr
 import { overlap } from '#engine';
 import { level as levelOf } from '#level';
 import { type Move, tap, wait } from '#solving';
-import { taps, wrong } from '../../src/levels/dropper/Studio';
-import volcano from '../../src/levels/dropper/vantu_kel_level-265';
-import landscape from '../../src/levels/dropper/vantu_kel_level-266';
+import { taps, wrong } from '../../src/levels/boards/dropper/Studio';
+import volcano from '../../src/levels/boards/dropper/vantu_kel_level-265';
+import landscape from '../../src/levels/boards/dropper/vantu_kel_level-266';
 import { openLevel } from './openLevel';
 
 async function open(prefab = volcano) {

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { fingers, Label, type Node, type Point, type Prefab } from '../../src/engine';
-import stopRunner from '../../src/levels/drag/vantu_kel_level-91';
-import fullestCup from '../../src/levels/swipe/vantu_kel_level-84';
-import shutter from '../../src/levels/swipe/vantu_kel_level-96';
-import strollingDog from '../../src/levels/tap/vantu_kel_level-92';
-import aim from '../../src/levels/turn/vantu_kel_level-86';
+import stopRunner from '../../src/levels/drag/single/vantu_kel_level-91';
+import fullestCup from '../../src/levels/swipe/flick/vantu_kel_level-84';
+import shutter from '../../src/levels/swipe/flick/vantu_kel_level-96';
+import aim from '../../src/levels/swipe/turn/vantu_kel_level-86';
+import strollingDog from '../../src/levels/tap/tricks/vantu_kel_level-92';
 import { findNode } from '../../src/play/solving/spots';
 import { openLevel } from './openLevel';
 

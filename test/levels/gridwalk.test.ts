@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { audio } from '#engine';
 import { DrawOneGame, DrawOneGridItem } from '#gridwalk';
 import { lift, type Move, pointOn, press, slide, stroke, tap, wait } from '#solving';
-import row from '../../src/levels/gridwalk/vantu_kel_level-240';
-import ring from '../../src/levels/gridwalk/vantu_kel_level-243';
-import square from '../../src/levels/gridwalk/vantu_kel_level-244';
+import row from '../../src/levels/boards/gridwalk/vantu_kel_level-240';
+import ring from '../../src/levels/boards/gridwalk/vantu_kel_level-243';
+import square from '../../src/levels/boards/gridwalk/vantu_kel_level-244';
 import { openLevel } from './openLevel';
 
 const cell = (index: number) => `cell ${index}`;

@@ -1,15 +1,15 @@
 import { expect, test } from 'vitest';
 import type { Prefab } from '../../src/engine';
-import chameleons from '../../src/levels/helpOut/vantu_kel_level-415';
-import snowmen from '../../src/levels/helpOut/vantu_kel_level-418';
-import statue from '../../src/levels/helpOut/vantu_kel_level-424';
-import door from '../../src/levels/helpOut/vantu_kel_level-425';
-import sunflower from '../../src/levels/helpOut/vantu_kel_level-427';
-import tent, { solve as packTent } from '../../src/levels/helpOut/vantu_kel_level-442';
-import haystacks, { solve as freePets } from '../../src/levels/helpOut/vantu_kel_level-445';
-import campfire from '../../src/levels/helpOut/vantu_kel_level-448';
-import train from '../../src/levels/helpOut/vantu_kel_level-452';
-import genie from '../../src/levels/helpOut/vantu_kel_level-455';
+import chameleons from '../../src/levels/drag/helpOut/vantu_kel_level-415';
+import snowmen from '../../src/levels/drag/helpOut/vantu_kel_level-418';
+import statue from '../../src/levels/drag/helpOut/vantu_kel_level-424';
+import door from '../../src/levels/drag/helpOut/vantu_kel_level-425';
+import sunflower from '../../src/levels/drag/helpOut/vantu_kel_level-427';
+import tent, { solve as packTent } from '../../src/levels/drag/helpOut/vantu_kel_level-442';
+import haystacks, { solve as freePets } from '../../src/levels/drag/helpOut/vantu_kel_level-445';
+import campfire from '../../src/levels/drag/helpOut/vantu_kel_level-448';
+import train from '../../src/levels/drag/helpOut/vantu_kel_level-452';
+import genie from '../../src/levels/drag/helpOut/vantu_kel_level-455';
 import { drag, type Moves, repeat, tap, wait } from '../../src/play/solving';
 import { openLevel } from './openLevel';
 

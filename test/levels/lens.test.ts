@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { box, fingers, type Node, OverlapPolygon, type Point, point } from '../../src/engine';
-import { Face } from '../../src/levels/lens/Face';
-import { LensLevel } from '../../src/levels/lens/LensLevel';
+import { Face } from '../../src/levels/find/lens/kit/Face';
+import { LensLevel } from '../../src/levels/find/lens/kit/LensLevel';
 import { moveWindow } from '../../src/play/gestures';
 import { drag, findNode, type LevelFile, lift, pointOn, press, slide, tap, wait } from '../../src/play/solving';
 import { openLevel } from './openLevel';
 
-const files = import.meta.glob<LevelFile>('../../src/levels/lens/vantu_kel_level*.ts', { eager: true });
+const files = import.meta.glob<LevelFile>('../../src/levels/find/lens/vantu_kel_level*.ts', { eager: true });
 const levels = new Map(Object.entries(files).map(([path, file]) => [/-\d+/.exec(path)![0], file.default]));
 
 /** With fingers that jump, for cases on the edge of a rule. */

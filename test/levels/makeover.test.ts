@@ -13,7 +13,7 @@ import {
 import { drag, type LevelFile, type Move, pointOn, press, stroke, tap, wait } from '../../src/play/solving';
 import { type OpenLevel, openLevel } from './openLevel';
 
-const files = import.meta.glob<LevelFile>('../../src/levels/makeover/vantu_kel_level*.ts', { eager: true });
+const files = import.meta.glob<LevelFile>('../../src/levels/wipe/makeover/vantu_kel_level*.ts', { eager: true });
 const levels = new Map(Object.entries(files).map(([path, file]) => [/-\d+/.exec(path)![0], file]));
 
 async function open(id: string) {

@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
 import { Drawing } from '../../src/engine';
-import { crossPairs, linkPairs } from '../../src/levels/match/board';
-import rows from '../../src/levels/match/vantu_kel_level-320';
-import pairs from '../../src/levels/match/vantu_kel_level108';
+import { crossPairs, linkPairs } from '../../src/levels/boards/match/board';
+import rows from '../../src/levels/boards/match/vantu_kel_level-320';
+import pairs from '../../src/levels/boards/match/vantu_kel_level108';
 import { drag, type Move, movesOf, pointOn, stroke, tap, wait } from '../../src/play/solving';
 import { levelFiles } from './files';
 import { type OpenLevel, openLevel } from './openLevel';

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { arc, type LevelFile, type Spot, showsWrongMark, stroke, wait } from '../../src/play/solving';
 import { openLevel } from './openLevel';
 
-const files = import.meta.glob<LevelFile>('../../src/levels/draw/vantu_kel_level*.ts', { eager: true });
-const open = (id: string) => openLevel(files[`../../src/levels/draw/vantu_kel_level${id}.ts`]!.default);
+const files = import.meta.glob<LevelFile>('../../src/levels/draw/missingLine/vantu_kel_level*.ts', { eager: true });
+const open = (id: string) => openLevel(files[`../../src/levels/draw/missingLine/vantu_kel_level${id}.ts`]!.default);
 const path = (text: string) => text.split(' ').map(pair => pair.split(',').map(Number) as unknown as Spot);
 
 // What a player might draw in place of the model line, and a near miss.

@@ -1,17 +1,17 @@
 import { expect, test } from 'vitest';
 import { Language } from '../../src/data/Language';
 import type { Prefab } from '../../src/engine';
-import balloon from '../../src/levels/combine/vantu_kel_level17';
-import clouds from '../../src/levels/combine/vantu_kel_level388';
-import panda from '../../src/levels/combine/vantu_kel_level725';
-import snowman from '../../src/levels/combine/vantu_kel_level1057';
-import tigerWord from '../../src/levels/impostor/vantu_kel_level216';
-import road from '../../src/levels/outwit/vantu_kel_level34';
-import pistol from '../../src/levels/outwit/vantu_kel_level355';
-import duckling from '../../src/levels/outwit/vantu_kel_level360';
-import hook from '../../src/levels/outwit/vantu_kel_level361';
-import eggs from '../../src/levels/outwit/vantu_kel_level673';
-import key from '../../src/levels/outwit/vantu_kel_level914';
+import balloon from '../../src/levels/drag/combine/vantu_kel_level17';
+import clouds from '../../src/levels/drag/combine/vantu_kel_level388';
+import panda from '../../src/levels/drag/combine/vantu_kel_level725';
+import snowman from '../../src/levels/drag/combine/vantu_kel_level1057';
+import road from '../../src/levels/drag/outwit/vantu_kel_level34';
+import pistol from '../../src/levels/drag/outwit/vantu_kel_level355';
+import duckling from '../../src/levels/drag/outwit/vantu_kel_level360';
+import hook from '../../src/levels/drag/outwit/vantu_kel_level361';
+import eggs from '../../src/levels/drag/outwit/vantu_kel_level673';
+import key from '../../src/levels/drag/outwit/vantu_kel_level914';
+import tigerWord from '../../src/levels/find/impostor/vantu_kel_level216';
 import { drag, lift, type Move, press, slide, tap, wait } from '../../src/play/solving/moves';
 import { openLevel } from './openLevel';
 

@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest';
 import { Label, type Node, type Point, point, shuffle } from '../../src/engine';
 import { physics } from '../../src/engine/physics';
-import fruitBowl from '../../src/levels/coloring/vantu_kel_level-42';
-import cottage, { solve as cottageMoves } from '../../src/levels/coloring/vantu_kel_level-117';
-import submarine from '../../src/levels/jigsaw/vantu_kel_level-10';
-import pizza from '../../src/levels/slice/vantu_kel_level-15';
-import breakfast from '../../src/levels/window/vantu_kel_level-23';
+import fruitBowl from '../../src/levels/boards/coloring/vantu_kel_level-42';
+import cottage, { solve as cottageMoves } from '../../src/levels/boards/coloring/vantu_kel_level-117';
+import submarine from '../../src/levels/boards/jigsaw/vantu_kel_level-10';
+import breakfast from '../../src/levels/drag/window/vantu_kel_level-23';
+import pizza from '../../src/levels/swipe/slice/vantu_kel_level-15';
 import { PicturePuzzleItem } from '../../src/play/jigsaw';
 import { signedArea, splitPolygon } from '../../src/play/polygons';
 import { drag, type Moves, pointOn, swipe, tap, wait } from '../../src/play/solving';

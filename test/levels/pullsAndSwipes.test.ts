@@ -1,16 +1,16 @@
 import { expect, test } from 'vitest';
 import { type Prefab, Sprite } from '../../src/engine';
-import banner from '../../src/levels/pull/vantu_kel_level-435';
-import scarf from '../../src/levels/pull/vantu_kel_level-435-old';
-import present from '../../src/levels/pull/vantu_kel_level-438';
-import curtain from '../../src/levels/pull/vantu_kel_level-440';
-import heat from '../../src/levels/pull/vantu_kel_level-447';
-import rubbish from '../../src/levels/swipe/vantu_kel_level-428';
-import rainbow from '../../src/levels/swipe/vantu_kel_level-450';
-import river from '../../src/levels/swipe/vantu_kel_level-459';
-import kitten from '../../src/levels/tap/vantu_kel_level-430';
-import sheep from '../../src/levels/tap/vantu_kel_level-453';
-import clock from '../../src/levels/turn/vantu_kel_level-44';
+import banner from '../../src/levels/drag/pull/vantu_kel_level-435';
+import scarf from '../../src/levels/drag/pull/vantu_kel_level-435-old';
+import present from '../../src/levels/drag/pull/vantu_kel_level-438';
+import curtain from '../../src/levels/drag/pull/vantu_kel_level-440';
+import heat from '../../src/levels/drag/pull/vantu_kel_level-447';
+import rubbish from '../../src/levels/swipe/flick/vantu_kel_level-428';
+import rainbow from '../../src/levels/swipe/flick/vantu_kel_level-450';
+import river from '../../src/levels/swipe/flick/vantu_kel_level-459';
+import clock from '../../src/levels/swipe/turn/vantu_kel_level-44';
+import kitten from '../../src/levels/tap/tricks/vantu_kel_level-430';
+import sheep from '../../src/levels/tap/tricks/vantu_kel_level-453';
 import {
   arc,
   drag,

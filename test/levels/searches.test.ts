@@ -1,18 +1,18 @@
 import { describe, expect, test } from 'vitest';
 import { Label } from '../../src/engine';
-import loaf from '../../src/levels/hold/vantu_kel_level-191';
-import burrows from '../../src/levels/hold/vantu_kel_level-226';
-import fountain from '../../src/levels/hold/vantu_kel_level-233';
-import safe from '../../src/levels/search/vantu_kel_level-175';
-import lunchBoxes from '../../src/levels/search/vantu_kel_level-179';
-import selfie from '../../src/levels/search/vantu_kel_level-220';
-import backpacks from '../../src/levels/search/vantu_kel_level-225';
-import plate, { wrong as catchBoot, solve as serve } from '../../src/levels/slide/vantu_kel_level-228';
-import tent from '../../src/levels/swipe/vantu_kel_level-223';
-import peacock from '../../src/levels/swipe/vantu_kel_level-239';
-import robot from '../../src/levels/turn/vantu_kel_level-224';
-import cloth from '../../src/levels/uncover/vantu_kel_level-222';
-import frame from '../../src/levels/window/vantu_kel_level-237';
+import plate, { wrong as catchBoot, solve as serve } from '../../src/levels/drag/slide/vantu_kel_level-228';
+import frame from '../../src/levels/drag/window/vantu_kel_level-237';
+import safe from '../../src/levels/find/search/vantu_kel_level-175';
+import lunchBoxes from '../../src/levels/find/search/vantu_kel_level-179';
+import selfie from '../../src/levels/find/search/vantu_kel_level-220';
+import backpacks from '../../src/levels/find/search/vantu_kel_level-225';
+import cloth from '../../src/levels/find/uncover/vantu_kel_level-222';
+import tent from '../../src/levels/swipe/flick/vantu_kel_level-223';
+import peacock from '../../src/levels/swipe/flick/vantu_kel_level-239';
+import robot from '../../src/levels/swipe/turn/vantu_kel_level-224';
+import loaf from '../../src/levels/tap/hold/vantu_kel_level-191';
+import burrows from '../../src/levels/tap/hold/vantu_kel_level-226';
+import fountain from '../../src/levels/tap/hold/vantu_kel_level-233';
 import {
   drag,
   field,

@@ -3,17 +3,17 @@ import { vantu_kel_level_cirScrollView as Ring } from '#carousel';
 import { audio, ClipPlayer } from '#engine';
 import { HideAndSeek } from '#hiding';
 import { drag, field, lift, type Moves, press, showsWrongMark, swipe, tap, until, wait } from '#solving';
-import skiing from '../../src/levels/carousel/vantu_kel_level-370';
-import menu, { vantu_kel_level1056 } from '../../src/levels/carousel/vantu_kel_level1056';
-import teddy from '../../src/levels/drag/vantu_kel_level-1100';
-import eggs from '../../src/levels/search/vantu_kel_level-377';
-import heartbeat from '../../src/levels/slide/vantu_kel_level-1101';
-import * as cat from '../../src/levels/sneak/vantu_kel_level-234';
-import * as owl from '../../src/levels/sneak/vantu_kel_level-235';
-import * as fox from '../../src/levels/sneak/vantu_kel_level-236';
-import chart from '../../src/levels/swipe/vantu_kel_level-373';
-import shop from '../../src/levels/swipe/vantu_kel_level-1103';
-import pond from '../../src/levels/window/vantu_kel_level-1102';
+import teddy from '../../src/levels/drag/single/vantu_kel_level-1100';
+import heartbeat from '../../src/levels/drag/slide/vantu_kel_level-1101';
+import pond from '../../src/levels/drag/window/vantu_kel_level-1102';
+import eggs from '../../src/levels/find/search/vantu_kel_level-377';
+import chart from '../../src/levels/swipe/flick/vantu_kel_level-373';
+import shop from '../../src/levels/swipe/flick/vantu_kel_level-1103';
+import skiing from '../../src/levels/tap/carousel/vantu_kel_level-370';
+import menu, { vantu_kel_level1056 } from '../../src/levels/tap/carousel/vantu_kel_level1056';
+import * as cat from '../../src/levels/tap/sneak/vantu_kel_level-234';
+import * as owl from '../../src/levels/tap/sneak/vantu_kel_level-235';
+import * as fox from '../../src/levels/tap/sneak/vantu_kel_level-236';
 import { openLevel } from './openLevel';
 
 describe('hide and seek', () => {

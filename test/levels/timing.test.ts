@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
 import { audio, type Prefab, Sprite } from '../../src/engine';
-import evening from '../../src/levels/drag/vantu_kel_level-188';
-import imp from '../../src/levels/hold/vantu_kel_level-168';
-import dolls, { solve as openDolls } from '../../src/levels/pinch/vantu_kel_level-187';
-import blind from '../../src/levels/slide/vantu_kel_level-169';
-import puppy from '../../src/levels/slide/vantu_kel_level-197';
-import heart from '../../src/levels/slide/vantu_kel_level-218';
-import soda from '../../src/levels/swipe/vantu_kel_level-186';
-import television from '../../src/levels/tap/vantu_kel_level-161';
-import door from '../../src/levels/tap/vantu_kel_level-165';
+import evening from '../../src/levels/drag/single/vantu_kel_level-188';
+import blind from '../../src/levels/drag/slide/vantu_kel_level-169';
+import puppy from '../../src/levels/drag/slide/vantu_kel_level-197';
+import heart from '../../src/levels/drag/slide/vantu_kel_level-218';
+import soda from '../../src/levels/swipe/flick/vantu_kel_level-186';
+import dolls, { solve as openDolls } from '../../src/levels/swipe/pinch/vantu_kel_level-187';
+import imp from '../../src/levels/tap/hold/vantu_kel_level-168';
+import television from '../../src/levels/tap/tricks/vantu_kel_level-161';
+import door from '../../src/levels/tap/tricks/vantu_kel_level-165';
 import {
   drag,
   hold,

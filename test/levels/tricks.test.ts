@@ -1,18 +1,18 @@
 import { expect, test } from 'vitest';
 import { Label, type Prefab } from '../../src/engine';
-import pairs from '../../src/levels/cards/vantu_kel_level-138';
-import grocer from '../../src/levels/cards/vantu_kel_level-145';
-import speaker from '../../src/levels/hold/vantu_kel_level-143';
-import drive, { wrong as runTheLight, solve as stopAtRed } from '../../src/levels/road/vantu_kel_level-195';
-import runner from '../../src/levels/road/vantu_kel_level-211';
-import shower from '../../src/levels/slide/vantu_kel_level-13';
-import dolphin from '../../src/levels/swipe/vantu_kel_level-157';
-import cow from '../../src/levels/swipe/vantu_kel_level-184';
-import chocolates from '../../src/levels/swipe/vantu_kel_level-194';
-import beetles from '../../src/levels/tap/vantu_kel_level-153';
-import statue from '../../src/levels/tap/vantu_kel_level-156';
-import toys from '../../src/levels/tap/vantu_kel_level-192';
-import sheep from '../../src/levels/turn/vantu_kel_level-14';
+import shower from '../../src/levels/drag/slide/vantu_kel_level-13';
+import dolphin from '../../src/levels/swipe/flick/vantu_kel_level-157';
+import cow from '../../src/levels/swipe/flick/vantu_kel_level-184';
+import chocolates from '../../src/levels/swipe/flick/vantu_kel_level-194';
+import sheep from '../../src/levels/swipe/turn/vantu_kel_level-14';
+import pairs from '../../src/levels/tap/cards/vantu_kel_level-138';
+import grocer from '../../src/levels/tap/cards/vantu_kel_level-145';
+import speaker from '../../src/levels/tap/hold/vantu_kel_level-143';
+import drive, { wrong as runTheLight, solve as stopAtRed } from '../../src/levels/tap/road/vantu_kel_level-195';
+import runner from '../../src/levels/tap/road/vantu_kel_level-211';
+import beetles from '../../src/levels/tap/tricks/vantu_kel_level-153';
+import statue from '../../src/levels/tap/tricks/vantu_kel_level-156';
+import toys from '../../src/levels/tap/tricks/vantu_kel_level-192';
 import {
   arc,
   drag,

@@ -3,7 +3,7 @@ import { GameData } from '../../src/data/GameData';
 import { bus, overlap, resources } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
-import { solve as rate } from '../../src/levels/drag/vantu_kel_level-1000';
+import { solve as rate } from '../../src/levels/drag/single/vantu_kel_level-1000';
 import { vantu_kel_Common } from '../../src/play/level/vantu_kel_Common';
 import { playMoves } from '../../src/play/solving';
 import { LevelGameView } from '../../src/screens/game/LevelGameView';

@@ -6,7 +6,7 @@ import { recipes } from '../../tools/sound/recipes';
 import { synthesise } from '../../tools/sound/synth';
 
 test('a module brings the icons and drawings that it names, and nothing for other words', async () => {
-  await import('../../src/levels/slide/vantu_kel_level-103');
+  await import('../../src/levels/drag/slide/vantu_kel_level-103');
   expect(pictures.get('teddy-bear')).toMatchObject({ width: 130, height: 130 });
   expect(pictures.get('mark-right')).toMatchObject({ width: 160, height: 160 });
   expect(pictures.has('goods')).toBe(false);

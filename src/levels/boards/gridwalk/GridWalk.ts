@@ -1,0 +1,118 @@
+import { audio, burst, type Node, type NodeSpec, needs, picture, sound } from '#engine';
+import {
+  type BoardLook,
+  CELL,
+  cellCentre,
+  DrawOneGame,
+  type GridMap,
+  gridBoard,
+  NO_CELL,
+  vantu_kel_level_drawone,
+} from '#gridwalk';
+import { level, rightMark } from '#level';
+import { Friend, type FriendLook, friend, type Hat, hatPicture } from '#puppet';
+import { guideHand, paint, type Staging, shadowed, standingAt } from '#scenery';
+import { stroke } from '#solving';
+import grids from '../../../../assets/one-stroke.json';
+
+const moo = sound('moo');
+
+/** The script of all one-stroke levels: the cow walks the finished path, and somebody looks on. */
+class GridWalk extends vantu_kel_level_drawone {
+  drawOneGame = needs(DrawOneGame);
+  onlooker = needs(Friend);
+  grid: GridMap | null = null;
+  /** Only the first level has one. */
+  handNode?: Node;
+
+  start() {
+    const game = this.drawOneGame;
+    game.setMap(this.grid!);
+    game.onFinishCallBack = () => this.onFinishCallBack();
+    game.onStartMove = () => this.onStartMove();
+    game.onDeadEnd = () => this.onlooker.feel('sweat', 1.4).act('shrug');
+  }
+
+  onStartMove() {
+    if (this.handNode) this.handNode.active = false;
+    this.onlooker.feel('amazed').act('clap');
+  }
+
+  onFinishCallBack() {
+    const { node, nRole } = this.drawOneGame;
+    audio.effect(moo);
+    for (const effect of ['stars', 'confetti'] as const) burst(node, effect, nRole.position).index = nRole.index;
+    this.onlooker.cheer();
+    this.gameRight(1, nRole);
+  }
+}
+
+type GridID = keyof typeof grids;
+
+interface Walk {
+  ground: BoardLook;
+  /** The backdrop; it is told where its floor must begin. */
+  place: (staging: Staging) => NodeSpec;
+  staging: Staging;
+  /** Pictures for the gaps in the grid, in reading order; an empty name leaves a gap free. */
+  obstacles?: string[];
+  onlooker: FriendLook;
+  /** The onlooker's x. */
+  at: number;
+  /** What the cow wears. */
+  hat?: Hat;
+  /** Shows a hand that drags to the right. */
+  guided?: boolean;
+}
+
+/** The most room that a board takes, and the y of its lower edge when it does. */
+const ROOM = { width: 684, height: 620, bottom: -455 };
+const LARGEST_SCALE = 1.4;
+
+export function gridWalk(
+  id: GridID,
+  { ground, place, staging, obstacles = [], onlooker: look, at, hat, guided }: Walk,
+) {
+  const grid: GridMap = grids[id];
+  const [columns, rows] = grid.mapLayout as [number, number];
+  const scale = Math.min(LARGEST_SCALE, ROOM.width / (columns * CELL), ROOM.height / (rows * CELL));
+  const height = rows * CELL * scale;
+  const y = ROOM.bottom + height / 2 + (ROOM.height - height) * 0.25;
+  const top = y + height / 2;
+
+  const gaps = grid.map.flatMap((value, i) => (value === NO_CELL ? [cellCentre(grid, i)] : []));
+  const things = gaps.flatMap((gap, i) => {
+    const name = obstacles.length && paint.cycle(obstacles, i);
+    return name ? shadowed(picture('obstacle', name, standingAt(gap.x, gap.y - 44, 104))) : [];
+  });
+  const drawOneGame = gridBoard(grid, { ...ground, hat: hat && hatPicture(hat) }, { y, scale }, ...things);
+
+  const feet = top + 28;
+  const size = Math.min(380, (405 - feet) * 0.9);
+  const onlooker = friend('onlooker', { looks: at > 0 ? 'left' : 'right', ...look }, { x: at, y: feet, size });
+
+  const start = cellCentre(grid, grid.roleIndex);
+  const hand = { x: start.x * scale, y: y + (start.y - 20) * scale, active: true };
+  const handNode = guided ? guideHand('guide', hand, [(columns - 1) * CELL * scale, 0]) : undefined;
+
+  return level(
+    GridWalk,
+    '引导牛收集所有金币。',
+    { drawOneGame, onlooker, grid, handNode },
+    place({ horizon: feet + 45, ...staging }),
+    onlooker,
+    drawOneGame,
+    ...(handNode ? [handNode] : []),
+    // The mark is placed on the cow; its anchor lifts it off her face.
+    rightMark({ width: 150, height: 150, anchorY: -0.3 }),
+  );
+}
+
+/** One stroke from the cow's cell, by arrows such as "→↓←". */
+export function path(id: GridID, arrows: string) {
+  const { mapLayout, roleIndex } = grids[id];
+  const steps: Record<string, number> = { '←': -1, '→': 1, '↑': -mapLayout[0]!, '↓': mapLayout[0]! };
+  const cells = [roleIndex];
+  for (const arrow of arrows) cells.push(cells.at(-1)! + steps[arrow]!);
+  return [stroke(...cells.map(index => `cell ${index}`))];
+}

@@ -1,0 +1,36 @@
+import { animals } from '#puppet';
+import { blue, station } from '#scenery';
+import { drag, pointOn, tap } from '#solving';
+import { twoLenses } from './kit/twoLenses';
+
+/** A secret agent at the airport. The guard tries yesterday's baguette and sees stars. */
+export default twoLenses({
+  place: station({ variant: 0, tone: 'blue' }),
+  side: 1,
+  suspect: {
+    animal: animals.hen,
+    calm: 'whistle',
+    wears: 'trench',
+    color: '#E0B57E',
+    second: '#8A5A3A',
+    shoes: '#FFA62B',
+  },
+  things: [
+    ['water-pistol', -95, 110],
+    ['onion', -125, -150],
+    ['long-baguette', 85, -45],
+  ],
+  isTouchy: true,
+  emptyPockets: [[-70, -15]],
+  boxes: blue,
+  bystander: { animal: 'dog', wears: 'guard' },
+  ending: { feels: 'dizzy', does: 'totter', takes: 2 },
+});
+
+export const solve = [
+  drag('glassBox1', { to: 'thing 1' }),
+  drag('glassBox1', { to: 'thing 2' }),
+  drag('glassBox1', { to: pointOn('thing 3', 0, 95) }),
+  drag('glassBox2', { to: pointOn('thing 3', 0, -95) }),
+];
+export const wrong = [tap('suspect')];

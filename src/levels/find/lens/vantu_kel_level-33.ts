@@ -1,0 +1,35 @@
+import { animals } from '#puppet';
+import { office, sun } from '#scenery';
+import { drag, tap } from '#solving';
+import { oneLens } from './kit/oneLens';
+
+/** A spy in the office after hours. The night watchman can't resist her party popper. */
+export default oneLens({
+  place: office({ variant: 0, time: 'night' }),
+  side: -1,
+  suspect: {
+    animal: animals.cat,
+    accessory: 'shades',
+    calm: 'sly',
+    wears: 'trench',
+    color: '#4E5370',
+    second: '#E2574C',
+    shoes: '#E2574C',
+  },
+  things: [
+    ['yo-yo', -70, 125],
+    ['tomato', 110, -60],
+    ['party-popper', -100, -175],
+  ],
+  isTouchy: true,
+  emptyPockets: [
+    [80, 110],
+    [50, -190],
+  ],
+  boxes: sun,
+  bystander: { animal: 'owl', wears: 'uniform', hat: 'cap' },
+  ending: { feels: 'laugh', does: 'dance', takes: 2 },
+});
+
+export const solve = [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));
+export const wrong = [tap('suspect')];

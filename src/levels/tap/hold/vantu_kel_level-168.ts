@@ -1,0 +1,189 @@
+import {
+  audio,
+  box,
+  burst,
+  type Color,
+  label,
+  type Node,
+  needsAll,
+  node,
+  type Picture,
+  pic,
+  picture,
+  type Sound,
+  Sprite,
+  shape,
+  sound,
+  type Touch,
+  tween,
+} from '#engine';
+import { clicks, listen } from '#gestures';
+import { level, rightMark, vantu_kel_level_base } from '#level';
+import { animals, headPicture } from '#puppet';
+import { beckoning, coral, ink, paint, painting, roundButton, square, sun, tabletop, white } from '#scenery';
+import { hold, tap, wait } from '#solving';
+import { clickLock } from '../../../frame/Decorator';
+
+/** An imp fills the phone with pop-ups. It goes like any app: hold it until it wobbles, then tap the cross. */
+export class vantu_kel_level_168 extends vantu_kel_level_base {
+  /** The imp. */
+  man!: Node;
+  /** The frightened kitten. */
+  weman!: Node;
+  btnDelete!: Node;
+  /** The kitten's and the imp's. */
+  faces = needsAll(Sprite);
+  faceFrameArr!: Picture[];
+  deleteSound!: Sound;
+  popUps!: Node[];
+  private readonly deleteTime = 1;
+  private counter = 0;
+  private isTouch = false;
+  private isShowDelete = false;
+  private isAnim = false;
+
+  start() {
+    this.initGame();
+  }
+
+  initGame() {
+    this.btnDelete.scale = 0;
+    tween(this.weman).forever(round => round.by(0.05, { x: -5 }).by(0.1, { x: 10 }).by(0.05, { x: -5 }));
+    listen(this, this.man, {
+      start: () => this.press(),
+      move: touch => this.isOnMan(touch) || this.release(),
+      end: () => this.release(),
+    });
+  }
+
+  override update(seconds: number) {
+    if (this.isTouch) this.counter += seconds;
+    if (this.counter < this.deleteTime || this.isAnim) return;
+    this.isAnim = true;
+    this.changeFace(1);
+    tween(this.man).forever(round => round.to(0.03, { angle: 1.5 }).to(0.06, { angle: -1.5 }).to(0.03, { angle: 0 }));
+  }
+
+  showDelete(isShown: boolean) {
+    if (isShown === this.isShowDelete) return;
+    this.isShowDelete = isShown;
+    this.btnDelete.stopTweens();
+    tween(this.btnDelete).to(0.1, { scale: isShown ? 1 : 0 });
+  }
+
+  @clickLock(1)
+  onBtnDeleteClick() {
+    this.onClickSound();
+    if (this.counter < this.deleteTime) return;
+    this.man.stopTweens();
+    audio.effect(this.deleteSound);
+    this.btnDelete.active = false;
+    for (const popUp of this.popUps) tween(popUp).to(0.3, { scale: 0 });
+    tween(this.man)
+      .to(0.3, { scale: 0 })
+      .call(() => this.rejoice());
+  }
+
+  private isOnMan(touch: Touch) {
+    return box.holds(this.man.rect, this.man.fromWorld(touch.point));
+  }
+
+  private press() {
+    if (!this.isGame) return;
+    this.showDelete(true);
+    this.isTouch = true;
+    this.onClickSound();
+  }
+
+  private release() {
+    if (!this.isGame) return;
+    this.isTouch = false;
+    if (this.counter >= this.deleteTime) return;
+    this.counter = 0;
+    this.showDelete(false);
+  }
+
+  private changeFace(index: number) {
+    this.faces[index]!.picture = this.faceFrameArr[index]!;
+  }
+
+  private rejoice() {
+    this.changeFace(0);
+    this.weman.stopTweens();
+    this.every(0.2, () => this.onClickSound(), 5);
+    tween(this.weman).repeat(4, hop => hop.by(0.1, { y: 10 }).by(0.1, { y: -10 }));
+    burst(this.node, 'hearts', this.weman.position);
+    this.gameRight();
+  }
+}
+
+const { block, outlined, row } = paint;
+const phone = painting('phone', { y: -30 }, [
+  block(12, -462, 610, 890, `${ink}22`, 70),
+  outlined(block(0, -445, 610, 890, '#5D5A78', 70), block(0, -420, 560, 840, '#D5F0FB', 48)),
+  block(0, 384, 150, 24, '#5D5A78', 12),
+  outlined(block(205, 380, 52, 26, coral, 6)),
+  paint.times(4, i => block(-228 + i * 14, 380, 9, 10 + i * 5, '#5D5A78', 2)),
+  block(0, -400, 520, 140, `${white}99`, 36),
+  row(3, 26, (x, i) => paint.disc(x, -236, 13, i ? white : '#5D5A78')),
+]);
+const apps = (y: number, ...icons: string[]) =>
+  icons.map((icon, i) =>
+    shape(
+      icon,
+      { ...square(-189 + i * 126, y, 104), opacity: 190 },
+      { fill: white, radius: 28 },
+      picture('icon', icon, square(0, 0, 74)),
+    ),
+  );
+const tile = (name: string, x: number, fill: Color, face: ReturnType<typeof picture>) =>
+  shape(name, square(x, -10, 230), { fill, line: ink, radius: 54 }, face);
+const kittenFace = picture('kitten face', headPicture(animals.cat, 'afraid'), square(0, 0, 200));
+const impFace = picture('imp face', 'popup-imp', square(0, 0, 205));
+const kitten = tile('kitten', -135, '#FFE3EA', kittenFace);
+const imp = tile('imp', 130, '#C9F29B', impFace);
+const popUp = (words: string, x: number, y: number, angle: number, fill: Color) =>
+  node(
+    'pop-up',
+    { x, y, angle },
+    shape(
+      'card',
+      { width: 250, height: 84 },
+      { fill, radius: 14, line: '#9A6BE0' },
+      label('words', words, {}, { size: 36 }),
+      beckoning(0.06, 0.7),
+    ),
+  );
+const popUps = [popUp('你中奖啦！', -120, 195, 8, sun), popUp('快来买！', 110, -195, -7, '#FFB3A6')];
+const cross = roundButton(
+  'delete',
+  'cross-mark',
+  { x: 232, y: 108, width: 104 },
+  clicks(vantu_kel_level_168, 'onBtnDeleteClick'),
+);
+
+export default level(
+  vantu_kel_level_168,
+  '把捣蛋鬼从手机里删掉。',
+  {
+    man: imp,
+    weman: kitten,
+    btnDelete: cross,
+    faces: [kittenFace, impFace],
+    faceFrameArr: [headPicture(animals.cat, 'laugh'), pic('popup-imp-caught')],
+    deleteSound: sound('trash'),
+    popUps,
+  },
+  clicks(vantu_kel_level_168, 'onClickSound'),
+  tabletop({ variant: 6, bare: true }),
+  phone,
+  ...apps(260, 'sun-behind-cloud-plain', 'alarm-clock-plain', 'world-map-plain', 'video-game-plain'),
+  ...apps(-360, 'telephone-receiver-plain', 'envelope-plain', 'camera-plain', 'musical-note-plain'),
+  ...popUps,
+  kitten,
+  imp,
+  cross,
+  rightMark({ x: 130, y: -10 }),
+);
+
+export const solve = [hold('imp', 1.1), wait(0.2), tap('delete')];
