@@ -3,3 +3,4 @@ export * from './DrawGraphisCom';
 export * from './MyPen';
 export * from './MyPoint';
 export * from './MyTip';
+export * from './tracing';
