@@ -1,6 +1,8 @@
 import { Component, Label, type Node, pop, type Touch, tween } from '#engine';
+import type { DrawGraphisCom } from '../drawing/DrawGraphisCom';
 import { draggable } from '../gestures/dragging';
 import { listen, type TouchHandlers } from '../gestures/listening';
+import type { DrawLineBody } from '../lines/DrawLineBody';
 import { setGlow } from '../scenery/Glow';
 import type { Daub } from '../wipe/Daub';
 import { type WipeRules, wipe } from '../wipe/wiping';
@@ -147,6 +149,22 @@ export class vantu_kel_level_storytemp extends Component {
     const text = wouldCount ? LET_GO : this.instructions.get(sign)!;
     if (sign.source !== text) sign.text = text;
     setGlow(lens, wouldCount);
+  }
+
+  /** Lets the player draw one solid line on a clean sheet, and calls `drawn` when the finger lifts. */
+  protected drawOneLine(pen: DrawLineBody, drawn: () => void) {
+    pen.onFirstDrawEndCallBack = () => {
+      pen.setCanDraw(false);
+      drawn();
+    };
+    pen.init();
+  }
+
+  /** Lets the player trace a figure. A line that strays is cleared, and the player may begin again. */
+  protected trace(figure: DrawGraphisCom, done: () => void, strayed = () => {}) {
+    figure.onSuccessCallBack = done;
+    figure.onFailCallBack = strayed;
+    figure.init();
   }
 
   /** Lets the player wipe a layer, and calls `done` when more than `share` of it is gone. */

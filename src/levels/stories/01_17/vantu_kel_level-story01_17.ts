@@ -48,7 +48,6 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
 
   onLoad() {
     super.onLoad();
-    this.drawLineCom.onFirstDrawEndCallBack = () => this.dropMelon();
     this.drawLineCom.setCanDraw(false);
     this.phyContact.onBeginContact = (contact, own, other) => this.onMelonHit(contact, own, other);
     this.g2_itemStartPos = this.g2_items.map(item => item.position);
@@ -86,7 +85,7 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
   initEventGame01_17_02() {
     this.cancel();
     this.nWrong.active = false;
-    this.drawLineCom.init();
+    this.drawOneLine(this.drawLineCom, () => this.dropMelon());
   }
 
   private get melon() {
@@ -96,7 +95,6 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
   private dropMelon() {
     const body = this.melon.get(Body)!;
     body.kind = 'dynamic';
-    this.drawLineCom.setCanDraw(false);
     this.after(SECONDS_TO_HOLD, () => {
       this.melon.active = false;
       body.kind = 'static';

@@ -1,24 +1,8 @@
-import { DrawGraphisCom } from '#drawing';
-import {
-  ClipPlayer,
-  clip,
-  Drawing,
-  type Node,
-  needs,
-  node,
-  type Point,
-  part,
-  partOf,
-  picture,
-  point,
-  shape,
-  smooth,
-  track,
-  tween,
-} from '#engine';
+import { DrawGraphisCom, tracing } from '#drawing';
+import { type Node, needs, node, type Point, picture, point, shape, smooth, tween } from '#engine';
 import { follow } from '#gestures';
-import { guideHand, ink, square, sun, white } from '#scenery';
-import { drag, tap } from '#solving';
+import { guideHand, ink, square } from '#scenery';
+import { drag, stroke, tap } from '#solving';
 import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import {
   clock,
@@ -126,8 +110,7 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
   // ---- 3: a ring of friendship
 
   initEventGame01_33_03() {
-    this.drawCom.onSuccessCallBack = () => this.onG3SucCallBack();
-    this.drawCom.init();
+    this.trace(this.drawCom, () => this.onG3SucCallBack());
   }
 
   private onG3SucCallBack() {
@@ -143,47 +126,8 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
 
 const [minnow, fibs] = cast('minnow', 'fibs');
 
-const circle = (count: number, radius = RING.radius): Point[] =>
-  Array.from({ length: count }, (_, i) => point.turned({ x: 0, y: radius }, (-360 * i) / count));
-const points = node('points', {}, ...circle(4).map((at, i) => node(`p${i + 1}`, at)));
-const borders = node('borders', {}, ...circle(4, 360).map((at, i) => node(`b${i + 1}`, point.turned(at, 45))));
-const icing = node('icing', {}, part(Drawing, { lineWidth: 34, lineColor: '#FF8FA8' }));
-const area = node('area', { width: 750, height: 620 });
-const tracing = node(
-  'tracing',
-  { y: RING.y },
-  part(DrawGraphisCom, {
-    drawPen: partOf(icing, Drawing),
-    pathNodeListParent: points,
-    borderNodeListParent: borders,
-    touchNode: area,
-  }),
-  ...circle(24).map(({ x, y }, i) =>
-    shape(`dot ${i}`, square(x, y, 20), { form: 'circle', fill: white, line: ink, lineWidth: 4 }),
-  ),
-  icing,
-  points,
-  borders,
-  area,
-);
-const round = clip('round', {
-  seconds: 2.6,
-  times: Number.POSITIVE_INFINITY,
-  tracks: [
-    track('', {
-      angle: [
-        [0, 0],
-        [2.6, -360],
-      ],
-    }),
-  ],
-});
-const g3_guide = node(
-  'guide ring',
-  { y: RING.y, active: false },
-  part(ClipPlayer, { clips: [round], playsOnLoad: true }),
-  shape('dot', square(0, RING.radius, 56), { form: 'circle', fill: sun, line: ink }),
-);
+const circle = Array.from({ length: 24 }, (_, i) => point.turned({ x: 0, y: RING.radius }, -15 * i));
+const icing = tracing('tracing', { x: 0, y: RING.y }, circle, { lineWidth: 34, lineColor: '#FF8FA8' });
 const ring = picture('ring', 'ring-biscuit', { ...square(0, RING.y, 305), active: false });
 const crumbs = node(
   'crumbs',
@@ -211,8 +155,8 @@ export default story(vantu_kel_level_story01_33, {
     g2_clock: clock,
     g2_clockNeedle: needle,
 
-    drawCom: tracing,
-    g3_guide,
+    drawCom: icing.figure,
+    g3_guide: icing.guide,
     g3_ring: ring,
   },
   front: [table, forTwo, dish, teapot, cup, seedling, sunflower, pot, drops, ring, crumbs],
@@ -264,8 +208,8 @@ export default story(vantu_kel_level_story01_33, {
       there: [minnow.at(-250, SEAT), fibs.at(250, SEAT), hides(seedling, pot, teapot, cup)],
       before: [minnow.says(1222, 'happy'), fibs.feels('love')],
       asks: '画出戒指',
-      panel: [tracing],
-      guides: [g3_guide],
+      panel: [icing.figure],
+      guides: [icing.guide],
       after: [shows(crumbs), together(minnow.does('sniff', 0.6), fibs.says(1224, 'afraid')), minnow.says(1225, 'sly')],
     },
   },
@@ -274,5 +218,5 @@ export default story(vantu_kel_level_story01_33, {
 export const solve = {
   1: [drag('half 0', { by: [140, 0] })],
   2: [tap('clock')],
-  3: [drag('p1', { through: ['p2', 'p3', 'p4'], to: 'p1' })],
+  3: [stroke(...icing.way)],
 };
