@@ -4,6 +4,7 @@ export * from './bubbles';
 export * from './ClockAnimEvent';
 export * from './covers';
 export * from './GuideTimer';
+export * from './garment';
 export * from './LevelDialogue';
 export * from './LevelStory';
 export * from './lines';

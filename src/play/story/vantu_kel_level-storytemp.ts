@@ -1,7 +1,9 @@
-import { Component, Label, type Node, pop, type Touch, tween } from '#engine';
+import { Component, Label, type Node, type Point, point, pop, type Touch, tween } from '#engine';
 import type { DrawGraphisCom } from '../drawing/DrawGraphisCom';
 import { draggable } from '../gestures/dragging';
+import { trackFinger } from '../gestures/gesture';
 import { listen, type TouchHandlers } from '../gestures/listening';
+import { placeInWorld } from '../gestures/space';
 import type { DrawLineBody } from '../lines/DrawLineBody';
 import { setGlow } from '../scenery/Glow';
 import type { Daub } from '../wipe/Daub';
@@ -19,6 +21,11 @@ interface BringRules {
   /** The limits of the node's position. */
   x?: [from: number, to: number];
   y?: [from: number, to: number];
+}
+
+interface TakeOffRules extends Pick<BringRules, 'isThere' | 'arrived'> {
+  /** The wearer's skins with the garment and without it. */
+  skins: [on: string, off: string];
 }
 
 /** What the scripts of all stories share: each stage is set up by its own `initEventGame…`, and its panel comes in. */
@@ -140,6 +147,38 @@ export class vantu_kel_level_storytemp extends Component {
     };
     const feel = { home: 0.2, front: false, offStage: true };
     draggable(this, thing, { ...feel, x, y, start: take, fits: isThere, hit, miss: missed });
+  }
+
+  /** Lets the player pull a garment off a role. It shows only under the finger; after a miss the role wears it again. */
+  protected takeOff(wearer: Node, garment: Node, { skins: [on, off], isThere, arrived }: TakeOffRules) {
+    const { storyGame } = this;
+    const carry = (touch: Touch) => {
+      placeInWorld(garment, storyGame.inStory(touch));
+      setGlow(garment, isThere(touch));
+    };
+    const start = (touch: Touch) => {
+      garment.active = true;
+      storyGame.setSkin(wearer.name, off);
+      carry(touch);
+    };
+    const lift = (touch: Touch, counts: boolean) => {
+      garment.active = false;
+      if (!counts || !isThere(touch)) return storyGame.setSkin(wearer.name, on);
+      this.stopListening(wearer);
+      arrived();
+    };
+    this.stopListening(wearer);
+    trackFinger(this, wearer, {}, { start, move: carry, lift });
+  }
+
+  /** The point of the world at a height above a role's feet, whatever the role's scale. */
+  protected above(role: Node, height: number): Point {
+    return role.parent!.toWorld(point.add(role.position, { x: 0, y: height }));
+  }
+
+  /** How far the finger is from that point. */
+  protected fingerFrom(role: Node, height: number, touch: Touch) {
+    return point.distance(this.storyGame.inStory(touch), this.above(role, height));
   }
 
   /** For a lens, where nobody expects that only letting go counts: it glows, and the sign says so. Call it at every move. */

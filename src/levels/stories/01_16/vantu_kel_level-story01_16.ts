@@ -1,13 +1,11 @@
-import { type Node, node, part, picture, point, shape, type Touch } from '#engine';
-import { placeInWorld } from '#gestures';
-import { topPicture } from '#puppet';
-import { FloatEffect, glow, guideHand, setGlow, snow, square, white } from '#scenery';
+import { type Node, node, part, shape } from '#engine';
+import { FloatEffect, glow, guideHand, snow, square, white } from '#scenery';
 import { drag, pointOn } from '#solving';
-import { cast, inTurn, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { cast, garment, inTurn, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { board } from '../sets/places';
 
 /** From Minnow's feet to where the coat belongs. */
-const CHEST = { x: 0, y: 211 };
+const CHEST = 211;
 const NEAR = 100;
 
 /** A date in the snow. One gentleman has a designer coat, the other an old flour sack. */
@@ -23,23 +21,10 @@ export class vantu_kel_level_story01_16 extends vantu_kel_level_storytemp {
     const { storyGame, g1_cloths: coat } = this;
     const minnow = storyGame.roles[0]!;
     const bun = storyGame.roles[2]!;
-    const isOnMinnow = (touch: Touch) =>
-      point.distance(storyGame.inStory(touch), minnow.parent!.toWorld(point.add(minnow.position, CHEST))) < NEAR;
-    this.touch(bun, {
-      start: touch => {
-        coat.active = true;
-        placeInWorld(coat, touch.point);
-        setGlow(coat, false);
-        storyGame.setSkin('role3', 'a_baoshou');
-      },
-      move: touch => {
-        placeInWorld(coat, touch.point);
-        setGlow(coat, isOnMinnow(touch));
-      },
-      lift: touch => {
-        coat.active = false;
-        if (!isOnMinnow(touch)) return storyGame.setSkin('role3', 'a_moren');
-        this.stopListening(bun);
+    this.takeOff(bun, coat, {
+      skins: ['a_moren', 'a_baoshou'],
+      isThere: touch => this.fingerFrom(minnow, CHEST, touch) < NEAR,
+      arrived: () => {
         storyGame.setSkin('role1', 'moren3');
         this.winWithChime();
       },
@@ -68,7 +53,7 @@ const flakes = node(
     }),
   ),
 );
-const coat = picture('coat', topPicture('bigCoat'), { width: 290, height: 300, active: false });
+const coat = garment('coat', 'bigCoat', { scale: 0.85, active: false });
 
 export default story(vantu_kel_level_story01_16, {
   cast: [minnow, oink, bun, curly],
