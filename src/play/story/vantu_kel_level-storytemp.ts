@@ -89,6 +89,14 @@ export class vantu_kel_level_storytemp extends Component {
       .done();
   }
 
+  /** Wins the stage by `storyRight`: a right mark, and after 1.4 s the story resumes and the panel is hidden. */
+  protected async winWithMark(index = 0) {
+    const panel = this.panelOf()!;
+    this.isInGame = false;
+    await this.storyGame.storyRight(this.node, index);
+    panel.active = false;
+  }
+
   /** Wins the stage: hides the panel and resumes the story at once. */
   protected winStage() {
     this.isInGame = false;
