@@ -110,6 +110,13 @@ export class vantu_kel_level_storytemp extends Component {
     this.winStage();
   }
 
+  /** Wins the stage on timers: right mark `index` shows after `mark` seconds, and the story goes on after `resume`. */
+  protected winOnTimers({ mark, index = 0, resume }: { mark?: number; index?: number; resume: number }) {
+    this.isInGame = false;
+    if (mark !== undefined) this.after(mark, () => this.storyGame.showImgRight(index));
+    this.after(resume, () => this.winStage());
+  }
+
   /** Fades the stage's panel out. */
   protected fadePanel() {
     tween(this.panelOf()!).to(0.2, { opacity: 0 });

@@ -1,0 +1,566 @@
+import { CircleEff, foundRing } from '#clues';
+import {
+  audio,
+  backOut,
+  burst,
+  type Node,
+  needs,
+  node,
+  OverlapCircle,
+  type Point,
+  particles,
+  picture,
+  point,
+  type Sound,
+  smooth,
+  sound as soundOf,
+  type Touch,
+  tween,
+} from '#engine';
+import { distanceBetween, follow, placeInWorld } from '#gestures';
+import { PolyMask, roundMask } from '#lens';
+import { rightMark, wrongMark } from '#level';
+import { puppet } from '#puppet';
+import { glow, guideHand, square } from '#scenery';
+import { drag, field, fieldIs, wait as pause, tap, until } from '#solving';
+import {
+  cast,
+  cover,
+  hides,
+  inTurn,
+  moves,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  wait,
+} from '#story';
+import { aimDial, aimNeedle, FLIGHT, ITEM_TURN, SWING, swingAim } from '#targets';
+import { snowyStreet } from '../sets/snowyStreet';
+import {
+  cords,
+  diamondRoom,
+  fountain,
+  glitter,
+  hall,
+  hideout,
+  pedestal,
+  peeker,
+  plinth,
+  RING,
+  stripyTail,
+  twinkle,
+  vaseOn,
+  WHALE,
+} from './museum';
+import { hugsSack, hugsVase, phone, snapshot } from './props';
+
+const LIGHT_RADIUS = 60;
+/** How near the light must come to the tail, the phone to its place and the magnet to the diamond. */
+const REACH = { light: 50, phone: 150, magnet: 50 };
+/** The aim's angles that hit, both included. */
+const CUPID_HITS = { from: 89, to: 115 };
+
+/** A diamond called True Love is missing, and its thief falls for everything but the diamond. */
+export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
+  GameUI01_24_01!: Node;
+  g1_maskBg!: Node;
+  g1_maskBg1!: Node;
+  /** The circle of light. */
+  g1_maskNode!: Node;
+  /** What the light shows; the second is the tail. */
+  g1_maskOffsetNodes!: Node[];
+  private g1_maskOffsetNodeWorldStartPos: Point[] = [];
+
+  GameUI01_24_02!: Node;
+  g2_phoneNode!: Node;
+  g2_takePhotoPoint!: Node;
+  /** The flash. */
+  g2_transferNode!: Node;
+  g2_photo!: Node;
+
+  GameUI01_24_03!: Node;
+  g3_arrowNode!: Node;
+  /** The swinging aim. */
+  g3_arrowTargetNode!: Node;
+  private g3_arrowSPos: Point = { x: 0, y: 0 };
+  private isShot = false;
+
+  GameUI01_24_04!: Node;
+  g4_touchNode!: Node;
+  g4_circEff = needs(CircleEff);
+
+  GameUI01_24_05!: Node;
+  /** The magnet. */
+  g5_items!: Node[];
+  g5_diamond!: Node;
+  g5_diamondEndPoint!: Node;
+  g5_ringEpos!: Node;
+
+  GameUI01_24_06!: Node;
+  /** The whale. */
+  g6_items!: Node[];
+  flyingVase!: Node;
+
+  xiu!: Sound;
+  stoneAudioClip!: Sound;
+  shutter!: Sound;
+
+  /** True while a shot would hit. */
+  get isOnTarget() {
+    const { angle } = this.g3_arrowTargetNode;
+    return angle >= CUPID_HITS.from && angle <= CUPID_HITS.to;
+  }
+
+  private get thief() {
+    return this.storyGame.roles[1]!;
+  }
+
+  onLoad() {
+    super.onLoad();
+    this.g1_maskOffsetNodeWorldStartPos = this.g1_maskOffsetNodes.map(seen => seen.toWorld());
+    this.g3_arrowSPos = this.g3_arrowNode.position;
+  }
+
+  resetView() {
+    this.g1_maskNode.get(OverlapCircle)!.radius = 0;
+    this.setDark(this.storyGame.step <= 1);
+    this.g2_photo.active = this.g4_circEff.node.active = false;
+  }
+
+  initEventGame01_24_01() {
+    const light = this.g1_maskNode;
+    const mask = light.get(PolyMask)!;
+    const isOnTail = () => distanceBetween(light, this.g1_maskOffsetNodes[1]!) < REACH.light;
+    light.get(OverlapCircle)!.radius = LIGHT_RADIUS;
+    mask.draw();
+    this.touch(this.node, {
+      move: touch => {
+        follow(light, touch);
+        mask.draw();
+        this.updateMaskOffsetNode();
+        this.askToLetGo(light, isOnTail());
+      },
+      lift: () => {
+        if (!isOnTail()) return;
+        this.setDark(false);
+        this.GameUI01_24_01.active = false;
+        this.winOnTimers({ mark: 0.3, resume: 1.3 });
+      },
+    });
+  }
+
+  /** Keeps the lit hall still while the light moves over it. */
+  updateMaskOffsetNode() {
+    for (const [i, seen] of this.g1_maskOffsetNodes.entries())
+      placeInWorld(seen, this.g1_maskOffsetNodeWorldStartPos[i]!);
+  }
+
+  initEventGame01_24_02() {
+    const { g2_phoneNode: phone, g2_transferNode: flash, storyGame } = this;
+    const target = () => point.sub(this.g2_takePhotoPoint.toWorld(), storyGame.cameraInPrefab.node.position);
+    const isThere = () => point.distance(phone.toWorld(), target()) < REACH.phone;
+    const takePhoto = () => {
+      audio.effect(this.shutter);
+      this.g2_photo.active = true;
+      flash.opacity = 255;
+      tween(flash)
+        .to(1, { opacity: 0 })
+        .call(() => storyGame.showImgRight(2));
+    };
+    this.touch(phone, {
+      move: touch => {
+        follow(phone, touch);
+        this.askToLetGo(phone, isThere());
+      },
+      lift: () => {
+        if (!isThere()) return;
+        this.askToLetGo(phone, false);
+        placeInWorld(phone, target());
+        phone.x = 0;
+        this.after(1, takePhoto);
+        this.winOnTimers({ resume: 3.5 });
+      },
+    });
+  }
+
+  initEventGame01_24_03() {
+    this.swing();
+    this.touch(this.GameUI01_24_03, { start: touch => this.shoot(touch) });
+  }
+
+  initEventGame01_24_04() {
+    const ring = this.g4_circEff;
+    ring.node.active = false;
+    this.onTap(this.g4_touchNode, () => {
+      ring.node.active = true;
+      ring.showEffect();
+      this.node.stopTweens();
+      this.winOnTimers({ mark: 0, index: 1, resume: 1 });
+    });
+  }
+
+  initEventGame01_24_05() {
+    const { g5_diamond: diamond, storyGame } = this;
+    const magnet = this.g5_items[0]!;
+    magnet.opacity = 255;
+    const move = (touch: Touch) => {
+      follow(magnet, touch);
+      const tips = point.add(this.g5_diamondEndPoint.toWorld(), storyGame.cameraInPrefab.node.position);
+      if (point.distance(tips, diamond.toWorld()) >= REACH.magnet) return;
+      burst(diamond.parent!, 'water', diamond.position);
+      diamond.active = true;
+      diamond.stopTweens();
+      tween(diamond)
+        .to(0.3, { ...diamond.parent!.fromWorld(tips), opacity: 255, scale: 1, angle: 0 })
+        .call(() => void tween(magnet).to(0.3, { opacity: 0 }))
+        .wait(0.8)
+        .to(1, this.g5_ringEpos.position, smooth)
+        .wait(0.5)
+        .call(() => storyGame.showImgRight());
+      this.winOnTimers({ resume: 3.5 });
+    };
+    this.touch(magnet, { move });
+  }
+
+  initEventGame01_24_06() {
+    const whale = this.g6_items[0]!;
+    this.thief.zIndex = 1;
+    this.onTap(whale, () => {
+      this.isInGame = false;
+      whale.stopTweens();
+      tween(whale)
+        .to(0.1, { y: 370 })
+        .to(0.3, { y: 110 })
+        .call(() => this.bonk())
+        .to(0.1, { x: 790, y: 116, angle: 30 })
+        .to(0.2, { y: -205, angle: 810 })
+        .call(() => {
+          audio.effect(this.stoneAudioClip);
+          this.winOnTimers({ mark: 0, resume: 1 });
+        })
+        // it bounces back, to be admired
+        .to(0.6, { x: 190, y: -380, angle: 1080 }, smooth);
+    });
+  }
+
+  private setDark(isDark: boolean) {
+    for (const layer of [this.g1_maskBg, this.g1_maskBg1])
+      Object.assign(layer, { active: isDark, opacity: isDark ? 255 : 0 });
+    this.g1_maskNode.active = isDark;
+  }
+
+  private swing() {
+    const { g3_arrowNode: arrow, g3_arrowTargetNode: aim } = this;
+    this.isShot = false;
+    arrow.active = aim.active = true;
+    arrow.position = this.g3_arrowSPos;
+    swingAim(aim);
+    swingAim(arrow, SWING, -ITEM_TURN);
+  }
+
+  private shoot(touch: Touch) {
+    if (this.isShot) return;
+    const { g3_arrowNode: arrow, g3_arrowTargetNode: aim, isOnTarget } = this;
+    const tapped = { ...touch.point };
+    this.isShot = true;
+    aim.stopTweens();
+    aim.active = false;
+    arrow.stopTweens();
+    arrow.angle = aim.angle - ITEM_TURN;
+    audio.effect(this.xiu);
+    tween(arrow)
+      .to(FLIGHT.seconds, point.turned({ x: -(isOnTarget ? FLIGHT.hit : FLIGHT.miss), y: 0 }, arrow.angle))
+      .call(() => {
+        arrow.active = false;
+        if (isOnTarget) return this.enchant(arrow);
+        this.storyGame.showWrong(tapped);
+        this.swing();
+      });
+  }
+
+  private enchant(arrow: Node) {
+    burst(arrow.parent!, 'hearts', arrow.position);
+    this.poseThief('fallinlove', { atOnce: true });
+    this.after(1, () => this.poseThief('stand', { face: 'standard' }));
+    this.winOnTimers({ mark: 0, resume: 2 });
+  }
+
+  /** The whale lands on the thief, and the vase flies to the guard. */
+  private bonk() {
+    const { flyingVase: vase, storyGame } = this;
+    audio.effect(this.stoneAudioClip);
+    this.poseThief('underatk', { atOnce: true });
+    this.after(1, () => this.poseThief('faint'));
+    storyGame.say(1148, this.thief);
+    vase.active = true;
+    tween(vase)
+      .to(0.35, { x: 130, y: 60, angle: -180 })
+      .to(0.35, { x: 215, y: -160, angle: -360 })
+      .call(() => {
+        vase.active = false;
+        storyGame.runAnim('role3', 'anim_face_happy_133', `anim_hand_${hugsVase}01_133`, `anim_hand_${hugsVase}02_133`);
+      });
+  }
+
+  private poseThief(action: string, { face = action, atOnce = false } = {}) {
+    const names = [`action_${action}`, `face_${face}`, `hand_${action}01`, `hand_${action}02`].map(
+      name => `anim_${name}_120`,
+    );
+    this.storyGame.runAnim('role2', ...names, ...(atOnce ? ['_fade0-0'] : []));
+  }
+}
+
+const [minnow, swipe, woof, bun] = cast('minnow', 'swipe', 'woof', 'bun');
+const size = 0.8;
+
+// ---- the search in the dark
+
+const LIGHT = { x: -135, y: -45 };
+const tail = stripyTail(false);
+const litTail = stripyTail(true);
+const SEARCHERS = { minnow: { x: -270, y: -470 }, woof: { x: -135, y: -370 } };
+const litHall = diamondRoom(
+  'lit hall',
+  ...(['woof', 'minnow'] as const).map(who =>
+    puppet(who, who, { ...SEARCHERS[who], scale: 0.7 }, { animation: 'anim_action_tremble_0' }),
+  ),
+);
+const litVase = hideout();
+const light = roundMask(
+  'light',
+  0,
+  { ...LIGHT, width: 150, height: 150 },
+  node('seen', point.times(LIGHT, -1), litHall, litTail, litVase),
+);
+const darkness = [cover('dark', '#221C3DB4'), cover('darker', '#221C3DA0')] as const;
+const night = node('night', { active: false }, ...darkness, glow(light), light);
+
+// ---- the photo and the arrow
+
+const photoPoint = node('photo point', { y: -40 });
+const flash = cover('flash', '#FFFFFF', { opacity: 0 });
+
+const aim = node('aim', {}, aimNeedle(190), picture('bow', 'cupid-bow', { y: 10 }));
+const arrow = picture('arrow', 'sucker-arrow', {});
+const archery = node('archery', { x: 115, y: -190 }, aimDial(CUPID_HITS, 190), aim, arrow);
+const admired = vaseOn(-110, -60);
+
+// ---- the fountain
+
+const SUNK = { x: 235, y: -325 };
+const sparkle = node('sparkle', square(SUNK.x, SUNK.y, 150), twinkle(22, 16, 54));
+const diamond = picture('diamond', 'true-love-diamond', {
+  ...SUNK,
+  scale: 0.5,
+  angle: 25,
+  opacity: 150,
+  active: false,
+});
+const ring = foundRing('ring', SUNK);
+const tips = node('tips', { y: -45 });
+const magnet = picture('magnet', 'fishing-magnet', { x: -135, y: -150, active: false }, tips);
+const ringPlace = node('ring place', RING);
+const court = hall('court', { '-240': 'trophy-plain', 240: 'crown-plain' }, plinth(), glitter);
+
+// ---- the whale, and cocoa
+
+const whale = picture('whale', 'plush-whale', { ...WHALE, anchorY: 0.68, active: false });
+const flyingVase = picture('flying vase', 'beloved-vase', { ...square(0, -200, 165), active: false });
+const street = node('outside', { active: false }, snowyStreet('street', { sky: '#5B639E' }));
+const steam = particles(
+  'steam',
+  'hearts',
+  { y: -100, active: false },
+  { endless: true, amount: 6, speed: 130, spread: 20 },
+);
+
+export default story(vantu_kel_level_story01_24, {
+  cast: [minnow, swipe, woof, bun],
+  props: [street],
+  front: [fountain, diamond, ringPlace, magnet, whale, flyingVase, steam, photoPoint, snapshot, night],
+  imgRight: [rightMark({ x: 255, y: 215 }), rightMark({ x: 235, y: -110 }), rightMark({ x: 230, y: -70 })],
+  imgWrongs: [wrongMark({ y: 150 })],
+  own: {
+    g1_maskBg: darkness[0],
+    g1_maskBg1: darkness[1],
+    g1_maskNode: light,
+    g1_maskOffsetNodes: [litHall, litTail, litVase],
+    g2_phoneNode: phone,
+    g2_takePhotoPoint: photoPoint,
+    g2_transferNode: flash,
+    g2_photo: snapshot,
+    g3_arrowNode: arrow,
+    g3_arrowTargetNode: aim,
+    g4_touchNode: sparkle,
+    g4_circEff: ring,
+    g5_items: [magnet],
+    g5_diamond: diamond,
+    g5_diamondEndPoint: tips,
+    g5_ringEpos: ringPlace,
+    g6_items: [whale],
+    flyingVase,
+    xiu: soundOf('swish'),
+    stoneAudioClip: soundOf('bonk'),
+    shutter: soundOf('camera'),
+  },
+  stages: {
+    '01_24_01': {
+      from: 0,
+      scene: diamondRoom('diamond room', tail, peeker, hideout()),
+      there: [
+        minnow.at(SEARCHERS.minnow.x, SEARCHERS.minnow.y, { size, feels: 'surprise', zIndex: 1 }),
+        woof.at(SEARCHERS.woof.x, SEARCHERS.woof.y, { size, hands: 'cheeks' }),
+      ],
+      before: [
+        woof.says(1137, 'afraid'),
+        shows(night, tail),
+        sound('gasp'),
+        minnow.does('tremble'),
+        woof.does('tremble'),
+        wait(0.6),
+      ],
+      asks: '寻找物件',
+      gesture: 'lens',
+      guides: [guideHand('guide', LIGHT, [200, 220])],
+      after: [
+        woof.does('stand'),
+        woof.feels('surprise'),
+        minnow.does('point'),
+        together(
+          minnow.says(1138, 'sly'),
+          inTurn(wait(1), shows(peeker), moves(peeker, { y: 60, scale: 1 }, 0.3, backOut)),
+        ),
+      ],
+    },
+    '01_24_02': {
+      from: 6.01,
+      scene: hall('gallery', { '-240': 'moai-plain', 0: 'framed-picture-plain', 240: 'trophy-plain' }),
+      there: [
+        minnow.at(-255, -440, { size, feels: 'sly' }),
+        swipe.at(480, -330, { size, does: 'tiptoe', hands: hugsSack, feels: 'sly', opacity: 0 }),
+      ],
+      before: [
+        together(swipe.moves({ opacity: 255 }, 0.2), swipe.moves({ x: 0 }, 1.8)),
+        minnow.hands('phone', 'stand'),
+        swipe.does('stand'),
+        swipe.hands(hugsSack),
+        swipe.feels('surprise'),
+        wait(0.6),
+        swipe.feels('wink'),
+        minnow.hands('point', 'stand'),
+        wait(0.4),
+      ],
+      asks: '移动镜头',
+      panel: [glow(phone), phone, flash],
+      guides: [guideHand('guide', { x: 225, y: -310 }, [-225, 270])],
+      after: [minnow.does('laugh'), swipe.hands('mop', 'cheeks'), swipe.says(1139, 'afraid')],
+    },
+    '01_24_03': {
+      from: 19.51,
+      scene: hall('vase room', { '-240': 'crown-plain', 240: 'moai-plain' }, pedestal(-110, -60), admired),
+      there: [
+        minnow.at(265, -420, { size, feels: 'cross' }),
+        swipe.at(-255, -440, { size, does: 'dance', hands: 'ears', feels: 'yum' }),
+      ],
+      before: [wait(0.9), minnow.says(1140, 'sly'), minnow.hands('point', 'stand')],
+      asks: '点击发射',
+      panel: [archery],
+      guides: [guideHand('guide', { x: 60, y: -400 })],
+      after: [
+        minnow.hands('stand'),
+        swipe.walksTo([-215, -370], 0.4),
+        swipe.does('fallinlove'),
+        together(swipe.says(1141), inTurn(wait(1.4), hides(admired), swipe.hands(hugsVase), minnow.feels('sweat'))),
+      ],
+    },
+    '01_24_04': {
+      from: 30.01,
+      scene: court,
+      there: [
+        shows(fountain, diamond),
+        minnow.at(-270, -470, { size }),
+        swipe.at(-105, -430, { size, does: 'fallinlove', hands: hugsVase }),
+      ],
+      before: [minnow.says(1142, 'cross'), swipe.says(1143, 'kiss')],
+      asks: '寻找线索',
+      panel: [sparkle, ring],
+      after: [
+        minnow.feels('amazed'),
+        moves(glitter, { opacity: 255 }, 0.5),
+        swipe.feels('whistle'),
+        wait(0.8),
+        minnow.feels('sly'),
+        wait(1),
+      ],
+    },
+    '01_24_05': {
+      from: 38.51,
+      scene: court,
+      there: [
+        shows(fountain, diamond),
+        minnow.at(-265, -440, { size, feels: 'afraid' }),
+        woof.at(285, -275, { size: 0.7, feels: 'sad' }),
+      ],
+      before: [
+        together(
+          minnow.says(1144),
+          inTurn(wait(1.6), minnow.hands('point', 'stand'), minnow.feels('idea'), shows(magnet)),
+        ),
+      ],
+      asks: '寻找物件',
+      gesture: 'drag',
+      guides: [guideHand('guide', { x: -135, y: -150 }, [370, -130])],
+      after: [
+        moves(glitter, { opacity: 255 }, 0.3),
+        sound('clap'),
+        minnow.does('cheer'),
+        woof.does('cheer'),
+        woof.says(1145, 'love'),
+      ],
+    },
+    '01_24_06': {
+      from: 45.51,
+      scene: hall('sea room', { 255: 'spiral-shell-plain' }, cords),
+      there: [
+        shows(whale),
+        minnow.at(-260, -440, { size, feels: 'surprise' }),
+        woof.at(265, -330, { size, feels: 'afraid' }),
+        swipe.at(110, -385, { size, feels: 'love', hands: hugsVase }),
+      ],
+      before: [
+        together(swipe.says(1146, 'love'), swipe.walksTo(WHALE.x, 1.4)),
+        minnow.hands('raise', 'stand'),
+        minnow.says(1147, 'sly'),
+        swipe.feels('think'),
+        woof.hands('catch'),
+      ],
+      asks: '点击物件',
+      guides: [guideHand('guide', WHALE)],
+      after: [
+        hides(swipe.node, woof.node, whale),
+        shows(street),
+        minnow.at(-170, undefined, { skin: 'dayi', feels: 'cold' }),
+        bun.at(170, undefined, { skin: 'a', hands: 'holditem' }),
+        bun.says(1149, 'blush'),
+        bun.hands('stand', 'holditem'),
+        minnow.hands('holditem', 'stand'),
+        shows(steam),
+        minnow.says(1150, 'think'),
+      ],
+    },
+  },
+});
+
+export const solve = {
+  1: [drag('light', { to: 'seen/tail' })],
+  2: [drag('phone', { to: 'photo point' })],
+  3: [until(field('isOnTarget')), tap([0, -400]), pause(0.5)],
+  4: [tap('sparkle')],
+  5: [drag('magnet', { to: 'diamond', tip: [0, -45] })],
+  6: [tap('whale')],
+};
+export const wrong = {
+  3: [until(field('isOnTarget')), until(fieldIs('isOnTarget', false)), tap([0, -400]), pause(0.5)],
+};

@@ -1,0 +1,122 @@
+import { Mask, node, part, picture, point, shape } from '#engine';
+import { hand, inHand, ownHands } from '#puppet';
+import { beckoning, bedroom, coral, groundShadow, ink, kitchen, leaf, square, swaying, water, white } from '#scenery';
+import { puffs, wipeLayer } from '#wipe';
+import { board } from '../sets/places';
+
+// ---- the dream
+
+const DREAM = { x: 60, y: 200 };
+export const bedchamber = node(
+  'bedchamber',
+  {},
+  bedroom({ variant: 2, time: 'night', bare: true }),
+  groundShadow(0, -470, 740),
+  board('headboard', { x: -335, y: -300, width: 44, height: 350 }),
+  board('footboard', { x: 335, y: -350, width: 44, height: 250 }),
+  board('frame', { y: -410, width: 640, height: 56 }),
+  shape('mattress', { y: -350, width: 630, height: 76 }, { fill: white, line: ink, radius: 30 }),
+  shape('pillow', { x: -215, y: -296, width: 200, height: 80, angle: -8 }, { fill: '#FFF1F5', line: ink, radius: 38 }),
+);
+export const quilt = picture('quilt', 'fish-quilt', { x: 90, y: -285, active: false });
+
+const hidden = { active: false };
+export const bubbles = [
+  picture('fish', 'dream-fish', { ...DREAM, ...hidden }),
+  ...[
+    [-270, 240],
+    [305, -10],
+  ].map(([x, y]) => picture(`heart ${x}`, 'sparkling-heart', { ...square(x!, y!, 90), ...hidden }, beckoning(0.2))),
+  ...[
+    [-190, -80, 34],
+    [-150, -20, 54],
+  ].map(([x, y, size]) =>
+    shape(`puff ${x}`, { ...square(x!, y!, size!), ...hidden }, { form: 'circle', fill: '#FFC4DD', line: ink }),
+  ),
+];
+const outline = Array.from({ length: 16 }, (_, i) => point.turned({ x: 1, y: 0 }, i * 22.5)).map(({ x, y }) => ({
+  x: x * 235,
+  y: y * 195,
+}));
+export const cloud = wipeLayer(
+  'cloud',
+  picture('mr right', 'mr-right-cloud', { width: 480, height: 400 }),
+  { outline, sheds: puffs('#FFC4DD') },
+  DREAM,
+);
+export const dream = node('dream', { opacity: 0, active: false }, ...bubbles, cloud);
+/** What is left of the dream floats away. */
+export const lastOfIt = node(
+  'last of it',
+  { x: 200, y: -60, scale: 0.55, opacity: 0 },
+  picture('fish', 'dream-fish', {}, swaying(6)),
+);
+
+// ---- the water machine
+
+/** Levels of the water in the glass, in px: above `enough` wins, above `most` overflows. */
+export const LEVEL = { enough: 85, most: 129 };
+export const STREAM = 250;
+const GLASS = { x: 105, y: -330, width: 130, height: 150 };
+
+export const waterMask = node(
+  'water level',
+  { width: GLASS.width, height: 0, anchorY: 0 },
+  part(Mask),
+  shape('water', { width: GLASS.width, height: GLASS.height, anchorY: 0 }, { fill: water }),
+);
+const inGlass = { width: GLASS.width + 8, height: GLASS.height + 4, anchorY: 0 };
+export const glass = node(
+  'glass',
+  { x: GLASS.x, y: GLASS.y },
+  shape('inside', inGlass, { fill: '#F4FBFF', radius: 10 }),
+  waterMask,
+  shape(
+    'band',
+    { y: LEVEL.enough, width: GLASS.width, height: LEVEL.most - LEVEL.enough, anchorY: 0 },
+    { fill: `${leaf}99`, line: '#3F9B3A', lineWidth: 4 },
+  ),
+  shape('rim', { ...inGlass, y: -3 }, { line: ink, radius: 10 }),
+);
+export const stream = shape(
+  'stream',
+  { x: GLASS.x, y: GLASS.y + STREAM, width: 20, height: 0, anchorY: 1 },
+  { fill: water },
+);
+export const overflow = picture('overflow', 'glass-overflow', { x: GLASS.x, y: GLASS.y + 70, active: false });
+export const tapButton = shape(
+  'switch',
+  square(275, -230, 116),
+  { form: 'circle', fill: coral, line: ink },
+  picture('drop', 'droplet', square(0, 0, 72), beckoning()),
+);
+export const waterCorner = node(
+  'water corner',
+  {},
+  kitchen({ variant: 7, bare: true }),
+  groundShadow(170, -450, 420),
+  shape(
+    'bottle',
+    { x: 170, y: 130, width: 230, height: 250 },
+    { fill: '#A9DFF5', line: ink, radius: 70 },
+    shape('water', { y: -25, width: 216, height: 170 }, { fill: water, radius: 56 }),
+    picture('goldfish', 'tropical-fish-plain', square(10, -10, 90), swaying(12)),
+  ),
+  shape('machine', { x: 170, y: -210, width: 360, height: 480 }, { fill: '#FFF6E3', line: ink, radius: 40 }),
+  shape('alcove', { x: GLASS.x, y: -195, width: 190, height: 300 }, { fill: '#7F8FA8', line: ink, radius: 24 }),
+  board('tray', { x: GLASS.x, y: GLASS.y - 18, width: 210, height: 30 }, '#C3CCD9'),
+  glass,
+  stream,
+  board('nozzle', { x: GLASS.x, y: GLASS.y + STREAM + 16, width: 56, height: 56 }, '#C3CCD9'),
+  overflow,
+  tapButton,
+);
+
+export const readsFortune = ownHands('reads fortune', which => [
+  ...hand(which, [140, 150]),
+  ...inHand(which, 'fortune-cookie'),
+]);
+export const sips = ownHands('sips', which => [
+  ...hand(which, [50, 190], [44, 204], [50, 190]),
+  ...inHand(which, 'glass-of-water'),
+]);

@@ -1,0 +1,70 @@
+import { label, node, part, picture, shape } from '#engine';
+import { beckoning, cream, groundShadow, ink, square, standingAt, white } from '#scenery';
+import { puffs, wipeLayer } from '#wipe';
+import { Shrinks } from '../../../frame/fit/Shrinks';
+import { bakery } from '../sets/bakery';
+import { board } from '../sets/places';
+import { knob } from '../sets/props';
+import { snowyStreet } from '../sets/snowyStreet';
+
+// ---- three heaps
+
+const HEAP = { width: 230, height: 170 };
+const KERB = 160;
+const parked = [
+  { x: -240, under: 'snowed-snail-car', sticksOut: 'heap-pennant' },
+  { x: 0, under: 'snowed-bath-tub', sticksOut: 'heap-shower' },
+  { x: 240, under: 'snowed-bread-van', sticksOut: 'heap-baguette' },
+];
+export const heaps = parked.map(({ x }, i) =>
+  wipeLayer(`heap ${i}`, picture('snow', 'car-snow-heap', HEAP), { sheds: puffs(white) }, { x, y: KERB }),
+);
+export const carPark = snowyStreet(
+  'car park',
+  { horizon: 190 },
+  shape('road', { y: 65, width: 1700, height: 190 }, { fill: '#C3D5EA' }),
+  ...parked.map(({ x, under, sticksOut }) =>
+    node(
+      under,
+      { x, y: KERB },
+      groundShadow(0, -78, 230),
+      shape('pole', { x: -24, y: 20, width: 8, height: 70 }, { fill: ink }),
+      picture('top', sticksOut, { y: 112 }),
+      picture('thing', under, { y: -6 }),
+    ),
+  ),
+  ...heaps,
+  groundShadow(240, -440, 190),
+  picture('snowman', 'snowman-without-snow-plain', standingAt(240, -450, 250)),
+);
+
+// ---- the bakery
+
+export const DOORWAY = { x: 200, y: -333 };
+const DOOR = { width: 232, height: 450, anchorY: 0 };
+const note = shape(
+  'note',
+  { x: -116, y: 290, width: 206, height: 170, angle: -4 },
+  { fill: cream, line: ink, radius: 10 },
+  picture('zzz', 'zzz', square(0, 30, 76), beckoning(0.15, 2)),
+  label('words', '冬眠中', { y: -42 }, { size: 46 }, part(Shrinks, { room: 186 })),
+);
+/** Its anchor is at the hinges. */
+export const door = board(
+  'front door',
+  { ...DOOR, x: DOORWAY.x + DOOR.width / 2, y: DOORWAY.y, anchorX: 1, active: false },
+  '#5BB4E0',
+  note,
+  knob(-196, 160),
+);
+export const knockMark = picture('knock', 'collision', { ...square(0, 0, 110), opacity: 0 });
+export const shopFront = snowyStreet(
+  'shop front',
+  { horizon: -300 },
+  bakery(
+    { x: -10, y: -330, scale: 1.1 },
+    {},
+    shape('snow', { y: 590, width: 690, height: 56 }, { fill: white, line: ink, radius: 28 }),
+  ),
+  board('doorway', { ...DOOR, ...DOORWAY }, '#6B4A3A'),
+);

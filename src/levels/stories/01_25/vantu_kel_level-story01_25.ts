@@ -1,0 +1,335 @@
+import {
+  audio,
+  type Node,
+  needs,
+  needsAll,
+  type Point,
+  type Sound,
+  smooth,
+  sound as soundOf,
+  type Touch,
+  tween,
+} from '#engine';
+import { placeInWorld } from '#gestures';
+import { rightMark, wrongMark } from '#level';
+import { guideHand } from '#scenery';
+import { hold, wait as pause, repeat, rub, shown, tap } from '#solving';
+import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { Daub } from '#wipe';
+import {
+  bedchamber,
+  bubbles,
+  cloud,
+  dream,
+  glass,
+  LEVEL,
+  lastOfIt,
+  overflow,
+  quilt,
+  readsFortune,
+  STREAM,
+  sips,
+  stream,
+  tapButton,
+  waterCorner,
+  waterMask,
+} from './home';
+import { carPark, DOORWAY, door, heaps, knockMark, shopFront } from './street';
+
+const WATER = { pouring: -1, overflowed: 0, won: 1 };
+const DREAM_WIPED = 0.8;
+const SNOW_BRUSH = 15;
+const VAN = 2;
+/** More than `van` of its heap wins; `others`, the sum over the other two heaps, loses. */
+const WIPED = { van: 0.7, others: 1.3 };
+const KNOCKS = 3;
+
+/** Mr Right smells of butter, says the fortune cookie. But the baker is asleep until spring. */
+export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
+  GameUI01_25_01!: Node;
+  g1_daub = needs(Daub);
+  g1_bubbles!: Node[];
+
+  GameUI01_25_02!: Node;
+  g2_switch!: Node;
+  /** Its height is the water level. */
+  g2_waterMask!: Node;
+  g2_waterColumn!: Node;
+  /** The overflowing glass. */
+  g2_waterMax!: Node;
+  waterSound!: Sound;
+  /** Px a second. */
+  g2_waterSpeed = 56;
+  g2_isTouchSwitch = false;
+  g2_waterFlag = WATER.pouring;
+  waterSoundID = 0;
+
+  GameUI01_25_03!: Node;
+  g3_daubs = needsAll(Daub);
+
+  GameUI01_25_04!: Node;
+  g4_door!: Node;
+  hitDoor!: Sound;
+  hitEffect!: Node;
+
+  onLoad() {
+    super.onLoad();
+    this.g1_daub.canDraw = false;
+    this.g1_daub.onDaubCallBack = (at, ratio) => this.onDaubCallBack(at, ratio);
+    this.stopWipingSnow();
+  }
+
+  onDestroy() {
+    audio.stop(this.waterSoundID);
+  }
+
+  initEventGame01_25_01() {
+    this.g1_daub.init();
+    this.g1_daub.canDraw = true;
+    for (const bubble of this.g1_bubbles) bubble.active = true;
+  }
+
+  onDaubCallBack(_at: Point, ratio: number) {
+    if (ratio <= DREAM_WIPED) return;
+    const { storyGame } = this;
+    this.g1_daub.drawFinish();
+    storyGame.runAnim(
+      'role1',
+      'anim_action_wakeup_101',
+      'anim_face_wakeup_101',
+      'anim_hand_wakeup01_101',
+      'anim_hand_wakeup02_101',
+      '_fade0-0',
+    );
+    for (const bubble of this.g1_bubbles) bubble.active = false;
+    this.after(0.4, () =>
+      storyGame.runAnim(
+        'role1',
+        'anim_action_wakeup1_101',
+        'anim_face_depressed1_101',
+        'anim_hand_wakeup101_101',
+        'anim_hand_wakeup102_101',
+      ),
+    );
+    this.winOnTimers({ mark: 0.3, resume: 1.5 });
+  }
+
+  initEventGame01_25_02() {
+    this.emptyGlass();
+    this.g2_waterFlag = WATER.pouring;
+    this.g2_isTouchSwitch = false;
+    this.stopStream();
+    this.touch(this.g2_switch, { start: () => this.openTap(), lift: () => this.closeTap() });
+  }
+
+  update(seconds: number) {
+    if (!this.g2_isTouchSwitch || this.g2_waterFlag !== WATER.pouring) return;
+    this.g2_waterMask.height += seconds * this.g2_waterSpeed;
+    if (this.g2_waterMask.height <= LEVEL.most) return;
+    this.g2_waterFlag = WATER.overflowed;
+    this.g2_waterMax.active = true;
+    this.stopStream();
+    this.startOver(1, () => this.emptyGlass());
+  }
+
+  initEventGame01_25_03() {
+    const wiped = this.g3_daubs.map(() => 0);
+    const report = (heap: number, ratio: number) => {
+      wiped[heap] = ratio;
+      if (wiped[0]! + wiped[1]! >= WIPED.others) {
+        this.stopWipingSnow();
+        this.startOver(2, () => this.initEventGame01_25_03());
+      } else if (heap === VAN && ratio > WIPED.van) {
+        this.g3_daubs[VAN]!.drawFinish();
+        this.stopWipingSnow();
+        this.winOnTimers({ mark: 0.2, index: 2, resume: 1.2 });
+      }
+    };
+    for (const [i, heap] of this.g3_daubs.entries()) {
+      heap.init(SNOW_BRUSH);
+      heap.canDraw = true;
+      heap.onDaubCallBack = (_at, ratio) => report(i, ratio);
+    }
+  }
+
+  initEventGame01_25_04() {
+    const { g4_door: door, hitEffect, storyGame } = this;
+    let knocks = 0;
+    const start = (touch: Touch) => {
+      placeInWorld(hitEffect, storyGame.inStory(touch));
+      hitEffect.stopTweens();
+      hitEffect.opacity = 255;
+      tween(hitEffect).wait(0.5).to(0.2, { opacity: 0 });
+      audio.effect(this.hitDoor);
+      if (++knocks < KNOCKS) return;
+      this.stopListening(door);
+      this.winOnTimers({ mark: 0.7, resume: 1.7 });
+      tween(door)
+        .wait(0.3)
+        .to(0.3, { scaleX: 0.08 }, smooth)
+        .call(() => storyGame.say(1158, storyGame.roles[1]!));
+    };
+    this.touch(door, { start });
+  }
+
+  private openTap() {
+    const level = this.g2_waterMask.height;
+    if (level > LEVEL.most) return;
+    if (level === 0) this.g2_waterFlag = WATER.pouring;
+    this.g2_switch.scale = 0.9;
+    tween(this.g2_waterColumn)
+      .to(0.1, { height: STREAM })
+      .call(() => void (this.g2_isTouchSwitch = true));
+    audio.stop(this.waterSoundID);
+    this.waterSoundID = audio.effect(this.waterSound);
+  }
+
+  private closeTap() {
+    this.g2_switch.scale = 1;
+    this.stopStream();
+    this.g2_isTouchSwitch = false;
+    audio.stop(this.waterSoundID);
+    if (this.g2_waterMask.height <= LEVEL.enough || this.g2_waterFlag !== WATER.pouring) return;
+    this.g2_waterFlag = WATER.won;
+    this.stopListening(this.g2_switch);
+    this.winOnTimers({ mark: 0, index: 1, resume: 1.2 });
+  }
+
+  private stopStream() {
+    this.g2_waterColumn.stopTweens();
+    this.g2_waterColumn.height = 0;
+  }
+
+  private emptyGlass() {
+    this.g2_waterMax.active = false;
+    this.g2_waterMask.height = 0;
+  }
+
+  private stopWipingSnow() {
+    for (const heap of this.g3_daubs) heap.canDraw = false;
+  }
+
+  /** Shows a wrong mark and a startled Minnow, then lets the player try again. */
+  private startOver(mark: number, restore: () => void) {
+    const { storyGame } = this;
+    storyGame.showWrong(null, mark);
+    storyGame.runAnim('role1', 'anim_face_sweat_101');
+    this.after(1.2, () => {
+      storyGame.runAnim('role1', 'anim_face_standard_101');
+      restore();
+    });
+  }
+}
+
+const [minnow, bun] = cast('minnow', 'bun');
+
+export default story(vantu_kel_level_story01_25, {
+  cast: [minnow, bun],
+  front: [quilt, dream, lastOfIt, door, knockMark],
+  imgRight: [rightMark({ x: -230, y: 230 }), rightMark({ x: 105, y: -70 }), rightMark({ x: 240, y: -20 })],
+  imgWrongs: [wrongMark({ y: 150 }), wrongMark({ x: 105, y: -90 }), wrongMark({ x: -120, y: 150 })],
+  own: {
+    g1_daub: cloud,
+    g1_bubbles: bubbles,
+    g2_switch: tapButton,
+    g2_waterMask: waterMask,
+    g2_waterColumn: stream,
+    g2_waterMax: overflow,
+    waterSound: soundOf('pour'),
+    g3_daubs: heaps,
+    g4_door: door,
+    hitDoor: soundOf('knock'),
+    hitEffect: knockMark,
+  },
+  stages: {
+    '01_25_01': {
+      from: 0,
+      scene: bedchamber,
+      there: [
+        shows(quilt, dream),
+        minnow.at(-45, -345, { skin: 'pyjamas', does: 'sleep', size: 0.85 }),
+        sound('music'),
+      ],
+      before: [moves(dream, { opacity: 255 }, 0.8), minnow.says(1151, undefined, { below: true })],
+      asks: '滑动擦除',
+      guides: [guideHand('guide', { x: -90, y: 240 }, [300, -70])],
+      after: [
+        sound('sigh'),
+        together(minnow.says(1152, 'sad'), moves(lastOfIt, { opacity: 255 }, 0.3)),
+        moves(lastOfIt, { y: 300, opacity: 0 }, 0.7),
+      ],
+    },
+    '01_25_02': {
+      from: 10.01,
+      scene: waterCorner,
+      there: [minnow.at(-215, -430), minnow.hands(readsFortune, 'stand')],
+      before: [
+        wait(0.4),
+        sound('munching'),
+        minnow.says(1153, 'think'),
+        sound('gasp'),
+        minnow.hands('fan', 'stand'),
+        minnow.feels('blush'),
+        wait(0.5),
+      ],
+      aside: minnow.says(1154),
+      asks: '点击开关',
+      gesture: 'hold',
+      guides: [guideHand('guide', { x: 285, y: -250 })],
+      after: [
+        hides(glass),
+        minnow.hands(sips, 'stand'),
+        minnow.feels('proud'),
+        wait(1.6),
+        minnow.hands('stand'),
+        minnow.feels('idea'),
+        wait(0.7),
+        minnow.feels('love'),
+        minnow.leavesTo('left', { runs: true }),
+      ],
+    },
+    '01_25_03': {
+      from: 21.01,
+      scene: carPark,
+      there: [minnow.at(-480, -490, { skin: 'dayi', size: 0.65, opacity: 0 })],
+      before: [together(minnow.moves({ opacity: 255 }, 0.2), minnow.runsTo(-150)), minnow.says(1155, 'think')],
+      asks: '滑动擦除',
+      guides: [guideHand('guide', { x: 160, y: 160 }, [130, -30])],
+      after: [
+        together(
+          minnow.says(1156, 'happy'),
+          inTurn(wait(1.4), minnow.feels('think'), minnow.turnsTo('left'), wait(0.7), minnow.turnsTo('right')),
+        ),
+      ],
+    },
+    '01_25_04': {
+      from: 28.01,
+      scene: shopFront,
+      there: [
+        shows(door),
+        bun.at(DOORWAY.x, DOORWAY.y, { skin: 'sleeper', size: 0.68, hands: 'pillow', feels: 'yawn' }),
+        minnow.at(-480, -440, { skin: 'dayi', size: 0.8, opacity: 0 }),
+      ],
+      before: [
+        together(minnow.moves({ opacity: 255 }, 0.2), minnow.runsTo(-110)),
+        sound('gasp'),
+        minnow.says(1157, 'surprise'),
+        minnow.feels('cross'),
+      ],
+      asks: '点击敲门',
+      guides: [guideHand('guide', { x: DOORWAY.x, y: -190 })],
+      after: [minnow.says(1159, 'sly'), bun.does('cheer'), minnow.does('laugh'), bun.says(1160, 'amazed')],
+    },
+  },
+});
+
+export const solve = {
+  1: [rub('cloud')],
+  2: [hold('switch', 2)],
+  3: [rub('heap 2')],
+  4: repeat(KNOCKS, tap('front door')),
+};
+export const wrong = {
+  2: [hold('switch', 2.6), pause(0.1)],
+  3: [rub('heap 0'), rub('heap 1', { until: shown('wrong mark') }), pause(1.2)],
+};
