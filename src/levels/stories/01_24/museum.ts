@@ -47,7 +47,7 @@ export const plinth = () =>
     shape('band', square(0, 4, 76), { form: 'circle', line: ink, lineWidth: 22 }),
     shape('gold', square(0, 4, 66), { form: 'circle', line: sun, lineWidth: 11 }),
     shape('cushion', { y: -36, width: 128, height: 36 }, { fill: '#C9506A', line: ink, radius: 18 }),
-    picture('missing', 'true-love-diamond', { y: RING.y, opacity: 45 }),
+    picture('missing', 'true-love-diamond', { y: RING.y, opacity: 28 }),
   );
 
 export const vaseOn = (x: number, top: number, size = 190) => picture('vase', 'beloved-vase', standingAt(x, top, size));

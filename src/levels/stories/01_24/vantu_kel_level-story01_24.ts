@@ -145,6 +145,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
       lift: () => {
         if (!isOnTail()) return;
         this.setDark(false);
+        this.stopListening(this.node);
         this.GameUI01_24_01.active = false;
         this.winOnTimers({ mark: 0.3, resume: 1.3 });
       },
@@ -179,6 +180,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
         this.askToLetGo(phone, false);
         placeInWorld(phone, target());
         phone.x = 0;
+        this.stopListening(phone);
         this.after(1, takePhoto);
         this.winOnTimers({ resume: 3.5 });
       },
@@ -210,6 +212,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
       const tips = point.add(this.g5_diamondEndPoint.toWorld(), storyGame.cameraInPrefab.node.position);
       if (point.distance(tips, diamond.toWorld()) >= REACH.magnet) return;
       burst(diamond.parent!, 'water', diamond.position);
+      this.stopListening(magnet);
       diamond.active = true;
       diamond.stopTweens();
       tween(diamond)
@@ -430,7 +433,7 @@ export default story(vantu_kel_level_story01_24, {
         minnow.does('point'),
         together(
           minnow.says(1138, 'sly'),
-          inTurn(wait(1), shows(peeker), moves(peeker, { y: 60, scale: 1 }, 0.3, backOut)),
+          inTurn(wait(1), shows(peeker), moves(peeker, { y: 45, scale: 1 }, 0.3, backOut)),
         ),
       ],
     },
@@ -480,8 +483,8 @@ export default story(vantu_kel_level_story01_24, {
       scene: court,
       there: [
         shows(fountain, diamond),
-        minnow.at(-270, -470, { size }),
-        swipe.at(-105, -430, { size, does: 'fallinlove', hands: hugsVase }),
+        minnow.at(-270, -470, { size, zIndex: 1 }),
+        swipe.at(-85, -410, { size, does: 'fallinlove', hands: hugsVase }),
       ],
       before: [minnow.says(1142, 'cross'), swipe.says(1143, 'kiss')],
       asks: '寻找线索',
