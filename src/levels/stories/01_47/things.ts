@@ -1,0 +1,135 @@
+import { type NodeSpec, node, type Place, part, particles, picture, shape } from '#engine';
+import { dot, drawn, hatPicture, inked, mirrored, oval as ovalMarkup, stroke } from '#puppet';
+import { beckoning, coral, cream, FloatEffect, ink, paint, painting, square, sun, swaying, white } from '#scenery';
+import { cover } from '#story';
+import { puffs, wipeLayer } from '#wipe';
+
+const { at, block, disc, line, outlined, oval, times } = paint;
+export const HONEY = '#FFB92E';
+
+// ---- supper
+
+const marshmallow = (i: number) => outlined(block(0, -22, 56, 44, i % 2 ? '#FFD0DE' : white, 14));
+const stick = (length: number) => [line(ink, 14, 0, 0, 0, length), line('#D9A571', 6, 0, 0, 0, length)];
+export const skewer = (name: string, place: Place, length: number, count: number) =>
+  painting(name, place, [stick(length), times(count, i => at(0, length - 36 - i * 46, marshmallow(i)))]);
+
+/** Fibs's helping; it is put on the stick piece by piece. */
+export const helping = times(11, i => painting(`piece ${i}`, { y: 80 + i * 46, active: false }, marshmallow(i)));
+export const tower = painting('tower', { x: 88, y: -100, active: false }, stick(570), swaying(3, 1.2), ...helping);
+
+export const bee = (name: string, place: Place, ...more: NodeSpec[]) =>
+  node(name, place, node('hovering', {}, part(FloatEffect), picture('bee', 'honeybee', square(0, 0, 80)), ...more));
+export const hive = (name: string, place: Place) =>
+  painting(name, place, [
+    outlined(block(20, -130, 22, 70, HONEY, 11), block(-36, -112, 18, 50, HONEY, 9)),
+    outlined([150, 196, 176, 120].map((width, i) => block(0, -84 + i * 44, width, 52, '#F3C565', 26))),
+    oval(0, -20, 46, 52, ink),
+  ]);
+
+const choice = (name: string, x: number, ...things: NodeSpec[]) =>
+  shape(
+    name,
+    { x, y: -350, width: 300, height: 290 },
+    { fill: cream, line: ink, radius: 40 },
+    beckoning(0.03, 1.6),
+    ...things,
+  );
+export const menu = [
+  choice('beehive', -170, hive('hive', { y: 10 }), bee('guard', { x: 96, y: 88 })),
+  choice('marshmallows', 170, ...[20, 0, -20].map(angle => skewer('skewer', { x: -angle, y: -120, angle }, 240, 2))),
+];
+
+export const swarm = node(
+  'swarm',
+  { y: -330, scale: 0, active: false },
+  ...times(9, i => bee(`bee ${i}`, { x: ((i * 97) % 300) - 150, y: ((i * 61) % 170) - 85 })),
+);
+export const captain = bee(
+  'captain',
+  { x: 560, y: 20, scale: 2, active: false },
+  picture('cap', hatPicture('peaked'), { x: -20, y: 36, width: 58, height: 45 }),
+  painting('salute', {}, line(ink, 4, -18, -8, -50, 2, -38, 20)),
+);
+
+// ---- the night
+
+const needle = (name: string, length: number, width: number, angle: number, color = ink) =>
+  painting(name, { angle }, line(color, width, 0, -10, 0, length));
+/** Three o'clock, so that a quarter turn of the hour hand makes it six. */
+export const needles = [
+  needle('hours', 52, 14, -90),
+  needle('minutes', 76, 9, 0),
+  needle('seconds', 84, 4, 140, coral),
+];
+export const clock = painting(
+  'clock',
+  { ...square(0, -385, 260), active: false },
+  [
+    paint.bothSides(
+      outlined(at(66, -92, block(0, -42, 22, 50, sun, 10), 1, 25), at(72, 84, paint.dome(0, 0, 96, 56, sun), 1, -38)),
+    ),
+    outlined(disc(0, 0, 236, coral), disc(0, 0, 194, white)),
+    times(12, i => at(0, 0, disc(0, 80, i % 3 ? 7 : 13, ink), 1, i * 30)),
+  ],
+  ...needles,
+);
+export const hearts = particles('hearts', 'hearts', { y: 250, active: false }, { endless: true, amount: 6 });
+export const grumble = painting(
+  'grumble',
+  { y: -130, active: false },
+  paint.bothSides([70, 100, 130].map(radius => paint.curve(sun, 9, paint.arc(0, 0, radius, radius, -32, 32)))),
+  beckoning(0.2, 0.25),
+);
+
+// ---- the morning
+
+const CLOUD =
+  'M-70-160Q0-200 70-160Q150-170 150-90Q190-30 156 30Q160 90 116 110Q140 200 60 196Q0 220-60 196Q-140 200-116 110Q-160 90-156 30Q-190-30-150-90Q-150-170-70-160Z';
+const sootPicture = drawn(
+  'campfire soot',
+  [-180, -215, 360, 430],
+  () =>
+    inked(CLOUD, '#4A4753') +
+    stroke('M-96-110q20-26 44-8M50 120q26 18 48-8M-84 130q16 22 40 14M60-124q24-14 42 10', '#6B6877', 9) +
+    mirrored(ovalMarkup(52, -34, 27, 32, white) + dot(48, -30, 12, ink)),
+);
+const SOOTY = paint.arc(0, 0, 160, 195, 0, 360);
+export const soot = wipeLayer('soot', picture('cloud', sootPicture, { width: 360, height: 430 }), {
+  canDraw: false,
+  outline: SOOTY,
+  sheds: puffs('#6B6877'),
+});
+export const sootyFace = node('sooty face', { y: 10, active: false }, soot);
+export const smoke = particles(
+  'smoke',
+  'dust',
+  { y: -200, active: false },
+  {
+    amount: 50,
+    speed: 900,
+    spread: 40,
+    size: 90,
+    endSize: 190,
+    lasts: 1,
+    startColor: '#4A4753',
+    endColor: '#8E8B9900',
+  },
+);
+export const toast = skewer('toast', { x: 122, y: -185, angle: -135, active: false }, 200, 1);
+export const splat = painting('splat', { x: 120, y: -150, scale: 0.2, active: false }, [
+  outlined(
+    block(-70, -190, 40, 120, white, 20),
+    block(50, -220, 44, 150, white, 22),
+    block(0, -120, 290, 250, white, 80),
+  ),
+  oval(0, 70, 210, 70, '#F0C48A'),
+  oval(10, 74, 120, 36, '#D9995F'),
+]);
+export const photo = node(
+  'photo',
+  { y: -80, angle: 1, active: false },
+  shape('border', { width: 724, height: 904 }, { line: white, lineWidth: 30, radius: 20 }),
+  shape('edge', { width: 736, height: 916 }, { line: ink, radius: 24 }),
+);
+export const flash = cover('flash', white, { opacity: 0 });
