@@ -5,7 +5,7 @@ export default {
   tummyHowl: {
     tones: [
       { wave: 'saw', pitch: [70, 110, 60], rise: 0.1, hold: 0.2, fade: 0.2, below: 500 },
-      { wave: 'triangle', pitch: [160, 420, 380, 150], at: 0.3, rise: 0.2, hold: 0.3, fade: 0.4, below: 900 },
+      { wave: 'triangle', pitch: [160, 420, 150], at: 0.3, rise: 0.2, hold: 0.3, fade: 0.4, below: 900 },
     ],
   },
   dawnChorus: {
@@ -20,6 +20,6 @@ export default {
   },
   angryBees: {
     volume: 0.5,
-    tones: [{ wave: 'saw', pitch: [190, 240, 200, 260, 190], rise: 0.15, hold: 0.9, fade: 0.3, below: 1800 }],
+    tones: [{ wave: 'saw', pitch: [190, 260, 200], rise: 0.15, hold: 0.9, fade: 0.3, below: 1800 }],
   },
 } satisfies Record<string, Sound>;

@@ -1,11 +1,11 @@
 import { type NodeSpec, node, type Place, part, particles, picture, shape } from '#engine';
-import { dot, drawn, hatPicture, inked, mirrored, oval as ovalMarkup, stroke } from '#puppet';
+import { dot, drawn, type Headwear, hatPicture, inked, mirrored, oval as ovalMarkup, stroke } from '#puppet';
 import { beckoning, coral, cream, FloatEffect, ink, paint, painting, square, sun, swaying, white } from '#scenery';
 import { cover } from '#story';
 import { puffs, wipeLayer } from '#wipe';
 
 const { at, block, disc, line, outlined, oval, times } = paint;
-export const HONEY = '#FFB92E';
+const HONEY = '#FFB92E';
 
 // ---- supper
 
@@ -40,14 +40,26 @@ export const menu = [
   choice('marshmallows', 170, ...[20, 0, -20].map(angle => skewer('skewer', { x: -angle, y: -120, angle }, 240, 2))),
 ];
 
+/** Worn like a hat. */
+export const runnyHoney: Headwear = {
+  name: 'runny honey',
+  color: HONEY,
+  draw: color =>
+    inked(
+      'M-88 6Q-70-34 0-34T88 6Q92 34 72 32Q60 4 46 12Q40 40 22 32Q14 6-8 12Q-16 38-34 32Q-44 2-62 14Q-88 40-88 6Z',
+      color,
+      6,
+    ) + stroke('M-44-12Q-26-22-4-20', '#FFEDB0', 7),
+};
+
 export const swarm = node(
   'swarm',
   { y: -330, scale: 0, active: false },
-  ...times(9, i => bee(`bee ${i}`, { x: ((i * 97) % 300) - 150, y: ((i * 61) % 170) - 85 })),
+  ...times(9, i => bee(`bee ${i}`, { x: (i - 4) * 58, y: (i % 3) * 62 - 50 })),
 );
 export const captain = bee(
   'captain',
-  { x: 560, y: 20, scale: 2, active: false },
+  { x: 560, y: 260, scale: 2, active: false },
   picture('cap', hatPicture('peaked'), { x: -20, y: 36, width: 58, height: 45 }),
   painting('salute', {}, line(ink, 4, -18, -8, -50, 2, -38, 20)),
 );
@@ -104,11 +116,12 @@ export const sootyFace = node('sooty face', { y: 10, active: false }, soot);
 export const smoke = particles(
   'smoke',
   'dust',
-  { y: -200, active: false },
+  { x: 240, y: -300, active: false },
   {
+    direction: 128,
     amount: 50,
-    speed: 900,
-    spread: 40,
+    speed: 1100,
+    spread: 22,
     size: 90,
     endSize: 190,
     lasts: 1,

@@ -40,13 +40,13 @@ import {
   clock,
   flash,
   grumble,
-  HONEY,
   hearts,
   helping,
   hive,
   menu,
   needles,
   photo,
+  runnyHoney,
   skewer,
   smoke,
   soot,
@@ -91,14 +91,14 @@ const dayClothes = [
 ];
 const washing = node('washing', { active: false }, ...dayClothes.flatMap(item => [glow(item), item]));
 
-const inSuit = { top: 'starSuit', legs: '#4E62B8', shoes: '#FFD34E', hat: 'dollop', hatColor: HONEY } as const;
+const inSuit = { top: 'starSuit', legs: '#4E62B8', shoes: '#FFD34E', hat: runnyHoney } as const;
 const honeyed = ownOutfit('honeyed', inSuit);
 const snorkelling = ownOutfit('honeyed with a snorkel', { ...inSuit, accessory: 'snorkel' });
 const droppedHive = hive('dropped hive', { y: -400, angle: 20, active: false });
 const flee = (by: number) =>
   together(
     all((friend, i) => friend.runsTo((i - 1) * 190 + by, 0.5)),
-    moves(swarm, { x: -by, y: 200, scale: 1 }, 0.5, smooth),
+    moves(swarm, { x: -by, y: 280, scale: 1 }, 0.5, smooth),
   );
 
 export default story(vantu_kel_level_story01_47, {
@@ -267,7 +267,7 @@ export default story(vantu_kel_level_story01_47, {
         fibs.hands('raise', 'stand'),
         sound('cakeFlies'),
         shows(splat),
-        moves(splat, { x: 0, y: -10, scale: 0.95, angle: 352 }, 0.35),
+        moves(splat, { x: 0, y: -55, scale: 0.95, angle: 352 }, 0.35),
         noise('shutter'),
         together(minnow.feels('surprise'), radish.feels('laugh'), shows(photo), moves(flash, { opacity: 255 })),
         moves(flash, { opacity: 0 }, 0.3),
@@ -289,9 +289,9 @@ export default story(vantu_kel_level_story01_47, {
       all((friend, i) => inTurn(friend.moves({ x: (i - 1) * APART, y: -120 }, 0.25), friend.moves({ y: -800 }, 0.3))),
     ),
     noise('splash'),
-    all(friend => inTurn(friend.wears(snorkelling), friend.feels('sweat'), friend.moves({ y: -520 }, 0.5))),
+    all(friend => inTurn(friend.wears(snorkelling), friend.feels('bored'), friend.moves({ y: -490 }, 0.5))),
     shows(captain),
-    together(fibs.says(1288), moves(swarm, { x: -900, opacity: 0 }, 1), moves(captain, { x: 230, y: 250 }, 1, smooth)),
+    together(fibs.says(1288), moves(swarm, { x: -900, opacity: 0 }, 1), moves(captain, { x: 235, y: 150 }, 1, smooth)),
   ],
 });
 
