@@ -2,6 +2,7 @@ import sounds from 'virtual:sounds';
 import { expect, test } from 'vitest';
 import soundTable from '../../assets/tables/Sound.json';
 import { pictures } from '../../src/engine/load/pictures';
+import { loudness } from '../../tools/sound/loudness';
 import { recipes } from '../../tools/sound/recipes';
 import { synthesise } from '../../tools/sound/synth';
 
@@ -26,4 +27,12 @@ test('every sound can be heard, lasts as long as the game believes and is not cl
     expect(peak, name).toBeGreaterThan(0.15);
     expect(peak, name).toBeLessThan(0.9);
   }
+});
+
+test('no sound jumps out over the right answer, and what goes round stays well below it', async () => {
+  const rate = 22050;
+  const heard = new Map<string, number>();
+  for (const [name, recipe] of recipes) heard.set(name, loudness(await synthesise(recipe, rate), rate));
+  const limit = (name: string) => heard.get('right')! + (recipes.get(name)!.loop ? -8 : 1.5);
+  expect([...heard].filter(([name, decibels]) => decibels > limit(name))).toEqual([]);
 });
