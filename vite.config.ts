@@ -1,5 +1,6 @@
 import { defineConfig } from 'vitest/config';
 import { edition } from './tools/plugins/edition.ts';
+import { hands } from './tools/plugins/hands.ts';
 import { leanSolver } from './tools/plugins/leanSolver.ts';
 import { licences } from './tools/plugins/licences.ts';
 import { moves } from './tools/plugins/moves.ts';
@@ -22,7 +23,18 @@ const shared = [
 export default defineConfig({
   base: './',
   // translations come after pictures and sounds, which would take English words for their names
-  plugins: [edition(), moves(), pictures(), sounds(), tables(), translations(), type(), leanSolver(), licences()],
+  plugins: [
+    edition(),
+    moves(),
+    pictures(),
+    sounds(),
+    tables(),
+    translations(),
+    type(),
+    leanSolver(),
+    licences(),
+    hands(),
+  ],
   // PixiJS has pointers and page elements of its own that the game never asks for
   resolve: { alias: [{ find: /^\.\/(browser|webworker)All\.mjs$/, replacement: 'data:text/javascript,' }] },
   build: {

@@ -1,6 +1,7 @@
-// Tests some levels alone, or lets the monkeys play for long:
+// Tests some levels alone, lets the monkeys play for long, or plays the levels of the finished site in Chromium:
 //   npm run levels -- [ID or folder …]
 //   npm run monkey -- [ID, folder or "game" …] [--touches 1000] [--seed 1] [--round 7]
+//   npm run tour -- [ID or folder …]
 import { spawnSync } from 'node:child_process';
 import { commandLine } from './commandLine.js';
 import { pathsIn } from './look/site.js';
@@ -10,6 +11,7 @@ const LONG_RUN = '1000';
 
 const { words, flag, option } = commandLine();
 const isMonkey = flag('--monkey');
+const isTour = flag('--tour');
 const env = {
   MONKEY_TOUCHES: option('--touches') ?? (isMonkey ? LONG_RUN : undefined),
   MONKEY_SEED: option('--seed'),
@@ -32,12 +34,14 @@ function filesOf(word) {
 const levels = wantsAll ? all : [...new Set(words.flatMap(filesOf))];
 // a share has to import the engine before it can play
 const shares = Math.min(SHARES, Math.ceil(levels.length / (isMonkey ? 2 : 12)));
-const tests = Array.from({ length: shares }, (_, i) => `test/levels/all/${i + 1}.test.ts`);
+const tests = isTour
+  ? ['test/browser/tour.test.ts']
+  : Array.from({ length: shares }, (_, i) => `test/levels/all/${i + 1}.test.ts`);
 if (wantsGame) tests.push('test/monkey/game.test.ts');
 
 const vitest = ['node_modules/vitest/vitest.mjs', 'run', ...tests, ...(isMonkey ? ['-t', 'monkey'] : [])];
 const { status } = spawnSync(process.execPath, vitest, {
   stdio: 'inherit',
-  env: { ...process.env, ...env, LEVELS: wantsAll ? '' : levels.join(), SHARES: `${shares}` },
+  env: { ...process.env, ...env, LEVELS: levels.join(), SHARES: `${shares}` },
 });
 process.exit(status ?? 1);

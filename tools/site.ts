@@ -39,12 +39,13 @@ export class BuiltSite {
     response.end(isText ? gzipSync(file) : file);
   }).on('connection', socket => this.sockets.push(socket));
 
-  static async open() {
+  /** `withHands` adds one file, by which a test can play the site's levels. */
+  static async open({ withHands = false } = {}) {
     const site = new BuiltSite();
     // the folder is ours alone, so another build may run beside this one
     const how = ['--bypass-lock', '--emptyOutDir', '--logLevel', 'error', '--outDir', site.folder];
     execFileSync(process.execPath, ['node_modules/vite/bin/vite.js', 'build', ...how], {
-      env: { ...process.env, NODE_ENV: 'production' },
+      env: { ...process.env, NODE_ENV: 'production', WITH_HANDS: withHands ? '1' : '' },
     });
     await new Promise<void>(ready => site.server.listen(0, ready));
     return site;

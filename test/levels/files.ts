@@ -17,3 +17,7 @@ export const levelFiles: ListedLevel[] = Object.entries(loaders).map(([path, loa
 }));
 
 export const levelFile = (id = '') => levelFiles.find(level => level.id === id);
+
+const named = process.env.LEVELS?.split(',');
+/** The levels that a command such as `npm run levels` has asked for; undefined in a plain test run. */
+export const namedLevels = named && levelFiles.filter(({ path }) => named.includes(path));

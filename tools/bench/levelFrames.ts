@@ -2,7 +2,7 @@ import { Cfg } from '../../src/data/Cfg';
 import { nameIn, resources, stage } from '../../src/engine';
 import { draw, picturesLoaded } from '../../src/engine/browser';
 import { fitScreen } from '../../src/frame/fit/fitScreen';
-import { isTurn, type LevelFile, type Moves, playMoves } from '../../src/play/solving';
+import { isTurn, type LevelFile, type Moves, movesByStage, playMoves } from '../../src/play/solving';
 import { enterLevel, placedLevel } from '../look/levelScreen.ts';
 import { Viewing } from '../look/Viewing.ts';
 import { untilPainted, withoutPixels } from './graphics.ts';
@@ -60,8 +60,8 @@ export async function levelFrames(levelID: string) {
   await resources.load('prefab', `vantu_kel_level${levelID}`);
   const solve = await solutions.get(levelID)!();
   const ms: number[] = [];
-  for (const [step, moves] of Object.entries(Array.isArray(solve) ? { 1: solve } : solve)) {
-    ms.push(...(await withoutPixels(() => timeStage(levelID, Number(step), moves as Moves))));
+  for (const [step, moves] of movesByStage(solve)) {
+    ms.push(...(await withoutPixels(() => timeStage(levelID, step, moves))));
   }
   return ms;
 }

@@ -50,3 +50,7 @@ export interface LevelFile {
 /** The moves of a level, or of one stage of a story. */
 export const movesOf = (listed: ByStage<Moves> | undefined, step = 1): Moves | undefined =>
   Array.isArray(listed) ? listed : (listed as Record<number, Moves> | undefined)?.[step];
+
+/** Each stage's number with its moves; a level that is no story has the one stage 1. */
+export const movesByStage = (listed: ByStage<Moves>): [step: number, moves: Moves][] =>
+  Object.entries(Array.isArray(listed) ? { 1: listed } : listed).map(([step, moves]) => [Number(step), moves]);

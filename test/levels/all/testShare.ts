@@ -2,11 +2,11 @@
 import { expect, test } from 'vitest';
 import { monkeyFindings } from '../../monkey/levelMonkey';
 import { faultsOf, twinsOf } from '../checks/faultsOf';
-import { levelFiles } from '../files';
+import { levelFiles, namedLevels } from '../files';
 
-/** `npm run levels` and `npm run monkey` name the files that they want, and start only as many shares as these need. */
-const { LEVELS, SHARES = '8' } = process.env;
-const wanted = levelFiles.filter(({ path }) => !LEVELS || LEVELS.split(',').includes(path));
+/** `npm run levels` and `npm run monkey` start only as many shares as their levels need. */
+const { SHARES = '8' } = process.env;
+const wanted = namedLevels ?? levelFiles;
 
 function expectNone(faults: string[]) {
   if (faults.length) expect.fail(`\n${faults.join('\n')}\n`);
