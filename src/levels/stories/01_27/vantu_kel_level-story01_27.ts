@@ -1,0 +1,190 @@
+import { backOut, cubicIn, cubicOut, type Node, needs, node, type Picture, point, Sprite, type Touch, tween } from '#engine';
+import { placeInWorld } from '#gestures';
+import { rightMark } from '#level';
+import { animals } from '#puppet';
+import { glow, guideHand, pink, setGlow, white } from '#scenery';
+import { drag, pointOn, tap } from '#solving';
+import { call, cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, voice, wait } from '#story';
+import { alarm, button, cabin, DOOR_X, display, doors, IN_LIFT, litButton, lobby, marshmallow, parcel, SILL } from './lobby';
+
+/** From a figure's feet to the middle of a box in its arms. */
+const ARMS = { x: 0, y: 200 };
+const NEAR = 150;
+const DOOR_SECONDS = 1;
+
+/** Boss Oink is very strong. The lift has its doubts. */
+export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
+  GameUI01_27_01!: Node;
+  g1_box!: Node;
+  g1_boxTouchNode!: Node;
+  /** The box in Boss Oink's arms. */
+  handedBox!: Node;
+  GameUI01_27_02!: Node;
+  g2_switch!: Node;
+  g2_doors!: Node[];
+  g2_switchSprite = needs(Sprite);
+  g2_switchFrame!: Picture;
+
+  resetView() {
+    this.g1_box.active = false;
+  }
+
+  initEventGame01_27_01() {
+    const { storyGame, g1_box: box, g1_boxTouchNode: heldBox } = this;
+    const isWithOink = () => point.distance(point.add(storyGame.roles[1]!.toWorld(), ARMS), box.toWorld()) < NEAR;
+    const take = (touch: Touch) => {
+      box.active = true;
+      heldBox.opacity = 0;
+      placeInWorld(box, storyGame.inStory(touch));
+      setGlow(box, false);
+      storyGame.runAnim('role1', 'anim_hand_holdbox101_101', 'anim_hand_holdbox102_101');
+    };
+    const carry = (touch: Touch) => {
+      box.moveBy(touch.delta);
+      setGlow(box, isWithOink());
+    };
+    const letGo = () => {
+      box.active = false;
+      if (isWithOink()) return this.handOver();
+      heldBox.opacity = 255;
+      storyGame.runAnim('role1', 'anim_hand_holdbox01_101', 'anim_hand_holdbox02_101');
+    };
+    this.touch(heldBox, { start: take, move: carry, lift: letGo });
+  }
+
+  initEventGame01_27_02() {
+    this.onTap(this.g2_switch, async () => {
+      this.isInGame = false;
+      this.storyGame.playClickSound();
+      this.g2_switchSprite.picture = this.g2_switchFrame;
+      await this.slideDoors(DOOR_X.open);
+      this.winWithMark();
+    });
+  }
+
+  closeDoor() {
+    this.slideDoors(DOOR_X.shut);
+  }
+
+  private handOver() {
+    const { storyGame } = this;
+    this.handedBox.active = true;
+    storyGame.runAnim('role1', 'anim_hand_stand01_101', 'anim_hand_stand02_101');
+    storyGame.runAnim('role2', 'anim_face_amazed_124', 'anim_hand_holdbox01_124', 'anim_hand_holdbox02_124');
+    this.stopListening(this.g1_boxTouchNode);
+    this.winWithMark();
+  }
+
+  private slideDoors(x: number) {
+    const slides = this.g2_doors.map((door, i) => {
+      door.stopTweens();
+      return tween(door).to(DOOR_SECONDS, { x: i ? x : -x });
+    });
+    return slides[1]!.done();
+  }
+}
+
+const [minnow, oink] = cast('minnow', 'oink');
+
+const FLOOR = -400;
+const CHEST = FLOOR + ARMS.y;
+/** How far the cabin sinks under Boss Oink. */
+const SAG = 110;
+const CABIN_FLOOR = SILL + 14;
+
+const sweets = [white, pink, white].map((fill, i) => marshmallow(`sweet ${i}`, { y: 60 }, fill));
+const heldBox = parcel('held box', { x: 200, y: CHEST, active: false }, animals.cat.fur);
+const handedBox = parcel('handed box', { x: -190, y: CHEST - 14, active: false }, animals.pig.fur, ...sweets);
+const draggedBox = parcel('dragged box', { active: false });
+const leftBox = parcel('left box', { x: -80, y: CABIN_FLOOR + 88, scale: 0.8, active: false });
+const lastSweet = marshmallow('last sweet', { x: 0, y: -30 }, pink);
+const scene = lobby(minnow.node, node('in the lift', { zIndex: IN_LIFT }, leftBox), oink.node, heldBox, handedBox, lastSweet);
+
+const sweetsPopOut = sweets.map((sweet, i) =>
+  inTurn(
+    wait(0.5 + i * 0.2),
+    shows(sweet),
+    moves(sweet, { x: 150 + i * 10, y: 230, angle: 90 }, 0.35, cubicOut),
+    moves(sweet, { x: 150 + i * 55, y: -200 - (i % 2) * 30, angle: 340 + i * 20 }, 0.6, cubicIn),
+  ),
+);
+
+const oinkSinksTheLift = inTurn(
+  together(
+    oink.moves({ x: 0, y: CABIN_FLOOR, scale: 0.78 }, 0.35),
+    moves(handedBox, { x: 0, y: CABIN_FLOOR + 165, scale: 0.9 }, 0.35),
+  ),
+  together(oink.moves({ zIndex: IN_LIFT }, 0), moves(handedBox, { zIndex: IN_LIFT })),
+  together(sound('alarmClock'), shows(alarm), oink.feels('amazed'), minnow.feels('surprise')),
+  together(
+    moves(cabin, { y: SILL - SAG }, 0.3, backOut),
+    moves(oink.node, { y: CABIN_FLOOR - SAG }, 0.3, backOut),
+    moves(handedBox, { y: CABIN_FLOOR + 165 - SAG }, 0.3, backOut),
+  ),
+);
+/** Without him, and with all the other marshmallows, the lift is fine. */
+const oinkTakesTheStairs = inTurn(
+  together(hides(handedBox, alarm), shows(leftBox), oink.does('stand'), oink.hands('holdthing', 'hips')),
+  together(
+    oink.moves({ zIndex: 1 }, 0),
+    oink.moves({ x: -215, y: FLOOR - 30, scale: 0.875 }, 0.3),
+    moves(cabin, { y: SILL }, 0.4, backOut),
+  ),
+  moves(lastSweet, { active: true, zIndex: 1, x: -110, y: FLOOR + 250 }),
+  together(minnow.walksTo([95, CABIN_FLOOR], 0.5), minnow.moves({ scaleX: -0.75, scaleY: 0.75 }, 0.5)),
+  together(minnow.moves({ zIndex: IN_LIFT }, 0), minnow.does('wave'), minnow.feels('happy')),
+  wait(0.5),
+  call('closeDoor'),
+  together(oink.walksTo(210, 1.5), moves(lastSweet, { x: 315 }, 1.5)),
+);
+
+export default story(vantu_kel_level_story01_27, {
+  cast: [minnow, oink],
+  own: {
+    g1_box: draggedBox,
+    g1_boxTouchNode: heldBox,
+    handedBox,
+    g2_switch: button,
+    g2_doors: doors,
+    g2_switchSprite: button,
+    g2_switchFrame: litButton,
+  },
+  front: [glow(draggedBox), draggedBox],
+  imgRight: [rightMark({ x: 120, y: 260 })],
+  stages: {
+    '01_27_01': {
+      from: 0,
+      scene,
+      there: [oink.at(-190), minnow.at(520, FLOOR, { hands: 'holdbox' }), moves(heldBox, { active: true, x: 520 })],
+      before: [
+        together(minnow.walksTo(200, 1.3), moves(heldBox, { x: 200 }, 1.3), minnow.says(1173, 'happy')),
+        oink.hands('cheer'),
+        oink.says(1174, 'proud'),
+        oink.hands('holdbox1'),
+      ],
+      asks: '拖动物件',
+      guides: [guideHand('guide', { x: 200, y: CHEST }, [-390, 0])],
+      after: [
+        together(oink.does('totter'), oink.hands('holdbox'), moves(handedBox, { y: CHEST - 36 }, 0.15)),
+        oink.says(1175, 'sweat'),
+        together(minnow.says(1176, 'bored'), ...sweetsPopOut, inTurn(wait(1.2), oink.feels('blush'))),
+      ],
+    },
+    '01_27_02': {
+      from: 10.01,
+      scene,
+      there: [
+        oink.at(-70, FLOOR, { does: 'totter', feels: 'sweat' }),
+        minnow.at(245, FLOOR, { feels: 'bored' }),
+        moves(handedBox, { active: true, x: -70, y: CHEST - 36 }),
+      ],
+      before: [oink.says(1177, 'dizzy')],
+      asks: '点击按钮',
+      guides: [guideHand('guide', { x: -297, y: -40 })],
+      after: [together(voice(1178, display), oinkSinksTheLift), together(oink.says(1179, 'proud'), oinkTakesTheStairs)],
+    },
+  },
+});
+
+export const solve = { 1: [drag('held box', { to: pointOn('role2', 0, 230) })], 2: [tap('button')] };
+export const wrong = { 1: [drag('held box', { by: [-150, 0] })] };

@@ -1,0 +1,230 @@
+import { audio, cubicIn, instantiate, type Node, NodePool, needs, node, type Prefab, particles, picture, point, type Sound, shape, sound as soundFile, type Touch } from '#engine';
+import { follow, placeInWorld } from '#gestures';
+import { rightMark } from '#level';
+import { glow, guideHand, setGlow, square } from '#scenery';
+import { drag, field, fieldIs, pointOn, repeatUntil, rub, tap, wait as pause, when } from '#solving';
+import { card, cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { Cockroach2 } from '#targets';
+import { Daub, puffs, wipeLayer } from '#wipe';
+import { ant, partyGuest } from './ants';
+import { BRISTLES, brush, closeUp, coat, footprints, garden, JAM, jammyCoat, STAINED, stains, washboard } from './garden';
+
+const ANTS = 4;
+/** From Minnow's feet to her paws. */
+const PAWS = { x: 0, y: 200 };
+const NEAR = 170;
+const BRUSH_RADIUS = 80;
+const CLEAN_SHARE = 0.8;
+const STILL_BUTTERY = 1184;
+
+/** Why is Bun so tickly? He is covered in jam, and word has got round. */
+export class vantu_kel_level_story01_28 extends vantu_kel_level_storytemp {
+  GameUI01_28_01!: Node;
+  cockroach!: Prefab;
+  enemyRoot!: Node;
+  killAudioClip!: Sound;
+  GameUI01_28_02!: Node;
+  g2_clothes!: Node;
+  GameUI01_28_03!: Node;
+  g3_item!: Node;
+  g3_daub = needs(Daub);
+  killNum = 0;
+  private readonly pool = new NodePool();
+
+  get roaming() {
+    return this.enemyRoot.children.filter(ant => ant.get(Cockroach2)!.isStartMove);
+  }
+
+  onLoad() {
+    super.onLoad();
+    this.g3_daub.canDraw = false;
+  }
+
+  getEnemyNode() {
+    return this.pool.take() ?? instantiate(this.cockroach);
+  }
+
+  initEventGame01_28_01() {
+    this.enemyRoot.destroyChildren();
+    this.killNum = 0;
+    for (let i = 0; i < ANTS; i++) {
+      const ant = this.enemyRoot.add(this.getEnemyNode()).get(Cockroach2)!;
+      ant.moveInRectRand();
+      this.onTap(ant.node, () => {
+        ant.hit();
+        audio.effect(this.killAudioClip);
+        if (++this.killNum === ANTS) this.winWithMark();
+      });
+    }
+  }
+
+  initEventGame01_28_02() {
+    const { storyGame, g2_clothes: coat } = this;
+    const [minnow, bun] = storyGame.roles as [Node, Node];
+    const isWithMinnow = (touch: Touch) =>
+      point.distance(point.add(minnow.toWorld(), PAWS), storyGame.inStory(touch)) < NEAR;
+    this.touch(bun, {
+      start: touch => {
+        coat.active = true;
+        placeInWorld(coat, storyGame.inStory(touch));
+        setGlow(coat, false);
+        storyGame.setSkin('role2', 'topless');
+      },
+      move: touch => {
+        coat.moveBy(touch.delta);
+        setGlow(coat, isWithMinnow(touch));
+      },
+      lift: touch => {
+        coat.active = false;
+        if (!isWithMinnow(touch)) return storyGame.setSkin('role2', 'dirty');
+        this.stopListening(bun);
+        storyGame.runAnim('role1', 'anim_hand_holdcloth01_101', '_fade0-0');
+        this.winWithMark();
+      },
+    });
+  }
+
+  initEventGame01_28_03() {
+    const { g3_daub: stains, g3_item: brush } = this;
+    stains.init(BRUSH_RADIUS, BRISTLES);
+    stains.onDaubCallBack = (_at, ratio) => {
+      console.log(ratio);
+      if (ratio > CLEAN_SHARE) this.finishWashing();
+    };
+    this.touch(brush, {
+      start: () => {
+        stains.canDraw = true;
+      },
+      move: touch => {
+        stains.canDraw = true;
+        follow(brush, touch);
+      },
+      lift: () => {
+        stains.canDraw = false;
+      },
+    });
+  }
+
+  private finishWashing() {
+    const { storyGame, g3_item: brush } = this;
+    this.stopListening(brush);
+    this.g3_daub.drawFinish();
+    brush.active = false;
+    storyGame.runAnim('role1', 'anim_action_sniff_101', 'anim_face_think_101');
+    storyGame.say(STILL_BUTTERY, storyGame.roles[0]!);
+    this.winWithMark();
+  }
+}
+
+const [minnow, bun] = cast('minnow', 'bun');
+
+const FLOOR = -400;
+const enemyRoot = node('ants', { width: 560, height: 640 });
+const guests = node(
+  'guests',
+  { x: 190, y: FLOOR, active: false },
+  partyGuest('on his head', { y: 478, scaleX: -0.8, scaleY: 0.8 }),
+  partyGuest('on his shoulder', { x: -112, y: 262, scale: 0.7, angle: 25 }),
+  partyGuest('on his pocket', { x: 30, y: 130, scaleX: -0.7, scaleY: 0.7 }),
+  partyGuest('at his feet', { x: -140, y: -10, scale: 0.8 }),
+);
+const conga = node(
+  'conga',
+  { x: 150, y: -455, active: false },
+  ...['strawberry', 'honey-pot', 'strawberry', 'party-popper'].map((load, i) =>
+    partyGuest(`ant ${i}`, { x: i * 140, scaleX: -1 }, load),
+  ),
+);
+
+const draggedCoat = jammyCoat('dragged coat', { width: 260, height: 220 });
+const heldCoat = jammyCoat('held coat', { x: -10, y: -205 });
+const puddle = shape('puddle', { x: -10, y: -425, width: 170, height: 40, scale: 0 }, { form: 'circle', fill: JAM });
+const drips = [-50, 40, 0, -30].map((x, i) =>
+  shape(`drip ${i}`, { x: x - 10, y: -310, width: 20, height: 30, active: false }, { form: 'circle', fill: JAM }),
+);
+
+const ON_BOARD = { y: -190 };
+const daub = wipeLayer(
+  'daub',
+  stains(),
+  { offsetNode: brush, touchNode: brush, outline: STAINED, sheds: puffs('#FFFFFF') },
+  ON_BOARD,
+);
+const washing = node('washing', { active: false }, coat('clean coat', ON_BOARD), daub);
+const sparkle = particles('sparkle', 'stars', { ...ON_BOARD, active: false });
+const butter = [0, 1, 2].map(i => picture(`butter ${i}`, 'butter', { ...square(200, -10, 100), opacity: 0 }));
+const smellOfButter = butter.map((pat, i) =>
+  inTurn(
+    wait(i * 0.5),
+    moves(pat, { opacity: 255, x: 110, y: 40 }, 0.4),
+    moves(pat, { x: -90 + i * 85, y: 110 + (i % 2) * 30, angle: 15 - i * 15 }, 1),
+  ),
+);
+
+export default story(vantu_kel_level_story01_28, {
+  cast: [minnow, bun],
+  own: { cockroach: ant, enemyRoot, killAudioClip: soundFile('pop'), g2_clothes: draggedCoat, g3_item: brush, g3_daub: daub },
+  props: [...footprints, puddle],
+  front: [guests, conga, ...drips, heldCoat, glow(draggedCoat), draggedCoat, washboard, washing, brush, sparkle, ...butter],
+  imgRight: [rightMark({ y: -60 })],
+  stages: {
+    '01_28_01': {
+      from: 0,
+      scene: garden,
+      there: [minnow.at(-190), bun.at(190, FLOOR, { skin: 'dirty', does: 'laugh' })],
+      before: [
+        together(bun.says(1180, 'laugh'), inTurn(wait(1.2), sound('bubble'), shows(guests), minnow.feels('surprise'))),
+        together(minnow.hands('point', 'stand'), bun.does('stand'), bun.feels('amazed')),
+        minnow.says(1181, 'surprise'),
+        hides(guests),
+      ],
+      asks: '点击动物',
+      panel: [card({ y: -40, width: 720, height: 810 }, closeUp, enemyRoot)],
+      after: [
+        together(minnow.hands('stand'), bun.feels('blush'), shows(conga), sound('music')),
+        together(
+          moves(conga, { x: -330 }, 2.6),
+          ...footprints.map((print, i) => inTurn(wait(i * 0.22), shows(print))),
+          inTurn(wait(1.2), minnow.feels('idea')),
+        ),
+        moves(conga, { x: -480 }, 0.8),
+      ],
+    },
+    '01_28_02': {
+      from: 8.01,
+      scene: garden,
+      there: [shows(...footprints), minnow.at(-190), bun.at(190, FLOOR, { skin: 'dirty', feels: 'blush' })],
+      before: [minnow.says(1182, 'happy'), minnow.hands('holdbox1')],
+      asks: '拖动衣服',
+      guides: [guideHand('guide', { x: 190, y: -200 }, [-380, 0])],
+      after: [
+        together(shows(heldCoat), minnow.hands('point', 'cheeks'), minnow.feels('sick'), bun.feels('sweat')),
+        together(
+          moves(puddle, { scale: 1 }, 2.4),
+          ...drips.map((drip, i) =>
+            inTurn(wait(i * 0.55), shows(drip), moves(drip, { y: -420 }, 0.4, cubicIn), sound('bubble'), hides(drip)),
+          ),
+        ),
+      ],
+    },
+    '01_28_03': {
+      from: 13.01,
+      scene: garden,
+      there: [shows(washboard, washing, brush), minnow.at(-245, -310), bun.at(245, -310, { skin: 'topless' })],
+      before: [sound('bath'), together(minnow.says(1183, 'think'), inTurn(wait(1.5), bun.feels('whistle')))],
+      asks: '滑动擦除',
+      guides: [guideHand('guide', { x: 290, y: -365 }, [-260, 180])],
+      after: [
+        together(shows(sparkle), bun.hands('raise', 'stand'), minnow.turnsTo('left')),
+        together(bun.says(1185, 'blush'), ...smellOfButter),
+      ],
+    },
+  },
+});
+
+export const solve = {
+  1: [repeatUntil(fieldIs('killNum', ANTS), when(field('roaming.0'), tap(field('roaming.0'))), pause(0.2))],
+  2: [drag('role2', { to: pointOn('role1', 0, 230) })],
+  3: [rub('daub', { with: 'brush', tip: [-46, 10], gap: 60 })],
+};
+export const wrong = { 2: [drag('role2', { by: [-120, 0] })] };
