@@ -8,7 +8,7 @@ import { call, cast, hides, inTurn, moves, shows, sound, story, together, vantu_
 import { alarm, button, cabin, DOOR_X, display, doors, IN_LIFT, litButton, lobby, marshmallow, parcel, SILL } from './lobby';
 
 /** From a figure's feet to the middle of a box in its arms. */
-const ARMS = { x: 0, y: 200 };
+const ARMS = 200;
 const NEAR = 150;
 const DOOR_SECONDS = 1;
 
@@ -31,7 +31,7 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
 
   initEventGame01_27_01() {
     const { storyGame, g1_box: box, g1_boxTouchNode: heldBox } = this;
-    const isWithOink = () => point.distance(point.add(storyGame.roles[1]!.toWorld(), ARMS), box.toWorld()) < NEAR;
+    const isWithOink = () => point.distance(this.above(storyGame.roles[1]!, ARMS), box.toWorld()) < NEAR;
     const take = (touch: Touch) => {
       box.active = true;
       heldBox.opacity = 0;
@@ -87,7 +87,7 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
 const [minnow, oink] = cast('minnow', 'oink');
 
 const FLOOR = -400;
-const CHEST = FLOOR + ARMS.y;
+const CHEST = FLOOR + ARMS;
 /** How far the cabin sinks under Boss Oink. */
 const SAG = 110;
 const CABIN_FLOOR = SILL + 14;

@@ -1,7 +1,7 @@
-import { audio, cubicIn, instantiate, type Node, NodePool, needs, node, type Prefab, particles, picture, point, type Sound, shape, sound as soundFile, type Touch } from '#engine';
-import { follow, placeInWorld } from '#gestures';
+import { audio, cubicIn, instantiate, type Node, NodePool, needs, node, type Prefab, particles, picture, type Sound, shape, sound as soundFile } from '#engine';
+import { follow } from '#gestures';
 import { rightMark } from '#level';
-import { glow, guideHand, setGlow, square } from '#scenery';
+import { glow, guideHand, square } from '#scenery';
 import { drag, field, fieldIs, pointOn, repeatUntil, rub, tap, wait as pause, when } from '#solving';
 import { card, cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { Cockroach2 } from '#targets';
@@ -11,7 +11,7 @@ import { BRISTLES, brush, closeUp, coat, footprints, garden, JAM, jammyCoat, STA
 
 const ANTS = 4;
 /** From Minnow's feet to her paws. */
-const PAWS = { x: 0, y: 200 };
+const PAWS = 200;
 const NEAR = 170;
 const BRUSH_RADIUS = 80;
 const CLEAN_SHARE = 0.8;
@@ -59,25 +59,12 @@ export class vantu_kel_level_story01_28 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_28_02() {
-    const { storyGame, g2_clothes: coat } = this;
+    const { storyGame } = this;
     const [minnow, bun] = storyGame.roles as [Node, Node];
-    const isWithMinnow = (touch: Touch) =>
-      point.distance(point.add(minnow.toWorld(), PAWS), storyGame.inStory(touch)) < NEAR;
-    this.touch(bun, {
-      start: touch => {
-        coat.active = true;
-        placeInWorld(coat, storyGame.inStory(touch));
-        setGlow(coat, false);
-        storyGame.setSkin('role2', 'topless');
-      },
-      move: touch => {
-        coat.moveBy(touch.delta);
-        setGlow(coat, isWithMinnow(touch));
-      },
-      lift: touch => {
-        coat.active = false;
-        if (!isWithMinnow(touch)) return storyGame.setSkin('role2', 'dirty');
-        this.stopListening(bun);
+    this.takeOff(bun, this.g2_clothes, {
+      skins: ['dirty', 'topless'],
+      isThere: touch => this.fingerFrom(minnow, PAWS, touch) < NEAR,
+      arrived: () => {
         storyGame.runAnim('role1', 'anim_hand_holdcloth01_101', '_fade0-0');
         this.winWithMark();
       },
