@@ -100,14 +100,10 @@ export const bin = painting(
 const tick = (y: number) => line(leaf, 14, 18, y, 38, y - 22, 76, y + 34);
 const checkbox = (x: number, y: number, size: number) => edged(block(x, y - size / 2, size, size, white, 5));
 export const listTick = painting('tick', { active: false }, tick(-56));
-export const listSheet = painting(
-  'sheet',
-  { scaleY: 0.4 },
-  [
-    outlined(block(0, -330, 160, 330, cream)),
-    times(5, i => [checkbox(42, -130 - i * 42, 24), line('#B8A58C', 6, -56, -130 - i * 42, 10, -130 - i * 42)]),
-  ],
-);
+export const listSheet = painting('sheet', { scaleY: 0.4 }, [
+  outlined(block(0, -330, 160, 330, cream)),
+  times(5, i => [checkbox(42, -130 - i * 42, 24), line('#B8A58C', 6, -56, -130 - i * 42, 10, -130 - i * 42)]),
+]);
 /** The part of the list that lies on the floor; it grows to the left. */
 export const listTail = painting('tail', { x: 80, y: -360, scaleX: 0 }, [
   outlined(block(-550, -34, 1100, 68, cream)),

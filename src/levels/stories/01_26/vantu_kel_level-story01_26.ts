@@ -1,10 +1,66 @@
-import { audio, backOut, cubicIn, cubicOut, Mask, type Node, node, part, particles, picture, point, type Sound, shape, smooth, sound as soundFile, type Touch, tween } from '#engine';
+import {
+  audio,
+  backOut,
+  cubicIn,
+  quintOut,
+  Mask,
+  type Node,
+  node,
+  part,
+  particles,
+  picture,
+  point,
+  type Sound,
+  shape,
+  smooth,
+  sound as soundFile,
+  type Touch,
+  tween,
+} from '#engine';
 import { draggable, standsIn } from '#gestures';
 import { rightMark, wrongMark } from '#level';
 import { cream, glow, guideHand, ink, square, white } from '#scenery';
 import { drag, tap } from '#solving';
-import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, voice, wait } from '#story';
-import { apron, audience, backcloth, bin, binMouth, cross, curtains, dough, list, listSheet, listTail, listTick, moon, NEEDLE_TIP, needlePicture, peel, pelmet, promptBox, prompter, rattle, robeButton, seats, spool, spotlight, throne } from './playhouse';
+import {
+  cast,
+  hides,
+  inTurn,
+  moves,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  voice,
+  wait,
+} from '#story';
+import {
+  apron,
+  audience,
+  backcloth,
+  bin,
+  binMouth,
+  cross,
+  curtains,
+  dough,
+  list,
+  listSheet,
+  listTail,
+  listTick,
+  moon,
+  NEEDLE_TIP,
+  needlePicture,
+  peel,
+  pelmet,
+  promptBox,
+  prompter,
+  rattle,
+  robeButton,
+  seats,
+  spool,
+  spotlight,
+  throne,
+} from './playhouse';
 
 const NEAR = { bin: 150, cross: 200, promptBox: 100 };
 /** Bun is measured against a point above the cross, which leaves him 178 px to each side. */
@@ -181,7 +237,12 @@ const needle = picture('needle', needlePicture, { x: -175, y: -90, width: 140, h
 const needleMask = node('needle mask', { x: BUTTON.x - 70, y: BUTTON.y + 106, width: 400, height: 212 }, part(Mask));
 
 const tools = [
-  node('needle and thread', square(215, 0, 190), picture('spool', spool, { x: 36, y: -34 }), picture('pin', needlePicture, { x: -22, scale: 0.9 })),
+  node(
+    'needle and thread',
+    square(215, 0, 190),
+    picture('spool', spool, { x: 36, y: -34 }),
+    picture('pin', needlePicture, { x: -22, scale: 0.9 }),
+  ),
   node('spoon', square(-215, 0, 190), picture('icon', 'spoon', square(0, 0, 150))),
   node('hammer', square(0, 0, 190), picture('icon', 'hammer', square(0, 0, 150))),
 ];
@@ -195,7 +256,10 @@ const tray = shape(
 
 const loaves = [-300, 150, -150, 300, 0, -220, 230].map((x, i) => ({
   x,
-  loaf: picture(`loaf ${i}`, ['bread', 'baguette-bread', 'croissant'][i % 3]!, { ...square(0, -100, 130), active: false }),
+  loaf: picture(`loaf ${i}`, ['bread', 'baguette-bread', 'croissant'][i % 3]!, {
+    ...square(0, -100, 130),
+    active: false,
+  }),
 }));
 const breadForAll = loaves.map(({ x, loaf }, i) =>
   inTurn(
@@ -203,7 +267,7 @@ const breadForAll = loaves.map(({ x, loaf }, i) =>
     shows(loaf),
     together(
       moves(loaf, { x, angle: x > 0 ? -360 : 360 }, 0.9),
-      inTurn(moves(loaf, { y: 130 }, 0.35, cubicOut), moves(loaf, { y: -425 - (i % 2) * 25 }, 0.55, cubicIn)),
+      inTurn(moves(loaf, { y: 130 }, 0.35, quintOut), moves(loaf, { y: -425 - (i % 2) * 25 }, 0.55, cubicIn)),
     ),
   ),
 );
@@ -323,7 +387,7 @@ export default story(vantu_kel_level_story01_26, {
           inTurn(wait(1), sound('clap'), moves(dough, RISEN, 0.8, backOut)),
         ),
         together(sound('rip'), bun.wears('emperorUnbuttoned'), bun.feels('amazed'), shows(flyingButton)),
-        moves(flyingButton, { x: 140, y: 60, scale: 1.2 }, 0.3, cubicOut),
+        moves(flyingButton, { x: 140, y: 60, scale: 1.2 }, 0.3, quintOut),
         moves(flyingButton, { x: 50, y: -400, angle: 300, scale: 1 }, 0.5, cubicIn),
         wait(0.4),
       ],
@@ -372,7 +436,13 @@ export default story(vantu_kel_level_story01_26, {
         together(
           bun.says(1172, 'proud'),
           ...breadForAll,
-          inTurn(wait(1.6), sound('clap'), sound('crowd'), radish.does('cheer'), moves(audience, { y: 55 }, 0.4, backOut)),
+          inTurn(
+            wait(1.6),
+            sound('clap'),
+            sound('crowd'),
+            radish.does('cheer'),
+            moves(audience, { y: 55 }, 0.4, backOut),
+          ),
         ),
         wait(0.4),
       ],

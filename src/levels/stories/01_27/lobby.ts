@@ -70,7 +70,13 @@ const buttonPicture = (name: string, fill: Color) =>
     ].join(''),
   );
 export const litButton = buttonPicture('lit', leaf);
-export const button = picture('button', buttonPicture('dark', cream), { x: -297, y: -40, width: 120, height: 150, zIndex: -1 });
+export const button = picture('button', buttonPicture('dark', cream), {
+  x: -297,
+  y: -40,
+  width: 120,
+  height: 150,
+  zIndex: -1,
+});
 
 export const lobby = (...inside: NodeSpec[]) =>
   node('lobby', {}, shaft, cabin, ...doors, wall, stairsSign, display, button, ...inside);

@@ -1,11 +1,49 @@
-import { backOut, cubicIn, cubicOut, type Node, needs, node, type Picture, point, Sprite, type Touch, tween } from '#engine';
+import {
+  backOut,
+  cubicIn,
+  quintOut,
+  type Node,
+  needs,
+  node,
+  type Picture,
+  point,
+  Sprite,
+  type Touch,
+  tween,
+} from '#engine';
 import { placeInWorld } from '#gestures';
 import { rightMark } from '#level';
 import { animals } from '#puppet';
 import { glow, guideHand, pink, setGlow, white } from '#scenery';
 import { drag, pointOn, tap } from '#solving';
-import { call, cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, voice, wait } from '#story';
-import { alarm, button, cabin, DOOR_X, display, doors, IN_LIFT, litButton, lobby, marshmallow, parcel, SILL } from './lobby';
+import {
+  call,
+  cast,
+  hides,
+  inTurn,
+  moves,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  voice,
+  wait,
+} from '#story';
+import {
+  alarm,
+  button,
+  cabin,
+  DOOR_X,
+  display,
+  doors,
+  IN_LIFT,
+  litButton,
+  lobby,
+  marshmallow,
+  parcel,
+  SILL,
+} from './lobby';
 
 /** From a figure's feet to the middle of a box in its arms. */
 const ARMS = 200;
@@ -98,13 +136,20 @@ const handedBox = parcel('handed box', { x: -190, y: CHEST - 14, active: false }
 const draggedBox = parcel('dragged box', { active: false });
 const leftBox = parcel('left box', { x: -80, y: CABIN_FLOOR + 88, scale: 0.8, active: false });
 const lastSweet = marshmallow('last sweet', { x: 0, y: -30 }, pink);
-const scene = lobby(minnow.node, node('in the lift', { zIndex: IN_LIFT }, leftBox), oink.node, heldBox, handedBox, lastSweet);
+const scene = lobby(
+  minnow.node,
+  node('in the lift', { zIndex: IN_LIFT }, leftBox),
+  oink.node,
+  heldBox,
+  handedBox,
+  lastSweet,
+);
 
 const sweetsPopOut = sweets.map((sweet, i) =>
   inTurn(
     wait(0.5 + i * 0.2),
     shows(sweet),
-    moves(sweet, { x: 150 + i * 10, y: 230, angle: 90 }, 0.35, cubicOut),
+    moves(sweet, { x: 150 + i * 10, y: 230, angle: 90 }, 0.35, quintOut),
     moves(sweet, { x: 150 + i * 55, y: -200 - (i % 2) * 30, angle: 340 + i * 20 }, 0.6, cubicIn),
   ),
 );

@@ -1,4 +1,17 @@
-import { always, node, type Place, Prefab, part, partOf, picture, Skeletal, Skeleton, Sprite, skeletal, wobble } from '#engine';
+import {
+  always,
+  node,
+  type Place,
+  Prefab,
+  part,
+  partOf,
+  picture,
+  Skeletal,
+  Skeleton,
+  Sprite,
+  skeletal,
+  wobble,
+} from '#engine';
 import { dot, drawn, inked, mirrored, oval, repeated, stroke } from '#puppet';
 import { ink, leaf, sun, swaying, white } from '#scenery';
 import { Cockroach2 } from '#targets';
@@ -15,7 +28,12 @@ const face = (x: number, y: number) =>
   ].join('');
 
 const fromAbove = drawn('party ant', [-50, -96, 100, 176], () =>
-  [mirrored(stroke('M18-44Q34-52 38-68', ink, 5)), oval(0, 46, 24, 28, SHELL, 5), dot(0, 6, 16, SHELL, 5), face(0, -28)].join(''),
+  [
+    mirrored(stroke('M18-44Q34-52 38-68', ink, 5)),
+    oval(0, 46, 24, 28, SHELL, 5),
+    dot(0, 6, 16, SHELL, 5),
+    face(0, -28),
+  ].join(''),
 );
 const legs = drawn('party ant legs', [-60, -30, 120, 90], () =>
   mirrored(stroke('M10 0L36-4L48-22M10 8L38 14L54 8M10 14L34 32L44 52', ink, 6)),

@@ -8,7 +8,8 @@ const { arc, arch, at, block, curve, disc, edged, line, outlined, oval, row, tim
 export const JAM: Color = '#D8324F';
 const CLOTH: Color = '#B5814C';
 
-const jar = (color: Color) => edged(block(0, 0, 52, 62, color, 14), block(0, 58, 58, 16, white, 6), oval(0, 28, 30, 24, cream));
+const jar = (color: Color) =>
+  edged(block(0, 0, 52, 62, color, 14), block(0, 58, 58, 16, white, 6), oval(0, 28, 30, 24, cream));
 
 export const garden = outside(
   'garden',
@@ -17,7 +18,9 @@ export const garden = outside(
     edged(block(0, 40, 1700, 20, cream), block(0, 130, 1700, 20, cream)),
     row(22, 78, x => edged(arch(x, 0, 58, 200, cream))),
     curve('#8A7460', 5, arc(0, 540, 850, 90, 180, 360)),
-    row(3, 120, (x, i) => edged(block(x, 350, 84, 104, i === 1 ? '#FFD0D8' : white, 8), block(x, 440, 12, 30, wood, 4))),
+    row(3, 120, (x, i) =>
+      edged(block(x, 350, 84, 104, i === 1 ? '#FFD0D8' : white, 8), block(x, 440, 12, 30, wood, 4)),
+    ),
     edged(
       row(2, 150, x => block(x, -60, 20, 150, wood)),
       block(0, 80, 220, 26, wood, 8),
@@ -111,7 +114,12 @@ export const washboard = painting('washboard', { y: -480, active: false }, [
 export const BRISTLES = { x: -60, y: 10 };
 export const brush = painting('brush', { x: 270, y: -370, width: 270, height: 170, anchorX: 0.55, active: false }, [
   at(BRISTLES.x, BRISTLES.y, [
-    paint.inked(paint.merged(times(8, i => at(0, 0, disc(54, 0, 54, white), 1, i * 45)), disc(0, 0, 110, white))),
+    paint.inked(
+      paint.merged(
+        times(8, i => at(0, 0, disc(54, 0, 54, white), 1, i * 45)),
+        disc(0, 0, 110, white),
+      ),
+    ),
     outlined(block(0, -42, 104, 44, '#FFE27A', 6)),
     row(5, 18, x => line('#C9A23C', 4, x, -38, x, -4)),
     outlined(block(48, -4, 216, 36, '#FF7F6B', 18)),

@@ -1,13 +1,51 @@
-import { audio, cubicIn, instantiate, type Node, NodePool, needs, node, type Prefab, particles, picture, type Sound, shape, sound as soundFile } from '#engine';
+import {
+  audio,
+  cubicIn,
+  instantiate,
+  type Node,
+  NodePool,
+  needs,
+  node,
+  type Prefab,
+  particles,
+  picture,
+  type Sound,
+  shape,
+  sound as soundFile,
+} from '#engine';
 import { follow } from '#gestures';
 import { rightMark } from '#level';
 import { glow, guideHand, square } from '#scenery';
-import { drag, field, fieldIs, pointOn, repeatUntil, rub, tap, wait as pause, when } from '#solving';
-import { card, cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { drag, field, fieldIs, wait as pause, pointOn, repeatUntil, rub, tap, when } from '#solving';
+import {
+  card,
+  cast,
+  hides,
+  inTurn,
+  moves,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  wait,
+} from '#story';
 import { Cockroach2 } from '#targets';
 import { Daub, puffs, wipeLayer } from '#wipe';
 import { ant, partyGuest } from './ants';
-import { BRISTLES, brush, closeUp, coat, footprints, garden, JAM, jammyCoat, STAINED, stains, washboard } from './garden';
+import {
+  BRISTLES,
+  brush,
+  closeUp,
+  coat,
+  footprints,
+  garden,
+  JAM,
+  jammyCoat,
+  STAINED,
+  stains,
+  washboard,
+} from './garden';
 
 const ANTS = 4;
 /** From Minnow's feet to her paws. */
@@ -31,7 +69,7 @@ export class vantu_kel_level_story01_28 extends vantu_kel_level_storytemp {
   killNum = 0;
   private readonly pool = new NodePool();
 
-  get roaming() {
+  private get roaming() {
     return this.enemyRoot.children.filter(ant => ant.get(Cockroach2)!.isStartMove);
   }
 
@@ -150,9 +188,28 @@ const smellOfButter = butter.map((pat, i) =>
 
 export default story(vantu_kel_level_story01_28, {
   cast: [minnow, bun],
-  own: { cockroach: ant, enemyRoot, killAudioClip: soundFile('pop'), g2_clothes: draggedCoat, g3_item: brush, g3_daub: daub },
+  own: {
+    cockroach: ant,
+    enemyRoot,
+    killAudioClip: soundFile('pop'),
+    g2_clothes: draggedCoat,
+    g3_item: brush,
+    g3_daub: daub,
+  },
   props: [...footprints, puddle],
-  front: [guests, conga, ...drips, heldCoat, glow(draggedCoat), draggedCoat, washboard, washing, brush, sparkle, ...butter],
+  front: [
+    guests,
+    conga,
+    ...drips,
+    heldCoat,
+    glow(draggedCoat),
+    draggedCoat,
+    washboard,
+    washing,
+    brush,
+    sparkle,
+    ...butter,
+  ],
   imgRight: [rightMark({ y: -60 })],
   stages: {
     '01_28_01': {
