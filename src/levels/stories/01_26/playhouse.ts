@@ -8,6 +8,7 @@ const WIDTH = 1700;
 const VELVET: Color = '#D9483F';
 const FOLD: Color = '#C43D38';
 const NIGHT: Color = '#6F78BF';
+const DOUGH: Color = '#FFF1CF';
 const JADE: Color = '#5BBFB5';
 /** The y of the stage's front edge. */
 const APRON = -450;
@@ -30,15 +31,35 @@ export const moon = node(
     'swing',
     {},
     swaying(5, 3),
-    shape('string', { y: -70, width: 4, height: 200 }, { fill: cream }),
-    picture('crescent', 'crescent-moon-plain', square(-14, -210, 130)),
+    shape('string', { y: -80, width: 4, height: 200 }, { fill: cream }),
+    picture('crescent', 'crescent-moon-plain', square(-24, -205, 130)),
   ),
 );
 
 export const dough = node(
   'dough',
-  { y: 140 },
-  painting('lump', {}, edged(dome(0, 0, 104, 56, '#FFF1CF'), oval(-18, 32, 26, 12, white)), breathing()),
+  { y: 140, scale: 0.4 },
+  painting(
+    'lump',
+    {},
+    [
+      paint.inked(
+        paint.merged(
+          oval(0, 60, 250, 130, DOUGH),
+          disc(-50, 140, 150, DOUGH),
+          disc(48, 150, 160, DOUGH),
+          disc(0, 220, 150, DOUGH),
+        ),
+      ),
+      oval(-22, 250, 50, 26, white),
+      [
+        [-60, 120],
+        [50, 170],
+        [20, 80],
+      ].map(([x, y]) => disc(x!, y!, 18, '#EFD9A6')),
+    ],
+    breathing(),
+  ),
 );
 /** Bun has left his dough on the cardboard throne. */
 export const throne = painting(

@@ -2,7 +2,6 @@ import {
   audio,
   backOut,
   cubicIn,
-  quintOut,
   Mask,
   type Node,
   node,
@@ -10,6 +9,7 @@ import {
   particles,
   picture,
   point,
+  quintOut,
   type Sound,
   shape,
   smooth,
@@ -225,7 +225,7 @@ const director = { ...small, skin: 'director' } as const;
 const hidingPlace = node('hiding place', { x: 230, y: -335 });
 const sandwich = picture('sandwich', 'sandwich', { ...square(-55, -125, 120), active: false });
 const flyingButton = robeButton('flying button', { y: -136, scale: 0.6 });
-const sword = picture('sword', needlePicture, { x: 128, y: 110, angle: 200, scale: 0, active: false });
+const sword = picture('sword', needlePicture, { x: 138, y: 135, angle: 192, scale: 0, active: false });
 const glint = particles('glint', 'stars', { x: 130, y: 210, active: false });
 
 const BUTTON = { x: 0, y: -138 };
@@ -239,11 +239,11 @@ const needleMask = node('needle mask', { x: BUTTON.x - 70, y: BUTTON.y + 106, wi
 const tools = [
   node(
     'needle and thread',
-    square(215, 0, 190),
+    square(-215, 0, 190),
     picture('spool', spool, { x: 36, y: -34 }),
     picture('pin', needlePicture, { x: -22, scale: 0.9 }),
   ),
-  node('spoon', square(-215, 0, 190), picture('icon', 'spoon', square(0, 0, 150))),
+  node('spoon', square(215, 0, 190), picture('icon', 'spoon', square(0, 0, 150))),
   node('hammer', square(0, 0, 190), picture('icon', 'hammer', square(0, 0, 150))),
 ];
 const tray = shape(
@@ -293,7 +293,7 @@ const theatre = node(
   ...layers,
 );
 
-const RISEN = { scaleX: 2.2, scaleY: 4.6 };
+const RISEN = { scale: 1 };
 const fullHouse = shows(audience, promptBox, spotlight);
 const drawCurtains = (x: number, seconds = 0) =>
   together(...curtains.map((half, i) => moves(half, { x: i ? x : -x }, seconds, smooth)));
@@ -315,7 +315,7 @@ export default story(vantu_kel_level_story01_26, {
     layers,
     xiuAudioClip: soundFile('swish'),
   },
-  imgRight: [rightMark({ y: 300 }), rightMark({ x: -220, y: 290 })],
+  imgRight: [rightMark({ x: -215, y: 300 }), rightMark({ x: -215, y: 300 })],
   imgWrongs: [wrongMark({ y: 300 }), wrongMark()],
   stages: {
     '01_26_01': {
@@ -329,8 +329,8 @@ export default story(vantu_kel_level_story01_26, {
       ],
       before: [
         together(
-          radish.says(1161, 'idea'),
-          inTurn(wait(1.6), radish.hands('point', 'stand'), sound('clap'), bun.wears('emperor'), bun.feels('amazed')),
+          radish.says(1161, 'happy'),
+          inTurn(wait(1.6), radish.hands('point', 'stand'), sound('clap'), bun.wears('emperor'), bun.feels('surprise')),
         ),
         radish.hands('stand'),
         bun.says(1162, 'sweat'),
@@ -344,19 +344,19 @@ export default story(vantu_kel_level_story01_26, {
         together(shows(listTick), sound('bubble')),
         wait(0.7),
         together(moves(listSheet, { scaleY: 1 }, 0.35, cubicIn), sound('rip')),
-        together(minnow.feels('surprise'), bun.feels('amazed'), moves(listTail, { scaleX: 1 }, 1.3)),
+        together(minnow.feels('surprise'), bun.feels('afraid'), moves(listTail, { scaleX: 1 }, 1.3)),
         together(sound('sigh'), minnow.feels('sweat'), bun.feels('sweat'), wait(1)),
       ],
     },
     '01_26_02': {
       from: 15.51,
       scene: theatre,
-      there: [shows(cross), bun.at(-260, BOARDS, { ...emperor, feels: 'sweat' }), radish.at(260, BOARDS, director)],
+      there: [shows(cross), bun.at(-260, BOARDS, { ...emperor, feels: 'sweat' }), radish.at(245, BOARDS, director)],
       before: [radish.hands('point', 'hips'), radish.says(1164, 'cross')],
       asks: '拖动角色',
       guides: [guideHand('guide', { x: -250, y: -150 }, [250, 0])],
       after: [
-        together(shows(spotlight), sound('gasp'), bun.feels('amazed'), radish.hands('stand'), radish.feels('happy')),
+        together(shows(spotlight), sound('gasp'), bun.feels('surprise'), radish.hands('stand'), radish.feels('happy')),
         wait(0.5),
         together(bun.does('totter'), bun.feels('afraid'), shows(rattle)),
         together(
@@ -372,12 +372,15 @@ export default story(vantu_kel_level_story01_26, {
         fullHouse,
         drawCurtains(446),
         bun.at(0, BOARDS, { ...emperor, does: 'tremble', feels: 'afraid' }),
-        minnow.at(-240, -335, small),
+        minnow.at(-220, -335, small),
       ],
-      before: [sound('crowd'), wait(0.3), drawCurtains(1300, 1.4), bun.says(1166, 'sweat')],
-      aside: minnow.says(1165, 'idea'),
+      before: [
+        sound('crowd'),
+        together(drawCurtains(1300, 1.8), inTurn(wait(0.9), bun.says(1166, 'sweat'))),
+        minnow.says(1165, 'idea'),
+      ],
       asks: '拖动角色',
-      guides: [guideHand('guide', { x: -240, y: -190 }, [470, -60])],
+      guides: [guideHand('guide', { x: -220, y: -190 }, [450, -60])],
       after: [
         together(bun.does('stand'), bun.feels('think')),
         voice(1167, prompter),
@@ -386,7 +389,7 @@ export default story(vantu_kel_level_story01_26, {
           bun.says(1168, 'proud'),
           inTurn(wait(1), sound('clap'), moves(dough, RISEN, 0.8, backOut)),
         ),
-        together(sound('rip'), bun.wears('emperorUnbuttoned'), bun.feels('amazed'), shows(flyingButton)),
+        together(sound('rip'), bun.wears('emperorUnbuttoned'), bun.feels('surprise'), shows(flyingButton)),
         moves(flyingButton, { x: 140, y: 60, scale: 1.2 }, 0.3, quintOut),
         moves(flyingButton, { x: 50, y: -400, angle: 300, scale: 1 }, 0.5, cubicIn),
         wait(0.4),
@@ -400,7 +403,7 @@ export default story(vantu_kel_level_story01_26, {
         shows(prompter, flyingButton),
         moves(flyingButton, { x: 50, y: -400, scale: 1 }),
         moves(dough, RISEN),
-        bun.at(0, BOARDS, { ...unbuttoned, feels: 'blush', hands: 'cheeks' }),
+        bun.at(-20, BOARDS, { ...unbuttoned, feels: 'blush', hands: 'cheeks' }),
         radish.at(-250, -335, { ...director, hands: 'cheeks' }),
       ],
       before: [radish.says(1169, 'afraid')],
@@ -412,7 +415,7 @@ export default story(vantu_kel_level_story01_26, {
         minnow.hands('raise', 'hips'),
         minnow.moves({ y: BOARDS, scaleX: -0.75, scaleY: 0.75 }, 0.15),
         together(shows(sword), moves(sword, { scale: 1.3 }, 0.3, backOut)),
-        together(shows(glint), sound('gasp'), bun.feels('amazed'), radish.feels('happy'), radish.hands('clap')),
+        together(shows(glint), sound('gasp'), bun.feels('afraid'), radish.feels('happy'), radish.hands('clap')),
         wait(1.9),
       ],
     },
@@ -453,7 +456,7 @@ export default story(vantu_kel_level_story01_26, {
 export const solve = {
   1: [drag('peel', { to: 'bin mouth' })],
   2: [drag('role2', { by: [260, 0] })],
-  3: [drag('role1', { by: [470, 0] })],
+  3: [drag('role1', { by: [450, 0] })],
   4: [tap('needle and thread')],
   5: [drag('needle', { to: 'button area', tip: [NEEDLE_TIP.x, NEEDLE_TIP.y] })],
 };

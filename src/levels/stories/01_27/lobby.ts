@@ -38,7 +38,18 @@ const wall = painting('wall', { y: SILL, zIndex: -1 }, [
   outlined(bothSides(block(212, 0, 30, HEIGHT + 10, BRASS)), block(0, HEIGHT, 470, 32, BRASS, 8)),
 ]);
 
-const stairsSign = painting('stairs', { x: 302, y: 250, zIndex: -1 }, [
+export const FIRST_STEP = -300;
+const stairs = painting(
+  'stairs',
+  { y: FIRST_STEP, zIndex: -1 },
+  times(9, i =>
+    edged(
+      block(620 + i * 35, -50 + i * 50, 800 - i * 70, 50, '#E3B9A0'),
+      block(616 + i * 35, -12 + i * 50, 808 - i * 70, 14, '#D98277', 6),
+    ),
+  ),
+);
+const stairsSign = painting('stairs sign', { x: 305, y: 290, zIndex: -1 }, [
   edged(block(0, -62, 120, 124, '#6DBE7B', 16)),
   polygon(white, -42, -10, -42, 8, -14, 8, -14, 26, 14, 26, 14, 44, 42, 44, 42, -10),
   [line(white, 8, -34, -36, 34, -36), line(white, 8, 20, -48, 34, -36, 20, -24)],
@@ -79,7 +90,7 @@ export const button = picture('button', buttonPicture('dark', cream), {
 });
 
 export const lobby = (...inside: NodeSpec[]) =>
-  node('lobby', {}, shaft, cabin, ...doors, wall, stairsSign, display, button, ...inside);
+  node('lobby', {}, shaft, cabin, ...doors, wall, stairs, stairsSign, display, button, ...inside);
 
 const CARTON = { width: 260, height: 220 };
 const carton = [

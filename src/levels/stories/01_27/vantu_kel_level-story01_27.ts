@@ -1,12 +1,12 @@
 import {
   backOut,
   cubicIn,
-  quintOut,
   type Node,
   needs,
   node,
   type Picture,
   point,
+  quintOut,
   Sprite,
   type Touch,
   tween,
@@ -37,6 +37,7 @@ import {
   DOOR_X,
   display,
   doors,
+  FIRST_STEP,
   IN_LIFT,
   litButton,
   lobby,
@@ -108,7 +109,7 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
     const { storyGame } = this;
     this.handedBox.active = true;
     storyGame.runAnim('role1', 'anim_hand_stand01_101', 'anim_hand_stand02_101');
-    storyGame.runAnim('role2', 'anim_face_amazed_124', 'anim_hand_holdbox01_124', 'anim_hand_holdbox02_124');
+    storyGame.runAnim('role2', 'anim_face_surprise_124', 'anim_hand_holdbox01_124', 'anim_hand_holdbox02_124');
     this.stopListening(this.g1_boxTouchNode);
     this.winWithMark();
   }
@@ -134,7 +135,7 @@ const sweets = [white, pink, white].map((fill, i) => marshmallow(`sweet ${i}`, {
 const heldBox = parcel('held box', { x: 200, y: CHEST, active: false }, animals.cat.fur);
 const handedBox = parcel('handed box', { x: -190, y: CHEST - 14, active: false }, animals.pig.fur, ...sweets);
 const draggedBox = parcel('dragged box', { active: false });
-const leftBox = parcel('left box', { x: -80, y: CABIN_FLOOR + 88, scale: 0.8, active: false });
+const leftBox = parcel('left box', { x: -70, y: CABIN_FLOOR + 88, scale: 0.8, active: false });
 const lastSweet = marshmallow('last sweet', { x: 0, y: -30 }, pink);
 const scene = lobby(
   minnow.node,
@@ -160,7 +161,7 @@ const oinkSinksTheLift = inTurn(
     moves(handedBox, { x: 0, y: CABIN_FLOOR + 165, scale: 0.9 }, 0.35),
   ),
   together(oink.moves({ zIndex: IN_LIFT }, 0), moves(handedBox, { zIndex: IN_LIFT })),
-  together(sound('alarmClock'), shows(alarm), oink.feels('amazed'), minnow.feels('surprise')),
+  together(sound('alarmClock'), shows(alarm), oink.feels('afraid'), minnow.feels('surprise')),
   together(
     moves(cabin, { y: SILL - SAG }, 0.3, backOut),
     moves(oink.node, { y: CABIN_FLOOR - SAG }, 0.3, backOut),
@@ -169,18 +170,26 @@ const oinkSinksTheLift = inTurn(
 );
 /** Without him, and with all the other marshmallows, the lift is fine. */
 const oinkTakesTheStairs = inTurn(
-  together(hides(handedBox, alarm), shows(leftBox), oink.does('stand'), oink.hands('holdthing', 'hips')),
+  together(
+    hides(handedBox, alarm),
+    shows(leftBox),
+    oink.does('stand'),
+    oink.feels('proud'),
+    oink.hands('holdthing', 'hips'),
+  ),
   together(
     oink.moves({ zIndex: 1 }, 0),
-    oink.moves({ x: -215, y: FLOOR - 30, scale: 0.875 }, 0.3),
+    oink.moves({ x: -250, y: FLOOR, scale: 0.78 }, 0.3),
     moves(cabin, { y: SILL }, 0.4, backOut),
   ),
-  moves(lastSweet, { active: true, zIndex: 1, x: -110, y: FLOOR + 250 }),
+  moves(lastSweet, { active: true, zIndex: 1, x: -155, y: FLOOR + 240 }),
   together(minnow.walksTo([95, CABIN_FLOOR], 0.5), minnow.moves({ scaleX: -0.75, scaleY: 0.75 }, 0.5)),
   together(minnow.moves({ zIndex: IN_LIFT }, 0), minnow.does('wave'), minnow.feels('happy')),
   wait(0.5),
   call('closeDoor'),
-  together(oink.walksTo(210, 1.5), moves(lastSweet, { x: 315 }, 1.5)),
+  together(oink.walksTo(170, 1.1), moves(lastSweet, { x: 265 }, 1.1)),
+  together(oink.walksTo([240, FIRST_STEP], 0.4), moves(lastSweet, { x: 335, y: FIRST_STEP + 240 }, 0.4)),
+  oink.feels('sweat'),
 );
 
 export default story(vantu_kel_level_story01_27, {
@@ -219,9 +228,9 @@ export default story(vantu_kel_level_story01_27, {
       from: 10.01,
       scene,
       there: [
-        oink.at(-70, FLOOR, { does: 'totter', feels: 'sweat' }),
-        minnow.at(245, FLOOR, { feels: 'bored' }),
-        moves(handedBox, { active: true, x: -70, y: CHEST - 36 }),
+        oink.at(-80, FLOOR, { does: 'totter', feels: 'sweat' }),
+        minnow.at(215, FLOOR, { feels: 'bored' }),
+        moves(handedBox, { active: true, x: -80, y: CHEST - 36 }),
       ],
       before: [oink.says(1177, 'dizzy')],
       asks: '点击按钮',

@@ -63,6 +63,8 @@ export class vantu_kel_level_story01_28 extends vantu_kel_level_storytemp {
   killAudioClip!: Sound;
   GameUI01_28_02!: Node;
   g2_clothes!: Node;
+  /** The coat in Minnow's paws. */
+  heldCoat!: Node;
   GameUI01_28_03!: Node;
   g3_item!: Node;
   g3_daub = needs(Daub);
@@ -103,6 +105,7 @@ export class vantu_kel_level_story01_28 extends vantu_kel_level_storytemp {
       skins: ['dirty', 'topless'],
       isThere: touch => this.fingerFrom(minnow, PAWS, touch) < NEAR,
       arrived: () => {
+        this.heldCoat.active = true;
         storyGame.runAnim('role1', 'anim_hand_holdcloth01_101', '_fade0-0');
         this.winWithMark();
       },
@@ -162,7 +165,7 @@ const conga = node(
 );
 
 const draggedCoat = jammyCoat('dragged coat', { width: 260, height: 220 });
-const heldCoat = jammyCoat('held coat', { x: -10, y: -205 });
+const heldCoat = jammyCoat('held coat', { x: -190, y: -205 });
 const puddle = shape('puddle', { x: -10, y: -425, width: 170, height: 40, scale: 0 }, { form: 'circle', fill: JAM });
 const drips = [-50, 40, 0, -30].map((x, i) =>
   shape(`drip ${i}`, { x: x - 10, y: -310, width: 20, height: 30, active: false }, { form: 'circle', fill: JAM }),
@@ -193,6 +196,7 @@ export default story(vantu_kel_level_story01_28, {
     enemyRoot,
     killAudioClip: soundFile('pop'),
     g2_clothes: draggedCoat,
+    heldCoat,
     g3_item: brush,
     g3_daub: daub,
   },
@@ -210,7 +214,7 @@ export default story(vantu_kel_level_story01_28, {
     sparkle,
     ...butter,
   ],
-  imgRight: [rightMark({ y: -60 })],
+  imgRight: [rightMark({ x: 20, y: 40 })],
   stages: {
     '01_28_01': {
       from: 0,
@@ -218,7 +222,7 @@ export default story(vantu_kel_level_story01_28, {
       there: [minnow.at(-190), bun.at(190, FLOOR, { skin: 'dirty', does: 'laugh' })],
       before: [
         together(bun.says(1180, 'laugh'), inTurn(wait(1.2), sound('bubble'), shows(guests), minnow.feels('surprise'))),
-        together(minnow.hands('point', 'stand'), bun.does('stand'), bun.feels('amazed')),
+        together(minnow.hands('point', 'stand'), bun.does('stand'), bun.feels('afraid')),
         minnow.says(1181, 'surprise'),
         hides(guests),
       ],
@@ -237,12 +241,17 @@ export default story(vantu_kel_level_story01_28, {
     '01_28_02': {
       from: 8.01,
       scene: garden,
-      there: [shows(...footprints), minnow.at(-190), bun.at(190, FLOOR, { skin: 'dirty', feels: 'blush' })],
+      there: [shows(...footprints), minnow.at(-190), bun.at(220, FLOOR, { skin: 'dirty', feels: 'blush' })],
       before: [minnow.says(1182, 'happy'), minnow.hands('holdbox1')],
       asks: '拖动衣服',
-      guides: [guideHand('guide', { x: 190, y: -200 }, [-380, 0])],
+      guides: [guideHand('guide', { x: 220, y: -200 }, [-410, 0])],
       after: [
-        together(shows(heldCoat), minnow.hands('point', 'cheeks'), minnow.feels('sick'), bun.feels('sweat')),
+        together(
+          moves(heldCoat, { x: -10 }, 0.25),
+          minnow.hands('point', 'cheeks'),
+          minnow.feels('sick'),
+          bun.feels('sweat'),
+        ),
         together(
           moves(puddle, { scale: 1 }, 2.4),
           ...drips.map((drip, i) =>
@@ -259,7 +268,13 @@ export default story(vantu_kel_level_story01_28, {
       asks: '滑动擦除',
       guides: [guideHand('guide', { x: 290, y: -365 }, [-260, 180])],
       after: [
-        together(shows(sparkle), bun.hands('raise', 'stand'), minnow.turnsTo('left')),
+        together(
+          shows(sparkle),
+          bun.hands('raise', 'stand'),
+          minnow.does('stand'),
+          minnow.feels('think'),
+          minnow.turnsTo('left'),
+        ),
         together(bun.says(1185, 'blush'), ...smellOfButter),
       ],
     },
