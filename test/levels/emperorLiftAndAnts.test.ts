@@ -3,7 +3,7 @@ import { Skeleton } from '../../src/engine';
 import emperor from '../../src/levels/stories/01_26/vantu_kel_level-story01_26';
 import lift from '../../src/levels/stories/01_27/vantu_kel_level-story01_27';
 import ants, { vantu_kel_level_story01_28 } from '../../src/levels/stories/01_28/vantu_kel_level-story01_28';
-import { drag, field, pointOn, rub, tap } from '../../src/play/solving';
+import { drag, pointOn, rub, tap } from '../../src/play/solving';
 import { Daub } from '../../src/play/wipe';
 import { type OpenLevel, openLevel } from './openLevel';
 
@@ -55,7 +55,7 @@ test('an ant counts once, and the others run on', async () => {
   const [first, ...others] = level.get('ants').children;
   first!.name = 'first ant';
   for (const ant of others) ant.active = false;
-  await level.play(tap(field('roaming.0')), tap('first ant'));
+  await level.play(tap('first ant'), tap('first ant'));
   expect(script.killNum).toBe(1);
   const before = others[0]!.position;
   others[0]!.active = true;

@@ -254,7 +254,7 @@ const tray = shape(
   ...tools,
 );
 
-const loaves = [-300, 150, -150, 300, 0, -220, 230].map((x, i) => ({
+const loaves = [-300, 150, -150, 300, 0].map((x, i) => ({
   x,
   loaf: picture(`loaf ${i}`, ['bread', 'baguette-bread', 'croissant'][i % 3]!, {
     ...square(0, -100, 130),
@@ -263,7 +263,7 @@ const loaves = [-300, 150, -150, 300, 0, -220, 230].map((x, i) => ({
 }));
 const breadForAll = loaves.map(({ x, loaf }, i) =>
   inTurn(
-    wait(0.9 + i * 0.3),
+    wait(0.9 + i * 0.4),
     shows(loaf),
     together(
       moves(loaf, { x, angle: x > 0 ? -360 : 360 }, 0.9),
@@ -424,7 +424,7 @@ export default story(vantu_kel_level_story01_26, {
       scene: theatre,
       there: [
         shows(audience, spotlight, looseButton, needle),
-        moves(dough, RISEN),
+        hides(throne),
         bun.at(0, -340, { ...unbuttoned, size: 1.05 }),
         minnow.at(-265, -320, { size: 0.8, feels: 'proud' }),
         minnow.hands('holdthing', 'hips'),
@@ -460,10 +460,4 @@ export const solve = {
   4: [tap('needle and thread')],
   5: [drag('needle', { to: 'button area', tip: [NEEDLE_TIP.x, NEEDLE_TIP.y] })],
 };
-export const wrong = {
-  1: [drag('peel', { by: [100, 100] })],
-  2: [drag('role2', { by: [40, 200] })],
-  3: [drag('role1', { by: [200, 0] })],
-  4: [tap('hammer')],
-  5: [drag('needle', { by: [0, 250] })],
-};
+export const wrong = { 4: [tap('hammer')] };

@@ -157,8 +157,8 @@ const sweetsPopOut = sweets.map((sweet, i) =>
 
 const oinkSinksTheLift = inTurn(
   together(
-    oink.moves({ x: 0, y: CABIN_FLOOR, scale: 0.78 }, 0.35),
-    moves(handedBox, { x: 0, y: CABIN_FLOOR + 165, scale: 0.9 }, 0.35),
+    oink.moves({ x: -50, y: CABIN_FLOOR, scale: 0.78 }, 0.35),
+    moves(handedBox, { x: -50, y: CABIN_FLOOR + 165, scale: 0.9 }, 0.35),
   ),
   together(oink.moves({ zIndex: IN_LIFT }, 0), moves(handedBox, { zIndex: IN_LIFT })),
   together(sound('alarmClock'), shows(alarm), oink.feels('afraid'), minnow.feels('surprise')),
@@ -185,7 +185,7 @@ const oinkTakesTheStairs = inTurn(
   moves(lastSweet, { active: true, zIndex: 1, x: -155, y: FLOOR + 240 }),
   together(minnow.walksTo([95, CABIN_FLOOR], 0.5), minnow.moves({ scaleX: -0.75, scaleY: 0.75 }, 0.5)),
   together(minnow.moves({ zIndex: IN_LIFT }, 0), minnow.does('wave'), minnow.feels('happy')),
-  wait(0.5),
+  wait(0.35),
   call('closeDoor'),
   together(oink.walksTo(170, 1.1), moves(lastSweet, { x: 265 }, 1.1)),
   together(oink.walksTo([240, FIRST_STEP], 0.4), moves(lastSweet, { x: 335, y: FIRST_STEP + 240 }, 0.4)),

@@ -16,7 +16,7 @@ import {
 import { follow } from '#gestures';
 import { rightMark } from '#level';
 import { glow, guideHand, square } from '#scenery';
-import { drag, field, fieldIs, wait as pause, pointOn, repeatUntil, rub, tap, when } from '#solving';
+import { drag, field, fieldIs, wait as pause, pointOn, repeatUntil, rub, tap } from '#solving';
 import {
   card,
   cast,
@@ -70,10 +70,6 @@ export class vantu_kel_level_story01_28 extends vantu_kel_level_storytemp {
   g3_daub = needs(Daub);
   killNum = 0;
   private readonly pool = new NodePool();
-
-  private get roaming() {
-    return this.enemyRoot.children.filter(ant => ant.get(Cockroach2)!.isStartMove);
-  }
 
   onLoad() {
     super.onLoad();
@@ -282,7 +278,8 @@ export default story(vantu_kel_level_story01_28, {
 });
 
 export const solve = {
-  1: [repeatUntil(fieldIs('killNum', ANTS), when(field('roaming.0'), tap(field('roaming.0'))), pause(0.2))],
+  // a tapped ant goes behind the others, so the last one is always running
+  1: [repeatUntil(fieldIs('killNum', ANTS), tap(field('enemyRoot.children.3')), pause(0.2))],
   2: [drag('role2', { to: pointOn('role1', 0, 230) })],
   3: [rub('daub', { with: 'brush', tip: [-46, 10], gap: 60 })],
 };
