@@ -254,7 +254,6 @@ export default story(vantu_kel_level_story01_25, {
       asks: '滑动擦除',
       guides: [guideHand('guide', { x: -90, y: 240 }, [300, -70])],
       after: [
-        sound('sigh'),
         together(minnow.says(1152, 'sad'), moves(lastOfIt, { opacity: 255 }, 0.3)),
         moves(lastOfIt, { y: 300, opacity: 0 }, 0.7),
       ],
@@ -267,7 +266,6 @@ export default story(vantu_kel_level_story01_25, {
         wait(0.4),
         sound('munching'),
         minnow.says(1153, 'think'),
-        sound('gasp'),
         minnow.hands('fan', 'stand'),
         minnow.feels('blush'),
         wait(0.5),
@@ -312,7 +310,6 @@ export default story(vantu_kel_level_story01_25, {
       ],
       before: [
         together(minnow.moves({ opacity: 255 }, 0.2), minnow.runsTo(-110)),
-        sound('gasp'),
         minnow.says(1157, 'surprise'),
         minnow.feels('cross'),
       ],
