@@ -1,0 +1,139 @@
+import { audio, backOut, clamp, sound as effect, type Node, node, type Point, type Sound, smooth } from '#engine';
+import { follow } from '#gestures';
+import { rightMark } from '#level';
+import { groundShadow, guideHand } from '#scenery';
+import { drag } from '#solving';
+import {
+  call,
+  cast,
+  hides,
+  inTurn,
+  moves,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  voice,
+  wait,
+} from '#story';
+import { DRIVING, pedalCar } from '../sets/pedalCar';
+import { BARRIER_X, barrier, ducks, pullBox, QUEUE, road, rush, stillWheels, strip, ZEBRA_X } from './crossing';
+
+/** The box's y while the barrier is folded up. */
+const CLOSED = -45;
+/** This near to its end the box snaps in. */
+const SNAP = 20;
+
+/** A family of ducks wants to cross. A pedal car without brakes does not want to wait. */
+export class vantu_kel_level_story01_34 extends vantu_kel_level_storytemp {
+  GameUI01_34_01!: Node;
+  g1_thorn!: Node;
+  g1_thornBox!: Node;
+  bounceSound!: Sound;
+  private g1_thornBoxEndPos: Point = { x: 0, y: 0 };
+
+  onLoad() {
+    super.onLoad();
+    this.g1_thornBoxEndPos = this.g1_thornBox.position;
+  }
+
+  resetView() {
+    this.placeBox(CLOSED);
+  }
+
+  initEventGame01_34_01() {
+    const { g1_thorn: strip, g1_thornBox: box } = this;
+    const end = this.g1_thornBoxEndPos.y;
+    this.touch(box, {
+      move: touch => {
+        strip.height -= follow(box, touch, { axis: 'y', y: [end, CLOSED] }).y;
+        if (box.y >= end + SNAP) return;
+        this.placeBox(end);
+        this.stopListening(box);
+        void this.winWithMark();
+      },
+    });
+  }
+
+  private placeBox(y: number) {
+    const to = clamp(y, this.g1_thornBoxEndPos.y, CLOSED);
+    this.g1_thorn.height += this.g1_thornBox.y - to;
+    this.g1_thornBox.y = to;
+  }
+
+  playBounce() {
+    audio.effect(this.bounceSound);
+  }
+}
+
+const [minnow, fibs] = cast('minnow', 'fibs');
+
+const chassis = pedalCar({ y: 46 }, fibs.node, stillWheels, rush);
+const car = node('car', { x: 720, y: -345 }, groundShadow(0, 0, 320), chassis);
+
+/** The ducks' way: along the pavement, over the crossing, and along the other pavement. */
+const WAY = [
+  ...[...QUEUE].reverse(),
+  { x: ZEBRA_X, y: -270 },
+  { x: ZEBRA_X + 50, y: -365 },
+  { x: ZEBRA_X - 40, y: -500 },
+  ...[-130, -20, 100].map(x => ({ x, y: -520 })),
+];
+const waddle = (done: number, steps: number) =>
+  together(
+    ...ducks.map((duck, i) => {
+      const next = QUEUE.length - i + done;
+      return inTurn(...WAY.slice(next, next + steps).map(spot => moves(duck, spot, 0.4)));
+    }),
+  );
+const lastDuckling = ducks.at(-1)!;
+const bows = together(
+  ...ducks.map(duck =>
+    inTurn(moves(duck, { angle: -28 }, 0.25, smooth), wait(0.3), moves(duck, { angle: 0 }, 0.25, smooth)),
+  ),
+);
+
+export default story(vantu_kel_level_story01_34, {
+  cast: [minnow, fibs],
+  own: { g1_thorn: strip, g1_thornBox: pullBox, bounceSound: effect('boing') },
+  imgRight: [rightMark({ x: 150, y: 250 })],
+  stages: {
+    '01_34_01': {
+      from: 0,
+      scene: node('crossing', {}, road, minnow.node, ...[...ducks].reverse(), barrier, car),
+      there: [minnow.at(-262, 15, { size: 0.62, feels: 'happy' }), fibs.at(...DRIVING), fibs.hands('water')],
+      before: [
+        sound('carDoorOpens'),
+        together(moves(car, { x: 215 }, 0.7, backOut), minnow.feels('surprise'), fibs.feels('afraid')),
+        fibs.says(1226),
+        minnow.hands('point', 'hips'),
+        minnow.says(1227, 'cross'),
+      ],
+      asks: '拉开路障器',
+      guides: [guideHand('guide', { x: BARRIER_X, y: CLOSED }, [0, -355])],
+      after: [
+        moves(car, { x: BARRIER_X + 170 }, 0.12),
+        call('playBounce'),
+        together(moves(strip, { scaleX: 0.5 }, 0.08), moves(chassis, { angle: 14 }, 0.08), hides(rush)),
+        together(
+          moves(strip, { scaleX: 1 }, 0.4, backOut),
+          moves(chassis, { angle: 0 }, 0.4, backOut),
+          moves(car, { x: 205 }, 0.4, backOut),
+          fibs.feels('dizzy'),
+          fibs.hands('stand'),
+          minnow.hands('hips'),
+          minnow.feels('happy'),
+          waddle(0, 3),
+        ),
+        together(...ducks.map(duck => moves(duck, { scaleX: -1 }))),
+        together(voice(1228, lastDuckling), bows),
+        fibs.feels('blush'),
+        together(minnow.says(1229, 'sly'), waddle(3, 3)),
+      ],
+    },
+  },
+});
+
+export const solve = { 1: [drag('box', { by: [0, -360] })] };
+/** Half-way only. */
+export const wrong = { 1: [drag('box', { by: [0, -150] })] };

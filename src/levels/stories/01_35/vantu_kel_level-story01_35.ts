@@ -1,0 +1,214 @@
+import { backOut, type Node, node, type Point, point, smooth } from '#engine';
+import { rightMark } from '#level';
+import { glow, guideHand } from '#scenery';
+import { drag } from '#solving';
+import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import {
+  ballroom,
+  beam,
+  costumeBox,
+  cupcake,
+  DRAIN,
+  disguise,
+  drainCorner,
+  lid,
+  lidEnd,
+  oldTown,
+  partyThings,
+  peel,
+  peelSpot,
+  puffs,
+  reveller,
+  ring,
+  ringsInTheSky,
+  trolley,
+} from './chase';
+
+const PEEL_REACH = 150;
+const LID_REACH = 180;
+const COAT_REACH = 180;
+/** From Minnow's feet to where the coat belongs. */
+const HIPS = { x: 0, y: 150 };
+const FALL_SECONDS = 0.25;
+
+/** Swipe is only trying the wedding ring on. At a run. */
+export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
+  GameUI01_35_01!: Node;
+  g1_banana!: Node;
+  g1_bananaEndPosNode!: Node;
+
+  GameUI01_35_02!: Node;
+  g2_pit!: Node;
+  g2_pitEndPosNode!: Node;
+
+  GameUI01_35_03!: Node;
+  g3_clothes!: Node;
+  g3_box!: Node;
+
+  /** The ring in Swipe's paw, and the dust that he kicks up: both go when he falls. */
+  signsOfFlight!: Node[];
+
+  resetView() {
+    this.g1_banana.active = this.storyGame.step === 1;
+  }
+
+  initEventGame01_35_01() {
+    this.putOnto(this.g1_banana, this.g1_bananaEndPosNode.position, PEEL_REACH, () => {
+      for (const sign of this.signsOfFlight) sign.active = false;
+      this.poseSwipe('lie1', 'surprise');
+      this.after(FALL_SECONDS, () => {
+        this.poseSwipe('lie2', 'faint');
+        void this.winWithMark();
+      });
+    });
+  }
+
+  initEventGame01_35_02() {
+    const { g2_pit: lid } = this;
+    const end = this.g2_pitEndPosNode.toSpaceOf(lid.parent!);
+    this.putOnto(lid, end, LID_REACH, () => void this.winWithMark(), [lid.y, lid.y]);
+  }
+
+  initEventGame01_35_03() {
+    const { storyGame, g3_clothes: clothes } = this;
+    const minnow = storyGame.roles[0]!;
+    this.putOnto(clothes, point.add(minnow.toSpaceOf(clothes.parent!), HIPS), COAT_REACH, () => {
+      clothes.active = this.g3_box.active = false;
+      storyGame.setSkin('role1', 'mafia');
+      storyGame.runAnim('role3', 'anim_hand_holdbox01_133', 'anim_hand_stand02_133');
+      storyGame.say(1236, minnow);
+      void this.winWithMark();
+    });
+  }
+
+  /** Lets the player drag a thing, which snaps onto the target when it is let go within reach. */
+  private putOnto(thing: Node, target: Point, reach: number, done: () => void, y?: [number, number]) {
+    this.bring(thing, {
+      y,
+      isThere: () => point.distance(thing.position, target) < reach,
+      arrived: () => {
+        this.isInGame = false;
+        thing.position = target;
+        done();
+      },
+    });
+  }
+
+  private poseSwipe(action: string, face: string) {
+    const hands = [`anim_hand_${action}01_132`, `anim_hand_${action}02_132`];
+    this.storyGame.runAnim('role2', `anim_action_${action}_132`, `anim_face_${face}_132`, ...hands);
+  }
+}
+
+const [minnow, swipe, woof] = cast('minnow', 'swipe', 'woof');
+
+const heldRing = ring('held ring', { x: -350, y: 5 });
+const looseRing = ring('loose ring', { x: 200, y: 850, active: false });
+const guideToSpot = guideHand('guide', { x: -220, y: -440 }, [475, 15]);
+const wardrobe = node('wardrobe', {}, glow(disguise), disguise, costumeBox);
+
+export default story(vantu_kel_level_story01_35, {
+  cast: [minnow, swipe, woof],
+  own: {
+    g1_banana: peel,
+    g1_bananaEndPosNode: peelSpot,
+    g2_pit: lid,
+    g2_pitEndPosNode: lidEnd,
+    g3_clothes: disguise,
+    g3_box: costumeBox,
+    signsOfFlight: [heldRing, puffs],
+  },
+  front: [heldRing, ringsInTheSky, glow(peel), peel, wardrobe, trolley, cupcake, looseRing],
+  imgRight: [rightMark({ y: 60 })],
+  stages: {
+    '01_35_01': {
+      from: 0,
+      scene: node('old town', {}, oldTown, peelSpot, puffs),
+      there: [
+        minnow.at(-800, -300, { size: 0.8, does: 'run', feels: 'angry' }),
+        swipe.at(-490, -400, { size: 0.9, does: 'run', feels: 'laugh' }),
+        swipe.hands('raise', 'run'),
+        hides(wardrobe),
+      ],
+      before: [
+        together(swipe.moves({ x: 80 }, 0.9), moves(heldRing, { x: 220 }, 0.9), minnow.moves({ x: -235 }, 0.9)),
+        shows(puffs),
+        minnow.says(1230),
+        swipe.says(1231),
+      ],
+      asks: '拖动蕉皮',
+      guides: [guideToSpot],
+      after: [
+        together(hides(peelSpot), shows(looseRing), minnow.does('stand'), minnow.feels('surprise')),
+        together(moves(looseRing, { y: -450, angle: -360 }, 0.45), moves(ringsInTheSky, { scale: 1 }, 0.4, backOut)),
+        sound('bonk'),
+        together(
+          inTurn(minnow.feels('afraid'), wait(0.3), minnow.leavesTo('right', { runs: true })),
+          inTurn(
+            moves(looseRing, { x: 230, y: -380 }, 0.2, smooth),
+            moves(looseRing, { x: 260, y: -450 }, 0.2, smooth),
+            moves(looseRing, { x: 620, angle: -900 }, 0.8),
+            hides(looseRing),
+          ),
+        ),
+        swipe.says(1232, 'love'),
+      ],
+    },
+    '01_35_02': {
+      from: 11.51,
+      scene: node('drain', {}, drainCorner, lidEnd, glow(lid), lid),
+      there: [hides(wardrobe, heldRing), moves(looseRing, { x: -450, y: DRAIN.y + 50, active: true })],
+      before: [
+        together(
+          inTurn(
+            moves(looseRing, { x: DRAIN.x, angle: -720 }, 1.1),
+            moves(looseRing, { angle: -700 }, 0.2),
+            moves(looseRing, { y: DRAIN.y, scale: 0 }, 0.25),
+            sound('bin'),
+          ),
+          inTurn(wait(0.6), minnow.comesFrom('left', [-220, -320], 0.8)),
+        ),
+        minnow.says(1233, 'afraid'),
+      ],
+      asks: '拖动物件',
+      guides: [guideHand('guide', DRAIN, [265, 0])],
+      after: [
+        together(sound('crowd'), moves(beam, { scaleY: 1 }, 0.3), minnow.feels('surprise')),
+        together(
+          moves(reveller, { x: 20, y: -120 }, 0.4, backOut),
+          ...partyThings.map((thing, i) => moves(thing, { x: 60 + i * 110, y: 60 - i * 110, scale: 1 }, 0.8, backOut)),
+        ),
+        minnow.says(1234, 'amazed'),
+      ],
+    },
+    '01_35_03': {
+      from: 25.51,
+      scene: ballroom,
+      there: [woof.at(-250, -410, { size: 0.9, feels: 'happy' }), hides(heldRing), minnow.at(400, -410, { size: 0.9 })],
+      before: [sound('music'), minnow.walksTo(240), woof.says(1235)],
+      asks: '拖动衣服',
+      guides: [guideHand('guide', { x: -15, y: -220 }, [260, 0])],
+      after: [
+        shows(trolley, cupcake),
+        together(...[trolley, cupcake].map(thing => moves(thing, { x: -10 }, 0.6, smooth))),
+        woof.hands('point', 'stand'),
+        together(woof.says(1237, 'wink'), minnow.feels('amazed')),
+        minnow.does('dance'),
+        together(minnow.feels('love'), minnow.hands('holdthing'), moves(cupcake, { x: 100, y: -220 }, 0.3, backOut)),
+        wait(0.7),
+      ],
+    },
+  },
+});
+
+export const solve = {
+  1: [drag('peel', { to: 'peel spot' })],
+  2: [drag('lid', { to: 'lid end' })],
+  3: [drag('disguise', { to: 'role1' })],
+};
+/** Not far enough. */
+export const wrong = {
+  1: [drag('peel', { by: [150, 0] })],
+  2: [drag('lid', { by: [50, 0] })],
+  3: [drag('disguise', { by: [-150, 0] })],
+};

@@ -1,0 +1,223 @@
+import { DrawGraphisCom } from '#drawing';
+import { audio, backOut, burst, sound as effect, type Node, needs, node, type Sound, smooth, tween } from '#engine';
+import { rightMark } from '#level';
+import { groundShadow, guideHand, park, street } from '#scenery';
+import { stroke, tap } from '#solving';
+import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { DRIVING, pedalCar } from '../sets/pedalCar';
+import {
+  barbecue,
+  blaze,
+  jet,
+  kilt,
+  kiltLeg,
+  kiltTrace,
+  pencil,
+  pistol,
+  pistolTrace,
+  smoke,
+  soup,
+  squareWheels,
+  steam,
+  tyreLooks,
+  tyres,
+} from './drawings';
+
+const TYRES_TO_BURST = 2;
+const SECONDS_A_TURN = 0.5;
+
+/** Whatever the magic pencil draws comes true, including the mistakes. */
+export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
+  GameUI01_36_01!: Node;
+  g1_drawFireCom = needs(DrawGraphisCom);
+  g1_fireNode!: Node;
+  g1_fireTips!: Node;
+
+  GameUI01_36_02!: Node;
+  g2_wheels!: Node[];
+  /** Two for each tyre: its round look, then its burst one. */
+  g2_wheelStateNodes!: Node[];
+  brokenAudioClip!: Sound;
+
+  GameUI01_36_03!: Node;
+  g3_drawSkirtCom = needs(DrawGraphisCom);
+  g3_skirtTipsNode!: Node;
+  g3_skirtNode!: Node;
+
+  resetView() {
+    if (this.storyGame.step > 1) this.g1_fireTips.active = false;
+  }
+
+  initEventGame01_36_01() {
+    this.g1_fireTips.active = true;
+    this.trace(this.g1_drawFireCom, () => {
+      this.comeTrue(this.g1_drawFireCom, this.g1_fireTips, this.g1_fireNode);
+      void this.winWithMark();
+    });
+  }
+
+  initEventGame01_36_02() {
+    let burstCount = 0;
+    for (const [k, tyre] of this.g2_wheels.entries()) {
+      tyre.stopTweens();
+      tyre.angle = 0;
+      tween(tyre).forever(turn => turn.to(SECONDS_A_TURN, { angle: -360 }).set({ angle: 0 }));
+      this.onTap(tyre, () => {
+        this.g2_wheelStateNodes[2 * k]!.active = false;
+        Object.assign(this.g2_wheelStateNodes[2 * k + 1]!, { active: true, opacity: 255 });
+        audio.effect(this.brokenAudioClip);
+        burst(tyre.parent!, 'stars', tyre.position);
+        this.storyGame.runAnim('role2', 'anim_face_surprise_102');
+        if (++burstCount === TYRES_TO_BURST) void this.winWithMark();
+      });
+    }
+  }
+
+  initEventGame01_36_03() {
+    this.g3_drawSkirtCom.node.active = true;
+    this.trace(this.g3_drawSkirtCom, () => {
+      this.storyGame.setSkin('role4', 'mafia');
+      this.comeTrue(this.g3_drawSkirtCom, this.g3_skirtTipsNode, this.g3_skirtNode);
+      void this.winWithMark(1);
+    });
+  }
+
+  /** The real thing takes the drawing's place. */
+  private comeTrue(figure: DrawGraphisCom, dots: Node, thing: Node) {
+    figure.clearLine();
+    dots.active = false;
+    thing.active = true;
+    burst(thing, 'stars');
+  }
+}
+
+const [minnow, fibs, radish, oink] = cast('minnow', 'fibs', 'radish', 'oink');
+
+const minnowsPencil = pencil('pencil', { x: -160, y: -200, angle: -14 });
+const stolenPencil = pencil('stolen pencil', { x: -75, y: 270, angle: 20, scale: 0.8, active: false });
+const chassis = pedalCar({ y: 82 }, fibs.node, stolenPencil, ...tyres, ...squareWheels);
+/** Mirrored: he flees to the right. */
+const car = node('car', { x: -780, y: -420, scaleX: -1.25, scaleY: 1.25 }, groundShadow(0, 0, 330), chassis);
+
+/** The car rolls over the corners of its new wheels. */
+const clunk = (n: number) =>
+  inTurn(
+    together(
+      moves(car, { x: 90 + 22 * n }, 0.45),
+      ...squareWheels.map(wheel => moves(wheel, { angle: 90 * n }, 0.45)),
+      inTurn(moves(chassis, { y: 84 }, 0.3), moves(chassis, { y: 62 }, 0.15)),
+    ),
+    sound('bonk'),
+    wait(0.3),
+  );
+
+export default story(vantu_kel_level_story01_36, {
+  cast: [minnow, fibs, radish, oink],
+  own: {
+    g1_drawFireCom: pistolTrace.figure,
+    g1_fireNode: pistol,
+    g1_fireTips: pistolTrace.dots,
+    g2_wheels: tyres,
+    g2_wheelStateNodes: tyreLooks.flat(),
+    brokenAudioClip: effect('pop'),
+    g3_drawSkirtCom: kiltTrace.figure,
+    g3_skirtTipsNode: kiltTrace.dots,
+    g3_skirtNode: kilt,
+  },
+  front: [minnowsPencil, barbecue, pistol, kilt],
+  imgRight: [rightMark({ x: 265, y: 320 }), rightMark({ x: -200, y: 320 })],
+  stages: {
+    '01_36_01': {
+      from: 0,
+      scene: node('lawn', {}, park({ variant: 0, sunless: true })),
+      there: [
+        minnow.at(-255, -440, { size: 0.8, hands: 'holdthing', feels: 'proud' }),
+
+        oink.at(265, -430, { size: 0.8, feels: 'yum' }),
+      ],
+      before: [
+        minnow.says(1238),
+        together(shows(smoke), sound('gasp'), oink.hands('cheeks'), minnow.feels('surprise')),
+        oink.says(1239, 'afraid'),
+      ],
+      asks: '画出喷射器',
+      panel: [pistolTrace.figure],
+      guides: [pistolTrace.guide],
+      after: [
+        together(sound('bath'), hides(blaze, smoke), shows(steam, soup)),
+        together(moves(jet, { opacity: 0 }, 0.6), minnow.feels('proud')),
+        together(moves(pistol, { opacity: 0 }, 0.3), oink.hands('stand')),
+        together(oink.says(1240, 'sad'), inTurn(wait(1), minnow.feels('sweat'))),
+      ],
+    },
+    '01_36_02': {
+      from: 13.51,
+      scene: node('road', {}, street({ variant: 1 }), car),
+      there: [
+        minnow.at(-265, -480, { size: 0.72, hands: 'holdthing', feels: 'happy' }),
+        moves(minnowsPencil, { x: -180, y: -250 }),
+        fibs.at(...DRIVING),
+        fibs.hands('raise', 'stand'),
+        hides(barbecue),
+      ],
+      before: [
+        wait(0.4),
+        sound('carDoorOpens'),
+        moves(car, { x: -280 }, 0.45),
+        together(hides(minnowsPencil), shows(stolenPencil), minnow.feels('surprise'), minnow.hands('stand')),
+        moves(car, { x: 90 }, 0.5, backOut),
+        fibs.says(1241, 'laugh'),
+        minnow.hands('point', 'stand'),
+        minnow.says(1242, 'idea'),
+      ],
+      asks: '点击轮胎',
+      guides: [guideHand('guide', { x: 210, y: -345 })],
+      after: [
+        together(hides(...tyres), sound('sigh'), minnow.hands('hips'), moves(chassis, { y: 10 }, 0.4, backOut)),
+        fibs.feels('idea'),
+        ...[60, 10, 60, 20].map(angle => moves(stolenPencil, { angle }, 0.12)),
+        together(
+          moves(chassis, { y: 62 }, 0.25),
+          ...squareWheels.map(wheel => moves(wheel, { scale: 1 }, 0.25, backOut)),
+        ),
+        together(fibs.says(1243, 'sweat'), minnow.feels('laugh'), inTurn(clunk(1), clunk(2), clunk(3))),
+      ],
+    },
+    '01_36_03': {
+      from: 24.51,
+      scene: node('park at dawn', {}, park({ variant: 2, time: 'dawn', sunless: true, bare: true }), radish.node),
+      there: [
+        oink.at(-190, -440, { size: 1.05 }),
+        radish.at(45, -250, { size: 0.55, feels: 'happy' }),
+        minnow.at(255, -440, { size: 0.8, hands: 'holdthing', feels: 'happy' }),
+        moves(minnowsPencil, { x: 160, angle: 14 }),
+        hides(barbecue),
+      ],
+      before: [oink.says(1244, 'think'), minnow.feels('idea')],
+      asks: '画出裙子',
+      panel: [kiltTrace.figure],
+      guides: [kiltTrace.guide],
+      after: [
+        together(moves(kilt, { x: -190, y: -292, scaleX: 0.75, scaleY: 0.58 }, 0.5, smooth), oink.hands('cheer')),
+        together(
+          oink.says(1245, 'proud'),
+          minnow.feels('proud'),
+          inTurn(wait(1.5), sound('rip'), moves(kiltLeg, { scaleY: 1.1 }, 0.4, backOut), minnow.feels('surprise')),
+        ),
+        together(oink.feels('surprise'), minnow.feels('whistle'), moves(minnowsPencil, { y: -425, angle: 90 }, 0.3)),
+        minnow.hands('stand'),
+        minnow.turnsTo('right'),
+        radish.does('laugh'),
+        wait(1),
+      ],
+    },
+  },
+});
+
+export const solve = {
+  1: [stroke(...pistolTrace.way)],
+  2: [tap('tyre 0'), tap('tyre 1')],
+  3: [stroke(...kiltTrace.way)],
+};
+/** A line that strays from the dots. */
+export const wrong = { 1: [stroke([-200, 330], [340, 330])], 3: [stroke([200, 315], [-330, 315])] };
