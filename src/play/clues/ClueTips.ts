@@ -1,4 +1,6 @@
-import { Component, type Node, tween } from '#engine';
+import { Component, type Node, node, type Picture, type Place, part, picture, shape, tween } from '#engine';
+import { ink, white } from '../scenery/palette';
+import { square } from '../scenery/placing';
 
 /** One of the clues to find: dim until it is found, then with a check mark. */
 export class ClueTips extends Component {
@@ -15,4 +17,17 @@ export class ClueTips extends Component {
     this.nCheck.stopTweens();
     this.nCheck.scale = 0;
   }
+}
+
+/** A tile that shows a clue to find; a level declares its field with `needs(ClueTips)`. */
+export function clueTip(name: string, clue: Picture | string, place: Place) {
+  const nCheck = picture('check', 'mark-right', { ...square(0, 0, 90), scale: 0 });
+  return shape(
+    name,
+    { width: 122, height: 122, ...place },
+    { fill: white, line: ink, radius: 28 },
+    picture('clue', clue, square(0, 0, 116)),
+    node('corner', { x: 38, y: -42 }, nCheck),
+    part(ClueTips, { nCheck }),
+  );
 }

@@ -152,8 +152,8 @@ export class LevelStory extends StageTools {
   }
 
   /** For a script: a line that fills the seconds of a stage's ending. The clip goes on only after it. */
-  say(dialogID: number, speaker: Node) {
-    this.showLine(dialogID, { node: speaker });
+  say(dialogID: number, speaker: Node, { below = false } = {}) {
+    this.showLine(dialogID, { node: speaker, below });
     this.playSound(SOUNDS.bubble);
   }
 

@@ -12,3 +12,7 @@ export function blendOf(names: readonly string[]) {
   const [whole, tenths] = (names.find(name => name.includes('_fade'))?.split('fade')[1] ?? '').split('-').map(Number);
   return whole === undefined || tenths === undefined ? BLEND : whole + 0.1 * tenths;
 }
+
+/** The names for `runAnim` that give a figure an action with its face and both its hands. */
+export const poseNames = (word: string, art = 0) =>
+  [`action_${word}`, `face_${word}`, `hand_${word}01`, `hand_${word}02`].map(name => `anim_${name}_${art}`);

@@ -1,4 +1,5 @@
 export * from './actor';
+export { poseNames } from './animationNames';
 export * from './beats';
 export * from './bubbles';
 export * from './ClockAnimEvent';

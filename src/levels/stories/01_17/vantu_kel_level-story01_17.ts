@@ -2,7 +2,7 @@ import { type Node, needs, node, type Point, part, picture, smooth, tween } from
 import { placeInWorld } from '#gestures';
 import { wrongMark } from '#level';
 import { DrawLineBody, lineSheet, PhysicsContact } from '#lines';
-import { Body, BoxCollider, CircleCollider, type Collider, type Contact } from '#physics';
+import { Body, CircleCollider, type Collider, type Contact } from '#physics';
 import { guideHand, square } from '#scenery';
 import { wait as pause, stroke, tap } from '#solving';
 import {
@@ -21,6 +21,7 @@ import {
   wait,
 } from '#story';
 import { cake } from '../sets/cake';
+import { obstacle } from '../sets/obstacle';
 import { crow, field, picnicRug, scarecrow, wholeMelon } from './field';
 
 /** The tag of the collider that the melon must not hit. */
@@ -150,14 +151,12 @@ const melon = picture(
   part(CircleCollider, { radius: 45 }),
   part(PhysicsContact),
 );
-const solid = (name: string, at: Point, width: number, height: number, tag = 0) =>
-  node(name, at, part(Body, { kind: 'static' }), part(BoxCollider, { width, height, tag }));
 const falling = node(
   'falling',
   { active: false },
-  solid('icing', { x: 40, y: -300 }, 220, 60, CAKE),
-  solid('meadow', { x: 0, y: -455 }, 2400, 100),
-  solid('trunk', { x: 390, y: 0 }, 80, 900),
+  obstacle('icing', { x: 40, y: -300 }, 220, 60, CAKE),
+  obstacle('meadow', { x: 0, y: -455 }, 2400, 100),
+  obstacle('trunk', { x: 390, y: 0 }, 80, 900),
   melon,
 );
 const carriedMelon = picture('carried melon', wholeMelon, { ...square(540, 445, 100), active: false });

@@ -1,4 +1,4 @@
-import { CircleEff, ClueTips, foundRing } from '#clues';
+import { CircleEff, ClueTips, clueTip, foundRing } from '#clues';
 import {
   copy,
   instantiate,
@@ -187,17 +187,7 @@ const circleEffs = [
   foundRing('crown ring', { ...CROWN, width: 250, height: 190 }),
   foundRing('monocle ring', square(MONOCLE.x, MONOCLE.y, 125)),
 ];
-const clueTips = cluePictures.map((clue, i) => {
-  const nCheck = picture('check', 'mark-right', { ...square(0, 0, 90), scale: 0 });
-  return shape(
-    `clue ${i}`,
-    square(-300, 345 - i * 140, 122),
-    { fill: white, line: ink, radius: 28 },
-    picture('clue', clue, square(0, 0, 116)),
-    node('corner', { x: 38, y: -42 }, nCheck),
-    part(ClueTips, { nCheck }),
-  );
-});
+const clueTips = cluePictures.map((clue, i) => clueTip(`clue ${i}`, clue, { x: -300, y: 345 - i * 140 }));
 
 const lblTexts = [0, 1].map(i => label(`question ${i}`, '', {}, { size: 42 }));
 const chooseNode = node(

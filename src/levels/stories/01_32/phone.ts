@@ -1,0 +1,66 @@
+import { Mask, type NodeSpec, node, part, picture, shape } from '#engine';
+import { animals, headPicture } from '#puppet';
+import { coral, ink, leaf, paint, painting, sky, square, sun, white } from '#scenery';
+import { cover } from '#story';
+import { flowerArch, weddingAisle } from '../sets/weddingGarden';
+
+const { at, bothSides, line } = paint;
+const SCREEN = { y: 50, width: 560, height: 640 };
+/** The zoom bar's height for a zoom of 1 more than the least. */
+export const BAR = 198;
+
+export const zoomBar = shape('zoom bar', { y: -BAR / 2, width: 22, height: 0, anchorY: 0 }, { fill: sun });
+const gauge = shape(
+  'gauge',
+  { x: -312, y: 130, width: 34, height: BAR + 12 },
+  { fill: white, line: ink, radius: 10 },
+  zoomBar,
+);
+
+const corner = at(262, 302, line(leaf, 16, -90, 0, 0, 0, 0, -90));
+/** The viewfinder's corners, shown while a photo would be a good one. */
+export const inFrame = painting(
+  'in frame',
+  { y: SCREEN.y, active: false },
+  bothSides([corner, at(0, 0, corner, 1, 180)]),
+);
+
+/** The print's white edge, and a guest who wasn't asked into the picture. */
+export const photo = node(
+  'photo',
+  { y: SCREEN.y, opacity: 0 },
+  picture('gatecrasher', headPicture(animals.fox, 'wink'), { ...square(-165, 222, 200), angle: 195 }),
+  shape('edge', { width: SCREEN.width + 24, height: SCREEN.height + 24 }, { line: white, lineWidth: 30 }),
+  picture('heart', 'red-heart', { ...square(-235, -275, 100), angle: 14 }),
+);
+export const flash = cover('flash', white, { opacity: 0 });
+
+export const shutter = shape(
+  'shutter',
+  square(0, -375, 150),
+  { form: 'circle', fill: white, line: ink },
+  shape('button', square(0, 0, 112), { form: 'circle', fill: coral, line: ink }),
+  picture('camera', 'camera', square(0, 6, 76)),
+);
+
+/** A phone held up before the scene, with these figures in its picture. */
+export function phoneWith(...figures: NodeSpec[]) {
+  const content = node(
+    'content',
+    {},
+    shape('sky', { width: 900, height: 1000 }, { fill: sky }),
+    shape('lawn', { y: -340, width: 900, height: 400 }, { fill: '#BBD983' }),
+    weddingAisle(),
+    flowerArch(),
+    ...figures,
+  );
+  const phone = node(
+    'phone',
+    { width: 690, height: 900, opacity: 0, active: false },
+    cover('shade', '#2B1D14', { opacity: 130 }),
+    shape('case', { y: -35, width: 690, height: 880 }, { fill: '#4A4757', line: ink, radius: 60 }),
+    node('screen', SCREEN, part(Mask), content),
+    ...[gauge, inFrame, photo],
+  );
+  return { phone, content };
+}

@@ -1,0 +1,508 @@
+import { DrawGraphisCom } from '#drawing';
+import {
+  audio,
+  backOut,
+  clamp,
+  type Node,
+  needs,
+  needsAll,
+  node,
+  Particles,
+  type Point,
+  part,
+  particles,
+  picture,
+  Skeleton,
+  type Sound,
+  smooth,
+  sound as soundOf,
+  tween,
+} from '#engine';
+import { listen, placeInWorld } from '#gestures';
+import { rightMark, wrongMark } from '#level';
+import { DrawLineBody, lineSheet, PhysicsContact } from '#lines';
+import { Body, CircleCollider, type Collider, type Contact } from '#physics';
+import { guideHand, square, swaying } from '#scenery';
+import { drag, wait as pause, stroke, tap } from '#solving';
+import {
+  cast,
+  hides,
+  inTurn,
+  moves,
+  poseNames,
+  SOUNDS,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  wait,
+} from '#story';
+import { obstacle } from '../sets/obstacle';
+import { flowerArch, weddingAisle, weddingLawn } from '../sets/weddingGarden';
+import { heart, paleHeart, redHeart } from './heart';
+import {
+  balloons,
+  bouquet,
+  CAKE,
+  cakeTable,
+  confettiRain,
+  fairyLights,
+  fireworks,
+  heartLoaf,
+  theEnd,
+  tiers,
+} from './party';
+import { BAR, flash, inFrame, phoneWith, photo, shutter, zoomBar } from './phone';
+
+/** The phone's zoom: its limits, the most at which everybody fits, and the drag that changes it by 1. */
+const ZOOM = { least: 0.7, most: 1.7, fits: 0.98, drag: 200 };
+/** Roles 1 to 4 have a copy each inside the phone. */
+const IN_PHOTO = 4;
+/** The tag of the collider that catches the bouquet. */
+const PAWS = 1;
+const SECONDS_TO_CATCH = 4;
+const DRIFT = { x: -50, y: 0 };
+const BALLOONS_TO_POP = 3;
+
+/** The hare marries the tortoise, the bouquet takes its time, and the fortune cookie was right. */
+export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
+  GameUI01_32_01!: Node;
+  g1_phone!: Node;
+  g1_progBar!: Node;
+  g1_photoContent!: Node;
+  g1_inFrame!: Node;
+  g1_takePhotoButton!: Node;
+  /** The flash. */
+  g1_takePhotoTrans!: Node;
+  g1_takePhoto!: Node;
+  g1_guides!: Node[];
+
+  GameUI01_32_02!: Node;
+  /** The falling bouquet, and the caught one. */
+  g2_flower!: Node;
+  g2_flower1!: Node;
+  g2_drawLineCom = needs(DrawLineBody);
+  g2_flowerContact = needs(PhysicsContact);
+  g2_endPointNode!: Node;
+  private g2_isFlowerCollision = false;
+  private g2_flowerStartPos?: Point;
+  private g2_flowerStartAngle = 0;
+  private g2_isWin = false;
+
+  GameUI01_32_03!: Node;
+  g3_drawGraphisCom = needs(DrawGraphisCom);
+  g3_imgLove!: Node;
+
+  GameUI01_32_04!: Node;
+  g4_ballList!: Node[];
+  g4_ballParticle = needsAll(Particles);
+  g4_ballExpEff!: Node[];
+  /** The fireworks and the rain of confetti. */
+  g4_finale!: Node[];
+  crackAudioClip!: Sound;
+
+  onLoad() {
+    super.onLoad();
+    this.g2_drawLineCom.onFirstDrawEndCallBack = () => this.onG2FirstDrawEndCallBack();
+    this.g2_flowerContact.onBeginContact = (contact, own, other) => this.onG2FlowerContact(contact, own, other);
+  }
+
+  resetView() {
+    this.resetG1State();
+    this.resetG2State();
+  }
+
+  // ---- 1: everybody in the picture
+
+  private resetG1State() {
+    for (const each of [this.g1_takePhotoTrans, this.g1_takePhoto, this.g1_phone]) each.opacity = 0;
+    this.stopListening(this.g1_phone);
+  }
+
+  initEventGame01_32_01() {
+    const { storyGame, g1_phone: phone, g1_photoContent: content } = this;
+    Object.assign(phone, { opacity: 255, x: storyGame.cameraInPrefab.node.x });
+    this.setZoom(1);
+    // the phone still zooms when the stage is over
+    this.stopListening(phone);
+    listen(this, phone, { move: touch => this.setZoom(content.scale + touch.delta.y / ZOOM.drag) });
+    this.touch(this.g1_takePhotoButton, { lift: () => this.takePhoto() });
+    this.dressCopies();
+  }
+
+  private get everybodyFits() {
+    // a zoom is a sum of many small steps
+    return this.g1_photoContent.scale <= ZOOM.fits + 1e-9;
+  }
+
+  private setZoom(wanted: number) {
+    const zoom = clamp(wanted, ZOOM.least, ZOOM.most);
+    this.g1_photoContent.scale = zoom;
+    this.g1_progBar.height = BAR * (zoom - ZOOM.least);
+    const [toZoom, toShoot] = this.g1_guides as [Node, Node];
+    this.g1_inFrame.active = this.everybodyFits;
+    toZoom.opacity = this.everybodyFits ? 0 : 255;
+    toShoot.opacity = 255 - toZoom.opacity;
+  }
+
+  private dressCopies() {
+    const { storyGame } = this;
+    for (const [i, role] of storyGame.roles.slice(0, IN_PHOTO).entries()) {
+      const original = role.get(Skeleton)!;
+      const copy = `role${i + 1 + IN_PHOTO}`;
+      storyGame.setSkin(copy, original.skin);
+      storyGame.runAnim(copy, original.current());
+    }
+    storyGame.runAnim('role6', 'anim_hand_bouquet01_128', 'anim_hand_bouquet02_128');
+  }
+
+  private async takePhoto() {
+    const { storyGame, g1_takePhotoTrans: flash, everybodyFits } = this;
+    this.isInGame = false;
+    storyGame.playClickSound();
+    flash.stopTweens();
+    flash.opacity = 255;
+    this.g1_takePhoto.opacity = everybodyFits ? 255 : 0;
+    await tween(flash).to(0.5, { opacity: 0 }).done();
+    if (everybodyFits) return this.winWithMark();
+    storyGame.runAnim('role8', 'anim_face_cry_128');
+    await storyGame.showWrong();
+    this.GameUI01_32_01.active = false;
+    await storyGame.regame();
+  }
+
+  // ---- 2: the bouquet
+
+  private resetG2State() {
+    const { g2_flower: flower } = this;
+    const { step } = this.storyGame;
+    this.g2_isFlowerCollision = false;
+    this.g2_drawLineCom.setCanDraw(false);
+    flower.position = this.g2_flowerStartPos ?? flower.position;
+    flower.angle = this.g2_flowerStartAngle;
+    flower.active = step < 3;
+    this.g2_flower1.active = step === 3;
+  }
+
+  initEventGame01_32_02() {
+    this.g2_flowerStartPos = this.g2_flower.position;
+    this.g2_flowerStartAngle = this.g2_flower.angle;
+    this.g2_drawLineCom.init();
+    this.g2_isWin = false;
+  }
+
+  private onG2FirstDrawEndCallBack() {
+    Object.assign(this.g2_flower.get(Body)!, { kind: 'dynamic', velocity: DRIFT });
+    this.g2_drawLineCom.setCanDraw(false);
+    this.after(SECONDS_TO_CATCH, () => this.g2_isWin || this.missBouquet());
+  }
+
+  private async missBouquet() {
+    const { storyGame } = this;
+    this.isInGame = false;
+    this.g2_drawLineCom.cleanAllLine();
+    // a kinematic body would keep drifting
+    Object.assign(this.g2_flower.get(Body)!, { kind: 'kinematic', velocity: { x: 0, y: 0 }, spin: 0 });
+    for (const role of ['role1', 'role2', 'role4']) storyGame.runAnim(role, 'anim_face_sad_0');
+    await storyGame.showWrong();
+    this.GameUI01_32_02.active = false;
+    await storyGame.regame();
+  }
+
+  private onG2FlowerContact(_contact: Contact, _selfCollider: Collider, otherCollider: Collider) {
+    if (this.g2_isFlowerCollision || otherCollider.tag !== PAWS || !this.isInGame) return;
+    this.g2_isWin = this.g2_isFlowerCollision = true;
+    this.after(0, () => this.catchBouquet());
+  }
+
+  private async catchBouquet() {
+    const { storyGame, g2_flower: flower } = this;
+    const bun = storyGame.roles[3]!;
+    flower.get(Body)!.kind = 'static';
+    storyGame.runAnim('role1', 'anim_face_surprise_101', 'anim_hand_catch01_101', 'anim_hand_catch02_101');
+    storyGame.runAnim('role4', 'anim_face_blush_128', 'anim_hand_catch01_128', 'anim_hand_catch02_128');
+    bun.scaleX = Math.abs(bun.scaleX);
+    placeInWorld(flower, this.g2_endPointNode.toWorld());
+    Object.assign(flower, { angle: 0, active: false });
+    this.g2_flower1.active = true;
+    storyGame.say(1211, bun);
+    await this.winWithMark();
+    this.g2_drawLineCom.cleanAllLine();
+  }
+
+  // ---- 3: a heart
+
+  initEventGame01_32_03() {
+    const { g3_drawGraphisCom: figure, g3_imgLove: love } = this;
+    const traced = () => {
+      this.winWithMark();
+      figure.node.active = false;
+      love.stopTweens();
+      Object.assign(love, { active: true, scale: 2.5, opacity: 255 });
+      tween(love).to(1, { scale: 3.2, opacity: 0 });
+    };
+    this.trace(figure, traced, () => void this.storyGame.showWrong());
+  }
+
+  // ---- 4: balloons
+
+  initEventGame01_32_04() {
+    let popped = 0;
+    for (const [i, balloon] of this.g4_ballList.entries()) {
+      this.onTap(balloon, () => {
+        this.pop(i);
+        if (++popped === BALLOONS_TO_POP) this.celebrate();
+      });
+    }
+  }
+
+  private pop(i: number) {
+    const balloon = this.g4_ballList[i]!;
+    const bang = this.g4_ballExpEff[i]!;
+    Object.assign(balloon, { active: false, opacity: 0 });
+    for (const effect of [this.g4_ballParticle[i]!.node, bang]) {
+      Object.assign(effect, { position: balloon.position, opacity: 255, active: true });
+    }
+    bang.stopTweens();
+    tween(bang).wait(0.5).to(0.5, { opacity: 0 });
+    audio.effect(this.crackAudioClip);
+  }
+
+  private celebrate() {
+    const { storyGame } = this;
+    for (const effect of this.g4_finale) effect.active = true;
+    for (const { name, isLive } of storyGame.roles) if (isLive) storyGame.runAnim(name, ...poseNames('dance', 0));
+    for (const role of ['role1', 'role4']) storyGame.runAnim(role, 'anim_face_love_0');
+    storyGame.playSound(SOUNDS.clap);
+    storyGame.say(1216, storyGame.roles[0]!, { below: true });
+    this.winWithMark();
+  }
+}
+
+const everybody = cast(
+  ...(['minnow', 'radish', 'pokey', 'bun', 'minnow', 'radish', 'pokey', 'bun'] as const),
+  ...(['fibs', 'oink', 'woof', 'swipe', 'curly', 'bones'] as const),
+);
+const [minnow, radish, pokey, bun, minnowShot, radishShot, pokeyShot, bunShot, fibs, oink, woof, swipe, curly, bones] =
+  everybody;
+
+const { phone, content } = phoneWith(...[minnowShot, radishShot, pokeyShot, bunShot].map(copy => copy.node));
+const [day, dusk, night] = [weddingLawn(), weddingLawn('dusk'), weddingLawn('night')];
+const arch = flowerArch();
+const snail = picture('snail', 'snail', { ...square(430, -478, 95), active: false }, swaying(7, 0.9));
+const garden = node(
+  'garden',
+  {},
+  ...[day, dusk, night, fireworks, weddingAisle(), arch, fairyLights, fibs.node, cakeTable, ...tiers],
+  ...[curly, woof, swipe, pokey, radish, oink, bones, bun, minnow].map(({ node }) => node),
+  ...[snail, phone],
+);
+const nibbling = fibs.at(CAKE.x + 62, -205, { size: 0.6, feels: 'chew', looks: 'left' });
+const tiersLeft = (count: number) => hides(...tiers.slice(count));
+
+const g1_guides = [
+  guideHand('guide zoom', { x: 30, y: 290 }, [0, -160]),
+  guideHand('guide shutter', { x: 20, y: -385 }),
+];
+
+const HOVERS = { x: 20, y: 260 };
+const CAUGHT = { x: 190, y: -270 };
+const flower = bouquet(
+  'flower',
+  HOVERS,
+  part(Body, { kind: 'kinematic', gravityScale: 1.8 }),
+  part(CircleCollider, { radius: 40 }),
+  part(PhysicsContact),
+);
+const falling = node(
+  'falling',
+  { active: false },
+  obstacle('paws', { x: 220, y: -200 }, 320, 180, PAWS),
+  obstacle('lawn', { x: 0, y: -520 }, 2400, 100),
+  obstacle('edge', { x: 420, y: 200 }, 80, 900),
+  flower,
+);
+const thrown = bouquet('thrown bouquet', { x: -245, y: -290, active: false });
+const caught = bouquet('caught bouquet', { ...CAUGHT, active: false });
+const endPoint = node('end point', CAUGHT);
+const { sheet, fields } = lineSheet();
+const pen = node('pen', {}, part(DrawLineBody, fields));
+
+const popsUp = (name: string, x: number, y: number, size: number) =>
+  picture(name, name, { ...square(x, y, size), scale: 0 });
+const butter = popsUp('butter', 110, 270, 230);
+const scent = particles('scent', 'stars', { x: 110, y: 270, active: false }, { endless: true });
+const cookie = popsUp('fortune-cookie', -170, 290, 200);
+const loaf = picture('loaf', heartLoaf, { x: 60, y: -300, scale: 0 });
+const hearts = particles(
+  'hearts',
+  'hearts',
+  { y: -120, active: false },
+  { endless: true, lasts: 2.4, speed: 420, size: 50, endSize: 80 },
+);
+
+const bunch = node('balloons', { y: -420, active: false }, ...balloons);
+const g4_ballParticle = balloons.map((_, i) =>
+  particles(`confetti ${i}`, 'confetti', { active: false }, { amount: 40, spread: 180, speed: 900 }),
+);
+const g4_ballExpEff = balloons.map((_, i) => picture(`bang ${i}`, 'star', { ...square(0, 0, 110), active: false }));
+
+const BRIDESMAID = { skin: 'bridesmaid', feels: 'happy' } as const;
+const BRIDE = { skin: 'bride', feels: 'happy' } as const;
+const GROOM = { skin: 'groom', feels: 'happy' } as const;
+const BEST_MAN = { skin: 'suit', feels: 'happy' } as const;
+const POSING = { size: 0.72, feels: 'happy' } as const;
+const FAR = { size: 0.55, feels: 'happy' } as const;
+
+export default story(vantu_kel_level_story01_32, {
+  cast: everybody,
+  own: {
+    ...{ g1_phone: phone, g1_progBar: zoomBar, g1_photoContent: content, g1_inFrame: inFrame, g1_guides },
+    ...{ g1_takePhotoButton: shutter, g1_takePhotoTrans: flash, g1_takePhoto: photo },
+    ...{ g2_flower: flower, g2_flower1: caught, g2_drawLineCom: pen, g2_flowerContact: flower },
+    ...{ g2_endPointNode: endPoint, g3_drawGraphisCom: heart.figure, g3_imgLove: redHeart },
+    ...{ g4_ballList: balloons, g4_ballParticle, g4_ballExpEff, g4_finale: [fireworks, confettiRain] },
+    crackAudioClip: soundOf('pop'),
+  },
+  front: [
+    ...[flash, thrown, falling, caught, endPoint, pen, scent, butter, cookie, hearts, loaf, paleHeart, redHeart],
+    ...[bunch, ...g4_ballExpEff, ...g4_ballParticle, confettiRain, theEnd],
+  ],
+  imgRight: [rightMark({ y: 300 })],
+  imgWrongs: [wrongMark({ y: 150 })],
+  stages: {
+    '01_32_01': {
+      from: 0,
+      scene: garden,
+      there: [
+        shows(phone, snail),
+        minnow.at(-262, -450, { ...BRIDESMAID, size: 0.72 }),
+        radish.at(-90, -420, { ...BRIDE, size: 0.72, hands: 'bouquet', feels: 'bored' }),
+        pokey.at(190, -420, { ...GROOM, size: 0.72, does: 'walk' }),
+        bun.at(275, -450, { ...BEST_MAN, size: 0.76 }),
+        minnowShot.at(-245, -250, { ...POSING, does: 'wave' }),
+        radishShot.at(-85, -240, POSING),
+        pokeyShot.at(75, -240, POSING),
+        bunShot.at(262, -250, { ...POSING, size: 0.8 }),
+        moves(snail, { x: 230 }),
+      ],
+      before: [
+        together(pokey.says(1207), pokey.moves({ x: 85 }, 3.4), moves(snail, { x: -10 }, 3.4)),
+        together(pokey.does('stand'), pokey.feels('happy'), radish.feels('love'), minnow.hands('phone', 'stand')),
+        minnow.says(1208),
+      ],
+      asks: '调整镜头',
+      panel: [shutter],
+      guides: g1_guides,
+      after: [sound('clap'), radishShot.hands('bouquet'), radishShot.says(1209, 'laugh', { below: true })],
+    },
+    '01_32_02': {
+      from: 10.01,
+      scene: garden,
+      there: [
+        tiersLeft(6),
+        hides(arch),
+        nibbling,
+        pokey.at(-110, -400, { ...GROOM, size: 0.62 }),
+        radish.at(-265, -460, { ...BRIDE, size: 0.72, hands: 'hold' }),
+        bun.at(100, -450, { ...BEST_MAN, size: 0.72, feels: 'standard' }),
+        minnow.at(275, -450, { ...BRIDESMAID, size: 0.72 }),
+        shows(thrown),
+      ],
+      before: [
+        radish.says(1210),
+        together(radish.hands('cheer'), sound('cakeFlies'), moves(thrown, { ...HOVERS, angle: 720 }, 0.9, smooth)),
+        together(hides(thrown), shows(falling), minnow.hands('cheer'), bun.hands('cheer')),
+        together(minnow.feels('amazed'), bun.feels('surprise'), radish.hands('cheeks')),
+      ],
+      asks: '画线接住花球',
+      panel: [sheet],
+      guides: [guideHand('guide slide', { x: -90, y: 160 }, [210, -160])],
+      after: [
+        together(minnow.feels('idea'), pokey.feels('surprise'), radish.feels('amazed')),
+        together(minnow.says(1212), shows(scent), moves(butter, { scale: 1 }, 0.3, backOut)),
+      ],
+    },
+    '01_32_03': {
+      from: 26.51,
+      scene: garden,
+      there: [
+        tiersLeft(5),
+        hides(day, arch),
+        shows(dusk),
+        nibbling,
+        radish.at(280, -225, { ...BRIDE, ...FAR, does: 'point', feels: 'amazed' }),
+        minnow.at(-135, -500, { ...BRIDESMAID, size: 0.85, feels: 'blush', hands: 'hold' }),
+        bun.at(135, -500, { ...BEST_MAN, size: 0.85, feels: 'blush', hands: 'hold' }),
+        moves(caught, { x: -125, y: -300 }),
+      ],
+      before: [
+        together(radish.says(1213), moves(cookie, { scale: 1 }, 0.3, backOut)),
+        moves(cookie, { scale: 0 }, 0.2),
+        shows(paleHeart),
+      ],
+      asks: '画出心形',
+      panel: [heart.figure],
+      guides: [heart.guide],
+      after: [
+        hides(paleHeart),
+        together(bun.hands('holdthing', 'hold'), moves(loaf, { scale: 0.85, x: 75 }, 0.35, backOut)),
+        together(
+          bun.says(1214),
+          inTurn(wait(1.6), minnow.feels('love'), radish.does('cheer'), shows(hearts), sound('clap')),
+        ),
+        together(minnow.feels('kiss'), minnow.moves({ x: -85, angle: -7 }, 0.3), moves(caught, { x: -65 }, 0.3)),
+        together(bun.feels('love'), wait(1.3)),
+      ],
+    },
+    '01_32_04': {
+      from: 32.01,
+      scene: garden,
+      there: [
+        tiersLeft(2),
+        hides(day),
+        shows(night, fairyLights, bunch, snail),
+        moves(bunch, { opacity: 0 }),
+        moves(snail, { x: -190, y: -490 }),
+        radish.at(-62, -195, { ...BRIDE, ...FAR }),
+        pokey.at(62, -195, { ...GROOM, ...FAR }),
+        curly.at(300, -235, FAR),
+        swipe.at(205, -300, FAR),
+        woof.at(-200, -370, FAR),
+        oink.at(-300, -470, { ...FAR, skin: 'inLantern', size: 0.58 }),
+        bones.at(280, -490, { ...FAR, size: 0.42 }),
+        minnow.at(-78, -510, { ...BRIDESMAID, size: 0.7 }),
+        bun.at(82, -510, { ...BEST_MAN, size: 0.7 }),
+      ],
+      before: [
+        pokey.hands('raise', 'stand'),
+        pokey.says(1215),
+        together(moves(bunch, { opacity: 255 }, 0.2), moves(bunch, { y: 0 }, 0.9, smooth)),
+      ],
+      asks: '点击气球',
+      guides: [guideHand('guide balloon', { y: 250 })],
+      after: [
+        fibs.at(CAKE.x, -235, { size: 0.62, feels: 'chew', does: 'eat' }),
+        sound('munching'),
+        together(
+          inTurn(fibs.moves({ y: -135 }, 0.15), fibs.says(1217)),
+          moves(bunch, { y: 900 }, 1.2, smooth),
+          inTurn(wait(1.2), moves(theEnd, { scale: 1 }, 0.4, backOut)),
+        ),
+      ],
+    },
+  },
+});
+
+export const solve = {
+  1: [drag([0, 250], { by: [0, -45] }), tap('shutter')],
+  2: [stroke([-90, 160], [20, 80], [120, 0])],
+  3: [stroke(...heart.way)],
+  4: [tap('balloon 0'), tap('balloon 2'), tap('balloon 3')],
+};
+export const wrong = {
+  1: [tap('shutter'), pause(0.7)],
+  2: [stroke([-300, 200], [-200, 200]), pause(4.2)],
+  3: [stroke([0, 100], [0, -200])],
+};
