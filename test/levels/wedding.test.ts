@@ -46,8 +46,8 @@ describe('the magic show', () => {
   });
 
   test.each([
-    [89, 'face'],
-    [122, 'face'],
+    [89, 'at his nose'],
+    [122, 'at his nose'],
     [88.9, 'over his hat'],
     [122.5, 'at his feet'],
   ])('a pie thrown at %d degrees flies to "%s"; after a miss the next one can hit', async (angle, target) => {
@@ -58,7 +58,7 @@ describe('the magic show', () => {
     needle.angle = angle;
     await level.play(tap([0, 200]));
     expect(await level.within(1, () => Math.hypot(pie.x - goal.x, pie.y - goal.y) < 30)).toBe(true);
-    if (target === 'face') return expect(await isWon(level)).toBe(true);
+    if (target === 'at his nose') return expect(await isWon(level)).toBe(true);
     expect(await showsCross(level)).toBe(true);
     await winsReplay(level, magicMoves[3]);
   });
@@ -107,10 +107,11 @@ describe('the bridesmaid', () => {
     ['whites', 'neiyi1'],
     ['wedding dress', 'bride'],
   ])('she goes to the bad ending in the %s, and a second choice comes too late', async (dress, skin) => {
-    const level = await openLevel(bridesmaid, { step: 2, listen: ['story-lost'] });
+    const level = await openLevel(bridesmaid, { step: 2 });
     await level.play(tap(dress), tap([0, 230]));
-    expect(await level.within(15, () => level.heard('story-lost'))).toBe(true);
+    await level.wait(2);
     expect(level.get('role1').get(Skeleton)!.skin).toBe(skin);
+    expect(await level.within(15, () => level.heard('story-lost'))).toBe(true);
     expect(level.wins).toEqual([]);
   });
 });
@@ -140,6 +141,7 @@ describe('the wedding', () => {
     const flower = level.get('flower');
     await level.play(wrong[2][0]!, ...solve[2]);
     expect(await showsCross(level)).toBe(true);
+    await level.within(2, () => !level.isTurn());
     await level.untilTurn();
     await level.wait(2);
     expect([flower.x, flower.y, flower.angle].map(Math.round)).toEqual([20, 260, 0]);

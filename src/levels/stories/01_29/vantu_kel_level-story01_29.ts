@@ -241,7 +241,7 @@ const PAW = { x: 105, y: -150 };
 const FACE = { x: -205, y: 0 };
 const pie = picture('pie', piePicture, { ...PAW, active: false });
 const g3_startPoint = node('start', PAW);
-const g3_behitPoint = node('face', FACE);
+const g3_behitPoint = node('at his nose', FACE);
 const g3_begitFailPoints = [node('over his hat', { x: FACE.x, y: 330 }), node('at his feet', { x: FACE.x, y: -330 })];
 const cream = picture('splat', creamPicture(), { y: 90, active: false });
 /** Turned so that the green part lies on the magician's face. */

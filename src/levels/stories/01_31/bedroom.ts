@@ -170,6 +170,7 @@ export const hedge = painting('hedge', { x: 520, y: -520, active: false }, [
     paint.merged(
       block(0, -400, 1000, 640, '#7DB872', 40),
       row(9, 115, x => disc(x, 225, 140, '#7DB872')),
+      times(6, i => disc(-480, 130 - i * 105, 140, '#7DB872')),
     ),
   ),
   times(22, i => disc(((i * 173) % 920) - 460, 220 - ((i * 97) % 330), 22, i % 3 ? '#9BD08A' : white)),

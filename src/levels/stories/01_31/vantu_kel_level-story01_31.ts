@@ -212,7 +212,13 @@ export default story(vantu_kel_level_story01_31, {
     minnow.does('walk'),
     minnow.feels('proud'),
     minnow.moves({ x: 110 }, 0.9),
-    together(minnow.does('stand'), sound('gasp'), pokey.feels('surprise'), radish.hands('point', 'hips')),
+    together(
+      minnow.does('stand'),
+      sound('gasp'),
+      minnow.feels('sweat'),
+      pokey.feels('surprise'),
+      radish.hands('point', 'hips'),
+    ),
     radish.says(1205, 'angry'),
     together(
       minnow.feels('sad'),

@@ -298,7 +298,7 @@ const garden = node(
   ...[curly, woof, swipe, pokey, radish, oink, bones, bun, minnow].map(({ node }) => node),
   ...[snail, phone],
 );
-const nibbling = fibs.at(CAKE.x + 62, -205, { size: 0.6, feels: 'chew', looks: 'left' });
+const nibbling = fibs.at(CAKE.x + 92, -195, { size: 0.6, feels: 'chew', looks: 'left' });
 const tiersLeft = (count: number) => hides(...tiers.slice(count));
 
 const g1_guides = [
