@@ -79,11 +79,11 @@ describe('the camping night', () => {
 
   test('the hand comes after three seconds; the beehive ends badly, without a cross', async () => {
     const level = await openLevel(camping, { step: 2, listen: ['story-lost'] });
-    const hand = level.get('undecided hand');
+    const hand = level.get('finger');
     await level.wait(1.8);
-    expect(hand.active).toBe(false);
+    expect(hand.isLive).toBe(false);
     await level.wait(0.4);
-    expect(hand.active).toBe(true);
+    expect(hand.isLive).toBe(true);
     await level.play(tap('beehive'));
     expect(isCrossed(level)).toBe(false);
     expect(await level.within(10, () => level.heard('story-lost'))).toBe(true);

@@ -118,7 +118,10 @@ export class vantu_kel_level_story01_47 extends vantu_kel_level_storytemp {
           storyGame.playStarSound();
           if (++dressed === g4_items.length) this.winWithMark();
         },
-        missed: touch => storyGame.showWrong(touch),
+        missed: touch => {
+          storyGame.showWrong(touch);
+          storyGame.runAnim(owner.name, 'anim_face_surprise_0');
+        },
       });
     }
   }

@@ -1,7 +1,7 @@
-import { backOut, node, particles, picture, smooth, sound as soundOf } from '#engine';
+import { backOut, node, particles, picture, rareSound, smooth, sound as soundOf } from '#engine';
 import { rightMark, wrongMark } from '#level';
 import { hatPicture, ownOutfit } from '#puppet';
-import { glow, guideHand, square, swaying } from '#scenery';
+import { glow, guideHand, square } from '#scenery';
 import { drag, pointOn, rub, tap } from '#solving';
 import {
   type Actor,
@@ -75,7 +75,7 @@ const nightwear = [
 const unpacked = node('unpacked', { active: false }, ...nightwear);
 const twinkle = particles('twinkle', 'stars', { x: -APART, y: -60, active: false }, { amount: 30, during: 1 });
 
-const undecided = node('undecided hand', { y: -1400, active: false }, swaying(9, 3), guideHand('finger', { y: 1000 }));
+const lateHand = guideHand('finger', { x: 190, y: -370 });
 const sticks = node(
   'sticks',
   { active: false },
@@ -129,7 +129,7 @@ export default story(vantu_kel_level_story01_47, {
   own: {
     g1_items: nightwear,
     g2_items: menu,
-    g2_guide: undecided,
+    g2_guide: lateHand,
     g3_clock: clock,
     g3_needles: needles,
     g3_loveEff: hearts,
@@ -143,8 +143,8 @@ export default story(vantu_kel_level_story01_47, {
     noises: {
       tummy: soundOf('tummyHowl'),
       birds: soundOf('dawnChorus'),
-      bees: soundOf('angryBees'),
-      splash: soundOf('splash'),
+      bees: rareSound('angryBees'),
+      splash: rareSound('splash'),
       shutter: soundOf('camera'),
     },
   },
@@ -180,7 +180,7 @@ export default story(vantu_kel_level_story01_47, {
       there: [inRow(BACK_ROW), shows(fire)],
       before: [fibs.feels('yum'), wait(0.5), radish.says(1282, 'think')],
       asks: '点击选择',
-      panel: [...menu, undecided],
+      panel: [...menu, lateHand],
       after: [
         all(friend => inTurn(friend.hands('holdthing', 'stand'), friend.feels('happy'))),
         shows(sticks, tower),
@@ -226,7 +226,6 @@ export default story(vantu_kel_level_story01_47, {
       guides: [guideHand('guide', { y: LINE - 80 }, [APART, -480])],
       after: [
         all((friend, i) => inTurn(wait(i * 0.3), friend.does('twirl', 1), friend.hands('hips'), friend.feels('proud'))),
-        sound('clap'),
         wait(1),
       ],
     },
@@ -241,7 +240,7 @@ export default story(vantu_kel_level_story01_47, {
       before: [
         wait(0.7),
         moves(fire, { scale: 1.3 }, 0.5, backOut),
-        sound('crash'),
+        sound('bonk'),
         shows(smoke),
         wait(0.25),
         shows(sootyFace),
