@@ -1,7 +1,7 @@
 import { type Key, keys, type Motion, pic, smooth } from '#engine';
 import { addUnder } from './addUnder';
 import { REST } from './figure';
-import { pillowPicture } from './things';
+import { canePicture, pillowPicture } from './things';
 
 /** The first hand is on the side to which the puppet looks, the second one mirrors it. */
 export type Which = 1 | 2;
@@ -55,7 +55,7 @@ const known = {
   holdthing: which => hand(which, [112, 112], [112, 118], [112, 112]),
   holdglass: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...inHand(which, 'cup-with-straw')],
   holditem: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...inHand(which, 'hot-beverage')],
-  holdstick: which => [...hand(which, [116, 120]), ...inHand(which, 'candy-cane')],
+  holdstick: which => [...hand(which, [136, 100]), ...keys(`item${which}`, { active: [true], picture: [canePicture()], y: [-64] })],
   phone: which => [...hand(which, [120, 236], [122, 240], [120, 236]), ...inHand(which, 'mobile-phone')],
   camera: which => [...hand(which, [58, 222]), ...(which === 1 ? held(which, 'camera', -52) : [])],
   chopsticks: which => [...hand(which, [74, 190], [92, 130], [74, 190]), ...held(which, 'chopsticks', 0)],

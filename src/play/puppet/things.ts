@@ -1,6 +1,6 @@
 import type { Color, Picture } from '#engine';
 import { ink } from '../scenery/palette';
-import { dot, drawn, EDGE, inked, plain, stroke } from './art';
+import { dot, drawn, EDGE, inked, plain, stroke, tube } from './art';
 
 export const pawPicture = (fur: Color): Picture =>
   drawn(`puppet paw ${fur}`, [-32, -32, 64, 64], () => dot(0, 0, 24, fur, EDGE));
@@ -61,3 +61,11 @@ export const pillowPicture = (): Picture =>
   drawn('puppet pillow', [-95, -95, 190, 190], () =>
     inked('M-86-56Q0-40 86-56Q72 0 86 56Q0 40-86 56Q-72 0-86-56Z', '#FFF1F5'),
   );
+
+/** A candy cane as tall as a figure's chin; its shaft is in the middle. */
+export const canePicture = (): Picture =>
+  drawn('puppet cane', [-160, -280, 320, 560], () => {
+    const shaft = 'M0 245V-190C0-266 120-266 120-190V-170';
+    const stripes = `<path d="${shaft}" fill="none" stroke="#EE3B52" stroke-width="44" stroke-dasharray="34 34"/>`;
+    return tube(shaft, 44, '#FFFFFF', 10) + stripes;
+  });

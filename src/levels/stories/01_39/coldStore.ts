@@ -1,0 +1,136 @@
+import { type NodeSpec, node, type Place, particles, picture, shape } from '#engine';
+import { animals, canePicture, hatPicture, headPicture, puppet, topPicture } from '#puppet';
+import { beckoning, glow, ink, square, white } from '#scenery';
+import { DaubComponent, wipeLayer } from '#wipe';
+import { board, CEILING, place } from '../sets/places';
+
+const ICE = '#C9F0FF';
+const HORIZON = -150;
+
+const hall = (name: string, ...things: NodeSpec[]) =>
+  place(
+    name,
+    { wall: '#A9D3EE', stripes: '#B4DAF2', floor: '#E2F5FD', horizon: HORIZON },
+    shape('ceiling', { y: CEILING, width: 1700, height: 540, anchorY: 0 }, { fill: white }),
+    ...[-2, -1, 0, 1, 2].map(i => picture(`icicles ${i}`, 'icicle-row', { x: i * 340, y: CEILING - 50 })),
+    ...[-560, -250, 60, 330].map((x, i) =>
+      shape(`shine ${i}`, { x, y: -490 + (i % 3) * 120, width: 190, height: 12 }, { fill: white, radius: 6 }),
+    ),
+    ...things,
+  );
+
+/** Boss Oink has had himself carved. */
+export const iceStatue = (where: Place) =>
+  node(
+    'ice statue',
+    where,
+    picture('suit', topPicture('suit', ICE), { y: 160, scale: 0.7 }),
+    picture('head', headPicture({ ...animals.pig, fur: ICE }, 'proud'), square(0, 320, 200, ), ),
+    picture('hat', hatPicture('top', ICE), { y: 420, scale: 0.66 }),
+    board('block', { y: 50, width: 180, height: 100 }, ICE),
+    shape('gleam', { x: -30, y: 70, width: 80, height: 12 }, { fill: white, radius: 6 }),
+  );
+
+const doorLeaf = () => picture('leaf', 'vault-door-leaf', { x: 170, anchorX: 1, anchorY: 0 });
+const doorway = (where: Place, ...inside: NodeSpec[]) =>
+  node(
+    'doorway',
+    { y: HORIZON - 4, ...where },
+    board('frame', { width: 376, height: 430, anchorY: 0 }, '#6F7F94'),
+    ...inside,
+  );
+
+const shelf = (y: number, ...sweets: string[]) =>
+  node(
+    `shelf ${y}`,
+    { x: 200, y },
+    ...sweets.map((sweet, i) => picture(sweet, `${sweet}-plain`, { ...square(i * 100 - 100, 55, 100), opacity: 190 })),
+    shape('plank', { width: 340, height: 20 }, { fill: white, radius: 10 }),
+  );
+
+// ---- the lookout
+
+export const entrance = hall('entrance', doorway({ x: -40 }, doorLeaf()));
+export const POST = { x: 215, y: -225 };
+export const statue = iceStatue({ x: 285, y: -280, active: false });
+export const g1_roleEndPosNode = node(
+  'post',
+  { ...POST, width: 200, height: 300, anchorY: 0, active: false },
+  shape('ring', { width: 230, height: 70 }, { form: 'circle', fill: '#FFE08A', line: ink }, beckoning()),
+  puppet('lookout', 'pokey', { scaleX: -0.66, scaleY: 0.66, opacity: 90 }),
+);
+export const snail = picture('snail', 'snail', { ...square(-200, -490, 120), scaleX: -1, opacity: 0 });
+
+// ---- the rink
+
+export const rink = hall(
+  'rink',
+  shelf(60, 'ice-cream', 'shaved-ice', 'soft-ice-cream'),
+  shelf(200, 'fish', 'lollipop', 'ice'),
+  iceStatue({ x: 130, y: -185, scale: 0.5 }),
+);
+export const g2_item = picture('candy cane', canePicture(), { x: 240, y: -330, width: 200, height: 350, anchorY: 0.4 });
+export const snowHeap = node(
+  'snow heap',
+  { x: 240, y: -460, active: false },
+  shape('heap', { width: 190, height: 70 }, { form: 'circle', fill: white, line: ink }),
+);
+
+// ---- the lasers
+
+const laser = (name: string, where: Place, length: number) =>
+  shape(
+    name,
+    { width: length, height: 20, anchorX: 0, ...where },
+    { fill: '#FF4B5555', radius: 10 },
+    shape('core', { width: length, height: 7, anchorX: 0 }, { fill: '#F5293B', radius: 3 }),
+  );
+const beamer = (name: string, x: number, angle: number, length: number) => {
+  const ray = laser('ray', { angle, scaleX: 0 }, length);
+  const lens = shape('lens', square(0, 0, 50), { form: 'circle', fill: '#F5293B', line: ink });
+  return { ray, node: node(name, { x, y: 350 }, ray, board('mount', { y: 36, width: 70, height: 60 }, '#6F7F94'), lens) };
+};
+export const barber = beamer('barber', -130, -72, 760);
+export const beamers = [barber, beamer('middle', 30, -97, 800), beamer('right', 150, -104, 700)];
+export const lasers = node('lasers', { active: false }, ...beamers.map(each => each.node));
+export const singe = particles('singe', 'stars', { x: 215, y: 40, active: false });
+
+export const g3_endpos = shape(
+  'doormat',
+  { x: 215, y: -250, width: 270, height: 90 },
+  { form: 'circle', fill: '#FFE08A', line: ink },
+);
+export const corridor = hall('corridor', doorway({ x: 200 }, doorLeaf()), iceStatue({ x: -300, y: -175, scale: 0.5 }), glow(g3_endpos, { width: 260, height: 160 }), g3_endpos);
+
+// ---- the vault
+
+const SENSORS = [
+  { x: -240, y: 290, angle: -48 },
+  { x: 0, y: 325, angle: -90 },
+  { x: 240, y: 290, angle: -132 },
+];
+export const g4_redLines = SENSORS.map((where, i) => laser(`red line ${i}`, where, i === 1 ? 480 : 600));
+export const g4_Daubs = SENSORS.map(({ x, y }, i) =>
+  wipeLayer(`frost ${i}`, picture('frost', 'sensor-frost', square(0, 0, 170)), { type: DaubComponent }, { x, y }),
+);
+export const vaultDoor = doorLeaf();
+export const vault = hall(
+  'vault',
+  doorway(
+    { scale: 0.95, y: -174 },
+    shape('inside', { y: 6, width: 324, height: 400, anchorY: 0 }, { fill: '#35507A', radius: 20 }),
+    picture('halo', 'halo', square(0, 230, 330)),
+    board('stand', { y: 46, width: 200, height: 80 }, ICE),
+    picture('cake', 'tiered-cake-bitten', { y: 82, anchorY: 0 }),
+    vaultDoor,
+  ),
+  ...g4_redLines,
+  ...SENSORS.map(({ x, y }, i) => picture(`sensor ${i}`, 'sensor-eye', square(x, y, 170))),
+  ...g4_Daubs,
+);
+export const hiccup = particles(
+  'hiccup',
+  'dust',
+  { x: 245, y: -130, active: false },
+  { startColor: '#E3A857', endColor: '#FF9DBE00', size: 34, endSize: 16, amount: 30, speed: 420, direction: 150, spread: 30 },
+);

@@ -1,0 +1,275 @@
+import { type Node, needsAll, node, type Point, point, smooth } from '#engine';
+import { distanceBetween, draggable, placeInWorld } from '#gestures';
+import { outfitOf, ownOutfit } from '#puppet';
+import { glow, guideHand, setGlow } from '#scenery';
+import { drag, rub } from '#solving';
+import { type Actor, cast, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { DaubComponent } from '#wipe';
+import { barber, beamers, corridor, entrance, g1_roleEndPosNode, g2_item, g3_endpos, g4_Daubs, g4_redLines, hiccup, lasers, POST, rink, singe, snail, snowHeap, statue, vault, vaultDoor } from './coldStore';
+
+const POKEYS_START = { x: -150, y: -270 };
+const NEAR_POST = 100;
+/** How far to the side of Minnow's feet, and how far above them, she can take the cane. */
+const REACH = { x: 150, y: 400 };
+const NEAR_DOOR = 150;
+const WIPED = 0.8;
+
+/** The wedding cake is safe in Boss Oink's cold store: from everybody but Boss Oink. */
+export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
+  GameUI01_39_01!: Node;
+  g1_roleEndPosNode!: Node;
+  g1_spos: Point[] = [];
+
+  GameUI01_39_02!: Node;
+  g2_item!: Node;
+
+  GameUI01_39_03!: Node;
+  g3_endpos!: Node;
+
+  GameUI01_39_04!: Node;
+  g4_Daubs = needsAll(DaubComponent);
+  g4_redLines!: Node[];
+
+  private get figures() {
+    const [minnow, pokey, , , minnowAtDoor, walkingPokey] = this.storyGame.roles;
+    return { minnow: minnow!, pokey: pokey!, minnowAtDoor: minnowAtDoor!, walkingPokey: walkingPokey! };
+  }
+
+  resetView() {
+    const { minnow, pokey, minnowAtDoor, walkingPokey } = this.figures;
+    for (const frost of this.g4_Daubs) frost.canDraw = false;
+    walkingPokey.active = minnowAtDoor.active = false;
+    pokey.active = minnow.active = true;
+    this.g2_item.active = this.storyGame.step <= 2;
+  }
+
+  initEventGame01_39_01() {
+    const { minnow, pokey, walkingPokey } = this.figures;
+    const post = this.g1_roleEndPosNode;
+    pokey.active = false;
+    walkingPokey.active = post.active = true;
+    walkingPokey.position = POKEYS_START;
+    this.g1_spos = this.storyGame.roles.map(role => role.position);
+    const sortByDepth = () => {
+      walkingPokey.zIndex = walkingPokey.y > minnow.y ? -1 : 1;
+    };
+    const arrive = async () => {
+      walkingPokey.position = pokey.position = post.position;
+      post.active = false;
+      sortByDepth();
+      await this.winWithMark();
+      walkingPokey.active = false;
+      pokey.active = true;
+    };
+    const isThere = () => point.distance(post.position, walkingPokey.position) < NEAR_POST;
+    this.lead(walkingPokey, post, isThere, arrive, sortByDepth);
+  }
+
+  initEventGame01_39_02() {
+    const { g2_item } = this;
+    const home = g2_item.position;
+    this.bring(g2_item, {
+      isThere: () => {
+        const { x, y } = point.sub(g2_item.position, this.figures.minnow.position);
+        return Math.abs(x) < REACH.x && y > 0 && y < REACH.y;
+      },
+      arrived: () => {
+        g2_item.active = false;
+        g2_item.position = home;
+        this.storyGame.runAnim('role1', 'anim_action_stand_101', 'anim_face_happy_101', 'anim_hand_holdstick01_101');
+        void this.winWithMark();
+      },
+    });
+  }
+
+  initEventGame01_39_03() {
+    const { minnow, minnowAtDoor } = this.figures;
+    const { g3_endpos } = this;
+    const { position, scaleX, scaleY } = minnow;
+    Object.assign(minnowAtDoor, { position, scaleX, scaleY, active: false });
+    minnow.active = true;
+    const arrive = () => {
+      for (const each of [minnow, minnowAtDoor]) placeInWorld(each, g3_endpos.toWorld());
+      minnow.active = false;
+      minnowAtDoor.active = true;
+      void this.winWithMark();
+    };
+    this.lead(minnow, g3_endpos, () => distanceBetween(g3_endpos, minnow) < NEAR_DOOR, arrive);
+  }
+
+  initEventGame01_39_04() {
+    let clear = 0;
+    for (const [i, frost] of this.g4_Daubs.entries()) {
+      const done = () => {
+        this.g4_redLines[i]!.active = false;
+        this.storyGame.playStarSound();
+        if (++clear === this.g4_Daubs.length) void this.winWithMark();
+      };
+      this.wipe(frost, WIPED, done, { dust: '#FFFFFF' });
+    }
+  }
+
+  /** Lets the player drag a figure to a marker, which glows while letting go would count. */
+  private lead(figure: Node, marker: Node, isThere: () => boolean, arrived: () => void, moved?: () => void) {
+    const move = () => {
+      moved?.();
+      setGlow(marker, isThere());
+    };
+    const hit = () => {
+      setGlow(marker, false);
+      arrived();
+    };
+    this.stopListening(figure);
+    draggable(this, figure, { home: 0.2, front: false, offStage: true, fits: isThere, move, hit, returned: moved });
+  }
+}
+
+const [minnow, pokey, bun, oink, minnowAtDoor, walkingPokey] = cast('minnow', 'pokey', 'bun', 'oink', 'minnow', 'pokey');
+
+const moustached = ownOutfit('moustachedHoodie', { ...outfitOf('hoodie'), accessory: 'moustache' });
+const withCane = (who: Actor) => who.hands('holdstick', 'stand');
+const onDuty = { size: 0.75, looks: 'left', zIndex: -1 } as const;
+const dozing = { size: 0.42, does: 'sit', feels: 'sleep', zIndex: -1 } as const;
+const cane = node('cane', { active: false }, glow(g2_item), g2_item);
+const stroke = (angle: number) => moves(barber.ray, { angle }, 0.12);
+
+export default story(vantu_kel_level_story01_39, {
+  cast: [minnow, pokey, bun, oink, minnowAtDoor, walkingPokey],
+  props: [glow(g1_roleEndPosNode), g1_roleEndPosNode, snowHeap],
+  front: [statue, snail, cane, lasers, singe, hiccup],
+  own: { g1_roleEndPosNode, g2_item, g3_endpos, g4_Daubs, g4_redLines },
+  stages: {
+    '01_39_01': {
+      from: 0,
+      scene: entrance,
+      there: [
+        minnow.at(35, -420, { size: 0.75, looks: 'left', does: 'shiver', feels: 'cold' }),
+        oink.at(-285, -450, { size: 0.75 }),
+        pokey.at(POKEYS_START.x, POKEYS_START.y, onDuty),
+        walkingPokey.at(POKEYS_START.x, POKEYS_START.y, { ...onDuty, active: false }),
+        shows(statue),
+      ],
+      before: [oink.says(1260, 'sweat'), pokey.hands('salute', 'stand'), pokey.says(1261, 'proud')],
+      asks: '拖动角色',
+      guides: [guideHand('guide', { x: -150, y: -90 }, [365, 45])],
+      after: [
+        pokey.at(POST.x, POST.y, onDuty),
+        minnow.turnsTo('right'),
+        pokey.does('tiptoe'),
+        together(
+          pokey.says(1262, 'proud'),
+          pokey.moves({ x: POST.x + 16 }, 3.4),
+          moves(snail, { opacity: 255 }, 0.2),
+          moves(snail, { x: 280 }, 3.4),
+          inTurn(wait(2), minnow.feels('bored')),
+        ),
+        pokey.feels('surprise'),
+        wait(0.8),
+      ],
+    },
+    '01_39_02': {
+      from: 9.01,
+      scene: rink,
+      there: [
+        minnow.at(-330, -400, { size: 0.85, does: 'slide', feels: 'surprise' }),
+        pokey.at(50, -185, dozing),
+        shows(cane, snowHeap),
+      ],
+      before: [
+        minnow.moves({ x: -140 }, 0.5),
+        minnow.does('twirl', 0.9),
+        minnow.does('slip'),
+        minnow.says(1263, 'afraid'),
+      ],
+      asks: '拖动物件',
+      guides: [guideHand('guide', { x: 240, y: -290 }, [-340, 90])],
+      after: [
+        minnow.feels('yum'),
+        sound('munching'),
+        wait(0.6),
+        bun.at(510, -260, { size: 0.75, does: 'slip', feels: 'afraid', zIndex: -1 }),
+        bun.moves({ x: -560 }, 1.1),
+        bun.moves({ opacity: 0 }, 0.05),
+        sound('crash'),
+        oink.at(510, -480, { size: 0.75, does: 'sit', feels: 'dizzy' }),
+        oink.moves({ x: 200 }, 0.5),
+        sound('bonk'),
+        oink.does('faint'),
+        minnow.feels('proud'),
+        wait(1.4),
+      ],
+    },
+    '01_39_03': {
+      from: 21.01,
+      scene: corridor,
+      there: [
+        minnow.at(-420, -440, { size: 0.85, does: 'slide', feels: 'proud' }),
+        minnow.hands('holdstick', 'spread'),
+        minnowAtDoor.at(-200, -440, { size: 0.85, feels: 'proud', active: false }),
+        withCane(minnowAtDoor),
+        pokey.at(-225, -180, dozing),
+        oink.at(-50, -195, { size: 0.62, zIndex: -1 }),
+        shows(lasers),
+      ],
+      before: [
+        together(minnow.says(1264), inTurn(minnow.moves({ x: 120 }, 1.5), minnow.moves({ x: -220 }, 1.5))),
+        sound('alarmClock'),
+        together(...beamers.map(({ ray }) => moves(ray, { scaleX: 1 }, 0.25))),
+        minnow.does('stand'),
+        withCane(minnow),
+        minnow.feels('surprise'),
+        oink.says(1265, 'afraid'),
+      ],
+      asks: '拖动角色',
+      guides: [guideHand('guide', { x: -220, y: -240 }, [435, 190])],
+      after: [
+        moves(barber.ray, { angle: -42, scaleX: 0.615 }, 0.5, smooth),
+        minnowAtDoor.feels('surprise'),
+        sound('rip'),
+        ...[-39, -45, -39, -45, -42].map(stroke),
+        shows(singe),
+        minnowAtDoor.wears(moustached),
+        moves(barber.ray, { scaleX: 0 }, 0.2),
+        wait(0.6),
+        oink.does('laugh'),
+        minnowAtDoor.feels('proud'),
+        minnowAtDoor.hands('holdstick', 'hips'),
+        wait(1.8),
+      ],
+    },
+    '01_39_04': {
+      from: 42.01,
+      scene: vault,
+      there: [
+        minnow.at(-115, -490, { size: 0.68, skin: moustached }),
+        withCane(minnow),
+        bun.at(-280, -420, { size: 0.75 }),
+        oink.at(270, -420, { size: 0.75, hands: 'wave' }),
+        // the lookout is still on his way
+        pokey.at(700, -185, dozing),
+      ],
+      before: [oink.does('jump', 0.8), oink.says(1266, 'cross', { below: true }), oink.hands('hips')],
+      asks: '滑动擦除',
+      guides: [guideHand('guide', { x: -290, y: 290 }, [110, -30])],
+      after: [
+        sound('door'),
+        moves(vaultDoor, { scaleX: -0.2 }, 0.3, smooth),
+        minnow.feels('surprise'),
+        oink.hands('stand'),
+        oink.feels('whistle'),
+        bun.says(1267, 'surprise', { below: true }),
+        shows(hiccup),
+        minnow.feels('sly'),
+        bun.feels('cross'),
+        oink.says(1268, 'blush', { below: true }),
+      ],
+    },
+  },
+});
+
+export const solve = {
+  1: [drag('role6', { by: [365, 45] })],
+  2: [drag('candy cane', { to: 'role1' })],
+  3: [drag('role1', { by: [435, 190] })],
+  4: [0, 1, 2].map(i => rub(`frost ${i}`)),
+};

@@ -1,0 +1,93 @@
+import { node, picture, shape } from '#engine';
+import { animals, hand, hatPicture, headPicture, ownHands, inHand } from '#puppet';
+import { beckoning, cream, ink, square, swaying, white } from '#scenery';
+import { board, place } from '../sets/places';
+import { knob } from '../sets/props';
+
+const GROUND = -330;
+/** The top of the steps. */
+export const LANDING = -130;
+const STONE = '#D8D2C8';
+
+const brick = ([x, y]: number[], i: number) =>
+  shape(`brick ${i}`, { x: x!, y: y!, width: 110, height: 44 }, { fill: '#EDBFA0', radius: 10 });
+const bricks = [
+  [-280, 370],
+  [-220, 315],
+  [20, 250],
+  [-40, -70],
+  [-300, -170],
+  [-110, 590],
+  [260, 560],
+  [-470, 100],
+  [480, 420],
+];
+export const yard = place(
+  'yard',
+  { wall: '#F8DCC0', floor: '#B9BFC9', horizon: GROUND },
+  ...bricks.map(brick),
+  shape('arch', { x: 265, y: LANDING - 60, width: 290, height: 570, anchorY: 0 }, { fill: cream, line: ink, radius: 60 }),
+  shape(
+    'door',
+    { x: 265, y: LANDING - 60, width: 236, height: 542, anchorY: 0 },
+    { fill: '#7FB8A4', line: ink, radius: 40 },
+    knob(-85, 260),
+  ),
+  ...[0, 1, 2].map(i =>
+    board(`step ${i}`, { x: 120 - i * 55, y: LANDING + 8 - i * 76, width: 800, height: 80, anchorX: 0, anchorY: 1 }, STONE),
+  ),
+);
+
+export const g1_cameraSp = picture('camera', 'wall-camera-watching', { x: -250, y: 60 });
+/** A hit ends 100 px below this marker, on the lens. */
+export const g1_endpos = node('over the lens', { x: -185, y: 165 });
+export const g1_cup = picture('spare cup', 'paper-cup', { x: 150, y: LANDING + 34, scale: 0.6 });
+export const g1_cupClone = picture('flying cup', 'paper-cup', { angle: 96, active: false });
+export const cupInPaw = ownHands('cupInPaw', which => [...hand(which, [120, 170]), ...inHand(which, 'paper-cup')]);
+
+export const siren = node(
+  'siren',
+  { y: 375, scale: 0 },
+  picture('light', 'police-car-light', square(0, 0, 120), beckoning(0.15, 0.4)),
+);
+export const trolley = node(
+  'trolley',
+  { x: -70, y: -490, scale: 0.8 },
+  picture('cart', 'cake-trolley', { anchorY: 0 }),
+  picture('cake', 'tiered-cake-patched', { y: 130, anchorY: 0 }),
+  siren,
+);
+
+// ---- what the bride sees
+
+const SCREEN = { width: 210, height: 140 };
+const bride = (mood: 'sly' | 'surprise', active: boolean) =>
+  picture(mood, headPicture(animals.rabbit, mood), { ...square(-125, 0, 180), active });
+export const snooping = bride('sly', true);
+export const baffled = bride('surprise', false);
+export const cupBottom = shape(
+  'cup bottom',
+  { ...SCREEN, active: false },
+  { fill: '#E9DCCB', radius: 10 },
+  shape('bottom', square(0, 0, 120), { form: 'circle', fill: white, line: '#B98A5E', lineWidth: 10 }),
+  picture('print', 'hot-beverage', square(0, 4, 74)),
+);
+export const bridesPhone = shape(
+  "bride's phone",
+  { x: -125, y: 310, width: 460, height: 220, scale: 0 },
+  { fill: '#FFE1EA', line: ink, radius: 44 },
+  snooping,
+  baffled,
+  picture('flowers', hatPicture('flowers'), { x: -125, y: 48, scale: 0.55 }),
+  shape(
+    'phone',
+    { x: 88, width: 240, height: 164 },
+    { fill: '#3B3642', line: ink, radius: 24 },
+    swaying(2),
+    shape('screen', SCREEN, { fill: '#F8DCC0', radius: 10 }),
+    picture('guard', headPicture(animals.dog), square(-45, -15, 100)),
+    picture('baker', headPicture(animals.bear, 'sweat'), square(50, -15, 100)),
+    shape('recording', square(-84, 50, 20), { form: 'circle', fill: '#EE3B52' }),
+    cupBottom,
+  ),
+);

@@ -1,0 +1,183 @@
+import { audio, backOut, type Node, needs, type Picture, type Point, pic, point, type Sound, Sprite, sound as soundOf, tween } from '#engine';
+import { placeInWorld } from '#gestures';
+import { wrongMark } from '#level';
+import { glow, guideHand } from '#scenery';
+import { drag, field, tap, until } from '#solving';
+import { cast, garment, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { TakeAim, takeAim } from '#targets';
+import { baffled, bridesPhone, cupBottom, cupInPaw, g1_cameraSp, g1_cup, g1_cupClone, g1_endpos, LANDING, siren, snooping, trolley, yard } from './backDoor';
+
+/** From Minnow's feet to where the cup sets off. */
+const THROW_FROM = { x: 40, y: 250 };
+const WIND_UP_SECONDS = 0.3;
+const HIT = { seconds: 0.5, belowMarker: { x: 0, y: 100 } };
+const MISS = { seconds: 0.7, distance: 1000 };
+const CHEST = { height: 200, radius: 150 };
+
+/** The secret delivery: a hat for the bride's camera, and a police escort for her cake. */
+export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
+  GameUI01_40_01!: Node;
+  g1_takeAim = needs(TakeAim);
+  g1_cup!: Node;
+  g1_cupClone!: Node;
+  g1_endpos!: Node;
+  g1_cameraSp = needs(Sprite);
+  g1_cameraFrame!: Picture;
+  swishSound!: Sound;
+  popSound!: Sound;
+
+  GameUI01_40_02!: Node;
+  /** The uniform under the finger, and Uncle Woof, who wears it. */
+  g2_yifu!: Node;
+  g2_touchNode!: Node;
+
+  resetView() {
+    this.g1_cupClone.active = false;
+    if (this.storyGame.step > 1) this.g1_cameraSp.picture = this.g1_cameraFrame;
+  }
+
+  initEventGame01_40_01() {
+    const { g1_takeAim, g1_cupClone } = this;
+    const minnow = this.storyGame.roles[0]!;
+    g1_takeAim.node.active = true;
+    g1_takeAim.init();
+    placeInWorld(g1_cupClone, minnow.parent!.toWorld(point.add(minnow.position, THROW_FROM)));
+    g1_takeAim.onGreenRangeCallBack = () => this.throwCup(() => this.hit());
+    g1_takeAim.onRedRangeCallBack = direction => this.throwCup(() => this.miss(direction));
+    this.touch(this.node.find('Scene（场景）/background（背景）')!, { start: () => g1_takeAim.shoot() });
+  }
+
+  initEventGame01_40_02() {
+    const { storyGame } = this;
+    this.takeOff(this.g2_touchNode, this.g2_yifu, {
+      skins: ['moren', 'neiku'],
+      isThere: touch => this.fingerFrom(storyGame.roles[0]!, CHEST.height, touch) < CHEST.radius,
+      arrived: () => {
+        storyGame.setSkin('role1', 'police');
+        void this.winWithMark();
+      },
+    });
+  }
+
+  private throwCup(fly: () => void) {
+    const { storyGame } = this;
+    this.isInGame = this.g1_takeAim.node.active = false;
+    storyGame.runAnim('role1', 'anim_hand_trocup01_101');
+    this.after(WIND_UP_SECONDS, () => {
+      storyGame.runAnim('role1', 'anim_hand_stand01_101');
+      audio.effect(this.swishSound);
+      this.g1_cupClone.active = true;
+      fly();
+    });
+  }
+
+  private async hit() {
+    const cup = this.g1_cupClone;
+    const lens = point.sub(cup.parent!.fromWorld(this.g1_endpos.toWorld()), HIT.belowMarker);
+    await tween(cup).to(HIT.seconds, lens).done();
+    cup.active = false;
+    this.g1_cameraSp.picture = this.g1_cameraFrame;
+    audio.effect(this.popSound);
+    await this.winWithMark();
+  }
+
+  private async miss(direction: Point) {
+    const { storyGame, g1_cupClone: cup } = this;
+    const start = cup.position;
+    await tween(cup).to(MISS.seconds, point.times(direction, MISS.distance)).done();
+    storyGame.runAnim('role1', 'anim_face_sweat_101');
+    await storyGame.showWrong();
+    void storyGame.regame();
+    cup.position = start;
+    cup.active = this.GameUI01_40_01.active = false;
+  }
+}
+
+const [minnow, bun, woof] = cast('minnow', 'bun', 'woof');
+
+const g1_takeAim = takeAim('aim', { x: 150, y: 150 });
+const g2_yifu = garment('uniform', 'guard', { active: false });
+const showPhone = moves(bridesPhone, { scale: 1 }, 0.3, backOut);
+
+export default story(vantu_kel_level_story01_40, {
+  cast: [minnow, bun, woof],
+  imgWrongs: [wrongMark({ y: 150 })],
+  props: [g1_cameraSp, g1_endpos, g1_cup],
+  front: [trolley, g1_takeAim, g1_cupClone, bridesPhone, glow(g2_yifu), g2_yifu],
+  own: {
+    g1_takeAim,
+    g1_cup,
+    g1_cupClone,
+    g1_endpos,
+    g1_cameraSp,
+    g1_cameraFrame: pic('wall-camera-cupped'),
+    swishSound: soundOf('swish'),
+    popSound: soundOf('pop'),
+
+    g2_yifu,
+    g2_touchNode: woof.node,
+  },
+  stages: {
+    '01_40_01': {
+      from: 0,
+      scene: yard,
+      there: [
+        minnow.at(260, LANDING, { size: 0.78 }),
+        bun.at(110, -490, { size: 0.72, hands: 'hold', feels: 'sweat' }),
+        woof.at(-265, -470, { size: 0.75 }),
+      ],
+      before: [
+        woof.hands('raise', 'stand'),
+        together(woof.says(1269, 'afraid', { below: true }), showPhone),
+        woof.hands('stand'),
+        moves(bridesPhone, { scale: 0 }, 0.15),
+        minnow.hands(cupInPaw, 'stand'),
+        minnow.says(1270, 'sly'),
+      ],
+      asks: '点击发射',
+      guides: [guideHand('guide', { x: -60, y: 280 })],
+      after: [
+        minnow.does('cheer'),
+        bun.feels('happy'),
+        hides(snooping),
+        shows(cupBottom, baffled),
+        showPhone,
+        wait(0.8),
+        woof.hands('cry'),
+        woof.says(1271, 'whistle', { below: true }),
+      ],
+    },
+    '01_40_02': {
+      from: 13.01,
+      scene: yard,
+      there: [
+        minnow.at(245, -470, { size: 0.85 }),
+        bun.at(-60, -360, { size: 0.68, hands: 'hold', zIndex: -1 }),
+        woof.at(-245, -470, { size: 0.85 }),
+        moves(trolley, { x: 30, y: -420, scale: 0.7 }),
+      ],
+      before: [wait(0.2), minnow.says(1272, 'idea'), woof.feels('surprise')],
+      asks: '拖动物件',
+      guides: [guideHand('guide', { x: -245, y: -270 }, [490, 0])],
+      after: [
+        sound('alarmClock'),
+        woof.does('salute'),
+        woof.feels('proud'),
+        minnow.hands('point', 'stand'),
+        together(
+          moves(siren, { scale: 1 }, 0.3, backOut),
+          inTurn(minnow.walksTo([265, LANDING], 0.7), minnow.turnsTo('left')),
+          inTurn(wait(0.7), together(moves(trolley, { x: 200 }, 1.4), bun.walksTo(30, 1.4))),
+          minnow.says(1273, 'proud'),
+        ),
+        bun.says(1274, 'afraid'),
+      ],
+    },
+  },
+});
+
+export const solve = {
+  1: [until(field('g1_takeAim.isOnTarget')), tap([0, 300])],
+  2: [drag('role3', { to: 'role1' })],
+};
+export const wrong = { 1: [until({ field: 'g1_takeAim.isOnTarget', is: false }), tap([0, 300])] };
