@@ -55,7 +55,10 @@ const known = {
   holdthing: which => hand(which, [112, 112], [112, 118], [112, 112]),
   holdglass: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...inHand(which, 'cup-with-straw')],
   holditem: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...inHand(which, 'hot-beverage')],
-  holdstick: which => [...hand(which, [136, 100]), ...keys(`item${which}`, { active: [true], picture: [canePicture()], y: [-64] })],
+  holdstick: which => [
+    ...hand(which, [136, 100]),
+    ...keys(`item${which}`, { active: [true], picture: [canePicture()], y: [-64] }),
+  ],
   phone: which => [...hand(which, [120, 236], [122, 240], [120, 236]), ...inHand(which, 'mobile-phone')],
   camera: which => [...hand(which, [58, 222]), ...(which === 1 ? held(which, 'camera', -52) : [])],
   chopsticks: which => [...hand(which, [74, 190], [92, 130], [74, 190]), ...held(which, 'chopsticks', 0)],

@@ -1,5 +1,5 @@
 import { type NodeSpec, node, particles, picture, shape } from '#engine';
-import { inked, outfitOf, ownHands, hand, inHand, ownOutfit, stroke } from '#puppet';
+import { hand, inHand, inked, outfitOf, ownHands, ownOutfit, stroke } from '#puppet';
 import { beckoning, cream, ink, square, swaying, white } from '#scenery';
 import { cover } from '#story';
 import { CEILING, ceiling, panes, place, rug } from '../sets/places';

@@ -1,11 +1,47 @@
-import { audio, bounceOut, box, type Node, needs, node, type Picture, type Point, point, Skeleton, type Sound, Sprite, smooth, sound as soundOf } from '#engine';
+import {
+  audio,
+  bounceOut,
+  box,
+  type Node,
+  needs,
+  node,
+  type Picture,
+  type Point,
+  point,
+  Skeleton,
+  type Sound,
+  Sprite,
+  smooth,
+  sound as soundOf,
+} from '#engine';
 import { follow } from '#gestures';
 import { wrongMark } from '#level';
 import { guideHand } from '#scenery';
 import { drag, tap } from '#solving';
 import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { bath, g3_items, g3_skeleton, roleSprite, roleSpriteFrames, shower, tiles } from './bath';
-import { cherry, choices, darkness, g1_shit, g1_shitNormal, g2_badBulb, g2_goodBulb, g2_lightNode, g2_lightParts, gleam, minnowsEyes, mouthful, onLens, puddle, roaringFan, room, spoonful, spooning, stool, underBucket } from './livingRoom';
+import {
+  cherry,
+  choices,
+  darkness,
+  g1_shit,
+  g1_shitNormal,
+  g2_badBulb,
+  g2_goodBulb,
+  g2_lightNode,
+  g2_lightParts,
+  gleam,
+  minnowsEyes,
+  mouthful,
+  onLens,
+  puddle,
+  roaringFan,
+  room,
+  spoonful,
+  spooning,
+  stool,
+  underBucket,
+} from './livingRoom';
 
 const FAN = 0;
 

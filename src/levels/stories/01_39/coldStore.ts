@@ -25,7 +25,7 @@ export const iceStatue = (where: Place) =>
     'ice statue',
     where,
     picture('suit', topPicture('suit', ICE), { y: 160, scale: 0.7 }),
-    picture('head', headPicture({ ...animals.pig, fur: ICE }, 'proud'), square(0, 320, 200, ), ),
+    picture('head', headPicture({ ...animals.pig, fur: ICE }, 'proud'), square(0, 320, 200)),
     picture('hat', hatPicture('top', ICE), { y: 420, scale: 0.66 }),
     board('block', { y: 50, width: 180, height: 100 }, ICE),
     shape('gleam', { x: -30, y: 70, width: 80, height: 12 }, { fill: white, radius: 6 }),
@@ -44,7 +44,7 @@ const shelf = (y: number, ...sweets: string[]) =>
   node(
     `shelf ${y}`,
     { x: 200, y },
-    ...sweets.map((sweet, i) => picture(sweet, `${sweet}-plain`, { ...square(i * 100 - 100, 55, 100), opacity: 190 })),
+    ...sweets.map((sweet, i) => picture(sweet, sweet, { ...square(i * 100 - 100, 55, 100), opacity: 190 })),
     shape('plank', { width: 340, height: 20 }, { fill: white, radius: 10 }),
   );
 
@@ -65,8 +65,8 @@ export const snail = picture('snail', 'snail', { ...square(-200, -490, 120), sca
 
 export const rink = hall(
   'rink',
-  shelf(60, 'ice-cream', 'shaved-ice', 'soft-ice-cream'),
-  shelf(200, 'fish', 'lollipop', 'ice'),
+  shelf(60, 'ice-cream-plain', 'shaved-ice-plain', 'soft-ice-cream-plain'),
+  shelf(200, 'fish-plain', 'lollipop-plain', 'ice-plain'),
   iceStatue({ x: 130, y: -185, scale: 0.5 }),
 );
 export const g2_item = picture('candy cane', canePicture(), { x: 240, y: -330, width: 200, height: 350, anchorY: 0.4 });
@@ -88,7 +88,10 @@ const laser = (name: string, where: Place, length: number) =>
 const beamer = (name: string, x: number, angle: number, length: number) => {
   const ray = laser('ray', { angle, scaleX: 0 }, length);
   const lens = shape('lens', square(0, 0, 50), { form: 'circle', fill: '#F5293B', line: ink });
-  return { ray, node: node(name, { x, y: 350 }, ray, board('mount', { y: 36, width: 70, height: 60 }, '#6F7F94'), lens) };
+  return {
+    ray,
+    node: node(name, { x, y: 350 }, ray, board('mount', { y: 36, width: 70, height: 60 }, '#6F7F94'), lens),
+  };
 };
 export const barber = beamer('barber', -130, -72, 760);
 export const beamers = [barber, beamer('middle', 30, -97, 800), beamer('right', 150, -104, 700)];
@@ -100,7 +103,13 @@ export const g3_endpos = shape(
   { x: 215, y: -250, width: 270, height: 90 },
   { form: 'circle', fill: '#FFE08A', line: ink },
 );
-export const corridor = hall('corridor', doorway({ x: 200 }, doorLeaf()), iceStatue({ x: -300, y: -175, scale: 0.5 }), glow(g3_endpos, { width: 260, height: 160 }), g3_endpos);
+export const corridor = hall(
+  'corridor',
+  doorway({ x: 200 }, doorLeaf()),
+  iceStatue({ x: -300, y: -175, scale: 0.5 }),
+  glow(g3_endpos, { width: 260, height: 160 }),
+  g3_endpos,
+);
 
 // ---- the vault
 
@@ -132,5 +141,14 @@ export const hiccup = particles(
   'hiccup',
   'dust',
   { x: 245, y: -130, active: false },
-  { startColor: '#E3A857', endColor: '#FF9DBE00', size: 34, endSize: 16, amount: 30, speed: 420, direction: 150, spread: 30 },
+  {
+    startColor: '#E3A857',
+    endColor: '#FF9DBE00',
+    size: 34,
+    endSize: 16,
+    amount: 30,
+    speed: 420,
+    direction: 150,
+    spread: 30,
+  },
 );

@@ -3,9 +3,40 @@ import { distanceBetween, draggable, placeInWorld } from '#gestures';
 import { outfitOf, ownOutfit } from '#puppet';
 import { glow, guideHand, setGlow } from '#scenery';
 import { drag, rub } from '#solving';
-import { type Actor, cast, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import {
+  type Actor,
+  cast,
+  inTurn,
+  moves,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  wait,
+} from '#story';
 import { DaubComponent } from '#wipe';
-import { barber, beamers, corridor, entrance, g1_roleEndPosNode, g2_item, g3_endpos, g4_Daubs, g4_redLines, hiccup, lasers, POST, rink, singe, snail, snowHeap, statue, vault, vaultDoor } from './coldStore';
+import {
+  barber,
+  beamers,
+  corridor,
+  entrance,
+  g1_roleEndPosNode,
+  g2_item,
+  g3_endpos,
+  g4_Daubs,
+  g4_redLines,
+  hiccup,
+  lasers,
+  POST,
+  rink,
+  singe,
+  snail,
+  snowHeap,
+  statue,
+  vault,
+  vaultDoor,
+} from './coldStore';
 
 const POKEYS_START = { x: -150, y: -270 };
 const NEAR_POST = 100;
@@ -124,7 +155,14 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
   }
 }
 
-const [minnow, pokey, bun, oink, minnowAtDoor, walkingPokey] = cast('minnow', 'pokey', 'bun', 'oink', 'minnow', 'pokey');
+const [minnow, pokey, bun, oink, minnowAtDoor, walkingPokey] = cast(
+  'minnow',
+  'pokey',
+  'bun',
+  'oink',
+  'minnow',
+  'pokey',
+);
 
 const moustached = ownOutfit('moustachedHoodie', { ...outfitOf('hoodie'), accessory: 'moustache' });
 const withCane = (who: Actor) => who.hands('holdstick', 'stand');

@@ -1,5 +1,5 @@
 import { node, picture, shape } from '#engine';
-import { animals, hand, hatPicture, headPicture, ownHands, inHand } from '#puppet';
+import { animals, hand, hatPicture, headPicture, inHand, ownHands } from '#puppet';
 import { beckoning, cream, ink, square, swaying, white } from '#scenery';
 import { board, place } from '../sets/places';
 import { knob } from '../sets/props';
@@ -26,7 +26,11 @@ export const yard = place(
   'yard',
   { wall: '#F8DCC0', floor: '#B9BFC9', horizon: GROUND },
   ...bricks.map(brick),
-  shape('arch', { x: 265, y: LANDING - 60, width: 290, height: 570, anchorY: 0 }, { fill: cream, line: ink, radius: 60 }),
+  shape(
+    'arch',
+    { x: 265, y: LANDING - 60, width: 290, height: 570, anchorY: 0 },
+    { fill: cream, line: ink, radius: 60 },
+  ),
   shape(
     'door',
     { x: 265, y: LANDING - 60, width: 236, height: 542, anchorY: 0 },
@@ -34,7 +38,11 @@ export const yard = place(
     knob(-85, 260),
   ),
   ...[0, 1, 2].map(i =>
-    board(`step ${i}`, { x: 120 - i * 55, y: LANDING + 8 - i * 76, width: 800, height: 80, anchorX: 0, anchorY: 1 }, STONE),
+    board(
+      `step ${i}`,
+      { x: 120 - i * 55, y: LANDING + 8 - i * 76, width: 800, height: 80, anchorX: 0, anchorY: 1 },
+      STONE,
+    ),
   ),
 );
 

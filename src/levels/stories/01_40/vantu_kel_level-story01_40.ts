@@ -1,11 +1,50 @@
-import { audio, backOut, type Node, needs, type Picture, type Point, pic, point, type Sound, Sprite, sound as soundOf, tween } from '#engine';
+import {
+  audio,
+  backOut,
+  type Node,
+  needs,
+  type Picture,
+  type Point,
+  pic,
+  point,
+  type Sound,
+  Sprite,
+  sound as soundOf,
+  tween,
+} from '#engine';
 import { placeInWorld } from '#gestures';
 import { wrongMark } from '#level';
 import { glow, guideHand } from '#scenery';
 import { drag, field, tap, until } from '#solving';
-import { cast, garment, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import {
+  cast,
+  garment,
+  hides,
+  inTurn,
+  moves,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  wait,
+} from '#story';
 import { TakeAim, takeAim } from '#targets';
-import { baffled, bridesPhone, cupBottom, cupInPaw, g1_cameraSp, g1_cup, g1_cupClone, g1_endpos, LANDING, siren, snooping, trolley, yard } from './backDoor';
+import {
+  baffled,
+  bridesPhone,
+  cupBottom,
+  cupInPaw,
+  g1_cameraSp,
+  g1_cup,
+  g1_cupClone,
+  g1_endpos,
+  LANDING,
+  siren,
+  snooping,
+  trolley,
+  yard,
+} from './backDoor';
 
 /** From Minnow's feet to where the cup sets off. */
 const THROW_FROM = { x: 40, y: 250 };
@@ -96,7 +135,7 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
 const [minnow, bun, woof] = cast('minnow', 'bun', 'woof');
 
 const g1_takeAim = takeAim('aim', { x: 150, y: 150 });
-const g2_yifu = garment('uniform', 'guard', { active: false });
+const g2_yifu = garment('uniform', 'guard', { scale: 0.75, active: false });
 const showPhone = moves(bridesPhone, { scale: 1 }, 0.3, backOut);
 
 export default story(vantu_kel_level_story01_40, {
