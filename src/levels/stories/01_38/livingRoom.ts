@@ -18,7 +18,8 @@ export const stool = picture('stool', 'wooden-stool', { x: -250, y: -335 });
 
 const SPOT = { x: 30, y: -420 };
 export const cherry = picture('cherry', 'cherries', { ...square(190, 250, 80), opacity: 0 });
-export const g1_shitNormal = picture('swirl', 'cocoa-swirl', SPOT, cherry);
+export const sprinkles = picture('sprinkles', 'cocoa-sprinkles', { y: 160, opacity: 0 });
+export const g1_shitNormal = picture('swirl', 'cocoa-swirl', SPOT, sprinkles, cherry);
 
 const choice = (name: string, x: number, look: NodeSpec) => ({
   plate: shape(`${name} plate`, square(x, 290, 220), { form: 'circle', fill: cream, line: ink }),
@@ -29,8 +30,14 @@ export const choices = [
   choice('spoon', 235, picture('picture', 'serving-spoon', { scale: 0.78, angle: -45 })),
 ];
 
-export const mouthful = picture('mouthful', 'cocoa-swirl', { x: -64, y: -8, scale: 0.7, anchorY: 0 });
-export const spoonful = picture('spoonful', 'serving-spoon', { x: 150, y: -170, scaleX: -1, active: false }, mouthful);
+export const mouthful = picture(
+  'mouthful',
+  'cocoa-swirl',
+  { x: -64, y: -8, scale: 0.6, anchorY: 0 },
+  picture('sprinkles', 'cocoa-sprinkles', { anchorY: 0 }),
+  picture('cherry', 'cherries', square(8, 185, 80)),
+);
+export const spoonful = picture('spoonful', 'serving-spoon', { x: -10, y: -160, active: false }, mouthful);
 export const gleam = particles('gleam', 'stars', { ...SPOT, active: false });
 
 const splat = ([x, y, size]: number[], i: number) =>
@@ -73,19 +80,23 @@ export const spooning = ownHands('spooning', which => [
 const BULB = { y: -50, anchorY: 1 };
 export const g2_badBulb = picture('bad bulb', 'bulb-asleep', BULB, swaying(14, 1.6));
 export const g2_goodBulb = picture('good bulb', 'bulb-awake', { ...BULB, active: false });
-const halo = picture('halo', 'halo', { ...square(0, -110, 340), active: false });
+const halo = picture('halo', 'halo', { ...square(0, -105, 220), active: false });
 const cone = [
   { x: -120, y: -60 },
   { x: 120, y: -60 },
-  { x: 330, y: -800 },
-  { x: -330, y: -800 },
+  { x: 235, y: -572 },
+  { x: -235, y: -572 },
 ];
-const beam = shape('beam', { opacity: 45, active: false }, { form: 'polygon', points: cone, fill: '#FFF3A8' });
+export const beam = shape(
+  'beam',
+  { y: CEILING - 70, opacity: 110, active: false },
+  { form: 'polygon', points: cone, fill: '#FFF3A8' },
+);
 export const g2_lightParts = [beam, halo];
 export const g2_lightNode = node(
   'lamp',
   { y: CEILING - 70, width: 280, height: 340 },
-  ...g2_lightParts,
+  halo,
   g2_badBulb,
   g2_goodBulb,
   picture('shade', 'hanging-shade'),
@@ -118,7 +129,16 @@ const bucket = () =>
     stroke('M-76-52H76', '#6BA3CC', 10) +
     inked('M-96-18H96V2H-96Z', '#C4E3F7')
   }</g>`;
-export const underBucket = ownOutfit('underBucket', {
+/** The clothes keep their cut, so that they still read as clothes. */
+const dipped = (top: 'hoodie' | 'whites' | 'cardigan') => ({
   ...outfitOf('chocolate'),
+  top,
+  color: '#8A5636' as const,
+});
+export const dippedHoodie = ownOutfit('dippedHoodie', dipped('hoodie'));
+export const dippedWhites = ownOutfit('dippedWhites', { ...dipped('whites'), hat: 'chef', hatColor: '#B57A50' });
+export const dippedCardigan = ownOutfit('dippedCardigan', dipped('cardigan'));
+export const underBucket = ownOutfit('underBucket', {
+  ...dipped('hoodie'),
   hat: { name: 'chocolate bucket', color: '#8FC4E8', draw: bucket },
 });

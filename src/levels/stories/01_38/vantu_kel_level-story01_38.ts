@@ -15,15 +15,19 @@ import {
   sound as soundOf,
 } from '#engine';
 import { follow } from '#gestures';
-import { wrongMark } from '#level';
+import { rightMark, wrongMark } from '#level';
 import { guideHand } from '#scenery';
 import { drag, tap } from '#solving';
 import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { bath, g3_items, g3_skeleton, roleSprite, roleSpriteFrames, shower, tiles } from './bath';
 import {
+  beam,
   cherry,
   choices,
   darkness,
+  dippedCardigan,
+  dippedHoodie,
+  dippedWhites,
   g1_shit,
   g1_shitNormal,
   g2_badBulb,
@@ -39,6 +43,7 @@ import {
   room,
   spoonful,
   spooning,
+  sprinkles,
   stool,
   underBucket,
 } from './livingRoom';
@@ -164,14 +169,16 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
 
 const [minnow, bun, radish] = cast('minnow', 'bun', 'radish');
 
+const lamplight = node('lamplight', {}, beam);
 const lighting = node('lighting', {}, darkness, g2_lightNode);
 const bite = (left: number) => inTurn(sound('munching'), moves(mouthful, { scale: left }, 0.15), wait(0.35));
-const dipped = { skin: 'chocolate', feels: 'surprise', size: 0.85 } as const;
+const splashed = { feels: 'surprise', size: 0.85 } as const;
 
 export default story(vantu_kel_level_story01_38, {
   cast: [minnow, bun, radish],
+  imgRight: [rightMark({ y: 330 })],
   imgWrongs: [wrongMark()],
-  props: [puddle, stool, g1_shitNormal, g1_shit],
+  props: [lamplight, puddle, stool, g1_shitNormal, g1_shit],
   front: [gleam, spoonful, roaringFan, bath, lighting, ...onLens],
   own: {
     g1_items: choices.map(({ item }) => item),
@@ -213,6 +220,7 @@ export default story(vantu_kel_level_story01_38, {
           bun.says(1253, 'happy'),
           inTurn(
             wait(1),
+            moves(sprinkles, { opacity: 255, y: 0 }, 0.3),
             moves(cherry, { opacity: 255 }),
             together(moves(cherry, { x: 8 }, 0.4), moves(cherry, { y: 100 }, 0.7, bounceOut)),
             minnow.feels('think'),
@@ -224,8 +232,8 @@ export default story(vantu_kel_level_story01_38, {
       after: [
         minnow.does('eat'),
         minnow.hands('holdthing', 'stand'),
-        moves(spoonful, { x: -45, y: -85, scaleX: 1 }, 0.3, smooth),
-        radish.feels('sick'),
+        moves(spoonful, { x: 45, y: -75 }, 0.3, smooth),
+        radish.feels('surprise'),
         bite(0.5),
         bite(0.3),
         bite(0),
@@ -273,10 +281,10 @@ export default story(vantu_kel_level_story01_38, {
       from: 17.51,
       scene: tiles,
       there: [
-        minnow.at(0, -350, { skin: 'chocolate', feels: 'sad', zIndex: 1 }),
+        minnow.at(0, -350, { skin: dippedHoodie, feels: 'sad', zIndex: 1 }),
         bun.at(265, -290, { size: 0.85 }),
         radish.at(-265, -290, { size: 0.85, hands: 'hips' }),
-        hides(stool, lighting),
+        hides(stool, lighting, lamplight),
         shows(bath),
         sound('bath'),
       ],
@@ -289,7 +297,7 @@ export default story(vantu_kel_level_story01_38, {
         radish.hands('ears'),
         radish.feels('surprise'),
         bun.feels('surprise'),
-        minnow.does('shiver', 0.7),
+        minnow.does('twirl', 0.9),
         bun.feels('laugh'),
         radish.hands('hips'),
         radish.feels('cross'),
@@ -299,9 +307,9 @@ export default story(vantu_kel_level_story01_38, {
   },
   badEnd: [
     hides(g1_shitNormal, stool),
-    minnow.at(0, -340, dipped),
-    bun.at(250, -370, dipped),
-    radish.at(-250, -370, dipped),
+    minnow.at(0, -340, { ...splashed, skin: dippedHoodie }),
+    bun.at(250, -370, { ...splashed, skin: dippedWhites }),
+    radish.at(-250, -370, { ...splashed, skin: dippedCardigan }),
     sound('crash'),
     ...onLens.map(splat => inTurn(moves(splat, { opacity: 255 }, 0.05), sound('bonk'), wait(0.25))),
     bun.says(1258, 'sweat'),

@@ -11,7 +11,7 @@ const hall = (name: string, ...things: NodeSpec[]) =>
   place(
     name,
     { wall: '#A9D3EE', stripes: '#B4DAF2', floor: '#E2F5FD', horizon: HORIZON },
-    shape('ceiling', { y: CEILING, width: 1700, height: 540, anchorY: 0 }, { fill: white }),
+    shape('ceiling', { y: CEILING, width: 1700, height: 540, anchorY: 0 }, { fill: '#E2F5FD' }),
     ...[-2, -1, 0, 1, 2].map(i => picture(`icicles ${i}`, 'icicle-row', { x: i * 340, y: CEILING - 50 })),
     ...[-560, -250, 60, 330].map((x, i) =>
       shape(`shine ${i}`, { x, y: -490 + (i % 3) * 120, width: 190, height: 12 }, { fill: white, radius: 6 }),
@@ -67,7 +67,7 @@ export const rink = hall(
   'rink',
   shelf(60, 'ice-cream-plain', 'shaved-ice-plain', 'soft-ice-cream-plain'),
   shelf(200, 'fish-plain', 'lollipop-plain', 'ice-plain'),
-  iceStatue({ x: 130, y: -185, scale: 0.5 }),
+  iceStatue({ x: 215, y: -175, scale: 0.5 }),
 );
 export const g2_item = picture('candy cane', canePicture(), { x: 240, y: -330, width: 200, height: 350, anchorY: 0.4 });
 export const snowHeap = node(
@@ -93,20 +93,19 @@ const beamer = (name: string, x: number, angle: number, length: number) => {
     node: node(name, { x, y: 350 }, ray, board('mount', { y: 36, width: 70, height: 60 }, '#6F7F94'), lens),
   };
 };
-export const barber = beamer('barber', -130, -72, 760);
-export const beamers = [barber, beamer('middle', 30, -97, 800), beamer('right', 150, -104, 700)];
+export const barber = beamer('barber', -130, -75, 760);
+export const beamers = [barber, beamer('middle', -25, -87, 800), beamer('right', 80, -100, 700)];
 export const lasers = node('lasers', { active: false }, ...beamers.map(each => each.node));
-export const singe = particles('singe', 'stars', { x: 215, y: 40, active: false });
+export const singe = particles('singe', 'stars', { x: 175, y: 40, active: false });
 
 export const g3_endpos = shape(
   'doormat',
-  { x: 215, y: -250, width: 270, height: 90 },
+  { x: 175, y: -250, width: 270, height: 90 },
   { form: 'circle', fill: '#FFE08A', line: ink },
 );
 export const corridor = hall(
   'corridor',
-  doorway({ x: 200 }, doorLeaf()),
-  iceStatue({ x: -300, y: -175, scale: 0.5 }),
+  doorway({ x: 175 }, doorLeaf()),
   glow(g3_endpos, { width: 260, height: 160 }),
   g3_endpos,
 );
@@ -128,7 +127,6 @@ export const vault = hall(
   doorway(
     { scale: 0.95, y: -174 },
     shape('inside', { y: 6, width: 324, height: 400, anchorY: 0 }, { fill: '#35507A', radius: 20 }),
-    picture('halo', 'halo', square(0, 230, 330)),
     board('stand', { y: 46, width: 200, height: 80 }, ICE),
     picture('cake', 'tiered-cake-bitten', { y: 82, anchorY: 0 }),
     vaultDoor,

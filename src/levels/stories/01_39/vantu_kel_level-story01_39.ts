@@ -107,7 +107,8 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       arrived: () => {
         g2_item.active = false;
         g2_item.position = home;
-        this.storyGame.runAnim('role1', 'anim_action_stand_101', 'anim_face_happy_101', 'anim_hand_holdstick01_101');
+        this.storyGame.runAnim('role1', 'anim_action_stand_101', 'anim_face_happy_101', 'anim_hand_hips02_101');
+        this.storyGame.runAnim('role1', 'anim_hand_holdstick01_101');
         void this.winWithMark();
       },
     });
@@ -168,8 +169,10 @@ const moustached = ownOutfit('moustachedHoodie', { ...outfitOf('hoodie'), access
 const withCane = (who: Actor) => who.hands('holdstick', 'stand');
 const onDuty = { size: 0.75, looks: 'left', zIndex: -1 } as const;
 const dozing = { size: 0.42, does: 'sit', feels: 'sleep', zIndex: -1 } as const;
+/** Every jump shows Pokey, so he waits beyond the widest window. */
+const pokeyIsAway = pokey.at(1000);
 const cane = node('cane', { active: false }, glow(g2_item), g2_item);
-const stroke = (angle: number) => moves(barber.ray, { angle }, 0.12);
+const scribble = (angle: number) => moves(barber.ray, { angle }, 0.12);
 
 export default story(vantu_kel_level_story01_39, {
   cast: [minnow, pokey, bun, oink, minnowAtDoor, walkingPokey],
@@ -181,13 +184,13 @@ export default story(vantu_kel_level_story01_39, {
       from: 0,
       scene: entrance,
       there: [
-        minnow.at(35, -420, { size: 0.75, looks: 'left', does: 'shiver', feels: 'cold' }),
-        oink.at(-285, -450, { size: 0.75 }),
+        minnow.at(35, -460, { size: 0.75, looks: 'left', does: 'shiver', feels: 'cold' }),
+        oink.at(-270, -480, { size: 0.75 }),
         pokey.at(POKEYS_START.x, POKEYS_START.y, onDuty),
         walkingPokey.at(POKEYS_START.x, POKEYS_START.y, { ...onDuty, active: false }),
         shows(statue),
       ],
-      before: [oink.says(1260, 'sweat'), pokey.hands('salute', 'stand'), pokey.says(1261, 'proud')],
+      before: [oink.says(1260, 'sweat', { below: true }), pokey.hands('salute', 'stand'), pokey.says(1261, 'proud')],
       asks: '拖动角色',
       guides: [guideHand('guide', { x: -150, y: -90 }, [365, 45])],
       after: [
@@ -210,7 +213,7 @@ export default story(vantu_kel_level_story01_39, {
       scene: rink,
       there: [
         minnow.at(-330, -400, { size: 0.85, does: 'slide', feels: 'surprise' }),
-        pokey.at(50, -185, dozing),
+        pokey.at(130, -175, dozing),
         shows(cane, snowHeap),
       ],
       before: [
@@ -245,12 +248,12 @@ export default story(vantu_kel_level_story01_39, {
         minnow.hands('holdstick', 'spread'),
         minnowAtDoor.at(-200, -440, { size: 0.85, feels: 'proud', active: false }),
         withCane(minnowAtDoor),
-        pokey.at(-225, -180, dozing),
-        oink.at(-50, -195, { size: 0.62, zIndex: -1 }),
+        pokeyIsAway,
+        oink.at(-275, -175, { size: 0.62, zIndex: -1 }),
         shows(lasers),
       ],
       before: [
-        together(minnow.says(1264), inTurn(minnow.moves({ x: 120 }, 1.5), minnow.moves({ x: -220 }, 1.5))),
+        together(minnow.says(1264, 'proud'), inTurn(minnow.moves({ x: 120 }, 1.5), minnow.moves({ x: -200 }, 1.5))),
         sound('alarmClock'),
         together(...beamers.map(({ ray }) => moves(ray, { scaleX: 1 }, 0.25))),
         minnow.does('stand'),
@@ -259,12 +262,12 @@ export default story(vantu_kel_level_story01_39, {
         oink.says(1265, 'afraid'),
       ],
       asks: '拖动角色',
-      guides: [guideHand('guide', { x: -220, y: -240 }, [435, 190])],
+      guides: [guideHand('guide', { x: -200, y: -240 }, [375, 190])],
       after: [
-        moves(barber.ray, { angle: -42, scaleX: 0.615 }, 0.5, smooth),
+        moves(barber.ray, { angle: -44, scaleX: 0.565 }, 0.5, smooth),
         minnowAtDoor.feels('surprise'),
         sound('rip'),
-        ...[-39, -45, -39, -45, -42].map(stroke),
+        ...[-41, -47, -41, -47, -44].map(scribble),
         shows(singe),
         minnowAtDoor.wears(moustached),
         moves(barber.ray, { scaleX: 0 }, 0.2),
@@ -283,8 +286,7 @@ export default story(vantu_kel_level_story01_39, {
         withCane(minnow),
         bun.at(-280, -420, { size: 0.75 }),
         oink.at(270, -420, { size: 0.75, hands: 'wave' }),
-        // the lookout is still on his way
-        pokey.at(700, -185, dozing),
+        pokeyIsAway,
       ],
       before: [oink.does('jump', 0.8), oink.says(1266, 'cross', { below: true }), oink.hands('hips')],
       asks: '滑动擦除',
@@ -308,6 +310,6 @@ export default story(vantu_kel_level_story01_39, {
 export const solve = {
   1: [drag('role6', { by: [365, 45] })],
   2: [drag('candy cane', { to: 'role1' })],
-  3: [drag('role1', { by: [435, 190] })],
+  3: [drag('role1', { by: [375, 190] })],
   4: [0, 1, 2].map(i => rub(`frost ${i}`)),
 };

@@ -35,7 +35,7 @@ export const yard = place(
     'door',
     { x: 265, y: LANDING - 60, width: 236, height: 542, anchorY: 0 },
     { fill: '#7FB8A4', line: ink, radius: 40 },
-    knob(-85, 260),
+    knob(45, 260),
   ),
   ...[0, 1, 2].map(i =>
     board(
@@ -49,7 +49,7 @@ export const yard = place(
 export const g1_cameraSp = picture('camera', 'wall-camera-watching', { x: -250, y: 60 });
 /** A hit ends 100 px below this marker, on the lens. */
 export const g1_endpos = node('over the lens', { x: -185, y: 165 });
-export const g1_cup = picture('spare cup', 'paper-cup', { x: 150, y: LANDING + 34, scale: 0.6 });
+export const g1_cup = picture('spare cup', 'paper-cup', { x: 175, y: LANDING + 34, scale: 0.6 });
 export const g1_cupClone = picture('flying cup', 'paper-cup', { angle: 96, active: false });
 export const cupInPaw = ownHands('cupInPaw', which => [...hand(which, [120, 170]), ...inHand(which, 'paper-cup')]);
 

@@ -162,7 +162,7 @@ export default story(vantu_kel_level_story01_40, {
       scene: yard,
       there: [
         minnow.at(260, LANDING, { size: 0.78 }),
-        bun.at(110, -490, { size: 0.72, hands: 'hold', feels: 'sweat' }),
+        bun.at(95, -500, { size: 0.72, hands: 'hold', feels: 'sweat' }),
         woof.at(-265, -470, { size: 0.75 }),
       ],
       before: [
@@ -170,11 +170,12 @@ export default story(vantu_kel_level_story01_40, {
         together(woof.says(1269, 'afraid', { below: true }), showPhone),
         woof.hands('stand'),
         moves(bridesPhone, { scale: 0 }, 0.15),
+        hides(g1_cup),
         minnow.hands(cupInPaw, 'stand'),
         minnow.says(1270, 'sly'),
       ],
       asks: '点击发射',
-      guides: [guideHand('guide', { x: -60, y: 280 })],
+      guides: [guideHand('guide', { x: -170, y: 330 })],
       after: [
         minnow.does('cheer'),
         bun.feels('happy'),
@@ -193,6 +194,7 @@ export default story(vantu_kel_level_story01_40, {
         minnow.at(245, -470, { size: 0.85 }),
         bun.at(-60, -360, { size: 0.68, hands: 'hold', zIndex: -1 }),
         woof.at(-245, -470, { size: 0.85 }),
+        hides(g1_cup),
         moves(trolley, { x: 30, y: -420, scale: 0.7 }),
       ],
       before: [wait(0.2), minnow.says(1272, 'idea'), woof.feels('surprise')],
