@@ -12,9 +12,9 @@ export const shoePicture = (color: Color): Picture =>
     return inked(shoe, color) + stroke('M-30 14Q10 20 52 12', ink, 5);
   });
 
-/** A cardboard box with eyes in its slit. */
-export const boxPicture = (): Picture =>
-  drawn('puppet box', [-170, -300, 340, 310], () => {
+/** A cardboard box with eyes in its slit, unless it is empty. */
+export const boxPicture = ({ empty = false } = {}): Picture =>
+  drawn(empty ? 'empty puppet box' : 'puppet box', [-170, -300, 340, 310], () => {
     const eye = (x: number) => `<ellipse cx="${x}" cy="-150" rx="17" ry="20" fill="#fff"/>${dot(x + 5, -148, 9, ink)}`;
     return (
       inked('M-140-250L-164-286L-20-286L-4-250Z', '#C99A62') +
@@ -22,8 +22,7 @@ export const boxPicture = (): Picture =>
       inked('M-140-250H140V-4H-140Z', '#DDB27A') +
       plain('M-24-246H24V-206Q12-198 0-206Q-12-198-24-206Z', '#F3DDAE') +
       inked('M-74-178H74Q92-178 92-150Q92-122 74-122H-74Q-92-122-92-150Q-92-178-74-178Z', '#3A2A22', 6) +
-      eye(-32) +
-      eye(32) +
+      (empty ? '' : eye(-32) + eye(32)) +
       stroke('M70-60V-30M58-48L70-60L82-48M102-60V-30M90-48L102-60L114-48', '#A9764A', 6)
     );
   });

@@ -151,7 +151,7 @@ export function story<S extends vantu_kel_level_storytemp>(
       cast.map(actor => actor.node).filter(person => !scenes.some(scene => holds(scene, person))),
     ),
     layer('ShelterLayer（遮挡层）', front),
-    node('Camera', SCREEN, camera),
+    node('Camera', { ...SCREEN, group: GROUP }, camera),
     node(
       'UI',
       {},

@@ -1,12 +1,14 @@
 import {
   Component,
   copy,
-  type Label,
+  Label,
   Layout,
   type Node,
+  needs,
+  needsAll,
   type Picture,
-  type ScrollView,
-  type Sprite,
+  ScrollView,
+  Sprite,
   type Touch,
 } from '#engine';
 
@@ -19,8 +21,8 @@ export interface PhoneMessage {
 /** A row of the chat. It has a page for each kind of message. */
 export class PhoneDialogItem extends Component {
   pages!: Node[];
-  imgIcons!: Sprite[];
-  lblTexts!: Label[];
+  imgIcons = needsAll(Sprite);
+  lblTexts = needsAll(Label);
   spfIcons?: Picture[];
 
   setData({ icon, text }: PhoneMessage) {
@@ -33,11 +35,11 @@ export class PhoneDialogItem extends Component {
 
 /** A chat on a phone, with answer buttons that work while the player may answer. */
 export class PhoneDialog extends Component {
-  dialogScroll!: ScrollView;
+  dialogScroll = needs(ScrollView);
   itemContent!: Node;
   /** The row that is copied. */
   dialogItem!: Node;
-  lblButtonTexts!: Label[];
+  lblButtonTexts = needsAll(Label);
   strings: string[] = [];
   canClickButton = false;
   onBtnClickCallBack = (_touch: Touch, _index: string) => {};

@@ -1,0 +1,405 @@
+import {
+  audio,
+  type Node,
+  needs,
+  node,
+  type Point,
+  picture,
+  point,
+  type Sound,
+  shape,
+  smooth,
+  sound as soundFile,
+  tween,
+} from '#engine';
+import { draggable } from '#gestures';
+import { rightMark, wrongMark } from '#level';
+import { boxPicture } from '#puppet';
+import { glow, guideHand, ink, square } from '#scenery';
+import { drag, field, hold, wait as pause, pointOn, tap, until } from '#solving';
+import {
+  call,
+  cast,
+  hides,
+  inTurn,
+  moves,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  voice,
+  wait,
+} from '#story';
+import { PhoneDialog } from '#talk';
+import { answers, chat, phone } from './chat';
+import {
+  BRANCH_Y,
+  basketPicture,
+  carriesBasket,
+  DOORSTEP,
+  foxShadow,
+  lane,
+  notePicture,
+  spiderPicture,
+  underTheTree,
+} from './lane';
+
+const REACH = 150;
+/** Points on the figures, from their feet. */
+const MINNOWS_CHEST = 250;
+const FIBS_CHEST = { x: 0, y: 150 };
+const FIBS_HEAD = { x: 30, y: 350 };
+const REPLY_SECONDS = 1.5;
+const READING_SECONDS = 2;
+const LANE_END = 500;
+const SHORTEST_ROPE = 10;
+
+/** Every morning somebody leaves fish biscuits at the door. Minnow finds out who, from inside a box. */
+export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
+  zIndex0!: Node[];
+  zIndex1!: Node[];
+  zIndex2!: Node[];
+  zIndex3!: Node[];
+
+  GameUI01_19_01!: Node;
+  /** The first is the box. */
+  g1_items!: Node[];
+  /** The box's layer at rest, and while it is dragged. */
+  g1_layers!: Node[];
+
+  GameUI01_19_02!: Node;
+  phoneDialog = needs(PhoneDialog);
+  answers!: Node;
+  xiuSound!: Sound;
+  private dialogId = 0;
+
+  GameUI01_19_03!: Node;
+  private g3_isGame3 = false;
+  private g3_isTouch = false;
+  private g3_canMove = false;
+  private readonly g3_speed = 150;
+
+  GameUI01_19_04!: Node;
+  /** The spider, the cupcake and the spider's thread. */
+  g4_items!: Node[];
+  g4_itemLayer!: Node;
+  pen!: Node;
+  private g4_itemStartPos: Point[] = [];
+  private g4_ropeOffset!: Point;
+
+  onLoad() {
+    super.onLoad();
+    for (const [z, nodes] of [this.zIndex0, this.zIndex1, this.zIndex2, this.zIndex3].entries()) {
+      for (const each of nodes) each.zIndex = z;
+    }
+    this.g4_itemStartPos = this.g4_items.map(item => item.position);
+    this.g4_ropeOffset = point.sub(this.spider.position, this.rope.position);
+  }
+
+  resetView() {
+    const { step } = this.storyGame;
+    this.dialogId = 0;
+    this.g3_isGame3 = false;
+    this.g1_items[0]!.active = step < 2;
+    if (step === 2 || step === 3) this.setSneaking(false);
+    if (step === 4) this.topLayer.add(this.fibs);
+  }
+
+  private get minnow() {
+    return this.storyGame.roles[0]!;
+  }
+  private get fibs() {
+    return this.storyGame.roles[1]!;
+  }
+  private get topLayer() {
+    return this.zIndex3[0]!;
+  }
+
+  // ---- 1: a place to hide
+
+  initEventGame01_19_01() {
+    const box = this.g1_items[0]!;
+    this.stopListening(box);
+    box.on('start', () => this.g1_layers[1]!.add(box), this);
+    draggable(this, box, {
+      home: 0.2,
+      offStage: true,
+      fits: touch => point.distance(touch.point, this.above(this.minnow, MINNOWS_CHEST)) < REACH,
+      returned: () => this.g1_layers[0]!.add(box),
+      hit: () => {
+        box.active = false;
+        this.minnow.zIndex = 1;
+        this.setSneaking(false);
+        this.winOnTimers({ mark: 0, resume: 1.5 });
+      },
+    });
+  }
+
+  // ---- 2: Radish's advice
+
+  initEventGame01_19_02() {
+    this.phoneDialog.clear();
+    this.setCanAnswer(true);
+    this.advance();
+  }
+
+  private advance() {
+    const { next } = chat[this.dialogId]!;
+    if (!next) {
+      this.isInGame = false;
+      this.after(READING_SECONDS, () => {
+        this.GameUI01_19_02.active = false;
+        this.winOnTimers({ mark: 0, resume: 1.5 });
+      });
+    } else if (next.length === 1) {
+      this.after(REPLY_SECONDS, () => this.send(next[0]!, 0));
+    } else {
+      this.phoneDialog.setBtnTexts(next.map(id => chat[id]!.text));
+      this.phoneDialog.setBtnClickCallBack((_, index) => this.send(next[Number(index)]!, 1));
+    }
+  }
+
+  private send(id: number, icon: number) {
+    this.setCanAnswer(icon === 0);
+    this.dialogId = id;
+    this.phoneDialog.addItem({ icon, text: chat[id]!.text });
+    audio.effect(this.xiuSound);
+    this.advance();
+  }
+
+  private setCanAnswer(can: boolean) {
+    this.phoneDialog.canClickButton = can;
+    this.answers.opacity = can ? 255 : 70;
+  }
+
+  // ---- 3: after the thief
+
+  initEventGame01_19_03() {
+    this.g3_isGame3 = this.g3_canMove = true;
+    const setTouch = (isDown: boolean) => {
+      this.g3_isTouch = isDown;
+      this.setSneaking(isDown);
+      this.storyGame.runAnim('role2', `anim_action_${isDown ? 'walk' : 'stand'}_102`);
+    };
+    setTouch(false);
+    this.touch(this.storyGame.cameraInPrefab.node, { start: () => setTouch(true), lift: () => setTouch(false) });
+  }
+
+  update(seconds: number) {
+    if (!this.g3_isGame3 || !this.g3_isTouch || !this.g3_canMove) return;
+    for (const each of [this.minnow, this.fibs, this.storyGame.cameraInPrefab.node]) each.x += seconds * this.g3_speed;
+    if (this.minnow.x < LANE_END) return;
+    this.g3_canMove = false;
+    this.storyGame.runAnim('role2', 'anim_action_stand_102', 'anim_face_think_102');
+    this.winOnTimers({ mark: 0, resume: 1.5 });
+  }
+
+  private setSneaking(sneaks: boolean) {
+    this.storyGame.runAnim('role1', sneaks ? 'anim_action_hidemove_101' : 'anim_action_hide_101');
+  }
+
+  // ---- 4: King Spider
+
+  private get spider() {
+    return this.g4_items[0]!;
+  }
+  private get rope() {
+    return this.g4_items[2]!;
+  }
+
+  initEventGame01_19_04() {
+    const { spider, rope, topLayer, storyGame } = this;
+    const cupcake = this.g4_items[1]!;
+    this.stopListening(spider, cupcake);
+    for (const lifted of [[rope, spider], [cupcake]]) {
+      const lift = () => {
+        for (const each of lifted) topLayer.add(each);
+      };
+      lifted.at(-1)!.on('start', lift, this);
+    }
+    draggable(this, spider, {
+      home: 0,
+      move: () => this.updateRope(),
+      returned: () => this.updateRope(),
+      fits: () => point.distance(spider.position, point.add(this.fibs.position, FIBS_CHEST)) < REACH,
+      hit: () => this.scareFibs(),
+    });
+    draggable(this, cupcake, {
+      home: 0,
+      miss: async touch => {
+        this.g4_itemLayer.add(cupcake);
+        storyGame.runAnim('role2', 'anim_face_yum_102');
+        await storyGame.showWrong(touch);
+        if (this.isInGame) storyGame.runAnim('role2', 'anim_face_sly_102');
+      },
+    });
+  }
+
+  private updateRope() {
+    const { spider, rope } = this;
+    const way = point.sub(spider.position, rope.position);
+    rope.height = Math.max(0, SHORTEST_ROPE + point.length(way) - point.length(this.g4_ropeOffset));
+    spider.angle = rope.angle = (Math.atan2(way.y, way.x) * 180) / Math.PI + 90;
+  }
+
+  private scareFibs() {
+    const { storyGame } = this;
+    this.spider.position = point.add(this.fibs.position, FIBS_HEAD);
+    this.spider.zIndex = this.fibs.zIndex + 1;
+    this.pen.active = false;
+    this.updateRope();
+    const pose = ['action_stand', 'face_afraid', 'hand_stand01', 'hand_stand02'].map(name => `anim_${name}_102`);
+    storyGame.runAnim('role2', ...pose, '_fade0-0');
+    storyGame.say(1115, this.fibs, { below: true });
+    this.winOnTimers({ mark: 0, resume: 1.5 });
+  }
+
+  /** Called by the clip. */
+  clearAway() {
+    const from = this.spider.position;
+    this.g4_items[1]!.active = false;
+    tween(this.spider).each(0.6, share => {
+      this.spider.position = point.between(from, this.g4_itemStartPos[0]!, share);
+      this.updateRope();
+    });
+  }
+}
+
+const [minnow, fibs, bun] = cast('minnow', 'fibs', 'bun');
+
+const GROUND = -430;
+const SIZE = 0.85;
+const HIDEOUT = -150;
+const hidden = (x: number) => minnow.at(x, GROUND, { size: SIZE, does: 'hide' });
+const fromTheBox = (line: number) => minnow.says(line, undefined, { below: true });
+/** Fibs's bubble points here while he is in the top layer, where the clip can't find him by his path. */
+const fibsEars = node('fibs ears', { x: 190, y: -85 });
+
+const box = picture('empty box', boxPicture({ empty: true }), { x: 235, y: -335, width: 253, height: 231 });
+const yard = node('yard', {}, box);
+const basket = picture('basket on the step', basketPicture, square(DOORSTEP.x, DOORSTEP.y + 40, 170));
+const buzz = picture('buzz', 'vibration-mode', { ...square(HIDEOUT + 150, -330, 90), active: false });
+const question = picture('question', 'red-question-mark', { ...square(HIDEOUT, -150, 110), active: false });
+
+const THREAD = { x: -20, y: BRANCH_Y };
+// the spider is judged at its feet, so that it counts on top of Fibs's head too
+const spider = picture('spider', spiderPicture, {
+  x: THREAD.x,
+  y: THREAD.y - 125,
+  width: 180,
+  height: 140,
+  anchorY: 0.1,
+});
+const rope = shape('thread', { ...THREAD, width: 6, height: SHORTEST_ROPE, anchorY: 1 }, { fill: ink });
+const cupcake = picture('cupcake', 'cupcake', square(-240, -190, 125));
+const branch = node('branch', { active: false }, rope, spider, cupcake);
+const pen = picture('pen', 'crayon', { ...square(85, -275, 85), active: false });
+const note = picture('note', notePicture, { x: 10, y: -330, width: 130, height: 93, scale: 0 });
+const topLayer = node('top layer', {}, glow(box), glow(spider));
+const oldTree = underTheTree(bun.node);
+
+const rattle = inTurn(...[4, -4, 4, -4, 4, -4, 0].map(angle => minnow.moves({ angle }, 0.08)));
+
+export default story(vantu_kel_level_story01_19, {
+  cast: [minnow, fibs, bun],
+  props: [foxShadow, basket, yard, fibsEars],
+  front: [branch, buzz, question, note, topLayer, pen],
+  own: {
+    ...{ zIndex0: [lane, oldTree], zIndex1: [yard], zIndex2: [minnow.node, fibs.node], zIndex3: [topLayer, pen] },
+    ...{ g1_items: [box], g1_layers: [yard, topLayer] },
+    ...{ phoneDialog: phone, answers, xiuSound: soundFile('swish') },
+    ...{ g4_items: [spider, cupcake, rope], g4_itemLayer: branch, pen },
+  },
+  imgRight: [rightMark({ x: -190, y: 170 })],
+  imgWrongs: [wrongMark()],
+  stages: {
+    '01_19_01': {
+      from: 0,
+      scene: lane,
+      there: [minnow.at(-300, GROUND, { size: SIZE })],
+      before: [
+        minnow.walksTo(HIDEOUT),
+        minnow.does('sniff', 0.7),
+        minnow.says(1108, 'amazed'),
+        minnow.does('think'),
+        minnow.turnsTo('left'),
+        wait(0.4),
+        minnow.turnsTo('right'),
+      ],
+      asks: '拖动物件',
+      guides: [guideHand('guide box', { x: 235, y: -335 }, [-385, 150])],
+      after: [fromTheBox(1109), minnow.does('hidemove', 1)],
+    },
+    '01_19_02': {
+      from: 9.01,
+      scene: lane,
+      there: [hidden(HIDEOUT)],
+      before: [together(sound('phone'), shows(buzz), rattle), together(fromTheBox(1110), rattle), hides(buzz)],
+      asks: '选择对话',
+      panel: [phone],
+      dims: true,
+      after: [
+        together(sound('gasp'), moves(foxShadow, { x: -20 }, 1.4, smooth)),
+        together(shows(question), minnow.moves({ y: GROUND + 40 }, 0.12)),
+        minnow.moves({ y: GROUND }, 0.12),
+        wait(1.2),
+      ],
+    },
+    '01_19_03': {
+      from: 28.01,
+      scene: lane,
+      there: [hidden(HIDEOUT), fibs.at(480, -400, { size: SIZE, feels: 'sly' })],
+      before: [
+        fibs.walksTo([110, -340]),
+        fibs.does('sniff', 0.6),
+        together(hides(basket), fibs.feels('yum'), fibs.hands(carriesBasket)),
+        together(fibs.says(1111), inTurn(wait(0.6), fibs.walksTo([220, -400], 1))),
+      ],
+      asks: '点击移动',
+      guides: [guideHand('guide hold', { x: 0, y: -120 })],
+      after: [
+        fibs.turnsTo('left'),
+        together(minnow.does('hide'), fibs.feels('surprise'), sound('gasp')),
+        wait(0.7),
+        fibs.says(1112, 'think'),
+      ],
+    },
+    '01_19_04': {
+      from: 44.51,
+      scene: oldTree,
+      there: [
+        hides(basket),
+        shows(branch),
+        hidden(-240),
+        fibs.at(190, GROUND, { size: 0.75, does: 'sit', feels: 'sly' }),
+        bun.at(170, -270, { size: 0.6, feels: 'blush' }),
+      ],
+      before: [
+        together(shows(pen), fibs.hands('holdthing', 'sit'), moves(pen, { angle: 20 }, 0.4)),
+        voice(1113, fibsEars),
+        fromTheBox(1114),
+      ],
+      asks: '拖动物件',
+      guides: [guideHand('guide spider', { x: THREAD.x, y: 270 }, [200, -430])],
+      after: [
+        together(call('clearAway'), fibs.leavesTo('right', { runs: true })),
+        together(minnow.does('stand'), minnow.walksTo(-170), moves(note, { x: -75, y: -215, scale: 1 }, 0.3)),
+        minnow.hands('holdthing', 'stand'),
+        together(
+          minnow.says(1116, 'blush'),
+          inTurn(bun.moves({ y: -70 }, 0.5), wait(2.2), bun.feels('surprise'), bun.moves({ y: -170 }, 0.7)),
+        ),
+      ],
+    },
+  },
+});
+
+const answer = (i: number) => [until(field('phoneDialog.canClickButton')), tap(`answer ${i}`), pause(0.1)];
+export const solve = {
+  1: [drag('empty box', { to: pointOn('role1', 0, 330) })],
+  2: [0, 1, 0].flatMap(answer),
+  3: [hold([0, 0], 4.5)],
+  4: [drag('spider', { to: pointOn('role2', 0, 380) })],
+};
+export const wrong = { 4: [drag('cupcake', { to: pointOn('role2', 0, 300) })] };
