@@ -44,9 +44,9 @@ test.each([
   },
 );
 
-test('the drain cover only slides sideways', async () => {
+test('the drain cover only slides sideways, and a long push wins too', async () => {
   const level = await openLevel(chase, { step: 2 });
-  await level.play(drag('lid', { by: [260, 400] }));
+  await level.play(drag('lid', { by: [390, 400] }));
   expect(await isWon(level)).toBe(true);
 });
 

@@ -65,7 +65,8 @@ export function tracing(name: string, at: Point, outline: readonly Point[], styl
   const round = [...spots, spots[0]!];
 
   const dot = { form: 'circle', fill: white, line: ink, lineWidth: 4 } as const;
-  const dots = node('dots', {}, ...spots.map(({ x, y }, i) => shape(`dot ${i}`, square(x, y, 20), dot)));
+  const silhouette = shape('silhouette', {}, { form: 'polygon', points: [...outline], fill: '#49322222' });
+  const dots = node('dots', {}, silhouette, ...spots.map(({ x, y }, i) => shape(`dot ${i}`, square(x, y, 20), dot)));
   const line = node('line', {}, part(Drawing, { lineWidth, lineColor }));
   const path = node('points', {}, ...spreadAlong(outline, checkpoints).map((spot, i) => node(`p${i + 1}`, spot)));
 

@@ -83,7 +83,7 @@ const duckling = duckPicture('crossing duckling', '#FFE066', stroke('M-28-172V-1
 export const QUEUE = [
   { x: -215, y: -170 },
   { x: -165, y: -20 },
-  { x: -70, y: 55 },
+  { x: -70, y: 62 },
   { x: 25, y: 60 },
 ];
 export const ducks = QUEUE.map((at, i) => {

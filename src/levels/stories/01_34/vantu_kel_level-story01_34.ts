@@ -100,7 +100,7 @@ export default story(vantu_kel_level_story01_34, {
   stages: {
     '01_34_01': {
       from: 0,
-      scene: node('crossing', {}, road, minnow.node, ...[...ducks].reverse(), barrier, car),
+      scene: node('crossing', {}, road, minnow.node, barrier, car, ...[...ducks].reverse()),
       there: [minnow.at(-262, 15, { size: 0.62, feels: 'happy' }), fibs.at(...DRIVING), fibs.hands('water')],
       before: [
         sound('carDoorOpens'),

@@ -40,13 +40,10 @@ const skin = drawn(
     inked('M-8-50V-64H8V-50Z', '#8A5A33', 5),
 );
 export const peel = picture('peel', skin, { x: -220, y: -440, width: 180, height: 130 });
-export const peelSpot = shape(
-  'peel spot',
-  { x: 255, y: -425, width: 170, height: 70 },
-  { fill: '#FFF2A8', line: ink, radius: 35 },
-  shape('middle', { width: 84, height: 28 }, { fill: coral, radius: 14 }),
-  beckoning(),
+const chalked = drawn('chalk target', [-95, -40, 190, 80], () =>
+  repeated(4, i => oval(0, 0, 90 - i * 22, 36 - i * 9, i % 2 ? coral : white)),
 );
+export const peelSpot = picture('peel spot', chalked, { x: 255, y: -425, width: 190, height: 80 }, beckoning());
 export const puffs = node(
   'puffs',
   { active: false },

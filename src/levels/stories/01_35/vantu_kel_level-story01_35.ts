@@ -26,10 +26,14 @@ import {
 
 const PEEL_REACH = 150;
 const LID_REACH = 180;
+/** How far the cover can be pushed beyond the ends of its way. */
+const LID_PLAY = 30;
 const COAT_REACH = 180;
 /** From Minnow's feet to where the coat belongs. */
 const HIPS = { x: 0, y: 150 };
 const FALL_SECONDS = 0.25;
+
+type Limits = Record<'x' | 'y', [from: number, to: number]>;
 
 /** Swipe is only trying the wedding ring on. At a run. */
 export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
@@ -66,7 +70,9 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
   initEventGame01_35_02() {
     const { g2_pit: lid } = this;
     const end = this.g2_pitEndPosNode.toSpaceOf(lid.parent!);
-    this.putOnto(lid, end, LID_REACH, () => void this.winWithMark(), [lid.y, lid.y]);
+    // an opening to the left would look just as right, so the cover hardly goes that way
+    const rail: Limits = { x: [lid.x - LID_PLAY, end.x + LID_PLAY], y: [lid.y, lid.y] };
+    this.putOnto(lid, end, LID_REACH, () => void this.winWithMark(), rail);
   }
 
   initEventGame01_35_03() {
@@ -82,9 +88,9 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
   }
 
   /** Lets the player drag a thing, which snaps onto the target when it is let go within reach. */
-  private putOnto(thing: Node, target: Point, reach: number, done: () => void, y?: [number, number]) {
+  private putOnto(thing: Node, target: Point, reach: number, done: () => void, limits?: Limits) {
     this.bring(thing, {
-      y,
+      ...limits,
       isThere: () => point.distance(thing.position, target) < reach,
       arrived: () => {
         this.isInGame = false;

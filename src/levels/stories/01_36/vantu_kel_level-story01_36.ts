@@ -97,7 +97,7 @@ const minnowsPencil = pencil('pencil', { x: -160, y: -200, angle: -14 });
 const stolenPencil = pencil('stolen pencil', { x: -75, y: 270, angle: 20, scale: 0.8, active: false });
 const chassis = pedalCar({ y: 82 }, fibs.node, stolenPencil, ...tyres, ...squareWheels);
 /** Mirrored: he flees to the right. */
-const car = node('car', { x: -780, y: -420, scaleX: -1.25, scaleY: 1.25 }, groundShadow(0, 0, 330), chassis);
+const car = node('car', { x: -780, y: -470, scaleX: -1.25, scaleY: 1.25 }, groundShadow(0, 0, 330), chassis);
 
 /** The car rolls over the corners of its new wheels. */
 const clunk = (n: number) =>
@@ -154,8 +154,8 @@ export default story(vantu_kel_level_story01_36, {
       from: 13.51,
       scene: node('road', {}, street({ variant: 1 }), car),
       there: [
-        minnow.at(-265, -480, { size: 0.72, hands: 'holdthing', feels: 'happy' }),
-        moves(minnowsPencil, { x: -180, y: -250 }),
+        minnow.at(-250, -490, { size: 0.95, hands: 'holdthing', feels: 'happy' }),
+        moves(minnowsPencil, { x: -140, y: -210 }),
         fibs.at(...DRIVING),
         fibs.hands('raise', 'stand'),
         hides(barbecue),
@@ -171,7 +171,7 @@ export default story(vantu_kel_level_story01_36, {
         minnow.says(1242, 'idea'),
       ],
       asks: '点击轮胎',
-      guides: [guideHand('guide', { x: 210, y: -345 })],
+      guides: [guideHand('guide', { x: 210, y: -395 })],
       after: [
         together(hides(...tyres), sound('sigh'), minnow.hands('hips'), moves(chassis, { y: 10 }, 0.4, backOut)),
         fibs.feels('idea'),
@@ -189,8 +189,8 @@ export default story(vantu_kel_level_story01_36, {
       there: [
         oink.at(-190, -440, { size: 1.05 }),
         radish.at(45, -250, { size: 0.55, feels: 'happy' }),
-        minnow.at(255, -440, { size: 0.8, hands: 'holdthing', feels: 'happy' }),
-        moves(minnowsPencil, { x: 160, angle: 14 }),
+        minnow.at(245, -440, { size: 0.8, hands: 'holdthing', feels: 'happy' }),
+        moves(minnowsPencil, { x: 150, angle: 14 }),
         hides(barbecue),
       ],
       before: [oink.says(1244, 'think'), minnow.feels('idea')],
@@ -204,7 +204,11 @@ export default story(vantu_kel_level_story01_36, {
           minnow.feels('proud'),
           inTurn(wait(1.5), sound('rip'), moves(kiltLeg, { scaleY: 1.1 }, 0.4, backOut), minnow.feels('surprise')),
         ),
-        together(oink.feels('surprise'), minnow.feels('whistle'), moves(minnowsPencil, { y: -425, angle: 90 }, 0.3)),
+        together(
+          oink.feels('surprise'),
+          minnow.feels('whistle'),
+          moves(minnowsPencil, { x: 90, y: -475, angle: 90 }, 0.3),
+        ),
         minnow.hands('stand'),
         minnow.turnsTo('right'),
         radish.does('laugh'),
