@@ -136,14 +136,6 @@ export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
 
   // ---- 3: the cake comes back
 
-  /** For the moves: the aim is so far inside the green, or outside it, that it still is when the pie leaves. */
-  get aimsWell() {
-    return Math.abs(this.takeAim.aimNode.angle - (HIT_ANGLES.from + HIT_ANGLES.to) / 2) < 3;
-  }
-  get aimsBadly() {
-    return this.takeAim.aimNode.angle > HIT_ANGLES.to + 16;
-  }
-
   initEventGame01_29_03() {
     const { takeAim } = this;
     takeAim.node.active = true;
@@ -342,6 +334,6 @@ export default story(vantu_kel_level_story01_29, {
 export const solve = {
   1: [drag([-250, -80], { by: [280, 0] })],
   2: [tap('bow tie'), tap('sleeve')],
-  3: [until(field('aimsWell')), tap([0, 200])],
+  3: [until(field('takeAim.isOnTarget')), tap([0, 200])],
 };
-export const wrong = { 3: [until(field('aimsBadly')), tap([0, 200]), pause(1.2)] };
+export const wrong = { 3: [until(field('takeAim.isOnTarget')), pause(0.5), tap([0, 200]), pause(1.2)] };

@@ -112,9 +112,19 @@ const duckArt = [
 /** Its node lies a little under its bottom, so that it counts where it is seen to hang over her head. */
 export const tub = node(
   'tub',
-  { x: 190, y: -540, width: 230, height: 250, anchorY: 0 },
-  painting('duck', { x: 20, y: 170 }, duckArt, swaying(8, 1.4)),
-  painting('staves', { y: 50 }, tubArt),
+  { x: 190, y: -520, width: 230, height: 230, anchorY: 0 },
+  painting('duck', { x: 20, y: 150 }, duckArt, swaying(8, 1.4)),
+  painting('staves', { y: 30 }, tubArt),
+);
+/** Shows where the tub belongs. */
+export const tubOutline = painting(
+  'tub outline',
+  { x: PILLOW.x, y: PILLOW.y + 180 },
+  [
+    polygon('#FFFFFFA0', -100, 135, 100, 135, 78, 0, -78, 0),
+    outlined(at(0, 70, polygon(water, -16, 36, 16, 36, 16, 0, 38, 0, 0, -44, -38, 0, -16, 0))),
+  ],
+  beckoning(0.05),
 );
 export const duck = painting('stranded duck', { x: PILLOW.x, y: 300, active: false }, duckArt);
 export const downpour = node(

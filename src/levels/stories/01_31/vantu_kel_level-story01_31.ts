@@ -35,6 +35,7 @@ import {
   sheet,
   snooze,
   tub,
+  tubOutline,
   walls,
 } from './bedroom';
 
@@ -166,7 +167,7 @@ export default story(vantu_kel_level_story01_31, {
         bun.says(1201, 'afraid'),
       ],
       asks: '移动水缸',
-      guides: [guideHand('guide tub', { x: 190, y: -420 }, [PILLOW.x - 190, 420])],
+      guides: [tubOutline, guideHand('guide tub', { x: 190, y: -420 }, [PILLOW.x - 190, 400])],
       after: [
         together(shows(duck), moves(duck, { y: 95 }, 0.4, bounceOut), minnow.feels('bored')),
         together(
@@ -232,5 +233,5 @@ export default story(vantu_kel_level_story01_31, {
   ],
 });
 
-export const solve = { 1: [drag('tub', { by: [PILLOW.x - 190, PILLOW.y + 150 + 540] })], 2: [tap('mint dress')] };
+export const solve = { 1: [drag('tub', { by: [PILLOW.x - 190, PILLOW.y + 150 + 520] })], 2: [tap('mint dress')] };
 export const wrong = { 2: [tap('wedding dress')] };

@@ -66,10 +66,12 @@ export const balloons = [-280, -140, 0, 140, 280].map((x, i) =>
   ),
 );
 
+export const bang = (name: string) => painting(name, { active: false }, outlined(paint.star(0, 0, 150, sun, 9)));
+
 const firework = (x: number, y: number, i: number) => {
-  const start = i * 0.28;
+  const start = i * 0.2;
   const bloom = clip('bloom', {
-    seconds: 2.2,
+    seconds: 2,
     times: Number.POSITIVE_INFINITY,
     tracks: [
       track('', {
@@ -85,7 +87,7 @@ const firework = (x: number, y: number, i: number) => {
       }),
     ],
   });
-  const ray = [line(cycle(BRIGHT, i), 9, 0, 40, 0, 92), disc(0, 116, 16, white)];
+  const ray = [line(cycle(BRIGHT, i), 12, 0, 40, 0, 92), disc(0, 116, 16, white)];
   const rays = times(14, k => at(0, 0, ray, k % 2 ? 0.75 : 1, (k * 360) / 14));
   return painting(`firework ${i}`, { x, y, scale: 0 }, rays, part(ClipPlayer, { clips: [bloom], playsOnLoad: true }));
 };
@@ -93,11 +95,12 @@ export const fireworks = node(
   'fireworks',
   { active: false },
   ...[
-    [230, 300],
-    [-210, 380],
-    [30, 520],
-    [-290, 560],
-    [270, 560],
+    [260, 220],
+    [-250, 270],
+    [0, 450],
+    [-270, 520],
+    [0, 190],
+    [260, 480],
   ].map(([x, y], i) => firework(x!, y!, i)),
 );
 

@@ -4,7 +4,7 @@ import { coral, ink, leaf, paint, painting, sky, square, sun, white } from '#sce
 import { cover } from '#story';
 import { flowerArch, weddingAisle } from '../sets/weddingGarden';
 
-const { at, bothSides, line } = paint;
+const { at, block, bothSides, disc, line } = paint;
 const SCREEN = { y: 50, width: 560, height: 640 };
 /** The zoom bar's height for a zoom of 1 more than the least. */
 export const BAR = 198;
@@ -12,7 +12,7 @@ export const BAR = 198;
 export const zoomBar = shape('zoom bar', { y: -BAR / 2, width: 22, height: 0, anchorY: 0 }, { fill: sun });
 const gauge = shape(
   'gauge',
-  { x: -312, y: 130, width: 34, height: BAR + 12 },
+  { x: -318, y: 130, width: 34, height: BAR + 12 },
   { fill: white, line: ink, radius: 10 },
   zoomBar,
 );
@@ -30,8 +30,7 @@ export const photo = node(
   'photo',
   { y: SCREEN.y, opacity: 0 },
   picture('gatecrasher', headPicture(animals.fox, 'wink'), { ...square(-165, 222, 200), angle: 195 }),
-  shape('edge', { width: SCREEN.width + 24, height: SCREEN.height + 24 }, { line: white, lineWidth: 30 }),
-  picture('heart', 'red-heart', { ...square(-235, -275, 100), angle: 14 }),
+  shape('edge', { width: SCREEN.width + 40, height: SCREEN.height + 40 }, { line: white, lineWidth: 24 }),
 );
 export const flash = cover('flash', white, { opacity: 0 });
 
@@ -40,7 +39,7 @@ export const shutter = shape(
   square(0, -375, 150),
   { form: 'circle', fill: white, line: ink },
   shape('button', square(0, 0, 112), { form: 'circle', fill: coral, line: ink }),
-  picture('camera', 'camera', square(0, 6, 76)),
+  painting('symbol', {}, [block(0, -22, 68, 46, white, 10), block(0, 16, 28, 16, white, 5), disc(0, 0, 30, coral)]),
 );
 
 /** A phone held up before the scene, with these figures in its picture. */

@@ -43,6 +43,7 @@ import { flowerArch, weddingAisle, weddingLawn } from '../sets/weddingGarden';
 import { heart, paleHeart, redHeart } from './heart';
 import {
   balloons,
+  bang,
   bouquet,
   CAKE,
   cakeTable,
@@ -161,6 +162,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     const { storyGame, g1_takePhotoTrans: flash, everybodyFits } = this;
     this.isInGame = false;
     storyGame.playClickSound();
+    this.g1_inFrame.active = false;
     flash.stopTweens();
     flash.opacity = 255;
     this.g1_takePhoto.opacity = everybodyFits ? 255 : 0;
@@ -259,13 +261,13 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
 
   private pop(i: number) {
     const balloon = this.g4_ballList[i]!;
-    const bang = this.g4_ballExpEff[i]!;
+    const burst = this.g4_ballExpEff[i]!;
     Object.assign(balloon, { active: false, opacity: 0 });
-    for (const effect of [this.g4_ballParticle[i]!.node, bang]) {
+    for (const effect of [this.g4_ballParticle[i]!.node, burst]) {
       Object.assign(effect, { position: balloon.position, opacity: 255, active: true });
     }
-    bang.stopTweens();
-    tween(bang).wait(0.5).to(0.5, { opacity: 0 });
+    burst.stopTweens();
+    tween(burst).wait(0.5).to(0.5, { opacity: 0 });
     audio.effect(this.crackAudioClip);
   }
 
@@ -298,7 +300,7 @@ const garden = node(
   ...[curly, woof, swipe, pokey, radish, oink, bones, bun, minnow].map(({ node }) => node),
   ...[snail, phone],
 );
-const nibbling = fibs.at(CAKE.x + 92, -195, { size: 0.6, feels: 'chew', looks: 'left' });
+const nibbling = fibs.at(CAKE.x + 92, -195, { size: 0.6, feels: 'chew' });
 const tiersLeft = (count: number) => hides(...tiers.slice(count));
 
 const g1_guides = [
@@ -346,7 +348,7 @@ const bunch = node('balloons', { y: -420, active: false }, ...balloons);
 const g4_ballParticle = balloons.map((_, i) =>
   particles(`confetti ${i}`, 'confetti', { active: false }, { amount: 40, spread: 180, speed: 900 }),
 );
-const g4_ballExpEff = balloons.map((_, i) => picture(`bang ${i}`, 'star', { ...square(0, 0, 110), active: false }));
+const g4_ballExpEff = balloons.map((_, i) => bang(`bang ${i}`));
 
 const BRIDESMAID = { skin: 'bridesmaid', feels: 'happy' } as const;
 const BRIDE = { skin: 'bride', feels: 'happy' } as const;
@@ -384,7 +386,7 @@ export default story(vantu_kel_level_story01_32, {
         minnowShot.at(-245, -250, { ...POSING, does: 'wave' }),
         radishShot.at(-85, -240, POSING),
         pokeyShot.at(75, -240, POSING),
-        bunShot.at(262, -250, { ...POSING, size: 0.8 }),
+        bunShot.at(256, -250, { ...POSING, size: 0.8 }),
         moves(snail, { x: 230 }),
       ],
       before: [
