@@ -52,7 +52,7 @@ const known = {
   cardigan: { top: 'cardigan', legs: '#7C74B5', shoes: '#5B4B7A' },
   stripedJumper: { top: 'stripedJumper', legs: '#6F93B5', shoes: '#3B3642' },
   wool: { top: 'wool', legs: '#FFF6E8', shoes: '#8A6A5A' },
-  casual: { top: 'starShirt', legs: '#E9B44C', legLength: 0.6, shoes: BLACK },
+  casual: { top: 'starShirt', legs: '#E5533F', legLength: 0.75, shoes: BLACK },
   redKit: { top: 'sportsKit', ...sportsLegs },
   greenKit: { top: 'sportsKit', color: '#5DB35B', ...sportsLegs },
   referee: { top: 'refereeShirt', ...sportsLegs, legs: '#3B3642' },
