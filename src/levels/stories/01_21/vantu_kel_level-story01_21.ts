@@ -17,7 +17,7 @@ import { DrawLineBody, lineSheet, PhysicsContact } from '#lines';
 import { Body, BoxCollider, type Collider, type Contact } from '#physics';
 import { guideHand, snow, square } from '#scenery';
 import { field, wait as pause, stroke, until } from '#solving';
-import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { cast, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { fishBiscuit } from '../sets/fishBiscuit';
 import { carrot, puddle, SNOWMAN, snowballPicture, snowman, tears, winterSun } from './snowman';
 
@@ -38,6 +38,8 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
   drawLineCom = needs(DrawLineBody);
   /** The first is the snowball. */
   g1_items!: Node[];
+  /** Stands in for the snowball until the stage begins. */
+  heldBall!: Node;
   stoneSound!: Sound;
   private g1_itemStartPos: Point[] = [];
 
@@ -54,6 +56,7 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
     this.drawLineCom.cleanAllLine();
     this.drawLineCom.isFirstDrawEnd = true;
     this.stone.active = this.GameUI01_21_01.active = false;
+    this.heldBall.active = true;
   }
 
   private get stone() {
@@ -63,6 +66,7 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
   initEventGame01_21_01() {
     this.drawLineCom.cleanAllLine();
     this.stopStone();
+    this.heldBall.active = false;
     Object.assign(this.stone, { active: true, position: this.g1_itemStartPos[0], angle: 0 });
     tween(this.stone)
       .to(0.2, point.add(this.stone.position, HOP))
@@ -162,7 +166,7 @@ export default story(vantu_kel_level_story01_21, {
   cast: [minnow, fibs, curly],
   props: [winterSun, puddle, snowman, ...solids],
   front: [carrot, biscuits, heldBall, snowball, sheet, pen],
-  own: { drawLineCom: pen, g1_items: [snowball], stoneSound: soundFile('thud') },
+  own: { drawLineCom: pen, g1_items: [snowball], heldBall, stoneSound: soundFile('thud') },
   imgRight: [rightMark({ y: 300 })],
   imgWrongs: [wrongMark()],
   stages: {
@@ -172,13 +176,12 @@ export default story(vantu_kel_level_story01_21, {
       there: [
         minnow.at(276, GROUND - 40, { size: 0.7, skin: 'dayi', feels: 'love', hands: 'cheeks' }),
         fibs.at(FIBS_X, GROUND, { size: 0.74, does: 'kneel', feels: 'sly' }),
-        shows(heldBall),
       ],
       before: [
         together(minnow.says(1122), moves(heldBall, { scale: 1, angle: -540, y: -315 }, 2.4)),
         together(fibs.does('stand'), fibs.hands('catch'), moves(heldBall, { x: -180, y: -170 }, 0.3)),
         together(fibs.says(1123, 'laugh'), minnow.feels('afraid')),
-        together(fibs.hands('point', 'stand'), hides(heldBall)),
+        fibs.hands('point', 'stand'),
       ],
       asks: '画线阻止',
       guides: [guideHand('guide line', { x: -10, y: 40 }, [0, -280])],

@@ -26,8 +26,8 @@ const lamp = [
 
 export const streetOfTheThread = [
   node('houses', { x: 400 }, street({ variant: 6, sunless: true, width: 2200 })),
-  painting('bench', { x: 520, y: -290 }, bench),
-  friend('sleeper', { animal: 'dog', wears: 'pyjamas', does: 'sleep', shadow: false }, { x: 540, y: -222, size: 250 }),
+  painting('bench', { x: 550, y: -290 }, bench),
+  friend('sleeper', { animal: 'dog', wears: 'pyjamas', does: 'sleep', shadow: false }, { x: 580, y: -222, size: 250 }),
   painting('lamp', { x: 740, y: -280 }, lamp),
 ];
 

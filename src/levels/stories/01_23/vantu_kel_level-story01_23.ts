@@ -1,9 +1,21 @@
 import { CircleEff, foundRing } from '#clues';
-import { type Node, needs, smooth, tween } from '#engine';
+import { type Node, needs, node, smooth, tween } from '#engine';
 import { rightMark, wrongMark } from '#level';
 import { guideHand } from '#scenery';
 import { drag, tap } from '#solving';
-import { call, cast, hides, inTurn, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import {
+  call,
+  cast,
+  hides,
+  inTurn,
+  moves,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  voice,
+  wait,
+} from '#story';
 import { DATE, dateFace, groupPhoto, snapshot } from './photo';
 import { carriesTofu, flatSnout, livingRoomWith, stink, WINDOW_HEIGHT, WINDOW_TOP, WINDOW_X } from './room';
 
@@ -74,6 +86,8 @@ const [minnow, radish, oink] = cast('minnow', 'radish', 'oink');
 
 const { room, masks, strips } = livingRoomWith(oink.node);
 const ring = foundRing('ring', { x: DATE.x, y: DATE.y - 30, width: 260, height: 300 });
+/** A bubble that points here stays off Boss Oink's face while he comes closer. */
+const lintel = node('lintel', { x: WINDOW_X, y: WINDOW_TOP - 40 });
 const DRIFT = [
   { x: -170, y: 30 },
   { x: 190, y: -190 },
@@ -86,7 +100,7 @@ const SIZE = 0.78;
 
 export default story(vantu_kel_level_story01_23, {
   cast: [minnow, radish, oink],
-  front: [snapshot, ...clouds],
+  front: [snapshot, lintel, ...clouds],
   own: { g1_tNodes: [dateFace], g1_eff: ring, g1_photo: groupPhoto, g2_tNodes: strips, g2_maskNodes: masks },
   imgRight: [rightMark({ y: 60 })],
   imgWrongs: [wrongMark()],
@@ -145,7 +159,8 @@ export default story(vantu_kel_level_story01_23, {
       after: [
         together(call('shutBoth'), sound('door'), radish.hands('stand'), radish.feels('happy'), minnow.feels('happy')),
         together(
-          oink.says(1135, 'happy'),
+          oink.feels('happy'),
+          voice(1135, lintel),
           ...clouds.map(cloud => moves(cloud, { opacity: 0 }, 1)),
           inTurn(
             wait(1.6),
