@@ -28,6 +28,8 @@ const HAND_SPEED = 400;
 interface Style {
   lineColor?: Color;
   lineWidth?: number;
+  /** The colour inside the dots. */
+  fill?: Color;
   /** How many points, evenly spread, the line must pass. */
   checkpoints?: number;
 }
@@ -59,13 +61,13 @@ function spreadAlong(outline: readonly Point[], count: number): Point[] {
  * `dots`; `guide` is a hand that goes round; `way` is the solution, for `stroke(...way)`.
  */
 export function tracing(name: string, at: Point, outline: readonly Point[], style: Style = {}) {
-  const { lineColor = coral, lineWidth = 26, checkpoints = 8 } = style;
+  const { lineColor = coral, lineWidth = 26, checkpoints = 8, fill = '#49322222' } = style;
   const length = lengthOf(outline);
   const spots = spreadAlong(outline, Math.round(length / DOT_GAP));
   const round = [...spots, spots[0]!];
 
   const dot = { form: 'circle', fill: white, line: ink, lineWidth: 4 } as const;
-  const silhouette = shape('silhouette', {}, { form: 'polygon', points: [...outline], fill: '#49322222' });
+  const silhouette = shape('silhouette', {}, { form: 'polygon', points: [...outline], fill });
   const dots = node('dots', {}, silhouette, ...spots.map(({ x, y }, i) => shape(`dot ${i}`, square(x, y, 20), dot)));
   const line = node('line', {}, part(Drawing, { lineWidth, lineColor }));
   const path = node('points', {}, ...spreadAlong(outline, checkpoints).map((spot, i) => node(`p${i + 1}`, spot)));

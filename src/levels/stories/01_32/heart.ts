@@ -1,6 +1,6 @@
 import { tracing } from '#drawing';
 import { type Point, picture } from '#engine';
-import { paint, painting } from '#scenery';
+import { paint } from '#scenery';
 
 const MIDDLE = { x: 0, y: 215 };
 const HALF_WIDTH = 180;
@@ -12,7 +12,5 @@ const outline = paint.times(60, (i): Point => {
   return { x: HALF_WIDTH * Math.sin(t) ** 3, y: (HALF_WIDTH * y) / 16 };
 });
 
-export const heart = tracing('heart', MIDDLE, outline, { lineColor: '#F8312F' });
-/** Sets the dots off against the flowers behind them. */
-export const paleHeart = painting('pale heart', { ...MIDDLE, active: false }, { color: '#FFD3DFD0', points: outline });
+export const heart = tracing('heart', MIDDLE, outline, { lineColor: '#F8312F', fill: '#FFE3EAE0' });
 export const redHeart = picture('red heart', 'red-heart', { ...MIDDLE, width: 160, height: 160, active: false });

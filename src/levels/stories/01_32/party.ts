@@ -69,9 +69,10 @@ export const balloons = [-280, -140, 0, 140, 280].map((x, i) =>
 export const bang = (name: string) => painting(name, { active: false }, outlined(paint.star(0, 0, 150, sun, 9)));
 
 const firework = (x: number, y: number, i: number) => {
-  const start = i * 0.2;
+  const start = i * 0.13;
   const bloom = clip('bloom', {
-    seconds: 2,
+    // each has a rhythm of its own, so that the sky is never empty
+    seconds: start + 1.1,
     times: Number.POSITIVE_INFINITY,
     tracks: [
       track('', {

@@ -40,7 +40,7 @@ import {
 } from '#story';
 import { obstacle } from '../sets/obstacle';
 import { flowerArch, weddingAisle, weddingLawn } from '../sets/weddingGarden';
-import { heart, paleHeart, redHeart } from './heart';
+import { heart, redHeart } from './heart';
 import {
   balloons,
   bang,
@@ -368,7 +368,7 @@ export default story(vantu_kel_level_story01_32, {
     crackAudioClip: soundOf('pop'),
   },
   front: [
-    ...[flash, thrown, falling, caught, endPoint, pen, scent, butter, cookie, hearts, loaf, paleHeart, redHeart],
+    ...[flash, thrown, falling, caught, endPoint, pen, scent, butter, cookie, hearts, loaf, redHeart],
     ...[bunch, ...g4_ballExpEff, ...g4_ballParticle, confettiRain, theEnd],
   ],
   imgRight: [rightMark({ y: 300 })],
@@ -442,13 +442,11 @@ export default story(vantu_kel_level_story01_32, {
       before: [
         together(radish.says(1213), moves(cookie, { scale: 1 }, 0.3, backOut)),
         moves(cookie, { scale: 0 }, 0.2),
-        shows(paleHeart),
       ],
       asks: '画出心形',
       panel: [heart.figure],
       guides: [heart.guide],
       after: [
-        hides(paleHeart),
         together(bun.hands('holdthing', 'hold'), moves(loaf, { scale: 0.85, x: 75 }, 0.35, backOut)),
         together(
           bun.says(1214),
