@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import { Label, type Node, type Point, point, shuffle } from '../../src/engine';
-import { physics } from '../../src/engine/physics';
+import { box, Drawing, Label, type Node, node, type Point, Prefab, part, point, shuffle } from '../../src/engine';
+import { Body, PolygonCollider, physics } from '../../src/engine/physics';
 import fruitBowl from '../../src/levels/boards/coloring/vantu_kel_level-42';
 import cottage, { solve as cottageMoves } from '../../src/levels/boards/coloring/vantu_kel_level-117';
 import submarine from '../../src/levels/boards/jigsaw/vantu_kel_level-10';
@@ -8,6 +8,7 @@ import breakfast from '../../src/levels/drag/window/vantu_kel_level-23';
 import pizza from '../../src/levels/swipe/slice/vantu_kel_level-15';
 import { PicturePuzzleItem } from '../../src/play/jigsaw';
 import { signedArea, splitPolygon } from '../../src/play/polygons';
+import { SplitPicture, SplitPictureItem } from '../../src/play/slicing';
 import { drag, type Moves, pointOn, swipe, tap, wait } from '../../src/play/solving';
 import { type OpenLevel, openLevel } from './openLevel';
 
@@ -104,6 +105,22 @@ describe('slicing', () => {
     level.root.destroy();
     await level.wait(0.1);
     expect(physics.on).toBe(false);
+  });
+
+  test('a plain picture can be cut any number of times, and its pieces know their middles', async () => {
+    const slab = node(
+      'slab',
+      {},
+      part(Drawing),
+      part(Body, { kind: 'static' }),
+      part(PolygonCollider, { tag: 1, points: box.corners({ x: -200, y: -100, width: 400, height: 200 }) }),
+      part(SplitPictureItem),
+    );
+    const cutter = part(SplitPicture, { splitSpritePrefabs: new Prefab(slab), splitLine: new Prefab(node('cut')) });
+    const level = await openLevel(new Prefab(node('board', {}, cutter, slab)));
+    await level.play(...[-100, 0, 100].map(x => [swipe([x, 200], { by: [0, -400] }), wait(0.1)]));
+    const middles = level.root.getAll(SplitPictureItem).map(piece => Math.round(piece.massCenter.x));
+    expect(middles.sort((a, b) => a - b)).toEqual([-150, -50, 50, 150]);
   });
 
   test('a cut through two corners gives two triangles, one along an edge nothing', () => {

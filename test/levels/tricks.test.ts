@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
-import { Label, type Prefab } from '../../src/engine';
+import { Label, label, node, type Prefab, part, pic, picture, Sprite } from '../../src/engine';
 import shower from '../../src/levels/drag/slide/vantu_kel_level-13';
 import dolphin from '../../src/levels/swipe/flick/vantu_kel_level-157';
 import cow from '../../src/levels/swipe/flick/vantu_kel_level-184';
 import chocolates from '../../src/levels/swipe/flick/vantu_kel_level-194';
+import { vantu_kel_level_14 } from '../../src/levels/swipe/turn/sheepCounting';
+import { countSheep } from '../../src/levels/swipe/turn/sheepWheel';
 import sheep from '../../src/levels/swipe/turn/vantu_kel_level-14';
 import pairs from '../../src/levels/tap/cards/vantu_kel_level-138';
 import grocer from '../../src/levels/tap/cards/vantu_kel_level-145';
@@ -13,6 +15,10 @@ import runner from '../../src/levels/tap/road/vantu_kel_level-211';
 import beetles from '../../src/levels/tap/tricks/vantu_kel_level-153';
 import statue from '../../src/levels/tap/tricks/vantu_kel_level-156';
 import toys from '../../src/levels/tap/tricks/vantu_kel_level-192';
+import { TouchRotate } from '../../src/play/gestures';
+import { level as levelOf } from '../../src/play/level';
+import { friend } from '../../src/play/puppet';
+import { paint, square } from '../../src/play/scenery';
 import {
   arc,
   drag,
@@ -112,4 +118,23 @@ test('the wheel follows the finger across its left side and counts about twelve 
   const count = Number.parseInt(level.get('count').get(Label)!.text, 10);
   expect(count).toBeGreaterThanOrEqual(14);
   expect(count).toBeLessThanOrEqual(19);
+});
+
+test('the hundredth sheep gives a pictured sleeper its second picture, and the counting ends with the win', async () => {
+  const [dog, count, number, snore] = [picture('dog', 'dog'), label('count', ''), label('number', ''), node('snore')];
+  const wheel = node(
+    'wheel',
+    square(0, -90, 720),
+    part(TouchRotate),
+    ...paint.times(12, () => node('sheep', {}, node('wool'))),
+  );
+  const sleeper = friend('sleeper', { animal: 'dog', wears: 'pyjamas' }, { size: 100 });
+  const fields = { sheepRootNode: wheel, amountRootNode: dog, amountLabel: number, zRootNode: snore, tipLabel: count };
+  const own = { ...fields, sleeper, dogSprite: dog, asleepSpriteFrame: pic('zzz') };
+  const level = await openLevel(levelOf(vantu_kel_level_14, '', own, dog, count, number, snore, sleeper, wheel));
+  await level.play(...countSheep, wait(4.5));
+  expect(level.get('dog').get(Sprite)!.picture).toEqual(pic('zzz'));
+  expect([level.get('count').get(Label)!.text, level.events]).toEqual(['100/100', WON]);
+  await level.play(wait(1), stroke(...arc([0, -90], 270, 90, -90)));
+  expect(level.get('dog').children).toEqual([]);
 });

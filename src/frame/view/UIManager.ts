@@ -160,6 +160,11 @@ export class UIManager {
     return this._loads.get(path)?.root.isValid ?? false;
   }
 
+  /** True while a screen such as the hint or the settings dims what lies behind it. */
+  get hasPopup() {
+    return [...this._views.values()].some(({ mask, root }) => mask && root.isValid && root.active);
+  }
+
   /** A screen that is still loading will not open. */
   cancel(path: string) {
     this._loads.delete(path);

@@ -15,3 +15,11 @@ export function shake(node: Node, { times = 2, reach = 8 } = {}): Tween<Node> {
   shaking.set(node, { x, swings });
   return swings;
 }
+
+/** Hops on the spot, 0.2 s a hop. */
+export const bounce = (node: Node, { times = 4, height = 10 } = {}) =>
+  tween(node).repeat(times, hop => hop.by(0.1, { y: height }).by(0.1, { y: -height }));
+
+/** Trembles 5 px to either side, 0.2 s a round. */
+export const shiver = (node: Node, times = 2) =>
+  tween(node).repeat(times, round => round.by(0.05, { x: -5 }).by(0.1, { x: 10 }).by(0.05, { x: -5 }));

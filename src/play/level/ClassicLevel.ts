@@ -1,5 +1,6 @@
-import { audio, bus, Component, type Node, type Point, pop, type Sound, tween } from '#engine';
+import { audio, bus, Component, type Node, type Point, pop, type Sound, type Touch, tween } from '#engine';
 import { listenToOne, type TouchHandlers } from '../gestures/listening';
+import { fromScreen } from '../gestures/space';
 import { placeWrong, popWrong, showRight, type WinTimes } from './marks';
 
 /**
@@ -12,6 +13,12 @@ export interface WrongForm {
   hold?: number;
   /** Seconds from the end of the mark to the restart. */
   restart?: number;
+}
+
+/** Callbacks for when the wrong mark has its full size, and when it has gone. */
+interface WrongSteps {
+  grown?: () => void;
+  gone?: () => void;
 }
 
 /** The base of most levels: they call `winOnce` when they are solved, and `gameError` after a wrong move. */
@@ -49,13 +56,18 @@ export abstract class ClassicLevel extends Component {
   }
 
   /** Shows the wrong mark, at a point of its parent's space or where it stands. */
-  gameError(at?: Point, then: { grown?: () => void; gone?: () => void } = {}) {
+  gameError(at?: Point, then: WrongSteps = {}) {
     const mark = (this.errorNode ?? this.imgWrong)!;
     const { form, grow, hold, restart = 0.1 } = this.wrongForm;
     if (form === 'locked') return this.lockedError(mark, at, then.gone);
     const gone = form === 'fatal' ? () => this.after(restart, () => bus.emit('onRestartBtn')) : then.gone;
     const end = form === 'shrinking' ? { hold: hold ?? 0.2, shrink: 0.2 } : { hold };
     popWrong(mark, this.errorSound, { at, grow, ...end, grown: then.grown, gone });
+  }
+
+  /** Shows the wrong mark under the finger. */
+  protected wrongTouch(touch: Pick<Touch, 'point'>, then?: WrongSteps) {
+    this.gameError(fromScreen((this.errorNode ?? this.imgWrong)!, touch.point), then);
   }
 
   private lockedError(mark: Node, at?: Point, gone = () => {}) {

@@ -1,4 +1,5 @@
 export * from './Pizza';
 export * from './SplitGame';
 export * from './SplitPicture';
+export * from './SplitPictureItem';
 export * from './SplitTexture';

@@ -12,7 +12,7 @@ import {
   sound,
   tween,
 } from '#engine';
-import { distanceBetween, draggable, listen, shake } from '#gestures';
+import { bounce, distanceBetween, draggable, listen, shake } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import {
   counter,
@@ -130,7 +130,7 @@ export class vantu_kel_level_160 extends vantu_kel_level_base {
     this.onClickSound();
     monster.stopTweens();
     monster.y = this.zombiOriginPos[i]!.y;
-    tween(monster).repeat(4, hop => hop.by(0.1, { y: 10 }).by(0.1, { y: -10 }));
+    bounce(monster);
   }
 }
 

@@ -12,7 +12,7 @@ import {
   sound,
   tween,
 } from '#engine';
-import { type Drag, draggable } from '#gestures';
+import { type Drag, draggable, shiver } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { beckoning, blue, coral, leaf, paint, painting, pink, snow, standingAt, water } from '#scenery';
@@ -21,7 +21,6 @@ import { drag } from '#solving';
 const REACH = 70;
 /** The index of the second penguin among the items; those before it are wrong. */
 const PARTNER = 3;
-const SHIVER = [-5, 5, 5, -5, -5, 5, 5, -5];
 
 /** No present cheers the penguin up. What it waits for stands among the onlookers. */
 export class vantu_kel_level_189 extends vantu_kel_level_base {
@@ -42,7 +41,7 @@ export class vantu_kel_level_189 extends vantu_kel_level_base {
   start() {
     this.animalOriginPos = this.animals.map(animal => animal.position);
     this.animalOriginPos[2] = this.items[PARTNER]!.position;
-    for (const [i, animal] of this.animals.entries()) this.regTouchEvent(animal, () => this.shiver(i));
+    for (const [i, animal] of this.animals.entries()) this.regTouchEvent(animal, () => this.startle(i));
     for (const [i, item] of this.items.entries()) {
       const moveInto = (layer: Node) => i === PARTNER && item.moveTo(layer);
       const carried: Drag = draggable(this, item, {
@@ -69,13 +68,12 @@ export class vantu_kel_level_189 extends vantu_kel_level_base {
     }
   }
 
-  private shiver(i: number) {
+  private startle(i: number) {
     if (!this.isGame) return;
     const animal = this.animals[i]!;
     animal.stopTweens();
     animal.position = this.animalOriginPos[i]!;
-    const steps = tween(animal);
-    for (const x of SHIVER) steps.by(0.05, { x });
+    shiver(animal);
   }
 
   private unite(partner: Node) {

@@ -41,8 +41,7 @@ export class vantu_kel_level_154 extends ClassicLevel {
       draggable(this, good, { when, target: this.containerOf(good), home: false, again: true, oneFinger: true });
       this.oneFinger(good, { end: () => this.packWhatFits() });
     }
-    for (const spot of this.node.child('bg')!.children)
-      listen(this, spot, { end: touch => this.gameError(this.node.fromWorld(touch.point)) });
+    for (const spot of this.node.child('bg')!.children) listen(this, spot, { end: touch => this.wrongTouch(touch) });
   }
 
   private containerOf(good: Node) {

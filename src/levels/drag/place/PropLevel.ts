@@ -1,4 +1,4 @@
-import { linear, type Node, type Touch } from '#engine';
+import { linear, type Node } from '#engine';
 import { type DragRules, draggable } from '#gestures';
 import { ClassicLevel } from '#level';
 
@@ -6,10 +6,5 @@ import { ClassicLevel } from '#level';
 export abstract class PropLevel extends ClassicLevel {
   protected prop(node: Node, rules: DragRules) {
     return draggable(this, node, { home: 0.1, easing: linear, miss: () => this.onBtnSound(), ...rules });
-  }
-
-  /** Shows the wrong mark under the finger. */
-  protected wrongTouch(touch: Touch) {
-    this.gameError(this.errorNode!.parent!.fromWorld(touch.point));
   }
 }

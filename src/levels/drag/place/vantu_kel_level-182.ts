@@ -21,7 +21,21 @@ import {
 import { draggable, listen } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { bedroom, blue, bubbleTail, counter, glow, ink, paint, painting, sky, sun, veil, white } from '#scenery';
+import {
+  bedroom,
+  blue,
+  bubbleTail,
+  counter,
+  FINGERTIP,
+  glow,
+  ink,
+  paint,
+  painting,
+  sky,
+  sun,
+  veil,
+  white,
+} from '#scenery';
 import { drag } from '#solving';
 
 const FALLEN = { x: -125.5, y: -293.55 };
@@ -156,8 +170,7 @@ const fingerNode = picture('finger', 'hand', {
   ...FALLEN,
   width: 115,
   height: 130,
-  anchorX: 0.23,
-  anchorY: 0.87,
+  ...FINGERTIP,
   active: false,
 });
 

@@ -8,14 +8,13 @@ import {
   part,
   particles,
   picture,
-  pop,
   type Sound,
   sound,
   type Touch,
   tween,
 } from '#engine';
 import { boxesMeet, clicks, shake } from '#gestures';
-import { level, placeWrong, rightMark } from '#level';
+import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import {
   breathing,
@@ -136,15 +135,7 @@ export class vantu_kel_level_183 extends PropLevel {
     else burst(this.node, 'water', cat.position);
     audio.effect(spell === this.m6 ? this.boxSound : this.dage);
     shake(cat, { times: 8 });
-    const mark = this.errorNode!;
-    mark.stopTweens();
-    placeWrong(mark, this.errorSound);
-    tween(mark)
-      .to(0.3, { scale: 1 }, pop)
-      .wait(0.5)
-      .hide()
-      .wait(2)
-      .call(() => bus.emit('onRestartBtn'));
+    this.gameError(undefined, { gone: () => this.after(2, () => bus.emit('onRestartBtn')) });
   }
 }
 

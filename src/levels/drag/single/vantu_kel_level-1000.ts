@@ -1,11 +1,9 @@
 import {
   audio,
-  Button,
   backOut,
   burst,
   bus,
   Component,
-  call,
   DESIGN,
   label,
   type Node,
@@ -17,13 +15,12 @@ import {
   picture,
   type Sound,
   Sprite,
-  shape,
   sound,
   tween,
 } from '#engine';
-import { draggable, listen } from '#gestures';
+import { clicks, draggable, listen } from '#gestures';
 import { level } from '#level';
-import { beckoning, fluffyCloud, glow, ink, painting, patterned, Stars, square, sun } from '#scenery';
+import { beckoning, fluffyCloud, glow, mainPill, painting, patterned, Stars, square } from '#scenery';
 import { drag, type Exceptions, tap, wait } from '#solving';
 import { GameData } from '../../../data/GameData';
 import { Language } from '../../../data/Language';
@@ -119,14 +116,12 @@ const stars = node(
   ...[1, 2, 3, 4, 5].map(i => picture(`star ${i}`, 'blank-star', { x: (i - 3) * 134 })),
 );
 
-const PILL = { width: 280, height: 110 };
-const face = shape('face', PILL, { fill: sun, line: ink, radius: 55 }, label('words', '好了', {}, { size: 54 }));
-const ok = node(
+const ok = mainPill(
   'btnOK',
-  { y: -365, ...PILL, active: false },
-  part(Button, { calls: [call(vantu_kel_level_1000, 'onBtnOK')], face }),
-  shape('edge', { ...PILL, y: -10 }, { fill: ink, radius: 55 }),
-  face,
+  '好了',
+  { y: -365, width: 280, height: 110, active: false },
+  { size: 54 },
+  clicks(vantu_kel_level_1000, 'onBtnOK'),
 );
 
 export default level(

@@ -9,7 +9,7 @@ interface Slide {
   /** A touch starts without a click. */
   isSilent?: boolean;
   /** Lifting the finger without a move is wrong. */
-  mindsTaps?: boolean;
+  tapIsWrong?: boolean;
   move?: () => void;
 }
 
@@ -18,7 +18,7 @@ export abstract class SlideTogether extends vantu_kel_level_base {
   /** The node has passed the threshold and takes no more touches. */
   protected abstract arrive(): void;
 
-  protected slide(node: Node, { range, isThere, isSilent, mindsTaps, move }: Slide) {
+  protected slide(node: Node, { range, isThere, isSilent, tapIsWrong, move }: Slide) {
     slider(this, node, {
       axis: 'x',
       range,
@@ -27,7 +27,7 @@ export abstract class SlideTogether extends vantu_kel_level_base {
       start: () => isSilent || this.onClickSound(),
       move,
       hit: () => this.arrive(),
-      miss: (touch, drag) => mindsTaps && drag.travel === 0 && this.showWrong(touch),
+      miss: (touch, drag) => tapIsWrong && drag.travel === 0 && this.showWrong(touch),
     });
   }
 

@@ -26,7 +26,7 @@ export class vantu_kel_level_218 extends SlideTogether {
       range: [HALF_X.least, Number.POSITIVE_INFINITY],
       isThere: x => x > HALF_X.snaps,
       isSilent: true,
-      mindsTaps: true,
+      tapIsWrong: true,
     });
   }
 

@@ -31,7 +31,7 @@ export class vantu_kel_level_219 extends SlideTogether {
     this.slide(this.touchNode, {
       range: [Number.NEGATIVE_INFINITY, CARRIAGE_X.most],
       isThere: x => x < CARRIAGE_X.rolls,
-      mindsTaps: true,
+      tapIsWrong: true,
     });
   }
 

@@ -1,5 +1,5 @@
 import { audio, bus, linear, type Node, type Sound, tween } from '#engine';
-import { type DragRules, draggable, liesIn } from '#gestures';
+import { bounce, type DragRules, draggable, liesIn } from '#gestures';
 import { vantu_kel_Common, vantu_kel_level_normal } from '#level';
 
 const SECONDS_HOME = 0.2;
@@ -55,7 +55,7 @@ export abstract class SlotLevel extends vantu_kel_level_normal {
   /** The end of most levels: somebody laughs and bounces, and after a pause the level is won. */
   protected rejoice(who: Node, pause: number, { height = 20, times = 4 } = {}) {
     audio.effect(this.sister_laugh);
-    tween(who).repeat(times, bounce => bounce.by(0.1, { y: height }).by(0.1, { y: -height }));
+    bounce(who, { times, height });
     this.after(pause, () => this.win());
   }
 

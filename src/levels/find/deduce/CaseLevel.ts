@@ -29,7 +29,7 @@ export abstract class CaseLevel extends ClassicLevel {
   /** Marks a wrong move where the finger is; everybody shakes their head. */
   protected wrongAt(touch: Touch) {
     for (const figure of this.node.getAll(Friend)) figure.act('shakeHead');
-    this.gameError(this.node.fromWorld(touch.point));
+    this.wrongTouch(touch);
   }
 }
 

@@ -17,7 +17,7 @@ import {
 } from '#engine';
 import { endsUp, vanishesAtEnd } from '#finale';
 import { onTap } from '#gestures';
-import { level, popWrong, rightMark } from '#level';
+import { level, rightMark, type WrongForm } from '#level';
 import { Friend, friend } from '#puppet';
 import { cream, guideHand, ink, mainPill, office, pressable, sky, square, veil, WINDOW, white } from '#scenery';
 import { repeat, tap, wait } from '#solving';
@@ -48,6 +48,7 @@ export class vantu_kel_level_206 extends CaseLevel {
   takePhoto!: Sound;
   witness = needs(Friend);
   winTimes = { start: 0.5, before: 0.2, after: 1 };
+  protected wrongForm: WrongForm = { form: 'restarting', hold: Number.POSITIVE_INFINITY };
   private currentChooseType = 0;
   private currentIndex = 0;
   private isMove = false;
@@ -112,7 +113,7 @@ export class vantu_kel_level_206 extends CaseLevel {
 
   private fail() {
     this.witness.refuse('cross');
-    popWrong(this.errorNode!, this.errorSound, { hold: Number.POSITIVE_INFINITY });
+    this.gameError();
     this.after(0.5, () => bus.emit('onRestartBtn'));
   }
 

@@ -21,9 +21,7 @@ export class vantu_kel_level_208 extends CaseLevel {
 
   onLoad() {
     super.onLoad();
-    onTap(this, this.bgNode, touch => this.wrongAt(touch), {
-      oneFinger: true,
-    });
+    onTap(this, this.bgNode, touch => this.wrongAt(touch), { oneFinger: true });
     draggable(this, this.grassNode, {
       oneFinger: true,
       easing: linear,

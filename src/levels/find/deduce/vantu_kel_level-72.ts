@@ -1,9 +1,21 @@
-import { audio, burst, type Node, node, picture, pop, sound, tween } from '#engine';
+import { audio, burst, type Node, node, part, picture, pop, sound, tween } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
 import { draggable, slider } from '#gestures';
 import { level, rightMark } from '#level';
 import { type FriendLook, friend } from '#puppet';
-import { beckoning, groundShadow, park, square, standingAt, veil } from '#scenery';
+import {
+  beckoning,
+  downArrow,
+  FloatEffect,
+  groundShadow,
+  paint,
+  painting,
+  park,
+  square,
+  standingAt,
+  sun,
+  veil,
+} from '#scenery';
 import { drag } from '#solving';
 import { CaseLevel, lines, SLOW_WIN } from './CaseLevel';
 
@@ -13,6 +25,8 @@ const MOON_HIGH = 208.785;
 /** No bait unmasks the werewolf; only the moon does, once the sun is pulled down. */
 export class vantu_kel_level_72 extends CaseLevel {
   sunNode!: Node;
+  /** Arrows beside the sun, hidden until the player has touched it or tried a bait. */
+  wayDown!: Node;
   moonNode!: Node;
   /** Dims the whole scene. */
   nightNode!: Node;
@@ -25,10 +39,17 @@ export class vantu_kel_level_72 extends CaseLevel {
 
   onLoad() {
     super.onLoad();
+    const showWay = () => void (this.wayDown.active = true);
     for (const bait of this.goodsRootNode.children) {
-      draggable(this, bait, { oneFinger: true, miss: touch => this.wrongAt(touch) });
+      draggable(this, bait, { oneFinger: true, miss: touch => this.wrongAt(touch), returned: showWay });
     }
-    slider(this, this.sunNode, { axis: 'y', range: [SUN.set, SUN.highest], edge: 'drop', oneFinger: true });
+    slider(this, this.sunNode, {
+      axis: 'y',
+      range: [SUN.set, SUN.highest],
+      edge: 'drop',
+      oneFinger: true,
+      start: showWay,
+    });
   }
 
   update() {
@@ -73,10 +94,17 @@ const baits = ['bone', 'meat-on-bone', 'mirror'].map((icon, i) =>
   picture(`${i}`, icon, standingAt(i * 210 - 210, -470, 130)),
 );
 const goodsRootNode = node('baits', {}, ...baits);
+const wayDown = painting(
+  'way down',
+  { y: -30, active: false },
+  paint.bothSides(paint.at(140, 0, paint.outlined(downArrow(sun)))),
+  part(FloatEffect, { reach: 10 }),
+);
 const sunNode = node(
   'sun',
   square(0, 200, 200),
   picture('disc', 'sun-with-face', square(0, 0, 200), beckoning(0.04, 2)),
+  wayDown,
 );
 const moonNode = picture('moon', 'full-moon', { ...square(0, SUN.set, 200), opacity: 0 });
 const stars = [
@@ -100,7 +128,7 @@ const { fields, bubbles } = lines({ punchLine: ['咩……咩……嗷呜！', {
 export default level(
   vantu_kel_level_72,
   '谁是狼人？',
-  { ...fields, sunNode, moonNode, nightNode, nightSky, manC, werewolfNode, goodsRootNode },
+  { ...fields, sunNode, wayDown, moonNode, nightNode, nightSky, manC, werewolfNode, goodsRootNode },
   park({ variant: 1, horizon: -150, sunless: true }),
   nightSky,
   node('sky', { y: 70 }, sunNode, moonNode),

@@ -9,7 +9,7 @@ export default oneLens({
   side: 1,
   suspect: {
     animal: animals.cow,
-    hat: 'chef',
+    hat: 'beret',
     calm: 'standard',
     wears: 'apron',
     color: '#FF7F6B',

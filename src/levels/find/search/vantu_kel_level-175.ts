@@ -198,7 +198,7 @@ export default level(
   friend(
     'owner',
     { animal: 'mouse', wears: 'gentleman', does: 'think', looks: 'left', reacts: true },
-    { x: 288, y: -470, size: 330 },
+    { x: 262, y: -485, size: 290 },
   ),
   rightMark({ x: 270, y: 30 }),
 );

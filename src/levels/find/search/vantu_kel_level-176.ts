@@ -17,10 +17,11 @@ export class vantu_kel_level_176 extends ClassicLevel {
     onTap(this, this.goodsRootNode.children, touch => this.choose(touch), { oneFinger: true });
   }
 
-  private choose({ current: thing, point }: Touch) {
+  private choose(touch: Touch) {
+    const thing = touch.current;
     if (thing.name === HERO) return this.reveal(thing);
     shake(thing);
-    this.gameError(this.node.fromWorld(point));
+    this.wrongTouch(touch);
   }
 
   private reveal(tiny: Node) {

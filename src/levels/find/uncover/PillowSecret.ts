@@ -2,6 +2,7 @@ import { audio, type Node, type Point, picture, pop, tween } from '#engine';
 import { distanceBetween, draggable, onTap } from '#gestures';
 import { ClassicLevel, type WrongForm } from '#level';
 import { Friend } from '#puppet';
+import { FINGERTIP } from '#scenery';
 import { ActionUtils } from '../../../frame/ActionUtils';
 
 /** From this distance on the pillow is out of the way. */
@@ -37,7 +38,7 @@ export abstract class PillowSecret extends ClassicLevel {
     draggable(this, this.pillowNode, { home: false, oneFinger: true, move });
     onTap(this, this.licenseNode, () => this.showEvidence(), { when: () => this.gameState === PILLOW_MOVED });
     onTap(this, this.mapNode, touch => {
-      this.gameError(this.node.fromWorld(touch.point));
+      this.wrongTouch(touch);
       this.seeker.refuse('think');
     });
   }
@@ -76,4 +77,4 @@ export abstract class PillowSecret extends ClassicLevel {
 
 /** The hidden hand whose fingertip is at a point. */
 export const pointingAt = (tip: Point) =>
-  picture('finger', 'hand', { ...tip, width: 100, height: 113, anchorX: 0.23, anchorY: 0.87, active: false });
+  picture('finger', 'hand', { ...tip, width: 100, height: 113, ...FINGERTIP, active: false });

@@ -4,10 +4,9 @@ import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_te
 import { Friend, friend } from '#puppet';
 import { beckoning, coral, cream, ink, paint, painting, square, street, sun, white, wood } from '#scenery';
 import { swipe, tap } from '#solving';
+import { ActionUtils } from '../../../frame/ActionUtils';
 
 const SECONDS = { open: 2, betweenClothes: 0.5, toHearts: 1, betweenShakes: 1.2 };
-/** Each swing of a shake, as a share of the first. */
-const SWINGS = [1, 0.8, 0.6, 0.4, 0.2];
 
 /** Two customers wait at a closed shop. Push the shutter up, and they jump until the street shakes. */
 export class vantu_kel_level_1103 extends vantu_kel_level_normal {
@@ -44,16 +43,8 @@ export class vantu_kel_level_1103 extends vantu_kel_level_normal {
   private opened() {
     for (const customer of this.customers) customer.feel('love').act('cheer');
     tween(this.aixinNode).wait(SECONDS.toHearts).show();
-    this.every(SECONDS.betweenShakes, () => this.shackAction(0.1, 10));
+    this.every(SECONDS.betweenShakes, () => ActionUtils.shackAction(0.1, 10)(tween(this.gameNode)));
     this.gameBase.gameRight(1.7);
-  }
-
-  private shackAction(seconds: number, reach: number) {
-    const shaking = tween(this.gameNode);
-    for (const share of SWINGS) {
-      const way = reach * share;
-      shaking.by(seconds * share, { x: way, y: way }).by(seconds * share, { x: -way, y: -way });
-    }
   }
 }
 

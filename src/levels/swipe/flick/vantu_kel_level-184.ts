@@ -1,5 +1,5 @@
 import { audio, burst, linear, type Node, node, picture, type Sound, screen, sound, type Touch, tween } from '#engine';
-import { clicks, draggable, onSwipe, trackFinger } from '#gestures';
+import { bounce, clicks, draggable, onSwipe, trackFinger } from '#gestures';
 import { ClassicLevel, level, rightMark, type WrongForm } from '#level';
 import { friend } from '#puppet';
 import {
@@ -84,11 +84,8 @@ export class vantu_kel_level_184 extends ClassicLevel {
   private arrive() {
     for (const [i, scene] of this.m2.children.entries()) scene.active = i > 0;
     for (const toy of [this.m3, this.m4, this.m5]) toy.active = false;
-    for (const [i, each] of [this.m7, this.m8, this.m9, this.m10].entries()) {
-      tween(each)
-        .wait(i < 2 ? 0 : 0.1)
-        .repeat(8, bob => bob.by(0.1, { y: 10 }).by(0.1, { y: -10 }));
-    }
+    for (const each of [this.m7, this.m8]) bounce(each, { times: 8 });
+    for (const each of [this.m9, this.m10]) this.after(0.1, () => bounce(each, { times: 8 }));
     burst(this.node, 'hearts', { x: -100, y: -60 });
     audio.effect(this.star);
     this.after(1.5, () => this.gameRight());

@@ -14,7 +14,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { fromScreen, onSwipe, onTap, squash } from '#gestures';
+import { onSwipe, onTap, squash } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { dot, drawn, Friend, friend, inked, mirrored, oval, repeated, stroke } from '#puppet';
 import { cafe, coral, counter, cream, groundShadow, pink, sun, WINDOW } from '#scenery';
@@ -66,7 +66,7 @@ export class vantu_kel_level_194 extends ClassicLevel {
         audio.effect(sound('crunch'));
         if (++this.errorTimes < TOO_MANY) return void this.eater.feel('chew', 1);
         this.eater.feel('sick').act('shakeHead');
-        this.gameError(fromScreen(this.boxNode, point));
+        this.wrongTouch({ point });
         this.after(1, () => bus.emit('onRestartBtn'));
       });
   }

@@ -1,5 +1,5 @@
 import { audio, burst, type Node, needs, node, picture, sound, type Touch } from '#engine';
-import { fromScreen, onSwipe, onTap, shake } from '#gestures';
+import { onSwipe, onTap, shake } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { beckoning, cream, lilac, paint, painting, square, tabletop, WINDOW } from '#scenery';
@@ -32,7 +32,7 @@ export class vantu_kel_level_212 extends ClassicLevel {
   private miss(touch: Touch) {
     this.onBtnSound();
     this.oldNode.refuse('angry');
-    this.gameError(fromScreen(this.touchNode, touch.point));
+    this.wrongTouch(touch);
   }
 
   private tickle() {

@@ -8,6 +8,7 @@ import { stroke } from '#solving';
 const TRAVEL = 600;
 const FEATHERS = 12;
 const WIDEST = 96;
+const PALE = 70;
 
 /** The visitor has waited all day for her photo. The peacock only needs a little stroking. */
 export class vantu_kel_level_239 extends vantu_kel_level_base {
@@ -15,6 +16,8 @@ export class vantu_kel_level_239 extends vantu_kel_level_base {
   feathersParentNode!: Node;
   roleArmature = needs(Friend);
   shades!: Node;
+  /** A pale copy of the open fan, which shows how far the feathers still have to go. */
+  fullFan!: Node;
   private featherOriginAngles: number[] = [];
   private dtx = 0;
 
@@ -32,6 +35,7 @@ export class vantu_kel_level_239 extends vantu_kel_level_base {
     this.dtx += point.length(touch.delta);
     const gameProgress = this.dtx / TRAVEL;
     this.spread(Math.min(1, gameProgress));
+    this.fullFan.opacity = gameProgress > 1 ? 0 : Math.min(PALE, 255 * gameProgress);
     if (gameProgress > 1) this.showOff();
     else if (gameProgress > 0.3 && this.roleArmature.mood === 'bored') this.roleArmature.feel('surprise');
   }
@@ -57,19 +61,17 @@ export class vantu_kel_level_239 extends vantu_kel_level_base {
 const angles = Array.from({ length: FEATHERS }, (_, i) => WIDEST * ((2 * i) / (FEATHERS - 1) - 1)).sort(
   (a, b) => Math.abs(b) - Math.abs(a),
 );
-const fan = node(
-  'fan',
-  { y: -70 },
-  breathing(),
-  ...angles.map(angle =>
+const feathers = () =>
+  angles.map(angle =>
     picture('feather', 'peacock-feather', {
       angle,
       anchorY: 0,
       width: 104,
       height: 360 + 100 * Math.cos((angle * Math.PI) / 180),
     }),
-  ),
-);
+  );
+const fan = node('fan', { y: -70 }, breathing(), ...feathers());
+const fullFan = node('full fan', { y: -70, opacity: 0 }, ...feathers());
 const shades = picture('shades', 'sunglasses', { ...square(0, 258, 150), active: false });
 const visitor = friend(
   'visitor',
@@ -80,9 +82,10 @@ const visitor = friend(
 export default level(
   vantu_kel_level_239,
   '让孔雀开屏。',
-  { feathersParentNode: fan, roleArmature: visitor, shades },
+  { feathersParentNode: fan, roleArmature: visitor, shades, fullFan },
   castle({ variant: 1, horizon: -110 }),
   groundShadow(0, -320, 250),
+  fullFan,
   fan,
   picture('peacock', 'peacock-body', { y: -70, scale: 1.18 }),
   shades,

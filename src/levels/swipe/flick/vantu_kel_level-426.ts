@@ -23,11 +23,12 @@ import {
   wood,
 } from '#scenery';
 import { swipe } from '#solving';
+import { ActionUtils } from '../../../frame/ActionUtils';
 
 const WINDOW_UP = 111.752;
 const SLIDE_SECONDS = 2;
 const RELIEF = 0.56;
-const SHAKE = { every: 1.2, seconds: 0.1, reach: 10, fading: [1, 0.8, 0.6, 0.4, 0.2] };
+const SECONDS_BETWEEN_SHAKES = 1.2;
 
 /** The laundry is full of steam. With the sash up, even the washing machine dances. */
 export class vantu_kel_level_426 extends vantu_kel_level_normal {
@@ -66,16 +67,8 @@ export class vantu_kel_level_426 extends vantu_kel_level_normal {
       .call(() => {
         this.gameBase.gameRight(1.7);
         this.after(1, () => void (this.aixinNode.active = true));
-        this.every(SHAKE.every, () => this.rumble());
+        this.every(SECONDS_BETWEEN_SHAKES, () => ActionUtils.shackAction(0.1, 10)(tween(this.gameNode)));
       });
-  }
-
-  private rumble() {
-    const steps = tween(this.gameNode);
-    for (const share of SHAKE.fading) {
-      const [seconds, way] = [SHAKE.seconds * share, SHAKE.reach * share];
-      steps.by(seconds, { x: way, y: way }).by(seconds, { x: -way, y: -way });
-    }
   }
 }
 

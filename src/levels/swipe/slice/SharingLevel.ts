@@ -31,7 +31,7 @@ const BELOW_THE_LABELS = { x: 0, y: -450 };
 const SERVED_SCALE = 0.45;
 
 /** Friends watch their food being cut. Fair pieces are handed round; after an unfair cut each looks at what it got. */
-export class SharingLevel extends SplitGame {
+export class vantu_kel_level_15 extends SplitGame {
   /** From left to right. */
   diners = needsAll(Friend);
   cutsLeft = needs(Label);
@@ -92,7 +92,7 @@ const knifeBadge = shape(
 /** What lies behind the food, which is put in at z-order −1. */
 export const behindFood = (...things: NodeSpec[]) => node('scene', { zIndex: -2 }, ...things, knifeBadge);
 
-/** A `SharingLevel`'s food, knife line and count of cuts. The outline is convex, counter-clockwise and counted from the food's middle. */
+/** A sharing level's food, knife line and count of cuts. The outline is convex, counter-clockwise and counted from the food's middle. */
 export function food(shows: string | Picture, outline: Point[]) {
   const lblPercent = label('share', '0%', {}, { size: 42 });
   const plate = { fill: white, line: ink, radius: 33 };

@@ -3,7 +3,7 @@ import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { cafe, coral, counter, leaf, lilac, paint, painting, sun } from '#scenery';
 import { swipe } from '#solving';
-import { behindFood, food, PLATE, SharingLevel } from './SharingLevel';
+import { behindFood, food, PLATE, vantu_kel_level_15 } from './SharingLevel';
 
 const CORNERS = 48;
 const pizza = food(
@@ -31,7 +31,7 @@ const scene = behindFood(
   peel,
 );
 
-export default level(SharingLevel, '将披萨切成四等份。', { ...pizza, diners }, scene, rightMark(PLATE));
+export default level(vantu_kel_level_15, '将披萨切成四等份。', { ...pizza, diners }, scene, rightMark(PLATE));
 
 export const solve = [swipe([-320, -185], { by: [640, 0] }), swipe([0, 120], { by: [0, -600] })];
 export const wrong = [swipe([-320, -100], { by: [640, 0] }), swipe([-90, 120], { by: [0, -600] })];

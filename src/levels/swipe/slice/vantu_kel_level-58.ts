@@ -2,8 +2,12 @@ import { box } from '#engine';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { blue, coral, counter, leaf, paint, painting, snow } from '#scenery';
+import { SplitGame } from '#slicing';
 import { swipe } from '#solving';
-import { behindFood, food, PLATE, SharingLevel } from './SharingLevel';
+import { behindFood, food, PLATE, vantu_kel_level_15 } from './SharingLevel';
+
+/** The cutting game without diners. The scene below has diners, so it takes the pizza's script. */
+export class vantu_kel_level_58 extends SplitGame {}
 
 // eight squares for three friends: the grooves are no help
 const chocolate = food('chocolate-slab', box.corners({ x: -270, y: -160, width: 540, height: 320 }));
@@ -36,7 +40,7 @@ const scene = behindFood(
 );
 
 export default level(
-  SharingLevel,
+  vantu_kel_level_15,
   '切成三等份。',
   { ...chocolate, diners, winRange: [0.28, 0.39] },
   scene,

@@ -3,7 +3,10 @@ import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { blue, coral, counter, leaf, lilac, paint, painting, park, white } from '#scenery';
 import { swipe } from '#solving';
-import { behindFood, food, PLATE, SharingLevel } from './SharingLevel';
+import { behindFood, food, PLATE, vantu_kel_level_15 } from './SharingLevel';
+
+/** Four chicks share one long hot dog. */
+export class vantu_kel_level_59 extends vantu_kel_level_15 {}
 
 // the corners are evenly spaced, since a piece's label stands at their mean
 const halfOutline = [...paint.arc(160, 0, 130, 130, -90, 90), ...paint.times(15, i => ({ x: 140 - 20 * i, y: 130 }))];
@@ -27,7 +30,7 @@ const scene = behindFood(
   tray,
 );
 
-export default level(SharingLevel, '将热狗切成四等份。', { ...hotDog, diners }, scene, rightMark(PLATE));
+export default level(vantu_kel_level_59, '将热狗切成四等份。', { ...hotDog, diners }, scene, rightMark(PLATE));
 
 const down = swipe([0, 30], { by: [0, -420] });
 export const solve = [down, swipe([-340, -185], { by: [680, 0] })];

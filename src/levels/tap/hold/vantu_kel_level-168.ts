@@ -17,7 +17,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { clicks, listen } from '#gestures';
+import { bounce, clicks, listen, shiver } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { animals, headPicture } from '#puppet';
 import { beckoning, coral, ink, paint, painting, roundButton, square, sun, tabletop, white } from '#scenery';
@@ -48,7 +48,7 @@ export class vantu_kel_level_168 extends vantu_kel_level_base {
 
   initGame() {
     this.btnDelete.scale = 0;
-    tween(this.weman).forever(round => round.by(0.05, { x: -5 }).by(0.1, { x: 10 }).by(0.05, { x: -5 }));
+    shiver(this.weman, Number.POSITIVE_INFINITY);
     listen(this, this.man, {
       start: () => this.press(),
       move: touch => this.isOnMan(touch) || this.release(),
@@ -111,7 +111,7 @@ export class vantu_kel_level_168 extends vantu_kel_level_base {
     this.changeFace(0);
     this.weman.stopTweens();
     this.every(0.2, () => this.onClickSound(), 5);
-    tween(this.weman).repeat(4, hop => hop.by(0.1, { y: 10 }).by(0.1, { y: -10 }));
+    bounce(this.weman);
     burst(this.node, 'hearts', this.weman.position);
     this.gameRight();
   }

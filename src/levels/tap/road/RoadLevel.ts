@@ -1,6 +1,6 @@
 import { audio, box, bus, type Node, needs, Skeleton, sound, tween } from '#engine';
 import { listenToOne, onTap } from '#gestures';
-import { ClassicLevel, popWrong } from '#level';
+import { ClassicLevel, type WrongForm } from '#level';
 
 const TOP_SPEED = 400;
 const SECONDS_TO_TOP_SPEED = 3;
@@ -23,7 +23,8 @@ export abstract class RoadLevel extends ClassicLevel {
   praiseArmature = needs(Skeleton);
   bgNode!: Node;
   protected winTimes = { start: 2.2, before: 0.2, after: 1, front: false };
-  /** Px a second. */
+  protected wrongForm: WrongForm = { form: 'restarting', hold: Number.POSITIVE_INFINITY };
+  /** In px/s. */
   protected speed = 0;
   /** The side that was last steered to; 0 before that. */
   protected currentDir = 0;
@@ -95,10 +96,7 @@ export abstract class RoadLevel extends ClassicLevel {
     this.speed = 0;
     this.gameState = CRASHED;
     audio.effect(sound('bonk'));
-    popWrong(this.errorNode!, this.errorSound, {
-      at: { x: this.carNode.x, y: MARK_Y },
-      hold: Number.POSITIVE_INFINITY,
-    });
+    this.gameError({ x: this.carNode.x, y: MARK_Y });
     this.after(0.5, () => bus.emit('onRestartBtn'));
   }
 

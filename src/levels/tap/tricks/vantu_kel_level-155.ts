@@ -12,7 +12,7 @@ import {
   sound,
   tween,
 } from '#engine';
-import { clicks, fromScreen, onTap } from '#gestures';
+import { clicks, onTap } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { animals, friend, headPicture } from '#puppet';
 import {
@@ -61,9 +61,7 @@ export class vantu_kel_level_155 extends ClassicLevel {
   onLoad() {
     const spots = [...this.screenNode.children, this.heartNode1, this.heartNode2];
     const reopen = () => void (this.gameState = 0);
-    onTap(this, spots, touch => this.gameError(fromScreen(this.screenNode, touch.point), { gone: reopen }), {
-      oneFinger: true,
-    });
+    onTap(this, spots, touch => this.wrongTouch(touch, { gone: reopen }), { oneFinger: true });
   }
 
   shootArrowHandle() {

@@ -18,7 +18,7 @@ import {
   tween,
   wobble,
 } from '#engine';
-import { boxesMeet, type Drag, draggable, fromScreen, listen, squash } from '#gestures';
+import { boxesMeet, type Drag, draggable, listen, squash } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import {
   animals,
@@ -36,6 +36,7 @@ import {
 } from '#puppet';
 import { coral, groundShadow, leaf, remark, speakUp, square, swaying, workshop } from '#scenery';
 import { repeat, tap, wait } from '#solving';
+import { ActionUtils } from '../../../frame/ActionUtils';
 
 /** The values of `gameState` on the way to the win. */
 const TAPPED = { never: 0, once: 2, twice: 3 };
@@ -91,16 +92,11 @@ export class vantu_kel_level_156 extends ClassicLevel {
     audio.effect(sound('clink'));
     this.sculptor.feel('afraid', 1.5);
     speakUp(this.plea);
-    const shaking = tween(hammerNode);
-    for (const share of [1, 0.8, 0.6, 0.4, 0.2]) {
-      const [reach, seconds] = [30 * share, 0.1 * share];
-      shaking.by(seconds, { x: reach, y: reach }).by(seconds, { x: -reach, y: -reach });
-    }
-    shaking.to(0.5, { ...hammer!.home }, bounceOut);
+    ActionUtils.shackAction(0.1, 30)(tween(hammerNode)).to(0.5, { ...hammer!.home }, bounceOut);
   }
 
   private tapStatue(touch: Touch) {
-    if (this.takesMoves()) this.gameError(fromScreen(this.statueNode, touch.point));
+    if (this.takesMoves()) this.wrongTouch(touch);
   }
 
   private tapHand() {

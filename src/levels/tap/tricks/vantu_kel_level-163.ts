@@ -16,7 +16,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { clicks, onTap } from '#gestures';
+import { clicks, onTap, shiver } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { coral, cream, groundShadow, ink, paint, painting, park, square, sun, white } from '#scenery';
@@ -121,7 +121,7 @@ export class vantu_kel_level_163 extends vantu_kel_level_base {
     const animal = this.animals[index]!;
     animal.stopTweens();
     animal.position = this.animalOriginPos[index]!;
-    tween(animal).repeat(2, shake => shake.by(0.05, { x: -5 }).by(0.1, { x: 10 }).by(0.05, { x: -5 }));
+    shiver(animal);
     animal.get(Friend)!.act('shakeHead');
   }
 }

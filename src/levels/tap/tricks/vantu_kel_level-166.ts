@@ -13,12 +13,13 @@ import {
   part,
   particles,
   picture,
+  point,
   type Sound,
   shape,
   sound,
   tween,
 } from '#engine';
-import { listen, squash, Wenzi } from '#gestures';
+import { bounce, listen, squash, Wenzi } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { ink, paint, painting, pink, square, sun, swaying, veil, white } from '#scenery';
 import { near, pointOn, tap, until, wait } from '#solving';
@@ -27,10 +28,7 @@ import { near, pointOn, tap, until, wait } from '#solving';
 const GLANCE = 10;
 
 /** The point at a distance along a tongue that is turned by an angle. */
-function along(degrees: number, distance: number) {
-  const turn = (degrees * Math.PI) / 180;
-  return { x: -distance * Math.sin(turn), y: distance * Math.cos(turn) };
-}
+const along = (degrees: number, distance: number) => point.turned({ x: 0, y: distance }, degrees);
 
 /** The frog's tongue sweeps to and fro, and a tap shoots it out. */
 export class vantu_kel_level_166 extends vantu_kel_level_base {
@@ -159,7 +157,7 @@ export class vantu_kel_level_166 extends vantu_kel_level_base {
   }
 
   private rejoice() {
-    tween(this.qingwaBody).repeat(4, hop => hop.by(0.1, { y: 30 }).by(0.1, { y: -30 }));
+    bounce(this.qingwaBody, { height: 30 });
     this.every(0.2, () => this.onClickSound(), 5);
     burst(this.node, 'hearts', this.qingwaBody.toSpaceOf(this.node), { amount: 16, during: 1.5, speed: 480 });
     this.gameRight(0.9);

@@ -1,4 +1,4 @@
-import { burst, ClipPlayer, clip, evenly, node, part, picture, shape, sound, track } from '#engine';
+import { burst, ClipPlayer, clip, evenly, node, part, picture, point, shape, sound, track } from '#engine';
 import { level, rightMark } from '#level';
 import { animals, friend } from '#puppet';
 import { coral, groundShadow, ink, lilac, square, swaying, theatre, wood } from '#scenery';
@@ -34,7 +34,7 @@ const prints = node(
   { y: 14 },
   ...paints.map((color, i) => {
     const turn = (i / paints.length) * 360;
-    const [x, y] = [Math.sin((turn * Math.PI) / 180) * 82, Math.cos((turn * Math.PI) / 180) * 82];
+    const { x, y } = point.turned({ x: 0, y: 82 }, -turn);
     return picture(`print ${i}`, 'paw', { x, y, angle: -turn, width: 80, height: 80, color, opacity: 0 });
   }),
 );

@@ -18,7 +18,7 @@ import {
   type Touch,
   wobble,
 } from '#engine';
-import { fromScreen, onTap } from '#gestures';
+import { onTap } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { dot, drawn, Friend, friend, inked, mirrored, stroke, tube } from '#puppet';
 import {
@@ -72,7 +72,7 @@ export class vantu_kel_level_192 extends ClassicLevel {
 
   private miss(touch: Touch) {
     this.onBtnSound();
-    this.gameError(fromScreen(this.bgNode, touch.point));
+    this.wrongTouch(touch);
   }
 
   private flick() {

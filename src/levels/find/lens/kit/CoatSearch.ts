@@ -46,7 +46,7 @@ export abstract class CoatSearch extends LensLevel {
   }
 
   onRoleTouchStart(touch: Touch) {
-    this.gameError(this.node.fromWorld(touch.point));
+    this.wrongTouch(touch);
     for (const face of this.faces) face.refuse();
     this.bystander.refuse('sweat');
   }
