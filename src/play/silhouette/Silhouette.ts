@@ -50,6 +50,7 @@ export class Silhouette extends Component {
   }
 
   private nextPiece() {
+    console.log('矫正一下');
     const finished = this.thingReplaceNode[this.stepIndex]!;
     this.maskNode[this.stepIndex]!.active = false;
     finished.active = true;

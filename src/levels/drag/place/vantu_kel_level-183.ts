@@ -56,7 +56,6 @@ export class vantu_kel_level_183 extends PropLevel {
 
   start() {
     const { m4: cloud, m6: wind, m10: cat } = this;
-    this.errorNode!.position = { x: cat.x, y: cat.y + 220 };
     for (const spell of [cloud, wind]) {
       const drag = this.prop(spell, {
         fits: () => boxesMeet(cloud, wind),
@@ -135,7 +134,7 @@ export class vantu_kel_level_183 extends PropLevel {
     else burst(this.node, 'water', cat.position);
     audio.effect(spell === this.m6 ? this.boxSound : this.dage);
     shake(cat, { times: 8 });
-    this.gameError(undefined, { gone: () => this.after(2, () => bus.emit('onRestartBtn')) });
+    this.gameError({ x: cat.x, y: cat.y + 220 }, { gone: () => this.after(2, () => bus.emit('onRestartBtn')) });
   }
 }
 
