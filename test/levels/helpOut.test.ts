@@ -5,7 +5,7 @@ import snowmen from '../../src/levels/drag/helpOut/vantu_kel_level-418';
 import statue from '../../src/levels/drag/helpOut/vantu_kel_level-424';
 import door from '../../src/levels/drag/helpOut/vantu_kel_level-425';
 import sunflower from '../../src/levels/drag/helpOut/vantu_kel_level-427';
-import tent, { solve as packTent } from '../../src/levels/drag/helpOut/vantu_kel_level-442';
+import tent, { solve as packTent, vantu_kel_level_442 } from '../../src/levels/drag/helpOut/vantu_kel_level-442';
 import haystacks, { solve as freePets } from '../../src/levels/drag/helpOut/vantu_kel_level-445';
 import campfire from '../../src/levels/drag/helpOut/vantu_kel_level-448';
 import train from '../../src/levels/drag/helpOut/vantu_kel_level-452';
@@ -71,4 +71,21 @@ test.each([
   expect(level.wins).toEqual([]);
   await level.play(...rest, wait(5));
   expect(level.wins).toEqual(['game_success1', 'game_success2']);
+});
+
+test.each([
+  ['before anyone is inside', []],
+  ['after the tent is packed', [packTent, wait(0.2)]],
+])('ending the tent level by its callback %s wins once', async (_, moves) => {
+  const level = await openLevel(tent);
+  await level.play(...moves);
+  for (let i = 0; i < 2; i++) level.root.get(vantu_kel_level_442)!.onPuzzleFinishCallBack();
+  await level.wait(5);
+  expect(level.wins).toEqual(['game_success1', 'game_success2']);
+});
+
+test('stray taps during the exchanges do not stall the duel', async () => {
+  const level = await openLevel(snowmen);
+  await level.play(repeat(4, tap([0, 220]), tap('girl1'), wait(1), tap([0, 220]), wait(1)), wait(2));
+  expect(level.heard('game_success1')).toBe(true);
 });

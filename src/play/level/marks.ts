@@ -1,4 +1,15 @@
-import { audio, bus, type Component, type Node, type Point, pop, type Sound, tween } from '#engine';
+import {
+  audio,
+  bus,
+  type Component,
+  cubicIn,
+  type Node,
+  type Point,
+  pop,
+  type Sound,
+  type Tween,
+  tween,
+} from '#engine';
 
 /** Both index and zIndex of a mark: above all its siblings, a held one included. */
 const FRONT = 200;
@@ -44,6 +55,30 @@ export function closeWithPicture(picture: Node, hold: number) {
     .to(0.7, { opacity: 255 })
     .wait(hold)
     .call(() => bus.emit('game_success2'));
+}
+
+/** A ring closes in on a find, where it stands. Steps added to the returned tween run when it has closed. */
+export function closeRing(ring: Node): Tween<Node> {
+  const { scaleX: scale, y } = ring;
+  Object.assign(ring, { active: true, opacity: 50, scale: 2, y: y - 30 });
+  return tween(ring).together(
+    shrink => shrink.to(0.3, { scale }, cubicIn),
+    rise => rise.to(0.3, { opacity: 255, y }),
+  );
+}
+
+/** Ticks off a filled slot: after 0.3 s its hidden child "right" pops up with the sound, and `ticked` is called. */
+export function tickOff(slot: Node, sound: Sound | undefined, ticked = () => {}) {
+  const tick = slot.child('right')!;
+  const { scale } = tick;
+  Object.assign(tick, { active: true, scale: 0 });
+  tween(tick)
+    .wait(0.3)
+    .call(() => {
+      audio.effect(sound);
+      ticked();
+    })
+    .to(0.3, { scale }, pop);
 }
 
 interface WrongPop {

@@ -57,6 +57,10 @@ const fluff = (y: number, rx: number, ry: number, radius: number, color: string,
   return ring(LINE, ink) + ring(0, color) + oval(0, y, rx, ry, color);
 };
 
+/** The elephant's ears and skull, for a level that draws a trunk of its own. */
+export const trunklessHead = (fur: Color) =>
+  mirrored(oval(10.8, 14.5, 5.4, 8.5, fur, LINE) + oval(11.5, 14.5, 3.2, 6, PINK)) + skull(fur, '', LONG);
+
 type Drawing = Pick<Animal, 'fur' | 'draw'> & Partial<Animal>;
 
 const drawings = {
@@ -327,10 +331,7 @@ const drawings = {
     eyes: 16,
     mouth: 25,
     draw: fur =>
-      mirrored(oval(10.8, 14.5, 5.4, 8.5, fur, LINE) + oval(11.5, 14.5, 3.2, 6, PINK)) +
-      skull(fur, '', LONG) +
-      tube('M0 19.5Q0 23 4 22.5Q8.5 22 9.5 19.5', 2.8, fur, 0.7) +
-      oval(0, 18.8, 2.4, 1.8, fur),
+      trunklessHead(fur) + tube('M0 19.5Q0 23 4 22.5Q8.5 22 9.5 19.5', 2.8, fur, 0.7) + oval(0, 18.8, 2.4, 1.8, fur),
   },
   frog: {
     fur: '#8FD14F',

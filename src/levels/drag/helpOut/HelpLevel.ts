@@ -1,7 +1,9 @@
-import { audio, type Node, node, sound, type Touch } from '#engine';
+import { type Node, node, type Touch, tween } from '#engine';
 import { type DragRules, draggable, listenToOne } from '#gestures';
 import { levelBase, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { WINDOW } from '#scenery';
+
+const SECONDS_TO_SNAP = 0.2;
 
 /** A little scene in which somebody needs a hand. Its decoys and its background give the wrong mark. */
 export class HelpLevel extends vantu_kel_level_normal {
@@ -30,14 +32,21 @@ export class HelpLevel extends vantu_kel_level_normal {
     for (const thing of things) draggable(this, thing, { miss: touch => this.wrongTapAt(touch), ...rules });
   }
 
-  protected sparkle() {
-    audio.effect(sound('star'));
+  /** A thing that slides into its place when it is let go there, and is wrong anywhere else. Every release clicks. */
+  protected bringTo(thing: Node, place: Node, arrived: () => void, rules: DragRules = {}) {
+    draggable(this, thing, {
+      ...rules,
+      target: place,
+      hit: () => {
+        this.gameBase.onClickSound();
+        tween(thing).to(SECONDS_TO_SNAP, place.position).call(arrived);
+      },
+      miss: () => {
+        this.gameBase.onClickSound();
+        this.gameBase.showWrong(thing);
+      },
+    });
   }
-}
-
-export function swap(before: Node, after: Node) {
-  before.active = false;
-  after.active = true;
 }
 
 export const gameBase = levelBase(vantu_kel_level_template, {});

@@ -11,9 +11,8 @@ import {
   type Sound,
   sound,
   track,
-  tween,
 } from '#engine';
-import { draggable } from '#gestures';
+import { showInstead, twoPoses } from '#finale';
 import { level, rightMark } from '#level';
 import { type FriendLook, friend } from '#puppet';
 import {
@@ -32,7 +31,7 @@ import {
   wood,
 } from '#scenery';
 import { drag } from '#solving';
-import { gameBase, HelpLevel, swap } from './HelpLevel';
+import { gameBase, HelpLevel } from './HelpLevel';
 
 /** The family melts while the only fan blows at the cactus. On the stool it lifts the penguins off their feet. */
 export class vantu_kel_level_414 extends HelpLevel {
@@ -46,26 +45,15 @@ export class vantu_kel_level_414 extends HelpLevel {
 
   onLoad() {
     const fan = this.tuyereNode;
-    draggable(this, fan, {
-      target: this.girlPosNode,
+    this.bringTo(fan, this.girlPosNode, () => this.coolDown(), {
       start: () => void (fan.scaleX = 1),
       returned: () => void (fan.scaleX = -1),
-      hit: () => {
-        this.gameBase.onClickSound();
-        tween(fan)
-          .to(0.2, this.girlPosNode.position)
-          .call(() => this.coolDown());
-      },
-      miss: () => {
-        this.gameBase.onClickSound();
-        this.gameBase.showWrong(fan);
-      },
     });
   }
 
   private coolDown() {
-    swap(this.girl0Node, this.girl1Node);
-    swap(this.boyNode, this.boyNode1);
+    showInstead(this.girl0Node, this.girl1Node);
+    showInstead(this.boyNode, this.boyNode1);
     audio.effect(this.starSound);
     burst(this.node, 'stars', this.tuyereNode.position);
     for (const penguin of this.boyNode1.children.slice(0, 2)) {
@@ -146,13 +134,12 @@ const flying = node(
     swaying(2, 0.3),
   ),
 );
-const bear = { animal: 'bear', fur: '#F4F1EA', wears: 'beachShirt', color: blue, looks: 'left' } as const;
-const BEAR = { x: 255, y: -170, size: 480 };
-const hotBear = friend('hot bear', { ...bear, feels: 'sweat', hands: 'fan', reacts: true }, BEAR);
-const coolBear = friend(
-  'cool bear',
-  { ...bear, feels: 'proud', accessory: 'shades', hands: 'hips' },
-  { ...BEAR, active: false },
+const [hotBear, coolBear] = twoPoses(
+  'bear',
+  { animal: 'bear', fur: '#F4F1EA', wears: 'beachShirt', color: blue, looks: 'left' },
+  { x: 255, y: -170, size: 480 },
+  { feels: 'sweat', hands: 'fan', reacts: true },
+  { feels: 'proud', accessory: 'shades', hands: 'hips' },
 );
 
 export default level(

@@ -51,6 +51,11 @@ export class vantu_kel_level_418 extends HelpLevel {
     }
   }
 
+  /** Both take a stray tap for a snowball, and duck behind their lids. */
+  protected override protest() {
+    if (!this.isAnim) for (const k of [0, 1]) this.switchState(k, 'block');
+  }
+
   private fighter(k: number) {
     return k === 0
       ? { body: this.girl0Sp, bar: this.girl0Progress, mark: this.hitLightNode0, hitSound: this.girlHit0 }

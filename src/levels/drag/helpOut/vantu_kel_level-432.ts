@@ -13,9 +13,8 @@ import {
   Skeleton,
   show,
   skeletal,
-  tween,
 } from '#engine';
-import { draggable } from '#gestures';
+import { showInstead } from '#finale';
 import { level, rightMark } from '#level';
 import { type FriendLook, friend } from '#puppet';
 import {
@@ -37,7 +36,7 @@ import {
   white,
 } from '#scenery';
 import { drag } from '#solving';
-import { gameBase, HelpLevel, swap } from './HelpLevel';
+import { gameBase, HelpLevel } from './HelpLevel';
 
 /** The only free mount on the merry-go-round is the snail. It turns out to be the wildest ride of all. */
 export class vantu_kel_level_432 extends HelpLevel {
@@ -54,22 +53,7 @@ export class vantu_kel_level_432 extends HelpLevel {
   moveResetNode!: Node;
 
   onLoad() {
-    const panda = this.boyNode;
-    draggable(this, panda, {
-      target: this.boyPosNode,
-      move: (_, way) => this.handNode.moveBy(way),
-      hit: () => {
-        this.gameBase.onClickSound();
-        tween(panda)
-          .to(0.2, this.boyPosNode.position)
-          .hide()
-          .call(() => this.ride());
-      },
-      miss: () => {
-        this.gameBase.onClickSound();
-        this.gameBase.showWrong(panda);
-      },
-    });
+    this.bringTo(this.boyNode, this.boyPosNode, () => this.ride(), { move: (_, way) => this.handNode.moveBy(way) });
     const [teddy, ...others] = this.moveResetNode.children;
     this.decoyItems(others, { start: () => this.gameBase.onClickSound() });
     this.decoyItems([teddy!], {
@@ -87,9 +71,10 @@ export class vantu_kel_level_432 extends HelpLevel {
   }
 
   private ride() {
+    this.boyNode.active = false;
     this.admire(false);
     this.skeleton.set(0, 'aniamtion2', true);
-    swap(this.freeSnail, this.aixinNode);
+    showInstead(this.freeSnail, this.aixinNode);
     this.gameBase.gameRight(1.5);
   }
 }

@@ -11,6 +11,7 @@ import {
   type Picture,
   part,
   picture,
+  pop,
   type Sound,
   Sprite,
   shape,
@@ -36,7 +37,7 @@ import {
   WINDOW,
   white,
 } from '#scenery';
-import { drag } from '#solving';
+import { drag, type Exceptions } from '#solving';
 
 /** A camper's face: cross while squashed, content in a free place, asleep at the end. */
 class Camper extends Component {
@@ -58,6 +59,8 @@ export class vantu_kel_level_442 extends Component {
   buttonSound?: Sound;
   /** The nodes that collide; their parents are dragged. */
   animalRootNode!: Node[];
+  /** Fades in when the level is ended by `onPuzzleFinishCallBack`. */
+  bgNode!: Node;
   starNightBg!: Node;
   starNight!: Node;
 
@@ -79,6 +82,15 @@ export class vantu_kel_level_442 extends Component {
     audio.effect(this.buttonSound);
   }
 
+  /** Ends the level at once, wherever the campers lie. No button of the scene calls it. */
+  onPuzzleFinishCallBack() {
+    if (this.state !== 0) return;
+    this.lightsOut();
+    tween(this.bgNode)
+      .to(0.6, { opacity: 255 }, pop)
+      .call(() => this.win());
+  }
+
   /** A quick drag can jump over the tent's wall without any contact. */
   private putDown(animal: Node) {
     animal.get(vantu_collision)!.settle();
@@ -87,16 +99,20 @@ export class vantu_kel_level_442 extends Component {
   private check() {
     const isPlaced = (animal: Node) => animal.bs === 'n' && liesIn(animal, animal.get(vantu_collision)!.rootNode);
     if (this.state !== 0 || !this.animalRootNode.every(isPlaced)) return;
-    this.state = 1;
-    for (const animal of this.animalRootNode) {
-      animal.parent!.get(vantu_kel_TouchDragger)!.stopMove();
-      animal.get(Camper)!.isAsleep = true;
-    }
+    this.lightsOut();
     tween(this.starNight).wait(0.9).to(0.8, { opacity: 255 });
     tween(this.starNightBg)
       .wait(0.9)
       .to(0.8, { opacity: 255 })
       .call(() => this.win());
+  }
+
+  private lightsOut() {
+    this.state = 1;
+    for (const animal of this.animalRootNode) {
+      animal.parent!.get(vantu_kel_TouchDragger)!.stopMove();
+      animal.get(Camper)!.isAsleep = true;
+    }
   }
 
   private win() {
@@ -166,7 +182,7 @@ const stars = painting(
 export default level(
   vantu_kel_level_442,
   '让大家都睡下。',
-  { animalRootNode: campers.map(({ body }) => body), starNightBg: night, starNight: stars },
+  { animalRootNode: campers.map(({ body }) => body), bgNode: night, starNightBg: night, starNight: stars },
   forest({ variant: 1, bare: true, time: 'dusk', sunless: true, horizon: 180 }),
   night,
   tent,
@@ -183,3 +199,5 @@ export const solve = [
   drag('bear', { to: [160, 15] }),
   drag('rabbit', { to: [-22, 15] }),
 ];
+export const wrong = [drag('dog', { to: [0, -120] }), drag('bear', { to: [190, 0] })];
+export const exceptions: Exceptions = { noWrongMark: 'Campers who are squashed darken and scowl instead.' };

@@ -4,7 +4,6 @@ import {
   burst,
   ClipPlayer,
   clip,
-  cubicIn,
   evenly,
   type Node,
   node,
@@ -13,15 +12,15 @@ import {
   shape,
   sound,
   track,
-  tween,
 } from '#engine';
+import { showInstead } from '#finale';
 import { draggable, liesIn, moveWindow } from '#gestures';
 import { lensFrame, roundMask } from '#lens';
-import { level, rightMark } from '#level';
+import { closeRing, level, rightMark } from '#level';
 import { type FriendLook, friend } from '#puppet';
 import { coral, farm, glow, groundShadow, ink, leaf, paint, painting, square, sun, wood } from '#scenery';
 import { drag, wait } from '#solving';
-import { gameBase, HelpLevel, swap } from './HelpLevel';
+import { gameBase, HelpLevel } from './HelpLevel';
 
 const KEY_SECONDS = 0.67;
 
@@ -63,19 +62,12 @@ export class vantu_kel_level_445 extends HelpLevel {
 
   private find(i: number) {
     const key = this.keyNode[i]!;
-    const circle = this.redCirle[i]!;
-    const { scaleX: scale, y } = circle;
     this.findKey.push(i);
     this.isAnim = true;
     this.mirror.position = key.toSpaceOf(this.mirror.parent!);
     this.alignWindow();
-    this.sparkle();
-    tween(circle)
-      .set({ active: true, opacity: 50, scale: 2, y: y - 30 })
-      .together(
-        shrink => shrink.to(0.3, { scale }, cubicIn),
-        rise => rise.to(0.3, { opacity: 255, y }),
-      )
+    audio.effect(sound('star'));
+    closeRing(this.redCirle[i]!)
       .hide()
       .call(() => {
         this.maskNode.child(i)!.child('key')!.active = false;
@@ -95,8 +87,8 @@ export class vantu_kel_level_445 extends HelpLevel {
   }
 
   private unlock(i: number) {
-    swap(this.lockedNode[i]!, this.unlockingNode[i]!);
-    swap(this.lockGirlNode[i]!, this.girlNode[i]!);
+    showInstead(this.lockedNode[i]!, this.unlockingNode[i]!);
+    showInstead(this.lockGirlNode[i]!, this.girlNode[i]!);
     this.maskNode.child(i)!.active = this.keyNode[i]!.active = false;
     audio.effect(sound('clink'));
     burst(this.node, 'hearts', this.checkNode[i]!.position);

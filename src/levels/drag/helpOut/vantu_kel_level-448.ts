@@ -1,11 +1,10 @@
 import { audio, burst, type Node, node, picture, sound, tween } from '#engine';
-import { appearsAtEnd, playFinale } from '#finale';
+import { appearsAtEnd, playFinale, showInstead, twoPoses } from '#finale';
 import { boxesMeet, distanceBetween } from '#gestures';
 import { level, rightMark } from '#level';
-import { friend } from '#puppet';
 import { beckoning, breathing, forest, groundShadow, leaf, paint, painting, square } from '#scenery';
 import { drag, wait } from '#solving';
-import { gameBase, HelpLevel, swap } from './HelpLevel';
+import { gameBase, HelpLevel } from './HelpLevel';
 
 const POT_AWAY = 200;
 /** In the space of the food's parent. */
@@ -27,7 +26,9 @@ export class vantu_kel_level_448 extends HelpLevel {
   onLoad() {
     const { pot, food0 } = this;
     const when = () => !this.isPair;
+    const move = () => console.log('距离', distanceBetween(pot, this.potPos));
     this.pickUp(pot, {
+      move,
       home: false,
       early: true,
       fits: () => distanceBetween(pot, this.potPos) >= POT_AWAY,
@@ -35,6 +36,7 @@ export class vantu_kel_level_448 extends HelpLevel {
     });
     this.pickUp(food0, {
       when,
+      move,
       home: false,
       fits: () => !pot.active && boxesMeet(food0, this.fire),
       hit: () =>
@@ -48,7 +50,7 @@ export class vantu_kel_level_448 extends HelpLevel {
       },
     });
     const decoys = this.moveResetNode.children.filter(thing => thing !== food0);
-    this.decoyItems(decoys, { when, start: () => this.gameBase.onClickSound() });
+    this.decoyItems(decoys, { when, move, start: () => this.gameBase.onClickSound() });
   }
 
   private banishPot() {
@@ -63,8 +65,8 @@ export class vantu_kel_level_448 extends HelpLevel {
   }
 
   private roast() {
-    swap(this.food0, this.food1);
-    swap(this.face0, this.face1);
+    showInstead(this.food0, this.food1);
+    showInstead(this.face0, this.face1);
     audio.effect(sound('pop'));
     burst(this.node, 'stars', this.food1.position);
     this.gameBase.gameRight(1);
@@ -101,10 +103,13 @@ const POT = { x: FIRE.x, y: -20 };
 const pot = node('pot', { ...POT, width: 280, height: 220 }, picture('stew', 'cosy-stewpot', {}, breathing()));
 const potPos = node('pot mark', POT);
 const popcorn = picture('popcorn', 'popped-corncob', { x: FIRE.x - 20, y: -10, active: false });
-const camper = { animal: 'raccoon', wears: 'checkedShirt', color: leaf, hat: 'beanie' } as const;
-const CAMPER = { x: -215, y: -270, size: 480 };
-const hungry = friend('hungry', { ...camper, feels: 'bored', hands: 'hips', reacts: true }, CAMPER);
-const fed = friend('fed', { ...camper, feels: 'yum', does: 'clap' }, { ...CAMPER, active: false });
+const [hungry, fed] = twoPoses(
+  'camper',
+  { animal: 'raccoon', wears: 'checkedShirt', color: leaf, hat: 'beanie' },
+  { x: -215, y: -270, size: 480 },
+  { feels: 'bored', hands: 'hips', reacts: true },
+  { feels: 'yum', does: 'clap' },
+);
 
 export default level(
   vantu_kel_level_448,

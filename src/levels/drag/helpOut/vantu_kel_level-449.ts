@@ -1,10 +1,10 @@
 import { audio, burst, Drawing, type Node, needs, node, type Point, part, picture, sound, type Touch } from '#engine';
+import { showInstead, twoPoses } from '#finale';
 import { boxesMeet, clicks } from '#gestures';
 import { level, rightMark } from '#level';
-import { friend } from '#puppet';
 import { blue, coral, glow, ink, meadow, paint, painting, square, sun, swaying, WINDOW, white, wood } from '#scenery';
 import { drag, tap } from '#solving';
-import { gameBase, HelpLevel, swap } from './HelpLevel';
+import { gameBase, HelpLevel } from './HelpLevel';
 
 const REACH = 358;
 
@@ -51,7 +51,7 @@ export class vantu_kel_level_449 extends HelpLevel {
   }
 
   private dip() {
-    swap(this.touchNode, this.water);
+    showInstead(this.touchNode, this.water);
     this.ends = [0, 2];
     audio.effect(sound('splash'));
     burst(this.node, 'water', this.water.position);
@@ -59,10 +59,10 @@ export class vantu_kel_level_449 extends HelpLevel {
   }
 
   private land() {
-    swap(this.girlHand0, this.girlHand1);
-    swap(this.boyFace0, this.boyFace1);
-    swap(this.girlFace0, this.girlFace1);
-    swap(this.water, this.fish);
+    showInstead(this.girlHand0, this.girlHand1);
+    showInstead(this.boyFace0, this.boyFace1);
+    showInstead(this.girlFace0, this.girlFace1);
+    showInstead(this.water, this.fish);
     this.ends = [4, 3];
     this.shadow.child(0)!.active = false;
     this.gameBase.gameRight(1.3);
@@ -122,19 +122,19 @@ const hisTip = node('his tip', TIPS.his);
 const hisBobber = painting('his bobber', { x: 330, y: -230, scale: 0.6 }, bobber(0));
 
 const sitting = { does: 'sit', hands: 'holdthing', shadow: false } as const;
-const her = { ...sitting, animal: 'cat', wears: 'raincoat', color: sun } as const;
-const him = { ...sitting, animal: 'otter', wears: 'dungarees', color: blue, hat: 'straw' } as const;
-const [HER, HIM] = [
+const [girlFace0, girlFace1] = twoPoses(
+  'cat',
+  { ...sitting, animal: 'cat', wears: 'raincoat', color: sun },
   { x: -260, y: DECK, size: 380 },
+  { feels: 'bored', reacts: true },
+  { feels: 'laugh' },
+);
+const [boyFace0, boyFace1] = twoPoses(
+  'otter',
+  { ...sitting, animal: 'otter', wears: 'dungarees', color: blue, hat: 'straw' },
   { x: 200, y: DECK, size: 380 },
-];
-const girlFace0 = friend('bored cat', { ...her, feels: 'bored', reacts: true }, HER);
-const girlFace1 = friend('proud cat', { ...her, feels: 'laugh' }, { ...HER, active: false });
-const boyFace0 = friend('dozing otter', { ...him, feels: 'sleep' }, HIM);
-const boyFace1 = friend(
-  'robbed otter',
-  { ...him, feels: 'surprise', hands: 'cheeks', looks: 'left' },
-  { ...HIM, active: false },
+  { feels: 'sleep' },
+  { feels: 'surprise', hands: 'cheeks', looks: 'left' },
 );
 const [girlHand0, girlHand1] = [rod('rod', -200, TIPS.low), rod('raised rod', -200, TIPS.raised, false)];
 const pen = (name: string) => node(name, {}, part(Drawing, { lineWidth: 4 }));

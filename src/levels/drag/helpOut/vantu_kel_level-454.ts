@@ -1,11 +1,11 @@
 import { burst, type Node, needs, node, pic, picture, Sprite, tween } from '#engine';
-import { endsUp, playFinale } from '#finale';
+import { endsUp, playFinale, showInstead } from '#finale';
 import { clicks, draggable, shake } from '#gestures';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { breathing, coral, cream, glow, groundShadow, meadow, paint, painting, square, sun, wood } from '#scenery';
 import { drag } from '#solving';
-import { gameBase, HelpLevel, swap } from './HelpLevel';
+import { gameBase, HelpLevel } from './HelpLevel';
 
 const IN_BARN = 200;
 const REACH = 300;
@@ -57,7 +57,7 @@ export class vantu_kel_level_454 extends HelpLevel {
       .to(1, bend.position)
       .to(1, stall.position)
       .call(() => {
-        swap(this.doorStatsNode[1]!, this.doorStatsNode[0]!);
+        showInstead(this.doorStatsNode[1]!, this.doorStatsNode[0]!);
         burst(this.node, 'hearts', stall.position);
         playFinale(this.node);
         this.gameBase.gameRight(1);

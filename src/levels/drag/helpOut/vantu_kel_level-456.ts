@@ -18,7 +18,7 @@ import {
 } from '#engine';
 import { clicks } from '#gestures';
 import { level, rightMark } from '#level';
-import { Friend, friend } from '#puppet';
+import { animals, Friend, friend, trunklessHead } from '#puppet';
 import { bedroom, blue, glow, groundShadow, paint, painting, standingAt, WINDOW, white, wood } from '#scenery';
 import { drag, tap } from '#solving';
 import { gameBase, HelpLevel } from './HelpLevel';
@@ -56,7 +56,7 @@ const { block, disc, edged, merged, outlined, oval } = paint;
 const elephant = friend(
   'elephant',
   {
-    animal: 'elephant',
+    animal: { ...animals.elephant, name: 'trunkless elephant', draw: trunklessHead },
     wears: 'pyjamas',
     color: blue,
     hat: 'nightcap',

@@ -1,6 +1,7 @@
 import { audio, burst, type Node, needs, node, picture, sound } from '#engine';
+import { showInstead } from '#finale';
 import { level, rightMark } from '#level';
-import { Friend, friend } from '#puppet';
+import { Friend, friend, type Mood } from '#puppet';
 import {
   beckoning,
   coral,
@@ -15,7 +16,7 @@ import {
   white,
 } from '#scenery';
 import { drag } from '#solving';
-import { gameBase, HelpLevel, swap } from './HelpLevel';
+import { gameBase, HelpLevel } from './HelpLevel';
 
 const IN_REACH = 150;
 
@@ -27,7 +28,11 @@ export class vantu_kel_level_458 extends HelpLevel {
   roles!: Node[];
   /** What the cook holds, before and after. */
   weapons!: Node[];
-  cook = needs(Friend);
+  /** The cook. */
+  face = needs(Friend);
+  /** His mood once he has the ladle, and the guest's once she is served. */
+  faceFrame: Mood = 'proud';
+  roleFrame: Mood = 'yum';
   guest = needs(Friend);
 
   onLoad() {
@@ -43,17 +48,17 @@ export class vantu_kel_level_458 extends HelpLevel {
   }
 
   private ladleOut(ladle: Node) {
-    swap(ladle, this.items[1]!);
-    swap(this.weapons[0]!, this.weapons[1]!);
+    showInstead(ladle, this.items[1]!);
+    showInstead(this.weapons[0]!, this.weapons[1]!);
     audio.effect(sound('pour'));
     burst(this.node, 'stars', this.items[1]!.position);
-    this.cook.feel('proud');
+    this.face.feel(this.faceFrame);
     this.guest.feel('amazed');
   }
 
   private serve(soup: Node) {
     soup.active = false;
-    this.guest.feel('yum').hold('steaming-bowl').act('stand');
+    this.guest.feel(this.roleFrame).hold('steaming-bowl').act('stand');
     burst(this.node, 'hearts', this.roles[0]!.position);
     this.gameBase.gameRight(1);
   }
@@ -122,7 +127,7 @@ const soup = picture('soup', 'steaming-bowl', { ...standingAt(-250, -425, 170), 
 export default level(
   vantu_kel_level_458,
   '先拿厨具，再上菜。',
-  { gameBase, items: [ladle, soup], hand, roles: [mouth], weapons: [fork, heldLadle], cook, guest },
+  { gameBase, items: [ladle, soup], hand, roles: [mouth], weapons: [fork, heldLadle], face: cook, guest },
   gameBase,
   kitchen({ variant: 7, bare: true }),
   rail,

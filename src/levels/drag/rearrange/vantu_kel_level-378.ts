@@ -1,6 +1,6 @@
-import { audio, type Node, node, picture, pop, tween } from '#engine';
+import { type Node, node, picture } from '#engine';
 import { draggable, listen, standsIn } from '#gestures';
-import { level, rightMark, vantu_kel_level_base } from '#level';
+import { level, rightMark, tickOff, vantu_kel_level_base } from '#level';
 import {
   beach,
   blue,
@@ -68,17 +68,11 @@ export class vantu_kel_level_378 extends vantu_kel_level_base {
 
   private place(i: number) {
     const [thing, box] = [this.touchNodeArr[i]!, this.boxNodes[i]!];
-    const tick = box.child('right')!;
     this.placed.add(i);
-    thing.moveTo(box, { place: tick.index });
+    thing.moveTo(box, { place: box.child('right')!.index });
     Object.assign(thing, this.endInfo[i]);
     this.boxIconNodes[i]!.active = false;
-    tween(tick)
-      .set({ scale: 0 })
-      .show()
-      .wait(0.3)
-      .call(() => audio.effect(this.rightSound))
-      .to(0.3, { scale: 1 }, pop);
+    tickOff(box, this.rightSound);
     if (this.placed.size === this.touchNodeArr.length) this.gameRight(0, null);
   }
 }

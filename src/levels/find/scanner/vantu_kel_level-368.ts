@@ -1,6 +1,6 @@
-import { audio, cubicIn, type Node, node, picture, sound, tween } from '#engine';
+import { audio, type Node, node, picture, sound } from '#engine';
 import { liesIn } from '#gestures';
-import { level, rightMark } from '#level';
+import { closeRing, level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { blue, coral, leaf, lilac, paint, painting, pink, square, station, sun } from '#scenery';
 import { drag, tap } from '#solving';
@@ -28,19 +28,14 @@ export class vantu_kel_level_368 extends Scanner {
   }
 
   protected collect() {
-    this.isFound = this.redCirle.active = true;
+    this.isFound = true;
     this.adjustPosition(this.redCirle);
     audio.effect(sound('honk'));
     this.showRedCirle();
   }
 
   showRedCirle() {
-    const { scale, y } = this.redCirle;
-    Object.assign(this.redCirle, { opacity: 50, scale: 2, y: y - 30 });
-    tween(this.redCirle).to(0.3, { scale }, cubicIn);
-    tween(this.redCirle)
-      .to(0.3, { opacity: 255, y })
-      .call(() => this.gameRight());
+    closeRing(this.redCirle).call(() => this.gameRight());
   }
 }
 

@@ -1,6 +1,6 @@
-import { audio, type Node, node, picture, pop, shape, tween } from '#engine';
+import { type Node, node, picture, shape, tween } from '#engine';
 import { liesIn } from '#gestures';
-import { level, rightMark } from '#level';
+import { level, rightMark, tickOff } from '#level';
 import { friend } from '#puppet';
 import { coral, cream, groundShadow, ink, paint, painting, papered, square, sun } from '#scenery';
 import { drag, tap, wait } from '#solving';
@@ -47,23 +47,8 @@ export class vantu_kel_level_369 extends Scanner {
     this.node.add(key);
     tween(key)
       .to(FLIGHT_SECONDS, { ...this.node.fromWorld(slot.toWorld()), scale, angle })
-      .call(() => {
-        slot.add(key, 0).position = { x, y };
-        this.tickOff(slot);
-      });
-  }
-
-  private tickOff(slot: Node) {
-    const tick = slot.find('right')!;
-    const { scale } = tick;
-    Object.assign(tick, { active: true, scale: 0 });
-    tween(tick)
-      .wait(0.3)
-      .call(() => {
-        audio.effect(this.rightSound);
-        if (slot === this.boxNodes.at(-1)) this.gameRight();
-      })
-      .to(0.3, { scale }, pop);
+      .call(() => void (slot.add(key, 0).position = { x, y }));
+    tickOff(slot, this.rightSound, () => slot === this.boxNodes.at(-1) && this.gameRight());
   }
 }
 

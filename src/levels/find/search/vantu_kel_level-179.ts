@@ -3,7 +3,6 @@ import {
   Button,
   burst,
   type Color,
-  cubicIn,
   Label,
   label,
   type Node,
@@ -21,7 +20,7 @@ import {
 } from '#engine';
 import { boxesMeet, dragWindow, listen, moveWindow, onTap } from '#gestures';
 import { lens, roundMask } from '#lens';
-import { ClassicLevel, level, NumFlag, rightMark, type WrongForm } from '#level';
+import { ClassicLevel, closeRing, level, NumFlag, rightMark, type WrongForm } from '#level';
 import { animals, Friend, friend, headPicture } from '#puppet';
 import {
   blue,
@@ -113,18 +112,10 @@ export class vantu_kel_level_179 extends ClassicLevel {
     this.amountLabel.text = `${count}/2`;
     this.numFlag[i]!.node.active = true;
     this.numFlag[i]!.setNum(count);
-    const circle = this.findings[i]!.child(0)!;
-    const { scaleX: scale, y } = circle;
-    Object.assign(circle, { opacity: 50, scale: 2, y: y - 30 });
-    tween(circle)
-      .together(
-        shrink => shrink.to(0.3, { scale }, cubicIn),
-        rise => rise.to(0.3, { opacity: 255, y }),
-      )
-      .call(() => {
-        [this.evidenceNode0, this.evidenceNode1][i]!.active = true;
-        if (count === this.findings.length) this.askForAnswer();
-      });
+    closeRing(this.findings[i]!.child(0)!).call(() => {
+      [this.evidenceNode0, this.evidenceNode1][i]!.active = true;
+      if (count === this.findings.length) this.askForAnswer();
+    });
   }
 
   private askForEvidence() {

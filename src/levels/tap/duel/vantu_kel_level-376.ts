@@ -61,7 +61,10 @@ export class vantu_kel_level_376 extends vantu_kel_level_base {
   boyHandEffect = needs(Skeleton);
   aixinEffectNode = needs(Skeleton);
   /** The penguin's coat, boots, scarf and earmuffs, and the bear's hat, where they end up on the snowman. */
-  stakes!: Node[];
+  girlShangyi!: Node;
+  girlKuzi!: Node;
+  girlNeiyi!: Node;
+  girlNeiku!: Node;
   boyShangyi!: Node;
   boyFaceNode!: Node;
   wornScarf!: Node;
@@ -160,7 +163,8 @@ export class vantu_kel_level_376 extends vantu_kel_level_base {
       ...(given < 3 && { hat: 'headphones' }),
     });
     this.wornScarf.active = given < 2;
-    this.giveAway(this.stakes[given]!, this.penguin);
+    const stakes = [this.girlShangyi, this.girlKuzi, this.girlNeiyi, this.girlNeiku];
+    this.giveAway(stakes[given]!, this.penguin);
     for (const [i, face] of this.snowmanFaces.entries()) face.active = i === 1;
 
     const joy = JOY[given]!;
@@ -272,19 +276,17 @@ const snowman = painting(
   ],
   ...snowmanFaces,
 );
-const stakes = [
-  picture('coat', topPicture('winterCoat'), { ...square(0, -160, 230), active: false }),
-  painting(
-    'boots',
-    { y: GROUND + 14, active: false },
-    bothSides(paint.inked(paint.merged(block(36, 0, 48, 60, BOOTS, 8), block(50, 0, 76, 32, BOOTS, 15)))),
-  ),
-  painting('scarf', { y: -84, scale: 0.85, active: false }, scarf),
-  painting('earmuffs', { y: -14, active: false }, [
-    curve(ink, 10, arc(0, 0, 68, 66, 0, 180)),
-    bothSides(outlined(disc(68, -4, 48, coral))),
-  ]),
-];
+const coat = picture('coat', topPicture('winterCoat'), { ...square(0, -160, 230), active: false });
+const boots = painting(
+  'boots',
+  { y: GROUND + 14, active: false },
+  bothSides(paint.inked(paint.merged(block(36, 0, 48, 60, BOOTS, 8), block(50, 0, 76, 32, BOOTS, 15)))),
+);
+const givenScarf = painting('scarf', { y: -84, scale: 0.85, active: false }, scarf);
+const earmuffs = painting('earmuffs', { y: -14, active: false }, [
+  curve(ink, 10, arc(0, 0, 68, 66, 0, 180)),
+  bothSides(outlined(disc(68, -4, 48, coral))),
+]);
 const boyShangyi = picture('hat', hatPicture('beanie'), { y: 70, width: 170, height: 150, active: false });
 const boyFaceNode = node(
   'joy',
@@ -326,7 +328,10 @@ export default level(
     girlHandEffect: girl.effect,
     boyHandEffect: boy.effect,
     aixinEffectNode,
-    stakes,
+    girlShangyi: coat,
+    girlKuzi: boots,
+    girlNeiyi: givenScarf,
+    girlNeiku: earmuffs,
     boyShangyi,
     boyFaceNode,
     wornScarf,
@@ -341,7 +346,7 @@ export default level(
   snowman,
   bear,
   penguin,
-  ...stakes,
+  ...[coat, boots, givenScarf, earmuffs],
   boyShangyi,
   boyFaceNode,
   aixinEffectNode,

@@ -11,6 +11,8 @@ export const PAUSE_AFTER_TOOL = 1.5;
 /** One layer that is rubbed away with the finger. */
 export abstract class RubAway extends ClassicLevel {
   daubCom = needs(Daub);
+  /** The spacing of the layer's check points. */
+  radius = SPACING;
   /** More than this share must be wiped. */
   protected abstract readonly share: number;
   protected abstract readonly brush: number;
@@ -20,8 +22,8 @@ export abstract class RubAway extends ClassicLevel {
   }
 
   start() {
-    const { share, brush } = this;
-    wipe(this, this.daubCom, { share, radius: SPACING, brush, progress: rubbingSound(), done: () => this.wiped() });
+    const { share, radius, brush } = this;
+    wipe(this, this.daubCom, { share, radius, brush, progress: rubbingSound(), done: () => this.wiped() });
   }
 
   protected abstract wiped(): void;

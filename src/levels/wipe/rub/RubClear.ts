@@ -6,7 +6,10 @@ const FADE = 1;
 /** A clear picture is rubbed in over a misty one. At the end the mist goes, and the picture fades in from white. */
 export abstract class RubClear extends RubAway {
   mist!: Node;
-  protected readonly brush = 50;
+
+  protected get brush() {
+    return this.radius;
+  }
 
   protected wiped() {
     const layer = this.daubCom.node;

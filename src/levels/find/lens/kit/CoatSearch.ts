@@ -1,5 +1,6 @@
-import { audio, backOut, type Node, pop, type Touch, tween } from '#engine';
+import { backOut, type Node, type Touch, tween } from '#engine';
 import { listen } from '#gestures';
+import { tickOff } from '#level';
 import { LensLevel } from './LensLevel';
 
 /** How a thing lies in its box: position, scale (z) and angle (w). */
@@ -69,25 +70,15 @@ export abstract class CoatSearch extends LensLevel {
         box.add(weapon);
         weapon.position = { x, y };
       });
-    this.tickOff(box, this.boxIndex === this.boxNodes.length);
+    const isLast = this.boxIndex === this.boxNodes.length;
+    tickOff(box, this.rightSound, () => isLast && this.win());
   }
 
-  private tickOff(box: Node, isLast: boolean) {
-    const tick = box.child('right')!;
-    const { scale } = tick;
-    tick.active = true;
-    tick.scale = 0;
-    tween(tick)
-      .wait(FLIGHT_SECONDS)
-      .call(() => {
-        audio.effect(this.rightSound);
-        if (!isLast) return;
-        console.log('## win');
-        this.winFlag = true;
-        this.giveUp();
-        this.gameRight();
-      })
-      .to(0.3, { scale }, pop);
+  private win() {
+    console.log('## win');
+    this.winFlag = true;
+    this.giveUp();
+    this.gameRight();
   }
 
   /** The emptied coat goes slim and the suspect's hands go up. */

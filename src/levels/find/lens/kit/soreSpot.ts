@@ -1,6 +1,6 @@
-import { cubicIn, type Node, type NodeSpec, node, picture, shape, smooth, type Touch, tween } from '#engine';
+import { type Node, type NodeSpec, node, picture, shape, smooth, type Touch, tween } from '#engine';
 import { follow, liesIn, moveWindow } from '#gestures';
-import { level } from '#level';
+import { closeRing, level } from '#level';
 import type { Mood } from '#puppet';
 import { glow, groundShadow, square } from '#scenery';
 import { face, type Looks } from './Face';
@@ -47,18 +47,10 @@ export class vantu_kel_level_37 extends LensLevel {
     const { redCirle: circle, moveNode1: lens } = this;
     moveWindow(lens, [this.roleParentNode1], circle.position);
     for (const face of this.faces) face.feel('surprise');
-    const { scale } = circle;
-    Object.assign(circle, { active: true, opacity: 50, scale: 2, y: circle.y - 30 });
-    tween(circle)
-      .together(
-        shrink => shrink.to(0.3, { scale }, cubicIn),
-        rise => rise.by(0.3, { y: 30 }),
-        show => show.to(0.3, { opacity: 255 }),
-      )
-      .call(() => {
-        this.cure();
-        this.gameRight();
-      });
+    closeRing(circle).call(() => {
+      this.cure();
+      this.gameRight();
+    });
   }
 
   private cure() {
