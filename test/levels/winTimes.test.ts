@@ -23,7 +23,7 @@ test.each(Object.entries(SECONDS))('%s is won %d s after its last move', async (
   const file = await levelFile(id)!.load();
   const moves = movesOf(file.solve)!.flat();
   const level = await openLevel(file.default);
-  await level.play(...moves.slice(0, moves.findLastIndex(move => move.kind !== 'wait') + 1));
+  await level.play(...moves.slice(0, moves.findLastIndex(move => move.do !== 'wait') + 1));
   let frames = 0;
   level.onFrame = () => void frames++;
   await level.within(5, () => level.wins.length);
