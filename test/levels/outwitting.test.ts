@@ -11,6 +11,7 @@ import duckling from '../../src/levels/drag/outwit/vantu_kel_level360';
 import hook from '../../src/levels/drag/outwit/vantu_kel_level361';
 import eggs from '../../src/levels/drag/outwit/vantu_kel_level673';
 import key from '../../src/levels/drag/outwit/vantu_kel_level914';
+import burger from '../../src/levels/drag/slide/vantu_kel_level413';
 import tigerWord from '../../src/levels/find/impostor/vantu_kel_level216';
 import { drag, lift, type Move, press, slide, tap, wait } from '../../src/play/solving/moves';
 import { openLevel } from './openLevel';
@@ -45,6 +46,7 @@ test.each<[string, Prefab, Move[], string[]]>([
     [tap('banana'), tap('banana'), wait(1), tap('banana')],
     [wrong, wrong],
   ],
+  ['a boot pulled to the strings', balloon, [drag('hiking-boot', { to: [-40, -120] })], [wrong]],
   ['the chick after two eggs', eggs, [...peck(-225), ...peck(0), tap('egg 2')], [wrong]],
   ['one sweep opens one egg', eggs, [sweep, wait(0.5), tap('egg 2')], [wrong]],
   [
@@ -70,6 +72,25 @@ test('a wrong thing on the panda is home half a second later', async () => {
   expect(ice.position).not.toEqual(home);
   await level.wait(0.25);
   expect(ice.position).toEqual(home);
+});
+
+test('the spectacles go with the head, unless they are dragged', async () => {
+  const level = await openLevel(panda);
+  await level.play(drag('ice', { to: 'face' }), wait(0.6));
+  expect(level.get('frames').position).not.toEqual({ x: 0, y: 0 });
+  await level.play(press('spectacles'), slide(1, [200, 0]), wait(0.1));
+  expect(level.get('frames').position).toEqual({ x: 0, y: 0 });
+});
+
+test.each([1, 2, 3, 4, 5, 6])('a waiter who waits under the arrow catches every layer (seed %i)', async seed => {
+  const level = await openLevel(burger, { seed, listen: [wrong] });
+  await level.play(press('plate'));
+  for (const layer of ['patty', 'cheese', 'lettuce', 'bun']) {
+    await level.within(5, () => level.get(layer).active);
+    await level.play(wait(1), slide(1, 'landing'));
+  }
+  await level.wait(4);
+  expect(level.events[0]).toBe(right);
 });
 
 test('a piece dragged too low is set back inside its bound', async () => {

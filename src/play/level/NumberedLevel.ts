@@ -6,9 +6,9 @@ const IDLE = 60;
 const FRONT = 1000;
 
 /** Fades and grows a mark in where it stands. */
-function grow(mark: Node) {
+function grow(mark: Node, scale = 1) {
   Object.assign(mark, { scale: 0.3, opacity: 0, active: true });
-  return tween(mark).to(0.1, { opacity: 255 }).to(0.3, { scale: 1 }, pop);
+  return tween(mark).to(0.1, { opacity: 255 }).to(0.3, { scale }, pop);
 }
 
 /**
@@ -39,6 +39,10 @@ export abstract class NumberedLevel extends Component {
 
   clickMusic() {
     audio.effect(this.btnAudio);
+  }
+
+  playBtnSound() {
+    this.clickMusic();
   }
 
   getTip() {
@@ -77,9 +81,9 @@ export abstract class NumberedLevel extends Component {
   }
 
   /** Shows a wrong mark that stands in the scene; steps added to the returned tween run when it has gone. */
-  protected showWrong(mark = this.wrongNode) {
+  protected showWrong(mark = this.wrongNode, scale = 1) {
     audio.effect(this.errorAudio);
-    return grow(mark)
+    return grow(mark, scale)
       .to(0.1, { scale: 0.3 })
       .to(0.1, { opacity: 0 })
       .call(() => this.quakes && this.notifyGameQuakeScreen());

@@ -2,6 +2,8 @@ import type { Point } from '#engine';
 import { NumberedLevel } from './NumberedLevel';
 
 const TICK_SECONDS = 0.1;
+/** The answer code that `onBtn` ignores. */
+export const NO_ANSWER = 9;
 
 /** A numbered level whose right mark is not copied: it shows where the scene, or the script, has put it. */
 export abstract class StandingMarkLevel extends NumberedLevel {
@@ -20,10 +22,6 @@ export abstract class StandingMarkLevel extends NumberedLevel {
   /** Shows a wrong mark at a point of the world. */
   onBtnWrong(point: Point) {
     this.playWrongAction(this.node, this.node.fromWorld(point));
-  }
-
-  playBtnSound() {
-    this.clickMusic();
   }
 
   /** Runs a check ten times a second until the level is solved. */

@@ -8,6 +8,7 @@ export * from './level';
 export * from './marks';
 export * from './NumberedLevel';
 export * from './NumFlag';
+export * from './OfferLevel';
 export * from './StandingMarkLevel';
 export * from './vantu_kel_Common';
 export * from './vantu_kel_level-base';

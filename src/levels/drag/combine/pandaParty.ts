@@ -15,14 +15,18 @@ export const panda = friend(
 );
 export const party = [papered({ variant: 7 }), panda, counter({ y: -150, depth: 320, top: '#F7C9D4' })];
 
-export const spectacles = painting('spectacles', { ...EYES, width: 230, height: 100 }, [
-  bothSides([
-    disc(54, 0, 92, '#FFFFFF33'),
-    curve('#C9694A', 9, arc(54, 0, 46, 46, 0, 360)),
-    line('#C9694A', 8, 100, 4, 126, 12),
+export const spectacles = node(
+  'spectacles',
+  { ...EYES, width: 230, height: 100 },
+  painting('frames', {}, [
+    bothSides([
+      disc(54, 0, 92, '#FFFFFF33'),
+      curve('#C9694A', 9, arc(54, 0, 46, 46, 0, 360)),
+      line('#C9694A', 8, 100, 4, 126, 12),
+    ]),
+    line('#C9694A', 8, -9, 6, 9, 6),
   ]),
-  line('#C9694A', 8, -9, 6, 9, 6),
-]);
+);
 export const sunglasses = painting('sunglasses', { x: 165, y: -385, width: 330, height: 130 }, [
   line(ink, 20, -172, 50, 172, 50),
   bothSides(

@@ -1,23 +1,18 @@
-import { type Node, picture, type Touch, tween } from '#engine';
-import { level } from '#level';
-import { friend } from '#puppet';
+import { type Node, needs, picture, tween } from '#engine';
+import { level, OfferLevel } from '#level';
+import { Friend, friend } from '#puppet';
 import { coral, glow, groundShadow, kitchen, paint, painting, square, white } from '#scenery';
 import { drag } from '#solving';
-import { OfferLevel } from './OfferLevel';
 
 /** One bone in the bowl, and the dog's tail turns into a fan. */
 export class vantu_kel_level1058 extends OfferLevel {
+  woman = needs(Friend);
   tailFan!: Node;
   protected readonly tapTravel = 5;
+  protected override raisesHeld = true;
 
-  protected pressed(index: number) {
-    super.pressed(index);
-    this.raise(index);
-  }
-
-  protected released(index: number, touch: Touch, travel: number) {
-    super.released(index, touch, travel);
-    this.lower(index);
+  protected refused(index: number) {
+    this.woman.feel(this.isOffered(index) ? 'sick' : 'think', 1);
   }
 
   protected solved() {

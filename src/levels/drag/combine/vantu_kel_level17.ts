@@ -1,12 +1,15 @@
 import { type Node, needs, node, type Point, point, tween } from '#engine';
-import { clicks, type Drag, draggable } from '#gestures';
+import { clicks, type Drag, draggable, listen, shake } from '#gestures';
 import { level, rightMark, StandingMarkLevel, wrongMark } from '#level';
 import { Friend } from '#puppet';
+import { remark, speakUp } from '#scenery';
 import { drag, tap } from '#solving';
 import { airfield, HANGING, takeOff } from './airfield';
 
 /** Where the basket catches on, counted from the balloon's knot. */
 const ZONE = { side: 20, below: 128, above: 20 };
+/** A basket that is let go this near to its place gets the pilot's advice. */
+const NEAR_MISS = 170;
 const ABOVE_REST = 17;
 const BASKET_CODE = 2;
 
@@ -18,9 +21,15 @@ export class vantu_kel_level17 extends StandingMarkLevel {
   wrongMarks!: Node[];
   posNode!: Node;
   pilot = needs(Friend);
+  advice!: Node;
   protected override rightStay = 2;
   private readonly btnState = [0, 0, 0, 0, 0];
   private startPos: Point = { x: 0, y: 0 };
+
+  private get isHitched() {
+    const { x, y } = point.sub(this.btnNode[1]!.position, this.btnNode[0]!.position);
+    return Math.abs(x) <= ZONE.side && y >= -ZONE.below && y <= ZONE.above;
+  }
 
   onLoad() {
     const [balloon, basket] = this.btnNode as [Node, Node];
@@ -32,12 +41,14 @@ export class vantu_kel_level17 extends StandingMarkLevel {
       miss: () => {
         const { x, y } = point.sub(basket.position, this.startPos);
         if (Math.abs(x) < 2 && Math.abs(y) < 2) this.onBtn(null, BASKET_CODE);
+        else if (point.distance(basket.position, HANGING) < NEAR_MISS && !this.isHitched) speakUp(this.advice);
       },
     });
-    this.poll(() => {
-      const { x, y } = point.sub(basket.position, balloon.position);
-      if (Math.abs(x) <= ZONE.side && y >= -ZONE.below && y <= ZONE.above) this.hitch(balloon, held);
-    });
+    // a button hears only taps, and players pull at the other things too
+    for (const [index, thing] of this.btnNode.entries()) {
+      if (thing !== basket) listen(this, thing, { cancel: () => this.onBtn(null, index + 1) });
+    }
+    this.poll(() => this.isHitched && this.hitch(balloon, held));
   }
 
   onBtn(_event: unknown, code: number | string) {
@@ -47,12 +58,14 @@ export class vantu_kel_level17 extends StandingMarkLevel {
     this.pilot.refuse();
     const mark = this.wrongMarks[index]!;
     if (Number(code) === BASKET_CODE) mark.position = this.btnNode[index]!.position;
+    else shake(this.btnNode[index]!);
     this.showWrong(mark).call(() => void (this.btnState[index] = 0));
   }
 
   private hitch(balloon: Node, held: Drag) {
     this.isEnd = true;
     held.stop();
+    this.advice.active = false;
     this.pilot.feel('idea');
     tween(held.node)
       .to(0.5, { x: this.posNode.x, y: this.posNode.y + ABOVE_REST })
@@ -65,14 +78,16 @@ export class vantu_kel_level17 extends StandingMarkLevel {
 
 const { scene, things, pilot } = airfield(text => [clicks(vantu_kel_level17, 'onBtn', { text, grow: 1.05 })]);
 const wrongMarks = things.map(({ props: { x, y = 0 } }, i) => wrongMark({ x, y: i ? y : y + 170 }));
+const advice = remark('advice', '挂到绳子正中间！', { x: 225, y: 120, width: 270, height: 120 }, 'below');
 const posNode = node('rest', { x: HANGING.x, y: HANGING.y - ABOVE_REST });
 
 export default level(
   vantu_kel_level17,
   '哪两样东西能一起飞上天？',
-  { btnNode: things, wrongMarks, posNode, pilot },
+  { btnNode: things, wrongMarks, posNode, pilot, advice },
   ...scene,
   posNode,
+  advice,
   ...wrongMarks,
   rightMark({ x: 220, y: 40 }),
 );

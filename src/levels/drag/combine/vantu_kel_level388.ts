@@ -25,6 +25,7 @@ import {
   paint,
   painting,
   pink,
+  square,
   standingAt,
   WINDOW,
   water,
@@ -33,6 +34,8 @@ import {
 import { drag, tap } from '#solving';
 
 const GROWTH = 0.1;
+/** How much a cloud's picture grows, beyond `GROWTH`, for each cloud inside it. */
+const SWELL = 0.2;
 const GROUND = -460;
 const SKY = '#8FD0F2';
 
@@ -41,7 +44,10 @@ export class vantu_kel_level388 extends BagDrag {
   gardener = needs(Friend);
   raindrop!: Node;
   protected override reach = { low: -400, high: 350 };
+  umbrella!: Node;
   private finshNum = 0;
+  /** How many other clouds each cloud holds. */
+  private readonly swallowed = new Map<Node, number>();
 
   override onLoad() {
     super.onLoad();
@@ -80,16 +86,19 @@ export class vantu_kel_level388 extends BagDrag {
 
   protected solved() {
     this.playRightAction(this.node, point.add(this.target.position, { x: 120, y: -140 }));
-    this.gardener.feel('laugh').hold('umbrella');
+    this.gardener.feel('laugh');
+    tween(this.umbrella).show().to(0.3, { scale: 1 }, backOut);
     tween(this.target).to(0.6, { x: 40, y: 170 }, backOut);
-    tween(this.target.child('vapour')!).to(0.5, { scale: 1.45 }, backOut);
     audio.effect(sound('splash'));
     this.every(0.03, () => this.rain(), 150);
     playFinale(this.node);
   }
 
   private merge(small: Node, big: Node) {
+    const inside = (this.swallowed.get(big) ?? 0) + (this.swallowed.get(small) ?? 0) + 1;
+    this.swallowed.set(big, inside);
     small.active = false;
+    tween(big.child('vapour')!).to(0.3, { scale: 1 + SWELL * inside }, backOut);
     tween(big).by(0.2, { scale: GROWTH });
     squash(big.find('vapour/puff')!, 0.25);
     burst(this.node, 'dust', small.position, { startColor: white });
@@ -118,10 +127,10 @@ const cloud = (name: string, x: number, y: number, size: number) =>
     node('vapour', {}, node('puff', {}, painting('face', {}, at(0, 0, puff, size), breathing(1.6 + size)))),
   );
 const clouds = [
-  cloud('cloud 1', -215, 310, 0.85),
-  cloud('cloud 2', 190, 290, 1),
-  cloud('cloud 3', -200, 60, 1.15),
-  cloud('cloud 4', 170, 30, 1.35),
+  cloud('cloud 1', -215, 310, 0.8),
+  cloud('cloud 2', 190, 290, 0.9),
+  cloud('cloud 3', -200, 60, 1),
+  cloud('cloud 4', 170, 30, 1.15),
 ];
 
 const wilted = [
@@ -139,16 +148,17 @@ const flowerPots = ['tulip', 'sunflower', 'tulip'].flatMap((flower, i) => {
   ];
 });
 const raindrop = painting('raindrop', { active: false }, line(paint.darker(water), 9, 0, 0, 0, 30));
+const umbrella = picture('umbrella', 'umbrella', { ...square(50, 20, 420), anchorY: 0.15, scale: 0, active: false });
 const gardener = friend(
   'gardener',
-  { animal: 'frog', wears: 'gardener', feels: 'sweat', reacts: true },
+  { animal: 'frog', wears: 'gardener', feels: 'sweat', carries: { paw: umbrella }, reacts: true },
   { x: -210, y: GROUND, size: 340 },
 );
 
 export default level(
   vantu_kel_level388,
   '怎样得到最大的一朵云？',
-  { bagArray: clouds, gardener, raindrop },
+  { bagArray: clouds, gardener, raindrop, umbrella },
   desert({ variant: 2, horizon: -260, bare: true, sunless: true, wall: SKY }),
   // covers the backdrop's own clouds, which would pass for pieces
   painting('clear sky', {}, block(0, 0, WINDOW.width, WINDOW.height / 2, SKY)),

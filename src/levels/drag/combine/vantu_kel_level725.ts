@@ -1,15 +1,28 @@
-import { type Node, node, point, type Touch, tween } from '#engine';
+import { type Node, needs, node, point, type Touch, tween } from '#engine';
 import { clicks } from '#gestures';
-import { level } from '#level';
+import { level, OfferLevel } from '#level';
+import { Friend } from '#puppet';
 import { glow, square } from '#scenery';
 import { drag, tap } from '#solving';
-import { OfferLevel } from './OfferLevel';
 import { cake, EYES, panda, party, spectacles, sunglasses, trinkets, turnCool, WORN, watermelon } from './pandaParty';
 
 /** Sunglasses make the panda cool, and hide its dark rings too. */
 export class vantu_kel_level725 extends OfferLevel {
   watermelon!: Node;
+  panda = needs(Friend);
   protected readonly tapTravel = 1;
+  private wearsSpectacles = false;
+
+  /** While the spectacles are at home, their picture follows the panda's head. */
+  lateUpdate() {
+    const spectacles = this.bagArray[1]!;
+    const isHome = !this.isEnd && point.distance(spectacles.position, this.initPos[1]!.pos) === 0;
+    if (isHome === this.wearsSpectacles) return;
+    this.wearsSpectacles = isHome;
+    const frames = spectacles.child('frames')!;
+    Object.assign(frames, { x: 0, y: 0, angle: 0 });
+    isHome ? this.panda.attach(frames, 'face') : this.panda.detach(frames);
+  }
 
   protected pressed(index: number) {
     super.pressed(index);
@@ -21,13 +34,18 @@ export class vantu_kel_level725 extends OfferLevel {
     super.released(index, touch, travel);
   }
 
+  protected refused(index: number) {
+    const taste = this.bagArray[index]!.name === 'ice' ? 'cold' : 'sick';
+    this.panda.feel(this.isOffered(index) ? taste : 'think', 1);
+  }
+
   protected solved() {
     const shades = this.bagArray[0]!;
     shades.stopTweens();
     tween(shades)
       .to(0.2, { ...this.initPos[1]!.pos, scale: WORN })
       .call(() => {
-        turnCool(this.woman.node, this.bagArray[1]!, shades);
+        turnCool(this.panda.node, this.bagArray[1]!, shades);
         this.playRightAction(this.node, point.add(this.target.position, { x: 25, y: -150 }));
       });
   }
@@ -39,7 +57,7 @@ const face = node('face', { ...square(EYES.x, EYES.y - 70, 300), height: 340 });
 export default level(
   vantu_kel_level725,
   '怎样让熊猫变得更酷？',
-  { bagArray: [sunglasses, spectacles, ...trinkets, face], watermelon, woman: panda },
+  { bagArray: [sunglasses, spectacles, ...trinkets, face], watermelon, panda },
   ...party,
   cake(clicks(vantu_kel_level725, 'onBtn', { text: '1', grow: 1.05 })),
   face,

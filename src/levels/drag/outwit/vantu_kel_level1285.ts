@@ -61,7 +61,11 @@ export class vantu_kel_level1285 extends GatedLevel {
   }
 
   onClick() {
-    if (this.takesMoves()) this.playBtnSound();
+    if (this.takesMoves()) this.playBtnnClick();
+  }
+
+  playBtnnClick() {
+    this.clickMusic();
   }
 
   playStar() {

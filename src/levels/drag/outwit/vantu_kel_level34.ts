@@ -1,6 +1,6 @@
 import { label, type Node, needs, node, picture, pop, tween } from '#engine';
 import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
-import { type Drag, draggable } from '#gestures';
+import { type Drag, draggable, listen } from '#gestures';
 import { level, rightMark, StandingMarkLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import {
@@ -39,6 +39,7 @@ export class vantu_kel_level34 extends StandingMarkLevel {
         if (Math.abs(road.x - grandma.node.x) < ROAD_WIDTH / 2) grandma.feel('surprise', 0.5).act('totter', 0.5);
       },
     });
+    listen(this, grandma.node, { start: () => this.only1 && grandma.refuse('cross') });
     this.poll(() => !held.isHeld && road.x < grandma.node.x - BEHIND && this.arrive(held));
   }
 

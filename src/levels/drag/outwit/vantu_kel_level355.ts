@@ -1,5 +1,5 @@
 import { audio, burst, copy, type Node, needs, node, picture, type Sound, sound, type Touch, tween } from '#engine';
-import { clicks, listen } from '#gestures';
+import { listen } from '#gestures';
 import { level, rightMark, StandingMarkLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import { beach, coral, groundShadow, ink, mainPill, paint, painting, remark, speakUp, square, swaying } from '#scenery';
@@ -15,6 +15,7 @@ export class vantu_kel_level355 extends StandingMarkLevel {
   brokenBoss!: Node;
   boom!: Node;
   hero!: Node;
+  shootBtn!: Node;
   bulletRoot!: Node;
   bullerPrefab!: Node;
   bulletEffect?: Sound;
@@ -25,6 +26,7 @@ export class vantu_kel_level355 extends StandingMarkLevel {
 
   onLoad() {
     listen(this, this.hero, { move: touch => this.spread(touch) });
+    listen(this, this.shootBtn, { end: () => this.shootBtnClick() });
   }
 
   shootBtnClick() {
@@ -121,6 +123,7 @@ const otter = friend(
   { animal: 'otter', wears: 'swimRing', hands: 'holdthing', looks: 'left' },
   { x: 255, y: GROUND - 10, size: 430 },
 );
+const shootBtn = mainPill('fire', '发射', { y: -420 });
 const taunt = remark('taunt', '哈哈，好痒！', { x: -160, y: 300, width: 340, height: 100 }, 'below');
 
 export default level(
@@ -131,6 +134,7 @@ export default level(
     brokenBoss,
     boom,
     hero,
+    shootBtn,
     bulletRoot,
     bullerPrefab,
     taunt,
@@ -147,7 +151,7 @@ export default level(
   hero,
   boom,
   taunt,
-  mainPill('fire', '发射', { y: -420 }, {}, clicks(vantu_kel_level355, 'shootBtnClick')),
+  shootBtn,
   rightMark({ x: 20, y: 200 }),
 );
 

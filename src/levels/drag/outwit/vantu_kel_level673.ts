@@ -30,10 +30,14 @@ export class vantu_kel_level673 extends BagDrag {
   bagArraySpriteFrame!: Picture[];
   hen = needs(Friend);
   reminder!: Node;
+  /** Explains why a second egg stays shut. */
+  excuse!: Node;
   shadow!: Node;
   private readonly finshArr = [0, 0, 0];
   /** One drag opens one egg: the first that the beak touches. */
-  private hasPecked = false;
+  private pecked: number | null = null;
+  /** True once the same drag has reached another egg that is still shut. */
+  private isOverdoing = false;
 
   protected get answer() {
     return CHICK;
@@ -53,23 +57,26 @@ export class vantu_kel_level673 extends BagDrag {
     const beak = this.bagArray[1]!;
     beak.position = point.add(this.bagArray[0]!.position, BEAK);
     this.shadow.x = beak.x;
-    if (this.hasPecked) return;
     // the probe reaches a quarter of its width to the left, and half of it to the right
     const middle = { x: beak.x + beak.width / 8, y: beak.y };
     const probe = { width: (beak.width * 3) / 4, height: beak.height };
     const egg = this.finshArr.findIndex((_, i) => this.meets(FIRST_EGG + i, middle, probe, 1 / 2));
-    this.hasPecked = egg >= 0;
-    if (this.hasPecked && !this.finshArr[egg]) this.crack(egg);
+    if (egg < 0) return;
+    this.pecked ??= egg;
+    if (this.finshArr[egg]) return;
+    if (egg === this.pecked) this.crack(egg);
+    else this.isOverdoing = true;
   }
 
   protected released(index: number, _touch: Touch, travel: number) {
     const node = this.bagArray[index]!;
     this.shrink(node, index);
-    this.hasPecked = false;
     if (index === 0) this.flutterDown(node);
+    if (this.isOverdoing) this.say(this.excuse);
+    this.pecked = null;
+    this.isOverdoing = false;
     if (travel >= 1) return;
-    this.reminder.x = clamp(this.bagArray[0]!.x, -150, 150);
-    if (!this.isFinsh && index >= FIRST_EGG) speakUp(this.reminder);
+    if (!this.isFinsh && index >= FIRST_EGG) this.say(this.reminder);
     this.onBtn({ node }, index);
   }
 
@@ -78,6 +85,12 @@ export class vantu_kel_level673 extends BagDrag {
     burst(this.node, 'hearts', chick.position);
     tween(chick.child(0)!).jump(1, { x: 0, y: 0 }, 50, 3);
     this.playRightAction(this.node, point.add(chick.position, { x: 100, y: -50 }));
+  }
+
+  private say(bubble: Node) {
+    this.reminder.active = this.excuse.active = false;
+    bubble.x = clamp(this.bagArray[0]!.x, EGG_X[0]!, EGG_X.at(-1)!);
+    speakUp(bubble);
   }
 
   /** The hen lands on the ground again, so that she never covers an egg. */
@@ -119,7 +132,7 @@ const nests = painting(
   ]),
 );
 const eggs = EGG_X.map((x, i) =>
-  node(`egg ${i + 1}`, { x, y: SHELF + 120, width: 170, height: 200 }, picture('content', 'egg', square(0, 0, 190))),
+  node(`egg ${i + 1}`, { x, y: SHELF + 120, width: 140, height: 170 }, picture('content', 'egg', square(0, 0, 190))),
 );
 const hen = friend(
   'mother',
@@ -129,7 +142,9 @@ const hen = friend(
 const body = node('hen', { x: -150, y: -265, width: 220, height: 390 }, hen);
 const shadow = groundShadow(-150, -458, 190);
 const beak = node('beak', square(-150, -265 + BEAK.y, 60));
-const reminder = remark('reminder', '先让我把三个蛋都啄一啄！', { y: 40, width: 440, height: 110 }, 'below');
+const BUBBLE = { y: 30, width: 290, height: 110 };
+const reminder = remark('reminder', '先让我把三个蛋都啄一啄！', BUBBLE, 'below');
+const excuse = remark('excuse', '飞一次只能啄一个！', BUBBLE, 'below');
 
 export default level(
   vantu_kel_level673,
@@ -139,6 +154,7 @@ export default level(
     bagArraySpriteFrame: [pic('socks'), pic('hatching-chick'), pic('soccer-ball')],
     hen,
     reminder,
+    excuse,
     shadow,
   },
   farm({ variant: 7, bare: true, sunless: true }),
@@ -149,6 +165,7 @@ export default level(
   beak,
   body,
   reminder,
+  excuse,
 );
 
 export const solve = [

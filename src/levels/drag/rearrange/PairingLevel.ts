@@ -1,7 +1,7 @@
 import { type Node, type Point, tween } from '#engine';
 import { playFinale } from '#finale';
 import { type Drag, draggable, placeInWorld, squash } from '#gestures';
-import { StandingMarkLevel } from '#level';
+import { NO_ANSWER, StandingMarkLevel } from '#level';
 
 const SECONDS_TO_JOIN = 0.5;
 
@@ -15,7 +15,7 @@ export abstract class PairingLevel extends StandingMarkLevel {
   protected abstract joining(): { thing: Node; to: Point; mark: Point };
 
   click_event(thing: Node) {
-    const markTap = () => held.wasTap && this.playWrongAction(this.node, thing.position);
+    const markTap = () => held.wasTap && this.onBtn(thing, thing.name);
     const held: Drag = draggable(this, thing, {
       home: false,
       front: false,
@@ -28,6 +28,10 @@ export abstract class PairingLevel extends StandingMarkLevel {
         this.join();
       },
     });
+  }
+
+  onBtn(thing: Node, code: number | string) {
+    if (this.only1 && Number(code) !== NO_ANSWER) this.playWrongAction(this.node, thing.toSpaceOf(this.node));
   }
 
   private join() {

@@ -18,7 +18,7 @@ import {
 import { drag, type Exceptions, tap } from '#solving';
 
 /** Boxes that share an edge are not inside each other. */
-const isInside = (inner: Box, outer: Box) =>
+const checkRectRectInclude = (inner: Box, outer: Box) =>
   inner.x > outer.x &&
   inner.y > outer.y &&
   inner.x + inner.width < outer.x + outer.width &&
@@ -111,7 +111,7 @@ export class vantu_kel_level_325 extends LooseDrag {
   }
 
   private isInFrame(piece: Node) {
-    return isInside(piece.child('box')!.worldBox(), this.frameRoot.worldBox());
+    return checkRectRectInclude(piece.child('box')!.worldBox(), this.frameRoot.worldBox());
   }
 
   private submit() {

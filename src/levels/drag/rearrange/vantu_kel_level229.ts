@@ -1,7 +1,7 @@
 import { type Node, needsAll, type Point, part, picture, tween } from '#engine';
 import { endsUp, playFinale } from '#finale';
 import { boxesMeet, listen, vantu_kel_TouchDragger } from '#gestures';
-import { level, rightMark, StandingMarkLevel } from '#level';
+import { level, NO_ANSWER, rightMark, StandingMarkLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import { coral, groundShadow, ink, leaf, paint, painting, shop, square, sun, white } from '#scenery';
 import { drag, wait } from '#solving';
@@ -26,6 +26,8 @@ export class vantu_kel_level229 extends StandingMarkLevel {
   customers = needsAll(Friend);
   /** The fruit that is still on a pan, with its place there. */
   private readonly homes = new Map<Node, Point>();
+  /** The answer codes whose wrong mark is playing. */
+  private readonly btnState = new Set<number>();
   protected override rightStay = 2;
 
   onLoad() {
@@ -38,6 +40,23 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     });
   }
 
+  /** For decoy buttons: the wrong mark shows on the pressed one. */
+  onBtn({ node: button }: { node: Node }, data: number | string) {
+    const code = Number(data);
+    if (code === NO_ANSWER || this.btnState.has(code)) return;
+    this.btnState.add(code);
+    this.wrongNode.position = button.position;
+    this.showWrong().call(() => this.init());
+  }
+
+  override init() {
+    this.btnState.clear();
+  }
+
+  playBtnAudio() {
+    this.clickMusic();
+  }
+
   private judge(fruit: Node, home: Point) {
     const dragger = fruit.get(vantu_kel_TouchDragger)!;
     if (dragger.getMoveState()) return;
@@ -45,7 +64,7 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     if (boxesMeet(fruit, plate)) return void tween(fruit).to(0.1, home);
     this.homes.delete(fruit);
     dragger.stopMove();
-    this.clickMusic();
+    this.playBtnAudio();
     tween(fruit)
       .to(0.3, { opacity: 0 })
       .wait(0.3)

@@ -1,6 +1,6 @@
 import { backOut, burst, label, type Node, type NodeSpec, node, screen, tween } from '#engine';
 import { onTap, shake, slider } from '#gestures';
-import { level, rightMark, StandingMarkLevel } from '#level';
+import { level, NO_ANSWER, rightMark, StandingMarkLevel } from '#level';
 import { friend } from '#puppet';
 import { ink, paint, painting, WINDOW, white, workshop } from '#scenery';
 import { drag, tap } from '#solving';
@@ -25,11 +25,13 @@ export class vantu_kel_level258 extends StandingMarkLevel {
   }
 
   click_event(decoy: Node) {
-    const refuse = () => {
-      this.playWrongAction(this.content, decoy.position);
-      shake(decoy);
-    };
-    onTap(this, decoy, refuse, ON_LIFT);
+    onTap(this, decoy, () => this.onBtn(decoy), ON_LIFT);
+  }
+
+  onBtn(box: Node, code?: number | string) {
+    if (!this.only1 || Number(code) === NO_ANSWER) return;
+    this.playWrongAction(box.parent!, box.position);
+    shake(box);
   }
 
   private open() {

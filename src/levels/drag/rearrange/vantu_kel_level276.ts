@@ -1,6 +1,6 @@
 import { box, burst, type Node, node, picture, tween } from '#engine';
-import { draggable, onTap, squash } from '#gestures';
-import { level, rightMark, StandingMarkLevel } from '#level';
+import { type DragRules, draggable, onTap, squash } from '#gestures';
+import { level, NO_ANSWER, rightMark, StandingMarkLevel } from '#level';
 import { friend } from '#puppet';
 import {
   breathing,
@@ -39,26 +39,34 @@ export class vantu_kel_level276 extends StandingMarkLevel {
   }
 
   onLoad() {
-    const mark = (thing: Node) => this.isEnd || this.playWrongAction(thing);
-    const markSoon = (thing: Node) => () => this.after(0.1, () => mark(thing));
-    for (const sheep of this.sheepRoot.children) {
-      const bleat = () => {
-        mark(sheep);
-        squash(sheep);
-        if (sheep === this.targetSheep) speakUp(this.excuse);
-      };
-      onTap(this, sheep, bleat, { on: 'lift', hearsCancel: false });
-    }
-    for (const decoy of [this.grass1, this.grass2, this.rock]) draggable(this, decoy, { miss: markSoon(decoy) });
-    draggable(this, this.pork, {
+    for (const sheep of this.sheepRoot.children) this.click_event2(sheep);
+    for (const decoy of [this.grass1, this.grass2, this.rock]) this.click_event(decoy);
+    this.click_event(this.pork, {
       move: () => {
         this.waterSheep.active = this.isEating;
         this.targetSheep.active = !this.isEating;
       },
       fits: () => this.isEating,
       hit: () => this.unmask(),
-      miss: markSoon(this.pork),
     });
+  }
+
+  click_event(item: Node, rules: DragRules = {}) {
+    draggable(this, item, { miss: () => this.after(0.1, () => this.only1 && this.onBtn(item)), ...rules });
+  }
+
+  click_event2(sheep: Node) {
+    const bleat = () => {
+      this.onBtn(sheep);
+      squash(sheep);
+      if (sheep === this.targetSheep) speakUp(this.excuse);
+    };
+    onTap(this, sheep, bleat, { on: 'lift', hearsCancel: false });
+  }
+
+  /** The wrong mark hangs on the node and travels with it. */
+  onBtn(thing: Node, code?: number | string) {
+    if (Number(code) !== NO_ANSWER) this.playWrongAction(thing);
   }
 
   private unmask() {

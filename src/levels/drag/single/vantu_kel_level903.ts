@@ -1,61 +1,31 @@
-import {
-  label,
-  type Node,
-  needs,
-  node,
-  type Place,
-  type Point,
-  pic,
-  picture,
-  Sprite,
-  type Touch,
-  tween,
-} from '#engine';
+import { label, type Node, needs, node, type Place, pic, picture, Sprite, tween } from '#engine';
 import { shake } from '#gestures';
-import { BagDrag, level } from '#level';
-import {
-  beach,
-  breathing,
-  glow,
-  groundShadow,
-  paint,
-  painting,
-  saying,
-  setGlow,
-  sky,
-  square,
-  swaying,
-  white,
-} from '#scenery';
+import { level, OfferLevel } from '#level';
+import { beach, breathing, glow, groundShadow, paint, painting, saying, sky, square, swaying, white } from '#scenery';
 import { drag, tap } from '#solving';
 
 /** The dog is much too hot: take its scarf off, and put nothing else on it. */
-export class vantu_kel_level903 extends BagDrag {
+export class vantu_kel_level903 extends OfferLevel {
   eyes = needs(Sprite);
   sweat!: Node;
   shades!: Node;
+  protected readonly tapTravel = 5;
+  protected override targetShare = 1 / 4;
+  protected override raisesHeld = true;
 
-  protected pressed(index: number) {
-    super.pressed(index);
-    this.swell(this.pressedBy(index), index);
-    this.raise(index);
+  protected isAnswered() {
+    return !this.isOffered(0);
   }
 
-  protected moved(index: number, touch: Touch) {
-    super.moved(index, touch);
-    if (index === 0) setGlow(this.bagArray[0]!, !this.isOnDog(0));
+  /** Pressing the scarf swells the dog. */
+  protected pressedBy(index: number) {
+    return index === 0 ? this.target : this.bagArray[index]!;
   }
 
-  protected released(index: number, _touch: Touch, travel: number) {
-    this.shrink(this.pressedBy(index), index);
-    this.lower(index);
-    const isOn = this.isOnDog(index);
-    setGlow(this.bagArray[index]!, false);
-    if (index === 0 && !isOn) this.isFinsh = true;
+  /** Judged releases click too. */
+  override onBtn(event: { node: Node }, index: number | string) {
     this.clickMusic();
-    if (travel >= 5 && !isOn && !this.isFinsh) return this.slideHome(index);
-    this.onBtn({ node: this.bagArray[index]! }, index);
-    this.jumpHome(index, travel);
+    super.onBtn(event, index);
   }
 
   protected solved() {
@@ -75,8 +45,7 @@ export class vantu_kel_level903 extends BagDrag {
       .call(() => this.playRightAction(this.node, { x: x + 50, y: y - 250 }));
   }
 
-  override playWrongAction(parent?: Node, at?: Point) {
-    super.playWrongAction(parent, at);
+  protected refused() {
     const dog = this.target.child(0)!;
     shake(dog);
     this.eyes.picture = pic('dog-eyes-aghast');
@@ -85,15 +54,6 @@ export class vantu_kel_level903 extends BagDrag {
       .call(() => {
         if (!this.isEnd) this.eyes.picture = pic('dog-eyes-hot');
       });
-  }
-
-  private isOnDog(index: number) {
-    return this.isOnTarget(index, 1 / 2, 1 / 4);
-  }
-
-  /** The node that swells under the finger: for the scarf it is the dog. */
-  private pressedBy(index: number) {
-    return index === 0 ? this.target : this.bagArray[index]!;
   }
 }
 

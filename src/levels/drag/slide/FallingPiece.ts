@@ -33,11 +33,23 @@ export class FallingPiece extends Component {
 
   update(seconds: number) {
     if (!this.isStart) return;
-    const { node, actionArray } = this;
-    const aim = actionArray[this.startNum]!;
-    node.x += (aim - node.x) / 10;
-    if (Math.abs(aim - node.x) <= 1) this.startNum = (this.startNum + 1) % actionArray.length;
+    const { node } = this;
+    [node.x, this.startNum] = this.sway(node.x, this.startNum);
     node.y -= 60 * seconds * this.speedNum;
+  }
+
+  /** Where the piece will be when it has fallen to a height. */
+  xAt(y: number) {
+    let [x, aim] = [this.node.x, this.startNum];
+    for (let height = this.node.y; height > y; height -= this.speedNum) [x, aim] = this.sway(x, aim);
+    return x;
+  }
+
+  /** One frame of the sway: the new x, and the index of the next aim. */
+  private sway(x: number, aim: number): [x: number, aim: number] {
+    const to = this.actionArray[aim]!;
+    const next = x + (to - x) / 10;
+    return [next, Math.abs(to - next) <= 1 ? (aim + 1) % this.actionArray.length : aim];
   }
 
   onCollisionStay(other: OverlapShape) {

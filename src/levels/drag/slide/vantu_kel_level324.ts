@@ -58,10 +58,6 @@ export class vantu_kel_level324 extends NumberedLevel {
         dog.stopTweens();
       });
   }
-
-  playBtnSound() {
-    this.clickMusic();
-  }
 }
 
 const { arch, block, bothSides, disc, edged, outlined, peak, polygon, times } = paint;

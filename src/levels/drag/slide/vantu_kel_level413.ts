@@ -2,11 +2,13 @@ import { audio, type Node, needs, node, OverlapBox, overlap, part, screen, sound
 import { listen, slider, squash } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
-import { leaf, paint, painting, street, sun, white } from '#scenery';
+import { beckoning, coral, leaf, paint, painting, street, sun, white } from '#scenery';
 import { field, fieldIs, lift, press, repeatUntil, shown, slide, until } from '#solving';
 import { FallingPiece } from './FallingPiece';
 
 const SCALE = 0.7;
+/** The height that each layer adds to the stack. */
+const LAYER = 50;
 const STACKED = 2;
 const SECONDS_TO_FIRST_PIECE = 1;
 const WRONG_MARK_SECONDS = 0.6;
@@ -17,6 +19,8 @@ export class vantu_kel_level413 extends NumberedLevel {
   bagArray!: Node[];
   bottomNode!: Node;
   waiter = needs(Friend);
+  /** Shows where the falling piece will reach the height of the stack. */
+  landing!: Node;
   /** The index of the falling piece. */
   startNum = 0;
   private isFinsh = false;
@@ -60,14 +64,17 @@ export class vantu_kel_level413 extends NumberedLevel {
     if (this.isEnd) return;
     const index = ++this.startNum;
     const piece = this.bagArray[index];
+    this.landing.active = !!piece;
     if (!piece) {
       this.isFinsh = true;
       return this.onBtn({ node: this.catcher }, STACKED);
     }
     piece.active = true;
-    piece.attach(FallingPiece).init({
+    const lastNode = this.bagArray[index - 1]!;
+    const fall = piece.attach(FallingPiece);
+    fall.init({
       parent: this.catcher,
-      lastNode: this.bagArray[index - 1]!,
+      lastNode,
       index,
       landed: () => {
         audio.effect(sound('pop'));
@@ -77,11 +84,14 @@ export class vantu_kel_level413 extends NumberedLevel {
       },
       dropped: () => this.onBtn({ node: piece }, STACKED),
     });
+    const y = lastNode.toSpaceOf(this.node).y + LAYER * SCALE;
+    this.landing.position = { x: fall.xAt(y), y };
   }
 
   onBtn({ node }: { node: Node }, index: number) {
     if (this.isEnd) return;
     if (index !== STACKED || !this.isFinsh) {
+      this.landing.active = false;
       this.playWrongAction(node, { x: -50, y: 0 });
       return void this.after(WRONG_MARK_SECONDS, () => this.init());
     }
@@ -116,8 +126,6 @@ export class vantu_kel_level413 extends NumberedLevel {
 }
 
 const { at, block, disc, dome, inked, line, merged, outlined, oval, polygon, row } = paint;
-/** The height that each layer adds to the stack. */
-const LAYER = 50;
 const BUN = '#EFAE5A';
 const entry = (name: string, y: number, art: paint.Art, ...inside: Parameters<typeof node>[2][]) =>
   painting(
@@ -157,13 +165,25 @@ const bagArray = [
     row(5, 46, (x, i) => at(x, i % 2 ? 62 : 30, oval(0, 0, 20, 10, '#FFF6E3'), 1, -x / 3)),
   ]),
 ];
+const landing = painting(
+  'landing',
+  { active: false },
+  [block(0, -18, 200, 40, '#FFFFFFAA', 20), [-18, 22].map(y => row(5, 38, x => line(coral, 6, x - 10, y, x + 10, y)))],
+  painting(
+    'arrow',
+    { y: 40 },
+    outlined(polygon(coral, 0, 0, 44, 48, 18, 48, 18, 90, -18, 90, -18, 48, -44, 48)),
+    beckoning(0.15, 0.6),
+  ),
+);
 const bottomNode = node('bottomNode', { y: -470, width: 750, height: 10 }, part(OverlapBox));
 
 export default level(
   vantu_kel_level413,
   '接住食材，叠一个汉堡。',
-  { bagArray, bottomNode, waiter },
+  { bagArray, bottomNode, waiter, landing },
   street({ variant: 17, horizon: -240 }),
+  landing,
   node('burger', {}, ...bagArray),
   bottomNode,
 );

@@ -16,8 +16,17 @@ export abstract class TigerHunt extends StandingMarkLevel {
     if (code === this.answer) return this.showRedCircle();
     this.btnState.add(code);
     this.wrongNode.position = this.wrongPlace(touch);
-    this.showWrong().call(() => this.btnState.clear());
+    this.playWrongAction();
     this.accused(touch.node);
+  }
+
+  /** Shows the one wrong mark where it stands. */
+  override playWrongAction() {
+    if (this.only1) this.showWrong().call(() => this.init());
+  }
+
+  override init() {
+    this.btnState.clear();
   }
 
   showRedCircle() {

@@ -1,6 +1,6 @@
 import { burst, type Color, label, type Node, needs, node, type Point, picture, point, tween } from '#engine';
 import { clicks, isSwipe, listen } from '#gestures';
-import { level, NumberedLevel, rightMark } from '#level';
+import { level, rightMark, StandingMarkLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import {
   beckoning,
@@ -26,7 +26,7 @@ const HARMLESS = 2;
 const HAT_DROP = 150;
 
 /** The rabbit vanishes under the hat, and waits behind the three cloths of the magic booth. */
-export class vantu_kel_level1119 extends NumberedLevel {
+export class vantu_kel_level1119 extends StandingMarkLevel {
   touchNode!: Node;
   /** The booth; its first child is the front cloth. */
   girlNode!: Node;
@@ -109,7 +109,7 @@ export class vantu_kel_level1119 extends NumberedLevel {
     tween(this.rabbitNode[1]!)
       .show()
       .repeat(2, hop => hop.by(0.1, { y: 50 }).by(0.1, { y: -50 }))
-      .call(() => this.showRight());
+      .call(() => this.playRightAction());
   }
 }
 

@@ -49,11 +49,7 @@ export class vantu_kel_level329 extends NumberedLevel {
     tween(right!).by(0.5, { x: 100 });
     tween(left!)
       .by(0.5, { x: -100 })
-      .call(() => this.playRightAction(this.node, { x: 25, y: -30 }));
-  }
-
-  playBtnSound() {
-    this.clickMusic();
+      .call(() => this.playRightAction(this.node, { x: 25, y: -30 }, 1.2));
   }
 }
 

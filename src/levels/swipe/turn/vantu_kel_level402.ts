@@ -5,6 +5,7 @@ import {
   type Node,
   needs,
   node,
+  overlap,
   type Picture,
   pic,
   picture,
@@ -33,11 +34,19 @@ export class vantu_kel_level402 extends NumberedLevel {
   flower = needs(Sprite);
   plumber = needs(Friend);
   private nowArray: number[] = [];
+  private isFinsh = false;
 
   onLoad() {
     const cells = this.layouNode.children;
     this.nowArray = cells.map(cell => Math.abs(pipeOf(cell).angle));
     onTap(this, cells, touch => this.turn(touch.current!), { on: 'lift' });
+    overlap.on = true;
+    // the level before this one may switch it off as it goes
+    this.after(0.3, () => void (overlap.on = true));
+  }
+
+  onDisable() {
+    overlap.on = false;
   }
 
   private turn(cell: Node) {
@@ -48,21 +57,30 @@ export class vantu_kel_level402 extends NumberedLevel {
     pipeOf(cell).angle = -rotation;
     tween(pipeOf(cell)).set({ scale: 0.88 }).to(0.15, { scale: 1 }, backOut);
     if (!this.checkConduit()) return;
+    this.isFinsh = true;
+    this.onBtn();
+  }
+
+  onBtn() {
+    if (this.isEnd || !this.isFinsh) return;
     this.isEnd = true;
     this.bloom();
     this.playRightAction();
   }
 
   /** Fills the pipes as far as they are right from the tap on; true when all are. */
-  private checkConduit() {
+  checkConduit() {
     let flows = true;
     for (const index of pipeByRightIndex) {
-      const cell = this.layouNode.child(index)!;
-      const frames = cell.name === 'bend' ? this.bendSpriteFrame : this.straightSpriteFrame;
       flows &&= this.nowArray[index] === rightArray[index];
-      pipeOf(cell).get(Sprite)!.picture = frames[flows ? 1 : 0]!;
+      this.setPipeStateIsRightSp(pipeOf(this.layouNode.child(index)!).get(Sprite)!, flows);
     }
     return flows;
+  }
+
+  setPipeStateIsRightSp(pipe: Sprite, isRight: boolean) {
+    const frames = pipe.node.parent!.name === 'bend' ? this.bendSpriteFrame : this.straightSpriteFrame;
+    pipe.picture = frames[isRight ? 1 : 0]!;
   }
 
   private bloom() {

@@ -1,17 +1,17 @@
 import { Label, label, type NodeSpec, needs, shape } from '#engine';
 import { clicks, squash } from '#gestures';
-import { NumberedLevel } from '#level';
+import { StandingMarkLevel } from '#level';
 import { ink, mainPill, pill, white } from '#scenery';
 
-const SECONDS_OF_RIGHT_MARK = 2;
 const BOX = { x: 0, y: -286 };
 /** At the answer box's corner, so that the number stays readable. */
 const COUNTER_MARK = { x: 105, y: -240 };
 
 /** The player sets a number with buttons and confirms it. */
-export abstract class CounterLevel extends NumberedLevel {
+export abstract class CounterLevel extends StandingMarkLevel {
   countLabel = needs(Label);
   protected abstract readonly answer: string;
+  protected override rightStay = 2;
   /** False while the wrong mark is showing. */
   private only2 = true;
 
@@ -39,10 +39,6 @@ export abstract class CounterLevel extends NumberedLevel {
 
   override init() {
     this.only2 = true;
-  }
-
-  override playRightAction() {
-    this.showRight(this.rightNode, SECONDS_OF_RIGHT_MARK);
   }
 
   protected abstract celebrate(): void;

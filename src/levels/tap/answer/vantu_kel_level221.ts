@@ -36,7 +36,7 @@ export class vantu_kel_level221 extends CounterLevel {
 
   override playWrongAction() {
     if (!this.isEnd)
-      this.showWrong(this.wrongNode1)
+      this.showWrong(this.wrongNode1, 1.2)
         .hide()
         .call(() => this.init());
   }

@@ -53,14 +53,14 @@ export class vantu_kel_level714 extends NumberedLevel {
 const grocer = friend(
   'grocer',
   { animal: 'hedgehog', wears: 'gardener', feels: 'think', shadow: false, reacts: true },
-  { x: -170, y: -30, size: 420 },
+  { x: -170, y: -40, size: 400 },
 );
 
 export default level(
   vantu_kel_level714,
   '番茄堆里混进了一个苹果。',
   { pic: crate },
-  shop({ variant: 13, horizon: -60 }),
+  shop({ variant: 12, horizon: -60 }),
   grocer,
   groundShadow(0, -478, 760),
   crate,

@@ -6,6 +6,7 @@ import { cafe, coral, ink, mainPill, paint, painting, square, white } from '#sce
 import { swipe, tap, wait } from '#solving';
 
 const HONEY = 2;
+const CONFIRM = 0;
 const THROW = { least: 30, reach: 200, seconds: 0.3 };
 const THROWS = { left: [-1, 0], right: [1, 0], up: [0, 1], down: [0, -1] } as const;
 
@@ -39,13 +40,14 @@ export class vantu_kel_level1056 extends NumberedLevel {
     onTap(this, this.bagArray[0]!, touch => this.flip(throwOf(touch)), { on: 'lift', when: () => !this.isRuning });
   }
 
-  onBtn() {
+  onBtn({ node: button }: { node: Node }, index: number | string) {
     if (this.isEnd) return;
-    if (this.nowArr[0] !== HONEY) return this.playWrongAction(this.node, this.node.child('ok')!.position);
+    const isHoney = Number(index) === CONFIRM && this.nowArr[0] === HONEY;
+    if (!isHoney) return this.playWrongAction(this.node, button.toSpaceOf(this.node));
     this.isEnd = true;
     playHearts(this, this.heartBox, this.heart, { height: 200, biggest: 1 });
     this.manSprite.hold('honey-pot').act('eat').feel('yum');
-    this.after(1, () => this.playRightAction(this.node, { x: 213, y: -179 }, 1.4));
+    this.after(1, () => this.playRightAction(this.node, { x: 213, y: -179 }));
   }
 
   private flip(way: Point) {

@@ -56,7 +56,7 @@ const HEADROOM = 150;
 const PICTURE_HOME = { x: -103, y: 0 };
 
 /** Reports that its fighter's punch has landed. */
-class HitSensor extends Component {
+abstract class HitSensor extends Component {
   /** True once a hit of the current punch has been counted. */
   isCheck = false;
   touched = () => {};
@@ -69,6 +69,9 @@ class HitSensor extends Component {
     this.isCheck = false;
   }
 }
+
+class WomanHitSensor extends HitSensor {}
+class TrabeculaHitSensor extends HitSensor {}
 
 /** The small inflatable can't win this fight. Whoever wears the crown is the player: put it on the big one. */
 export class vantu_kel_level574 extends NumberedLevel {
@@ -105,7 +108,10 @@ export class vantu_kel_level574 extends NumberedLevel {
   onLoad() {
     for (const [index, control] of [...this.moveArry, this.marker].entries()) this.setUpTouch(control, index);
     for (const thing of [this.woman, this.trabecula, this.marker]) this.homes.set(thing, thing.position);
-    this.sensors = [this.sense(this.woman, () => this.smallHits()), this.sense(this.trabecula, () => this.bigHits())];
+    this.sensors = [
+      this.sense(this.woman.attach(WomanHitSensor), () => this.smallHits()),
+      this.sense(this.trabecula.attach(TrabeculaHitSensor), () => this.bigHits()),
+    ];
     overlap.on = true;
   }
 
@@ -129,7 +135,7 @@ export class vantu_kel_level574 extends NumberedLevel {
   jumpBtn() {
     if (this.controlNum === BIG) return this.jumpBtn2();
     this.punch(this.woman, PUNCH_REACH, () => {
-      if (this.hitNum >= HITS_UNTIL_COUNTER) this.knockOut();
+      if (this.hitNum >= HITS_UNTIL_COUNTER) this.onBtn();
     });
   }
 
@@ -193,10 +199,9 @@ export class vantu_kel_level574 extends NumberedLevel {
     this.controlled.add(this.marker);
   }
 
-  private sense(fighter: Node, hits: () => void) {
-    const sensor = fighter.attach(HitSensor);
+  private sense(sensor: HitSensor, hits: () => void) {
     sensor.touched = () => {
-      if (!this.punching.has(fighter)) return;
+      if (!this.punching.has(sensor.node)) return;
       this.checkSensors(true);
       hits();
     };
@@ -229,18 +234,20 @@ export class vantu_kel_level574 extends NumberedLevel {
   }
 
   private smallHits() {
-    this.productLabel(this.trabecula, '-1');
+    this.productLabel(BIG);
     if (++this.hitNum !== HITS_UNTIL_COUNTER) return;
-    this.productLabel(this.woman, '-9999');
+    this.productLabel(SMALL);
     this.jumpBtn2();
   }
 
   private bigHits() {
-    this.productLabel(this.woman, '-9999');
-    this.knockOut();
+    this.productLabel(SMALL);
+    this.onBtn();
   }
 
-  private productLabel(fighter: Node, damage: string) {
+  /** Shows the damage over the fighter who was hit. */
+  productLabel(kind: number) {
+    const [fighter, damage] = kind === BIG ? [this.trabecula, '-1'] : [this.woman, '-9999'];
     const place = { x: fighter.x, y: 150, color: '#FF0000', opacity: 0 } as const;
     const number = this.node.add(
       instantiate(label('blood', damage, place, { size: 60, outline: { color: white, width: 6 } })),
@@ -250,8 +257,8 @@ export class vantu_kel_level574 extends NumberedLevel {
     tween(number).by(0.5, { y: 150 }).remove();
   }
 
-  /** The small fighter whizzes off like a balloon; that is a win if the player is the big one. */
-  private knockOut() {
+  /** Judges a knockout: the small fighter whizzes off like a balloon, which wins if the player is the big one. */
+  onBtn() {
     if (this.isDown) return;
     this.isDown = true;
     this.isEnd = this.controlNum === BIG;

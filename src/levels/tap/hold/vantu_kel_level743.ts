@@ -1,6 +1,6 @@
-import { burst, type Node, node, type Picture, type Point, pic, picture, Sprite, type Touch, tween } from '#engine';
+import { burst, node, type Picture, pic, picture, Sprite, type Touch, tween } from '#engine';
 import { shake } from '#gestures';
-import { BagDrag, level } from '#level';
+import { level, OfferLevel } from '#level';
 import {
   forest,
   glow,
@@ -18,34 +18,31 @@ import {
 import { drag, lift, press } from '#solving';
 
 /** The hippo opens its mouth only while the bell is held down: a second finger feeds it. */
-export class vantu_kel_level743 extends BagDrag {
+export class vantu_kel_level743 extends OfferLevel {
   face1Sp!: Picture;
   face2Sp!: Picture;
+  protected readonly tapTravel = 0;
+  protected targetShare = 1 / 4;
   protected tellsIdle = false;
   /** True while the bell is held down. */
   protected isStart = false;
 
   protected pressed(index: number) {
     super.pressed(index);
-    this.swell(this.bagArray[index]!, index);
     if (index === 1) this.ring(true);
   }
 
   lateUpdate() {
-    setGlow(this.bagArray[0]!, !this.isEnd && this.isStart && this.isAtMouth(0));
+    setGlow(this.bagArray[0]!, !this.isEnd && this.isAnswered());
   }
 
-  protected released(index: number, _touch: Touch, travel: number) {
-    const node = this.bagArray[index]!;
-    this.shrink(node, index);
+  protected released(index: number, touch: Touch, travel: number) {
     if (index === 1) this.ring(false);
-    if (!this.isAtMouth(index)) {
-      this.clickMusic();
-      return this.slideHome(index);
-    }
-    if (index === 0 && this.isStart) this.isFinsh = true;
-    this.onBtn({ node }, index);
-    this.jumpHome(index, travel);
+    super.released(index, touch, travel);
+  }
+
+  protected isAnswered() {
+    return this.isStart && this.isOffered(0);
   }
 
   protected solved() {
@@ -63,16 +60,11 @@ export class vantu_kel_level743 extends BagDrag {
     });
   }
 
-  override playWrongAction(parent?: Node, at?: Point) {
-    super.playWrongAction(parent, at);
+  protected refused() {
     const face = this.target.child(0)!;
     face.get(Sprite)!.picture = pic('hippo-cross');
     shake(face, { times: 4, reach: 16 });
     this.after(0.9, () => this.ring(this.isStart));
-  }
-
-  private isAtMouth(index: number) {
-    return this.isOnTarget(index, 1 / 2, 1 / 4);
   }
 
   private ring(held: boolean) {
