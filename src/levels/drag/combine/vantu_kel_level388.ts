@@ -36,6 +36,8 @@ import { drag, tap } from '#solving';
 const GROWTH = 0.1;
 /** How much a cloud's picture grows, beyond `GROWTH`, for each cloud inside it. */
 const SWELL = 0.2;
+/** Further right, the edge of the screen would cut the right mark. */
+const RIGHTMOST_MARK = 280;
 const GROUND = -460;
 const SKY = '#8FD0F2';
 
@@ -85,7 +87,8 @@ export class vantu_kel_level388 extends BagDrag {
   }
 
   protected solved() {
-    this.playRightAction(this.node, point.add(this.target.position, { x: 120, y: -140 }));
+    const { x, y } = this.target;
+    this.playRightAction(this.node, { x: Math.min(x + 120, RIGHTMOST_MARK), y: y - 140 });
     this.gardener.feel('laugh');
     tween(this.umbrella).show().to(0.3, { scale: 1 }, backOut);
     tween(this.target).to(0.6, { x: 40, y: 170 }, backOut);

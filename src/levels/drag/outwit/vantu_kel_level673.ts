@@ -93,10 +93,12 @@ export class vantu_kel_level673 extends BagDrag {
     speakUp(bubble);
   }
 
-  /** The hen lands on the ground again, so that she never covers an egg. */
+  /** The hen lands on the ground again, so that neither she nor her beak covers an egg. */
   private flutterDown(hen: Node) {
     const x = clamp(hen.x, EGG_X[0]!, EGG_X.at(-1)!);
-    tween(hen).to(0.4, { x, y: this.initPos[0]!.pos.y });
+    const ground = { x, y: this.initPos[0]!.pos.y };
+    tween(hen).to(0.4, ground);
+    this.bagArray[1]!.position = point.add(ground, BEAK);
     tween(this.shadow).to(0.4, { x });
   }
 
