@@ -1,5 +1,5 @@
 import { point } from '../../src/engine';
-import { cornersOf } from '../../src/play/lines';
+import { parseCorners } from '../../src/play/lines';
 import { type Moves, stroke } from '../../src/play/solving';
 import { Dice } from '../dice';
 import type { OpenLevel } from './openLevel';
@@ -7,7 +7,7 @@ import type { OpenLevel } from './openLevel';
 const PATIENCE = 15;
 
 /** A stroke through corners given as "x,y x,y …". */
-export const line = (corners: string) => stroke(...cornersOf(corners).map(({ x, y }) => [x, y] as const));
+export const line = (corners: string) => stroke(...parseCorners(corners).map(({ x, y }) => [x, y] as const));
 
 /** Plays moves and tells how the level stands within `PATIENCE` seconds. */
 export async function outcome(level: OpenLevel, ...moves: Moves) {

@@ -1,5 +1,6 @@
 import { Component, Drawing, type Node, type Point, type Touch } from '#engine';
 import { listen } from '../gestures/listening';
+import { strokeLine } from '../polygons/polyline';
 
 /** The finger leaves a line as long as it is down. The level judges the stroke while it is drawn. */
 export class DrawGraphics extends Component {
@@ -38,9 +39,7 @@ export class DrawGraphics extends Component {
   private extendStroke(touch: Touch) {
     const from = this.touchPosList.at(-1)!;
     const to = this.touchNode.fromWorld(touch.point);
-    this.drawPen.moveTo(from.x, from.y);
-    this.drawPen.lineTo(to.x, to.y);
-    this.drawPen.stroke();
+    strokeLine(this.drawPen, from, to);
     this.touchPosList.push(to);
     this.onDrawMoveCallBack(touch);
   }

@@ -1,5 +1,6 @@
 import { box, Camera, Component, type Drawing, type Node, type Point, point, type Touch } from '#engine';
 import { listen } from '../gestures/listening';
+import { strokeLine } from '../polygons/polyline';
 
 /** How near the line must pass to each point of the path. */
 const NEAR = 60;
@@ -77,10 +78,8 @@ export class DrawGraphisCom extends Component {
   private pass(from: Point) {
     if (!this.canDraw) return;
     const to = this.currTouchPoint;
-    const [a, b] = [from, to].map(p => this.drawPen.node.fromWorld(p));
-    this.drawPen.moveTo(a!.x, a!.y);
-    this.drawPen.lineTo(b!.x, b!.y);
-    this.drawPen.stroke();
+    const pen = this.drawPen;
+    strokeLine(pen, pen.node.fromWorld(from), pen.node.fromWorld(to));
     this.pathNodeList = this.pathNodeList.filter(node => point.toLine(node.toWorld(), from, to) > NEAR);
     if (this.checkResult()) {
       this.canDraw = false;

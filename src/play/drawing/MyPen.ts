@@ -1,5 +1,6 @@
 import { Component, Drawing, type Node, needs, type Point, point, type Touch, tween } from '#engine';
 import { trackFinger } from '../gestures/gesture';
+import { dotsAlong, edgesAlong, lengthOf, strokeLine } from '../polygons/polyline';
 import { MyPoint } from './MyPoint';
 
 /** The pen's verdicts. */
@@ -17,9 +18,8 @@ const GUIDE_GAP = 26;
 
 type Line = readonly Point[];
 
-const pieces = (line: Line) => line.slice(1).map((to, i) => [line[i]!, to] as const);
-const lengthOf = (line: Line) => pieces(line).reduce((sum, [from, to]) => sum + point.distance(from, to), 0);
-const distanceTo = (line: Line, p: Point) => Math.min(...pieces(line).map(([from, to]) => point.toLine(p, from, to)));
+const distanceTo = (line: Line, p: Point) =>
+  Math.min(...edgesAlong(line).map(([from, to]) => point.toLine(p, from, to)));
 
 export interface PenJudge extends Component {
   onBtn(event: unknown, answer: number): void;
@@ -70,14 +70,12 @@ export class MyPen extends Component {
     this.pencil.position = to;
     if (point.distance(from, to) < STEP) return;
     this.stroke.push(to);
-    this.ink.moveTo(from.x, from.y);
-    this.ink.lineTo(to.x, to.y);
-    this.ink.stroke();
+    strokeLine(this.ink, from, to);
   }
 
   private judge() {
     this.pencil.active = false;
-    if (lengthOf(this.stroke) < SHORTEST) return this.ink.clear();
+    if (lengthOf(edgesAlong(this.stroke)) < SHORTEST) return this.ink.clear();
     this.isAccepted = this.followsModel();
     tween(this.ink.node).to(this.isAccepted ? 0.5 : 0.3, { opacity: 0 });
     if (this.isAccepted) this.guide.clear();
@@ -88,21 +86,17 @@ export class MyPen extends Component {
   private followsModel() {
     const { stroke, model } = this;
     return (
-      lengthOf(stroke) <= LONGEST * lengthOf(model) + 2 * this.leeway &&
+      lengthOf(edgesAlong(stroke)) <= LONGEST * lengthOf(edgesAlong(model)) + 2 * this.leeway &&
       model.every(p => distanceTo(stroke, p) <= this.near) &&
       stroke.every(p => distanceTo(model, p) <= this.leeway)
     );
   }
 
   private showGuide() {
-    for (const [from, to] of pieces(this.model)) {
-      const dots = Math.round(point.distance(from, to) / GUIDE_GAP);
-      for (let i = 0; i <= dots; i++) {
-        const { x, y } = point.between(from, to, i / dots);
-        this.guide.circle(x, y, 7);
-        this.guide.fill();
-        this.guide.stroke();
-      }
+    for (const { x, y } of [...dotsAlong(edgesAlong(this.model), GUIDE_GAP), this.model.at(-1)!]) {
+      this.guide.circle(x, y, 7);
+      this.guide.fill();
+      this.guide.stroke();
     }
   }
 }

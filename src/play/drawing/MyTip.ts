@@ -1,4 +1,5 @@
-import { type Color, Component, Drawing, Node, OverlapPolygon, type Point, point } from '#engine';
+import { type Color, Component, Drawing, Node, OverlapPolygon, type Point } from '#engine';
+import { dotsAlong, edgesAround, lengthOf } from '../polygons/polyline';
 
 /** What a point of a drawing is: wrong, right, or one that must be passed. */
 export enum ponitType {
@@ -28,30 +29,17 @@ export class MyTip extends Component {
       const first = this.drawPoints[this.startPointIndex]!;
       if (x < first.x || (x === first.x && y > first.y)) this.startPointIndex = i;
     }
-    this.drawTotalLength = this.drawPoints.reduce((sum, p, i) => sum + point.distance(p, this.corner(i + 1)), 0);
+    const { drawPoints, startPointIndex } = this;
+    const edges = edgesAround([...drawPoints.slice(startPointIndex), ...drawPoints.slice(0, startPointIndex)]);
+    this.drawTotalLength = lengthOf(edges);
     this.drawNode = this.node.add(new Node('drawNode'));
     const pen = this.drawNode.attach(Drawing, { fillColor: this.starDottedLineColors[ponitType.错误] });
-    const count = Math.floor(this.drawTotalLength / (2 * DOT + this.dottedLineGap));
-    let drawn = 0;
+    const dots = dotsAlong(edges, 2 * DOT + this.dottedLineGap);
     const drop = () => {
-      const { x, y } = this.along((this.drawTotalLength * drawn++) / count);
+      const { x, y } = dots.shift()!;
       pen.circle(x, y, DOT);
       pen.fill();
     };
-    this.every(1 / this.dropSpeed, drop, count);
-  }
-
-  private corner(index: number): Point {
-    return this.drawPoints[index % this.drawPoints.length]!;
-  }
-
-  /** The point at a distance along the outline from its first corner. */
-  private along(way: number): Point {
-    let left = way;
-    for (let i = this.startPointIndex; ; i++) {
-      const side = point.distance(this.corner(i), this.corner(i + 1));
-      if (left <= side) return point.between(this.corner(i), this.corner(i + 1), side ? left / side : 0);
-      left -= side;
-    }
+    this.every(1 / this.dropSpeed, drop, dots.length);
   }
 }

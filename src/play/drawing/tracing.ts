@@ -10,10 +10,10 @@ import {
   part,
   partOf,
   picture,
-  point,
   shape,
   track,
 } from '#engine';
+import { dotsAlong, edgesAround, lengthOf, spreadAlong } from '../polygons/polyline';
 import { FINGERTIP } from '../scenery/guideHand';
 import { coral, ink, white } from '../scenery/palette';
 import { square } from '../scenery/placing';
@@ -34,43 +34,21 @@ interface Style {
   checkpoints?: number;
 }
 
-/** The sides of a closed outline. */
-const sidesOf = (outline: readonly Point[]) =>
-  outline.map((from, i) => {
-    const to = outline[(i + 1) % outline.length]!;
-    return { from, to, length: point.distance(from, to) };
-  });
-
-const lengthOf = (outline: readonly Point[]) => sidesOf(outline).reduce((sum, { length }) => sum + length, 0);
-
-/** Points at even distances along a closed outline. */
-function spreadAlong(outline: readonly Point[], count: number): Point[] {
-  const gap = lengthOf(outline) / count;
-  const points: Point[] = [];
-  let passed = 0;
-  for (const { from, to, length } of sidesOf(outline)) {
-    while (points.length < count && points.length * gap < passed + length)
-      points.push(point.between(from, to, (points.length * gap - passed) / length));
-    passed += length;
-  }
-  return points;
-}
-
 /**
  * A closed outline to trace, with its corners counted from `at`. `figure` carries the `DrawGraphisCom` and holds the
  * `dots`; `guide` is a hand that goes round; `way` is the solution, for `stroke(...way)`.
  */
 export function tracing(name: string, at: Point, outline: readonly Point[], style: Style = {}) {
   const { lineColor = coral, lineWidth = 26, checkpoints = 8, fill = '#49322222' } = style;
-  const length = lengthOf(outline);
-  const spots = spreadAlong(outline, Math.round(length / DOT_GAP));
+  const edges = edgesAround(outline);
+  const spots = dotsAlong(edges, DOT_GAP);
   const round = [...spots, spots[0]!];
 
   const dot = { form: 'circle', fill: white, line: ink, lineWidth: 4 } as const;
   const silhouette = shape('silhouette', {}, { form: 'polygon', points: [...outline], fill });
   const dots = node('dots', {}, silhouette, ...spots.map(({ x, y }, i) => shape(`dot ${i}`, square(x, y, 20), dot)));
   const line = node('line', {}, part(Drawing, { lineWidth, lineColor }));
-  const path = node('points', {}, ...spreadAlong(outline, checkpoints).map((spot, i) => node(`p${i + 1}`, spot)));
+  const path = node('points', {}, ...spreadAlong(edges, checkpoints).map((spot, i) => node(`p${i + 1}`, spot)));
 
   const { x, y, width, height } = box.around(outline);
   const room = { x: x + width / 2, y: y + height / 2, width: width + 2 * MARGIN, height: height + 2 * MARGIN };
@@ -80,7 +58,7 @@ export function tracing(name: string, at: Point, outline: readonly Point[], styl
   const fields = { drawPen: partOf(line, Drawing), pathNodeListParent: path, borderNodeListParent: area };
   const figure = node(name, at, part(DrawGraphisCom, { ...fields, touchNode: area }), dots, line, path, area);
 
-  const keys = evenly(length / HAND_SPEED, { x: round.map(spot => spot.x), y: round.map(spot => spot.y) });
+  const keys = evenly(lengthOf(edges) / HAND_SPEED, { x: round.map(spot => spot.x), y: round.map(spot => spot.y) });
   const circuit = clip('round', { tracks: [track('hand', keys)], times: Number.POSITIVE_INFINITY });
   const guide = node(
     `${name} guide`,

@@ -1,4 +1,5 @@
 import { Component, Drawing, type Node, OverlapPolygon, point } from '#engine';
+import { trace } from '../polygons/polygon';
 
 /** Draws its node's mask from the node's overlap polygons, so that one outline both clips and takes hits. */
 export class DropPaintMask extends Component {
@@ -10,9 +11,7 @@ export class DropPaintMask extends Component {
     const stencil = this.node.get(Drawing)!;
     stencil.clear();
     for (const corners of outlinesOn(this.node)) {
-      const last = corners.at(-1)!;
-      stencil.moveTo(last.x, last.y);
-      for (const { x, y } of corners) stencil.lineTo(x, y);
+      trace(stencil, corners);
       stencil.fill();
     }
   }

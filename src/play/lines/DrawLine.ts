@@ -1,44 +1,20 @@
-import { audio, bus, Component, Label, type Node, needs, needsAll, type Prefab, type Sound, type Touch } from '#engine';
-import { Body, type Collider, type Contact } from '#physics';
+import { bus, Component, type Node, needs, type Touch } from '#engine';
 import { DrawLineBody } from './DrawLineBody';
-import { PhysicsContact } from './elements/relays';
-import { playEffectAt, prepareLineGame } from './lineGame';
+import { withLineGame } from './withLineGame';
 
 /** The line game for a script that holds a `gameBase`: the script assigns the hooks, and its base shows the marks. */
-export class DrawLine extends Component {
+export class DrawLine extends withLineGame(Component) {
   drawBody = needs(DrawLineBody);
-  /** The bodies whose contacts reach the hooks. */
-  lineBreakObjs = needsAll(PhysicsContact);
-  /** The bodies that wait for the first line. */
-  dynamicObjs = needsAll(Body);
-  bombEff?: Prefab;
-  bombSound?: Sound;
-  lblTime = needs(Label);
-  /** The length of the countdown in seconds. */
-  resultTime = 5;
-  /** The areas in which nothing can be drawn. */
-  polyNodes?: Node[];
 
-  private _isGame = true;
-
-  /** False stops the drawing and the countdown. */
-  get isGame() {
-    return this._isGame;
-  }
-  set isGame(isGame: boolean) {
-    this._isGame = isGame;
-    this.drawBody.setCanDraw(isGame);
+  protected get lineDrawing() {
+    return this.drawBody;
   }
 
-  onFirstDrawEnd() {}
-  onTimeEnd() {}
-  onBreakObjBeginContact(_contact: Contact, _own: Collider, _other: Collider) {}
-  onBreakObjEndContact(_contact: Contact, _own: Collider, _other: Collider) {}
   onDrawStartCallBack(_touch: Touch) {}
 
   onLoad() {
     this.drawBody.onDrawStartCallBack = touch => this.onDrawStartCallBack(touch);
-    this.drawBody.onFirstDrawEndCallBack = prepareLineGame(this);
+    this.drawBody.onFirstDrawEndCallBack = this.prepareGame();
   }
 
   /** The drawing clears its ban areas when it loads, which may be after this component. */
@@ -53,14 +29,6 @@ export class DrawLine extends Component {
   killCharacter(character: Node) {
     character.active = false;
     this.playBombEff(character);
-  }
-
-  playBombEff(at: Node) {
-    playEffectAt(this.bombEff, this.node, at);
-  }
-
-  playBombSound() {
-    audio.effect(this.bombSound);
   }
 
   restartGame(seconds: number) {

@@ -14,6 +14,7 @@ import {
 } from '#engine';
 import { Body, type BodyKind, holdPhysicsOn, PolygonCollider, physics, StrokeCollider } from '#physics';
 import { type Gesture, trackFinger } from '../gestures/gesture';
+import { strokeLine } from '../polygons/polyline';
 import { ink, sun } from '../scenery/palette';
 
 /** The collider tag of every drawn line. */
@@ -238,10 +239,7 @@ export class DrawLineBody extends Component {
 
   protected drawLine(from: Point, to: Point) {
     const pen = this.drawPen;
-    const [a, b] = [pen.node.fromWorld(from), pen.node.fromWorld(to)];
-    pen.moveTo(a.x, a.y);
-    pen.lineTo(b.x, b.y);
-    pen.stroke();
+    strokeLine(pen, pen.node.fromWorld(from), pen.node.fromWorld(to));
   }
 
   /** A tap shows nothing, so its body has no collider and stays where it is. */

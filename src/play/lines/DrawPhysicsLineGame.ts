@@ -1,65 +1,30 @@
-import {
-  audio,
-  Label,
-  type Node,
-  needs,
-  needsAll,
-  type Picture,
-  type Prefab,
-  type Sound,
-  Sprite,
-  type Touch,
-} from '#engine';
-import { Body, type Collider, type Contact } from '#physics';
+import { audio, type Node, type Picture, type Sound, Sprite, type Touch } from '#engine';
 import { showLost, showRight } from '../level/marks';
 import { DrawLineBody } from './DrawLineBody';
-import { PhysicsContact } from './elements/relays';
-import { playEffectAt, prepareLineGame } from './lineGame';
+import { withLineGame } from './withLineGame';
 
 /** A level in which the first line sets the scene going and starts a countdown. The script decides it in the hooks. */
-export class DrawPhysicsLineGame extends DrawLineBody {
-  /** The bodies whose contacts reach the hooks. */
-  lineBreakObjs = needsAll(PhysicsContact);
-  /** The bodies that wait for the first line. */
-  dynamicObjs = needsAll(Body);
-  bombEff?: Prefab;
+export class DrawPhysicsLineGame extends withLineGame(DrawLineBody) {
   wrongNode!: Node;
   rightNode!: Node;
   clickSound?: Sound;
   wrongSound?: Sound;
   rightSound?: Sound;
-  bombSound?: Sound;
-  lblTime = needs(Label);
-  /** The length of the countdown in seconds. */
-  resultTime = 5;
   /** Further pictures for the wrong mark. */
   wrongFrames?: Picture[];
-  /** The areas in which nothing can be drawn. */
-  polyNodes?: Node[];
 
-  private _isGame = true;
   /** Scripts may clear `isGame` before they give their verdict, so that flag can't tell whether one was given. */
   private hasVerdict = false;
   private setGoing = () => {};
 
-  get isGame() {
-    return this._isGame;
+  protected get lineDrawing(): DrawLineBody {
+    return this;
   }
-  set isGame(isGame: boolean) {
-    this._isGame = isGame;
-    this.setCanDraw(isGame);
-  }
-
-  onFirstDrawEnd() {}
-  onBreakObjBeginContact(_contact: Contact, _own: Collider, _other: Collider) {}
-  onBreakObjEndContact(_contact: Contact, _own: Collider, _other: Collider) {}
-  /** The countdown has run out and the level is still undecided. */
-  onTimeEnd() {}
 
   override onLoad() {
     super.onLoad();
     this.setBanAreaNodes(this.polyNodes ?? []);
-    this.setGoing = prepareLineGame(this);
+    this.setGoing = this.prepareGame();
   }
 
   override onDrawStartCallBack(_touch: Touch) {
@@ -81,14 +46,6 @@ export class DrawPhysicsLineGame extends DrawLineBody {
     const picture = frame === undefined ? undefined : this.wrongFrames?.[frame];
     if (picture) this.wrongNode.get(Sprite)!.picture = picture;
     showLost(this.wrongNode, this.wrongSound);
-  }
-
-  playBombEff(at: Node) {
-    playEffectAt(this.bombEff, this.node, at);
-  }
-
-  playBombSound() {
-    audio.effect(this.bombSound);
   }
 
   /** Ends the attempt; false when it already has its verdict. */

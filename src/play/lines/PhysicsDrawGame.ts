@@ -2,7 +2,7 @@ import { audio, needsAll, type Point, type Prefab, point, type Sound } from '#en
 import { type Body, Collider, type Contact } from '#physics';
 import { DrawLineLevel } from './DrawLineLevel';
 import { Man } from './elements/relays';
-import { playEffectAt } from './lineGame';
+import { playEffectAt } from './playEffectAt';
 
 /** The collider tag of the characters to protect. */
 const PROTECTED = 1;

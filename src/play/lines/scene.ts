@@ -16,12 +16,13 @@ import {
 } from '#engine';
 import { PolygonCollider } from '#physics';
 import { level, type Own, STAGE } from '../level/level';
+import { edgesAround } from '../polygons/polyline';
 import { coral, ink, white } from '../scenery/palette';
 import type { DrawPhysicsLineGame } from './DrawPhysicsLineGame';
 
 export type Corner = readonly [x: number, y: number];
 
-export const pointsOf = (corners: readonly Corner[]): Point[] => corners.map(([x, y]) => ({ x, y }));
+const pointsOf = (corners: readonly Corner[]): Point[] => corners.map(([x, y]) => ({ x, y }));
 
 /**
  * What a `DrawLineBody` draws on: spread `fields` into its own, and put `sheet` in front of the scenery and behind any
@@ -54,8 +55,7 @@ function hatching(outline: readonly Point[]): Point[][] {
   const { x, y, width, height } = box.around(outline);
   const strokes: Point[][] = [];
   for (let offset = x - y - height + HATCH_GAP / 2; offset < x + width - y; offset += HATCH_GAP) {
-    const crossings = outline.flatMap((a, i) => {
-      const b = outline[(i + 1) % outline.length]!;
+    const crossings = edgesAround(outline).flatMap(([a, b]) => {
       const [from, to] = [a.x - a.y - offset, b.x - b.y - offset];
       if (from < 0 === to < 0) return [];
       const at = a.x + ((b.x - a.x) * from) / (from - to);

@@ -1,5 +1,6 @@
 import { type Color, inPolygon, type NodeSpec, node, type Point, part, point } from '#engine';
 import { Body, PolygonCollider } from '#physics';
+import { edgesAround } from '../polygons/polyline';
 import * as paint from '../scenery/paint/art';
 import { painting } from '../scenery/paint/painting';
 import { ink, white } from '../scenery/palette';
@@ -65,7 +66,7 @@ const moon: Land = {
 export const lands = { pasture, glacier, ramparts, canyon, woods, moon };
 
 /** Corners as in an SVG: "x,y x,y …". */
-export const cornersOf = (text: string): Point[] =>
+export const parseCorners = (text: string): Point[] =>
   text.split(' ').map(pair => {
     const [x, y] = pair.split(',').map(Number);
     return { x: x!, y: y! };
@@ -76,15 +77,13 @@ export const FAR = { x: WINDOW.width / 2, y: -WINDOW.height / 2 };
 
 /** The whole ground under a surface that is given from left to right; it goes on level to both sides. */
 export function groundUnder(surface: string): Point[] {
-  const top = cornersOf(surface);
+  const top = parseCorners(surface);
   return [{ x: -FAR.x, y: top[0]!.y }, ...top, { x: FAR.x, y: top.at(-1)!.y }, FAR, { x: -FAR.x, y: FAR.y }];
 }
 
-const edgesOf = (outline: Point[]) => outline.map((from, i) => [from, outline[(i + 1) % outline.length]!] as const);
-
 /** The centre of a ball that touches a surface at `x`, and the slope there in degrees. */
 export function restingOn(surface: string, x: number, radius: number) {
-  const [from, to] = edgesOf(groundUnder(surface)).find(([a, b]) => a.x <= x && x < b.x)!;
+  const [from, to] = edgesAround(groundUnder(surface)).find(([a, b]) => a.x <= x && x < b.x)!;
   const angle = point.angle(point.sub(to, from));
   const foot = point.between(from, to, (x - from.x) / (to.x - from.x));
   return { ...point.add(foot, point.turned({ x: 0, y: radius + 1 }, angle)), angle };
@@ -116,7 +115,7 @@ function along(from: Point, to: Point, gap: number) {
 
 /** A piece of ground, painted exactly where its collider is. The outline runs clockwise. */
 export function terrain(outline: Point[], land: Land, friction = 0.2, tag = GROUND_TAG): NodeSpec {
-  const tops = edgesOf(outline).filter(([from, to]) => to.x - from.x > Math.abs(to.y - from.y) / 2);
+  const tops = edgesAround(outline).filter(([from, to]) => to.x - from.x > Math.abs(to.y - from.y) / 2);
   const below = (p: Point) => ({ x: p.x, y: p.y - COVER_DEPTH });
   const isInside = (p: Point) => [-12, 12].every(dx => inPolygon({ x: p.x + dx, y: p.y - 12 }, outline));
   const cover = tops.map(
@@ -146,4 +145,4 @@ export function terrain(outline: Point[], land: Land, friction = 0.2, tag = GROU
 
 /** A wall far behind a pit or a shaft, so that it doesn't open on the landscape. It has no collider. */
 export const backWall = (corners: string, land: Land) =>
-  painting('back wall', {}, { color: paint.lighter(land.soil, 0.45), points: cornersOf(corners) });
+  painting('back wall', {}, { color: paint.lighter(land.soil, 0.45), points: parseCorners(corners) });

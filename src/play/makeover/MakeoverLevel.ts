@@ -2,7 +2,7 @@ import { audio, clamp, type Node, needs, type Point, type Sound, tween } from '#
 import type { Mood } from '../puppet/moods';
 import { STAGE } from '../scenery/stageSize';
 import { DaubGameBase } from '../wipe/DaubGameBase';
-import { CLICK_PAUSE } from '../wipe/tools';
+import { CLICK_PAUSE } from '../wipe/withTools';
 import { pulseTwice } from './fades';
 import { MakeUpProgress } from './MakeUpProgress';
 import { ToolTouchMove } from './ToolTouchMove';

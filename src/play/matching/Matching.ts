@@ -19,7 +19,8 @@ import {
   tween,
 } from '#engine';
 import { listen, listenToOne } from '../gestures/listening';
-import { drawCord, type Stretch } from './cord';
+import type { Edge } from '../polygons/polyline';
+import { drawCord } from './cord';
 import { showGuide } from './guide';
 
 /** Items that are joined, in order; a single one is chosen and waits for its partner. */
@@ -183,18 +184,18 @@ export abstract class Matching extends Component {
       const line = this.resultRootNode.add(this.pool.take() ?? instantiate(this.resultPrefab));
       line.name = chain.map(item => item.name).join('');
       this.lines.set(chain, line);
-      drawCord(line.get(Drawing)!, 'linked', this.stretchesOf(chain));
+      drawCord(line.get(Drawing)!, 'linked', this.edgesOf(chain));
     }
   }
 
   private tipRedLine(wrong: readonly Chain[]) {
     for (const chain of wrong) {
-      drawCord(this.lines.get(chain)!.get(Drawing)!, 'wrong', this.stretchesOf(chain));
+      drawCord(this.lines.get(chain)!.get(Drawing)!, 'wrong', this.edgesOf(chain));
       for (const item of chain) this.onMismatch(item);
     }
   }
 
-  private stretchesOf(chain: Chain): Stretch[] {
+  private edgesOf(chain: Chain): Edge[] {
     const end = (item: Node, other: Node) => this.pinTowards(item, other.toSpaceOf(this.node));
     return chain.slice(1).map((item, i) => [end(chain[i]!, item), end(item, chain[i]!)]);
   }

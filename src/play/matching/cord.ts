@@ -1,4 +1,5 @@
-import type { Color, Drawing, Point } from '#engine';
+import type { Color, Drawing } from '#engine';
+import type { Edge } from '../polygons/polyline';
 import { coral, ink, leaf, sun, white } from '../scenery/palette';
 
 /** A line between items is a thin thread on a cord with an ink edge, so that it shows on any backdrop. */
@@ -9,16 +10,14 @@ const cords = {
 } satisfies Record<string, { body: Color; thread: Color }>;
 const WIDTH = { edge: 21, body: 11, thread: 3 };
 
-export type Stretch = readonly [from: Point, to: Point];
-
 /** Replaces all that a drawing shows by a cord. */
-export function drawCord(drawing: Drawing, kind: keyof typeof cords, stretches: readonly Stretch[]) {
+export function drawCord(drawing: Drawing, kind: keyof typeof cords, edges: readonly Edge[]) {
   const colors = { edge: ink, ...cords[kind] };
   drawing.clear();
   for (const layer of ['edge', 'body', 'thread'] as const) {
     drawing.lineColor = colors[layer];
     drawing.lineWidth = WIDTH[layer];
-    for (const [from, to] of stretches) {
+    for (const [from, to] of edges) {
       drawing.moveTo(from.x, from.y);
       drawing.lineTo(to.x, to.y);
     }

@@ -1,4 +1,5 @@
-import { Drawing, type Node, type Point, point, smooth, tween } from '#engine';
+import { Drawing, type Node, type Point, smooth, tween } from '#engine';
+import { dotsAlong, edgesAlong } from '../polygons/polyline';
 import { ink, white } from '../scenery/palette';
 
 const DOT_GAP = 30;
@@ -8,13 +9,7 @@ const SECONDS_PER_STRETCH = 0.9;
 export function showGuide(hand: Node, dottedLine: Node, way: readonly Point[]) {
   const dots = dottedLine.get(Drawing)!;
   Object.assign(dots, { fillColor: white, lineColor: ink, lineWidth: 4 });
-  for (const [i, to] of way.slice(1).entries()) {
-    const count = Math.round(point.distance(way[i]!, to) / DOT_GAP);
-    for (let dot = 0; dot < count; dot++) {
-      const { x, y } = point.between(way[i]!, to, dot / count);
-      dots.circle(x, y, 8);
-    }
-  }
+  for (const { x, y } of dotsAlong(edgesAlong(way), DOT_GAP)) dots.circle(x, y, 8);
   dots.fill();
   dots.stroke();
   hand.position = way[0]!;

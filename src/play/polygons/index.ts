@@ -1,2 +1,3 @@
 export * from './PolygonMask';
 export * from './polygon';
+export * from './polyline';

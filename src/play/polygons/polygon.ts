@@ -1,5 +1,6 @@
 import { type Drawing, type Node, OverlapPolygon, type Point, point } from '#engine';
 import type { PolygonCollider } from '#physics';
+import { edgesAround } from './polyline';
 
 /** The corners of the polygon that a node carries, of either kind, in the node's space. */
 export function cornersOf(node: Node): Point[] {
@@ -18,11 +19,9 @@ export function trace(drawing: Drawing, [first, ...rest]: readonly Point[]) {
   drawing.close();
 }
 
-const edgesOf = (corners: readonly Point[]) => corners.map((a, i) => [a, corners[(i + 1) % corners.length]!] as const);
-
 /** Positive when the corners run counter-clockwise. */
 export const signedArea = (corners: readonly Point[]) =>
-  edgesOf(corners).reduce((sum, [a, b]) => sum + point.cross(a, b) / 2, 0);
+  edgesAround(corners).reduce((sum, [a, b]) => sum + point.cross(a, b) / 2, 0);
 
 /** In px: a corner this near to a cut lies on it. */
 const ON_THE_LINE = 1e-6;
@@ -35,7 +34,7 @@ export function splitPolygon(corners: readonly Point[], from: Point, to: Point):
     return Math.abs(leftwards) < ON_THE_LINE ? 0 : leftwards;
   };
   const half = (side: number) =>
-    edgesOf(corners).flatMap(([a, b]) => {
+    edgesAround(corners).flatMap(([a, b]) => {
       const [atA, atB] = [distance(a) * side, distance(b) * side];
       return [...(atA >= 0 ? [a] : []), ...(atA * atB < 0 ? [point.between(a, b, atA / (atA - atB))] : [])];
     });

@@ -1,4 +1,5 @@
 import { bus, type Point, point, type Touch } from '#engine';
+import { trace } from '../polygons/polygon';
 import { Daub } from './Daub';
 
 /** The least way between two reports of the stroke's direction. */
@@ -23,7 +24,6 @@ export class DaubComponent extends Daub {
     const at = this.stamp(touch);
     if (!at || !this.daubType || !this.startPoint) return;
     const length = point.distance(touch.point, this.startPoint);
-    console.log('len == ', length);
     if (length <= STEP) return;
     this.dir = point.times(at, 1 / length);
     this.previousAngle = point.angle(point.sub(touch.point, this.startPoint));
@@ -54,9 +54,7 @@ export class DaubComponent extends Daub {
       [0.5, -1],
       [-0.5, -1],
     ].map(([x, y]) => point.add(p, point.turned({ x: x! * raduis, y: y! * raduis }, angle)));
-    stencil.moveTo(corners[3]!.x, corners[3]!.y);
-    for (const corner of corners.slice(0, 3)) stencil.lineTo(corner.x, corner.y);
-    stencil.close();
+    trace(stencil, corners);
     stencil.fill();
   }
 

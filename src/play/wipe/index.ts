@@ -4,6 +4,6 @@ export * from './DaubComponent';
 export * from './DaubGame';
 export * from './DaubGameBase';
 export * from './layer';
-export { CLICK_PAUSE, TOOL_BRUSH } from './tools';
 export * from './Vesplin3_Daub';
 export * from './wiping';
+export { CLICK_PAUSE, TOOL_BRUSH } from './withTools';

@@ -2,6 +2,7 @@ import { audio, burst, Drawing, type Node, needs, node, type Point, part, pictur
 import { showInstead, twoPoses } from '#finale';
 import { boxesMeet, clicks } from '#gestures';
 import { level, rightMark } from '#level';
+import { strokeLine } from '#polygons';
 import { blue, coral, glow, ink, meadow, paint, painting, square, sun, swaying, WINDOW, white, wood } from '#scenery';
 import { drag, tap } from '#solving';
 import { gameBase, HelpLevel } from './HelpLevel';
@@ -70,11 +71,8 @@ export class vantu_kel_level_449 extends HelpLevel {
 }
 
 function drawLine(pen: Drawing, from: Node, to: Node) {
-  const [a, b] = [from.toSpaceOf(pen.node), to.toSpaceOf(pen.node)];
   pen.clear();
-  pen.moveTo(a.x, a.y);
-  pen.lineTo(b.x, b.y);
-  pen.stroke();
+  strokeLine(pen, from.toSpaceOf(pen.node), to.toSpaceOf(pen.node));
 }
 
 const { block, disc, dome, line, outlined, row, times } = paint;

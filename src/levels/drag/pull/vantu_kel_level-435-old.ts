@@ -16,6 +16,7 @@ import {
 } from '#engine';
 import { showInstead } from '#finale';
 import { level, levelBase, vantu_kel_level_template } from '#level';
+import { strokeLine } from '#polygons';
 import { friend } from '#puppet';
 import { coral, cream, desert, downArrow, leaf, paint, painting, white } from '#scenery';
 import type { Exceptions } from '#solving';
@@ -103,11 +104,7 @@ export class vantu_kel_level_435_old___001 extends PullLevel {
     const { graphics } = this;
     graphics.clear();
     if (this.girl1Node.active) return;
-    const head = this.lineHeadNode.toSpaceOf(graphics.node, { x: 0, y: 0 });
-    const tail = this.lineTailNode.toSpaceOf(graphics.node, { x: 0, y: 0 });
-    graphics.moveTo(head.x, head.y);
-    graphics.lineTo(tail.x, tail.y);
-    graphics.stroke();
+    strokeLine(graphics, this.lineHeadNode.toSpaceOf(graphics.node), this.lineTailNode.toSpaceOf(graphics.node));
   }
 }
 

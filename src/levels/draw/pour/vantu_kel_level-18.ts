@@ -18,7 +18,7 @@ import {
 } from '#engine';
 import { clicks } from '#gestures';
 import { level, rightMark } from '#level';
-import { cornersOf, DrawLineLevel, EYu, Hanb, lineSheet } from '#lines';
+import { DrawLineLevel, EYu, Hanb, lineSheet, parseCorners } from '#lines';
 import { Body, BoxCollider, CircleCollider, type Collider, type Contact, PolygonCollider } from '#physics';
 import { fillBar, meadow, paint, painting, roundButton, square, sun, water } from '#scenery';
 import { stroke, wait } from '#solving';
@@ -130,7 +130,7 @@ const eyu = node(
   HINGE,
   part(Body, { kind: 'static' }),
   part(PolygonCollider, {
-    points: cornersOf('0,0 15,-110 70,-150 260,-150 300,-110 310,0 345,0 340,-190 -40,-190 -40,20 60,330 105,325'),
+    points: parseCorners('0,0 15,-110 70,-150 260,-150 300,-110 310,0 345,0 340,-190 -40,-190 -40,20 60,330 105,325'),
   }),
   part(EYu),
   picture('lower jaw', 'hippo-jaw', { x: 70, y: -130 }),

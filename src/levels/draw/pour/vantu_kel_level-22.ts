@@ -1,6 +1,6 @@
 import { burst, type Node, node, part, random } from '#engine';
 import { level, rightMark } from '#level';
-import { cornersOf, lineSheet } from '#lines';
+import { lineSheet, parseCorners } from '#lines';
 import { Body, PolygonCollider } from '#physics';
 import { type FriendLook, friend } from '#puppet';
 import { blue, cafe, fillBar, paint, painting, pink, white } from '#scenery';
@@ -31,7 +31,7 @@ export class vantu_kel_level_22 extends HeartRain {
 }
 
 const PLATE_Y = -130;
-const outline = cornersOf('-250,0 0,40 250,0 236,-20 0,-6 -236,-20');
+const outline = parseCorners('-250,0 0,40 250,0 236,-20 0,-6 -236,-20');
 const plate = node(
   'plate',
   { y: PLATE_Y },

@@ -16,7 +16,7 @@ import {
   track,
 } from '#engine';
 import { rightMark } from '#level';
-import { cornersOf, lands, PhysicsContact, Portal, terrain } from '#lines';
+import { lands, PhysicsContact, Portal, parseCorners, terrain } from '#lines';
 import { Body, CircleCollider, PolygonCollider } from '#physics';
 import { Friend, friend } from '#puppet';
 import { ink, lilac, paint, painting, snow, white } from '#scenery';
@@ -101,7 +101,7 @@ const body = node(
   { x: 40, y: ICE + 131 },
   part(Body, { turns: false }),
   part(PolygonCollider, {
-    points: cornersOf('-62,-130 -62,70 -5,140 62,70 62,-130'),
+    points: parseCorners('-62,-130 -62,70 -5,140 62,70 62,-130'),
     tag: Tag.hero,
     friction: 0,
     density: 0.1,
@@ -124,7 +124,7 @@ export default fallingLevel(
   snow({ variant: 2, time: 'dusk', bare: true, horizon: -340 }),
   sea,
   ban,
-  terrain(cornersOf(`-230,${ICE} 300,${ICE} 270,-460 -200,-460`), lands.glacier, 0),
+  terrain(parseCorners(`-230,${ICE} 300,${ICE} 270,-460 -200,-460`), lands.glacier, 0),
   portal,
   exit,
   body,

@@ -1,6 +1,6 @@
 import { node, part, picture, sound } from '#engine';
 import { rightMark } from '#level';
-import { cornersOf, PhysicsContact } from '#lines';
+import { PhysicsContact, parseCorners } from '#lines';
 import { Body, PolygonCollider } from '#physics';
 import { type FriendLook, friend } from '#puppet';
 import { bathroom, breathing, paint, painting, water } from '#scenery';
@@ -32,7 +32,7 @@ const monster = node(
   'monster',
   { x: MONSTER, y: FLOOR + 160 },
   part(Body, { kind: 'static' }),
-  part(PolygonCollider, { points: cornersOf('-160,-160 -140,60 -70,150 70,150 140,60 160,-160'), tag: Tag.target }),
+  part(PolygonCollider, { points: parseCorners('-160,-160 -140,60 -70,150 70,150 140,60 160,-160'), tag: Tag.target }),
   part(PhysicsContact),
   picture('mud', 'mud-monster', { y: -170, width: 360, height: 340, anchorY: 0 }, breathing(1.2)),
 );

@@ -1,6 +1,6 @@
 import { type Node, node, part, picture, tween } from '#engine';
 import { rightMark } from '#level';
-import { cornersOf, groundUnder, lands, Man, terrain } from '#lines';
+import { groundUnder, lands, Man, parseCorners, terrain } from '#lines';
 import { Body, CircleCollider, PolygonCollider } from '#physics';
 import type { FriendLook } from '#puppet';
 import { coral, ink, lilac, outerSpace, paint, painting, square, sun, white } from '#scenery';
@@ -35,7 +35,7 @@ const stone = node(
   'saucer',
   { y: 130 },
   part(Body),
-  part(PolygonCollider, { points: cornersOf('-125,0 -45,72 45,72 125,0 70,-38 -70,-38'), density: 0.1, tag: 3 }),
+  part(PolygonCollider, { points: parseCorners('-125,0 -45,72 45,72 125,0 70,-38 -70,-38'), density: 0.1, tag: 3 }),
   painting('cockpit', {}, outlined(dome(0, 8, 130, 76, '#CFF1FB'))),
   picture('pilot', 'alien', square(0, 46, 62)),
   painting('hull', {}, [

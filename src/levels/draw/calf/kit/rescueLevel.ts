@@ -1,6 +1,6 @@
 import { box, clamp, label, type NodeSpec, node, type Point, point, sound } from '#engine';
 import { type Own, rightMark, STAGE } from '#level';
-import { backWall, type Corner, cornersOf, groundUnder, lineLevel, noDrawZone, noPencilSign, terrain } from '#lines';
+import { backWall, type Corner, groundUnder, lineLevel, noDrawZone, noPencilSign, parseCorners, terrain } from '#lines';
 import { beckoning, coral, guideHand, ink, paint, painting, saying, veil, white } from '#scenery';
 import { CalfRescue } from './CalfRescue';
 import { calfAt } from './calf';
@@ -35,7 +35,7 @@ export interface Rescue {
 }
 
 function zone(text: string) {
-  const given = cornersOf(text);
+  const given = parseCorners(text);
   const outline = given.length > 2 ? given : box.corners(box.around(given));
   return noDrawZone(
     'no drawing',
@@ -44,7 +44,7 @@ function zone(text: string) {
 }
 
 function guideLine(text: string) {
-  const [from, to] = cornersOf(text) as [Point, Point];
+  const [from, to] = parseCorners(text) as [Point, Point];
   const count = Math.round(point.distance(from, to) / 28);
   const dots = paint.times(count + 1, i => {
     const { x, y } = point.between(from, to, i / count);
@@ -74,7 +74,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
   const { land, hazards = [], planks = [], freePlanks = [], balloons = [], ledges = [] } = scene;
   const feet = { x: scene.calf[0], y: scene.calf[1] };
   const calf = calfAt(feet, land.outfit);
-  const grounds = [...ledges.map(cornersOf), groundUnder(scene.surface)];
+  const grounds = [...ledges.map(parseCorners), groundUnder(scene.surface)];
   const polyNodes = scene.noDraw?.areas.map(zone) ?? [];
   const helpNode = scene.guide ? guideLine(scene.guide) : callForHelp(feet);
   const hazardLayer = node('hazards', {}, ...hazards);
@@ -98,7 +98,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
     veil('haze', white, 55),
     ...(scene.pit ? [backWall(scene.pit, land)] : []),
     ...polyNodes,
-    ...(scene.noDraw ? cornersOf(scene.noDraw.signs).map(noPencilSign) : []),
+    ...(scene.noDraw ? parseCorners(scene.noDraw.signs).map(noPencilSign) : []),
     ...grounds.map(outline => terrain(outline, land, scene.groundFriction)),
     ...(cast.behind ?? []),
     ...[...planks, ...freePlanks, ...balloons, ...rewards],

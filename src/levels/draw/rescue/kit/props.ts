@@ -1,5 +1,5 @@
 import { type Color, node, Prefab, part, particles, point } from '#engine';
-import { cornersOf } from '#lines';
+import { parseCorners } from '#lines';
 import { Body, StrokeCollider } from '#physics';
 import { ink, paint, painting, white } from '#scenery';
 
@@ -9,7 +9,7 @@ const RAIL = 30;
 
 /** A straight slide on posts. `surface` is its top, "x,y x,y" from left to right; only the rail is solid. */
 export function chute(surface: string, floor: number, color: Color, posts: Color) {
-  const [from, to] = cornersOf(surface);
+  const [from, to] = parseCorners(surface);
   const down = point.turned({ x: 0, y: -RAIL / 2 }, point.angle(point.sub(to!, from!)));
   const points = [from!, to!].map(end => point.add(end, down));
   const [low, high] = [...points].sort((a, b) => a.y - b.y);
