@@ -50,7 +50,8 @@ export class GamePurse extends GameCounters {
 
   /** Saves. */
   addPower(count: number) {
-    this.setPower(this._vo.power + count);
+    this._vo.power += count;
+    this.saveData();
   }
 
   /** Since when the next point is on its way; null or 0 while none is. */

@@ -1,11 +1,10 @@
 import { Manager } from '../frame/Manager';
 import { eUITranstorm } from '../frame/view/EffectTween';
 import { Data } from '../frame/view/MVCS';
-import { screenCtrl } from '../frame/view/screenCtrl';
+import { popup, screenCtrl } from '../frame/view/screenCtrl';
 import { eLayer } from '../frame/view/UIManager';
 
 const panel = { layer: eLayer.Panel, effect: eUITranstorm.MoveBotToTop, isMask: true };
-const popup = (layer: eLayer) => ({ layer, effect: eUITranstorm.Scale, isMask: true });
 
 /** How each screen of the office game opens. */
 const openings = {

@@ -17,10 +17,7 @@ beforeEach(async () => {
   new UIChallengeLevelConfirmCtrl();
 });
 
-async function open(path: string) {
-  game.emit(path, 15);
-  await game.seconds(0.6);
-}
+const open = (path: string) => game.popUp(path, 15);
 async function close() {
   await game.press(GATE, 'btnClose');
   await game.seconds(0.6);
@@ -46,6 +43,18 @@ test('the box stands for a video or against one, and comes ticked or not', async
   ]);
   await open(UIChallengeLevel);
   expect(data.getOpenChallengeLevelTimes()).toBe(5);
+});
+
+test('the server words the first four openings only', async () => {
+  game.switches.challengeOptions = Array(20).fill(1);
+  data.setOpenChallengeLevelTimes(4);
+  const wordings = new Set<string>();
+  for (let i = 0; i < 8; i++) {
+    await open(UIChallengeLevel);
+    wordings.add(game.text(GATE, 'textLabel'));
+    await close();
+  }
+  expect(wordings.size).toBe(2);
 });
 
 test('one video opens the level, in its mode, and pays for it', async () => {

@@ -12,8 +12,7 @@ let data: GameData;
 beforeEach(async () => {
   game = await Screens.open();
   data = GameData.instance;
-  game.emit(Manager.Res.resPath.UICheatView);
-  await game.seconds(0.6);
+  await game.popUp(Manager.Res.resPath.UICheatView);
 });
 
 test('a jump goes to a level of the mode and to nothing else', async () => {

@@ -69,8 +69,7 @@ test('the shop gives keys for each video that was watched to its end', async () 
 test('a counter that comes after its popup has gone leaves at once', async () => {
   const { UIAddKey, UICurrency } = Manager.Res.resPath;
   const answer = game.hold(UICurrency);
-  game.emit(UIAddKey);
-  await game.seconds(0.6);
+  await game.popUp(UIAddKey);
   await game.press('UIAddKey', 'btnClose');
   await game.seconds(0.6);
   answer();

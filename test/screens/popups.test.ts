@@ -16,8 +16,7 @@ const hintOf = (levelID: string) => Object.values(Cfg.Tips.getAll()).find(row =>
 
 test('a hint is that of the level; in a story it is that of the stage', async () => {
   const { levelID } = GameData.instance.getLevelMapCfg().get(3)!;
-  game.emit(UITipsView, { level: 3 });
-  await game.seconds(0.6);
+  await game.popUp(UITipsView, { level: 3 });
   expect(game.text('UITipsView', 'lblTips1')).toBe(hintOf(levelID).tips1);
   expect(game.find('UICurrency')).not.toBeNull();
   expect(game.part('UITipsView', 'btnBack').active).toBe(false);
@@ -71,8 +70,7 @@ test('a skip costs 100 keys once, and nothing when it is too late', async () => 
   game.listen('game-skip');
   instance.setKey(99);
   const open = async () => {
-    game.emit(UISkipView);
-    await game.seconds(0.6);
+    await game.popUp(UISkipView);
   };
   await open();
   await game.press('UISkipView', 'btnOK');

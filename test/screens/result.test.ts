@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
-import { bus } from '../../src/engine';
+import { bus, Node } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
+import { UIResultView as ResultView } from '../../src/screens/result/UIResultView';
 import { Screens } from './screens';
 
 const { UIResultView, UIGameModeUnlockTips } = Manager.Res.resPath;
@@ -18,7 +19,7 @@ async function win(level: number, seconds = 0.7) {
   game.emit(UIResultView, { level, gameMode: 0 });
   await game.seconds(seconds);
 }
-const isShown = (name: string) => game.part(SCREEN, name).isLive;
+const isShown = (name: string) => game.isShown(SCREEN, name);
 
 test('after a win there are kind words, and one way to the next level', async () => {
   await win(2, 0.3);
@@ -33,6 +34,25 @@ test('after a win there are kind words, and one way to the next level', async ()
   await game.press(SCREEN, 'btnNext');
   await game.seconds(0.6);
   expect([game.heard, game.find(SCREEN)]).toEqual([['game-next'], null]);
+});
+
+test('a layout that types its win line shows its button afterwards, and leads to the map', async () => {
+  const { UIHome } = Manager.Res.resPath;
+  await win(2);
+  const view = game.find(SCREEN)!.get(ResultView)!;
+  const button = (view.dict.btnNormalNext = view.node.add(new Node('btnNormalNext')));
+  view.updateNewResultView();
+  game.emit('text-end');
+  await game.seconds(0.1);
+  expect(button.active).toBe(false);
+  await game.seconds(0.2);
+  expect(button.active).toBe(true);
+
+  const home = vi.fn();
+  bus.on(UIHome, home);
+  view.onBtnNormalNextClick();
+  await game.seconds(0.6);
+  expect([home.mock.calls, game.find(SCREEN)]).toEqual([[[2, GameData.instance.getCurLevel()]], null]);
 });
 
 test.each([

@@ -13,7 +13,7 @@ import { named, Run } from '../run';
 
 /** The game's screens over an empty scene, for a player who has had the first stamina but solved nothing yet. */
 export class Screens extends Run {
-  /** What the game reported and asked of itself, in order. */
+  /** Analytics names and the events given to `listen`, in order. */
   readonly heard: string[] = [];
   readonly video = vi.spyOn(Platform.instance, 'showRewardVideoAd').mockRejectedValue(undefined);
   readonly switches = Platform.instance.server.switchTable;
@@ -40,6 +40,12 @@ export class Screens extends Run {
     bus.emit(event, ...args);
   }
 
+  /** Opens a popup and waits until it has grown. */
+  async popUp(path: string, ...args: unknown[]) {
+    this.emit(path, ...args);
+    await this.seconds(0.6);
+  }
+
   /** Lets a screen load only when the returned call says so. */
   hold(path: string) {
     const { load } = resources;
@@ -64,6 +70,10 @@ export class Screens extends Run {
 
   part(screen: string, name: string): Node {
     return named(this.find(screen)!.parent!, name);
+  }
+
+  isShown(screen: string, name: string) {
+    return this.part(screen, name).isLive;
   }
 
   text(screen: string, name: string) {

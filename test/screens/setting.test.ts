@@ -15,10 +15,7 @@ beforeEach(async () => {
   Manager.Sound.isSoundON = true;
 });
 
-async function open() {
-  game.emit(UISetting);
-  await game.seconds(0.6);
-}
+const open = () => game.popUp(UISetting);
 const clicks = () => audio.notes.filter(note => note.what === 'effect').length;
 const stored = () => game.texts.getItem('ls_morra3_UISettingData');
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '../../src/data/GameData';
 import type { Node } from '../../src/engine';
+import { audio, fingers } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { PlatformConfig } from '../../src/hosts/PlatformConfig';
@@ -25,7 +26,7 @@ async function win(level = 1) {
   game.emit(UIStoryResultView, { level, gameMode: 12 });
   await game.seconds(0.9);
 }
-const isShown = (name: string) => game.part(SCREEN, name).isLive;
+const isShown = (name: string) => game.isShown(SCREEN, name);
 const next = () => game.press(SCREEN, 'btnNext0_Page1');
 
 test('the story goes on once, and only with stamina', async () => {
@@ -77,6 +78,17 @@ test('it closes before the stage is played again', async () => {
   await next();
   await game.seconds(0.6);
   expect([game.heard, game.find(SCREEN)]).toEqual([['onRestartBtn'], null]);
+});
+
+test.each(['btnNext0_Page1', 'btnRestart_Page1'])('%s clicks once when it is touched after a story', async button => {
+  data.goOnWithMode(12);
+  game.emit(LevelGame);
+  await win();
+  const clicks = () => audio.notes.filter(note => note.what === 'effect').length;
+  const before = clicks();
+  fingers.down(0, game.part(SCREEN, button).toWorld());
+  await game.frames();
+  expect(clicks() - before).toBe(1);
 });
 
 test('where a story ended badly the restart button asks to be pressed', async () => {

@@ -15,10 +15,7 @@ beforeEach(async () => {
   goOn.mockReset();
 });
 
-async function open(mode: number, then?: () => void) {
-  game.emit(UIGameModeUnlockTips, mode, then);
-  await game.seconds(0.6);
-}
+const open = (mode: number, then?: () => void) => game.popUp(UIGameModeUnlockTips, mode, then);
 const reports = () => game.heard.filter(name => name.startsWith('Theme'));
 const faces = () => ['Unlock', 'Lock'].filter(name => game.part(SCREEN, name).active);
 

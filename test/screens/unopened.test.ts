@@ -17,11 +17,8 @@ beforeEach(async () => {
   game.listen('game-next', 'power-change', 'closeUIResult', UIGameModeUnlockTips);
 });
 
-async function win(aim = '') {
-  game.emit(UIResultView_tt, { tt_tipText: aim, tt_levelText: '1' });
-  await game.seconds(0.6);
-}
-const isShown = (name: string) => game.part(SCREEN, name).isLive;
+const win = (aim = '') => game.popUp(UIResultView_tt, { tt_tipText: aim, tt_levelText: '1' });
+const isShown = (name: string) => game.isShown(SCREEN, name);
 
 test('nobody has made these screens’ controllers', async () => {
   game.emit(UITestView);

@@ -18,6 +18,10 @@ export class UIMask {
     const { node } = this.drawPen;
     node.opacity = 255;
     node.zIndex = zIndex - 1;
+    this.draw(color);
+  }
+
+  draw(color = this.drawPen.fill) {
     this.drawPen.fill = color;
   }
 
@@ -26,11 +30,10 @@ export class UIMask {
   }
 
   fadeIn(color: Color) {
-    const { drawPen } = this;
     return new Promise<void>(resolve => {
-      const mix = (share: number) => void (drawPen.fill = mixColors('#ffffff00', color, share));
+      const mix = (share: number) => this.draw(mixColors('#ffffff00', color, share));
       mix(0);
-      tween(drawPen).each(0.2, mix).call(resolve);
+      tween(this.drawPen).each(0.2, mix).call(resolve);
     });
   }
 

@@ -62,6 +62,12 @@ export class View extends EventSystem {
   clickHandlers(): ClickEntry[] {
     return [];
   }
+
+  /** Click entries for buttons that a layout may lack, by the names of their nodes. */
+  protected optionalButtons(handlers: Record<string, Handler>): ClickEntry[] {
+    return Object.entries(handlers).flatMap(([name, handler]) => (this.dict[name] ? [[this.dict[name], handler]] : []));
+  }
+
   registerEventListener() {}
   /** Its nodes are known and its buttons work. */
   onLoadComplete() {}

@@ -6,12 +6,20 @@ import type { Data } from './Data';
 import { eUITranstorm } from './EffectTween';
 import type { eLayer } from './UIManager';
 
-interface Opening {
+export interface Opening {
   layer: eLayer;
   effect?: eUITranstorm;
   isMask?: boolean;
   maskColor?: Color;
 }
+
+/** A popup grows in front of a mask, which is dark unless a colour is given. */
+export const popup = (layer: eLayer, maskColor?: Color): Opening => ({
+  layer,
+  effect: eUITranstorm.Scale,
+  isMask: true,
+  maskColor,
+});
 
 /**
  * The base of a screen's controller: it opens the screen when the screen's path is emitted, and holds its data.

@@ -3,10 +3,11 @@ import { GameData } from '../../data/GameData';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { View } from '../../frame/view/MVCS';
-import { Platform } from '../../hosts/Platform';
 import { mainPill } from '../../play/scenery/buttons';
+import { touchSound } from '../parts/click';
 import { paragraph } from '../parts/paragraph';
 import { payEntry } from '../parts/purse';
+import { VideoOffer } from '../parts/video';
 import type { PanelLevelData } from './PanelLevelData';
 
 /** Seconds before somebody can give up, where that is allowed. */
@@ -15,21 +16,14 @@ const PATIENCE = 2;
 /** A difficult level is played for a video, or given up. */
 export abstract class ChallengeView extends View {
   protected abstract data: PanelLevelData;
-  /** One video at a time; the one that was watched is the last. */
-  protected isWatching = false;
+  protected readonly video = new VideoOffer();
 
   onChallenge() {
-    this.watch(() => {
+    this.video.take(() => {
       this.unlock();
       this.onClose();
       payEntry();
     });
-  }
-
-  protected watch(reward: () => void) {
-    if (this.isWatching) return;
-    this.isWatching = true;
-    Platform.instance.showRewardVideoAd().then(reward, () => void (this.isWatching = false));
   }
 
   protected unlock() {
@@ -56,5 +50,5 @@ export const HEIGHT = 700;
 export const warning: NodeSpec[] = [
   picture('imgGoat', 'goat', { y: 165, width: 220, height: 220 }),
   paragraph('lblWarning', '跳过此关卡将失去挑战 机会喔，您确定要跳过吗？', { y: -30, width: 520, height: 130 }),
-  mainPill('btnChallenge', '挑战', { y: -220, width: 360, height: 116 }, { icon: 'clapper-board' }),
+  mainPill('btnChallenge', '挑战', { y: -220, width: 360, height: 116 }, { icon: 'clapper-board' }, touchSound()),
 ];

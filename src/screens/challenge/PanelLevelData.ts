@@ -5,9 +5,7 @@ export class PanelLevelVO extends VO {
 }
 
 /** The level that a screen stands in front of. */
-export class PanelLevelData extends Data<PanelLevelVO> {
-  _vo = new PanelLevelVO();
-
+export abstract class PanelLevelData extends Data<PanelLevelVO> {
   getPanelLevel() {
     return this.vo.panelLevel;
   }

@@ -4,14 +4,18 @@ import { Shrinks } from '../../frame/fit/Shrinks';
 import { GameUtils } from '../../frame/GameUtils';
 import type { ClickEntry } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { closeButton, mainPill, pressable } from '../../play/scenery/buttons';
+import { mainPill, pressable } from '../../play/scenery/buttons';
 import { ink, white } from '../../play/scenery/palette';
-import { panel } from '../parts/panel';
+import { touchSound } from '../parts/click';
+import { cardClose, panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
 import { payEntry } from '../parts/purse';
 import { shining } from '../parts/shining';
 import { ChallengeView, HEIGHT, warning } from './ChallengeView';
 import { UIChallengeLevelCtrl } from './UIChallengeLevelCtrl';
+
+/** The server chooses the wording of this many openings; later ones are drawn at random. */
+const PLANNED_OPENINGS = 4;
 
 /** Stands in front of a difficult level until a video was watched for it. */
 export class UIChallengeLevelView extends ChallengeView {
@@ -25,22 +29,30 @@ export class UIChallengeLevelView extends ChallengeView {
       [dict.btnClose, this.onClose],
       [dict.btnConfirm, this.onConfirm],
       [dict.btnSwitch, this.onSwitch],
-      [dict.btnClose2, this.skip],
+      [dict.btnClose2, this.onCloseHandle2],
       [dict.btnChallenge, this.onChallenge],
     ];
   }
 
   onLoadComplete() {
-    this.on('adStartPlay', () => this.emit('gamelog', 'BD_challenge_play'), this);
+    this.on('adStartPlay', this.adStartPlay, this);
     this.updateView();
+  }
+
+  onCloseHandle2() {
+    this.skip();
+  }
+
+  private adStartPlay() {
+    this.emit('gamelog', 'BD_challenge_play');
   }
 
   private updateView() {
     const { instance: data } = GameData;
     const opening = data.getOpenChallengeLevelTimes() + 1;
     data.setOpenChallengeLevelTimes(opening);
-    const first = Platform.instance.server.getSwitchArrNumberFiled('challengeOptions');
-    this.checkType(first[opening - 1] ?? GameUtils.randomNum(0, 3));
+    const types = Platform.instance.server.getSwitchArrNumberFiled('challengeOptions').slice(0, PLANNED_OPENINGS);
+    this.checkType(types[opening - 1] ?? GameUtils.randomNum(0, 3));
     this.emit('gamelog', 'BD_challenge_appear');
   }
 
@@ -67,9 +79,9 @@ export class UIChallengeLevelView extends ChallengeView {
   }
 
   private lookVideo() {
-    if (this.isWatching) return;
+    if (this.video.isTaken) return;
     this.emit('gamelog', 'BD_challenge_click');
-    this.watch(() => {
+    this.video.take(() => {
       this.unlock();
       payEntry();
       this.emit('gamelog', 'BD_challenge_end');
@@ -78,12 +90,11 @@ export class UIChallengeLevelView extends ChallengeView {
   }
 }
 
-const corner = { x: 284, y: HEIGHT / 2 - 10 };
-
 const tickBox = pressable(
   'btnSwitch',
   { y: -100, width: 500, height: 84 },
   {},
+  touchSound(),
   shape('_box', { x: -204, width: 50, height: 50 }, { fill: white, line: ink, radius: 14 }),
   picture('checkIcon', 'check-mark', { x: -204, width: 40, height: 40 }),
   label('textLabel', '', { x: 26 }, { size: 36 }, part(Shrinks, { room: 380 })),
@@ -101,13 +112,13 @@ export default new Prefab(
       shining('imgChallenge', 'snow-capped-mountain', { y: 175, width: 160 }),
       paragraph('lblMessage', '观看视频可以挑战 该难度关卡', { y: 10, width: 540, height: 100 }, { size: 39 }),
       tickBox,
-      mainPill('btnConfirm', '确定', { y: -240, width: 320, height: 110 }),
-      closeButton(corner),
+      mainPill('btnConfirm', '确定', { y: -240, width: 320, height: 110 }, {}, touchSound()),
+      cardClose(HEIGHT),
     ),
     node(
       'UIChallengeLevelConfirm',
       { active: false },
-      panel('挑战关卡', { height: HEIGHT }, ...warning, closeButton(corner, 'btnClose2')),
+      panel('挑战关卡', { height: HEIGHT }, ...warning, cardClose(HEIGHT, 'btnClose2')),
     ),
   ),
 );

@@ -1,7 +1,6 @@
 import { InputBlocker, node, Prefab, part } from '#engine';
 import type { ClickEntry } from '../../frame/view/MVCS';
-import { closeButton } from '../../play/scenery/buttons';
-import { panel } from '../parts/panel';
+import { cardClose, panel } from '../parts/panel';
 import { ChallengeView, HEIGHT, warning } from './ChallengeView';
 import { UIChallengeLevelConfirmCtrl } from './UIChallengeLevelConfirmCtrl';
 
@@ -12,12 +11,16 @@ export class UIChallengeLevelConfirmView extends ChallengeView {
   clickHandlers(): ClickEntry[] {
     return [
       [this.dict.btnChallenge, this.onChallenge],
-      [this.dict.btnClose, this.skip],
+      [this.dict.btnClose, this.onCloseHandle],
     ];
   }
 
   onLoadComplete() {
     this.showWayOut(this.dict.btnClose!);
+  }
+
+  onCloseHandle() {
+    this.skip();
   }
 }
 
@@ -27,6 +30,6 @@ export default new Prefab(
     {},
     part(UIChallengeLevelConfirmView),
     part(InputBlocker),
-    panel('挑战关卡', { height: HEIGHT }, ...warning, closeButton({ x: 284, y: HEIGHT / 2 - 10 })),
+    panel('挑战关卡', { height: HEIGHT }, ...warning, cardClose(HEIGHT)),
   ),
 );

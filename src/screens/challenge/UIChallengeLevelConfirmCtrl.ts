@@ -1,18 +1,18 @@
-import { eUITranstorm } from '../../frame/view/EffectTween';
-import { screenCtrl } from '../../frame/view/screenCtrl';
+import { popup, screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
-import { PanelLevelData } from './PanelLevelData';
+import { PanelLevelData, PanelLevelVO } from './PanelLevelData';
+
+export class UIChallengeLevelConfirmVO extends PanelLevelVO {}
 
 export class UIChallengeLevelConfirmData extends PanelLevelData {
   NAME = 'UIChallengeLevelConfirmData';
+  _vo = new UIChallengeLevelConfirmVO();
 }
-
-const opening = { layer: eLayer.Common, effect: eUITranstorm.Scale, isMask: true };
 
 export class UIChallengeLevelConfirmCtrl extends screenCtrl(
   'UIChallengeLevelConfirm',
   UIChallengeLevelConfirmData,
-  opening,
+  popup(eLayer.Common),
 ) {
   take(level: number) {
     UIChallengeLevelConfirmCtrl.data.setPanelLevel(level);

@@ -1,15 +1,15 @@
-import { eUITranstorm } from '../../frame/view/EffectTween';
-import { screenCtrl } from '../../frame/view/screenCtrl';
+import { popup, screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
-import { PanelLevelData } from './PanelLevelData';
+import { PanelLevelData, PanelLevelVO } from './PanelLevelData';
+
+export class UIChallengeLevelVO extends PanelLevelVO {}
 
 export class UIChallengeLevelData extends PanelLevelData {
   NAME = 'UIChallengeLevelData';
+  _vo = new UIChallengeLevelVO();
 }
 
-const opening = { layer: eLayer.Panel, effect: eUITranstorm.Scale, isMask: true };
-
-export class UIChallengeLevelCtrl extends screenCtrl('UIChallengeLevel', UIChallengeLevelData, opening) {
+export class UIChallengeLevelCtrl extends screenCtrl('UIChallengeLevel', UIChallengeLevelData, popup(eLayer.Panel)) {
   take(level: number) {
     UIChallengeLevelCtrl.data.setPanelLevel(level);
   }

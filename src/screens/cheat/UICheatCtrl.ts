@@ -1,6 +1,5 @@
-import { eUITranstorm } from '../../frame/view/EffectTween';
 import { Data, VO } from '../../frame/view/MVCS';
-import { screenCtrl } from '../../frame/view/screenCtrl';
+import { popup, screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 
 export class UICheatVO extends VO {}
@@ -10,6 +9,4 @@ export class UICheatData extends Data<UICheatVO> {
   _vo = new UICheatVO();
 }
 
-const opening = { layer: eLayer.Max, effect: eUITranstorm.Scale, isMask: true };
-
-export class UICheatCtrl extends screenCtrl('UICheatView', UICheatData, opening) {}
+export class UICheatCtrl extends screenCtrl('UICheatView', UICheatData, popup(eLayer.Max)) {}

@@ -5,6 +5,10 @@ import { UICurrencyCtrl } from './UICurrencyCtrl';
 
 /** A key counter in front of a popup's mask. */
 export class UICurrencyView extends View {
+  clickHandlers() {
+    return this.optionalButtons({ btnClose: this.onClose });
+  }
+
   onOpen() {
     if (!UICurrencyCtrl.data.vo.isWanted) this.onClose();
   }

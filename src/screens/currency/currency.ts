@@ -92,8 +92,19 @@ const SIZE = { width: 184, height: 70 };
 export const countLabel = (name: string, text = '') =>
   label(name, text, { x: -4 }, { size: 38 }, part(Shrinks, { room: 78 }));
 
-/** The pill of a counter: what is counted, how many, and a plus. Like all buttons it can be hit beside its edge. */
-export function counter(icon: string, count: NodeSpec, place: Place, ...inside: (NodeSpec | PartSpec)[]): NodeSpec {
+interface Counter {
+  icon: string;
+  count: NodeSpec;
+  /** Components for the plus button. */
+  onPlus?: PartSpec[];
+}
+
+/** A pill with an icon, a number and a plus. The whole pill is the plus button's touch area. */
+export function counter(
+  { icon, count, onPlus = [] }: Counter,
+  place: Place,
+  ...inside: (NodeSpec | PartSpec)[]
+): NodeSpec {
   const plus = shape(
     'imgAdd',
     { x: 62, width: 46, height: 46 },
@@ -108,7 +119,7 @@ export function counter(icon: string, count: NodeSpec, place: Place, ...inside: 
     shape('_pill', SIZE, { fill: white, line: ink, radius: 35 }),
     picture('imgKey', icon, { x: -64, width: 46, height: 46 }),
     count,
-    node('btnAdd', { width: SIZE.width, height: 100 }, part(Button, { face: plus, sink: 4 }), plus),
+    node('btnAdd', { width: SIZE.width, height: 100 }, part(Button, { face: plus, sink: 4 }), ...onPlus, plus),
     ...inside,
   );
 }
@@ -117,7 +128,7 @@ export function counter(icon: string, count: NodeSpec, place: Place, ...inside: 
 export function currency(place: Place = {}, ...inside: PartSpec[]): NodeSpec {
   const count = countLabel('lblKey', '999');
   const keys = part(Currency, { lblKey: count, buttonSound: sound('click') });
-  return counter('key', count, place, keys, ...inside);
+  return counter({ icon: 'key', count }, place, keys, ...inside);
 }
 
 /** In a popup it stands where the level screen has it, so that the player sees one counter. */

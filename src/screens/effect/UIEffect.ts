@@ -5,6 +5,10 @@ import { UIEffectCtrl } from './UIEffectCtrl';
 
 /** Plays an effect in front of all screens; it stays until its path is closed. */
 export class UIEffectView extends View {
+  clickHandlers() {
+    return this.optionalButtons({ btnClose: this.onClose });
+  }
+
   onOpen() {
     this.dict[UIEffectCtrl.data.getEffectID()]?.get(Particles)?.restart();
   }

@@ -6,6 +6,10 @@ import { FloatTextCtrl } from './FloatTextCtrl';
 
 /** A notice that rises and fades. It stays open, unseen, for the next one. */
 export class FloatTextView extends View {
+  clickHandlers() {
+    return this.optionalButtons({ btnClose: this.onClose });
+  }
+
   onOpen() {
     this.runAction();
   }

@@ -17,8 +17,7 @@ export class game_main1 extends Scene {
   cleanTimer = 0;
 
   clickHandlers(): ClickEntry[] {
-    const { btnCheat } = this.dict;
-    return btnCheat ? [[btnCheat, this.onBtnCheatClick]] : [];
+    return this.optionalButtons({ btnCheat: this.onBtnCheatClick });
   }
 
   registerEventListener() {

@@ -1,6 +1,5 @@
 import { isSwitchedOn } from '../../frame/host';
-import { eUITranstorm } from '../../frame/view/EffectTween';
-import { screenCtrl } from '../../frame/view/screenCtrl';
+import { popup, screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 import { Platform } from '../../hosts/Platform';
 import { UIPowerRewardData } from './UIPowerRewardData';
@@ -8,15 +7,20 @@ import { UIPowerRewardData } from './UIPowerRewardData';
 /** The hit at which one advertisement takes the place of another. */
 const AD_CHANGE = 4;
 
-const opening = { layer: eLayer.PopPanel, effect: eUITranstorm.Scale, isMask: true, maskColor: '#ffffffff' } as const;
+export class UIPowerRewardCtrl extends screenCtrl(
+  'UIPowerReward',
+  UIPowerRewardData,
+  popup(eLayer.PopPanel, '#ffffffff'),
+) {
+  declare static instance: UIPowerRewardCtrl;
 
-export class UIPowerRewardCtrl extends screenCtrl('UIPowerReward', UIPowerRewardData, opening) {
   take() {
     UIPowerRewardCtrl.data.resetData();
   }
 
-  static onHit() {
+  onHit() {
     const { data } = UIPowerRewardCtrl;
+    if (data.getRewardNum() >= data.getHitMaxNum()) return;
     data.addProgressNum(1 / data.getHitMaxNum());
     data.addRewardNum(1);
     const platform = Platform.instance;
@@ -24,4 +28,7 @@ export class UIPowerRewardCtrl extends screenCtrl('UIPowerReward', UIPowerReward
     platform.hideNativeAdvanceBigBanner();
     platform.showInsertBannerImg();
   }
+
+  /** Hook: the player has asked for the reward. */
+  onReward() {}
 }

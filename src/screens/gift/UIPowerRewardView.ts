@@ -20,6 +20,7 @@ import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { ground } from '../parts/ground';
 import { givePower } from '../parts/purse';
+import { VideoOffer } from '../parts/video';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
 import { doll, ring } from './ring';
 import { UIPowerRewardCtrl } from './UIPowerRewardCtrl';
@@ -39,7 +40,7 @@ export class UIPowerRewardView extends View {
   private playEndTimes = 0;
   /** The reward can be taken or left. */
   private isCanGive = false;
-  private isWatching = false;
+  private readonly video = new VideoOffer();
   private isLeaving = false;
 
   clickHandlers(): ClickEntry[] {
@@ -52,7 +53,7 @@ export class UIPowerRewardView extends View {
   }
 
   registerEventListener() {
-    this.on('power-progress', this.updateProgress, this);
+    this.on('power-progress', this._updateProgress, this);
     this.on('power-reward-num', this.onRewardNumChangeCallBack, this);
     // there the player goes on with something else
     this.on(Manager.Res.resPath.UIGameModeSelect, this.leave, this);
@@ -63,10 +64,14 @@ export class UIPowerRewardView extends View {
   }
 
   onOpen() {
-    this.showPage();
-    this.updateProgress();
+    this.onRefresh();
     this.emit('gamelog', 'Gift_appear');
     Platform.instance.showBannerAd();
+  }
+
+  onRefresh() {
+    this._updatePage();
+    this._updateProgress();
   }
 
   // ---- the doll
@@ -75,7 +80,7 @@ export class UIPowerRewardView extends View {
     if (this.data.getRewardNum() >= this.data.getHitMaxNum()) return;
     this.animHitNum++;
     this.playHits();
-    UIPowerRewardCtrl.onHit();
+    UIPowerRewardCtrl.instance.onHit();
   }
 
   /** Every tap gets its own hit, one after the other. */
@@ -114,18 +119,21 @@ export class UIPowerRewardView extends View {
       });
   }
 
-  private updateProgress() {
+  private _updateProgress() {
     const bar = this.dict.Progress!.get(ProgressBar)!;
     tween(bar).to(0.2, { progress: this.data.getProgressNum() });
   }
 
   private onRewardNumChangeCallBack() {
-    if (this.data.getRewardNum() < this.data.getHitMaxNum()) return;
-    this.data.setViewPageIndex(1);
-    this.showPage();
+    if (this.data.getRewardNum() >= this.data.getHitMaxNum()) this.showPage(1);
   }
 
-  private showPage() {
+  private showPage(page: number) {
+    this.data.setViewPageIndex(page);
+    this._updatePage();
+  }
+
+  private _updatePage() {
     const page = this.data.getViewPageIndex();
     this.dict.Normal!.active = page === 0;
     this.dict.Reward!.active = page === 1;
@@ -134,19 +142,18 @@ export class UIPowerRewardView extends View {
   // ---- the reward
 
   private get canChoose() {
-    return this.isCanGive && !this.isWatching && !this.isLeaving;
+    return this.isCanGive && !this.video.isTaken && !this.isLeaving;
   }
 
   private onBtnRewardClickCallBack() {
     if (!this.canChoose) return;
-    this.isWatching = true;
+    UIPowerRewardCtrl.instance.onReward();
     this.emit('gamelog', 'Gift_click');
-    const reward = () => {
+    this.video.take(() => {
       this.emit('gamelog', 'Gift_ads');
       givePower(gift());
       this.onClose();
-    };
-    Platform.instance.showRewardVideoAd().then(reward, () => void (this.isWatching = false));
+    });
   }
 
   private onBtnGiveUpClickCallBack() {

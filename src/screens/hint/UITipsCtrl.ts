@@ -1,11 +1,8 @@
-import { eUITranstorm } from '../../frame/view/EffectTween';
-import { screenCtrl } from '../../frame/view/screenCtrl';
+import { popup, screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 import { UITipsData } from './UITipsData';
 
-const opening = { layer: eLayer.Panel, effect: eUITranstorm.Scale, isMask: true };
-
-export class UITipsCtrl extends screenCtrl('UITipsView', UITipsData, opening) {
+export class UITipsCtrl extends screenCtrl('UITipsView', UITipsData, popup(eLayer.Panel)) {
   registerEventListener() {
     super.registerEventListener();
     this.on('game-init', () => UITipsCtrl.data.setTipsNum(0), this);

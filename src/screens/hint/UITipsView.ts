@@ -20,10 +20,11 @@ import { isSwitchedOn } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { closeButton, pill } from '../../play/scenery/buttons';
+import { pill } from '../../play/scenery/buttons';
 import { cornerCurrency } from '../currency/currency';
 import { UICurrencyCtrl } from '../currency/UICurrencyCtrl';
-import { panel } from '../parts/panel';
+import { click } from '../parts/click';
+import { cardClose, panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
 import { KEYS_PER_VIDEO } from '../parts/purse';
 import { shining } from '../parts/shining';
@@ -49,6 +50,7 @@ export class UITipsView extends View {
     return [
       [this.btnClose, this.onBtnCloseClick],
       [this.dict.btnOK, this.onBtnVideoKeyClick],
+      ...this.optionalButtons({ btnGet: this.onBtnVideoClick, btnHome: this.onBtnHomeClick }),
     ];
   }
 
@@ -116,6 +118,14 @@ export class UITipsView extends View {
     this.onClose();
   }
 
+  onBtnVideoClick() {
+    click();
+  }
+
+  onBtnHomeClick() {
+    click();
+  }
+
   async onClose() {
     Platform.instance.hideBannerAd();
     await super.onClose();
@@ -129,7 +139,7 @@ const pages = [
   node('pageWords', {}, shining('imgHint', 'light-bulb', { y: 120, width: 170 }), words),
   node('pageAnimation', {}, node('AnimParent', { y: -15, scale: 0.6 })),
 ];
-const btnClose = closeButton({ x: 284, y: HEIGHT / 2 - 10 }, 'btnBack');
+const btnClose = cardClose(HEIGHT, 'btnBack');
 const more = pill('btnOK', `+${KEYS_PER_VIDEO}`, { y: -HEIGHT / 2 - 10, width: 260 }, { icon: 'clapper-board' });
 
 export default new Prefab(

@@ -36,9 +36,7 @@ export class UILevelSelectView extends View {
   bgm!: Sound;
 
   clickHandlers(): ClickEntry[] {
-    const { btnBack, btnClose } = this.dict;
-    const back: ClickEntry = [btnBack, this.onBtnBackClick];
-    return btnClose ? [back, [btnClose, this.onClose]] : [back];
+    return [[this.dict.btnBack, this.onBtnBackClick], ...this.optionalButtons({ btnClose: this.onClose })];
   }
 
   onLoadComplete() {

@@ -13,6 +13,7 @@ import { cornerCurrency } from '../currency/currency';
 import { click } from '../parts/click';
 import { ground } from '../parts/ground';
 import { clearCamera, fadeBelow, TOP_BAR, topBar } from '../parts/topBar';
+import { watchVideo } from '../parts/video';
 import { GameLaunch } from '../splash/GameLaunch';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
 import { type GameModeEntry, gameModeItem, UIGameModeItem, UnlockType } from './UIGameModeItem';
@@ -38,7 +39,7 @@ export class UIGameModeSelectView extends View {
     this.gameModeScroll.onItemRender = (index, node) => this.onItemRender(index, node);
     this.gameModeScroll.onItemClick = (index, node) => this.onItemClick(index, node);
     this.checkPlatform();
-    clearCamera(this.dict.btnClose);
+    this.initPlatformUIAdapt();
     this.initLastClearIndex();
     this.gameModeScroll.numItems = this.data.config.size;
   }
@@ -53,6 +54,10 @@ export class UIGameModeSelectView extends View {
       this.emit(Manager.Res.resPath.UIPowerComponent);
     }
     if (isQuickGame()) Platform.instance.showBannerAd();
+  }
+
+  private initPlatformUIAdapt() {
+    clearCamera(this.dict.btnClose);
   }
 
   private initLastClearIndex() {
@@ -106,7 +111,7 @@ export class UIGameModeSelectView extends View {
   }
 
   private unlockByVideo(index: number, node: Node, { id }: GameModeEntry) {
-    Platform.instance.showRewardVideoAd().then(
+    watchVideo(
       () => {
         GameData.instance.setGameModeUnlockByVideo(id, 1);
         if (!this.isValid) return;

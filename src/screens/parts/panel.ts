@@ -1,5 +1,6 @@
 import { InputBlocker, label, type NodeSpec, node, part, shape } from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
+import { closeButton } from '../../play/scenery/buttons';
 import { coral, cream, ink, white } from '../../play/scenery/palette';
 
 interface Panel {
@@ -32,6 +33,9 @@ export function card({ width = 620, height, y = 0 }: Omit<Panel, 'titleName'>, .
     ...things,
   );
 }
+
+/** The close button on the upper right corner of a card of that height. */
+export const cardClose = (height: number, name?: string) => closeButton({ x: 284, y: height / 2 - 10 }, name);
 
 /** A card under its ribbon. */
 export const panel = (title: string, { titleName, ...look }: Panel, ...things: NodeSpec[]): NodeSpec =>

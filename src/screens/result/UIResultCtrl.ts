@@ -1,11 +1,8 @@
-import { eUITranstorm } from '../../frame/view/EffectTween';
-import { screenCtrl } from '../../frame/view/screenCtrl';
+import { popup, screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 import { UIResultData } from './UIResultData';
 
-const opening = { layer: eLayer.PopPanel, effect: eUITranstorm.Scale, isMask: true };
-
-export class UIResultCtrl extends screenCtrl('UIResultView', UIResultData, opening) {
+export class UIResultCtrl extends screenCtrl('UIResultView', UIResultData, popup(eLayer.PopPanel)) {
   take({ level }: { level: number; gameMode: number }) {
     UIResultCtrl.data.setGameLevel(level);
   }

@@ -26,8 +26,10 @@ import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { isQuickGame } from '../../hosts/quickGame';
+import { click } from '../parts/click';
 import { popIn } from '../parts/popIn';
 import { giveKeys } from '../parts/purse';
+import { watchVideo } from '../parts/video';
 import { celebrate } from './celebrate';
 import { nativeBannerType } from './nativeBanner';
 import { bad, card, good, ratings, winLine } from './resultCard';
@@ -36,6 +38,8 @@ import { UIResultCtrl } from './UIResultCtrl';
 const KEYS = 75;
 /** Seconds after the buttons came before they move on: nobody leaves by a tap that was meant for the level. */
 const GUARD = 0.6;
+/** Seconds from the end of a typed win line to the next button. */
+const AFTER_TYPING = 0.2;
 
 /** The moment after a level was won: a few kind words, and the way to the next one. */
 export class UIResultView extends View {
@@ -65,15 +69,18 @@ export class UIResultView extends View {
       [dict.btnShare, this.onBtnShareClick],
       [dict.btnGood, this.onBtnGoodClick],
       [dict.btnBad, this.onBtnBadClick],
+      [dict.btnOppoMore, this.onBtnOppoMoreClick],
+      ...this.optionalButtons({ btnNormalNext: this.onBtnNormalNextClick }),
     ];
   }
 
   onLoadComplete() {
+    this.on('text-end', this.onTextEnd, this);
     if (isQuickGame()) this.emit('showFullAd');
   }
 
   registerEventListener() {
-    this.on('gamemode-tipsclose', this.onGameNext, this);
+    this.on('gamemode-tipsclose', this.onGameModeTipsClose, this);
   }
 
   onOpen() {
@@ -94,11 +101,15 @@ export class UIResultView extends View {
     Platform.instance.showBannerAd();
   }
 
-  private updateNormalView() {
+  private showWinLine(label?: Label | null) {
     // another mode's table may have been looked at while this screen loaded
     this.gameData.getMapNameByGameMode(this.gameData.getGameMode());
     const row = this.data.getConfigByLevel(this.level);
-    if (row) this.lblText.text = row.wintext;
+    if (row && label) label.text = row.wintext;
+  }
+
+  private updateNormalView() {
+    this.showWinLine(this.lblText);
     for (const name of ['Normal', 'Video', 'Share', 'btnShare']) this.dict[name]!.active = false;
     if (Platform.instance.getIsByteDance()) return this.showShare();
     const hasVideo = this.level > switched('ResultVideoAfterLevel') && this.gameData.getKey() < switched('ResultVideo');
@@ -190,10 +201,7 @@ export class UIResultView extends View {
     if (this.isLeaving) return;
     this.isLeaving = true;
     audio.effect(this.buttonSound);
-    if (this.gameData.isAdventure()) {
-      this.emit(Manager.Res.resPath.UIHome, this.level, this.gameData.getCurLevel());
-      return void this.onClose();
-    }
+    if (this.gameData.isAdventure()) return this.leaveForMap();
     const mode = this.gameData.getNewGameMode();
     if (!mode) {
       this.onGameNext();
@@ -203,6 +211,15 @@ export class UIResultView extends View {
     const { UIGameModeUnlockTips } = Manager.Res.resPath;
     const tell = () => this.emit(UIGameModeUnlockTips, mode, () => this.onGameNext());
     this.whenLoaded(UIGameModeUnlockTips, () => this.onClose().then(tell));
+  }
+
+  private leaveForMap() {
+    this.emit(Manager.Res.resPath.UIHome, this.level, this.gameData.getCurLevel());
+    this.onClose();
+  }
+
+  private onGameModeTipsClose() {
+    this.onGameNext();
   }
 
   private onGameNext() {
@@ -220,7 +237,7 @@ export class UIResultView extends View {
       this.emit('gamelog', 'Token_ads');
       this.onLevelNext();
     };
-    Platform.instance.showRewardVideoAd().then(reward, () => {});
+    watchVideo(reward);
   }
 
   @clickLock(1)
@@ -234,6 +251,8 @@ export class UIResultView extends View {
     Platform.instance.shareRecord().then(reward, () => {});
   }
 
+  onBtnOppoMoreClick() {}
+
   onClose() {
     const level = getNumFromat(this.level, 3);
     if (this.isGood) this.emit('gamelog', `level_like_${level}`);
@@ -242,7 +261,27 @@ export class UIResultView extends View {
     return super.onClose();
   }
 
-  // ---- how the player liked it
+  // ---- for a layout that types its win line out and then leads to the office's map
+
+  updateNewResultView() {
+    const { btnNormalNext, lblText1 } = this.dict;
+    if (btnNormalNext) btnNormalNext.active = false;
+    this.showWinLine(lblText1?.get(Label));
+  }
+
+  private onTextEnd() {
+    const { btnNormalNext } = this.dict;
+    if (btnNormalNext) this.after(AFTER_TYPING, () => void (btnNormalNext.active = true));
+  }
+
+  @clickLock(1)
+  onBtnNormalNextClick() {
+    if (!this.canTouchNext) return;
+    click();
+    this.leaveForMap();
+  }
+
+  // ---- like and dislike
 
   onBtnGoodClick() {
     audio.effect(this.buttonSound);

@@ -1,9 +1,9 @@
 import { type Color, Layout, label, type NodeSpec, node, type Place, part, picture, RichText, shape } from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
-import { closeButton, mainPill, pill, pressable } from '../../play/scenery/buttons';
+import { mainPill, pill, pressable } from '../../play/scenery/buttons';
 import { ink, white } from '../../play/scenery/palette';
 import { confetti } from '../parts/confetti';
-import { panel } from '../parts/panel';
+import { cardClose, panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
 import { shining } from '../parts/shining';
 
@@ -86,7 +86,7 @@ export const card = node(
     winLine,
     node('lblAim', { y: -115 }, part(RichText, { size: 34, align: 'center' })),
     node('buttons', { y: -222 }, ...groups),
-    closeButton({ x: 284, y: TOP - 10, active: false }),
+    cardClose(HEIGHT),
   ),
   ratings,
   pill('btnOppoMore', '更多精彩', { y: -TOP - 220, active: false }),

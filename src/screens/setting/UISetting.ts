@@ -21,10 +21,10 @@ import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { PlatformConfig } from '../../hosts/PlatformConfig';
 import { isQuickGame } from '../../hosts/quickGame';
-import { closeButton, pill, pressable } from '../../play/scenery/buttons';
+import { pill, pressable } from '../../play/scenery/buttons';
 import { cream, ink, leaf, white, wood } from '../../play/scenery/palette';
 import { click } from '../parts/click';
-import { panel } from '../parts/panel';
+import { cardClose, panel } from '../parts/panel';
 import { GameLaunch } from '../splash/GameLaunch';
 import { UISettingCtrl } from './UISettingCtrl';
 
@@ -151,7 +151,7 @@ export default new Prefab(
         { height: HEIGHT },
         row('Vibrate', 'vibration-mode', 74),
         row('Sound', 'speaker-high-volume', -94),
-        closeButton({ x: 284, y: HEIGHT / 2 - 10 }),
+        cardClose(HEIGHT),
       ),
       pill('lblPrivacyPolicy', '隐私协议', below, { size: 34 }),
       shape(

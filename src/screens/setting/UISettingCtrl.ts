@@ -1,7 +1,6 @@
 import { Manager } from '../../frame/Manager';
-import { eUITranstorm } from '../../frame/view/EffectTween';
 import { Data, VO } from '../../frame/view/MVCS';
-import { screenCtrl } from '../../frame/view/screenCtrl';
+import { popup, screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 import { Platform } from '../../hosts/Platform';
 
@@ -39,9 +38,7 @@ export class UISettingData extends Data<UISettingVO> {
   }
 }
 
-const opening = { layer: eLayer.PopPanel, effect: eUITranstorm.Scale, isMask: true };
-
-export class UISettingCtrl extends screenCtrl('UISetting', UISettingData, opening) {
+export class UISettingCtrl extends screenCtrl('UISetting', UISettingData, popup(eLayer.PopPanel)) {
   declare static instance: UISettingCtrl;
 
   /** Lets what the player has chosen take effect. */

@@ -2,13 +2,14 @@ import { InputBlocker, label, node, Prefab, part } from '#engine';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { closeButton, mainPill } from '../../play/scenery/buttons';
+import { mainPill } from '../../play/scenery/buttons';
 import { cornerCurrency } from '../currency/currency';
 import { UICurrencyCtrl } from '../currency/UICurrencyCtrl';
-import { panel } from '../parts/panel';
+import { cardClose, panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
 import { giveKeys, KEYS_PER_VIDEO } from '../parts/purse';
 import { shining } from '../parts/shining';
+import { watchVideo } from '../parts/video';
 
 /** Gives keys for videos, as many as the player likes to watch. */
 export class UIAddKeyView extends View {
@@ -31,7 +32,7 @@ export class UIAddKeyView extends View {
       giveKeys();
       this.emit('gamelog', 'addkey_ads');
     };
-    Platform.instance.showRewardVideoAd().then(reward, () => {});
+    watchVideo(reward);
   }
 
   async onClose() {
@@ -41,6 +42,8 @@ export class UIAddKeyView extends View {
   }
 }
 
+const HEIGHT = 640;
+
 export default new Prefab(
   node(
     'UIAddKey',
@@ -49,12 +52,12 @@ export default new Prefab(
     part(InputBlocker),
     panel(
       '商店',
-      { height: 640 },
+      { height: HEIGHT },
       shining('imgReward', 'key', { y: 120, width: 180 }),
       label('lblReward', `+${KEYS_PER_VIDEO}`, { y: -20 }, { size: 72 }),
       paragraph('lblUse', '可用于查看提示或跳过关卡', { y: -100, width: 540, height: 50 }, { size: 36 }),
       mainPill('btnVideo', '免费领取', { y: -210, width: 380, height: 110 }, { icon: 'clapper-board' }),
-      closeButton({ x: 284, y: 310 }),
+      cardClose(HEIGHT),
     ),
     cornerCurrency(),
   ),

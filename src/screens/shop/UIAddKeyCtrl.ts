@@ -1,6 +1,5 @@
-import { eUITranstorm } from '../../frame/view/EffectTween';
 import { Data, VO } from '../../frame/view/MVCS';
-import { screenCtrl } from '../../frame/view/screenCtrl';
+import { popup, screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 
 export class UIAddKeyVO extends VO {}
@@ -10,6 +9,4 @@ export class UIAddKeyData extends Data<UIAddKeyVO> {
   _vo = new UIAddKeyVO();
 }
 
-const opening = { layer: eLayer.PopPanel, effect: eUITranstorm.Scale, isMask: true };
-
-export class UIAddKeyCtrl extends screenCtrl('UIAddKey', UIAddKeyData, opening) {}
+export class UIAddKeyCtrl extends screenCtrl('UIAddKey', UIAddKeyData, popup(eLayer.PopPanel)) {}

@@ -1,7 +1,6 @@
 import { Manager } from '../../frame/Manager';
-import { eUITranstorm } from '../../frame/view/EffectTween';
 import { Data, VO } from '../../frame/view/MVCS';
-import { screenCtrl } from '../../frame/view/screenCtrl';
+import { popup, screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 
 export class UISkipVO extends VO {
@@ -14,9 +13,7 @@ export class UISkipData extends Data<UISkipVO> {
   _vo = new UISkipVO();
 }
 
-const opening = { layer: eLayer.PopPanel, effect: eUITranstorm.Scale, isMask: true };
-
-export class UISkipCtrl extends screenCtrl('UISkipView', UISkipData, opening) {
+export class UISkipCtrl extends screenCtrl('UISkipView', UISkipData, popup(eLayer.PopPanel)) {
   registerEventListener() {
     super.registerEventListener();
     this.on('game-result', this.onGameResult, this);

@@ -3,8 +3,8 @@ import { GameData } from '../../data/GameData';
 import { clickLock } from '../../frame/Decorator';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { closeButton, mainPill } from '../../play/scenery/buttons';
-import { panel } from '../parts/panel';
+import { mainPill } from '../../play/scenery/buttons';
+import { cardClose, panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
 import { SKIP } from '../parts/purse';
 import { UISkipCtrl } from './UISkipCtrl';
@@ -17,6 +17,7 @@ export class UISkipView extends View {
     return [
       [this.dict.btnOK, this.onBtnOKClick],
       [this.dict.btnClose, this.onClose],
+      ...this.optionalButtons({ btnBack: this.onBtnBackClick }),
     ];
   }
 
@@ -39,11 +40,18 @@ export class UISkipView extends View {
     this.onClose();
   }
 
+  onBtnBackClick() {
+    audio.effect(this.buttonSound);
+    this.emit('game-skipClose');
+  }
+
   onClose() {
     Platform.instance.hideBannerAd();
     return super.onClose();
   }
 }
+
+const HEIGHT = 640;
 
 export default new Prefab(
   node(
@@ -53,7 +61,7 @@ export default new Prefab(
     part(InputBlocker),
     panel(
       '跳过',
-      { height: 640 },
+      { height: HEIGHT },
       picture('imgSkip', 'kangaroo', { y: 135, width: 210, height: 210 }),
       paragraph(
         'lblMessage',
@@ -64,7 +72,7 @@ export default new Prefab(
       picture('imgPrice', 'key', { x: -52, y: -118, width: 56, height: 56 }),
       label('lblPrice', `-${SKIP}`, { x: 32, y: -118 }, { size: 46 }),
       mainPill('btnOK', '确定', { y: -220, width: 320, height: 110 }),
-      closeButton({ x: 284, y: 310 }),
+      cardClose(HEIGHT),
     ),
   ),
 );

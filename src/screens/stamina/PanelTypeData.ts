@@ -5,9 +5,7 @@ export class PanelTypeVO extends VO {
 }
 
 /** What a stamina screen is opened for. */
-export class PanelTypeData extends Data<PanelTypeVO> {
-  _vo = new PanelTypeVO();
-
+export abstract class PanelTypeData extends Data<PanelTypeVO> {
   getPanelType() {
     return this.vo.panelType;
   }

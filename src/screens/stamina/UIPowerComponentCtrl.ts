@@ -1,9 +1,12 @@
 import { screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
-import { PanelTypeData } from './PanelTypeData';
+import { PanelTypeData, PanelTypeVO } from './PanelTypeData';
+
+export class UIPowerComponentVO extends PanelTypeVO {}
 
 export class UIPowerComponentData extends PanelTypeData {
   NAME = 'UIPowerComponentData';
+  _vo = new UIPowerComponentVO();
 }
 
 const opening = { layer: eLayer.Panel };

@@ -6,10 +6,12 @@ import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { closeButton, mainPill, pill } from '../../play/scenery/buttons';
+import { mainPill, pill } from '../../play/scenery/buttons';
 import { ink, white } from '../../play/scenery/palette';
-import { panel } from '../parts/panel';
+import { touchSound } from '../parts/click';
+import { cardClose, panel } from '../parts/panel';
 import { givePower, payEntry } from '../parts/purse';
+import { watchVideo } from '../parts/video';
 import { Need, UIPowerNoEnoughCtrl } from './UIPowerNoEnoughCtrl';
 
 /** The needs in reports; the others are not counted. */
@@ -22,7 +24,7 @@ const PATIENCE = 2;
 
 /** Offers stamina for a video. */
 export class UIPowerNoEnoughView extends View {
-  private need: Need = Need.Entry;
+  private panelType: Need = Need.Entry;
   private isLeaving = false;
 
   clickHandlers(): ClickEntry[] {
@@ -36,8 +38,8 @@ export class UIPowerNoEnoughView extends View {
   }
 
   onLoadComplete() {
-    this.need = UIPowerNoEnoughCtrl.data.getPanelType();
-    this.on('adStartPlay', () => this.report('play'), this);
+    this.panelType = UIPowerNoEnoughCtrl.data.getPanelType();
+    this.on('adStartPlay', this.adStartPlay, this);
     this.updateView();
     if (Platform.instance.getIsWeChat()) Platform.instance.showBannerAd();
   }
@@ -46,15 +48,19 @@ export class UIPowerNoEnoughView extends View {
     Platform.instance.showBannerAd();
   }
 
+  private adStartPlay() {
+    this.report('play');
+  }
+
   private report(what: string) {
-    const name = reported[this.need];
+    const name = reported[this.panelType];
     if (name) this.emit('gamelog', `${name}_${what}`);
   }
 
   private updateView() {
     const { titleLabel, dk_01, btnAdd, btnAddText, btnClose, btnVideo_2, regularNode } = this.dict;
     const power = switched('staminaPerAds');
-    titleLabel!.get(Label)!.text = this.need === Need.Entry ? '体力不足' : '免费领体力';
+    titleLabel!.get(Label)!.text = this.panelType === Need.Entry ? '体力不足' : '免费领体力';
     dk_01!.children[1]!.get(Label)!.text = `+${power}`;
     btnAddText!.get(Label)!.text = formatStr('+%d体力', power);
     this.report('appear');
@@ -72,19 +78,19 @@ export class UIPowerNoEnoughView extends View {
     this.report('click');
     const reward = () => {
       givePower(switched('staminaPerAds'));
-      const isEntry = this.need === Need.Entry || this.need === Need.LowEntry;
+      const isEntry = this.panelType === Need.Entry || this.panelType === Need.LowEntry;
       // the level behind the popup is there already, and is paid for once
       if (isEntry && !this.isLeaving) payEntry();
       this.report('end');
       this.leave();
     };
-    Platform.instance.showRewardVideoAd().then(reward, () => {});
+    watchVideo(reward);
   }
 
   onCloseHandle() {
     if (this.isLeaving) return;
-    if (this.need === Need.LowEntry) payEntry();
-    if (this.need !== Need.Entry && this.need !== Need.Story) return this.leave();
+    if (this.panelType === Need.LowEntry) payEntry();
+    if (this.panelType !== Need.Entry && this.panelType !== Need.Story) return this.leave();
     if (GameData.instance.isAdventure()) {
       this.leave();
       return this.emit('onBtnBackClick');
@@ -131,14 +137,20 @@ export default new Prefab(
         picture('imgPower', 'high-voltage', { x: -58, width: 90, height: 90 }),
         label('lblPower', '', { x: 46 }, { size: 64 }),
       ),
-      mainPill('btnAdd', '+4体力', { y: -215, width: 400, height: 110 }, { icon: 'clapper-board' }),
+      mainPill('btnAdd', '+4体力', { y: -215, width: 400, height: 110 }, { icon: 'clapper-board' }, touchSound()),
       node(
         'regularNode',
         { active: false },
-        mainPill('btnVideo_2', '领取体力', { y: -80, width: 400, height: 116 }, { icon: 'clapper-board' }),
+        mainPill(
+          'btnVideo_2',
+          '领取体力',
+          { y: -80, width: 400, height: 116 },
+          { icon: 'clapper-board' },
+          touchSound(),
+        ),
         pill('btnClose_2', '不需要', { y: -224, width: 260, height: 84 }, { size: 38 }),
       ),
-      closeButton({ x: 284, y: HEIGHT / 2 - 10 }),
+      cardClose(HEIGHT),
     ),
   ),
 );

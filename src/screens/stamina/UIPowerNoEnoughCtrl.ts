@@ -1,7 +1,6 @@
-import { eUITranstorm } from '../../frame/view/EffectTween';
-import { screenCtrl } from '../../frame/view/screenCtrl';
+import { popup, screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
-import { PanelTypeData } from './PanelTypeData';
+import { PanelTypeData, PanelTypeVO } from './PanelTypeData';
 
 /** Why more stamina is offered. */
 export enum Need {
@@ -15,13 +14,14 @@ export enum Need {
   Story,
 }
 
+export class UIPowerNoEnoughVO extends PanelTypeVO {}
+
 export class UIPowerNoEnoughData extends PanelTypeData {
   NAME = 'UIPowerNoEnoughData';
+  _vo = new UIPowerNoEnoughVO();
 }
 
-const opening = { layer: eLayer.Tips, effect: eUITranstorm.Scale, isMask: true };
-
-export class UIPowerNoEnoughCtrl extends screenCtrl('UIPowerNoEnough', UIPowerNoEnoughData, opening) {
+export class UIPowerNoEnoughCtrl extends screenCtrl('UIPowerNoEnough', UIPowerNoEnoughData, popup(eLayer.Tips)) {
   take(need: Need) {
     UIPowerNoEnoughCtrl.data.setPanelType(need);
   }

@@ -1,6 +1,7 @@
 import { Align, Label, label, type NodeSpec, type PartSpec, type Place, part, partOf, sound } from '#engine';
 import { cream } from '../../play/scenery/palette';
 import { Currency, counter, countLabel } from '../currency/currency';
+import { touchSound } from '../parts/click';
 
 /** Flying keys land here where no key counter is. */
 class KeyLanding extends Currency {
@@ -14,8 +15,7 @@ class KeyLanding extends Currency {
 export function powerCounter(place: Place, ...inside: PartSpec[]): NodeSpec {
   const keys = label('lblKey', '', { active: false });
   return counter(
-    'high-voltage',
-    countLabel('powerLabel'),
+    { icon: 'high-voltage', count: countLabel('powerLabel'), onPlus: [touchSound()] },
     place,
     part(KeyLanding, { lblKey: partOf(keys, Label), buttonSound: sound('click') }),
     ...inside,

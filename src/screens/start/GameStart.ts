@@ -16,15 +16,13 @@ export class UIGameStart extends View {
   protected gameModeMenu!: UIGameModeMenu;
 
   clickHandlers(): ClickEntry[] {
-    const { btnStart0, btnStart1, btnStart2, btnGameMenu, btnSetting } = this.dict;
-    const buttons: ClickEntry[] = [
-      [btnStart0, this.onBtnStartClick],
-      [btnStart1, this.onBtnStartClick],
-      [btnStart2, this.onBtnStartClick],
-      [btnGameMenu, this.onBtnGameMenuClick],
-      [btnSetting, this.onBtnSettingClick],
-    ];
-    return buttons.filter(([button]) => button);
+    return this.optionalButtons({
+      btnStart0: this.onBtnStartClick,
+      btnStart1: this.onBtnStartClick,
+      btnStart2: this.onBtnStartClick,
+      btnGameMenu: this.onBtnGameMenuClick,
+      btnSetting: this.onBtnSettingClick,
+    });
   }
 
   start() {

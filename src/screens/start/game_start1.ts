@@ -43,7 +43,7 @@ export class game_start1 extends Scene {
     const { instance: data } = GameData;
     const { instance: platform } = Platform;
     this.initPlatformUI();
-    clearCamera(this.dict.btnSetting);
+    this.initPlatformUIAdapt();
     sendFirstReport();
     data.setCurLevel(data.getTopLevel() + 1);
     platform.hideBannerAd();
@@ -86,6 +86,10 @@ export class game_start1 extends Scene {
     }
     if (logo) this.imgLogo.picture = logo;
     if (panel) this.node.child('Main Camera')!.add(instantiate(panel));
+  }
+
+  initPlatformUIAdapt() {
+    clearCamera(this.dict.btnSetting);
   }
 
   onBtnStartClick() {

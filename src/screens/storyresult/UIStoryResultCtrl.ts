@@ -1,6 +1,5 @@
-import { eUITranstorm } from '../../frame/view/EffectTween';
 import { Data, VO } from '../../frame/view/MVCS';
-import { screenCtrl } from '../../frame/view/screenCtrl';
+import { popup, screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 
 interface Won {
@@ -22,10 +21,12 @@ export class UIStoryResultData extends Data<UIStoryResultVO> {
   }
 }
 
-/** The story behind it disappears completely. */
-const opening = { layer: eLayer.Panel, effect: eUITranstorm.Scale, isMask: true, maskColor: '#ffffffff' } as const;
-
-export class UIStoryResultCtrl extends screenCtrl('UIStoryResultView', UIStoryResultData, opening) {
+/** The white mask hides the story completely. */
+export class UIStoryResultCtrl extends screenCtrl(
+  'UIStoryResultView',
+  UIStoryResultData,
+  popup(eLayer.Panel, '#ffffffff'),
+) {
   take(won: Won) {
     UIStoryResultCtrl.data.setData(won);
   }

@@ -13,6 +13,7 @@ import { throwConfetti } from '../parts/confetti';
 import { ground } from '../parts/ground';
 import { popIn } from '../parts/popIn';
 import { giveKeys, givePower } from '../parts/purse';
+import { VideoOffer } from '../parts/video';
 import { nativeBannerType } from '../result/nativeBanner';
 import { GameLaunch } from '../splash/GameLaunch';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
@@ -27,10 +28,8 @@ export class UIStoryResultView extends View {
 
   private data = UIStoryResultCtrl.data;
   private gameData = GameData.instance;
-  /** The video for keys was watched. */
-  private isOppoReward = false;
   private isLeaving = false;
-  private isWatching = false;
+  private video = new VideoOffer();
 
   clickHandlers(): ClickEntry[] {
     const { dict } = this;
@@ -51,7 +50,8 @@ export class UIStoryResultView extends View {
 
   onOpen() {
     this.cancel();
-    this.isOppoReward = this.isLeaving = this.isWatching = false;
+    this.isLeaving = false;
+    this.video = new VideoOffer();
     gatherCast(this.dict.dancers!);
     throwConfetti(this.winParticle);
     audio.effect(this.winSound);
@@ -139,12 +139,10 @@ export class UIStoryResultView extends View {
   }
 
   private onBtnNext() {
-    if (this.isLeaving || this.isWatching) return;
-    if (this.hasPower) this.goOnWithPower();
-    else {
-      if (this.isOppo && !this.isOppoReward) this.playForcedVideo();
-      this.goOn();
-    }
+    if (this.isLeaving || this.video.isTaken) return;
+    if (this.hasPower) return this.goOnWithPower();
+    if (this.isOppo) this.playForcedVideo();
+    this.goOn();
   }
 
   /** Once for each opening: every time a level is loaded and paid for. */
@@ -159,7 +157,7 @@ export class UIStoryResultView extends View {
     const { checkbox, check } = this.dict;
     if (checkbox!.active && check!.active) {
       this.showNext(true);
-      return this.watch(() => {
+      return this.video.take(() => {
         givePower(switched('staminaPerAds'));
         this.goOn();
       });
@@ -176,26 +174,13 @@ export class UIStoryResultView extends View {
     this.gameData.setOppoResultNum(0);
   }
 
+  /** Watching the video for keys spares the player the forced one. */
   private onBtnOppoReward() {
-    if (this.isLeaving || this.isWatching) return;
-    this.watch(() => {
+    if (this.isLeaving) return;
+    this.video.take(() => {
       giveKeys();
-      this.isOppoReward = true;
-      this.onBtnNext();
+      this.goOn();
     });
-  }
-
-  /** One video at a time. */
-  private watch(reward: () => void) {
-    this.isWatching = true;
-    const answered = (then: () => void) => () => {
-      this.isWatching = false;
-      then();
-    };
-    Platform.instance.showRewardVideoAd().then(
-      answered(reward),
-      answered(() => {}),
-    );
   }
 
   onClose() {

@@ -2,6 +2,7 @@ import { Layout, label, type NodeSpec, node, type Place, part, picture, shape } 
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { mainPill, pill, pressable, roundButton } from '../../play/scenery/buttons';
 import { ink, leaf, white } from '../../play/scenery/palette';
+import { touchSound } from '../parts/click';
 import { powerComponent } from '../stamina/UIPowerComponent';
 
 const HEIGHT = 112;
@@ -11,13 +12,14 @@ const ABOVE = -368;
 const round = { width: HEIGHT };
 
 const row = (name: string, ...buttons: NodeSpec[]) => node(name, ROW, part(Layout, { gapX: 26 }), ...buttons);
-const restart = (name: string) => roundButton(name, 'counterclockwise-arrows-button', round);
-const next = (name: string, look = {}) => mainPill(name, '下一关', { width: 340, height: HEIGHT }, look);
+const restart = (name: string) => roundButton(name, 'counterclockwise-arrows-button', round, touchSound());
+const next = (name: string, look = {}) => mainPill(name, '下一关', { width: 340, height: HEIGHT }, look, touchSound());
 
 const checkbox = pressable(
   'checkbox',
   { y: ABOVE, width: 620, height: 84 },
   {},
+  touchSound(),
   shape(
     'box',
     { x: -264, width: 50, height: 50 },
@@ -35,7 +37,13 @@ export const ways = node(
   node(
     'Oppo',
     {},
-    pill('btn_reward_oppo', '领取脑力币', { y: ABOVE, width: 420, height: 96 }, { icon: 'clapper-board' }),
+    pill(
+      'btn_reward_oppo',
+      '领取脑力币',
+      { y: ABOVE, width: 420, height: 96 },
+      { icon: 'clapper-board' },
+      touchSound(),
+    ),
     row('Bot_Buttons_oppo', restart('btn_restart_oppo'), next('btn_next_oppo')),
   ),
   node(
@@ -45,7 +53,7 @@ export const ways = node(
     row(
       'ButtonIntervalShow',
       restart('btnRestart_Page1'),
-      roundButton('btnShare_Page1', 'megaphone', round),
+      roundButton('btnShare_Page1', 'megaphone', round, touchSound()),
       next('btnNext0_Page1'),
       next('btnNext1_Page1', { fill: leaf }),
     ),

@@ -6,13 +6,14 @@ import { Shrinks } from '../../frame/fit/Shrinks';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { closeButton, mainPill } from '../../play/scenery/buttons';
+import { mainPill } from '../../play/scenery/buttons';
 import { ink, sky, white } from '../../play/scenery/palette';
 import { GameModeDisplay } from '../modes/GameModeDisplay';
 import { click } from '../parts/click';
 import { confetti, throwConfetti } from '../parts/confetti';
-import { card, ribbon } from '../parts/panel';
+import { card, cardClose, ribbon } from '../parts/panel';
 import { rays } from '../parts/shining';
+import { watchVideo } from '../parts/video';
 import { UIGameModeUnlockTipsCtrl } from './UIGameModeUnlockTipsCtrl';
 
 /** Shows a mode that has just opened, or tells what opens a locked one. */
@@ -91,7 +92,7 @@ export class UIGameModeUnlockTipsView extends View {
       this.emit('gamelog', `ThemeUnlock_ADS_end_${gameMode}`);
       gameData.updateCurUnlockGameModeIndex();
     };
-    Platform.instance.showRewardVideoAd().then(reward, () => {});
+    watchVideo(reward);
   }
 
   private enterGameMode() {
@@ -147,7 +148,7 @@ export default new Prefab(
       node('lblDesc', { y: -120 }, part(RichText, { size: 40, align: 'center' }), part(Shrinks, { room: 550 })),
       mainPill('btnVideo', '马上解锁', button, { icon: 'clapper-board' }),
     ),
-    closeButton({ x: 284, y: HEIGHT / 2 - 10 }),
+    cardClose(HEIGHT),
     confetti('confetti', { y: HEIGHT / 2, width: 560 }),
   ),
 );

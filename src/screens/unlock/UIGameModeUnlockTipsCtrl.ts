@@ -1,6 +1,5 @@
-import { eUITranstorm } from '../../frame/view/EffectTween';
 import { Data, VO } from '../../frame/view/MVCS';
-import { screenCtrl } from '../../frame/view/screenCtrl';
+import { popup, screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 
 export class UIGameModeUnlockTipsVO extends VO {
@@ -21,9 +20,11 @@ export class UIGameModeUnlockTipsData extends Data<UIGameModeUnlockTipsVO> {
   }
 }
 
-const opening = { layer: eLayer.PopPanel, effect: eUITranstorm.Scale, isMask: true };
-
-export class UIGameModeUnlockTipsCtrl extends screenCtrl('UIGameModeUnlockTips', UIGameModeUnlockTipsData, opening) {
+export class UIGameModeUnlockTipsCtrl extends screenCtrl(
+  'UIGameModeUnlockTips',
+  UIGameModeUnlockTipsData,
+  popup(eLayer.PopPanel),
+) {
   take(mode: number, closeFunc?: () => void) {
     UIGameModeUnlockTipsCtrl.data.setGameMode(mode);
     UIGameModeUnlockTipsCtrl.data.vo.closeFunc = closeFunc;
