@@ -39,5 +39,5 @@ export async function startGame({ ads, lang, office, stamina, server }: Settings
   await stage.load('kestrin_splash');
   GameLaunch.instance.idleGame = idleGame?.IdleGameStart;
   if (stamina === '0') GameLaunch.instance.isOpenPowerSystem = false;
-  if (ads !== '1' && !Platform.instance.hasHost) Platform.instance.stopAllAd();
+  Platform.instance._canShowAd = ads === '1' || Platform.instance.hasHost;
 }

@@ -1,13 +1,11 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import rows from '../../assets/tables/office/LevelMap.json';
-import { filesIn } from '../../tools/plugins/files';
 import { type GamePage, openGame } from './GamePage';
 
 let served: Awaited<ReturnType<typeof openGame>>;
 beforeAll(async () => void (served = await openGame()));
 afterAll(() => served?.close());
 
-const isMade = (levelID: string) => filesIn('src/levels', `vantu_kel_level${levelID}.ts`).length > 0;
 const sees = (player: GamePage, name: string) =>
   player.ask(name => !!game.spots.findNode(game.engine.stage.root, name), name);
 
@@ -29,13 +27,12 @@ async function listen(player: GamePage) {
   while (await sees(player, 'textGuide')) await player.tap('textMask');
 }
 
-/** A level that is still to be made is skipped. */
 async function pass(player: GamePage, level: number) {
   const { levelID } = rows[`${level}` as '1'];
-  await (isMade(levelID) ? player.until(() => game.events.includes('load-level')) : player.untilSeen('comingSoon'));
+  await player.until(() => game.events.includes('load-level'));
   expect(await player.text('lblLevel')).toBe(`第${level}关`);
   await player.wait(2);
-  await (isMade(levelID) ? player.solve(levelID) : player.tap('btnOtherLevels'));
+  await player.solve(levelID);
   if (level === 3) await press(player, 'goHome');
   const next = await player.untilOneSeen('UIResultView > btnNext', 'UIResultView > btnVideoNext');
   await player.forget();

@@ -1,11 +1,15 @@
+import { readFileSync } from 'node:fs';
+import { basename } from 'node:path';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { DrawOneCfgReader } from '../../src/data/DrawOneCfg';
 import { readers } from '../../src/data/readers';
-import type { DialogRow } from '../../src/data/rows';
+import type { DialogRow, LevelRow } from '../../src/data/rows';
 import type { TConfig } from '../../src/data/TConfig';
+import { movesOf } from '../../src/play/solving';
 import { filesIn } from '../../tools/plugins/files';
 import { readLines } from '../../tools/plugins/texts';
+import { levelFile } from '../levels/files';
 
 beforeAll(async () => {
   expect(Cfg.Font.get(1)).toBeUndefined();
@@ -54,6 +58,18 @@ test('rows hold what the game looks them up by, each once', () => {
     'stages without a start',
   ).toEqual([]);
 });
+
+test('every row of every level map names a level that exists, and a story one of its stages', async () => {
+  const maps = filesIn('assets/tables', '.json').filter(file => basename(file).startsWith('LevelMap'));
+  const missing: string[] = [];
+  for (const map of maps) {
+    for (const { id, levelID, step } of Object.values<LevelRow>(JSON.parse(readFileSync(map, 'utf8')))) {
+      const file = await levelFile(levelID)?.load();
+      if (!movesOf(file?.solve, step)) missing.push(`${basename(map)} ${id}: ${levelID}`);
+    }
+  }
+  expect([maps.length > 12, missing]).toEqual([true, []]);
+}, 120_000);
 
 test('rows are never replaced', () => {
   const complaint = vi.spyOn(console, 'error').mockReturnValue();

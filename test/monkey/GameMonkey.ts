@@ -112,10 +112,9 @@ export class GameMonkey {
       this.findings.set(what, `at touch ${this.touches}: ${this.deeds.slice(-8).join('; ')}`);
   }
 
-  /** The game may well report on the console that the network is away, or that a level is still to be made. */
+  /** The game may well report on the console that the network is away. */
   private isExcused(line: string) {
-    const id = /(?:vantu_kel_level|level\/Tips)([\w-]+)/.exec(line)?.[1];
-    return line.startsWith('console') && (this.isOffline || (id !== undefined && !levelFile(id)));
+    return line.startsWith('console') && this.isOffline;
   }
 
   private watchSaves() {

@@ -106,18 +106,15 @@ test('a level that fails to load is paid for once, when it comes, and sells noth
   await enterLevel();
   for (const button of ['btnTips', 'btnNext', 'btnRestart']) await game.press('LevelGame', button);
   await game.seconds(10);
-  expect([isLive('comingSoon'), notice.text, data.getPower(), data.getKey()]).toEqual([false, STILL_TRYING, 7, 200]);
+  expect([notice.text, data.getPower(), data.getKey()]).toEqual([STILL_TRYING, 7, 200]);
   await reconnect();
   expect([hasLevel(), notice.text, data.getPower(), game.find('UISkipView')]).toEqual([true, '', 6, null]);
 });
 
-test.each([
-  ['has no file', () => vi.spyOn(resources, 'exists').mockReturnValue(false)],
-  ['is in no map', () => vi.spyOn(data.getLevelMapCfg(), 'get').mockReturnValue(undefined)],
-])('a level that %s costs and offers nothing', async (_, takeAway) => {
-  takeAway();
+test('a level that is in no map costs and offers nothing, but the way back', async () => {
+  vi.spyOn(data.getLevelMapCfg(), 'get').mockReturnValue(undefined);
   await enterLevel();
-  expect([isLive('comingSoon'), isLive('btnTips'), isLive('btnNext')]).toEqual([true, false, false]);
+  expect([isLive('btnBack'), isLive('btnTips'), isLive('btnNext')]).toEqual([true, false, false]);
   for (const event of ['onBtnTipsClick', 'onBtnNextClick', 'game-skip']) game.emit(event);
   await game.seconds(1);
   expect([data.getPower(), data.getKey(), data.getTopLevel(), notice.text]).toEqual([7, 200, 0, '']);

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '../../src/data/GameData';
-import { bus, overlap, resources } from '../../src/engine';
+import { bus, overlap } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { solve as rate } from '../../src/levels/drag/single/vantu_kel_level-1000';
@@ -113,18 +113,6 @@ test('a level comes only when the old one has put back what it switched on', asy
   game.emit('jump-level', 2);
   await game.frames(3);
   expect([onStage(), overlap.on]).toEqual([['vantu_kel_level1051'], false]);
-});
-
-test('a level that is still to be made says so and shows the way to the others', async () => {
-  await open();
-  vi.spyOn(resources, 'exists').mockReturnValue(false);
-  game.emit('jump-level', 100);
-  await game.frames(5);
-  expect([onStage(), game.part('LevelGame', 'comingSoon').isLive]).toEqual([[], true]);
-  await game.press('LevelGame', 'btnOtherLevels');
-  await game.frames(5);
-  expect(game.find('UIGameModeSelect')).not.toBeNull();
-  expect(game.find('LevelGame')).toBeNull();
 });
 
 test('the hint button pulses after 20 s without a touch, until the next one', async () => {

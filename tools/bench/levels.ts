@@ -1,6 +1,6 @@
 import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
-import { bus, resources, runFrame, stage } from '../../src/engine';
+import { bus, runFrame, stage } from '../../src/engine';
 import { draw, picturesLoaded } from '../../src/engine/browser';
 import { Manager } from '../../src/frame/Manager';
 import { startGame } from '../../src/game';
@@ -39,7 +39,6 @@ async function enter() {
   await until(() => placed);
   levels = Object.values(Cfg.LevelMap0.getAll())
     .map(({ id, levelID }) => ({ id, path: `vantu_kel/prefab/level/vantu_kel_level${levelID}` }))
-    .filter(({ path }) => resources.exists('prefab', path))
     .slice(0, COUNT);
 }
 

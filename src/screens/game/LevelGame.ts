@@ -15,7 +15,7 @@ import {
 } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { Shrinks } from '../../frame/fit/Shrinks';
-import { mainPill, pill, pressable, roundButton } from '../../play/scenery/buttons';
+import { pill, pressable, roundButton } from '../../play/scenery/buttons';
 import { cream, sun, white } from '../../play/scenery/palette';
 import { currency } from '../currency/currency';
 import { ground } from '../parts/ground';
@@ -61,14 +61,6 @@ const top = bar(
   currency({ x: 264 }),
 );
 
-const comingSoon = node(
-  'comingSoon',
-  { active: false },
-  picture('_builder', 'construction-worker', { y: 120, width: 240, height: 240 }),
-  label('_soon', '未完待续，敬请期待', { y: -60 }, { size: 54 }, part(Shrinks, { room: 690 })),
-  mainPill('btnOtherLevels', '选择主题', { y: -200, width: 340 }),
-);
-
 const touchNode = node('touchNode', { touchesGoThrough: true }, part(FillsWindow));
 const window = part(FillsWindow);
 
@@ -79,7 +71,6 @@ export default new Prefab(
     part(LevelGameView, { buttonSound: sound('click'), bgm: sound('music-play'), touchNode }),
     ground(cream),
     node('levelNode'),
-    comingSoon,
     shape('transform', { active: false }, { fill: cream }, window),
     top,
     bottom,

@@ -38,7 +38,6 @@ export class LevelGameView extends LevelStage {
       ['btnTips', this.onBtnTipsClick],
       ['btnNext', this.onBtnNextClick],
       ['btnSetting', this.onBtnSettingClick],
-      ['btnOtherLevels', this.onBtnOtherLevelsClick],
     ];
     return buttons.filter(([name]) => dict[name]).map(([name, handler]) => [dict[name], handler]);
   }
@@ -239,13 +238,6 @@ export class LevelGameView extends LevelStage {
       this.emit('audio-stop-all');
       this.onClose();
     });
-  }
-
-  /** The office's map has only one road, so there a level that is still to be made can be passed. */
-  private onBtnOtherLevelsClick() {
-    if (!this.gameData.isAdventure()) return this.onBtnBackClick();
-    this.click();
-    this.gameResult();
   }
 
   onBtnHomeClick() {

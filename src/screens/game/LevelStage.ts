@@ -7,7 +7,6 @@ import {
   type Node,
   type Prefab,
   pop,
-  resources,
   type Sound,
   type Touch,
   tween,
@@ -212,11 +211,8 @@ export abstract class LevelStage extends View {
     this.isSettled = this.isLeaving = false;
     this.stopWaiting();
     this.request++;
-    const exists = !!row && resources.exists('prefab', this.prefabPath(row.levelID));
-    this.show('comingSoon', !exists);
-    if (this.gameData.isAdventure()) this.dict.btnOtherLevelsText!.get(Label)!.text = '跳过';
-    // a level that is still to be made costs and offers nothing
-    if (!exists) return this.show('Bot', false);
+    // a level that is in no map costs and offers nothing
+    if (!row) return this.show('Bot', false);
     this.levelID = this.asksForRating(level) ? RATING : row.levelID;
     if (this.levelID === RATING) {
       this.show('Bot', false);
