@@ -122,8 +122,8 @@ export class BaseSDK extends EventSystem {
     return Promise.reject();
   }
   loadRewardVideoAd() {}
-  /** `told` hears whether the banner showed. */
-  showBannerAd(_place?: Node, _told?: (isShown: boolean) => void) {}
+  /** `onResult` gets whether the banner showed. */
+  showBannerAd(_place?: Node, _onResult?: (isShown: boolean) => void) {}
   hideBannerAd() {}
   showFullAd() {}
   showOpenAd() {}
@@ -138,8 +138,8 @@ export class BaseSDK extends EventSystem {
   /** There are types 1 to 3. */
   showNativeAdvanceBannerType(_type: number, _isMistakeClose: boolean) {}
   hideNativeAdvanceBannerType(_type: number) {}
-  /** `told` hears 0 when the ad is shown and 1 when it failed. */
-  showNativeAds(_request: NativeAdRequest, _told: (outcome: 0 | 1) => void) {}
+  /** `onResult` gets 0 when the ad is shown and 1 when it failed. */
+  showNativeAds(_request: NativeAdRequest, _onResult: (outcome: 0 | 1) => void) {}
 
   // analytics
 

@@ -34,8 +34,9 @@ export class AnZhuo extends BaseSDK {
 
   constructor() {
     super();
+    this.name = 'AnZhuo';
     bridge.init();
-    this.registerOnShowEvent(() => void (bridge.isRewardVideo = false), { name: 'AnZhuo' });
+    this.registerOnShowEvent(() => void (bridge.isRewardVideo = false), this);
   }
 
   // ---- advertisements

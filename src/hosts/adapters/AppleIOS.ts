@@ -23,8 +23,9 @@ export class AppleIOS extends BaseSDK {
 
   constructor() {
     super();
+    this.name = 'AppleIOS';
     bridge.init();
-    this.registerOnShowEvent(() => void (bridge.isRewardVideo = false), { name: 'AppleIOS' });
+    this.registerOnShowEvent(() => void (bridge.isRewardVideo = false), this);
   }
 
   // ---- advertisements

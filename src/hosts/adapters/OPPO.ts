@@ -38,7 +38,7 @@ export class OPPO extends QuickGame {
   }
 
   /** Each call makes a new banner: at the bottom, or over the node `place`. */
-  showBannerAd(place?: Node, told?: (isShown: boolean) => void) {
+  showBannerAd(place?: Node, onResult?: (isShown: boolean) => void) {
     if (!this.sdk.createBannerAd) return;
     const { windowWidth, windowHeight } = this.sdk.getSystemInfoSync();
     const over = place?.isValid ? this.topsOver(place) : undefined;
@@ -57,13 +57,13 @@ export class OPPO extends QuickGame {
     };
     const failed = (error: unknown) => {
       console.log(JSON.stringify(error));
-      told?.(false);
+      onResult?.(false);
       answered();
     };
     ad.onResize(resized);
     ad.onError(failed);
     ad.onShow(shown);
-    ad.show().then(() => told?.(true), logError);
+    ad.show().then(() => onResult?.(true), logError);
   }
 
   /** A node's upper edge in the host's pixels, and the rough guess that serves until the banner has its size. */

@@ -33,13 +33,13 @@ export class VIVO extends QuickGame {
   }
 
   /** One banner, where the host puts it. */
-  showBannerAd(_place?: Node, told?: (isShown: boolean) => void) {
+  showBannerAd(_place?: Node, onResult?: (isShown: boolean) => void) {
     if (!this.sdk.createBannerAd || this._banner) return;
     this._banner = this.sdk.createBannerAd({ posId: vivoPositions.bannerID, style: {} });
     this._banner.onError(logError);
     this._banner.show().then(
-      () => told?.(true),
-      () => told?.(false),
+      () => onResult?.(true),
+      () => onResult?.(false),
     );
   }
 

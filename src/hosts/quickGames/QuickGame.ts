@@ -49,9 +49,9 @@ export abstract class QuickGame extends BaseSDK {
   protected abstract nativeUnit(): AdUnit;
   protected onNativeAdFailed(_ad: NativeAd) {}
 
-  showNativeAds(request: NativeAdRequest, told: (outcome: 0 | 1) => void) {
+  showNativeAds(request: NativeAdRequest, onResult: (outcome: 0 | 1) => void) {
     const ad = this.sdk.createNativeAd?.(this.nativeUnit());
-    if (!ad) return told(1);
+    if (!ad) return onResult(1);
     const { container } = request;
     const entry = { ads: ad, container };
     container.opacity = 255;
@@ -60,7 +60,7 @@ export abstract class QuickGame extends BaseSDK {
     const answer = (outcome: 0 | 1) => {
       ad.offLoad(loaded);
       ad.offError(failed);
-      told(outcome);
+      onResult(outcome);
     };
     const loaded = (notice?: { adList?: AdItem[] }) => {
       const item = notice?.adList?.[0];

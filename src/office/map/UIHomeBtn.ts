@@ -2,7 +2,7 @@ import { Align, node, Prefab, part, screen, stage } from '#engine';
 import { roundButton } from '#scenery';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
-import { isQuickGame } from '../../hosts/quickGame';
+import { isQuickGame } from '../../hosts/isQuickGame';
 
 /** Quick-game hosts have a bar of their own at the top, a higher one on slim phones. */
 const QUICK_GAME_TOP = { usual: 92, slim: 158 };

@@ -5,7 +5,7 @@ import { CELL, Chess, ChessType } from './Chess';
 
 /** Cells on a side, the walls included. */
 const SIZE = 8;
-export const EXIT_ROW = 3;
+const EXIT_ROW = 3;
 /** A lying piece that is let go beyond `from` leaves the board. */
 const EXIT = { from: 500, to: 800, speed: 300 };
 
@@ -20,7 +20,7 @@ export class Klotski extends Component {
   /** Px a second at which a piece snaps into its cell. */
   speed = 150;
   gameRight = () => {};
-  /** Told when a piece is taken and when it is let go. */
+  /** Called when a piece is taken and when it is let go. */
   onHold = (_piece: Node, _isHeld: boolean) => {};
   /** By row and column: true for walls and pieces. */
   private readonly mapData = Array.from({ length: SIZE }, (_, row) =>

@@ -1,5 +1,5 @@
 import { Component, inPolygon, instantiate, type Node, node } from '#engine';
-import { cornersOf } from '../polygons/polygon';
+import { cornersOf, worldCornersOf } from '../polygons/polygon';
 
 /** The side of a cell, of the boards as of the grid that they snap to. */
 export const CELL = 130.8;
@@ -14,6 +14,15 @@ export class Adsorbent extends Component {
   }
 
   onLoad() {
+    this.createAdsorbentPoint();
+  }
+
+  /** The board's polygon in the world, as the board stands now. */
+  creatorWPoint() {
+    return worldCornersOf(this.node);
+  }
+
+  private createAdsorbentPoint() {
     const corners = cornersOf(this.node);
     for (let x = CELL / 2; x < this.node.width; x += CELL) {
       for (let y = CELL / 2; y < this.node.height; y += CELL) {

@@ -1,5 +1,4 @@
 import { audio, burst, inPolygon, type Node, type Point, point, sound } from '#engine';
-import { worldCornersOf } from '../polygons/polygon';
 import { Adsorbent, CELL } from './Adsorbent';
 import { ColorCover } from './ColorCover';
 
@@ -36,7 +35,7 @@ export class ColoringSquare extends ColorCover {
   }
 
   protected coverOf(board: Node) {
-    const corners = worldCornersOf(board);
+    const corners = board.get(Adsorbent)!.creatorWPoint();
     return (at: Point) => inPolygon(at, corners);
   }
 

@@ -27,7 +27,7 @@ export interface PenJudge extends Component {
 
 /** Draws one stroke at a time, and judges it against the model line through the `MyPoint`s among its children. */
 export class MyPen extends Component {
-  /** Hears the verdicts. */
+  /** Its `onBtn` gets the verdict on each stroke. */
   level!: PenJudge;
   ink = needs(Drawing);
   /** Dots the model line for a player who keeps missing it. */

@@ -26,7 +26,7 @@ export class Gear extends Component {
   gearRootNode!: Node;
   drivingGearDir: Direction = 0;
   gameRight = () => {};
-  /** Told of a gear that was let go on a free slot which is too tight for it. */
+  /** Called with a gear that was let go on a free slot which is too tight for it. */
   onJam = (_gear: Node) => {};
   /** 0 playing, 1 won. */
   private gameState = 0;

@@ -32,7 +32,7 @@ interface Stroke {
 export const isOpen = (owner: GestureOwner, rules: Pick<GestureRules, 'when' | 'always'>) =>
   (rules.always || (owner.takesMoves?.() ?? true)) && (rules.when?.() ?? true);
 
-/** What all one-finger gestures stand on: follows the first finger on a node from its start to its lift. */
+/** The base of all one-finger gestures: follows the first finger on a node from its start to its lift. */
 export function trackFinger(owner: GestureOwner, node: Node, rules: GestureRules, stroke: Stroke): Gesture {
   let finger: number | null = null;
   const hears = (touch: Touch) => isOpen(owner, rules) && !(rules.oneFinger && touch.fingers.length > 1);

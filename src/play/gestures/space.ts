@@ -15,8 +15,8 @@ export function placeInWorld(node: Node, at: Point) {
   node.position = node.parent?.fromWorld(at) ?? at;
 }
 
-/** Where a node's camera shows its anchor, in the space of touches. */
-export const onScreen = (node: Node) => matrix.apply(viewOf(cameraOf(node)), node.toWorld());
+/** Where a node's camera shows its anchor, or another point of its space, in the space of touches. */
+export const onScreen = (node: Node, at?: Point) => matrix.apply(viewOf(cameraOf(node)), node.toWorld(at));
 
 /** The position that a node needs to be shown at a point of the screen. */
 export function fromScreen(node: Node, at: Point): Point {

@@ -62,7 +62,7 @@ export function onSwipe(owner: GestureOwner, node: Node, rules: SwipeRules): Ges
 }
 
 interface RubRules extends GestureRules {
-  /** The way that the finger must travel in all, over any number of touches. */
+  /** The finger must travel further than this in all, over any number of touches. */
   distance: number;
   /** Counts the way along this axis only. */
   axis?: 'x' | 'y';
@@ -77,7 +77,7 @@ export function onRub(owner: GestureOwner, node: Node, rules: RubRules): Gesture
   const move = (touch: Touch) => {
     travel += rules.axis ? Math.abs(touch.delta[rules.axis]) : point.length(touch.delta);
     rules.progress?.(Math.min(1, travel / rules.distance), touch);
-    if (travel < rules.distance) return;
+    if (travel <= rules.distance) return;
     gesture.stop();
     rules.done(touch);
   };

@@ -23,7 +23,7 @@ interface Home {
 
 /**
  * A level whose things are dragged onto a target. They are in one list: as a rule the first decides, and the last is
- * the target. All lie directly on the level's root, so that their places are places of the marks, too.
+ * the target. All lie directly on the level's root, so a thing's position can be used for a mark.
  *
  * A level says in `released` when a thing that was let go is an answer, sets `isFinsh` if it is the right one, and
  * hands it to `onBtn`. What happens then is in `solved`.
@@ -32,7 +32,7 @@ export abstract class BagDrag extends NumberedLevel {
   bagArray!: Node[];
   protected readonly mountainPos: Seen[] = [];
   protected readonly initPos: Home[] = [];
-  /** True once everything that the answer needs is done. */
+  /** True once every required item is in place. */
   protected isFinsh = false;
   /** True while a finger is down on one of the things; all fingers share the flag. */
   protected isMoving = false;
@@ -138,7 +138,7 @@ export abstract class BagDrag extends NumberedLevel {
     return index !== last && this.meets(last, node.position, node, share, itsShare);
   }
 
-  // ---- what pressed things do
+  // ---- effects for a pressed thing
 
   /** Grows a node a little beyond the start scale of the thing at `index`. */
   protected swell(node: Node, index: number) {

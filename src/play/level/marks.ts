@@ -26,6 +26,8 @@ export interface WinTimes {
   front?: boolean;
   /** Sends no "game_success2": the level does that after its own end picture. */
   open?: boolean;
+  /** Sends no "game_success1". */
+  quiet?: boolean;
 }
 
 /** The right mark grows in, "game_success1" goes out with its sound, then "game_success2". */
@@ -38,7 +40,7 @@ export function showRight(level: Component, mark: Node, sound: Sound | undefined
     const steps = tween(mark)
       .wait(times.before)
       .call(() => {
-        bus.emit('game_success1');
+        if (!times.quiet) bus.emit('game_success1');
         audio.effect(sound);
       })
       .to(0.3, { scale: 1 }, pop);

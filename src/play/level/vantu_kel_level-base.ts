@@ -21,7 +21,7 @@ const STAYS = 999;
 
 /**
  * A base that decides the level itself: `gameRight` wins, `showWrong` marks a wrong move, and `isGame` tells whether the
- * level still goes on. Scripts extend it or hold it as their `gameBase`. Nothing here needs the load step, which many
+ * level still goes on. Scripts extend it or hold it as their `gameBase`. It works without its `onLoad`, which many
  * levels replace.
  */
 export class vantu_kel_level_base extends Component {

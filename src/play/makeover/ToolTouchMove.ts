@@ -21,6 +21,8 @@ export class ToolTouchMove extends Component {
     this.items = nodes;
   }
 
+  getWorldPos() {}
+
   private touchStart() {
     const level = levelAbove(this.node);
     level.startTouch?.();

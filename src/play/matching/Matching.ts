@@ -49,7 +49,7 @@ export abstract class Matching extends Component {
   gameState = 0;
   gameRight = () => {};
   gameError = () => {};
-  /** Told of every item in a wrong chain, just before `gameError`. */
+  /** Called for every item in a wrong chain, just before `gameError`. */
   onMismatch = (_item: Node) => {};
   /** The chains, in the order in which they were made. */
   protected currentMatchingData: Chain[] = [];

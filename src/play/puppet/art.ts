@@ -1,4 +1,4 @@
-import { type Color, type Picture, pic } from '#engine';
+import { type Color, mixColors, type Picture, pic } from '#engine';
 import { packPictures, pictures } from '../../engine/load/pictures';
 import { ink } from '../scenery/palette';
 
@@ -50,13 +50,6 @@ export const star = (x: number, y: number, radius: number, color: string, edge =
   return inked(`${corners}Z`, color, edge);
 };
 
-function towards(target: number, color: Color, share: number): Color {
-  const channels = [1, 3, 5].map(at => {
-    const value = Number.parseInt(color.slice(at, at + 2), 16);
-    return Math.round(value + (target - value) * share);
-  });
-  return `#${channels.map(value => value.toString(16).padStart(2, '0')).join('')}`;
-}
-/** Shades of a six-digit colour, for hems, muzzles and the like. */
-export const darker = (color: Color, share = 0.14) => towards(0, color, share);
-export const lighter = (color: Color, share = 0.6) => towards(255, color, share);
+/** Shades of a colour, for hems, muzzles and the like. */
+export const darker = (color: Color, share = 0.14) => mixColors(color, '#000000', share);
+export const lighter = (color: Color, share = 0.6) => mixColors(color, '#FFFFFF', share);

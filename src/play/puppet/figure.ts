@@ -14,7 +14,7 @@ export const PUPPET = { width: 250, height: 590 };
 /** Where hands and feet rest: hands in the space of the body, feet in that of the figure. */
 export const REST = { hand: { x: 100, y: 50 }, foot: { x: 40, y: 30 } };
 /** The size of a thing held in both arms. */
-export const LOAD = 190;
+const LOAD = 190;
 
 const HIPS = 150;
 const NECK = 212;

@@ -1,5 +1,6 @@
-import { audio, burst, bus, Component, type Node, type Point, point, pop, type Sound, sound, tween } from '#engine';
+import { audio, burst, Component, type Node, type Point, point, type Sound, sound, tween } from '#engine';
 import { dragWindow } from '../gestures/dragging';
+import { showRight } from '../level/marks';
 import { nudge } from './nudge';
 
 /**
@@ -57,21 +58,14 @@ export class Silhouette extends Component {
     audio.effect(sound('star'));
     burst(this.node, 'stars', finished.toSpaceOf(this.node));
     if (++this.stepIndex <= this.thingsAmountIndex) this.maskNode[this.stepIndex]!.active = true;
-    else this.after(0.2, () => this.gameRight());
+    else this.gameRight();
   }
 
   private gameRight() {
-    const { rightNode, endNode } = this;
-    rightNode.active = true;
-    rightNode.scale = 0;
-    tween(rightNode)
-      .wait(0.2)
-      .call(() => {
-        if (!this.winsQuietly) bus.emit('game_success1');
-        audio.effect(this.rightSound);
-      })
-      .to(0.3, { scale: 1 }, pop);
-    if (endNode) tween(endNode).wait(0.2).show().to(0.7, { opacity: 255 });
-    this.after(endNode ? 2.4 : 2.5, () => bus.emit('game_success2'));
+    const { endNode } = this;
+    const times = { start: 0.2, before: 0.2, after: endNode ? 1.9 : 2, front: false, quiet: this.winsQuietly };
+    showRight(this, this.rightNode, this.rightSound, times, () => {
+      if (endNode) tween(endNode).wait(0.2).show().to(0.7, { opacity: 255 });
+    });
   }
 }

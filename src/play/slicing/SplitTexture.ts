@@ -23,6 +23,10 @@ export class SplitTexture extends Component {
   }
 
   init() {
+    this.initMassCenter();
+  }
+
+  initMassCenter() {
     const corners = cornersOf(this.node);
     this.massCenter = point.times(corners.reduce(point.add), 1 / corners.length);
   }

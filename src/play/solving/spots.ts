@@ -1,4 +1,5 @@
-import { type Box, box, Component, cameraOf, matrix, Node, type Point, point, type Size, viewOf } from '#engine';
+import { type Box, box, Component, Node, type Point, point, type Size } from '#engine';
+import { onScreen } from '../gestures/space';
 import type { Sign, Spot } from './moves';
 import { opacityOf } from './watching';
 
@@ -32,9 +33,6 @@ export function nodeAt(root: Node, spot: Spot): Node | null {
   const value = 'field' in spot && readField(root, spot.field);
   return value instanceof Component ? value.node : value instanceof Node ? value : null;
 }
-
-/** Where a point of a node's own space is on the screen, through the camera that shows the node. */
-export const onScreen = (node: Node, at: Point) => matrix.apply(viewOf(cameraOf(node)), node.toWorld(at));
 
 /** The box around a node's own rectangle on the screen. */
 export const boxOnScreen = (node: Node): Box => box.around(box.corners(node.rect).map(at => onScreen(node, at)));

@@ -1,7 +1,7 @@
 import { bus, Component, type Label, smooth, tween } from '#engine';
 import { Typing } from './typing';
 
-/** A box that swells up and then types its text. It says "text-end" when the whole text stands. */
+/** A box that swells up and then types its text. It emits "text-end" when the whole text is typed. */
 export class typewriterDialogue extends Component {
   label!: Label;
   /** While true, the box plays whenever it is shown. */

@@ -2,15 +2,16 @@ import { bus, type Point, point, type Touch } from '#engine';
 import { trace } from '../polygons/polygon';
 import { Daub } from './Daub';
 
-/** The least way between two reports of the stroke's direction. */
+/** The least way of the finger between two "daub_rotate" events. */
 const STEP = 10;
 
-/** A wipe layer with a choice of brush; the flat one also reports the stroke's direction. */
+/** A wipe layer with a choice of brush; the flat one also sends "daub_rotate", to turn a tool's picture. */
 export class DaubComponent extends Daub {
   /** 0 is the round brush, anything else the flat one. */
   daubType = 0;
   previousAngle = 45;
   startPoint: Point | null = null;
+  /** Points from the layer's middle to the brush; only its angle matters. */
   dir: Point = { x: 0, y: 0 };
   /** Where the flat brush was last in this stroke. */
   private lastBar: Point | null = null;

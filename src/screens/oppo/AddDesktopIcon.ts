@@ -2,8 +2,8 @@ import { Align, node, Prefab, part } from '#engine';
 import { formatStr } from '../../data/texts';
 import { GameUtils } from '../../frame/GameUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
+import { isQuickGame } from '../../hosts/isQuickGame';
 import { Platform } from '../../hosts/Platform';
-import { isQuickGame } from '../../hosts/quickGame';
 import { quickGame } from '../../hosts/quickGames/host';
 import { pill } from '../../play/scenery/buttons';
 

@@ -52,6 +52,9 @@ export class UIOppoAdView extends View {
     this.onClose();
   }
 
+  /** Does nothing: the adapter reports taps on an ad to its host. */
+  clickNativeAd() {}
+
   initView() {
     const { bg, banner, insert, native } = this.dict;
     for (const part of [bg, banner, insert, native]) part!.active = false;

@@ -18,9 +18,9 @@ import {
 import { formatStr } from '../../data/texts';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
+import { isQuickGame } from '../../hosts/isQuickGame';
 import { Platform } from '../../hosts/Platform';
 import { PlatformConfig } from '../../hosts/PlatformConfig';
-import { isQuickGame } from '../../hosts/quickGame';
 import { pill, pressable } from '../../play/scenery/buttons';
 import { cream, ink, leaf, white, wood } from '../../play/scenery/palette';
 import { click } from '../parts/click';

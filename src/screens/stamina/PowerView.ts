@@ -3,7 +3,7 @@ import { GameData } from '../../data/GameData';
 import { switched } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import type { ClickEntry } from '../../frame/view/MVCS';
-import { isQuickGame } from '../../hosts/quickGame';
+import { isQuickGame } from '../../hosts/isQuickGame';
 import { LevelStage } from '../game/LevelStage';
 import { showPrices } from '../game/prices';
 import { popIn } from '../parts/popIn';

@@ -1,4 +1,4 @@
-import { Button, call, EditBox, Label, label, needs, node, Prefab, part, shape } from '#engine';
+import { Button, call, EditBox, Label, label, type NodeSpec, needs, node, Prefab, part, shape } from '#engine';
 import { EventSystem } from '../../frame/EventSystem';
 import { cream, ink, white } from '../../play/scenery/palette';
 
@@ -58,9 +58,9 @@ const time = label('time', '当前时间：0秒', { y: 105 }, small);
 const speed = label('speed', '速度：x1', { y: 55 }, small);
 const play = label('play', '⏸️', {}, small);
 type Handler = 'onSpeedDown' | 'onSpeedUp' | 'onPlay' | 'onJump';
-const button = (name: string, x: number, y: number, handler: Handler, words = label('words', name, {}, small)) =>
+const button = (name: string, x: number, y: number, handler: Handler, words: NodeSpec) =>
   shape(
-    handler,
+    name,
     { x, y, width: 110, height: 70 },
     { fill: white, line: ink, radius: 20 },
     part(Button, { calls: [call(StoryTestPanel, handler)], grow: 0.9 }),
@@ -88,10 +88,10 @@ export const storyTestPanel = new Prefab(
     shape('ground', { width: 440, height: 310, opacity: 230 }, { fill: cream, line: ink, radius: 30 }),
     time,
     speed,
-    button('⏪', -130, -20, 'onSpeedDown'),
-    button('play', 0, -20, 'onPlay', play),
-    button('⏩', 130, -20, 'onSpeedUp'),
+    button('btnDownSpeed', -130, -20, 'onSpeedDown', label('words', '⏪', {}, small)),
+    button('btnPlay', 0, -20, 'onPlay', play),
+    button('btnUpSpeed', 130, -20, 'onSpeedUp', label('words', '⏩', {}, small)),
     timeBox,
-    button('跳转', 130, -105, 'onJump'),
+    button('btnJump', 130, -105, 'onJump', label('words', '跳转', {}, small)),
   ),
 );

@@ -15,7 +15,8 @@ import {
   stage,
 } from '../../../src/engine';
 import { takersAt, touchable } from '../../../src/engine/touch/touches';
-import { boxOnScreen, nodeAt, onScreen, opacityOf, type Spot } from '../../../src/play/solving';
+import { onScreen } from '../../../src/play/gestures';
+import { boxOnScreen, nodeAt, opacityOf, type Spot } from '../../../src/play/solving';
 import type { Fault } from './fault';
 
 /** The smallest window. */

@@ -1,4 +1,5 @@
-import { audio, bounceOut, burst, type Node, needs, node, picture, point, sound, type Touch, tween } from '#engine';
+import { audio, bounceOut, burst, type Node, needs, node, picture, sound, tween } from '#engine';
+import { onRub } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
 import { breathing, castle, groundShadow, square } from '#scenery';
@@ -19,25 +20,22 @@ export class vantu_kel_level_239 extends vantu_kel_level_base {
   /** A pale copy of the open fan, which shows how far the feathers still have to go. */
   fullFan!: Node;
   private featherOriginAngles: number[] = [];
-  private dtx = 0;
 
   override onLoad() {
     this.featherOriginAngles = this.feathersParentNode.children.map(feather => feather.angle);
     this.spread(0);
-    this.regTouchEvent(
-      this.node,
-      () => this.isGame && this.onClickSound(),
-      touch => this.isGame && this.rub(touch),
-    );
+    onRub(this, this.node, {
+      distance: TRAVEL,
+      start: () => this.onClickSound(),
+      progress: share => this.showProgress(share),
+      done: () => this.showOff(),
+    });
   }
 
-  private rub(touch: Touch) {
-    this.dtx += point.length(touch.delta);
-    const gameProgress = this.dtx / TRAVEL;
-    this.spread(Math.min(1, gameProgress));
-    this.fullFan.opacity = gameProgress > 1 ? 0 : Math.min(PALE, 255 * gameProgress);
-    if (gameProgress > 1) this.showOff();
-    else if (gameProgress > 0.3 && this.roleArmature.mood === 'bored') this.roleArmature.feel('surprise');
+  private showProgress(share: number) {
+    this.spread(share);
+    this.fullFan.opacity = share === 1 ? 0 : Math.min(PALE, 255 * share);
+    if (share > 0.3 && this.roleArmature.mood === 'bored') this.roleArmature.feel('surprise');
   }
 
   private spread(share: number) {

@@ -34,7 +34,7 @@ export const GLASS: Color = '#DCF1F8';
 const colorsOf = (s: Setting) => [s.accent, cream, s.second, lighter(s.accent), '#F3D9A4' as const];
 
 /** The frame and bars of a window around its origin. */
-export const windowFrame = (width: number, height: number): Art => [
+const windowFrame = (width: number, height: number): Art => [
   block(0, -height / 2, 8, height, white),
   block(0, -4, width, 8, white),
   curve(white, 14, [...block(0, -height / 2, width, height, white, 14).points, { x: width / 2, y: height / 2 - 14 }]),
