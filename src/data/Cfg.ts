@@ -18,7 +18,7 @@ class Registry {
     }
   }
 
-  /** Once, at the start. When a table is missing none is filled, and the call can be made again. */
+  /** Loads all tables at start-up. If one fails, none is filled and the call can be repeated. */
   async initBySingleJson() {
     const { Language, ...tables } = this as unknown as Tables;
     const language = Language.load(deviceLanguage()).catch(error => console.warn('[Cfg] texts stay Chinese', error));
@@ -28,7 +28,7 @@ class Registry {
     await language;
   }
 
-  /** A mode's levels by the name of their table, which is put together from the mode's number. */
+  /** A level table by its name, such as "LevelMap12". */
   levelMap(name: string): TConfig<LevelRow> | undefined {
     const isThere = name.startsWith('LevelMap') && Object.hasOwn(this, name);
     return isThere ? (this as unknown as Record<string, TConfig<LevelRow>>)[name] : undefined;

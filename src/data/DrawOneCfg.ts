@@ -11,12 +11,12 @@ export interface DrawOneRow extends Row {
   roleIndex: number;
 }
 
-/** A grid's row is numbered three above its level. */
+/** A row's id is its level's ID plus 3. */
 const rows = Object.entries(grids).map(([levelID, { mapLayout, map, roleIndex }]): DrawOneRow => {
   return { id: Number(levelID) + 3, step: mapLayout, map, roleIndex };
 });
 
-/** The grids of the one-stroke levels; it has its rows from the start. */
+/** The grids of the one-stroke levels. This table needs no loading. */
 export class DrawOneCfgReader extends TConfig<DrawOneRow> {
   constructor() {
     super('DrawOne');

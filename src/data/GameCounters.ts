@@ -1,8 +1,8 @@
 import { GameRecord } from './GameRecord';
 
-/** What is counted and remembered about the player besides levels and keys. A setter saves only where it says so. */
+/** The player's counters and flags. A setter saves only where its comment says so. */
 export class GameCounters extends GameRecord {
-  /** The days on which the game was started. */
+  /** The number of days on which the game was started. */
   getLoginDay() {
     return this._vo.loginDay;
   }
@@ -79,7 +79,7 @@ export class GameCounters extends GameRecord {
     this._vo.videoTimes = count;
   }
 
-  /** Story results since the last video that had to be watched. */
+  /** Story results since the last forced video. */
   getOppoResultNum() {
     return this._vo.oppoResultNum;
   }
@@ -119,7 +119,7 @@ export class GameCounters extends GameRecord {
   getUnlockSpecialLevel() {
     return this._vo.unlockSpecialLevelArr;
   }
-  /** It is open in the mode that is played. Saves when the level is new to the list. */
+  /** Unlocks a challenge level in the current mode. Saves when the level is new to the list. */
   addUnlockSpecialLevel(level: number) {
     const { unlockSpecialLevelArr_Mode: byMode, gameMode } = this._vo;
     byMode[gameMode] = [...new Set(byMode[gameMode]).add(level)];

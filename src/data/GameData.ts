@@ -11,7 +11,7 @@ export class GameData extends GameModes {
   /** The music that plays: 0 none, 1 that of the menus, 2 that of the levels. */
   static bgmID = 0;
 
-  /** A developer's switch: an advertisement at every level. */
+  /** Set by the cheat panel: every level shows an interstitial. */
   isFullAdTest = false;
 
   constructor() {
@@ -23,7 +23,7 @@ export class GameData extends GameModes {
     this.readData();
     EventSystem.on('video-success', () => this._vo.videoTimes++, this);
     EventSystem.on('bms-switch', this.updateMapCount, this);
-    // also sent at the start
+    // "onshow" is also emitted at start-up
     EventSystem.on('onshow', this.restorePower, this);
     this.countLogin();
     this.oldDataAdapt();
@@ -46,7 +46,7 @@ export class GameData extends GameModes {
     record.isNewUser = record.loginDay === 1;
   }
 
-  /** Old saves knew one mode, and keys worth 50 of today's. */
+  /** Migrates old saves, which had one mode and keys worth 50 of today's. */
   oldDataAdapt() {
     const record = this._vo;
     record.key2 += 50 * record.key;
@@ -83,7 +83,7 @@ export class GameData extends GameModes {
     return chatText(textID)?.isTrue ?? -1;
   }
 
-  /** Goes on after a win; true when that was the mode's last level. Saves. */
+  /** Advances after a win, and saves. Returns true when the level was the mode's last. */
   nextLevel() {
     const record = this._vo;
     const top = this.getTopLevel();
@@ -93,7 +93,7 @@ export class GameData extends GameModes {
     const wasKnown = record.levelIsMax;
     record.levelIsMax = wasFinished;
 
-    // a level ahead of the next one never raises the top
+    // only winning the first unpassed level raises the top level
     record.curLevel = played + 1;
     if (played === top + 1) {
       this.setTopLevel(played);

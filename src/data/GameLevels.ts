@@ -1,4 +1,4 @@
-import { host, isSwitchedOn, switched } from '../frame/host';
+import { host, isSwitchedOn, switchNumber } from '../frame/host';
 import { ADVENTURE } from './adventure';
 import { Cfg } from './Cfg';
 import { GamePurse } from './GamePurse';
@@ -24,7 +24,7 @@ export class GameLevels extends GamePurse {
   isAdventure() {
     return this._vo.gameMode === ADVENTURE;
   }
-  /** The current mode in the names of reports. */
+  /** The current mode's number in analytics names. */
   getCurModeInstID() {
     return this._vo.gameMode;
   }
@@ -76,11 +76,11 @@ export class GameLevels extends GamePurse {
     console.log('测试', mode, table);
   }
 
-  /** The last win was that of the mode's last level. */
+  /** True when the latest win was the mode's last level. */
   getIsLevelMax() {
     return this._vo.isLevelMax;
   }
-  /** The mode had been finished before its last win. */
+  /** True when the mode was already finished before the latest win. */
   getGameLevelIsMax() {
     return this._vo.levelIsMax;
   }
@@ -108,11 +108,11 @@ export class GameLevels extends GamePurse {
     return Cfg.levelMap(this.getMapNameByGameMode(mode)) ?? Cfg.LevelMap0;
   }
 
-  /** The name of a mode's table; it becomes the one that `getMapName` gives. */
+  /** The name of a mode's level table. Also stores it for `getMapName`. */
   getMapNameByGameMode(mode: number) {
     const number = mode === ADVENTURE ? '' : (this.modeCfgByGameID.get(mode)?.GameModeID ?? 0);
     const wanted = mode === 0 ? this.mainTable() : `LevelMap${number}`;
-    const replacement = replacements[switched('LevelMapRefIndex')]?.[wanted] ?? wanted;
+    const replacement = replacements[switchNumber('LevelMapRefIndex')]?.[wanted] ?? wanted;
     this._vo.mapName = Cfg.levelMap(replacement) ? replacement : 'LevelMap0';
     return this._vo.mapName;
   }

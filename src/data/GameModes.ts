@@ -1,4 +1,4 @@
-import { switched } from '../frame/host';
+import { switchNumber } from '../frame/host';
 import { Cfg } from './Cfg';
 import { GameLevels } from './GameLevels';
 import type { GameModeRow } from './rows';
@@ -53,11 +53,11 @@ export class GameModes extends GameLevels {
 
   /** The first mode that is offered and not finished; −1 when there is none. */
   getRecentlyGameMode() {
-    const least = switched('GameModeFlag');
+    const least = switchNumber('GameModeFlag');
     const next = this.modes.find(row => row.BMSFlag >= least && !this.getModeLevelIsMax(row.GameModeID));
     return next?.GameModeID ?? -1;
   }
-  /** Mode and level to go on with. */
+  /** The mode and level at which the player continues. */
   getRecentlyGameModeAndLevel(): [number, number] {
     const mode = this.getRecentlyGameMode();
     return mode === -1 ? [Cfg.GameMode.get(1)!.GameModeID, 1] : [mode, this.getTopLevelByGameMode(mode) + 1];

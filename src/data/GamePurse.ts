@@ -1,13 +1,13 @@
 import { EventSystem } from '../frame/EventSystem';
-import { switched } from '../frame/host';
+import { switchNumber } from '../frame/host';
 import { Manager } from '../frame/Manager';
 import { TimeUtils } from '../frame/TimeUtils';
 import { GameCounters } from './GameCounters';
 
-/** A switch that must be a positive number; the game's own value takes the place of any other. */
-function positive(key: string, own: number) {
-  const value = switched(key);
-  return value > 0 && value < Number.POSITIVE_INFINITY ? value : own;
+/** Reads a switch that must be a positive number; any other value gives the fallback. */
+function positive(key: string, fallback: number) {
+  const value = switchNumber(key);
+  return value > 0 && value < Number.POSITIVE_INFINITY ? value : fallback;
 }
 
 /** Keys, which buy hints and skips, and stamina, which opens levels. */
@@ -35,7 +35,7 @@ export class GamePurse extends GameCounters {
     return this._vo.power;
   }
 
-  /** Ask for this before a player is let in or turned away: it counts what has come back meanwhile. */
+  /** The stamina including what has regenerated. Use this for every entry check. */
   getPowerNow() {
     this.restorePower();
     return this._vo.power;
@@ -54,12 +54,12 @@ export class GamePurse extends GameCounters {
     this.saveData();
   }
 
-  /** Since when the next point is on its way; null or 0 while none is. */
+  /** When the running regeneration interval began; null or 0 while none runs. */
   getPowerRestoreTime() {
     return this._vo.powerRestore;
   }
 
-  /** Saves a change; null counts as one. */
+  /** Saves when the value changes; null is a value. */
   setPowerRestoreTime(time?: number | null) {
     if (time === undefined || time === this._vo.powerRestore) return;
     this._vo.powerRestore = time;
@@ -67,25 +67,25 @@ export class GamePurse extends GameCounters {
     EventSystem.emit('powerRestore-change');
   }
 
-  /** Up to here stamina comes back by itself. */
+  /** The ceiling of stamina regeneration. */
   getMaxPower() {
     return positive('staminaMax', 8);
   }
 
   /**
-   * Credits the stamina that has come back since it was last looked at.
-   * Returns the seconds until the next point, 0 when there is enough for none to come.
+   * Credits the stamina that has regenerated since the last call.
+   * Returns the seconds until the next point, or 0 at the ceiling.
    */
   restorePower() {
-    const most = this.getMaxPower();
+    const ceiling = this.getMaxPower();
     const interval = positive('staminaInterval', 180);
-    if (this._vo.power >= most) return 0;
+    if (this._vo.power >= ceiling) return 0;
     const now = TimeUtils.instance.getServerTime();
     const passed = Math.max(0, now - (this._vo.powerRestore || now));
-    const power = Math.min(most, this._vo.power + Math.floor(passed / interval));
+    const power = Math.min(ceiling, this._vo.power + Math.floor(passed / interval));
     this.setPower(power);
-    this.setPowerRestoreTime(power === most ? null : now - (passed % interval));
-    return power === most ? 0 : interval - (passed % interval);
+    this.setPowerRestoreTime(power === ceiling ? null : now - (passed % interval));
+    return power === ceiling ? 0 : interval - (passed % interval);
   }
 
   getIsOpenPowerPanel() {

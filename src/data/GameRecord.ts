@@ -3,7 +3,7 @@ import { GameUserVO, readRecord, writeRecord } from './GameUserVO';
 
 const KEY = 'morra3';
 
-/** The player's progress and the place where it is kept. */
+/** Reads and saves the player's progress record. */
 export class GameRecord {
   _vo = new GameUserVO();
 

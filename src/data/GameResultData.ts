@@ -14,7 +14,7 @@ export class GameResultData {
     for (const row of Object.values(Cfg.Result.getAll())) this.configByLevelID.set(`${row.levelID}`, row);
   }
 
-  /** By the level's number in the table that was used last. */
+  /** The win line of a level number in the table that `getMapName` names. */
   getConfigByLevel(level: number) {
     const levelID = Cfg.levelMap(GameData.instance.getMapName())?.get(level)?.levelID;
     return levelID === undefined ? undefined : this.configByLevelID.get(levelID);

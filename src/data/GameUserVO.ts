@@ -22,7 +22,7 @@ export class GameUserVO {
   levelIsMax = false;
   key2 = 0;
   power = 5;
-  /** Since when the next stamina point is on its way, in seconds; null or 0: none is. */
+  /** When the running stamina interval began, in seconds since 1970; null or 0 while none runs. */
   powerRestore: number | null = 0;
   unlockSpecialLevelArr: number[] = [];
   openChallengeLevelTimes = 0;
@@ -68,8 +68,8 @@ const isCount = (value: unknown) => Number.isSafeInteger(value) && (value as num
 const isTime = (value: unknown) => Number.isFinite(value) && (value as number) >= 0;
 const isMark = (value: unknown) => value === true || isCount(value);
 
-/** What a field's number, or each entry of its table, can be. Those that are not listed are whole and not negative. */
-const possible: Record<string, (value: unknown) => boolean> = {
+/** Checks for a field's number, or for each entry of its map. Fields that are not listed must be counts. */
+const checks: Record<string, (value: unknown) => boolean> = {
   lastLoginTimestamp: isTime,
   loginTimestamp: isTime,
   powerRestore: value => value === null || isTime(value),
@@ -78,26 +78,26 @@ const possible: Record<string, (value: unknown) => boolean> = {
   isEnterGameModeNotFirst: isMark,
 };
 
-/** What can be used of a stored value in the place of another; undefined when it is of another type or can't be. */
-function usable(stored: unknown, known: unknown, canBe = isCount) {
+/** The valid part of a stored value; undefined when its type differs from the default's or its check fails. */
+function usable(stored: unknown, known: unknown, isValid = isCount) {
   if (known === undefined) return stored;
-  if (Array.isArray(known)) return Array.isArray(stored) ? stored.filter(canBe) : undefined;
+  if (Array.isArray(known)) return Array.isArray(stored) ? stored.filter(isValid) : undefined;
   if (isRecord(known)) {
     if (!isRecord(stored)) return;
-    return Object.fromEntries(Object.entries(stored).filter(([, value]) => canBe(value)));
+    return Object.fromEntries(Object.entries(stored).filter(([, value]) => isValid(value)));
   }
-  const isSound = typeof known === 'number' || known === null ? canBe(stored) : typeof stored === typeof known;
-  return isSound ? stored : undefined;
+  const isAccepted = typeof known === 'number' || known === null ? isValid(stored) : typeof stored === typeof known;
+  return isAccepted ? stored : undefined;
 }
 
-/** Lays a saved text over the record; throws when it is no JSON. Fields of a later version stay for this run. */
+/** Copies a saved text into the record; throws when it is no JSON. Unknown fields are kept for this run. */
 export function readRecord(record: GameUserVO, text: string) {
   const stored: unknown = JSON.parse(text);
   if (!isRecord(stored)) return;
   const known: Record<string, unknown> = { ...record };
   for (const [field, value] of Object.entries(stored)) {
     if (field in Object.prototype) continue;
-    const sound = usable(value, known[field], possible[field]);
-    if (sound !== undefined) Object.assign(record, { [field]: sound });
+    const checked = usable(value, known[field], checks[field]);
+    if (checked !== undefined) Object.assign(record, { [field]: checked });
   }
 }

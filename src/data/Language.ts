@@ -5,18 +5,18 @@ import { deviceLanguage } from './deviceLanguage';
 import type { LanguageCode, LanguageRow } from './rows';
 import { type Filled, formatStr, GameLanguage, originOf, translate } from './texts';
 
-/** The labels that a change of language reaches, by their nodes. */
+/** The labels to translate again when the language changes, by node id. */
 export const LanguageLabel = new Map<string, Label>();
-/** With more than this, those that have ended are sought out: each keeps its whole level in memory. */
-let most = 0;
-/** They say what they were given, so they are given it anew. */
+/** Above this many labels the destroyed ones are dropped, since each keeps its whole level in memory. */
+let pruneAbove = 0;
+/** Rich texts don't translate themselves, so a change of language assigns their text again. */
 const richTexts = new Set<RichText>();
 
 /** The language of all texts. Every text is written in Chinese and translated where it is shown. */
 export class Language {
-  private static only?: Language;
+  private static shared?: Language;
   static get instance() {
-    return (Language.only ??= new Language());
+    return (Language.shared ??= new Language());
   }
   static formatStr = formatStr;
 
@@ -39,7 +39,7 @@ export class Language {
     ).then(() => this.updateLan());
   }
 
-  /** Takes the device's language. */
+  /** Switches to the device's language. */
   init() {
     try {
       this.lan = deviceLanguage();
@@ -48,7 +48,7 @@ export class Language {
       );
       EventSystem.emit('language-init', this.lan);
     } catch {
-      // the game is played in the language that it has
+      // the current language stays
     }
   }
 
@@ -56,10 +56,10 @@ export class Language {
     for (const row of Object.values(Cfg.Language.getAll())) {
       GameLanguage.set(row.zh, row[this._lan as LanguageCode] ?? '');
     }
-    forgetLabels();
+    pruneLabels();
     for (const label of LanguageLabel.values()) label.text = label.source;
-    forgetRichTexts();
-    for (const rich of richTexts) rich.text = retold(rich.text, originOf(rich.text));
+    pruneRichTexts();
+    for (const rich of richTexts) rich.text = retranslate(rich.text, originOf(rich.text));
   }
 
   getIsZH() {
@@ -79,26 +79,26 @@ export function packTexts(texts: Omit<LanguageRow, 'id'>[]) {
   typeface.loadFor(texts.map(({ zh }) => translate(zh)).join(''));
 }
 
-function forgetLabels() {
+function pruneLabels() {
   for (const [id, label] of LanguageLabel) if (!label.isValid) LanguageLabel.delete(id);
-  most = 50 + 1.2 * LanguageLabel.size;
+  pruneAbove = 50 + 1.2 * LanguageLabel.size;
 }
 
-function forgetRichTexts() {
+function pruneRichTexts() {
   for (const rich of richTexts) if (!rich.isValid) richTexts.delete(rich);
 }
 
-const retold = (text: string, origin?: Filled) =>
+const retranslate = (text: string, origin?: Filled) =>
   origin ? formatStr(origin.format, ...origin.values) : translate(text);
 
-/** How the text of a label was put together, if it was. */
+/** The format and values of each label whose text came from `formatStr`. */
 const origins = new WeakMap<Label, Filled & { text: string }>();
 
 labels.onText = (text, label) => {
   const known = origins.get(label);
   const origin = known?.text === text ? known : originOf(text);
   if (origin) origins.set(label, { ...origin, text });
-  return retold(text, origin).replace('<br/>', '\n');
+  return retranslate(text, origin).replace('<br/>', '\n');
 };
 
 function useFont(text: Label | RichText) {
@@ -109,14 +109,14 @@ function useFont(text: Label | RichText) {
 
 labels.onLoad = label => {
   LanguageLabel.set(label.node.id, label);
-  if (LanguageLabel.size > most) forgetLabels();
+  if (LanguageLabel.size > pruneAbove) pruneLabels();
   useFont(label);
   if (label.lineHeight === label.size) label.lineHeight += 2;
   label.text = label.source;
 };
 
 labels.onRichStart = rich => {
-  forgetRichTexts();
+  pruneRichTexts();
   richTexts.add(rich);
   useFont(rich);
 };

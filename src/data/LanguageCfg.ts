@@ -20,7 +20,7 @@ export class LanguageCfgReader extends TConfig<LanguageRow> {
     return this.byText.size;
   }
 
-  /** Whether nothing more has to come before texts can be shown in this language. */
+  /** True when this language needs no further loading. */
   has(language: string) {
     return this.loaded.has(language) || !resources.exists('json', `texts/${language}`);
   }
@@ -32,7 +32,7 @@ export class LanguageCfgReader extends TConfig<LanguageRow> {
     for (const [zh, text] of Object.entries(texts)) this.rowOf(zh)[language as LanguageCode] = text;
   }
 
-  /** Takes in a text that came with a level, in all its languages. */
+  /** Adds a text that was packed with a level, in all its languages. */
   add(text: Omit<LanguageRow, 'id'>) {
     Object.assign(this.rowOf(text.zh), text);
   }

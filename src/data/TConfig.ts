@@ -16,7 +16,7 @@ export class TConfig<R extends object = Row> {
     this.rowCount = Object.keys(rows).length;
   }
 
-  /** Nothing when there is no such row, or the table hasn't been loaded yet. */
+  /** Returns undefined when there is no such row, or the table hasn't been loaded yet. */
   get(id: number | string): R | undefined {
     return this._map && Object.hasOwn(this._map, id) ? this._map[id] : undefined;
   }

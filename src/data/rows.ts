@@ -10,7 +10,7 @@ export interface LevelRow extends Row {
   /** 1: the stamina gift follows this stage. */
   powerReward?: number;
   isSpecial?: number;
-  /** The rest is for the office's map. */
+  /** This and the following columns are for the office's map. */
   mapID?: number;
   levelPoint?: number[];
   levelName?: string;
@@ -90,7 +90,7 @@ export type LanguageCode = 'zh' | 'tw' | 'en' | 'ja' | 'ko' | 'de';
 /** A text of the game: the Chinese source, and what it is in the languages that were loaded. */
 export type LanguageRow = Row & { zh: string } & Partial<Record<LanguageCode, string>>;
 
-/** The place in the list of fonts, by language. */
+/** The index in the list of fonts, by language. */
 export type FontRow = Row & Partial<Record<LanguageCode, number>>;
 
 interface OwnRows {

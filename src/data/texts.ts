@@ -1,7 +1,7 @@
 /** By Chinese source text, what it is in the current language. Empty until a language is set. */
 export const GameLanguage = new Map<string, string>();
 
-/** A text that was put together, so that it can be put together anew in another language. */
+/** The format and values of a filled text, kept so that it can be filled again in another language. */
 export interface Filled {
   format: string;
   values: unknown[];
@@ -10,7 +10,7 @@ export interface Filled {
 const REMEMBERED = 500;
 const made = new Map<string, Filled>();
 
-/** How `formatStr` made a text lately. */
+/** The format and values of a text that `formatStr` made recently. */
 export const originOf = (text: string) => made.get(text);
 
 /** A source text in the current language. */
@@ -21,7 +21,7 @@ function fill(text: string, value: unknown) {
   return places.test(text) ? text.replace(places, () => translate(`${value}`)) : `${text} ${value}`;
 }
 
-/** Translates a text and fills its "%d" and "%s"; what finds no place follows after a blank. */
+/** Translates a text and fills its "%d" and "%s". Extra values are appended, each after a blank. */
 export function formatStr(format: string | number = '', ...values: unknown[]): string {
   const text = translate(`${format}`);
   const filled = /%[ds]/.test(text) ? values.reduce<string>(fill, text) : [text, ...values].join(' ');

@@ -1,7 +1,7 @@
 import { type Node, stopTweensOf, type Tween, tween } from '../engine';
 
 export class ActionUtils {
-  /** Between two scales without end; whatever else moved the node stops. */
+  /** Stops the node's tweens and pulses it between two scales forever. */
   static showScaleForever(node: Node, a: number, b: number) {
     stopTweensOf(node);
     tween(node).forever(part => part.to(0.6, { scale: a }).to(0.6, { scale: b }));

@@ -1,4 +1,4 @@
 import { EventSystem } from './EventSystem';
 
-/** What the managers have in common. */
+/** The base class of the managers. */
 export class BaseManager extends EventSystem {}

@@ -1,4 +1,4 @@
-/** What the things of the office are. */
+/** The kinds of items in the office game. */
 export enum ItemType {
   Currency,
   Adviser,
@@ -18,7 +18,7 @@ export enum UpgradeCode {
   Success = 1,
 }
 
-/** What has a pool of its own. */
+/** Keys of the node pools. */
 export enum PoolType {
   Ball,
   Cockroach,

@@ -1,6 +1,6 @@
 import { clock } from '../engine';
 
-/** Marks a handler that ignores calls within so many seconds of the last one it took; each object counts for itself. */
+/** Makes a handler ignore calls within `seconds` of the last accepted one. Each object has its own lock. */
 export function clickLock(seconds: number) {
   return <This extends object, Args extends unknown[]>(
     handler: (this: This, ...args: Args) => void,

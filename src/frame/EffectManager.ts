@@ -7,14 +7,14 @@ const KEY = 'key';
 const KEY_PREFAB = 'morra3/prefabs/smallpart/imgKey';
 const MOST_KEYS = 50;
 
-/** Shows what the player has earned. */
+/** Plays the flying-key effect. */
 export class EffectManager extends BaseManager {
-  /** Where keys fly to, if anything on the screen counts them; the key counter names itself here. */
+  /** Finds the icon that keys fly to. The key counter sets this. */
   static findKeyIcon: () => Node | null | undefined = () => null;
 
   onDestroy() {}
 
-  /** Each picture that arrives brings its share of the keys, told by "keyAnimEnd". */
+  /** Each flying key emits "keyAnimEnd" with its share of the total when it arrives. */
   showKeyEffect(count = MOST_KEYS, total = count, before = 0) {
     const pictures = Math.min(count, MOST_KEYS);
     for (let i = 0; i < pictures; i++) {

@@ -3,14 +3,14 @@ import { EventSystem } from './EventSystem';
 import { getNumFromat } from './game_utils';
 import { Manager } from './Manager';
 
-/** What each display was asked to show last: a slower answer must not undo it. */
+/** The path that each skeleton was last asked to show, so that a slower load can't overwrite it. */
 const wanted = new WeakMap<Skeleton, string>();
 
 export class GameUtils {
-  /** Skeletal data that came already, so that a change of direction shows at once. */
+  /** Loaded skeletal data by path, so that a change of direction shows at once. */
   static readonly armatureList = new Map<string, Skeletal>();
 
-  /** A line of text that floats over everything. */
+  /** Shows a floating one-line notice. */
   static showText(text: string) {
     EventSystem.emit(Manager.Res.resPath.UIFloatText, { text });
   }

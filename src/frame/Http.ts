@@ -6,7 +6,7 @@ function headersFor(token?: string): Record<string, string> {
   return { 'Content-Type': 'application/json', ...(token && { Authorization: token }) };
 }
 
-/** The answer, when its status is good. A refusal carries a text, as "4: 404". */
+/** Resolves with the answer when its status is 2xx; otherwise rejects with a text such as "4: 404". */
 async function send(request: HttpRequest, complain?: (failure: HttpFailure) => void) {
   let failure: HttpFailure;
   try {

@@ -8,40 +8,40 @@ import { SoundManager } from './sound/SoundManager';
 import { ModuleManager } from './view/ModuleManager';
 import { UIManager } from './view/UIManager';
 
-const made = new Map<unknown, unknown>();
-onReset(() => made.clear());
+const instances = new Map<unknown, unknown>();
+onReset(() => instances.clear());
 
-/** The one of its kind, created when it is first needed. */
-function only<M>(Type: new () => M): M {
-  if (!made.has(Type)) made.set(Type, new Type());
-  return made.get(Type) as M;
+/** The single instance of a manager, created when it is first needed. */
+function single<M>(Type: new () => M): M {
+  if (!instances.has(Type)) instances.set(Type, new Type());
+  return instances.get(Type) as M;
 }
 
-/** The way to all managers of the game. Creating one makes sure that all of them are there. */
+/** Gives access to all managers. The constructor creates those that don't exist yet. */
 export class Manager {
   static get Assets() {
-    return only(AssetManager);
+    return single(AssetManager);
   }
   static get Module() {
-    return only(ModuleManager);
+    return single(ModuleManager);
   }
   static get Sound() {
-    return only(SoundManager);
+    return single(SoundManager);
   }
   static get UI() {
-    return only(UIManager);
+    return single(UIManager);
   }
   static get Res() {
-    return only(ResManager);
+    return single(ResManager);
   }
   static get nodePool() {
-    return only(NodePoolManager);
+    return single(NodePoolManager);
   }
   static get Remind() {
-    return only(RemindManager);
+    return single(RemindManager);
   }
   static get Effect() {
-    return only(EffectManager);
+    return single(EffectManager);
   }
 
   constructor() {

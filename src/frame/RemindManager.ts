@@ -4,14 +4,14 @@ import { LogUtils } from './log/LogUtils';
 import { Manager } from './Manager';
 
 export interface RemindEntry {
-  /** Gets the marker; usually a button. */
+  /** The node that gets the marker, usually a button. */
   parent: Node;
   /** The marker shows while this is above 0. */
   checkFunc: () => number;
   remindNode?: Node;
 }
 
-/** Red dots on buttons behind which something waits. */
+/** Shows red dots on buttons that have something new behind them. */
 export class RemindManager extends BaseManager {
   readonly remindList = new Map<string, RemindEntry>();
 

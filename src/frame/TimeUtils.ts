@@ -4,14 +4,14 @@ import { BaseManager } from './BaseManager';
 const DAY = 86400;
 const twoDigits = (value: number) => `${Math.floor(value)}`.padStart(2, '0');
 
-/** The time in whole seconds, set right by the server's clock, and days by the player's calendar. */
+/** The time in whole seconds, corrected by the server's clock. Days follow the device's time zone. */
 export class TimeUtils extends BaseManager {
-  private static only?: TimeUtils;
+  private static shared?: TimeUtils;
   static get instance() {
-    return (TimeUtils.only ??= new TimeUtils());
+    return (TimeUtils.shared ??= new TimeUtils());
   }
   static {
-    onReset(() => void (TimeUtils.only = undefined));
+    onReset(() => void (TimeUtils.shared = undefined));
   }
 
   serverTimeDt = 0;
@@ -73,7 +73,7 @@ export class TimeUtils extends BaseManager {
     return this.timestampToday() - DAY;
   }
 
-  /** Whether a new day has begun since then. */
+  /** True when that time lies before today's midnight. */
   getIsSecondDay(time: number) {
     return time < this.timestampToday();
   }

@@ -1,11 +1,11 @@
 import { clamp, random } from '../engine';
 
-/** A number with zeros in front, as level 7 is "007" in reports. */
+/** Pads a number with zeros: level 7 is "007" in analytics names. */
 export function getNumFromat(value: number, width: number) {
   return `${value}`.padStart(width, '0');
 }
 
-/** Draws an index with a chance in proportion to its weight; −1 when nothing has any. */
+/** Draws an index with a chance in proportion to its weight; −1 when all weights are 0. */
 export function getWeightIndex<T>(list: readonly T[], weightOf: (entry: T) => number) {
   const weights = list.map(entry => Math.max(0, weightOf(entry) || 0));
   let rest = random() * weights.reduce((sum, weight) => sum + weight, 0);

@@ -1,7 +1,7 @@
 /** What the framework and the game's data ask of the host that the game runs on. */
 export interface Host {
   server: {
-    /** The value of a switch as it came. */
+    /** The value of a switch as the server sent it. */
     getSwitchNumberFiled(key: string): unknown;
   };
   getIsByteDance(): boolean;
@@ -13,7 +13,7 @@ export interface Host {
   gainLanguage(code: string): void;
 }
 
-/** The host facade puts itself here when it is created; before that there is no host and nothing is asked. */
+/** The host facade registers itself here when it is created; until then these defaults answer. */
 export let host: Host = {
   server: { getSwitchNumberFiled: () => undefined },
   getIsByteDance: () => false,
@@ -32,4 +32,4 @@ export function setHost(facade: Host) {
 export const isSwitchedOn = (key: string) => !!host.server.getSwitchNumberFiled(key);
 
 /** A switch to count or compare with; 0 when it is no number. For on and off there is `isSwitchedOn`. */
-export const switched = (key: string) => Number(host.server.getSwitchNumberFiled(key)) || 0;
+export const switchNumber = (key: string) => Number(host.server.getSwitchNumberFiled(key)) || 0;

@@ -1,3 +1,3 @@
-/** Something with named values, as it comes out of JSON; no list. */
+/** True for a JSON object that is not an array. */
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -34,7 +34,7 @@ export class ActorTouchController extends BaseActorController {
 }
 
 export class BaseActor extends BaseSystem {
-  /** Up. */
+  /** The direction it faces; up at first. */
   dir: Point = { x: 0, y: 1 };
   controller: BaseActorController | null = null;
 }
@@ -42,7 +42,7 @@ export class BaseActor extends BaseSystem {
 export class ActorManager extends BaseSystem {
   readonly actorTable = new Map<string, BaseActor>();
 
-  /** On a node of its own, under which it is filed. */
+  /** Attaches an actor to the node and stores it under the node's id. */
   createActor(node = new Node('actor')) {
     const actor = node.attach(BaseActor);
     this.actorTable.set(node.id, actor);

@@ -17,7 +17,7 @@ export class FillsWindow extends Component {
   }
 }
 
-/** For nodes that code makes: they have the size from now on. */
+/** Gives a node made in code the window's size, now and after every resize. */
 export function fillWindow<N extends Node>(node: N): N {
   node.attach(FillsWindow).lateUpdate();
   return node;

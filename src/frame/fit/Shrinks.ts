@@ -2,7 +2,7 @@ import { Component } from '../../engine';
 
 /** Makes its node smaller when it gets too wide: other languages need more room than Chinese. */
 export class Shrinks extends Component {
-  /** The width it may have. */
+  /** The largest width of the node. */
   room = 0;
 
   onEnable() {

@@ -21,16 +21,16 @@ export class RecycleScroll extends Component {
   spacingX = 0;
   spacingY = 0;
   canScroll = true;
-  /** Before the first item and after the last. */
+  /** The margins before the first item and after the last. */
   borderTop = 0;
   borderBot = 0;
   /** The last entry comes first. */
   isReverse = false;
 
-  /** The item shows this entry from now on. */
+  /** Called when an item must show another entry. */
   onItemRender: ItemCall = () => {};
   onItemClick: ItemCall = () => {};
-  /** All items have been made. */
+  /** Called once all items have been made. */
   onItemFinish: () => void = () => {};
   onPosCallBack: (position: Point) => void = () => {};
 
@@ -49,7 +49,7 @@ export class RecycleScroll extends Component {
     this.scroll.onScroll = () => this.scrolled();
   }
 
-  /** Scripts on items load at once from here on, so that they can be told their entries. */
+  /** Items are made here rather than in `onLoad`, so that their scripts load before they get their entries. */
   onEnable() {
     if (!this.items.length) this._createItem();
   }
@@ -67,29 +67,29 @@ export class RecycleScroll extends Component {
     return this.itemOf;
   }
 
-  /** What moves, with all items on it. */
+  /** The scrolling node that holds the items. */
   getContent() {
     return this.scroll.content;
   }
 
   onScrollingCallBack(_position: Point) {}
 
-  /** Here a horizontal list counts from 0 and a vertical one from 1. */
+  /** `index` counts from 0 in a horizontal list and from 1 in a vertical one. */
   scrollToIndex(index: number, seconds = 0, isSmooth = true) {
     if (!this.count) return;
-    const { isAcross } = this;
-    const place = this.isReverse ? this.count - index - (isAcross ? 1 : 0) : index;
-    const line = isAcross ? place : Math.ceil(place / this.columns) - 1;
+    const { isHorizontal } = this;
+    const place = this.isReverse ? this.count - index - (isHorizontal ? 1 : 0) : index;
+    const line = isHorizontal ? place : Math.ceil(place / this.columns) - 1;
     const share = line / Math.max(1, this.lines - 1);
-    this.scroll.scrollTo(isAcross ? share : 1 - share, seconds, isSmooth ? smooth : linear);
+    this.scroll.scrollTo(isHorizontal ? share : 1 - share, seconds, isSmooth ? smooth : linear);
   }
 
   /** Brings a point of the content to the middle, as far as the list goes. */
   scrollToPos(position: Point, seconds = 0) {
-    const { node, isAcross } = this;
+    const { node, isHorizontal } = this;
     const content = this.getContent();
     const { x, y, width, height } = content.rect;
-    const share = isAcross
+    const share = isHorizontal
       ? (position.x - x - node.width / 2) / (width - node.width)
       : (position.y - y - node.height / 2) / (height - node.height);
     this.scroll.scrollTo(Number.isFinite(share) ? share : 0, seconds);
@@ -113,26 +113,27 @@ export class RecycleScroll extends Component {
   private measure({ width, height }: Node) {
     const { node } = this;
     this.itemSize = { width, height };
-    if (!this.isAcross) this.columns = Math.max(1, Math.floor((node.width + this.spacingX) / (width + this.spacingX)));
-    const seen = this.isAcross ? node.width : node.height;
+    if (!this.isHorizontal)
+      this.columns = Math.max(1, Math.floor((node.width + this.spacingX) / (width + this.spacingX)));
+    const seen = this.isHorizontal ? node.width : node.height;
     this._spawnCount = (Math.ceil(seen / this.step) + 1) * this.columns;
   }
 
-  private get isAcross() {
+  private get isHorizontal() {
     return this.scroll.axis === 'x';
   }
   private get lines() {
     return Math.ceil(this.count / this.columns);
   }
-  /** From one line to the next. */
+  /** The distance from one line of items to the next. */
   private get step() {
-    return this.isAcross ? this.itemSize.width + this.spacingX : this.itemSize.height + this.spacingY;
+    return this.isHorizontal ? this.itemSize.width + this.spacingX : this.itemSize.height + this.spacingY;
   }
 
   updateAllItem() {
-    const spacing = this.isAcross ? this.spacingX : this.spacingY;
+    const spacing = this.isHorizontal ? this.spacingX : this.spacingY;
     const length = this.borderTop + Math.max(0, this.lines * this.step - spacing) + this.borderBot;
-    this.getContent()[this.isAcross ? 'width' : 'height'] = length;
+    this.getContent()[this.isHorizontal ? 'width' : 'height'] = length;
     this.entryOf.clear();
     this.itemOf.clear();
     this.showItems();
@@ -148,7 +149,7 @@ export class RecycleScroll extends Component {
   private showItems() {
     const spawned = this.items.length;
     const last = Math.max(0, this.lines - spawned / this.columns);
-    const line = Math.min(last, Math.max(0, Math.floor((this.gone() - this.borderTop) / this.step)));
+    const line = Math.min(last, Math.max(0, Math.floor((this.scrolledLength() - this.borderTop) / this.step)));
     const first = line * this.columns;
     for (let place = first; place < first + spawned; place++) {
       const item = this.items[place % spawned]!;
@@ -157,11 +158,11 @@ export class RecycleScroll extends Component {
     }
   }
 
-  /** How much of the content lies before what is seen. */
-  private gone() {
-    const side = this.isAcross ? 'width' : 'height';
+  /** The length of content that has scrolled out of view. */
+  private scrolledLength() {
+    const side = this.isHorizontal ? 'width' : 'height';
     const hidden = Math.max(0, this.getContent()[side] - this.node[side]);
-    return hidden * (this.isAcross ? this.scroll.share : 1 - this.scroll.share);
+    return hidden * (this.isHorizontal ? this.scroll.share : 1 - this.scroll.share);
   }
 
   updateItem(item: Node, place: number) {
@@ -179,7 +180,7 @@ export class RecycleScroll extends Component {
     const { x, y, width, height } = this.getContent().rect;
     const { itemSize, spacingX, columns } = this;
     const way = this.borderTop + Math.floor(place / columns) * this.step;
-    if (this.isAcross) {
+    if (this.isHorizontal) {
       return { x: x + way + anchorX * itemSize.width, y: y + height / 2 + (anchorY - 0.5) * itemSize.height };
     }
     const column = (place % columns) - (columns - 1) / 2;

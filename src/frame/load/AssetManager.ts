@@ -7,7 +7,7 @@ interface Kept {
   asset: Promise<unknown>;
 }
 
-/** Loads each path once and keeps what came; who asks meanwhile gets the same answer. */
+/** Loads each path once and caches it. Requests during a load share its result. */
 export class AssetManager extends BaseManager {
   private readonly _assetsList = new Map<string, Kept>();
 

@@ -5,7 +5,7 @@ import { Manager } from '../Manager';
 
 type Kind = string | number;
 
-/** Things that come and go all the time are kept for the next time; each kind stands for one prefab. */
+/** Pools of reusable nodes; each kind stands for one prefab. */
 export class NodePoolManager extends BaseManager {
   private readonly _nodePoolByType = new Map<Kind, NodePool>();
 
@@ -20,7 +20,7 @@ export class NodePoolManager extends BaseManager {
     }
   }
 
-  /** It has no parent yet, and keeps the numbers that it was put back with. */
+  /** The node has no parent, and a reused one keeps its old position, scale and opacity. */
   async getOne(kind: Kind, path: string): Promise<Node> {
     const pool = this.poolOf(kind);
     LogUtils.low(`当前数量：${pool.size}`);

@@ -3,14 +3,14 @@ import { BaseManager } from '../BaseManager';
 import { Manager } from '../Manager';
 import { ResPath } from './ResPath';
 
-/** What lies behind the paths, ready to use. */
+/** Gives prefab instances, pictures, sounds and tables by path. */
 export class ResManager extends BaseManager {
   readonly resPath = new ResPath();
   private readonly _assetMgr = Manager.Assets;
   /** The path that a sprite was last asked to show. */
   private readonly latest = new WeakMap<Sprite, string>();
 
-  /** A new instance with every call. */
+  /** Makes a new instance with every call. */
   getPrefab(path: string) {
     return this._assetMgr.loadPrefab(path).then(instantiate);
   }
@@ -51,7 +51,7 @@ export class ResManager extends BaseManager {
     if (picture) sprite.picture = picture;
   }
 
-  /** From a set of pictures, when there is one that has it, or else by itself. */
+  /** Takes the picture from the atlas if that has it, otherwise loads it singly. */
   async getSprite(dir: string, name: string, atlas?: string): Promise<Picture> {
     if (atlas) {
       const pictures = await this._assetMgr.loadSpriteAtlas(dir + atlas).catch(() => null);

@@ -3,7 +3,7 @@ import { host } from '../host';
 
 const STYLE = 'color:#F500FF';
 
-/** Hands what the game reports about itself to the host's analytics. */
+/** Relays analytics events to the host. */
 export class game_log {
   init() {
     EventSystem.on('gamelog', this.onGameLog, this);

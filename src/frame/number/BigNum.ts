@@ -7,7 +7,7 @@ export interface StoredBigNum {
 }
 type Changed = (before: BigNum, now: BigNum) => void;
 
-/** Sums further apart than this many powers of ten leave the larger number as it is. */
+/** When two terms differ by more powers of ten than this, their sum is the larger one. */
 const PRECISION = 14;
 const rounded = (value: number) => Number(value.toFixed(PRECISION));
 
@@ -41,7 +41,7 @@ export class BigNum implements StoredBigNum {
     this.changeCallBack(before, now);
   }
 
-  /** Tells nobody: whoever changes the exponent writes `num` next. */
+  /** Setting the exponent calls no callback: set `num` afterwards. */
   get unit() {
     return this._unit;
   }
@@ -128,7 +128,7 @@ export class BigNum implements StoredBigNum {
     return this.compare(other) <= 0;
   }
 
-  /** Below, at or above 0 as this number is smaller, equal or larger. */
+  /** Negative, zero or positive when this number is smaller than, equal to or larger than the other. */
   private compare(other: StoredBigNum) {
     if (this._num * other._num <= 0) return this._num - other._num;
     const gap = this._unit - other._unit;
@@ -136,7 +136,7 @@ export class BigNum implements StoredBigNum {
     return Math.abs(gap) > 1 ? gap * this._num : this._num * 10 ** gap - other._num;
   }
 
-  /** As players read it: 1234 is "1.23K". Below a thousand, `roundUp` leaves no fraction. */
+  /** The display text: 1234 is "1.23K". Below a thousand, `roundUp` leaves no fraction. */
   getNumStr(roundUp = true): string {
     const lastPower = 3 * (units.length - 1);
     if (this._unit >= lastPower + 3) {
@@ -162,7 +162,7 @@ export class BigNum implements StoredBigNum {
     return `${value}`.includes('.');
   }
 
-  /** Nobody owes money: a negative number becomes zero. */
+  /** Turns a negative number into zero. */
   checkZero() {
     if (this._num < 0) {
       this._num = 0;

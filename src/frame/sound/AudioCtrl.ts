@@ -3,9 +3,9 @@ import { EventSystem } from '../EventSystem';
 
 /** Plays the sounds of the stories by their numbers. It lives for the whole run. */
 export class AudioCtrl extends EventSystem {
-  /** Number 1 is the first. */
+  /** Sound id 1 is the first entry. */
   audios: Sound[] = [];
-  /** The first is that of a coin. */
+  /** The first entry is the coin sound. */
   customSound: Sound[] = [];
   private loopIdList = new Map<number, number>();
 

@@ -1,14 +1,14 @@
-/** What "sound-play" is asked to play: a path, and how. */
+/** The argument of "sound-play". */
 export class SoundItemData {
   private static defaultInst?: SoundItemData;
 
   url = '';
   isLoop = false;
   volume = 1;
-  /** There is one music at a time. */
+  /** Plays the sound as the music, in place of the current one. */
   isBGM = false;
 
-  /** Good until the next call: hand it straight to `emit`. */
+  /** Returns a shared instance that the next call overwrites: pass it straight to `emit`. */
   static default(url = '', isLoop = false, volume = 1, isBGM = false) {
     return Object.assign((SoundItemData.defaultInst ??= new SoundItemData()), { url, isLoop, volume, isBGM });
   }

@@ -5,13 +5,13 @@ import type { SoundItemData } from './SoundItemData';
 
 /** Plays sounds by their paths, and is the one switch for all sound of the game. */
 export class SoundManager extends BaseManager {
-  /** Without it effects don't play, and music plays unheard. */
+  /** While this is false, effects don't play and music plays muted. */
   isSoundON = true;
   private _bgm = -1;
-  /** What was asked for with the sound on is heard, even when it comes after the switch. */
-  private isOwed = false;
+  /** Lets a sound that was requested with the sound on play, even if it finishes loading after it was turned off. */
+  private passesGate = false;
   private readonly _loadList = new Map<string, Sound>();
-  /** What loops, by path. */
+  /** The looping sounds, by path. */
   private readonly _loopList = new Map<string, { audioIDList: number[] }>();
 
   constructor() {
@@ -25,10 +25,10 @@ export class SoundManager extends BaseManager {
     this.on('sound-stopall', this.stopAll, this);
   }
 
-  /** Everybody who plays a sound passes here, whether they know it or not. */
+  /** Wraps the engine's audio, so that every caller obeys `isSoundON`. */
   initSoundEngine() {
     const { effect, music, resumeAll } = audio;
-    audio.effect = (sound, options) => (this.isSoundON || this.isOwed ? effect(sound, options) : 0);
+    audio.effect = (sound, options) => (this.isSoundON || this.passesGate ? effect(sound, options) : 0);
     audio.music = (sound, options) => {
       this._bgm = music(sound, options);
       if (!this.isSoundON) this.soundMute(true);
@@ -50,9 +50,9 @@ export class SoundManager extends BaseManager {
     const wasOn = this.isSoundON;
     Manager.Res.getAudio(url).then(
       sound => {
-        this.isOwed = wasOn;
+        this.passesGate = wasOn;
         this.playClip(sound, url, loop, isBGM, volume);
-        this.isOwed = false;
+        this.passesGate = false;
         this._loadList.set(url, sound);
       },
       () => {},
@@ -79,7 +79,7 @@ export class SoundManager extends BaseManager {
     audio.resumeAll();
   }
 
-  /** Of the music. */
+  /** Mutes or unmutes the music. */
   soundMute(isMuted: boolean) {
     audio.setVolume(this._bgm, isMuted ? 0 : 1);
   }

@@ -2,7 +2,7 @@ import { audio, Component, type Sound } from '../../engine';
 
 /** Clicks when its node is touched, in stories only. */
 export class TouchSound extends Component {
-  /** Set before every level. */
+  /** The level screen sets this before every level. */
   static canPlay = false;
   clickSound!: Sound;
 

@@ -1,6 +1,6 @@
 import { EventSystem } from '../EventSystem';
 
-/** One for each screen, for the whole run: it hears the screen's path and has it opened. */
+/** A screen's controller: it lives for the whole run and opens the screen when its path is emitted. */
 export class Ctrl extends EventSystem {
   constructor() {
     super();

@@ -11,7 +11,7 @@ type Fields = Record<string, unknown>;
 /** The state of one screen, under a name of its own; the fields that its record lists survive a restart. */
 export class Data<V extends VO = VO> extends EventSystem {
   static readonly allData = new Map<string, Data>();
-  /** Nothing is saved any more. */
+  /** Set by `clearAllData`: nothing is saved for the rest of the run. */
   static isClearData = false;
 
   NAME = '';
@@ -19,7 +19,7 @@ export class Data<V extends VO = VO> extends EventSystem {
 
   constructor() {
     super();
-    // a subclass has its name and its record by then
+    // deferred, because a subclass sets its name and its record after this constructor
     clock.after(1, () => {
       Data.allData.set(this.NAME, this as unknown as Data);
       if (this._vo) this.restore(this._vo as object as Fields);
@@ -31,7 +31,7 @@ export class Data<V extends VO = VO> extends EventSystem {
     return this._vo!;
   }
 
-  /** What was saved is in the record again. */
+  /** Called once the saved fields have been restored. */
   init() {}
 
   saveData() {
@@ -78,14 +78,14 @@ onReset(() => {
   Data.isClearData = false;
 });
 
-/** Values of another type than the record holds would break the screen; those of later versions stay. */
+/** Rejects a saved value whose type differs from the record's. Unknown fields are accepted. */
 function fits(record: Fields, name: string, value: unknown) {
   if (name in Object.prototype) return false;
   const own = record[name] ?? null;
   return own === null || (value !== null && Object.getPrototypeOf(own) === Object.getPrototypeOf(value));
 }
 
-/** Big numbers come back as such; what lies in lists stays as it was saved. */
+/** Turns saved big numbers back into `BigNum`s, except inside arrays. */
 function revive(saved: Fields) {
   for (const [name, value] of Object.entries(saved)) {
     if (!isRecord(value)) continue;

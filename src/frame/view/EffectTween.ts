@@ -1,6 +1,6 @@
 import { backIn, backOut, type Node, tween } from '../../engine';
 
-/** How a screen comes and goes. */
+/** A screen's opening and closing transition. */
 export enum eUITranstorm {
   None,
   Scale,

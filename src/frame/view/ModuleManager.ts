@@ -3,7 +3,7 @@ import type { Ctrl } from './Ctrl';
 
 /** Creates the screens' controllers and keeps them. */
 export class ModuleManager extends BaseManager {
-  /** All there are, in the order of their creation; the game hands them in before it starts. */
+  /** The controller classes in creation order. The game sets them before it starts. */
   static controllers: readonly (new () => Ctrl)[] = [];
 
   moduleTable = this.initModule();

@@ -3,7 +3,7 @@ import { fitScreen } from '../fit/fitScreen';
 import { Manager } from '../Manager';
 import { View } from './View';
 
-/** Paths of what a scene needs soon. */
+/** The paths that a scene preloads. */
 export interface AssetPackage {
   prefabs: string[];
   audios: string[];
@@ -25,7 +25,7 @@ export class Scene extends View {
     this.loadAssetPkg(this.assetPkg);
   }
 
-  /** After each thing that has been loaded, or that couldn't be. */
+  /** Called after each asset has loaded or failed. */
   onLoadAsserProgressCallBack(_done: number, _total: number) {}
 
   loadAssetPkg(assets: AssetPackage) {

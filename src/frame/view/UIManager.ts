@@ -69,10 +69,10 @@ export class UIManager {
   private readonly _loads = new Map<string, { root: Node }>();
   private readonly _openList = new Set<string>();
   private readonly _isClose = new Set<string>();
-  /** Who asked for a screen while it was loading; the last one is served first. */
+  /** Requests that came while their screen was loading; the last one is served first. */
   private readonly _viewQueue = new Map<string, Request[]>();
 
-  /** Rides on the scene's camera; a new scene gets a new one. */
+  /** The parent of all screens. It is a child of the scene's camera, so each scene gets a new one. */
   get root(): Node {
     return this._root?.isValid ? this._root : this.initRootNode();
   }
@@ -121,7 +121,7 @@ export class UIManager {
     else this.load(request);
   }
 
-  /** One whose nodes went with their scene is forgotten. */
+  /** A record whose nodes were destroyed with their scene is dropped. */
   private recordOf(path: string) {
     const record = this._views.get(path);
     if (!record || record.root.isValid) return record;
@@ -219,7 +219,7 @@ export class UIManager {
     record.comp?.onOpenCallBack(request.data);
   }
 
-  /** By default with the transition that it came with; hidden and not destroyed, it is quick to come back. */
+  /** Closes a screen, by default with its opening transition. Without `destroy` it is only hidden. */
   close(path: string, destroy = true, effect: eUITranstorm | -1 = -1): Promise<void> {
     const record = this.recordOf(path);
     if (this._isClose.has(path) || this.isLoading(path)) return new Promise(() => {});

@@ -3,7 +3,7 @@ import { EventSystem } from '../EventSystem';
 import { LogUtils } from '../log/LogUtils';
 
 type Handler = (...args: never[]) => unknown;
-/** A node or something on it, the handler of its click, and the view whose method that is. */
+/** A node or one of its components, its click handler, and optionally the view to call the handler on. */
 export type ClickEntry = readonly (Node | Component | Handler | null | undefined)[];
 
 /** The script on the root of a screen, or of a part of one. */
@@ -12,10 +12,10 @@ export class View extends EventSystem {
   readonly dict: Record<string, Node> = Object.create(null);
   childNum = 0;
   count = 0;
-  /** Comes from the screen manager when it opens the view. */
+  /** Set by the screen manager when it opens the view. */
   closeHandler?: (destroy: boolean) => Promise<void>;
 
-  /** What `whenLoaded` will call. */
+  /** The pending callback of `whenLoaded`. */
   protected awaited?: () => void;
 
   onLoad() {
@@ -25,9 +25,9 @@ export class View extends EventSystem {
     this.onLoadComplete();
   }
 
-  /** Each time it is put on the screen, before it has appeared. */
+  /** Called at every opening, before the transition. */
   onOpen(_data?: unknown) {}
-  /** It has appeared. */
+  /** Called when the opening transition has ended. */
   onOpenCallBack(_data?: unknown) {}
 
   _loadAllObj(node: Node) {
@@ -58,7 +58,7 @@ export class View extends EventSystem {
     }
   }
 
-  /** What its buttons do. */
+  /** Lists the view's buttons with their handlers. */
   clickHandlers(): ClickEntry[] {
     return [];
   }
@@ -69,7 +69,7 @@ export class View extends EventSystem {
   }
 
   registerEventListener() {}
-  /** Its nodes are known and its buttons work. */
+  /** Called once `dict` is filled and the buttons are bound. */
   onLoadComplete() {}
 
   /**
@@ -85,7 +85,7 @@ export class View extends EventSystem {
     ).then(then);
   }
 
-  /** Settles when the screen is gone; a view that nobody opened stays, and so does the promise. */
+  /** Settles when the screen has closed. For a view that the screen manager didn't open it never settles. */
   onClose(destroy = true): Promise<void> {
     return this.closeHandler?.(destroy) ?? new Promise(() => {});
   }
@@ -94,7 +94,7 @@ export class View extends EventSystem {
     this.offTarget(this);
   }
   onDisable() {}
-  /** In a list: it shows another entry now. */
+  /** Called by a list when this item shows another entry. */
   onRefresh() {}
 }
 

@@ -2,7 +2,7 @@ import { node, part } from '#engine';
 import { closeButton, mainPill } from '#scenery';
 import { formatStr } from '../../data/texts';
 import { GameUtils } from '../../frame/GameUtils';
-import { switched } from '../../frame/host';
+import { switchNumber } from '../../frame/host';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
 import { panel } from '../../screens/parts/panel';
@@ -35,7 +35,7 @@ export class UIItemInfoTipsView extends View {
   private updateView() {
     const { dict } = this;
     const { id, isGet, type } = UIItemInfoTipsCtrl.data.vo;
-    const hasNoVideos = switched('Adpannel') === 1;
+    const hasNoVideos = switchNumber('Adpannel') === 1;
     dict.getPage!.active = isGet;
     dict.recruitPage!.active = !isGet && type === GetWay.Level;
     dict.videoPage!.active = !isGet && type !== GetWay.Level;

@@ -1,6 +1,6 @@
 import { type Node, type NodeSpec, picture, stage } from '#engine';
 import { GameData } from '../../data/GameData';
-import { switched } from '../../frame/host';
+import { switchNumber } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { View } from '../../frame/view/MVCS';
 import { mainPill } from '../../play/scenery/buttons';
@@ -10,10 +10,10 @@ import { payEntry } from '../parts/purse';
 import { VideoOffer } from '../parts/video';
 import type { PanelLevelData } from './PanelLevelData';
 
-/** Seconds before somebody can give up, where that is allowed. */
-const PATIENCE = 2;
+/** Seconds before the give-up button shows, outside store review. */
+const CLOSE_DELAY = 2;
 
-/** A difficult level is played for a video, or given up. */
+/** The base of the two challenge screens: a level is unlocked for a video, or given up. */
 export abstract class ChallengeView extends View {
   protected abstract data: PanelLevelData;
   protected readonly video = new VideoOffer();
@@ -38,15 +38,15 @@ export abstract class ChallengeView extends View {
     stage.load(Manager.Res.resPath.GameScene);
   }
 
-  protected showWayOut(button: Node) {
-    button.active = switched('isAuditing') === 1;
-    this.after(PATIENCE, () => void (button.active = true));
+  protected showGiveUp(button: Node) {
+    button.active = switchNumber('isAuditing') === 1;
+    this.after(CLOSE_DELAY, () => void (button.active = true));
   }
 }
 
 export const HEIGHT = 700;
 
-/** What is said before a level is given up. */
+/** The warning shown before a level is given up. */
 export const warning: NodeSpec[] = [
   picture('imgGoat', 'goat', { y: 165, width: 220, height: 220 }),
   paragraph('lblWarning', '跳过此关卡将失去挑战 机会喔，您确定要跳过吗？', { y: -30, width: 520, height: 130 }),

@@ -4,7 +4,7 @@ export class PanelLevelVO extends VO {
   panelLevel = 0;
 }
 
-/** The level that a screen stands in front of. */
+/** Holds the level that a challenge screen was opened for. */
 export abstract class PanelLevelData extends Data<PanelLevelVO> {
   getPanelLevel() {
     return this.vo.panelLevel;

@@ -20,7 +20,7 @@ const PLANNED_OPENINGS = 4;
 /** Stands in front of a difficult level until a video was watched for it. */
 export class UIChallengeLevelView extends ChallengeView {
   protected data = UIChallengeLevelCtrl.data;
-  /** What a tick in the box stands for. */
+  /** True when a tick in the box means "watch a video". */
   private isLabelNeed = true;
 
   clickHandlers(): ClickEntry[] {
@@ -75,7 +75,7 @@ export class UIChallengeLevelView extends ChallengeView {
     if (this.isNeedVideo) return this.lookVideo();
     this.dict.btnClose!.active = false;
     this.dict.UIChallengeLevelConfirm!.active = true;
-    this.showWayOut(this.dict.btnClose2!);
+    this.showGiveUp(this.dict.btnClose2!);
   }
 
   private lookVideo() {

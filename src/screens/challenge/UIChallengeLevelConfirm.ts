@@ -16,7 +16,7 @@ export class UIChallengeLevelConfirmView extends ChallengeView {
   }
 
   onLoadComplete() {
-    this.showWayOut(this.dict.btnClose!);
+    this.showGiveUp(this.dict.btnClose!);
   }
 
   onCloseHandle() {

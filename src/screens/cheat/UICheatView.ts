@@ -61,7 +61,7 @@ export class UICheatView extends View {
     GameUtils.showText(isOn ? '开启一关一插屏！' : '关闭一关一插屏！');
   }
 
-  /** The last level stays to be won. */
+  /** Marks every level but the last as passed. */
   onOpenAllLevel() {
     const count = this.gameData.getMaxLevel();
     console.log(count);

@@ -4,7 +4,7 @@ import { screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 
 export class UICurrencyVO extends VO {
-  /** Whoever opened the counter still needs it. */
+  /** False once the popup that opened the counter has closed. */
   isWanted = false;
 }
 
@@ -18,7 +18,7 @@ export class UICurrencyCtrl extends screenCtrl('UICurrency', UICurrencyData, { l
     UICurrencyCtrl.data.vo.isWanted = true;
   }
 
-  /** For the popup that opened it. A counter that is still on its way then leaves as soon as it is there. */
+  /** Called by the popup that opened the counter. A counter that is still loading closes as soon as it opens. */
   static close() {
     UICurrencyCtrl.data.vo.isWanted = false;
     Manager.UI.close(Manager.Res.resPath.UICurrency);

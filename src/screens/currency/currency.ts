@@ -28,12 +28,12 @@ const FLIGHT = 2.5;
 
 /** Shows how many keys the player has, and leads to the shop. */
 export class Currency extends View {
-  /** The one that flying keys go to. */
+  /** The counter that flying keys go to. */
   static instance?: Currency;
 
   lblKey = needs(Label);
   buttonSound!: Sound;
-  /** What it shows; while keys arrive it may have a fraction. */
+  /** The number shown; while keys arrive it may have a fraction. */
   num = 0;
 
   static getPowerIcon(): Node | null {
@@ -46,7 +46,7 @@ export class Currency extends View {
   }
 
   onLoadComplete() {
-    this.welcomeKeys();
+    this.claimFlyingKeys();
     this.on('key-change', this.onKeyChange, this);
     this.on('keyAnimEnd', this.updateLblKey, this);
   }
@@ -55,7 +55,7 @@ export class Currency extends View {
     this.updateLblKey();
   }
 
-  private welcomeKeys() {
+  private claimFlyingKeys() {
     if (Currency.instance?.isValid) return;
     Currency.instance = this;
     EffectManager.findKeyIcon = Currency.getPowerIcon;
@@ -70,14 +70,14 @@ export class Currency extends View {
   }
 
   onKeyChange(change: number) {
-    // the one that was there before may have left
-    this.welcomeKeys();
+    // the previous target of flying keys may have been destroyed
+    this.claimFlyingKeys();
     if (change < 0) return this.updateLblKey();
     this.cancel(this.settle);
     this.after(FLIGHT, this.settle);
   }
 
-  /** A key that was lost on its way counts too. */
+  /** Shows the true balance even if some flying keys never arrived. */
   private settle = () => this.updateLblKey();
 
   onBtnAddClick() {
@@ -131,5 +131,5 @@ export function currency(place: Place = {}, ...inside: PartSpec[]): NodeSpec {
   return counter({ icon: 'key', count }, place, keys, ...inside);
 }
 
-/** In a popup it stands where the level screen has it, so that the player sees one counter. */
+/** A key counter in the same corner as the level screen's, so that the two look like one. */
 export const cornerCurrency = () => currency({ x: 264 }, part(Align, { top: 51 }));

@@ -3,7 +3,7 @@ import { screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 
 export class UIEffectVO extends VO {
-  /** The name of the node that plays it. */
+  /** The name of the effect's particle node. */
   effectID = 0;
 }
 

@@ -4,7 +4,7 @@ import { eLayer } from '../../frame/view/UIManager';
 
 interface FloatText {
   text: string;
-  /** Of the thing that it tells of; the text is all that shows. */
+  /** The item that the notice is about. It is not shown. */
   itemID?: number;
 }
 

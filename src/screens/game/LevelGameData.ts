@@ -8,7 +8,7 @@ export class LevelGameData extends Data<LevelGameVO> {
   NAME = 'LevelGameData';
   _vo = new LevelGameVO();
 
-  /** The levels of the mode that is played. */
+  /** The level table of the current mode. */
   getMapCfg() {
     return Cfg.levelMap(GameData.instance.getRandomMapName());
   }

@@ -3,24 +3,24 @@ import { Language } from '../../data/Language';
 import { clickLock } from '../../frame/Decorator';
 import { GameUtils } from '../../frame/GameUtils';
 import { getNumFromat } from '../../frame/game_utils';
-import { isSwitchedOn, switched } from '../../frame/host';
+import { isSwitchedOn, switchNumber } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import type { ClickEntry } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { click } from '../parts/click';
 import { loadAhead } from '../parts/loadAhead';
-import { giveKeys, givePower, HINT, SKIP } from '../parts/purse';
+import { giveKeys, givePower, HINT_PRICE, SKIP_PRICE } from '../parts/purse';
+import { watchVideo } from '../parts/video';
 import { GameLaunch } from '../splash/GameLaunch';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
-import { checkInterstitial } from './interstitials';
 import { LevelStage, stopPulse } from './LevelStage';
 import { showPrices } from './prices';
 
 /** Seconds without a touch after which the hint button draws attention. */
 const IDLE = 20;
-/** Seconds that a win waits for its result screen before the top bar works again. */
-const RESULT_PATIENCE = 5;
-/** Levels whose winners are counted by their days of play. */
+/** Seconds that a win waits for its result screen to load before the top bar works again. */
+const RESULT_TIMEOUT = 5;
+/** Winning these levels is reported with the player's number of login days. */
 const MARKERS = [30, 50];
 
 /** The screen on which every level is played: what its buttons cost and do, and what follows a win. */
@@ -50,13 +50,13 @@ export class LevelGameView extends LevelStage {
       onRestartBtn: this.onGameRestart,
       'game-max': this.onGameMax,
       'game-skip': this.onGameSkip,
-      'key-change': this.updateView,
+      'key-change': this.onKeyChange,
       'game-next': this.onGameNext,
       'game-pingfen': this.onRated,
       'video-key': this.onBtnAddClick,
       'show-levelID': this.onShowLevelID,
       'jump-level': this.onJump,
-      showFullAd: checkInterstitial,
+      showFullAd: this.checkAd,
       'story-lost': this.onLost,
       'level-lost': this.onLost,
       onBtnTipsClick: this.onBtnTipsClick,
@@ -80,7 +80,7 @@ export class LevelGameView extends LevelStage {
     this.show('lblLevelID', true);
   }
 
-  /** After a rating the level itself takes its place. */
+  /** Replaces the rating level with the real one. */
   private onRealLevel() {
     this.initLevel();
   }
@@ -93,7 +93,7 @@ export class LevelGameView extends LevelStage {
     if (Language.instance.lan !== 'en') typeface.loadAll();
   }
 
-  /** The next level of this mode is there before it is asked for. */
+  /** Preloads the next level of this mode. */
   private preloadNext() {
     const next = this.getMapCfg()?.get(this.level + 1);
     if (next) loadAhead(this.prefabPath(next.levelID));
@@ -110,7 +110,7 @@ export class LevelGameView extends LevelStage {
 
   // ---- after a win
 
-  /** Once for each level on the stage, however often it reports. */
+  /** Settles a win or a skip, only once per placed level. */
   gameResult() {
     if (this.isSettled) return;
     this.isSettled = true;
@@ -148,7 +148,7 @@ export class LevelGameView extends LevelStage {
       this.resultPath = isStory ? resPath.UIStoryResultView : resPath.UIResultView;
       this.emit(this.resultPath, { level, gameMode: gameData.getGameMode() });
     }
-    this.after(RESULT_PATIENCE, () => this.unblockWithoutResult());
+    this.after(RESULT_TIMEOUT, () => this.unblockWithoutResult());
     this.emit('gamelog', `level_win_${this.levelName}`);
     if (MARKERS.includes(level)) this.emit('gamelog', `Level_marker_${getNumFromat(level, 3)}`, gameData.getLoginDay());
   }
@@ -183,7 +183,7 @@ export class LevelGameView extends LevelStage {
     this.initLevel(true);
   }
 
-  // ---- ways on without a result screen
+  // ---- leaving without a result screen
 
   showLevelSelect() {
     this.emit(Manager.Res.resPath.UILevelSelectView);
@@ -269,15 +269,11 @@ export class LevelGameView extends LevelStage {
     const { gameData, level } = this;
     this.tipsNum = gameData.getTipNumber();
     if (this.tipsNum >= 1) return this.emit(Manager.Res.resPath.UITipsView, { level });
-    if (gameData.getKey() < HINT) {
-      Platform.instance.showRewardVideoAd().then(
-        () => this.isValid && this.onVideoTipsSuccess(),
-        () => {},
-      );
-      return;
+    if (gameData.getKey() < HINT_PRICE) {
+      return watchVideo(() => this.isValid && this.onVideoTipsSuccess());
     }
     this.openPaidHint();
-    gameData.addKey(-HINT);
+    gameData.addKey(-HINT_PRICE);
   }
 
   private openPaidHint() {
@@ -301,15 +297,16 @@ export class LevelGameView extends LevelStage {
   onBtnNextClick() {
     if (!this.isPlaced) return;
     this.click();
-    if (this.gameData.getKey() >= SKIP) return this.emit(Manager.Res.resPath.UISkipView);
-    Platform.instance.showRewardVideoAd().then(
-      () => {
-        if (!this.isValid) return;
-        this.onGameSkip();
-        this.emit('gamelog', 'skip_ads');
-      },
-      () => {},
-    );
+    if (this.gameData.getKey() >= SKIP_PRICE) return this.showSkip();
+    watchVideo(() => {
+      if (!this.isValid) return;
+      this.onGameSkip();
+      this.emit('gamelog', 'skip_ads');
+    });
+  }
+
+  showSkip() {
+    this.emit(Manager.Res.resPath.UISkipView);
   }
 
   onGameSkip() {
@@ -321,12 +318,16 @@ export class LevelGameView extends LevelStage {
   onBtnAddClick() {
     this.click();
     this.emit('gamelog', 'addkey_click');
-    if (switched('Adpannel') === 1) return this.emit(Manager.Res.resPath.UIPowerNoEnough, Need.Asked);
+    if (switchNumber('Adpannel') === 1) return this.emit(Manager.Res.resPath.UIPowerNoEnough, Need.Asked);
     const reward = () => {
-      GameLaunch.instance.isOpenPowerSystem ? givePower(switched('staminaPerAds')) : giveKeys();
+      GameLaunch.instance.isOpenPowerSystem ? givePower(switchNumber('staminaPerAds')) : giveKeys();
       this.emit('gamelog', 'addkey_ads');
     };
-    Platform.instance.showRewardVideoAd().then(reward, () => {});
+    watchVideo(reward);
+  }
+
+  private onKeyChange() {
+    this.updateView();
   }
 
   protected updateView() {
@@ -346,17 +347,17 @@ export class LevelGameView extends LevelStage {
     isOn ? pulse(this.dict.btnTips!) : stopPulse(this.dict.btnTips!);
   }
 
-  /** A story that ended badly or a lost level stands still; from there only this button leads on. */
+  /** Pulses the restart button: after a lost level or a bad ending it is the only way to go on. */
   private onLost() {
     pulse(this.dict.btnRestart!);
   }
 
-  /** The add button waves while there is little to spend. */
+  /** Wobbles the add button every ten seconds while the player can't afford a skip. */
   protected initAnimation() {
     const icon = this.dict.imgBotVideo;
     if (!icon) return;
     this.every(10, () => {
-      if (this.gameData.getKey() >= SKIP) return;
+      if (this.gameData.getKey() >= SKIP_PRICE) return;
       icon.stopTweens();
       const wave = tween(icon);
       for (const angle of [5, 0, -5, 0, 5, 0, -5, 0]) wave.to(0.1, { angle });

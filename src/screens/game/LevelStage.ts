@@ -15,7 +15,7 @@ import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { getNumFromat } from '../../frame/game_utils';
-import { switched } from '../../frame/host';
+import { switchNumber } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { TouchSound } from '../../frame/sound/TouchSound';
 import { View } from '../../frame/view/MVCS';
@@ -23,7 +23,7 @@ import { isQuickGame } from '../../hosts/isQuickGame';
 import { Platform } from '../../hosts/Platform';
 import { ink } from '../../play/scenery/palette';
 import { payEntry } from '../parts/purse';
-import { clearCamera, hasTimedButtons } from '../parts/topBar';
+import { avoidCameraHole, hasTimedButtons } from '../parts/topBar';
 import { GameLaunch } from '../splash/GameLaunch';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
 import { checkInterstitial } from './interstitials';
@@ -38,7 +38,7 @@ export function stopPulse(button: Node) {
   button.scale = 1;
 }
 
-/** The lower half of the level screen's class: how a level is entered, paid for, loaded and placed. */
+/** The base class of the level screen: how a level is entered, paid for, loaded and placed. */
 export abstract class LevelStage extends View {
   /** The bottom bar is visible. */
   static isShowBot = true;
@@ -47,7 +47,7 @@ export abstract class LevelStage extends View {
 
   buttonSound!: Sound;
   bgm!: Sound;
-  /** Feels the first touch of a new player. */
+  /** Receives a new player's first touch. */
   touchNode!: Node;
 
   protected level = 0;
@@ -62,17 +62,17 @@ export abstract class LevelStage extends View {
   protected isAnimAction = false;
   /** The level on the stage has been won or skipped. */
   protected isSettled = false;
-  /** The level has come and stands on the stage. */
+  /** The level has loaded and is on the stage. */
   protected isPlaced = false;
   /** The player has asked to leave the level. */
   protected isLeaving = false;
-  /** The level that was entered is paid for when it comes. */
+  /** True from a new entry until its level is placed and charged. */
   private isEntryDue = false;
   private releaseReload?: () => void;
-  /** Of several requests only the latest is placed. */
+  /** Counts level loads; only the latest one is placed. */
   private request = 0;
 
-  /** Drops the screens that were asked for and have not come. */
+  /** Cancels the popups that were requested but are still loading. */
   protected abstract stopWaiting(): void;
   protected abstract updateView(): void;
   protected abstract initAnimation(): void;
@@ -83,7 +83,7 @@ export abstract class LevelStage extends View {
     this.data = LevelGameCtrl.data;
     this.gameData = GameData.instance;
     LevelStage.addFace = this.dict.btnVideoFace;
-    clearCamera(this.dict.btnBack, this.dict.btnRestart, this.dict.btnSetting);
+    this.initPlatformUIAdapt();
     this.on('hide-bottom', () => this.setBottomVisible(false), this);
     this.on('show-bottom', () => this.setBottomVisible(true), this);
     // a reload would lose the level's stamina and what the player has done in it
@@ -124,6 +124,10 @@ export abstract class LevelStage extends View {
       this.emit(Manager.Res.resPath.UITTPower);
     }
     if (Platform.instance.getIsWeChat() || isQuickGame()) this.show('btnHome', false);
+  }
+
+  private initPlatformUIAdapt() {
+    avoidCameraHole(this.dict.btnBack, this.dict.btnRestart, this.dict.btnSetting);
   }
 
   /** The level's number stands between the buttons, or above them where they leave no room. */
@@ -169,7 +173,7 @@ export abstract class LevelStage extends View {
   protected checkSpecialAndPowerPanel() {
     if (!GameLaunch.instance.isOpenPowerSystem) return;
     const level = this.gameData.getCurLevel();
-    const isReviewed = switched('isAuditing') === 1;
+    const isReviewed = switchNumber('isAuditing') === 1;
     if (!isReviewed && this.getMapCfg()?.get(level)?.isSpecial === 1 && !this.isUnlocked(level)) {
       return this.emit(Manager.Res.resPath.UIChallengeLevel, level);
     }
@@ -185,7 +189,7 @@ export abstract class LevelStage extends View {
 
   private judgePower() {
     const power = this.gameData.getPowerNow();
-    const isLow = power < switched('staminaAdsTrigger');
+    const isLow = power < switchNumber('staminaAdsTrigger');
     if (power > 0 && !isLow) return true;
     this.emit(Manager.Res.resPath.UIPowerNoEnough, power > 0 ? Need.LowEntry : Need.Entry);
     return false;
@@ -248,10 +252,14 @@ export abstract class LevelStage extends View {
     this.level = level;
     this.emit('gamelog', this.levelID === RATING ? 'level_in-1000' : `level_in_${this.levelName}`);
     this.gameData.addResultTimes(1);
-    if (!isQuickGame()) checkInterstitial();
+    if (!isQuickGame()) this.checkAd();
   }
 
-  /** Mode and level as reports name them. */
+  protected checkAd() {
+    checkInterstitial();
+  }
+
+  /** Mode and level as they stand in analytics names, such as "0_007". */
   protected get levelName() {
     return `${this.gameData.getCurModeInstID()}_${getNumFromat(this.level, 3)}`;
   }
@@ -259,7 +267,7 @@ export abstract class LevelStage extends View {
   private place(prefab: Prefab, level: number) {
     const instance = instantiate(prefab);
     this.show('eventBreak', false);
-    // a restart may come while the old level's last calls still wait
+    // drop the timers that were started for the previous level
     this.cancel();
     this.dict.levelNode!.add(instance);
     this.isPlaced = true;
@@ -290,7 +298,7 @@ export abstract class LevelStage extends View {
     this.gameData.saveData();
   }
 
-  /** A cover that clears away over the new level. */
+  /** Fades out a cover over the new level. */
   private runTransformState() {
     const cover = this.dict.transform!;
     cover.stopTweens();

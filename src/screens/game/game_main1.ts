@@ -6,7 +6,7 @@ import { type ClickEntry, Scene } from '../../frame/view/MVCS';
 import { loadAhead } from '../parts/loadAhead';
 import { GameLaunch } from '../splash/GameLaunch';
 
-/** Seconds between two taps that count, and how many open the developers' panel. */
+/** The cheat panel opens after `TAPS` taps, each within `PACE` seconds of the last. */
 const PACE = 0.5;
 const TAPS = 10;
 
@@ -30,7 +30,7 @@ export class game_main1 extends Scene {
 
   start() {
     this.enterGameMode();
-    // the level itself comes first
+    // preload the popups a little later, so that the level loads first
     this.after(1, () => {
       const { resPath } = Manager.Res;
       const { UITipsView, UISkipView, UIGameModeSelect, UIPowerNoEnough } = resPath;
@@ -49,7 +49,7 @@ export class game_main1 extends Scene {
     const { instance: data } = GameData;
     if (data.isAdventure()) return void GameLaunch.instance.idleGame?.open();
     const mode = data.getGameMode();
-    // whoever plays a new mode needn't be told of it
+    // entering a newly unlocked mode makes its announcement needless
     if (mode === data.getNewGameMode()) data.setNewGameMode(0);
     if (mode === 0 && data.getTopLevel() === 0) data.setCurLevel(1);
     this.onLevelSelect();

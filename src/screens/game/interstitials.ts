@@ -1,20 +1,20 @@
 import { GameData } from '../../data/GameData';
 import { EventSystem } from '../../frame/EventSystem';
 import { Global } from '../../frame/Global';
-import { switched } from '../../frame/host';
+import { switchNumber } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { Platform } from '../../hosts/Platform';
 import { eNativeAd } from '../oppo/UIOppoAdCtrl';
 
 const { log } = console;
 
-/** Whether the player has been spared long enough, by the pace that the switches set. */
+/** True when the cool-downs have passed and the count of level entries calls for an interstitial. */
 function isDue() {
-  const spared = switched('RewardAdNotShowFullAdCD');
+  const spared = switchNumber('RewardAdNotShowFullAdCD');
   log('插屏检测', `激励视频冷却: ${Global.RewardAdContactFullAdTimer}/${spared}`);
   if (Global.RewardAdContactFullAdTimer < spared) return false;
   const table = GameData.instance.getLevelMapIndex();
-  const pace = (name: string) => switched(`${name}_${table}`);
+  const pace = (name: string) => switchNumber(`${name}_${table}`);
   if (Global.FullAdCD < pace('AdIntervals')) {
     log('插屏检测', `插屏冷却: ${Global.FullAdCD}/${pace('AdIntervals')}`);
     return false;
@@ -25,7 +25,7 @@ function isDue() {
 
 function show() {
   const platform = Platform.instance;
-  const barred = switched('FullscreenADS') === 1;
+  const barred = switchNumber('FullscreenADS') === 1;
   const native = () => EventSystem.emit(Manager.Res.resPath.UIOppoAd, eNativeAd.Insert);
   if (platform.getIsOppo()) barred || native();
   else if (platform.getIsVivo()) platform.server.getIsOpenByWIPFiled('NativeAdCheat') && native();

@@ -1,7 +1,7 @@
 import { label, type Node, type NodeSpec, type Place, picture, shape } from '#engine';
 import { GameData } from '../../data/GameData';
 import { ink, white } from '../../play/scenery/palette';
-import { HINT, SKIP } from '../parts/purse';
+import { HINT_PRICE, SKIP_PRICE } from '../parts/purse';
 
 /** A small tag on a button's corner. */
 function badge(name: string, icon: string, words: string, place: Place): NodeSpec {
@@ -15,15 +15,15 @@ function badge(name: string, icon: string, words: string, place: Place): NodeSpe
   );
 }
 
-/** For a button that leads to the hint, and for one that skips the level. */
+/** The price badges of a hint button, and below those of a skip button. */
 export const hintPrices = (place: Place = {}): NodeSpec[] => [
   badge('imgTipsVideoNode', 'clapper-board', '', place),
-  badge('tipsKeyNode', 'key', `-${HINT}`, place),
+  badge('tipsKeyNode', 'key', `-${HINT_PRICE}`, place),
   badge('tipsFreeNode', '', '免费', place),
 ];
 export const skipPrices = (place: Place = {}): NodeSpec[] => [
   badge('imgSkipVideoNode', 'clapper-board', '', place),
-  badge('skipKeyNode', 'key', `-${SKIP}`, place),
+  badge('skipKeyNode', 'key', `-${SKIP_PRICE}`, place),
 ];
 
 /** Shows what a tap costs now: keys, a video, or nothing once the level's hint has been paid for. */
@@ -32,11 +32,11 @@ export function showPrices(dict: Record<string, Node | undefined>) {
   const keys = data.getKey();
   const isPaid = data.getTipNumber() >= 1;
   const shown = {
-    imgTipsVideoNode: !isPaid && keys < HINT,
-    tipsKeyNode: !isPaid && keys >= HINT,
+    imgTipsVideoNode: !isPaid && keys < HINT_PRICE,
+    tipsKeyNode: !isPaid && keys >= HINT_PRICE,
     tipsFreeNode: isPaid,
-    imgSkipVideoNode: keys < SKIP,
-    skipKeyNode: keys >= SKIP,
+    imgSkipVideoNode: keys < SKIP_PRICE,
+    skipKeyNode: keys >= SKIP_PRICE,
   };
   for (const [name, isShown] of Object.entries(shown)) dict[name]!.opacity = isShown ? 255 : 0;
 }

@@ -4,7 +4,7 @@ import { eLayer } from '../../frame/view/UIManager';
 import { Platform } from '../../hosts/Platform';
 import { UIPowerRewardData } from './UIPowerRewardData';
 
-/** The hit at which one advertisement takes the place of another. */
+/** The hit at which the big native banner is swapped for the image ad. */
 const AD_CHANGE = 4;
 
 export class UIPowerRewardCtrl extends screenCtrl(

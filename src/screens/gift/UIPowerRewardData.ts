@@ -1,9 +1,9 @@
 import { Data, VO } from '../../frame/view/MVCS';
 
 export class UIPowerRewardVO extends VO {
-  /** Of the bar, 0 to 1. */
+  /** How full the bar is, 0 to 1. */
   progress = 0;
-  /** 0 while there is something to hit, 1 when there is something to take. */
+  /** 0 is the tap page, 1 the reward page. */
   viewPageIndex = 0;
   /** The hits so far. */
   rewardNum = 0;

@@ -14,7 +14,7 @@ import {
   tween,
 } from '#engine';
 import { GameData } from '../../data/GameData';
-import { switched } from '../../frame/host';
+import { switchNumber } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
@@ -22,10 +22,10 @@ import { ground } from '../parts/ground';
 import { givePower } from '../parts/purse';
 import { VideoOffer } from '../parts/video';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
-import { doll, ring } from './ring';
+import { boxingRing, doll } from './boxingRing';
 import { UIPowerRewardCtrl } from './UIPowerRewardCtrl';
 
-const gift = () => switched('staminaPerGift');
+const gift = () => switchNumber('staminaPerGift');
 
 /** A break between two stories: a doll is hit for stamina. However it ends, the next level follows. */
 export class UIPowerRewardView extends View {
@@ -33,12 +33,12 @@ export class UIPowerRewardView extends View {
   hitAudio!: Sound;
 
   private data = UIPowerRewardCtrl.data;
-  /** Taps whose hits are still to be seen. */
+  /** Taps whose hit animation hasn't started yet. */
   private animHitNum = 0;
   private isAnim = false;
-  /** Hits that were seen, or are. */
+  /** Hit animations started so far. */
   private playEndTimes = 0;
-  /** The reward can be taken or left. */
+  /** True once the reward page's buttons work. */
   private isCanGive = false;
   private readonly video = new VideoOffer();
   private isLeaving = false;
@@ -55,7 +55,7 @@ export class UIPowerRewardView extends View {
   registerEventListener() {
     this.on('power-progress', this._updateProgress, this);
     this.on('power-reward-num', this.onRewardNumChangeCallBack, this);
-    // there the player goes on with something else
+    // the mode list opens beneath this screen, so this screen has to close
     this.on(Manager.Res.resPath.UIGameModeSelect, this.leave, this);
   }
 
@@ -90,7 +90,7 @@ export class UIPowerRewardView extends View {
       this.isAnim = true;
       this.playEndTimes++;
       this.animHitNum--;
-      // now from one side, now from the other
+      // the glove alternates sides
       this.skeleton.node.scaleX *= -1;
       this.skeleton.set(0, 'animation');
       audio.effect(this.hitAudio);
@@ -183,6 +183,6 @@ export default new Prefab(
     part(UIPowerRewardView, { skeleton: doll, hitAudio: sound('bonk') }),
     part(InputBlocker),
     ground(),
-    ...ring,
+    ...boxingRing,
   ),
 );

@@ -88,7 +88,7 @@ const hit = once(
   flying,
 );
 
-/** It had its fun, too, and gives what it has. */
+/** The doll hops happily and hands over the stamina. */
 const end = once(
   1.5,
   hop('doll', 80, 3),
@@ -98,7 +98,7 @@ const end = once(
 
 const GLOVE = 170;
 
-/** A roly-poly of biscuit that wants to be hit. It stands on its place. */
+/** The roly-poly biscuit doll that the player taps. Its origin is at its base. */
 export const biscuitDoll = new Skeletal(
   [
     shape('shadow', { y: 4, width: 330, height: 60 }, { form: 'circle', fill: `${ink}33` }),

@@ -17,7 +17,7 @@ export class UITipsData extends Data<UITipsVO> {
     for (const row of Object.values(Cfg.Tips.getAll())) this.configByLevelID.set(row.levelID, row);
   }
 
-  /** The hint of a level in the table that was named last. */
+  /** The hint of a level number in the table that `getMapName` names. */
   getConfigByLevel(level: number) {
     const row = Cfg.levelMap(GameData.instance.getMapName())?.get(level);
     return row && this.configByLevelID.get(row.levelID);

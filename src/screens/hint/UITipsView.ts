@@ -31,13 +31,13 @@ import { shining } from '../parts/shining';
 import { GameLaunch } from '../splash/GameLaunch';
 import { UITipsCtrl } from './UITipsCtrl';
 
-/** Seconds before a hint can be closed: it is worth reading. */
-const READING = 2;
+/** Seconds before the hint's close button shows. */
+const CLOSE_DELAY = 2;
 const ANIMATED = 2;
 
 /** The hint of a level, in words or as a small animated scene. */
 export class UITipsView extends View {
-  /** The one for words, the one for scenes. */
+  /** The text page and the animation page. */
   pags!: Node[];
   lblTips1 = needs(Label);
   btnClose!: Node;
@@ -74,7 +74,7 @@ export class UITipsView extends View {
     if (!isSwitchedOn('delayclose')) return;
     this.btnClose.active = false;
     this.cancel();
-    this.after(READING, () => void (this.btnClose.active = true));
+    this.after(CLOSE_DELAY, () => void (this.btnClose.active = true));
   }
 
   private updateTips() {
@@ -96,7 +96,7 @@ export class UITipsView extends View {
       hint => this.after(0, () => this.play(hint)),
       error => {
         console.error('[UITips] 加载tips预制失败', error);
-        // it has been paid for
+        // the hint has been paid for, so show its text at least
         if (this.isValid) this.showWordsTips();
       },
     );

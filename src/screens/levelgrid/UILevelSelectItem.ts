@@ -5,7 +5,7 @@ import { ScrollItem } from '../../frame/view/MVCS';
 import { pressable } from '../../play/scenery/buttons';
 import { coral, ink, sky, sun, white } from '../../play/scenery/palette';
 
-/** A level of the current mode. */
+/** One tile of the level grid. */
 export class UILevelSelectItem extends ScrollItem {
   unlockNode!: Node;
   lockNode!: Node;

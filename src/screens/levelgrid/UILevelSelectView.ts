@@ -68,7 +68,7 @@ export class UILevelSelectView extends View {
     Platform.instance.showBannerAd();
   }
 
-  /** To where the player has come. */
+  /** Scrolls to the first level that hasn't been passed. */
   onItemFinish() {
     this.levelScroll.scrollToIndex(GameData.instance.getTopLevel(), 1);
   }
@@ -89,7 +89,7 @@ export class UILevelSelectView extends View {
   }
 }
 
-/** Of the bar with the mode's picture. */
+/** The height of the bar with the mode's picture. */
 const ABOVE = 210;
 
 const content = node('content', { width: 750 });

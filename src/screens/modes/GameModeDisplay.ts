@@ -3,7 +3,7 @@ import { GameData } from '../../data/GameData';
 import { Manager } from '../../frame/Manager';
 import { pictureOfMode } from './modePictures';
 
-/** Of the titles, by the mode's number. */
+/** The title colours, by mode number. */
 const colors: Color[] = ['#F17C09', '#124ed4', '#cb2ba0', '#e0512a', '#ed093a', '#124ed4'];
 
 /** A mode's picture, and its title on the child "lblGameModeTitle". */

@@ -11,7 +11,7 @@ export class LevelMark extends Component {
   levelProgNode!: Node;
   lockNode!: Node;
   lblProg = needs(Label);
-  /** The mode. */
+  /** The mode's `GameModeID`. */
   flag = 0;
 
   setFlag(mode: number) {

@@ -10,14 +10,14 @@ import { pictureOfMode } from './modePictures';
 /** What opens a locked mode. */
 export enum UnlockType {
   None,
-  /** All modes above it have been finished. */
+  /** Finishing all modes above it. */
   Normal,
-  /** That, or a video. */
+  /** Finishing all modes above it, or a video. */
   Video,
 }
 
 export interface GameModeEntry {
-  /** The mode. */
+  /** The mode's `GameModeID`. */
   id: number;
   text1: string;
   isLock: boolean;

@@ -12,7 +12,7 @@ import { roundButton } from '../../play/scenery/buttons';
 import { cornerCurrency } from '../currency/currency';
 import { click } from '../parts/click';
 import { ground } from '../parts/ground';
-import { clearCamera, fadeBelow, TOP_BAR, topBar } from '../parts/topBar';
+import { avoidCameraHole, fadeBelow, TOP_BAR, topBar } from '../parts/topBar';
 import { watchVideo } from '../parts/video';
 import { GameLaunch } from '../splash/GameLaunch';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
@@ -26,7 +26,7 @@ const { log } = console;
 export class UIGameModeSelectView extends View {
   protected data!: UIGameModeSelectData;
   protected gameModeScroll!: RecycleScroll;
-  /** Of the finished modes at the top of the list, the last. */
+  /** The last index of the unbroken run of finished modes at the top of the list. */
   protected lastClearIndex = -1;
 
   clickHandlers(): ClickEntry[] {
@@ -57,7 +57,7 @@ export class UIGameModeSelectView extends View {
   }
 
   private initPlatformUIAdapt() {
-    clearCamera(this.dict.btnClose);
+    avoidCameraHole(this.dict.btnClose);
   }
 
   private initLastClearIndex() {

@@ -1,6 +1,6 @@
 import { Cfg } from '../../data/Cfg';
 import type { GameModeRow } from '../../data/rows';
-import { switched } from '../../frame/host';
+import { switchNumber } from '../../frame/host';
 import { Data, VO } from '../../frame/view/MVCS';
 
 export class UIGameModeSelectVO extends VO {}
@@ -19,7 +19,7 @@ export class UIGameModeSelectData extends Data<UIGameModeSelectVO> {
 
   /** The configuration server may offer fewer of them. */
   private readModes() {
-    const least = switched('GameModeFlag');
+    const least = switchNumber('GameModeFlag');
     this.config.clear();
     for (const row of Object.values(Cfg.GameMode.getAll())) {
       const isOffered = row.BMSFlag >= least;

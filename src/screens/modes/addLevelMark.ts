@@ -10,6 +10,6 @@ export function addLevelMark(button: Node, mode: number) {
     button.add(badge);
     (badge.get('LevelMark') as LevelMark).setFlag(mode);
   };
-  // without it the button does its work all the same
+  // the button works without its badge too
   Manager.Res.getPrefab(Manager.Res.resPath.UILevelMark).then(add, () => {});
 }

@@ -1,6 +1,6 @@
 import { pictures } from '#engine';
 
-/** What each mode is about. */
+/** Each mode's icon. */
 const icons: Record<number, string> = {
   0: 'puzzle-piece',
   1: 'cow',

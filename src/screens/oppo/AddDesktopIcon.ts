@@ -7,7 +7,7 @@ import { Platform } from '../../hosts/Platform';
 import { quickGame } from '../../hosts/quickGames/host';
 import { pill } from '../../play/scenery/buttons';
 
-/** Puts the game on the phone's desktop; only who has no shortcut yet sees the button. */
+/** Adds a shortcut to the phone's desktop. The button shows only while there is none. */
 export class AddDesktopIconView extends View {
   clickHandlers(): ClickEntry[] {
     return [[this.dict.btnAddDesktopIcon, this.btnAddDesktopIcon]];

@@ -16,7 +16,7 @@ export enum eNativeAd {
 export class UIOppoAdVO extends VO {
   panelType = eNativeAd.Banner;
   targetNode: Node | null = null;
-  /** Nobody has asked to hide it since. */
+  /** False once "hideNativeAds" was emitted after the last opening. */
   isWanted = false;
 }
 

@@ -13,7 +13,7 @@ export const confetti = (name: string, { width = 540, ...place }: Place, amount 
     }),
   );
 
-/** Also while the last paper is still in the air. */
+/** Starts the confetti, or restarts it while it still flies. */
 export function throwConfetti(paper: Node) {
   paper.active = false;
   paper.active = true;

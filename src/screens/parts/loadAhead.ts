@@ -1,6 +1,6 @@
 import { Manager } from '../../frame/Manager';
 
-/** Has screens ready, so that the first tap opens them at once. What can't be had is asked for again by the tap. */
+/** Preloads prefabs, so that the first tap opens them at once. A failed one is loaded again when it is needed. */
 export function loadAhead(...paths: string[]) {
   for (const path of paths) Manager.Assets.loadPrefab(path).catch(() => {});
 }

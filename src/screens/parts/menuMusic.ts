@@ -1,7 +1,7 @@
 import { audio, type Sound } from '#engine';
 import { GameData } from '../../data/GameData';
 
-/** The music of the title and the menus goes on from one to the next. */
+/** Starts the music that the title and the menus share, unless it is playing already. */
 export function playMenuMusic(music: Sound) {
   if (GameData.bgmID === 1) return;
   audio.stopAll();

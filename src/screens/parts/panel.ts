@@ -21,7 +21,7 @@ export const ribbon = (title: string, height: number, titleName = 'lblTitle'): N
     label(titleName, title, { color: white }, { size: 54 }, part(Shrinks, { room: 360 })),
   );
 
-/** The cream card of a popup. Things on it count from its middle. */
+/** The cream card of a popup. Its children are placed relative to its centre. */
 export function card({ width = 620, height, y = 0 }: Omit<Panel, 'titleName'>, ...things: NodeSpec[]): NodeSpec {
   const size = { width, height };
   return node(

@@ -3,36 +3,36 @@ import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { EventSystem } from '../../frame/EventSystem';
 import { GameUtils } from '../../frame/GameUtils';
-import { switched } from '../../frame/host';
+import { switchNumber } from '../../frame/host';
 
 /** What things cost in keys, and what a video brings. */
-export const HINT = 50;
-export const SKIP = 100;
+export const HINT_PRICE = 50;
+export const SKIP_PRICE = 100;
 export const KEYS_PER_VIDEO = 50;
 
-const WELCOMED = 'notNewHand';
+const FIRST_POWER_GIVEN = 'notNewHand';
 
-/** Keys as a reward, and a word about them. */
+/** Grants keys and shows a notice. */
 export function giveKeys(count = KEYS_PER_VIDEO) {
   GameData.instance.addKey(count);
   GameUtils.showText(formatStr('脑力币+%d', count));
 }
 
-/** The same with stamina. */
+/** Grants stamina and shows a notice. */
 export function givePower(count: number) {
   GameData.instance.addPower(count);
   EventSystem.emit('power-change');
   GameUtils.showText(formatStr('体力值+%d', count));
 }
 
-/** Whichever comes first, the first stamina display or the first level's price, gives a new player the first stamina. */
+/** Gives a new player the starting stamina, once. Every stamina display and every level entry calls this. */
 export function giveFirstPower() {
-  if (storage.get(WELCOMED) !== null) return;
-  GameData.instance.setPower(switched('staminadefault'));
-  storage.set(WELCOMED, 'true');
+  if (storage.get(FIRST_POWER_GIVEN) !== null) return;
+  GameData.instance.setPower(switchNumber('staminadefault'));
+  storage.set(FIRST_POWER_GIVEN, 'true');
 }
 
-/** What a level costs; with nothing left it costs nothing. */
+/** Takes a level's one point of stamina, but never goes below 0. */
 export function payEntry() {
   giveFirstPower();
   const { instance: data } = GameData;

@@ -5,7 +5,7 @@ import { Turns } from './Turns';
 const RAYS = 10;
 const fill = mixColors(cream, sun, 0.4);
 
-/** From the middle outwards; `size` is the width of the whole sun. */
+/** One ray from the centre outwards; `size` is the width of the whole sun. */
 function ray(i: number, size: number): NodeSpec {
   const half = (size / 2) * Math.tan(Math.PI / RAYS / 2);
   const points = [
@@ -20,6 +20,6 @@ function ray(i: number, size: number): NodeSpec {
 export const rays = (place: Place, size: number): NodeSpec =>
   node('_rays', place, part(Turns), ...Array.from({ length: RAYS }, (_, i) => ray(i, size)));
 
-/** A picture in front of rays, for what is worth having. */
+/** A picture in front of turning rays, for prizes. */
 export const shining = (name: string, icon: string, { width = 190, ...place }: Place = {}): NodeSpec =>
   node(`${name}Place`, place, rays({}, width * 1.5), picture(name, icon, { width, height: width }));

@@ -14,7 +14,7 @@ import {
 } from '#engine';
 import { coral, ink, leaf, sun, white } from '../../play/scenery/palette';
 
-/** A wooden bar: it hops and rings when it is touched. */
+/** A letter tile that hops and plays a note when it is touched. */
 class Letter extends Component {
   note!: Sound;
   place = 0;
@@ -23,7 +23,7 @@ class Letter extends Component {
     this.node.on('start', this.ring, this);
   }
 
-  /** One after the other they say hello. */
+  /** The tiles hop once, one after the other. */
   start() {
     this.after(0.4 + this.place * 0.07, () => this.hop(30));
   }

@@ -2,7 +2,7 @@ import { GameResultData } from '../../data/GameResultData';
 import { Data, VO } from '../../frame/view/MVCS';
 
 export class UIResultVO extends VO {
-  /** The one that was won. */
+  /** The level that was won. */
   level = 0;
 }
 
@@ -12,7 +12,7 @@ export class UIResultData extends Data<UIResultVO> {
   private readonly lines = new GameResultData();
   readonly configByLevelID = this.lines.configByLevelID;
 
-  /** What is said after a level of the table that was named last. */
+  /** The win line of a level number in the table that `getMapName` names. */
   getConfigByLevel(level: number) {
     return this.lines.getConfigByLevel(level);
   }

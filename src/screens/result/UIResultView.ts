@@ -21,7 +21,7 @@ import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { clickLock } from '../../frame/Decorator';
 import { getNumFromat } from '../../frame/game_utils';
-import { switched } from '../../frame/host';
+import { switchNumber } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { isQuickGame } from '../../hosts/isQuickGame';
@@ -36,18 +36,18 @@ import { bad, card, good, ratings, winLine } from './resultCard';
 import { UIResultCtrl } from './UIResultCtrl';
 
 const KEYS = 75;
-/** Seconds after the buttons came before they move on: nobody leaves by a tap that was meant for the level. */
+/** Seconds for which the buttons ignore taps, so that a tap meant for the level doesn't skip the result. */
 const GUARD = 0.6;
 /** Seconds from the end of a typed win line to the next button. */
 const AFTER_TYPING = 0.2;
 
-/** The moment after a level was won: a few kind words, and the way to the next one. */
+/** The popup after a win: the level's win line, like and dislike, and the button to the next level. */
 export class UIResultView extends View {
   lblText = needs(Label);
   buttonLayout!: Node;
   buttonSound!: Sound;
   winSound!: Sound;
-  /** As they are at first, and as they are when they were chosen. */
+  /** The idle and the chosen sprite of the like button, and below of the dislike button. */
   spGoodArr!: Sprite[];
   spBadArr!: Sprite[];
 
@@ -87,13 +87,13 @@ export class UIResultView extends View {
     this.cancel();
     this.level = this.data.getGameLevel();
     this.canTouchNext = this.isLeaving = this.hasAskedForNext = false;
-    if (Platform.instance.getIsByteDance()) this.buttonLayout.active = switched('isAuditing') !== 1;
+    if (Platform.instance.getIsByteDance()) this.buttonLayout.active = switchNumber('isAuditing') !== 1;
     this.setBtnGoodState(false);
     this.setBtnBadState(false);
     this.updateNormalView();
     this.dict.btnClose!.active = this.dict.btnOppoMore!.active = false;
     this.checkMistakeAd();
-    this.after(switched('NextButtonShowTime') + GUARD, () => void (this.canTouchNext = true));
+    this.after(switchNumber('NextButtonShowTime') + GUARD, () => void (this.canTouchNext = true));
     celebrate(this.dict, this.level, this.winSound);
   }
 
@@ -112,30 +112,31 @@ export class UIResultView extends View {
     this.showWinLine(this.lblText);
     for (const name of ['Normal', 'Video', 'Share', 'btnShare']) this.dict[name]!.active = false;
     if (Platform.instance.getIsByteDance()) return this.showShare();
-    const hasVideo = this.level > switched('ResultVideoAfterLevel') && this.gameData.getKey() < switched('ResultVideo');
+    const hasVideo =
+      this.level > switchNumber('ResultVideoAfterLevel') && this.gameData.getKey() < switchNumber('ResultVideo');
     if (hasVideo) this.offerVideo();
-    this.after(switched('NextButtonShowTime'), () => popIn(this.dict[hasVideo ? 'Video' : 'Normal']!));
+    this.after(switchNumber('NextButtonShowTime'), () => popIn(this.dict[hasVideo ? 'Video' : 'Normal']!));
     this.countDown();
     this.updateLblAim();
   }
 
-  /** Now and then the two buttons trade places. */
+  /** Offers keys for a video. Every few results its button and the next button trade places. */
   private offerVideo() {
     const { btnVideo, btnVideoNext } = this.dict;
     this.emit('gamelog', 'Token_appear');
     btnVideoNext!.active = false;
-    this.after(switched('ResultShowNextInterval'), () => void (btnVideoNext!.active = true));
-    const [count, every] = [this.gameData.getResultTimes(), switched('ResultButtonSwitch')];
+    this.after(switchNumber('ResultShowNextInterval'), () => void (btnVideoNext!.active = true));
+    const [count, every] = [this.gameData.getResultTimes(), switchNumber('ResultButtonSwitch')];
     const isVideoFirst = count % every === 0;
     btnVideo!.zIndex = isVideoFirst ? 0 : 1;
     btnVideoNext!.zIndex = isVideoFirst ? 1 : 0;
     console.log('交换位置', count, every);
   }
 
-  /** Moves on by itself, if the server wants that. */
+  /** Counts down to the next level when the switch "Autonextlv" is set. */
   private countDown() {
     const { lblNormalNextCount, lblVideoNextCount } = this.dict;
-    this.autoNextCountDown = switched('Autonextlv');
+    this.autoNextCountDown = switchNumber('Autonextlv');
     const show = () => {
       for (const counter of [lblNormalNextCount!, lblVideoNextCount!]) {
         counter.get(Label)!.text = `(${this.autoNextCountDown})`;
@@ -154,11 +155,11 @@ export class UIResultView extends View {
   private showShare() {
     const { Share, btnShare, sharePowerLabel } = this.dict;
     Share!.active = true;
-    sharePowerLabel!.get(Label)!.text = switched('staminaPerAds');
+    sharePowerLabel!.get(Label)!.text = switchNumber('staminaPerAds');
     const show = () => void (btnShare!.active = true);
-    if (switched('isAuditing') === 1) show();
+    if (switchNumber('isAuditing') === 1) show();
     else {
-      // alone in the middle until the other button joins it
+      // the next button is centred until the share button shows
       Share!.y = -50;
       this.after(1, () => {
         Share!.y = 0;
@@ -171,13 +172,13 @@ export class UIResultView extends View {
   private checkMistakeAd() {
     const type = nativeBannerType();
     if (!type) return;
-    this.after(switched('NextButtonShowTime') + 0.2, () => {
+    this.after(switchNumber('NextButtonShowTime') + 0.2, () => {
       const isMistakeClose = Platform.instance.server.getIsOpenByWIPFiled('NativeAdClose');
       Platform.instance.showNativeAdvanceBannerType(type, isMistakeClose);
     });
   }
 
-  /** How far it is to the next theme. */
+  /** Shows how many levels remain until the next mode unlocks. */
   private updateLblAim() {
     const { gameData } = this;
     const levels = gameData.getNextGameModeUnlockLevel();
@@ -189,14 +190,14 @@ export class UIResultView extends View {
     );
   }
 
-  // ---- the ways on
+  // ---- leaving
 
   @clickLock(1)
   onBtnNextClick() {
     if (this.canTouchNext) this.onLevelNext();
   }
 
-  /** Once for each result, whoever asks: the player, the count-down or a reward. */
+  /** Moves on only once per result, whether a tap, the count-down or a reward calls it. */
   private onLevelNext() {
     if (this.isLeaving) return;
     this.isLeaving = true;
@@ -244,7 +245,7 @@ export class UIResultView extends View {
   onBtnShareClick() {
     audio.effect(this.buttonSound);
     const reward = () => {
-      this.gameData.addPower(switched('staminaPerAds'));
+      this.gameData.addPower(switchNumber('staminaPerAds'));
       this.emit('power-change');
       this.onLevelNext();
     };
@@ -313,7 +314,7 @@ function showChoice([idle, chosen]: Sprite[], isChosen: boolean, tint: Color) {
   if (isChosen) showBtnAction(chosen!.node);
 }
 
-/** It falls onto its button. */
+/** Drops the chosen sprite onto its button. */
 function showBtnAction(node: Node) {
   node.stopTweens();
   node.y = 100;

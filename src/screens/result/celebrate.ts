@@ -2,7 +2,7 @@ import { audio, type Node, pic, type Sound, Sprite, tween } from '#engine';
 import { throwConfetti } from '../parts/confetti';
 import { popIn } from '../parts/popIn';
 
-/** Level after level another one. */
+/** The prize pictures, taken in turn by level number. */
 const PRIZES = ['trophy', 'glowing-star', '1st-place-medal', 'crown', 'rainbow', 'gem-stone', 'rocket', 'sunflower'];
 
 /** Seconds after which things appear, one after the other. */

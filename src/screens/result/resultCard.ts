@@ -12,7 +12,7 @@ const TOP = HEIGHT / 2;
 
 export const winLine = paragraph('lblText', '恭喜过关', { y: -22, width: 530, height: 130 }, { size: 46 });
 
-/** What a button shows at first, and how it answers once it was chosen. */
+/** The idle and the chosen picture of a rating button. */
 const faces = (name: string, idle: string, chosen: string) => [
   picture(`${name}Idle`, idle, { width: 54, height: 54 }),
   picture(`${name}Chosen`, chosen, { width: 72, height: 72, active: false }),
@@ -41,7 +41,7 @@ const size = { width: 252, height: 108 };
 const count = (name: string) => label(name, '', { y: -84, active: false }, { size: 34 });
 const row = part(Layout, { gapX: 28 });
 
-/** One of these groups shows, as the player's purse and the host ask for it. */
+/** One of these button groups shows, depending on the player's keys and the host. */
 const groups = [
   node('Normal', {}, mainPill('btnNext', '下一关', { ...size, width: 320 }, {}, count('lblNormalNextCount'))),
   node(

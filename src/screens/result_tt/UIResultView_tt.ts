@@ -18,7 +18,7 @@ import {
 import { GameData } from '../../data/GameData';
 import { clickLock } from '../../frame/Decorator';
 import { Shrinks } from '../../frame/fit/Shrinks';
-import { switched } from '../../frame/host';
+import { switchNumber } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
@@ -31,7 +31,7 @@ import { UIResultView_ttCtrl } from './UIResultView_ttCtrl';
 /** Where the recording leaves a picture of the level that was won. */
 const recorded = globalThis as { screenShotPicture?: Picture };
 
-/** The moment after a win where recordings are shared: a picture of it, and stamina for showing it around. */
+/** The result screen for hosts that share recordings: a screenshot of the win, and stamina for sharing it. */
 export class UIResultView_ttView extends View {
   buttonSound!: Sound;
   private data = UIResultView_ttCtrl.data;
@@ -71,7 +71,7 @@ export class UIResultView_ttView extends View {
 
   private onGameNext = () => this.emit('game-next');
 
-  /** With the ordinary result, which may lie beneath, and the button that leads home. */
+  /** Closes this screen, the ordinary result that may lie beneath it, and the home button. */
   private closeAll(then = () => {}) {
     const { UIResultView, UIHomeBtn } = Manager.Res.resPath;
     this.onClose();
@@ -84,7 +84,7 @@ export class UIResultView_ttView extends View {
     this.click();
     const { instance: platform } = Platform;
     if (!platform.getIsByteDance()) return;
-    const power = switched('staminaPerAds');
+    const power = switchNumber('staminaPerAds');
     const reward = () => {
       givePower(power);
       this.onBtnNextClick();
@@ -99,20 +99,20 @@ export class UIResultView_ttView extends View {
     js_tx_wb!.active = ttData.tt_tipText !== '';
     lblAim!.get(RichText)!.text = ttData.tt_tipText;
     levelText!.get(RichText)!.text = ttData.tt_levelText;
-    this.dict.sharePowerLabel!.get(Label)!.text = `+${switched('staminaPerAds')}`;
+    this.dict.sharePowerLabel!.get(Label)!.text = `+${switchNumber('staminaPerAds')}`;
     screenShotPicture!.get(Sprite)!.picture = recorded.screenShotPicture ?? null;
     console.log('当前模式', this.gameData.getGameMode());
     btnHome!.active = this.gameData.getGameMode() === 0;
     if (Platform.instance.getIsByteDance()) this.showShare();
   }
 
-  /** Sharing is offered first; the way on may follow later. */
+  /** Shows the share button at once, and the next button after the delay that the server sets. */
   private showShare() {
     const { Share, btnShareNext, btnClose } = this.dict;
     Share!.active = true;
     Share!.y = SHARE + 50;
     btnShareNext!.active = false;
-    const wait = switched('Shareswitch');
+    const wait = switchNumber('Shareswitch');
     btnClose!.active = !wait;
     if (wait) this.after(wait, () => void (btnClose!.active = true));
     Platform.instance.record(false);

@@ -4,7 +4,7 @@ import { screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 
 interface Lines {
-  /** What the player is aiming for; empty hides it. */
+  /** The aim line; an empty text hides it. */
   tt_tipText: string;
   tt_levelText: string;
 }

@@ -31,9 +31,9 @@ import { UISettingCtrl } from './UISettingCtrl';
 /** How far the knob of a switch stands from its middle. */
 const KNOB = 45;
 
-/** Vibration and sound, each on or off. */
+/** The settings popup: switches for vibration and sound. */
 export class UISettingView extends View {
-  /** Of a knob, on and off. */
+  /** The knob's picture when on and when off. */
   buttonSpFrameArr!: Picture[];
   private data = UISettingCtrl.data;
 
@@ -77,7 +77,7 @@ export class UISettingView extends View {
   onBtnSoundClick() {
     this.data.setIsSound(!this.data.getIsSound());
     this.updateSound();
-    // the click is the last thing to be heard
+    // click before the setting applies, so that turning the sound off is heard
     click();
     UISettingCtrl.instance.updateSetting();
   }

@@ -41,7 +41,7 @@ export class UISettingData extends Data<UISettingVO> {
 export class UISettingCtrl extends screenCtrl('UISetting', UISettingData, popup(eLayer.PopPanel)) {
   declare static instance: UISettingCtrl;
 
-  /** Lets what the player has chosen take effect. */
+  /** Applies the stored settings. */
   updateSetting() {
     const { isSound, isVibrate } = UISettingCtrl.data.vo;
     Manager.Sound.isSoundON = isSound;

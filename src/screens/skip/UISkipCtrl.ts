@@ -4,7 +4,7 @@ import { popup, screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 
 export class UISkipVO extends VO {
-  /** The level that it was opened for still goes on. */
+  /** False once the level that the popup was opened for has been won. */
   isWanted = false;
 }
 

@@ -6,7 +6,7 @@ import { Platform } from '../../hosts/Platform';
 import { mainPill } from '../../play/scenery/buttons';
 import { cardClose, panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
-import { SKIP } from '../parts/purse';
+import { SKIP_PRICE } from '../parts/purse';
 import { UISkipCtrl } from './UISkipCtrl';
 
 /** Asks whether a level is to be skipped for keys. */
@@ -34,8 +34,8 @@ export class UISkipView extends View {
   @clickLock(1)
   onBtnOKClick() {
     audio.effect(this.buttonSound);
-    if (!this.isWanted || GameData.instance.getKey() < SKIP) return;
-    GameData.instance.addKey(-SKIP);
+    if (!this.isWanted || GameData.instance.getKey() < SKIP_PRICE) return;
+    GameData.instance.addKey(-SKIP_PRICE);
     this.emit('game-skip');
     this.onClose();
   }
@@ -65,12 +65,12 @@ export default new Prefab(
       picture('imgSkip', 'kangaroo', { y: 135, width: 210, height: 210 }),
       paragraph(
         'lblMessage',
-        `跳过此关需要${SKIP}个脑力币，是否跳过？`,
+        `跳过此关需要${SKIP_PRICE}个脑力币，是否跳过？`,
         { y: -30, width: 550, height: 110 },
         { size: 39 },
       ),
       picture('imgPrice', 'key', { x: -52, y: -118, width: 56, height: 56 }),
-      label('lblPrice', `-${SKIP}`, { x: 32, y: -118 }, { size: 46 }),
+      label('lblPrice', `-${SKIP_PRICE}`, { x: 32, y: -118 }, { size: 46 }),
       mainPill('btnOK', '确定', { y: -220, width: 320, height: 110 }),
       cardClose(HEIGHT),
     ),

@@ -3,7 +3,7 @@ import { Cfg } from '../../data/Cfg';
 import { GameData } from '../../data/GameData';
 import { Language } from '../../data/Language';
 import { Global } from '../../frame/Global';
-import { switched } from '../../frame/host';
+import { switchNumber } from '../../frame/host';
 import { ResPath } from '../../frame/load/ResPath';
 import { game_log } from '../../frame/log/game_log';
 import { Manager } from '../../frame/Manager';
@@ -17,7 +17,7 @@ import type { IdleGameEntry } from './IdleGameEntry';
 import { LogoRef } from './LogoRef';
 import { miniGames } from './miniGames';
 
-/** Seconds. */
+/** Seconds between attempts to load the levels' package, and for which the splash shows. */
 const RETRY = 2;
 const SPLASH = 2;
 
@@ -27,7 +27,7 @@ export class GameLaunch extends Scene {
 
   platformId = ePlatformId.MiniGame_WeChat;
   appVersion = '0.1.0';
-  /** The configuration server may be asked. */
+  /** Whether the configuration server is contacted. */
   isBMS = true;
   /** Entering a level costs stamina. */
   isOpenPowerSystem = true;
@@ -45,7 +45,7 @@ export class GameLaunch extends Scene {
     return !!this.idleGame;
   }
 
-  /** By their numbers in the table "Font". */
+  /** The fonts, by their index in the table "Font". */
   get fonts() {
     return Language.instance.fonts;
   }
@@ -73,7 +73,7 @@ export class GameLaunch extends Scene {
   }
 
   start() {
-    // the title travels beside the tables; mini-game hosts have their own order
+    // load the title together with the tables; mini-game hosts load their package first
     if (!miniGames.ks && !miniGames.wx) stage.preload(new ResPath().StartScene).catch(() => {});
     void keepTrying(() => Cfg.initBySingleJson()).then(() => {
       this.initGameSystem();
@@ -81,7 +81,7 @@ export class GameLaunch extends Scene {
     });
   }
 
-  /** The order counts: each of them uses those before it. */
+  /** The order matters: each object uses those created before it. */
   initGameSystem() {
     new game_log().init();
     new GameData().init();
@@ -95,13 +95,13 @@ export class GameLaunch extends Scene {
     }, this);
   }
 
-  /** At the start, and whenever the player comes back. */
+  /** Runs at start-up and on every return to the foreground. */
   private onForeground() {
     const arrived = (time: number) => {
       TimeUtils.instance.updateServerTimeDt(time);
       this.emit('player-login');
     };
-    // without an answer the device's time goes on
+    // without an answer the device's clock is used
     Platform.instance.server.getServerTime().then(arrived, () => {});
     this.emit('onshow');
     console.log('registerOnShowEvent');
@@ -119,7 +119,7 @@ export class GameLaunch extends Scene {
     ks ? this.onComplete() : this.loadSubpackage();
   }
 
-  /** The levels are a package of their own there. */
+  /** On WeChat the levels are a package of their own, which is loaded before the title. */
   loadSubpackage() {
     this.loadSubs(
       ['level'],
@@ -145,7 +145,7 @@ export class GameLaunch extends Scene {
     Promise.all(loads).then(loaded, failed);
   }
 
-  /** Has the level that comes next ready before it is entered. */
+  /** Preloads the level that the player will enter next. */
   onPreloadLevel() {
     const [mode, level] = GameData.instance.getRecentlyGameModeAndLevel();
     const row = GameData.instance.getLevelMapCfgByGameMode(mode).get(level);
@@ -158,7 +158,7 @@ export class GameLaunch extends Scene {
     if (logo && this.imgLogo) this.imgLogo.picture = logo;
   }
 
-  /** The editions of the OPPO store for phones. */
+  /** True on the Android editions of the OPPO store. */
   getIsShowOppo() {
     const { platformId } = Platform.instance;
     return platformId === ePlatformId.OPPO_Android || platformId === ePlatformId.OPPO_BRADE;
@@ -166,7 +166,7 @@ export class GameLaunch extends Scene {
 
   /** Native interstitials come after so many seconds of play. */
   onEverySecond() {
-    const seconds = switched('NativeAdTimer');
+    const seconds = switchNumber('NativeAdTimer');
     if (!seconds || !this.isGamming) return;
     console.log(`原生插屏检测 是否在视频中:${this.isFullAding} 计时秒数:${this.fullAdTimer} bms配置:${seconds}`);
     if (this.isFullAding || ++this.fullAdTimer < seconds) return;
@@ -195,7 +195,7 @@ export class GameLaunch extends Scene {
   onImgBannerFail() {
     this.onAdFinished();
   }
-  /** However it ended, the next one may come. */
+  /** Resumes counting towards the next native interstitial. */
   onAdFinished() {
     this.isFullAding = false;
   }

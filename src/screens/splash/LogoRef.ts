@@ -7,7 +7,7 @@ const withLogo = [
   'OPPO_BRADE',
 ] as (keyof typeof ePlatformId)[];
 
-/** The place of an edition's logo in the launch component's list; the other editions keep that of the scene. */
+/** The index of an edition's logo in the launch component's list; other editions keep the scene's logo. */
 export const LogoRef: Partial<Record<ePlatformId, number>> = Object.fromEntries(
   withLogo.map(name => [ePlatformId[name], 0]),
 );

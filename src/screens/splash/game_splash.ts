@@ -2,9 +2,9 @@ import type { Node } from '#engine';
 import { Scene } from '../../frame/view/MVCS';
 import { GameLaunch } from './GameLaunch';
 
-/** Has the music ready for the scenes to come. */
+/** The splash scene's view. It preloads the music. */
 export class game_splash extends Scene {
-  /** Advice that some stores ask for. */
+  /** The health advice that some stores require. */
   GameTips!: Node;
   assetPkg = {
     prefabs: [],

@@ -4,7 +4,7 @@ export class PanelTypeVO extends VO {
   panelType = 0;
 }
 
-/** What a stamina screen is opened for. */
+/** Holds the panel type that a stamina screen was opened with. */
 export abstract class PanelTypeData extends Data<PanelTypeVO> {
   getPanelType() {
     return this.vo.panelType;

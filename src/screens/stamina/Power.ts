@@ -8,7 +8,7 @@ import { hintPrices, skipPrices } from '../game/prices';
 import { PowerView } from './PowerView';
 import { cornerPowerCounter } from './powerCounter';
 
-/** Puts what it holds on the level screen's add button, and sinks and hides with it. */
+/** Keeps its node on the face of the level screen's add button, and hides it with that button. */
 class OnAddButton extends Component {
   lateUpdate() {
     const { node } = this;
@@ -41,7 +41,7 @@ const small = (name: string, words: string, x: number): NodeSpec =>
   );
 const large = (name: string, words: string, x: number, fill: Color, ...prices: NodeSpec[]): NodeSpec =>
   pill(name, words, { x, y: 16, width: 224, height: 134, active: false }, { fill, radius: 48, size: 42 }, ...prices);
-/** On the face, which reaches up to the stage. */
+/** The price badge lies on the button's face, which leaves no room above it. */
 const price = { y: 48 };
 
 const state2 = node(

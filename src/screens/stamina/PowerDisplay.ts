@@ -5,10 +5,10 @@ import { TimeUtils } from '../../frame/TimeUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Need } from './UIPowerNoEnoughCtrl';
 
-/** The time is looked at a little more often than it changes, so that no second is left out. */
+/** Seconds between updates of the count-down; under a second, so that it never skips a number. */
 const TICK = 0.25;
 
-/** Shows the player's stamina, and how long the next point takes. Any number of them agree with each other. */
+/** Shows the stamina and the time to the next point. All displays read the same record, so they agree. */
 export abstract class PowerDisplay extends View {
   clickHandlers(): ClickEntry[] {
     return [[this.dict.btnAdd, this.onAddPower]];
@@ -19,7 +19,7 @@ export abstract class PowerDisplay extends View {
     this.on('onshow', this.onShow, this);
   }
 
-  /** At the start, and when the player comes back: what has come meanwhile counts at once. */
+  /** Runs on load and on return to the foreground, and credits the stamina that regenerated meanwhile. */
   protected onShow() {
     this.refresh();
     this.refreshPowerStatus();
@@ -29,7 +29,7 @@ export abstract class PowerDisplay extends View {
     const { instance: data } = GameData;
     if (data.getPower() < data.getMaxPower()) return this.refreshPowerStatus();
     this.showPower();
-    // what is spent next comes back from now on
+    // the next point spent regenerates from this moment
     data.setPowerRestoreTime(TimeUtils.instance.getServerTime());
     this.stopCountDown();
   }

@@ -1,6 +1,6 @@
 import { type Node, tween } from '#engine';
 import { GameData } from '../../data/GameData';
-import { switched } from '../../frame/host';
+import { switchNumber } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import type { ClickEntry } from '../../frame/view/MVCS';
 import { isQuickGame } from '../../hosts/isQuickGame';
@@ -8,18 +8,18 @@ import { LevelStage } from '../game/LevelStage';
 import { showPrices } from '../game/prices';
 import { popIn } from '../parts/popIn';
 import { giveFirstPower } from '../parts/purse';
-import { clearCamera, hasTimedButtons } from '../parts/topBar';
+import { avoidCameraHole, hasTimedButtons } from '../parts/topBar';
 import { PowerDisplay } from './PowerDisplay';
 
-/** With so little stamina left, more of it is offered. */
+/** At this much stamina or less, the timed stamina button shows. */
 const LOW = 3;
 /** Seconds after which the timed buttons come. */
 const OFFERS = { powerBtn: 2, tipBtn1: 6, skipBtn1: 12 };
 /** Seconds between two shakes of the button that leads to the answer. */
 const REMINDER = 3;
-/** Touches that look like somebody who is stuck. */
+/** After this many late touches the player counts as stuck. */
 const STUCK = 5;
-/** Some hosts have a menu of their own in the corner. */
+/** The width of the host's own menu in the top right corner of quick games. */
 const MENU = 100;
 
 /** Lies over the level screen and takes the place of its key counter. */
@@ -63,11 +63,11 @@ export class PowerView extends PowerDisplay {
     for (const phase of ['end', 'cancel'] as const) this.dict.touchNode!.on(phase, this.touchEnd, this);
   }
 
-  /** For what hosts have in the corners; the small buttons for tips and skipping have larger twins below. */
+  /** Keeps clear of the host's menu and the camera. The small hint and skip buttons go: the bottom bar has both. */
   private makeRoom() {
     const { Currency, returnBtn, restartBtn, tipBtn0, skipBtn0 } = this.dict;
     if (isQuickGame()) Currency!.x -= MENU;
-    const isNarrow = clearCamera(returnBtn, restartBtn) || isQuickGame();
+    const isNarrow = avoidCameraHole(returnBtn, restartBtn) || isQuickGame();
     tipBtn0!.active = skipBtn0!.active = !isNarrow;
   }
 
@@ -77,7 +77,7 @@ export class PowerView extends PowerDisplay {
 
   protected showPower() {
     super.showPower();
-    this.write('lblVideoNum', `+${switched('staminaPerAds')}`);
+    this.write('lblVideoNum', `+${switchNumber('staminaPerAds')}`);
   }
 
   private setBottomVisible(isVisible: boolean) {
@@ -125,14 +125,14 @@ export class PowerView extends PowerDisplay {
     this.emit('onBtnRestartClick');
   }
 
-  // ---- a tip for who taps about without having taken a hint
+  // ---- the tip for a player who keeps tapping without taking a hint
 
   private touchEnd() {
     if (this.currentTime >= this.timeLimit) this.currentOperateAmount++;
   }
 
   private get timeLimit() {
-    return switched('Tipjumptime');
+    return switchNumber('Tipjumptime');
   }
 
   private resetTimer() {

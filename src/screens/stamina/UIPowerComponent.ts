@@ -5,7 +5,7 @@ import { PowerDisplay } from './PowerDisplay';
 import { cornerPowerCounter } from './powerCounter';
 import { UIPowerComponentCtrl } from './UIPowerComponentCtrl';
 
-/** Further in, for panels that need their corner. */
+/** The counter's x for panel type 1, which keeps the corner free. */
 const ASIDE = 224;
 
 /** The stamina counter of screens that are no level. */
@@ -17,7 +17,7 @@ export class UIPowerComponentView extends PowerDisplay {
   }
 }
 
-/** It stands in the window's corner, also inside another screen. */
+/** The stamina widget. It stands in the window's corner, also when it is nested in another screen. */
 export const powerComponent = (place: Place = {}): NodeSpec =>
   node('UIPowerComponent', place, part(FillsWindow), part(UIPowerComponentView), cornerPowerCounter());
 

@@ -2,7 +2,7 @@ import { InputBlocker, Label, label, node, Prefab, part, picture, shape, tween }
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { clickLock } from '../../frame/Decorator';
-import { switched } from '../../frame/host';
+import { switchNumber } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
@@ -14,13 +14,13 @@ import { givePower, payEntry } from '../parts/purse';
 import { watchVideo } from '../parts/video';
 import { Need, UIPowerNoEnoughCtrl } from './UIPowerNoEnoughCtrl';
 
-/** The needs in reports; the others are not counted. */
+/** The prefix of each panel type's analytics names; the other types send none. */
 const reported: Partial<Record<Need, string>> = {
   [Need.Entry]: 'BD_stamina',
   [Need.LowEntry]: 'BD_FreeStamina',
 };
-/** Seconds before the popup can be closed, where that is allowed. */
-const PATIENCE = 2;
+/** Seconds before the close button shows, outside store review. */
+const CLOSE_DELAY = 2;
 
 /** Offers stamina for a video. */
 export class UIPowerNoEnoughView extends View {
@@ -59,25 +59,25 @@ export class UIPowerNoEnoughView extends View {
 
   private updateView() {
     const { titleLabel, dk_01, btnAdd, btnAddText, btnClose, btnVideo_2, regularNode } = this.dict;
-    const power = switched('staminaPerAds');
+    const power = switchNumber('staminaPerAds');
     titleLabel!.get(Label)!.text = this.panelType === Need.Entry ? '体力不足' : '免费领体力';
     dk_01!.children[1]!.get(Label)!.text = `+${power}`;
     btnAddText!.get(Label)!.text = formatStr('+%d体力', power);
     this.report('appear');
 
-    const isRegular = [1, 2].includes(switched('Adpannel'));
+    const isRegular = [1, 2].includes(switchNumber('Adpannel'));
     regularNode!.active = isRegular;
     dk_01!.active = btnAdd!.active = !isRegular;
-    btnClose!.active = !isRegular && switched('isAuditing') === 1;
+    btnClose!.active = !isRegular && switchNumber('isAuditing') === 1;
     if (isRegular) tween(btnVideo_2!).forever(round => round.to(0.5, { scale: 1.06 }).to(0.5, { scale: 1 }));
-    else this.after(PATIENCE, () => void (btnClose!.active = true));
+    else this.after(CLOSE_DELAY, () => void (btnClose!.active = true));
   }
 
   @clickLock(2)
   onAdd() {
     this.report('click');
     const reward = () => {
-      givePower(switched('staminaPerAds'));
+      givePower(switchNumber('staminaPerAds'));
       const isEntry = this.panelType === Need.Entry || this.panelType === Need.LowEntry;
       // the level behind the popup is there already, and is paid for once
       if (isEntry && !this.isLeaving) payEntry();
@@ -111,7 +111,7 @@ export class UIPowerNoEnoughView extends View {
 
   onDestroy() {
     const platform = Platform.instance;
-    // there it was asked for twice
+    // on WeChat the banner was requested twice
     if (platform.getIsWeChat()) platform.hideBannerAd();
     platform.hideBannerAd();
     super.onDestroy();

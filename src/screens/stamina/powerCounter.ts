@@ -5,7 +5,7 @@ import { touchSound } from '../parts/click';
 
 /** Flying keys land here where no key counter is. */
 class KeyLanding extends Currency {
-  /** The plus is for stamina. */
+  /** The stamina display binds the plus button instead. */
   clickHandlers() {
     return [];
   }
@@ -24,5 +24,5 @@ export function powerCounter(place: Place, ...inside: PartSpec[]): NodeSpec {
   );
 }
 
-/** Where the level screen has its key counter. */
+/** A stamina counter in the same corner as the level screen's key counter. */
 export const cornerPowerCounter = () => powerCounter({ x: 264 }, part(Align, { top: 51 }));

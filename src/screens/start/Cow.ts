@@ -20,10 +20,10 @@ import { Shrinks } from '../../frame/fit/Shrinks';
 import { ink, white } from '../../play/scenery/palette';
 import { popIn } from '../parts/popIn';
 
-/** How far its look goes, in px. */
+/** How far the pupils move, in px. */
 const REACH = 9;
-/** Seconds until it says what to do. */
-const PATIENCE = 4;
+/** Seconds before the "tap to start" bubble shows. */
+const PROMPT_DELAY = 4;
 /** Seconds from one mouthful to the next, and how long it chews on one. */
 const ROUND = 5.4;
 const CHEWING = 2.4;
@@ -31,7 +31,7 @@ const BITES = 4;
 
 const isBlinking = (age: number) => age % 3.7 < 0.12 || age % 5.9 < 0.12;
 
-/** Chews, blinks and looks where the finger is. It stands on the node whose touches it watches. */
+/** The title's cow: it chews, blinks and follows the finger with its eyes. It watches the touches on its node. */
 export class Cow extends TouchWatcher {
   head!: Node;
   eyes!: Node[];
@@ -47,7 +47,7 @@ export class Cow extends TouchWatcher {
 
   onLoad() {
     this.head.on('start', this.greet, this);
-    this.after(PATIENCE, () => popIn(this.bubble));
+    this.after(PROMPT_DELAY, () => popIn(this.bubble));
   }
 
   watch({ phase, point }: Touch) {
@@ -159,7 +159,7 @@ export const cowBack = (place: Place): NodeSpec =>
     shape('spot', { x: 104, y: 40, width: 90, height: 120, angle: 20 }, { form: 'circle', fill: spots }),
   );
 
-/** Rests its chin and its hooves on what is below its place. */
+/** The cow's head and hooves, which rest on the hill at `place`. */
 export const cow = (place: Place): NodeSpec => {
   const hoof = (x: number) =>
     node(

@@ -28,7 +28,7 @@ export class UIGameModeMenu extends UIMenu {
     this.updateAllItem();
   }
 
-  /** A tap beside the card. */
+  /** A tap beside the card closes the menu. */
   private hide() {
     this.node.active = false;
   }
@@ -70,7 +70,7 @@ const card = panel(
   node('menuScroll', { y: -26, width: 620, height: 740 }, scroll, content),
 );
 
-/** Covers the title, but not the button that opened it. */
+/** The mode menu. It covers the title, but not the button that opens it. */
 export const gameModeMenu = shape(
   'GameModeMenu',
   { active: false },

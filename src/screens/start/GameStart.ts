@@ -8,10 +8,10 @@ import { click } from '../parts/click';
 import { loadAhead } from '../parts/loadAhead';
 import { UIGameModeMenu } from './GameModeMenu';
 
-/** Seconds between two dances of the buttons that lead straight to a mode. */
+/** Seconds between replays of the mode buttons' animations. */
 const REPLAY = 5;
 
-/** The ways from the title to the modes. */
+/** The title's mode menu and its optional mode buttons. */
 export class UIGameStart extends View {
   protected gameModeMenu!: UIGameModeMenu;
 

@@ -1,7 +1,7 @@
 import { onReset } from '#engine';
 import { GameData } from '../../data/GameData';
 import { EventSystem } from '../../frame/EventSystem';
-import { switched } from '../../frame/host';
+import { switchNumber } from '../../frame/host';
 import { Platform } from '../../hosts/Platform';
 
 const log = (what: string) => console.log(`[GameStart] --> ${what}`);
@@ -11,7 +11,7 @@ onReset(() => {
   isSent = false;
 });
 
-/** Once in a run: who has come, and that the next level will be wanted soon. */
+/** Sends the login analytics and preloads the next level, once per run. */
 export function sendFirstReport() {
   if (isSent) return;
   isSent = true;
@@ -26,7 +26,7 @@ export function sendFirstReport() {
   EventSystem.emit('preload-level');
 }
 
-/** At once when nobody has to be waited for, else with the server's answer or its failure. */
+/** Calls back at once when there is no server or it has answered; otherwise when its request ends. */
 function whenSwitchesAreKnown(act: () => void) {
   const { server } = Platform.instance;
   if (!server.isChildren || server.isGetServer) {
@@ -42,10 +42,10 @@ function whenSwitchesAreKnown(act: () => void) {
 }
 
 function tellHost(day: number, isNew: boolean) {
-  log('the host hears of the player');
+  log('sending the login reports');
   const { instance: platform } = Platform;
   platform.gameLoginDayLog(day);
   platform.gameUserTypeLog(isNew ? 'new_type' : 'old_type');
   platform.gainDayTime(day);
-  platform.authorizeTrack(switched('tktp'));
+  platform.authorizeTrack(switchNumber('tktp'));
 }

@@ -9,7 +9,7 @@ import { UIGameModeSelectCtrl } from '../modes/UIGameModeSelectCtrl';
 import { eNativeAd } from '../oppo/UIOppoAdCtrl';
 import { click } from '../parts/click';
 import { playMenuMusic } from '../parts/menuMusic';
-import { clearCamera } from '../parts/topBar';
+import { avoidCameraHole } from '../parts/topBar';
 import { GameLaunch } from '../splash/GameLaunch';
 import { LogoRef } from '../splash/LogoRef';
 import { sendFirstReport } from './firstReport';
@@ -18,7 +18,7 @@ import { SubPanelRef, TitleRef } from './titles';
 /** The title: from here the player goes on where the game was left. */
 export class game_start1 extends Scene {
   bgm!: Sound;
-  /** By the numbers of `eTitleArt`. */
+  /** The title pictures, indexed by `eTitleArt`. */
   imgTitleFrames!: Picture[];
   imgTitle = needs(Sprite);
   imgLogo = needs(Sprite);
@@ -29,7 +29,7 @@ export class game_start1 extends Scene {
     audios: ['morra3/audios/button_click'],
     spriteframes: [],
   };
-  /** The player is on the way to a level. */
+  /** True once the start button has begun loading the game scene. */
   private isLoadScene = false;
 
   clickHandlers(): ClickEntry[] {
@@ -89,7 +89,7 @@ export class game_start1 extends Scene {
   }
 
   initPlatformUIAdapt() {
-    clearCamera(this.dict.btnSetting);
+    avoidCameraHole(this.dict.btnSetting);
   }
 
   onBtnStartClick() {
@@ -102,7 +102,7 @@ export class game_start1 extends Scene {
       return this.emit(Manager.Res.resPath.UIGameModeSelect);
     }
     const next = data.getRecentlyGameMode();
-    // whoever has finished them all begins anew; with no mode on offer that is the main one
+    // with all modes finished the first offered one starts again; with none offered, the main mode
     const mode = next === -1 ? (UIGameModeSelectCtrl.data.getFirstIndexModeInfo()?.GameModeID ?? 0) : next;
     this.enter(mode);
   }

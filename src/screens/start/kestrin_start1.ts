@@ -11,7 +11,7 @@ import { cow, cowBack, cowMoves } from './Cow';
 import { gameModeMenu } from './GameModeMenu';
 import { UIGameStart } from './GameStart';
 import { game_start1 } from './game_start1';
-import { heaven, hills, ideas, meadow, nearHill } from './landscape';
+import { hills, ideas, meadow, nearHill, skyThings } from './landscape';
 
 const titles = [
   ...['title-lumera', 'title-orvenna', 'title-pellith', 'title-merrow', 'title-dostrel'],
@@ -36,7 +36,7 @@ export default scene(
     part(FillsWindow),
     part(UIGameStart),
     cowMoves,
-    ...heaven,
+    ...skyThings,
     ...hills,
     cowBack({ y: -250, scale: 1.15 }),
     nearHill,

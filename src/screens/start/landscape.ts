@@ -15,7 +15,7 @@ import {
 import { ink, leaf } from '../../play/scenery/palette';
 import { Turns } from '../parts/Turns';
 
-/** Goes with the wind, and comes back on the other side of the window. */
+/** Moves its node to the right, wrapping around at the window's edge. */
 class Drifts extends Component {
   /** Px a second. */
   speed = 12;
@@ -28,12 +28,12 @@ class Drifts extends Component {
   }
 }
 
-/** Goes to and fro. */
+/** Moves and turns its node to and fro. */
 class Sways extends Component {
   x = 0;
   y = 0;
   angle = 0;
-  /** There or back. */
+  /** Seconds for one direction. */
   seconds = 2;
 
   start() {
@@ -71,7 +71,7 @@ const butterfly = node(
   ),
 );
 
-export const heaven: NodeSpec[] = [
+export const skyThings: NodeSpec[] = [
   picture('sun', 'sun', square(0, 0, 160), part(Align, { top: 90, right: 44 }), part(Turns, { speed: -8 })),
   cloud(-240, 440, 190, 9),
   cloud(170, 350, 130, 14),

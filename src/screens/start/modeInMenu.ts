@@ -4,5 +4,5 @@ import { Cfg } from '../../data/Cfg';
 const STORIES = 3;
 
 export const modesInMenu = () => Cfg.GameMode.count - STORIES;
-/** By the place in the menu, from 0. */
+/** The mode of the menu item at that index. */
 export const modeInMenu = (index: number) => Cfg.GameMode.get(index + 1 + STORIES)!;

@@ -26,14 +26,14 @@ const editions: Partial<Record<keyof typeof eTitleArt, Edition[]>> = {
   Fable_Wick: ['Android_EN', 'FablewickIOS'],
 };
 
-/** An edition's title; the others keep that of the scene. */
+/** The title picture of each edition; other editions keep the scene's wordmark. */
 export const TitleRef: Partial<Record<ePlatformId, eTitleArt>> = Object.fromEntries(
   Object.entries(editions).flatMap(([title, names]) =>
     names.map(name => [ePlatformId[name], eTitleArt[title as keyof typeof eTitleArt]]),
   ),
 );
 
-/** The place of an edition's own panel in the start scene's list. */
+/** The index of an edition's own panel in the start scene's list. */
 export const SubPanelRef: Partial<Record<ePlatformId, number>> = {
   [ePlatformId.OPPO_Android]: 0,
   [ePlatformId.OPPO_BRADE]: 0,

@@ -1,7 +1,7 @@
 import { audio, InputBlocker, Label, type Node, node, Prefab, part, type Sound, sound } from '#engine';
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
-import { switched } from '../../frame/host';
+import { switchNumber } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { isQuickGame } from '../../hosts/isQuickGame';
@@ -17,9 +17,9 @@ import { VideoOffer } from '../parts/video';
 import { nativeBannerType } from '../result/nativeBanner';
 import { GameLaunch } from '../splash/GameLaunch';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
+import { buttonLayouts } from './buttonLayouts';
 import { gatherCast, party, win } from './party';
 import { UIStoryResultCtrl } from './UIStoryResultCtrl';
-import { ways } from './ways';
 
 /** After a stage of a story: everybody dances, and the story goes on. */
 export class UIStoryResultView extends View {
@@ -59,8 +59,8 @@ export class UIStoryResultView extends View {
     this.updateView();
     this.initPlatformUI();
     const { dict } = this;
-    dict.checkbox!.active = switched('StoryNotTouchMistake') !== 1;
-    dict.lblCheck!.get(Label)!.text = formatStr('观看视频，补充%d体力', switched('staminaPerAds'));
+    dict.checkbox!.active = switchNumber('StoryNotTouchMistake') !== 1;
+    dict.lblCheck!.get(Label)!.text = formatStr('观看视频，补充%d体力', switchNumber('staminaPerAds'));
     this.checkMistakeAd();
   }
 
@@ -74,7 +74,7 @@ export class UIStoryResultView extends View {
   private checkMistakeAd() {
     const type = nativeBannerType();
     if (!type) return;
-    this.after(switched('excitationAd_nextLvShowTime') + 0.2, () => {
+    this.after(switchNumber('excitationAd_nextLvShowTime') + 0.2, () => {
       const platform = Platform.instance;
       const { fullAdStrategy } = PlatformConfig.getAppConfig();
       if (fullAdStrategy === eFullAdStrategy.Tarvo) platform.showAdByBMSFiled('adType_endSceneTypeChange');
@@ -106,13 +106,13 @@ export class UIStoryResultView extends View {
 
   private showLater(row: Node) {
     row.active = false;
-    this.after(switched('excitationAd_nextLvShowTime'), () => void (row.active = true));
+    this.after(switchNumber('excitationAd_nextLvShowTime'), () => void (row.active = true));
   }
 
   /** Every so many results the next button looks different. */
   private isOtherNextDue() {
     this.gameData.addResultButtonClickCount(1);
-    const interval = switched('StoryNextButtonMistakeInterval');
+    const interval = switchNumber('StoryNextButtonMistakeInterval');
     if (!interval || this.gameData.getResultButtonClickCount() % interval) return false;
     this.gameData.setResultButtonClickCount(0);
     return true;
@@ -145,7 +145,7 @@ export class UIStoryResultView extends View {
     this.goOn();
   }
 
-  /** Once for each opening: every time a level is loaded and paid for. */
+  /** Emits "game-next" only once per opening, because each one loads and charges a level. */
   private goOn() {
     if (this.isLeaving) return;
     this.isLeaving = true;
@@ -158,7 +158,7 @@ export class UIStoryResultView extends View {
     if (checkbox!.active && check!.active) {
       this.showNext(true);
       return this.video.take(() => {
-        givePower(switched('staminaPerAds'));
+        givePower(switchNumber('staminaPerAds'));
         this.goOn();
       });
     }
@@ -168,7 +168,7 @@ export class UIStoryResultView extends View {
 
   private playForcedVideo() {
     const { server } = Platform.instance;
-    const isDue = this.gameData.getOppoResultNum() >= switched('excitationAd_buttonNum');
+    const isDue = this.gameData.getOppoResultNum() >= switchNumber('excitationAd_buttonNum');
     if (!isDue || !server.getIsOpenByWIPFiled('excitationAd_isClose')) return;
     Platform.instance.showRewardVideoAd();
     this.gameData.setOppoResultNum(0);
@@ -199,7 +199,7 @@ export default new Prefab(
     party,
     // before the stamina counter, which names its nodes alike
     cornerCurrency(),
-    ways,
+    buttonLayouts,
     win,
   ),
 );

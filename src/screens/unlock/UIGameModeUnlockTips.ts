@@ -34,7 +34,7 @@ export class UIGameModeUnlockTipsView extends View {
   onOpen() {
     this.gameMode = this.data.getGameMode();
     const row = this.gameData.modeCfgByGameID.get(this.gameMode);
-    // whoever waits behind it must go on all the same
+    // closing still runs the opener's callback
     if (!row) return void this.onClose();
     this.gameModeName = row.Desc;
     this.updateView(row.UnlockLevel);

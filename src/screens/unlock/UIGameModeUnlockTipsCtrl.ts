@@ -4,7 +4,7 @@ import { eLayer } from '../../frame/view/UIManager';
 
 export class UIGameModeUnlockTipsVO extends VO {
   gameMode = 0;
-  /** Runs once, when the popup is closed and not left for a level. */
+  /** Runs once when the popup closes, but not when it loads a scene instead. */
   closeFunc?: () => void;
 }
 

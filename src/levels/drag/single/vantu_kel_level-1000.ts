@@ -24,7 +24,7 @@ import { beckoning, fluffyCloud, glow, mainPill, painting, patterned, Stars, squ
 import { drag, type Exceptions, tap, wait } from '#solving';
 import { GameData } from '../../../data/GameData';
 import { Language } from '../../../data/Language';
-import { switched } from '../../../frame/host';
+import { switchNumber } from '../../../frame/host';
 import { Platform } from '../../../hosts/Platform';
 
 /** Where the smile belongs. */
@@ -73,7 +73,7 @@ export class vantu_kel_level_1000 extends Component {
     audio.effect(this.clickSound);
     const { starNum } = this.stars;
     this.stars.setCanMark(false);
-    if (starNum >= switched('evaluatestar')) Platform.instance.gameComment();
+    if (starNum >= switchNumber('evaluatestar')) Platform.instance.gameComment();
     if (this.next) this.remember(starNum);
     bus.emit('game-pingfen', starNum);
     this.after(2, () => bus.emit('game_initLevel'));
@@ -98,7 +98,7 @@ export class vantu_kel_level_1000 extends Component {
     const { node } = this.stars;
     Object.assign(node, { active: true, scale: 0 });
     tween(node).to(0.4, { scale: 1 }, backOut);
-    this.after(switched('evaluatebtndelay'), () => void (this.btnOK.active = true));
+    this.after(switchNumber('evaluatebtndelay'), () => void (this.btnOK.active = true));
   }
 }
 

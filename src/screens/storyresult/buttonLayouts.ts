@@ -6,7 +6,7 @@ import { touchSound } from '../parts/click';
 import { powerComponent } from '../stamina/UIPowerComponent';
 
 const HEIGHT = 112;
-/** Of the buttons, and of what stands above them. */
+/** The place of the button row, and the y of the control above it. */
 const ROW: Place = { y: -492 };
 const ABOVE = -368;
 const round = { width: HEIGHT };
@@ -29,9 +29,9 @@ const checkbox = pressable(
   label('lblCheck', '', { x: 26 }, { size: 34 }, part(Shrinks, { room: 500 })),
 );
 
-/** What the player can do next; one of these shows, as the edition asks for it. */
-export const ways = node(
-  'ways',
+/** The three button layouts; the stamina setting and the edition decide which one shows. */
+export const buttonLayouts = node(
+  'buttonLayouts',
   {},
   node('Normal', {}, row('Bot_Buttons', restart('btn_restart'), next('btn_next'))),
   node(

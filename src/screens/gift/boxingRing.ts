@@ -8,7 +8,7 @@ import { biscuitDoll } from './biscuitDoll';
 
 const FLOOR = -270;
 
-/** As large as what wants to be hit. */
+/** The doll; its size is its touch area. */
 export const doll = skeletal('skeleton', biscuitDoll, { y: FLOOR, width: 420, height: 520, anchorY: 0 });
 
 const common = node(
@@ -39,7 +39,7 @@ const progress = shape(
 
 const size = { width: 290, height: 112 };
 
-/** What the player does: hit first, then take it or leave it. */
+/** The tap page and the reward page. */
 const pages = [
   node(
     'Normal',
@@ -49,11 +49,11 @@ const pages = [
   ),
   node(
     'Reward',
-    // it appears when there is something to take
+    // fades in once its buttons work
     { active: false, opacity: 0 },
     pill('btnGiveUp', '放弃', { ...size, x: -160, y: -492 }),
     mainPill('btnReward', '领取', { ...size, x: 160, y: -492 }, { icon: 'clapper-board' }),
   ),
 ];
 
-export const ring = [common, ...pages];
+export const boxingRing = [common, ...pages];
