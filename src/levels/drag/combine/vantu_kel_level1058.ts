@@ -53,7 +53,7 @@ export default level(
   vantu_kel_level1058,
   '小狗最想要哪一样？',
   { bagArray: [...foods, bowl], woman, tailFan },
-  kitchen({ variant: 13, horizon: 0 }),
+  kitchen({ variant: 13, horizon: -85 }),
   painting('tray', { y: -450 }, edged(block(0, 0, 710, 200, '#9CCFC0', 36), block(0, 16, 678, 168, '#DDF2EA', 26))),
   woman,
   groundShadow(150, -100, 340),
