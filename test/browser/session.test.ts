@@ -27,7 +27,8 @@ afterAll(async () => {
 async function expectToHave(has: { power: number; keys: number }) {
   const look = async () => {
     const shown = await player.ask(() =>
-      [...game.engine.stage.root.all()]
+      game.engine.stage.root
+        .all()
         .filter(node => node.name === 'powerLabel' && node.isLive)
         .map(node => Number(node.get(game.engine.Label)!.text)),
     );

@@ -22,7 +22,7 @@ const wipeLevels = levelFiles.filter(({ path }) => /^src\/levels\/wipe/.test(pat
 
 test.each(wipeLevels)('%s: no layer takes a brisk hand more than 8 s', async id => {
   const { level, solve } = await open(id);
-  const layers = [...level.root.all()].flatMap(node => node.get(Daub) ?? []);
+  const layers = level.root.all().flatMap(node => node.get(Daub) ?? []);
   const isBeingWiped = (layer: Daub) => layer.node.isLive && layer.canDraw && !layer.isFinish && layer.pathList.size;
   const ways = new Map<Daub, number>();
   const move = level.move.bind(level);

@@ -99,7 +99,7 @@ export class Round extends Hands {
   /** Where a finger can take a named thing; one that doesn't listen itself may be led from anywhere on the level. */
   handle(name: string) {
     const node = findNode(this.root, name);
-    const isLed = node && ![...node.all()].some(listens) && listens(this.root);
+    const isLed = node && !node.all().some(listens) && listens(this.root);
     return node && (partIn(node, BETWEEN_BARS, GRIP) ?? (isLed ? BETWEEN_BARS : null));
   }
 

@@ -33,7 +33,10 @@ export async function cut(round: Round) {
     events: round.sent.slice(events),
     sounds: sounds.filter(note => !notes.has(note) || audio.isPlaying(note.id)).map(note => note.sound),
     listeners: [...round.subscribed].filter(bus.isHeard),
-    nodes: [...stage.root.all()].filter(node => node !== stage.root && node !== stage.canvas).map(node => node.name),
+    nodes: stage.root
+      .all()
+      .filter(node => node !== stage.root && node !== stage.canvas)
+      .map(node => node.name),
     physics: solids.bodies.size + solids.world.getBodyCount() ? ['bodies'] : [],
     motion: (await tweensRun(round)) ? ['a tween'] : [],
     time: round.run.clock.runNext(Number.POSITIVE_INFINITY) ? ['a timer'] : [],

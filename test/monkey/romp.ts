@@ -30,7 +30,7 @@ const around = ({ x, y }: Point, reach: number): Box => ({
 
 /** One finger from its landing to its end. */
 export async function gesture(round: Round, dice: Dice, finger: number, known: Known[], isMouse = false) {
-  const listeners = [...round.root.all()].filter(listens);
+  const listeners = round.root.all().filter(listens);
   const aim = (share: number) => {
     const node = dice.chance(share) ? dice.one(listeners) : undefined;
     const area = node && partIn(node, WINDOW, 1);

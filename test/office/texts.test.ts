@@ -20,7 +20,7 @@ const openings: Partial<Record<OfficeScreen, unknown>> = {
 };
 
 const complaints = () =>
-  [...Manager.UI.root.all()].flatMap(node => {
+  Manager.UI.root.all().flatMap(node => {
     const found = complaint(node);
     return found ? `${node.path} "${node.get(Label)?.text}" ${found}` : [];
   });

@@ -35,12 +35,12 @@ afterAll(() => void (Language.instance.lan = 'zh'));
 async function complaints(game: Screens, root: Node) {
   // what is shown may bring more along
   for (let round = 0; round < 2; round++) {
-    for (const node of [...root.all()]) node.active = true;
+    for (const node of root.all()) node.active = true;
     await game.frames(4);
   }
   Language.instance.lan = 'en';
   await game.frames(3);
-  return [...root.all()].flatMap(node => {
+  return root.all().flatMap(node => {
     const found = complaint(node);
     return found ? `${node.path} "${node.get(Label)?.text}" ${found}` : [];
   });

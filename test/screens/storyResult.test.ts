@@ -53,7 +53,10 @@ test('the story goes on once, and only with stamina', async () => {
 
 test('the cast of the story under it dances, dressed as in the story', async () => {
   const castOf = (root: Node) =>
-    [...root.all()].flatMap(node => node.get(Puppet) ?? []).map(({ who, skin }) => `${who} ${skin || 'moren'}`);
+    root
+      .all()
+      .flatMap(node => node.get(Puppet) ?? [])
+      .map(({ who, skin }) => `${who} ${skin || 'moren'}`);
   const casts = new Set<string>();
   data.goOnWithMode(12);
   game.emit(LevelGame);

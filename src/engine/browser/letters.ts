@@ -26,7 +26,7 @@ export async function startLetters() {
   });
   document.fonts.addEventListener('loadingdone', () => {
     typefaces++;
-    for (const node of [...stage.root.all()]) {
+    for (const node of stage.root.all()) {
       node.get(Label)?.fitNode();
       node.get(RichText)?.fitNode();
     }

@@ -243,9 +243,10 @@ export class Node {
   }
 
   /** It and everything below, from the back to the front. */
-  *all(): Generator<Node> {
-    yield this;
-    for (const child of this.children) yield* child.all();
+  all(found: Node[] = []): Node[] {
+    found.push(this);
+    for (const child of this.children) child.all(found);
+    return found;
   }
 
   /** It ends at the end of the frame; until then its place can be read. */
@@ -271,7 +272,7 @@ export class Node {
 
   /** All components of a class on it and below. */
   getAll<C extends Component>(which: Class<C>): C[] {
-    return [...this.all()].flatMap(node => node.components.filter((c): c is C => c instanceof which));
+    return this.all().flatMap(node => node.components.filter((c): c is C => c instanceof which));
   }
 
   /** Adds a component at run time; it loads at once when the node is live. */

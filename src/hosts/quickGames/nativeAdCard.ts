@@ -13,7 +13,7 @@ interface Taps {
   closed(): void;
 }
 
-const find = (card: Node, name: string) => [...card.all()].find(node => node.name === name);
+const find = (card: Node, name: string) => card.all().find(node => node.name === name);
 
 function write(card: Node, name: string, text?: string) {
   const label = find(card, name)?.get(Label);

@@ -48,7 +48,10 @@ const understudy: Dancer = { who: 'minnow' };
 
 /** The roles of the story that lies under the result, each dressed as it was last seen. */
 function castOnStage(): Dancer[] {
-  const story = [...stage.root.all()].flatMap(node => node.get(LevelStory) ?? []).at(-1);
+  const story = stage.root
+    .all()
+    .flatMap(node => node.get(LevelStory) ?? [])
+    .at(-1);
   const cast = story?.roles.flatMap(role => role.get(Puppet) ?? []) ?? [];
   return cast.length ? cast.map(({ who, skin }) => ({ who, skin })) : [understudy];
 }
