@@ -15,6 +15,7 @@ import {
   shape,
   tween,
 } from '#engine';
+import { appearsAtEnd, playFinale } from '#finale';
 import { clicks, type Drag, distanceBetween, draggable, squash } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
@@ -22,16 +23,15 @@ import {
   blue,
   bubbleTail,
   coral,
-  counter,
   glow,
   ink,
   leaf,
   lilac,
-  livingRoom,
   paint,
   painting,
   pink,
   saying,
+  snow,
   square,
   sun,
   white,
@@ -159,18 +159,28 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     this.babys[k]!.child('wish')!.active = false;
     this.figures[k]!.feel('love').act('hug');
     this.finishList[k] = true;
-    if (++this.giftRightNum === this.gifts.length) this.gameRight();
+    if (++this.giftRightNum < this.gifts.length) return;
+    playFinale(this.node);
+    this.gameRight();
   }
 }
 
-const { block, bothSides, oval, outlined, at } = paint;
+const { arc, at, block, bothSides, curve, cycle, disc, edged, outlined, oval, peak, row, shade, star, times } = paint;
 const plate = { form: 'circle', fill: white, line: ink } as const;
 const column = (i: number) => (i - 1) * 300;
 
 const CHILDREN: { look: FriendLook; wish: string; says: string }[] = [
-  { look: { animal: 'cat', wears: 'partyDress', color: pink }, wish: 'yarn', says: '我想要毛线球。' },
-  { look: { animal: 'rabbit', wears: 'dungarees' }, wish: 'carrot', says: '我想要胡萝卜。' },
-  { look: { animal: 'dog', wears: 'starShirt' }, wish: 'bone', says: '我想要骨头。' },
+  {
+    look: { animal: 'cat', fur: '#D8D3E4', wears: 'winterCoat', color: pink, hat: 'beanie' },
+    wish: 'yarn',
+    says: '我想要毛线球。',
+  },
+  {
+    look: { animal: 'deer', wears: 'jumper', color: leaf, accessory: 'redNose' },
+    wish: 'carrot',
+    says: '我想要胡萝卜。',
+  },
+  { look: { animal: 'wolf', wears: 'anorak', color: sun }, wish: 'bone', says: '我想要骨头。' },
 ];
 const figures = CHILDREN.map(({ look }, i) => friend(`figure ${i}`, look, { y: -90, size: 430 }));
 const babys = CHILDREN.map(({ wish }, i) =>
@@ -219,8 +229,44 @@ const boxes = [wrapped(0, 'bone', coral, sun), wrapped(1, 'yarn', leaf, lilac), 
 const glass = picture(
   'glass',
   'present-lens',
-  { x: 40, y: -515 },
+  { x: 40, y: -520 },
   part(OverlapCircle, { offset: { x: -72, y: 0 }, radius: 86 }),
+);
+
+const STEEL: Color = '#8E9AC8';
+const SLEDGE = '#D9604F';
+const sledge = painting('sledge', { y: -395 }, [
+  shade(760),
+  [ink, STEEL].map((color, i) => curve(color, 24 - i * 12, [{ x: -350, y: 8 }, ...arc(320, 44, 36, 36, -90, 130)])),
+  outlined(
+    row(3, 250, x => block(x - 10, 14, 24, 40, SLEDGE)),
+    block(-14, 46, 690, 36, SLEDGE, 16),
+  ),
+]);
+const fir = [
+  edged(
+    block(0, 0, 44, 60, '#8F7A86'),
+    times(4, i => peak(0, 40 + i * 85, 300 - i * 56, 160, '#5E9C9A')),
+  ),
+  times(7, i => disc((i % 2 ? 1 : -1) * (84 - i * 10), 66 + i * 42, 22, '#A9B4E6')),
+];
+/** The string of lights hangs in swags between the firs. */
+const wire = times(19, i => ({ x: (i - 9) * 58, y: 300 - 80 * Math.abs(Math.cos(((i - 9) * Math.PI) / 12)) }));
+const bulbs = (draw: (color: Color) => paint.Art) =>
+  wire.map(({ x, y }, i) => at(x, y - 14, draw(cycle([coral, sun, leaf, pink], i))));
+const winterNight = snow(
+  { variant: 2, time: 'night', bare: true, horizon: 20 },
+  painting('firs', {}, bothSides(at(335, -30, fir, 0.82))),
+  painting('fairy lights', {}, [curve('#2F356E', 5, wire), bulbs(() => oval(0, 0, 20, 28, '#A9B4E6'))]),
+  painting(
+    'lights on',
+    { scale: 0 },
+    [
+      bulbs(color => [disc(0, 0, 66, '#FFF3A844'), oval(0, 0, 26, 34, color)]),
+      bothSides([disc(335, 350, 130, '#FFF3A844'), star(335, 350, 90, sun)]),
+    ],
+    appearsAtEnd(),
+  ),
 );
 
 export default level(
@@ -236,8 +282,8 @@ export default level(
     giftGlass: boxes.map(({ ground }) => ground),
     checkPoints: boxes.map(({ inside }) => inside),
   },
-  livingRoom({ variant: 2, bare: true, horizon: 30 }),
-  counter({ y: -200, depth: 300, top: '#FFF1D0', front: pink }),
+  winterNight,
+  sledge,
   node('scene', { scale: 0.8 }, ...babys, ...boxes.flatMap(({ gift }) => [glow(gift), gift]), glass, ...bubbles),
   rightMark({ y: -230 }),
 );

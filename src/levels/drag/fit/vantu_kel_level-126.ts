@@ -2,7 +2,7 @@ import { type Node, needs, node, pic, picture, Sprite, sound } from '#engine';
 import { shake } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { bathroom, groundShadow, paint, painting, square, sun, swaying } from '#scenery';
+import { bathroom, breathing, groundShadow, paint, painting, square, sun, swaying, white } from '#scenery';
 import { Pairing, pairBurst, pairUp, single } from './Pairing';
 
 /** The washing machine eats whatever is left single. */
@@ -10,7 +10,7 @@ export class vantu_kel_level_126 extends Pairing {
   v9!: Node;
   v10!: Node;
   washer = needs(Sprite);
-  sheep = needs(Friend);
+  owner = needs(Friend);
   protected readonly vanishing = { fade: 0.2, rest: 0.1 };
 
   protected override get pairs(): [Node, Node][] {
@@ -19,12 +19,12 @@ export class vantu_kel_level_126 extends Pairing {
 
   protected paired() {
     shake(this.washer.node, { times: 4 });
-    this.sheep.feel('happy', 0.8).act('nod');
+    this.owner.feel('happy', 0.8).act('nod');
   }
 
   protected celebrate() {
     this.washer.picture = pic('washer-sulking');
-    this.sheep.cheer();
+    this.owner.cheer();
   }
 }
 
@@ -59,22 +59,40 @@ const washingLine = painting('washing line', { y: LINE }, [
   line('#A9855C', 6, -600, 0, 600, 0),
   garments.map((_, i) => outlined(block(pegAt(i), -26, 16, 42, sun, 6))),
 ]);
+const suds = painting('suds', { y: -260 }, [
+  paint.edged(paint.oval(-120, 130, 460, 200, '#D5EEF8'), paint.oval(0, -20, 760, 400, '#D5EEF8')),
+  paint.oval(-120, 130, 452, 192, '#D5EEF8'),
+  [
+    [-320, 200],
+    [50, 210],
+    [-345, -40],
+    [330, 60],
+    [10, -215],
+  ].map(([x, y]) =>
+    paint.at(
+      x!,
+      y!,
+      paint.merged(paint.disc(-26, 0, 44, white), paint.disc(6, 12, 58, white), paint.disc(36, -2, 36, white)),
+    ),
+  ),
+]);
 const star = pairBurst('stars');
-const washer = picture('washer', 'washer-hungry', { x: -150, y: 135 });
-const sheep = friend(
-  'sheep',
-  { animal: 'sheep', wears: 'pyjamas', feels: 'afraid', hands: 'cheeks', looks: 'left' },
-  { x: 200, y: -15, size: 320 },
+const washer = picture('washer', 'washer-hungry', { x: -135, y: 132, width: 315, height: 350 }, breathing(0.8));
+const owner = friend(
+  'owner',
+  { animal: 'raccoon', wears: 'pyjamas', feels: 'afraid', hands: 'cheeks', looks: 'left' },
+  { x: 215, y: -35, size: 350 },
 );
 
 export default level(
   vantu_kel_level_126,
   '给衣物配对。',
-  { ...items, couples, washer, sheep, star, starAudio: sound('star') },
+  { ...items, couples, washer, owner, star, starAudio: sound('star') },
   bathroom({ variant: 6, tone: 'mint', bare: true, horizon: 40 }),
-  groundShadow(-150, -10, 300),
+  suds,
+  groundShadow(-135, -36, 360),
   washer,
-  sheep,
+  owner,
   ...couples,
   washingLine,
   node('laundry', {}, ...Object.values(items)),

@@ -1,8 +1,9 @@
-import { burst, type Node, needs, node, screen, type Touch, tween } from '#engine';
+import { burst, type Node, node, picture, screen, type Touch, tween } from '#engine';
+import { appearsAtEnd, endsUp, playFinale } from '#finale';
 import { type Drag, draggable, onTap } from '#gestures';
-import { level, StandingMarkLevel } from '#level';
-import { Friend, friend } from '#puppet';
-import { coral, ink, paint, painting, park, pink, square, wood } from '#scenery';
+import { level, rightMark, StandingMarkLevel } from '#level';
+import { friend } from '#puppet';
+import { blue, coral, cream, ink, paint, painting, park, pink, square, swaying, white } from '#scenery';
 import { drag, gone, tap, until } from '#solving';
 
 /** The duckling's way, in widths of the screen. */
@@ -10,7 +11,7 @@ const WAY = 1.3;
 const SECONDS_ACROSS = 5;
 const PATH_Y = -310;
 
-/** The duckling won't be caught, but it walks into a house that stands in its way. */
+/** The duckling hears nothing under its headphones, but it walks into a house that stands in its way. */
 export class vantu_kel_level360 extends StandingMarkLevel {
   duckRoot!: Node;
   /** The walking duckling's legs. */
@@ -18,7 +19,6 @@ export class vantu_kel_level360 extends StandingMarkLevel {
   /** The duckling at home. */
   duck2!: Node;
   cageRoot!: Node;
-  mother = needs(Friend);
 
   onLoad() {
     const way = WAY * screen.visible.width;
@@ -52,66 +52,118 @@ export class vantu_kel_level360 extends StandingMarkLevel {
           .call(() => this.playBtnSound()),
       );
     burst(this.node, 'hearts', cage.position);
-    this.mother.feel('love').act('clap');
+    playFinale(this.node);
     this.after(1, () => this.playRightAction());
   }
 }
 
-const { arc, arch, at, block, curve, disc, edged, line, outlined, oval, polygon, row, shade, times } = paint;
+const { arc, arch, at, block, bothSides, curve, disc, dome, edged, line, outlined, oval, polygon, row, shade, times } =
+  paint;
 const DOWN = '#FFDF4D';
 const BILL = '#FFA62B';
+const LAMPLIGHT = '#FFE9A8';
 const duckling = [
   outlined(
     polygon(DOWN, 40, 0, 82, 22, 62, -34),
     oval(12, -18, 116, 80, DOWN),
-    oval(-68, 28, 46, 22, BILL),
-    disc(-26, 38, 76, DOWN),
+    oval(-72, 28, 46, 22, BILL),
+    disc(-26, 40, 86, DOWN),
   ),
-  [disc(-38, 46, 11, ink), oval(-18, 26, 18, 11, pink), line(ink, 5, -24, 76, -14, 90)],
+  oval(-42, 26, 18, 11, pink),
   curve(ink, 5, arc(20, -12, 28, 20, 180, 340)),
 ];
+const closedEye = curve(ink, 5, arc(-46, 44, 9, 9, 0, 180));
+const openEye = [outlined(disc(-42, 50, 28, white)), disc(-45, 50, 11, ink)];
+const headphones = [
+  [line(ink, 18, -8, 50, -14, 76, -28, 88), line(coral, 8, -8, 50, -14, 76, -28, 88)],
+  outlined(oval(-4, 38, 40, 50, coral)),
+  disc(-4, 38, 16, white),
+];
+const nightcap = outlined(
+  polygon(blue, -58, 72, -16, 116, 44, 96, 12, 62),
+  at(-22, 62, block(0, 0, 84, 18, white, 9), 1, -10),
+  disc(46, 94, 24, white),
+);
 const leg = [line(BILL, 9, 0, 0, 0, -44), outlined(oval(-10, -48, 36, 16, BILL))];
-const duck1 = painting('legs', { x: 10, y: -36, angle: 30 }, [at(-14, 0, leg), at(16, 0, leg)]);
+const duck1 = painting('legs', { x: 10, y: -40, angle: 30 }, [at(-14, 0, leg), at(16, 0, leg)]);
 const duckRoot = node(
   'duckling',
   square(600, PATH_Y, 130),
-  painting('shadow', { y: -90 }, shade(130)),
+  painting('shadow', { y: -94 }, shade(150)),
   duck1,
-  painting('body', {}, duckling),
+  painting('body', { y: 14, scale: 1.3 }, [duckling, closedEye, headphones], swaying(6, 0.5)),
+  picture('music', 'musical-notes', square(70, 130, 70), swaying(14, 0.5)),
 );
-const duck2 = painting('duckling at home', { y: 10, angle: 30, active: false }, duckling);
+const duck2 = painting('duckling at home', { y: -6, angle: 30, scale: 1.1, active: false }, [
+  duckling,
+  openEye,
+  nightcap,
+]);
+
+const ROOF = '#E8705F';
+const lamplight = painting(
+  'lamplight',
+  { scale: 0 },
+  [outlined(arch(0, -106, 204, 220, LAMPLIGHT), disc(0, 156, 48, LAMPLIGHT))],
+  appearsAtEnd(),
+);
 const cageRoot = painting(
   'house',
-  square(150, 90, 290),
+  square(180, 20, 290),
   [
-    at(0, -122, shade(340)),
-    outlined(polygon(wood, -135, -120, 135, -120, 135, 90, 0, 180, -135, 90)),
-    times(4, i => line('#CFA572', 4, -128, -80 + i * 48, 128, -80 + i * 48)),
-    outlined(arch(0, -120, 196, 230, '#7A5638'), block(0, -124, 210, 44, '#F5D77A', 18)),
-    outlined(polygon(coral, -166, 66, 0, 176, 166, 66, 166, 106, 0, 216, -166, 106)),
+    at(0, -124, shade(360)),
+    outlined(block(92, 130, 44, 104, '#D9A679'), block(92, 226, 58, 20, '#B9794B', 6)),
+    outlined(polygon('#A5DCD0', -140, -120, 140, -120, 140, 110, 0, 214, -140, 110)),
+    times(5, i => line('#86C4B6', 4, -134, -80 + i * 46, 134, -80 + i * 46)),
+    outlined(arch(0, -120, 232, 248, cream), arch(0, -106, 204, 220, '#7A5638'), disc(0, 156, 48, '#7A5638')),
+    outlined(bothSides(times(4, i => disc(150 - i * 42, 98 + i * 32, 44, paint.lighter(ROOF, 0.3))))),
+    outlined(polygon(ROOF, -178, 84, 0, 212, 178, 84, 178, 122, 0, 252, -178, 122)),
   ],
+  lamplight,
   duck2,
+  painting('straw', { y: -126 }, [
+    outlined(block(0, 0, 236, 46, '#F5D77A', 22)),
+    row(6, 34, (x, i) => line('#D9B24F', 4, x - 10, 14 + (i % 2) * 14, x + 10, 20 + (i % 2) * 14)),
+  ]),
 );
 const mother = friend(
   'mother',
-  { animal: 'duck', wears: 'apron', hat: 'straw', feels: 'sweat', reacts: true },
-  { x: -200, y: -110, size: 400 },
+  { animal: 'duck', wears: 'apron', hat: 'straw', feels: 'angry', does: 'wave', holds: 'bell', reacts: true },
+  { x: -195, y: -165, size: 470 },
+  endsUp('love', 'clap'),
 );
+
+const reed = (height: number) => [
+  line('#7FA86F', 6, 0, 0, 0, height + 24),
+  block(0, height - 50, 20, 58, '#B08E6E', 10),
+];
+const reeds = [at(-22, 0, reed(100), 1, 12), reed(140), at(22, 0, reed(84), 1, -14)];
+const lily = [
+  edged(oval(0, 0, 96, 28, '#9BD08A')),
+  row(3, 13, x => at(x, 2, oval(0, 16, 18, 36, '#FBE0E7'), 1, -x * 2.4)),
+];
+const pond = painting('pond', {}, [
+  block(0, -20, 1300, 200, '#A9BFE8'),
+  times(5, i => block((i % 2) * 24 - 12, 160 - i * 34, 200 - i * 32, 10, '#FFE3B0', 5)),
+  [at(-340, 110, lily, 0.8), at(-30, 50, lily), at(340, 140, lily, 0.6)],
+  row(7, 200, x => dome(x, -24, 270, 34, '#B0C274')),
+  [-480, -350, -50, 350, 470].map(x => at(x, -10, reeds)),
+]);
+const path = painting('path', { y: PATH_Y - 140 }, [
+  edged(block(0, 0, 1300, 140, '#F2D6AC')),
+  row(14, 90, (x, i) => at(x, 50 + (i % 2) * 36, polygon('#DDB583', 14, 0, -12, 14, -6, 0, -12, -14))),
+  [-330, -130, 290].map(x => at(x, -150, reeds, 0.9)),
+]);
 
 export default level(
   vantu_kel_level360,
   '快把小鸭子请回家。',
-  { duckRoot, duck1, duck2, cageRoot, mother },
-  park({ variant: 3, horizon: 60, bare: true }),
-  painting('path', { y: PATH_Y - 135 }, [
-    edged(block(0, 0, 1300, 130, '#F2E0B8')),
-    row(14, 90, (x, i) =>
-      polygon('#DDC08A', x + 12, 46 + (i % 2) * 30, x - 12, 58 + (i % 2) * 30, x - 12, 34 + (i % 2) * 30),
-    ),
-  ]),
+  { duckRoot, duck1, duck2, cageRoot },
+  park({ variant: 3, time: 'dusk', horizon: 180, bare: true }, pond, path),
   mother,
   cageRoot,
   duckRoot,
+  rightMark({ anchorY: 0.75 }),
 );
 
 export const solve = [drag('house', { to: [0, PATH_Y] }), until(gone('duckling'), 6)];

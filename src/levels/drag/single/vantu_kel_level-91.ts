@@ -1,9 +1,10 @@
-import { audio, burst, type Node, needs, node, picture, type Sound, shape, sound, tween } from '#engine';
-import { boxesMeet, draggable } from '#gestures';
+import { audio, burst, Label, label, type Node, needs, node, picture, type Sound, shape, sound, tween } from '#engine';
+import { boxesMeet, draggable, squash } from '#gestures';
 import { ClassicLevel, level, rightMark, STAGE } from '#level';
-import { Friend, friend } from '#puppet';
-import { beckoning, blue, paint, painting, park, shadowed, white } from '#scenery';
+import { animals, Friend, friend, headPicture } from '#puppet';
+import { beckoning, blue, coral, paint, painting, shadowed, square, sun, WINDOW, white } from '#scenery';
 import { drag, type Exceptions, wait } from '#solving';
+import { stadium } from './stadium';
 
 /** The runner's speed in px/s. */
 const SPEED = 5000;
@@ -13,13 +14,16 @@ const LEFT = -553.694;
 const RIGHT = 519.698;
 const PILLOWS = { x: 165.089, y: -172.724 };
 
-/** Nobody catches this runner; but he doesn't look where he puts his feet. */
+/** The hare laps the tortoise again and again, but he doesn't look where he puts his feet. */
 export class vantu_kel_level_91 extends ClassicLevel {
   /** Its first child is the peel that stops the runner. */
   goodsRootNode!: Node;
   runnerNode!: Node;
   fallenRunnerNode!: Node;
-  guard = needs(Friend);
+  tortoise = needs(Friend);
+  /** The laps on the scoreboard. */
+  hareLaps = needs(Label);
+  tortoiseLaps = needs(Label);
   roadNode!: Node;
   /** Lights the road while letting go would count. */
   roadGlow!: Node;
@@ -56,7 +60,9 @@ export class vantu_kel_level_91 extends ClassicLevel {
     if (runner.x < RIGHT) return;
     runner.x = LEFT;
     this.totalTime = 0;
-    this.guard.feel('dizzy', 1.2).act('twirl');
+    this.tortoise.feel('dizzy', 1.2).act('twirl');
+    this.hareLaps.text = `${Number(this.hareLaps.text) + 1}`;
+    squash(this.hareLaps.node);
     for (const x of [-240, 0, 240]) burst(this.node, 'dust', { x, y: this.roadNode.y });
     audio.effect(this.clickAudio);
   }
@@ -74,7 +80,7 @@ export class vantu_kel_level_91 extends ClassicLevel {
       .call(() => {
         audio.effect(this.clickAudio);
         this.gameState = 2;
-        this.guard.feel('sly').poseHands('hips');
+        this.tortoise.feel('sly');
       });
   }
 
@@ -86,28 +92,58 @@ export class vantu_kel_level_91 extends ClassicLevel {
       .call(() => {
         this.fallenRunnerNode.active = true;
         burst(this.node, 'stars', PILLOWS);
-        this.guard.cheer();
+        this.crownTortoise();
         audio.effect(this.fallAudio);
         this.gameRight();
       });
+    tween(this.goodsRootNode.child(0)!).jump(0.6, { x: 85, y: 375 }, 220);
+    tween(this.goodsRootNode.child(0)!).by(0.6, { angle: 360 });
+  }
+
+  private crownTortoise() {
+    this.hareLaps.text = '0';
+    this.tortoiseLaps.text = '1';
+    this.tortoise.wear({ hat: 'crown' }).hold('trophy').cheer();
+    burst(this.node, 'confetti', { x: this.tortoise.node.x, y: 200 });
   }
 }
 
 const road = node('road', { y: -200, width: STAGE.width, height: 120 });
-const { block, edged } = paint;
-const track = painting('track', { y: -275 }, [
-  edged(block(0, 0, STAGE.width, 160, '#E58B6F')),
-  [10, 77, 144].map(y => block(0, y, STAGE.width, 6, white)),
-]);
-const roadGlow = shape('road glow', { y: -195, width: STAGE.width, height: 160, active: false }, { fill: '#FFE45C88' });
-const guard = friend(
-  'guard',
-  { animal: 'dog', wears: 'referee', feels: 'cross', hands: 'raise' },
-  { x: -200, y: -105, size: 470 },
+const { block, disc, outlined, row } = paint;
+const laps = (name: string, count: string, x: number) => label(name, count, { x, color: sun }, { size: 68 });
+const hareLaps = laps('hare laps', '41', 160);
+const tortoiseLaps = laps('tortoise laps', '0', -90);
+const scoreboard = painting(
+  'scoreboard',
+  { y: 345 },
+  [outlined(block(0, -62, 520, 124, '#39406E', 26)), row(2, 36, y => disc(-14, y, 13, white))],
+  picture('tortoise face', headPicture(animals.tortoise, 'standard'), square(-190, 12, 130)),
+  tortoiseLaps,
+  picture('hare face', headPicture(animals.rabbit, 'proud'), square(58, 4, 110)),
+  hareLaps,
+);
+const roadGlow = shape(
+  'road glow',
+  { y: -200, width: WINDOW.width, height: 200, active: false },
+  { fill: '#FFE45C88' },
+);
+const tortoise = friend(
+  'tortoise',
+  {
+    animal: 'tortoise',
+    wears: 'sportsKit',
+    color: coral,
+    legLength: 0.5,
+    hat: 'headband',
+    back: 'tortoiseShell',
+    feels: 'sweat',
+    does: 'walk',
+  },
+  { x: -190, y: -190, size: 460 },
 );
 const hare = { animal: 'rabbit', wears: 'tracksuit', color: blue, hat: 'headband' } as const;
 const spot = node('spot', { x: 120, y: -190 });
-const peel = picture('peel', 'banana-peel', { y: -395, width: 190, height: 165 }, beckoning());
+const peel = picture('peel', 'banana-peel', { y: -395, width: 200, height: 174 }, beckoning());
 const goods = node('goods', {}, peel);
 const runner = node(
   'runner',
@@ -120,7 +156,7 @@ const runner = node(
 const fallen = friend(
   'fallen',
   { ...hare, does: 'faint', shadow: false },
-  { x: 200, y: -130, size: 440, active: false },
+  { x: 205, y: -150, size: 460, active: false },
 );
 
 export default level(
@@ -132,22 +168,24 @@ export default level(
     fallenRunnerNode: fallen,
     roadNode: road,
     roadGlow,
-    guard,
+    tortoise,
+    hareLaps,
+    tortoiseLaps,
     appointNode: spot,
     fallAudio: sound('boing'),
     clickAudio: sound('whoosh'),
   },
-  park({ variant: 9, bare: true, horizon: -50 }),
-  track,
+  stadium,
+  scoreboard,
   roadGlow,
   road,
-  guard,
-  ...shadowed(picture('pillows', 'pillows', { x: 200, y: -50, width: 310, height: 228 })),
+  tortoise,
+  ...shadowed(picture('pillows', 'pillows', { x: 195, y: -55, width: 330, height: 242 })),
   runner,
   spot,
-  goods,
   fallen,
-  rightMark({ x: 190, y: 310 }),
+  goods,
+  rightMark({ y: -390 }),
 );
 
 export const solve = [drag('peel', { to: 'road' }), wait(2.5)];

@@ -1,9 +1,11 @@
 import { audio, type Node, needs, node, OverlapBox, overlap, part, screen, sound, tween } from '#engine';
+import { appearsAtEnd, endsUp, playFinale } from '#finale';
 import { listen, slider, squash } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
-import { beckoning, coral, leaf, paint, painting, street, sun, white } from '#scenery';
+import { beckoning, blue, coral, leaf, paint, painting, sun, white } from '#scenery';
 import { field, fieldIs, lift, press, repeatUntil, shown, slide, until } from '#solving';
+import { diner, hatchSill, stool } from './diner';
 import { FallingPiece } from './FallingPiece';
 
 const SCALE = 0.7;
@@ -13,7 +15,7 @@ const STACKED = 2;
 const SECONDS_TO_FIRST_PIECE = 1;
 const WRONG_MARK_SECONDS = 0.6;
 
-/** Steer the waiter under four swaying layers, until they are a burger. */
+/** The cook flings four layers into the air: steer the waiter under them, until they are a burger. */
 export class vantu_kel_level413 extends NumberedLevel {
   /** The catcher, then the pieces in the order in which they fall. */
   bagArray!: Node[];
@@ -21,6 +23,7 @@ export class vantu_kel_level413 extends NumberedLevel {
   waiter = needs(Friend);
   /** Shows where the falling piece will reach the height of the stack. */
   landing!: Node;
+  cook = needs(Friend);
   /** The index of the falling piece. */
   startNum = 0;
   private isFinsh = false;
@@ -70,6 +73,7 @@ export class vantu_kel_level413 extends NumberedLevel {
       return this.onBtn({ node: this.catcher }, STACKED);
     }
     piece.active = true;
+    this.cook.act('throw');
     const lastNode = this.bagArray[index - 1]!;
     const fall = piece.attach(FallingPiece);
     fall.init({
@@ -116,6 +120,7 @@ export class vantu_kel_level413 extends NumberedLevel {
   /** Lines the stack up. */
   eggAnimation() {
     this.waiter.feel('proud').act('stand');
+    playFinale(this.node);
     const moves = this.bagArray.map((entry, i) =>
       tween(entry)
         .wait(0.1 * i)
@@ -139,14 +144,27 @@ const entry = (name: string, y: number, art: paint.Art, ...inside: Parameters<ty
 const waiter = friend(
   'waiter',
   { animal: 'penguin', wears: 'waistcoat', hands: 'spread', feels: 'amazed', reacts: true },
-  { y: -462, size: 440 },
+  { y: -500, size: 490 },
 );
 const plateArt = [
+  at(0, -560, [
+    paint.shade(340),
+    outlined(
+      row(2, 190, x => disc(x, 20, 44, sun)),
+      block(0, 38, 320, 26, '#3FB8AF', 13),
+    ),
+  ]),
   outlined(polygon(white, -110, -48, 110, -48, 180, -22, -180, -22), block(0, -30, 380, 16, white, 8)),
   outlined(block(0, -18, 280, 48, BUN, 20)),
 ];
+const flag = painting(
+  'flag',
+  { y: 90, scale: 0 },
+  [outlined(block(0, 0, 12, 150, white, 6), polygon(blue, 6, 146, 130, 106, 6, 66)), disc(44, 106, 28, white)],
+  appearsAtEnd(),
+);
 const bagArray = [
-  entry('plate', -130, plateArt, waiter),
+  entry('plate', -80, plateArt, waiter),
   entry('patty', 0, [
     outlined(block(0, -28, 296, 58, '#8A5230', 28)),
     row(5, 48, x => line('#6B3C20', 7, x - 8, -10, x + 8, 12)),
@@ -160,10 +178,15 @@ const bagArray = [
     inked(merged(row(7, 44, (x, i) => disc(x, i % 2 ? -6 : 2, 60, leaf)))),
     line('#C4EC94', 7, -110, 4, 110, 4),
   ]),
-  entry('bun', 0, [
-    outlined(dome(0, -24, 296, 124, BUN)),
-    row(5, 46, (x, i) => at(x, i % 2 ? 62 : 30, oval(0, 0, 20, 10, '#FFF6E3'), 1, -x / 3)),
-  ]),
+  entry(
+    'bun',
+    0,
+    [
+      outlined(dome(0, -24, 296, 124, BUN)),
+      row(5, 46, (x, i) => at(x, i % 2 ? 62 : 30, oval(0, 0, 20, 10, '#FFF6E3'), 1, -x / 3)),
+    ],
+    flag,
+  ),
 ];
 const landing = painting(
   'landing',
@@ -177,12 +200,43 @@ const landing = painting(
   ),
 );
 const bottomNode = node('bottomNode', { y: -470, width: 750, height: 10 }, part(OverlapBox));
+const cook = friend(
+  'cook',
+  {
+    animal: 'crocodile',
+    wears: 'whites',
+    hat: 'chef',
+    feels: 'whistle',
+    holds: 'cooking',
+    shadow: false,
+    reacts: true,
+  },
+  { x: -205, y: -45, size: 360 },
+);
+const guest = friend(
+  'guest',
+  {
+    animal: 'mouse',
+    wears: 'dungarees',
+    does: 'sit',
+    feels: 'bored',
+    holds: 'fork-and-knife',
+    looks: 'left',
+    shadow: false,
+  },
+  { x: 265, y: -150, size: 250 },
+  endsUp('love', 'jump'),
+);
 
 export default level(
   vantu_kel_level413,
   '接住食材，叠一个汉堡。',
-  { bagArray, bottomNode, waiter, landing },
-  street({ variant: 17, horizon: -240 }),
+  { bagArray, bottomNode, waiter, cook, landing },
+  diner,
+  cook,
+  hatchSill,
+  stool,
+  guest,
   landing,
   node('burger', {}, ...bagArray),
   bottomNode,
@@ -194,4 +248,4 @@ export const solve = [
   slide(1, [0, 0]),
   lift(),
 ];
-export const wrong = [press('plate'), slide(1, [330, -130]), lift(), until(shown('wrong mark'), 60)];
+export const wrong = [press('plate'), slide(1, [330, -80]), lift(), until(shown('wrong mark'), 60)];

@@ -1,10 +1,11 @@
-import { evenly, node, picture, smooth, sound, track } from '#engine';
-import { friend } from '#puppet';
-import { groundShadow, street, sun } from '#scenery';
+import { evenly, keys, node, picture, smooth, sound, track } from '#engine';
+import { twoPoses } from '#finale';
+import { friend, hand, ownAction, ownHands } from '#puppet';
+import { blue, forest, groundShadow, paint, painting, square, WINDOW } from '#scenery';
 import { stroke } from '#solving';
 import { drawnPart, missingLine, scribble } from './missingLine';
 
-// The bear won't ride off with a bare head.
+// The bear won't ride under the squirrel's branch with a bare head.
 
 const line = [
   [-108, 160],
@@ -14,7 +15,17 @@ const line = [
   [108, 160],
 ] as const;
 
+const { at, block, edged, outlined, oval, polygon } = paint;
 const speedingUp = (share: number) => share ** 3;
+
+const steering = ownHands('steering', which => hand(which, which === 1 ? [150, 60] : [-92, 52]));
+const pedalling = ownAction('pedalling', {
+  seconds: 0.5,
+  motions: [
+    keys('foot1', { x: [0, 24, 0, -24, 0], y: [48, 24, 0, 24, 48] }),
+    keys('foot2', { x: [50, 26, 50, 74, 50], y: [0, 24, 48, 24, 0] }),
+  ],
+});
 
 const helmet = drawnPart({}, picture('helmet', 'cycle-helmet'));
 const bear = friend(
@@ -22,13 +33,13 @@ const bear = friend(
   {
     animal: 'bear',
     wears: 'tracksuit',
-    color: sun,
-    does: 'sit',
+    color: blue,
+    hands: steering,
     feels: 'sweat',
     shadow: false,
     carries: { head: helmet },
   },
-  { y: -300, size: 590 },
+  { y: -372, size: 590 },
 );
 const wheel = (name: string, x: number) => picture(name, 'cycle-wheel', { x, y: -395 });
 const bicycle = node(
@@ -38,8 +49,33 @@ const bicycle = node(
   wheel('back wheel', -110),
   wheel('front wheel', 210),
   picture('frame', 'cycle-frame', { x: 50, y: -305 }),
+  painting('saddle', { x: -50, y: -278 }, outlined(block(0, 0, 190, 44, '#8A5A3A', 22))),
+  painting(
+    'pedal',
+    { x: 40, y: -395 },
+    outlined(block(0, -56, 16, 64, '#C3CCD9', 8), block(0, -68, 60, 20, '#8C93A3', 8)),
+  ),
   bear,
 );
+
+const BARK = '#B98A5E';
+const oak = painting('oak', {}, [
+  edged(block(0, -520, WINDOW.width, 150, '#F2DDB4')),
+  paint.row(9, 130, (x, i) => at(x, -500 + (i % 3) * 46, oval(0, 0, 36, 16, i % 2 ? '#F0A868' : '#E58B6F'), 1, i * 50)),
+  paint.merged(
+    polygon(BARK, 320, -300, 480, -300, 440, -200, 440, 820, 350, 820, 350, -200),
+    polygon(BARK, 360, 20, 360, 84, 170, 90, 164, 68),
+  ),
+]);
+const CHESTNUT = { x: 205, y: 272 };
+const squirrels = twoPoses(
+  'squirrel',
+  { animal: 'squirrel', wears: 'tshirt', looks: 'left', shadow: false },
+  { x: 272, y: 86, size: 230 },
+  { feels: 'sly', hands: 'raise' },
+  { feels: 'angry', does: 'stomp' },
+);
+const chestnut = picture('chestnut', 'chestnut', square(CHESTNUT.x, CHESTNUT.y, 96));
 
 export default missingLine({
   title: '小熊骑车，还缺什么？',
@@ -50,8 +86,8 @@ export default missingLine({
   pic2: helmet,
   subject: bicycle,
   hero: bear,
-  heroDoes: 'sit',
-  mark: { x: 230, y: 110 },
+  heroDoes: pedalling,
+  mark: { x: -250, y: 60 },
   finaleSound: sound('bell'),
   finale: [
     track('bicycle', {
@@ -61,9 +97,39 @@ export default missingLine({
         [3.2, 800, speedingUp],
       ],
     }),
-    ...['back wheel', 'front wheel'].map(name => track(`bicycle/${name}`, evenly(3.2, { angle: [0, -900] }))),
+    ...['back wheel', 'front wheel', 'pedal'].map(name => track(`bicycle/${name}`, evenly(3.2, { angle: [0, -900] }))),
+    track('chestnut', {
+      x: [
+        [0, CHESTNUT.x],
+        [0.45, -30],
+        [1.5, -520],
+      ],
+      y: [
+        [0, CHESTNUT.y],
+        [0.2, 360, smooth],
+        [0.45, 300],
+        [0.8, 400, smooth],
+        [1.5, 100, speedingUp],
+      ],
+      angle: [
+        [0, 0],
+        [1.5, 720],
+      ],
+    }),
+    track('squirrel', {
+      active: [
+        [0, true],
+        [0.5, false],
+      ],
+    }),
+    track('squirrel after', {
+      active: [
+        [0, false],
+        [0.5, true],
+      ],
+    }),
   ],
-  scene: [street({ variant: 4 }), bicycle],
+  scene: [forest({ variant: 2, bare: true }), oak, ...squirrels, bicycle, chestnut],
 });
 
 export const solve = [stroke(...line)];

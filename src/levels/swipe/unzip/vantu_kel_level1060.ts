@@ -12,8 +12,9 @@ import {
   skeletal,
   tween,
 } from '#engine';
+import { appearsAtEnd, playFinale } from '#finale';
 import { level } from '#level';
-import { desert, fluffyCloud, groundShadow, painting } from '#scenery';
+import { coral, desert, fluffyCloud, groundShadow, ink, paint, painting, square, sun, white } from '#scenery';
 import { drag, wait } from '#solving';
 import { eyes, plushToy, softBelly } from './plush';
 import { Unzipping } from './Unzipping';
@@ -66,7 +67,10 @@ export class vantu_kel_level1060 extends Unzipping {
     tween(joey).to(1, { x: 317, y: -200, scale: 0.8 });
     tween(this.bagArray[1]!)
       .to(1, { x: 317, y: 13, scale: 0.3 })
-      .call(() => this.startClosing());
+      .call(() => {
+        playFinale(this.node);
+        this.startClosing();
+      });
   }
 }
 
@@ -84,9 +88,32 @@ const basket = node(
   groundShadow(0, -114, 120),
   picture('cradle', 'woven-cradle', { y: -72, width: 116, height: 90 }),
 );
+const { at, block, bothSides, dome, line: rod, outlined, oval } = paint;
+const shades = painting(
+  'shades',
+  { y: 6, scale: 0 },
+  [rod(ink, 7, -50, 12, 50, 12), bothSides([outlined(dome(25, 14, 44, -32, '#39406E')), rod(white, 4, 18, 6, 26, -4)])],
+  appearsAtEnd(),
+);
+const holiday = painting(
+  'holiday',
+  { x: 290, y: -315, scale: 0 },
+  [
+    at(
+      50,
+      0,
+      [outlined(block(0, 0, 12, 290, white, 6), dome(0, 250, 240, 96, coral), dome(0, 250, 90, 96, white))],
+      1,
+      14,
+    ),
+    outlined(oval(20, -4, 150, 50, sun)),
+  ],
+  picture('drink', 'tropical-drink', square(-30, -100, 120)),
+  appearsAtEnd(),
+);
 const joey = skeletal(
   'joey',
-  new Skeletal([picture('little one', 'joey', { width: 140, height: 190 }, ...eyes(24, 10))], {
+  new Skeletal([picture('little one', 'joey', { width: 140, height: 190 }, ...eyes(24, 10), shades)], {
     idle: always(1.6, breathe('little one')),
   }),
   { y: -110, opacity: 0 },
@@ -126,6 +153,7 @@ export default level(
   },
   desert({ variant: 4 }, painting('cloud', { x: -212, y: 180 }, fluffyCloud)),
   groundShadow(0, -365, 440),
+  holiday,
   body,
   tummy,
   zone,

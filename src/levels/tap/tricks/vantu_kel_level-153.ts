@@ -124,9 +124,9 @@ const floor = node('floor', { x: -315, y: -440, width: 630, height: 560, anchorX
 const touchAreaNode = node('touch area', { width: 1200, height: 1200 });
 const timeLabel = label('time', '00:20', { x: 28 }, { size: 50 });
 const owner = friend(
-  'hippo',
+  'elephant',
   {
-    animal: 'hippo',
+    animal: 'elephant',
     wears: 'dungarees',
     feels: 'afraid',
     does: 'tremble',

@@ -1,5 +1,6 @@
 import {
   audio,
+  burst,
   Mask,
   type Node,
   type NodeSpec,
@@ -19,7 +20,7 @@ import {
 import { clicks, onTap, shiver } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
-import { coral, cream, groundShadow, ink, paint, painting, park, square, sun, white } from '#scenery';
+import { backdrop, coral, cream, groundShadow, ink, paint, painting, square, sun, WINDOW, white } from '#scenery';
 import { near, pointOn, repeat, tap, until } from '#solving';
 
 const SECONDS_PER_HOLE = 0.8;
@@ -111,7 +112,8 @@ export class vantu_kel_level_163 extends vantu_kel_level_base {
   }
 
   private hitHamster() {
-    this.susliksFace.feel('surprise').hold(null).act('jump');
+    this.susliksFace.feel('surprise').hold(null).act('jump').wear({ hat: undefined, accessory: undefined });
+    burst(this.node, 'confetti', { x: this.susliks.x, y: 0 });
     for (const eye of this.eyes.slice(HAMSTER_EYES)) eye.active = false;
     audio.effect(this.hitSound);
     this.after(0.3, () => this.gameRight());
@@ -140,13 +142,36 @@ const rabbit = onlooker('rabbit', { animal: 'rabbit', wears: 'dungarees' }, -235
 const frog = onlooker('frog', { animal: 'frog', wears: 'sailorShirt' }, -10, 400, eyes.slice(2, 4));
 const hamster = onlooker(
   'hamster',
-  { animal: 'hamster', wears: 'trench', accessory: 'moustache', holds: 'popcorn' },
+  { animal: 'hamster', wears: 'trench', hat: 'bowler', accessory: 'moustache', holds: 'popcorn' },
   225,
   380,
   eyes.slice(4),
 );
 
-const { block, outlined, polygon, oval, curve, arc, row, star } = paint;
+const { arc, at, block, curve, cycle, disc, dome, edged, outlined, oval, polygon, row, star } = paint;
+const TENT = ['#8F7BC8', '#A897D8'] as const;
+const bigTop = backdrop(
+  { wall: TENT[0], floor: '#EBCB94', horizon: 0 },
+  painting('tent', {}, [
+    row(13, 96, (x, i) => block(x, 0, 96, 460, cycle(TENT, i))),
+    [-235, 0, 235].map(x => polygon('#FFF6D022', x * 0.5 - 20, 460, x * 0.5 + 20, 460, x + 120, 0, x - 120, 0)),
+    edged(
+      row(13, 96, (x, i) => {
+        const cloth = i % 2 ? cream : '#F5A794';
+        return [
+          dome(x, 440, 96, -44, cloth),
+          polygon(cloth, x - 48, 440, x + 48, 440, (x + 48) * 0.75, 820, (x - 48) * 0.75, 820),
+        ];
+      }),
+      block(0, -10, WINDOW.width, 70, '#F5A794'),
+    ),
+    row(13, 96, x => [
+      at(x, 26, star(0, 0, 36, cream)),
+      disc(x + 48, 404, 40, '#FFF3A844'),
+      disc(x + 48, 404, 20, '#FFF3A8'),
+    ]),
+  ]),
+);
 const machine = painting('machine', { y: -480 }, [
   outlined(
     block(0, 0, 700, 130, coral, 18),
@@ -181,14 +206,14 @@ export default level(
     animals: [rabbit, frog],
   },
   clicks(vantu_kel_level_163, 'onClick'),
-  park({ variant: 2, horizon: 10, bare: true, sunless: true }),
+  bigTop,
   rabbit,
   frog,
   hamster,
   groundShadow(0, -480, 760),
   machine,
   node('holes', { y: -310, scale: 1.35 }, ...caves, mask, ...lips),
-  rightMark({ x: 225, y: 30 }),
+  rightMark({ x: 120, y: -90 }),
 );
 
 export const solve = [tap('hamster')];

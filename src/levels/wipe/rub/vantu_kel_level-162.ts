@@ -37,7 +37,7 @@ const STEPS = [
 ];
 const BAR_PER_STEP = 0.333;
 
-/** The pig's heap of mud is really a strawberry on wheels. */
+/** The hippo's heap of mud is really a strawberry on wheels. */
 export class vantu_kel_level_162 extends vantu_kel_level_base {
   dirtys = needsAll(Daub);
   steps!: Node[];
@@ -193,7 +193,7 @@ const steps = [
 ];
 const owner = friend(
   'owner',
-  { animal: 'pig', wears: 'muddy', feels: 'blush', looks: 'left', reacts: true },
+  { animal: 'hippo', wears: 'muddy', feels: 'blush', looks: 'left', reacts: true },
   { x: 235, y: -140, size: 420 },
 );
 const bar = fillBar('progress', { y: 365 }, { icon: 'sparkles' });

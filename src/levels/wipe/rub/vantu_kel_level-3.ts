@@ -1,7 +1,7 @@
 import { needs, node, picture } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { bathroom, blue, groundShadow } from '#scenery';
+import { bathroom, blue, groundShadow, paint, painting, white } from '#scenery';
 import { rub } from '#solving';
 import { drops, wipeLayer } from '#wipe';
 import { ovalOutline } from './pieces';
@@ -36,12 +36,19 @@ const reflection = wipeLayer(
   GLASS,
 );
 const kitten = friend('kitten', { ...PYJAMAS, animal: 'cat', feels: 'yawn' }, { x: -230, y: -362, size: 380 });
+const { block, disc, dome, edged, shade } = paint;
+const basin = painting('basin', { x: GLASS.x + 20, y: -440 }, [
+  shade(220),
+  edged(block(0, 0, 100, 120, white, 16), dome(0, 170, 300, -84, white), block(0, 160, 330, 30, white, 15)),
+  edged(block(0, 188, 24, 40, '#C9D2DC', 10), disc(-52, 202, 28, '#F5A794'), disc(52, 202, 28, '#97C1E6')),
+]);
 
 export default level(
   vantu_kel_level_3,
   '把镜子擦干净。',
   { daubCom: reflection, mist, kitten, lion },
   bathroom({ variant: 3, bare: true, horizon: -290 }),
+  basin,
   picture('mirror', 'vanity-mirror', GLASS),
   mist,
   reflection,

@@ -61,6 +61,8 @@ const washer: Art = [
   gleam(0, 80),
 ];
 
+const bathMat = (s: Setting) => edged(block(0, -220, 440, 100, lighter(s.second, 0.4), 46));
+
 export const bathroom = scenery('wall', s => [
   plainWall(s),
   s.strew(440, s.above, 240, () => [disc(0, 0, 46, lighter(s.wall, 0.55)), disc(36, 32, 20, lighter(s.wall, 0.55))]),
@@ -82,6 +84,6 @@ export const bathroom = scenery('wall', s => [
       at(-330, -24, plant(s)),
     ],
   ),
-  at(0, -170, edged(block(0, -50, 440, 100, lighter(s.second, 0.4), 46))),
+  s.furniture(bathMat(s), bathMat(s), bathMat(s)),
   s.wings(door(s), at(0, 320, towels(s)), washer, plant(s)),
 ]);

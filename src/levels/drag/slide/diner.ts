@@ -1,0 +1,49 @@
+import type { Color } from '#engine';
+import { cream, paint, painting, papered, stripedAwning, WINDOW, white } from '#scenery';
+
+const { at, block, disc, dome, edged, line, oval, polygon, row, shade } = paint;
+const RED: Color = '#F08F80';
+const WALL: Color = '#FFE9B8';
+const CHROME: Color = '#DDE3EA';
+const HATCH = { x: -195, y: 70 };
+
+const menu = [
+  edged(disc(0, 0, 230, RED), disc(0, 0, 186, cream)),
+  row(12, 30, angle => at(0, 0, disc(0, 104, 11, white), 1, angle)),
+  edged(
+    block(0, -58, 120, 24, '#F6CE98', 11),
+    block(0, -36, 128, 22, '#BE9678', 11),
+    block(0, -16, 124, 11, '#FFE08F'),
+    block(0, -6, 132, 14, '#BCE496', 7),
+    dome(0, 8, 122, 54, '#F6CE98'),
+  ),
+];
+const milkshake = edged(
+  disc(0, 74, 44, white),
+  polygon('#FFC4D2', -14, 0, 14, 0, 26, 70, -26, 70),
+  disc(0, 102, 14, RED),
+);
+
+/** The room, with the kitchen hatch that the cook stands in. */
+export const diner = papered(
+  { variant: 2, tone: 'rose', wall: WALL, floor: '#F2B3A8', horizon: -250, bare: true },
+  painting('fittings', {}, [
+    at(HATCH.x, HATCH.y, [edged(block(0, 0, 320, 340, CHROME, 20), block(0, 0, 288, 324, '#CDE8E2', 12))]),
+    at(0, 620, stripedAwning(RED, WINDOW.width, 110)),
+    at(205, 270, menu),
+  ]),
+);
+
+/** Covers the cook's legs. */
+export const hatchSill = painting('hatch sill', {}, [
+  block(HATCH.x, -60, 330, 130, WALL),
+  edged(block(HATCH.x, HATCH.y - 14, 350, 26, CHROME, 12)),
+  edged(block(0, -260, WINDOW.width, 190, '#A5DCD0'), block(0, -80, WINDOW.width + 20, 30, RED)),
+  [-130, -160, -190].map(y => line('#D6F1EA', 9, -WINDOW.width / 2, y, WINDOW.width / 2, y)),
+  [-330, -90, 130].map(x => at(x, -50, milkshake, 0.75)),
+]);
+
+export const stool = painting('stool', { x: 265, y: -320 }, [
+  shade(150),
+  edged(oval(0, 6, 110, 24, CHROME), block(0, 6, 18, 140, CHROME), block(0, 138, 150, 40, RED, 20)),
+]);
