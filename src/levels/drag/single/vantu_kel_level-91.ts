@@ -148,7 +148,7 @@ const goods = node('goods', {}, peel);
 const runner = node(
   'runner',
   { x: LEFT, y: -150, width: 150, height: 180 },
-  friend('hare', { ...hare, does: 'run', feels: 'proud' }, { x: -70, y: -70, size: 420 }),
+  friend('hare', { ...hare, does: 'run', feels: 'happy' }, { x: -70, y: -70, size: 420 }),
   ...[50, 0, -50].map((y, i) =>
     shape(`wind ${i}`, { x: -240 - i * 20, y: y + 90, width: 120, height: 10 }, { fill: white, radius: 5 }),
   ),
