@@ -29,17 +29,15 @@ export class LevelGameView extends LevelStage {
   private resultPath = '';
 
   clickHandlers(): ClickEntry[] {
-    const { dict } = this;
-    const buttons: [string, () => void][] = [
-      ['btnBack', this.onBtnBackClick],
-      ['btnHome', this.onBtnHomeClick],
-      ['btnRestart', this.onBtnRestartClick],
-      ['btnVideo', this.onBtnAddClick],
-      ['btnTips', this.onBtnTipsClick],
-      ['btnNext', this.onBtnNextClick],
-      ['btnSetting', this.onBtnSettingClick],
-    ];
-    return buttons.filter(([name]) => dict[name]).map(([name, handler]) => [dict[name], handler]);
+    return this.optionalButtons({
+      btnBack: this.onBtnBackClick,
+      btnHome: this.onBtnHomeClick,
+      btnRestart: this.onBtnRestartClick,
+      btnVideo: this.onBtnAddClick,
+      btnTips: this.onBtnTipsClick,
+      btnNext: this.onBtnNextClick,
+      btnSetting: this.onBtnSettingClick,
+    });
   }
 
   protected initLevelGameEvent() {
