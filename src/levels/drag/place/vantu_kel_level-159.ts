@@ -17,7 +17,7 @@ import {
 import { draggable, onTap, shake } from '#gestures';
 import { level, rightMark } from '#level';
 import { actions, Friend, friend, ownAction } from '#puppet';
-import { beckoning, breathing, glow, groundShadow, meadow, square, sun, WINDOW } from '#scenery';
+import { beckoning, breathing, glow, groundShadow, meadow, paint, painting, square, sun, WINDOW } from '#scenery';
 import { drag, tap } from '#solving';
 import { PropLevel } from './PropLevel';
 
@@ -139,6 +139,23 @@ const farChase = node(
   picture('far dog', 'bulldog-chasing', { scaleX: -0.3, scaleY: 0.3 }),
   picture('far disc', 'red-disc', { x: 90, y: 60, scale: 0.3 }),
 );
+const { at, block, edged, oval, row } = paint;
+const frontGarden = painting('front garden', {}, [
+  at(-250, -150, [
+    edged(
+      block(0, 26, 640, 14, '#FFF6E3'),
+      row(12, 52, x => block(x, 0, 30, 84, '#FFF6E3', 14)),
+    ),
+  ]),
+  [
+    [250, -280],
+    [140, -335],
+    [0, -340],
+    [-140, -345],
+    [-270, -375],
+    [-400, -420],
+  ].map(([x, y]) => edged(oval(x!, y!, 116, 44, '#E4DFD2'))),
+]);
 const mapNode = node('map', WINDOW);
 
 export default level(
@@ -160,6 +177,7 @@ export default level(
   meadow({ variant: 15, bare: true, horizon: -90 }),
   mapNode,
   farChase,
+  frontGarden,
   picture('house', 'cottage-door', { x: 330, y: 50, width: 600, height: 600 }),
   startRoleNode,
   roleArmature,

@@ -1,6 +1,7 @@
 import {
   audio,
   box,
+  type Color,
   Label,
   label,
   type Node,
@@ -112,7 +113,7 @@ export class vantu_kel_level_153 extends ClassicLevel {
   }
 }
 
-const { at, block, line, outlined, row } = paint;
+const { arc, at, block, curve, disc, edged, line, outlined, oval, peak, row, times } = paint;
 
 const mesh = row(5, 20, x => line(cream, 4, x, -46, x, 46));
 const swatter = painting('swatter', square(200, -300, 120), [
@@ -145,12 +146,24 @@ const toyBox = [
   outlined(at(-90, 96, block(96, 0, 200, 22, sun, 8), 1, 32), block(0, 0, 190, 104, leaf, 12)),
   outlined(paint.star(0, 52, 70, sun)),
 ];
+const toyHouse = (roof: Color) => [block(0, 0, 56, 44, cream), peak(0, 44, 76, 34, roof), block(0, 0, 16, 26, roof)];
+const toyTree = [block(0, 0, 10, 26, wood), disc(0, 42, 48, '#A5D3A0')];
+const playMat = painting('play mat', { y: -215 }, [
+  edged(block(0, -270, 710, 540, '#AFD0EC', 50)),
+  block(0, -250, 670, 500, '#D3EBC0', 34),
+  curve('#D5D3DE', 70, arc(0, 0, 250, 165, 0, 365)),
+  times(16, i => curve(cream, 6, arc(0, 0, 250, 165, i * 22.5, i * 22.5 + 11))),
+  oval(50, -30, 170, 90, '#BFE6F7'),
+  [at(-90, 0, toyHouse('#F5B9A8')), at(-280, -232, toyHouse('#C9B8EA')), at(280, 160, toyHouse('#F6D08F'))],
+  [at(10, 40, toyTree), at(-100, -90, toyTree), at(-285, 165, toyTree), at(285, -232, toyTree)],
+]);
 
 export default level(
   vantu_kel_level_153,
   '拍停乱跑的发条甲虫！',
   { touchAreaNode, cockroachRootNode: floor, flyswatterNode: swatter, hitSound: sound('pop'), timeLabel, owner },
   papered({ variant: 9, horizon: 190 }),
+  playMat,
   groundShadow(-240, 122, 230),
   painting('toy box', { x: -240, y: 120 }, toyBox),
   groundShadow(230, 72, 180),
