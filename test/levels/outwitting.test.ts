@@ -49,6 +49,7 @@ test.each<[string, Prefab, Move[], string[]]>([
   ['a boot pulled to the strings', balloon, [drag('hiking-boot', { to: [-40, -120] })], [wrong]],
   ['the chick after two eggs', eggs, [...peck(-225), ...peck(0), tap('egg 2')], [wrong]],
   ['the chick, tapped where the beak last was', eggs, [...[-225, 225, 0].flatMap(peck), tap([0, 135])], [right]],
+  ['an open egg on the way to a shut one', eggs, [...peck(-225), ...peck(0), sweep, wait(0.5), tap('egg 2')], [right]],
   ['one sweep opens one egg', eggs, [sweep, wait(0.5), tap('egg 2')], [wrong]],
   [
     'a piece taken out of its slot',

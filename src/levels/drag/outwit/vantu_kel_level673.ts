@@ -34,7 +34,7 @@ export class vantu_kel_level673 extends BagDrag {
   excuse!: Node;
   shadow!: Node;
   private readonly finshArr = [0, 0, 0];
-  /** One drag opens one egg: the first that the beak touches. */
+  /** One drag opens one egg: the first shut one that the beak touches. */
   private pecked: number | null = null;
   /** True once the same drag has reached another egg that is still shut. */
   private isOverdoing = false;
@@ -60,10 +60,9 @@ export class vantu_kel_level673 extends BagDrag {
     // the probe reaches a quarter of its width to the left, and half of it to the right
     const middle = { x: beak.x + beak.width / 8, y: beak.y };
     const probe = { width: (beak.width * 3) / 4, height: beak.height };
-    const egg = this.finshArr.findIndex((_, i) => this.meets(FIRST_EGG + i, middle, probe, 1 / 2));
+    const egg = this.finshArr.findIndex((isOpen, i) => !isOpen && this.meets(FIRST_EGG + i, middle, probe, 1 / 2));
     if (egg < 0) return;
     this.pecked ??= egg;
-    if (this.finshArr[egg]) return;
     if (egg === this.pecked) this.crack(egg);
     else this.isOverdoing = true;
   }

@@ -68,24 +68,28 @@ export default story(vantu_kel_level_story01_16, {
       there: [
         minnow.at(-235, -420, { size: 0.85, does: 'shiver', feels: 'cold' }),
         oink.at(-35, -320, { size: 0.88, skin: 'designerCoat', looks: 'left', feels: 'proud' }),
-        bun.at(300, -380, { skin: 'a_moren' }),
+        bun.at(245, -380, { skin: 'a_moren' }),
       ],
       before: [
         together(minnow.says(1088), inTurn(minnow.does('sneeze', 1), minnow.feels('cold'))),
         together(oink.hands('hips'), oink.says(1089)),
-        bun.walksTo([180, -430], 0.5),
+        bun.walksTo([190, -430], 0.5),
       ],
       aside: bun.says(1090, 'blush'),
       asks: '拖动衣服',
-      guides: [guideHand('guide', { x: 180, y: -210 }, [-415, 0])],
+      guides: [guideHand('guide', { x: 190, y: -210 }, [-425, 0])],
       after: [
         together(minnow.does('stand'), oink.feels('surprise'), bun.does('shiver'), bun.feels('cold')),
-        minnow.says(1091, 'love'),
+        together(
+          minnow.says(1091, 'love'),
+          inTurn(wait(0.8), oink.feels('cross'), oink.leavesTo('left')),
+          inTurn(wait(1.6), bun.moves({ x: 40 }, 0.8)),
+        ),
         together(
           bun.says(1092),
           inTurn(
             wait(0.6),
-            curly.comesFrom('right', [305, -400], 0.8),
+            curly.comesFrom('right', [235, -400], 0.8),
             curly.moves({ angle: 5 }),
             curly.feels('love'),
             wait(0.3),

@@ -199,9 +199,9 @@ export default story(vantu_kel_level_story01_17, {
       there: [
         minnow.at(-255, -440, { size: 0.8, feels: 'happy' }),
         radish.at(...RADISH, { size: 0.75, does: 'point', feels: 'proud' }),
-        bun.at(275, -450, { size: 0.8, skin: 'b', feels: 'sweat' }),
+        bun.at(262, -450, { size: 0.8, skin: 'b', feels: 'sweat' }),
       ],
-      before: [radish.says(1093), minnow.says(1094, 'bored'), radish.does('stand'), bun.hands('fan')],
+      before: [radish.says(1093), minnow.says(1094, 'bored', { below: true }), radish.does('stand'), bun.hands('fan')],
       aside: bun.says(1095, 'sweat', { below: true }),
       asks: '点击物件',
       guides: [guideHand('guide', { x: POLE.x, y: 150 })],
@@ -211,7 +211,7 @@ export default story(vantu_kel_level_story01_17, {
         bun.does('bow', 0.9),
         radish.feels('proud'),
         minnow.feels('laugh'),
-        bun.says(1096, 'happy'),
+        bun.says(1096, 'happy', { below: true }),
         wait(0.3),
       ],
     },
@@ -221,7 +221,7 @@ export default story(vantu_kel_level_story01_17, {
       there: [
         minnow.at(-255, -440, SITTING),
         radish.at(...RADISH, { size: 0.75 }),
-        bun.at(275, -450, { ...SITTING, skin: 'a_moren2', feels: 'happy' }),
+        bun.at(262, -450, { ...SITTING, skin: 'a_moren2', feels: 'happy' }),
         shows(crow, carriedMelon),
       ],
       before: [
@@ -236,9 +236,9 @@ export default story(vantu_kel_level_story01_17, {
       after: [
         wait(TOSS_SECONDS),
         together(sound('bonk'), shows(...slices), ...slices.map((slice, i) => moves(slice, SHARES[i]!, 0.4, smooth))),
-        together(sound('munching'), minnow.feels('yum'), radish.feels('yum')),
+        together(sound('munching'), minnow.feels('yum'), bun.feels('yum')),
         together(
-          bun.says(1099, 'happy'),
+          radish.says(1099, 'happy'),
           inTurn(wait(1), moves(crow, { scaleX: -1 }), moves(crow, { x: 800, y: 460 }, 1)),
         ),
       ],

@@ -171,8 +171,8 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
 const [minnow, fibs, radish] = cast('minnow', 'fibs', 'radish');
 
 const atTable = [
-  minnow.at(-160, -430, { size: 0.92 }),
-  radish.at(-292, -290, { size: 0.78, zIndex: -1 }),
+  minnow.at(-140, -430, { size: 0.92 }),
+  radish.at(-285, -260, { size: 0.78, zIndex: -1 }),
   fibs.at(190, -330, { skin: falsePrince, feels: 'proud' }),
 ];
 const trumpet = picture('trumpet', 'party-popper', { ...square(60, -20, 130), scaleX: -1, active: false });
@@ -204,7 +204,7 @@ const chooseNode = node(
     ),
   ),
 );
-const uiRoot = node('uiRoot', { y: 345 });
+const uiRoot = node('uiRoot', { y: 326 });
 
 const HIDING_PLACE = { x: 150, y: -200 };
 const photoPlace = node('photoPlace', HIDING_PLACE);
@@ -216,7 +216,7 @@ const lens = magnifer(
   shape('dark', square(0, 0, 1900), { fill: '#4A2F9A99' }),
   photoNode,
 );
-const photoCloneLayer = node('photoCloneLayer', { y: 255 });
+const photoCloneLayer = node('photoCloneLayer', { x: -140, y: 255 });
 const slipped = shape(
   'slipped photo',
   { x: 290, y: -60, width: 84, height: 68, active: false },
@@ -250,12 +250,12 @@ export default story(vantu_kel_level_story01_18, {
         ),
         together(fibs.says(1100), radish.does('bow', 1.2)),
         together(hides(trumpet), fibs.hands('hips'), radish.feels('love')),
-        minnow.says(1101, 'think'),
+        minnow.says(1101, 'think', { below: true }),
       ],
       asks: '寻找线索',
       panel: [...touchNodes, ...circleEffs, ...clueTips],
       guides: [guideHand('guide', CROWN)],
-      after: [radish.feels('surprise'), minnow.says(1102, 'sly')],
+      after: [radish.feels('surprise'), minnow.says(1102, 'sly', { below: true })],
     },
     '01_18_02': {
       from: 10.01,

@@ -320,10 +320,10 @@ const size = 0.8;
 
 // ---- the search in the dark
 
-const LIGHT = { x: -135, y: -45 };
+const LIGHT = { x: -125, y: 15 };
 const tail = stripyTail(false);
 const litTail = stripyTail(true);
-const SEARCHERS = { minnow: { x: -270, y: -470 }, woof: { x: -135, y: -370 } };
+const SEARCHERS = { minnow: { x: -255, y: -480 }, woof: { x: -125, y: -310 } };
 const litHall = diamondRoom(
   'lit hall',
   ...(['woof', 'minnow'] as const).map(who =>
@@ -426,13 +426,13 @@ export default story(vantu_kel_level_story01_24, {
       ],
       asks: '寻找物件',
       gesture: 'lens',
-      guides: [guideHand('guide', LIGHT, [200, 220])],
+      guides: [guideHand('guide', LIGHT, [220, -60])],
       after: [
         woof.does('stand'),
         woof.feels('surprise'),
         minnow.does('point'),
         together(
-          minnow.says(1138, 'sly'),
+          minnow.says(1138, 'sly', { below: true }),
           inTurn(wait(1), shows(peeker), moves(peeker, { y: 45, scale: 1 }, 0.3, backOut)),
         ),
       ],
@@ -483,7 +483,7 @@ export default story(vantu_kel_level_story01_24, {
       scene: court,
       there: [
         shows(fountain, diamond),
-        minnow.at(-270, -470, { size, zIndex: 1 }),
+        minnow.at(-260, -470, { size, zIndex: 1 }),
         swipe.at(-85, -410, { size, does: 'fallinlove', hands: hugsVase }),
       ],
       before: [minnow.says(1142, 'cross'), swipe.says(1143, 'kiss')],
@@ -491,7 +491,7 @@ export default story(vantu_kel_level_story01_24, {
       panel: [sparkle, ring],
       after: [
         minnow.feels('amazed'),
-        moves(glitter, { opacity: 255 }, 0.5),
+        together(moves(glitter, { opacity: 255 }, 0.5), moves(diamond, { scale: 0.9, opacity: 255 }, 0.5, backOut)),
         swipe.feels('whistle'),
         wait(0.8),
         minnow.feels('sly'),
@@ -504,7 +504,7 @@ export default story(vantu_kel_level_story01_24, {
       there: [
         shows(fountain, diamond),
         minnow.at(-265, -440, { size, feels: 'afraid' }),
-        woof.at(285, -275, { size: 0.7, feels: 'sad' }),
+        woof.at(272, -275, { size: 0.7, feels: 'sad' }),
       ],
       before: [
         together(

@@ -261,7 +261,7 @@ export default story(vantu_kel_level_story01_25, {
     '01_25_02': {
       from: 10.01,
       scene: waterCorner,
-      there: [minnow.at(-215, -430), minnow.hands(readsFortune, 'stand')],
+      there: [minnow.at(-190, -430), minnow.hands(readsFortune, 'stand')],
       before: [
         wait(0.4),
         sound('munching'),

@@ -225,8 +225,8 @@ const director = { ...small, skin: 'director' } as const;
 const hidingPlace = node('hiding place', { x: 230, y: -335 });
 const sandwich = picture('sandwich', 'sandwich', { ...square(-55, -125, 120), active: false });
 const flyingButton = robeButton('flying button', { y: -136, scale: 0.6 });
-const sword = picture('sword', needlePicture, { x: 138, y: 135, angle: 192, scale: 0, active: false });
-const glint = particles('glint', 'stars', { x: 130, y: 210, active: false });
+const sword = picture('sword', needlePicture, { x: 138, y: 55, angle: 192, scale: 0, active: false });
+const glint = particles('glint', 'stars', { x: 130, y: 130, active: false });
 
 const BUTTON = { x: 0, y: -138 };
 const looseButton = robeButton('loose button', BUTTON);
@@ -335,7 +335,7 @@ export default story(vantu_kel_level_story01_26, {
         radish.hands('stand'),
         bun.says(1162, 'sweat'),
       ],
-      aside: minnow.says(1163, 'surprise'),
+      aside: minnow.says(1163, 'surprise', { below: true }),
       asks: '拖动物件',
       guides: [guideHand('guide', { x: -60, y: -385 }, [330, 130])],
       after: [
@@ -411,9 +411,9 @@ export default story(vantu_kel_level_story01_26, {
       panel: [tray],
       after: [
         hides(prompter),
-        minnow.at(230, -340, { size: 0.6, feels: 'proud' }),
+        minnow.at(230, -420, { size: 0.6, feels: 'proud' }),
         minnow.hands('raise', 'hips'),
-        minnow.moves({ y: BOARDS, scaleX: -0.75, scaleY: 0.75 }, 0.15),
+        minnow.moves({ y: -380, scaleX: -0.75, scaleY: 0.75 }, 0.15),
         together(shows(sword), moves(sword, { scale: 1.3 }, 0.3, backOut)),
         together(shows(glint), sound('gasp'), bun.feels('afraid'), radish.feels('happy'), radish.hands('clap')),
         wait(1.9),
