@@ -113,9 +113,9 @@ test.each([
 
 test.each([-1, 1])('the sash of window %i never goes up, and shuts in several pulls', async side => {
   const level = await openLevel(bowTie, { step: 2 });
-  const mask = level.get(`window ${side}/mask`);
+  const mask = level.get(`window ${side}/runners/mask`);
   await level.play(drag([side * 172, 320], { by: [0, -200] }), drag([side * 172, 120], { by: [0, 150] }));
-  expect(mask.height).toBeCloseTo(290);
+  expect(mask.height).toBeCloseTo(350);
   await level.play(drag([side * 172, 120], { by: [0, -250] }));
   expect(mask.height).toBe(460);
   expect(await isWon(level)).toBe(true);

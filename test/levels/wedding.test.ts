@@ -154,6 +154,7 @@ describe('the wedding', () => {
     ['short and steep', stroke([-70, 190], [60, 70])],
     ['long and flat', stroke([-150, 140], [200, 40])],
     ['low', stroke([-140, 40], [70, -70])],
+    ['drawn right over their heads', stroke([-125, 60], [125, -40], [310, -65])],
     ['curved', stroke([-80, 220], [-50, 90], [20, 20], [110, 0])],
   ])('a slide that is %s brings the bouquet home', async (_, slide) => {
     const level = await openLevel(wedding, { step: 2 });

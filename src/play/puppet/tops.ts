@@ -229,7 +229,7 @@ const tops = {
     shortSleeved,
   ),
   bigCoat: top('#8F6236', overcoat),
-  jamCoat: top('#8F6236', c => overcoat(c, splashes('#D8324F'))),
+  jamCoat: top('#8F6236', c => overcoat(c, splashes('#B57EEA'))),
   muddy: top('#8A6248', c => patterned(jacket, c, splashes(darker(c, 0.25)))),
   winterCoat: top(
     '#E2574C',

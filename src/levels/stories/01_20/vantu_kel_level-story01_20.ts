@@ -25,9 +25,13 @@ export class vantu_kel_level_story01_20 extends vantu_kel_level_storytemp {
     this.g1_roleStartPos = storyGame.roles.map(role => role.position);
     this.bring(bun, {
       y: PAVEMENT,
-      start: () => (guide.active = false),
+      start: () => {
+        guide.active = false;
+        storyGame.runAnim('role1', 'anim_face_surprise_101');
+      },
       isThere: () => point.distance(bun.position, minnow.position) < REACH,
       missed: () => {
+        storyGame.runAnim('role1', 'anim_face_cry_101');
         guide.active = true;
         guide.get(ClipPlayer)!.play();
       },

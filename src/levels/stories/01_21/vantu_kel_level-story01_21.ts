@@ -174,11 +174,14 @@ export default story(vantu_kel_level_story01_21, {
       from: 0,
       scene: snow({ variant: 1, sunless: true }),
       there: [
-        minnow.at(276, GROUND - 40, { size: 0.7, skin: 'dayi', feels: 'love', hands: 'cheeks' }),
+        minnow.at(262, GROUND - 40, { size: 0.7, skin: 'dayi', feels: 'love', hands: 'cheeks' }),
         fibs.at(FIBS_X, GROUND, { size: 0.74, does: 'kneel', feels: 'sly' }),
       ],
       before: [
-        together(minnow.says(1122), moves(heldBall, { scale: 1, angle: -540, y: -315 }, 2.4)),
+        together(
+          minnow.says(1122, undefined, { below: true }),
+          moves(heldBall, { scale: 1, angle: -540, y: -315 }, 2.4),
+        ),
         together(fibs.does('stand'), fibs.hands('catch'), moves(heldBall, { x: -180, y: -170 }, 0.3)),
         together(fibs.says(1123, 'laugh'), minnow.feels('afraid')),
         fibs.hands('point', 'stand'),

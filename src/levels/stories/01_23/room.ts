@@ -9,6 +9,8 @@ export const WINDOW_X = 172;
 const WIDTH = 290;
 /** How much of a sash shows while its window is open. */
 const RAISED = 90;
+/** A sash that is pulled all the way is still open by so much and drops the rest, so it never looks shut too soon. */
+const LAST_GAP = 60;
 const STINK = '#A9CF54';
 
 const TOFU = 'plate of stinky tofu';
@@ -54,7 +56,7 @@ function sashWindow(side: number, ...outside: NodeSpec[]) {
     ],
     part(Align, { bottom: 0 }),
   );
-  const mask = node('mask', { ...fromTop, height: RAISED }, part(Mask), sash);
+  const mask = node('mask', { ...fromTop, y: LAST_GAP, height: LAST_GAP + RAISED }, part(Mask), sash);
   const strip = node(side < 0 ? 'tNodeW1' : 'tNodeW2', { ...fromTop, y: 20, height: RAISED + 60 });
   const window = node(
     `window ${side}`,
@@ -75,7 +77,7 @@ function sashWindow(side: number, ...outside: NodeSpec[]) {
       ]),
       ...outside,
     ),
-    mask,
+    node('runners', whole, part(Mask), mask),
     shape('edge', whole, { fill: null, line: ink }),
     shape('sill', { y: -WINDOW_HEIGHT - 14, width: WIDTH + 48, height: 28 }, { fill: wood, line: ink, radius: 10 }),
     strip,

@@ -73,12 +73,17 @@ export class vantu_kel_level_story01_23 extends vantu_kel_level_storytemp {
     this.g2_tNodes[i]!.height += way;
     mask.height = Math.min(WINDOW_HEIGHT, mask.height + way);
     if (mask.height < WINDOW_HEIGHT) return;
+    this.shut(mask);
     this.winOnTimers({ mark: 0, resume: 1 });
   }
 
   /** Called by the clip: the bang brings the other sash down too. */
   shutBoth() {
-    for (const mask of this.g2_maskNodes) tween(mask).to(0.15, { height: WINDOW_HEIGHT });
+    for (const mask of this.g2_maskNodes) this.shut(mask);
+  }
+
+  private shut(mask: Node) {
+    tween(mask).to(0.15, { y: 0, height: WINDOW_HEIGHT });
   }
 }
 
@@ -134,8 +139,8 @@ export default story(vantu_kel_level_story01_23, {
       from: 9.51,
       scene: room,
       there: [
-        minnow.at(-240, GROUND, { size: SIZE }),
-        radish.at(-30, GROUND, { size: SIZE }),
+        minnow.at(-215, GROUND, { size: SIZE }),
+        radish.at(-10, GROUND, { size: SIZE }),
         hides(snapshot),
         oink.at(0, -1060, { looks: 'left', size: 0.9, feels: 'love', hands: carriesTofu }),
       ],

@@ -228,9 +228,9 @@ export default story(vantu_kel_level_story01_27, {
       from: 10.01,
       scene,
       there: [
-        oink.at(-80, FLOOR, { does: 'totter', feels: 'sweat' }),
-        minnow.at(215, FLOOR, { feels: 'bored' }),
-        moves(handedBox, { active: true, x: -80, y: CHEST - 36 }),
+        oink.at(-95, FLOOR, { does: 'totter', feels: 'sweat' }),
+        minnow.at(190, FLOOR, { feels: 'bored' }),
+        moves(handedBox, { active: true, x: -95, y: CHEST - 36 }),
       ],
       before: [oink.says(1177, 'dizzy')],
       asks: '点击按钮',

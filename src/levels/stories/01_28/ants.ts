@@ -16,7 +16,7 @@ import { dot, drawn, inked, mirrored, oval, repeated, stroke } from '#puppet';
 import { ink, leaf, sun, swaying, white } from '#scenery';
 import { Cockroach2 } from '#targets';
 
-const SHELL = '#7A5AA0';
+const SHELL = '#E8623B';
 
 const face = (x: number, y: number) =>
   [

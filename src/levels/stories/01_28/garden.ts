@@ -5,7 +5,10 @@ import { outside } from '../sets/places';
 
 const { arc, arch, at, block, curve, disc, edged, line, outlined, oval, row, times } = paint;
 
-export const JAM: Color = '#D8324F';
+/** Blueberry: red jam on a coat would look like a wound. */
+export const JAM: Color = '#9B5FD6';
+/** Pale enough for an ant to show on it. */
+const THIN_JAM: Color = '#C39AEC';
 const CLOTH: Color = '#B5814C';
 
 const jar = (color: Color) =>
@@ -25,7 +28,7 @@ export const garden = outside(
       row(2, 150, x => block(x, -60, 20, 150, wood)),
       block(0, 80, 220, 26, wood, 8),
     ),
-    row(3, 66, (x, i) => at(x, 106, jar(i === 1 ? '#F5A94A' : '#E8687C'))),
+    row(3, 66, (x, i) => at(x, 106, jar(i === 1 ? '#F5A94A' : JAM))),
   ]),
 );
 
@@ -91,10 +94,10 @@ export const closeUp = painting('close-up', {}, [
     [-130, -20],
   ].map(([x, y]) =>
     at(x!, y!, [
-      oval(0, 0, 150, 110, '#E8687C'),
-      block(34, -92, 34, 90, '#E8687C', 17),
-      block(-26, -72, 28, 70, '#E8687C', 14),
-      oval(-30, 22, 36, 18, '#F6A9B5'),
+      oval(0, 0, 150, 110, THIN_JAM),
+      block(34, -92, 34, 90, THIN_JAM, 17),
+      block(-26, -72, 28, 70, THIN_JAM, 14),
+      oval(-30, 22, 36, 18, '#E9D6FA'),
     ]),
   ),
 ]);

@@ -155,7 +155,7 @@ const guests = node(
 const conga = node(
   'conga',
   { x: 150, y: -455, active: false },
-  ...['strawberry', 'honey-pot', 'strawberry', 'party-popper'].map((load, i) =>
+  ...['blueberries', 'honey-pot', 'blueberries', 'party-popper'].map((load, i) =>
     partyGuest(`ant ${i}`, { x: i * 140, scaleX: -1 }, load),
   ),
 );

@@ -240,7 +240,7 @@ const cream = picture('splat', creamPicture(), { y: 90, active: false });
 const aim = takeAim('take aim', { ...PAW, angle: -41, scale: 1.15 });
 
 const FIBS = [FACE.x, -390] as const;
-const MINNOW = [258, -445] as const;
+const MINNOW = [240, -445] as const;
 const BEHIND_TABLE = [60, -290] as const;
 const eaten = together(hides(wholeCake), shows(emptyPlate));
 

@@ -41,6 +41,8 @@ const ARMS = { above: 150, reach: 150 };
 const LANDED = { x: 400, y: -310, angle: 810 };
 /** A quick swipe is tested every so many px, so that it can't jump the rope. */
 const CUT_STEP = 10;
+/** Minnow's call, which she repeats when the dog is put down elsewhere. */
+const OVER_HERE = 1197;
 
 /** Boss Oink opens a restaurant where dogs are not allowed. His lantern has other plans. */
 export class vantu_kel_level_story01_30 extends vantu_kel_level_storytemp {
@@ -120,7 +122,12 @@ export class vantu_kel_level_story01_30 extends vantu_kel_level_storytemp {
     const { storyGame } = this;
     const [minnow, , dog] = storyGame.roles as [Node, Node, Node];
     this.bring(dog, {
+      start: () => storyGame.runAnim('role3', 'anim_face_happy_0'),
       isThere: touch => this.fingerFrom(minnow, ARMS.above, touch) < ARMS.reach,
+      missed: () => {
+        storyGame.runAnim('role3', 'anim_face_sad_0');
+        storyGame.say(OVER_HERE, minnow);
+      },
       arrived: () => {
         storyGame.runAnim(
           'role1',
@@ -140,7 +147,7 @@ export class vantu_kel_level_story01_30 extends vantu_kel_level_storytemp {
 
 const [minnow, oink, bones] = cast('minnow', 'oink', 'bones');
 
-const MINNOW = [-240, -440] as const;
+const MINNOW = [-222, -440] as const;
 const OINK = [0, -420] as const;
 const BONES = [255, -475] as const;
 const GROWN_UP = { size: 0.8 };
@@ -222,7 +229,7 @@ export default story(vantu_kel_level_story01_30, {
         oink.at(...OINK, { ...GROWN_UP, skin: 'suit', hands: 'water' }),
         bones.at(...BONES, { size: 0.55, feels: 'happy' }),
       ],
-      before: [together(minnow.says(1197, 'happy'), bones.does('cheer', 1.2))],
+      before: [together(minnow.says(OVER_HERE, 'happy'), bones.does('cheer', 1.2))],
       asks: '拖动动物',
       guides: [guideHand('guide dog', { x: BONES[0], y: -320 }, [MINNOW[0] - BONES[0], 30])],
       after: [

@@ -119,7 +119,7 @@ export const tub = node(
 /** Shows where the tub belongs. */
 export const tubOutline = painting(
   'tub outline',
-  { x: PILLOW.x, y: PILLOW.y + 180 },
+  { x: PILLOW.x, y: PILLOW.y + 180, active: false },
   [
     polygon('#FFFFFFA0', -100, 135, 100, 135, 78, 0, -78, 0),
     outlined(at(0, 70, polygon(water, -16, 36, 16, 36, 16, 0, 38, 0, 0, -44, -38, 0, -16, 0))),

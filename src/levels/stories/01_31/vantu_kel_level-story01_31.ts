@@ -52,6 +52,8 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
   g1_clock!: Node;
   g1_clockEff!: Node;
   g1_waterVat!: Node;
+  /** Shows where the tub must go, also while it is carried. */
+  g1_outline!: Node;
   g1_downpour!: Node;
   /** Covers her legs when she has jumped up. */
   g1_sheet!: Node;
@@ -80,6 +82,7 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
       const off = point.sub(this.above(this.minnow, OVER_HER.above), this.g1_waterVat.toWorld());
       return Math.abs(off.x) < OVER_HER.x && Math.abs(off.y) < OVER_HER.y;
     };
+    this.g1_outline.active = true;
     this.bring(this.g1_waterVat, { isThere: isOverHer, arrived: () => this.pour() });
   }
 
@@ -88,7 +91,7 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
     ringing.time = 0;
     ringing.show();
     ringing.stop();
-    this.g1_clockEff.active = this.g1_waterVat.active = false;
+    this.g1_clockEff.active = this.g1_waterVat.active = this.g1_outline.active = false;
   }
 
   private pour() {
@@ -147,9 +150,10 @@ export default story(vantu_kel_level_story01_31, {
   cast: [minnow, bun, radish, pokey, curly],
   own: {
     ...{ g1_clock: alarm, g1_clockEff: ringingLines, g1_waterVat: tub, g1_downpour: downpour, g1_sheet: sheet },
+    g1_outline: tubOutline,
     g2_items: outfits,
   },
-  props: [garden],
+  props: [garden, tubOutline],
   front: [sheet, quilt, ringingLines, alarm, downpour, duck, glow(tub), tub, ...outfits, sparkles, hedge, slice],
   imgRight: [rightMark({ x: 170, y: -330 })],
   stages: {
@@ -167,7 +171,7 @@ export default story(vantu_kel_level_story01_31, {
         bun.says(1201, 'afraid'),
       ],
       asks: '移动水缸',
-      guides: [tubOutline, guideHand('guide tub', { x: 190, y: -420 }, [PILLOW.x - 190, 400])],
+      guides: [guideHand('guide tub', { x: 190, y: -420 }, [PILLOW.x - 190, 400])],
       after: [
         together(shows(duck), moves(duck, { y: 95 }, 0.4, bounceOut), minnow.feels('bored')),
         together(

@@ -29,7 +29,13 @@ export const inFrame = painting(
 export const photo = node(
   'photo',
   { y: SCREEN.y, opacity: 0 },
-  picture('gatecrasher', headPicture(animals.fox, 'wink'), { ...square(-165, 222, 200), angle: 195 }),
+  node(
+    'print',
+    { ...SCREEN, y: 0 },
+    part(Mask),
+    shape('shoulders', square(-180, -345, 170), { form: 'circle', fill: leaf, line: ink }),
+    picture('gatecrasher', headPicture(animals.fox, 'wink'), { ...square(-165, -200, 200), angle: -12 }),
+  ),
   shape('edge', { width: SCREEN.width + 40, height: SCREEN.height + 40 }, { line: white, lineWidth: 24 }),
 );
 export const flash = cover('flash', white, { opacity: 0 });

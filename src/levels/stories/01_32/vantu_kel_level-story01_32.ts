@@ -309,7 +309,7 @@ const g1_guides = [
 ];
 
 const HOVERS = { x: 20, y: 260 };
-const CAUGHT = { x: 190, y: -270 };
+const CAUGHT = { x: 168, y: -270 };
 const flower = bouquet(
   'flower',
   HOVERS,
@@ -320,7 +320,8 @@ const flower = bouquet(
 const falling = node(
   'falling',
   { active: false },
-  obstacle('paws', { x: 220, y: -200 }, 320, 180, PAWS),
+  // it reaches over their heads, where a slide that leads to them ends
+  obstacle('paws', { x: 220, y: -150 }, 320, 280, PAWS),
   obstacle('lawn', { x: 0, y: -520 }, 2400, 100),
   obstacle('edge', { x: 420, y: 200 }, 80, 900),
   flower,
@@ -406,10 +407,10 @@ export default story(vantu_kel_level_story01_32, {
         tiersLeft(6),
         hides(arch),
         nibbling,
-        pokey.at(-110, -400, { ...GROOM, size: 0.62 }),
+        pokey.at(-115, -400, { ...GROOM, size: 0.62 }),
         radish.at(-265, -460, { ...BRIDE, size: 0.72, hands: 'hold' }),
-        bun.at(100, -450, { ...BEST_MAN, size: 0.72, feels: 'standard' }),
-        minnow.at(275, -450, { ...BRIDESMAID, size: 0.72 }),
+        bun.at(85, -450, { ...BEST_MAN, size: 0.72, feels: 'standard' }),
+        minnow.at(248, -450, { ...BRIDESMAID, size: 0.72 }),
         shows(thrown),
       ],
       before: [
@@ -470,7 +471,7 @@ export default story(vantu_kel_level_story01_32, {
         curly.at(300, -235, FAR),
         swipe.at(205, -300, FAR),
         woof.at(-200, -370, FAR),
-        oink.at(-300, -470, { ...FAR, skin: 'inLantern', size: 0.58 }),
+        oink.at(-285, -470, { ...FAR, skin: 'inLantern', size: 0.58 }),
         bones.at(280, -490, { ...FAR, size: 0.42 }),
         minnow.at(-78, -510, { ...BRIDESMAID, size: 0.7 }),
         bun.at(82, -510, { ...BEST_MAN, size: 0.7 }),
