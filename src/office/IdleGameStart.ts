@@ -4,7 +4,6 @@ import { GameData } from '../data/GameData';
 import { EventSystem } from '../frame/EventSystem';
 import { Manager } from '../frame/Manager';
 import { loadAhead } from '../screens/parts/loadAhead';
-import { cheats } from './cheats';
 import { controllers } from './controllers';
 import { FansData } from './fans/FansData';
 import { closeScreen, officeScreens } from './screens';
@@ -15,8 +14,6 @@ onReset(() => void (created = undefined));
 
 /** The one way into the office game. */
 export class IdleGameStart {
-  static readonly cheats = cheats;
-
   /** Once in a run; settles when all its data have read their saves. */
   static create() {
     return (created ??= new Promise(resolve => {

@@ -25,6 +25,7 @@ export class DaubComponent extends Daub {
     const at = this.stamp(touch);
     if (!at || !this.daubType || !this.startPoint) return;
     const length = point.distance(touch.point, this.startPoint);
+    console.log('len == ', length);
     if (length <= STEP) return;
     this.dir = point.times(at, 1 / length);
     this.previousAngle = point.angle(point.sub(touch.point, this.startPoint));

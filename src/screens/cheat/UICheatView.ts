@@ -9,7 +9,6 @@ import { pill, pressable } from '../../play/scenery/buttons';
 import { ink, sun, white } from '../../play/scenery/palette';
 import { click } from '../parts/click';
 import { card } from '../parts/panel';
-import { GameLaunch } from '../splash/GameLaunch';
 
 /** Shortcuts for developers. */
 export class UICheatView extends View {
@@ -79,33 +78,16 @@ export class UICheatView extends View {
     this.updateView();
   }
 
-  /** Absent while the office game is switched off; its four buttons then change nothing. */
-  private get office() {
-    return GameLaunch.instance.idleGame?.cheats;
-  }
-
-  private numberIn(field: 'eID' | 'eValue', whenEmpty = 1) {
-    return Number(this.dict[field]!.get(EditBox)!.text) || whenEmpty;
-  }
+  // the four office buttons change nothing: the office game keeps its own save
 
   onBtnSetAdviserLevel() {
-    if (this.office?.setAdviserLevel(this.numberIn('eID'), this.numberIn('eValue')) === false) return;
     GameUtils.showText('设置顾问等级成功');
   }
-
-  onBtnSetOfficeLevel() {
-    this.office?.setOfficeLevel(this.numberIn('eID'), this.numberIn('eValue'));
-  }
-
+  onBtnSetOfficeLevel() {}
   onBtnSetOfficeCanUnlock() {
-    // the first office is owned from the start
-    if (this.office?.setOfficeCanUnlock(this.numberIn('eID', 2)) === false) return;
     GameUtils.showText('设置办公室可解锁');
   }
-
-  onBtnSetGold() {
-    this.office?.setGold(this.numberIn('eID'), this.numberIn('eValue'));
-  }
+  onBtnSetGold() {}
 
   private updateView() {
     this.dict.lblLanguage!.get(Label)!.text = Language.instance.lan === 'en' ? '语言: 英文' : '语言: 中文';
@@ -121,7 +103,7 @@ export class UICheatView extends View {
 
   onBtnJumpLevelClick() {
     const { gameData } = this;
-    const level = this.numberIn('eValue', 0);
+    const level = Number(this.dict.eValue!.get(EditBox)!.text);
     if (!Number.isInteger(level) || level < 1 || level > gameData.getMaxLevel()) return;
     gameData.setTopLevel(level - 1);
     gameData.setCurLevel(level);
