@@ -1,5 +1,6 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { Body } from '../../src/engine/physics';
+import { Manager } from '../../src/frame/Manager';
 import { type Moves, tap, wait } from '../../src/play/solving';
 import { levelFile } from './files';
 import { openLevel } from './openLevel';
@@ -120,6 +121,14 @@ test.each<[string, number, Moves]>([
   ['the skater is stuck behind a wall', -55, [line('-180,-80 -180,150')]],
 ])('lost: %s', async (_, id, moves) => {
   expect(await outcome(await open(id), ...moves)).toBe('lost');
+});
+
+test('the balloons wait while a popup is open', async () => {
+  const level = await open(-87);
+  const hasPopup = vi.spyOn(Manager.UI, 'hasPopup', 'get').mockReturnValue(true);
+  await level.play(wait(12));
+  hasPopup.mockRestore();
+  expect(await outcome(level, ...((await load(-87)).solve as Moves))).toBe('won');
 });
 
 test('a stroke that is too long is dropped, and the next one still wins', async () => {

@@ -1,7 +1,7 @@
 import { Component, type Node, type Sound, type Touch } from '#engine';
 import { listenToOne } from '../gestures/listening';
 import { boxesMeet, distanceBetween, placeInWorld } from '../gestures/space';
-import { popWrong, showRight } from './marks';
+import { popWrong, SLOW_WIN, showRight } from './marks';
 
 /** A small base that stands on the root beside a level's script; the script sets its `gameState`. */
 export class BaseLevel extends Component {
@@ -29,7 +29,7 @@ export class BaseLevel extends Component {
   }
 
   gameRight() {
-    showRight(this, this.rightNode, this.rightSound, { start: 0.5, before: 0.2, after: 2 });
+    showRight(this, this.rightNode, this.rightSound, SLOW_WIN);
   }
 
   gameError() {

@@ -30,6 +30,9 @@ export interface WinTimes {
   quiet?: boolean;
 }
 
+/** The timing of a win that leaves a moment more to take in the scene's ending. */
+export const SLOW_WIN: WinTimes = { start: 0.5, before: 0.2, after: 2 };
+
 /** The right mark grows in, "game_success1" goes out with its sound, then "game_success2". */
 export function showRight(level: Component, mark: Node, sound: Sound | undefined, times: WinTimes, begin = () => {}) {
   const appear = () => {

@@ -1,6 +1,6 @@
 import { audio, backOut, burst, type Node, point, smooth, sound, tween } from '#engine';
 import { shake } from '#gestures';
-import { WrapperLevel } from '#level';
+import { SLOW_WIN, WrapperLevel } from '#level';
 import { cardOf, Matching } from '#matching';
 import { type ActionWord, Friend, type Mood } from '#puppet';
 
@@ -22,7 +22,7 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   hostNode?: Node;
   encore?: Encore;
   protected readonly mechanic = Matching;
-  protected override winTimes = { start: 0.5, before: 0.2, after: 2 };
+  protected override winTimes = SLOW_WIN;
 
   override onLoad() {
     super.onLoad();

@@ -1,6 +1,6 @@
 import { audio, burst, Label, label, type Node, needs, node, picture, type Sound, shape, sound, tween } from '#engine';
 import { boxesMeet, draggable, squash } from '#gestures';
-import { ClassicLevel, level, rightMark, STAGE } from '#level';
+import { ClassicLevel, level, rightMark, SLOW_WIN, STAGE } from '#level';
 import { animals, Friend, friend, headPicture } from '#puppet';
 import { beckoning, blue, coral, paint, painting, shadowed, square, sun, WINDOW, white } from '#scenery';
 import { drag, type Exceptions, wait } from '#solving';
@@ -31,7 +31,7 @@ export class vantu_kel_level_91 extends ClassicLevel {
   appointNode!: Node;
   fallAudio!: Sound;
   clickAudio!: Sound;
-  protected winTimes = { start: 0.5, before: 0.2, after: 2 };
+  protected winTimes = SLOW_WIN;
   /** True while the runner is running. */
   protected isFly = false;
   protected totalTime = PAUSE;

@@ -4,9 +4,6 @@ import { ClassicLevel, type WinTimes } from '#level';
 import { Friend } from '#puppet';
 import { type BubblePlace, converse, Dialogue, dialogue, selfTyping } from '#talk';
 
-/** The win of the cases that leave a moment more to take in the reveal. */
-export const SLOW_WIN: WinTimes = { start: 0.5, before: 0.2, after: 2 };
-
 /** A detective case: it opens with some talk, which never holds up play, and closes with a punch line. */
 export abstract class CaseLevel extends ClassicLevel {
   /** Holds the opening bubbles. */

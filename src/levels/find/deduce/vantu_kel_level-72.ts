@@ -1,7 +1,7 @@
 import { audio, burst, type Node, node, part, picture, pop, sound, tween } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
 import { draggable, slider } from '#gestures';
-import { level, rightMark } from '#level';
+import { level, rightMark, SLOW_WIN } from '#level';
 import { type FriendLook, friend } from '#puppet';
 import {
   beckoning,
@@ -17,7 +17,7 @@ import {
   veil,
 } from '#scenery';
 import { drag } from '#solving';
-import { CaseLevel, lines, SLOW_WIN } from './CaseLevel';
+import { CaseLevel, lines } from './CaseLevel';
 
 const SUN = { highest: 239.438, dusk: 119.044, set: -143.103 };
 const MOON_HIGH = 208.785;

@@ -1,11 +1,11 @@
 import { audio, burst, type Node, needs, node, picture, tween } from '#engine';
 import { endsUp } from '#finale';
 import { clicks } from '#gestures';
-import { level, rightMark } from '#level';
+import { level, rightMark, SLOW_WIN } from '#level';
 import { animals, Friend, friend, headPicture } from '#puppet';
 import { groundShadow, guideHand, livingRoom, square } from '#scenery';
 import { tap, wait } from '#solving';
-import { CaseLevel, lines, SLOW_WIN } from './CaseLevel';
+import { CaseLevel, lines } from './CaseLevel';
 
 /** The values of `gameState` between the start and the win. */
 const BAG_OPEN = 2;

@@ -1,11 +1,11 @@
 import { audio, type Node, node, picture, pop, sound, tween } from '#engine';
 import { endsUp, vanishesAtEnd } from '#finale';
 import { onSwipe } from '#gestures';
-import { level, rightMark } from '#level';
+import { level, rightMark, SLOW_WIN } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { groundShadow, square, station } from '#scenery';
 import { type Exceptions, swipe } from '#solving';
-import { CaseLevel, lines, SLOW_WIN } from './CaseLevel';
+import { CaseLevel, lines } from './CaseLevel';
 
 const BETWEEN_CASES = { x: -70, y: -460 };
 

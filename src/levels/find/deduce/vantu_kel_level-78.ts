@@ -1,11 +1,11 @@
 import { node, picture } from '#engine';
 import { endsUp } from '#finale';
-import { level, rightMark } from '#level';
+import { level, rightMark, SLOW_WIN } from '#level';
 import { type FriendLook, friend } from '#puppet';
 import { papered, shadowed, square, standingAt, swaying } from '#scenery';
 import { tap, wait } from '#solving';
 import { lettered } from './Answer';
-import { lines, SLOW_WIN } from './CaseLevel';
+import { lines } from './CaseLevel';
 import { ClueHunt, clue } from './ClueHunt';
 import { clueCounter, evidenceTip, note } from './evidence';
 

@@ -1,6 +1,6 @@
 import { burst, type Node, needs, node, type Picture, type Place, picture, pop, Sprite, tween } from '#engine';
 import { onSwipe } from '#gestures';
-import { ClassicLevel, level, rightMark } from '#level';
+import { ClassicLevel, level, rightMark, SLOW_WIN } from '#level';
 import { drawn, Friend, friend, plain, stroke } from '#puppet';
 import { beach, counter, groundShadow, ink, square, swaying } from '#scenery';
 import { swipe, tap, wait } from '#solving';
@@ -15,7 +15,7 @@ export class vantu_kel_level_84 extends ClassicLevel {
   ashore!: Node;
   keeper = needs(Friend);
   minLength = 50;
-  protected winTimes = { start: 0.5, before: 0.2, after: 2 };
+  protected winTimes = SLOW_WIN;
   /** The names of the cups that have been emptied. */
   protected moveIndexArr: string[] = [];
 

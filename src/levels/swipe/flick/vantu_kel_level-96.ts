@@ -18,7 +18,7 @@ import {
   wobble,
 } from '#engine';
 import { onSwipe } from '#gestures';
-import { ClassicLevel, level, rightMark } from '#level';
+import { ClassicLevel, level, rightMark, SLOW_WIN } from '#level';
 import { Friend, friend } from '#puppet';
 import { breathing, coral, groundShadow, ink, paint, painting, square, street, swaying, white } from '#scenery';
 import { repeat, swipe, wait } from '#solving';
@@ -34,7 +34,7 @@ export class vantu_kel_level_96 extends ClassicLevel {
   minLength = 50;
   /** The shutter's speed in px/s. */
   speed = 60.2;
-  protected winTimes = { start: 0.5, before: 0.2, after: 2 };
+  protected winTimes = SLOW_WIN;
   private rise: Tween<Node> | null = null;
 
   onLoad() {

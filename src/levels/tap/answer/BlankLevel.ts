@@ -1,12 +1,11 @@
 import { audio, type Node, type Place, type Point, picture, sound, tween } from '#engine';
 import { playFinale } from '#finale';
 import { type DragRules, draggable, squash } from '#gestures';
-import { ClassicLevel, type WinTimes } from '#level';
+import { ClassicLevel } from '#level';
 import { drawn } from '#puppet';
 import { ink, sun } from '#scenery';
 
 const GLIDE_SECONDS = 0.2;
-export const SLOW_WIN: WinTimes = { start: 0.5, before: 0.2, after: 2 };
 
 interface BlankRules extends DragRules {
   /** The blank that would take the item where it lies now. */

@@ -1,6 +1,7 @@
 import type { Node } from '#engine';
 import { boxesMeet } from '#gestures';
-import { BlankLevel, SLOW_WIN } from './BlankLevel';
+import { SLOW_WIN } from '#level';
+import { BlankLevel } from './BlankLevel';
 
 /** Every item belongs on the place of its own name. */
 export abstract class NameMatching extends BlankLevel {

@@ -1,10 +1,10 @@
 import { label, type Node, node, type Point, picture, shape } from '#engine';
 import { appearsAtEnd, vanishesAtEnd } from '#finale';
-import { level, rightMark } from '#level';
+import { level, rightMark, SLOW_WIN } from '#level';
 import { friend } from '#puppet';
 import { breathing, coral, counter, cream, groundShadow, ink, square, street, swaying, white, wood } from '#scenery';
 import { drag, wait } from '#solving';
-import { BlankLevel, blankBox, glide, isInside, SLOW_WIN, snapInto, startPositions } from './BlankLevel';
+import { BlankLevel, blankBox, glide, isInside, snapInto, startPositions } from './BlankLevel';
 
 /** Two pictures spell the word on the menu. The sausage in its bun is a decoy. */
 export class vantu_kel_level_85 extends BlankLevel {

@@ -1,9 +1,9 @@
 import { label, type Node, needsAll, node, picture, shape } from '#engine';
-import { level, rightMark } from '#level';
+import { level, rightMark, SLOW_WIN } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { coral, ink, leaf, lilac, papered, pink, sky, square, sun, wood } from '#scenery';
 import { drag } from '#solving';
-import { BlankLevel, blankBox, isInside, SLOW_WIN, snapInto } from './BlankLevel';
+import { BlankLevel, blankBox, isInside, snapInto } from './BlankLevel';
 
 /** Every decade gets its computer. In the end all four owners stare at a phone. */
 export class vantu_kel_level_88 extends BlankLevel {

@@ -15,7 +15,7 @@ import {
   tween,
 } from '#engine';
 import { fromScreen, squash } from '#gestures';
-import { ClassicLevel, level } from '#level';
+import { ClassicLevel, level, SLOW_WIN } from '#level';
 import { Friend, friend } from '#puppet';
 import { blue, coral, cream, groundShadow, ink, leaf, paint, painting, papered, square, sun, wood } from '#scenery';
 import { field, fieldIs, repeatUntil, tap, until, wait, when } from '#solving';
@@ -39,7 +39,7 @@ export class vantu_kel_level_153 extends ClassicLevel {
   timeLabel = needs(Label);
   owner = needs(Friend);
   cockroachAmount = 15;
-  protected winTimes = { start: 0.5, before: 0.2, after: 2 };
+  protected winTimes = SLOW_WIN;
   private surplusTime = SECONDS;
   private dieAmount = 0;
 

@@ -13,7 +13,7 @@ import {
   tween,
 } from '#engine';
 import { clicks, onTap } from '#gestures';
-import { ClassicLevel, level, rightMark } from '#level';
+import { ClassicLevel, level, rightMark, SLOW_WIN } from '#level';
 import { animals, friend, headPicture } from '#puppet';
 import {
   blue,
@@ -56,7 +56,7 @@ export class vantu_kel_level_155 extends ClassicLevel {
   snickerSpriteFrame!: Picture;
   hitSound!: Sound;
   dogSound!: Sound;
-  protected winTimes = { start: 0.5, before: 0.2, after: 2 };
+  protected winTimes = SLOW_WIN;
 
   onLoad() {
     const spots = [...this.screenNode.children, this.heartNode1, this.heartNode2];

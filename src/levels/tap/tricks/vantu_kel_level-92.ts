@@ -25,7 +25,7 @@ import {
   tween,
 } from '#engine';
 import { clicks, onTap } from '#gestures';
-import { ClassicLevel, level, rightMark, STAGE } from '#level';
+import { ClassicLevel, level, rightMark, SLOW_WIN, STAGE } from '#level';
 import { Body, BoxCollider, CircleCollider, type Collider, type Contact, physics } from '#physics';
 import { Friend, friend } from '#puppet';
 import {
@@ -66,7 +66,7 @@ export class vantu_kel_level_92 extends ClassicLevel {
   owner = needs(Friend);
   /** The dog's speed in px/s. */
   speed = 500;
-  protected winTimes = { start: 0.5, before: 0.2, after: 2 };
+  protected winTimes = SLOW_WIN;
   protected moveDir: 1 | -1 = 1;
   protected poolMap: Record<string, NodePool> = {};
   protected poolName = 'shit';
