@@ -1,6 +1,7 @@
 import type { Ctrl } from '../frame/view/MVCS';
 import { UIAdviserCtrl } from './advisers/UIAdviserCtrl';
 import { UIAimCtrl } from './advisers/UIAimCtrl';
+import { UIIdleGameCommonCtrl } from './bar/UIIdleGameCommonCtrl';
 import { IdleGameCtrl } from './economy/IdleGameCtrl';
 import { UIGetFansCtrl } from './fans/UIGetFansCtrl';
 import { UIItemInfoTipsCtrl } from './fans/UIItemInfoTipsCtrl';
@@ -12,22 +13,28 @@ import { UIOfflineRewardCtrl } from './offline/UIOfflineRewardCtrl';
 import { UIRankCtrl } from './rank/UIRankCtrl';
 import { officeCtrl } from './screens';
 
+// these screens have no state of their own
+export class UIGlobalMultTipsCtrl extends officeCtrl('UIGlobalMultTips') {}
+export class UIHomeBtnCtrl extends officeCtrl('UIHomeBtn') {}
+export class UIRoleCtrl extends officeCtrl('UIRole') {}
+export class UIRoleInfoCtrl extends officeCtrl('UIRoleInfo') {}
+
 /** In the order of their creation. The economy is first: it has to hear the tutorial say that it is complete. */
 export const controllers: (new () => Ctrl)[] = [
   IdleGameCtrl,
   UIRankCtrl,
-  officeCtrl('UIIdleGameCommon'),
-  officeCtrl('UIGlobalMultTips'),
+  UIIdleGameCommonCtrl,
+  UIGlobalMultTipsCtrl,
   UIOfflineRewardCtrl,
   UIAdviserCtrl,
   UIAimCtrl,
   UIOfficeCtrl,
   UIItemRewardCtrl,
   UIHomeCtrl,
-  officeCtrl('UIHomeBtn'),
+  UIHomeBtnCtrl,
   UIGetFansCtrl,
   UIItemInfoTipsCtrl,
-  officeCtrl('UIRole'),
-  officeCtrl('UIRoleInfo'),
+  UIRoleCtrl,
+  UIRoleInfoCtrl,
   UIGuideCtrl,
 ];

@@ -87,6 +87,15 @@ test('a flag leads back to a marker that was scrolled away, also at the end of t
   expect([game.sees('posFlag'), game.sees('level 142')]).toEqual([false, true]);
 });
 
+test('after the last level, replaying the one before it opens no level by itself', async () => {
+  const game = await OfficeGame.open({ top: 142 });
+  await game.tap('level 141');
+  await game.win();
+  await game.leaveResult();
+  await game.run.seconds(3);
+  expect([game.sees('UIHome'), game.sees('LevelGame')]).toEqual([true, false]);
+});
+
 // ---- the tutorial
 
 async function startsCompanyLesson() {
@@ -104,10 +113,13 @@ test('in the company the tutorial stops the orders for ten taps, and only its bu
   expect([gold(), game.sees('textGuide'), game.sees('IdleGame > btnAdvice')]).toEqual([304, true, true]);
   await game.listen();
   for (const button of ['btnAdviser', 'btnInfoUpgrade', 'btnInfoUpgrade']) await game.tap(`UIGuide > ${button}`);
-  expect([economy().getAdviserLevelByID(1), economy().vo.isGuideAllEnd]).toEqual([3, false]);
+  expect([economy().getAdviserLevelByID(1), economy().getGuideIsAllEnd()]).toEqual([3, false]);
   await game.tap('UIGuide > btnClose');
   await game.listen();
-  expect([game.sees('UIGuide'), economy().vo.canProd, economy().vo.isGuideAllEnd]).toEqual([false, true, true]);
+  expect([game.sees('UIGuide'), economy().getCanProd(), economy().getGuideIsAllEnd()]).toEqual([false, true, true]);
+  expect([game.sees('mapTip'), game.sees('btnMap > _lbl')]).toEqual([true, true]);
+  await game.tap('btnOffice');
+  expect(game.sees('mapTip')).toBe(false);
 });
 
 test('the offline popup ends a lesson and leaves its button in place', async () => {
@@ -134,7 +146,7 @@ test.each(['the offline popup', 'a kill'])('the last lesson counts as finished w
   await game.tap('btnAdviser');
   await game.tap('UIGuide > btnInfoUpgrade');
   await (cause === 'a kill' ? OfficeGame.inCompany(1, game.kill()) : game.away(500));
-  expect(economy().vo.isGuideAllEnd).toBe(true);
+  expect(economy().getGuideIsAllEnd()).toBe(true);
 });
 
 test('steps whose button is missing are passed over, and an overlay without a lesson closes', async () => {
@@ -143,5 +155,5 @@ test('steps whose button is missing are passed over, and an overlay without a le
   await game.listen();
   bus.emit(Manager.Res.resPath.UIGuide);
   await game.run.seconds(1);
-  expect([game.sees('UIGuide'), economy().vo.isGuideAllEnd]).toEqual([false, true]);
+  expect([game.sees('UIGuide'), economy().getGuideIsAllEnd()]).toEqual([false, true]);
 });

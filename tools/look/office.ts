@@ -41,14 +41,14 @@ function playUpTo(top: number) {
   for (let level = 1; level <= top; level++) {
     const reward = UIHomeCtrl.data.getOpenReward(level);
     if (reward) Item.addPlayerItem(reward.itemID, reward.value);
-    UIHomeCtrl.data.vo.isRewardList[level] = true;
+    UIHomeCtrl.data.setIsReward(level);
     const fan = FansData.instance.getRoleRewardByLevel(level);
     if (fan) level + 5 < top ? FansData.instance.moveIn(fan.id) : FansData.instance.addFansRecruit(fan.id);
   }
   for (const id of company.getHiredAdvisers()) company.setAdviserLevelByID(id, top * 3 - id);
   company.setOfficeLevelByID(rowsOf(tables.Office).findLast(office => office.GainLevel <= top)!.id, 1);
   company.addIdleGold(new BigNum(1.234, Math.ceil(top / 4)));
-  company.vo.curOrderID = company.getHiredAdvisers().at(-1) ?? 1;
+  company.setCurOrderID(company.getHiredAdvisers().at(-1) ?? 1);
 }
 
 /**

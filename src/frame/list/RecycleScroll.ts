@@ -95,6 +95,10 @@ export class RecycleScroll extends Component {
     this.scroll.scrollTo(Number.isFinite(share) ? share : 0, seconds);
   }
 
+  stopAutoScroll() {
+    this.scroll.stop();
+  }
+
   _createItem() {
     const { node, itemPrefab } = this;
     const content = this.getContent();

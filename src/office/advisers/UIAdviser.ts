@@ -14,7 +14,6 @@ import { GuideButton } from '../guide/chains';
 import { registerGuide } from '../guide/guided';
 import { ChoiceItem } from '../parts/ChoiceItem';
 import { modal, put, setInteractable, write } from '../parts/widgets';
-import { AimType } from '../rows';
 import { rowsOf, tables } from '../tables';
 import { adviserPanel } from './adviserPanel';
 import { UIAdviserCtrl } from './UIAdviserCtrl';
@@ -129,18 +128,17 @@ export class UIAdviserView extends SelectView {
   private updateAdviserInfo() {
     const { dict, adviserID: id } = this;
     const company = economy();
-    const { ProductionName, CaseName } = company.getConfig(id);
     const level = company.getAdviserLevelByID(id);
     dict.Unlock!.active = level > 0;
     dict.Lock!.active = level <= 0;
-    write(dict.lblName, ProductionName);
+    write(dict.lblName, company.getProductionName(id));
     if (level <= 0) return write(dict.lblHiredAt, formatStr('在冒险模式%d关解锁', hiringLevel(id)));
     put(dict.infoImgDisplay, adviserFigure(id));
-    write(dict.lblInfoCurrDesc, CaseName);
+    write(dict.lblInfoCurrDesc, company.getConfig(id).CaseName);
     this.writeColumn('Curr', level, company.getProd(id), company.getCurrProdTime(id));
     this.writeColumn('Next', level + 1, company.getNextProd(id), company.getNextProdTime(id));
     write(dict.lblCost, company.getAdviserUpgradeCost(id).getNumStr());
-    write(dict.lblInfoDesc, this.milestoneLine(level));
+    write(dict.lblInfoDesc, this.milestoneLine());
     this.updateUpgradeButton();
   }
 
@@ -150,11 +148,12 @@ export class UIAdviserView extends SelectView {
     write(this.dict[`lblInfo${column}Timer`], formatStr('%ss', Math.round(seconds)));
   }
 
-  private milestoneLine(level: number) {
-    const aim = economy().getNextAim(this.adviserID);
-    if (!aim) return formatStr('<color=#5D5D5D>%s</color>', '里程碑全部达成！');
-    const kind = aim.AddType === AimType.Speed ? '咨询速度' : '收益';
-    return formatStr(MILESTONE_LINE, aim.TargetUm - level, kind, new BigNum(aim.Add).getNumStr());
+  private milestoneLine() {
+    const { adviserID: id } = this;
+    const factor = economy().getNextAimMul(id);
+    if (!factor) return formatStr('<color=#5D5D5D>%s</color>', '里程碑全部达成！');
+    const [, kind] = economy().getCurrAndNextAimName(id);
+    return formatStr(MILESTONE_LINE, economy().getNextAimLevelDt(id), kind, new BigNum(factor).getNumStr());
   }
 
   private onBtnHelpClick() {
@@ -171,7 +170,7 @@ export class UIAdviserView extends SelectView {
   }
 
   private readonly checkBtnUpgradeX5 = () => {
-    const isOffered = !economy().getCanUpgrade(this.adviserID) && UIAdviserCtrl.data.vo.upgradeX5Counter <= 0;
+    const isOffered = !economy().getCanUpgrade(this.adviserID) && UIAdviserCtrl.data.getUpgradeX5Counter() <= 0;
     this.dict.notGold!.active = isOffered;
     this.dict.haveGold!.active = !isOffered;
     if (isOffered) this.emit('gamelog', 'UpgradeX5_appear');

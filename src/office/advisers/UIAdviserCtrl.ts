@@ -24,6 +24,13 @@ export class UIAdviserData extends PanelData<UIAdviserVO> {
     this.on('every-second', () => this.vo.upgradeX5Counter--, this);
   }
 
+  getUpgradeX5Counter() {
+    return this.vo.upgradeX5Counter;
+  }
+  setUpgradeX5Counter(seconds: number) {
+    this.vo.upgradeX5Counter = seconds;
+  }
+
   /** The adviser with the cheapest level that can be bought, or else the one at work. */
   getCostMinAdviserID() {
     return economy().getAdviserCanUpgradeMinList()[0]?.[0] ?? economy().getCurOrderID();
@@ -58,7 +65,7 @@ export class UIAdviserCtrl extends officeCtrl('UIAdviser', UIAdviserData) {
     forVideo('UpgradeX5_%s', () => {
       economy().addAdviserLevelByID(id, LEVELS_PER_VIDEO);
       GameUtils.showText('升级成功');
-      UIAdviserCtrl.data.vo.upgradeX5Counter = Global.AdviserUpgradeX5Time;
+      UIAdviserCtrl.data.setUpgradeX5Counter(Global.AdviserUpgradeX5Time);
       this.emit('adviser-videoUpgrade');
     });
   }

@@ -16,17 +16,22 @@ const REACHED = '#C9EDA0';
 /** The milestones of one adviser; those that are reached are green. */
 export class UIAimView extends SelectView {
   private get adviserID() {
-    return UIAimCtrl.data.vo.adviserID;
+    return UIAimCtrl.data.getAdviserID();
   }
   private get milestones() {
     return economy().getAimConfigList(this.adviserID);
   }
   private get reached() {
-    return economy().getProdLineData(this.adviserID).aimIndex;
+    return economy().getCurrAimIndex(this.adviserID);
   }
 
   clickHandlers(): ClickEntry[] {
-    return [[this.dict.btnClose, () => this.onClose(false)]];
+    return [[this.dict.btnClose, this.onClose]];
+  }
+
+  onClose() {
+    this.scrollView.stopAutoScroll();
+    return super.onClose(false);
   }
 
   onOpen() {

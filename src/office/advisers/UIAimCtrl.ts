@@ -9,10 +9,17 @@ export class UIAimVO extends PanelVO {
 export class UIAimData extends PanelData<UIAimVO> {
   NAME = 'UIAimData';
   _vo = new UIAimVO();
+
+  getAdviserID() {
+    return this.vo.adviserID;
+  }
+  setAdviserID(id: number) {
+    this.vo.adviserID = id;
+  }
 }
 
 export class UIAimCtrl extends officeCtrl('UIAim', UIAimData) {
   take(adviserID: number) {
-    UIAimCtrl.data.vo.adviserID = adviserID;
+    UIAimCtrl.data.setAdviserID(adviserID);
   }
 }

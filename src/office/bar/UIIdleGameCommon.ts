@@ -1,17 +1,19 @@
 import { Align, backOut, InputBlocker, type Node, node, Prefab, part, picture, shape, tween } from '#engine';
-import { cream, ink, pressable, roundButton, sun, white } from '#scenery';
+import { cream, guideHand, ink, pressable, roundButton, saying, sun, white } from '#scenery';
 import { Global } from '../../frame/Global';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
+import { paragraph } from '../../screens/parts/paragraph';
+import { popIn } from '../../screens/parts/popIn';
 import { adviserPortrait } from '../art/figures';
 import { economy } from '../economy/IdleGameCtrl';
 import { isPositive } from '../economy/IdlePurse';
-import { GuideButton } from '../guide/chains';
+import { Chain, GuideButton } from '../guide/chains';
 import { registerGuide, withGuideRing } from '../guide/guided';
 import { GOLD, line, paint, plate, sized, write } from '../parts/widgets';
-import { UIRankCtrl } from '../rank/UIRankCtrl';
 import { closeScreen } from '../screens';
+import { UIIdleGameCommonCtrl } from './UIIdleGameCommonCtrl';
 
 enum IdlePage {
   None = -1,
@@ -31,6 +33,7 @@ const tabs = [
 
 /** Seconds without a new level or office after which the map gets a red dot. */
 const NOTHING_NEW = 60;
+const MAP_TIP_SECONDS = 30;
 
 /** Lies over the company and its panels: the gold above, four tabs below. */
 export class UIIdleGameCommonView extends View {
@@ -61,11 +64,13 @@ export class UIIdleGameCommonView extends View {
     for (const event of ['adviser-levelup', 'office-levelup']) this.on(event, this.onLevelUp, this);
     this.on('goto-map', this.onBtnMapClick, this);
     this.on('add-gold', this.bumpGold, this);
+    this.on('guide-end', this.onGuideEnd, this);
+    const { data } = UIIdleGameCommonCtrl;
     const dots = {
       btnMap: () => this.isRemindMap || this.mapRemindCounter > NOTHING_NEW,
-      btnAdviser: () => economy().getAdviserCanUpgrade(),
-      btnOffice: () => economy().getOfficeCanBuild(),
-      btnRank: () => !UIRankCtrl.data.vo.isClickRank,
+      btnAdviser: () => data.getAdviserCanUpgrade(),
+      btnOffice: () => data.getOfficeCanBuild(),
+      btnRank: () => data.getRankCanRemind(),
     };
     for (const [name, isDue] of Object.entries(dots)) {
       this.emit('reg-remind', { parent: this.dict[name], checkFunc: () => Number(isDue()) });
@@ -75,11 +80,23 @@ export class UIIdleGameCommonView extends View {
 
   onOpen() {
     UIIdleGameCommonView.goldIcon = this.dict.idleGoldIcon;
-    this.after(Global.MapRemindTime, () => {
-      this.isRemindMap = true;
-      this.setButtonState(IdlePage.Map, true);
-    });
+    this.after(Global.MapRemindTime, () => this.remindMap());
     this.updateView();
+  }
+
+  private remindMap() {
+    this.isRemindMap = true;
+    this.setButtonState(IdlePage.Map, true);
+  }
+
+  /** The tutorial ends in the company, so the bar shows where the game goes on. */
+  private onGuideEnd(chain: Chain) {
+    if (chain !== Chain.Upgrade) return;
+    const tip = this.dict.mapTip!;
+    this.remindMap();
+    tip.active = true;
+    popIn(tip);
+    this.after(MAP_TIP_SECONDS, () => void (tip.active = false));
   }
 
   update(seconds: number) {
@@ -107,6 +124,7 @@ export class UIIdleGameCommonView extends View {
 
   private onTabClick(page: IdlePage) {
     click();
+    this.dict.mapTip!.active = false;
     this.showPage(page);
   }
 
@@ -166,6 +184,18 @@ const tabButtons = tabs.map(({ name, icon, caption }, i) => {
   return withGuideRing(button, TAB_CORNERS);
 });
 
+const mapTip = node(
+  'mapTip',
+  { x: -270, active: false },
+  saying(
+    '_bubble',
+    { x: 22, y: 200, width: 236, height: 200 },
+    { tail: -22 },
+    paragraph('_words', '去闯关，请来更多顾问！', { width: 200, height: 170 }, { size: 32, lineHeight: 38 }),
+  ),
+  guideHand('_hand', { x: 52, y: 26, scale: 0.8, active: true }),
+);
+
 const counter = (name: string, x: number, width: number, ...inside: Parameters<typeof plate>[3][]) =>
   plate(name, { x, width, height: 72 }, white, ...inside);
 
@@ -201,6 +231,7 @@ export default new Prefab(
       part(Align, { bottom: -6 }),
       part(InputBlocker),
       ...tabButtons,
+      mapTip,
     ),
   ),
 );

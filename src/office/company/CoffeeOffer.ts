@@ -28,12 +28,12 @@ export class CoffeeOffer extends View {
   }
 
   update() {
-    this.dict.btnGameEventProg!.get(ProgressBar)!.progress = economy().vo.orderCount / ON_OFFER;
+    this.dict.btnGameEventProg!.get(ProgressBar)!.progress = economy().getOrderCount() / ON_OFFER;
   }
 
   private showDialog() {
     const order = this.dict.order!;
-    economy().vo.orderCount = ON_OFFER;
+    economy().setOrderCount(ON_OFFER);
     this.isShowEventDialog = order.active = true;
     order.stopTweens();
     order.x = -AWAY;

@@ -76,7 +76,7 @@ export class IdleGameView extends View {
 
   private seat(id: number) {
     const { NpcIcon, lblName, lblInfoText1 } = this.dict;
-    const { ProductionName, CaseName } = economy().getConfig(id);
+    const { ProductionName, CaseName } = economy().getCurOrderConfig();
     if (this.shownAdviser) popIn(NpcIcon!);
     this.shownAdviser = id;
     put(NpcIcon, adviserFigure(id));
@@ -93,8 +93,8 @@ export class IdleGameView extends View {
     burst(this.node, 'confetti');
   }
 
-  private onOrderChange(_nextAdviser: number, pay: BigNum) {
-    if (this.sinceCelebration < CELEBRATION) return;
+  private onOrderChange(_nextAdviser: number, pay?: BigNum) {
+    if (!pay || this.sinceCelebration < CELEBRATION) return;
     this.sinceCelebration = 0;
     audio.effect(this.paySound);
     cheer(this.dict.NpcIcon!);

@@ -11,10 +11,25 @@ export const BUFF_FACTOR = 2;
 const advisers = rowsOf(tables.Consult).map(row => row.id);
 const milestones = new Map(advisers.map(id => [id, rowsOf(tables.Consultlv).filter(row => row.ConsultID === id)]));
 
+const aimName = (aim?: ConsultlvRow) => (!aim ? '' : aim.AddType === AimType.Speed ? '咨询速度' : '收益');
+
 /** The ten advisers: their levels and milestones, and what they earn. Every BigNum given out is a new one. */
 export class IdleAdvisers extends IdleOffices {
   getConfig(id: number) {
     return tables.Consult.get(id)!;
+  }
+
+  getProductionName(id: number) {
+    return this.getConfig(id).ProductionName;
+  }
+  getProductionUpBase(id: number) {
+    return this.getConfig(id).Upgradebase;
+  }
+  getProductionSpend(id: number) {
+    return this.getConfig(id).SpendUp;
+  }
+  getProductionConfigTimeByID(id: number) {
+    return this.getConfig(id).ProductionTime;
   }
 
   getProdLineData(id: number) {
@@ -50,8 +65,7 @@ export class IdleAdvisers extends IdleOffices {
 
   /** The price of the step from this level to the next. */
   getAdviserUpgradeCost(id: number, level = this.getAdviserLevelByID(id)) {
-    const { Upgradebase, SpendUp } = this.getConfig(id);
-    return new BigNum(SpendUp).pow(level).mul(new BigNum(Upgradebase));
+    return new BigNum(this.getProductionSpend(id)).pow(level).mul(new BigNum(this.getProductionUpBase(id)));
   }
 
   getCanUpgrade(id: number) {
@@ -77,12 +91,34 @@ export class IdleAdvisers extends IdleOffices {
     return milestones.get(id)!;
   }
 
-  /** Nothing once the last one is reached. */
-  getNextAim(id: number): ConsultlvRow | undefined {
-    return this.getAimConfigList(id)[this.getProdLineData(id).aimIndex];
+  /** How many milestones the adviser has reached. */
+  getCurrAimIndex(id: number) {
+    return this.getProdLineData(id).aimIndex;
   }
 
-  private checkAimUp(id: number) {
+  /** Nothing once the last one is reached. */
+  private getNextAim(id: number): ConsultlvRow | undefined {
+    return this.getAimConfigList(id)[this.getCurrAimIndex(id)];
+  }
+
+  /** Levels to the next milestone; 0 when none is left. */
+  getNextAimLevelDt(id: number) {
+    const aim = this.getNextAim(id);
+    return aim ? aim.TargetUm - this.getAdviserLevelByID(id) : 0;
+  }
+  getNextAimType(id: number) {
+    return this.getNextAim(id)?.AddType;
+  }
+  getNextAimMul(id: number) {
+    return this.getNextAim(id)?.Add;
+  }
+
+  /** The words for what the last and the next milestone multiply; empty where there is none. */
+  getCurrAndNextAimName(id: number) {
+    return [aimName(this.getAimConfigList(id)[this.getCurrAimIndex(id) - 1]), aimName(this.getNextAim(id))] as const;
+  }
+
+  checkAimUp(id: number) {
     const line = this.getProdLineData(id);
     for (let aim = this.getNextAim(id); aim && aim.TargetUm <= line.level; aim = this.getNextAim(id)) {
       if (aim.AddType === AimType.Speed) line.timeSpeed *= aim.Add;
@@ -93,30 +129,43 @@ export class IdleAdvisers extends IdleOffices {
 
   /** The factor that the very next level brings; 1 when it is no milestone of that type. */
   private factorOfNextLevel(id: number, type: AimType) {
-    const aim = this.getNextAim(id);
-    return aim?.AddType === type && aim.TargetUm === this.getAdviserLevelByID(id) + 1 ? aim.Add : 1;
+    return this.getNextAimType(id) === type && this.getNextAimLevelDt(id) === 1 ? this.getNextAimMul(id)! : 1;
   }
 
   // ---- pay and time
 
-  /** The pay for one order, without the buff and the global multiplier. */
-  getProd(id: number, level = this.getAdviserLevelByID(id)) {
-    return new BigNum(this.getConfig(id).Produce * level).mul(this.getProdLineData(id).mult);
+  /** The level times the income factor of the milestones reached. */
+  getProdMulByLevel(id: number, level: number) {
+    return new BigNum(level).mul(this.getProdLineData(id).mult);
+  }
+  getProdMultByCurLevel(id: number) {
+    return this.getProdMulByLevel(id, this.getAdviserLevelByID(id));
+  }
+  /** The same after one more level, with the milestone that this level may reach. */
+  getProductionAllMulNext(id: number) {
+    const factor = this.factorOfNextLevel(id, AimType.Income);
+    return this.getProdMulByLevel(id, this.getAdviserLevelByID(id) + 1).mul(new BigNum(factor));
   }
 
-  /** The same after one more level. */
+  /** The pay for one order, without the buff and the global multiplier. */
+  getProd(id: number) {
+    return this.getProdMultByCurLevel(id).mul(new BigNum(this.getConfig(id).Produce));
+  }
   getNextProd(id: number) {
-    const factor = this.factorOfNextLevel(id, AimType.Income);
-    return this.getProd(id, this.getAdviserLevelByID(id) + 1).mul(new BigNum(factor));
+    return this.getProductionAllMulNext(id).mul(new BigNum(this.getConfig(id).Produce));
   }
 
   /** Seconds for one order. */
   getCurrProdTime(id: number) {
-    return this.getConfig(id).ProductionTime / this.getProdLineData(id).timeSpeed;
+    return this.getProductionConfigTimeByID(id) / this.getProdLineData(id).timeSpeed;
   }
-
   getNextProdTime(id: number) {
     return this.getCurrProdTime(id) / this.factorOfNextLevel(id, AimType.Speed);
+  }
+
+  /** Seconds of work that the adviser has put into an order. */
+  getProductionTimer(id: number) {
+    return this.getProdLineData(id).timer;
   }
 
   /** What one order really pays now. */

@@ -21,45 +21,44 @@ export class IdleGameCtrl extends officeCtrl('IdleGame', IdleGameData) {
   take() {
     this.checkOffline();
     this.emit('gamelog', 'Idle_in');
-    economy().vo.isIdleGame = true;
+    economy().setIsIdleGame(true);
   }
 
   private onCloseView() {
     // the bar lies over the fans' screens, so the way to the map is open from them too
     const { IdleGame, UIRole, UIItemInfoTips } = Manager.Res.resPath;
     for (const path of [IdleGame, UIRole, UIItemInfoTips]) closeScreen(path);
-    economy().vo.isIdleGame = false;
+    economy().setIsIdleGame(false);
     this.offLine();
     this.emit('gamelog', 'Idle_out');
   }
 
   /** A run that is killed is settled from its last save. */
   private onSaveData() {
-    const { vo } = economy();
-    if (!vo.isOffline) vo.idleOfflineTime = now();
+    if (!economy().getIdleIsOffline()) economy().setIdleOfflineTime(now());
   }
 
   private onShow() {
-    if (economy().vo.isIdleGame) this.checkOffline();
+    if (economy().getIsIdleGame()) this.checkOffline();
   }
 
-  private offLine() {
+  offLine() {
     const data = economy();
-    if (data.vo.isOffline) return;
-    data.vo.idleOfflineTime = now();
-    data.vo.isOffline = true;
+    if (data.getIdleIsOffline()) return;
+    data.setIdleOfflineTime(now());
+    data.setIdleIsOffline(true);
     data.saveData();
   }
 
-  private checkOffline() {
+  checkOffline() {
     const data = economy();
-    const { vo } = data;
     // a company that is running has been paid by its ticks
-    if (!vo.isOffline) return;
-    const last = vo.idleOfflineTime;
+    if (!data.getIdleIsOffline()) return;
+    const last = data.getIdleOfflineTime();
     const away = Math.max(0, now() - last);
-    vo.idleLoginTime = vo.idleOfflineTime = now();
-    vo.isOffline = false;
+    data.setIdleLoginTime(now());
+    data.setIdleOfflineTime(now());
+    data.setIdleIsOffline(false);
     data.restartTick();
     LogUtils.log(`[IdleGameCtrl] --> 检查离线收益, 上次离线时间：${last}, 离线时间：${away}`, Global.OfflineViewTime);
     if (last === 0) return;

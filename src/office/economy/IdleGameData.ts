@@ -28,16 +28,15 @@ export class IdleGameData extends IdleAdvisers {
 
   private initDefaultData() {
     if (!isPositive(this.getIdleGold())) this.addIdleGold(new BigNum(START_GOLD));
-    if (this.getOfficeInfoByID(1).level > 0) return;
-    this.setOfficeLevelByID(1, 1);
+    if (this.getOfficeLevelByID(1) > 0) return;
+    this.addOfficeLevelByID(1, 1);
     this.setOfficeCanUnlock(2, true);
   }
 
   private regEvent() {
-    const { vo } = this;
-    this.on('guide-allEnd', () => void (vo.isGuideAllEnd = true), this);
-    this.on('guide-begin', (chain: Chain) => void (vo.canProd &&= chain !== Chain.Company), this);
-    this.on('guide-end', () => void (vo.canProd = true), this);
+    this.on('guide-allEnd', () => void (this.vo.isGuideAllEnd = true), this);
+    this.on('guide-begin', (chain: Chain) => chain === Chain.Company && this.setCanProd(false), this);
+    this.on('guide-end', () => this.setCanProd(true), this);
   }
 
   /** The next tick counts from now, so that time which was settled otherwise isn't credited again. */
@@ -50,7 +49,7 @@ export class IdleGameData extends IdleAdvisers {
     const seconds = Math.max(0, clock.now() - this.lastTick) / 1000;
     this.restartTick();
     if (!vo.isOffline) {
-      if (vo.canProd) this.countDownProd(seconds);
+      if (this.getCanProd()) this.countDownProd(seconds);
       this.checkProd();
       this.countDownBuilding(seconds);
       this.countDownBuff(seconds);
@@ -64,7 +63,7 @@ export class IdleGameData extends IdleAdvisers {
     vo.buffShowCounter += seconds;
     if (vo.buffShowCounter > BETWEEN_OFFERS) {
       vo.buffShowCounter = 0;
-      if (vo.isGuideAllEnd) this.emit('show-buff');
+      if (this.getGuideIsAllEnd()) this.emit('show-buff');
     }
   }
 
@@ -74,22 +73,39 @@ export class IdleGameData extends IdleAdvisers {
     return this.vo.curOrderID;
   }
 
+  /** `pay` is what the order before it has brought. */
+  setCurOrderID(id: number, pay?: BigNum) {
+    this.vo.curOrderID = id;
+    this.emit('idlegame-orderchange', id, pay);
+  }
+
+  getCurOrderConfig() {
+    return this.getConfig(this.getCurOrderID());
+  }
+
+  getCanProd() {
+    return this.vo.canProd;
+  }
+  setCanProd(canProd: boolean) {
+    this.vo.canProd = canProd;
+  }
+
   /** How much of the running order is done, 0 to 1. */
   getOrderProgress() {
     const id = this.getCurOrderID();
-    return Math.min(1, this.getProdLineData(id).timer / this.getCurrProdTime(id));
+    return Math.min(1, this.getProductionTimer(id) / this.getCurrProdTime(id));
   }
 
   addAdviceTimes(seconds: number) {
     this.getProdLineData(this.getCurOrderID()).timer += seconds;
   }
 
-  private countDownProd(seconds: number) {
+  countDownProd(seconds: number) {
     if (this.getAdviserLevelByID(this.getCurOrderID()) > 0) this.addAdviceTimes(seconds);
   }
 
   /** Pays one order at most; spare time stays on the adviser's timer. */
-  private checkProd() {
+  checkProd() {
     const id = this.getCurOrderID();
     const line = this.getProdLineData(id);
     const needed = this.getCurrProdTime(id);
@@ -98,22 +114,64 @@ export class IdleGameData extends IdleAdvisers {
     const pay = this.getProductionByID(id);
     this.addIdleGold(pay);
     Manager.Effect.showIdleGoldEffect(10);
-    this.vo.curOrderID = this.getOneOrder();
-    this.emit('idlegame-orderchange', this.vo.curOrderID, pay);
+    this.setCurOrderID(this.getOneOrder(), pay);
     this.saveData();
   }
 
   /** Every hired adviser has one turn before anybody has the next. */
-  private getOneOrder() {
+  getOneOrder() {
     if (!this.vo.orderList.length) this.vo.orderList = shuffle(this.getHiredAdvisers());
     return this.vo.orderList.pop()!;
   }
 
-  private countOrder(seconds: number) {
+  // ---- the coffee on offer
+
+  getOrderCount() {
+    return this.vo.orderCount;
+  }
+  setOrderCount(seconds: number) {
+    this.vo.orderCount = seconds;
+  }
+
+  countOrder(seconds: number) {
     const { vo } = this;
     if (vo.orderCount === 0) return;
     vo.orderCount = Math.max(0, vo.orderCount - seconds);
     if (vo.orderCount === 0) this.emit('order-end');
+  }
+
+  // ---- the player
+
+  getIdleOfflineTime() {
+    return this.vo.idleOfflineTime;
+  }
+  setIdleOfflineTime(time: number) {
+    this.vo.idleOfflineTime = time;
+  }
+
+  getIdleLoginTime() {
+    return this.vo.idleLoginTime;
+  }
+  setIdleLoginTime(time: number) {
+    this.vo.idleLoginTime = time;
+  }
+
+  getIdleIsOffline() {
+    return this.vo.isOffline;
+  }
+  setIdleIsOffline(isOffline: boolean) {
+    this.vo.isOffline = isOffline;
+  }
+
+  getIsIdleGame() {
+    return this.vo.isIdleGame;
+  }
+  setIsIdleGame(isOpen: boolean) {
+    this.vo.isIdleGame = isOpen;
+  }
+
+  getGuideIsAllEnd() {
+    return this.vo.isGuideAllEnd;
   }
 
   /** A line of small talk. */

@@ -45,6 +45,8 @@ export class IdleGameVO extends VO {
   /** All gold ever earned. */
   totalGold = new BigNum();
 
+  /** The office before the last move. */
+  preOfficeID = 0;
   isGuideAllEnd = false;
   /** Orders, constructions and the buff stand still. */
   isOffline = true;

@@ -1,5 +1,5 @@
 import { BigNum } from '../../frame/number/BigNum';
-import { rowsOf, tables } from '../tables';
+import { tables } from '../tables';
 import { OfficeLineData } from './IdleGameVO';
 import { IdlePurse } from './IdlePurse';
 
@@ -19,7 +19,11 @@ const ALWAYS_BUILDABLE = 2;
 /** The eight offices: which are owned, and which are being built. */
 export class IdleOffices extends IdlePurse {
   private get offices() {
-    return rowsOf(tables.Office).map(({ id }) => this.getOfficeInfoByID(id));
+    return Object.values(this.getOfficeConfig()).map(({ id }) => this.getOfficeInfoByID(id));
+  }
+
+  getOfficeConfig() {
+    return tables.Office.getAll();
   }
 
   getOfficeConfigByID(id: number) {
@@ -43,6 +47,15 @@ export class IdleOffices extends IdlePurse {
     return this.vo.curOfficeID;
   }
 
+  getPreUseOfficeID() {
+    return this.vo.preOfficeID;
+  }
+
+  setCurUseOfficeID(id: number) {
+    this.vo.preOfficeID = this.vo.curOfficeID;
+    this.vo.curOfficeID = id;
+  }
+
   /** The highest adviser level that gold can buy. */
   getProdLineLevelMax() {
     return tables.Office.get(this.vo.curOfficeID)?.LevelMax ?? 0;
@@ -53,16 +66,24 @@ export class IdleOffices extends IdlePurse {
     if (canUnlock) this.emit('office-canUnlock', id);
   }
 
+  getOfficeLevelByID(id: number) {
+    return this.getOfficeInfoByID(id).level;
+  }
+
   /** Owning an office means owning all humbler ones. */
   setOfficeLevelByID(id: number, level: number) {
     this.getOfficeInfoByID(id).level = level;
     if (id > this.vo.curOfficeID) {
       for (const office of this.offices.slice(0, id)) office.level ||= 1;
-      this.vo.curOfficeID = id;
+      this.setCurUseOfficeID(id);
     }
     if (level <= 0) return;
     this.emit('office-levelup', id, level);
     this.saveData();
+  }
+
+  addOfficeLevelByID(id: number, levels: number) {
+    this.setOfficeLevelByID(id, this.getOfficeLevelByID(id) + levels);
   }
 
   getOfficeUnlockCost(id: number) {
@@ -70,11 +91,16 @@ export class IdleOffices extends IdlePurse {
     return new BigNum(UnlockCost, CostUnit);
   }
 
-  /** True when the gold would pay for an office that can be built. */
+  /** The offices that can be built and paid for now, with their prices; the cheapest first. */
+  getOfficeCanBuildMin() {
+    return this.offices
+      .filter(({ id }) => this.getOfficeStateByID(id) === OfficeState.Lock)
+      .map(({ id }) => [id, this.getOfficeUnlockCost(id)] as const)
+      .filter(([, price]) => this.canPay(price));
+  }
+
   getOfficeCanBuild() {
-    return this.offices.some(
-      ({ id }) => this.getOfficeStateByID(id) === OfficeState.Lock && this.canPay(this.getOfficeUnlockCost(id)),
-    );
+    return this.getOfficeCanBuildMin().length > 0;
   }
 
   /** Takes no gold. */
@@ -86,17 +112,13 @@ export class IdleOffices extends IdlePurse {
   }
 
   countDownBuilding(seconds: number) {
-    for (const { id } of this.offices.reverse()) this.advanceBuilding(id, seconds);
+    for (const { id, buildTime } of this.offices.reverse()) this.setOfficeBuildTime(id, buildTime - seconds);
   }
 
-  finishBuilding(id: number) {
-    this.advanceBuilding(id, Number.POSITIVE_INFINITY);
-  }
-
-  private advanceBuilding(id: number, seconds: number) {
+  /** Changes the time that a running construction has left; 0 finishes it. */
+  setOfficeBuildTime(id: number, seconds: number) {
     if (this.getOfficeStateByID(id) !== OfficeState.Building) return;
-    const office = this.getOfficeInfoByID(id);
-    office.buildTime = Math.max(0, office.buildTime - seconds);
-    if (office.buildTime === 0) this.setOfficeLevelByID(id, 1);
+    this.getOfficeInfoByID(id).buildTime = Math.max(0, seconds);
+    if (seconds <= 0) this.addOfficeLevelByID(id, 1);
   }
 }

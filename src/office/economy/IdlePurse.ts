@@ -11,7 +11,11 @@ export class IdlePurse extends Data<IdleGameVO> {
 
   init() {
     this.vo.idleGold.changeCallBack = (old, now) => this.onIdleGoldChangeCallBack(old, now);
-    this.vo.idleGlobalMul.changeCallBack = (old, now) => this.emit('idlegame-globalMulChange', { old, new: now });
+    this.vo.idleGlobalMul.changeCallBack = (old, now) => this.onIdleGolbalMulChangeCallBack(old, now);
+  }
+
+  private onIdleGolbalMulChangeCallBack(old: BigNum, now: BigNum) {
+    this.emit('idlegame-globalMulChange', { old, new: now });
   }
 
   private onIdleGoldChangeCallBack(old: BigNum, now: BigNum) {
@@ -47,8 +51,11 @@ export class IdlePurse extends Data<IdleGameVO> {
   getDoubleTime() {
     return this.vo.doubleTime;
   }
+  setDoubleTime(seconds: number) {
+    this.vo.doubleTime = seconds;
+  }
   addDoubleTime(seconds: number) {
-    this.vo.doubleTime = Math.max(0, this.vo.doubleTime + seconds);
+    this.setDoubleTime(Math.max(0, this.vo.doubleTime + seconds));
     if (this.vo.doubleTime === 0) this.emit('idlegame-doubleend');
   }
   /** Gives how many of these seconds the buff covered. */

@@ -55,6 +55,10 @@ export class FansData extends Data<FansVO> {
     this.placesChanged();
   }
 
+  getFansRecruitLen() {
+    return this.vo.fansRecruit.length;
+  }
+
   /** Moves in the fan who has waited longest; false when nobody waits or there is no room. */
   recruitFans() {
     const [id] = this.vo.fansRecruit;
@@ -68,8 +72,12 @@ export class FansData extends Data<FansVO> {
     this.setFansNum(id, 1, true);
   }
 
+  getFansPlaceLen() {
+    return this.vo.fansPlace.length;
+  }
+
   get isFull() {
-    return this.vo.fansPlace.length >= FAN_PLACES;
+    return this.getFansPlaceLen() >= FAN_PLACES;
   }
 
   getFansIsPlace(id: number) {
@@ -92,6 +100,10 @@ export class FansData extends Data<FansVO> {
     this.emit('fans-placeChange');
   }
 
+  getEnterEggTimes() {
+    return this.vo.enterEggTimes;
+  }
+
   countEggVisit() {
     this.vo.enterEggTimes++;
     this.saveData();
@@ -112,10 +124,15 @@ export class FansData extends Data<FansVO> {
     return rowsOf(tables.FansRole).find(row => row.getWay !== GetWay.Video && row.value === level);
   }
 
-  /** How many more levels bring the next fan; 0 when none is left. */
-  getLevelsToNextFan() {
-    const top = GameData.instance.getTopLevelByGameMode(ADVENTURE);
+  /** The game mode whose levels bring fans. */
+  getFirstMode() {
+    return ADVENTURE;
+  }
+
+  /** The level that brings the next fan; 0 when none is left. */
+  getNextUnlockFansRoleLevel() {
+    const top = GameData.instance.getTopLevelByGameMode(this.getFirstMode());
     const ahead = rowsOf(tables.FansRole).filter(({ id, value }) => value > top && this.getFansNum(id) <= 0);
-    return ahead.length ? Math.min(...ahead.map(row => row.value)) - top : 0;
+    return ahead.length ? Math.min(...ahead.map(row => row.value)) : 0;
   }
 }

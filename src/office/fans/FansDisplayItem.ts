@@ -19,7 +19,7 @@ export class FansDisplayItem extends View {
   private itemID = -1;
 
   private get isNextFree() {
-    return this.index === FansData.instance.vo.fansPlace.length;
+    return this.index === FansData.instance.getFansPlaceLen();
   }
 
   clickHandlers(): ClickEntry[] {
@@ -29,8 +29,10 @@ export class FansDisplayItem extends View {
   setData(id: number) {
     const { lockNode, normalLock, recruitLock, itemDisplay } = this.dict;
     const before = this.itemID;
-    const canRecruit = this.isNextFree && FansData.instance.vo.fansRecruit.length > 0;
+    const canRecruit = this.isNextFree && FansData.instance.getFansRecruitLen() > 0;
     this.itemID = id;
+    // a fan hops in over the free places, not behind them
+    this.node.zIndex = id ? this.index : -this.index;
     lockNode!.active = id === 0;
     recruitLock!.active = canRecruit;
     normalLock!.active = !canRecruit;

@@ -67,7 +67,7 @@ export class UIGetFansView extends View {
     this.otherEggRoleIDList = fans.getVideoRoleList();
     dict.tryAgain!.active = this.otherEggRoleIDList.length > 0;
     const swapsButtons = `${Platform.instance.server.getSwitchNumberFiled('FansButtonSwitch')}` === '0';
-    dict.btnGroup!.get(Layout)!.rightToLeft = swapsButtons && fans.vo.enterEggTimes % 2 === 0;
+    dict.btnGroup!.get(Layout)!.rightToLeft = swapsButtons && fans.getEnterEggTimes() % 2 === 0;
     this.offerEggs(1 + this.otherEggRoleIDList.length);
     this.emit('gamelog', `Role_reward_appear_${this.fanNumber}`);
   }

@@ -1,5 +1,6 @@
 import { type Color, Layout, node, part, ScrollView } from '#engine';
 import { pink, sky, sun } from '#scenery';
+import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { line, modal, plate, popup, richLine, TALL, write } from '../parts/widgets';
@@ -17,7 +18,8 @@ export class UIRoleView extends View {
   }
 
   onOpen() {
-    const levels = FansData.instance.getLevelsToNextFan();
+    const fans = FansData.instance;
+    const levels = fans.getNextUnlockFansRoleLevel() - GameData.instance.getTopLevelByGameMode(fans.getFirstMode());
     this.dict.lblNextFansDesc!.active = levels > 0;
     write(this.dict.lblNextFansDesc, formatStr(NEXT_FAN, levels));
   }

@@ -41,7 +41,7 @@ export class UIGuideView extends View {
     this.dict.textGuide!.active = step.guideType === GuideType.Text;
     this.dict.btnGuide!.active = step.guideType === GuideType.Button;
     if (step.guideType === GuideType.Text) return this.speak(step.guideDesc);
-    const button = data.vo.regList.get(step.buttonID);
+    const button = data.getGuideButtonInfo(step.buttonID)?.node;
     // from the second tap on one button on, the player is to see what the taps do
     this.dict.mask!.opacity = button === before ? 90 : 255;
     button?.isLive ? this.borrow(button) : this.onNextGuide();

@@ -1,9 +1,8 @@
-import type { Node } from '#engine';
 import { GameData } from '../../data/GameData';
 import { Manager } from '../../frame/Manager';
 import { closeScreen, officeCtrl } from '../screens';
-import { Chain, type GuideButton } from './chains';
-import { UIGuideData } from './UIGuideData';
+import { Chain } from './chains';
+import { type GuideButtonInfo, UIGuideData } from './UIGuideData';
 
 const FIRST_ADVISER = 1;
 
@@ -26,8 +25,8 @@ export class UIGuideCtrl extends officeCtrl('UIGuide', UIGuideData) {
     this.on('offline-close', this.onOfflineClose, this);
   }
 
-  private onRegGuide({ id, node }: { id: GuideButton; node: Node }) {
-    UIGuideCtrl.data.vo.regList.set(id, node);
+  private onRegGuide(info: GuideButtonInfo) {
+    UIGuideCtrl.data.setGuideButtonInfo(info);
   }
 
   private begin(chain: Chain) {

@@ -3,10 +3,15 @@ import { Data, VO } from '../../frame/view/MVCS';
 import { rowsOf, tables } from '../tables';
 import { Chain, type GuideButton } from './chains';
 
+export interface GuideButtonInfo {
+  id: GuideButton;
+  node: Node;
+}
+
 export class UIGuideVO extends VO {
   guideIndex = Chain.None;
   guideStep = 0;
-  regList = new Map<GuideButton, Node>();
+  regList = new Map<GuideButton, GuideButtonInfo>();
   /** By chain and step, as "3-12". */
   finishGuideList: Record<string, boolean> = {};
   /** With this step the tutorial counts as complete. */
@@ -27,6 +32,13 @@ export class UIGuideData extends Data<UIGuideVO> {
     // the last run may have ended in the middle of the chain
     this.skipRest(Chain.Upgrade);
     this.checkGuideIsAllEnd();
+  }
+
+  getGuideButtonInfo(id: GuideButton) {
+    return this.vo.regList.get(id);
+  }
+  setGuideButtonInfo(info: GuideButtonInfo) {
+    this.vo.regList.set(info.id, info);
   }
 
   initGuide(chain: Chain) {
@@ -53,11 +65,15 @@ export class UIGuideData extends Data<UIGuideVO> {
     return this.vo.finishGuideList[`${chain}-${step}`] === true;
   }
 
-  private setGuideIsFinish(chain: Chain, step: number) {
+  setGuideIsFinish(chain: Chain, step: number) {
     this.vo.finishGuideList[`${chain}-${step}`] = true;
   }
 
+  getGuideIsEnd() {
+    return this.getGuideIsFinish(...this.vo.finalGuideID);
+  }
+
   checkGuideIsAllEnd() {
-    if (this.getGuideIsFinish(...this.vo.finalGuideID)) this.emit('guide-allEnd');
+    if (this.getGuideIsEnd()) this.emit('guide-allEnd');
   }
 }

@@ -102,7 +102,8 @@ export class UIHomeView extends View {
     const { Role, sz } = this.dict;
     const { vo } = UIHomeCtrl.data;
     const level = this.markerLevel;
-    const isNew = vo.oldLevel === level - 1 && vo.oldLevel !== vo.curLevel && !vo.isEnterTopLevel;
+    const top = GameData.instance.getTopLevel();
+    const isNew = top < level && vo.oldLevel === top && vo.oldLevel !== vo.curLevel && !vo.isEnterTopLevel;
     this.stopWalking();
     sz!.active = !isNew;
     Role!.position = mapPosition(isNew ? level - 1 : level);
@@ -178,7 +179,7 @@ export class UIHomeView extends View {
 
   private updateIcon() {
     const { company, itemIcon: bubble, itemPicture } = this.dict;
-    const away = TimeUtils.instance.getServerTime() - economy().vo.idleOfflineTime;
+    const away = TimeUtils.instance.getServerTime() - economy().getIdleOfflineTime();
     const item = UIHomeCtrl.data.vo.rewardItemID || (away > GOLD_WAITS ? CASH_ITEM : 0);
     company!.active = economy().getHaveAdviser();
     bubble!.active = item !== 0;

@@ -27,10 +27,17 @@ export class UIHomeData extends Data<UIHomeVO> {
   NAME = 'UIHomeData';
   _vo = new UIHomeVO();
 
+  getIsReward(level: number) {
+    return !!this.vo.isRewardList[level];
+  }
+  setIsReward(level: number) {
+    this.vo.isRewardList[level] = true;
+  }
+
   /** Item and value of a level's reward, while it is still to be had. */
   getOpenReward(level: number) {
     const [itemID, value = 0] = tables.LevelMap.get(level)?.reward ?? [];
-    return itemID && !this.vo.isRewardList[level] ? { itemID, value } : undefined;
+    return itemID && !this.getIsReward(level) ? { itemID, value } : undefined;
   }
 
   /** Grants a level's reward once; true when it did so now. */
@@ -39,7 +46,7 @@ export class UIHomeData extends Data<UIHomeVO> {
     if (!reward) return false;
     const { itemID, value } = reward;
     // granting saves, and the mark has to be in that save
-    this.vo.isRewardList[level] = true;
+    this.setIsReward(level);
     Item.addPlayerItem(itemID, value);
     this.emit(Manager.Res.resPath.UIItemReward, { itemID });
     this.emit('reward-item', itemID, value);

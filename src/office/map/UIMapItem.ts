@@ -1,8 +1,8 @@
 import { node, part, pic, picture, Sprite } from '#engine';
 import { groundShadow, standingAt } from '#scenery';
 import { View } from '../../frame/view/MVCS';
-import { LevelPoint, levelPoint } from './LevelPoint';
 import { PAGE_HEIGHT, pages } from './mapGeometry';
+import { levelPoint, UIMapLevelPoint } from './UIMapLevelPoint';
 
 const POINTS_PER_PAGE = Math.max(...pages.map(rows => rows.length));
 
@@ -34,10 +34,10 @@ const trees = [
 /** One page of the map; the list uses it for one stretch of the road after the other. */
 export class UIMapItem extends View {
   /** Kept here, for the tutorial may lift a point off its page. */
-  private points: LevelPoint[] = [];
+  private points: UIMapLevelPoint[] = [];
 
   onLoadComplete() {
-    this.points = this.node.getAll(LevelPoint);
+    this.points = this.node.getAll(UIMapLevelPoint);
   }
 
   updateItem(index: number, onLevelTouch: (level: number) => void) {

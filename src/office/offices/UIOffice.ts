@@ -82,7 +82,7 @@ export class UIOfficeView extends SelectView {
 
   onItemRender(index: number, item: Node) {
     const id = index + 1;
-    const isOwned = economy().getOfficeInfoByID(id).level > 0;
+    const isOwned = economy().getOfficeLevelByID(id) > 0;
     const look = isOwned ? { picture: officePicture(id, 110), fill: officeColor(id) } : {};
     item.get(ChoiceItem)!.updateItem({ caption: `LV.${economy().getOfficeConfigByID(id).LevelMax}`, ...look });
   }

@@ -36,6 +36,6 @@ export class UIOfficeCtrl extends officeCtrl('UIOffice', UIOfficeData) {
   }
 
   finishByVideo(id: number) {
-    forVideo('Officetime_%s', () => economy().finishBuilding(id));
+    forVideo('Officetime_%s', () => economy().setOfficeBuildTime(id, 0));
   }
 }

@@ -42,14 +42,22 @@ export class UIRankData extends PanelData<UIRankVO> {
     this.setRank(ahead + 1);
   }
 
+  getRankList() {
+    return this.vo.rankList;
+  }
+
   getMyData() {
     return this.vo.rankList.find(row => row.isSelf)!;
   }
 
-  private setRank(rank: number) {
+  setRank(rank: number) {
     const hasMoved = rank !== this.vo.currentRank;
     this.vo.currentRank = rank;
     this.setIsClickRank(this.vo.isClickRank && !hasMoved);
+  }
+
+  getIsClickRank() {
+    return this.vo.isClickRank;
   }
 
   setIsClickRank(isSeen: boolean) {
@@ -67,6 +75,6 @@ export class UIRankCtrl extends officeCtrl('UIRankView', UIRankData) {
 
   /** In a run that has brought no gold yet there is no list. */
   take() {
-    if (!UIRankCtrl.data.vo.rankList.length) UIRankCtrl.data.updateRankList();
+    if (!UIRankCtrl.data.getRankList().length) UIRankCtrl.data.updateRankList();
   }
 }

@@ -25,14 +25,14 @@ export class UIRankView extends View {
 
   onLoadComplete() {
     const { rankScroll } = this;
-    rankScroll.onItemRender = (index, row) => row.get(UIRankItem)!.updateItem(UIRankCtrl.data.vo.rankList[index]!);
+    rankScroll.onItemRender = (index, row) => row.get(UIRankItem)!.updateItem(UIRankCtrl.data.getRankList()[index]!);
     rankScroll.onItemClick = click;
   }
 
   onOpen() {
     const { data } = UIRankCtrl;
     const own = data.getMyData();
-    this.rankScroll.numItems = data.vo.rankList.length;
+    this.rankScroll.numItems = data.getRankList().length;
     this.rankScroll.scrollToIndex(own.rankIndex, 1);
     this.dict.myItem!.get(UIRankItem)!.updateItem(own);
     Platform.instance.hideBannerAd();

@@ -10,7 +10,7 @@ import { FAINT, GREY, paint, plate, put, sized, write } from '../parts/widgets';
 import { UIHomeCtrl } from './UIHomeCtrl';
 
 /** A level on the map: passed, next or locked, and with the reward that it still holds. */
-export class LevelPoint extends View {
+export class UIMapLevelPoint extends View {
   onTouchEnd = (_level: number) => {};
   private row?: LevelRow;
 
@@ -61,7 +61,7 @@ export const levelPoint = () =>
       'level',
       sized(SIZE),
       {},
-      part(LevelPoint),
+      part(UIMapLevelPoint),
       shape('Unlock', sized(SIZE + 26), { form: 'circle', line: '#FFFFFF', lineWidth: 9 }, beckoning(0.12)),
       shape('Boss', sized(SIZE - 10), { form: 'circle', line: coral, lineWidth: 10 }),
       label('lblMapName', '', {}, { size: 44 }),
