@@ -42,7 +42,10 @@ export interface OfficeRow extends Row {
   GainLevel: number;
 }
 
-/** A reward of the map. Advisers have their own id, offices 1000 more than theirs. */
+/** An office's item has the office's id plus this. */
+export const OFFICE_ITEMS = 1000;
+
+/** A reward of the map. An adviser's item has the adviser's id. */
 export interface ItemRow extends Row {
   itemName: string;
   itemDesc: string;

@@ -181,3 +181,19 @@ test('the largest sums still fit and read well', async () => {
   for (const name of ['lblOfflineGold', 'lblProfit']) expect(game.text(name)).toMatch(/^\d{1,3}\.\d\da[a-z]$/);
   expect(game.text('lblOfflineTime')).toBe('365天0时0分0秒');
 });
+
+test('the previews count a milestone that is one level away, and none after the last', async () => {
+  await OfficeGame.inCompany(274);
+  const company = economy();
+  const preview = (id: number) => [
+    company.getNextAimLevelDt(id),
+    company.getNextAimMul(id),
+    company.getCurrAndNextAimName(id),
+    company.getCurrProdTime(id) / company.getNextProdTime(id),
+  ];
+  company.setAdviserLevelByID(6, 900);
+  expect([preview(1), preview(6)]).toEqual([
+    [1, 4, ['收益', '咨询速度'], 4],
+    [0, undefined, ['收益', ''], 1],
+  ]);
+});

@@ -1,7 +1,7 @@
 import { type Color, node, pic, picture } from '#engine';
 import { ItemType } from '../../frame/ConstDefine';
-import { OFFICE_ITEMS } from '../economy/Item';
 import { GOLD, sized } from '../parts/widgets';
+import { OFFICE_ITEMS } from '../rows';
 import { tables } from '../tables';
 import { adviserFigure, adviserHead, playerHead } from './figures';
 

@@ -94,7 +94,8 @@ export class UIIdleGameCommonView extends View {
     if (chain !== Chain.Upgrade) return;
     const tip = this.dict.mapTip!;
     this.remindMap();
-    tip.active = true;
+    // a panel is still open when the lesson was cut off
+    tip.active = this.pageIndex === IdlePage.None;
     popIn(tip);
     this.after(MAP_TIP_SECONDS, () => void (tip.active = false));
   }

@@ -1,11 +1,13 @@
+import type { Node } from '#engine';
 import { ItemType } from '../../frame/ConstDefine';
 import { LogUtils } from '../../frame/log/LogUtils';
 import { BigNum } from '../../frame/number/BigNum';
+import { itemIcon } from '../art/pictures';
+import { put } from '../parts/widgets';
+import { OFFICE_ITEMS } from '../rows';
 import { tables } from '../tables';
 import { economy } from './IdleGameCtrl';
 
-/** An office's item has the office's id plus this. */
-export const OFFICE_ITEMS = 1000;
 export const CASH_ITEM = 10001;
 
 const grants: Record<ItemType, (id: number, value: number) => void> = {
@@ -16,6 +18,11 @@ const grants: Record<ItemType, (id: number, value: number) => void> = {
 };
 
 export class Item {
+  /** Shows the item's icon in the holder; an id without a row empties it. */
+  static setSpriteByItemID(id: number, holder: Node | undefined, size = 70) {
+    put(holder, itemIcon(id, size));
+  }
+
   /** An id without a row grants nothing. */
   static addPlayerItem(id: number, value: number) {
     const row = tables.Item.get(id);

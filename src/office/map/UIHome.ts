@@ -24,9 +24,9 @@ import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
 import { playMenuMusic } from '../../screens/parts/menuMusic';
 import { playerFigure, playerHead } from '../art/figures';
-import { itemDisplay, itemIcon } from '../art/pictures';
+import { itemDisplay } from '../art/pictures';
 import { economy } from '../economy/IdleGameCtrl';
-import { CASH_ITEM } from '../economy/Item';
+import { CASH_ITEM, Item } from '../economy/Item';
 import { Chain, GuideButton } from '../guide/chains';
 import { registerGuide, withGuideRing } from '../guide/guided';
 import { line, plate, put, sized } from '../parts/widgets';
@@ -183,7 +183,7 @@ export class UIHomeView extends View {
     const item = UIHomeCtrl.data.vo.rewardItemID || (away > GOLD_WAITS ? CASH_ITEM : 0);
     company!.active = economy().getHaveAdviser();
     bubble!.active = item !== 0;
-    put(itemPicture, itemIcon(item, 58));
+    Item.setSpriteByItemID(item, itemPicture, 58);
   }
 
   private onItemRewardClose(itemID: number, from: Node) {

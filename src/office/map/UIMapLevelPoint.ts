@@ -3,10 +3,10 @@ import { beckoning, coral, ink, leaf, pressable, sun, swaying } from '#scenery';
 import { GameData } from '../../data/GameData';
 import type { LevelRow } from '../../data/rows';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
-import { itemIcon } from '../art/pictures';
+import { Item } from '../economy/Item';
 import { GuideButton } from '../guide/chains';
 import { registerGuide, withGuideRing } from '../guide/guided';
-import { FAINT, GREY, paint, plate, put, sized, write } from '../parts/widgets';
+import { FAINT, GREY, paint, plate, sized, write } from '../parts/widgets';
 import { UIHomeCtrl } from './UIHomeCtrl';
 
 /** A level on the map: passed, next or locked, and with the reward that it still holds. */
@@ -48,7 +48,7 @@ export class UIMapLevelPoint extends View {
     dict.Boss!.active = !!isSpecial && id >= next;
     dict.bossIcon!.active = !!isSpecial;
     dict.itemReward!.active = !!reward;
-    put(dict.rewardPicture, reward && itemIcon(reward.itemID, 70));
+    Item.setSpriteByItemID(reward?.itemID ?? 0, dict.rewardPicture);
   }
 }
 
