@@ -91,8 +91,8 @@ test('the bookcase only goes right, and can still be reached just before it give
   const shelves = level.get('bookcase');
   const push = (by: number) => level.play(drag(pointOn('bookcase', -280, 0), { by: [by, 0] }));
   await push(-100);
-  expect(shelves.x).toBe(60);
-  await push(539);
+  expect(shelves.x).toBe(270);
+  await push(329);
   expect(await isWon(level)).toBe(false);
   await push(20);
   await level.wait(0.5);

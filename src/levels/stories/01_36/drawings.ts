@@ -101,7 +101,7 @@ export const soup = node(
   'soup',
   { active: false },
   picture('water', pond, { y: 150, width: 280, height: 140 }),
-  picture('boiled', sausages('boiled sausages', '#F7B6A8'), ON_GRILL, swaying(5, 1)),
+  picture('boiled', sausages('boiled sausages', '#E0703C'), ON_GRILL, swaying(5, 1)),
   picture('bubbles', 'bubbles', square(70, 275, 80), breathing(0.8)),
 );
 export const barbecue = node(

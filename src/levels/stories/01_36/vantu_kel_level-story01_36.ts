@@ -77,6 +77,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
     this.g3_drawSkirtCom.node.active = true;
     this.trace(this.g3_drawSkirtCom, () => {
       this.storyGame.setSkin('role4', 'mafia');
+      for (const y of [150, 300, 450]) burst(this.storyGame.roles[3]!, 'stars', { x: 0, y });
       this.comeTrue(this.g3_drawSkirtCom, this.g3_skirtTipsNode, this.g3_skirtNode);
       void this.winWithMark(1);
     });
@@ -202,7 +203,13 @@ export default story(vantu_kel_level_story01_36, {
         together(
           oink.says(1245, 'proud'),
           minnow.feels('proud'),
-          inTurn(wait(1.5), sound('rip'), moves(kiltLeg, { scaleY: 1.1 }, 0.4, backOut), minnow.feels('surprise')),
+          inTurn(
+            wait(1.5),
+            sound('rip'),
+            moves(kiltLeg, { scaleY: 1.1 }, 0.4, backOut),
+            minnow.feels('surprise'),
+            oink.feels('think'),
+          ),
         ),
         together(
           oink.feels('surprise'),

@@ -43,7 +43,11 @@ const dark = drawn('night bookcase', VIEW, () => {
   );
   return shelvesOf(false) + inked('M-296 120H296V366H-296Z', darker(TIMBER, 0.25), 6) + doors;
 });
-export const bookcase = picture('bookcase', dark, SHELVES);
+/** The bookcase's x is counted from here, which leaves it a way short enough for one push. */
+const RAIL_X = -210;
+export const SHUT = SHELVES.x - RAIL_X;
+export const bookcase = picture('bookcase', dark, { ...SHELVES, x: SHUT });
+export const rail = node('rail', { x: RAIL_X }, bookcase);
 
 const baked = drawn(
   'biscuit book',
@@ -108,7 +112,7 @@ const steps = drawn(
     tube('M-42-310L-76-4M42-310L76-4', 11, '#E7C193', 5) +
     tube('M-66-314H66', 14, '#E7C193', 5),
 );
-export const LADDER_TOP = { x: 235, y: -80 };
+export const LADDER_TOP = { x: 130, y: -80 };
 
 export const library = place(
   'library',
@@ -116,8 +120,8 @@ export const library = place(
   rug({ y: -450, width: 800, height: 130 }, '#9A5560'),
   picture('far bookcase', dark, { ...SHELVES, x: -690 }),
   shape('kitchen', { ...SHELVES, width: 570, height: 710, y: 25 }, { fill: '#FFE9B0', line: ink, radius: 20 }),
-  picture('cake', tieredCake, { x: 5, y: -45, width: 340, height: 570 }),
-  picture('heart', 'sparkling-heart', square(5, 262, 90), beckoning()),
+  picture('cake', tieredCake, { x: -75, y: -45, width: 300, height: 570 }),
+  picture('heart', 'sparkling-heart', square(-75, 262, 90), beckoning()),
   picture('ladder', steps, { x: LADDER_TOP.x, y: -202, width: 180, height: 262 }),
   board('lamp bracket', { x: -315, y: 275, width: 56, height: 40 }, sun),
   ...[-130, -85, -30, 15].map((x, i) => crumb(x, -440 + i * 24 + (i % 2) * 14, 22, '#F0BE73')),
@@ -154,7 +158,7 @@ const binding = drawn('library book', [-80, -55, 160, 110], () =>
 export const openBook = (name: string, where: Place) => picture(name, binding, { width: 160, height: 110, ...where });
 export const candle = node(
   'candle',
-  { x: 175, y: -250 },
+  { x: 195, y: -250 },
   picture('light', 'halo', { ...square(0, 30, 130), opacity: 110 }, beckoning()),
   picture('wax', 'candle', square(0, 0, 100)),
 );

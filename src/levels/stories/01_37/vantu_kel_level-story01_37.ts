@@ -27,7 +27,8 @@ import {
   LADDER_TOP,
   library,
   openBook,
-  SHELVES,
+  rail,
+  SHUT,
 } from './library';
 
 const CLUE_REACH = 150;
@@ -102,7 +103,7 @@ const biscuit = biscuitBook('biscuit', { active: false });
 const radishsBook = openBook('book of Radish', { x: -285, y: -280, scale: 0.8, active: false });
 const minnowsBook = openBook('book of Minnow', { x: 85, y: -300, angle: 180, active: false });
 
-const room = node('room', {}, library, bun.node, bookcase, draught, darkness);
+const room = node('room', {}, library, bun.node, rail, draught, darkness);
 const FLOOR = -470;
 
 export default story(vantu_kel_level_story01_37, {
@@ -131,7 +132,7 @@ export default story(vantu_kel_level_story01_37, {
           radish.says(1246, 'think'),
           inTurn(
             together(radish.moves({ x: 270 }, 1.4), moves(candle, { x: 350 }, 1.4), minnow.moves({ x: -260 }, 1.4)),
-            together(radish.at(270, FLOOR, { size: 0.72, hands: 'holdthing' }), moves(candle, { x: 175 })),
+            together(radish.at(270, FLOOR, { size: 0.72, hands: 'holdthing' }), moves(candle, { x: 195 })),
             minnow.does('sniff'),
           ),
         ),
@@ -164,14 +165,14 @@ export default story(vantu_kel_level_story01_37, {
         minnow.at(-90, FLOOR, { size: 0.72, looks: 'left', does: 'sniff' }),
         bun.at(LADDER_TOP.x, LADDER_TOP.y, { size: 0.56, hands: 'holdthing', feels: 'whistle' }),
       ],
-      before: [wait(0.6), minnow.says(1249, 'yum'), minnow.does('stand'), minnow.turnsTo('right')],
+      before: [wait(0.6), minnow.says(1249, 'yum'), minnow.walksTo(280, 0.7), minnow.turnsTo('left')],
       asks: '拖动书架',
       guides: [guideHand('guide', { x: -190, y: 60 }, [480, 0])],
       after: [
         moves(bookcase, { x: OPEN }),
         together(radish.feels('think'), minnow.feels('afraid'), hides(draught)),
-        minnow.runsTo(280, 0.35),
-        together(moves(bookcase, { x: SHELVES.x }, 0.25), minnow.runsTo(110, 0.25)),
+        wait(0.35),
+        together(moves(bookcase, { x: SHUT }, 0.25), minnow.runsTo(110, 0.25)),
         together(sound('crash'), radish.turnsTo('right'), moves(radishsBook, { x: -230 })),
         together(shows(minnowsBook), minnow.hands('hold')),
         minnow.says(1251, 'sweat'),
@@ -180,6 +181,8 @@ export default story(vantu_kel_level_story01_37, {
   },
 });
 
-const push = drag(pointOn('bookcase', -260, 100), { by: [280, 0] });
-export const solve = { 1: [drag('lens', { to: [CLUE.x, CLUE.y] })], 2: [push, push] };
+export const solve = {
+  1: [drag('lens', { to: [CLUE.x, CLUE.y] })],
+  2: [drag(pointOn('bookcase', -200, 100), { by: [360, 0] })],
+};
 export const wrong = { 1: [drag('lens', { to: [-150, 250] })], 2: [drag('bookcase', { by: [-200, 0] })] };

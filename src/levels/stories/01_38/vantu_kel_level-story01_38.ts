@@ -76,6 +76,8 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
   roleSpriteFrames!: Picture[];
   g3_skeleton = needs(Skeleton);
   splashSound!: Sound;
+  /** Leads from the sponge to Minnow and, mirrored, from the towel. */
+  bathGuide!: Node;
 
   onLoad() {
     super.onLoad();
@@ -111,6 +113,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
   initEventGame01_38_03() {
     const { storyGame, roleSprite } = this;
     let progress = 0;
+    this.bathGuide.scaleX = 1;
     for (const [i, item] of this.g3_items.entries()) {
       this.bring(item, {
         isThere: () => i === progress && box.overlap(item.plainBox('parent'), roleSprite.node.plainBox('parent')),
@@ -155,6 +158,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
     g3_skeleton.speed = 1;
     g3_skeleton.reset();
     audio.effect(this.splashSound);
+    this.bathGuide.scaleX = -1;
     this.storyGame.runAnim('role1', 'anim_face_laugh_101');
   }
 
@@ -171,6 +175,7 @@ const [minnow, bun, radish] = cast('minnow', 'bun', 'radish');
 
 const lamplight = node('lamplight', {}, beam);
 const lighting = node('lighting', {}, darkness, g2_lightNode);
+const bathGuide = node('bath guide', {}, guideHand('guide', { x: -220, y: -440, active: true }, [200, 400]));
 const bite = (left: number) => inTurn(sound('munching'), moves(mouthful, { scale: left }, 0.15), wait(0.35));
 const splashed = { feels: 'surprise', size: 0.85 } as const;
 
@@ -198,6 +203,7 @@ export default story(vantu_kel_level_story01_38, {
     roleSpriteFrames,
     g3_skeleton,
     splashSound: soundOf('splash'),
+    bathGuide,
   },
   stages: {
     '01_38_01': {
@@ -290,7 +296,7 @@ export default story(vantu_kel_level_story01_38, {
       ],
       before: [wait(0.4), bun.says(1256, 'happy')],
       asks: '拖动物件',
-      guides: [guideHand('guide', { x: -220, y: -440 }, [200, 400])],
+      guides: [bathGuide],
       after: [
         shows(shower),
         sound('bath'),

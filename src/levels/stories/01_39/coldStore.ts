@@ -51,8 +51,8 @@ const shelf = (y: number, ...sweets: string[]) =>
 // ---- the lookout
 
 export const entrance = hall('entrance', doorway({ x: -40 }, doorLeaf()));
-export const POST = { x: 215, y: -225 };
-export const statue = iceStatue({ x: 285, y: -280, active: false });
+export const POST = { x: 190, y: -240 };
+export const statue = iceStatue({ x: 268, y: -280, active: false });
 export const g1_roleEndPosNode = node(
   'post',
   { ...POST, width: 200, height: 300, anchorY: 0, active: false },
@@ -96,17 +96,18 @@ const beamer = (name: string, x: number, angle: number, length: number) => {
 export const barber = beamer('barber', -130, -75, 760);
 export const beamers = [barber, beamer('middle', -25, -87, 800), beamer('right', 80, -100, 700)];
 export const lasers = node('lasers', { active: false }, ...beamers.map(each => each.node));
-export const singe = particles('singe', 'stars', { x: 175, y: 40, active: false });
+export const singe = particles('singe', 'stars', { x: 175, y: -15, active: false });
 
+/** Judged near its front edge, so that it counts with Minnow's feet on it and with her middle over it. */
 export const g3_endpos = shape(
   'doormat',
-  { x: 175, y: -250, width: 270, height: 90 },
+  { x: 175, y: -305, width: 290, height: 160, anchorY: 0.2 },
   { form: 'circle', fill: '#FFE08A', line: ink },
 );
 export const corridor = hall(
   'corridor',
   doorway({ x: 175 }, doorLeaf()),
-  glow(g3_endpos, { width: 260, height: 160 }),
+  glow(g3_endpos, { width: 300, height: 220 }),
   g3_endpos,
 );
 

@@ -184,15 +184,15 @@ export default story(vantu_kel_level_story01_39, {
       from: 0,
       scene: entrance,
       there: [
-        minnow.at(35, -460, { size: 0.75, looks: 'left', does: 'shiver', feels: 'cold' }),
-        oink.at(-270, -480, { size: 0.75 }),
+        minnow.at(5, -490, { size: 0.75, looks: 'left', does: 'shiver', feels: 'cold' }),
+        oink.at(-255, -490, { size: 0.75 }),
         pokey.at(POKEYS_START.x, POKEYS_START.y, onDuty),
         walkingPokey.at(POKEYS_START.x, POKEYS_START.y, { ...onDuty, active: false }),
         shows(statue),
       ],
       before: [oink.says(1260, 'sweat', { below: true }), pokey.hands('salute', 'stand'), pokey.says(1261, 'proud')],
       asks: '拖动角色',
-      guides: [guideHand('guide', { x: -150, y: -90 }, [365, 45])],
+      guides: [guideHand('guide', { x: -150, y: -90 }, [340, 30])],
       after: [
         pokey.at(POST.x, POST.y, onDuty),
         minnow.turnsTo('right'),
@@ -262,12 +262,12 @@ export default story(vantu_kel_level_story01_39, {
         oink.says(1265, 'afraid'),
       ],
       asks: '拖动角色',
-      guides: [guideHand('guide', { x: -200, y: -240 }, [375, 190])],
+      guides: [guideHand('guide', { x: -200, y: -240 }, [375, 135])],
       after: [
-        moves(barber.ray, { angle: -44, scaleX: 0.565 }, 0.5, smooth),
+        moves(barber.ray, { angle: -49, scaleX: 0.617 }, 0.5, smooth),
         minnowAtDoor.feels('surprise'),
         sound('rip'),
-        ...[-41, -47, -41, -47, -44].map(scribble),
+        ...[-46, -52, -46, -52, -49].map(scribble),
         shows(singe),
         minnowAtDoor.wears(moustached),
         moves(barber.ray, { scaleX: 0 }, 0.2),
@@ -285,10 +285,10 @@ export default story(vantu_kel_level_story01_39, {
         minnow.at(-115, -490, { size: 0.68, skin: moustached }),
         withCane(minnow),
         bun.at(-280, -420, { size: 0.75 }),
-        oink.at(270, -420, { size: 0.75, hands: 'wave' }),
+        oink.at(245, -420, { size: 0.75, hands: 'wave' }),
         pokeyIsAway,
       ],
-      before: [oink.does('jump', 0.8), oink.says(1266, 'cross', { below: true }), oink.hands('hips')],
+      before: [oink.does('jump', 0.8), oink.says(1266, 'cross'), oink.hands('hips')],
       asks: '滑动擦除',
       guides: [guideHand('guide', { x: -290, y: 290 }, [110, -30])],
       after: [
@@ -308,8 +308,8 @@ export default story(vantu_kel_level_story01_39, {
 });
 
 export const solve = {
-  1: [drag('role6', { by: [365, 45] })],
+  1: [drag('role6', { by: [340, 30] })],
   2: [drag('candy cane', { to: 'role1' })],
-  3: [drag('role1', { by: [375, 190] })],
+  3: [drag('role1', { by: [375, 135] })],
   4: [0, 1, 2].map(i => rub(`frost ${i}`)),
 };

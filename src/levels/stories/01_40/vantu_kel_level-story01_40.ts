@@ -175,7 +175,7 @@ export default story(vantu_kel_level_story01_40, {
         minnow.says(1270, 'sly'),
       ],
       asks: '点击发射',
-      guides: [guideHand('guide', { x: -170, y: 330 })],
+      guides: [guideHand('guide', { x: -135, y: 215 })],
       after: [
         minnow.does('cheer'),
         bun.feels('happy'),

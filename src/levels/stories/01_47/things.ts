@@ -6,10 +6,11 @@ import { puffs, wipeLayer } from '#wipe';
 
 const { at, block, disc, line, outlined, oval, times } = paint;
 const HONEY = '#FFB92E';
+const MALLOW = '#FFD0DE';
 
 // ---- supper
 
-const marshmallow = (i: number) => outlined(block(0, -22, 56, 44, i % 2 ? '#FFD0DE' : white, 14));
+const marshmallow = (i: number) => outlined(block(0, -22, 56, 44, i % 2 ? MALLOW : white, 14));
 const stick = (length: number) => [line(ink, 14, 0, 0, 0, length), line('#D9A571', 6, 0, 0, 0, length)];
 export const skewer = (name: string, place: Place, length: number, count: number) =>
   painting(name, place, [stick(length), times(count, i => at(0, length - 36 - i * 46, marshmallow(i)))]);
@@ -30,14 +31,14 @@ export const hive = (name: string, place: Place) =>
 const choice = (name: string, x: number, ...things: NodeSpec[]) =>
   shape(
     name,
-    { x, y: -350, width: 300, height: 290 },
+    { x, y: -390, width: 250, height: 270 },
     { fill: cream, line: ink, radius: 40 },
     beckoning(0.03, 1.6),
     ...things,
   );
 export const menu = [
-  choice('beehive', -170, hive('hive', { y: 10 }), bee('guard', { x: 96, y: 88 })),
-  choice('marshmallows', 170, ...[20, 0, -20].map(angle => skewer('skewer', { x: -angle, y: -120, angle }, 240, 2))),
+  choice('beehive', -225, hive('hive', { y: 10 }), bee('guard', { x: 76, y: 88 })),
+  choice('marshmallows', 225, ...[20, 0, -20].map(angle => skewer('skewer', { x: -angle, y: -120, angle }, 240, 2))),
 ];
 
 /** Worn like a hat. */
@@ -132,12 +133,12 @@ export const smoke = particles(
 export const toast = skewer('toast', { x: 122, y: -185, angle: -135, active: false }, 200, 1);
 export const splat = painting('splat', { x: 120, y: -150, scale: 0.2, active: false }, [
   outlined(
-    block(-70, -190, 40, 120, white, 20),
-    block(50, -220, 44, 150, white, 22),
-    block(0, -120, 290, 250, white, 80),
+    block(-80, -160, 40, 90, MALLOW, 20),
+    block(60, -180, 44, 110, MALLOW, 22),
+    block(0, -120, 270, 230, MALLOW, 100),
   ),
-  oval(0, 70, 210, 70, '#F0C48A'),
-  oval(10, 74, 120, 36, '#D9995F'),
+  oval(-20, 74, 130, 30, '#F0C48A'),
+  paint.bothSides(outlined(oval(46, 0, 54, 64, white)), disc(40, -2, 24, ink)),
 ]);
 export const photo = node(
   'photo',

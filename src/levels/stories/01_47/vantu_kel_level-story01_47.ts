@@ -75,7 +75,7 @@ const nightwear = [
 const unpacked = node('unpacked', { active: false }, ...nightwear);
 const twinkle = particles('twinkle', 'stars', { x: -APART, y: -60, active: false }, { amount: 30, during: 1 });
 
-const lateHand = guideHand('finger', { x: 190, y: -370 });
+const lateHand = guideHand('finger', { x: 235, y: -400 });
 const sticks = node(
   'sticks',
   { active: false },
