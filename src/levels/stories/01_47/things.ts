@@ -31,14 +31,14 @@ export const hive = (name: string, place: Place) =>
 const choice = (name: string, x: number, ...things: NodeSpec[]) =>
   shape(
     name,
-    { x, y: -390, width: 250, height: 270 },
+    { x, y: -365, width: 250, height: 260 },
     { fill: cream, line: ink, radius: 40 },
     beckoning(0.03, 1.6),
     ...things,
   );
 export const menu = [
   choice('beehive', -225, hive('hive', { y: 10 }), bee('guard', { x: 76, y: 88 })),
-  choice('marshmallows', 225, ...[20, 0, -20].map(angle => skewer('skewer', { x: -angle, y: -120, angle }, 240, 2))),
+  choice('marshmallows', 225, ...[17, 0, -17].map(angle => skewer('skewer', { x: -angle, y: -110, angle }, 220, 2))),
 ];
 
 /** Worn like a hat. */
@@ -138,7 +138,7 @@ export const splat = painting('splat', { x: 120, y: -150, scale: 0.2, active: fa
     block(0, -120, 270, 230, MALLOW, 100),
   ),
   oval(-20, 74, 130, 30, '#F0C48A'),
-  paint.bothSides(outlined(oval(46, 0, 54, 64, white)), disc(40, -2, 24, ink)),
+  paint.bothSides([outlined(oval(46, 0, 54, 64, white)), disc(40, -2, 24, ink)]),
 ]);
 export const photo = node(
   'photo',
