@@ -1,4 +1,4 @@
-import type { LevelFile } from '../../src/play/solving';
+import { type LevelFile, movesOf } from '../../src/play/solving';
 
 const loaders = import.meta.glob<LevelFile>('../../src/levels/**/vantu_kel_level*.ts');
 
@@ -17,6 +17,15 @@ export const levelFiles: ListedLevel[] = Object.entries(loaders).map(([path, loa
 }));
 
 export const levelFile = (id = '') => levelFiles.find(level => level.id === id);
+
+export const loadLevel = (id: string | number) => levelFile(String(id))!.load();
+
+/** The moves that solve a level, as one flat list. */
+export const solutionOf = async (id: string | number) => movesOf((await loadLevel(id)).solve)!.flat();
+
+/** The IDs of the levels in a folder of src/levels, such as 'find/lens'. */
+export const levelsIn = (folder: string) =>
+  levelFiles.filter(({ path }) => path.startsWith(`src/levels/${folder}/`)).map(({ id }) => id);
 
 const named = process.env.LEVELS?.split(',');
 /** The levels that a command such as `npm run levels` has asked for; undefined in a plain test run. */

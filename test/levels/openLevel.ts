@@ -1,7 +1,7 @@
 import '../../src/prefabs';
 import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
-import { bus, FRAME, type Node, type Prefab } from '../../src/engine';
+import { bus, FRAME, type Node, type Point, type Prefab } from '../../src/engine';
 import {
   findNode,
   Hands,
@@ -15,6 +15,7 @@ import {
 } from '../../src/play/solving';
 import { beginLevel } from '../../src/play/story/stages';
 import { named, Run } from '../run';
+import { loadLevel } from './files';
 
 export interface Opening {
   /** The stage of a story. */
@@ -22,7 +23,7 @@ export interface Opening {
   seed?: number;
   /** Further events to record. */
   listen?: readonly string[];
-  /** False gives the level at once, before its first frame; else it has settled, and a story waits for the player. */
+  /** False returns the level before its first frame. By default it has run until the player's turn. */
   ready?: boolean;
 }
 
@@ -59,18 +60,26 @@ export class OpenLevel extends Hands {
     place();
   }
 
-  /** A node by its name; one that is shown goes before one that is hidden. */
+  /** A node by its name; a visible one is preferred to a hidden one. */
   readonly get = (name: string) => findNode(this.root, name) ?? named(this.root, name);
   readonly play = (...moves: Moves) => playMoves(moves, this);
   readonly isTurn = () => this.root.isValid && isTurn(this.root);
 
-  /** Whether it came to hold within so many seconds. */
+  /** Presses, jumps from point to point and lifts, all in one frame: for cases on the very edge of a rule. */
+  readonly jump = (from: Point, ...to: Point[]) => {
+    this.down(1, from);
+    for (const at of to) this.move(1, at);
+    this.up(1);
+    return this.wait(FRAME);
+  };
+
+  /** Waits until the condition holds, for `seconds` at most, and returns whether it does. */
   async within(seconds: number, holds: () => unknown) {
     for (let frames = seconds * 60; frames > 0 && !holds(); frames--) await this.wait(FRAME);
     return !!holds();
   }
 
-  /** Until the player may act, and a story's panel has come in; false if that doesn't happen. */
+  /** Waits until the player may act and a story's panel has come in; false if that doesn't happen. */
   async untilTurn() {
     await this.within(TELLING, () => this.isTurn() || this.wins.length);
     await this.wait(isStory(this.root) ? 1 : 0.5);
@@ -95,8 +104,9 @@ export async function loadTables() {
   if (!Cfg.Tips.count) await Cfg.initBySingleJson();
 }
 
-/** Opens a level, or a stage of a story, for a test. */
-export async function openLevel(prefab: Prefab, opening: Opening = {}) {
+/** Opens a level, or a stage of a story, for a test. It takes the level's prefab or its ID. */
+export async function openLevel(which: Prefab | string | number, opening: Opening = {}) {
+  const prefab = typeof which === 'object' ? which : (await loadLevel(which)).default;
   await loadTables();
   const level = new OpenLevel(prefab, opening);
   if (opening.ready !== false) await level.untilTurn();

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import { DropPaintGame, DropPaintNeedle, vantu_kel_level_droppaint_template } from '#dropper';
+import { overlap } from '#engine';
+import { level as levelOf } from '#level';
+import { type Move, tap, wait } from '#solving';
+import { taps, wrong } from '../../../src/levels/boards/dropper/Studio';
+import volcano from '../../../src/levels/boards/dropper/vantu_kel_level-265';
+import landscape from '../../../src/levels/boards/dropper/vantu_kel_level-266';
+import { openLevel } from '../openLevel';
+
+async function open(prefab = volcano) {
+  const level = await openLevel(prefab);
+  const game = level.get('dropper').get(DropPaintGame)!;
+  const counts = { refused: 0, stars: 0 };
+  game.onPaintWrong = () => counts.refused++;
+  game.onShowEffect = () => counts.stars++;
+  return { level, game, counts };
+}
+
+const quickly = (...regions: number[]) => taps(...regions).filter(move => move.do === 'tap');
+
+// The volcano begins as 3 0 1 4 2, and its regions lie over each other.
+test.each<[string, Move[], table: number[], stack: number[], refused: number, stars: number]>([
+  ['the region in front takes the tap', taps(4, 3, 2), [3, 0, -1, -1, -1], [2, 4, 1], 0, 0],
+  ['a fourth colour is refused', taps(0, 1, 2, 3), [-1, -1, -1, 4, 2], [3, 0, 1], 1, 0],
+  ['after a drop it is taken', taps(0, 1, 2, 1, 3), [-1, 1, -1, -1, 2], [3, 0, 4], 0, 1],
+  ['a drop into the wrong region is no fault', taps(0, 1, 1, 1, 0, 1), [0, 3, 1, 4, 2], [], 0, 1],
+  ['a right colour can be taken out and celebrated again', taps(0, 1, 0, 0, 0), [0, -1, 1, 4, 2], [3], 0, 2],
+  ['the frame is wrong', wrong, [3, 0, 1, 4, 2], [], 1, 0],
+  ['a tap over nothing is not', [tap([0, -400])], [3, 0, 1, 4, 2], [], 0, 0],
+  ['a tap while paint flows is dropped', quickly(0, 1), [-1, 0, 1, 4, 2], [3], 0, 0],
+])('%s', async (_, moves, table, stack, refused, stars) => {
+  const { level, game, counts } = await open();
+  await level.play(...moves, wait(1));
+  expect([game.fillTable, game.fillStack, counts]).toEqual([table, stack, { refused, stars }]);
+  const blocks = level.get('blocks').drawn.filter(block => block.active);
+  const { blockDataList } = level.get('pipette').get(DropPaintNeedle)!;
+  expect(blocks.map(({ y, color }) => [y, color])).toEqual(
+    stack.map((_, i) => [75 + 43 * i, blockDataList.at(-1 - i)!.color]),
+  );
+});
+
+test('a full painting that is not solved questions its wrong regions', async () => {
+  const { level } = await open(landscape);
+  await level.play(taps(0, 2, 0, 2), wait(0.5));
+  expect([0, 1, 2].map(i => level.get(`spot ${i}`).child('doubt')!.active)).toEqual([false, true, true]);
+});
+
+test('the hand shows the next useful tap two seconds after each move, until the win', async () => {
+  const { level } = await open(landscape);
+  const hand = level.get('guide');
+  const pointedAt = () => [0, 1, 2].find(i => hand.active && level.get(`spot ${i}`).y === hand.y);
+  const followed: number[] = [];
+  for (let next = pointedAt(); next !== undefined && followed.length < 10; next = pointedAt()) {
+    followed.push(next);
+    await level.play(taps(next), wait(1));
+    expect(hand.active).toBe(false);
+    await level.wait(1);
+  }
+  expect(followed).toEqual([0, 1, 2, 0, 2, 1]);
+  expect(level.wins).toContain('game_success1');
+});
+
+test('a level that ends amid its sparkles leaves the pool full and overlap detection as it was', async () => {
+  const { level } = await open(landscape);
+  await level.play(taps(2, 0, 1, 2));
+  expect(DropPaintGame.effNodePool.size).toBeLessThan(60);
+  level.root.destroy();
+  await level.wait(0.1);
+  expect([DropPaintGame.effNodePool.size, overlap.on]).toEqual([60, false]);
+});
+
+test('the sample script plays on any canvas of five regions', async () => {
+  const things = volcano.spec.children.filter(({ name }) => name === 'dropper' || name.startsWith('spot'));
+  const level = await openLevel(
+    levelOf(vantu_kel_level_droppaint_template, '', { dropPaintGame: things[0]! }, ...things),
+  );
+  await level.play(taps(0, 1, 0, 2, 1, 3, 4, 2, 4, 3), wait(1.5));
+  expect(level.wins).toContain('game_success1');
+});

@@ -1,0 +1,93 @@
+import { describe, expect, test } from 'vitest';
+import { Drawing } from '../../../src/engine';
+import { crossPairs, linkPairs } from '../../../src/levels/boards/match/board';
+import rows from '../../../src/levels/boards/match/vantu_kel_level-320';
+import pairs from '../../../src/levels/boards/match/vantu_kel_level108';
+import { drag, type Move, movesOf, pointOn, stroke, tap, wait } from '../../../src/play/solving';
+import { levelFiles } from '../files';
+import { type OpenLevel, openLevel } from '../openLevel';
+
+const WON = ['game_success1', 'game_success2'];
+const lines = (level: OpenLevel) =>
+  level
+    .get('lines')
+    .children.map(line => line.name)
+    .sort();
+const order = (level: OpenLevel) => level.get('option').children.map(item => item.name);
+
+test.each(levelFiles.filter(({ path }) => path.includes('/match/')))(
+  'board $id is won from many shuffles',
+  async file => {
+    const { default: prefab, solve } = await file.load();
+    for (let seed = 1; seed <= 6; seed++) {
+      const level = await openLevel(prefab, { seed });
+      await level.play(...movesOf(solve)!);
+      expect(await level.within(1, () => level.heard('game_success1')), `seed ${seed}`).toBe(true);
+    }
+  },
+);
+
+describe('two columns', () => {
+  const card = (name: string) => `${name}/card`;
+  const link = (from: string, to: string) => drag(card(from), { to });
+
+  test.each<[string, Move[], string[]]>([
+    ['a drag from the right', [link('o1', 's2')], ['o1s2']],
+    ['two taps', [tap(card('s0')), tap(card('o3'))], ['s0o3']],
+    ['a second choice in one column', [tap(card('s0')), tap(card('s1')), tap(card('o3'))], ['s1o3']],
+    ['a drag that ends on the pin', [drag(card('s0'), { to: pointOn('o0', -98, 0) })], ['s0o0']],
+    ['a link to a linked item', [link('s0', 'o0'), link('s1', 'o0')], ['s1o0']],
+    ['a link from a linked item', [link('s0', 'o0'), link('s0', 'o1')], ['s0o1']],
+    ['a drag within one column', [link('s0', 's1')], []],
+  ])('%s', async (_, moves, expected) => {
+    const level = await openLevel(pairs);
+    await level.play(moves);
+    expect(lines(level)).toEqual(expected);
+  });
+
+  test('a wrong answer turns its wrong lines red, and is then cleared and dealt anew', async () => {
+    const level = await openLevel(pairs);
+    const dealt = order(level);
+    await level.play(crossPairs(4));
+    const red = level.get('lines').children.filter(line => line.get(Drawing)!.drawn.at(-1)!.color === '#FF0000');
+    expect(red.map(line => line.name)).toEqual(['s0o1', 's1o0']);
+    await level.wait(0.8);
+    expect(lines(level)).toEqual([]);
+    expect(order(level)).not.toEqual(dealt);
+  });
+
+  test('an answer that is put right under the wrong mark wins once, and is not shuffled', async () => {
+    const level = await openLevel(pairs);
+    const dealt = order(level);
+    await level.play(
+      crossPairs(4).slice(0, 4),
+      ['s0', 'o0', 's1', 'o1'].map(name => tap(card(name))),
+    );
+    await level.play(linkPairs(1), wait(4));
+    expect(level.wins).toEqual(WON);
+    expect(order(level)).toEqual(dealt);
+  });
+});
+
+describe('three rows', () => {
+  const spot = ([row, letter]: string) => `rows/${row}/${letter}/card`;
+  /** "0a-1b" is one stroke, "2c" a tap. */
+  const gestures = (text: string) =>
+    text.split(' ').map(keys => (keys.includes('-') ? stroke(...keys.split('-').map(spot)) : tap(spot(keys))));
+
+  test.each([
+    ['a chain is kept in the order of the rows', '2c-1b-0a', ['abc']],
+    ['three taps make a chain', '0a 1b 2c', ['abc']],
+    ['an outer tap completes the latest link', '0a-1a 0b-1b 2c', ['aa', 'bbc']],
+    ['a middle item frees its partner', '0a-1a 1a-2b', ['ab']],
+    ['a middle item dissolves a full chain', '0a-1a-2a 1a', []],
+    ['an end item shortens a full chain', '0a-1b-2c 0a', ['bc']],
+    ['a choice is dropped for a row that is not adjacent', '0a 2b 1c', ['bc']],
+    ['a new link takes its target from another chain', '0a-1a-2a 0b-1a', ['ba']],
+    ['no item is in two chains', '0a-1a-2a 0b-1b 2a', ['bba']],
+  ])('%s', async (_, text, expected) => {
+    const level = await openLevel(rows);
+    await level.play(gestures(text));
+    expect(lines(level)).toEqual(expected);
+  });
+});

@@ -1,0 +1,146 @@
+import { expect, test } from 'vitest';
+import { Language } from '../../../src/data/Language';
+import { FRAME, Label, type Prefab } from '../../../src/engine';
+import robot, { solve as buildRobot } from '../../../src/levels/drag/rearrange/vantu_kel_level-325';
+import groove from '../../../src/levels/drag/rearrange/vantu_kel_level-366';
+import matches from '../../../src/levels/drag/rearrange/vantu_kel_level-367';
+import scarecrow from '../../../src/levels/drag/rearrange/vantu_kel_level-378';
+import catwalk from '../../../src/levels/drag/rearrange/vantu_kel_level-389';
+import balloon from '../../../src/levels/drag/rearrange/vantu_kel_level-411';
+import cake from '../../../src/levels/drag/rearrange/vantu_kel_level-412';
+import ring from '../../../src/levels/drag/rearrange/vantu_kel_level13';
+import carton from '../../../src/levels/drag/rearrange/vantu_kel_level45';
+import scales from '../../../src/levels/drag/rearrange/vantu_kel_level229';
+import shelf from '../../../src/levels/drag/rearrange/vantu_kel_level258';
+import paw from '../../../src/levels/drag/rearrange/vantu_kel_level271';
+import forecast from '../../../src/levels/drag/rearrange/vantu_kel_level272';
+import flock from '../../../src/levels/drag/rearrange/vantu_kel_level276';
+import hippo from '../../../src/levels/drag/rearrange/vantu_kel_level1289';
+import { drag, lift, type Moves, press, slide, tap, wait } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
+import { testWins } from '../testWins';
+
+const [parts, submit] = [buildRobot.slice(0, -1), buildRobot.at(-1)!];
+
+testWins([
+  ['the print may go to the cushion', paw, [drag('print', { to: 'cushion' })], true],
+  ['a cushion 85 px from the print', paw, [drag('cushion', { to: [-130, -150] })], false],
+  ['the cloud over the house', forecast, [drag('cloud', { to: 'house' }), drag('sun', { to: [220, 0] })], false],
+  ['the sun beside the face', forecast, [drag('sunbather', { to: [60, 270] }), drag('sun', { to: 'cloud' })], false],
+  ['another thing let go while the meat is held out', flock, [press('meat', 2), slide(2, 'spot'), tap('rock')], false],
+  ['the pizza on the bubble', hippo, [drag('pizza', { to: [40, 105] })], false],
+  ['the word still held in the ring', ring, [press('quiet'), slide(1, 'ring')], false],
+  ['the word in a corner of the square around the ring', ring, [drag('quiet', { to: [0, -55] })], true],
+  [
+    'the whole robot moved aside',
+    robot,
+    [parts, [0, 1, 2, 3, 4, 5].reverse().map(i => drag(`part${i}`, { by: [0, -25] })), submit],
+    true,
+  ],
+  ['the head 35 px too high', robot, [parts, drag('part0', { by: [0, 35] }), submit], false],
+  ['a single ball', balloon, [tap('slingshot'), wait(2), tap('slingshot')], false],
+  ['a tap on the loaded basket', balloon, [drag('basket', { to: 'pouch' }), wait(0.3), tap('basket')], true],
+  ['the slice pulled away and still held', cake, [press('slice'), slide(1, [170, 0])], true],
+]);
+
+test.each<[string, Prefab, Moves, number, number]>([
+  ['paw', paw, [press('cushion'), slide(1, 'print')], 1, 1.9],
+  ['flock', flock, [press('meat'), slide(1, 'spot')], 1, 0.9],
+  ['hippo', hippo, [press('stick'), slide(1, [40, 105])], 2.5, 1.4],
+  ['robot', robot, [parts, press('ok')], 0.5, 1.4],
+  ['shelf', shelf, [drag([250, -130], { by: [-480, 0] }), press('box 4')], 0, 1.9],
+])('the win of the %s keeps its times', async (_, prefab, moves, first, second) => {
+  const level = await openLevel(prefab);
+  await level.play(...moves);
+  const frames = [0, 0, 0];
+  level.onFrame = () => void frames[level.wins.length]!++;
+  await level.play(lift());
+  await level.wait(5);
+  expect(frames[0]! * FRAME).toBeCloseTo(first, 0.8);
+  expect(frames[1]! * FRAME).toBeCloseTo(second, 0.8);
+});
+
+test.each([
+  [
+    ['red-apple', 5],
+    ['pear', 10],
+    ['banana', 5],
+    ['grapes', 0],
+    ['tangerine', -11],
+  ],
+  [
+    ['banana', -5],
+    ['grapes', -15],
+    ['tangerine', -20],
+    ['pear', -15],
+    ['red-apple', -11],
+  ],
+] as const)('the beam follows the count of fruit', async (...steps) => {
+  const level = await openLevel(scales);
+  const { name } = level.get(steps[0][0]);
+  const home = level.get(name).position;
+  await level.play(drag(name, { by: [20, 10] }), wait(0.5));
+  expect(level.get(name).position).toEqual(home);
+  for (const [fruit, angle] of steps) {
+    expect(level.wins).toEqual([]);
+    await level.play(drag(fruit, { to: [0, -330] }), wait(1.7));
+    expect([level.get('beam').angle, level.get('left pan').angle + angle]).toEqual([angle, 0]);
+  }
+  expect(level.wins).toEqual(['game_success1']);
+});
+
+test.each([
+  ['zh', -46],
+  ['en', 31],
+] as const)('the word starts in its sentence in %s', async (language, x) => {
+  const before = Language.instance.lan;
+  Language.instance.lan = language;
+  const level = await openLevel(ring);
+  expect(level.get('quiet').x).toBe(x);
+  await level.play(drag('quiet', { to: 'ring' }), wait(0.2));
+  Language.instance.lan = before;
+  expect(level.heard('game_success1')).toBe(true);
+});
+
+test('the box stays open until the title is in it', async () => {
+  const level = await openLevel(carton);
+  await level.play(
+    ['soccer-ball', 'teddy-bear', 'books', 'trumpet'].map(name => drag(name, { to: [0, -260] })),
+    wait(2),
+  );
+  expect([level.get('books').active, level.wins]).toEqual([false, []]);
+});
+
+test('a refused block lies still for a moment, and the hand never comes back', async () => {
+  const level = await openLevel(groove);
+  expect(await level.within(2, () => level.get('hand').active)).toBe(true);
+  await level.play(press('block'), slide(1, [-200, -400]), lift());
+  expect(level.get('block').x).toBeCloseTo(-200);
+  await level.wait(0.4);
+  expect(level.get('block').x).toBeCloseTo(56.025);
+  expect(await level.within(5, () => level.get('hand').active)).toBe(false);
+});
+
+test.each([
+  [45, false],
+  [55, true],
+])('a stick moved by %i px is marked wrong: %s', async (by, isMarked) => {
+  const level = await openLevel(matches);
+  await level.play(drag('loose stick', { by: [by, 0] }));
+  expect(level.get('wrong mark').active).toBe(isMarked);
+});
+
+test('the phone stays until the hat is in its box', async () => {
+  const level = await openLevel(scarecrow);
+  const home = level.get('touchNodePhone').position;
+  await level.play(press('touchNodeUnderwear', 2), slide(2, [280, -100]), drag('touchNodePhone', { to: 'box 2' }));
+  expect([level.get('touchNodePhone').position, level.get('relieved').active]).toEqual([home, true]);
+  await level.play(lift(2));
+  expect(level.get('relieved').active).toBe(false);
+});
+
+test('a lesser costume only moves the meter', async () => {
+  const level = await openLevel(catwalk);
+  await level.play(drag('zhiye', { to: [0, 50] }), wait(3));
+  expect([level.get('score').get(Label)!.text, level.wins]).toEqual([expect.stringContaining('30%'), []]);
+});

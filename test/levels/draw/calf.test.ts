@@ -1,0 +1,86 @@
+import { describe, expect, test } from 'vitest';
+import { FRAME, Skeleton } from '../../../src/engine';
+import { Body, Collider } from '../../../src/engine/physics';
+import { CalfRescue } from '../../../src/levels/draw/calf/kit/CalfRescue';
+import { type Moves, tap } from '../../../src/play/solving';
+import { loadLevel } from '../files';
+import { type OpenLevel, openLevel } from '../openLevel';
+import { failedStrokes, line, outcome } from './strokes';
+
+/** For each level a stroke that follows another idea than its solution. */
+const otherIdeas: [id: number, idea: string, corners: string][] = [
+  [-346, 'a tent', '-170,-330 0,-60 170,-330'],
+  [-347, 'a lid on the pit', '-40,-60 260,-110'],
+  [-348, 'a ramp over the calf', '-260,-110 330,-170'],
+  [-349, 'a chock under the cube', '200,-230 130,-130'],
+  [-350, 'a cap on the muzzle', '110,-320 110,-160'],
+  [-351, 'a slanted shield', '-70,-110 60,60'],
+  [-352, 'a wall beside the tower', '-80,-40 -80,200'],
+  [-353, 'a bar in the flue', '-310,-10 -150,0'],
+  [-354, 'a bow', '-80,-350 60,-200 80,0 0,170'],
+  [-355, 'a tub through the ground', '-125,-140 -125,-410 125,-410 125,-140'],
+  [-356, 'a short prop in the middle', '-70,-20 70,-20'],
+  [-357, 'a clamp on the left end', '-230,-62 -90,-62'],
+  [-358, 'a post in the neck', '0,20 0,-100'],
+  [-359, 'a long slanted roof', '-280,100 280,-40'],
+  [-360, 'a hammock', '-120,10 20,-80 160,-40'],
+  [-361, 'a slanted lid', '-240,-80 20,-190'],
+  [-362, 'an arch', '-170,-340 -120,-220 0,-170 120,-220 170,-340'],
+  [-363, 'a bowl', '-120,170 -60,80 240,80 320,170'],
+  [-364, 'a lean-to', '160,-380 90,-190 -110,-170'],
+  [-365, 'a bolt across the gap', '-30,-20 60,-70'],
+];
+
+describe.each(otherIdeas)('calf level %i', (id, idea, corners) => {
+  test(`is lost by a tap and by its wrong stroke, won by a trembling hand and by ${idea}`, async () => {
+    const wrong = (await loadLevel(id)).wrong as Moves;
+    expect(await outcome(await openLevel(id), tap([0, 400]))).toBe('lost');
+    expect(await outcome(await openLevel(id), ...wrong)).toBe('lost');
+    expect(await failedStrokes(id, { [idea]: corners })).toEqual([]);
+  });
+});
+
+describe('the rules', () => {
+  const scriptOf = (level: OpenLevel) => level.root.get(CalfRescue)!;
+
+  test('a line on the calf loses, and the calf stays on the ground', async () => {
+    const level = await openLevel(-346);
+    const { y } = level.get('calf');
+    await level.play(line('-100,-280 100,-280'));
+    await level.wait(0.2);
+    expect([scriptOf(level).isGame, level.get('calf actor').get(Skeleton)!.current()]).toEqual([false, 'die']);
+    expect([level.get('calf').get(Collider)!.enabled, level.get('calf').y]).toEqual([false, expect.closeTo(y, -1)]);
+  });
+
+  test('a bomb that reaches the calf goes off and stays where it is', async () => {
+    const level = await openLevel(-347);
+    await level.play(tap([0, 400]));
+    await level.within(5, () => !scriptOf(level).isGame);
+    await level.wait(FRAME);
+    const bomb = level.get('bomb');
+    expect([bomb.get(Body)!.kind, bomb.get(Skeleton)!.current()]).toEqual(['static', 'baozha']);
+  });
+
+  test('a stroke that is too long starts nothing and leaves the hint', async () => {
+    const level = await openLevel(-346);
+    await level.play(line('-340,0 340,0 -340,20 340,40 -340,60 340,80'));
+    await level.wait(6);
+    expect([level.get('help').active, scriptOf(level).lblTime.text, level.events]).toEqual([true, '5', []]);
+  });
+
+  test.each([
+    [-357, -544, 16],
+    [-359, 454, 16],
+    [-362, 544, 16],
+    [-363, -544, 13],
+    [-364, -544, 13],
+  ])('the monster of %i walks %i px and drips %i times, also after the win', async (id, distance, drops) => {
+    const level = await openLevel(id);
+    const monster = level.get('monster');
+    const { x } = monster;
+    await level.play(...((await loadLevel(id)).solve as Moves));
+    await level.wait(5);
+    expect([monster.x - x, monster.scaleX]).toEqual([expect.closeTo(distance), Math.sign(distance)]);
+    expect(level.get('hazards').children.filter(({ name }) => name === 'drop')).toHaveLength(drops);
+  });
+});

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { arc, type Spot, showsWrongMark, stroke, wait } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
+
+const path = (text: string) => text.split(' ').map(pair => pair.split(',').map(Number) as unknown as Spot);
+
+// What a player might draw in place of the model line, and a near miss.
+test.each<[string, Spot[], Spot[]]>([
+  ['767', path('110,-50 60,-120 0,-140 -60,-120 -110,-50 110,-50'), path('-90,-120 -50,-70 0,-55 50,-70 90,-120')],
+  ['803', path('-120,130 -110,200 0,260 110,200 120,130 -120,130'), path('-120,130 120,130')],
+  ['768', path('-190,-100 190,-100 190,-140 -190,-140 -190,-100'), path('-190,-120 20,-120')],
+  ['811', path('210,40 140,-10 70,50 0,-10 -70,50 -140,-10 -210,40'), path('-200,20 -100,190 100,190 200,20')],
+  ['781', arc([105, -145], 100, 200, -150), arc([110, -150], 80, 0, 200)],
+  ['791', path('50,130 -50,135'), path('-60,150 60,170 -60,130 60,150 -60,170 60,130')],
+  ['-129', path('-110,20 0,-10 110,20 90,-110'), path('-150,-150 150,-150')],
+  ['803', path('-125,186 125,186'), path('-125,60 125,60')],
+  ['781', arc([110, -150], 36, 0, 360), path('20,-150 200,-150')],
+  ['791', path('-50,205 50,205'), path('-60,0 60,0')],
+  ['-129', path('-100,0 100,0 100,-50 62,-50 75,-176 25,-176 25,-50 -100,-50 -100,0'), path('0,0 0,-200')],
+])('%s refuses a near miss and then accepts a free-hand stroke', async (id, good, bad) => {
+  const level = await openLevel(id);
+  await level.play(stroke(...bad), wait(0.2));
+  expect(showsWrongMark(level.root)).toBe(true);
+  await level.play(stroke(...good), wait(1.2));
+  expect(level.wins).toEqual([]);
+  await level.play(stroke(...good), wait(1.7));
+  expect(level.wins).toEqual(['game_success1', 'game_success2']);
+});
+
+test('a slip of the finger gets no verdict', async () => {
+  const level = await openLevel('791');
+  await level.play(stroke([-20, 150], [20, 150]), wait(0.2));
+  expect(showsWrongMark(level.root)).toBe(false);
+  await level.wait(3);
+  expect(level.wins).toEqual([]);
+});

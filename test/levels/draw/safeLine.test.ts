@@ -1,0 +1,85 @@
+import { describe, expect, test } from 'vitest';
+import { tap, wait } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
+import { failedStrokes, line, outcome } from './strokes';
+
+/** For each level, strokes that a player might draw in place of its solution. */
+const otherIdeas: [id: number, ideas: Record<string, string>][] = [
+  [
+    -19,
+    {
+      'a straight bar': '-230,60 230,60',
+      'a line from peg to peg': '-148,-9 152,-9',
+      'a hammock with hooks': '-215,0 -150,70 0,-30 150,70 215,0',
+      'a roof': '-240,30 0,120 240,30',
+    },
+  ],
+  [-198, { 'a roof': '-70,-40 90,90 230,-30', 'a high slanted lid': '-30,230 220,280', 'a short bar': '40,0 140,0' }],
+  [
+    -199,
+    { 'a hurdle': '40,-220 40,-290', 'a leaning fence': '-40,-290 40,-60', 'a bar at its horns': '-40,-130 90,-130' },
+  ],
+  [
+    -200,
+    {
+      'a curved slide': '-270,200 -200,80 -60,0 120,-40',
+      'a high ramp': '-280,210 190,50',
+      'a short steep ramp': '-280,200 20,0',
+    },
+  ],
+  [
+    -201,
+    {
+      'a clamp over the far end': '140,-50 240,-50',
+      'a shelf': '-260,-140 -100,-140',
+      'a post that touches the plank': '-200,-95 -200,-330',
+      'a post through the plank': '-80,-60 -80,-330',
+    },
+  ],
+  [
+    -202,
+    {
+      'a bridge from edge to edge': '-160,-115 160,-115',
+      'a high bridge': '-170,-100 170,-100',
+      'a rope bridge': '-170,-120 -80,-155 80,-155 170,-120',
+      'a hump': '-170,-120 0,-85 170,-120',
+    },
+  ],
+  [
+    -203,
+    { 'a chock on the dune': '-200,-130 -110,-50', 'a lean-to': '90,-350 20,-160', 'a low wall': '70,-350 70,-250' },
+  ],
+  [
+    -204,
+    {
+      'a line right on the slope': '-340,20 -250,-160',
+      'a flat line from above': '-330,150 -200,150',
+      'a short one': '-280,-40 -250,-100',
+      'a ball': '-290,60 -250,100 -210,60 -250,20 -290,60',
+      'a long one': '-350,70 -240,-150 -130,-310',
+    },
+  ],
+  [
+    -205,
+    {
+      'a lid on the hat': '-90,-265 190,-265',
+      'a bowl': '-70,0 50,-70 170,0',
+      'a slide to the floor': '-60,-20 230,-220',
+    },
+  ],
+];
+
+describe.each(otherIdeas)('line level %i', (id, ideas) => {
+  test(`is lost by a tap, and won by trembling hands and by ${Object.keys(ideas).join(', ')}`, async () => {
+    expect(await outcome(await openLevel(id), tap([0, 400]))).toBe('lost');
+    expect(await failedStrokes(id, ideas)).toEqual([]);
+  });
+});
+
+test('a line that would do loses when it touches a soap bubble, however long the player has thought', async () => {
+  expect(await outcome(await openLevel(-199), wait(10), line('150,150 10,-40 10,-300'))).toBe('lost');
+});
+
+test('the rabbit falls on until it is caught, and a catch in the last seconds counts', async () => {
+  expect(await outcome(await openLevel(-205), wait(20), tap([0, 400]), wait(3), line('-80,-230 180,-230'))).toBe('won');
+});

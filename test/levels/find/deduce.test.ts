@@ -1,0 +1,57 @@
+import { describe, expect, test } from 'vitest';
+import { drag, type Moves, repeat, swipe, tap, wait } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
+
+type Outcome = 'tip' | 'wrong' | 'win' | 'nothing';
+const slowly = (...names: string[]) => names.flatMap(name => [tap(name), wait(0.6)]);
+
+const cases: [id: number, what: string, moves: Moves, Outcome][] = [
+  [-70, 'the right answer before the booklet', [tap('1')], 'tip'],
+  [-70, 'a tap on the wife herself', [slowly('booklet'), tap('wife')], 'win'],
+  [-71, 'the right answer before the pillow', [tap('2')], 'tip'],
+  [-71, 'an answer while the pillow flies', [tap('belly'), tap('2')], 'win'],
+  [-72, 'a sun that stays above the line', [drag('sun', { by: [0, -70] })], 'nothing'],
+  [-74, 'the briefcase alone', [slowly('briefcase')], 'nothing'],
+  [-75, 'one feature twice', [slowly('ear', 'ear', 'glasses', 'freckles'), tap('B')], 'tip'],
+  [-76, 'a push more up than right', [swipe('1', { by: [60, 90] })], 'nothing'],
+  [-78, 'one clue twice within its fill', [tap('card'), slowly('card'), tap('C')], 'tip'],
+  [-79, 'the right answer without the phone', [tap('C')], 'win'],
+  [-79, 'the coffee before the phone', [tap('coffee')], 'tip'],
+  [-80, 'two clues of three', [slowly('hair', 'whiskers'), tap('B')], 'tip'],
+  [-81, 'the snowman before the last ring is closed', [slowly('e0'), tap('e1'), tap('snowman')], 'tip'],
+  [-207, 'the innocent footprint alone', [slowly('footA'), wait(0.5), tap('B')], 'tip'],
+  [-207, 'the innocent suspect after the match', [slowly('footB'), wait(0.5), tap('roleA')], 'wrong'],
+  [-208, 'grass that is let go too near', [drag('grass', { by: [0, 145] })], 'nothing'],
+  [-209, 'a swipe upwards', [swipe('bone', { by: [0, 120] })], 'nothing'],
+  [-210, 'taps while a thing is in the air', repeat(4, tap('left bag')), 'nothing'],
+  [-210, 'the whole innocent bag', repeat(7, slowly('right bag')), 'nothing'],
+];
+
+test.each(cases)('case %i: %s', async (id, _what, moves, expected) => {
+  const level = await openLevel(id);
+  await level.play(...moves, wait(0.1));
+  const shows = (name: string) => level.root.child(name)?.active;
+  const seen = [shows('tip') && 'tip', shows('wrong mark') && 'wrong'];
+  await level.wait(6);
+  seen.push(level.heard('game_success2') && 'win');
+  expect(seen.filter(Boolean).join() || 'nothing').toBe(expected);
+});
+
+describe('the portrait', () => {
+  test('a confirm at the start restarts the level', async () => {
+    const level = await openLevel(-206);
+    await level.play(slowly('confirm'));
+    expect(level.events).toEqual(['onRestartBtn']);
+  });
+
+  test('the ring turns both ways with its spare on the side of travel, and not during a slide', async () => {
+    const level = await openLevel(-206);
+    const slots = () => level.get('hairRootNode').children.map(({ x }) => Math.round(x / 480) + 0);
+    await level.play(tap('left'), slowly('confirm'));
+    expect(slots()).toEqual([-1, 0, 1, 2]);
+    await level.play(slowly('right', 'right'));
+    expect(slots()).toEqual([1, -2, -1, 0]);
+    await level.play(slowly('right', 'confirm', 'right', 'right', 'confirm', 'confirm'), wait(3));
+    expect(level.events).toEqual(['game_success1', 'game_success2']);
+  });
+});
