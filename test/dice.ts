@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { Box, Point } from '../src/engine';
 
-/** Random numbers of a test's own, so that it takes none away from the game. The same text gives the same numbers. */
+/** A test's own random source, which leaves the game's untouched. The same seed text gives the same numbers. */
 export class Dice {
   private state: number;
 
@@ -20,7 +20,7 @@ export class Dice {
   chance(share: number) {
     return this.next() < share;
   }
-  /** Undefined from an empty list. */
+  /** A random entry; undefined for an empty list. */
   one<T>(list: readonly T[]): T {
     return list[this.whole(0, list.length - 1)]!;
   }

@@ -56,7 +56,7 @@ export class Run {
     return errors.splice(0);
   }
 
-  /** Puts a description on the stage. */
+  /** Instantiates a scene description on the stage. */
   show(spec: NodeSpec | Prefab): Node {
     stage.canvas ??= stage.root.add(instantiate({ name: 'Canvas', props: {}, parts: [], children: [] }));
     stage.fit();
@@ -80,7 +80,7 @@ export class Run {
     return this.frames(Math.round(seconds * 60));
   }
 
-  /** Steps until something holds; gives the number of frames, or throws after the limit. */
+  /** Steps until a condition holds; returns the number of frames, or throws after the limit. */
   async until(holds: () => boolean, limit = 60) {
     for (let frames = 0; frames < limit * 60; frames++) {
       if (holds()) return frames;

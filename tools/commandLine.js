@@ -4,7 +4,7 @@ export function commandLine() {
   /** @param {string} name @param {number} count */
   const take = (name, count) => (words.includes(name) ? words.splice(words.indexOf(name), count) : []);
   return {
-    /** What is left. */
+    /** The arguments that no option has taken. */
     words,
     flag: (/** @type {string} */ name) => take(name, 1).length > 0,
     option: (/** @type {string} */ name) => take(name, 2)[1],

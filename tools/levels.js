@@ -32,7 +32,7 @@ function filesOf(word) {
 }
 
 const levels = wantsAll ? all : [...new Set(words.flatMap(filesOf))];
-// a share has to import the engine before it can play
+// each test file has to import the engine before it can play
 const shares = Math.min(SHARES, Math.ceil(levels.length / (isMonkey ? 2 : 12)));
 const tests = isTour
   ? ['test/browser/tour.test.ts']

@@ -72,7 +72,7 @@ export class BuiltSite {
   }
 }
 
-/** The finished site shows nothing of its inside, so it is followed by what it writes to the console. */
+/** The finished site exposes no state, so tests follow it by what it writes to the console. */
 export const told = (page: Page, words: string) =>
   page.waitForEvent('console', { predicate: line => line.text().includes(words), timeout: 90_000 });
 

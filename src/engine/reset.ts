@@ -1,6 +1,6 @@
 const forgetting: (() => void)[] = [];
 
-/** Whoever keeps something from frame to frame says here how to forget it. */
+/** Modules that keep state between frames register here how to clear it. */
 export function onReset(forget: () => void) {
   forgetting.push(forget);
 }

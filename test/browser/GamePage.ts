@@ -27,7 +27,7 @@ class Served {
     private readonly browser: Browser,
   ) {}
 
-  /** A phone that has never seen the game; the last one is put away. */
+  /** Opens a fresh browser context without saved data, and closes the previous one. */
   async newPlayer(size: Size = { width: 375, height: 667 }) {
     await Promise.all(this.browser.contexts().map(context => context.close()));
     // few pixels, for the machine draws them all by itself
@@ -35,7 +35,7 @@ class Served {
     return this.open(await this.browser.newContext(phone));
   }
 
-  /** Ends the page without a warning, and gives the same player a new one. */
+  /** Closes the page abruptly, and opens a new one with the same saved data. */
   async kill({ page }: GamePage) {
     const gone = page.waitForEvent('crash');
     const tools = await page.context().newCDPSession(page);
@@ -58,7 +58,7 @@ class Served {
 
 /** The game in a browser, played with real touches and seen through the names of its nodes. */
 export class GamePage {
-  /** What the page complained about. */
+  /** The errors that the page has logged. */
   readonly complaints: string[] = [];
 
   constructor(
@@ -140,7 +140,7 @@ export class GamePage {
     }, spot);
   }
 
-  /** By the game's own time, which runs slower on a busy machine. */
+  /** Waits in game time, which runs slower on a busy machine. */
   async wait(seconds: number) {
     const frame = await this.ask(() => game.engine.time.frame);
     await this.until(frame => game.engine.time.frame >= frame, frame + Math.max(1, Math.round(seconds * 60)), 120);

@@ -25,7 +25,7 @@ afterAll(async () => {
   site?.close();
 });
 
-/** A page with the site's title, and all that it has complained about since. */
+/** A page at the site's title screen, with the errors that it has logged. */
 class Phone {
   readonly faults: string[] = [];
   private readonly fingers = new Map<number, Hands.Report>();
@@ -47,7 +47,7 @@ class Phone {
     return phone;
   }
 
-  /** Settles when the page has had them all. */
+  /** Settles when the page has received all touches. */
   private async touch(reports: Hands.Report[]) {
     const sent = reports.map(report => {
       const { kind, id } = report;

@@ -13,7 +13,7 @@ export function install(double: Double | undefined, into: typeof device) {
   for (const [name, object] of Object.entries(globals)) vi.stubGlobal(name, object);
 }
 
-/** How a promise stands, as a text that a test can compare. */
+/** A promise's state, as a text that a test can compare. */
 export function watch(promise: Promise<unknown>) {
   const outcome: { state: 'open' | 'resolved' | 'rejected'; value?: unknown } = { state: 'open' };
   promise.then(

@@ -15,7 +15,7 @@ const GONE = 'http://localhost:1';
 let server: Awaited<ReturnType<typeof startServer>>;
 let time: SteppedClock;
 let events: string[];
-/** What the clients still wait for. */
+/** The clients' pending requests. */
 const open = new Set<Promise<unknown>>();
 
 async function carry({ method, address, headers }: HttpRequest) {

@@ -4,7 +4,7 @@ const loaders = import.meta.glob<LevelFile>('../../src/levels/**/vantu_kel_level
 
 export interface ListedLevel {
   id: string;
-  /** From the project's root. */
+  /** The path from the project's root. */
   path: string;
   load: () => Promise<LevelFile>;
 }

@@ -15,7 +15,7 @@ export interface Player {
   record?: { key2: number; power: number; topLevels: Record<number, number> };
   /** Screens that the monkey has to get into. */
   visits?: string[];
-  /** Of the page's address. */
+  /** The settings in the page's address. */
   settings?: Parameters<typeof startGame>[0];
   /** The most frames that the first load of a screen or level takes. */
   lag?: number;
@@ -67,7 +67,7 @@ export class GameMonkey {
     });
   }
 
-  /** Gives what it found wrong. */
+  /** Plays, and returns the faults that it found. */
   async play(touches: number) {
     const { run, dice, deeds } = this;
     const stopWatching = watchConsole(line => this.isExcused(line) || this.complain(line));
@@ -233,7 +233,7 @@ export class GameMonkey {
       // half the time it goes on tapping while the win is on its way
       if (this.dice.chance(0.5)) await waitFor(() => hands.heard('game_success2'), 30);
     } catch {
-      // the monkey had stirred the level
+      // the monkey's earlier touches have changed the level
       for (const [finger, at] of hands.held) fingers.lose(finger, at);
     }
   }

@@ -6,7 +6,7 @@ import { beginLevel } from '../../src/play/story/stages';
 import { BETWEEN_BARS } from '../levels/checks/reach';
 import { Run } from '../run';
 
-/** So many px of a thing must be on the stage for a finger to take it. */
+/** How many px of a node must be on the stage for a finger to take it. */
 const GRIP = 20;
 /** "game_initLevel" ends the level that asks for stars. */
 export const ENDINGS = [...WINS, 'game_initLevel'];
@@ -24,7 +24,7 @@ export function partIn(node: Node, area: Box, least: number): Box | null {
 }
 
 const { emit, on } = bus;
-/** Ends the eavesdropping of the last round. */
+/** Stops recording the last round's events. */
 export const restoreBus = () => void Object.assign(bus, { emit, on });
 
 /** One copy of a level, from its placing to its end. Several fingers may play at once: they all wait for `frames`. */
@@ -38,7 +38,7 @@ export class Round extends Hands {
   readonly deeds: string[] = [];
   readonly complaints = new Set<string>();
   touches = 0;
-  /** From where the moves would take a thing to where the finger does. */
+  /** The offset from where the moves would grab a node to where the finger does. */
   grip: ((at: Point) => Point) | null = null;
   lastLanding: Point = { x: 0, y: 0 };
   lastLift: Point = { x: 0, y: 0 };
@@ -89,7 +89,7 @@ export class Round extends Hands {
     for (let frame = 0; frame < seconds * 60 && !holds(); frame++) await this.frames();
     return holds();
   }
-  /** Lets time pass until some playing is through; a move that misses its thing is through at once. */
+  /** Steps frames until the given play has finished; a move whose node is missing finishes at once. */
   async through(playing: Promise<unknown>) {
     let isDone = false;
     void playing.catch(() => {}).then(() => (isDone = true));

@@ -21,7 +21,7 @@ async function tweensRun(round: Round) {
   return isRunning;
 }
 
-/** The level goes in the middle of it all; ten seconds later nothing of it may be left. */
+/** Destroys the level in mid-play; ten seconds later nothing of it may be left. */
 export async function cut(round: Round) {
   round.deeds.push('the level is destroyed');
   round.root.destroy();

@@ -7,7 +7,7 @@ export const SEED = Number(MONKEY_SEED ?? 1);
 /** `npm run monkey` asks for a long run; `npm test` takes the short one. */
 export const touchesOr = (short: number) => Number(MONKEY_TOUCHES ?? short);
 
-/** Silences the game and reports its errors on the console and its unhandled rejections, until the returned call. */
+/** Silences the game and reports its console errors and unhandled rejections, until the returned function is called. */
 export function watchConsole(complain: (what: string) => void) {
   const { log, info, warn, error } = console;
   const rejected = (reason: unknown) => complain(`unhandled rejection: ${reason}`);

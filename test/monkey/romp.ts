@@ -15,7 +15,7 @@ export interface Known {
   needs?: string;
 }
 
-/** Their numbers keep clear of those that solutions use. */
+/** The monkey's finger numbers, which differ from those that solutions use. */
 export const FINGERS = [11, 12, 13];
 /** How far a mouse leaves the window while it holds something. */
 const MOUSE_REACH = 400;
@@ -28,7 +28,7 @@ const around = ({ x, y }: Point, reach: number): Box => ({
   height: 2 * reach,
 });
 
-/** One finger from its landing to its end. */
+/** Plays one finger from press to release. */
 export async function gesture(round: Round, dice: Dice, finger: number, known: Known[], isMouse = false) {
   const listeners = round.root.all().filter(listens);
   const aim = (share: number) => {
@@ -68,7 +68,7 @@ export async function gesture(round: Round, dice: Dice, finger: number, known: K
   fingers[isLost ? 'lose' : 'up'](finger, at);
 }
 
-/** Some of the solution first, or the later steps of a level would never be met. */
+/** Plays part of the solution first, or the later steps of a level would never be reached. */
 async function headStart(round: Round, dice: Dice, known: Known[]) {
   if (known.length < 2 || dice.chance(0.5) || !(await round.within(TELLING, () => round.isTurn))) return;
   const moves = known.slice(0, dice.whole(1, known.length - 1)).map(({ move }) => move);

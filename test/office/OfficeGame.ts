@@ -40,7 +40,7 @@ export class OfficeGame {
     bus.on(Manager.Res.resPath.UIFloatText, ({ text }) => this.notices.push(text));
   }
 
-  /** On the map. */
+  /** Opens the game on the map. */
   static async open({ top = 0, isTaught = true, saves, date }: Player = {}) {
     const game = new OfficeGame(await Screens.open());
     const { run } = game;
@@ -59,7 +59,7 @@ export class OfficeGame {
     return game;
   }
 
-  /** In the company, with the first adviser at that level. */
+  /** Opens the game in the company, with the first adviser at that level. */
   static async inCompany(level = 1, player: Player = {}) {
     const game = await OfficeGame.open({ top: 5, ...player });
     if (!economy().getHaveAdviser()) economy().setAdviserLevelByID(1, level);
@@ -68,7 +68,7 @@ export class OfficeGame {
     return game;
   }
 
-  /** Ends the run without a warning, and gives what it leaves for the next. */
+  /** Ends the run abruptly, and returns the stored data for the next one. */
   kill(): Player {
     const saves = RECORDS.flatMap(key => (this.run.texts.getItem(key) ? [[key, this.run.texts.getItem(key)]] : []));
     return { saves: Object.fromEntries(saves), date: this.run.clock.now(), isTaught: false };
@@ -99,7 +99,7 @@ export class OfficeGame {
     this.run.video.mockResolvedValue();
   }
 
-  /** The next video ends when the returned call says so. */
+  /** The next video ends when the returned function is called. */
   holdVideo() {
     let end = () => {};
     this.run.video.mockReturnValueOnce(new Promise<void>(resolve => void (end = resolve)));
@@ -109,7 +109,7 @@ export class OfficeGame {
     };
   }
 
-  /** The game is in the background for so long. */
+  /** Sends the game to the background for a while. */
   async away(seconds: number) {
     bus.emit('onhide');
     this.run.clock.setDate(this.run.clock.now() + seconds * 1000);
@@ -125,7 +125,7 @@ export class OfficeGame {
     await this.run.seconds(0.6);
   }
 
-  /** From the result screen to the map. */
+  /** Goes from the result screen to the map. */
   async leaveResult() {
     await this.run.seconds(2);
     await this.tap(this.sees('btnVideoNext') ? 'btnVideoNext' : 'UIResultView > btnNext', 0.1);

@@ -28,7 +28,7 @@ const waysOn = () =>
       .map(button => ({ screen, button })),
   );
 
-/** Has never seen the game, pays stamina for every level and takes more whenever it is offered. */
+/** A new player who pays stamina for every level and takes more whenever it is offered. */
 class NewPlayer extends Run {
   /** For each screen between two levels, the rows after which it was seen. */
   readonly met: Record<string, Set<string>> = {};
@@ -66,7 +66,7 @@ class NewPlayer extends Run {
     }
   }
 
-  /** Goes by the list of modes into the one that is being played. Gives the modes in sight that are open. */
+  /** Enters the current mode through the list of modes. Returns the visible modes that are open. */
   async reenterFromList() {
     const mode = GameData.instance.getGameMode();
     await this.press('btnBack');

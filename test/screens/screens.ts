@@ -46,7 +46,7 @@ export class Screens extends Run {
     await this.seconds(0.6);
   }
 
-  /** Lets a screen load only when the returned call says so. */
+  /** Delays a screen's load until the returned function is called. */
   hold(path: string) {
     const { load } = resources;
     let answer = () => {};

@@ -3,7 +3,7 @@ import { Manager } from '../../src/frame/Manager';
 
 const CHINESE = /\p{Script=Han}/u;
 
-/** The face that a text stands on, or the window. */
+/** The panel or button that a text stands on, or the window. */
 function roomOf(text: Node) {
   for (let face = text.parent; face; face = face.parent) {
     const shape = face.get(Shape);

@@ -12,7 +12,7 @@ const solutions = new Map(
   Object.entries(files).map(([path, load]) => [nameIn(path).slice('vantu_kel_level'.length, -'.ts'.length), load]),
 );
 
-/** The player looks at a level for so many frames first, so that even the shortest has a hundred. */
+/** Idle frames before the first move, so that even the shortest level has a hundred frames. */
 const LOOKING = 100;
 /** Frames that may wait for the graphics side. */
 const QUEUED = 10;

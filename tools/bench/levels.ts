@@ -10,7 +10,7 @@ const COUNT = 15;
 
 const refresh = () => new Promise(resolve => requestAnimationFrame(resolve));
 
-/** Runs the game until something holds; gives the milliseconds of script that it took. */
+/** Runs the game until a condition holds; returns the script time in milliseconds. */
 async function until(holds: () => unknown) {
   let ms = 0;
   for (let i = 0; !holds(); i++) {
@@ -42,7 +42,7 @@ async function enter() {
     .slice(0, COUNT);
 }
 
-/** The milliseconds of script from the wish for a level, loaded ahead, to the first picture of it. */
+/** The script time in milliseconds from requesting a preloaded level to its first picture. */
 async function switchLevel({ id, path }: { id: number; path: string }) {
   await Manager.Assets.loadPrefab(path);
   await picturesLoaded();
@@ -53,7 +53,7 @@ async function switchLevel({ id, path }: { id: number; path: string }) {
   return asked + (await until(() => placed));
 }
 
-/** In the level screen, from level to level, round and round. */
+/** Switches from level to level in the level screen, in a cycle. */
 export async function switchLevels(count: number, width: number) {
   Object.assign(document.querySelector<HTMLElement>('#game')!.style, {
     width: `${width}px`,

@@ -19,7 +19,7 @@ const WARM_UP = 10;
 const svg = '<svg xmlns="http://www.w3.org/2000/svg" width="20" height="20"><circle cx="10" cy="10" r="10"/></svg>';
 packPictures({ ball: { width: 20, height: 20, svg } });
 
-/** Of the blocks that other work on the machine disturbed least. */
+/** The time of the blocks that other work on the machine disturbed least. */
 const calm = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 2]!;
 const refresh = () => new Promise(resolve => requestAnimationFrame(resolve));
 
@@ -81,7 +81,7 @@ async function movingPictures() {
   return calm(ms[0]) / calm(ms[1]);
 }
 
-// the game talks a lot, and every line would travel to the tool
+// the game logs a lot, and every line would be sent to the tool
 console.log = () => {};
 const place = document.querySelector<HTMLElement>('#game')!;
 // small, so that a machine without a graphics card has little to paint

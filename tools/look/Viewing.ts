@@ -78,7 +78,7 @@ export class Viewing extends Hands {
   }
   afterFrame?: () => Promise<void>;
 
-  /** Whether it came to hold within so many seconds. */
+  /** Waits until the condition holds, for `seconds` at most, and returns whether it does. */
   async until(holds: () => unknown, seconds: number) {
     for (let i = 0; i < seconds * 60 && !holds(); i++) await this.frame();
     return !!holds();

@@ -21,12 +21,12 @@ export interface Gesture {
   does: Moves | 'look' | 'turn';
 }
 
-/** Px of the rulers between two lines of rubbing. */
+/** The gap between two lines of rubbing, in ruler units. */
 const RUB_GAP = 16;
 /** Seconds that a player watches after letting go. */
 const PAUSE = 0.5;
 
-/** From the numbers of the rulers to a point of the level. */
+/** Converts ruler units to a point of the level. */
 function inLevel({ x, y }: Point): Spot {
   const scale = screen.visible.width / RULER_WIDTH;
   return [x * scale - stage.canvas!.x, stage.canvas!.y - y * scale];

@@ -149,7 +149,7 @@ async function show(name: string, path: string, wishes: Wishes) {
 }
 
 faults.use((error, where) => console.error(`error in ${where}:`, error instanceof Error ? error.stack : error));
-// the game talks a lot, and every line would travel to the tool
+// the game logs a lot, and every line would be sent to the tool
 console.log = () => {};
 const started = Promise.all([openPage(document.querySelector<HTMLElement>('#game')!), Cfg.initBySingleJson()]).then(
   () => document.fonts.ready,

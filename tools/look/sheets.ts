@@ -1,12 +1,12 @@
 import type { Point } from '../../src/engine';
 
-/** A picture is this wide in the numbers of its rulers. */
+/** The width of a picture, in ruler units. */
 export const RULER_WIDTH = 600;
 
 export interface Shot {
   title: string;
   image: HTMLCanvasElement;
-  /** The fingers that are down, in the numbers of the rulers. */
+  /** The fingers that are down, in ruler units. */
   fingers: Point[];
 }
 

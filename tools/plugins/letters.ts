@@ -8,7 +8,7 @@ const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).
 const SLICE = 300;
 /** The Chinese, Japanese and Korean characters and their punctuation begin here. */
 const EAST_ASIAN = '\u2e80';
-/** The typeface has none; the device's own stands in. */
+/** The typeface has no Korean; the device's own font stands in. */
 const KOREAN = /\p{Script=Hangul}/u;
 
 const read = (file: string) => readFileSync(file, 'utf8');

@@ -6,7 +6,7 @@ import type { Connect } from 'vite';
 const CACHE = 'node_modules/.cache/kestrin';
 const types: Record<string, string> = { '.mp3': 'audio/mpeg', '.woff2': 'font/woff2' };
 
-/** A file that is made from other things and not stored: its name holds a print of what it is made from. */
+/** A generated file that is not checked in; its name holds a hash of its sources. */
 export class MadeFile {
   readonly address: string;
   private making?: Promise<Buffer>;

@@ -19,7 +19,7 @@ const PREFIX = 'virtual:texts/';
 /** Modules here bring their own translations. */
 const PACKING = /\/(src\/(levels|office)|assets\/tables\/office)\//;
 
-/** Parts the texts into those that each module brings along, and those that come with a language at the start. */
+/** Splits the texts into those that each module brings along, and those that load with a language at the start. */
 export function cutTexts() {
   const all = allTexts();
   const byLevel = textsByLevel();

@@ -38,7 +38,7 @@ export function type(): Plugin {
       const faces = slices.map(({ letters, file }) => face(file.address, `unicode-range: ${codes(letters)} `));
       return [
         { tag: 'link', attrs: { rel: 'preload', as: 'font', crossorigin: true, href: slices[0]!.file.address } },
-        // the long lists of characters stand behind the logo
+        // the long lists of characters load after the logo
         { tag: 'style', children: faces.join('\n'), injectTo: 'body' },
       ];
     },

@@ -16,7 +16,7 @@ const headers = {
 };
 
 /**
- * What stands in the file; nothing while it is being edited and can't be read.
+ * The file's contents; nothing while it is being edited and can't be read.
  * @param {string} file
  */
 function read(file) {
@@ -43,7 +43,7 @@ function dataFor(file, path) {
  * @param {{ port?: number, file?: string }} options
  */
 export async function startServer({ port = 0, file = answersFile } = {}) {
-  /** Everything that was asked, for tests. @type {string[]} */
+  /** All requests so far, for tests. @type {string[]} */
   const asked = [];
 
   const server = createServer((request, response) => {

@@ -11,7 +11,7 @@ export interface Tone {
   rise?: number;
   hold?: number;
   fade: number;
-  /** Its share in the mix. */
+  /** Its volume in the mix. */
   loud?: number;
   /** Only what lies above or below this pitch is heard. */
   above?: number;
@@ -24,13 +24,13 @@ export interface Sound {
   tones: Tone[];
   /** 1 is as loud as a right answer. */
   volume?: number;
-  /** It goes round without a gap after so many seconds; tones that last longer ring on into the next round. */
+  /** The length of a gapless loop, in seconds; tones that last longer ring on into the next round. */
   loop?: number;
 }
 
 const waves = { sine: 0, triangle: 1, saw: 2, reed: 3, noise: 4, square: 5 };
 
-/** Packers of sound files add silence at both ends; a loop is written with this much more of itself there. */
+/** Encoders add silence at both ends, so a loop is padded there with this much more of itself. */
 export const LOOP_MARGIN = 0.1;
 
 const lasts = ({ rise = 0, hold = 0, fade }: Tone) => rise + hold + fade;
@@ -83,7 +83,7 @@ export async function synthesise(sound: Sound, rate: number): Promise<Float32Arr
   return level(soften(mix, rate), rate, sound.volume ?? 1);
 }
 
-/** Takes the edge off: what lies above some 5 kHz sounds shrill on a phone. */
+/** A low-pass filter: everything above some 5 kHz sounds shrill on a phone. */
 function soften(samples: Float32Array, rate: number) {
   const share = 1 - Math.exp((-2 * Math.PI * 5000) / rate);
   let last = 0;

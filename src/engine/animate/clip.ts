@@ -11,7 +11,7 @@ declare module '../load/resources' {
   }
 }
 
-/** A second, the value there, and how it is reached from the key before. */
+/** A keyframe: the time in seconds, the value, and the easing from the key before. */
 export type Key<V> = readonly [seconds: number, value: V, easing?: Easing];
 type Keys<T> = { [K in keyof T]?: NonNullable<T[K]> extends (...args: never[]) => unknown ? never : Key<T[K]>[] };
 
@@ -21,7 +21,7 @@ export interface Track {
   readonly path: string;
   readonly type: Class<Component> | null;
   readonly values: Readonly<Record<string, readonly Key<unknown>[]>>;
-  /** While a value stands still, others may change it: a story leaves a figure where the player has put it. */
+  /** Between equal keys other code may change the value: a story leaves a figure where the player has put it. */
   readonly yields?: boolean;
 }
 
@@ -48,7 +48,7 @@ export function evenly<const V extends Record<string, readonly unknown[]>>(
   };
 }
 
-/** Calls an operation on every component of the player's node that has it. */
+/** Calls a method on every component of the player's node that has it. */
 export type ClipEvent = readonly [seconds: number, operation: string, ...args: unknown[]];
 
 interface ClipParts {

@@ -14,15 +14,15 @@ interface Binding {
 
 const players = everyFrameEach<ClipPlayer>('animate', player => player.step());
 
-/** Plays clips on its node and what hangs below, one at a time. It stands still while its node is hidden. */
+/** Plays clips on its node and its descendants, one at a time. It pauses while its node is hidden. */
 export class ClipPlayer extends Component {
   clips: Clip[] = [];
   playsOnLoad = false;
   /** 0 stands still, 2 is double. */
   speed = 1;
-  /** Holds the whole player. */
+  /** Pauses the whole player. */
   paused = false;
-  /** Holds the clip that plays. It runs only while neither is set. */
+  /** Pauses the current clip. A clip runs only while neither pause is set. */
   held = false;
   /** Called when a clip has come to its end by itself. */
   onEnd: ((clip: Clip) => void) | null = null;
@@ -32,7 +32,7 @@ export class ClipPlayer extends Component {
   private at = 0;
   private jumped = false;
   private round = 1;
-  /** Up to here the events of this round have been delivered. */
+  /** The time up to which this round's events have been delivered. */
   private told = -1;
   private touchedIn = -1;
 
@@ -55,7 +55,7 @@ export class ClipPlayer extends Component {
     return this.plays;
   }
 
-  /** Plays one from its start, by place or name; without a word the first. Both holds are released. */
+  /** Plays a clip from its start, by index or name; the first by default. Clears both pauses. */
   play(which: number | string | Clip = 0) {
     const found =
       typeof which === 'number' ? this.clips[which] : this.clips.find(each => each === which || each.name === which);
@@ -71,12 +71,12 @@ export class ClipPlayer extends Component {
     this.touchedIn = time.frame;
   }
 
-  /** Stops where it is. */
+  /** Stops the clip at its current time. */
   stop() {
     this.plays = false;
   }
 
-  /** The clip's second. One that is set shows in the next frame, which also delivers the events on the way there. */
+  /** The clip's time in seconds. Setting it takes effect in the next frame, which also delivers the skipped events. */
   get time() {
     return this.at;
   }
@@ -86,7 +86,7 @@ export class ClipPlayer extends Component {
     this.touchedIn = time.frame;
   }
 
-  /** Shows the picture of its time at once, without any event. */
+  /** Applies the values of the current time at once, without delivering events. */
   show() {
     this.write(true);
   }
@@ -121,7 +121,7 @@ export class ClipPlayer extends Component {
       if (replaced()) return;
       this.deliver(event);
     }
-    // an event that holds the clip at its end puts the end off
+    // an event that pauses the clip at its end delays the end
     if (!over || replaced() || this.paused || this.held || this.jumped) return;
     this.plays = false;
     if (this.onEnd)

@@ -31,7 +31,7 @@ export class Skeleton extends Component {
   private tint = '#ffffff';
   private stale = true;
 
-  /** New data takes the place of the old parts and ends what they played. */
+  /** Replaces the old parts with new data and stops their animations. */
   get data(): Skeletal | null {
     return this.shown;
   }
@@ -54,17 +54,17 @@ export class Skeleton extends Component {
     skeletons.delete(this);
   }
 
-  /** So many times; 0 is without end, −1 as often as the data says. */
+  /** Plays an animation `times` times; 0 loops, −1 uses the count in the data. */
   play(name: string, times = -1) {
     this.begin(0, this.playOf(name, times));
   }
 
-  /** On a track: 0 body, 1 face, 2 second hand, 3 first hand. */
+  /** Plays on one track: 0 body, 1 face, 2 second hand, 3 first hand. */
   set(track: number, name: string, loops = false) {
     this.begin(track, this.playOf(name, loops ? 0 : 1));
   }
 
-  /** Follows what plays on the track now. */
+  /** Queues an animation behind the one that plays on the track. */
   queue(track: number, name: string, loops = false) {
     this.tracks[track]!.queue(this.playOf(name, loops ? 0 : 1));
     this.stale = true;
@@ -80,7 +80,7 @@ export class Skeleton extends Component {
     return this.tracks[track]!.now?.name ?? '';
   }
 
-  /** How long the animation of a track is. */
+  /** The length of a track's animation. */
   seconds(track = 0): number {
     return this.tracks[track]!.now?.seconds ?? 0;
   }
@@ -97,7 +97,7 @@ export class Skeleton extends Component {
     return name in (this.shown?.skins ?? {});
   }
 
-  /** Undoes what animations that have ended left behind. */
+  /** Resets the poses that finished animations left behind. */
   reset() {
     for (const track of this.tracks) if (track.over) track.clear();
     this.stale = true;
@@ -109,14 +109,14 @@ export class Skeleton extends Component {
     return this.parts?.get(name) ?? null;
   }
 
-  /** Once a frame. */
+  /** Called once a frame. */
   step() {
     const still = this.paused || this.tracks.every(track => track.isStill);
     if (!still) this.tracks.forEach(this.stepTrack);
     if (!still || this.stale || this.tint !== this.node.color) this.pose();
   }
 
-  /** The animation of a name; a puppet reads more into names. */
+  /** Finds an animation by name; a puppet overrides this to parse the name. */
   protected find(name: string): SkeletalAnimation | undefined {
     return this.shown?.animations[name];
   }
@@ -127,7 +127,7 @@ export class Skeleton extends Component {
     for (const each of Object.values(skins).flat()) this.rest(each, 'active', skins[name]!.includes(each));
   }
 
-  /** Changes what a part is when no animation changes it. */
+  /** Changes a part's rest value, which shows while no animation changes it. */
   protected rest<V extends keyof PartValues>(part: string, value: V, to: PartValues[V]) {
     this.parts!.value(part, value).rest = to;
     this.stale = true;
@@ -140,7 +140,7 @@ export class Skeleton extends Component {
     this.stale = true;
   }
 
-  /** An unknown name stands still for a second, so that who waits for its end goes on. */
+  /** An unknown name plays as one still second, so that callers who wait for its end go on. */
   private playOf(name: string, times: number): Play {
     const found = this.find(name);
     if (!found) faults.report(new Error(`no animation "${name}"`), whereIs(this));

@@ -32,7 +32,7 @@ export interface Motion {
 
 export interface SkeletalAnimation {
   readonly seconds: number;
-  /** How often it plays unless told otherwise; 0 is without end. */
+  /** How often it plays by default; 0 loops. */
   readonly times: number;
   readonly motions: readonly Motion[];
 }
@@ -52,7 +52,7 @@ function* namesOf(parts: readonly NodeSpec[]): Generator<string> {
   }
 }
 
-/** Parts in a tree, and what they can do. The names of the parts are those of the bones and slots. */
+/** A tree of parts and their animations. The parts' names are those of the bones and slots. */
 export class Skeletal extends Asset {
   constructor(
     readonly parts: readonly NodeSpec[],

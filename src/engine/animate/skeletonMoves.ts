@@ -6,7 +6,7 @@ import type { Motion, PartValues } from './skeletonData';
 
 type Values = { [K in keyof PartValues]?: readonly (Key<PartValues[K]> | PartValues[K])[] };
 
-/** Keys by the second, or plain values at even distances over the whole length. */
+/** Keys with their times in seconds, or plain values spread evenly over the animation. */
 export function keys(part: string, values: Values, easing: Easing = smooth): Motion[] {
   return Object.entries(values).map(([value, given]) => {
     const timed = Array.isArray(given[0]);
@@ -29,9 +29,9 @@ const wave = (part: string, value: keyof PartValues, size: (share: number) => nu
 });
 const turn = (share: number) => Math.sin(share * Math.PI * 2);
 
-// The one-liners: what part, how much, and how often within the animation.
+// Ready-made motions. Each takes the part, the amount, and how often it repeats within the animation.
 
-/** To and fro around its anchor, in degrees. */
+/** Swings to and fro around the part's anchor, in degrees. */
 export const wobble = (part: string, degrees = 8, times = 1) => [wave(part, 'angle', t => degrees * turn(t * times))];
 
 /** To one side and back. */
@@ -75,7 +75,7 @@ export function pulse(part: string, factor = 1.15, times = 1) {
   return [wave(part, 'scaleX', size), wave(part, 'scaleY', size)];
 }
 
-/** Goes by a way and stays there. */
+/** Moves by an offset and stays there. */
 export const go = (part: string, way: { x?: number; y?: number; angle?: number }, easing: Easing = smooth) =>
   keys(part, Object.fromEntries(Object.entries(way).map(([value, by]) => [value, [0, by]])), easing);
 

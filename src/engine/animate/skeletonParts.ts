@@ -13,13 +13,13 @@ export class PartValue {
   constructor(
     private readonly node: Node,
     private readonly name: keyof PartValues,
-    /** What it is when no animation changes it. */
+    /** The rest value, which shows while no animation changes it. */
     public rest: Value = name === 'picture' ? (node.get(Sprite)?.picture ?? null) : node[name],
   ) {
     this.now = rest;
   }
 
-  /** What an animation makes of it. */
+  /** The value after an animation's change is applied to it. */
   changed(before: Value, change: Value): Value {
     if (typeof before !== 'number' || typeof change !== 'number' || this.name === 'opacity') return change;
     return this.name === 'scaleX' || this.name === 'scaleY' ? before * change : before + change;
@@ -61,7 +61,7 @@ export class Parts {
     return value;
   }
 
-  /** Back to rest, then what `change` makes of them. */
+  /** Resets all values to rest, then applies `change`. */
   pose(change: () => void) {
     for (const value of this.values.values()) value.now = value.rest;
     change();

@@ -2,7 +2,7 @@ import { TOLERANCE, time } from '../time/time';
 import type { Motion, SkeletalAnimation } from './skeletonData';
 import type { PartValue, Value } from './skeletonParts';
 
-/** One play of an animation; Infinity times is without end. */
+/** One playback of an animation; `Infinity` times is a loop. */
 export interface Play extends SkeletalAnimation {
   readonly name: string;
 }
@@ -13,13 +13,13 @@ const mix = (from: Value, to: Value, share: number): Value =>
 /** What one of a skeleton's tracks plays. */
 export class SkeletonTrack {
   now: Play | null = null;
-  /** It has come to its end and shows its last pose. */
+  /** True when the animation has ended and holds its last pose. */
   over = false;
   private waiting: Play[] = [];
   private at = 0;
   private begun = -1;
   private shown = new Map<PartValue, Value>();
-  /** What it showed when the blend began. */
+  /** The pose at the start of the blend. */
   private from = this.shown;
   private blend = 0;
   private blended = 0;
@@ -29,7 +29,7 @@ export class SkeletonTrack {
     this.begin(play, blend);
   }
 
-  /** When the one that plays has ended. */
+  /** Queues an animation for when the current one has ended. */
   queue(play: Play) {
     if (this.now && !this.over) this.waiting.push(play);
     else this.play(play, 0);
@@ -59,7 +59,7 @@ export class SkeletonTrack {
     this.begun = time.frame;
   }
 
-  /** Tells the name of what has ended, after each round when it is without end. */
+  /** Reports the name of an animation when it ends, or after each round of a loop. */
   step(seconds: number, tell: (ended: string) => void, blendOf: (from: string, to: string) => number) {
     const play = this.now;
     if (!play || this.begun === time.frame) return;
@@ -68,10 +68,10 @@ export class SkeletonTrack {
     const round = Math.floor((this.at + TOLERANCE) / play.seconds);
     this.at += seconds;
     const isEndless = play.times === Number.POSITIVE_INFINITY;
-    // what waits behind an endless one follows its round
+    // an animation queued behind a loop starts when the round ends
     const left = this.at - play.seconds * (isEndless && this.waiting.length ? round + 1 : play.times);
     if (left < -TOLERANCE) {
-      // at a great speed many rounds pass in one frame; they are told of together
+      // at high speed many rounds pass in one frame; they are reported once
       const ended = Math.floor((this.at + TOLERANCE) / play.seconds) > round;
       if (ended && isEndless) tell(play.name);
       return;

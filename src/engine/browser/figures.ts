@@ -30,7 +30,7 @@ export function drawOn(on: Graphics, { kind, figures, color, lineWidth }: Drawn,
   }
 }
 
-/** What the figures cover, with their lines. */
+/** The bounds of the figures, line widths included. */
 export function areaOf(drawn: readonly Drawn[]): Box {
   const corners = drawn.flatMap(({ kind, figures, lineWidth }) => {
     const edge = kind === 'stroke' ? lineWidth / 2 : 0;

@@ -12,7 +12,7 @@ import { PictureView } from './pictureView';
 import { enlarged, View } from './view';
 
 const views = new Map<Node, View>();
-/** Left their parent; they end unless another one takes them before the picture is done. */
+/** Views that left their parent; they are destroyed unless another parent takes them in the same draw. */
 const left: View[] = [];
 
 function viewFor(node: Node): View {
@@ -100,7 +100,7 @@ export class GroupView extends View {
     this.mask = mask && new MaskView(mask, this.display, this.inside);
   }
 
-  /** Only what is its own, never its children. */
+  /** Updates only the node's own graphics, never its children. */
   private tint() {
     this.color = this.node.color;
     const alpha = rgba(this.node.color)[3] / 255;

@@ -15,10 +15,10 @@ const store = new TextureStore(0);
 const [, ruler] = newCanvas(1, 1);
 const face = ({ size, font }: { size: number; font: string }) => `bold ${size}px ${font}, sans-serif`;
 
-/** Grows when letters have come that were missing: then every text is drawn anew. */
+/** Increases when missing glyphs have loaded; every text is then redrawn. */
 export let typefaces = 0;
 
-/** Settles when the Latin letters are there, or have kept everybody waiting for too long. */
+/** Settles when the Latin glyphs have loaded, or after a time limit. */
 export async function startLetters() {
   measureWith((text, size, font) => {
     ruler.font = face({ size, font });

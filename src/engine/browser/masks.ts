@@ -42,7 +42,7 @@ class Stamps {
     if (this.sprite.texture !== Texture.EMPTY) this.sprite.texture.destroy(true);
   }
 
-  /** Takes what is drawn already over to a bigger texture. */
+  /** Copies what is already drawn to a bigger texture. */
   private enlarge({ x, y, width, height }: Box, sharp: number) {
     this.area = { x: x - MARGIN, y: y - MARGIN, width: width + 2 * MARGIN, height: height + 2 * MARGIN };
     this.scale = Math.min(sharp, MOST / Math.max(this.area.width, this.area.height));
@@ -72,7 +72,7 @@ class Stamps {
   }
 }
 
-/** Cuts what lies inside a node. An upright window is cut by the stencil, everything else by a texture. */
+/** Masks a node's children: an upright rectangle with the stencil, everything else with a texture. */
 export class MaskView {
   private kind = 'off';
   private shape: Container | null = null;

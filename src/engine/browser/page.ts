@@ -24,7 +24,7 @@ export function openCanvas(place: HTMLElement): HTMLCanvasElement {
   return canvas;
 }
 
-/** The game hears when the player leaves and comes back. */
+/** Tells the game when the page is hidden and shown again. */
 export function watchVisibility() {
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) {

@@ -6,7 +6,7 @@ export interface Painter {
   readonly display: Container;
   /** Once per drawn picture while the component shows; `sharp` is the number of device pixels per design px. */
   copy(sharp: number): void;
-  /** What it draws has its colours already and takes none from the node. */
+  /** True when the painter's output has its own colours and is not tinted by the node. */
   readonly isColored?: boolean;
   end?(): void;
 }
@@ -14,7 +14,7 @@ export interface Painter {
 // biome-ignore lint/suspicious/noExplicitAny: each entry fits its own class
 const kinds: [type: Class<Component>, paint: (component: any) => Painter][] = [];
 
-/** Names the painter for a class of components. */
+/** Registers the painter for a class of components. */
 export function paintWith<C extends Component>(type: Class<C>, paint: (component: C) => Painter) {
   kinds.push([type, paint]);
 }

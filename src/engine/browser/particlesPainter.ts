@@ -7,14 +7,14 @@ import type { Painter } from './painters';
 import { pixelsOf } from './pictures';
 import { Loan } from './textures';
 
-/** Where something slowed by the air has got to after some seconds, for a speed and for a pull of 1. */
+/** The distance covered against air drag after some seconds, per unit of speed and per unit of gravity. */
 function wayThroughAir(drag: number, seconds: number): [bySpeed: number, byPull: number] {
   if (!drag) return [seconds, (seconds * seconds) / 2];
   const bySpeed = (1 - Math.exp(-drag * seconds)) / drag;
   return [bySpeed, (seconds - bySpeed) / drag];
 }
 
-/** Many small pictures; each one's place follows from the way it was thrown and from its age. */
+/** Draws particles; each one's position is computed from its launch values and its age. */
 export class ParticlesPainter implements Painter {
   readonly display = new Container();
   private readonly sprites: PixiSprite[] = [];

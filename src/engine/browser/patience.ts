@@ -1,3 +1,3 @@
-/** Settles with the work, or when that has kept everybody waiting for so many milliseconds. */
+/** Settles when the work is done, or after a time limit in milliseconds. */
 export const atMost = (ms: number, work: Promise<unknown> | undefined) =>
   Promise.race([work, new Promise(late => setTimeout(late, ms))]);

@@ -8,7 +8,7 @@ import { pixelsOf } from './pictures';
 import { Loan } from './textures';
 import { enlarged, View } from './view';
 
-/** Takes place, turn and size straight from numbers, without the bookkeeping that PixiJS has for each of them. */
+/** Sets position, angle and scale directly, without the bookkeeping that PixiJS has for each of them. */
 class PlacedSprite extends PixiSprite {
   placeX = 0;
   placeY = 0;
@@ -29,7 +29,7 @@ class PlacedSprite extends PixiSprite {
   }
 }
 
-/** The node's sprite, when there is nothing else to see of it. */
+/** The node's sprite, if that is all the node shows. */
 function onlySprite(node: Node): Sprite | null {
   const [only, more] = node.components.filter(isPainted);
   return only instanceof Sprite && !more && only.cut === 'none' && !node.children.length ? only : null;
@@ -54,7 +54,7 @@ export class PictureView extends View<PlacedSprite> {
     super(node, new PlacedSprite());
   }
 
-  /** Null when there is more to see. */
+  /** Null when the node shows more than a plain picture. */
   static of(node: Node): PictureView | null {
     const sprite = onlySprite(node);
     return sprite && new PictureView(node, sprite);
@@ -104,7 +104,7 @@ export class PictureView extends View<PlacedSprite> {
     display.sizeX = (this.width = width) / texture.width;
     display.sizeY = (this.height = height) / texture.height;
     display._onUpdate();
-    // a picture that is still on its way is asked for again
+    // a picture that is still loading is asked for again
     this.sharp = pixels || !picture ? sharp : 0;
   }
 }

@@ -31,7 +31,7 @@ async function load({ name, address }: Picture) {
 /** A scene waits for its pictures, but not longer than this, in milliseconds. */
 const PATIENCE = 1000;
 
-/** Has pictures decoded before anything shows them. */
+/** Decodes pictures before anything shows them. */
 export function preparePictures() {
   pictures.prepareWith(names => {
     const fresh = names.filter(name => !images.has(name));
@@ -39,10 +39,10 @@ export function preparePictures() {
   });
 }
 
-/** Settles when no picture is on its way any more. */
+/** Settles when no picture is loading any more. */
 export const picturesLoaded = () => (loading ? new Promise<void>(done => waiting.push(done)) : Promise.resolve());
 
-/** What stands for a picture that can't be shown. */
+/** The placeholder for a picture that can't be shown. */
 function drawGap(context: CanvasRenderingContext2D, { width, height }: HTMLCanvasElement) {
   const edge = Math.min(width, height) / 16;
   context.fillStyle = '#FFF6E3';
@@ -54,7 +54,7 @@ function drawGap(context: CanvasRenderingContext2D, { width, height }: HTMLCanva
   context.stroke();
 }
 
-/** A picture for a place of some size, sharp at so many device pixels per design px; null while it is on its way. */
+/** A picture's texture for a size and a resolution in device pixels per design px; null while it is loading. */
 export function pixelsOf(picture: Picture | null, place: Size, sharp: number): Shared | null {
   if (!picture) return null;
   const image = images.get(picture.name);

@@ -11,7 +11,7 @@ const REACH = 50;
 /** Page px of a wheel's unit, by `deltaMode`: a pixel, a line, a page. */
 const WHEEL_UNITS = [1, 32, 600];
 
-/** A point of the page in design px, y up. */
+/** Converts a page point to design px, y up. */
 function fromPage({ clientX, clientY }: { clientX: number; clientY: number }): Point {
   const { left, top, width, height } = canvas.getBoundingClientRect();
   const { visible } = screen;
@@ -21,7 +21,7 @@ function fromPage({ clientX, clientY }: { clientX: number; clientY: number }): P
   };
 }
 
-/** A point of the screen as a point of the page. */
+/** Converts a screen point to page px. */
 export function toPage({ x, y }: Point): Point {
   const { left, top, width, height } = canvas.getBoundingClientRect();
   const { visible } = screen;
@@ -45,7 +45,7 @@ export function startPointers(on: HTMLCanvasElement) {
     if (event.button !== 0) return;
     const at = fromPage(event);
     if (event.shiftKey) return pin(at);
-    // the finger is heard outside the canvas too
+    // keeps the pointer's events coming outside the canvas
     canvas.setPointerCapture(event.pointerId);
     down.add(event.pointerId);
     fingers.down(event.pointerId, at);

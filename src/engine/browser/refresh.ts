@@ -2,7 +2,7 @@ import { loop, runFrame } from '../time/loop';
 import { drawChanges } from './draw';
 
 const STEP = 1000 / 60;
-/** Frames in one refresh of the screen; time beyond that is dropped and the game runs slower. */
+/** The most frames in one refresh of the screen; time beyond that is dropped and the game runs slower. */
 const MOST = 6;
 
 let last = 0;

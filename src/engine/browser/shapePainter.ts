@@ -26,7 +26,7 @@ function gradientOf({ from, to, angle = 0 }: Gradient) {
   return gradient;
 }
 
-/** Changes with every point, also with one that was moved in its place. */
+/** A checksum of the points, which also notices a point that was changed in place. */
 const sumOf = (points: readonly Point[]) => points.reduce((sum, { x, y }, i) => sum + (i + 1) * (x + y * 1.7), 0);
 
 export class ShapePainter implements Painter {

@@ -21,7 +21,7 @@ class WebSpeaker implements Speaker {
   private ahead: Promise<unknown> = Promise.resolve();
 
   constructor() {
-    // for the whole run: a phone may take the sound away at any time, and gives it back at a tap
+    // stays on for the whole run: a phone may suspend audio at any time, and resumes it at a tap
     for (const tap of TAPS) {
       window.addEventListener(tap, () => void (this.open || this.context.resume().catch(() => {})), true);
     }
@@ -77,7 +77,7 @@ class WebSpeaker implements Speaker {
     if (voice) voice.gain.gain.value = volume;
   }
 
-  /** A file that can't be had stays silent, and is asked for again when it is next played. */
+  /** A file that fails to load stays silent, and is requested again when it is next played. */
   private buffer(sound: Sound): Promise<AudioBuffer | null> {
     const address = sound.file?.address;
     if (!address) return Promise.resolve(null);
@@ -102,7 +102,7 @@ class WebSpeaker implements Speaker {
 
 let speaker: WebSpeaker | undefined;
 
-/** Lets the page be heard. */
+/** Turns the page's sound on. */
 export function startSound() {
   speaker = new WebSpeaker();
   audio.use(speaker);

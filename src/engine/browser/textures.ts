@@ -1,6 +1,6 @@
 import { CanvasSource, Texture } from 'pixi.js';
 
-/** Pixels that several nodes may show. */
+/** A texture that several nodes may share. */
 export interface Shared {
   readonly texture: Texture;
   /** Pixels per design px. */
@@ -8,7 +8,7 @@ export interface Shared {
   users: number;
 }
 
-/** What one place shows of a store; it counts as used until something else is taken. */
+/** One user's hold on a texture of a store; the texture counts as used until another one is taken. */
 export class Loan {
   private held: Shared | null = null;
   take(next: Shared | null): Texture {
@@ -17,7 +17,7 @@ export class Loan {
     this.held = next;
     return next?.texture ?? Texture.EMPTY;
   }
-  /** What it would take anew: a picture that is still on its way leaves the old one in its place. */
+  /** The key of the held texture. While a new picture loads, the old one stays. */
   get current() {
     return this.held;
   }
@@ -27,7 +27,7 @@ interface Entry extends Shared {
   lastUsed: number;
 }
 
-/** Draws something once and keeps it as long as anybody shows it, and a while longer. */
+/** A texture cache: draws each texture once and keeps it while it is in use, and a while longer. */
 export class TextureStore {
   private readonly all = new Map<string, Entry[]>();
 

@@ -4,11 +4,11 @@ import type { Node } from '../tree/node';
 
 /** What the screen shows of a node. */
 export abstract class View<D extends Container = Container> {
-  /** The view it lies in; null when its node has left the tree. */
+  /** The parent view; null when its node has left the tree. */
   parent: View | null = null;
-  /** Between it and its parent when another camera shows it. */
+  /** A wrapper between this view and its parent, used when another camera shows the node. */
   lens: Container | null = null;
-  /** The count of its node's changes that it has seen. */
+  /** The node's change count at the last sync. */
   changes = -1;
 
   constructor(
@@ -30,7 +30,7 @@ export abstract class View<D extends Container = Container> {
     return this.lens ?? this.display;
   }
 
-  /** The display compares by itself: what stands still costs next to nothing. */
+  /** PixiJS compares the values itself, so a node that doesn't move costs next to nothing. */
   protected copyPlace() {
     const { node, display } = this;
     display.position.set(node.x, -node.y);
@@ -38,7 +38,7 @@ export abstract class View<D extends Container = Container> {
   }
 }
 
-/** How much sharper things in a scaled place must be. It goes in steps: a growing text isn't drawn anew each frame. */
+/** The resolution that a scale needs. It goes in steps, so that a growing text isn't redrawn each frame. */
 export function enlarged({ scaleX, scaleY }: { scaleX: number; scaleY: number }) {
   const scale = Math.max(Math.abs(scaleX), Math.abs(scaleY));
   return scale <= 1.25 ? 1 : 2 ** Math.ceil(Math.log2(scale));

@@ -31,7 +31,7 @@ export const bus = {
   on(name: string, handler: BusHandler, target?: unknown, once = false) {
     const all = listeners.get(name) ?? [];
     if (all.some(listener => listener.handler === handler && listener.target === target)) return;
-    // a new list: an event that is being sent keeps its own
+    // a new list, so that an emit in progress keeps the old one
     listeners.set(name, [...all, { handler, target, once, gone: false }]);
   },
   once(name: string, handler: BusHandler, target?: unknown) {
@@ -56,7 +56,7 @@ export const bus = {
     }
   },
   isHeard: (name: string) => listeners.has(name),
-  /** Forgets everybody. */
+  /** Removes all listeners. */
   clear() {
     listeners = new Map();
   },

@@ -33,7 +33,7 @@ export class SteppedClock implements ClockSource {
     this.time = end;
   }
 
-  /** Runs the one that is due next, if it is due by then; promises can settle before the one after it. */
+  /** Runs the next timer if it is due by then, so that promises can settle between timers. */
   runNext(end: number): boolean {
     const next = this.nextUntil(end);
     if (!next) return false;
@@ -43,7 +43,7 @@ export class SteppedClock implements ClockSource {
     return true;
   }
 
-  /** Sets the date by hand, as a player may; what is waiting keeps its distance. */
+  /** Sets the date by hand, as a player may; pending timers keep their remaining time. */
   setDate(ms: number) {
     const shift = ms - this.time;
     for (const entry of this.waiting) entry.at += shift;

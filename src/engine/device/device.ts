@@ -5,7 +5,7 @@ type Notice = (argument?: unknown) => void;
 /** Subscribers in order; each hears one argument. */
 class Notices {
   private handlers: Notice[] = [];
-  /** What the engine does when everybody has heard. */
+  /** The engine's own handler, which runs after all subscribers. */
   atLast: (() => void) | null = null;
   on(handler: Notice) {
     this.handlers.push(handler);
@@ -24,7 +24,7 @@ class Notices {
   }
 }
 
-/** Ways into a native shell; outside one nothing happens and no value comes back. */
+/** Calls into a native shell; without a shell they do nothing and return nothing. */
 export interface Shell {
   android(classPath: string, method: string, signature: string, ...args: unknown[]): unknown;
   ios(className: string, selector: string, ...args: unknown[]): unknown;

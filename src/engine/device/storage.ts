@@ -1,4 +1,4 @@
-/** A place for texts under text keys; the page gives the browser's, a test its own. */
+/** A key-value store for strings; the page supplies the browser's, a test its own. */
 export interface StoragePlace {
   getItem(key: string): string | null;
   setItem(key: string, text: string): void;
@@ -23,7 +23,7 @@ export class MemoryPlace implements StoragePlace {
 }
 
 let place: StoragePlace = new MemoryPlace();
-/** What the place refused is kept here for this run; null marks a key that was removed. */
+/** Values that the store refused are kept here for this run; null marks a removed key. */
 let refused = new Map<string, string | null>();
 
 function attempt<T>(what: string, act: () => T, otherwise: T): T {

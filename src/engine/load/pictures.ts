@@ -1,4 +1,4 @@
-/** A picture as it lies in the game: an SVG and its size in design px. */
+/** A picture of the game: an SVG and its size in design px. */
 export interface PackedPicture {
   readonly width: number;
   readonly height: number;
@@ -27,17 +27,17 @@ export const pictures = {
   get: (name: string) => packed.get(name),
   has: (name: string) => packed.has(name),
   names: () => [...packed.keys()],
-  /** Lets one be found by another name as well. */
+  /** Registers a second name for a picture. */
   also(name: string, other: string) {
     const picture = packed.get(name);
     if (picture) add({ [other]: picture });
   },
-  /** Who draws them says here what it has to do before it can show them at once. */
+  /** The renderer sets here how pictures are prepared, so that they show without delay. */
   prepareWith(how: typeof prepare) {
     prepare = how;
     ready = prepare([...packed.keys()]);
   },
-  /** Settles when all that were brought along can be shown at once. */
+  /** Settles when all registered pictures can be shown without delay. */
   get ready() {
     return ready;
   },

@@ -6,11 +6,11 @@ export type ResourceKind = keyof Resources;
 
 /** Where the resources of one kind come from. */
 export interface Shelf {
-  /** The way to load one, or undefined when there is no such path. */
+  /** The loader for a path, or undefined when there is no such path. */
   find(path: string): (() => Promise<unknown>) | undefined;
   /** The paths in a folder. */
   list?(folder: string): string[];
-  /** The web address of one. */
+  /** The URL of a resource. */
   address?(path: string): string | undefined;
 }
 
@@ -24,10 +24,10 @@ export class MissingResource extends Error {
   }
 }
 
-/** What a path ends in. */
+/** The last segment of a path. */
 export const nameIn = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
-/** Whether it is a whole web address already. */
+/** Whether a path is already a full URL. */
 export const isAddress = (path: string) => /^(https?:|data:|blob:|\/\/)/.test(path);
 
 const shelves = new Map<string, Shelf>();
@@ -35,7 +35,7 @@ const kept = new Map<string, unknown>();
 const loading = new Map<string, Promise<unknown>>();
 
 async function fetchOne(kind: string, path: string): Promise<unknown> {
-  // an answer never comes within the same call, not even a refusal
+  // always asynchronous, also when it fails
   await null;
   const find = shelves.get(kind)?.find(path);
   if (!find) throw new MissingResource(kind, path);
@@ -64,7 +64,7 @@ export const resources = {
           return found;
         })
         .finally(() => loading.delete(key));
-      // whoever asked hears of a refusal; this copy of the promise needs no answer
+      // the caller handles a rejection; this copy of the promise must not report it again
       promise.catch(() => {});
       loading.set(key, promise);
     }
@@ -78,25 +78,25 @@ export const resources = {
     return new Map(paths.map((path, i) => [path, found[i]!]));
   },
 
-  /** What is loaded already, at once. */
+  /** Returns a resource that is already loaded, without waiting. */
   get<K extends ResourceKind>(kind: K, path: string): Resources[K] | undefined {
     return kept.get(`${kind}:${path}`) as Resources[K] | undefined;
   },
 
   exists: (kind: ResourceKind, path: string) => shelves.get(kind)?.find(path) !== undefined,
 
-  /** Lets go of one; nodes that show it keep working. */
+  /** Releases a resource; nodes that show it keep working. */
   release(kind: ResourceKind, path: string) {
     kept.delete(`${kind}:${path}`);
   },
 
-  /** The web address of one; an address that is complete already comes back unchanged. */
+  /** The URL of a resource; a full URL comes back unchanged. */
   address(kind: ResourceKind, path: string): string {
     if (isAddress(path)) return path;
     return shelves.get(kind)?.address?.(path) ?? '';
   },
 
-  /** Settles when nothing is on its way any more; a test waits for this between frames. */
+  /** Settles when no load is pending; a test waits for this between frames. */
   async idle() {
     while (loading.size) await Promise.allSettled([...loading.values()]);
   },

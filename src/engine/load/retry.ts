@@ -24,7 +24,7 @@ onReset(() => {
   holds.clear();
 });
 
-/** How the loads that the player waits for are doing. */
+/** The state of the loads that the player waits for. */
 export const loading = {
   site: null as Site | null,
   onTrouble: (_trouble: LoadTrouble) => {},
@@ -74,7 +74,7 @@ export function keepTrying<T>(load: () => Promise<T>, isWanted = () => true): Pr
         return reject(error);
       }
       if (!failures) console.warn('a load has failed and is tried again', error);
-      // a single hiccup is not worth a word
+      // a single failure is not shown to the player
       else report(wait, troubles.get(wait) ?? 'late');
       clock.after(PAUSES[failures++] ?? PAUSES.at(-1)!, attempt);
       void reloadIfNeeded(error);

@@ -6,16 +6,16 @@ import { isRunning } from '../tree/life';
 import { overlaps } from './outline';
 import type { OverlapShape } from './shapes';
 
-/** What any component on the node of an overlap shape may have. */
+/** The callbacks that any component on the node of an overlap shape may have. */
 export interface OverlapListener {
-  /** In the first frame of an overlap. */
+  /** Called in the first frame of an overlap. */
   onCollisionEnter?(other: OverlapShape, own: OverlapShape): void;
-  /** In every later frame. */
+  /** Called in every later frame. */
   onCollisionStay?(other: OverlapShape, own: OverlapShape): void;
   onCollisionExit?(other: OverlapShape, own: OverlapShape): void;
 }
 
-/** Two shapes over each other, the one that was loaded first in front. */
+/** Two overlapping shapes; the one that was loaded first comes first. */
 type Pair = readonly [OverlapShape, OverlapShape];
 
 let on = false;
@@ -23,19 +23,19 @@ let shapes: OverlapShape[] = [];
 let loaded = 0;
 let pairs = new Map<string, Pair>();
 
-/** The one switch for the whole run. */
+/** The global switch of overlap detection. */
 export const overlap = {
   get on() {
     return on;
   },
-  /** Switched off, it forgets all pairs and tells nobody. */
+  /** Switching it off forgets all pairs without calling any callback. */
   set on(value: boolean) {
     on = value;
     if (!value) pairs = new Map();
   },
 };
 
-/** Gives the shape's place in the order of loading. */
+/** Returns the shape's index in the order of loading. */
 export function enter(shape: OverlapShape): number {
   shapes.push(shape);
   return ++loaded;
@@ -88,7 +88,7 @@ function look() {
       tell(hook, b, a);
       tell(hook, a, b);
     } else if (!before.has(key)) {
-      // gone before it was told
+      // destroyed before its callback ran
       now.delete(key);
     }
   }

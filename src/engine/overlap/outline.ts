@@ -17,7 +17,7 @@ export function outline(points: readonly Point[], radius = 0): Outline {
   };
 }
 
-/** Shapes that only touch overlap, however their places were rounded. */
+/** Shapes that only touch count as overlapping, despite rounding errors. */
 const TOUCH = 1e-6;
 
 type Edge = readonly [Point, Point];

@@ -3,17 +3,17 @@ import { box, matrix, type Point, point } from '../tree/geometry';
 import { enter, leave } from './detection';
 import { type Outline, outline } from './outline';
 
-/** A shape on its node that tells what lies over it, without pushing anything. It grows and turns with the node. */
+/** A shape that reports overlaps without pushing anything. It scales and turns with its node. */
 export abstract class OverlapShape extends Component {
   static override readonly copiesAll = true;
-  /** Tells the rules of a level what it is. */
+  /** A tag by which a level's rules recognise this shape. */
   tag = 0;
   /** From the anchor of its node. */
   offset: Point = { x: 0, y: 0 };
-  /** The groups of nodes that it doesn't notice. */
+  /** The node groups that this shape ignores. */
   ignores: string[] = [];
 
-  /** Its place in the order of loading, in which pairs are reported. */
+  /** Its index in the order of loading; pairs are reported in that order. */
   order = 0;
 
   onLoad() {
@@ -23,7 +23,7 @@ export abstract class OverlapShape extends Component {
     leave(this);
   }
 
-  /** Where it is in the world now. */
+  /** Its current outline in world space. */
   abstract outline(): Outline;
 
   protected inWorld(points: readonly Point[]): Point[] {
@@ -55,7 +55,7 @@ export class OverlapCircle extends OverlapShape {
   }
 }
 
-/** Any shape without crossings. */
+/** Any polygon that doesn't cross itself. */
 export class OverlapPolygon extends OverlapShape {
   points: Point[] = [];
 

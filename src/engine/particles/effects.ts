@@ -92,11 +92,11 @@ const effects = {
 } satisfies Record<string, Fields<Particles>>;
 export type Effect = keyof typeof effects;
 
-/** A node with one of the effects; it starts whenever it is shown. Any of its numbers can be another one. */
+/** A node with one of the effects; it starts whenever it is shown. Any of its settings can be overridden. */
 export const particles = (name: string, effect: Effect, place: Place = {}, look: Fields<Particles> = {}): NodeSpec =>
   node(name, place, part(Particles, { ...effects[effect], ...look }));
 
-/** An effect once, at a point of a node's space; it goes by itself. */
+/** Plays an effect once at a point in a node's space; the effect removes itself. */
 export function burst(parent: Node, effect: Effect, at: Point = { x: 0, y: 0 }, look: Fields<Particles> = {}): Node {
   return parent.add(instantiate(particles(effect, effect, at, { removesNode: true, ...look })));
 }

@@ -6,7 +6,7 @@ import { Component } from '../tree/component';
 import { matrix, point } from '../tree/geometry';
 import { forms } from './forms';
 
-/** One picture on its way; places and speeds count in the space of the node's parent, as it doesn't follow the node. */
+/** One flying particle. Positions and speeds are in the space of the node's parent, as it doesn't follow the node. */
 export interface Spark {
   readonly born: number;
   readonly lasts: number;
@@ -17,12 +17,12 @@ export interface Spark {
   readonly scale: number;
   readonly turn: number;
   readonly spin: number;
-  /** 0 to 1, for whatever differs from one to the next. */
+  /** A random number from 0 to 1 that makes the particles differ. */
   readonly chance: number;
 }
 
 let state = 1;
-/** Only the eye sees these: the numbers of the game's own source must not depend on them. */
+/** Particles have their own random source, so that they don't change the game's seeded numbers. */
 function chance() {
   state = (state * 16807) % 2147483647;
   return state / 2147483647;
@@ -32,38 +32,38 @@ const about = (value: number, share: number) => value * (1 + (chance() * 2 - 1) 
 
 const running = everyFrameEach<Particles>('animate', particles => particles.step());
 
-/** Throws small pictures about, from anywhere on its node. Showing the node starts it anew, hiding it clears it. */
+/** A particle emitter as large as its node. Showing the node restarts it, hiding the node clears it. */
 export class Particles extends Component {
   static override readonly copiesAll = true;
   picture: Picture | null = forms.disc;
-  /** How many are thrown, or how many are in the air when it never ends. */
+  /** How many particles are emitted, or how many are alive at once when the emitter never ends. */
   amount = 30;
   endless = false;
-  /** The seconds in which they are thrown; at 0 all at once. */
+  /** The seconds over which particles are emitted; 0 emits all at once. */
   during = 0;
-  /** The seconds that each of them lasts at most. */
+  /** The longest life of a particle, in seconds. */
   lasts = 1;
   /** In px/s. */
   speed = 300;
   /** In degrees; 90 is up. */
   direction = 90;
-  /** How far they stray from it to either side. */
+  /** How far particles stray from the direction, to either side. */
   spread = 30;
   /** In px/s², downwards. */
   gravity = 600;
-  /** How much the air slows them. */
+  /** How much the air slows the particles. */
   drag = 0;
   size = 24;
   endSize = 24;
   /** In degrees per second. */
   spin = 0;
-  /** Turns over and over like paper. */
+  /** Particles flip over and over like paper. */
   flutters = false;
   startColor: Color = '#ffffff';
   endColor: Color = '#ffffff00';
-  /** Each takes one of these in place of the first colour. */
+  /** Each particle takes one of these in place of the first colour. */
   colors: Color[] = [];
-  /** A burst takes its node along when the last picture has gone. */
+  /** Destroys the node when the last particle of a burst has gone. */
   removesNode = false;
   private flying: Spark[] = [];
   private began = 0;
@@ -79,14 +79,14 @@ export class Particles extends Component {
     this.flying = [];
   }
 
-  /** From the beginning. */
+  /** Restarts the emitter. */
   restart() {
     this.flying = [];
     this.began = time.frame;
     this.thrown = this.owed = 0;
   }
 
-  /** For the drawing side; some of them may have ended. */
+  /** The particles, for the renderer; some of them may have ended. */
   get sparks(): readonly Spark[] {
     return this.flying;
   }

@@ -19,22 +19,22 @@ const FAST = 8 / METRE / FRAME;
 const atRest = () => ({ velocity: { x: 0, y: 0 }, spin: 0 });
 
 /**
- * Makes its node a thing of the physics world. A dynamic one falls, is pushed and moves its node. The others stand
+ * A rigid body. A dynamic one falls, is pushed and moves its node. The others stay
  * where their node stands; a kinematic one carries and pushes what it meets on the way.
  */
 export class Body extends Component {
   static override readonly copiesAll = true;
   kind: BodyKind = 'dynamic';
-  /** Tells the components on its node what it touches. */
+  /** Whether contacts are reported to the components on its node. */
   reports = false;
-  /** Negative for what rises. */
+  /** Negative for a body that rises. */
   gravityScale = 1;
   /** Whether a push can turn it. */
   turns = true;
   private solid: Solid | null = null;
-  /** What a kinematic one keeps to, and a dynamic one begins with. */
+  /** The constant velocity of a kinematic body, or the initial one of a dynamic body. */
   private own = atRest();
-  /** How its node stood when the two agreed; anything else means that somebody has moved it. */
+  /** The node's pose at the last sync; a difference means that game code has moved the node. */
   private seen = { x: 0, y: 0, angle: 0, space: null as Space | null };
   /** What its colliders were built for. */
   private fitted = { solid: null as Solid | null, scaleX: 1, scaleY: 1, width: 0, height: 0, anchorX: 0, anchorY: 0 };
@@ -49,7 +49,7 @@ export class Body extends Component {
     this.own = atRest();
   }
 
-  /** In px/s. What a static one is given waits until it may move. */
+  /** In px/s. A static body keeps the value until it may move. */
   get velocity(): Point {
     return this.solid ? toPixels(this.solid.getLinearVelocity()) : this.own.velocity;
   }
@@ -80,7 +80,7 @@ export class Body extends Component {
     solid?.applyLinearImpulse(toMetres(impulse), at ? toMetres(at) : solid.getWorldCenter());
   }
 
-  /** Before a step: its solid becomes what the node and the fields say. There is none while the node is out of the scene. */
+  /** Before a step: updates the solver's body from the node and the fields. A node outside the scene has none. */
   enter(parent?: Space): Solid | null {
     if (!isRunning(this)) {
       this.leave();
@@ -103,7 +103,7 @@ export class Body extends Component {
     return solid;
   }
 
-  /** After a step: the node goes where its solid went. */
+  /** After a step: moves the node to the solver's body. */
   lead(space: Space) {
     const { solid, node, own } = this;
     if (!solid || solid.isStatic() || !solid.isAwake()) return;
@@ -113,7 +113,7 @@ export class Body extends Component {
     this.see(space);
   }
 
-  /** Each kind needs a solid of its own: one that changes its kind finds its contacts again only a step later. */
+  /** Each kind gets a new solver body: one that changes its kind finds its contacts again only a step later. */
   private make(space: Space): Solid {
     const { own, kind, node } = this;
     if (this.solid) solids.world.destroyBody(this.solid);
@@ -128,7 +128,7 @@ export class Body extends Component {
     return this.solid;
   }
 
-  /** Gives whether any of them has changed. */
+  /** Returns whether any collider has changed. */
   private fitColliders(solid: Solid, space: Space): boolean {
     const { node, fitted } = this;
     const scaleX = space.scaleX * node.scaleX;
@@ -150,7 +150,7 @@ export class Body extends Component {
     return changed;
   }
 
-  /** Somebody has moved the node, or what it stands in. */
+  /** Follows a move of the node, or of an ancestor, by game code. */
   private follow(solid: Solid, space: Space) {
     const { node, seen, own } = this;
     const moved = node.x !== seen.x || node.y !== seen.y || node.angle !== seen.angle || seen.space !== space;
@@ -165,7 +165,7 @@ export class Body extends Component {
         return;
       }
     }
-    // what rests on it must notice that it goes
+    // bodies that rest on it must wake up when it goes
     for (let edge = solid.getContactList(); edge; edge = edge.next) edge.other?.setAwake(true);
     solid.setTransform(position, angle);
     this.see(space);

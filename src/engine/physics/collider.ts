@@ -15,13 +15,13 @@ function bitOf(group: string): number {
   return bits.get(group)!;
 }
 
-/** In metres: of anything thinner, as a node that pops up is at first, the solver would make a big box. */
+/** In metres. The solver would turn anything thinner, such as a node that starts to pop up, into a big box. */
 const THINNEST = 0.1 / METRE;
 
-/** A shape of the `Body` on the same node; it grows with the node. What is written applies from the next step on. */
+/** A shape of the `Body` on the same node; it scales with the node. Changes apply from the next step on. */
 export abstract class Collider extends Component {
   static override readonly copiesAll = true;
-  /** Tells the rules of a level what it is. */
+  /** A tag by which a level's rules recognise this collider. */
   tag = 0;
   density = 1;
   friction = 0.2;
@@ -45,7 +45,7 @@ export abstract class Collider extends Component {
     return this.pieces();
   }
 
-  /** Whether it is still what it was, for the solver; kinds with more fields compare theirs too. */
+  /** Whether the fields still match what the solver has; subclasses compare their own fields too. */
   protected isLike(was: this): boolean {
     return (
       this.density === was.density &&
@@ -66,7 +66,7 @@ export abstract class Collider extends Component {
     this.leave();
   }
 
-  /** Builds it into its body's solid if it is new there or has changed; gives whether it did. */
+  /** Rebuilds the collider's fixtures if it is new on the body or has changed; returns whether it did. */
   fit(owner: Body, solid: Solid, scaleX: number, scaleY: number, anew: boolean): boolean {
     const { built } = this;
     const runs = isRunning(this);
@@ -77,7 +77,7 @@ export abstract class Collider extends Component {
     return true;
   }
 
-  /** Out of the world, for good or until its node is shown again. */
+  /** Removes the collider from the world, permanently or until its node is shown again. */
   leave() {
     const solid = this.fixtures[0]?.getBody();
     // a handler may switch it off inside the step
@@ -87,7 +87,7 @@ export abstract class Collider extends Component {
     });
   }
 
-  /** What the solver gets, in its own measure. */
+  /** The shapes for the solver, in metres. */
   protected shapes(toSolid: (p: Point) => Point, scale: number, _solid: Solid): Shape[] {
     return this.pieces().flatMap(piece => {
       if (!Array.isArray(piece)) return new Circle(toSolid(piece), piece.radius * scale);
@@ -96,7 +96,7 @@ export abstract class Collider extends Component {
     });
   }
 
-  /** Where one of its shapes meets other things than the collider as a whole does. */
+  /** Lets a single shape have another collision filter than the collider as a whole. */
   protected filterOf(_shape: Shape): FixtureOpt {
     return {};
   }

@@ -26,11 +26,11 @@ export class Contact {
   }
 }
 
-/** What a component on a body's node may have. Its body must be set to report. */
+/** The callbacks that a component on a body's node may have. The body must be set to report. */
 export interface ContactListener {
   onBeginContact?(contact: Contact, own: Collider, other: Collider): void;
   onEndContact?(contact: Contact, own: Collider, other: Collider): void;
-  /** Inside the step, as long as they touch: it may only write to the contact. */
+  /** Called inside the step as long as the two touch; it may only write to the contact. */
   onPreSolve?(contact: Contact, own: Collider, other: Collider): void;
 }
 type Hook = keyof ContactListener;
@@ -93,7 +93,7 @@ function end(touch: Touch) {
   if (meeting && !--meeting.pieces) notices.push({ hook: 'onEndContact', meeting });
 }
 
-/** All components on the own collider's node hear it; gives whether there was one. */
+/** Calls all components on the own collider's node; returns whether any has the callback. */
 function tell(hook: Hook, contact: Contact, own: Collider, other: Collider): boolean {
   if (!own.body?.reports) return false;
   let heard = false;
@@ -128,7 +128,7 @@ export function listenTo(world: World) {
   world.on('pre-solve', preSolve);
 }
 
-/** It has left the world: what touches it hears the end after the next step, and a new touch is a new begin. */
+/** A collider has left the world: its contacts end after the next step, and a later touch begins a new one. */
 export function partFromAll(collider: Collider) {
   for (const meeting of meetings.get(collider)?.values() ?? []) forget(meeting);
   meetings.delete(collider);
@@ -149,7 +149,7 @@ function deliver({ hook, meeting }: (typeof notices)[number]) {
   tell(hook, contact.fromOther(), other, own);
 }
 
-/** After a step. What the handlers bring about themselves is told after the next one. */
+/** Reports contacts after a step. Contacts that the handlers cause are reported after the next one. */
 export function tellNotices() {
   const batch = notices;
   notices = [];

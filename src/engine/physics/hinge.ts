@@ -9,11 +9,11 @@ import { solids } from './world';
 export class Hinge extends Component {
   /** In the space of its node. */
   at: Point = { x: 0, y: 0 };
-  /** Without one it hangs in the scene, where its node stood at first. */
+  /** Without one the hinge is fixed to the scene, where its node stood at first. */
   to: Body | null = null;
   private joint: RevoluteJoint | null = null;
   private home: Point | null = null;
-  /** Holds what hangs in the scene. */
+  /** The static body for hinges that are fixed to the scene. */
   private nail: Solid | null = null;
 
   onEnable() {
@@ -31,7 +31,7 @@ export class Hinge extends Component {
     if (nail) solids.world.queueUpdate(world => world.destroyBody(nail));
   }
 
-  /** Before a step: joins the two solids, unless they are joined already. */
+  /** Before a step: joins the two bodies, unless they are joined already. */
   fit() {
     const own = this.node.get(Body)?.enter() ?? null;
     const other = own && (this.to ? this.to.enter() : this.driveNail(own));
@@ -40,7 +40,7 @@ export class Hinge extends Component {
     this.joint = own && other && solids.world.createJoint(new RevoluteJoint({}, own, other, place));
   }
 
-  /** The point moves with what the node stands in. */
+  /** The point moves with the node's parent. */
   private driveNail(held: Solid): Solid {
     const { node } = this;
     const parent = node.parent!;

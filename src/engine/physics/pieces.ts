@@ -3,13 +3,13 @@ import { box, type Point, point } from '../tree/geometry';
 export interface Disc extends Point {
   radius: number;
 }
-/** What solids are made of: discs and convex polygons. */
+/** The shapes that the solver takes: discs and convex polygons. */
 export type Piece = Disc | Point[];
 
-/** The solver takes no polygon with more. */
+/** The solver takes no polygon with more corners. */
 const MOST_CORNERS = 12;
 
-/** So many px a drawn line may lie beside its points. */
+/** How far a simplified line may stray from its points, in px. */
 const DETOUR = 0.5;
 
 const cross = (a: Point, b: Point, c: Point) => (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x);
@@ -76,7 +76,7 @@ export function convexPieces(points: readonly Point[]): Point[][] {
   return cutUp(area(corners) < 0 ? corners.reverse() : corners);
 }
 
-/** The same line without the points that lie on the way, and those that a trembling finger left beside it. */
+/** Simplifies a line: drops points that lie on a straight stretch, and the jitter of a finger. */
 export function withoutDetours(points: readonly Point[]): Point[] {
   const first = points[0];
   const last = points.at(-1);

@@ -6,7 +6,7 @@ import { solids } from './world';
 
 export interface RayHit {
   collider: Collider;
-  /** Where it is crossed first, in the world. */
+  /** The first crossing point, in world space. */
   point: Point;
 }
 

@@ -43,7 +43,7 @@ export class CircleCollider extends Collider {
   }
 }
 
-/** Any shape without crossings; to change it, give it a new list. */
+/** Any polygon that doesn't cross itself; to change it, assign a new list. */
 export class PolygonCollider extends Collider {
   points: readonly Point[] = [];
 

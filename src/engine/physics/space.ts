@@ -4,13 +4,13 @@ import { METRE, toMetres } from './units';
 
 const spaces = new WeakMap<Node, Space>();
 
-/** How a parent stands in the world, taken apart into what the bodies in it need. */
+/** A parent's world transform, split into the values that the bodies in it need. */
 export class Space {
   readonly matrix: Matrix;
   readonly scaleX: number;
   readonly scaleY: number;
   private readonly back: Matrix;
-  /** In radians, like everything that solids are told. */
+  /** In radians, as the solver wants it. */
   private readonly turn: number;
   private readonly mirrored: 1 | -1;
 
@@ -27,7 +27,7 @@ export class Space {
     this.turn = angle * DEGREE;
   }
 
-  /** The same one for as long as the parent stands where it is. */
+  /** Returns the same object as long as the parent doesn't move. */
   static of(parent: Node): Space {
     const now = parent.matrix;
     const known = spaces.get(parent);
@@ -37,7 +37,7 @@ export class Space {
     return space;
   }
 
-  /** Where the solid of a node in it belongs. */
+  /** The solver's position for a child node. */
   placeOf(node: Node) {
     return {
       position: toMetres(matrix.apply(this.matrix, node)),
@@ -45,7 +45,7 @@ export class Space {
     };
   }
 
-  /** Puts a node in it to where its solid is. */
+  /** Moves a child node to its body's position in the solver. */
   put(node: Node, { x, y }: Point, angle: number) {
     const { a, b, c, d, x: left, y: bottom } = this.back;
     node.x = (a * x + c * y) * METRE + left;

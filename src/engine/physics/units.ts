@@ -1,6 +1,6 @@
 import type { Point } from '../tree/geometry';
 
-/** So many px are a metre. The solver counts in metres, kilograms and radians. */
+/** Px per metre. The solver counts in metres, kilograms and radians. */
 export const METRE = 32;
 
 export const toMetres = ({ x, y }: Point): Point => ({ x: x / METRE, y: y / METRE });

@@ -11,14 +11,14 @@ import { METRE, toMetres } from './units';
 
 const atFirst = () => ({ on: false, gravity: { x: 0, y: -10 * METRE } as Point, tracesWays: true });
 
-/** The one physics world of the run. Whoever writes to it puts the old value back; no level does it for another. */
+/** The global physics world. A level that changes a setting must restore it. */
 export const physics = {
   /**
    * Off at first. While it is off, bodies stand still, follow their nodes and report nothing; gravity is in px/s².
    * Without `tracesWays` a crowd costs far less, but what is faster than 480 px/s may jump over a line.
    */
   ...atFirst(),
-  /** So many px are a metre. */
+  /** Px per metre. */
   pixelsPerMetre: METRE,
   /** Which outlines a debug view should show. Levels may set them; no such view is drawn yet. */
   debugFlags: 0,
@@ -59,7 +59,7 @@ function makeWorld() {
   return world;
 }
 
-/** What the components stand for in the solver. */
+/** The solver's objects behind the components. */
 export const solids = { world: makeWorld(), bodies: new Set<Body>(), hinges: new Set<Hinge>() };
 
 /** Bodies mostly stand side by side, so their space is worked out once for all of them. */

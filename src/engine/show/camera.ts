@@ -20,7 +20,7 @@ export class Camera extends Component {
     cameras = cameras.filter(other => other !== this);
   }
 
-  /** From the world to the screen. */
+  /** The matrix from world space to screen space. */
   get view(): Matrix {
     const { width, height } = screen.visible;
     const { x, y } = this.node.toWorld();

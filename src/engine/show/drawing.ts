@@ -25,10 +25,10 @@ export class Drawing extends Component {
   lineWidth = 6;
   lineColor = INK;
   fillColor: Color = '#ffffff';
-  /** Everything since the last clearing. */
+  /** Everything drawn since the last `clear`. */
   drawn: Drawn[] = [];
   private figures: Figure[] = [];
-  /** The figures have been filled or stroked: the next one begins anew. */
+  /** True after a fill or stroke: the next figure starts a new set. */
   private used = false;
 
   moveTo(x: number, y: number) {
@@ -43,7 +43,7 @@ export class Drawing extends Component {
     this.path()!.points.push({ x, y });
   }
 
-  /** With two control points. */
+  /** Adds a Bézier curve with two control points. */
   curveTo(first: Point, second: Point, end: Point) {
     const start = this.path()?.points.at(-1) ?? first;
     const length = point.distance(start, first) + point.distance(first, second) + point.distance(second, end);
@@ -85,7 +85,7 @@ export class Drawing extends Component {
     this.figures = [];
   }
 
-  /** The path that goes on; a closed one doesn't. */
+  /** The open path that the next point continues; a closed path is not continued. */
   private path() {
     const last = this.figures.at(-1);
     return last?.form === 'path' && !last.closed ? last : undefined;

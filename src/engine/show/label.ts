@@ -9,7 +9,7 @@ export const FONT = 'Kestrin';
 
 declare module '../load/resources' {
   interface Resources {
-    /** The name of its family; the letters come with the page. */
+    /** The font family; the page loads the font. */
     font: string;
   }
 }
@@ -61,7 +61,7 @@ export class Label extends Component {
     this.fit();
   }
 
-  /** The height of its letters. */
+  /** The font size. */
   get size() {
     return this.look.size;
   }
@@ -73,7 +73,7 @@ export class Label extends Component {
   get lineHeight() {
     return this.look.lineHeight || this.look.size * 1.25;
   }
-  /** 0 follows the size. */
+  /** 0 derives it from the font size. */
   set lineHeight(height: number) {
     this.look.lineHeight = height;
     this.fit();

@@ -23,7 +23,7 @@ export class Picture extends Asset {
     return { width, height };
   }
 
-  /** A web address under which it can be shown. */
+  /** A URL under which the picture can be shown. */
   get address(): string {
     const packed = pictures.get(this.name);
     return packed ? `data:image/svg+xml;charset=utf-8,${encodeURIComponent(packed.svg)}` : this.name;

@@ -31,7 +31,7 @@ export class RichText extends Component {
   font = FONT;
   /** Longer lines wrap; 0 sets no limit. */
   maxWidth = 0;
-  /** What its picture tags name. */
+  /** The pictures that its `<img>` tags name. */
   pictures: Record<string, Picture> = {};
   private written = '';
   private pieces: Node[] = [];

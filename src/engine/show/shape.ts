@@ -15,15 +15,15 @@ export class Shape extends Component {
   static override readonly copiesAll = true;
   /** Lines and polygons go through `points`, in the node's space. */
   form: 'box' | 'circle' | 'line' | 'polygon' = 'box';
-  /** Of the corners of a box. */
+  /** The corner radius of a box. */
   radius = 0;
   fill: Color | Gradient | null = null;
   line: Color | null = null;
   lineWidth = 6;
   points: Point[] = [];
-  /** A line that comes back to its first point. */
+  /** Whether a line returns to its first point. */
   closed = false;
-  /** Lines end and bend in a curve. */
+  /** Gives lines round ends and joins. */
   round = true;
 }
 

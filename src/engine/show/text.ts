@@ -4,7 +4,7 @@ const FULL =
 
 export type TextMeasure = (text: string, size: number, font: string) => number;
 
-/** The same on every machine. */
+/** An estimated text width, the same on every machine. */
 const byCount: TextMeasure = (text, size) => {
   let width = 0;
   for (const letter of text) width += FULL.test(letter) ? size : size * 0.55;
@@ -29,7 +29,7 @@ export function piecesOf(text: string): string[] {
   const pieces: string[] = [];
   for (const { segment } of words.segment(text)) {
     const last = pieces.at(-1);
-    // what no blank divides belongs together, but for East Asian words
+    // text without blanks stays together, except for East Asian words
     const goesOn = last && (CLINGS.test(segment) || OPENS.test(last) || !(/\s$/.test(last) || isFull(last, segment)));
     if (goesOn) pieces[pieces.length - 1] = last + segment;
     else pieces.push(segment);

@@ -6,7 +6,7 @@ import type { Component } from '../tree/component';
 import { faults, guarded } from '../tree/faults';
 import type { Sound } from './sound';
 
-/** What makes the sounds heard; without one everything else runs just the same. */
+/** The audio backend. Without one the game runs the same, in silence. */
 export interface Speaker {
   /** False while the browser waits for a first tap: effects are dropped, music starts with the tap. */
   readonly open: boolean;
@@ -35,7 +35,7 @@ interface Playing extends Options {
   end?: Timer;
 }
 
-/** What a test can read. */
+/** A log entry for tests. */
 export interface SoundNote {
   what: 'effect' | 'music' | 'stop' | 'volume' | 'pause' | 'resume';
   id: number;
@@ -89,13 +89,13 @@ function stop(id: number) {
   note('stop', id, one.sound);
 }
 
-/** The operations that the game may replace, as they are at the start. */
+/** The default operations, which the game may replace. */
 const original = {
-  /** Plays a sound and gives its number, or 0 when nothing was played. */
+  /** Plays a sound and returns its ID, or 0 when nothing was played. */
   effect: (sound: Sound | null | undefined, options: Options = {}): number =>
     start('effect', sound, options, options.loop ?? false),
 
-  /** One at a time; it loops unless it is told not to. */
+  /** Plays music, one piece at a time; it loops by default. */
   music(sound: Sound | null | undefined, options: Options = {}): number {
     const id = start('music', sound, options, options.loop ?? true);
     if (!id) return 0;
@@ -113,7 +113,7 @@ const original = {
   },
 };
 
-/** All sounds of the game. Unknown numbers do no harm anywhere. */
+/** The game's audio player. Calls with an unknown ID do nothing. */
 export const audio = {
   ...original,
   notes: [] as SoundNote[],
@@ -137,7 +137,7 @@ export const audio = {
     note('volume', id, one.sound, { volume });
   },
 
-  /** Holds what plays now; what is started later is heard. */
+  /** Pauses what is playing now; sounds started later still play. */
   pauseAll() {
     for (const [id, one] of playing) {
       if (one.since === null) continue;

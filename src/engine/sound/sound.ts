@@ -7,12 +7,12 @@ declare module '../load/resources' {
   }
 }
 
-/** A sound file as it lies in the game. */
+/** A sound file of the game. */
 export interface PackedSound {
   readonly address: string;
   /** In seconds. */
   readonly length: number;
-  /** A loop begins here, lasts its length and joins there without a gap. */
+  /** Where a gapless loop begins and how long it is. */
   readonly loopFrom?: number;
 }
 
@@ -34,14 +34,14 @@ export class Sound extends Asset {
   }
 }
 
-/** The one of that name, for long lists of which little is heard: it is fetched when it is played. */
+/** A sound by name that is fetched only when it is played; for long lists of which few are heard. */
 export function rareSound(name: string): Sound {
   let found = named.get(name);
   if (!found) named.set(name, (found = new Sound(name)));
   return found;
 }
 
-/** The one of that name; it is fetched before it is played. */
+/** A sound by name that is preloaded. */
 export function sound(name: string): Sound {
   const found = rareSound(name);
   if (!wanted.has(found)) fetchAhead?.(found);
@@ -50,11 +50,11 @@ export function sound(name: string): Sound {
 }
 
 export const sounds = {
-  /** The list of all there are, made by the build. */
+  /** Takes the list of all sounds, which the build makes. */
   pack(all: Readonly<Record<string, PackedSound>>) {
     packed = all;
   },
-  /** Has every sound that a loaded module names with `sound` fetched before it is played. */
+  /** Preloads every sound that a loaded module names with `sound`. */
   fetchAhead(fetch: (sound: Sound) => void) {
     fetchAhead = fetch;
     for (const each of wanted) fetch(each);

@@ -1,8 +1,8 @@
-/** The share of the way at a share of the time, both 0 to 1. */
+/** Maps the share of the time to the share of the distance, both 0 to 1. */
 export type Easing = (t: number) => number;
 
 export const linear: Easing = t => t;
-/** The one for marks, bubbles and everything that pops up. */
+/** The easing for marks, bubbles and everything that pops up. */
 export const pop: Easing = t => (t >= 1 ? 1 : 1 - 2 ** (-10 * t));
 export const cubicIn: Easing = t => t ** 3;
 export const quintOut: Easing = t => 1 - (1 - t) ** 5;

@@ -12,14 +12,14 @@ const places = ['animate', 'physics', 'layout', 'overlap', 'end'] as const;
 type Place = (typeof places)[number];
 const work: Record<Place, (() => void)[]> = { animate: [], physics: [], layout: [], overlap: [], end: [] };
 
-/** Has a piece of the engine run in every frame, at its place. */
+/** Registers a piece of the engine to run in every frame, in the given phase. */
 export function everyFrame(place: Place, run: () => void) {
   work[place].push(run);
 }
 
 /**
- * The enabled components of a kind, which come and go by themselves. In every frame each has its step, at that place
- * and in the order in which they came.
+ * Tracks the enabled components of a kind. In every frame each one is stepped, in the given phase
+ * and in the order in which they were enabled.
  */
 export function everyFrameEach<C extends Component>(place: Place, step: (component: C) => void): Set<C> {
   const all = new Set<C>();
@@ -36,7 +36,7 @@ function runPlace(place: Place) {
 
 /** One step of the game, always 1/60 s. */
 export function runFrame() {
-  // what was destroyed since the last frame, as after a video, is gone before anything new comes
+  // nodes destroyed between frames, as after a video, are removed before anything new comes
   endFrame();
   time.frame++;
   runStarts();

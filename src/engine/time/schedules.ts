@@ -5,7 +5,7 @@ import { FRAME, TOLERANCE, time } from './time';
 
 export type Call = () => void;
 
-/** A call that waits. */
+/** A scheduled call. */
 export interface Schedule {
   stop(): void;
 }
@@ -30,7 +30,7 @@ let entries: Entry[] = [];
 
 function add(owner: Component | null, interval: number, call: Call, times: number): Schedule {
   const entry = new Entry(owner, call, interval, times);
-  // what is set on a component that has ended would never be called
+  // a call scheduled on a destroyed component would never run
   if (times > 0 && (!owner || owner.isValid)) entries.push(entry);
   return entry;
 }
@@ -57,7 +57,7 @@ export const isWaiting = (owner: Component | null, call: Call) => entries.some(w
 function run(entry: Entry) {
   const { owner } = entry;
   if (owner && !owner.isValid) entry.over = true;
-  // a node that was taken out stands still; a component that never had a node does not
+  // schedules pause on a detached node, but run on a component that never had a node
   if (entry.over || entry.born === time.frame || (owner?.node && !owner.node.life.hangs)) return;
   entry.frames++;
   const due = entry.interval > 0 ? Math.floor((entry.frames * FRAME + TOLERANCE) / entry.interval) : entry.frames;

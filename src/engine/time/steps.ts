@@ -2,7 +2,7 @@ import { type Color, mixColors } from '../tree/color';
 import { type Easing, linear } from './easings';
 import { TOLERANCE } from './time';
 
-/** One piece of a tween. `run` takes the time given and returns what it left over, or −1 while it isn't through. */
+/** One step of a tween. `run` takes the elapsed time and returns what is left over, or −1 while it isn't done. */
 export interface Step {
   begin(): void;
   run(seconds: number): number;
@@ -10,7 +10,7 @@ export interface Step {
 
 type Values = Record<string, number | Color>;
 
-/** A step that lasts: it moves its share from 0 to 1. */
+/** A step with a duration: its progress goes from 0 to 1. */
 export class Way implements Step {
   private at = 0;
   constructor(
@@ -133,7 +133,7 @@ export function toTargets(values: Values, seconds: number, targets: (now: Values
   );
 }
 
-/** Adds its change to whatever others make of the value meanwhile, so that two of them sum up. */
+/** Adds its change to the current value, so that two such steps on one value sum up. */
 export function byChange(
   values: Record<string, number>,
   seconds: number,

@@ -13,7 +13,7 @@ type Keys<T, V> = {
 }[keyof T];
 /** The numbers and colours of a target. */
 export type Targets<T> = { [K in Keys<T, number> | Keys<T, Color>]?: T[K] };
-/** Its numbers. */
+/** The numeric fields of a target. */
 export type Changes<T> = { [K in Keys<T, number>]?: number };
 
 // biome-ignore lint/suspicious/noExplicitAny: a tween reaches its target's values by name
@@ -39,7 +39,7 @@ export class Tween<T extends object> {
 
   constructor(
     readonly target: T,
-    /** Ends with this. */
+    /** The tween stops when its owner ends. */
     private readonly owner: Node | Component | null,
     /** The tween that this one is a part of. */
     private readonly whole: Tween<T> | null = null,
@@ -64,13 +64,13 @@ export class Tween<T extends object> {
     return this;
   }
 
-  /** To these values. */
+  /** Animates to these values. */
   to(seconds: number, values: Targets<T>, easing: Easing = linear) {
     const targets = spread(values);
     return this.append(toTargets(this.target as Loose, seconds, () => targets, easing));
   }
 
-  /** By this much, added step by step. */
+  /** Animates by these amounts, added frame by frame. */
   by(seconds: number, changes: Changes<T>, easing: Easing = linear) {
     const shares = Object.entries(spread(changes)).map(([key, change]) => [
       key,
@@ -79,7 +79,7 @@ export class Tween<T extends object> {
     return this.append(byChange(this.target as Loose, seconds, Object.fromEntries(shares)));
   }
 
-  /** To so many times what it is when the step begins. */
+  /** Animates to a multiple of the values at the start of the step. */
   times(seconds: number, factors: Changes<T>, easing: Easing = linear) {
     const all = Object.entries(spread(factors));
     const targets = (now: Loose) => Object.fromEntries(all.map(([key, factor]) => [key, now[key] * factor]));
@@ -94,7 +94,7 @@ export class Tween<T extends object> {
     return this.append(new Act(act));
   }
 
-  /** At once. */
+  /** Sets values at once. */
   set(values: Partial<T>) {
     return this.call(() => Object.assign(this.target, values));
   }
@@ -112,12 +112,12 @@ export class Tween<T extends object> {
     return this.call(() => this.node?.destroy());
   }
 
-  /** A call at every step with the share of the way, 0 to 1. */
+  /** Calls back each frame with the progress, 0 to 1. */
   each(seconds: number, move: (share: number) => void, easing: Easing = linear) {
     return this.append(new Way(seconds, share => move(share >= 1 ? 1 : easing(share))));
   }
 
-  /** All at the same time; it is through with the longest. */
+  /** Runs several tweens in parallel; the step ends with the longest. */
   together(...parts: ((part: Tween<T>) => unknown)[]) {
     return this.append(new Together(parts.map(part => this.part(part))));
   }
@@ -130,7 +130,7 @@ export class Tween<T extends object> {
     return this.repeat(Number.POSITIVE_INFINITY, part);
   }
 
-  /** A move by a way in hops of a height. */
+  /** Moves by an offset in hops of a given height. */
   jump(seconds: number, { x, y }: Point, height: number, hops = 1) {
     const hop = (share: number) => {
       const f = share >= 1 ? 0 : (share * hops) % 1;
@@ -140,7 +140,7 @@ export class Tween<T extends object> {
     return this.append(byChange(this.target as Loose, seconds, change));
   }
 
-  /** Along a Bézier curve with two control points. */
+  /** Moves along a Bézier curve with two control points. */
   curve(seconds: number, first: Point, second: Point, end: Point, easing: Easing = linear) {
     const place = this.target as Loose;
     let start = { x: 0, y: 0 };
@@ -149,7 +149,7 @@ export class Tween<T extends object> {
     return this.append(new Way(seconds, move, () => void (start = { x: place.x, y: place.y })));
   }
 
-  /** So many times hidden and shown; it ends shown. */
+  /** Blinks a number of times, and ends visible. */
   blink(seconds: number, times: number) {
     const show = (share: number) => void ((this.target as Loose).active = share >= 1 || (share * times) % 1 >= 0.5);
     return this.append(new Way(seconds, show));
@@ -198,7 +198,7 @@ export function stopTweens(node: Node) {
   }
 }
 
-/** Stops what runs on a plain record or a single component. */
+/** Stops the tweens of a plain record or a single component. */
 export function stopTweensOf(target: object) {
   for (const each of running) if (each.target === target) each.stop();
 }

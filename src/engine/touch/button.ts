@@ -23,16 +23,16 @@ export class ButtonCall {
   }
 }
 
-/** Clicked when a touch that began on it ends on it. Switched off it still takes the touch, but gives no click. */
+/** Clicked when a touch begins and ends on it. A disabled button still takes the touch, but doesn't click. */
 export class Button extends Touchable {
   calls: ButtonCall[] = [];
   /** How much it grows while it is pressed. */
   grow = 1;
-  /** What sinks while it is pressed, and how far. */
+  /** The node that sinks while the button is pressed, and how far. */
   face: Node | null = null;
   sink = 10;
   private pressed = false;
-  /** Its scales when nobody presses it, as long as it has others. */
+  /** The node's normal scales, kept while a press changes them. */
   private rest: { scaleX: number; scaleY: number } | null = null;
   private growing: Tween<Node> | null = null;
   private listeners: { click: (touch: Touch) => void; target: unknown }[] = [];
@@ -69,7 +69,7 @@ export class Button extends Touchable {
     const { node, face, grow, sink } = this;
     if (face) face.y += down ? -sink : sink;
     if (grow === 1 || !node.isValid) return;
-    // a quick second press finds it on its way back
+    // a quick second press comes while the button is still springing back
     this.growing?.stop();
     const { scaleX, scaleY } = (this.rest ??= { scaleX: node.scaleX, scaleY: node.scaleY });
     const factor = down ? grow : 1;

@@ -24,9 +24,9 @@ export interface Touch {
   readonly node: Node;
   /** The node whose handler runs. */
   readonly current: Node;
-  /** All that are on the screen, the lifting one included. */
+  /** All fingers on the screen, the lifting one included. */
   readonly fingers: readonly Finger[];
-  /** No node further up hears of it. */
+  /** Stops the event from bubbling further up. */
   stop(): void;
   /** Takes the touch away from the node that holds it, which gets a cancel; from now on it belongs to this one. */
   takeOver(node: Node): void;
@@ -60,7 +60,7 @@ export function dropHandlers(node: Node, which: { phase?: TouchPhase; handler?: 
   });
 }
 
-/** In the order of registration; one removed meanwhile is not called any more. */
+/** Calls handlers in the order of registration; one that is removed meanwhile is skipped. */
 export function callHandlers(node: Node, touch: Touch) {
   for (const entry of node.touchEntries) {
     if (entry.gone || entry.phase !== touch.phase || !node.isValid) continue;

@@ -1,7 +1,7 @@
 import { Component } from '../tree/component';
 import type { Touch } from './handlers';
 
-/** A component that takes the touches on its node by itself and keeps them from the nodes above. */
+/** A component that handles the touches on its node and stops them from bubbling to its ancestors. */
 export abstract class Touchable extends Component {
   static override readonly copiesAll = true;
   /** Whether it takes touches now. */
@@ -15,6 +15,6 @@ export abstract class Touchable extends Component {
 /** Sees every touch that begins on its node or below before the node that holds it does, and may take it over. */
 export abstract class TouchWatcher extends Component {
   abstract watch(touch: Touch): void;
-  /** A mouse wheel over it has turned by so many px, downwards or to the right. */
+  /** Called when a mouse wheel over it turns, with the px downwards or to the right. */
   wheel(_distance: number): void {}
 }

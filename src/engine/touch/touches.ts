@@ -19,9 +19,9 @@ interface Held extends Finger {
   point: Point;
   previous: Point;
   start: Point;
-  /** The nodes that took it, the front-most first. */
+  /** The nodes that took the touch, the front-most first. */
   takers: Node[];
-  /** What kept its start from the nodes above: these, and none that come later, keep all the rest too. */
+  /** The components that stopped its start from bubbling: these, and no later ones, stop its other events too. */
   keepers: Set<Touchable>;
 }
 
@@ -30,10 +30,10 @@ let held = new Map<number, Held>();
 /** Fingers that have lifted from a node hidden in the same frame: it gets its cancel in the next one. */
 let lifted: Held[] = [];
 
-/** What the page or a test reports; it is dealt with in the next frame, in the order of arrival. */
+/** Input from the page or a test. It is handled in the next frame, in the order of arrival. */
 export const fingers = {
   down(id: number, at: Point) {
-    // who taps while the game stands still taps nothing
+    // taps are ignored while the game is paused
     if (!loop.paused) arrived.push({ id, kind: 'down', point: at });
   },
   move(id: number, at: Point) {
@@ -42,11 +42,11 @@ export const fingers = {
   up(id: number, at: Point) {
     arrived.push({ id, kind: loop.paused ? 'lost' : 'up', point: at });
   },
-  /** The page took it away. */
+  /** The page cancelled the touch. */
   lose(id: number, at: Point) {
     arrived.push({ id, kind: 'lost', point: at });
   },
-  /** The game went to the background; what came down just before counts too. */
+  /** Cancels all touches, queued ones included, when the game goes to the background. */
   loseAll() {
     const all = new Map([...held.values(), ...arrived].map(({ id, point }) => [id, point]));
     for (const [id, point] of all) fingers.lose(id, point);
@@ -58,10 +58,10 @@ export const touchable = (node: Node) =>
   node.touchEntries.length > 0 ||
   node.components.some(c => (c instanceof Touchable ? c.takesTouches : c instanceof TouchWatcher && c.enabled));
 
-/** Nothing is left of it that could be touched. */
+/** True for a matrix that squeezes a node to no area, so that it can't be touched. */
 const isFlat = ({ a, b, c, d }: Matrix) => a * d === b * c;
 
-/** Whether a point of its own space lies on its own rectangle; one without a size has none. */
+/** Whether a point in the node's space lies on its rectangle; never for a node without a size. */
 const covers = (node: Node, at: Point) => node.width > 0 && node.height > 0 && box.holds(node.rect, at);
 
 /** Whether a point of the screen lies on the node. */
@@ -114,7 +114,7 @@ function touchOf(finger: Held, phase: TouchPhase, taker: Node, current: Node, st
   };
 }
 
-/** From the nodes that hold the touch up; buttons on the way hide nothing from a watcher. */
+/** Offers a touch to the watchers above the nodes that hold it; buttons in between don't block them. */
 function showWatchers(finger: Held, phase: TouchPhase) {
   const seen = new Set<Node>();
   for (const taker of finger.takers) {
@@ -132,7 +132,7 @@ function showWatchers(finger: Held, phase: TouchPhase) {
   }
 }
 
-/** From a node to the root, as it hangs now: a handler may move it while its event is on the way up. */
+/** The path from a node to the root, taken up front: a handler may move the node while its event bubbles. */
 function wayUp(from: Node): Node[] {
   const way: Node[] = [];
   for (let node: Node | null = from; node; node = node.parent) way.push(node);
@@ -148,7 +148,7 @@ export function turnWheel(at: Point, distance: number) {
   for (const part of new Set(parts)) if (part instanceof TouchWatcher && part.enabled) part.wheel(distance);
 }
 
-/** Tells the takers, and from each the way up to the root or to `until`; nobody hears it twice. */
+/** Sends an event to the takers and bubbles it up to the root or to `until`; no node gets it twice. */
 function tell(finger: Held, takers: Node[], phaseFor: (taker: Node) => TouchPhase, until?: Node) {
   const heard = new Set<Node>();
   for (const taker of takers) {
@@ -203,7 +203,7 @@ function deal({ id, kind, point: at }: Arrival) {
   held.delete(id);
 }
 
-/** Who was hidden or taken out while it was held gets its one cancel now. */
+/** Sends one cancel to each node that was hidden or removed while it was held. */
 function cancelHidden() {
   for (const finger of lifted.splice(0)) tell(finger, finger.takers, () => 'cancel');
   for (const finger of held.values()) {

@@ -1,7 +1,7 @@
 /** "#rrggbb" or "#rrggbbaa". */
 export type Color = `#${string}`;
 
-/** What texts and lines are drawn in unless they say otherwise. */
+/** The default colour of texts and lines. */
 export const INK: Color = '#493222';
 
 /** Red, green, blue and alpha, 0 to 255. */
@@ -27,7 +27,7 @@ export function mixColors(from: Color, to: Color, share: number): Color {
   return colorOf(at(0), at(1), at(2), at(3));
 }
 
-/** As if one lay over the other like coloured glass; white changes nothing. */
+/** Multiplies two colours; white changes nothing. */
 export function multiplyColors(one: Color, other: Color): Color {
   const a = rgba(one);
   const b = rgba(other);

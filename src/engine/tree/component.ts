@@ -8,7 +8,7 @@ import type { Node } from './node';
  * replace one on a single instance. It can be created without a node by a plain `new`.
  */
 export class Component {
-  /** A copy takes all values of such a component; of others, as scripts are, those of the described fields. */
+  /** When true a copy takes all the component's values; otherwise, as for scripts, only its described fields. */
   static readonly copiesAll: boolean = false;
   node!: Node;
   readonly life: ComponentLife = {
@@ -21,15 +21,15 @@ export class Component {
   };
   private ownName = '';
 
-  /** When its fields have been written, before any step: here a picture or a text gives its node a size. */
+  /** Called once its fields are set, before any other step: here a picture or a text gives its node a size. */
   fitNode?(): void;
-  /** Once, when its node is live for the first time. */
+  /** Called once, when its node is live for the first time. */
   onLoad?(): void;
   onEnable?(): void;
-  /** Once, before its first update and before the first touch can reach it. */
+  /** Called once, before its first update and before the first touch can reach it. */
   start?(): void;
   update?(seconds: number): void;
-  /** After everything else of the frame has moved. */
+  /** Called each frame after everything else has moved. */
   lateUpdate?(seconds: number): void;
   onDisable?(): void;
   onDestroy?(): void;
@@ -48,17 +48,17 @@ export class Component {
     switchComponent(this, on);
   }
 
-  /** False from the call that destroys it on. */
+  /** False as soon as `destroy` has been called. */
   get isValid(): boolean {
     return this.life.valid;
   }
 
-  /** Once, after so many seconds; 0 is the next frame. */
+  /** Calls back once after a delay in seconds; 0 is the next frame. */
   after(seconds: number, call: Call): Schedule {
     return after(this, seconds, call);
   }
 
-  /** Every so many seconds, `times` calls in all; the first comes one interval from now. */
+  /** Calls back at an interval in seconds, `times` calls in all; the first comes one interval from now. */
   every(seconds: number, call: Call, times = Number.POSITIVE_INFINITY): Schedule {
     return every(this, seconds, call, times);
   }
@@ -68,7 +68,7 @@ export class Component {
     return new Promise(resolve => after(this, seconds, resolve));
   }
 
-  /** One call that waits, or all of them. */
+  /** Cancels one scheduled call, or all of them. */
   cancel(which?: Call | Schedule) {
     which ? cancel(this, which) : cancelAll(this);
   }

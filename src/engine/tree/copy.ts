@@ -5,7 +5,7 @@ import { Asset, isRecord } from './scene';
 
 type Loose = Record<string, unknown>;
 
-/** Callbacks and what a component keeps for itself alone can't be shared; it makes them anew. */
+/** Callbacks and a component's private state can't be shared; the copy makes its own. */
 function isPlain(value: unknown): boolean {
   if (typeof value === 'function') return false;
   if (!value || typeof value !== 'object') return true;
@@ -14,7 +14,7 @@ function isPlain(value: unknown): boolean {
   return [Node, Component, Asset, ButtonCall].some(type => value instanceof type);
 }
 
-/** What a node is and where it hangs, not how it looks. */
+/** The fields for a node's identity and place in the tree, which are not copied. */
 const NOT_VALUES = ['id', 'life', 'children', 'components', 'touchEntries', 'above', 'order'];
 
 function valuesOf(thing: Node | Component): string[] {
@@ -25,8 +25,8 @@ function valuesOf(thing: Node | Component): string[] {
 }
 
 /**
- * A second one of a node that is there already, with everything below it as it is now. What pointed into the
- * original points into the copy. Scripts begin anew with the values of their described fields.
+ * Clones a node with all its descendants in their current state. References into the
+ * original then point into the copy. Scripts begin anew with the values of their described fields.
  */
 export function copy(original: Node): Node {
   const made = new Map<unknown, Node | Component>();

@@ -15,7 +15,7 @@ export const faults = {
 
 export const whereIs = (component: Component) => `${component.node?.path ?? 'no node'} (${component.name})`;
 
-/** Runs a piece of game code; gives undefined when it throws. */
+/** Runs a piece of game code; returns undefined when it throws. */
 export function guarded<T>(where: () => string, act: () => T): T | undefined {
   try {
     return act();
@@ -27,7 +27,7 @@ export function guarded<T>(where: () => string, act: () => T): T | undefined {
 
 type Step = 'onLoad' | 'onEnable' | 'start' | 'update' | 'lateUpdate' | 'onDisable' | 'onDestroy';
 
-/** Calls a step of a component if it has it. */
+/** Calls a lifecycle method of a component, if it has it. */
 export function callStep(component: Component, step: Step, seconds = 0) {
   try {
     component[step]?.(seconds);

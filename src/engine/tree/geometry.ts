@@ -7,12 +7,12 @@ export interface Size {
   height: number;
 }
 
-/** In radians, which the functions of `Math` and the solver count in. */
+/** One degree in radians, which `Math` and the solver use. */
 export const DEGREE = Math.PI / 180;
 
 export const clamp = (value: number, min: number, max: number) => Math.min(max, Math.max(min, value));
 
-/** Sums with points; every call gives a new one. */
+/** Vector arithmetic; every call returns a new point. */
 export const point = {
   add: (a: Point, b: Point): Point => ({ x: a.x + b.x, y: a.y + b.y }),
   sub: (a: Point, b: Point): Point => ({ x: a.x - b.x, y: a.y - b.y }),
@@ -23,7 +23,7 @@ export const point = {
   }),
   length: (a: Point) => Math.hypot(a.x, a.y),
   distance: (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y),
-  /** Of length 1; that of (0, 0) is (0, 0). */
+  /** The unit vector; (0, 0) stays (0, 0). */
   unit(a: Point): Point {
     const length = Math.hypot(a.x, a.y);
     return length ? { x: a.x / length, y: a.y / length } : { x: 0, y: 0 };
@@ -37,14 +37,14 @@ export const point = {
   },
   dot: (a: Point, b: Point) => a.x * b.x + a.y * b.y,
   cross: (a: Point, b: Point) => a.x * b.y - a.y * b.x,
-  /** How far it is to the nearest point between two others. */
+  /** The distance from a point to a line segment. */
   toLine(p: Point, a: Point, b: Point) {
     const line = point.sub(b, a);
     const square = point.dot(line, line);
     const share = square ? clamp(point.dot(point.sub(p, a), line) / square, 0, 1) : 0;
     return point.distance(p, point.between(a, b, share));
   },
-  /** At a share of the way along a Bézier curve with two control points. */
+  /** The point at a share of a cubic Bézier curve. */
   onCurve(share: number, start: Point, first: Point, second: Point, end: Point): Point {
     const at = (key: 'x' | 'y') =>
       (1 - share) ** 3 * start[key] +
@@ -86,13 +86,13 @@ export const matrix = {
       y: place.y,
     };
   },
-  /** The other way round, for one that nothing has skewed; a mirrored one is mirrored in x. */
+  /** Decomposes a matrix without skew; a mirrored one comes out as mirrored in x. */
   place({ a, b, c, d, x, y }: Matrix): Placed {
     const mirrored = a * d - b * c < 0 ? -1 : 1;
     const [scaleX, scaleY] = [Math.hypot(a, b) * mirrored, Math.hypot(c, d)];
     return { x, y, scaleX, scaleY, angle: Math.atan2(-c, d) / DEGREE };
   },
-  /** First the inner one, then the outer one. */
+  /** Combines two matrices: the inner one applies first, then the outer one. */
   join: (outer: Matrix, inner: Matrix): Matrix => ({
     a: outer.a * inner.a + outer.c * inner.b,
     b: outer.b * inner.a + outer.d * inner.b,
@@ -101,7 +101,7 @@ export const matrix = {
     x: outer.a * inner.x + outer.c * inner.y + outer.x,
     y: outer.b * inner.x + outer.d * inner.y + outer.y,
   }),
-  /** One that is squeezed flat has no way back; its points all come back as its origin. */
+  /** The inverse. A matrix with a scale of 0 has none; all points then map to its origin. */
   back(m: Matrix): Matrix {
     const area = m.a * m.d - m.b * m.c;
     if (!area) return { a: 0, b: 0, c: 0, d: 0, x: 0, y: 0 };
@@ -145,13 +145,13 @@ export const box = {
   /** Boxes that only touch overlap. */
   overlap: (a: Box, b: Box) =>
     a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height,
-  /** Up to the edge. */
+  /** A box that reaches up to the edge still counts as contained. */
   contains: (outer: Box, inner: Box) =>
     inner.x >= outer.x &&
     inner.y >= outer.y &&
     inner.x + inner.width <= outer.x + outer.width &&
     inner.y + inner.height <= outer.y + outer.height,
-  /** The edge counts. */
+  /** A point on the edge counts as inside. */
   holds: ({ x, y, width, height }: Box, p: Point) => p.x >= x && p.x <= x + width && p.y >= y && p.y <= y + height,
   commonArea(a: Box, b: Box) {
     const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x);
@@ -160,7 +160,7 @@ export const box = {
   },
 };
 
-/** For concave polygons too, in either direction of rotation. */
+/** Works for concave polygons too, in either winding order. */
 export function inPolygon(p: Point, corners: readonly Point[]): boolean {
   let inside = false;
   for (let i = 0, j = corners.length - 1; i < corners.length; j = i++) {

@@ -7,16 +7,16 @@ import type { Node } from './node';
 export interface ComponentLife {
   enabled: boolean;
   loaded: boolean;
-  /** Enabled on a live node. */
+  /** True while the component is enabled on a live node. */
   running: boolean;
   started: boolean;
   valid: boolean;
-  /** The fields that its description gave. */
+  /** The names of the fields that its description set. */
   described: readonly string[];
 }
 export interface NodeLife {
   active: boolean;
-  /** Hangs in the scene, whether it is active or not. */
+  /** True while the node is in the scene, active or not. */
   hangs: boolean;
   /** It and all its ancestors are active; its components have loaded. */
   awake: boolean;
@@ -50,7 +50,7 @@ function disable(component: Component) {
 }
 
 function loadAll(node: Node) {
-  // what a load step adds has loaded by the time the walk gets there
+  // nodes that a load step adds have already loaded when this walk reaches them
   if (node.life.awake || !node.life.active || !node.life.valid) return;
   node.life.awake = true;
   for (const component of [...node.components]) load(component);
@@ -63,7 +63,7 @@ function enableAll(node: Node) {
   for (const child of [...node.children]) enableAll(child);
 }
 
-/** All load steps of a subtree, then all its enable steps. */
+/** Runs all load steps of a subtree, then all its enable steps. */
 export function wake(node: Node) {
   loadAll(node);
   enableAll(node);
@@ -82,14 +82,14 @@ function setHangs(node: Node, hangs: boolean) {
   for (const child of node.children) setHangs(child, hangs);
 }
 
-/** After a node has got a parent: moving about in the scene runs no step. */
+/** Called when a node gets a parent. Moving within the scene runs no lifecycle step. */
 export function settleUnder(parent: Node, child: Node) {
   setHangs(child, parent.life.hangs);
   if (parent.isLive && child.life.active) wake(child);
   else if (!parent.life.awake || !child.life.active) sleep(child);
 }
 
-/** Its steps wait for the end of the frame: who is put back before that was never gone. */
+/** Called when a node is detached. Its steps wait for the frame's end, and don't run if it is put back before. */
 export function settleOut(node: Node) {
   setHangs(node, false);
   if (node.life.awake) takenOut.push(node);
@@ -138,7 +138,7 @@ function buryAll(node: Node) {
   for (const child of node.children) buryAll(child);
 }
 
-/** Whether a component gets its frames. */
+/** Whether a component is updated each frame. */
 export const isRunning = (component: Component) =>
   component.life.running && component.life.valid && component.node.isLive;
 
@@ -177,7 +177,7 @@ export function runLateUpdates(seconds: number) {
   }
 }
 
-/** Destroyed things leave the tree; loops because their last steps may destroy more. */
+/** Removes destroyed nodes and components; it loops because their last steps may destroy more. */
 export function endFrame() {
   let buried = false;
   while (doomedNodes.length || doomedComponents.length || takenOut.length) {

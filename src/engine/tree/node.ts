@@ -20,7 +20,7 @@ function isKind(component: Component, name: string) {
 }
 
 /**
- * A thing in the scene: a place, a size, children, and components that make it do something.
+ * A node of the scene tree: position, size, children, and components that give it behaviour.
  * Plain fields, so that thousands can be copied to the screen each frame.
  */
 export class Node {
@@ -33,18 +33,18 @@ export class Node {
   scaleY = 1;
   width = 0;
   height = 0;
-  /** The point of its rectangle that stands at x, y; children count from there too. */
+  /** The point of its rectangle that lies at x, y; it is also the origin of its children. */
   anchorX = 0.5;
   anchorY = 0.5;
-  /** 0 to 255, for everything below as well. At 0 it still takes touches. */
+  /** 0 to 255; applies to its descendants too. At 0 the node still takes touches. */
   opacity = 255;
   /** Tints only its own picture, text or shape. */
   color: Color = '#ffffff';
   /** Which camera shows it; without one it belongs to its parent's group. */
   group = '';
-  /** Lets the next candidate beneath take a touch as well. */
+  /** Passes touches on to the next node beneath it as well. */
   touchesGoThrough = false;
-  /** Made by a component of its parent, which makes it anew for a copy. */
+  /** True when a component of its parent made it; a copy of the parent makes its own. */
   built = false;
   readonly life: NodeLife = { active: true, hangs: false, awake: false, valid: true };
   readonly children: readonly Node[] = [];
@@ -71,12 +71,12 @@ export class Node {
     else if (this.above?.isLive) wake(this);
   }
 
-  /** It hangs in the scene, and it and all its ancestors are active. */
+  /** True when the node is in the scene, and it and all its ancestors are active. */
   get isLive() {
     return this.life.awake && this.life.hangs && this.life.valid;
   }
 
-  /** False from the call that destroys it on. */
+  /** False as soon as `destroy` has been called. */
   get isValid() {
     return this.life.valid;
   }
@@ -90,7 +90,7 @@ export class Node {
     return this.group || (this.above?.belongsTo ?? '');
   }
 
-  /** Names from the top, for messages. */
+  /** The names from the root down to this node, for messages. */
   get path(): string {
     return this.above ? `${this.above.path}/${this.name}` : this.name;
   }
@@ -117,13 +117,13 @@ export class Node {
     this.y += y;
   }
 
-  /** From its own space to the world. */
+  /** The matrix from local space to world space. */
   get matrix(): Matrix {
     const own = matrix.of(this);
     return this.above ? matrix.join(this.above.matrix, own) : own;
   }
 
-  /** A point counted from its anchor, as a point of the world. */
+  /** Converts a local point to world space. */
   toWorld(p: Point = { x: 0, y: 0 }): Point {
     return matrix.apply(this.matrix, p);
   }
@@ -132,7 +132,7 @@ export class Node {
     return matrix.apply(matrix.back(this.matrix), p);
   }
 
-  /** A point of this node's space in the space of another one. */
+  /** Converts a local point to another node's space. */
   toSpaceOf(other: Node, p: Point = { x: 0, y: 0 }): Point {
     return other.fromWorld(this.toWorld(p));
   }
@@ -188,7 +188,7 @@ export class Node {
 
   // ---- tree
 
-  /** Adds a child with its numbers as they are; all its load and enable steps have run when this returns. */
+  /** Adds a child, keeping its local values; all its load and enable steps have run when this returns. */
   add<N extends Node>(child: N, place = Number.POSITIVE_INFINITY): N {
     if (!this.life.valid || !child.life.valid || child === (this as Node) || child.isAbove(this)) return child;
     child.above?.unlink(child);
@@ -205,7 +205,7 @@ export class Node {
     parent.add(this, place);
   }
 
-  /** Takes it out of the tree without destroying it; everything on it stands still until it is added again. */
+  /** Detaches the node without destroying it; everything on it pauses until it is added again. */
   takeOut() {
     if (!this.above) return;
     this.above.unlink(this);
@@ -230,26 +230,26 @@ export class Node {
     return false;
   }
 
-  /** By place in the child list, or the first one of that name. */
+  /** A child by index, or the first child of that name. */
   child(which: number | string): Node | null {
     return (typeof which === 'number' ? this.children[which] : this.children.find(c => c.name === which)) ?? null;
   }
 
-  /** By a path of names joined by "/". */
+  /** A descendant by a path of names joined by "/". */
   find(path: string): Node | null {
     let node: Node | null = this;
     for (const name of path.split('/')) node = node?.child(name) ?? null;
     return node;
   }
 
-  /** It and everything below, from the back to the front. */
+  /** This node and all its descendants, from back to front. */
   all(found: Node[] = []): Node[] {
     found.push(this);
     for (const child of this.children) child.all(found);
     return found;
   }
 
-  /** It ends at the end of the frame; until then its place can be read. */
+  /** Destroys the node at the end of the frame; until then its position can be read. */
   destroy() {
     destroyNode(this);
   }
@@ -260,7 +260,7 @@ export class Node {
 
   // ---- components
 
-  /** The first component of a class, by the class, its name or its place; null when there is none. */
+  /** The first component that matches a class, a class name or an index; null when there is none. */
   get<C extends Component>(which: Class<C>): C | null;
   get(which: string | number): Component | null;
   get(which: Class<Component> | string | number): Component | null {
@@ -270,7 +270,7 @@ export class Node {
     return this.components.find(c => c.life.valid && fits(c)) ?? null;
   }
 
-  /** All components of a class on it and below. */
+  /** All components of a class on this node and its descendants. */
   getAll<C extends Component>(which: Class<C>): C[] {
     return this.all().flatMap(node => node.components.filter((c): c is C => c instanceof which));
   }
@@ -285,7 +285,7 @@ export class Node {
     return component;
   }
 
-  /** For the builder of scenes: the component loads when the node wakes. */
+  /** For the scene builder: adds a component that loads when the node becomes live. */
   hold(component: Component) {
     component.node = this;
     (this.components as Component[]).push(component);
@@ -300,7 +300,7 @@ export class Node {
 
   // ---- touches and tweens
 
-  /** The target is the handler's `this`, and the name under which all its handlers are removed. */
+  /** Adds a touch handler. The target is its `this`, and the key by which `off` removes handlers. */
   on(phase: TouchPhase, handler: TouchHandler, target?: unknown, once = false) {
     addHandler(this, phase, handler, target, once);
   }

@@ -12,7 +12,7 @@ export class NodePool {
     return this.nodes.pop() ?? null;
   }
 
-  /** Off its parent, and without the tweens and schedules on it and below. */
+  /** Stores a node: detaches it and stops the tweens and schedules on it and its descendants. */
   put(node: Node) {
     if (!node.isValid || this.nodes.includes(node)) return;
     node.takeOut();
@@ -23,7 +23,7 @@ export class NodePool {
     this.nodes.push(node);
   }
 
-  /** Destroys what is in it. */
+  /** Destroys the stored nodes. */
   clear() {
     for (const node of this.nodes.splice(0)) node.destroy();
   }

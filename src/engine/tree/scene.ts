@@ -26,23 +26,23 @@ type NodeProps = Partial<
 >;
 export type Place = NodeProps;
 
-/** A node that will be. */
+/** The description of a node. */
 export interface NodeSpec {
   readonly name: string;
   readonly props: NodeProps;
   readonly parts: readonly PartSpec[];
   readonly children: readonly NodeSpec[];
-  /** Changes to single pieces of this description, for a prefab inside another one. */
+  /** Overrides for single pieces of this description, for a prefab nested in another one. */
   readonly changes?: ReadonlyMap<NodeSpec | PartSpec, object>;
 }
 
-/** A component that will be. The fields are kept untyped: so a part of a subclass fits where its base is wanted. */
+/** The description of a component. Its fields are untyped, so that a subclass fits where its base is wanted. */
 export interface PartSpec<C extends Component = Component> {
   readonly type: new () => C;
   readonly fields: object;
 }
 
-/** Something that a field holds as it is: a picture, a sound, a clip, another prefab. */
+/** A value that a field holds unchanged: a picture, a sound, a clip, another prefab. */
 export abstract class Asset {
   protected readonly asset = true;
 }
@@ -58,7 +58,7 @@ declare const fromNode: unique symbol;
 /** A component in a field that `needs` it. */
 export type Held<C> = C & { readonly [fromNode]?: true };
 
-/** Stands in a field until the scene is wired. */
+/** A placeholder in a field until the scene is wired. */
 class Need {
   constructor(readonly type: Class<Component>) {}
 
@@ -103,7 +103,7 @@ type Settable<C> = {
 }[keyof C];
 type Needed<C> = { [K in Settable<C>]: IsThing<C[K]> extends true ? K : never }[Settable<C>];
 
-/** Things are needed unless the class says `?` or `| null`; plain values keep the class's initial value when left out. */
+/** Reference fields are required unless marked `?` or `| null`; plain values default to the class's initial value. */
 export type Fields<C> = { [K in Needed<C>]: Given<C[K]> } & { [K in Exclude<Settable<C>, Needed<C>>]?: Given<C[K]> };
 // biome-ignore lint/complexity/noBannedTypes: asks whether nothing at all would do
 type Rest<C> = {} extends Fields<C> ? [fields?: Fields<C>] : [fields: Fields<C>];
@@ -131,7 +131,7 @@ export const node = (name: string, props: NodeProps = {}, ...inside: (NodeSpec |
   children: inside.filter((i): i is NodeSpec => !isPart(i)),
 });
 
-/** A prefab inside another one, with other values for itself and for single pieces in it. */
+/** Nests a prefab in another one, with overrides for its root and for single pieces in it. */
 export function nested(
   spec: NodeSpec,
   props: NodeProps = {},

@@ -5,7 +5,7 @@ export const DESIGN: Size = { width: 750, height: 1334 };
 
 let resized: (() => void) | null = null;
 
-/** The window in device pixels, and what of the game it shows in design px. */
+/** The window in device pixels, and the visible area in design px. */
 export const screen = {
   frame: { ...DESIGN } as Size,
   fit: 'height' as 'height' | 'width',

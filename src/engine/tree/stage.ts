@@ -24,7 +24,7 @@ function newRoot() {
 let waiting: { name: string; prefab: Prefab; shown: () => void } | null = null;
 let requests = 0;
 
-/** Everything that hangs in the scene. The canvas stands in the middle of the visible area. */
+/** The root of the scene tree. The canvas is centred in the visible area. */
 export const stage = {
   root: newRoot(),
   canvas: null as Node | null,
@@ -52,19 +52,19 @@ export const stage = {
     return shown;
   },
 
-  /** Loads a scene ahead; `progress` hears the share that is there, from 0 to 1. */
+  /** Preloads a scene; `progress` is called with the loaded share, from 0 to 1. */
   async preload(name: string, progress: (share: number) => void = () => {}) {
     progress(0);
     await resources.load('scene', name);
     progress(1);
   },
 
-  /** Keeps a node over all changes of scene. */
+  /** Keeps a node alive across scene changes. */
   keep(node: Node) {
     if (node.parent !== stage.root) node.moveTo(stage.root, { stay: true });
   },
 
-  /** Sizes the canvas to what is seen. */
+  /** Sizes the canvas to the visible area. */
   fit() {
     const { width, height } = screen.visible;
     if (!stage.canvas) return;
@@ -79,7 +79,7 @@ onReset(() => {
   requests++;
 });
 
-/** At the end of a frame, before the nodes that were destroyed in it are buried. */
+/** Runs at the end of a frame, before the nodes that were destroyed in it are removed. */
 export function leaveScene() {
   if (waiting) stage.canvas?.destroy();
 }

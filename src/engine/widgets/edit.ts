@@ -3,7 +3,7 @@ import type { Touch } from '../touch/handlers';
 import { Touchable } from '../touch/touchable';
 import type { Node } from '../tree/node';
 
-/** What brings the player's letters; headless a test writes the text itself. */
+/** The source of the player's typing; a headless test sets the text itself. */
 export interface Keyboard {
   open(box: EditBox): void;
   close(box: EditBox): void;
@@ -14,7 +14,7 @@ export const useKeyboard = (other: Keyboard | null) => void (keyboard = other);
 
 /** A line of text that the player can write after a tap on it. */
 export class EditBox extends Touchable {
-  /** The label that shows the text, or pale the placeholder. */
+  /** The label that shows the text, or the placeholder in a pale colour. */
   words!: Node;
   placeholder = '';
   private value = '';

@@ -3,7 +3,7 @@ import { Component } from '../tree/component';
 import type { Node } from '../tree/node';
 
 const layouts = everyFrameEach<Layout>('layout', layout => {
-  // one inside another is applied by the outer one, which needs its size
+  // a nested layout is applied by the outer one, which needs its size
   if (!layoutOf(layout.node.parent)) layout.apply();
 });
 const aligned = everyFrameEach<Align>('layout', each => each.apply());
@@ -18,7 +18,7 @@ export class Layout extends Component {
   marginX = 0;
   marginY = 0;
   rightToLeft = false;
-  /** The node takes the size of what is in it; with `rows` only the height. */
+  /** The node takes the size of its content; with `rows` only the height. */
   grows = true;
 
   onEnable() {
@@ -29,7 +29,7 @@ export class Layout extends Component {
     layouts.delete(this);
   }
 
-  /** Happens by itself in every frame before the drawing; this is for who reads the places at once. */
+  /** Runs by itself in every frame before drawing; call it to read the positions at once. */
   apply() {
     const children = this.node.drawn.filter(child => child.active && child.isValid);
     for (const child of children) layoutOf(child)?.apply();

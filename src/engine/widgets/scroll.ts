@@ -10,23 +10,23 @@ import { clamp } from '../tree/geometry';
 import type { Node } from '../tree/node';
 import { Layout } from './layout';
 
-/** A finger that moves less than this, in px, taps. */
+/** A touch that moves less than this, in px, is a tap. */
 const TAP = 10;
-/** Seconds until it rests after the finger has let go. */
+/** Seconds that the content glides after the finger has let go. */
 const GLIDE = 0.5;
-/** Seconds in which it follows a turn of the mouse wheel. */
+/** Seconds that the content takes to follow a turn of the mouse wheel. */
 const WHEEL = 0.15;
-/** The speed of a finger is taken from so many frames. */
+/** The number of frames over which a finger's speed is measured. */
 const RECENT = 5;
 
 const views = new Set<ScrollView>();
 
-/** What moves the content without a finger. */
+/** The motion of the content while no finger holds it. */
 interface Ride {
   seconds: number;
   at: number;
   place: (share: number) => number;
-  /** Where it ends, when a mouse wheel began it. */
+  /** The target of a glide that a mouse wheel began. */
   wheeledTo?: number;
 }
 
@@ -67,7 +67,7 @@ export class ScrollView extends TouchWatcher {
     return this.ride !== null || this.finger !== null;
   }
 
-  /** To a share of its range; what lies beyond counts as the nearest end. */
+  /** Scrolls to a share of the range, clamped to its ends. */
   scrollTo(share: number, seconds = 0, easing: Easing = smooth) {
     this.content.get(Layout)?.apply();
     const inside = clamp(share, 0, 1);
@@ -124,7 +124,7 @@ export class ScrollView extends TouchWatcher {
   private release() {
     const speed = this.dragged.reduce((sum, moved) => sum + moved, 0) / (Math.max(1, this.dragged.length) * FRAME);
     this.letGo();
-    // it slows down evenly, so it covers half the way that its speed would take it
+    // it slows down evenly, so it covers half the distance that its speed alone would give
     const reach = ((this.axis === 'x' ? -speed : speed) * GLIDE) / 2;
     const from = this.way;
     if (reach) this.ride = { seconds: GLIDE, at: 0, place: t => from + reach * t * (2 - t) };
@@ -148,7 +148,7 @@ export class ScrollView extends TouchWatcher {
     return y + height - (1 - content.anchorY) * content.height * content.scale;
   }
 
-  /** Somebody else has moved the content. */
+  /** Follows a move of the content by other code. */
   private readPlace() {
     const gone = this.content[this.axis] - this.home;
     this.way = this.axis === 'x' ? -gone : gone;

@@ -11,14 +11,14 @@ export type VideoEnd = 'whole' | 'cut short' | 'failed';
 
 export const SYSTEM = { windowWidth: 400, windowHeight: 700, screenWidth: 420, screenHeight: 800 };
 
-/** An object of a host that writes down its calls and has notices for a test to fire. */
+/** A host object that records its calls and has events for a test to fire. */
 export class Thing {
   readonly calls: Call[] = [];
-  /** What the game sees. A test may delete from it. */
+  /** The object that the game sees. A test may delete from it. */
   readonly api: Record<string, unknown> = {};
   private readonly handlers = new Map<string, Handler[]>();
 
-  /** Offers a call, which is written down without its callbacks. */
+  /** Adds a method whose calls are recorded without their callbacks. */
   protected offer<A extends unknown[]>(name: string, answer?: (...args: A) => unknown) {
     this.api[name] = (...args: A) => {
       this.calls.push([name, ...JSON.parse(JSON.stringify(args))]);
@@ -38,7 +38,7 @@ export class Thing {
     return this.handlers.get(notice) ?? [];
   }
 
-  /** Gives what the handlers answered. */
+  /** Fires an event and returns the handlers' results. */
   fire(notice: string, argument?: unknown) {
     return this.listeners(notice).map(handler => handler(argument));
   }
@@ -90,7 +90,7 @@ export abstract class Double extends Thing {
 export abstract class Runtime extends Double {
   readonly globals: Record<string, unknown>;
   readonly ads: AdDouble[] = [];
-  /** What calls with `success` and `fail` are answered, by their names. */
+  /** The answers to calls with `success` and `fail`, by method name. */
   readonly answers: Record<string, unknown> = {};
   readonly system = { ...SYSTEM };
 

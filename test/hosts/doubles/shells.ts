@@ -19,11 +19,11 @@ abstract class ShellDouble extends Double {
   }
 }
 
-/** Its calls are written down as method, signature, arguments. */
+/** Calls are recorded as method, signature, arguments. */
 export class AndroidDouble extends ShellDouble {
   readonly globals = { nativeShell: { android: this.receive, ios() {} } };
 
-  /** Notices of the ad network, without their "on". */
+  /** Events of the ad network, without their "on". */
   notify(...notices: string[]) {
     for (const notice of notices) this.game.unionSdkCallback[`on${notice}`]!();
   }

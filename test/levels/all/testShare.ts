@@ -4,7 +4,7 @@ import { monkeyFindings } from '../../monkey/levelMonkey';
 import { faultsOf, twinsOf } from '../checks/faultsOf';
 import { levelFiles, namedLevels } from '../files';
 
-/** `npm run levels` and `npm run monkey` start only as many shares as their levels need. */
+/** `npm run levels` and `npm run monkey` start only as many of these files as their levels need. */
 const { SHARES = '8' } = process.env;
 const wanted = namedLevels ?? levelFiles;
 

@@ -34,7 +34,7 @@ const STRAY_TAPS: Spot[] = [
 /** The rating ends with this in place of a win. */
 const REPLACED = 'game_initLevel';
 
-/** The moves inside repeats and conditions too. */
+/** Flattens moves, including those inside repeats and conditions. */
 const unfolded = (moves: Moves): Move[] =>
   moves.flat().flatMap(move => ('moves' in move ? unfolded(move.moves) : move));
 
@@ -97,7 +97,7 @@ export class Trial {
     return true;
   }
 
-  /** A level without an end takes its moves without an error, and goes on. Gives the faults. */
+  /** Checks that an endless level takes its moves without an error, and goes on. Returns the faults. */
   async toying() {
     const level = await this.open();
     await level.play(...this.solve);
@@ -158,7 +158,7 @@ export class Trial {
     if (why) this.fail(`after the wrong moves the solution does not win${why}`);
   }
 
-  /** Other draws of the game's random numbers, and a hand that misses every press and release by up to 20 px. */
+  /** Plays with other random seeds, and with a hand that misses every press and release by up to 20 px. */
   async varying({ draws, shakes }: { draws: boolean; shakes: boolean }) {
     for (let hand = 1; hand <= SHAKY_HANDS; hand++) {
       const seed = draws ? hand + 1 : 1;
@@ -184,7 +184,7 @@ export class Trial {
     return level;
   }
 
-  /** Plays the solution; nothing when it wins, else the end of a sentence. */
+  /** Plays the solution; returns nothing when it wins, else the end of the fault's sentence. */
   private async whyNoWin(level: OpenLevel) {
     try {
       await level.play(...this.solve);

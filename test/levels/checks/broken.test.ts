@@ -74,7 +74,7 @@ class Shuffled extends TwoBoxes {
     this.button.x = random() < 0.7 ? -200 : 200;
   }
 }
-/** The button is lost to whoever touches the decoy. */
+/** Touching the decoy makes the button unusable: a dead end. */
 class Trap extends TwoBoxes {
   protected erred() {
     this.button.x = 2000;

@@ -7,7 +7,7 @@ import type { Fault } from './fault';
 
 const CHINESE = /\p{Script=Han}/u;
 
-/** While the game speaks English. */
+/** Yields a fault for a text that has no English. Call it while the game's language is English. */
 function* withoutEnglish(kind: string, text = ''): Generator<Fault> {
   if (CHINESE.test(translate(text))) yield { what: `${kind} "${text}" has no English`, unless: 'staysChinese' };
 }
@@ -17,7 +17,7 @@ export function* textFaults(level: Node): Generator<Fault> {
   for (const { text } of [...level.getAll(Label), ...level.getAll(RichText)]) yield* withoutEnglish('the text', text);
 }
 
-/** What a story's clips call by this name: the second, and the first argument. */
+/** The events of this name in a story's clips, each with its time and first argument. */
 function callsOf(prefab: Prefab, operation: string) {
   const player = prefab.spec.parts.find(part => part.type === ClipPlayer)?.fields as Partial<ClipPlayer> | undefined;
   const events = player?.clips?.flatMap(clip => clip.events) ?? [];

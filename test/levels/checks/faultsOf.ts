@@ -28,7 +28,7 @@ function declared({ exceptions = {} }: LevelFile, step?: number): Exceptions {
   return Object.fromEntries(entries.filter(([, reason]) => typeof reason === 'string' && reason.trim()));
 }
 
-/** What is left of some faults after the exceptions, and the exceptions that excuse nothing. */
+/** The faults that no exception excuses, and the exceptions that excuse nothing. */
 function afterExceptions<F extends Fault>(faults: F[], exceptions: Exceptions): (F | Fault)[] {
   const needless = Object.keys(exceptions).filter(
     kind => !SWITCHES.includes(kind) && !faults.some(({ unless }) => unless === kind),

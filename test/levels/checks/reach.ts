@@ -21,16 +21,16 @@ import type { Fault } from './fault';
 
 /** The smallest window. */
 export const WINDOW: Box = { x: 0, y: 0, ...DESIGN };
-/** What the bars of the level screen leave of it. */
+/** The part of that window that the bars of the level screen leave free. */
 export const BETWEEN_BARS: Box = { x: 0, y: 150, width: DESIGN.width, height: 1048 };
-/** The least sides of a touch area: a finger's 90 px, and less across a long thing. */
+/** The minimum sides of a touch area: a finger's 90 px, and less across a long thing. */
 const TOUCH_AREA = { long: 90, short: 60 };
-/** The least that can be made out, in px and in opacity. */
+/** The minimum size in px, and opacity, at which a node counts as visible. */
 const SEEN = { size: 24, opacity: 0.1 };
 /** Wider than this, a thing is the backdrop, and a touch area is the whole scene. */
 const BACKDROP = 600;
 
-/** A point of the screen in a level's own numbers. */
+/** Converts a screen point to the level's space. */
 export const written = ({ x, y }: Point) =>
   `(${Math.round(x - DESIGN.width / 2)}, ${Math.round(y - DESIGN.height / 2)})`;
 

@@ -2,7 +2,7 @@ import { describe, expect, test, vi } from 'vitest';
 import { Body } from '../../../src/engine/physics';
 import { Manager } from '../../../src/frame/Manager';
 import { type Moves, tap, wait } from '../../../src/play/solving';
-import { loadLevel } from '../files';
+import { solutionOf } from '../files';
 import { openLevel } from '../openLevel';
 import { failedStrokes, line, outcome } from './strokes';
 
@@ -118,14 +118,14 @@ test('the balloons wait while a popup is open', async () => {
   const hasPopup = vi.spyOn(Manager.UI, 'hasPopup', 'get').mockReturnValue(true);
   await level.play(wait(12));
   hasPopup.mockRestore();
-  expect(await outcome(level, ...((await loadLevel(-87)).solve as Moves))).toBe('won');
+  expect(await outcome(level, ...(await solutionOf(-87)))).toBe('won');
 });
 
 test('a stroke that is too long is dropped, and the next one still wins', async () => {
   const level = await openLevel(-56);
   await level.play(line('-300,400 300,380 -300,360 300,340 -300,320 300,300 -300,280 300,260'), wait(6));
   expect(level.events).toEqual([]);
-  expect(await outcome(level, ...((await loadLevel(-56)).solve as Moves))).toBe('won');
+  expect(await outcome(level, ...(await solutionOf(-56)))).toBe('won');
 });
 
 test.each([
