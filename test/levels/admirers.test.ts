@@ -5,9 +5,8 @@ import snowman, { solve as snowmanMoves } from '../../src/levels/stories/01_21/v
 import thread from '../../src/levels/stories/01_22/vantu_kel_level-story01_22';
 import bowTie from '../../src/levels/stories/01_23/vantu_kel_level-story01_23';
 import { drag, hold, lift, press, slide, stroke, tap, wait } from '../../src/play/solving';
-import { type OpenLevel, openLevel } from './openLevel';
-
-const isWon = (level: OpenLevel) => level.within(9, () => level.wins.length);
+import { openLevel } from './openLevel';
+import { isWon, untilReplayed, wasCrossed, winBy } from './storyChecks';
 
 test.each([
   [149, true],
@@ -50,7 +49,7 @@ test('the cupcake is wrong, a spider out of reach jumps back on its thread, and 
   const [fibs, cupcake] = [level.get('role2'), level.get('cupcake')];
   const home = cupcake.position;
   await level.play(drag('cupcake', { to: [fibs.x, fibs.y + 150] }));
-  expect([level.get('wrong mark').active, cupcake.position]).toEqual([true, home]);
+  expect([wasCrossed(level), cupcake.position]).toEqual([true, home]);
   const spider = level.get('spider');
   const lower = (off: number) => drag('spider', { by: [fibs.x - spider.x, fibs.y + 150 + off - spider.y] });
   await level.play(lower(151));
@@ -78,13 +77,9 @@ test('Bun keeps to the pavement, and swaps with Minnow only from less than 130 p
 test('a wall behind the snowman replays the stage, and one before him then wins', async () => {
   const level = await openLevel(snowman);
   await level.play(stroke([260, 50], [260, -250]));
-  expect(await level.within(3, () => level.get('wrong mark').active)).toBe(true);
-  await level.wait(2.5);
-  expect(await level.untilTurn()).toBe(true);
+  await untilReplayed(level);
   expect(level.get('snowball').x).toBeCloseTo(-120);
-  await level.play(...snowmanMoves[1]);
-  expect(await isWon(level)).toBe(true);
-  expect(level.wins).toHaveLength(1);
+  await winBy(level, snowmanMoves[1]);
 });
 
 test('the street slides between its two ends, stays where it is let go, and snaps to the end of the thread', async () => {
@@ -107,7 +102,7 @@ test.each([
 ])('a tap at %s in the photo: won is %s', async (face, wins) => {
   const level = await openLevel(bowTie);
   await level.play(tap(face));
-  expect(level.get('wrong mark').active).toBe(!wins);
+  expect(wasCrossed(level)).toBe(!wins);
   expect(await isWon(level)).toBe(wins);
 });
 

@@ -2,10 +2,8 @@ import { expect, test } from 'vitest';
 import diamond, { vantu_kel_level_story01_24 } from '../../src/levels/stories/01_24/vantu_kel_level-story01_24';
 import baker, { vantu_kel_level_story01_25 } from '../../src/levels/stories/01_25/vantu_kel_level-story01_25';
 import { drag, hold, lift, press, slide, tap } from '../../src/play/solving';
-import { type OpenLevel, openLevel } from './openLevel';
-
-const isWon = (level: OpenLevel) => level.within(9, () => level.wins.length);
-const showsCross = (level: OpenLevel) => level.get('wrong mark').active && level.get('wrong mark').scale > 0;
+import { openLevel } from './openLevel';
+import { isWon, wasCrossed } from './storyChecks';
 
 test.each([
   [1, 'light', 'seen/tail', 49, true],
@@ -64,7 +62,7 @@ test.each([
 test('an overflow is lost until the glass has emptied, and then short presses add up', async () => {
   const level = await openLevel(baker, { step: 2 });
   await level.play(hold('switch', 2.5));
-  expect([showsCross(level), level.get('overflow').active]).toEqual([true, true]);
+  expect([wasCrossed(level), level.get('overflow').active]).toEqual([true, true]);
   await level.play(hold('switch', 2));
   expect([level.get('water level').height, level.get('overflow').active]).toEqual([0, false]);
   await level.play(hold('switch', 1));
@@ -82,7 +80,7 @@ test('the two wrong heaps count together, and are forgotten once the snow is bac
   expect(heaps.every(heap => heap.canDraw)).toBe(true);
   report(1, 0.65);
   expect(heaps.some(heap => heap.canDraw)).toBe(false);
-  expect(await level.within(0.2, () => showsCross(level))).toBe(true);
+  expect(await level.within(0.2, () => wasCrossed(level))).toBe(true);
   await level.wait(1.3);
   report(0, 0.9);
   report(2, 0.7);

@@ -1,5 +1,4 @@
 import { describe, expect, test } from 'vitest';
-import { Skeleton } from '../../src/engine';
 import wetCat, { solve as dryHer } from '../../src/levels/stories/01_44/vantu_kel_level-story01_44';
 import football, { solve as wipeShirts } from '../../src/levels/stories/01_45/vantu_kel_level-story01_45';
 import party from '../../src/levels/stories/01_46/vantu_kel_level-story01_46';
@@ -7,10 +6,8 @@ import camping from '../../src/levels/stories/01_47/vantu_kel_level-story01_47';
 import { drag, tap } from '../../src/play/solving';
 import { Daub } from '../../src/play/wipe';
 import { type OpenLevel, openLevel } from './openLevel';
+import { isWon, skeletonOf, skinOf, wasCrossed } from './storyChecks';
 
-const isWon = (level: OpenLevel) => level.within(9, () => level.wins.length);
-const isCrossed = (level: OpenLevel) => level.get('wrong mark').active;
-const figure = (level: OpenLevel, role: number) => level.get(`role${role}`).get(Skeleton)!;
 function beside(level: OpenLevel, role: number, x: number, y: number) {
   const feet = level.get(`role${role}`);
   return { to: [feet.x + x, feet.y + y] as const };
@@ -23,7 +20,7 @@ describe('the wet cat', () => {
   ])('her jacket pulled %i px away leaves her in "%s"', async (away, skin) => {
     const level = await openLevel(wetCat);
     await level.play(drag('role1', beside(level, 1, -away, 250)));
-    expect(figure(level, 1).skin).toBe(skin);
+    expect(skinOf(level, 'role1')).toBe(skin);
     expect(level.get('jacket').active).toBe(false);
   });
 
@@ -39,7 +36,7 @@ describe('the wet cat', () => {
     if (jacketOff) await level.play(dryHer[1][0]!);
     await level.play(drag(item, beside(level, 1, off, 250)));
     await level.wait(0.4);
-    expect([isCrossed(level), figure(level, 1).skin]).toEqual([crossed, skin]);
+    expect([wasCrossed(level), skinOf(level, 'role1')]).toEqual([crossed, skin]);
     if (level.get(item).active) expect(level.get(item).position).toEqual(home);
   });
 });
@@ -54,9 +51,9 @@ test('the mirrored mud comes off under the finger, and the players wait for the 
   expect(level.get('guide').active).toBe(false);
 
   await level.play(...wipeShirts[1].slice(0, 2));
-  expect([await isWon(level), figure(level, 4).speed]).toEqual([false, 0]);
+  expect([await isWon(level), skeletonOf(level, 'role4').speed]).toEqual([false, 0]);
   await level.play(wipeShirts[1][2]!);
-  expect([await isWon(level), figure(level, 4).speed]).toEqual([true, 1]);
+  expect([await isWon(level), skeletonOf(level, 'role4').speed]).toEqual([true, 1]);
 });
 
 test('the torch stays where it is let go, and is judged at the finger', async () => {
@@ -67,14 +64,14 @@ test('the torch stays where it is let go, and is judged at the finger', async ()
   expect(beam.x).toBeCloseTo(level.get('role3').x - 181, 0);
   await level.play(tap([beam.x + 10, beam.y]));
   expect(await isWon(level)).toBe(true);
-  expect([beam.active, figure(level, 3).speed]).toEqual([false, 1]);
+  expect([beam.active, skeletonOf(level, 'role3').speed]).toEqual([false, 1]);
 });
 
 describe('the camping night', () => {
   test('nothing else counts while the suit flies', async () => {
     const level = await openLevel(camping);
     await level.play(tap('star suit'), tap('sunhat'));
-    expect([await isWon(level), isCrossed(level), figure(level, 1).skin]).toEqual([true, false, 'neiyi2']);
+    expect([await isWon(level), wasCrossed(level), skinOf(level, 'role1')]).toEqual([true, false, 'neiyi2']);
   });
 
   test('the hand comes after three seconds; the beehive ends badly, without a cross', async () => {
@@ -85,7 +82,7 @@ describe('the camping night', () => {
     await level.wait(0.4);
     expect(hand.isLive).toBe(true);
     await level.play(tap('beehive'));
-    expect(isCrossed(level)).toBe(false);
+    expect(wasCrossed(level)).toBe(false);
     expect(await level.within(10, () => level.heard('story-lost'))).toBe(true);
     expect(level.wins).toEqual([]);
   });
@@ -115,6 +112,6 @@ describe('the camping night', () => {
   ])('the coat at role %i, %i px aside and %i px up: taken is %s', async (role, x, y, taken) => {
     const level = await openLevel(camping, { step: 4 });
     await level.play(drag('coat', beside(level, role, x, y)));
-    expect([figure(level, 1).skin === 'mafia1', isCrossed(level)]).toEqual([taken, !taken]);
+    expect([skinOf(level, 'role1') === 'mafia1', wasCrossed(level)]).toEqual([taken, !taken]);
   });
 });

@@ -1,14 +1,12 @@
 import { expect, test } from 'vitest';
-import { Skeleton } from '../../src/engine';
 import ducks from '../../src/levels/stories/01_34/vantu_kel_level-story01_34';
 import chase from '../../src/levels/stories/01_35/vantu_kel_level-story01_35';
 import pencil, { solve as drawings } from '../../src/levels/stories/01_36/vantu_kel_level-story01_36';
 import library from '../../src/levels/stories/01_37/vantu_kel_level-story01_37';
 import { drag, pointOn, stroke, tap } from '../../src/play/solving';
 import { LevelStory } from '../../src/play/story';
-import { type OpenLevel, openLevel } from './openLevel';
-
-const isWon = (level: OpenLevel) => level.within(9, () => level.wins.length);
+import { openLevel } from './openLevel';
+import { isWon, skinOf } from './storyChecks';
 
 test('the barrier is as long as its box is pulled, and snaps in near its end', async () => {
   const level = await openLevel(ducks);
@@ -58,7 +56,7 @@ test('half an outline is not enough, a stray line wipes it, and a whole one wins
   await level.play(...drawings[3]);
   await level.wait(0.5);
   expect(level.root.get(LevelStory)!.imgRight!.map(mark => mark.active)).toEqual([false, true]);
-  expect(level.get('role4').get(Skeleton)!.skin).toBe('mafia');
+  expect(skinOf(level, 'role4')).toBe('mafia');
   expect(await isWon(level)).toBe(true);
 });
 

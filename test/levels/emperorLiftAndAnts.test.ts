@@ -5,9 +5,8 @@ import lift from '../../src/levels/stories/01_27/vantu_kel_level-story01_27';
 import ants, { vantu_kel_level_story01_28 } from '../../src/levels/stories/01_28/vantu_kel_level-story01_28';
 import { drag, pointOn, rub, tap } from '../../src/play/solving';
 import { Daub } from '../../src/play/wipe';
-import { type OpenLevel, openLevel } from './openLevel';
-
-const isWon = (level: OpenLevel) => level.within(9, () => level.wins.length);
+import { openLevel } from './openLevel';
+import { isWon, skinOf, winBy } from './storyChecks';
 
 test.each([
   ['the peel', emperor, 1, 'peel', 150, (off: number) => drag(pointOn('peel', 60, 0), { to: [270, -265 + off] })],
@@ -34,9 +33,7 @@ test('a wrong tool replays the stage, the needle comes too late for that try, an
   await level.wait(1.5);
   expect(await level.untilTurn()).toBe(true);
   expect(level.get('hammer').opacity).toBe(100);
-  await level.play(tap('needle and thread'));
-  expect(await isWon(level)).toBe(true);
-  expect(level.wins).toHaveLength(1);
+  await winBy(level, [tap('needle and thread')]);
 });
 
 test('the needle is judged by its tip, and stays where it is let go', async () => {
@@ -46,7 +43,7 @@ test('the needle is judged by its tip, and stays where it is let go', async () =
   expect(level.get('needle').y).toBeCloseTo(-200);
   await level.play(drag('needle', { to: [20, -10] }));
   expect(await isWon(level)).toBe(true);
-  expect(level.get('role2').get(Skeleton)!.skin).toBe('emperor');
+  expect(skinOf(level, 'role2')).toBe('emperor');
 });
 
 test('an ant counts once, and the others run on', async () => {

@@ -1,12 +1,10 @@
 import { expect, test } from 'vitest';
-import { Skeleton } from '../../src/engine';
 import coat from '../../src/levels/stories/01_16/vantu_kel_level-story01_16';
 import picnic, { solve as picnicMoves } from '../../src/levels/stories/01_17/vantu_kel_level-story01_17';
 import prince from '../../src/levels/stories/01_18/vantu_kel_level-story01_18';
 import { drag, shown, stroke, tap, until, wait } from '../../src/play/solving';
-import { type OpenLevel, openLevel } from './openLevel';
-
-const isWon = (level: OpenLevel) => level.within(9, () => level.wins.length);
+import { openLevel } from './openLevel';
+import { isWon, skinOf, untilReplayed, winBy } from './storyChecks';
 
 test.each([
   [99, true, 'a_baoshou'],
@@ -17,7 +15,7 @@ test.each([
   await level.play(drag('role3', { to: [x + off, y + 211] }));
   expect(await isWon(level)).toBe(wins);
   expect(level.get('coat').active).toBe(false);
-  expect(level.get('role3').get(Skeleton)!.skin).toBe(bunsSkin);
+  expect(skinOf(level, 'role3')).toBe(bunsSkin);
 });
 
 test('the melon on the cake replays the stage, a second line comes too late, and a roof then wins', async () => {
@@ -25,14 +23,10 @@ test('the melon on the cake replays the stage, a second line comes too late, and
   const melon = level.get('melon');
   expect(level.get('bareheaded scarecrow').active).toBe(true);
   await level.play(stroke([-300, 200], [-200, 200]), stroke([-60, -200], [140, -200]));
-  expect(await level.within(3, () => level.get('wrong mark').active)).toBe(true);
-  await level.wait(1.5);
-  expect(await level.untilTurn()).toBe(true);
+  await untilReplayed(level);
   await level.wait(3);
   expect([melon.x, melon.y].map(Math.round)).toEqual([40, 320]);
-  await level.play(...picnicMoves[2]);
-  expect(await isWon(level)).toBe(true);
-  expect(level.wins).toHaveLength(1);
+  await winBy(level, picnicMoves[2]);
 });
 
 test('a clue counts once', async () => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Skeleton, time } from '../../src/engine';
+import { time } from '../../src/engine';
 import suit from '../../src/levels/stories/01_48/vantu_kel_level-story01_48';
 import birthday from '../../src/levels/stories/01_49/vantu_kel_level-story01_49';
 import bench from '../../src/levels/stories/01_50/vantu_kel_level-story01_50';
@@ -7,10 +7,8 @@ import home from '../../src/levels/stories/01_51/vantu_kel_level-story01_51';
 import { drag, lift, press, slide, tap } from '../../src/play/solving';
 import { LevelStory } from '../../src/play/story';
 import { Daub } from '../../src/play/wipe';
-import { type OpenLevel, openLevel } from './openLevel';
-
-const isWon = (level: OpenLevel) => level.within(9, () => level.wins.length);
-const skinOf = (level: OpenLevel, role: string) => level.get(role).get(Skeleton)!.skin;
+import { openLevel } from './openLevel';
+import { isWon, skinOf } from './storyChecks';
 
 test('the cream lands after 1.1 s and is noticed after 5.1 s, however often the bird is tapped', async () => {
   const level = await openLevel(suit);

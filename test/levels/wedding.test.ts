@@ -1,23 +1,12 @@
 import { describe, expect, test } from 'vitest';
-import { ClipPlayer, Skeleton } from '../../src/engine';
+import { ClipPlayer } from '../../src/engine';
 import magic, { solve as magicMoves } from '../../src/levels/stories/01_29/vantu_kel_level-story01_29';
 import lantern from '../../src/levels/stories/01_30/vantu_kel_level-story01_30';
 import bridesmaid from '../../src/levels/stories/01_31/vantu_kel_level-story01_31';
 import wedding, { solve, wrong } from '../../src/levels/stories/01_32/vantu_kel_level-story01_32';
-import { drag, type Moves, stroke, swipe, tap } from '../../src/play/solving';
-import { type OpenLevel, openLevel } from './openLevel';
-
-const isWon = (level: OpenLevel) => level.within(9, () => level.wins.length);
-const showsCross = (level: OpenLevel) => level.within(5, () => level.get('wrong mark').scale > 0);
-
-/** Waits out a replay of the stage, then wins it. */
-async function winsReplay(level: OpenLevel, moves: Moves) {
-  await level.within(2, () => !level.isTurn());
-  expect(await level.untilTurn()).toBe(true);
-  await level.play(...moves);
-  expect(await isWon(level)).toBe(true);
-  expect(level.wins).toHaveLength(1);
-}
+import { drag, stroke, swipe, tap } from '../../src/play/solving';
+import { openLevel } from './openLevel';
+import { isWon, skinOf, untilReplayed, winBy } from './storyChecks';
 
 describe('the magic show', () => {
   test('the curtain closes no further than shut, and opens after 264 px in all', async () => {
@@ -59,8 +48,8 @@ describe('the magic show', () => {
     await level.play(tap([0, 200]));
     expect(await level.within(1, () => Math.hypot(pie.x - goal.x, pie.y - goal.y) < 30)).toBe(true);
     if (target === 'at his nose') return expect(await isWon(level)).toBe(true);
-    expect(await showsCross(level)).toBe(true);
-    await winsReplay(level, magicMoves[3]);
+    await untilReplayed(level);
+    await winBy(level, magicMoves[3]);
   });
 });
 
@@ -110,7 +99,7 @@ describe('the bridesmaid', () => {
     const level = await openLevel(bridesmaid, { step: 2 });
     await level.play(tap(dress), tap([0, 230]));
     await level.wait(2);
-    expect(level.get('role1').get(Skeleton)!.skin).toBe(skin);
+    expect(skinOf(level, 'role1')).toBe(skin);
     expect(await level.within(15, () => level.heard('story-lost'))).toBe(true);
     expect(level.wins).toEqual([]);
   });
@@ -131,8 +120,8 @@ describe('the wedding', () => {
       expect(level.get('zoom bar').height).toBeCloseTo(bar);
       await level.play(tap('shutter'));
       if (isGood) return expect(await isWon(level)).toBe(true);
-      expect(await showsCross(level)).toBe(true);
-      await winsReplay(level, solve[1]);
+      await untilReplayed(level);
+      await winBy(level, solve[1]);
     },
   );
 
@@ -140,9 +129,7 @@ describe('the wedding', () => {
     const level = await openLevel(wedding, { step: 2 });
     const flower = level.get('flower');
     await level.play(wrong[2][0]!, ...solve[2]);
-    expect(await showsCross(level)).toBe(true);
-    await level.within(2, () => !level.isTurn());
-    await level.untilTurn();
+    await untilReplayed(level);
     await level.wait(2);
     expect([flower.x, flower.y, flower.angle].map(Math.round)).toEqual([20, 260, 0]);
     await level.play(...solve[2]);

@@ -1,14 +1,12 @@
 import { expect, test } from 'vitest';
-import { pic, Skeleton, Sprite } from '../../src/engine';
+import { pic, Sprite } from '../../src/engine';
 import chocolate from '../../src/levels/stories/01_38/vantu_kel_level-story01_38';
 import coldStore from '../../src/levels/stories/01_39/vantu_kel_level-story01_39';
 import delivery, { solve as deliveryMoves } from '../../src/levels/stories/01_40/vantu_kel_level-story01_40';
 import { drag, rub, tap } from '../../src/play/solving';
 import { DaubComponent } from '../../src/play/wipe';
-import { type OpenLevel, openLevel } from './openLevel';
-
-const isWon = (level: OpenLevel) => level.within(9, () => level.wins.length);
-const skinOf = (level: OpenLevel, role: string) => level.get(role).get(Skeleton)!.skin;
+import { openLevel } from './openLevel';
+import { isWon, skinOf, wasCrossed, winBy } from './storyChecks';
 
 test('the fan ends badly, the spoon comes too late, and after the restart it wins', async () => {
   const level = await openLevel(chocolate, { listen: ['story-lost'] });
@@ -39,7 +37,7 @@ test('the towel is refused before the sponge, and each changes Minnow', async ()
   const home = towel.position;
   await level.play(drag('towel', { to: 'coating' }));
   await level.wait(0.4);
-  expect([level.get('wrong mark').active, towel.position, bubbles.active]).toEqual([true, home, false]);
+  expect([wasCrossed(level), towel.position, bubbles.active]).toEqual([true, home, false]);
   await level.play(drag('sponge', { to: 'coating' }));
   expect([coating.picture, bubbles.active]).toEqual([pic('coat-of-foam'), true]);
   await level.play(drag('towel', { to: 'coating' }));
@@ -85,13 +83,11 @@ test('a missed cup replays the stage, taps meanwhile do nothing, and the next cu
   await level.play(tap([0, 300]));
   needle.angle = 100;
   await level.play(tap([0, 300]));
-  expect(await level.within(3, () => level.get('wrong mark').active)).toBe(true);
+  expect(await level.within(3, () => wasCrossed(level))).toBe(true);
   await level.wait(2.5);
   expect([level.get('flying cup').active, level.get('GameUI01_40_01').active]).toEqual([false, false]);
   expect(await level.untilTurn()).toBe(true);
-  await level.play(...deliveryMoves[1]);
-  expect(await isWon(level)).toBe(true);
-  expect(level.wins).toHaveLength(1);
+  await winBy(level, deliveryMoves[1]);
 });
 
 test.each([

@@ -1,0 +1,28 @@
+import { expect } from 'vitest';
+import { Skeleton } from '../../src/engine';
+import type { Moves } from '../../src/play/solving';
+import type { OpenLevel } from './openLevel';
+
+/** A second more than a story may tell after the deciding move. */
+const ENDING_SECONDS = 9;
+
+export const isWon = (level: OpenLevel) => level.within(ENDING_SECONDS, () => level.wins.length);
+export const skeletonOf = (level: OpenLevel, role: string) => level.get(role).get(Skeleton)!;
+export const skinOf = (level: OpenLevel, role: string) => skeletonOf(level, role).skin;
+
+/** True from the moment a wrong mark has popped up, also after it has shrunk again. */
+export const wasCrossed = (level: OpenLevel) => level.get('wrong mark').active;
+
+/** Waits until a lost stage has shown its wrong mark, been told again and waits for the player. */
+export async function untilReplayed(level: OpenLevel) {
+  expect(await level.within(5, () => wasCrossed(level)), 'the wrong mark shows').toBe(true);
+  await level.within(2, () => !level.isTurn());
+  expect(await level.untilTurn(), 'the stage is played again').toBe(true);
+}
+
+/** Plays moves that must win the stage, exactly once. */
+export async function winBy(level: OpenLevel, moves: Moves) {
+  await level.play(...moves);
+  expect(await isWon(level)).toBe(true);
+  expect(level.wins).toHaveLength(1);
+}
