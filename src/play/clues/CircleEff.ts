@@ -6,6 +6,7 @@ export class CircleEff extends Component {
   sprite!: Sprite;
 
   showEffect() {
+    this.node.active = true;
     this.sprite.share = 0;
     tween(this.sprite).to(0.2, { share: 1 });
   }

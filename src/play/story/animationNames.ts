@@ -13,6 +13,6 @@ export function blendOf(names: readonly string[]) {
   return whole === undefined || tenths === undefined ? BLEND : whole + 0.1 * tenths;
 }
 
-/** The names for `runAnim` that give a figure an action with its face and both its hands. */
-export const poseNames = (word: string, art = 0) =>
-  [`action_${word}`, `face_${word}`, `hand_${word}01`, `hand_${word}02`].map(name => `anim_${name}_${art}`);
+/** The names for `runAnim` that give a figure an action with both its hands, and its own face or another. */
+export const poseNames = (word: string, art = 0, face = word) =>
+  [`action_${word}`, `face_${face}`, `hand_${word}01`, `hand_${word}02`].map(name => `anim_${name}_${art}`);

@@ -1,6 +1,6 @@
 import { Component, Label, type Node, type Point, point, pop, type Touch, tween } from '#engine';
 import type { DrawGraphisCom } from '../drawing/DrawGraphisCom';
-import { draggable } from '../gestures/dragging';
+import { type DragRules, draggable } from '../gestures/dragging';
 import { trackFinger } from '../gestures/gesture';
 import { listen, type TouchHandlers } from '../gestures/listening';
 import { placeInWorld } from '../gestures/space';
@@ -11,19 +11,37 @@ import { type WipeRules, wipe } from '../wipe/wiping';
 import type { LevelStory } from './LevelStory';
 
 const LET_GO = '就是这里，松手！';
+/** The height above a role's feet at which a thrown garment lands. */
+const CHEST = 200;
 
-interface BringRules {
+interface Ending {
+  /** Plays the star sound. */
+  chime?: boolean;
+  /** Seconds until right mark number `mark` shows. */
+  markAfter?: number;
+  mark?: number;
+  /** Seconds until the panel goes and the story resumes. */
+  resumeAfter?: number;
+  /** The story waits for a panel that shrinks. */
+  panel?: 'hides' | 'fades' | 'shrinks';
+}
+
+interface DropRules {
   /** Whether letting go now would count. It is asked at every move, so it changes nothing. */
   isThere: (touch: Touch) => boolean;
   arrived: () => void;
   start?: (touch: Touch) => void;
   missed?: (touch: Touch) => void;
-  /** The limits of the node's position. */
-  x?: [from: number, to: number];
-  y?: [from: number, to: number];
 }
 
-interface TakeOffRules extends Pick<BringRules, 'isThere' | 'arrived'> {
+type BringRules = DropRules & Pick<DragRules, 'x' | 'y' | 'home' | 'front' | 'handle' | 'pinned' | 'move' | 'returned'>;
+
+interface SearchRules extends BringRules {
+  /** The node that glows in place of the lens. */
+  glows?: Node;
+}
+
+interface TakeOffRules extends Pick<DropRules, 'isThere' | 'arrived'> {
   /** The wearer's skins with the garment and without it. */
   skins: [on: string, off: string];
 }
@@ -37,6 +55,7 @@ export class vantu_kel_level_storytemp extends Component {
   isInGame = false;
   /** What the signs said before `askToLetGo` changed them. */
   private readonly instructions = new Map<Label, string>();
+  private readonly wipedLayers = new Set<Daub>();
 
   onLoad() {
     this.storyGame.onEnterGame = stage => this.onEnterGame(stage);
@@ -77,16 +96,22 @@ export class vantu_kel_level_storytemp extends Component {
     return tween(panel).to(seconds, { scale: 1 }, pop).done();
   }
 
-  /** Wins the stage: shows the right mark for a second, shrinks the panel and resumes the story. */
-  protected winWithTick(): Promise<void> {
+  /** Wins the stage and resumes the story; by default at once, and without a mark. */
+  protected winStage({ chime, mark = 0, markAfter, resumeAfter, panel: exit = 'hides' }: Ending = {}) {
     const { storyGame } = this;
+    const panel = this.panelOf()!;
+    const resume = () => storyGame.resume();
+    const close = () => {
+      if (exit === 'shrinks') return void tween(panel).to(0.3, { scale: 0 }).call(resume);
+      if (exit === 'fades') tween(panel).to(0.2, { opacity: 0 });
+      else panel.active = false;
+      resume();
+    };
     this.isInGame = false;
-    storyGame.showImgRight();
-    return tween(this.panelOf()!)
-      .wait(1)
-      .to(0.3, { scale: 0 })
-      .call(() => storyGame.resume())
-      .done();
+    if (chime) storyGame.playStarSound();
+    if (markAfter !== undefined) this.after(markAfter, () => storyGame.showImgRight(mark));
+    if (resumeAfter) this.after(resumeAfter, close);
+    else close();
   }
 
   /** Wins the stage by `storyRight`: a right mark, and after 1.4 s the story resumes and the panel is hidden. */
@@ -97,29 +122,18 @@ export class vantu_kel_level_storytemp extends Component {
     panel.active = false;
   }
 
-  /** Wins the stage: hides the panel and resumes the story at once. */
-  protected winStage() {
+  /** Loses the stage: shows a wrong mark, at the touch if there is one, and plays the stage again. */
+  protected async replayStage(touch?: Touch, mark = 0) {
     this.isInGame = false;
+    await this.storyGame.showWrong(touch, mark);
     this.panelOf()!.active = false;
-    this.storyGame.resume();
+    await this.storyGame.regame();
   }
 
-  /** Wins the stage at once and plays the star sound. */
-  protected winWithChime() {
-    this.storyGame.playStarSound();
-    this.winStage();
-  }
-
-  /** Wins the stage on timers: right mark `index` shows after `mark` seconds, and the story goes on after `resume`. */
-  protected winOnTimers({ mark, index = 0, resume }: { mark?: number; index?: number; resume: number }) {
-    this.isInGame = false;
-    if (mark !== undefined) this.after(mark, () => this.storyGame.showImgRight(index));
-    this.after(resume, () => this.winStage());
-  }
-
-  /** Fades the stage's panel out. */
-  protected fadePanel() {
-    tween(this.panelOf()!).to(0.2, { opacity: 0 });
+  /** Loses the stage and plays the story's bad ending. */
+  protected endBadly() {
+    this.isInGame = this.panelOf()!.active = false;
+    this.storyGame.playBadEnd();
   }
 
   protected panelOf(stage = this.gameId) {
@@ -149,41 +163,69 @@ export class vantu_kel_level_storytemp extends Component {
     this.touch(thing, { start });
   }
 
-  /** Lets the player drag a node to its target; after a miss it slides home. */
-  protected bring(thing: Node, { isThere, arrived, start, missed, x, y }: BringRules) {
-    this.stopListening(thing);
+  /** Lets the player drag a node to its target; after a miss it slides home, or with `home: false` stays. */
+  protected bring(thing: Node, { isThere, arrived, start, missed, home = 0.2, ...rules }: BringRules) {
+    const handle = rules.handle ?? thing;
     const take = (touch: Touch) => {
       thing.stopTweens();
       start?.(touch);
     };
     const hit = () => {
-      this.stopListening(thing);
+      this.stopListening(handle);
       arrived();
     };
-    const feel = { home: 0.2, front: false, offStage: true };
-    draggable(this, thing, { ...feel, x, y, start: take, fits: isThere, hit, miss: missed });
+    // only what comes back by itself may leave the stage
+    const feel = { home, front: false, offStage: home !== false };
+    this.stopListening(handle);
+    draggable(this, thing, { ...feel, ...rules, start: take, fits: isThere, hit, miss: missed });
   }
 
-  /** Lets the player pull a garment off a role. It shows only under the finger; after a miss the role wears it again. */
-  protected takeOff(wearer: Node, garment: Node, { skins: [on, off], isThere, arrived }: TakeOffRules) {
-    const { storyGame } = this;
-    const carry = (touch: Touch) => {
-      placeInWorld(garment, storyGame.inStory(touch));
-      setGlow(garment, isThere(touch));
+  /** Lets the player drag a lens, which stays where it is let go and shows when letting go would count. */
+  protected search(lens: Node, { glows = lens, ...rules }: SearchRules) {
+    const move = (touch: Touch, way: Point) => {
+      rules.move?.(touch, way);
+      this.askToLetGo(glows, rules.isThere(touch));
     };
-    const start = (touch: Touch) => {
-      garment.active = true;
-      storyGame.setSkin(wearer.name, off);
+    const arrived = () => {
+      this.askToLetGo(glows, false);
+      rules.arrived();
+    };
+    this.bring(lens, { ...rules, home: false, move, arrived });
+  }
+
+  /** Lets the player take a thing from its holder. The thing shows only while it is under the finger. */
+  protected takeFrom(holder: Node, thing: Node, { isThere, arrived, start, missed }: DropRules) {
+    const carry = (touch: Touch) => {
+      placeInWorld(thing, this.storyGame.inStory(touch));
+      setGlow(thing, isThere(touch));
+    };
+    const take = (touch: Touch) => {
+      thing.active = true;
+      start?.(touch);
       carry(touch);
     };
     const lift = (touch: Touch, counts: boolean) => {
-      garment.active = false;
-      if (!counts || !isThere(touch)) return storyGame.setSkin(wearer.name, on);
-      this.stopListening(wearer);
+      thing.active = false;
+      if (!counts || !isThere(touch)) return missed?.(touch);
+      this.stopListening(holder);
       arrived();
     };
-    this.stopListening(wearer);
-    trackFinger(this, wearer, {}, { start, move: carry, lift });
+    this.stopListening(holder);
+    trackFinger(this, holder, {}, { start: take, move: carry, lift });
+  }
+
+  /** Lets the player pull a garment off a role; after a miss the role wears it again. */
+  protected takeOff(wearer: Node, garment: Node, { skins: [on, off], ...rules }: TakeOffRules) {
+    const wear = (skin: string) => this.storyGame.setSkin(wearer.name, skin);
+    this.takeFrom(wearer, garment, { ...rules, start: () => wear(off), missed: () => wear(on) });
+  }
+
+  /** Flies a garment to a role's chest and hides it there. */
+  protected async throwTo(role: Node, garment: Node) {
+    await tween(garment)
+      .to(0.3, garment.parent!.fromWorld(this.above(role, CHEST)))
+      .done();
+    garment.active = false;
   }
 
   /** The point of the world at a height above a role's feet, whatever the role's scale. */
@@ -224,5 +266,14 @@ export class vantu_kel_level_storytemp extends Component {
   /** Lets the player wipe a layer, and calls `done` when more than `share` of it is gone. */
   protected wipe(layer: Daub, share: number, done: () => void, rules: Omit<WipeRules, 'share' | 'done'> = {}) {
     wipe(this, layer, { ...rules, share, done });
+    this.takeStrokes(layer);
+  }
+
+  /** Lets a stroke that begins anywhere in the story wipe a layer. A layer with a tool keeps to its tool. */
+  protected takeStrokes(layer: Daub) {
+    if (layer.offsetNode || this.wipedLayers.has(layer)) return;
+    this.wipedLayers.add(layer);
+    layer.touchSwitch(false);
+    listen(this, this.node, { start: touch => layer.onTouchStart(touch), move: touch => layer.onTouchMove(touch) });
   }
 }

@@ -15,7 +15,7 @@ const paper = (name: string, width: number, height: number) =>
 /** Low enough to leave the faces free. */
 export const GIFT_Y = -290;
 export const giftCard = card({ y: GIFT_Y, width: 560, height: 440 }, picture('gift', 'shortcake', square(0, 0, 280)));
-export const daubMask = wipeLayer('daubMask', paper('paper', 420, 320), { touchNode: giftCard }, { y: GIFT_Y });
+export const daubMask = wipeLayer('daubMask', paper('paper', 420, 320), {}, { y: GIFT_Y });
 export const boxDaub = wipeLayer('boxDaub', paper('small paper', 172, 140), {}, { x: -158, y: -206, active: false });
 /** The cake flies to Fibs in a high arc. */
 const flight = clip('flight', {

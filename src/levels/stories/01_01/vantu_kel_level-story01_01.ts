@@ -14,7 +14,7 @@ import {
   sound as soundOf,
   tween,
 } from '#engine';
-import { distanceBetween, follow, placeInWorld } from '#gestures';
+import { distanceBetween, placeInWorld } from '#gestures';
 import { lens } from '#lens';
 import { rightMark } from '#level';
 import { guideHand } from '#scenery';
@@ -175,7 +175,6 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
   private find(clue: number) {
     this.found.add(clue);
     this.storyGame.playStarSound();
-    this.circle[clue]!.node.active = true;
     this.circle[clue]!.showEffect();
     this.uiTips[clue]!.opacity = 255;
     const check = this.checks[clue]!;
@@ -198,21 +197,18 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     magnifer.active = true;
     this.lookUnder(true);
     this.updateMagniferMask();
-    const isOnHim = () => distanceBetween(magnifer, this.point3) < 100;
-    this.touch(magnifer, {
-      move: touch => {
-        follow(magnifer, touch);
-        this.updateMagniferMask();
-        this.askToLetGo(this.bedMask.node, isOnHim());
-      },
-      lift: () => isOnHim() && this.catchHim(),
+    this.search(magnifer, {
+      glows: this.bedMask.node,
+      move: () => this.updateMagniferMask(),
+      isThere: () => distanceBetween(magnifer, this.point3) < 100,
+      arrived: () => this.catchHim(),
     });
   }
 
   private catchHim() {
     this.isInGame = false;
     this.storyGame.playStarSound();
-    this.stopListening(this.magnifer);
+
     this.after(0.2, () => {
       for (const thing of [this.GameUI01_01_03, this.magnifer]) tween(thing).to(0.3, { opacity: 0 }).hide();
       this.resumeIn('01_01_03');

@@ -19,7 +19,7 @@ export class vantu_kel_level_story01_02 extends vantu_kel_level_storytemp {
   initEventGame01_02_01() {
     const { storyGame, eposNode, imgGuide } = this;
     const minnow = storyGame.roles[0]!;
-    const belly = () => minnow.parent!.toWorld(point.add(minnow.position, { x: 0, y: 100 }));
+
     const setCarried = (yes: boolean) => {
       imgGuide.active = !yes;
       storyGame.runAnim('role1', `anim_action_${yes ? 'run' : 'stand'}_101`, 'anim_face_happy_101');
@@ -29,13 +29,12 @@ export class vantu_kel_level_story01_02 extends vantu_kel_level_storytemp {
       y: [-414, -135],
       start: () => setCarried(true),
       missed: () => setCarried(false),
-      isThere: () => point.distance(belly(), eposNode.toWorld()) < 200,
+      isThere: () => point.distance(this.above(minnow, 100), eposNode.toWorld()) < 200,
       arrived: () => {
         minnow.zIndex = 1;
         placeInWorld(minnow, eposNode.toWorld());
         minnow.y -= 230;
-        storyGame.resume();
-        this.GameUI01_02_01.active = false;
+        this.winStage();
       },
     });
   }

@@ -38,7 +38,7 @@ export class vantu_kel_level_story01_03 extends WindowCleaning {
     this.cleanWindow('#DDCFB4', () =>
       tween(this.item0)
         .to(0.3, { opacity: 0 })
-        .call(() => void this.winWithTick()),
+        .call(() => this.winStage({ markAfter: 0, resumeAfter: 1, panel: 'shrinks' })),
     );
   }
 }

@@ -1,4 +1,4 @@
-import { label, type Node, type NodeSpec, node, particles, picture, point, pop, shape, tween } from '#engine';
+import { label, type Node, type NodeSpec, node, type Point, particles, picture, pop, shape, tween } from '#engine';
 import { follow } from '#gestures';
 import { hatPicture, type Top, topPicture } from '#puppet';
 import { coral, guideHand, ink, leaf, square, white, wood } from '#scenery';
@@ -53,20 +53,13 @@ export class vantu_kel_level_story01_04 extends vantu_kel_level_storytemp {
     }
   }
 
-  private handOver(item: Node, k: number, home: { x: number; y: number }) {
-    const { eposNode01, storyGame } = this;
-    const chest = eposNode01.parent!.toWorld(point.add(eposNode01.position, { x: 0, y: 300 }));
-    const target = point.sub(storyGame.cameraInPrefab.node.fromWorld(chest), { x: 0, y: 100 });
+  private async handOver(item: Node, k: number, home: Point) {
     this.isFlying = true;
     this.stopListening(item);
-    tween(item)
-      .to(0.3, { x: target.x, y: target.y })
-      .call(() => {
-        this.isFlying = false;
-        item.active = false;
-        item.position = home;
-        this.putOn(k);
-      });
+    await this.throwTo(this.eposNode01, item);
+    this.isFlying = false;
+    item.position = home;
+    this.putOn(k);
   }
 
   private putOn(k: number) {
@@ -78,7 +71,7 @@ export class vantu_kel_level_story01_04 extends vantu_kel_level_storytemp {
     storyGame.runAnim('role1', `anim_face_${face}_101`);
     tween(storyGame.roles[0]!).by(0.12, { y: 34 }).by(0.12, { y: -34 });
     const steps = tween(progBar).to(0.2, { height: FULL * ready }, pop);
-    if (isDone) steps.wait(1).call(() => void this.winWithTick());
+    if (isDone) steps.wait(1).call(() => this.winStage({ markAfter: 0, resumeAfter: 1, panel: 'shrinks' }));
   }
 }
 

@@ -18,7 +18,7 @@ import {
   shape,
   smooth,
 } from '#engine';
-import { distanceBetween, follow } from '#gestures';
+import { distanceBetween } from '#gestures';
 import { lensFrame, PolyMask, roundMask } from '#lens';
 import { glow, guideHand, ink, sky, square, swaying, white } from '#scenery';
 import { drag, rub } from '#solving';
@@ -26,6 +26,8 @@ import { call, cast, inTurn, moves, sound, story, together, vantu_kel_level_stor
 import { Daub, wipeLayer } from '#wipe';
 import { board, place } from '../sets/places';
 import { room, shadow, sofa, WINDOW, wall } from './room';
+
+const FOG_BRUSH = 70;
 
 /** Who took a bite? Cream prints lead from the cake to the window, and behind its fog somebody smacks his lips. */
 export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
@@ -62,7 +64,7 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
   resetView() {
     this.GameUI01_06_01.active = this.GameUI01_06_02.active = false;
     this.room.opacity = 255;
-    for (const layer of [this.daub, this.daub2]) layer.init(70);
+    for (const layer of [this.daub, this.daub2]) layer.init(FOG_BRUSH);
     this.letWipe(false);
     const isAtWindow = this.storyGame.step > 1;
     this.showPane(isAtWindow);
@@ -83,24 +85,17 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
     const { fangdajing, maskSpNode } = this;
     this.resetMagnifer();
     this.useLens(true);
-    const isAtWindow = () => distanceBetween(fangdajing, this.endPosNode) < 150;
-    this.touch(fangdajing, {
-      move: touch => {
-        follow(fangdajing, touch, { pinned: [maskSpNode] });
-        this.askToLetGo(fangdajing, isAtWindow());
-      },
-      lift: () => isAtWindow() && this.findWindow(),
+    this.search(fangdajing, {
+      pinned: [maskSpNode],
+      isThere: () => distanceBetween(fangdajing, this.endPosNode) < 150,
+      arrived: () => this.findWindow(),
     });
   }
 
   private findWindow() {
-    this.isInGame = false;
-    this.storyGame.playStarSound();
-    this.storyGame.resume();
-    this.stopListening(this.fangdajing);
+    this.winStage({ chime: true, panel: 'fades' });
     this.useLens(false);
     this.fangdajing.active = false;
-    this.fadePanel();
     this.showPane(true);
   }
 
@@ -115,17 +110,13 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
   initEventGame01_06_02() {
     this.fangdajing.active = false;
     this.letWipe(true);
-    this.daub2.onDaubCallBack = (at, ratio) => this.onDaubCallBack(at, ratio);
-  }
-
-  /** Only the fog's wiped share is judged. */
-  onDaubCallBack(_at: Point, ratio: number) {
-    if (!this.isInGame || ratio <= 0.5) return;
-    this.isInGame = false;
-    this.daub.drawFinish();
-    this.daub2.drawFinish();
-    this.storyGame.resume();
-    this.fadePanel();
+    const clear = () => {
+      this.daub.drawFinish();
+      this.winStage({ panel: 'fades' });
+    };
+    // both layers are wiped, but only the fog's share is judged
+    this.takeStrokes(this.daub);
+    this.wipe(this.daub2, 0.5, clear, { radius: FOG_BRUSH });
   }
 
   /** Stops Swipe's licking. */
@@ -218,7 +209,7 @@ const pane = node(
 );
 const fog = glass('fog', '#E9F3F7C8');
 const daub2 = wipeLayer('daub2', fog, {}, CLOSE_UP);
-const daub = wipeLayer('daub', pane, { rubIn: true, touchNode: daub2 }, CLOSE_UP);
+const daub = wipeLayer('daub', pane, { rubIn: true }, CLOSE_UP);
 const blur = picture('blur', 'raccoon', { ...square(-45, 10, 310), color: '#54708A' }, swaying(5, 0.7));
 const fogGuide = guideHand('fog guide', { x: -110, y: -40 }, [220, -40]);
 const curtain = (side: number) =>

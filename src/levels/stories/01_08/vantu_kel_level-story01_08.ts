@@ -68,22 +68,20 @@ export class vantu_kel_level_story01_08 extends vantu_kel_level_storytemp {
     this.open(false);
     this.onTap(this.item1, () => {
       this.open(true);
-      this.winWithChime();
+      this.winStage({ chime: true });
     });
   }
 
   initEventGame01_08_02() {
     const [baker, fox] = this.touchNodes;
-    this.onTap(fox!, () => this.winWithChime());
+    this.onTap(fox!, () => this.winStage({ chime: true }));
     this.onTap(baker!, () => this.accuse());
   }
 
   /** Blaming Bun plays the bad ending. */
   private accuse() {
-    const { storyGame, imgWrong } = this;
-    this.isInGame = false;
-    this.panelOf()!.active = false;
-    storyGame.playBadEnd();
+    const { imgWrong } = this;
+    this.endBadly();
     this.after(2, () => {
       audio.effect(this.wrongSound);
       imgWrong.active = true;

@@ -34,7 +34,7 @@ export class vantu_kel_level_story01_09 extends vantu_kel_level_storytemp {
     bill.active = true;
     bill.scale = 0;
     tween(bill).to(0.35, { scale: 1 }, backOut);
-    this.winWithChime();
+    this.winStage({ chime: true });
   }
 }
 
@@ -91,7 +91,7 @@ const silver = shape(
     picture(`paw ${i}`, 'paw', { ...square(x, i % 2 ? -34 : 34, 70), angle: i % 2 ? 14 : -14, opacity: 150 }),
   ),
 );
-const daubMask = wipeLayer('daubMask', silver, { touchNode: golden });
+const daubMask = wipeLayer('daubMask', silver);
 const IN_PAWS = { x: 165, y: -235, scale: 0.28 };
 const card = node('card', { x: 0, y: -305 }, golden, daubMask, bill);
 const guide = guideHand('guide', { x: -130, y: -290 }, [230, -40]);

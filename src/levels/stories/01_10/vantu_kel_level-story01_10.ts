@@ -71,7 +71,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
     this.bring(cup, {
       isThere: () => this.cupEndPosArr.some(coaster => distanceBetween(cup, coaster) < 100),
       arrived: () => {
-        this.winWithChime();
+        this.winStage({ chime: true });
         cup.active = false;
       },
     });
@@ -87,7 +87,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
     magnifer.onMagniferTouchMoveCallBack = () => this.askToLetGo(magnifer.node, isOnHat());
     magnifer.onMagniferTouchEndCallBack = () => {
       if (!isOnHat()) return;
-      this.winWithChime();
+      this.winStage({ chime: true });
       magnifer.node.active = false;
     };
   }
@@ -121,7 +121,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
       lift: () => {
         if (!isAtWick()) return void (fire.position = home);
         this.stopListening(fire);
-        this.winWithChime();
+        this.winStage({ chime: true });
         fire.active = false;
       },
     });

@@ -2,7 +2,7 @@ import { cubicIn, label, type Node, needs, node, part, picture, shape } from '#e
 import { coral, guideHand, ink, sky, square, white } from '#scenery';
 import { rub } from '#solving';
 import { cast, inTurn, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
-import { Daub, wipeLayer } from '#wipe';
+import { Daub, puffs, wipeLayer } from '#wipe';
 import { Shrinks } from '../../../frame/fit/Shrinks';
 import { awning, board, bunting, place } from '../sets/places';
 
@@ -23,13 +23,7 @@ export class vantu_kel_level_story01_11 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_11_01() {
-    const { daubMask, storyGame } = this;
-    const done = () => {
-      this.isInGame = false;
-      storyGame.resume();
-      this.fadePanel();
-    };
-    this.wipe(daubMask, 0.8, done, { dust: '#CBC2B6' });
+    this.wipe(this.daubMask, 0.8, () => this.winStage({ panel: 'fades' }));
   }
 }
 
@@ -77,7 +71,7 @@ const dust = shape(
   ),
   picture('web', 'spider-web-plain', { x: 165, y: 115, width: 130, height: 130, opacity: 200 }),
 );
-const daubMask = wipeLayer('daubMask', dust, {}, { y: masterpiece.props.y! });
+const daubMask = wipeLayer('daubMask', dust, { sheds: puffs('#CBC2B6') }, { y: masterpiece.props.y! });
 const guide = guideHand('guide', { x: -130, y: -250 }, [230, -60]);
 
 const market = place(

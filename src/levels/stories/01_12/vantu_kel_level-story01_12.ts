@@ -71,13 +71,8 @@ export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {
   }
 
   private shine() {
-    this.isInGame = false;
-    this.storyGame.playStarSound();
-    tween(this.node)
-      .wait(0.5)
-      .call(() => this.showFace(true))
-      .wait(1)
-      .call(() => this.winStage());
+    this.after(0.5, () => this.showFace(true));
+    this.winStage({ chime: true, resumeAfter: 1.5 });
   }
 
   private showFace(shines: boolean) {

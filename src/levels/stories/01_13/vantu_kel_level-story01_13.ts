@@ -14,7 +14,19 @@ import {
 } from '#engine';
 import { beckoning, coral, guideHand, ink, square, white } from '#scenery';
 import { drag } from '#solving';
-import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import {
+  cast,
+  hides,
+  inTurn,
+  moves,
+  poseNames,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  wait,
+} from '#story';
 import { board, outside } from '../sets/places';
 
 /** How near the lead must come to a paw or a halter. */
@@ -88,13 +100,11 @@ export class vantu_kel_level_story01_13 extends vantu_kel_level_storytemp {
 
   private lead() {
     const { storyGame, drawGraphics } = this;
-    this.isInGame = drawGraphics.canDraw = false;
+    drawGraphics.canDraw = false;
     this.spAnimal.set(0, 'anim_action_beholded_111', true);
-    const hug = ['anim_action_holdalpaca_101', 'anim_face_holdalpaca_101'];
-    storyGame.runAnim('role1', ...hug, 'anim_hand_holdalpaca01_101', 'anim_hand_holdalpaca02_101', '_fade0-0');
-    storyGame.playStarSound();
+    storyGame.runAnim('role1', ...poseNames('holdalpaca', 101), '_fade0-0');
     this.line.active = this.GameUI01_13_01.active = false;
-    this.after(1, () => storyGame.resume());
+    this.winStage({ chime: true, resumeAfter: 1 });
   }
 }
 

@@ -2,7 +2,7 @@ import { Mask, type Node, type NodeSpec, needsAll, node, part, particles, pictur
 import { beckoning, guideHand, ink, square, sun, swaying, white } from '#scenery';
 import { rub } from '#solving';
 import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
-import { Daub, wipeLayer } from '#wipe';
+import { Daub, puffs, wipeLayer } from '#wipe';
 import { awning, board, place } from '../sets/places';
 
 /** Working late: the printer bubbles behind two frosted windows. */
@@ -24,14 +24,11 @@ export class vantu_kel_level_story01_14 extends vantu_kel_level_storytemp {
 
   initEventGame01_14_01() {
     this.daubNum = 0;
-    for (const frost of this.daubs) this.wipe(frost, 0.6, () => this.checkResult(), { dust: white });
+    for (const frost of this.daubs) this.wipe(frost, 0.6, () => this.checkResult());
   }
 
   private checkResult() {
-    if (++this.daubNum < this.daubs.length) return;
-    this.isInGame = false;
-    this.storyGame.resume();
-    this.fadePanel();
+    if (++this.daubNum === this.daubs.length) this.winStage({ panel: 'fades' });
   }
 }
 
@@ -65,7 +62,7 @@ const daubs = WINDOWS.map((where, i) => {
   const flake = (x: number, y: number, size: number) =>
     picture(`flake ${x}`, 'snowflake-plain', { ...square(x, y, size), opacity: 90 });
   const frost = shape('frost', PANE, { fill: '#DCEEF8' }, flake(-60, 70, 130), flake(70, -70, 110), flake(84, 96, 70));
-  return wipeLayer(`daub${i}`, frost, {}, where);
+  return wipeLayer(`daub${i}`, frost, { sheds: puffs(white) }, where);
 });
 const hotpot = node(
   'hotpot',

@@ -135,16 +135,11 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
   }
 
   private putOn(ring: Node) {
-    const { g2_hand, g2_ringDown, g2_ringDownLayer, storyGame } = this;
-    this.isInGame = false;
+    const { g2_hand, g2_ringDown, g2_ringDownLayer } = this;
     this.stopListening(ring);
     ring.position = g2_hand.position;
     g2_ringDownLayer.add(g2_ringDown);
-    tween(this.node)
-      .wait(0.5)
-      .call(() => storyGame.showImgRight(0))
-      .wait(1)
-      .call(() => this.winStage());
+    this.winStage({ markAfter: 0.5, resumeAfter: 1.5 });
   }
 
   // ---- 3: closer together, please
@@ -175,7 +170,6 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       move: touch => this.pull(touch),
       lift: () => {
         if (this.g4_rope.height <= WIRE.enough) return;
-        this.isInGame = false;
         this.stopListening(this.g4_touchNode);
         this.winStage();
       },

@@ -26,7 +26,7 @@ export class vantu_kel_level_story01_16 extends vantu_kel_level_storytemp {
       isThere: touch => this.fingerFrom(minnow, CHEST, touch) < NEAR,
       arrived: () => {
         storyGame.setSkin('role1', 'moren3');
-        this.winWithChime();
+        this.winStage({ chime: true });
       },
     });
   }

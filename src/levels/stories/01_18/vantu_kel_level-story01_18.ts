@@ -75,7 +75,6 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
   }
 
   private findClue(i: number) {
-    this.circleEffs[i]!.node.active = true;
     this.circleEffs[i]!.showEffect();
     this.clueTips[i]!.showFoundState();
     this.storyGame.playStarSound();
@@ -156,7 +155,7 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
   initEventGame01_18_04() {
     const { trashNode: bin, storyGame } = this;
     const fibs = storyGame.roles[1]!;
-    const middle = () => fibs.parent!.toWorld({ x: fibs.x, y: fibs.y + (FIGURE_HEIGHT * fibs.scaleY) / 2 });
+    const middle = () => this.above(fibs, (FIGURE_HEIGHT * fibs.scaleY) / 2);
     this.bring(bin, {
       isThere: () => point.distance(bin.toWorld(), middle()) <= BIN_REACH,
       arrived: () => {

@@ -23,6 +23,7 @@ import {
   hides,
   inTurn,
   moves,
+  poseNames,
   shows,
   sound,
   story,
@@ -120,18 +121,15 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
 
   initEventGame01_19_01() {
     const box = this.g1_items[0]!;
-    this.stopListening(box);
-    box.on('start', () => this.g1_layers[1]!.add(box), this);
-    draggable(this, box, {
-      home: 0.2,
-      offStage: true,
-      fits: touch => point.distance(touch.point, this.above(this.minnow, MINNOWS_CHEST)) < REACH,
+    this.bring(box, {
+      start: () => this.g1_layers[1]!.add(box),
+      isThere: touch => point.distance(touch.point, this.above(this.minnow, MINNOWS_CHEST)) < REACH,
       returned: () => this.g1_layers[0]!.add(box),
-      hit: () => {
+      arrived: () => {
         box.active = false;
         this.minnow.zIndex = 1;
         this.setSneaking(false);
-        this.winOnTimers({ mark: 0, resume: 1.5 });
+        this.winStage({ markAfter: 0, resumeAfter: 1.5 });
       },
     });
   }
@@ -150,7 +148,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
       this.isInGame = false;
       this.after(READING_SECONDS, () => {
         this.GameUI01_19_02.active = false;
-        this.winOnTimers({ mark: 0, resume: 1.5 });
+        this.winStage({ markAfter: 0, resumeAfter: 1.5 });
       });
     } else if (next.length === 1) {
       this.after(REPLY_SECONDS, () => this.send(next[0]!, 0));
@@ -192,7 +190,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
     if (this.minnow.x < LANE_END) return;
     this.g3_canMove = false;
     this.storyGame.runAnim('role2', 'anim_action_stand_102', 'anim_face_think_102');
-    this.winOnTimers({ mark: 0, resume: 1.5 });
+    this.winStage({ markAfter: 0, resumeAfter: 1.5 });
   }
 
   private setSneaking(sneaks: boolean) {
@@ -211,22 +209,22 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
   initEventGame01_19_04() {
     const { spider, rope, topLayer, storyGame } = this;
     const cupcake = this.g4_items[1]!;
-    this.stopListening(spider, cupcake);
-    for (const lifted of [[rope, spider], [cupcake]]) {
-      const lift = () => {
-        for (const each of lifted) topLayer.add(each);
-      };
-      lifted.at(-1)!.on('start', lift, this);
-    }
-    draggable(this, spider, {
-      home: 0,
+    const feel = { home: 0, front: true };
+    this.bring(spider, {
+      ...feel,
+      start: () => {
+        topLayer.add(rope);
+        topLayer.add(spider);
+      },
       move: () => this.updateRope(),
       returned: () => this.updateRope(),
-      fits: () => point.distance(spider.position, point.add(this.fibs.position, FIBS_CHEST)) < REACH,
-      hit: () => this.scareFibs(),
+      isThere: () => point.distance(spider.position, point.add(this.fibs.position, FIBS_CHEST)) < REACH,
+      arrived: () => this.scareFibs(),
     });
+    this.stopListening(cupcake);
     draggable(this, cupcake, {
-      home: 0,
+      ...feel,
+      start: () => topLayer.add(cupcake),
       miss: async touch => {
         this.g4_itemLayer.add(cupcake);
         storyGame.runAnim('role2', 'anim_face_yum_102');
@@ -249,10 +247,9 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
     this.spider.zIndex = this.fibs.zIndex + 1;
     this.pen.active = false;
     this.updateRope();
-    const pose = ['action_stand', 'face_afraid', 'hand_stand01', 'hand_stand02'].map(name => `anim_${name}_102`);
-    storyGame.runAnim('role2', ...pose, '_fade0-0');
+    storyGame.runAnim('role2', ...poseNames('stand', 102, 'afraid'), '_fade0-0');
     storyGame.say(1115, this.fibs, { below: true });
-    this.winOnTimers({ mark: 0, resume: 1.5 });
+    this.winStage({ markAfter: 0, resumeAfter: 1.5 });
   }
 
   /** Called by the clip. */

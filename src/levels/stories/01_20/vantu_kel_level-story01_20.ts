@@ -43,7 +43,7 @@ export class vantu_kel_level_story01_20 extends vantu_kel_level_storytemp {
         storyGame.runAnim('role1', 'anim_face_amazed_101');
         storyGame.runAnim('role2', 'anim_action_stomp_107', 'anim_face_angry_107');
         storyGame.say(1119, oink);
-        this.winOnTimers({ mark: 0, resume: 1.5 });
+        this.winStage({ markAfter: 0, resumeAfter: 1.5 });
       },
     });
   }

@@ -17,7 +17,7 @@ import { DrawLineBody, lineSheet, PhysicsContact } from '#lines';
 import { Body, BoxCollider, type Collider, type Contact } from '#physics';
 import { guideHand, snow, square } from '#scenery';
 import { field, wait as pause, stroke, until } from '#solving';
-import { cast, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { cast, inTurn, moves, poseNames, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { fishBiscuit } from '../sets/fishBiscuit';
 import { carrot, puddle, SNOWMAN, snowballPicture, snowman, tears, winterSun } from './snowman';
 
@@ -28,9 +28,6 @@ const THROW = { x: 300, y: 75 };
 const RECOIL = { x: -60, y: 30 };
 /** From Fibs's feet. */
 const HIT_POINT = { x: 50, y: 200 };
-
-const poseOf = (word: string) =>
-  [`action_${word}`, `face_${word}`, `hand_${word}01`, `hand_${word}02`].map(name => `anim_${name}_102`);
 
 /** Minnow has built the ideal boyfriend. Fibs has built a snowball. */
 export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
@@ -46,7 +43,7 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
   onLoad() {
     super.onLoad();
     this.drawLineCom.setCanDraw(false);
-    this.drawLineCom.onFirstDrawEndCallBack = () => this.throwStone();
+
     this.stone.get(PhysicsContact)!.onBeginContact = (contact, _, other) => this.onStoneHit(contact, other);
     this.g1_itemStartPos = this.g1_items.map(item => item.position);
   }
@@ -54,7 +51,7 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
   resetView() {
     this.drawLineCom.setCanDraw(false);
     this.drawLineCom.cleanAllLine();
-    this.drawLineCom.isFirstDrawEnd = true;
+
     this.stone.active = this.GameUI01_21_01.active = false;
     this.heldBall.active = true;
   }
@@ -70,7 +67,7 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
     Object.assign(this.stone, { active: true, position: this.g1_itemStartPos[0], angle: 0 });
     tween(this.stone)
       .to(0.2, point.add(this.stone.position, HOP))
-      .call(() => this.drawLineCom.setCanDraw(true));
+      .call(() => this.drawOneLine(this.drawLineCom, () => this.throwStone()));
   }
 
   private stopStone() {
@@ -80,7 +77,6 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
 
   private throwStone() {
     Object.assign(this.stone.get(Body)!, { kind: 'dynamic', velocity: THROW });
-    this.drawLineCom.setCanDraw(false);
     this.GameUI01_21_01.active = false;
   }
 
@@ -99,7 +95,7 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
     this.stone.active = false;
     void storyGame.showWrong(point.sub(at, storyGame.cameraInPrefab.node.position));
     storyGame.runAnim('role1', 'anim_face_cry_101');
-    storyGame.runAnim('role2', ...poseOf('laugh'));
+    storyGame.runAnim('role2', ...poseNames('laugh', 102));
     this.after(1, () => void storyGame.regame());
   }
 
@@ -113,12 +109,12 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
     flight.to(0.2, { ...point.add(stone.parent!.fromWorld(fibs.toWorld()), HIT_POINT), angle: 720 }).call(() => {
       stone.active = false;
       audio.effect(this.stoneSound);
-      storyGame.runAnim('role2', ...poseOf('underatk'));
+      storyGame.runAnim('role2', ...poseNames('underatk', 102));
       storyGame.runAnim('role1', 'anim_face_laugh_101');
       this.after(0.5, () => {
-        storyGame.runAnim('role2', ...poseOf('faint'), '_fade0-0');
+        storyGame.runAnim('role2', ...poseNames('faint', 102), '_fade0-0');
         storyGame.say(1124, fibs);
-        this.winOnTimers({ mark: 0, resume: 1.5 });
+        this.winStage({ markAfter: 0, resumeAfter: 1.5 });
       });
     });
   }

@@ -32,7 +32,7 @@ export class vantu_kel_level_story01_22 extends vantu_kel_level_storytemp {
         this.isInGame = false;
         tween(bg)
           .to(0.3, { x: bgWEposX })
-          .call(() => this.winOnTimers({ mark: 0, resume: 1 }));
+          .call(() => this.winStage({ markAfter: 0, resumeAfter: 1 }));
       },
     });
   }

@@ -53,9 +53,8 @@ export class vantu_kel_level_story01_23 extends vantu_kel_level_storytemp {
     }
     this.touch(photo, { start: touch => void this.storyGame.showWrong(touch) });
     this.onTap(this.g1_tNodes[0]!, () => {
-      ring.node.active = true;
       ring.showEffect();
-      this.winOnTimers({ mark: 0, resume: 1 });
+      this.winStage({ markAfter: 0, resumeAfter: 1 });
       this.after(1, () => (photo.active = false));
     });
   }
@@ -74,7 +73,7 @@ export class vantu_kel_level_story01_23 extends vantu_kel_level_storytemp {
     mask.height = Math.min(WINDOW_HEIGHT, mask.height + way);
     if (mask.height < WINDOW_HEIGHT) return;
     this.shut(mask);
-    this.winOnTimers({ mark: 0, resume: 1 });
+    this.winStage({ markAfter: 0, resumeAfter: 1 });
   }
 
   /** Called by the clip: the bang brings the other sash down too. */

@@ -29,6 +29,7 @@ import {
   hides,
   inTurn,
   moves,
+  poseNames,
   shows,
   sound,
   story,
@@ -132,22 +133,20 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
   initEventGame01_24_01() {
     const light = this.g1_maskNode;
     const mask = light.get(PolyMask)!;
-    const isOnTail = () => distanceBetween(light, this.g1_maskOffsetNodes[1]!) < REACH.light;
+
     light.get(OverlapCircle)!.radius = LIGHT_RADIUS;
     mask.draw();
-    this.touch(this.node, {
-      move: touch => {
-        follow(light, touch);
+    this.search(light, {
+      handle: this.node,
+      move: () => {
         mask.draw();
         this.updateMaskOffsetNode();
-        this.askToLetGo(light, isOnTail());
       },
-      lift: () => {
-        if (!isOnTail()) return;
+      isThere: () => distanceBetween(light, this.g1_maskOffsetNodes[1]!) < REACH.light,
+      arrived: () => {
         this.setDark(false);
-        this.stopListening(this.node);
         this.GameUI01_24_01.active = false;
-        this.winOnTimers({ mark: 0.3, resume: 1.3 });
+        this.winStage({ markAfter: 0.3, resumeAfter: 1.3 });
       },
     });
   }
@@ -161,7 +160,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
   initEventGame01_24_02() {
     const { g2_phoneNode: phone, g2_transferNode: flash, storyGame } = this;
     const target = () => point.sub(this.g2_takePhotoPoint.toWorld(), storyGame.cameraInPrefab.node.position);
-    const isThere = () => point.distance(phone.toWorld(), target()) < REACH.phone;
+
     const takePhoto = () => {
       audio.effect(this.shutter);
       this.g2_photo.active = true;
@@ -170,19 +169,13 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
         .to(1, { opacity: 0 })
         .call(() => storyGame.showImgRight(2));
     };
-    this.touch(phone, {
-      move: touch => {
-        follow(phone, touch);
-        this.askToLetGo(phone, isThere());
-      },
-      lift: () => {
-        if (!isThere()) return;
-        this.askToLetGo(phone, false);
+    this.search(phone, {
+      isThere: () => point.distance(phone.toWorld(), target()) < REACH.phone,
+      arrived: () => {
         placeInWorld(phone, target());
         phone.x = 0;
-        this.stopListening(phone);
         this.after(1, takePhoto);
-        this.winOnTimers({ resume: 3.5 });
+        this.winStage({ resumeAfter: 3.5 });
       },
     });
   }
@@ -196,10 +189,9 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     const ring = this.g4_circEff;
     ring.node.active = false;
     this.onTap(this.g4_touchNode, () => {
-      ring.node.active = true;
       ring.showEffect();
       this.node.stopTweens();
-      this.winOnTimers({ mark: 0, index: 1, resume: 1 });
+      this.winStage({ markAfter: 0, mark: 1, resumeAfter: 1 });
     });
   }
 
@@ -222,7 +214,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
         .to(1, this.g5_ringEpos.position, smooth)
         .wait(0.5)
         .call(() => storyGame.showImgRight());
-      this.winOnTimers({ resume: 3.5 });
+      this.winStage({ resumeAfter: 3.5 });
     };
     this.touch(magnet, { move });
   }
@@ -241,7 +233,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
         .to(0.2, { y: -205, angle: 810 })
         .call(() => {
           audio.effect(this.stoneAudioClip);
-          this.winOnTimers({ mark: 0, resume: 1 });
+          this.winStage({ markAfter: 0, resumeAfter: 1 });
         })
         // it bounces back, to be admired
         .to(0.6, { x: 190, y: -380, angle: 1080 }, smooth);
@@ -285,17 +277,17 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
 
   private enchant(arrow: Node) {
     burst(arrow.parent!, 'hearts', arrow.position);
-    this.poseThief('fallinlove', { atOnce: true });
-    this.after(1, () => this.poseThief('stand', { face: 'standard' }));
-    this.winOnTimers({ mark: 0, resume: 2 });
+    this.storyGame.runAnim('role2', ...poseNames('fallinlove', 120), '_fade0-0');
+    this.after(1, () => this.storyGame.runAnim('role2', ...poseNames('stand', 120, 'standard')));
+    this.winStage({ markAfter: 0, resumeAfter: 2 });
   }
 
   /** The whale lands on the thief, and the vase flies to the guard. */
   private bonk() {
     const { flyingVase: vase, storyGame } = this;
     audio.effect(this.stoneAudioClip);
-    this.poseThief('underatk', { atOnce: true });
-    this.after(1, () => this.poseThief('faint'));
+    this.storyGame.runAnim('role2', ...poseNames('underatk', 120), '_fade0-0');
+    this.after(1, () => this.storyGame.runAnim('role2', ...poseNames('faint', 120)));
     storyGame.say(1148, this.thief);
     vase.active = true;
     tween(vase)
@@ -305,13 +297,6 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
         vase.active = false;
         storyGame.runAnim('role3', 'anim_face_happy_133', `anim_hand_${hugsVase}01_133`, `anim_hand_${hugsVase}02_133`);
       });
-  }
-
-  private poseThief(action: string, { face = action, atOnce = false } = {}) {
-    const names = [`action_${action}`, `face_${face}`, `hand_${action}01`, `hand_${action}02`].map(
-      name => `anim_${name}_120`,
-    );
-    this.storyGame.runAnim('role2', ...names, ...(atOnce ? ['_fade0-0'] : []));
   }
 }
 

@@ -38,15 +38,13 @@ const outline = Array.from({ length: 16 }, (_, i) => point.turned({ x: 1, y: 0 }
   x: x * 235,
   y: y * 195,
 }));
-/** A stroke may begin beside the cloud. */
-const air = node('air', { y: DREAM.y, width: 1000, height: 620 });
 export const cloud = wipeLayer(
   'cloud',
   picture('mr right', 'mr-right-cloud', { width: 480, height: 400 }),
-  { outline, touchNode: air, sheds: puffs('#FFC4DD') },
+  { outline, sheds: puffs('#FFC4DD') },
   DREAM,
 );
-export const dream = node('dream', { opacity: 0, active: false }, ...bubbles, cloud, air);
+export const dream = node('dream', { opacity: 0, active: false }, ...bubbles, cloud);
 /** What is left of the dream floats away. */
 export const lastOfIt = node(
   'last of it',

@@ -16,15 +16,8 @@ const parked = [
   { x: 0, under: 'snowed-bath-tub', sticksOut: 'heap-shower' },
   { x: 240, under: 'snowed-bread-van', sticksOut: 'heap-baguette' },
 ];
-/** A stroke may begin beside a heap, and go on to the next. */
-const kerb = node('kerb', { y: KERB, width: 1000, height: 380 });
 export const heaps = parked.map(({ x }, i) =>
-  wipeLayer(
-    `heap ${i}`,
-    picture('snow', 'car-snow-heap', HEAP),
-    { touchNode: kerb, sheds: puffs(white) },
-    { x, y: KERB },
-  ),
+  wipeLayer(`heap ${i}`, picture('snow', 'car-snow-heap', HEAP), { sheds: puffs(white) }, { x, y: KERB }),
 );
 export const carPark = snowyStreet(
   'car park',
@@ -41,7 +34,6 @@ export const carPark = snowyStreet(
     ),
   ),
   ...heaps,
-  kerb,
   groundShadow(240, -440, 190),
   picture('snowman', 'snowman-without-snow-plain', standingAt(240, -450, 250)),
 );

@@ -1,20 +1,21 @@
-import {
-  audio,
-  type Node,
-  needs,
-  needsAll,
-  type Point,
-  type Sound,
-  smooth,
-  sound as soundOf,
-  type Touch,
-  tween,
-} from '#engine';
+import { audio, type Node, needs, needsAll, type Sound, smooth, sound as soundOf, type Touch, tween } from '#engine';
 import { placeInWorld } from '#gestures';
 import { rightMark, wrongMark } from '#level';
 import { guideHand } from '#scenery';
 import { hold, wait as pause, repeat, rub, shown, tap } from '#solving';
-import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import {
+  cast,
+  hides,
+  inTurn,
+  moves,
+  poseNames,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  wait,
+} from '#story';
 import { Daub } from '#wipe';
 import {
   bedchamber,
@@ -75,7 +76,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
   onLoad() {
     super.onLoad();
     this.g1_daub.canDraw = false;
-    this.g1_daub.onDaubCallBack = (at, ratio) => this.onDaubCallBack(at, ratio);
+
     this.stopWipingSnow();
   }
 
@@ -84,34 +85,16 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_25_01() {
-    this.g1_daub.init();
-    this.g1_daub.canDraw = true;
+    this.wipe(this.g1_daub, DREAM_WIPED, () => this.wakeUp());
     for (const bubble of this.g1_bubbles) bubble.active = true;
   }
 
-  onDaubCallBack(_at: Point, ratio: number) {
-    if (ratio <= DREAM_WIPED) return;
+  private wakeUp() {
     const { storyGame } = this;
-    this.g1_daub.drawFinish();
-    storyGame.runAnim(
-      'role1',
-      'anim_action_wakeup_101',
-      'anim_face_wakeup_101',
-      'anim_hand_wakeup01_101',
-      'anim_hand_wakeup02_101',
-      '_fade0-0',
-    );
+    storyGame.runAnim('role1', ...poseNames('wakeup', 101), '_fade0-0');
     for (const bubble of this.g1_bubbles) bubble.active = false;
-    this.after(0.4, () =>
-      storyGame.runAnim(
-        'role1',
-        'anim_action_wakeup1_101',
-        'anim_face_depressed1_101',
-        'anim_hand_wakeup101_101',
-        'anim_hand_wakeup102_101',
-      ),
-    );
-    this.winOnTimers({ mark: 0.3, resume: 1.5 });
+    this.after(0.4, () => storyGame.runAnim('role1', ...poseNames('wakeup1', 101, 'depressed1')));
+    this.winStage({ markAfter: 0.3, resumeAfter: 1.5 });
   }
 
   initEventGame01_25_02() {
@@ -142,12 +125,13 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
       } else if (heap === VAN && ratio > WIPED.van) {
         this.g3_daubs[VAN]!.drawFinish();
         this.stopWipingSnow();
-        this.winOnTimers({ mark: 0.2, index: 2, resume: 1.2 });
+        this.winStage({ markAfter: 0.2, mark: 2, resumeAfter: 1.2 });
       }
     };
     for (const [i, heap] of this.g3_daubs.entries()) {
       heap.init(SNOW_BRUSH);
       heap.canDraw = true;
+      this.takeStrokes(heap);
       heap.onDaubCallBack = (_at, ratio) => report(i, ratio);
     }
   }
@@ -163,7 +147,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
       audio.effect(this.hitDoor);
       if (++knocks < KNOCKS) return;
       this.stopListening(door);
-      this.winOnTimers({ mark: 0.7, resume: 1.7 });
+      this.winStage({ markAfter: 0.7, resumeAfter: 1.7 });
       tween(door)
         .wait(0.3)
         .to(0.3, { scaleX: 0.08 }, smooth)
@@ -192,7 +176,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
     if (this.g2_waterMask.height <= LEVEL.enough || this.g2_waterFlag !== WATER.pouring) return;
     this.g2_waterFlag = WATER.won;
     this.stopListening(this.g2_switch);
-    this.winOnTimers({ mark: 0, index: 1, resume: 1.2 });
+    this.winStage({ markAfter: 0, mark: 1, resumeAfter: 1.2 });
   }
 
   private stopStream() {

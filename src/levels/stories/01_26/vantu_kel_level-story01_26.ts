@@ -17,7 +17,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { draggable, standsIn } from '#gestures';
+import { standsIn } from '#gestures';
 import { rightMark, wrongMark } from '#level';
 import { cream, glow, guideHand, ink, square, white } from '#scenery';
 import { drag, tap } from '#solving';
@@ -165,9 +165,8 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_26_05() {
-    this.stopListening(this.g5_needle);
-    const fits = () => standsIn(this.g5_headPoint, this.g5_endArea);
-    draggable(this, this.g5_needle, { home: false, fits, hit: () => this.stitch() });
+    const isThere = () => standsIn(this.g5_headPoint, this.g5_endArea);
+    this.bring(this.g5_needle, { home: false, front: true, isThere, arrived: () => this.stitch() });
   }
 
   private putBunBehindOthers() {
@@ -175,14 +174,11 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
     this.roleLayer.zIndex = 2;
   }
 
-  private async refuseTool(touch: Touch) {
+  private refuseTool(touch: Touch) {
     const { storyGame } = this;
-    this.isInGame = false;
     storyGame.runAnim('role2', 'anim_action_tremble_104', 'anim_face_afraid_104');
     storyGame.runAnim('role3', 'anim_action_shakeHead_103', 'anim_face_cross_103');
-    await storyGame.showWrong(touch, 1);
-    this.GameUI01_26_04.active = false;
-    storyGame.regame();
+    this.replayStage(touch, 1);
   }
 
   private async stitch() {

@@ -1,20 +1,7 @@
-import {
-  backOut,
-  cubicIn,
-  type Node,
-  needs,
-  node,
-  type Picture,
-  point,
-  quintOut,
-  Sprite,
-  type Touch,
-  tween,
-} from '#engine';
-import { placeInWorld } from '#gestures';
+import { backOut, cubicIn, type Node, needs, node, type Picture, quintOut, Sprite, tween } from '#engine';
 import { rightMark } from '#level';
 import { animals } from '#puppet';
-import { glow, guideHand, pink, setGlow, white } from '#scenery';
+import { glow, guideHand, pink, white } from '#scenery';
 import { drag, pointOn, tap } from '#solving';
 import {
   call,
@@ -70,25 +57,18 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
 
   initEventGame01_27_01() {
     const { storyGame, g1_box: box, g1_boxTouchNode: heldBox } = this;
-    const isWithOink = () => point.distance(this.above(storyGame.roles[1]!, ARMS), box.toWorld()) < NEAR;
-    const take = (touch: Touch) => {
-      box.active = true;
-      heldBox.opacity = 0;
-      placeInWorld(box, storyGame.inStory(touch));
-      setGlow(box, false);
-      storyGame.runAnim('role1', 'anim_hand_holdbox101_101', 'anim_hand_holdbox102_101');
-    };
-    const carry = (touch: Touch) => {
-      box.moveBy(touch.delta);
-      setGlow(box, isWithOink());
-    };
-    const letGo = () => {
-      box.active = false;
-      if (isWithOink()) return this.handOver();
-      heldBox.opacity = 255;
-      storyGame.runAnim('role1', 'anim_hand_holdbox01_101', 'anim_hand_holdbox02_101');
-    };
-    this.touch(heldBox, { start: take, move: carry, lift: letGo });
+    this.takeFrom(heldBox, box, {
+      start: () => {
+        heldBox.opacity = 0;
+        storyGame.runAnim('role1', 'anim_hand_holdbox101_101', 'anim_hand_holdbox102_101');
+      },
+      isThere: touch => this.fingerFrom(storyGame.roles[1]!, ARMS, touch) < NEAR,
+      arrived: () => this.handOver(),
+      missed: () => {
+        heldBox.opacity = 255;
+        storyGame.runAnim('role1', 'anim_hand_holdbox01_101', 'anim_hand_holdbox02_101');
+      },
+    });
   }
 
   initEventGame01_27_02() {
@@ -110,7 +90,7 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
     this.handedBox.active = true;
     storyGame.runAnim('role1', 'anim_hand_stand01_101', 'anim_hand_stand02_101');
     storyGame.runAnim('role2', 'anim_face_surprise_124', 'anim_hand_holdbox01_124', 'anim_hand_holdbox02_124');
-    this.stopListening(this.g1_boxTouchNode);
+
     this.winWithMark();
   }
 

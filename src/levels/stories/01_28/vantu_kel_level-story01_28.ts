@@ -110,29 +110,14 @@ export class vantu_kel_level_story01_28 extends vantu_kel_level_storytemp {
 
   initEventGame01_28_03() {
     const { g3_daub: stains, g3_item: brush } = this;
-    stains.init(BRUSH_RADIUS, BRISTLES);
-    stains.onDaubCallBack = (_at, ratio) => {
-      console.log(ratio);
-      if (ratio > CLEAN_SHARE) this.finishWashing();
-    };
-    this.touch(brush, {
-      start: () => {
-        stains.canDraw = true;
-      },
-      move: touch => {
-        stains.canDraw = true;
-        follow(brush, touch);
-      },
-      lift: () => {
-        stains.canDraw = false;
-      },
-    });
+    this.wipe(stains, CLEAN_SHARE, () => this.finishWashing(), { radius: BRUSH_RADIUS, offset: BRISTLES });
+    this.touch(brush, { move: touch => follow(brush, touch) });
   }
 
   private finishWashing() {
     const { storyGame, g3_item: brush } = this;
     this.stopListening(brush);
-    this.g3_daub.drawFinish();
+
     brush.active = false;
     storyGame.runAnim('role1', 'anim_action_sniff_101', 'anim_face_think_101');
     storyGame.say(STILL_BUTTERY, storyGame.roles[0]!);

@@ -123,7 +123,6 @@ export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
 
   private async findClue(i: number) {
     this.g2_touchNodes[i]!.active = false;
-    this.g2_circleEffs[i]!.node.active = true;
     this.g2_circleEffs[i]!.showEffect();
     this.g2_clueTips[i]!.showFoundState();
     this.storyGame.playStarSound();

@@ -1,4 +1,4 @@
-import { bounceOut, ClipPlayer, type Node, node, type Point, particles, picture, point, smooth, tween } from '#engine';
+import { bounceOut, ClipPlayer, type Node, node, type Point, particles, picture, point, smooth } from '#engine';
 import { follow } from '#gestures';
 import { rightMark } from '#level';
 import { glow, guideHand, square } from '#scenery';
@@ -44,7 +44,6 @@ const OVER_HER = { above: 150, x: 150, y: 60 };
 /** The skin that each outfit gives her. */
 const SKINS = ['neiyi1', 'bridesmaid', 'bride'];
 const RIGHT_DRESS = 1;
-const CHEST = 200;
 
 /** Radish and Pokey marry today, and the bridesmaid needs five more minutes. */
 export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
@@ -124,12 +123,10 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
     const dress = this.g2_items[choice]!;
     this.isInGame = false;
     this.stopListening(dress);
-    await tween(dress)
-      .to(0.3, dress.parent!.fromWorld(this.above(minnow, CHEST)))
-      .done();
-    dress.active = this.GameUI01_31_02.active = false;
+    await this.throwTo(minnow, dress);
+    this.GameUI01_31_02.active = false;
     storyGame.setSkin('role1', SKINS[choice]!);
-    if (choice !== RIGHT_DRESS) return storyGame.playBadEnd();
+    if (choice !== RIGHT_DRESS) return this.endBadly();
     storyGame.runAnim('role1', 'anim_face_amazed_101', 'anim_hand_spread01_101', 'anim_hand_spread02_101');
     await this.winWithMark();
   }

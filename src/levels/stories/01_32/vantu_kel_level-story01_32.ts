@@ -105,7 +105,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
 
   onLoad() {
     super.onLoad();
-    this.g2_drawLineCom.onFirstDrawEndCallBack = () => this.onG2FirstDrawEndCallBack();
+
     this.g2_flowerContact.onBeginContact = (contact, own, other) => this.onG2FlowerContact(contact, own, other);
   }
 
@@ -169,9 +169,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     await tween(flash).to(0.5, { opacity: 0 }).done();
     if (everybodyFits) return this.winWithMark();
     storyGame.runAnim('role8', 'anim_face_cry_128');
-    await storyGame.showWrong();
-    this.GameUI01_32_01.active = false;
-    await storyGame.regame();
+    await this.replayStage();
   }
 
   // ---- 2: the bouquet
@@ -190,26 +188,22 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
   initEventGame01_32_02() {
     this.g2_flowerStartPos = this.g2_flower.position;
     this.g2_flowerStartAngle = this.g2_flower.angle;
-    this.g2_drawLineCom.init();
+    this.drawOneLine(this.g2_drawLineCom, () => this.onG2FirstDrawEndCallBack());
     this.g2_isWin = false;
   }
 
   private onG2FirstDrawEndCallBack() {
     Object.assign(this.g2_flower.get(Body)!, { kind: 'dynamic', velocity: DRIFT });
-    this.g2_drawLineCom.setCanDraw(false);
     this.after(SECONDS_TO_CATCH, () => this.g2_isWin || this.missBouquet());
   }
 
-  private async missBouquet() {
+  private missBouquet() {
     const { storyGame } = this;
-    this.isInGame = false;
     this.g2_drawLineCom.cleanAllLine();
     // a kinematic body would keep drifting
     Object.assign(this.g2_flower.get(Body)!, { kind: 'kinematic', velocity: { x: 0, y: 0 }, spin: 0 });
     for (const role of ['role1', 'role2', 'role4']) storyGame.runAnim(role, 'anim_face_sad_0');
-    await storyGame.showWrong();
-    this.GameUI01_32_02.active = false;
-    await storyGame.regame();
+    this.replayStage();
   }
 
   private onG2FlowerContact(_contact: Contact, _selfCollider: Collider, otherCollider: Collider) {

@@ -57,13 +57,6 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
     this.g2_clockNeedle.angle = this.storyGame.step > 2 ? QUARTER : 0;
   }
 
-  private async finish() {
-    this.isInGame = false;
-    const panel = this.panelOf()!;
-    await this.storyGame.storyRight(this.node);
-    panel.active = false;
-  }
-
   // ---- 1: half a heart each
 
   initEventGame01_33_01() {
@@ -94,16 +87,18 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
 
   private eatHeart() {
     for (const half of this.g1_harfLoves) half.active = false;
-    this.finish();
+    this.winWithMark();
   }
 
   // ---- 2: the clock has stopped
 
   initEventGame01_33_02() {
     this.onTap(this.g2_clock, () => {
+      this.isInGame = false;
       this.g2_clockNeedle.stopTweens();
-      tween(this.g2_clockNeedle).to(0.3, { angle: QUARTER });
-      this.finish();
+      tween(this.g2_clockNeedle)
+        .to(0.3, { angle: QUARTER })
+        .call(() => this.winWithMark());
     });
   }
 
@@ -120,7 +115,7 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
     storyGame.playStarSound();
     storyGame.runAnim('role1', 'anim_face_think_101', 'anim_hand_kneel301_101', 'anim_hand_kneel302_101');
     storyGame.say(1223, storyGame.roles[0]!);
-    this.finish();
+    this.winWithMark();
   }
 }
 

@@ -50,7 +50,7 @@ export class vantu_kel_level_story01_34 extends vantu_kel_level_storytemp {
         if (box.y >= end + SNAP) return;
         this.placeBox(end);
         this.stopListening(box);
-        void this.winWithMark();
+        this.winWithMark();
       },
     });
   }

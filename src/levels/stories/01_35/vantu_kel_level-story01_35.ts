@@ -2,7 +2,19 @@ import { backOut, type Node, node, type Point, point, smooth } from '#engine';
 import { rightMark } from '#level';
 import { glow, guideHand } from '#scenery';
 import { drag } from '#solving';
-import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import {
+  cast,
+  hides,
+  inTurn,
+  moves,
+  poseNames,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  wait,
+} from '#story';
 import {
   ballroom,
   beam,
@@ -59,10 +71,10 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
   initEventGame01_35_01() {
     this.putOnto(this.g1_banana, this.g1_bananaEndPosNode.position, PEEL_REACH, () => {
       for (const sign of this.signsOfFlight) sign.active = false;
-      this.poseSwipe('lie1', 'surprise');
+      this.storyGame.runAnim('role2', ...poseNames('lie1', 132, 'surprise'));
       this.after(FALL_SECONDS, () => {
-        this.poseSwipe('lie2', 'faint');
-        void this.winWithMark();
+        this.storyGame.runAnim('role2', ...poseNames('lie2', 132, 'faint'));
+        this.winWithMark();
       });
     });
   }
@@ -72,7 +84,7 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
     const end = this.g2_pitEndPosNode.toSpaceOf(lid.parent!);
     // an opening to the left would look just as right, so the cover hardly goes that way
     const rail: Limits = { x: [lid.x - LID_PLAY, end.x + LID_PLAY], y: [lid.y, lid.y] };
-    this.putOnto(lid, end, LID_REACH, () => void this.winWithMark(), rail);
+    this.putOnto(lid, end, LID_REACH, () => this.winWithMark(), rail);
   }
 
   initEventGame01_35_03() {
@@ -83,7 +95,7 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
       storyGame.setSkin('role1', 'mafia');
       storyGame.runAnim('role3', 'anim_hand_holdbox01_133', 'anim_hand_stand02_133');
       storyGame.say(1236, minnow);
-      void this.winWithMark();
+      this.winWithMark();
     });
   }
 
@@ -98,11 +110,6 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
         done();
       },
     });
-  }
-
-  private poseSwipe(action: string, face: string) {
-    const hands = [`anim_hand_${action}01_132`, `anim_hand_${action}02_132`];
-    this.storyGame.runAnim('role2', `anim_action_${action}_132`, `anim_face_${face}_132`, ...hands);
   }
 }
 

@@ -52,7 +52,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
     this.g1_fireTips.active = true;
     this.trace(this.g1_drawFireCom, () => {
       this.comeTrue(this.g1_drawFireCom, this.g1_fireTips, this.g1_fireNode);
-      void this.winWithMark();
+      this.winWithMark();
     });
   }
 
@@ -68,7 +68,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
         audio.effect(this.brokenAudioClip);
         burst(tyre.parent!, 'stars', tyre.position);
         this.storyGame.runAnim('role2', 'anim_face_surprise_102');
-        if (++burstCount === TYRES_TO_BURST) void this.winWithMark();
+        if (++burstCount === TYRES_TO_BURST) this.winWithMark();
       });
     }
   }
@@ -79,7 +79,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
       this.storyGame.setSkin('role4', 'mafia');
       for (const y of [150, 300, 450]) burst(this.storyGame.roles[3]!, 'stars', { x: 0, y });
       this.comeTrue(this.g3_drawSkirtCom, this.g3_skirtTipsNode, this.g3_skirtNode);
-      void this.winWithMark(1);
+      this.winWithMark(1);
     });
   }
 

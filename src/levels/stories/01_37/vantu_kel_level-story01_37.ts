@@ -1,5 +1,4 @@
 import { backOut, Mask, type Node, needs, node, point, smooth, type Touch, tween } from '#engine';
-import { dragWindow } from '#gestures';
 import { lens, roundMask } from '#lens';
 import { rightMark } from '#level';
 import { glow, guideHand } from '#scenery';
@@ -52,16 +51,15 @@ export class vantu_kel_level_story01_37 extends vantu_kel_level_storytemp {
     const { g1_magnifer: glass, g1_magniferEndPosNode: clue } = this;
     this.g1_magniferMask.enabled = true;
     this.g1_transistion.active = false;
-    this.stopListening(glass);
+
     const target = clue.toSpaceOf(glass.parent!);
-    const fits = () => point.distance(glass.position, target) < CLUE_REACH;
-    dragWindow(this, glass, this.g1_magniferOffsetNode, {
-      fits,
-      move: () => this.askToLetGo(glass, fits()),
-      hit: () => {
+    this.search(glass, {
+      pinned: [this.g1_magniferOffsetNode],
+      isThere: () => point.distance(glass.position, target) < CLUE_REACH,
+      arrived: () => {
         glass.active = false;
         clue.active = true;
-        void this.winWithMark();
+        this.winWithMark();
       },
     });
   }
@@ -86,7 +84,7 @@ export class vantu_kel_level_story01_37 extends vantu_kel_level_storytemp {
         storyGame.runAnim('role1', 'anim_face_amazed_101');
         storyGame.runAnim('role3', 'anim_face_afraid_104');
         storyGame.say(1250, storyGame.roles[2]!);
-        void this.winWithMark();
+        this.winWithMark();
       });
   }
 }

@@ -106,7 +106,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
     this.onTap(this.g2_lightNode, () => {
       this.storyGame.playClickSound();
       this.mendLamp();
-      void this.winWithMark();
+      this.winWithMark();
     });
   }
 
@@ -135,7 +135,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
     this.g1_shitNormal.active = false;
     this.spoonful.active = true;
     this.storyGame.runAnim('role1', 'anim_face_love_101', 'anim_hand_holdthing01_101');
-    void this.winWithMark();
+    this.winWithMark();
   }
 
   private async switchFanOn() {
@@ -144,7 +144,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
     g1_shit.active = this.roaringFan.active = true;
     this.g1_items[FAN]!.position = this.g1_itemSpos[FAN]!;
     await storyGame.showWrong(point.sub(g1_shit.toWorld(), storyGame.cameraInPrefab.node.position));
-    storyGame.playBadEnd();
+    this.endBadly();
   }
 
   private mendLamp() {
@@ -167,7 +167,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
     minnow.skin = 'moren';
     minnow.reset();
     this.storyGame.runAnim('role1', 'anim_face_happy_101');
-    void this.winWithMark();
+    this.winWithMark();
   }
 }
 

@@ -1,7 +1,7 @@
 import { type NodeSpec, node, type Place, particles, picture, shape } from '#engine';
 import { animals, canePicture, hatPicture, headPicture, puppet, topPicture } from '#puppet';
 import { beckoning, glow, ink, square, white } from '#scenery';
-import { DaubComponent, wipeLayer } from '#wipe';
+import { DaubComponent, puffs, wipeLayer } from '#wipe';
 import { board, CEILING, place } from '../sets/places';
 
 const ICE = '#C9F0FF';
@@ -120,7 +120,12 @@ const SENSORS = [
 ];
 export const g4_redLines = SENSORS.map((where, i) => laser(`red line ${i}`, where, i === 1 ? 480 : 600));
 export const g4_Daubs = SENSORS.map(({ x, y }, i) =>
-  wipeLayer(`frost ${i}`, picture('frost', 'sensor-frost', square(0, 0, 170)), { type: DaubComponent }, { x, y }),
+  wipeLayer(
+    `frost ${i}`,
+    picture('frost', 'sensor-frost', square(0, 0, 170)),
+    { type: DaubComponent, sheds: puffs(white) },
+    { x, y },
+  ),
 );
 export const vaultDoor = doorLeaf();
 export const vault = hall(

@@ -1,5 +1,5 @@
 import { type Node, needsAll, node, type Point, point, smooth } from '#engine';
-import { distanceBetween, draggable, placeInWorld } from '#gestures';
+import { distanceBetween, placeInWorld } from '#gestures';
 import { outfitOf, ownOutfit } from '#puppet';
 import { glow, guideHand, setGlow } from '#scenery';
 import { drag, rub } from '#solving';
@@ -109,7 +109,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
         g2_item.position = home;
         this.storyGame.runAnim('role1', 'anim_action_stand_101', 'anim_face_happy_101', 'anim_hand_hips02_101');
         this.storyGame.runAnim('role1', 'anim_hand_holdstick01_101');
-        void this.winWithMark();
+        this.winWithMark();
       },
     });
   }
@@ -124,7 +124,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       for (const each of [minnow, minnowAtDoor]) placeInWorld(each, g3_endpos.toWorld());
       minnow.active = false;
       minnowAtDoor.active = true;
-      void this.winWithMark();
+      this.winWithMark();
     };
     this.lead(minnow, g3_endpos, () => distanceBetween(g3_endpos, minnow) < NEAR_DOOR, arrive);
   }
@@ -135,9 +135,9 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       const done = () => {
         this.g4_redLines[i]!.active = false;
         this.storyGame.playStarSound();
-        if (++clear === this.g4_Daubs.length) void this.winWithMark();
+        if (++clear === this.g4_Daubs.length) this.winWithMark();
       };
-      this.wipe(frost, WIPED, done, { dust: '#FFFFFF' });
+      this.wipe(frost, WIPED, done);
     }
   }
 
@@ -147,12 +147,11 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       moved?.();
       setGlow(marker, isThere());
     };
-    const hit = () => {
+    const arrive = () => {
       setGlow(marker, false);
       arrived();
     };
-    this.stopListening(figure);
-    draggable(this, figure, { home: 0.2, front: false, offStage: true, fits: isThere, move, hit, returned: moved });
+    this.bring(figure, { isThere, move, arrived: arrive, returned: moved });
   }
 }
 

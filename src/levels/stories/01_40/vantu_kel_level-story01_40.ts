@@ -93,7 +93,7 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
       isThere: touch => this.fingerFrom(storyGame.roles[0]!, CHEST.height, touch) < CHEST.radius,
       arrived: () => {
         storyGame.setSkin('role1', 'police');
-        void this.winWithMark();
+        this.winWithMark();
       },
     });
   }
@@ -122,13 +122,10 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
 
   private async miss(direction: Point) {
     const { storyGame, g1_cupClone: cup } = this;
-    const start = cup.position;
+
     await tween(cup).to(MISS.seconds, point.times(direction, MISS.distance)).done();
     storyGame.runAnim('role1', 'anim_face_sweat_101');
-    await storyGame.showWrong();
-    void storyGame.regame();
-    cup.position = start;
-    cup.active = this.GameUI01_40_01.active = false;
+    await this.replayStage();
   }
 }
 

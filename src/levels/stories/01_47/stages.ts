@@ -1,5 +1,5 @@
 import { audio, type Node, needs, type Point, point, quadInOut, type Sound, tween } from '#engine';
-import { SOUNDS, vantu_kel_level_storytemp } from '#story';
+import { poseNames, SOUNDS, vantu_kel_level_storytemp } from '#story';
 import { Daub } from '#wipe';
 
 /** The height above a role's feet at which clothes go on. */
@@ -87,10 +87,10 @@ export class vantu_kel_level_story01_47 extends vantu_kel_level_storytemp {
     this.after(GUIDE_AFTER, () => void (guide.active = this.isInGame));
     for (const [i, choice] of choices.entries()) {
       const lift = () => {
-        this.GameUI01_47_02.active = guide.active = this.isInGame = false;
+        this.GameUI01_47_02.active = guide.active = false;
         this.stopListening(...choices);
         if (i === MARSHMALLOWS) this.winWithMark();
-        else this.storyGame.playBadEnd();
+        else this.endBadly();
       };
       this.touch(choice, { lift });
     }
@@ -133,18 +133,10 @@ export class vantu_kel_level_story01_47 extends vantu_kel_level_storytemp {
   private async throwSuit(suit: Node) {
     const { storyGame } = this;
     this.isInGame = false;
-    const chest = suit.parent!.fromWorld(this.above(storyGame.roles[0]!, CHEST));
-    await tween(suit).to(0.3, chest).done();
-    suit.active = false;
+    await this.throwTo(storyGame.roles[0]!, suit);
     suit.position = this.g1_itemOriginPos[WARM_SUIT]!;
     storyGame.setSkin('role1', 'neiyi2');
-    storyGame.runAnim(
-      'role1',
-      'anim_action_stand_0',
-      'anim_hand_stand01_0',
-      'anim_hand_stand02_0',
-      'anim_face_happy_0',
-    );
+    storyGame.runAnim('role1', ...poseNames('stand', 0, 'happy'));
     this.winWithMark();
   }
 

@@ -9,6 +9,7 @@ import {
   hides,
   inTurn,
   moves,
+  poseNames,
   shows,
   sound,
   story,
@@ -115,7 +116,7 @@ export class vantu_kel_level_story01_50 extends vantu_kel_level_storytemp {
     let sitting = 0;
     for (const [i, { inCoat, art, seated }] of FRIENDS.entries()) {
       const friend = storyGame.roles[i]!;
-      const pose = ['action_sit', 'face_standard', 'hand_sit01', 'hand_sit02'].map(word => `anim_${word}_${art}`);
+
       const touchEnd = (_: Touch, inRange: boolean) => {
         setGlow(friend, false);
         if (!inRange) return;
@@ -123,7 +124,7 @@ export class vantu_kel_level_story01_50 extends vantu_kel_level_storytemp {
         friend.active = false;
         storyGame.roles[i + FRIENDS.length]!.active = true;
         storyGame.setSkin(seated, inCoat);
-        storyGame.runAnim(seated, ...pose, '_fade0-0');
+        storyGame.runAnim(seated, ...poseNames('sit', art, 'standard'), '_fade0-0');
         if (++sitting === FRIENDS.length) this.winWithMark();
       };
       storyGame.regDragToEndPos({ touchNode: friend, moveNode: friend, end, roleOffset: CHEST, touchEnd });

@@ -1,8 +1,8 @@
-import { type Node, needs, tween } from '#engine';
+import { type Color, type Node, needs, tween } from '#engine';
 import { follow, shake } from '#gestures';
 import { setGlow } from '#scenery';
 import { vantu_kel_level_storytemp } from '#story';
-import { Daub } from '#wipe';
+import { Daub, puffs } from '#wipe';
 
 const CLEAN_SHARE = 0.8;
 /** From the squeegee's node to its blade. */
@@ -15,7 +15,7 @@ export class WindowCleaning extends vantu_kel_level_storytemp {
   item0!: Node;
   pane!: Node;
 
-  protected cleanWindow(dust: `#${string}`, done: () => void) {
+  protected cleanWindow(dust: Color, done: () => void) {
     const { item0, pane, daub0 } = this;
     this.touch(item0, {
       start: () => setGlow(item0, false),
@@ -29,7 +29,8 @@ export class WindowCleaning extends vantu_kel_level_storytemp {
       tween(daub0.displayNode).to(0.3, { opacity: 0 });
       done();
     };
-    this.wipe(daub0, CLEAN_SHARE, clean, { radius: 32, offset: BLADE, dust });
+    daub0.sheds = puffs(dust);
+    this.wipe(daub0, CLEAN_SHARE, clean, { radius: 32, offset: BLADE });
   }
 
   /** A bare finger gets nothing off this window. */
