@@ -68,6 +68,26 @@ const rainbow = ({ x, y }: Point, size: number) =>
     size,
   );
 
+/** An outline with square corners, counter-clockwise, moved inwards. */
+function inset(points: Point[], by: number) {
+  const inward = (from: Point, to: Point) => ({ x: Math.sign(from.y - to.y), y: Math.sign(to.x - from.x) });
+  return points.map((corner, i) => {
+    const [before, after] = [inward(points.at(i - 1)!, corner), inward(corner, paint.cycle(points, i + 1))];
+    return point.add(corner, point.times({ x: before.x || after.x, y: before.y || after.y }, by));
+  });
+}
+
+/** A bevel and a glint, which make a pane look like glass. */
+function glazing(points: Point[]): paint.Art {
+  const inner = inset(points, 16);
+  const topLeft = inner.reduce((best, each) => (each.y - each.x > best.y - best.x ? each : best));
+  return [
+    { color: '#FFFFFF50', points: inner },
+    { color: '#FFFFFFB0', points: inner, lineWidth: 4, isEdge: true },
+    paint.at(topLeft.x, topLeft.y, [paint.line(white, 6, 12, -26, 26, -12), paint.line(white, 6, 12, -46, 46, -12)]),
+  ];
+}
+
 /** The follow item of a board: a pane of colour with rainbows on it, which is all that shows beside the picture. */
 export const pane = (index: number, points: Point[], rainbows: Point[], size: number, ...inside: NodeSpec[]) =>
   node(
@@ -76,6 +96,7 @@ export const pane = (index: number, points: Point[], rainbows: Point[], size: nu
     part(OverlapPolygon, { points }),
     part(Drawing, { lineWidth: 8, fillColor: paint.cycle(BOARD_COLORS, index) }),
     part(ColoringFollowItem),
+    painting('glass', {}, glazing(points)),
     painting(
       'rainbows',
       {},

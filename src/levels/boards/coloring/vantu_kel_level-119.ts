@@ -2,7 +2,7 @@ import { artwork, travels } from '#artwork';
 import { picture } from '#engine';
 import { level } from '#level';
 import { friend } from '#puppet';
-import { leaf, park, square, swaying } from '#scenery';
+import { beach, leaf, square, swaying } from '#scenery';
 import { ColoringLevel } from './ColoringLevel';
 import { HIGH_HORIZON } from './canvas';
 import { SIDE, squareBoards } from './squareBoards';
@@ -36,7 +36,7 @@ export default level(
   ColoringLevel,
   '给乌龟涂满颜色。',
   fields,
-  park({ variant: 1, time: 'dusk', bare: true, horizon: HIGH_HORIZON }),
+  beach({ variant: 1, time: 'dusk', bare: true, horizon: HIGH_HORIZON }),
   viewer,
   ...things,
 );

@@ -1,4 +1,4 @@
-import { type Artwork, inkEdge, livingPicture } from '#artwork';
+import { type Artwork, inkEdge, livingPicture, stillPicture } from '#artwork';
 import {
   audio,
   box,
@@ -10,22 +10,25 @@ import {
   part,
   picture,
   point,
+  shape,
   sound,
   tween,
 } from '#engine';
 import { cutJigsaw, PicturePuzzle, PicturePuzzleItem } from '#jigsaw';
 import { rightMark, STAGE } from '#level';
-import { FloatEffect, ink } from '#scenery';
+import { coral, FloatEffect, ink } from '#scenery';
 import { drag, pointOn } from '#solving';
 
 /** A jigsaw whose picture comes to life when it is whole. */
 export class JigsawLevel extends PicturePuzzle {
   /** A child of the first piece, so that it stays on the jigsaw wherever that is moved. */
   livingPicture!: Node;
+  lid: Node | null = null;
 
   override onPuzzleFinishCallBack() {
     this.puzzleList[0]!.node.zIndex = this.puzzleList.length;
     tween(this.livingPicture).show().to(0.2, { opacity: 255 });
+    if (this.lid) tween(this.lid).to(0.2, { opacity: 0 });
     audio.effect(sound('magic'));
     burst(this.node, 'confetti', { x: 0, y: STAGE.bottom });
     this.winOnce();
@@ -35,6 +38,11 @@ export class JigsawLevel extends PicturePuzzle {
 /** The middle of the finished picture; the right mark has room below it. */
 const CENTRE = { x: 0, y: 70 };
 const TABLE = { width: 690, height: STAGE.top - STAGE.bottom };
+
+/** In `dealt`: room for the lid of the box, which shows the whole picture. It takes the middle of two rows. */
+export const LID = -1;
+const LID_PICTURE_WIDTH = 220;
+const LID_RIM = 16;
 
 interface Cutting {
   /** How many pieces each row of the picture has. */
@@ -50,6 +58,18 @@ function spread(sizes: number[], room: number) {
   return sizes.map((size, i) => total(sizes.slice(0, i)) + gap * (i + 0.5) + size / 2 - room / 2);
 }
 
+function boxLid(art: Artwork, place: Point) {
+  const scale = LID_PICTURE_WIDTH / art.width;
+  const size = { width: LID_PICTURE_WIDTH + 2 * LID_RIM, height: art.height * scale + 2 * LID_RIM };
+  return node(
+    'lid',
+    place,
+    shape('side', { ...size, y: -20 }, { fill: '#D9604F', line: ink, radius: 14 }),
+    shape('top', size, { fill: coral, line: ink, radius: 14 }),
+    picture('whole picture', stillPicture(art), { scale }),
+  );
+}
+
 /** Cuts an artwork and deals the pieces. Gives a `JigsawLevel`'s fields, the nodes of its scene, and the solution. */
 export function jigsaw(art: Artwork, { rows, dealt }: Cutting) {
   const cut = cutJigsaw(art, rows);
@@ -60,15 +80,15 @@ export function jigsaw(art: Artwork, { rows, dealt }: Cutting) {
   );
   // pieces side by side lie at different heights, so that their knobs don't meet
   const stagger = (TABLE.height - art.height) / rows.length / 4;
+  const rowY = (row: number) => (STAGE.top + STAGE.bottom) / 2 - heights[row]!;
   const startOf = (index: number): Point => {
     const row = dealt.findIndex(numbers => numbers.includes(index));
     const places = spread(
-      dealt[row]!.map(each => cut[each]!.cell.width),
+      dealt[row]!.map(each => (each === LID ? LID_PICTURE_WIDTH + 2 * LID_RIM : cut[each]!.cell.width)),
       TABLE.width,
     );
     const column = dealt[row]!.indexOf(index);
-    const y = (STAGE.top + STAGE.bottom) / 2 - heights[row]! + (column % 2 ? stagger : -stagger);
-    return { x: places[column]!, y };
+    return { x: places[column]!, y: rowY(row) + (column % 2 ? stagger : -stagger) };
   };
 
   const whole = { ...point.sub(CENTRE, homeOf(0)), active: false, opacity: 0 };
@@ -91,9 +111,11 @@ export function jigsaw(art: Artwork, { rows, dealt }: Cutting) {
     return drag(`piece ${index}`, { to: index ? pointOn('piece 0', x, y) : [x, y] });
   };
   const puzzleCardParent = node('pieces', {}, ...pieces);
+  const lidRow = dealt.findIndex(numbers => numbers.includes(LID));
+  const lid = lidRow < 0 ? null : boxLid(art, { x: 0, y: (rowY(lidRow) + rowY(lidRow + 1)) / 2 });
   return {
-    fields: { puzzleCardParent, livingPicture: living },
-    nodes: [puzzleCardParent, rightMark({ y: -350 })],
+    fields: { puzzleCardParent, livingPicture: living, lid },
+    nodes: [...(lid ? [lid] : []), puzzleCardParent, rightMark({ y: -350 })],
     moves: () => cut.map((_, index) => moveOf(index)),
   };
 }

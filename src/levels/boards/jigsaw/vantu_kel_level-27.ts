@@ -3,13 +3,13 @@ import { type Color, type NodeSpec, node, picture } from '#engine';
 import { level } from '#level';
 import { animals, headPicture, type Mood } from '#puppet';
 import { patterned, square, swaying } from '#scenery';
-import { JigsawLevel, jigsaw } from './JigsawLevel';
+import { JigsawLevel, jigsaw, LID } from './JigsawLevel';
 
 function musician(x: number, y: number, fur: Color, suit: string, plays: Mood, instrument: NodeSpec) {
   const cat = { ...animals.cat, fur };
   return node(
     'musician',
-    { x, y },
+    { x, y, scale: 1.35 },
     swaying(5, 0.7),
     picture('suit', suit, { y: 62 }),
     picture('face', headPicture(cat), square(0, 160, 130), vanishes(0.2)),
@@ -20,33 +20,32 @@ function musician(x: number, y: number, fur: Color, suit: string, plays: Mood, i
 
 const band = artwork(
   'cat band',
-  600,
-  600,
-  picture('roof', 'evening-roof'),
-  musician(-200, -150, '#F5B04C', 'red-band-suit', 'proud', picture('violin', 'violin', square(30, 70, 120))),
-  musician(195, -150, '#B9B4C4', 'teal-band-suit', 'whistle', picture('trumpet', 'trumpet', square(20, 80, 125))),
-  musician(-75, -275, '#FFF6E3', 'teal-band-suit', 'laugh', picture('guitar', 'guitar', square(0, 60, 145))),
+  510,
+  510,
+  picture('roof', 'evening-roof', square(0, 0, 510)),
   musician(
-    50,
-    -90,
-    '#C98B5E',
+    0,
+    -150,
+    '#FFF6E3',
     'red-band-suit',
-    'happy',
-    picture('drum', 'drum', square(0, 35, 125), hops(6, { seconds: 0.2 })),
+    'laugh',
+    picture('drum', 'drum', square(0, 30, 105), hops(6, { seconds: 0.2 })),
   ),
-  picture('fan', headPicture(animals.mouse, 'love'), square(215, -250, 85), hops(22)),
-  picture('fee', 'fish', square(95, -250, 75)),
-  ...[-215, -60, 200].map((x, i) =>
-    picture('notes', 'musical-notes', square(x, 110, 70), appears(0.2 * i), travels(20, 90, 1.6)),
+  musician(-168, -240, '#F5B04C', 'teal-band-suit', 'proud', picture('guitar', 'guitar', square(5, 60, 125))),
+  musician(165, -240, '#B9B4C4', 'teal-band-suit', 'whistle', picture('trumpet', 'trumpet', square(0, 65, 115))),
+  picture('fan', headPicture(animals.mouse, 'love'), square(0, -214, 76), hops(22)),
+  ...[-180, 170].map((x, i) =>
+    picture('notes', 'musical-notes', square(x, 80, 70), appears(0.2 * i), travels(20, 70, 1.6)),
   ),
 );
 const { fields, nodes, moves } = jigsaw(band, {
   rows: [3, 4, 3, 3],
   dealt: [
-    [7, 11, 2],
-    [12, 9, 0],
-    [5, 3, 6, 4],
-    [1, 10, 8],
+    [7, LID, 2],
+    [12, LID, 0],
+    [5, 11, 3],
+    [9, 1, 6],
+    [4, 10, 8],
   ],
 });
 

@@ -2,7 +2,21 @@ import { audio, burst, label, linear, type Node, needs, node, picture, point, ty
 import { boxesMeet, type Drag, draggable, liesIn, squash } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { cafe, coral, glow, ink, paint, painting, sky, square, water, white } from '#scenery';
+import {
+  coral,
+  desert,
+  glow,
+  groundShadow,
+  ink,
+  paint,
+  painting,
+  sky,
+  square,
+  sun,
+  water,
+  white,
+  wood,
+} from '#scenery';
 import { drag, wait } from '#solving';
 
 /** How far each piece has fallen from its place. */
@@ -15,7 +29,7 @@ const OFFSETS = [
   { x: 340, y: -200 },
 ];
 
-/** Everything has fallen out of the lemonade poster; once it is whole again, the jug really pours. */
+/** Everything has fallen out of the lemonade poster in the desert; once it is whole again, the jug really pours. */
 export class vantu_kel_level_16 extends ClassicLevel {
   node1!: Node;
   node2!: Node;
@@ -111,14 +125,37 @@ const pieces = [
 ] as const;
 const [a, b, c, d, e, f] = pieces;
 
-const { arc, block, curve, disc, outlined } = paint;
+const { arc, at, block, bothSides, curve, disc, dome, line, outlined, oval, polygon, row } = paint;
+const SAND = '#FBE3B0';
+const cloud = [oval(0, 0, 130, 40, white), disc(-14, 18, 54, white), disc(24, 14, 40, white)];
+const sailingBoat = [
+  polygon(white, 0, 6, 0, 76, 44, 6),
+  polygon(sun, -6, 6, -6, 56, -34, 6),
+  dome(2, 0, 84, -20, coral),
+];
 const poster = painting('poster', {}, [
-  outlined(block(0, -104, 704, 514, white, 12)),
+  outlined(bothSides(block(200, -150, 34, 60, wood, 6)), block(0, -104, 704, 514, coral, 16)),
   block(0, -88, 672, 482, sky),
-  block(0, 30, 672, 80, water),
-  block(0, -88, 672, 130, '#FBE3B0'),
-  outlined([-330, 330].map(x => disc(x, 390, 22, coral))),
+  block(0, 30, 672, 110, water),
+  row(6, 112, (x, i) => line('#FFFFFF99', 5, x - 20, 80 + (i % 2) * 30, x + 20, 80 + (i % 2) * 30)),
+  row(12, 56, x => oval(x, 44, 56, 30, white)),
+  block(0, -88, 672, 130, SAND),
+  at(-250, 240, cloud),
+  at(130, 345, cloud, 0.7),
+  at(255, 122, sailingBoat, 0.8),
+  polygon(white, -150, -88, 336, -88, 336, -10, -110, -10),
+  row(6, 74, x => at(105 + x, -88, polygon('#FFB9AD', -36, 0, 0, 0, 20, 78, -12, 78))),
+  outlined([-330, 330].map(x => disc(x, 390, 22, white))),
 ]);
+const CACTUS = '#A9CF8A';
+const cactus = [
+  paint.shade(130),
+  line(CACTUS, 26, -44, 120, -44, 74, 0, 64),
+  line(CACTUS, 26, 44, 150, 44, 104, 0, 94),
+  paint.arch(0, 0, 46, 190, CACTUS),
+  line(paint.darker(CACTUS), 4, 0, 20, 0, 165),
+];
+const cacti = painting('cacti', {}, [at(320, -490, cactus), at(-440, -260, cactus, 0.8)]);
 const stream = arc(0, -120, 62, 120, 90, 8);
 const pouring = painting('pouring', { x: 76, y: 111, active: false }, [
   curve(ink, 24, stream),
@@ -157,7 +194,9 @@ export default level(
     guest,
     daoshuiSound: sound('pour'),
   },
-  cafe({ variant: 16, bare: true, horizon: -140 }),
+  desert({ variant: 2, bare: true, sunless: true, horizon: -60 }),
+  groundShadow(0, -150, 620),
+  cacti,
   poster,
   ...pieces.flatMap(({ trace, outline }) => [trace, outline]),
   titleLabel,

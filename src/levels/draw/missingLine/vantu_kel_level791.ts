@@ -31,7 +31,7 @@ const slot = drawnPart(
 const pig = node('pig', {}, picture('china', 'bank-pig'), sore, slot);
 const saver = friend(
   'saver',
-  { animal: 'hamster', wears: 'pyjamas', feels: 'think', looks: 'left' },
+  { animal: 'mouse', wears: 'pyjamas', feels: 'think', looks: 'left' },
   { x: 270, y: -420, size: 300 },
 );
 

@@ -21,7 +21,7 @@ export class vantu_kel_level_53 extends ManRescue {
 
 const { arc, block, curve, disc, dome, outlined, oval, polygon, row, star } = paint;
 const FLOOR = -450;
-const stand = { x: 0, y: FLOOR, size: 290 };
+const stand = { x: 0, y: FLOOR, size: 330 };
 const helmet = () =>
   painting('helmet', { zIndex: 1 }, [
     disc(0, 0, 330, '#CFF1FB22'),
@@ -51,6 +51,13 @@ const peg = node(
   painting('star', {}, [outlined(star(0, 0, 104, sun)), disc(0, 0, 24, ink), disc(0, 0, 13, white)]),
 );
 const beam = painting('beam', { opacity: 0 }, polygon('#FFF3A8', -60, -20, 60, -20, 230, -700, -230, -700));
+const hull = [
+  paint.bothSides(polygon(coral, 40, 120, 96, 30, 96, 0, 40, 40)),
+  oval(0, 165, 130, 310, '#F4F1FA'),
+  dome(0, 262, 100, 66, coral),
+  disc(0, 190, 66, '#9FD3EE'),
+];
+const rocket = painting('rocket', { x: -255, y: FLOOR - 8, angle: 6 }, paint.edged(hull));
 const flag = painting(
   'flag',
   { x: 270, y: FLOOR - 10 },
@@ -61,15 +68,16 @@ export default manLevel(
   vantu_kel_level_53,
   '拯救宇航员。',
   { man, figure, stone, beam, bodyType: 'dynamic' },
-  outerSpace({ variant: 1, bare: true, horizon: -700 }),
+  outerSpace({ variant: 1, horizon: -700 }),
   beam,
+  rocket,
   flag,
   terrain(groundUnder(`-360,${FLOOR} 360,${FLOOR}`), lands.moon, 1),
   peg,
   man,
   stone,
   aftermath(man, dazed(look(), { ...stand, x: -230 })),
-  rightMark({ x: -240, y: -150 }),
+  rightMark({ x: 240, y: -130 }),
 );
 
 export const solve = [

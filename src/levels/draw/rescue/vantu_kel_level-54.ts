@@ -3,7 +3,7 @@ import { rightMark } from '#level';
 import { Man, restingOn } from '#lines';
 import { CircleCollider, type Collider, type Contact } from '#physics';
 import { Friend, friend } from '#puppet';
-import { blue, coral, groundShadow, park, standingAt } from '#scenery';
+import { blue, coral, cream, groundShadow, paint, painting, park, pink, standingAt, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { floorAt, slider } from './kit/figures';
 import { ManRescue, manLevel } from './kit/ManRescue';
@@ -12,7 +12,7 @@ import { chute } from './kit/props';
 const EXIT = 2;
 const FLOOR = -440;
 
-/** The cake thief takes the slide down to his scooter. */
+/** The cake thief slides from the bakery's window down to his scooter. */
 export class vantu_kel_level_54 extends ManRescue {
   guard = needs(Friend);
   scooter!: Node;
@@ -71,9 +71,16 @@ const man = slider(
 );
 const guard = friend(
   'guard',
-  { animal: 'dog', wears: 'guard', does: 'point', feels: 'cross' },
-  { x: -205, y: FLOOR - 20, size: 330 },
+  { animal: 'tiger', wears: 'guard', does: 'point', feels: 'cross' },
+  { x: -150, y: FLOOR - 35, size: 330 },
 );
+const { arch, block, dome, edged, row } = paint;
+const bakery = painting('bakery', { x: -370, y: FLOOR + 60 }, [
+  edged(block(0, 0, 460, 790, '#FFDDB8'), block(0, 780, 500, 34, coral, 10), arch(60, 500, 230, 260, '#FFF3B0')),
+  edged(block(40, 60, 300, 230, cream, 12)),
+  row(8, 62, (x, i) => edged(dome(x, 330, 62, -36, i % 2 ? white : pink), block(x, 330, 62, 60, i % 2 ? white : pink))),
+]);
+const display = picture('display', 'shortcake-plain', standingAt(-320, FLOOR + 130, 100));
 const scooter = node(
   'scooter',
   { x: 170, y: FLOOR },
@@ -85,7 +92,9 @@ export default manLevel(
   vantu_kel_level_54,
   '帮助抓住窃贼。',
   { man, stone: man, figure, guard, scooter },
-  park({ variant: 3, bare: true }),
+  park({ variant: 0, time: 'dusk' }),
+  bakery,
+  display,
   floorAt(FLOOR + 70, { tag: EXIT, sensor: true }),
   chute(SLIDE, FLOOR + 40, coral, blue),
   guard,

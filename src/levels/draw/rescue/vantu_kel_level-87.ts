@@ -1,9 +1,9 @@
-import { needs, node, part, sound } from '#engine';
+import { burst, needs, node, part, sound } from '#engine';
 import { level, rightMark } from '#level';
 import { lineSheet, Man, PhysicsDrawGame, playEffectAt } from '#lines';
 import { Body, CircleCollider } from '#physics';
 import { Friend, type FriendLook } from '#puppet';
-import { coral, leaf, lilac, painting, pink, theatre } from '#scenery';
+import { coral, leaf, lilac, paint, painting, pink, theatre } from '#scenery';
 import { stroke, wait } from '#solving';
 import { Manager } from '../../../frame/Manager';
 import { aftermath, bystander, soaked } from './kit/figures';
@@ -26,6 +26,7 @@ export class vantu_kel_level_87 extends PhysicsDrawGame {
     if (tag !== Tag.attacker) return;
     this.gameRight();
     this.dancer.act('twirl');
+    burst(this.node, 'confetti', { x: 0, y: -440 });
   }
 
   /** Once she is wet, the other balloons burst too. */
@@ -57,6 +58,16 @@ const balloons = [
     painting('skin', {}, waterBalloon(52, color)),
   ),
 );
+const { bothSides, disc, dome, oval } = paint;
+const SHADOW = '#55806F';
+const ears = [disc(34, 118, 36, SHADOW), oval(20, 150, 26, 90, SHADOW), paint.peak(28, 104, 40, 46, SHADOW)];
+const audience = painting(
+  'audience',
+  { y: -625 },
+  paint.row(8, 140, (x, i) =>
+    paint.at(x, 0, [dome(0, 0, 130, 56, SHADOW), disc(0, 82, 92, SHADOW), bothSides(paint.cycle(ears, i))]),
+  ),
+);
 const { sheet, fields } = lineSheet();
 
 export default level(
@@ -71,6 +82,7 @@ export default level(
     contactSound: sound('splash'),
   },
   theatre({ variant: 1 }),
+  audience,
   woman,
   aftermath(woman, soaked(look, stand)),
   ...balloons,

@@ -148,7 +148,7 @@ export default level(
     lblTime,
     stoneSoundContact: sound('thud'),
   },
-  snow({ variant: 1, time: 'dusk', bare: true }),
+  snow({ variant: 1, bare: true }),
   frame,
   terrain(groundUnder(`-400,-480 -80,${FOOT_Y} 80,${FOOT_Y} 400,-480`), lands.glacier),
   ...pegs,

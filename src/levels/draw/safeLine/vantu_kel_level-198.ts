@@ -1,9 +1,9 @@
-import { backOut, burst, type Node, needs, node, part, pic, picture, Sprite, tween } from '#engine';
+import { backOut, burst, type Color, type Node, needs, node, part, pic, picture, Sprite, tween } from '#engine';
 import { rightMark } from '#level';
 import { lineLevel, PhysicsContact } from '#lines';
 import { Body, CircleCollider } from '#physics';
 import { Friend, friend } from '#puppet';
-import { blue, groundShadow, paint, painting, park, square, sun, swaying, white } from '#scenery';
+import { blue, groundShadow, leaf, lilac, paint, painting, papered, pink, square, sun, swaying, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { hazard, soapBubbles, solid, suds } from './kit/props';
@@ -59,6 +59,13 @@ const child = friend(
   { animal: 'koala', wears: 'dungarees', hat: 'party', feels: 'sweat', reacts: true },
   { x: -225, y: -430, size: 400 },
 );
+const present = (x: number, y: number, size: number, color: Color) =>
+  paint.edged(block(x, y, size, size * 0.8, paint.lighter(color), 8), block(x, y, 20, size * 0.8, white));
+const presents = painting('presents', { y: -300 }, [
+  present(335, 0, 150, leaf),
+  present(325, 120, 110, pink),
+  present(-345, 0, 130, lilac),
+]);
 const praise = picture('praise', 'thumbs-up', { ...square(-255, 190, 150), scale: 0 });
 const bubbles = soapBubbles({ x: -110, y: 150 }, { x: 295, y: 130 });
 
@@ -66,7 +73,8 @@ export default lineLevel(
   vantu_kel_level_198,
   '留住要飞走的气球。',
   { hero, face, child, praise, lineBreakObjs: [hero, ...bubbles], dynamicObjs: [hero], bombEff: suds },
-  park({ variant: 1, bare: true }),
+  papered({ variant: 1, tone: 'butter' }),
+  presents,
   groundShadow(BOX.x, BOX.y, 400),
   box,
   ...walls,

@@ -22,7 +22,7 @@ import { rightMark } from '#level';
 import { groundUnder, LINE_TAG, lands, lineLevel, PhysicsContact, terrain } from '#lines';
 import { Body, BoxCollider, type Collider, type Contact } from '#physics';
 import { Friend, friend } from '#puppet';
-import { coral, farm, paint, painting, standingAt, white } from '#scenery';
+import { blue, coral, farm, paint, painting, standingAt, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { hazard, soapBubbles, suds } from './kit/props';
@@ -127,6 +127,7 @@ const picnicker = friend(
   {
     animal: 'pig',
     wears: 'sundress',
+    color: blue,
     hat: 'straw',
     does: 'sit',
     feels: 'whistle',
@@ -143,7 +144,7 @@ export default lineLevel(
   vantu_kel_level_199,
   '别让山羊冲进野餐。',
   { hero, niu, picnicker, sandwich, lineBreakObjs: [hero, ...bubbles], dynamicObjs: [hero], bombEff: suds },
-  farm({ variant: 0, bare: true, horizon: -170 }),
+  farm({ variant: 0, horizon: -170 }),
   terrain(groundUnder(`0,${GROUND_Y}`), lands.pasture),
   blanket,
   picnicker,

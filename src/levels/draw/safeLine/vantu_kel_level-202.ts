@@ -3,10 +3,10 @@ import { rightMark } from '#level';
 import { groundUnder, lands, lineLevel, PhysicsContact, restingOn, terrain } from '#lines';
 import { Body, CircleCollider } from '#physics';
 import { Friend, type FriendLook, friend } from '#puppet';
-import { blue, coral, desert, paint, painting, white } from '#scenery';
+import { blue, coral, meadow, paint, painting, water, white, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
-import { hazard, soapBubbles, suds } from './kit/props';
+import { hazard, soapBubbles, solid, suds } from './kit/props';
 
 /** The height at which the road breaks off. */
 const EDGE_Y = -120;
@@ -16,7 +16,7 @@ const KICK = 130;
 /** From the middle to each of them while they clink glasses. */
 const ARM = 80;
 
-/** Two friends skate down to each other, juice in hand, but the road has a gap. */
+/** Two friends skate down to each other, juice in hand, but only a pier is left of the bridge. */
 export class vantu_kel_level_202 extends LineRule {
   friends = needsAll(Friend);
   eff!: Node;
@@ -54,14 +54,15 @@ export class vantu_kel_level_202 extends LineRule {
   }
 
   protected override mishap() {
-    audio.effect(sound('thud'));
+    audio.effect(sound('splash'));
     for (const each of this.friends) each.feel('dizzy');
   }
 }
 
-const CHASM =
-  '-166,-190 -196,-240 -180,-320 -204,-430 -62,-430 -44,-330 -20,-300 -8,-175 8,-175 30,-250 26,-320 70,-430 176,-430 200,-340 172,-270 184,-200';
-const ROAD = `-360,0 -160,${EDGE_Y} ${CHASM} 160,${EDGE_Y} 360,0`;
+const { bothSides, block, disc, line, outlined, oval, polygon, row, times } = paint;
+const RIVER_BED = -520;
+const WATER_Y = -400;
+const ROAD = `-360,0 -160,${EDGE_Y} -200,-210 -215,${RIVER_BED} 215,${RIVER_BED} 200,-210 160,${EDGE_Y} 360,0`;
 
 function skater(x: number, tag: number, board: typeof coral, look: FriendLook) {
   const figure = friend(look.animal, { ...look, holds: 'tropical-drink', shadow: false }, { y: 30 - WHEEL, size: 320 });
@@ -75,18 +76,28 @@ function skater(x: number, tag: number, board: typeof coral, look: FriendLook) {
     painting(
       'skateboard',
       { y: -WHEEL },
-      paint.outlined(paint.bothSides(paint.disc(24, 12, 24, white)), paint.block(0, 20, 104, 14, board, 7)),
+      outlined(bothSides(disc(24, 12, 24, white)), block(0, 20, 104, 14, board, 7)),
     ),
     figure,
   );
   return { body, figure };
 }
 
-/** The far wall of the chasm, darker with every layer. */
-const depths = painting(
-  'depths',
-  {},
-  paint.times(4, i => paint.block(0, -430, 420, 230 - i * 55, paint.darker(lands.canyon.soil, 0.12 + i * 0.1))),
+/** Keeps the skaters apart when they fall. */
+const pier = solid('pier', { y: -360, width: 24, height: 370 });
+const ruin = painting('broken bridge', {}, [
+  outlined(block(0, RIVER_BED, 28, 335, wood), block(0, -195, 52, 20, wood, 5)),
+  bothSides(outlined(polygon(wood, 168, -124, 140, -134, 118, -214, 134, -204, 142, -226))),
+]);
+const river = painting('river', { y: WATER_Y }, [
+  block(0, -130, 460, 130, water),
+  row(9, 54, x => oval(x, 0, 60, 26, water)),
+  times(2, i => row(3 + i, 110, x => line(white, 6, x - 18, -45 - i * 40, x + 18, -45 - i * 40))),
+]);
+const bather = friend(
+  'bather',
+  { animal: 'crocodile', wears: 'swimRing', feels: 'sly', looks: 'left', shadow: false, reacts: true },
+  { x: 105, y: -505, size: 230 },
 );
 const fox = skater(-300, Tag.hero, coral, { animal: 'fox', wears: 'beachShirt', feels: 'happy' });
 const panda = skater(300, Tag.goal, blue, { animal: 'panda', wears: 'sportsKit', feels: 'happy', looks: 'left' });
@@ -104,17 +115,20 @@ export default lineLevel(
     lineBreakObjs: [fox.body, ...bubbles],
     dynamicObjs: [fox.body, panda.body],
     bombEff: suds,
-    watchAt: { y: -330 },
+    watchAt: { x: -300, y: -300 },
   },
-  desert({ variant: 1, time: 'dusk', horizon: -110 }),
-  depths,
-  terrain(groundUnder(ROAD), lands.canyon),
-  hazard({ y: -425, width: 420, height: 20 }),
+  meadow({ variant: 0, time: 'dawn', horizon: -440 }),
+  ruin,
+  pier,
+  bather,
   fox.body,
   panda.body,
+  river,
+  terrain(groundUnder(ROAD), lands.canyon),
+  hazard({ y: WATER_Y - 40, width: 420, height: 20 }),
   eff,
   ...bubbles,
-  rightMark({ y: -290 }),
+  rightMark({ x: -110, y: -290 }),
 );
 
 export const solve = [stroke([-190, -125], [190, -125]), wait(3)];

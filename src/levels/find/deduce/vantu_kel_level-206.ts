@@ -19,7 +19,22 @@ import { endsUp, vanishesAtEnd } from '#finale';
 import { onTap } from '#gestures';
 import { level, rightMark, type WrongForm } from '#level';
 import { Friend, friend } from '#puppet';
-import { cream, guideHand, ink, mainPill, office, pressable, sky, square, veil, WINDOW, white } from '#scenery';
+import {
+  bubbleTail,
+  counter,
+  cream,
+  guideHand,
+  ink,
+  leaf,
+  mainPill,
+  office,
+  pressable,
+  sky,
+  square,
+  veil,
+  WINDOW,
+  white,
+} from '#scenery';
 import { repeat, tap, wait } from '#solving';
 import { CaseLevel, lines } from './CaseLevel';
 import { blankHead, eyePairs, hairs, muzzles } from './suspectFeatures';
@@ -29,6 +44,8 @@ const SECONDS_TO_TURN = 0.5;
 /** The ways that the ring turns; each is the step by which the option in the centre changes. */
 const LEFT = 1;
 const RIGHT = -1;
+/** The opacity of the buttons while the ring turns and they take no taps. */
+const DIMMED = 110;
 const clueArr = ['线索：嫌疑人是黄色短发。', '线索：嫌疑人的眼睛很大，还有伤疤。', '线索：嫌疑人嘴巴很小但鼻孔很大。'];
 const moveDistance = [480, 350, 250];
 const rightOptionIndex = [2, 2, 0];
@@ -43,6 +60,8 @@ export class vantu_kel_level_206 extends CaseLevel {
   /** Holds a group of options for each feature. */
   allNode!: Node;
   clueLabel = needs(Label);
+  /** A box for each clue; its child is the tick. */
+  checklist!: Node[];
   photoNode!: Node;
   lightNode!: Node;
   takePhoto!: Sound;
@@ -93,18 +112,25 @@ export class vantu_kel_level_206 extends CaseLevel {
   private turn(way: number) {
     this.adjustPos(way);
     this.currentIndex = (this.currentIndex + way + OPTIONS) % OPTIONS;
-    this.isMove = true;
+    this.setMoving(true);
     const x = -way * moveDistance[this.currentChooseType]!;
     const slides = this.options.map(option => tween(option).by(SECONDS_TO_TURN, { x }));
     slides.at(-1)!.call(() => {
       this.adjustPos(way);
-      this.isMove = false;
+      this.setMoving(false);
     });
+  }
+
+  private setMoving(isMove: boolean) {
+    this.isMove = isMove;
+    for (const button of [this.leftBtnNode, this.rightBtnNode, this.defineBtnNode])
+      button.opacity = isMove ? DIMMED : 255;
   }
 
   private defineHandle() {
     if (this.currentIndex !== rightOptionIndex[this.currentChooseType]) return this.fail();
     for (const [i, option] of this.options.entries()) option.active = i === this.currentIndex;
+    this.checklist[this.currentChooseType]!.child('tick')!.active = true;
     if (++this.currentChooseType === clueArr.length) return this.takePortrait();
     audio.effect(sound('ding'));
     this.witness.feel('idea', 1).act('nod');
@@ -131,7 +157,12 @@ export class vantu_kel_level_206 extends CaseLevel {
   }
 }
 
-const PAD = { y: 35, width: 720, height: 490 };
+const PAD = { y: 165, width: 720, height: 490 };
+const TICK = [
+  { x: -13, y: 2 },
+  { x: -3, y: -10 },
+  { x: 22, y: 22 },
+];
 const groups = { hairRootNode: hairs, eyeRootNode: eyePairs, mouthNode: muzzles };
 const ring = (name: string, options: Picture[]) =>
   node(name, {}, ...options.map((each, i) => picture(`${i}`, each, { active: false })));
@@ -139,14 +170,30 @@ const allNode = node('features', {}, ...Object.entries(groups).map(([name, optio
 const portrait = [blankHead, ...Object.values(groups).map((options, i) => options[rightOptionIndex[i]!]!)];
 const photoNode = shape(
   'photo',
-  { y: 5, width: 480, height: 540, angle: -3, scale: 0 },
+  { y: 20, width: 480, height: 540, angle: -3, scale: 0 },
   { fill: white, line: ink, radius: 14 },
   shape('wall', { y: 25, width: 430, height: 440 }, { fill: sky }),
   ...[-120, -40, 40, 120, 200].map(y => shape('height line', { y, width: 430, height: 4 }, { fill: white })),
   ...portrait.map(each => picture('layer', each, { y: 10, scale: 0.95 })),
   label('caption', '就是他！', { y: -228 }, { size: 42 }),
 );
-const clueLabel = label('clue', '', { width: 660, height: 100 }, { size: 36, wraps: true });
+const clueLabel = label('clue', '', { width: 340, height: 170 }, { size: 36, wraps: true });
+const clueBubble = shape(
+  'clue bubble',
+  { y: -215, width: 380, height: 200 },
+  { fill: white, line: ink, radius: 40 },
+  vanishesAtEnd(),
+  bubbleTail('tail', { x: -186, y: -30, angle: -90, scale: 0.8 }, 0),
+  clueLabel,
+);
+const checklist = clueArr.map((_, i) =>
+  shape(
+    'clue box',
+    square(-320 + 58 * i, 372, 46),
+    { fill: white, line: ink, radius: 12 },
+    shape('tick', { active: false }, { form: 'line', points: TICK, line: leaf, lineWidth: 10 }),
+  ),
+);
 const arrow = (name: string, side: number) =>
   pressable(name, square(side * 235, -420, 110), {}, picture('arrow', 'turn-arrow', { scaleX: side }));
 const [leftBtnNode, rightBtnNode] = [arrow('left', -1), arrow('right', 1)];
@@ -154,13 +201,13 @@ const defineBtnNode = mainPill('confirm', '就是这样', { y: -420, width: 290 
 const handNode = guideHand('guide', { x: -225, y: -425, active: true });
 const witness = friend(
   'witness',
-  { animal: 'hen', wears: 'granny', feels: 'talk' },
-  { x: -285, y: -350, size: 200 },
+  { animal: 'hen', wears: 'granny', feels: 'talk', shadow: false },
+  { x: -285, y: -510, size: 380 },
   endsUp('angry', 'point'),
 );
 const lightNode = veil('flash', white, 0);
 const bgNode = node('bg', WINDOW);
-const { fields, bubbles } = lines({ punchLine: ['画得真帅，能送我一张吗？', { x: 0, y: 232, width: 620 }] });
+const { fields, bubbles } = lines({ punchLine: ['画得真帅，能送我一张吗？', { x: 0, y: 262, width: 620 }] });
 
 export default level(
   vantu_kel_level_206,
@@ -174,17 +221,18 @@ export default level(
     handNode,
     allNode,
     clueLabel,
+    checklist,
     photoNode,
     lightNode,
     witness,
     takePhoto: sound('camera'),
   },
-  office({ variant: 1, horizon: -270 }),
+  office({ variant: 1, horizon: -400, bare: true }),
   bgNode,
   ...[-1, 1].map(side =>
     shape(
       'leg',
-      { x: side * 130, y: -265, width: 30, height: 170, angle: side * 8 },
+      { x: side * 130, y: -220, width: 30, height: 320, angle: side * 8 },
       { fill: '#C98D5A', line: ink, radius: 10 },
     ),
   ),
@@ -196,27 +244,23 @@ export default level(
     picture('head', blankHead, { y: -20 }),
     node('on head', { y: -20 }, allNode),
   ),
-  shape(
-    'clue card',
-    { y: 352, width: 720, height: 116 },
-    { fill: white, line: ink, radius: 30 },
-    vanishesAtEnd(),
-    clueLabel,
-  ),
+  node('checklist', {}, vanishesAtEnd(), ...checklist),
+  clueBubble,
   photoNode,
   witness,
   friend(
     'artist',
-    { animal: 'koala', wears: 'guard', holds: 'pencil', looks: 'left', reacts: true },
-    { x: 290, y: -350, size: 200 },
+    { animal: 'koala', wears: 'guard', holds: 'pencil', looks: 'left', reacts: true, shadow: false },
+    { x: 285, y: -510, size: 380 },
   ),
+  counter({ y: -350, depth: 140 }),
   leftBtnNode,
   rightBtnNode,
   defineBtnNode,
   handNode,
   ...bubbles,
   lightNode,
-  rightMark(square(190, -130, 140)),
+  rightMark(square(0, -310, 120)),
 );
 
 export const solve = [repeat(2, repeat(2, tap('left'), wait(0.6)), tap('confirm')), tap('confirm')];

@@ -92,7 +92,7 @@ export default level(
   vantu_kel_level_209,
   '谁把骨头藏起来了？',
   { ...fields, bgNode, boneNode, boneNode2, guide, boxSound: sound('bonk') },
-  farm({ variant: 0, horizon: -140 }),
+  farm({ variant: 0, time: 'dusk', horizon: -140 }),
   bgNode,
   boneNode,
   friend(

@@ -8,7 +8,7 @@ export default oneLens({
   place: papered({ variant: 1, tone: 'rose' }),
   side: 1,
   suspect: {
-    animal: animals.elephant,
+    animal: animals.hippo,
     hat: 'crown',
     calm: 'proud',
     wears: 'shawl',

@@ -1,16 +1,17 @@
 import { type Node, needs, node, picture, shape, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { bedroom, ink, leaf, square, white } from '#scenery';
+import { bedroom, coral, cream, ink, leaf, paint, painting, square, white, wood } from '#scenery';
 import { rub } from '#solving';
 import { puffs, wipeLayer } from '#wipe';
 import { ovalOutline } from './pieces';
 import { RubClear } from './RubClear';
 
-/** The dog dreams that he sits on a throne of bones and the cat has to serve him. */
+/** The dog dreams that he sits on a throne of bones and the cat, who really sleeps on top of him, has to serve him. */
 export class vantu_kel_level_4 extends RubClear {
   king = needs(Friend);
   waiter = needs(Friend);
+  cat = needs(Friend);
   drool!: Node;
   protected readonly share = 0.8;
 
@@ -20,6 +21,7 @@ export class vantu_kel_level_4 extends RubClear {
 
   protected reveal() {
     this.king.feel('yum').act('sit');
+    this.cat.feel('cross');
     this.after(0.8, () => this.waiter.act('bow'));
     tween(this.drool).to(1.2, { scale: 1.2 });
   }
@@ -51,28 +53,56 @@ const dream = wipeLayer(
   { rubIn: true, outline: ovalOutline(590, 390), sheds: puffs('#B4B2CF') },
   BUBBLE,
 );
-const drool = picture('drool', 'drool-puddle', { x: -170, y: -455, scale: 0 });
+const drool = picture('drool', 'drool-puddle', { x: -200, y: -470, scale: 0 });
+const { arch, at, block, disc, outlined, row, shade } = paint;
+const NIGHT = '#5F68B8';
+const bed = painting('bed', { y: -470 }, [
+  shade(740),
+  outlined(arch(-335, 0, 40, 330, wood), arch(255, 0, 40, 210, wood)),
+  outlined(block(-40, 70, 550, 60, cream, 22), block(-40, 36, 550, 44, wood, 6), block(-235, 112, 160, 70, white, 32)),
+]);
+const quilt = painting('quilt', { y: -405 }, [
+  outlined(block(70, 0, 330, 185, coral, 50), block(-85, -4, 54, 196, white, 24)),
+  [45, 130].map(y =>
+    row(3, 90, x =>
+      at(
+        85 + x,
+        y,
+        [block(0, -6, 40, 12, cream), [-20, 20].map(end => [disc(end, 6, 16, cream), disc(end, -6, 16, cream)])],
+        1,
+        20,
+      ),
+    ),
+  ),
+]);
+const cat = friend(
+  'cat',
+  { animal: 'cat', wears: 'sleeper', does: 'sit', feels: 'sleep', looks: 'left', shadow: false },
+  { x: 120, y: -235, size: 230 },
+);
 const thought = (x: number, y: number, size: number) =>
   shape('thought', square(x, y, size), { form: 'circle', fill: white, line: ink });
 
 export default level(
   vantu_kel_level_4,
   '狗狗会做什么梦？',
-  { daubCom: dream, mist, king, waiter, drool },
-  bedroom({ variant: 4, time: 'night', bare: true }),
-  picture('cushion', 'dog-cushion', { x: -60, y: -390 }),
+  { daubCom: dream, mist, king, waiter, cat, drool },
+  bedroom({ variant: 3, bare: true, wall: NIGHT, floor: '#8C7FB5', horizon: -330 }),
+  bed,
   friend(
     'dog',
     { animal: 'dog', wears: 'sleeper', color: leaf, does: 'sleep', shadow: false },
-    { x: -50, y: -415, size: 420 },
+    { x: -50, y: -385, size: 420 },
   ),
+  quilt,
+  cat,
   drool,
-  thought(-240, -130, 40),
-  thought(-215, -66, 64),
+  thought(-225, -118, 36),
+  thought(-190, -58, 58),
   picture('bubble', 'dream-bubble', BUBBLE),
   mist,
   dream,
-  rightMark({ x: 240, y: -170 }),
+  rightMark({ x: -50, y: -130 }),
 );
 
 export const solve = [rub('dream')];
