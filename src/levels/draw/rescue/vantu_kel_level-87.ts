@@ -58,14 +58,19 @@ const balloons = [
     painting('skin', {}, waterBalloon(52, color)),
   ),
 );
-const { bothSides, disc, dome, oval } = paint;
+const { block, bothSides, disc, dome, oval } = paint;
 const SHADOW = '#55806F';
 const ears = [disc(34, 118, 36, SHADOW), oval(20, 150, 26, 90, SHADOW), paint.peak(28, 104, 40, 46, SHADOW)];
 const audience = painting(
   'audience',
   { y: -625 },
   paint.row(8, 140, (x, i) =>
-    paint.at(x, 0, [dome(0, 0, 130, 56, SHADOW), disc(0, 82, 92, SHADOW), bothSides(paint.cycle(ears, i))]),
+    paint.at(x, 0, [
+      block(0, -330, 142, 332, SHADOW),
+      dome(0, 0, 130, 56, SHADOW),
+      disc(0, 82, 92, SHADOW),
+      bothSides(paint.cycle(ears, i)),
+    ]),
   ),
 );
 const { sheet, fields } = lineSheet();

@@ -132,4 +132,4 @@ export default lineLevel(
 );
 
 export const solve = [stroke([-190, -125], [190, -125]), wait(3)];
-export const wrong = [stroke([-150, -200], [-60, -200]), wait(5)];
+export const wrong = [stroke([-130, -330], [-60, -330]), wait(5)];

@@ -241,6 +241,7 @@ export default level(
     'sheet',
     { ...PAD, width: PAD.width - 12 },
     part(Mask),
+    vanishesAtEnd(),
     picture('head', blankHead, { y: -20 }),
     node('on head', { y: -20 }, allNode),
   ),
