@@ -18,9 +18,10 @@ import { level, rightMark } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { groundShadow, ink, painting, remark, speakUp, square, white } from '#scenery';
 import { pointOn, tap, wait } from '#solving';
-import { easel, pictureFrame, stool } from './furniture';
+import { LEDGE, pictureFrame, stool } from './furniture';
 import { type Area, type Extra, shadeOf } from './layers';
 import { CANVAS } from './sketching';
+import { onEasel } from './stands';
 
 const magic = sound('magic');
 /** Seconds from the drop that empties the pipette until the question marks. */
@@ -101,6 +102,8 @@ export interface Artwork {
   /** From back to front. */
   layers: (Area | Extra)[];
   place: NodeSpec;
+  /** What carries the painting; an easel unless given. */
+  stand?: Extra[];
   frame: Color;
   painter: FriendLook;
 }
@@ -119,11 +122,11 @@ const doubt = () =>
   );
 
 /** The fields and things of a dropper level. */
-export function studioScene({ startOrder, colors, layers, place, frame, painter: look }: Artwork) {
+export function studioScene({ startOrder, colors, layers, place, stand = onEasel, frame, painter: look }: Artwork) {
   const areas = layers.filter(layer => 'spot' in layer).sort((a, b) => a.index - b.index);
   const guidepoints = areas.map(({ index, spot }) => node(`spot ${index}`, point.add(CENTRE, spot), doubt()));
   const playing = (role: Extra['role']) =>
-    layers.flatMap(layer => ('spec' in layer && layer.role === role ? [layer.spec] : []));
+    [...layers, ...stand].flatMap(layer => ('spec' in layer && layer.role === role ? [layer.spec] : []));
   const drawn = layers.map(layer =>
     'spec' in layer ? layer.spec : { ...layer, marks: layer.marks(shadeOf(colors[layer.index]!)) },
   );
@@ -156,7 +159,7 @@ export function studioScene({ startOrder, colors, layers, place, frame, painter:
     things: [
       place,
       groundShadow(CENTRE.x - 40, FLOOR + 30, 400),
-      painting('easel', { x: CENTRE.x, y: FLOOR + 30 }, easel(CENTRE.y - framed.height / 2 - FLOOR - 30)),
+      node('stand', { x: CENTRE.x, y: CENTRE.y - framed.height / 2 - LEDGE }, ...stand.map(piece => piece.spec)),
       groundShadow(NEEDLE_REST.x, FLOOR, 140),
       painting('stool', { x: NEEDLE_REST.x, y: FLOOR }, stool(NEEDLE_REST.y - FLOOR)),
       dropPaintGame,
@@ -164,7 +167,7 @@ export function studioScene({ startOrder, colors, layers, place, frame, painter:
       ...guidepoints,
       tooFull,
       clue,
-      rightMark({ x: CENTRE.x - 40, y: -290 }),
+      rightMark({ x: CENTRE.x + 20, y: -290, width: 150, height: 150 }),
     ],
   };
 }

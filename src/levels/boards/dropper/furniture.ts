@@ -4,11 +4,13 @@ import { CANVAS, inked } from './sketching';
 
 const { block, bothSides, darker, disc, lighter, line, oval } = paint;
 
-/** Stands on its origin and carries a picture at this height. */
-export const easel = (ledge: number): paint.Art => [
-  inked(line(darker(wood, 0.2), 20, 0, 30, 0, ledge)),
-  inked(bothSides(line(wood, 24, 170, 0, 130, ledge)), line(wood, 18, -150, ledge * 0.4, 150, ledge * 0.4)),
-  inked(block(0, ledge - 22, 470, 22, wood, 8)),
+/** How high the lower edge of a painting is above the foot of its stand. */
+export const LEDGE = 238;
+
+export const easel: paint.Art = [
+  inked(line(darker(wood, 0.2), 20, 0, 30, 0, LEDGE)),
+  inked(bothSides(line(wood, 24, 170, 0, 130, LEDGE)), line(wood, 18, -150, LEDGE * 0.4, 150, LEDGE * 0.4)),
+  inked(block(0, LEDGE - 22, 470, 22, wood, 8)),
 ];
 
 /** Stands on its origin, with the dish for the pipette at this height. */

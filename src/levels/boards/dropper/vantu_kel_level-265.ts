@@ -16,6 +16,7 @@ import {
   wavelet,
   wholeCanvas,
 } from './sketching';
+import { onSandcastle } from './stands';
 
 const { at, bothSides, disc, row, star } = paint;
 
@@ -29,6 +30,7 @@ export default studio({
   startOrder: [3, 0, 1, 4, 2],
   colors: ['#3BD7B8', '#FFB468', '#3C321E', '#B45A32', '#8AD7E3'],
   place: beach({ variant: 3, time: 'dusk', bare: true }),
+  stand: onSandcastle,
   frame: '#FFCB45',
   painter: { animal: 'tortoise', wears: 'tourist' },
   layers: [

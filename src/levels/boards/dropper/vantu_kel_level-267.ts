@@ -2,6 +2,7 @@ import { farm, ink, paint, white } from '#scenery';
 import { atLast, face, region, still } from './layers';
 import { studio, taps } from './Studio';
 import { backcloth, blot, bothWays, cloud, grass, heart, inked, outline, pen, round, scattered } from './sketching';
+import { onHayBales } from './stands';
 
 const { at, block, bothSides, disc, line, oval, row } = paint;
 
@@ -10,6 +11,7 @@ export default studio({
   startOrder: [1, 2, 0],
   colors: ['#55A0E1', '#8E3414', '#FAB4A0'],
   place: farm({ variant: 1 }),
+  stand: onHayBales,
   frame: '#8FD14F',
   painter: { animal: 'hen', wears: 'dungarees', hat: 'straw' },
   layers: [

@@ -15,6 +15,7 @@ import {
   twinkle,
   wavelet,
 } from './sketching';
+import { asSail } from './stands';
 
 const { at, disc, line, polygon, star } = paint;
 
@@ -23,6 +24,7 @@ export default studio({
   startOrder: [1, 2, 0],
   colors: ['#E1AF69', '#A0DCFF', '#191F51'],
   place: beach({ variant: 4 }),
+  stand: asSail,
   frame: '#FF7F6B',
   painter: { animal: 'duck', wears: 'sailor' },
   layers: [

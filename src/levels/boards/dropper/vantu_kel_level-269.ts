@@ -3,6 +3,7 @@ import { ink, paint, shop } from '#scenery';
 import { atLast, face, region, still } from './layers';
 import { studio, taps } from './Studio';
 import { backcloth, below, cloud, heart, inked, outline, pen, round, scattered, slab, sunshine } from './sketching';
+import { onPorters } from './stands';
 
 const { arc, at, curve, disc, dome, line, oval, polygon, row, times } = paint;
 
@@ -17,6 +18,7 @@ export default studio({
   startOrder: [1, 2, 3, 0],
   colors: ['#3282DC', '#32393B', '#FFB964', '#7D2D28'],
   place: shop({ variant: 2 }),
+  stand: onPorters,
   frame: '#8FD14F',
   painter: { animal: 'raccoon', wears: 'safetyVest', hat: 'flat' },
   layers: [

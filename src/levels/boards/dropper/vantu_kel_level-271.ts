@@ -3,6 +3,7 @@ import { forest, paint, white } from '#scenery';
 import { atLast, region, still, stuckOn } from './layers';
 import { studio, taps } from './Studio';
 import { below, blot, cloud, grass, heart, inked, outline, pen, scattered, sunshine, wholeCanvas } from './sketching';
+import { asTrailMap } from './stands';
 
 const { at, disc, oval, polygon, times } = paint;
 
@@ -13,6 +14,7 @@ export default studio({
   startOrder: [1, 3, 0, 2],
   colors: ['#AAAAAA', '#516170', '#75BADD', '#52C057'],
   place: forest({ variant: 1, bare: true }),
+  stand: asTrailMap,
   frame: '#B9834F',
   painter: { animal: 'deer', wears: 'anorak', hat: 'beanie' },
   layers: [

@@ -1,8 +1,9 @@
 import type { Color } from '#engine';
-import { office, paint, white } from '#scenery';
+import { livingRoom, paint, white } from '#scenery';
 import { atLast, face, region, still } from './layers';
 import { studio, taps } from './Studio';
 import { backcloth, below, blot, GLEAM, heart, inked, outline, pen, scallops, scattered, steam } from './sketching';
+import { asTelevision } from './stands';
 
 const { at, disc, oval } = paint;
 
@@ -12,8 +13,9 @@ const bean = (color: Color) => at(0, 0, [oval(0, 0, 42, 28, color), pen('#3D1B19
 export default studio({
   startOrder: [2, 3, 1, 0],
   colors: ['#8EC3CF', '#6C3431', '#E6B286', '#CD7A32'],
-  place: office({ variant: 1, bare: true }),
-  frame: '#FFCB45',
+  place: livingRoom({ variant: 1, tone: 'lilac', time: 'night', bare: true }),
+  stand: asTelevision,
+  frame: '#B9834F',
   painter: { animal: 'sloth', wears: 'cardigan', accessory: 'spectacles' },
   layers: [
     still(

@@ -2,6 +2,7 @@ import { paint, street, white } from '#scenery';
 import { atLast, face, region, still } from './layers';
 import { studio, taps } from './Studio';
 import { backcloth, heart, inked, outline, pen, scallops, scattered, slab, twinkle } from './sketching';
+import { onSnackVan } from './stands';
 
 const { at, block, line, oval, polygon, row } = paint;
 
@@ -10,6 +11,7 @@ export default studio({
   startOrder: [3, 2, 1, 0],
   colors: ['#69CD91', '#FFE17D', '#F2BE96', '#D87F1E'],
   place: street({ variant: 0 }),
+  stand: onSnackVan,
   frame: '#E8505B',
   painter: { animal: 'bear', wears: 'checkedShirt', hat: 'bandana' },
   layers: [

@@ -1,7 +1,8 @@
-import { cafe, ink, paint } from '#scenery';
+import { ink, paint, park } from '#scenery';
 import { atLast, face, region, still } from './layers';
 import { studio, taps } from './Studio';
 import { backcloth, blot, GLEAM, heart, inked, outline, pen, round, scallops, scattered, twinkle } from './sketching';
+import { onIceCreamCart } from './stands';
 
 const { at, block, bothSides, disc, line, oval, row, times } = paint;
 
@@ -9,7 +10,8 @@ const { at, block, bothSides, disc, line, oval, row, times } = paint;
 export default studio({
   startOrder: [1, 0, 3, 2],
   colors: ['#466496', '#FFDCC8', '#D2E1FF', '#E1323C'],
-  place: cafe({ variant: 0 }),
+  place: park({ variant: 2, time: 'dusk' }),
+  stand: onIceCreamCart,
   frame: '#FF9DB5',
   painter: { animal: 'penguin', wears: 'waistcoat', hat: 'beret' },
   layers: [

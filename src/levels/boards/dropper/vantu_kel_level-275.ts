@@ -14,7 +14,7 @@ const fir = (x: number, top: number) =>
 export default studio({
   startOrder: [3, 2, 0, 1],
   colors: ['#64D2FA', '#8C281E', '#AAFFFF', '#32965A'],
-  place: park({ variant: 1, time: 'dusk', bare: true }),
+  place: park({ variant: 1, bare: true }),
   frame: '#E7C193',
   painter: { animal: 'frog', wears: 'raincoat', hat: 'flat' },
   layers: [

@@ -2,6 +2,7 @@ import { ink, paint, papered, swaying } from '#scenery';
 import { atLast, face, region, still } from './layers';
 import { studio, taps } from './Studio';
 import { backcloth, blot, GLEAM, inked, outline, pen, scallops, scattered, slab, twinkle } from './sketching';
+import { onPresents } from './stands';
 
 const { at, disc, line, oval, peak, row, times } = paint;
 
@@ -12,6 +13,7 @@ export default studio({
   startOrder: [1, 4, 3, 0, 2],
   colors: ['#EB3C64', '#FFCD5F', '#FFD7C3', '#7D96E3', '#FFF5A6'],
   place: papered({ variant: 1 }),
+  stand: onPresents,
   frame: '#FFCB45',
   painter: { animal: 'hamster', wears: 'partyDress', hat: 'party' },
   layers: [

@@ -1,8 +1,9 @@
 import type { Color } from '#engine';
-import { ink, livingRoom, paint, white } from '#scenery';
+import { ink, paint, papered, white } from '#scenery';
 import { atLast, region, still } from './layers';
 import { studio, taps } from './Studio';
 import { backcloth, blot, heart, inked, outline, pen, round, scattered } from './sketching';
+import { inGallery } from './stands';
 
 const { at, disc, line, oval, row } = paint;
 
@@ -14,8 +15,9 @@ const note = [oval(-8, -18, 28, 22, ink), pen(ink, 6, 'M3 -16L3 26Q10 12 22 10')
 export default studio({
   startOrder: [1, 3, 0, 2],
   colors: ['#64C8E1', '#F5DC64', '#FFD2BE', '#5A699B'],
-  place: livingRoom({ variant: 4, bare: true }),
-  frame: '#B79BE0',
+  place: papered({ variant: 0, wall: '#C9707A', horizon: -340 }),
+  stand: inGallery,
+  frame: '#FFCB45',
   painter: { animal: 'monkey', wears: 'beachShirt', hat: 'beret' },
   layers: [
     still(

@@ -2,6 +2,7 @@ import { beckoning, outerSpace, paint, white } from '#scenery';
 import { atLast, face, region, still } from './layers';
 import { studio, taps } from './Studio';
 import { backcloth, below, blot, bothWays, cloud, inked, outline, pen, round, scattered } from './sketching';
+import { onConsole } from './stands';
 
 const { arc, bothSides, curve, disc, dome, line, row, star } = paint;
 
@@ -10,6 +11,7 @@ export default studio({
   startOrder: [3, 2, 0, 4, 1],
   colors: ['#DC3C73', '#551919', '#0541CD', '#2DF5F5', '#3C3737'],
   place: outerSpace({ variant: 1 }),
+  stand: onConsole,
   frame: '#C9D2DC',
   painter: { animal: 'dog', wears: 'spacesuit' },
   layers: [

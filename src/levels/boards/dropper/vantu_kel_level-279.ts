@@ -2,6 +2,7 @@ import { cafe, paint } from '#scenery';
 import { atLast, face, region, still } from './layers';
 import { studio, taps } from './Studio';
 import { backcloth, below, GLEAM, heart, outline, pen, round, scattered } from './sketching';
+import { overNoodleBar } from './stands';
 
 const { arc, at, bothSides, curve, disc, line, row, oval } = paint;
 
@@ -10,6 +11,7 @@ export default studio({
   startOrder: [3, 2, 0, 4, 1],
   colors: ['#D28C3C', '#1ED2F0', '#BE3228', '#FFB99B', '#462305'],
   place: cafe({ variant: 4, tone: 'butter' }),
+  stand: overNoodleBar,
   frame: '#5C8F6B',
   painter: { animal: 'panda', wears: 'whites', hat: 'headband' },
   layers: [

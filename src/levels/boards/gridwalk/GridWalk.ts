@@ -69,6 +69,9 @@ interface Walk {
 const ROOM = { width: 684, height: 620, bottom: -455 };
 const LARGEST_SCALE = 1.4;
 
+/** The same art in the four corners of a tile. */
+export const inCorners = (art: paint.Art) => [-40, 38].map(y => paint.bothSides(paint.at(41, y, art)));
+
 export function gridWalk(
   id: GridID,
   { ground, place, staging, obstacles = [], onlooker: look, at, hat, guided }: Walk,
@@ -103,8 +106,8 @@ export function gridWalk(
     onlooker,
     drawOneGame,
     ...(handNode ? [handNode] : []),
-    // The mark is placed on the cow; its anchor lifts it off her face.
-    rightMark({ width: 150, height: 150, anchorY: -0.3 }),
+    // The mark is placed on the cow; its anchor lifts it off her face and hat.
+    rightMark({ width: 150, height: 150, anchorY: -0.55 }),
   );
 }
 

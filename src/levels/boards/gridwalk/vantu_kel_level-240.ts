@@ -1,6 +1,17 @@
-import { farm } from '#scenery';
+import type { BoardLook } from '#gridwalk';
+import { farm, paint } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { turf } from './grounds';
+
+const { at, disc, line, row } = paint;
+
+const tuft = row(3, 6, x => line('#8CC95A', 4, x, 0, x * 1.8, 13));
+const turf: BoardLook = {
+  tile: '#B9E87C',
+  pattern: [at(-38, 30, tuft), at(38, -42, tuft), disc(42, 36, 9, '#FFFFFF')],
+  bed: '#B9834F',
+  trail: '#FF7F6B',
+  bloom: 'cherry-blossom',
+};
 
 export default gridWalk('-240', {
   ground: turf,

@@ -1,9 +1,19 @@
-import { meadow } from '#scenery';
+import type { BoardLook } from '#gridwalk';
+import { meadow, paint } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { turf } from './grounds';
+
+const { block } = paint;
+
+const picnic: BoardLook = {
+  tile: '#FFFFFF',
+  pattern: [-36, 0, 36].map(d => [block(d, -52, 18, 104, '#FF7F8E55'), block(0, d - 9, 108, 18, '#FF7F8E55')]),
+  bed: '#F2788A',
+  trail: '#4FA6EC',
+  bloom: 'strawberry',
+};
 
 export default gridWalk('-241', {
-  ground: turf,
+  ground: picnic,
   place: meadow,
   staging: { variant: 2 },
   obstacles: ['sunflower'],

@@ -1,9 +1,19 @@
-import { farm } from '#scenery';
+import type { BoardLook } from '#gridwalk';
+import { farm, paint } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { turf } from './grounds';
+
+const { line } = paint;
+
+const straw: BoardLook = {
+  tile: '#FBE39A',
+  pattern: [-38, -14, 12, 36].map((y, i) => line('#E8C468', 4, -46 + (i % 2) * 22, y, 24 + (i % 2) * 22, y + 4)),
+  bed: '#C9583F',
+  trail: '#5DB866',
+  bloom: 'hatching-chick',
+};
 
 export default gridWalk('-242', {
-  ground: turf,
+  ground: straw,
   place: farm,
   staging: { variant: 4, time: 'dawn' },
   obstacles: ['rooster', 'wood'],

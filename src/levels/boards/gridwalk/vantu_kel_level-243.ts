@@ -1,6 +1,16 @@
-import { forest } from '#scenery';
+import type { BoardLook } from '#gridwalk';
+import { forest, paint } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { stumps } from './grounds';
+
+const { arc, curve } = paint;
+
+const stumps: BoardLook = {
+  tile: '#F2D3A0',
+  pattern: [28, 45].map(radius => curve('#DDB477', 4, arc(0, 0, radius, radius, 0, 360))),
+  bed: '#6FA85A',
+  trail: '#F2685C',
+  bloom: 'four-leaf-clover',
+};
 
 export default gridWalk('-243', {
   ground: stumps,

@@ -1,9 +1,19 @@
-import { forest } from '#scenery';
-import { gridWalk, path } from './GridWalk';
-import { stumps } from './grounds';
+import type { BoardLook } from '#gridwalk';
+import { forest, paint } from '#scenery';
+import { gridWalk, inCorners, path } from './GridWalk';
+
+const { at, oval } = paint;
+
+const leafFall: BoardLook = {
+  tile: '#FFD9A8',
+  pattern: inCorners(at(0, 0, oval(0, 0, 24, 13, '#F0A05A'), 1, 40)),
+  bed: '#B9603A',
+  trail: '#8F6BC4',
+  bloom: 'maple-leaf',
+};
 
 export default gridWalk('-244', {
-  ground: stumps,
+  ground: leafFall,
   place: forest,
   staging: { variant: 5, time: 'dusk' },
   obstacles: ['mushroom', 'wood', 'snail'],

@@ -1,9 +1,19 @@
-import { beach } from '#scenery';
+import type { BoardLook } from '#gridwalk';
+import { beach, paint } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { jetty } from './grounds';
+
+const { block, row } = paint;
+
+const towels: BoardLook = {
+  tile: '#FFFFFF',
+  pattern: row(3, 36, x => block(x, -52, 18, 106, '#C4F0E8')),
+  bed: '#FF8F6B',
+  trail: '#2DB5B0',
+  bloom: 'tropical-drink',
+};
 
 export default gridWalk('-245', {
-  ground: jetty,
+  ground: towels,
   place: beach,
   staging: { variant: 0 },
   obstacles: ['umbrella-on-ground', 'palm-tree', 'crab'],

@@ -1,6 +1,16 @@
-import { beach } from '#scenery';
-import { gridWalk, path } from './GridWalk';
-import { jetty } from './grounds';
+import type { BoardLook } from '#gridwalk';
+import { beach, paint } from '#scenery';
+import { gridWalk, inCorners, path } from './GridWalk';
+
+const { disc, line } = paint;
+
+const jetty: BoardLook = {
+  tile: '#FFF3D6',
+  pattern: [[-18, 18].map(y => line('#EBD3A4', 4, -55, y, 55, y)), inCorners(disc(0, 0, 7, '#D2B482'))],
+  bed: '#4FB6DC',
+  trail: '#FF7FA0',
+  bloom: 'sailboat',
+};
 
 export default gridWalk('-246', {
   ground: jetty,

@@ -1,9 +1,19 @@
-import { beach } from '#scenery';
-import { gridWalk, path } from './GridWalk';
-import { jetty } from './grounds';
+import type { BoardLook } from '#gridwalk';
+import { beach, paint } from '#scenery';
+import { gridWalk, inCorners, path } from './GridWalk';
+
+const { disc, line, row } = paint;
+
+const pirateDeck: BoardLook = {
+  tile: '#C99463',
+  pattern: [row(2, 38, x => line('#A9744F', 4, x, -50, x, 52)), inCorners(disc(0, 0, 8, '#7A5238'))],
+  bed: '#5E4A52',
+  trail: '#E8505B',
+  bloom: 'gem-stone',
+};
 
 export default gridWalk('-247', {
-  ground: jetty,
+  ground: pirateDeck,
   place: beach,
   staging: { variant: 5, time: 'dusk' },
   obstacles: ['coconut', 'crab', 'palm-tree', 'bucket'],

@@ -1,6 +1,16 @@
-import { underWater } from '#scenery';
+import type { BoardLook } from '#gridwalk';
+import { paint, underWater } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { reef } from './grounds';
+
+const { disc } = paint;
+
+const reef: BoardLook = {
+  tile: '#FFD9DF',
+  pattern: [disc(-40, 36, 17, '#FFF3F4'), disc(-25, 44, 8, '#FFF3F4'), disc(41, -36, 14, '#F7B9C5')],
+  bed: '#E9798F',
+  trail: '#2FC4B8',
+  bloom: 'tropical-fish',
+};
 
 export default gridWalk('-248', {
   ground: reef,

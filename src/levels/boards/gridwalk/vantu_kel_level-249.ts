@@ -1,9 +1,19 @@
-import { underWater } from '#scenery';
+import type { BoardLook } from '#gridwalk';
+import { paint, underWater } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { reef } from './grounds';
+
+const { block } = paint;
+
+const sunkenTemple: BoardLook = {
+  tile: '#C9F0E4',
+  pattern: [block(0, -44, 92, 88, '#A9E0D0', 8), block(0, -34, 72, 68, '#C9F0E4', 6)],
+  bed: '#2F9A9A',
+  trail: '#FF7F6B',
+  bloom: 'oyster',
+};
 
 export default gridWalk('-249', {
-  ground: reef,
+  ground: sunkenTemple,
   place: underWater,
   staging: { variant: 2 },
   obstacles: ['coral', 'amphora', 'blowfish'],

@@ -1,6 +1,20 @@
-import { snow } from '#scenery';
+import type { BoardLook } from '#gridwalk';
+import { paint, snow } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { ice } from './grounds';
+
+const { line } = paint;
+
+const ice: BoardLook = {
+  tile: '#D3F0FC',
+  pattern: [
+    line('#FFFFFF', 7, -46, 18, -22, 42),
+    line('#FFFFFF', 4, -46, 36, -40, 42),
+    line('#FFFFFF', 4, 28, -42, 46, -24),
+  ],
+  bed: '#6FAEDD',
+  trail: '#F25F6B',
+  bloom: 'snowflake',
+};
 
 export default gridWalk('-250', {
   ground: ice,
@@ -9,7 +23,7 @@ export default gridWalk('-250', {
   obstacles: ['evergreen-tree', 'snowman-without-snow', 'evergreen-tree', 'sled', '', 'evergreen-tree'],
   onlooker: { animal: 'penguin', wears: 'winterCoat' },
   at: 60,
-  hat: 'beanie',
+  hat: 'headphones',
 });
 
 export const solve = path('-250', '↓→→↑→↓↓↓↓←↑↑←↓←↑←↑');

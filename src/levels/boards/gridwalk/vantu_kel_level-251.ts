@@ -1,15 +1,25 @@
-import { snow } from '#scenery';
+import type { BoardLook } from '#gridwalk';
+import { paint, snow } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { ice } from './grounds';
+
+const { line, row } = paint;
+
+const knitwear: BoardLook = {
+  tile: '#FFF3F8',
+  pattern: [-40, 40].map(y => row(4, 26, x => line('#D9B8EC', 5, x - 9, y + 6, x, y - 6, x + 9, y + 6))),
+  bed: '#A57FD6',
+  trail: '#2FC4B8',
+  bloom: 'gloves',
+};
 
 export default gridWalk('-251', {
-  ground: ice,
+  ground: knitwear,
   place: snow,
   staging: { variant: 2, time: 'dawn' },
   obstacles: ['ice', 'seal', 'curling-stone'],
   onlooker: { animal: 'bear', fur: '#F4F1EC', wears: 'fishJumper' },
   at: -40,
-  hat: 'headphones',
+  hat: 'beanie',
 });
 
 export const solve = path('-251', '←←↑→↑→↑↑←←←↓→↓←↓');

@@ -1,9 +1,19 @@
-import { snow } from '#scenery';
+import type { BoardLook } from '#gridwalk';
+import { paint, snow } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { ice } from './grounds';
+
+const { block } = paint;
+
+const gingerbread: BoardLook = {
+  tile: '#D9985E',
+  pattern: [block(0, -47, 100, 96, '#FFF6E3', 16), block(0, -42, 90, 86, '#D9985E', 12)],
+  bed: '#D9454F',
+  trail: '#5DB866',
+  bloom: 'bell',
+};
 
 export default gridWalk('-252', {
-  ground: ice,
+  ground: gingerbread,
   place: snow,
   staging: { variant: 4, time: 'night' },
   obstacles: ['wrapped-gift', 'snowman-without-snow', 'evergreen-tree', 'wrapped-gift'],

@@ -1,6 +1,16 @@
-import { desert } from '#scenery';
-import { gridWalk, path } from './GridWalk';
-import { mosaic } from './grounds';
+import type { BoardLook } from '#gridwalk';
+import { desert, paint } from '#scenery';
+import { gridWalk, inCorners, path } from './GridWalk';
+
+const { at, star } = paint;
+
+const mosaic: BoardLook = {
+  tile: '#FFF0D0',
+  pattern: [at(0, 0, star(0, 0, 104, '#F6DBA8', 8)), inCorners(star(0, 0, 20, '#5CC2BE', 4))],
+  bed: '#D3794A',
+  trail: '#2DB5B0',
+  bloom: 'gem-stone',
+};
 
 export default gridWalk('-253', {
   ground: mosaic,

@@ -1,9 +1,19 @@
-import { desert } from '#scenery';
-import { gridWalk, path } from './GridWalk';
-import { mosaic } from './grounds';
+import type { BoardLook } from '#gridwalk';
+import { desert, paint } from '#scenery';
+import { gridWalk, inCorners, path } from './GridWalk';
+
+const { disc, line } = paint;
+
+const saloonFloor: BoardLook = {
+  tile: '#EBC79A',
+  pattern: [[-18, 18].map(y => line('#CFA472', 4, -55, y, 55, y)), inCorners(disc(0, 0, 7, '#8A6244'))],
+  bed: '#6B4A3A',
+  trail: '#E8505B',
+  bloom: 'cactus',
+};
 
 export default gridWalk('-254', {
-  ground: mosaic,
+  ground: saloonFloor,
   place: desert,
   staging: { variant: 1, time: 'dusk' },
   obstacles: ['cactus', 'scorpion', 'rock', 'cactus'],

@@ -1,6 +1,21 @@
-import { street } from '#scenery';
+import type { BoardLook } from '#gridwalk';
+import { paint, street } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { paving } from './grounds';
+
+const { bothSides, line } = paint;
+
+const paving: BoardLook = {
+  tile: '#F0B9A0',
+  pattern: [
+    [-18, 18].map(y => line('#DC9A7E', 4, -55, y, 55, y)),
+    line('#DC9A7E', 4, 0, 18, 0, 52),
+    line('#DC9A7E', 4, 0, -18, 0, -52),
+    bothSides(line('#DC9A7E', 4, 34, -18, 34, 18)),
+  ],
+  bed: '#8F8BA3',
+  trail: '#4FA6EC',
+  bloom: 'tulip',
+};
 
 export default gridWalk('-255', {
   ground: paving,

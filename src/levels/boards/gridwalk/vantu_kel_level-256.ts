@@ -1,9 +1,19 @@
-import { street } from '#scenery';
+import type { BoardLook } from '#gridwalk';
+import { paint, street } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { paving } from './grounds';
+
+const { line, row } = paint;
+
+const roadworks: BoardLook = {
+  tile: '#D5D9E0',
+  pattern: [-46, 44].map(y => row(4, 26, x => line('#FFCB45', 8, x - 5, y - 4, x + 5, y + 4))),
+  bed: '#F29A2E',
+  trail: '#4FA6EC',
+  bloom: 'sunflower',
+};
 
 export default gridWalk('-256', {
-  ground: paving,
+  ground: roadworks,
   place: street,
   staging: { variant: 5, time: 'dusk' },
   obstacles: ['construction', 'tractor', 'brick', 'construction'],

@@ -1,6 +1,16 @@
-import { kitchen } from '#scenery';
+import type { BoardLook } from '#gridwalk';
+import { kitchen, paint } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { chocolate } from './grounds';
+
+const { block } = paint;
+
+const chocolate: BoardLook = {
+  tile: '#A9714B',
+  pattern: [block(0, -42, 90, 86, '#94603E', 12), block(0, -42, 90, 80, '#B9825A', 12)],
+  bed: '#FFB3C7',
+  trail: '#FF8FB1',
+  bloom: 'strawberry',
+};
 
 export default gridWalk('-257', {
   ground: chocolate,

@@ -1,9 +1,19 @@
-import { cafe } from '#scenery';
+import type { BoardLook } from '#gridwalk';
+import { cafe, paint } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { chocolate } from './grounds';
+
+const { line } = paint;
+
+const wafers: BoardLook = {
+  tile: '#FFE9BE',
+  pattern: [-30, 0, 30].map(d => [line('#EFCB8A', 4, d, -50, d, 52), line('#EFCB8A', 4, -53, d, 53, d)]),
+  bed: '#5CC2A8',
+  trail: '#F2688C',
+  bloom: 'soft-ice-cream',
+};
 
 export default gridWalk('-258', {
-  ground: chocolate,
+  ground: wafers,
   place: cafe,
   staging: { variant: 2 },
   obstacles: ['teapot', 'birthday-cake', 'lollipop', 'hot-beverage'],

@@ -1,13 +1,23 @@
-import { outerSpace } from '#scenery';
-import { gridWalk, path } from './GridWalk';
-import { moonBase } from './grounds';
+import type { BoardLook } from '#gridwalk';
+import { outerSpace, paint } from '#scenery';
+import { gridWalk, inCorners, path } from './GridWalk';
+
+const { disc, oval } = paint;
+
+const moonBase: BoardLook = {
+  tile: '#E6E8F7',
+  pattern: [oval(0, 0, 92, 88, '#D5D8EE'), inCorners(disc(2, 2, 9, '#A6ABD0'))],
+  bed: '#5B5794',
+  trail: '#35D3A5',
+  bloom: 'ringed-planet',
+};
 
 export default gridWalk('-259', {
   ground: moonBase,
   place: outerSpace,
-  staging: { variant: 0 },
+  staging: { variant: 0, floor: '#E8A184' },
   obstacles: ['satellite-antenna', 'rock', 'rocket', 'rock'],
-  onlooker: { animal: 'mouse', wears: 'spacesuit' },
+  onlooker: { animal: 'monkey', wears: 'spacesuit' },
   at: -200,
   hat: 'helmet',
 });

@@ -1,15 +1,29 @@
-import { outerSpace } from '#scenery';
+import type { Color } from '#engine';
+import type { BoardLook } from '#gridwalk';
+import { paint, theatre } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { moonBase } from './grounds';
+
+const { block, row } = paint;
+
+const danceFloor: BoardLook = {
+  tile: '#4A3F7A',
+  pattern: [
+    ['#FF7FB8', '#6CE0EA'],
+    ['#9BE87C', '#C9A0FF'],
+  ].map((colors, i) => row(2, 52, (x, k) => block(x, 2 - i * 50, 46, 44, `${colors[k]}99` as Color, 10))),
+  bed: '#2E2752',
+  trail: '#FF5FA8',
+  bloom: 'musical-notes',
+};
 
 export default gridWalk('-260', {
-  ground: moonBase,
-  place: outerSpace,
-  staging: { variant: 4 },
-  obstacles: ['telescope', 'flying-saucer', 'rock', 'comet'],
-  onlooker: { animal: 'koala', wears: 'spacesuit' },
+  ground: danceFloor,
+  place: theatre,
+  staging: { variant: 1, tone: 'rose' },
+  obstacles: ['guitar', 'drum', 'saxophone', 'mirror-ball'],
+  onlooker: { animal: 'koala', wears: 'starSuit', accessory: 'shades', does: 'dance' },
   at: 60,
-  hat: 'graduate',
+  hat: 'headphones',
 });
 
 export const solve = path('-260', '→↑↑←↓←↓←←←↑→↑←↑↑→↓→↓→↑→↑→');

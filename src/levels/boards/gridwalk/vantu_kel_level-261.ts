@@ -1,14 +1,29 @@
-import { outerSpace } from '#scenery';
+import type { BoardLook } from '#gridwalk';
+import { outerSpace, paint } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { moonBase } from './grounds';
+
+const { disc } = paint;
+
+const cheese: BoardLook = {
+  tile: '#FFF0A8',
+  pattern: [
+    disc(-38, 32, 24, '#F2D068'),
+    disc(40, -30, 28, '#F2D068'),
+    disc(36, 40, 12, '#F2D068'),
+    disc(-36, -38, 14, '#F2D068'),
+  ],
+  bed: '#E5912E',
+  trail: '#8F6BC4',
+  bloom: 'mouse-face',
+};
 
 export default gridWalk('-261', {
-  ground: moonBase,
+  ground: cheese,
   place: outerSpace,
-  staging: { variant: 8 },
+  staging: { variant: 4, floor: '#F7DE8A' },
   obstacles: ['robot', 'rocket', 'battery', 'cheese-wedge'],
-  onlooker: { animal: 'monkey', wears: 'spacesuit' },
-  at: -60,
+  onlooker: { animal: 'mouse', wears: 'spacesuit' },
+  at: 120,
   hat: 'top',
 });
 

@@ -1,14 +1,24 @@
-import { castle } from '#scenery';
-import { gridWalk, path } from './GridWalk';
-import { marble } from './grounds';
+import type { BoardLook } from '#gridwalk';
+import { castle, paint } from '#scenery';
+import { gridWalk, inCorners, path } from './GridWalk';
+
+const { star } = paint;
+
+const flowerBeds: BoardLook = {
+  tile: '#E4F7D0',
+  pattern: inCorners(star(0, 0, 22, '#C9A0F0')),
+  bed: '#8F6BC4',
+  trail: '#E8508F',
+  bloom: 'frog',
+};
 
 export default gridWalk('-262', {
-  ground: marble,
+  ground: flowerBeds,
   place: castle,
   staging: { variant: 1, time: 'dawn' },
   obstacles: ['deciduous-tree', 'crystal-ball', 'swan', 'fountain', 'deciduous-tree'],
   onlooker: { animal: 'cat', wears: 'wizard' },
-  at: -255,
+  at: 40,
   hat: 'wizard',
 });
 

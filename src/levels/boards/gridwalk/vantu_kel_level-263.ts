@@ -1,9 +1,19 @@
-import { castle } from '#scenery';
+import type { BoardLook } from '#gridwalk';
+import { castle, paint } from '#scenery';
 import { gridWalk, path } from './GridWalk';
-import { marble } from './grounds';
+
+const { line } = paint;
+
+const battlements: BoardLook = {
+  tile: '#E4E2EA',
+  pattern: [line('#C4C0D0', 4, -55, 0, 55, 0), line('#C4C0D0', 4, -22, 0, -22, 52), line('#C4C0D0', 4, 22, 0, 22, -50)],
+  bed: '#5F7FB8',
+  trail: '#E8505B',
+  bloom: 'shield',
+};
 
 export default gridWalk('-263', {
-  ground: marble,
+  ground: battlements,
   place: castle,
   staging: { variant: 2 },
   obstacles: ['shield', 'chess-pawn', 'drum', 'triangular-flag'],

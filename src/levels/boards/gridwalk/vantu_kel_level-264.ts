@@ -1,6 +1,16 @@
-import { castle } from '#scenery';
-import { gridWalk, path } from './GridWalk';
-import { marble } from './grounds';
+import type { BoardLook } from '#gridwalk';
+import { castle, paint } from '#scenery';
+import { gridWalk, inCorners, path } from './GridWalk';
+
+const { disc, polygon } = paint;
+
+const marble: BoardLook = {
+  tile: '#FFF8EE',
+  pattern: [polygon('#E9DCF5', 0, 52, 54, 0, 0, -52, -54, 0), inCorners(disc(0, 0, 10, '#F2C75C'))],
+  bed: '#C93A4E',
+  trail: '#8F6BC4',
+  bloom: 'crown',
+};
 
 export default gridWalk('-264', {
   ground: marble,

@@ -1,13 +1,13 @@
 import { picture } from '#engine';
 import { type FriendLook, friend } from '#puppet';
-import { coral, groundShadow, paint, papered, pink, sky, swaying, white } from '#scenery';
+import { coral, cream, groundShadow, meadow, paint, painting, sky, swaying, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
-import { bust, SILL, thing, tile } from './cards';
+import { bust, SILL, thing } from './cards';
 import { vantu_kel_level_100 } from './MatchingLevel';
 
-const { arch, block, outlined } = paint;
+const { arch, block, darker, edged, outlined, polygon, row, times } = paint;
 
-/** The first board of its mode, with the guide. Everybody at the window wants something, and the penguin is cold. */
+/** The first board of its mode, with the guide. Everybody in the house has ordered something, and the postman has lost the labels. */
 export class vantu_kel_level_111 extends vantu_kel_level_100 {}
 
 const penguin: FriendLook = { animal: 'penguin', wears: 'tshirt', color: sky };
@@ -20,14 +20,34 @@ const archedWindow = [
   arch(0, SILL, 156, 166, '#DCF1F8'),
   outlined(block(0, -98, 204, 20, coral, 8)),
 ];
+const BRICK = '#F2A88C';
+const house = painting('house', { x: -375, y: -490 }, [
+  edged(block(0, 0, 480, 905, BRICK)),
+  times(20, i =>
+    row(5, 90, (x, k) => (i + k) % 3 > 0 && block(x + (i % 2) * 40 - 16, 14 + i * 44, 60, 22, darker(BRICK), 5)),
+  ),
+  edged(polygon('#8F94D2', -266, 900, 266, 900, 0, 1060)),
+]);
+const parcel = [
+  outlined(block(0, -111, 200, 222, wood, 8)),
+  block(0, -108, 44, 216, '#F7E3BC'),
+  edged(block(0, -80, 164, 160, cream, 12)),
+];
+const pallet = painting('pallet', { x: 255, y: -496 }, outlined(block(0, 0, 230, 22, '#B9834F', 5)));
+const postman = friend(
+  'postman',
+  { animal: 'dog', wears: 'uniform', hat: 'peaked', feels: 'think', holds: 'envelope', reacts: true },
+  { y: -480, size: 310 },
+);
 const sign = (icon: string) => thing(icon, 66, { x: -68, y: 62 }, swaying(8));
 const size = 370;
 
 export default matchingBoard({
   script: vantu_kel_level_111,
   guided: true,
-  backdrop: papered({ variant: 1, horizon: 70, tone: 'butter' }),
-  frames: [archedWindow, tile(pink)],
+  backdrop: meadow({ variant: 0, horizon: 70 }),
+  props: [house, groundShadow(255, -494, 270), pallet, postman],
+  frames: [archedWindow, parcel],
   matches: [
     {
       cards: [bust({ ...penguin, feels: 'cold', does: 'shiver' }), thing('scarf')],

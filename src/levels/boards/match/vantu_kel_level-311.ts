@@ -4,7 +4,7 @@ import { beach, blue, coral, groundShadow, ink, paint, painting, standingAt, sun
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { bust, SILL, thing } from './cards';
 
-const { arc, at, block, bothSides, curve, disc, line, outlined, oval, polygon, row, star, times } = paint;
+const { arc, at, block, bothSides, curve, disc, edged, line, outlined, oval, polygon, row, star, times } = paint;
 
 /** Sports day on the beach. The skier goes ahead without snow. */
 const golfer: FriendLook = { animal: 'crocodile', wears: 'checkedShirt', hat: 'flat' };
@@ -36,11 +36,32 @@ const medal = [
   outlined(disc(0, -4, 186, sun)),
   disc(0, -4, 156, '#FFF0BE'),
 ];
+/** A running track on the sand. */
+const lanes = painting('lanes', { y: -510 }, [
+  block(0, 0, 1200, 560, '#F0A27C'),
+  times(6, i => line(white, 7, -600, i * 112, 600, i * 112)),
+]);
+const scaffold = painting(
+  'scaffold',
+  { y: -490 },
+  bothSides(
+    at(255, 0, [
+      edged(bothSides(block(96, 0, 18, 910, white, 8))),
+      times(5, i => edged(block(0, 8 + i * 222, 230, 16, blue, 8))),
+    ]),
+  ),
+);
+const referee = friend(
+  'referee',
+  { animal: 'hippo', wears: 'referee', feels: 'whistle', holds: 'chequered-flag', reacts: true },
+  { y: -480, size: 320 },
+);
 const athlete = (look: FriendLook, gear: paint.Art) => [bust(look, 24), painting('gear', { x: -58 }, gear)];
 const prize = (icon: string) => thing(icon, 122, { y: -4 });
 
 export default matchingBoard({
   backdrop: beach({ variant: 1, horizon: 130 }),
+  props: [lanes, scaffold, referee],
   frames: [tradingCard, medal],
   matches: [
     {

@@ -1,9 +1,9 @@
 import { type FriendLook, friend } from '#puppet';
-import { cafe, coral, paint, painting, sky, standingAt, white } from '#scenery';
+import { cafe, coral, paint, painting, sky, standingAt, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { bust, plate, SILL, thing } from './cards';
 
-const { block, outlined, oval, row } = paint;
+const { block, bothSides, edged, outlined, oval, row, times } = paint;
 
 /** A café with four hungry guests. The smaller the guest, the larger the helping. */
 const booth = [
@@ -12,6 +12,28 @@ const booth = [
   outlined(block(0, -100, 204, 22, white, 8)),
   row(5, 38, x => block(x, -96, 18, 14, coral)),
 ];
+
+const buffet = painting('buffet', { x: 262, y: -470 }, [
+  edged(bothSides(block(90, -36, 24, 50, '#B9834F', 6))),
+  edged(block(0, 0, 250, 884, white, 18)),
+  row(4, 60, x => block(x, 3, 30, 878, '#FF7F6B55')),
+  times(14, i => block(0, 36 + i * 60, 246, 30, '#FF7F6B55')),
+]);
+const bench = painting('bench', { x: -262, y: -490 }, [
+  edged(block(0, 0, 250, 904, '#B9834F', 26)),
+  times(4, i => edged(block(0, 10 + i * 222, 226, 216, '#D9A86C', 18))),
+]);
+const crockery = painting(
+  'crockery',
+  {},
+  times(7, i => outlined(block((i % 3) * 9, i * 24, 170, 24, i % 2 ? sky : white, 12))),
+  swaying(7, 1.1),
+);
+const waiter = friend(
+  'waiter',
+  { animal: 'penguin', wears: 'waistcoat', feels: 'sweat', does: 'totter', carries: { head: crockery }, reacts: true },
+  { y: -480, size: 320 },
+);
 
 const guest = (look: FriendLook, dish: string, helping: number, size: number) => ({
   cards: [bust({ ...look, feels: 'yum', holds: 'fork-and-knife' }), thing(dish, 128)],
@@ -31,6 +53,7 @@ const guest = (look: FriendLook, dish: string, helping: number, size: number) =>
 
 export default matchingBoard({
   backdrop: cafe({ variant: 0, horizon: 120, tone: 'mint' }),
+  props: [bench, buffet, waiter],
   frames: [booth, plate(sky)],
   matches: [
     guest({ animal: 'monkey', wears: 'waistcoat' }, 'banana', 150, 380),

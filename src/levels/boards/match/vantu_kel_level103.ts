@@ -2,13 +2,14 @@ import { type FriendLook, friend } from '#puppet';
 import {
   blue,
   breathing,
+  coral,
   cream,
   groundShadow,
   ink,
   paint,
   painting,
   standingAt,
-  street,
+  station,
   sun,
   swaying,
   white,
@@ -16,9 +17,9 @@ import {
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { bust, SILL, thing } from './cards';
 
-const { block, bothSides, line, outlined } = paint;
+const { block, bothSides, disc, edged, line, outlined, row, times } = paint;
 
-/** First day at work, and everybody has left the tools at home. */
+/** First day at work, and the toolboxes have got mixed up on the luggage belt. */
 const cook: FriendLook = { animal: 'panda', wears: 'baker' };
 const firefighter: FriendLook = {
   animal: 'dog',
@@ -40,11 +41,29 @@ const toolbox = [
   outlined(block(0, -92, 190, 172, sun, 20)),
   block(0, SILL, 162, 144, cream, 12),
 ];
+const lockers = painting('lockers', { x: -258, y: -484 }, [
+  edged(block(0, 0, 240, 904, '#6F9CC9', 12)),
+  times(4, i => edged(block(0, 8 + i * 222, 220, 216, '#9CC3E6', 8))),
+]);
+/** A luggage belt that runs down from a hatch. */
+const carousel = painting('carousel', { x: 255, y: -520 }, [
+  edged(block(0, 0, 244, 940, '#C9D2DC', 60)),
+  block(0, 16, 208, 910, '#77808F', 48),
+  times(19, i => line('#99A2B0', 5, -96, 70 + i * 44, 0, 50 + i * 44, 96, 70 + i * 44)),
+  edged(block(0, 900, 260, 46, coral, 12)),
+  row(5, 46, x => disc(x, 923, 18, cream)),
+]);
+const clerk = friend(
+  'clerk',
+  { animal: 'sloth', wears: 'safetyVest', hat: 'cap', feels: 'bored', holds: 'hot-beverage', reacts: true },
+  { y: -480, size: 320 },
+);
 const trade = (icon: string) => thing(icon, 74, { x: -68, y: -42 });
 const size = 350;
 
 export default matchingBoard({
-  backdrop: street({ variant: 3, horizon: 90 }),
+  backdrop: station({ variant: 0, tone: 'blue', horizon: 90 }),
+  props: [lockers, carousel, clerk],
   frames: [badge, toolbox],
   matches: [
     {

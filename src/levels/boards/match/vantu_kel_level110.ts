@@ -33,7 +33,7 @@ export default matchingBoard({
   backdrop: papered({ variant: 6, tone: 'rose', horizon: -400 }),
   frames: [snapshot, portrait],
   medallion: portrait,
-  host: { animal: 'tortoise', wears: 'granny', holds: 'camera', feels: 'love', encore: { feels: 'cry', does: 'cry' } },
+  host: { animal: 'koala', wears: 'granny', holds: 'camera', feels: 'love', encore: { feels: 'cry', does: 'cry' } },
   matches: [
     {
       cards: [baby('baby-chick'), grown('rooster')],

@@ -10,7 +10,7 @@ const surface = '-360,-360 0,-360 60,-345 120,-305 180,-240 360,0';
 
 /** An ice cube without brakes slides across the rink. */
 export default rescueLevel({
-  backdrop: snow({ variant: 0, horizon: -250 }),
+  backdrop: snow({ variant: 0, time: 'night', horizon: -250 }),
   land: glacier,
   surface,
   groundFriction: 0,

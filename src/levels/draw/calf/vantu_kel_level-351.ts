@@ -7,7 +7,7 @@ import { glacier } from './kit/lands';
 export default cannonLevel(
   {
     backdrop: snow({ variant: 3, time: 'dawn', bare: true, horizon: -180 }),
-    land: glacier,
+    land: { ...glacier, soil: '#B4B4EA' },
     surface: '-360,-130 -175,-130 -150,-330 -125,-330 -40,-120 20,-120 105,-330 130,-330 150,-180 360,-180',
     calf: [-265, -130],
     noDraw: { areas: ['-600,-400 -110,250', '90,-400 600,250'], signs: '-160,200 140,200' },

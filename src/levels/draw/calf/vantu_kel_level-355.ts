@@ -7,7 +7,7 @@ import { ramparts } from './kit/lands';
 export default cannonLevel(
   {
     backdrop: castle({ variant: 6, time: 'dusk', horizon: -230 }),
-    land: ramparts,
+    land: { ...ramparts, soil: '#D9BC8C', cover: '#F5E6C4' },
     surface: '-360,-360 -70,-360 -70,-300 70,-300 70,-360 360,-360',
     calf: [0, -300],
   },

@@ -7,8 +7,8 @@ import { monsterLevel } from './kit/monster';
 /** Drops tip the seesaw's right end into the calf's pit: prop it up, or hold its left end down. */
 export default monsterLevel(
   {
-    backdrop: desert({ variant: 2, horizon: -200 }),
-    land: canyon,
+    backdrop: desert({ variant: 2, time: 'dusk', horizon: -200 }),
+    land: { ...canyon, soil: '#EDC77E', cover: '#FFF0BE' },
     surface:
       '-360,-260 -230,-260 -210,-112 -150,-112 -120,-260 -20,-260 25,-124 85,-160 85,-430 265,-430 265,-60 360,20',
     pit: '25,-124 265,-124 265,-430 25,-430',

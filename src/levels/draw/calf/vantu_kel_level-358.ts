@@ -9,8 +9,8 @@ const surface = '-360,240 -85,-40 -85,-110 -140,-200 -140,-420 140,-420 140,-200
 
 /** The wool runs into a funnel: only its neck can be stopped. */
 export default rescueLevel({
-  backdrop: desert({ variant: 3, time: 'dawn', horizon: -20 }),
-  land: canyon,
+  backdrop: desert({ variant: 1, time: 'night', horizon: -20 }),
+  land: { ...canyon, soil: '#B9705F' },
   surface,
   lineFriction: 0,
   pit: '-140,-60 140,-60 140,-420 -140,-420',

@@ -9,8 +9,8 @@ const surface = '-360,150 -100,20 -100,-400 140,-400 140,-60 360,-150 600,-250';
 
 /** A bomb rolls into the gorge where the calf sits: a bridge lets it cross and leave. */
 export default rescueLevel({
-  backdrop: forest({ variant: 1, time: 'dawn', horizon: -110 }),
-  land: woods,
+  backdrop: forest({ variant: 1, time: 'dusk', horizon: -110 }),
+  land: { ...woods, soil: '#C48A5A', cover: '#F29A2E' },
   surface,
   pit: '-100,-60 140,-60 140,-400 -100,-400',
   calf: [30, -400],

@@ -1,16 +1,30 @@
-import { outerSpace } from '#scenery';
+import { picture } from '#engine';
+import { beach, coral, paint, standingAt, white } from '#scenery';
 import { stroke, wait } from '#solving';
-import { moon } from './kit/lands';
+import type { Land } from './kit/lands';
 import { monsterLevel } from './kit/monster';
 
-/** Drops roll down both slopes of a crater: a roof alone is not enough. */
+const { at, dome, star } = paint;
+
+const sand: Land = {
+  soil: '#F5D6A0',
+  cover: '#FFF0CC',
+  mark: (color, i) =>
+    i % 11
+      ? i % 2 === 0 && paint.disc(0, 0, 8, color)
+      : at(0, 0, i % 2 ? star(0, 0, 36, coral) : dome(0, -10, 34, 24, white), 1, i * 7),
+  outfit: 'daisy',
+};
+
+/** Drops roll down both slopes of a hole in the sand: a roof alone is not enough. */
 export default monsterLevel(
   {
-    backdrop: outerSpace({ variant: 0, horizon: -300 }),
-    land: moon,
+    backdrop: beach({ variant: 2, sunless: true, horizon: -250 }),
+    land: sand,
     surface: '-360,-200 -90,-400 90,-400 360,-200',
     calf: [0, -400],
     noDraw: { areas: ['-600,190 600,190 600,-400 230,-400 230,-110 -230,-110 -230,-400 -600,-400'], signs: '290,140' },
+    rewards: [picture('crab', 'crab', { ...standingAt(-270, -275, 110), angle: -36 })],
   },
   { from: -270, distance: 544, seconds: 6, drops: 16 },
 );

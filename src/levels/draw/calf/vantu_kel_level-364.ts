@@ -6,8 +6,8 @@ import { monsterLevel } from './kit/monster';
 /** Drops fall from above and roll in from the right, where no roof can be drawn: wall and roof in one stroke. */
 export default monsterLevel(
   {
-    backdrop: outerSpace({ variant: 5, horizon: -320 }),
-    land: moon,
+    backdrop: outerSpace({ variant: 5, horizon: -320, floor: '#E8A184' }),
+    land: { ...moon, soil: '#D9704F', cover: '#F5A582' },
     surface: '-360,-440 -170,-440 -130,-400 110,-400 360,-210',
     calf: [10, -400],
     noDraw: { areas: ['-600,190 600,190 600,-400 185,-400 185,-110 -600,-110'], signs: '-290,140' },

@@ -10,7 +10,7 @@ const surface = '-360,75 20,-80 20,-410 250,-410 250,-100 360,-100';
 
 /** Two boulders of wool lean on a hanging gate: the only room for a wedge is just behind it. */
 export default rescueLevel({
-  backdrop: outerSpace({ variant: 3, horizon: -130 }),
+  backdrop: outerSpace({ variant: 1, horizon: -130 }),
   land: moon,
   surface,
   ledges: ['-600,290 -20,190 -20,140 -80,140 -600,240'],

@@ -1,0 +1,202 @@
+import type { Color } from '#engine';
+import { type FriendLook, friend } from '#puppet';
+import { beckoning, coral, cream, ink, leaf, paint, pink, stripedAwning, sun, water, white, wood } from '#scenery';
+import { easel, LEDGE } from './furniture';
+import { atLast, type Extra, still, stuckOn } from './layers';
+import { blot, heart, inked, pen, scallops, scattered, steam, twinkle } from './sketching';
+
+// What carries a painting. The origin is on the floor below its middle; the painter covers all beyond x 130, and the
+// right mark comes down around x 20.
+
+const { at, block, bothSides, cycle, darker, disc, dome, lighter, line, oval, polygon, row, times } = paint;
+
+const STEEL: Color = '#C9D2DC';
+const TIMBER: Color = '#B9834F';
+
+/** Somebody at the left end of the stand, who cheers at the win. */
+const guest = (look: FriendLook, x = -205, y = -40, size = 235) =>
+  stuckOn(friend('guest', { reacts: true, ...look }, { x, y, size }));
+
+const wheel = (size: number, tyre: Color) => [
+  inked(disc(0, 0, size, tyre)),
+  inked(disc(0, 0, size * 0.5, cream)),
+  disc(0, 0, size * 0.16, ink),
+];
+
+export const onEasel: Extra[] = [still(easel)];
+
+const bale = [
+  inked(block(0, 0, 190, 116, '#F7D774', 18)),
+  scattered(line('#DDB04A', 4, -14, 0, 14, 3), -70, 30, -66, 84, 0, 24, 6, 58, -4, 92, 70, 40, 68, 80),
+  bothSides(line(TIMBER, 6, 42, 2, 42, 114)),
+];
+/** The pig who sat for the portrait is not flattered. */
+export const onHayBales: Extra[] = [
+  still(scattered(bale, -100, 0, 100, 0, -150, 120, 50, 120)),
+  guest({ animal: 'pig', wears: 'dungarees', feels: 'angry', hands: 'hips' }),
+];
+
+/** The painting is the sail of a stranded dinghy; the tide comes in at the win. */
+export const asSail: Extra[] = [
+  still(
+    inked(line(TIMBER, 22, -30, 100, -30, LEDGE)),
+    bothSides(line(ink, 4, 250, LEDGE, 200, 140)),
+    at(-20, 0, [
+      inked(blot('#E8505B', 'M-250 150Q0 110 250 150Q220 10 130 0L-130 0Q-220 10 -250 150')),
+      pen(white, 16, 'M-228 112Q0 76 228 112'),
+      inked(pen(wood, 16, 'M-252 152Q0 112 252 152')),
+      at(-140, 56, [
+        inked(disc(0, 0, 70, white)),
+        times(4, i => at(0, 0, block(0, 16, 18, 18, sun), 1, i * 90 + 45)),
+        inked(disc(0, 0, 24, '#E8505B')),
+      ]),
+    ]),
+  ),
+  atLast(
+    -20,
+    0,
+    [inked(blot(water, `M-250 -24Q-290 0 -260 24${scallops(-260, 240, 24, 7, -12)}Q270 0 230 -24`))],
+    beckoning(0.04, 1.6),
+  ),
+];
+
+const cone = (flavour: Color) => [inked(polygon('#E7A95C', -18, 0, 18, 0, 0, -50)), inked(disc(0, 10, 42, flavour))];
+export const onIceCreamCart: Extra[] = [
+  still(
+    inked(bothSides(line(white, 12, 170, 150, 170, LEDGE))),
+    inked(block(0, 36, 400, 130, '#A8E6D4', 22)),
+    row(5, 76, x => block(x, 42, 34, 118, white, 10)),
+    inked(block(0, 160, 430, 18, pink, 9)),
+    scattered(wheel(96, pink), -70, 30, 120, 30),
+    inked(row(3, 84, (x, i) => dome(x - 30, 182, 62, 38, cycle<Color>([sun, '#A9714B', coral], i)))),
+  ),
+  guest({ animal: 'rabbit', wears: 'sundress', feels: 'sad' }, -215),
+  atLast(-140, 110, at(0, 0, [cone(pink), inked(disc(0, 42, 38, cream), disc(0, 70, 16, '#E1323C'))], 1.3)),
+];
+
+/** The painting is the screen of an old television with its colours out of tune. */
+export const asTelevision: Extra[] = [
+  still(
+    inked(bothSides(line(darker(TIMBER, 0.2), 20, 190, 100, 226, 0))),
+    inked(block(0, 84, 584, LEDGE - 70, TIMBER, 24)),
+    inked(block(-20, 112, 210, 92, '#F2DDB4', 12)),
+    row(8, 24, x => line(TIMBER, 6, x - 20, 128, x - 20, 188)),
+    [-240, -170].map((x, i) => at(x, 160, [inked(disc(0, 0, 50, cream)), line(ink, 7, 0, 0, 0, 18)], 1, 50 - i * 110)),
+  ),
+  atLast(-205, 108, inked(disc(0, 0, 18, leaf)), beckoning(0.2)),
+];
+
+const shrub = inked(disc(-44, 24, 70, '#7CC46A'), disc(0, 40, 92, '#7CC46A'), disc(46, 22, 66, '#7CC46A'));
+/** A hiker can't find his way by the trail map. */
+export const asTrailMap: Extra[] = [
+  still(
+    inked(line(TIMBER, 16, -150, 40, 150, 210), line(TIMBER, 16, 150, 40, -150, 210)),
+    inked(bothSides(block(150, 0, 40, LEDGE, darker(TIMBER, 0.15), 8))),
+    at(60, -6, shrub),
+  ),
+  guest({ animal: 'hedgehog', wears: 'checkedShirt', back: 'rucksack', feels: 'dizzy', holds: 'compass' }),
+];
+
+/** Three removal men hold the painting up, and have done for some time. */
+export const onPorters: Extra[] = (['hippo', 'koala', 'monkey'] as const).map((animal, i) =>
+  guest({ animal, wears: 'dungarees', hands: 'raise', feels: 'sweat', does: 'tremble' }, -210 + i * 135, -8, 258),
+);
+
+const stanchion = [inked(line(sun, 12, 0, 0, 0, 130), dome(0, -4, 64, 20, sun), disc(0, 142, 30, sun))];
+/** It hangs on a gallery wall, before a critic. */
+export const inGallery: Extra[] = [
+  still(
+    inked(block(-10, 186, 130, 36, sun, 6)),
+    line(ink, 4, -54, 204, 34, 204),
+    inked(pen('#D9454F', 12, 'M-130 126Q-10 30 110 126', 'M110 126Q200 50 290 126')),
+    scattered(stanchion, -130, 0, 110, 0, 290, 0),
+  ),
+  guest({ animal: 'owl', wears: 'gentleman', accessory: 'monocle', feels: 'cross' }, -210, -44, 225),
+  atLast(-140, 190, heart),
+];
+
+/** The painting is the sign on the roof of a snack van. */
+export const onSnackVan: Extra[] = [
+  still(
+    inked(bothSides(line(STEEL, 12, 110, 200, 110, LEDGE))),
+    inked(blot(sun, 'M230 20L230 190Q230 216 204 216L-170 216Q-196 216 -208 190L-236 124Q-276 116 -276 80L-276 20')),
+    block(-23, 44, 502, 18, '#E8505B'),
+    inked(polygon('#DCF1F8', -212, 126, -186, 192, -136, 192, -136, 126)),
+    inked(block(10, 92, 230, 100, '#7A5238', 8)),
+    inked(block(-60, 96, 22, 44, '#E8505B', 8), block(-26, 96, 22, 44, sun, 8)),
+    inked(block(10, 84, 256, 12, cream, 6)),
+    at(10, 208, stripedAwning('#E8505B', 250, 44)),
+    inked(disc(-264, 88, 22, white)),
+    scattered(wheel(84, '#5E5560'), -180, 16, 100, 16),
+  ),
+  atLast(-176, 156, heart),
+];
+
+const present = (width: number, height: number, paper: Color, ribbon: Color) => [
+  inked(block(0, 0, width, height, paper, 6)),
+  block(0, 0, 26, height, ribbon),
+  inked(block(0, height - 26, width + 16, 26, lighter(paper, 0.25), 6)),
+  block(0, height - 26, 26, 26, ribbon),
+];
+export const onPresents: Extra[] = [
+  still(
+    at(-170, 0, present(180, 130, water, white)),
+    at(-160, 134, present(130, 100, pink, sun)),
+    at(70, 0, present(220, 96, '#B79BE0', sun)),
+    at(60, 100, present(160, 134, coral, cream)),
+  ),
+  atLast(-250, 200, twinkle),
+  atLast(-70, 40, twinkle),
+];
+
+const signals = (...colors: Color[]) => row(3, 46, (x, i) => inked(disc(x, 0, 28, cycle(colors, i))));
+/** The painting is the big screen of mission control, where all lamps are red until it is right. */
+export const onConsole: Extra[] = [
+  still(
+    inked(block(0, 170, 150, LEDGE - 170, darker(STEEL, 0.3))),
+    inked(block(0, 0, 470, 100, darker(STEEL, 0.15), 10)),
+    row(9, 22, x => line(darker(STEEL, 0.45), 6, x - 100, 26, x - 100, 64)),
+    inked(polygon(STEEL, -270, 90, 270, 90, 236, 196, -236, 196)),
+    at(-165, 166, signals('#E8505B')),
+    row(4, 36, x => inked(block(x - 168, 108, 20, 18, white, 4))),
+    inked(block(10, 110, 150, 68, '#2E4A52', 10)),
+    line('#6CF0B0', 5, -54, 140, -24, 140, -10, 166, 8, 120, 24, 148, 74, 140),
+  ),
+  atLast(-165, 166, signals(leaf), beckoning(0.06, 0.5)),
+];
+
+const lantern = [line(ink, 4, 0, 0, 0, 60), inked(oval(0, 0, 70, 60, '#E8505B')), inked(block(0, -38, 26, 8, sun))];
+/** The painting is the menu over a noodle bar, whose customer has lost his appetite. */
+export const overNoodleBar: Extra[] = [
+  still(
+    inked(bothSides(line('#C93A3A', 20, 250, 100, 250, LEDGE))),
+    inked(block(0, 0, 520, 104, '#D9C07A')),
+    row(13, 39, x => line('#B99A52', 4, x, 4, x, 100)),
+    inked(block(0, 100, 560, 20, '#7A5238', 8)),
+    at(80, 186, lantern),
+    inked(dome(-100, 164, 84, -42, white)),
+    line('#4F86C6', 6, -132, 152, -68, 152),
+  ),
+  guest({ animal: 'tiger', wears: 'tracksuit', hands: 'chopsticks', feels: 'sick' }),
+  atLast(-100, 172, at(0, 0, steam, 0.6)),
+];
+
+const turret = (width: number, height: number) => [
+  inked(
+    block(0, 0, width, height - 18, '#F2CF8A'),
+    row(3, width / 2.6, x => block(x, height - 20, width / 4.4, 20, '#F2CF8A')),
+  ),
+  paint.arch(0, height - 96, 26, 44, '#B9834F'),
+];
+export const onSandcastle: Extra[] = [
+  still(
+    inked(
+      block(-20, 0, 300, 130, '#E8BE74'),
+      row(5, 50, x => block(x - 20, 128, 28, 22, '#E8BE74')),
+    ),
+    paint.arch(-20, 0, 76, 96, '#8A6244'),
+    scattered(turret(116, LEDGE), -190, 0, 150, 0),
+    inked(paint.star(-196, 60, 50, coral)),
+  ),
+  atLast(-110, 170, heart),
+];
