@@ -167,7 +167,7 @@ export function studioScene({ startOrder, colors, layers, place, stand = onEasel
       ...guidepoints,
       tooFull,
       clue,
-      rightMark({ x: CENTRE.x + 20, y: -290, width: 150, height: 150 }),
+      rightMark({ x: CENTRE.x + 20, y: -385, width: 150, height: 150 }),
     ],
   };
 }

@@ -9,7 +9,7 @@ const knitwear: BoardLook = {
   pattern: [-40, 40].map(y => row(4, 26, x => line('#D9B8EC', 5, x - 9, y + 6, x, y - 6, x + 9, y + 6))),
   bed: '#A57FD6',
   trail: '#2FC4B8',
-  bloom: 'gloves',
+  bloom: 'penguin',
 };
 
 export default gridWalk('-251', {
