@@ -1,4 +1,4 @@
-import { backOut, Component, type Node, type Picture, part, pic, tween } from '#engine';
+import { backOut, Component, type Node, type Picture, type Point, part, pic, smooth, tween } from '#engine';
 import type { ActionWord } from '../puppet/actions';
 import { Friend } from '../puppet/Friend';
 import type { Mood } from '../puppet/moods';
@@ -32,6 +32,18 @@ class Resizing extends Finale {
     tween(this.node).to(0.3, { scale: this.scale }, this.scale ? backOut : undefined);
   }
 }
+
+class Relocation extends Finale {
+  to!: Point;
+  seconds = 0;
+
+  play() {
+    tween(this.node).to(this.seconds, this.to, smooth);
+  }
+}
+
+/** Glides to a place in its parent. */
+export const movesAtEnd = (to: Point, seconds = 0.4) => part(Relocation, { to, seconds });
 
 /** For a `friend`: how the figure takes the solution. */
 export const endsUp = (feels: Mood, does: ActionWord = 'stand', holds?: string) =>

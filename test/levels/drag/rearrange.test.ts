@@ -24,7 +24,7 @@ const [parts, submit] = [buildRobot.slice(0, -1), buildRobot.at(-1)!];
 
 testWins([
   ['the print may go to the cushion', paw, [drag('print', { to: 'cushion' })], true],
-  ['a cushion 85 px from the print', paw, [drag('cushion', { to: [-130, -150] })], false],
+  ['a cushion 85 px from the print', paw, [drag('cushion', { to: [-20, -280] })], false],
   ['the cloud over the house', forecast, [drag('cloud', { to: 'house' }), drag('sun', { to: [220, 0] })], false],
   ['the sun beside the face', forecast, [drag('sunbather', { to: [60, 270] }), drag('sun', { to: 'cloud' })], false],
   ['another thing let go while the meat is held out', flock, [press('meat', 2), slide(2, 'spot'), tap('rock')], false],

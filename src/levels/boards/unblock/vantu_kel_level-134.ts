@@ -16,9 +16,9 @@ export default mouseBoard({
     '....d.',
     '....d.',
   ],
-  backdrop: office({ variant: 4, bare: true, horizon: -330, tone: 'blue' }),
+  backdrop: office({ variant: 4, bare: true, horizon: -330, tone: 'mint' }),
   wall: '#8D99A8',
-  floor: ['#E6EEF6', '#D7E3EF'],
+  floor: ['#C9D6E6', '#B9C9DD'],
   cats: {
     cushions: ['#7C9BCB', '#83BDB3', '#A595CC'],
     resting: 'bored',

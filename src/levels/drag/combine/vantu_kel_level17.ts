@@ -13,7 +13,7 @@ const NEAR_MISS = 170;
 const ABOVE_REST = 17;
 const BASKET_CODE = 2;
 
-/** A party balloon and a shopping basket make a hot-air balloon. */
+/** A striped balloon and a shopping basket make a hot-air balloon. */
 export class vantu_kel_level17 extends StandingMarkLevel {
   /** The balloon, the basket, then the junk. */
   btnNode!: Node[];
@@ -78,7 +78,7 @@ export class vantu_kel_level17 extends StandingMarkLevel {
 
 const { scene, things, pilot } = airfield(text => [clicks(vantu_kel_level17, 'onBtn', { text, grow: 1.05 })]);
 const wrongMarks = things.map(({ props: { x, y = 0 } }, i) => wrongMark({ x, y: i ? y : y + 170 }));
-const advice = remark('advice', '挂到绳子正中间！', { x: 232, y: 145, width: 270, height: 120 }, 'below');
+const advice = remark('advice', '挂到绳子正中间！', { x: 232, y: 135, width: 270, height: 120 }, 'below');
 const posNode = node('rest', { x: HANGING.x, y: HANGING.y - ABOVE_REST });
 
 export default level(
@@ -89,7 +89,7 @@ export default level(
   posNode,
   advice,
   ...wrongMarks,
-  rightMark({ x: 220, y: 40 }),
+  rightMark({ x: 220, y: -60 }),
 );
 
 export const solve = [drag('basket', { through: [[HANGING.x - 70, -90]], to: [HANGING.x + 60, -90], speed: 250 })];

@@ -13,10 +13,11 @@ import {
   type Touch,
   tween,
 } from '#engine';
+import { appearsAtEnd, endsUp, playFinale } from '#finale';
 import { boxesMeet, clicks, follow, listen } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { classroom, FloatEffect, paint, painting, sun, white, wood } from '#scenery';
+import { FloatEffect, forest, ink, leaf, paint, painting, pink, sun, white, wood } from '#scenery';
 import { drag } from '#solving';
 
 const [BOTTOM, TOP] = [-410, 350];
@@ -25,7 +26,7 @@ const SETBACK = 10;
 /** Seconds before the pieces are first judged. */
 const SETTLING = 0.1;
 
-/** The teacher has run out of chalk: two pencils and a caterpillar stand in for 1, 1 and 3. */
+/** The owl's night school has run out of chalk: two pencils and a caterpillar stand in for 1, 1 and 3. */
 export class vantu_kel_level_12 extends ClassicLevel {
   node1!: Node;
   node11!: Node;
@@ -98,47 +99,64 @@ export class vantu_kel_level_12 extends ClassicLevel {
       burst(this.node, 'stars', spot.position);
     }
     this.teacher.feel('proud').poseHands(null).act('clap');
+    playFinale(this.node);
     this.winOnce();
   }
 }
 
-const { block, outlined } = paint;
+const { at, block, disc, edged, line, outlined, oval, times } = paint;
 const SUM = 215;
+const BARK = '#9A6B45';
 const board = painting('board', {}, [
-  outlined(block(0, 40, 720, 350, wood, 20), block(0, 62, 676, 306, '#3F7F68', 10), block(0, 26, 620, 22, wood, 8)),
-  block(200, 50, 22, 10, white, 4),
+  edged(block(0, 386, 1300, 34, '#6F5648', 16)),
+  [-270, 270].map(x => [line(ink, 16, x, 340, x, 418), line(wood, 8, x, 340, x, 418)]),
+  outlined(block(0, 76, 720, 280, wood, 30), block(0, 96, 680, 240, '#34405F', 16)),
 ]);
-const desk = painting('desk', {}, [
-  paint.at(-110, -470, paint.shade(500)),
-  outlined(
-    [-300, 80].map(x => block(x, -474, 30, 150, '#C99A62', 8)),
-    block(-110, -350, 480, 40, wood, 14),
+const log = painting('log', { x: -105, y: -480 }, [
+  paint.shade(540),
+  outlined(block(0, 0, 500, 84, BARK, 36), oval(-222, 42, 60, 84, wood)),
+  paint.edged(oval(-222, 42, 26, 40, wood)),
+  [line('#7A5236', 5, -150, 54, -20, 54), line('#7A5236', 5, 30, 30, 190, 30)],
+]);
+const pupils = (['rabbit', 'fox', 'hedgehog'] as const).map((animal, i) =>
+  friend(
+    animal,
+    { animal, wears: 'pyjamas', color: [pink, leaf, sun][i], feels: i === 1 ? 'yawn' : 'sleep' },
+    { x: i * 165 - 280, y: -215, size: 265 },
+    endsUp('amazed', 'cheer'),
   ),
-]);
-const chalked = (text: string, x: number, size = 150) => label(text, text, { x, y: SUM + 6, color: white }, { size });
+);
+const firefly = [disc(0, 0, 46, '#FFF3A044'), disc(0, 0, 18, '#FFF3A0')];
+const fireflies = painting(
+  'fireflies',
+  { y: -120, scale: 0 },
+  times(16, i => at(i * 45 - 340, ((i * 137) % 420) - 250, firefly)),
+  appearsAtEnd(),
+);
+const chalked = (text: string, x: number, size = 136) => label(text, text, { x, y: SUM + 6, color: white }, { size });
 const spot = (name: string, x: number) =>
   shape(name, { x, y: SUM, width: 100, height: 180 }, { line: white, lineWidth: 5, fill: '#FFFFFF22', radius: 18 });
 const piece = (name: string, shows: string, x: number) =>
-  node(name, { x, y: -228, width: 110, height: 170 }, picture('picture', shows, {}, part(FloatEffect, { reach: 2 })));
+  node(name, { x, y: -316, width: 110, height: 170 }, picture('picture', shows, {}, part(FloatEffect, { reach: 2 })));
 
 const spots = { node1Action: spot('tens', -268), node11Action: spot('addend', -10), node3Action: spot('units', 268) };
 const pieces = {
-  node1: piece('pencil', 'pencil-one', -270),
-  node3: piece('caterpillar', 'caterpillar-three', -115),
+  node1: piece('pencil', 'pencil-one', -250),
+  node3: piece('caterpillar', 'caterpillar-three', -105),
   node11: piece('other pencil', 'pencil-one', 45),
 };
 const teacher = friend(
   'teacher',
   {
     animal: 'owl',
-    wears: 'cardigan',
+    wears: 'starRobe',
     hat: 'graduate',
     accessory: 'spectacles',
     feels: 'think',
     hands: 'think',
     looks: 'left',
   },
-  { x: 250, y: -470, size: 440 },
+  { x: 250, y: -470, size: 460 },
   clicks(vantu_kel_level_12, 'onBtnClick'),
 );
 
@@ -146,17 +164,19 @@ export default level(
   vantu_kel_level_12,
   '让等式成立。',
   { ...pieces, ...spots, teacher },
-  classroom({ variant: 12, bare: true }),
+  forest({ variant: 0, time: 'night', horizon: -130, bare: true }),
   board,
   chalked('2', -172),
   chalked('+', -96, 80),
   chalked('=', 86, 90),
   chalked('1', 168),
-  desk,
+  ...pupils,
+  fireflies,
+  log,
   teacher,
   ...Object.values(spots),
   ...Object.values(pieces),
-  rightMark({ x: -110, y: -170 }),
+  rightMark({ x: -105, y: -320 }),
 );
 
 export const solve = [

@@ -64,7 +64,7 @@ const steps: [name: string, art: paint.Art, home: Point, width: number, height: 
   ['sun', sunFace, SUN, 130, 130],
 ];
 const pieces = steps.map(([name, art, home, width, height], i) =>
-  silhouettePiece(name, art, home, { x: -130, y: -320, width, height, active: i === 0 }),
+  silhouettePiece(name, art, home, { x: -130, y: -360, width, height, active: i === 0 }),
 );
 
 const wave = (x: number, y: number) => [-18, 18].map(by => curve(white, 5, arc(x + by, y, 18, 10, 190, 350)));
@@ -80,6 +80,12 @@ const seascape = painting('seascape', {}, [
   line(ink, 7, 109, 0, 109, 184),
   outlined(polygon(wood, 14, 2, 214, 2, 180, -48, 46, -48)),
 ]);
+const barrier = painting('rope barrier', { y: -262 }, [
+  paint.row(4, 300, x => curve('#7E2F3E', 12, arc(x, 96, 150, 52, 180, 360))),
+  paint.row(5, 300, x =>
+    paint.edged(block(x, 0, 14, 100, '#E6BE6A'), dome(x, -4, 64, 18, '#E6BE6A'), disc(x, 106, 30, '#E6BE6A')),
+  ),
+]);
 const fish = picture('fish', 'fish', { ...square(72, 294, 66), angle: -70 });
 const endNode = node(
   'last strokes',
@@ -93,7 +99,8 @@ export default level(
   vantu_kel_level_17,
   '把缺的部分找回来。',
   { ...silhouetteFields(pieces), endNode, arrow },
-  papered({ variant: 2, tone: 'rose', horizon: -190 }),
+  papered({ variant: 2, wall: '#A8505E', floor: '#EFE3D0', horizon: -250 }),
+  barrier,
   seascape,
   fish,
   ...pieces.map(({ finished }) => finished),

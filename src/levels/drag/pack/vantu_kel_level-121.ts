@@ -1,13 +1,19 @@
 import { pic, picture } from '#engine';
-import { paint, square, station, sun } from '#scenery';
+import { paint, painting, square, station, sun } from '#scenery';
 import { BEHIND_CASE, SHELL, suitcase } from './suitcase';
 
 const { block, bothSides, outlined } = paint;
 
+const belt = painting('baggage belt', { y: -262 }, [
+  paint.edged(block(0, -262, 1300, 500, '#C9CED9'), block(0, -238, 1300, 456, '#8C93A6')),
+  paint.row(14, 90, x => paint.curve('#7B8296', 5, paint.arc(x, -10, 30, 226, -90, 90))),
+  paint.row(22, 60, x => block(x, -258, 30, 16, sun)),
+]);
+
 /** The sloth has a flight to catch and no wish to. */
 const { prefab, moves } = suitcase({
   title: '把出差的行李装好。',
-  backdrop: station({ variant: 0, horizon: BEHIND_CASE, time: 'dawn' }),
+  backdrop: station({ variant: 0, horizon: BEHIND_CASE, time: 'dawn' }, belt),
   traveller: { animal: 'sloth', wears: 'suit', feels: 'bored', holds: 'hot-beverage' },
   side: 'left',
   shell: '#B5774A',

@@ -1,13 +1,19 @@
 import { pic, picture } from '#engine';
-import { coral, meadow, paint, square, white, wood } from '#scenery';
+import { coral, meadow, paint, painting, square, white, wood } from '#scenery';
 import { BEHIND_CASE, SHELL, suitcase } from './suitcase';
 
 const { block, darker, disc, outlined, row, times } = paint;
 
+const blanket = painting('blanket', { y: -262, angle: -2 }, [
+  paint.edged(block(0, -240, 720, 480, white, 14)),
+  row(6, 120, x => block(x, -238, 60, 476, '#FF7F6B33')),
+  row(4, 120, y => block(0, y - 30, 716, 60, '#FF7F6B33')),
+]);
+
 /** The hedgehog has baked far too big a cake for its hamper. */
 const { prefab, moves } = suitcase({
   title: '把野餐的箱子装好。',
-  backdrop: meadow({ variant: 2, horizon: BEHIND_CASE }),
+  backdrop: meadow({ variant: 2, horizon: BEHIND_CASE }, blanket),
   traveller: { animal: 'hedgehog', wears: 'sundress', hat: 'flowers', feels: 'yum' },
   side: 'left',
   shell: wood,

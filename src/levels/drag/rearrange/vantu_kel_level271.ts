@@ -1,13 +1,13 @@
-import { label, type Node, picture } from '#engine';
-import { appearsAtEnd, endsUp, vanishesAtEnd } from '#finale';
+import { type Color, type Node, node, picture } from '#engine';
+import { appearsAtEnd, movesAtEnd, vanishesAtEnd } from '#finale';
 import { distanceBetween } from '#gestures';
 import { level } from '#level';
 import { friend } from '#puppet';
-import { counter, glow, ink, leaf, livingRoom, paint, painting, saying, square, white } from '#scenery';
+import { blue, coral, counter, glow, ink, leaf, paint, painting, papered, pink, square, water, white } from '#scenery';
 import { drag, tap } from '#solving';
 import { PairingLevel } from './PairingLevel';
 
-/** A round cushion under a paw print makes a bear's paw. */
+/** The toymaker's giant teddy is one paw short. A round cushion under a paw print will do. */
 export class vantu_kel_level271 extends PairingLevel {
   dish!: Node;
   cushion!: Node;
@@ -29,60 +29,99 @@ export class vantu_kel_level271 extends PairingLevel {
   }
 }
 
-const { arc, at, block, curve, disc, line, outlined, oval, peak, times } = paint;
-const FUR = '#A9744A';
+const { arc, at, block, bothSides, curve, disc, line, outlined, oval, polygon, times } = paint;
+const FUR = '#C98F58';
+const PLUSH = '#F6DDB4';
+const SEAM = '#8A5A3A';
 const PAD = '#FFC2B4';
 const TOES = [-51, -18, 18, 51];
+const TEDDY = { x: -70, y: 0 };
+/** The left-hand sole, from the teddy's middle; the missing one mirrors it. */
+const SOLE = { x: -180, y: -70 };
+const GAP = { x: TEDDY.x - SOLE.x, y: TEDDY.y + SOLE.y };
 
-const pads = outlined(
-  oval(0, -30, 104, 80, PAD),
-  TOES.map(angle => at(0, -14, at(0, 0, oval(0, 72, 36, 48, PAD), 1, angle))),
+const stitches = (radius: number, color: Color, width = 4) =>
+  times(14, i => curve(color, width, arc(0, 0, radius, radius, i * 25.7, i * 25.7 + 14)));
+const pads = at(
+  0,
+  -2,
+  outlined(
+    oval(0, -30, 104, 80, PAD),
+    TOES.map(angle => at(0, -14, at(0, 0, oval(0, 72, 36, 48, PAD), 1, angle))),
+  ),
+  0.85,
 );
-const claws = outlined(TOES.map(angle => at(0, 0, peak(0, 98, 30, 46, white), 1, angle * 0.85)));
+const sole = [outlined(disc(0, 0, 200, FUR)), stitches(87, PLUSH)];
 
-const footprint = painting('print', square(-215, -150, 170), pads);
+const arms = (angle: number) => bothSides(at(110, 105, outlined(block(0, -170, 92, 200, FUR, 46)), 1, angle));
+const glum = [
+  bothSides([disc(52, 22, 26, ink), disc(47, 27, 8, white), line(ink, 6, 34, 62, 74, 46)]),
+  curve(ink, 6, arc(0, -74, 22, 16, 30, 150)),
+  paint.edged(oval(72, -12, 18, 28, water)),
+];
+const glad = [
+  bothSides([curve(ink, 8, arc(52, 16, 18, 18, 10, 170)), oval(92, -22, 44, 28, pink)]),
+  outlined(paint.dome(0, -48, 56, -34, coral)),
+];
+const HEAD = { x: 0, y: 262 };
+const teddy = node(
+  'teddy',
+  TEDDY,
+  painting('hanging arms', {}, [at(0, -150, paint.shade(560)), arms(32)], vanishesAtEnd()),
+  painting('raised arms', { scale: 0 }, [at(0, -150, paint.shade(560)), arms(122)], appearsAtEnd()),
+  painting('plush', {}, [
+    outlined(oval(0, 10, 300, 320, FUR), bothSides(at(130, -76, oval(0, 0, 190, 140, FUR)))),
+    oval(0, 0, 170, 200, PLUSH),
+    times(6, i => line(SEAM, 4, 0, i * 28 - 78, 0, i * 28 - 64)),
+    at(SOLE.x, SOLE.y, [sole, pads]),
+    at(-SOLE.x, SOLE.y, [disc(0, 0, 200, white), stitches(100, ink, 6)]),
+    at(HEAD.x, HEAD.y, [
+      bothSides([outlined(disc(108, 96, 100, FUR)), disc(112, 100, 52, PAD)]),
+      outlined(oval(0, 0, 290, 250, FUR)),
+      oval(0, -44, 124, 96, PLUSH),
+      oval(0, -20, 46, 32, ink),
+    ]),
+    at(0, 128, outlined(bothSides(polygon(blue, 0, 0, 74, 30, 74, -34)), disc(0, 0, 36, blue))),
+  ]),
+  painting('glum face', HEAD, glum, vanishesAtEnd()),
+  painting('glad face', { ...HEAD, scale: 0 }, glad, appearsAtEnd()),
+);
+
+const footprint = painting('print', square(-105, -280, 150), pads, movesAtEnd(GAP));
 const cushion = painting(
   'cushion',
-  square(215, -325, 220),
-  [
-    outlined(disc(0, 0, 220, FUR)),
-    times(14, i => curve('#D9AC7E', 4, arc(0, 0, 95, 95, i * 25.7, i * 25.7 + 14))),
-    times(6, i => at(0, 0, line('#8A5A3A', 5, 0, 22, 0, 50), 1, i * 60)),
-    outlined(disc(0, -4, 26, '#8A5A3A')),
-  ],
-  painting('claws', { scale: 0 }, claws, appearsAtEnd()),
+  square(255, -360, 200),
+  [sole, times(6, i => at(0, 0, line(SEAM, 5, 0, 22, 0, 42), 1, i * 60)), outlined(disc(0, 0, 26, SEAM))],
+  painting('smooth cover', { scale: 0 }, disc(0, 0, 110, FUR), appearsAtEnd()),
+  movesAtEnd(GAP),
 );
-const dish = picture('dish', 'fork-and-knife-with-plate', square(-250, -365, 180));
-const clock = picture('clock', 'alarm-clock', square(5, -215, 165));
-const bucket = picture('bucket', 'bucket', square(215, -95, 170));
+const dish = picture('dish', 'fork-and-knife-with-plate', square(-270, -385, 170));
+const clock = picture('clock', 'alarm-clock', square(60, -390, 150));
+const bucket = picture('bucket', 'bucket', square(-290, -235, 130));
 
-const bear = friend(
-  'bear',
-  { animal: 'bear', wears: 'jumper', color: leaf, feels: 'think', does: 'wave', reacts: true, shadow: false },
-  { x: -110, y: -170, size: 540 },
-  endsUp('amazed', 'clap'),
-);
-const wish = saying(
-  'wish',
-  { x: 205, y: 265, width: 250, height: 210 },
-  { tail: -60, lean: -50 },
-  label('question', '?', { color: ink }, { size: 130 }, vanishesAtEnd()),
-  painting(
-    'real paw',
-    { y: -6, scale: 0 },
-    at(0, 0, [outlined(block(0, -140, 130, 100, FUR, 16)), claws, outlined(disc(0, 0, 220, FUR)), pads], 0.62),
-    appearsAtEnd(),
-  ),
+const toymaker = friend(
+  'toymaker',
+  {
+    animal: 'mouse',
+    wears: 'apron',
+    color: leaf,
+    accessory: 'spectacles',
+    holds: 'sewing-needle',
+    feels: 'think',
+    looks: 'left',
+    reacts: true,
+  },
+  { x: 278, y: -150, size: 290 },
 );
 
 export default level(
   vantu_kel_level271,
   '用两样东西拼出小熊的爪子。',
   { dish, cushion, footprint, clock, bucket },
-  livingRoom({ variant: 2, bare: true, horizon: -60 }),
-  bear,
-  wish,
-  counter({ y: -20, depth: 450 }),
+  papered({ variant: 1, tone: 'lilac', horizon: -90 }),
+  counter({ y: -50, depth: 430, top: '#9CCBB4' }),
+  teddy,
+  toymaker,
   ...[glow(cushion), cushion, dish, clock, bucket, glow(footprint), footprint],
 );
 

@@ -126,7 +126,7 @@ export default level(
   vantu_kel_level_25,
   '完成公式。',
   { bgNode, closestoolNode, containerNode, phoneNode, minuteHand, dog },
-  bathroom({ variant: 8, tone: 'butter', bare: true }),
+  bathroom({ variant: 8, tone: 'rose', floor: '#CFE8EE', bare: true }),
   board,
   clock,
   label('short', '=5min', { x: 5, y: UPPER }, { size: 76 }),

@@ -2,7 +2,7 @@ import { audio, burst, type Color, type Node, type NodeSpec, type Point, picture
 import { playFinale } from '#finale';
 import { draggable, squash, standsIn } from '#gestures';
 import { ClassicLevel } from '#level';
-import { ink, square } from '#scenery';
+import { ink, type paint, painting, square } from '#scenery';
 import { drag } from '#solving';
 
 /** Things of two kinds go into two frames; which kind gets which frame is up to the player. */
@@ -79,14 +79,23 @@ interface Sorting {
   habitats: [string, string];
   /** The colour of the two frames while they are empty. */
   fill: Color;
+  /** Painted in each frame while it is empty. */
+  fixtures?: paint.Art;
+  /** What comes with each kind's habitat at the win, placed from the middle of its frame. */
+  newcomers?: [NodeSpec[], NodeSpec[]];
 }
 
 /** The fields, the nodes and the solution of a sorting level. */
-export function sorting({ things, placeOf, habitats: scenery, fill }: Sorting) {
+export function sorting({ things, placeOf, habitats: scenery, fill, fixtures = [], newcomers = [[], []] }: Sorting) {
   const frames = FRAMES.map((at, i) =>
-    shape(`frame${i + 1}`, { ...at, width: 330, height: 400 }, { fill, line: ink, radius: 14 }),
+    shape(
+      `frame${i + 1}`,
+      { ...at, width: 330, height: 400 },
+      { fill, line: ink, radius: 14 },
+      painting('fixtures', {}, fixtures),
+    ),
   );
-  const habitats = scenery.map(name => picture('habitat', name, { opacity: 0 }));
+  const habitats = scenery.map((name, kind) => picture('habitat', name, { opacity: 0 }, ...newcomers[kind]!));
   const items = things.map(([name, icon], i) => picture(name, icon, square(placeOf(i).x, placeOf(i).y, 104)));
   const kinds: NodeSpec[][] = [0, 1].map(kind => items.filter((_, i) => things[i]![2] === kind));
   const solve = kinds.flatMap((all, kind) =>

@@ -1,9 +1,75 @@
-import { picture } from '#engine';
-import { endsUp } from '#finale';
+import { node } from '#engine';
+import { movesAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
-import { cream, groundShadow, meadow } from '#scenery';
+import { coral, cream, ink, paint, painting, sky, street, sun, white } from '#scenery';
 import { sorting, vantu_kel_level_67 } from './TwoKinds';
+
+const { at, block, bothSides, disc, dome, edged, line, outlined, oval, peak, polygon, row, star, times } = paint;
+const BRICK = '#E8A583';
+const TEAL = '#4FB3A5';
+
+const house = painting('house', {}, [
+  outlined(block(0, -92, 730, 440, BRICK, 6), bothSides(block(290, 350, 44, 76, BRICK, 4))),
+  outlined(polygon('#C9604F', -376, 334, 376, 334, 330, 404, -330, 404)),
+  [356, 380].map((y, i) => row(14 - i, 48, x => dome(x, y + 10, 38, -14, '#E07B66'))),
+]);
+const emptyRoom = [
+  row(6, 54, x => block(x, -140, 24, 335, '#FBEBCB')),
+  block(0, -196, 322, 58, '#EBCFA6', 8),
+  block(0, -142, 322, 12, white),
+  edged(block(0, -40, 130, 130, white, 8)),
+  row(2, 58, x => times(2, i => block(x, i * 58 - 29, 50, 50, '#E6D3EE', 4))),
+  line('#C9B190', 4, 0, 196, 0, 150),
+  edged(disc(0, 136, 34, '#FFF0B0')),
+];
+
+const SHELVES = [-206, -314, -422];
+const wheel = (x: number) => [outlined(disc(x, -456, 84, '#5E5768')), disc(x, -456, 34, '#DDD6EA')];
+const tooWarm = { animal: 'penguin', wears: 'winterCoat', feels: 'sweat', shadow: false } as const;
+const tooCold = { animal: 'lion', wears: 'beachShirt', feels: 'cold', does: 'shiver', shadow: false } as const;
+const van = node(
+  'removal van',
+  {},
+  painting('hold', {}, [
+    at(0, -494, paint.shade(740)),
+    outlined(block(-84, -446, 566, 346, TEAL, 18), block(280, -440, 164, 280, sky, 44)),
+    block(-84, -426, 536, 312, '#EAF6F2', 8),
+    SHELVES.map((y, i) => block(i ? -138 : -84, y - 4, i ? 428 : 536, 9, '#A9D3C8')),
+  ]),
+  friend('lion', tooCold, { x: 130, y: -424, size: 205 }),
+  friend('penguin', tooWarm, { x: 270, y: -440, size: 260 }),
+  painting('cab', {}, [
+    outlined(block(282, -450, 168, 150, TEAL, 18), oval(354, -372, 24, 40, sun)),
+    line(ink, 6, 218, -330, 248, -330),
+    [-230, 270].map(wheel),
+  ]),
+  movesAtEnd({ x: 900, y: 0 }, 0.5),
+);
+
+/** The pavement and the eaves, from the middle of a room. */
+const [PAVEMENT, EAVES] = [-590, 204];
+const winter = [
+  painting('snowdrifts', {}, [
+    edged(
+      oval(0, PAVEMENT, 340, 76, white),
+      row(7, 48, (x, i) => peak(x, EAVES + 6, 26, i % 2 ? -30 : -50, sky)),
+    ),
+    paint.merged(
+      block(0, EAVES, 340, 46, white, 22),
+      row(4, 76, x => dome(x, EAVES + 40, 96, 38, white)),
+    ),
+    times(8, i => star((i % 2 ? 1 : -1) * (125 + (i % 3) * 14), -250 - i * 38, 34, white, 6)),
+  ]),
+  friend('cool penguin', { ...tooWarm, wears: 'jumper', feels: 'happy', does: 'dance' }, { y: PAVEMENT, size: 340 }),
+];
+const summer = [
+  painting('sand', {}, [
+    edged(oval(0, PAVEMENT, 340, 76, '#FBE09A'), star(120, PAVEMENT + 4, 48, coral)),
+    row(7, 48, (x, i) => outlined(block(x, EAVES - 20, 48, 76, i % 2 ? white : sun, 16))),
+  ]),
+  friend('warm lion', { ...tooCold, accessory: 'shades', feels: 'happy', does: 'dance' }, { y: PAVEMENT, size: 340 }),
+];
 
 const [WINTER, SUMMER] = [0, 1] as const;
 const seasons = sorting({
@@ -22,23 +88,22 @@ const seasons = sorting({
     ['iceCream', 'soft-ice-cream', SUMMER],
     ['snow', 'snowflake', WINTER],
   ],
-  placeOf: i => (i < 5 ? { x: i * 112 - 224, y: -155 } : { x: ((i - 5) % 4) * 108 - 162, y: i < 9 ? -285 : -415 }),
+  placeOf: i => ({ x: (i < 5 ? i : (i - 5) % 4) * 106 - 296, y: SHELVES[i < 5 ? 0 : i < 9 ? 1 : 2]! + 48 }),
   habitats: ['winter-room', 'summer-room'],
   fill: cream,
+  fixtures: emptyRoom,
+  newcomers: [winter, summer],
 });
-const tooWarm = { animal: 'penguin', wears: 'winterCoat', feels: 'sweat' } as const;
-const tooCold = { animal: 'lion', wears: 'beachShirt', feels: 'cold', does: 'shiver', looks: 'left' } as const;
 
 export default level(
   vantu_kel_level_67,
   '按照不同类别分类。',
   seasons.fields,
-  meadow({ variant: 0, horizon: -20, bare: true, sunless: true }),
-  ...[-180, 180].flatMap(x => [groundShadow(x, -70, 370), picture('roof', 'room-roof', { x, y: 370 })]),
-  friend('penguin', tooWarm, { x: -292, y: -490, size: 245 }, endsUp('happy', 'dance')),
-  friend('lion', tooCold, { x: 292, y: -490, size: 245 }, endsUp('happy', 'dance')),
+  street({ variant: 1, time: 'dusk', horizon: -60, bare: true, sunless: true }),
+  house,
+  van,
   ...seasons.nodes,
-  rightMark({ y: -270 }),
+  rightMark({ y: -330 }),
 );
 
 export const solve = seasons.solve;

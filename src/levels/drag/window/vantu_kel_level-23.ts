@@ -2,7 +2,7 @@ import { standingFrame } from '#artwork';
 import { node, part, picture } from '#engine';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
-import { beckoning, blue, coral, FloatEffect, glow, ink, leaf, paint, papered, square, sun, white } from '#scenery';
+import { beckoning, blue, coral, FloatEffect, glow, ink, leaf, paint, square, street, sun, white } from '#scenery';
 import { nudgeArrow, Silhouette, silhouetteFields, silhouettePiece } from '#silhouette';
 import { drag, type Exceptions } from '#solving';
 
@@ -63,15 +63,15 @@ export default level(
   Silhouette,
   '完成画作。',
   { ...silhouetteFields(pieces), endNode, arrow },
-  papered({ variant: 0, tone: 'lilac', horizon: -100 }),
-  standingFrame(CANVAS, CANVAS, sun),
+  street({ variant: 0, time: 'dusk', horizon: -90, sunless: true }),
+  standingFrame(CANVAS, CANVAS, white),
   picture('painting', 'breakfast-painting', CANVAS),
   ...pieces.map(({ finished }) => finished),
   picture('bee', 'honeybee', { ...square(80, 290, 64), scaleX: -1 }, part(FloatEffect, { reach: 8, seconds: 1 })),
   endNode,
   friend(
     'painter',
-    { animal: 'raccoon', wears: 'apron', hat: 'beret', holds: 'paintbrush', feels: 'think', reacts: true },
+    { animal: 'raccoon', wears: 'stripedJumper', hat: 'beret', holds: 'paintbrush', feels: 'think', reacts: true },
     { x: -250, y: -490, size: 325 },
   ),
   ...pieces.flatMap(({ window }) => [glow(window), window]),

@@ -81,7 +81,7 @@ export default level(
   vantu_kel_level_239,
   '让孔雀开屏。',
   { feathersParentNode: fan, roleArmature: visitor, shades, fullFan },
-  castle({ variant: 1, horizon: -110 }),
+  castle({ variant: 1, time: 'dusk', horizon: -110 }),
   groundShadow(0, -320, 250),
   fullFan,
   fan,

@@ -9,10 +9,11 @@ import { buriedCups, digOut, shore } from './buriedCups';
 const BIG_CUP = 2;
 const PULL = { way: 'down', min: 10, sideways: 'any' } as const;
 
-/** Two cups look the same size until the sand is brushed off them. */
+/** Two cups look the same size until the sand is brushed off them: the mouse has the one that the hippo needs. */
 export class vantu_kel_level313 extends NumberedLevel {
   itemArrayNode!: Node[];
   bather = needs(Friend);
+  mouse = needs(Friend);
   doubt!: Node;
   private isFinsh = false;
   private isMoving = false;
@@ -39,36 +40,43 @@ export class vantu_kel_level313 extends NumberedLevel {
   private uncover(cover: Node) {
     digOut(cover);
     this.doubt.active = false;
-    if (cover.parent!.name !== 'item2') return;
+    if (cover.parent!.name !== 'item2') return void this.bather.feel('sad');
     this.isFinsh = true;
     this.clickMusic();
-    this.bather.feel('amazed');
+    this.bather.feel('surprise');
+    this.mouse.feel('sly');
   }
 
   onBtn({ node: cup }: { node: Node }, answer: number | string) {
     if (this.isEnd || this.isMoving) return;
     if (!this.isFinsh) speakUp(this.doubt);
-    if (Number(answer) !== BIG_CUP || !this.isFinsh) return this.playWrongAction(cup);
+    if (Number(answer) !== BIG_CUP || !this.isFinsh) {
+      this.bather.refuse();
+      return this.playWrongAction(cup);
+    }
     this.isEnd = true;
+    this.bather.feel('cry').act('cry');
     this.playRightAction(cup);
   }
 }
 
 const cups = buriedCups(text => [clicks(vantu_kel_level313, 'onBtn', { text })]);
-const bather = friend(
-  'bather',
-  { animal: 'hippo', wears: 'swimRing', feels: 'think', reacts: true },
-  { x: -220, y: -480, size: 320 },
+const bather = friend('bather', { animal: 'hippo', wears: 'swimRing', feels: 'proud' }, { x: -165, y: -50, size: 460 });
+const mouse = friend(
+  'mouse',
+  { animal: 'mouse', wears: 'beachShirt', feels: 'whistle', looks: 'left', reacts: true },
+  { x: 175, y: 0, size: 295 },
 );
-const doubt = remark('doubt', '插得真牢！沙子下面还有多深？', { x: 115, y: -250, width: 420, height: 130 }, 'left');
+const doubt = remark('doubt', '插得真牢！沙子下面还有多深？', { x: 150, y: 352, width: 400, height: 120 }, 'left');
 
 export default level(
   vantu_kel_level313,
   '哪个杯子更大？',
-  { itemArrayNode: cups.map(({ cover }) => cover), bather, doubt },
+  { itemArrayNode: cups.map(({ cover }) => cover), bather, mouse, doubt },
   shore,
-  ...cups.map(({ cup }) => cup),
   bather,
+  mouse,
+  ...cups.map(({ cup }) => cup),
   doubt,
 );
 

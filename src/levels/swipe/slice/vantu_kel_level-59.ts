@@ -24,7 +24,7 @@ const tray = painting('tray', PLATE, [
   paint.block(0, -170, 660, 340, '#D7EEF8', 50),
 ]);
 const scene = behindFood(
-  park({ variant: 2, horizon: 130 }),
+  park({ variant: 2, time: 'night', horizon: 130 }),
   ...diners,
   counter({ y: 50, depth: 500, top: '#FFD98A', front: '#F6B3A4' }),
   tray,

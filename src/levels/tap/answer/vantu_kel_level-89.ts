@@ -1,8 +1,9 @@
 import { audio, label, type Node, needsAll, node, picture, pop, shape, tween } from '#engine';
+import { appearsAtEnd } from '#finale';
 import { standsIn } from '#gestures';
 import { level, rightMark } from '#level';
-import { type ActionWord, Friend, friend, type Mood } from '#puppet';
-import { coral, cream, ink, leaf, meadow, square, white, wood } from '#scenery';
+import { type ActionWord, Friend, type FriendLook, friend, type Mood } from '#puppet';
+import { coral, cream, ink, leaf, lilac, paint, painting, square, sun, theatre, white } from '#scenery';
 import { drag } from '#solving';
 import { BlankLevel, blankBox, land } from './BlankLevel';
 
@@ -16,7 +17,7 @@ const PLIGHTS: [Mood, ActionWord][] = [
   ['sleep', 'stand'],
 ];
 
-/** Money, time and energy: every age lacks one of them. */
+/** A quiz show about money, time and energy: every age lacks one of them, and an egg takes the prize. */
 export class vantu_kel_level_89 extends BlankLevel {
   /** The layer that a token moves to when it is taken. */
   touchParentNode!: Node;
@@ -93,12 +94,40 @@ const ticks = [0, 1, 2, 3, 4, 5].map(i => [i * 116 - 290, -325] as const);
 const crosses = [0, 1, 2].map(i => [i * 116 - 116, -432] as const);
 const tokens = [...ticks.map(at => token('right', at)), ...crosses.map(at => token('wrong', at))];
 const touchParentNode = node('taken', {});
-const TOP = 205;
+const contestant = (name: string, look: Omit<FriendLook, 'animal'>, i: number, y: number, size: number) =>
+  friend(name, { animal: 'bear', shadow: false, ...look }, { x: column(i), y, size });
 const ages = [
-  friend('child', { animal: 'bear', wears: 'dungarees', hat: 'peaked' }, { x: column(0), y: TOP, size: 165 }),
-  friend('adult', { animal: 'bear', wears: 'suit' }, { x: column(1), y: TOP, size: 215 }),
-  friend('elder', { animal: 'bear', fur: '#C9C2BA', wears: 'grandpa' }, { x: column(2), y: TOP, size: 200 }),
+  contestant('child', { wears: 'dungarees', hat: 'peaked', holds: 'lollipop' }, 0, 125, 240),
+  contestant('adult', { wears: 'suit', fur: '#8A5A3A' }, 1, 75, 345),
+  contestant('elder', { wears: 'grandpa', fur: '#C9C2BA', looks: 'left' }, 2, 80, 315),
 ];
+const host = friend(
+  'host',
+  { animal: 'fox', wears: 'starSuit', hands: 'microphone', holds: 'microphone', reacts: true, shadow: false },
+  { x: -262, y: 85, size: 330 },
+);
+const { arc, at, block, bothSides, curve, disc, line, outlined, oval, polygon } = paint;
+const desk = painting('desk', {}, [
+  outlined(block(0, -262, 740, 476, coral, 30), block(0, -228, 690, 428, cream, 20)),
+  [0, 2].map(i => block(0, row(i) - 61, 682, 122, '#FFE9B8', i ? 16 : 0)),
+  paint.row(15, 47, x => disc(x, -245, 16, '#FFF3A0')),
+]);
+const champion = painting(
+  'egg',
+  { y: -370, scale: 0 },
+  [
+    paint.star(0, 0, 330, '#FFF3A0AA', 12),
+    outlined(block(0, -118, 200, 52, lilac, 24), oval(0, 0, 160, 200, white)),
+    bothSides(paint.dome(32, 28, 58, -42, ink)),
+    line(ink, 7, -74, 28, 74, 28),
+    curve(ink, 6, arc(4, -26, 24, 18, 215, 345)),
+    at(-14, 84, outlined(polygon(sun, -36, 0, 36, 0, 46, 50, 20, 28, 0, 56, -20, 28, -46, 50)), 1, 12),
+  ],
+  picture('money', 'money-bag', square(-150, -60, 130)),
+  picture('time', 'alarm-clock', square(140, -66, 110)),
+  picture('energy', 'high-voltage', square(-130, 50, 90)),
+  appearsAtEnd(),
+);
 const goods = [
   ['金钱', 'money-bag'],
   ['时间', 'alarm-clock'],
@@ -109,10 +138,10 @@ export default level(
   vantu_kel_level_89,
   '人生矩阵图。',
   { touchParentNode, touchNodeArr: tokens, girdNodeArr: cells, ages },
-  meadow({ variant: 2, time: 'dawn', horizon: -120, bare: true }),
-  ...[-290, 290].map(x => shape('leg', { x, y: -240, width: 34, height: 60 }, { fill: wood, line: ink, radius: 8 })),
-  shape('board', { y: -14, width: 704, height: 444 }, { fill: cream, line: ink, radius: 28 }),
+  theatre({ variant: 1, tone: 'blue', horizon: -200, bare: true }),
   ...ages,
+  host,
+  desk,
   ...['小孩', '成年人', '老人'].map((words, i) => label('age', words, { x: column(i), y: 172 }, { size: 30 })),
   ...goods.flatMap(([words, icon], i) => [
     picture('good', icon, square(-252, row(i) + 20, 70)),
@@ -121,7 +150,8 @@ export default level(
   ...cells,
   touchParentNode,
   ...tokens,
-  rightMark({ y: -370 }),
+  champion,
+  rightMark({ x: 265, y: -350 }),
 );
 
 export const solve = [

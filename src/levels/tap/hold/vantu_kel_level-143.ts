@@ -24,11 +24,11 @@ import { listen } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import {
-  bedroom,
   coral,
   groundShadow,
   ink,
   lilac,
+  livingRoom,
   paint,
   painting,
   remark,
@@ -162,8 +162,8 @@ const line2 = painting('loose cable', { ...SOCKET, active: false }, [
 const lineTouchNode = node('plug', { x: SOCKET.x + 190, y: SOCKET.y - 50, width: 380, height: 250 });
 const rig = node('rig', {}, groundShadow(-180, FLOOR, 340), line1, mp3);
 const neighbour = friend(
-  'koala',
-  { animal: 'koala', wears: 'sleeper', feels: 'cross', does: 'tremble', hands: 'ears', looks: 'left' },
+  'grandpa',
+  { animal: 'tortoise', wears: 'grandpa', feels: 'cross', does: 'tremble', hands: 'ears', looks: 'left' },
   { x: 205, y: -270, size: 450 },
 );
 const complaint = remark('complaint', '它跟着跑！得按住它！', { x: 170, y: 340, width: 360, height: 120 }, 'below');
@@ -172,7 +172,7 @@ export default level(
   vantu_kel_level_143,
   '怎样让音箱安静下来？',
   { line1, line2, mp3, lineTouchNode, rig, paw, complaint, boom, neighbour },
-  bedroom({ variant: 17, time: 'night' }),
+  livingRoom({ variant: 1, tone: 'butter', time: 'dusk' }),
   neighbour,
   lineTouchNode,
   rig,

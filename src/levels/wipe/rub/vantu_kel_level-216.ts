@@ -46,7 +46,7 @@ export default level(
     dwellerLooks: { calm: pic('daisy-calm'), startled: pic('daisy-startled'), glad: pic('daisy-beaming') },
   },
   keepOff(FLOWER),
-  farm({ variant: 2, horizon: 220, floor: '#EBD9AE' }),
+  farm({ variant: 2, time: 'dusk', horizon: 220, floor: '#EBD9AE' }),
   gardener,
   picture('lawn', 'striped-lawn', { y: LAWN.y }),
   ...lostThings,
