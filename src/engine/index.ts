@@ -43,7 +43,18 @@ export { type Color, colorOf, INK, mixColors, multiplyColors, type Rgba, rgba } 
 export { type Class, Component } from './tree/component';
 export { copy } from './tree/copy';
 export { faults } from './tree/faults';
-export { type Box, box, clamp, inPolygon, type Matrix, matrix, type Point, point, type Size } from './tree/geometry';
+export {
+  type Box,
+  box,
+  clamp,
+  DEGREE,
+  inPolygon,
+  type Matrix,
+  matrix,
+  type Point,
+  point,
+  type Size,
+} from './tree/geometry';
 export { Node } from './tree/node';
 export { NodePool } from './tree/pool';
 export {

@@ -1,4 +1,4 @@
-import { renderer } from '../../src/engine/browser/renderer';
+import { renderer } from '../../src/engine/browser/drawing/renderer';
 
 /** Waits for a machine without a graphics card to paint what it was given, so that no timed frame has to. */
 export function untilPainted() {

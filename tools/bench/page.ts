@@ -1,9 +1,9 @@
 import { Container, Sprite as PixiSprite } from 'pixi.js';
 import { Component, instantiate, node, part, pic, picture, resetEngine, runFrame, stage, time } from '../../src/engine';
 import { draw, openPage, picturesLoaded } from '../../src/engine/browser';
-import { pixelsOf } from '../../src/engine/browser/pictures';
-import { renderer } from '../../src/engine/browser/renderer';
-import { Loan } from '../../src/engine/browser/textures';
+import { pixelsOf } from '../../src/engine/browser/drawing/pictures';
+import { renderer } from '../../src/engine/browser/drawing/renderer';
+import { Loan } from '../../src/engine/browser/drawing/textures';
 import { packPictures } from '../../src/engine/load/pictures';
 import { untilPainted } from './graphics.ts';
 import { levelFrames, levelIDs } from './levelFrames.ts';

@@ -1,11 +1,11 @@
-export { draw } from './draw';
+export { draw } from './drawing/draw';
+export { picturesLoaded } from './drawing/pictures';
 export { showCurtain } from './notices';
-export { picturesLoaded } from './pictures';
 export { startRefresh } from './refresh';
 export { startSound } from './sound';
 
 import { startDevice } from './device';
-import { startDrawing } from './draw';
+import { startDrawing } from './drawing/draw';
 import { startKeyboard } from './edit';
 import { openCanvas, watchVisibility } from './page';
 import { startPointers } from './pointers';

@@ -1,5 +1,5 @@
 import { loop, runFrame } from '../time/loop';
-import { drawChanges } from './draw';
+import { drawChanges } from './drawing/draw';
 
 const STEP = 1000 / 60;
 /** The most frames in one refresh of the screen; time beyond that is dropped and the game runs slower. */

@@ -1,6 +1,6 @@
 import { type Color, INK } from '../tree/color';
 import { Component } from '../tree/component';
-import { type Box, type Point, point } from '../tree/geometry';
+import { type Box, clamp, type Point, point } from '../tree/geometry';
 
 /** One figure of a drawing; curves have become many short lines. */
 export type Figure =
@@ -47,7 +47,7 @@ export class Drawing extends Component {
   curveTo(first: Point, second: Point, end: Point) {
     const start = this.path()?.points.at(-1) ?? first;
     const length = point.distance(start, first) + point.distance(first, second) + point.distance(second, end);
-    const steps = Math.min(64, Math.max(4, Math.ceil(length / CURVE_STEP)));
+    const steps = clamp(Math.ceil(length / CURVE_STEP), 4, 64);
     for (let i = 1; i <= steps; i++) {
       const { x, y } = point.onCurve(i / steps, start, first, second, end);
       this.lineTo(x, y);

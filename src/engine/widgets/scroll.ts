@@ -102,7 +102,7 @@ export class ScrollView extends TouchWatcher {
     if (this.finger !== null) return;
     const from = this.way;
     // quick notches add up
-    const to = Math.min(this.range(), Math.max(0, (this.ride?.wheeledTo ?? from) + distance));
+    const to = clamp((this.ride?.wheeledTo ?? from) + distance, 0, this.range());
     this.ride = { seconds: WHEEL, at: 0, wheeledTo: to, place: t => from + (to - from) * t * (2 - t) };
   }
 

@@ -1,5 +1,6 @@
 import {
   Component,
+  clamp,
   instantiate,
   linear,
   type Node,
@@ -153,7 +154,7 @@ export class RecycleScroll extends Component {
   private showItems() {
     const spawned = this.items.length;
     const last = Math.max(0, this.lines - spawned / this.columns);
-    const line = Math.min(last, Math.max(0, Math.floor((this.scrolledLength() - this.borderTop) / this.step)));
+    const line = clamp(Math.floor((this.scrolledLength() - this.borderTop) / this.step), 0, last);
     const first = line * this.columns;
     for (let place = first; place < first + spawned; place++) {
       const item = this.items[place % spawned]!;

@@ -1,4 +1,4 @@
-import { node, type Place, part, ScrollView, shape } from '#engine';
+import { clamp, node, type Place, part, ScrollView, shape } from '#engine';
 import { roundButton } from '#scenery';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
@@ -42,7 +42,7 @@ export class FansDisplay extends View {
     if (!slot) return;
     const bubble = this.dict.greeting!;
     bubble.active = true;
-    bubble.x = Math.max(-160, Math.min(160, slot.node.toSpaceOf(this.node).x + 110));
+    bubble.x = clamp(slot.node.toSpaceOf(this.node).x + 110, -160, 160);
     bubble.get(RoleDialog)!._updateDialog();
     this.cancel();
     this.after(GREETING, () => void (bubble.active = false));

@@ -8,6 +8,7 @@ export * from './pinching';
 export * from './shake';
 export * from './space';
 export * from './squash';
+export * from './swell';
 export * from './swiping';
 export * from './TouchRotate';
 export * from './tapping';

@@ -1,6 +1,7 @@
 import {
   type Color,
   Component,
+  clamp,
   matrix,
   type Node,
   type NodeSpec,
@@ -78,7 +79,7 @@ export class Limb extends Component {
     // This bulge makes the curve about as long as the limb.
     const bulge = distance < length ? Math.sqrt(3 * (length * length - distance * distance)) / 2 / distance : 0;
     // The bend changes sides gradually, through a straight limb.
-    const side = Math.max(-1, Math.min(1, (3 * (dx * this.bend.y - dy * this.bend.x)) / distance));
+    const side = clamp((3 * (dx * this.bend.y - dy * this.bend.x)) / distance, -1, 1);
     const knee = {
       x: (start.x + end.x) / 2 - dy * bulge * side,
       y: (start.y + end.y) / 2 + dx * bulge * side,

@@ -10,7 +10,6 @@ const backs = {
     patterned(SHELL, '#3F8F5B', stroke('M-150-300L-96-250L-150-190M150-300L96-250L150-190M-96-250H96', '#2F7248', 10)),
   veil: () => inked('M-70-560C-150-470-150-260-142-120Q0-84 142-120C150-260 150-470 70-560Z', '#FFFFFFDD', 5),
   cape: () => inked(CAPE, '#E2574C'),
-  darkCape: () => inked(CAPE, '#5B3A7A'),
   wings: () =>
     mirrored(inked('M40-300C90-440 176-440 162-330Q156-290 126-274Q172-220 140-184Q90-170 40-260Z', '#DFF3FF', 6)),
   rucksack: () =>

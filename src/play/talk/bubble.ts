@@ -1,4 +1,4 @@
-import { type Label, label, type Node, type NodeSpec, type Point, shape } from '#engine';
+import { clamp, type Label, label, type Node, type NodeSpec, type Point, shape } from '#engine';
 import { ink, white } from '../scenery/palette';
 import { bubbleTail } from '../scenery/saying';
 
@@ -39,7 +39,7 @@ export const tipOf = (tail: Node): Point => ({ x: tail.x + TIP.x * tail.scaleX, 
 export function slideBubble(bubble: Node, text: Label, tail: Node, textWidth: number, [left, right]: [number, number]) {
   const half = Math.max(NARROWEST, textWidth + 2 * MARGIN + 8) / 2;
   const wanted = tail.x + tail.scaleX * (half - INSET);
-  const middle = Math.min(right - half, Math.max(left + half, wanted));
+  const middle = clamp(wanted, left + half, right - half);
   bubble.width = 2 * half;
   bubble.anchorX = 0.5 - middle / bubble.width;
   text.node.x = middle + (text.node.width - textWidth) / 2;

@@ -19,8 +19,8 @@ import {
   type Touch,
 } from '../../../src/engine';
 import { draw, openPage, picturesLoaded } from '../../../src/engine/browser';
-import { drawChanges } from '../../../src/engine/browser/draw';
-import { renderer } from '../../../src/engine/browser/renderer';
+import { drawChanges } from '../../../src/engine/browser/drawing/draw';
+import { renderer } from '../../../src/engine/browser/drawing/renderer';
 import { scenes } from './scenes';
 
 const paper = Object.assign(document.createElement('canvas'), { width: 750, height: 1334 });

@@ -14,6 +14,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
+import { popUp } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { groundShadow, ink, painting, remark, speakUp, square, white } from '#scenery';
@@ -66,7 +67,7 @@ export class Studio extends vantu_kel_level_droppaint_base {
       if (color === index) continue;
       const doubt = this.guidepoints[index]!.child(0)!;
       doubt.stopTweens();
-      tween(doubt).set({ scale: 0 }).show().to(0.3, { scale: 1 }, backOut).wait(0.9).to(0.2, { scale: 0 }).hide();
+      popUp(doubt).wait(0.9).to(0.2, { scale: 0 }).hide();
     }
   };
 

@@ -2,6 +2,7 @@ import {
   audio,
   type Box,
   backOut,
+  box,
   copy,
   type Node,
   type Place,
@@ -25,10 +26,8 @@ const area = ({ width, height }: Box) => width * height;
 
 function isMatch(first: Node, second: Node) {
   const [a, b] = [first.worldBox(), second.worldBox()];
-  const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x);
-  const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y);
   const areVisible = first.opacity > FADING && second.opacity > FADING;
-  return areVisible && width > 0 && height > 0 && width * height > MATCH_SHARE * Math.min(area(a), area(b));
+  return areVisible && box.commonArea(a, b) > MATCH_SHARE * Math.min(area(a), area(b));
 }
 
 /** Things that belong together vanish when one is laid over the other, and turn up side by side elsewhere. */

@@ -2,6 +2,7 @@ import {
   audio,
   backOut,
   burst,
+  DEGREE,
   type Node,
   needs,
   node,
@@ -86,7 +87,7 @@ export class vantu_kel_level_415 extends HelpLevel {
     const drop = this.tongueNode0.y - this.redLineNode.y;
     for (const tongue of this.tongues) {
       tongue.owner.picture = tongue.frames[1]!;
-      tongue.node.angle = (Math.atan((this.grasshopperNode.x - tongue.node.x) / drop) * 180) / Math.PI;
+      tongue.node.angle = Math.atan((this.grasshopperNode.x - tongue.node.x) / drop) / DEGREE;
       tongue.node.opacity = 255;
       tongue.direction = 1;
     }

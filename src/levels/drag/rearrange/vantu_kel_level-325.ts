@@ -1,5 +1,5 @@
 import { type Box, burst, type Color, type Node, node, point, shuffle, tween } from '#engine';
-import { type Drag, onTap, placeInWorld, squash } from '#gestures';
+import { type Drag, onTap, placeInWorld, squash, throb } from '#gestures';
 import { LooseDrag, level } from '#level';
 import {
   coral,
@@ -70,7 +70,7 @@ export class vantu_kel_level_325 extends LooseDrag {
     this.btnAnimIsPlaying = isReady;
     this.submmitBtn.stopTweens();
     this.submmitBtn.scale = 1;
-    if (isReady) tween(this.submmitBtn).forever(pulse => pulse.to(0.5, { scale: 1.15 }).to(0.5, { scale: 1 }));
+    if (isReady) throb(this.submmitBtn, 1.15, 0.5);
   }
 
   checkShowGuidHand() {

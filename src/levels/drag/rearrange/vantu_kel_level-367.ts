@@ -1,5 +1,5 @@
 import { type Node, node, type Point, pop, type Touch, tween } from '#engine';
-import { draggable, onTap, standsIn } from '#gestures';
+import { draggable, onTap, standsIn, throb } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { friend } from '#puppet';
 import { classroom, coral, glow, paint, painting, sun, white } from '#scenery';
@@ -20,7 +20,7 @@ export class vantu_kel_level_367 extends vantu_kel_level_base {
   }
 
   override onLoad() {
-    tween(this.imgTouch).forever(pulse => pulse.to(0.5, { scale: 1.45 }).to(0.5, { scale: 1 }));
+    throb(this.imgTouch, 1.45, 0.5);
     const start = () => {
       this.imgTouch.stopTweens();
       this.imgTouch.scale = 1;

@@ -1,4 +1,4 @@
-import { type Node, needsAll, type Point, part, picture, tween } from '#engine';
+import { DEGREE, type Node, needsAll, type Point, part, picture, tween } from '#engine';
 import { endsUp, playFinale } from '#finale';
 import { boxesMeet, listen, vantu_kel_TouchDragger } from '#gestures';
 import { level, NO_ANSWER, rightMark, StandingMarkLevel } from '#level';
@@ -108,7 +108,7 @@ const [btn1, btn2] = [fruit('red-apple', -52), fruit('pear', 52)];
 const [btn3, btn4, btn5] = [fruit('banana', -88), fruit('grapes', 0), fruit('tangerine', 88)];
 
 function pan(name: string, side: number, ...load: ReturnType<typeof fruit>[]) {
-  const tilt = (-LEVEL * Math.PI) / 180;
+  const tilt = -LEVEL * DEGREE;
   const plate = outlined(dome(0, 0, 284, -52, BRASS), block(0, -8, 292, 16, '#FFE08A', 8));
   return painting(
     name,

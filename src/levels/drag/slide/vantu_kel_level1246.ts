@@ -1,6 +1,5 @@
 import {
   audio,
-  backOut,
   burst,
   clamp,
   type Node,
@@ -14,7 +13,7 @@ import {
   sound,
   tween,
 } from '#engine';
-import { follow, listen, vantu_kel_TouchDragger } from '#gestures';
+import { follow, listen, popUp, vantu_kel_TouchDragger } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import { coral, glow, groundShadow, ink, paint, painting, park, setGlow, square, sun, WINDOW, white } from '#scenery';
@@ -108,7 +107,7 @@ export class vantu_kel_level1246 extends NumberedLevel {
     setGlow(line, false);
     for (const prop of this.contorlNode) prop.get(vantu_kel_TouchDragger)?.stopMove();
     const cup = this.contorlNode[3]!;
-    tween(cup).set({ scale: 0 }).show().to(0.3, { scale: 1 }, backOut);
+    popUp(cup);
     burst(this.node, 'confetti', cup.position);
     audio.effect(this.bulingbulingAudio);
     this.tortoise.cheer().attach(cup, 'paw', { x: 20, y: 70 });

@@ -64,11 +64,5 @@ export abstract class SlotLevel extends vantu_kel_level_normal {
   }
 }
 
-/** Hides one node and shows another in its place. */
-export function swap(before: Node, after: Node) {
-  before.active = false;
-  after.active = true;
-}
-
 /** One hop out of the picture. */
 export const leapOut = (piece: Node) => tween(piece).jump(0.4, { x: 700, y: 0 }, 250);

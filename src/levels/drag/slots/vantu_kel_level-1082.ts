@@ -1,11 +1,12 @@
 import { audio, label, type Node, node, picture, type Sound, sound, tween } from '#engine';
+import { showInstead } from '#finale';
 import { slider } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_template } from '#level';
 import { friend } from '#puppet';
 import { bedroom, blue, paint, painting, square, white, wood } from '#scenery';
 import { drag, tap, wait } from '#solving';
 import { bedstead, quilt } from './bed';
-import { HOLD_SECONDS, leapOut, SlotLevel, swap } from './SlotLevel';
+import { HOLD_SECONDS, leapOut, SlotLevel } from './SlotLevel';
 
 /** The bear's snores shake the bed. The rooster needs two seconds beside his ear to draw breath. */
 export class vantu_kel_level_1082 extends SlotLevel {
@@ -48,7 +49,7 @@ export class vantu_kel_level_1082 extends SlotLevel {
       .wait(0.5)
       .call(() => {
         audio.effect(this.sister_cry);
-        swap(this.m3, this.m4);
+        showInstead(this.m3, this.m4);
         this.m5.stopTweens();
         for (const asleep of this.m5.children.slice(0, 2)) asleep.active = false;
       })

@@ -1,10 +1,11 @@
 import { Label, label, type Node, needs, node, picture, shape, sound, tween } from '#engine';
+import { showInstead } from '#finale';
 import { boxesMeet } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_template } from '#level';
 import { friend } from '#puppet';
 import { coral, glow, groundShadow, ink, meadow, paint, painting, square, white } from '#scenery';
 import { drag } from '#solving';
-import { SlotLevel, swap } from './SlotLevel';
+import { SlotLevel } from './SlotLevel';
 
 const KILOS = { laden: 99, free: 79 };
 
@@ -37,7 +38,7 @@ export class vantu_kel_level_1083 extends SlotLevel {
           ),
       )
       .call(() => {
-        swap(tired, happy);
+        showInstead(tired, happy);
         this.rejoice(this.m3, 1, { times: 3 });
       });
   }

@@ -1,9 +1,10 @@
 import { audio, burst, type Node, needsAll, node, picture, sound, tween } from '#engine';
+import { showInstead } from '#finale';
 import { level, levelBase, rightMark, vantu_kel_level_template } from '#level';
 import { Friend, friend } from '#puppet';
 import { castle, glow, groundShadow, ink, lilac, paint, painting, square, sun } from '#scenery';
 import { drag } from '#solving';
-import { leapOut, SlotLevel, swap } from './SlotLevel';
+import { leapOut, SlotLevel } from './SlotLevel';
 
 /** She has the robe, the castle and the guards, who yawn until she has the crown too. */
 export class vantu_kel_level_1084 extends SlotLevel {
@@ -37,7 +38,7 @@ export class vantu_kel_level_1084 extends SlotLevel {
       .to(0.3, { ...head.position, scale: head.scale })
       .call(() => {
         crown.moveTo(lady, { stay: true });
-        swap(lady.child('pout')!, lady.child('smile')!);
+        showInstead(lady.child('pout')!, lady.child('smile')!);
         burst(this.node, 'confetti', head.position);
         for (const guard of this.guards) guard.feel('amazed').act('salute');
         this.rejoice(lady, 1);

@@ -1,9 +1,10 @@
 import { audio, backIn, type Node, node, part, picture, type Sound, sound, tween } from '#engine';
+import { showInstead } from '#finale';
 import { level, levelBase, rightMark, vantu_kel_level_template } from '#level';
 import { Friend, friend } from '#puppet';
 import { beckoning, FloatEffect, glow, paint, painting, park, pink, square, swaying, veil, white } from '#scenery';
 import { drag } from '#solving';
-import { SlotLevel, swap } from './SlotLevel';
+import { SlotLevel } from './SlotLevel';
 
 const TILE = 750;
 
@@ -48,7 +49,7 @@ export class vantu_kel_level_1086 extends SlotLevel {
     this.m1.stopTweens();
     this.m5.get(Friend)!.feel('surprise').act('stand');
     this.after(1, () => {
-      swap(this.m5, this.m7);
+      showInstead(this.m5, this.m7);
       this.m3.active = false;
       this.rejoice(this.m7, 1);
     });

@@ -1,10 +1,11 @@
 import { audio, type Node, node, picture, type Sound, sound, tween } from '#engine';
+import { showInstead } from '#finale';
 import { clicks } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_template } from '#level';
 import { friend } from '#puppet';
 import { glow, paint, painting, shadowed, square, street, sun } from '#scenery';
 import { drag, tap, wait } from '#solving';
-import { SlotLevel, swap } from './SlotLevel';
+import { SlotLevel } from './SlotLevel';
 
 const KEY_LANDS = { x: -180, y: -305 };
 
@@ -55,7 +56,7 @@ export class vantu_kel_level_1088 extends SlotLevel {
       })
       .wait(0.3)
       .call(() => {
-        swap(this.m1, this.m2);
+        showInstead(this.m1, this.m2);
         this.rejoice(this.m2, 0.8);
       });
   }

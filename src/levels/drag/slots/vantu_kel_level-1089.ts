@@ -1,10 +1,11 @@
 import { type Color, label, type Node, node, picture, shape, sound } from '#engine';
+import { showInstead } from '#finale';
 import { onSwipe } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_template } from '#level';
 import { friend } from '#puppet';
 import { coral, groundShadow, ink, leaf, paint, painting, park, square, sun, white, wood } from '#scenery';
 import { swipe, tap } from '#solving';
-import { SlotLevel, swap } from './SlotLevel';
+import { SlotLevel } from './SlotLevel';
 
 const SWIPE = 100;
 
@@ -30,9 +31,9 @@ export class vantu_kel_level_1089 extends SlotLevel {
   private boom() {
     console.log('向上滑动');
     this.state = 1;
-    swap(this.m3, this.m4);
+    showInstead(this.m3, this.m4);
     this.after(0.3, () => {
-      swap(this.m1, this.m2);
+      showInstead(this.m1, this.m2);
       this.rejoice(this.m2, 0.8);
     });
   }

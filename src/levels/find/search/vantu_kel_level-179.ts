@@ -16,9 +16,8 @@ import {
   shape,
   sound,
   type Touch,
-  tween,
 } from '#engine';
-import { boxesMeet, dragWindow, listen, moveWindow, onTap } from '#gestures';
+import { boxesMeet, dragWindow, listen, moveWindow, onTap, throb } from '#gestures';
 import { lens, roundMask } from '#lens';
 import { ClassicLevel, closeRing, level, NumFlag, rightMark, type WrongForm } from '#level';
 import { animals, Friend, friend, headPicture } from '#puppet';
@@ -130,7 +129,7 @@ export class vantu_kel_level_179 extends ClassicLevel {
     this.gameState = ANSWERING;
     for (const suspect of this.suspects) suspect.feel('surprise');
     for (const option of this.optionRootNode.children) {
-      tween(option.child('plate')!).forever(pulse => pulse.to(0.4, { scale: 1.1 }).to(0.4, { scale: 1 }));
+      throb(option.child('plate')!, 1.1, 0.4);
     }
   }
 

@@ -1,5 +1,5 @@
 import { audio, type Node, type Point, picture, pop, tween } from '#engine';
-import { distanceBetween, draggable, onTap } from '#gestures';
+import { distanceBetween, draggable, onTap, throb } from '#gestures';
 import { ClassicLevel, type WrongForm } from '#level';
 import { Friend } from '#puppet';
 import { FINGERTIP } from '#scenery';
@@ -47,7 +47,7 @@ export abstract class PillowSecret extends ClassicLevel {
     if (this.isGuide || !this.takesMoves() || distanceBetween(this.pillowNode, this.licenseNode) < UNCOVERED) return;
     this.isGuide = true;
     this.fingerNode.active = true;
-    tween(this.fingerNode).forever(pulse => pulse.to(0.2, { scale: 0.9 }).to(0.2, { scale: 1 }));
+    throb(this.fingerNode, 0.9, 0.2);
     this.boyNode.get(Friend)!.feel('afraid');
     // a faded pillow would still catch the tap that is meant for the evidence
     tween(this.pillowNode)

@@ -1,4 +1,4 @@
-import { audio, bounceOut, burst, type Node, needs, node, picture, sound, tween } from '#engine';
+import { audio, bounceOut, burst, DEGREE, type Node, needs, node, picture, sound, tween } from '#engine';
 import { onRub } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
@@ -65,7 +65,7 @@ const feathers = () =>
       angle,
       anchorY: 0,
       width: 104,
-      height: 360 + 100 * Math.cos((angle * Math.PI) / 180),
+      height: 360 + 100 * Math.cos(angle * DEGREE),
     }),
   );
 const fan = node('fan', { y: -70 }, breathing(), ...feathers());

@@ -1,5 +1,5 @@
-import { backOut, type Node, needs, picture, tween } from '#engine';
-import { clicks } from '#gestures';
+import { type Node, needs, picture, tween } from '#engine';
+import { clicks, popUp } from '#gestures';
 import { level, rightMark, wrongMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { coral, farm, groundShadow, keyButton, leaf, paint, painting, square, white, wood } from '#scenery';
@@ -42,7 +42,7 @@ export class vantu_kel_level221 extends CounterLevel {
   }
 
   protected celebrate() {
-    tween(this.redCircleNode).set({ scale: 0 }).show().to(0.3, { scale: 1 }, backOut);
+    popUp(this.redCircleNode);
     tween(this.windfall)
       .wait(0.3)
       .to(0.5, { y: GROUND + 30 }, share => share * share)

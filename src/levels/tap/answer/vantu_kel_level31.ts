@@ -1,4 +1,4 @@
-import { audio, backOut, type Color, label, type Node, needs, node, sound, tween } from '#engine';
+import { audio, backOut, type Color, DEGREE, label, type Node, needs, node, sound, tween } from '#engine';
 import { clicks } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
@@ -59,7 +59,7 @@ const shoe = (number: number, x: number, y: number, width: number, color: Color)
   );
 
 const legs = times(8, i => {
-  const turn = ((172 + i * 28) * Math.PI) / 180;
+  const turn = (172 + i * 28) * DEGREE;
   const way = times(13, step => {
     const [along, across] = [step * 16, 12 * Math.sin((step / 12) * 2 * Math.PI) * (i < 4 ? 1 : -1)];
     return { x: along * Math.cos(turn) - across * Math.sin(turn), y: along * Math.sin(turn) + across * Math.cos(turn) };

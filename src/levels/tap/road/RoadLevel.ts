@@ -1,5 +1,5 @@
-import { audio, box, bus, type Node, needs, Skeleton, sound, tween } from '#engine';
-import { listenToOne, onTap } from '#gestures';
+import { audio, box, bus, type Node, needs, Skeleton, sound } from '#engine';
+import { listenToOne, onTap, throb } from '#gestures';
 import { ClassicLevel, type WrongForm } from '#level';
 
 const TOP_SPEED = 400;
@@ -45,7 +45,7 @@ export abstract class RoadLevel extends ClassicLevel {
     }
     this.after(0.3, () => {
       this.handNode.active = true;
-      tween(this.handNode).forever(pulse => pulse.to(0.2, { scale: 0.8 }).to(0.2, { scale: 1 }));
+      throb(this.handNode, 0.8, 0.2);
     });
   }
 

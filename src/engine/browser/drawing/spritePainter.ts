@@ -1,5 +1,5 @@
 import { Container, Mesh, MeshGeometry, Sprite as PixiSprite } from 'pixi.js';
-import { cutOutline, type Sprite } from '../show/sprite';
+import { cutOutline, type Sprite } from '../../show/sprite';
 import { type Painter, Watch } from './painters';
 import { pixelsOf } from './pictures';
 import { Loan } from './textures';

@@ -1,5 +1,5 @@
 import { Container, Graphics } from 'pixi.js';
-import type { Drawing, Drawn } from '../show/drawing';
+import type { Drawing, Drawn } from '../../show/drawing';
 import { drawOn } from './figures';
 import type { Painter } from './painters';
 

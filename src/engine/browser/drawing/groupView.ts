@@ -1,11 +1,11 @@
 import { Container, Matrix } from 'pixi.js';
-import { cameraOf, viewOf } from '../show/camera';
-import { Drawing } from '../show/drawing';
-import { Mask } from '../show/mask';
-import { rgba } from '../tree/color';
-import type { Component } from '../tree/component';
-import { matrix } from '../tree/geometry';
-import type { Node } from '../tree/node';
+import { cameraOf, viewOf } from '../../show/camera';
+import { Drawing } from '../../show/drawing';
+import { Mask } from '../../show/mask';
+import { rgba } from '../../tree/color';
+import type { Component } from '../../tree/component';
+import { matrix } from '../../tree/geometry';
+import type { Node } from '../../tree/node';
 import { MaskView } from './masks';
 import { type Painter, painterFor } from './painters';
 import { PictureView } from './pictureView';

@@ -1,7 +1,7 @@
 import type { Graphics } from 'pixi.js';
-import type { Drawn, Figure } from '../show/drawing';
-import type { Color } from '../tree/color';
-import { type Box, box, type Point } from '../tree/geometry';
+import type { Drawn, Figure } from '../../show/drawing';
+import type { Color } from '../../tree/color';
+import { type Box, box, type Point } from '../../tree/geometry';
 
 /** The design's y runs up, the screen's runs down. */
 export const flat = (points: readonly Point[]) => points.flatMap(({ x, y }) => [x, -y]);

@@ -1,5 +1,5 @@
 import { Sprite } from 'pixi.js';
-import type { Label } from '../show/label';
+import type { Label } from '../../show/label';
 import { lettersOf, typefaces } from './letters';
 import { type Painter, Watch } from './painters';
 import { Loan } from './textures';

@@ -1,8 +1,8 @@
 import { Container, Matrix, Sprite as PixiSprite } from 'pixi.js';
-import type { Particles, Spark } from '../particles/particles';
-import { FRAME, time } from '../time/time';
-import { type Rgba, rgba } from '../tree/color';
-import { DEGREE, matrix } from '../tree/geometry';
+import type { Particles, Spark } from '../../particles/particles';
+import { FRAME, time } from '../../time/time';
+import { type Rgba, rgba } from '../../tree/color';
+import { DEGREE, matrix } from '../../tree/geometry';
 import type { Painter } from './painters';
 import { pixelsOf } from './pictures';
 import { Loan } from './textures';

@@ -1,5 +1,5 @@
 import type { Container } from 'pixi.js';
-import type { Class, Component } from '../tree/component';
+import type { Class, Component } from '../../tree/component';
 
 /** Shows one component of a node. What it draws counts from the node's anchor, with y down. */
 export interface Painter {

@@ -1,6 +1,6 @@
 import { FillGradient, type FillInput, Graphics } from 'pixi.js';
-import type { Gradient, Shape } from '../show/shape';
-import { type Point, point } from '../tree/geometry';
+import type { Gradient, Shape } from '../../show/shape';
+import { type Point, point } from '../../tree/geometry';
 import { flat } from './figures';
 import { type Painter, Watch } from './painters';
 

@@ -1,9 +1,9 @@
-import { FONT, Label } from '../show/label';
-import { RichText } from '../show/richText';
-import { measureWith } from '../show/text';
-import { typeface } from '../show/typeface';
-import { stage } from '../tree/stage';
-import { atMost } from './patience';
+import { FONT, Label } from '../../show/label';
+import { RichText } from '../../show/richText';
+import { measureWith } from '../../show/text';
+import { typeface } from '../../show/typeface';
+import { stage } from '../../tree/stage';
+import { atMost } from '../patience';
 import { newCanvas, type Shared, TextureStore } from './textures';
 
 /** How far below the middle of its line a letter stands, in parts of its size. */

@@ -1,8 +1,8 @@
 import { Sprite as PixiSprite } from 'pixi.js';
-import { Sprite } from '../show/sprite';
-import { rgba } from '../tree/color';
-import { DEGREE } from '../tree/geometry';
-import type { Node } from '../tree/node';
+import { Sprite } from '../../show/sprite';
+import { rgba } from '../../tree/color';
+import { DEGREE } from '../../tree/geometry';
+import type { Node } from '../../tree/node';
 import { isPainted } from './painters';
 import { pixelsOf } from './pictures';
 import { Loan } from './textures';

@@ -1,7 +1,7 @@
 import { type Container, Graphics, Matrix, RenderTexture, Sprite, Texture } from 'pixi.js';
-import { Drawing, type Drawn } from '../show/drawing';
-import type { Mask } from '../show/mask';
-import { type Box, box } from '../tree/geometry';
+import { Drawing, type Drawn } from '../../show/drawing';
+import type { Mask } from '../../show/mask';
+import { type Box, box } from '../../tree/geometry';
 import { areaOf, drawOn } from './figures';
 import { losses, renderer, repaint } from './renderer';
 

@@ -1,6 +1,6 @@
 import type { Container } from 'pixi.js';
-import { DEGREE } from '../tree/geometry';
-import type { Node } from '../tree/node';
+import { DEGREE } from '../../tree/geometry';
+import type { Node } from '../../tree/node';
 
 /** What the screen shows of a node. */
 export abstract class View<D extends Container = Container> {

@@ -1,7 +1,7 @@
-import { pictures } from '../load/pictures';
-import { type Picture, pic } from '../show/picture';
-import type { Size } from '../tree/geometry';
-import { atMost } from './patience';
+import { pictures } from '../../load/pictures';
+import { type Picture, pic } from '../../show/picture';
+import type { Size } from '../../tree/geometry';
+import { atMost } from '../patience';
 import { newCanvas, type Shared, TextureStore } from './textures';
 
 /** The longest side of a picture in device pixels. */
