@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import story from '../../src/levels/stories/01_15/vantu_kel_level-story01_15';
-import { drag, wait } from '../../src/play/solving';
-import { named } from '../run';
-import { type OpenLevel, openLevel } from './openLevel';
+import story from '../../../src/levels/stories/01_15/vantu_kel_level-story01_15';
+import { drag, wait } from '../../../src/play/solving';
+import { named } from '../../run';
+import { type OpenLevel, openLevel } from '../openLevel';
 
 async function begin(step: number) {
   const level = await openLevel(story, { step, ready: false });

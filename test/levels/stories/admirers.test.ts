@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import admirer from '../../src/levels/stories/01_19/vantu_kel_level-story01_19';
-import queue from '../../src/levels/stories/01_20/vantu_kel_level-story01_20';
-import snowman, { solve as snowmanMoves } from '../../src/levels/stories/01_21/vantu_kel_level-story01_21';
-import thread from '../../src/levels/stories/01_22/vantu_kel_level-story01_22';
-import bowTie from '../../src/levels/stories/01_23/vantu_kel_level-story01_23';
-import { drag, hold, lift, press, slide, stroke, tap, wait } from '../../src/play/solving';
-import { openLevel } from './openLevel';
+import admirer from '../../../src/levels/stories/01_19/vantu_kel_level-story01_19';
+import queue from '../../../src/levels/stories/01_20/vantu_kel_level-story01_20';
+import snowman, { solve as snowmanMoves } from '../../../src/levels/stories/01_21/vantu_kel_level-story01_21';
+import thread from '../../../src/levels/stories/01_22/vantu_kel_level-story01_22';
+import bowTie from '../../../src/levels/stories/01_23/vantu_kel_level-story01_23';
+import { drag, hold, lift, press, slide, stroke, tap, wait } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
 import { isWon, untilReplayed, wasCrossed, winBy } from './storyChecks';
 
 test.each([

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import diamond, { vantu_kel_level_story01_24 } from '../../src/levels/stories/01_24/vantu_kel_level-story01_24';
-import baker, { vantu_kel_level_story01_25 } from '../../src/levels/stories/01_25/vantu_kel_level-story01_25';
-import { drag, hold, lift, press, slide, tap } from '../../src/play/solving';
-import { openLevel } from './openLevel';
+import diamond, { vantu_kel_level_story01_24 } from '../../../src/levels/stories/01_24/vantu_kel_level-story01_24';
+import baker, { vantu_kel_level_story01_25 } from '../../../src/levels/stories/01_25/vantu_kel_level-story01_25';
+import { drag, hold, lift, press, slide, tap } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
 import { isWon, wasCrossed } from './storyChecks';
 
 test.each([

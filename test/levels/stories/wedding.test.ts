@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest';
-import { ClipPlayer } from '../../src/engine';
-import magic, { solve as magicMoves } from '../../src/levels/stories/01_29/vantu_kel_level-story01_29';
-import lantern from '../../src/levels/stories/01_30/vantu_kel_level-story01_30';
-import bridesmaid from '../../src/levels/stories/01_31/vantu_kel_level-story01_31';
-import wedding, { solve, wrong } from '../../src/levels/stories/01_32/vantu_kel_level-story01_32';
-import { drag, stroke, swipe, tap } from '../../src/play/solving';
-import { openLevel } from './openLevel';
+import { ClipPlayer } from '../../../src/engine';
+import magic, { solve as magicMoves } from '../../../src/levels/stories/01_29/vantu_kel_level-story01_29';
+import lantern from '../../../src/levels/stories/01_30/vantu_kel_level-story01_30';
+import bridesmaid from '../../../src/levels/stories/01_31/vantu_kel_level-story01_31';
+import wedding, { solve, wrong } from '../../../src/levels/stories/01_32/vantu_kel_level-story01_32';
+import { drag, stroke, swipe, tap } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
 import { isWon, skinOf, untilReplayed, winBy } from './storyChecks';
 
 describe('the magic show', () => {

@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
-import { Skeleton } from '../../src/engine';
-import type { Moves } from '../../src/play/solving';
-import type { OpenLevel } from './openLevel';
+import { Skeleton } from '../../../src/engine';
+import type { Moves } from '../../../src/play/solving';
+import type { OpenLevel } from '../openLevel';
 
 /** A second more than a story may tell after the deciding move. */
 const ENDING_SECONDS = 9;

@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest';
-import wetCat, { solve as dryHer } from '../../src/levels/stories/01_44/vantu_kel_level-story01_44';
-import football, { solve as wipeShirts } from '../../src/levels/stories/01_45/vantu_kel_level-story01_45';
-import party from '../../src/levels/stories/01_46/vantu_kel_level-story01_46';
-import camping from '../../src/levels/stories/01_47/vantu_kel_level-story01_47';
-import { drag, tap } from '../../src/play/solving';
-import { Daub } from '../../src/play/wipe';
-import { type OpenLevel, openLevel } from './openLevel';
+import wetCat, { solve as dryHer } from '../../../src/levels/stories/01_44/vantu_kel_level-story01_44';
+import football, { solve as wipeShirts } from '../../../src/levels/stories/01_45/vantu_kel_level-story01_45';
+import party from '../../../src/levels/stories/01_46/vantu_kel_level-story01_46';
+import camping from '../../../src/levels/stories/01_47/vantu_kel_level-story01_47';
+import { drag, tap } from '../../../src/play/solving';
+import { Daub } from '../../../src/play/wipe';
+import { type OpenLevel, openLevel } from '../openLevel';
 import { isWon, skeletonOf, skinOf, wasCrossed } from './storyChecks';
 
 function beside(level: OpenLevel, role: number, x: number, y: number) {

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import ducks from '../../src/levels/stories/01_34/vantu_kel_level-story01_34';
-import chase from '../../src/levels/stories/01_35/vantu_kel_level-story01_35';
-import pencil, { solve as drawings } from '../../src/levels/stories/01_36/vantu_kel_level-story01_36';
-import library from '../../src/levels/stories/01_37/vantu_kel_level-story01_37';
-import { drag, pointOn, stroke, tap } from '../../src/play/solving';
-import { LevelStory } from '../../src/play/story';
-import { openLevel } from './openLevel';
+import ducks from '../../../src/levels/stories/01_34/vantu_kel_level-story01_34';
+import chase from '../../../src/levels/stories/01_35/vantu_kel_level-story01_35';
+import pencil, { solve as drawings } from '../../../src/levels/stories/01_36/vantu_kel_level-story01_36';
+import library from '../../../src/levels/stories/01_37/vantu_kel_level-story01_37';
+import { drag, pointOn, stroke, tap } from '../../../src/play/solving';
+import { LevelStory } from '../../../src/play/story';
+import { openLevel } from '../openLevel';
 import { isWon, skinOf } from './storyChecks';
 
 test('the barrier is as long as its box is pulled, and snaps in near its end', async () => {

@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest';
-import { Cfg } from '../../src/data/Cfg';
-import { Language } from '../../src/data/Language';
-import { time } from '../../src/engine';
-import { type LevelFile, movesOf } from '../../src/play/solving';
-import { vantu_kel_level_storytemp } from '../../src/play/story/vantu_kel_level-storytemp';
-import { levelFiles } from './files';
-import { openLevel } from './openLevel';
+import { Cfg } from '../../../src/data/Cfg';
+import { Language } from '../../../src/data/Language';
+import { time } from '../../../src/engine';
+import { type LevelFile, movesOf } from '../../../src/play/solving';
+import { vantu_kel_level_storytemp } from '../../../src/play/story/vantu_kel_level-storytemp';
+import { levelFiles } from '../files';
+import { openLevel } from '../openLevel';
 
 /** The longest that a player only watches, in seconds: until the turn, and from the deciding move to the win. */
 const MOST = { before: 9, after: 8 };

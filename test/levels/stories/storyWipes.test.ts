@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { drag, pointOn } from '../../src/play/solving';
-import { Daub } from '../../src/play/wipe';
-import { levelFile } from './files';
-import { openLevel } from './openLevel';
+import { drag, pointOn } from '../../../src/play/solving';
+import { Daub } from '../../../src/play/wipe';
+import { levelFile } from '../files';
+import { openLevel } from '../openLevel';
 
 test.each([
   ['01_01', 4, 'daubMask'],

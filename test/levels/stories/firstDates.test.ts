@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import coat from '../../src/levels/stories/01_16/vantu_kel_level-story01_16';
-import picnic, { solve as picnicMoves } from '../../src/levels/stories/01_17/vantu_kel_level-story01_17';
-import prince from '../../src/levels/stories/01_18/vantu_kel_level-story01_18';
-import { drag, shown, stroke, tap, until, wait } from '../../src/play/solving';
-import { openLevel } from './openLevel';
+import coat from '../../../src/levels/stories/01_16/vantu_kel_level-story01_16';
+import picnic, { solve as picnicMoves } from '../../../src/levels/stories/01_17/vantu_kel_level-story01_17';
+import prince from '../../../src/levels/stories/01_18/vantu_kel_level-story01_18';
+import { drag, shown, stroke, tap, until, wait } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
 import { isWon, skinOf, untilReplayed, winBy } from './storyChecks';
 
 test.each([

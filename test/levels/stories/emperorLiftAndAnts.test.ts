@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { Skeleton } from '../../src/engine';
-import emperor from '../../src/levels/stories/01_26/vantu_kel_level-story01_26';
-import lift from '../../src/levels/stories/01_27/vantu_kel_level-story01_27';
-import ants, { vantu_kel_level_story01_28 } from '../../src/levels/stories/01_28/vantu_kel_level-story01_28';
-import { drag, pointOn, rub, tap } from '../../src/play/solving';
-import { Daub } from '../../src/play/wipe';
-import { openLevel } from './openLevel';
+import { Skeleton } from '../../../src/engine';
+import emperor from '../../../src/levels/stories/01_26/vantu_kel_level-story01_26';
+import lift from '../../../src/levels/stories/01_27/vantu_kel_level-story01_27';
+import ants, { vantu_kel_level_story01_28 } from '../../../src/levels/stories/01_28/vantu_kel_level-story01_28';
+import { drag, pointOn, rub, tap } from '../../../src/play/solving';
+import { Daub } from '../../../src/play/wipe';
+import { openLevel } from '../openLevel';
 import { isWon, skinOf, winBy } from './storyChecks';
 
 test.each([

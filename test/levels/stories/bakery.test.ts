@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { bus } from '../../src/engine';
-import firstStory, { vantu_kel_level_story01_01 } from '../../src/levels/stories/01_01/vantu_kel_level-story01_01';
-import dressing, { vantu_kel_level_story01_04 } from '../../src/levels/stories/01_04/vantu_kel_level-story01_04';
-import delivery, { vantu_kel_level_story01_05 } from '../../src/levels/stories/01_05/vantu_kel_level-story01_05';
-import { drag, type Move, tap } from '../../src/play/solving/moves';
-import { openLevel } from './openLevel';
+import { bus } from '../../../src/engine';
+import firstStory, { vantu_kel_level_story01_01 } from '../../../src/levels/stories/01_01/vantu_kel_level-story01_01';
+import dressing, { vantu_kel_level_story01_04 } from '../../../src/levels/stories/01_04/vantu_kel_level-story01_04';
+import delivery, { vantu_kel_level_story01_05 } from '../../../src/levels/stories/01_05/vantu_kel_level-story01_05';
+import { drag, type Move, tap } from '../../../src/play/solving/moves';
+import { openLevel } from '../openLevel';
 
 test('the doormat may lie a little aside, but not the key under it', async () => {
   const { run, root, play, isTurn } = await openLevel(firstStory);

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
-import { time } from '../../src/engine';
-import suit from '../../src/levels/stories/01_48/vantu_kel_level-story01_48';
-import birthday from '../../src/levels/stories/01_49/vantu_kel_level-story01_49';
-import bench from '../../src/levels/stories/01_50/vantu_kel_level-story01_50';
-import home from '../../src/levels/stories/01_51/vantu_kel_level-story01_51';
-import { drag, lift, press, slide, tap } from '../../src/play/solving';
-import { LevelStory } from '../../src/play/story';
-import { Daub } from '../../src/play/wipe';
-import { openLevel } from './openLevel';
+import { time } from '../../../src/engine';
+import suit from '../../../src/levels/stories/01_48/vantu_kel_level-story01_48';
+import birthday from '../../../src/levels/stories/01_49/vantu_kel_level-story01_49';
+import bench from '../../../src/levels/stories/01_50/vantu_kel_level-story01_50';
+import home from '../../../src/levels/stories/01_51/vantu_kel_level-story01_51';
+import { drag, lift, press, slide, tap } from '../../../src/play/solving';
+import { LevelStory } from '../../../src/play/story';
+import { Daub } from '../../../src/play/wipe';
+import { openLevel } from '../openLevel';
 import { isWon, skinOf } from './storyChecks';
 
 test('the cream lands after 1.1 s and is noticed after 5.1 s, however often the bird is tapped', async () => {

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { pic, Sprite } from '../../src/engine';
-import chocolate from '../../src/levels/stories/01_38/vantu_kel_level-story01_38';
-import coldStore from '../../src/levels/stories/01_39/vantu_kel_level-story01_39';
-import delivery, { solve as deliveryMoves } from '../../src/levels/stories/01_40/vantu_kel_level-story01_40';
-import { drag, rub, tap } from '../../src/play/solving';
-import { DaubComponent } from '../../src/play/wipe';
-import { openLevel } from './openLevel';
+import { pic, Sprite } from '../../../src/engine';
+import chocolate from '../../../src/levels/stories/01_38/vantu_kel_level-story01_38';
+import coldStore from '../../../src/levels/stories/01_39/vantu_kel_level-story01_39';
+import delivery, { solve as deliveryMoves } from '../../../src/levels/stories/01_40/vantu_kel_level-story01_40';
+import { drag, rub, tap } from '../../../src/play/solving';
+import { DaubComponent } from '../../../src/play/wipe';
+import { openLevel } from '../openLevel';
 import { isWon, skinOf, wasCrossed, winBy } from './storyChecks';
 
 test('the fan ends badly, the spoon comes too late, and after the restart it wins', async () => {
