@@ -489,7 +489,7 @@ export default story(vantu_kel_level_story01_24, {
       there: [
         shows(fountain, diamond),
         minnow.at(-265, -440, { size, feels: 'afraid' }),
-        woof.at(272, -275, { size: 0.7, feels: 'sad' }),
+        woof.at(-140, -250, { size: 0.72, feels: 'sad', zIndex: -1 }),
       ],
       before: [
         together(
