@@ -1,9 +1,12 @@
 import { type Color, Component, type Node, type NodeSpec, node, type Place, part, shape } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
-import { cream, ink } from '../scenery/palette';
+import { cream, ink, white } from '../scenery/palette';
 
 /** A colour over the whole window, whatever its size: a blackout, a flash, the night. */
 export const cover = (name: string, fill: Color, place: Place = {}) => shape(name, place, { fill }, part(FillsWindow));
+
+/** A camera's flash, unseen until its opacity is raised. */
+export const cameraFlash = () => cover('flash', white, { opacity: 0 });
 
 /** A cream card for a close look at something. The scene dims behind a panel that holds one. */
 export const card = (where: Place, ...things: NodeSpec[]) =>

@@ -1,6 +1,6 @@
 import { node, shape } from '#engine';
 import { guideHand, white } from '#scenery';
-import { cover } from '#story';
+import { cameraFlash } from '#story';
 
 /** The corners of the viewfinder. */
 export const corners = [
@@ -33,4 +33,4 @@ export const ghost = node(
   shape('head', { y: 390, width: 200, height: 210 }, { fill: white, radius: 100 }),
 );
 export const g3_guide = guideHand('guide pokey', { x: -240, y: -190 }, [COUPLE - SIDE + 250, 0]);
-export const flash = cover('flash', white, { opacity: 0 });
+export const flash = cameraFlash();

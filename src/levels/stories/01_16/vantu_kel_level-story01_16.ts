@@ -3,6 +3,7 @@ import { FloatEffect, glow, guideHand, snow, square, white } from '#scenery';
 import { drag, pointOn } from '#solving';
 import { cast, garment, inTurn, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { board } from '../sets/places';
+import { parkBench } from '../sets/streetFurniture';
 
 /** From Minnow's feet to where the coat belongs. */
 const CHEST = 211;
@@ -34,13 +35,7 @@ export class vantu_kel_level_story01_16 extends vantu_kel_level_storytemp {
 
 const [minnow, oink, bun, curly] = cast('minnow', 'oink', 'bun', 'curly');
 
-const bench = node(
-  'bench',
-  { x: -130, y: -270 },
-  ...[-130, 130].map(x => board(`leg ${x}`, { x, y: 95, width: 24, height: 190 }, '#8E8794')),
-  ...[80, 135, 180].map(y => board(`plank ${y}`, { y, width: 340, height: 34 })),
-  board('snow', { y: 204, width: 350, height: 30 }, white),
-);
+const bench = parkBench({ x: -130, y: -270, scale: 0.85 }, board('snow', { y: 268, width: 360, height: 34 }, white));
 const park = node('park', {}, snow({ variant: 0, time: 'dusk' }), bench, oink.node, curly.node);
 const flakes = node(
   'flakes',

@@ -1,7 +1,7 @@
 import { type Node, needs, node, type Point, part, picture, smooth, tween } from '#engine';
 import { placeInWorld } from '#gestures';
 import { wrongMark } from '#level';
-import { DrawLineBody, lineSheet, PhysicsContact } from '#lines';
+import { DrawLineBody, PhysicsContact } from '#lines';
 import { Body, CircleCollider, type Collider, type Contact } from '#physics';
 import { guideHand, square } from '#scenery';
 import { wait as pause, stroke, tap } from '#solving';
@@ -21,7 +21,7 @@ import {
   wait,
 } from '#story';
 import { cake } from '../sets/cake';
-import { obstacle } from '../sets/obstacle';
+import { obstacle, solidPen } from '../sets/falling';
 import { crow, field, picnicRug, scarecrow, wholeMelon } from './field';
 
 /** The tag of the collider that the melon must not hit. */
@@ -161,8 +161,7 @@ const falling = node(
 );
 const carriedMelon = picture('carried melon', wholeMelon, { ...square(540, 445, 100), active: false });
 const tossedMelon = picture('tossed melon', wholeMelon, { ...square(0, 0, 100), active: false });
-const { sheet, fields } = lineSheet();
-const pen = node('pen', {}, part(DrawLineBody, fields));
+const { sheet, pen } = solidPen();
 const nWrong = wrongMark();
 
 /** For Minnow, the scarecrow, Radish and Bun. */

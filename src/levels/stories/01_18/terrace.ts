@@ -15,7 +15,8 @@ import {
   stroke,
   tube,
 } from '#puppet';
-import { coral, ink, lilac, pink, sky, square, street, sun, white } from '#scenery';
+import { coral, ink, lilac, pink, sky, street, sun, white } from '#scenery';
+import { tallLamp } from '../sets/streetFurniture';
 
 const nine = (x: number) => dot(x, -5, 6, 'none', 4) + stroke(`M${x + 6}-5Q${x + 7} 11 ${x - 4} 11`, ink, 4);
 const price = nine(-22) + dot(-8, 10, 2.5, ink) + nine(5) + oval(24, 0, 6, 11, 'none', 4);
@@ -75,13 +76,7 @@ const parasol = drawn(
     inked('M-240-520Q-190-660 0-670Q190-660 240-520Z', coral, 6) +
     inked('M-90-520Q-70-640 0-670Q70-640 90-520Z', white, 6),
 );
-export const lampPost = node(
-  'lamp post',
-  { x: 345, y: -375, active: false },
-  shape('pole', { y: 270, width: 24, height: 540 }, { fill: '#5B6B73', line: ink, radius: 8 }),
-  shape('foot', { y: 26, width: 54, height: 60 }, { fill: '#5B6B73', line: ink, radius: 12 }),
-  shape('light', square(0, 570, 90), { form: 'circle', fill: '#FFF1B0', line: ink }),
-);
+export const lampPost = tallLamp({ x: 345, y: -375, active: false }, 610);
 export const terrace = node(
   'terrace',
   {},

@@ -13,11 +13,12 @@ import {
   tween,
 } from '#engine';
 import { rightMark, wrongMark } from '#level';
-import { DrawLineBody, lineSheet, PhysicsContact } from '#lines';
+import { DrawLineBody, PhysicsContact } from '#lines';
 import { Body, BoxCollider, type Collider, type Contact } from '#physics';
 import { guideHand, snow, square } from '#scenery';
 import { field, wait as pause, stroke, until } from '#solving';
 import { cast, inTurn, moves, poseNames, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { obstacle, solidPen } from '../sets/falling';
 import { fishBiscuit } from '../sets/fishBiscuit';
 import { carrot, puddle, SNOWMAN, snowballPicture, snowman, tears, winterSun } from './snowman';
 
@@ -135,15 +136,14 @@ const snowball = picture(
   part(PhysicsContact),
 );
 const solid = (name: string, x: number, y: number, width: number, height: number) =>
-  node(name, { x, y }, part(Body, { kind: 'static' }), part(BoxCollider, { width, height, tag: MISSED }));
+  obstacle(name, { x, y }, width, height, MISSED);
 const solids = [
   solid('boyfriend', SNOWMAN.x + 10, SNOWMAN.y + 190, 130, 380),
   solid('ground', 0, GROUND - 50, 1200, 100),
   solid('lid', 0, 900, 1200, 100),
   ...[-550, 550].map(x => solid(`wall ${x}`, x, 250, 100, 1400)),
 ];
-const { sheet, fields } = lineSheet();
-const pen = node('pen', {}, part(DrawLineBody, fields));
+const { sheet, pen } = solidPen();
 
 const biscuits = node(
   'flying biscuits',

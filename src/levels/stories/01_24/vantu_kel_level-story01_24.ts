@@ -24,6 +24,7 @@ import { puppet } from '#puppet';
 import { glow, guideHand, square } from '#scenery';
 import { drag, field, fieldIs, wait as pause, tap, until } from '#solving';
 import {
+  cameraFlash,
   cast,
   cover,
   hides,
@@ -328,7 +329,7 @@ const night = node('night', { active: false }, ...darkness, glow(light), light);
 // ---- the photo and the arrow
 
 const photoPoint = node('photo point', { y: -40 });
-const flash = cover('flash', '#FFFFFF', { opacity: 0 });
+const flash = cameraFlash();
 
 const aim = node('aim', {}, aimNeedle(190), picture('bow', 'cupid-bow', { y: 10 }));
 const arrow = picture('arrow', 'sucker-arrow', {});

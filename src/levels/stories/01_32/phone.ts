@@ -1,7 +1,7 @@
 import { Mask, type NodeSpec, node, part, picture, shape } from '#engine';
 import { animals, headPicture } from '#puppet';
 import { coral, ink, leaf, paint, painting, sky, square, sun, white } from '#scenery';
-import { cover } from '#story';
+import { cameraFlash, cover } from '#story';
 import { flowerArch, weddingAisle } from '../sets/weddingGarden';
 
 const { at, block, bothSides, disc, line } = paint;
@@ -38,7 +38,7 @@ export const photo = node(
   ),
   shape('edge', { width: SCREEN.width + 40, height: SCREEN.height + 40 }, { line: white, lineWidth: 24 }),
 );
-export const flash = cover('flash', white, { opacity: 0 });
+export const flash = cameraFlash();
 
 export const shutter = shape(
   'shutter',

@@ -20,7 +20,7 @@ import {
 } from '#engine';
 import { listen, placeInWorld } from '#gestures';
 import { rightMark, wrongMark } from '#level';
-import { DrawLineBody, lineSheet, PhysicsContact } from '#lines';
+import { DrawLineBody, PhysicsContact } from '#lines';
 import { Body, CircleCollider, type Collider, type Contact } from '#physics';
 import { guideHand, square, swaying } from '#scenery';
 import { drag, wait as pause, stroke, tap } from '#solving';
@@ -38,7 +38,7 @@ import {
   vantu_kel_level_storytemp,
   wait,
 } from '#story';
-import { obstacle } from '../sets/obstacle';
+import { obstacle, solidPen } from '../sets/falling';
 import { flowerArch, weddingAisle, weddingLawn } from '../sets/weddingGarden';
 import { heart, redHeart } from './heart';
 import {
@@ -323,8 +323,7 @@ const falling = node(
 const thrown = bouquet('thrown bouquet', { x: -245, y: -290, active: false });
 const caught = bouquet('caught bouquet', { ...CAUGHT, active: false });
 const endPoint = node('end point', CAUGHT);
-const { sheet, fields } = lineSheet();
-const pen = node('pen', {}, part(DrawLineBody, fields));
+const { sheet, pen } = solidPen();
 
 const popsUp = (name: string, x: number, y: number, size: number) =>
   picture(name, name, { ...square(x, y, size), scale: 0 });

@@ -31,15 +31,7 @@ export const ring = (name: string, where: Place, ...inside: ReturnType<typeof sw
 
 export const oldTown = street({ variant: 3, time: 'dusk' });
 
-const skin = drawn(
-  'slippery peel',
-  [-90, -70, 180, 130],
-  () =>
-    inked('M-14-26Q-34 26-84 22Q-56 58-10 24H10Q56 58 84 22Q34 26 14-26L8-52H-8Z', '#FFD93B', 6) +
-    inked('M-16 0Q-26 40 0 54Q26 40 16 0Q0-12-16 0Z', '#FFEE9C', 5) +
-    inked('M-8-50V-64H8V-50Z', '#8A5A33', 5),
-);
-export const peel = picture('peel', skin, { x: -220, y: -440, width: 180, height: 130 });
+export const peel = picture('peel', 'banana-peel', { x: -220, y: -440, width: 150, height: 130 });
 const chalked = drawn('chalk target', [-95, -40, 190, 80], () =>
   repeated(4, i => oval(0, 0, 90 - i * 22, 36 - i * 9, i % 2 ? coral : white)),
 );

@@ -1,7 +1,7 @@
 import { type NodeSpec, node, type Place, part, particles, picture, shape } from '#engine';
 import { dot, drawn, type Headwear, hatPicture, inked, mirrored, oval as ovalMarkup, stroke } from '#puppet';
 import { beckoning, coral, cream, FloatEffect, ink, paint, painting, square, sun, swaying, white } from '#scenery';
-import { cover } from '#story';
+import { cameraFlash } from '#story';
 import { puffs, wipeLayer } from '#wipe';
 
 const { at, block, disc, line, outlined, oval, times } = paint;
@@ -146,4 +146,4 @@ export const photo = node(
   shape('border', { width: 724, height: 904 }, { line: white, lineWidth: 30, radius: 20 }),
   shape('edge', { width: 736, height: 916 }, { line: ink, radius: 24 }),
 );
-export const flash = cover('flash', white, { opacity: 0 });
+export const flash = cameraFlash();

@@ -1,21 +1,10 @@
-import {
-  audio,
-  burst,
-  cubicIn,
-  type Node,
-  node,
-  picture,
-  point,
-  type Sound,
-  shape,
-  sound as soundOf,
-  tween,
-} from '#engine';
+import { audio, burst, cubicIn, type Node, node, picture, point, type Sound, sound as soundOf, tween } from '#engine';
 import { placeInWorld } from '#gestures';
 import { hatPicture } from '#puppet';
-import { beckoning, FrameAnim, guideHand, ink, square } from '#scenery';
+import { beckoning, FrameAnim, guideHand, square } from '#scenery';
 import { tap } from '#solving';
 import { cast, hides, inTurn, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { tallLamp } from '../sets/streetFurniture';
 import { sits, taxi } from '../sets/taxi';
 import { townStreet } from '../sets/townStreet';
 import { bird } from './bird';
@@ -86,13 +75,8 @@ const [minnow, pokey, oink] = cast('minnow', 'pokey', 'oink');
 
 const SPOT = { x: -200, y: -500 };
 const cab = taxi({ x: 150, y: -304 });
-const lampPost = node(
-  'tall lamp post',
-  { x: bird.props.x, y: bird.props.y },
-  shape('pole', { y: -270, width: 16, height: 480 }, { fill: ink, radius: 8 }),
-  shape('lantern', { y: -40, width: 64, height: 60 }, { fill: '#FFF1B0', line: ink, radius: 16 }),
-  shape('lid', { y: -10, width: 100, height: 20 }, { fill: '#6F7C99', line: ink, radius: 10 }),
-);
+const LAMP_HEIGHT = 510;
+const lampPost = tallLamp({ x: bird.props.x, y: bird.props.y! - LAMP_HEIGHT }, LAMP_HEIGHT);
 const street = townStreet(lampPost, cab.back, pokey.node, minnow.node, cab.front);
 
 const cream = node(

@@ -1,8 +1,9 @@
 import { type Color, label, node, type Place, particles, picture, shape } from '#engine';
 import { dot, drawn, inked, oval, stroke, tube } from '#puppet';
-import { breathing, groundShadow, ink, paint, painting, park, sun, swaying, white, wood } from '#scenery';
+import { breathing, ink, paint, painting, park, sun, swaying, white } from '#scenery';
+import { parkBench } from '../sets/streetFurniture';
 
-const { at, block, bothSides, cycle, disc, edged, line, merged, outlined, polygon, row, times } = paint;
+const { at, block, cycle, disc, edged, line, merged, outlined, polygon, row, times } = paint;
 const AUTUMN: Color[] = ['#F3B45E', '#EE9460', '#F6CD6B'];
 const BARK = '#B98A62';
 
@@ -62,15 +63,7 @@ export const autumn = [
 ];
 
 export const SEAT = -240;
-export const bench = node(
-  'bench',
-  { y: -350 },
-  groundShadow(0, 0, 400),
-  painting('planks', {}, [
-    outlined(bothSides(block(135, 0, 24, 270, '#6F7C99', 8))),
-    outlined(block(0, 160, 350, 44, wood, 12), block(0, 216, 350, 44, wood, 12), block(0, 84, 380, 44, '#F0D2A8', 14)),
-  ]),
-);
+export const bench = parkBench({ y: -350 });
 
 const blossom = (color: Color) => [
   line('#5FA83C', 8, 0, 0, 0, 70),
