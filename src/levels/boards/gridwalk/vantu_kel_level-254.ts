@@ -16,7 +16,7 @@ export default gridWalk('-254', {
   ground: saloonFloor,
   place: desert,
   staging: { variant: 1, time: 'dusk' },
-  obstacles: ['cactus', 'scorpion', 'rock', 'cactus'],
+  obstacles: ['cactus', 'snake', 'rock', 'cactus'],
   onlooker: { animal: 'horse', wears: 'waistcoat', hat: 'cowboy' },
   at: -230,
   hat: 'cowboy',

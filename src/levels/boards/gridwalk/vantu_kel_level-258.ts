@@ -9,7 +9,7 @@ const wafers: BoardLook = {
   pattern: [-30, 0, 30].map(d => [line('#EFCB8A', 4, d, -50, d, 52), line('#EFCB8A', 4, -53, d, 53, d)]),
   bed: '#5CC2A8',
   trail: '#F2688C',
-  bloom: 'soft-ice-cream',
+  bloom: 'cherries',
 };
 
 export default gridWalk('-258', {

@@ -13,7 +13,7 @@ const danceFloor: BoardLook = {
   ].map((colors, i) => row(2, 52, (x, k) => block(x, 2 - i * 50, 46, 44, `${colors[k]}99` as Color, 10))),
   bed: '#2E2752',
   trail: '#FF5FA8',
-  bloom: 'party-popper',
+  bloom: 'glowing-star',
 };
 
 export default gridWalk('-260', {
