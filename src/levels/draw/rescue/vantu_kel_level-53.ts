@@ -1,9 +1,9 @@
-import { type Node, node, part, picture, tween } from '#engine';
+import { type Node, node, part, tween } from '#engine';
 import { rightMark } from '#level';
 import { groundUnder, lands, Man, parseCorners, terrain } from '#lines';
 import { Body, CircleCollider, PolygonCollider } from '#physics';
 import type { FriendLook } from '#puppet';
-import { coral, ink, lilac, outerSpace, paint, painting, square, sun, white } from '#scenery';
+import { coral, ink, leaf, lilac, outerSpace, paint, painting, sun, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { aftermath, bystander, dazed } from './kit/figures';
 import { ManRescue, manLevel } from './kit/ManRescue';
@@ -37,7 +37,7 @@ const stone = node(
   part(Body),
   part(PolygonCollider, { points: parseCorners('-125,0 -45,72 45,72 125,0 70,-38 -70,-38'), density: 0.1, tag: 3 }),
   painting('cockpit', {}, outlined(dome(0, 8, 130, 76, '#CFF1FB'))),
-  picture('pilot', 'alien', square(0, 46, 62)),
+  painting('pilot', { y: 44 }, [outlined(oval(0, 0, 56, 52, leaf)), paint.bothSides(oval(12, 2, 13, 20, ink))]),
   painting('hull', {}, [
     outlined(oval(0, -22, 130, 40, '#8D74BD'), oval(0, -2, 256, 56, lilac)),
     row(5, 44, x => disc(x, -4, 17, sun)),

@@ -77,10 +77,9 @@ const guard = friend(
 const { arch, block, dome, edged, row } = paint;
 const bakery = painting('bakery', { x: -370, y: FLOOR + 60 }, [
   edged(block(0, 0, 460, 790, '#FFDDB8'), block(0, 780, 500, 34, coral, 10), arch(60, 500, 230, 260, '#FFF3B0')),
-  edged(block(40, 60, 300, 230, cream, 12)),
+  edged(block(40, 60, 300, 230, cream, 12), block(50, 70, 70, 44, pink, 8), block(50, 114, 44, 34, white, 8)),
   row(8, 62, (x, i) => edged(dome(x, 330, 62, -36, i % 2 ? white : pink), block(x, 330, 62, 60, i % 2 ? white : pink))),
 ]);
-const display = picture('display', 'shortcake-plain', standingAt(-320, FLOOR + 130, 100));
 const scooter = node(
   'scooter',
   { x: 170, y: FLOOR },
@@ -94,7 +93,6 @@ export default manLevel(
   { man, stone: man, figure, guard, scooter },
   park({ variant: 0, time: 'dusk' }),
   bakery,
-  display,
   floorAt(FLOOR + 70, { tag: EXIT, sensor: true }),
   chute(SLIDE, FLOOR + 40, coral, blue),
   guard,
