@@ -70,7 +70,7 @@ export default matchingBoard({
       together: [
         groundShadow(0, 0, 300),
         thing('bed', 320, { y: 140 }),
-        friend('owl', { ...owl, feels: 'sleep', does: 'sit', shadow: false }, { y: 100, size: 290 }),
+        friend('owl', { ...owl, feels: 'sleep', does: 'sleep', shadow: false }, { x: 22, y: 104, size: 250 }),
       ],
     },
     {

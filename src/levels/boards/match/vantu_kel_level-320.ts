@@ -47,6 +47,7 @@ const goods = (...icons: string[]) => icons.map(icon => thing(icon, 136));
 const size = 400;
 
 export default matchingBoard({
+  guided: true,
   backdrop: workshop({ variant: 1, horizon: 60, tone: 'blue' }),
   props: [...cogsBehind, works, ...cogsInFront, ...[189, -122, -433].map(belt)],
   frames: [

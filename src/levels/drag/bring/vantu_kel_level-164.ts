@@ -15,7 +15,7 @@ import {
   shape,
   tween,
 } from '#engine';
-import { appearsAtEnd, playFinale } from '#finale';
+import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
 import { clicks, type Drag, distanceBetween, draggable, squash } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
@@ -231,6 +231,7 @@ const glass = picture(
   'present-lens',
   { x: 40, y: -520 },
   part(OverlapCircle, { offset: { x: -72, y: 0 }, radius: 86 }),
+  vanishesAtEnd(),
 );
 
 const STEEL: Color = '#8E9AC8';

@@ -17,7 +17,7 @@ import { appearsAtEnd, endsUp, playFinale } from '#finale';
 import { boxesMeet, clicks, follow, listen } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { FloatEffect, forest, ink, leaf, paint, painting, pink, sun, white, wood } from '#scenery';
+import { FloatEffect, forest, ink, leaf, paint, painting, pink, remark, speakUp, sun, white, wood } from '#scenery';
 import { drag } from '#solving';
 
 const [BOTTOM, TOP] = [-410, 350];
@@ -35,6 +35,7 @@ export class vantu_kel_level_12 extends ClassicLevel {
   node11Action!: Node;
   node3Action!: Node;
   teacher = needs(Friend);
+  complaint!: Node;
   protected override winTimes = { start: 0.2, before: 0.2, after: 2, front: false };
   private isClicked = false;
   private isMerge = false;
@@ -81,7 +82,11 @@ export class vantu_kel_level_12 extends ClassicLevel {
 
   private letGo() {
     this.isClicked = false;
-    if (!this.isMerge && this.spots.every(spot => this.isCovered(spot))) this.teacher.refuse('cross');
+    if (this.isMerge) return;
+    const isCrowded = (spot: Node) => this.pieces.filter(piece => boxesMeet(piece, spot)).length > 1;
+    if (!this.spots.some(isCrowded) && !this.spots.every(spot => this.isCovered(spot))) return;
+    this.teacher.refuse('cross');
+    speakUp(this.complaint);
   }
 
   private isCovered(spot: Node) {
@@ -99,6 +104,7 @@ export class vantu_kel_level_12 extends ClassicLevel {
       burst(this.node, 'stars', spot.position);
     }
     this.teacher.feel('proud').poseHands(null).act('clap');
+    this.complaint.active = false;
     playFinale(this.node);
     this.winOnce();
   }
@@ -159,11 +165,17 @@ const teacher = friend(
   { x: 250, y: -470, size: 460 },
   clicks(vantu_kel_level_12, 'onBtnClick'),
 );
+const complaint = remark(
+  'complaint',
+  '不对！一格一个，再算算。',
+  { x: -105, y: -290, width: 420, height: 120 },
+  'right',
+);
 
 export default level(
   vantu_kel_level_12,
   '让等式成立。',
-  { ...pieces, ...spots, teacher },
+  { ...pieces, ...spots, teacher, complaint },
   forest({ variant: 0, time: 'night', horizon: -130, bare: true }),
   board,
   chalked('2', -172),
@@ -175,6 +187,7 @@ export default level(
   log,
   teacher,
   ...Object.values(spots),
+  complaint,
   ...Object.values(pieces),
   rightMark({ x: -105, y: -320 }),
 );

@@ -1,9 +1,23 @@
 import { burst, type Node, node, picture, screen, type Touch, tween } from '#engine';
 import { appearsAtEnd, endsUp, playFinale } from '#finale';
-import { type Drag, draggable, onTap } from '#gestures';
+import { type Drag, draggable, listen, onTap } from '#gestures';
 import { level, rightMark, StandingMarkLevel } from '#level';
 import { friend } from '#puppet';
-import { blue, coral, cream, ink, paint, painting, park, pink, square, swaying, white } from '#scenery';
+import {
+  blue,
+  coral,
+  cream,
+  ink,
+  paint,
+  painting,
+  park,
+  pink,
+  remark,
+  speakUp,
+  square,
+  swaying,
+  white,
+} from '#scenery';
 import { drag, gone, tap, until } from '#solving';
 
 /** The duckling's way, in widths of the screen. */
@@ -19,12 +33,14 @@ export class vantu_kel_level360 extends StandingMarkLevel {
   /** The duckling at home. */
   duck2!: Node;
   cageRoot!: Node;
+  sigh!: Node;
 
   onLoad() {
     const way = WAY * screen.visible.width;
     const miss = (touch: Touch, { wasTap }: Drag) => wasTap && this.onBtnWrong(touch.point);
     draggable(this, this.cageRoot, { home: false, front: false, miss });
     onTap(this, this.duckRoot, touch => this.onBtnWrong(touch.point), { on: 'lift', hearsCancel: false });
+    listen(this, this.duckRoot, { start: () => speakUp(this.sigh) });
     tween(this.duckRoot).forever(walk => walk.set({ x: way / 2 }).by(SECONDS_ACROSS, { x: -way }));
     tween(this.duck1).forever(step => step.by(0.5, { angle: -60 }).by(0.5, { angle: 60 }));
   }
@@ -42,7 +58,7 @@ export class vantu_kel_level360 extends StandingMarkLevel {
     if (!isInside) return;
     this.isEnd = true;
     this.rightNode.position = { x: duck.x, y: duck.y - duck.height / 2 };
-    duck.active = false;
+    duck.active = this.sigh.active = false;
     tween(this.duck2)
       .show()
       .repeat(10, rock =>
@@ -132,6 +148,7 @@ const mother = friend(
   { x: -195, y: -165, size: 470 },
   endsUp('love', 'clap'),
 );
+const sigh = remark('sigh', '拉不动的，它只会往前走！', { x: 130, y: 300, width: 420, height: 120 }, 'left');
 
 const reed = (height: number) => [
   line('#7FA86F', 6, 0, 0, 0, height + 24),
@@ -158,11 +175,12 @@ const path = painting('path', { y: PATH_Y - 140 }, [
 export default level(
   vantu_kel_level360,
   '快把小鸭子请回家。',
-  { duckRoot, duck1, duck2, cageRoot },
+  { duckRoot, duck1, duck2, cageRoot, sigh },
   park({ variant: 3, time: 'dusk', horizon: 180, bare: true }, pond, path),
   mother,
   cageRoot,
   duckRoot,
+  sigh,
   rightMark({ anchorY: 0.75 }),
 );
 

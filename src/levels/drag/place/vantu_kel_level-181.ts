@@ -53,6 +53,10 @@ export class vantu_kel_level_181 extends PropLevel {
           playFinale(this.node);
           this.winOnce();
         });
+    else {
+      squash(this.m2);
+      this.pig.refuse('think');
+    }
   }
 
   private pinBow() {

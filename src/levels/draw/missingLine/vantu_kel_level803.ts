@@ -19,6 +19,10 @@ const { at, block, edged, outlined, oval, polygon } = paint;
 const speedingUp = (share: number) => share ** 3;
 
 const steering = ownHands('steering', which => hand(which, which === 1 ? [150, 60] : [-92, 52]));
+const mounted = ownAction('mounted', {
+  seconds: 1,
+  motions: [keys('foot1', { x: [20, 20], y: [48, 48] }), keys('foot2', { x: [34, 34], y: [0, 0] })],
+});
 const pedalling = ownAction('pedalling', {
   seconds: 0.5,
   motions: [
@@ -35,6 +39,7 @@ const bear = friend(
     wears: 'tracksuit',
     color: blue,
     hands: steering,
+    does: mounted,
     feels: 'sweat',
     shadow: false,
     carries: { head: helmet },
@@ -67,7 +72,7 @@ const oak = painting('oak', {}, [
     polygon(BARK, 360, 20, 360, 84, 170, 90, 164, 68),
   ),
 ]);
-const CHESTNUT = { x: 205, y: 272 };
+const CHESTNUT = { x: 188, y: 282 };
 const squirrels = twoPoses(
   'squirrel',
   { animal: 'squirrel', wears: 'tshirt', looks: 'left', shadow: false },
@@ -75,7 +80,7 @@ const squirrels = twoPoses(
   { feels: 'sly', hands: 'raise' },
   { feels: 'angry', does: 'stomp' },
 );
-const chestnut = picture('chestnut', 'chestnut', square(CHESTNUT.x, CHESTNUT.y, 96));
+const chestnut = picture('chestnut', 'chestnut', square(CHESTNUT.x, CHESTNUT.y, 80));
 
 export default missingLine({
   title: '小熊骑车，还缺什么？',

@@ -98,8 +98,8 @@ const contestant = (name: string, look: Omit<FriendLook, 'animal'>, i: number, y
   friend(name, { animal: 'bear', shadow: false, ...look }, { x: column(i), y, size });
 const ages = [
   contestant('child', { wears: 'dungarees', hat: 'peaked', holds: 'lollipop' }, 0, 125, 240),
-  contestant('adult', { wears: 'suit', fur: '#8A5A3A' }, 1, 75, 345),
-  contestant('elder', { wears: 'grandpa', fur: '#C9C2BA', looks: 'left' }, 2, 80, 315),
+  contestant('adult', { wears: 'suit', fur: '#8A5A3A', looks: 'left' }, 1, 85, 310),
+  contestant('elder', { wears: 'grandpa', fur: '#C9C2BA' }, 2, 95, 285),
 ];
 const host = friend(
   'host',
