@@ -1,4 +1,4 @@
-import { audio, burst, type Node, type Point, point, smooth, sound, tween } from '#engine';
+import { audio, burst, type Node, type Point, point, smooth, sound, type Touch, tween } from '#engine';
 import { follow } from '../gestures/follow';
 import { trackFinger } from '../gestures/gesture';
 import { ClassicLevel } from '../level/ClassicLevel';
@@ -45,8 +45,8 @@ export class PicturePuzzle extends ClassicLevel {
     const rules = { always: true };
     trackFinger(this, node, rules, {
       start: () => this.take(piece),
-      move: touch => piece.addLinkNodePos(follow(node, touch), new Set([piece.index])),
-      lift: () => this.drop(piece),
+      move: touch => piece.addLinkNodePos(follow(node, touch, { offStage: true }), new Set([piece.index])),
+      lift: touch => this.drop(piece, touch),
     });
   }
 
@@ -57,13 +57,20 @@ export class PicturePuzzle extends ClassicLevel {
     for (const { node } of [piece, ...piece.linkedPieces()]) node.zIndex = front;
   }
 
-  private drop(piece: PicturePuzzleItem) {
+  private drop(piece: PicturePuzzleItem, touch: Touch) {
     if (this.isFinish) return;
     const before = piece.linkedPieces().length;
     this.checkPuzzle(piece, new Set());
+    if (piece.linkedPieces().length === before) this.returnToStage(piece, touch);
     const linked = piece.linkedPieces().length;
     if (linked > before) this.celebrateLink(piece, linked / (this.puzzleList.length - 1));
     this.restack();
+  }
+
+  /** The picture may grow over the edge of the stage, but a piece that finds no neighbour out there comes back. */
+  private returnToStage(piece: PicturePuzzleItem, touch: Touch) {
+    piece.addLinkNodePos(follow(piece.node, touch), new Set([piece.index]));
+    this.checkPuzzle(piece, new Set());
   }
 
   /** Small groups lie on large ones, so that no piece gets lost under the picture. */

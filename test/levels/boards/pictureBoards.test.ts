@@ -57,6 +57,15 @@ describe('a jigsaw', () => {
     expect(itemOf(level, 1).getIsLink(0)).toBe(links);
   });
 
+  test('a piece links below the edge of the stage, and a loose one comes back from there', async () => {
+    const level = await openLevel(submarine);
+    await put(level, 0, [-150, -340]);
+    await put(level, 2, [-200, -540]);
+    await put(level, 6, [200, -540]);
+    expect(itemOf(level, 2).getIsLink(0)).toBe(true);
+    expectAt(level.get('piece 6').position, { x: 200, y: -480 });
+  });
+
   test('a group moves as one, and links by a piece that is not the held one', async () => {
     const level = await openLevel(submarine);
     await put(level, 4, [200, -300]);

@@ -72,7 +72,7 @@ const man = slider(
 const guard = friend(
   'guard',
   { animal: 'tiger', wears: 'guard', does: 'point', feels: 'cross' },
-  { x: -150, y: FLOOR - 35, size: 330 },
+  { x: -255, y: FLOOR - 35, size: 310 },
 );
 const { arch, block, dome, edged, row } = paint;
 const bakery = painting('bakery', { x: -370, y: FLOOR + 60 }, [

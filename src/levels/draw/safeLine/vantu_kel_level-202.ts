@@ -1,4 +1,4 @@
-import { audio, type Node, needsAll, node, part, particles, type Sound, sound, tween } from '#engine';
+import { audio, clamp, type Node, needsAll, node, part, particles, type Sound, sound, tween } from '#engine';
 import { rightMark } from '#level';
 import { groundUnder, lands, lineLevel, PhysicsContact, restingOn, terrain } from '#lines';
 import { Body, CircleCollider } from '#physics';
@@ -15,6 +15,9 @@ const WHEEL = 44;
 const KICK = 130;
 /** From the middle to each of them while they clink glasses. */
 const ARM = 80;
+/** In degrees: the skaters lean down the slope and straighten up as they reach its edge. */
+const LEAN = 22;
+const leanAt = (y: number) => LEAN * clamp((y - EDGE_Y - WHEEL) / 50, 0, 1);
 
 /** Two friends skate down to each other, juice in hand, but only a pier is left of the bridge. */
 export class vantu_kel_level_202 extends LineRule {
@@ -33,6 +36,7 @@ export class vantu_kel_level_202 extends LineRule {
     for (const [i, body] of this.dynamicObjs.entries()) {
       const way = i ? -1 : 1;
       const { x, y } = body.velocity;
+      body.node.find('leaning')!.angle = -way * leanAt(body.node.y);
       if (body.node.y > EDGE_Y && x * way < KICK) body.velocity = { x: KICK * way, y };
     }
   }
@@ -73,12 +77,16 @@ function skater(x: number, tag: number, board: typeof coral, look: FriendLook) {
     part(Body, { turns: false }),
     part(CircleCollider, { radius: WHEEL, friction: 0, tag }),
     part(PhysicsContact),
-    painting(
-      'skateboard',
-      { y: -WHEEL },
-      outlined(bothSides(disc(24, 12, 24, white)), block(0, 20, 104, 14, board, 7)),
+    node(
+      'leaning',
+      { angle: Math.sign(x) * LEAN },
+      painting(
+        'skateboard',
+        { y: -WHEEL },
+        outlined(bothSides(disc(24, 12, 24, white)), block(0, 20, 104, 14, board, 7)),
+      ),
+      figure,
     ),
-    figure,
   );
   return { body, figure };
 }
@@ -102,7 +110,7 @@ const bather = friend(
 const fox = skater(-300, Tag.hero, coral, { animal: 'fox', wears: 'beachShirt', feels: 'happy' });
 const panda = skater(300, Tag.goal, blue, { animal: 'panda', wears: 'sportsKit', feels: 'happy', looks: 'left' });
 const eff = particles('clink', 'stars', { active: false }, { amount: 26 });
-const bubbles = soapBubbles({ x: -70, y: 290 }, { x: 110, y: 330 });
+const bubbles = soapBubbles({ x: -50, y: 305 }, { x: 55, y: 355 });
 
 export default lineLevel(
   vantu_kel_level_202,

@@ -100,8 +100,15 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
     if (!this.isGame) return;
     this.face.picture = puppyFace(isDown ? 'blush' : 'chew');
     this.smokeEff.stopTweens();
-    if (isDown) this.smokeEff.opacity = 0;
+    if (isDown) this.enjoyPat();
     else tween(this.smokeEff).to(0.3, { opacity: 255 });
+  }
+
+  /** Even a short tap shows that a hand on its head is the way. */
+  private enjoyPat() {
+    this.smokeEff.opacity = 0;
+    this.baker.feel('amazed', SECONDS_TO_CALM);
+    burst(this.node, 'hearts', point.add(this.smokeHead, { x: 0, y: 110 }), { amount: 3 });
   }
 
   private calm() {
@@ -153,7 +160,7 @@ const puppy = node(
 const crumbs = particles(
   'crumbs',
   'dust',
-  { x: 140, y: -320 },
+  { x: 185, y: -375 },
   {
     endless: true,
     amount: 10,
@@ -161,9 +168,9 @@ const crumbs = particles(
     endColor: '#E9A650',
     size: 18,
     endSize: 12,
-    speed: 420,
+    speed: 340,
     gravity: 1100,
-    direction: 115,
+    direction: 135,
     spread: 30,
   },
 );

@@ -62,8 +62,8 @@ const bed = painting('bed', { y: -470 }, [
   outlined(block(-40, 70, 550, 60, cream, 22), block(-40, 36, 550, 44, wood, 6), block(-235, 112, 160, 70, white, 32)),
 ]);
 const quilt = painting('quilt', { y: -405 }, [
-  outlined(block(70, 0, 330, 185, coral, 50), block(-85, -4, 54, 196, white, 24)),
-  [45, 130].map(y =>
+  outlined(block(70, -22, 330, 207, coral, 40), block(-85, -26, 54, 218, white, 24)),
+  [35, 125].map(y =>
     row(3, 90, x =>
       at(
         85 + x,
@@ -78,7 +78,7 @@ const quilt = painting('quilt', { y: -405 }, [
 const cat = friend(
   'cat',
   { animal: 'cat', wears: 'sleeper', does: 'sit', feels: 'sleep', looks: 'left', shadow: false },
-  { x: 120, y: -235, size: 230 },
+  { x: 165, y: -235, size: 210 },
 );
 const thought = (x: number, y: number, size: number) =>
   shape('thought', square(x, y, size), { form: 'circle', fill: white, line: ink });
