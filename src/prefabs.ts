@@ -13,7 +13,7 @@ const files = import.meta.glob<Prefab>(
     './{screens,office}/**/{kestrin_,UI,img}*.ts',
     './screens/**/{LevelGame,FloatTextView,LevelMark,Power,AddDesktopIcon}.ts',
     './office/**/{IdleGame,Remind}.ts',
-    '!./**/*{Ctrl,Data,Item}.ts',
+    '!./**/*{Ctrl,Data,Item,Point}.ts',
   ],
   { import: 'default' },
 );

@@ -7,7 +7,7 @@ import { BETWEEN_BARS } from '../levels/checks/reach';
 import { Run } from '../run';
 
 /** How many px of a node must be on the stage for a finger to take it. */
-const GRIP = 20;
+export const GRIP = 20;
 /** "game_initLevel" ends the level that asks for stars. */
 export const ENDINGS = [...WINS, 'game_initLevel'];
 

@@ -1,14 +1,16 @@
 // What must hold after the monkey's touches: the level can still be won, or it goes without a trace.
 import { audio, bus, DESIGN, stage, Tween } from '../../src/engine';
 import { solids } from '../../src/engine/physics/world';
-import { findNode, playMoves, type Spot } from '../../src/play/solving';
+import { drag, findNode, playMoves, type Spot } from '../../src/play/solving';
 import type { Dice } from '../dice';
-import type { Round } from './Round';
+import { BETWEEN_BARS } from '../levels/checks/reach';
+import { GRIP, listens, partIn, type Round } from './Round';
 import { FINGERS, gesture, type Known } from './romp';
 
 const ATTEMPTS = 6;
 /** Random gestures that may still find a way where the solution no longer fits. */
 const LAST_TRIES = 1500;
+const MOST_PULLS = 100;
 
 async function tweensRun(round: Round) {
   const { step } = Tween.prototype;
@@ -61,6 +63,20 @@ async function attempt(round: Round, dice: Dice, known: Known[], number: number)
   }
 }
 
+/** Whether things that are out of reach hang on others, as in a jigsaw, and come back when those are pulled in. */
+async function comeBackWithOthers(round: Round, dice: Dice, lost: string[]) {
+  let stillLost = lost;
+  round.grip = null;
+  for (let pulls = 0; pulls < MOST_PULLS && stillLost.length; pulls++) {
+    const grips = round.root.all().flatMap(node => (listens(node) && partIn(node, BETWEEN_BARS, GRIP)) || []);
+    if (!grips.length) break;
+    const { x, y } = dice.inside(dice.one(grips));
+    await round.through(playMoves([drag([x - DESIGN.width / 2, y - DESIGN.height / 2], { to: [0, 0] })], round));
+    stillLost = stillLost.filter(name => !round.handle(name));
+  }
+  return !stillLost.length;
+}
+
 /**
  * A player takes over. A puzzle that was stirred may need other moves than a fresh one, so only this counts as a dead
  * end: a thing that the solution needs is out of reach, and nothing else wins.
@@ -78,7 +94,7 @@ export async function rescue(round: Round, dice: Dice, known: Known[]) {
     await settle(number < ATTEMPTS - 1 ? 4 : 15);
   }
   const lost = [...new Set(known.flatMap(({ needs }) => needs ?? []))].filter(name => !round.handle(name));
-  if (round.isOver || !lost.length) return;
+  if (round.isOver || !lost.length || (await comeBackWithOthers(round, dice, lost))) return;
   const fates = lost.map(name => `"${name}" is ${findNode(round.root, name) ? 'off the stage' : 'gone'}`);
   const told = round.deeds.length;
   for (let tries = 0; tries < LAST_TRIES && !round.isOver; tries++) {
