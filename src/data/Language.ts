@@ -1,4 +1,4 @@
-import { device, keepTrying, type Label, labels, type RichText, typeface } from '../engine';
+import { device, keepTrying, type Label, labels, onReset, type RichText, typeface } from '../engine';
 import { EventSystem } from '../frame/EventSystem';
 import { Cfg } from './Cfg';
 import { deviceLanguage } from './deviceLanguage';
@@ -11,6 +11,12 @@ export const LanguageLabel = new Map<string, Label>();
 let pruneAbove = 0;
 /** Rich texts don't translate themselves, so a change of language assigns their text again. */
 const richTexts = new Set<RichText>();
+
+onReset(() => {
+  LanguageLabel.clear();
+  richTexts.clear();
+  pruneAbove = 0;
+});
 
 /** The language of all texts. Every text is written in Chinese and translated where it is shown. */
 export class Language {
