@@ -40,6 +40,8 @@ const tests = isTour
 if (wantsGame) tests.push('test/monkey/game.test.ts');
 
 const vitest = ['node_modules/vitest/vitest.mjs', 'run', ...tests, ...(isMonkey ? ['-t', 'monkey'] : [])];
+// a long run tells of each level as it ends
+if (isMonkey || isTour) vitest.push('--reporter=verbose');
 const { status } = spawnSync(process.execPath, vitest, {
   stdio: 'inherit',
   env: { ...process.env, ...env, LEVELS: levels.join(), SHARES: `${shares}` },
