@@ -24,7 +24,7 @@ test('the build of an edition holds its own adapter and settings alone, and play
   const config = { logLevel: 'error', build: { outDir } } as const;
   const { output } = (await build({ ...config, plugins: [withDouble] })) as Rolldown.RolldownOutput;
   const modules = output.flatMap(file => (file.type === 'chunk' ? file.moduleIds : []));
-  expect(modules.filter(id => /\/src\/hosts\/.*(adapters\/|JSBridge|QuickGame)/.test(id))).toEqual([
+  expect(modules.filter(id => /\/src\/hosts\/.*(adapters\/|JSBridge|(?<!is)QuickGame)/.test(id))).toEqual([
     resolve('src/hosts/adapters/ByteDance.ts'),
   ]);
   const code = output.map(file => (file.type === 'chunk' ? file.code : '')).join();

@@ -132,6 +132,7 @@ test('a session: every number is right at every step, and still there tomorrow',
 
   // silence, and the next day
   await player.tap('btnSetting');
+  await player.untilSeen('UISetting > btnSound');
   await player.wait(0.6);
   await player.tap('btnVibrate');
   await player.tap('btnSound');
@@ -140,6 +141,7 @@ test('a session: every number is right at every step, and still there tomorrow',
 
   await player.visit(address);
   await player.tap('btnSetting');
+  await player.untilSeen('UISetting > btnSound');
   expect(await player.saved()).toMatchObject(progress);
   await player.wait(0.6);
   expect([await player.text('lblVibrate'), await player.text('lblSound')]).toEqual(['关', '关']);
