@@ -24,8 +24,10 @@ test('the build of an edition holds its own adapter and settings alone, and play
   const config = { logLevel: 'error', build: { outDir } } as const;
   const { output } = (await build({ ...config, plugins: [withDouble] })) as Rolldown.RolldownOutput;
   const modules = output.flatMap(file => (file.type === 'chunk' ? file.moduleIds : []));
-  expect(modules.filter(id => /\/src\/hosts\/.*(adapters\/|JSBridge|(?<!is)QuickGame)/.test(id))).toEqual([
+  expect(modules.filter(id => /\/src\/hosts\/.*(adapters\/|JSBridge|QuickGame)/.test(id)).sort()).toEqual([
     resolve('src/hosts/adapters/ByteDance.ts'),
+    // only the question whether this is a quick game, which every edition asks
+    resolve('src/hosts/isQuickGame.ts'),
   ]);
   const code = output.map(file => (file.type === 'chunk' ? file.code : '')).join();
   expect(['kestrinttreward001', 'kestrinoppo'].map(id => code.includes(id))).toEqual([true, false]);

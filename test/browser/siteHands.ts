@@ -1,10 +1,9 @@
 // Runs inside the finished site. The game is stepped from here; every touch goes out to the test and comes back from
 // the browser as a real pointer event.
-import { type Point, resources, stage, time } from '../../src/engine';
+import { type Point, resources, time } from '../../src/engine';
 import { draw, picturesLoaded } from '../../src/engine/browser';
 import { toPage } from '../../src/engine/browser/pointers';
 import { stopRefresh } from '../../src/engine/browser/refresh';
-import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { isStory, isTurn, type Moves, playMoves } from '../../src/play/solving';
 import { untilPainted } from '../../tools/bench/graphics';
 import { enterLevel, openHint, placedLevel } from '../../tools/look/levelScreen';
@@ -44,9 +43,7 @@ stopRefresh();
 export async function play(levelID: string, step: number, moves: Moves) {
   await resources.load('prefab', `vantu_kel_level${levelID}`);
   const hands = new SiteHands(levelID, 1, placedLevel, []);
-  enterLevel(levelID, step);
-  await hands.until(() => stage.canvas, 1);
-  fitScreen();
+  await enterLevel(hands, levelID, step);
   if (!(await hands.until(() => placedLevel() && isTurn(placedLevel()!), TELLING))) throw new Error('it never begins');
   await hands.wait(isStory(placedLevel()!) ? 1 : 0.5);
   await playMoves(moves, hands);

@@ -1,7 +1,6 @@
 import { Cfg } from '../../src/data/Cfg';
-import { nameIn, resources, stage } from '../../src/engine';
+import { nameIn, resources } from '../../src/engine';
 import { draw, picturesLoaded } from '../../src/engine/browser';
-import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { isTurn, type LevelFile, type Moves, movesByStage, playMoves } from '../../src/play/solving';
 import { enterLevel, placedLevel } from '../look/levelScreen.ts';
 import { Viewing } from '../look/Viewing.ts';
@@ -39,9 +38,7 @@ class TimedViewing extends Viewing {
 
 async function timeStage(levelID: string, step: number, moves: Moves) {
   const view = new TimedViewing(levelID, 1, placedLevel, []);
-  enterLevel(levelID, step);
-  await view.until(() => stage.canvas, 1);
-  fitScreen();
+  await enterLevel(view, levelID, step);
   if (!(await view.until(() => placedLevel() && isTurn(placedLevel()!), TELLING))) throw new Error('it never begins');
   // the first picture of a level counts with the level switch
   await picturesLoaded();

@@ -6,12 +6,14 @@ import { registered } from '../../src/data/readers';
 import type { LevelRow } from '../../src/data/rows';
 import { TConfig } from '../../src/data/TConfig';
 import { bus, type Node, stage, storage } from '../../src/engine';
+import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { Manager } from '../../src/frame/Manager';
 import { ModuleManager } from '../../src/frame/view/ModuleManager';
 import { findNode } from '../../src/play/solving';
 import { beginLevel } from '../../src/play/story/stages';
 import { controllers } from '../../src/screens/controllers';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
+import type { Viewing } from './Viewing';
 
 const realMap = Cfg.levelMap.bind(Cfg);
 
@@ -27,7 +29,7 @@ export const placedLevel = (): Node | undefined =>
   findNode(stage.root, 'levelNode')?.children.find(level => level.isValid);
 
 /** Opens the level screen with a level of any mode, or of none. */
-export function enterLevel(levelID: string, step: number) {
+export async function enterLevel(view: Viewing, levelID: string, step: number) {
   const row = rowOf(levelID, step);
   const number = row?.id ?? 1;
   // one level more, so that a win doesn't end the mode
@@ -40,6 +42,8 @@ export function enterLevel(levelID: string, step: number) {
   Object.assign(GameData.instance._vo, { curLevel: number, topLevels: { 0: number - 1 } });
   if (!row) bus.on('game-init', () => beginLevel(placedLevel()!, step));
   void stage.load('kestrin_game1');
+  await view.until(() => stage.canvas, 1);
+  fitScreen();
 }
 
 /** What the splash scene starts, for a player who has stamina and keys. */

@@ -94,9 +94,7 @@ async function showLevel(name: string, file: LevelFile, wishes: Wishes) {
   const [solve, wrong] = [movesOf(file.solve, step), movesOf(file.wrong, step)];
   const open = async (film: number) => {
     const view = new Viewing(name, wishes.seed, placedLevel, shots);
-    enterLevel(levelID, step);
-    await view.until(() => stage.canvas, 1);
-    fitScreen();
+    await enterLevel(view, levelID, step);
     if (!(await view.until(placedLevel, 5))) throw new Error('the level screen did not get it');
     view.filmEvery = Math.round(film * 60);
     await untilTurn(view);
