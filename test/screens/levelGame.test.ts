@@ -68,6 +68,27 @@ test('a skip asks for 100 keys or a video, and counts as a win', async () => {
   expect([data.getTopLevel(), data.getCurLevel(), data.getKey()]).toEqual([1, 2, 99]);
 });
 
+test.each([
+  ['btnNext', UIResultView],
+  ['btnTips', UITipsView],
+])('%s waits until the last result screen has shrunk away', async (button, opens) => {
+  data.setKey(60);
+  game.video.mockResolvedValue(undefined);
+  await open();
+  game.emit('game_success2');
+  await game.until(() => !!game.find('UIResultView'));
+  await game.seconds(3);
+  await game.press('UIResultView', 'btnNext');
+  await game.until(() => game.heard.includes('load-level'));
+  await game.seconds(0.4);
+  take();
+  await game.press('LevelGame', button);
+  expect(take()).not.toContain(opens);
+  await game.seconds(1.1);
+  await game.press('LevelGame', button);
+  expect(take()).toContain(opens);
+});
+
 test('a level counts once, however often it reports; a replay moves on without changing the top level', async () => {
   await open();
   for (let i = 0; i < 3; i++) game.emit('game_success2');

@@ -160,6 +160,10 @@ export class UIManager {
     return this._loads.get(path)?.root.isValid ?? false;
   }
 
+  isClosing(path: string) {
+    return !!this.recordOf(path) && this._isClose.has(path);
+  }
+
   /** True while a screen such as the hint or the settings dims what lies behind it. */
   get hasPopup() {
     return [...this._views.values()].some(({ mask, root }) => mask && root.isValid && root.active);

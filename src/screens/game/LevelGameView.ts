@@ -254,8 +254,17 @@ export class LevelGameView extends LevelStage {
     this.emit(Manager.Res.resPath.UISetting);
   }
 
+  /**
+   * The last result screen is still shrinking away. A tap then was meant for it, and a skip would find no result
+   * screen to open.
+   */
+  private get isResultLeaving() {
+    const { UIResultView, UIStoryResultView, UIPowerReward } = Manager.Res.resPath;
+    return [UIResultView, UIStoryResultView, UIPowerReward].some(path => Manager.UI.isClosing(path));
+  }
+
   onBtnTipsClick() {
-    if (!this.isPlaced) return;
+    if (!this.isPlaced || this.isResultLeaving) return;
     this.click();
     this.emit('gamelog', `leve_TipsClick_${this.levelName}`);
     this.isLeaving = false;
@@ -293,7 +302,7 @@ export class LevelGameView extends LevelStage {
 
   @clickLock(1)
   onBtnNextClick() {
-    if (!this.isPlaced) return;
+    if (!this.isPlaced || this.isResultLeaving) return;
     this.click();
     if (this.gameData.getKey() >= SKIP_PRICE) return this.showSkip();
     watchVideo(() => {
