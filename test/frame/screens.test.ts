@@ -34,8 +34,13 @@ class UISkipData extends Data<UISkipVO> {
 }
 const popup = { layer: eLayer.PopPanel, effect: eUITranstorm.Scale, isMask: true };
 class UISkipCtrl extends screenCtrl('UISkipView', UISkipData, popup) {
-  take(level: number) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUISkipView, this);
+  }
+
+  onOpenUISkipView(level: number) {
     UISkipCtrl.data.vo.level = level;
+    this.open();
   }
 }
 

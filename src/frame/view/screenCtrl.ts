@@ -23,7 +23,8 @@ export const popup = (layer: eLayer, maskColor?: Color): Opening => ({
 
 /**
  * The base of a screen's controller: it opens the screen when the screen's path is emitted, and holds its data.
- * A screen that is opened with arguments stores them in `take`.
+ * A controller with more to do, such as storing the event's arguments, listens to `path` with a handler of its own
+ * that ends in `open()`.
  */
 export function screenCtrl<D extends Data>(key: keyof ResPath, ScreenData: new () => D, opening: Opening) {
   return class ScreenCtrl extends Ctrl {
@@ -36,14 +37,23 @@ export function screenCtrl<D extends Data>(key: keyof ResPath, ScreenData: new (
       ScreenCtrl.data = new ScreenData();
     }
 
+    /** The screen's prefab, and the event that opens it. */
+    get path() {
+      return Manager.Res.resPath[key];
+    }
+
     registerEventListener() {
-      this.on(Manager.Res.resPath[key], this.onOpen, this);
+      this.on(this.path, this.onOpen, this);
+    }
+
+    open() {
+      const { layer, effect = eUITranstorm.None, isMask, maskColor } = opening;
+      Manager.UI.open(this.path, layer, effect, isMask, maskColor);
     }
 
     onOpen(...args: unknown[]) {
       this.take(...args);
-      const { layer, effect = eUITranstorm.None, isMask, maskColor } = opening;
-      Manager.UI.open(Manager.Res.resPath[key], layer, effect, isMask, maskColor);
+      this.open();
     }
 
     take(..._args: unknown[]) {}

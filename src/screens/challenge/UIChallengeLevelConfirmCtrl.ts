@@ -14,7 +14,12 @@ export class UIChallengeLevelConfirmCtrl extends screenCtrl(
   UIChallengeLevelConfirmData,
   popup(eLayer.Common),
 ) {
-  take(level: number) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIChallengeLevelConfirmView, this);
+  }
+
+  onOpenUIChallengeLevelConfirmView(level: number) {
     UIChallengeLevelConfirmCtrl.data.setPanelLevel(level);
+    this.open();
   }
 }

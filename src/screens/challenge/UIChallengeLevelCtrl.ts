@@ -10,7 +10,12 @@ export class UIChallengeLevelData extends PanelLevelData {
 }
 
 export class UIChallengeLevelCtrl extends screenCtrl('UIChallengeLevel', UIChallengeLevelData, popup(eLayer.Panel)) {
-  take(level: number) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIChallengeLevelView, this);
+  }
+
+  onOpenUIChallengeLevelView(level: number) {
     UIChallengeLevelCtrl.data.setPanelLevel(level);
+    this.open();
   }
 }

@@ -14,8 +14,13 @@ export class UICurrencyData extends Data<UICurrencyVO> {
 }
 
 export class UICurrencyCtrl extends screenCtrl('UICurrency', UICurrencyData, { layer: eLayer.PopPanel }) {
-  take() {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUICurrencyView, this);
+  }
+
+  onOpenUICurrencyView() {
     UICurrencyCtrl.data.vo.isWanted = true;
+    this.open();
   }
 
   /** Called by the popup that opened the counter. A counter that is still loading closes as soon as it opens. */

@@ -20,7 +20,12 @@ export class UIEffectData extends Data<UIEffectVO> {
 }
 
 export class UIEffectCtrl extends screenCtrl('UIEffect', UIEffectData, { layer: eLayer.Effect }) {
-  take(id: number) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIEffectView, this);
+  }
+
+  onOpenUIEffectView(id: number) {
     UIEffectCtrl.data.setEffectID(id);
+    this.open();
   }
 }

@@ -19,7 +19,12 @@ export class FloatTextData extends Data<FloatTextVO> {
 }
 
 export class FloatTextCtrl extends screenCtrl('UIFloatText', FloatTextData, { layer: eLayer.Max }) {
-  take(notice: FloatText) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenFloatTextView, this);
+  }
+
+  onOpenFloatTextView(notice: FloatText) {
     FloatTextCtrl.data.vo.cusData = notice;
+    this.open();
   }
 }

@@ -14,8 +14,13 @@ export class UIPowerRewardCtrl extends screenCtrl(
 ) {
   declare static instance: UIPowerRewardCtrl;
 
-  take() {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIPowerRewardView, this);
+  }
+
+  onOpenUIPowerRewardView() {
     UIPowerRewardCtrl.data.resetData();
+    this.open();
   }
 
   onHit() {

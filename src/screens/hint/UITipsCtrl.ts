@@ -4,11 +4,12 @@ import { UITipsData } from './UITipsData';
 
 export class UITipsCtrl extends screenCtrl('UITipsView', UITipsData, popup(eLayer.Panel)) {
   registerEventListener() {
-    super.registerEventListener();
+    this.on(this.path, this.onOpenUITipsView, this);
     this.on('game-init', () => UITipsCtrl.data.setTipsNum(0), this);
   }
 
-  take({ level }: { level: number }) {
+  onOpenUITipsView({ level }: { level: number }) {
     UITipsCtrl.data.setLevel(level);
+    this.open();
   }
 }

@@ -41,13 +41,14 @@ export class UIOppoAdData extends Data<UIOppoAdVO> {
 
 export class UIOppoAdCtrl extends screenCtrl('UIOppoAd', UIOppoAdData, { layer: eLayer.Max }) {
   registerEventListener() {
-    super.registerEventListener();
+    this.on(this.path, this.onOpenUIOppoAdView, this);
     this.on('hideNativeAds', () => void (UIOppoAdCtrl.data.vo.isWanted = false), this);
   }
 
-  take(type: eNativeAd, node: Node | null = null) {
+  onOpenUIOppoAdView(type: eNativeAd, node: Node | null = null) {
     UIOppoAdCtrl.data.vo.isWanted = true;
     UIOppoAdCtrl.data.setPanelType(type);
     UIOppoAdCtrl.data.setNode(node);
+    this.open();
   }
 }

@@ -3,7 +3,12 @@ import { eLayer } from '../../frame/view/UIManager';
 import { UIResultData } from './UIResultData';
 
 export class UIResultCtrl extends screenCtrl('UIResultView', UIResultData, popup(eLayer.PopPanel)) {
-  take({ level }: { level: number; gameMode: number }) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIResultView, this);
+  }
+
+  onOpenUIResultView({ level }: { level: number; gameMode: number }) {
     UIResultCtrl.data.setGameLevel(level);
+    this.open();
   }
 }

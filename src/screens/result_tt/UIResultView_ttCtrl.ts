@@ -21,7 +21,12 @@ export class UIResultView_ttData extends Data<UIResultView_ttVO> {
 const opening = { layer: eLayer.Panel, effect: eUITranstorm.Scale };
 
 export class UIResultView_ttCtrl extends screenCtrl('UIResultView_tt', UIResultView_ttData, opening) {
-  take(lines: Lines) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIResultView_ttView, this);
+  }
+
+  onOpenUIResultView_ttView(lines: Lines) {
     UIResultView_ttCtrl.data.vo.ttData = lines;
+    this.open();
   }
 }

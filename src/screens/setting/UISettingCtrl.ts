@@ -41,6 +41,14 @@ export class UISettingData extends Data<UISettingVO> {
 export class UISettingCtrl extends screenCtrl('UISetting', UISettingData, popup(eLayer.PopPanel)) {
   declare static instance: UISettingCtrl;
 
+  registerEventListener() {
+    this.on(this.path, this.onOpenUISettingView, this);
+  }
+
+  onOpenUISettingView() {
+    this.open();
+  }
+
   /** Applies the stored settings. */
   updateSetting() {
     const { isSound, isVibrate } = UISettingCtrl.data.vo;

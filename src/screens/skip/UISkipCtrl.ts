@@ -15,12 +15,13 @@ export class UISkipData extends Data<UISkipVO> {
 
 export class UISkipCtrl extends screenCtrl('UISkipView', UISkipData, popup(eLayer.PopPanel)) {
   registerEventListener() {
-    super.registerEventListener();
+    this.on(this.path, this.onOpenUISkipView, this);
     this.on('game-result', this.onGameResult, this);
   }
 
-  take() {
+  onOpenUISkipView() {
     UISkipCtrl.data.vo.isWanted = true;
+    this.open();
   }
 
   private onGameResult() {

@@ -9,4 +9,12 @@ export class PowerData extends Data<PowerVO> {
   _vo = new PowerVO();
 }
 
-export class PowerCtrl extends screenCtrl('UITTPower', PowerData, { layer: eLayer.Default }) {}
+export class PowerCtrl extends screenCtrl('UITTPower', PowerData, { layer: eLayer.Default }) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenPowerView, this);
+  }
+
+  onOpenPowerView() {
+    this.open();
+  }
+}

@@ -12,7 +12,12 @@ export class UIPowerComponentData extends PanelTypeData {
 const opening = { layer: eLayer.Panel };
 
 export class UIPowerComponentCtrl extends screenCtrl('UIPowerComponent', UIPowerComponentData, opening) {
-  take(type = 0) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIPowerComponentView, this);
+  }
+
+  onOpenUIPowerComponentView(type = 0) {
     UIPowerComponentCtrl.data.setPanelType(type);
+    this.open();
   }
 }

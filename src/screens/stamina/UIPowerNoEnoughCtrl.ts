@@ -22,7 +22,12 @@ export class UIPowerNoEnoughData extends PanelTypeData {
 }
 
 export class UIPowerNoEnoughCtrl extends screenCtrl('UIPowerNoEnough', UIPowerNoEnoughData, popup(eLayer.Tips)) {
-  take(need: Need) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIPowerNoEnoughView, this);
+  }
+
+  onOpenUIPowerNoEnoughView(need: Need) {
     UIPowerNoEnoughCtrl.data.setPanelType(need);
+    this.open();
   }
 }

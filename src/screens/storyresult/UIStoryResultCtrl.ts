@@ -27,7 +27,12 @@ export class UIStoryResultCtrl extends screenCtrl(
   UIStoryResultData,
   popup(eLayer.Panel, '#ffffffff'),
 ) {
-  take(won: Won) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIStoryResultView, this);
+  }
+
+  onOpenUIStoryResultView(won: Won) {
     UIStoryResultCtrl.data.setData(won);
+    this.open();
   }
 }

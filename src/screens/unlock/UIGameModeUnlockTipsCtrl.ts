@@ -25,8 +25,13 @@ export class UIGameModeUnlockTipsCtrl extends screenCtrl(
   UIGameModeUnlockTipsData,
   popup(eLayer.PopPanel),
 ) {
-  take(mode: number, closeFunc?: () => void) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIGameModeUnlockTipsView, this);
+  }
+
+  onOpenUIGameModeUnlockTipsView(mode: number, closeFunc?: () => void) {
     UIGameModeUnlockTipsCtrl.data.setGameMode(mode);
     UIGameModeUnlockTipsCtrl.data.vo.closeFunc = closeFunc;
+    this.open();
   }
 }
