@@ -74,7 +74,7 @@ export function squareBoards(art: Artwork, { frame, rows, from }: Layout) {
     ...CORNER_ANCHOR,
   });
   return {
-    fields: { endWordNode: end, fadesArea: true },
+    fields: { endWordNode: end },
     things: [
       part(ColoringSquare, {
         colorAreaPolygonCollider: area,

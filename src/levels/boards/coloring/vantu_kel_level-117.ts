@@ -3,7 +3,7 @@ import { picture } from '#engine';
 import { level } from '#level';
 import { animals, friend, headPicture } from '#puppet';
 import { square, street, swaying, white } from '#scenery';
-import { ColoringLevel } from './ColoringLevel';
+import { vantu_kel_level_117 } from './ColoringLevel';
 import { HIGH_HORIZON } from './canvas';
 import { SIDE, squareBoards } from './squareBoards';
 
@@ -39,7 +39,7 @@ const viewer = friend(
 );
 
 export default level(
-  ColoringLevel,
+  vantu_kel_level_117,
   '给小屋涂满颜色。',
   fields,
   street({ variant: 2, bare: true, horizon: HIGH_HORIZON }),

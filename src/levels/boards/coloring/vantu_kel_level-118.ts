@@ -3,7 +3,7 @@ import { node, picture } from '#engine';
 import { level } from '#level';
 import { animals, friend, headPicture } from '#puppet';
 import { outerSpace, square, sun, swaying } from '#scenery';
-import { ColoringLevel } from './ColoringLevel';
+import { vantu_kel_level_117 } from './ColoringLevel';
 import { HIGH_HORIZON } from './canvas';
 import { SIDE, squareBoards } from './squareBoards';
 
@@ -33,7 +33,7 @@ const viewer = friend(
 );
 
 export default level(
-  ColoringLevel,
+  vantu_kel_level_117,
   '给火箭涂满颜色。',
   fields,
   outerSpace({ variant: 2, bare: true, horizon: HIGH_HORIZON }),

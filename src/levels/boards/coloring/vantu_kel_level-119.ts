@@ -3,7 +3,7 @@ import { picture } from '#engine';
 import { level } from '#level';
 import { friend } from '#puppet';
 import { beach, leaf, square, swaying } from '#scenery';
-import { ColoringLevel } from './ColoringLevel';
+import { vantu_kel_level_117 } from './ColoringLevel';
 import { HIGH_HORIZON } from './canvas';
 import { SIDE, squareBoards } from './squareBoards';
 
@@ -33,7 +33,7 @@ const viewer = friend(
 );
 
 export default level(
-  ColoringLevel,
+  vantu_kel_level_117,
   '给乌龟涂满颜色。',
   fields,
   beach({ variant: 1, time: 'dusk', bare: true, horizon: HIGH_HORIZON }),

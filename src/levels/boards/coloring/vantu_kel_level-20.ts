@@ -7,6 +7,8 @@ import { ColoringLevel } from './ColoringLevel';
 import { HIGH_HORIZON } from './canvas';
 import { freeBoards } from './freeBoards';
 
+export class vantu_kel_level_20 extends ColoringLevel {}
+
 const balloon = node(
   'balloon',
   { y: -5 },
@@ -49,7 +51,7 @@ const viewer = friend(
 );
 
 export default level(
-  ColoringLevel,
+  vantu_kel_level_20,
   '给热气球上色。',
   { endWordNode },
   beach({ variant: 1, bare: true, horizon: HIGH_HORIZON }),

@@ -7,6 +7,10 @@ import { ColoringLevel } from './ColoringLevel';
 import { HIGH_HORIZON } from './canvas';
 import { freeBoards } from './freeBoards';
 
+export class vantu_kel_level_42 extends ColoringLevel {
+  protected override opensMasks = true;
+}
+
 const art = artwork(
   'fruit bowl',
   400,
@@ -36,9 +40,9 @@ const viewer = friend(
 );
 
 export default level(
-  ColoringLevel,
+  vantu_kel_level_42,
   '将图片的颜色补全。',
-  { endWordNode, opensMasks: true },
+  { endWordNode },
   kitchen({ variant: 0, tone: 'peach', bare: true, horizon: HIGH_HORIZON }),
   viewer,
   ...things,

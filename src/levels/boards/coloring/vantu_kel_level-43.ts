@@ -7,6 +7,8 @@ import { ColoringLevel } from './ColoringLevel';
 import { HIGH_HORIZON } from './canvas';
 import { freeBoards } from './freeBoards';
 
+export class vantu_kel_level_43 extends ColoringLevel {}
+
 const art = artwork(
   'farmyard',
   400,
@@ -37,7 +39,7 @@ const viewer = friend(
 );
 
 export default level(
-  ColoringLevel,
+  vantu_kel_level_43,
   '将图片的颜色补全。',
   { endWordNode },
   farm({ variant: 1, bare: true, horizon: HIGH_HORIZON }),

@@ -7,6 +7,22 @@ import { ColoringLevel } from './ColoringLevel';
 import { HIGH_HORIZON } from './canvas';
 import { freeBoards } from './freeBoards';
 
+export class vantu_kel_level_50 extends ColoringLevel {
+  protected override winTimes = { start: 0.2, before: 0.7, after: 3 };
+  protected override endFadeSeconds = 0.3;
+  protected override opensMasks = true;
+
+  start() {
+    this.updateColoring();
+  }
+
+  /** The boards line their pictures up with the finished picture instead of the grey one. */
+  updateColoring() {
+    console.log('更新位置222');
+    this.puzzle.alignWith(this.endWordNode);
+  }
+}
+
 const sunrise = node(
   'sun',
   { y: 35 },
@@ -39,9 +55,9 @@ const viewer = friend(
 );
 
 export default level(
-  ColoringLevel,
+  vantu_kel_level_50,
   '将图片的颜色补全。',
-  { endWordNode, endFadeSeconds: 0.3, holdSeconds: 3, alignsWithEnd: true, opensMasks: true },
+  { endWordNode },
   bedroom({ variant: 2, tone: 'blue', bare: true, horizon: HIGH_HORIZON }),
   viewer,
   ...things,

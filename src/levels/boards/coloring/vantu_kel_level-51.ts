@@ -7,6 +7,11 @@ import { ColoringLevel } from './ColoringLevel';
 import { HIGH_HORIZON } from './canvas';
 import { freeBoards } from './freeBoards';
 
+export class vantu_kel_level_51 extends ColoringLevel {
+  protected override winTimes = { start: 0.2, before: 0.7, after: 3 };
+  protected override endFadeSeconds = 0.3;
+}
+
 const butterfly = node(
   'butterfly',
   { y: 45, angle: -8 },
@@ -40,9 +45,9 @@ const viewer = friend(
 );
 
 export default level(
-  ColoringLevel,
+  vantu_kel_level_51,
   '将图片的颜色补全。',
-  { endWordNode, endFadeSeconds: 0.3, holdSeconds: 3 },
+  { endWordNode },
   forest({ variant: 0, bare: true, horizon: HIGH_HORIZON }),
   viewer,
   ...things,

@@ -28,7 +28,7 @@ const magic = sound('magic');
 /** Seconds from the drop that empties the pipette until the question marks. */
 const DOUBT_DELAY = 0.7;
 
-/** The script of the dropper levels: the painter looks on, and the finished painting comes to life. */
+/** The base of the dropper levels: the painter looks on, and the finished painting comes to life. */
 export class Studio extends vantu_kel_level_droppaint_base {
   startOrder: number[] = [];
   colors: Color[] = [];
@@ -175,9 +175,9 @@ export function studioScene({ startOrder, colors, layers, place, stand = onEasel
 
 export const TITLE = '用滴管调整画作，使颜色正确。';
 
-export function studio(artwork: Artwork) {
+export function studio(script: typeof Studio, artwork: Artwork) {
   const { fields, things } = studioScene(artwork);
-  return level(Studio, TITLE, fields, ...things);
+  return level(script, TITLE, fields, ...things);
 }
 
 /** Taps these regions, each when the paint has settled. */

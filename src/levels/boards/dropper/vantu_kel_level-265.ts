@@ -1,7 +1,7 @@
 import type { Color } from '#engine';
 import { beach, paint } from '#scenery';
 import { atLast, face, region, still } from './layers';
-import { studio, taps } from './Studio';
+import { Studio, studio, taps } from './Studio';
 import {
   below,
   bird,
@@ -18,6 +18,8 @@ import {
 } from './sketching';
 import { onSandcastle } from './stands';
 
+export class vantu_kel_level_265 extends Studio {}
+
 const { at, bothSides, disc, row, star } = paint;
 
 const palm = (trunk: Color) => [
@@ -26,7 +28,7 @@ const palm = (trunk: Color) => [
 ];
 
 /** A volcano on an island. */
-export default studio({
+export default studio(vantu_kel_level_265, {
   startOrder: [3, 0, 1, 4, 2],
   colors: ['#3BD7B8', '#FFB468', '#3C321E', '#B45A32', '#8AD7E3'],
   place: beach({ variant: 3, time: 'dusk', bare: true }),

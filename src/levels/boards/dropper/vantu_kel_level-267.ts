@@ -1,13 +1,15 @@
 import { farm, ink, paint, white } from '#scenery';
 import { atLast, face, region, still } from './layers';
-import { studio, taps } from './Studio';
+import { Studio, studio, taps } from './Studio';
 import { backcloth, blot, bothWays, cloud, grass, heart, inked, outline, pen, round, scattered } from './sketching';
 import { onHayBales } from './stands';
+
+export class vantu_kel_level_267 extends Studio {}
 
 const { at, block, bothSides, disc, line, oval, row } = paint;
 
 /** A piglet on its way to the puddle. */
-export default studio({
+export default studio(vantu_kel_level_267, {
   startOrder: [1, 2, 0],
   colors: ['#55A0E1', '#8E3414', '#FAB4A0'],
   place: farm({ variant: 1 }),

@@ -1,6 +1,6 @@
 import { beach, paint } from '#scenery';
 import { atLast, face, region, still } from './layers';
-import { studio, taps } from './Studio';
+import { Studio, studio, taps } from './Studio';
 import {
   backcloth,
   below,
@@ -17,10 +17,12 @@ import {
 } from './sketching';
 import { asSail } from './stands';
 
+export class vantu_kel_level_268 extends Studio {}
+
 const { at, disc, line, polygon, star } = paint;
 
 /** A boat under sail. */
-export default studio({
+export default studio(vantu_kel_level_268, {
   startOrder: [1, 2, 0],
   colors: ['#E1AF69', '#A0DCFF', '#191F51'],
   place: beach({ variant: 4 }),

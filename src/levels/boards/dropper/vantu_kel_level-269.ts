@@ -1,9 +1,11 @@
 import type { Color } from '#engine';
 import { ink, paint, shop } from '#scenery';
 import { atLast, face, region, still } from './layers';
-import { studio, taps } from './Studio';
+import { Studio, studio, taps } from './Studio';
 import { backcloth, below, cloud, heart, inked, outline, pen, round, scattered, slab, sunshine } from './sketching';
 import { onPorters } from './stands';
+
+export class vantu_kel_level_269 extends Studio {}
 
 const { arc, at, curve, disc, dome, line, oval, polygon, row, times } = paint;
 
@@ -14,7 +16,7 @@ const orange = (color: Color) => [
 ];
 
 /** A lorry full of oranges on a brick road. */
-export default studio({
+export default studio(vantu_kel_level_269, {
   startOrder: [1, 2, 3, 0],
   colors: ['#3282DC', '#32393B', '#FFB964', '#7D2D28'],
   place: shop({ variant: 2 }),

@@ -1,15 +1,17 @@
 import type { Color } from '#engine';
 import { ink, kitchen, paint, white } from '#scenery';
 import { atLast, face, region, still } from './layers';
-import { studio, taps } from './Studio';
+import { Studio, studio, taps } from './Studio';
 import { backcloth, GLEAM, heart, inked, outline, pen, round, scallops, scattered, slab, twinkle } from './sketching';
+
+export class vantu_kel_level_270 extends Studio {}
 
 const { at, cycle, line, oval, polygon, times } = paint;
 
 const sprinkles: Color[] = ['#6CC6EA', white, '#8FD14F'];
 
 /** A cupcake with a cherry on top. */
-export default studio({
+export default studio(vantu_kel_level_270, {
   startOrder: [1, 3, 0, 2],
   colors: ['#B496FF', '#EB1919', '#FFDCDC', '#FFD250'],
   place: kitchen({ variant: 0 }),

@@ -1,16 +1,18 @@
 import { picture } from '#engine';
 import { forest, paint, white } from '#scenery';
 import { atLast, region, still, stuckOn } from './layers';
-import { studio, taps } from './Studio';
+import { Studio, studio, taps } from './Studio';
 import { below, blot, cloud, grass, heart, inked, outline, pen, scattered, sunshine, wholeCanvas } from './sketching';
 import { asTrailMap } from './stands';
+
+export class vantu_kel_level_271 extends Studio {}
 
 const { at, disc, oval, polygon, times } = paint;
 
 const daisy = [inked(times(6, i => at(0, 0, disc(0, 14, 18, white), 1, i * 60))), disc(0, 0, 17, '#FFC531')];
 
 /** A road into the mountains, and a cow that wonders what to eat. */
-export default studio({
+export default studio(vantu_kel_level_271, {
   startOrder: [1, 3, 0, 2],
   colors: ['#AAAAAA', '#516170', '#75BADD', '#52C057'],
   place: forest({ variant: 1, bare: true }),

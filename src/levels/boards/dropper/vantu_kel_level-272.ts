@@ -1,16 +1,18 @@
 import type { Color } from '#engine';
 import { livingRoom, paint, white } from '#scenery';
 import { atLast, face, region, still } from './layers';
-import { studio, taps } from './Studio';
+import { Studio, studio, taps } from './Studio';
 import { backcloth, below, blot, GLEAM, heart, inked, outline, pen, scallops, scattered, steam } from './sketching';
 import { asTelevision } from './stands';
+
+export class vantu_kel_level_272 extends Studio {}
 
 const { at, disc, oval } = paint;
 
 const bean = (color: Color) => at(0, 0, [oval(0, 0, 42, 28, color), pen('#3D1B19', 3, 'M-18 0Q0 8 18 0')], 1, 30);
 
 /** Coffee in a glass, with a sleeve and a cap of foam. */
-export default studio({
+export default studio(vantu_kel_level_272, {
   startOrder: [2, 3, 1, 0],
   colors: ['#8EC3CF', '#6C3431', '#E6B286', '#CD7A32'],
   place: livingRoom({ variant: 1, tone: 'lilac', time: 'night', bare: true }),

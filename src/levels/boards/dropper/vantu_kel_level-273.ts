@@ -1,13 +1,15 @@
 import { paint, street, white } from '#scenery';
 import { atLast, face, region, still } from './layers';
-import { studio, taps } from './Studio';
+import { Studio, studio, taps } from './Studio';
 import { backcloth, heart, inked, outline, pen, scallops, scattered, slab, twinkle } from './sketching';
 import { onSnackVan } from './stands';
+
+export class vantu_kel_level_273 extends Studio {}
 
 const { at, block, line, oval, polygon, row } = paint;
 
 /** A hamburger. */
-export default studio({
+export default studio(vantu_kel_level_273, {
   startOrder: [3, 2, 1, 0],
   colors: ['#69CD91', '#FFE17D', '#F2BE96', '#D87F1E'],
   place: street({ variant: 0 }),

@@ -1,13 +1,15 @@
 import { ink, paint, park } from '#scenery';
 import { atLast, face, region, still } from './layers';
-import { studio, taps } from './Studio';
+import { Studio, studio, taps } from './Studio';
 import { backcloth, blot, GLEAM, heart, inked, outline, pen, round, scallops, scattered, twinkle } from './sketching';
 import { onIceCreamCart } from './stands';
+
+export class vantu_kel_level_274 extends Studio {}
 
 const { at, block, bothSides, disc, line, oval, row, times } = paint;
 
 /** A sundae: peach below, blueberry above. */
-export default studio({
+export default studio(vantu_kel_level_274, {
   startOrder: [1, 0, 3, 2],
   colors: ['#466496', '#FFDCC8', '#D2E1FF', '#E1323C'],
   place: park({ variant: 2, time: 'dusk' }),

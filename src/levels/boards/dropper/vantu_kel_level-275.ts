@@ -2,8 +2,10 @@ import { picture } from '#engine';
 import { animals, headPicture } from '#puppet';
 import { ink, paint, park, white } from '#scenery';
 import { atLast, region, still, stuckOn } from './layers';
-import { studio, taps } from './Studio';
+import { Studio, studio, taps } from './Studio';
 import { below, cloud, fish, inked, outline, pen, scattered, sunshine, wavelet, wholeCanvas } from './sketching';
+
+export class vantu_kel_level_275 extends Studio {}
 
 const { at, disc, row } = paint;
 
@@ -11,7 +13,7 @@ const fir = (x: number, top: number) =>
   `L${x - 54} 60L${x - 24} ${top - 58}L${x - 38} ${top - 58}L${x} ${top}L${x + 38} ${top - 58}L${x + 24} ${top - 58}`;
 
 /** An angler's boat on a lake in the woods. */
-export default studio({
+export default studio(vantu_kel_level_275, {
   startOrder: [3, 2, 0, 1],
   colors: ['#64D2FA', '#8C281E', '#AAFFFF', '#32965A'],
   place: park({ variant: 1, bare: true }),

@@ -1,15 +1,17 @@
 import { ink, paint, papered, swaying } from '#scenery';
 import { atLast, face, region, still } from './layers';
-import { studio, taps } from './Studio';
+import { Studio, studio, taps } from './Studio';
 import { backcloth, blot, GLEAM, inked, outline, pen, scallops, scattered, slab, twinkle } from './sketching';
 import { onPresents } from './stands';
+
+export class vantu_kel_level_276 extends Studio {}
 
 const { at, disc, line, oval, peak, row, times } = paint;
 
 const flame = [inked(blot('#FF9F43', 'M0 0C-34 4 -18 36 0 58C18 36 34 4 0 0')), oval(0, 16, 15, 24, '#FFF0A8')];
 
 /** A birthday cake whose candles wait to be lit. */
-export default studio({
+export default studio(vantu_kel_level_276, {
   startOrder: [1, 4, 3, 0, 2],
   colors: ['#EB3C64', '#FFCD5F', '#FFD7C3', '#7D96E3', '#FFF5A6'],
   place: papered({ variant: 1 }),

@@ -1,9 +1,11 @@
 import type { Color } from '#engine';
 import { ink, paint, papered, white } from '#scenery';
 import { atLast, region, still } from './layers';
-import { studio, taps } from './Studio';
+import { Studio, studio, taps } from './Studio';
 import { backcloth, blot, heart, inked, outline, pen, round, scattered } from './sketching';
 import { inGallery } from './stands';
+
+export class vantu_kel_level_277 extends Studio {}
 
 const { at, disc, line, oval, row } = paint;
 
@@ -12,7 +14,7 @@ const feather = (color: Color) => pen(color, 6, 'M-15 0Q0 -22 15 0');
 const note = [oval(-8, -18, 28, 22, ink), pen(ink, 6, 'M3 -16L3 26Q10 12 22 10')];
 
 /** A parrot on its branch. */
-export default studio({
+export default studio(vantu_kel_level_277, {
   startOrder: [1, 3, 0, 2],
   colors: ['#64C8E1', '#F5DC64', '#FFD2BE', '#5A699B'],
   place: papered({ variant: 0, wall: '#C9707A', horizon: -340 }),

@@ -1,13 +1,15 @@
 import { beckoning, outerSpace, paint, white } from '#scenery';
 import { atLast, face, region, still } from './layers';
-import { studio, taps } from './Studio';
+import { Studio, studio, taps } from './Studio';
 import { backcloth, below, blot, bothWays, cloud, inked, outline, pen, round, scattered } from './sketching';
 import { onConsole } from './stands';
+
+export class vantu_kel_level_278 extends Studio {}
 
 const { arc, bothSides, curve, disc, dome, line, row, star } = paint;
 
 /** A rocket on its launch pad. */
-export default studio({
+export default studio(vantu_kel_level_278, {
   startOrder: [3, 2, 0, 4, 1],
   colors: ['#DC3C73', '#551919', '#0541CD', '#2DF5F5', '#3C3737'],
   place: outerSpace({ variant: 1 }),

@@ -1,13 +1,15 @@
 import { cafe, paint } from '#scenery';
 import { atLast, face, region, still } from './layers';
-import { studio, taps } from './Studio';
+import { Studio, studio, taps } from './Studio';
 import { backcloth, below, GLEAM, heart, outline, pen, round, scattered } from './sketching';
 import { overNoodleBar } from './stands';
+
+export class vantu_kel_level_279 extends Studio {}
 
 const { arc, at, bothSides, curve, disc, line, row, oval } = paint;
 
 /** A bowl of noodles with ham. */
-export default studio({
+export default studio(vantu_kel_level_279, {
   startOrder: [3, 2, 0, 4, 1],
   colors: ['#D28C3C', '#1ED2F0', '#BE3228', '#FFB99B', '#462305'],
   place: cafe({ variant: 4, tone: 'butter' }),

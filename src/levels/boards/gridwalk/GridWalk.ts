@@ -17,8 +17,8 @@ import grids from '../../../../assets/one-stroke.json';
 
 const moo = sound('moo');
 
-/** The script of all one-stroke levels: the cow walks the finished path, and somebody looks on. */
-class GridWalk extends vantu_kel_level_drawone {
+/** The base of all one-stroke levels: the cow walks the finished path, and somebody looks on. */
+export class GridWalk extends vantu_kel_level_drawone {
   drawOneGame = needs(DrawOneGame);
   onlooker = needs(Friend);
   grid: GridMap | null = null;
@@ -73,6 +73,7 @@ const LARGEST_SCALE = 1.4;
 export const inCorners = (art: paint.Art) => [-40, 38].map(y => paint.bothSides(paint.at(41, y, art)));
 
 export function gridWalk(
+  script: typeof GridWalk,
   id: GridID,
   { ground, place, staging, obstacles = [], onlooker: look, at, hat, guided }: Walk,
 ) {
@@ -99,7 +100,7 @@ export function gridWalk(
   const handNode = guided ? guideHand('guide', hand, [(columns - 1) * CELL * scale, 0]) : undefined;
 
   return level(
-    GridWalk,
+    script,
     '引导牛收集所有金币。',
     { drawOneGame, onlooker, grid, handNode },
     place({ horizon: feet + 45, ...staging }),

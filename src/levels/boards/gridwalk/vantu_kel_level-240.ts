@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { farm, paint } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_240 extends GridWalk {}
 
 const { at, disc, line, row } = paint;
 
@@ -13,7 +15,7 @@ const turf: BoardLook = {
   bloom: 'cherry-blossom',
 };
 
-export default gridWalk('-240', {
+export default gridWalk(vantu_kel_level_240, '-240', {
   ground: turf,
   place: farm,
   staging: { variant: 0 },

@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { meadow, paint } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_241 extends GridWalk {}
 
 const { block } = paint;
 
@@ -12,7 +14,7 @@ const picnic: BoardLook = {
   bloom: 'strawberry',
 };
 
-export default gridWalk('-241', {
+export default gridWalk(vantu_kel_level_241, '-241', {
   ground: picnic,
   place: meadow,
   staging: { variant: 2 },

@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { farm, paint } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_242 extends GridWalk {}
 
 const { line } = paint;
 
@@ -12,7 +14,7 @@ const straw: BoardLook = {
   bloom: 'hatching-chick',
 };
 
-export default gridWalk('-242', {
+export default gridWalk(vantu_kel_level_242, '-242', {
   ground: straw,
   place: farm,
   staging: { variant: 4, time: 'dawn' },

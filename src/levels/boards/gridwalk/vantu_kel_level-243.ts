@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { forest, paint } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_243 extends GridWalk {}
 
 const { arc, curve } = paint;
 
@@ -12,7 +14,7 @@ const stumps: BoardLook = {
   bloom: 'four-leaf-clover',
 };
 
-export default gridWalk('-243', {
+export default gridWalk(vantu_kel_level_243, '-243', {
   ground: stumps,
   place: forest,
   staging: { variant: 0 },

@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { forest, paint } from '#scenery';
-import { gridWalk, inCorners, path } from './GridWalk';
+import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
+
+export class vantu_kel_level_244 extends GridWalk {}
 
 const { at, oval } = paint;
 
@@ -12,7 +14,7 @@ const leafFall: BoardLook = {
   bloom: 'maple-leaf',
 };
 
-export default gridWalk('-244', {
+export default gridWalk(vantu_kel_level_244, '-244', {
   ground: leafFall,
   place: forest,
   staging: { variant: 5, time: 'dusk' },

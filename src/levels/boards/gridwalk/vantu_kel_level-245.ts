@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { beach, paint } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_245 extends GridWalk {}
 
 const { block, row } = paint;
 
@@ -12,7 +14,7 @@ const towels: BoardLook = {
   bloom: 'tropical-drink',
 };
 
-export default gridWalk('-245', {
+export default gridWalk(vantu_kel_level_245, '-245', {
   ground: towels,
   place: beach,
   staging: { variant: 0 },

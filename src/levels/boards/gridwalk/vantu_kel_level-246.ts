@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { beach, paint } from '#scenery';
-import { gridWalk, inCorners, path } from './GridWalk';
+import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
+
+export class vantu_kel_level_246 extends GridWalk {}
 
 const { disc, line } = paint;
 
@@ -12,7 +14,7 @@ const jetty: BoardLook = {
   bloom: 'sailboat',
 };
 
-export default gridWalk('-246', {
+export default gridWalk(vantu_kel_level_246, '-246', {
   ground: jetty,
   place: beach,
   staging: { variant: 1 },

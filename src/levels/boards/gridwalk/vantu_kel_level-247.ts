@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { beach, paint } from '#scenery';
-import { gridWalk, inCorners, path } from './GridWalk';
+import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
+
+export class vantu_kel_level_247 extends GridWalk {}
 
 const { disc, line, row } = paint;
 
@@ -12,7 +14,7 @@ const pirateDeck: BoardLook = {
   bloom: 'gem-stone',
 };
 
-export default gridWalk('-247', {
+export default gridWalk(vantu_kel_level_247, '-247', {
   ground: pirateDeck,
   place: beach,
   staging: { variant: 5, time: 'dusk' },

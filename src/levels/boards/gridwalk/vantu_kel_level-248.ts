@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { paint, underWater } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_248 extends GridWalk {}
 
 const { disc } = paint;
 
@@ -12,7 +14,7 @@ const reef: BoardLook = {
   bloom: 'tropical-fish',
 };
 
-export default gridWalk('-248', {
+export default gridWalk(vantu_kel_level_248, '-248', {
   ground: reef,
   place: underWater,
   staging: { variant: 1 },

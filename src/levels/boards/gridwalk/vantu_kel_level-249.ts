@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { paint, underWater } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_249 extends GridWalk {}
 
 const { block } = paint;
 
@@ -12,7 +14,7 @@ const sunkenTemple: BoardLook = {
   bloom: 'oyster',
 };
 
-export default gridWalk('-249', {
+export default gridWalk(vantu_kel_level_249, '-249', {
   ground: sunkenTemple,
   place: underWater,
   staging: { variant: 2 },

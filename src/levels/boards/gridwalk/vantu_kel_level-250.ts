@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { paint, snow } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_250 extends GridWalk {}
 
 const { line } = paint;
 
@@ -16,7 +18,7 @@ const ice: BoardLook = {
   bloom: 'snowflake',
 };
 
-export default gridWalk('-250', {
+export default gridWalk(vantu_kel_level_250, '-250', {
   ground: ice,
   place: snow,
   staging: { variant: 0 },

@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { paint, snow } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_251 extends GridWalk {}
 
 const { line, row } = paint;
 
@@ -12,7 +14,7 @@ const knitwear: BoardLook = {
   bloom: 'penguin',
 };
 
-export default gridWalk('-251', {
+export default gridWalk(vantu_kel_level_251, '-251', {
   ground: knitwear,
   place: snow,
   staging: { variant: 2, time: 'dawn' },

@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { paint, snow } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_252 extends GridWalk {}
 
 const { block } = paint;
 
@@ -12,7 +14,7 @@ const gingerbread: BoardLook = {
   bloom: 'bell',
 };
 
-export default gridWalk('-252', {
+export default gridWalk(vantu_kel_level_252, '-252', {
   ground: gingerbread,
   place: snow,
   staging: { variant: 4, time: 'night' },

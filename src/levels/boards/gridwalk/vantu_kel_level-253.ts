@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { desert, paint } from '#scenery';
-import { gridWalk, inCorners, path } from './GridWalk';
+import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
+
+export class vantu_kel_level_253 extends GridWalk {}
 
 const { at, star } = paint;
 
@@ -12,7 +14,7 @@ const mosaic: BoardLook = {
   bloom: 'gem-stone',
 };
 
-export default gridWalk('-253', {
+export default gridWalk(vantu_kel_level_253, '-253', {
   ground: mosaic,
   place: desert,
   staging: { variant: 0 },

@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { desert, paint } from '#scenery';
-import { gridWalk, inCorners, path } from './GridWalk';
+import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
+
+export class vantu_kel_level_254 extends GridWalk {}
 
 const { disc, line } = paint;
 
@@ -12,7 +14,7 @@ const saloonFloor: BoardLook = {
   bloom: 'cactus',
 };
 
-export default gridWalk('-254', {
+export default gridWalk(vantu_kel_level_254, '-254', {
   ground: saloonFloor,
   place: desert,
   staging: { variant: 1, time: 'dusk' },

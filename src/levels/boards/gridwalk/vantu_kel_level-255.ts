@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { paint, street } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_255 extends GridWalk {}
 
 const { bothSides, line } = paint;
 
@@ -17,7 +19,7 @@ const paving: BoardLook = {
   bloom: 'tulip',
 };
 
-export default gridWalk('-255', {
+export default gridWalk(vantu_kel_level_255, '-255', {
   ground: paving,
   place: street,
   staging: { variant: 0 },

@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { paint, street } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_256 extends GridWalk {}
 
 const { line, row } = paint;
 
@@ -12,7 +14,7 @@ const roadworks: BoardLook = {
   bloom: 'sunflower',
 };
 
-export default gridWalk('-256', {
+export default gridWalk(vantu_kel_level_256, '-256', {
   ground: roadworks,
   place: street,
   staging: { variant: 5, time: 'dusk' },

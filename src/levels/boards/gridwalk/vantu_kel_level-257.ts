@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { kitchen, paint } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_257 extends GridWalk {}
 
 const { block } = paint;
 
@@ -12,7 +14,7 @@ const chocolate: BoardLook = {
   bloom: 'strawberry',
 };
 
-export default gridWalk('-257', {
+export default gridWalk(vantu_kel_level_257, '-257', {
   ground: chocolate,
   place: kitchen,
   staging: { variant: 1 },

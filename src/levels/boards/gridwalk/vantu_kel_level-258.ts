@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { cafe, paint } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_258 extends GridWalk {}
 
 const { line } = paint;
 
@@ -12,7 +14,7 @@ const wafers: BoardLook = {
   bloom: 'cherries',
 };
 
-export default gridWalk('-258', {
+export default gridWalk(vantu_kel_level_258, '-258', {
   ground: wafers,
   place: cafe,
   staging: { variant: 2 },

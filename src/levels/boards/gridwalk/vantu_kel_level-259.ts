@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { outerSpace, paint } from '#scenery';
-import { gridWalk, inCorners, path } from './GridWalk';
+import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
+
+export class vantu_kel_level_259 extends GridWalk {}
 
 const { disc, oval } = paint;
 
@@ -12,7 +14,7 @@ const moonBase: BoardLook = {
   bloom: 'ringed-planet',
 };
 
-export default gridWalk('-259', {
+export default gridWalk(vantu_kel_level_259, '-259', {
   ground: moonBase,
   place: outerSpace,
   staging: { variant: 0, floor: '#E8A184' },

@@ -1,7 +1,9 @@
 import type { Color } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, theatre } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_260 extends GridWalk {}
 
 const { block, row } = paint;
 
@@ -16,7 +18,7 @@ const danceFloor: BoardLook = {
   bloom: 'glowing-star',
 };
 
-export default gridWalk('-260', {
+export default gridWalk(vantu_kel_level_260, '-260', {
   ground: danceFloor,
   place: theatre,
   staging: { variant: 1, tone: 'rose' },

@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { outerSpace, paint } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_261 extends GridWalk {}
 
 const { disc } = paint;
 
@@ -17,7 +19,7 @@ const cheese: BoardLook = {
   bloom: 'mouse-face',
 };
 
-export default gridWalk('-261', {
+export default gridWalk(vantu_kel_level_261, '-261', {
   ground: cheese,
   place: outerSpace,
   staging: { variant: 4, floor: '#F7DE8A' },

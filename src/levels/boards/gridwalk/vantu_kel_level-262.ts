@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { castle, paint } from '#scenery';
-import { gridWalk, inCorners, path } from './GridWalk';
+import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
+
+export class vantu_kel_level_262 extends GridWalk {}
 
 const { star } = paint;
 
@@ -12,7 +14,7 @@ const flowerBeds: BoardLook = {
   bloom: 'frog',
 };
 
-export default gridWalk('-262', {
+export default gridWalk(vantu_kel_level_262, '-262', {
   ground: flowerBeds,
   place: castle,
   staging: { variant: 1, time: 'dawn' },

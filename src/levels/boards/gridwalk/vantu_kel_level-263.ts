@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { castle, paint } from '#scenery';
-import { gridWalk, path } from './GridWalk';
+import { GridWalk, gridWalk, path } from './GridWalk';
+
+export class vantu_kel_level_263 extends GridWalk {}
 
 const { line } = paint;
 
@@ -12,7 +14,7 @@ const battlements: BoardLook = {
   bloom: 'shield',
 };
 
-export default gridWalk('-263', {
+export default gridWalk(vantu_kel_level_263, '-263', {
   ground: battlements,
   place: castle,
   staging: { variant: 2 },

@@ -1,6 +1,8 @@
 import type { BoardLook } from '#gridwalk';
 import { castle, paint } from '#scenery';
-import { gridWalk, inCorners, path } from './GridWalk';
+import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
+
+export class vantu_kel_level_264 extends GridWalk {}
 
 const { disc, polygon } = paint;
 
@@ -12,7 +14,7 @@ const marble: BoardLook = {
   bloom: 'crown',
 };
 
-export default gridWalk('-264', {
+export default gridWalk(vantu_kel_level_264, '-264', {
   ground: marble,
   place: castle,
   staging: { variant: 0, time: 'night' },

@@ -5,6 +5,8 @@ import { animals, headPicture } from '#puppet';
 import { patterned, square, swaying } from '#scenery';
 import { JigsawLevel, jigsaw } from './JigsawLevel';
 
+export class vantu_kel_level_10 extends JigsawLevel {}
+
 const dive = artwork(
   'cat in a submarine',
   600,
@@ -36,6 +38,12 @@ const { fields, nodes, moves } = jigsaw(dive, {
   ],
 });
 
-export default level(JigsawLevel, '完成下面的拼图。', fields, patterned({ variant: 2, tone: 'butter' }), ...nodes);
+export default level(
+  vantu_kel_level_10,
+  '完成下面的拼图。',
+  fields,
+  patterned({ variant: 2, tone: 'butter' }),
+  ...nodes,
+);
 
 export const solve = moves();

@@ -5,6 +5,8 @@ import { animals, headPicture, type Mood } from '#puppet';
 import { patterned, square, swaying } from '#scenery';
 import { JigsawLevel, jigsaw, LID } from './JigsawLevel';
 
+export class vantu_kel_level_27 extends JigsawLevel {}
+
 function musician(x: number, y: number, fur: Color, suit: string, plays: Mood, instrument: NodeSpec) {
   const cat = { ...animals.cat, fur };
   return node(
@@ -49,6 +51,6 @@ const { fields, nodes, moves } = jigsaw(band, {
   ],
 });
 
-export default level(JigsawLevel, '完成下面的拼图。', fields, patterned({ variant: 1, tone: 'mint' }), ...nodes);
+export default level(vantu_kel_level_27, '完成下面的拼图。', fields, patterned({ variant: 1, tone: 'mint' }), ...nodes);
 
 export const solve = moves();

@@ -5,6 +5,8 @@ import { animals, headPicture } from '#puppet';
 import { square, swaying, tabletop } from '#scenery';
 import { JigsawLevel, jigsaw } from './JigsawLevel';
 
+export class vantu_kel_level_52 extends JigsawLevel {}
+
 const bubble = (x: number, y: number, size: number) =>
   picture('bubble', 'soap-bubble', square(x, y, size), travels(x / 6, 150, 2.5));
 
@@ -35,6 +37,6 @@ const { fields, nodes, moves } = jigsaw(bath, {
   ],
 });
 
-export default level(JigsawLevel, '完成下面的拼图。', fields, tabletop({ variant: 0, bare: true }), ...nodes);
+export default level(vantu_kel_level_52, '完成下面的拼图。', fields, tabletop({ variant: 0, bare: true }), ...nodes);
 
 export const solve = moves();

@@ -4,6 +4,8 @@ import { level } from '#level';
 import { square, swaying, tabletop } from '#scenery';
 import { JigsawLevel, jigsaw } from './JigsawLevel';
 
+export class vantu_kel_level_60 extends JigsawLevel {}
+
 const ant = (place: number) =>
   picture('ant', 'ant', square(270 + 62 * place, -258, 60), appears(), travels(-215, 0, 1.3));
 
@@ -27,7 +29,7 @@ const { fields, nodes, moves } = jigsaw(picnic, {
 });
 
 export default level(
-  JigsawLevel,
+  vantu_kel_level_60,
   '完成下面的拼图。',
   fields,
   tabletop({ variant: 2, tone: 'lilac', bare: true }),

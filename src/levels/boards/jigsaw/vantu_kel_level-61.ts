@@ -4,6 +4,8 @@ import { level } from '#level';
 import { tabletop } from '#scenery';
 import { JigsawLevel, jigsaw } from './JigsawLevel';
 
+export class vantu_kel_level_61 extends JigsawLevel {}
+
 const skiing = artwork(
   'penguin on skis',
   480,
@@ -26,7 +28,7 @@ const { fields, nodes, moves } = jigsaw(skiing, {
 });
 
 export default level(
-  JigsawLevel,
+  vantu_kel_level_61,
   '完成下面的拼图。',
   fields,
   tabletop({ variant: 4, tone: 'rose', bare: true }),

@@ -17,7 +17,7 @@ import { type FriendLook, friend } from '#puppet';
 import { groundShadow, ink, paint, painting, sun, white } from '#scenery';
 import { drag, wait } from '#solving';
 import { CELL, CLEARANCE, Luggage } from './Luggage';
-import { LID_SCALE, Packing } from './Packing';
+import { LID_SCALE, type Packing } from './Packing';
 
 const AREA = { width: 4 * CELL, height: 3 * CELL };
 const RIM = 30;
@@ -99,7 +99,7 @@ function openCase(at: Point, { shell, lining }: Trip) {
 }
 
 /** Gives the prefab of a packing level and the moves that fill its case. */
-export function suitcase(trip: Trip) {
+export function suitcase(script: typeof Packing, trip: Trip) {
   const side = trip.side === 'left' ? -1 : 1;
   const centre = { x: -side * 96, y: CASE_Y };
   const foot = CASE_Y - SHELL.height / 2 - 10;
@@ -122,7 +122,7 @@ export function suitcase(trip: Trip) {
   const looks = side > 0 ? 'left' : 'right';
   const traveller = friend('traveller', { ...trip.traveller, looks }, { x: side * 268, y: foot, size: 350 });
   const prefab = level(
-    Packing,
+    script,
     trip.title,
     { items: luggage.map(({ item }) => item), gai, boxing: sound('case-shut'), traveller },
     trip.backdrop,

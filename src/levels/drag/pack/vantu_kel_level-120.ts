@@ -1,11 +1,14 @@
 import { pic, picture } from '#engine';
 import { beach, coral, paint, square, sun, white } from '#scenery';
+import { Packing } from './Packing';
 import { BEHIND_CASE, SHELL, suitcase } from './suitcase';
+
+export class vantu_kel_level_120 extends Packing {}
 
 const { block, bothSides, disc, outlined } = paint;
 
 /** The crocodile is dressed for the sea already. */
-const { prefab, moves } = suitcase({
+const { prefab, moves } = suitcase(vantu_kel_level_120, {
   title: '把去海边的行李装好。',
   backdrop: beach({ variant: 1, horizon: BEHIND_CASE, bare: true }),
   traveller: { animal: 'crocodile', wears: 'beachShirt', hat: 'straw', accessory: 'shades' },

@@ -1,6 +1,9 @@
 import { pic, picture } from '#engine';
 import { paint, painting, square, station, sun } from '#scenery';
+import { Packing } from './Packing';
 import { BEHIND_CASE, SHELL, suitcase } from './suitcase';
+
+export class vantu_kel_level_121 extends Packing {}
 
 const { block, bothSides, outlined } = paint;
 
@@ -11,7 +14,7 @@ const belt = painting('baggage belt', { y: -262 }, [
 ]);
 
 /** The sloth has a flight to catch and no wish to. */
-const { prefab, moves } = suitcase({
+const { prefab, moves } = suitcase(vantu_kel_level_121, {
   title: '把出差的行李装好。',
   backdrop: station({ variant: 0, horizon: BEHIND_CASE, time: 'dawn' }, belt),
   traveller: { animal: 'sloth', wears: 'suit', feels: 'bored', holds: 'hot-beverage' },

@@ -1,11 +1,14 @@
 import { pic, picture } from '#engine';
 import { blue, paint, snow, square, white } from '#scenery';
+import { Packing } from './Packing';
 import { BEHIND_CASE, suitcase } from './suitcase';
+
+export class vantu_kel_level_122 extends Packing {}
 
 const { block, disc, lighter, outlined, row } = paint;
 
 /** The penguin, of all animals, feels the cold. */
-const { prefab, moves } = suitcase({
+const { prefab, moves } = suitcase(vantu_kel_level_122, {
   title: '把去滑雪的行李装好。',
   backdrop: snow({ variant: 1, horizon: BEHIND_CASE, time: 'dusk' }),
   traveller: { animal: 'penguin', wears: 'winterCoat', hat: 'headphones', feels: 'cold', does: 'shiver' },

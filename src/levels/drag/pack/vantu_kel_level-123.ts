@@ -1,6 +1,9 @@
 import { pic, picture } from '#engine';
 import { coral, meadow, paint, painting, square, white, wood } from '#scenery';
+import { Packing } from './Packing';
 import { BEHIND_CASE, SHELL, suitcase } from './suitcase';
+
+export class vantu_kel_level_123 extends Packing {}
 
 const { block, darker, disc, outlined, row, times } = paint;
 
@@ -11,7 +14,7 @@ const blanket = painting('blanket', { y: -262, angle: -2 }, [
 ]);
 
 /** The hedgehog has baked far too big a cake for its hamper. */
-const { prefab, moves } = suitcase({
+const { prefab, moves } = suitcase(vantu_kel_level_123, {
   title: '把野餐的箱子装好。',
   backdrop: meadow({ variant: 2, horizon: BEHIND_CASE }, blanket),
   traveller: { animal: 'hedgehog', wears: 'sundress', hat: 'flowers', feels: 'yum' },

@@ -1,11 +1,14 @@
 import { pic, picture } from '#engine';
 import { bedroom, lilac, paint, square, sun, white } from '#scenery';
+import { Packing } from './Packing';
 import { BEHIND_CASE, suitcase } from './suitcase';
+
+export class vantu_kel_level_124 extends Packing {}
 
 const { disc, outlined, row, star } = paint;
 
 /** Bedtime for the tiger cub, once the toys are in their chest. */
-const { prefab, moves } = suitcase({
+const { prefab, moves } = suitcase(vantu_kel_level_124, {
   title: '把玩具装进箱子。',
   backdrop: bedroom({ variant: 2, horizon: BEHIND_CASE, tone: 'blue', bare: true }),
   traveller: { animal: 'tiger', wears: 'pyjamas', hat: 'nightcap', feels: 'yawn' },

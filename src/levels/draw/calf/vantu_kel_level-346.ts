@@ -1,11 +1,14 @@
 import { coral, farm, leaf, sun } from '#scenery';
 import { stroke, wait } from '#solving';
+import { CalfRescue } from './kit/CalfRescue';
 import { balloon, bomb } from './kit/hazards';
 import { pasture } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
+export class vantu_kel_level_346 extends CalfRescue {}
+
 /** Three bombs hang over the calf: a roof keeps them off. */
-export default rescueLevel({
+export default rescueLevel(vantu_kel_level_346, {
   backdrop: farm({ variant: 0, horizon: -300 }),
   land: pasture,
   surface: '-360,-440 -200,-410 -130,-330 130,-330 200,-410 360,-440',

@@ -1,14 +1,17 @@
 import { restingOn } from '#lines';
 import { farm } from '#scenery';
 import { stroke, wait } from '#solving';
+import { CalfRescue } from './kit/CalfRescue';
 import { BOMB_RADIUS, bomb } from './kit/hazards';
 import { pasture } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
+export class vantu_kel_level_347 extends CalfRescue {}
+
 const surface = '-360,110 -10,-50 -10,-390 230,-390 230,-110 360,-100';
 
 /** A bomb rolls towards the calf's pit: a wall on the slope stops it. */
-export default rescueLevel({
+export default rescueLevel(vantu_kel_level_347, {
   backdrop: farm({ variant: 1, time: 'dawn', horizon: -110 }),
   land: pasture,
   surface,

@@ -2,14 +2,17 @@ import { picture } from '#engine';
 import { restingOn } from '#lines';
 import { snow, standingAt } from '#scenery';
 import { stroke, wait } from '#solving';
+import { CalfRescue } from './kit/CalfRescue';
 import { ICE_SIZE, iceCube } from './kit/hazards';
 import { glacier } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
+export class vantu_kel_level_349 extends CalfRescue {}
+
 const surface = '-360,-360 0,-360 60,-345 120,-305 180,-240 360,0';
 
 /** An ice cube without brakes slides across the rink. */
-export default rescueLevel({
+export default rescueLevel(vantu_kel_level_349, {
   backdrop: snow({ variant: 0, time: 'night', horizon: -250 }),
   land: glacier,
   surface,

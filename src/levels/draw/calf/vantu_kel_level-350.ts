@@ -1,10 +1,13 @@
 import { snow } from '#scenery';
 import { stroke, wait } from '#solving';
-import { cannonLevel } from './kit/cannons';
+import { CannonRescue, cannonLevel } from './kit/cannons';
 import { glacier } from './kit/lands';
+
+export class vantu_kel_level_350 extends CannonRescue {}
 
 /** A penguin fires a water ball straight at the calf. */
 export default cannonLevel(
+  vantu_kel_level_350,
   {
     backdrop: snow({ variant: 2, horizon: -220 }),
     land: glacier,

@@ -1,10 +1,13 @@
 import { snow } from '#scenery';
 import { stroke, wait } from '#solving';
-import { cannonLevel } from './kit/cannons';
+import { CannonRescue, cannonLevel } from './kit/cannons';
 import { glacier } from './kit/lands';
+
+export class vantu_kel_level_351 extends CannonRescue {}
 
 /** The shot just clears the hill, and only above the hill may one draw. */
 export default cannonLevel(
+  vantu_kel_level_351,
   {
     backdrop: snow({ variant: 3, time: 'dawn', bare: true, horizon: -180 }),
     land: { ...glacier, soil: '#B4B4EA' },

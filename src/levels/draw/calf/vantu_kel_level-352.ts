@@ -1,14 +1,17 @@
 import { restingOn } from '#lines';
 import { castle } from '#scenery';
 import { stroke, wait } from '#solving';
+import { CalfRescue } from './kit/CalfRescue';
 import { BOMB_RADIUS, bomb } from './kit/hazards';
 import { ramparts } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
+export class vantu_kel_level_352 extends CalfRescue {}
+
 const surface = '-360,200 -160,115 -160,-440 -60,-440 -60,-340 160,-340 160,-440 360,-440';
 
 /** A bomb rolls off the tower roof: a chute takes it over the calf and away. */
-export default rescueLevel({
+export default rescueLevel(vantu_kel_level_352, {
   backdrop: castle({ variant: 1, horizon: -300 }),
   land: ramparts,
   surface,

@@ -1,11 +1,14 @@
 import { castle, sun } from '#scenery';
 import { stroke, wait } from '#solving';
+import { CalfRescue } from './kit/CalfRescue';
 import { balloon, woolBoulder } from './kit/hazards';
 import { ramparts } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
+export class vantu_kel_level_353 extends CalfRescue {}
+
 /** The wool drops down a chimney and shoots out below, where nothing can be drawn. */
-export default rescueLevel({
+export default rescueLevel(vantu_kel_level_353, {
   backdrop: castle({ variant: 4, horizon: -300 }),
   land: { ...ramparts, soil: '#D98C78' },
   surface: '-600,-370 -380,-370 -380,30 -395,30 -395,70 -300,70 -300,-200 -275,-280 -220,-340 -130,-370 360,-370',

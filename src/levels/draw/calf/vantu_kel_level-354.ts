@@ -1,10 +1,13 @@
 import { castle } from '#scenery';
 import { stroke, wait } from '#solving';
-import { cannonLevel } from './kit/cannons';
+import { CannonRescue, cannonLevel } from './kit/cannons';
 import { ramparts } from './kit/lands';
+
+export class vantu_kel_level_354 extends CannonRescue {}
 
 /** Two cannons, one above the other: the upper shot comes down along the wall behind the calf. */
 export default cannonLevel(
+  vantu_kel_level_354,
   {
     backdrop: castle({ variant: 0, bare: true, horizon: -270 }),
     land: ramparts,

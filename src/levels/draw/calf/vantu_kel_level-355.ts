@@ -1,10 +1,13 @@
 import { castle } from '#scenery';
 import { stroke, wait } from '#solving';
-import { cannonLevel } from './kit/cannons';
+import { CannonRescue, cannonLevel } from './kit/cannons';
 import { ramparts } from './kit/lands';
+
+export class vantu_kel_level_355 extends CannonRescue {}
 
 /** A cannon on each side, and the first line fires both: one stroke must do. */
 export default cannonLevel(
+  vantu_kel_level_355,
   {
     backdrop: castle({ variant: 6, time: 'dusk', horizon: -230 }),
     land: { ...ramparts, soil: '#D9BC8C', cover: '#F5E6C4' },

@@ -1,11 +1,14 @@
 import { desert } from '#scenery';
 import { stroke, wait } from '#solving';
+import { CalfRescue } from './kit/CalfRescue';
 import { bomb, plank } from './kit/hazards';
 import { canyon } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
+export class vantu_kel_level_356 extends CalfRescue {}
+
 /** A bomb lies on a trapdoor above the calf: a bar under both wings keeps it shut. */
-export default rescueLevel({
+export default rescueLevel(vantu_kel_level_356, {
   backdrop: desert({ variant: 0, horizon: 70 }),
   land: canyon,
   surface: '-360,30 -135,30 -135,-410 135,-410 135,30 360,30',

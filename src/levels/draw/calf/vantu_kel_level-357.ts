@@ -2,10 +2,13 @@ import { desert } from '#scenery';
 import { stroke, wait } from '#solving';
 import { plank } from './kit/hazards';
 import { canyon } from './kit/lands';
-import { monsterLevel } from './kit/monster';
+import { MonsterRescue, monsterLevel } from './kit/monster';
+
+export class vantu_kel_level_357 extends MonsterRescue {}
 
 /** Drops tip the seesaw's right end into the calf's pit: prop it up, or hold its left end down. */
 export default monsterLevel(
+  vantu_kel_level_357,
   {
     backdrop: desert({ variant: 2, time: 'dusk', horizon: -200 }),
     land: { ...canyon, soil: '#EDC77E', cover: '#FFF0BE' },

@@ -1,14 +1,17 @@
 import { restingOn } from '#lines';
 import { desert } from '#scenery';
 import { stroke, wait } from '#solving';
+import { CalfRescue } from './kit/CalfRescue';
 import { WOOL_RADIUS, woolBoulder } from './kit/hazards';
 import { canyon } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
+export class vantu_kel_level_358 extends CalfRescue {}
+
 const surface = '-360,240 -85,-40 -85,-110 -140,-200 -140,-420 140,-420 140,-200 85,-110 85,-40 360,240';
 
 /** The wool runs into a funnel: only its neck can be stopped. */
-export default rescueLevel({
+export default rescueLevel(vantu_kel_level_358, {
   backdrop: desert({ variant: 1, time: 'night', horizon: -20 }),
   land: { ...canyon, soil: '#B9705F' },
   surface,

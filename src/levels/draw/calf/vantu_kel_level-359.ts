@@ -2,10 +2,13 @@ import { picture } from '#engine';
 import { forest, standingAt } from '#scenery';
 import { stroke, wait } from '#solving';
 import { woods } from './kit/lands';
-import { monsterLevel } from './kit/monster';
+import { MonsterRescue, monsterLevel } from './kit/monster';
+
+export class vantu_kel_level_359 extends MonsterRescue {}
 
 /** The calf sits in a hollow that gathers every drop: the umbrella must be wider than the hollow. */
 export default monsterLevel(
+  vantu_kel_level_359,
   {
     backdrop: forest({ variant: 0, horizon: -300 }),
     land: woods,

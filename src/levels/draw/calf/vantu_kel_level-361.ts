@@ -1,10 +1,13 @@
 import { meadow } from '#scenery';
 import { stroke, wait } from '#solving';
-import { cannonLevel } from './kit/cannons';
+import { CannonRescue, cannonLevel } from './kit/cannons';
 import { woods } from './kit/lands';
+
+export class vantu_kel_level_361 extends CannonRescue {}
 
 /** The shot flies over the pit, strikes the cliff and slides in: only a lid helps. */
 export default cannonLevel(
+  vantu_kel_level_361,
   {
     backdrop: meadow({ variant: 1, bare: true, horizon: -110 }),
     land: woods,

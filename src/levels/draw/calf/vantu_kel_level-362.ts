@@ -2,7 +2,9 @@ import { picture } from '#engine';
 import { beach, coral, paint, standingAt, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import type { Land } from './kit/lands';
-import { monsterLevel } from './kit/monster';
+import { MonsterRescue, monsterLevel } from './kit/monster';
+
+export class vantu_kel_level_362 extends MonsterRescue {}
 
 const { at, dome, star } = paint;
 
@@ -18,6 +20,7 @@ const sand: Land = {
 
 /** Drops roll down both slopes of a hole in the sand: a roof alone is not enough. */
 export default monsterLevel(
+  vantu_kel_level_362,
   {
     backdrop: beach({ variant: 2, sunless: true, horizon: -250 }),
     land: sand,

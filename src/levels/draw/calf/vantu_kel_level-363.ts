@@ -3,7 +3,7 @@ import { paint, papered, pink, standingAt, sun, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { PARTY } from './kit/art';
 import type { Land } from './kit/lands';
-import { monsterLevel } from './kit/monster';
+import { monsterLevel, vantu_kel_level_363 } from './kit/monster';
 
 const { at, block, cycle, disc, edged, line, oval } = paint;
 
@@ -20,6 +20,7 @@ const cake: Land = {
 
 /** On a birthday cake. Nothing can be drawn near the calf, and the slope beside it gathers drops: the roof must be high and wide. */
 export default monsterLevel(
+  vantu_kel_level_363,
   {
     backdrop: papered({ variant: 0, wall: '#8FD6C4', horizon: -700 }),
     land: cake,

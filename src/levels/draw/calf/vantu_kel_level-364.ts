@@ -1,10 +1,11 @@
 import { outerSpace } from '#scenery';
 import { stroke, wait } from '#solving';
 import { moon } from './kit/lands';
-import { monsterLevel } from './kit/monster';
+import { monsterLevel, vantu_kel_level_363 } from './kit/monster';
 
 /** Drops fall from above and roll in from the right, where no roof can be drawn: wall and roof in one stroke. */
 export default monsterLevel(
+  vantu_kel_level_363,
   {
     backdrop: outerSpace({ variant: 5, horizon: -320, floor: '#E8A184' }),
     land: { ...moon, soil: '#D9704F', cover: '#F5A582' },

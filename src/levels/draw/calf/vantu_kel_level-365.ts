@@ -2,14 +2,17 @@ import { picture } from '#engine';
 import { restingOn } from '#lines';
 import { outerSpace, standingAt } from '#scenery';
 import { stroke, wait } from '#solving';
+import { CalfRescue } from './kit/CalfRescue';
 import { plank, WOOL_RADIUS, woolBoulder } from './kit/hazards';
 import { moon } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
+export class vantu_kel_level_365 extends CalfRescue {}
+
 const surface = '-360,75 20,-80 20,-410 250,-410 250,-100 360,-100';
 
 /** Two boulders of wool lean on a hanging gate: the only room for a wedge is just behind it. */
-export default rescueLevel({
+export default rescueLevel(vantu_kel_level_365, {
   backdrop: outerSpace({ variant: 1, horizon: -130 }),
   land: moon,
   surface,

@@ -4,7 +4,7 @@ import { level, levelBase, rightMark, vantu_kel_level_template, wrongMark } from
 import { type Animal, friend, headPicture } from '#puppet';
 import { coral, cream, guideHand, ink, paint, painting, square, sun, WINDOW, white } from '#scenery';
 import { field, lift, press, repeatUntil, shown, until } from '#solving';
-import { Sneaking } from './Sneaking';
+import type { Sneaking } from './Sneaking';
 
 /** The wall that the watcher hides behind reaches from here up to y 0. */
 export const WALL_FOOT = -330;
@@ -42,7 +42,7 @@ const mouseHole = () =>
     friend('child', { animal: 'mouse', wears: 'pyjamas', does: 'wave', looks: 'left' }, { x: 200, size: 170 }),
   );
 
-export function mouseRun({ title, config, watcher, place, wall, floor, obstacles }: Run) {
+export function mouseRun(script: typeof Sneaking, { title, config, watcher, place, wall, floor, obstacles }: Run) {
   const face = headPicture(watcher, 'sly');
   const cat = picture('watcher', face, square(0, 200, 420));
   const light = picture('beam', 'watcher-beam', { y: -50, anchorY: 1, active: false });
@@ -79,7 +79,7 @@ export function mouseRun({ title, config, watcher, place, wall, floor, obstacles
   const base = levelBase(vantu_kel_level_template, { wrongNode: cross });
   const faces = { gloating: headPicture(watcher, 'laugh'), baffled: headPicture(watcher, 'dizzy') };
   return level(
-    Sneaking,
+    script,
     title,
     { gameBase: base, hideandseek: playArea, config, guide, torch, ...faces },
     base,

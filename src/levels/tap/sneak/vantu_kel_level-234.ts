@@ -1,11 +1,14 @@
 import { animals } from '#puppet';
 import { kitchen, paint } from '#scenery';
 import { mouseRun, SPAN, sneakHome, standInTheOpen, WALL_FOOT } from './mouseRun';
+import { Sneaking } from './Sneaking';
+
+export class vantu_kel_level_234 extends Sneaking {}
 
 const { block, row, times } = paint;
 
 /** Along the worktop, with the cat behind the tiles. */
-export default mouseRun({
+export default mouseRun(vantu_kel_level_234, {
   title: '别让猫发现小老鼠。',
   config: {
     catID: 0,

@@ -1,11 +1,14 @@
 import { animals } from '#puppet';
 import { forest, paint } from '#scenery';
 import { mouseRun, SPAN, sneakHome, standInTheOpen, WALL_FOOT } from './mouseRun';
+import { Sneaking } from './Sneaking';
+
+export class vantu_kel_level_235 extends Sneaking {}
 
 const { block, row, times } = paint;
 
 /** Through the garden at night, with the owl behind the wall. */
-export default mouseRun({
+export default mouseRun(vantu_kel_level_235, {
   title: '别让猫头鹰发现小老鼠。',
   config: { catID: 1, riseFirst: 2, riseInterval: [3, 5], itemInfo: { 0: 18, 1.5: 3, 3: 15, 5: 7, 6.5: 1, 8: 11 } },
   watcher: animals.owl,

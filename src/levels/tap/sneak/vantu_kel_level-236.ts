@@ -1,11 +1,14 @@
 import { animals } from '#puppet';
 import { farm, paint } from '#scenery';
 import { mouseRun, SPAN, sneakHome, standInTheOpen, WALL_FOOT } from './mouseRun';
+import { Sneaking } from './Sneaking';
+
+export class vantu_kel_level_236 extends Sneaking {}
 
 const { arch, block, disc, edged, row } = paint;
 
 /** Across the farmyard at dawn, with the fox behind the fence. */
-export default mouseRun({
+export default mouseRun(vantu_kel_level_236, {
   title: '别让狐狸发现小老鼠。',
   config: {
     catID: 2,

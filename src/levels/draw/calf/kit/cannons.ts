@@ -85,7 +85,7 @@ function cannonData({ x, y }: Point) {
   return new Skeletal(parts, { animation: once(0.5, recoil, swell, keys('aim', { active: [false] })) });
 }
 
-export function cannonLevel(scene: Rescue, ...cannons: Cannon[]) {
+export function cannonLevel(script: typeof CannonRescue, scene: Rescue, ...cannons: Cannon[]) {
   const crews = cannons.map(({ at: [x, y], velocity: [speedX, speedY], gunner }) => {
     const side = Math.sign(speedX);
     const muzzle = { x, y: y + MUZZLE_HEIGHT };
@@ -104,7 +104,7 @@ export function cannonLevel(scene: Rescue, ...cannons: Cannon[]) {
     velocities: crews.map(crew => crew.velocity),
   };
   return rescueLevelWith(
-    { script: CannonRescue, own, behind: own.gunners, inFront: own.dapao },
+    { script, own, behind: own.gunners, inFront: own.dapao },
     { ...scene, hazards: own.bulletBodys },
   );
 }

@@ -72,6 +72,9 @@ export class MonsterRescue extends CalfRescue {
   }
 }
 
+/** Two levels play this script in different scenes. */
+export class vantu_kel_level_363 extends MonsterRescue {}
+
 /** The height of the bucket's leak, which is the monster's position. */
 const LEAK = 215;
 /** From there up to the rope. */
@@ -127,10 +130,7 @@ const tightrope = painting('tightrope', { y: LEAK + ROPE }, [
 
 const bullet1 = new Prefab(waterHazard('drop', {}, 18, Tag.drop));
 
-export function monsterLevel(scene: Rescue, { from, ...walk }: Walk & { from: number }) {
+export function monsterLevel(script: typeof MonsterRescue, scene: Rescue, { from, ...walk }: Walk & { from: number }) {
   const monster = skeletal('monster', monsterData, { x: from, y: LEAK }, { animation: 'lurk' });
-  return rescueLevelWith(
-    { script: MonsterRescue, own: { monster, bullet1, walk }, behind: [tightrope], inFront: [monster] },
-    scene,
-  );
+  return rescueLevelWith({ script, own: { monster, bullet1, walk }, behind: [tightrope], inFront: [monster] }, scene);
 }

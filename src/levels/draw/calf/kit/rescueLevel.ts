@@ -2,7 +2,7 @@ import { box, clamp, label, type NodeSpec, node, type Point, point, sound } from
 import { type Own, rightMark, STAGE } from '#level';
 import { backWall, type Corner, groundUnder, lineLevel, noDrawZone, noPencilSign, parseCorners, terrain } from '#lines';
 import { beckoning, coral, guideHand, ink, paint, painting, saying, veil, white } from '#scenery';
-import { CalfRescue } from './CalfRescue';
+import type { CalfRescue } from './CalfRescue';
 import { calfAt } from './calf';
 import type { Land } from './lands';
 
@@ -110,4 +110,4 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
   );
 }
 
-export const rescueLevel = (scene: Rescue) => rescueLevelWith({ script: CalfRescue, own: {} }, scene);
+export const rescueLevel = (script: typeof CalfRescue, scene: Rescue) => rescueLevelWith({ script, own: {} }, scene);
