@@ -35,8 +35,8 @@ export abstract class MakeoverLevel extends DaubGameBase {
   /** The layer of a step is wiped and closed; `gameStep` is the next one already. */
   protected abstract finishStep(step: number): void;
 
-  /** The current layer has been wiped a little more. */
-  protected wiped() {}
+  /** The current layer has been wiped a little more; `progress` passes 1 at the step's threshold. */
+  protected wiped(_progress: number) {}
 
   start() {
     this.node.child('toolTouchNode')!.get(ToolTouchMove)!.initAllNode(this.tools);
@@ -69,9 +69,10 @@ export abstract class MakeoverLevel extends DaubGameBase {
 
   override onDaubCallBack(_at: Point, share: number) {
     const step = this.gameStep;
-    const progress = Math.min(1, share / this.thresholds[step]!);
+    const uncapped = share / this.thresholds[step]!;
+    const progress = Math.min(1, uncapped);
     this.makeUpProgress.updateProgress(progress);
-    this.wiped();
+    this.wiped(uncapped);
     if (progress === 1) {
       this.gameStep++;
       this.daubs[step]!.drawFinish();

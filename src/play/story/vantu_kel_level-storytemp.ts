@@ -53,6 +53,7 @@ export class vantu_kel_level_storytemp extends Component {
   gameId = '';
   /** True until that stage is decided. */
   isInGame = false;
+  protected entryLine = '进入游戏: ';
   /** What the signs said before `askToLetGo` changed them. */
   private readonly instructions = new Map<Label, string>();
   private readonly wipedLayers = new Set<Daub>();
@@ -69,7 +70,7 @@ export class vantu_kel_level_storytemp extends Component {
     const own = this as unknown as Record<string, (() => void) | undefined>;
     if (own[`initEventGame${stage}`]) {
       own[`initEventGame${stage}`]!();
-      console.log('进入游戏: ', stage);
+      console.log(this.entryLine, stage);
     }
     this.showPanel(this.panelOf(stage));
   }

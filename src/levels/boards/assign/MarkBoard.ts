@@ -13,8 +13,8 @@ const SECONDS_BACK = 0.1;
 export interface MarkJudge extends NumberedLevel {
   markRoots: Node[];
   marks: Node[];
-  /** A drop has placed or exchanged marks. */
-  boardChanged(): void;
+  /** Judges the board after a drop has placed or exchanged marks. */
+  winCheck(): void;
   /** A mark was tapped, or dropped to no effect, and is on its way back. */
   markRefused(mark: Node): void;
 }
@@ -115,7 +115,7 @@ export class MarkBoard {
       mark.posIndex = slot;
       mark.node.position = mark.lastPosition = root.position;
       changed = true;
-      this.ui.boardChanged();
+      this.ui.winCheck();
     }
     return changed;
   }

@@ -23,7 +23,7 @@ export abstract class MarkLevel extends NumberedLevel implements MarkJudge {
     for (const child of this.humanRoot?.children ?? []) listen(this, child, { end: () => this.click_event1() });
   }
 
-  boardChanged() {
+  winCheck() {
     if (this.isEnd) return;
     if (this.markRoot.isSolved) this.win();
     else if (this.markRoot.isFull) this.fullButWrong();

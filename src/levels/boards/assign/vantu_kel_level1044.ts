@@ -13,10 +13,10 @@ export class vantu_kel_level1044 extends MarkLevel {
   protected readonly tables = { questionDict: [SOUR, HOT, SWEET, COLD], answerDict: [HOT, SOUR, COLD, SWEET] };
   protected readonly rightAt = { x: 0, y: -400 };
 
-  override boardChanged() {
+  override winCheck() {
     for (const [i, state] of this.markRoot.rootStateDict.entries())
       this.guests[i]!.feel(MOODS[Number(state)] ?? 'chew');
-    super.boardChanged();
+    super.winCheck();
   }
 
   protected frown() {

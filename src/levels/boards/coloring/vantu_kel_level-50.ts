@@ -3,6 +3,7 @@ import { node, picture } from '#engine';
 import { level } from '#level';
 import { friend } from '#puppet';
 import { bedroom, blue, square, swaying } from '#scenery';
+import { LogUtils } from '../../../frame/log/LogUtils';
 import { ColoringLevel } from './ColoringLevel';
 import { HIGH_HORIZON } from './canvas';
 import { freeBoards } from './freeBoards';
@@ -18,7 +19,7 @@ export class vantu_kel_level_50 extends ColoringLevel {
 
   /** The boards line their pictures up with the finished picture instead of the grey one. */
   updateColoring() {
-    console.log('更新位置222');
+    LogUtils.log('更新位置222');
     this.puzzle.alignWith(this.endWordNode);
   }
 }

@@ -62,7 +62,7 @@ export class vantu_kel_level_415 extends HelpLevel {
   onLoad() {
     overlap.on = true;
     const tongue = (node: Node, end: Node, owner: Sprite, frames: Picture[]) => {
-      node.child(0)!.get(Wenzi)!.onCollisionEnter = (other, tip) => this.onContact(other, tip.node);
+      node.child(0)!.get(Wenzi)!.onCollisionEnter = (other, tip) => this.onCollisionEnter(other, tip.node);
       return { node, owner, frames, reach: distanceBetween(node, end), direction: 0 };
     };
     this.tongues = [
@@ -104,19 +104,19 @@ export class vantu_kel_level_415 extends HelpLevel {
     tongue.direction = node.opacity = 0;
     tongue.owner.picture = tongue.frames[0]!;
     node.child(1)!.active = false;
-    if (node === this.tongueNode0) this.tryAgain();
+    if (node !== this.tongueNode0) return;
+    this.gameBase.showWrong(this.grasshopperNode);
+    this.resetPos();
   }
 
-  private tryAgain() {
-    const hopper = this.grasshopperNode;
-    this.gameBase.showWrong(hopper);
+  private resetPos() {
     this.hopping.glideTo(this.hopping.home, 0.2, () => {
-      hopper.active = true;
+      this.grasshopperNode.active = true;
       this.isMove = false;
     });
   }
 
-  private onContact(other: OverlapShape, tip: Node) {
+  private onCollisionEnter(other: OverlapShape, tip: Node) {
     if (other.tag === TAG.tongue) return this.tieKnot(tip);
     if (!this.grasshopperNode.active) return;
     this.grasshopperNode.active = false;

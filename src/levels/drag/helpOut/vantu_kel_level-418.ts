@@ -47,8 +47,12 @@ export class vantu_kel_level_418 extends HelpLevel {
   onLoad() {
     for (const [k, area] of [this.girl0, this.girl1].entries()) {
       onTap(this, area, () => this.exchange(k), { on: 'lift', hearsCancel: false, when: () => !this.isAnim });
-      this.fighter(k).body.onEnd = name => this.recover(k, name);
     }
+    this.initListen();
+  }
+
+  private initListen() {
+    for (const k of [0, 1]) this.fighter(k).body.onEnd = name => this.recover(k, name);
   }
 
   /** Both take a stray tap for a snowball, and duck behind their lids. */

@@ -38,8 +38,12 @@ export class vantu_kel_level45 extends StandingMarkLevel {
     this.mover.act('nod').feel(this.packed.size === this.itemNode.length - 1 ? 'think' : 'happy');
     tween(item)
       .to(0.5, { angle: item.angle + 360, scale: 0.01 })
-      .hide()
-      .call(() => squash(this.boxNode));
+      .call(() => this.hideItem(item));
+  }
+
+  private hideItem(item: Node) {
+    item.active = false;
+    squash(this.boxNode);
   }
 
   private close() {

@@ -18,6 +18,7 @@ import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { bathroom, blue, coral, FloatEffect, ink, paint, painting, sky, square, white } from '#scenery';
 import { drag } from '#solving';
+import { LogUtils } from '../../../frame/log/LogUtils';
 
 /** A toilet takes five minutes; a toilet and a phone take an hour, as the queue at the door knows. */
 export class vantu_kel_level_25 extends ClassicLevel {
@@ -52,14 +53,17 @@ export class vantu_kel_level_25 extends ClassicLevel {
     if (!pairNode) return void (this.items.every(isInSlot) && this.dog.refuse('cross'));
     this.gameState = 1;
     for (const [i, item] of pairNode.entries()) tween(item).to(0.2, this.containerNode[i]!.position);
-    this.after(0.2, () => this.gameRight(() => this.anHourPasses()));
+    this.after(0.2, () => {
+      LogUtils.log('测试啊啊啊');
+      this.gameRight(() => this.anHourPasses());
+    });
   }
 
   /** The item of each slot, if the formula is right. */
   private formula() {
     const [first, second, third] = this.containerNode as [Node, Node, Node];
     const alone = this.closestoolNode.find(toilet => box.holds(first.plainBox('parent'), toilet.position));
-    if (!alone) return null;
+    if (!alone) return LogUtils.warn('第一个位置就不对！');
     const other = this.closestoolNode.find(toilet => toilet !== alone)!;
     const orders = [
       [alone, this.phoneNode, other],

@@ -91,12 +91,16 @@ export class vantu_kel_level1050 extends LooseDrag {
   }
 
   playBarAnim() {
+    this.every(0.04, this.createBarAnim(), STRIPS_PER_PAPER);
+  }
+
+  /** Gives the tick of one paper's strips; papers that overlap each keep their own count. */
+  private createBarAnim() {
     let count = 0;
-    const tick = () => {
+    return () => {
       this.createBar();
       if (++count % 4 === 0) this.clickMusic();
     };
-    this.every(0.04, tick, STRIPS_PER_PAPER);
   }
 
   createBar() {

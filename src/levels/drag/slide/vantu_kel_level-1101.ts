@@ -56,8 +56,16 @@ export class vantu_kel_level_1101 extends vantu_kel_level_normal {
 
   update() {
     const isNear = this.p2.x >= FISH_X.near;
-    for (const [i, face] of this.face1.children.entries()) face.active = i === (isNear ? 0 : 1);
-    const mood = CAT_MOODS[isNear ? 2 : this.p2.x <= FISH_X.far ? 0 : 1]!;
+    this.updatePace1(isNear ? 0 : 1);
+    this.updatePace2(isNear ? 2 : this.p2.x <= FISH_X.far ? 0 : 1);
+  }
+
+  private updatePace1(shown: number) {
+    for (const [i, face] of this.face1.children.entries()) face.active = i === shown;
+  }
+
+  private updatePace2(shown: number) {
+    const mood = CAT_MOODS[shown]!;
     if (mood !== this.face2.mood && !this.isEnd) this.face2.feel(mood);
   }
 

@@ -5,6 +5,7 @@ import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { coral, square, street, veil } from '#scenery';
 import { drag } from '#solving';
+import { LogUtils } from '../../../frame/log/LogUtils';
 
 /** The cat's way ends just short of 0. */
 const RANGE = [-290, -0.001] as const;
@@ -26,6 +27,7 @@ export class vantu_kel_level_5 extends ClassicLevel {
   }
 
   private dryOff() {
+    LogUtils.log('胜利');
     tween(this.endWordNode).to(0.3, { opacity: 255 });
     this.cat.wear({ wears: 'hoodie' });
     playFinale(this.node);

@@ -4,6 +4,7 @@ import { draggable, squash, standsIn } from '#gestures';
 import { ClassicLevel } from '#level';
 import { ink, type paint, painting, square } from '#scenery';
 import { drag } from '#solving';
+import { LogUtils } from '../../../frame/log/LogUtils';
 
 /** Things of two kinds go into two frames; which kind gets which frame is up to the player. */
 export class vantu_kel_level_67 extends ClassicLevel {
@@ -32,7 +33,9 @@ export class vantu_kel_level_67 extends ClassicLevel {
 
   private checkWin() {
     const [first, second] = [this.frameOf(this.frameArr1), this.frameOf(this.frameArr2)];
-    if (first && second && first !== second) this.winOnce(() => this.moveIn([first, second]));
+    if (!first || !second || first === second) return;
+    LogUtils.log('## win');
+    this.winOnce(() => this.moveIn([first, second]));
   }
 
   /** The frame that holds all these items, while the other one holds none of them. */

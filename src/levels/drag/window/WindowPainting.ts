@@ -23,6 +23,7 @@ import { Friend } from '#puppet';
 import { coral, leaf, paint, white } from '#scenery';
 import { nudge, nudgeArrow } from '#silhouette';
 import { drag, type Exceptions } from '#solving';
+import { LogUtils } from '../../../frame/log/LogUtils';
 
 /** On each axis. */
 const TOLERANCE = 15;
@@ -67,6 +68,7 @@ export abstract class WindowPainting extends ClassicLevel {
 
   private finishStep(step: number) {
     const finished = this.thingReplaceNode[step]!;
+    LogUtils.log('矫正一下');
     this.maskNode[step]!.active = false;
     this.arrow.active = false;
     finished.active = true;

@@ -22,6 +22,7 @@ import { ClassicLevel, level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { beckoning, farm, ink, leaf, paint, painting, square, swaying, veil, white } from '#scenery';
 import { tap, wait } from '#solving';
+import { LogUtils } from '../../../frame/log/LogUtils';
 
 /** Px a second. */
 const SLIDE_SPEED = 100;
@@ -88,13 +89,16 @@ export class vantu_kel_level_8 extends ClassicLevel {
     const beam = this.lightNode.position;
     const at = this.supply.toSpaceOf(this.node);
     const above = at.y - beam.y;
+    LogUtils.log('目标物品', this.supply.toWorld(), '光线', this.lightNode.toWorld());
     if (Math.abs(at.x - beam.x) > REACH.x || above <= 0 || above > REACH.y) return;
+    LogUtils.log('吸收中调整位置');
     this.gameState = 2;
     this.twinkle.active = false;
     this.travel({ x: at.x, y: beam.y }, SLIDE_SPEED, () => this.pull());
   }
 
   private pull() {
+    LogUtils.log('吸收');
     this.gameState = 3;
     this.followNode.get(Mask)!.enabled = false;
     audio.effect(sound('magic'));
@@ -112,8 +116,9 @@ export class vantu_kel_level_8 extends ClassicLevel {
     audio.effect(sound('pop'));
     burst(this.node, 'stars', this.ufoNode.position);
     this.gameState = 0;
-    if (++this.stepIndex < this.thingNode.length) this.showSupply();
-    else this.winOnce(() => playFinale(this.node));
+    if (++this.stepIndex < this.thingNode.length) return this.showSupply();
+    LogUtils.log('成功');
+    this.winOnce(() => playFinale(this.node));
   }
 }
 

@@ -14,7 +14,7 @@ import {
 import { vanishesAtEnd } from '#finale';
 import { clicks, onTap } from '#gestures';
 import { Answer } from './Answer';
-import { drawRing, redRing } from './evidence';
+import { redRing, runProgressAction } from './evidence';
 import { ANSWERING, QuestionLevel, SEARCHING } from './QuestionLevel';
 
 /** A case in which every clue must be circled before the answer. */
@@ -37,7 +37,7 @@ export class ClueHunt extends QuestionLevel {
     this.tapped.add(clue);
     audio.effect(sound('ding'));
     tween(clue.child('note')!).to(0.3, { scale: 1 }, backOut);
-    drawRing(clue.child(0)!).call(() => this.count(clue));
+    runProgressAction(clue.child(0)!).call(() => this.count(clue));
   }
 
   private count(clue: Node) {

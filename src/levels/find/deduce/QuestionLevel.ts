@@ -1,6 +1,7 @@
 import type { Node, Sound } from '#engine';
 import { audio } from '#engine';
 import type { WrongForm } from '#level';
+import { LogUtils } from '../../../frame/log/LogUtils';
 import { Answer } from './Answer';
 import { CaseLevel } from './CaseLevel';
 import { popTip } from './evidence';
@@ -37,7 +38,10 @@ export abstract class QuestionLevel extends CaseLevel {
 
   private touchStart(option: Node) {
     if (this.gameState === SOLVED) return;
-    if (this.gameState === SEARCHING) return this.showTip();
+    if (this.gameState === SEARCHING) {
+      LogUtils.log('提示');
+      return this.showTip();
+    }
     const answer = option.get(Answer)!;
     if (option.name !== this.rightOption) {
       answer.protest();

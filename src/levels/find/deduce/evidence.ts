@@ -38,7 +38,8 @@ export function clueCounter(total: number, place: Point) {
 export const redRing = (name: string, place: Place, share = 0) =>
   node(name, place, part(Sprite, { picture: pic('evidence-ring'), cut: 'around', from: 90, share }));
 
-export const drawRing = (ring: Node) => tween(ring.get(Sprite)!, ring).to(SECONDS_TO_CIRCLE, { share: 1 });
+/** Draws the rest of such a ring. */
+export const runProgressAction = (ring: Node) => tween(ring.get(Sprite)!, ring).to(SECONDS_TO_CIRCLE, { share: 1 });
 
 /** The detective's note on a clue. It waits at scale 0. */
 export const note = (words: string, place: Point & { width: number }) =>

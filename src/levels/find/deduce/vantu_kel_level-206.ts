@@ -75,8 +75,8 @@ export class vantu_kel_level_206 extends CaseLevel {
   onLoad() {
     super.onLoad();
     onTap(this, this.bgNode, () => this.onBtnSound(), { oneFinger: true });
-    this.onButton(this.leftBtnNode, () => this.turn(LEFT));
-    this.onButton(this.rightBtnNode, () => this.turn(RIGHT));
+    this.onButton(this.leftBtnNode, () => this.leftHandle());
+    this.onButton(this.rightBtnNode, () => this.rightHandle());
     this.onButton(this.defineBtnNode, () => this.defineHandle());
     this.initPos();
   }
@@ -107,6 +107,14 @@ export class vantu_kel_level_206 extends CaseLevel {
       const slot = ((way * (i - this.currentIndex) + 1 + OPTIONS) % OPTIONS) - 1;
       option.x = way * slot * moveDistance[this.currentChooseType]!;
     }
+  }
+
+  leftHandle() {
+    this.turn(LEFT);
+  }
+
+  rightHandle() {
+    this.turn(RIGHT);
   }
 
   private turn(way: number) {

@@ -7,7 +7,7 @@ import { beckoning, blue, ink, livingRoom, square, white } from '#scenery';
 import { tap, wait } from '#solving';
 import { lettered } from './Answer';
 import { lines } from './CaseLevel';
-import { drawRing, evidenceTip, redRing } from './evidence';
+import { evidenceTip, redRing, runProgressAction } from './evidence';
 import { ANSWERING, QuestionLevel, SOLVED } from './QuestionLevel';
 
 /** Muddy prints with three toes cross the carpet. Take both suspects' footprints and compare. */
@@ -36,8 +36,8 @@ export class vantu_kel_level_207 extends QuestionLevel {
   private evidenceHandle() {
     if (this.gameState === SOLVED) return;
     this.culprit.feel('sweat');
-    drawRing(this.redcircle);
-    drawRing(this.footprintB.child(0)!).call(() => {
+    runProgressAction(this.redcircle);
+    runProgressAction(this.footprintB.child(0)!).call(() => {
       if (this.gameState !== SOLVED) this.gameState = ANSWERING;
     });
   }

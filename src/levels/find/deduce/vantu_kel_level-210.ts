@@ -8,6 +8,7 @@ import { repeat, tap, wait } from '#solving';
 import { CaseLevel, lines } from './CaseLevel';
 
 const THIEF = 0;
+const INNOCENT = 1;
 /** After so many taps the rest of a bag's things come out by themselves. */
 const TAPS = 4;
 /** The thief's face changes once so many things are out. */
@@ -35,10 +36,9 @@ export class vantu_kel_level_210 extends CaseLevel {
     onTap(this, this.bgNode, touch => this.wrongAt(touch), { oneFinger: true });
     for (const [bag, pocket] of this.pocketNode.entries()) {
       const when = () => this.pocketClickTimes[bag]! < TAPS;
-      onTap(this, [pocket, this.owners[bag]!.node], () => this.takeOut(bag, this.pocketClickTimes[bag]!++), {
-        oneFinger: true,
-        when,
-      });
+      const landed = () => (bag === THIEF ? this.onAnimStop() : this.onAnimStop_2());
+      const search = () => this.takeOut(bag, this.pocketClickTimes[bag]!++, landed);
+      onTap(this, [pocket, this.owners[bag]!.node], search, { oneFinger: true, when });
     }
   }
 
@@ -46,33 +46,48 @@ export class vantu_kel_level_210 extends CaseLevel {
     return !this.isAnim;
   }
 
-  private thingsIn(bag: number) {
-    return bag === THIEF ? this.badNode : this.goodNode;
-  }
-
-  private takeOut(bag: number, index: number) {
+  private takeOut(bag: number, index: number, landed: () => void) {
     const pocket = this.pocketNode[bag]!;
-    const thing = this.thingsIn(bag)[index]!;
+    const thing = (bag === THIEF ? this.badNode : this.goodNode)[index]!;
     const way = { x: thing.x - pocket.x, y: thing.y - pocket.y };
     this.isAnim = true;
-    shake(pocket);
-    audio.effect(this.boxSound);
+    this.playAnim(pocket);
     Object.assign(thing, { active: true, position: pocket.position });
     this.after(0.3, () => void (thing.zIndex = ++this.startZIndex));
     tween(thing)
       .jump(SECONDS_OUT, way, 260)
-      .call(() => this.onAnimStop(bag, index + 1));
+      .call(() => bag === INNOCENT && this.owners[bag]!.feel('yum', 0.8))
+      .call(landed);
   }
 
-  private onAnimStop(bag: number, out: number) {
-    const isEmpty = out === this.thingsIn(bag).length;
-    if (bag !== THIEF) this.owners[bag]!.feel('yum', 0.8);
-    else if (out === NERVOUS_AT) this.owners[bag]!.feel('sweat');
-    if (out >= TAPS && !isEmpty) return this.takeOut(bag, out);
-    this.isAnim = isEmpty && bag === THIEF;
-    if (!this.isAnim) return;
-    this.closeCase();
-    this.winOnce();
+  private playAnim(pocket: Node) {
+    shake(pocket);
+    audio.effect(this.boxSound);
+  }
+
+  /** A thing has landed that the player tapped out of the thief's bag; the last two follow by themselves. */
+  private onAnimStop() {
+    const taps = this.pocketClickTimes[THIEF];
+    this.isAnim = false;
+    if (taps === NERVOUS_AT) this.owners[THIEF]!.feel('sweat');
+    if (taps === TAPS) this.takeOut(THIEF, TAPS, () => this.onAnimStop2());
+  }
+
+  private onAnimStop2() {
+    this.takeOut(THIEF, TAPS + 1, () => {
+      this.closeCase();
+      this.winOnce();
+    });
+  }
+
+  /** The same for the other bag, which proves nothing. */
+  private onAnimStop_2() {
+    this.isAnim = false;
+    if (this.pocketClickTimes[INNOCENT] === TAPS) this.takeOut(INNOCENT, TAPS, () => this.onAnimStop3());
+  }
+
+  private onAnimStop3() {
+    this.takeOut(INNOCENT, TAPS + 1, () => void (this.isAnim = false));
   }
 }
 

@@ -5,6 +5,7 @@ import { level, rightMark, SLOW_WIN } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { groundShadow, square, station } from '#scenery';
 import { type Exceptions, swipe } from '#solving';
+import { LogUtils } from '../../../frame/log/LogUtils';
 import { CaseLevel, lines } from './CaseLevel';
 
 const BETWEEN_CASES = { x: -70, y: -460 };
@@ -30,6 +31,7 @@ export class vantu_kel_level_76 extends CaseLevel {
   }
 
   private push(man: Friend) {
+    LogUtils.log('右');
     if (man.node.name !== '1') return void man.turn('left').refuse('cross');
     audio.effect(sound('whoosh'));
     tween(man.node).to(0.5, BETWEEN_CASES, pop);

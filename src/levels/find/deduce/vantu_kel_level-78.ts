@@ -4,10 +4,18 @@ import { level, rightMark, SLOW_WIN } from '#level';
 import { type FriendLook, friend } from '#puppet';
 import { papered, shadowed, square, standingAt, swaying } from '#scenery';
 import { tap, wait } from '#solving';
+import { LogUtils } from '../../../frame/log/LogUtils';
 import { lettered } from './Answer';
 import { lines } from './CaseLevel';
 import { ClueHunt, clue } from './ClueHunt';
 import { clueCounter, evidenceTip, note } from './evidence';
+
+export class vantu_kel_level_78 extends ClueHunt {
+  protected override closeCase() {
+    LogUtils.log('成功');
+    super.closeCase();
+  }
+}
 
 const caller = (name: string, x: number, look: FriendLook, ending = endsUp('surprise')) =>
   friend(name, look, { x, y: -395, size: 290 }, ending);
@@ -38,7 +46,7 @@ const { fields, bubbles } = lines({
 });
 
 export default level(
-  ClueHunt,
+  vantu_kel_level_78,
   '花是谁送的？',
   { ...fields, clues, amountLabel: count, optionRootNode, tipNode, rightOption: 'C', winTimes: SLOW_WIN },
   papered({ variant: 2, tone: 'peach', horizon: 30, floor: '#B9AFA6' }),

@@ -9,6 +9,8 @@ import { lines } from './CaseLevel';
 import { ClueHunt, clue } from './ClueHunt';
 import { clueCounter, evidenceTip, note } from './evidence';
 
+export class vantu_kel_level_80 extends ClueHunt {}
+
 const guest = (name: string, x: number, look: FriendLook, ending = endsUp('surprise')) =>
   friend(name, look, { x, y: -250, size: 470 }, ending);
 const cream = picture('dab', 'cream-dab', { x: 72, y: 8 });
@@ -40,7 +42,7 @@ const { fields, bubbles } = lines({
 });
 
 export default level(
-  ClueHunt,
+  vantu_kel_level_80,
   '谁偷吃了蛋糕？',
   { ...fields, clues, amountLabel: count, optionRootNode, tipNode, rightOption: 'B' },
   kitchen({ variant: 5, horizon: -120 }),

@@ -9,6 +9,8 @@ import { lines } from './CaseLevel';
 import { ClueHunt, clue } from './ClueHunt';
 import { clueCounter, evidenceTip, note } from './evidence';
 
+export class vantu_kel_level_81 extends ClueHunt {}
+
 class LeapsOut extends Finale {
   play() {
     tween(this.node).jump(0.6, { x: 0, y: 120 }, 120);
@@ -56,7 +58,7 @@ const { fields, bubbles } = lines({
 });
 
 export default level(
-  ClueHunt,
+  vantu_kel_level_81,
   '该救谁？',
   { ...fields, clues, amountLabel: count, optionRootNode, tipNode, rightOption: '0' },
   snow({ variant: 0, horizon: -110 }),

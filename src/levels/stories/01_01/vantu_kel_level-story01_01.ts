@@ -87,6 +87,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
   guide!: Node;
   cakeThrow!: Sound;
 
+  protected override entryLine = '进入游戏1: ';
   /** The cake follows Minnow's hand. */
   private isFollow = true;
   private homes = new Map<Node, Point>();

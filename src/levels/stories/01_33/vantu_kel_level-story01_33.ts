@@ -4,6 +4,7 @@ import { follow } from '#gestures';
 import { guideHand, ink, square } from '#scenery';
 import { drag, stroke, tap } from '#solving';
 import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { LogUtils } from '../../../frame/log/LogUtils';
 import {
   clock,
   cup,
@@ -50,6 +51,11 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
     this.homes = this.g1_harfLoves.map(half => half.position);
   }
 
+  override onEnterGame(stage: string) {
+    LogUtils.log('eeeeeeee');
+    super.onEnterGame(stage);
+  }
+
   /** A story that begins later finds the clock set. */
   resetView() {
     for (const [i, half] of this.g1_harfLoves.entries())
@@ -60,6 +66,7 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
   // ---- 1: half a heart each
 
   initEventGame01_33_01() {
+    LogUtils.log('initEventGame01_33_01');
     const { g1_harfLoves: halves, g1_guideHand } = this;
     for (const [i, half] of halves.entries()) {
       const other = halves[1 - i]!;

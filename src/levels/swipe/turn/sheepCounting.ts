@@ -30,7 +30,9 @@ export class vantu_kel_level_1107 extends ClassicLevel {
   /** The wheel's angle at the last count. */
   private oldAngle = 360;
   private fontDir = 0;
-  private readonly numbers = new NodePool();
+  private readonly poolMap = new Map<string, NodePool>();
+  /** The pool of the rising numbers. */
+  private readonly poolName = 'font';
 
   onLoad() {
     this.showEyes('open');
@@ -48,14 +50,30 @@ export class vantu_kel_level_1107 extends ClassicLevel {
 
   onDestroy() {
     console.log('删除');
-    if (!this.amount) console.log('没有');
-    this.numbers.clear();
+    this.clear(this.poolName);
+  }
+
+  getObj(name: string, template: Node) {
+    if (!this.poolMap.has(name)) this.poolMap.set(name, new NodePool());
+    return this.poolMap.get(name)!.take() ?? copy(template);
+  }
+
+  putObj(name: string, node: Node) {
+    this.poolMap.get(name)?.put(node);
+  }
+
+  clear(name: string) {
+    this.poolMap.get(name)?.clear();
+    if (!this.poolMap.delete(name)) console.log('没有');
   }
 
   protected fallAsleep() {
     this.showEyes('closed');
     this.sleeper.poseHands(null).act('stand').feel('sleep');
-    this.every(SECONDS_PER_SNORE, () => void (this.node.add(copy(this.zRootNode)).active = true));
+    this.every(
+      SECONDS_PER_SNORE,
+      () => void (this.node.add(this.getObj(`${this.poolName}z`, this.zRootNode)).active = true),
+    );
     this.winOnce();
     const { start, before, after } = this.winTimes;
     this.after(start + before + MARK_GROWS + after, () => {
@@ -93,12 +111,12 @@ export class vantu_kel_level_1107 extends ClassicLevel {
   }
 
   private raiseNumber() {
-    const number = this.amountRootNode.add(this.numbers.take() ?? copy(this.amountLabel.node));
+    const number = this.amountRootNode.add(this.getObj(this.poolName, this.amountLabel.node));
     Object.assign(number, { active: true, x: 0, y: 0, scale: 0, opacity: 255 });
     number.get(Label)!.text = this.amount;
     tween(number)
       .to(1, { x: this.fontDir ? 50 : -50, y: 120, scale: 2, opacity: 0 }, quintOut)
-      .call(() => this.numbers.put(number));
+      .call(() => this.putObj(this.poolName, number));
     this.fontDir = 1 - this.fontDir;
   }
 }

@@ -1,5 +1,6 @@
 import { type Color, label, type Node, node, type Point, picture, shape } from '#engine';
 import { ink, square, sun, white, wood } from '#scenery';
+import { LogUtils } from '../../../frame/log/LogUtils';
 import { BlankLevel, blankBox, glide, isInside, snapInto, startPositions } from './BlankLevel';
 
 export const LOOSE_DIGIT: Color = '#1F84FD';
@@ -40,6 +41,7 @@ export abstract class SumLevel extends BlankLevel {
 export class vantu_kel_level_62 extends SumLevel {
   containerNode!: Node;
   doubtNode!: Node;
+  protected solvedLine = '测试啊啊啊111';
 
   protected boxUnder(tile: Node) {
     return isInside(tile, this.containerNode) ? this.containerNode : undefined;
@@ -53,6 +55,7 @@ export class vantu_kel_level_62 extends SumLevel {
     this.gameState = 1;
     this.doubtNode.active = false;
     snapInto(tile, box, () => {
+      LogUtils.log(this.solvedLine);
       tint(tile, white);
       this.gameRight();
     });
@@ -60,7 +63,9 @@ export class vantu_kel_level_62 extends SumLevel {
 }
 
 /** The same rules under the next level's name; no scene carries it. */
-export class vantu_kel_level_63 extends vantu_kel_level_62 {}
+export class vantu_kel_level_63 extends vantu_kel_level_62 {
+  protected override solvedLine = '测试啊啊啊';
+}
 
 /** The heights of a sum's three lines. */
 export const LINES = [338, 218, 92] as const;

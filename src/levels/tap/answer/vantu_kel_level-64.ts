@@ -4,6 +4,7 @@ import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { beach, counter, groundShadow, ink, pink, sky, square, sun, white } from '#scenery';
 import { drag, wait } from '#solving';
+import { LogUtils } from '../../../frame/log/LogUtils';
 import { blankBox, isInside, snapInto } from './BlankLevel';
 import { digitTiles, LINES, LOOSE_DIGIT, SumLevel, sumBoard, sumLine, tint, total } from './sums';
 
@@ -25,8 +26,12 @@ export class vantu_kel_level_64 extends SumLevel {
     if (!tens || !units) return;
     if (tens.name === '1' && units.name === '5') return this.winOnce();
     this.gameState = 2;
-    this.sendBack(tens, () => tint(tens, LOOSE_DIGIT));
+    this.sendBack(tens, () => {
+      LogUtils.log('变懒');
+      tint(tens, LOOSE_DIGIT);
+    });
     this.sendBack(units, () => {
+      LogUtils.log('变懒22');
       tint(units, LOOSE_DIGIT);
       this.refuse({ x: TOTALS, y: LINES[2] }, () => void (this.pairNode = [null, null]));
     });

@@ -5,6 +5,7 @@ import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { classroom, counter, cream, ink, square, wood } from '#scenery';
 import { drag } from '#solving';
+import { LogUtils } from '../../../frame/log/LogUtils';
 import { blankBox, snapInto } from './BlankLevel';
 import { NameMatching } from './NameMatching';
 
@@ -28,6 +29,8 @@ export class vantu_kel_level_90 extends NameMatching {
   private countPairs() {
     const before = this.pairNode;
     this.pairNode = this.places.map(place => this.itemOn(place));
+    for (const [i, item] of this.pairNode.entries()) if (item) LogUtils.log('[i]', i, '[j]', item.index);
+    LogUtils.log('[匹配项数量]', this.pairNode.filter(Boolean).length);
     for (const [i, result] of this.results.entries()) {
       if (!this.pairNode[i] || before[i]) continue;
       squash(result, 0.35);
@@ -35,7 +38,12 @@ export class vantu_kel_level_90 extends NameMatching {
     }
     if (!this.pairNode.every(Boolean)) return;
     this.gameState = 2;
-    for (const [i, place] of this.places.entries()) snapInto(this.pairNode[i]!, place, () => i === 0 && this.winOnce());
+    for (const [i, place] of this.places.entries()) {
+      snapInto(this.pairNode[i]!, place, () => {
+        LogUtils.log('测试啊啊啊');
+        if (i === 0) this.winOnce();
+      });
+    }
   }
 }
 

@@ -5,6 +5,7 @@ import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { ink, square, theatre, wood } from '#scenery';
 import { drag } from '#solving';
+import { LogUtils } from '../../../frame/log/LogUtils';
 import { snapInto } from './BlankLevel';
 import { NameMatching } from './NameMatching';
 
@@ -30,6 +31,7 @@ export class vantu_kel_level_99 extends NameMatching {
       if (!item) continue;
       this.pairNode[i] = item;
       this.matchAmount++;
+      LogUtils.log('[i]', i, '[j]', item.index, 'matchAmount===>', this.matchAmount);
       snapInto(item, place, () => this.arrive(item));
     }
     if (this.matchAmount > before) this.magician.feel('surprise', 0.8);

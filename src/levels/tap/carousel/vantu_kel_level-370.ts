@@ -33,7 +33,9 @@ export class vantu_kel_level_370 extends vantu_kel_level_base {
   }
 
   override onLoad() {
-    for (const ring of this.rings) ring.setCallFunc(() => this.checkWin());
+    this.cirScrollViewHead.setCallFunc(() => this.scrollEventHead());
+    this.cirScrollViewBody.setCallFunc(() => this.scrollEventBody());
+    this.cirScrollViewFoot.setCallFunc(() => this.scrollEventFoot());
   }
 
   start() {
@@ -54,6 +56,18 @@ export class vantu_kel_level_370 extends vantu_kel_level_base {
     this.bear.wear({ wears: TOPS[body.nearestIndex], hat: HATS[head.nearestIndex] });
     const isWarm = body.nearestIndex === body.getRightIndex();
     this.bear.feel(isWarm ? 'standard' : 'sad').act(isWarm ? 'stand' : 'shiver');
+  }
+
+  scrollEventHead() {
+    this.checkWin();
+  }
+
+  scrollEventBody() {
+    this.checkWin();
+  }
+
+  scrollEventFoot() {
+    this.checkWin();
   }
 
   checkWin() {

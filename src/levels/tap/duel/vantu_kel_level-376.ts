@@ -42,6 +42,18 @@ import { repeat, tap, wait } from '#solving';
 /** Each hand beats the next one. */
 const GuessKind = { shiTou: 0, jianDao: 1, bu: 2 };
 const HANDS = ['raised-fist', 'victory-hand', 'raised-hand'];
+/** What the bear, and the penguin, have given away so far. */
+enum BoyState {
+  clothes,
+  none,
+}
+enum GirlState {
+  clothes,
+  coat,
+  trousers,
+  coatHand,
+  none,
+}
 type GuessState = 'boyWin' | 'girlWin';
 type GameState = 'waitSelect' | 'playing' | 'end';
 /** The outcome of each bout, whatever the player picks. */
@@ -77,8 +89,8 @@ export class vantu_kel_level_376 extends vantu_kel_level_base {
   private _gameState: GameState = 'waitSelect';
   private _curGuessIndex = -1;
   private _curBoyGuessKind = GuessKind.shiTou;
-  /** How many things the penguin has given away. */
-  private _girlState = 0;
+  private _boyState = BoyState.clothes;
+  private _girlState = GirlState.clothes;
 
   override onLoad() {
     this.setGameState('waitSelect');
@@ -100,11 +112,15 @@ export class vantu_kel_level_376 extends vantu_kel_level_base {
     this.onClickSound();
     if (this._gameState !== 'waitSelect') return;
     this._curBoyGuessKind = kind;
-    for (const [i, choice] of this.guessSelectArr.entries()) {
-      choice.stopTweens();
-      Object.assign(choice, { scale: 1, active: i === kind });
-    }
+    this.setGuessSelectImg();
     this.setGameState('playing');
+  }
+
+  private setGuessSelectImg() {
+    for (const [kind, choice] of this.guessSelectArr.entries()) {
+      choice.stopTweens();
+      Object.assign(choice, { scale: 1, active: kind === this._curBoyGuessKind });
+    }
   }
 
   private setGameState(state: GameState) {
@@ -149,25 +165,38 @@ export class vantu_kel_level_376 extends vantu_kel_level_base {
       winner.feel('happy').act('stand').act('cheer', SECONDS_SHOWN);
       loser.feel('standard').feel('surprise', SECONDS_SHOWN).act('stand');
       this.after(SECONDS_SHOWN, () => {
-        outcome === 'boyWin' ? this.setGirlState() : this.setBoyState();
+        this.setGirlState(outcome);
+        this.setBoyState(outcome);
         this.setGameState('waitSelect');
       });
     });
   }
 
-  private setGirlState() {
-    const given = this._girlState++;
+  private setGirlState(outcome: GuessState) {
+    if (outcome !== 'boyWin') return;
+    this._girlState++;
+    this.setGirlPicByState();
+  }
+
+  private setBoyState(outcome: GuessState) {
+    if (outcome !== 'girlWin' || this._boyState === BoyState.none) return;
+    this._boyState = BoyState.none;
+    this.setBoyPicByState();
+  }
+
+  private setGirlPicByState() {
+    const state = this._girlState;
     this.penguin.wear({
       ...PENGUIN_IN_JUMPER,
-      ...(given < 1 && { shoes: BOOTS }),
-      ...(given < 3 && { hat: 'headphones' }),
+      ...(state < GirlState.trousers && { shoes: BOOTS }),
+      ...(state < GirlState.none && { hat: 'headphones' }),
     });
-    this.wornScarf.active = given < 2;
+    this.wornScarf.active = state < GirlState.coatHand;
     const stakes = [this.girlShangyi, this.girlKuzi, this.girlNeiyi, this.girlNeiku];
-    this.giveAway(stakes[given]!, this.penguin);
+    this.giveAway(stakes[state - GirlState.coat]!, this.penguin);
     for (const [i, face] of this.snowmanFaces.entries()) face.active = i === 1;
 
-    const joy = JOY[given]!;
+    const joy = JOY[state - GirlState.coat]!;
     const [star, sparkle] = this.boyFaceNode.children as [Node, Node];
     this.boyFaceNode.active = true;
     for (const sign of [star, sparkle]) {
@@ -178,7 +207,7 @@ export class vantu_kel_level_376 extends vantu_kel_level_base {
     tween(sparkle).forever(drift => drift.to(0.5, { y: -6.104 }).set({ y: 2.395 }));
   }
 
-  private setBoyState() {
+  private setBoyPicByState() {
     this.bear.wear({ hat: undefined });
     this.giveAway(this.boyShangyi, this.bear);
   }

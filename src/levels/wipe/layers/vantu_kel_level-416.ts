@@ -40,7 +40,7 @@ export class vantu_kel_level_416 extends LayeredWipe {
 
   override onLoad() {
     bus.on('itemMove', this.itemMove, this);
-    const hit = () => this.putGlassesOn();
+    const hit = () => this.setGlassesPos();
     draggable(this, this.glassesNode, { target: this.face0.children[0], early: true, home: false, hit });
   }
 
@@ -70,7 +70,7 @@ export class vantu_kel_level_416 extends LayeredWipe {
   setPolygonMaskPoint() {
     const [near0, near1] = this.face1.children;
     const corners = [near0!, this.mirror.find('0')!, this.mirror.find('1')!, near1!];
-    this.polygonMaskNode.get(OverlapPolygon)!.points = corners.map(corner => this.node.fromWorld(corner.toWorld()));
+    this.polygonMaskNode.get(OverlapPolygon)!.points = corners.map(corner => this.coordinateChange(corner));
     this.polygonMaskNode.get(PolygonMask)!.draw();
   }
 
@@ -87,7 +87,12 @@ export class vantu_kel_level_416 extends LayeredWipe {
     audio.effect(sound('laugh'));
   }
 
-  private putGlassesOn() {
+  private coordinateChange(corner: Node) {
+    return corner.toSpaceOf(this.node);
+  }
+
+  /** Puts the glasses on. */
+  private setGlassesPos() {
     this.glassesNode.active = this.face0.active = false;
     for (const thing of [this.face1, this.polygonMaskNode, this.mirror, this.maskNode]) thing.active = true;
     this.daubGame.daubs[0]!.canDraw = true;

@@ -12,7 +12,6 @@ const CLEAN_ENOUGH = 0.7;
 const RUINED = 0.3;
 
 const isPainting = (layer: Daub) => layer.node.name.includes('error');
-const areaOf = ({ displayNode }: Daub) => displayNode.width * displayNode.height;
 
 /** The mud must go and the wet unicorn must stay. Once it is clean, the van takes after its painting and flies. */
 export class vantu_kel_level_419 extends LayeredWipe {
@@ -25,12 +24,20 @@ export class vantu_kel_level_419 extends LayeredWipe {
   shadow!: Node;
   painter = needs(Friend);
   private rateArr: number[] = [];
+  private readonly errArrIndex: number[] = [];
+  private readonly rightArrIndex: number[] = [];
+  private allErrArea = 0;
+  private allRightArea = 0;
   private isErr = false;
 
   override start() {
     super.start();
     this.openAllLayers();
     this.rateArr = this.daubGame.daubs.map(() => 0);
+    for (const [i, layer] of this.daubGame.daubs.entries())
+      (isPainting(layer) ? this.errArrIndex : this.rightArrIndex).push(i);
+    this.allErrArea = this.getAllErrArea();
+    this.allRightArea = this.getAllRightArea();
   }
 
   override onDaubCallBack(layer: number, at: Point, ratio: number) {
@@ -40,8 +47,8 @@ export class vantu_kel_level_419 extends LayeredWipe {
   }
 
   isJudge() {
-    if (!this.isErr && this.wipedOf(isPainting) >= RUINED) this.ruin();
-    if (this.wipedOf(layer => !isPainting(layer)) >= CLEAN_ENOUGH) this.takeOff();
+    if (!this.isErr && this.getCurrentErrArea() / this.allErrArea >= RUINED) this.ruin();
+    if (this.getCurrentRightArea() / this.allRightArea >= CLEAN_ENOUGH) this.takeOff();
   }
 
   protected shareOf() {
@@ -52,14 +59,29 @@ export class vantu_kel_level_419 extends LayeredWipe {
     if (!isPainting(this.daubGame.daubs[layer]!)) super.finishLayer(layer);
   }
 
-  private wipedOf(counts: (layer: Daub) => boolean) {
-    let [wiped, all] = [0, 0];
-    for (const [i, layer] of this.daubGame.daubs.entries()) {
-      if (!counts(layer)) continue;
-      wiped += areaOf(layer) * this.rateArr[i]!;
-      all += areaOf(layer);
-    }
-    return all && wiped / all;
+  private getNodeArea(layer: number) {
+    const { width, height } = this.daubGame.daubs[layer]!.displayNode;
+    return width * height;
+  }
+
+  private getAllErrArea() {
+    return this.sumAreas(this.errArrIndex, () => 1);
+  }
+
+  private getAllRightArea() {
+    return this.sumAreas(this.rightArrIndex, () => 1);
+  }
+
+  private getCurrentErrArea() {
+    return this.sumAreas(this.errArrIndex, layer => this.rateArr[layer]!);
+  }
+
+  private getCurrentRightArea() {
+    return this.sumAreas(this.rightArrIndex, layer => this.rateArr[layer]!);
+  }
+
+  private sumAreas(layers: number[], shareOf: (layer: number) => number) {
+    return layers.reduce((sum, layer) => sum + this.getNodeArea(layer) * shareOf(layer), 0);
   }
 
   private ruin() {

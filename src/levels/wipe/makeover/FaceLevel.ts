@@ -1,5 +1,6 @@
 import { type Node, needs, tween } from '#engine';
 import { blinkTwice, fadeIn, MakeoverLevel } from '#makeover';
+import { LogUtils } from '../../../frame/log/LogUtils';
 import { Portrait } from './Portrait';
 
 export const TOOL_FADE = 0.3;
@@ -17,6 +18,7 @@ export abstract class FaceLevel extends MakeoverLevel {
 
   protected finishStep(step: number) {
     const next = this.daubs[step + 1];
+    LogUtils.log('步骤', this.gameStep);
     this.customer.feel('standard');
     this.flyOff(this.items[step]!)
       .hide()
@@ -69,6 +71,10 @@ export class OutlinedFaceLevel extends FaceLevel {
 
   xuxianTip() {
     for (const outline of this.shadowRoot.children) if (outline.active) blinkTwice(tween(outline));
+  }
+
+  protected override wiped(progress: number) {
+    LogUtils.low('dp11====', progress);
   }
 
   protected override finishStep(step: number) {

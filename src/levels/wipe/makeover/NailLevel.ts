@@ -10,6 +10,7 @@ import {
   ResultRole,
 } from '#makeover';
 import { Friend } from '#puppet';
+import { LogUtils } from '../../../frame/log/LogUtils';
 
 /** The filing stage's colour index of a bare nail. */
 const BARE = 4;
@@ -155,6 +156,7 @@ export class vantu_kel_level_283 extends NailLevel {
   }
 
   overCB() {
+    LogUtils.log('第二步完成');
     this.makeUpProgress.checkOff(2);
     this.decorateSelectRoot.initView(PICKS.decoration, this.levelID, false, 1);
     this.after(1, () => this.makeUpProgress.updateProgress(0));

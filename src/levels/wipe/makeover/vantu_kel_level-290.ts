@@ -3,10 +3,17 @@ import { level } from '#level';
 import { animals, dot, inked, repeated, stroke } from '#puppet';
 import { desert } from '#scenery';
 import { crumbs, drops, puffs } from '#wipe';
+import { LogUtils } from '../../../frame/log/LogUtils';
 import { OutlinedFaceLevel } from './FaceLevel';
 import { faceArt, facial, LINE, leaf, lumps, strewn, suds, withEyeHoles } from './facial';
 import type { Patch } from './patches';
 import { hidden, sparkles, wipeStep } from './salon';
+
+export class vantu_kel_level_290 extends OutlinedFaceLevel {
+  protected override wiped(progress: number) {
+    LogUtils.low('dp====', Math.min(1, progress));
+  }
+}
 
 // The lion is back from a mud fight. The sponge leaves soap in his eye and on his chin, and his mane is a haystack.
 
@@ -56,6 +63,6 @@ const { fields, outlined, back, front } = facial({
 });
 
 const own = { ...fields, ...outlined, starNode, daub3_tempNode: muddyMane };
-export default level(OutlinedFaceLevel, '给狮子洗把脸。', own, ...back, starNode, ...front);
+export default level(vantu_kel_level_290, '给狮子洗把脸。', own, ...back, starNode, ...front);
 
 export const solve = [0, 1, 2, 3].map(wipeStep);

@@ -6,6 +6,7 @@ import { animals, dot, inked, mirrored, moved, oval, repeated, stroke } from '#p
 import { bathroom, guideHand, square } from '#scenery';
 import { field, rub, tap, wait } from '#solving';
 import { drops, puffs } from '#wipe';
+import { LogUtils } from '../../../frame/log/LogUtils';
 import { FaceLevel, TOOL_FADE } from './FaceLevel';
 import { dashed, FACE_Y, faceArt, facial, LINE, lumps, onFace, strewn, withEyeHoles } from './facial';
 import type { Patch } from './patches';
@@ -43,6 +44,7 @@ export class vantu_kel_level_293 extends FaceLevel {
   }
 
   bubbleOver() {
+    if (!this.isAcneSuc) LogUtils.log('测试泡泡生成顽皮');
     this.endFirstStage(this.soapNode);
   }
 
