@@ -15,7 +15,7 @@ import {
   sound,
   tween,
 } from '#engine';
-import { shake } from '#gestures';
+import { onTap, shake } from '#gestures';
 import { level, rightMark } from '#level';
 import { animals, friend, headPicture } from '#puppet';
 import { breathing, cream, desert, glow, groundShadow, ink, lilac, paint, painting, square } from '#scenery';
@@ -48,6 +48,7 @@ export class vantu_kel_level_455 extends HelpLevel {
         hit: () => this.uncork(cork),
       });
     }
+    onTap(this, this.items, () => this.gameBase.onClickSound(), { when: () => !this.canDrag });
   }
 
   protected override protest() {
