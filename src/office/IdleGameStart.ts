@@ -5,7 +5,8 @@ import { EventSystem } from '../frame/EventSystem';
 import { Manager } from '../frame/Manager';
 import { loadAhead } from '../screens/parts/loadAhead';
 import { controllers } from './controllers';
-import { FansData } from './fans/FansData';
+import { addFansProgress } from './fans/fansProgress';
+import { UIGetFansCtrl } from './fans/UIGetFansCtrl';
 import { closeScreen, officeScreens } from './screens';
 import { registerTables } from './tables';
 
@@ -18,7 +19,7 @@ export class IdleGameStart {
   static create() {
     return (created ??= new Promise(resolve => {
       registerTables();
-      new FansData();
+      addFansProgress();
       for (const Controller of controllers) new Controller();
       swapCornerButtons();
       loadAhead(Manager.Res.resPath.UIHome, Manager.Res.resPath.UIGuide);
@@ -40,8 +41,8 @@ export class IdleGameStart {
 
   /** True when winning this level brings a fan whom the player hasn't met. */
   static bringsFan(level: number) {
-    const fan = FansData.instance.getRoleRewardByLevel(level);
-    return !!fan && FansData.instance.isNew(fan.id);
+    const fan = UIGetFansCtrl.data.getRoleRewardByLevel(level);
+    return !!fan && GameData.instance.getFansIsNew(fan.id);
   }
 }
 

@@ -5,7 +5,10 @@ import { UIIdleGameCommonCtrl } from './bar/UIIdleGameCommonCtrl';
 import { IdleGameCtrl } from './economy/IdleGameCtrl';
 import { UIGetFansCtrl } from './fans/UIGetFansCtrl';
 import { UIItemInfoTipsCtrl } from './fans/UIItemInfoTipsCtrl';
+import { UIRoleCtrl } from './fans/UIRoleCtrl';
+import { UIRoleInfoCtrl } from './fans/UIRoleInfoCtrl';
 import { UIGuideCtrl } from './guide/UIGuideCtrl';
+import { UIHomeBtnCtrl } from './map/UIHomeBtnCtrl';
 import { UIHomeCtrl } from './map/UIHomeCtrl';
 import { UIItemRewardCtrl } from './map/UIItemRewardCtrl';
 import { UIOfficeCtrl } from './offices/UIOfficeCtrl';
@@ -15,9 +18,6 @@ import { officeCtrl } from './screens';
 
 // these screens have no state of their own
 export class UIGlobalMultTipsCtrl extends officeCtrl('UIGlobalMultTips') {}
-export class UIHomeBtnCtrl extends officeCtrl('UIHomeBtn') {}
-export class UIRoleCtrl extends officeCtrl('UIRole') {}
-export class UIRoleInfoCtrl extends officeCtrl('UIRoleInfo') {}
 
 /** In the order of their creation. The economy is first: it has to hear the tutorial say that it is complete. */
 export const controllers: (new () => Ctrl)[] = [

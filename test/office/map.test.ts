@@ -3,12 +3,12 @@ import { GameData } from '../../src/data/GameData';
 import { bus, fingers } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { economy } from '../../src/office/economy/IdleGameCtrl';
-import { mapPosition } from '../../src/office/map/mapGeometry';
+import { UIHomeCtrl } from '../../src/office/map/UIHomeCtrl';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { gold, OfficeGame } from './OfficeGame';
 
 const standsOn = (game: OfficeGame, level: number) => {
-  const { x, y } = mapPosition(level);
+  const { x, y } = UIHomeCtrl.data.getMapPos(level)!;
   expect(game.find('Role')!.position).toEqual({ x: expect.closeTo(x), y: expect.closeTo(y) });
 };
 

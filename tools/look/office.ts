@@ -9,7 +9,7 @@ import { BigNum } from '../../src/frame/number/BigNum';
 import { Platform } from '../../src/hosts/Platform';
 import { economy } from '../../src/office/economy/IdleGameCtrl';
 import { Item } from '../../src/office/economy/Item';
-import { FansData } from '../../src/office/fans/FansData';
+import { UIGetFansCtrl } from '../../src/office/fans/UIGetFansCtrl';
 import { IdleGameStart } from '../../src/office/IdleGameStart';
 import { UIHomeCtrl } from '../../src/office/map/UIHomeCtrl';
 import { type OfficeScreen, officeScreens } from '../../src/office/screens';
@@ -42,8 +42,8 @@ function playUpTo(top: number) {
     const reward = UIHomeCtrl.data.getOpenReward(level);
     if (reward) Item.addPlayerItem(reward.itemID, reward.value);
     UIHomeCtrl.data.setIsReward(level);
-    const fan = FansData.instance.getRoleRewardByLevel(level);
-    if (fan) level + 5 < top ? FansData.instance.moveIn(fan.id) : FansData.instance.addFansRecruit(fan.id);
+    const fan = UIGetFansCtrl.data.getRoleRewardByLevel(level);
+    if (fan) level + 5 < top ? GameData.instance.moveFansIn(fan.id) : GameData.instance.addFansRecruit(fan.id);
   }
   for (const id of company.getHiredAdvisers()) company.setAdviserLevelByID(id, top * 3 - id);
   company.setOfficeLevelByID(rowsOf(tables.Office).findLast(office => office.GainLevel <= top)!.id, 1);

@@ -1,15 +1,17 @@
 import { clamp, node, type Place, part, ScrollView, shape } from '#engine';
 import { roundButton } from '#scenery';
+import { GameData } from '../../data/GameData';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
 import { chatter, RoleDialog } from '../company/RoleDialog';
-import { FAN_PLACES, FansData } from './FansData';
-import { FansDisplayItem, fansDisplayItem, SLOT_WIDTH } from './FansDisplayItem';
+import { FansDisplayItem, fansDisplayItem, SLOT_WIDTH, type SlotInfo } from './FansDisplayItem';
+import { FAN_PLACES } from './fansProgress';
 
 /** Seconds for which a new fan's greeting stays. */
 const GREETING = 4;
 const WINDOW = { width: 650, height: 200 };
+const FREE_PLACE: SlotInfo = { isUnlock: false, id: 0, colorHex: '#8FA3C7', isAction: false };
 
 /** The row of fans on the company's floor. */
 export class FansDisplay extends View {
@@ -31,14 +33,17 @@ export class FansDisplay extends View {
 
   /** The first free place is kept in sight, for that is where a new fan waits. */
   private updateView() {
-    const placed = FansData.instance.vo.fansPlace;
-    for (const slot of this.slots) slot.setData(placed[slot.index] ?? 0);
+    const placed = GameData.instance.getFansPlaceList();
+    for (const slot of this.slots) {
+      const id = placed[slot.index];
+      slot.setData(id ? { isUnlock: true, id, colorHex: '', isAction: true } : FREE_PLACE);
+    }
     const hidden = (placed.length + 1.5) * SLOT_WIDTH - WINDOW.width;
     this.dict.strip!.get(ScrollView)!.scrollTo(hidden / (FAN_PLACES * SLOT_WIDTH - WINDOW.width), 0.4);
   }
 
   private greet(id: number) {
-    const slot = this.slots[FansData.instance.vo.fansPlace.indexOf(id)];
+    const slot = this.slots[GameData.instance.getFansPlaceList().indexOf(id)];
     if (!slot) return;
     const bubble = this.dict.greeting!;
     bubble.active = true;

@@ -1,45 +1,88 @@
-import { node, part, picture, tween } from '#engine';
+import { type Color, node, part, picture, tween } from '#engine';
 import { beckoning } from '#scenery';
+import { GameData } from '../../data/GameData';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
 import { cheer, fanFigure } from '../art/figures';
 import { put, sized } from '../parts/widgets';
-import { FansData } from './FansData';
 
 export const SLOT_WIDTH = 100;
 const FEET = -72;
+const FIGURE = { y: FEET, scale: 0.46 };
 /** How far from its place a fan comes in, or goes out. */
 const WAY = 200;
+
+export interface SlotInfo {
+  /** A fan stands there. */
+  isUnlock: boolean;
+  id: number;
+  /** The colour of a free place's silhouette. */
+  colorHex: Color | '';
+  /** A fan who takes another one's place hops in. */
+  isAction: boolean;
+}
 
 /** One place in the row of fans: a fan, a lock, or a present when somebody waits to move in. */
 export class FansDisplayItem extends View {
   index = 0;
-  /** 0 on a free place, −1 before the first `setData`. */
+  /** The fan who is shown, and the one before; 0 on a free place, −1 before the first `setData`. */
   private itemID = -1;
+  private lastDisplayID = -1;
+  private colorHex: Color | '' = '#ffffff';
+  private isUnlock = false;
+  private canRecruit = false;
+  /** False while the place is free: whoever comes next hops in. */
+  private isAction = true;
+  /** The `isAction` of the latest `setData`. */
+  private isActionEx = false;
 
   private get isNextFree() {
-    return this.index === FansData.instance.getFansPlaceLen();
+    return this.index === GameData.instance.getFansPlaceLen();
   }
 
   clickHandlers(): ClickEntry[] {
     return [[this.node, this.onClick]];
   }
 
-  setData(id: number) {
-    const { lockNode, normalLock, recruitLock, itemDisplay } = this.dict;
-    const before = this.itemID;
-    const canRecruit = this.isNextFree && FansData.instance.getFansRecruitLen() > 0;
+  setData({ isUnlock, id, colorHex, isAction }: SlotInfo) {
+    this.lastDisplayID = this.itemID;
     this.itemID = id;
+    this.isUnlock = isUnlock;
+    this.colorHex = colorHex;
+    this.isActionEx = isAction;
+    this.onReflesh();
+  }
+
+  onReflesh() {
+    const { isUnlock, index } = this;
+    this.dict.unlockNode!.active = isUnlock;
+    this.dict.lockNode!.active = !isUnlock;
     // a fan hops in over the free places, not behind them
-    this.node.zIndex = id ? this.index : -this.index;
-    lockNode!.active = id === 0;
-    recruitLock!.active = canRecruit;
-    normalLock!.active = !canRecruit;
-    put(itemDisplay, id ? fanFigure(id) : undefined);
-    if (id === 0 || before === -1 || before === id) return;
+    this.node.zIndex = isUnlock ? index : -index;
+    if (isUnlock) return this.updateUnlock();
+    this.isAction = false;
+    this.updateLock();
+  }
+
+  updateUnlock() {
+    const { itemID, lastDisplayID } = this;
+    const isReplaced = lastDisplayID !== -1 && lastDisplayID !== itemID;
+    const hops = !this.isAction || (isReplaced && this.isActionEx);
+    this.isAction = itemID > 0;
+    if (itemID <= 0) return;
+    put(this.dict.itemDisplay, fanFigure(itemID));
+    if (!hops) return;
     this.hopIn();
-    if (before > 0) this.slideOut(before);
+    if (lastDisplayID > 0) this.slideOut(lastDisplayID);
+  }
+
+  updateLock() {
+    const { recruitLock, normalLock, itemShadow } = this.dict;
+    this.canRecruit = this.isNextFree && GameData.instance.getFansRecruitLen() > 0;
+    recruitLock!.active = this.canRecruit;
+    normalLock!.active = !this.canRecruit;
+    if (this.colorHex) itemShadow!.color = this.colorHex;
   }
 
   private hopIn() {
@@ -66,7 +109,7 @@ export class FansDisplayItem extends View {
 
   private onClick() {
     click();
-    if (this.isNextFree && FansData.instance.recruitFans()) return;
+    if (this.isNextFree && GameData.instance.recruitFans()) return;
     this.emit(Manager.Res.resPath.UIRole);
     this.emit('gamelog', 'Role_pannel_open');
   }
@@ -88,6 +131,5 @@ export const fansDisplayItem = (index: number) =>
       ),
       picture('recruitLock', 'wrapped-gift', sized(96, { y: -30 }), beckoning(0.16, 0.7)),
     ),
-    node('lastItemDisplay', { y: FEET, scale: 0.46 }),
-    node('itemDisplay', { y: FEET, scale: 0.46 }),
+    node('unlockNode', {}, node('lastItemDisplay', FIGURE), node('itemDisplay', FIGURE)),
   );

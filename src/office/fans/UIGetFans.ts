@@ -1,6 +1,8 @@
 import { Layout, label, node, part, picture, shape, shuffle, tween } from '#engine';
 import { beckoning, coral, ink, mainPill, white } from '#scenery';
 import { ADVENTURE } from '../../data/adventure';
+import { GameData } from '../../data/GameData';
+import { clickLock } from '../../frame/Decorator';
 import { GameUtils } from '../../frame/GameUtils';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
@@ -9,11 +11,12 @@ import { click } from '../../screens/parts/click';
 import { card } from '../../screens/parts/panel';
 import { paragraph } from '../../screens/parts/paragraph';
 import { rays } from '../../screens/parts/shining';
+import { cheer } from '../art/figures';
 import { forVideo } from '../parts/video';
 import { line, modal, plate, sized, videoPill, write } from '../parts/widgets';
-import { GetWay } from '../rows';
+import { type FansRoleRow, GetWay } from '../rows';
+import { tables } from '../tables';
 import { Egg, egg } from './Egg';
-import { FansData } from './FansData';
 import { UIGetFansCtrl } from './UIGetFansCtrl';
 
 const SLOTS = [0, 1, 2];
@@ -28,22 +31,21 @@ const HATCHING = 0.8;
  * bring, and a video buys one more choice among those.
  */
 export class UIGetFansView extends View {
-  private readonly fans = FansData.instance;
+  private readonly data = UIGetFansCtrl.data;
   private eggs: Egg[] = [];
+  private currentEggAmount = 1;
   /** The fan of the level, and after the second choice the one who was chosen. */
-  private fanID = 0;
-  /** That fan isn't won before a video has been watched. */
-  private isUnclaimed = false;
+  private mainEggData!: FansRoleRow;
+  /** How the level's fan is won; a video that claims the fan turns it into `Level`. */
+  private currentFirstEggGetWay = GetWay.Level;
   private otherEggRoleIDList: number[] = [];
-  private isSecondChoice = false;
+  private surplusTime = COUNTDOWN;
+  private chooseTimes = 0;
   private isStopClick = false;
   private isLeaving = false;
 
-  private get eggsInPlay() {
-    return this.eggs.filter(each => each.node.active);
-  }
-  private get fanNumber() {
-    return GameUtils.padding(this.fanID, 3);
+  private get isUnclaimed() {
+    return this.currentFirstEggGetWay === GetWay.LevelThenVideo;
   }
 
   clickHandlers(): ClickEntry[] {
@@ -54,22 +56,29 @@ export class UIGetFansView extends View {
     ];
   }
 
-  /** Once, when the eggs have loaded too. */
-  start() {
-    const { fans, dict } = this;
-    const { id, getWay } = fans.getRoleRewardByLevel(UIGetFansCtrl.data.vo.currentLevel)!;
+  onLoadComplete() {
     this.eggs = this.node.getAll(Egg);
-    this.fanID = id;
-    this.isUnclaimed = getWay === GetWay.LevelThenVideo;
+    this.updateView();
+  }
+
+  private updateView() {
+    const { data, dict } = this;
+    const progress = GameData.instance;
+    this.mainEggData = data.getRoleRewardByLevel(data.vo.currentLevel)!;
+    this.currentFirstEggGetWay = this.mainEggData.getWay;
     if (this.isUnclaimed) this.setWords('是否领取粉丝？', '放弃', '领取');
-    else fans.addFansRecruit(id);
+    else progress.addFansRecruit(this.mainEggData.id);
     this.emit('gamelog', 'Role_recruitbutton_show');
-    this.otherEggRoleIDList = fans.getVideoRoleList();
+    this.otherEggRoleIDList = progress.getVideoRoleList();
     dict.tryAgain!.active = this.otherEggRoleIDList.length > 0;
     const swapsButtons = `${Platform.instance.server.getSwitchNumberFiled('FansButtonSwitch')}` === '0';
-    dict.btnGroup!.get(Layout)!.rightToLeft = swapsButtons && fans.getEnterEggTimes() % 2 === 0;
+    dict.btnGroup!.get(Layout)!.rightToLeft = swapsButtons && progress.getEnterEggTimes() % 2 === 0;
     this.offerEggs(1 + this.otherEggRoleIDList.length);
-    this.emit('gamelog', `Role_reward_appear_${this.fanNumber}`);
+    this.report('appear');
+  }
+
+  private report(step: string) {
+    this.emit('gamelog', `Role_reward_${step}_${GameUtils.padding(this.mainEggData.id, 3)}`);
   }
 
   private setWords(title: string, leave: string, video: string) {
@@ -78,78 +87,123 @@ export class UIGetFansView extends View {
     write(this.dict.tryAgainText, video);
   }
 
-  private offerEggs(count: number) {
-    const { btnGroup, lightNode, won, choosing, time } = this.dict;
+  // ---- choosing
+
+  private offerEggs(amount: number) {
+    const { btnGroup, lightNode, won, choosing } = this.dict;
+    this.currentEggAmount = amount;
     for (const [slot, each] of this.eggs.entries()) {
-      each.close(this.isSecondChoice);
-      each.node.active = slot < count;
+      each.offer(this.chooseTimes > 0);
+      each.node.active = slot < amount;
     }
     btnGroup!.active = lightNode!.active = won!.active = this.isStopClick = false;
     choosing!.active = true;
-    let left = COUNTDOWN;
-    write(time, left);
-    this.every(1, () => (--left > 0 ? write(time, left) : this.chooseHandle(count === SLOTS.length ? 1 : 0)));
+    this.initAutoOpenTimer();
   }
 
+  private initAutoOpenTimer() {
+    this.surplusTime = COUNTDOWN;
+    write(this.dict.time, this.surplusTime);
+    this.every(1, () => {
+      write(this.dict.time, --this.surplusTime);
+      if (this.surplusTime <= 0) this.chooseHandle(this.currentEggAmount === SLOTS.length ? 1 : 0);
+    });
+  }
+
+  @clickLock(0.3)
   private chooseHandle(slot: number) {
     if (this.isStopClick) return;
     this.isStopClick = true;
+    for (const each of this.eggs) each.standStill();
     this.cancel();
     this.dict.choosing!.active = false;
-    if (this.isSecondChoice) {
-      this.fanID = this.otherEggRoleIDList.splice(slot, 1)[0]!;
-      this.fans.addFansRecruit(this.fanID);
-      this.emit('gamelog', 'Role_recruitbutton_show');
-    }
-    for (const each of this.eggs) each.standStill();
-    this.eggs[slot]!.crack();
-    this.every(0.18, click, 4);
-    void this.reveal(this.eggs[slot]!);
+    ++this.chooseTimes === 1 ? this.updateAllRole(slot) : this.updateSecondRole(slot);
   }
 
-  private async reveal(chosen: Egg) {
+  /** Cracks an egg open; `mainEggData` comes out of it. */
+  private updateAllRole(slot: number) {
+    this.eggs[slot]!.strong();
+    this.hitEggSound();
+    this.after(CRACKING, () => void this.onCallAnimationPlayComplete(slot));
+  }
+
+  /** The fan in a golden egg is won at once, and the egg cracks twice as loud. */
+  private updateSecondRole(slot: number) {
+    const id = this.otherEggRoleIDList.splice(slot, 1)[0]!;
+    GameData.instance.addFansRecruit(id);
+    this.data.addNewVideoFans(id);
+    this.emit('gamelog', 'Role_recruitbutton_show');
+    this.mainEggData = tables.FansRole.get(id)!;
+    this.hitEggSound();
+    this.updateAllRole(slot);
+  }
+
+  private hitEggSound() {
+    this.every(0.18, () => click(), 4);
+  }
+
+  // ---- the fans come out
+
+  private async onCallAnimationPlayComplete(slot: number) {
     const { lightNode, won, title, btnGroup } = this.dict;
-    await this.wait(CRACKING);
+    const chosen = this.eggs[slot]!;
     Object.assign(lightNode!, { x: chosen.node.x, scale: 0, active: true });
     tween(lightNode!).to(0.5, { scale: 1 });
-    chosen.hatch(this.fanID, true);
+    chosen.hatch(this.mainEggData.id, true);
     won!.x = chosen.node.x;
     won!.active = !this.isUnclaimed;
     if (!this.isUnclaimed) write(title, '恭喜获得');
     await this.wait(HATCHING);
-    this.emit('gamelog', `Role_reward_get_${this.fanNumber}`);
-    chosen.cheer();
-    const others = this.eggsInPlay.filter(each => each !== chosen);
-    for (const [k, other] of others.entries()) {
-      other.fade();
-      other.hatch(this.otherEggRoleIDList[k]!, false);
-    }
-    if (others.length) await this.wait(HATCHING);
+    this.report('get');
+    this.playRoleAnim(chosen);
+    const others = this.eggs.slice(0, this.currentEggAmount).filter(each => each !== chosen);
+    await Promise.all(others.map((other, k) => this.playOtherEggAnim(other, this.otherEggRoleIDList[k]!)));
     btnGroup!.active = true;
   }
 
+  private playRoleAnim({ role }: Egg) {
+    cheer(role);
+  }
+
+  /** Shows whom the player has missed; settles when that fan stands. */
+  private playOtherEggAnim(other: Egg, id: number) {
+    other.weak();
+    other.hatch(id, false);
+    return this.wait(HATCHING);
+  }
+
+  // ---- the buttons
+
+  @clickLock(0.5)
   private tryAgainHandle() {
     if (this.isLeaving) return;
     click();
-    if (this.isUnclaimed) forVideo(null, () => this.claim());
-    else forVideo(`Role_reward_ad_%s_${this.fanNumber}`, () => this.isValid && this.offerSecondChoice());
+    if (this.isUnclaimed) return void forVideo(null, () => this.claim());
+    this.report('ad_click');
+    if (this.chooseTimes > 1) return;
+    forVideo(null, () => {
+      this.report('ad_end');
+      if (this.isValid) this.offerSecondChoice();
+    });
   }
 
   private claim() {
-    this.fans.addFansRecruit(this.fanID);
+    GameData.instance.addFansRecruit(this.mainEggData.id);
     GameUtils.showText('领取角色成功！');
     if (!this.isValid) return;
-    this.isUnclaimed = false;
+    this.currentFirstEggGetWay = GetWay.Level;
     this.dict.won!.active = true;
     this.setWords('想获得更多粉丝？', '下一关', '我还想要');
   }
 
-  /** Those who were just shown, and one more if there is one. */
+  /** The eggs hold those who were just shown, and one more if there is one. */
   private offerSecondChoice() {
     const shown = this.otherEggRoleIDList;
-    const more = shuffle(this.fans.getALlVideoRoleList()).filter(id => !shown.includes(id));
-    this.otherEggRoleIDList = shuffle([...shown, ...more.slice(0, 1)]);
-    this.isSecondChoice = true;
+    const [another] = this.data.getArrItem(
+      GameData.instance.getALlVideoRoleList().filter(id => !shown.includes(id)),
+      1,
+    );
+    if (another) this.otherEggRoleIDList = shuffle([...shown, another]);
     this.dict.tryAgain!.active = false;
     write(this.dict.title, '敲开彩蛋，迎接新粉丝！');
     this.offerEggs(this.otherEggRoleIDList.length);
@@ -157,11 +211,16 @@ export class UIGetFansView extends View {
 
   private goHomeHandle() {
     if (this.isLeaving) return;
-    this.isLeaving = true;
     click();
+    this.close();
+  }
+
+  /** Goes on to the level's result screen. */
+  close() {
     const { UIResultView } = Manager.Res.resPath;
+    this.isLeaving = true;
     this.whenLoaded(UIResultView, () => {
-      this.emit(UIResultView, { level: UIGetFansCtrl.data.vo.currentLevel, gameMode: ADVENTURE });
+      this.emit(UIResultView, { level: this.data.vo.currentLevel, gameMode: ADVENTURE });
       this.onClose();
     });
   }

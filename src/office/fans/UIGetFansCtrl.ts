@@ -1,8 +1,13 @@
+import { shuffle } from '#engine';
+import { GameData } from '../../data/GameData';
 import { Data, VO } from '../../frame/view/MVCS';
+import { GetWay } from '../rows';
 import { officeCtrl } from '../screens';
-import { FansData } from './FansData';
+import { rowsOf, tables } from '../tables';
 
 export class UIGetFansVO extends VO {
+  /** The fans whom a video has brought out of an egg in this run. */
+  videoFansList: number[] = [];
   /** The level that was just won. */
   currentLevel = 0;
 }
@@ -10,11 +15,39 @@ export class UIGetFansVO extends VO {
 export class UIGetFansData extends Data<UIGetFansVO> {
   NAME = 'UIGetFansData';
   _vo = new UIGetFansVO();
+
+  /** The fan whom a level brings. */
+  getRoleRewardByLevel(level: number) {
+    return rowsOf(tables.FansRole).find(row => row.getWay !== GetWay.Video && row.value === level);
+  }
+
+  /** Draws among the video fans that aren't in `videoFansList`. `GameData`'s draw knows earlier runs too. */
+  getVideoRoleList(count = 2) {
+    const left = rowsOf(tables.FansRole).filter(
+      ({ id, getWay }) => getWay === GetWay.Video && !this.vo.videoFansList.includes(id),
+    );
+    return this.getArrItem(left, count).map(row => row.id);
+  }
+
+  /** Up to `count` different entries, drawn at random. */
+  getArrItem<T>(list: readonly T[], count: number) {
+    return shuffle([...list]).slice(0, count);
+  }
+
+  addNewVideoFans(id: number) {
+    this.vo.videoFansList.push(id);
+    this.saveAllData();
+  }
 }
 
 export class UIGetFansCtrl extends officeCtrl('UIGetFans', UIGetFansData) {
-  take(level: number) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIGetFansView, this);
+  }
+
+  onOpenUIGetFansView(level: number) {
     UIGetFansCtrl.data.vo.currentLevel = level;
-    FansData.instance.countEggVisit();
+    GameData.instance.countEggVisit();
+    this.open();
   }
 }

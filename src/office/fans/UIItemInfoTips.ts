@@ -1,5 +1,6 @@
 import { node, part } from '#engine';
 import { closeButton, mainPill } from '#scenery';
+import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { GameUtils } from '../../frame/GameUtils';
 import { switchNumber } from '../../frame/host';
@@ -13,14 +14,19 @@ import { forVideo } from '../parts/video';
 import { modal, put, videoPill, write } from '../parts/widgets';
 import { GetWay } from '../rows';
 import { tables } from '../tables';
-import { FansData } from './FansData';
 import { UIItemInfoTipsCtrl } from './UIItemInfoTipsCtrl';
 
 /** One fan in full size, or the fan's shadow and the way to win them. */
 export class UIItemInfoTipsView extends View {
+  private readonly data = UIItemInfoTipsCtrl.data;
+
   clickHandlers(): ClickEntry[] {
-    const { btnClose, btnClose_tt, btnOK, btnVideo } = this.dict;
-    return [...[btnClose, btnClose_tt, btnOK].map(button => [button, this.onClose]), [btnVideo, this.onBtnVideoUnlock]];
+    return [
+      [this.dict.btnClose, this.onClose],
+      [this.dict.btnClose_tt, this.onClose],
+      [this.dict.btnOK, this.onBtnOK],
+      [this.dict.btnVideo, this.onBtnVideoUnlock],
+    ];
   }
 
   onOpen() {
@@ -34,30 +40,42 @@ export class UIItemInfoTipsView extends View {
 
   private updateView() {
     const { dict } = this;
-    const { id, isGet, type } = UIItemInfoTipsCtrl.data.vo;
+    const { id, isGet, type } = this.data.vo;
     const hasNoVideos = switchNumber('Adpannel') === 1;
     dict.getPage!.active = isGet;
     dict.recruitPage!.active = !isGet && type === GetWay.Level;
     dict.videoPage!.active = !isGet && type !== GetWay.Level;
     dict.btnVideo!.active = dict.btnClose!.active = !hasNoVideos;
     dict.tt!.active = hasNoVideos;
-    put(dict.itemDisplay, isGet ? fanFigure(id) : undefined);
-    put(dict.itemShadow, isGet ? undefined : fanShadow(id));
-    if (isGet) cheer(dict.itemDisplay!);
+    if (isGet) {
+      put(dict.itemDisplay, fanFigure(id));
+      cheer(dict.itemDisplay!);
+    } else put(type === GetWay.Level ? dict.shadowRecruit : dict.shadowVideo, fanShadow(id));
     write(dict.lblName, tables.FansRole.get(id)!.roleName);
-    this.emit('gamelog', `Role_adrecruit_show_${GameUtils.padding(id, 3)}`);
+    this.report('show', id);
   }
 
-  private onBtnVideoUnlock() {
-    const { vo } = UIItemInfoTipsCtrl.data;
+  private report(step: string, id: number) {
+    this.emit('gamelog', `Role_adrecruit_${step}_${GameUtils.padding(id, 3)}`);
+  }
+
+  onBtnOK() {
+    this.onClose();
+  }
+
+  onBtnVideoUnlock() {
+    const { vo } = this.data;
     const { id } = vo;
     click();
-    forVideo(`Role_adrecruit_%s_${GameUtils.padding(id, 3)}`, () => {
-      FansData.instance.moveIn(id);
+    this.report('click', id);
+    forVideo(null, () => {
+      this.report('end', id);
+      GameData.instance.moveFansIn(id);
+      if (this.isValid && vo.id === id) {
+        vo.isGet = true;
+        this.updateView();
+      }
       GameUtils.showText(formatStr('获得%s', tables.FansRole.get(id)!.roleName));
-      if (!this.isValid || vo.id !== id) return;
-      vo.isGet = true;
-      this.updateView();
     });
   }
 }
@@ -72,14 +90,14 @@ export default modal(
     '',
     { width: 600, height: 760, titleName: 'lblName' },
     node('getPage', { y: -20 }, rays({}, 540), node('itemDisplay', { y: -220, scale: 1.3 })),
-    node('itemShadow', { y: -95, scale: 1 }),
     node(
       'recruitPage',
       {},
+      node('shadowRecruit', { y: -95 }),
       paragraph('lblWay', '在冒险模式闯关就能遇见！', { y: -155, width: 520, height: 100 }, { size: 36 }),
       mainPill('btnOK', '知道了', BUTTON),
     ),
-    node('videoPage', { y: 40 }, videoPill('btnVideo', '邀请', BUTTON)),
+    node('videoPage', { y: 40 }, node('shadowVideo', { y: -135 }), videoPill('btnVideo', '邀请', BUTTON)),
   ),
   closeButton(CORNER),
   node('tt', {}, closeButton(CORNER, 'btnClose_tt')),

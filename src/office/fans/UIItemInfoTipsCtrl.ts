@@ -9,13 +9,24 @@ export class UIItemInfoTipsVO extends VO {
   type = GetWay.Level;
 }
 
+type FanInfo = Pick<UIItemInfoTipsVO, 'id' | 'isGet' | 'type'>;
+
 export class UIItemInfoTipsData extends Data<UIItemInfoTipsVO> {
   NAME = 'UIItemInfoTipsData';
   _vo = new UIItemInfoTipsVO();
+
+  setData({ id, isGet, type }: FanInfo) {
+    Object.assign(this.vo, { id, isGet, type });
+  }
 }
 
 export class UIItemInfoTipsCtrl extends officeCtrl('UIItemInfoTips', UIItemInfoTipsData) {
-  take({ id, isGet, type }: Pick<UIItemInfoTipsVO, 'id' | 'isGet' | 'type'>) {
-    Object.assign(UIItemInfoTipsCtrl.data.vo, { id, isGet, type });
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIItemInfoTipsView, this);
+  }
+
+  onOpenUIItemInfoTipsView(info: FanInfo) {
+    UIItemInfoTipsCtrl.data.setData(info);
+    this.open();
   }
 }

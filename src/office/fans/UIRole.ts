@@ -1,58 +1,62 @@
-import { type Color, Layout, node, part, ScrollView } from '#engine';
+import { type Color, instantiate, Layout, type Node, node, type Prefab, part, ScrollView } from '#engine';
 import { pink, sky, sun } from '#scenery';
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
-import { line, modal, plate, popup, richLine, TALL, write } from '../parts/widgets';
-import { rowsOf, tables } from '../tables';
-import { FansData } from './FansData';
-import { roleEntry } from './UIRoleScrollSubItem';
+import { modal, popup, richLine, TALL, write } from '../parts/widgets';
+import { UIRoleCtrl } from './UIRoleCtrl';
+import { roleBlock, UIRoleScrollItem } from './UIRoleScrollItem';
 
 const NEXT_FAN =
   '<color=#493222>再过</c><color=#ff445e>%d</color><color=#493222>关可获得</color><color=#ff445e>新粉丝</color>';
 
+/** By `displayType`, from 1. */
+const categories: [title: string, Color][] = [
+  ['超能力者', sky],
+  ['人气明星', sun],
+  ['暖心达人', pink],
+];
+
 /** All fans, won or not. */
 export class UIRoleView extends View {
+  scrollItem!: Prefab;
+  itemLayer!: Node;
+
+  private readonly data = UIRoleCtrl.data;
+  private readonly itemList: UIRoleScrollItem[] = [];
+
   clickHandlers(): ClickEntry[] {
     return [[this.dict.btnClose, this.onClose]];
   }
 
-  onOpen() {
-    const fans = FansData.instance;
-    const levels = fans.getNextUnlockFansRoleLevel() - GameData.instance.getTopLevelByGameMode(fans.getFirstMode());
+  start() {
+    for (const [i, [title, fill]] of categories.entries()) {
+      const rows = this.data.getConfigByType()[i];
+      if (!rows) continue;
+      const block = (this.itemList[i] ??= this.itemLayer.add(instantiate(this.scrollItem)).get(UIRoleScrollItem)!);
+      block.setTitle(title, fill);
+      block.setData(rows);
+    }
+    this.onRefresh();
+  }
+
+  onRefresh() {
+    this.updateLblNextUnlockLabel();
+  }
+
+  updateLblNextUnlockLabel() {
+    const progress = GameData.instance;
+    const levels = progress.getNextUnlockFansRoleLevel() - progress.getTopLevelByGameMode(progress.getFirstMode());
     this.dict.lblNextFansDesc!.active = levels > 0;
     write(this.dict.lblNextFansDesc, formatStr(NEXT_FAN, levels));
   }
 }
 
-/** By `displayType`, from 1. */
-const blocks: [title: string, Color][] = [
-  ['超能力者', sky],
-  ['人气明星', sun],
-  ['暖心达人', pink],
-];
-const WIDTH = 648;
-
-const itemLayer = node(
-  '_itemLayer',
-  { anchorY: 1 },
-  part(Layout, { direction: 'column', gapY: 14, marginY: 8 }),
-  ...blocks.flatMap(([title, fill], i) => [
-    plate('heading', { width: WIDTH, height: 68 }, fill, line('lblTitle', title, {}, 38, 560)),
-    node(
-      'block',
-      { width: WIDTH },
-      part(Layout, { direction: 'rows', gapX: 12, gapY: 12 }),
-      ...rowsOf(tables.FansRole)
-        .filter(row => row.displayType === i + 1)
-        .map(roleEntry),
-    ),
-  ]),
-);
+const itemLayer = node('itemLayer', { anchorY: 1 }, part(Layout, { direction: 'column', gapY: 14, marginY: 8 }));
 
 export default modal(
   'UIRole',
-  part(UIRoleView),
+  part(UIRoleView, { scrollItem: roleBlock, itemLayer }),
   popup(
     '我的粉丝',
     TALL,

@@ -1,4 +1,4 @@
-import { Align, InputBlocker, Label, Node, node, Prefab, part, partOf, point, Shape, shape, tween } from '#engine';
+import { Align, InputBlocker, Label, Node, node, type Point, Prefab, part, partOf, point, Shape, shape, tween } from '#engine';
 import { guideHand, ink, saying } from '#scenery';
 import { typewriterDialogue } from '#talk';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
@@ -8,7 +8,6 @@ import { tapToGoOn, typedText } from '../parts/typedText';
 import { GuideType } from '../rows';
 import { UIGuideCtrl } from './UIGuideCtrl';
 
-const NPC_X = -235;
 const VEIL = '#00000096';
 /** The veil is a ring so thick that it covers every window. */
 const VEIL_REACH = 2400;
@@ -19,6 +18,7 @@ const AROUND_BUTTON = HOLE_MARGIN + 2 * VEIL_REACH;
 export class UIGuideView extends View {
   /** The lifted button, and an empty node that keeps its place meanwhile. */
   private borrowed?: { button: Node; place: Node };
+  private npcOriginPos!: Point;
 
   clickHandlers(): ClickEntry[] {
     return [[this.dict.textMask, this.onTouchEnd]];
@@ -26,6 +26,10 @@ export class UIGuideView extends View {
 
   registerEventListener() {
     this.on('guide-end', this.giveBack, this);
+  }
+
+  onLoadComplete() {
+    this.npcOriginPos = this.dict.npc!.position;
   }
 
   onOpen() {
@@ -60,9 +64,10 @@ export class UIGuideView extends View {
   private speak(text: string) {
     const npc = this.dict.npc!;
     this.dialogue.setText(text);
-    if (UIGuideCtrl.data.vo.guideStep !== 1) return;
-    npc.x = NPC_X - 300;
-    tween(npc).to(0.5, { x: NPC_X });
+    if (UIGuideCtrl.data.getGuideStep() !== 1) return;
+    const { x } = this.npcOriginPos;
+    npc.x = x - 300;
+    tween(npc).to(0.5, { x });
   }
 
   private onTouchEnd() {
@@ -129,7 +134,7 @@ export default new Prefab(
         'speaker',
         { anchorY: 0 },
         part(Align, { bottom: 0 }),
-        node('npc', { x: NPC_X, y: -70 }, guideFigure({ scale: 1.6 })),
+        node('npc', { x: -235, y: -70 }, guideFigure({ scale: 1.6 })),
         saying(
           'guideDialog',
           { x: 115, y: 470, width: 470, height: 230 },

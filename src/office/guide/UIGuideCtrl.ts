@@ -15,18 +15,34 @@ export class UIGuideCtrl extends officeCtrl('UIGuide', UIGuideData) {
   private waiting = Chain.None;
 
   registerEventListener() {
-    super.registerEventListener();
+    this.on(this.path, this.onOpenUIGuideView, this);
     this.on('reg-guide', this.onRegGuide, this);
-    this.on('enter-map', () => GameData.instance.getTopLevel() <= 1 && this.begin(Chain.Map), this);
-    this.on('reward-effend', (itemID: number) => itemID === FIRST_ADVISER && this.begin(Chain.FirstAdviser), this);
-    this.on('enter-idle', () => this.begin(Chain.Company), this);
-    this.on('adviser-open', () => this.begin(Chain.Upgrade), this);
+    this.on('enter-map', this.onEnterMap, this);
+    this.on('reward-effend', this.onItemReward, this);
+    this.on('enter-idle', this.onEnterIdle, this);
+    this.on('adviser-open', this.onAdviserOpen, this);
     this.on(Manager.Res.resPath.UIOfflineReward, this.onOfflineReward, this);
     this.on('offline-close', this.onOfflineClose, this);
   }
 
   private onRegGuide(info: GuideButtonInfo) {
     UIGuideCtrl.data.setGuideButtonInfo(info);
+  }
+
+  private onEnterMap() {
+    if (GameData.instance.getTopLevel() <= 1) this.begin(Chain.Map);
+  }
+
+  private onItemReward(itemID: number) {
+    if (itemID === FIRST_ADVISER) this.begin(Chain.FirstAdviser);
+  }
+
+  private onEnterIdle() {
+    this.begin(Chain.Company);
+  }
+
+  private onAdviserOpen() {
+    this.begin(Chain.Upgrade);
   }
 
   private begin(chain: Chain) {
@@ -37,14 +53,15 @@ export class UIGuideCtrl extends officeCtrl('UIGuide', UIGuideData) {
       return;
     }
     data.initGuide(chain);
-    this.emit(Manager.Res.resPath.UIGuide);
+    this.onOpenUIGuideView();
   }
 
-  onOpen() {
-    const { guideIndex, guideStep } = UIGuideCtrl.data.vo;
-    this.after(0, () => super.onOpen());
-    this.emit('gamelog', `Guide_${guideIndex}_${guideStep}`);
-    this.emit('guide-begin', guideIndex, guideStep);
+  onOpenUIGuideView() {
+    const { data } = UIGuideCtrl;
+    const [chain, step] = [data.getGuideIndex(), data.getGuideStep()];
+    this.after(0, () => this.open());
+    this.emit('gamelog', `Guide_${chain}_${step}`);
+    this.emit('guide-begin', chain, step);
   }
 
   private onOfflineReward() {
@@ -62,12 +79,13 @@ export class UIGuideCtrl extends officeCtrl('UIGuide', UIGuideData) {
   /** Ends the running chain, wherever it stands. The overlay hears "guide-end" and gives a borrowed button back. */
   closeView() {
     const { data } = UIGuideCtrl;
-    const { guideIndex, guideStep } = data.vo;
+    const chain = data.getGuideIndex();
     this.cancel();
-    data.skipRest(guideIndex);
+    data.skipRest(chain);
     data.checkGuideIsAllEnd();
-    this.emit('guide-end', guideIndex, guideStep);
-    closeScreen(Manager.Res.resPath.UIGuide);
-    data.initGuide(Chain.None);
+    this.emit('guide-end', chain, data.getGuideStep());
+    closeScreen(this.path);
+    data.setGuideIndex(Chain.None);
+    data.setGuideStep(0);
   }
 }

@@ -1,5 +1,6 @@
 import type { Node } from '#engine';
 import { Data, VO } from '../../frame/view/MVCS';
+import type { GuideRow } from '../rows';
 import { rowsOf, tables } from '../tables';
 import { Chain, type GuideButton } from './chains';
 
@@ -22,13 +23,17 @@ export class UIGuideVO extends VO {
   }
 }
 
-const stepsOf = (chain: Chain) => rowsOf(tables.Guide).filter(row => row.guideStep[0] === chain);
-
 export class UIGuideData extends Data<UIGuideVO> {
   NAME = 'UIGuideData';
   _vo = new UIGuideVO();
+  /** The rows by chain, and within it by step. */
+  private readonly configByGuideIndex: Record<number, Record<number, GuideRow>> = {};
 
   init() {
+    for (const row of rowsOf(tables.Guide)) {
+      const [chain = 0, step = 0] = row.guideStep;
+      (this.configByGuideIndex[chain] ??= {})[step] = row;
+    }
     // the last run may have ended in the middle of the chain
     this.skipRest(Chain.Upgrade);
     this.checkGuideIsAllEnd();
@@ -41,13 +46,27 @@ export class UIGuideData extends Data<UIGuideVO> {
     this.vo.regList.set(info.id, info);
   }
 
-  initGuide(chain: Chain) {
+  getGuideIndex() {
+    return this.vo.guideIndex;
+  }
+  setGuideIndex(chain: Chain) {
     this.vo.guideIndex = chain;
-    this.vo.guideStep = chain === Chain.None ? 0 : 1;
+  }
+  getGuideStep() {
+    return this.vo.guideStep;
+  }
+  setGuideStep(step: number) {
+    this.vo.guideStep = step;
   }
 
+  initGuide(chain: Chain) {
+    this.setGuideIndex(chain);
+    this.setGuideStep(1);
+  }
+
+  /** Null when no chain runs, or its last step is over. */
   getCurGuide() {
-    return stepsOf(this.vo.guideIndex)[this.vo.guideStep - 1];
+    return this.configByGuideIndex[this.vo.guideIndex]?.[this.vo.guideStep] ?? null;
   }
 
   nextStep() {
@@ -58,7 +77,7 @@ export class UIGuideData extends Data<UIGuideVO> {
   /** A chain that has begun never starts again, so the steps that were cut off count as finished. */
   skipRest(chain: Chain) {
     if (!this.getGuideIsFinish(chain, 1)) return;
-    for (const { guideStep } of stepsOf(chain)) this.setGuideIsFinish(chain, guideStep[1]!);
+    for (const step of Object.keys(this.configByGuideIndex[chain] ?? {})) this.setGuideIsFinish(chain, Number(step));
   }
 
   getGuideIsFinish(chain: Chain, step: number) {

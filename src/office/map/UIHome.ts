@@ -11,7 +11,6 @@ import {
   screen,
   shape,
   sound,
-  type Tween,
   tween,
 } from '#engine';
 import { beckoning, ink, pressable, sun, white } from '#scenery';
@@ -30,8 +29,8 @@ import { CASH_ITEM, Item } from '../economy/Item';
 import { Chain, GuideButton } from '../guide/chains';
 import { registerGuide, withGuideRing } from '../guide/guided';
 import { line, plate, put, sized } from '../parts/widgets';
-import { mapPosition, PAGE_HEIGHT, pages } from './mapGeometry';
 import { UIHomeCtrl } from './UIHomeCtrl';
+import { PAGE_HEIGHT } from './UIHomeData';
 import { mapPage, UIMapItem } from './UIMapItem';
 
 /** Seconds away from the company after which its button shows that gold is waiting. */
@@ -41,8 +40,10 @@ const GOLD_WAITS = 300;
 export class UIHomeView extends View {
   bgm!: Sound;
 
+  private readonly data = UIHomeCtrl.data;
   private mapScroll!: RecycleScroll;
-  private walk?: Tween<Node>;
+  /** True while the marker walks. */
+  private isAction = false;
   /** A reward is being shown, or is flying to the company. */
   private isRewarding = false;
   /** Off while the map scrolls to the marker by itself. */
@@ -55,7 +56,7 @@ export class UIHomeView extends View {
   clickHandlers(): ClickEntry[] {
     return [
       [this.dict.btnIdleGame, this.onBtnIdleGame],
-      [this.dict.markerPoke, () => this.onLevelTouch(this.markerLevel)],
+      [this.dict.markerPoke, () => this.onMapLevelPointTouchCallBack(this.markerLevel)],
       [this.dict.posFlag, this.onBtnPosFlagClick],
     ];
   }
@@ -69,22 +70,27 @@ export class UIHomeView extends View {
 
   onLoadComplete() {
     this.mapScroll = this.dict.MapScroll!.get(RecycleScroll)!;
-    this.mapScroll.onItemRender = (index, page) => page.get(UIMapItem)!.updateItem(index, this.onLevelTouch);
-    this.mapScroll.onPosCallBack = () => this.updatePosFlag();
-    this.mapScroll.numItems = pages.length;
+    this.mapScroll.onItemRender = (index, page) => this.onItemRender(index, page);
+    this.mapScroll.onPosCallBack = () => this.onScrollPosCallBack();
+    this.mapScroll.numItems = this.data.getAllMapLen();
+  }
+
+  private onItemRender(index: number, node: Node) {
+    const page = node.get(UIMapItem)!;
+    page.index = index;
+    page.onMapLevelPointTouchCallBack = level => this.onMapLevelPointTouchCallBack(level);
+    page.initItemData(this.data.getMapOneByMapID(index + 1));
   }
 
   onOpen() {
-    const { MapScroll, Role } = this.dict;
-    const { hadReward, oldLevel } = UIHomeCtrl.data.vo;
+    const { data, dict } = this;
     // by now the list has made enough pages for the tallest window
-    if (!MapScroll!.get(FillsWindow)) {
-      fillWindow(MapScroll!);
-      this.mapScroll.scrollToPos(mapPosition(this.markerLevel));
+    if (!dict.MapScroll!.get(FillsWindow)) {
+      fillWindow(dict.MapScroll!);
+      this.scrollToRole(0);
     }
-    this.isRewarding = hadReward;
-    if (hadReward) Role!.position = mapPosition(oldLevel);
-    else this.initRole();
+    this.isRewarding = data.getHadReward();
+    this.isRewarding ? this.placeRole(data.getOldLevel()) : this.initRole();
     this.updateIcon();
     this.emit('uihome-open');
     this.scrollToRole();
@@ -97,45 +103,59 @@ export class UIHomeView extends View {
 
   // ---- the marker
 
-  /** After a new level was won it walks on, and the next level opens unless there was a reward to look at. */
+  /** The marker walks once, after a new level was won. */
   private initRole() {
+    const { data } = this;
+    const oldLevel = data.getOldLevel();
+    const isNewWin = oldLevel === GameData.instance.getTopLevel() && oldLevel !== data.getCurLevel();
+    const hasWayToGo = oldLevel > 0 && oldLevel < this.markerLevel;
+    this.updateRolePosition(isNewWin && hasWayToGo && !data.getIsEnterTopLevel());
+  }
+
+  /** After a walk the next level opens, unless there was a reward to look at. */
+  private updateRolePosition(walks: boolean) {
+    const { data, markerLevel } = this;
     const { Role, sz } = this.dict;
-    const { vo } = UIHomeCtrl.data;
-    const level = this.markerLevel;
-    const top = GameData.instance.getTopLevel();
-    const isNew = top < level && vo.oldLevel === top && vo.oldLevel !== vo.curLevel && !vo.isEnterTopLevel;
+    const to = data.getMapPos(markerLevel);
     this.stopWalking();
-    sz!.active = !isNew;
-    Role!.position = mapPosition(isNew ? level - 1 : level);
-    if (!isNew) return;
-    const to = mapPosition(level);
-    this.walk = tween(Role!)
+    if (!to) return;
+    this.isAction = walks;
+    sz!.active = !walks;
+    this.placeRole(walks ? markerLevel - 1 : markerLevel);
+    if (!walks) return;
+    tween(Role!)
       .jump(1, { x: to.x - Role!.x, y: to.y - Role!.y }, 26, 4)
       .wait(0.5)
       .call(() => {
-        this.walk = undefined;
-        vo.isEnterTopLevel = true;
-        if (vo.hadReward) sz!.active = true;
-        else this.leaveFor(Manager.Res.resPath.LevelGame);
+        this.isAction = false;
+        data.setIsEnterTopLevel(true);
+        if (data.getHadReward()) sz!.active = true;
+        else this.enterLevelGame();
       });
   }
 
-  private stopWalking() {
-    this.walk?.stop();
-    this.walk = undefined;
+  private placeRole(level: number) {
+    Object.assign(this.dict.Role!, this.data.getMapPos(level));
   }
 
-  private scrollToRole() {
+  private stopWalking() {
+    this.dict.Role!.stopTweens();
+    this.isAction = false;
+  }
+
+  private scrollToRole(seconds = 0.5) {
+    const position = this.data.getMapPos(this.markerLevel);
+    if (!position) return;
     this.isShowPosFlag = false;
-    this.mapScroll.scrollToPos(mapPosition(this.markerLevel), 0.5);
-    this.updatePosFlag();
+    this.mapScroll.scrollToPos(position, seconds);
+    this.onScrollPosCallBack();
   }
 
   /** A flag at the window's edge points to a marker that is out of sight. */
-  private updatePosFlag() {
+  private onScrollPosCallBack() {
     const { Role, posFlag, headIcon } = this.dict;
     const { x, y } = Role!.toSpaceOf(this.node);
-    const edge = screen.visible.height / 2;
+    const edge = Math.floor(screen.visible.height / 2);
     const side = y > edge ? 1 : y + Role!.height < -edge ? -1 : 0;
     posFlag!.active = this.isShowPosFlag && side !== 0;
     if (side === 0) this.isShowPosFlag = true;
@@ -152,12 +172,16 @@ export class UIHomeView extends View {
 
   // ---- the ways on
 
-  private readonly onLevelTouch = (level: number) => {
-    if (this.walk || this.isRewarding || level > this.markerLevel) return;
+  private onMapLevelPointTouchCallBack(level: number) {
+    if (this.isAction || this.isRewarding || level > this.markerLevel) return;
     click();
     GameData.instance.setCurLevel(level);
+    this.enterLevelGame();
+  }
+
+  private enterLevelGame() {
     this.leaveFor(Manager.Res.resPath.LevelGame);
-  };
+  }
 
   private onBtnIdleGame() {
     if (this.isRewarding) return;
@@ -180,8 +204,8 @@ export class UIHomeView extends View {
   private updateIcon() {
     const { company, itemIcon: bubble, itemPicture } = this.dict;
     const away = TimeUtils.instance.getServerTime() - economy().getIdleOfflineTime();
-    const item = UIHomeCtrl.data.vo.rewardItemID || (away > GOLD_WAITS ? CASH_ITEM : 0);
-    company!.active = economy().getHaveAdviser();
+    const item = this.data.getRewardItemID() || (away > GOLD_WAITS ? CASH_ITEM : 0);
+    company!.active = this.data.getHaveAdviser();
     bubble!.active = item !== 0;
     Item.setSpriteByItemID(item, itemPicture, 58);
   }

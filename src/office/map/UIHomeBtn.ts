@@ -10,13 +10,17 @@ const QUICK_GAME_TOP = { usual: 92, slim: 158 };
 /** Leads from the map to the title. */
 export class UIHomeBtnView extends View {
   clickHandlers(): ClickEntry[] {
-    return [[this.dict.btnHome, () => stage.load(Manager.Res.resPath.StartScene)]];
+    return [[this.dict.btnHome, this.onBtnHomeClick]];
   }
 
   onLoadComplete() {
     if (!isQuickGame()) return;
     const { width, height } = screen.frame;
     this.dict.btnHome!.get(Align)!.top = width / height < 0.5 ? QUICK_GAME_TOP.slim : QUICK_GAME_TOP.usual;
+  }
+
+  onBtnHomeClick() {
+    stage.load(Manager.Res.resPath.StartScene);
   }
 }
 

@@ -1,4 +1,5 @@
 import { audio, node, part, type Sound, sound } from '#engine';
+import { clickLock } from '../../frame/Decorator';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
@@ -18,12 +19,18 @@ import { UIItemRewardCtrl } from './UIItemRewardCtrl';
 export class UIItemRewardView extends View {
   fanfare!: Sound;
 
+  private readonly data = UIItemRewardCtrl.data;
+
   clickHandlers(): ClickEntry[] {
     return [[this.dict.btnOK, this.onBtnOKClick]];
   }
 
   onOpen() {
-    const { itemID } = UIItemRewardCtrl.data.vo;
+    this.updateView();
+  }
+
+  private updateView() {
+    const itemID = this.data.getItemID();
     const row = tables.Item.get(itemID);
     put(this.dict.itemDisplay, itemDisplay(itemID));
     write(this.dict.lblName, row?.itemName ?? '');
@@ -36,13 +43,13 @@ export class UIItemRewardView extends View {
     cheer(this.dict.itemDisplay!);
   }
 
+  @clickLock(1)
   private onBtnOKClick() {
-    if (!this.isValid) return;
-    const { itemID, okFunc } = UIItemRewardCtrl.data.vo;
+    const itemID = this.data.getItemID();
     click();
-    okFunc?.();
+    this.data.getOKFunc()?.();
     closeScreen(Manager.Res.resPath.UIItemReward);
-    this.emit('itemReward-close', itemID, this.dict.itemDisplay);
+    this.emit('itemReward-close', itemID, this.dict.itemDisplay, tables.Item.get(itemID)?.icon);
   }
 }
 

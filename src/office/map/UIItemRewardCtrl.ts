@@ -9,10 +9,29 @@ export class UIItemRewardVO extends VO {
 export class UIItemRewardData extends Data<UIItemRewardVO> {
   NAME = 'UIItemRewardData';
   _vo = new UIItemRewardVO();
+
+  getItemID() {
+    return this.vo.itemID;
+  }
+  setItemID(itemID: number) {
+    this.vo.itemID = itemID;
+  }
+  getOKFunc() {
+    return this.vo.okFunc;
+  }
+  setOKFunc(okFunc?: () => void) {
+    this.vo.okFunc = okFunc;
+  }
 }
 
 export class UIItemRewardCtrl extends officeCtrl('UIItemReward', UIItemRewardData) {
-  take({ itemID, OK }: { itemID: number; OK?: () => void }) {
-    Object.assign(UIItemRewardCtrl.data.vo, { itemID, okFunc: OK });
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIItemRewardView, this);
+  }
+
+  onOpenUIItemRewardView({ itemID, OK }: { itemID: number; OK?: () => void }) {
+    UIItemRewardCtrl.data.setItemID(itemID);
+    UIItemRewardCtrl.data.setOKFunc(OK);
+    this.open();
   }
 }

@@ -1,10 +1,9 @@
-import { node, part, pic, picture, Sprite } from '#engine';
+import { instantiate, node, Prefab, part, pic, picture, Sprite } from '#engine';
 import { groundShadow, standingAt } from '#scenery';
-import { View } from '../../frame/view/MVCS';
-import { PAGE_HEIGHT, pages } from './mapGeometry';
+import type { LevelRow } from '../../data/rows';
+import { ScrollItem } from '../../frame/view/MVCS';
+import { PAGE_HEIGHT } from './UIHomeData';
 import { levelPoint, UIMapLevelPoint } from './UIMapLevelPoint';
-
-const POINTS_PER_PAGE = Math.max(...pages.map(rows => rows.length));
 
 /** Six on every page, so the two halves take turns. */
 const buildings = [
@@ -32,24 +31,49 @@ const trees = [
 ] as const;
 
 /** One page of the map; the list uses it for one stretch of the road after the other. */
-export class UIMapItem extends View {
-  /** Kept here, for the tutorial may lift a point off its page. */
-  private points: UIMapLevelPoint[] = [];
+export class UIMapItem extends ScrollItem {
+  mapPoint!: Prefab;
+  onMapLevelPointTouchCallBack = (_level: number, _row: LevelRow) => {};
 
-  onLoadComplete() {
-    this.points = this.node.getAll(UIMapLevelPoint);
+  private data: readonly LevelRow[] = [];
+  /** Kept here, for the tutorial may lift a point off its page. */
+  private readonly levelPointList: UIMapLevelPoint[] = [];
+
+  initItemData(rows?: readonly LevelRow[]) {
+    if (!rows) return;
+    this.data = rows;
+    this.updateItem();
   }
 
-  updateItem(index: number, onLevelTouch: (level: number) => void) {
+  updateItem() {
+    this.updateImgBuilding();
+    this.updateMapPoint();
+  }
+
+  updateImgBuilding() {
     for (const k of plots.keys()) {
-      this.dict[`b${k + 1}`]!.get(Sprite)!.picture = pic(buildings[(plots.length * index + k) % buildings.length]!);
+      const building = buildings[(plots.length * this.index + k) % buildings.length]!;
+      this.dict[`b${k + 1}`]!.get(Sprite)!.picture = pic(building);
     }
-    for (const [i, point] of this.points.entries()) {
-      const row = pages[index]![i];
-      point.node.active = !!row;
-      point.onTouchEnd = onLevelTouch;
-      if (row) point.initItemData(row);
+  }
+
+  /** Points that this stretch doesn't need are hidden, and kept for the next one. */
+  updateMapPoint() {
+    while (this.levelPointList.length < this.data.length) this.addMapPoint();
+    for (const [i, point] of this.levelPointList.entries()) {
+      point.node.active = i < this.data.length;
+      point.initItemData(this.data[i]);
     }
+  }
+
+  onMapLevelPointTouch(level: number, row: LevelRow) {
+    this.onMapLevelPointTouchCallBack(level, row);
+  }
+
+  private addMapPoint() {
+    const point = this.node.add(instantiate(this.mapPoint)).get(UIMapLevelPoint)!;
+    point.onTouchEnd = (level, row) => this.onMapLevelPointTouch(level, row);
+    this.levelPointList.push(point);
   }
 }
 
@@ -57,12 +81,11 @@ export class UIMapItem extends View {
 export const mapPage = node(
   'page',
   { width: 3000, height: PAGE_HEIGHT },
-  part(UIMapItem),
+  part(UIMapItem, { mapPoint: levelPoint }),
   picture('_road', 'office-map-road'),
   ...trees.flatMap(([tree, x, y]) => [groundShadow(x, y, 80), picture('_tree', tree, standingAt(x, y, 120))]),
   ...plots.flatMap(([x, y], k) => [
     groundShadow(x, y, 200),
     picture(`b${k + 1}`, buildings[k]!, standingAt(x, y, 175)),
   ]),
-  ...Array.from({ length: POINTS_PER_PAGE }, levelPoint),
 );

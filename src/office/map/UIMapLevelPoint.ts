@@ -1,8 +1,8 @@
-import { label, node, part, picture, shape } from '#engine';
+import { label, node, Prefab, part, picture, shape } from '#engine';
 import { beckoning, coral, ink, leaf, pressable, sun, swaying } from '#scenery';
 import { GameData } from '../../data/GameData';
 import type { LevelRow } from '../../data/rows';
-import { type ClickEntry, View } from '../../frame/view/MVCS';
+import { type ClickEntry, ScrollItem } from '../../frame/view/MVCS';
 import { Item } from '../economy/Item';
 import { GuideButton } from '../guide/chains';
 import { registerGuide, withGuideRing } from '../guide/guided';
@@ -10,21 +10,24 @@ import { FAINT, GREY, paint, plate, sized, write } from '../parts/widgets';
 import { UIHomeCtrl } from './UIHomeCtrl';
 
 /** A level on the map: passed, next or locked, and with the reward that it still holds. */
-export class UIMapLevelPoint extends View {
-  onTouchEnd = (_level: number) => {};
-  private row?: LevelRow;
+export class UIMapLevelPoint extends ScrollItem {
+  level = 0;
+  onTouchEnd = (_level: number, _row: LevelRow) => {};
+  private data?: LevelRow;
 
   clickHandlers(): ClickEntry[] {
-    return [[this.node, () => this.onTouchEnd(this.row!.id)]];
+    return [[this.node, () => this.onTouchEnd(this.level, this.data!)]];
   }
 
   registerEventListener() {
     this.on('uihome-open', this.updateItem, this);
   }
 
-  initItemData(row: LevelRow) {
+  initItemData(row?: LevelRow) {
+    if (!row) return;
     const [x = 0, y = 0] = row.levelPoint ?? [];
-    this.row = row;
+    this.data = row;
+    this.level = row.id;
     this.node.name = `level ${row.id}`;
     this.node.position = { x, y };
     // the reward stands on the side that is free of the road
@@ -33,9 +36,9 @@ export class UIMapLevelPoint extends View {
     this.updateItem();
   }
 
-  private updateItem() {
-    if (!this.row) return;
-    const { id, levelName = '', isSpecial } = this.row;
+  updateItem() {
+    if (!this.data) return;
+    const { id, levelName = '', isSpecial } = this.data;
     const { dict } = this;
     const next = GameData.instance.getTopLevel() + 1;
     const reward = UIHomeCtrl.data.getOpenReward(id);
@@ -55,7 +58,7 @@ export class UIMapLevelPoint extends View {
 const SIZE = 110;
 const BADGE = { x: 42, y: -38 };
 
-export const levelPoint = () =>
+export const levelPoint = new Prefab(
   withGuideRing(
     pressable(
       'level',
@@ -70,4 +73,5 @@ export const levelPoint = () =>
       picture('bossIcon', 'crown', sized(60, { x: -34, y: 58, angle: 28 })),
       node('itemReward', { y: 20 }, plate('bubble', sized(96), undefined, swaying(7), node('rewardPicture'))),
     ),
-  );
+  ),
+);

@@ -1,0 +1,19 @@
+import { Data, VO } from '../../frame/view/MVCS';
+import { officeCtrl } from '../screens';
+
+export class UIRoleInfoVO extends VO {}
+
+export class UIRoleInfoData extends Data<UIRoleInfoVO> {
+  NAME = 'UIRoleInfoData';
+  _vo = new UIRoleInfoVO();
+}
+
+export class UIRoleInfoCtrl extends officeCtrl('UIRoleInfo', UIRoleInfoData) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIRoleInfoView, this);
+  }
+
+  onOpenUIRoleInfoView() {
+    this.open();
+  }
+}
