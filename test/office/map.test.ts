@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ADVENTURE } from '../../src/data/adventure';
 import { GameData } from '../../src/data/GameData';
 import { bus, fingers } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
@@ -94,6 +95,17 @@ test('after the last level, replaying the one before it opens no level by itself
   await game.leaveResult();
   await game.run.seconds(3);
   expect([game.sees('UIHome'), game.sees('LevelGame')]).toEqual([true, false]);
+});
+
+test('the pages follow the game mode', async () => {
+  await OfficeGame.open();
+  const pagesIn = (mode: number) => {
+    GameData.instance.setGameMode(mode);
+    GameData.instance.updateMapCount();
+    return [UIHomeCtrl.data.getAllMapLen(), UIHomeCtrl.data.getMapPos(1)];
+  };
+  expect(pagesIn(0)).toEqual([0, undefined]);
+  expect(pagesIn(ADVENTURE)).toEqual([18, { x: 132, y: -388 - 1334 * 18 + 667 }]);
 });
 
 // ---- the tutorial

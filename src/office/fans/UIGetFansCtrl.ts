@@ -31,7 +31,7 @@ export class UIGetFansData extends Data<UIGetFansVO> {
 
   /** Up to `count` different entries, drawn at random. */
   getArrItem<T>(list: readonly T[], count: number) {
-    return shuffle([...list]).slice(0, count);
+    return shuffle(list).slice(0, count);
   }
 
   addNewVideoFans(id: number) {

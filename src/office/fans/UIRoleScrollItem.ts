@@ -1,4 +1,16 @@
-import { type Color, Component, instantiate, Label, Layout, type Node, needs, node, Prefab, part, Shape } from '#engine';
+import {
+  type Color,
+  Component,
+  instantiate,
+  Label,
+  Layout,
+  type Node,
+  needs,
+  node,
+  Prefab,
+  part,
+  Shape,
+} from '#engine';
 import { white } from '#scenery';
 import { line, plate } from '../parts/widgets';
 import type { FansRoleRow } from '../rows';

@@ -1,4 +1,18 @@
-import { Align, InputBlocker, Label, Node, node, type Point, Prefab, part, partOf, point, Shape, shape, tween } from '#engine';
+import {
+  Align,
+  InputBlocker,
+  Label,
+  Node,
+  node,
+  type Point,
+  Prefab,
+  part,
+  partOf,
+  point,
+  Shape,
+  shape,
+  tween,
+} from '#engine';
 import { guideHand, ink, saying } from '#scenery';
 import { typewriterDialogue } from '#talk';
 import { FillsWindow } from '../../frame/fit/FillsWindow';

@@ -1,4 +1,4 @@
-import { instantiate, node, Prefab, part, pic, picture, Sprite } from '#engine';
+import { instantiate, node, type Prefab, part, pic, picture, Sprite } from '#engine';
 import { groundShadow, standingAt } from '#scenery';
 import type { LevelRow } from '../../data/rows';
 import { ScrollItem } from '../../frame/view/MVCS';
