@@ -178,7 +178,10 @@ export class UIGetFansView extends View {
   private tryAgainHandle() {
     if (this.isLeaving) return;
     click();
-    if (this.isUnclaimed) return void forVideo(null, () => this.claim());
+    this.isUnclaimed ? forVideo(null, () => this.claim()) : this.buySecondChoice();
+  }
+
+  private buySecondChoice() {
     this.report('ad_click');
     if (this.chooseTimes > 1) return;
     forVideo(null, () => {
