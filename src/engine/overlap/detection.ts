@@ -25,6 +25,8 @@ let pairs = new Map<string, Pair>();
 
 /** The global switch of overlap detection. */
 export const overlap = {
+  /** Whether a debug view should outline the shapes. Levels may set it; no such view is drawn yet. */
+  debugDraw: false,
   get on() {
     return on;
   },

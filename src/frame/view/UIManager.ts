@@ -66,7 +66,7 @@ export class UIManager {
   private _root: Node | null = null;
   private readonly _views = new Map<string, ViewRecord>();
   /** The screens that are loading, each with the root that it is meant for. */
-  private readonly _loads = new Map<string, { root: Node }>();
+  private readonly _isLoad = new Map<string, { root: Node }>();
   private readonly _openList = new Set<string>();
   private readonly _isClose = new Set<string>();
   /** Requests that came while their screen was loading; the last one is served first. */
@@ -139,16 +139,16 @@ export class UIManager {
     const { path } = request;
     const { root } = this;
     const attempt = { root };
-    this._loads.set(path, attempt);
+    this._isLoad.set(path, attempt);
     this._viewQueue.set(path, []);
     keepTrying(
       () => Manager.Res.getPrefab(path),
-      () => this._loads.get(path) === attempt && root.isValid,
+      () => this._isLoad.get(path) === attempt && root.isValid,
     )
       .then(
         screen => this.show(this.wrap(screen, request), request),
         error => {
-          this._loads.delete(path);
+          this._isLoad.delete(path);
           for (const each of [request, ...this._viewQueue.get(path)!.splice(0)]) each.reject(error);
         },
       )
@@ -157,7 +157,7 @@ export class UIManager {
 
   /** True while a screen that was asked for in this scene has not come yet. */
   isLoading(path: string) {
-    return this._loads.get(path)?.root.isValid ?? false;
+    return this._isLoad.get(path)?.root.isValid ?? false;
   }
 
   isClosing(path: string) {
@@ -171,7 +171,7 @@ export class UIManager {
 
   /** A screen that is still loading will not open. */
   cancel(path: string) {
-    this._loads.delete(path);
+    this._isLoad.delete(path);
   }
 
   private wrap(screen: Node, { path, effect }: Request) {
@@ -187,7 +187,7 @@ export class UIManager {
   private show(record: ViewRecord, request: Request) {
     const { path, root, comp } = record;
     record.maskColor = request.maskColor;
-    this._loads.delete(path);
+    this._isLoad.delete(path);
     if (comp) comp.closeHandler = destroy => this.close(path, destroy);
     LogUtils.info(`打开UI: ${path}`);
     root.active = true;

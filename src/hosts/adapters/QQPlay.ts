@@ -15,8 +15,9 @@ export class QQPlay extends MiniGame {
     shares: { menu: 'first', button: 'random' },
   };
 
-  /** Set once it has loaded. */
   private _appBox?: Ad;
+  /** True once the box has loaded. */
+  private _hasAppBox = false;
 
   protected onLoggedIn() {
     this.showShareMenu();
@@ -25,10 +26,10 @@ export class QQPlay extends MiniGame {
   /** The box of other games shows only after a preload. */
   async showBoxAd(preload = false) {
     if (!this.host.createAppBox) return noAnswer();
-    if (!preload) return this._appBox ? this._appBox.show() : noAnswer();
-    if (this._appBox) return;
-    const box = this.host.createAppBox(this.unit('boxAd'));
-    await box.load();
-    this._appBox = box;
+    if (!preload) return this._hasAppBox ? this._appBox!.show() : noAnswer();
+    if (this._hasAppBox) return;
+    this._appBox = this.host.createAppBox(this.unit('boxAd'));
+    await this._appBox.load();
+    this._hasAppBox = true;
   }
 }

@@ -45,6 +45,9 @@ export abstract class RecordingGame extends MiniGame {
   }
 
   loadRewardVideoAd() {
-    this.showRewardVideo(true).catch(error => console.log('广告预加载失败', JSON.stringify(error)));
+    this.showRewardVideo(true).then(
+      () => console.log('广告预加载成功'),
+      error => console.log('广告预加载失败', JSON.stringify(error)),
+    );
   }
 }

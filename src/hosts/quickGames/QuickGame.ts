@@ -16,30 +16,34 @@ export abstract class QuickGame extends BaseSDK {
   protected readonly sdk = quickGame()!;
   /** The native ads on the screen, the newest last. */
   private _nativeAds: { ads: NativeAd; container: Node }[] = [];
-  /** The latest request for a video, until it is answered. */
-  private pendingVideo?: { resolve(): void; reject(): void };
+  /** These settle the latest request for a video, until it is answered. */
+  private succFunc?: () => void;
+  private failFunc?: () => void;
 
   // ---- rewarded videos
 
   /** Takes the place of an earlier request, which then gets no answer. */
   protected awaitVideo() {
-    return new Promise<void>((resolve, reject) => void (this.pendingVideo = { resolve, reject }));
+    return new Promise<void>((resolve, reject) => {
+      this.succFunc = resolve;
+      this.failFunc = reject;
+    });
   }
 
   protected get isVideoPending() {
-    return !!this.pendingVideo;
+    return !!this.succFunc;
   }
 
   protected endVideo(isWatched: boolean) {
-    const pending = this.pendingVideo;
-    this.pendingVideo = undefined;
-    isWatched ? pending?.resolve() : pending?.reject();
+    const settle = isWatched ? this.succFunc : this.failFunc;
+    this.succFunc = this.failFunc = undefined;
+    settle?.();
   }
 
   /** A failure may come as a notice, as a rejection or as both: the player hears of it once. */
   protected readonly failVideo = (error: unknown) => {
     logError(error);
-    if (!this.pendingVideo) return;
+    if (!this.isVideoPending) return;
     GameUtils.showText('广告未加载，请稍后再试！');
     this.endVideo(false);
   };
@@ -80,9 +84,27 @@ export abstract class QuickGame extends BaseSDK {
   }
 
   private showNativeAd(item: AdItem, ad: NativeAd, request: NativeAdRequest) {
-    const { adId } = item;
-    ad.reportAdShow({ adId });
-    drawNativeAd(item, request, { clicked: () => ad.reportAdClick({ adId }), closed: () => this.hideNativeAds() });
+    ad.reportAdShow({ adId: item.adId });
+    if (request.type === 0) this.showNativeBanner(item, ad, request);
+    else if (request.type === 1) this.showNativeInsert(item, ad, request);
+    else this.showNativeIcon(item, ad, request);
+  }
+
+  protected showNativeBanner(item: AdItem, ad: NativeAd, request: NativeAdRequest) {
+    drawNativeAd(item, request, this.tapsOn(item, ad));
+  }
+
+  /** The panel's container makes it larger than a banner. */
+  protected showNativeInsert(item: AdItem, ad: NativeAd, request: NativeAdRequest) {
+    drawNativeAd(item, request, this.tapsOn(item, ad));
+  }
+
+  protected showNativeIcon(item: AdItem, ad: NativeAd, request: NativeAdRequest) {
+    drawNativeAd(item, request, this.tapsOn(item, ad), { isIcon: true });
+  }
+
+  private tapsOn({ adId }: AdItem, ad: NativeAd) {
+    return { clicked: () => ad.reportAdClick({ adId }), closed: () => this.hideNativeAds() };
   }
 
   /** Hides the newest native ad, and with it its panel. */

@@ -34,8 +34,13 @@ function fill(card: Node, { title = '', desc = '', buttonText, imageUrl = '' }: 
 }
 
 /** Puts an ad into its container, and listens to the taps on it. */
-export function drawNativeAd(item: AdItem, { type, container, isMistakeClose }: NativeAdRequest, taps: Taps) {
-  fill(container, item, type !== 0 && type !== 1);
+export function drawNativeAd(
+  item: AdItem,
+  { container, isMistakeClose }: NativeAdRequest,
+  taps: Taps,
+  { isIcon = false } = {},
+) {
+  fill(container, item, isIcon);
   const listen = (node: Node | null | undefined, act: () => void) => {
     const handler = (touch: Touch) => {
       // a tap on the close button must not reach the card

@@ -1,16 +1,12 @@
 import { audio, box, Component, type Node, type Sound, type Touch, type Tween, tween } from '#engine';
+import { LogUtils } from '../../frame/log/LogUtils';
 import { type Bounds, follow } from '../gestures/follow';
 import { trackFinger } from '../gestures/gesture';
 import { CELL, Chess, ChessType } from './Chess';
 
-/** Cells on a side, the walls included. */
-const SIZE = 8;
 const EXIT_ROW = 3;
 /** A lying piece that is let go beyond `from` leaves the board. */
 const EXIT = { from: 500, to: 800, speed: 300 };
-
-const isWall = (column: number, row: number) =>
-  column === 0 || row === 0 || row === SIZE - 1 || (column === SIZE - 1 && row !== EXIT_ROW);
 
 /** Sliding blocks: each piece moves along its own axis, and one must leave through the gap on the right. */
 export class Klotski extends Component {
@@ -22,11 +18,15 @@ export class Klotski extends Component {
   gameRight = () => {};
   /** Called when a piece is taken and when it is let go. */
   onHold = (_piece: Node, _isHeld: boolean) => {};
+  /** In cells, the walls included. */
+  private readonly mapWidth = 8;
+  private readonly mapHeight = 8;
   /** By row and column: true for walls and pieces. */
-  private readonly mapData = Array.from({ length: SIZE }, (_, row) =>
-    Array.from({ length: SIZE }, (_, column) => isWall(column, row)),
+  private readonly mapData = Array.from({ length: this.mapHeight }, (_, row) =>
+    Array.from({ length: this.mapWidth }, (_, column) => this.isWall(column, row)),
   );
-  private current: Chess | null = null;
+  /** The piece that is dragged. */
+  private currentNode: Node | null = null;
   private leaving: Chess | null = null;
   private readonly snaps = new Map<Chess, Tween<Node>>();
 
@@ -35,6 +35,7 @@ export class Klotski extends Component {
       piece.init();
       this.book(piece, true);
     }
+    LogUtils.log(this.mapData);
     trackFinger(
       this,
       this.touchNode,
@@ -43,22 +44,30 @@ export class Klotski extends Component {
     );
   }
 
+  private isWall(column: number, row: number) {
+    return (
+      column === 0 || row === 0 || row === this.mapHeight - 1 || (column === this.mapWidth - 1 && row !== EXIT_ROW)
+    );
+  }
+
   private touchStart(touch: Touch) {
     const piece = this.touchNode.children.find(child => box.holds(child.plainBox(), touch.point))?.get(Chess);
-    this.current = piece && piece !== this.leaving ? piece : null;
-    if (!this.current) return;
-    this.snaps.get(this.current)?.stop();
-    this.onHold(this.current.node, true);
+    this.currentNode = null;
+    if (!piece || piece === this.leaving) return;
+    this.currentNode = piece.node;
+    this.snaps.get(piece)?.stop();
+    this.onHold(piece.node, true);
   }
 
   private touchMove(touch: Touch) {
-    if (this.current) follow(this.current.node, touch, { edge: 'drop', ...this.boundsOf(this.current) });
+    const piece = this.currentNode?.get(Chess);
+    if (piece) follow(piece.node, touch, { edge: 'drop', ...this.boundsOf(piece) });
   }
 
   private touchEnd() {
-    const piece = this.current;
+    const piece = this.currentNode?.get(Chess);
     if (!piece) return;
-    this.current = null;
+    this.currentNode = null;
     audio.effect(this.xiu);
     this.onHold(piece.node, false);
     if (!this.finish(piece)) this.snap(piece);
@@ -79,6 +88,7 @@ export class Klotski extends Component {
   private finish(piece: Chess) {
     const { node } = piece;
     if (piece.chessType !== ChessType.Horizontal || node.x <= EXIT.from) return false;
+    LogUtils.log('胜利');
     this.leaving = piece;
     tween(node)
       .to((EXIT.to - node.x) / EXIT.speed, { x: EXIT.to })

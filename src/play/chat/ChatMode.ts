@@ -19,7 +19,7 @@ import {
 } from '#engine';
 import { Cfg } from '../../data/Cfg';
 import { GameData } from '../../data/GameData';
-import type { ChatExchange, ChatModeRow } from '../../data/rows';
+import type { ChatModeRow } from '../../data/rows';
 import { formatStr } from '../../data/texts';
 import { BaseLevel } from '../level/BaseLevel';
 import { avatarPicture, DialogItem } from './DialogItem';
@@ -56,13 +56,20 @@ export class ChatMode extends Component {
   scrollView = needs(ScrollView);
   typingAnimation!: Node;
   levelID = 1;
-  /** The colours of a reply that is the truth, a fib, or neither. */
-  optionsBgColors: Color[] = ['#D9F5C0', '#FFD9D2', '#FFFFFF'];
+  /** The backgrounds of a reply that is the truth, a fib, or neither. */
+  optionsBgSpriteFrame!: Picture[];
   emojiAtlas: Record<string, Picture> = {};
   xiuSound!: Sound;
 
   private levelData!: ChatModeRow;
-  private turn!: ChatExchange;
+  /** The current turn. For each option: its text, the partner's replies and the next turn. */
+  private optionsID: number[] = [];
+  private nextReplyArr: number[][] = [];
+  private nextDialogArr: number[] = [];
+  /** The index of the right option. */
+  private answerType = ANY_REPLY;
+  /** The texts of the fail banner and of the success banner. */
+  private tipText: number[] = [];
   private currentChooseID = 0;
   private gameState = 0;
   private readonly colorArr: Color[] = ['#9bd4ff', '#ff7474', '#67e3b6'];
@@ -92,10 +99,11 @@ export class ChatMode extends Component {
   }
 
   setDialog(index: number) {
-    this.turn = this.levelData.dialog[index]!;
+    [this.optionsID, this.nextReplyArr, this.answerType, this.nextDialogArr, this.tipText] =
+      this.levelData.dialog[index]!;
     this.optionsPanel.active = true;
     for (const [i, option] of this.myOptionsRichText.entries()) {
-      const id = this.turn[0][i];
+      const id = this.optionsID[i];
       const button = option.node.parent!;
       button.active = id !== undefined;
       if (id === undefined) continue;
@@ -103,30 +111,29 @@ export class ChatMode extends Component {
       const kind = isTrue === 1 ? 0 : isTrue === 0 ? 1 : 2;
       const suffix = ['(真话)', '(谎话)'][kind];
       option.text = suffix ? formatStr('%s %s', textOf(id), suffix) : formatStr(textOf(id));
-      button.get(Shape)!.fill = this.optionsBgColors[kind]!;
+      button.get(Sprite)!.picture = this.optionsBgSpriteFrame[kind]!;
     }
   }
 
   selectHandle(_event: unknown, data: string) {
     const index = Number(data);
-    const [options, replies, answerType] = this.turn;
-    const id = options[index]!;
+    const id = this.optionsID[index]!;
     const followUps: Record<number, number[]> = JSON.parse(this.levelData.playerReply);
     this.currentChooseID = index;
     this.optionsPanel.active = false;
     this.addMessage(Sender.player, id, 0.3);
     this.send(Sender.player, followUps[id] ?? [], 0.1);
     this.showTyping(true);
-    if (answerType !== ANY_REPLY && answerType !== index) this.gameState = LOST;
+    if (this.answerType !== ANY_REPLY && this.answerType !== index) this.gameState = LOST;
     this.after(TYPING_SECONDS, () => {
       this.showTyping(false);
-      this.send(Sender.partner, replies[index]!, MESSAGE_GAP, () => this.endTurn());
+      this.send(Sender.partner, this.nextReplyArr[index]!, MESSAGE_GAP, () => this.endTurn());
     });
   }
 
   private endTurn() {
-    const [, , , nextTurns, [failText = END, successText = END]] = this.turn;
-    const next = nextTurns[this.currentChooseID] ?? END;
+    const [failText = END, successText = END] = this.tipText;
+    const next = this.nextDialogArr[this.currentChooseID] ?? END;
     if (this.gameState === LOST) {
       this.after(1.5, () => this.showBanner(Banner.fail, textOf(failText), () => bus.emit('onRestartBtn')));
     } else if (next === END) {

@@ -18,6 +18,7 @@ import { Shrinks } from '../../frame/fit/Shrinks';
 import { clicks } from '../gestures/listening';
 import { BaseLevel } from '../level/BaseLevel';
 import { rightMark, wrongMark } from '../level/level';
+import { drawn } from '../puppet/art';
 import { beckoning } from '../scenery/idle';
 import { cream, ink, sky, sun, white } from '../scenery/palette';
 import { square } from '../scenery/placing';
@@ -45,14 +46,21 @@ function message(side: number) {
 const optionTexts = [0, 1].map(() =>
   node('words', { color: ink }, part(RichText, { size: 32, lineHeight: 36, maxWidth: 600, align: 'center' })),
 );
+const [truth, fib, neutral] = ['#D9F5C0', '#FFD9D2', white].map(fill =>
+  drawn(
+    `chat reply ${fill}`,
+    [0, 0, 646, 96],
+    () => `<rect x="3" y="3" width="640" height="90" rx="37" fill="${fill}" stroke="${ink}" stroke-width="6"/>`,
+  ),
+);
 const options = node(
   'replies',
   { active: false },
   ...optionTexts.map((words, i) =>
-    shape(
+    picture(
       `reply ${i}`,
-      { y: -318 - i * 106, width: 646, height: 96 },
-      { fill: white, line: ink, radius: 40 },
+      neutral!,
+      { y: -318 - i * 106 },
       clicks(ChatMode, 'selectHandle', { text: `${i}`, grow: 0.96 }),
       words,
     ),
@@ -113,6 +121,7 @@ export function chatScreen(emojiAtlas: Record<string, Picture>) {
       part(BaseLevel, { rightNode, errorNode, rightSound: sound('right') }),
       part(ChatMode, {
         myOptionsRichText: optionTexts,
+        optionsBgSpriteFrame: [truth!, fib!, neutral!],
         // one kind of bubble holds texts and pictures alike
         dialogBoxPrefab: [partner, player, partner, player],
         ...{ contentNode, scrollView, tipBgNode, typingAnimation, emojiAtlas },

@@ -11,6 +11,7 @@ import {
   type Point,
   sound,
 } from '#engine';
+import { LogUtils } from '../../frame/log/LogUtils';
 import { follow } from '../gestures/follow';
 import { trackFinger } from '../gestures/gesture';
 import { STAGE } from '../level/level';
@@ -58,10 +59,16 @@ export abstract class ColorCover extends Component {
     overlap.on = true;
     this.alignWith(this.colorAreaPolygonCollider.node);
     for (const board of this.boards()) {
+      LogUtils.log('更新位置1111');
       const { x, y, width, height } = board;
       Object.assign(this.followerOf(board), { x, y, width, height });
     }
+    this.updateDebugDraw();
     this.getCheckPoint();
+  }
+
+  updateDebugDraw() {
+    overlap.debugDraw = this.isDebug;
   }
 
   start() {
@@ -83,16 +90,23 @@ export abstract class ColorCover extends Component {
     return this.followers()[Number(board.name.at(-1))]!;
   }
 
-  protected release(_board: Node) {
+  protected touchEnd(_board: Node) {
     audio.effect(sound('pop'));
-    if (this.isCovered()) this.gameRight();
+    if (this.isCovered()) this.win();
+  }
+
+  protected win() {
+    LogUtils.log('胜利');
+    this.gameRight();
   }
 
   protected isCovered() {
     const covers = this.boards().map(board => this.coverOf(board));
     const samples = this.checkPoint.map(sample => this.greyPicture.toWorld(sample));
     const covered = samples.filter(sample => covers.some(holds => holds(sample)));
-    return covered.length / samples.length >= this.winRatio;
+    const share = covered.length / samples.length;
+    LogUtils.log('res', covered.length, '比例', share);
+    return share >= this.winRatio;
   }
 
   /** After a board has moved: brings its follow item along and puts its picture back in line. */
@@ -115,7 +129,7 @@ export abstract class ColorCover extends Component {
       move: touch => this.catchUp(board, follow(board, touch, bounds)),
       lift: (_, counts) => {
         this.restack();
-        if (counts) this.release(board);
+        if (counts) this.touchEnd(board);
       },
     });
   }
@@ -133,15 +147,16 @@ export abstract class ColorCover extends Component {
 
   private getCheckPoint() {
     const { greyPicture, debugDistance: step } = this;
-    const area = worldCornersOf(this.colorAreaPolygonCollider.node);
+    const pWPoints = worldCornersOf(this.colorAreaPolygonCollider.node);
     for (let column = 0; column < greyPicture.width / step; column++) {
       for (let row = 0; row < greyPicture.height / step; row++) {
         const sample = { x: step * (column + 1), y: step * (row + 1) };
-        if (!inPolygon(greyPicture.toWorld(sample), area)) continue;
+        if (!inPolygon(greyPicture.toWorld(sample), pWPoints)) continue;
         this.checkPoint.push(sample);
         if (this.isDebug && this.debugNode)
           Object.assign(greyPicture.add(copy(this.debugNode)), sample, { active: true });
       }
     }
+    LogUtils.log('checkPoint===', this.checkPoint.length);
   }
 }

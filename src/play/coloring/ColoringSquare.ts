@@ -1,4 +1,5 @@
 import { audio, burst, inPolygon, type Node, type Point, point, sound } from '#engine';
+import { LogUtils } from '../../frame/log/LogUtils';
 import { Adsorbent, CELL } from './Adsorbent';
 import { ColorCover } from './ColorCover';
 
@@ -23,7 +24,7 @@ export class ColoringSquare extends ColorCover {
   }
 
   /** The middles of the grid's cells, in the world. */
-  private get adsorbentPoint() {
+  private createAdsorbentPoint() {
     const { adsorbentNode } = this;
     const middles = Array.from({ length: GRID_CELLS }, (_, i) => ((i + 0.5) * adsorbentNode.width) / GRID_CELLS);
     return middles.flatMap(x => middles.map(y => adsorbentNode.toWorld({ x, y })));
@@ -39,20 +40,22 @@ export class ColoringSquare extends ColorCover {
     return (at: Point) => inPolygon(at, corners);
   }
 
-  protected override release(board: Node) {
+  protected override touchEnd(board: Node) {
     const wasCovered = this.isCovered();
+    LogUtils.log('判断吸附');
     this.judgeAdsorbent(board);
-    if (wasCovered || this.isCovered()) this.gameRight();
+    if (wasCovered || this.isCovered()) this.win();
   }
 
   /** The cells of a board lie as those of the grid do, so the first that is in range brings all of them into line. */
   private judgeAdsorbent(board: Node) {
-    const targets = this.adsorbentPoint;
+    const adsorbentPoint = this.createAdsorbentPoint();
     const way = this.handlesOf(board)
-      .flatMap(cell => targets.map(target => point.sub(target, cell.toWorld())))
+      .flatMap(cell => adsorbentPoint.map(target => point.sub(target, cell.toWorld())))
       .find(each => point.length(each) <= SNAP_RANGE);
     audio.effect(sound(way ? 'snap' : 'pop'));
     if (!way) return;
+    LogUtils.log('吸附');
     board.moveBy(way);
     this.catchUp(board, way);
     for (const cell of this.handlesOf(board)) {

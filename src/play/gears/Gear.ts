@@ -1,4 +1,5 @@
 import { box, Component, type Node, tween } from '#engine';
+import { LogUtils } from '../../frame/log/LogUtils';
 import { type Drag, draggable } from '../gestures/dragging';
 
 /** 0 is clockwise. */
@@ -25,7 +26,7 @@ export class Gear extends Component {
   /** Holds the loose gears, in the same space as the slots. */
   gearRootNode!: Node;
   drivingGearDir: Direction = 0;
-  gameRight = () => {};
+  gameRight = () => LogUtils.log('成功');
   /** Called with a gear that was let go on a free slot which is too tight for it. */
   onJam = (_gear: Node) => {};
   /** 0 playing, 1 won. */

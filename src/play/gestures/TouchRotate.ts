@@ -16,10 +16,18 @@ export class TouchRotate extends Component {
   touchEndCallBack(_touch: Touch) {}
 
   onEnable() {
-    listen(this, this.node, { start: this.touchStart, move: this.touchMove, lift: this.touchEnd });
+    this.bindEvents();
   }
 
   onDisable() {
+    this.unBindEvents();
+  }
+
+  bindEvents() {
+    listen(this, this.node, { start: this.touchStart, move: this.touchMove, lift: this.touchEnd });
+  }
+
+  unBindEvents() {
     this.node.off({ target: this });
   }
 

@@ -1,4 +1,5 @@
 import { audio, burst, type Node, type Point, point, smooth, sound, type Touch, tween } from '#engine';
+import { LogUtils } from '../../frame/log/LogUtils';
 import { follow } from '../gestures/follow';
 import { trackFinger } from '../gestures/gesture';
 import { ClassicLevel } from '../level/ClassicLevel';
@@ -38,6 +39,7 @@ export class PicturePuzzle extends ClassicLevel {
 
   private deal(piece: PicturePuzzleItem) {
     const { node, sprite } = piece;
+    LogUtils.log('初始化触摸节点大小');
     node.width = node.children[0]!.width;
     node.height = node.children[0]!.height;
     node.position = sprite.node.toSpaceOf(this.puzzleCardParent);
@@ -45,8 +47,8 @@ export class PicturePuzzle extends ClassicLevel {
     const rules = { always: true };
     trackFinger(this, node, rules, {
       start: () => this.take(piece),
-      move: touch => piece.addLinkNodePos(follow(node, touch, { offStage: true }), new Set([piece.index])),
-      lift: touch => this.drop(piece, touch),
+      move: touch => this.onTouchMove(piece, touch),
+      lift: touch => this.onTouchEnd(piece, touch),
     });
   }
 
@@ -57,7 +59,11 @@ export class PicturePuzzle extends ClassicLevel {
     for (const { node } of [piece, ...piece.linkedPieces()]) node.zIndex = front;
   }
 
-  private drop(piece: PicturePuzzleItem, touch: Touch) {
+  private onTouchMove(piece: PicturePuzzleItem, touch: Touch) {
+    piece.addLinkNodePos(follow(piece.node, touch, { offStage: true }), new Set([piece.index]));
+  }
+
+  private onTouchEnd(piece: PicturePuzzleItem, touch: Touch) {
     if (this.isFinish) return;
     const before = piece.linkedPieces().length;
     this.checkPuzzle(piece, new Set());

@@ -1,12 +1,12 @@
-import { Component, type Node, Skeleton } from '#engine';
-import { boxesMeet } from '../gestures/space';
+import { type Node, Skeleton } from '#engine';
 import { levelAbove } from './contract';
 import { dragTool } from './dragTool';
+import { TouchingTool } from './TouchingTool';
 
 const SPOTS = 5;
 
 /** A needle that bursts five spots, at most one in a frame. */
-export class AcneHandle extends Component {
+export class AcneHandle extends TouchingTool {
   /** The needle's tip. */
   toolCheckNode!: Node;
   toolNode!: Node;
@@ -22,7 +22,9 @@ export class AcneHandle extends Component {
   update() {
     const level = levelAbove(this.node);
     const spots = this.acneRootNode.children;
-    const hit = spots.findIndex((spot, i) => this.isBreakArr[i] === 0 && boxesMeet(this.toolCheckNode, spot.child(0)!));
+    const hit = spots.findIndex(
+      (spot, i) => this.isBreakArr[i] === 0 && this.isIntersects(this.toolCheckNode, spot.child(0)!),
+    );
     if (hit !== -1) {
       spots[hit]!.get(Skeleton)!.set(0, 'animation');
       this.isBreakArr[hit] = 1;

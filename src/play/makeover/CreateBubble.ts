@@ -1,12 +1,12 @@
-import { Component, copy, type Node, random, randomInt } from '#engine';
-import { boxesMeet } from '../gestures/space';
+import { copy, type Node, random, randomInt } from '#engine';
 import { levelAbove } from './contract';
 import { dragTool } from './dragTool';
+import { TouchingTool } from './TouchingTool';
 
 const BUBBLE_SIZE = 70;
 
 /** A soap that leaves a bubble wherever it touches the face and no bubble is yet. */
-export class CreateBubble extends Component {
+export class CreateBubble extends TouchingTool {
   /** The soap; its first child is its working part. */
   toolNode!: Node;
   bubbleRootNode!: Node;
@@ -30,7 +30,7 @@ export class CreateBubble extends Component {
 
   /** Hides the bubbles that a node touches. They keep counting. */
   breakBubble(node: Node) {
-    for (const bubble of this.bubbleRootNode.children) if (boxesMeet(bubble, node)) bubble.active = false;
+    for (const bubble of this.bubbleRootNode.children) if (this.isIntersects(bubble, node)) bubble.active = false;
   }
 
   /** A number between two bounds: a whole one, or one with so many decimals. Without bounds, from 0 up to 1. */
@@ -41,7 +41,7 @@ export class CreateBubble extends Component {
   }
 
   private canFoam() {
-    const touches = (other: Node) => boxesMeet(this.toolNode.child(0)!, other);
+    const touches = (other: Node) => this.isIntersects(this.toolNode.child(0)!, other);
     return !this.isOver && touches(this.rootCheckNode) && !this.bubbleRootNode.children.some(touches);
   }
 

@@ -1,4 +1,5 @@
 import { Component } from '#engine';
+import { LogUtils } from '../../frame/log/LogUtils';
 import { listen } from '../gestures/listening';
 import { levelAbove } from './contract';
 
@@ -17,6 +18,7 @@ export class ListenRoleOperation extends Component {
     };
     listen(this, this.node, { move: restart, lift: restart });
     this.node.touchesGoThrough = true;
+    LogUtils.log('设置可以穿透');
     levelAbove(this.node).xuxianTip?.();
   }
 
@@ -25,12 +27,14 @@ export class ListenRoleOperation extends Component {
     this.currentTime += seconds;
     if (this.currentTime >= this.timeLimit) {
       this.currentTime = 0;
+      LogUtils.log('测试提示==============');
       level.dropTip();
     }
     this.currentTime_xuxian += seconds;
     if (this.currentTime_xuxian >= this.timelimit_xuxian) {
       this.currentTime_xuxian = 0;
       level.xuxianTip?.();
+      LogUtils.log('测试虚线提示==============');
     }
   }
 }

@@ -1,13 +1,13 @@
-import { Component, type Node } from '#engine';
-import { boxesMeet } from '../gestures/space';
+import type { Node } from '#engine';
+import { TouchingTool } from './TouchingTool';
 
 /** Shows sparks while the polisher touches the nail. */
-export class PolishingMachine extends Component {
+export class PolishingMachine extends TouchingTool {
   machineCheckNode!: Node;
   nailCheckNode!: Node;
   particleNode!: Node;
 
   update() {
-    this.particleNode.active = boxesMeet(this.machineCheckNode, this.nailCheckNode);
+    this.particleNode.active = this.isIntersects(this.machineCheckNode, this.nailCheckNode);
   }
 }

@@ -1,4 +1,5 @@
 import { Component, type Node, type Point, point, type Touch } from '#engine';
+import { LogUtils } from '../../frame/log/LogUtils';
 import { listen } from '../gestures/listening';
 import type { Daub } from '../wipe/Daub';
 import { levelAbove } from './contract';
@@ -15,6 +16,7 @@ export class ToolTouchMove extends Component {
   start() {
     listen(this, this.node, { start: () => this.touchStart(), move: touch => this.touchMove(touch) });
     this.node.touchesGoThrough = true;
+    LogUtils.log('设置可以穿透');
   }
 
   initAllNode(nodes: Node[]) {

@@ -7,9 +7,8 @@ const GAP_OF_THREE = 91;
 const columnOf = (item: Node) => Number(item.parent!.name);
 const areAdjacent = (a: Node, b: Node) => Math.abs(columnOf(a) - columnOf(b)) === 1;
 const usesColumnOf = (chain: Chain, item: Node) => chain.some(each => each.parent === item.parent);
-/** A full chain of three is kept in the order of the columns. */
-const joined = (chain: Chain, item: Node) =>
-  chain.length === 2 ? [...chain, item].sort((a, b) => columnOf(a) - columnOf(b)) : [...chain, item];
+/** An item's key: its column's digit, then its own name. */
+const keyOf = (item: Node) => item.parent!.name + item.name;
 
 /** Two or three columns "0", "1", "2", linked into chains through all of them. Items of one name belong together. */
 export class LineMatching2 extends Matching {
@@ -26,8 +25,20 @@ export class LineMatching2 extends Matching {
   }
 
   override onLoad() {
-    if (this.columns.length === 3) this.subjectRootNode.get(Layout)!.gapY = GAP_OF_THREE;
+    if (this.currentColAmounts === 3) this.subjectRootNode.get(Layout)!.gapY = GAP_OF_THREE;
     super.onLoad();
+  }
+
+  getNodeByName(key: string) {
+    return this.subjectRootNode.child(key.slice(0, 1))!.child(key.slice(1))!;
+  }
+
+  compare(a: string, b: string) {
+    return a === b ? 0 : a < b ? -1 : 1;
+  }
+
+  protected override nameOf(chain: Chain) {
+    return chain.map(keyOf).join('-');
   }
 
   protected kindOf(item: Node) {
@@ -63,11 +74,22 @@ export class LineMatching2 extends Matching {
   }
 
   private extend(chain: Chain, item: Node) {
-    const longer = joined(chain, item);
+    const longer = [...chain, item];
     this.lengthen(chain, longer, item);
     this.keepDataUnique(longer);
-    this.tempSwitch = longer.length < this.columns.length;
+    this.adjustDataOrder();
+    this.tempSwitch = longer.length < this.currentColAmounts;
     this.currentLineData = this.tempSwitch ? longer : [];
+  }
+
+  /** Puts every chain of three in the order of the columns. */
+  private adjustDataOrder() {
+    const sorted = (chain: Chain) =>
+      chain
+        .map(keyOf)
+        .sort(this.compare)
+        .map(key => this.getNodeByName(key));
+    this.currentMatchingData = this.currentMatchingData.map(chain => (chain.length === 3 ? sorted(chain) : chain));
   }
 
   /** Takes the item out of its chain: the end of a full chain leaves the other two linked, all else dissolves it. */

@@ -57,7 +57,9 @@ export abstract class Matching extends Component {
   protected currentLineStartNode: Node | null = null;
   /** True while the rubber band follows the finger. */
   protected tempSwitch = true;
-  private readonly pool = new NodePool();
+  /** The pool of the spare lines. */
+  protected readonly poolName = 'result';
+  private readonly pools = new Map<string, NodePool>();
   private readonly lines = new Map<Chain, Node>();
 
   protected abstract get columns(): readonly Node[];
@@ -68,6 +70,10 @@ export abstract class Matching extends Component {
   /** Whether the rubber band may end on an item. */
   protected abstract canLink(start: Node, target: Node): boolean;
   protected abstract drawResult(start: Node, target: Node): void;
+
+  protected get currentColAmounts() {
+    return this.columns.length;
+  }
 
   private get items() {
     return this.columns.flatMap(column => column.children);
@@ -95,7 +101,7 @@ export abstract class Matching extends Component {
   }
 
   onDestroy() {
-    this.pool.clear();
+    for (const pool of this.pools.values()) pool.clear();
   }
 
   /** Clears every link and deals the items anew; their cards slide to the new places. */
@@ -116,9 +122,13 @@ export abstract class Matching extends Component {
 
   /** Never deals the answer straight across. */
   private initRandomOrder() {
-    do for (const column of this.columns) for (const item of shuffle(column.children)) item.index = 0;
+    do for (const column of this.columns) for (const item of this.randomOrder(column)) item.index = 0;
     while (this.answer.every(chain => chain.every(item => item.index === chain[0]!.index)));
     for (const layout of this.node.getAll(Layout)) layout.apply();
+  }
+
+  private randomOrder(column: Node) {
+    return shuffle(column.children);
   }
 
   private press(item: Node) {
@@ -144,7 +154,7 @@ export abstract class Matching extends Component {
     this.currentLineStartNode = null;
     this.graphics.clear();
     const chains = this.currentMatchingData;
-    if (chains.length !== this.answer.length || chains.some(chain => chain.length < this.columns.length)) return;
+    if (chains.length !== this.answer.length || chains.some(chain => chain.length < this.currentColAmounts)) return;
     const wrong = chains.filter(chain => chain.some(item => this.kindOf(item) !== this.kindOf(chain[0]!)));
     if (!wrong.length) return this.gameRight();
     this.tipRedLine(wrong);
@@ -176,16 +186,38 @@ export abstract class Matching extends Component {
   }
 
   protected updateLineView() {
-    for (const line of this.lines.values()) this.pool.put(line);
-    this.lines.clear();
-    const marked = this.currentMatchingData.flat();
-    for (const item of this.items) cardOf(item).child('mark')!.active = marked.includes(item);
+    this.putObjAll();
+    this.hideAllSprite();
+    for (const item of this.currentMatchingData.flat()) markOf(item).active = true;
     for (const chain of this.currentMatchingData.filter(each => each.length > 1)) {
-      const line = this.resultRootNode.add(this.pool.take() ?? instantiate(this.resultPrefab));
-      line.name = chain.map(item => item.name).join('');
+      const line = this.resultRootNode.add(this.getObj(this.poolName, this.resultPrefab));
+      line.name = this.nameOf(chain);
       this.lines.set(chain, line);
       drawCord(line.get(Drawing)!, 'linked', this.edgesOf(chain));
     }
+  }
+
+  /** The name of a chain's line. */
+  protected nameOf(chain: Chain) {
+    return chain.map(item => item.name).join('');
+  }
+
+  private hideAllSprite() {
+    for (const item of this.items) markOf(item).active = false;
+  }
+
+  private putObjAll() {
+    for (const line of this.lines.values()) this.putObj(this.poolName, line);
+    this.lines.clear();
+  }
+
+  getObj(name: string, prefab: Prefab) {
+    return this.pools.get(name)?.take() ?? instantiate(prefab);
+  }
+
+  putObj(name: string, node: Node) {
+    if (!this.pools.has(name)) this.pools.set(name, new NodePool());
+    this.pools.get(name)!.put(node);
   }
 
   private tipRedLine(wrong: readonly Chain[]) {
@@ -209,6 +241,7 @@ export abstract class Matching extends Component {
 }
 
 export const cardOf = (item: Node) => item.child('card')!;
+const markOf = (item: Node) => cardOf(item).child('mark')!;
 
 function bounce(item: Node, scale: number) {
   tween(cardOf(item)).to(0.06, { scale }).to(0.25, { scale: 1 }, backOut);

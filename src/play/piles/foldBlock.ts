@@ -1,5 +1,7 @@
 import { audio, bus, Component, type Node, type Sound } from '#engine';
+import { LogUtils } from '../../frame/log/LogUtils';
 import { type Drag, draggable } from '../gestures/dragging';
+import { listen } from '../gestures/listening';
 import { boxesMeet } from '../gestures/space';
 import { squash } from '../gestures/squash';
 import { foldBox } from './foldBox';
@@ -23,13 +25,14 @@ export class foldBlock extends Component {
   }
 
   start() {
+    listen(this, this.node, { start: () => LogUtils.log('state', this.state) });
     this.drag = draggable(this, this.node, {
       when: () => this.state !== 1,
       fits: () => this.pilesMet().length > 0,
       again: true,
       hit: () => this.drop(),
       home: false,
-      miss: () => this.after(SETTLE_SECONDS, () => this.drag.isHeld || this.goHome()),
+      miss: () => this.dropBesidePiles(),
     });
   }
 
@@ -58,11 +61,25 @@ export class foldBlock extends Component {
 
   private drop() {
     for (const pile of this.pilesMet()) {
-      if (pile.isFull) return this.goHome();
+      if (pile.isFull) {
+        LogUtils.log('大于3个 ');
+        this.goHome();
+        return LogUtils.log('大于3个  回归本位 ');
+      }
+      LogUtils.log(pile === this.pile ? '回到原来的位置' : '新位置');
       if (!this.moveTo(pile)) continue;
       this.onBtnSound();
       this.after(SETTLE_SECONDS, () => bus.emit('gameRightAnim'));
     }
+  }
+
+  private dropBesidePiles() {
+    LogUtils.log('------------11111--------');
+    this.after(SETTLE_SECONDS, () => {
+      if (this.drag.isHeld) return;
+      LogUtils.log('-----------2222222---------');
+      this.goHome();
+    });
   }
 
   /** False when that is the item's own pile. */

@@ -1,4 +1,5 @@
 import { Component, type Node, type Point } from '#engine';
+import { LogUtils } from '../../frame/log/LogUtils';
 import { foldBlock } from './foldBlock';
 
 const SLOTS = 3;
@@ -19,6 +20,7 @@ export class foldBox extends Component {
   onLoad() {
     const { x, y } = this.node;
     this.postionArray = Array.from({ length: SLOTS }, (_, slot) => ({ x, y: y + slot * this.boxh }));
+    LogUtils.log(this.postionArray);
   }
 
   start() {

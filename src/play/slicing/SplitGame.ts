@@ -63,7 +63,7 @@ export class SplitGame extends SplitPicture {
   private pushOn(centre: Point) {
     const pushes = this.touchList.map(([start, end]) => {
       const way = point.unit(point.sub(end, start));
-      const side = Math.sign(point.cross(way, point.sub(centre, start)));
+      const side = Math.sign(this.ab_cross_ac(start, end, centre));
       return point.times(point.turned(way, 90), side * PUSH);
     });
     return pushes.reduce(point.add);

@@ -51,6 +51,19 @@ export class SplitPicture extends PhysicsOpenComponent {
     return colliders.map(collider => this.checkCutPolygon(start, end, collider)).includes(true);
   }
 
+  /** Positive when `c` lies left of the line from `a` to `b`. */
+  ab_cross_ac(a: Point, b: Point, c: Point) {
+    return this.cross(b.x - a.x, b.y - a.y, c.x - a.x, c.y - a.y);
+  }
+
+  dot(x1: number, y1: number, x2: number, y2: number) {
+    return x1 * x2 + y1 * y2;
+  }
+
+  cross(x1: number, y1: number, x2: number, y2: number) {
+    return x1 * y2 - x2 * y1;
+  }
+
   private checkCutPolygon(start: Point, end: Point, { node, points }: PolygonCollider) {
     const halves = splitPolygon(points, node.fromWorld(start), node.fromWorld(end));
     if (!halves.length) return false;

@@ -44,7 +44,7 @@ export class LevelStory extends StageTools {
     bus.on('story-speed-change', this.setAnimSpeed, this);
     bus.on('story-play-stop', this.setAnimIsPlay, this);
     bus.on('dialog-end', this.dialogEnd, this);
-    for (const row of Object.values(Cfg.Dialog.getAll())) this.dialogConfig.set(row.dialogID, row);
+    this.initDialogConfig();
     this.fetchSounds();
     const bubble = instantiate(this.dialogueUIPrefab);
     this.dialogueUI = bubble.get(LevelDialogue)!;
@@ -55,6 +55,10 @@ export class LevelStory extends StageTools {
   /** Stops looping sounds, such as the steps of an unfinished walk. */
   onDestroy() {
     bus.emit('audio-stop-all');
+  }
+
+  private initDialogConfig() {
+    for (const row of Object.values(Cfg.Dialog.getAll())) this.dialogConfig.set(row.dialogID, row);
   }
 
   private fetchSounds() {

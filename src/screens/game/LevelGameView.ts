@@ -14,7 +14,7 @@ import { watchVideo } from '../parts/video';
 import { GameLaunch } from '../splash/GameLaunch';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
 import { LevelStage, stopPulse } from './LevelStage';
-import { showPrices } from './prices';
+import { showHintPrice, showSkipPrice } from './prices';
 
 /** Seconds without a touch after which the hint button draws attention. */
 const IDLE = 20;
@@ -296,7 +296,7 @@ export class LevelGameView extends LevelStage {
   }
 
   private onTipsNumChange() {
-    this.updateView();
+    this.updateTipsVideoIcon();
     this.emit('gamelog', `level_tip${this.tipsNum}_${this.levelName}`);
   }
 
@@ -338,7 +338,12 @@ export class LevelGameView extends LevelStage {
   }
 
   protected updateView() {
-    showPrices(this.dict);
+    showSkipPrice(this.dict);
+    this.updateTipsVideoIcon();
+  }
+
+  private updateTipsVideoIcon() {
+    showHintPrice(this.dict);
   }
 
   // ---- small motions

@@ -26,17 +26,20 @@ export const skipPrices = (place: Place = {}): NodeSpec[] => [
   badge('skipKeyNode', 'key', `-${SKIP_PRICE}`, place),
 ];
 
-/** Shows what a tap costs now: keys, a video, or nothing once the level's hint has been paid for. */
-export function showPrices(dict: Record<string, Node | undefined>) {
-  const { instance: data } = GameData;
-  const keys = data.getKey();
-  const isPaid = data.getTipNumber() >= 1;
-  const shown = {
-    imgTipsVideoNode: !isPaid && keys < HINT_PRICE,
-    tipsKeyNode: !isPaid && keys >= HINT_PRICE,
-    tipsFreeNode: isPaid,
-    imgSkipVideoNode: keys < SKIP_PRICE,
-    skipKeyNode: keys >= SKIP_PRICE,
-  };
+type Badges = Record<string, Node | undefined>;
+
+function showBadges(dict: Badges, shown: Record<string, boolean>) {
   for (const [name, isShown] of Object.entries(shown)) dict[name]!.opacity = isShown ? 255 : 0;
+}
+
+/** Shows what the hint costs now: keys, a video, or nothing once it has been paid for. */
+export function showHintPrice(dict: Badges) {
+  const hasKeys = GameData.instance.getKey() >= HINT_PRICE;
+  const isPaid = GameData.instance.getTipNumber() >= 1;
+  showBadges(dict, { imgTipsVideoNode: !isPaid && !hasKeys, tipsKeyNode: !isPaid && hasKeys, tipsFreeNode: isPaid });
+}
+
+export function showSkipPrice(dict: Badges) {
+  const hasKeys = GameData.instance.getKey() >= SKIP_PRICE;
+  showBadges(dict, { imgSkipVideoNode: !hasKeys, skipKeyNode: hasKeys });
 }

@@ -13,18 +13,19 @@ export class UIPowerRewardCtrl extends screenCtrl(
   popup(eLayer.PopPanel, '#ffffffff'),
 ) {
   declare static instance: UIPowerRewardCtrl;
+  readonly data = UIPowerRewardCtrl.data;
 
   registerEventListener() {
     this.on(this.path, this.onOpenUIPowerRewardView, this);
   }
 
   onOpenUIPowerRewardView() {
-    UIPowerRewardCtrl.data.resetData();
+    this.data.resetData();
     this.open();
   }
 
   onHit() {
-    const { data } = UIPowerRewardCtrl;
+    const { data } = this;
     if (data.getRewardNum() >= data.getHitMaxNum()) return;
     data.addProgressNum(1 / data.getHitMaxNum());
     data.addRewardNum(1);

@@ -103,6 +103,10 @@ export class UIPowerRewardView extends View {
   private onHitSeen() {
     this.isAnim = false;
     this.playHits();
+    this._updateLblPowerNum();
+  }
+
+  private _updateLblPowerNum() {
     const share = Math.min(1, this.playEndTimes / this.data.getHitMaxNum());
     this.dict.lblPowerRewardNum!.get(Label)!.text = `x${Math.floor(share * gift())}`;
   }

@@ -3,11 +3,14 @@ import {
   InputBlocker,
   instantiate,
   Label,
+  label,
   type Node,
   needs,
   node,
   Prefab,
   part,
+  picture,
+  pictures,
   resources,
   type Sound,
   sound,
@@ -20,7 +23,7 @@ import { isSwitchedOn } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { pill } from '../../play/scenery/buttons';
+import { pill, pressable } from '../../play/scenery/buttons';
 import { cornerCurrency } from '../currency/currency';
 import { UICurrencyCtrl } from '../currency/UICurrencyCtrl';
 import { click } from '../parts/click';
@@ -34,6 +37,10 @@ import { UITipsCtrl } from './UITipsCtrl';
 /** Seconds before the hint's close button shows. */
 const CLOSE_DELAY = 2;
 const ANIMATED = 2;
+
+// the icons of the video button where a video brings stamina
+pictures.also('clapper-board', 'sp_an2');
+pictures.also('high-voltage', 'gn_bf2');
 
 /** The hint of a level, in words or as a small animated scene. */
 export class UITipsView extends View {
@@ -50,7 +57,8 @@ export class UITipsView extends View {
     return [
       [this.btnClose, this.onBtnCloseClick],
       [this.dict.btnOK, this.onBtnVideoKeyClick],
-      ...this.optionalButtons({ btnGet: this.onBtnVideoClick, btnHome: this.onBtnHomeClick }),
+      [this.dict.btnGet, this.onBtnVideoClick],
+      ...this.optionalButtons({ btnHome: this.onBtnHomeClick }),
     ];
   }
 
@@ -66,6 +74,9 @@ export class UITipsView extends View {
       // beside the card, so that it doesn't grow with it
       this.node.parent?.add(this.dict.Currency!);
       this.emit(Manager.Res.resPath.UICurrency);
+    } else {
+      Manager.Res.setSprite('morra3/ui/common/sp_an2', this.dict.sp1);
+      Manager.Res.setSprite('morra3/ui/common/gn_bf2', this.dict.nlz);
     }
     Platform.instance.showBannerAd();
   }
@@ -135,12 +146,20 @@ export class UITipsView extends View {
 
 const HEIGHT = 600;
 const words = paragraph('lblTips1', '', { y: -110, width: 520, height: 240 }, { size: 46 });
+const btnGet = pill('btnGet', 'Get -1', { x: 205, y: 60, width: 150, height: 64 }, { size: 30 });
 const pages = [
-  node('pageWords', {}, shining('imgHint', 'light-bulb', { y: 120, width: 170 }), words),
+  node('pageWords', {}, shining('imgHint', 'light-bulb', { y: 120, width: 170 }), words, btnGet),
   node('pageAnimation', {}, node('AnimParent', { y: -15, scale: 0.6 })),
 ];
 const btnClose = cardClose(HEIGHT, 'btnBack');
-const more = pill('btnOK', `+${KEYS_PER_VIDEO}`, { y: -HEIGHT / 2 - 10, width: 260 }, { icon: 'clapper-board' });
+const more = pressable(
+  'btnOK',
+  { y: -HEIGHT / 2 - 10, width: 280, height: 100 },
+  {},
+  picture('sp1', 'clapper-board', { x: -78, width: 60, height: 60 }),
+  label('btnOKText', `+${KEYS_PER_VIDEO}`, { x: 2 }, { size: 42 }),
+  picture('nlz', 'key', { x: 80, width: 52, height: 52 }),
+);
 
 export default new Prefab(
   node(

@@ -135,13 +135,10 @@ export class UIResultView extends View {
 
   /** Counts down to the next level when the switch "Autonextlv" is set. */
   private countDown() {
-    const { lblNormalNextCount, lblVideoNextCount } = this.dict;
     this.autoNextCountDown = switchNumber('Autonextlv');
     const show = () => {
-      for (const counter of [lblNormalNextCount!, lblVideoNextCount!]) {
-        counter.get(Label)!.text = `(${this.autoNextCountDown})`;
-        counter.active = this.autoNextCountDown > 0;
-      }
+      this.updateLblNormalAutoNextCountDown();
+      this.updateLblVideoAutoNextCountDown();
     };
     show();
     const tick = () => {
@@ -150,6 +147,14 @@ export class UIResultView extends View {
       if (this.autoNextCountDown <= 0) this.onLevelNext();
     };
     this.every(1, tick, this.autoNextCountDown);
+  }
+
+  private updateLblNormalAutoNextCountDown() {
+    showCountDown(this.dict.lblNormalNextCount!, this.autoNextCountDown);
+  }
+
+  private updateLblVideoAutoNextCountDown() {
+    showCountDown(this.dict.lblVideoNextCount!, this.autoNextCountDown);
   }
 
   private showShare() {
@@ -298,27 +303,32 @@ export class UIResultView extends View {
 
   private setBtnGoodState(isChosen: boolean) {
     this.isGood = isChosen;
-    showChoice(this.spGoodArr, isChosen, '#f2c3ce');
+    this.showChoice(this.spGoodArr, isChosen, '#f2c3ce');
   }
 
   private setBtnBadState(isChosen: boolean) {
     this.isBad = isChosen;
-    showChoice(this.spBadArr, isChosen, '#bccde0');
+    this.showChoice(this.spBadArr, isChosen, '#bccde0');
+  }
+
+  private showChoice([idle, chosen]: Sprite[], isChosen: boolean, tint: Color) {
+    idle!.node.active = !isChosen;
+    chosen!.node.active = isChosen;
+    idle!.node.parent!.color = isChosen ? tint : '#efefef';
+    if (isChosen) this.showBtnAction(chosen!.node);
+  }
+
+  /** Drops the chosen sprite onto its button. */
+  private showBtnAction(node: Node) {
+    node.stopTweens();
+    node.y = 100;
+    tween(node).to(0.5, { y: 0 }, bounceOut);
   }
 }
 
-function showChoice([idle, chosen]: Sprite[], isChosen: boolean, tint: Color) {
-  idle!.node.active = !isChosen;
-  chosen!.node.active = isChosen;
-  idle!.node.parent!.color = isChosen ? tint : '#efefef';
-  if (isChosen) showBtnAction(chosen!.node);
-}
-
-/** Drops the chosen sprite onto its button. */
-function showBtnAction(node: Node) {
-  node.stopTweens();
-  node.y = 100;
-  tween(node).to(0.5, { y: 0 }, bounceOut);
+function showCountDown(counter: Node, seconds: number) {
+  counter.get(Label)!.text = `(${seconds})`;
+  counter.active = seconds > 0;
 }
 
 const spritesOf = (faces: NodeSpec[]) => faces.map(face => partOf(face, Sprite));

@@ -5,7 +5,7 @@ import { Manager } from '../../frame/Manager';
 import type { ClickEntry } from '../../frame/view/MVCS';
 import { isQuickGame } from '../../hosts/isQuickGame';
 import { LevelStage } from '../game/LevelStage';
-import { showPrices } from '../game/prices';
+import { showHintPrice, showSkipPrice } from '../game/prices';
 import { popIn } from '../parts/popIn';
 import { giveFirstPower } from '../parts/purse';
 import { avoidCameraHole, hasTimedButtons } from '../parts/topBar';
@@ -17,13 +17,13 @@ const LOW = 3;
 const OFFERS = { powerBtn: 2, tipBtn1: 6, skipBtn1: 12 };
 /** Seconds between two shakes of the button that leads to the answer. */
 const REMINDER = 3;
-/** After this many late touches the player counts as stuck. */
-const STUCK = 5;
 /** The width of the host's own menu in the top right corner of quick games. */
 const MENU = 100;
 
 /** Lies over the level screen and takes the place of its key counter. */
 export class PowerView extends PowerDisplay {
+  /** After this many late touches the player counts as stuck. */
+  private readonly operateAmountLimit = 5;
   private currentOperateAmount = 0;
   private currentTime = 0;
 
@@ -46,21 +46,22 @@ export class PowerView extends PowerDisplay {
     this.on('hide-bottom', () => this.setBottomVisible(false), this);
     this.on('show-bottom', () => this.setBottomVisible(true), this);
     this.on('game-init', this.initState2BottomBtn, this);
-    for (const event of ['key-change', 'game-init', 'levelVideoTipClose2']) this.on(event, this.showPrices, this);
-    for (const event of ['levelVideoTipClose2', 'levelVideoTipResetTimer', 'game_success1']) {
-      this.on(event, this.resetTimer, this);
-    }
+    for (const event of ['key-change', 'game-init']) this.on(event, this.showPrices, this);
   }
 
   onLoadComplete() {
     this.makeRoom();
+    this.init();
+    this.initTouchTip();
+  }
+
+  private init() {
     giveFirstPower();
     this.setBottomVisible(LevelStage.isShowBot);
     this.dict.state2!.active = hasTimedButtons();
     this.showPrices();
     this.initState2BottomBtn();
     this.onShow();
-    for (const phase of ['end', 'cancel'] as const) this.dict.touchNode!.on(phase, this.touchEnd, this);
   }
 
   /** Keeps clear of the host's menu and the camera. The small hint and skip buttons go: the bottom bar has both. */
@@ -72,12 +73,17 @@ export class PowerView extends PowerDisplay {
   }
 
   private showPrices() {
-    showPrices(this.dict);
+    showHintPrice(this.dict);
+    showSkipPrice(this.dict);
   }
 
   protected showPower() {
     super.showPower();
-    this.write('lblVideoNum', `+${switchNumber('staminaPerAds')}`);
+    this.write('lblVideoNum', `+${this.adReceiveVal}`);
+  }
+
+  private get adReceiveVal() {
+    return switchNumber('staminaPerAds');
   }
 
   private setBottomVisible(isVisible: boolean) {
@@ -127,6 +133,18 @@ export class PowerView extends PowerDisplay {
 
   // ---- the tip for a player who keeps tapping without taking a hint
 
+  private initTouchTip() {
+    for (const phase of ['end', 'cancel'] as const) this.dict.touchNode!.on(phase, this.touchEnd, this);
+    this.on('levelVideoTipClose2', this.onClose2, this);
+    for (const event of ['levelVideoTipResetTimer', 'game_success1']) this.on(event, this.resetTimer, this);
+  }
+
+  /** The hint has been paid for with a video. */
+  private onClose2() {
+    this.showPrices();
+    this.resetTimer();
+  }
+
   private touchEnd() {
     if (this.currentTime >= this.timeLimit) this.currentOperateAmount++;
   }
@@ -141,7 +159,7 @@ export class PowerView extends PowerDisplay {
 
   update(seconds: number) {
     this.currentTime += seconds;
-    if (this.currentOperateAmount < STUCK || GameData.instance.getTipNumber() >= 1) return;
+    if (this.currentOperateAmount < this.operateAmountLimit || GameData.instance.getTipNumber() >= 1) return;
     this.currentOperateAmount = 0;
     this.emit(Manager.Res.resPath.UILevelVideoTip);
   }

@@ -11,6 +11,10 @@ const ASIDE = 224;
 /** The stamina counter of screens that are no level. */
 export class UIPowerComponentView extends PowerDisplay {
   onLoadComplete() {
+    this.init();
+  }
+
+  private init() {
     if (UIPowerComponentCtrl.data.getPanelType() === 1) this.dict.Currency!.x = ASIDE;
     giveFirstPower();
     this.onShow();

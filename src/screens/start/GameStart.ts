@@ -62,4 +62,7 @@ export class UIGameStart extends View {
     click();
     this.emit(Manager.Res.resPath.UISetting);
   }
+
+  /** Hook for a title whose buttons change while it is shown. */
+  updateView() {}
 }
