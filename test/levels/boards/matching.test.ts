@@ -76,15 +76,15 @@ describe('three rows', () => {
     text.split(' ').map(keys => (keys.includes('-') ? stroke(...keys.split('-').map(spot)) : tap(spot(keys))));
 
   test.each([
-    ['a chain is kept in the order of the rows', '2c-1b-0a', ['abc']],
-    ['three taps make a chain', '0a 1b 2c', ['abc']],
-    ['an outer tap completes the latest link', '0a-1a 0b-1b 2c', ['aa', 'bbc']],
-    ['a middle item frees its partner', '0a-1a 1a-2b', ['ab']],
+    ['a chain is kept in the order of the rows', '2c-1b-0a', ['0a-1b-2c']],
+    ['three taps make a chain', '0a 1b 2c', ['0a-1b-2c']],
+    ['an outer tap completes the latest link', '0a-1a 0b-1b 2c', ['0a-1a', '0b-1b-2c']],
+    ['a middle item frees its partner', '0a-1a 1a-2b', ['1a-2b']],
     ['a middle item dissolves a full chain', '0a-1a-2a 1a', []],
-    ['an end item shortens a full chain', '0a-1b-2c 0a', ['bc']],
-    ['a choice is dropped for a row that is not adjacent', '0a 2b 1c', ['bc']],
-    ['a new link takes its target from another chain', '0a-1a-2a 0b-1a', ['ba']],
-    ['no item is in two chains', '0a-1a-2a 0b-1b 2a', ['bba']],
+    ['an end item shortens a full chain', '0a-1b-2c 0a', ['1b-2c']],
+    ['a choice is dropped for a row that is not adjacent', '0a 2b 1c', ['2b-1c']],
+    ['a new link takes its target from another chain', '0a-1a-2a 0b-1a', ['0b-1a']],
+    ['no item is in two chains', '0a-1a-2a 0b-1b 2a', ['0b-1b-2a']],
   ])('%s', async (_, text, expected) => {
     const level = await openLevel(rows);
     await level.play(gestures(text));
