@@ -1,52 +1,36 @@
-import { LanguageCfgReader } from './LanguageCfg';
+import type { RowOf } from './rows';
 import { TConfig } from './TConfig';
 
-/** The tables that the game loads at its start. */
-export const registered = [
-  'ChatLibrary',
-  'ChatMode',
-  'Dialog',
-  'GameMode',
-  'Language',
-  'LevelMap0',
-  'LevelMap12',
-  'LevelMap1',
-  'LevelMap21',
-  'LevelMap22',
-  'LevelMap2',
-  'LevelMap3',
-  'LevelMap4',
-  'LevelMap5',
-  'LevelMap6',
-  'LevelMap7',
-  'LevelMap999',
-  'LevelMap9',
-  'LevelMaptest',
-  'Result',
-  'Sound',
-  'Tips',
-  'Font',
-  'LevelMap12_1',
-] as const;
-export type Registered = (typeof registered)[number];
-
-const unused = ['CrowdSubway', 'RoleText', 'LevelMap18', 'LevelMap19', 'LevelMap34'];
-const mapsOfShells = [
-  ...['1001_1', '1001_2', '1001_3', '1001_4', '1001', '1002', '1003', '1004', '1005', '1006', '1007', '1008'],
-  ...['1010', '1011', '1012', '1013', '1014', '1016', '1017', '1018', '1019', '1020'],
-].map(number => `LevelMap${number}`);
-
-type ReaderClass = new () => TConfig;
-
-/** The readers' classes by the names of their modules and their own: `readers.GameModeCfg.GameModeCfgReader`. */
-export const readers: Record<string, Record<string, ReaderClass>> = {};
-for (const table of [...registered, ...unused, ...mapsOfShells]) {
-  readers[`${table}Cfg`] = {
-    [`${table}CfgReader`]: class extends TConfig {
-      constructor() {
-        super(table);
-      }
-    },
+/** The base of a reader that starts empty and differs from the others only in its table. */
+export function readerOf<Table extends string>(table: Table): new () => TConfig<RowOf<Table>> {
+  return class extends TConfig<RowOf<Table>> {
+    constructor() {
+      super(table);
+    }
   };
 }
-readers.LanguageCfg = { LanguageCfgReader };
+
+export class ChatLibraryCfgReader extends readerOf('ChatLibrary') {}
+export class ChatModeCfgReader extends readerOf('ChatMode') {}
+export class DialogCfgReader extends readerOf('Dialog') {}
+export class FontCfgReader extends readerOf('Font') {}
+export class GameModeCfgReader extends readerOf('GameMode') {}
+export class ResultCfgReader extends readerOf('Result') {}
+export class SoundCfgReader extends readerOf('Sound') {}
+export class TipsCfgReader extends readerOf('Tips') {}
+
+export class LevelMap0CfgReader extends readerOf('LevelMap0') {}
+export class LevelMap1CfgReader extends readerOf('LevelMap1') {}
+export class LevelMap2CfgReader extends readerOf('LevelMap2') {}
+export class LevelMap3CfgReader extends readerOf('LevelMap3') {}
+export class LevelMap4CfgReader extends readerOf('LevelMap4') {}
+export class LevelMap5CfgReader extends readerOf('LevelMap5') {}
+export class LevelMap6CfgReader extends readerOf('LevelMap6') {}
+export class LevelMap7CfgReader extends readerOf('LevelMap7') {}
+export class LevelMap9CfgReader extends readerOf('LevelMap9') {}
+export class LevelMap12CfgReader extends readerOf('LevelMap12') {}
+export class LevelMap12_1CfgReader extends readerOf('LevelMap12_1') {}
+export class LevelMap21CfgReader extends readerOf('LevelMap21') {}
+export class LevelMap22CfgReader extends readerOf('LevelMap22') {}
+export class LevelMap999CfgReader extends readerOf('LevelMap999') {}
+export class LevelMaptestCfgReader extends readerOf('LevelMaptest') {}

@@ -1,5 +1,4 @@
 import { resources } from '../engine';
-import { registered } from './readers';
 
 const texts: Record<string, () => Promise<{ default: unknown }>> = {
   tw: () => import('virtual:texts/tw'),
@@ -10,12 +9,14 @@ const texts: Record<string, () => Promise<{ default: unknown }>> = {
 };
 
 /** "tables/GameMode" is a table, "texts/en" what the game's texts are in English. */
-resources.shelve('json', {
-  find(path) {
-    const [folder, name = ''] = path.split('/');
-    if (folder === 'texts' && Object.hasOwn(texts, name)) return () => texts[name]!().then(module => module.default);
-    if (folder === 'tables' && registered.some(table => table === name)) {
-      return () => import('./tables').then(({ tables }) => tables[name]);
-    }
-  },
-});
+export function shelveTables(names: readonly string[]) {
+  resources.shelve('json', {
+    find(path) {
+      const [folder, name = ''] = path.split('/');
+      if (folder === 'texts' && Object.hasOwn(texts, name)) return () => texts[name]!().then(module => module.default);
+      if (folder === 'tables' && names.includes(name)) {
+        return () => import('./tables').then(({ tables }) => tables[name]);
+      }
+    },
+  });
+}

@@ -1,6 +1,7 @@
 import type { Ctrl } from '../frame/view/MVCS';
 import { UIAdviserCtrl } from './advisers/UIAdviserCtrl';
 import { UIAimCtrl } from './advisers/UIAimCtrl';
+import { UIGlobalMultTipsCtrl } from './bar/UIGlobalMultTipsCtrl';
 import { UIIdleGameCommonCtrl } from './bar/UIIdleGameCommonCtrl';
 import { IdleGameCtrl } from './economy/IdleGameCtrl';
 import { UIGetFansCtrl } from './fans/UIGetFansCtrl';
@@ -14,10 +15,6 @@ import { UIItemRewardCtrl } from './map/UIItemRewardCtrl';
 import { UIOfficeCtrl } from './offices/UIOfficeCtrl';
 import { UIOfflineRewardCtrl } from './offline/UIOfflineRewardCtrl';
 import { UIRankCtrl } from './rank/UIRankCtrl';
-import { officeCtrl } from './screens';
-
-// these screens have no state of their own
-export class UIGlobalMultTipsCtrl extends officeCtrl('UIGlobalMultTips') {}
 
 /** In the order of their creation. The economy is first: it has to hear the tutorial say that it is complete. */
 export const controllers: (new () => Ctrl)[] = [

@@ -1,38 +1,32 @@
-import Consult from '../../assets/tables/office/Consult.json';
-import Consultlv from '../../assets/tables/office/Consultlv.json';
 import FansRole from '../../assets/tables/office/FansRole.json';
-import Guide from '../../assets/tables/office/Guide.json';
 import IdleDialog from '../../assets/tables/office/IdleDialog.json';
-import Item from '../../assets/tables/office/Item.json';
-import LevelMap from '../../assets/tables/office/LevelMap.json';
-import Office from '../../assets/tables/office/Office.json';
-import Rank from '../../assets/tables/office/Rank.json';
 import { Cfg } from '../data/Cfg';
-import type { LevelRow } from '../data/rows';
 import { TConfig } from '../data/TConfig';
-import { units } from '../frame/number/units';
-import type * as Rows from './rows';
-
-function reader<R extends object>(name: string, rows: Record<string, R>) {
-  const table = new TConfig<R>(name);
-  table.initByMap(rows);
-  return table;
-}
-
-const Unit = Object.fromEntries(units.map((Unit, id) => [id, { id, Unit, Pow: 3 * id }]));
+import { ConsultCfgReader } from './config/ConsultCfg';
+import { ConsultlvCfgReader } from './config/ConsultlvCfg';
+import { FansRoleCfgReader } from './config/FansRoleCfg';
+import { GuideCfgReader } from './config/GuideCfg';
+import { ItemCfgReader } from './config/ItemCfg';
+import { LevelMapCfgReader } from './config/LevelMapCfg';
+import { OfficeCfgReader } from './config/OfficeCfg';
+import { RankCfgReader } from './config/RankCfg';
+import { UnitCfgReader } from './config/UnitCfg';
+import type { IdleDialogRow } from './rows';
 
 export const tables = {
-  Consult: reader<Rows.ConsultRow>('Consult', Consult),
-  Consultlv: reader<Rows.ConsultlvRow>('Consultlv', Consultlv),
-  Office: reader<Rows.OfficeRow>('Office', Office),
-  Item: reader<Rows.ItemRow>('Item', Item),
-  Unit: reader<Rows.UnitRow>('Unit', Unit),
-  Rank: reader<Rows.RankRow>('Rank', Rank),
-  Guide: reader<Rows.GuideRow>('Guide', Guide),
-  FansRole: reader<Rows.FansRoleRow>('FansRole', FansRole),
-  IdleDialog: reader<Rows.IdleDialogRow>('IdleDialog', IdleDialog),
-  LevelMap: reader<LevelRow>('LevelMap', LevelMap),
+  Consult: new ConsultCfgReader(),
+  Consultlv: new ConsultlvCfgReader(),
+  Office: new OfficeCfgReader(),
+  Item: new ItemCfgReader(),
+  Unit: new UnitCfgReader(),
+  Rank: new RankCfgReader(),
+  Guide: new GuideCfgReader(),
+  LevelMap: new LevelMapCfgReader(),
+  FansRole: new FansRoleCfgReader(),
+  IdleDialog: new TConfig<IdleDialogRow>('IdleDialog'),
 };
+tables.FansRole.initByMap(FansRole);
+tables.IdleDialog.initByMap(IdleDialog);
 
 /** In rising order of their ids. */
 export const rowsOf = <R extends object>(table: TConfig<R>) => Object.values(table.getAll());

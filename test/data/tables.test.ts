@@ -3,8 +3,8 @@ import { basename } from 'node:path';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { DrawOneCfgReader } from '../../src/data/DrawOneCfg';
-import { readers } from '../../src/data/readers';
 import type { DialogRow, LevelRow } from '../../src/data/rows';
+import { RoleTextCfgReader } from '../../src/data/spareReaders';
 import type { TConfig } from '../../src/data/TConfig';
 import { movesOf } from '../../src/play/solving';
 import { filesIn } from '../../tools/plugins/files';
@@ -19,7 +19,8 @@ beforeAll(async () => {
 
 test('every table has rows, numbered from 1', () => {
   expect(Object.keys(Cfg).filter(name => !(Cfg as unknown as Record<string, TConfig>)[name]!.count)).toEqual([]);
-  for (const table of Object.values<TConfig>({ ...Cfg })) {
+  for (const [name, table] of Object.entries<TConfig>({ ...Cfg })) {
+    expect(table._name).toBe(name);
     expect(Object.values(table.getAll()).map(row => row.id)).toEqual(
       Array.from({ length: table.count }, (_, i) => i + 1),
     );
@@ -34,7 +35,7 @@ test('tables with rows of their own, and readers outside the registry', () => {
     { id: -237, step: [4, 1], map: [1, 2, 2, 2], roleIndex: 0 },
     undefined,
   ]);
-  expect(new readers.RoleTextCfg!.RoleTextCfgReader!()).toMatchObject({ _name: 'RoleText', count: 0 });
+  expect(new RoleTextCfgReader()).toMatchObject({ _name: 'RoleText', count: 0 });
   expect(Cfg.levelMap('LevelMap18') ?? Cfg.levelMap('GameMode')).toBeUndefined();
 });
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { bus } from '../../src/engine';
 import { BigNum } from '../../src/frame/number/BigNum';
+import { UIAdviserCtrl } from '../../src/office/advisers/UIAdviserCtrl';
 import { economy } from '../../src/office/economy/IdleGameCtrl';
 import { OfficeState } from '../../src/office/economy/IdleOffices';
 import { Item } from '../../src/office/economy/Item';
@@ -27,7 +28,7 @@ test('milestones, the coffee and the stars multiply; spending leaves the total a
   const company = economy();
   company.setAdviserLevelByID(1, 20);
   company.setAdviserLevelByID(1, 60);
-  expect([plain(company.getProdLineData(1).mult), company.getProdLineData(1).aimIndex]).toEqual([4, 2]);
+  expect([plain(company.getProdLineData(1)!.mult), company.getProdLineData(1)!.aimIndex]).toEqual([4, 2]);
   company.addDoubleTime(10);
   Item.addPlayerItem(10002, 3);
   Item.addPlayerItem(777, 3);
@@ -36,7 +37,7 @@ test('milestones, the coffee and the stars multiply; spending leaves the total a
   company.setAdviserLevelByID(1, 274);
   expect([company.getCurrProdTime(1), company.getNextProdTime(1)]).toEqual([20, 5]);
   company.setAdviserLevelByID(2, 24);
-  expect(plain(company.getNextProd(2))).toBeCloseTo(16 * 25 * 3);
+  expect(plain(UIAdviserCtrl.data.getNextProd(2))).toBeCloseTo(16 * 25 * 3);
   expect(plain(company.getAdviserUpgradeCost(1, 10))).toBeCloseTo(157.372);
   company.pay(new BigNum(100));
   expect([gold(), plain(company.getTotalGold())]).toEqual([200, 300]);
@@ -48,11 +49,35 @@ test('every hired adviser has one turn in each round, and a tick pays one order'
   bus.on('idlegame-orderchange', id => turns.push(id));
   for (const id of [1, 2, 3]) {
     economy().setAdviserLevelByID(id, 1);
-    economy().getProdLineData(id).timer = 1000;
+    economy().getProdLineData(id)!.timer = 1000;
   }
   await game.run.seconds(0.9);
   expect([0, 3, 6].map(i => turns.slice(i, i + 3).sort())).toEqual(Array(3).fill([1, 2, 3]));
   expect(turns).toHaveLength(9);
+});
+
+test('the company screen follows the adviser at work, a new level and the end of the coffee', async () => {
+  const game = await OfficeGame.inCompany();
+  const shown = () => ['lblName', 'lblNpcLevel', 'lblProfit'].map(name => game.text(`IdleGame > ${name}`));
+  economy().setAdviserLevelByID(2, 1);
+  economy().addDoubleTime(1);
+  economy().setCurOrderID(2);
+  expect(shown()).toEqual(['雀小屏', 'LV.1', '32 ']);
+  await game.run.seconds(1.2);
+  expect(shown()).toEqual(['雀小屏', 'LV.1', '16 ']);
+  economy().addAdviserLevelByID(2, 1);
+  expect(shown()).toEqual(['雀小屏', 'LV.2', '32 ']);
+});
+
+test('without a running order one is drawn, as soon as somebody is hired', async () => {
+  await OfficeGame.open();
+  const company = economy();
+  company.setCurOrderID(0);
+  company.checkProd();
+  expect([company.getCurOrderID(), company.getProdLineData(0)]).toEqual([0, undefined]);
+  company.setAdviserLevelByID(3, 1);
+  company.countDownProd(2);
+  expect([company.getCurOrderID(), company.getProductionTimer(3)]).toEqual([3, 2]);
 });
 
 test('a construction goes on after a restart, and a grander office brings the humbler ones along', async () => {
@@ -89,7 +114,7 @@ test('under two minutes away are paid at once, and doubly as far as the coffee l
   await game.away(119);
   expect(game.sees('UIOfflineReward')).toBe(false);
   expect(gold()).toBeCloseTo(300 + 119 + 30);
-  expect(economy().getProdLineData(1).timer).toBeLessThan(2);
+  expect(economy().getProdLineData(1)!.timer).toBeLessThan(2);
   bus.emit('onshow');
   await game.away(-5000);
   expect([gold(), economy().getDoubleTime()]).toEqual([expect.closeTo(449), 0]);
@@ -127,9 +152,9 @@ test('coffee is offered every two minutes, for 30 s, and a video buys five minut
   await game.run.seconds(0.5);
   await game.tap('btnGameEvent', 0.1);
   expect([game.text('lblBuffTime'), game.text('lblProfit')]).toEqual(['05:10', '4 ']);
-  economy().getProdLineData(1).timer = 0;
+  economy().getProdLineData(1)!.timer = 0;
   await game.tap('btnAdvice', 0);
-  expect(economy().getProdLineData(1).timer).toBeCloseTo(8, 0);
+  expect(economy().getProdLineData(1)!.timer).toBeCloseTo(8, 0);
 });
 
 test('a month of play, absences, kills and a clock set back pays every second once', { timeout: 120_000 }, async () => {

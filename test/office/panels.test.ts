@@ -5,6 +5,7 @@ import { BigNum } from '../../src/frame/number/BigNum';
 import { economy } from '../../src/office/economy/IdleGameCtrl';
 import { OfficeState } from '../../src/office/economy/IdleOffices';
 import { Item } from '../../src/office/economy/Item';
+import { UIOfficeCtrl } from '../../src/office/offices/UIOfficeCtrl';
 import { gold, OfficeGame, setGold } from './OfficeGame';
 
 const level = () => economy().getAdviserLevelByID(1);
@@ -125,6 +126,34 @@ test('a video builds an office for which the gold is short', async () => {
   await game.tap('btnOffice');
   await game.tap('btnUnlock');
   expect([economy().getOfficeStateByID(2), gold()]).toEqual([OfficeState.Building, 300]);
+});
+
+test('marking a humbler office changes neither its page nor the level limit', async () => {
+  const game = await OfficeGame.inCompany();
+  economy().setOfficeLevelByID(2, 1);
+  await game.tap('btnOffice');
+  await game.tap('UIOffice > ScrollView > item');
+  await game.tap('btnUse');
+  const marked = UIOfficeCtrl.data.getUsingOfficeID();
+  expect([marked, game.sees('IsGet'), economy().getProdLineLevelMax()]).toEqual([1, true, 150]);
+});
+
+test('only advisers whose next level can be paid have a red dot, and spent coin bursts are used again', async () => {
+  const game = await OfficeGame.inCompany();
+  const named = (name: string) =>
+    game
+      .find('UIAdviser')!
+      .all()
+      .filter(node => node.name === name && node.isLive);
+  economy().setAdviserLevelByID(2, 1);
+  await game.tap('btnAdviser', 1.1);
+  expect(named('Remind')).toHaveLength(1);
+  await game.tap('btnInfoUpgrade');
+  const bursts = named('moneyEff');
+  await game.run.seconds(1);
+  expect([bursts.length, named('moneyEff').length]).toEqual([1, 0]);
+  await game.tap('btnInfoUpgrade');
+  expect(named('moneyEff')[0] === bursts[0]).toBe(true);
 });
 
 test('a new player is 26th; the red dot goes out on a tap and comes back with a new place', async () => {

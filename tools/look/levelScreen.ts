@@ -1,8 +1,7 @@
 // sets the edition
 import '../../src/game';
-import { Cfg } from '../../src/data/Cfg';
+import { Cfg, registered } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
-import { registered } from '../../src/data/readers';
 import type { LevelRow } from '../../src/data/rows';
 import { TConfig } from '../../src/data/TConfig';
 import { bus, type Node, stage, storage } from '../../src/engine';

@@ -1,4 +1,4 @@
-import { burst, type Node, part, pic, type Touch } from '#engine';
+import { instantiate, type Node, NodePool, type Prefab, part, type Touch } from '#engine';
 import { sun } from '#scenery';
 import { formatStr } from '../../data/texts';
 import { UpgradeCode } from '../../frame/ConstDefine';
@@ -8,21 +8,23 @@ import { Manager } from '../../frame/Manager';
 import { BigNum } from '../../frame/number/BigNum';
 import type { ClickEntry } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
-import { adviserColor, adviserFigure, adviserHead, cheer } from '../art/figures';
+import { adviserFigure, cheer } from '../art/figures';
 import { economy } from '../economy/IdleGameCtrl';
 import { GuideButton } from '../guide/chains';
 import { registerGuide } from '../guide/guided';
-import { ChoiceItem } from '../parts/ChoiceItem';
 import { modal, put, setInteractable, write } from '../parts/widgets';
 import { rowsOf, tables } from '../tables';
-import { adviserPanel } from './adviserPanel';
+import { adviserPanel, moneyEff } from './adviserPanel';
 import { UIAdviserCtrl } from './UIAdviserCtrl';
+import { UIAdviserItem } from './UIAdviserItem';
 
 /** Seconds: a held button buys again after the first, and from then on at the pace of the second. */
 const HOLD = 1;
 const REPEAT = 0.1;
 /** Seconds after letting go until a video may take the button's place. */
 const BEFORE_OFFER = 2;
+/** Seconds until a burst of coins can be used again. */
+const BURST = 1.1;
 
 const MILESTONE_LINE = '<color=#5D5D5D>再升</c><color=#ff20e7>%d</color><color=#5D5D5D>级%sx%s</color>';
 const answers = {
@@ -30,59 +32,59 @@ const answers = {
   [UpgradeCode.NotGold]: '金币不足',
   [UpgradeCode.LevelMax]: '等级达到上限，请解锁更高级的办公室!',
 };
-const moneyEff = {
-  picture: pic('coin'),
-  amount: 12,
-  lasts: 1,
-  startColor: '#ffffff',
-  endColor: '#ffffff00',
-  speed: 640,
-  spread: 45,
-  gravity: 1500,
-  size: 44,
-  endSize: 34,
-} as const;
+
+const wholeSeconds = (seconds: number) => formatStr('%ss', Math.round(seconds));
 
 /** The level on the map whose reward is this adviser. */
 const hiringLevel = (id: number) => rowsOf(tables.LevelMap).find(row => row.reward?.[0] === id)!.id;
 
 /** The ten advisers, and the button that buys their levels. */
 export class UIAdviserView extends SelectView {
-  /** While the button is held and every attempt has succeeded. */
-  private hold?: { touch: Touch; seconds: number; sinceLast: number };
+  moneyEff!: Prefab;
 
-  private get adviserID() {
-    return this.curSelIndex + 1;
-  }
+  private readonly data = UIAdviserCtrl.data;
+  private readonly particlePool = new NodePool();
+  /** The result of the latest attempt; a held button goes on buying while it is a success. */
+  private upgradeCode = UpgradeCode.NotGold;
+  /** The touch that holds the button. */
+  private eTouch?: Touch;
+  /** Seconds since the latest attempt, and since the button was pressed. */
+  private upgradeInterval = 0;
+  private upgradeCounter = 0;
 
   clickHandlers(): ClickEntry[] {
     const { dict } = this;
     return [
       [dict.btnClose, this.onClose],
       [dict.btnHelp, this.onBtnHelpClick],
-      [dict.btnGoto, () => this.emit('goto-map')],
+      [dict.btnGoto, this.onBtnGotoClick],
       [dict.btnUpgradeVideo, this.onBtnUpgradeVideoClick],
     ];
   }
 
   registerEventListener() {
     this.on('adviser-levelup', this.onAdviserLevelUp, this);
-    this.on('idlegame-goldchange', this.updateUpgradeButton, this);
-    this.on('adviser-videoUpgrade', this.checkBtnUpgradeX5, this);
+    this.on('idlegame-goldchange', this.onIdleGoldChange, this);
+    this.on('adviser-videoUpgrade', this.onAdviserVideoUpgrade, this);
+    registerGuide(GuideButton.Upgrade, this.dict.btnInfoUpgrade);
+    registerGuide(GuideButton.CloseAdvisers, this.dict.btnClose);
+  }
+
+  onLoadComplete() {
+    super.onLoadComplete();
+    UIAdviserCtrl.view = this;
     // on the node itself, so that a grey button still tells why it is grey
     const button = this.dict.btnInfoUpgrade!;
     button.on('start', this.onUpgradeTouchStart, this);
     for (const phase of ['end', 'cancel'] as const) button.on(phase, this.onUpgradeTouchCancel, this);
-    registerGuide(GuideButton.Upgrade, button);
-    registerGuide(GuideButton.CloseAdvisers, this.dict.btnClose);
   }
 
   onOpen() {
-    this.hold = undefined;
+    this.upgradeCode = UpgradeCode.None;
     this.scrollView.numItems = tables.Consult.count;
-    this.chooseItem(UIAdviserCtrl.data.getCostMinAdviserID() - 1);
-    this.updateAdviserInfo();
-    UIAdviserCtrl.data.countOpening('Page_consult');
+    this.chooseItem(this.data.getCostMinAdviserID() - 1);
+    this.updateView();
+    this.data.countOpening('Page_consult');
   }
 
   onOpenCallBack() {
@@ -94,83 +96,90 @@ export class UIAdviserView extends SelectView {
     return super.onClose(false);
   }
 
+  onDestroy() {
+    super.onDestroy();
+    this.particlePool.clear();
+    if (UIAdviserCtrl.view === this) UIAdviserCtrl.view = undefined;
+  }
+
+  private onBtnHelpClick() {
+    click();
+    this.emit(Manager.Res.resPath.UIAim, this.data.getAdviserID());
+  }
+
+  private onBtnGotoClick() {
+    this.emit('goto-map');
+  }
+
   // ---- the list
 
-  onItemFinish() {
-    for (const parent of this.scrollView.getContent().children) {
-      const item = parent.get(ChoiceItem)!;
-      const checkFunc = () => Number(item.index >= 0 && economy().getCanUpgrade(item.index + 1));
-      this.emit('reg-remind', { parent, checkFunc });
-    }
+  onItemRender(index: number, node: Node) {
+    const item = node.get(UIAdviserItem)!;
+    item.isLock = this.data.getAdviserIsLock(index + 1);
+    item.updateItem();
   }
 
-  onItemRender(index: number, item: Node) {
-    const id = index + 1;
-    const level = economy().getAdviserLevelByID(id);
-    const look = level > 0 ? { picture: adviserHead(id, 96), fill: adviserColor(id) } : {};
-    item.get(ChoiceItem)!.updateItem({ caption: `LV.${level}`, ...look });
-  }
-
-  onChooseItemCallBack() {
+  onChooseItemCallBack(index: number) {
     click();
-    this.updateAdviserInfo();
+    this.showAdviserInfo(index + 1);
   }
 
   private onAdviserLevelUp(id: number) {
     const item = this.itemList.get(id - 1);
     if (item) this.onItemRender(id - 1, item);
-    this.updateAdviserInfo();
-    if (id === this.adviserID) cheer(this.dict.infoImgDisplay!);
-  }
-
-  // ---- the chosen adviser
-
-  private updateAdviserInfo() {
-    const { dict, adviserID: id } = this;
-    const company = economy();
-    const level = company.getAdviserLevelByID(id);
-    dict.Unlock!.active = level > 0;
-    dict.Lock!.active = level <= 0;
-    write(dict.lblName, company.getProductionName(id));
-    if (level <= 0) return write(dict.lblHiredAt, formatStr('在冒险模式%d关解锁', hiringLevel(id)));
-    put(dict.infoImgDisplay, adviserFigure(id));
-    write(dict.lblInfoCurrDesc, company.getConfig(id).CaseName);
-    this.writeColumn('Curr', level, company.getProd(id), company.getCurrProdTime(id));
-    this.writeColumn('Next', level + 1, company.getNextProd(id), company.getNextProdTime(id));
-    write(dict.lblCost, company.getAdviserUpgradeCost(id).getNumStr());
-    write(dict.lblInfoDesc, this.milestoneLine());
-    this.updateUpgradeButton();
-  }
-
-  private writeColumn(column: 'Curr' | 'Next', level: number, pay: BigNum, seconds: number) {
-    write(this.dict[`lblInfo${column}Level`], `LV.${level}`);
-    write(this.dict[`lblInfo${column}Mul`], pay.getNumStr());
-    write(this.dict[`lblInfo${column}Timer`], formatStr('%ss', Math.round(seconds)));
-  }
-
-  private milestoneLine() {
-    const { adviserID: id } = this;
-    const factor = economy().getNextAimMul(id);
-    if (!factor) return formatStr('<color=#5D5D5D>%s</color>', '里程碑全部达成！');
-    const [, kind] = economy().getCurrAndNextAimName(id);
-    return formatStr(MILESTONE_LINE, economy().getNextAimLevelDt(id), kind, new BigNum(factor).getNumStr());
-  }
-
-  private onBtnHelpClick() {
-    click();
-    this.emit(Manager.Res.resPath.UIAim, this.adviserID);
+    this.updateView();
+    if (id === this.data.getAdviserID()) cheer(this.dict.infoImgDisplay!);
   }
 
   // ---- buying levels
 
-  private updateUpgradeButton() {
-    const canUpgrade = economy().getCanUpgrade(this.adviserID);
-    setInteractable(this.dict.btnInfoUpgrade!, canUpgrade, sun);
-    if (canUpgrade) this.checkBtnUpgradeX5();
+  private onUpgradeTouchStart(touch: Touch) {
+    this.eTouch = touch;
+    this.upgradeInterval = this.upgradeCounter = 0;
+    this.upgradeCode = this.onBtnInfoUpgradeClick(touch);
+    GameUtils.showText(answers[this.upgradeCode]);
+    this.cancel(this.checkBtnUpgradeX5);
   }
 
+  private onUpgradeTouchCancel() {
+    this.upgradeCode = UpgradeCode.None;
+    this.after(BEFORE_OFFER, this.checkBtnUpgradeX5);
+  }
+
+  update(seconds: number) {
+    if (this.upgradeCode !== UpgradeCode.Success || !this.eTouch) return;
+    this.upgradeCounter += seconds;
+    this.upgradeInterval += seconds;
+    if (this.upgradeCounter <= HOLD || this.upgradeInterval <= REPEAT) return;
+    this.upgradeInterval = 0;
+    this.upgradeCode = this.onBtnInfoUpgradeClick(this.eTouch);
+  }
+
+  /** One attempt to buy a level. */
+  private onBtnInfoUpgradeClick({ point }: Touch) {
+    click();
+    const result = UIAdviserCtrl.instance.onBtnInfoUpgradeClick(this.data.getAdviserID());
+    if (result !== UpgradeCode.Success) return result;
+    const button = this.dict.btnInfoUpgrade!;
+    const coins = this.getOneMoneyEff();
+    coins.position = button.fromWorld(point);
+    button.add(coins);
+    this.after(BURST, () => this.particlePool.put(coins));
+    return result;
+  }
+
+  private getOneMoneyEff() {
+    return this.particlePool.take() ?? instantiate(this.moneyEff);
+  }
+
+  private onIdleGoldChange() {
+    this._updateUpgradeButton();
+  }
+
+  // ---- levels for a video
+
   private readonly checkBtnUpgradeX5 = () => {
-    const isOffered = !economy().getCanUpgrade(this.adviserID) && UIAdviserCtrl.data.getUpgradeX5Counter() <= 0;
+    const isOffered = !this.data.getCurAdviserCanUpgrade() && this.data.getUpgradeX5Counter() <= 0;
     this.dict.notGold!.active = isOffered;
     this.dict.haveGold!.active = !isOffered;
     if (isOffered) this.emit('gamelog', 'UpgradeX5_appear');
@@ -178,38 +187,77 @@ export class UIAdviserView extends SelectView {
 
   private onBtnUpgradeVideoClick() {
     click();
-    UIAdviserCtrl.instance.onBtnUpgradeX5(this.adviserID);
+    UIAdviserCtrl.instance.onBtnUpgradeX5(this.data.getAdviserID());
   }
 
-  private onUpgradeTouchStart(touch: Touch) {
-    this.hold = { touch, seconds: 0, sinceLast: 0 };
-    GameUtils.showText(answers[this.attempt(touch)]);
-    this.cancel(this.checkBtnUpgradeX5);
+  private onAdviserVideoUpgrade() {
+    this.checkBtnUpgradeX5();
   }
 
-  private onUpgradeTouchCancel() {
-    this.hold = undefined;
-    this.after(BEFORE_OFFER, this.checkBtnUpgradeX5);
+  // ---- the chosen adviser
+
+  private showAdviserInfo(id: number) {
+    this.data.setAdviserID(id);
+    this.updateView();
   }
 
-  update(seconds: number) {
-    const { hold } = this;
-    if (!hold) return;
-    hold.seconds += seconds;
-    hold.sinceLast += seconds;
-    if (hold.seconds <= HOLD || hold.sinceLast <= REPEAT) return;
-    hold.sinceLast = 0;
-    this.attempt(hold.touch);
+  updateView() {
+    const { dict, data } = this;
+    const id = data.getAdviserID();
+    const isLock = data.getAdviserIsLock(id);
+    dict.Unlock!.active = !isLock;
+    dict.Lock!.active = isLock;
+    write(dict.lblName, data.getAdviserName(id));
+    if (isLock) write(dict.lblHiredAt, formatStr('在冒险模式%d关解锁', hiringLevel(id)));
+    else this._updateAdviserInfo(id);
   }
 
-  private attempt({ point }: Touch) {
-    click();
-    const button = this.dict.btnInfoUpgrade!;
-    const result = UIAdviserCtrl.instance.onBtnInfoUpgradeClick(this.adviserID);
-    if (result === UpgradeCode.Success) burst(button, 'stars', button.fromWorld(point), moneyEff);
-    else this.hold = undefined;
-    return result;
+  private _updateAdviserInfo(id: number) {
+    this._updatelblCurrLevel(id);
+    this._updatelblNextLevel(id);
+    this._updateLblUpgradeCost(id);
+    this._updateLblNextAim();
+    this._updateImgIcon(id);
+    this._updateUpgradeButton();
+  }
+
+  private _updatelblCurrLevel(id: number) {
+    const { dict, data } = this;
+    write(dict.lblInfoCurrLevel, `LV.${data.getAdviserLevelByID(id)}`);
+    write(dict.lblInfoCurrDesc, economy().getConfig(id).CaseName);
+    write(dict.lblInfoCurrMul, data.getProd(id).getNumStr());
+    write(dict.lblInfoCurrTimer, wholeSeconds(data.getCurrProdTime()));
+  }
+
+  private _updatelblNextLevel(id: number) {
+    const { dict, data } = this;
+    write(dict.lblInfoNextLevel, `LV.${data.getAdviserLevelByID(id) + 1}`);
+    write(dict.lblInfoNextMul, data.getNextProd(id).getNumStr());
+    write(dict.lblInfoNextTimer, wholeSeconds(data.getNextProdTime()));
+  }
+
+  private _updateLblUpgradeCost(id: number) {
+    write(this.dict.lblCost, this.data.getAdviserUpgradeCost(id).getNumStr());
+  }
+
+  private _updateLblNextAim() {
+    const { dict, data } = this;
+    const factor = data.getNextAimMul();
+    if (!factor) return write(dict.lblInfoDesc, formatStr('<color=#5D5D5D>%s</color>', '里程碑全部达成！'));
+    const [, nextAimName] = data.getCurrAndNextAimName();
+    const times = new BigNum(factor).getNumStr();
+    write(dict.lblInfoDesc, formatStr(MILESTONE_LINE, data.getNextAimLevelDt(), nextAimName, times));
+  }
+
+  private _updateImgIcon(id: number) {
+    put(this.dict.infoImgDisplay, adviserFigure(id));
+  }
+
+  private _updateUpgradeButton() {
+    const canUpgrade = this.data.getCurAdviserCanUpgrade();
+    setInteractable(this.dict.btnInfoUpgrade!, canUpgrade, sun);
+    if (canUpgrade) this.checkBtnUpgradeX5();
   }
 }
 
-export default modal('UIAdviser', part(UIAdviserView), ...adviserPanel);
+export default modal('UIAdviser', part(UIAdviserView, { moneyEff }), ...adviserPanel);

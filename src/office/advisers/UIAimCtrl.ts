@@ -1,3 +1,4 @@
+import { economy } from '../economy/IdleGameCtrl';
 import { PanelData, PanelVO } from '../parts/PanelData';
 import { officeCtrl } from '../screens';
 
@@ -16,10 +17,27 @@ export class UIAimData extends PanelData<UIAimVO> {
   setAdviserID(id: number) {
     this.vo.adviserID = id;
   }
+
+  getConfigListByID(id: number) {
+    return economy().getAimConfigList(id);
+  }
+  getCurConfigList() {
+    return this.getConfigListByID(this.getAdviserID());
+  }
+
+  /** How many of these milestones are reached. */
+  getCurrAimIndex() {
+    return economy().getCurrAimIndex(this.getAdviserID());
+  }
 }
 
 export class UIAimCtrl extends officeCtrl('UIAim', UIAimData) {
-  take(adviserID: number) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIAimView, this);
+  }
+
+  onOpenUIAimView(adviserID: number) {
     UIAimCtrl.data.setAdviserID(adviserID);
+    this.open();
   }
 }

@@ -1,4 +1,4 @@
-import { type Color, Layout, label, node, part, picture } from '#engine';
+import { type Color, Layout, label, node, Prefab, part, particles, pic, picture } from '#engine';
 import { closeButton, mainPill, pressable, roundButton, sky, sun, white } from '#scenery';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { panel } from '../../screens/parts/panel';
@@ -6,6 +6,7 @@ import { paragraph } from '../../screens/parts/paragraph';
 import { withGuideRing } from '../guide/guided';
 import { choiceItem } from '../parts/ChoiceItem';
 import { amount, FAINT, GOLD, line, plate, richLine, scrollList, sized, TALL, videoPill } from '../parts/widgets';
+import { UIAdviserItem } from './UIAdviserItem';
 
 const column = (name: 'Curr' | 'Next', title: string, x: number, fill: Color) =>
   plate(
@@ -62,6 +63,27 @@ const notHired = node(
   mainPill('btnGoto', '去地图', { y: -14, ...UPGRADE }, { icon: 'world-map' }),
 );
 
+/** Coins that jump out of the button with every level bought. */
+export const moneyEff = new Prefab(
+  particles(
+    'moneyEff',
+    'stars',
+    {},
+    {
+      picture: pic('coin'),
+      amount: 12,
+      lasts: 1,
+      startColor: '#ffffff',
+      endColor: '#ffffff00',
+      speed: 640,
+      spread: 45,
+      gravity: 1500,
+      size: 44,
+      endSize: 34,
+    },
+  ),
+);
+
 export const adviserPanel = [
   panel(
     '顾问',
@@ -69,7 +91,7 @@ export const adviserPanel = [
     line('lblName', '', { y: 406 }, 44, 520),
     hired,
     notHired,
-    scrollList('ScrollView', { y: -286, width: 670, height: 384 }, choiceItem(120, 176), 12),
+    scrollList('ScrollView', { y: -286, width: 670, height: 384 }, choiceItem(UIAdviserItem, 120, 176), 12),
   ),
   withGuideRing(closeButton({ x: TALL.width / 2 - 34, y: TALL.height / 2 - 10 })),
 ];

@@ -1,4 +1,16 @@
-import { Align, backOut, InputBlocker, type Node, node, Prefab, part, picture, shape, tween } from '#engine';
+import {
+  Align,
+  backOut,
+  type Color,
+  InputBlocker,
+  type Node,
+  node,
+  Prefab,
+  part,
+  picture,
+  shape,
+  tween,
+} from '#engine';
 import { cream, guideHand, ink, pressable, roundButton, saying, sun, white } from '#scenery';
 import { Global } from '../../frame/Global';
 import { Manager } from '../../frame/Manager';
@@ -43,19 +55,26 @@ export class UIIdleGameCommonView extends View {
     return UIIdleGameCommonView.goldIcon;
   }
 
+  /** A tab's colour: normal, and selected. */
+  imgButtonStateArr!: Color[];
+
+  private readonly data = UIIdleGameCommonCtrl.data;
+  /** By page: the tabs, and the screens that they open. */
+  private buttonList: Node[] = [];
+  private uiPathList: string[] = [];
   private pageIndex = IdlePage.None;
   private mapRemindCounter = 0;
   private isRemindMap = false;
 
   clickHandlers(): ClickEntry[] {
-    const { dict } = this;
-    return [
-      [dict.btnMap, this.onBtnMapClick],
-      [dict.btnAdviser, () => this.onTabClick(IdlePage.Adviser)],
-      [dict.btnOffice, () => this.onTabClick(IdlePage.Office)],
-      [dict.btnRank, this.onBtnRankClick],
-      [dict.btnGlobalMultHelp, this.onBtnGlobalMultHelpClick],
-    ];
+    return this.optionalButtons({
+      btnClose: () => this.onClose(),
+      btnMap: this.onBtnMapClick,
+      btnAdviser: this.onBtnAdviserClick,
+      btnOffice: this.onBtnOfficeClick,
+      btnRank: this.onBtnRankClick,
+      btnGlobalMultHelp: this.onBtnGlobalMultHelpClick,
+    });
   }
 
   registerEventListener() {
@@ -65,7 +84,7 @@ export class UIIdleGameCommonView extends View {
     this.on('goto-map', this.onBtnMapClick, this);
     this.on('add-gold', this.bumpGold, this);
     this.on('guide-end', this.onGuideEnd, this);
-    const { data } = UIIdleGameCommonCtrl;
+    const { data } = this;
     const dots = {
       btnMap: () => this.isRemindMap || this.mapRemindCounter > NOTHING_NEW,
       btnAdviser: () => data.getAdviserCanUpgrade(),
@@ -76,6 +95,11 @@ export class UIIdleGameCommonView extends View {
       this.emit('reg-remind', { parent: this.dict[name], checkFunc: () => Number(isDue()) });
     }
     registerGuide(GuideButton.AdviserTab, this.dict.btnAdviser);
+  }
+
+  onLoadComplete() {
+    this.buttonList = tabs.map(tab => this.dict[tab.name]!);
+    this.uiPathList = tabs.map(tab => Manager.Res.resPath[tab.screen]);
   }
 
   onOpen() {
@@ -134,6 +158,14 @@ export class UIIdleGameCommonView extends View {
     this.onClose();
   }
 
+  private onBtnAdviserClick() {
+    this.onTabClick(IdlePage.Adviser);
+  }
+
+  private onBtnOfficeClick() {
+    this.onTabClick(IdlePage.Office);
+  }
+
   private onBtnRankClick() {
     this.emit('rank-click');
     this.onTabClick(IdlePage.Rank);
@@ -145,26 +177,28 @@ export class UIIdleGameCommonView extends View {
   }
 
   private onPanelClose() {
-    this.select(IdlePage.None);
+    this.showPage(IdlePage.None, false);
   }
 
   /** A second tap on a tab closes its panel. */
-  private showPage(page: IdlePage) {
-    const paths = tabs.map(tab => Manager.Res.resPath[tab.screen]);
-    for (const path of paths) closeScreen(path, false);
-    this.select(page === this.pageIndex ? IdlePage.None : page);
-    if (this.pageIndex !== IdlePage.None) this.emit(paths[page]!);
+  showPage(page: IdlePage, closeOthers = true) {
+    if (closeOthers) for (const path of this.uiPathList) closeScreen(path, false);
+    this.setAllButtonDefault();
+    this.pageIndex = page === this.pageIndex ? IdlePage.None : page;
+    if (this.pageIndex === IdlePage.None) return;
+    this.setButtonState(page, true);
+    this.emit(this.uiPathList[page]!);
   }
 
-  private select(page: IdlePage) {
-    this.pageIndex = page;
-    for (const each of [IdlePage.Adviser, IdlePage.Office, IdlePage.Rank]) this.setButtonState(each, each === page);
+  /** The map's tab keeps its look, which is a reminder. */
+  private setAllButtonDefault() {
+    for (const page of [IdlePage.Adviser, IdlePage.Office, IdlePage.Rank]) this.setButtonState(page, false);
   }
 
   private setButtonState(page: IdlePage, isSelected: boolean) {
-    const { name } = tabs[page as Exclude<IdlePage, IdlePage.None>];
-    const face = this.dict[`${name}Face`]!;
-    paint(this.dict[name]!, isSelected ? sun : white);
+    const button = this.buttonList[page]!;
+    const face = this.dict[`${button.name}Face`]!;
+    paint(button, this.imgButtonStateArr[Number(isSelected)]!);
     face.child('_lbl')!.active = isSelected;
     Object.assign(face.child('_icon')!, isSelected ? { y: 17, scale: 0.68 } : { y: 0, scale: 1 });
   }
@@ -204,7 +238,7 @@ export default new Prefab(
   node(
     'UIIdleGameCommon',
     {},
-    part(UIIdleGameCommonView),
+    part(UIIdleGameCommonView, { imgButtonStateArr: [white, sun] }),
     node(
       'Top',
       { height: 72 },

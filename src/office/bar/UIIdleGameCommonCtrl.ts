@@ -1,11 +1,13 @@
-import { Data } from '../../frame/view/MVCS';
+import { Data, VO } from '../../frame/view/MVCS';
 import { economy } from '../economy/IdleGameCtrl';
-import { UIRankCtrl } from '../rank/UIRankCtrl';
 import { officeCtrl } from '../screens';
 
+export class UIIdleGameCommonVO extends VO {}
+
 /** Tells which tabs get a red dot. */
-export class UIIdleGameCommonData extends Data {
+export class UIIdleGameCommonData extends Data<UIIdleGameCommonVO> {
   NAME = 'UIIdleGameCommonData';
+  _vo = new UIIdleGameCommonVO();
 
   getAdviserCanUpgrade() {
     return economy().getAdviserCanUpgrade();
@@ -14,8 +16,16 @@ export class UIIdleGameCommonData extends Data {
     return economy().getOfficeCanBuild();
   }
   getRankCanRemind() {
-    return !UIRankCtrl.data.getIsClickRank();
+    return economy().getRankCanRemind();
   }
 }
 
-export class UIIdleGameCommonCtrl extends officeCtrl('UIIdleGameCommon', UIIdleGameCommonData) {}
+export class UIIdleGameCommonCtrl extends officeCtrl('UIIdleGameCommon', UIIdleGameCommonData) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIIdleGameCommonView, this);
+  }
+
+  onOpenUIIdleGameCommonView() {
+    this.open();
+  }
+}

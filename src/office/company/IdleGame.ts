@@ -3,7 +3,7 @@ import { beckoning, cream, fillBar, groundShadow, ink, pressable, standingAt, su
 import { fansDisplay } from '../fans/FansDisplay';
 import { withGuideRing } from '../guide/guided';
 import { amount, GOLD, line, plate, sized } from '../parts/widgets';
-import { coffeeOffer } from './CoffeeOffer';
+import { coffeeOffer } from './coffeeOffer';
 import { IdleGameView } from './IdleGameView';
 import { chatter } from './RoleDialog';
 

@@ -1,4 +1,6 @@
-import { audio, burst, ProgressBar, type Sound } from '#engine';
+import { audio, burst, type Point, type Sound, tween } from '#engine';
+import { typewriterDialogue } from '#talk';
+import { clickLock } from '../../frame/Decorator';
 import { Global } from '../../frame/Global';
 import { Manager } from '../../frame/Manager';
 import type { BigNum } from '../../frame/number/BigNum';
@@ -13,7 +15,8 @@ import { BUFF_FACTOR } from '../economy/IdleAdvisers';
 import { economy } from '../economy/IdleGameCtrl';
 import { GuideButton } from '../guide/chains';
 import { registerGuide } from '../guide/guided';
-import { put, write } from '../parts/widgets';
+import { forVideo } from '../parts/video';
+import { put, setProgress, write } from '../parts/widgets';
 import { flyCoins, flyPage } from './flights';
 import { RoleDialog } from './RoleDialog';
 
@@ -21,31 +24,52 @@ import { RoleDialog } from './RoleDialog';
 const CHATTER = 10;
 /** Orders can be paid ten times a second; no more than one in so many seconds is celebrated. */
 const CELEBRATION = 0.6;
+/** Seconds for which a coffee is on offer, and for which one works. */
+const ON_OFFER = 30;
+const COFFEE_WORKS = 300;
+/** How far the offer slides out to the left, and in how many seconds. */
+const OFFER_AWAY = 520;
+const OFFER_SLIDES = 0.5;
 
 /** The company: one adviser after the other works at the desk, and the player's taps help. */
 export class IdleGameView extends View {
   paySound!: Sound;
 
+  private readonly data = economy();
+  private orderPos!: Point;
+  /** The coffee is on offer. */
+  private isShowEventDialog = false;
   private sinceCelebration = CELEBRATION;
   private shownAdviser = 0;
 
   clickHandlers(): ClickEntry[] {
-    return [
-      [this.dict.btnAdvice, this.onBtnAdviceClick],
-      [this.dict.adviserPoke, this.onAdviserPoke],
-    ];
+    return this.optionalButtons({
+      btnClose: () => this.onClose(),
+      btnAdvice: this.onBtnAdviceClick,
+      btnGameEvent: this.onBtnGameEventClick,
+      adviserPoke: this.onAdviserPoke,
+    });
   }
 
   registerEventListener() {
     this.on('idlegame-orderchange', this.onOrderChange, this);
+    this.on('adviser-levelup', this.onAdviserLevelUp, this);
     this.on('office-levelup', this.onOfficeLevelUp, this);
+    this.on('idlegame-globalMulChange', this._updateLblProd, this);
+    this.on('idlegame-doubleend', this.onDoubleEnd, this);
+    this.on('order-end', this.onOrderEnd, this);
+    this.on('show-buff', this.onShowBuff, this);
     registerGuide(GuideButton.Advice, this.dict.btnAdvice);
+  }
+
+  onLoadComplete() {
+    const { x, y } = this.dict.order!;
+    this.orderPos = { x, y };
   }
 
   onOpen() {
     this.emit(Manager.Res.resPath.UIIdleGameCommon);
-    this.updateBgScene();
-    this.update(0);
+    this.updateView();
   }
 
   onOpenCallBack() {
@@ -53,63 +77,165 @@ export class IdleGameView extends View {
   }
 
   start() {
-    const chat = () => this.dict.ImgDialog!.get(RoleDialog)!._updateDialog();
-    chat();
-    this.every(CHATTER, chat);
+    this._updateDialog();
+    this.every(CHATTER, () => this._updateDialog());
   }
 
   update(seconds: number) {
-    const { dict } = this;
-    const company = economy();
-    const id = company.getCurOrderID();
-    const buff = company.getDoubleTime();
     this.sinceCelebration += seconds;
-    if (id !== this.shownAdviser) this.seat(id);
-    write(dict.lblProfit, company.getProductionByID(id).getNumStr());
-    write(dict.lblNpcLevel, `LV.${company.getAdviserLevelByID(id)}`);
-    dict.imgAdviceProgress!.get(ProgressBar)!.progress = company.getOrderProgress();
+    this._updateAdviceProgress();
+    this._updateLblDoubleTime();
+    this._updateBuff();
+    if (this.data.getOrderCount() > 0) this._updateOrderTimeProg();
     // the adviser offers the coffee in the place of the small talk
-    dict.smallTalk!.opacity = dict.order!.active ? 0 : 255;
-    dict.Buff!.opacity = buff > 0 ? 255 : 0;
-    if (buff > 0) write(dict.lblBuffTime, TimeUtils.instance.secondFormat1(buff, 2));
+    this.dict.smallTalk!.opacity = this.dict.order!.active ? 0 : 255;
   }
 
-  private seat(id: number) {
-    const { NpcIcon, lblName, lblInfoText1 } = this.dict;
-    const { ProductionName, CaseName } = economy().getCurOrderConfig();
-    if (this.shownAdviser) popIn(NpcIcon!);
-    this.shownAdviser = id;
-    put(NpcIcon, adviserFigure(id));
-    write(lblName, ProductionName);
-    write(lblInfoText1, CaseName);
-  }
-
-  private updateBgScene() {
-    put(this.dict.room, room(economy().getCurUseOfficeID()));
-  }
-
-  private onOfficeLevelUp() {
-    this.updateBgScene();
-    burst(this.node, 'confetti');
-  }
+  // ---- orders
 
   private onOrderChange(_nextAdviser: number, pay?: BigNum) {
-    if (!pay || this.sinceCelebration < CELEBRATION) return;
+    if (pay && this.sinceCelebration >= CELEBRATION) this.celebrate(pay);
+    this.updateView();
+  }
+
+  private celebrate(pay: BigNum) {
     this.sinceCelebration = 0;
     audio.effect(this.paySound);
     cheer(this.dict.NpcIcon!);
     flyCoins(this.node, this.dict.desk!, UIIdleGameCommonView.getGoldIcon(), `+${pay.getNumStr()}`);
   }
 
-  private onBtnAdviceClick() {
+  private onAdviserLevelUp() {
+    this._updateLblProd();
+    this._updateLblAdviserLevel();
+  }
+
+  private onOfficeLevelUp() {
+    this._updateBgScene();
+    burst(this.node, 'confetti');
+  }
+
+  onBtnAdviceClick() {
     const { btnAdvice, NpcIcon, imgAdviceProgress } = this.dict;
     click();
-    economy().addAdviceTimes(Global.ButtonAdviceSubTime * (economy().getDoubleTime() > 0 ? BUFF_FACTOR : 1));
+    this.data.addAdviceTimes(Global.ButtonAdviceSubTime * (this.data.getDoubleTime() > 0 ? BUFF_FACTOR : 1));
+    this._updateAdviceProgress();
     inspire(NpcIcon!);
     flyPage(this.node, btnAdvice!, imgAdviceProgress!);
   }
 
   private onAdviserPoke() {
     cheer(this.dict.NpcIcon!);
+  }
+
+  // ---- the coffee
+
+  private onShowBuff() {
+    this.showDialog();
+  }
+
+  private onOrderEnd() {
+    this.hideOrderDialog();
+  }
+
+  private onDoubleEnd() {
+    this._updateLblProd();
+  }
+
+  /** Slides an offer in. The coffee, kind 0, is the only one. */
+  showDialog(kind = 0) {
+    if (kind !== 0) return;
+    const order = this.dict.order!;
+    this.data.setOrderCount(ON_OFFER);
+    this.isShowEventDialog = order.active = true;
+    order.stopTweens();
+    order.x = this.orderPos.x - OFFER_AWAY;
+    tween(order).to(OFFER_SLIDES, this.orderPos);
+    this.dict.ImgBubble!.get(typewriterDialogue)!.setText('老板，咖啡能加快工作速度，需要么？');
+    this.emit('gamelog', 'Buffreward1_appear');
+  }
+
+  hideOrderDialog() {
+    const order = this.dict.order!;
+    this.isShowEventDialog = false;
+    order.stopTweens();
+    tween(order)
+      .to(OFFER_SLIDES, { x: this.orderPos.x - OFFER_AWAY })
+      .hide();
+  }
+
+  @clickLock(1)
+  onBtnGameEventClick() {
+    click();
+    if (!this.isShowEventDialog) return;
+    forVideo('Buffreward1_%s', () => {
+      this.data.addDoubleTime(COFFEE_WORKS);
+      if (!this.isValid) return;
+      this.hideOrderDialog();
+      this.updateView();
+    });
+  }
+
+  // ---- what is shown
+
+  updateView() {
+    this._updateLblProd();
+    this._updateAdviceProgress();
+    this._updateLblAdviserLevel();
+    this._updateLblAdviserName();
+    this._updateImgAdviserIcon();
+    this._updateLblTitle();
+    this._updateBgScene();
+  }
+
+  private _updateLblProd() {
+    write(this.dict.lblProfit, this.data.getProductionByID(this.data.getCurOrderID()).getNumStr());
+  }
+
+  private _updateAdviceProgress() {
+    setProgress(this.dict.imgAdviceProgress, this.data.getOrderProgress());
+  }
+
+  private _updateLblAdviserLevel() {
+    write(this.dict.lblNpcLevel, `LV.${this.data.getAdviserLevelByID(this.data.getCurOrderID())}`);
+  }
+
+  private _updateLblAdviserName() {
+    write(this.dict.lblName, this.data.getCurOrderConfig().ProductionName);
+  }
+
+  private _updateImgAdviserIcon() {
+    const id = this.data.getCurOrderID();
+    if (id === this.shownAdviser) return;
+    if (this.shownAdviser) popIn(this.dict.NpcIcon!);
+    this.shownAdviser = id;
+    put(this.dict.NpcIcon, adviserFigure(id));
+  }
+
+  private _updateLblTitle() {
+    write(this.dict.lblInfoText1, this.data.getCurOrderConfig().CaseName);
+  }
+
+  private _updateBgScene() {
+    const office = this.data.getCurUseOfficeID();
+    // orders change up to ten times a second, and a room is made of many things
+    if (!this.dict.room!.child(`s${office}`)) put(this.dict.room, room(office));
+  }
+
+  private _updateLblDoubleTime() {
+    const seconds = this.data.getDoubleTime();
+    if (seconds > 0) write(this.dict.lblBuffTime, TimeUtils.instance.secondFormat1(seconds, 2));
+  }
+
+  private _updateBuff() {
+    this.dict.Buff!.opacity = this.data.getDoubleTime() > 0 ? 255 : 0;
+  }
+
+  private _updateOrderTimeProg() {
+    setProgress(this.dict.btnGameEventProg, this.data.getOrderCount() / ON_OFFER);
+  }
+
+  private _updateDialog() {
+    this.dict.ImgDialog!.get(RoleDialog)!._updateDialog();
   }
 }

@@ -1,6 +1,7 @@
 import { Label, type NodeSpec, type Place, part, partOf } from '#engine';
 import { saying } from '#scenery';
 import { typewriterDialogue } from '#talk';
+import { LogUtils } from '../../frame/log/LogUtils';
 import { View } from '../../frame/view/MVCS';
 import { economy } from '../economy/IdleGameCtrl';
 import { typedText } from '../parts/typedText';
@@ -8,7 +9,9 @@ import { typedText } from '../parts/typedText';
 /** Types a random line of small talk into the bubble on its node. */
 export class RoleDialog extends View {
   _updateDialog() {
-    this.node.get(typewriterDialogue)!.setText(economy().getDialogText());
+    const text = economy().getDialogText();
+    LogUtils.log(text);
+    this.node.get(typewriterDialogue)!.setText(text);
   }
 }
 

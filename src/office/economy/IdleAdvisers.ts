@@ -1,5 +1,6 @@
+import type { TConfig } from '../../data/TConfig';
 import { BigNum } from '../../frame/number/BigNum';
-import { AimType, type ConsultlvRow } from '../rows';
+import { AimType, type ConsultlvRow, type ConsultRow } from '../rows';
 import { rowsOf, tables } from '../tables';
 import { ProductionLineData } from './IdleGameVO';
 import { IdleOffices } from './IdleOffices';
@@ -8,15 +9,28 @@ import { isPositive } from './IdlePurse';
 /** What the coffee does to pay and taps. */
 export const BUFF_FACTOR = 2;
 
-const advisers = rowsOf(tables.Consult).map(row => row.id);
-const milestones = new Map(advisers.map(id => [id, rowsOf(tables.Consultlv).filter(row => row.ConsultID === id)]));
-
 const aimName = (aim?: ConsultlvRow) => (!aim ? '' : aim.AddType === AimType.Speed ? '咨询速度' : '收益');
 
 /** The ten advisers: their levels and milestones, and what they earn. Every BigNum given out is a new one. */
 export class IdleAdvisers extends IdleOffices {
+  private adviserTable!: TConfig<ConsultRow>;
+  /** By adviser. */
+  private readonly milestones: Record<number, ConsultlvRow[]> = {};
+
+  initProdConfig() {
+    this.adviserTable = tables.Consult;
+  }
+
+  initAimConfig() {
+    for (const id of this.advisers) this.milestones[id] = rowsOf(tables.Consultlv).filter(row => row.ConsultID === id);
+  }
+
+  private get advisers() {
+    return rowsOf(this.adviserTable).map(row => row.id);
+  }
+
   getConfig(id: number) {
-    return tables.Consult.get(id)!;
+    return this.adviserTable.get(id)!;
   }
 
   getProductionName(id: number) {
@@ -33,11 +47,18 @@ export class IdleAdvisers extends IdleOffices {
   }
 
   getProdLineData(id: number) {
+    return id > 0 ? this.lineOf(id) : undefined;
+  }
+  getCurProductionLineData(id: number) {
+    return this.getProdLineData(id);
+  }
+
+  protected lineOf(id: number) {
     return (this.vo.prodLine[id] ??= new ProductionLineData());
   }
 
   getHiredAdvisers() {
-    return advisers.filter(id => this.getAdviserLevelByID(id) > 0);
+    return this.advisers.filter(id => this.getAdviserLevelByID(id) > 0);
   }
 
   getHaveAdviser() {
@@ -47,12 +68,12 @@ export class IdleAdvisers extends IdleOffices {
   // ---- levels
 
   getAdviserLevelByID(id: number) {
-    return this.getProdLineData(id).level;
+    return this.lineOf(id).level;
   }
 
   /** Neither the price nor the office's limit is looked at. */
   setAdviserLevelByID(id: number, level: number) {
-    this.getProdLineData(id).level = level;
+    this.lineOf(id).level = level;
     this.checkAimUp(id);
     if (level <= 0) return;
     this.emit('adviser-levelup', id, level);
@@ -69,36 +90,40 @@ export class IdleAdvisers extends IdleOffices {
   }
 
   getCanUpgrade(id: number) {
+    if (id <= 0) return false;
     const level = this.getAdviserLevelByID(id);
     return level > 0 && level < this.getProdLineLevelMax() && this.canPay(this.getAdviserUpgradeCost(id));
   }
 
   /** Those whose next level can be bought now, with its price; the cheapest first. */
   getAdviserCanUpgradeMinList() {
-    return advisers
+    return this.advisers
       .filter(id => this.getCanUpgrade(id))
       .map(id => [id, this.getAdviserUpgradeCost(id)] as const)
       .sort(([, a], [, b]) => (a.lt(b) ? -1 : 1));
   }
 
   getAdviserCanUpgrade() {
-    return advisers.some(id => this.getCanUpgrade(id));
+    return this.advisers.some(id => this.getCanUpgrade(id));
   }
 
   // ---- milestones
 
   getAimConfigList(id: number) {
-    return milestones.get(id)!;
+    return this.milestones[id]!;
   }
 
   /** How many milestones the adviser has reached. */
+  getCurAimIndex(id: number) {
+    return this.lineOf(id).aimIndex;
+  }
   getCurrAimIndex(id: number) {
-    return this.getProdLineData(id).aimIndex;
+    return this.getCurAimIndex(id);
   }
 
   /** Nothing once the last one is reached. */
   private getNextAim(id: number): ConsultlvRow | undefined {
-    return this.getAimConfigList(id)[this.getCurrAimIndex(id)];
+    return this.getAimConfigList(id)[this.getCurAimIndex(id)];
   }
 
   /** Levels to the next milestone; 0 when none is left. */
@@ -115,11 +140,11 @@ export class IdleAdvisers extends IdleOffices {
 
   /** The words for what the last and the next milestone multiply; empty where there is none. */
   getCurrAndNextAimName(id: number) {
-    return [aimName(this.getAimConfigList(id)[this.getCurrAimIndex(id) - 1]), aimName(this.getNextAim(id))] as const;
+    return [aimName(this.getAimConfigList(id)[this.getCurAimIndex(id) - 1]), aimName(this.getNextAim(id))] as const;
   }
 
   checkAimUp(id: number) {
-    const line = this.getProdLineData(id);
+    const line = this.lineOf(id);
     for (let aim = this.getNextAim(id); aim && aim.TargetUm <= line.level; aim = this.getNextAim(id)) {
       if (aim.AddType === AimType.Speed) line.timeSpeed *= aim.Add;
       else line.mult.mul(new BigNum(aim.Add));
@@ -136,7 +161,7 @@ export class IdleAdvisers extends IdleOffices {
 
   /** The level times the income factor of the milestones reached. */
   getProdMulByLevel(id: number, level: number) {
-    return new BigNum(level).mul(this.getProdLineData(id).mult);
+    return new BigNum(level).mul(this.lineOf(id).mult);
   }
   getProdMultByCurLevel(id: number) {
     return this.getProdMulByLevel(id, this.getAdviserLevelByID(id));
@@ -148,24 +173,25 @@ export class IdleAdvisers extends IdleOffices {
   }
 
   /** The pay for one order, without the buff and the global multiplier. */
-  getProd(id: number) {
+  private getProd(id: number) {
     return this.getProdMultByCurLevel(id).mul(new BigNum(this.getConfig(id).Produce));
-  }
-  getNextProd(id: number) {
-    return this.getProductionAllMulNext(id).mul(new BigNum(this.getConfig(id).Produce));
   }
 
   /** Seconds for one order. */
   getCurrProdTime(id: number) {
-    return this.getProductionConfigTimeByID(id) / this.getProdLineData(id).timeSpeed;
+    return this.getProductionConfigTimeByID(id) / this.lineOf(id).timeSpeed;
+  }
+  /** The same after one more level, with the milestone that this level may reach. */
+  getProdAllTimeNextLevel(id: number) {
+    return this.getCurrProdTime(id) / this.factorOfNextLevel(id, AimType.Speed);
   }
   getNextProdTime(id: number) {
-    return this.getCurrProdTime(id) / this.factorOfNextLevel(id, AimType.Speed);
+    return this.getProdAllTimeNextLevel(id);
   }
 
   /** Seconds of work that the adviser has put into an order. */
   getProductionTimer(id: number) {
-    return this.getProdLineData(id).timer;
+    return this.lineOf(id).timer;
   }
 
   /** What one order really pays now. */

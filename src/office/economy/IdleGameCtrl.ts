@@ -11,17 +11,18 @@ const now = () => TimeUtils.instance.getServerTime();
 /** Owns the economy, which runs while the company screen is in front, and pays for the time in between. */
 export class IdleGameCtrl extends officeCtrl('IdleGame', IdleGameData) {
   registerEventListener() {
-    super.registerEventListener();
+    this.on(this.path, this.onOpenIdleGameView, this);
     this.on(Manager.Res.resPath.UIHome, this.onCloseView, this);
     this.on('save-data', this.onSaveData, this);
     this.on('onshow', this.onShow, this);
-    this.on('onhide', this.offLine, this);
+    this.on('onhide', this.onHide, this);
   }
 
-  take() {
+  onOpenIdleGameView() {
     this.checkOffline();
     this.emit('gamelog', 'Idle_in');
     economy().setIsIdleGame(true);
+    this.open();
   }
 
   private onCloseView() {
@@ -40,6 +41,10 @@ export class IdleGameCtrl extends officeCtrl('IdleGame', IdleGameData) {
 
   private onShow() {
     if (economy().getIsIdleGame()) this.checkOffline();
+  }
+
+  private onHide() {
+    this.offLine();
   }
 
   offLine() {

@@ -1,7 +1,9 @@
 import { clock, pick, shuffle } from '#engine';
 import { Manager } from '../../frame/Manager';
 import { BigNum } from '../../frame/number/BigNum';
+import { Data } from '../../frame/view/MVCS';
 import { Chain } from '../guide/chains';
+import type { UIRankData } from '../rank/UIRankCtrl';
 import { rowsOf, tables } from '../tables';
 import { IdleAdvisers } from './IdleAdvisers';
 import { isPositive } from './IdlePurse';
@@ -15,29 +17,64 @@ const START_GOLD = 300;
 
 /** The company's whole economy. This last layer runs its clock: one adviser after the other works on an order. */
 export class IdleGameData extends IdleAdvisers {
+  private smallTalk: string[] = [];
   private lastTick = 0;
   private sinceSave = 0;
 
   init() {
     super.init();
-    this.restartTick();
-    this.every(TICK, () => this.tick());
+    this.initConfig();
+    this.initIdleGameTimer();
     this.initDefaultData();
+    this.updateProdLineLevelMax();
     this.regEvent();
   }
 
-  private initDefaultData() {
+  initConfig() {
+    this.initProdConfig();
+    this.initAimConfig();
+    this.initOfficeConfig();
+    this.initDialogConfig();
+  }
+
+  initDialogConfig() {
+    this.smallTalk = rowsOf(tables.IdleDialog).map(row => row.dialog);
+  }
+
+  initIdleGameTimer() {
+    this.restartTick();
+    this.every(TICK, () => this.tick());
+  }
+
+  initDefaultData() {
     if (!isPositive(this.getIdleGold())) this.addIdleGold(new BigNum(START_GOLD));
     if (this.getOfficeLevelByID(1) > 0) return;
     this.addOfficeLevelByID(1, 1);
     this.setOfficeCanUnlock(2, true);
   }
 
-  private regEvent() {
-    this.on('guide-allEnd', () => void (this.vo.isGuideAllEnd = true), this);
-    this.on('guide-begin', (chain: Chain) => chain === Chain.Company && this.setCanProd(false), this);
-    this.on('guide-end', () => this.setCanProd(true), this);
+  // ---- the tutorial
+
+  regEvent() {
+    this.on('guide-allEnd', this.onGuideAllEnd, this);
+    this.on('guide-begin', this.onGuideBegin, this);
+    this.on('guide-end', this.onGuideEnd, this);
   }
+
+  /** While the player learns to tap, only taps advance the order. */
+  onGuideBegin(chain: Chain) {
+    if (chain === Chain.Company) this.setCanProd(false);
+  }
+
+  onGuideEnd() {
+    this.setCanProd(true);
+  }
+
+  onGuideAllEnd() {
+    this.vo.isGuideAllEnd = true;
+  }
+
+  // ---- the clock
 
   /** The next tick counts from now, so that time which was settled otherwise isn't credited again. */
   restartTick() {
@@ -97,19 +134,27 @@ export class IdleGameData extends IdleAdvisers {
   }
 
   addAdviceTimes(seconds: number) {
-    this.getProdLineData(this.getCurOrderID()).timer += seconds;
+    this.lineOf(this.getCurOrderID()).timer += seconds;
   }
 
   countDownProd(seconds: number) {
-    if (this.getAdviserLevelByID(this.getCurOrderID()) > 0) this.addAdviceTimes(seconds);
+    if (this.lineAtWork()) this.addAdviceTimes(seconds);
+  }
+
+  /** Draws an order if none is running. Gives nothing while the order's adviser isn't hired. */
+  private lineAtWork() {
+    if (this.getCurOrderID() <= 0 && this.getHiredAdvisers().length) this.setCurOrderID(this.getOneOrder());
+    const line = this.getProdLineData(this.getCurOrderID());
+    return line?.level ? line : undefined;
   }
 
   /** Pays one order at most; spare time stays on the adviser's timer. */
   checkProd() {
+    const line = this.lineAtWork();
+    if (!line) return;
     const id = this.getCurOrderID();
-    const line = this.getProdLineData(id);
     const needed = this.getCurrProdTime(id);
-    if (line.level <= 0 || line.timer < needed) return;
+    if (line.timer < needed) return;
     line.timer -= needed;
     const pay = this.getProductionByID(id);
     this.addIdleGold(pay);
@@ -174,8 +219,14 @@ export class IdleGameData extends IdleAdvisers {
     return this.vo.isGuideAllEnd;
   }
 
+  /** True until the player has seen the latest place on the rich list. */
+  getRankCanRemind() {
+    // found by name, because the rich list imports the economy
+    return !(Data.allData.get('UIRankData') as UIRankData).getIsClickRank();
+  }
+
   /** A line of small talk. */
   getDialogText() {
-    return pick(rowsOf(tables.IdleDialog)).dialog;
+    return pick(this.smallTalk);
   }
 }

@@ -47,6 +47,8 @@ export class IdleGameVO extends VO {
 
   /** The office before the last move. */
   preOfficeID = 0;
+  /** The highest adviser level that gold can buy; it follows the office. */
+  prodLineMaxLevel = 60;
   isGuideAllEnd = false;
   /** Orders, constructions and the buff stand still. */
   isOffline = true;

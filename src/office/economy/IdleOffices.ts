@@ -1,4 +1,5 @@
 import { BigNum } from '../../frame/number/BigNum';
+import type { OfficeRow } from '../rows';
 import { tables } from '../tables';
 import { OfficeLineData } from './IdleGameVO';
 import { IdlePurse } from './IdlePurse';
@@ -18,16 +19,22 @@ const ALWAYS_BUILDABLE = 2;
 
 /** The eight offices: which are owned, and which are being built. */
 export class IdleOffices extends IdlePurse {
+  private officeRows: Readonly<Record<string, OfficeRow>> = {};
+
+  initOfficeConfig() {
+    this.officeRows = tables.Office.getAll();
+  }
+
   private get offices() {
     return Object.values(this.getOfficeConfig()).map(({ id }) => this.getOfficeInfoByID(id));
   }
 
   getOfficeConfig() {
-    return tables.Office.getAll();
+    return this.officeRows;
   }
 
   getOfficeConfigByID(id: number) {
-    return tables.Office.get(id)!;
+    return this.officeRows[id]!;
   }
 
   getOfficeInfoByID(id: number) {
@@ -56,9 +63,12 @@ export class IdleOffices extends IdlePurse {
     this.vo.curOfficeID = id;
   }
 
-  /** The highest adviser level that gold can buy. */
   getProdLineLevelMax() {
-    return tables.Office.get(this.vo.curOfficeID)?.LevelMax ?? 0;
+    return this.vo.prodLineMaxLevel;
+  }
+
+  updateProdLineLevelMax() {
+    this.vo.prodLineMaxLevel = this.officeRows[this.vo.curOfficeID]?.LevelMax ?? 0;
   }
 
   setOfficeCanUnlock(id: number, canUnlock: boolean) {
@@ -76,6 +86,7 @@ export class IdleOffices extends IdlePurse {
     if (id > this.vo.curOfficeID) {
       for (const office of this.offices.slice(0, id)) office.level ||= 1;
       this.setCurUseOfficeID(id);
+      this.updateProdLineLevelMax();
     }
     if (level <= 0) return;
     this.emit('office-levelup', id, level);

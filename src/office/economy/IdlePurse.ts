@@ -14,11 +14,11 @@ export class IdlePurse extends Data<IdleGameVO> {
     this.vo.idleGlobalMul.changeCallBack = (old, now) => this.onIdleGolbalMulChangeCallBack(old, now);
   }
 
-  private onIdleGolbalMulChangeCallBack(old: BigNum, now: BigNum) {
+  onIdleGolbalMulChangeCallBack(old: BigNum, now: BigNum) {
     this.emit('idlegame-globalMulChange', { old, new: now });
   }
 
-  private onIdleGoldChangeCallBack(old: BigNum, now: BigNum) {
+  onIdleGoldChangeCallBack(old: BigNum, now: BigNum) {
     this.emit('idlegame-goldchange', { old, new: now });
     if (now.lte(old)) return;
     this.vo.totalGold.add(now.sub(old));

@@ -1,36 +1,19 @@
-import { type Color, type Node, node, ProgressBar, part, picture } from '#engine';
-import { fillBar, ink, leaf, mainPill, white } from '#scenery';
+import { type Node, part } from '#engine';
+import { ink } from '#scenery';
 import { formatStr } from '../../data/texts';
 import { GameUtils } from '../../frame/GameUtils';
 import { SelectView } from '../../frame/list/SelectView';
 import { TimeUtils } from '../../frame/TimeUtils';
 import type { ClickEntry } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
-import { paragraph } from '../../screens/parts/paragraph';
-import { adviserHead } from '../art/figures';
+import { popIn } from '../../screens/parts/popIn';
 import { officeColor, officePicture, SITE } from '../art/pictures';
 import { economy } from '../economy/IdleGameCtrl';
 import { OfficeState } from '../economy/IdleOffices';
-import { ChoiceItem, choiceItem } from '../parts/ChoiceItem';
-import {
-  amount,
-  FAINT,
-  GOLD,
-  GREY,
-  line,
-  modal,
-  plate,
-  popup,
-  put,
-  scrollList,
-  sized,
-  TALL,
-  VIDEO,
-  videoPill,
-  write,
-} from '../parts/widgets';
-import { tables } from '../tables';
+import { modal, plate, put, setProgress, sized, write } from '../parts/widgets';
+import { officePanel, team } from './officePanel';
 import { UIOfficeCtrl } from './UIOfficeCtrl';
+import { UIOfficeItem } from './UIOfficeItem';
 
 const pages = {
   Lock: OfficeState.Lock,
@@ -42,37 +25,41 @@ const pages = {
 
 /** The eight offices, and what it takes to move into the chosen one. */
 export class UIOfficeView extends SelectView {
+  private readonly data = UIOfficeCtrl.data;
+  /** The state whose page is shown. */
+  private pageIndex?: OfficeState;
+
   private get officeID() {
     return this.curSelIndex + 1;
   }
 
   clickHandlers(): ClickEntry[] {
     const { dict } = this;
-    const withClick = (act: () => void) => () => (click(), act());
     return [
       [dict.btnClose, this.onClose],
-      [dict.btnUnlock, withClick(() => UIOfficeCtrl.instance.unLockOffice(this.officeID))],
-      [dict.btnBuild, withClick(() => UIOfficeCtrl.instance.finishByVideo(this.officeID))],
-      [dict.btnGoto, withClick(() => this.emit('goto-map'))],
+      [dict.btnUnlock, this.onBtnUnlockClick],
+      [dict.btnUse, this.onBtnUseClick],
+      [dict.btnBuild, this.onBtnBuildClick],
+      [dict.btnGoto, this.onBtnGotoClick],
     ];
   }
 
   registerEventListener() {
-    this.on('idlegame-goldchange', this.updatePrice, this);
-    this.on('office-build', this.updateView, this);
+    this.on('idlegame-goldchange', this.onIdleGoldChange, this);
+    this.on('office-build', this.onOfficeBuild, this);
     this.on('office-levelup', this.onOfficeLevelUp, this);
-    this.on('office-canUnlock', (id: number) => this.chooseItem(id - 1, true), this);
+    this.on('office-canUnlock', this.onFiiceCanUnlock, this);
   }
 
   onLoadComplete() {
     super.onLoadComplete();
-    this.scrollView.numItems = tables.Office.count;
-    this.chooseItem(UIOfficeCtrl.data.getDefaultIndex());
+    this.scrollView.numItems = this.data.getOfficeConfigAllNum();
+    this.chooseItem(this.data.getDefaultIndex());
   }
 
   onOpen() {
     this.updateView();
-    UIOfficeCtrl.data.countOpening('Page_office');
+    this.data.countOpening('Page_office');
   }
 
   onClose() {
@@ -80,11 +67,14 @@ export class UIOfficeView extends SelectView {
     return super.onClose(false);
   }
 
-  onItemRender(index: number, item: Node) {
-    const id = index + 1;
-    const isOwned = economy().getOfficeLevelByID(id) > 0;
-    const look = isOwned ? { picture: officePicture(id, 110), fill: officeColor(id) } : {};
-    item.get(ChoiceItem)!.updateItem({ caption: `LV.${economy().getOfficeConfigByID(id).LevelMax}`, ...look });
+  update() {
+    if (this.pageIndex === OfficeState.Building) this._updateBuildingPage();
+  }
+
+  // ---- the list
+
+  onItemRender(_index: number, item: Node) {
+    item.get(UIOfficeItem)!.updateItem();
   }
 
   onItemClick(index: number) {
@@ -96,95 +86,98 @@ export class UIOfficeView extends SelectView {
     this.updateView();
   }
 
-  private onOfficeLevelUp(id: number) {
+  /** Chooses the office, and refreshes it if it is chosen already. */
+  private showOfficeInfo(id: number) {
     this.chooseItem(id - 1, true);
+  }
+
+  // ---- buttons
+
+  private onBtnUnlockClick() {
+    click();
+    UIOfficeCtrl.instance.unLockOffice(this.officeID);
+  }
+
+  private onBtnUseClick() {
+    click();
+    this.data.setUsingOfficeID(this.officeID);
+    this._updateStatePage();
+    popIn(this.dict.imgKey!);
+  }
+
+  private onBtnBuildClick() {
+    click();
+    UIOfficeCtrl.instance.finishByVideo(this.officeID);
+  }
+
+  private onBtnGotoClick() {
+    click();
+    this.emit('goto-map');
+  }
+
+  // ---- news from the economy
+
+  private onIdleGoldChange() {
+    this._updageLockPage();
+  }
+
+  private onOfficeBuild() {
+    this.updateView();
+  }
+
+  private onOfficeLevelUp(id: number) {
+    this.showOfficeInfo(id);
     this.scrollView.updateAllItem();
     GameUtils.showText('建造完成!');
   }
 
-  private updateView() {
-    const { dict, officeID: id } = this;
-    const { OfficeName, LevelMax, GainLevel } = economy().getOfficeConfigByID(id);
-    const state = economy().getOfficeStateByID(id);
-    const shown = state === OfficeState.Building || state === OfficeState.Goto ? SITE : id;
+  private onFiiceCanUnlock(id: number) {
+    this.showOfficeInfo(id);
+  }
+
+  // ---- the chosen office
+
+  updateView() {
+    const { dict } = this;
+    const { OfficeName, LevelMax, GainLevel } = this.data.getOfficeConfigByID(this.officeID);
     write(dict.lblName, OfficeName);
     write(dict.lblInfoCurrLevel, `LV.${LevelMax}`);
     write(dict.lblGotoDesc, formatStr('在冒险模式%d关解锁', GainLevel));
-    put(dict.infoImgDisplay, plate(`tile ${shown}`, sized(250), officeColor(shown), officePicture(shown, 190)));
-    for (const [page, itsState] of Object.entries(pages)) dict[page]!.active = state === itsState;
     put(dict.team, team(economy().getHiredAdvisers()));
-    this.updatePrice();
-    this.update();
+    this._updateDisplay();
+    this._updateStatePage();
   }
 
-  private updatePrice() {
+  private _updateDisplay() {
+    const state = this.data.getOfficeStateByID(this.officeID);
+    const shown = state === OfficeState.Building || state === OfficeState.Goto ? SITE : this.officeID;
+    put(this.dict.infoImgDisplay, plate(`tile ${shown}`, sized(250), officeColor(shown), officePicture(shown, 190)));
+  }
+
+  private _updateStatePage() {
+    this.pageIndex = this.data.getOfficeStateByID(this.officeID);
+    for (const [page, state] of Object.entries(pages)) this.dict[page]!.active = state === this.pageIndex;
+    if (this.pageIndex === OfficeState.Lock) this._updageLockPage();
+    if (this.pageIndex === OfficeState.Building) this._updateBuildingPage();
+  }
+
+  private _updageLockPage() {
     const { lblUnlockCost, lockVideoIcon } = this.dict;
-    const price = economy().getOfficeUnlockCost(this.officeID);
-    const canPay = economy().canPay(price);
-    write(lblUnlockCost, price.getNumStr());
+    const canPay = this.data.getCanBuild(this.officeID);
+    write(lblUnlockCost, this.data.getBuildCost(this.officeID).getNumStr());
     lblUnlockCost!.color = canPay ? ink : '#FF0C0C';
     lockVideoIcon!.active = !canPay;
   }
 
-  update() {
-    const { Building, lblBuildCost, buildProgress } = this.dict;
-    if (!Building!.active) return;
-    const left = economy().getOfficeInfoByID(this.officeID).buildTime;
-    write(lblBuildCost, TimeUtils.instance.secondFormat1(left, 2));
-    buildProgress!.get(ProgressBar)!.progress = 1 - left / economy().getOfficeConfigByID(this.officeID).BuildTime;
+  private _updateBuildingPage() {
+    const left = this.data.getBuildingTime(this.officeID);
+    this._updateLblBuildingTime(left);
+    setProgress(this.dict.buildProgress, 1 - left / this.data.getOfficeConfigByID(this.officeID).BuildTime);
+  }
+
+  private _updateLblBuildingTime(seconds: number) {
+    write(this.dict.lblBuildCost, TimeUtils.instance.secondFormat1(seconds, 2));
   }
 }
 
-const BUTTON = { y: -14, width: 440, height: 100 };
-/** Beside the picture, under the level limit. */
-const NOTE = { x: 135, y: 175 };
-
-const badge = (words: string, fill: Color) => plate('_badge', BUTTON, fill, line('_words', words, {}, 44, 380));
-
-/** The heads of those who work there, closer together the more they are. */
-function team(ids: number[]) {
-  const step = Math.min(90, 290 / Math.max(1, ids.length - 1));
-  const heads = ids.map((id, i) => node('_seat', { x: (i - (ids.length - 1) / 2) * step }, adviserHead(id, 90)));
-  return node(`team of ${ids.length}`, {}, ...heads);
-}
-
-export default modal(
-  'UIOffice',
-  part(UIOfficeView),
-  popup(
-    '办公室',
-    TALL,
-    line('lblName', '', { y: 406 }, 44, 520),
-    node('infoImgDisplay', { x: -195, y: 230 }),
-    plate(
-      'limit',
-      { x: NOTE.x, y: 295, width: 370, height: 120 },
-      white,
-      line('_limit', '顾问等级上限', { y: 26, color: FAINT }, 30, 330),
-      line('lblInfoCurrLevel', '', { y: -20 }, 46, 330),
-    ),
-    node(
-      'Lock',
-      {},
-      amount('lblUnlockCost', GOLD, { ...NOTE, y: 160 }, 60, 360),
-      mainPill('btnUnlock', '建造', BUTTON, {}, picture('lockVideoIcon', VIDEO, sized(60, { x: -160 }))),
-    ),
-    node(
-      'Building',
-      {},
-      line('_building', '建造中', { x: 40, y: 195, color: FAINT }, 34, 170),
-      line('lblBuildCost', '', { x: 235, y: 195 }, 46, 170),
-      fillBar('buildProgress', { x: NOTE.x, y: 132, width: 370, height: 48 }),
-      videoPill('btnBuild', '立即完成', BUTTON),
-    ),
-    node(
-      'Goto',
-      {},
-      paragraph('lblGotoDesc', '', { ...NOTE, y: 162, width: 370, height: 110 }, { size: 36 }),
-      mainPill('btnGoto', '去地图', BUTTON, { icon: 'world-map' }),
-    ),
-    node('Using', {}, node('team', { ...NOTE, y: 160 }), badge('使用中', leaf)),
-    node('IsGet', {}, picture('_key', 'old-key', sized(96, { ...NOTE, y: 160 })), badge('已拥有', GREY)),
-    scrollList('ScrollView', { y: -286, width: 670, height: 384 }, choiceItem(152, 176), 12),
-  ),
-);
+export default modal('UIOffice', part(UIOfficeView), officePanel);

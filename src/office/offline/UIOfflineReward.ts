@@ -15,22 +15,31 @@ const VIDEO_FACTOR = 3;
 
 /** What the company earned while the player was away. */
 export class UIOfflineRewardView extends View {
+  private readonly data = UIOfflineRewardCtrl.data;
   private isLeaving = false;
 
   clickHandlers(): ClickEntry[] {
     const { dict } = this;
     return [
       [dict.btnReward, this.onBtnRewardClick],
-      [dict.btnClose, this.onBtnRewardClick],
+      [dict.btnClose, this.onBtnCloseClick],
       [dict.btnRewardMult, this.onbtnRewardMultClick],
     ];
   }
 
   onOpen() {
-    const { data } = UIOfflineRewardCtrl;
-    const time = TimeUtils.instance.getDHMS(data.vo.offlineDelta);
+    this.updateView();
+    this.buttonCloseAction();
+  }
+
+  private updateView() {
+    const time = TimeUtils.instance.getDHMS(this.data.getOfflineTime());
     write(this.dict.lblOfflineTime, formatStr('%d天%d时%d分%d秒', ...time));
-    write(this.dict.lblOfflineGold, data.getOfflineTimeGold().getNumStr());
+    write(this.dict.lblOfflineGold, this.data.getOfflineTimeGold().getNumStr());
+  }
+
+  /** Holds back the two buttons that collect without a video. */
+  private buttonCloseAction() {
     this.cancel();
     this.allowSingle(false);
     this.after(VIDEO_FIRST, () => this.allowSingle(true));
@@ -41,11 +50,16 @@ export class UIOfflineRewardView extends View {
     setInteractable(this.dict.btnReward!, isAllowed, white);
   }
 
+  /** Closing collects too. */
+  private onBtnCloseClick() {
+    this.onBtnRewardClick();
+  }
+
   private onBtnRewardClick() {
     if (this.isLeaving) return;
     click();
     this.emit('gamelog', 'Offline_X1collect');
-    UIOfflineRewardCtrl.reward(UIOfflineRewardCtrl.data.vo.offlineDelta);
+    UIOfflineRewardCtrl.instance.reward();
     this.leave();
   }
 
@@ -53,13 +67,14 @@ export class UIOfflineRewardView extends View {
   private onbtnRewardMultClick() {
     if (this.isLeaving) return;
     click();
-    const seconds = UIOfflineRewardCtrl.data.vo.offlineDelta;
-    if (forVideo('Offline_X3collect_%s', () => UIOfflineRewardCtrl.reward(seconds, VIDEO_FACTOR))) this.leave();
+    const seconds = this.data.getOfflineTime();
+    const pay = () => UIOfflineRewardCtrl.instance.reward(VIDEO_FACTOR, seconds);
+    if (forVideo('Offline_X3collect_%s', pay)) this.leave();
   }
 
   private leave() {
     this.isLeaving = true;
-    UIOfflineRewardCtrl.data.vo.offlineDelta = 0;
+    this.data.setOfflineTime(0);
     this.onClose().then(() => this.emit('offline-close'));
   }
 }

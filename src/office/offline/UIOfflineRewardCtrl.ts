@@ -13,20 +13,35 @@ export class UIOfflineRewardData extends Data<UIOfflineRewardVO> {
   NAME = 'UIOfflineRewardData';
   _vo = new UIOfflineRewardVO();
 
-  getOfflineTimeGold(seconds = this.vo.offlineDelta) {
+  getOfflineTime() {
+    return this.vo.offlineDelta;
+  }
+  setOfflineTime(seconds: number) {
+    this.vo.offlineDelta = seconds;
+  }
+
+  getOfflineTimeGold(seconds = this.getOfflineTime()) {
     return economy().getProdByEverySecond().mul(new BigNum(seconds));
   }
 }
 
 export class UIOfflineRewardCtrl extends officeCtrl('UIOfflineReward', UIOfflineRewardData) {
-  /** A player who leaves again with the popup open loses nothing. */
-  take(seconds: number) {
-    this.emit('gamelog', 'Offline_appear');
-    UIOfflineRewardCtrl.data.vo.offlineDelta += seconds;
+  declare static instance: UIOfflineRewardCtrl;
+
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIOfflineRewardView, this);
   }
 
-  static reward(seconds: number, times = 1) {
-    economy().addIdleGold(UIOfflineRewardCtrl.data.getOfflineTimeGold(seconds * times));
+  /** The seconds add up, so that a player who leaves again with the popup open loses nothing. */
+  onOpenUIOfflineRewardView(seconds: number) {
+    const { data } = UIOfflineRewardCtrl;
+    this.emit('gamelog', 'Offline_appear');
+    data.setOfflineTime(data.getOfflineTime() + seconds);
+    this.open();
+  }
+
+  reward(multiplier = 1, seconds = UIOfflineRewardCtrl.data.getOfflineTime()) {
+    economy().addIdleGold(UIOfflineRewardCtrl.data.getOfflineTimeGold(seconds * multiplier));
     Data.saveAllData();
     Manager.Effect.showIdleGoldEffect();
   }

@@ -11,7 +11,18 @@ export class PanelVO extends VO {
 
 /** The data of a panel that reports its very first opening. */
 export class PanelData<V extends PanelVO = PanelVO> extends Data<V> {
+  getOpenViewNum() {
+    return this.vo.openNum;
+  }
+  setOpenViewNum(count: number) {
+    this.vo.openNum = count;
+  }
+  addOpenViewNum(count: number) {
+    this.setOpenViewNum(this.getOpenViewNum() + count);
+  }
+
   countOpening(report: string) {
-    if (++this.vo.openNum === 1) this.emit('gamelog', report);
+    this.addOpenViewNum(1);
+    if (this.getOpenViewNum() === 1) this.emit('gamelog', report);
   }
 }

@@ -12,6 +12,7 @@ import {
   type PartSpec,
   type Place,
   Prefab,
+  ProgressBar,
   part,
   picture,
   RichText,
@@ -78,6 +79,11 @@ export function scrollList(name: string, place: Place, item: NodeSpec, gap = 10)
 
 export function write(node: Node | undefined, text: string | number) {
   (node!.get(Label) ?? node!.get(RichText))!.text = `${text}`;
+}
+
+/** Fills a bar; `share` runs from 0 to 1. */
+export function setProgress(bar: Node | undefined, share: number) {
+  bar!.get(ProgressBar)!.progress = share;
 }
 
 export function paint(button: Node, fill: Color) {

@@ -20,6 +20,8 @@ export class UIRankVO extends PanelVO {
   isClickRank = false;
   currentRank = 0;
   rankList: RankItemData[] = [];
+  /** The player's row. A run has none before its first gold. */
+  myData?: RankItemData;
 
   saveField() {
     return ['isClickRank', 'currentRank', ...super.saveField()];
@@ -39,6 +41,7 @@ export class UIRankData extends PanelData<UIRankVO> {
     const ahead = list.filter(rival => rival.gold.gte(gold)).length;
     list.splice(ahead, 0, { id: 0, name: '我', gold, iconID: 'richlist_000' });
     this.vo.rankList = list.map((row, i) => ({ ...row, rankIndex: i + 1, isSelf: i === ahead }));
+    this.vo.myData = this.vo.rankList[ahead];
     this.setRank(ahead + 1);
   }
 
@@ -47,7 +50,7 @@ export class UIRankData extends PanelData<UIRankVO> {
   }
 
   getMyData() {
-    return this.vo.rankList.find(row => row.isSelf)!;
+    return this.vo.myData;
   }
 
   setRank(rank: number) {
@@ -68,13 +71,14 @@ export class UIRankData extends PanelData<UIRankVO> {
 
 export class UIRankCtrl extends officeCtrl('UIRankView', UIRankData) {
   registerEventListener() {
-    super.registerEventListener();
+    this.on(this.path, this.onOpenUIRankView, this);
     this.on('add-gold', () => UIRankCtrl.data.updateRankList(), this);
     this.on('rank-click', () => UIRankCtrl.data.setIsClickRank(true), this);
   }
 
   /** In a run that has brought no gold yet there is no list. */
-  take() {
-    if (!UIRankCtrl.data.getRankList().length) UIRankCtrl.data.updateRankList();
+  onOpenUIRankView() {
+    if (!UIRankCtrl.data.getMyData()) UIRankCtrl.data.updateRankList();
+    this.open();
   }
 }

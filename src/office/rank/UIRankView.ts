@@ -1,4 +1,4 @@
-import { audio, node, part, picture, type Sound, shape, sound } from '#engine';
+import { audio, type Node, node, part, picture, type Sound, shape, sound } from '#engine';
 import { ink, swaying } from '#scenery';
 import { RecycleScroll } from '../../frame/list/RecycleScroll';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
@@ -12,6 +12,8 @@ import { rankItem, UIRankItem } from './UIRankItem';
 export class UIRankView extends View {
   buttonSound!: Sound;
 
+  private readonly data = UIRankCtrl.data;
+
   private get rankScroll() {
     return this.dict.rankScroll!.get(RecycleScroll)!;
   }
@@ -19,24 +21,35 @@ export class UIRankView extends View {
   clickHandlers(): ClickEntry[] {
     return [
       [this.dict.btnClose, this.onClose],
-      [this.dict.btnHelp, () => audio.effect(this.buttonSound)],
+      [this.dict.btnHelp, this.onHelp],
     ];
   }
 
   onLoadComplete() {
-    const { rankScroll } = this;
-    rankScroll.onItemRender = (index, row) => row.get(UIRankItem)!.updateItem(UIRankCtrl.data.getRankList()[index]!);
-    rankScroll.onItemClick = click;
+    this.rankScroll.onItemRender = (index, row) => this.onItemRender(index, row);
+    this.rankScroll.onItemClick = (_index, row) => row.get(UIRankItem)!.onClick();
   }
 
   onOpen() {
-    const { data } = UIRankCtrl;
-    const own = data.getMyData();
-    this.rankScroll.numItems = data.getRankList().length;
-    this.rankScroll.scrollToIndex(own.rankIndex, 1);
-    this.dict.myItem!.get(UIRankItem)!.updateItem(own);
+    const { data, rankScroll } = this;
+    rankScroll.numItems = data.getRankList().length;
     Platform.instance.hideBannerAd();
+    rankScroll.scrollToIndex(data.getMyData()!.rankIndex, 1);
+    this.updateSelf();
     data.countOpening('Page_richlist');
+  }
+
+  onItemRender(index: number, row: Node) {
+    row.get(UIRankItem)!.updateItem(this.data.getRankList()[index]);
+  }
+
+  /** The player's row is repeated below the list. */
+  updateSelf() {
+    this.dict.myItem!.get(UIRankItem)!.updateItem(this.data.getMyData());
+  }
+
+  private onHelp() {
+    audio.effect(this.buttonSound);
   }
 
   onClose() {

@@ -1,0 +1,19 @@
+import { Data, VO } from '../../frame/view/MVCS';
+import { officeCtrl } from '../screens';
+
+export class UIGlobalMultTipsVO extends VO {}
+
+export class UIGlobalMultTipsData extends Data<UIGlobalMultTipsVO> {
+  NAME = 'UIGlobalMultTipsData';
+  _vo = new UIGlobalMultTipsVO();
+}
+
+export class UIGlobalMultTipsCtrl extends officeCtrl('UIGlobalMultTips', UIGlobalMultTipsData) {
+  registerEventListener() {
+    this.on(this.path, this.onOpenUIGlobalMultTipsView, this);
+  }
+
+  onOpenUIGlobalMultTipsView() {
+    this.open();
+  }
+}

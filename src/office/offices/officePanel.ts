@@ -1,0 +1,71 @@
+import { type Color, node, picture } from '#engine';
+import { fillBar, leaf, mainPill, white } from '#scenery';
+import { paragraph } from '../../screens/parts/paragraph';
+import { adviserHead } from '../art/figures';
+import { choiceItem } from '../parts/ChoiceItem';
+import {
+  amount,
+  FAINT,
+  GOLD,
+  GREY,
+  line,
+  plate,
+  popup,
+  scrollList,
+  sized,
+  TALL,
+  VIDEO,
+  videoPill,
+} from '../parts/widgets';
+import { UIOfficeItem } from './UIOfficeItem';
+
+const BUTTON = { y: -14, width: 440, height: 100 };
+/** Beside the picture, under the level limit. */
+const NOTE = { x: 135, y: 175 };
+
+const badge = (name: string, words: string, fill: Color) =>
+  plate(name, BUTTON, fill, line('_words', words, {}, 44, 380));
+
+/** The heads of those who work there, closer together the more they are. */
+export function team(ids: number[]) {
+  const step = Math.min(90, 290 / Math.max(1, ids.length - 1));
+  const heads = ids.map((id, i) => node('_seat', { x: (i - (ids.length - 1) / 2) * step }, adviserHead(id, 90)));
+  return node(`team of ${ids.length}`, {}, ...heads);
+}
+
+export const officePanel = popup(
+  '办公室',
+  TALL,
+  line('lblName', '', { y: 406 }, 44, 520),
+  node('infoImgDisplay', { x: -195, y: 230 }),
+  plate(
+    'limit',
+    { x: NOTE.x, y: 295, width: 370, height: 120 },
+    white,
+    line('_limit', '顾问等级上限', { y: 26, color: FAINT }, 30, 330),
+    line('lblInfoCurrLevel', '', { y: -20 }, 46, 330),
+  ),
+  node(
+    'Lock',
+    {},
+    amount('lblUnlockCost', GOLD, { ...NOTE, y: 160 }, 60, 360),
+    mainPill('btnUnlock', '建造', BUTTON, {}, picture('lockVideoIcon', VIDEO, sized(60, { x: -160 }))),
+  ),
+  node(
+    'Building',
+    {},
+    line('_building', '建造中', { x: 40, y: 195, color: FAINT }, 34, 170),
+    line('lblBuildCost', '', { x: 235, y: 195 }, 46, 170),
+    fillBar('buildProgress', { x: NOTE.x, y: 132, width: 370, height: 48 }),
+    videoPill('btnBuild', '立即完成', BUTTON),
+  ),
+  node(
+    'Goto',
+    {},
+    paragraph('lblGotoDesc', '', { ...NOTE, y: 162, width: 370, height: 110 }, { size: 36 }),
+    mainPill('btnGoto', '去地图', BUTTON, { icon: 'world-map' }),
+  ),
+  node('Using', {}, node('team', { ...NOTE, y: 160 }), badge('_badge', '使用中', leaf)),
+  node('IsGet', {}, picture('imgKey', 'old-key', sized(96, { ...NOTE, y: 160 })), badge('btnUse', '已拥有', GREY)),
+  scrollList('ScrollView', { y: -286, width: 670, height: 384 }, choiceItem(UIOfficeItem, 152, 176), 12),
+);
