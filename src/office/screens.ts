@@ -1,6 +1,6 @@
 import { Manager } from '../frame/Manager';
 import { eUITranstorm } from '../frame/view/EffectTween';
-import { Data } from '../frame/view/MVCS';
+import type { Data } from '../frame/view/MVCS';
 import { popup, screenCtrl } from '../frame/view/screenCtrl';
 import { eLayer } from '../frame/view/UIManager';
 
@@ -28,8 +28,8 @@ const openings = {
 export type OfficeScreen = keyof typeof openings;
 export const officeScreens = Object.keys(openings) as OfficeScreen[];
 
-/** The base of a screen's controller. A screen without a state of its own names no data. */
-export const officeCtrl = <D extends Data>(screen: OfficeScreen, ScreenData = Data as unknown as new () => D) =>
+/** The base of a screen's controller. */
+export const officeCtrl = <D extends Data>(screen: OfficeScreen, ScreenData: new () => D) =>
   screenCtrl(screen, ScreenData, openings[screen]);
 
 /** Closes a screen at once; one that is still loading won't open. */

@@ -1,4 +1,4 @@
-import { instantiate, type Node, NodePool, type Prefab, part, type Touch } from '#engine';
+import { instantiate, type Node, NodePool, Particles, type Prefab, part, type Touch } from '#engine';
 import { sun } from '#scenery';
 import { formatStr } from '../../data/texts';
 import { UpgradeCode } from '../../frame/ConstDefine';
@@ -81,6 +81,8 @@ export class UIAdviserView extends SelectView {
 
   onOpen() {
     this.upgradeCode = UpgradeCode.None;
+    // bursts that the last closing cut off would start again
+    for (const node of [...this.dict.btnInfoUpgrade!.children]) if (node.get(Particles)) this.particlePool.put(node);
     this.scrollView.numItems = tables.Consult.count;
     this.chooseItem(this.data.getCostMinAdviserID() - 1);
     this.updateView();
@@ -164,7 +166,7 @@ export class UIAdviserView extends SelectView {
     const coins = this.getOneMoneyEff();
     coins.position = button.fromWorld(point);
     button.add(coins);
-    this.after(BURST, () => this.particlePool.put(coins));
+    coins.get(Particles)!.after(BURST, () => this.particlePool.put(coins));
     return result;
   }
 
