@@ -43,19 +43,12 @@ export function screenCtrl<D extends Data>(key: keyof ResPath, ScreenData: new (
     }
 
     registerEventListener() {
-      this.on(this.path, this.onOpen, this);
+      this.on(this.path, this.open, this);
     }
 
     open() {
       const { layer, effect = eUITranstorm.None, isMask, maskColor } = opening;
       Manager.UI.open(this.path, layer, effect, isMask, maskColor);
     }
-
-    onOpen(...args: unknown[]) {
-      this.take(...args);
-      this.open();
-    }
-
-    take(..._args: unknown[]) {}
   };
 }
