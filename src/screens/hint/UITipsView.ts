@@ -146,7 +146,8 @@ export class UITipsView extends View {
 
 const HEIGHT = 600;
 const words = paragraph('lblTips1', '', { y: -110, width: 520, height: 240 }, { size: 46 });
-const btnGet = pill('btnGet', 'Get -1', { x: 205, y: 60, width: 150, height: 64 }, { size: 30 });
+// hidden: it only clicks, and a player would take it for broken
+const btnGet = pill('btnGet', 'Get -1', { x: 205, y: 60, width: 150, height: 64, active: false }, { size: 30 });
 const pages = [
   node('pageWords', {}, shining('imgHint', 'light-bulb', { y: 120, width: 170 }), words, btnGet),
   node('pageAnimation', {}, node('AnimParent', { y: -15, scale: 0.6 })),
