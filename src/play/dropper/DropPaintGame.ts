@@ -164,8 +164,9 @@ export class DropPaintGame extends Component {
 
   private leanNeedle() {
     const { node } = this.needle;
-    const share = clamp((node.y - LEAN.from) / (LEAN.to - LEAN.from), 0, 1);
-    const towardsMiddle = node.x > 0 ? 1 : -1;
+    const tip = node.toSpaceOf(this.node.parent!);
+    const share = clamp((tip.y - LEAN.from) / (LEAN.to - LEAN.from), 0, 1);
+    const towardsMiddle = tip.x > 0 ? 1 : -1;
     node.stopTweens();
     tween(node).to(0.1, { angle: towardsMiddle * (LEAN.least + share * (LEAN.most - LEAN.least)) });
   }

@@ -24,7 +24,7 @@ import { type Art, line, times } from '../scenery/paint/art';
 import { painting } from '../scenery/paint/painting';
 import { ink, sun, white } from '../scenery/palette';
 import { WINDOW } from '../scenery/stageSize';
-import { DropPaintGame, WRONG_AREA } from './DropPaintGame';
+import { DropPaintGame, NEEDLE_REST, WRONG_AREA } from './DropPaintGame';
 import { DropPaintMask } from './DropPaintMask';
 import { BLOCKS, DropPaintNeedle } from './DropPaintNeedle';
 
@@ -129,9 +129,9 @@ const sparkle = new Prefab(node('sparkle', { zIndex: 90 }, particles('stars', 's
 
 /**
  * The node of a `DropPaintGame`, for the middle of a level. The layers run from back to front and count from the centre
- * of `area`; a tap in that area that meets no region is wrong.
+ * of `area`; a tap in that area that meets no region is wrong. The pipette waits at `rest`.
  */
-export function paintCanvas(area: Point & Size, layers: readonly (Region | NodeSpec)[]) {
+export function paintCanvas(area: Point & Size, layers: readonly (Region | NodeSpec)[], rest: Point) {
   const zIndexOf = (layer: Region | NodeSpec) => 2 * layers.indexOf(layer) + 1;
   const regions = layers.filter(layer => 'outlines' in layer).map(region => regionNodes(region, zIndexOf(region)));
   const fixed = layers
@@ -151,5 +151,13 @@ export function paintCanvas(area: Point & Size, layers: readonly (Region | NodeS
     waters: byIndex.map(region => region.water),
     frames: byIndex.map(region => region.frame),
   });
-  return node('dropper', WINDOW, game, node('canvas', area, ...frontFirst, ...fixed, wrongArea));
+  // The pipette has a fixed place in the game's node, so that node's origin moves while its box stays on the window.
+  const origin = point.sub(rest, NEEDLE_REST);
+  const anchor = { anchorX: 0.5 + origin.x / WINDOW.width, anchorY: 0.5 + origin.y / WINDOW.height };
+  return node(
+    'dropper',
+    { ...WINDOW, ...origin, ...anchor },
+    game,
+    node('canvas', { ...area, ...point.sub(area, origin) }, ...frontFirst, ...fixed, wrongArea),
+  );
 }

@@ -27,7 +27,7 @@ test.each<[string, Move[], table: number[], stack: number[], refused: number, st
   ['a drop into the wrong region is no fault', taps(0, 1, 1, 1, 0, 1), [0, 3, 1, 4, 2], [], 0, 1],
   ['a right colour can be taken out and celebrated again', taps(0, 1, 0, 0, 0), [0, -1, 1, 4, 2], [3], 0, 2],
   ['the frame is wrong', wrong, [3, 0, 1, 4, 2], [], 1, 0],
-  ['a tap over nothing is not', [tap([0, -400])], [3, 0, 1, 4, 2], [], 0, 0],
+  ['a tap over nothing is not', [tap([0, 300])], [3, 0, 1, 4, 2], [], 0, 0],
   ['a tap while paint flows is dropped', quickly(0, 1), [-1, 0, 1, 4, 2], [3], 0, 0],
 ])('%s', async (_, moves, table, stack, refused, stars) => {
   const { level, game, counts } = await open();

@@ -150,16 +150,16 @@ describe('slicing', () => {
 describe('colour boards', () => {
   test('show a picture that stands still, win only without a gap, and win once', async () => {
     const level = await openLevel(fruitBowl);
-    await level.play(drag('board 0', { to: [0, 300] }), drag('board 1', { to: [0, 30] }), wait(3));
+    await level.play(drag('board 0', { to: [-70, 300] }), drag('board 1', { to: [-70, 30] }), wait(3));
     expectAt(level.get('board 1').children[0]!.toWorld(), level.get('grey picture').toWorld());
     expect(level.wins).toEqual([]);
-    await level.play(drag('board 1', { to: [0, 100] }), tap('board 0'), wait(4));
+    await level.play(drag('board 1', { to: [-70, 100] }), tap('board 0'), wait(4));
     expect(level.wins).toEqual(WON);
   });
 
   test('a picture that only the last snap completes is noticed at once', async () => {
     const level = await openLevel(cottage);
-    await level.play(...cottageMoves.slice(0, 2), drag('board 2', { to: [45, 30] }), wait(3));
+    await level.play(...cottageMoves.slice(0, 2), drag('board 2', { to: [-85, 30] }), wait(3));
     expect(level.wins).toEqual(WON);
   });
 

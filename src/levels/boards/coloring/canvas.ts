@@ -1,4 +1,4 @@
-import { type Artwork, greyPicture, livingPicture, standingFrame, stillPicture } from '#artwork';
+import { type Artwork, greyPicture, livingPicture, stillPicture } from '#artwork';
 import { ColoringFollowItem } from '#coloring';
 import {
   box,
@@ -17,21 +17,25 @@ import { rightMark } from '#level';
 import { blue, coral, ink, leaf, lilac, paint, painting, pink, sun, white } from '#scenery';
 
 export const CORNER_ANCHOR = { anchorX: 0, anchorY: 0 };
-/** The places of these levels have their horizon here, so that the boards lie on the ground. */
-export const HIGH_HORIZON = 40;
 const BOARD_COLORS = [coral, blue, sun, leaf, lilac];
 const RAINBOW = [pink, sun, leaf, blue];
 
-interface Hanging {
+/** Where a level has its picture. */
+export interface Hanging {
   /** The middle of the picture. */
   centre: Point;
   frame: Color;
-  /** Px along the picture's edge that need no cover. */
-  margin?: number;
+  /** Where the right mark comes down. */
+  mark: Point;
 }
 
-/** The nodes that every colouring level has: the grey picture in its frame, and the finished one over it. */
-export function canvas(art: Artwork, { centre, frame, margin = 0 }: Hanging) {
+const MOULDING = 22;
+
+/**
+ * The nodes that every colouring level has: the grey picture in its frame, and the finished one over it. `margin` px
+ * along the picture's edge need no cover.
+ */
+export function canvas(art: Artwork, { centre, frame, mark }: Hanging, margin = 0) {
   const { width, height } = art;
   const middle = { x: width / 2, y: height / 2 };
   const corner = point.sub(centre, middle);
@@ -39,6 +43,9 @@ export function canvas(art: Artwork, { centre, frame, margin = 0 }: Hanging) {
   const grey = picture('grey picture', greyPicture(art), CORNER_ANCHOR);
   const area = node('area', corner, part(OverlapPolygon, { points }), grey);
   const end = node('end', { ...corner, opacity: 0, active: false }, livingPicture(art, { ...middle, active: true }));
+  const border = (by: number, color: Color, radius: number) =>
+    paint.block(0, -middle.y - by, width + 2 * by, height + 2 * by, color, radius);
+  const moulding = [paint.outlined(border(MOULDING, frame, 16)), border(4, ink, 4)];
   return {
     area,
     end,
@@ -47,13 +54,7 @@ export function canvas(art: Artwork, { centre, frame, margin = 0 }: Hanging) {
       picture('coloured picture', stillPicture(art), CORNER_ANCHOR),
       shape('edge', {}, { form: 'line', points: outline, closed: true, line: ink, lineWidth: 5 }),
     ],
-    around: (...boards: NodeSpec[]) => [
-      standingFrame(centre, art, frame),
-      area,
-      ...boards,
-      end,
-      rightMark({ y: -250 }),
-    ],
+    around: (...boards: NodeSpec[]) => [painting('frame', centre, moulding), area, ...boards, end, rightMark(mark)],
   };
 }
 

@@ -1,8 +1,8 @@
 import type { Artwork } from '#artwork';
 import { Coloring } from '#coloring';
-import { box, type Color, Mask, node, part } from '#engine';
+import { box, Mask, node, part } from '#engine';
 import { drag } from '#solving';
-import { canvas, pane } from './canvas';
+import { canvas, type Hanging, pane } from './canvas';
 
 type Pair = readonly [number, number];
 
@@ -13,20 +13,18 @@ interface Board {
   to: Pair;
 }
 
-interface Layout {
-  frame: Color;
+interface Layout extends Hanging {
   boards: Board[];
   winRatio?: number;
   debugDistance?: number;
 }
 
-const CENTRE = { x: 0, y: 200 };
 /** A board covers this many px beyond its sides: a slit that the ink edges all but hide is no gap. */
 const OVERHANG = 7;
 
 /** A picture with rectangular boards. Gives a `ColoringLevel`'s end picture, the things of its scene, and the solution. */
-export function freeBoards(art: Artwork, { frame, boards, ...rules }: Layout) {
-  const { area, end, view, around } = canvas(art, { centre: CENTRE, frame, margin: 10 });
+export function freeBoards(art: Artwork, { centre, frame, mark, boards, ...rules }: Layout) {
+  const { area, end, view, around } = canvas(art, { centre, frame, mark }, 10);
   const outlineOf = ({ size: [width, height] }: Board) => box.corners({ x: -width / 2, y: -height / 2, width, height });
   const colorBoardNode = boards.map((board, i) => {
     const {
@@ -46,6 +44,6 @@ export function freeBoards(art: Artwork, { frame, boards, ...rules }: Layout) {
       part(Coloring, { colorAreaPolygonCollider: area, colorBoardNode, followNode, ...rules }),
       ...around(node('panes', {}, ...followNode), node('boards', {}, ...colorBoardNode)),
     ],
-    moves: () => boards.map(({ to: [x, y] }, i) => drag(`board ${i}`, { to: [CENTRE.x + x, CENTRE.y + y] })),
+    moves: () => boards.map(({ to: [x, y] }, i) => drag(`board ${i}`, { to: [centre.x + x, centre.y + y] })),
   };
 }

@@ -1,17 +1,15 @@
 import type { Artwork } from '#artwork';
 import { Adsorbent, CELL, ColoringSquare, GRID_CELLS } from '#coloring';
-import { box, type Color, node, OverlapPolygon, type Point, part, point } from '#engine';
+import { box, node, OverlapPolygon, type Point, part, point } from '#engine';
 import { polygonMask } from '#polygons';
 import { drag, pointOn } from '#solving';
-import { CORNER_ANCHOR, canvas, pane } from './canvas';
+import { CORNER_ANCHOR, canvas, type Hanging, pane } from './canvas';
 
 /** The side of the picture: three cells. */
 export const SIDE = 3 * CELL;
-const PICTURE_CORNER = { x: -SIDE / 2, y: 8 };
 const WIN_RATIO = 0.95;
 
-interface Layout {
-  frame: Color;
+interface Layout extends Hanging {
   /** The solved picture from the top down, a letter for each cell: "a" is the first board. */
   rows: string[];
   /** The lower left corner of each board at the start. */
@@ -44,15 +42,15 @@ function pieceOf(rows: string[], letter: string) {
     size: { width: (home.width + 1) * CELL, height: (home.height + 1) * CELL },
     points: outlineOf(cells).map(corner => point.times(corner, CELL)),
     middles: cells.map(middleOf),
-    /** Where the middle of its first cell belongs. */
-    target: point.add(PICTURE_CORNER, middleOf(placed[0]!)),
+    /** Where the middle of its first cell belongs, counted from the picture's lower left corner. */
+    target: middleOf(placed[0]!),
   };
 }
 
 /** A picture with boards that snap. Gives a `ColoringLevel`'s fields, the things of its scene, and the solution. */
-export function squareBoards(art: Artwork, { frame, rows, from }: Layout) {
-  const centre = point.add(PICTURE_CORNER, { x: SIDE / 2, y: SIDE / 2 });
-  const { area, end, view, around } = canvas(art, { centre, frame });
+export function squareBoards(art: Artwork, { rows, from, ...hanging }: Layout) {
+  const corner = point.sub(hanging.centre, { x: SIDE / 2, y: SIDE / 2 });
+  const { area, end, view, around } = canvas(art, hanging);
   const pieces = from.map(([x, y], i) => ({ x, y, ...pieceOf(rows, 'abcdefghi'[i]!) }));
   const boards = pieces.map(({ x, y, size, points }, i) =>
     node(
@@ -66,7 +64,7 @@ export function squareBoards(art: Artwork, { frame, rows, from }: Layout) {
   );
   const colorBoardNode = node('boards', {}, ...boards);
   const followNode = node('panes', {}, ...pieces.map(({ points, middles }, i) => pane(i, points, middles, 0.75)));
-  const gridCorner = point.sub(PICTURE_CORNER, { x: CELL, y: 2 * CELL });
+  const gridCorner = point.sub(corner, { x: CELL, y: 2 * CELL });
   const adsorbentNode = node('grid', {
     ...gridCorner,
     width: GRID_CELLS * CELL,
@@ -87,7 +85,7 @@ export function squareBoards(art: Artwork, { frame, rows, from }: Layout) {
     ],
     moves: () =>
       pieces.map(({ middles: [first], target }, i) =>
-        drag(pointOn(`board ${i}`, first!.x, first!.y), { to: [target.x, target.y] }),
+        drag(pointOn(`board ${i}`, first!.x, first!.y), { to: [corner.x + target.x, corner.y + target.y] }),
       ),
   };
 }

@@ -2,10 +2,11 @@ import { appears, artwork, travels } from '#artwork';
 import { picture } from '#engine';
 import { level } from '#level';
 import { animals, friend, headPicture } from '#puppet';
-import { square, street, swaying, white } from '#scenery';
+import { paint, painting, square, street, sun, swaying, white } from '#scenery';
 import { vantu_kel_level_117 } from './ColoringLevel';
-import { HIGH_HORIZON } from './canvas';
 import { SIDE, squareBoards } from './squareBoards';
+
+const { block, edged, line, polygon, row } = paint;
 
 const puff = (step: number) =>
   picture(
@@ -24,25 +25,36 @@ const art = artwork(
   ...[0, 1, 2].map(puff),
 );
 const { fields, things, moves } = squareBoards(art, {
+  centre: { x: -130, y: 204 },
+  mark: { x: -60, y: -250 },
   frame: white,
   rows: ['aab', 'abb', 'ccc'],
   from: [
-    [-320, -320],
-    [60, -320],
-    [-196, -475],
+    [98, -14],
+    [-320, -334],
+    [-340, -472],
   ],
 });
 const viewer = friend(
   'viewer',
   { animal: 'bear', wears: 'builder', holds: 'paintbrush', looks: 'left', reacts: true },
-  { x: 295, y: -30, size: 310 },
+  { x: 232, y: -470, size: 380 },
 );
+/** The house is being painted on a building site. */
+const scaffold = painting('scaffold', {}, [
+  [-350, 40, 350].map(x => edged(block(x, -480, 18, 460, '#C9D2DC', 6))),
+  line('#C9D2DC', 10, 40, -440, 350, -60),
+  line('#C9D2DC', 10, 40, -60, 350, -440),
+  edged(block(0, -46, 780, 30, sun, 6)),
+  row(12, 62, x => polygon('#6B5A52', x - 20, -44, x, -44, x + 20, -18, x, -18)),
+]);
 
 export default level(
   vantu_kel_level_117,
   '给小屋涂满颜色。',
   fields,
-  street({ variant: 2, bare: true, horizon: HIGH_HORIZON }),
+  street({ variant: 2, bare: true, horizon: -300 }),
+  scaffold,
   viewer,
   ...things,
 );

@@ -2,10 +2,11 @@ import { appears, artwork, travels } from '#artwork';
 import { node, picture } from '#engine';
 import { level } from '#level';
 import { animals, friend, headPicture } from '#puppet';
-import { outerSpace, square, sun, swaying } from '#scenery';
+import { outerSpace, paint, painting, square, sun, swaying } from '#scenery';
 import { vantu_kel_level_117 } from './ColoringLevel';
-import { HIGH_HORIZON } from './canvas';
 import { SIDE, squareBoards } from './squareBoards';
+
+const { at, block, disc, outlined, row, shade } = paint;
 
 const rocket = node(
   'rocket',
@@ -17,26 +18,37 @@ const rocket = node(
 );
 const art = artwork('rocket', SIDE, SIDE, picture('space', 'starry-space'), rocket);
 const { fields, things, moves } = squareBoards(art, {
+  centre: { x: 130, y: -190 },
+  mark: { x: 0, y: 240 },
   frame: sun,
   rows: ['aab', 'cab', 'ccd'],
   from: [
-    [92, -320],
-    [-65, -320],
-    [-354, -320],
-    [110, -470],
+    [92, 140],
+    [-65, 120],
+    [-354, 152],
+    [-300, -20],
   ],
 });
 const viewer = friend(
   'viewer',
   { animal: 'dog', wears: 'spacesuit', feels: 'think', reacts: true },
-  { x: -290, y: -30, size: 310 },
+  { x: -245, y: -470, size: 370 },
 );
+/** A rover carries the picture; the boards have floated away. */
+const rover = painting('rover', {}, [
+  at(130, -470, [
+    shade(480),
+    outlined(block(0, 34, 440, 36, '#C9D2DC', 12)),
+    row(4, 116, x => [outlined(disc(x, 22, 76, '#5E5560')), outlined(disc(x, 22, 32, sun))]),
+  ]),
+]);
 
 export default level(
   vantu_kel_level_117,
   '给火箭涂满颜色。',
   fields,
-  outerSpace({ variant: 2, bare: true, horizon: HIGH_HORIZON }),
+  outerSpace({ variant: 2, bare: true, horizon: -330 }),
+  rover,
   viewer,
   ...things,
 );

@@ -2,10 +2,11 @@ import { artwork, travels } from '#artwork';
 import { picture } from '#engine';
 import { level } from '#level';
 import { friend } from '#puppet';
-import { beach, leaf, square, swaying } from '#scenery';
+import { beach, leaf, paint, painting, square, swaying, white } from '#scenery';
 import { vantu_kel_level_117 } from './ColoringLevel';
-import { HIGH_HORIZON } from './canvas';
 import { SIDE, squareBoards } from './squareBoards';
+
+const { block, line, row, times } = paint;
 
 const art = artwork(
   'racing turtle',
@@ -16,27 +17,36 @@ const art = artwork(
   picture('snail', 'snail', { ...square(-150, -158, 74), scaleX: -1 }, travels(290, 0, 1.5, 0.2)),
 );
 const { fields, things, moves } = squareBoards(art, {
+  centre: { x: 0, y: 30 },
+  mark: { x: -130, y: -330 },
   frame: leaf,
   rows: ['aab', 'acb', 'dde'],
   from: [
-    [-340, -320],
-    [-30, -320],
-    [170, -200],
-    [-250, -475],
-    [180, -420],
+    [-350, -476],
+    [-360, -100],
+    [228, -40],
+    [-300, 280],
+    [110, 280],
   ],
 });
 const viewer = friend(
   'viewer',
   { animal: 'rabbit', wears: 'sportsKit', feels: 'sleep', looks: 'left', reacts: true },
-  { x: 292, y: -30, size: 310 },
+  { x: 225, y: -480, size: 290 },
 );
+/** The picture lies on a race track in the sand, just short of the finishing line. */
+const finish = painting('finish', {}, [
+  block(0, -210, 1300, 480, '#F0A27C'),
+  times(5, i => line(white, 6, -650, i * 120 - 210, 650, i * 120 - 210)),
+  times(12, i => row(2, 40, (x, k) => block(290 + x, i * 40 - 210, 40, 40, (i + k) % 2 ? white : '#8A7468'))),
+]);
 
 export default level(
   vantu_kel_level_117,
   '给乌龟涂满颜色。',
   fields,
-  beach({ variant: 1, time: 'dusk', bare: true, horizon: HIGH_HORIZON }),
+  beach({ variant: 1, time: 'dusk', bare: true, horizon: 440 }),
+  finish,
   viewer,
   ...things,
 );

@@ -2,10 +2,11 @@ import { appears, artwork, travels } from '#artwork';
 import { node, picture } from '#engine';
 import { level } from '#level';
 import { animals, friend, headPicture } from '#puppet';
-import { beach, lilac, square, swaying } from '#scenery';
+import { lilac, openSky, paint, painting, square, swaying, white } from '#scenery';
 import { ColoringLevel } from './ColoringLevel';
-import { HIGH_HORIZON } from './canvas';
 import { freeBoards } from './freeBoards';
+
+const { at, disc, merged, row } = paint;
 
 export class vantu_kel_level_20 extends ColoringLevel {}
 
@@ -35,26 +36,38 @@ const art = artwork(
   balloon,
 );
 const { endWordNode, things, moves } = freeBoards(art, {
+  centre: { x: 90, y: -238 },
+  mark: { x: 0, y: 220 },
   frame: lilac,
   winRatio: 0.95,
   boards: [
-    { size: [212, 205], from: [-230, -160], to: [-84, 78] },
-    { size: [212, 205], from: [70, -160], to: [84, 78] },
-    { size: [212, 205], from: [-70, -380], to: [-84, -78] },
-    { size: [212, 205], from: [230, -380], to: [84, -78] },
+    { size: [212, 205], from: [-245, 305], to: [-84, 78] },
+    { size: [212, 205], from: [10, 318], to: [84, 78] },
+    { size: [212, 205], from: [-238, 62], to: [-84, -78] },
+    { size: [212, 205], from: [250, 150], to: [84, -78] },
   ],
 });
 const viewer = friend(
   'viewer',
   { animal: 'pig', wears: 'sailorShirt', feels: 'think', reacts: true },
-  { x: -290, y: -36, size: 310 },
+  { x: -255, y: -470, size: 350 },
 );
+/** Each board has drifted in on a cloud. */
+const clouds = painting('clouds', {}, [
+  [
+    [-245, 180],
+    [10, 193],
+    [-238, -63],
+    [250, 25],
+  ].map(([x, y]) => at(x!, y!, merged(row(5, 50, (puff, i) => disc(puff, 22, i % 2 ? 84 : 66, white))))),
+]);
 
 export default level(
   vantu_kel_level_20,
   '给热气球上色。',
   { endWordNode },
-  beach({ variant: 1, bare: true, horizon: HIGH_HORIZON }),
+  openSky({ variant: 0, bare: true, horizon: -440 }),
+  clouds,
   viewer,
   ...things,
 );

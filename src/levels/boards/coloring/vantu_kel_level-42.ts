@@ -2,10 +2,11 @@ import { appears, artwork, hops } from '#artwork';
 import { picture } from '#engine';
 import { level } from '#level';
 import { friend } from '#puppet';
-import { coral, kitchen, square, swaying, wood } from '#scenery';
+import { coral, kitchen, paint, painting, square, swaying, white, wood } from '#scenery';
 import { ColoringLevel } from './ColoringLevel';
-import { HIGH_HORIZON } from './canvas';
 import { freeBoards } from './freeBoards';
+
+const { block, dome, edged, row, times } = paint;
 
 export class vantu_kel_level_42 extends ColoringLevel {
   protected override opensMasks = true;
@@ -26,25 +27,35 @@ const art = artwork(
   picture('bowl', 'blue-bowl', { y: -110 }),
 );
 const { endWordNode, things, moves } = freeBoards(art, {
+  centre: { x: -70, y: 200 },
+  mark: { x: 0, y: -250 },
   frame: wood,
   debugDistance: 50,
   boards: [
-    { size: [420, 210], from: [-90, -155], to: [0, 95] },
-    { size: [420, 210], from: [90, -378], to: [0, -85] },
+    { size: [420, 210], from: [-110, -165], to: [0, 95] },
+    { size: [420, 210], from: [110, -382], to: [0, -85] },
   ],
 });
 const viewer = friend(
   'viewer',
   { animal: 'hedgehog', wears: 'apron', color: coral, feels: 'bored', looks: 'left', reacts: true },
-  { x: 292, y: -40, size: 310 },
+  { x: 262, y: -110, size: 400 },
 );
+/** The picture stands on the kitchen table, and the boards lie on the cloth like place mats. */
+const table = painting('table', {}, [
+  edged(block(0, -520, 1300, 500, white)),
+  row(13, 100, x => block(x, -518, 50, 496, '#FF7F6B38')),
+  times(5, i => block(0, -494 + i * 100, 1300, 50, '#FF7F6B38')),
+  edged(row(13, 100, x => dome(x, -520, 100, -44, '#FFB3A6'))),
+]);
 
 export default level(
   vantu_kel_level_42,
   '将图片的颜色补全。',
   { endWordNode },
-  kitchen({ variant: 0, tone: 'peach', bare: true, horizon: HIGH_HORIZON }),
+  kitchen({ variant: 0, tone: 'peach', bare: true, horizon: -30 }),
   viewer,
+  table,
   ...things,
 );
 

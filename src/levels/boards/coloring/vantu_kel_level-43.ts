@@ -2,10 +2,11 @@ import { appears, artwork, hops, travels } from '#artwork';
 import { picture } from '#engine';
 import { level } from '#level';
 import { friend } from '#puppet';
-import { coral, farm, square, swaying } from '#scenery';
+import { coral, farm, ink, paint, painting, square, swaying, wood } from '#scenery';
 import { ColoringLevel } from './ColoringLevel';
-import { HIGH_HORIZON } from './canvas';
 import { freeBoards } from './freeBoards';
+
+const { at, block, bothSides, edged, line, outlined, row, shade } = paint;
 
 export class vantu_kel_level_43 extends ColoringLevel {}
 
@@ -24,25 +25,35 @@ const art = artwork(
   ),
 );
 const { endWordNode, things, moves } = freeBoards(art, {
+  centre: { x: -120, y: -240 },
+  mark: { x: 0, y: 200 },
   frame: coral,
   winRatio: 0.9,
   boards: [
-    { size: [150, 410], from: [-220, -272], to: [-125, 0] },
-    { size: [150, 410], from: [0, -272], to: [0, 0] },
-    { size: [150, 410], from: [220, -272], to: [125, 0] },
+    { size: [150, 410], from: [-220, 196], to: [-125, 0] },
+    { size: [150, 410], from: [0, 196], to: [0, 0] },
+    { size: [150, 410], from: [220, 196], to: [125, 0] },
   ],
 });
 const viewer = friend(
   'viewer',
   { animal: 'sheep', wears: 'dungarees', hat: 'straw', feels: 'sad', reacts: true },
-  { x: -292, y: -40, size: 310 },
+  { x: 238, y: -470, size: 390 },
 );
+/** The boards hang out to dry. */
+const washingLine = painting('washing line', {}, [
+  bothSides(edged(block(350, -330, 22, 760, wood, 8))),
+  line(ink, 5, -350, 412, 350, 412),
+  row(3, 220, x => row(2, 90, peg => outlined(block(x + peg, 390, 16, 34, wood, 5)))),
+  at(-120, -470, [shade(520), edged(block(0, -10, 480, 36, '#F7D774', 14))]),
+]);
 
 export default level(
   vantu_kel_level_43,
   '将图片的颜色补全。',
   { endWordNode },
-  farm({ variant: 1, bare: true, horizon: HIGH_HORIZON }),
+  farm({ variant: 1, bare: true, horizon: -260 }),
+  washingLine,
   viewer,
   ...things,
 );

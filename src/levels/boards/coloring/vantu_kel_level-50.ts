@@ -2,11 +2,12 @@ import { appears, artwork, hops, travels, vanishes } from '#artwork';
 import { node, picture } from '#engine';
 import { level } from '#level';
 import { friend } from '#puppet';
-import { bedroom, blue, square, swaying } from '#scenery';
+import { bedroom, blue, paint, painting, square, sun, swaying, white, wood } from '#scenery';
 import { LogUtils } from '../../../frame/log/LogUtils';
 import { ColoringLevel } from './ColoringLevel';
-import { HIGH_HORIZON } from './canvas';
 import { freeBoards } from './freeBoards';
+
+const { at, block, bothSides, disc, edged, polygon, row, star, times } = paint;
 
 export class vantu_kel_level_50 extends ColoringLevel {
   protected override winTimes = { start: 0.2, before: 0.7, after: 3 };
@@ -42,6 +43,8 @@ const art = artwork(
   picture('dove', 'dove', square(270, 120, 70), appears(), travels(-110, 30, 2.5)),
 );
 const { endWordNode, things, moves } = freeBoards(art, {
+  centre: { x: -62, y: 200 },
+  mark: { x: 0, y: -260 },
   frame: blue,
   boards: [
     { size: [300, 220], from: [-170, -160], to: [-115, 85] },
@@ -52,14 +55,23 @@ const { endWordNode, things, moves } = freeBoards(art, {
 const viewer = friend(
   'viewer',
   { animal: 'koala', wears: 'pyjamas', hat: 'nightcap', feels: 'yawn', looks: 'left', reacts: true },
-  { x: 312, y: -36, size: 250 },
+  { x: 284, y: -50, size: 330 },
 );
+/** The picture is the window over the koala's bed, and the boards are patches on his quilt. */
+const bed = painting('bed', {}, [
+  at(-62, 0, bothSides(edged(polygon(sun, 250, 424, 310, 424, 316, -30, 250, -30)))),
+  bothSides(edged(block(372, -560, 36, 600, wood, 16), disc(372, 50, 52, wood))),
+  edged(block(0, -90, 730, 70, white, 30)),
+  edged(block(0, -520, 750, 470, '#CDBDF0', 40)),
+  times(4, i => row(6, 120, x => star(x + (i % 2) * 40 - 20, -110 - i * 118, 40, '#F0E9FF'))),
+]);
 
 export default level(
   vantu_kel_level_50,
   '将图片的颜色补全。',
   { endWordNode },
-  bedroom({ variant: 2, tone: 'blue', bare: true, horizon: HIGH_HORIZON }),
+  bedroom({ variant: 2, tone: 'blue', bare: true, horizon: -120 }),
+  bed,
   viewer,
   ...things,
 );

@@ -2,10 +2,11 @@ import { appears, artwork, flaps, hops, travels } from '#artwork';
 import { node, picture } from '#engine';
 import { level } from '#level';
 import { friend } from '#puppet';
-import { forest, square, sun } from '#scenery';
+import { cream, forest, ink, leaf, paint, painting, square, sun } from '#scenery';
 import { ColoringLevel } from './ColoringLevel';
-import { HIGH_HORIZON } from './canvas';
 import { freeBoards } from './freeBoards';
+
+const { at, block, edged, line, oval, row } = paint;
 
 export class vantu_kel_level_51 extends ColoringLevel {
   protected override winTimes = { start: 0.2, before: 0.7, after: 3 };
@@ -29,26 +30,35 @@ const art = artwork(
   picture('bee', 'honeybee', square(270, -130, 70), appears(), travels(-140, 0, 1.5, 0.5)),
 );
 const { endWordNode, things, moves } = freeBoards(art, {
+  centre: { x: 85, y: -48 },
+  mark: { x: 85, y: 315 },
   frame: sun,
   winRatio: 0.9,
   boards: [
-    { size: [290, 205], from: [-165, -158], to: [-110, 90] },
-    { size: [290, 205], from: [165, -158], to: [110, 90] },
-    { size: [290, 205], from: [-165, -378], to: [-110, -90] },
-    { size: [290, 205], from: [165, -378], to: [110, -90] },
+    { size: [290, 205], from: [-190, 315], to: [-110, 90] },
+    { size: [290, 205], from: [150, 315], to: [110, 90] },
+    { size: [290, 205], from: [-150, -382], to: [-110, -90] },
+    { size: [290, 205], from: [190, -382], to: [110, -90] },
   ],
 });
 const viewer = friend(
   'viewer',
   { animal: 'frog', wears: 'tourist', hands: 'camera', feels: 'think', reacts: true },
-  { x: -312, y: -36, size: 250 },
+  { x: -272, y: -262, size: 350 },
 );
+/** The picture hangs from a bough, on which two of the boards stand. */
+const bough = painting('bough', {}, [
+  edged(block(0, 186, 1300, 30, '#B9834F')),
+  row(9, 130, (x, i) => at(x, 190, edged(oval(0, -26, 26, 54, leaf)), 1, i % 2 ? 30 : -24)),
+  [-80, 250].map(x => [line(ink, 16, x, 176, x, 216), line(cream, 7, x, 176, x, 216)]),
+]);
 
 export default level(
   vantu_kel_level_51,
   '将图片的颜色补全。',
   { endWordNode },
-  forest({ variant: 0, bare: true, horizon: HIGH_HORIZON }),
+  forest({ variant: 0, bare: true, horizon: -230 }),
+  bough,
   viewer,
   ...things,
 );

@@ -1,4 +1,4 @@
-import { NEEDLE_REST, paintCanvas, vantu_kel_level_droppaint_base } from '#dropper';
+import { paintCanvas, vantu_kel_level_droppaint_base } from '#dropper';
 import {
   audio,
   backOut,
@@ -17,12 +17,11 @@ import {
 import { popUp } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
-import { groundShadow, ink, painting, remark, speakUp, square, white } from '#scenery';
+import { ink, painting, remark, speakUp, square, white } from '#scenery';
 import { pointOn, tap, wait } from '#solving';
-import { LEDGE, pictureFrame, stool } from './furniture';
+import { FRAMED, pictureFrame } from './furniture';
 import { type Area, type Extra, shadeOf } from './layers';
-import { CANVAS } from './sketching';
-import { onEasel } from './stands';
+import type { Stand } from './Stand';
 
 const magic = sound('magic');
 /** Seconds from the drop that empties the pipette until the question marks. */
@@ -103,16 +102,10 @@ export interface Artwork {
   /** From back to front. */
   layers: (Area | Extra)[];
   place: NodeSpec;
-  /** What carries the painting; an easel unless given. */
-  stand?: Extra[];
+  stand: Stand;
   frame: Color;
   painter: FriendLook;
 }
-
-const CENTRE = { x: 56, y: 100 };
-const FRAME_WIDTH = 22;
-const FLOOR = -470;
-const PAINTER_SIZE = 280;
 
 const doubt = () =>
   shape(
@@ -123,27 +116,21 @@ const doubt = () =>
   );
 
 /** The fields and things of a dropper level. */
-export function studioScene({ startOrder, colors, layers, place, stand = onEasel, frame, painter: look }: Artwork) {
+export function studioScene({ startOrder, colors, layers, place, stand, frame, painter: look }: Artwork) {
   const areas = layers.filter(layer => 'spot' in layer).sort((a, b) => a.index - b.index);
-  const guidepoints = areas.map(({ index, spot }) => node(`spot ${index}`, point.add(CENTRE, spot), doubt()));
+  const guidepoints = areas.map(({ index, spot }) => node(`spot ${index}`, point.add(stand.centre, spot), doubt()));
   const playing = (role: Extra['role']) =>
-    [...layers, ...stand].flatMap(layer => ('spec' in layer && layer.role === role ? [layer.spec] : []));
+    [...layers, ...stand.pieces].flatMap(layer => ('spec' in layer && layer.role === role ? [layer.spec] : []));
   const drawn = layers.map(layer =>
     'spec' in layer ? layer.spec : { ...layer, marks: layer.marks(shadeOf(colors[layer.index]!)) },
   );
-  const framed = { ...CENTRE, width: CANVAS.width + 2 * FRAME_WIDTH, height: CANVAS.height + 2 * FRAME_WIDTH };
-  const dropPaintGame = paintCanvas(framed, [
-    ...drawn,
-    painting('picture frame', {}, pictureFrame(frame, FRAME_WIDTH)),
-  ]);
-  const painter = friend(
-    'painter',
-    { feels: 'think', looks: 'left', ...look },
-    { x: 245, y: FLOOR - 18, size: PAINTER_SIZE },
-  );
-  const beside = { x: -45, y: -300, width: 370, height: 130 };
-  const tooFull = remark('too full', '滴管满了！先点一块空白。', beside, 'right');
-  const clue = remark('clue', '看花纹，就知道该是什么颜色。', beside, 'right');
+  const framed = [...drawn, painting('picture frame', {}, pictureFrame(frame))];
+  const dropPaintGame = paintCanvas({ ...stand.centre, ...FRAMED }, framed, stand.pipette);
+  const painter = friend('painter', { feels: 'think', looks: stand.looks, ...look }, stand.painter);
+  const beside = { ...stand.bubble, width: 410, height: 104 };
+  const speaker = stand.looks === 'left' ? 'right' : 'left';
+  const tooFull = remark('too full', '滴管满了！先点一块空白。', beside, speaker);
+  const clue = remark('clue', '看花纹，就知道该是什么颜色。', beside, speaker);
   return {
     fields: {
       startOrder,
@@ -159,16 +146,13 @@ export function studioScene({ startOrder, colors, layers, place, stand = onEasel
     },
     things: [
       place,
-      groundShadow(CENTRE.x - 40, FLOOR + 30, 400),
-      node('stand', { x: CENTRE.x, y: CENTRE.y - framed.height / 2 - LEDGE }, ...stand.map(piece => piece.spec)),
-      groundShadow(NEEDLE_REST.x, FLOOR, 140),
-      painting('stool', { x: NEEDLE_REST.x, y: FLOOR }, stool(NEEDLE_REST.y - FLOOR)),
+      ...stand.nodes,
       dropPaintGame,
       painter,
       ...guidepoints,
       tooFull,
       clue,
-      rightMark({ x: CENTRE.x + 20, y: -385, width: 150, height: 150 }),
+      rightMark({ ...stand.mark, width: 150, height: 150 }),
     ],
   };
 }
@@ -185,4 +169,4 @@ export const taps = (...regions: number[]) =>
   regions.flatMap(index => [tap(pointOn(`spot ${index}`, 0, 0)), wait(0.45)]);
 
 /** A tap on the frame. */
-export const wrong = [tap([CENTRE.x, CENTRE.y - CANVAS.height / 2 - FRAME_WIDTH - 3])];
+export const wrong = [tap(pointOn('canvas', 0, -FRAMED.height / 2 - 3))];

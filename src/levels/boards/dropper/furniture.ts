@@ -1,9 +1,15 @@
 import type { Color } from '#engine';
 import { ink, paint, wood } from '#scenery';
-import { CANVAS, inked } from './sketching';
+import { CANVAS, inked, scattered } from './sketching';
 
-const { block, bothSides, darker, disc, lighter, line, oval } = paint;
+const { block, bothSides, darker, disc, lighter, line } = paint;
 
+export const STEEL: Color = '#C9D2DC';
+export const TIMBER: Color = '#B9834F';
+
+const FRAME_WIDTH = 22;
+/** The size of a painting with its frame. */
+export const FRAMED = { width: CANVAS.width + 2 * FRAME_WIDTH, height: CANVAS.height + 2 * FRAME_WIDTH };
 /** How high the lower edge of a painting is above the foot of its stand. */
 export const LEDGE = 238;
 
@@ -13,15 +19,21 @@ export const easel: paint.Art = [
   inked(block(0, LEDGE - 22, 470, 22, wood, 8)),
 ];
 
-/** Stands on its origin, with the dish for the pipette at this height. */
-export const stool = (dish: number): paint.Art => [
-  inked(bothSides(line(wood, 14, 42, 4, 28, dish - 50)), line(wood, 10, -34, 50, 34, 50)),
-  inked(block(0, dish - 52, 112, 20, wood, 9)),
-  inked(block(0, dish - 28, 72, 52, '#DCF1F8', 14)),
-  oval(0, dish + 14, 56, 12, '#9CCFE3'),
+export const bale = [
+  inked(block(0, 0, 190, 116, '#F7D774', 18)),
+  scattered(line('#DDB04A', 4, -14, 0, 14, 3), -70, 30, -66, 84, 0, 24, 6, 58, -4, 92, 70, 40, 68, 80),
+  bothSides(line(TIMBER, 6, 42, 2, 42, 114)),
 ];
 
-export function pictureFrame(color: Color, width: number): paint.Art {
+export const present = (width: number, height: number, paper: Color, ribbon: Color) => [
+  inked(block(0, 0, width, height, paper, 6)),
+  block(0, 0, 26, height, ribbon),
+  inked(block(0, height - 26, width + 16, 26, lighter(paper, 0.25), 6)),
+  block(0, height - 26, 26, 26, ribbon),
+];
+
+export function pictureFrame(color: Color): paint.Art {
+  const width = FRAME_WIDTH;
   const [x, y] = [(CANVAS.width + width) / 2, (CANVAS.height + width) / 2];
   const rail = (fill: Color, lineWidth: number) => ({
     ...paint.polygon(fill, -x, -y, x, -y, x, y, -x, y),

@@ -1,20 +1,19 @@
 import type { Color } from '#engine';
 import { type FriendLook, friend } from '#puppet';
-import { beckoning, coral, cream, ink, leaf, paint, pink, stripedAwning, sun, water, white, wood } from '#scenery';
-import { easel, LEDGE } from './furniture';
-import { atLast, type Extra, still, stuckOn } from './layers';
-import { blot, heart, inked, pen, scallops, scattered, steam, twinkle } from './sketching';
+import { beckoning, coral, cream, ink, paint, pink, stripedAwning, sun, water, white, wood } from '#scenery';
+import { easel, LEDGE, STEEL, TIMBER } from './furniture';
+import { atLast, still, stuckOn } from './layers';
+import { cartons, hydrant, mooringPost, pedestal, steamers, stool, stump, toadstool, wafer } from './perches';
+import { raised } from './Stand';
+import { blot, heart, inked, pen, scallops, scattered, steam } from './sketching';
 
-// What carries a painting. The origin is on the floor below its middle; the painter covers all beyond x 130, and the
+// What holds a painting up. The origin is on the floor below its middle; the painter covers all beyond x 130, and the
 // right mark comes down around x 20.
 
-const { at, block, bothSides, cycle, darker, disc, dome, lighter, line, oval, polygon, row, times } = paint;
-
-const STEEL: Color = '#C9D2DC';
-const TIMBER: Color = '#B9834F';
+const { at, block, bothSides, cycle, darker, disc, dome, line, oval, polygon, row, times } = paint;
 
 /** Somebody at the left end of the stand, who cheers at the win. */
-const guest = (look: FriendLook, x = -205, y = -40, size = 235) =>
+export const guest = (look: FriendLook, x = -205, y = -40, size = 235) =>
   stuckOn(friend('guest', { reacts: true, ...look }, { x, y, size }));
 
 const wheel = (size: number, tyre: Color) => [
@@ -23,21 +22,10 @@ const wheel = (size: number, tyre: Color) => [
   disc(0, 0, size * 0.16, ink),
 ];
 
-export const onEasel: Extra[] = [still(easel)];
-
-const bale = [
-  inked(block(0, 0, 190, 116, '#F7D774', 18)),
-  scattered(line('#DDB04A', 4, -14, 0, 14, 3), -70, 30, -66, 84, 0, 24, 6, 58, -4, 92, 70, 40, 68, 80),
-  bothSides(line(TIMBER, 6, 42, 2, 42, 114)),
-];
-/** The pig who sat for the portrait is not flattered. */
-export const onHayBales: Extra[] = [
-  still(scattered(bale, -100, 0, 100, 0, -150, 120, 50, 120)),
-  guest({ animal: 'pig', wears: 'dungarees', feels: 'angry', hands: 'hips' }),
-];
+export const onEasel = raised('right', 'right', stool, [still(easel)]);
 
 /** The painting is the sail of a stranded dinghy; the tide comes in at the win. */
-export const asSail: Extra[] = [
+export const asSail = raised('right', 'right', mooringPost, [
   still(
     inked(line(TIMBER, 22, -30, 100, -30, LEDGE)),
     bothSides(line(ink, 4, 250, LEDGE, 200, 140)),
@@ -58,10 +46,10 @@ export const asSail: Extra[] = [
     [inked(blot(water, `M-250 -24Q-290 0 -260 24${scallops(-260, 240, 24, 7, -12)}Q270 0 230 -24`))],
     beckoning(0.04, 1.6),
   ),
-];
+]);
 
 const cone = (flavour: Color) => [inked(polygon('#E7A95C', -18, 0, 18, 0, 0, -50)), inked(disc(0, 10, 42, flavour))];
-export const onIceCreamCart: Extra[] = [
+export const onIceCreamCart = raised('left', 'left', wafer, [
   still(
     inked(bothSides(line(white, 12, 170, 150, 170, LEDGE))),
     inked(block(0, 36, 400, 130, '#A8E6D4', 22)),
@@ -72,39 +60,28 @@ export const onIceCreamCart: Extra[] = [
   ),
   guest({ animal: 'rabbit', wears: 'sundress', feels: 'sad' }, -215),
   atLast(-140, 110, at(0, 0, [cone(pink), inked(disc(0, 42, 38, cream), disc(0, 70, 16, '#E1323C'))], 1.3)),
-];
-
-/** The painting is the screen of an old television with its colours out of tune. */
-export const asTelevision: Extra[] = [
-  still(
-    inked(bothSides(line(darker(TIMBER, 0.2), 20, 190, 100, 226, 0))),
-    inked(block(0, 84, 584, LEDGE - 70, TIMBER, 24)),
-    inked(block(-20, 112, 210, 92, '#F2DDB4', 12)),
-    row(8, 24, x => line(TIMBER, 6, x - 20, 128, x - 20, 188)),
-    [-240, -170].map((x, i) => at(x, 160, [inked(disc(0, 0, 50, cream)), line(ink, 7, 0, 0, 0, 18)], 1, 50 - i * 110)),
-  ),
-  atLast(-205, 108, inked(disc(0, 0, 18, leaf)), beckoning(0.2)),
-];
+]);
 
 const shrub = inked(disc(-44, 24, 70, '#7CC46A'), disc(0, 40, 92, '#7CC46A'), disc(46, 22, 66, '#7CC46A'));
 /** A hiker can't find his way by the trail map. */
-export const asTrailMap: Extra[] = [
+export const asTrailMap = raised('right', 'left', stump, [
   still(
     inked(line(TIMBER, 16, -150, 40, 150, 210), line(TIMBER, 16, 150, 40, -150, 210)),
     inked(bothSides(block(150, 0, 40, LEDGE, darker(TIMBER, 0.15), 8))),
     at(60, -6, shrub),
   ),
   guest({ animal: 'hedgehog', wears: 'checkedShirt', back: 'rucksack', feels: 'dizzy', holds: 'compass' }),
-];
+]);
 
 /** Three removal men hold the painting up, and have done for some time. */
-export const onPorters: Extra[] = (['hippo', 'koala', 'monkey'] as const).map((animal, i) =>
+const porters = (['hippo', 'koala', 'monkey'] as const).map((animal, i) =>
   guest({ animal, wears: 'dungarees', hands: 'raise', feels: 'sweat', does: 'tremble' }, -210 + i * 135, -8, 258),
 );
+export const onPorters = raised('left', 'right', cartons, porters);
 
 const stanchion = [inked(line(sun, 12, 0, 0, 0, 130), dome(0, -4, 64, 20, sun), disc(0, 142, 30, sun))];
 /** It hangs on a gallery wall, before a critic. */
-export const inGallery: Extra[] = [
+export const inGallery = raised('left', 'left', pedestal, [
   still(
     inked(block(-10, 186, 130, 36, sun, 6)),
     line(ink, 4, -54, 204, 34, 204),
@@ -113,10 +90,10 @@ export const inGallery: Extra[] = [
   ),
   guest({ animal: 'owl', wears: 'gentleman', accessory: 'monocle', feels: 'cross' }, -210, -44, 225),
   atLast(-140, 190, heart),
-];
+]);
 
 /** The painting is the sign on the roof of a snack van. */
-export const onSnackVan: Extra[] = [
+export const onSnackVan = raised('right', 'right', hydrant, [
   still(
     inked(bothSides(line(STEEL, 12, 110, 200, 110, LEDGE))),
     inked(blot(sun, 'M230 20L230 190Q230 216 204 216L-170 216Q-196 216 -208 190L-236 124Q-276 116 -276 80L-276 20')),
@@ -130,44 +107,11 @@ export const onSnackVan: Extra[] = [
     scattered(wheel(84, '#5E5560'), -180, 16, 100, 16),
   ),
   atLast(-176, 156, heart),
-];
-
-const present = (width: number, height: number, paper: Color, ribbon: Color) => [
-  inked(block(0, 0, width, height, paper, 6)),
-  block(0, 0, 26, height, ribbon),
-  inked(block(0, height - 26, width + 16, 26, lighter(paper, 0.25), 6)),
-  block(0, height - 26, 26, 26, ribbon),
-];
-export const onPresents: Extra[] = [
-  still(
-    at(-170, 0, present(180, 130, water, white)),
-    at(-160, 134, present(130, 100, pink, sun)),
-    at(70, 0, present(220, 96, '#B79BE0', sun)),
-    at(60, 100, present(160, 134, coral, cream)),
-  ),
-  atLast(-250, 200, twinkle),
-  atLast(-70, 40, twinkle),
-];
-
-const signals = (...colors: Color[]) => row(3, 46, (x, i) => inked(disc(x, 0, 28, cycle(colors, i))));
-/** The painting is the big screen of mission control, where all lamps are red until it is right. */
-export const onConsole: Extra[] = [
-  still(
-    inked(block(0, 170, 150, LEDGE - 170, darker(STEEL, 0.3))),
-    inked(block(0, 0, 470, 100, darker(STEEL, 0.15), 10)),
-    row(9, 22, x => line(darker(STEEL, 0.45), 6, x - 100, 26, x - 100, 64)),
-    inked(polygon(STEEL, -270, 90, 270, 90, 236, 196, -236, 196)),
-    at(-165, 166, signals('#E8505B')),
-    row(4, 36, x => inked(block(x - 168, 108, 20, 18, white, 4))),
-    inked(block(10, 110, 150, 68, '#2E4A52', 10)),
-    line('#6CF0B0', 5, -54, 140, -24, 140, -10, 166, 8, 120, 24, 148, 74, 140),
-  ),
-  atLast(-165, 166, signals(leaf), beckoning(0.06, 0.5)),
-];
+]);
 
 const lantern = [line(ink, 4, 0, 0, 0, 60), inked(oval(0, 0, 70, 60, '#E8505B')), inked(block(0, -38, 26, 8, sun))];
 /** The painting is the menu over a noodle bar, whose customer has lost his appetite. */
-export const overNoodleBar: Extra[] = [
+export const overNoodleBar = raised('right', 'left', steamers, [
   still(
     inked(bothSides(line('#C93A3A', 20, 250, 100, 250, LEDGE))),
     inked(block(0, 0, 520, 104, '#D9C07A')),
@@ -179,24 +123,33 @@ export const overNoodleBar: Extra[] = [
   ),
   guest({ animal: 'tiger', wears: 'tracksuit', hands: 'chopsticks', feels: 'sick' }),
   atLast(-100, 172, at(0, 0, steam, 0.6)),
-];
+]);
 
-const turret = (width: number, height: number) => [
-  inked(
-    block(0, 0, width, height - 18, '#F2CF8A'),
-    row(3, width / 2.6, x => block(x, height - 20, width / 4.4, 20, '#F2CF8A')),
-  ),
-  paint.arch(0, height - 96, 26, 44, '#B9834F'),
+const POND: Color = '#8FD3EE';
+const bulrush = (height: number) => [
+  inked(line('#6DB33A', 7, 0, 0, 0, height)),
+  inked(block(0, height - 64, 22, 56, '#8A5A3A', 11)),
 ];
-export const onSandcastle: Extra[] = [
+const lilyPad = inked(oval(0, 0, 110, 30, '#7CC46A'));
+/** The painting stands on stilts in a pond, whose lilies open at the win. */
+export const inPond = raised('left', 'left', toadstool, [
   still(
-    inked(
-      block(-20, 0, 300, 130, '#E8BE74'),
-      row(5, 50, x => block(x - 20, 128, 28, 22, '#E8BE74')),
-    ),
-    paint.arch(-20, 0, 76, 96, '#8A6244'),
-    scattered(turret(116, LEDGE), -190, 0, 150, 0),
-    inked(paint.star(-196, 60, 50, coral)),
+    inked(oval(0, 10, 540, 130, POND)),
+    bothSides([oval(130, 30, 70, 18, white), inked(block(130, 30, 30, LEDGE - 30, TIMBER, 6))]),
+    inked(block(0, LEDGE - 22, 470, 22, wood, 8)),
+    at(-236, 10, bulrush(190), 1, 6),
+    at(-204, 16, bulrush(150), 1, -8),
+    scattered(lilyPad, -110, -6, -20, 40),
+    at(190, -44, lilyPad, 1.4),
   ),
-  atLast(-110, 170, heart),
-];
+  ...[
+    [-110, 0],
+    [-20, 46],
+  ].map(([x, y]) =>
+    atLast(
+      x!,
+      y!,
+      times(5, i => at(0, 0, inked(oval(0, 24, 22, 48, pink)), 1, (i - 2) * 32)),
+    ),
+  ),
+]);

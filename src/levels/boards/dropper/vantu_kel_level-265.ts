@@ -1,5 +1,6 @@
 import type { Color } from '#engine';
 import { beach, paint } from '#scenery';
+import { inSandcastle } from './housings';
 import { atLast, face, region, still } from './layers';
 import { Studio, studio, taps } from './Studio';
 import {
@@ -16,7 +17,6 @@ import {
   wavelet,
   wholeCanvas,
 } from './sketching';
-import { onSandcastle } from './stands';
 
 export class vantu_kel_level_265 extends Studio {}
 
@@ -32,7 +32,7 @@ export default studio(vantu_kel_level_265, {
   startOrder: [3, 0, 1, 4, 2],
   colors: ['#3BD7B8', '#FFB468', '#3C321E', '#B45A32', '#8AD7E3'],
   place: beach({ variant: 3, time: 'dusk', bare: true }),
-  stand: onSandcastle,
+  stand: inSandcastle,
   frame: '#FFCB45',
   painter: { animal: 'tortoise', wears: 'tourist' },
   layers: [

@@ -5,6 +5,7 @@ import { guideHand, ink, meadow, paint, white } from '#scenery';
 import { atLast, region, still } from './layers';
 import { Studio, studioScene, TITLE, taps } from './Studio';
 import { below, bird, cloud, grass, inked, pen, scattered, sunshine, wholeCanvas } from './sketching';
+import { onEasel } from './stands';
 
 const { arch, at, block, bothSides, disc, dome, line, polygon, times } = paint;
 
@@ -58,6 +59,7 @@ const { fields, things } = studioScene({
   startOrder: [1, 2, 0],
   colors: ['#60D5FF', '#61DC91', '#FFC15D'],
   place: meadow({ variant: 1, time: 'dawn', bare: true }),
+  stand: onEasel,
   frame: '#E7A95C',
   painter: { animal: 'rabbit', wears: 'apron', hat: 'beret' },
   layers: [

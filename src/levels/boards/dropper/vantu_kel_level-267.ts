@@ -1,8 +1,8 @@
 import { farm, ink, paint, white } from '#scenery';
+import { inHaystack } from './housings';
 import { atLast, face, region, still } from './layers';
 import { Studio, studio, taps } from './Studio';
 import { backcloth, blot, bothWays, cloud, grass, heart, inked, outline, pen, round, scattered } from './sketching';
-import { onHayBales } from './stands';
 
 export class vantu_kel_level_267 extends Studio {}
 
@@ -12,8 +12,8 @@ const { at, block, bothSides, disc, line, oval, row } = paint;
 export default studio(vantu_kel_level_267, {
   startOrder: [1, 2, 0],
   colors: ['#55A0E1', '#8E3414', '#FAB4A0'],
-  place: farm({ variant: 1 }),
-  stand: onHayBales,
+  place: farm({ variant: 1, sunless: true }),
+  stand: inHaystack,
   frame: '#8FD14F',
   painter: { animal: 'hen', wears: 'dungarees', hat: 'straw' },
   layers: [

@@ -1,5 +1,6 @@
 import type { Color } from '#engine';
 import { ink, kitchen, paint, white } from '#scenery';
+import { asOven } from './housings';
 import { atLast, face, region, still } from './layers';
 import { Studio, studio, taps } from './Studio';
 import { backcloth, GLEAM, heart, inked, outline, pen, round, scallops, scattered, slab, twinkle } from './sketching';
@@ -15,6 +16,7 @@ export default studio(vantu_kel_level_270, {
   startOrder: [1, 3, 0, 2],
   colors: ['#B496FF', '#EB1919', '#FFDCDC', '#FFD250'],
   place: kitchen({ variant: 0 }),
+  stand: asOven,
   frame: '#6CC6EA',
   painter: { animal: 'mouse', wears: 'baker' },
   layers: [

@@ -1,9 +1,9 @@
 import type { Color } from '#engine';
 import { livingRoom, paint, white } from '#scenery';
+import { asTelevision } from './housings';
 import { atLast, face, region, still } from './layers';
 import { Studio, studio, taps } from './Studio';
 import { backcloth, below, blot, GLEAM, heart, inked, outline, pen, scallops, scattered, steam } from './sketching';
-import { asTelevision } from './stands';
 
 export class vantu_kel_level_272 extends Studio {}
 

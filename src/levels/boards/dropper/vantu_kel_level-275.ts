@@ -4,6 +4,7 @@ import { ink, paint, park, white } from '#scenery';
 import { atLast, region, still, stuckOn } from './layers';
 import { Studio, studio, taps } from './Studio';
 import { below, cloud, fish, inked, outline, pen, scattered, sunshine, wavelet, wholeCanvas } from './sketching';
+import { inPond } from './stands';
 
 export class vantu_kel_level_275 extends Studio {}
 
@@ -17,6 +18,7 @@ export default studio(vantu_kel_level_275, {
   startOrder: [3, 2, 0, 1],
   colors: ['#64D2FA', '#8C281E', '#AAFFFF', '#32965A'],
   place: park({ variant: 1, bare: true }),
+  stand: inPond,
   frame: '#E7C193',
   painter: { animal: 'frog', wears: 'raincoat', hat: 'flat' },
   layers: [

@@ -1,8 +1,8 @@
 import { ink, paint, papered, swaying } from '#scenery';
+import { asPresent } from './housings';
 import { atLast, face, region, still } from './layers';
 import { Studio, studio, taps } from './Studio';
 import { backcloth, blot, GLEAM, inked, outline, pen, scallops, scattered, slab, twinkle } from './sketching';
-import { onPresents } from './stands';
 
 export class vantu_kel_level_276 extends Studio {}
 
@@ -15,7 +15,7 @@ export default studio(vantu_kel_level_276, {
   startOrder: [1, 4, 3, 0, 2],
   colors: ['#EB3C64', '#FFCD5F', '#FFD7C3', '#7D96E3', '#FFF5A6'],
   place: papered({ variant: 1 }),
-  stand: onPresents,
+  stand: asPresent,
   frame: '#FFCB45',
   painter: { animal: 'hamster', wears: 'partyDress', hat: 'party' },
   layers: [

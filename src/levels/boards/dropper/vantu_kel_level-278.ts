@@ -1,8 +1,8 @@
 import { beckoning, outerSpace, paint, white } from '#scenery';
+import { asMoonBase } from './housings';
 import { atLast, face, region, still } from './layers';
 import { Studio, studio, taps } from './Studio';
 import { backcloth, below, blot, bothWays, cloud, inked, outline, pen, round, scattered } from './sketching';
-import { onConsole } from './stands';
 
 export class vantu_kel_level_278 extends Studio {}
 
@@ -12,8 +12,8 @@ const { arc, bothSides, curve, disc, dome, line, row, star } = paint;
 export default studio(vantu_kel_level_278, {
   startOrder: [3, 2, 0, 4, 1],
   colors: ['#DC3C73', '#551919', '#0541CD', '#2DF5F5', '#3C3737'],
-  place: outerSpace({ variant: 1 }),
-  stand: onConsole,
+  place: outerSpace({ variant: 4 }),
+  stand: asMoonBase,
   frame: '#C9D2DC',
   painter: { animal: 'dog', wears: 'spacesuit' },
   layers: [

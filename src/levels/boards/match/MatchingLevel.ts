@@ -48,7 +48,6 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   protected override celebrate() {
     const { hostNode, encore } = this;
     if (!hostNode || !encore) return;
-    hostNode.active = true;
     const host = hostNode.get(Friend)!.poseHands(null).feel(encore.feels).act(encore.does);
     if (encore.holds) host.hold(encore.holds);
   }

@@ -19,7 +19,7 @@ interface Board {
   frames: paint.Art[];
   /** What belongs together, a card for each frame, and the picture that they make at the win. */
   matches: { cards: Pictures[]; together: Pictures }[];
-  /** Stands between the columns, and the winning pictures hang above it. Without one they stand on the floor. */
+  /** Stands between the columns or lies below the rows, and the winning pictures hang above it. Without one they stand on the floor. */
   host?: FriendLook & { encore: Encore };
   /** The frame of winning pictures that hang, painted at the size of a card. */
   medallion?: paint.Art;
@@ -78,18 +78,20 @@ function twoColumns({ frames, matches }: Board) {
   });
 }
 
-function threeRows({ frames, matches }: Board) {
+function threeRows({ frames, matches, host }: Board) {
+  // the rows close up and rise to make room for a host who lies below them
+  const { y, height } = host ? { y: 50, height: 175 } : { y: MIDDLE_Y, height: 220 };
   const top: Spot = [0, CARD / 2];
   const bottom: Spot = [0, -CARD / 2];
   const rows = [[bottom], [top, bottom], [top]].map((pins, row) =>
     node(
       `${row}`,
-      { width: 2 * 240 + CATCH, height: 220 },
-      part(Layout, { gapX: 240 - CATCH, grows: false, marginY: (220 - CATCH) / 2 }),
+      { width: 2 * 240 + CATCH, height },
+      part(Layout, { gapX: 240 - CATCH, grows: false, marginY: (height - CATCH) / 2 }),
       ...matches.map(({ cards }, i) => item(LETTERS[i]!, frames[row]!, cards[row]!, pins)),
     ),
   );
-  return node('rows', { y: MIDDLE_Y }, part(Layout, { direction: 'column' }), ...rows);
+  return node('rows', { y }, part(Layout, { direction: 'column' }), ...rows);
 }
 
 function finale({ matches, host, medallion = false }: Board) {
@@ -107,8 +109,7 @@ export function matchingBoard(board: Board) {
   const { script = vantu_kel_level_100, backdrop, frames, guided } = board;
   const isPairs = frames.length === 2;
   const { encore, ...look } = board.host ?? {};
-  // three rows leave no room for the host until the cards have gone
-  const host = board.host && friend('host', look as FriendLook, { y: -480, size: 320, active: isPairs });
+  const host = board.host && friend('host', look as FriendLook, { y: -480, size: 320 });
   const props = node('props', {}, ...(board.props ?? []));
   const lines = node('lines');
   const band = node('band', {}, part(Drawing));

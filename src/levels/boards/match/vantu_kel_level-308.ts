@@ -1,11 +1,11 @@
 import { type Color, node } from '#engine';
-import { leaf, paint, park, pink, sun, swaying, white } from '#scenery';
+import { leaf, paint, painting, park, pink, sun, swaying, white } from '#scenery';
 import { crossChains, linkChains, matchingBoard } from './board';
 import { thing } from './cards';
 
-const { at, disc, edged, inked, merged, times } = paint;
+const { at, block, bothSides, disc, edged, inked, line, merged, oval, row, times } = paint;
 
-/** Small, bigger, grown up. Time flies: at the end all three need reading glasses. */
+/** Small, bigger, grown up. The gardener sleeps through it, and at the end all three need reading glasses. */
 const bloom = (petals: number, color: Color) => [
   inked(
     merged(
@@ -18,13 +18,30 @@ const bloom = (petals: number, color: Color) => [
 const stages = (...icons: string[]) => icons.map((icon, i) => thing(icon, 100 + i * 16));
 const aged = (icon: string, x: number, y: number, size: number) =>
   node('elder', {}, swaying(4, 2.4), thing(icon, 196), thing('glasses', size, { x, y }));
+/** Three tiers of window boxes, in which the cards grow. */
+const flowerStand = painting('flower stand', { y: -490 }, [
+  bothSides(edged(block(352, 0, 18, 880, white, 8))),
+  times(3, i =>
+    at(0, 146 + i * 265, [
+      row(3, 240, x => at(x, 20, [line('#6DB33A', 10, 0, 0, 0, 60), bothSides(edged(oval(84, 22, 64, 24, leaf)))])),
+      edged(block(0, 0, 730, 34, '#D98F63', 8)),
+    ]),
+  ),
+]);
 
 export default matchingBoard({
   guided: true,
   backdrop: park({ variant: 2, time: 'dawn', horizon: -300 }),
+  props: [flowerStand],
   frames: [bloom(12, leaf), bloom(10, sun), bloom(9, pink)],
   medallion: bloom(14, white),
-  host: { animal: 'sloth', wears: 'grandpa', holds: 'hourglass-done', encore: { feels: 'surprise', does: 'stand' } },
+  host: {
+    animal: 'sloth',
+    wears: 'grandpa',
+    feels: 'sleep',
+    does: 'sleep',
+    encore: { feels: 'surprise', does: 'stand', holds: 'hourglass-done' },
+  },
   matches: [
     { cards: stages('egg', 'hatching-chick', 'chicken'), together: aged('chicken', -10, 16, 130) },
     { cards: stages('chestnut', 'seedling', 'deciduous-tree'), together: aged('deciduous-tree', 0, 30, 130) },

@@ -1,9 +1,10 @@
 import type { Color } from '#engine';
-import { beckoning, breathing, coral, farm, ink, paint, sun, swaying, white, wood } from '#scenery';
+import { beckoning, breathing, coral, farm, ink, paint, painting, sun, swaying, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
+import { RACK, rack, shelves, uprights } from './racks';
 
-const { at, block, bothSides, disc, inked, merged, outlined, oval, times } = paint;
+const { at, block, bothSides, disc, edged, inked, line, merged, outlined, oval, peak, star, times } = paint;
 
 /** At night the harvest dreams of a great career, and wakes up crowned. */
 const crate = [
@@ -32,9 +33,21 @@ const career = (crop: string, dish: string, crownY: number) => ({
     thing('sparkles', 70, { x: -92, y: 60 }, beckoning(0.2)),
   ],
 });
+const bunks = [
+  edged(block(0, 0, 206, RACK, '#8A5560')),
+  uprights('#B9834F'),
+  shelves('#B9834F'),
+  edged(peak(0, RACK, 260, 60, '#B9605A')),
+];
+/** The dreams hang from the sky like a mobile over a cot. */
+const mobile = painting('mobile', { x: 255 }, [
+  line('#FFF0BE', 5, 0, 950, 0, -470),
+  times(5, i => edged(star(0, 414 - i * 222, 44, sun))),
+]);
 
 export default matchingBoard({
   backdrop: farm({ variant: 1, time: 'night' }),
+  props: [rack('left', bunks), mobile],
   frames: [crate, dream],
   medallion: [cloud(sun), disc(0, 0, 150, '#FFF0BE')],
   host: {

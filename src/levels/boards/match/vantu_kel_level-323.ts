@@ -2,8 +2,9 @@ import type { Color } from '#engine';
 import { coral, ink, leaf, paint, painting, station, sun, swaying, water, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing, tile } from './cards';
+import { RACK, rack, underEachCard } from './racks';
 
-const { arc, at, block, disc, line, outlined, row, star, times } = paint;
+const { arc, at, block, disc, dome, edged, line, outlined, row, star, times } = paint;
 
 /** The stationmaster has sent everything the wrong way and is quite dizzy. */
 const ticket = [
@@ -23,9 +24,19 @@ const vehicle = (icon: string) => thing(icon, 134, { x: 12, y: 4 });
 const underWay = (icon: string, size: number, y: number, seconds: number) =>
   thing(icon, size, { y }, swaying(4, seconds));
 const ground = (color: Color) => ({ color, points: arc(0, 0, 128, 128, 200, 340) });
+const ticketMachine = [
+  edged(block(0, 0, 232, RACK + 10, '#D9574F', 26)),
+  underEachCard([block(0, 4, 208, 12, ink, 6), row(3, 30, (x, i) => disc(x, -14, 16, i ? white : leaf))]),
+];
+const signpost = edged(
+  block(0, 0, 24, RACK + 10, '#8D99A8'),
+  disc(0, RACK + 16, 38, sun),
+  dome(0, 0, 140, 30, '#8D99A8'),
+);
 
 export default matchingBoard({
   backdrop: station({ variant: 2, tone: 'peach' }),
+  props: [rack('left', ticketMachine), rack('right', signpost)],
   frames: [ticket, roadSign],
   medallion: [outlined(disc(0, 0, 196, white)), disc(0, 0, 178, '#D5EFFB')],
   host: {

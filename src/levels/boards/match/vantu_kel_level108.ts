@@ -2,8 +2,9 @@ import { type Color, node } from '#engine';
 import { beckoning, coral, lilac, paint, pink, swaying, theatre } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
+import { RACK, rack } from './racks';
 
-const { arc, at, outlined, lighter } = paint;
+const { arc, arch, at, bothSides, darker, disc, edged, lighter, outlined, times } = paint;
 
 /** A dating show for household things, with a lion as Cupid. */
 const heart = (color: Color) => {
@@ -18,9 +19,15 @@ const single = (icon: string) => thing(icon, 112, { y: 12 });
 const love = () => thing('two-hearts', 76, { x: 0, y: -84 }, beckoning(0.2, 0.7));
 const dancing = (icon: string, x: number, angle: number, scaleX = 1) =>
   node('dancer', { x, y: 14, angle, scaleX }, thing(icon, 132, {}, swaying(8, 0.9)));
+const marquee = (color: Color) => [
+  edged(arch(0, 0, 236, RACK + 20, color)),
+  arch(0, 20, 176, RACK - 30, darker(color, 0.25)),
+  times(15, i => bothSides(disc(103, 34 + i * 54, 16, '#FFF0A8'))),
+];
 
 export default matchingBoard({
   backdrop: theatre({ variant: 1, tone: 'lilac' }),
+  props: [rack('left', marquee('#E86A8A')), rack('right', marquee('#8E74CC'))],
   frames: [heart(coral), heart(lilac)],
   medallion: at(0, 0, heart(pink), 1.08),
   host: {

@@ -1,9 +1,10 @@
 import { picture } from '#engine';
-import { breathing, meadow, paint, painting, swaying, white } from '#scenery';
+import { breathing, coral, meadow, paint, painting, sun, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
+import { RACK, rack, shelves, uprights } from './racks';
 
-const { at, block, disc, inked, merged, outlined, oval, times } = paint;
+const { at, block, bothSides, disc, dome, edged, inked, merged, outlined, oval, polygon, times } = paint;
 
 /** The weather frog packs for all four forecasts. In the end the weather wears the things itself. */
 const cloudlet = inked(
@@ -19,9 +20,15 @@ const suitcase = [
 ];
 const forecast = (icon: string) => [painting('sky', {}, disc(0, 0, 150, '#8FCBF0')), thing(icon, 132)];
 const packed = (icon: string) => thing(icon, 124, { y: -7 });
+const weatherMast = [
+  edged(block(0, 0, 22, RACK + 30, '#C9D2DC'), dome(0, 0, 150, 40, '#C9D2DC')),
+  edged(polygon(coral, -10, RACK + 30, -10, RACK - 6, -100, RACK + 12)),
+];
+const trolley = [uprights(sun, 106), shelves('#D9574F'), bothSides(edged(disc(84, 0, 40, '#7A7280')))];
 
 export default matchingBoard({
   backdrop: meadow({ variant: 2, horizon: -330 }),
+  props: [rack('left', weatherMast), rack('right', trolley)],
   frames: [cloudlet, suitcase],
   medallion: [cloudlet, disc(0, 0, 164, '#A9DAF5')],
   host: {

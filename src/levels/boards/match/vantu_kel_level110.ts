@@ -1,8 +1,8 @@
-import { beckoning, paint, papered, pink, sun, swaying, white } from '#scenery';
+import { beckoning, coral, paint, painting, papered, pink, sun, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
 
-const { at, block, disc, edged, inked, line, merged, outlined, times } = paint;
+const { at, block, bothSides, disc, edged, inked, line, merged, outlined, polygon, times } = paint;
 
 /** Granny's wall of baby photos and portraits. Each grown-up is photographed with its younger self. */
 const snapshot = at(
@@ -28,9 +28,19 @@ const portrait = [
 ];
 const baby = (icon: string) => thing(icon, 112, { y: 10, angle: 4 });
 const grown = (icon: string) => thing(icon, 128);
+const corkboard = painting(
+  'corkboard',
+  { x: -240, y: -462 },
+  edged(block(0, 0, 250, 872, '#B9834F', 14), block(0, 14, 222, 844, '#DDB087', 8)),
+);
+const ribbon = painting('ribbon', { x: 240, y: 398 }, [
+  edged(polygon(coral, -30, 0, 30, 0, 30, -880, 0, -850, -30, -880)),
+  edged(bothSides(polygon(coral, 0, 0, 76, 26, 76, -26)), disc(0, 0, 32, coral)),
+]);
 
 export default matchingBoard({
-  backdrop: papered({ variant: 6, tone: 'rose', horizon: -400 }),
+  backdrop: papered({ variant: 6, tone: 'rose', horizon: -470 }),
+  props: [corkboard, ribbon],
   frames: [snapshot, portrait],
   medallion: portrait,
   host: { animal: 'koala', wears: 'granny', holds: 'camera', feels: 'love', encore: { feels: 'cry', does: 'cry' } },

@@ -1,9 +1,10 @@
 import { label } from '#engine';
-import { classroom, ink, leaf, paint, painting, white, wood } from '#scenery';
+import { classroom, coral, ink, leaf, paint, painting, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { plate } from './cards';
+import { rack, shelves, uprights } from './racks';
 
-const { at, block, disc, edged, line, outlined, oval, row } = paint;
+const { at, block, bothSides, disc, edged, line, merged, outlined, oval, polygon, row, times } = paint;
 
 /** A counting lesson. The hamster can hardly wait, and leaves only the stones. */
 const slate = [outlined(block(0, -90, 186, 180, wood, 14)), edged(block(0, -72, 150, 144, '#3F7561', 6))];
@@ -24,9 +25,15 @@ const helpings: [x: number, y: number][][] = [
 ];
 const digit = (count: number, size: number, y = 0) =>
   label('digit', count, { y, color: white }, { size, outline: { color: ink, width: 6 } });
+const cherryTree = [
+  edged(block(0, 30, 34, 300, '#A9744F')),
+  merged(times(8, i => bothSides(disc(i % 2 ? 44 : 60, 200 + i * 92, 132, '#9BD08A')))),
+  edged(polygon(coral, -80, 0, 80, 0, 104, 110, -104, 110)),
+];
 
 export default matchingBoard({
   backdrop: classroom({ variant: 2, tone: 'blue' }),
+  props: [rack('left', cherryTree), rack('right', uprights('#B9834F', 84), shelves(wood))],
   frames: [plate(leaf), slate],
   medallion: slate,
   host: {

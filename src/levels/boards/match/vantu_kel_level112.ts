@@ -1,10 +1,11 @@
 import { node, picture } from '#engine';
 import { hatPicture } from '#puppet';
-import { castle, coral, paint, swaying, wood } from '#scenery';
+import { castle, coral, paint, sun, swaying, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
+import { RACK, rack, shelves, underEachCard, uprights } from './racks';
 
-const { block, disc, dome, outlined, row } = paint;
+const { block, bothSides, disc, dome, edged, outlined, peak, row, star } = paint;
 
 /** The magician has mixed up the shadows. They come back in a party mood. */
 const shadow = { color: '#000000', opacity: 195 } as const;
@@ -28,9 +29,21 @@ const owner = (icon: string, [x, y]: [number, number]) => ({
     thing(icon, 150, { x: -46, y: -44 }),
   ],
 });
+const puppetBooth = [
+  edged(block(0, 0, 226, RACK, white, 6)),
+  row(3, 76, x => block(x, 2, 38, RACK - 4, '#B79BE0')),
+  shelves(sun, 236),
+  edged(peak(0, RACK, 244, 60, '#8E74CC')),
+];
+const shadowScreen = [
+  uprights('#B9834F', 108),
+  edged(block(0, 24, 204, RACK - 40, '#6B5A9A')),
+  underEachCard(bothSides(star(78, 4, 26, sun))),
+];
 
 export default matchingBoard({
   backdrop: castle({ variant: 0, time: 'dusk' }),
+  props: [rack('left', puppetBooth), rack('right', shadowScreen)],
   frames: [curtained, spotlight],
   medallion: spotlight,
   host: {

@@ -2,8 +2,9 @@ import type { Color } from '#engine';
 import { beckoning, breathing, coral, forest, paint, swaying } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
+import { RACK, rack, shelves } from './racks';
 
-const { arc, block, curve, disc, outlined, polygon } = paint;
+const { arc, block, curve, disc, merged, outlined, peak, polygon, row } = paint;
 
 /** Everybody hurries home at dusk, except the tortoise, who is there already. */
 const house = (wall: Color) => [
@@ -18,9 +19,16 @@ const slice = [
 ];
 const home = (icon: string) => thing(icon, 124, { y: -26 });
 const lamp = () => thing('light-bulb', 56, { y: 92, angle: 180 }, beckoning(0.1, 1.4));
+const BARK = '#80604F';
+const crown = merged(row(3, 84, (x, i) => disc(x - 30, RACK + 60 + (i % 2) * 40, 170, '#4F8A78')));
+const trunk = (width: number) => [
+  merged(block(0, 0, width, RACK + 60, BARK), peak(0, 0, width + 110, 150, BARK)),
+  crown,
+];
 
 export default matchingBoard({
   backdrop: forest({ variant: 1, time: 'night' }),
+  props: [rack('left', trunk(130)), rack('right', trunk(70), shelves('#A9744F'))],
   frames: [slice, house('#B9C9EA')],
   medallion: house('#FFE9A8'),
   host: {

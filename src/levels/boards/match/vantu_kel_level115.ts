@@ -1,9 +1,10 @@
 import { node, part, pic, Sprite } from '#engine';
-import { coral, kitchen, leaf, paint, square, swaying } from '#scenery';
+import { coral, kitchen, leaf, paint, square, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { plate, thing } from './cards';
+import { RACK, rack, shelves } from './racks';
 
-const { block, inked, line, merged } = paint;
+const { block, dome, edged, inked, line, merged } = paint;
 
 /** The cook has been too quick with the knife. A plaster makes each fruit whole again. */
 const choppingBoard = (side: number) => [
@@ -24,9 +25,18 @@ const fruit = (icon: string) => ({
     thing('adhesive-bandage', 104, { y: -22, angle: -30 }),
   ),
 });
+const fridge = [
+  edged(block(0, 0, 236, RACK + 12, white, 26), block(0, 12, 208, RACK - 12, '#D5EFFB', 16)),
+  shelves('#A9DAF5', 208),
+];
+const dresser = [
+  edged(block(0, 0, 226, RACK, '#C9705F', 8), dome(0, RACK, 226, 30, '#C9705F')),
+  shelves('#F2A08C', 236),
+];
 
 export default matchingBoard({
   backdrop: kitchen({ variant: 2, tone: 'mint' }),
+  props: [rack('left', fridge), rack('right', dresser)],
   frames: [choppingBoard(-1), choppingBoard(1)],
   medallion: plate(coral),
   host: {

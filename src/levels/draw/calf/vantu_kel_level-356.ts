@@ -1,16 +1,39 @@
-import { desert } from '#scenery';
+import type { Color } from '#engine';
+import { coral, paint, sky, sun, theatre, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { bomb, plank } from './kit/hazards';
-import { canyon } from './kit/lands';
+import type { Land } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
+
+const { at, block, bothSides, dome, edged, line, oval, star } = paint;
 
 export class vantu_kel_level_356 extends CalfRescue {}
 
-/** A bomb lies on a trapdoor above the calf: a bar under both wings keeps it shut. */
+const understage: Land = { soil: '#6E4B62', cover: wood, mark: () => false, outfit: 'crown' };
+const BEAM = '#9A6B5A';
+const mask = (color: Color, smile: number) => [
+  edged(oval(0, 0, 84, 104, color)),
+  bothSides(oval(18, 12, 18, 12, '#6E4B62')),
+  dome(0, -22 + smile / 2, 42, -smile, '#6E4B62'),
+];
+const propStore = [
+  bothSides([
+    [-200, -440].map(y => edged(block(370, y, 460, 22, BEAM))),
+    [152, 356].map(x => edged(block(x, -950, 24, 950, BEAM))),
+    line(BEAM, 14, 160, -450, 350, -700),
+  ]),
+  at(-254, -100, mask(sun, 18), 1, 10),
+  at(254, -100, mask(sky, -18), 1, -10),
+  at(-254, -418, edged(block(0, 0, 150, 70, coral, 6), dome(0, 70, 150, 40, coral), block(0, 52, 24, 32, sun, 6))),
+  at(254, -418, edged(block(0, 0, 12, 90, wood), block(0, 0, 80, 12, wood), star(0, 120, 130, sun))),
+];
+
+/** A bomb lies on a stage's trapdoor above the calf: a bar under both wings keeps it shut. */
 export default rescueLevel(vantu_kel_level_356, {
-  backdrop: desert({ variant: 0, horizon: 70 }),
-  land: canyon,
+  backdrop: theatre({ variant: 1, tone: 'blue', horizon: 70 }),
+  land: understage,
+  facade: propStore,
   surface: '-360,30 -135,30 -135,-410 135,-410 135,30 360,30',
   pit: '-135,30 135,30 135,-410 -135,-410',
   calf: [0, -410],

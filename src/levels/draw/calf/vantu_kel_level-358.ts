@@ -1,19 +1,42 @@
 import { restingOn } from '#lines';
-import { desert } from '#scenery';
+import { bathroom, coral, paint, water, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { WOOL_RADIUS, woolBoulder } from './kit/hazards';
-import { canyon } from './kit/lands';
+import type { Land } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
+
+const { at, block, disc, edged, line, oval } = paint;
 
 export class vantu_kel_level_358 extends CalfRescue {}
 
 const surface = '-360,240 -85,-40 -85,-110 -140,-200 -140,-420 140,-420 140,-200 85,-110 85,-40 360,240';
 
-/** The wool runs into a funnel: only its neck can be stopped. */
+const tiles: Land = {
+  soil: '#7CC4C9',
+  cover: white,
+  mark: (_, i) => block(0, -19, 60, 38, i % 5 ? '#A5DDE0' : '#C4ECEE', 6),
+  outfit: 'helmet',
+};
+const STEEL = '#C9D2DC';
+const pipe = (width: number, ...xy: number[]) => [line('#7E8B99', width + 8, ...xy), line(STEEL, width, ...xy)];
+const bigTap = [
+  pipe(54, 600, 372, 200, 372, 160, 360, 140, 330, 136, 300),
+  edged(block(136, 266, 76, 30, STEEL, 8), oval(136, 228, 22, 32, water)),
+  at(300, 372, edged(disc(0, 0, 84, STEEL), block(0, -12, 116, 24, coral, 12), block(0, -58, 24, 116, coral, 12))),
+];
+const plumbing = [
+  pipe(46, 0, -456, 0, -490, 20, -506, 230, -506, 260, -476, 260, -270, 290, -240, 600, -240),
+  edged(block(0, -450, 110, 26, STEEL, 6)),
+  at(260, -360, [edged(disc(0, 0, 92, STEEL), disc(0, 0, 68, white)), line(coral, 6, 0, 0, 18, 20)]),
+];
+
+/** The wool runs down a giant washbasin: only the neck of the drain can be stopped. */
 export default rescueLevel(vantu_kel_level_358, {
-  backdrop: desert({ variant: 1, time: 'night', horizon: -20 }),
-  land: { ...canyon, soil: '#B9705F' },
+  backdrop: bathroom({ variant: 1, tone: 'butter', bare: true, horizon: -100 }),
+  land: tiles,
+  skyline: bigTap,
+  facade: plumbing,
   surface,
   lineFriction: 0,
   pit: '-140,-60 140,-60 140,-420 -140,-420',

@@ -1,19 +1,43 @@
 import { restingOn } from '#lines';
-import { forest } from '#scenery';
+import { cream, paint, street, sun } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { BOMB_RADIUS, bomb } from './kit/hazards';
-import { woods } from './kit/lands';
+import type { Land } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
+
+const { arch, at, block, disc, edged, row, times } = paint;
 
 export class vantu_kel_level_360 extends CalfRescue {}
 
 const surface = '-360,150 -100,20 -100,-400 140,-400 140,-60 360,-150 600,-250';
 
-/** A bomb rolls into the gorge where the calf sits: a bridge lets it cross and leave. */
+const houses: Land = {
+  soil: '#B9705F',
+  cover: '#6C76A0',
+  mark: (color, i) => i % 3 !== 0 && block(0, -11, 48, 22, color, 4),
+  outfit: 'scarf',
+};
+const windowAt = (x: number, y: number, isLit: boolean) =>
+  at(x, y, [
+    edged(block(0, 0, 84, 104, cream, 6), block(0, -10, 104, 14, cream, 4)),
+    row(2, 38, side => times(2, i => block(side, 10 + i * 46, 32, 40, isLit ? '#FFD966' : '#5A6494'))),
+  ]);
+const fronts = [
+  [-430, -300, -180].map((x, column) => times(2, i => windowAt(x, -130 - i * 160, (column + i) % 2 === 0))),
+  [226, 350].map((x, i) => windowAt(x, -310, i === 0)),
+  [-240, 270].map(x => edged(arch(x, -470, 90, 140, '#5C8F6B'), disc(x + 26, -410, 12, sun))),
+  edged(block(0, -960, 1300, 490, '#7C84A8'), block(0, -490, 1300, 22, '#A9AFCB')),
+  edged(block(20, -468, 250, 44, '#A9AFCB')),
+];
+const chimney = edged(block(310, -150, 56, 110, '#A5665A'), block(310, -44, 72, 18, '#C98B78', 4));
+
+/** A bomb rolls off a roof into the alley where the calf sits: a bridge lets it cross and leave. */
 export default rescueLevel(vantu_kel_level_360, {
-  backdrop: forest({ variant: 1, time: 'dusk', horizon: -110 }),
-  land: { ...woods, soil: '#C48A5A', cover: '#F29A2E' },
+  backdrop: street({ variant: 0, time: 'night', horizon: -260 }),
+  land: houses,
+  skyline: chimney,
+  facade: fronts,
   surface,
   pit: '-100,-60 140,-60 140,-400 -100,-400',
   calf: [30, -400],

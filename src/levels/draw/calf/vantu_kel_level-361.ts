@@ -1,22 +1,56 @@
-import { meadow } from '#scenery';
+import type { Color } from '#engine';
+import { beach, blue, cream, paint, sky, sun, water, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CannonRescue, cannonLevel } from './kit/cannons';
-import { woods } from './kit/lands';
+import type { Land } from './kit/lands';
+
+const { at, block, disc, edged, line, merged, outlined, oval, polygon, row } = paint;
 
 export class vantu_kel_level_361 extends CannonRescue {}
 
-/** The shot flies over the pit, strikes the cliff and slides in: only a lid helps. */
+const hull: Land = {
+  soil: '#A9714B',
+  cover: wood,
+  mark: (color, i) => [line(color, 5, -33, -12, 33, -12), i % 4 === 0 && line(color, 5, 0, -12, 0, 30)],
+  outfit: 'scarf',
+};
+const rigging = at(70, -130, [
+  [-430, 460].map(x => line('#8A6F66', 3, 0, 520, x, x < 0 ? 320 : 50)),
+  edged(block(0, 0, 20, 540, '#C99A6B')),
+  edged(polygon(cream, -130, 450, 130, 450, 156, 330, 146, 230, 0, 250, -146, 230, -156, 330)),
+  edged(block(0, 446, 300, 14, '#C99A6B', 7), polygon('#5E5560', 10, 536, 110, 510, 10, 484)),
+]);
+const porthole = outlined(disc(0, 0, 74, sun), disc(0, 0, 48, sky));
+const waves = (y: number, color: Color, shift: number) =>
+  merged(
+    block(0, -960, 1300, 960 + y, color),
+    row(13, 100, x => oval(x + shift, y, 110, 50, color)),
+  );
+const side = [
+  [
+    [-310, -60],
+    [-290, -280],
+    [110, -280],
+    [270, -230],
+  ].map(([x, y]) => at(x!, y!, porthole)),
+  waves(-476, water, 0),
+  waves(-560, blue, 50),
+];
+
+/** On a pirate ship. The shot flies over the hold, strikes the stern and slides in: only a lid helps. */
 export default cannonLevel(
   vantu_kel_level_361,
   {
-    backdrop: meadow({ variant: 1, bare: true, horizon: -110 }),
-    land: woods,
+    backdrop: beach({ variant: 0, time: 'dusk', bare: true, horizon: -300 }),
+    land: hull,
+    skyline: rigging,
+    facade: side,
     surface: '-360,190 -300,190 -195,-190 -195,-420 5,-420 5,-130 110,-130 130,-80 360,-80',
     pit: '-215,-130 5,-130 5,-420 -215,-420',
     calf: [-100, -420],
     noDraw: { areas: ['-320,-60 600,260', '-200,-430 10,-215'], signs: '-20,210' },
   },
-  { at: [185, -80], velocity: [-500, 200], gunner: { animal: 'squirrel', wears: 'tunic', hat: 'bandana' } },
+  { at: [185, -80], velocity: [-500, 200], gunner: { animal: 'squirrel', wears: 'pirate' } },
 );
 
 export const solve = [stroke([-240, -135], [40, -150]), wait(5)];

@@ -1,12 +1,25 @@
 import { animals } from '#puppet';
-import { pink, theatre } from '#scenery';
+import { paint, pink, sun, theatre } from '#scenery';
 import { drag } from '#solving';
+import { boxesPiled, FREE_X } from './kit/layouts';
 import { oneLens } from './kit/oneLens';
+
+const { at, block, bothSides, outlined, shade, times } = paint;
+
+const trunk = [
+  at(FREE_X, -482, [
+    shade(240),
+    outlined(block(0, 0, 176, 354, '#8E5A8C', 16)),
+    bothSides(times(2, i => outlined(block(78, i * 322, 28, 32, sun, 6)))),
+  ]),
+];
 
 /** A diva at the stage door. Her feather tickles the usher. */
 export default oneLens({
   place: theatre({ variant: 0 }),
   side: -1,
+  layout: boxesPiled,
+  furniture: trunk,
   suspect: {
     animal: animals.mouse,
     hat: 'tiara',
@@ -26,7 +39,7 @@ export default oneLens({
     [-75, 95],
   ],
   boxes: pink,
-  bystander: { animal: 'hippo', wears: 'gentleman' },
+  bystander: { animal: 'hippo', wears: 'suit' },
   ending: { feels: 'laugh', does: 'laugh', takes: 0 },
 });
 

@@ -1,12 +1,28 @@
 import { animals } from '#puppet';
-import { coral, snow } from '#scenery';
+import { coral, ink, paint, snow, water, wood } from '#scenery';
 import { drag, pointOn } from '#solving';
+import { COAT_X } from './kit/layouts';
 import { twoLenses } from './kit/twoLenses';
+
+const { arc, at, block, curve, edged, row, shade } = paint;
+
+const sledge = [
+  at(COAT_X, -506, [
+    shade(560),
+    edged(
+      row(3, 170, x => block(x, 0, 16, 26, wood)),
+      block(0, 18, 490, 14, wood, 6),
+    ),
+    curve(ink, 14, [{ x: 250, y: 0 }, ...arc(-240, 34, 40, 34, 270, 100)]),
+    curve(water, 6, [{ x: 250, y: 0 }, ...arc(-240, 34, 40, 34, 270, 100)]),
+  ]),
+];
 
 /** A winter guest at the ski lodge. The ranger is left holding her snowball. */
 export default twoLenses({
   place: snow({ variant: 1 }),
   side: 1,
+  furniture: sledge,
   suspect: {
     animal: animals.penguin,
     hat: 'beanie',

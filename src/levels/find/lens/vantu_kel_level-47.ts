@@ -1,12 +1,24 @@
 import { animals } from '#puppet';
-import { lilac, street } from '#scenery';
+import { lilac, paint, street } from '#scenery';
 import { drag } from '#solving';
+import { boxesOverhead, COAT_X } from './kit/layouts';
 import { oneLens } from './kit/oneLens';
+
+const { block, edged, line, row } = paint;
+
+const fireEscape = [
+  row(14, 40, x => line('#4B5478', 6, x + COAT_X + 30, 290, x + COAT_X + 30, 404)),
+  line('#4B5478', 10, -140, 404, 600, 404),
+  edged(block(230, 270, 760, 20, '#6C76A0', 4), block(560, -300, 420, 1300, '#8A6F8E')),
+  line('#4B5478', 10, 350, 170, 260, 270),
+];
 
 /** A detective is stopped in the street at night. Her socks floor the constable. */
 export default oneLens({
   place: street({ variant: 0, time: 'night' }),
   side: 1,
+  layout: { ...boxesOverhead, lenses: [50, 50], tick: 200 },
+  furniture: fireEscape,
   suspect: {
     animal: animals.raccoon,
     hat: 'detective',

@@ -1,12 +1,27 @@
 import { animals } from '#puppet';
-import { meadow, water } from '#scenery';
+import { coral, meadow, paint, water, white, wood } from '#scenery';
 import { drag, pointOn } from '#solving';
+import { boxesInFront, COAT_X, FREE_X, fromAbove, LOOKOUT } from './kit/layouts';
 import { twoLenses } from './kit/twoLenses';
+
+const { at, block, bothSides, edged, polygon, row, shade, times } = paint;
+
+const lookout = [
+  at(COAT_X, -500, edged(row(12, 42, x => block(x, 0, 40, 110, wood, 4)))),
+  at(FREE_X, -470, [
+    shade(260),
+    times(6, i => edged(block(0, 50 + i * 80, 170, 14, white))),
+    bothSides(edged(polygon(white, 86, 0, 108, 0, 88, 520, 68, 520))),
+    edged(block(0, 470 + LOOKOUT - 24, 220, 26, coral, 8)),
+  ]),
+];
 
 /** No fishing at this lake. The warden keeps the rod for himself. */
 export default twoLenses({
   place: meadow({ variant: 1 }),
   side: 1,
+  layout: fromAbove(boxesInFront),
+  furniture: lookout,
   suspect: {
     animal: animals.frog,
     hat: 'hairBow',

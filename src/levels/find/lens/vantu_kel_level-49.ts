@@ -1,12 +1,27 @@
 import { animals } from '#puppet';
-import { papered, sun } from '#scenery';
+import { paint, papered, sun } from '#scenery';
 import { drag } from '#solving';
+import { boxesInFront, FREE_X, fromAbove, LOOKOUT } from './kit/layouts';
 import { oneLens } from './kit/oneLens';
+
+const { arch, at, block, disc, dome, edged, polygon, row } = paint;
+
+const ballroom = [
+  edged(polygon('#E2574C', -60, -210, 244, -210, 540, -950, -356, -950)),
+  at(FREE_X, LOOKOUT, [
+    edged(arch(0, 0, 210, 340, '#F7E3B5')),
+    arch(0, 0, 174, 320, '#B4577A'),
+    edged(dome(0, -20, 210, -70, '#F7E3B5'), block(0, -24, 236, 26, sun, 10)),
+    row(3, 56, x => disc(x, -48, 18, sun)),
+  ]),
+];
 
 /** A guest without a ticket at the ball. Her peanuts win the doorman over. */
 export default oneLens({
   place: papered({ variant: 1, tone: 'rose' }),
   side: 1,
+  layout: { ...fromAbove(boxesInFront), lenses: [-180, -180] },
+  furniture: ballroom,
   suspect: {
     animal: animals.hippo,
     hat: 'crown',

@@ -1,12 +1,26 @@
 import { animals } from '#puppet';
-import { cafe, lilac } from '#scenery';
+import { cafe, cream, lilac, paint, wood } from '#scenery';
 import { drag, pointOn } from '#solving';
+import { boxesOverhead, COAT_X, FREE_X } from './kit/layouts';
 import { twoLenses } from './kit/twoLenses';
+
+const { at, block, bothSides, disc, edged, polygon, shade, times } = paint;
+
+const dresser = [
+  at(COAT_X + 18, 270, [bothSides(edged(polygon(wood, 210, 0, 210, -60, 160, 0))), edged(block(0, 0, 500, 20, wood, 8))]),
+  at(FREE_X, -476, [
+    shade(260),
+    edged(block(0, 0, 214, 290, '#E3B98A', 8), block(0, 286, 240, 24, cream, 8)),
+    times(3, i => [edged(block(0, 20 + i * 88, 176, 72, '#F0D7B2', 8)), disc(0, 56 + i * 88, 16, '#B9834F')]),
+  ]),
+];
 
 /** Granny at the door of a tea room. The waiter is no match for her biscuit. */
 export default twoLenses({
   place: cafe({ variant: 1, tone: 'butter' }),
   side: -1,
+  layout: { ...boxesOverhead, lenses: [296, -346], bystander: -166, tick: 300 },
+  furniture: dresser,
   suspect: {
     animal: animals.sheep,
     hat: 'hairBun',

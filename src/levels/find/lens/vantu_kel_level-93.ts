@@ -1,12 +1,25 @@
 import { animals } from '#puppet';
-import { coral, park } from '#scenery';
+import { coral, paint, park } from '#scenery';
 import { drag } from '#solving';
+import { boxesPiled, FREE_X } from './kit/layouts';
 import { oneLens } from './kit/oneLens';
+
+const { at, block, bothSides, edged, shade, times } = paint;
+
+const umpiresChair = [
+  at(FREE_X, -482, [
+    shade(240),
+    bothSides(edged(block(78, 0, 18, 340, '#8FBF5A', 6))),
+    times(4, i => edged(block(0, i * 112 + 2, 200, 16, '#B5D884', 8))),
+  ]),
+];
 
 /** A kung fu master before the match in the park. The referee fancies a game of ping-pong. */
 export default oneLens({
   place: park({ variant: 1, time: 'dawn' }),
   side: -1,
+  layout: boxesPiled,
+  furniture: umpiresChair,
   suspect: {
     animal: animals.panda,
     hat: 'headband',

@@ -1,7 +1,8 @@
-import { box, clamp, label, type NodeSpec, node, type Point, point, sound } from '#engine';
+import { clamp, label, type NodeSpec, node, type Point, point, sound } from '#engine';
 import { type Own, rightMark, STAGE } from '#level';
-import { backWall, type Corner, groundUnder, lineLevel, noDrawZone, noPencilSign, parseCorners, terrain } from '#lines';
+import { backWall, type Corner, groundUnder, lineLevel, noPencilSign, parseCorners, terrain } from '#lines';
 import { beckoning, coral, guideHand, ink, paint, painting, saying, veil, white } from '#scenery';
+import { bannedArea } from './bannedArea';
 import type { CalfRescue } from './CalfRescue';
 import { calfAt } from './calf';
 import type { Land } from './lands';
@@ -18,6 +19,9 @@ export interface Rescue {
   ledges?: string[];
   /** The outline of the wall behind a pit. */
   pit?: string;
+  /** Scenery without colliders: behind the ground, and painted on its face. */
+  skyline?: paint.Art;
+  facade?: paint.Art;
   /** Where the calf's feet are. */
   calf: Corner;
   /** These wait for the first line. */
@@ -32,15 +36,6 @@ export interface Rescue {
   guide?: string;
   /** Pictures that pop up at the win. */
   rewards?: NodeSpec[];
-}
-
-function zone(text: string) {
-  const given = parseCorners(text);
-  const outline = given.length > 2 ? given : box.corners(box.around(given));
-  return noDrawZone(
-    'no drawing',
-    outline.map(({ x, y }) => [x, y]),
-  );
 }
 
 function guideLine(text: string) {
@@ -75,7 +70,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
   const feet = { x: scene.calf[0], y: scene.calf[1] };
   const calf = calfAt(feet, land.outfit);
   const grounds = [...ledges.map(parseCorners), groundUnder(scene.surface)];
-  const polyNodes = scene.noDraw?.areas.map(zone) ?? [];
+  const polyNodes = scene.noDraw?.areas.map(bannedArea) ?? [];
   const helpNode = scene.guide ? guideLine(scene.guide) : callForHelp(feet);
   const hazardLayer = node('hazards', {}, ...hazards);
   const rewards = (scene.rewards ?? []).map(reward => ({ ...reward, props: { ...reward.props, active: false } }));
@@ -97,9 +92,11 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
     // keeps barns and towers from looking like something to land on
     veil('haze', white, 55),
     ...(scene.pit ? [backWall(scene.pit, land)] : []),
+    painting('skyline', {}, scene.skyline ?? false),
     ...polyNodes,
     ...(scene.noDraw ? parseCorners(scene.noDraw.signs).map(noPencilSign) : []),
     ...grounds.map(outline => terrain(outline, land, scene.groundFriction)),
+    painting('facade', {}, scene.facade ?? false),
     ...(cast.behind ?? []),
     ...[...planks, ...freePlanks, ...balloons, ...rewards],
     hazardLayer,

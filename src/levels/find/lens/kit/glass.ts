@@ -3,6 +3,7 @@ import { rightMark } from '#level';
 import { type FriendLook, friend } from '#puppet';
 import { beckoning, coral, glow, ink, square, WINDOW, white } from '#scenery';
 import type { Ending } from './LensLevel';
+import { boxesInFront, FREE_X, type Layout } from './layouts';
 
 /** The side of the stage on which the figure stands; the lenses and the bystander are on the other. */
 export type Side = 1 | -1;
@@ -14,19 +15,28 @@ export interface Setting {
   bystander: FriendLook;
   ending: Ending;
   title?: string;
+  layout?: Layout;
 }
 
 /** The judged square reaches this far beyond a lens's window, so that a thing counts once most of it shows. */
 const SLACK = 44;
 const SINGLE_WINDOW = 210;
 
-export const lensHome = (side: Side, row = 0): Point => ({ x: -side * 246, y: 290 - row * 246 });
+export const layoutOf = ({ layout = boxesInFront }: Setting) => layout;
 
-export const bystanderOf = ({ bystander, side }: Setting) =>
-  friend('bystander', { looks: side > 0 ? 'right' : 'left', ...bystander }, { x: -side * 264, y: -462, size: 290 });
+export const lensHome = (setting: Setting, index = 0): Point => ({
+  x: -setting.side * 246,
+  y: layoutOf(setting).lenses[index]!,
+});
+
+export function bystanderOf(setting: Setting) {
+  const { bystander, side } = setting;
+  const place = { x: side * FREE_X, y: layoutOf(setting).bystander, size: 290 };
+  return friend('bystander', { looks: side > 0 ? 'right' : 'left', ...bystander }, place);
+}
 
 /** The tick takes the place that the lens has left, clear of the faces. */
-export const tickBeside = (side: Side) => rightMark({ x: -side * 240, y: 150 });
+export const tickBeside = (setting: Setting) => rightMark({ x: -setting.side * 240, y: layoutOf(setting).tick });
 
 /**
  * The hidden layer of a lens that starts at a point; its children have the coordinates of the level. What is `dimmed`
@@ -68,10 +78,10 @@ export const rim = (size: number, color: Color, side: Side) => {
 export const lensGlow = (lens: NodeSpec) => glow(lens, { width: 232, height: 232 });
 
 /** The lens of a level that has only one, with its judged square and its hidden layer. */
-export function singleLens(side: Side, dimmed: NodeSpec[], bright: readonly NodeSpec[]) {
-  const at = lensHome(side);
+export function singleLens(setting: Setting, dimmed: NodeSpec[], bright: readonly NodeSpec[]) {
+  const at = lensHome(setting);
   const seen = layer('seen', at, dimmed, bright);
   const inner = judgedSquare(SINGLE_WINDOW);
-  const parts = [pane(SINGLE_WINDOW, seen), inner, rim(SINGLE_WINDOW, coral, side)];
+  const parts = [pane(SINGLE_WINDOW, seen), inner, rim(SINGLE_WINDOW, coral, setting.side)];
   return { lens: node('lens', square(at.x, at.y, SINGLE_WINDOW + 34), ...parts), inner, seen };
 }

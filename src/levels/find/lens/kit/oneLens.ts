@@ -41,7 +41,7 @@ export function oneLens(search: Search & { things: [Hidden, Hidden, Hidden] }) {
   const [weapon1, weapon2, weapon3] = things as [NodeSpec, NodeSpec, NodeSpec];
   const { fields, head, nodes } = checkpoint(search);
   const inside = lining(search);
-  const { lens, inner, seen } = singleLens(search.side, [inside.figure], inPockets(search, things));
+  const { lens, inner, seen } = singleLens(search, [inside.figure], inPockets(search, things));
   return level(
     vantu_kel_level_33,
     search.title ?? SEARCH_TITLE,

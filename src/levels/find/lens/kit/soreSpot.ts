@@ -102,7 +102,7 @@ export function findSore(checkup: Checkup) {
   const circle = shape('circle', { ...square(x, y, 160), active: false }, ring);
   const xRay = standing('x-ray', faces[1], ...(checkup.ill ?? []));
   const ghosts = stuffing.map(each => inside('stuffing', each, 110));
-  const { lens, inner, seen } = singleLens(side, [xRay], [...ghosts, glow(sore), sore]);
+  const { lens, inner, seen } = singleLens(checkup, [xRay], [...ghosts, glow(sore), sore]);
   const bystander = bystanderOf(checkup);
   return level(
     vantu_kel_level_37,
@@ -128,6 +128,6 @@ export function findSore(checkup: Checkup) {
     lensGlow(lens),
     lens,
     circle,
-    tickBeside(side),
+    tickBeside(checkup),
   );
 }

@@ -1,6 +1,6 @@
 import { type Color, type NodeSpec, node, type Point, picture, shape } from '#engine';
 import { darker, lighter } from '#puppet';
-import { glow, groundShadow, ink, square } from '#scenery';
+import { glow, groundShadow, ink, type paint, painting, square } from '#scenery';
 import {
   armPicture,
   type Coat,
@@ -12,7 +12,7 @@ import {
   SHOULDER,
 } from './coats';
 import { face, type Looks } from './Face';
-import { bystanderOf, type Setting, tickBeside } from './glass';
+import { bystanderOf, layoutOf, type Setting, tickBeside } from './glass';
 
 /** A thing's picture and its place, counted from the middle of the coat. The coat spans x ±200 and y −250…230. */
 export type Hidden = readonly [picture: string, x: number, y: number];
@@ -25,6 +25,8 @@ export interface Search extends Setting {
   emptyPockets: [x: number, y: number][];
   /** The colour of the three boxes. */
   boxes: Color;
+  /** What the boxes and the bystander stand on. It is mirrored with the layout. */
+  furniture?: paint.Art;
   /** Tapping the suspect counts as a wrong move. */
   isTouchy?: boolean;
 }
@@ -33,7 +35,8 @@ export const SEARCH_TITLE = '搜她的身，找到武器。';
 export const THING_SIZE = 104;
 const SOLES = -306;
 
-const middleOf = ({ side }: Search): Point => ({ x: side * 92, y: -46 });
+const onSide = ({ side }: Search, { x, y }: Point): Point => ({ x: side * x, y });
+const middleOf = (search: Search) => onSide(search, layoutOf(search).coat);
 const faceOf = ({ suspect, side }: Search) => face(suspect, { y: 170, scale: 0.91 }, side);
 
 /** From the coat's coordinates to the level's. */
@@ -67,11 +70,10 @@ export const inPockets = (search: Search, things: readonly NodeSpec[]): NodeSpec
   ...things.flatMap(thing => [haloOf(thing), thing]),
 ];
 
-const box = (i: number, x: number, color: Color) =>
+const box = (i: number, { x, y }: Point, color: Color) =>
   node(
     `box ${i}`,
-    square(x, -424, 120),
-    groundShadow(0, -54, 150),
+    square(x, y, 120),
     shape('crate', { width: 132, height: 108 }, { fill: color, line: ink, radius: 24 }),
     shape('bottom', { width: 104, height: 80 }, { fill: lighter(color), line: darker(color), radius: 14 }),
     picture('right', 'mark-right', { ...square(46, -36, 60), zIndex: 1, active: false }),
@@ -97,12 +99,15 @@ export function checkpoint(search: Search) {
   ];
   const coat = node('coat', {}, ...clothes, ...(badge ? [badge] : []));
   const figure = node('suspect', { ...middle, width: 440, height: 740, anchorY: 0.41 }, coat, head);
-  const boxNodes = [-1, 0, 1].map((step, i) => box(i, middle.x + step * 156, search.boxes));
+  const places = layoutOf(search).boxes.map(at => onSide(search, at));
+  const boxNodes = places.sort((a, b) => a.x - b.x).map((at, i) => box(i, at, search.boxes));
+  const boxShadows = places.map(({ x, y }) => groundShadow(x, y - 54, 150));
+  const furniture = search.furniture ? [painting('furniture', { scaleX: side }, search.furniture)] : boxShadows;
   const bystander = bystanderOf(search);
   const shadow = groundShadow(middle.x, middle.y + SOLES + 4, 400);
   return {
     fields: { boxNodes, coat, arms, bystander, ending: search.ending, roleNode: search.isTouchy ? figure : null },
     head,
-    nodes: [search.place, shadow, figure, bystander, ...boxNodes, tickBeside(side)],
+    nodes: [search.place, shadow, ...furniture, figure, ...boxNodes, bystander, tickBeside(search)],
   };
 }

@@ -113,7 +113,7 @@ interface LongSearch extends Search {
 }
 
 function lens(number: 1 | 2, search: LongSearch) {
-  const at = lensHome(search.side, number - 1);
+  const at = lensHome(search, number - 1);
   const things = search.things.map(([icon, x, y], i) => {
     const [name, place] = [`thing ${i + 1}`, onCoat(search, x, y)];
     if (i < 2) return picture(name, icon, square(place.x, place.y, THING_SIZE), collider(JUDGED_SMALL, JUDGED_SMALL));
