@@ -6,7 +6,7 @@ import { WOOL_RADIUS, woolBoulder } from './kit/hazards';
 import type { Land } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
-const { at, block, disc, edged, line, oval } = paint;
+const { at, block, disc, edged, line } = paint;
 
 export class vantu_kel_level_358 extends CalfRescue {}
 
@@ -22,8 +22,8 @@ const STEEL = '#C9D2DC';
 const pipe = (width: number, ...xy: number[]) => [line('#7E8B99', width + 8, ...xy), line(STEEL, width, ...xy)];
 const bigTap = [
   pipe(54, 600, 372, 200, 372, 160, 360, 140, 330, 136, 300),
-  edged(block(136, 266, 76, 30, STEEL, 8), oval(136, 228, 22, 32, water)),
-  at(300, 372, edged(disc(0, 0, 84, STEEL), block(0, -12, 116, 24, coral, 12), block(0, -58, 24, 116, coral, 12))),
+  edged(block(136, 266, 76, 30, STEEL, 8)),
+  at(300, 372, edged(disc(0, 0, 84, STEEL), block(0, -12, 116, 24, water, 12), block(0, -58, 24, 116, water, 12))),
 ];
 const plumbing = [
   pipe(46, 0, -456, 0, -490, 20, -506, 230, -506, 260, -476, 260, -270, 290, -240, 600, -240),

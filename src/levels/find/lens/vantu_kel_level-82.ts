@@ -7,7 +7,10 @@ import { twoLenses } from './kit/twoLenses';
 const { at, block, bothSides, disc, edged, polygon, shade, times } = paint;
 
 const dresser = [
-  at(COAT_X + 18, 270, [bothSides(edged(polygon(wood, 210, 0, 210, -60, 160, 0))), edged(block(0, 0, 500, 20, wood, 8))]),
+  at(COAT_X + 18, 270, [
+    bothSides(edged(polygon(wood, 210, 0, 210, -60, 160, 0))),
+    edged(block(0, 0, 500, 20, wood, 8)),
+  ]),
   at(FREE_X, -476, [
     shade(260),
     edged(block(0, 0, 214, 290, '#E3B98A', 8), block(0, 286, 240, 24, cream, 8)),
