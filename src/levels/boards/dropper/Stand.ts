@@ -41,7 +41,7 @@ function arrange(side: Side, painterSide: Side, perch: Perch, pieces: Extra[], o
   return { at, nodes, pipette, pieces, looks: flip > 0 ? 'left' : 'right' } as const;
 }
 
-/** Holds the painting up, with the painter on the floor below it. Bubbles lie on the floor before the stand. */
+/** Holds the painting up, with the painter on the floor below it. Bubbles lie at the foot of the stand. */
 export function raised(side: Side, painterSide: Side, perch: Perch, pieces: Extra[]): Stand {
   const y = 100;
   const foot = y - FRAMED.height / 2 - LEDGE;
@@ -51,7 +51,7 @@ export function raised(side: Side, painterSide: Side, perch: Perch, pieces: Extr
     nodes: [groundShadow(at(-20, 0).x, foot, 440), ...nodes],
     centre: at(0, y),
     painter: { ...at(ASIDE.painter, FLOOR - 18), size: 280 },
-    bubble: at(ASIDE.bubble, FLOOR + 6),
+    bubble: at(ASIDE.bubble, FLOOR + 24),
     mark: at(20, -385),
   };
 }

@@ -21,7 +21,7 @@ export const inHaystack = housing('left', hayStack, [
     at(-200, 2, bale, 0.8),
     inked(line(TIMBER, 10, 40, 0, 70, 120), pen(STEEL, 7, 'M52 160Q44 118 70 116Q96 108 104 148', 'M70 116L80 156')),
   ),
-  guest({ animal: 'pig', wears: 'dungarees', feels: 'angry', hands: 'hips' }, -70, 0, 185),
+  guest({ animal: 'pig', wears: 'dungarees', feels: 'angry', hands: 'hips', does: 'sit' }, -70, 0, 185),
 ]);
 
 /** The painting is the screen of an old television with its colours out of tune. */

@@ -20,6 +20,8 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   /** What stands around the cards and goes with them. */
   props!: Node;
   hostNode?: Node;
+  /** A host who lies below the cards has no room to get up and shake his head. */
+  hostLies = false;
   encore?: Encore;
   protected readonly mechanic = Matching;
   protected override winTimes = SLOW_WIN;
@@ -29,7 +31,9 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
     this.puzzle.onMismatch = item => {
       shake(cardOf(item).child('face')!);
       for (const figure of item.getAll(Friend)) figure.refuse('cross');
-      this.hostNode?.get(Friend)?.refuse();
+      const host = this.hostNode?.get(Friend);
+      if (this.hostLies) host?.feel('cross', 1.2);
+      else host?.refuse();
     };
   }
 

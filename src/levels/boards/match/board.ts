@@ -129,7 +129,7 @@ export function matchingBoard(board: Board) {
     : part(LineMatching2, { ...settings, subjectRootNode, dottedLineNode: dots });
   const { together, mark } = finale(board);
   const scene = [backdrop, props, ...together, ...(host ? [host] : []), dots, lines, band, ...columns, hand, mark];
-  return level(script, TITLE, { together, props, hostNode: host, encore }, mechanic, ...scene);
+  return level(script, TITLE, { together, props, hostNode: host, hostLies: !isPairs, encore }, mechanic, ...scene);
 }
 
 const pair = (subject: number, option: number) => drag(`s${subject}/card`, { to: `o${option}` });
