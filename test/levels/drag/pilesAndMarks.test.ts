@@ -60,8 +60,8 @@ test('a flick that jumps the rim counts, into the case and out of it', async () 
     await level.wait(0.5);
     return level.get('v3').bs;
   };
-  expect(await flick(96, 180)).toBe('n');
-  expect(await flick(220, -300)).toBe('y');
+  expect(await flick(0, -280)).toBe('n');
+  expect(await flick(220, 250)).toBe('y');
 });
 
 const put = (thing: string, slot: number) => [drag(thing, { to: `slot ${slot}` }), wait(0.2)];

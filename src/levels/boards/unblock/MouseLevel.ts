@@ -1,5 +1,18 @@
 import { Klotski } from '#blocks';
-import { audio, burst, Component, type Node, needs, type Picture, quintOut, Sprite, sound, tween } from '#engine';
+import {
+  audio,
+  burst,
+  Component,
+  type Node,
+  needs,
+  type Picture,
+  type Point,
+  quintOut,
+  Sprite,
+  sound,
+  tween,
+} from '#engine';
+import { playFinale } from '#finale';
 import { WrapperLevel } from '#level';
 import { Friend } from '#puppet';
 
@@ -12,11 +25,13 @@ export class PieceFace extends Component {
   last!: Picture;
 }
 
-/** The script of the sliding-block boards. The mouse leaves on the right and rolls in below, where somebody waits. */
+/** The script of the sliding-block boards. The mouse leaves on the right and rolls back in where somebody waits. */
 export class vantu_kel_level_133 extends WrapperLevel<Klotski> {
   waiting = needs(Friend);
   /** The mouse on its skateboard, beyond the window until the win. */
   rider!: Node;
+  /** Where the rider stops. */
+  landing!: Point;
   protected readonly mechanic = Klotski;
 
   override onLoad() {
@@ -34,10 +49,11 @@ export class vantu_kel_level_133 extends WrapperLevel<Klotski> {
     // a wide window still shows the piece in its corridor
     tween(this.puzzle.touchNode.child('M')!).to(0.15, { opacity: 0 });
     audio.effect(sound('meow'));
+    playFinale(this.node);
     tween(this.rider)
       .show()
-      .to(0.8, { x: 130 }, quintOut)
-      .call(() => burst(this.node, 'hearts', { x: 0, y: -320 }));
+      .to(0.8, this.landing, quintOut)
+      .call(() => burst(this.node, 'hearts', { x: 0, y: this.landing.y + 140 }));
   }
 
   protected override celebrate() {

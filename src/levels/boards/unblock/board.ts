@@ -1,5 +1,5 @@
 import { CELL, Klotski } from '#blocks';
-import { type Color, type NodeSpec, node, part, sound } from '#engine';
+import { type Color, type NodeSpec, node, type PartSpec, type Point, part, sound } from '#engine';
 import { level, rightMark } from '#level';
 import { type FriendLook, friend } from '#puppet';
 import { beckoning, paint, painting, sun } from '#scenery';
@@ -17,14 +17,31 @@ interface Board {
   /** The two colours of the checked floor. */
   floor: [Color, Color];
   cats: Cats;
-  /** Who waits below the board, and what stands beside them. */
-  waiting: FriendLook;
-  props: NodeSpec[];
+  /** The height of the board's middle. */
+  y?: number;
+  /** The height of the right mark, if not that of the mouse's lane. */
+  markY?: number;
+  /** What the board is built into, counted from its middle, and how the two move at the end. */
+  housing?: (NodeSpec | PartSpec)[];
+  /** Who waits for the mouse; made with `waitingBelow` or `friend`. */
+  waiting: NodeSpec;
+  /** What lies behind the board and before it, with the waiting figure among them. */
+  behind?: NodeSpec[];
+  front?: NodeSpec[];
+  /** The mouse's way back into the picture, and its size and hat by then. */
+  arrival?: { from: Point; to: Point; scale: number; hat?: FriendLook['hat'] };
 }
 
 const FIELD = 6 * CELL;
-const MIDDLE_Y = 90;
 const GROUND = -490;
+const ALONG_THE_GROUND: Board['arrival'] & {} = {
+  from: { x: 700, y: GROUND + 28 },
+  to: { x: 130, y: GROUND + 28 },
+  scale: 1,
+};
+
+export const waitingBelow = (look: FriendLook) =>
+  friend('waiting', { feels: 'sweat', ...look }, { x: -110, y: GROUND, size: 226 });
 
 function cellsOf(letter: string, rows: string[]): Cells {
   const used = rows.filter(row => row.includes(letter));
@@ -57,39 +74,51 @@ function room({ wall, floor }: Board) {
 
 /** A whole sliding-block level. */
 export function mouseBoard(board: Board) {
-  const { rows, cats } = board;
+  const { rows, cats, waiting, y = 90, housing = [], behind = [], front = [], arrival = ALONG_THE_GROUND } = board;
   const letters = [...new Set(rows.join('').replace(/[.M]/g, ''))].sort();
   const touchNode = node(
     'board',
-    { x: -4 * CELL, y: MIDDLE_Y + 4 * CELL, width: 8 * CELL, height: 8 * CELL, anchorX: 0, anchorY: 1 },
+    { x: -4 * CELL, y: 4 * CELL, width: 8 * CELL, height: 8 * CELL, anchorX: 0, anchorY: 1 },
     ...letters.map((letter, i) => cat(letter, cellsOf(letter, rows), cats, i)),
     mouse(cellsOf('M', rows)),
   );
   const arrow = outlined(polygon(sun, -26, 13, 0, 13, 0, 30, 30, 0, 0, -30, 0, -13, -26, -13));
-  const waiting = friend('waiting', { feels: 'sweat', ...board.waiting }, { x: -110, y: GROUND, size: 226 });
   const rider = node(
     'rider',
-    { x: 700, y: GROUND + 28, active: false },
+    { ...arrival.from, scale: arrival.scale, active: false },
     painting('skateboard', {}, skateboard),
     friend(
       'mouse',
-      { animal: 'mouse', wears: 'starShirt', color: '#E9554A', does: 'cheer', looks: 'left', shadow: false },
+      {
+        animal: 'mouse',
+        wears: 'starShirt',
+        color: '#E9554A',
+        hat: arrival.hat,
+        does: 'cheer',
+        looks: 'left',
+        shadow: false,
+      },
       { y: 8, size: 196 },
     ),
   );
   return level(
     vantu_kel_level_133,
     '救出小老鼠。',
-    { waiting, rider },
+    { waiting, rider, landing: arrival.to },
     part(Klotski, { touchNode, xiu: sound('swish') }),
     board.backdrop,
-    painting('room', { y: MIDDLE_Y }, room(board)),
-    node('exit', { x: 334, y: MIDDLE_Y + CELL / 2 }, beckoning(0.15), painting('arrow', {}, arrow)),
-    touchNode,
-    ...board.props,
-    waiting,
+    ...behind,
+    node(
+      'housing',
+      { y },
+      ...housing,
+      painting('room', {}, room(board)),
+      node('exit', { x: 334, y: CELL / 2 }, beckoning(0.15), painting('arrow', {}, arrow)),
+      touchNode,
+    ),
+    ...front,
     rider,
-    rightMark({ y: MIDDLE_Y + CELL / 2 }),
+    rightMark({ y: board.markY ?? y + CELL / 2 }),
   );
 }
 

@@ -1,7 +1,9 @@
 import { picture } from '#engine';
 import { hatPicture } from '#puppet';
 import { bedroom, blue, lilac, pink, shadowed, standingAt } from '#scenery';
-import { mouseBoard, slides } from './board';
+import { mouseBoard, slides, waitingBelow } from './board';
+
+const waiting = waitingBelow({ animal: 'mouse', wears: 'granny' });
 
 /** Nap time. Granny waits with supper while the cats sleep. */
 export default mouseBoard({
@@ -23,8 +25,8 @@ export default mouseBoard({
     last: 'yawn',
     wear: () => picture('hat', hatPicture('nightcap'), { y: 32, scale: 0.3 }),
   },
-  waiting: { animal: 'mouse', wears: 'granny' },
-  props: shadowed(picture('cheese', 'cheese-wedge', standingAt(-270, -490, 150))),
+  waiting,
+  front: [...shadowed(picture('cheese', 'cheese-wedge', standingAt(-270, -490, 150))), waiting],
 });
 
 export const solve = slides('a↑1 M→5');

@@ -1,9 +1,11 @@
 import { picture } from '#engine';
 import { coral, office, paint, painting, shadowed, standingAt } from '#scenery';
-import { mouseBoard, slides } from './board';
+import { mouseBoard, slides, waitingBelow } from './board';
 
 const { bothSides, outlined, polygon } = paint;
 const bowTie = outlined(bothSides(polygon(coral, 0, 0, 22, 12, 22, -12)));
+
+const waiting = waitingBelow({ animal: 'hamster', wears: 'shirtAndTie', holds: 'alarm-clock' });
 
 /** The cats' meeting goes on and on, and the mouse's bus is due. */
 export default mouseBoard({
@@ -25,8 +27,8 @@ export default mouseBoard({
     last: 'talk',
     wear: () => painting('bow tie', { y: -38 }, bowTie),
   },
-  waiting: { animal: 'hamster', wears: 'shirtAndTie', holds: 'alarm-clock' },
-  props: shadowed(picture('briefcase', 'briefcase', standingAt(-260, -490, 130))),
+  waiting,
+  front: [...shadowed(picture('briefcase', 'briefcase', standingAt(-260, -490, 130))), waiting],
 });
 
 export const solve = slides('a↓3 c↑2 e↑2 M→5');

@@ -1,4 +1,5 @@
 import { audio, burst, bus, cubicIn, type Node, needs, overlap, type Sound, tween } from '#engine';
+import { playFinale } from '#finale';
 import { boxesMeet, vantu_collision } from '#gestures';
 import { ClassicLevel } from '#level';
 import { Friend } from '#puppet';
@@ -7,6 +8,7 @@ import { Luggage } from './Luggage';
 /** Long enough for a contact that goes on to mark its items again. */
 const TEST_DELAY = 0.1;
 const LID_DELAY = 0.9;
+const FINALE_DELAY = 0.4;
 const WIN_DELAY = 2.2;
 const LID_RISE = 50;
 export const LID_SCALE = 1.1;
@@ -50,6 +52,7 @@ export class Packing extends ClassicLevel {
         audio.effect(this.boxing);
         burst(this.node, 'stars', { x, y }, { amount: 26, speed: 800 });
         this.traveller.cheer();
+        this.after(FINALE_DELAY, () => playFinale(this.node));
       });
   }
 

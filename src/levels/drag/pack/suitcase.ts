@@ -3,6 +3,7 @@ import {
   type NodeSpec,
   node,
   OverlapBox,
+  type PartSpec,
   type Picture,
   type Point,
   part,
@@ -13,7 +14,6 @@ import {
 } from '#engine';
 import { vantu_collision } from '#gestures';
 import { level, rightMark } from '#level';
-import { type FriendLook, friend } from '#puppet';
 import { groundShadow, ink, paint, painting, sun, white } from '#scenery';
 import { drag, wait } from '#solving';
 import { CELL, CLEARANCE, Luggage } from './Luggage';
@@ -22,11 +22,8 @@ import { LID_SCALE, type Packing } from './Packing';
 const AREA = { width: 4 * CELL, height: 3 * CELL };
 const RIM = 30;
 export const SHELL = { width: AREA.width + 2 * RIM, height: AREA.height + 2 * RIM };
-const CASE_Y = 180;
-/** Where the floor of a packing level's backdrop begins: the case stands on it, the things lie before it. */
-export const BEHIND_CASE = 70;
-/** The grid on which the things lie at the start. */
-const FLOOR = { centre: { x: 0, y: -258 }, cell: 114 };
+/** From the case's middle down to its feet. */
+export const CASE_FOOT = SHELL.height / 2 + 10;
 
 /** Rows of letters from the top, parted by spaces. The squares with an A are the first thing's, and so on. */
 type Plan = string;
@@ -34,30 +31,36 @@ type Plan = string;
 interface Trip {
   title: string;
   backdrop: NodeSpec;
-  traveller: FriendLook;
-  /** The side of the case on which the traveller stands. */
-  side: 'left' | 'right';
+  traveller: NodeSpec;
+  /** The case's middle. */
+  centre: Point;
+  /** Handle, clasps and feet, painted from the case's middle; a suitcase's if left out. */
+  fittings?: paint.Art;
+  /** What carries the case or moves it at the end, listed behind it. */
+  carrier?: (NodeSpec | PartSpec)[];
+  /** What comes in front of everything at the end. */
+  finale?: NodeSpec[];
+  mark: Point;
   shell: Color;
   lining: Color;
   /** Painted on the shut lid, from its middle. */
   lid: paint.Art;
   stickers: NodeSpec[];
-  /** Each thing's picture has the proportions of its squares. */
-  things: Picture[];
+  /** Each thing's picture, with the proportions of its squares, and where it lies at the start. */
+  things: [shows: Picture, x: number, y: number][];
   /** One way to fill the case. */
   packed: Plan;
-  strewn: Plan;
 }
 
 /** A thing's size in squares, and its middle in px from the plan's middle. */
-function placeIn(plan: Plan, thing: number, cell: number) {
+function placeIn(plan: Plan, thing: number) {
   const rows = plan.split(' ');
   const letter = 'ABCDEF'[thing]!;
   const own = rows.filter(row => row.includes(letter));
   const [left, top] = [own[0]!.indexOf(letter), rows.indexOf(own[0]!)];
   const columns = own[0]!.lastIndexOf(letter) - left + 1;
-  const x = (left + (columns - rows[0]!.length) / 2) * cell;
-  const y = ((rows.length - own.length) / 2 - top) * cell;
+  const x = (left + (columns - rows[0]!.length) / 2) * CELL;
+  const y = ((rows.length - own.length) / 2 - top) * CELL;
   return { columns, rows: own.length, at: { x, y } };
 }
 
@@ -66,9 +69,9 @@ const slab = ({ width, height }: typeof AREA, color: Color, radius: number) =>
   block(0, -height / 2, width, height, color, radius);
 
 /** The open case. The rim is a closed ring of colliders: every way in crosses it. */
-function openCase(at: Point, { shell, lining }: Trip) {
+function openCase(at: Point, { shell, lining, fittings }: Trip) {
   const top = SHELL.height / 2;
-  const fittings = outlined(
+  const usualFittings = outlined(
     block(0, top - 20, 170, 60, darker(shell, 0.35), 24),
     block(0, top - 20, 116, 38, darker(shell, 0.6), 12),
     bothSides([block(170, top - 10, 50, 26, sun, 8), block(190, -top - 14, 56, 30, darker(shell, 0.5), 10)]),
@@ -88,7 +91,7 @@ function openCase(at: Point, { shell, lining }: Trip) {
   return node(
     'case',
     at,
-    painting('fittings', {}, fittings),
+    painting('fittings', {}, fittings ?? usualFittings),
     // the second and third child turn red while something lies on the rim
     painting('rim', {}, outlined(slab(SHELL, shell, 38))),
     painting('seam', {}, curve(lighter(shell, 0.6), 4, [...seam, seam[0]!])),
@@ -100,43 +103,45 @@ function openCase(at: Point, { shell, lining }: Trip) {
 
 /** Gives the prefab of a packing level and the moves that fill its case. */
 export function suitcase(script: typeof Packing, trip: Trip) {
-  const side = trip.side === 'left' ? -1 : 1;
-  const centre = { x: -side * 96, y: CASE_Y };
-  const foot = CASE_Y - SHELL.height / 2 - 10;
+  const { centre, traveller, carrier = [], finale = [] } = trip;
   const rootNode = node('inside', { ...centre, ...AREA });
-  const luggage = trip.things.map((shows, i) => {
-    const { columns, rows, at } = placeIn(trip.strewn, i, FLOOR.cell);
+  const luggage = trip.things.map(([shows, x, y], i) => {
+    const { columns, rows } = placeIn(trip.packed, i);
     const size = { width: columns * CELL - CLEARANCE, height: rows * CELL - CLEARANCE };
     const checker = part(vantu_collision, { rootNode, vantu_kel_jump: sound('soft-bump') });
     const item = picture(`v${i + 1}`, shows, { ...size, group: 'toy' }, part(OverlapBox), checker);
     // small things lie on top, so that none gets lost under a big one
-    const place = { ...point.add(FLOOR.centre, at), ...size, zIndex: 10 - columns * rows };
-    const pouch = { fill: `${white}B0`, line: `${ink}55`, lineWidth: 3, radius: 16 } as const;
-    return { item, carrier: shape(`thing ${i + 1}`, place, pouch, part(Luggage, { item }), item) };
+    const place = { x, y, ...size, zIndex: 10 - columns * rows };
+    const cloth = { fill: `${white}B0`, line: `${ink}55`, lineWidth: 3, radius: 16 } as const;
+    return { item, pouch: shape(`thing ${i + 1}`, place, cloth, part(Luggage, { item }), item) };
   });
   const gai = node(
     'gai',
     { ...centre, active: false },
     painting('lid', { scale: 1 / LID_SCALE }, [outlined(slab(SHELL, trip.shell, 38)), trip.lid], ...trip.stickers),
   );
-  const looks = side > 0 ? 'left' : 'right';
-  const traveller = friend('traveller', { ...trip.traveller, looks }, { x: side * 268, y: foot, size: 350 });
   const prefab = level(
     script,
     trip.title,
     { items: luggage.map(({ item }) => item), gai, boxing: sound('case-shut'), traveller },
     trip.backdrop,
-    groundShadow(centre.x, foot, SHELL.width + 30),
-    openCase(centre, trip),
     traveller,
-    node('luggage', {}, rootNode, ...luggage.map(({ carrier }) => carrier)),
-    gai,
-    rightMark({ y: -220 }),
+    node(
+      'load',
+      {},
+      groundShadow(centre.x, centre.y - CASE_FOOT, SHELL.width + 30),
+      ...carrier,
+      openCase(centre, trip),
+      node('luggage', {}, rootNode, ...luggage.map(({ pouch }) => pouch)),
+      gai,
+    ),
+    ...finale,
+    rightMark(trip.mark),
   );
   const moves = () =>
-    luggage.map(({ carrier }, i) => {
-      const { x, y } = point.add(centre, placeIn(trip.packed, i, CELL).at);
-      return [drag(carrier.name, { to: [x, y] }), wait(0.2)];
+    luggage.map(({ pouch }, i) => {
+      const { x, y } = point.add(centre, placeIn(trip.packed, i).at);
+      return [drag(pouch.name, { to: [x, y] }), wait(0.2)];
     });
   return { prefab, moves };
 }

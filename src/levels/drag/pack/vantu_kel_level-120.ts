@@ -1,18 +1,45 @@
-import { pic, picture } from '#engine';
-import { beach, coral, paint, square, sun, white } from '#scenery';
+import { node, part, pic, picture } from '#engine';
+import { endsUp, movesAtEnd } from '#finale';
+import { friend } from '#puppet';
+import { beach, coral, FloatEffect, paint, painting, square, sun, WINDOW, white } from '#scenery';
 import { Packing } from './Packing';
-import { BEHIND_CASE, SHELL, suitcase } from './suitcase';
+import { SHELL, suitcase } from './suitcase';
 
 export class vantu_kel_level_120 extends Packing {}
 
-const { block, bothSides, disc, outlined } = paint;
+const { block, bothSides, disc, dome, outlined, row } = paint;
 
-/** The crocodile is dressed for the sea already. */
+const tide = node(
+  'tide',
+  { y: -1000 },
+  painting(
+    'wave',
+    {},
+    [
+      row(10, 150, x => dome(x, 0, 170, 56, white)),
+      row(10, 150, x => dome(x, -14, 170, 50, '#6CC6EA')),
+      block(0, -900, WINDOW.width, 888, '#6CC6EA'),
+    ],
+    part(FloatEffect, { reach: 10, seconds: 1 }),
+  ),
+  picture('fish', 'tropical-fish', square(-240, -190, 150), part(FloatEffect)),
+  picture('puffer', 'blowfish', square(240, -350, 150), part(FloatEffect)),
+  movesAtEnd({ x: 0, y: 20 }, 0.8),
+);
+
+/** The crocodile is dressed for the sea already, and the sea comes to fetch him. */
 const { prefab, moves } = suitcase(vantu_kel_level_120, {
   title: '把去海边的行李装好。',
-  backdrop: beach({ variant: 1, horizon: BEHIND_CASE, bare: true }),
-  traveller: { animal: 'crocodile', wears: 'beachShirt', hat: 'straw', accessory: 'shades' },
-  side: 'right',
+  backdrop: beach({ variant: 1, horizon: 70, bare: true }),
+  traveller: friend(
+    'crocodile',
+    { animal: 'crocodile', wears: 'beachShirt', hat: 'straw', accessory: 'shades', looks: 'left' },
+    { x: 268, y: -28, size: 350 },
+    endsUp('laugh', 'wave', 'tropical-drink'),
+  ),
+  centre: { x: -96, y: 180 },
+  finale: [tide],
+  mark: { x: 0, y: -220 },
   shell: coral,
   lining: '#5DBFC4',
   lid: outlined(bothSides(block(175, -SHELL.height / 2, 46, SHELL.height, sun)), disc(-35, 35, 200, white)),
@@ -21,15 +48,14 @@ const { prefab, moves } = suitcase(vantu_kel_level_120, {
     picture('crab', 'crab', { ...square(80, -110, 115), angle: 15 }),
   ],
   things: [
-    pic('umbrella-on-ground'),
-    pic('diving-flipper'),
-    pic('sunglasses'),
-    pic('spiral-shell'),
-    pic('rolled-towel'),
-    pic('flip-flop'),
+    [pic('umbrella-on-ground'), 114, -258],
+    [pic('diving-flipper'), -285, -372],
+    [pic('sunglasses'), 171, -87],
+    [pic('spiral-shell'), -57, -315],
+    [pic('rolled-towel'), -228, -87],
+    [pic('flip-flop'), 228, -429],
   ],
   packed: 'AABC AABD EEFF',
-  strewn: 'EE..C. ...AA. B.DAA. B...FF',
 });
 
 export default prefab;

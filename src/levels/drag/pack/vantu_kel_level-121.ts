@@ -1,24 +1,54 @@
-import { pic, picture } from '#engine';
-import { paint, painting, square, station, sun } from '#scenery';
+import { node, pic, picture } from '#engine';
+import { appearsAtEnd, endsUp, movesAtEnd } from '#finale';
+import { friend } from '#puppet';
+import { backdrop, paint, painting, square, sun, WINDOW } from '#scenery';
 import { Packing } from './Packing';
-import { BEHIND_CASE, SHELL, suitcase } from './suitcase';
+import { SHELL, suitcase } from './suitcase';
 
 export class vantu_kel_level_121 extends Packing {}
 
-const { block, bothSides, outlined } = paint;
+const { at, block, bothSides, cycle, disc, edged, line, outlined, row, times } = paint;
+const BELT = -456;
 
-const belt = painting('baggage belt', { y: -262 }, [
-  paint.edged(block(0, -262, 1300, 500, '#C9CED9'), block(0, -238, 1300, 456, '#8C93A6')),
-  paint.row(14, 90, x => paint.curve('#7B8296', 5, paint.arc(x, -10, 30, 226, -90, 90))),
-  paint.row(22, 60, x => block(x, -258, 30, 16, sun)),
+const tower = (height: number, i: number) => [
+  block(0, 0, 112, height, i % 2 ? '#3A4680' : '#333D73'),
+  times(Math.floor(height / 54), up =>
+    row(2, 44, (x, k) => (up * 3 + k + i) % 4 === 0 && block(x, up * 54 + 10, 22, 28, '#C9B877')),
+  ),
+];
+const terminal = painting('night window', { y: -330 }, [
+  block(0, 0, WINDOW.width, 1300, '#252C5C'),
+  at(250, 900, paint.moon),
+  row(11, 120, (x, i) => at(x, 0, tower(cycle([330, 480, 270, 400], i), i))),
+  row(4, 366, x => block(x, 0, 14, 1300, '#5A6599')),
 ]);
+const rack = painting(
+  'rack',
+  {},
+  [bothSides(line('#AEB7CC', 8, 352, 40, 352, 900)), [20, 170].map(y => edged(block(0, y, 724, 20, '#C9CED9', 8)))],
+  movesAtEnd({ x: 0, y: 900 }, 0.5),
+);
+const belt = painting('baggage belt', { y: BELT }, [
+  outlined(block(0, -62, WINDOW.width, 64, '#5B6175')),
+  row(18, 70, x => [disc(x, -30, 42, '#C9CED9'), disc(x, -30, 12, sun)]),
+]);
+const snore = node('dream', { x: 40, y: 270, scale: 0 }, picture('snore', 'zzz', square(0, 0, 140)), appearsAtEnd());
 
-/** The sloth has a flight to catch and no wish to. */
+/** The sloth has a night flight to catch and no wish to. It ends up as luggage. */
 const { prefab, moves } = suitcase(vantu_kel_level_121, {
   title: '把出差的行李装好。',
-  backdrop: station({ variant: 0, horizon: BEHIND_CASE, time: 'dawn' }, belt),
-  traveller: { animal: 'sloth', wears: 'suit', feels: 'bored', holds: 'hot-beverage' },
-  side: 'left',
+  backdrop: backdrop({ horizon: -330, floor: '#8C93B4' }, terminal, rack, belt),
+  traveller: friend(
+    'sloth',
+    { animal: 'sloth', wears: 'suit', feels: 'bored', holds: 'hot-beverage' },
+    { x: -268, y: BELT, size: 400 },
+    endsUp('sleep', 'sit'),
+    movesAtEnd({ x: -130, y: -52 }, 0.6),
+  ),
+  centre: { x: 96, y: -248 },
+  carrier: [movesAtEnd({ x: -96, y: 0 }, 0.6)],
+  finale: [snore],
+  mark: { x: 210, y: 120 },
   shell: '#B5774A',
   lining: '#7D6B9E',
   lid: outlined(
@@ -27,15 +57,14 @@ const { prefab, moves } = suitcase(vantu_kel_level_121, {
   ),
   stickers: [picture('plane', 'airplane', square(0, -105, 130)), picture('snore', 'zzz', square(0, 110, 100))],
   things: [
-    pic('water-bottle'),
-    pic('furled-umbrella'),
-    pic('slim-keyboard'),
-    pic('striped-tie'),
-    pic('office-shoe'),
-    pic('alarm-clock'),
+    [pic('water-bottle'), -285, 299],
+    [pic('furled-umbrella'), -150, 93],
+    [pic('slim-keyboard'), -85, 243],
+    [pic('striped-tie'), 285, 299],
+    [pic('office-shoe'), 190, 93],
+    [pic('alarm-clock'), 130, 243],
   ],
   packed: 'ABBB ACCD EEFD',
-  strewn: 'D.EE.A D....A .CC.F. ..BBB.',
 });
 
 export default prefab;

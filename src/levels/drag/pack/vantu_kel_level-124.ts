@@ -1,7 +1,8 @@
 import { pic, picture } from '#engine';
+import { friend } from '#puppet';
 import { bedroom, lilac, paint, square, sun, white } from '#scenery';
 import { Packing } from './Packing';
-import { BEHIND_CASE, suitcase } from './suitcase';
+import { suitcase } from './suitcase';
 
 export class vantu_kel_level_124 extends Packing {}
 
@@ -10,9 +11,14 @@ const { disc, outlined, row, star } = paint;
 /** Bedtime for the tiger cub, once the toys are in their chest. */
 const { prefab, moves } = suitcase(vantu_kel_level_124, {
   title: '把玩具装进箱子。',
-  backdrop: bedroom({ variant: 2, horizon: BEHIND_CASE, tone: 'blue', bare: true }),
-  traveller: { animal: 'tiger', wears: 'pyjamas', hat: 'nightcap', feels: 'yawn' },
-  side: 'right',
+  backdrop: bedroom({ variant: 2, horizon: 70, tone: 'blue', bare: true }),
+  traveller: friend(
+    'tiger',
+    { animal: 'tiger', wears: 'pyjamas', hat: 'nightcap', feels: 'yawn', looks: 'left' },
+    { x: 268, y: -28, size: 350 },
+  ),
+  centre: { x: -96, y: 180 },
+  mark: { x: 0, y: -220 },
   shell: lilac,
   lining: '#4F79B5',
   lid: outlined(
@@ -25,15 +31,14 @@ const { prefab, moves } = suitcase(vantu_kel_level_124, {
     picture('drum', 'drum', square(175, 0, 105)),
   ],
   things: [
-    pic('toy-giraffe'),
-    pic('teddy-bear'),
-    pic('toy-rocket'),
-    pic('soccer-ball'),
-    pic('automobile'),
-    pic('duck'),
+    [pic('toy-giraffe'), 285, -201],
+    [pic('teddy-bear'), -114, -372],
+    [pic('toy-rocket'), -285, -144],
+    [pic('soccer-ball'), -285, -429],
+    [pic('automobile'), -57, -87],
+    [pic('duck'), 171, -315],
   ],
   packed: 'ABBC ABBC ADEF',
-  strewn: 'C.E..A C....A .BB.FA DBB...',
 });
 
 export default prefab;

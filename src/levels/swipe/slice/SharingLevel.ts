@@ -19,6 +19,7 @@ import {
   sound,
   tween,
 } from '#engine';
+import { playFinale } from '#finale';
 import { squash } from '#gestures';
 import { Body, PolygonCollider } from '#physics';
 import { Friend } from '#puppet';
@@ -32,13 +33,16 @@ const SERVED_SCALE = 0.45;
 
 /** Friends watch their food being cut. Fair pieces are handed round; after an unfair cut each looks at what it got. */
 export class vantu_kel_level_15 extends SplitGame {
-  /** From left to right. */
   diners = needsAll(Friend);
   cutsLeft = needs(Label);
 
+  /** In turn, each diner takes the nearest of the remaining pieces. */
   private get servings() {
-    const pieces = this.pieces.sort((a, b) => a.massCenter.x - b.massCenter.x);
-    return this.diners.map((diner, i) => ({ diner, piece: pieces[i] }));
+    const { pieces } = this;
+    return this.diners.map(diner => {
+      const away = ({ massCenter }: Pizza) => point.distance(massCenter, diner.node);
+      return { diner, piece: pieces.sort((a, b) => away(a) - away(b)).shift() };
+    });
   }
 
   protected override onSplitCallBack(lineNum: number) {
@@ -53,6 +57,7 @@ export class vantu_kel_level_15 extends SplitGame {
     this.after(UNTIL_COUNTED, () => {
       audio.effect(sound('crunch'));
       for (const mark of this.node.children) if (mark.name === 'cut') tween(mark).to(0.3, { opacity: 0 });
+      playFinale(this.node);
       for (const { diner, piece } of this.servings) if (piece) this.serve(piece, diner);
     });
   }
@@ -69,31 +74,29 @@ export class vantu_kel_level_15 extends SplitGame {
   private serve(piece: Pizza, diner: Friend) {
     const place = point.sub(diner.node.toSpaceOf(this.node, PAWS), point.times(piece.massCenter, SERVED_SCALE));
     tween(piece.node)
-      .wait(0.3)
+      .wait(0.2)
       .call(() => piece.hideText())
-      .to(0.5, { ...place, scale: SERVED_SCALE }, smooth);
+      .to(0.4, { ...place, scale: SERVED_SCALE }, smooth);
     diner.feel('yum').poseHands('hold');
   }
 }
 
-/** Where the food lies, below the diners. */
-export const PLATE = { x: 0, y: -185 };
-
 const cutsLeft = label('cuts left', `×${CUTS}`, { x: 36 }, { size: 46 });
-/** Tells how many cuts there are; it lies on the counter. */
-const knifeBadge = shape(
-  'knife badge',
-  { x: -272, y: -450, width: 170, height: 84 },
-  { fill: white, line: ink, radius: 42 },
-  picture('knife', 'kitchen-knife', square(-36, 0, 62)),
-  cutsLeft,
-);
+/** Tells how many cuts there are. */
+export const knifeBadge = (place: Point) =>
+  shape(
+    'knife badge',
+    { ...place, width: 170, height: 84 },
+    { fill: white, line: ink, radius: 42 },
+    picture('knife', 'kitchen-knife', square(-36, 0, 62)),
+    cutsLeft,
+  );
 
 /** What lies behind the food, which is put in at z-order −1. */
-export const behindFood = (...things: NodeSpec[]) => node('scene', { zIndex: -2 }, ...things, knifeBadge);
+export const behindFood = (...things: NodeSpec[]) => node('scene', { zIndex: -2 }, ...things);
 
 /** A sharing level's food, knife line and count of cuts. The outline is convex, counter-clockwise and counted from the food's middle. */
-export function food(shows: string | Picture, outline: Point[]) {
+export function food(shows: string | Picture, middle: Point, outline: Point[]) {
   const lblPercent = label('share', '0%', {}, { size: 42 });
   const plate = { fill: white, line: ink, radius: 33 };
   const textNode = shape('share plate', { width: 128, height: 66, active: false }, plate, lblPercent);
@@ -105,9 +108,9 @@ export function food(shows: string | Picture, outline: Point[]) {
     part(Mask, { shape: 'drawing' }),
     part(Drawing),
     part(Body, { kind: 'static' }),
-    part(PolygonCollider, { tag: 1, points: outline.map(corner => point.add(corner, PLATE)) }),
+    part(PolygonCollider, { tag: 1, points: outline.map(corner => point.add(corner, middle)) }),
     part(Pizza, { textNode, lblPercent, rim }),
-    picture('picture', shows, PLATE),
+    picture('picture', shows, middle),
     rim,
     textNode,
   );

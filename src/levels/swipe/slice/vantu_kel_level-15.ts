@@ -3,11 +3,13 @@ import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { cafe, coral, counter, leaf, lilac, paint, painting, sun } from '#scenery';
 import { swipe } from '#solving';
-import { behindFood, food, PLATE, vantu_kel_level_15 } from './SharingLevel';
+import { behindFood, food, knifeBadge, vantu_kel_level_15 } from './SharingLevel';
 
+const PLATE = { x: 0, y: -185 };
 const CORNERS = 48;
 const pizza = food(
   'whole-pizza',
+  PLATE,
   paint.times(CORNERS, i => point.turned({ x: 250, y: 0 }, ((i + 0.5) * 360) / CORNERS)),
 );
 
@@ -29,6 +31,7 @@ const scene = behindFood(
   ...diners,
   counter({ y: 130, depth: 640, top: '#F6C9BC' }),
   peel,
+  knifeBadge({ x: -272, y: -450 }),
 );
 
 export default level(vantu_kel_level_15, '将披萨切成四等份。', { ...pizza, diners }, scene, rightMark(PLATE));

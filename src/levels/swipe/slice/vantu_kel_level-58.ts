@@ -1,42 +1,55 @@
 import { box } from '#engine';
+import { movesAtEnd, vanishesAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
-import { blue, coral, counter, leaf, paint, painting, snow } from '#scenery';
+import { blue, coral, ink, leaf, paint, painting, snow, white } from '#scenery';
 import { SplitGame } from '#slicing';
 import { swipe } from '#solving';
-import { behindFood, food, PLATE, vantu_kel_level_15 } from './SharingLevel';
+import { behindFood, food, knifeBadge, vantu_kel_level_15 } from './SharingLevel';
 
 /** The cutting game without diners. The scene below has diners, so it takes the pizza's script. */
 export class vantu_kel_level_58 extends SplitGame {}
 
+const SLAB = { x: 0, y: 205 };
 // eight squares for three friends: the grooves are no help
-const chocolate = food('chocolate-slab', box.corners({ x: -270, y: -160, width: 540, height: 320 }));
+const chocolate = food('chocolate-slab', SLAB, box.corners({ x: -270, y: -160, width: 540, height: 320 }));
 
-const seat = (x: number) => ({ x, y: -70, size: 440 });
+const bearer = (x: number) => ({ x, y: -400, size: 440 });
+const straining = { does: 'tremble', hands: 'raise' } as const;
 const diners = [
-  friend('otter', { animal: 'otter', wears: 'winterCoat', color: coral, hat: 'beanie', feels: 'love' }, seat(-235)),
-  friend('penguin', { animal: 'penguin', wears: 'jumper', color: leaf, feels: 'think' }, seat(0)),
-  friend('wolf', { animal: 'wolf', wears: 'anorak', color: blue, feels: 'yum', looks: 'left' }, seat(235)),
-];
-const FOIL = '#DDE3EA';
-const wrapper = painting('wrapper', PLATE, [
-  paint.at(0, 0, paint.inked(paint.edged(paint.block(0, -215, 670, 430, '#E2503C', 10))), 1, -3),
-  paint.at(
-    0,
-    0,
-    [
-      paint.edged(paint.block(0, -195, 640, 390, FOIL, 6)),
-      paint.row(5, 130, x => paint.line(paint.lighter(FOIL, 0.7), 8, x - 30, -180, x + 30, 180)),
-    ],
-    1,
-    2,
+  friend('otter', { animal: 'otter', wears: 'winterCoat', color: coral, feels: 'love', ...straining }, bearer(-235)),
+  friend('penguin', { animal: 'penguin', wears: 'jumper', color: leaf, feels: 'sweat', ...straining }, bearer(0)),
+  friend(
+    'polar bear',
+    { animal: 'bear', fur: '#F4F1EA', wears: 'anorak', color: blue, feels: 'yum', looks: 'left', ...straining },
+    bearer(235),
   ),
-]);
+];
+
+const { arc, block, curve, outlined, polygon, row } = paint;
+const runner = [{ x: -320, y: 0 }, ...arc(316, 44, 40, 44, 270, 450)];
+const wrapper = painting(
+  'wrapper',
+  { y: 14 },
+  outlined(
+    polygon('#E2503C', -300, 0, 300, 0, 322, 330, 250, 372, -290, 384, -318, 300),
+    polygon('#DDE3EA', -288, 0, 288, 0, 296, 350, 200, 392, 110, 362, 10, 396, -100, 364, -200, 398, -298, 356),
+  ),
+  vanishesAtEnd(),
+);
+/** Carried on three heads, until it is free to be stood on. */
+const toboggan = painting(
+  'toboggan',
+  { y: 22 },
+  [curve(ink, 40, runner), curve('#F2A93B', 28, runner), row(5, 120, x => block(x, -4, 50, 8, white, 4))],
+  movesAtEnd({ x: 0, y: -416 }, 0.4),
+);
 const scene = behindFood(
-  snow({ variant: 1, horizon: 130 }),
-  ...diners,
-  counter({ y: 65, depth: 540, top: '#C98F56' }),
+  snow({ variant: 0, horizon: -170 }),
   wrapper,
+  ...diners,
+  toboggan,
+  knifeBadge({ x: -272, y: -474 }),
 );
 
 export default level(
@@ -44,9 +57,9 @@ export default level(
   '切成三等份。',
   { ...chocolate, diners, winRange: [0.28, 0.39] },
   scene,
-  rightMark(PLATE),
+  rightMark(SLAB),
 );
 
-const cutAt = (x: number) => swipe([x, 40], { by: [0, -450] });
+const cutAt = (x: number) => swipe([x, 410], { by: [0, -450] });
 export const solve = [cutAt(-90), cutAt(90)];
 export const wrong = [cutAt(-130), cutAt(130)];

@@ -1,37 +1,83 @@
-import { point } from '#engine';
+import { type Color, node, point } from '#engine';
+import { appearsAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
-import { blue, coral, counter, leaf, lilac, paint, painting, park, white } from '#scenery';
+import { blue, coral, ink, leaf, lilac, paint, painting, pink, swaying, veil, white } from '#scenery';
 import { swipe } from '#solving';
-import { behindFood, food, PLATE, vantu_kel_level_15 } from './SharingLevel';
+import { behindFood, food, knifeBadge, vantu_kel_level_15 } from './SharingLevel';
 
-/** Four chicks share one long hot dog. */
+/** Today the nest gets a hot dog in place of a worm, and the worm is glad of it. */
 export class vantu_kel_level_59 extends vantu_kel_level_15 {}
 
+const NEST = { x: 0, y: -20 };
 // the corners are evenly spaced, since a piece's label stands at their mean
 const halfOutline = [...paint.arc(160, 0, 130, 130, -90, 90), ...paint.times(15, i => ({ x: 140 - 20 * i, y: 130 }))];
-const hotDog = food('long-hot-dog', [...halfOutline, ...halfOutline.map(corner => point.times(corner, -1))]);
+const hotDog = food('long-hot-dog', NEST, [...halfOutline, ...halfOutline.map(corner => point.times(corner, -1))]);
 
-const diners = [coral, blue, leaf, lilac].map((color, i) =>
+const { arc, at, block, bothSides, curve, cycle, disc, edged, inked, line, oval, times } = paint;
+const STRAW: Color[] = ['#C9954F', '#E2B56C', '#A9743C'];
+
+const chick = (color: Color, x: number, y: number) =>
   friend(
-    `chick ${i}`,
-    { animal: 'chick', wears: 'apron', color, feels: i % 2 ? 'love' : 'standard', looks: i < 2 ? 'right' : 'left' },
-    { x: -270 + 180 * i, y: -55, size: 370 },
-  ),
+    `chick ${x} ${y}`,
+    {
+      animal: 'chick',
+      wears: 'apron',
+      color,
+      feels: x * y > 0 ? 'love' : 'yum',
+      looks: x < 0 ? 'right' : 'left',
+      shadow: false,
+    },
+    { x, y, size: 300 },
+  );
+const diners = [chick(coral, -215, 100), chick(blue, 215, 100), chick(leaf, -200, -440), chick(lilac, 200, -440)];
+
+const foliage = painting(
+  'foliage',
+  {},
+  times(90, i => {
+    const place = point.turned({ x: 380 + ((i * 137) % 520), y: 0 }, i * 47);
+    return at(
+      place.x * 0.8,
+      place.y,
+      edged(oval(0, 0, 210, 110, cycle<Color>(['#7CC576', '#9BD67F', '#66B574'], i))),
+      1,
+      i * 71,
+    );
+  }),
 );
-const tray = painting('tray', PLATE, [
-  paint.inked(paint.edged(paint.block(0, -195, 710, 390, white, 70))),
-  paint.block(0, -170, 660, 340, '#D7EEF8', 50),
+const twigs = (radius: number, count: number) =>
+  times(count, i => {
+    const twig = line(cycle(STRAW, i), 13, -70, 0, 0, 8, 70, -4);
+    return at(0, 0, at(0, radius + ((i * 29) % 60), twig, 1, ((i * 53) % 44) - 22), 1, (i * 360) / count);
+  });
+const nest = painting('nest', NEST, [
+  edged(block(0, -500, 1500, 130, '#9A6B45')),
+  [-300, 20, 330].map((x, i) => line('#7E5530', 5, x - 70, -470 + (i % 2) * 30, x + 70, -470 + (i % 2) * 30)),
+  inked(edged(disc(0, 0, 730, '#B58246'))),
+  disc(0, 0, 590, '#7E5530'),
+  disc(0, -10, 480, '#8F6339'),
+  twigs(296, 76),
+  edged(oval(0, 206, 70, 26, '#5E3E22')),
 ]);
-const scene = behindFood(
-  park({ variant: 2, time: 'night', horizon: 130 }),
-  ...diners,
-  counter({ y: 50, depth: 500, top: '#FFD98A', front: '#F6B3A4' }),
-  tray,
+const wriggle = [...arc(0, 0, 16, 34, 270, 450), ...arc(0, 62, 16, 28, 270, 120)];
+const worm = node(
+  'worm',
+  { y: 190 },
+  swaying(7),
+  painting('body', { y: 34 }, [
+    curve(ink, 44, wriggle),
+    inked(edged(disc(0, 100, 66, pink))),
+    curve(pink, 32, wriggle),
+    bothSides([disc(13, 108, 20, white), disc(12, 105, 10, ink)]),
+    curve(ink, 4, arc(0, 92, 12, 10, 200, 340)),
+  ]),
+  painting('party hat', { y: 162, scale: 0 }, inked(edged(paint.peak(0, 0, 50, 50, coral))), appearsAtEnd()),
 );
+const scene = behindFood(veil('treetop', '#C8EBB0'), foliage, nest, worm, ...diners, knifeBadge({ x: 0, y: -440 }));
 
-export default level(vantu_kel_level_59, '将热狗切成四等份。', { ...hotDog, diners }, scene, rightMark(PLATE));
+export default level(vantu_kel_level_59, '将热狗切成四等份。', { ...hotDog, diners }, scene, rightMark(NEST));
 
-const down = swipe([0, 30], { by: [0, -420] });
-export const solve = [down, swipe([-340, -185], { by: [680, 0] })];
-export const wrong = [down, swipe([170, 30], { by: [0, -420] })];
+const down = swipe([0, 190], { by: [0, -420] });
+export const solve = [down, swipe([-340, NEST.y], { by: [680, 0] })];
+export const wrong = [down, swipe([170, 190], { by: [0, -420] })];
