@@ -1,4 +1,5 @@
 import { audio, burst, Component, type Node, type Point, point, type Sound, sound, tween } from '#engine';
+import { playFinale } from '../finale/finale';
 import { dragWindow } from '../gestures/dragging';
 import { showRight } from '../level/marks';
 import { nudge } from './nudge';
@@ -63,6 +64,7 @@ export class Silhouette extends Component {
 
   private gameRight() {
     const { endNode } = this;
+    playFinale(this.node);
     const times = { start: 0.2, before: 0.2, after: endNode ? 1.9 : 2, front: false, quiet: this.winsQuietly };
     showRight(this, this.rightNode, this.rightSound, times, () => {
       if (endNode) tween(endNode).wait(0.2).show().to(0.7, { opacity: 255 });

@@ -9,6 +9,13 @@ import { type Cats, type Cells, cat, mouse, skateboard } from './pieces';
 
 const { block, darker, outlined, polygon, times } = paint;
 
+interface Arrival {
+  from: Point;
+  to: Point;
+  scale: number;
+  hat?: FriendLook['hat'];
+}
+
 interface Board {
   /** Six rows from the top: M is the mouse, other letters are cats. Only the mouse may lie across the third row. */
   rows: string[];
@@ -29,12 +36,12 @@ interface Board {
   behind?: NodeSpec[];
   front?: NodeSpec[];
   /** The mouse's way back into the picture, and its size and hat by then. */
-  arrival?: { from: Point; to: Point; scale: number; hat?: FriendLook['hat'] };
+  arrival?: Arrival;
 }
 
 const FIELD = 6 * CELL;
 const GROUND = -490;
-const ALONG_THE_GROUND: Board['arrival'] & {} = {
+const ALONG_THE_GROUND: Arrival = {
   from: { x: 700, y: GROUND + 28 },
   to: { x: 130, y: GROUND + 28 },
   scale: 1,

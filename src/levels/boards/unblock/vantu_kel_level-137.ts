@@ -21,7 +21,7 @@ const rocket = painting('rocket', {}, [
     row(3, 190, x => [disc(x, 410, 140, '#8D99A8'), disc(x, 410, 112, sky)]),
   ),
 ]);
-const crew = ['#FFB02E', '#8F8A9B', '#F6CF8E'].map((fur, i) =>
+const crew = (['#FFB02E', '#8F8A9B', '#F6CF8E'] as const).map((fur, i) =>
   picture('crew', headPicture({ ...animals.cat, fur }, i === 1 ? 'yum' : 'sly'), square((i - 1) * 190, 412, 108)),
 );
 const flames = painting(

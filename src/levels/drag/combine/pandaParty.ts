@@ -1,6 +1,7 @@
 import { burst, type Node, node, type PartSpec, picture, tween } from '#engine';
+import { appearsAtEnd, movesAtEnd, playFinale } from '#finale';
 import { Friend, friend } from '#puppet';
-import { counter, ink, paint, painting, papered, square, white } from '#scenery';
+import { counter, ink, paint, painting, papered, pink, square, sun, swaying, WINDOW, water, white } from '#scenery';
 
 const { arc, bothSides, curve, disc, line, outlined } = paint;
 export const EYES = { x: 0, y: 190 };
@@ -13,7 +14,34 @@ export const panda = friend(
   { animal: 'panda', wears: 'beachShirt', feels: 'bored', carries: { paw: watermelon } },
   { y: -410, size: 760 },
 );
-export const party = [papered({ variant: 7 }), panda, counter({ y: -150, depth: 320, top: '#F7C9D4' })];
+const disco = node(
+  'disco',
+  { ...EYES, scale: 0 },
+  painting('dark', {}, paint.block(0, -400, WINDOW.width, WINDOW.height, '#3A2C6B')),
+  painting(
+    'beams',
+    {},
+    paint.times(9, i =>
+      paint.at(0, 0, paint.peak(0, -1000, 320, 1000, `${paint.cycle([pink, sun, water], i)}77`), 1, i * 40),
+    ),
+    swaying(25, 1.6),
+  ),
+  appearsAtEnd(),
+);
+const mirrorBall = node(
+  'mirror ball',
+  { x: -265, y: 1300 },
+  painting('cord', {}, line(white, 4, 0, 0, 0, 600)),
+  picture('ball', 'mirror-ball', square(0, 0, 170)),
+  movesAtEnd({ x: -265, y: 300 }),
+);
+export const party = [
+  papered({ variant: 7 }),
+  disco,
+  mirrorBall,
+  panda,
+  counter({ y: -150, depth: 320, top: '#F7C9D4' }),
+];
 
 export const spectacles = node(
   'spectacles',
@@ -45,6 +73,7 @@ export const cake = (...parts: PartSpec[]) => picture('cake', 'birthday-cake', s
 /** The old spectacles fly off, and the panda is the coolest guest at the party. */
 export function turnCool(figure: Node, old: Node, shades: Node) {
   tween(old).by(0.5, { x: 330, y: 160, angle: -300, opacity: -255 });
+  playFinale(figure.parent!);
   burst(figure.parent!, 'stars', EYES);
-  figure.get(Friend)!.feel('sly').act('dance').attach(shades, 'face');
+  figure.get(Friend)!.feel('sly').act('wave').attach(shades, 'face');
 }

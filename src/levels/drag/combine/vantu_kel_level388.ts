@@ -13,20 +13,20 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
+import { appearsAtEnd, movesAtEnd, playFinale, vanishesAtEnd } from '#finale';
 import { squash } from '#gestures';
 import { BagDrag, level } from '#level';
 import { Friend, friend } from '#puppet';
 import {
   breathing,
   desert,
-  groundShadow,
   ink,
   paint,
   painting,
   pink,
   square,
   standingAt,
+  sunDisc,
   WINDOW,
   water,
   white,
@@ -38,12 +38,12 @@ const GROWTH = 0.1;
 const SWELL = 0.2;
 /** Further right, the edge of the screen would cut the right mark. */
 const RIGHTMOST_MARK = 280;
-const GROUND = -460;
-const SKY = '#8FD0F2';
+const GROUND = -400;
+const SKY = '#FFC98A';
 
 /** None of the four clouds is the biggest: push them all into one. */
 export class vantu_kel_level388 extends BagDrag {
-  gardener = needs(Friend);
+  bather = needs(Friend);
   raindrop!: Node;
   protected override reach = { low: -400, high: 350 };
   umbrella!: Node;
@@ -89,9 +89,9 @@ export class vantu_kel_level388 extends BagDrag {
   protected solved() {
     const { x, y } = this.target;
     this.playRightAction(this.node, { x: Math.min(x + 120, RIGHTMOST_MARK), y: y - 140 });
-    this.gardener.feel('laugh');
+    this.bather.feel('laugh');
     tween(this.umbrella).show().to(0.3, { scale: 1 }, backOut);
-    tween(this.target).to(0.6, { x: 40, y: 170 }, backOut);
+    tween(this.target).to(0.6, { x: 85, y: 220 }, backOut);
     audio.effect(sound('splash'));
     this.every(0.03, () => this.rain(), 150);
     playFinale(this.node);
@@ -106,7 +106,7 @@ export class vantu_kel_level388 extends BagDrag {
     squash(big.find('vapour/puff')!, 0.25);
     burst(this.node, 'dust', small.position, { startColor: white });
     this.clickMusic();
-    this.gardener.feel('amazed', 0.8);
+    this.bather.feel('amazed', 0.8);
   }
 
   private rain() {
@@ -117,7 +117,7 @@ export class vantu_kel_level388 extends BagDrag {
   }
 }
 
-const { arc, at, block, bothSides, curve, disc, inked, line, merged, outlined, oval, polygon } = paint;
+const { arc, at, block, bothSides, curve, disc, inked, line, merged, outlined, oval, row } = paint;
 const puff = [
   inked(merged(block(0, -62, 220, 76, white, 38), disc(-44, 14, 96, white), disc(30, 18, 112, white))),
   bothSides([oval(28, -8, 12, 17, ink), oval(54, -26, 24, 14, pink)]),
@@ -130,44 +130,84 @@ const cloud = (name: string, x: number, y: number, size: number) =>
     node('vapour', {}, node('puff', {}, painting('face', {}, at(0, 0, puff, size), breathing(1.6 + size)))),
   );
 const clouds = [
-  cloud('cloud 1', -215, 310, 0.8),
-  cloud('cloud 2', 190, 290, 0.9),
-  cloud('cloud 3', -200, 60, 1),
-  cloud('cloud 4', 170, 30, 1.15),
+  cloud('cloud 1', -235, 320, 0.8),
+  cloud('cloud 2', 215, 300, 0.9),
+  cloud('cloud 3', -90, 130, 1),
+  cloud('cloud 4', 200, 10, 1.15),
 ];
 
-const wilted = [
-  curve('#8FA050', 10, [{ x: 0, y: 0 }, ...arc(28, 60, 28, 34, 180, 0)]),
-  outlined(oval(56, 40, 40, 52, '#D9B65C')),
-];
-const pot = outlined(polygon('#E08A5F', -34, 0, 34, 0, 44, 62, -44, 62), block(0, 56, 104, 24, '#EDA27A', 8));
-const flowerPots = ['tulip', 'sunflower', 'tulip'].flatMap((flower, i) => {
-  const x = i * 130 + 10;
-  return [
-    groundShadow(x, GROUND, 110),
-    painting('wilted', { x, y: GROUND + 70 }, wilted, vanishesAtEnd()),
-    node('bloom', { x, y: GROUND + 70, scale: 0 }, picture('flower', flower, standingAt(0, 0, 140)), appearsAtEnd()),
-    painting('pot', { x, y: GROUND }, pot),
-  ];
-});
+const POOL = { x: 70, y: -390 };
+const crack = line('#B08650', 5, -50, 0, -20, 10, 0, -8, 26, 8, 56, -2);
+const dryPool = painting('dry pool', POOL, [
+  outlined(oval(0, 0, 590, 240, '#C69A62')),
+  oval(0, -22, 530, 178, '#E3BE85'),
+  [at(-150, -20, crack), at(-30, -74, crack, 1.2, 8), at(20, 26, crack, 0.9, -10), at(170, -50, crack, 1, 14)],
+]);
+const fullPool = painting(
+  'full pool',
+  { ...POOL, scale: 0 },
+  [
+    oval(0, -4, 574, 222, water),
+    row(3, 170, (x, i) => at(x, i % 2 ? -70 : -30, line(white, 5, -30, 0, -10, 8, 10, 0, 30, 8))),
+  ],
+  picture('lotus', 'lotus', square(-90, -20, 120)),
+  appearsAtEnd(),
+);
+const divingBoard = painting('diving board', { x: -260, y: -300 }, [
+  at(-50, -90, paint.shade(170)),
+  outlined(
+    row(2, 80, x => block(x - 50, -90, 20, 90, '#C9D2DC', 6)),
+    block(0, -20, 300, 24, '#5FA8D8', 12),
+  ),
+]);
+const boat = node(
+  'stranded boat',
+  { x: 210, y: -410 },
+  picture('boat', 'sailboat', { ...standingAt(0, -10, 230), angle: -10 }),
+  movesAtEnd({ x: 200, y: -380 }),
+);
+const heat = painting('heat', { x: 0, y: 340 }, at(0, 0, sunDisc('#FFF3B0'), 1.3), vanishesAtEnd());
+const greenLand = painting(
+  'green land',
+  { y: -200, scale: 0 },
+  [
+    block(0, 0, WINDOW.width, WINDOW.height, '#9CC4E6'),
+    row(5, 300, x => paint.dome(x, -2, 460, 80, '#A9D98A')),
+    block(0, -700, WINDOW.width, 700, '#A9D98A'),
+  ],
+  appearsAtEnd(),
+);
 const raindrop = painting('raindrop', { active: false }, line(paint.darker(water), 9, 0, 0, 0, 30));
 const umbrella = picture('umbrella', 'umbrella', { ...square(50, 20, 420), anchorY: 0.15, scale: 0, active: false });
-const gardener = friend(
-  'gardener',
-  { animal: 'frog', wears: 'gardener', feels: 'sweat', carries: { paw: umbrella }, reacts: true },
-  { x: -210, y: GROUND, size: 340 },
+const bather = friend(
+  'bather',
+  {
+    animal: 'frog',
+    wears: 'swimRing',
+    accessory: 'snorkel',
+    shadow: false,
+    feels: 'sweat',
+    carries: { paw: umbrella },
+    reacts: true,
+  },
+  { x: -235, y: -296, size: 320 },
 );
 
 export default level(
   vantu_kel_level388,
   '怎样得到最大的一朵云？',
-  { bagArray: clouds, gardener, raindrop, umbrella },
-  desert({ variant: 2, horizon: -260, bare: true, sunless: true, wall: SKY }),
+  { bagArray: clouds, bather, raindrop, umbrella },
+  desert({ variant: 2, horizon: -200, bare: true, sunless: true, wall: SKY }),
   // covers the backdrop's own clouds, which would pass for pieces
   painting('clear sky', {}, block(0, 0, WINDOW.width, WINDOW.height / 2, SKY)),
+  greenLand,
+  heat,
+  dryPool,
+  fullPool,
+  boat,
   node('rain', {}, raindrop),
-  ...flowerPots,
-  gardener,
+  divingBoard,
+  bather,
   ...clouds,
 );
 

@@ -1,5 +1,6 @@
 import { type Color, node, type Point, part, picture } from '#engine';
 import { level, rightMark } from '#level';
+import { animals, headPicture } from '#puppet';
 import {
   beckoning,
   blue,
@@ -81,16 +82,42 @@ const [finishedHead, finishedBody, ...finishedRest] = pieces.map(({ finished }) 
 
 const guide = (x: number, y: number, radiusX: number, radiusY: number) =>
   times(10, i => curve(PENCIL, 4, arc(x, y, radiusX, radiusY, i * 36, i * 36 + 20)));
+/** To and fro with a crayon, over a box that stands on x, y. */
+const hatching = (color: Color, x: number, y: number, width: number, height: number) =>
+  curve(
+    color,
+    17,
+    times(Math.round(height / 8), i => ({ x: x + (i % 2 ? 0.5 : -0.5) * (width - ((i * 7) % 16)), y: y + i * 8 })),
+  );
+const house = (x: number, height: number, color: Color) => [
+  hatching(color, x, -106, 96, height),
+  line(PENCIL, 4, x - 54, -118, x - 52, height - 104, x, height - 60, x + 54, height - 106, x + 52, -118),
+  times(Math.floor(height / 70), i => row(2, 42, across => block(x + across, height - 160 - i * 62, 22, 30, white, 4))),
+];
+const town = [
+  hatching('#DDF1FB', 10, 130, 610, 258),
+  hatching('#E4E0EC', 10, -150, 610, 32),
+  [house(-250, 190, '#FFD3C9'), house(-138, 130, '#FFECB0'), house(100, 150, '#D5EFC0'), house(270, 250, '#E3D6F6')],
+  times(9, i => at(-240, 320, line(sun, 7, 0, 48, 0, 66), 1, i * 40)),
+  disc(-240, 320, 72, sun),
+  line(PENCIL, 6, 215, 290, 270, 190),
+];
+/** They gape at somebody who has not been drawn yet. */
+const onlookers = [
+  picture('dog', headPicture(animals.dog, 'amazed'), square(268, 62, 104)),
+  picture('hen', headPicture(animals.hen, 'surprise'), square(-250, 10, 100)),
+];
 const page = painting('page', {}, [
   block(8, -178, 690, 580, `${ink}22`, 16),
   outlined(block(0, -168, 690, 580, white, 16)),
   times(8, i => outlined(block(-340, -130 + i * 70, 40, 14, '#D5DBE3', 7))),
+  town,
   line(PENCIL, 5, -300, -120, 310, -120),
   at(-30, -122, shade(340)),
   // the artist's first guide lines for the head and the wheels
   guide(-40, 268, 76, 56),
   [-126, 66].map(x => guide(x, -90, 22, 22)),
-  [230, 30, -50].map((y, i) => line(PENCIL, 6, -296 + i * 8, y, -226 - i * 4, y)),
+  [226, 196].map((y, i) => line(PENCIL, 6, -290 + i * 20, y, -200 - i * 10, y)),
   limb(FUR, 22, -106, 76, -150, 80, -184, 108, -190, 150, -172, 178),
   [22, 42, 62].map(radius => curve(PENCIL, 7, arc(215, 290, radius, radius, 45, 135))),
   outlined(polygon(coral, 236, -116, 294, -116, 265, -30), block(265, -122, 84, 14, coral, 5)),
@@ -115,7 +142,7 @@ const endNode = node(
     row(3, 36, (x, i) => paint.star(x, (i % 2) * 18, 36, sun)),
     beckoning(0.2, 0.3),
   ),
-  picture('like', 'thumbs-up', square(-225, 325, 100), part(FloatEffect)),
+  picture('like', 'thumbs-up', square(85, 345, 90), part(FloatEffect)),
 );
 const arrow = nudgeArrow();
 
@@ -125,6 +152,7 @@ export default level(
   { ...silhouetteFields(pieces), endNode, arrow },
   tabletop({ variant: 3, bare: true }),
   page,
+  ...onlookers,
   crayons,
   ...finishedRest,
   finishedBody!,

@@ -18,7 +18,7 @@ const tower = (height: number, i: number) => [
 ];
 const terminal = painting('night window', { y: -330 }, [
   block(0, 0, WINDOW.width, 1300, '#252C5C'),
-  at(250, 900, paint.moon),
+  disc(290, 920, 110, '#FFE9A8'),
   row(11, 120, (x, i) => at(x, 0, tower(cycle([330, 480, 270, 400], i), i))),
   row(4, 366, x => block(x, 0, 14, 1300, '#5A6599')),
 ]);

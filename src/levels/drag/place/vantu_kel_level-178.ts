@@ -17,10 +17,11 @@ import {
   track,
   tween,
 } from '#engine';
+import { playFinale, vanishesAtEnd } from '#finale';
 import { onTap } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
-import { FloatEffect, forest, glow, ink, paint, painting, white } from '#scenery';
+import { castle, FloatEffect, glow, ink, paint, painting, swaying, white } from '#scenery';
 import { drag, tap } from '#solving';
 import { PropLevel } from './PropLevel';
 
@@ -37,13 +38,14 @@ export class vantu_kel_level_178 extends PropLevel {
   m5!: Node;
   starNode!: Node;
   eyes!: Node;
+  topiary!: Node;
   seeker = needs(Friend);
   bulletSound!: Sound;
   protected override winTimes = { start: 0.7, before: 0.7, after: 1 };
 
   start() {
     this.prop(this.m1, { target: this.m2, hit: () => this.aim() });
-    onTap(this, this.m3.node, touch => this.wrongTouch(touch));
+    onTap(this, [this.m3.node, this.topiary], touch => this.wrongTouch(touch));
   }
 
   private aim() {
@@ -58,6 +60,7 @@ export class vantu_kel_level_178 extends PropLevel {
     audio.effect(this.bulletSound);
     this.m3.picture = this.img2;
     this.eyes.active = false;
+    playFinale(this.node);
     this.m4.active = true;
     this.starNode.active = true;
     this.m5.active = true;
@@ -72,7 +75,7 @@ export class vantu_kel_level_178 extends PropLevel {
   }
 }
 
-const { disc, oval, polygon } = paint;
+const { at, block, bothSides, disc, edged, merged, oval, polygon } = paint;
 const BUSH = { x: 145, y: -290 };
 const m3 = picture('bushes', 'bushes-dark', { y: -90 });
 const m2 = node('darkest bush', { ...BUSH, width: 280, height: 200, anchorY: 0.05 });
@@ -81,10 +84,52 @@ const m4 = painting('beam', { x: BUSH.x, y: BUSH.y + 66, active: false }, [
   polygon('#FFF3A844', -38, 0, 38, 0, 270, 420, -270, 420),
   paint.dome(0, 420, 540, 90, '#FFF3A844'),
 ]);
+const HEDGE = '#6DBB8E';
+const clipped = (x: number, y: number, ...shapes: paint.Art[]) =>
+  at(x, y, [
+    edged(block(0, 50, 22, 60, '#8A6A52'), polygon('#C9B8D8', -44, 0, 44, 0, 58, 60, -58, 60)),
+    merged(...shapes),
+    paint.times(4, i => paint.curve('#4F9A74', 4, paint.arc((i % 2) * 56 - 28, 130 + i * 18, 12, 10, 190, 350))),
+  ]);
+/** Hedges in the shapes of animals, to draw suspicion. */
+const topiary = painting('topiary', { width: 750, height: 370, anchorY: 0 }, [
+  clipped(
+    -245,
+    -50,
+    disc(0, 160, 150, HEDGE),
+    disc(10, 262, 110, HEDGE),
+    oval(-16, 350, 40, 120, HEDGE),
+    oval(38, 350, 40, 120, HEDGE),
+    disc(-80, 130, 50, HEDGE),
+  ),
+  clipped(
+    -5,
+    -10,
+    oval(0, 150, 180, 116, HEDGE),
+    disc(46, 242, 96, HEDGE),
+    oval(104, 234, 60, 28, HEDGE),
+    polygon(HEDGE, -50, 190, -112, 226, -88, 140),
+  ),
+  clipped(
+    255,
+    -30,
+    disc(0, 160, 146, HEDGE),
+    disc(0, 272, 124, HEDGE),
+    bothSides([disc(50, 326, 50, HEDGE), disc(74, 190, 54, HEDGE), disc(54, 108, 58, HEDGE)]),
+  ),
+]);
+const foxTail = painting(
+  'fox tail',
+  { x: BUSH.x - 140, y: BUSH.y + 40 },
+  at(0, 0, paint.outlined(oval(0, 56, 56, 130, '#E8793F'), paint.dome(0, 88, 48, 36, '#E8E0D8')), 1.1, 42),
+  swaying(9, 1.4),
+  vanishesAtEnd(),
+);
 const hiders: [FriendLook, x: number, y: number][] = [
-  [{ animal: 'fox', wears: 'stripedJumper' }, 0, -360],
-  [{ animal: 'rabbit', wears: 'tshirt' }, -115, -410],
-  [{ animal: 'hedgehog', wears: 'anorak', looks: 'left' }, 115, -410],
+  [{ animal: 'giraffe', wears: 'pyjamas' }, 10, -270],
+  [{ animal: 'fox', wears: 'stripedJumper' }, 0, -400],
+  [{ animal: 'rabbit', wears: 'tshirt' }, -125, -420],
+  [{ animal: 'hedgehog', wears: 'anorak', looks: 'left' }, 125, -420],
 ];
 const m5 = node(
   'hiders',
@@ -136,17 +181,18 @@ const starNode = particles('stars', 'stars', { x: BUSH.x, y: 60, active: false }
 const seeker = friend(
   'seeker',
   { animal: 'deer', wears: 'raincoat', feels: 'think', hands: 'salute', reacts: true },
-  { x: -235, y: -460, size: 430 },
+  { x: -235, y: -480, size: 400 },
 );
 
 export default level(
   vantu_kel_level_178,
   '大家躲到哪儿去了？',
-  { m1, m2, m3, m4, m5, img2: pic('bushes-lit'), starNode, eyes, seeker, bulletSound: sound('pop') },
-  forest({ variant: 16, time: 'night', bare: true, horizon: 0 }),
-  picture('far bushes', 'bushes-far', { y: -90 }),
+  { m1, m2, m3, m4, m5, img2: pic('bushes-lit'), starNode, eyes, topiary, seeker, bulletSound: sound('pop') },
+  castle({ variant: 1, time: 'night', bare: true, horizon: 60 }),
+  topiary,
   ...fireflies,
   m5,
+  foxTail,
   m3,
   m2,
   eyes,

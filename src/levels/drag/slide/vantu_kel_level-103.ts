@@ -2,7 +2,7 @@ import { type Node, needs, node, picture, type Touch } from '#engine';
 import { draggable, slider } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { curtains, groundShadow, livingRoom, standingAt, WINDOW } from '#scenery';
+import { curtains, groundShadow, livingRoom, paint, painting, standingAt, WINDOW } from '#scenery';
 import { drag } from '#solving';
 
 /** The backdrop's x at which the hider is seen, and the end of its way. */
@@ -35,13 +35,33 @@ const spots = icons.map((_, i) => ({ x: i * 94 - 282, y: i % 2 ? -335 : -470 }))
 const goods = node('goods', {}, ...spots.map(({ x, y }, i) => picture(`${i}`, icons[i]!, standingAt(x, y, 150))));
 const shadows = spots.map(({ x, y }) => groundShadow(x, y, 130));
 const hippo = { animal: 'hippo', wears: 'braces', holds: 'potted-plant' } as const;
-const mouse = { animal: 'mouse', wears: 'detective', does: 'think', reacts: true } as const;
-const hider = friend('hider', hippo, { x: -555, y: -290, size: 600 });
-const seeker = friend('seeker', mouse, { x: -94, y: -262, size: 400 });
-const backdrop = livingRoom({ width: WINDOW.width + 2 * FARTHEST }, seeker, hider, ...shadows);
+const mouse = {
+  animal: 'mouse',
+  wears: 'detective',
+  holds: 'magnifying-glass-tilted-right',
+  feels: 'think',
+  reacts: true,
+} as const;
+const hider = friend('hider', hippo, { x: -555, y: -230, size: 600 });
+const seeker = friend('seeker', mouse, { x: 10, y: -150, size: 470 });
+const print = [paint.oval(0, 0, 70, 34, '#7A523699'), paint.row(3, 15, y => paint.oval(-46, y, 20, 12, '#7A523699'))];
+const trail = painting(
+  'trail',
+  { x: -290, y: -150 },
+  paint.row(5, 95, (x, i) => paint.at(x, i % 2 ? 24 : -24, print)),
+);
+const backdrop = livingRoom({ width: WINDOW.width + 2 * FARTHEST, horizon: -70 }, trail, seeker, hider, ...shadows);
 
 const fields = { goodsRootNode: goods, bgRootNode: backdrop, hider };
-export default level(vantu_kel_level_103, '谁躲在后面？', fields, backdrop, goods, curtains(), rightMark({ y: 270 }));
+export default level(
+  vantu_kel_level_103,
+  '谁躲在后面？',
+  fields,
+  backdrop,
+  goods,
+  curtains(),
+  rightMark({ x: 60, y: 330 }),
+);
 
 export const solve = [drag('backdrop', { by: [220, 0] })];
 export const wrong = [drag('3', { by: [0, 120] })];

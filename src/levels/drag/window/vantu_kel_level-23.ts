@@ -1,12 +1,26 @@
-import { standingFrame } from '#artwork';
-import { node, part, picture } from '#engine';
+import { type Color, node, part, picture } from '#engine';
+import { movesAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
-import { beckoning, blue, coral, FloatEffect, glow, ink, leaf, paint, square, street, sun, white } from '#scenery';
+import {
+  beckoning,
+  blue,
+  coral,
+  FloatEffect,
+  glow,
+  ink,
+  leaf,
+  openSky,
+  paint,
+  painting,
+  square,
+  sun,
+  white,
+} from '#scenery';
 import { nudgeArrow, Silhouette, silhouetteFields, silhouettePiece } from '#silhouette';
 import { drag, type Exceptions } from '#solving';
 
-const { arc, at, block, curve, disc, dome, edged, inked, line, oval, polygon, times } = paint;
+const { arc, at, block, curve, disc, dome, edged, inked, line, outlined, oval, polygon, row, times } = paint;
 
 const teapot = at(
   0,
@@ -57,26 +71,65 @@ const endNode = node(
   picture('steam', 'steam', square(45, 110, 80), part(FloatEffect)),
   picture('heart', 'red-heart', square(90, 345, 50), beckoning(0.2, 0.6)),
 );
+const STEEL = '#8D99A8';
+const PLANK = -480;
+const rooftops = painting(
+  'rooftops',
+  { y: -900 },
+  row(9, 150, (x, i) => {
+    const [height, wall] = [
+      paint.cycle([520, 400, 600, 450], i),
+      paint.cycle(['#F3C3B4', '#E9B7C6', '#F6D4B4'] as const, i),
+    ];
+    return [
+      block(x, 0, 140, height, wall),
+      paint.peak(x, height, 156, 60, '#DDA0A8'),
+      times(4, floor => row(2, 56, across => block(x + across, height - 70 - floor * 84, 30, 44, '#FFF0D0', 5))),
+    ];
+  }),
+);
+const billboard = painting('billboard', {}, [
+  row(2, 440, x => edged(block(x, -900, 30, 820, '#B9B4CC'))),
+  outlined(block(0, -118, 676, 536, '#4F79B5', 14)),
+]);
+const paintPot = (color: Color) => [
+  outlined(block(0, 0, 56, 56, '#DDE3EA', 6), oval(0, 56, 56, 18, color)),
+  line(color, 9, 12, 50, 12, 26),
+];
+const cradle = painting('cradle', { y: PLANK }, [
+  row(2, 704, x => line(STEEL, 6, x, 0, x, 1400)),
+  outlined(block(0, -26, 730, 26, '#E7B57C', 8)),
+  [at(-140, 0, paintPot(coral)), at(300, 0, paintPot(sun))],
+]);
+const passerBy = friend(
+  'passer-by',
+  { animal: 'giraffe', wears: 'shirtAndTie', feels: 'love', holds: 'fork-and-knife', looks: 'left', shadow: false },
+  { x: 150, y: -1900, size: 700 },
+  movesAtEnd({ x: 150, y: -900 }, 0.6),
+);
 const arrow = nudgeArrow();
 
 export default level(
   Silhouette,
   '完成画作。',
   { ...silhouetteFields(pieces), endNode, arrow },
-  street({ variant: 0, time: 'dusk', horizon: -90, sunless: true }),
-  standingFrame(CANVAS, CANVAS, white),
+  openSky({ variant: 0, time: 'dusk', sunless: true, bare: true }),
+  rooftops,
+  billboard,
   picture('painting', 'breakfast-painting', CANVAS),
   ...pieces.map(({ finished }) => finished),
   picture('bee', 'honeybee', { ...square(80, 290, 64), scaleX: -1 }, part(FloatEffect, { reach: 8, seconds: 1 })),
   endNode,
+  passerBy,
+  cradle,
   friend(
     'painter',
     { animal: 'raccoon', wears: 'stripedJumper', hat: 'beret', holds: 'paintbrush', feels: 'think', reacts: true },
-    { x: -250, y: -490, size: 325 },
+    { x: -255, y: PLANK, size: 325 },
   ),
   ...pieces.flatMap(({ window }) => [glow(window), window]),
   arrow,
-  rightMark({ x: 80, y: -310 }),
+  rightMark({ x: -80, y: -300 }),
 );
 
 export const solve = [drag('teapot', { to: [POT.x, POT.y] }), drag('sunflower', { to: [VASE.x, VASE.y] })];

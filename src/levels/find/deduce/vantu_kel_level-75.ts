@@ -1,7 +1,7 @@
 import { endsUp } from '#finale';
 import { level, rightMark } from '#level';
 import { type Animal, animals, dot, friend, inked, mirrored, type OwnAnimalLook, tails, tube } from '#puppet';
-import { blue, coral, leaf, shop, square } from '#scenery';
+import { coral, leaf, lilac, paint, painting, papered, square, WINDOW } from '#scenery';
 import { tap } from '#solving';
 import { answerButtons } from './ButtonLevel';
 import { lines } from './CaseLevel';
@@ -32,13 +32,13 @@ function dog(...traits: Trait[]): OwnAnimalLook {
 const father = friend(
   'father',
   { ...dog('ear', 'glasses'), wears: 'waistcoat', feels: 'sad' },
-  { x: -135, y: -170, size: 440 },
+  { x: -95, y: -140, size: 440 },
   endsUp('happy', 'cheer'),
 );
 const mother = friend(
   'mother',
   { ...dog('freckles', 'curl'), wears: 'sundress', hat: 'hairBow', feels: 'sweat', looks: 'left' },
-  { x: 135, y: -170, size: 440 },
+  { x: 160, y: -140, size: 440 },
   endsUp('love', 'clap'),
 );
 const pup = (name: string, x: number, look: OwnAnimalLook, ending = endsUp('surprise')) =>
@@ -51,22 +51,29 @@ const pups = {
     { ...dog('ear', 'glasses', 'freckles', 'curl'), color: coral },
     endsUp('yum', 'stand', 'soft-ice-cream'),
   ),
-  C: pup('third pup', 255, { ...dog('ear', 'freckles', 'curl'), color: blue }),
+  C: pup('third pup', 255, { ...dog('ear', 'freckles', 'curl'), color: lilac }),
 };
 const touchNodeArr = [
-  feature('ear', { x: -232, y: 200, width: 100, height: 140 }),
-  feature('glasses', { x: -118, y: 178, width: 130, height: 96 }),
-  feature('freckles', { x: 135, y: 145, width: 180, height: 100 }),
-  feature('curly tail', square(260, 5, 130)),
+  feature('ear', { x: -192, y: 230, width: 100, height: 140 }),
+  feature('glasses', { x: -78, y: 208, width: 130, height: 96 }),
+  feature('freckles', { x: 160, y: 175, width: 180, height: 100 }),
+  feature('curly tail', square(285, 35, 130)),
 ];
-const { count, plate } = clueCounter(touchNodeArr.length, { x: -286, y: 84 });
+const { block, edged, outlined, row } = paint;
+/** Parts the parents from the line-up, and gives the pups a plain ground. */
+const desk = painting('lost children desk', {}, [
+  edged(block(0, -330, WINDOW.width, 280, '#6FA8CF')),
+  row(5, 250, x => block(x, -310, 220, 220, '#7FB5D9', 18)),
+  outlined(block(0, -66, WINDOW.width, 34, '#FFF6E3')),
+]);
+const { count, plate } = clueCounter(touchNodeArr.length, { x: -280, y: 8 });
 const imgEvidenceBg = evidenceTip(-40);
 
 const { fields, bubbles } = lines({
   typesItself: true,
   opening: [
-    ['我们的孩子走丢了！', { x: -135, y: 245, shift: -60, width: 360 }],
-    ['长得像我们俩！', { x: 135, y: 245, shift: 60, width: 360 }],
+    ['我们的孩子走丢了！', { x: -95, y: 275, shift: -90, width: 360 }],
+    ['长得像我们俩！', { x: 160, y: 275, shift: 25, width: 360 }],
   ],
   punchLine: ['我只是去买冰淇淋啦！', { x: 0, y: -115, width: 560 }],
 });
@@ -75,9 +82,10 @@ export default level(
   vantu_kel_level_75,
   '谁是他们的小孩？',
   { ...fields, touchNodeArr, amountLabel: count, imgEvidenceBg },
-  shop({ variant: 1, horizon: -80, bare: true }),
+  papered({ variant: 0, horizon: -330, tone: 'butter', bare: true }),
   father,
   mother,
+  desk,
   ...Object.values(pups),
   ...answerButtons(pups, 'B', { y: -435, reach: 330 }),
   ...touchNodeArr,

@@ -21,22 +21,7 @@ import { boxesMeet, dragWindow, listen, moveWindow, onTap, throb } from '#gestur
 import { lens, roundMask } from '#lens';
 import { ClassicLevel, closeRing, level, NumFlag, rightMark, type WrongForm } from '#level';
 import { animals, Friend, friend, headPicture } from '#puppet';
-import {
-  blue,
-  classroom,
-  coral,
-  counter,
-  cream,
-  glow,
-  ink,
-  leaf,
-  paint,
-  painting,
-  square,
-  sun,
-  WINDOW,
-  white,
-} from '#scenery';
+import { blue, classroom, coral, cream, glow, ink, leaf, paint, painting, square, sun, WINDOW, white } from '#scenery';
 import { drag, tap, wait } from '#solving';
 import { evidenceTip, popTip } from '../deduce/evidence';
 
@@ -156,7 +141,7 @@ const suspects = everyone.map(animal =>
   friend(
     animal,
     { animal, wears: 'tshirt', color: pupils[animal].color, feels: 'chew' },
-    { x: pupils[animal].x, y: 40, size: 370 },
+    { x: pupils[animal].x, y: 50, size: 345 },
   ),
 );
 const options = everyone.map(animal =>
@@ -180,7 +165,6 @@ const boxes: [Pupil, Point, lunch?: string][] = [
   ['rabbit', { x: 125, y: JAR.y }, 'carrot'],
   ['bear', WRAPPERS],
   ['cat', { x: -8, y: WRAPPERS.y }, 'fish'],
-  ['cat', { x: 236, y: WRAPPERS.y }, 'sandwich'],
 ];
 const lunchBox = (owner: Pupil, place: Point) =>
   painting(
@@ -198,6 +182,13 @@ const lunchBox = (owner: Pupil, place: Point) =>
     ],
     picture('sticker', headPicture(animals[owner], 'happy'), square(0, -16, 116)),
   );
+const cubbies = painting('cubbies', {}, [
+  outlined(block(0, -520, WINDOW.width, 670, '#E7C193')),
+  [JAR.y, WRAPPERS.y].map(y => [
+    paint.edged(block(0, y - 100, 730, 226, '#8F6B52', 14)),
+    block(0, y - 98, 726, 26, '#B58C68', 10),
+  ]),
+]);
 const finding = (name: string, shows: string, place: Point, circle: string) =>
   node(
     name,
@@ -208,7 +199,7 @@ const finding = (name: string, shows: string, place: Point, circle: string) =>
 const jar = finding('jar', 'empty-sweet-jar', JAR, 'redCirle0');
 const wrappers = finding('wrappers', 'sweet-wrappers', WRAPPERS, 'redCirle1');
 
-const LENS = { x: 200, y: -125 };
+const LENS = { x: 208, y: -225 };
 const view = node(
   'view',
   { x: -LENS.x, y: -LENS.y },
@@ -227,7 +218,7 @@ const view = node(
 const checkArea = node('check area', square(0, 0, 20));
 const glass = lens('lens', 104, LENS, roundMask('hole', 104, {}, view), checkArea);
 
-const TRAY = -440;
+const TRAY = -450;
 const evidence = ['empty-sweet-jar', 'sweet-wrappers'].map((shows, i) =>
   picture(`evidence ${i}`, shows, { x: 120 + i * 120, y: TRAY, scale: 0.52, active: false }),
 );
@@ -262,9 +253,9 @@ export default level(
     suspects,
     tipNode: tip,
   },
-  classroom({ variant: 5, horizon: 60, bare: true }),
+  classroom({ variant: 5, horizon: -400, bare: true }),
   ...suspects,
-  counter({ y: 150, depth: 760, top: '#F3DBB4' }),
+  cubbies,
   optionRoot,
   ...boxes.map(([owner, place]) => lunchBox(owner, place)),
   shape('tray', { x: 120, y: TRAY, width: 400, height: 108 }, { fill: white, line: ink, radius: 36 }),
@@ -275,7 +266,7 @@ export default level(
   glass,
   ...badges,
   tip,
-  rightMark({ x: 250, y: 70 }),
+  rightMark({ x: 250, y: -200 }),
 );
 
 const search = [JAR, WRAPPERS].flatMap(({ x, y }) => [drag('lens', { to: [x, y] }), wait(0.4)]);

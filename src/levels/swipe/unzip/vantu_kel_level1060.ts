@@ -1,5 +1,6 @@
 import {
   always,
+  backOut,
   breathe,
   type Node,
   needs,
@@ -14,7 +15,20 @@ import {
 } from '#engine';
 import { appearsAtEnd, playFinale } from '#finale';
 import { level } from '#level';
-import { coral, desert, fluffyCloud, groundShadow, ink, paint, painting, square, sun, white } from '#scenery';
+import {
+  coral,
+  desert,
+  fluffyCloud,
+  groundShadow,
+  ink,
+  paint,
+  painting,
+  sky,
+  square,
+  sun,
+  sunDisc,
+  white,
+} from '#scenery';
 import { drag, wait } from '#solving';
 import { eyes, plushToy, softBelly } from './plush';
 import { Unzipping } from './Unzipping';
@@ -27,8 +41,15 @@ const BASKET = 3;
 /** Lift a joey out of the pouch with a mitten and put it into the basket in the sun. */
 export class vantu_kel_level1060 extends Unzipping {
   babyAnim = needs(Skeleton);
+  /** The joey's holiday, close up. */
+  snapshot!: Node;
   protected readonly closed = 3;
   protected readonly rightPlace = { x: 254, y: 264 };
+
+  protected override solved() {
+    super.solved();
+    tween(this.snapshot).wait(1.2).show().to(0.4, { scale: 1, angle: 6 }, backOut);
+  }
 
   protected opened() {
     this.babyAnim.node.opacity = this.bagArray[SEAT]!.opacity = 255;
@@ -89,11 +110,28 @@ const basket = node(
   picture('cradle', 'woven-cradle', { y: -72, width: 116, height: 90 }),
 );
 const { at, block, bothSides, dome, line: rod, outlined, oval } = paint;
-const shades = painting(
-  'shades',
-  { y: 6, scale: 0 },
-  [rod(ink, 7, -50, 12, 50, 12), bothSides([outlined(dome(25, 14, 44, -32, '#39406E')), rod(white, 4, 18, 6, 26, -4)])],
-  appearsAtEnd(),
+const lenses = [
+  rod(ink, 7, -50, 12, 50, 12),
+  bothSides([outlined(dome(25, 14, 44, -32, '#39406E')), rod(white, 4, 18, 6, 26, -4)]),
+];
+const shades = painting('shades', { y: 6, scale: 0 }, lenses, appearsAtEnd());
+const snapshot = painting(
+  'snapshot',
+  { x: -50, y: -200, angle: -30, scale: 0, active: false },
+  [
+    outlined(block(0, -270, 500, 540, white, 12)),
+    block(0, -200, 450, 445, sky),
+    at(-140, 160, sunDisc(sun), 0.75),
+    block(0, -200, 450, 130, '#F6DFA9'),
+  ],
+  node(
+    'sunbather',
+    { x: -10, y: 40, scale: 2 },
+    picture('big joey', 'joey', { width: 140, height: 190 }),
+    painting('big shades', { y: 6 }, lenses),
+    picture('big cradle', 'woven-cradle', { y: -78, width: 140, height: 84 }),
+  ),
+  picture('big drink', 'tropical-drink', square(160, -110, 160)),
 );
 const holiday = painting(
   'holiday',
@@ -146,6 +184,7 @@ export default level(
     bodyAnim: body,
     tummyAnim: tummy,
     babyAnim: joey,
+    snapshot,
     heartBox,
     heart,
     hand,
@@ -166,6 +205,7 @@ export default level(
   opener,
   hand,
   heartBox,
+  snapshot,
 );
 
 export const solve = [

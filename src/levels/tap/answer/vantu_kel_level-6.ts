@@ -1,8 +1,8 @@
-import { label, type Node, needsAll, node, picture, shape } from '#engine';
+import { label, type Node, needsAll, node, picture } from '#engine';
 import { endsUp } from '#finale';
 import { closeWithPicture, level, rightMark, type WrongForm } from '#level';
 import { Friend, friend } from '#puppet';
-import { beach, coral, groundShadow, saying } from '#scenery';
+import { coral, forest, groundShadow, paint, painting, saying, sky, white, wood } from '#scenery';
 import { drag } from '#solving';
 import { BlankLevel, glide, isInside, land, startPositions } from './BlankLevel';
 
@@ -57,27 +57,47 @@ export class vantu_kel_level_6 extends BlankLevel {
   }
 }
 
-const crates = ['我的', '你的'].map((words, i) =>
-  picture(
-    `box ${i}`,
-    'banana-crate',
-    { x: i ? 175 : -175, y: -140, width: 250, height: 240 },
-    label('owner', words, { y: -84 }, { size: 44 }),
-  ),
+const { arc, at, block, curve, edged, line, outlined, oval, polygon, row } = paint;
+const BARK = '#A9744A';
+const PLATES = [-185, 175];
+const PLATE_Y = -190;
+
+const stump = (x: number, words: string) =>
+  painting(
+    'stump',
+    { x, y: -470 },
+    [
+      outlined(polygon(BARK, -168, 0, 168, 0, 146, 50, 146, 220, -146, 220, -146, 50), oval(0, 220, 292, 100, wood)),
+      row(4, 76, (each, i) => line('#8A5A36', 5, each, 16 + (i % 2) * 14, each, 150)),
+      outlined(block(0, 50, 210, 84, '#FFF6E3', 14)),
+    ],
+    label('owner', words, { y: 92 }, { size: 52 }),
+  );
+const plates = PLATES.map((x, i) =>
+  painting(`box ${i}`, { x, y: PLATE_Y, width: 320, height: 380 }, [
+    outlined(oval(0, -44, 290, 96, white)),
+    curve(sky, 8, arc(0, -44, 112, 30, 0, 360)),
+  ]),
 );
-const bigBanana = picture('big banana', 'whole-banana', { x: -120, y: -400, width: 260, height: 177, anchorY: 0.4 });
-const smallBanana = picture('small banana', 'whole-banana', { x: 160, y: -425, width: 132, height: 90, anchorY: 0.3 });
+const swag = arc(0, 560, 560, 160, 180, 360);
+const liana = painting('liana', {}, [
+  [-96, 42].map(x => line('#4E8F4A', 9, x, 406, x, 340)),
+  curve('#4E8F4A', 20, swag),
+  swag.map(({ x, y }, i) => i % 2 === 0 && at(x, y, edged(oval(0, 30, 36, 70, '#7CC576')), 1, i % 4 ? 50 : -60)),
+]);
+const bigBanana = picture('big banana', 'whole-banana', { x: -200, y: 258, width: 260, height: 177, anchorY: 0.4 });
+const smallBanana = picture('small banana', 'whole-banana', { x: -10, y: 305, width: 132, height: 90, anchorY: 0.5 });
 const monkeys = [
   friend(
     'little monkey',
-    { animal: 'monkey', wears: 'starShirt', color: coral, feels: 'sly', hands: 'hips' },
-    { x: -175, y: -120, size: 330 },
+    { animal: 'monkey', wears: 'starShirt', color: coral, feels: 'sly', holds: 'fork-and-knife' },
+    { x: -185, y: -280, size: 380 },
     endsUp('laugh', 'cheer'),
   ),
   friend(
     'big monkey',
     { animal: 'monkey', fur: '#6F6670', wears: 'braces', feels: 'yum', looks: 'left' },
-    { x: 190, y: -220, size: 620 },
+    { x: 185, y: -420, size: 740 },
     endsUp('cry', 'cry'),
   ),
 ];
@@ -85,22 +105,24 @@ const caption = label('words', '大的归我，小的归你！', { width: 340, h
 const endWordNode = node(
   'end',
   { opacity: 0 },
-  saying('boast', { x: -165, y: 335, width: 390, height: 150 }, { tail: -10 }, caption),
+  saying('boast', { x: -170, y: 240, width: 390, height: 150 }, { tail: -10 }, caption),
 );
 
 export default level(
   vantu_kel_level_6,
   '把香蕉分一分。',
-  { bigBanana, smallBanana, containerNode: crates, endWordNode, monkeys },
-  beach({ variant: 0, time: 'dusk', horizon: -40 }),
+  { bigBanana, smallBanana, containerNode: plates, endWordNode, monkeys },
+  forest({ variant: 0, horizon: -230, tone: 'mint' }),
+  liana,
   ...monkeys,
-  ...[-175, 175].map(x => groundShadow(x, -256, 290)),
-  ...crates,
-  shape('mat', { y: -432, width: 620, height: 110 }, { form: 'circle', fill: '#9CCB6B', line: '#7DAE55' }),
+  ...PLATES.map(x => groundShadow(x, -470, 370)),
+  stump(PLATES[0]!, '我的'),
+  stump(PLATES[1]!, '你的'),
+  ...plates,
   bigBanana,
   smallBanana,
   endWordNode,
-  rightMark({ y: -360 }),
+  rightMark({ y: -100 }),
 );
 
 export const solve = [drag('big banana', { to: 'box 0' }), drag('small banana', { to: 'box 1' })];

@@ -1,9 +1,9 @@
-import { label, type Node, needs, node, picture, shape } from '#engine';
-import { endsUp } from '#finale';
+import { label, type Node, needs, node, picture } from '#engine';
+import { appearsAtEnd, endsUp } from '#finale';
 import { boxesMeet, distanceBetween, squash } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { classroom, counter, cream, ink, square, wood } from '#scenery';
+import { cream, paint, painting, square, sun, veil, WINDOW } from '#scenery';
 import { drag } from '#solving';
 import { LogUtils } from '../../../frame/log/LogUtils';
 import { blankBox, snapInto } from './BlankLevel';
@@ -58,31 +58,48 @@ const sums = [
   ['sprout', 'seedling', 'droplet', 'sunflower'],
   ['yarn', 'yarn', 'palms-up-together', 'scarf'],
 ] as const;
-const cardAt = (i: number) => ({ x: i % 2 ? 174 : -174, y: 338 - Math.floor(i / 2) * 120 });
-const results = sums.map(([, , , icon]) => picture('result', icon, square(122, 0, 82)));
+const { block, bothSides, edged, line, outlined, polygon, star, times } = paint;
+const cardAt = (i: number) => ({ x: i % 2 ? 180 : -180, y: -16 - Math.floor(i / 2) * 130 });
+const shelfAt = (i: number) => ({ x: (i % 4) * 124 - 296, y: i < 4 ? 346 : 196 });
+
+const study = painting('study', {}, [
+  times(40, i => star(((i * 263) % 1100) - 550, ((i * 149) % 760) + 60, 18 + (i % 3) * 9, '#7A66B8', 4)),
+  edged(block(0, -900, WINDOW.width, 900, '#7A5140')),
+  [274, 124].map(y => edged(block(-130, y, 540, 20, '#B98A55', 8))),
+]);
+const spellBook = painting('spell book', {}, [
+  outlined(block(0, -504, 770, 570, '#A83B4E', 22), polygon(sun, -16, -480, 16, -480, 16, -540, 0, -524, -16, -540)),
+  bothSides([
+    outlined(polygon(cream, 0, 54, 60, 76, 200, 82, 364, 68, 364, -484, 200, -474, 60, -478, 0, -492)),
+    times(3, i => line('#E9D8B4', 4, 24, -81 - i * 130, 340, -81 - i * 130)),
+  ]),
+]);
+const results = sums.map(([, , , icon]) => picture('result', icon, square(122, 0, 94)));
 const cards = sums.map(([, , added], i) =>
-  shape(
+  node(
     'card',
-    { ...cardAt(i), width: 338, height: 112 },
-    { fill: cream, radius: 22 },
-    label('plus', '+', { x: -46 }, { size: 44 }),
-    picture('added', added, square(10, 0, 74)),
-    label('equals', '=', { x: 64 }, { size: 44 }),
+    cardAt(i),
+    label('plus', '+', { x: -46 }, { size: 40 }),
+    picture('added', added, square(6, 0, 82)),
+    label('equals', '=', { x: 62 }, { size: 40 }),
     results[i]!,
   ),
 );
-const gaps = node('gaps', {}, ...sums.map(([name], i) => blankBox(name, square(cardAt(i).x - 113, cardAt(i).y, 100))));
+const conjured = sums.map(([, , , icon], i) =>
+  picture('conjured', icon, { ...square(shelfAt(i).x, shelfAt(i).y + 4, 120), scale: 0 }, appearsAtEnd()),
+);
+const gaps = node('gaps', {}, ...sums.map(([name], i) => blankBox(name, square(cardAt(i).x - 116, cardAt(i).y, 108))));
 const goods = node(
   'goods',
   {},
   ...[4, 7, 2, 0, 6, 3, 1, 5].map((sum, i) =>
-    picture(sums[sum]![0], sums[sum]![1], square((i % 4) * 118 - 300, i < 4 ? -295 : -405, 98)),
+    picture(sums[sum]![0], sums[sum]![1], square(shelfAt(i).x, shelfAt(i).y, 116)),
   ),
 );
 const teacher = friend(
   'teacher',
-  { animal: 'hamster', wears: 'cardigan', hat: 'graduate', accessory: 'spectacles', looks: 'left' },
-  { x: 255, y: -455, size: 315 },
+  { animal: 'hamster', wears: 'wizard', holds: 'magic-wand', accessory: 'spectacles', looks: 'left' },
+  { x: 262, y: -30, size: 360 },
   endsUp('yum', 'eat', 'popcorn'),
 );
 
@@ -90,15 +107,15 @@ export default level(
   vantu_kel_level_90,
   '学算数。',
   { containerRootNode: gaps, goodsRootNode: goods, results, teacher },
-  classroom({ variant: 0, bare: true }),
-  counter({ y: -235, depth: 235 }),
-  shape('frame', { y: 158, width: 736, height: 524 }, { fill: wood, line: ink, radius: 30 }),
-  shape('blackboard', { y: 158, width: 704, height: 492 }, { fill: '#4E8069', radius: 20 }),
+  veil('wall', '#57458F'),
+  study,
+  teacher,
+  spellBook,
   ...cards,
   gaps,
-  teacher,
+  ...conjured,
   goods,
-  rightMark({ x: -110, y: -320 }),
+  rightMark({ y: -210 }),
 );
 
 export const solve = sums.map(([name]) => drag(`goods/${name}`, { to: `gaps/${name}` }));

@@ -2,9 +2,9 @@ import { audio, burst, type Node, sound, tween } from '#engine';
 import { clicks } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { friend } from '#puppet';
-import { farm, groundShadow, paint, painting, white, wood } from '#scenery';
+import { bathroom, groundShadow, paint, painting, white, wood } from '#scenery';
 import { tap } from '#solving';
-import { MUD, muddy, washingLines } from './washingLine';
+import { MUD, muddy, washingMachines } from './launderette';
 
 const WATER = 2;
 
@@ -27,11 +27,11 @@ export class vantu_kel_level323 extends NumberedLevel {
 }
 
 const { block, disc, dome, line, outlined, polygon, row } = paint;
-const suds = painting('suds', { x: -40, y: -352 }, [
+const suds = painting('suds', { x: -130, y: -362 }, [
   outlined(dome(0, 0, 250, 34, '#DDF3FB')),
   outlined(disc(-84, 26, 44, white), disc(-50, 38, 54, white), disc(70, 32, 46, white), disc(30, 84, 24, white)),
 ]);
-const tub = painting('tub', { x: -40, y: -470 }, [
+const tub = painting('tub', { x: -130, y: -480 }, [
   outlined(polygon(wood, -112, 0, 112, 0, 134, 112, -134, 112)),
   row(4, 52, x => line('#C99B66', 4, x * 0.9, 6, x * 1.05, 104)),
   outlined(block(0, 100, 290, 26, '#C98F5A', 12)),
@@ -39,9 +39,9 @@ const tub = painting('tub', { x: -40, y: -470 }, [
 const washer = friend(
   'washer',
   { animal: 'raccoon', wears: 'apron', holds: 'soap', feels: 'think', looks: 'left', reacts: true },
-  { x: 200, y: -474, size: 320 },
+  { x: 190, y: -494, size: 305 },
 );
-const cards = washingLines(name => [
+const machines = washingMachines(name => [
   clicks(vantu_kel_level323, 'onBtn', { text: name === 'water' ? '2' : '1', grow: 1.05 }),
 ]);
 
@@ -49,9 +49,10 @@ export default level(
   vantu_kel_level323,
   '什么东西越洗越脏？',
   { suds },
-  farm({ variant: 17, bare: true }),
-  ...cards,
-  groundShadow(-40, -470, 300),
+  bathroom({ variant: 1, bare: true, tone: 'blue', horizon: -130 }),
+  groundShadow(0, -190, 720),
+  ...machines,
+  groundShadow(-130, -480, 300),
   suds,
   tub,
   washer,
