@@ -3,6 +3,7 @@ import {
   type NodeSpec,
   node,
   once,
+  type PartSpec,
   type Picture,
   type Place,
   part,
@@ -133,7 +134,7 @@ export const puppet = (
   who: Who,
   place: Place = {},
   start: { animation?: string; skin?: string } = {},
-  ...inside: NodeSpec[]
+  ...inside: (NodeSpec | PartSpec)[]
 ) =>
   node(
     name,

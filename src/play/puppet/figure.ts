@@ -11,8 +11,8 @@ import { Upright } from './Upright';
 /** A puppet's size at scale 1; the height is from the feet to the ears. */
 export const PUPPET = { width: 250, height: 590 };
 
-/** Where hands and feet rest: hands in the space of the body, feet in that of the figure. */
-export const REST = { hand: { x: 100, y: 50 }, foot: { x: 40, y: 30 } };
+/** Where hands, feet and tail rest: hands in the space of the body, the others in that of the figure. */
+export const REST = { hand: { x: 100, y: 50 }, foot: { x: 40, y: 30 }, tail: { x: -74, y: 186 } };
 /** The size of a thing held in both arms. */
 const LOAD = 190;
 
@@ -80,7 +80,7 @@ export function figure({ eyes, mouth, crown, neck = 0 }: Animal): NodeSpec[] {
       'figure',
       {},
       slot('back', { ...hidden, y: 320, width: 340, height: 520 }),
-      slot('tail', { x: -74, y: 186, width: 200, height: 230, anchorX: 0.85, anchorY: 60 / 230 }),
+      slot('tail', { ...REST.tail, width: 200, height: 230, anchorX: 0.85, anchorY: 60 / 230 }),
       legs[1]!,
       legs[0]!,
       node(

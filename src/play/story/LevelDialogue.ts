@@ -21,10 +21,12 @@ const HEIGHT = 400;
 /** The tail's base stays this far from the bubble's side, clear of the round corner. */
 const CORNER = 64;
 const POP_SECONDS = 0.3;
-/** Kept free at the window's sides, and at its top for the level screen's bar. */
-const MARGIN = { side: 12, top: 150 };
+/** Kept free at the window's edges; at its top for the level screen's bar. */
+const MARGIN = { side: 12, top: 150, bottom: 12 };
 /** From the picture bubble's node to its smallest puff, and to the far side of its cloud. */
 const THOUGHT = { tip: { x: -170, y: 100 }, reach: 140 };
+
+type Outline = Record<'top' | 'chin' | 'feet', Point>;
 
 /**
  * The speech bubble of the stories: types a line, or plays a picture of its own, and tells when it is over. Its node
@@ -114,10 +116,19 @@ export class LevelDialogue extends Component {
     const below = !!head && (!!this.speaker?.below || head.top.y + root.height + 50 > ceiling);
     flipBubble(root, tail, below);
     const tip = tipOf(tail);
-    const target = head?.[below ? 'chin' : 'top'] ?? { x: Math.sign(tail.x) * edge, y: root.y + tip.y };
+    const target = (head && (below ? this.under(head, root.height + tip.y - tail.y) : head.top)) ?? {
+      x: Math.sign(tail.x) * edge,
+      y: root.y + tip.y,
+    };
     const tailX = clamp(target.x - (tip.x - tail.x), CORNER - edge, edge - CORNER);
     node.position = { x: tailX - tail.x, y: target.y - tip.y - root.y };
     slideBubble(root, this.textLabel, tail, this.typing.width, [-edge - node.x, edge - node.x]);
+  }
+
+  /** Where the tail of a hanging bubble ends; `height` is that of bubble and tail. */
+  private under({ chin, feet }: Outline, height: number): Point {
+    if (this.speaker?.below !== 'feet') return chin;
+    return { x: chin.x, y: Math.max(feet.y, MARGIN.bottom + height - screen.visible.height / 2) };
   }
 
   private placePicture() {
@@ -128,8 +139,8 @@ export class LevelDialogue extends Component {
     this.node.position = { x: clamp(x, -edge, edge), y };
   }
 
-  /** The speaker's head in the space of this node's parent. */
-  private findHead(): { top: Point; chin: Point } | null {
+  /** The speaker in the space of this node's parent. */
+  private findHead(): Outline | null {
     const speaker = this.speaker?.node;
     if (!speaker) return null;
     const feet = speaker.toWorld();
@@ -138,6 +149,6 @@ export class LevelDialogue extends Component {
       this.head = { top: point.sub(top, feet), chin: point.sub(chin, feet) };
     }
     const seen = (offset: Point) => seenFrom(this.node.parent!, speaker, point.add(feet, offset));
-    return { top: seen(this.head.top), chin: seen(this.head.chin) };
+    return { top: seen(this.head.top), chin: seen(this.head.chin), feet: seen({ x: 0, y: 0 }) };
   }
 }

@@ -1,4 +1,4 @@
-import { type NodeSpec, type Place, point } from '#engine';
+import { type NodeSpec, type Place, part, point } from '#engine';
 import { type ActionWord, handsOf } from '../puppet/actions';
 import { cast as characters, type Who } from '../puppet/cast';
 import type { HandWord } from '../puppet/hands';
@@ -6,6 +6,8 @@ import { type Mood, moodOf } from '../puppet/moods';
 import type { OutfitName } from '../puppet/outfits';
 import { puppet } from '../puppet/Puppet';
 import { SOUNDS } from './sounds';
+import type { Below } from './speaker';
+import { TailInFrame } from './TailInFrame';
 import type { Beat, Timeline } from './timeline';
 
 /** The figures' scale: two of them fill a phone's width. */
@@ -128,7 +130,7 @@ export class Actor<W extends Who = Who> {
   }
 
   /** Says a line with a face that stays; idle hands gesture. `below` keeps the bubble off a joke above the head. */
-  says(line: number, face?: Mood, { below = false } = {}): Beat {
+  says(line: number, face?: Mood, { below }: { below?: Below } = {}): Beat {
     return time => {
       const { action, hands } = this.pose;
       const gestures = action === 'stand' && hands[0] === 'stand';
@@ -183,5 +185,5 @@ const spotOf = (to: Spot, y: number): [number, number] => (typeof to === 'number
 export const cast = <W extends readonly Who[]>(...all: W) =>
   all.map((who, i) => {
     const role = `role${i + 1}`;
-    return new Actor(who, role, puppet(role, who, { scale: SIZE, active: false }));
+    return new Actor(who, role, puppet(role, who, { scale: SIZE, active: false }, {}, part(TailInFrame)));
   }) as unknown as { [K in keyof W]: Actor<W[K]> };

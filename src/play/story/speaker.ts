@@ -1,9 +1,12 @@
 import { cameraOf, matrix, type Node, type Point, Skeleton, viewOf } from '#engine';
 
-/** Whom a bubble points at: a figure or a thing, and whether the bubble hangs under its face. */
+/** Whether a bubble hangs under its speaker's face; with 'feet' it hangs under the whole figure and covers nobody. */
+export type Below = boolean | 'feet';
+
+/** Whom a bubble points at: a figure or a thing. */
 export interface Speaker {
   node: Node;
-  below?: boolean;
+  below?: Below;
 }
 
 /** A point of the story's world in the space of a node that the story's camera doesn't move. */

@@ -11,6 +11,7 @@ import {
 } from '#engine';
 import { lineOf } from './lines';
 import { SOUNDS } from './sounds';
+import type { Below } from './speaker';
 
 /** Seconds between two events that hold the clip, so that they come one by one even at the debug panel's top speed. */
 const BREATH = 0.15;
@@ -23,15 +24,14 @@ export type Beat = (time: Timeline) => void;
 export interface Staging {
   /** The path of the node that the bubble points at. */
   speaker?: string;
-  /** The bubble hangs under the speaker's face. */
-  below?: boolean;
+  below?: Below;
   /** The clip keeps playing while the line is up. */
   runsOn?: boolean;
 }
 
 interface Line {
   speaker?: NodeSpec;
-  below?: boolean;
+  below?: Below;
   /** Called at the point of the timeline where the line is over. */
   ended?: () => void;
 }

@@ -16,6 +16,7 @@ import { cast, hides, inTurn, shows, sound, story, together, vantu_kel_level_sto
 import { Shrinks } from '../../../frame/fit/Shrinks';
 import { board, outside, panes, place, rug } from '../sets/places';
 import { knob } from '../sets/props';
+import { items, vanity } from './vanity';
 
 /** Ten minutes until her date: a comb, a napkin and a coffee must do. */
 export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {
@@ -84,10 +85,10 @@ const [minnow, radish, pokey] = cast('minnow', 'radish', 'pokey');
 
 // ---- her face in the mirror
 
-const FACE = square(0, 126, 630);
-const EYES = { y: 80 };
-const MOUTH = { y: -20 };
-const FORELOCK = { y: 205 };
+const FACE = square(0, 96, 630);
+const EYES = { y: 50 };
+const MOUTH = { y: -50 };
+const FORELOCK = { y: 175 };
 const head = characters.radish.head;
 /** One unit of the head's grid in the close-up. */
 const UNIT = FACE.width! / (GRID + 2);
@@ -105,12 +106,12 @@ const face = node(
 );
 
 const bags = [-1, 1].map(side =>
-  shape(`bag ${side}`, { x: side * 76, y: 44, width: 74, height: 26 }, { fill: '#A79BB8', radius: 13 }),
+  shape(`bag ${side}`, { x: side * 76, y: 14, width: 74, height: 26 }, { fill: '#A79BB8', radius: 13 }),
 );
 const badNodes = [
   picture('tangle', 'fur-tangled', { ...FORELOCK, width: 300, height: 219 }),
   picture('jam', 'jam-moustache', { ...MOUTH, width: 250, height: 125 }),
-  node('sleepy', {}, ...bags, eyes('closed'), picture('zzz', 'zzz', square(170, 150, 110))),
+  node('sleepy', {}, ...bags, eyes('closed'), picture('zzz', 'zzz', square(170, 120, 110))),
 ];
 const goodNodes = [
   picture('curl', 'fur-neat', { ...FORELOCK, width: 260, height: 190 }),
@@ -130,16 +131,7 @@ const statePage = [
   ),
 ];
 const bodyPart = [FORELOCK, MOUTH, EYES].map((place, i) => node(`part ${i}`, place));
-const items = ['hair-pick', 'napkin', 'hot-beverage'].map((icon, i) =>
-  picture(icon, icon, square(i * 200 - 200, -360, 150), beckoning(0.06, 1 + i * 0.2)),
-);
-const closeUp = place(
-  'close-up',
-  { wall: '#CFE8DE', stripes: '#C5E2D6', floor: wood, horizon: -270 },
-  shape('mirror', square(0, 110, 660), { form: 'circle', fill: sun, line: ink }),
-  shape('glass', square(0, 110, 596), { form: 'circle', fill: '#E6F6FC', line: ink }),
-);
-const guide = guideHand('guide', { x: -190, y: -370 }, [180, 540]);
+const guide = guideHand('guide', { x: -220, y: -380 }, [210, 530]);
 
 // ---- her room, and his garden
 
@@ -220,7 +212,7 @@ export default story(vantu_kel_level_story01_12, {
         wait(0.4),
       ],
       asks: '拖动物件',
-      panel: [closeUp, ...statePage, ...bodyPart, ...items.flatMap(item => [glow(item), item])],
+      panel: [vanity, ...statePage, ...bodyPart, ...items.flatMap(item => [glow(item), item])],
       guides: [guide],
       after: [
         minnow.hands('stand'),
@@ -237,6 +229,6 @@ export default story(vantu_kel_level_story01_12, {
 });
 
 export const solve = {
-  1: [drag('hair-pick', { to: 'part 0' }), drag('napkin', { to: 'part 1' }), drag('hot-beverage', { to: 'part 2' })],
+  1: [drag('comb', { to: 'part 0' }), drag('napkins', { to: 'part 1' }), drag('coffee', { to: 'part 2' })],
 };
-export const wrong = { 1: [drag('hot-beverage', { to: [0, -200] })] };
+export const wrong = { 1: [drag('coffee', { to: [0, -230] })] };

@@ -1,18 +1,7 @@
 import { DrawGraphics } from '#drawing';
-import {
-  Drawing,
-  type Node,
-  needs,
-  node,
-  type Point,
-  part,
-  picture,
-  point,
-  Skeleton,
-  shape,
-  type Touch,
-} from '#engine';
-import { beckoning, coral, guideHand, ink, square, white } from '#scenery';
+import { Drawing, type Node, needs, node, type Point, part, point, Skeleton, shape, type Touch } from '#engine';
+import { outfitOf, ownOutfit } from '#puppet';
+import { beckoning, coral, guideHand, ink, square } from '#scenery';
 import { drag } from '#solving';
 import {
   cast,
@@ -27,7 +16,7 @@ import {
   vantu_kel_level_storytemp,
   wait,
 } from '#story';
-import { board, outside } from '../sets/places';
+import { booth, coins, counter, kennel, melted, pasture, poster, STALL } from './dogSale';
 
 /** How near the lead must come to a paw or a halter. */
 const NEAR = 50;
@@ -110,8 +99,8 @@ export class vantu_kel_level_story01_13 extends vantu_kel_level_storytemp {
 
 const [minnow, fibs, curly] = cast('minnow', 'fibs', 'curly');
 
-const PAW = { x: -182, y: -171 };
-const HALTER = { x: 88, y: -176 };
+const PAW = { x: -144, y: -258 };
+const HALTER = { x: 200, y: -195 };
 
 // ---- the lead
 
@@ -137,45 +126,8 @@ const pen = node(
 );
 const guide = guideHand('guide', PAW, [HALTER.x - PAW.x, HALTER.y - PAW.y]);
 
-// ---- the meadow
-
-const kennel = node(
-  'kennel',
-  { x: 262, y: -452 },
-  board('wall', { width: 130, height: 110 }, '#E2705B'),
-  shape('hole', { y: -14, width: 62, height: 82 }, { fill: ink, radius: 31 }),
-  shape(
-    'roof',
-    { y: 50 },
-    {
-      form: 'polygon',
-      points: [
-        { x: -86, y: 0 },
-        { x: 0, y: 66 },
-        { x: 86, y: 0 },
-      ],
-      fill: '#8A5A3A',
-      line: ink,
-    },
-  ),
-);
-const fence = [-1, 1].map(row => board(`rail ${row}`, { y: -165 + row * 34, width: 1700, height: 24 }, white));
-const pickets = Array.from({ length: 17 }, (_, i) =>
-  board(`picket ${i}`, { x: i * 100 - 800, y: -160, width: 34, height: 150 }, white),
-);
-const poster = board(
-  'poster',
-  { x: -62, y: 45, width: 180, height: 190, angle: -4 },
-  white,
-  picture('poodle', 'poodle', square(0, 0, 150)),
-);
-const coins = node(
-  'coins',
-  { x: 285, y: -150, active: false },
-  ...[0, 1, 2].map(i => picture(`coin ${i}`, 'coin', square(0, i * 26, 92))),
-);
-const melted = picture('melted', 'melted-chocolate', { x: 285, y: -160, width: 190, height: 130, active: false });
-const meadow = outside('meadow', {}, ...fence, ...pickets, poster);
+const meadow = node('meadow', {}, pasture, poster, booth, fibs.node, counter, coins, melted, kennel);
+const groomed = ownOutfit('poodleCut', { ...outfitOf('wool'), hat: 'hairBow', accessory: 'lashes' });
 
 export default story(vantu_kel_level_story01_13, {
   cast: [minnow, fibs, curly],
@@ -185,21 +137,20 @@ export default story(vantu_kel_level_story01_13, {
     spAnimal: curly.node,
     line,
   },
-  front: [kennel, coins, melted],
   imgRight: [],
   stages: {
     '01_13_01': {
       from: 0,
       scene: meadow,
       there: [
-        curly.at(510, -400, { size: 0.9, opacity: 0 }),
-        minnow.at(-280, -400, { zIndex: 1 }),
-        fibs.at(285, -330, { size: 0.9 }),
+        curly.at(510, -460, { size: 1.05, skin: groomed, opacity: 0 }),
+        minnow.at(-230, -460, { size: 0.88, zIndex: 1 }),
+        fibs.at(STALL.x - 20, STALL.y, { size: 0.7 }),
       ],
       before: [
-        together(fibs.says(1068, 'happy'), curly.moves({ opacity: 255 }, 0.2), curly.walksTo(95)),
+        together(fibs.says(1068, 'happy'), curly.moves({ opacity: 255 }, 0.2), curly.walksTo(210)),
         curly.turnsTo('left'),
-        minnow.says(1069, 'think'),
+        minnow.says(1069, 'think', { below: 'feet' }),
         curly.does('sit'),
         sound('bonk'),
         minnow.hands('holdthing'),
@@ -209,9 +160,12 @@ export default story(vantu_kel_level_story01_13, {
       panel: [line, ...gamePosNodes, area, pen],
       guides: [guide],
       after: [
-        together(inTurn(minnow.runsTo(-82), minnow.does('holdalpaca'), minnow.feels('love')), minnow.says(1070)),
-        together(curly.says(1071, 'happy'), inTurn(fibs.hands('hold'), shows(coins))),
-        moves(coins, { scaleY: 0.5, y: -160 }, 0.3),
+        together(
+          inTurn(minnow.runsTo(35), minnow.does('holdalpaca'), minnow.feels('love')),
+          minnow.says(1070, undefined, { below: 'feet' }),
+        ),
+        together(curly.says(1071, 'happy', { below: 'feet' }), inTurn(fibs.hands('hold'), shows(coins))),
+        moves(coins, { scaleY: 0.5 }, 0.3),
         together(hides(coins), shows(melted), fibs.feels('surprise'), sound('gasp')),
         wait(0.6),
       ],

@@ -1,5 +1,5 @@
-import { node, particles, pic, picture, shape } from '#engine';
-import { beckoning, coral, ink, square, sun, white } from '#scenery';
+import { node, particles, pic, shape } from '#engine';
+import { beckoning, coral, groundShadow, ink, paint, painting, square, sun, white } from '#scenery';
 import { board } from '../sets/places';
 
 /** The wire's lengths: in its socket, far enough out to win, and at its limit. */
@@ -47,17 +47,31 @@ const notes = {
 export const tune = particles(
   'tune',
   'hearts',
-  { y: 190, width: 200 },
-  { ...notes, endless: true, amount: 5, lasts: 1.4, speed: 200, spread: 35 },
+  { x: 0, y: 60, width: 160 },
+  { ...notes, endless: true, amount: 5, lasts: 1.4, speed: 200, direction: 125, spread: 30 },
 );
+/** Fibs stands on it. */
+export const SPEAKER = { x: 175, top: 10 };
 const loudspeaker = node(
   'loudspeaker',
-  { x: 85, y: -165 },
-  board('box', { width: 270, height: 340 }, '#4A4757'),
-  cone('woofer', 55, -75, 150, 0.25),
-  cone('tweeter', -88, 112, 78, 0.2),
+  { x: SPEAKER.x, y: SPEAKER.top },
+  groundShadow(0, -440, 400),
+  board('box', { width: 330, height: 440, anchorY: 1 }, '#8A5BB8'),
+  board('front', { y: -135, width: 290, height: 285, anchorY: 1 }, '#4A4757'),
+  cone('woofer', 20, -285, 220, 0.25),
+  cone('tweeter', 85, -70, 92, 0.2),
 );
+const { arc, curve, polygon, times } = paint;
+export const din = painting(
+  'din',
+  { x: SPEAKER.x, y: -230 },
+  times(3, i => curve('#FFFFFFB0', 12, arc(0, 0, 215 + i * 45, 215 + i * 45, 155, 205))),
+  beckoning(0.1, 0.25),
+);
+export const spotlights = painting('spotlights', { x: SPEAKER.x, y: SPEAKER.top }, [
+  polygon('#FF9DB550', -150, 0, 150, 0, -380, 950, -460, 950),
+  polygon('#FFF2A850', -150, 0, 150, 0, 220, 950, 140, 950),
+]);
 const socket = shape('socket', square(SOCKET.x, SOCKET.y, 96), { fill: white, line: ink, radius: 20 });
 export const touchNode = node('pull', { ...SOCKET, width: 300, height: 300 });
-export const concert = node('concert', { active: false }, loudspeaker, tune, socket, rope);
-export const rock = picture('rock', 'rock', { ...square(285, -390, 190), active: false });
+export const concert = node('concert', { active: false }, spotlights, din, loudspeaker, tune, socket, rope);

@@ -1,57 +1,87 @@
-import { node, shape } from '#engine';
-import { ink, square, sun, white } from '#scenery';
-import { place } from '../sets/places';
+import { type Color, node, shape } from '#engine';
+import { ink, paint, painting, sun, white } from '#scenery';
+
+const { at, block, curve, disc, dome, edged, line, lit, oval, outlined, row, shining, star, times } = paint;
 
 const SHORE = -310;
+const FAR_SHORE = 50;
+
 /** A point of the fairy lights' sagging wire. */
-const onWire = (x: number) => ({ x, y: 384 - 40 * Math.abs(Math.sin((x / 375) * Math.PI)) });
-const fairyLights = shape(
-  'wire',
-  {},
-  { form: 'line', points: Array.from({ length: 91 }, (_, i) => onWire(i * 20 - 900)), line: ink, lineWidth: 5 },
-);
-const bulbs = Array.from({ length: 21 }, (_, i) => {
-  const { x, y } = onWire(i * 84 - 840);
-  return shape(
-    `bulb ${i}`,
-    { ...square(x, y, 30) },
-    { form: 'circle', fill: i % 2 ? sun : white, line: ink, lineWidth: 5 },
-  );
-});
-const wave = (x: number, y: number, width: number) =>
-  shape(`wave ${x}`, { x, y, width, height: 10 }, { fill: '#BFE3F2', radius: 5 });
-const reeds = (x: number) =>
-  node(
-    `reeds ${x}`,
-    { x, y: SHORE },
-    ...[-34, 0, 34].map((dx, i) =>
-      node(
-        `reed ${i}`,
-        { x: dx, angle: -dx / 5 },
-        shape('stalk', { width: 12, height: 170 + i * 30, anchorY: 0 }, { fill: '#5FA04E', line: ink, lineWidth: 4 }),
-        shape(
-          'head',
-          { y: 160 + i * 30, width: 28, height: 74 },
-          { fill: '#8A5A3A', line: ink, radius: 14, lineWidth: 5 },
-        ),
-      ),
-    ),
-  );
-export const lake = place(
-  'lake',
-  { floor: '#C98A55', horizon: SHORE },
-  shape('sunset', { y: 40, width: 1700, height: 920, anchorY: 0 }, { fill: { from: '#F79B8C', to: '#FFE3A6' } }),
-  shape('sun', square(-120, 50, 260), { form: 'circle', fill: '#FFF0B0' }),
-  shape('water', { y: SHORE, width: 1700, height: 360, anchorY: 0 }, { fill: '#78BBDD' }),
-  shape('far shore', { y: 50, width: 1700, height: 26 }, { fill: '#7FB069', line: ink, radius: 12 }),
-  ...[wave(-250, -30, 120), wave(60, -80, 90), wave(270, -10, 130), wave(-60, -240, 110), wave(310, -220, 90)],
-  shape('glitter', { x: -120, y: 10, width: 190, height: 12 }, { fill: '#FFF0B0', radius: 6 }),
-  shape('glitter 2', { x: -120, y: -22, width: 120, height: 12 }, { fill: '#FFF0B0', radius: 6 }),
-  fairyLights,
-  ...bulbs,
-  reeds(-345),
-  reeds(350),
-  ...Array.from({ length: 9 }, (_, i) =>
-    shape(`plank ${i}`, { x: i * 190 - 760, y: SHORE, width: 6, height: 700, anchorY: 1 }, { fill: '#A86F42' }),
+const onWire = (x: number) => ({ x, y: 404 - 40 * Math.abs(Math.sin((x / 375) * Math.PI)) });
+const fairyLights = [
+  curve(
+    ink,
+    5,
+    times(91, i => onWire(i * 20 - 900)),
+  ),
+  row(21, 84, (x, i) =>
+    at(x, onWire(x).y, shining(disc(0, 0, 62, '#FFF3B840'), outlined(disc(0, 0, 28, i % 2 ? sun : white)))),
+  ),
+];
+const reeds = row(3, 30, (x, i) =>
+  at(
+    x,
+    0,
+    [line('#5FA04E', 9, 0, 0, 0, 150 + i * 30), edged(block(0, 130 + i * 30, 24, 70, '#A8744C', 12))],
+    1,
+    -x / 5,
   ),
 );
+const lily = [
+  edged(oval(0, 0, 96, 26, '#86C77A')),
+  edged(row(3, 14, x => at(x, 4, oval(0, 14, 20, 34, '#FFD0DE'), 1, -2 * x))),
+];
+const landscape = [
+  row(5, 420, (x, i) => dome(x + 130, FAR_SHORE, 560, 110 + (i % 2) * 60, '#D9B3B8')),
+  row(
+    19,
+    92,
+    (x, i) => Math.abs(x + 120) > 130 && dome(x, FAR_SHORE, 130, 46 + ((i * 29) % 50), i % 2 ? '#8DB884' : '#7FAE7C'),
+  ),
+  block(0, SHORE, 1700, FAR_SHORE - SHORE, '#78BBDD'),
+  block(0, FAR_SHORE - 12, 1700, 16, '#7FB069'),
+  times(14, i => block(((i * 397) % 1300) - 650, -40 - ((i * 71) % 240), 90 + (i % 3) * 20, 9, '#BFE3F2', 4)),
+  at(250, -20, lily, 0.8),
+  at(-290, -40, lily, 0.7),
+  paint.bothSides(at(350, SHORE, reeds)),
+  block(0, -950, 1700, 950 + SHORE, '#D49A66'),
+  row(13, 130, x => line('#B87F4F', 5, x, SHORE, x * 1.9, -950)),
+  edged(block(0, SHORE - 14, 1720, 26, '#E2B07C')),
+];
+
+interface Hour {
+  sky: { from: Color; to: Color };
+  /** The colour that the light lays on the land. */
+  light: Color;
+  /** The y of the sun or the moon. */
+  orb: number;
+  stars?: number;
+}
+
+const lakeAt = (name: string, { sky, light, orb, stars = 0 }: Hour) =>
+  node(
+    name,
+    {},
+    shape('sky', { y: FAR_SHORE, width: 1700, height: 900, anchorY: 0 }, { fill: sky }),
+    painting('lake', {}, [
+      times(stars, i => star(((i * 397) % 1100) - 550, 220 + ((i * i * 53) % 600), 16 + (i % 3) * 8, '#FFF1BC', 4)),
+      disc(-120, orb, stars > 20 ? 130 : 240, '#FFF0B0'),
+      lit(landscape, light),
+      times(3, i => block(-120, 10 - i * 30, 190 - i * 60, 11, '#FFF0B0', 5)),
+      fairyLights,
+    ]),
+  );
+
+export const lake = lakeAt('lake', { sky: { from: '#F79B8C', to: '#FFE3A6' }, light: white, orb: 190 });
+export const lakeAtDusk = lakeAt('lake at dusk', {
+  sky: { from: '#8E7CC9', to: '#FFB9B0' },
+  light: '#EBD9F2',
+  orb: 90,
+  stars: 14,
+});
+export const lakeAtNight = lakeAt('lake at night', {
+  sky: { from: '#272B5E', to: '#5D569E' },
+  light: '#9C9CD2',
+  orb: 280,
+  stars: 40,
+});

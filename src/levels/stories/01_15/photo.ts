@@ -1,5 +1,6 @@
-import { node, shape } from '#engine';
-import { guideHand, white } from '#scenery';
+import { node, particles, pic, shape } from '#engine';
+import { puppet } from '#puppet';
+import { beckoning, guideHand, ink, paint, painting, pink, sun, white } from '#scenery';
 import { cameraFlash } from '#story';
 
 /** The corners of the viewfinder. */
@@ -23,14 +24,61 @@ export const corners = [
 
 /** How far left of Radish Pokey belongs, and her own x. */
 export const SIDE = 150;
-export const COUPLE = 225;
+export const COUPLE = 195;
 /** Small enough to stand that close without hiding each other. */
 export const IN_PHOTO = { size: 0.8 };
 export const ghost = node(
   'ghost',
-  { x: COUPLE - SIDE, y: -400, opacity: 150, scale: IN_PHOTO.size },
-  shape('body', { y: 160, width: 150, height: 300 }, { fill: white, radius: 60 }),
-  shape('head', { y: 390, width: 200, height: 210 }, { fill: white, radius: 100 }),
+  { x: COUPLE - SIDE, y: -400, active: false },
+  shape('mark', { width: 190, height: 56 }, { form: 'circle', fill: '#FFE08A', line: ink }, beckoning()),
+  puppet('stand-in', 'pokey', { scale: 0.7, opacity: 80 }),
+);
+
+const { at, block, curve, disc, edged, oval, outlined, times } = paint;
+const onHeart = (share: number) => {
+  const turn = 2 * Math.PI * share;
+  const height = 13 * Math.cos(turn) - 5 * Math.cos(2 * turn) - 2 * Math.cos(3 * turn) - Math.cos(4 * turn);
+  return { x: 222 * Math.sin(turn) ** 3, y: 340 + 19 * height };
+};
+const blooms = [0, 0.1, 0.145, 0.19, 0.24, 0.29, 0.33, 0.37, 0.41].flatMap(share => [share, -share]).map(onHeart);
+const rose = (i: number) => [
+  edged(oval(0, 0, 84, 26, '#7FBF6A')),
+  edged(times(5, petal => at(0, 0, disc(0, 17, 30, i % 4 < 2 ? pink : white), 1, petal * 72))),
+  disc(0, 0, 18, sun),
+];
+const ARCH = { x: COUPLE - SIDE / 2, y: -350, active: false };
+/** A heart of roses with room for two. */
+export const roseArch = painting('rose arch', ARCH, [
+  { color: '#FFE0EA', points: times(60, i => onHeart(i / 60)) },
+  curve(
+    '#5FA04E',
+    20,
+    times(61, i => onHeart(i / 60)),
+  ),
+  outlined(block(0, -10, 130, 44, white, 12)),
+  blooms.map(({ x, y }, i) => at(x, y, rose(i), 1, i * 50)),
+]);
+export const archLights = painting(
+  'arch lights',
+  ARCH,
+  blooms.map(({ x, y }) => [disc(x, y, 96, '#FFF3B860'), paint.star(x, y, 60, '#FFF8D8', 4)]),
+);
+/** The first notes of the next stage's song. */
+export const farTune = particles(
+  'far tune',
+  'hearts',
+  { x: 400, y: 200, active: false },
+  {
+    picture: pic('musical-note'),
+    startColor: white,
+    endColor: '#ffffff00',
+    size: 70,
+    endSize: 90,
+    endless: true,
+    amount: 4,
+    speed: 170,
+    direction: 160,
+  },
 );
 export const g3_guide = guideHand('guide pokey', { x: -240, y: -190 }, [COUPLE - SIDE + 250, 0]);
 export const flash = cameraFlash();

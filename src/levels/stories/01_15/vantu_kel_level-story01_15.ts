@@ -1,4 +1,17 @@
-import { type Node, node, type Point, particles, picture, point, shape, smooth, type Touch, tween } from '#engine';
+import {
+  backOut,
+  burst,
+  type Node,
+  node,
+  type Point,
+  particles,
+  picture,
+  point,
+  shape,
+  smooth,
+  type Touch,
+  tween,
+} from '#engine';
 import { follow } from '#gestures';
 import { rightMark } from '#level';
 import { beckoning, glow, guideHand, ink, square, swaying, white } from '#scenery';
@@ -17,10 +30,10 @@ import {
   voice,
   wait,
 } from '#story';
-import { concert, rock, rope, touchNode, tune, WIRE } from './concert';
-import { lake } from './lake';
-import { COUPLE, corners, flash, g3_guide, ghost, IN_PHOTO, SIDE } from './photo';
-import { closeUp, finger, g2_guide, nest, ring, ringDown, ringDownLayer, web } from './ring';
+import { concert, din, rope, SPEAKER, spotlights, touchNode, tune, WIRE } from './concert';
+import { lake, lakeAtDusk, lakeAtNight } from './lake';
+import { archLights, COUPLE, corners, farTune, flash, g3_guide, ghost, IN_PHOTO, roseArch, SIDE } from './photo';
+import { chick, closeUp, finger, g2_guide, nest, paw, ring, ringDown, ringDownLayer, web } from './ring';
 
 /** From one swan of the heart to the other. */
 const APART = 140;
@@ -139,6 +152,8 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
     this.stopListening(ring);
     ring.position = g2_hand.position;
     g2_ringDownLayer.add(g2_ringDown);
+    burst(ring.parent!, 'hearts', ring.position);
+    for (const role of ['role1', 'role2']) this.storyGame.runAnim(role, 'anim_face_love_0');
     this.winStage({ markAfter: 0.5, resumeAfter: 1.5 });
   }
 
@@ -240,9 +255,9 @@ export default story(vantu_kel_level_story01_15, {
     g4_touchNode: touchNode,
     g4_rope: rope,
   },
-  props: [...swans.map(each => glow(each)), ...swans, frog, concert, rock],
+  props: [...swans.map(each => glow(each)), ...swans, frog, roseArch, archLights, ghost, concert, closeUp],
   imgRight: [rightMark({ y: -130 })],
-  front: [nest, web, heart, loveEffNode, confetti, flash],
+  front: [chick, nest, web, farTune, heart, loveEffNode, confetti, flash],
   stages: {
     '01_15_01': {
       from: 0,
@@ -270,42 +285,60 @@ export default story(vantu_kel_level_story01_15, {
         sound('timeGoesBy'),
         later(1, wait(0.2), shows(nest, web), radish.hands('stand'), radish.feels('sleep'), pokey.at(-170)),
         pokey.says(1080, 'happy'),
-        radish.feels('love'),
+        together(shows(closeUp), hides(web), moves(nest, { x: 200, y: 5, scale: 1.4 })),
+        radish.at(200, -690, { size: 1.45, feels: 'amazed' }),
+        radish.hands('point', 'cheeks'),
+        pokey.at(-250, -660, { size: 0.95, feels: 'blush', hands: 'fallinlove' }),
       ],
       asks: '拖动戒指',
-      panel: [closeUp, ringDown, ringDownLayer, finger, ring],
+      panel: [paw],
       guides: [g2_guide],
-      after: [radish.says(1081, 'love'), together(radish.does('jump', 0.8), pokey.feels('love'))],
+      after: [
+        together(hides(closeUp), moves(nest, { x: 190, y: 92, scale: 1 })),
+        together(radish.at(190), pokey.at(-110, -400, { feels: 'love' })),
+        together(
+          radish.says(1081, 'love', { below: 'feet' }),
+          inTurn(wait(1.8), sound('bubble'), moves(chick, { scale: 1 }, 0.3, backOut)),
+        ),
+        pokey.does('jump', 0.8),
+      ],
     },
     '01_15_03': {
       from: 13.51,
-      scene: lake,
-      there: [radish.at(COUPLE, -400, IN_PHOTO), pokey.at(-250, -400, IN_PHOTO), minnow.at(-15, -430)],
+      scene: lakeAtDusk,
+      there: [
+        shows(roseArch),
+        radish.at(COUPLE, -400, IN_PHOTO),
+        pokey.at(-250, -400, IN_PHOTO),
+        minnow.at(-40, -450, IN_PHOTO),
+      ],
       before: [
         minnow.hands('camera'),
         wait(0.5),
         pokey.says(1082),
         // from now on the picture is what her camera sees
         minnow.moves({ y: -1400 }, 0.4),
+        shows(ghost),
       ],
       asks: '拖动角色',
-      panel: [...corners, ghost],
+      panel: corners,
       guides: [g3_guide],
       after: [
         pokey.at(COUPLE - SIDE, -400, { ...IN_PHOTO, looks: 'right' }),
-        together(pokey.feels('love'), radish.feels('love')),
+        together(hides(ghost), shows(archLights), pokey.feels('love'), radish.feels('love')),
         wait(0.2),
         moves(flash, { opacity: 255 }),
         sound('clap'),
         moves(flash, { opacity: 0 }, 0.5, smooth),
-        minnow.at(-170, -1400, { looks: 'right', feels: 'happy' }),
+        minnow.at(-220, -1400, { ...IN_PHOTO, looks: 'right', feels: 'happy' }),
+        shows(farTune),
         minnow.moves({ y: -400 }, 0.4),
-        minnow.says(1083, 'think'),
+        minnow.says(1083, 'think', { below: 'feet' }),
       ],
     },
     '01_15_04': {
       from: 20.01,
-      scene: lake,
+      scene: lakeAtNight,
       there: [sound('music')],
       before: [
         wait(0.3),
@@ -313,13 +346,13 @@ export default story(vantu_kel_level_story01_15, {
         wait(0.4),
         shows(...ears),
         wait(0.9),
-        shows(concert, rock),
-        fibs.at(285, -330, { size: 0.88 }),
+        shows(concert),
+        fibs.at(SPEAKER.x, SPEAKER.top - 4, { size: 0.72, skin: 'starSuit', does: 'dance' }),
         fibs.hands('microphone', 'wave'),
         fibs.feels('kiss'),
         wait(0.8),
-        minnow.comesFrom('left', -255, 0.6),
-        minnow.says(1085, 'afraid'),
+        minnow.comesFrom('left', [-235, -440], 0.6),
+        minnow.says(1085, 'afraid', { below: 'feet' }),
         minnow.hands('underatk'),
       ],
       asks: '拖动电线',
@@ -327,17 +360,13 @@ export default story(vantu_kel_level_story01_15, {
       guides: [g4_guide],
       after: [
         sound('bonk'),
-        hides(tune),
+        hides(tune, din, spotlights),
         moves(rope, { x: -60, y: -360, angle: -100 }, 0.3),
-        together(minnow.does('stand'), fibs.feels('surprise')),
+        together(minnow.does('stand'), fibs.does('stand'), fibs.feels('surprise')),
         wait(0.6),
         fibs.feels('sad'),
         wait(0.5),
-        together(
-          hides(concert, rock, ...ears),
-          shows(frog),
-          ...[minnow, fibs].map(each => each.moves({ active: false }, 0)),
-        ),
+        together(hides(concert, ...ears), shows(frog), ...[minnow, fibs].map(each => each.moves({ active: false }, 0))),
         together(
           voice(1086, frog),
           inTurn(wait(0.9), together(radish.comesFrom('right', 285, 0.5), pokey.comesFrom('right', [95, -400], 0.8))),
@@ -361,7 +390,7 @@ export default story(vantu_kel_level_story01_15, {
 export const solve = {
   1: [drag('swan 1', { by: [-200, 0] })],
   2: [drag('ring', { by: [0, -170] })],
-  3: [drag('role2', { by: [320, 0] })],
+  3: [drag('role2', { by: [295, 0] })],
   4: [drag('pull', { by: [-180, -180] })],
 };
 export const wrong = {

@@ -1,9 +1,9 @@
-import { type Node, node, part, shape } from '#engine';
-import { FloatEffect, glow, guideHand, snow, square, white } from '#scenery';
+import { type Node, node, part, picture, shape } from '#engine';
+import { FloatEffect, glow, guideHand, snow, square, standingAt, white } from '#scenery';
 import { drag, pointOn } from '#solving';
 import { cast, garment, inTurn, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { board } from '../sets/places';
-import { parkBench } from '../sets/streetFurniture';
+import { parkBench, tallLamp } from '../sets/streetFurniture';
 
 /** From Minnow's feet to where the coat belongs. */
 const CHEST = 211;
@@ -35,8 +35,28 @@ export class vantu_kel_level_story01_16 extends vantu_kel_level_storytemp {
 
 const [minnow, oink, bun, curly] = cast('minnow', 'oink', 'bun', 'curly');
 
-const bench = parkBench({ x: -130, y: -270, scale: 0.85 }, board('snow', { y: 268, width: 360, height: 34 }, white));
-const park = node('park', {}, snow({ variant: 0, time: 'dusk' }), bench, oink.node, curly.node);
+const BENCH = { x: -105, y: -120 };
+const bench = parkBench(
+  { ...BENCH, scale: 1.1 },
+  board('snow', { y: 268, width: 360, height: 34 }, white),
+  picture('his cocoa', 'hot-beverage', standingAt(120, 120, 90)),
+);
+const lamp = node(
+  'lamp',
+  { x: 265, y: -90 },
+  shape('halo', square(0, 396, 220), { form: 'circle', fill: '#FFF3B860' }),
+  tallLamp({}, 440),
+  board('snow', { y: 448, width: 104, height: 26 }, white),
+);
+const park = node(
+  'park',
+  {},
+  snow({ variant: 0, time: 'dusk', horizon: -30, sunless: true }),
+  lamp,
+  bench,
+  oink.node,
+  curly.node,
+);
 const flakes = node(
   'flakes',
   {},
@@ -61,30 +81,39 @@ export default story(vantu_kel_level_story01_16, {
       from: 0,
       scene: park,
       there: [
-        minnow.at(-235, -420, { size: 0.85, does: 'shiver', feels: 'cold' }),
-        oink.at(-35, -320, { size: 0.88, skin: 'designerCoat', looks: 'left', feels: 'proud' }),
-        bun.at(245, -380, { skin: 'a_moren' }),
+        minnow.at(-200, -480, { size: 0.8, does: 'shiver', feels: 'cold' }),
+        oink.at(BENCH.x - 50, BENCH.y + 62, { size: 0.72, skin: 'designerCoat', does: 'sit', feels: 'proud' }),
+        bun.at(245, -440, { skin: 'a_moren', size: 0.95 }),
       ],
       before: [
-        together(minnow.says(1088), inTurn(minnow.does('sneeze', 1), minnow.feels('cold'))),
+        together(
+          minnow.says(1088, undefined, { below: 'feet' }),
+          inTurn(minnow.does('sneeze', 1), minnow.feels('cold')),
+        ),
         together(oink.hands('hips'), oink.says(1089)),
-        bun.walksTo([190, -430], 0.5),
+        bun.walksTo([190, -480], 0.5),
       ],
       aside: bun.says(1090, 'blush'),
       asks: '拖动衣服',
-      guides: [guideHand('guide', { x: 190, y: -210 }, [-425, 0])],
+      guides: [guideHand('guide', { x: 190, y: -270 }, [-390, 0])],
       after: [
         together(minnow.does('stand'), oink.feels('surprise'), bun.does('shiver'), bun.feels('cold')),
         together(
-          minnow.says(1091, 'love'),
-          inTurn(wait(0.8), oink.feels('cross'), oink.leavesTo('left')),
+          minnow.says(1091, 'love', { below: 'feet' }),
+          inTurn(
+            wait(0.8),
+            oink.does('stand'),
+            oink.feels('cross'),
+            oink.moves({ y: BENCH.y - 10 }, 0.15),
+            oink.leavesTo('left'),
+          ),
           inTurn(wait(1.6), bun.moves({ x: 40 }, 0.8)),
         ),
         together(
           bun.says(1092),
           inTurn(
             wait(0.6),
-            curly.comesFrom('right', [235, -400], 0.8),
+            curly.comesFrom('right', [235, -450], 0.8),
             curly.moves({ angle: 5 }),
             curly.feels('love'),
             wait(0.3),

@@ -249,12 +249,12 @@ export default story(vantu_kel_level_story01_18, {
         ),
         together(fibs.says(1100), radish.does('bow', 1.2)),
         together(hides(trumpet), fibs.hands('hips'), radish.feels('love')),
-        minnow.says(1101, 'think', { below: true }),
+        minnow.says(1101, 'think', { below: 'feet' }),
       ],
       asks: '寻找线索',
       panel: [...touchNodes, ...circleEffs, ...clueTips],
       guides: [guideHand('guide', CROWN)],
-      after: [radish.feels('surprise'), minnow.says(1102, 'sly', { below: true })],
+      after: [radish.feels('surprise'), minnow.says(1102, 'sly', { below: 'feet' })],
     },
     '01_18_02': {
       from: 10.01,
@@ -281,7 +281,7 @@ export default story(vantu_kel_level_story01_18, {
       ],
       asks: '移动放大镜',
       guides: [guideHand('guide lens', { y: LENS_Y }, [110, 40])],
-      after: [fibs.feels('blush'), radish.does('laugh'), minnow.says(1105, 'sly', { below: true }), wait(0.6)],
+      after: [fibs.feels('blush'), radish.does('laugh'), minnow.says(1105, 'sly', { below: 'feet' }), wait(0.6)],
     },
     '01_18_04': {
       from: 25.01,

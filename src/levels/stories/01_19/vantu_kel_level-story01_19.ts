@@ -269,7 +269,7 @@ const GROUND = -430;
 const SIZE = 0.85;
 const HIDEOUT = -150;
 const hidden = (x: number) => minnow.at(x, GROUND, { size: SIZE, does: 'hide' });
-const fromTheBox = (line: number) => minnow.says(line, undefined, { below: true });
+const fromTheBox = (line: number) => minnow.says(line, undefined, { below: 'feet' });
 /** Fibs's bubble points here while he is in the top layer, where the clip can't find him by his path. */
 const fibsEars = node('fibs ears', { x: 190, y: -85 });
 

@@ -1,30 +1,42 @@
 import { type Color, type NodeSpec, node, picture, shape } from '#engine';
 import { animals, headPicture, tailPicture } from '#puppet';
-import { beckoning, groundShadow, ink, square, standingAt, sun, swaying } from '#scenery';
+import { beckoning, groundShadow, ink, paint, painting, square, standingAt, sun, swaying } from '#scenery';
 import { board, CEILING, ceiling, place } from '../sets/places';
 
 const MARBLE: Color = '#F1ECF6';
 const PEDESTAL_FOOT = -290;
 
-const niche = (x: number, exhibit: string) =>
+/** The colours of each room's wall and carpet. */
+const ROOMS = {
+  'diamond room': ['#B5D9D2', '#D9776F'],
+  gallery: ['#E3A5A5', '#6F8FC9'],
+  'vase room': ['#F6E0A0', '#6FB5A4'],
+  court: ['#C9BDEB', '#E9E2F2'],
+  'sea room': ['#7DBDE6', '#F2DCA6'],
+} satisfies Record<string, [Color, Color]>;
+const { darker, lighter } = paint;
+
+const niche = (x: number, exhibit: string, wall: Color) =>
   shape(
     `niche ${x}`,
     { x, y: 270, width: 150, height: 200 },
-    { fill: '#8FBDB8', line: '#E3F1EC', lineWidth: 10, radius: 60 },
+    { fill: darker(wall, 0.18), line: lighter(wall, 0.6), lineWidth: 10, radius: 60 },
     picture('exhibit', exhibit, square(0, -26, 125)),
   );
 
 /** A room of the museum, with something in the niches of its wall. */
-export const hall = (name: string, exhibits: Record<number, string>, ...things: NodeSpec[]) =>
-  place(
+export function hall(name: keyof typeof ROOMS, exhibits: Record<number, string>, ...things: NodeSpec[]) {
+  const [wall, carpet] = ROOMS[name];
+  return place(
     name,
-    { wall: '#B5D9D2', stripes: '#ADD3CC', floor: '#E4C9A4' },
-    shape('panelling', { y: -227, width: 1700, height: 130, anchorY: 0 }, { fill: '#86B3B0' }),
-    shape('carpet', { y: -440, width: 1700, height: 190 }, { fill: '#D9776F', line: '#F2C879', lineWidth: 10 }),
-    ...Object.entries(exhibits).map(([x, exhibit]) => niche(Number(x), exhibit)),
+    { wall, stripes: darker(wall, 0.04), floor: '#E4C9A4' },
+    shape('panelling', { y: -227, width: 1700, height: 130, anchorY: 0 }, { fill: darker(wall, 0.22) }),
+    shape('carpet', { y: -440, width: 1700, height: 190 }, { fill: carpet, line: '#F2C879', lineWidth: 10 }),
+    ...Object.entries(exhibits).map(([x, exhibit]) => niche(Number(x), exhibit, wall)),
     ceiling(),
     ...things,
   );
+}
 
 export const pedestal = (x: number, top: number, ...onFront: NodeSpec[]) =>
   node(
@@ -70,8 +82,8 @@ export const peeker = picture('peeker', headPicture(animals.raccoon, 'afraid'), 
   active: false,
 });
 export const hideout = () => node('hideout', {}, pedestal(HIDEOUT.x, HIDEOUT.top), vaseOn(HIDEOUT.x, HIDEOUT.top, 220));
-export const diamondRoom = (name: string, ...things: NodeSpec[]) =>
-  hall(name, { '-240': 'amphora-plain', 0: 'moai-plain', 240: 'amphora-plain' }, plinth(), ...things);
+export const diamondRoom = (...things: NodeSpec[]) =>
+  hall('diamond room', { '-240': 'amphora-plain', 0: 'moai-plain', 240: 'amphora-plain' }, plinth(), ...things);
 
 // ---- the fountain
 
@@ -88,6 +100,18 @@ export const glitter = node(
 // ---- the whale
 
 export const WHALE = { x: -60, y: 330 };
+export const mural = node(
+  'mural',
+  {},
+  painting(
+    'waves',
+    {},
+    paint.row(15, 120, x => paint.dome(x, -100, 130, 44, darker(ROOMS['sea room'][0], 0.22))),
+  ),
+  ...['tropical-fish-plain', 'jellyfish-plain', 'blowfish-plain'].map((icon, i) =>
+    picture(icon, icon, { ...square(i * 205 - 290, 90 + (i % 2) * 40, 100), opacity: 150 }),
+  ),
+);
 export const cords = node(
   'cords',
   { x: WHALE.x },

@@ -47,6 +47,7 @@ import {
   glitter,
   hall,
   hideout,
+  mural,
   pedestal,
   peeker,
   plinth,
@@ -311,7 +312,6 @@ const tail = stripyTail(false);
 const litTail = stripyTail(true);
 const SEARCHERS = { minnow: { x: -255, y: -480 }, woof: { x: -125, y: -310 } };
 const litHall = diamondRoom(
-  'lit hall',
   ...(['woof', 'minnow'] as const).map(who =>
     puppet(who, who, { ...SEARCHERS[who], scale: 0.7 }, { animation: 'anim_action_tremble_0' }),
   ),
@@ -349,7 +349,7 @@ const diamond = picture('diamond', 'true-love-diamond', {
 });
 const ring = foundRing('ring', SUNK);
 const tips = node('tips', { y: -45 });
-const magnet = picture('magnet', 'fishing-magnet', { x: -135, y: -150, active: false }, tips);
+const magnet = picture('magnet', 'fishing-magnet', { x: -110, y: -270, active: false }, tips);
 const ringPlace = node('ring place', RING);
 const court = hall('court', { '-240': 'trophy-plain', 240: 'crown-plain' }, plinth(), glitter);
 
@@ -397,7 +397,7 @@ export default story(vantu_kel_level_story01_24, {
   stages: {
     '01_24_01': {
       from: 0,
-      scene: diamondRoom('diamond room', tail, peeker, hideout()),
+      scene: diamondRoom(tail, peeker, hideout()),
       there: [
         minnow.at(SEARCHERS.minnow.x, SEARCHERS.minnow.y, { size, feels: 'surprise', zIndex: 1 }),
         woof.at(SEARCHERS.woof.x, SEARCHERS.woof.y, { size, hands: 'cheeks' }),
@@ -418,7 +418,7 @@ export default story(vantu_kel_level_story01_24, {
         woof.feels('surprise'),
         minnow.does('point'),
         together(
-          minnow.says(1138, 'sly', { below: true }),
+          minnow.says(1138, 'sly', { below: 'feet' }),
           inTurn(wait(1), shows(peeker), moves(peeker, { y: 45, scale: 1 }, 0.3, backOut)),
         ),
       ],
@@ -469,10 +469,10 @@ export default story(vantu_kel_level_story01_24, {
       scene: court,
       there: [
         shows(fountain, diamond),
-        minnow.at(-260, -470, { size, zIndex: 1 }),
-        swipe.at(-85, -410, { size, does: 'fallinlove', hands: hugsVase }),
+        minnow.at(-255, -490, { size: 0.75, zIndex: 1 }),
+        swipe.at(-150, -260, { size: 0.72, does: 'fallinlove', hands: hugsVase }),
       ],
-      before: [minnow.says(1142, 'cross'), swipe.says(1143, 'kiss')],
+      before: [minnow.says(1142, 'cross', { below: 'feet' }), swipe.says(1143, 'kiss')],
       asks: '寻找线索',
       panel: [sparkle, ring],
       after: [
@@ -489,18 +489,18 @@ export default story(vantu_kel_level_story01_24, {
       scene: court,
       there: [
         shows(fountain, diamond),
-        minnow.at(-265, -440, { size, feels: 'afraid' }),
+        minnow.at(-255, -470, { size, feels: 'afraid' }),
         woof.at(-140, -250, { size: 0.72, feels: 'sad', zIndex: -1 }),
       ],
       before: [
         together(
-          minnow.says(1144),
+          minnow.says(1144, undefined, { below: 'feet' }),
           inTurn(wait(1.6), minnow.hands('point', 'stand'), minnow.feels('idea'), shows(magnet)),
         ),
       ],
       asks: '寻找物件',
       gesture: 'drag',
-      guides: [guideHand('guide', { x: -135, y: -150 }, [370, -130])],
+      guides: [guideHand('guide', { x: -110, y: -270 }, [345, -10])],
       after: [
         moves(glitter, { opacity: 255 }, 0.3),
         sound('clap'),
@@ -511,7 +511,7 @@ export default story(vantu_kel_level_story01_24, {
     },
     '01_24_06': {
       from: 45.51,
-      scene: hall('sea room', { 255: 'spiral-shell-plain' }, cords),
+      scene: hall('sea room', { 255: 'spiral-shell-plain' }, mural, cords),
       there: [
         shows(whale),
         minnow.at(-260, -440, { size, feels: 'surprise' }),
@@ -519,9 +519,9 @@ export default story(vantu_kel_level_story01_24, {
         swipe.at(110, -385, { size, feels: 'love', hands: hugsVase }),
       ],
       before: [
-        together(swipe.says(1146, 'love'), swipe.walksTo(WHALE.x, 1.4)),
+        together(swipe.says(1146, 'love', { below: 'feet' }), swipe.walksTo(WHALE.x, 1.4)),
         minnow.hands('raise', 'stand'),
-        minnow.says(1147, 'sly'),
+        minnow.says(1147, 'sly', { below: 'feet' }),
         swipe.feels('think'),
         woof.hands('catch'),
       ],

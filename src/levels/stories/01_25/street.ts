@@ -10,7 +10,7 @@ import { snowyStreet } from '../sets/snowyStreet';
 // ---- three heaps
 
 const HEAP = { width: 230, height: 170 };
-const KERB = 160;
+const KERB = 10;
 const parked = [
   { x: -240, under: 'snowed-snail-car', sticksOut: 'heap-pennant' },
   { x: 0, under: 'snowed-bath-tub', sticksOut: 'heap-shower' },
@@ -21,8 +21,8 @@ export const heaps = parked.map(({ x }, i) =>
 );
 export const carPark = snowyStreet(
   'car park',
-  { horizon: 190 },
-  shape('road', { y: 65, width: 1700, height: 190 }, { fill: '#C3D5EA' }),
+  { horizon: KERB + 130, sky: '#F6CFCB' },
+  shape('road', { y: KERB - 25, width: 1700, height: 210 }, { fill: '#C3D5EA' }),
   ...parked.map(({ x, under, sticksOut }) =>
     node(
       under,

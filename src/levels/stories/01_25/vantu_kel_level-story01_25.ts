@@ -210,8 +210,8 @@ const [minnow, bun] = cast('minnow', 'bun');
 export default story(vantu_kel_level_story01_25, {
   cast: [minnow, bun],
   front: [quilt, dream, lastOfIt, door, knockMark],
-  imgRight: [rightMark({ x: -230, y: 230 }), rightMark({ x: 105, y: -70 }), rightMark({ x: 240, y: -20 })],
-  imgWrongs: [wrongMark({ y: 150 }), wrongMark({ x: 105, y: -90 }), wrongMark({ x: -120, y: 150 })],
+  imgRight: [rightMark({ x: -230, y: 230 }), rightMark({ x: 105, y: -70 }), rightMark({ x: 240, y: -150 })],
+  imgWrongs: [wrongMark({ y: 150 }), wrongMark({ x: 105, y: -90 }), wrongMark({ x: -120, y: 10 })],
   own: {
     g1_daub: cloud,
     g1_bubbles: bubbles,
@@ -234,7 +234,7 @@ export default story(vantu_kel_level_story01_25, {
         minnow.at(-45, -345, { skin: 'pyjamas', does: 'sleep', size: 0.85 }),
         sound('music'),
       ],
-      before: [moves(dream, { opacity: 255 }, 0.8), minnow.says(1151, undefined, { below: true })],
+      before: [moves(dream, { opacity: 255 }, 0.8), minnow.says(1151, undefined, { below: 'feet' })],
       asks: '滑动擦除',
       guides: [guideHand('guide', { x: -90, y: 240 }, [300, -70])],
       after: [
@@ -273,13 +273,16 @@ export default story(vantu_kel_level_story01_25, {
     '01_25_03': {
       from: 21.01,
       scene: carPark,
-      there: [minnow.at(-480, -490, { skin: 'dayi', size: 0.65, opacity: 0 })],
-      before: [together(minnow.moves({ opacity: 255 }, 0.2), minnow.runsTo(-150)), minnow.says(1155, 'think')],
+      there: [minnow.at(-480, -490, { skin: 'dayi', size: 0.72, opacity: 0 })],
+      before: [
+        together(minnow.moves({ opacity: 255 }, 0.2), minnow.runsTo(-150)),
+        minnow.says(1155, 'think', { below: 'feet' }),
+      ],
       asks: '滑动擦除',
-      guides: [guideHand('guide', { x: 160, y: 160 }, [130, -30])],
+      guides: [guideHand('guide', { x: 160, y: 10 }, [130, -30])],
       after: [
         together(
-          minnow.says(1156, 'happy'),
+          minnow.says(1156, 'happy', { below: 'feet' }),
           inTurn(wait(1.4), minnow.feels('think'), minnow.turnsTo('left'), wait(0.7), minnow.turnsTo('right')),
         ),
       ],

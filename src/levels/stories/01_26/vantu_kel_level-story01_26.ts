@@ -331,7 +331,7 @@ export default story(vantu_kel_level_story01_26, {
         radish.hands('stand'),
         bun.says(1162, 'sweat'),
       ],
-      aside: minnow.says(1163, 'surprise', { below: true }),
+      aside: minnow.says(1163, 'surprise'),
       asks: '拖动物件',
       guides: [guideHand('guide', { x: -60, y: -385 }, [330, 130])],
       after: [

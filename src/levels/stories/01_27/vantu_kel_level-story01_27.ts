@@ -113,7 +113,7 @@ const CABIN_FLOOR = SILL + 14;
 
 const sweets = [white, pink, white].map((fill, i) => marshmallow(`sweet ${i}`, { y: 60 }, fill));
 const heldBox = parcel('held box', { x: 200, y: CHEST, active: false }, animals.cat.fur);
-const handedBox = parcel('handed box', { x: -190, y: CHEST - 14, active: false }, animals.pig.fur, ...sweets);
+const handedBox = parcel('handed box', { x: -115, y: CHEST - 14, active: false }, animals.pig.fur, ...sweets);
 const draggedBox = parcel('dragged box', { active: false });
 const leftBox = parcel('left box', { x: -70, y: CABIN_FLOOR + 88, scale: 0.8, active: false });
 const lastSweet = marshmallow('last sweet', { x: 0, y: -30 }, pink);
@@ -189,7 +189,7 @@ export default story(vantu_kel_level_story01_27, {
     '01_27_01': {
       from: 0,
       scene,
-      there: [oink.at(-190), minnow.at(520, FLOOR, { hands: 'holdbox' }), moves(heldBox, { active: true, x: 520 })],
+      there: [oink.at(-115), minnow.at(520, FLOOR, { hands: 'holdbox' }), moves(heldBox, { active: true, x: 520 })],
       before: [
         together(minnow.walksTo(200, 1.3), moves(heldBox, { x: 200 }, 1.3), minnow.says(1173, 'happy')),
         oink.hands('cheer'),
@@ -197,7 +197,7 @@ export default story(vantu_kel_level_story01_27, {
         oink.hands('holdbox1'),
       ],
       asks: '拖动物件',
-      guides: [guideHand('guide', { x: 200, y: CHEST }, [-390, 0])],
+      guides: [guideHand('guide', { x: 200, y: CHEST }, [-315, 0])],
       after: [
         together(oink.does('totter'), oink.hands('holdbox'), moves(handedBox, { y: CHEST - 36 }, 0.15)),
         oink.says(1175, 'sweat'),

@@ -1,6 +1,20 @@
 import { type Color, node, type Place, picture } from '#engine';
-import { dot, drawn, inked, mirrored, moved, oval as ovalSvg, plain, repeated, stroke } from '#puppet';
-import { cream, ink, paint, painting, white, wood } from '#scenery';
+import {
+  animals,
+  dot,
+  drawn,
+  headPicture,
+  inked,
+  mirrored,
+  moved,
+  oval as ovalSvg,
+  patterned,
+  plain,
+  repeated,
+  stroke,
+  tube,
+} from '#puppet';
+import { coral, cream, ink, leaf, paint, painting, sky, square, sun, swaying, white, wood } from '#scenery';
 import { outside } from '../sets/places';
 
 const { arc, arch, at, block, curve, disc, edged, line, outlined, oval, row, times } = paint;
@@ -81,26 +95,47 @@ export const STAINED = [
 export const jammyCoat = (name: string, place: Place) =>
   node(name, { active: false, ...place }, node('coat', { scale: 0.62 }, coat('cloth', {}), stains()));
 
-/** Bun's coat from very near. */
-export const closeUp = painting('close-up', {}, [
-  outlined(block(0, -390, 690, 780, '#D5A66E', 34)),
-  line('#B5814C', 8, -20, -384, -20, 384),
-  times(3, i => edged(disc(44, -240 + i * 240, 84, '#B5814C'))),
-  edged(block(-200, -310, 190, 180, '#C99760', 18)),
-  [
-    [-190, 200],
-    [220, 90],
-    [190, -250],
-    [-130, -20],
-  ].map(([x, y]) =>
-    at(x!, y!, [
-      oval(0, 0, 150, 110, THIN_JAM),
-      block(34, -92, 34, 90, THIN_JAM, 17),
-      block(-26, -72, 28, 70, THIN_JAM, 14),
-      oval(-30, 22, 36, 18, '#E9D6FA'),
-    ]),
+const PALE_CLOTH: Color = '#D5A66E';
+const pennants = repeated(7, i => {
+  const [x, y] = [i * 62 - 186, 62 - (i - 3) ** 2 * 6];
+  return inked(`M${x - 22} ${y - 4}L${x + 22} ${y - 4}L${x} ${y + 44}Z`, [sun, leaf, white][i % 3]!, 4);
+});
+const parasol = stroke('M0 0L-22-74', ink, 5) + inked('M-68-52Q-44-118 26-84Z', sun, 4);
+const partyCoat = drawn('coat with a party on it', [-350, -395, 700, 790], () =>
+  patterned(
+    'M-310-390H310Q345-390 345-355V355Q345 390 310 390H-310Q-345 390-345 355V-355Q-345-390-310-390Z',
+    sky,
+    [
+      inked('M-110-160Q-300-140-350-20V400H350V-20Q300-140 110-160Z', PALE_CLOTH, 7),
+      inked('M-100-160L0-10L100-160Z', white, 6),
+      mirrored(
+        inked('M0-6L104-170L186-84L128-62L140-14Z', CLOTH, 6) +
+          stroke('M262 30Q246 200 262 400', ink, 6) +
+          inked('M86 250H222V370H86Z', '#C99760', 5) +
+          inked('M78 236H230V278H78Z', CLOTH, 5),
+      ),
+      stroke('M0-6V400', ink, 6),
+      repeated(
+        2,
+        i => dot(38, 170 + i * 150, 28, '#8A5A3A', 5) + dot(29, 170 + i * 150, 4, ink) + dot(47, 170 + i * 150, 4, ink),
+      ),
+      blot([-150, 185, 68, THIN_JAM]) +
+        blot([185, 150, 54, THIN_JAM]) +
+        blot([-292, 40, 36, THIN_JAM]) +
+        blot([-60, 320, 34, THIN_JAM]),
+      moved(-130, 190, parasol) + tube('M190 150L214 84L246 76', 8, coral, 4),
+      stroke('M-222-16Q0 130 222-16', ink, 4) + pennants,
+    ].join(''),
+    7,
   ),
-]);
+);
+/** Bun from very near, trying to keep still. */
+export const closeUp = node(
+  'close-up',
+  {},
+  picture('coat', partyCoat, {}),
+  picture('face', headPicture(animals.bear, 'laugh'), { ...square(0, 90, 320), anchorY: 0.05 }, swaying(4, 0.5)),
+);
 
 export const footprints = times(12, i =>
   painting(`footprint ${i}`, { x: 190 - i * 48, y: -452 - (i % 2) * 16, active: false }, oval(0, 0, 24, 13, JAM)),

@@ -37,7 +37,7 @@ import { dogsWelcome, dumpling, lanternPicture, noDogs, restaurant, rope, sign }
 
 /** The dog is in Minnow's arms within `reach` of the point so far above her feet. */
 const ARMS = { above: 150, reach: 150 };
-/** Where the lantern lies when it has bounced off Boss Oink. */
+/** Where the lantern lies when it has bounced off Boss Oink, in its parent's space. */
 const LANDED = { x: 400, y: -310, angle: 810 };
 /** A quick swipe is tested every so many px, so that it can't jump the rope. */
 const CUT_STEP = 10;
@@ -151,9 +151,11 @@ const MINNOW = [-222, -440] as const;
 const OINK = [0, -420] as const;
 const BONES = [255, -475] as const;
 const GROWN_UP = { size: 0.8 };
-const ON_HIS_HEAD = { x: 0, y: -75, angle: 0 };
+/** The x of the doorway in the lantern's parent, which is shifted so that `LANDED` is in the picture. */
+const DOORWAY = 160;
+const ON_HIS_HEAD = { x: DOORWAY, y: -75, angle: 0 };
 
-const lantern = node('lantern', { y: 225 }, picture('paper', lanternPicture, {}, swaying(3)));
+const lantern = node('lantern', { x: DOORWAY, y: 225 }, picture('paper', lanternPicture, {}, swaying(3)));
 const blade = shape(
   'blade',
   { height: 16, anchorX: 0, active: false },
@@ -172,7 +174,7 @@ const front = node(
   restaurant,
   sign,
   oink.node,
-  lantern,
+  node('eaves', { x: -DOORWAY }, lantern),
   minnow.node,
   glow(bones.node, { width: 200, height: 560 }),
   bones.node,
@@ -196,23 +198,23 @@ export default story(vantu_kel_level_story01_30, {
       there: [
         minnow.at(...MINNOW, GROWN_UP),
         oink.at(...OINK, { ...GROWN_UP, hands: 'spread' }),
-        bones.at(...BONES, { size: 0.55, feels: 'amazed' }),
+        bones.at(120, -490, { size: 0.55, feels: 'amazed' }),
       ],
       before: [
         together(
-          oink.says(1194, 'proud', { below: true }),
+          oink.says(1194, 'proud', { below: 'feet' }),
           inTurn(wait(1.6), oink.hands('point', 'hips'), oink.feels('cross'), bones.feels('cry')),
         ),
         oink.hands('hips'),
-        minnow.says(1195, 'sad', { below: true }),
+        minnow.says(1195, 'sad', { below: 'feet' }),
       ],
       asks: '画线切割',
       panel: [area, blade],
       guides: [guideHand('guide rope', { x: -150, y: 375 }, [300, 0])],
       after: [
         moves(lantern, LANDED),
-        moves(lantern, { x: 170, y: 110, angle: 360 }, 0.4, smooth),
-        moves(lantern, { x: 0, y: -150, angle: 0 }, 0.3),
+        moves(lantern, { x: DOORWAY + 120, y: 110, angle: 360 }, 0.4, smooth),
+        moves(lantern, { x: DOORWAY, y: -150, angle: 0 }, 0.3),
         together(sound('bonk'), oink.wears('suit'), wait(0.3)),
         together(oink.does('stand'), oink.hands('spread'), moves(lantern, ON_HIS_HEAD, 0.15)),
         together(minnow.feels('laugh'), bones.does('laugh')),

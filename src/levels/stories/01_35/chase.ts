@@ -106,7 +106,8 @@ export const partyThings = ['balloon', 'musical-notes', 'party-popper'].map(icon
 export const drainCorner = node(
   'drain corner',
   {},
-  street({ variant: 5, time: 'dusk' }),
+  street({ variant: 5, time: 'night' }),
+  shape('glow', { ...DRAIN, width: 420, height: 190 }, { form: 'circle', fill: '#FFE58A50' }, beckoning(0.1, 0.5)),
   picture('hole', hole, { ...DRAIN, ...LID }),
   beam,
   node('shaft', { x: DRAIN.x, y: DRAIN.y - 28, width: 500, height: 600, anchorY: 0 }, part(Mask), reveller),

@@ -1,21 +1,30 @@
-import { type NodeSpec, node, type Place, particles, picture, shape } from '#engine';
-import { animals, canePicture, hatPicture, headPicture, puppet, topPicture } from '#puppet';
-import { beckoning, glow, ink, square, white } from '#scenery';
+import { type Color, label, type NodeSpec, node, type Place, particles, picture, shape } from '#engine';
+import { animals, canePicture, friend, hatPicture, headPicture, puppet, topPicture } from '#puppet';
+import { beckoning, glow, ink, paint, painting, square, swaying, white } from '#scenery';
 import { DaubComponent, puffs, wipeLayer } from '#wipe';
 import { board, CEILING, place } from '../sets/places';
 
 const ICE = '#C9F0FF';
 const HORIZON = -150;
 
-const hall = (name: string, ...things: NodeSpec[]) =>
+const { arc, block, curve, edged, lighter, line, polygon, row, times } = paint;
+
+/** A room of ice blocks; each has its own colour. */
+const hall = (name: string, wall: Color, ...things: NodeSpec[]) =>
   place(
     name,
-    { wall: '#A9D3EE', stripes: '#B4DAF2', floor: '#E2F5FD', horizon: HORIZON },
-    shape('ceiling', { y: CEILING, width: 1700, height: 540, anchorY: 0 }, { fill: '#E2F5FD' }),
+    { wall, floor: '#BFE4F7', horizon: HORIZON },
+    painting('ice', {}, [
+      times(6, i =>
+        row(11, 170, x => block(x + (i % 2) * 85, HORIZON + 10 + i * 96, 158, 84, lighter(wall, 0.14), 14)),
+      ),
+      block(0, HORIZON - 70, 1700, 66, `${wall}50`),
+      row(6, 290, (x, i) =>
+        polygon('#FFFFFF40', x, HORIZON - 4, x + 40 + (i % 2) * 50, HORIZON - 4, x - 260, -950, x - 400, -950),
+      ),
+      block(0, CEILING, 1700, 540, '#E2F5FD'),
+    ]),
     ...[-2, -1, 0, 1, 2].map(i => picture(`icicles ${i}`, 'icicle-row', { x: i * 340, y: CEILING - 50 })),
-    ...[-560, -250, 60, 330].map((x, i) =>
-      shape(`shine ${i}`, { x, y: -490 + (i % 3) * 120, width: 190, height: 12 }, { fill: white, radius: 6 }),
-    ),
     ...things,
   );
 
@@ -43,14 +52,14 @@ const doorway = (where: Place, ...inside: NodeSpec[]) =>
 const shelf = (y: number, ...sweets: string[]) =>
   node(
     `shelf ${y}`,
-    { x: 200, y },
+    { x: -215, y },
     ...sweets.map((sweet, i) => picture(sweet, sweet, { ...square(i * 100 - 100, 55, 100), opacity: 190 })),
     shape('plank', { width: 340, height: 20 }, { fill: white, radius: 10 }),
   );
 
 // ---- the lookout
 
-export const entrance = hall('entrance', doorway({ x: -40 }, doorLeaf()));
+export const entrance = hall('entrance', '#5FB3C4', doorway({ x: -40 }, doorLeaf()));
 export const POST = { x: 190, y: -240 };
 export const statue = iceStatue({ x: 268, y: -280, active: false });
 export const g1_roleEndPosNode = node(
@@ -63,11 +72,55 @@ export const snail = picture('snail', 'snail', { ...square(-200, -490, 120), sca
 
 // ---- the rink
 
+const JUDGES = [20, 150, 280];
+const judge = (x: number, i: number) =>
+  friend(
+    `judge ${i}`,
+    {
+      animal: 'penguin',
+      wears: 'suit',
+      hat: i === 1 ? 'beanie' : undefined,
+      feels: 'bored',
+      hands: 'raise',
+      looks: 'left',
+      shadow: false,
+    },
+    { x, y: -130, size: 270 },
+  );
+const scores = (name: string, marks: string[], fill: Color, where: Place) =>
+  node(
+    name,
+    { y: 200, ...where },
+    ...marks.map((mark, i) =>
+      node(
+        `card ${i}`,
+        { x: JUDGES[i]! - 55 },
+        swaying(5, 1.3 + i * 0.2),
+        board('stick', { y: -110, width: 14, height: 140 }),
+        board('sheet', square(0, 0, 104), fill, label('mark', mark, {}, { size: 64 })),
+      ),
+    ),
+  );
+/** The cold store's penguins mark Minnow's skating. */
+export const poorMarks = scores('poor marks', ['2', '0', '1'], white, { active: false });
+export const fullMarks = scores('full marks', ['10', '10', '10'], '#FFE08A', { active: false });
 export const rink = hall(
   'rink',
-  shelf(60, 'ice-cream-plain', 'shaved-ice-plain', 'soft-ice-cream-plain'),
-  shelf(200, 'fish-plain', 'lollipop-plain', 'ice-plain'),
-  iceStatue({ x: 215, y: -175, scale: 0.5 }),
+  '#A793DC',
+  shelf(200, 'ice-cream-plain', 'shaved-ice-plain', 'soft-ice-cream-plain'),
+  poorMarks,
+  fullMarks,
+  ...JUDGES.map(judge),
+  painting('desk and skid marks', {}, [
+    edged(
+      row(3, 136, x => block(150 + x, -185, 136, 130, ICE, 14)),
+      block(150, -62, 430, 26, white, 13),
+    ),
+    row(3, 136, x => line(white, 8, 110 + x, -120, 140 + x, -90)),
+    curve(white, 7, arc(-150, -435, 170, 46, -60, 250)),
+    curve(white, 7, arc(-110, -440, 90, 24, 100, 420)),
+    curve(white, 7, arc(-560, -330, 420, 110, 270, 330)),
+  ]),
 );
 export const g2_item = picture('candy cane', canePicture(), { x: 240, y: -330, width: 200, height: 350, anchorY: 0.4 });
 export const snowHeap = node(
@@ -106,6 +159,7 @@ export const g3_endpos = shape(
 );
 export const corridor = hall(
   'corridor',
+  '#3D4C86',
   doorway({ x: 175 }, doorLeaf()),
   glow(g3_endpos, { width: 300, height: 220 }),
   g3_endpos,
@@ -130,6 +184,7 @@ export const g4_Daubs = SENSORS.map(({ x, y }, i) =>
 export const vaultDoor = doorLeaf();
 export const vault = hall(
   'vault',
+  '#6F9FDC',
   doorway(
     { scale: 0.95, y: -174 },
     shape('inside', { y: 6, width: 324, height: 400, anchorY: 0 }, { fill: '#35507A', radius: 20 }),

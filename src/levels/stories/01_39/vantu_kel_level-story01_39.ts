@@ -6,6 +6,7 @@ import { drag, rub } from '#solving';
 import {
   type Actor,
   cast,
+  hides,
   inTurn,
   moves,
   shows,
@@ -21,6 +22,7 @@ import {
   beamers,
   corridor,
   entrance,
+  fullMarks,
   g1_roleEndPosNode,
   g2_item,
   g3_endpos,
@@ -29,6 +31,7 @@ import {
   hiccup,
   lasers,
   POST,
+  poorMarks,
   rink,
   singe,
   snail,
@@ -167,7 +170,6 @@ const [minnow, pokey, bun, oink, minnowAtDoor, walkingPokey] = cast(
 const moustached = ownOutfit('moustachedHoodie', { ...outfitOf('hoodie'), accessory: 'moustache' });
 const withCane = (who: Actor) => who.hands('holdstick', 'stand');
 const onDuty = { size: 0.75, looks: 'left', zIndex: -1 } as const;
-const dozing = { size: 0.42, does: 'sit', feels: 'sleep', zIndex: -1 } as const;
 /** Every jump shows Pokey, so he waits beyond the widest window. */
 const pokeyIsAway = pokey.at(1000);
 const cane = node('cane', { active: false }, glow(g2_item), g2_item);
@@ -189,7 +191,7 @@ export default story(vantu_kel_level_story01_39, {
         walkingPokey.at(POKEYS_START.x, POKEYS_START.y, { ...onDuty, active: false }),
         shows(statue),
       ],
-      before: [oink.says(1260, 'sweat', { below: true }), pokey.hands('salute', 'stand'), pokey.says(1261, 'proud')],
+      before: [oink.says(1260, 'sweat', { below: 'feet' }), pokey.hands('salute', 'stand'), pokey.says(1261, 'proud')],
       asks: '拖动角色',
       guides: [guideHand('guide', { x: -150, y: -90 }, [340, 30])],
       after: [
@@ -211,18 +213,19 @@ export default story(vantu_kel_level_story01_39, {
       from: 9.01,
       scene: rink,
       there: [
-        minnow.at(-330, -400, { size: 0.85, does: 'slide', feels: 'surprise' }),
-        pokey.at(130, -175, dozing),
+        minnow.at(-330, -440, { size: 0.9, does: 'slide', feels: 'surprise' }),
+        pokeyIsAway,
         shows(cane, snowHeap),
       ],
       before: [
-        minnow.moves({ x: -140 }, 0.5),
+        minnow.moves({ x: -160 }, 0.5),
         minnow.does('twirl', 0.9),
         minnow.does('slip'),
-        minnow.says(1263, 'afraid'),
+        shows(poorMarks),
+        minnow.says(1263, 'afraid', { below: 'feet' }),
       ],
       asks: '拖动物件',
-      guides: [guideHand('guide', { x: 240, y: -290 }, [-340, 90])],
+      guides: [guideHand('guide', { x: 240, y: -290 }, [-380, 60])],
       after: [
         minnow.feels('yum'),
         sound('munching'),
@@ -235,6 +238,7 @@ export default story(vantu_kel_level_story01_39, {
         oink.moves({ x: 200 }, 0.5),
         sound('bonk'),
         oink.does('faint'),
+        together(hides(poorMarks), shows(fullMarks), sound('clap')),
         minnow.feels('proud'),
         wait(1.4),
       ],
@@ -296,11 +300,11 @@ export default story(vantu_kel_level_story01_39, {
         minnow.feels('surprise'),
         oink.hands('stand'),
         oink.feels('whistle'),
-        bun.says(1267, 'surprise', { below: true }),
+        bun.says(1267, 'surprise', { below: 'feet' }),
         shows(hiccup),
         minnow.feels('sly'),
         bun.feels('cross'),
-        oink.says(1268, 'blush', { below: true }),
+        oink.says(1268, 'blush', { below: 'feet' }),
       ],
     },
   },

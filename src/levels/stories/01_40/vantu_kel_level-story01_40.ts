@@ -164,7 +164,7 @@ export default story(vantu_kel_level_story01_40, {
       ],
       before: [
         woof.hands('raise', 'stand'),
-        together(woof.says(1269, 'afraid', { below: true }), showPhone),
+        together(woof.says(1269, 'afraid', { below: 'feet' }), showPhone),
         woof.hands('stand'),
         moves(bridesPhone, { scale: 0 }, 0.15),
         hides(g1_cup),
@@ -181,7 +181,7 @@ export default story(vantu_kel_level_story01_40, {
         showPhone,
         wait(0.8),
         woof.hands('cry'),
-        woof.says(1271, 'whistle', { below: true }),
+        woof.says(1271, 'whistle', { below: 'feet' }),
       ],
     },
     '01_40_02': {
