@@ -17,6 +17,7 @@ import {
 import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { AudioCtrl } from '../../src/frame/sound/AudioCtrl';
 import { wrongMark } from '../../src/play/level/level';
+import { REST } from '../../src/play/puppet';
 import { guideHand } from '../../src/play/scenery/guideHand';
 import { cast } from '../../src/play/story/actor';
 import { moves, sound, together, voice, wait } from '../../src/play/story/beats';
@@ -191,6 +192,28 @@ test.each([
   expect(point.distance(tip, end)).toBeLessThan(40);
   expect(body.y > tip.y).toBe(where === 'above');
   expect([body.x >= 0, body.x + body.width <= 750, Math.abs(tail.x)]).toEqual([true, true, 204.696]);
+});
+
+test.each([
+  ['under the feet', -400, true],
+  ['in the window where the feet are too low', -640, false],
+])('a bubble for the feet hangs %s', async (_case, y, isUnderFeet) => {
+  show(1, withFirstStage({ there: [minnow.at(0, y)], before: [minnow.says(1005, 'happy', { below: 'feet' })] }));
+  await run.seconds(1);
+  const body = named(root, 'TextRoot').plainBox();
+  expect(body.y).toBeGreaterThan(0);
+  expect(body.y + body.height < game.roles[0]!.toWorld().y).toBe(isUnderFeet);
+});
+
+test.each([
+  [0, false],
+  [-240, true],
+  [240, true],
+])('the tail of a figure at x %i is tucked in: %s', async (x, isTucked) => {
+  show(1, withFirstStage({ there: [minnow.at(x)] }));
+  await run.seconds(0.5);
+  const tail = game.roles[0]!.get(Skeleton)!.part('tail')!;
+  expect(tail.x > REST.tail.x).toBe(isTucked);
 });
 
 test('things move while a line is read, and an aside holds nothing up', async () => {

@@ -1,6 +1,6 @@
 import { node, picture } from '#engine';
 import { dot, drawn, inked, oval as ovalSvg, patterned, plain, repeated, stroke, topPicture, tube } from '#puppet';
-import { beckoning, coral, paint, painting, sky, square, sun, swaying, white } from '#scenery';
+import { beckoning, coral, paint, painting, square, sun, swaying, white } from '#scenery';
 
 const { arch, block, disc, edged, line, outlined, oval, row, times } = paint;
 
@@ -59,7 +59,7 @@ export const vanity = node(
       [10, 32, 54].map(turn => paint.at(0, 75, bulb(315, 0), 1, turn)),
     ]),
   ]),
-  picture('shoulders', topPicture('pyjamas', sky), { y: -330, scale: 1.75 }),
+  picture('shoulders', topPicture('cardigan'), { y: -370, scale: 2.2 }),
   painting('table', {}, [
     outlined(
       block(0, -970, 1720, 480, '#E9B98A'),

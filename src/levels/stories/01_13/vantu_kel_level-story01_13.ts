@@ -126,7 +126,7 @@ const pen = node(
 );
 const guide = guideHand('guide', PAW, [HALTER.x - PAW.x, HALTER.y - PAW.y]);
 
-const meadow = node('meadow', {}, pasture, poster, booth, fibs.node, counter, coins, melted, kennel);
+const meadow = node('meadow', {}, pasture, poster, booth, fibs.node, counter, coins, melted);
 const groomed = ownOutfit('poodleCut', { ...outfitOf('wool'), hat: 'hairBow', accessory: 'lashes' });
 
 export default story(vantu_kel_level_story01_13, {
@@ -137,6 +137,7 @@ export default story(vantu_kel_level_story01_13, {
     spAnimal: curly.node,
     line,
   },
+  front: [kennel],
   imgRight: [],
   stages: {
     '01_13_01': {

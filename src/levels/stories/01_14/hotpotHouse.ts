@@ -15,7 +15,7 @@ import {
 } from '#scenery';
 import { puffs, wipeLayer } from '#wipe';
 
-const { at, block, bothSides, disc, dome, edged, line, outlined, oval, polygon, row, times } = paint;
+const { at, block, bothSides, dome, edged, line, outlined, oval, polygon, row, times } = paint;
 
 const PANE = { width: 260, height: 300 };
 const WINDOWS = [
@@ -94,7 +94,7 @@ const facade = painting('facade', {}, [
   block(0, -950, 1700, 950 + PAVEMENT, '#DFE9F8'),
   row(11, 160, (x, i) => oval(x, PAVEMENT, 220, 50 + (i % 3) * 14, '#DFE9F8')),
   bothSides(polygon('#FFE9A850', 30, -380, 270, -380, 380, -600, 60, -600)),
-  times(6, i => at(-20 + i * 70, -500 + (i % 2) * 24, [oval(0, 0, 30, 16, '#B9C9E4'), disc(22, 0, 10, '#B9C9E4')])),
+  times(6, i => at(-20 + i * 70, -500 + (i % 2) * 24, oval(0, 0, 38, 16, '#C5D3EA'))),
 ]);
 const menu = node(
   'menu',

@@ -34,7 +34,7 @@ export const ghost = node(
   puppet('stand-in', 'pokey', { scale: 0.7, opacity: 80 }),
 );
 
-const { at, block, curve, disc, edged, oval, outlined, times } = paint;
+const { at, block, curve, disc, edged, oval, times } = paint;
 const onHeart = (share: number) => {
   const turn = 2 * Math.PI * share;
   const height = 13 * Math.cos(turn) - 5 * Math.cos(2 * turn) - 2 * Math.cos(3 * turn) - Math.cos(4 * turn);
@@ -49,19 +49,19 @@ const rose = (i: number) => [
 const ARCH = { x: COUPLE - SIDE / 2, y: -350, active: false };
 /** A heart of roses with room for two. */
 export const roseArch = painting('rose arch', ARCH, [
-  { color: '#FFE0EA', points: times(60, i => onHeart(i / 60)) },
+  { color: '#F7789B', points: times(60, i => onHeart(i / 60)) },
   curve(
     '#5FA04E',
     20,
     times(61, i => onHeart(i / 60)),
   ),
-  outlined(block(0, -10, 130, 44, white, 12)),
+  edged(block(0, -10, 110, 44, '#C98A55', 12)),
   blooms.map(({ x, y }, i) => at(x, y, rose(i), 1, i * 50)),
 ]);
 export const archLights = painting(
   'arch lights',
   ARCH,
-  blooms.map(({ x, y }) => [disc(x, y, 96, '#FFF3B860'), paint.star(x, y, 60, '#FFF8D8', 4)]),
+  blooms.map(({ x, y }) => [disc(x, y, 70, '#FFF3B850'), paint.star(x, y, 54, '#FFF8D8', 4)]),
 );
 /** The first notes of the next stage's song. */
 export const farTune = particles(

@@ -12,7 +12,7 @@ const ROOMS = {
   gallery: ['#E3A5A5', '#6F8FC9'],
   'vase room': ['#F6E0A0', '#6FB5A4'],
   court: ['#C9BDEB', '#E9E2F2'],
-  'sea room': ['#7DBDE6', '#F2DCA6'],
+  'sea room': ['#CDF0F0', '#F2DCA6'],
 } satisfies Record<string, [Color, Color]>;
 const { darker, lighter } = paint;
 

@@ -296,7 +296,7 @@ export default story(vantu_kel_level_story01_29, {
         moves(dove, { x: 115 }),
         minnow.at(...MINNOW, { size: 0.9 }),
       ],
-      before: [minnow.says(1189, 'sly')],
+      before: [minnow.says(1189, 'sly', { below: 'feet' })],
       asks: '寻找线索',
       panel: [...g2_touchNodes, ...g2_circleEffs, ...g2_clueTips],
       guides: [hand],

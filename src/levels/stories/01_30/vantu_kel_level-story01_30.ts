@@ -198,7 +198,7 @@ export default story(vantu_kel_level_story01_30, {
       there: [
         minnow.at(...MINNOW, GROWN_UP),
         oink.at(...OINK, { ...GROWN_UP, hands: 'spread' }),
-        bones.at(120, -490, { size: 0.55, feels: 'amazed' }),
+        bones.at(160, -490, { size: 0.55, feels: 'amazed' }),
       ],
       before: [
         together(

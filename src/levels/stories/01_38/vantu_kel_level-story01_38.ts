@@ -276,7 +276,7 @@ export default story(vantu_kel_level_story01_38, {
         radish.hands('point', 'stand'),
         bun.hands('point', 'stand'),
         minnow.hands('stand'),
-        minnow.says(1255, 'blush', { below: true }),
+        minnow.says(1255, 'blush', { below: 'feet' }),
         radish.does('laugh'),
         bun.does('laugh'),
         minnow.feels('yum'),
