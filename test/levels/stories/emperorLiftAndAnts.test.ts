@@ -12,7 +12,7 @@ test.each([
   ['the peel', emperor, 1, 'peel', 150, (off: number) => drag(pointOn('peel', 60, 0), { to: [270, -265 + off] })],
   ['the emperor', emperor, 2, 'role2', 178.6, (off: number) => drag('role2', { by: [260 - off, 300] })],
   ['the prompter', emperor, 3, 'role1', 100, (off: number) => drag('role1', { by: [450 - off, 0] })],
-  ['the box', lift, 1, 'held box', 150, (off: number) => drag('held box', { to: [-190 + off, -200] })],
+  ['the box', lift, 1, 'held box', 150, (off: number) => drag('held box', { to: [-115 + off, -200] })],
   ['the coat', ants, 2, 'role2', 170, (off: number) => drag('role2', { to: [-190, -200 + off] })],
 ])('%s goes home from just outside its radius, and wins just inside', async (_, story, step, name, radius, move) => {
   const level = await openLevel(story, { step });
