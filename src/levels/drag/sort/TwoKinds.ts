@@ -79,6 +79,8 @@ interface Sorting {
   things: readonly Thing[];
   /** Where each thing lies at first. */
   placeOf: (index: number) => Point;
+  /** The size of the things' pictures. */
+  size?: number;
   habitats: [string, string];
   /** The colour of the two frames while they are empty. */
   fill: Color;
@@ -89,7 +91,15 @@ interface Sorting {
 }
 
 /** The fields, the nodes and the solution of a sorting level. */
-export function sorting({ things, placeOf, habitats: scenery, fill, fixtures = [], newcomers = [[], []] }: Sorting) {
+export function sorting({
+  things,
+  placeOf,
+  size = 104,
+  habitats: scenery,
+  fill,
+  fixtures = [],
+  newcomers = [[], []],
+}: Sorting) {
   const frames = FRAMES.map((at, i) =>
     shape(
       `frame${i + 1}`,
@@ -99,7 +109,7 @@ export function sorting({ things, placeOf, habitats: scenery, fill, fixtures = [
     ),
   );
   const habitats = scenery.map((name, kind) => picture('habitat', name, { opacity: 0 }, ...newcomers[kind]!));
-  const items = things.map(([name, icon], i) => picture(name, icon, square(placeOf(i).x, placeOf(i).y, 104)));
+  const items = things.map(([name, icon], i) => picture(name, icon, square(placeOf(i).x, placeOf(i).y, size)));
   const kinds: NodeSpec[][] = [0, 1].map(kind => items.filter((_, i) => things[i]![2] === kind));
   const solve = kinds.flatMap((all, kind) =>
     all.map(({ name }, i) => {

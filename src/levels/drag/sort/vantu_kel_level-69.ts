@@ -24,24 +24,26 @@ const emptyRoom = [
   edged(disc(0, 136, 34, '#FFF0B0')),
 ];
 
-const SHELVES = [-206, -314, -422];
-const wheel = (x: number) => [outlined(disc(x, -456, 84, '#5E5768')), disc(x, -456, 34, '#DDD6EA')];
+const SHELVES = [-204, -329, -454];
+const wheel = (x: number) => [outlined(disc(x, -484, 64, '#5E5768')), disc(x, -484, 26, '#DDD6EA')];
 const tooWarm = { animal: 'penguin', wears: 'winterCoat', feels: 'sweat', shadow: false } as const;
 const tooCold = { animal: 'lion', wears: 'beachShirt', feels: 'cold', does: 'shiver', shadow: false } as const;
 const van = node(
   'removal van',
   {},
   painting('hold', {}, [
-    at(0, -494, paint.shade(740)),
-    outlined(block(-84, -446, 566, 346, TEAL, 18), block(280, -440, 164, 280, sky, 44)),
-    block(-84, -426, 536, 312, '#EAF6F2', 8),
-    SHELVES.map((y, i) => block(i ? -138 : -84, y - 4, i ? 428 : 536, 9, '#A9D3C8')),
+    at(0, -506, paint.shade(740)),
+    outlined(block(0, -474, 736, 398, TEAL, 18)),
+    block(0, -206, 712, 120, '#EAF6F2', 8),
+    block(-100, -458, 512, 270, '#EAF6F2', 8),
+    SHELVES.map((y, i) => block(i ? -100 : 0, y - 4, i ? 512 : 712, 8, '#A9D3C8')),
+    outlined(block(266, -440, 200, 222, sky, 30)),
   ]),
-  friend('lion', tooCold, { x: 130, y: -424, size: 205 }),
-  friend('penguin', tooWarm, { x: 270, y: -440, size: 260 }),
+  friend('lion', tooCold, { x: 220, y: -456, size: 215 }),
+  friend('penguin', tooWarm, { x: 312, y: -460, size: 215 }),
   painting('cab', {}, [
-    outlined(block(282, -450, 168, 150, TEAL, 18), oval(354, -372, 24, 40, sun)),
-    line(ink, 6, 218, -330, 248, -330),
+    outlined(block(266, -476, 204, 120, TEAL, 18), oval(356, -410, 24, 40, sun)),
+    line(ink, 6, 190, -384, 220, -384),
     [-230, 270].map(wheel),
   ]),
   movesAtEnd({ x: 900, y: 0 }, 0.5),
@@ -88,7 +90,8 @@ const seasons = sorting({
     ['iceCream', 'soft-ice-cream', SUMMER],
     ['snow', 'snowflake', WINTER],
   ],
-  placeOf: i => ({ x: (i < 5 ? i : (i - 5) % 4) * 106 - 296, y: SHELVES[i < 5 ? 0 : i < 9 ? 1 : 2]! + 48 }),
+  placeOf: i => ({ x: i < 5 ? i * 142 - 284 : ((i - 5) % 4) * 127 - 290, y: SHELVES[i < 5 ? 0 : i < 9 ? 1 : 2]! + 59 }),
+  size: 128,
   habitats: ['winter-room', 'summer-room'],
   fill: cream,
   fixtures: emptyRoom,

@@ -1,13 +1,62 @@
 import { picture } from '#engine';
-import { beckoning, classroom, square, swaying } from '#scenery';
+import { appearsAtEnd, movesAtEnd } from '#finale';
+import { friend } from '#puppet';
+import {
+  beckoning,
+  coral,
+  cream,
+  groundShadow,
+  paint,
+  painting,
+  papered,
+  sky,
+  square,
+  sun,
+  swaying,
+  white,
+  wood,
+} from '#scenery';
 import { drag } from '#solving';
 import { findSore } from './kit/soreSpot';
 import { clockDial } from './kit/toyHeads';
 
-/** The school clock has stopped, to the delight of a late pupil. */
+const { at, block, disc, edged, outlined, shade, star, times } = paint;
+const BUNK = 210;
+const NIGHT = '#2F3A78';
+
+const loftBed = painting('loft bed', { x: -215 }, [
+  at(0, -440, shade(340)),
+  edged(times(6, i => block(0, -380 + i * 96, 270, 18, wood))),
+  edged(block(-135, -440, 26, 730, wood, 12), block(135, -440, 26, 690, wood, 12)),
+  outlined(block(0, BUNK - 20, 270, 36, white, 16), block(0, BUNK - 44, 300, 32, coral, 10)),
+]);
+const WINDOW = { x: 255, y: 300 };
+const night = painting('night', WINDOW, [
+  edged(block(0, -100, 190, 200, cream, 16)),
+  block(0, -86, 162, 172, NIGHT, 8),
+  disc(10, 14, 84, '#FFF0B0'),
+  disc(32, 26, 70, NIGHT),
+  star(-48, 52, 26, white),
+  star(44, -52, 22, white),
+]);
+const morning = painting(
+  'morning',
+  { ...WINDOW, scale: 0 },
+  [block(0, -86, 162, 172, sky, 8), star(0, 0, 160, sun, 12), edged(disc(0, 0, 88, sun))],
+  appearsAtEnd(),
+);
+
+/** The old clock has dozed off against the loft bed, so the night goes on and the pupil sleeps in. */
 export default findSore({
-  place: classroom({ variant: 2, tone: 'butter' }),
-  side: 1,
+  scenery: [
+    papered({ variant: 3, wall: '#7480C4', floor: '#8C7391', bare: true }),
+    night,
+    morning,
+    loftBed,
+    groundShadow(170, -456, 380),
+  ],
+  toy: { x: 108, y: -110, angle: 13, scale: 1 },
+  curedPose: { x: 110, y: -135, angle: 0 },
   body: [picture('body', 'toy-clock')],
   head: { animal: clockDial, calm: 'sleep', y: 104, scale: 0.9 },
   ill: [
@@ -26,8 +75,15 @@ export default findSore({
     ['bird', -60, 30, 80],
   ],
   sore: ['clock-jam', -50, -225, 104],
-  bystander: { animal: 'tiger', wears: 'tshirt', back: 'rucksack', feels: 'whistle' },
+  lens: { x: -225, y: -120 },
+  bystander: friend(
+    'bystander',
+    { animal: 'tiger', wears: 'sleeper', feels: 'sleep', does: 'sleep', shadow: false },
+    { x: -200, y: BUNK + 4, size: 260 },
+    movesAtEnd({ x: -210, y: -470 }, 0.5),
+  ),
   ending: { feels: 'afraid', does: 'run' },
+  tick: { x: -215, y: 300 },
 });
 
 export const solve = [drag('lens', { to: 'sore' })];

@@ -1,14 +1,37 @@
 import { picture } from '#engine';
-import { beckoning, square, workshop } from '#scenery';
+import { friend } from '#puppet';
+import { beckoning, coral, groundShadow, ink, paint, painting, square, sun, workshop } from '#scenery';
 import { drag } from '#solving';
 import { findSore } from './kit/soreSpot';
 import { robotHead } from './kit/toyHeads';
 
-/** The robot creaks in the workshop: a screw is loose in its knee. */
+const { at, block, bothSides, disc, dome, line, outlined, row, shade, times } = paint;
+const STEEL = '#8E9AB2';
+const [HOIST, LIFT, PLATFORM] = [-115, 245, 40];
+
+const hoist = painting('hoist', {}, [
+  outlined(block(0, 388, 1300, 30, sun)),
+  row(21, 60, x => line(ink, 9, x - 8, 394, x + 8, 412)),
+  outlined(dome(HOIST, 352, 290, 52, coral), block(HOIST, 332, 310, 24, '#DDE4EE', 8)),
+]);
+const scissorLift = painting('lift', { x: LIFT }, [
+  at(0, -250, shade(240)),
+  outlined(times(3, i => bothSides(line(STEEL, 14, -70, -200 + i * 74, 70, -126 + i * 74)))),
+  outlined(block(0, PLATFORM - 22, 210, 26, sun, 8), block(0, -232, 200, 40, sun, 10)),
+  outlined(bothSides(disc(66, -232, 44, '#5E5768'))),
+]);
+
+/** The robot hangs by its feet from the workshop's magnet: a screw is loose in its knee. */
 export default findSore({
   curedMood: 'amazed',
-  place: workshop({ variant: 1, tone: 'blue' }),
-  side: -1,
+  scenery: [
+    workshop({ variant: 1, tone: 'peach', bare: true, horizon: -170 }),
+    groundShadow(HOIST, -450, 380),
+    scissorLift,
+    hoist,
+  ],
+  toy: { x: HOIST, y: 14, angle: 180, scale: 0.98 },
+  curedPose: { x: HOIST, y: -135, angle: 0 },
   body: [picture('body', 'toy-robot')],
   head: { animal: robotHead, calm: 'sick', y: 108, scale: 1.1 },
   ill: [picture('smoke', 'dashing-away', { ...square(196, 120, 100), angle: 30 }, beckoning())],
@@ -22,8 +45,14 @@ export default findSore({
     ['battery', -70, -200, 80],
   ],
   sore: ['nut-and-bolt', 70, -218, 100],
-  bystander: { animal: 'hedgehog', wears: 'builder', holds: 'wrench' },
+  lens: { x: 215, y: -362 },
+  bystander: friend(
+    'bystander',
+    { animal: 'hedgehog', wears: 'builder', holds: 'wrench', looks: 'left' },
+    { x: LIFT, y: PLATFORM, size: 290 },
+  ),
   ending: { feels: 'proud', does: 'dance' },
+  tick: { x: 235, y: -370 },
 });
 
 export const solve = [drag('lens', { to: 'sore' })];

@@ -1,14 +1,31 @@
 import { picture } from '#engine';
-import { animals } from '#puppet';
-import { bedroom, square } from '#scenery';
+import { appearsAtEnd } from '#finale';
+import { animals, friend } from '#puppet';
+import { cream, desert, groundShadow, paint, painting, square } from '#scenery';
 import { drag } from '#solving';
 import { findSore } from './kit/soreSpot';
 
-/** The rocking horse in the nursery limps, and its rider is waiting. */
+const { block, bothSides, disc, edged, line, merged, times } = paint;
+const LOG = '#B9794B';
+
+const ranchGate = painting('gate', {}, [
+  edged(bothSides([times(2, i => block(480, -290 + i * 80, 320, 26, LOG, 8)), block(325, -350, 40, 760, LOG, 14)])),
+  bothSides(line(LOG, 22, 320, 250, 210, 380)),
+  edged(block(0, 366, 740, 42, LOG, 20)),
+]);
+const dust = painting(
+  'dust',
+  { x: -260, y: -430, scale: 0 },
+  merged(disc(-60, 10, 90, cream), disc(0, 36, 130, cream), disc(66, 4, 84, cream)),
+  appearsAtEnd(),
+);
+
+/** The rocking horse has gone lame at the ranch gate, with its cowboy in the saddle. Mended, it rears. */
 export default findSore({
   curedMood: 'laugh',
-  place: bedroom({ variant: 2, tone: 'lilac' }),
-  side: 1,
+  scenery: [desert({ variant: 1, time: 'dusk', bare: true }), ranchGate, groundShadow(0, -474, 460), dust],
+  toy: { x: 20, y: -160, angle: -5, scale: 0.98, mirrored: true },
+  curedPose: { x: 50, y: -140, angle: 16 },
   body: [picture('body', 'toy-horse')],
   head: { animal: { ...animals.horse, fur: '#E9B16C' }, calm: 'sad', x: -66, y: 78, scale: 1.1 },
   cured: [
@@ -20,8 +37,15 @@ export default findSore({
     ['carrot', -80, 0, 100],
   ],
   sore: ['wood-crack', 142, -190, 104],
-  bystander: { animal: 'koala', wears: 'pyjamas', hat: 'cowboy', feels: 'sad' },
+  lens: { x: -10, y: 296 },
+  bystander: friend(
+    'bystander',
+    { animal: 'koala', wears: 'pyjamas', hat: 'cowboy', feels: 'sad', does: 'sit', looks: 'left', shadow: false },
+    { x: 128, y: -4, size: 310 },
+  ),
+  rides: true,
   ending: { feels: 'happy', does: 'cheer' },
+  tick: { x: 200, y: 280 },
 });
 
 export const solve = [drag('lens', { to: 'sore' })];

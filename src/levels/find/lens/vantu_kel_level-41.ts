@@ -1,14 +1,38 @@
-import { picture } from '#engine';
-import { animals } from '#puppet';
-import { bathroom, beckoning, square } from '#scenery';
+import { type Color, picture } from '#engine';
+import { appearsAtEnd } from '#finale';
+import { animals, friend } from '#puppet';
+import { beckoning, coral, leaf, paint, painting, papered, square, sun, water, white } from '#scenery';
 import { drag } from '#solving';
 import { findSore } from './kit/soreSpot';
 
-/** The plush crocodile holds its jaw in the bathroom: its smallest tooth hurts. */
+const { arc, block, bothSides, curve, dome, line, outlined, polygon, row, times } = paint;
+const GUNWALE = -180;
+
+const waves = (y: number, color: Color) => [
+  block(0, y - 700, 1300, 700, color),
+  row(13, 100, x => dome(x, y - 1, 104, 26, color)),
+];
+const flood = painting('flood', {}, waves(-230, '#A5DDF3'));
+const paperBoat = painting('paper boat', {}, [
+  outlined(polygon(white, -364, GUNWALE, 364, GUNWALE, 270, -500, -270, -500)),
+  times(4, i => line('#CFE3F2', 4, i * 17 - 336, -240 - i * 58, 336 - i * 17, -240 - i * 58)),
+  bothSides(line('#C9BFB4', 5, 352, GUNWALE - 8, 0, -470)),
+  waves(-486, water),
+]);
+const rainbow = painting(
+  'rainbow',
+  { y: 40, scale: 0 },
+  [coral, sun, leaf, water].map((color, i) => curve(color, 26, arc(0, -260, 440 - i * 25, 620 - i * 25, 0, 180))),
+  appearsAtEnd(),
+);
+
+/** The plush crocodile has wept the room full and sits in a paper boat: its smallest tooth hurts. */
 export default findSore({
   curedMood: 'laugh',
-  place: bathroom({ variant: 1, tone: 'blue' }),
-  side: 1,
+  scenery: [papered({ variant: 0, tone: 'butter' }), rainbow, flood],
+  foreground: [paperBoat],
+  toy: { x: 40, y: -84, angle: 0, scale: 1.2, mirrored: true },
+  curedPose: { x: 40, y: -60, angle: -4 },
   body: [picture('body', 'toy-crocodile')],
   head: { animal: animals.crocodile, calm: 'cry', y: 50, scale: 1.3 },
   ill: [picture('arm', 'crocodile-paw-up'), picture('cloth', 'head-cloth', { y: 196, scale: 1.15 })],
@@ -22,8 +46,14 @@ export default findSore({
     ['cloud', -150, -60, 80],
   ],
   sore: ['sore-tooth', 96, 104, 92],
-  bystander: { animal: 'duck', wears: 'doctor', holds: 'toothbrush' },
+  lens: { x: 90, y: -336 },
+  bystander: friend(
+    'bystander',
+    { animal: 'duck', wears: 'doctor', holds: 'toothbrush', shadow: false },
+    { x: -285, y: GUNWALE, size: 280 },
+  ),
   ending: { feels: 'proud', does: 'bow' },
+  tick: { x: 0, y: -350 },
 });
 
 export const solve = [drag('lens', { to: 'sore' })];

@@ -8,7 +8,7 @@ import { boxesInFront, FREE_X, type Layout } from './layouts';
 /** The side of the stage on which the figure stands; the lenses and the bystander are on the other. */
 export type Side = 1 | -1;
 
-/** What every lens level says about its scene. */
+/** What a coat search says about its scene. */
 export interface Setting {
   place: NodeSpec;
   side: Side;
@@ -78,10 +78,9 @@ export const rim = (size: number, color: Color, side: Side) => {
 export const lensGlow = (lens: NodeSpec) => glow(lens, { width: 232, height: 232 });
 
 /** The lens of a level that has only one, with its judged square and its hidden layer. */
-export function singleLens(setting: Setting, dimmed: NodeSpec[], bright: readonly NodeSpec[]) {
-  const at = lensHome(setting);
+export function singleLens(at: Point, grip: Side, dimmed: NodeSpec[], bright: readonly NodeSpec[]) {
   const seen = layer('seen', at, dimmed, bright);
   const inner = judgedSquare(SINGLE_WINDOW);
-  const parts = [pane(SINGLE_WINDOW, seen), inner, rim(SINGLE_WINDOW, coral, setting.side)];
+  const parts = [pane(SINGLE_WINDOW, seen), inner, rim(SINGLE_WINDOW, coral, grip)];
   return { lens: node('lens', square(at.x, at.y, SINGLE_WINDOW + 34), ...parts), inner, seen };
 }

@@ -2,7 +2,7 @@ import { type Node, type NodeSpec, picture, type Touch } from '#engine';
 import { follow, liesIn, moveWindow } from '#gestures';
 import { level } from '#level';
 import { CoatSearch } from './CoatSearch';
-import { lensGlow, singleLens } from './glass';
+import { lensGlow, lensHome, singleLens } from './glass';
 import { checkpoint, type Hidden, inPockets, lining, onCoat, SEARCH_TITLE, type Search, THING_SIZE } from './suspect';
 
 /** A coat search with one lens, which snaps onto what it finds. */
@@ -41,7 +41,7 @@ export function oneLens(search: Search & { things: [Hidden, Hidden, Hidden] }) {
   const [weapon1, weapon2, weapon3] = things as [NodeSpec, NodeSpec, NodeSpec];
   const { fields, head, nodes } = checkpoint(search);
   const inside = lining(search);
-  const { lens, inner, seen } = singleLens(search, [inside.figure], inPockets(search, things));
+  const { lens, inner, seen } = singleLens(lensHome(search), search.side, [inside.figure], inPockets(search, things));
   return level(
     vantu_kel_level_33,
     search.title ?? SEARCH_TITLE,

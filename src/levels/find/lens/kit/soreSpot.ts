@@ -1,11 +1,12 @@
-import { type Node, type NodeSpec, node, picture, shape, smooth, type Touch, tween } from '#engine';
-import { follow, liesIn, moveWindow } from '#gestures';
-import { closeRing, level } from '#level';
+import { type Node, type NodeSpec, node, type Point, picture, point, shape, smooth, type Touch, tween } from '#engine';
+import { playFinale } from '#finale';
+import { follow, liesIn, moveWindow, placeInWorld } from '#gestures';
+import { closeRing, level, rightMark } from '#level';
 import type { Mood } from '#puppet';
-import { glow, groundShadow, square } from '#scenery';
+import { glow, square } from '#scenery';
 import { face, type Looks } from './Face';
-import { bystanderOf, lensGlow, type Setting, singleLens, tickBeside } from './glass';
-import { LensLevel } from './LensLevel';
+import { lensGlow, singleLens } from './glass';
+import { type Ending, LensLevel } from './LensLevel';
 
 /** One lens, and one sore spot to find with it. */
 export class vantu_kel_level_37 extends LensLevel {
@@ -21,6 +22,7 @@ export class vantu_kel_level_37 extends LensLevel {
   ill!: Node;
   cured!: Node;
   curedMood: Mood = 'happy';
+  curedPose!: Pose;
 
   onLoad() {
     this.listenToLens(this.moveNode1);
@@ -57,7 +59,13 @@ export class vantu_kel_level_37 extends LensLevel {
     this.showEnding(this.curedMood);
     this.ill.active = false;
     this.cured.active = true;
-    tween(this.patient)
+    playFinale(this.node);
+    // The ring joins the toy, so that it stays on the spot while the toy moves.
+    const spot = this.redCirle.toWorld();
+    this.cured.add(this.redCirle);
+    placeInWorld(this.redCirle, spot);
+    tween(this.patient).to(0.5, this.curedPose, smooth);
+    tween(this.patient.child('feet')!)
       .repeat(3, rock => rock.to(0.25, { angle: 2.5 }, smooth).to(0.25, { angle: -2.5 }, smooth))
       .to(0.2, { angle: 0 });
   }
@@ -66,8 +74,17 @@ export class vantu_kel_level_37 extends LensLevel {
 /** A picture inside the patient: its name, place and size. */
 type Inside = readonly [picture: string, x: number, y: number, size: number];
 
-/** A toy that feels poorly. Places count from the middle of its drawing, whose feet are at y −330. */
-interface Checkup extends Setting {
+/** Where the middle of a toy's drawing is, and how far the toy is turned around it. */
+type Pose = Point & { angle: number };
+
+/** A toy that feels poorly. The places of its parts count from the middle of its drawing. */
+interface Checkup {
+  title?: string;
+  /** The place, and what stands behind the toy. */
+  scenery: NodeSpec[];
+  foreground?: NodeSpec[];
+  toy: Pose & { scale: number; mirrored?: boolean };
+  curedPose: Pose;
   body: NodeSpec[];
   head: Looks & { x?: number; y: number; scale?: number };
   /** In front of body and head, before and after the cure. */
@@ -77,33 +94,44 @@ interface Checkup extends Setting {
   /** What else the lens shows, dimmed. */
   stuffing: Inside[];
   sore: Inside;
+  lens: Point;
+  bystander: NodeSpec;
+  /** The bystander sits on the toy, and has a place in its drawing. */
+  rides?: boolean;
+  ending: Ending;
+  tick: Point;
 }
 
-const SCALE = 1.1;
 const FEET = -330;
-const FLOOR = -420;
 
 export function findSore(checkup: Checkup) {
-  const { side, body, head, stuffing, ending, curedMood = 'happy' } = checkup;
-  const middle = side * 84;
-  const inside = (name: string, [icon, x, y, size]: Inside, opacity = 255) =>
-    picture(name, icon, { ...square(middle + x * SCALE, FLOOR + (y - FEET) * SCALE, size), opacity });
-  const standing = (name: string, ...parts: NodeSpec[]) =>
-    node(name, { x: middle, y: FLOOR, scale: SCALE }, node('toy', { y: -FEET }, ...body, ...parts));
-  const newFace = () => face(head, { x: head.x ?? 0, y: head.y, scale: head.scale ?? 1 }, side);
+  const { body, head, stuffing, bystander, rides, ending, curedPose, curedMood = 'happy' } = checkup;
+  const { scale, mirrored, ...pose } = checkup.toy;
+  const scaleX = mirrored ? -scale : scale;
+  const inside = (name: string, [icon, x, y, size]: Inside, opacity = 255) => {
+    const at = point.add(pose, point.turned({ x: x * scaleX, y: y * scale }, pose.angle));
+    return picture(name, icon, { ...square(at.x, at.y, size), opacity });
+  };
+  const posed = (name: string, ...parts: NodeSpec[]) =>
+    node(
+      name,
+      pose,
+      node('feet', { y: FEET * scale }, node('toy', { y: -FEET * scale, scaleX, scaleY: scale }, ...body, ...parts)),
+    );
+  const newFace = () => face(head, { x: head.x ?? 0, y: head.y, scale: head.scale ?? 1 }, 1);
 
   const faces = [newFace(), newFace()] as const;
   const ill = node('ill', {}, ...(checkup.ill ?? []));
   const cured = node('cured', { active: false }, ...checkup.cured);
-  const patient = standing('patient', faces[0], ill, cured);
+  const patient = posed('patient', ...(rides ? [bystander] : []), faces[0], ill, cured);
   const sore = inside('sore', checkup.sore);
   const { x = 0, y = 0 } = sore.props;
   const ring = { form: 'circle', line: '#F23B4B', lineWidth: 14 } as const;
   const circle = shape('circle', { ...square(x, y, 160), active: false }, ring);
-  const xRay = standing('x-ray', faces[1], ...(checkup.ill ?? []));
+  const xRay = posed('x-ray', faces[1], ...(checkup.ill ?? []));
   const ghosts = stuffing.map(each => inside('stuffing', each, 110));
-  const { lens, inner, seen } = singleLens(checkup, [xRay], [...ghosts, glow(sore), sore]);
-  const bystander = bystanderOf(checkup);
+  const grip = checkup.lens.x > 0 ? -1 : 1;
+  const { lens, inner, seen } = singleLens(checkup.lens, grip, [xRay], [...ghosts, glow(sore), sore]);
   return level(
     vantu_kel_level_37,
     checkup.title ?? '搜索，找到受伤处。',
@@ -118,16 +146,17 @@ export function findSore(checkup: Checkup) {
       ill,
       cured,
       curedMood,
+      curedPose,
       bystander,
       ending,
     },
-    checkup.place,
-    groundShadow(middle, FLOOR + 6, 440),
+    ...checkup.scenery,
     patient,
-    bystander,
+    ...(checkup.foreground ?? []),
+    ...(rides ? [] : [bystander]),
     lensGlow(lens),
     lens,
     circle,
-    tickBeside(checkup),
+    rightMark(checkup.tick),
   );
 }
