@@ -44,7 +44,7 @@ const whale = painting('whale', {}, [
   dome(-20, -190, 380, -66, '#DCEBFA'),
   outlined(disc(-130, -62, 44, white)),
   disc(-126, -56, 20, ink),
-  oval(-92, -104, 44, 22, '#FF9DB5'),
+  oval(-78, -78, 44, 22, '#FF9DB5'),
   curve(ink, 6, arc(-190, -104, 70, 46, 235, 340)),
 ]);
 const spout = painting(

@@ -18,7 +18,7 @@ import {
   tabletop,
   white,
 } from '#scenery';
-import { nudgeArrow, Silhouette, silhouetteFields, silhouettePiece } from '#silhouette';
+import { nudgeArrow, pencilled, Silhouette, silhouetteFields, silhouettePiece } from '#silhouette';
 import { drag } from '#solving';
 
 /** A tail and some speed lines turn out to be a cat who surfs the web on a skateboard. */
@@ -80,8 +80,17 @@ const pieces = steps.map(([name, art, home, width, height], i) =>
 );
 const [finishedHead, finishedBody, ...finishedRest] = pieces.map(({ finished }) => finished);
 
-const guide = (x: number, y: number, radiusX: number, radiusY: number) =>
-  times(10, i => curve(PENCIL, 4, arc(x, y, radiusX, radiusY, i * 36, i * 36 + 20)));
+const dashes = (...xy: number[]) => pencilled(line(PENCIL, 4, ...xy).points);
+const dashedOval = (x: number, y: number, radiusX: number, radiusY: number) =>
+  pencilled(arc(x, y, radiusX, radiusY, 0, 360));
+/** The artist's first lines: a telling corner of each piece, in the order of `steps`. */
+const guides = [
+  [dashedOval(0, -12, 92, 70), bothSides(dashes(40, 52, 82, 84, 82, 20))],
+  [dashedOval(-46, -128, 36, 16), dashedOval(122, 14, 19, 19)],
+  dashes(-20, -46, 4, 66, 104, 66, 70, -46),
+  bothSides(dashedOval(96, -24, 26, 26)),
+  dashedOval(26, -38, 38, 17),
+].map((art, i) => at(steps[i]![2].x, steps[i]![2].y, art));
 /** To and fro with a crayon, over a box that stands on x, y. */
 const hatching = (color: Color, x: number, y: number, width: number, height: number) =>
   curve(
@@ -114,9 +123,7 @@ const page = painting('page', {}, [
   town,
   line(PENCIL, 5, -300, -120, 310, -120),
   at(-30, -122, shade(340)),
-  // the artist's first guide lines for the head and the wheels
-  guide(-40, 268, 76, 56),
-  [-126, 66].map(x => guide(x, -90, 22, 22)),
+  guides,
   [226, 196].map((y, i) => line(PENCIL, 6, -290 + i * 20, y, -200 - i * 10, y)),
   limb(FUR, 22, -106, 76, -150, 80, -184, 108, -190, 150, -172, 178),
   [22, 42, 62].map(radius => curve(PENCIL, 7, arc(215, 290, radius, radius, 45, 135))),

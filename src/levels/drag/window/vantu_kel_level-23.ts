@@ -17,11 +17,12 @@ import {
   sun,
   white,
 } from '#scenery';
-import { nudgeArrow, Silhouette, silhouetteFields, silhouettePiece } from '#silhouette';
+import { nudgeArrow, pencilled, Silhouette, silhouetteFields, silhouettePiece } from '#silhouette';
 import { drag, type Exceptions } from '#solving';
 
 const { arc, at, block, curve, disc, dome, edged, inked, line, outlined, oval, polygon, row, times } = paint;
 
+const POURING = -24;
 const teapot = at(
   0,
   0,
@@ -39,7 +40,7 @@ const teapot = at(
     [-46, 0, 46].map((x, i) => disc(x, i % 2 ? -24 : 0, 26, white)),
   ],
   1,
-  -24,
+  POURING,
 );
 
 const sunflower = [
@@ -63,6 +64,11 @@ const pieces = [
   silhouettePiece('teapot', teapot, POT, { x: 60, y: -340, width: 260, height: 200, active: true }),
   silhouettePiece('sunflower', sunflower, VASE, { x: 110, y: -310, width: 180, height: 340, active: false }),
 ];
+
+const underdrawing = painting('underdrawing', {}, [
+  at(POT.x, POT.y, pencilled(arc(0, -6, 88, 67, 0, 360)), 1, POURING),
+  at(VASE.x, VASE.y, pencilled(arc(0, 90, 37, 37, 0, 360))),
+]);
 
 const CANVAS = { x: 0, y: 150, width: 640, height: 500 };
 const endNode = node(
@@ -117,6 +123,7 @@ export default level(
   rooftops,
   billboard,
   picture('painting', 'breakfast-painting', CANVAS),
+  underdrawing,
   ...pieces.map(({ finished }) => finished),
   picture('bee', 'honeybee', { ...square(80, 290, 64), scaleX: -1 }, part(FloatEffect, { reach: 8, seconds: 1 })),
   endNode,

@@ -67,7 +67,7 @@ const desk = painting('lost children desk', {}, [
   outlined(block(0, -66, WINDOW.width, 34, '#FFF6E3')),
 ]);
 const { count, plate } = clueCounter(touchNodeArr.length, { x: -280, y: 8 });
-const imgEvidenceBg = evidenceTip(-40);
+const imgEvidenceBg = evidenceTip(-90);
 
 const { fields, bubbles } = lines({
   typesItself: true,
