@@ -106,6 +106,17 @@ test('an event goes up the way that its node hung, also when a handler takes the
   expect(log).toEqual(['a start', 'root start', 'root start']);
 });
 
+test('a destroyed component no longer hears a node that outlives it', async () => {
+  const root = run.show(node('root', square, node('level')));
+  const script = root.child('level')!.attach(class extends Component {});
+  root.on('start', () => void log.push('heard'), script);
+  await run.tap(root);
+  script.node.destroy();
+  await run.frames();
+  await run.tap(root);
+  expect(log).toEqual(['heard']);
+});
+
 test('going to the background cancels what is held', async () => {
   listen(run.show(node('thing', square)));
   down(1, 0, 0);

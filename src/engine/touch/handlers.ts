@@ -1,3 +1,4 @@
+import { Component } from '../tree/component';
 import { guarded } from '../tree/faults';
 import type { Point } from '../tree/geometry';
 import type { Node } from '../tree/node';
@@ -60,14 +61,19 @@ export function dropHandlers(node: Node, which: { phase?: TouchPhase; handler?: 
   });
 }
 
-/** Calls handlers in the order of registration; one that is removed meanwhile is skipped. */
+/**
+ * Calls handlers in the order of registration; one that is removed meanwhile is skipped. A component's handlers end
+ * with it, also on a node that lives on.
+ */
 export function callHandlers(node: Node, touch: Touch) {
   for (const entry of node.touchEntries) {
+    const { target } = entry;
+    if (target instanceof Component && !target.isValid) dropHandlers(node, { target });
     if (entry.gone || entry.phase !== touch.phase || !node.isValid) continue;
     if (entry.once) dropHandlers(node, entry);
     guarded(
       () => `${node.path}, touch ${touch.phase}`,
-      () => entry.handler.call(entry.target, touch),
+      () => entry.handler.call(target, touch),
     );
   }
 }

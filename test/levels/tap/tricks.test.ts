@@ -40,12 +40,14 @@ import { openLevel } from '../openLevel';
 const WON = ['game_success1', 'game_success2'];
 const RESTARTED = ['onRestartBtn'];
 const eat = (...which: number[]) => which.flatMap(i => [tap(`chocolate ${i}`), wait(0.7)]);
+const shutLid = swipe([0, -70], { by: [0, -90] });
 const pullPlug = [press([40, -290], 2), slide(2, [140, -290]), lift(2)];
 
 test.each<[string, Prefab, Moves, string[]]>([
   ['a third chocolate restarts', chocolates, eat(0, 1, 2), RESTARTED],
   ['an eaten chocolate counts again', chocolates, eat(0, 0, 0), RESTARTED],
-  ['the lid shut after two chocolates wins', chocolates, [eat(0, 1), swipe([0, -70], { by: [0, -90] })], WON],
+  ['the lid shut after two chocolates wins', chocolates, [eat(0, 1), shutLid], WON],
+  ['the lid shut before the third is eaten wins', chocolates, [eat(0, 1), tap('chocolate 2'), shutLid], WON],
   ['a drive with a stop wins', drive, stopAtRed, WON],
   ['a drive without a stop crashes', drive, runTheLight, RESTARTED],
   ['the plug alone only drags the speaker', speaker, pullPlug, []],

@@ -46,6 +46,7 @@ export class vantu_kel_level_194 extends ClassicLevel {
     onSwipe(this, this.boxNode, {
       way: 'down',
       min: this.minLength,
+      when: () => this.errorTimes < TOO_MANY,
       hit: () => this.shut(),
       miss: () => squash(this.boxNode, 0.04),
     });
@@ -63,6 +64,7 @@ export class vantu_kel_level_194 extends ClassicLevel {
       .to(0.5, MOUTH, pop)
       .to(0.1, { opacity: 0 })
       .call(() => {
+        if (this.gameState === 1) return;
         audio.effect(sound('crunch'));
         if (++this.errorTimes < TOO_MANY) return void this.eater.feel('chew', 1);
         this.eater.feel('sick').act('shakeHead');
