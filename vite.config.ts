@@ -37,6 +37,8 @@ export default defineConfig({
   ],
   // PixiJS has pointers and page elements of its own that the game never asks for
   resolve: { alias: [{ find: /^\.\/(browser|webworker)All\.mjs$/, replacement: 'data:text/javascript,' }] },
+  // the tools' pages import modules that only their own servers know
+  optimizeDeps: { entries: ['index.html'] },
   build: {
     target: 'es2022',
     rolldownOptions: {
