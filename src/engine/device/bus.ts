@@ -1,5 +1,5 @@
 import { onReset } from '../reset';
-import { Component } from '../tree/component';
+import { Component, hasEnded } from '../tree/component';
 import { guarded, whereIs } from '../tree/faults';
 
 // biome-ignore lint/suspicious/noExplicitAny: an event's arguments are whatever its sender and its listeners agree on
@@ -12,8 +12,6 @@ interface Listener {
 }
 
 let listeners = new Map<string, Listener[]>();
-
-const hasEnded = ({ target }: Listener) => target instanceof Component && !target.isValid;
 
 function drop(name: string, which: (listener: Listener) => boolean) {
   const all = listeners.get(name);
@@ -46,7 +44,7 @@ export const bus = {
   /** Calls every listener at once, in the order of subscription. */
   emit(name: string, ...args: unknown[]) {
     for (const listener of listeners.get(name) ?? []) {
-      if (listener.gone || hasEnded(listener)) continue;
+      if (listener.gone || hasEnded(listener.target)) continue;
       if (listener.once) drop(name, other => other === listener);
       const { handler, target } = listener;
       guarded(

@@ -1,4 +1,4 @@
-import { Component } from '../tree/component';
+import { hasEnded } from '../tree/component';
 import { guarded } from '../tree/faults';
 import type { Point } from '../tree/geometry';
 import type { Node } from '../tree/node';
@@ -68,7 +68,7 @@ export function dropHandlers(node: Node, which: { phase?: TouchPhase; handler?: 
 export function callHandlers(node: Node, touch: Touch) {
   for (const entry of node.touchEntries) {
     const { target } = entry;
-    if (target instanceof Component && !target.isValid) dropHandlers(node, { target });
+    if (hasEnded(target)) dropHandlers(node, { target });
     if (entry.gone || entry.phase !== touch.phase || !node.isValid) continue;
     if (entry.once) dropHandlers(node, entry);
     guarded(

@@ -84,3 +84,6 @@ export class Component {
 
 // biome-ignore lint/suspicious/noExplicitAny: abstract bases can be looked up as well
 export type Class<C> = abstract new (...args: any[]) => C;
+
+/** True when a listener's target is a component that has been destroyed. */
+export const hasEnded = (target: unknown) => target instanceof Component && !target.isValid;

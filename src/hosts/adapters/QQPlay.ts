@@ -15,9 +15,12 @@ export class QQPlay extends MiniGame {
     shares: { menu: 'first', button: 'random' },
   };
 
+  /** Set once it has loaded. */
   private _appBox?: Ad;
-  /** True once the box has loaded. */
-  private _hasAppBox = false;
+
+  private get _hasAppBox() {
+    return !!this._appBox;
+  }
 
   protected onLoggedIn() {
     this.showShareMenu();
@@ -28,8 +31,8 @@ export class QQPlay extends MiniGame {
     if (!this.host.createAppBox) return noAnswer();
     if (!preload) return this._hasAppBox ? this._appBox!.show() : noAnswer();
     if (this._hasAppBox) return;
-    this._appBox = this.host.createAppBox(this.unit('boxAd'));
-    await this._appBox.load();
-    this._hasAppBox = true;
+    const box = this.host.createAppBox(this.unit('boxAd'));
+    await box.load();
+    this._appBox = box;
   }
 }

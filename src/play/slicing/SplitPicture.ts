@@ -57,11 +57,11 @@ export class SplitPicture extends PhysicsOpenComponent {
   }
 
   dot(x1: number, y1: number, x2: number, y2: number) {
-    return x1 * x2 + y1 * y2;
+    return point.dot({ x: x1, y: y1 }, { x: x2, y: y2 });
   }
 
   cross(x1: number, y1: number, x2: number, y2: number) {
-    return x1 * y2 - x2 * y1;
+    return point.cross({ x: x1, y: y1 }, { x: x2, y: y2 });
   }
 
   private checkCutPolygon(start: Point, end: Point, { node, points }: PolygonCollider) {
