@@ -15,12 +15,12 @@ export async function playAlone(name: string, lang: string | null) {
   Language.instance.init();
   if (lang) Language.instance.lan = lang;
   const prefab = await resources.load('prefab', `vantu_kel_level${levelID}`);
-  stage.canvas = stage.root.add(instantiate(canvas));
+  stage.canvas = stage.root.addChild(instantiate(canvas));
   fitScreen();
   let level: Node | undefined;
   const place = () => {
     if (level?.isValid) return;
-    level = stage.canvas!.add(instantiate(prefab));
+    level = stage.canvas!.addChild(instantiate(prefab));
     beginLevel(level, step);
   };
   /** The new one comes a frame later, when the old one has put back what it switched on. */

@@ -58,9 +58,9 @@ export class Run {
 
   /** Instantiates a scene description on the stage. */
   show(spec: NodeSpec | Prefab): Node {
-    stage.canvas ??= stage.root.add(instantiate({ name: 'Canvas', props: {}, parts: [], children: [] }));
+    stage.canvas ??= stage.root.addChild(instantiate({ name: 'Canvas', props: {}, parts: [], children: [] }));
     stage.fit();
-    return stage.canvas.add(instantiate(spec));
+    return stage.canvas.addChild(instantiate(spec));
   }
 
   /** Timers first, then the frame; promises settle after each, and loads arrive before the next frame. */

@@ -37,7 +37,7 @@ export class EffectManager extends BaseManager {
     key.position = { x: start.x + random() * 200 - 100, y: start.y + random() * 200 - 100 };
     key.opacity = 0;
     key.zIndex = eLayer.Effect;
-    root.add(key);
+    root.addChild(key);
     tween(key)
       .wait(random() * 0.8)
       .call(() => (icon.isValid ? this.fly(key, target, arrived) : this.putBack(key)));

@@ -36,7 +36,7 @@ export class RemindManager extends BaseManager {
     if (!marker || !parent.isValid) return;
     marker.position = { x: parent.width / 2 - 13, y: parent.height / 2 - 11 };
     marker.active = false;
-    entry.remindNode = parent.add(marker);
+    entry.remindNode = parent.addChild(marker);
     this.updateRemindByUUID(parent.id);
   }
 

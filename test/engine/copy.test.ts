@@ -50,7 +50,7 @@ test('a copy of a live node has its values of this moment and points into itself
   const twin = copy(thing);
   expect(twin).toMatchObject({ name: 'thing', x: 1, angle: 30, zIndex: 4, bs: 'y', active: false, parent: null });
   expect(twin.id).not.toBe(thing.id);
-  Object.assign(root.add(twin), { active: true });
+  Object.assign(root.addChild(twin), { active: true });
   const script2 = twin.get(Script)!;
   expect([script2.mark, script2.outside]).toEqual([twin.child('mark'), old.outside]);
   expect(script2.mark.get(Sprite)!.picture).toBe(pic('guitar'));
@@ -68,7 +68,7 @@ test('what components have made or keep for themselves is made anew', async () =
   root.get(ProgressBar)!.progress = 0.5;
   root.get(Button)!.onClick(() => {});
   await run.frames();
-  const twin = root.parent!.add(copy(root));
+  const twin = root.parent!.addChild(copy(root));
   await run.frames();
   twin.get(ProgressBar)!.progress = 1;
   expect(twin.child('bar')!.width).toBe(100);
@@ -89,7 +89,7 @@ test('a pool is a stack; what goes in leaves its parent, its tweens and its sche
   pool.put(b);
   pool.put(b);
   expect([root.children.length, pool.size, pool.take(), pool.take(), pool.take()]).toEqual([0, 2, b, a, null]);
-  root.add(a);
+  root.addChild(a);
   await run.frames(10);
   expect([a.x, called]).toEqual([0, false]);
   pool.put(a);

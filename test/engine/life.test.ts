@@ -68,19 +68,19 @@ test('moving about, and out and in again within one call, runs no step; staying 
   told();
   const a = root.child('a')!;
   const other = root.child('other')!;
-  a.takeOut();
-  root.add(a);
+  a.removeFromParent();
+  root.addChild(a);
   a.moveTo(other, { stay: true });
   expect(a.toWorld({ x: 10, y: 0 })).toEqual(
     expect.objectContaining({ x: expect.closeTo(385), y: expect.closeTo(667) }),
   );
   await run.frames();
   expect(told()).toBe('update a');
-  a.takeOut();
+  a.removeFromParent();
   expect(a.isLive).toBe(false);
   await run.frames(2);
   expect(told()).toBe('disable a');
-  root.add(a);
+  root.addChild(a);
   expect(told()).toBe('enable a');
 });
 

@@ -126,7 +126,7 @@ test('a see-saw turns on its hinge, and the hinge goes along with the scene', as
   root.x += 200;
   await run.seconds(1);
   expect(Math.hypot(all[0]!.x, all[0]!.y)).toBeLessThan(1);
-  all[0]!.takeOut();
+  all[0]!.removeFromParent();
   await run.frames(2);
 });
 
@@ -177,7 +177,7 @@ test('a waiting body sets off with the speed it was given, and a copy of it is a
   shot.velocity = { x: 200, y: 0 };
   await run.seconds(1);
   expect(shot.node.position).toEqual({ x: 0, y: 0 });
-  const twin = root.add(copy(shot.node));
+  const twin = root.addChild(copy(shot.node));
   twin.y = 500;
   twin.get(Body)!.kind = shot.kind = 'dynamic';
   await run.seconds(1);
@@ -268,7 +268,7 @@ test('a count of what lies in a box never drifts while balls are pooled, hidden 
     balls[round + 6]!.active = round % 2 === 0;
     await run.frames(round);
     Object.assign(pool.take()!, { x: round * 30 - 80, y: 20 });
-    root.parent!.add(first);
+    root.parent!.addChild(first);
     await run.frames(1);
   }
   balls[0]!.get(CircleCollider)!.enabled = false;

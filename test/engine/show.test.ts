@@ -48,7 +48,7 @@ test('the text service translates what is assigned, and again when a label loads
     const spec = label('tips', '提示');
     const made = instantiate(spec);
     words.提示 = 'Tips';
-    run.show(node('root')).add(made);
+    run.show(node('root')).addChild(made);
     expect(made.get(Label)!.text).toBe('Tips');
     expect(made.width).toBeCloseTo(4 * 0.55 * 42);
   } finally {

@@ -80,9 +80,9 @@ test('schedules go on while hidden, stand still while taken out, and end with th
   await run.frames(3);
   expect(calls).toBe(3);
   const parent = thing.parent!;
-  thing.takeOut();
+  thing.removeFromParent();
   await run.frames(3);
-  parent.add(thing);
+  parent.addChild(thing);
   await run.frames(1);
   expect(calls).toBe(4);
   thing.destroy();

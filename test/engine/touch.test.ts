@@ -97,7 +97,7 @@ test('lifted in the very frame in which it was hidden: the cancel still comes on
 test('an event goes up the way that its node hung, also when a handler takes the node out or destroys it', async () => {
   const root = run.show(node('root', {}, node('a', { ...square, x: -100 }), node('b', { ...square, x: 100 })));
   const [a, b] = root.children as [Node, Node];
-  a.on('start', () => a.takeOut());
+  a.on('start', () => a.removeFromParent());
   b.on('start', () => b.destroy());
   for (const each of [a, b, root]) listen(each);
   down(1, -100, 0);
@@ -108,7 +108,7 @@ test('an event goes up the way that its node hung, also when a handler takes the
 
 test('a destroyed component no longer hears a node that outlives it', async () => {
   const root = run.show(node('root', square, node('level')));
-  const script = root.child('level')!.attach(class extends Component {});
+  const script = root.child('level')!.addComponent(class extends Component {});
   root.on('start', () => void log.push('heard'), script);
   await run.tap(root);
   script.node.destroy();
@@ -155,7 +155,7 @@ test('a blocker keeps a touch that began on it, switched off or not; one that co
   down(2, 0, 200);
   await run.frames();
   cover.get(InputBlocker)!.enabled = false;
-  thing.attach(InputBlocker);
+  thing.addComponent(InputBlocker);
   up(1, 0, 0);
   up(2, 0, 200);
   await run.frames();

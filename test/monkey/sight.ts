@@ -14,7 +14,7 @@ export const middleOf = (node: Node) => box.centre(node.plainBox());
 export function reachableButtons() {
   const [level] = placedLevels();
   return stage.root.all().filter(node => {
-    if (!node.isLive || !node.get(Button)?.enabled || !opacityOf(node) || level?.isAbove(node)) return false;
+    if (!node.isLive || !node.get(Button)?.enabled || !opacityOf(node) || level?.isAncestorOf(node)) return false;
     const at = middleOf(node);
     return node.name !== 'btnCheat' && box.holds({ x: 0, y: 0, ...screen.visible }, at) && takersAt(at).includes(node);
   });

@@ -39,7 +39,7 @@ class Mover extends Component {
 
 function ours() {
   const balls = Array.from({ length: COUNT }, (_, number) => picture('ball', 'ball', {}, part(Mover, { number })));
-  stage.root.add(instantiate(node('balls', { x: 375, y: 667 }, ...balls)));
+  stage.root.addChild(instantiate(node('balls', { x: 375, y: 667 }, ...balls)));
   return () => {
     runFrame();
     draw();

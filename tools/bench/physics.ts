@@ -23,7 +23,7 @@ function ours() {
     ...[floor, ...walls].map(place => node('wall', place, part(Body, solid), part(BoxCollider))),
     ...places.map(place => node('ball', place, part(Body), part(CircleCollider, { radius: 14 }))),
   );
-  stage.root.add(instantiate(scene));
+  stage.root.addChild(instantiate(scene));
   return stepPhysics;
 }
 

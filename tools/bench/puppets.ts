@@ -14,7 +14,7 @@ export async function walkingPuppets() {
     const place = { x: 100 + (i % 5) * 137, y: 50 + Math.floor(i / 5) * 320, scale: 0.5 };
     return puppet(`${i}`, who[i % who.length]!, place, { animation: 'anim_action_walk_0' });
   });
-  stage.root.add(instantiate(node('puppets', {}, ...figures)));
+  stage.root.addChild(instantiate(node('puppets', {}, ...figures)));
   runFrame();
   draw();
   await picturesLoaded();

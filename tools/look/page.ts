@@ -119,9 +119,9 @@ async function showAlone(name: string, prefab: Prefab, wishes: Wishes) {
   const view = new Viewing(name, wishes.seed, () => shown, shots);
   startServices();
   const ground = shape('ground', { width: 2000, height: 2000 }, { fill: cream });
-  stage.canvas = stage.root.add(instantiate(node('Canvas', {}, ground)));
+  stage.canvas = stage.root.addChild(instantiate(node('Canvas', {}, ground)));
   fitScreen();
-  shown = stage.canvas.add(instantiate(prefab));
+  shown = stage.canvas.addChild(instantiate(prefab));
   view.filmEvery = Math.round(wishes.film * 60);
   await view.wait(wishes.film ? 5 * wishes.film : 0.7);
   await (wishes.gestures ? playGestures(view, name, wishes.gestures) : view.shoot());

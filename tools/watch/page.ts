@@ -10,6 +10,6 @@ const load = scenes[`./scenes/${location.search.slice(1)}.ts`] ?? Object.values(
 await openPage(document.querySelector<HTMLElement>('#game')!);
 startRefresh();
 const ground = shape('ground', { width: 2000, height: 2000 }, { fill: cream });
-stage.canvas = stage.root.add(instantiate(node('Canvas', {}, ground)));
+stage.canvas = stage.root.addChild(instantiate(node('Canvas', {}, ground)));
 fitScreen();
-stage.canvas.add(instantiate(await load()));
+stage.canvas.addChild(instantiate(await load()));

@@ -47,7 +47,7 @@ export class Parts {
       if (!this.byName.has(part.name)) this.byName.set(part.name, part);
       this.colors.set(part, part.color);
     }
-    display.add(this.root);
+    display.addChild(this.root);
   }
 
   get(name: string) {

@@ -98,5 +98,5 @@ export const particles = (name: string, effect: Effect, place: Place = {}, look:
 
 /** Plays an effect once at a point in a node's space; the effect removes itself. */
 export function burst(parent: Node, effect: Effect, at: Point = { x: 0, y: 0 }, look: Fields<Particles> = {}): Node {
-  return parent.add(instantiate(particles(effect, effect, at, { removesNode: true, ...look })));
+  return parent.addChild(instantiate(particles(effect, effect, at, { removesNode: true, ...look })));
 }

@@ -57,7 +57,7 @@ export class RichText extends Component {
 
   layOut() {
     for (const piece of this.pieces.splice(0)) {
-      piece.takeOut();
+      piece.removeFromParent();
       piece.destroy();
     }
     const { node, align } = this;
@@ -81,12 +81,12 @@ export class RichText extends Component {
     const piece = Object.assign(new Node('RICHTEXT_PIECE'), { x, y, anchorX: 0 });
     if ('picture' in run) {
       Object.assign(piece, { width: this.size, height: this.size });
-      piece.attach(Sprite, { picture: run.picture });
+      piece.addComponent(Sprite, { picture: run.picture });
     } else {
       piece.color = run.color ?? this.node.color;
-      piece.attach(PieceLabel, { size: this.size, lineHeight: this.lineHeight, font: this.font, text: run.text });
+      piece.addComponent(PieceLabel, { size: this.size, lineHeight: this.lineHeight, font: this.font, text: run.text });
     }
-    this.pieces.push(this.node.add(piece));
+    this.pieces.push(this.node.addChild(piece));
   }
 
   private breakUp(): Run[][] {

@@ -58,7 +58,7 @@ function run(entry: Entry) {
   const { owner } = entry;
   if (owner && !owner.isValid) entry.over = true;
   // schedules pause on a detached node, but run on a component that never had a node
-  if (entry.over || entry.born === time.frame || (owner?.node && !owner.node.life.hangs)) return;
+  if (entry.over || entry.born === time.frame || (owner?.node && !owner.node.life.inScene)) return;
   entry.frames++;
   const due = entry.interval > 0 ? Math.floor((entry.frames * FRAME + TOLERANCE) / entry.interval) : entry.frames;
   while (!entry.over && entry.calls < due) {

@@ -173,7 +173,7 @@ export class Tween<T extends object> {
 
   step() {
     const { node } = this;
-    if (this.isOver || this.born === time.frame || (node && !node.life.hangs)) return;
+    if (this.isOver || this.born === time.frame || (node && !node.life.inScene)) return;
     const left = guarded(
       () => `a tween of ${node?.path ?? 'a value'}`,
       () => this.sequence.run(FRAME),

@@ -90,7 +90,7 @@ export function takersAt(at: Point): Node[] {
   collect(stage.root, identity, matrix.apply(matrix.back(viewOf(cameraFor(''))), at), at, found);
   const takers: Node[] = [];
   for (const node of found) {
-    if (takers.some(taker => node.isAbove(taker))) continue;
+    if (takers.some(taker => node.isAncestorOf(taker))) continue;
     takers.push(node);
     if (!node.touchesGoThrough) break;
   }

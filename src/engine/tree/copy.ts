@@ -38,10 +38,10 @@ export function copy(original: Node): Node {
       if (!component.isValid) continue;
       const other = new (component.constructor as new () => Component)();
       other.life.described = component.life.described;
-      twin.hold(other);
+      twin.pushComponent(other);
       made.set(component, other);
     }
-    for (const child of node.children) if (child.isValid && !child.built) twin.add(build(child));
+    for (const child of node.children) if (child.isValid && !child.built) twin.addChild(build(child));
     return twin;
   };
 

@@ -17,7 +17,7 @@ export interface ComponentLife {
 export interface NodeLife {
   active: boolean;
   /** True while the node is in the scene, active or not. */
-  hangs: boolean;
+  inScene: boolean;
   /** It and all its ancestors are active; its components have loaded. */
   awake: boolean;
   valid: boolean;
@@ -76,22 +76,22 @@ export function sleep(node: Node) {
   for (const child of [...node.children]) sleep(child);
 }
 
-function setHangs(node: Node, hangs: boolean) {
-  if (node.life.hangs === hangs) return;
-  node.life.hangs = hangs;
-  for (const child of node.children) setHangs(child, hangs);
+function setInScene(node: Node, inScene: boolean) {
+  if (node.life.inScene === inScene) return;
+  node.life.inScene = inScene;
+  for (const child of node.children) setInScene(child, inScene);
 }
 
 /** Called when a node gets a parent. Moving within the scene runs no lifecycle step. */
 export function settleUnder(parent: Node, child: Node) {
-  setHangs(child, parent.life.hangs);
+  setInScene(child, parent.life.inScene);
   if (parent.isLive && child.life.active) wake(child);
   else if (!parent.life.awake || !child.life.active) sleep(child);
 }
 
 /** Called when a node is detached. Its steps wait for the frame's end, and don't run if it is put back before. */
 export function settleOut(node: Node) {
-  setHangs(node, false);
+  setInScene(node, false);
   if (node.life.awake) takenOut.push(node);
 }
 
@@ -181,17 +181,17 @@ export function runLateUpdates(seconds: number) {
 export function endFrame() {
   let buried = false;
   while (doomedNodes.length || doomedComponents.length || takenOut.length) {
-    for (const node of takenOut.splice(0)) if (!node.life.hangs) sleep(node);
+    for (const node of takenOut.splice(0)) if (!node.life.inScene) sleep(node);
     for (const component of doomedComponents.splice(0)) {
       bury(component);
-      component.node.forget(component);
+      component.node.removeComponent(component);
       buried = true;
     }
     for (const node of doomedNodes.splice(0)) {
       invalidate(node);
       sleep(node);
       buryAll(node);
-      node.takeOut();
+      node.removeFromParent();
       buried = true;
     }
   }

@@ -46,7 +46,7 @@ export class Node {
   touchesGoThrough = false;
   /** True when a component of its parent made it; a copy of the parent makes its own. */
   built = false;
-  readonly life: NodeLife = { active: true, hangs: false, awake: false, valid: true };
+  readonly life: NodeLife = { active: true, inScene: false, awake: false, valid: true };
   readonly children: readonly Node[] = [];
   readonly components: readonly Component[] = [];
   touchEntries: readonly TouchEntry[] = untouched;
@@ -73,7 +73,7 @@ export class Node {
 
   /** True when the node is in the scene, and it and all its ancestors are active. */
   get isLive() {
-    return this.life.awake && this.life.hangs && this.life.valid;
+    return this.life.awake && this.life.inScene && this.life.valid;
   }
 
   /** False as soon as `destroy` has been called. */
@@ -189,8 +189,8 @@ export class Node {
   // ---- tree
 
   /** Adds a child, keeping its local values; all its load and enable steps have run when this returns. */
-  add<N extends Node>(child: N, place = Number.POSITIVE_INFINITY): N {
-    if (!this.life.valid || !child.life.valid || child === (this as Node) || child.isAbove(this)) return child;
+  addChild<N extends Node>(child: N, place = Number.POSITIVE_INFINITY): N {
+    if (!this.life.valid || !child.life.valid || child === (this as Node) || child.isAncestorOf(this)) return child;
     child.above?.unlink(child);
     insert(this.children as Node[], child, place);
     child.above = this;
@@ -202,11 +202,11 @@ export class Node {
   /** Moves to another parent; `stay` keeps its place, angle and size on the screen. */
   moveTo(parent: Node, { stay = false, place = Number.POSITIVE_INFINITY } = {}) {
     if (stay) Object.assign(this, matrix.place(matrix.join(matrix.back(parent.matrix), this.matrix)));
-    parent.add(this, place);
+    parent.addChild(this, place);
   }
 
   /** Detaches the node without destroying it; everything on it pauses until it is added again. */
-  takeOut() {
+  removeFromParent() {
     if (!this.above) return;
     this.above.unlink(this);
     this.above = null;
@@ -225,7 +225,7 @@ export class Node {
     this.changed();
   }
 
-  isAbove(other: Node): boolean {
+  isAncestorOf(other: Node): boolean {
     for (let node = other.above; node; node = node.above) if (node === this) return true;
     return false;
   }
@@ -276,23 +276,23 @@ export class Node {
   }
 
   /** Adds a component at run time; it loads at once when the node is live. */
-  attach<C extends Component>(type: new () => C, fields: Partial<C> = {}): C {
+  addComponent<C extends Component>(type: new () => C, fields: Partial<C> = {}): C {
     const component = Object.assign(new type(), fields);
     component.life.described = Object.keys(fields);
-    this.hold(component);
+    this.pushComponent(component);
     component.fitNode?.();
     loadComponent(component);
     return component;
   }
 
   /** For the scene builder: adds a component that loads when the node becomes live. */
-  hold(component: Component) {
+  pushComponent(component: Component) {
     component.node = this;
     (this.components as Component[]).push(component);
     this.changes++;
   }
 
-  forget(component: Component) {
+  removeComponent(component: Component) {
     const at = this.components.indexOf(component);
     if (at >= 0) (this.components as Component[]).splice(at, 1);
     this.changes++;

@@ -15,7 +15,7 @@ export class NodePool {
   /** Stores a node: detaches it and stops the tweens and schedules on it and its descendants. */
   put(node: Node) {
     if (!node.isValid || this.nodes.includes(node)) return;
-    node.takeOut();
+    node.removeFromParent();
     for (const each of node.all()) {
       each.stopTweens();
       for (const component of each.components) component.cancel();

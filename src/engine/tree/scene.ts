@@ -168,17 +168,17 @@ class Builder {
     Object.assign(made, spec.props, this.changes.get(spec));
     for (const piece of spec.parts) {
       const component = new piece.type();
-      made.hold(component);
+      made.pushComponent(component);
       this.keep(piece, component);
       this.parts.push([component, piece]);
     }
     for (const child of spec.children) {
       if (!child.changes) {
-        made.add(this.node(child));
+        made.addChild(this.node(child));
         continue;
       }
       const inner = new Builder(this, child.changes);
-      made.add(inner.node(child));
+      made.addChild(inner.node(child));
       inner.wireAll();
       for (const [piece, it] of inner.made) this.keep(piece, it);
     }

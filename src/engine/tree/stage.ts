@@ -16,7 +16,7 @@ declare module '../load/resources' {
 
 function newRoot() {
   const root = new Node('root');
-  root.life.hangs = true;
+  root.life.inScene = true;
   wake(root);
   return root;
 }
@@ -91,6 +91,6 @@ export function enterScene() {
   stage.sceneName = name;
   stage.canvas = instantiate(prefab);
   stage.fit();
-  stage.root.add(stage.canvas, 0);
+  stage.root.addChild(stage.canvas, 0);
   shown();
 }

@@ -45,7 +45,7 @@ export class ScrollView extends TouchWatcher {
   private dragged: number[] = [];
 
   onLoad() {
-    if (!this.node.get(Mask)) this.node.attach(Mask);
+    if (!this.node.get(Mask)) this.node.addComponent(Mask);
     views.add(this);
     this.place();
   }

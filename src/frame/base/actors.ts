@@ -44,7 +44,7 @@ export class ActorManager extends BaseSystem {
 
   /** Attaches an actor to the node and stores it under the node's id. */
   createActor(node = new Node('actor')) {
-    const actor = node.attach(BaseActor);
+    const actor = node.addComponent(BaseActor);
     this.actorTable.set(node.id, actor);
     return actor;
   }

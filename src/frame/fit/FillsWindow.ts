@@ -19,6 +19,6 @@ export class FillsWindow extends Component {
 
 /** Gives a node made in code the window's size, now and after every resize. */
 export function fillWindow<N extends Node>(node: N): N {
-  node.attach(FillsWindow).lateUpdate();
+  node.addComponent(FillsWindow).lateUpdate();
   return node;
 }

@@ -109,7 +109,7 @@ export class RecycleScroll extends Component {
       this.items.push(item);
       item.on('end', () => this.onItemClick(this.entryOf.get(item)!, item), this);
       item.active = false;
-      content.add(item);
+      content.addChild(item);
     } while (node.isValid && this.items.length < this._spawnCount);
     this.updateAllItem();
     this.onItemFinish();

@@ -17,7 +17,7 @@ export class UIMenu extends View {
   }
 
   private addItem(index: number) {
-    const item = this.menuScroll.content.add(instantiate(this.menuItemPrefab));
+    const item = this.menuScroll.content.addChild(instantiate(this.menuItemPrefab));
     this.itemList.push(item);
     item.on('end', touch => {
       this.onClickItem(index, item);

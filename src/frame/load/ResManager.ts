@@ -42,7 +42,7 @@ export class ResManager extends BaseManager {
   /** The target is invisible until the picture is there; of several requests the last one counts. */
   async setSprite(path: string, target?: Node | Sprite | null) {
     if (!target) return;
-    const sprite = target instanceof Node ? (target.get(Sprite) ?? target.attach(Sprite)) : target;
+    const sprite = target instanceof Node ? (target.get(Sprite) ?? target.addComponent(Sprite)) : target;
     sprite.node.opacity = 0;
     this.latest.set(sprite, path);
     const picture = await this._assetMgr.loadSprite(path).catch(() => null);

@@ -81,7 +81,7 @@ export class UIManager {
     this._root = fillWindow(new Node('uiRoot'));
     this._root.zIndex = 999;
     this.initScreenAdapt();
-    (mainCamera() ?? stage.canvas ?? stage.root).add(this._root);
+    (mainCamera() ?? stage.canvas ?? stage.root).addChild(this._root);
     LogUtils.log('初始化视图根节点 w: ', this._root.width, 'h: ', this._root.height);
     return this._root;
   }
@@ -176,9 +176,9 @@ export class UIManager {
 
   private wrap(screen: Node, { path, effect }: Request) {
     const root = fillWindow(new Node(screen.name));
-    root.add(fillWindow(screen));
+    root.addChild(fillWindow(screen));
     // while it grows, a screen's own blocker doesn't reach the window's edges
-    if (screen.get(InputBlocker)) root.attach(InputBlocker);
+    if (screen.get(InputBlocker)) root.addComponent(InputBlocker);
     const record = { path, root, comp: screen.get(View), openEffect: effect, effectTween: new EffectTween(screen) };
     this._views.set(path, record);
     return record;
@@ -193,7 +193,7 @@ export class UIManager {
     root.active = true;
     setBlocking(record, true);
     root.zIndex = request.layer;
-    if (root.parent !== this.root) this.root.add(root);
+    if (root.parent !== this.root) this.root.addChild(root);
     comp?.onOpen(request.data);
     // it may have closed itself at once
     if (this._isClose.has(path) || this.recordOf(path) !== record || !root.active) return;
@@ -249,12 +249,12 @@ export class UIManager {
   }
 
   cleanRoot() {
-    for (const child of [...this.root.children]) child.takeOut();
+    for (const child of [...this.root.children]) child.removeFromParent();
   }
 
   addChild(node: Node, layer = eLayer.Default) {
     node.zIndex = layer;
-    this.root.add(node);
+    this.root.addChild(node);
   }
 
   onDestroy() {

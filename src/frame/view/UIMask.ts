@@ -6,12 +6,12 @@ const DARK: Color = '#000000aa';
 /** Covers what lies behind a screen. It only draws: the screen itself takes the touches. */
 export class UIMask {
   readonly parent = fillWindow(new Node('mask'));
-  readonly drawPen = this.parent.add(fillWindow(new Node('drawing'))).attach(Shape);
+  readonly drawPen = this.parent.addChild(fillWindow(new Node('drawing'))).addComponent(Shape);
 
   constructor(root: Node) {
     this.parent.group = 'ui';
     this.parent.zIndex = -1;
-    root.add(this.parent);
+    root.addChild(this.parent);
   }
 
   showMask(zIndex = 1, color: Color = DARK) {

@@ -99,7 +99,7 @@ export class View extends EventSystem {
 }
 
 function listen(target: Node, receiver: View, handler?: Handler) {
-  const button = target.get(Button) ?? target.attach(Button);
+  const button = target.get(Button) ?? target.addComponent(Button);
   const click = (touch: Touch) => {
     if (button.enabled) (handler as ((touches: Touch[]) => unknown) | undefined)?.call(receiver, [touch]);
   };

@@ -165,7 +165,7 @@ export class UIAdviserView extends SelectView {
     const button = this.dict.btnInfoUpgrade!;
     const coins = this.getOneMoneyEff();
     coins.position = button.fromWorld(point);
-    button.add(coins);
+    button.addChild(coins);
     coins.get(Particles)!.after(BURST, () => this.particlePool.put(coins));
     return result;
   }

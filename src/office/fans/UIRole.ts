@@ -33,7 +33,7 @@ export class UIRoleView extends View {
     for (const [i, [title, fill]] of categories.entries()) {
       const rows = this.data.getConfigByType()[i];
       if (!rows) continue;
-      const block = (this.itemList[i] ??= this.itemLayer.add(instantiate(this.scrollItem)).get(UIRoleScrollItem)!);
+      const block = (this.itemList[i] ??= this.itemLayer.addChild(instantiate(this.scrollItem)).get(UIRoleScrollItem)!);
       block.setTitle(title, fill);
       block.setData(rows);
     }

@@ -34,7 +34,7 @@ export class UIRoleScrollItem extends Component {
 
   setData(rows: readonly FansRoleRow[]) {
     for (const [i, row] of rows.entries()) {
-      this.itemList[i] ??= this.itemLayer.add(instantiate(this.subItemPrefab)).get(UIRoleScrollSubItem)!;
+      this.itemList[i] ??= this.itemLayer.addChild(instantiate(this.subItemPrefab)).get(UIRoleScrollSubItem)!;
       this.itemList[i].setData(row);
     }
   }

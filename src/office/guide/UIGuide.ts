@@ -92,10 +92,10 @@ export class UIGuideView extends View {
 
   /** The button's own handler was there first, so a tap does its usual work before the next step comes. */
   private borrow(button: Node) {
-    const place = button.parent!.add(new Node('_guidedPlace'), button.index);
+    const place = button.parent!.addChild(new Node('_guidedPlace'), button.index);
     place.position = button.position;
     this.borrowed = { button, place };
-    this.dict.btnGuide!.add(button);
+    this.dict.btnGuide!.addChild(button);
     button.child('tp')!.active = true;
     button.on('end', this.onNextGuide, this);
     const veil = this.dict.mask!;
@@ -111,9 +111,9 @@ export class UIGuideView extends View {
     button.off({ target: this });
     button.child('tp')!.active = false;
     button.position = place.position;
-    if (place.isValid) place.parent!.add(button, place.index);
+    if (place.isValid) place.parent!.addChild(button, place.index);
     else button.destroy();
-    place.takeOut();
+    place.removeFromParent();
   }
 
   /** The button stays over its place when the window changes. */

@@ -71,7 +71,7 @@ export class UIMapItem extends ScrollItem {
   }
 
   private addMapPoint() {
-    const point = this.node.add(instantiate(this.mapPoint)).get(UIMapLevelPoint)!;
+    const point = this.node.addChild(instantiate(this.mapPoint)).get(UIMapLevelPoint)!;
     point.onTouchEnd = (level, row) => this.onMapLevelPointTouch(level, row);
     this.levelPointList.push(point);
   }

@@ -100,5 +100,5 @@ export function setInteractable(button: Node, isOn: boolean, fill: Color) {
 export function put(holder: Node | undefined, thing?: NodeSpec) {
   if (holder!.children.some(child => child.isValid && child.name === thing?.name)) return;
   holder!.destroyChildren();
-  if (thing) holder!.add(instantiate(thing));
+  if (thing) holder!.addChild(instantiate(thing));
 }

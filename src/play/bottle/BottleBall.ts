@@ -90,7 +90,7 @@ export class BottleBall extends Component {
     Object.assign(ball, DROP_POINT, { width: sample.width, height: sample.height });
     // large balls are light, so that they stay on top of small ones instead of ploughing in
     Object.assign(ball.get(CircleCollider)!, { radius: sample.width / 2, density: (USUAL_SIZE / sample.width) ** 3 });
-    this.ballRootNode.add(ball);
+    this.ballRootNode.addChild(ball);
     ball.get(Body)!.spin = pick(SPINS);
     audio.effect(this.dropSound);
     this.onDrop(this.isEmpty());

@@ -166,7 +166,7 @@ export class ChatMode extends Component {
     const isPicture = text.includes('png');
     const { name, avatar } = this.profileOf(sender);
     const item = this.contentNode
-      .add(instantiate(this.dialogBoxPrefab[sender + (isPicture ? 2 : 0)]!))
+      .addChild(instantiate(this.dialogBoxPrefab[sender + (isPicture ? 2 : 0)]!))
       .get(DialogItem)!;
     isPicture
       ? item.initImgView(text.split('.')[0]!, name, avatar)

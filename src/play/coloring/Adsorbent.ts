@@ -27,7 +27,7 @@ export class Adsorbent extends Component {
     for (let x = CELL / 2; x < this.node.width; x += CELL) {
       for (let y = CELL / 2; y < this.node.height; y += CELL) {
         if (!inPolygon({ x, y }, corners)) continue;
-        this.adsorbentPoint.push(this.node.add(instantiate(node('item', { x, y, width: CELL, height: CELL }))));
+        this.adsorbentPoint.push(this.node.addChild(instantiate(node('item', { x, y, width: CELL, height: CELL }))));
       }
     }
   }

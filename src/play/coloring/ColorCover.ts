@@ -154,7 +154,7 @@ export abstract class ColorCover extends Component {
         if (!inPolygon(greyPicture.toWorld(sample), pWPoints)) continue;
         this.checkPoint.push(sample);
         if (this.isDebug && this.debugNode)
-          Object.assign(greyPicture.add(copy(this.debugNode)), sample, { active: true });
+          Object.assign(greyPicture.addChild(copy(this.debugNode)), sample, { active: true });
       }
     }
     LogUtils.log('checkPoint===', this.checkPoint.length);

@@ -32,8 +32,8 @@ export class MyTip extends Component {
     const { drawPoints, startPointIndex } = this;
     const edges = edgesAround([...drawPoints.slice(startPointIndex), ...drawPoints.slice(0, startPointIndex)]);
     this.drawTotalLength = lengthOf(edges);
-    this.drawNode = this.node.add(new Node('drawNode'));
-    const pen = this.drawNode.attach(Drawing, { fillColor: this.starDottedLineColors[ponitType.错误] });
+    this.drawNode = this.node.addChild(new Node('drawNode'));
+    const pen = this.drawNode.addComponent(Drawing, { fillColor: this.starDottedLineColors[ponitType.错误] });
     const dots = dotsAlong(edges, 2 * DOT + this.dottedLineGap);
     const drop = () => {
       const { x, y } = dots.shift()!;

@@ -84,7 +84,7 @@ export class DropPaintGame extends Component {
     overlap.on = true;
     const pipette = instantiate(this.needlePrefab);
     pipette.position = NEEDLE_REST;
-    this.needle = this.node.add(pipette).get(DropPaintNeedle)!;
+    this.needle = this.node.addChild(pipette).get(DropPaintNeedle)!;
     this.needle.onCollisionStay = (other, self) => this.onNeedleCollisionStay(other, self);
     this.needle.onCollisionExit = (other, self) => this.onNeedleCollisionExit(other, self);
     if (!DropPaintGame.effNodePool.size) this.stockPool(EFFECTS.pooled);
@@ -121,7 +121,7 @@ export class DropPaintGame extends Component {
   showFrameEffect(region: number) {
     const frame = this.frames[region];
     if (frame) {
-      const ghost = frame.parent!.add(copy(frame));
+      const ghost = frame.parent!.addChild(copy(frame));
       ghost.zIndex = this.needle.node.zIndex - 1;
       tween(ghost)
         .to(0.5, { y: ghost.y + 50, opacity: 0 })
@@ -142,7 +142,7 @@ export class DropPaintGame extends Component {
   private sparkleAt(at: Point) {
     const sparkle = this.getEffNode();
     sparkle.position = at;
-    this.node.add(sparkle);
+    this.node.addChild(sparkle);
     for (const child of sparkle.children) child.get(Particles)?.restart();
     this.lentEffects++;
     this.after(EFFECTS.seconds, () => {

@@ -40,7 +40,7 @@ export class DropPaintNeedle extends Component {
   addBlock(record: PaintBlock) {
     audio.effect(slurps[this.blockUIList.length]);
     this.restack(1);
-    const block = this.block.parent!.add(copy(this.block), 0);
+    const block = this.block.parent!.addChild(copy(this.block), 0);
     Object.assign(block, { color: record.color, active: true, scale: 0 });
     tween(block).to(BLOCK_SECONDS, { scale: 1 }, backOut);
     this.blockDataList.push(record);

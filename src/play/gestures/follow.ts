@@ -79,7 +79,7 @@ function nearestOnStage(at: Point, takenAt: Point): Point {
  * bound it waits until the finger is back.
  */
 export function follow(node: Node, touch: Touch, bounds: Bounds = {}): Point {
-  const grip = node.get(Grip) ?? node.attach(Grip);
+  const grip = node.get(Grip) ?? node.addComponent(Grip);
   if (grip.touchStart !== touch.start || !grip.isWhereLeft) {
     grip.touchStart = touch.start;
     grip.takenAt = onScreen(node);

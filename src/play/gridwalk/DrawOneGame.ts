@@ -85,7 +85,7 @@ export class DrawOneGame extends Component {
 
   initMap() {
     for (const value of this.mapData.map) {
-      const cell = this.nGridLayer.add(instantiate(this.pGrid)).get(DrawOneGridItem)!;
+      const cell = this.nGridLayer.addChild(instantiate(this.pGrid)).get(DrawOneGridItem)!;
       cell.node.name = `cell ${this.gridList.length}`;
       cell.setType(value);
       this.gridList.push(cell);
@@ -96,7 +96,7 @@ export class DrawOneGame extends Component {
     layout.enabled = false;
     for (const [index, cell] of this.gridList.entries()) {
       if (cell.type !== COIN_CELL) continue;
-      const coin = this.nCoinLayer.add(instantiate(this.pCoin));
+      const coin = this.nCoinLayer.addChild(instantiate(this.pCoin));
       coin.position = cell.node.toSpaceOf(this.nCoinLayer);
       this.coinList.set(index, coin.get(DrawOneCoin)!);
       this.allCoinNum++;

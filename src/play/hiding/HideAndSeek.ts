@@ -149,7 +149,7 @@ export class HideAndSeek extends Component {
     Object.assign(node, { x: ITEM_X.enters, y: this.itemCloneNode.y, width, height, opacity: 0, active: true });
     node.get(Sprite)!.picture = picture;
     Object.assign(node.child('shade')!, { width: cover, active: cover > 0 });
-    this.itemCloneNode.parent!.add(node);
+    this.itemCloneNode.parent!.addChild(node);
     // a wide window shows the place where obstacles enter
     tween(node).to(SECONDS.fadeIn, { opacity: 255 });
     this.itemList.push({ itemID, node });

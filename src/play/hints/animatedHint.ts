@@ -36,7 +36,7 @@ export class HintHand {
 
   constructor(private readonly scene: Node) {
     const place = { x: 330, y: -330, width: 150, height: 170, opacity: 0, zIndex: 2, ...FINGERTIP };
-    this.hand = scene.add(instantiate(picture('hand', 'hand', place)));
+    this.hand = scene.addChild(instantiate(picture('hand', 'hand', place)));
   }
 
   get(name: string): Node {
@@ -65,7 +65,7 @@ export class HintHand {
   /** The hand leaves and the right mark shows. */
   tick(at: Spot) {
     const place = { ...this.pointOf(at), width: 170, height: 170, scale: 0, zIndex: 1 };
-    const mark = this.scene.add(instantiate(picture('tick', 'mark-right', place)));
+    const mark = this.scene.addChild(instantiate(picture('tick', 'mark-right', place)));
     tween(this.hand).to(0.3, { opacity: 0 });
     return tween(mark).to(0.3, { scale: 1 }, backOut).done();
   }
@@ -104,7 +104,7 @@ class HintLoop extends Component {
 
   private async playRound() {
     this.node.destroyChildren();
-    const hand = new HintHand(this.node.add(instantiate(this.demonstration.scene)));
+    const hand = new HintHand(this.node.addChild(instantiate(this.demonstration.scene)));
     await this.demonstration.script(hand);
     this.after(REST_SECONDS, () => void this.playRound());
   }

@@ -101,6 +101,6 @@ export abstract class NumberedLevel extends Component {
     const mark = copy(template);
     Object.assign(mark, { x, y, zIndex: FRONT });
     bus.emit('mark-copied', template);
-    return parent.add(mark);
+    return parent.addChild(mark);
   }
 }

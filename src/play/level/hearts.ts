@@ -9,7 +9,7 @@ export function playHearts(level: NumberedLevel, box: Node, heart: Node, { heigh
     const one = copy(heart);
     const place = { x: randomInt(-100, 100), y: randomInt(-height, height) };
     Object.assign(one, place, { scale: 0, opacity: 0, active: true });
-    box.add(one);
+    box.addChild(one);
     tween(one)
       .wait(0.2 * i)
       .together(

@@ -218,7 +218,9 @@ export class DrawLineBody extends Component {
 
   protected initDrawPen() {
     Object.assign(this.drawPen, { lineColor: ink, lineWidth: this.lineWidth });
-    this.drawPenOldLine = this.drawPen.node.add(instantiate(node('finished lines', {}, part(Drawing)))).get(Drawing);
+    this.drawPenOldLine = this.drawPen.node
+      .addChild(instantiate(node('finished lines', {}, part(Drawing))))
+      .get(Drawing);
   }
 
   cleanAllLine() {
@@ -244,12 +246,12 @@ export class DrawLineBody extends Component {
 
   /** A tap shows nothing, so its body has no collider and stays where it is. */
   protected genLineBody(points: readonly Point[]): Body {
-    const line = this.lineBodyLayer.add(instantiate(node('line')));
+    const line = this.lineBodyLayer.addChild(instantiate(node('line')));
     if (points[0]) line.position = this.lineBodyLayer.fromWorld(points[0]);
-    if (points.length < 2) return line.attach(Body, { kind: this.bodyType, gravityScale: 0 });
+    if (points.length < 2) return line.addComponent(Body, { kind: this.bodyType, gravityScale: 0 });
     const { friction, lineWidth: width } = this;
-    line.attach(StrokeCollider, { points: points.map(at => line.fromWorld(at)), width, friction, tag: LINE_TAG });
-    return line.attach(Body, { kind: this.bodyType });
+    line.addComponent(StrokeCollider, { points: points.map(at => line.fromWorld(at)), width, friction, tag: LINE_TAG });
+    return line.addComponent(Body, { kind: this.bodyType });
   }
 
   private pointOf(touch: Touch): Point {

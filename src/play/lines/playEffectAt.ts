@@ -4,7 +4,7 @@ import { placeInWorld } from '../gestures/space';
 /** Plays an instance of an effect under `parent`, at the place of another node. */
 export function playEffectAt(effect: Prefab | undefined, parent: Node, at: Node): Node | null {
   if (!effect) return null;
-  const shown = parent.add(instantiate(effect));
+  const shown = parent.addChild(instantiate(effect));
   placeInWorld(shown, at.toWorld());
   shown.opacity = 255;
   shown.get(ClipPlayer)?.play();

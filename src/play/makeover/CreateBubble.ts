@@ -49,7 +49,7 @@ export class CreateBubble extends TouchingTool {
     const foam = this.bubbleRootNode;
     const size = Math.round(BUBBLE_SIZE * this.randomNum(0.7, 1.5, 1));
     const place = { ...this.toolNode.toSpaceOf(foam), width: size, height: size, active: true };
-    foam.add(Object.assign(copy(this.bubbleItemNode), place));
+    foam.addChild(Object.assign(copy(this.bubbleItemNode), place));
     levelAbove(this.node).singleBubble(foam.children.length / this.maxBubbleAmount);
   }
 }

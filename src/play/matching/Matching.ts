@@ -190,7 +190,7 @@ export abstract class Matching extends Component {
     this.hideAllSprite();
     for (const item of this.currentMatchingData.flat()) markOf(item).active = true;
     for (const chain of this.currentMatchingData.filter(each => each.length > 1)) {
-      const line = this.resultRootNode.add(this.getObj(this.poolName, this.resultPrefab));
+      const line = this.resultRootNode.addChild(this.getObj(this.poolName, this.resultPrefab));
       line.name = this.nameOf(chain);
       this.lines.set(chain, line);
       drawCord(line.get(Drawing)!, 'linked', this.edgesOf(chain));

@@ -29,7 +29,7 @@ export class SplitGame extends SplitPicture {
     const texture = whole.get(Pizza)!;
     texture.setAllArea(texture.getArea());
     whole.zIndex = -1;
-    this.node.add(whole);
+    this.node.addChild(whole);
   }
 
   protected override onSplitCallBack(lineNum: number) {

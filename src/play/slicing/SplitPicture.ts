@@ -71,14 +71,14 @@ export class SplitPicture extends PhysicsOpenComponent {
     for (const half of halves) {
       const piece = copy(node);
       piece.get(PolygonCollider)!.points = half;
-      this.onCloneNodeCallBack(node.parent!.add(piece));
+      this.onCloneNodeCallBack(node.parent!.addChild(piece));
     }
     node.destroy();
     return true;
   }
 
   private onTouchStart(touch: Touch) {
-    this.curLine ??= this.node.add(instantiate(this.splitLine));
+    this.curLine ??= this.node.addChild(instantiate(this.splitLine));
     Object.assign(this.curLine, this.node.fromWorld(touch.point), { width: 0, zIndex: 1 });
   }
 

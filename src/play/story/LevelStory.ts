@@ -48,7 +48,7 @@ export class LevelStory extends StageTools {
     this.fetchSounds();
     const bubble = instantiate(this.dialogueUIPrefab);
     this.dialogueUI = bubble.get(LevelDialogue)!;
-    this.node.add(bubble);
+    this.node.addChild(bubble);
     bus.emit('hide-bottom');
   }
 

@@ -58,7 +58,7 @@ export class PhoneDialog extends Component {
   }
 
   addItem(message: PhoneMessage) {
-    const row = this.itemContent.add(copy(this.dialogItem));
+    const row = this.itemContent.addChild(copy(this.dialogItem));
     row.active = true;
     row.get(PhoneDialogItem)!.setData(message);
     this.itemContent.get(Layout)?.apply();

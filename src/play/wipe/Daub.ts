@@ -221,7 +221,7 @@ export class Daub extends Component {
     const places = new Map<number, Point>();
     const placeOf = (touch: Touch) => (this.offsetNode ?? touch.node).toWorld();
     const move = (touch: Touch) => {
-      const isHeardAlready = this.touched().some(node => node === touch.node || node.isAbove(touch.node));
+      const isHeardAlready = this.touched().some(node => node === touch.node || node.isAncestorOf(touch.node));
       const start = places.get(touch.id);
       if (!this.node.isLive || isHeardAlready || !start || point.distance(start, placeOf(touch)) === 0) return;
       const area = this.touchNode ?? this.node;
@@ -234,6 +234,6 @@ export class Daub extends Component {
   private touched(): Node[] {
     const own = this.touchNode ?? this.node;
     const tool = this.offsetNode;
-    return tool && tool !== own && !own.isAbove(tool) ? [own, tool] : [own];
+    return tool && tool !== own && !own.isAncestorOf(tool) ? [own, tool] : [own];
   }
 }

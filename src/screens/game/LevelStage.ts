@@ -269,7 +269,7 @@ export abstract class LevelStage extends View {
     this.show('eventBreak', false);
     // drop the timers that were started for the previous level
     this.cancel();
-    this.dict.levelNode!.add(instance);
+    this.dict.levelNode!.addChild(instance);
     this.isPlaced = true;
     this.chargeEntry(level);
     log(`关卡加载成功 关卡id: ${this.levelID}`);

@@ -72,7 +72,7 @@ export class UITipsView extends View {
     this.dict.Currency!.active = this.dict.btnOK!.active = usesKeys;
     if (usesKeys) {
       // beside the card, so that it doesn't grow with it
-      this.node.parent?.add(this.dict.Currency!);
+      this.node.parent?.addChild(this.dict.Currency!);
       this.emit(Manager.Res.resPath.UICurrency);
     } else {
       Manager.Res.setSprite('morra3/ui/common/sp_an2', this.dict.sp1);
@@ -116,7 +116,7 @@ export class UITipsView extends View {
   private play(hint: Prefab) {
     const place = this.dict.AnimParent!;
     place.destroyChildren();
-    place.add(instantiate(hint));
+    place.addChild(instantiate(hint));
   }
 
   onBtnCloseClick() {

@@ -7,7 +7,7 @@ export function addLevelMark(button: Node, mode: number) {
   const add = (badge: Node) => {
     if (!button.isValid) return;
     badge.position = { x: button.width / 2 - 50, y: button.height / 2 - 5 };
-    button.add(badge);
+    button.addChild(badge);
     (badge.get('LevelMark') as LevelMark).setFlag(mode);
   };
   // the button works without its badge too

@@ -22,7 +22,7 @@ export class UIAddKeyView extends View {
 
   onOpen() {
     // beside the card, so that it doesn't grow with it
-    this.node.parent?.add(this.dict.Currency!);
+    this.node.parent?.addChild(this.dict.Currency!);
     this.emit(Manager.Res.resPath.UICurrency);
     Platform.instance.showBannerAd();
   }

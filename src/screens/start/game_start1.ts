@@ -85,7 +85,7 @@ export class game_start1 extends Scene {
       this.dict.wordmark!.active = false;
     }
     if (logo) this.imgLogo.picture = logo;
-    if (panel) this.node.child('Main Camera')!.add(instantiate(panel));
+    if (panel) this.node.child('Main Camera')!.addChild(instantiate(panel));
   }
 
   initPlatformUIAdapt() {

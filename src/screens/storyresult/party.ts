@@ -66,7 +66,7 @@ export function gatherCast(floor: Node) {
     return instantiate(puppet(who, who, place, { animation: 'anim_action_dance_0', ...(skin && { skin }) }));
   });
   floor.destroyChildren();
-  for (const dancer of dancers.sort((a, b) => b.y - a.y)) floor.add(dancer);
+  for (const dancer of dancers.sort((a, b) => b.y - a.y)) floor.addChild(dancer);
 }
 
 export const party = node(

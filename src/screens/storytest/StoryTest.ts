@@ -11,6 +11,6 @@ export class StoryTest extends EventSystem {
   }
 
   open() {
-    this.panel ??= this.node.add(instantiate(this.panelPrefab));
+    this.panel ??= this.node.addChild(instantiate(this.panelPrefab));
   }
 }

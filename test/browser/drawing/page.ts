@@ -29,10 +29,10 @@ const pixels = paper.getContext('2d', { willReadFrequently: true })!;
 /** Shows a scene and reads the colours at its points. */
 async function look(name: string): Promise<Color[]> {
   resetEngine();
-  stage.canvas = stage.root.add(instantiate(node('Canvas', {}, node('Main Camera', {}, part(Camera)))));
+  stage.canvas = stage.root.addChild(instantiate(node('Canvas', {}, node('Main Camera', {}, part(Camera)))));
   stage.fit();
   const { scene, colors } = scenes[name]!;
-  stage.canvas.add(instantiate(scene));
+  stage.canvas.addChild(instantiate(scene));
   for (let i = 0; i < 5; i++) {
     runFrame();
     draw();
@@ -75,7 +75,7 @@ async function redraws() {
     label('word', 'A'),
     node('wipe', box, part(Drawing), part(Mask, { shape: 'drawing' }), shape('layer', box, { fill: '#ff0000' })),
   );
-  stage.canvas = stage.root.add(instantiate(scene));
+  stage.canvas = stage.root.addChild(instantiate(scene));
   const find = (path: string) => stage.canvas!.find(path)!;
   const wipe = find('wipe').get(Drawing)!;
   const stamp = (x: number) => {

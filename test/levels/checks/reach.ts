@@ -107,7 +107,7 @@ export function* pressFaults(level: Node, spot: Spot, at: Point): Generator<Faul
 
   // a touch on a small part reaches the thing that holds it
   const areas = takersAt(at)
-    .map(taker => (thing && touchable(thing) && thing.isAbove(taker) ? thing : taker))
+    .map(taker => (thing && touchable(thing) && thing.isAncestorOf(taker) ? thing : taker))
     .map(boxOnScreen);
   const fits = (area: Box) =>
     Math.round(longSide(area)) >= TOUCH_AREA.long && Math.round(Math.min(area.width, area.height)) >= TOUCH_AREA.short;

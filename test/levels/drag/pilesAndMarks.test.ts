@@ -128,7 +128,7 @@ test('frames loop from load, and played once they stop at the last and call back
     part(Sprite),
     part(FrameAnim, { spriteFrames, duration: 1, loop: true, playOnload: true }),
   );
-  const shown = level.root.add(instantiate(film));
+  const shown = level.root.addChild(instantiate(film));
   const after = (seconds: number) => level.wait(seconds).then(() => shown.get(Sprite)!.picture?.name);
   expect([await after(1.5), await after(1)]).toEqual(['duck', 'egg']);
   let ends = 0;

@@ -49,7 +49,7 @@ const ball = shape(
 class Tap extends Component {
   onLoad() {
     physics.on = true;
-    this.every(2, () => this.node.add(instantiate(ball)), 12);
+    this.every(2, () => this.node.addChild(instantiate(ball)), 12);
   }
 }
 

@@ -111,7 +111,7 @@ export class vantu_kel_level388 extends BagDrag {
 
   private rain() {
     const { x, y, width } = this.target;
-    const drop = this.raindrop.parent!.add(copy(this.raindrop));
+    const drop = this.raindrop.parent!.addChild(copy(this.raindrop));
     Object.assign(drop, { x: x + (random() - 0.5) * width * 1.8, y: y - 60, active: true });
     tween(drop).to(0.6, { y: GROUND }).remove();
   }

@@ -82,7 +82,7 @@ export abstract class Pairing extends ClassicLevel {
       .wait(rest)
       .hide()
       .call(() => this.testWin());
-    Object.assign(this.node.add(copy(this.star)), { position: a.position, active: true });
+    Object.assign(this.node.addChild(copy(this.star)), { position: a.position, active: true });
     audio.effect(this.starAudio);
     tween(couple).wait(fade).set({ scale: 0 }).show().to(0.3, { scale: 1 }, backOut);
     this.paired();

@@ -32,7 +32,7 @@ export class vantu_kel_level355 extends StandingMarkLevel {
   shootBtnClick() {
     if (!this.only1) return;
     const { isBig, boss } = this;
-    const bullet = this.bulletRoot.add(copy(this.bullerPrefab));
+    const bullet = this.bulletRoot.addChild(copy(this.bullerPrefab));
     Object.assign(bullet, this.hero.position, { active: true, scale: isBig ? 2 : 1 });
     this.playBtnSound();
     audio.effect(this.bulletEffect);

@@ -65,7 +65,7 @@ export class vantu_kel_level_366 extends vantu_kel_level_base {
 
   showWinEffect() {
     audio.effect(this.starSound);
-    tween(this.touchNode.add(copy(this.imgSNode)))
+    tween(this.touchNode.addChild(copy(this.imgSNode)))
       .by(0.5, { y: 50, opacity: -255 })
       .remove();
     for (const corner of this.imgBgNode.get(OverlapPolygon)!.points) {

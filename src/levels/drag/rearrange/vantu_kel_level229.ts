@@ -69,7 +69,7 @@ export class vantu_kel_level229 extends StandingMarkLevel {
       .to(0.3, { opacity: 0 })
       .wait(0.3)
       .call(() => {
-        fruit.takeOut();
+        fruit.removeFromParent();
         fruit.destroy();
         this.scaleAction();
       });

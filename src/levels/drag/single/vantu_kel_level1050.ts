@@ -67,7 +67,7 @@ export class vantu_kel_level1050 extends LooseDrag {
       .to(0.3, { ...aboveMouth, angle: 0 })
       .call(() => {
         const at = mouth.fromWorld(photo.toWorld());
-        mouth.add(photo).position = at;
+        mouth.addChild(photo).position = at;
       })
       .to(0.3, mouth.position)
       .call(() => {
@@ -108,7 +108,7 @@ export class vantu_kel_level1050 extends LooseDrag {
     const side = Math.floor(20 * random()) + 20;
     const place = square(-width / 2 + side + (random() * width) / 2, 0, side);
     const bar = Object.assign(copy(this.barPrefab), place, { active: true, angle: 90 * random(), color: pastel() });
-    this.barAnimRoot.add(bar);
+    this.barAnimRoot.addChild(bar);
     tween(bar).by(3, { y: -300 });
     tween(bar).to(1.5 + 3 * random(), { opacity: 0 });
   }

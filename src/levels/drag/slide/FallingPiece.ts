@@ -59,7 +59,7 @@ export class FallingPiece extends Component {
     this.isStart = false;
     if (other.node.name === 'bottomNode') return dropped();
     const position = parent.fromWorld(this.node.toWorld());
-    Object.assign(parent.add(this.node), { position, scale: 1 });
+    Object.assign(parent.addChild(this.node), { position, scale: 1 });
     lastNode.get(OverlapBox)!.enabled = false;
     landed();
     this.destroy();

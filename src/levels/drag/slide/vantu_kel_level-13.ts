@@ -68,7 +68,7 @@ export class vantu_kel_level_13 extends ClassicLevel {
     const drop = this.pool.take() ?? instantiate(this.ballPrefab);
     drop.position = { x: this.ballStartNode.x, y: this.ballStartNode.y - 10 };
     drop.get(Ball)!.onBeginContact = (_contact, _own, other) => this.touched(drop, other);
-    this.ballLayer.add(drop);
+    this.ballLayer.addChild(drop);
   }
 
   private touched(drop: Node, { tag, node: spot }: Collider) {

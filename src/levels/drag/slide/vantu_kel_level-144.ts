@@ -55,7 +55,7 @@ export class vantu_kel_level_144 extends ClassicLevel {
   onLoad() {
     const { lineNode: cord } = this;
     // the cord doesn't move but stretches, so the finger drags a bare node at its lower end
-    const end = Object.assign(this.node.add(new Node('cord end')), { y: -cord.height });
+    const end = Object.assign(this.node.addChild(new Node('cord end')), { y: -cord.height });
     slider(this, end, {
       handle: cord,
       axis: 'y',

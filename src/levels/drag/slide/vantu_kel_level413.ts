@@ -75,7 +75,7 @@ export class vantu_kel_level413 extends NumberedLevel {
     piece.active = true;
     this.cook.act('throw');
     const lastNode = this.bagArray[index - 1]!;
-    const fall = piece.attach(FallingPiece);
+    const fall = piece.addComponent(FallingPiece);
     fall.init({
       parent: this.catcher,
       lastNode,
@@ -108,7 +108,7 @@ export class vantu_kel_level413 extends NumberedLevel {
     for (const [index, piece] of this.bagArray.entries()) {
       piece.scale = SCALE;
       if (!index) continue;
-      Object.assign(this.initParent.add(piece), { zIndex: index, active: false });
+      Object.assign(this.initParent.addChild(piece), { zIndex: index, active: false });
       piece.get(FallingPiece)?.destroy();
     }
     this.startNum = 0;

@@ -44,10 +44,10 @@ export class vantu_kel_level_369 extends Scanner {
     this.getWeaponFlagInfo[id] = true;
     key.off({ target: this });
     // out of the pane, which would cut off its flight
-    this.node.add(key);
+    this.node.addChild(key);
     tween(key)
       .to(FLIGHT_SECONDS, { ...this.node.fromWorld(slot.toWorld()), scale, angle })
-      .call(() => void (slot.add(key, 0).position = { x, y }));
+      .call(() => void (slot.addChild(key, 0).position = { x, y }));
     tickOff(slot, this.rightSound, () => slot === this.boxNodes.at(-1) && this.gameRight());
   }
 }

@@ -68,7 +68,7 @@ export class vantu_kel_level_225 extends vantu_kel_level_normal {
     this.gameBase.onClickSound();
     this.exhibits[i]!.feel(MOODS[i]![search]!);
     squash(pack);
-    const find = this.node.add(instantiate(picture('find', finds[search]!, square(pack.x, pack.y, spot.size))));
+    const find = this.node.addChild(instantiate(picture('find', finds[search]!, square(pack.x, pack.y, spot.size))));
     tween(find)
       .jump(0.45, spot, 190)
       .call(() => squash(find));

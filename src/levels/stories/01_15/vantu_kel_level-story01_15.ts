@@ -151,7 +151,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
     const { g2_hand, g2_ringDown, g2_ringDownLayer } = this;
     this.stopListening(ring);
     ring.position = g2_hand.position;
-    g2_ringDownLayer.add(g2_ringDown);
+    g2_ringDownLayer.addChild(g2_ringDown);
     burst(ring.parent!, 'hearts', ring.position);
     for (const role of ['role1', 'role2']) this.storyGame.runAnim(role, 'anim_face_love_0');
     this.winStage({ markAfter: 0.5, resumeAfter: 1.5 });

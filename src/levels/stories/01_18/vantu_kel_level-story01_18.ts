@@ -56,7 +56,7 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
 
   onLoad() {
     super.onLoad();
-    this.dialogBubble = this.uiRoot.add(instantiate(this.dialogBubblePrefab)).get(DialogGameBubble)!;
+    this.dialogBubble = this.uiRoot.addChild(instantiate(this.dialogBubblePrefab)).get(DialogGameBubble)!;
     this.dialogBubble.node.active = false;
   }
 
@@ -138,7 +138,7 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
 
   private pickUpPhoto() {
     const { magnifer: lens, storyGame } = this;
-    const photo = this.photoCloneLayer.add(copy(this.photoNode));
+    const photo = this.photoCloneLayer.addChild(copy(this.photoNode));
     placeInWorld(photo, point.sub(this.photoPlace.toWorld(), storyGame.cameraInPrefab.node.position));
     tween(photo).to(0.2, { x: 0, y: 0, angle: 0, scale: 1 });
     this.isInGame = this.photoNode.active = lens.canDrag = false;

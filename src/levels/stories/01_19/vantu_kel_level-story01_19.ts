@@ -104,7 +104,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
     this.g3_isGame3 = false;
     this.g1_items[0]!.active = step < 2;
     if (step === 2 || step === 3) this.setSneaking(false);
-    if (step === 4) this.topLayer.add(this.fibs);
+    if (step === 4) this.topLayer.addChild(this.fibs);
   }
 
   private get minnow() {
@@ -122,9 +122,9 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
   initEventGame01_19_01() {
     const box = this.g1_items[0]!;
     this.bring(box, {
-      start: () => this.g1_layers[1]!.add(box),
+      start: () => this.g1_layers[1]!.addChild(box),
       isThere: touch => point.distance(touch.point, this.above(this.minnow, MINNOWS_CHEST)) < REACH,
-      returned: () => this.g1_layers[0]!.add(box),
+      returned: () => this.g1_layers[0]!.addChild(box),
       arrived: () => {
         box.active = false;
         this.minnow.zIndex = 1;
@@ -213,8 +213,8 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
     this.bring(spider, {
       ...feel,
       start: () => {
-        topLayer.add(rope);
-        topLayer.add(spider);
+        topLayer.addChild(rope);
+        topLayer.addChild(spider);
       },
       move: () => this.updateRope(),
       returned: () => this.updateRope(),
@@ -224,9 +224,9 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
     this.stopListening(cupcake);
     draggable(this, cupcake, {
       ...feel,
-      start: () => topLayer.add(cupcake),
+      start: () => topLayer.addChild(cupcake),
       miss: async touch => {
-        this.g4_itemLayer.add(cupcake);
+        this.g4_itemLayer.addChild(cupcake);
         storyGame.runAnim('role2', 'anim_face_yum_102');
         await storyGame.showWrong(touch);
         if (this.isInGame) storyGame.runAnim('role2', 'anim_face_sly_102');

@@ -84,7 +84,7 @@ export class vantu_kel_level_story01_28 extends vantu_kel_level_storytemp {
     this.enemyRoot.destroyChildren();
     this.killNum = 0;
     for (let i = 0; i < ANTS; i++) {
-      const ant = this.enemyRoot.add(this.getEnemyNode()).get(Cockroach2)!;
+      const ant = this.enemyRoot.addChild(this.getEnemyNode()).get(Cockroach2)!;
       ant.moveInRectRand();
       this.onTap(ant.node, () => {
         ant.hit();

@@ -182,7 +182,7 @@ export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
     await tween(pie).to(0.3, point.add(pie.position, way)).done();
     audio.effect(this.behitAudioClip);
     pie.active = false;
-    fibs!.get(Skeleton)!.part('tilt')!.add(cream).active = true;
+    fibs!.get(Skeleton)!.part('tilt')!.addChild(cream).active = true;
     storyGame.runAnim('role3', ...poseNames('underatk', 125));
     this.after(0.5, () => {
       storyGame.runAnim('role3', ...poseNames('faint', 125));

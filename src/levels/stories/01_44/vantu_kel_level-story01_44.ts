@@ -58,11 +58,11 @@ export class vantu_kel_level_story01_44 extends vantu_kel_level_storytemp {
   private offer(item: Node, index: number) {
     const isNear = (touch: Touch) => this.fingerFrom(this.minnow, CHEST, touch) < NEAR;
     this.bring(item, {
-      start: () => this.shelterLayer.add(item),
+      start: () => this.shelterLayer.addChild(item),
       isThere: touch => this.g1_canDragItem && index === this.g1_index && isNear(touch),
       arrived: () => this.putOn(item),
       missed: touch => {
-        this.itemLayer.add(item);
+        this.itemLayer.addChild(item);
         if (!this.g1_canDragItem || isNear(touch)) this.storyGame.showWrong(this.storyGame.inStory(touch));
       },
     });
@@ -70,7 +70,7 @@ export class vantu_kel_level_story01_44 extends vantu_kel_level_storytemp {
 
   private putOn(item: Node) {
     const { skin, face } = DRESSED[this.g1_index++]!;
-    this.itemLayer.add(item);
+    this.itemLayer.addChild(item);
     item.active = false;
     this.storyGame.setSkin('role1', skin);
     this.storyGame.runAnim(

@@ -29,7 +29,7 @@ export class vantu_kel_level_story01_45 extends vantu_kel_level_storytemp {
     this.setPlayersSpeed(0);
     for (const [k, mud] of g1_daubs.entries()) {
       const at = mud.node.toWorld();
-      this.shelerLayer.add(mud.node);
+      this.shelerLayer.addChild(mud.node);
       placeInWorld(mud.node, at);
       Object.assign(mud.node, MUD_SCALE, { active: true });
       storyGame.setSkin(`role${k + 3}`, k === 0 ? 'a_tuo' : 'neiyi');

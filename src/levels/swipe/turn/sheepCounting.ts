@@ -72,7 +72,7 @@ export class vantu_kel_level_1107 extends ClassicLevel {
     this.sleeper.poseHands(null).act('stand').feel('sleep');
     this.every(
       SECONDS_PER_SNORE,
-      () => void (this.node.add(this.getObj(`${this.poolName}z`, this.zRootNode)).active = true),
+      () => void (this.node.addChild(this.getObj(`${this.poolName}z`, this.zRootNode)).active = true),
     );
     this.winOnce();
     const { start, before, after } = this.winTimes;
@@ -111,7 +111,7 @@ export class vantu_kel_level_1107 extends ClassicLevel {
   }
 
   private raiseNumber() {
-    const number = this.amountRootNode.add(this.getObj(this.poolName, this.amountLabel.node));
+    const number = this.amountRootNode.addChild(this.getObj(this.poolName, this.amountLabel.node));
     Object.assign(number, { active: true, x: 0, y: 0, scale: 0, opacity: 255 });
     number.get(Label)!.text = this.amount;
     tween(number)

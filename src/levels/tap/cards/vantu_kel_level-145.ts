@@ -54,7 +54,7 @@ export class vantu_kel_level_145 extends ClassicLevel {
   private deal() {
     if (!this.deck.length) return this.winOnce();
     const [face] = this.deck.splice(randomInt(0, this.deck.length - 1), 1);
-    const card = this.node.add(copy(this.card));
+    const card = this.node.addChild(copy(this.card));
     Object.assign(card, this.actionNode.position, { name: 'dealt card', active: true, scale: 0 });
     card.child(0)!.get(Sprite)!.picture = this.boardSpriteFrame[face!]!;
     this.answer = this.cardType[face!]!;

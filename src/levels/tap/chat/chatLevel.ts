@@ -10,7 +10,7 @@ export class vantu_kel_level_379 extends Component {
   chatMode: Node | null = null;
 
   onLoad() {
-    this.chatMode = this.node.add(instantiate(this.chatModePrefab));
+    this.chatMode = this.node.addChild(instantiate(this.chatModePrefab));
     this.chatMode.get(ChatMode)!.setLevelID(this.levelID);
   }
 }

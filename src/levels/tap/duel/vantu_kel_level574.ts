@@ -109,8 +109,8 @@ export class vantu_kel_level574 extends NumberedLevel {
     for (const [index, control] of [...this.moveArry, this.marker].entries()) this.setUpTouch(control, index);
     for (const thing of [this.woman, this.trabecula, this.marker]) this.homes.set(thing, thing.position);
     this.sensors = [
-      this.sense(this.woman.attach(WomanHitSensor), () => this.smallHits()),
-      this.sense(this.trabecula.attach(TrabeculaHitSensor), () => this.bigHits()),
+      this.sense(this.woman.addComponent(WomanHitSensor), () => this.smallHits()),
+      this.sense(this.trabecula.addComponent(TrabeculaHitSensor), () => this.bigHits()),
     ];
     overlap.on = true;
   }
@@ -196,7 +196,7 @@ export class vantu_kel_level574 extends NumberedLevel {
 
   private giveControl(fighter: number) {
     this.controlNum = fighter;
-    this.controlled.add(this.marker);
+    this.controlled.addChild(this.marker);
   }
 
   private sense(sensor: HitSensor, hits: () => void) {
@@ -249,7 +249,7 @@ export class vantu_kel_level574 extends NumberedLevel {
   productLabel(kind: number) {
     const [fighter, damage] = kind === BIG ? [this.trabecula, '-1'] : [this.woman, '-9999'];
     const place = { x: fighter.x, y: 150, color: '#FF0000', opacity: 0 } as const;
-    const number = this.node.add(
+    const number = this.node.addChild(
       instantiate(label('blood', damage, place, { size: 60, outline: { color: white, width: 6 } })),
     );
     tween(fighter).by(0.05, { y: 5 }).by(0.1, { y: -10 }).by(0.05, { y: 5 });

@@ -71,7 +71,7 @@ export abstract class MoodMeter extends vantu_kel_level_base {
   }
 
   createHitEff(layer: number) {
-    const effect = this.effLayers[layer]!.add(copy(this.hitPrefab));
+    const effect = this.effLayers[layer]!.addChild(copy(this.hitPrefab));
     Object.assign(effect, { active: true, x: random() * 50 - 25, y: random() * 50 - 25 });
     tween(effect).to(0.3, { opacity: 0 }).remove();
   }

@@ -71,7 +71,7 @@ export class vantu_kel_level_153 extends ClassicLevel {
   private async releaseBeetle() {
     const beetle = await Manager.nodePool.getOne(PoolType.Cockroach, BEETLE);
     if (!this.isValid) return Manager.nodePool.put(PoolType.Cockroach, beetle);
-    this.cockroachRootNode.add(beetle).get(Cockroach2)!.updateView();
+    this.cockroachRootNode.addChild(beetle).get(Cockroach2)!.updateView();
   }
 
   private showTime(seconds: number) {

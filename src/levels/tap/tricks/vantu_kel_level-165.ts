@@ -97,7 +97,7 @@ export class vantu_kel_level_165 extends vantu_kel_level_base {
     tween(this.bolts[this.clickNum]!).to(0.4, { x: 50, y: -120, angle: -200, opacity: 0 });
     if (++this.clickNum === this.touchNum) this.showManAction();
     else this.doorAnim.play();
-    const knock = this.bubbleLayer.add(instantiate(this.bubblePrefab));
+    const knock = this.bubbleLayer.addChild(instantiate(this.bubblePrefab));
     placeInWorld(knock, touch.point);
     tween(knock).wait(0.5).to(0.3, { opacity: 0 }).remove();
   }

@@ -148,7 +148,7 @@ export class vantu_kel_level_166 extends vantu_kel_level_base {
   private burp() {
     this.onShiSound();
     this.armature.active = false;
-    const bubble = this.shiLayer.add(instantiate(this.shi));
+    const bubble = this.shiLayer.addChild(instantiate(this.shi));
     tween(bubble)
       .to(0.3, { y: -50 })
       .call(() => void (this.armature.active = true))

@@ -114,7 +114,7 @@ export class vantu_kel_level_92 extends ClassicLevel {
     const thing = this.pool.take() ?? instantiate(this.shitPrefab);
     Object.assign(thing, { x: 0, y: 0, angle: 0, active: true });
     thing.get(Shit)!.isReceive = false;
-    this.shitRootNode.add(thing);
+    this.shitRootNode.addChild(thing);
     this.after(LIFE, () => {
       console.log('回收');
       this.pool.put(thing);

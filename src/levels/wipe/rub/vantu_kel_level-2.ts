@@ -93,7 +93,7 @@ export class vantu_kel_level_2 extends ClassicLevel {
     const reach = (SEAL.width - RADIUS) / 2;
     // the finger may rub beside the seal, but water only comes out of the tank
     const leak = { x: clamp(x, -reach, reach), y: SEAL.height / 2 };
-    const stream = this.node.add(copy(this.sea));
+    const stream = this.node.addChild(copy(this.sea));
     stream.position = this.daubCom.displayNode.parent!.toSpaceOf(this.node, leak);
     Object.assign(stream, { width: RADIUS, height: 0, active: true });
     this.seaList.push(stream);

@@ -68,7 +68,7 @@ export class MonsterRescue extends CalfRescue {
     const drop = instantiate(this.bullet1);
     drop.position = this.monster.position;
     drop.get(Hazard)!.isFragile = !this.isGame;
-    this.bulletLayer.add(drop);
+    this.bulletLayer.addChild(drop);
   }
 }
 

@@ -18,7 +18,7 @@ export class Downpour {
     const thing = this.pool.take() ?? instantiate(this.prefab);
     thing.position = at;
     this.inPlay.add(thing);
-    return this.layer.add(thing);
+    return this.layer.addChild(thing);
   }
 
   /** Call it every frame. Tracing a crowd that is jammed between lines would take seconds a frame. */

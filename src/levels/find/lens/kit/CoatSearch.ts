@@ -67,7 +67,7 @@ export abstract class CoatSearch extends LensLevel {
     tween(weapon)
       .to(FLIGHT_SECONDS, { ...box.toSpaceOf(this.node), scale: z, angle: w })
       .call(() => {
-        box.add(weapon);
+        box.addChild(weapon);
         weapon.position = { x, y };
       });
     const isLast = this.boxIndex === this.boxNodes.length;

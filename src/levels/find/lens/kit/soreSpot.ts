@@ -62,7 +62,7 @@ export class vantu_kel_level_37 extends LensLevel {
     playFinale(this.node);
     // The ring joins the toy, so that it stays on the spot while the toy moves.
     const spot = this.redCirle.toWorld();
-    this.cured.add(this.redCirle);
+    this.cured.addChild(this.redCirle);
     placeInWorld(this.redCirle, spot);
     tween(this.patient).to(0.5, this.curedPose, smooth);
     tween(this.patient.child('feet')!)
