@@ -1,6 +1,7 @@
 import { Camera, type Color, faults, InputBlocker, keepTrying, Node, stage } from '../../engine';
 import { fillWindow } from '../fit/FillsWindow';
 import { fitScreen } from '../fit/fitScreen';
+import { Front } from '../layers';
 import { LogUtils } from '../log/LogUtils';
 import { Manager } from '../Manager';
 import { EffectTween, eUITranstorm } from './EffectTween';
@@ -79,7 +80,7 @@ export class UIManager {
 
   initRootNode() {
     this._root = fillWindow(new Node('uiRoot'));
-    this._root.zIndex = 999;
+    this._root.zIndex = Front.Screens;
     this.initScreenAdapt();
     (mainCamera() ?? stage.canvas ?? stage.root).addChild(this._root);
     LogUtils.log('初始化视图根节点 w: ', this._root.width, 'h: ', this._root.height);

@@ -242,7 +242,7 @@ export class UIHomeView extends View {
 /** Stands on the upper edge of a level's button, so that the number stays in view. */
 const marker = node(
   'Role',
-  { height: 200, zIndex: 999 },
+  { height: 200, zIndex: 1 },
   playerFigure({ y: 36, scale: 0.52 }),
   node('markerPoke', { y: 60, width: 90, height: 230, anchorY: 0 }),
   node('sz', { y: 250 }, picture('_pointer', 'backhand-index-pointing-down', sized(70), beckoning(0.25))),

@@ -20,6 +20,7 @@ import {
   shape,
   skeletal,
 } from '#engine';
+import { Front } from '../../frame/layers';
 import { type Art, line, times } from '../scenery/paint/art';
 import { painting } from '../scenery/paint/painting';
 import { ink, sun, white } from '../scenery/palette';
@@ -113,7 +114,7 @@ function pipette() {
   return new Prefab(
     node(
       'pipette',
-      { zIndex: 100 },
+      { zIndex: Front.Held },
       part(DropPaintNeedle, { block, needleArmature }),
       part(OverlapBox, { width: 10, height: 10 }),
       picture('glass', 'pipette-glass', fromTip),

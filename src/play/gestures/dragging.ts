@@ -1,11 +1,10 @@
 import { type Easing, type Node, type Point, point, pop, type Touch, type Tween, tween } from '#engine';
+import { Front } from '../../frame/layers';
 import { hasGlow, setGlow } from '../scenery/Glow';
 import { type Bounds, follow, moveWindow, type Range } from './follow';
 import { type Gesture, type GestureOwner, type GestureRules, trackFinger } from './gesture';
 import { boxesMeet, distanceBetween } from './space';
 
-/** The zIndex of a held node: above the scene, below the marks. */
-const HELD = 100;
 const SECONDS_HOME = 0.3;
 /** A finger that travels less has tapped. */
 const TAP_TRAVEL = 5;
@@ -115,7 +114,7 @@ export class Drag implements Gesture {
     this.travel = 0;
     if (this.rules.front === false) return;
     this.layer ??= this.node.zIndex;
-    this.node.zIndex = Math.max(HELD, this.layer);
+    this.node.zIndex = Math.max(Front.Held, this.layer);
   }
 
   private carry(touch: Touch) {

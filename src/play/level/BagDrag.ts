@@ -152,7 +152,7 @@ export abstract class BagDrag extends NumberedLevel {
   }
 
   protected raise(index: number) {
-    this.bagArray[index]!.index = 999;
+    this.bagArray[index]!.index = Number.POSITIVE_INFINITY;
   }
 
   protected lower(index: number) {

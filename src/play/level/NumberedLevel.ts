@@ -1,9 +1,8 @@
 import { audio, bus, Component, copy, type Node, type Point, pop, type Sound, tween } from '#engine';
+import { Front } from '../../frame/layers';
 
 /** Seconds after which an unsolved level sends "game_tip3". */
 const IDLE = 60;
-/** The zIndex of marks: above anything that a level raises. */
-const FRONT = 1000;
 
 /** Fades and grows a mark in where it stands. */
 function grow(mark: Node, scale = 1) {
@@ -99,7 +98,7 @@ export abstract class NumberedLevel extends Component {
 
   private newMark(template: Node, parent: Node, { x, y }: Point) {
     const mark = copy(template);
-    Object.assign(mark, { x, y, zIndex: FRONT });
+    Object.assign(mark, { x, y, zIndex: Front.Mark });
     bus.emit('mark-copied', template);
     return parent.addChild(mark);
   }

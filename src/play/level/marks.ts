@@ -10,9 +10,13 @@ import {
   type Tween,
   tween,
 } from '#engine';
+import { Front } from '../../frame/layers';
 
-/** Both index and zIndex of a mark: above all its siblings, a held one included. */
-const FRONT = 200;
+/** Puts a mark above all its siblings, a held one included. */
+function toFront(mark: Node) {
+  mark.index = Number.POSITIVE_INFINITY;
+  mark.zIndex = Front.Mark;
+}
 
 /** The timing of a win, in seconds. */
 export interface WinTimes {
@@ -39,7 +43,7 @@ export function showRight(level: Component, mark: Node, sound: Sound | undefined
     begin();
     mark.active = true;
     mark.scale = 0;
-    if (times.front !== false) mark.index = mark.zIndex = FRONT;
+    if (times.front !== false) toFront(mark);
     const steps = tween(mark)
       .wait(times.before)
       .call(() => {
@@ -125,6 +129,6 @@ export function placeWrong(mark: Node, sound: Sound | undefined, at?: Point) {
   if (at) mark.position = at;
   mark.active = true;
   mark.scale = 0;
-  mark.index = mark.zIndex = FRONT;
+  toFront(mark);
   audio.effect(sound);
 }

@@ -1,6 +1,7 @@
 import { type Node, tween } from '#engine';
 import { GameData } from '../../data/GameData';
 import { isSwitchedOn } from '../../frame/host';
+import { Front } from '../../frame/layers';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, Scene } from '../../frame/view/MVCS';
 import { loadAhead } from '../parts/loadAhead';
@@ -22,7 +23,7 @@ export class game_main1 extends Scene {
 
   registerEventListener() {
     const cover = this.dict.Transition!;
-    cover.zIndex = 99999;
+    cover.zIndex = Front.Cover;
     this.on('level-select', this.onLevelSelect, this);
     this.on('transition-show', () => showCover(cover), this);
     this.on('transition-hide', () => hideCover(cover), this);

@@ -1,5 +1,6 @@
 import { Align, InputBlocker, label, node, part, shape } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
+import { Front } from '../../frame/layers';
 import { game_time } from '../../frame/log/game_time';
 import { cream, ink } from '../../play/scenery/palette';
 import { ground } from '../parts/ground';
@@ -25,5 +26,5 @@ export default scene(
     label('lblTransition', '一个月后', { color: cream }, { size: 72 }),
   ),
   // over the level's number, in front of the screens but in nobody's way
-  node('btnCheat', { width: 150, height: 90, zIndex: 1000, touchesGoThrough: true }, part(Align, { top: 40 })),
+  node('btnCheat', { width: 150, height: 90, zIndex: Front.Cheat, touchesGoThrough: true }, part(Align, { top: 40 })),
 );

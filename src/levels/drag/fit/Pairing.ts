@@ -64,7 +64,8 @@ export abstract class Pairing extends ClassicLevel {
   protected abstract celebrate(): void;
 
   start() {
-    for (const item of this.pairs.flat()) listen(this, item, { start: () => void (item.index = 100) });
+    for (const item of this.pairs.flat())
+      listen(this, item, { start: () => void (item.index = Number.POSITIVE_INFINITY) });
   }
 
   update(seconds: number) {

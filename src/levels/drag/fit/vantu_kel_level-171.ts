@@ -89,7 +89,7 @@ export class vantu_kel_level_171 extends ClassicLevel {
     animal.child(0)!.get(Sprite)!.picture = this.dryLooks[this.animals.indexOf(animal)]!;
     squash(animal);
     burst(this.node, 'water', animal.position, { amount: 12 });
-    if (animal === this.catNode) animal.index = 100;
+    if (animal === this.catNode) animal.index = Number.POSITIVE_INFINITY;
     if (++this.arrived === this.animals.length) this.clearUp();
   }
 

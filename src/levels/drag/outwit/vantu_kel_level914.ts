@@ -4,6 +4,7 @@ import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { blue, coral, farm, glow, ink, paint, painting, shadowed, square, standingAt, sun, wood } from '#scenery';
 import { drag, wait } from '#solving';
+import { Front } from '../../../frame/layers';
 import { GatedLevel } from './GatedLevel';
 
 const KEY_OUT = 1;
@@ -116,7 +117,7 @@ const electricNode = picture('spark', 'high-voltage', {
   ...square(POCKET.x + 70, POCKET.y + 50, 260),
   scale: 0.5,
   active: false,
-  zIndex: 101,
+  zIndex: Front.Held + 1,
 });
 const axeNode = picture('axe', 'axe', square(-250, -395, 150));
 const pinNode = picture('pin', 'safety-pin', square(-80, -395, 130));

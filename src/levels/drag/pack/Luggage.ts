@@ -1,11 +1,11 @@
 import { audio, box, clamp, type Node, point, pop, sound, tween } from '#engine';
 import { listen, squash, vantu_collision, vantu_kel_TouchDragger } from '#gestures';
+import { Front } from '../../../frame/layers';
 
 /** The side of a square of the case's lining. */
 export const CELL = 112;
 /** Things are so much smaller than their squares, so that neighbours don't touch. */
 export const CLEARANCE = 10;
-const HELD = 100;
 
 /** Carries a thing that is to be packed. Let go over the case, it slips into line with the lining's squares. */
 export class Luggage extends vantu_kel_TouchDragger {
@@ -19,7 +19,7 @@ export class Luggage extends vantu_kel_TouchDragger {
       start: () => {
         if (!this.canMove) return;
         this.node.stopTweens();
-        this.node.zIndex = HELD;
+        this.node.zIndex = Front.Held;
       },
       lift: () => {
         this.node.zIndex = layer;

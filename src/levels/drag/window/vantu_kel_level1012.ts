@@ -32,6 +32,7 @@ import {
   white,
 } from '#scenery';
 import { drag, tap } from '#solving';
+import { Front } from '../../../frame/layers';
 
 /** How near the lens has to be let go to the kitten. */
 const SNAP = { x: 78.5, y: 25 };
@@ -102,7 +103,7 @@ export class vantu_kel_level1012 extends BagDrag {
     tween(this.lid).by(0.5, { x: 260, y: 420, angle: -160 }).hide();
     burst(this.node, 'confetti', this.target.position);
     this.child.cheer().feel('love');
-    this.target.zIndex = 999;
+    this.target.zIndex = Front.Held + 1;
     tween(this.target)
       .to(0.3, { opacity: 255 })
       .call(() => this.playRightAction(this.node, { x: 233, y: -290 }));

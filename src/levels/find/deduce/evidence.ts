@@ -1,6 +1,7 @@
 import { label, type Node, node, type Place, type Point, part, pic, picture, pop, Sprite, shape, tween } from '#engine';
 import { vanishesAtEnd } from '#finale';
 import { cream, ink, square, sun } from '#scenery';
+import { Front } from '../../../frame/layers';
 
 const MAGNIFIER = 'magnifying-glass-tilted-left';
 const SECONDS_TO_CIRCLE = 0.4;
@@ -9,7 +10,7 @@ const SECONDS_TO_CIRCLE = 0.4;
 export const evidenceTip = (y = -60, words = '先找到证据') =>
   shape(
     'tip',
-    { y, width: 600, height: 120, zIndex: 150, active: false },
+    { y, width: 600, height: 120, zIndex: Front.Held + 1, active: false },
     { fill: sun, line: ink, radius: 60 },
     picture('glass', MAGNIFIER, square(-235, 0, 84)),
     label('words', words, { x: 40 }, { size: 38 }),

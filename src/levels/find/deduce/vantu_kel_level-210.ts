@@ -5,6 +5,7 @@ import { level, rightMark, type WrongForm } from '#level';
 import { type Animal, animals, dot, Friend, friend, inked, mirrored, oval, patterned } from '#puppet';
 import { counter, groundShadow, shop, square, sun, WINDOW } from '#scenery';
 import { repeat, tap, wait } from '#solving';
+import { Front } from '../../../frame/layers';
 import { CaseLevel, lines } from './CaseLevel';
 
 const THIEF = 0;
@@ -29,7 +30,7 @@ export class vantu_kel_level_210 extends CaseLevel {
   /** True while a thing is coming out. */
   private isAnim = false;
   private readonly pocketClickTimes = [0, 0];
-  private startZIndex = 100;
+  private startZIndex: number = Front.Held;
 
   onLoad() {
     super.onLoad();

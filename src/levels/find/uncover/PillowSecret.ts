@@ -61,7 +61,7 @@ export abstract class PillowSecret extends ClassicLevel {
     audio.effect(this.clickSound);
     this.fingerNode.stopTweens();
     this.fingerNode.active = false;
-    this.licenseNode.index = 100;
+    this.licenseNode.index = Number.POSITIVE_INFINITY;
     tween(this.licenseNode)
       .to(0.5, ON_SHOW, pop)
       .call(() => this.confront(this.boyNode.get(Friend)!));
