@@ -19,6 +19,7 @@ import {
   sound,
   type Touch,
 } from '../../src/engine';
+import { View } from '../../src/frame/view/View';
 import { ClassicLevel } from '../../src/play/level/ClassicLevel';
 import { level } from '../../src/play/level/level';
 
@@ -146,3 +147,11 @@ level(Puzzle, 'title', { own: thing });
 level(Puzzle, 'title', { own: face, list: [] });
 // @ts-expect-error no such field
 level(Puzzle, 'title', { own: thing, list: [], other: 1 });
+
+class Popup extends View {
+  btnOK!: Node;
+  btnHome?: Node;
+}
+part(Popup, { btnOK: thing });
+// @ts-expect-error a button is missing
+part(Popup, { btnHome: thing });

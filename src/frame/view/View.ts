@@ -3,8 +3,11 @@ import { EventSystem } from '../EventSystem';
 import { LogUtils } from '../log/LogUtils';
 
 type Handler = (...args: never[]) => unknown;
-/** A node or one of its components, its click handler, and optionally the view to call the handler on. */
-export type ClickEntry = readonly (Node | Component | Handler | null | undefined)[];
+/**
+ * A node or one of its components, its click handler, and optionally the view to call the handler on. A button that a
+ * layout may lack is an optional field: `this.btnHome && [this.btnHome, this.onBtnHomeClick]`.
+ */
+export type ClickEntry = readonly (Node | Component | Handler | null | undefined)[] | undefined;
 
 /** The script on the root of a screen, or of a part of one. */
 export class View extends EventSystem {
@@ -44,6 +47,7 @@ export class View extends EventSystem {
   _initClickHandlers() {
     const entries = this.clickHandlers();
     for (const entry of entries) {
+      if (!entry) continue;
       let target: Node | undefined;
       let handler: Handler | undefined;
       let receiver: View = this;

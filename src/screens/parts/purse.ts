@@ -5,10 +5,12 @@ import { EventSystem } from '../../frame/EventSystem';
 import { GameUtils } from '../../frame/GameUtils';
 import { switchNumber } from '../../frame/host';
 
-/** What things cost in keys, and what a video brings. */
+/** What things cost in keys. */
 export const HINT_PRICE = 50;
 export const SKIP_PRICE = 100;
+/** The keys that a video brings, and one on the result screen. */
 export const KEYS_PER_VIDEO = 50;
+export const KEYS_PER_RESULT_VIDEO = 75;
 
 const FIRST_POWER_GIVEN = 'notNewHand';
 

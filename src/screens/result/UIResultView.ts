@@ -28,14 +28,13 @@ import { isQuickGame } from '../../hosts/isQuickGame';
 import { Platform } from '../../hosts/Platform';
 import { click } from '../parts/click';
 import { popIn } from '../parts/popIn';
-import { giveKeys } from '../parts/purse';
+import { giveKeys, KEYS_PER_RESULT_VIDEO } from '../parts/purse';
 import { watchVideo } from '../parts/video';
 import { celebrate } from './celebrate';
 import { nativeBannerType } from './nativeBanner';
 import { bad, card, good, ratings, winLine } from './resultCard';
 import { UIResultCtrl } from './UIResultCtrl';
 
-const KEYS = 75;
 /** Seconds for which the buttons ignore taps, so that a tap meant for the level doesn't skip the result. */
 const GUARD = 0.6;
 /** Seconds from the end of a typed win line to the next button. */
@@ -239,7 +238,7 @@ export class UIResultView extends View {
     if (!this.canTouchNext) return;
     this.emit('gamelog', 'Token_click');
     const reward = () => {
-      giveKeys(KEYS);
+      giveKeys(KEYS_PER_RESULT_VIDEO);
       this.emit('gamelog', 'Token_ads');
       this.onLevelNext();
     };

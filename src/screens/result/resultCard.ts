@@ -5,6 +5,7 @@ import { ink, white } from '../../play/scenery/palette';
 import { confetti } from '../parts/confetti';
 import { cardClose, panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
+import { KEYS_PER_RESULT_VIDEO } from '../parts/purse';
 import { shining } from '../parts/shining';
 
 const HEIGHT = 700;
@@ -48,7 +49,13 @@ const groups = [
     'Video',
     {},
     row,
-    pill('btnVideo', '+75', size, { icon: 'key', size: 48 }, sign('clapper-board', { x: 108, y: 46 })),
+    pill(
+      'btnVideo',
+      `+${KEYS_PER_RESULT_VIDEO}`,
+      size,
+      { icon: 'key', size: 48 },
+      sign('clapper-board', { x: 108, y: 46 }),
+    ),
     mainPill('btnVideoNext', '下一关', size, {}, count('lblVideoNextCount')),
   ),
   node(

@@ -141,7 +141,7 @@ const power = shape(
   { x: 160, y: 52, width: 124, height: 56 },
   { fill: white, line: ink, lineWidth: 5, radius: 28 },
   picture('_bolt', 'high-voltage', { x: -32, width: 36, height: 36 }),
-  label('sharePowerLabel', '+4', { x: 18 }, { size: 34 }),
+  label('sharePowerLabel', '', { x: 18 }, { size: 34 }),
 );
 
 const next = { width: 360, height: 100 };

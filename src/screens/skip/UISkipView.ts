@@ -1,5 +1,19 @@
-import { audio, InputBlocker, label, node, Prefab, part, picture, type Sound, sound } from '#engine';
+import {
+  audio,
+  InputBlocker,
+  Label,
+  label,
+  type Node,
+  needs,
+  node,
+  Prefab,
+  part,
+  picture,
+  type Sound,
+  sound,
+} from '#engine';
 import { GameData } from '../../data/GameData';
+import { formatStr } from '../../data/texts';
 import { clickLock } from '../../frame/Decorator';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
@@ -11,14 +25,20 @@ import { UISkipCtrl } from './UISkipCtrl';
 
 /** Asks whether a level is to be skipped for keys. */
 export class UISkipView extends View {
+  btnOK!: Node;
+  btnClose!: Node;
+  lblMessage = needs(Label);
   buttonSound!: Sound;
 
   clickHandlers(): ClickEntry[] {
     return [
-      [this.dict.btnOK, this.onBtnOKClick],
-      [this.dict.btnClose, this.onClose],
-      ...this.optionalButtons({ btnBack: this.onBtnBackClick }),
+      [this.btnOK, this.onBtnOKClick],
+      [this.btnClose, this.onClose],
     ];
+  }
+
+  onLoadComplete() {
+    this.lblMessage.text = formatStr('跳过此关需要%d个脑力币，是否跳过？', SKIP_PRICE);
   }
 
   onOpen() {
@@ -40,6 +60,7 @@ export class UISkipView extends View {
     this.onClose();
   }
 
+  /** For a layout with a second way back. */
   onBtnBackClick() {
     audio.effect(this.buttonSound);
     this.emit('game-skipClose');
@@ -52,27 +73,25 @@ export class UISkipView extends View {
 }
 
 const HEIGHT = 640;
+const btnOK = mainPill('btnOK', '确定', { y: -220, width: 320, height: 110 });
+const btnClose = cardClose(HEIGHT);
+const lblMessage = paragraph('lblMessage', '', { y: -30, width: 550, height: 110 }, { size: 39 });
 
 export default new Prefab(
   node(
     'UISkipView',
     {},
-    part(UISkipView, { buttonSound: sound('click') }),
+    part(UISkipView, { btnOK, btnClose, lblMessage, buttonSound: sound('click') }),
     part(InputBlocker),
     panel(
       '跳过',
       { height: HEIGHT },
       picture('imgSkip', 'kangaroo', { y: 135, width: 210, height: 210 }),
-      paragraph(
-        'lblMessage',
-        `跳过此关需要${SKIP_PRICE}个脑力币，是否跳过？`,
-        { y: -30, width: 550, height: 110 },
-        { size: 39 },
-      ),
+      lblMessage,
       picture('imgPrice', 'key', { x: -52, y: -118, width: 56, height: 56 }),
       label('lblPrice', `-${SKIP_PRICE}`, { x: 32, y: -118 }, { size: 46 }),
-      mainPill('btnOK', '确定', { y: -220, width: 320, height: 110 }),
-      cardClose(HEIGHT),
+      btnOK,
+      btnClose,
     ),
   ),
 );

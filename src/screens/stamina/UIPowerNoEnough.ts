@@ -137,7 +137,7 @@ export default new Prefab(
         picture('imgPower', 'high-voltage', { x: -58, width: 90, height: 90 }),
         label('lblPower', '', { x: 46 }, { size: 64 }),
       ),
-      mainPill('btnAdd', '+4体力', { y: -215, width: 400, height: 110 }, { icon: 'clapper-board' }, touchSound()),
+      mainPill('btnAdd', '', { y: -215, width: 400, height: 110 }, { icon: 'clapper-board' }, touchSound()),
       node(
         'regularNode',
         { active: false },
