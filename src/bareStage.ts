@@ -28,8 +28,8 @@ export async function playAlone(name: string, lang: string | null) {
     level?.destroy();
     after(null, 0, place);
   };
-  for (const name of ['game_success1', 'game_success2']) bus.on(name, () => console.info(name));
-  for (const name of ['game_success2', 'game_initLevel', ...LOSSES])
+  for (const name of ['game_success1', 'game_success2'] as const) bus.on(name, () => console.info(name));
+  for (const name of ['game_success2', 'game_initLevel', ...LOSSES] as const)
     bus.on(name, () => void clock.after(1000, replace));
   place();
 }

@@ -3,7 +3,7 @@ export { ClipPlayer } from './animate/player';
 export { Skeleton, skeletal } from './animate/skeleton';
 export { always, type Motion, once, Skeletal, type SkeletalAnimation } from './animate/skeletonData';
 export * from './animate/skeletonMoves';
-export { type BusHandler, bus } from './device/bus';
+export { bus, type EventHandler, type EventHandlers, type EventName, type Events } from './device/bus';
 export { clock, SteppedClock } from './device/clock';
 export { device } from './device/device';
 export { HttpFailure, type HttpRequest, http } from './device/http';

@@ -1,27 +1,27 @@
-import { type BusHandler, bus, Component } from '../engine';
+import { bus, Component, type EventHandler, type EventName, type Events } from '../engine';
 
 /** The game's event bus, and the base of everything that talks over it. An instance has no bus of its own. */
 export class EventSystem extends Component {
-  static on(name: string, handler: BusHandler, target?: unknown) {
+  static on<Name extends EventName>(name: Name, handler: EventHandler<Name>, target?: unknown) {
     bus.on(name, handler, target);
   }
-  static emit(name: string, ...args: unknown[]) {
+  static emit<Name extends EventName>(name: Name, ...args: Events[Name]) {
     bus.emit(name, ...args);
   }
-  static off(name: string, handler: BusHandler, target?: unknown) {
+  static off<Name extends EventName>(name: Name, handler: EventHandler<Name>, target?: unknown) {
     bus.off(name, handler, target);
   }
   static offTarget(target: unknown) {
     bus.offTarget(target);
   }
 
-  on(name: string, handler: BusHandler, target?: unknown) {
+  on<Name extends EventName>(name: Name, handler: EventHandler<Name>, target?: unknown) {
     bus.on(name, handler, target);
   }
-  emit(name: string, ...args: unknown[]) {
+  emit<Name extends EventName>(name: Name, ...args: Events[Name]) {
     bus.emit(name, ...args);
   }
-  off(name: string, handler: BusHandler, target?: unknown) {
+  off<Name extends EventName>(name: Name, handler: EventHandler<Name>, target?: unknown) {
     bus.off(name, handler, target);
   }
   offTarget(target: unknown) {

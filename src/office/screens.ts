@@ -29,7 +29,7 @@ export type OfficeScreen = keyof typeof openings;
 export const officeScreens = Object.keys(openings) as OfficeScreen[];
 
 /** The base of a screen's controller. */
-export const officeCtrl = <D extends Data>(screen: OfficeScreen, ScreenData: new () => D) =>
+export const officeCtrl = <Key extends OfficeScreen, D extends Data>(screen: Key, ScreenData: new () => D) =>
   screenCtrl(screen, ScreenData, openings[screen]);
 
 /** Closes a screen at once; one that is still loading won't open. */

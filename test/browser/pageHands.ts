@@ -1,4 +1,4 @@
-import { type Point, stage, time } from '../../src/engine';
+import { type EventName, type Point, stage, time } from '../../src/engine';
 import { toPage } from '../../src/engine/browser/pointers';
 import { everyFrame } from '../../src/engine/time/loop';
 import {
@@ -38,7 +38,7 @@ class PageHands extends Hands {
     const frame = time.frame + Math.max(1, Math.round(seconds * 60));
     return new Promise<void>(go => void waiting.push({ frame, go }));
   }
-  heard(event: string) {
+  heard(event: EventName) {
     return this.events.includes(event);
   }
   protected send(kind: 'down' | 'move' | 'up', pointerId: number, at: Point) {

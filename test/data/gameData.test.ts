@@ -23,7 +23,7 @@ beforeEach(() => {
 function start(stored?: object | string) {
   bus.clear();
   heard = [];
-  const events = ['player-secondDay', 'key-change', 'next-topLevel', 'game-max', 'gamelog', 'game-nextLevel'];
+  const events = ['player-secondDay', 'key-change', 'next-topLevel', 'game-max', 'gamelog', 'game-nextLevel'] as const;
   for (const name of events) bus.on(name, (...args) => heard.push([name, ...args]));
   if (stored) run.texts.setItem('morra3', typeof stored === 'string' ? stored : JSON.stringify(stored));
   const data = new GameData();

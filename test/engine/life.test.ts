@@ -2,6 +2,12 @@ import { expect, test } from 'vitest';
 import { bus, Component, instantiate, type Node, node, part, stage } from '../../src/engine';
 import { Run } from '../run';
 
+declare module '../../src/engine/device/bus' {
+  interface Events {
+    hello: [word: string];
+  }
+}
+
 const log: string[] = [];
 class Teller extends Component {
   word = '';

@@ -32,7 +32,7 @@ beforeAll(async () => {
 test('the game starts: splash, tables, the progress, the managers, and after two seconds the title', async () => {
   run = new Run();
   const heard: string[] = [];
-  for (const name of ['player-login', 'onshow', 'language-init', 'onhide', 'player-offline']) {
+  for (const name of ['player-login', 'onshow', 'language-init', 'onhide', 'player-offline'] as const) {
     bus.on(name, () => heard.push(name));
   }
   game.startGame();
@@ -60,7 +60,14 @@ test('native interstitials count only seconds of play, and wait for the last one
   const shown = vi.spyOn(Platform.instance, 'showNativeAdvanceBannerType');
   Platform.instance.server.switchTable.NativeAdTimer = 3;
   const counts = [];
-  for (const event of ['game_success2', 'level-enter', 'game_success2', 'level-enter', 'level-enter', 'ad-finished']) {
+  for (const event of [
+    'game_success2',
+    'level-enter',
+    'game_success2',
+    'level-enter',
+    'level-enter',
+    'ad-finished',
+  ] as const) {
     bus.emit(event);
     await run.seconds(2);
     counts.push(shown.mock.calls.length);

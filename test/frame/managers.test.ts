@@ -181,8 +181,8 @@ test('stories play sounds by number; loops end with the level, music doesn’t',
   const fields = { audios: [sound('click'), sound('rain')], customSound: [] };
   run.show(node('launch', {}, part(AudioCtrl, fields)));
   const music = audio.music(sound('tune'));
-  EventSystem.emit('audio-play', '2', 1);
-  EventSystem.emit('audio-play', 2, 1);
+  EventSystem.emit('audio-play', '2', true);
+  EventSystem.emit('audio-play', 2, true);
   EventSystem.emit('audio-play', 3);
   expect(playing('effect')).toEqual(['rain', 'rain']);
   EventSystem.emit('load-level', 1);

@@ -25,33 +25,33 @@ import { Run } from '../run';
 
 // ---- a whole screen, written as the game's screens are
 
-class UISkipVO extends VO {
+class UIChallengeLevelVO extends VO {
   level = 0;
 }
-class UISkipData extends Data<UISkipVO> {
-  NAME = 'UISkipData';
-  _vo = new UISkipVO();
+class UIChallengeLevelData extends Data<UIChallengeLevelVO> {
+  NAME = 'UIChallengeLevelData';
+  _vo = new UIChallengeLevelVO();
 }
 const popup = { layer: eLayer.PopPanel, effect: eUITranstorm.Scale, isMask: true };
-class UISkipCtrl extends screenCtrl('UISkipView', UISkipData, popup) {
+class UIChallengeLevelCtrl extends screenCtrl('UIChallengeLevel', UIChallengeLevelData, popup) {
   registerEventListener() {
-    this.on(this.path, this.onOpenUISkipView, this);
+    this.on(this.path, this.onOpenUIChallengeLevelView, this);
   }
 
-  onOpenUISkipView(level: number) {
-    UISkipCtrl.data.vo.level = level;
+  onOpenUIChallengeLevelView(level: number) {
+    UIChallengeLevelCtrl.data.vo.level = level;
     this.open();
   }
 }
 
-class UISkipView extends View {
+class UIChallengeLevelView extends View {
   lblLevel!: Label;
 
   clickHandlers() {
     return [[this.dict.btnClose, this.onClose, this]];
   }
   onOpen() {
-    this.lblLevel.text = `${UISkipCtrl.data.vo.level}`;
+    this.lblLevel.text = `${UIChallengeLevelCtrl.data.vo.level}`;
     log.push(`open ${this.lblLevel.text}`);
   }
   onOpenCallBack() {
@@ -60,11 +60,17 @@ class UISkipView extends View {
 }
 const level = label('lblLevel', '');
 const button = shape('btnClose', { y: 200, width: 90, height: 90 }, { form: 'circle' });
-const skip = node('UISkipView', {}, part(UISkipView, { lblLevel: partOf(level, Label) }), button, level);
+const gate = node(
+  'UIChallengeLevel',
+  {},
+  part(UIChallengeLevelView, { lblLevel: partOf(level, Label) }),
+  button,
+  level,
+);
 
 // ----
 
-const path = Manager.Res.resPath.UISkipView;
+const path = Manager.Res.resPath.UIChallengeLevel;
 let log: string[] = [];
 let run: Run;
 let isMissing = false;
@@ -73,11 +79,11 @@ beforeEach(() => {
   run = new Run();
   log = [];
   isMissing = false;
-  ModuleManager.controllers = [UISkipCtrl];
+  ModuleManager.controllers = [UIChallengeLevelCtrl];
   const find = async () => {
     log.push('loading');
     if (isMissing) throw new Error('no connection');
-    return new Prefab(skip);
+    return new Prefab(gate);
   };
   resources.shelve('prefab', { find: () => find });
   resources.release('prefab', path);
@@ -85,8 +91,8 @@ beforeEach(() => {
   new Manager();
 });
 
-const frameOf = () => stage.find('Canvas/uiRoot')?.child('UISkipView') ?? null;
-const shown = () => frameOf()?.child('UISkipView') as Node;
+const frameOf = () => stage.find('Canvas/uiRoot')?.child('UIChallengeLevel') ?? null;
+const shown = () => frameOf()?.child('UIChallengeLevel') as Node;
 const mask = () => frameOf()?.child('mask')?.getAll(Shape)[0];
 
 test('a screen opens once when its path is emitted, grows in front of its mask, and closes again', async () => {

@@ -66,7 +66,7 @@ test('reports reach the host', () => {
 test('the time that a level takes is reported in steps', async () => {
   vi.spyOn(console, 'log').mockReturnValue();
   const heard: unknown[][] = [];
-  for (const name of ['gamelog', 'gameTime-log']) bus.on(name, (...args) => heard.push(args));
+  for (const name of ['gamelog', 'gameTime-log'] as const) bus.on(name, (...args) => heard.push(args));
   const timer = run.show(node('timer', {}, part(game_time))).get(game_time)!;
   for (const seconds of [9.5, 10, 125]) {
     bus.emit('game-init', 7);

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import type { EventName } from '../../src/engine';
 import { ePlatformId } from '../../src/hosts/PlatformDefine';
 import { adapterOf, type EditionName, editionNames } from '../../tools/plugins/edition';
 import { type AdapterName, doubles } from './doubles';
@@ -33,8 +34,8 @@ async function start(edition: EditionName, { isHostThere = true } = {}) {
   const host = adapter && isHostThere ? doubles[adapter.name as AdapterName](engine.clock.after) : undefined;
   install(host, engine.device);
   PlatformConfig.appInfo[ePlatformId[edition]].adConfig.rewardAd ||= 'reward';
-  const events: string[] = [];
-  for (const name of ['load-level', 'game_success1', 'game_success2', 'game-result']) {
+  const events: EventName[] = [];
+  for (const name of ['load-level', 'game_success1', 'game_success2', 'game-result'] as const) {
     engine.bus.on(name, () => events.push(name));
   }
   const seen = (name: string) => findNode(engine.stage.root, name);

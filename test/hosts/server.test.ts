@@ -35,7 +35,7 @@ beforeEach(async () => {
   clock.use((time = new SteppedClock()));
   bus.clear();
   events = [];
-  for (const name of ['bms-switch', 'bms-switch-fail', 'bms-ip']) bus.on(name, () => events.push(name));
+  for (const name of ['bms-switch', 'bms-switch-fail', 'bms-ip'] as const) bus.on(name, () => events.push(name));
   for (const channel of ['log', 'info'] as const) vi.spyOn(console, channel).mockImplementation(() => {});
 });
 
@@ -70,7 +70,7 @@ test('the switch table, the share list and the flag of the address arrive', asyn
   expect(client.getSwitchNumberFiled('staminaMax')).toBe(8);
   expect(client.getIsOpenByWIPFiled('NativeAdClose')).toBe(false);
 
-  await soon(() => expect(events).toEqual(['bms-switch', 'bms-ip']));
+  await soon(() => expect(events).toEqual(['bms-switch', 'bms-ip'] as const));
   await soon(() => expect(client.shareList).toEqual([item]));
   const keys = ['staminaMax', 'bannerAd', 'evaluatelv', 'Giftlevel', 'staminaInterval', 'FullscreenADS', 'toString'];
   expect(keys.map(key => client.getSwitchFiled(key))).toEqual([12, 0, [3], '1', 180, undefined, undefined]);

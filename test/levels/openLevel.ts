@@ -1,7 +1,7 @@
 import '../../src/prefabs';
 import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
-import { bus, FRAME, type Node, type Point, type Prefab } from '../../src/engine';
+import { bus, type EventName, FRAME, type Node, type Point, type Prefab } from '../../src/engine';
 import {
   findNode,
   Hands,
@@ -22,7 +22,7 @@ export interface Opening {
   step?: number;
   seed?: number;
   /** Further events to record. */
-  listen?: readonly string[];
+  listen?: readonly EventName[];
   /** False returns the level before its first frame. By default it has run until the player's turn. */
   ready?: boolean;
 }
@@ -34,8 +34,8 @@ export const TELLING = 60;
 export class OpenLevel extends Hands {
   readonly run: Run;
   /** Wins, losses and what was asked for with `listen`, in order. */
-  readonly events: string[];
-  readonly wins: string[];
+  readonly events: EventName[];
+  readonly wins: EventName[];
   /** The level as it stands now. */
   root!: Node;
   /** Runs after every frame that the hands wait for. */
@@ -92,7 +92,7 @@ export class OpenLevel extends Hands {
       this.onFrame();
     }
   }
-  heard(event: string) {
+  heard(event: EventName) {
     return this.events.includes(event);
   }
   protected level() {

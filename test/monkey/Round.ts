@@ -1,5 +1,15 @@
 import { GameData } from '../../src/data/GameData';
-import { type Box, box, bus, fingers, type Node, type Point, type Prefab, point } from '../../src/engine';
+import {
+  type Box,
+  box,
+  bus,
+  type EventName,
+  fingers,
+  type Node,
+  type Point,
+  type Prefab,
+  point,
+} from '../../src/engine';
 import { touchable } from '../../src/engine/touch/touches';
 import { boxOnScreen, findNode, Hands, isTurn, LOSSES, WINS } from '../../src/play/solving';
 import { beginLevel } from '../../src/play/story/stages';
@@ -33,7 +43,7 @@ export class Round extends Hands {
   readonly root: Node;
   /** Every event that was sent, and every one that was subscribed to. */
   readonly sent: string[] = [];
-  readonly subscribed = new Set<string>();
+  readonly subscribed = new Set<EventName>();
   /** What the monkey did and what it found, in words. */
   readonly deeds: string[] = [];
   readonly complaints = new Set<string>();

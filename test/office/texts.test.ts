@@ -1,8 +1,9 @@
 import { afterAll, expect, test } from 'vitest';
 import { Language } from '../../src/data/Language';
 import { bus, Label } from '../../src/engine';
+import type { Openings } from '../../src/frame/load/ResPath';
 import { Manager } from '../../src/frame/Manager';
-import { type OfficeScreen, officeScreens } from '../../src/office/screens';
+import { officeScreens } from '../../src/office/screens';
 import { rowsOf, tables } from '../../src/office/tables';
 import { typewriterDialogue } from '../../src/play/talk';
 import { allTexts } from '../../tools/plugins/texts';
@@ -11,12 +12,12 @@ import { OfficeGame } from './OfficeGame';
 
 afterAll(() => void (Language.instance.lan = 'zh'));
 
-const openings: Partial<Record<OfficeScreen, unknown>> = {
-  UIOfflineReward: 7500,
-  UIAim: 1,
-  UIItemReward: { itemID: 10002 },
-  UIGetFans: 13,
-  UIItemInfoTips: { id: 7, type: 1, isGet: false },
+const openings: Openings = {
+  UIOfflineReward: [7500],
+  UIAim: [1],
+  UIItemReward: [{ itemID: 10002 }],
+  UIGetFans: [13],
+  UIItemInfoTips: [{ id: 7, type: 1, isGet: false }],
 };
 
 const complaints = () =>
@@ -44,7 +45,7 @@ test.each(officeScreens.filter(screen => screen !== 'UIGuide'))(
   'the texts of %s turn English and fit',
   async screen => {
     const game = await inEnglish();
-    bus.emit(Manager.Res.resPath[screen], openings[screen]);
+    bus.emit(Manager.Res.resPath[screen], ...(openings[screen] ?? []));
     await game.run.seconds(1);
     // also what shows only now and then
     for (const node of [...game.find(screen)!.all()]) node.active = true;

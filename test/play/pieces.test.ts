@@ -109,7 +109,7 @@ test('a level that holds its base shows the marks through it', async () => {
   }
   const run = new Run();
   const heard: string[] = [];
-  for (const name of ['game_success1', 'game_success2']) bus.on(name, () => void heard.push(name));
+  for (const name of ['game_success1', 'game_success2'] as const) bus.on(name, () => void heard.push(name));
   const sky = node('sky', { width: 750, height: 900 });
   const base = levelBase(vantu_kel_level_template, { bgNode: [sky] });
   const root = run.show(level(Holder, 'title', { gameBase: base }, base, sky));

@@ -60,7 +60,7 @@ const stages: Record<'01_99_01' | '01_99_02', Stage> = {
 const make = (imgWrongs = [wrongMark()], played = stages) =>
   story(TwoStages, { cast: [minnow, bun], own: {}, stages: played, props: [ball], imgWrongs });
 
-const heard = ['audio-play', 'game_success2', 'preload-level', 'show-bottom', 'hide-bottom', 'dialog-end'];
+const heard = ['audio-play', 'game_success2', 'preload-level', 'show-bottom', 'hide-bottom', 'dialog-end'] as const;
 let run: Run;
 let events: unknown[];
 let root: Node;

@@ -115,7 +115,7 @@ test('a level that is in no map costs and offers nothing, but the way back', asy
   vi.spyOn(data.getLevelMapCfg(), 'get').mockReturnValue(undefined);
   await enterLevel();
   expect([isLive('btnBack'), isLive('btnTips'), isLive('btnNext')]).toEqual([true, false, false]);
-  for (const event of ['onBtnTipsClick', 'onBtnNextClick', 'game-skip']) game.emit(event);
+  for (const event of ['onBtnTipsClick', 'onBtnNextClick', 'game-skip'] as const) game.emit(event);
   await game.seconds(1);
   expect([data.getPower(), data.getKey(), data.getTopLevel(), notice.text]).toEqual([7, 200, 0, '']);
 });

@@ -17,7 +17,7 @@ beforeEach(async () => {
   new UIChallengeLevelConfirmCtrl();
 });
 
-const open = (path: string) => game.popUp(path, 15);
+const open = (path: typeof UIChallengeLevel | typeof UIChallengeLevelConfirm) => game.popUp(path, 15);
 async function close() {
   await game.press(GATE, 'btnClose');
   await game.seconds(0.6);

@@ -1,6 +1,7 @@
 import { afterAll, expect, test, vi } from 'vitest';
 import { Language } from '../../src/data/Language';
 import { Label, type Node, stage } from '../../src/engine';
+import type { Openings, ScreenKey } from '../../src/frame/load/ResPath';
 import { Manager } from '../../src/frame/Manager';
 import { UIChallengeLevelConfirmCtrl } from '../../src/screens/challenge/UIChallengeLevelConfirmCtrl';
 import { UIChallengeLevelCtrl } from '../../src/screens/challenge/UIChallengeLevelCtrl';
@@ -12,19 +13,19 @@ import { complaint } from './wording';
 
 const { resPath } = Manager.Res;
 /** What screens are opened with; the others need nothing. */
-const openings: Partial<Record<keyof typeof resPath, unknown>> = {
-  UITipsView: { level: 3 },
-  UIResultView: { level: 3, gameMode: 0 },
-  UIStoryResultView: { level: 3, gameMode: 12 },
-  UIFloatText: { text: '通关上一模式解锁' },
-  UIEffect: 101,
-  UIGameModeUnlockTips: 5,
-  UIPowerNoEnough: 0,
-  UIPowerComponent: 0,
-  UIOppoAd: 0,
-  UIChallengeLevel: 3,
-  UIChallengeLevelConfirm: 3,
-  UIResultView_tt: { tt_tipText: '', tt_levelText: '' },
+const openings: Openings = {
+  UITipsView: [{ level: 3 }],
+  UIResultView: [{ level: 3, gameMode: 0 }],
+  UIStoryResultView: [{ level: 3, gameMode: 12 }],
+  UIFloatText: [{ text: '通关上一模式解锁' }],
+  UIEffect: [101],
+  UIGameModeUnlockTips: [5],
+  UIPowerNoEnough: [0],
+  UIPowerComponent: [0],
+  UIOppoAd: [0],
+  UIChallengeLevel: [3],
+  UIChallengeLevelConfirm: [3],
+  UIResultView_tt: [{ tt_tipText: '', tt_levelText: '' }],
 };
 /** Nobody makes these in the game. */
 const unopened = [UIChallengeLevelCtrl, UIChallengeLevelConfirmCtrl, UIResultView_ttCtrl, UITestCtrl];
@@ -49,12 +50,12 @@ async function complaints(game: Screens, root: Node) {
 test('every text of every screen turns English, and still fits', async () => {
   const found: string[] = [];
   let count = 0;
-  for (const [key, path] of Object.entries(resPath)) {
+  for (const key of Object.keys(resPath) as ScreenKey[]) {
     Language.instance.lan = 'zh';
     const game = await Screens.open();
     for (const Ctrl of unopened) new Ctrl();
     const open = vi.spyOn(Manager.UI, 'open');
-    game.emit(path, openings[key as keyof typeof resPath]);
+    game.emit(resPath[key], ...(openings[key] ?? []));
     if (!open.mock.calls.length) continue;
     count++;
     await game.seconds(1.2);

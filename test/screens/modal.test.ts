@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { GameData } from '../../src/data/GameData';
 import { node, screen } from '../../src/engine';
+import type { Openings, ScreenKey } from '../../src/frame/load/ResPath';
 import { Manager } from '../../src/frame/Manager';
 import { UIChallengeLevelConfirmCtrl } from '../../src/screens/challenge/UIChallengeLevelConfirmCtrl';
 import { UIChallengeLevelCtrl } from '../../src/screens/challenge/UIChallengeLevelCtrl';
@@ -10,21 +11,21 @@ import { Screens } from './screens';
 const { resPath } = Manager.Res;
 const won = { level: 3, gameMode: 0 };
 
-test.each([
-  ['UITipsView', 'btnBack', { level: 3 }],
+test.each<[ScreenKey, string, what?: Openings[ScreenKey]]>([
+  ['UITipsView', 'btnBack', [{ level: 3 }]],
   ['UISkipView', 'btnClose'],
   ['UIAddKey', 'btnClose'],
   ['UISetting', 'btnClose'],
   ['UICheatView', 'btnClose'],
-  ['UIPowerNoEnough', 'btnClose', 2],
-  ['UIGameModeUnlockTips', 'btnClose', 5],
-  ['UIResultView', 'btnVideoNext', won],
-  ['UIStoryResultView', 'btnNext0_Page1', won],
-  ['UIChallengeLevel', 'btnClose', 3],
-  ['UIChallengeLevelConfirm', 'btnChallenge', 3],
-] as const)(
+  ['UIPowerNoEnough', 'btnClose', [2]],
+  ['UIGameModeUnlockTips', 'btnClose', [5]],
+  ['UIResultView', 'btnVideoNext', [won]],
+  ['UIStoryResultView', 'btnNext0_Page1', [won]],
+  ['UIChallengeLevel', 'btnClose', [3]],
+  ['UIChallengeLevelConfirm', 'btnChallenge', [3]],
+])(
   '%s grows, keeps touches to itself from the first moment, and shrinks when it is left',
-  async (key, way, what?: unknown) => {
+  async (key, way, what = []) => {
     const game = await Screens.open();
     for (const Ctrl of [UIChallengeLevelCtrl, UIChallengeLevelConfirmCtrl]) new Ctrl();
     GameLaunch.instance.isOpenPowerSystem = true;
@@ -45,7 +46,7 @@ test.each([
     };
     expect(await tapAround()).toBe(3);
 
-    game.emit(resPath[key], what);
+    game.emit(resPath[key], ...what);
     await game.until(() => !!game.find(key));
     expect(await tapAround()).toBe(0);
     expect(game.find(key)!.scale).toBeLessThan(1);

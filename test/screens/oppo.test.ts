@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { node } from '../../src/engine';
+import { type Node, node } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import type { NativeAdRequest } from '../../src/hosts/BaseSDK';
 import { Platform } from '../../src/hosts/Platform';
@@ -23,8 +23,8 @@ beforeEach(async () => {
 });
 afterEach(() => void vi.unstubAllGlobals());
 
-async function openAd(type: number, ...place: unknown[]) {
-  game.emit(UIOppoAd, type, ...place);
+async function openAd(type: number, place?: Node) {
+  game.emit(UIOppoAd, type, place);
   await game.frames(2);
 }
 const shown = () => ['bg', 'banner', 'insert', 'native'].filter(name => game.part('UIOppoAd', name).active);

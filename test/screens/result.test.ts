@@ -122,9 +122,9 @@ test('the last opinion counts', async () => {
 test('a new theme is shown between the result and the next level', async () => {
   GameData.instance.setNewGameMode(5);
   let goOn = () => {};
-  bus.on(UIGameModeUnlockTips, (mode: number, then: () => void) => {
+  bus.on(UIGameModeUnlockTips, (mode, then) => {
     game.heard.push(`theme ${mode}, result ${game.find(SCREEN) ? 'there' : 'gone'}`);
-    goOn = then;
+    goOn = then!;
   });
   await win(1);
   await game.press(SCREEN, 'btnNext');

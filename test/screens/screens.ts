@@ -1,7 +1,8 @@
 import { vi } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
-import { bus, Label, type Node, node, resources } from '../../src/engine';
+import { bus, type EventName, type Events, Label, type Node, node, resources } from '../../src/engine';
+import type { ScreenPath } from '../../src/frame/load/ResPath';
 import { Manager } from '../../src/frame/Manager';
 import { ModuleManager } from '../../src/frame/view/ModuleManager';
 import { Platform } from '../../src/hosts/Platform';
@@ -36,12 +37,12 @@ export class Screens extends Run {
     return screens;
   }
 
-  emit(event: string, ...args: unknown[]) {
+  emit<Name extends EventName>(event: Name, ...args: Events[Name]) {
     bus.emit(event, ...args);
   }
 
   /** Opens a popup and waits until it has grown. */
-  async popUp(path: string, ...args: unknown[]) {
+  async popUp<Path extends ScreenPath>(path: Path, ...args: Events[Path]) {
     this.emit(path, ...args);
     await this.seconds(0.6);
   }
@@ -58,7 +59,7 @@ export class Screens extends Run {
     return answer;
   }
 
-  listen(...events: string[]) {
+  listen(...events: EventName[]) {
     for (const event of events) bus.on(event, () => this.heard.push(event));
   }
 

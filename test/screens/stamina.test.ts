@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { GameData } from '../../src/data/GameData';
-import { storage } from '../../src/engine';
+import { type Events, storage } from '../../src/engine';
+import type { ScreenPath } from '../../src/frame/load/ResPath';
 import { Manager } from '../../src/frame/Manager';
 import { TimeUtils } from '../../src/frame/TimeUtils';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
@@ -17,7 +18,7 @@ beforeEach(async () => {
   GameLaunch.instance.isOpenPowerSystem = true;
 });
 
-async function open(path: string, ...args: unknown[]) {
+async function open<Path extends ScreenPath>(path: Path, ...args: Events[Path]) {
   game.emit(path, ...args);
   await game.frames(3);
 }

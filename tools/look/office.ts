@@ -4,6 +4,7 @@ import { bus, stage } from '../../src/engine';
 import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { Global } from '../../src/frame/Global';
 import { LocalStore } from '../../src/frame/LocalStore';
+import type { Openings } from '../../src/frame/load/ResPath';
 import { Manager } from '../../src/frame/Manager';
 import { BigNum } from '../../src/frame/number/BigNum';
 import { Platform } from '../../src/hosts/Platform';
@@ -20,12 +21,12 @@ import { startServices } from './levelScreen';
 import type { Viewing } from './Viewing';
 
 /** What screens are opened with; the others need nothing. */
-const openings: Partial<Record<OfficeScreen, unknown>> = {
-  UIOfflineReward: 7500,
-  UIAim: 1,
-  UIItemReward: { itemID: 2 },
-  UIGetFans: 28,
-  UIItemInfoTips: { id: 2, type: 2, isGet: false },
+const openings: Openings = {
+  UIOfflineReward: [7500],
+  UIAim: [1],
+  UIItemReward: [{ itemID: 2 }],
+  UIGetFans: [28],
+  UIItemInfoTips: [{ id: 2, type: 2, isGet: false }],
 };
 /** These lie over the map; all others over the company. */
 const ON_THE_MAP = ['UIHome', 'UIHomeBtn', 'UIItemReward', 'UIGetFans'];
@@ -81,7 +82,7 @@ async function open(view: Viewing, screen: OfficeScreen) {
   if (!ON_THE_MAP.includes(screen)) await press(view, 'btnIdleGame');
   const tab = tabs[screen];
   if (tab) await press(view, tab);
-  else bus.emit(Manager.Res.resPath[screen], openings[screen]);
+  else bus.emit(Manager.Res.resPath[screen], ...(openings[screen] ?? []));
 }
 
 async function press(view: Viewing, button: string) {

@@ -2,18 +2,26 @@ import { onReset } from '../reset';
 import { Component, hasEnded } from '../tree/component';
 import { guarded, whereIs } from '../tree/faults';
 
-// biome-ignore lint/suspicious/noExplicitAny: an event's arguments are whatever its sender and its listeners agree on
-export type BusHandler = (...args: any[]) => void;
+/**
+ * The events of the run, each with what it carries. The engine sends none of its own; every folder of the game adds its
+ * events in a file `events.ts`.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: it is filled from outside
+export interface Events {}
+export type EventName = keyof Events;
+export type EventHandler<Name extends EventName> = (...args: Events[Name]) => void;
+export type EventHandlers = { [Name in EventName]?: EventHandler<Name> };
+
 interface Listener {
-  handler: BusHandler;
+  handler(...args: unknown[]): void;
   target: unknown;
   once: boolean;
   gone: boolean;
 }
 
-let listeners = new Map<string, Listener[]>();
+let listeners = new Map<EventName, Listener[]>();
 
-function drop(name: string, which: (listener: Listener) => boolean) {
+function drop(name: EventName, which: (listener: Listener) => boolean) {
   const all = listeners.get(name);
   if (!all) return;
   const kept = all.filter(listener => {
@@ -26,23 +34,27 @@ function drop(name: string, which: (listener: Listener) => boolean) {
 /** The one event bus of the run. A component's listeners end when it is destroyed. */
 export const bus = {
   /** Subscribing the same name, handler and target twice holds them once. The handler runs with the target as its `this`. */
-  on(name: string, handler: BusHandler, target?: unknown, once = false) {
+  on<Name extends EventName>(name: Name, handler: EventHandler<Name>, target?: unknown, once = false) {
     const all = listeners.get(name) ?? [];
     if (all.some(listener => listener.handler === handler && listener.target === target)) return;
     // a new list, so that an emit in progress keeps the old one
     listeners.set(name, [...all, { handler, target, once, gone: false }]);
   },
-  once(name: string, handler: BusHandler, target?: unknown) {
+  onAll(handlers: EventHandlers, target?: unknown) {
+    const subscribe = <Name extends EventName>(name: Name) => bus.on(name, handlers[name]!, target);
+    (Object.keys(handlers) as EventName[]).forEach(subscribe);
+  },
+  once<Name extends EventName>(name: Name, handler: EventHandler<Name>, target?: unknown) {
     bus.on(name, handler, target, true);
   },
-  off(name: string, handler?: BusHandler, target?: unknown) {
+  off<Name extends EventName>(name: Name, handler?: EventHandler<Name>, target?: unknown) {
     drop(name, listener => !handler || (listener.handler === handler && listener.target === target));
   },
   offTarget(target: unknown) {
     for (const name of [...listeners.keys()]) drop(name, listener => listener.target === target);
   },
   /** Calls every listener at once, in the order of subscription. */
-  emit(name: string, ...args: unknown[]) {
+  emit<Name extends EventName>(name: Name, ...args: Events[Name]) {
     for (const listener of listeners.get(name) ?? []) {
       if (listener.gone || hasEnded(listener.target)) continue;
       if (listener.once) drop(name, other => other === listener);
@@ -53,7 +65,7 @@ export const bus = {
       );
     }
   },
-  isHeard: (name: string) => listeners.has(name),
+  isHeard: (name: EventName) => listeners.has(name),
   /** Removes all listeners. */
   clear() {
     listeners = new Map();

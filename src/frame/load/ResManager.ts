@@ -1,11 +1,11 @@
 import { instantiate, Node, type Picture, Sprite } from '../../engine';
 import { BaseManager } from '../BaseManager';
 import { Manager } from '../Manager';
-import { ResPath } from './ResPath';
+import { resPath } from './ResPath';
 
 /** Gives prefab instances, pictures, sounds and tables by path. */
 export class ResManager extends BaseManager {
-  readonly resPath = new ResPath();
+  readonly resPath = resPath;
   private readonly _assetMgr = Manager.Assets;
   /** The path that a sprite was last asked to show. */
   private readonly latest = new WeakMap<Sprite, string>();

@@ -1,5 +1,5 @@
 import type { Color } from '../../engine';
-import type { ResPath } from '../load/ResPath';
+import type { ScreenKey, ScreenPath } from '../load/ResPath';
 import { Manager } from '../Manager';
 import { Ctrl } from './Ctrl';
 import type { Data } from './Data';
@@ -26,7 +26,7 @@ export const popup = (layer: eLayer, maskColor?: Color): Opening => ({
  * A controller with more to do, such as storing the event's arguments, listens to `path` with a handler of its own
  * that ends in `open()`.
  */
-export function screenCtrl<D extends Data>(key: keyof ResPath, ScreenData: new () => D, opening: Opening) {
+export function screenCtrl<Key extends ScreenKey, D extends Data>(key: Key, ScreenData: new () => D, opening: Opening) {
   return class ScreenCtrl extends Ctrl {
     static instance: ScreenCtrl;
     static data: D;
@@ -38,7 +38,7 @@ export function screenCtrl<D extends Data>(key: keyof ResPath, ScreenData: new (
     }
 
     /** The screen's prefab, and the event that opens it. */
-    get path() {
+    get path(): ScreenPath<Key> {
       return Manager.Res.resPath[key];
     }
 

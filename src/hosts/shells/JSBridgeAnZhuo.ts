@@ -59,7 +59,7 @@ const passedOn = {
   onSplashAdClose: 'ad-close',
   onInsertBannerImgShow: 'native-imgbanner-show',
   onInsertBannerImgFailed: 'native-imgbanner-fail',
-};
+} as const;
 
 /** The wire between the game and the Android shell. */
 export class JSBridgeAnZhuo {

@@ -13,6 +13,7 @@ import {
 } from '#engine';
 import { cream, guideHand, ink, pressable, roundButton, saying, sun, white } from '#scenery';
 import { Global } from '../../frame/Global';
+import type { ScreenPath } from '../../frame/load/ResPath';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
@@ -61,7 +62,7 @@ export class UIIdleGameCommonView extends View {
   private readonly data = UIIdleGameCommonCtrl.data;
   /** By page: the tabs, and the screens that they open. */
   private buttonList: Node[] = [];
-  private uiPathList: string[] = [];
+  private uiPathList: ScreenPath<(typeof tabs)[number]['screen']>[] = [];
   private pageIndex = IdlePage.None;
   private mapRemindCounter = 0;
   private isRemindMap = false;
@@ -78,9 +79,11 @@ export class UIIdleGameCommonView extends View {
   }
 
   registerEventListener() {
-    for (const event of ['idlegame-goldchange', 'idlegame-globalMulChange']) this.on(event, this.updateView, this);
-    for (const event of ['adviser-close', 'office-close', 'rank-close']) this.on(event, this.onPanelClose, this);
-    for (const event of ['adviser-levelup', 'office-levelup']) this.on(event, this.onLevelUp, this);
+    for (const event of ['idlegame-goldchange', 'idlegame-globalMulChange'] as const)
+      this.on(event, this.updateView, this);
+    for (const event of ['adviser-close', 'office-close', 'rank-close'] as const)
+      this.on(event, this.onPanelClose, this);
+    for (const event of ['adviser-levelup', 'office-levelup'] as const) this.on(event, this.onLevelUp, this);
     this.on('goto-map', this.onBtnMapClick, this);
     this.on('add-gold', this.bumpGold, this);
     this.on('guide-end', this.onGuideEnd, this);
@@ -92,7 +95,7 @@ export class UIIdleGameCommonView extends View {
       btnRank: () => data.getRankCanRemind(),
     };
     for (const [name, isDue] of Object.entries(dots)) {
-      this.emit('reg-remind', { parent: this.dict[name], checkFunc: () => Number(isDue()) });
+      this.emit('reg-remind', { parent: this.dict[name]!, checkFunc: () => Number(isDue()) });
     }
     registerGuide(GuideButton.AdviserTab, this.dict.btnAdviser);
   }

@@ -9,7 +9,7 @@ export class UIItemInfoTipsVO extends VO {
   type = GetWay.Level;
 }
 
-type FanInfo = Pick<UIItemInfoTipsVO, 'id' | 'isGet' | 'type'>;
+export type FanInfo = Pick<UIItemInfoTipsVO, 'id' | 'isGet' | 'type'>;
 
 export class UIItemInfoTipsData extends Data<UIItemInfoTipsVO> {
   NAME = 'UIItemInfoTipsData';

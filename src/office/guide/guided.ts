@@ -12,5 +12,5 @@ export function withGuideRing(button: NodeSpec, corners = button.props.height ??
 }
 
 export function registerGuide(id: GuideButton, node: Node | undefined) {
-  EventSystem.emit('reg-guide', { id, node });
+  EventSystem.emit('reg-guide', { id, node: node! });
 }

@@ -180,21 +180,22 @@ export class UIHomeView extends View {
   }
 
   private enterLevelGame() {
-    this.leaveFor(Manager.Res.resPath.LevelGame);
+    this.leaveFor('LevelGame');
   }
 
   private onBtnIdleGame() {
     if (this.isRewarding) return;
     click();
-    this.leaveFor(Manager.Res.resPath.IdleGame);
+    this.leaveFor('IdleGame');
   }
 
-  private leaveFor(screenPath: string) {
+  private leaveFor(screen: 'LevelGame' | 'IdleGame') {
+    const path = Manager.Res.resPath[screen];
     this.stopWalking();
-    this.whenLoaded(screenPath, () => {
+    this.whenLoaded(path, () => {
       // a second finger may have tapped in the same frame
       if (!this.node.isLive) return;
-      this.emit(screenPath);
+      this.emit(path);
       this.onClose(false);
     });
   }

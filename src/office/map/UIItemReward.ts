@@ -49,7 +49,7 @@ export class UIItemRewardView extends View {
     click();
     this.data.getOKFunc()?.();
     closeScreen(Manager.Res.resPath.UIItemReward);
-    this.emit('itemReward-close', itemID, this.dict.itemDisplay, tables.Item.get(itemID)?.icon);
+    this.emit('itemReward-close', itemID, this.dict.itemDisplay!, tables.Item.get(itemID)?.icon);
   }
 }
 

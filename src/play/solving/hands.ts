@@ -1,4 +1,4 @@
-import { fingers, type Node, type Point, type Size } from '#engine';
+import { type EventName, fingers, type Node, type Point, type Size } from '#engine';
 import type { Sign, Spot } from './moves';
 import { seenAt, showsSign } from './spots';
 
@@ -12,7 +12,7 @@ export abstract class Hands {
   /** Lets the game run, for at least one frame. */
   abstract wait(seconds: number): Promise<void>;
   /** Whether an event has been sent since the moves began. */
-  abstract heard(event: string): boolean;
+  abstract heard(event: EventName): boolean;
 
   find(spot: Spot): Point & Size {
     return seenAt(this.level(), spot);

@@ -1,3 +1,5 @@
+import type { EventName } from '#engine';
+
 // How a level's file says what a player does. Moves are plain data, so that the same list plays in a test and with
 // real touches in a browser.
 
@@ -31,7 +33,7 @@ export function arc([x, y]: Pair, radius: number, from: number, to: number): Spo
 
 /** What a player waits for: an event by its name, `field(…)`, or one of the four below. */
 export type Sign =
-  | string
+  | EventName
   | { field: string; is?: string | number | boolean }
   | { shown: string }
   | { gone: string }

@@ -1,4 +1,4 @@
-import { bus, ClipPlayer, type Node, Sprite } from '#engine';
+import { bus, ClipPlayer, type EventName, type Node, Sprite } from '#engine';
 
 /** Whether a level is a story. */
 export const isStory = (level: Node) => !!level.get('LevelStory');
@@ -20,12 +20,12 @@ export function showsWrongMark(node: Node): boolean {
 }
 
 /** "game_success1" comes with the right mark, "game_success2" when the level is over. */
-export const WINS = ['game_success1', 'game_success2'];
+export const WINS = ['game_success1', 'game_success2'] as const;
 /** A level asks for its own restart; a story reaches its bad ending; a level waits for the restart button. */
-export const LOSSES = ['onRestartBtn', 'story-lost', 'level-lost'];
+export const LOSSES = ['onRestartBtn', 'story-lost', 'level-lost'] as const;
 
 /** Writes these events into a list as they are sent. */
-export function recordEvents(names: readonly string[], events: string[] = []) {
+export function recordEvents(names: readonly EventName[], events: EventName[] = []) {
   for (const name of names) bus.on(name, () => void events.push(name));
   return events;
 }

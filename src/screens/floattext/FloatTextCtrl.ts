@@ -2,7 +2,7 @@ import { Data, VO } from '../../frame/view/MVCS';
 import { screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 
-interface FloatText {
+export interface FloatText {
   text: string;
   /** The item that the notice is about. It is not shown. */
   itemID?: number;

@@ -1,4 +1,4 @@
-import { audio, type BusHandler, type Node, stage, tween, typeface } from '#engine';
+import { audio, bus, type EventHandlers, type EventName, type Node, stage, tween, typeface } from '#engine';
 import { Language } from '../../data/Language';
 import { clickLock } from '../../frame/Decorator';
 import { GameUtils } from '../../frame/GameUtils';
@@ -26,7 +26,7 @@ const MARKERS = [30, 50];
 /** The screen on which every level is played: what its buttons cost and do, and what follows a win. */
 export class LevelGameView extends LevelStage {
   /** The path of the screen that follows the win. */
-  private resultPath = '';
+  private resultPath: EventName | '' = '';
 
   clickHandlers(): ClickEntry[] {
     return this.optionalButtons({
@@ -41,7 +41,7 @@ export class LevelGameView extends LevelStage {
   }
 
   protected initLevelGameEvent() {
-    const events: Record<string, BusHandler> = {
+    const events: EventHandlers = {
       game_success1: this.onSolved,
       game_success2: this.gameResult,
       game_initLevel: this.onRealLevel,
@@ -67,7 +67,7 @@ export class LevelGameView extends LevelStage {
       'event-break': this.onEventBreak,
       [Manager.Res.resPath.UILevelSelectView]: this.destroyLevel,
     };
-    for (const [name, handler] of Object.entries(events)) this.on(name, handler, this);
+    bus.onAll(events, this);
   }
 
   private onEventBreak() {

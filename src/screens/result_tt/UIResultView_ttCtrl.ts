@@ -3,7 +3,7 @@ import { Data, VO } from '../../frame/view/MVCS';
 import { screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 
-interface Lines {
+export interface Lines {
   /** The aim line; an empty text hides it. */
   tt_tipText: string;
   tt_levelText: string;

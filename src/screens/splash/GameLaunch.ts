@@ -4,7 +4,7 @@ import { GameData } from '../../data/GameData';
 import { Language } from '../../data/Language';
 import { Global } from '../../frame/Global';
 import { switchNumber } from '../../frame/host';
-import { ResPath } from '../../frame/load/ResPath';
+import { resPath } from '../../frame/load/ResPath';
 import { game_log } from '../../frame/log/game_log';
 import { Manager } from '../../frame/Manager';
 import { TimeUtils } from '../../frame/TimeUtils';
@@ -74,7 +74,7 @@ export class GameLaunch extends Scene {
 
   start() {
     // load the title together with the tables; mini-game hosts load their package first
-    if (!miniGames.ks && !miniGames.wx) stage.preload(new ResPath().StartScene).catch(() => {});
+    if (!miniGames.ks && !miniGames.wx) stage.preload(resPath.StartScene).catch(() => {});
     void keepTrying(() => Cfg.initBySingleJson()).then(() => {
       this.initGameSystem();
       this.launchComplete();

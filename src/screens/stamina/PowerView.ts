@@ -46,7 +46,7 @@ export class PowerView extends PowerDisplay {
     this.on('hide-bottom', () => this.setBottomVisible(false), this);
     this.on('show-bottom', () => this.setBottomVisible(true), this);
     this.on('game-init', this.initState2BottomBtn, this);
-    for (const event of ['key-change', 'game-init']) this.on(event, this.showPrices, this);
+    for (const event of ['key-change', 'game-init'] as const) this.on(event, this.showPrices, this);
   }
 
   onLoadComplete() {
@@ -136,7 +136,7 @@ export class PowerView extends PowerDisplay {
   private initTouchTip() {
     for (const phase of ['end', 'cancel'] as const) this.dict.touchNode!.on(phase, this.touchEnd, this);
     this.on('levelVideoTipClose2', this.onClose2, this);
-    for (const event of ['levelVideoTipResetTimer', 'game_success1']) this.on(event, this.resetTimer, this);
+    for (const event of ['levelVideoTipResetTimer', 'game_success1'] as const) this.on(event, this.resetTimer, this);
   }
 
   /** The hint has been paid for with a video. */

@@ -38,7 +38,7 @@ function whenSwitchesAreKnown(act: () => void) {
     EventSystem.offTarget(answered);
     act();
   };
-  for (const event of ['bms-switch', 'bms-switch-fail']) EventSystem.on(event, answered, answered);
+  for (const event of ['bms-switch', 'bms-switch-fail'] as const) EventSystem.on(event, answered, answered);
 }
 
 function tellHost(day: number, isNew: boolean) {

@@ -2,7 +2,7 @@ import { Data, VO } from '../../frame/view/MVCS';
 import { popup, screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 
-interface Won {
+export interface Won {
   level: number;
   gameMode: number;
 }

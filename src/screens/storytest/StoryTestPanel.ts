@@ -32,7 +32,7 @@ export class StoryTestPanel extends EventSystem {
   }
 
   setAnimSpeed() {
-    const speed = SPEEDS[this.speedIndex];
+    const speed = SPEEDS[this.speedIndex]!;
     this.emit('story-speed-change', speed);
     this.lblSpeed.text = `速度: x${speed}`;
   }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Prefab } from '../../../src/engine';
+import type { EventName, Prefab } from '../../../src/engine';
 import cool from '../../../src/levels/drag/single/vantu_kel_level903';
 import findKitten from '../../../src/levels/drag/window/vantu_kel_level1012';
 import fetchToys from '../../../src/levels/swipe/unzip/vantu_kel_level1059';
@@ -8,7 +8,7 @@ import feed from '../../../src/levels/tap/hold/vantu_kel_level743';
 import { drag, lift, type Move, press, slide, tap, wait } from '../../../src/play/solving/moves';
 import { openLevel } from '../openLevel';
 
-const heard = ['game_quake', 'game_success1', 'game_tip3'];
+const heard: EventName[] = ['game_quake', 'game_success1', 'game_tip3'];
 
 async function play(prefab: Prefab, ...moves: Move[]) {
   const level = await openLevel(prefab, { listen: heard });

@@ -1,0 +1,95 @@
+import type { Node } from '#engine';
+import type { resPath } from '../frame/load/ResPath';
+import type { FloatText } from './floattext/FloatTextCtrl';
+import type { eNativeAd } from './oppo/UIOppoAdCtrl';
+import type { Lines } from './result_tt/UIResultView_ttCtrl';
+import type { Need } from './stamina/UIPowerNoEnoughCtrl';
+import type { Won } from './storyresult/UIStoryResultCtrl';
+
+declare module '../engine/device/bus' {
+  interface Events {
+    // the screens, each with what it is opened with
+    [resPath.LevelGame]: [];
+    [resPath.UITipsView]: [about: { level: number }];
+    [resPath.UIResultView]: [won: Won];
+    [resPath.UIResultView_tt]: [lines: Lines];
+    [resPath.UIStoryResultView]: [won: Won];
+    [resPath.UILevelSelectView]: [];
+    [resPath.UISkipView]: [];
+    [resPath.UICheatView]: [];
+    [resPath.UIFloatText]: [notice: FloatText];
+    /** `id` is the number in the name of the effect's particle node. */
+    [resPath.UIEffect]: [id: number];
+    /** `closed` runs once when the popup has closed, but not when it loads a scene instead. */
+    [resPath.UIGameModeUnlockTips]: [mode: number, closed?: () => void];
+    [resPath.UISetting]: [];
+    [resPath.UIAddKey]: [];
+    [resPath.UICurrency]: [];
+    [resPath.UIGameModeSelect]: [];
+    [resPath.UITTPower]: [];
+    [resPath.UIPowerComponent]: [type?: number];
+    [resPath.UIPowerNoEnough]: [need: Need];
+    [resPath.UIPowerReward]: [];
+    [resPath.UIChallengeLevel]: [level: number];
+    [resPath.UIChallengeLevelConfirm]: [level: number];
+    /** `at` is the node at whose height a banner shows. */
+    [resPath.UIOppoAd]: [type: eNativeAd, at?: Node];
+    [resPath.UIOppoAddDesktopIcon]: [];
+    [resPath.UITestView]: [];
+    /** For hosts: a player keeps tapping and has taken no hint yet. The game has no such screen. */
+    [resPath.UILevelVideoTip]: [];
+
+    // the level screen
+    /** A level is about to be loaded. */
+    'level-enter': [];
+    /** The level was won or skipped. */
+    'game-result': [level: number];
+    /** A result screen makes way for the next level. */
+    'game-next': [];
+    /** The skip is paid. */
+    'game-skip': [];
+    /** The player wants keys or stamina for a video. */
+    'video-key': [];
+    /** A result screen leaves room for an interstitial. */
+    showFullAd: [];
+    'gamemode-tipsclose': [];
+    /** A level was chosen from the grid. */
+    'level-select': [];
+    // the buttons of the stamina bar do what those of the level screen do
+    onBtnTipsClick: [];
+    onBtnNextClick: [];
+    onBtnBackClick: [];
+    onBtnRestartClick: [];
+    /** A hint was paid for with a video. */
+    levelVideoTipClose2: [];
+
+    'power-change': [];
+    /** The gift's bar has moved, or its reward has grown. */
+    'power-progress': [];
+    'power-reward-num': [];
+    /** Shows a native ad below the settings. */
+    showNativeAd: [];
+
+    // the cheat panel
+    'show-levelID': [];
+    'story-test': [];
+    'jump-level': [level: number];
+
+    // nobody in the game sends these: hosts and their scripts can
+    loadLevel: [level: number];
+    checkSpecialAndPowerPanel: [];
+    game_tipsNum: [];
+    /** Blocks the level's touches. */
+    'event-break': [];
+    levelVideoTipResetTimer: [];
+    /** Shows a native banner at the height of a node. */
+    showNativeBanner: [at: Node];
+
+    // nobody in the game hears these
+    /** For hosts that save on their own: the app goes to the background. */
+    'player-offline': [];
+    /** For hosts that show something around these two popups. */
+    'game-skipClose': [];
+    closeUIResult: [];
+  }
+}
