@@ -22,12 +22,14 @@ import { ground } from '../parts/ground';
 import { KEYS_PER_VIDEO } from '../parts/purse';
 import { ClickSound } from './ClickSound';
 import { LevelGameView } from './LevelGameView';
-import { hintPrices, skipPrices } from './prices';
+import { hintPrice, skipPrice } from './prices';
 
 const bar = (name: string, edge: PartSpec, height: number, ...things: NodeSpec[]): NodeSpec =>
   node(name, { width: 750, height }, edge, ...things);
 
 const size: Place = { width: 214, height: 100 };
+const btnTips = pill('btnTips', '提示', { ...size }, { icon: 'light-bulb', fill: sun }, ...hintPrice());
+const btnNext = pill('btnNext', '跳过', { ...size, x: 238 }, { icon: 'fast-forward-button' }, ...skipPrice());
 const bottom = bar(
   'Bot',
   part(Align, { bottom: 40 }),
@@ -44,8 +46,8 @@ const bottom = bar(
       label('lblVideo', `+${KEYS_PER_VIDEO}`),
     ),
   ),
-  pill('btnTips', '提示', { ...size }, { icon: 'light-bulb', fill: sun }, ...hintPrices()),
-  pill('btnNext', '跳过', { ...size, x: 238 }, { icon: 'fast-forward-button' }, ...skipPrices()),
+  btnTips,
+  btnNext,
 );
 
 const top = bar(
@@ -68,7 +70,13 @@ export default new Prefab(
   node(
     'LevelGame',
     { width: 750, height: 1334 },
-    part(LevelGameView, { buttonSound: sound('click'), bgm: sound('music-play'), touchNode }),
+    part(LevelGameView, {
+      hintPrice: btnTips,
+      skipPrice: btnNext,
+      buttonSound: sound('click'),
+      bgm: sound('music-play'),
+      touchNode,
+    }),
     ground(cream),
     node('levelNode'),
     shape('transform', { active: false }, { fill: cream }, window),

@@ -1,3 +1,4 @@
+import type { Node } from '#engine';
 import { Cfg } from '../../data/Cfg';
 import { GameData } from '../../data/GameData';
 import { Data, VO } from '../../frame/view/MVCS';
@@ -7,6 +8,10 @@ class LevelGameVO extends VO {}
 export class LevelGameData extends Data<LevelGameVO> {
   NAME = 'LevelGameData';
   _vo = new LevelGameVO();
+  /** The bottom bar is visible. */
+  isShowBot = true;
+  /** The face of the add button, on which the stamina bar shows what a video brings. */
+  addFace?: Node;
 
   /** The level table of the current mode. */
   getMapCfg() {

@@ -1,4 +1,4 @@
-import { audio, bus, type EventHandlers, type EventName, type Node, stage, tween, typeface } from '#engine';
+import { audio, bus, type EventHandlers, type EventName, type Node, needs, stage, tween, typeface } from '#engine';
 import { Language } from '../../data/Language';
 import { clickLock } from '../../frame/Decorator';
 import { GameUtils } from '../../frame/GameUtils';
@@ -14,7 +14,7 @@ import { watchVideo } from '../parts/video';
 import { GameLaunch } from '../splash/GameLaunch';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
 import { LevelStage, stopPulse } from './LevelStage';
-import { showHintPrice, showSkipPrice } from './prices';
+import { HintPrice, SkipPrice } from './prices';
 
 /** Seconds without a touch after which the hint button draws attention. */
 const IDLE = 20;
@@ -25,6 +25,9 @@ const MARKERS = [30, 50];
 
 /** The screen on which every level is played: what its buttons cost and do, and what follows a win. */
 export class LevelGameView extends LevelStage {
+  hintPrice = needs(HintPrice);
+  skipPrice = needs(SkipPrice);
+
   /** The path of the screen that follows the win. */
   private resultPath: EventName | '' = '';
 
@@ -338,12 +341,12 @@ export class LevelGameView extends LevelStage {
   }
 
   protected updateView() {
-    showSkipPrice(this.dict);
+    this.skipPrice.show();
     this.updateTipsVideoIcon();
   }
 
   private updateTipsVideoIcon() {
-    showHintPrice(this.dict);
+    this.hintPrice.show();
   }
 
   // ---- small motions

@@ -40,11 +40,6 @@ export function stopPulse(button: Node) {
 
 /** The base class of the level screen: how a level is entered, paid for, loaded and placed. */
 export abstract class LevelStage extends View {
-  /** The bottom bar is visible. */
-  static isShowBot = true;
-  /** The face of the add button, which the stamina bar writes on. */
-  static addFace?: Node;
-
   buttonSound!: Sound;
   bgm!: Sound;
   /** Receives a new player's first touch. */
@@ -82,7 +77,7 @@ export abstract class LevelStage extends View {
     super.onLoad();
     this.data = LevelGameCtrl.data;
     this.gameData = GameData.instance;
-    LevelStage.addFace = this.dict.btnVideoFace;
+    this.data.addFace = this.dict.btnVideoFace;
     this.initPlatformUIAdapt();
     this.on('hide-bottom', () => this.setBottomVisible(false), this);
     this.on('show-bottom', () => this.setBottomVisible(true), this);
@@ -309,7 +304,7 @@ export abstract class LevelStage extends View {
 
   protected setBottomVisible(isVisible: boolean) {
     this.show('Bot', isVisible);
-    LevelStage.isShowBot = isVisible;
+    this.data.isShowBot = isVisible;
     isVisible ? Platform.instance.hideBannerAd() : Platform.instance.showBannerAd();
   }
 }

@@ -1,7 +1,6 @@
 import { type Node, tween } from '#engine';
 import { GameData } from '../../data/GameData';
 import { isSwitchedOn } from '../../frame/host';
-import { Front } from '../../frame/layers';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, Scene } from '../../frame/view/MVCS';
 import { loadAhead } from '../parts/loadAhead';
@@ -13,20 +12,21 @@ const TAPS = 10;
 
 /** The scene in which levels are played. */
 export class game_main1 extends Scene {
+  btnCheat!: Node;
+  /** Hides a change of scenery in a story. */
+  cover!: Node;
   assetPkg = { prefabs: [], audios: ['morra3/audios/button_click'], spriteframes: [] };
   clickNum = 0;
   cleanTimer = 0;
 
   clickHandlers(): ClickEntry[] {
-    return this.optionalButtons({ btnCheat: this.onBtnCheatClick });
+    return [[this.btnCheat, this.onBtnCheatClick]];
   }
 
   registerEventListener() {
-    const cover = this.dict.Transition!;
-    cover.zIndex = Front.Cover;
     this.on('level-select', this.onLevelSelect, this);
-    this.on('transition-show', () => showCover(cover), this);
-    this.on('transition-hide', () => hideCover(cover), this);
+    this.on('transition-show', () => this.showCover(), this);
+    this.on('transition-hide', () => this.hideCover(), this);
   }
 
   start() {
@@ -64,16 +64,17 @@ export class game_main1 extends Scene {
     this.cleanTimer += seconds;
     if (this.cleanTimer > PACE) this.clickNum = this.cleanTimer = 0;
   }
-}
 
-function showCover(cover: Node) {
-  cover.stopTweens();
-  cover.active = true;
-  cover.opacity = 0;
-  tween(cover).to(0.2, { opacity: 255 });
-}
+  private showCover() {
+    const { cover } = this;
+    cover.stopTweens();
+    cover.active = true;
+    cover.opacity = 0;
+    tween(cover).to(0.2, { opacity: 255 });
+  }
 
-function hideCover(cover: Node) {
-  cover.stopTweens();
-  tween(cover).to(0.2, { opacity: 0 }).hide();
+  private hideCover() {
+    this.cover.stopTweens();
+    tween(this.cover).to(0.2, { opacity: 0 }).hide();
+  }
 }

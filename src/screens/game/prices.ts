@@ -1,7 +1,36 @@
-import { label, type Node, type NodeSpec, type Place, picture, shape } from '#engine';
+import { Component, label, type Node, type NodeSpec, type PartSpec, type Place, part, picture, shape } from '#engine';
 import { GameData } from '../../data/GameData';
 import { ink, white } from '../../play/scenery/palette';
 import { HINT_PRICE, SKIP_PRICE } from '../parts/purse';
+
+const reveal = (badge: Node, isShown: boolean) => void (badge.opacity = isShown ? 255 : 0);
+
+/** The badges of a hint button: keys, a video, or "free" once the level's hint has been paid for. */
+export class HintPrice extends Component {
+  video!: Node;
+  keys!: Node;
+  free!: Node;
+
+  show() {
+    const hasKeys = GameData.instance.getKey() >= HINT_PRICE;
+    const isPaid = GameData.instance.getTipNumber() >= 1;
+    reveal(this.video, !isPaid && !hasKeys);
+    reveal(this.keys, !isPaid && hasKeys);
+    reveal(this.free, isPaid);
+  }
+}
+
+/** The badges of a skip button: keys or a video. */
+export class SkipPrice extends Component {
+  video!: Node;
+  keys!: Node;
+
+  show() {
+    const hasKeys = GameData.instance.getKey() >= SKIP_PRICE;
+    reveal(this.video, !hasKeys);
+    reveal(this.keys, hasKeys);
+  }
+}
 
 /** A small tag on a button's corner. */
 function badge(name: string, icon: string, words: string, place: Place): NodeSpec {
@@ -15,31 +44,17 @@ function badge(name: string, icon: string, words: string, place: Place): NodeSpe
   );
 }
 
-/** The price badges of a hint button, and below those of a skip button. */
-export const hintPrices = (place: Place = {}): NodeSpec[] => [
-  badge('imgTipsVideoNode', 'clapper-board', '', place),
-  badge('tipsKeyNode', 'key', `-${HINT_PRICE}`, place),
-  badge('tipsFreeNode', '', '免费', place),
-];
-export const skipPrices = (place: Place = {}): NodeSpec[] => [
-  badge('imgSkipVideoNode', 'clapper-board', '', place),
-  badge('skipKeyNode', 'key', `-${SKIP_PRICE}`, place),
-];
+type Inside = NodeSpec | PartSpec;
 
-type Badges = Record<string, Node | undefined>;
-
-function showBadges(dict: Badges, shown: Record<string, boolean>) {
-  for (const [name, isShown] of Object.entries(shown)) dict[name]!.opacity = isShown ? 255 : 0;
+/** What makes a button tell the price of a hint; below, that of a skip. */
+export function hintPrice(place: Place = {}): Inside[] {
+  const video = badge('imgTipsVideoNode', 'clapper-board', '', place);
+  const keys = badge('tipsKeyNode', 'key', `-${HINT_PRICE}`, place);
+  const free = badge('tipsFreeNode', '', '免费', place);
+  return [video, keys, free, part(HintPrice, { video, keys, free })];
 }
-
-/** Shows what the hint costs now: keys, a video, or nothing once it has been paid for. */
-export function showHintPrice(dict: Badges) {
-  const hasKeys = GameData.instance.getKey() >= HINT_PRICE;
-  const isPaid = GameData.instance.getTipNumber() >= 1;
-  showBadges(dict, { imgTipsVideoNode: !isPaid && !hasKeys, tipsKeyNode: !isPaid && hasKeys, tipsFreeNode: isPaid });
-}
-
-export function showSkipPrice(dict: Badges) {
-  const hasKeys = GameData.instance.getKey() >= SKIP_PRICE;
-  showBadges(dict, { imgSkipVideoNode: !hasKeys, skipKeyNode: hasKeys });
+export function skipPrice(place: Place = {}): Inside[] {
+  const video = badge('imgSkipVideoNode', 'clapper-board', '', place);
+  const keys = badge('skipKeyNode', 'key', `-${SKIP_PRICE}`, place);
+  return [video, keys, part(SkipPrice, { video, keys })];
 }

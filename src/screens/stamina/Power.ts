@@ -1,10 +1,21 @@
-import { Align, type Color, Component, label, type NodeSpec, node, Prefab, part, picture } from '#engine';
+import {
+  Align,
+  type Color,
+  Component,
+  label,
+  type NodeSpec,
+  node,
+  type PartSpec,
+  Prefab,
+  part,
+  picture,
+} from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { pill, pressable } from '../../play/scenery/buttons';
 import { sun, white } from '../../play/scenery/palette';
-import { LevelStage } from '../game/LevelStage';
-import { hintPrices, skipPrices } from '../game/prices';
+import { LevelGameCtrl } from '../game/LevelGameCtrl';
+import { hintPrice, skipPrice } from '../game/prices';
 import { PowerView } from './PowerView';
 import { cornerPowerCounter } from './powerCounter';
 
@@ -12,7 +23,7 @@ import { cornerPowerCounter } from './powerCounter';
 class OnAddButton extends Component {
   lateUpdate() {
     const { node } = this;
-    const face = LevelStage.addFace;
+    const face = LevelGameCtrl.data.addFace;
     node.opacity = face?.isLive ? 255 : 0;
     if (face?.isLive) node.position = face.toSpaceOf(node.parent!);
   }
@@ -39,10 +50,12 @@ const small = (name: string, words: string, x: number): NodeSpec =>
     {},
     label(`${name}Text`, words, {}, { size: 34 }, part(Shrinks, { room: 72 })),
   );
-const large = (name: string, words: string, x: number, fill: Color, ...prices: NodeSpec[]): NodeSpec =>
-  pill(name, words, { x, y: 16, width: 224, height: 134, active: false }, { fill, radius: 48, size: 42 }, ...prices);
+const large = (name: string, words: string, x: number, fill: Color, ...price: (NodeSpec | PartSpec)[]): NodeSpec =>
+  pill(name, words, { x, y: 16, width: 224, height: 134, active: false }, { fill, radius: 48, size: 42 }, ...price);
 /** The price badge lies on the button's face, which leaves no room above it. */
-const price = { y: 48 };
+const onFace = { y: 48 };
+const tipBtn1 = large('tipBtn1', '看答案', 0, sun, ...hintPrice(onFace));
+const skipBtn1 = large('skipBtn1', '跳关', 238, white, ...skipPrice(onFace));
 
 const state2 = node(
   'state2',
@@ -62,8 +75,8 @@ const state2 = node(
     { width: 750, height: 110 },
     part(Align, { bottom: 40 }),
     large('powerBtn', '领体力', -238, white),
-    large('tipBtn1', '看答案', 0, sun, ...hintPrices(price)),
-    large('skipBtn1', '跳关', 238, white, ...skipPrices(price)),
+    tipBtn1,
+    skipBtn1,
   ),
 );
 
@@ -71,7 +84,7 @@ export default new Prefab(
   node(
     'Power',
     { width: 750, height: 1334 },
-    part(PowerView),
+    part(PowerView, { hintPrice: tipBtn1, skipPrice: skipBtn1 }),
     reward,
     state2,
     cornerPowerCounter(),

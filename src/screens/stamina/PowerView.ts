@@ -1,11 +1,11 @@
-import { type Node, tween } from '#engine';
+import { type Node, needs, tween } from '#engine';
 import { GameData } from '../../data/GameData';
 import { switchNumber } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import type { ClickEntry } from '../../frame/view/MVCS';
 import { isQuickGame } from '../../hosts/isQuickGame';
-import { LevelStage } from '../game/LevelStage';
-import { showHintPrice, showSkipPrice } from '../game/prices';
+import { LevelGameCtrl } from '../game/LevelGameCtrl';
+import { HintPrice, SkipPrice } from '../game/prices';
 import { popIn } from '../parts/popIn';
 import { giveFirstPower } from '../parts/purse';
 import { avoidCameraHole, hasTimedButtons } from '../parts/topBar';
@@ -22,6 +22,9 @@ const MENU = 100;
 
 /** Lies over the level screen and takes the place of its key counter. */
 export class PowerView extends PowerDisplay {
+  hintPrice = needs(HintPrice);
+  skipPrice = needs(SkipPrice);
+
   /** After this many late touches the player counts as stuck. */
   private readonly operateAmountLimit = 5;
   private currentOperateAmount = 0;
@@ -57,7 +60,7 @@ export class PowerView extends PowerDisplay {
 
   private init() {
     giveFirstPower();
-    this.setBottomVisible(LevelStage.isShowBot);
+    this.setBottomVisible(LevelGameCtrl.data.isShowBot);
     this.dict.state2!.active = hasTimedButtons();
     this.showPrices();
     this.initState2BottomBtn();
@@ -73,8 +76,8 @@ export class PowerView extends PowerDisplay {
   }
 
   private showPrices() {
-    showHintPrice(this.dict);
-    showSkipPrice(this.dict);
+    this.hintPrice.show();
+    this.skipPrice.show();
   }
 
   protected showPower() {
