@@ -8,7 +8,7 @@ import { RoleTextCfgReader } from '../../src/data/spareReaders';
 import type { TConfig } from '../../src/data/TConfig';
 import { movesOf } from '../../src/play/solving';
 import { filesIn } from '../../tools/plugins/files';
-import { readLines } from '../../tools/plugins/texts';
+import { allTexts, sourceLines } from '../../tools/plugins/texts';
 import { levelFile } from '../levels/files';
 
 beforeAll(async () => {
@@ -80,41 +80,19 @@ test('rows are never replaced', () => {
   expect(complaint).toHaveBeenCalledWith('GameMode TConfig.initByMap repetition');
 });
 
-interface Written {
-  title?: string;
-  hint?: string;
-  win?: string;
-}
-
-/** The text files by level, and by Chinese text every English one that stands beside it. */
-function readTexts() {
-  const levels = new Map<string, Written>();
-  const english = new Map<string, Set<string>>();
-  for (const file of filesIn('assets/texts', '.tsv')) {
-    for (const line of readLines(file)) {
-      if (line.levelID) levels.set(line.levelID, { title: line.title_zh, hint: line.hint_zh, win: line.win_zh });
-      for (const [column, chinese] of Object.entries(line)) {
-        if (!/(^|_)zh$/.test(column)) continue;
-        const texts = english.get(chinese) ?? new Set();
-        english.set(chinese, texts.add(line[column.replace(/zh$/, 'en')] ?? ''));
-      }
-    }
-  }
-  return { levels, english };
-}
-
-test('every level that is played has its texts, and every text one translation', () => {
-  const { levels, english } = readTexts();
+test('every level that is played has its texts, and every text is there in English', () => {
+  const written = new Set(sourceLines().map(({ where, what }) => `${where} ${what.split(' ')[0]}`));
   const played = Object.values(Cfg.GameMode.getAll()).map(row => `LevelMap${row.GameModeID}`);
   const missing = [...played, 'LevelMap12_1', 'LevelMap999'].flatMap(name =>
     Object.values(Cfg.levelMap(name)!.getAll()).flatMap(({ id, levelID }) => {
-      const written = levels.get(levelID) ?? {};
-      const needed = levelID.includes('story') ? (['hint'] as const) : (['title', 'hint', 'win'] as const);
-      return needed.filter(kind => !written[kind]).map(kind => `${name} ${id}: ${levelID} has no ${kind}`);
+      const needed = levelID.includes('story') ? ['hint'] : ['title', 'hint', 'win'];
+      return needed
+        .filter(what => !written.has(`${levelID} ${what}`))
+        .map(what => `${name} ${id}: ${levelID} has no ${what}`);
     }),
   );
   expect(missing).toEqual([]);
-  expect([...english].filter(([, texts]) => texts.size !== 1 || texts.has(''))).toEqual([]);
+  expect([...allTexts().values()].filter(({ en }) => !en)).toEqual([]);
 });
 
 test('every line of the stories is a text or a picture: any other would hold its story for ever', () => {

@@ -1,9 +1,12 @@
+import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { Language, packTexts } from '../../src/data/Language';
 import { translate } from '../../src/data/texts';
+import { filesIn } from '../../tools/plugins/files';
 import { sliceLetters } from '../../tools/plugins/letters';
-import { allTexts, levelIn } from '../../tools/plugins/texts';
+import { allTexts, LANGUAGES, levelIn, textFile } from '../../tools/plugins/texts';
 import { cutTexts } from '../../tools/plugins/translations';
+import { faultOf, rowsFor, tableOf } from '../../tools/text/copies';
 
 test('in the finished site a level brings its own texts, and the start only those of the screens', () => {
   const { byModule, atStart } = cutTexts();
@@ -35,4 +38,26 @@ test('every character but the Korean ones is in one slice of the typeface, and E
     ),
   ).toEqual([]);
   expect(slices[0]).toEqual(expect.arrayContaining([...'Kestrin’s 50…']));
+});
+
+test.each(LANGUAGES)('the tables in %s stand beside the Chinese and English of today', language => {
+  const files = [...rowsFor(language)].filter(([, rows]) => rows.length);
+  const advice = 'run `npm run texts`';
+  expect(filesIn(textFile(language, ''), '.tsv'), advice).toEqual(files.map(([name]) => textFile(language, name)));
+  for (const [name, rows] of files) {
+    const file = textFile(language, name);
+    expect(readFileSync(file, 'utf8'), `${file}: ${advice}`).toBe(tableOf(rows));
+  }
+});
+
+test('every translation has the places, pictures and divisions of the Chinese', () => {
+  const faults = LANGUAGES.flatMap(language =>
+    [...allTexts().values()].flatMap(({ zh, [language]: text }) => {
+      const fault = text && faultOf(zh, text);
+      return fault ? `${language} "${text}" ${fault}` : [];
+    }),
+  );
+  expect(faults).toEqual([]);
+  expect(faultOf('获得%s', 'You got it')).toBe('needs %s, and has none');
+  expect(faultOf('今天<img src=sleepy/>', 'today <img src=happy/>')).toMatch('sleepy');
 });

@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { filesIn } from './files.ts';
-import { allTexts, inTraditional, levelIn, quotedIn, readLines, SCREEN_TEXTS, textsByLevel } from './texts.ts';
+import { allTexts, inTraditional, levelIn, quotedIn, readLines, textFile, textsByLevel } from './texts.ts';
 
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 /** The most characters in one file, about 40 KiB: what a single rare character can cost. */
@@ -44,7 +44,7 @@ export function sliceLetters(): [name: string, letters: string[]][] {
   const needs = {
     title: [...screens('splash', 'start'), ...quotedIn('assets/tables/GameMode.json')],
     first: [...screens('game', 'stamina', 'currency'), ...quotedInFolders('src/play'), ...textsOfFirstLevel()],
-    screens: readLines(SCREEN_TEXTS).map(({ zh = '' }) => zh),
+    screens: readLines(textFile('zh', 'screens.tsv')).map(({ zh }) => zh),
     rest: [...texts.keys(), everything],
   };
 

@@ -1,25 +1,41 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { Converter } from 'opencc-js';
 import { filesIn } from './files.ts';
 
-export type Line = Record<string, string>;
+/** A row of a text file: where the text is shown, and the text in Chinese or also in other languages. */
+export type Line = { where: string; what: string; zh: string } & Record<string, string>;
 
 /** All languages but Chinese, the source. */
 export const LANGUAGES = ['tw', 'en', 'ja', 'ko', 'de'] as const;
+export type Translation = (typeof LANGUAGES)[number];
 /** One text in the languages that it has. */
-export type Text = { zh: string } & Partial<Record<(typeof LANGUAGES)[number], string>>;
+export type Text = { zh: string } & Partial<Record<Translation, string>>;
 
-export const SCREEN_TEXTS = 'assets/texts/screens.tsv';
-export const textFiles = () => filesIn('assets/texts', '.tsv');
+/** Stands before a translation whose Chinese has changed since it was written. */
+export const OUTDATED = '(old) ';
 
-/** The lines of a table of texts, by the names of its columns. */
+const TEXTS = 'assets/texts';
+export const textFiles = () => filesIn(TEXTS, '.tsv');
+
+/** The names of the Chinese text files, as "levels/drag/slide.tsv". Those of other languages have the same ones. */
+export const sourceNames = () => filesIn(join(TEXTS, 'zh'), '.tsv').map(file => file.slice(`${TEXTS}/zh/`.length));
+export const textFile = (language: string, name: string) => join(TEXTS, language, name);
+
+/** The rows of a text file, by the names of its columns; none if there is no such file. */
 export function readLines(file: string): Line[] {
+  if (!existsSync(file)) return [];
   const [head = [], ...rows] = readFileSync(file, 'utf8')
     .trimEnd()
     .split(/\r?\n/)
     .map(line => line.split('\t'));
-  return rows.map(cells => Object.fromEntries(head.map((column, i) => [column, cells[i] ?? ''])));
+  return rows.map(cells => Object.fromEntries(head.map((column, i) => [column, cells[i] ?? ''])) as Line);
 }
+
+export const sourceLines = () => sourceNames().flatMap(name => readLines(textFile('zh', name)));
+
+/** Chats also send pictures, by their names. */
+export const isPicture = (text: string) => text.endsWith('.png');
 
 let convert: ((text: string) => string) | undefined;
 
@@ -29,23 +45,20 @@ export function inTraditional(text: string) {
   return convert(text);
 }
 
-/** A column is named by its language, or by its subject and language; "|" parts several texts in one cell. */
-export function textsOf(line: Line): Text[] {
-  return Object.keys(line)
-    .filter(column => /(^|_)zh$/.test(column) && line[column])
-    .flatMap(column =>
-      line[column]!.split('|').map((zh, i) => {
-        const cells = LANGUAGES.map(language => [language, line[column.replace(/zh$/, language)]?.split('|')[i]]);
-        return { zh, ...Object.fromEntries(cells.filter(([, text]) => text)) };
-      }),
-    );
-}
+export const withoutMark = (translation: string) =>
+  translation.startsWith(OUTDATED) ? translation.slice(OUTDATED.length) : translation;
 
 /** Every text of the game by its Chinese source. */
 export function allTexts() {
-  const all = new Map<string, Text>();
-  for (const text of textFiles().flatMap(readLines).flatMap(textsOf))
-    all.set(text.zh, { ...all.get(text.zh), ...text });
+  const sources = sourceLines().filter(({ zh }) => !isPicture(zh));
+  const all = new Map<string, Text>(sources.map(({ zh }) => [zh, { zh }]));
+  for (const language of LANGUAGES) {
+    for (const line of filesIn(join(TEXTS, language), '.tsv').flatMap(readLines)) {
+      const text = all.get(line.zh);
+      const translation = line[language];
+      if (text && translation) text[language] = withoutMark(translation);
+    }
+  }
   return all;
 }
 
@@ -65,9 +78,6 @@ export const levelIn = (file: string) => /vantu_kel_level([^/\\]+)\.ts$/.exec(fi
 /** By level ID, the Chinese texts that the tables hold for it: title, hints, win line and what is said in it. */
 export function textsByLevel() {
   const byLevel = new Map<string, string[]>();
-  for (const line of textFiles().flatMap(readLines)) {
-    const level = line.levelID ?? line.story ?? line.chat;
-    if (level) byLevel.set(level, [...(byLevel.get(level) ?? []), ...textsOf(line).map(({ zh }) => zh)]);
-  }
+  for (const { where, zh } of sourceLines()) byLevel.set(where, [...(byLevel.get(where) ?? []), zh]);
   return byLevel;
 }

@@ -7,11 +7,10 @@ import {
   levelIn,
   quotedIn,
   readLines,
-  SCREEN_TEXTS,
   type Text,
+  textFile,
   textFiles,
   textsByLevel,
-  textsOf,
   withTraditional,
 } from './texts.ts';
 
@@ -32,9 +31,7 @@ export function cutTexts() {
   );
   const later = new Set([...byModule.values(), ...[...byLevel.values()].map(known)].flat());
   const needed = new Set([
-    ...readLines(SCREEN_TEXTS)
-      .flatMap(textsOf)
-      .map(({ zh }) => zh),
+    ...readLines(textFile('zh', 'screens.tsv')).map(({ zh }) => zh),
     ...files.filter(file => !PACKING.test(file)).flatMap(quotedIn),
   ]);
   // a text that no module names whole may be put together anywhere

@@ -161,8 +161,8 @@ test.each<[reason: string, Changes]>([
 
 test('a level fails without a hint and a win line, and when another file has its ID', async () => {
   expect(await faults('424242', plain)).toEqual([
-    '424242: it has no hint in assets/texts/levels',
-    '424242: it has no win line in assets/texts/levels',
+    '424242: it has no hint in assets/texts/zh/levels',
+    '424242: it has no win line in assets/texts/zh/levels',
   ]);
   const files = ['tap', 'drag', 'hold'].map((path, i) => ({ id: i < 2 ? '7' : '-7', path }));
   expect(files.map(file => twinsOf(file, files).length)).toEqual([1, 1, 0]);

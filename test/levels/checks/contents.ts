@@ -38,7 +38,7 @@ function* storyFaults(id: string, prefab: Prefab): Generator<Fault> {
   const lines = Object.values(Cfg.Dialog.getAll());
   for (const { value } of callsOf(prefab, 'showText')) {
     const line = lines.find(row => row.dialogID === value);
-    if (!line) yield { what: `there is no line ${value} in assets/texts/dialog` };
+    if (!line) yield { what: `there is no line ${value} in assets/texts/zh/levels/stories` };
     yield* withoutEnglish('the line', line?.content);
   }
   for (const { value } of callsOf(prefab, 'playSound')) {
@@ -53,13 +53,13 @@ export function* contentFaults(id: string, prefab: Prefab): Generator<Fault> {
       .find(row => row.levelID === id)
       ?.tips1.split('|') ?? [];
   if (hints.length < Math.max(1, stages)) {
-    yield { what: `${stages ? `stage ${hints.length + 1}` : 'it'} has no hint in assets/texts/levels` };
+    yield { what: `${stages ? `stage ${hints.length + 1}` : 'it'} has no hint in assets/texts/zh/levels` };
   }
   for (const hint of hints) yield* withoutEnglish('the hint', hint);
   if (stages) yield* storyFaults(id, prefab);
   else {
     const line = Object.values(Cfg.Result.getAll()).find(row => `${row.levelID}` === id)?.wintext;
-    if (!line) yield { what: 'it has no win line in assets/texts/levels' };
+    if (!line) yield { what: 'it has no win line in assets/texts/zh/levels' };
     yield* withoutEnglish('the win line', line);
   }
   for (const what of missingSounds(instantiate(prefab))) yield { what };

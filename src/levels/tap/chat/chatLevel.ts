@@ -15,7 +15,7 @@ export class vantu_kel_level_379 extends Component {
   }
 }
 
-/** The pictures that are sent in `assets/texts/chats.tsv`. The build packs only those that a source file names. */
+/** The pictures that are sent in `assets/texts/zh/levels/tap/chat.tsv`. The build packs only those that a source file names. */
 export const SENT_PICTURES = [
   ...['sandwich', 'shortcake', 'balloon', 'taxi', 'doughnut', 'umbrella', 'spoon'],
   ...['nose', 'sunflower', 'pineapple', 'honey-pot', 'potted-plant'],
