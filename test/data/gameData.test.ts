@@ -4,6 +4,7 @@ import { GameData } from '../../src/data/GameData';
 import { bus, storage } from '../../src/engine';
 import { host, setHost } from '../../src/frame/host';
 import { Manager } from '../../src/frame/Manager';
+import { progress } from '../progress';
 import { Run } from '../run';
 
 const DAY = 24 * 60 * 60;
@@ -34,22 +35,27 @@ const stored = () => JSON.parse(run.texts.getItem('morra3')!);
 
 test('an old save becomes a new one', () => {
   const data = start({ topLevel: 40, key: 3, key2: 10 });
-  expect([data.getKey(), data.getTopLevel(), data.getTotalPassLevel()]).toEqual([160, 40, 40]);
+  expect(progress()).toMatchObject({ keys: 160, topLevel: 40 });
+  expect(data.getTotalPassLevel()).toBe(40);
   expect(stored()).toMatchObject({ key: 0, key2: 160, topLevels: { 0: 40 } });
   expect(stored()).not.toHaveProperty('topLevel');
   expect(start().getKey()).toBe(160);
 });
 
 test('days and starts are counted', () => {
-  const counts = (data: GameData) => [data.getLoginDay(), data.getCurDayLoginNum(), data.getIsNewUser()];
-  expect(counts(start())).toEqual([1, 1, true]);
-  expect(counts(start())).toEqual([1, 2, true]);
+  const logins = (data: GameData) => ({
+    days: data.getLoginDay(),
+    today: data.getCurDayLoginNum(),
+    isNew: data.getIsNewUser(),
+  });
+  expect(logins(start())).toEqual({ days: 1, today: 1, isNew: true });
+  expect(logins(start())).toEqual({ days: 1, today: 2, isNew: true });
   expect(heard).toEqual([]);
   run.clock.advance(3 * DAY * 1000);
-  expect(counts(start())).toEqual([2, 1, false]);
+  expect(logins(start())).toEqual({ days: 2, today: 1, isNew: false });
   expect(heard).toEqual([['player-secondDay']]);
   run.clock.setDate(run.clock.now() - 2 * DAY * 1000);
-  expect(counts(start())).toEqual([2, 2, false]);
+  expect(logins(start())).toEqual({ days: 2, today: 2, isNew: false });
 });
 
 test('what is stored but makes no sense does no harm', () => {
@@ -60,7 +66,9 @@ test('what is stored but makes no sense does no harm', () => {
 
   const text = '{"__proto__":{"power":99},"key2":"12","power":null,"topLevels":{"0":"x","1":3},"isMark":1,"later":[7]}';
   const data = start(text);
-  expect([data.getKey(), data.getPower(), data.getIsMark(), data.getTotalPassLevel()]).toEqual([0, 5, false, 3]);
+  expect(progress()).toMatchObject({ keys: 0, stamina: 5 });
+  expect(data.getIsMark()).toBe(false);
+  expect(data.getTotalPassLevel()).toBe(3);
   expect(data._vo).toMatchObject({ later: [7] });
   expect(stored()).not.toHaveProperty('later');
   expect(start('null').getPower()).toBe(5);
@@ -70,7 +78,7 @@ test('stored numbers that cannot be count as values of the wrong type', () => {
   const topLevels = { 0: 2.5, 1: -1, 2: true, 12: 3 };
   const data = start({ key: -1, key2: -50, power: 1.5, topLevel: 1e300, topLevels, mapIndex: -2, powerRestore: -9 });
   expect(data._vo).toMatchObject({ key2: 0, power: 5, powerRestore: 0 });
-  expect([0, 1, 2, 12].map(mode => data._vo.topLevels[mode] ?? 0)).toEqual([0, 0, 0, 3]);
+  expect(data._vo.topLevels).toEqual({ 12: 3 });
   expect(data._vo.mapIndex).not.toBe(-2);
   expect(start({ powerRestore: 1234.5, power: 0 })._vo).toMatchObject({ powerRestore: 1234.5, power: 0 });
 });
@@ -99,28 +107,30 @@ test('every mode has its levels', () => {
     ...{ LevelMap1: '-346', LevelMap2: '-240', LevelMap3: '-266', LevelMap4: '-71', LevelMap5: '768' },
     ...{ LevelMap6: '-34', LevelMap7: '-11', LevelMap9: '-111' },
   });
-  expect([data.getIsStoryGame(12, 1), data.getIsStoryGame(0, 1), data.getIsStoryGame(12, 99)]).toEqual([
-    true,
-    false,
-    false,
-  ]);
+  expect(data.getIsStoryGame(12, 1)).toBe(true);
+  expect(data.getIsStoryGame(0, 1)).toBe(false);
+  expect(data.getIsStoryGame(12, 99)).toBe(false);
   expect(modes.every(mode => data.getGameModeIsUnlock(mode))).toBe(true);
   expect(data.getCurGameModeUnlockIndex()).toBe(12);
 
   expect(data.getMaxLevelByGameMode(12)).toBe(24);
   switches.LevelMapRefIndex = 1;
   bus.emit('bms-switch');
-  expect([data.getMaxLevelByGameMode(12), data.getMapName()]).toEqual([23, 'LevelMap12_1']);
+  expect(data.getMaxLevelByGameMode(12)).toBe(23);
+  expect(data.getMapName()).toBe('LevelMap12_1');
   setHost({ ...host, getIsByteDance: () => true });
   switches.isAuditing = 1;
   bus.emit('bms-switch');
-  expect([data.getMapName(), data.getMaxLevel()]).toEqual(['LevelMap999', 152]);
+  expect(data.getMapName()).toBe('LevelMap999');
+  expect(data.getMaxLevel()).toBe(152);
 });
 
 test('a native channel without a table of its own plays the main one', () => {
   setHost({ ...host, getLevelMapRandIndex: () => 3 });
   const data = start();
-  expect([data.getMapName(), data.getMaxLevel(), data.getLevelMapIndex()]).toEqual(['LevelMap0', 119, 3]);
+  expect(data.getMapName()).toBe('LevelMap0');
+  expect(data.getMaxLevel()).toBe(119);
+  expect(data.getLevelMapIndex()).toBe(3);
   setHost({ ...host, getLevelMapRandIndex: () => 0 });
 });
 
@@ -130,19 +140,26 @@ test('the mode to go on with is the first that is offered and not finished', () 
   switches.GameModeFlag = 1;
   expect(data.getRecentlyGameModeAndLevel()).toEqual([0, 1]);
   for (const mode of data.modeCfgByGameID.keys()) data.setTopLevelByGameMode(mode, 200);
-  expect([data.getRecentlyGameMode(), data.getRecentlyGameModeAndLevel()]).toEqual([-1, [12, 1]]);
+  expect(data.getRecentlyGameMode()).toBe(-1);
+  expect(data.getRecentlyGameModeAndLevel()).toEqual([12, 1]);
 });
 
 test.each([
-  ['at the front', 4, 5, [5, 6, false], [['next-topLevel'], ['game-nextLevel', 6, 5]]],
-  ['again', 7, 3, [7, 4, false], [['game-nextLevel', 4, 3]]],
-  ['ahead', 4, 9, [4, 10, false], [['game-nextLevel', 10, 9]]],
-  ['of the last level', 13, 14, [14, 14, true], [['next-topLevel'], ['game-max'], ['game-nextLevel', 14, 14]]],
+  ['at the front', 4, 5, { topLevel: 5, level: 6, isLast: false }, [['next-topLevel'], ['game-nextLevel', 6, 5]]],
+  ['again', 7, 3, { topLevel: 7, level: 4, isLast: false }, [['game-nextLevel', 4, 3]]],
+  ['ahead', 4, 9, { topLevel: 4, level: 10, isLast: false }, [['game-nextLevel', 10, 9]]],
+  [
+    'of the last level',
+    13,
+    14,
+    { topLevel: 14, level: 14, isLast: true },
+    [['next-topLevel'], ['game-max'], ['game-nextLevel', 14, 14]],
+  ],
   [
     'in a finished mode',
     14,
     14,
-    [14, 14, true],
+    { topLevel: 14, level: 14, isLast: true },
     [['game-max'], ['gamelog', 'Level_marker_All', 1], ['game-nextLevel', 14, 14]],
   ],
 ])('a win %s', (_, top, played, after, events) => {
@@ -151,9 +168,9 @@ test.each([
   data.setTopLevel(top);
   data.setCurLevel(played);
   const isLast = data.nextLevel();
-  expect([data.getTopLevel(), data.getCurLevel(), isLast]).toEqual(after);
+  expect({ ...progress(), isLast }).toMatchObject(after);
   expect(heard).toEqual(events);
-  expect(stored().topLevels[4]).toBe(after[0]);
+  expect(stored().topLevels[4]).toBe(after.topLevel);
 });
 
 test('keys are earned and spent', () => {

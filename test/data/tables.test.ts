@@ -31,10 +31,8 @@ test('every table has rows, numbered from 1', () => {
 
 test('tables with rows of their own, and readers outside the registry', () => {
   const grids = new DrawOneCfgReader();
-  expect([grids.get(-237), grids.get(1)]).toEqual([
-    { id: -237, step: [4, 1], map: [1, 2, 2, 2], roleIndex: 0 },
-    undefined,
-  ]);
+  expect(grids.get(-237)).toEqual({ id: -237, step: [4, 1], map: [1, 2, 2, 2], roleIndex: 0 });
+  expect(grids.get(1)).toBeUndefined();
   expect(new RoleTextCfgReader()).toMatchObject({ _name: 'RoleText', count: 0 });
   expect(Cfg.levelMap('LevelMap18') ?? Cfg.levelMap('GameMode')).toBeUndefined();
 });
@@ -69,7 +67,8 @@ test('every row of every level map names a level that exists, and a story one of
       if (!movesOf(file?.solve, step)) missing.push(`${basename(map)} ${id}: ${levelID}`);
     }
   }
-  expect([maps.length > 12, missing]).toEqual([true, []]);
+  expect(maps.length).toBeGreaterThan(12);
+  expect(missing).toEqual([]);
 }, 120_000);
 
 test('rows are never replaced', () => {

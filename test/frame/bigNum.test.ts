@@ -2,24 +2,24 @@ import { expect, test } from 'vitest';
 import { BigNum } from '../../src/frame/number/BigNum';
 
 const big = (value: number, unit = 0) => new BigNum(value, unit);
-const parts = ({ _num, _unit }: BigNum) => [_num, _unit];
+const written = ({ _num, _unit }: BigNum) => `${_num}e${_unit}`;
 
 test('numbers keep one digit before the point', () => {
-  expect(parts(big(1234))).toEqual([1.234, 3]);
-  expect(parts(big(0.5))).toEqual([5, -1]);
-  expect(parts(big(0.1))).toEqual([10, -2]);
-  expect(parts(big(-4567))).toEqual([-4.567, 3]);
-  expect(parts(big(3, 5).checkZero())).toEqual([3, 5]);
-  expect(parts(big(-3).checkZero())).toEqual([0, 1]);
+  expect(written(big(1234))).toBe('1.234e3');
+  expect(written(big(0.5))).toBe('5e-1');
+  expect(written(big(0.1))).toBe('10e-2');
+  expect(written(big(-4567))).toBe('-4.567e3');
+  expect(written(big(3, 5).checkZero())).toBe('3e5');
+  expect(written(big(-3).checkZero())).toBe('0e1');
 });
 
 test('arithmetic over any distance', () => {
-  expect(parts(big(1, 20).add(big(1)))).toEqual([1, 20]);
-  expect(parts(big(1, 3).add(big(5, 20)))).toEqual([5, 20]);
-  expect(parts(big(1500).sub(big(600)))).toEqual([9, 2]);
-  expect(parts(big(0).add(big(5, -20)))).toEqual([5, -20]);
-  expect(parts(big(4, 300).mul(big(5, 300)))).toEqual([2, 601]);
-  expect(parts(big(1, 3).div(big(4)))).toEqual([2.5, 2]);
+  expect(written(big(1, 20).add(big(1)))).toBe('1e20');
+  expect(written(big(1, 3).add(big(5, 20)))).toBe('5e20');
+  expect(written(big(1500).sub(big(600)))).toBe('9e2');
+  expect(written(big(0).add(big(5, -20)))).toBe('5e-20');
+  expect(written(big(4, 300).mul(big(5, 300)))).toBe('2e601');
+  expect(written(big(1, 3).div(big(4)))).toBe('2.5e2');
   const power = big(2).pow(2000);
   expect(power.unit).toBe(602);
   expect(power.num).toBeCloseTo(1.1481306952742545, 8);
@@ -30,7 +30,9 @@ test('comparisons go by value', () => {
   const rising = [big(-5, 9), big(-5, 3), big(-2, 3), big(-0.5), big(0), big(1, -9), big(0.1), big(5), big(5, 3)];
   for (const [i, a] of rising.entries()) {
     for (const [j, b] of rising.entries()) {
-      expect([a.lt(b), a.lte(b), a.eq(b), a.gte(b), a.gt(b)]).toEqual([i < j, i <= j, i === j, i >= j, i > j]);
+      const compared = { lt: a.lt(b), lte: a.lte(b), eq: a.eq(b), gte: a.gte(b), gt: a.gt(b) };
+      const expected = { lt: i < j, lte: i <= j, eq: i === j, gte: i >= j, gt: i > j };
+      expect(compared, `${written(a)} and ${written(b)}`).toEqual(expected);
     }
   }
   expect(big(-1).checkZero().eq(big(0))).toBe(true);
@@ -55,17 +57,12 @@ test.each([
 
 test('a change of the number is told once, with both values', () => {
   const money = big(1234);
-  const told: number[][][] = [];
-  money.changeCallBack = (before, now) => told.push([parts(before), parts(now)]);
+  const told: string[][] = [];
+  money.changeCallBack = (before, now) => told.push([written(before), written(now)]);
   money.unit = 4;
   expect(told).toEqual([]);
   money.num = 2;
-  expect(told).toEqual([
-    [
-      [1.234, 3],
-      [2, 4],
-    ],
-  ]);
+  expect(told).toEqual([['1.234e3', '2e4']]);
   expect(money.getNumStr(false)).toBe('20K');
   expect(big(12.5).getNumStr(false)).toBe('12.50 ');
 });

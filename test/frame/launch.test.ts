@@ -70,9 +70,12 @@ test('native interstitials count only seconds of play, and wait for the last one
   ] as const) {
     bus.emit(event);
     await run.seconds(2);
-    counts.push(shown.mock.calls.length);
+    counts.push(`${event} ${shown.mock.calls.length}`);
   }
-  expect(counts).toEqual([0, 0, 0, 1, 1, 1]);
+  expect(counts).toEqual([
+    ...['game_success2 0', 'level-enter 0', 'game_success2 0'],
+    ...['level-enter 1', 'level-enter 1', 'ad-finished 1'],
+  ]);
   await run.seconds(1);
   expect(shown.mock.calls).toEqual([
     [2, false],
@@ -90,7 +93,8 @@ test('a splash whose tables do not arrive says so, and goes on when they do', as
   run = new Run();
   game.startGame({ lang: 'de' });
   await run.seconds(5);
-  expect([stage.sceneName, notice.text]).toEqual(['kestrin_splash', 'Schlechte Verbindung. Neuer Versuch…']);
+  expect(stage.sceneName).toBe('kestrin_splash');
+  expect(notice.text).toBe('Schlechte Verbindung. Neuer Versuch…');
   tables.mockResolvedValue();
   await run.until(() => stage.sceneName === 'kestrin_start1');
   expect(notice.text).toBe('');

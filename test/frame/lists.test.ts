@@ -58,10 +58,10 @@ test.each([
 });
 
 test('a tap names the entry that the item shows by then; one is chosen', async () => {
-  const chosen: number[] = [];
+  const chosen: { index: number; before: number }[] = [];
   class Offices extends SelectView {
     onChooseItemCallBack(index: number) {
-      chosen.push(index, this.preSelIndex);
+      chosen.push({ index, before: this.preSelIndex });
     }
   }
   const view = run.show(node('view', {}, part(Offices), listOf('y'))).get(Offices)!;
@@ -74,10 +74,15 @@ test('a tap names the entry that the item shows by then; one is chosen', async (
   await run.tap(items.get(27)!);
   await run.tap(items.get(27)!);
   await run.tap(items.get(28)!);
-  expect([chosen, isChosen(27), isChosen(28)]).toEqual([[27, -1, 28, 27], false, true]);
+  expect(chosen).toEqual([
+    { index: 27, before: -1 },
+    { index: 28, before: 27 },
+  ]);
+  expect(isChosen(27)).toBe(false);
+  expect(isChosen(28)).toBe(true);
   for (const index of [28, -1, 30]) view.chooseItem(index);
   view.chooseItem(28, true);
-  expect(chosen.slice(4)).toEqual([28, 28]);
+  expect(chosen.slice(2)).toEqual([{ index: 28, before: 28 }]);
   list.scrollToIndex(1);
   await run.frames(2);
   expect([...items.values()].some(item => item.get(ScrollItem)?.isChoose)).toBe(false);

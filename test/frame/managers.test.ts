@@ -60,7 +60,8 @@ test('a screen’s saved fields come back a moment after its data was created', 
   expect(run.texts.getItem(KEY)).toBe('{"isSound":false,"money":{"_num":5,"_unit":2,"_lastUnit":2,"_lastNum":5}}');
   Data.clearAllData();
   Data.saveAllData();
-  expect([run.texts.getItem(KEY), heard.mock.calls.length]).toEqual([null, 1]);
+  expect(run.texts.getItem(KEY)).toBeNull();
+  expect(heard).toHaveBeenCalledTimes(1);
 });
 
 test('a spoilt text is kept apart, and the screen starts from its defaults', () => {
@@ -111,7 +112,8 @@ test('of two pictures asked for, the later one stays, also when it comes first',
   answers.rabbit!();
   answers.turtle!();
   await run.frames();
-  expect([icon.get(Sprite)?.picture?.name, icon.opacity]).toEqual(['rabbit', 255]);
+  expect(icon.get(Sprite)?.picture?.name).toBe('rabbit');
+  expect(icon.opacity).toBe(255);
 });
 
 test('things that were put back are taken again, the last one first', async () => {
@@ -139,7 +141,8 @@ test('120 keys fly as 50 pictures to whatever counts them', async () => {
   expect(Manager.UI.root.children).toHaveLength(50);
   await run.seconds(2.5);
   expect(sum).toBeCloseTo(125);
-  expect([Manager.UI.root.children.length, icon.scale]).toEqual([0, 1]);
+  expect(Manager.UI.root.children).toHaveLength(0);
+  expect(icon.scale).toBe(1);
 });
 
 test('a red dot shows while its check says so', async () => {
@@ -170,7 +173,8 @@ test('sound off: effects don’t play, music plays unheard until sound is on aga
   audio.effect(sound('rain'));
   const music = audio.music(sound('tune'));
   await run.frames();
-  expect([playing('effect'), playing('music')]).toEqual([['click'], ['tune']]);
+  expect(playing('effect')).toEqual(['click']);
+  expect(playing('music')).toEqual(['tune']);
   expect(audio.notes.at(-1)).toMatchObject({ what: 'volume', id: music, volume: 0 });
   Sound.isSoundON = true;
   audio.resumeAll();
@@ -186,6 +190,6 @@ test('stories play sounds by number; loops end with the level, music doesn’t',
   EventSystem.emit('audio-play', 3);
   expect(playing('effect')).toEqual(['rain', 'rain']);
   EventSystem.emit('load-level', 1);
-  expect([1, 2, 3].map(audio.isPlaying)).toEqual([true, false, false]);
+  expect([1, 2, 3].filter(audio.isPlaying)).toEqual([1]);
   expect(music).toBe(1);
 });

@@ -153,7 +153,8 @@ test('a coloured mask fades in before the screen grows; closed meanwhile, the sc
   expect(shown().scale).toBe(0);
   expect(mask()?.fill).toMatch(/^#ffffff[6-9]/);
   await run.seconds(0.7);
-  expect([shown().scale, mask()?.fill]).toEqual([1, '#ffffff']);
+  expect(shown().scale).toBe(1);
+  expect(mask()?.fill).toBe('#ffffff');
   await Manager.UI.close(path, true, eUITranstorm.None);
   open();
   await run.frames(3);

@@ -30,7 +30,8 @@ test('the clock follows the server, days the calendar', () => {
 
   const midnight = time.timestampToday();
   expect(time.timestamp2date(midnight).slice(3)).toEqual([0, 0, 0]);
-  expect([time.getIsSecondDay(midnight - 1), time.getIsSecondDay(midnight)]).toEqual([true, false]);
+  expect(time.getIsSecondDay(midnight - 1)).toBe(true);
+  expect(time.getIsSecondDay(midnight)).toBe(false);
   expect(time.date2timestamp(time.timestamp2date(midnight).slice(0, 3).join('-'))).toBe(midnight);
   expect(time.getDHMS(90061)).toEqual([1, 1, 1, 1]);
 });
@@ -50,7 +51,9 @@ test('the ticker counts, then tells', () => {
   bus.on('every-second', () => counted.push(Global.FullAdCD));
   new Global();
   run.clock.advance(10_000);
-  expect([Global.RewardAdContactFullAdTimer, counted.length, counted[0]]).toEqual([25, 10, 41]);
+  expect(Global.RewardAdContactFullAdTimer).toBe(25);
+  expect(counted).toHaveLength(10);
+  expect(counted[0]).toBe(41);
 });
 
 test('reports reach the host', () => {
@@ -100,7 +103,8 @@ test('a locked handler takes one tap in its time, for each object', () => {
     run.clock.advance(wait);
   }
   other.onClick();
-  expect([one.taps, other.taps]).toEqual([2, 1]);
+  expect(one.taps).toBe(2);
+  expect(other.taps).toBe(1);
   run.clock.setDate(0);
   one.onClick();
   expect(one.taps).toBe(3);
@@ -130,12 +134,14 @@ test('requests answer with JSON, or refuse with what went wrong', async () => {
 });
 
 test('small helpers', () => {
-  expect([getNumFromat(7, 3), getNumFromat(1234, 3)]).toEqual(['007', '1234']);
+  expect(getNumFromat(7, 3)).toBe('007');
+  expect(getNumFromat(1234, 3)).toBe('1234');
   const drawn = [0, 0, 0];
   for (let i = 0; i < 400; i++) drawn[getWeightIndex([1, 0, 3], weight => weight)]!++;
   expect(drawn[0]! / 400).toBeCloseTo(0.25, 1);
   expect(drawn[1]).toBe(0);
-  expect([getWeightIndex([], Number), getWeightIndex([0], Number)]).toEqual([-1, -1]);
+  expect(getWeightIndex([], Number)).toBe(-1);
+  expect(getWeightIndex([0], Number)).toBe(-1);
 });
 
 test('a shake ends where it began', async () => {
@@ -144,7 +150,7 @@ test('a shake ends where it began', async () => {
   await run.seconds(0.1);
   expect(shaken.x).toBeGreaterThan(10);
   await run.seconds(0.6);
-  expect([shaken.x, shaken.y]).toEqual([expect.closeTo(5), expect.closeTo(6)]);
+  expect(shaken).toMatchObject({ x: expect.closeTo(5), y: expect.closeTo(6) });
 });
 
 test('log lines name their level and their file', () => {

@@ -10,7 +10,9 @@ import { gold, OfficeGame, plain, setGold } from './OfficeGame';
 
 test('a new company has 300 gold and the garage; its first adviser earns 2 gold in 20 s, or in five taps', async () => {
   const game = await OfficeGame.inCompany();
-  expect([gold(), economy().getCurUseOfficeID(), economy().getProdLineLevelMax()]).toEqual([300, 1, 50]);
+  expect(gold()).toBe(300);
+  expect(economy().getCurUseOfficeID()).toBe(1);
+  expect(economy().getProdLineLevelMax()).toBe(50);
   game.run.listen('idlegame-goldchange', 'add-gold', 'idlegame-orderchange');
   game.run.heard.length = 0;
   await game.run.seconds(19);
@@ -28,19 +30,22 @@ test('milestones, the coffee and the stars multiply; spending leaves the total a
   const company = economy();
   company.setAdviserLevelByID(1, 20);
   company.setAdviserLevelByID(1, 60);
-  expect([plain(company.getProdLineData(1)!.mult), company.getProdLineData(1)!.aimIndex]).toEqual([4, 2]);
+  expect(plain(company.getProdLineData(1)!.mult)).toBe(4);
+  expect(company.getProdLineData(1)!.aimIndex).toBe(2);
   company.addDoubleTime(10);
   Item.addPlayerItem(10002, 3);
   Item.addPlayerItem(777, 3);
   expect(plain(company.getProductionByID(1))).toBeCloseTo(2 * 60 * 4 * 2 * 3);
   expect(plain(company.getProdByEverySecond())).toBeCloseTo((2 * 60 * 4 * 3) / 20);
   company.setAdviserLevelByID(1, 274);
-  expect([company.getCurrProdTime(1), company.getNextProdTime(1)]).toEqual([20, 5]);
+  expect(company.getCurrProdTime(1)).toBe(20);
+  expect(company.getNextProdTime(1)).toBe(5);
   company.setAdviserLevelByID(2, 24);
   expect(plain(UIAdviserCtrl.data.getNextProd(2))).toBeCloseTo(16 * 25 * 3);
   expect(plain(company.getAdviserUpgradeCost(1, 10))).toBeCloseTo(157.372);
   company.pay(new BigNum(100));
-  expect([gold(), plain(company.getTotalGold())]).toEqual([200, 300]);
+  expect(gold()).toBe(200);
+  expect(plain(company.getTotalGold())).toBe(300);
 });
 
 test('every hired adviser has one turn in each round, and a tick pays one order', async () => {
@@ -74,10 +79,12 @@ test('without a running order one is drawn, as soon as somebody is hired', async
   const company = economy();
   company.setCurOrderID(0);
   company.checkProd();
-  expect([company.getCurOrderID(), company.getProdLineData(0)]).toEqual([0, undefined]);
+  expect(company.getCurOrderID()).toBe(0);
+  expect(company.getProdLineData(0)).toBeUndefined();
   company.setAdviserLevelByID(3, 1);
   company.countDownProd(2);
-  expect([company.getCurOrderID(), company.getProductionTimer(3)]).toEqual([3, 2]);
+  expect(company.getCurOrderID()).toBe(3);
+  expect(company.getProductionTimer(3)).toBe(2);
 });
 
 test('a construction goes on after a restart, and a grander office brings the humbler ones along', async () => {
@@ -90,12 +97,9 @@ test('a construction goes on after a restart, and a grander office brings the hu
   economy().saveAllData();
   const left = first.kill();
   await OfficeGame.inCompany(1, { ...left, date: left.date! + 597_000 });
-  expect([1, 2, 3, 4].map(id => economy().getOfficeStateByID(id))).toEqual([
-    OfficeState.IsGet,
-    OfficeState.IsGet,
-    OfficeState.IsUsing,
-    OfficeState.Goto,
-  ]);
+  const { IsGet, IsUsing, Goto } = OfficeState;
+  const states = Object.fromEntries([1, 2, 3, 4].map(id => [id, economy().getOfficeStateByID(id)]));
+  expect(states).toEqual({ 1: IsGet, 2: IsGet, 3: IsUsing, 4: Goto });
   expect(economy().getProdLineLevelMax()).toBe(250);
 });
 
@@ -105,7 +109,8 @@ test.each([
   ['one gold', '{"idleGold":{"_num":1,"_unit":0}}', 1],
 ])('a start from a save with %s', async (_what, text, expected) => {
   await OfficeGame.open({ saves: { ls_morra3_IdleGameData: text } });
-  expect([gold(), economy().getProdLineLevelMax()]).toEqual([expected, 50]);
+  expect(gold()).toBe(expected);
+  expect(economy().getProdLineLevelMax()).toBe(50);
 });
 
 test('under two minutes away are paid at once, and doubly as far as the coffee lasted', async () => {
@@ -117,15 +122,18 @@ test('under two minutes away are paid at once, and doubly as far as the coffee l
   expect(economy().getProdLineData(1)!.timer).toBeLessThan(2);
   bus.emit('onshow');
   await game.away(-5000);
-  expect([gold(), economy().getDoubleTime()]).toEqual([expect.closeTo(449), 0]);
+  expect(gold()).toBeCloseTo(449);
+  expect(economy().getDoubleTime()).toBe(0);
 });
 
 test('from two minutes on a popup pays: once after three seconds, or thrice for a whole video', async () => {
   const game = await OfficeGame.inCompany(10);
   await game.away(120);
-  expect([game.text('lblOfflineTime'), game.text('lblOfflineGold')]).toEqual(['0天0时2分0秒', '120 ']);
+  expect(game.text('lblOfflineTime')).toBe('0天0时2分0秒');
+  expect(game.text('lblOfflineGold')).toBe('120 ');
   await game.tap('btnReward');
-  expect([gold(), game.sees('UIOfflineReward > btnClose')]).toEqual([300, false]);
+  expect(gold()).toBe(300);
+  expect(game.sees('UIOfflineReward > btnClose')).toBe(false);
   await game.away(180);
   await game.run.seconds(3);
   await game.tap('btnReward', 0);
@@ -134,7 +142,8 @@ test('from two minutes on a popup pays: once after three seconds, or thrice for 
 
   await game.away(200);
   await game.tap('btnRewardMult');
-  expect([gold(), game.sees('UIOfflineReward')]).toEqual([expect.closeTo(600), false]);
+  expect(gold()).toBeCloseTo(600);
+  expect(game.sees('UIOfflineReward')).toBe(false);
   game.watchesVideos();
   await game.away(200);
   await game.tap('btnRewardMult');
@@ -151,7 +160,8 @@ test('coffee is offered every two minutes, for 30 s, and a video buys five minut
   game.watchesVideos();
   await game.run.seconds(0.5);
   await game.tap('btnGameEvent', 0.1);
-  expect([game.text('lblBuffTime'), game.text('lblProfit')]).toEqual(['05:10', '4 ']);
+  expect(game.text('lblBuffTime')).toBe('05:10');
+  expect(game.text('lblProfit')).toBe('4 ');
   economy().getProdLineData(1)!.timer = 0;
   await game.tap('btnAdvice', 0);
   expect(economy().getProdLineData(1)!.timer).toBeCloseTo(8, 0);
@@ -210,15 +220,13 @@ test('the largest sums still fit and read well', async () => {
 test('the previews count a milestone that is one level away, and none after the last', async () => {
   await OfficeGame.inCompany(274);
   const company = economy();
-  const preview = (id: number) => [
-    company.getNextAimLevelDt(id),
-    company.getNextAimMul(id),
-    company.getCurrAndNextAimName(id),
-    company.getCurrProdTime(id) / company.getNextProdTime(id),
-  ];
+  const preview = (id: number) => ({
+    levels: company.getNextAimLevelDt(id),
+    multiplier: company.getNextAimMul(id),
+    names: company.getCurrAndNextAimName(id),
+    speedUp: company.getCurrProdTime(id) / company.getNextProdTime(id),
+  });
   company.setAdviserLevelByID(6, 900);
-  expect([preview(1), preview(6)]).toEqual([
-    [1, 4, ['收益', '咨询速度'], 4],
-    [0, undefined, ['收益', ''], 1],
-  ]);
+  expect(preview(1)).toEqual({ levels: 1, multiplier: 4, names: ['收益', '咨询速度'], speedUp: 4 });
+  expect(preview(6)).toEqual({ levels: 0, multiplier: undefined, names: ['收益', ''], speedUp: 1 });
 });

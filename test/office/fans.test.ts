@@ -22,7 +22,8 @@ test('level 3 brings eggs; the middle one opens by itself, and the fan moves in 
   await game.run.seconds(4);
   expect(game.sees('name1')).toBe(false);
   await game.until('goHome');
-  expect([game.text('name1'), fans().fansRecruit]).toEqual(['飞天英雄', [1]]);
+  expect(game.text('name1')).toBe('飞天英雄');
+  expect(fans().fansRecruit).toEqual([1]);
   await game.tap('tryAgain');
   expect(game.sees('goHome')).toBe(true);
   await game.tap('goHome');
@@ -30,11 +31,14 @@ test('level 3 brings eggs; the middle one opens by itself, and the fan moves in 
 
   const next = await OfficeGame.inCompany(1, { ...game.kill(), top: 3 });
   await next.tap('slot 0 > recruitLock');
-  expect([fans().fansPlace, next.sees('slot 0 > fan 1'), next.sees('UIRole')]).toEqual([[1], true, false]);
+  expect(fans().fansPlace).toEqual([1]);
+  expect(next.sees('slot 0 > fan 1')).toBe(true);
+  expect(next.sees('UIRole')).toBe(false);
   await next.tap('btnMap');
   await next.tap('level 3');
   await next.win();
-  expect([next.sees('UIGetFans'), next.sees('UIResultView')]).toEqual([false, true]);
+  expect(next.sees('UIGetFans')).toBe(false);
+  expect(next.sees('UIResultView')).toBe(true);
 });
 
 test.each([
@@ -50,7 +54,8 @@ test.each([
   await game.tap('egg0');
   await game.tap('egg0');
   await game.until('goHome');
-  expect([fans().fansRecruit, game.sees('tryAgain')]).toEqual([[1, expect.toBeOneOf(VIDEO_FANS)], false]);
+  expect(fans().fansRecruit).toEqual([1, expect.toBeOneOf(VIDEO_FANS)]);
+  expect(game.sees('tryAgain')).toBe(false);
   const notWon = VIDEO_FANS.filter(id => id !== fans().fansRecruit[1]);
   expect(new Set(UIGetFansCtrl.data.getVideoRoleList(9))).toEqual(new Set(notWon));
 });
@@ -58,10 +63,14 @@ test.each([
 test('a fan who wants a video is neither won nor shown as won before it', async () => {
   const game = await winLevel(13);
   await game.until('goHome');
-  expect([fans().fansRecruit, game.text('goHomeText'), game.sees('alreadyGet')]).toEqual([[], '放弃', false]);
+  expect(fans().fansRecruit).toEqual([]);
+  expect(game.text('goHomeText')).toBe('放弃');
+  expect(game.sees('alreadyGet')).toBe(false);
   game.watchesVideos();
   await game.tap('tryAgain');
-  expect([fans().fansRecruit, game.text('goHomeText'), game.sees('alreadyGet')]).toEqual([[4], '下一关', true]);
+  expect(fans().fansRecruit).toEqual([4]);
+  expect(game.text('goHomeText')).toBe('下一关');
+  expect(game.sees('alreadyGet')).toBe(true);
 });
 
 test('the collection invites a fan for a video, and refuses a sixteenth place', async () => {
@@ -74,16 +83,21 @@ test('the collection invites a fan for a video, and refuses a sixteenth place', 
   bus.on('gamelog', name => reports.push(name));
   await game.tap('UIItemInfoTips > btnVideo');
   expect(reports).toEqual(['click', 'end', 'show'].map(step => `Role_adrecruit_${step}_002`));
-  expect([fans().fansPlace, game.sees('getPage'), game.notices]).toEqual([[2], true, ['获得彩虹魔法师']]);
+  expect(fans().fansPlace).toEqual([2]);
+  expect(game.sees('getPage')).toBe(true);
+  expect(game.notices).toEqual(['获得彩虹魔法师']);
   await game.tap('UIItemInfoTips > btnClose');
 
   for (let id = 18; id > 0; id--) GameData.instance.moveFansIn(id);
   await game.tap('UIRole > fan 1 > checkBox');
-  expect([fans().fansPlace.length, game.notices.at(-1)]).toEqual([15, '显示位置已满']);
+  expect(fans().fansPlace).toHaveLength(15);
+  expect(game.notices.at(-1)).toBe('显示位置已满');
   await game.tap('UIRole > fan 2 > checkBox');
   await game.tap('UIRole > fan 1 > checkBox');
-  expect([fans().fansPlace.at(-1), fans().fansPlace.includes(2)]).toEqual([1, false]);
-  expect([game.sees('UIRole > fan 1 > imgChoose'), game.sees('UIRole > fan 2 > imgChoose')]).toEqual([true, false]);
+  expect(fans().fansPlace.at(-1)).toBe(1);
+  expect(fans().fansPlace).not.toContain(2);
+  expect(game.sees('UIRole > fan 1 > imgChoose')).toBe(true);
+  expect(game.sees('UIRole > fan 2 > imgChoose')).toBe(false);
 
   bus.emit(Manager.Res.resPath.UIHome);
   expect(game.sees('UIRole')).toBe(false);

@@ -25,13 +25,15 @@ test('level 5 brings the fox, once, and waits; after level 6 the next one opens 
   standsOn(game, 5);
   await game.tap('UIItemReward > panel', 5);
   standsOn(game, 6);
-  expect([game.sees('LevelGame'), game.sees('itemIcon > adviser 1')]).toEqual([false, true]);
+  expect(game.sees('LevelGame')).toBe(false);
+  expect(game.sees('itemIcon > adviser 1')).toBe(true);
 
   await game.tap('level 5');
   await game.win();
   await game.leaveResult();
   await game.run.seconds(3);
-  expect([game.sees('LevelGame'), economy().getAdviserLevelByID(1)]).toEqual([false, 1]);
+  expect(game.sees('LevelGame')).toBe(false);
+  expect(economy().getAdviserLevelByID(1)).toBe(1);
 
   await game.tap('level 6');
   await game.win();
@@ -41,16 +43,15 @@ test('level 5 brings the fox, once, and waits; after level 6 the next one opens 
   await game.run.seconds(0.4);
   expect(game.text('lblLevel')).toBe('第7关');
   await game.tap('btnBack', 3);
-  expect([game.sees('UIHome'), game.sees('LevelGame'), GameData.instance.getTopLevelByGameMode(0)]).toEqual([
-    true,
-    false,
-    0,
-  ]);
+  expect(game.sees('UIHome')).toBe(true);
+  expect(game.sees('LevelGame')).toBe(false);
+  expect(GameData.instance.getTopLevelByGameMode(0)).toBe(0);
 });
 
 test('rewards that were missed come when the map opens', async () => {
   const game = await OfficeGame.open({ top: 12, saves: { ls_morra3_UIHomeData: '{}' } });
-  expect([economy().getHiredAdvisers(), game.text('UIItemReward > lblName')]).toEqual([[1, 2], '雀小屏']);
+  expect(economy().getHiredAdvisers()).toEqual([1, 2]);
+  expect(game.text('UIItemReward > lblName')).toBe('雀小屏');
 });
 
 test('the company can be entered while the marker walks, and no level opens over it', async () => {
@@ -61,7 +62,8 @@ test('the company can be entered while the marker walks, and no level opens over
   await game.leaveResult();
   await game.run.seconds(0.5);
   await game.tap('btnIdleGame', 3);
-  expect([game.sees('IdleGame'), game.sees('LevelGame')]).toEqual([true, false]);
+  expect(game.sees('IdleGame')).toBe(true);
+  expect(game.sees('LevelGame')).toBe(false);
 });
 
 test('without stamina a level leads back to the map', async () => {
@@ -85,7 +87,8 @@ test('a flag leads back to a marker that was scrolled away, also at the end of t
   fingers.up(0, { x: 20, y: 1300 });
   await game.run.seconds(1);
   await game.tap('posFlag');
-  expect([game.sees('posFlag'), game.sees('level 142')]).toEqual([false, true]);
+  expect(game.sees('posFlag')).toBe(false);
+  expect(game.sees('level 142')).toBe(true);
 });
 
 test('after the last level, replaying the one before it opens no level by itself', async () => {
@@ -94,7 +97,8 @@ test('after the last level, replaying the one before it opens no level by itself
   await game.win();
   await game.leaveResult();
   await game.run.seconds(3);
-  expect([game.sees('UIHome'), game.sees('LevelGame')]).toEqual([true, false]);
+  expect(game.sees('UIHome')).toBe(true);
+  expect(game.sees('LevelGame')).toBe(false);
 });
 
 test('the pages follow the game mode', async () => {
@@ -102,10 +106,10 @@ test('the pages follow the game mode', async () => {
   const pagesIn = (mode: number) => {
     GameData.instance.setGameMode(mode);
     GameData.instance.updateMapCount();
-    return [UIHomeCtrl.data.getAllMapLen(), UIHomeCtrl.data.getMapPos(1)];
+    return { count: UIHomeCtrl.data.getAllMapLen(), first: UIHomeCtrl.data.getMapPos(1) };
   };
-  expect(pagesIn(0)).toEqual([0, undefined]);
-  expect(pagesIn(ADVENTURE)).toEqual([18, { x: 132, y: -388 - 1334 * 18 + 667 }]);
+  expect(pagesIn(0)).toEqual({ count: 0, first: undefined });
+  expect(pagesIn(ADVENTURE)).toEqual({ count: 18, first: { x: 132, y: -388 - 1334 * 18 + 667 } });
 });
 
 // ---- the tutorial
@@ -120,16 +124,23 @@ test('in the company the tutorial stops the orders for ten taps, and only its bu
   const game = await startsCompanyLesson();
   await game.run.seconds(25);
   await game.tap('btnMap');
-  expect([gold(), game.sees('IdleGame')]).toEqual([300, true]);
+  expect(gold()).toBe(300);
+  expect(game.sees('IdleGame')).toBe(true);
   for (let tap = 0; tap < 10; tap++) await game.tap('UIGuide > btnAdvice', 0.15);
-  expect([gold(), game.sees('textGuide'), game.sees('IdleGame > btnAdvice')]).toEqual([304, true, true]);
+  expect(gold()).toBe(304);
+  expect(game.sees('textGuide')).toBe(true);
+  expect(game.sees('IdleGame > btnAdvice')).toBe(true);
   await game.listen();
   for (const button of ['btnAdviser', 'btnInfoUpgrade', 'btnInfoUpgrade']) await game.tap(`UIGuide > ${button}`);
-  expect([economy().getAdviserLevelByID(1), economy().getGuideIsAllEnd()]).toEqual([3, false]);
+  expect(economy().getAdviserLevelByID(1)).toBe(3);
+  expect(economy().getGuideIsAllEnd()).toBe(false);
   await game.tap('UIGuide > btnClose');
   await game.listen();
-  expect([game.sees('UIGuide'), economy().getCanProd(), economy().getGuideIsAllEnd()]).toEqual([false, true, true]);
-  expect([game.sees('mapTip'), game.sees('btnMap > _lbl')]).toEqual([true, true]);
+  expect(game.sees('UIGuide')).toBe(false);
+  expect(economy().getCanProd()).toBe(true);
+  expect(economy().getGuideIsAllEnd()).toBe(true);
+  expect(game.sees('mapTip')).toBe(true);
+  expect(game.sees('btnMap > _lbl')).toBe(true);
   await game.tap('btnOffice');
   expect(game.sees('mapTip')).toBe(false);
 });
@@ -167,5 +178,6 @@ test('steps whose button is missing are passed over, and an overlay without a le
   await game.listen();
   bus.emit(Manager.Res.resPath.UIGuide);
   await game.run.seconds(1);
-  expect([game.sees('UIGuide'), economy().getGuideIsAllEnd()]).toEqual([false, true]);
+  expect(game.sees('UIGuide')).toBe(false);
+  expect(economy().getGuideIsAllEnd()).toBe(true);
 });

@@ -26,7 +26,9 @@ test('a tab opens its panel in place of the others, and closes it again', async 
     await game.tap(button);
     expect(panels(game), button).toEqual(open);
   }
-  expect([game.sees('IdleGame'), game.sees('UIIdleGameCommon'), economy().vo.isOffline]).toEqual([false, false, true]);
+  expect(game.sees('IdleGame')).toBe(false);
+  expect(game.sees('UIIdleGameCommon')).toBe(false);
+  expect(economy().vo.isOffline).toBe(true);
 });
 
 test('the map is reached while the rich list is still loading, and the list stays away', async () => {
@@ -48,7 +50,8 @@ test('the multiplier shows once there is one, and its help leads to the map', as
   expect(game.text('lblGlobalMul')).toBe('x5 ');
   await game.tap('btnGlobalMultHelp');
   await game.tap('UIGlobalMultTips > btnGoto');
-  expect([panels(game), game.sees('UIGlobalMultTips')]).toEqual([['UIHome'], false]);
+  expect(panels(game)).toEqual(['UIHome']);
+  expect(game.sees('UIGlobalMultTips')).toBe(false);
 });
 
 test('a held upgrade button buys at once, after a second, and on until the gold ends; then comes a video', async () => {
@@ -61,7 +64,8 @@ test('a held upgrade button buys at once, after a second, and on until the gold 
   await game.run.seconds(0.4);
   setGold(1000);
   await game.run.seconds(1);
-  expect([level(), game.notices]).toEqual([4, ['升级成功']]);
+  expect(level()).toBe(4);
+  expect(game.notices).toEqual(['升级成功']);
   fingers.up(0, at);
 
   setGold(1);
@@ -72,7 +76,8 @@ test('a held upgrade button buys at once, after a second, and on until the gold 
   await game.tap('btnUpgradeVideo');
   await game.tap('btnUpgradeVideo');
   await endVideo();
-  expect([level(), game.run.video.mock.calls.length]).toEqual([9, 1]);
+  expect(level()).toBe(9);
+  expect(game.run.video).toHaveBeenCalledTimes(1);
   await game.tap('btnInfoUpgrade', 2.1);
   expect(game.sees('btnUpgradeVideo')).toBe(false);
 });
@@ -89,7 +94,8 @@ test('the office limits the levels that gold buys, and a closed panel buys none'
   expect(level()).toBe(49);
   await game.tap('btnInfoUpgrade');
   await game.tap('btnInfoUpgrade');
-  expect([level(), game.notices.at(-1)]).toEqual([50, '等级达到上限，请解锁更高级的办公室!']);
+  expect(level()).toBe(50);
+  expect(game.notices.at(-1)).toBe('等级达到上限，请解锁更高级的办公室!');
 });
 
 test('the milestones open on the last one reached, whoever was looked at before', async () => {
@@ -106,10 +112,13 @@ test('20 000 gold build the second office in ten minutes, or at once for a video
   const game = await OfficeGame.inCompany();
   await game.tap('btnOffice');
   await game.tap('btnUnlock');
-  expect([game.text('lblUnlockCost'), game.sees('lockVideoIcon'), gold()]).toEqual(['20K', true, 300]);
+  expect(game.text('lblUnlockCost')).toBe('20K');
+  expect(game.sees('lockVideoIcon')).toBe(true);
+  expect(gold()).toBe(300);
   setGold(20_000);
   await game.tap('btnUnlock', 0);
-  expect([gold(), game.text('lblBuildCost')]).toEqual([0, expect.stringMatching(/10:00|09:59/)]);
+  expect(gold()).toBe(0);
+  expect(game.text('lblBuildCost')).toMatch(/10:00|09:59/);
   await game.run.seconds(5);
   expect(game.text('lblBuildCost')).toMatch(/09:5[45]/);
   const endVideo = game.holdVideo();
@@ -117,7 +126,9 @@ test('20 000 gold build the second office in ten minutes, or at once for a video
   // the panel turns to another office meanwhile
   Item.addPlayerItem(1003, 1);
   await endVideo();
-  expect([economy().getProdLineLevelMax(), game.sees('Using'), game.notices]).toEqual([150, true, ['建造完成!']]);
+  expect(economy().getProdLineLevelMax()).toBe(150);
+  expect(game.sees('Using')).toBe(true);
+  expect(game.notices).toEqual(['建造完成!']);
 });
 
 test('a video builds an office for which the gold is short', async () => {
@@ -125,7 +136,8 @@ test('a video builds an office for which the gold is short', async () => {
   game.watchesVideos();
   await game.tap('btnOffice');
   await game.tap('btnUnlock');
-  expect([economy().getOfficeStateByID(2), gold()]).toEqual([OfficeState.Building, 300]);
+  expect(economy().getOfficeStateByID(2)).toBe(OfficeState.Building);
+  expect(gold()).toBe(300);
 });
 
 test('marking a humbler office changes neither its page nor the level limit', async () => {
@@ -135,7 +147,9 @@ test('marking a humbler office changes neither its page nor the level limit', as
   await game.tap('UIOffice > ScrollView > item');
   await game.tap('btnUse');
   const marked = UIOfficeCtrl.data.getUsingOfficeID();
-  expect([marked, game.sees('IsGet'), economy().getProdLineLevelMax()]).toEqual([1, true, 150]);
+  expect(marked).toBe(1);
+  expect(game.sees('IsGet')).toBe(true);
+  expect(economy().getProdLineLevelMax()).toBe(150);
 });
 
 test('only advisers whose next level can be paid have a red dot, and spent coin bursts are used again', async () => {
@@ -151,7 +165,8 @@ test('only advisers whose next level can be paid have a red dot, and spent coin 
   await game.tap('btnInfoUpgrade');
   const bursts = named('moneyEff');
   await game.run.seconds(1);
-  expect([bursts.length, named('moneyEff').length]).toEqual([1, 0]);
+  expect(bursts).toHaveLength(1);
+  expect(named('moneyEff')).toHaveLength(0);
   await game.tap('btnInfoUpgrade');
   expect(named('moneyEff')[0] === bursts[0]).toBe(true);
 });
@@ -161,7 +176,8 @@ test('a new player is 26th; the red dot goes out on a tap and comes back with a 
   const hasDot = () => game.run.seconds(1.1).then(() => game.sees('btnRank > Remind'));
   expect(await hasDot()).toBe(true);
   await game.tap('btnRank');
-  expect([game.text('myItem > rankingLabel'), await hasDot()]).toEqual(['26', false]);
+  expect(game.text('myItem > rankingLabel')).toBe('26');
+  expect(await hasDot()).toBe(false);
   economy().addIdleGold(new BigNum(1700));
   expect(await hasDot()).toBe(false);
   economy().addIdleGold(new BigNum(1));

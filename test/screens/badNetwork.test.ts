@@ -4,6 +4,7 @@ import { showLoadTrouble } from '../../src/data/loadNotice';
 import { loading, notice, resources, stage } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
+import { progress } from '../progress';
 import { Screens } from './screens';
 
 const { LevelGame, UIResultView, UIGameModeSelect, UITipsView, StartScene, GameScene } = Manager.Res.resPath;
@@ -56,7 +57,9 @@ test('a result that does not come is told of, frees the top bar, and opens when 
   game.emit('game_success1');
   game.emit('game_success2');
   await game.seconds(60);
-  expect([notice.text, isLive('eventBreak'), isLive('btnNext')]).toEqual([STILL_TRYING, false, false]);
+  expect(notice.text).toBe(STILL_TRYING);
+  expect(isLive('eventBreak')).toBe(false);
+  expect(isLive('btnNext')).toBe(false);
   await reconnect();
   expect(game.find('UIResultView')).not.toBeNull();
   expect(notice.text).toBe('');
@@ -69,7 +72,8 @@ test('a result that is still on its way does not open over a restarted level', a
   await game.seconds(6);
   await game.press('LevelGame', 'btnRestart');
   await reconnect();
-  expect([game.find('UIResultView'), notice.text]).toEqual([null, '']);
+  expect(game.find('UIResultView')).toBeNull();
+  expect(notice.text).toBe('');
 });
 
 test('the level stays until the mode list has come, and a hint is paid for only when it can be shown', async () => {
@@ -80,9 +84,12 @@ test('the level stays until the mode list has come, and a hint is paid for only 
   await game.seconds(5);
   await game.press('LevelGame', 'btnBack');
   await game.seconds(5);
-  expect([hasLevel(), notice.text]).toEqual([true, STILL_TRYING]);
+  expect(hasLevel()).toBe(true);
+  expect(notice.text).toBe(STILL_TRYING);
   await reconnect();
-  expect([game.find('LevelGame'), game.find('UITipsView'), data.getKey()]).toEqual([null, null, 200]);
+  expect(game.find('LevelGame')).toBeNull();
+  expect(game.find('UITipsView')).toBeNull();
+  expect(data.getKey()).toBe(200);
   expect(game.find('UIGameModeSelect')).not.toBeNull();
 });
 
@@ -92,13 +99,15 @@ test('a scene stays until the next has come; of two requests the later one count
   stage.load(GameScene);
   stage.load(StartScene);
   await game.seconds(10);
-  expect([stage.canvas === canvas, notice.text]).toEqual([true, STILL_TRYING]);
+  expect(stage.canvas === canvas).toBe(true);
+  expect(notice.text).toBe(STILL_TRYING);
   dropped.delete(GameScene);
   await game.seconds(RETRY);
   expect(stage.canvas === canvas).toBe(true);
   GameLaunch.instance.logoSpframes = [];
   await reconnect();
-  expect([stage.sceneName, notice.text]).toEqual([StartScene, '']);
+  expect(stage.sceneName).toBe(StartScene);
+  expect(notice.text).toBe('');
 });
 
 test('a level that fails to load is paid for once, when it comes, and sells nothing before', async () => {
@@ -106,18 +115,23 @@ test('a level that fails to load is paid for once, when it comes, and sells noth
   await enterLevel();
   for (const button of ['btnTips', 'btnNext', 'btnRestart']) await game.press('LevelGame', button);
   await game.seconds(10);
-  expect([notice.text, data.getPower(), data.getKey()]).toEqual([STILL_TRYING, 7, 200]);
+  expect(notice.text).toBe(STILL_TRYING);
+  expect(progress()).toMatchObject({ stamina: 7, keys: 200 });
   await reconnect();
-  expect([hasLevel(), notice.text, data.getPower(), game.find('UISkipView')]).toEqual([true, '', 6, null]);
+  expect(hasLevel()).toBe(true);
+  expect(notice.text).toBe('');
+  expect(data.getPower()).toBe(6);
+  expect(game.find('UISkipView')).toBeNull();
 });
 
 test('a level that is in no map costs and offers nothing, but the way back', async () => {
   vi.spyOn(data.getLevelMapCfg(), 'get').mockReturnValue(undefined);
   await enterLevel();
-  expect([isLive('btnBack'), isLive('btnTips'), isLive('btnNext')]).toEqual([true, false, false]);
+  expect(['btnBack', 'btnTips', 'btnNext'].filter(isLive)).toEqual(['btnBack']);
   for (const event of ['onBtnTipsClick', 'onBtnNextClick', 'game-skip'] as const) game.emit(event);
   await game.seconds(1);
-  expect([data.getPower(), data.getKey(), data.getTopLevel(), notice.text]).toEqual([7, 200, 0, '']);
+  expect(progress()).toMatchObject({ stamina: 7, keys: 200, topLevel: 0 });
+  expect(notice.text).toBe('');
 });
 
 test.each([
@@ -129,7 +143,8 @@ test.each([
   await enterLevel();
   await game.press('LevelGame', 'btnTips');
   await game.seconds(20);
-  expect([reload.mock.calls.length, notice.text]).toEqual([0, 'A new version will load after this level.']);
+  expect(reload).not.toHaveBeenCalled();
+  expect(notice.text).toBe('A new version will load after this level.');
   end();
   await game.frames(3);
   expect(reload).toHaveBeenCalled();

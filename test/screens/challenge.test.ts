@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { GameData } from '../../src/data/GameData';
-import { stage } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { UIChallengeLevelConfirmCtrl } from '../../src/screens/challenge/UIChallengeLevelConfirmCtrl';
 import { UIChallengeLevelCtrl } from '../../src/screens/challenge/UIChallengeLevelCtrl';
+import { progress } from '../progress';
 import { Screens } from './screens';
 
 const { UIChallengeLevel, UIChallengeLevelConfirm, GameScene } = Manager.Res.resPath;
@@ -27,19 +27,19 @@ test('the box stands for a video or against one, and comes ticked or not', async
   const openings = [];
   for (let i = 0; i < 4; i++) {
     await open(UIChallengeLevel);
-    const preset = [game.text(GATE, 'textLabel'), game.part(GATE, 'checkIcon').active];
+    const preset = { box: game.text(GATE, 'textLabel'), isTicked: game.part(GATE, 'checkIcon').active };
     await game.press(GATE, 'btnConfirm');
-    openings.push([...preset, game.video.mock.calls.length]);
+    openings.push({ ...preset, videos: game.video.mock.calls.length });
     game.video.mockClear();
     if (i !== 1) await close();
     else await game.press(GATE, 'btnClose2');
     await game.seconds(0.6);
   }
   expect(openings).toEqual([
-    ['需要看视频挑战', true, 1],
-    ['不需要看视频挑战', true, 0],
-    ['需要看视频挑战', true, 1],
-    ['不需要看视频挑战', false, 1],
+    { box: '需要看视频挑战', isTicked: true, videos: 1 },
+    { box: '不需要看视频挑战', isTicked: true, videos: 0 },
+    { box: '需要看视频挑战', isTicked: true, videos: 1 },
+    { box: '不需要看视频挑战', isTicked: false, videos: 1 },
   ]);
   await open(UIChallengeLevel);
   expect(data.getOpenChallengeLevelTimes()).toBe(5);
@@ -65,7 +65,8 @@ test('one video opens the level, in its mode, and pays for it', async () => {
   await game.press(GATE, 'btnConfirm');
   await game.press(GATE, 'btnConfirm');
   await game.seconds(0.6);
-  expect([data.getUnlockSpecialLevel_Mode(), data.getCurLevel(), data.getPower()]).toEqual([{ 2: [15] }, 15, 2]);
+  expect(data.getUnlockSpecialLevel_Mode()).toEqual({ 2: [15] });
+  expect(progress()).toMatchObject({ level: 15, stamina: 2 });
   expect(game.heard).toEqual(['BD_challenge_appear', 'BD_challenge_click', 'BD_challenge_end']);
   expect(game.find(GATE)).toBeNull();
 });
@@ -78,5 +79,5 @@ test('a level that is given up is followed by the next one', async () => {
   await game.seconds(2);
   await game.press('UIChallengeLevelConfirm', 'btnClose');
   await game.frames(3);
-  expect([data.getCurLevel(), data.getTopLevel(), stage.sceneName]).toEqual([2, 1, GameScene]);
+  expect(progress()).toMatchObject({ level: 2, topLevel: 1, scene: GameScene });
 });

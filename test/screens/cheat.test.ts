@@ -4,6 +4,7 @@ import { Language } from '../../src/data/Language';
 import { bus, EditBox } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
+import { progress } from '../progress';
 import { Screens } from './screens';
 
 const SCREEN = 'UICheatView';
@@ -24,11 +25,12 @@ test('a jump goes to a level of the mode and to nothing else', async () => {
     game.part(SCREEN, 'eValue').get(EditBox)!.text = text;
     await game.press(SCREEN, 'btnJumpLevel');
   }
-  expect([jumps, data.getTopLevel()]).toEqual([[], 20]);
+  expect(jumps).toEqual([]);
+  expect(data.getTopLevel()).toBe(20);
   for (const level of [5, last]) {
     game.part(SCREEN, 'eValue').get(EditBox)!.text = `${level}`;
     await game.press(SCREEN, 'btnJumpLevel');
-    expect([data.getTopLevel(), data.getCurLevel()]).toEqual([level - 1, level]);
+    expect(progress()).toMatchObject({ topLevel: level - 1, level });
   }
   expect(jumps).toEqual([5, last]);
 });
@@ -36,7 +38,8 @@ test('a jump goes to a level of the mode and to nothing else', async () => {
 test('the purse fills, all levels open and advertisements come and go', async () => {
   const power = data.getPower();
   for (const name of ['btnAddKey', 'btnAddKey100', 'btnAddPower', 'btnOpenAllLevel']) await game.press(SCREEN, name);
-  expect([data.getKey(), data.getPower() - power, data.getTopLevel()]).toEqual([5050, 100, data.getMaxLevel() - 1]);
+  expect(progress()).toMatchObject({ keys: 5050, topLevel: data.getMaxLevel() - 1 });
+  expect(data.getPower() - power).toBe(100);
 
   const notices = [];
   for (const canShow of [false, true]) {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { GameData } from '../../src/data/GameData';
 import { stage } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
+import { progress } from '../progress';
 import { Screens } from './screens';
 
 const { GameScene, LevelGame, UICheatView } = Manager.Res.resPath;
@@ -21,7 +22,7 @@ test('the game scene opens the level screen, and a new player begins at level 1'
   data.setCurLevel(9);
   data.setNewGameMode(3);
   await enter();
-  expect([data.getCurLevel(), data.getNewGameMode()]).toEqual([1, 3]);
+  expect(progress()).toMatchObject({ level: 1, newMode: 3 });
   data.setGameMode(3);
   await enter();
   expect(data.getNewGameMode()).toBe(0);

@@ -43,14 +43,16 @@ test('one video at a time brings stamina and the next level; one that was closed
   await hitAll();
   expect(count()).toBe('x6');
   await game.press(SCREEN, 'btnReward');
-  expect([data.getPower(), game.find(SCREEN)?.isLive]).toEqual([3, true]);
+  expect(data.getPower()).toBe(3);
+  expect(game.find(SCREEN)?.isLive).toBe(true);
   game.heard.length = 0;
   game.video.mockResolvedValue();
   await game.press(SCREEN, 'btnReward');
   await game.press(SCREEN, 'btnReward');
   await game.press(SCREEN, 'btnGiveUp');
   await game.seconds(0.6);
-  expect([data.getPower(), game.find(SCREEN)]).toEqual([9, null]);
+  expect(data.getPower()).toBe(9);
+  expect(game.find(SCREEN)).toBeNull();
   expect(game.heard).toEqual(['Gift_click', 'Gift_ads', 'power-change', 'game-next']);
 });
 
@@ -61,7 +63,8 @@ test('whoever gives up goes on, without stamina to the list of modes', async () 
   await game.seconds(0.6);
   await game.press('UIPowerNoEnough', 'btnClose');
   await game.seconds(0.6);
-  expect([game.heard, game.find(SCREEN)]).toEqual([['Gift_appear', UIPowerNoEnough], null]);
+  expect(game.heard).toEqual(['Gift_appear', UIPowerNoEnough]);
+  expect(game.find(SCREEN)).toBeNull();
   expect(game.find('UIGameModeSelect')?.isLive).toBe(true);
 
   game.emit(UIPowerReward);
@@ -71,5 +74,6 @@ test('whoever gives up goes on, without stamina to the list of modes', async () 
   game.heard.length = 0;
   await game.press(SCREEN, 'btnGiveUp');
   await game.seconds(0.6);
-  expect([game.heard, data.getPower()]).toEqual([['game-next', 'Gift_giveup'], 1]);
+  expect(game.heard).toEqual(['game-next', 'Gift_giveup']);
+  expect(data.getPower()).toBe(1);
 });

@@ -63,7 +63,8 @@ test('the shop gives keys for each video that was watched to its end', async () 
   game.emit(UIAddKey);
   await game.press('UIAddKey', 'btnClose');
   await game.seconds(0.6);
-  expect([game.find('UIAddKey'), game.find('UICurrency')]).toEqual([null, null]);
+  expect(game.find('UIAddKey')).toBeNull();
+  expect(game.find('UICurrency')).toBeNull();
 });
 
 test('a counter that comes after its popup has gone leaves at once', async () => {

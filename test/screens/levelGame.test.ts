@@ -8,6 +8,7 @@ import { vantu_kel_Common } from '../../src/play/level/vantu_kel_Common';
 import { playMoves } from '../../src/play/solving';
 import { LevelGameView } from '../../src/screens/game/LevelGameView';
 import { SteppedHands } from '../hands';
+import { progress } from '../progress';
 import { Screens } from './screens';
 
 const { LevelGame, UITipsView, UISkipView, UIResultView } = Manager.Res.resPath;
@@ -33,9 +34,11 @@ const take = () => game.heard.splice(0).filter(event => !/^(level_in|leve_|level
 test('the first hint of a level costs 50 keys, or a video; the next ones are free, also after a restart', async () => {
   data.setKey(60);
   await open();
-  expect([seen('tipsKeyNode'), seen('imgTipsVideoNode'), seen('tipsFreeNode')]).toEqual([true, false, false]);
+  expect(['tipsKeyNode', 'imgTipsVideoNode', 'tipsFreeNode'].filter(seen)).toEqual(['tipsKeyNode']);
   await game.press('LevelGame', 'btnTips');
-  expect([data.getKey(), take(), seen('tipsFreeNode')]).toEqual([10, [UITipsView], true]);
+  expect(data.getKey()).toBe(10);
+  expect(take()).toEqual([UITipsView]);
+  expect(seen('tipsFreeNode')).toBe(true);
   game.emit('onRestartBtn');
   await game.frames(3);
   expect(seen('tipsFreeNode')).toBe(true);
@@ -48,10 +51,12 @@ test('the first hint of a level costs 50 keys, or a video; the next ones are fre
   await game.seconds(1);
   take();
   await game.press('LevelGame', 'btnTips');
-  expect([take(), game.video.mock.calls.length]).toEqual([[], 1]);
+  expect(take()).toEqual([]);
+  expect(game.video).toHaveBeenCalledTimes(1);
   game.video.mockResolvedValue(undefined);
   await game.press('LevelGame', 'btnTips');
-  expect([take(), data.getKey()]).toEqual([[UITipsView, 'tip1_ads'], 10]);
+  expect(take()).toEqual([UITipsView, 'tip1_ads']);
+  expect(data.getKey()).toBe(10);
 });
 
 test('a skip asks for 100 keys or a video, and counts as a win', async () => {
@@ -65,7 +70,7 @@ test('a skip asks for 100 keys or a video, and counts as a win', async () => {
   game.video.mockResolvedValue(undefined);
   await game.press('LevelGame', 'btnNext');
   expect(take()).toEqual(['level_skip_0_001', UIResultView, 'level_win_0_001', 'skip_ads']);
-  expect([data.getTopLevel(), data.getCurLevel(), data.getKey()]).toEqual([1, 2, 99]);
+  expect(progress()).toMatchObject({ topLevel: 1, level: 2, keys: 99 });
 });
 
 test.each([
@@ -93,14 +98,14 @@ test('a level counts once, however often it reports; a replay moves on without c
   await open();
   for (let i = 0; i < 3; i++) game.emit('game_success2');
   game.emit('game-skip');
-  expect([data.getTopLevel(), data.getCurLevel()]).toEqual([1, 2]);
+  expect(progress()).toMatchObject({ topLevel: 1, level: 2 });
   expect(take()).toEqual([UIResultView, 'level_win_0_001']);
   data.setTopLevel(5);
   data.setCurLevel(3);
   game.emit('jump-level', 3);
   await game.frames(3);
   game.emit('game_success2');
-  expect([data.getTopLevel(), data.getCurLevel()]).toEqual([5, 4]);
+  expect(progress()).toMatchObject({ topLevel: 5, level: 4 });
 });
 
 test('of two levels asked for at once the later one is placed, and a restart is no new entry', async () => {
@@ -130,10 +135,12 @@ test('a level comes only when the old one has put back what it switched on', asy
   game.emit('onRestartBtn');
   await new Promise(setImmediate);
   await game.frames(3);
-  expect([onStage(), overlap.on]).toEqual([['vantu_kel_level_32'], true]);
+  expect(onStage()).toEqual(['vantu_kel_level_32']);
+  expect(overlap.on).toBe(true);
   game.emit('jump-level', 2);
   await game.frames(3);
-  expect([onStage(), overlap.on]).toEqual([['vantu_kel_level1051'], false]);
+  expect(onStage()).toEqual(['vantu_kel_level1051']);
+  expect(overlap.on).toBe(false);
 });
 
 test('the hint button pulses after 20 s without a touch, until the next one', async () => {
@@ -162,14 +169,18 @@ test.each([
   const given: number[] = [];
   data.setCurLevel(2);
   await open();
-  expect([onStage(), game.part('LevelGame', 'Bot').active]).toEqual([[RATING], false]);
+  expect(onStage()).toEqual([RATING]);
+  expect(game.part('LevelGame', 'Bot').active).toBe(false);
   bus.on('game-pingfen', (count: number) => given.push(count));
   await playMoves(moves, new SteppedHands(game, () => game.part('LevelGame', 'levelNode').children[0]!, []));
   await game.tap(game.part('LevelGame', 'btnOK'));
   await game.seconds(1.8);
-  expect([onStage(), given, comment.mock.calls.length]).toEqual([[RATING], [stars], stars ? 1 : 0]);
+  expect(onStage()).toEqual([RATING]);
+  expect(given).toEqual([stars]);
+  expect(comment).toHaveBeenCalledTimes(stars ? 1 : 0);
   await game.seconds(0.3);
-  expect([onStage(), game.part('LevelGame', 'Bot').active]).toEqual([['vantu_kel_level1051'], true]);
+  expect(onStage()).toEqual(['vantu_kel_level1051']);
+  expect(game.part('LevelGame', 'Bot').active).toBe(true);
   data.setCurLevel(3);
   game.emit('game-next');
   await game.frames(5);
@@ -185,14 +196,18 @@ test.each([
   bus.on(Manager.Res.resPath.UIHome, home);
   game.find('LevelGame')!.get(LevelGameView)![way]();
   await game.frames(3);
-  expect([home.mock.calls, data.getTopLevel(), game.find('LevelGame')]).toEqual([[levels], top, null]);
+  expect(home.mock.calls).toEqual([levels]);
+  expect(data.getTopLevel()).toBe(top);
+  expect(game.find('LevelGame')).toBeNull();
 });
 
 test('the next level can follow without a result screen', async () => {
   await open();
   game.find('LevelGame')!.get(LevelGameView)!.nextLevel();
   await game.frames(5);
-  expect([game.text('LevelGame', 'lblLevel'), data.getTopLevel(), take()]).toEqual(['第2关', 1, []]);
+  expect(game.text('LevelGame', 'lblLevel')).toBe('第2关');
+  expect(data.getTopLevel()).toBe(1);
+  expect(take()).toEqual([]);
 });
 
 test('a level’s own video opens the hint, whose cross waits while the server says "on"', async () => {
@@ -202,5 +217,6 @@ test('a level’s own video opens the hint, whose cross waits while the server s
   const told = vi.fn();
   vantu_kel_Common.QQPlayLookVideo(told);
   await game.seconds(1);
-  expect([told.mock.calls, game.part('UITipsView', 'btnBack').active]).toEqual([[[0]], false]);
+  expect(told.mock.calls).toEqual([[0]]);
+  expect(game.part('UITipsView', 'btnBack').active).toBe(false);
 });

@@ -10,6 +10,7 @@ import { UIGameModeItem } from '../../src/screens/modes/UIGameModeItem';
 import { SteppedHands } from '../hands';
 import { levelFile } from '../levels/files';
 import { middleOf, placedLevels, reachableButtons } from '../monkey/sight';
+import { progress } from '../progress';
 import { Run } from '../run';
 
 /** The buttons by which a player who wants the next level leaves each screen between two levels. */
@@ -51,10 +52,9 @@ class NewPlayer extends Run {
   }
 
   async playMode(mode: number, map = `LevelMap${mode}`) {
-    const data = GameData.instance;
     for (const { id, levelID, step } of Object.values(Cfg.levelMap(map)!.getAll())) {
       const row = `${mode}:${id} (${levelID})`;
-      expect([data.getGameMode(), data.getCurLevel()], row).toEqual([mode, id]);
+      expect(progress(), row).toMatchObject({ mode, level: id });
       await this.until(() => isTurn(placedLevels()[0]!));
       if (isStory(placedLevels()[0]!)) await this.seconds(1);
       await playMoves(movesOf((await levelFile(levelID)!.load()).solve, step)!, this.hands);
@@ -129,12 +129,13 @@ test('a new player clears every mode, with stamina, and the record says so', { t
   const rows = Object.fromEntries(modes.map(mode => [mode, Cfg.levelMap(`LevelMap${mode}`)!.count]));
   const total = Object.values(rows).reduce((sum, count) => sum + count);
   const { record, met } = player;
-  expect([record.topLevels, GameData.instance.getTotalPassLevel()]).toEqual([rows, total]);
+  expect(record.topLevels).toEqual(rows);
+  expect(GameData.instance.getTotalPassLevel()).toBe(total);
   expect(met.UIResultView!.size + met.UIStoryResultView!.size).toBe(total);
   expect(met.UIPowerNoEnough!.size).toBeGreaterThan(total / 8);
   expect(record.power).toBeGreaterThanOrEqual(0);
   // whoever has finished them all begins anew
-  expect([GameData.instance.getGameMode(), GameData.instance.getCurLevel()]).toEqual([modes[0], 1]);
+  expect(progress()).toMatchObject({ mode: modes[0], level: 1 });
 });
 
 test('the other opening has gifts in place of some results', { timeout: 300_000 }, async () => {

@@ -51,12 +51,14 @@ test.each<[ScreenKey, string, what?: Openings[ScreenKey]]>([
     expect(await tapAround()).toBe(0);
     expect(game.find(key)!.scale).toBeLessThan(1);
     await game.seconds(2.2);
-    expect([await tapAround(), game.find(key)!.scale]).toEqual([0, 1]);
+    expect(await tapAround()).toBe(0);
+    expect(game.find(key)!.scale).toBe(1);
 
     await game.press(key, way);
     await game.frames(25);
     expect(game.find(key)!.scale).toBeLessThan(1);
     await game.seconds(0.3);
-    expect([game.find(key), await tapAround()]).toEqual([null, 3]);
+    expect(game.find(key)).toBeNull();
+    expect(await tapAround()).toBe(3);
   },
 );

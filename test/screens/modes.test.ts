@@ -5,6 +5,7 @@ import { RecycleScroll } from '../../src/frame/list/RecycleScroll';
 import { Manager } from '../../src/frame/Manager';
 import markPrefab, { LevelMark } from '../../src/screens/modes/LevelMark';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
+import { progress } from '../progress';
 import { named } from '../run';
 import { Screens } from './screens';
 
@@ -42,20 +43,21 @@ test('each finished mode opens the next one; a locked one says so', async () => 
   expect(game.text('FloatText', 'lblText')).toBe('通关上一模式解锁');
   await game.tap(items.get(0)!);
   await game.frames(2);
-  expect([stage.sceneName, data.getGameMode(), data.getCurLevel()]).toEqual([GameScene, 12, 1]);
+  expect(progress()).toMatchObject({ scene: GameScene, mode: 12, level: 1 });
 });
 
 test('a video opens one mode and leads into it', async () => {
   const { items, states } = await openModes();
   await game.tap(items.get(3)!);
   await game.frames(2);
-  expect([game.text('FloatText', 'lblText'), states()[3]]).toEqual(['视频加载失败', 'video']);
+  expect(game.text('FloatText', 'lblText')).toBe('视频加载失败');
+  expect(states()[3]).toBe('video');
   game.video.mockResolvedValue();
   data.setTopLevelByGameMode(0, 6);
   await game.tap(items.get(3)!);
   expect(states()).toEqual(['open', 'lock', 'lock', 'open', 'video']);
   await game.frames(2);
-  expect([stage.sceneName, data.getGameMode(), data.getCurLevel()]).toEqual([GameScene, 0, 7]);
+  expect(progress()).toMatchObject({ scene: GameScene, mode: 0, level: 7 });
 });
 
 test('without stamina no story is entered, but other modes are', async () => {
@@ -74,7 +76,8 @@ test('leaving the list leads to the title', async () => {
   await openModes();
   await game.press('UIGameModeSelect', 'btnClose');
   await game.frames(3);
-  expect([stage.sceneName, game.find('UIGameModeSelect')]).toEqual([StartScene, null]);
+  expect(stage.sceneName).toBe(StartScene);
+  expect(game.find('UIGameModeSelect')).toBeNull();
 });
 
 test('the grid shows passed, new and locked levels, and an open one can be played', async () => {
@@ -90,7 +93,8 @@ test('the grid shows passed, new and locked levels, and an open one can be playe
 
   await game.tap(tiles.get(6)!);
   await game.tap(tiles.get(2)!);
-  expect([game.heard, data.getCurLevel()]).toEqual([['level-select'], 3]);
+  expect(game.heard).toEqual(['level-select']);
+  expect(data.getCurLevel()).toBe(3);
   expect(game.find('UILevelSelectView')!.isLive).toBe(false);
   data.setTopLevel(6);
   game.emit(UILevelSelectView);

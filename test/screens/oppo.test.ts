@@ -37,7 +37,9 @@ test.each([
 ])('an advertisement of type %i shows when it has come, and its cross closes it', async (type, asked, faces) => {
   const target = game.show(node('target', { y: 100 }));
   await openAd(type, target);
-  expect([request.type, request.container.name, shown()]).toEqual([asked, faces.at(-1), []]);
+  expect(request.type).toBe(asked);
+  expect(request.container.name).toBe(faces.at(-1));
+  expect(shown()).toEqual([]);
   tell(0);
   await game.frames();
   expect(shown()).toEqual(faces);
@@ -56,7 +58,8 @@ test.each([
   const hosts = vi.spyOn(platform, 'showBannerAd2');
   await openAd(type);
   tell(1);
-  expect([hosts.mock.calls.length > 0, !!game.find('UIOppoAd')]).toEqual([banner, stays]);
+  expect(hosts).toHaveBeenCalledTimes(banner ? 1 : 0);
+  expect(!!game.find('UIOppoAd')).toBe(stays);
   game.emit('hideNativeAds');
   expect(game.find('UIOppoAd')).toBeNull();
   tell(1);
@@ -85,17 +88,16 @@ test('whoever has no shortcut can put one on the desktop', async () => {
 
   ask.mockResolvedValue(undefined);
   await open();
-  const notices = [];
-  for (const answer of ['fail', 'success'] as const) {
+  for (const [answer, notice, isStillOffered] of [
+    ['fail', '添加桌面图标失败', true],
+    ['success', '添加桌面图标成功', false],
+  ] as const) {
     vi.stubGlobal('qg', { installShortcut: (answers: Record<string, () => void>) => answers[answer]!() });
     await game.tap(button());
     await game.frames(2);
-    notices.push([game.text('FloatText', 'lblText'), button().active]);
+    expect(game.text('FloatText', 'lblText')).toBe(notice);
+    expect(button().active).toBe(isStillOffered);
   }
-  expect(notices).toEqual([
-    ['添加桌面图标失败', true],
-    ['添加桌面图标成功', false],
-  ]);
 });
 
 test('the phone editions lead to the store’s other games', async () => {

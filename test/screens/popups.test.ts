@@ -24,7 +24,9 @@ test('a hint is that of the level; in a story it is that of the stage', async ()
   game.listen('video-key');
   await game.press('UITipsView', 'btnOK');
   await game.seconds(0.6);
-  expect([game.heard, game.find('UITipsView'), game.find('UICurrency')]).toEqual([['video-key'], null, null]);
+  expect(game.heard).toEqual(['video-key']);
+  expect(game.find('UITipsView')).toBeNull();
+  expect(game.find('UICurrency')).toBeNull();
 
   GameLaunch.instance.isOpenPowerSystem = true;
   GameData.instance.setGameMode(12);
@@ -76,19 +78,23 @@ test('a skip costs 100 keys once, and nothing when it is too late', async () => 
   await open();
   await game.press('UISkipView', 'btnOK');
   await game.seconds(1);
-  expect([instance.getKey(), game.heard]).toEqual([99, []]);
+  expect(instance.getKey()).toBe(99);
+  expect(game.heard).toEqual([]);
 
   instance.setKey(200);
   await game.press('UISkipView', 'btnOK');
   await game.press('UISkipView', 'btnOK');
   await game.seconds(0.6);
-  expect([instance.getKey(), game.heard, game.find('UISkipView')]).toEqual([100, ['game-skip'], null]);
+  expect(instance.getKey()).toBe(100);
+  expect(game.heard).toEqual(['game-skip']);
+  expect(game.find('UISkipView')).toBeNull();
 
   await open();
   game.emit('game-result', 1);
   await game.press('UISkipView', 'btnOK');
   await game.seconds(0.6);
-  expect([instance.getKey(), game.find('UISkipView')]).toEqual([100, null]);
+  expect(instance.getKey()).toBe(100);
+  expect(game.find('UISkipView')).toBeNull();
 });
 
 test('a notice rises and fades; a new one takes its place', async () => {
@@ -102,5 +108,6 @@ test('a notice rises and fades; a new one takes its place', async () => {
   await game.seconds(1.4);
   expect(plate.opacity).toBe(255);
   await game.seconds(0.5);
-  expect([plate.opacity, game.find('FloatText')?.isLive]).toEqual([0, true]);
+  expect(plate.opacity).toBe(0);
+  expect(game.find('FloatText')?.isLive).toBe(true);
 });

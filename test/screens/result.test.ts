@@ -28,12 +28,15 @@ test('after a win there are kind words, and one way to the next level', async ()
   expect(game.heard).toEqual([]);
   const { levelID } = GameData.instance.getLevelMapCfg().get(2)!;
   const words = Object.values(Cfg.Result.getAll()).find(row => `${row.levelID}` === levelID)!.wintext;
-  expect([game.text(SCREEN, 'lblText'), isShown('Normal'), isShown('Video')]).toEqual([words, true, false]);
+  expect(game.text(SCREEN, 'lblText')).toBe(words);
+  expect(isShown('Normal')).toBe(true);
+  expect(isShown('Video')).toBe(false);
 
   await game.press(SCREEN, 'btnNext');
   await game.press(SCREEN, 'btnNext');
   await game.seconds(0.6);
-  expect([game.heard, game.find(SCREEN)]).toEqual([['game-next'], null]);
+  expect(game.heard).toEqual(['game-next']);
+  expect(game.find(SCREEN)).toBeNull();
 });
 
 test('a layout that types its win line shows its button afterwards, and leads to the map', async () => {
@@ -52,7 +55,8 @@ test('a layout that types its win line shows its button afterwards, and leads to
   bus.on(UIHome, home);
   view.onBtnNormalNextClick();
   await game.seconds(0.6);
-  expect([home.mock.calls, game.find(SCREEN)]).toEqual([[[2, GameData.instance.getCurLevel()]], null]);
+  expect(home.mock.calls).toEqual([[2, GameData.instance.getCurLevel()]]);
+  expect(game.find(SCREEN)).toBeNull();
 });
 
 test.each([
@@ -62,7 +66,9 @@ test.each([
 ])('level $level with $keys keys: a video is offered: $offer', async ({ level, keys, offer }) => {
   GameData.instance.setKey(keys);
   await win(level);
-  expect([isShown('Video'), isShown('Normal'), game.heard.includes('Token_appear')]).toEqual([offer, !offer, offer]);
+  expect(isShown('Video')).toBe(offer);
+  expect(isShown('Normal')).toBe(!offer);
+  expect(game.heard.includes('Token_appear')).toBe(offer);
 });
 
 test('the video brings 75 keys and moves on, also after an early tap; one that was closed changes nothing', async () => {
@@ -72,28 +78,29 @@ test('the video brings 75 keys and moves on, also after an early tap; one that w
   await game.seconds(0.2);
   await game.press(SCREEN, 'btnVideo');
   await game.seconds(0.6);
-  expect([GameData.instance.getKey(), game.find(SCREEN)]).toEqual([75, null]);
+  expect(GameData.instance.getKey()).toBe(75);
+  expect(game.find(SCREEN)).toBeNull();
   expect(game.heard).toEqual(['Token_appear', 'Token_click', 'Token_ads', 'game-next']);
 
   await win(3);
   await game.press(SCREEN, 'btnVideo');
   await game.seconds(1);
-  expect([GameData.instance.getKey(), isShown('Video')]).toEqual([75, true]);
+  expect(GameData.instance.getKey()).toBe(75);
+  expect(isShown('Video')).toBe(true);
 });
 
 test('now and then the two buttons trade places', async () => {
-  const orders = [];
-  for (const [count, every] of [
-    [8, 4],
-    [9, 4],
-    [8, 0],
+  for (const [count, every, isVideoLeft] of [
+    [8, 4, true],
+    [9, 4, false],
+    [8, 0, false],
   ] as const) {
     GameData.instance.setResultTimes(count);
     game.switches.ResultButtonSwitch = every;
     await win(3);
-    orders.push(game.part(SCREEN, 'btnVideo').x < game.part(SCREEN, 'btnVideoNext').x);
+    const [video, next] = [game.part(SCREEN, 'btnVideo'), game.part(SCREEN, 'btnVideoNext')];
+    expect(video.x < next.x, `result ${count}, every ${every}`).toBe(isVideoLeft);
   }
-  expect(orders).toEqual([true, false, false]);
 });
 
 test('the count-down moves on by itself, and only once', async () => {
@@ -107,14 +114,15 @@ test('the count-down moves on by itself, and only once', async () => {
   expect(counts).toEqual(['(3)', '(2)', '(1)']);
   await game.press(SCREEN, 'btnNext');
   await game.seconds(1.5);
-  expect([game.heard, game.find(SCREEN)]).toEqual([['game-next'], null]);
+  expect(game.heard).toEqual(['game-next']);
+  expect(game.find(SCREEN)).toBeNull();
 });
 
 test('the last opinion counts', async () => {
   await win(12);
   await game.press(SCREEN, 'btnGood');
   await game.press(SCREEN, 'btnBad');
-  expect([isShown('sprGoodChosen'), isShown('sprBadChosen')]).toEqual([false, true]);
+  expect(['sprGoodChosen', 'sprBadChosen'].filter(isShown)).toEqual(['sprBadChosen']);
   await game.press(SCREEN, 'btnVideoNext');
   expect(game.heard).toEqual(['Token_appear', 'game-next', 'level_dislike_012']);
 });
@@ -141,13 +149,12 @@ test('where recordings can be shared, that brings stamina', async () => {
   game.listen('power-change');
   const before = GameData.instance.getPower();
   await win(3);
-  expect([isShown('buttonLayout'), isShown('Video'), game.text(SCREEN, 'sharePowerLabel')]).toEqual([
-    false,
-    false,
-    '4',
-  ]);
+  expect(isShown('buttonLayout')).toBe(false);
+  expect(isShown('Video')).toBe(false);
+  expect(game.text(SCREEN, 'sharePowerLabel')).toBe('4');
   await game.press(SCREEN, 'btnShare');
-  expect([GameData.instance.getPower() - before, game.heard]).toEqual([4, ['power-change', 'game-next']]);
+  expect(GameData.instance.getPower() - before).toBe(4);
+  expect(game.heard).toEqual(['power-change', 'game-next']);
 });
 
 test.each([

@@ -26,17 +26,19 @@ function spend(power: number) {
   data.setPower(power);
   game.emit('power-change');
 }
-/** What a counter says: points, and the time until the next one. */
+/** What a counter says, as in "6, next in 03:00". */
 const shown = (screen = 'Power') => {
   const time = game.part(screen, 'timeLabel');
-  return [game.text(screen, 'powerLabel'), time.active ? game.text(screen, 'timeLabel') : ''];
+  const points = game.text(screen, 'powerLabel');
+  return time.active ? `${points}, next in ${game.text(screen, 'timeLabel')}` : points;
 };
 
 test('a new player begins with ten points, one of which pays the first level', async () => {
   storage.remove('notNewHand');
   await open(LevelGame);
   await game.frames(3);
-  expect([data.getPower(), ...shown()]).toEqual([9, '9', '']);
+  expect(data.getPower()).toBe(9);
+  expect(shown()).toBe('9');
   await open(UIPowerComponent);
   expect(data.getPower()).toBe(9);
 
@@ -52,31 +54,29 @@ test('points come back by the clock, once for all counters, and up to the ceilin
   await open(UITTPower);
   await open(UIPowerComponent);
   spend(6);
-  expect(shown()).toEqual(['6', '03:00']);
+  expect(shown()).toBe('6, next in 03:00');
   await game.seconds(100);
-  expect([shown(), shown('UIPowerComponent')]).toEqual([
-    ['6', '01:20'],
-    ['6', '01:20'],
-  ]);
+  expect(shown()).toBe('6, next in 01:20');
+  expect(shown('UIPowerComponent')).toBe('6, next in 01:20');
   await game.seconds(81);
-  expect([shown(), shown('UIPowerComponent')]).toEqual([
-    ['7', '02:59'],
-    ['7', '02:59'],
-  ]);
+  expect(shown()).toBe('7, next in 02:59');
+  expect(shown('UIPowerComponent')).toBe('7, next in 02:59');
   await game.seconds(180);
-  expect([data.getPower(), ...shown()]).toEqual([8, '8', '']);
+  expect(data.getPower()).toBe(8);
+  expect(shown()).toBe('8');
 
   game.emit('onshow');
   spend(2);
   game.clock.advance(1_000_000);
   game.emit('onshow');
-  expect(shown()).toEqual(['7', '01:20']);
+  expect(shown()).toBe('7, next in 01:20');
   game.clock.advance(-9_000_000);
   game.emit('onshow');
-  expect(shown()).toEqual(['7', '03:00']);
+  expect(shown()).toBe('7, next in 03:00');
   game.clock.advance(1e12);
   game.emit('onshow');
-  expect([data.getPower(), ...shown()]).toEqual([8, '8', '']);
+  expect(data.getPower()).toBe(8);
+  expect(shown()).toBe('8');
 });
 
 test('while the game is closed points come back by the server’s time, whatever the player’s clock says', async () => {
@@ -93,13 +93,13 @@ test('while the game is closed points come back by the server’s time, whatever
     return shown();
   };
   const day = 86400;
-  expect(comeBack(400, 0)).toEqual(['4', '02:20']);
-  expect(comeBack(0, day)).toEqual(['4', '02:20']);
-  expect(comeBack(150, -day)).toEqual(['5', '02:50']);
-  expect(comeBack(day, 1000 * day)).toEqual(['8', '']);
+  expect(comeBack(400, 0)).toBe('4, next in 02:20');
+  expect(comeBack(0, day)).toBe('4, next in 02:20');
+  expect(comeBack(150, -day)).toBe('5, next in 02:50');
+  expect(comeBack(day, 1000 * day)).toBe('8');
   GameData.instance.setPower(7);
   game.emit('power-change');
-  expect(comeBack(0, 0)).toEqual(['7', '03:00']);
+  expect(comeBack(0, 0)).toBe('7, next in 03:00');
 });
 
 test.each([
@@ -117,20 +117,23 @@ test.each([
   await offer();
   expect(game.text('UIPowerNoEnough', 'titleLabel')).toBe(title);
   await game.press('UIPowerNoEnough', 'btnAdd');
-  expect([data.getPower(), game.find('UIPowerNoEnough')?.isLive]).toEqual([power, true]);
+  expect(data.getPower()).toBe(power);
+  expect(game.find('UIPowerNoEnough')?.isLive).toBe(true);
   await game.seconds(2);
   game.video.mockResolvedValue();
   await game.press('UIPowerNoEnough', 'btnAdd');
   await game.press('UIPowerNoEnough', 'btnAdd');
   await game.press('UIPowerNoEnough', 'btnClose');
   await game.seconds(0.6);
-  expect([data.getPower(), game.find('UIPowerNoEnough')]).toEqual([watched, null]);
+  expect(data.getPower()).toBe(watched);
+  expect(game.find('UIPowerNoEnough')).toBeNull();
   expect(game.text('FloatText', 'lblText')).toBe('体力值+4');
 
   await offer();
   await game.press('UIPowerNoEnough', 'btnClose');
   await game.press('UIPowerNoEnough', 'btnClose');
-  expect([data.getPower(), game.heard.includes(UIGameModeSelect)]).toEqual([closed, leaves]);
+  expect(data.getPower()).toBe(closed);
+  expect(game.heard.includes(UIGameModeSelect)).toBe(leaves);
 });
 
 test('the offer can always be left: at once, after a moment, or by its second button', async () => {
@@ -155,17 +158,19 @@ test('buttons that come with time do what those of the level do', async () => {
   data.setKey(200);
   await open(LevelGame);
   await game.frames(3);
-  const offers = () => ['powerBtn', 'tipBtn1', 'skipBtn1'].map(name => game.part('Power', name).isLive);
-  expect(offers()).toEqual([false, false, false]);
+  const buttons = ['powerBtn', 'tipBtn1', 'skipBtn1'];
+  const offers = () => buttons.filter(name => game.isShown('Power', name));
+  expect(offers()).toEqual([]);
   await game.seconds(2.1);
-  expect(offers()).toEqual([true, false, false]);
+  expect(offers()).toEqual(['powerBtn']);
   await game.seconds(10.5);
-  expect(offers()).toEqual([true, true, true]);
+  expect(offers()).toEqual(buttons);
   await game.press('Power', 'tipBtn1');
   await game.seconds(0.6);
-  expect([data.getKey(), game.find('UITipsView')?.isLive]).toEqual([150, true]);
+  expect(data.getKey()).toBe(150);
+  expect(game.find('UITipsView')?.isLive).toBe(true);
   game.emit('hide-bottom');
-  expect(offers()).toEqual([false, false, false]);
+  expect(offers()).toEqual([]);
 });
 
 test('who taps about for long is offered a tip, unless a hint was taken', async () => {
@@ -177,7 +182,8 @@ test('who taps about for long is offered a tip, unless a hint was taken', async 
   };
   expect(await tapFive()).toBe(0);
   await game.seconds(20);
-  expect([await tapFive(), await tapFive()]).toEqual([1, 1]);
+  expect(await tapFive()).toBe(1);
+  expect(await tapFive()).toBe(1);
   data.setTipNumber(1);
   expect(await tapFive()).toBe(0);
   game.emit('game_success1');

@@ -32,10 +32,11 @@ const next = () => game.press(SCREEN, 'btnNext0_Page1');
 test('the story goes on once, and only with stamina', async () => {
   data.setPower(1);
   await win();
-  expect([isShown('lblTips'), isShown('checkbox'), isShown('Normal')]).toEqual([false, false, false]);
+  expect(['lblTips', 'checkbox', 'Normal'].filter(isShown)).toEqual([]);
   data.setPower(0);
   await next();
-  expect([game.heard.splice(0), isShown('PowerSystem')]).toEqual([[UIPowerNoEnough], true]);
+  expect(game.heard.splice(0)).toEqual([UIPowerNoEnough]);
+  expect(isShown('PowerSystem')).toBe(true);
   await game.seconds(0.6);
   game.video.mockResolvedValueOnce();
   await game.press('UIPowerNoEnough', 'btnAdd');
@@ -45,7 +46,8 @@ test('the story goes on once, and only with stamina', async () => {
   await next();
   await next();
   await game.seconds(0.6);
-  expect([game.heard, game.find(SCREEN)]).toEqual([['game-next'], null]);
+  expect(game.heard).toEqual(['game-next']);
+  expect(game.find(SCREEN)).toBeNull();
 
   await win(data.getMaxLevelByGameMode(12));
   expect(isShown('lblTips')).toBe(true);
@@ -80,7 +82,8 @@ test('it closes before the stage is played again', async () => {
   expect(game.heard).toEqual([]);
   await next();
   await game.seconds(0.6);
-  expect([game.heard, game.find(SCREEN)]).toEqual([['onRestartBtn'], null]);
+  expect(game.heard).toEqual(['onRestartBtn']);
+  expect(game.find(SCREEN)).toBeNull();
 });
 
 test.each(['btnNext0_Page1', 'btnRestart_Page1'])('%s clicks once when it is touched after a story', async button => {
@@ -111,7 +114,8 @@ test('with the box ticked a video brings stamina first, and one at a time', asyn
   await win();
   await game.press(SCREEN, 'checkbox');
   await next();
-  expect([game.heard, isShown('btnNext1_Page1')]).toEqual([[], true]);
+  expect(game.heard).toEqual([]);
+  expect(isShown('btnNext1_Page1')).toBe(true);
 
   let watched = () => {};
   game.video.mockReturnValue(new Promise<void>(resolve => void (watched = resolve)));
@@ -121,7 +125,8 @@ test('with the box ticked a video brings stamina first, and one at a time', asyn
   watched();
   await game.seconds(0.6);
   expect(game.video).toHaveBeenCalledOnce();
-  expect([data.getPower(), game.heard]).toEqual([4, ['power-change', 'game-next']]);
+  expect(data.getPower()).toBe(4);
+  expect(game.heard).toEqual(['power-change', 'game-next']);
 });
 
 test('the other next button comes every so many results', async () => {
@@ -141,7 +146,8 @@ test('without stamina there are plain buttons, or those of one store: keys, and 
   await win();
   await game.press(SCREEN, 'btn_next');
   await game.seconds(0.6);
-  expect([game.heard.splice(0), game.video.mock.calls]).toEqual([['game-next'], []]);
+  expect(game.heard.splice(0)).toEqual(['game-next']);
+  expect(game.video.mock.calls).toEqual([]);
 
   PlatformConfig.getAppConfig().viewStyle = eViewStyle.Oppo;
   vi.spyOn(Platform.instance.server, 'getIsOpenByWIPFiled').mockReturnValue(true);
@@ -159,6 +165,8 @@ test('without stamina there are plain buttons, or those of one store: keys, and 
   await win();
   await game.press(SCREEN, 'btn_reward_oppo');
   await game.seconds(0.6);
-  expect([data.getKey(), game.video.mock.calls.length, game.find(SCREEN)]).toEqual([50, 2, null]);
+  expect(data.getKey()).toBe(50);
+  expect(game.video).toHaveBeenCalledTimes(2);
+  expect(game.find(SCREEN)).toBeNull();
   expect(game.heard).toEqual(Array(4).fill('game-next'));
 });

@@ -7,6 +7,7 @@ import { ePlatformId } from '../../src/hosts/PlatformDefine';
 import { LevelMark } from '../../src/screens/modes/LevelMark';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { UIGameModeMenu } from '../../src/screens/start/GameModeMenu';
+import { progress } from '../progress';
 import { named } from '../run';
 import { Screens } from './screens';
 
@@ -36,18 +37,19 @@ test('the title reports once in a run, and the player goes on where the game was
   expect(audio.notes.filter(note => note.what === 'music')).toHaveLength(1);
   await game.tap(part('btnSetting'));
   await game.tap(part('btnStart'));
-  expect([game.heard.slice(4), data.getGameMode()]).toEqual([[UISetting], 0]);
+  expect(game.heard.slice(4)).toEqual([UISetting]);
+  expect(data.getGameMode()).toBe(0);
   await game.seconds(0.6);
   await game.press('UISetting', 'btnClose');
   await game.seconds(0.6);
   await game.tap(part('btnStart'));
   await game.frames(4);
-  expect([stage.sceneName, data.getGameMode(), data.getCurLevel()]).toEqual([GameScene, 12, 8]);
+  expect(progress()).toMatchObject({ scene: GameScene, mode: 12, level: 8 });
 });
 
 test.each([
-  ['the first mode on offer begins anew when all are finished', {}, 999, 0, [GameScene, 12, 1]],
-  ['modes that are not on offer are passed over', { 12: 999 }, 0, 1, [GameScene, 0, 1]],
+  ['the first mode on offer begins anew when all are finished', {}, 999, 0, { mode: 12, level: 1 }],
+  ['modes that are not on offer are passed over', { 12: 999 }, 0, 1, { mode: 0, level: 1 }],
 ])('%s', async (_what, topLevels, others, flag, expected) => {
   data._vo.topLevels = {
     ...Object.fromEntries([...data.modeCfgByGameID.keys()].map(mode => [mode, others])),
@@ -58,7 +60,7 @@ test.each([
   await game.tap(part('btnStart'));
   game.switches.GameModeFlag = 0;
   await game.frames(2);
-  expect([stage.sceneName, data.getGameMode(), data.getCurLevel()]).toEqual(expected);
+  expect(progress()).toMatchObject({ scene: GameScene, ...expected });
 });
 
 test.each([
@@ -72,7 +74,8 @@ test.each([
   game.clock.advance(seconds * 1000);
   await game.tap(part('btnStart'));
   await game.frames(3);
-  expect([stage.sceneName, !!game.find('UIGameModeSelect')]).toEqual([scene, isListed]);
+  expect(stage.sceneName).toBe(scene);
+  expect(!!game.find('UIGameModeSelect')).toBe(isListed);
 });
 
 test('the host hears of the player when the switches have come or failed, also after the title was left', async () => {
@@ -99,7 +102,8 @@ test('an edition has its own title, logo and place for the settings', async () =
   await openTitle();
   expect(part('imgTitle').get(Sprite)!.picture!.name).toBe('title-hollina');
   expect(part('imgLogo').get(Sprite)!.picture!.name).toBe('cloud');
-  expect([part('wordmark').active, part('btnSetting').toWorld().x - x]).toEqual([false, 100]);
+  expect(part('wordmark').active).toBe(false);
+  expect(part('btnSetting').toWorld().x - x).toBe(100);
   expect(part('Main Camera').child('UIOPPOAndroidHomeView')).not.toBeNull();
   game.listen(UIOppoAddDesktopIcon);
   platform.platformId = ePlatformId.VIVO;
@@ -128,11 +132,12 @@ test('the menu shows the modes beside the stories; a tap plays the next open lev
   game.listen(UIGameModeUnlockTips);
   vi.spyOn(data, 'getGameModeIsUnlock').mockReturnValueOnce(false);
   await game.tap(items[2]!);
-  expect([game.heard.at(-1), data.getGameMode()]).toEqual([UIGameModeUnlockTips, 0]);
+  expect(game.heard.at(-1)).toBe(UIGameModeUnlockTips);
+  expect(data.getGameMode()).toBe(0);
   await game.seconds(0.6);
   await game.press('UIGameModeUnlockTips', 'btnClose');
   await game.seconds(0.6);
   await game.tap(items[1]!);
   await game.frames(2);
-  expect([stage.sceneName, data.getGameMode(), data.getCurLevel()]).toEqual([GameScene, 1, 4]);
+  expect(progress()).toMatchObject({ scene: GameScene, mode: 1, level: 4 });
 });

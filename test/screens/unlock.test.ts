@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '../../src/data/GameData';
 import { RichText, stage } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
+import { progress } from '../progress';
 import { Screens } from './screens';
 
 const { UIGameModeUnlockTips, GameScene, StartScene } = Manager.Res.resPath;
@@ -22,10 +23,11 @@ const faces = () => ['Unlock', 'Lock'].filter(name => game.part(SCREEN, name).ac
 test('a new mode is shown by its name and can be played at once', async () => {
   data.setNewGameMode(5);
   await open(5, goOn);
-  expect([faces(), game.text(SCREEN, 'lblUnlockDesc')]).toEqual([['Unlock'], '画线和擦除']);
+  expect(faces()).toEqual(['Unlock']);
+  expect(game.text(SCREEN, 'lblUnlockDesc')).toBe('画线和擦除');
   await game.press(SCREEN, 'btnGo');
   await game.frames(2);
-  expect([stage.sceneName, data.getGameMode(), data.getNewGameMode()]).toEqual([GameScene, 5, 0]);
+  expect(progress()).toMatchObject({ scene: GameScene, mode: 5, newMode: 0 });
   expect(reports()).toEqual(['ThemeUnlock_level_5']);
   expect(goOn).not.toHaveBeenCalled();
 });
@@ -38,17 +40,20 @@ test('a locked mode tells which level opens it; a video opens it too, once it wa
     .part(SCREEN, 'lblDesc')
     .get(RichText)!
     .text.replace(/<color=#\w+>|<\/color>/g, '');
-  expect([faces(), words]).toEqual([['Lock'], '通过主模式第36<br/>关后解锁该主题！']);
+  expect(faces()).toEqual(['Lock']);
+  expect(words).toBe('通过主模式第36<br/>关后解锁该主题！');
 
   await game.press(SCREEN, 'btnVideo');
   await game.seconds(1);
-  expect([data.getGameModeUnlockByVideo(4), game.find(SCREEN)?.isLive]).toEqual([false, true]);
+  expect(data.getGameModeUnlockByVideo(4)).toBe(false);
+  expect(game.find(SCREEN)?.isLive).toBe(true);
   game.video.mockResolvedValue();
   game.heard.length = 0;
   await game.press(SCREEN, 'btnVideo');
   await game.press(SCREEN, 'btnVideo');
   await game.frames(2);
-  expect([data.getGameModeUnlockByVideo(4), data.getGameMode(), stage.sceneName]).toEqual([true, 4, GameScene]);
+  expect(data.getGameModeUnlockByVideo(4)).toBe(true);
+  expect(progress()).toMatchObject({ mode: 4, scene: GameScene });
   expect(reports()).toEqual(['ThemeUnlock_ADS_click_4', 'ThemeUnlock_level_4', 'ThemeUnlock_ADS_end_4']);
 });
 
@@ -57,14 +62,17 @@ test('closed, it goes on once with whatever waited, and to the title after the l
   await game.press(SCREEN, 'btnClose');
   await game.press(SCREEN, 'btnClose');
   await game.seconds(0.6);
-  expect([goOn.mock.calls.length, game.find(SCREEN)]).toEqual([1, null]);
+  expect(goOn).toHaveBeenCalledTimes(1);
+  expect(game.find(SCREEN)).toBeNull();
 
   await open(404, goOn);
-  expect([goOn.mock.calls.length, game.find(SCREEN)]).toEqual([2, null]);
+  expect(goOn).toHaveBeenCalledTimes(2);
+  expect(game.find(SCREEN)).toBeNull();
 
   data._vo.isLevelMax = true;
   await open(5, goOn);
   await game.press(SCREEN, 'btnClose');
   await game.frames(2);
-  expect([goOn.mock.calls.length, stage.sceneName]).toEqual([2, StartScene]);
+  expect(goOn).toHaveBeenCalledTimes(2);
+  expect(stage.sceneName).toBe(StartScene);
 });

@@ -23,7 +23,8 @@ const isShown = (name: string) => game.isShown(SCREEN, name);
 test('nobody has made these screens’ controllers', async () => {
   game.emit(UITestView);
   await win();
-  expect([game.find('UITestView'), game.find(SCREEN)]).toEqual([null, null]);
+  expect(game.find('UITestView')).toBeNull();
+  expect(game.find(SCREEN)).toBeNull();
 });
 
 test('a recording that is shared brings stamina and the next level', async () => {
@@ -34,22 +35,21 @@ test('a recording that is shared brings stamina and the next level', async () =>
   game.switches.Shareswitch = 2;
   const before = data.getPower();
   await win('aim');
-  expect(['js_tx_wb', 'btnHome', 'btnShare', 'btnShareNext', 'btnClose'].map(isShown)).toEqual([
-    ...[true, true, true],
-    ...[false, false],
-  ]);
+  const buttons = ['btnHome', 'btnShare', 'btnShareNext', 'btnClose'];
+  expect(buttons.filter(isShown)).toEqual(['btnHome', 'btnShare']);
+  expect(isShown('js_tx_wb')).toBe(true);
   await game.seconds(1.5);
   expect(isShown('btnClose')).toBe(true);
   await game.press(SCREEN, 'btnShare');
   await game.press(SCREEN, 'planeShareBtn');
-  expect([share.mock.calls.length, data.getPower() - before]).toEqual([1, 0]);
+  expect(share).toHaveBeenCalledTimes(1);
+  expect(data.getPower() - before).toBe(0);
   await game.seconds(1);
   await game.press(SCREEN, 'btnShare');
   await game.seconds(0.6);
-  expect([data.getPower() - before, game.text('FloatText', 'lblText'), game.find(SCREEN)]).toEqual([
-    ...[4, '体力值+4'],
-    null,
-  ]);
+  expect(data.getPower() - before).toBe(4);
+  expect(game.text('FloatText', 'lblText')).toBe('体力值+4');
+  expect(game.find(SCREEN)).toBeNull();
   expect(game.heard).toEqual(['power-change', 'game-next', 'closeUIResult']);
 });
 
@@ -63,7 +63,7 @@ test('elsewhere there is one way on: to the next level, to a new theme, or to th
   };
   data.setGameMode(3);
   await win();
-  expect(['js_tx_wb', 'btnHome', 'Share'].map(isShown)).toEqual([false, false, false]);
+  expect(['js_tx_wb', 'btnHome', 'Share'].filter(isShown)).toEqual([]);
   const close = vi.spyOn(Manager.UI, 'close');
   data.setNewGameMode(5);
   await goOn();
