@@ -3,11 +3,13 @@ export {};
 
 declare module '../engine/device/bus' {
   interface Events {
-    /** The app has come to the foreground; also sent at start-up. */
+    /** The app has come to the foreground, also at start-up. */
     onshow: [];
+    /** It has gone to the background. */
+    onhide: [];
     /** The server's switches have arrived. */
     'bms-switch': [];
-    /** A rewarded video was watched, counted in the save. For hosts; none of ours sends it. */
+    /** Counts a rewarded video in the save. No adapter of ours sends it; a host can. */
     'video-success': [];
 
     'key-change': [change: number, now: number, before: number];
@@ -18,12 +20,14 @@ declare module '../engine/device/bus' {
     /** The levels of the mode were counted anew. */
     'mapcount-update': [];
 
-    // nobody in the game hears these
-    /** For hosts: the save was read, or the server has told the time. */
+    // nobody in the game hears these: they keep hosts and analytics informed
+    /** The player's record was read, or the server has told the time. */
     'player-login': [];
-    /** For analytics: a player has come back on another day. */
+    /** The app has gone to the background. */
+    'player-offline': [];
+    /** The player has come back on another day. */
     'player-secondDay': [];
-    /** For hosts that tell players when their stamina is full. */
+    /** The wait for the next point of stamina has begun or ended. */
     'powerRestore-change': [];
   }
 }

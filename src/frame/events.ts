@@ -11,11 +11,13 @@ declare module '../engine/device/bus' {
     /** A flying key has arrived; `keys` is its share of those earned, `before` the balance without them. */
     keyAnimEnd: [keys: number, before: number];
 
-    /** Counts something for the host's analytics; `detail` tells cases of one name apart. */
+    /** Counts `name` in the host's analytics; `detail` tells its cases apart. */
     gamelog: [name: string, detail?: string | number];
+    /** The player has come to a level or is done with it; `page` names it. */
     'gameTime-log': [isBegin: boolean, page: string];
     /** A level was passed for the first time. */
     'gameLevel-log': [level: number];
+    /** The game speaks the device's language now. */
     'language-init': [code: string];
 
     /** A level stands on the stage, after a restart too. A level that is played alone has no number. */
@@ -24,11 +26,11 @@ declare module '../engine/device/bus' {
     'game-init': [level: number];
     /** The game has advanced to `next` after a win. */
     'game-nextLevel': [next: number, finished: number];
-    /** Starts a level's time anew, for a host that showed an ad over it. None of ours does. */
+    /** Starts the level's time anew. No adapter of ours sends it; a host can, after an ad over the level. */
     'insertAd-skip': [level?: number];
 
     'sound-play': [sound: SoundItemData];
-    /** Silences everything, for hosts. */
+    /** Stops every sound. The game never sends it; a host can. */
     'sound-stopall': [];
     /** `id` is a row of the table "Sound". */
     'audio-play': [id: number | string, loop?: boolean];

@@ -3,25 +3,24 @@ export {};
 
 declare module '../engine/device/bus' {
   interface Events {
-    /** The server's switches didn't arrive; the defaults stay. */
+    /** The server's switches can't be had; the defaults stay. */
     'bms-switch-fail': [];
     /** A rewarded video has begun. */
     adStartPlay: [];
-    /** An ad of any kind was watched to its end. */
+    /** The Android shell has shown an ad to its end. */
     'ad-finished': [];
     'native-imgbanner-close': [];
     'native-imgbanner-fail': [];
     hideNativeAds: [];
 
-    // nobody in the game hears these
-    /** For shells: the server has said whether this address gets the special offers. */
+    // nobody in the game hears these: they keep hosts and analytics informed
+    /** It is known whether the player's address is on the server's list. */
     'bms-ip': [];
-    /** For shells that show something of their own after an ad. */
     'ad-close': [];
     'native-imgbanner-show': [];
-    /** For shells: the privacy button of the shell was pressed. */
+    /** The shell's own privacy button was pressed. */
     BtnPrivacyClick: [];
-    /** For the host's own sounds, which are to be silent during a video. */
+    /** The host's own sounds are to be silent during a video. */
     setMute: [isMute: boolean];
   }
 }

@@ -13,8 +13,8 @@ interface Change {
 
 declare module '../engine/device/bus' {
   interface Events {
-    // the screens, each with what it is opened with
-    /** The map. Its marker walks from the level just played to `next`. */
+    // the screens, with what they are opened with
+    /** On the map the marker walks from the level just played to `next`. */
     [resPath.UIHome]: [played?: number, next?: number];
     [resPath.UIHomeBtn]: [];
     [resPath.IdleGame]: [];
@@ -43,8 +43,9 @@ declare module '../engine/device/bus' {
     'idlegame-doubleend': [];
     /** `pay` is what the order before this one has brought. */
     'idlegame-orderchange': [id: number, pay?: BigNum];
-    /** The coffee is offered, and the offer has run out. */
+    /** Coffee is on offer. */
     'show-buff': [];
+    /** The offer has run out. */
     'order-end': [];
     'adviser-levelup': [id: number, level: number];
     /** A video has brought several levels at once. */
@@ -56,10 +57,11 @@ declare module '../engine/device/bus' {
     'fans-numChange': [id: number, count: number];
 
     // between the screens
-    onhide: [];
+    /** The map is opening: its level points refresh. */
     'uihome-open': [];
-    /** The map, or the company, has fully opened. */
+    /** The map has opened. */
     'enter-map': [];
+    /** The company has opened. */
     'enter-idle': [];
     'goto-map': [];
     'adviser-open': [];
@@ -70,19 +72,20 @@ declare module '../engine/device/bus' {
     'offline-close': [];
     /** The player has taken a reward, which flies on from the node that showed it. */
     'itemReward-close': [itemID: number, from: Node, icon?: string];
-    /** It has arrived. */
+    /** The reward has arrived. */
     'reward-effend': [itemID: number];
 
     // the tutorial
+    /** Names a button that the tutorial points to. */
     'reg-guide': [button: GuideButtonInfo];
     'guide-begin': [chain: Chain, step: number];
     'guide-end': [chain: Chain, step: number];
     'guide-allEnd': [];
 
-    // nobody in the game hears these
-    /** For analytics: a level has brought its reward. */
+    // nobody in the game hears these: they keep hosts and analytics informed
+    /** A level has brought its reward. */
     'reward-item': [itemID: number, value: number];
-    /** For analytics: the tutorial has gone on by a step. */
+    /** The tutorial has gone on by a step. */
     'guide-run': [];
   }
 }

@@ -4,7 +4,7 @@ declare module '../engine/device/bus' {
   interface Events {
     /** The level is solved: its right mark shows. */
     game_success1: [];
-    /** The win has been celebrated, and the level is over. Only a story says whether the next level is to be loaded. */
+    /** The win has been celebrated: the level is over. A story tells whether the next level is preloaded. */
     game_success2: [preloads?: boolean];
     /** The level asks to be placed anew. */
     onRestartBtn: [];
@@ -13,12 +13,15 @@ declare module '../engine/device/bus' {
     /** The same after a story's bad ending. */
     'story-lost': [];
     'preload-level': [];
-    /** The rating level tells the player's stars, and then makes room for the level that it stands before. */
+    /** The player has rated the game. */
     'game-pingfen': [stars: number];
+    /** The rating level makes way for the level that it came before. */
     game_initLevel: [];
 
+    /** The bar of buttons below the level goes while a story plays, and comes back for the player's turn. */
     'hide-bottom': [];
     'show-bottom': [];
+    /** A story covers the screen between two scenes. */
     'transition-show': [];
     'transition-hide': [];
     'click-sound': [];
@@ -29,7 +32,7 @@ declare module '../engine/device/bus' {
     'dialog-end': [];
     /** A text has typed itself out. */
     'text-end': [];
-    /** Where a story's clip is, in seconds, every frame. The other three steer it, for its developers. */
+    /** Tells every frame where a story's clip is. The developers' panel steers it with the next three. */
     'story-time': [seconds: number];
     'story-time-jump': [seconds: number];
     'story-speed-change': [speed: number];
@@ -42,12 +45,12 @@ declare module '../engine/device/bus' {
     /** A wiping tool was moved by this much. */
     itemMove: [way: Point];
 
-    // nobody in the game hears these
-    /** For hosts that shake the device: a wrong mark has gone. */
+    // nobody in the game hears these: they keep hosts and analytics informed
+    /** A wrong mark has gone. */
     game_quake: [];
-    /** For hosts that offer a hint themselves: the player has been stuck for a minute. */
+    /** The player has been stuck for a minute. */
     game_tip3: [];
-    /** For hosts that play music of their own: a level's looping tune begins. */
+    /** A level begins a tune of its own, so other music is to end. */
     'stop-music': [];
   }
 }

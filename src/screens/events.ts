@@ -8,7 +8,7 @@ import type { Won } from './storyresult/UIStoryResultCtrl';
 
 declare module '../engine/device/bus' {
   interface Events {
-    // the screens, each with what it is opened with
+    // the screens, with what they are opened with
     [resPath.LevelGame]: [];
     [resPath.UITipsView]: [about: { level: number }];
     [resPath.UIResultView]: [won: Won];
@@ -27,6 +27,7 @@ declare module '../engine/device/bus' {
     [resPath.UICurrency]: [];
     [resPath.UIGameModeSelect]: [];
     [resPath.UITTPower]: [];
+    /** With `type` 1 the keys stand further aside. */
     [resPath.UIPowerComponent]: [type?: number];
     [resPath.UIPowerNoEnough]: [need: Need];
     [resPath.UIPowerReward]: [];
@@ -36,8 +37,6 @@ declare module '../engine/device/bus' {
     [resPath.UIOppoAd]: [type: eNativeAd, at?: Node];
     [resPath.UIOppoAddDesktopIcon]: [];
     [resPath.UITestView]: [];
-    /** For hosts: a player keeps tapping and has taken no hint yet. The game has no such screen. */
-    [resPath.UILevelVideoTip]: [];
 
     // the level screen
     /** A level is about to be loaded. */
@@ -55,12 +54,12 @@ declare module '../engine/device/bus' {
     'gamemode-tipsclose': [];
     /** A level was chosen from the grid. */
     'level-select': [];
-    // the buttons of the stamina bar do what those of the level screen do
+    // the stamina bar's buttons do what those of the level screen do
     onBtnTipsClick: [];
     onBtnNextClick: [];
     onBtnBackClick: [];
     onBtnRestartClick: [];
-    /** A hint was paid for with a video. */
+    /** A video has paid for a hint. */
     levelVideoTipClose2: [];
 
     'power-change': [];
@@ -75,7 +74,7 @@ declare module '../engine/device/bus' {
     'story-test': [];
     'jump-level': [level: number];
 
-    // nobody in the game sends these: hosts and their scripts can
+    // nobody in the game sends these; a host can
     loadLevel: [level: number];
     checkSpecialAndPowerPanel: [];
     game_tipsNum: [];
@@ -85,11 +84,12 @@ declare module '../engine/device/bus' {
     /** Shows a native banner at the height of a node. */
     showNativeBanner: [at: Node];
 
-    // nobody in the game hears these
-    /** For hosts that save on their own: the app goes to the background. */
-    'player-offline': [];
-    /** For hosts that show something around these two popups. */
+    // nobody in the game hears these: they keep hosts and analytics informed
+    /** A player keeps tapping and has taken no hint yet. There is no such screen; a host can offer a video. */
+    [resPath.UILevelVideoTip]: [];
+    /** The player has decided against a skip. */
     'game-skipClose': [];
+    /** The result screen of the other layout has closed. */
     closeUIResult: [];
   }
 }
