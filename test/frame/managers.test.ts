@@ -129,7 +129,7 @@ test('things that were put back are taken again, the last one first', async () =
 
 test('120 keys fly as 50 pictures to whatever counts them', async () => {
   let sum = 5;
-  EventSystem.on('keyAnimEnd', (share: number) => void (sum += share));
+  EventSystem.on('keyAnimEnd', share => void (sum += share));
   Manager.Effect.showKeyEffect(120, 120, 5);
   await run.seconds(2.5);
   expect(sum).toBe(5);

@@ -30,7 +30,7 @@ export async function hosted<N extends AdapterName>(name: N) {
   platform.init(PlatformConfig.platformId);
 
   const notices: string[] = [];
-  bus.on(Manager.Res.resPath.UIFloatText, ({ text }: { text: string }) => notices.push(text));
+  bus.on(Manager.Res.resPath.UIFloatText, ({ text }) => notices.push(text));
   const music = audio.music(sound('win'));
   const isSilent = () => audio.notes.findLast(({ id, what }) => id === music && what !== 'volume')?.what === 'pause';
   return { game, host, platform, sdk: platform.sdk, notices, isSilent };

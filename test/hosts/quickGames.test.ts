@@ -131,7 +131,7 @@ test.each(BOTH)('%s: only the latest request for a video is answered, and a fail
 test('VIVO: a video that the host has loaded by itself shows when it is asked for, and not before', async () => {
   const { host, sdk } = await hosted('VIVO');
   const mutes: boolean[] = [];
-  bus.on('setMute', (isMute: boolean) => mutes.push(isMute));
+  bus.on('setMute', isMute => mutes.push(isMute));
   watch(sdk.showRewardVideo());
   host.startVideo();
   host.endVideo('cut short');

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { bus, node, type Point, shape } from '../../src/engine';
+import { bus, node, shape } from '../../src/engine';
 import { level, levelBase, vantu_kel_level_template } from '../../src/play/level';
 import { lift, press, slide } from '../../src/play/solving';
 import { Daub, DaubGame, DaubGameBase, wipeLayer } from '../../src/play/wipe';
@@ -18,7 +18,7 @@ test.each([
   const game = open.root.get<DaubGame | DaubGameBase>(type)!;
   const daub = open.get('layer').get(Daub)!;
   let movedUp = 0;
-  bus.on('itemMove', (way: Point) => void (movedUp += way.y));
+  bus.on('itemMove', way => void (movedUp += way.y));
 
   await open.play(press('tool'), slide(1, [0, 0]));
   expect([daub.raduis, daub.pathList.size, game.currTouchItemIndex]).toEqual([28, 0, 0]);

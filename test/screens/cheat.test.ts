@@ -18,7 +18,7 @@ beforeEach(async () => {
 
 test('a jump goes to a level of the mode and to nothing else', async () => {
   const jumps: number[] = [];
-  bus.on('jump-level', (level: number) => jumps.push(level));
+  bus.on('jump-level', level => jumps.push(level));
   data.setTopLevel(20);
   const last = data.getMaxLevel();
   for (const text of ['', 'x', '0', '-1', '2.5', `${last + 1}`]) {

@@ -171,7 +171,7 @@ test.each([
   await open();
   expect(onStage()).toEqual([RATING]);
   expect(game.part('LevelGame', 'Bot').active).toBe(false);
-  bus.on('game-pingfen', (count: number) => given.push(count));
+  bus.on('game-pingfen', count => given.push(count));
   await playMoves(moves, new SteppedHands(game, () => game.part('LevelGame', 'levelNode').children[0]!, []));
   await game.tap(game.part('LevelGame', 'btnOK'));
   await game.seconds(1.8);

@@ -33,7 +33,7 @@ export class Screens extends Run {
     GameLaunch.instance = Object.assign(new GameLaunch(), { isOpenPowerSystem: false });
     screens.show(node('scene'));
     await screens.frames();
-    bus.on('gamelog', (name: string) => screens.heard.push(name));
+    bus.on('gamelog', name => screens.heard.push(name));
     return screens;
   }
 

@@ -2,17 +2,16 @@ import { onReset } from '../reset';
 import { Component, hasEnded } from '../tree/component';
 import { guarded, whereIs } from '../tree/faults';
 
-/**
- * The events of the run, each with what it carries. The engine sends none of its own; every folder of the game adds its
- * events in a file `events.ts`.
- */
+/** Every event's name with its arguments. The engine sends none; each folder of the game adds its own in `events.ts`. */
 // biome-ignore lint/suspicious/noEmptyInterface: it is filled from outside
 export interface Events {}
 export type EventName = keyof Events;
 export type EventHandler<Name extends EventName> = (...args: Events[Name]) => void;
+/** Handlers by the names of their events, for `onAll`. */
 export type EventHandlers = { [Name in EventName]?: EventHandler<Name> };
 
 interface Listener {
+  /** Written as a method, so that handlers of any event fit. */
   handler(...args: unknown[]): void;
   target: unknown;
   once: boolean;

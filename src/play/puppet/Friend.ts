@@ -98,7 +98,7 @@ export class Friend extends Puppet {
     this.watchMark('right mark', () => this.cheer());
     this.watchMark('wrong mark', () => this.refuse());
     // numbered levels show copies of their marks
-    bus.on('mark-copied', (template: Node) => this.marks.find(({ mark }) => mark === template)?.react(), this);
+    bus.on('mark-copied', template => this.marks.find(({ mark }) => mark === template)?.react(), this);
   }
 
   lateUpdate() {
