@@ -64,8 +64,9 @@ test('a tap names the entry that the item shows by then; one is chosen', async (
       chosen.push({ index, before: this.preSelIndex });
     }
   }
-  const view = run.show(node('view', {}, part(Offices), listOf('y'))).get(Offices)!;
-  const list = view.dict.ScrollView!.get(RecycleScroll)!;
+  const scrollView = listOf('y');
+  const view = run.show(node('view', {}, part(Offices, { scrollView }), scrollView)).get(Offices)!;
+  const list = view.scrollView;
   const items = list.getItemList();
   list.numItems = 30;
   list.scrollToIndex(30);

@@ -1,17 +1,16 @@
-import type { Node } from '../../engine';
+import { type Node, needs } from '../../engine';
 import { ScrollItem } from '../view/ScrollItem';
 import { View } from '../view/View';
 import { RecycleScroll } from './RecycleScroll';
 
 /** A list of which one item is chosen. */
 export class SelectView extends View {
+  scrollView = needs(RecycleScroll);
   curSelIndex = -1;
   preSelIndex = -1;
   protected itemList!: ReadonlyMap<number, Node>;
-  protected scrollView!: RecycleScroll;
 
   onLoadComplete() {
-    this.scrollView = this.dict.ScrollView!.get(RecycleScroll)!;
     this.scrollView.onItemClick = (index, node) => this.onItemClick(index, node);
     this.scrollView.onItemRender = (index, node) => this._onItemRender(index, node);
     this.scrollView.onItemFinish = () => this.onItemFinish();

@@ -1,4 +1,15 @@
-import { instantiate, type Node, NodePool, Particles, type Prefab, part, type Touch } from '#engine';
+import {
+  instantiate,
+  Label,
+  type Node,
+  NodePool,
+  needs,
+  Particles,
+  type Prefab,
+  part,
+  RichText,
+  type Touch,
+} from '#engine';
 import { sun } from '#scenery';
 import { formatStr } from '../../data/texts';
 import { UpgradeCode } from '../../frame/ConstDefine';
@@ -12,9 +23,9 @@ import { adviserFigure, cheer } from '../art/figures';
 import { economy } from '../economy/IdleGameCtrl';
 import { GuideButton } from '../guide/chains';
 import { registerGuide } from '../guide/guided';
-import { modal, put, setInteractable, write } from '../parts/widgets';
+import { modal, put, setInteractable } from '../parts/widgets';
 import { rowsOf, tables } from '../tables';
-import { adviserPanel, moneyEff } from './adviserPanel';
+import { adviserFields, adviserPanel, LevelColumn } from './adviserPanel';
 import { UIAdviserCtrl } from './UIAdviserCtrl';
 import { UIAdviserItem } from './UIAdviserItem';
 
@@ -33,14 +44,34 @@ const answers = {
   [UpgradeCode.LevelMax]: '等级达到上限，请解锁更高级的办公室!',
 };
 
-const wholeSeconds = (seconds: number) => formatStr('%ss', Math.round(seconds));
-
 /** The level on the map whose reward is this adviser. */
 const hiringLevel = (id: number) => rowsOf(tables.LevelMap).find(row => row.reward?.[0] === id)!.id;
 
 /** The ten advisers, and the button that buys their levels. */
 export class UIAdviserView extends SelectView {
+  btnClose!: Node;
+  lblName = needs(Label);
+
+  // a hired adviser's page
+  hired!: Node;
+  infoImgDisplay!: Node;
+  lblInfoCurrDesc = needs(Label);
+  current = needs(LevelColumn);
+  next = needs(LevelColumn);
+  lblInfoDesc = needs(RichText);
+  btnHelp!: Node;
+  /** The upgrade for gold, and the one for a video that may take its place. */
+  haveGold!: Node;
+  btnInfoUpgrade!: Node;
+  lblCost = needs(Label);
   moneyEff!: Prefab;
+  notGold!: Node;
+  btnUpgradeVideo!: Node;
+
+  // the page of one who is still to be hired
+  notHired!: Node;
+  lblHiredAt = needs(Label);
+  btnGoto!: Node;
 
   private readonly data = UIAdviserCtrl.data;
   private readonly particlePool = new NodePool();
@@ -53,12 +84,11 @@ export class UIAdviserView extends SelectView {
   private upgradeCounter = 0;
 
   clickHandlers(): ClickEntry[] {
-    const { dict } = this;
     return [
-      [dict.btnClose, this.onClose],
-      [dict.btnHelp, this.onBtnHelpClick],
-      [dict.btnGoto, this.onBtnGotoClick],
-      [dict.btnUpgradeVideo, this.onBtnUpgradeVideoClick],
+      [this.btnClose, this.onClose],
+      [this.btnHelp, this.onBtnHelpClick],
+      [this.btnGoto, this.onBtnGotoClick],
+      [this.btnUpgradeVideo, this.onBtnUpgradeVideoClick],
     ];
   }
 
@@ -66,23 +96,22 @@ export class UIAdviserView extends SelectView {
     this.on('adviser-levelup', this.onAdviserLevelUp, this);
     this.on('idlegame-goldchange', this.onIdleGoldChange, this);
     this.on('adviser-videoUpgrade', this.onAdviserVideoUpgrade, this);
-    registerGuide(GuideButton.Upgrade, this.dict.btnInfoUpgrade);
-    registerGuide(GuideButton.CloseAdvisers, this.dict.btnClose);
+    registerGuide(GuideButton.Upgrade, this.btnInfoUpgrade);
+    registerGuide(GuideButton.CloseAdvisers, this.btnClose);
   }
 
   onLoadComplete() {
     super.onLoadComplete();
     UIAdviserCtrl.view = this;
     // on the node itself, so that a grey button still tells why it is grey
-    const button = this.dict.btnInfoUpgrade!;
-    button.on('start', this.onUpgradeTouchStart, this);
-    for (const phase of ['end', 'cancel'] as const) button.on(phase, this.onUpgradeTouchCancel, this);
+    this.btnInfoUpgrade.on('start', this.onUpgradeTouchStart, this);
+    for (const phase of ['end', 'cancel'] as const) this.btnInfoUpgrade.on(phase, this.onUpgradeTouchCancel, this);
   }
 
   onOpen() {
     this.upgradeCode = UpgradeCode.None;
     // bursts that the last closing cut off would start again
-    for (const node of [...this.dict.btnInfoUpgrade!.children]) if (node.get(Particles)) this.particlePool.put(node);
+    for (const node of [...this.btnInfoUpgrade.children]) if (node.get(Particles)) this.particlePool.put(node);
     this.scrollView.numItems = tables.Consult.count;
     this.chooseItem(this.data.getCostMinAdviserID() - 1);
     this.updateView();
@@ -130,7 +159,7 @@ export class UIAdviserView extends SelectView {
     const item = this.itemList.get(id - 1);
     if (item) this.onItemRender(id - 1, item);
     this.updateView();
-    if (id === this.data.getAdviserID()) cheer(this.dict.infoImgDisplay!);
+    if (id === this.data.getAdviserID()) cheer(this.infoImgDisplay);
   }
 
   // ---- buying levels
@@ -162,10 +191,9 @@ export class UIAdviserView extends SelectView {
     click();
     const result = UIAdviserCtrl.instance.onBtnInfoUpgradeClick(this.data.getAdviserID());
     if (result !== UpgradeCode.Success) return result;
-    const button = this.dict.btnInfoUpgrade!;
     const coins = this.getOneMoneyEff();
-    coins.position = button.fromWorld(point);
-    button.addChild(coins);
+    coins.position = this.btnInfoUpgrade.fromWorld(point);
+    this.btnInfoUpgrade.addChild(coins);
     coins.get(Particles)!.after(BURST, () => this.particlePool.put(coins));
     return result;
   }
@@ -182,8 +210,8 @@ export class UIAdviserView extends SelectView {
 
   private readonly checkBtnUpgradeX5 = () => {
     const isOffered = !this.data.getCurAdviserCanUpgrade() && this.data.getUpgradeX5Counter() <= 0;
-    this.dict.notGold!.active = isOffered;
-    this.dict.haveGold!.active = !isOffered;
+    this.notGold.active = isOffered;
+    this.haveGold.active = !isOffered;
     if (isOffered) this.emit('gamelog', 'UpgradeX5_appear');
   };
 
@@ -204,13 +232,13 @@ export class UIAdviserView extends SelectView {
   }
 
   updateView() {
-    const { dict, data } = this;
+    const { data } = this;
     const id = data.getAdviserID();
     const isLock = data.getAdviserIsLock(id);
-    dict.Unlock!.active = !isLock;
-    dict.Lock!.active = isLock;
-    write(dict.lblName, data.getAdviserName(id));
-    if (isLock) write(dict.lblHiredAt, formatStr('在冒险模式%d关解锁', hiringLevel(id)));
+    this.hired.active = !isLock;
+    this.notHired.active = isLock;
+    this.lblName.text = data.getAdviserName(id);
+    if (isLock) this.lblHiredAt.text = formatStr('在冒险模式%d关解锁', hiringLevel(id));
     else this._updateAdviserInfo(id);
   }
 
@@ -224,42 +252,38 @@ export class UIAdviserView extends SelectView {
   }
 
   private _updatelblCurrLevel(id: number) {
-    const { dict, data } = this;
-    write(dict.lblInfoCurrLevel, `LV.${data.getAdviserLevelByID(id)}`);
-    write(dict.lblInfoCurrDesc, economy().getConfig(id).CaseName);
-    write(dict.lblInfoCurrMul, data.getProd(id).getNumStr());
-    write(dict.lblInfoCurrTimer, wholeSeconds(data.getCurrProdTime()));
+    const { data } = this;
+    this.lblInfoCurrDesc.text = economy().getConfig(id).CaseName;
+    this.current.show(data.getAdviserLevelByID(id), data.getProd(id), data.getCurrProdTime());
   }
 
   private _updatelblNextLevel(id: number) {
-    const { dict, data } = this;
-    write(dict.lblInfoNextLevel, `LV.${data.getAdviserLevelByID(id) + 1}`);
-    write(dict.lblInfoNextMul, data.getNextProd(id).getNumStr());
-    write(dict.lblInfoNextTimer, wholeSeconds(data.getNextProdTime()));
+    const { data } = this;
+    this.next.show(data.getAdviserLevelByID(id) + 1, data.getNextProd(id), data.getNextProdTime());
   }
 
   private _updateLblUpgradeCost(id: number) {
-    write(this.dict.lblCost, this.data.getAdviserUpgradeCost(id).getNumStr());
+    this.lblCost.text = this.data.getAdviserUpgradeCost(id).getNumStr();
   }
 
   private _updateLblNextAim() {
-    const { dict, data } = this;
+    const { data } = this;
     const factor = data.getNextAimMul();
-    if (!factor) return write(dict.lblInfoDesc, formatStr('<color=#5D5D5D>%s</color>', '里程碑全部达成！'));
     const [, nextAimName] = data.getCurrAndNextAimName();
-    const times = new BigNum(factor).getNumStr();
-    write(dict.lblInfoDesc, formatStr(MILESTONE_LINE, data.getNextAimLevelDt(), nextAimName, times));
+    this.lblInfoDesc.text = factor
+      ? formatStr(MILESTONE_LINE, data.getNextAimLevelDt(), nextAimName, new BigNum(factor).getNumStr())
+      : formatStr('<color=#5D5D5D>%s</color>', '里程碑全部达成！');
   }
 
   private _updateImgIcon(id: number) {
-    put(this.dict.infoImgDisplay, adviserFigure(id));
+    put(this.infoImgDisplay, adviserFigure(id));
   }
 
   private _updateUpgradeButton() {
     const canUpgrade = this.data.getCurAdviserCanUpgrade();
-    setInteractable(this.dict.btnInfoUpgrade!, canUpgrade, sun);
+    setInteractable(this.btnInfoUpgrade, canUpgrade, sun);
     if (canUpgrade) this.checkBtnUpgradeX5();
   }
 }
 
-export default modal('UIAdviser', part(UIAdviserView, { moneyEff }), ...adviserPanel);
+export default modal('UIAdviser', part(UIAdviserView, adviserFields), ...adviserPanel);

@@ -1,21 +1,24 @@
-import { type Node, part } from '#engine';
+import { Label, type Node, needs, part } from '#engine';
 import { white } from '#scenery';
 import { formatStr } from '../../data/texts';
 import { SelectView } from '../../frame/list/SelectView';
 import { BigNum } from '../../frame/number/BigNum';
 import type { ClickEntry } from '../../frame/view/MVCS';
 import { choiceItem } from '../parts/ChoiceItem';
-import { line, modal, plate, popup, scrollList, write } from '../parts/widgets';
+import { cornerClose, line, modal, plate, popup, scrollList } from '../parts/widgets';
 import { AimType } from '../rows';
 import { UIAimCtrl } from './UIAimCtrl';
 import { UIAimItem } from './UIAimItem';
 
 /** The milestones of one adviser. */
 export class UIAimView extends SelectView {
+  btnClose!: Node;
+  lblText2 = needs(Label);
+
   private readonly data = UIAimCtrl.data;
 
   clickHandlers(): ClickEntry[] {
-    return [[this.dict.btnClose, this.onClose]];
+    return [[this.btnClose, this.onClose]];
   }
 
   onClose() {
@@ -42,17 +45,17 @@ export class UIAimView extends SelectView {
   updateView() {
     const { AddType, Add } = this.data.getCurConfigList()[this.curSelIndex]!;
     const effect = AddType === AimType.Speed ? '咨询速度x%s' : '收益x%s';
-    write(this.dict.lblText2, formatStr(effect, new BigNum(Add).getNumStr()));
+    this.lblText2.text = formatStr(effect, new BigNum(Add).getNumStr());
   }
 }
 
+const SIZE = { width: 640, height: 780 };
+const btnClose = cornerClose(SIZE);
+const scrollView = scrollList('ScrollView', { y: 55, width: 584, height: 520 }, choiceItem(UIAimItem, 176, 180), 16);
+const lblText2 = line('lblText2', '', {}, 46, 500);
+
 export default modal(
   'UIAim',
-  part(UIAimView),
-  popup(
-    '里程碑',
-    { width: 640, height: 780 },
-    scrollList('ScrollView', { y: 55, width: 584, height: 520 }, choiceItem(UIAimItem, 176, 180), 16),
-    plate('effect', { y: -292, width: 560, height: 110 }, white, line('lblText2', '', {}, 46, 500)),
-  ),
+  part(UIAimView, { btnClose, scrollView, lblText2 }),
+  popup('里程碑', SIZE, btnClose, scrollView, plate('effect', { y: -292, width: 560, height: 110 }, white, lblText2)),
 );

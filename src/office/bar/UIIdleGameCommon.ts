@@ -2,9 +2,13 @@ import {
   Align,
   backOut,
   type Color,
+  Component,
   InputBlocker,
+  Label,
   type Node,
+  needs,
   node,
+  type Picture,
   Prefab,
   part,
   picture,
@@ -13,7 +17,6 @@ import {
 } from '#engine';
 import { cream, guideHand, ink, pressable, roundButton, saying, sun, white } from '#scenery';
 import { Global } from '../../frame/Global';
-import type { ScreenPath } from '../../frame/load/ResPath';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
@@ -24,7 +27,7 @@ import { economy } from '../economy/IdleGameCtrl';
 import { isPositive } from '../economy/IdlePurse';
 import { Chain, GuideButton } from '../guide/chains';
 import { registerGuide, withGuideRing } from '../guide/guided';
-import { GOLD, line, paint, plate, sized, write } from '../parts/widgets';
+import { GOLD, line, paint, plate, sized } from '../parts/widgets';
 import { closeScreen } from '../screens';
 import { UIIdleGameCommonCtrl } from './UIIdleGameCommonCtrl';
 
@@ -37,16 +40,23 @@ enum IdlePage {
 }
 
 /** By page. */
-const tabs = [
-  { name: 'btnMap', screen: 'UIHome', icon: 'world-map', caption: '地图' },
-  { name: 'btnAdviser', screen: 'UIAdviser', icon: adviserPortrait(1), caption: '顾问' },
-  { name: 'btnOffice', screen: 'UIOffice', icon: 'office-building', caption: '办公室' },
-  { name: 'btnRank', screen: 'UIRankView', icon: 'trophy', caption: '富豪榜' },
-] as const;
+const screens = ['UIHome', 'UIAdviser', 'UIOffice', 'UIRankView'] as const;
 
 /** Seconds without a new level or office after which the map gets a red dot. */
 const NOTHING_NEW = 60;
 const MAP_TIP_SECONDS = 30;
+
+/** A tab of the bar, which shows its caption while it is selected. */
+class Tab extends Component {
+  icon!: Node;
+  caption!: Node;
+
+  select(isSelected: boolean, fill: Color) {
+    paint(this.node, fill);
+    this.caption.active = isSelected;
+    Object.assign(this.icon, isSelected ? { y: 17, scale: 0.68 } : { y: 0, scale: 1 });
+  }
+}
 
 /** Lies over the company and its panels: the gold above, four tabs below. */
 export class UIIdleGameCommonView extends View {
@@ -56,26 +66,39 @@ export class UIIdleGameCommonView extends View {
     return UIIdleGameCommonView.goldIcon;
   }
 
+  btnClose?: Node;
+  btnMap = needs(Tab);
+  btnAdviser = needs(Tab);
+  btnOffice = needs(Tab);
+  btnRank = needs(Tab);
+  mapTip!: Node;
+
+  idleGoldIcon!: Node;
+  lblGold = needs(Label);
+  /** Holds the multiplier while there is one. */
+  globalMul!: Node;
+  lblGlobalMul = needs(Label);
+  btnGlobalMultHelp!: Node;
   /** A tab's colour: normal, and selected. */
   imgButtonStateArr!: Color[];
 
   private readonly data = UIIdleGameCommonCtrl.data;
   /** By page: the tabs, and the screens that they open. */
-  private buttonList: Node[] = [];
-  private uiPathList: ScreenPath<(typeof tabs)[number]['screen']>[] = [];
+  private buttonList: Tab[] = [];
+  private readonly uiPathList = screens.map(screen => Manager.Res.resPath[screen]);
   private pageIndex = IdlePage.None;
   private mapRemindCounter = 0;
   private isRemindMap = false;
 
   clickHandlers(): ClickEntry[] {
-    return this.optionalButtons({
-      btnClose: () => this.onClose(),
-      btnMap: this.onBtnMapClick,
-      btnAdviser: this.onBtnAdviserClick,
-      btnOffice: this.onBtnOfficeClick,
-      btnRank: this.onBtnRankClick,
-      btnGlobalMultHelp: this.onBtnGlobalMultHelpClick,
-    });
+    return [
+      this.btnClose && [this.btnClose, this.onClose],
+      [this.btnMap, this.onBtnMapClick],
+      [this.btnAdviser, this.onBtnAdviserClick],
+      [this.btnOffice, this.onBtnOfficeClick],
+      [this.btnRank, this.onBtnRankClick],
+      [this.btnGlobalMultHelp, this.onBtnGlobalMultHelpClick],
+    ];
   }
 
   registerEventListener() {
@@ -88,25 +111,24 @@ export class UIIdleGameCommonView extends View {
     this.on('add-gold', this.bumpGold, this);
     this.on('guide-end', this.onGuideEnd, this);
     const { data } = this;
-    const dots = {
-      btnMap: () => this.isRemindMap || this.mapRemindCounter > NOTHING_NEW,
-      btnAdviser: () => data.getAdviserCanUpgrade(),
-      btnOffice: () => data.getOfficeCanBuild(),
-      btnRank: () => data.getRankCanRemind(),
-    };
-    for (const [name, isDue] of Object.entries(dots)) {
-      this.emit('reg-remind', { parent: this.dict[name]!, checkFunc: () => Number(isDue()) });
-    }
-    registerGuide(GuideButton.AdviserTab, this.dict.btnAdviser);
+    this.remindOn(this.btnMap, () => this.isRemindMap || this.mapRemindCounter > NOTHING_NEW);
+    this.remindOn(this.btnAdviser, () => data.getAdviserCanUpgrade());
+    this.remindOn(this.btnOffice, () => data.getOfficeCanBuild());
+    this.remindOn(this.btnRank, () => data.getRankCanRemind());
+    registerGuide(GuideButton.AdviserTab, this.btnAdviser.node);
   }
 
   onLoadComplete() {
-    this.buttonList = tabs.map(tab => this.dict[tab.name]!);
-    this.uiPathList = tabs.map(tab => Manager.Res.resPath[tab.screen]);
+    this.buttonList = [this.btnMap, this.btnAdviser, this.btnOffice, this.btnRank];
+  }
+
+  /** Puts a red dot on the tab for as long as it is due. */
+  private remindOn({ node: parent }: Tab, isDue: () => boolean) {
+    this.emit('reg-remind', { parent, checkFunc: () => Number(isDue()) });
   }
 
   onOpen() {
-    UIIdleGameCommonView.goldIcon = this.dict.idleGoldIcon;
+    UIIdleGameCommonView.goldIcon = this.idleGoldIcon;
     this.after(Global.MapRemindTime, () => this.remindMap());
     this.updateView();
   }
@@ -119,7 +141,7 @@ export class UIIdleGameCommonView extends View {
   /** The tutorial ends in the company, so the bar shows where the game goes on. */
   private onGuideEnd(chain: Chain) {
     if (chain !== Chain.Upgrade) return;
-    const tip = this.dict.mapTip!;
+    const tip = this.mapTip;
     this.remindMap();
     // a panel is still open when the lesson was cut off
     tip.active = this.pageIndex === IdlePage.None;
@@ -136,15 +158,14 @@ export class UIIdleGameCommonView extends View {
   }
 
   private updateView() {
-    const { lblGold, GlobalMul, lblGlobalMul } = this.dict;
     const multiplier = economy().getGlobalMult();
-    write(lblGold, economy().getIdleGold().getNumStr());
-    GlobalMul!.active = isPositive(multiplier);
-    write(lblGlobalMul, `x${multiplier.getNumStr()}`);
+    this.lblGold.text = economy().getIdleGold().getNumStr();
+    this.globalMul.active = isPositive(multiplier);
+    this.lblGlobalMul.text = `x${multiplier.getNumStr()}`;
   }
 
   private bumpGold() {
-    const icon = this.dict.idleGoldIcon!;
+    const icon = this.idleGoldIcon;
     icon.stopTweens();
     icon.scale = 1.3;
     tween(icon).to(0.3, { scale: 1 }, backOut);
@@ -152,7 +173,7 @@ export class UIIdleGameCommonView extends View {
 
   private onTabClick(page: IdlePage) {
     click();
-    this.dict.mapTip!.active = false;
+    this.mapTip.active = false;
     this.showPage(page);
   }
 
@@ -199,28 +220,25 @@ export class UIIdleGameCommonView extends View {
   }
 
   private setButtonState(page: IdlePage, isSelected: boolean) {
-    const button = this.buttonList[page]!;
-    const face = this.dict[`${button.name}Face`]!;
-    paint(button, this.imgButtonStateArr[Number(isSelected)]!);
-    face.child('_lbl')!.active = isSelected;
-    Object.assign(face.child('_icon')!, isSelected ? { y: 17, scale: 0.68 } : { y: 0, scale: 1 });
+    this.buttonList[page]!.select(isSelected, this.imgButtonStateArr[Number(isSelected)]!);
   }
 }
 
 const TAB = { width: 164, height: 110 };
-
 const TAB_CORNERS = 34;
 
-const tabButtons = tabs.map(({ name, icon, caption }, i) => {
-  const button = pressable(
-    name,
-    { ...TAB, x: (i - 1.5) * 180, y: 2 },
-    { radius: TAB_CORNERS },
-    picture('_icon', icon, sized(80)),
-    line('_lbl', caption, { y: -28, active: false }, 30, TAB.width - 28),
-  );
-  return withGuideRing(button, TAB_CORNERS);
-});
+function tab(name: string, page: IdlePage, look: string | Picture, words: string) {
+  const place = { ...TAB, x: (page - 1.5) * 180, y: 2 };
+  const icon = picture('_icon', look, sized(80));
+  const caption = line('_lbl', words, { y: -28, active: false }, 30, TAB.width - 28);
+  const script = part(Tab, { icon, caption });
+  return withGuideRing(pressable(name, place, { radius: TAB_CORNERS }, script, icon, caption), TAB_CORNERS);
+}
+
+const btnMap = tab('btnMap', IdlePage.Map, 'world-map', '地图');
+const btnAdviser = tab('btnAdviser', IdlePage.Adviser, adviserPortrait(1), '顾问');
+const btnOffice = tab('btnOffice', IdlePage.Office, 'office-building', '办公室');
+const btnRank = tab('btnRank', IdlePage.Rank, 'trophy', '富豪榜');
 
 const mapTip = node(
   'mapTip',
@@ -237,30 +255,37 @@ const mapTip = node(
 const counter = (name: string, x: number, width: number, ...inside: Parameters<typeof plate>[3][]) =>
   plate(name, { x, width, height: 72 }, white, ...inside);
 
+const idleGoldIcon = picture('idleGoldIcon', GOLD, sized(78, { x: -120, y: 4 }));
+const lblGold = line('lblGold', '', { x: 32 }, 44, 200);
+const star = picture('imgStar', 'star', sized(74, { x: -98, y: 4 }));
+const lblGlobalMul = line('lblGlobalMul', '', { x: 30 }, 40, 160);
+const globalMul = counter('GlobalMul', 115, 250, star, lblGlobalMul);
+const btnGlobalMultHelp = roundButton('btnGlobalMultHelp', 'red-question-mark', { x: 312, y: 2, width: 80 });
+
 export default new Prefab(
   node(
     'UIIdleGameCommon',
     {},
-    part(UIIdleGameCommonView, { imgButtonStateArr: [white, sun] }),
+    part(UIIdleGameCommonView, {
+      btnMap,
+      btnAdviser,
+      btnOffice,
+      btnRank,
+      mapTip,
+      idleGoldIcon,
+      lblGold,
+      globalMul,
+      lblGlobalMul,
+      btnGlobalMultHelp,
+      imgButtonStateArr: [white, sun],
+    }),
     node(
       'Top',
       { height: 72 },
       part(Align, { top: 20 }),
-      counter(
-        'Gold',
-        -200,
-        300,
-        picture('idleGoldIcon', GOLD, sized(78, { x: -120, y: 4 })),
-        line('lblGold', '', { x: 32 }, 44, 200),
-      ),
-      counter(
-        'GlobalMul',
-        115,
-        250,
-        picture('imgStar', 'star', sized(74, { x: -98, y: 4 })),
-        line('lblGlobalMul', '', { x: 30 }, 40, 160),
-      ),
-      roundButton('btnGlobalMultHelp', 'red-question-mark', { x: 312, y: 2, width: 80 }),
+      counter('Gold', -200, 300, idleGoldIcon, lblGold),
+      globalMul,
+      btnGlobalMultHelp,
     ),
     shape(
       'Bottom',
@@ -268,7 +293,10 @@ export default new Prefab(
       { fill: cream, line: ink },
       part(Align, { bottom: -6 }),
       part(InputBlocker),
-      ...tabButtons,
+      btnMap,
+      btnAdviser,
+      btnOffice,
+      btnRank,
       mapTip,
     ),
   ),

@@ -1,4 +1,4 @@
-import { audio, burst, type Point, type Sound, tween } from '#engine';
+import { audio, burst, Label, type Node, needs, type Point, ProgressBar, type Sound, tween } from '#engine';
 import { typewriterDialogue } from '#talk';
 import { clickLock } from '../../frame/Decorator';
 import { Global } from '../../frame/Global';
@@ -16,7 +16,7 @@ import { economy } from '../economy/IdleGameCtrl';
 import { GuideButton } from '../guide/chains';
 import { registerGuide } from '../guide/guided';
 import { forVideo } from '../parts/video';
-import { put, setProgress, write } from '../parts/widgets';
+import { put } from '../parts/widgets';
 import { flyCoins, flyPage } from './flights';
 import { RoleDialog } from './RoleDialog';
 
@@ -33,6 +33,31 @@ const OFFER_SLIDES = 0.5;
 
 /** The company: one adviser after the other works at the desk, and the player's taps help. */
 export class IdleGameView extends View {
+  btnClose?: Node;
+
+  /** The running order: what it is, what it pays and how far it has come. */
+  lblInfoText1 = needs(Label);
+  lblProfit = needs(Label);
+  imgAdviceProgress = needs(ProgressBar);
+  btnAdvice!: Node;
+
+  room!: Node;
+  desk!: Node;
+  /** The adviser at the desk, and what a tap on them hits. */
+  npcIcon!: Node;
+  adviserPoke!: Node;
+  lblName = needs(Label);
+  lblNpcLevel = needs(Label);
+  smallTalk!: Node;
+  imgDialog = needs(RoleDialog);
+
+  /** The coffee: its time, and the bubble that offers it. */
+  buff!: Node;
+  lblBuffTime = needs(Label);
+  order!: Node;
+  imgBubble = needs(typewriterDialogue);
+  btnGameEvent!: Node;
+  btnGameEventProg = needs(ProgressBar);
   paySound!: Sound;
 
   private readonly data = economy();
@@ -43,12 +68,12 @@ export class IdleGameView extends View {
   private shownAdviser = 0;
 
   clickHandlers(): ClickEntry[] {
-    return this.optionalButtons({
-      btnClose: () => this.onClose(),
-      btnAdvice: this.onBtnAdviceClick,
-      btnGameEvent: this.onBtnGameEventClick,
-      adviserPoke: this.onAdviserPoke,
-    });
+    return [
+      this.btnClose && [this.btnClose, this.onClose],
+      [this.btnAdvice, this.onBtnAdviceClick],
+      [this.btnGameEvent, this.onBtnGameEventClick],
+      [this.adviserPoke, this.onAdviserPoke],
+    ];
   }
 
   registerEventListener() {
@@ -59,12 +84,11 @@ export class IdleGameView extends View {
     this.on('idlegame-doubleend', this.onDoubleEnd, this);
     this.on('order-end', this.onOrderEnd, this);
     this.on('show-buff', this.onShowBuff, this);
-    registerGuide(GuideButton.Advice, this.dict.btnAdvice);
+    registerGuide(GuideButton.Advice, this.btnAdvice);
   }
 
   onLoadComplete() {
-    const { x, y } = this.dict.order!;
-    this.orderPos = { x, y };
+    this.orderPos = this.order.position;
   }
 
   onOpen() {
@@ -88,7 +112,7 @@ export class IdleGameView extends View {
     this._updateBuff();
     if (this.data.getOrderCount() > 0) this._updateOrderTimeProg();
     // the adviser offers the coffee in the place of the small talk
-    this.dict.smallTalk!.opacity = this.dict.order!.active ? 0 : 255;
+    this.smallTalk.opacity = this.order.active ? 0 : 255;
   }
 
   // ---- orders
@@ -101,8 +125,8 @@ export class IdleGameView extends View {
   private celebrate(pay: BigNum) {
     this.sinceCelebration = 0;
     audio.effect(this.paySound);
-    cheer(this.dict.NpcIcon!);
-    flyCoins(this.node, this.dict.desk!, UIIdleGameCommonView.getGoldIcon(), `+${pay.getNumStr()}`);
+    cheer(this.npcIcon);
+    flyCoins(this.node, this.desk, UIIdleGameCommonView.getGoldIcon(), `+${pay.getNumStr()}`);
   }
 
   private onAdviserLevelUp() {
@@ -116,16 +140,15 @@ export class IdleGameView extends View {
   }
 
   onBtnAdviceClick() {
-    const { btnAdvice, NpcIcon, imgAdviceProgress } = this.dict;
     click();
     this.data.addAdviceTimes(Global.ButtonAdviceSubTime * (this.data.getDoubleTime() > 0 ? BUFF_FACTOR : 1));
     this._updateAdviceProgress();
-    inspire(NpcIcon!);
-    flyPage(this.node, btnAdvice!, imgAdviceProgress!);
+    inspire(this.npcIcon);
+    flyPage(this.node, this.btnAdvice, this.imgAdviceProgress.node);
   }
 
   private onAdviserPoke() {
-    cheer(this.dict.NpcIcon!);
+    cheer(this.npcIcon);
   }
 
   // ---- the coffee
@@ -145,18 +168,18 @@ export class IdleGameView extends View {
   /** Slides an offer in. The coffee, kind 0, is the only one. */
   showDialog(kind = 0) {
     if (kind !== 0) return;
-    const order = this.dict.order!;
+    const { order } = this;
     this.data.setOrderCount(ON_OFFER);
     this.isShowEventDialog = order.active = true;
     order.stopTweens();
     order.x = this.orderPos.x - OFFER_AWAY;
     tween(order).to(OFFER_SLIDES, this.orderPos);
-    this.dict.ImgBubble!.get(typewriterDialogue)!.setText('老板，咖啡能加快工作速度，需要么？');
+    this.imgBubble.setText('老板，咖啡能加快工作速度，需要么？');
     this.emit('gamelog', 'Buffreward1_appear');
   }
 
   hideOrderDialog() {
-    const order = this.dict.order!;
+    const { order } = this;
     this.isShowEventDialog = false;
     order.stopTweens();
     tween(order)
@@ -189,53 +212,53 @@ export class IdleGameView extends View {
   }
 
   private _updateLblProd() {
-    write(this.dict.lblProfit, this.data.getProductionByID(this.data.getCurOrderID()).getNumStr());
+    this.lblProfit.text = this.data.getProductionByID(this.data.getCurOrderID()).getNumStr();
   }
 
   private _updateAdviceProgress() {
-    setProgress(this.dict.imgAdviceProgress, this.data.getOrderProgress());
+    this.imgAdviceProgress.progress = this.data.getOrderProgress();
   }
 
   private _updateLblAdviserLevel() {
-    write(this.dict.lblNpcLevel, `LV.${this.data.getAdviserLevelByID(this.data.getCurOrderID())}`);
+    this.lblNpcLevel.text = `LV.${this.data.getAdviserLevelByID(this.data.getCurOrderID())}`;
   }
 
   private _updateLblAdviserName() {
-    write(this.dict.lblName, this.data.getCurOrderConfig().ProductionName);
+    this.lblName.text = this.data.getCurOrderConfig().ProductionName;
   }
 
   private _updateImgAdviserIcon() {
     const id = this.data.getCurOrderID();
     if (id === this.shownAdviser) return;
-    if (this.shownAdviser) popIn(this.dict.NpcIcon!);
+    if (this.shownAdviser) popIn(this.npcIcon);
     this.shownAdviser = id;
-    put(this.dict.NpcIcon, adviserFigure(id));
+    put(this.npcIcon, adviserFigure(id));
   }
 
   private _updateLblTitle() {
-    write(this.dict.lblInfoText1, this.data.getCurOrderConfig().CaseName);
+    this.lblInfoText1.text = this.data.getCurOrderConfig().CaseName;
   }
 
   private _updateBgScene() {
     const office = this.data.getCurUseOfficeID();
     // orders change up to ten times a second, and a room is made of many things
-    if (!this.dict.room!.child(`s${office}`)) put(this.dict.room, room(office));
+    if (!this.room.child(`s${office}`)) put(this.room, room(office));
   }
 
   private _updateLblDoubleTime() {
     const seconds = this.data.getDoubleTime();
-    if (seconds > 0) write(this.dict.lblBuffTime, TimeUtils.instance.secondFormat1(seconds, 2));
+    if (seconds > 0) this.lblBuffTime.text = TimeUtils.instance.secondFormat1(seconds, 2);
   }
 
   private _updateBuff() {
-    this.dict.Buff!.opacity = this.data.getDoubleTime() > 0 ? 255 : 0;
+    this.buff.opacity = this.data.getDoubleTime() > 0 ? 255 : 0;
   }
 
   private _updateOrderTimeProg() {
-    setProgress(this.dict.btnGameEventProg, this.data.getOrderCount() / ON_OFFER);
+    this.btnGameEventProg.progress = this.data.getOrderCount() / ON_OFFER;
   }
 
   private _updateDialog() {
-    this.dict.ImgDialog!.get(RoleDialog)!._updateDialog();
+    this.imgDialog._updateDialog();
   }
 }

@@ -19,7 +19,7 @@ const grants: Record<ItemType, (id: number, value: number) => void> = {
 
 export class Item {
   /** Shows the item's icon in the holder; an id without a row empties it. */
-  static setSpriteByItemID(id: number, holder: Node | undefined, size = 70) {
+  static setSpriteByItemID(id: number, holder: Node, size = 70) {
     put(holder, itemIcon(id, size));
   }
 

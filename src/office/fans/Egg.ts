@@ -1,8 +1,21 @@
-import { backOut, burst, type Color, Component, type Node, node, part, picture, shape, tween } from '#engine';
+import {
+  backOut,
+  burst,
+  type Color,
+  Component,
+  Label,
+  type Node,
+  needs,
+  node,
+  part,
+  picture,
+  shape,
+  tween,
+} from '#engine';
 import { groundShadow, sun, white } from '#scenery';
 import { paragraph } from '../../screens/parts/paragraph';
 import { fanFigure } from '../art/figures';
-import { put, write } from '../parts/widgets';
+import { put } from '../parts/widgets';
 import { tables } from '../tables';
 
 const GOLDEN: Color = '#FFD95A';
@@ -16,7 +29,7 @@ export class Egg extends Component {
   role!: Node;
   /** The glow under the fan's feet. */
   di!: Node;
-  lblName!: Node;
+  lblName = needs(Label);
 
   private get shell() {
     return this.secondEggAnim.active ? this.secondEggAnim : this.eggAnim;
@@ -24,7 +37,7 @@ export class Egg extends Component {
 
   /** Shows a whole shell that rocks, and no fan. */
   offer(isSecondChoice: boolean) {
-    this.role.active = this.di.active = this.lblName.active = false;
+    this.role.active = this.di.active = this.lblName.node.active = false;
     this.eggAnim.active = !isSecondChoice;
     this.secondEggAnim.active = isSecondChoice;
     tween(this.shell).forever(rock => rock.to(0.2, { angle: 6 }).to(0.4, { angle: -6 }).to(0.2, { angle: 0 }));
@@ -59,8 +72,8 @@ export class Egg extends Component {
   hatch(id: number, isChosen: boolean) {
     const { role, di, lblName } = this;
     put(role, fanFigure(id));
-    write(lblName, tables.FansRole.get(id)!.roleName);
-    lblName.active = true;
+    lblName.text = tables.FansRole.get(id)!.roleName;
+    lblName.node.active = true;
     for (const each of [role, di]) Object.assign(each, { active: true, scale: 0, opacity: 0 });
     tween(role).to(0.5, { scale: isChosen ? 0.9 : 0.62, opacity: isChosen ? 255 : 170 }, backOut);
     tween(di).to(0.5, { scale: isChosen ? 1.4 : 1, opacity: 130 });

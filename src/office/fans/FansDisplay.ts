@@ -1,4 +1,4 @@
-import { clamp, node, type Place, part, ScrollView, shape } from '#engine';
+import { clamp, type Node, needs, needsAll, node, type Place, part, ScrollView, shape } from '#engine';
 import { roundButton } from '#scenery';
 import { GameData } from '../../data/GameData';
 import { Manager } from '../../frame/Manager';
@@ -15,10 +15,13 @@ const FREE_PLACE: SlotInfo = { isUnlock: false, id: 0, colorHex: '#8FA3C7', isAc
 
 /** The row of fans on the company's floor. */
 export class FansDisplay extends View {
-  private slots: FansDisplayItem[] = [];
+  slots = needsAll(FansDisplayItem);
+  strip = needs(ScrollView);
+  btnFansInfo!: Node;
+  greeting = needs(RoleDialog);
 
   clickHandlers(): ClickEntry[] {
-    return [[this.dict.btnFansInfo, this.onBtnInfoClick]];
+    return [[this.btnFansInfo, this.onBtnInfoClick]];
   }
 
   registerEventListener() {
@@ -27,7 +30,6 @@ export class FansDisplay extends View {
   }
 
   start() {
-    this.slots = this.node.getAll(FansDisplayItem);
     this.updateView();
   }
 
@@ -39,16 +41,16 @@ export class FansDisplay extends View {
       slot.setData(id ? { isUnlock: true, id, colorHex: '', isAction: true } : FREE_PLACE);
     }
     const hidden = (placed.length + 1.5) * SLOT_WIDTH - WINDOW.width;
-    this.dict.strip!.get(ScrollView)!.scrollTo(hidden / (FAN_PLACES * SLOT_WIDTH - WINDOW.width), 0.4);
+    this.strip.scrollTo(hidden / (FAN_PLACES * SLOT_WIDTH - WINDOW.width), 0.4);
   }
 
   private greet(id: number) {
     const slot = this.slots[GameData.instance.getFansPlaceList().indexOf(id)];
     if (!slot) return;
-    const bubble = this.dict.greeting!;
+    const { node: bubble } = this.greeting;
     bubble.active = true;
     bubble.x = clamp(slot.node.toSpaceOf(this.node).x + 110, -160, 160);
-    bubble.get(RoleDialog)!._updateDialog();
+    this.greeting._updateDialog();
     this.cancel();
     this.after(GREETING, () => void (bubble.active = false));
   }
@@ -62,6 +64,10 @@ export class FansDisplay extends View {
 export function fansDisplay(place: Place) {
   const slots = Array.from({ length: FAN_PLACES }, (_, index) => fansDisplayItem(index));
   const content = node('_slots', { width: FAN_PLACES * SLOT_WIDTH, height: WINDOW.height, anchorX: 0 }, ...slots);
+  const strip = node('strip', { x: 50, ...WINDOW }, part(ScrollView, { content, axis: 'x' }), content);
+  const btnFansInfo = roundButton('btnFansInfo', 'information', { x: -324, y: -30, width: 80 });
+  const bubble = { y: 190, width: 400, height: 136, active: false };
+  const greeting = chatter('greeting', bubble, { tail: -110, lean: 0 });
   // the name keeps these nodes out of the company screen's dictionary
   return node(
     '_fans',
@@ -69,11 +75,11 @@ export function fansDisplay(place: Place) {
     node(
       'fans',
       {},
-      part(FansDisplay),
+      part(FansDisplay, { slots, strip, btnFansInfo, greeting }),
       shape('_carpet', { y: -66, width: 3000, height: 64 }, { fill: '#F0837A', line: '#FFE3A3' }),
-      node('strip', { x: 50, ...WINDOW }, part(ScrollView, { content, axis: 'x' }), content),
-      roundButton('btnFansInfo', 'information', { x: -324, y: -30, width: 80 }),
-      chatter('greeting', { y: 190, width: 400, height: 136, active: false }, { tail: -110, lean: 0 }),
+      strip,
+      btnFansInfo,
+      greeting,
     ),
   );
 }

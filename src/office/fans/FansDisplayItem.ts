@@ -1,4 +1,4 @@
-import { type Color, node, part, picture, tween } from '#engine';
+import { type Color, type Node, node, part, picture, tween } from '#engine';
 import { beckoning } from '#scenery';
 import { GameData } from '../../data/GameData';
 import { Manager } from '../../frame/Manager';
@@ -25,6 +25,15 @@ export interface SlotInfo {
 
 /** One place in the row of fans: a fan, a lock, or a present when somebody waits to move in. */
 export class FansDisplayItem extends View {
+  unlockNode!: Node;
+  itemDisplay!: Node;
+  /** The fan who goes out. */
+  lastItemDisplay!: Node;
+  lockNode!: Node;
+  recruitLock!: Node;
+  normalLock!: Node;
+  itemShadow!: Node;
+
   index = 0;
   /** The fan who is shown, and the one before; 0 on a free place, −1 before the first `setData`. */
   private itemID = -1;
@@ -56,8 +65,8 @@ export class FansDisplayItem extends View {
 
   onReflesh() {
     const { isUnlock, index } = this;
-    this.dict.unlockNode!.active = isUnlock;
-    this.dict.lockNode!.active = !isUnlock;
+    this.unlockNode.active = isUnlock;
+    this.lockNode.active = !isUnlock;
     // a fan hops in over the free places, not behind them
     this.node.zIndex = isUnlock ? index : -index;
     if (isUnlock) return this.updateUnlock();
@@ -71,22 +80,21 @@ export class FansDisplayItem extends View {
     const hops = !this.isAction || (isReplaced && this.isActionEx);
     this.isAction = itemID > 0;
     if (itemID <= 0) return;
-    put(this.dict.itemDisplay, fanFigure(itemID));
+    put(this.itemDisplay, fanFigure(itemID));
     if (!hops) return;
     this.hopIn();
     if (lastDisplayID > 0) this.slideOut(lastDisplayID);
   }
 
   updateLock() {
-    const { recruitLock, normalLock, itemShadow } = this.dict;
     this.canRecruit = this.isNextFree && GameData.instance.getFansRecruitLen() > 0;
-    recruitLock!.active = this.canRecruit;
-    normalLock!.active = !this.canRecruit;
-    if (this.colorHex) itemShadow!.color = this.colorHex;
+    this.recruitLock.active = this.canRecruit;
+    this.normalLock.active = !this.canRecruit;
+    if (this.colorHex) this.itemShadow.color = this.colorHex;
   }
 
   private hopIn() {
-    const fan = this.dict.itemDisplay!;
+    const fan = this.itemDisplay;
     fan.stopTweens();
     Object.assign(fan, { x: WAY, y: FEET, opacity: 0 });
     tween(fan)
@@ -98,7 +106,7 @@ export class FansDisplayItem extends View {
   }
 
   private slideOut(id: number) {
-    const last = this.dict.lastItemDisplay!;
+    const last = this.lastItemDisplay;
     put(last, fanFigure(id));
     last.stopTweens();
     Object.assign(last, { x: 0, opacity: 255 });
@@ -115,21 +123,21 @@ export class FansDisplayItem extends View {
   }
 }
 
-export const fansDisplayItem = (index: number) =>
-  node(
+export function fansDisplayItem(index: number) {
+  const itemShadow = picture('itemShadow', 'office-free-place', { y: FEET, anchorY: 0 });
+  const padlock = picture('_lock', 'locked', sized(36, { y: -44, opacity: 170 }));
+  const normalLock = node('normalLock', {}, itemShadow, padlock);
+  const recruitLock = picture('recruitLock', 'wrapped-gift', sized(96, { y: -30 }), beckoning(0.16, 0.7));
+  const lockNode = node('lockNode', {}, normalLock, recruitLock);
+  const lastItemDisplay = node('lastItemDisplay', FIGURE);
+  const itemDisplay = node('itemDisplay', FIGURE);
+  const unlockNode = node('unlockNode', {}, lastItemDisplay, itemDisplay);
+  const free = { lockNode, recruitLock, normalLock, itemShadow };
+  return node(
     `slot ${index}`,
     { x: (index + 0.5) * SLOT_WIDTH, width: SLOT_WIDTH, height: 180 },
-    part(FansDisplayItem, { index }),
-    node(
-      'lockNode',
-      {},
-      node(
-        'normalLock',
-        {},
-        picture('itemShadow', 'office-free-place', { y: FEET, anchorY: 0 }),
-        picture('_lock', 'locked', sized(36, { y: -44, opacity: 170 })),
-      ),
-      picture('recruitLock', 'wrapped-gift', sized(96, { y: -30 }), beckoning(0.16, 0.7)),
-    ),
-    node('unlockNode', {}, node('lastItemDisplay', FIGURE), node('itemDisplay', FIGURE)),
+    part(FansDisplayItem, { index, unlockNode, itemDisplay, lastItemDisplay, ...free }),
+    lockNode,
+    unlockNode,
   );
+}

@@ -1,4 +1,4 @@
-import { Layout, label, node, part, picture, shape, shuffle, tween } from '#engine';
+import { Label, Layout, label, type Node, needs, needsAll, node, part, picture, shape, shuffle, tween } from '#engine';
 import { beckoning, coral, ink, mainPill, white } from '#scenery';
 import { ADVENTURE } from '../../data/adventure';
 import { GameData } from '../../data/GameData';
@@ -13,13 +13,12 @@ import { paragraph } from '../../screens/parts/paragraph';
 import { rays } from '../../screens/parts/shining';
 import { cheer } from '../art/figures';
 import { forVideo } from '../parts/video';
-import { line, modal, plate, sized, videoPill, write } from '../parts/widgets';
+import { labelIn, line, modal, plate, sized, videoPill } from '../parts/widgets';
 import { type FansRoleRow, GetWay } from '../rows';
 import { tables } from '../tables';
 import { Egg, egg } from './Egg';
 import { UIGetFansCtrl } from './UIGetFansCtrl';
 
-const SLOTS = [0, 1, 2];
 /** Seconds until an egg opens by itself. */
 const COUNTDOWN = 5;
 /** Seconds that an egg takes to crack, and a fan to come out and settle. */
@@ -31,8 +30,22 @@ const HATCHING = 0.8;
  * bring, and a video buys one more choice among those.
  */
 export class UIGetFansView extends View {
+  title = needs(Label);
+  eggs = needsAll(Egg);
+  /** The light behind the chosen fan, and the badge above. */
+  lightNode!: Node;
+  won!: Node;
+  /** What is seen until an egg is chosen. */
+  choosing!: Node;
+  time = needs(Label);
+
+  btnGroup = needs(Layout);
+  goHome!: Node;
+  goHomeText = needs(Label);
+  tryAgain!: Node;
+  tryAgainText = needs(Label);
+
   private readonly data = UIGetFansCtrl.data;
-  private eggs: Egg[] = [];
   private currentEggAmount = 1;
   /** The fan of the level, and after the second choice the one who was chosen. */
   private mainEggData!: FansRoleRow;
@@ -50,19 +63,18 @@ export class UIGetFansView extends View {
 
   clickHandlers(): ClickEntry[] {
     return [
-      ...SLOTS.map(slot => [this.dict[`egg${slot}`], () => this.chooseHandle(slot)]),
-      [this.dict.goHome, this.goHomeHandle],
-      [this.dict.tryAgain, this.tryAgainHandle],
+      ...this.eggs.map((each, slot) => [each, () => this.chooseHandle(slot)]),
+      [this.goHome, this.goHomeHandle],
+      [this.tryAgain, this.tryAgainHandle],
     ];
   }
 
   onLoadComplete() {
-    this.eggs = this.node.getAll(Egg);
     this.updateView();
   }
 
   private updateView() {
-    const { data, dict } = this;
+    const { data } = this;
     const progress = GameData.instance;
     this.mainEggData = data.getRoleRewardByLevel(data.vo.currentLevel)!;
     this.currentFirstEggGetWay = this.mainEggData.getWay;
@@ -70,9 +82,9 @@ export class UIGetFansView extends View {
     else progress.addFansRecruit(this.mainEggData.id);
     this.emit('gamelog', 'Role_recruitbutton_show');
     this.otherEggRoleIDList = progress.getVideoRoleList();
-    dict.tryAgain!.active = this.otherEggRoleIDList.length > 0;
+    this.tryAgain.active = this.otherEggRoleIDList.length > 0;
     const swapsButtons = `${Platform.instance.server.getSwitchNumberFiled('FansButtonSwitch')}` === '0';
-    dict.btnGroup!.get(Layout)!.rightToLeft = swapsButtons && progress.getEnterEggTimes() % 2 === 0;
+    this.btnGroup.rightToLeft = swapsButtons && progress.getEnterEggTimes() % 2 === 0;
     this.offerEggs(1 + this.otherEggRoleIDList.length);
     this.report('appear');
   }
@@ -82,31 +94,30 @@ export class UIGetFansView extends View {
   }
 
   private setWords(title: string, leave: string, video: string) {
-    write(this.dict.title, title);
-    write(this.dict.goHomeText, leave);
-    write(this.dict.tryAgainText, video);
+    this.title.text = title;
+    this.goHomeText.text = leave;
+    this.tryAgainText.text = video;
   }
 
   // ---- choosing
 
   private offerEggs(amount: number) {
-    const { btnGroup, lightNode, won, choosing } = this.dict;
     this.currentEggAmount = amount;
     for (const [slot, each] of this.eggs.entries()) {
       each.offer(this.chooseTimes > 0);
       each.node.active = slot < amount;
     }
-    btnGroup!.active = lightNode!.active = won!.active = this.isStopClick = false;
-    choosing!.active = true;
+    this.btnGroup.node.active = this.lightNode.active = this.won.active = this.isStopClick = false;
+    this.choosing.active = true;
     this.initAutoOpenTimer();
   }
 
   private initAutoOpenTimer() {
     this.surplusTime = COUNTDOWN;
-    write(this.dict.time, this.surplusTime);
+    this.time.text = `${this.surplusTime}`;
     this.every(1, () => {
-      write(this.dict.time, --this.surplusTime);
-      if (this.surplusTime <= 0) this.chooseHandle(this.currentEggAmount === SLOTS.length ? 1 : 0);
+      this.time.text = `${--this.surplusTime}`;
+      if (this.surplusTime <= 0) this.chooseHandle(this.currentEggAmount === this.eggs.length ? 1 : 0);
     });
   }
 
@@ -116,7 +127,7 @@ export class UIGetFansView extends View {
     this.isStopClick = true;
     for (const each of this.eggs) each.standStill();
     this.cancel();
-    this.dict.choosing!.active = false;
+    this.choosing.active = false;
     ++this.chooseTimes === 1 ? this.updateAllRole(slot) : this.updateSecondRole(slot);
   }
 
@@ -145,20 +156,20 @@ export class UIGetFansView extends View {
   // ---- the fans come out
 
   private async onCallAnimationPlayComplete(slot: number) {
-    const { lightNode, won, title, btnGroup } = this.dict;
+    const { lightNode, won } = this;
     const chosen = this.eggs[slot]!;
-    Object.assign(lightNode!, { x: chosen.node.x, scale: 0, active: true });
-    tween(lightNode!).to(0.5, { scale: 1 });
+    Object.assign(lightNode, { x: chosen.node.x, scale: 0, active: true });
+    tween(lightNode).to(0.5, { scale: 1 });
     chosen.hatch(this.mainEggData.id, true);
-    won!.x = chosen.node.x;
-    won!.active = !this.isUnclaimed;
-    if (!this.isUnclaimed) write(title, '恭喜获得');
+    won.x = chosen.node.x;
+    won.active = !this.isUnclaimed;
+    if (!this.isUnclaimed) this.title.text = '恭喜获得';
     await this.wait(HATCHING);
     this.report('get');
     this.playRoleAnim(chosen);
     const others = this.eggs.slice(0, this.currentEggAmount).filter(each => each !== chosen);
     await Promise.all(others.map((other, k) => this.playOtherEggAnim(other, this.otherEggRoleIDList[k]!)));
-    btnGroup!.active = true;
+    this.btnGroup.node.active = true;
   }
 
   private playRoleAnim({ role }: Egg) {
@@ -195,7 +206,7 @@ export class UIGetFansView extends View {
     GameUtils.showText('领取角色成功！');
     if (!this.isValid) return;
     this.currentFirstEggGetWay = GetWay.Level;
-    this.dict.won!.active = true;
+    this.won.active = true;
     this.setWords('想获得更多粉丝？', '下一关', '我还想要');
   }
 
@@ -207,8 +218,8 @@ export class UIGetFansView extends View {
       1,
     );
     if (another) this.otherEggRoleIDList = shuffle([...shown, another]);
-    this.dict.tryAgain!.active = false;
-    write(this.dict.title, '敲开彩蛋，迎接新粉丝！');
+    this.tryAgain.active = false;
+    this.title.text = '敲开彩蛋，迎接新粉丝！';
     this.offerEggs(this.otherEggRoleIDList.length);
   }
 
@@ -232,49 +243,56 @@ export class UIGetFansView extends View {
 const EGGS_Y = -10;
 const BUTTON = { width: 310, height: 104 };
 
+const lightNode = node('lightNode', { y: EGGS_Y + 30, active: false }, rays({}, 250));
+const eggs = [0, 1, 2].map(egg);
+const won = node(
+  'won',
+  { y: 262, active: false },
+  plate(
+    'alreadyGet',
+    { width: 200, height: 64 },
+    coral,
+    line('_got', '已获得', { x: 16, color: white }, 34, 130),
+    picture('hook', 'check-mark-button', sized(56, { x: -86 })),
+  ),
+);
+const time = label('time', '', {}, { size: 60 });
+const choosing = node(
+  'choosing',
+  {},
+  shape('timeBox', sized(104, { y: 255 }), { form: 'circle', fill: white, line: ink }, time),
+  label('tipText', '选一个彩蛋吧！', { y: -335 }, { size: 48 }, beckoning()),
+);
+const goHome = mainPill('goHome', '下一关', BUTTON);
+const tryAgain = videoPill('tryAgain', '我还想要', BUTTON);
+const btnGroup = node('btnGroup', { y: -345, active: false }, part(Layout, { gapX: 24 }), goHome, tryAgain);
+const titlePlace = { width: 570, height: 112, color: white };
+const title = paragraph('title', '敲开彩蛋，迎接新粉丝！', titlePlace, { size: 48 });
+
 export default modal(
   'UIGetFans',
-  part(UIGetFansView),
+  part(UIGetFansView, {
+    title,
+    eggs,
+    lightNode,
+    won,
+    choosing,
+    time,
+    btnGroup,
+    goHome,
+    goHomeText: labelIn(goHome),
+    tryAgain,
+    tryAgainText: labelIn(tryAgain),
+  }),
   card(
     { width: 710, height: 900 },
     shape('_lawn', { y: EGGS_Y - 165, width: 670, height: 170 }, { fill: '#C9EDA0', radius: 60 }),
-    node('lightNode', { y: EGGS_Y + 30, active: false }, rays({}, 250)),
-    node('eggs', { y: EGGS_Y }, part(Layout, { gapX: 4 }), ...SLOTS.map(egg)),
-    node(
-      'won',
-      { y: 262, active: false },
-      plate(
-        'alreadyGet',
-        { width: 200, height: 64 },
-        coral,
-        line('_got', '已获得', { x: 16, color: white }, 34, 130),
-        picture('hook', 'check-mark-button', sized(56, { x: -86 })),
-      ),
-    ),
-    node(
-      'choosing',
-      {},
-      shape(
-        'timeBox',
-        sized(104, { y: 255 }),
-        { form: 'circle', fill: white, line: ink },
-        label('time', '', {}, { size: 60 }),
-      ),
-      label('tipText', '选一个彩蛋吧！', { y: -335 }, { size: 48 }, beckoning()),
-    ),
-    node(
-      'btnGroup',
-      { y: -345, active: false },
-      part(Layout, { gapX: 24 }),
-      mainPill('goHome', '下一关', BUTTON),
-      videoPill('tryAgain', '我还想要', BUTTON),
-    ),
+    lightNode,
+    node('eggs', { y: EGGS_Y }, part(Layout, { gapX: 4 }), ...eggs),
+    won,
+    choosing,
+    btnGroup,
     shape('_ribbonEdge', { y: 432, width: 620, height: 130 }, { fill: ink, radius: 44 }),
-    shape(
-      'ribbon',
-      { y: 440, width: 620, height: 130 },
-      { fill: coral, line: ink, radius: 44 },
-      paragraph('title', '敲开彩蛋，迎接新粉丝！', { width: 570, height: 112, color: white }, { size: 48 }),
-    ),
+    shape('ribbon', { y: 440, width: 620, height: 130 }, { fill: coral, line: ink, radius: 44 }, title),
   ),
 );

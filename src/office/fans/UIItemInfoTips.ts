@@ -1,31 +1,45 @@
-import { node, part } from '#engine';
-import { closeButton, mainPill } from '#scenery';
+import { Label, type Node, needs, node, part } from '#engine';
+import { mainPill } from '#scenery';
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { GameUtils } from '../../frame/GameUtils';
 import { switchNumber } from '../../frame/host';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
-import { panel } from '../../screens/parts/panel';
+import { card, ribbon } from '../../screens/parts/panel';
 import { paragraph } from '../../screens/parts/paragraph';
 import { rays } from '../../screens/parts/shining';
 import { cheer, fanFigure, fanShadow } from '../art/figures';
 import { forVideo } from '../parts/video';
-import { modal, put, videoPill, write } from '../parts/widgets';
+import { cornerClose, labelIn, modal, put, videoPill } from '../parts/widgets';
 import { GetWay } from '../rows';
 import { tables } from '../tables';
 import { UIItemInfoTipsCtrl } from './UIItemInfoTipsCtrl';
 
 /** One fan in full size, or the fan's shadow and the way to win them. */
 export class UIItemInfoTipsView extends View {
+  getPage!: Node;
+  recruitPage!: Node;
+  videoPage!: Node;
+  itemDisplay!: Node;
+  shadowRecruit!: Node;
+  shadowVideo!: Node;
+  lblName = needs(Label);
+  btnOK!: Node;
+  btnVideo!: Node;
+  btnClose!: Node;
+  /** Holds the close button that stays where there are no videos. */
+  tt!: Node;
+  btnClose_tt!: Node;
+
   private readonly data = UIItemInfoTipsCtrl.data;
 
   clickHandlers(): ClickEntry[] {
     return [
-      [this.dict.btnClose, this.onClose],
-      [this.dict.btnClose_tt, this.onClose],
-      [this.dict.btnOK, this.onBtnOK],
-      [this.dict.btnVideo, this.onBtnVideoUnlock],
+      [this.btnClose, this.onClose],
+      [this.btnClose_tt, this.onClose],
+      [this.btnOK, this.onBtnOK],
+      [this.btnVideo, this.onBtnVideoUnlock],
     ];
   }
 
@@ -39,19 +53,18 @@ export class UIItemInfoTipsView extends View {
   }
 
   private updateView() {
-    const { dict } = this;
     const { id, isGet, type } = this.data.vo;
     const hasNoVideos = switchNumber('Adpannel') === 1;
-    dict.getPage!.active = isGet;
-    dict.recruitPage!.active = !isGet && type === GetWay.Level;
-    dict.videoPage!.active = !isGet && type !== GetWay.Level;
-    dict.btnVideo!.active = dict.btnClose!.active = !hasNoVideos;
-    dict.tt!.active = hasNoVideos;
+    this.getPage.active = isGet;
+    this.recruitPage.active = !isGet && type === GetWay.Level;
+    this.videoPage.active = !isGet && type !== GetWay.Level;
+    this.btnVideo.active = this.btnClose.active = !hasNoVideos;
+    this.tt.active = hasNoVideos;
     if (isGet) {
-      put(dict.itemDisplay, fanFigure(id));
-      cheer(dict.itemDisplay!);
-    } else put(type === GetWay.Level ? dict.shadowRecruit : dict.shadowVideo, fanShadow(id));
-    write(dict.lblName, tables.FansRole.get(id)!.roleName);
+      put(this.itemDisplay, fanFigure(id));
+      cheer(this.itemDisplay);
+    } else put(type === GetWay.Level ? this.shadowRecruit : this.shadowVideo, fanShadow(id));
+    this.lblName.text = tables.FansRole.get(id)!.roleName;
     this.report('show', id);
   }
 
@@ -81,24 +94,47 @@ export class UIItemInfoTipsView extends View {
 }
 
 const BUTTON = { y: -275, width: 360, height: 104 };
-const CORNER = { x: 266, y: 370 };
+const SIZE = { width: 600, height: 760 };
+
+const itemDisplay = node('itemDisplay', { y: -220, scale: 1.3 });
+const getPage = node('getPage', { y: -20 }, rays({}, 540), itemDisplay);
+
+const shadowRecruit = node('shadowRecruit', { y: -95 });
+const btnOK = mainPill('btnOK', '知道了', BUTTON);
+const recruitPage = node(
+  'recruitPage',
+  {},
+  shadowRecruit,
+  paragraph('lblWay', '在冒险模式闯关就能遇见！', { y: -155, width: 520, height: 100 }, { size: 36 }),
+  btnOK,
+);
+
+const shadowVideo = node('shadowVideo', { y: -135 });
+const btnVideo = videoPill('btnVideo', '邀请', BUTTON);
+const videoPage = node('videoPage', { y: 40 }, shadowVideo, btnVideo);
+
+const name = ribbon('', SIZE.height, 'lblName');
+const btnClose = cornerClose(SIZE);
+const btnClose_tt = cornerClose(SIZE, 'btnClose_tt');
+const tt = node('tt', {}, btnClose_tt);
 
 export default modal(
   'UIItemInfoTips',
-  part(UIItemInfoTipsView),
-  panel(
-    '',
-    { width: 600, height: 760, titleName: 'lblName' },
-    node('getPage', { y: -20 }, rays({}, 540), node('itemDisplay', { y: -220, scale: 1.3 })),
-    node(
-      'recruitPage',
-      {},
-      node('shadowRecruit', { y: -95 }),
-      paragraph('lblWay', '在冒险模式闯关就能遇见！', { y: -155, width: 520, height: 100 }, { size: 36 }),
-      mainPill('btnOK', '知道了', BUTTON),
-    ),
-    node('videoPage', { y: 40 }, node('shadowVideo', { y: -135 }), videoPill('btnVideo', '邀请', BUTTON)),
-  ),
-  closeButton(CORNER),
-  node('tt', {}, closeButton(CORNER, 'btnClose_tt')),
+  part(UIItemInfoTipsView, {
+    getPage,
+    recruitPage,
+    videoPage,
+    itemDisplay,
+    shadowRecruit,
+    shadowVideo,
+    lblName: labelIn(name),
+    btnOK,
+    btnVideo,
+    btnClose,
+    tt,
+    btnClose_tt,
+  }),
+  card(SIZE, getPage, recruitPage, videoPage, name),
+  btnClose,
+  tt,
 );

@@ -1,9 +1,20 @@
-import { type Color, instantiate, Layout, type Node, node, type Prefab, part, ScrollView } from '#engine';
+import {
+  type Color,
+  instantiate,
+  Layout,
+  type Node,
+  needs,
+  node,
+  type Prefab,
+  part,
+  RichText,
+  ScrollView,
+} from '#engine';
 import { pink, sky, sun } from '#scenery';
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
-import { modal, popup, richLine, TALL, write } from '../parts/widgets';
+import { cornerClose, modal, popup, richLine, TALL } from '../parts/widgets';
 import { UIRoleCtrl } from './UIRoleCtrl';
 import { roleBlock, UIRoleScrollItem } from './UIRoleScrollItem';
 
@@ -21,12 +32,14 @@ const categories: [title: string, Color][] = [
 export class UIRoleView extends View {
   scrollItem!: Prefab;
   itemLayer!: Node;
+  btnClose!: Node;
+  lblNextFansDesc = needs(RichText);
 
   private readonly data = UIRoleCtrl.data;
   private readonly itemList: UIRoleScrollItem[] = [];
 
   clickHandlers(): ClickEntry[] {
-    return [[this.dict.btnClose, this.onClose]];
+    return [[this.btnClose, this.onClose]];
   }
 
   start() {
@@ -47,20 +60,23 @@ export class UIRoleView extends View {
   updateLblNextUnlockLabel() {
     const progress = GameData.instance;
     const levels = progress.getNextUnlockFansRoleLevel() - progress.getTopLevelByGameMode(progress.getFirstMode());
-    this.dict.lblNextFansDesc!.active = levels > 0;
-    write(this.dict.lblNextFansDesc, formatStr(NEXT_FAN, levels));
+    this.lblNextFansDesc.node.active = levels > 0;
+    this.lblNextFansDesc.text = formatStr(NEXT_FAN, levels);
   }
 }
 
 const itemLayer = node('itemLayer', { anchorY: 1 }, part(Layout, { direction: 'column', gapY: 14, marginY: 8 }));
+const btnClose = cornerClose(TALL);
+const lblNextFansDesc = richLine('lblNextFansDesc', { y: 400 }, 34, 600);
 
 export default modal(
   'UIRole',
-  part(UIRoleView, { scrollItem: roleBlock, itemLayer }),
+  part(UIRoleView, { scrollItem: roleBlock, itemLayer, btnClose, lblNextFansDesc }),
   popup(
     '我的粉丝',
     TALL,
-    richLine('lblNextFansDesc', { y: 400 }, 34, 600),
+    btnClose,
+    lblNextFansDesc,
     node('ScrollView', { y: -56, width: 670, height: 832 }, part(ScrollView, { content: itemLayer }), itemLayer),
   ),
 );

@@ -1,23 +1,29 @@
-import { part, picture } from '#engine';
+import { type Node, part, picture } from '#engine';
 import { beckoning } from '#scenery';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { paragraph } from '../../screens/parts/paragraph';
 import { fanFigure } from '../art/figures';
-import { modal, popup, sized } from '../parts/widgets';
+import { cornerClose, modal, popup, sized } from '../parts/widgets';
 
 /** Explains the row of fans. */
 export class UIRoleInfoView extends View {
+  btnClose!: Node;
+
   clickHandlers(): ClickEntry[] {
-    return [[this.dict.btnClose, this.onClose]];
+    return [[this.btnClose, this.onClose]];
   }
 }
 
+const SIZE = { width: 640, height: 620 };
+const btnClose = cornerClose(SIZE);
+
 export default modal(
   'UIRoleInfo',
-  part(UIRoleInfoView),
+  part(UIRoleInfoView, { btnClose }),
   popup(
     '粉丝小秘密',
-    { width: 640, height: 620 },
+    SIZE,
+    btnClose,
     fanFigure(1, { x: -170, y: -10, scale: 0.66 }),
     picture('_present', 'wrapped-gift', sized(130, { y: 55 }), beckoning()),
     fanFigure(7, { x: 170, y: -10, scale: 0.66 }),

@@ -1,4 +1,4 @@
-import { node, Prefab, part, picture, shape } from '#engine';
+import { Label, type Node, needs, node, Prefab, part, picture, shape } from '#engine';
 import { beckoning, ink, white } from '#scenery';
 import { GameData } from '../../data/GameData';
 import { GameUtils } from '../../frame/GameUtils';
@@ -7,11 +7,25 @@ import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
 import { paragraph } from '../../screens/parts/paragraph';
 import { fanFigure, fanShadow } from '../art/figures';
-import { GREY, plate, put, sized, VIDEO, write } from '../parts/widgets';
+import { GREY, plate, put, sized, VIDEO } from '../parts/widgets';
 import { type FansRoleRow, GetWay } from '../rows';
 
 /** A fan in the collection, with the box that puts the fan into the company. */
 export class UIRoleScrollSubItem extends View {
+  unlockNode!: Node;
+  itemDisplay!: Node;
+  lblNameUnlock = needs(Label);
+  checkBox!: Node;
+  imgChoose!: Node;
+
+  lockNode!: Node;
+  itemShadow!: Node;
+  lblNameLock = needs(Label);
+  /** What the fan waits for: a level, a video, or to be let in. */
+  lockNormalNode!: Node;
+  lockVideoNode!: Node;
+  waiting!: Node;
+
   private itemData?: FansRoleRow;
   private isUnlock = true;
   /** The fan stands in the company. */
@@ -19,7 +33,7 @@ export class UIRoleScrollSubItem extends View {
 
   clickHandlers(): ClickEntry[] {
     return [
-      [this.dict.checkBox, this.onCheckBoxClick],
+      [this.checkBox, this.onCheckBoxClick],
       [this.node, this.onBtnShowItemInfoClick],
     ];
   }
@@ -46,8 +60,8 @@ export class UIRoleScrollSubItem extends View {
 
   setIsUnlock(isUnlock: boolean) {
     this.isUnlock = isUnlock;
-    this.dict.unlockNode!.active = isUnlock;
-    this.dict.lockNode!.active = !isUnlock;
+    this.unlockNode.active = isUnlock;
+    this.lockNode.active = !isUnlock;
     this.onReflesh(isUnlock ? 'unlock' : 'lock');
   }
 
@@ -58,8 +72,8 @@ export class UIRoleScrollSubItem extends View {
 
   updateUnlock() {
     if (!this.itemData) return;
-    write(this.dict.lblNameUnlock, this.itemData.roleName);
-    put(this.dict.itemDisplay, fanFigure(this.itemData.id));
+    this.lblNameUnlock.text = this.itemData.roleName;
+    put(this.itemDisplay, fanFigure(this.itemData.id));
     this.updateImgChoose();
   }
 
@@ -67,17 +81,16 @@ export class UIRoleScrollSubItem extends View {
   updateLock() {
     if (!this.itemData) return;
     const { id, roleName, getWay } = this.itemData;
-    const { lblNameLock, itemShadow, waiting, lockNormalNode, lockVideoNode } = this.dict;
     const isWaiting = GameData.instance.getFansIsRecruit(id);
-    write(lblNameLock, roleName);
-    put(itemShadow, fanShadow(id));
-    waiting!.active = isWaiting;
-    lockNormalNode!.active = !isWaiting && getWay === GetWay.Level;
-    lockVideoNode!.active = !isWaiting && getWay !== GetWay.Level;
+    this.lblNameLock.text = roleName;
+    put(this.itemShadow, fanShadow(id));
+    this.waiting.active = isWaiting;
+    this.lockNormalNode.active = !isWaiting && getWay === GetWay.Level;
+    this.lockVideoNode.active = !isWaiting && getWay !== GetWay.Level;
   }
 
   updateImgChoose() {
-    this.dict.imgChoose!.active = this.isChoose;
+    this.imgChoose.active = this.isChoose;
   }
 
   private onCheckBoxClick() {
@@ -103,35 +116,32 @@ const CORNER = { x: -64, y: 106 };
 const caption = (name: string) =>
   paragraph(name, '', { y: -102, width: 190, height: 72 }, { size: 30, lineHeight: 32 });
 
+const imgChoose = picture('imgChoose', 'check-mark-button', sized(54));
+const box = shape('_box', sized(50), { fill: white, line: ink, lineWidth: 5, radius: 12 });
+const owned = {
+  itemDisplay: node('itemDisplay', FIGURE),
+  lblNameUnlock: caption('lblNameUnlock'),
+  checkBox: node('checkBox', sized(92, CORNER), box, imgChoose),
+};
+const unlockNode = plate('unlockNode', CARD, white, ...Object.values(owned));
+
+const missing = {
+  itemShadow: node('itemShadow', FIGURE),
+  lblNameLock: caption('lblNameLock'),
+  lockNormalNode: picture('lockNormalNode', 'locked', sized(50, CORNER)),
+  lockVideoNode: picture('lockVideoNode', VIDEO, sized(50, CORNER)),
+  waiting: picture('waiting', 'wrapped-gift', sized(60, CORNER), beckoning()),
+};
+const lockNode = plate('lockNode', CARD, GREY, ...Object.values(missing));
+
 /** The whole card opens the fan's popup. */
 export const roleEntry = new Prefab(
   node(
     'fan',
     CARD,
-    part(UIRoleScrollSubItem),
-    plate(
-      'unlockNode',
-      CARD,
-      white,
-      node('itemDisplay', FIGURE),
-      caption('lblNameUnlock'),
-      node(
-        'checkBox',
-        sized(92, CORNER),
-        shape('_box', sized(50), { fill: white, line: ink, lineWidth: 5, radius: 12 }),
-        picture('imgChoose', 'check-mark-button', sized(54)),
-      ),
-    ),
-    plate(
-      'lockNode',
-      CARD,
-      GREY,
-      node('itemShadow', FIGURE),
-      caption('lblNameLock'),
-      picture('lockNormalNode', 'locked', sized(50, CORNER)),
-      picture('lockVideoNode', VIDEO, sized(50, CORNER)),
-      picture('waiting', 'wrapped-gift', sized(60, CORNER), beckoning()),
-    ),
+    part(UIRoleScrollSubItem, { unlockNode, ...owned, imgChoose, lockNode, ...missing }),
+    unlockNode,
+    lockNode,
     picture('_info', 'information', sized(42, { ...CORNER, x: 68 })),
   ),
 );

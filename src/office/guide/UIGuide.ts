@@ -3,6 +3,7 @@ import {
   InputBlocker,
   Label,
   Node,
+  needs,
   node,
   type Point,
   Prefab,
@@ -30,12 +31,25 @@ const AROUND_BUTTON = HOLE_MARGIN + 2 * VEIL_REACH;
 
 /** The tutorial's overlay: Mr. Bright speaks, or one button of another screen is lifted above a dark veil. */
 export class UIGuideView extends View {
+  /** Shown while Mr. Bright speaks. */
+  textGuide!: Node;
+  textMask!: Node;
+  npc!: Node;
+  guideDialog = needs(typewriterDialogue);
+  tapOn!: Node;
+
+  /** Shown while a button is lifted, which lies in the hole of the veil `mask`. */
+  btnGuide!: Node;
+  hole!: Node;
+  mask = needs(Shape);
+  hand!: Node;
+
   /** The lifted button, and an empty node that keeps its place meanwhile. */
   private borrowed?: { button: Node; place: Node };
   private npcOriginPos!: Point;
 
   clickHandlers(): ClickEntry[] {
-    return [[this.dict.textMask, this.onTouchEnd]];
+    return [[this.textMask, this.onTouchEnd]];
   }
 
   registerEventListener() {
@@ -43,7 +57,7 @@ export class UIGuideView extends View {
   }
 
   onLoadComplete() {
-    this.npcOriginPos = this.dict.npc!.position;
+    this.npcOriginPos = this.npc.position;
   }
 
   onOpen() {
@@ -56,12 +70,12 @@ export class UIGuideView extends View {
     const before = this.borrowed?.button;
     this.giveBack();
     if (!step) return instance.closeView();
-    this.dict.textGuide!.active = step.guideType === GuideType.Text;
-    this.dict.btnGuide!.active = step.guideType === GuideType.Button;
+    this.textGuide.active = step.guideType === GuideType.Text;
+    this.btnGuide.active = step.guideType === GuideType.Button;
     if (step.guideType === GuideType.Text) return this.speak(step.guideDesc);
     const button = data.getGuideButtonInfo(step.buttonID)?.node;
     // from the second tap on one button on, the player is to see what the taps do
-    this.dict.mask!.opacity = button === before ? 90 : 255;
+    this.mask.node.opacity = button === before ? 90 : 255;
     button?.isLive ? this.borrow(button) : this.onNextGuide();
   }
 
@@ -71,13 +85,9 @@ export class UIGuideView extends View {
     this.runGuide();
   }
 
-  private get dialogue() {
-    return this.dict.guideDialog!.get(typewriterDialogue)!;
-  }
-
   private speak(text: string) {
-    const npc = this.dict.npc!;
-    this.dialogue.setText(text);
+    const { npc } = this;
+    this.guideDialog.setText(text);
     if (UIGuideCtrl.data.getGuideStep() !== 1) return;
     const { x } = this.npcOriginPos;
     npc.x = x - 300;
@@ -87,7 +97,7 @@ export class UIGuideView extends View {
   private onTouchEnd() {
     const step = UIGuideCtrl.data.getCurGuide();
     if (step?.guideType !== GuideType.Text || !step.isClickAny) return;
-    this.dialogue.getIsAnimation() ? this.dialogue.stopAnim() : this.onNextGuide();
+    this.guideDialog.getIsAnimation() ? this.guideDialog.stopAnim() : this.onNextGuide();
   }
 
   /** The button's own handler was there first, so a tap does its usual work before the next step comes. */
@@ -95,12 +105,12 @@ export class UIGuideView extends View {
     const place = button.parent!.addChild(new Node('_guidedPlace'), button.index);
     place.position = button.position;
     this.borrowed = { button, place };
-    this.dict.btnGuide!.addChild(button);
+    this.btnGuide.addChild(button);
     button.child('tp')!.active = true;
     button.on('end', this.onNextGuide, this);
-    const veil = this.dict.mask!;
+    const { node: veil } = this.mask;
     Object.assign(veil, { width: button.width + AROUND_BUTTON, height: button.height + AROUND_BUTTON });
-    veil.get(Shape)!.radius = veil.height / 2;
+    this.mask.radius = veil.height / 2;
     this.lateUpdate();
   }
 
@@ -118,57 +128,46 @@ export class UIGuideView extends View {
 
   /** The button stays over its place when the window changes. */
   lateUpdate() {
-    this.dict.tapOn!.active = !this.dialogue.getIsAnimation();
+    this.tapOn.active = !this.guideDialog.getIsAnimation();
     if (!this.borrowed) return;
     const { button, place } = this.borrowed;
     // its screen has gone
     if (!place.isLive) return this.onNextGuide();
-    const { btnGuide, hole, hand } = this.dict;
-    hole!.position = button.position = place.toSpaceOf(btnGuide!);
+    const { hand } = this;
+    this.hole.position = button.position = place.toSpaceOf(this.btnGuide);
     // near the lower or the right edge the hand comes from the other side
     const side = { x: button.x > 200 ? -1 : 1, y: button.y < -440 ? -1 : 1 };
-    Object.assign(hand!, { scaleX: side.x, scaleY: side.y });
-    hand!.position = point.add(button.position, { x: button.width * 0.3 * side.x, y: -button.height * 0.2 * side.y });
+    Object.assign(hand, { scaleX: side.x, scaleY: side.y });
+    hand.position = point.add(button.position, { x: button.width * 0.3 * side.x, y: -button.height * 0.2 * side.y });
   }
 }
 
 const words = typedText({ width: 400, height: 190 }, 36);
+const textMask = shape('textMask', {}, { fill: '#00000055' }, part(FillsWindow));
+const npc = node('npc', { x: -235, y: -70 }, guideFigure({ scale: 1.6 }));
+const guideDialog = saying(
+  'guideDialog',
+  { x: 115, y: 470, width: 470, height: 230 },
+  { tail: -160, lean: -50 },
+  part(typewriterDialogue, { label: partOf(words, Label), incrementScale: 0.06 }),
+  words,
+);
+const tapOnPlace = { x: 165, y: 335, width: 370, height: 64, scale: 0.8 };
+const tapOn = shape('tapOn', tapOnPlace, { fill: ink, radius: 32 }, tapToGoOn({}));
+const speaker = node('speaker', { anchorY: 0 }, part(Align, { bottom: 0 }), npc, guideDialog, tapOn);
+const textGuide = node('textGuide', {}, part(FillsWindow), textMask, speaker);
+
+const mask = shape('mask', {}, { line: VEIL, lineWidth: VEIL_REACH }, part(InputBlocker));
+const hole = node('hole', {}, mask);
+const hand = guideHand('hand', { active: true, zIndex: 1 });
+const btnGuide = node('btnGuide', { active: false }, hole, hand);
 
 export default new Prefab(
   node(
     'UIGuide',
     {},
-    part(UIGuideView),
-    node(
-      'textGuide',
-      {},
-      part(FillsWindow),
-      shape('textMask', {}, { fill: '#00000055' }, part(FillsWindow)),
-      node(
-        'speaker',
-        { anchorY: 0 },
-        part(Align, { bottom: 0 }),
-        node('npc', { x: -235, y: -70 }, guideFigure({ scale: 1.6 })),
-        saying(
-          'guideDialog',
-          { x: 115, y: 470, width: 470, height: 230 },
-          { tail: -160, lean: -50 },
-          part(typewriterDialogue, { label: partOf(words, Label), incrementScale: 0.06 }),
-          words,
-        ),
-        shape(
-          'tapOn',
-          { x: 165, y: 335, width: 370, height: 64, scale: 0.8 },
-          { fill: ink, radius: 32 },
-          tapToGoOn({}),
-        ),
-      ),
-    ),
-    node(
-      'btnGuide',
-      { active: false },
-      node('hole', {}, shape('mask', {}, { line: VEIL, lineWidth: VEIL_REACH }, part(InputBlocker))),
-      guideHand('hand', { active: true, zIndex: 1 }),
-    ),
+    part(UIGuideView, { textGuide, textMask, npc, guideDialog, tapOn, btnGuide, hole, mask, hand }),
+    textGuide,
+    btnGuide,
   ),
 );

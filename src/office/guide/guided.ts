@@ -11,6 +11,6 @@ export function withGuideRing(button: NodeSpec, corners = button.props.height ??
   return { ...button, children: [ring, ...button.children] };
 }
 
-export function registerGuide(id: GuideButton, node: Node | undefined) {
-  EventSystem.emit('reg-guide', { id, node: node! });
+export function registerGuide(id: GuideButton, node: Node) {
+  EventSystem.emit('reg-guide', { id, node });
 }

@@ -1,6 +1,7 @@
 import {
   Align,
   type Node,
+  needs,
   node,
   type Point,
   Prefab,
@@ -38,10 +39,25 @@ const GOLD_WAITS = 300;
 
 /** The map of the Adventure levels. The player's marker stands on the next one. */
 export class UIHomeView extends View {
+  mapScroll = needs(RecycleScroll);
+  /** The marker, what a tap on it hits, and the hand that points at it. */
+  role!: Node;
+  markerPoke!: Node;
+  pointer!: Node;
+  posFlag!: Node;
+  headIcon!: Node;
+
+  /** The way into the company, with a bubble that shows what waits there. */
+  company!: Node;
+  btnIdleGame!: Node;
+  itemIcon!: Node;
+  itemPicture!: Node;
+  /** The veil over which a reward flies to the company. */
+  rewardEffect!: Node;
+  rewardItem!: Node;
   bgm!: Sound;
 
   private readonly data = UIHomeCtrl.data;
-  private mapScroll!: RecycleScroll;
   /** True while the marker walks. */
   private isAction = false;
   /** A reward is being shown, or is flying to the company. */
@@ -55,9 +71,9 @@ export class UIHomeView extends View {
 
   clickHandlers(): ClickEntry[] {
     return [
-      [this.dict.btnIdleGame, this.onBtnIdleGame],
-      [this.dict.markerPoke, () => this.onMapLevelPointTouchCallBack(this.markerLevel)],
-      [this.dict.posFlag, this.onBtnPosFlagClick],
+      [this.btnIdleGame, this.onBtnIdleGame],
+      [this.markerPoke, () => this.onMapLevelPointTouchCallBack(this.markerLevel)],
+      [this.posFlag, this.onBtnPosFlagClick],
     ];
   }
 
@@ -65,11 +81,10 @@ export class UIHomeView extends View {
     this.on('itemReward-close', this.onItemRewardClose, this);
     this.on('guide-begin', this.onGuideBegin, this);
     this.on('guide-end', () => this.allowScrolling(true), this);
-    registerGuide(GuideButton.Company, this.dict.btnIdleGame);
+    registerGuide(GuideButton.Company, this.btnIdleGame);
   }
 
   onLoadComplete() {
-    this.mapScroll = this.dict.MapScroll!.get(RecycleScroll)!;
     this.mapScroll.onItemRender = (index, page) => this.onItemRender(index, page);
     this.mapScroll.onPosCallBack = () => this.onScrollPosCallBack();
     this.mapScroll.numItems = this.data.getAllMapLen();
@@ -83,10 +98,10 @@ export class UIHomeView extends View {
   }
 
   onOpen() {
-    const { data, dict } = this;
+    const { data, mapScroll } = this;
     // by now the list has made enough pages for the tallest window
-    if (!dict.MapScroll!.get(FillsWindow)) {
-      fillWindow(dict.MapScroll!);
+    if (!mapScroll.node.get(FillsWindow)) {
+      fillWindow(mapScroll.node);
       this.scrollToRole(0);
     }
     this.isRewarding = data.getHadReward();
@@ -114,32 +129,31 @@ export class UIHomeView extends View {
 
   /** After a walk the next level opens, unless there was a reward to look at. */
   private updateRolePosition(walks: boolean) {
-    const { data, markerLevel } = this;
-    const { Role, sz } = this.dict;
+    const { data, markerLevel, role, pointer } = this;
     const to = data.getMapPos(markerLevel);
     this.stopWalking();
     if (!to) return;
     this.isAction = walks;
-    sz!.active = !walks;
+    pointer.active = !walks;
     this.placeRole(walks ? markerLevel - 1 : markerLevel);
     if (!walks) return;
-    tween(Role!)
-      .jump(1, { x: to.x - Role!.x, y: to.y - Role!.y }, 26, 4)
+    tween(role)
+      .jump(1, { x: to.x - role.x, y: to.y - role.y }, 26, 4)
       .wait(0.5)
       .call(() => {
         this.isAction = false;
         data.setIsEnterTopLevel(true);
-        if (data.getHadReward()) sz!.active = true;
+        if (data.getHadReward()) pointer.active = true;
         else this.enterLevelGame();
       });
   }
 
   private placeRole(level: number) {
-    Object.assign(this.dict.Role!, this.data.getMapPos(level));
+    Object.assign(this.role, this.data.getMapPos(level));
   }
 
   private stopWalking() {
-    this.dict.Role!.stopTweens();
+    this.role.stopTweens();
     this.isAction = false;
   }
 
@@ -153,15 +167,15 @@ export class UIHomeView extends View {
 
   /** A flag at the window's edge points to a marker that is out of sight. */
   private onScrollPosCallBack() {
-    const { Role, posFlag, headIcon } = this.dict;
-    const { x, y } = Role!.toSpaceOf(this.node);
+    const { role, posFlag, headIcon } = this;
+    const { x, y } = role.toSpaceOf(this.node);
     const edge = Math.floor(screen.visible.height / 2);
-    const side = y > edge ? 1 : y + Role!.height < -edge ? -1 : 0;
-    posFlag!.active = this.isShowPosFlag && side !== 0;
+    const side = y > edge ? 1 : y + role.height < -edge ? -1 : 0;
+    posFlag.active = this.isShowPosFlag && side !== 0;
     if (side === 0) this.isShowPosFlag = true;
     else {
-      posFlag!.position = { x, y: side * (edge - posFlag!.height / 2) };
-      posFlag!.scaleY = headIcon!.scaleY = side;
+      posFlag.position = { x, y: side * (edge - posFlag.height / 2) };
+      posFlag.scaleY = headIcon.scaleY = side;
     }
   }
 
@@ -203,26 +217,25 @@ export class UIHomeView extends View {
   // ---- rewards
 
   private updateIcon() {
-    const { company, itemIcon: bubble, itemPicture } = this.dict;
     const away = TimeUtils.instance.getServerTime() - economy().getIdleOfflineTime();
     const item = this.data.getRewardItemID() || (away > GOLD_WAITS ? CASH_ITEM : 0);
-    company!.active = this.data.getHaveAdviser();
-    bubble!.active = item !== 0;
-    Item.setSpriteByItemID(item, itemPicture, 58);
+    this.company.active = this.data.getHaveAdviser();
+    this.itemIcon.active = item !== 0;
+    Item.setSpriteByItemID(item, this.itemPicture, 58);
   }
 
   private onItemRewardClose(itemID: number, from: Node) {
-    const { RewardEffect, rewardItem, itemIcon: target } = this.dict;
-    const at = (thing: Node): Point => thing.toSpaceOf(RewardEffect!);
-    RewardEffect!.active = this.isRewarding = true;
+    const { rewardEffect, rewardItem } = this;
+    const at = (thing: Node): Point => thing.toSpaceOf(rewardEffect);
+    rewardEffect.active = this.isRewarding = true;
     put(rewardItem, itemDisplay(itemID));
-    rewardItem!.stopTweens();
-    Object.assign(rewardItem!, at(from), { scale: 1 });
-    tween(rewardItem!)
+    rewardItem.stopTweens();
+    Object.assign(rewardItem, at(from), { scale: 1 });
+    tween(rewardItem)
       .wait(0.3)
-      .to(1, { ...at(target!), scale: 0.3 })
+      .to(1, { ...at(this.itemIcon), scale: 0.3 })
       .call(() => {
-        RewardEffect!.active = this.isRewarding = false;
+        rewardEffect.active = this.isRewarding = false;
         this.initRole();
         this.emit('reward-effend', itemID);
       });
@@ -231,70 +244,84 @@ export class UIHomeView extends View {
   // ---- the tutorial
 
   private onGuideBegin(chain: Chain) {
-    this.dict.sz!.active = false;
+    this.pointer.active = false;
     if (chain === Chain.Map) this.allowScrolling(false);
   }
 
   private allowScrolling(isAllowed: boolean) {
-    this.dict.MapScroll!.get(ScrollView)!.enabled = isAllowed;
+    this.mapScroll.node.get(ScrollView)!.enabled = isAllowed;
   }
 }
 
 /** Stands on the upper edge of a level's button, so that the number stays in view. */
-const marker = node(
-  'Role',
-  { height: 200, zIndex: 1 },
-  playerFigure({ y: 36, scale: 0.52 }),
-  node('markerPoke', { y: 60, width: 90, height: 230, anchorY: 0 }),
-  node('sz', { y: 250 }, picture('_pointer', 'backhand-index-pointing-down', sized(70), beckoning(0.25))),
+const markerPoke = node('markerPoke', { y: 60, width: 90, height: 230, anchorY: 0 });
+const hand = picture('_pointer', 'backhand-index-pointing-down', sized(70), beckoning(0.25));
+const pointer = node('sz', { y: 250 }, hand);
+const role = node('Role', { height: 200, zIndex: 1 }, playerFigure({ y: 36, scale: 0.52 }), markerPoke, pointer);
+const content = node('content', { anchorY: 1 }, role);
+const mapScroll = node(
+  'MapScroll',
+  { width: 750, height: 2 * PAGE_HEIGHT },
+  part(ScrollView, { content }),
+  part(RecycleScroll, { itemPrefab: new Prefab(mapPage), isReverse: true }),
+  content,
 );
-const content = node('content', { anchorY: 1 }, marker);
 
 const tip = [
   { x: -28, y: 20 },
   { x: 0, y: 58 },
   { x: 28, y: 20 },
 ];
+const headIcon = picture('headIcon', playerHead(), sized(70, { y: -12 }));
 const posFlag = node(
   'posFlag',
   { width: 110, height: 130, active: false },
   shape('_tip', {}, { form: 'polygon', points: tip, fill: ink, line: ink }),
   shape('_disc', sized(100, { y: -12 }), { form: 'circle', fill: white, line: ink }),
-  picture('headIcon', playerHead(), sized(70, { y: -12 })),
+  headIcon,
 );
 
-const company = node(
-  'company',
-  sized(180),
-  part(Align, { right: 20, bottom: 34 }),
-  withGuideRing(
-    pressable(
-      'btnIdleGame',
-      sized(180),
-      { fill: sun, radius: 48 },
-      picture('_building', 'office-building', sized(104, { y: 24 })),
-      line('_name', '点子公司', { y: -52 }, 32, 152),
-      plate('itemIcon', sized(80, { x: 58, y: 104 }), white, beckoning(0.12), node('itemPicture')),
-    ),
-    48,
+const itemPicture = node('itemPicture');
+const itemIcon = plate('itemIcon', sized(80, { x: 58, y: 104 }), white, beckoning(0.12), itemPicture);
+const btnIdleGame = withGuideRing(
+  pressable(
+    'btnIdleGame',
+    sized(180),
+    { fill: sun, radius: 48 },
+    picture('_building', 'office-building', sized(104, { y: 24 })),
+    line('_name', '点子公司', { y: -52 }, 32, 152),
+    itemIcon,
   ),
+  48,
 );
+const company = node('company', sized(180), part(Align, { right: 20, bottom: 34 }), btnIdleGame);
+
+const rewardItem = node('rewardItem');
+const rewardEffect = shape('RewardEffect', { active: false }, { fill: '#00000066' }, part(FillsWindow), rewardItem);
 
 export default new Prefab(
   node(
     'UIHome',
     {},
-    part(UIHomeView, { bgm: sound('music-title') }),
+    part(UIHomeView, {
+      mapScroll,
+      role,
+      markerPoke,
+      pointer,
+      posFlag,
+      headIcon,
+      company,
+      btnIdleGame,
+      itemIcon,
+      itemPicture,
+      rewardEffect,
+      rewardItem,
+      bgm: sound('music-title'),
+    }),
     shape('_meadow', {}, { fill: '#A9DE74' }, part(FillsWindow)),
-    node(
-      'MapScroll',
-      { width: 750, height: 2 * PAGE_HEIGHT },
-      part(ScrollView, { content }),
-      part(RecycleScroll, { itemPrefab: new Prefab(mapPage), isReverse: true }),
-      content,
-    ),
+    mapScroll,
     posFlag,
     company,
-    shape('RewardEffect', { active: false }, { fill: '#00000066' }, part(FillsWindow), node('rewardItem')),
+    rewardEffect,
   ),
 );

@@ -1,4 +1,4 @@
-import { Align, node, Prefab, part, screen, stage } from '#engine';
+import { Align, type Node, node, Prefab, part, screen, stage } from '#engine';
 import { roundButton } from '#scenery';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
@@ -9,14 +9,16 @@ const QUICK_GAME_TOP = { usual: 92, slim: 158 };
 
 /** Leads from the map to the title. */
 export class UIHomeBtnView extends View {
+  btnHome!: Node;
+
   clickHandlers(): ClickEntry[] {
-    return [[this.dict.btnHome, this.onBtnHomeClick]];
+    return [[this.btnHome, this.onBtnHomeClick]];
   }
 
   onLoadComplete() {
     if (!isQuickGame()) return;
     const { width, height } = screen.frame;
-    this.dict.btnHome!.get(Align)!.top = width / height < 0.5 ? QUICK_GAME_TOP.slim : QUICK_GAME_TOP.usual;
+    this.btnHome.get(Align)!.top = width / height < 0.5 ? QUICK_GAME_TOP.slim : QUICK_GAME_TOP.usual;
   }
 
   onBtnHomeClick() {
@@ -24,6 +26,5 @@ export class UIHomeBtnView extends View {
   }
 }
 
-export default new Prefab(
-  node('UIHomeBtn', {}, part(UIHomeBtnView), roundButton('btnHome', 'house', {}, part(Align, { left: 24, top: 24 }))),
-);
+const btnHome = roundButton('btnHome', 'house', {}, part(Align, { left: 24, top: 24 }));
+export default new Prefab(node('UIHomeBtn', {}, part(UIHomeBtnView, { btnHome }), btnHome));

@@ -1,4 +1,4 @@
-import { instantiate, node, type Prefab, part, pic, picture, Sprite } from '#engine';
+import { instantiate, needsAll, node, type Prefab, part, pic, picture, Sprite } from '#engine';
 import { groundShadow, standingAt } from '#scenery';
 import type { LevelRow } from '../../data/rows';
 import { ScrollItem } from '../../frame/view/MVCS';
@@ -6,7 +6,7 @@ import { PAGE_HEIGHT } from './UIHomeData';
 import { levelPoint, UIMapLevelPoint } from './UIMapLevelPoint';
 
 /** Six on every page, so the two halves take turns. */
-const buildings = [
+const town = [
   ...['house-with-garden', 'convenience-store', 'school', 'circus-tent', 'hospital', 'fountain'],
   ...['bank', 'factory', 'hotel', 'department-store', 'ferris-wheel', 'castle'],
 ];
@@ -32,6 +32,8 @@ const trees = [
 
 /** One page of the map; the list uses it for one stretch of the road after the other. */
 export class UIMapItem extends ScrollItem {
+  /** One on each plot. */
+  buildings = needsAll(Sprite);
   mapPoint!: Prefab;
   onMapLevelPointTouchCallBack = (_level: number, _row: LevelRow) => {};
 
@@ -51,9 +53,8 @@ export class UIMapItem extends ScrollItem {
   }
 
   updateImgBuilding() {
-    for (const k of plots.keys()) {
-      const building = buildings[(plots.length * this.index + k) % buildings.length]!;
-      this.dict[`b${k + 1}`]!.get(Sprite)!.picture = pic(building);
+    for (const [k, building] of this.buildings.entries()) {
+      building.picture = pic(town[(plots.length * this.index + k) % town.length]!);
     }
   }
 
@@ -77,15 +78,14 @@ export class UIMapItem extends ScrollItem {
   }
 }
 
+const buildings = plots.map(([x, y], k) => picture(`b${k + 1}`, town[k]!, standingAt(x, y, 175)));
+
 /** Wider than any window, so that the list has one column. */
 export const mapPage = node(
   'page',
   { width: 3000, height: PAGE_HEIGHT },
-  part(UIMapItem, { mapPoint: levelPoint }),
+  part(UIMapItem, { buildings, mapPoint: levelPoint }),
   picture('_road', 'office-map-road'),
   ...trees.flatMap(([tree, x, y]) => [groundShadow(x, y, 80), picture('_tree', tree, standingAt(x, y, 120))]),
-  ...plots.flatMap(([x, y], k) => [
-    groundShadow(x, y, 200),
-    picture(`b${k + 1}`, buildings[k]!, standingAt(x, y, 175)),
-  ]),
+  ...plots.flatMap(([x, y], k) => [groundShadow(x, y, 200), buildings[k]!]),
 );

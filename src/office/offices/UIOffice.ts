@@ -1,4 +1,4 @@
-import { type Node, part } from '#engine';
+import { Label, type Node, needs, ProgressBar, part } from '#engine';
 import { ink } from '#scenery';
 import { formatStr } from '../../data/texts';
 import { GameUtils } from '../../frame/GameUtils';
@@ -10,21 +10,31 @@ import { popIn } from '../../screens/parts/popIn';
 import { officeColor, officePicture, SITE } from '../art/pictures';
 import { economy } from '../economy/IdleGameCtrl';
 import { OfficeState } from '../economy/IdleOffices';
-import { modal, plate, put, setProgress, sized, write } from '../parts/widgets';
-import { officePanel, team } from './officePanel';
+import { modal, plate, put, sized } from '../parts/widgets';
+import { officeFields, officePanel, team } from './officePanel';
 import { UIOfficeCtrl } from './UIOfficeCtrl';
 import { UIOfficeItem } from './UIOfficeItem';
 
-const pages = {
-  Lock: OfficeState.Lock,
-  Using: OfficeState.IsUsing,
-  IsGet: OfficeState.IsGet,
-  Goto: OfficeState.Goto,
-  Building: OfficeState.Building,
-};
-
 /** The eight offices, and what it takes to move into the chosen one. */
 export class UIOfficeView extends SelectView {
+  btnClose!: Node;
+  lblName = needs(Label);
+  infoImgDisplay!: Node;
+  lblInfoCurrLevel = needs(Label);
+  /** By `OfficeState`, from 1. */
+  pages!: Node[];
+  lblUnlockCost = needs(Label);
+  btnUnlock!: Node;
+  lockVideoIcon!: Node;
+  staff!: Node;
+  imgKey!: Node;
+  btnUse!: Node;
+  lblGotoDesc = needs(Label);
+  btnGoto!: Node;
+  lblBuildCost = needs(Label);
+  buildProgress = needs(ProgressBar);
+  btnBuild!: Node;
+
   private readonly data = UIOfficeCtrl.data;
   /** The state whose page is shown. */
   private pageIndex?: OfficeState;
@@ -34,13 +44,12 @@ export class UIOfficeView extends SelectView {
   }
 
   clickHandlers(): ClickEntry[] {
-    const { dict } = this;
     return [
-      [dict.btnClose, this.onClose],
-      [dict.btnUnlock, this.onBtnUnlockClick],
-      [dict.btnUse, this.onBtnUseClick],
-      [dict.btnBuild, this.onBtnBuildClick],
-      [dict.btnGoto, this.onBtnGotoClick],
+      [this.btnClose, this.onClose],
+      [this.btnUnlock, this.onBtnUnlockClick],
+      [this.btnUse, this.onBtnUseClick],
+      [this.btnBuild, this.onBtnBuildClick],
+      [this.btnGoto, this.onBtnGotoClick],
     ];
   }
 
@@ -102,7 +111,7 @@ export class UIOfficeView extends SelectView {
     click();
     this.data.setUsingOfficeID(this.officeID);
     this._updateStatePage();
-    popIn(this.dict.imgKey!);
+    popIn(this.imgKey);
   }
 
   private onBtnBuildClick() {
@@ -138,12 +147,11 @@ export class UIOfficeView extends SelectView {
   // ---- the chosen office
 
   updateView() {
-    const { dict } = this;
     const { OfficeName, LevelMax, GainLevel } = this.data.getOfficeConfigByID(this.officeID);
-    write(dict.lblName, OfficeName);
-    write(dict.lblInfoCurrLevel, `LV.${LevelMax}`);
-    write(dict.lblGotoDesc, formatStr('在冒险模式%d关解锁', GainLevel));
-    put(dict.team, team(economy().getHiredAdvisers()));
+    this.lblName.text = OfficeName;
+    this.lblInfoCurrLevel.text = `LV.${LevelMax}`;
+    this.lblGotoDesc.text = formatStr('在冒险模式%d关解锁', GainLevel);
+    put(this.staff, team(economy().getHiredAdvisers()));
     this._updateDisplay();
     this._updateStatePage();
   }
@@ -151,33 +159,32 @@ export class UIOfficeView extends SelectView {
   private _updateDisplay() {
     const state = this.data.getOfficeStateByID(this.officeID);
     const shown = state === OfficeState.Building || state === OfficeState.Goto ? SITE : this.officeID;
-    put(this.dict.infoImgDisplay, plate(`tile ${shown}`, sized(250), officeColor(shown), officePicture(shown, 190)));
+    put(this.infoImgDisplay, plate(`tile ${shown}`, sized(250), officeColor(shown), officePicture(shown, 190)));
   }
 
   private _updateStatePage() {
     this.pageIndex = this.data.getOfficeStateByID(this.officeID);
-    for (const [page, state] of Object.entries(pages)) this.dict[page]!.active = state === this.pageIndex;
+    for (const [i, page] of this.pages.entries()) page.active = i + 1 === this.pageIndex;
     if (this.pageIndex === OfficeState.Lock) this._updageLockPage();
     if (this.pageIndex === OfficeState.Building) this._updateBuildingPage();
   }
 
   private _updageLockPage() {
-    const { lblUnlockCost, lockVideoIcon } = this.dict;
     const canPay = this.data.getCanBuild(this.officeID);
-    write(lblUnlockCost, this.data.getBuildCost(this.officeID).getNumStr());
-    lblUnlockCost!.color = canPay ? ink : '#FF0C0C';
-    lockVideoIcon!.active = !canPay;
+    this.lblUnlockCost.text = this.data.getBuildCost(this.officeID).getNumStr();
+    this.lblUnlockCost.node.color = canPay ? ink : '#FF0C0C';
+    this.lockVideoIcon.active = !canPay;
   }
 
   private _updateBuildingPage() {
     const left = this.data.getBuildingTime(this.officeID);
     this._updateLblBuildingTime(left);
-    setProgress(this.dict.buildProgress, 1 - left / this.data.getOfficeConfigByID(this.officeID).BuildTime);
+    this.buildProgress.progress = 1 - left / this.data.getOfficeConfigByID(this.officeID).BuildTime;
   }
 
   private _updateLblBuildingTime(seconds: number) {
-    write(this.dict.lblBuildCost, TimeUtils.instance.secondFormat1(seconds, 2));
+    this.lblBuildCost.text = TimeUtils.instance.secondFormat1(seconds, 2);
   }
 }
 
-export default modal('UIOffice', part(UIOfficeView), officePanel);
+export default modal('UIOffice', part(UIOfficeView, officeFields), officePanel);

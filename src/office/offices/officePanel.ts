@@ -5,9 +5,11 @@ import { adviserHead } from '../art/figures';
 import { choiceItem } from '../parts/ChoiceItem';
 import {
   amount,
+  cornerClose,
   FAINT,
   GOLD,
   GREY,
+  labelIn,
   line,
   plate,
   popup,
@@ -33,39 +35,82 @@ export function team(ids: number[]) {
   return node(`team of ${ids.length}`, {}, ...heads);
 }
 
+const cost = amount('lblUnlockCost', GOLD, { ...NOTE, y: 160 }, 60, 360);
+const lockVideoIcon = picture('lockVideoIcon', VIDEO, sized(60, { x: -160 }));
+const btnUnlock = mainPill('btnUnlock', '建造', BUTTON, {}, lockVideoIcon);
+const buildable = node('Lock', {}, cost, btnUnlock);
+
+const lblBuildCost = line('lblBuildCost', '', { x: 235, y: 195 }, 46, 170);
+const buildProgress = fillBar('buildProgress', { x: NOTE.x, y: 132, width: 370, height: 48 });
+const btnBuild = videoPill('btnBuild', '立即完成', BUTTON);
+const building = node(
+  'Building',
+  {},
+  line('_building', '建造中', { x: 40, y: 195, color: FAINT }, 34, 170),
+  lblBuildCost,
+  buildProgress,
+  btnBuild,
+);
+
+const lblGotoDesc = paragraph('lblGotoDesc', '', { ...NOTE, y: 162, width: 370, height: 110 }, { size: 36 });
+const btnGoto = mainPill('btnGoto', '去地图', BUTTON, { icon: 'world-map' });
+const outOfReach = node('Goto', {}, lblGotoDesc, btnGoto);
+
+const staff = node('team', { ...NOTE, y: 160 });
+const inUse = node('Using', {}, staff, badge('_badge', '使用中', leaf));
+
+const imgKey = picture('imgKey', 'old-key', sized(96, { ...NOTE, y: 160 }));
+const btnUse = badge('btnUse', '已拥有', GREY);
+const owned = node('IsGet', {}, imgKey, btnUse);
+
+const btnClose = cornerClose(TALL);
+const lblName = line('lblName', '', { y: 406 }, 44, 520);
+const infoImgDisplay = node('infoImgDisplay', { x: -195, y: 230 });
+const lblInfoCurrLevel = line('lblInfoCurrLevel', '', { y: -20 }, 46, 330);
+const scrollView = scrollList(
+  'ScrollView',
+  { y: -286, width: 670, height: 384 },
+  choiceItem(UIOfficeItem, 152, 176),
+  12,
+);
+
 export const officePanel = popup(
   '办公室',
   TALL,
-  line('lblName', '', { y: 406 }, 44, 520),
-  node('infoImgDisplay', { x: -195, y: 230 }),
+  btnClose,
+  lblName,
+  infoImgDisplay,
   plate(
     'limit',
     { x: NOTE.x, y: 295, width: 370, height: 120 },
     white,
     line('_limit', '顾问等级上限', { y: 26, color: FAINT }, 30, 330),
-    line('lblInfoCurrLevel', '', { y: -20 }, 46, 330),
+    lblInfoCurrLevel,
   ),
-  node(
-    'Lock',
-    {},
-    amount('lblUnlockCost', GOLD, { ...NOTE, y: 160 }, 60, 360),
-    mainPill('btnUnlock', '建造', BUTTON, {}, picture('lockVideoIcon', VIDEO, sized(60, { x: -160 }))),
-  ),
-  node(
-    'Building',
-    {},
-    line('_building', '建造中', { x: 40, y: 195, color: FAINT }, 34, 170),
-    line('lblBuildCost', '', { x: 235, y: 195 }, 46, 170),
-    fillBar('buildProgress', { x: NOTE.x, y: 132, width: 370, height: 48 }),
-    videoPill('btnBuild', '立即完成', BUTTON),
-  ),
-  node(
-    'Goto',
-    {},
-    paragraph('lblGotoDesc', '', { ...NOTE, y: 162, width: 370, height: 110 }, { size: 36 }),
-    mainPill('btnGoto', '去地图', BUTTON, { icon: 'world-map' }),
-  ),
-  node('Using', {}, node('team', { ...NOTE, y: 160 }), badge('_badge', '使用中', leaf)),
-  node('IsGet', {}, picture('imgKey', 'old-key', sized(96, { ...NOTE, y: 160 })), badge('btnUse', '已拥有', GREY)),
-  scrollList('ScrollView', { y: -286, width: 670, height: 384 }, choiceItem(UIOfficeItem, 152, 176), 12),
+  buildable,
+  building,
+  outOfReach,
+  inUse,
+  owned,
+  scrollView,
 );
+/** What the view needs of the panel. */
+export const officeFields = {
+  btnClose,
+  scrollView,
+  lblName,
+  infoImgDisplay,
+  lblInfoCurrLevel,
+  pages: [buildable, inUse, owned, outOfReach, building],
+  lblUnlockCost: labelIn(cost),
+  btnUnlock,
+  lockVideoIcon,
+  staff,
+  imgKey,
+  btnUse,
+  lblGotoDesc,
+  btnGoto,
+  lblBuildCost,
+  buildProgress,
+  btnBuild,
+};

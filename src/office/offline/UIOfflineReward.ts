@@ -1,4 +1,4 @@
-import { part } from '#engine';
+import { Label, type Node, needs, part } from '#engine';
 import { pill, white } from '#scenery';
 import { formatStr } from '../../data/texts';
 import { TimeUtils } from '../../frame/TimeUtils';
@@ -6,7 +6,19 @@ import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
 import { shining } from '../../screens/parts/shining';
 import { forVideo } from '../parts/video';
-import { amount, FAINT, GOLD, line, modal, plate, popup, setInteractable, videoPill, write } from '../parts/widgets';
+import {
+  amount,
+  cornerClose,
+  FAINT,
+  GOLD,
+  labelIn,
+  line,
+  modal,
+  plate,
+  popup,
+  setInteractable,
+  videoPill,
+} from '../parts/widgets';
 import { UIOfflineRewardCtrl } from './UIOfflineRewardCtrl';
 
 /** Seconds in which the video is the only choice. */
@@ -15,15 +27,20 @@ const VIDEO_FACTOR = 3;
 
 /** What the company earned while the player was away. */
 export class UIOfflineRewardView extends View {
+  btnClose!: Node;
+  btnReward!: Node;
+  btnRewardMult!: Node;
+  lblOfflineTime = needs(Label);
+  lblOfflineGold = needs(Label);
+
   private readonly data = UIOfflineRewardCtrl.data;
   private isLeaving = false;
 
   clickHandlers(): ClickEntry[] {
-    const { dict } = this;
     return [
-      [dict.btnReward, this.onBtnRewardClick],
-      [dict.btnClose, this.onBtnCloseClick],
-      [dict.btnRewardMult, this.onbtnRewardMultClick],
+      [this.btnReward, this.onBtnRewardClick],
+      [this.btnClose, this.onBtnCloseClick],
+      [this.btnRewardMult, this.onbtnRewardMultClick],
     ];
   }
 
@@ -34,8 +51,8 @@ export class UIOfflineRewardView extends View {
 
   private updateView() {
     const time = TimeUtils.instance.getDHMS(this.data.getOfflineTime());
-    write(this.dict.lblOfflineTime, formatStr('%d天%d时%d分%d秒', ...time));
-    write(this.dict.lblOfflineGold, this.data.getOfflineTimeGold().getNumStr());
+    this.lblOfflineTime.text = formatStr('%d天%d时%d分%d秒', ...time);
+    this.lblOfflineGold.text = this.data.getOfflineTimeGold().getNumStr();
   }
 
   /** Holds back the two buttons that collect without a video. */
@@ -46,8 +63,8 @@ export class UIOfflineRewardView extends View {
   }
 
   private allowSingle(isAllowed: boolean) {
-    this.dict.btnClose!.active = isAllowed;
-    setInteractable(this.dict.btnReward!, isAllowed, white);
+    this.btnClose.active = isAllowed;
+    setInteractable(this.btnReward, isAllowed, white);
   }
 
   /** Closing collects too. */
@@ -79,17 +96,25 @@ export class UIOfflineRewardView extends View {
   }
 }
 
+const SIZE = { width: 620, height: 840 };
+const btnClose = cornerClose(SIZE);
+const btnReward = pill('btnReward', '领取', { y: -325, width: 280, height: 92 });
+const btnRewardMult = videoPill('btnRewardMult', '三倍领取', { y: -195, width: 420, height: 110 });
+const lblOfflineTime = line('lblOfflineTime', '', { y: 56 }, 46, 540);
+const gold = amount('lblOfflineGold', GOLD, {}, 60, 420);
+
 export default modal(
   'UIOfflineReward',
-  part(UIOfflineRewardView),
+  part(UIOfflineRewardView, { btnClose, btnReward, btnRewardMult, lblOfflineTime, lblOfflineGold: labelIn(gold) }),
   popup(
     '欢迎回来！',
-    { height: 840 },
+    SIZE,
+    btnClose,
     shining('imgMoon', 'first-quarter-moon-face', { y: 245, width: 150 }),
     line('lblWorked', '公司替你工作了', { y: 110, color: FAINT }, 34, 540),
-    line('lblOfflineTime', '', { y: 56 }, 46, 540),
-    plate('earned', { y: -50, width: 460, height: 116 }, white, amount('lblOfflineGold', GOLD, {}, 60, 420)),
-    videoPill('btnRewardMult', '三倍领取', { y: -195, width: 420, height: 110 }),
-    pill('btnReward', '领取', { y: -325, width: 280, height: 92 }),
+    lblOfflineTime,
+    plate('earned', { y: -50, width: 460, height: 116 }, white, gold),
+    btnRewardMult,
+    btnReward,
   ),
 );

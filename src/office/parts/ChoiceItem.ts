@@ -1,7 +1,7 @@
-import { type Color, type NodeSpec, node, part, picture, Shape, shape } from '#engine';
+import { type Color, Label, type Node, type NodeSpec, needs, node, part, picture, Shape, shape } from '#engine';
 import { coral } from '#scenery';
 import { ScrollItem } from '../../frame/view/MVCS';
-import { GREY, line, plate, put, sized, write } from './widgets';
+import { GREY, line, plate, put, sized } from './widgets';
 
 interface Entry {
   caption: string;
@@ -11,6 +11,13 @@ interface Entry {
 
 /** A tile in the lists of advisers, milestones and offices. */
 export abstract class ChoiceItem extends ScrollItem {
+  imgChooseFrame!: Node;
+  tile = needs(Shape);
+  unlock!: Node;
+  lock!: Node;
+  imgDisplay!: Node;
+  lblLevel = needs(Label);
+
   /** A locked tile is grey, and shows a lock in place of its picture. */
   isLock = false;
 
@@ -23,28 +30,28 @@ export abstract class ChoiceItem extends ScrollItem {
   }
 
   private _updateImgChooseFrame() {
-    this.dict.imgChooseFrame!.opacity = this.isChoose ? 255 : 0;
+    this.imgChooseFrame.opacity = this.isChoose ? 255 : 0;
   }
 
   protected show({ caption, picture, fill }: Entry) {
-    const { tile, Unlock, Lock, imgDisplay, lblLevel } = this.dict;
-    tile!.get(Shape)!.fill = this.isLock ? GREY : fill;
-    Unlock!.active = !this.isLock;
-    Lock!.active = this.isLock;
-    put(imgDisplay, this.isLock ? undefined : picture);
-    write(lblLevel, caption);
+    this.tile.fill = this.isLock ? GREY : fill;
+    this.unlock.active = !this.isLock;
+    this.lock.active = this.isLock;
+    put(this.imgDisplay, this.isLock ? undefined : picture);
+    this.lblLevel.text = caption;
   }
 }
 
 /** Its picture is centred above the caption. */
-export const choiceItem = (Item: new () => ChoiceItem, width: number, height: number) =>
-  node(
-    'item',
-    { width, height },
-    part(Item),
-    shape('imgChooseFrame', { width: width + 14, height: height + 14, opacity: 0 }, { fill: coral, radius: 35 }),
-    plate('tile', { width, height }),
-    node('Unlock', { y: 20 }, node('imgDisplay')),
-    picture('Lock', 'locked', sized(70, { y: 20 })),
-    line('lblLevel', '', { y: 32 - height / 2 }, 30, width - 20),
-  );
+export function choiceItem(Item: new () => ChoiceItem, width: number, height: number) {
+  const frame = { width: width + 14, height: height + 14, opacity: 0 };
+  const imgDisplay = node('imgDisplay');
+  const pieces = {
+    imgChooseFrame: shape('imgChooseFrame', frame, { fill: coral, radius: 35 }),
+    tile: plate('tile', { width, height }),
+    unlock: node('Unlock', { y: 20 }, imgDisplay),
+    lock: picture('Lock', 'locked', sized(70, { y: 20 })),
+    lblLevel: line('lblLevel', '', { y: 32 - height / 2 }, 30, width - 20),
+  };
+  return node('item', { width, height }, part(Item, { ...pieces, imgDisplay }), ...Object.values(pieces));
+}

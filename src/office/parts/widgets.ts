@@ -12,12 +12,13 @@ import {
   type PartSpec,
   type Place,
   Prefab,
-  ProgressBar,
   part,
+  partOf,
   picture,
   RichText,
   ScrollView,
   Shape,
+  type Size,
   shape,
 } from '#engine';
 import { closeButton, ink, leaf, pill, white } from '#scenery';
@@ -38,9 +39,13 @@ export const sized = (size: number, place: Place = {}): Place => ({ ...place, wi
 export const modal = (name: string, view: PartSpec, ...things: (NodeSpec | PartSpec)[]) =>
   new Prefab(node(name, {}, view, part(InputBlocker), ...things));
 
-/** A card with its ribbon and a close button. */
-export const popup = (title: string, { width = 620, height = 620 }, ...things: NodeSpec[]) =>
-  node('popup', {}, panel(title, { width, height }, ...things), closeButton({ x: width / 2 - 34, y: height / 2 - 10 }));
+/** The close button on the upper right corner of a card of that size. */
+export const cornerClose = ({ width, height }: Size, name?: string) =>
+  closeButton({ x: width / 2 - 34, y: height / 2 - 10 }, name);
+
+/** A card with its ribbon and its close button. */
+export const popup = (title: string, size: Size, btnClose: NodeSpec, ...things: NodeSpec[]) =>
+  node('popup', {}, panel(title, size, ...things), btnClose);
 
 /** Fills the room between the gold above and the tabs below. */
 export const TALL = { width: 700, height: 1000 };
@@ -66,6 +71,10 @@ export const amount = (name: string, icon: string, place: Place, size: number, r
     label(name, '', {}, { size }),
   );
 
+/** The label inside a described pill or amount. */
+export const labelIn = (spec: NodeSpec) => partOf({ ...spec, parts: partsIn(spec) }, Label);
+const partsIn = ({ parts, children }: NodeSpec): PartSpec[] => [...parts, ...children.flatMap(partsIn)];
+
 /** A button that shows a video. */
 export const videoPill = (name: string, words: string, place: Place, ...inside: NodeSpec[]) =>
   pill(name, words, place, { fill: leaf, icon: VIDEO }, ...inside);
@@ -75,15 +84,6 @@ export function scrollList(name: string, place: Place, item: NodeSpec, gap = 10)
   const content = node('_content', { width: place.width, anchorY: 1 });
   const list = { itemPrefab: new Prefab(item), spacingX: gap, spacingY: gap, borderTop: 8, borderBot: 8 };
   return node(name, place, part(ScrollView, { content }), part(RecycleScroll, list), content);
-}
-
-export function write(node: Node | undefined, text: string | number) {
-  (node!.get(Label) ?? node!.get(RichText))!.text = `${text}`;
-}
-
-/** Fills a bar; `share` runs from 0 to 1. */
-export function setProgress(bar: Node | undefined, share: number) {
-  bar!.get(ProgressBar)!.progress = share;
 }
 
 export function paint(button: Node, fill: Color) {
@@ -97,8 +97,8 @@ export function setInteractable(button: Node, isOn: boolean, fill: Color) {
 }
 
 /** Makes this the only thing in the holder. A thing of the same name that is there already stays. */
-export function put(holder: Node | undefined, thing?: NodeSpec) {
-  if (holder!.children.some(child => child.isValid && child.name === thing?.name)) return;
-  holder!.destroyChildren();
-  if (thing) holder!.addChild(instantiate(thing));
+export function put(holder: Node, thing?: NodeSpec) {
+  if (holder.children.some(child => child.isValid && child.name === thing?.name)) return;
+  holder.destroyChildren();
+  if (thing) holder.addChild(instantiate(thing));
 }

@@ -1,9 +1,22 @@
-import { type Color, label, node, type Picture, type Place, part, pic, picture, Shape, Sprite } from '#engine';
+import {
+  type Color,
+  Component,
+  Label,
+  label,
+  needs,
+  node,
+  type Picture,
+  type Place,
+  part,
+  pic,
+  picture,
+  Shape,
+  Sprite,
+} from '#engine';
 import { white } from '#scenery';
-import { View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
 import { rivalPicture } from '../art/pictures';
-import { line, plate, sized, write } from '../parts/widgets';
+import { line, plate, sized } from '../parts/widgets';
 import type { RankItemData } from './UIRankCtrl';
 
 const NAME_LENGTH = 10;
@@ -11,7 +24,12 @@ const OWN_ROW: Color = '#83ECFF';
 const MEDAL_ROW: Color = '#FFD9A8';
 
 /** A row of the rich list. */
-export class UIRankItem extends View {
+export class UIRankItem extends Component {
+  rankingLabel = needs(Label);
+  iconSprite = needs(Sprite);
+  nameLabel = needs(Label);
+  moneyLabel = needs(Label);
+  medalSprite = needs(Sprite);
   /** For the first three places. */
   medalSpriteFrame!: Picture[];
 
@@ -22,27 +40,27 @@ export class UIRankItem extends View {
   updateItem(row?: RankItemData) {
     if (!row) return;
     const { rankIndex, name, gold, iconID, isSelf } = row;
-    const { rankingLabel, medalSprite, iconSprite, nameLabel, moneyLabel } = this.dict;
     const medal = this.medalSpriteFrame[rankIndex - 1];
-    write(rankingLabel, rankIndex);
-    write(nameLabel, name.slice(0, NAME_LENGTH));
-    write(moneyLabel, gold.getNumStr());
-    rankingLabel!.active = !medal;
-    medalSprite!.get(Sprite)!.picture = medal ?? null;
-    iconSprite!.get(Sprite)!.picture = rivalPicture(iconID);
+    this.rankingLabel.text = `${rankIndex}`;
+    this.nameLabel.text = name.slice(0, NAME_LENGTH);
+    this.moneyLabel.text = gold.getNumStr();
+    this.rankingLabel.node.active = !medal;
+    this.medalSprite.picture = medal ?? null;
+    this.iconSprite.picture = rivalPicture(iconID);
     this.node.get(Shape)!.fill = isSelf ? OWN_ROW : medal ? MEDAL_ROW : white;
   }
 }
 
-export const rankItem = (name: string, place: Place = {}) =>
-  plate(
-    name,
-    { ...place, width: 650, height: 92 },
-    white,
-    part(UIRankItem, { medalSpriteFrame: ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'].map(pic) }),
-    label('rankingLabel', '', { x: -275 }, { size: 38 }),
-    node('medalSprite', sized(72, { x: -275 }), part(Sprite)),
-    picture('iconSprite', 'honeybee', sized(70, { x: -192 })),
-    line('nameLabel', '', { x: -142, anchorX: 0 }, 34, 270),
-    line('moneyLabel', '', { x: 300, anchorX: 1 }, 36, 160),
-  );
+const medalSpriteFrame = ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'].map(pic);
+
+export function rankItem(name: string, place: Place = {}) {
+  const pieces = {
+    rankingLabel: label('rankingLabel', '', { x: -275 }, { size: 38 }),
+    medalSprite: node('medalSprite', sized(72, { x: -275 }), part(Sprite)),
+    iconSprite: picture('iconSprite', 'honeybee', sized(70, { x: -192 })),
+    nameLabel: line('nameLabel', '', { x: -142, anchorX: 0 }, 34, 270),
+    moneyLabel: line('moneyLabel', '', { x: 300, anchorX: 1 }, 36, 160),
+  };
+  const script = part(UIRankItem, { ...pieces, medalSpriteFrame });
+  return plate(name, { ...place, width: 650, height: 92 }, white, script, ...Object.values(pieces));
+}

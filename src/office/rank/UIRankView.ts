@@ -1,27 +1,28 @@
-import { audio, type Node, node, part, picture, type Sound, shape, sound } from '#engine';
+import { audio, type Node, needs, node, part, picture, type Sound, shape, sound } from '#engine';
 import { ink, swaying } from '#scenery';
 import { RecycleScroll } from '../../frame/list/RecycleScroll';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { click } from '../../screens/parts/click';
-import { modal, popup, scrollList, sized, TALL } from '../parts/widgets';
+import { cornerClose, modal, popup, scrollList, sized, TALL } from '../parts/widgets';
 import { UIRankCtrl } from './UIRankCtrl';
 import { rankItem, UIRankItem } from './UIRankItem';
 
 /** The player among 25 tycoons, by all the gold ever earned. */
 export class UIRankView extends View {
+  btnClose!: Node;
+  btnHelp!: Node;
+  rankScroll = needs(RecycleScroll);
+  /** The player's row, repeated below the list. */
+  myItem = needs(UIRankItem);
   buttonSound!: Sound;
 
   private readonly data = UIRankCtrl.data;
 
-  private get rankScroll() {
-    return this.dict.rankScroll!.get(RecycleScroll)!;
-  }
-
   clickHandlers(): ClickEntry[] {
     return [
-      [this.dict.btnClose, this.onClose],
-      [this.dict.btnHelp, this.onHelp],
+      [this.btnClose, this.onClose],
+      [this.btnHelp, this.onHelp],
     ];
   }
 
@@ -43,9 +44,8 @@ export class UIRankView extends View {
     row.get(UIRankItem)!.updateItem(this.data.getRankList()[index]);
   }
 
-  /** The player's row is repeated below the list. */
   updateSelf() {
-    this.dict.myItem!.get(UIRankItem)!.updateItem(this.data.getMyData());
+    this.myItem.updateItem(this.data.getMyData());
   }
 
   private onHelp() {
@@ -59,15 +59,21 @@ export class UIRankView extends View {
   }
 }
 
+const btnClose = cornerClose(TALL);
+const btnHelp = node('btnHelp', sized(100, { x: -275, y: 500 }), picture('_cup', 'trophy', sized(96), swaying(6)));
+const rankScroll = scrollList('rankScroll', { y: 40, width: 660, height: 780 }, rankItem('row'), 8);
+const myItem = rankItem('myItem', { y: -422 });
+
 export default modal(
   'UIRankView',
-  part(UIRankView, { buttonSound: sound('coin') }),
+  part(UIRankView, { btnClose, btnHelp, rankScroll, myItem, buttonSound: sound('coin') }),
   popup(
     '富豪榜',
     TALL,
-    scrollList('rankScroll', { y: 40, width: 660, height: 780 }, rankItem('row'), 8),
+    btnClose,
+    rankScroll,
     shape('_rule', { y: -353, width: TALL.width - 8, height: 6 }, { fill: ink }),
-    rankItem('myItem', { y: -422 }),
+    myItem,
   ),
-  node('btnHelp', sized(100, { x: -275, y: 500 }), picture('_cup', 'trophy', sized(96), swaying(6))),
+  btnHelp,
 );
