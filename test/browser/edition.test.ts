@@ -30,7 +30,8 @@ test('the build of an edition holds its own adapter and settings alone, and play
     resolve('src/hosts/isQuickGame.ts'),
   ]);
   const code = output.map(file => (file.type === 'chunk' ? file.code : '')).join();
-  expect(['kestrinttreward001', 'kestrinoppo'].map(id => code.includes(id))).toEqual([true, false]);
+  expect(code.includes('kestrinttreward001'), 'its own ad unit').toBe(true);
+  expect(code.includes('kestrinoppo'), 'another edition’s').toBe(false);
 
   const site = await preview(config);
   const browser = await openBrowser();

@@ -75,7 +75,8 @@ test('from the first map through the whole tutorial; after a reload everything i
   const goldNow = Number(await player.text('lblGold'));
   expect(goldNow).toBeGreaterThanOrEqual(gold);
   // a company without a save would have 300
-  expect([goldNow === 300, await player.text('lblNpcLevel')]).toEqual([false, level]);
+  expect(goldNow).not.toBe(300);
+  expect(await player.text('lblNpcLevel')).toBe(level);
   for (const kept of ['room > s2', 'slot 0 > fan 1']) expect(await sees(player, kept), kept).toBe(true);
   expect(await player.heard('guide-begin')).toBe(false);
   expect((await player.saved()).topLevels).toEqual({ 0: 0, 100: 5 });

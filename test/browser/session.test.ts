@@ -144,7 +144,8 @@ test('a session: every number is right at every step, and still there tomorrow',
   await player.untilSeen('UISetting > btnSound');
   expect(await player.saved()).toMatchObject(progress);
   await player.wait(0.6);
-  expect([await player.text('lblVibrate'), await player.text('lblSound')]).toEqual(['关', '关']);
+  expect(await player.text('lblVibrate')).toBe('关');
+  expect(await player.text('lblSound')).toBe('关');
   await leaveBy('UISetting > btnClose');
   await player.wait(0.6);
   await player.tap('btnStart');

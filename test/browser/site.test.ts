@@ -128,7 +128,8 @@ test('a file that is gone reloads the page once, and costs no stamina', async ()
   const asked = () => site.requests.filter(path => path.includes('vantu_kel_level')).length;
   const before = asked();
   await vi.waitUntil(() => asked() > before + 4, PATIENT);
-  expect([visits, (await saved(page)).power]).toEqual([2, 10]);
+  expect(visits).toBe(2);
+  expect((await saved(page)).power).toBe(10);
 });
 
 test('the logo needs no script, and a page that cannot start says why', async () => {

@@ -51,8 +51,8 @@ test('a later row begins as if the story had run', async () => {
   await player.until(() => game.spots.findNode(game.engine.stage.root, 'TextRoot/Text'));
   await player.wait(0.7);
   expect(await player.text('TextRoot/Text')).toMatch(/^其/);
-  const cakes = () => ['cake 0', 'cake 2'].map(name => !!game.spots.findNode(game.engine.stage.root, name));
-  expect(await player.ask(cakes)).toEqual([false, true]);
+  const cakes = () => ['cake 0', 'cake 2'].filter(name => game.spots.findNode(game.engine.stage.root, name));
+  expect(await player.ask(cakes)).toEqual(['cake 2']);
   await play(player, 16);
   expect(player.complaints).toEqual([]);
 }, 120_000);

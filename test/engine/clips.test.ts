@@ -50,14 +50,14 @@ test('keys, colours and switches follow the time; the clip wins over a tween', a
   tween(root).to(5, { angle: -100 });
   await run.frames(90);
   const lamp = root.child('lamp')!;
-  expect([root.angle, lamp.color, lamp.get(Camera)!.zoom]).toEqual([
-    expect.closeTo(15),
-    '#646464',
-    expect.closeTo(4.375),
-  ]);
+  expect(root.angle).toBeCloseTo(15);
+  expect(lamp.color).toBe('#646464');
+  expect(lamp.get(Camera)!.zoom).toBeCloseTo(4.375);
   player.time = 3;
   player.show();
-  expect([root.angle, lamp.active, log]).toEqual([30, false, ['zero 0.02']]);
+  expect(root.angle).toBe(30);
+  expect(lamp.active).toBe(false);
+  expect(log).toEqual(['zero 0.02']);
 });
 
 test('a jump shows exactly its second in the next frame and delivers all events on the way before any schedule', async () => {
@@ -67,7 +67,9 @@ test('a jump shows exactly its second in the next frame and delivers all events 
   player.after(0, () => log.push('schedule'));
   await run.frames();
   expect(log).toEqual(['zero 3.00', 'two 3.00', 'also 3.00', 'schedule']);
-  expect([player.time, root.angle, player.held]).toEqual([3, 30, true]);
+  expect(player.time).toBe(3);
+  expect(root.angle).toBe(30);
+  expect(player.held).toBe(true);
   player.play();
   player.time = 1.5;
   await run.frames(2);
@@ -105,9 +107,12 @@ test('it runs only while neither the player nor the clip is held; playing from t
 test('rounds deliver their events each; the end comes once, and never for a clip that was stopped or replaced', async () => {
   player.play(wave);
   await run.frames(17);
-  expect([log, ends]).toEqual([['up 0.02', 'down 0.00', 'up 0.00', 'down 0.00', 'up 0.00'], []]);
+  expect(log).toEqual(['up 0.02', 'down 0.00', 'up 0.00', 'down 0.00', 'up 0.00']);
+  expect(ends).toEqual([]);
   await run.frames(10);
-  expect([log.at(-1), ends, player.isPlaying]).toEqual(['down 0.10', ['wave'], false]);
+  expect(log.at(-1)).toBe('down 0.10');
+  expect(ends).toEqual(['wave']);
+  expect(player.isPlaying).toBe(false);
   player.play(wave);
   await run.frames(2);
   player.play(story);

@@ -37,7 +37,8 @@ const square = (name: string, x: number, more: object = {}) =>
 test('off at first; on, a pair enters, stays and exits; both sides hear (other, own)', async () => {
   const root = run.show(node('root', {}, square('a', 0), square('b', 100)));
   await run.frames();
-  expect([overlap.on, told()]).toEqual([false, '']);
+  expect(overlap.on).toBe(false);
+  expect(told()).toBe('');
   overlap.on = true;
   await run.frames();
   expect(told()).toBe('a+b, b+a');

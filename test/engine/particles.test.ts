@@ -27,7 +27,8 @@ test('an endless one keeps about its amount in the air, from wherever its node i
   expect(sparks.length).toBeGreaterThanOrEqual(15);
   expect(sparks.length).toBeLessThanOrEqual(17);
   await run.frames(12);
-  expect([sparks[0]!.x, sparks.at(-1)!.x]).toEqual([0, 500]);
+  expect(sparks[0]!.x).toBe(0);
+  expect(sparks.at(-1)!.x).toBe(500);
   smoke.active = false;
   await run.frames(3);
   expect(smoke.get(Particles)!.sparks).toHaveLength(0);

@@ -140,7 +140,7 @@ test('a lift carries what stands on it; a static body that goes away lets it fal
   await run.seconds(2);
   tween(lift).by(2, { x: 30, y: 120 }, smooth);
   await run.seconds(3);
-  expect([on.x, on.y]).toEqual([expect.closeTo(30, 0), expect.closeTo(146, 0)]);
+  expect(on).toMatchObject({ x: expect.closeTo(30, 0), y: expect.closeTo(146, 0) });
   lift.get(Body)!.kind = 'static';
   await run.seconds(2);
   lift.x = 500;
@@ -190,10 +190,12 @@ test('while it is off, nothing moves or reports', async () => {
   const { run, all } = start(ball({ y: 20 }, 1, part(Ear)), block({ width: 50, height: 10 }));
   physics.on = false;
   await run.seconds(1);
-  expect([all[0]!.y, ear(all[0]!)]).toEqual([20, []]);
+  expect(all[0]!.y).toBe(20);
+  expect(ear(all[0]!)).toEqual([]);
   physics.on = true;
   await run.seconds(1);
-  expect([all[0]!.y, ear(all[0]!)]).toEqual([expect.closeTo(21, 0), ['+0']]);
+  expect(all[0]!.y).toBeCloseTo(21, 0);
+  expect(ear(all[0]!)).toEqual(['+0']);
 });
 
 test('a belt carries what has come to rest on it, at its speed', async () => {
@@ -238,9 +240,11 @@ test('both sides hear a contact when the first of them ends itself; later contac
       ball({ y: -15 }, 2, part(Shy, { how })),
       node('late', {}, part(Body, { kind: 'static' }), part(BoxCollider, { tag: 3, width: 5, height: 5 }), part(Ear)),
     );
-    const ears = all.map(each => each.get(Ear)!);
+    const [first, second, late] = all.map(each => each.get(Ear)!);
     await run.frames(5);
-    expect(ears.map(each => each.heard.filter(word => word.startsWith('+')).length)).toEqual([1, 1, 0]);
+    const contacts = (ear?: Ear) => ear!.heard.filter(word => word.startsWith('+')).length;
+    const counts = { first: contacts(first), second: contacts(second), late: contacts(late) };
+    expect(counts, how).toEqual({ first: 1, second: 1, late: 0 });
   }
 });
 

@@ -18,13 +18,14 @@ import { Run } from '../run';
 
 test('a label without a box is as big as its text; one that wraps keeps its box', () => {
   const free = instantiate(label('free', '第12关', {}, { size: 40 }));
-  expect([free.width, free.height]).toEqual([2 * 40 + 2 * 22, 50]);
+  expect(free).toMatchObject({ width: 2 * 40 + 2 * 22, height: 50 });
   const text = free.get(Label)!;
   text.text = 7;
-  expect([text.text, free.width]).toEqual(['7', 22]);
+  expect(text.text).toBe('7');
+  expect(free.width).toBe(22);
   text.text = '两行\n文字长';
   text.size = 20;
-  expect([free.width, free.height]).toEqual([60, 50]);
+  expect(free).toMatchObject({ width: 60, height: 50 });
 
   const box = instantiate(label('box', '', { width: 200, height: 90 }, { size: 40, wraps: true }));
   const lines = (text: string) => {
@@ -35,7 +36,7 @@ test('a label without a box is as big as its text; one that wraps keeps its box'
   expect(lines('谁躲在后面呢？')).toEqual(['谁躲在', '后面呢？']);
   expect(lines('谁躲在后面？')).toEqual(['谁躲在', '后面？']);
   expect(lines('Who is hiding here?')).toEqual(['Who is', 'hiding', 'here?']);
-  expect([box.width, box.height]).toEqual([200, 90]);
+  expect(box).toMatchObject({ width: 200, height: 90 });
 });
 
 test('the text service translates what is assigned, and again when a label loads', () => {
@@ -66,7 +67,7 @@ test('rich text becomes coloured pieces and pictures in lines', () => {
     ['RICHTEXT_PIECE', 'key', '#ffffff', -41],
     ['RICHTEXT_PIECE', '好', '#ffffff', -21],
   ]);
-  expect([made.width, made.height]).toEqual([82, 50]);
+  expect(made).toMatchObject({ width: 82, height: 50 });
   made.get(RichText)!.text = '<color=#5D5D5D>12</color> levels';
   expect(made.children.map(piece => piece.get(Label)!.text)).toEqual(['12', ' levels']);
   made.get(RichText)!.text = '短';
@@ -75,7 +76,7 @@ test('rich text becomes coloured pieces and pictures in lines', () => {
 
 test('a picture gives its size to a node that has none, and to every node that fits its pictures', () => {
   const icon = instantiate(picture('a', 'key'));
-  expect([icon.width, icon.height]).toEqual([130, 130]);
+  expect(icon).toMatchObject({ width: 130, height: 130 });
   icon.width = 50;
   icon.get(Sprite)!.picture = pic('bell');
   expect(icon.width).toBe(50);

@@ -63,7 +63,8 @@ test('what is replaced tells no end, what is queued follows, and a listener may 
   skeleton.play('reach');
   skeleton.queue(0, 'lift');
   await run.frames(12);
-  expect([skeleton.current(), skeleton.seconds()]).toEqual(['lift', 0.2]);
+  expect(skeleton.current()).toBe('lift');
+  expect(skeleton.seconds()).toBe(0.2);
   skeleton.onEnd = name => {
     ends.push(name);
     skeleton.onEnd = null;
@@ -86,13 +87,15 @@ test('a higher track overrides what it moves; a blend leads from one animation t
   skeleton.set(3, 'reach', true);
   await run.frames(20);
   const hand = skeleton.part('hand')!;
-  expect([hand.x, hand.y, skeleton.part('arm')!.angle]).toEqual([70, 100, 90]);
+  expect(hand.x).toBe(70);
+  expect(hand.y).toBe(100);
+  expect(skeleton.part('arm')!.angle).toBe(90);
   skeleton.setBlend('lift', 'rest', 0.5);
   skeleton.play('rest');
   await run.frames(15);
   expect(hand.y).toBeCloseTo(50);
   await run.frames(15);
-  expect([hand.x, hand.y]).toEqual([70, 0]);
+  expect(hand).toMatchObject({ x: 70, y: 0 });
 });
 
 test('bones are right in the same call, under a mirrored node too', () => {
@@ -100,7 +103,9 @@ test('bones are right in the same call, under a mirrored node too', () => {
   const before = skeleton.part('hand')!.toWorld();
   skeleton.play('reach');
   expect(skeleton.part('hand')!.toWorld().x).toBeCloseTo(before.x - 50);
-  expect([skeleton.part('tail'), skeleton.hasSkin('coat'), skeleton.hasSkin('hat')]).toEqual([null, true, false]);
+  expect(skeleton.part('tail')).toBeNull();
+  expect(skeleton.hasSkin('coat')).toBe(true);
+  expect(skeleton.hasSkin('hat')).toBe(false);
 });
 
 test('speeds, pauses and the way back to rest', async () => {
@@ -143,7 +148,9 @@ test('other data can be loaded into a display that is there', async () => {
   skeleton.data = new Skeletal([node('wing')], { flap: once(0.1, keys('wing', { angle: [30] })) });
   skeleton.play('flap');
   await run.frames(2);
-  expect([skeleton.part('arm'), skeleton.part('wing')!.angle, skeleton.node.children.length]).toEqual([null, 30, 1]);
+  expect(skeleton.part('arm')).toBeNull();
+  expect(skeleton.part('wing')!.angle).toBe(30);
+  expect(skeleton.node.children).toHaveLength(1);
   expect(
     run
       .show(node('plain', {}, part(Skeleton)))

@@ -10,8 +10,11 @@ beforeEach(() => {
 const heard = () => audio.notes.splice(0).map(({ what, id, sound }) => `${what} ${sound} ${id}`);
 
 test('numbers count from 1; nothing gives 0; music is one at a time', async () => {
-  expect([audio.effect(null), audio.effect(sound('pop')), audio.music(sound('tune'))]).toEqual([0, 1, 2]);
-  expect([audio.music(undefined), audio.isPlaying(2)]).toEqual([0, true]);
+  expect(audio.effect(null)).toBe(0);
+  expect(audio.effect(sound('pop'))).toBe(1);
+  expect(audio.music(sound('tune'))).toBe(2);
+  expect(audio.music(undefined)).toBe(0);
+  expect(audio.isPlaying(2)).toBe(true);
   audio.music(sound('tune'));
   for (const id of [0, -1, 99]) audio.stop(id);
   audio.setVolume(1, 1.2);
@@ -50,7 +53,8 @@ test('a loop that is tied to a component stops with it', async () => {
   await run.frames();
   root.destroy();
   await run.frames();
-  expect([audio.isPlaying(loop), audio.isPlaying(free)]).toEqual([false, true]);
+  expect(audio.isPlaying(loop)).toBe(false);
+  expect(audio.isPlaying(free)).toBe(true);
 });
 
 test('the game can stand in front of the operations; the background pauses after the notice, through them it resumes', () => {

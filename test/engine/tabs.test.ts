@@ -12,8 +12,10 @@ test('of two tabs only the one that began last writes, whatever the record', () 
 
   expect(storage.set('office', 'old')).toBe(false);
   storage.remove('office');
-  expect([first.isTakenOver, second.isTakenOver]).toEqual([true, false]);
-  expect([second.keys(), place.getItem('office')]).toEqual([['office'], 'old and new']);
+  expect(first.isTakenOver).toBe(true);
+  expect(second.isTakenOver).toBe(false);
+  expect(second.keys()).toEqual(['office']);
+  expect(place.getItem('office')).toBe('old and new');
 });
 
 test('a full or emptied storage does not look like another tab', () => {
@@ -23,7 +25,8 @@ test('a full or emptied storage does not look like another tab', () => {
     throw new Error('full');
   };
   const tab = new SharedPlace(place, 'today');
-  expect([tab.getItem('progress'), tab.isTakenOver]).toEqual(['3', false]);
+  expect(tab.getItem('progress')).toBe('3');
+  expect(tab.isTakenOver).toBe(false);
   place.texts.clear();
   expect(tab.isTakenOver).toBe(false);
 });

@@ -116,7 +116,10 @@ test('tweens on one property all run, the last started writes last; relative one
   void second.done().then(() => void (done = true));
   await run.frames(57);
   expect(done).toBe(true);
-  expect([thing.x, thing.y, plain.share, plain.tint]).toEqual([100, expect.closeTo(30), 1, '#ff0000']);
+  expect(thing.x).toBe(100);
+  expect(thing.y).toBeCloseTo(30);
+  expect(plain.share).toBe(1);
+  expect(plain.tint).toBe('#ff0000');
 });
 
 test('stopping a node’s tweens ends those of its components and their waits, no schedule, no child’s tween', async () => {
@@ -145,7 +148,8 @@ test('a step may stop other tweens, its own one, or end the node: nothing of the
   const last = tween({ n: 0 }, thing).wait(0.2);
   last.call(() => thing.destroy()).call(() => log.push('after the end'));
   await run.frames(20);
-  expect([log, thing.isValid]).toEqual([['again'], false]);
+  expect(log).toEqual(['again']);
+  expect(thing.isValid).toBe(false);
 });
 
 test('repeats, jumps and blinks end where they should; an endless step of no time does not hang', async () => {
@@ -156,7 +160,8 @@ test('repeats, jumps and blinks end where they should; an endless step of no tim
   await run.frames(7);
   expect(thing.y).toBeGreaterThan(40);
   await run.frames(53);
-  expect([thing.scale, thing.x, thing.y]).toEqual([8, expect.closeTo(40), expect.closeTo(0)]);
+  expect(thing.scale).toBe(8);
+  expect(thing).toMatchObject({ x: expect.closeTo(40), y: expect.closeTo(0) });
   tween(thing).blink(0.2, 5);
   await run.frames(12);
   expect(thing.active).toBe(true);

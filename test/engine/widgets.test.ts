@@ -35,14 +35,21 @@ test('a row, a column and wrapped rows place the active children in drawing orde
     ),
   );
   const [row, back, column, rows] = root.children as [Node, Node, Node, Node];
-  expect([places(row, 'x'), row.width]).toEqual([[-40, 0, 40], 110]);
+  expect(places(row, 'x')).toEqual([-40, 0, 40]);
+  expect(row.width).toBe(110);
   expect(places(back, 'x')).toEqual([70, 40, 10]);
-  expect([places(column, 'y'), column.width, column.height]).toEqual([[40, 0, -40], 40, 100]);
-  expect([places(rows, 'x'), places(rows, 'y'), rows.height]).toEqual([[-25, 15, -25], [12.5, 12.5, -22.5], 65]);
+  expect(places(column, 'y')).toEqual([40, 0, -40]);
+  expect(column.width).toBe(40);
+  expect(column.height).toBe(100);
+  expect(places(rows, 'x')).toEqual([-25, 15, -25]);
+  expect(places(rows, 'y')).toEqual([12.5, 12.5, -22.5]);
+  expect(rows.height).toBe(65);
   row.child('a')!.zIndex = 1;
   row.child('b')!.active = false;
   await run.frames();
-  expect([row.child('a')!.x, row.child('c')!.x, row.width]).toEqual([15, -15, 60]);
+  expect(row.child('a')!.x).toBe(15);
+  expect(row.child('c')!.x).toBe(-15);
+  expect(row.width).toBe(60);
 });
 
 test('an aligned node stays at its edge while the parent grows, and where it is put when switched off', async () => {
@@ -85,17 +92,22 @@ test('a drag longer than 10 px moves a list between its ends, takes the touch fr
     await run.frames();
   };
   await run.frames();
-  expect([content.y, scroll.share]).toEqual([-350, 1]);
+  expect(content.y).toBe(-350);
+  expect(scroll.share).toBe(1);
   await drag(100, 108);
-  expect([content.y, clicked]).toEqual([-350, ['0']]);
+  expect(content.y).toBe(-350);
+  expect(clicked).toEqual(['0']);
   await drag(0, 100);
   const released = content.y;
-  expect([released, clicked, told > 0]).toEqual([expect.closeTo(-250, -2), ['0'], true]);
+  expect(released).toBeCloseTo(-250, -2);
+  expect(clicked).toEqual(['0']);
+  expect(told).toBeGreaterThan(0);
   await run.frames(29);
   const rest = content.y;
   expect(rest).toBeGreaterThan(released + 50);
   await run.frames(10);
-  expect([content.y, scroll.isMoving]).toEqual([rest, false]);
+  expect(content.y).toBe(rest);
+  expect(scroll.isMoving).toBe(false);
   await drag(0, -900);
   expect(scroll.share).toBe(1);
   scroll.enabled = false;
@@ -116,7 +128,9 @@ test('the mouse wheel scrolls the list under it up to its ends, unless something
     await run.seconds(0.2);
     return content.y;
   };
-  expect([await after(375, 100, 100), await after(100, 100), await after(375, 9000, -100)]).toEqual([-150, -150, 250]);
+  expect(await after(375, 100, 100)).toBe(-150);
+  expect(await after(100, 100)).toBe(-150);
+  expect(await after(375, 9000, -100)).toBe(250);
   run.show(node('popup', { width: 750, height: 1334 }, part(InputBlocker)));
   expect(await after(375, -100)).toBe(250);
 });
@@ -128,7 +142,8 @@ test('it scrolls to a share on request; a short list stays at its start and grow
   await run.frames(15);
   expect(scroll.share).toBeCloseTo(0.5);
   await run.frames(15);
-  expect([scroll.share, content.y]).toEqual([0, 100]);
+  expect(scroll.share).toBe(0);
+  expect(content.y).toBe(100);
   scroll.scrollTo(1);
   expect(scroll.share).toBe(1);
   for (const item of content.children.slice(1)) item.active = false;
@@ -137,7 +152,8 @@ test('it scrolls to a share on request; a short list stays at its start and grow
   expect(content.y).toBe(100);
   for (const item of content.children) item.active = true;
   await run.frames();
-  expect([content.y, scroll.share]).toEqual([-100, 1]);
+  expect(content.y).toBe(-100);
+  expect(scroll.share).toBe(1);
 });
 
 test('a bar shows at most the whole of itself; an edit box shows its text or its placeholder', async () => {
@@ -151,10 +167,12 @@ test('a bar shows at most the whole of itself; an edit box shows its text or its
     progress.progress = share;
     return root.child('bar')!.width;
   });
-  expect([widths, progress.progress]).toEqual([[100, 200, 0], -1]);
+  expect(widths).toEqual([100, 200, 0]);
+  expect(progress.progress).toBe(-1);
   const edit = root.get(EditBox)!;
   const shown = edit.words.get(Label)!;
-  expect([edit.text, shown.text]).toEqual(['', 'ID']);
+  expect(edit.text).toBe('');
+  expect(shown.text).toBe('ID');
   edit.text = '-103';
   expect(shown.text).toBe('-103');
 });

@@ -80,7 +80,8 @@ const ADAPTERS = [
 test.each(editionNames)('the edition %s starts on its host, and its first level is won', async edition => {
   const { host, platform, seen, win } = await start(edition);
   const [, adapter] = ADAPTERS.find(([names]) => names.test(edition))!;
-  expect([platform.platformId, platform.sdk.constructor.name]).toEqual([ePlatformId[edition], adapter]);
+  expect(platform.platformId).toBe(ePlatformId[edition]);
+  expect(platform.sdk.constructor.name).toBe(adapter);
   await win();
   expect(!!seen('btnShare_Page1')).toBe(SHARING.includes(edition));
   if (edition === 'MiniGame_WeChat') expect(host!.callsOf('loadSubpackage')).toEqual([[{ name: 'level' }]]);
@@ -92,7 +93,6 @@ test.each(ONE_OF_EACH)('in %s only a whole video gives stamina, and the game goe
   const { run, host, audio, loop, press, saved } = await start(edition);
   const music = audio.notes.findLast(({ what }) => what === 'music')!.id;
   const isSilent = () => audio.notes.findLast(({ id, what }) => id === music && what !== 'volume')!.what === 'pause';
-  const outcomes = [];
   for (const how of ['failed', 'whole', 'cut short', 'whole'] satisfies VideoEnd[]) {
     const before = saved().power;
     if (how === 'failed') host!.failing.add('show');
@@ -104,14 +104,9 @@ test.each(ONE_OF_EACH)('in %s only a whole video gives stamina, and the game goe
     host!.endVideo(how);
     host!.failing.clear();
     await run.seconds(0.2);
-    outcomes.push([how, saved().power - before, isSilent(), loop.paused]);
+    const outcome = { stamina: saved().power - before, isSilent: isSilent(), isPaused: loop.paused };
+    expect(outcome, how).toEqual({ stamina: how === 'whole' ? 4 : 0, isSilent: false, isPaused: false });
   }
-  expect(outcomes).toEqual([
-    ['failed', 0, false, false],
-    ['whole', 4, false, false],
-    ['cut short', 0, false, false],
-    ['whole', 4, false, false],
-  ]);
 });
 
 test.each(['MiniGame_WeChat', 'OPPO', 'IOS_CN'] as const)('%s plays without its host, and says so', async edition => {

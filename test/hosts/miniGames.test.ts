@@ -59,7 +59,8 @@ test.each([
   sdk.showBannerAd();
   host.last('BannerAd').fire('Error', { errCode: 1004 });
   sdk.showBannerAd();
-  expect([host.all('BannerAd').length, host.ads[0]!.callsOf('destroy').length]).toEqual([count, count - 1]);
+  expect(host.all('BannerAd')).toHaveLength(count);
+  expect(host.ads[0]!.callsOf('destroy')).toHaveLength(count - 1);
 });
 
 test.each(['WeChat', 'QQPlay', 'BaiDu'] as const)('%s: a second video gets no answer', async name => {
@@ -68,7 +69,9 @@ test.each(['WeChat', 'QQPlay', 'BaiDu'] as const)('%s: a second video gets no an
   await game.frames();
   host.last('RewardedVideoAd').fire('Close');
   await game.frames();
-  expect([first.state, second.state, host.ads.length]).toEqual(['resolved', 'open', 1]);
+  expect(first.state).toBe('resolved');
+  expect(second.state).toBe('open');
+  expect(host.ads).toHaveLength(1);
 });
 
 test('WeChat: a video that fails leaves nothing behind', async () => {
@@ -79,9 +82,14 @@ test('WeChat: a video that fails leaves nothing behind', async () => {
   host.failing.add('load');
   const unloaded = watch(sdk.showRewardVideo());
   await game.frames();
-  expect([broken.state, unloaded.state, isSilent()]).toEqual(['rejected', 'rejected', false]);
-  for (const ad of host.ads)
-    expect([ad.isShown, ad.listeners('Error'), ad.listeners('Close')]).toEqual([false, [], []]);
+  expect(broken.state).toBe('rejected');
+  expect(unloaded.state).toBe('rejected');
+  expect(isSilent()).toBe(false);
+  for (const ad of host.ads) {
+    expect(ad.isShown).toBe(false);
+    expect(ad.listeners('Error')).toEqual([]);
+    expect(ad.listeners('Close')).toEqual([]);
+  }
 });
 
 test('WeChat: without ad units it asks the host for nothing', async () => {
@@ -90,20 +98,24 @@ test('WeChat: without ad units it asks the host for nothing', async () => {
   sdk.showBannerAd();
   sdk.showFullAd();
   await expect(sdk.showRewardVideo()).rejects.toBeUndefined();
-  expect([host.ads, notices]).toEqual([[], ['暂未开通广告']]);
+  expect(host.ads).toEqual([]);
+  expect(notices).toEqual(['暂未开通广告']);
 });
 
 test.each(['ByteDance', 'BaiDu'] as const)('%s: a preload touches neither sound nor loop', async name => {
   const { host, sdk, game, isSilent } = await hosted(name);
   game.listen('adStartPlay');
   sdk.loadRewardVideoAd();
-  expect([host.ads[0]!.calls, isSilent()]).toEqual([[['load']], false]);
+  expect(host.ads[0]!.calls).toEqual([['load']]);
+  expect(isSilent()).toBe(false);
   host.failing.add('load');
   sdk.loadRewardVideoAd();
   watch(sdk.showRewardVideo());
   await game.frames();
   const isByteDance = name === 'ByteDance';
-  expect([isSilent(), loop.paused, game.heard]).toEqual([true, isByteDance, isByteDance ? ['adStartPlay'] : []]);
+  expect(isSilent()).toBe(true);
+  expect(loop.paused).toBe(isByteDance);
+  expect(game.heard).toEqual(isByteDance ? ['adStartPlay'] : []);
   expect(host.ads.slice(2).map(ad => ad.calls.join())).toEqual(isByteDance ? ['show', 'load'] : ['show']);
 });
 
@@ -119,7 +131,9 @@ test.each(ALL)('%s: an interstitial lives until it is closed, and a host without
   sdk.showFullAd();
   const video = watch(sdk.showRewardVideo());
   await game.frames();
-  expect([video.state, isSilent(), loop.paused]).toEqual(['open', false, false]);
+  expect(video.state).toBe('open');
+  expect(isSilent()).toBe(false);
+  expect(loop.paused).toBe(false);
 });
 
 test.each([
@@ -138,7 +152,9 @@ test.each([
   host.fire('Show');
   device.shown.send();
   await game.frames();
-  expect([empty.state, share.state, host.callsOf('shareAppMessage')]).toEqual(['open', state, [[SHARED]]]);
+  expect(empty.state).toBe('open');
+  expect(share.state).toBe(state);
+  expect(host.callsOf('shareAppMessage')).toEqual([[SHARED]]);
 });
 
 test('WeChat: the host’s menu shares from the start, and the server’s entry once that has come', async () => {
@@ -177,7 +193,8 @@ test.each([
   for (const name of failing) host.failing.add(name);
   const info = watch(sdk.getUserInfo());
   await game.frames();
-  expect([info.state, `${host.calls.slice(1).map(([name]) => name)}`]).toEqual([state, calls]);
+  expect(info.state).toBe(state);
+  expect(`${host.calls.slice(1).map(([name]) => name)}`).toBe(calls);
   if (state === 'resolved') expect(info.value).toEqual({ nickName: 'Minnow' });
 });
 
@@ -187,7 +204,8 @@ test('QQ: the box of games shows only after its one preload', async () => {
   await sdk.showBoxAd(true);
   await sdk.showBoxAd(true);
   await sdk.showBoxAd();
-  expect([early.state, host.ads.map(ad => ad.calls.join())]).toEqual(['open', ['load,show']]);
+  expect(early.state).toBe('open');
+  expect(host.ads.map(ad => ad.calls.join())).toEqual(['load,show']);
 });
 
 test.each([
@@ -215,7 +233,8 @@ test.each([
   game.emit(Manager.Res.resPath.UIResultView, { level: 1, gameMode: 0 });
   await game.seconds(1.5);
   await game.press('UIResultView', 'btnShare');
-  expect([GameData.instance.getPower() - before, notices]).toEqual([stamina, texts]);
+  expect(GameData.instance.getPower() - before).toBe(stamina);
+  expect(notices).toEqual(texts);
   const extra = { videoPath: 'clip1', videoTopics: ['Kestrin'], createChallenge: true };
   const shared = { channel: 'video', title: 'Kestrin', imageUrl: '', extra };
   expect(host.callsOf('shareAppMessage')).toEqual(seconds > 4 ? [[shared]] : []);

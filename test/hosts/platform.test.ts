@@ -143,7 +143,9 @@ test('other calls go to the host as they come', () => {
   platform.gameTimePageLog(true, 'start');
   expect(host.calls).toEqual([['page', true, 'start']]);
   expect(platform.getLevelMapRandIndex()).toBe(3);
-  expect([platform.getIsAnzhuo(), platform.getIsCN(), platform.getIsIOS()]).toEqual([true, true, false]);
+  expect(platform.getIsAnzhuo()).toBe(true);
+  expect(platform.getIsCN()).toBe(true);
+  expect(platform.getIsIOS()).toBe(false);
 });
 
 test('an edition without a host plays on, and earns nothing from a host that isn’t there', async () => {

@@ -23,9 +23,12 @@ test.each(BOTH)('%s: the shortcut button comes and goes', async name => {
     await game.frames(3);
     return button().active;
   };
-  expect([await isOffered(true), await isOffered(0)]).toEqual([false, true]);
+  expect(await isOffered(true)).toBe(false);
+  expect(await isOffered(0)).toBe(true);
   await game.tap(button());
-  expect([host.callsOf('installShortcut').length, button().active, notices]).toEqual([1, false, ['添加桌面图标成功']]);
+  expect(host.callsOf('installShortcut')).toHaveLength(1);
+  expect(button().active).toBe(false);
+  expect(notices).toEqual(['添加桌面图标成功']);
 });
 
 async function openPanel(name: (typeof BOTH)[number], { isMistakeClose = false } = {}) {
@@ -40,7 +43,8 @@ test.each(BOTH)('%s: a native ad is drawn, and only taps on the ad are reported 
   const { game, ad, card } = await openPanel(name, { isMistakeClose: true });
   ad.fire('Load', { adList: [ITEM] });
   await game.seconds(0.9);
-  expect([named(card, 'img').get(Sprite)!.picture!.name, named(card, 'close').active]).toEqual([ITEM.imageUrl, false]);
+  expect(named(card, 'img').get(Sprite)!.picture!.name).toBe(ITEM.imageUrl);
+  expect(named(card, 'close').active).toBe(false);
   for (const part of ['img', 'btn']) await game.tap(named(card, part));
   await game.seconds(0.1);
   await game.tap(named(card, 'close'));
@@ -58,7 +62,8 @@ test.each([
   ad.fire('Load', { adList });
   await game.frames();
   await game.tap(card.child(button) ?? game.part('UIOppoAd', button));
-  expect([game.find('UIOppoAd'), ad.callsOf('reportAdClick')]).toEqual([null, []]);
+  expect(game.find('UIOppoAd')).toBeNull();
+  expect(ad.callsOf('reportAdClick')).toEqual([]);
 });
 
 test('OPPO: an ad that answers after its panel has gone is not reported', async () => {
@@ -77,11 +82,14 @@ test('a failed native ad takes only itself off the list, and an old host’s spe
   const released = vi.fn();
   Object.assign(host.ads[0]!.api, { destroy: undefined, destory: released });
   host.ads[1]!.fire('Error', {});
-  expect([told.mock.calls, containers.map(({ active }) => active)]).toEqual([[[1]], [true, false]]);
+  expect(told.mock.calls).toEqual([[1]]);
+  expect(containers.map(({ active }) => active)).toEqual([true, false]);
   game.listen('hideNativeAds');
   (sdk as VIVO).hideNativeAds();
   (sdk as VIVO).hideNativeAds();
-  expect([released.mock.calls.length, containers[0]!.active, game.heard]).toEqual([1, false, ['hideNativeAds']]);
+  expect(released).toHaveBeenCalledTimes(1);
+  expect(containers[0]!.active).toBe(false);
+  expect(game.heard).toEqual(['hideNativeAds']);
 });
 
 test('OPPO: an interstitial within 60 s of the last one that loaded is refused', async () => {
@@ -96,20 +104,20 @@ test('OPPO: an interstitial within 60 s of the last one that loaded is refused',
   expect(countAfter(1)).toBe(2);
   game.clock.advance(1000);
   host.last('InsertAd').fire('Load');
-  expect([host.last('InsertAd').isShown, countAfter(59.5), countAfter(0.5)]).toEqual([true, 2, 3]);
+  expect(host.last('InsertAd').isShown).toBe(true);
+  expect(countAfter(59.5)).toBe(2);
+  expect(countAfter(0.5)).toBe(3);
 });
 
 test('OPPO: banners lie at the bottom or over a node, and all go together', async () => {
   const { game, host, sdk } = await hosted('OPPO');
   sdk.showBannerAd();
   sdk.showBannerAd(game.show(node('place', { y: -50, height: 100 })));
-  const tops = () => host.ads.map(ad => Math.round(ad.style.top!));
-  expect(tops()).toEqual([620, 350]);
+  const tops = () => ({ bottom: Math.round(host.ads[0]!.style.top!), overNode: Math.round(host.ads[1]!.style.top!) });
+  expect(tops()).toEqual({ bottom: 620, overNode: 350 });
   for (const ad of host.ads) ad.fire('Resize', { width: 400, height: 100 });
-  expect([tops(), host.ads.map(ad => ad.isShown)]).toEqual([
-    [600, 400],
-    [true, true],
-  ]);
+  expect(tops()).toEqual({ bottom: 600, overNode: 400 });
+  expect(host.ads.map(ad => ad.isShown)).toEqual([true, true]);
   sdk.hideBannerAd();
   expect(host.ads.map(ad => ad.isShown)).toEqual([false, false]);
 });
@@ -124,7 +132,8 @@ test.each(BOTH)('%s: only the latest request for a video is answered, and a fail
   host.endVideo('failed');
   await game.frames();
   expect(videos.map(({ state }) => state)).toEqual(['open', 'resolved', 'rejected']);
-  expect([notices, host.ads.length]).toEqual([['广告未加载，请稍后再试！'], 1]);
+  expect(notices).toEqual(['广告未加载，请稍后再试！']);
+  expect(host.ads).toHaveLength(1);
   expect(host.ads[0]!.listeners('Close')).toHaveLength(name === 'OPPO' ? 0 : 1);
 });
 
@@ -138,7 +147,8 @@ test('VIVO: a video that the host has loaded by itself shows when it is asked fo
   host.startVideo();
   expect(host.ads[0]!.isShown).toBe(false);
   watch(sdk.showRewardVideo());
-  expect([host.ads[0]!.calls.join(), mutes]).toEqual(['load,show,show', [true, false, true]]);
+  expect(host.ads[0]!.calls.join()).toBe('load,show,show');
+  expect(mutes).toEqual([true, false, true]);
 });
 
 test('VIVO: one banner at a time, and interstitials only with a position id', async () => {

@@ -72,8 +72,9 @@ test('the switch table, the share list and the flag of the address arrive', asyn
 
   await soon(() => expect(events).toEqual(['bms-switch', 'bms-ip'] as const));
   await soon(() => expect(client.shareList).toEqual([item]));
-  const keys = ['staminaMax', 'bannerAd', 'evaluatelv', 'Giftlevel', 'staminaInterval', 'FullscreenADS', 'toString'];
-  expect(keys.map(key => client.getSwitchFiled(key))).toEqual([12, 0, [3], '1', 180, undefined, undefined]);
+  const served = { staminaMax: 12, bannerAd: 0, evaluatelv: [3], Giftlevel: '1', staminaInterval: 180 };
+  for (const [key, value] of Object.entries(served)) expect(client.getSwitchFiled(key), key).toEqual(value);
+  for (const key of ['FullscreenADS', 'toString']) expect(client.getSwitchFiled(key), key).toBeUndefined();
   expect(client.getIsOpenByWIPFiled('NativeAdClose')).toBe(true);
   expect(client).toMatchObject({ isGetServer: true, isGetServerFail: false, isWIP: true });
 
@@ -107,8 +108,11 @@ test.each([
   ['dead', 'gone', '{}'],
 ])('a server that is %s fails within five seconds, and the defaults hold', async (_how, mood, switches) => {
   answer(switches);
-  let flags: boolean[] = [];
-  bus.on('bms-switch-fail', () => (flags = [client.isGetServer, client.isGetServerFail]));
+  let flags = {};
+  bus.on('bms-switch-fail', () => {
+    const { isGetServer, isGetServerFail } = client;
+    flags = { isGetServer, isGetServerFail };
+  });
   const client = ask(mood);
   const asksTime = client.getServerTime();
   asksTime.catch(() => {});
@@ -119,7 +123,7 @@ test.each([
     time.advance(1);
   }
   await soon(() => expect(events).toEqual(['bms-switch-fail']));
-  expect(flags).toEqual([true, true]);
+  expect(flags).toEqual({ isGetServer: true, isGetServerFail: true });
   expect(client.switchTable).toEqual(new BaseServer().switchTable);
   if (mood) await expect(asksTime).rejects.toBeDefined();
 });

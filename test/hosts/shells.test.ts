@@ -40,7 +40,8 @@ test.each([
     expect(host.calls.splice(0).at(-1) ?? []).toEqual(row[column]);
   }
   host.channel = 3;
-  expect([sdk.getLevelMapRandIndex(), [...host.classes]]).toEqual([3, [target]]);
+  expect(sdk.getLevelMapRandIndex()).toBe(3);
+  expect([...host.classes]).toEqual([target]);
 });
 
 test('Android: a word acts after 100 ms on the latest request, and each request is counted once', async () => {
@@ -49,10 +50,12 @@ test('Android: a word acts after 100 ms on the latest request, and each request 
   const first = watch(sdk.showRewardVideo());
   host.notify('RewardVideoShow', 'RewardVideoComplete', 'RewardVideoClose');
   await game.frames(5);
-  expect([first.state, game.heard]).toEqual(['open', ['ad-close']]);
+  expect(first.state).toBe('open');
+  expect(game.heard).toEqual(['ad-close']);
   const second = watch(sdk.showRewardVideo());
   await game.frames(2);
-  expect([first.state, second.state]).toEqual(['open', 'resolved']);
+  expect(first.state).toBe('open');
+  expect(second.state).toBe('resolved');
   expect(host.callsOf('sendMsg').map(([, name]) => name)).toEqual(['TotalADS_click', 'TotalADS_end']);
 });
 
@@ -68,7 +71,8 @@ test.each([
   host.game.onVideoCallBack(outcome);
   expect(isSilent()).toBe(true);
   await game.frames();
-  expect([video.state, isSilent()]).toEqual([state, false]);
+  expect(video.state).toBe(state);
+  expect(isSilent()).toBe(false);
 });
 
 test('Android: an interstitial takes the shell’s words from a video, and acts on them at once', async () => {
@@ -76,10 +80,14 @@ test('Android: an interstitial takes the shell’s words from a video, and acts 
   const video = watch(sdk.showRewardVideo());
   for (const last of ['adCompleted', 'adsVideoFail']) {
     sdk.showFullAd();
-    const silences = ['insetVideoSuccess', last, 'insetVideoSuccess'].map(
-      word => (host.game.iOSSendMsg(word), isSilent()),
-    );
-    expect(silences).toEqual([true, false, false]);
+    for (const [word, silences] of [
+      ['insetVideoSuccess', true],
+      [last, false],
+      ['insetVideoSuccess', false],
+    ] as const) {
+      host.game.iOSSendMsg(word);
+      expect(isSilent(), word).toBe(silences);
+    }
   }
   await game.seconds(1);
   expect(video.state).toBe('open');
@@ -112,19 +120,25 @@ test('iOS: each request keeps the next one away for four seconds, or until the p
     watch(sdk.showRewardVideo());
     return host.calls.splice(0).length === 1;
   };
-  expect([sentAfter(0), sentAfter(3)]).toEqual([true, false]);
+  expect(sentAfter(0)).toBe(true);
+  expect(sentAfter(3)).toBe(false);
   device.shown.send();
-  expect([sentAfter(0), sentAfter(3), sentAfter(1)]).toEqual([true, false, true]);
+  expect(sentAfter(0)).toBe(true);
+  expect(sentAfter(3)).toBe(false);
+  expect(sentAfter(1)).toBe(true);
 });
 
 test('iOS: the game stands still during an ad, and says why a video gave nothing', async () => {
   const { game, host, isSilent, notices } = await hosted('AppleIOS');
-  const states = [];
-  for (const word of ['playAds', 'other', 'playAdsEnd', 'unityAds0']) {
+  for (const [word, isStill] of [
+    ['playAds', true],
+    ['other', true],
+    ['playAdsEnd', false],
+    ['unityAds0', false],
+  ] as const) {
     host.game.iOSSendMsg(word);
     await game.frames();
-    states.push(`${loop.paused} ${isSilent()}`);
+    expect({ paused: loop.paused, silent: isSilent() }, word).toEqual({ paused: isStill, silent: isStill });
   }
-  expect(states).toEqual(['true true', 'true true', 'false false', 'false false']);
   expect(notices).toEqual(['未完整观看视频广告']);
 });

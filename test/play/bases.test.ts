@@ -23,7 +23,8 @@ test('the shrinking wrong mark stands for 0.2 s and stays active at scale 0', as
   await run.seconds(0.15);
   expect(mark.scale).toBeCloseTo(0.5, 0);
   await run.seconds(0.15);
-  expect([mark.scale, mark.active]).toEqual([0, true]);
+  expect(mark.scale).toBe(0);
+  expect(mark.active).toBe(true);
 });
 
 test.each(['played', 'switched off', 'missing'])('the sound of the hearts ends when it is %s', async state => {
@@ -45,7 +46,8 @@ test('a script wins through the base that it holds', async () => {
   const gameBase = levelBase(vantu_kel_level_template, {});
   const root = run.show(level(vantu_kel_level_normal___001, '', { gameBase }, gameBase));
   await run.seconds(1.5);
-  expect([wins, root.get(vantu_kel_level_normal___001)!.takesMoves()]).toEqual([1, false]);
+  expect(wins).toBe(1);
+  expect(root.get(vantu_kel_level_normal___001)!.takesMoves()).toBe(false);
 });
 
 test('a field that needs a component takes the node that holds one, and names a node that holds none', () => {
@@ -56,7 +58,8 @@ test('a field that needs a component takes the node that holds one, and names a 
   const run = new Run();
   const [head, row, bare] = [label('head', 'a'), label('row', 'b'), node('bare')];
   const sign = run.show(node('sign', {}, part(Sign, { head, rows: [row] }), head, row)).get(Sign)!;
-  expect([sign.head.text, sign.rows[0]!.text]).toEqual(['a', 'b']);
+  expect(sign.head.text).toBe('a');
+  expect(sign.rows[0]!.text).toBe('b');
   const broken = node('sign', {}, part(Sign, { head, rows: [bare] }), head, bare);
   expect(() => run.show(broken)).toThrow('rows[0]: "bare" has no Label');
 });

@@ -15,9 +15,13 @@ test('bubbles speak in turn, stay on the stage and report once', async () => {
   let ends = 0;
   converse([a, b], () => ends++);
   await level.wait(0.5);
-  expect([a.label.text, b.node.active, ends]).toEqual(['Not me!', false, 0]);
+  expect(a.label.text).toBe('Not me!');
+  expect(b.node.active).toBe(false);
+  expect(ends).toBe(0);
   await level.wait(3);
-  expect([a.node.active, b.label.text, ends]).toEqual([true, 'Nor me.', 1]);
+  expect(a.node.active).toBe(true);
+  expect(b.label.text).toBe('Nor me.');
+  expect(ends).toBe(1);
   const body = a.node.child('body')!;
   expect(a.node.x + body.x - body.width / 2).toBeGreaterThan(-375);
 });

@@ -70,7 +70,9 @@ test('what a friend is told while hidden holds when it appears', async () => {
   pal.feel('angry').act('sit').hold('wrench').wear({ hat: 'crown' });
   pal.node.active = true;
   await run.frames(2);
-  expect([state(), shows('item1'), shows('hat')]).toEqual(['sit angry', 'wrench', expect.stringContaining('crown')]);
+  expect(state()).toBe('sit angry');
+  expect(shows('item1')).toBe('wrench');
+  expect(shows('hat')).toContain('crown');
 });
 
 test('a carried thing follows the head of a walking, mirrored friend until it is detached', async () => {
@@ -78,7 +80,9 @@ test('a carried thing follows the head of a walking, mirrored friend until it is
   const thing = named(root, 'load on head');
   pal.walkTo({ x: -200 }, () => pal.act('sit'));
   await run.frames(120);
-  expect([pal.node.x, pal.node.scaleX < 0, state()]).toEqual([-200, true, 'sit standard']);
+  expect(pal.node.x).toBe(-200);
+  expect(pal.node.scaleX).toBeLessThan(0);
+  expect(state()).toBe('sit standard');
   expect(point.distance(thing.toWorld(), pal.part('hat')!.toWorld({ x: 0, y: 40 }))).toBeLessThan(1);
   const { y } = thing;
   pal.detach(thing).act('stand');

@@ -79,12 +79,14 @@ describe('a drag', () => {
     await stroke([0, 0], [100, 0]);
     expect(root.drawn.at(-1)).toBe(thing);
     await run.seconds(0.25);
-    expect([xy(thing), root.drawn.at(-1)]).toEqual([[0, 0], target]);
+    expect(xy(thing)).toEqual([0, 0]);
+    expect(root.drawn.at(-1)).toEqual(target);
     await stroke([0, 0]);
     await run.seconds(0.25);
     await stroke([0, 0], [160, 0]);
     await stroke([160, 0], [0, 0]);
-    expect([heard, xy(thing)]).toEqual([[false, 'home', true, 'home', 'hit'], [160, 0]]);
+    expect(heard).toEqual([false, 'home', true, 'home', 'hit']);
+    expect(xy(thing)).toEqual([160, 0]);
   });
 
   test('glows while letting go would count', async () => {
@@ -101,7 +103,8 @@ describe('a drag', () => {
   test('that is judged early hits once, strictly within its distance', async () => {
     draggable(script, thing, { target, within: 70, early: true, hit: note('hit'), miss: note('miss') });
     await stroke([0, 0], [180, 0], [181, 0], [200, 0]);
-    expect([heard, xy(thing)]).toEqual([['hit'], [181, 0]]);
+    expect(heard).toEqual(['hit']);
+    expect(xy(thing)).toEqual([181, 0]);
   });
 
   test.each([[true, ['miss']], [false, []]])('judges a cancelled touch: %s', async (hearsCancel, expected) => {
@@ -119,7 +122,10 @@ describe('a drag', () => {
     script.isOver = true;
     await finger('move', [[0, 90]], 2);
     await finger('up', [[0, 90]], 2);
-    expect([xy(thing), xy(target), heard, thing.zIndex]).toEqual([[0, 0], [250, 0], [], 0]);
+    expect(xy(thing)).toEqual([0, 0]);
+    expect(xy(target)).toEqual([250, 0]);
+    expect(heard).toEqual([]);
+    expect(thing.zIndex).toBe(0);
   });
 
   test('follows the finger in a scaled parent, and by a handle', async () => {

@@ -105,7 +105,9 @@ describe('drawing', () => {
   ])('%s', async (_, stroke, line, hooks) => {
     const { draw, seen, heard, bodies } = await drawing();
     await draw(corners(stroke));
-    expect([seen().join(), heard.join(' '), bodies.length]).toEqual([line, hooks, 1]);
+    expect(seen().join()).toBe(line);
+    expect(heard.join(' ')).toBe(hooks);
+    expect(bodies).toHaveLength(1);
   });
 
   test('a stroke that ended in a ban area holds the next one back', async () => {
@@ -119,10 +121,12 @@ describe('drawing', () => {
     const error = vi.spyOn(console, 'error').mockImplementation(() => {});
     const { draw, heard, bodies } = await drawing();
     await draw(row(121));
-    expect([heard.at(-1), bodies.length]).toEqual(['fail', 0]);
+    expect(heard.at(-1)).toBe('fail');
+    expect(bodies).toHaveLength(0);
     expect(error.mock.lastCall![0]).toMatch(/\(121\).*\(120\)/);
     await draw(row(120));
-    expect([heard.at(-1), bodies.length]).toEqual(['first', 1]);
+    expect(heard.at(-1)).toBe('first');
+    expect(bodies).toHaveLength(1);
     error.mockRestore();
   });
 
@@ -138,7 +142,8 @@ describe('drawing', () => {
     pen.setCanDraw(false);
     fingers.up(0, root.toWorld());
     await run.frames();
-    expect([bodies.length, pen.drawPen.drawn.length]).toEqual([1, 2]);
+    expect(bodies).toHaveLength(1);
+    expect(pen.drawPen.drawn).toHaveLength(2);
   });
 
   test('a line is shown where its body is, until a level destroys it', async () => {
@@ -161,12 +166,14 @@ describe('drawing', () => {
     expect(seen()).toHaveLength(1);
     pen.update(0.21);
     await run.frames();
-    expect([seen(), bodies]).toEqual([[], []]);
+    expect(seen()).toEqual([]);
+    expect(bodies).toEqual([]);
     await draw(row(3));
     pen.setCanDraw(false);
     pen.init();
     await draw(row(3));
-    expect([heard.filter(hook => hook === 'first').length, bodies.length]).toEqual([2, 1]);
+    expect(heard.filter(hook => hook === 'first')).toHaveLength(2);
+    expect(bodies).toHaveLength(1);
   });
 
   test('physics stays on through a restart and is then left as it was found', async () => {
@@ -206,7 +213,8 @@ describe.each(['extended', 'held'])('the %s line game', form => {
   test('waits for the first line, routes contacts and counts down once', async () => {
     const { run, draw, get, script, heard } = await game();
     await run.seconds(3);
-    expect([get('stone').y, script.lblTime.text]).toEqual([100, '2']);
+    expect(get('stone').y).toBe(100);
+    expect(script.lblTime.text).toBe('2');
     await draw(row(11));
     await draw([
       [120, 150],
@@ -214,7 +222,8 @@ describe.each(['extended', 'held'])('the %s line game', form => {
     ]);
     expect(get('finished lines').get(Drawing)!.drawn[0]!.figures).toHaveLength(1);
     await run.seconds(1.2);
-    expect([get('stone').y, script.lblTime.text]).toEqual([expect.closeTo(22, 0), '1']);
+    expect(get('stone').y).toBeCloseTo(22, 0);
+    expect(script.lblTime.text).toBe('1');
     get('line').destroy();
     await run.seconds(4);
     expect(heard).toEqual(['first', '3 meets 0', '3 leaves 0', 'time']);
@@ -242,7 +251,8 @@ test.each([
   game.isGame = false;
   for (const verdict of [first, second, first]) game[verdict]();
   await run.seconds(5);
-  expect([wins.length, game.wrongNode.active]).toEqual([winEvents, showsWrong]);
+  expect(wins).toHaveLength(winEvents);
+  expect(game.wrongNode.active).toBe(showsWrong);
 });
 
 describe('the rescue game', () => {
@@ -272,7 +282,9 @@ describe('the rescue game', () => {
     await run.frames(3);
     expect(root.get(Rescue)!.isGame).toBe(true);
     await run.seconds(5);
-    expect([wins.length > 0, get('her').active, get('wrong mark').active]).toEqual([isWon, isWon, !isWon]);
+    expect(wins.length > 0).toBe(isWon);
+    expect(get('her').active).toBe(isWon);
+    expect(get('wrong mark').active).toBe(!isWon);
     root.destroy();
     await run.frames();
     expect(physics.gravity.y).toBe(-320);
@@ -344,7 +356,8 @@ describe('elements', () => {
     love.setScale(0.8);
     often(() => burger.onBeginContact());
     often(() => love.onBeginContact(null!, null!, null!));
-    expect([get('bun').scale, get('heart').scale]).toEqual([5, expect.closeTo(1.4)]);
+    expect(get('bun').scale).toBe(5);
+    expect(get('heart').scale).toBeCloseTo(1.4);
     often(() => burger.onEndContact());
     expect(get('bun').scale).toBe(1);
   });

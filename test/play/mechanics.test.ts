@@ -56,21 +56,26 @@ test('a wipe layer measures by its grid, wipes with its brush, and reaches exact
   const daub = layer.get(Daub)!;
   const told: number[] = [];
   daub.onDaubCallBack = (_at, ratio) => void told.push(ratio);
-  expect([daub.pointNum, daub.pList[0], daub.pList.at(-1)]).toEqual([120, { x: -168, y: 150 }, { x: 184, y: -138 }]);
+  expect(daub.pointNum).toBe(120);
+  expect(daub.pList[0]).toEqual({ x: -168, y: 150 });
+  expect(daub.pList.at(-1)).toEqual({ x: 184, y: -138 });
 
   daub.init(50);
   daub.raduis = 20;
   await lead([-150, 150], [-150, 100], [25, 125]);
-  expect([daub.pointNum, told]).toEqual([56, [1 / 56, 2 / 56, 4 / 56]]);
+  expect(daub.pointNum).toBe(56);
+  expect(told).toEqual([1 / 56, 2 / 56, 4 / 56]);
   for (const point of daub.pList) daub.daubCircle(point);
   expect(told.at(-1)).toBe(1);
 
   daub.drawFinish();
   const { length } = told;
   await lead([0, 0]);
-  expect([told.length, daub.getCanDraw({ x: 0, y: 0 })]).toEqual([length, false]);
+  expect(told).toHaveLength(length);
+  expect(daub.getCanDraw({ x: 0, y: 0 })).toBe(false);
   daub.init();
-  expect([layer.get(Drawing)!.drawn, daub.getCanDraw({ x: 0, y: 0 })]).toEqual([[], true]);
+  expect(layer.get(Drawing)!.drawn).toEqual([]);
+  expect(daub.getCanDraw({ x: 0, y: 0 })).toBe(true);
 });
 
 test('a tool wipes where its tip is, and a layer that may not be wiped still notices it', async () => {
@@ -85,7 +90,8 @@ test('a tool wipes where its tip is, and a layer that may not be wiped still not
   await lead([120, -90]);
   daub.canDraw = false;
   await lead([120, -90]);
-  expect([at, noticed]).toEqual([[{ x: 100, y: 24 }], 2]);
+  expect(at).toEqual([{ x: 100, y: 24 }]);
+  expect(noticed).toBe(2);
 });
 
 test('the flat brush tells where it is led', async () => {
@@ -116,7 +122,8 @@ test('what a lens shows stays where it is', async () => {
   expect(lens.x).toBe(0);
   magnifer.setEnable(true);
   await lead([0, 0], [50, 50], [120, -30]);
-  expect([lens.position, lens.find('mask/hidden')!.toWorld()]).toEqual([{ x: 120, y: -30 }, before]);
+  expect(lens.position).toEqual({ x: 120, y: -30 });
+  expect(lens.find('mask/hidden')!.toWorld()).toEqual(before);
   magnifer.setEnable(false);
   expect(lens.child('mask')!.get(Drawing)!.drawn).toEqual([]);
 });
@@ -173,7 +180,8 @@ test('a shape is traced in any order; whoever leaves the borders begins anew', a
   expect(trace.checkResult()).toBe(false);
   await lead([150, 0], [120, 40]);
   await lead([-100, 150], [100, 150], [0, 0]);
-  expect([trace.checkResult(), told]).toEqual([true, ['out', 'done']]);
+  expect(trace.checkResult()).toBe(true);
+  expect(told).toEqual(['out', 'done']);
 });
 
 test('a free stroke is gone when its end is judged', async () => {
@@ -186,7 +194,8 @@ test('a free stroke is gone when its end is judged', async () => {
   await lead([0, 0], [10, 0]);
   free.canDraw = true;
   await lead([0, 0], [10, 0], [20, 0]);
-  expect([seen, drawing.get(Drawing)!.drawn]).toEqual([[2, 3, 0], []]);
+  expect(seen).toEqual([2, 3, 0]);
+  expect(drawing.get(Drawing)!.drawn).toEqual([]);
 });
 
 test('a typewriter bubble swells, types and says so, and takes no other listener with it', async () => {
@@ -200,16 +209,20 @@ test('a typewriter bubble swells, types and says so, and takes no other listener
   const heard: boolean[] = [];
   bus.on('text-end', () => void heard.push(script.getIsAnimation()));
   await run.frames(2 + 63 + 9);
-  expect([first.scale, script.label.text, heard]).toEqual([expect.closeTo(0.8), '你好啊', []]);
+  expect(first.scale).toBeCloseTo(0.8);
+  expect(script.label.text).toBe('你好啊');
+  expect(heard).toEqual([]);
   await run.frames(3);
-  expect([heard, script.getIsAnimation()]).toEqual([[true], false]);
+  expect(heard).toEqual([true]);
+  expect(script.getIsAnimation()).toBe(false);
   first.destroy();
   const second = bubble();
   await run.seconds(1.1);
   second.active = false;
   second.active = true;
   await run.seconds(1.5);
-  expect([second.get(typewriterDialogue)!.label.text, heard.length]).toEqual(['你好啊', 2]);
+  expect(second.get(typewriterDialogue)!.label.text).toBe('你好啊');
+  expect(heard).toHaveLength(2);
 });
 
 test.each([

@@ -41,7 +41,9 @@ test('a frozen piece still tells whether it is held', async () => {
   dragger.stopMove();
   fingers.move(1, { x: 0, y: 0 });
   await run.frames();
-  expect([piece.x, piece.y, dragger.getMoveState()]).toEqual([50, 30, true]);
+  expect(piece.x).toBe(50);
+  expect(piece.y).toBe(30);
+  expect(dragger.getMoveState()).toBe(true);
   fingers.up(1, { x: 0, y: 0 });
   await run.frames();
   expect(dragger.getMoveState()).toBe(false);
@@ -58,17 +60,20 @@ test('a piece counts as placed once it has come free inside its area', async () 
   const root = run.show(node('root', {}, area, mine, other));
   const piece = root.child('mine')!;
   await run.frames(2);
-  expect([piece.bs, piece.color]).toEqual(['y', '#ff7a70']);
+  expect(piece).toMatchObject({ bs: 'y', color: '#ff7a70' });
 
   piece.x = -190;
   await run.frames(2);
-  expect([piece.bs, piece.color, placed]).toEqual(['y', '#ffffff', 0]);
+  expect(piece.bs).toBe('y');
+  expect(piece.color).toBe('#ffffff');
+  expect(placed).toBe(0);
 
   piece.x = 0;
   await run.frames(2);
   piece.x = -140;
   await run.frames(2);
-  expect([piece.bs, placed]).toEqual(['n', 1]);
+  expect(piece.bs).toBe('n');
+  expect(placed).toBe(1);
 });
 
 test('a drawn word shows as the scene has it when the language has no drawing of it', async () => {
@@ -86,7 +91,9 @@ test('a jump to a level passes all before it', () => {
   common.levelMap2 = ['a', 'b', 'c', 'd', 'e'];
   jumpLevel(3);
   expect(storage.get('vantu_kel_levelInfo')).toBe('2,2,1,0,0,');
-  expect([common.currentLevel, common.getCurrentLv(), common.getLevelState(6)]).toEqual([3, 3, undefined]);
+  expect(common.currentLevel).toBe(3);
+  expect(common.getCurrentLv()).toBe(3);
+  expect(common.getLevelState(6)).toBeUndefined();
   jumpLevel('nowhere', true);
   expect(common.levelInfo).toEqual([2, 2, 1, 0, 0]);
   common.levelMap2 = [];
@@ -98,9 +105,11 @@ test('days are told apart by the calendar, and numbers have two decimals', () =>
   run.clock.advance(evening - run.clock.now());
   const hour = 3_600_000;
   const { checkWeeHours, toDecimal2 } = vantu_kel_Common;
-  expect([22, 24].map(ago => checkWeeHours(evening - ago * hour, true))).toEqual([true, false]);
-  expect([22, 24].map(ago => checkWeeHours(evening - ago * hour))).toEqual([false, true]);
-  expect(['2.5', 3, 'x'].map(toDecimal2)).toEqual(['2.50', '3.00', false]);
+  expect([22, 24].filter(ago => checkWeeHours(evening - ago * hour, true))).toEqual([22]);
+  expect([22, 24].filter(ago => checkWeeHours(evening - ago * hour))).toEqual([24]);
+  expect(toDecimal2('2.5')).toBe('2.50');
+  expect(toDecimal2(3)).toBe('3.00');
+  expect(toDecimal2('x')).toBe(false);
 });
 
 test('a level that holds its base shows the marks through it', async () => {
@@ -117,5 +126,6 @@ test('a level that holds its base shows the marks through it', async () => {
   expect(root.child('wrong mark')!.active).toBe(true);
   root.get(Holder)!.gameBase.gameRight();
   await run.seconds(3);
-  expect([root.child('right mark')!.active, heard]).toEqual([true, ['game_success1', 'game_success2']]);
+  expect(root.child('right mark')!.active).toBe(true);
+  expect(heard).toEqual(['game_success1', 'game_success2']);
 });

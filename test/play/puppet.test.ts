@@ -51,13 +51,15 @@ test('a pose given to somebody who is still hidden is there when they appear', a
   role.set(0, 'anim_action_hide_104', true);
   role.node.active = true;
   await run.frames(1);
-  expect([role.part('figure')!.active, role.part('box')!.active, at('daoju02')]).toEqual([false, true, at('hand2')]);
+  expect(role.part('figure')!.active).toBe(false);
+  expect(role.part('box')!.active).toBe(true);
+  expect(at('daoju02')).toEqual(at('hand2'));
 });
 
 test('signs stay readable when their figure lies down or looks the other way', async () => {
   const { run, role } = start('fibs', { scaleX: -1 });
   role.set(0, 'anim_action_sleep_102', true);
   await run.frames(2);
-  const { a, b, c, d } = role.part('sign')!.matrix;
-  expect([a, b, c, d].map(value => Math.round(value * 1e3) / 1e3 + 0)).toEqual([1, 0, 0, 1]);
+  const [one, none] = [expect.closeTo(1), expect.closeTo(0)];
+  expect(role.part('sign')!.matrix).toMatchObject({ a: one, b: none, c: none, d: one });
 });

@@ -44,7 +44,8 @@ test.each([
   await run.frames();
   const [title, plate] = [named(root, 'title'), named(root, 'title plate')];
   const label = title.get(Label)!;
-  expect([label.brokenLines().length, label.size]).toEqual([lines, size]);
+  expect(label.brokenLines()).toHaveLength(lines);
+  expect(label.size).toBe(size);
   expect(plate.height).toBeGreaterThan(title.height);
   expect(plate.width).toBeLessThan(750);
   title.active = false;
@@ -60,7 +61,7 @@ test('a halo follows its thing while it is lit', async () => {
   setGlow(ball, true);
   ball.x = 200;
   await run.seconds(0.3);
-  expect([halo.x, halo.opacity]).toEqual([200, 255]);
+  expect(halo).toMatchObject({ x: 200, opacity: 255 });
   setGlow(ball, false);
   await run.seconds(0.3);
   expect(halo.opacity).toBe(0);

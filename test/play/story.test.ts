@@ -93,20 +93,19 @@ test('a level of the mode begins with its segment, as if the story had run', asy
   const reset: number[] = [];
   game.onTimeJumpCallBack = () => void reset.push(game.step);
   await run.frames(2);
-  expect([reset, data.getGameStep(), game.saveTime]).toEqual([[2], 2, 5]);
+  expect(reset).toEqual([2]);
+  expect(data.getGameStep()).toBe(2);
+  expect(game.saveTime).toBe(5);
   const [first, second] = game.roles.map(role => role.get(Skeleton)!);
-  expect([first!.skin, first!.current(), second!.current()]).toEqual([
-    'dayi',
-    'anim_action_sit_0',
-    'anim_action_stand_0',
-  ]);
+  expect(first!.skin).toBe('dayi');
+  expect(first!.current()).toBe('anim_action_sit_0');
+  expect(second!.current()).toBe('anim_action_stand_0');
   expect(game.roles[0]).toMatchObject({ x: 120, y: -200, scaleX: -0.875, active: true });
   // what the first stage has moved is back, its sounds, lines and wins stay silent
-  expect([ball.props.x, root.find('ItemLayer（道具层）/ball')!.x]).toEqual([50, 50]);
-  expect([day, night].map(scene => root.find(`Scene（场景）/background（背景）/${scene.name}`)!.active)).toEqual([
-    false,
-    true,
-  ]);
+  expect(ball.props.x).toBe(50);
+  expect(root.find('ItemLayer（道具层）/ball')!.x).toBe(50);
+  const shown = [day, night].filter(({ name }) => root.find(`Scene（场景）/background（背景）/${name}`)!.active);
+  expect(shown).toEqual([night]);
   expect(events).toEqual(['audio-play 19 false']);
 });
 
@@ -129,13 +128,16 @@ test('bubbles and stages hold the clip, each by itself', async () => {
   root.find('ItemLayer（道具层）/ball')!.x = 77;
   const resumed = game.storyRight(root);
   await run.seconds(0.5);
-  expect([game.imgRight![0]!.scale, player.held]).toEqual([1, true]);
+  expect(game.imgRight![0]!.scale).toBe(1);
+  expect(player.held).toBe(true);
   await run.seconds(1);
   await resumed;
-  expect([events.at(-1), root.find('ItemLayer（道具层）/ball')!.x]).toEqual(['audio-play 2 true', 77]);
+  expect(events.at(-1)).toBe('audio-play 2 true');
+  expect(root.find('ItemLayer（道具层）/ball')!.x).toBe(77);
   await run.until(() => events.includes('game_success2 false'), 5);
   await run.seconds(3);
-  expect([player.held, events.includes('preload-level')]).toEqual([true, false]);
+  expect(player.held).toBe(true);
+  expect(events).not.toContain('preload-level');
 }, 10_000);
 
 test.each([
@@ -151,11 +153,9 @@ test.each([
   game.regame();
   expect(await run.until(() => !isTurn(), 2)).toBeCloseTo(seconds * 60, -0.5);
   await run.frames(2);
-  expect([player.time, hooks, events]).toEqual([
-    expect.closeTo(5, 1),
-    ['regame', 'jump'],
-    ['hide-bottom', 'audio-play 19 false'],
-  ]);
+  expect(player.time).toBeCloseTo(5, 1);
+  expect(hooks).toEqual(['regame', 'jump']);
+  expect(events).toEqual(['hide-bottom', 'audio-play 19 false']);
   await run.until(isTurn, 10);
   game.resume();
   await run.until(() => events.includes('preload-level'), 5);
@@ -191,7 +191,9 @@ test.each([
   const body = bubble.plainBox();
   expect(point.distance(tip, end)).toBeLessThan(40);
   expect(body.y > tip.y).toBe(where === 'above');
-  expect([body.x >= 0, body.x + body.width <= 750, Math.abs(tail.x)]).toEqual([true, true, 204.696]);
+  expect(body.x).toBeGreaterThanOrEqual(0);
+  expect(body.x + body.width).toBeLessThanOrEqual(750);
+  expect(Math.abs(tail.x)).toBe(204.696);
 });
 
 test.each([
@@ -220,9 +222,11 @@ test('things move while a line is read, and an aside holds nothing up', async ()
   const before = [together(voice(1001), moves(ball, { x: 300 }, 0.5))];
   show(1, withFirstStage({ before, aside: voice(1003) }));
   await run.seconds(1);
-  expect([named(root, 'ball').x, isTurn()]).toEqual([300, false]);
+  expect(named(root, 'ball').x).toBe(300);
+  expect(isTurn()).toBe(false);
   await run.until(isTurn, 3);
-  expect([named(root, 'TextRoot').active, events.filter(name => name === 'dialog-end').length]).toEqual([true, 1]);
+  expect(named(root, 'TextRoot').active).toBe(true);
+  expect(events.filter(name => name === 'dialog-end')).toHaveLength(1);
 });
 
 test('the hand comes at once for a new gesture, and waits once the player has won with it', async () => {
@@ -252,7 +256,8 @@ test('the scene is dim to the edges of a tall window while a card is up', async 
   const shade = named(root, 'shade');
   expect(shade.active).toBe(false);
   await run.seconds(1);
-  expect([shade.active, shade.height]).toEqual([true, 1750]);
+  expect(shade.active).toBe(true);
+  expect(shade.height).toBe(1750);
   named(root, 'GameUI01_99_01').scale = 0;
   await run.seconds(0.5);
   expect(shade.active).toBe(false);
@@ -266,7 +271,9 @@ test('a bad ending lets its last line end, then says what it is', async () => {
   game.playBadEnd();
   await run.until(() => events.includes('story-lost'), 10);
   const plate = named(root, 'plate');
-  expect([events.includes('dialog-end'), plate.isLive, plate.scale]).toEqual([true, true, 1]);
+  expect(events).toContain('dialog-end');
+  expect(plate.isLive).toBe(true);
+  expect(plate.scale).toBe(1);
 });
 
 test('a walk that is left falls silent', async () => {
@@ -276,7 +283,8 @@ test('a walk that is left falls silent', async () => {
   const steps = audio.notes.at(-1)!;
   root.destroy();
   await run.frames();
-  expect([steps.loop, audio.isPlaying(steps.id)]).toEqual([true, false]);
+  expect(steps.loop).toBe(true);
+  expect(audio.isPlaying(steps.id)).toBe(false);
 });
 
 test('developers can steer a story', async () => {
@@ -289,13 +297,14 @@ test('developers can steer a story', async () => {
   for (let press = 0; press < 9; press++) panel.onSpeedUp();
   panel.onPlay();
   await run.seconds(0.5);
-  expect([player.speed, player.held, panel.lblSpeed.text, panel.lblPlay.text]).toEqual([8, true, '速度: x8', '🎵']);
+  expect(player.speed).toBe(8);
+  expect(player.held).toBe(true);
+  expect(panel.lblSpeed.text).toBe('速度: x8');
+  expect(panel.lblPlay.text).toBe('🎵');
   panel.timeBox.text = '5';
   panel.onJump();
   await run.frames(1);
-  expect([panel.lblTimeCount.text, game.roles[0]!.x, events]).toEqual([
-    '当前时间: 5.00秒',
-    120,
-    ['audio-play 19 false'],
-  ]);
+  expect(panel.lblTimeCount.text).toBe('当前时间: 5.00秒');
+  expect(game.roles[0]!.x).toBe(120);
+  expect(events).toEqual(['audio-play 19 false']);
 });

@@ -28,7 +28,9 @@ describe('a target in holes', () => {
     mole.ruleOut[0] = true;
     mole.showItemRand();
     await run.frames(20);
-    expect([mole.holeIndex, mole.itemMask.x, mole.itemMask.child(0)!.y]).toEqual([2, 200, 20]);
+    expect(mole.holeIndex).toBe(2);
+    expect(mole.itemMask.x).toBe(200);
+    expect(mole.itemMask.child(0)!.y).toBe(20);
     expect(mole.eyes[0]!.x).toBeCloseTo((5 * 200) / Math.hypot(200, 300));
   });
 
@@ -50,7 +52,8 @@ describe('a target in holes', () => {
     mole.isGame = false;
     await tapMole();
     await run.frames(60);
-    expect([heard, mole.holeIndex]).toEqual([['mole', 'hole'], holeIndex]);
+    expect(heard).toEqual(['mole', 'hole']);
+    expect(mole.holeIndex).toBe(holeIndex);
   });
 });
 
@@ -93,9 +96,11 @@ describe('a swinging aim', () => {
     aim.shoot();
     await run.frames(60);
     expect((shots[0] as Point).x).toBeGreaterThan(0);
-    expect([aim.aimNode.active, aim.item.active]).toEqual([false, false]);
+    expect(aim.aimNode.active).toBe(false);
+    expect(aim.item.active).toBe(false);
     aim.init();
-    expect([aim.aimNode.active, aim.aimNode.angle]).toEqual([true, 70]);
+    expect(aim.aimNode.active).toBe(true);
+    expect(aim.aimNode.angle).toBe(70);
   });
 });
 
@@ -137,13 +142,12 @@ describe('a roaming target', () => {
     roach.hit();
     await run.frames(30);
     expect(lying()).toEqual(before);
-    expect([roach.dieSprite.node.active, roach.dieSprite2.node.active]).toEqual([true, false]);
+    expect(roach.dieSprite.node.active).toBe(true);
+    expect(roach.dieSprite2.node.active).toBe(false);
     roach.updateView();
     await run.frames(60);
-    expect([roach.node.child('body')!.opacity, roach.node.zIndex, roach.dieSprite.node.active]).toEqual([
-      255,
-      0,
-      false,
-    ]);
+    expect(roach.node.child('body')!.opacity).toBe(255);
+    expect(roach.node.zIndex).toBe(0);
+    expect(roach.dieSprite.node.active).toBe(false);
   });
 });

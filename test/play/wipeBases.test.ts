@@ -21,16 +21,21 @@ test.each([
   bus.on('itemMove', way => void (movedUp += way.y));
 
   await open.play(press('tool'), slide(1, [0, 0]));
-  expect([daub.raduis, daub.pathList.size, game.currTouchItemIndex]).toEqual([28, 0, 0]);
+  expect(daub.raduis).toBe(28);
+  expect(daub.pathList.size).toBe(0);
+  expect(game.currTouchItemIndex).toBe(0);
   expect(movedUp).toBeCloseTo(type === DaubGame ? 400 : 0);
   game.showWrong();
   await open.play(slide(1, [100, 0]));
-  expect([open.get('tool').y, open.get('wrong mark').active]).toEqual([-400, true]);
+  expect(open.get('tool').y).toBe(-400);
+  expect(open.get('wrong mark').active).toBe(true);
 
   game.onItemDragStart = () => void (daub.canDraw = true);
   await open.play(lift(), press('tool'), slide(1, [0, -100]), lift());
   expect(Math.max(...[...daub.pathList].map(p => p.y))).toBe(-46);
-  expect([daub.canDraw, game.currTouchItemIndex, open.get('tool').y]).toEqual([false, -1, -400]);
+  expect(daub.canDraw).toBe(false);
+  expect(game.currTouchItemIndex).toBe(-1);
+  expect(open.get('tool').y).toBe(-400);
 
   (game instanceof DaubGame ? game.gameBase : game).isGame = false;
   await open.play(press('tool'), slide(1, [0, 0]));

@@ -26,10 +26,12 @@ test('a quick stroke leaves no gap, the share must be exceeded, and a reset keep
   let done = 0;
   wipe(script, daub, { share: 1 / 3, radius: 50, brush: 25, done: () => done++ });
   await stroke([-190, 0], [199, 0]);
-  expect([daub.pathList.size, done]).toEqual([8, 0]);
+  expect(daub.pathList.size).toBe(8);
+  expect(done).toBe(0);
   daub.reset();
   await stroke([0, 50]);
-  expect([daub.pathList.size, done]).toEqual([1, 0]);
+  expect(daub.pathList.size).toBe(1);
+  expect(done).toBe(0);
   await stroke([-190, 0], [199, 0], [199, 40]);
   expect(done).toBe(1);
 });

@@ -25,7 +25,8 @@ describe('sliding blocks', () => {
   test('a cell is taken from the release on, while its piece still slides there', async () => {
     const level = await openLevel(napTime);
     await level.play(drag('M', { by: [52, 0] }), swipe('b', { by: [0, -100] }), wait(0.5));
-    expect([level.get('M').x, level.get('b').y]).toEqual([200, -100]);
+    expect(level.get('M').x).toBe(200);
+    expect(level.get('b').y).toBe(-100);
   });
 
   test('the mouse leaves when it is let go just inside the gap', async () => {
@@ -38,8 +39,12 @@ describe('sliding blocks', () => {
 
 describe('gears', () => {
   const [small, medium, large] = ['0 gear 90', '1 gear 140', '2 gear 190'];
-  const directions = (level: OpenLevel, ...names: string[]) =>
-    names.map(name => level.root.get(Gear)!.directionOf(level.get(name)));
+  /** The gears that turn, with their directions. */
+  const turning = (level: OpenLevel) => {
+    const gears = ['driving gear', small, medium, large].map(name => [name, level.get(name)] as const);
+    const directions = gears.map(([name, gear]) => [name, level.root.get(Gear)!.directionOf(gear)] as const);
+    return Object.fromEntries(directions.filter(([, direction]) => direction !== undefined));
+  };
   const put = (gear: string, slot: number) => [drag(gear, { to: `${slot} slot` }), wait(0.4)];
 
   test('a gear that is too large goes home, and one that is too small stands still', async () => {
@@ -48,15 +53,15 @@ describe('gears', () => {
     await level.play(put(large, 0), install(90));
     expect(level.get(large).position).toEqual(home);
     expect(level.get(small).position).toEqual(level.get('0 slot').position);
-    expect(directions(level, small)).toEqual([undefined]);
+    expect(turning(level)).toEqual({ 'driving gear': 0 });
   });
 
   test('motion spreads to gears that were placed before, and ends behind a gear that is taken out', async () => {
     const level = await openLevel(windmill);
     await level.play(put(small, 1), put(medium, 0));
-    expect(directions(level, 'driving gear', medium, small)).toEqual([0, 1, 0]);
+    expect(turning(level)).toEqual({ 'driving gear': 0, [medium]: 1, [small]: 0 });
     await level.play(drag(medium, { by: [0, -250] }), wait(0.4), put(large, 2));
-    expect(directions(level, medium, small, large)).toEqual([undefined, undefined, undefined]);
+    expect(turning(level)).toEqual({ 'driving gear': 0 });
     await level.play(put(medium, 0), wait(2));
     expect(level.heard('game_success1')).toBe(true);
   });
@@ -75,5 +80,6 @@ test('the garden pipes fill only as far as they are right from the tap on', asyn
   await level.play(tap('pipes/straight'), turnPipes.slice(0, 3));
   expect(filled()).toBe(1);
   await level.play(tap('pipes/straight'));
-  expect([filled(), level.heard('game_success1')]).toEqual([9, true]);
+  expect(filled()).toBe(9);
+  expect(level.heard('game_success1')).toBe(true);
 });

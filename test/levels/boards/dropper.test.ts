@@ -32,18 +32,20 @@ test.each<[string, Move[], table: number[], stack: number[], refused: number, st
 ])('%s', async (_, moves, table, stack, refused, stars) => {
   const { level, game, counts } = await open();
   await level.play(...moves, wait(1));
-  expect([game.fillTable, game.fillStack, counts]).toEqual([table, stack, { refused, stars }]);
+  expect(game.fillTable).toEqual(table);
+  expect(game.fillStack).toEqual(stack);
+  expect(counts).toEqual({ refused, stars });
   const blocks = level.get('blocks').drawn.filter(block => block.active);
   const { blockDataList } = level.get('pipette').get(DropPaintNeedle)!;
-  expect(blocks.map(({ y, color }) => [y, color])).toEqual(
-    stack.map((_, i) => [75 + 43 * i, blockDataList.at(-1 - i)!.color]),
+  expect(blocks.map(({ y, color }) => ({ y, color }))).toEqual(
+    stack.map((_, i) => ({ y: 75 + 43 * i, color: blockDataList.at(-1 - i)!.color })),
   );
 });
 
 test('a full painting that is not solved questions its wrong regions', async () => {
   const { level } = await open(landscape);
   await level.play(taps(0, 2, 0, 2), wait(0.5));
-  expect([0, 1, 2].map(i => level.get(`spot ${i}`).child('doubt')!.active)).toEqual([false, true, true]);
+  expect([0, 1, 2].filter(i => level.get(`spot ${i}`).child('doubt')!.active)).toEqual([1, 2]);
 });
 
 test('the hand shows the next useful tap two seconds after each move, until the win', async () => {
@@ -67,7 +69,8 @@ test('a level that ends amid its sparkles leaves the pool full and overlap detec
   expect(DropPaintGame.effNodePool.size).toBeLessThan(60);
   level.root.destroy();
   await level.wait(0.1);
-  expect([DropPaintGame.effNodePool.size, overlap.on]).toEqual([60, false]);
+  expect(DropPaintGame.effNodePool.size).toBe(60);
+  expect(overlap.on).toBe(false);
 });
 
 test('the sample script plays on any canvas of five regions', async () => {

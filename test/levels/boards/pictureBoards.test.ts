@@ -167,9 +167,10 @@ describe('colour boards', () => {
     const level = await openLevel(cottage);
     await level.play(cottageMoves[1]!, cottageMoves[0]!);
     const [upper, lower] = [level.get('board 0'), level.get('board 1')];
-    const before = [upper.y, lower.y];
+    const before = { upper: upper.y, lower: lower.y };
     await level.play(drag(pointOn('board 0', 196, 65), { by: [0, -130.8] }));
-    expect([upper.y - before[0]!, lower.y - before[1]!].map(Math.round)).toEqual([0, -131]);
+    expect(upper.y).toBeCloseTo(before.upper, 0);
+    expect(lower.y).toBeCloseTo(before.lower - 131, 0);
   });
 });
 
@@ -180,5 +181,6 @@ test.each([
 ])('a silhouette dropped %i, %i off fits: %s', async (x, y, fits) => {
   const level = await openLevel(breakfast);
   await level.play(drag('teapot', { to: [-160 + x, 205 + y] }));
-  expect([level.get('finished teapot').active, level.get('sunflower').active]).toEqual([fits, fits]);
+  expect(level.get('finished teapot').active).toBe(fits);
+  expect(level.get('sunflower').active).toBe(fits);
 });

@@ -65,7 +65,8 @@ test('a gift is taken only after a look into it, and only by its child', async (
   expect(await give(2)).toBe('scene');
   // the lens passes 40 px beside the middle, with the present in full view
   await level.play(drag('glass', { tip: [-58, 0], through: [[-240, -272]], to: [0, -420] }));
-  expect([await give(1), await give(2)]).toEqual(['scene', 'child 2']);
+  expect(await give(1)).toBe('scene');
+  expect(await give(2)).toBe('child 2');
 });
 
 test('the second penguin goes back among the onlookers', async () => {
@@ -73,16 +74,17 @@ test('the second penguin goes back among the onlookers', async () => {
   const partner = level.get('partner');
   const home = partner.position;
   await level.play(drag('partner', { by: [-250, -300] }), wait(0.5));
-  expect([partner.parent!.name, partner.position]).toEqual(['animalLayer', home]);
+  expect(partner.parent!.name).toBe('animalLayer');
+  expect(partner.position).toEqual(home);
 });
 
 test('a squirted monster and the shot are back after two seconds', async () => {
   const level = await openLevel(pistol);
-  const state = () => [level.get('monster 1').opacity, level.get('shots').get(Label)!.text];
+  const state = () => ({ monster: level.get('monster 1').opacity, shots: level.get('shots').get(Label)!.text });
   await level.play(drag('sight', { to: 'monster 1' }), tap('shoot'), wait(1.7));
-  expect(state()).toEqual([0, '0']);
+  expect(state()).toEqual({ monster: 0, shots: '0' });
   await level.wait(0.4);
-  expect(state()).toEqual([255, '1']);
+  expect(state()).toEqual({ monster: 255, shots: '1' });
 });
 
 test('when the time is up the string is whole again, and the clock shows 0 until its next tick', async () => {
@@ -91,7 +93,9 @@ test('when the time is up the string is whole again, and the clock shows 0 until
   await level.play(drag('scissors', { to: 'string' }));
   await level.within(31, () => clock.text === '0');
   await level.within(2, () => level.get('string').opacity === 255);
-  expect([level.get('string').opacity, level.get('scissors').opacity, clock.text]).toEqual([255, 255, '0']);
+  expect(level.get('string').opacity).toBe(255);
+  expect(level.get('scissors').opacity).toBe(255);
+  expect(clock.text).toBe('0');
   await level.within(2, () => clock.text !== '0');
   expect(clock.text).toBe('29');
 });

@@ -48,7 +48,8 @@ test.each<[string, Prefab, Moves, 'win' | 'restart' | 'mark' | 'nothing']>([
   level.onFrame = () => void (wasMarked ||= mark.active);
   await level.play(...moves, wait(8));
   const events = { win: ['game_success1', 'game_success2'], restart: ['onRestartBtn'], mark: [], nothing: [] };
-  expect([level.events, wasMarked]).toEqual([events[outcome], outcome === 'mark' || outcome === 'restart']);
+  expect(level.events).toEqual(events[outcome]);
+  expect(wasMarked).toBe(outcome === 'mark' || outcome === 'restart');
 });
 
 /** Carries a thing in one move to an offset from another. */
@@ -106,7 +107,8 @@ test('the bird stays in its nest only after the dog is home', async () => {
   const bird = level.get('animals/bird');
   const home = bird.position;
   await level.play(to('animals/bird', 'shelters/bird'), wait(0.4));
-  expect([bird.position, level.get('wrong mark').active]).toEqual([home, true]);
+  expect(bird.position).toEqual(home);
+  expect(level.get('wrong mark').active).toBe(true);
   await level.play(to('animals/dog', 'shelters/dog'), to('animals/bird', 'shelters/bird'), wait(0.4));
   await level.play(drag('animals/bird', { by: [200, 0] }), wait(0.4));
   expect(bird.position).toEqual(level.get('shelters/bird').position);

@@ -130,8 +130,10 @@ test('frames loop from load, and played once they stop at the last and call back
   );
   const shown = level.root.addChild(instantiate(film));
   const after = (seconds: number) => level.wait(seconds).then(() => shown.get(Sprite)!.picture?.name);
-  expect([await after(1.5), await after(1)]).toEqual(['duck', 'egg']);
+  expect(await after(1.5)).toBe('duck');
+  expect(await after(1)).toBe('egg');
   let ends = 0;
   shown.get(FrameAnim)!.playOnce(() => ends++);
-  expect([await after(4.5), ends]).toEqual(['duck', 1]);
+  expect(await after(4.5)).toBe('duck');
+  expect(ends).toBe(1);
 });

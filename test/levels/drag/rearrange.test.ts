@@ -84,7 +84,8 @@ test.each([
   for (const [fruit, angle] of steps) {
     expect(level.wins).toEqual([]);
     await level.play(drag(fruit, { to: [0, -330] }), wait(1.7));
-    expect([level.get('beam').angle, level.get('left pan').angle + angle]).toEqual([angle, 0]);
+    expect(level.get('beam').angle).toBe(angle);
+    expect(level.get('left pan').angle + angle).toBe(0);
   }
   expect(level.wins).toEqual(['game_success1']);
 });
@@ -108,7 +109,8 @@ test('the box stays open until the title is in it', async () => {
     ['soccer-ball', 'teddy-bear', 'books', 'trumpet'].map(name => drag(name, { to: [0, -260] })),
     wait(2),
   );
-  expect([level.get('books').active, level.wins]).toEqual([false, []]);
+  expect(level.get('books').active).toBe(false);
+  expect(level.wins).toEqual([]);
 });
 
 test('a refused block lies still for a moment, and the hand never comes back', async () => {
@@ -134,7 +136,8 @@ test('the phone stays until the hat is in its box', async () => {
   const level = await openLevel(scarecrow);
   const home = level.get('touchNodePhone').position;
   await level.play(press('touchNodeUnderwear', 2), slide(2, [280, -100]), drag('touchNodePhone', { to: 'box 2' }));
-  expect([level.get('touchNodePhone').position, level.get('relieved').active]).toEqual([home, true]);
+  expect(level.get('touchNodePhone').position).toEqual(home);
+  expect(level.get('relieved').active).toBe(true);
   await level.play(lift(2));
   expect(level.get('relieved').active).toBe(false);
 });
@@ -142,5 +145,6 @@ test('the phone stays until the hat is in its box', async () => {
 test('a lesser costume only moves the meter', async () => {
   const level = await openLevel(catwalk);
   await level.play(drag('zhiye', { to: [0, 50] }), wait(3));
-  expect([level.get('score').get(Label)!.text, level.wins]).toEqual([expect.stringContaining('30%'), []]);
+  expect(level.get('score').get(Label)!.text).toContain('30%');
+  expect(level.wins).toEqual([]);
 });

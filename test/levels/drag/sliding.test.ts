@@ -27,7 +27,8 @@ test('the phone that takes the photo must be far enough away, and one photo is e
   const phone = get('phone');
   await drag(phone, [439.9, 0]);
   await run.seconds(4);
-  expect([phone.x, wins.length]).toEqual([339.9, 0]);
+  expect(phone.x).toBe(339.9);
+  expect(wins).toHaveLength(0);
   await drag(phone, [0.1, 0]);
   await run.seconds(1);
   await drag(phone, [5, 0]);
@@ -47,7 +48,8 @@ test('a phone refuses every code, and moves beyond its reach are dropped', async
   await run.tap(get('key 4'));
   expect(typed()).toBe('5123');
   await run.seconds(0.5);
-  expect([typed(), get('wrong mark').active]).toEqual(['', true]);
+  expect(typed()).toBe('');
+  expect(get('wrong mark').active).toBe(true);
 
   const phone = get('phone');
   await drag(phone, [100, 86]);
@@ -56,7 +58,8 @@ test('a phone refuses every code, and moves beyond its reach are dropped', async
   await drag(phone, [150, 0]);
   await run.seconds(3);
   await run.tap(get('key 1'));
-  expect([typed(), wins.length]).toEqual(['', 1]);
+  expect(typed()).toBe('');
+  expect(wins).toHaveLength(1);
 });
 
 test('a lens stops at the edges of the stage, and shows things where they are', async () => {
@@ -87,10 +90,12 @@ test('a cord keeps its length until it has been pulled far enough', async () => 
   await drag(cord, [0, 39]);
   await drag(cord, [0, -184], [0, -50]);
   await run.seconds(3);
-  expect([cord.height, wins.length]).toEqual([304, 0]);
+  expect(cord.height).toBe(304);
+  expect(wins).toHaveLength(0);
   await drag(cord, [0, -1]);
   await run.seconds(3);
-  expect([cord.height, wins.length]).toEqual([305, 1]);
+  expect(cord.height).toBe(305);
+  expect(wins).toHaveLength(1);
 });
 
 test('only the sixth quick beat fills the meter, and beats during a swing count for nothing', async () => {
@@ -110,7 +115,8 @@ test('only the sixth quick beat fills the meter, and beats during a swing count 
   for (const [i, full] of [20, 37.6, 55.2, 72.8, 90.4, 100].entries())
     expect(Math.abs(read[i]! - full)).toBeLessThan(2);
   await run.seconds(3);
-  expect([mood(), wins.length]).toEqual([100, 1]);
+  expect(mood()).toBe(100);
+  expect(wins).toHaveLength(1);
 });
 
 test('taps on the money bag during an act are kept', async () => {
@@ -131,12 +137,14 @@ test('a second finger moves nothing, and the potato is roasted before it is let 
   fingers.move(2, { x: other.x, y: other.y + 50 });
   fingers.up(2, other);
   await run.frames();
-  expect([fire.position, get('wrong mark').active]).toEqual([there, false]);
+  expect(fire.position).toEqual(there);
+  expect(get('wrong mark').active).toBe(false);
   fingers.move(1, other);
   await run.frames();
   fingers.up(1, other);
   await run.seconds(4);
-  expect([get('wrong mark').active, wins.length]).toEqual([false, 1]);
+  expect(get('wrong mark').active).toBe(false);
+  expect(wins).toHaveLength(1);
 });
 
 test('a tap on the hen may slip a little, and an egg that is laid again can be seen', async () => {
@@ -144,9 +152,11 @@ test('a tap on the hen may slip a little, and an egg that is laid again can be s
   const [hen, egg, pan] = [get('hen'), get('egg'), get('pan')];
   const { position: home } = hen;
   await drag(hen, [31, 0]);
-  expect([egg.active, get('wrong mark').active]).toEqual([false, true]);
+  expect(egg.active).toBe(false);
+  expect(get('wrong mark').active).toBe(true);
   await drag(hen, [80, 80], [-50, -50]);
-  expect([egg.active, hen.position]).toEqual([true, home]);
+  expect(egg.active).toBe(true);
+  expect(hen.position).toEqual(home);
 
   // let go in its first flight
   await drag(egg, [0, 200]);
@@ -157,7 +167,9 @@ test('a tap on the hen may slip a little, and an egg that is laid again can be s
   const from = egg.toWorld();
   await drag(egg, [to.x - from.x, to.y - from.y]);
   await run.seconds(0.5);
-  expect([egg.active, get('raw').active]).toEqual([false, true]);
+  expect(egg.active).toBe(false);
+  expect(get('raw').active).toBe(true);
   await run.tap(hen);
-  expect([egg.active, egg.opacity]).toEqual([true, 255]);
+  expect(egg.active).toBe(true);
+  expect(egg.opacity).toBe(255);
 });

@@ -48,8 +48,10 @@ describe('the rules', () => {
     const { y } = level.get('calf');
     await level.play(line('-100,-280 100,-280'));
     await level.wait(0.2);
-    expect([scriptOf(level).isGame, level.get('calf actor').get(Skeleton)!.current()]).toEqual([false, 'die']);
-    expect([level.get('calf').get(Collider)!.enabled, level.get('calf').y]).toEqual([false, expect.closeTo(y, -1)]);
+    expect(scriptOf(level).isGame).toBe(false);
+    expect(level.get('calf actor').get(Skeleton)!.current()).toBe('die');
+    expect(level.get('calf').get(Collider)!.enabled).toBe(false);
+    expect(level.get('calf').y).toBeCloseTo(y, -1);
   });
 
   test('a bomb that reaches the calf goes off and stays where it is', async () => {
@@ -58,14 +60,17 @@ describe('the rules', () => {
     await level.within(5, () => !scriptOf(level).isGame);
     await level.wait(FRAME);
     const bomb = level.get('bomb');
-    expect([bomb.get(Body)!.kind, bomb.get(Skeleton)!.current()]).toEqual(['static', 'baozha']);
+    expect(bomb.get(Body)!.kind).toBe('static');
+    expect(bomb.get(Skeleton)!.current()).toBe('baozha');
   });
 
   test('a stroke that is too long starts nothing and leaves the hint', async () => {
     const level = await openLevel(-346);
     await level.play(line('-340,0 340,0 -340,20 340,40 -340,60 340,80'));
     await level.wait(6);
-    expect([level.get('help').active, scriptOf(level).lblTime.text, level.events]).toEqual([true, '5', []]);
+    expect(level.get('help').active).toBe(true);
+    expect(scriptOf(level).lblTime.text).toBe('5');
+    expect(level.events).toEqual([]);
   });
 
   test.each([
@@ -80,7 +85,8 @@ describe('the rules', () => {
     const { x } = monster;
     await level.play(...((await loadLevel(id)).solve as Moves));
     await level.wait(5);
-    expect([monster.x - x, monster.scaleX]).toEqual([expect.closeTo(distance), Math.sign(distance)]);
+    expect(monster.x - x).toBeCloseTo(distance);
+    expect(monster.scaleX).toBe(Math.sign(distance));
     expect(level.get('hazards').children.filter(({ name }) => name === 'drop')).toHaveLength(drops);
   });
 });

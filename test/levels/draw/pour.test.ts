@@ -42,7 +42,8 @@ describe.each([
       counts.push(script.ballNum);
       gameRight();
     };
-    expect([await outcome(level, ...file.solve), counts]).toEqual(['won', [needed]]);
+    expect(await outcome(level, ...file.solve)).toBe('won');
+    expect(counts).toEqual([needed]);
   });
 });
 
@@ -101,10 +102,12 @@ describe('the jar of balls', () => {
     Object.assign(level.root.get(BottleBall)!, { gameRight: verdict, gameError: verdict });
     const answer = slowPool();
     await level.play(tap('large'), wait(0.3), ...largeFirst);
-    expect([state(level), verdict.mock.calls.length]).toEqual([{ counts: '0 0 0', balls: 0 }, 0]);
+    expect(state(level)).toEqual({ counts: '0 0 0', balls: 0 });
+    expect(verdict).not.toHaveBeenCalled();
     answer();
     await level.wait(2.5);
-    expect([state(level).balls, verdict.mock.calls.length]).toEqual([13, 0]);
+    expect(state(level).balls).toBe(13);
+    expect(verdict).not.toHaveBeenCalled();
     await level.wait(5);
     expect(verdict).toHaveBeenCalledOnce();
   });
@@ -124,9 +127,11 @@ describe('the jar of balls', () => {
     level.root.destroy();
     answer();
     await level.wait(0.2);
-    expect([physics.on, physics.gravity.y]).toEqual([true, -1000]);
+    expect(physics.on).toBe(true);
+    expect(physics.gravity.y).toBe(-1000);
     next.destroy();
     await level.wait(FRAME);
-    expect([physics.on, physics.gravity.y]).toEqual([false, -320]);
+    expect(physics.on).toBe(false);
+    expect(physics.gravity.y).toBe(-320);
   });
 });

@@ -68,13 +68,16 @@ test.each(levelsIn('find/lens'))('%s: what is plainly in view counts, and what i
 test('a thing glows while letting go would count, and the suspect goes from nervous to blushing', async () => {
   const { level, get } = await open('-33');
   const face = get('suspect').child('face')!.get(Face)!;
-  const seen = () => [face.mood, get('thing 3 glow').opacity > 0, get('lens glow').opacity > 0];
+  const seen = () => ({
+    mood: face.mood,
+    glowing: ['thing 3', 'lens'].filter(name => get(`${name} glow`).opacity > 0),
+  });
   await level.play(press('lens'), slide(1, pointOn('thing 3', 0, 130)), wait(0.3));
-  expect(seen()).toEqual(['sweat', false, false]);
+  expect(seen()).toEqual({ mood: 'sweat', glowing: [] });
   await level.play(slide(1, pointOn('thing 3', 0, 70)), wait(0.3));
-  expect(seen()).toEqual(['afraid', true, true]);
+  expect(seen()).toEqual({ mood: 'afraid', glowing: ['thing 3', 'lens'] });
   await level.play(lift(), wait(0.5));
-  expect(seen()).toEqual(['blush', false, false]);
+  expect(seen()).toEqual({ mood: 'blush', glowing: [] });
   expect(get('thing 3').parent!.name).toBe('box 0');
   await level.play(tap('suspect/face/head'));
   expect(face.mood).toBe('angry');
@@ -117,7 +120,8 @@ test('one lens takes two things at once and stays where it is over a full box', 
   await bring('lens', 0, 100);
   expect(get('lens').position).toEqual({ x: 20, y: 110 });
   await level.wait(0.7);
-  expect([first.parent!.name, third.parent!.name]).toEqual(['box 0', 'box 1']);
+  expect(first.parent!.name).toBe('box 0');
+  expect(third.parent!.name).toBe('box 1');
   const { x, y } = get('box 0');
   await bring('lens', x + 10, y);
   expect(get('lens').position).toEqual({ x: x + 10, y });

@@ -56,11 +56,13 @@ test('a belly opens only where the opener runs down its zip, and the magnet wait
     drag('opener', { by: [200, 0] }),
     drag('opener', { by: [0, -300] }),
   );
-  expect([place('magnet').x, place('slider').y]).toEqual([-262, 180]);
+  expect(place('magnet').x).toBe(-262);
+  expect(place('slider').y).toBe(180);
 
   const held = [press('opener', 2), slide(2, [0, -400]), drag('magnet', { by: [200, 0] })];
   const open = await play(fetchToys, ...held);
-  expect([open.place('magnet').x, open.place('slider').y]).toEqual([-262, -220]);
+  expect(open.place('magnet').x).toBe(-262);
+  expect(open.place('slider').y).toBe(-220);
 });
 
 test('the opener that has done its work neither pushes the basket away nor keeps the mitten', async () => {
@@ -72,10 +74,8 @@ test('the opener that has done its work neither pushes the basket away nor keeps
     drag('mitten', { to: 'opener' }),
     drag('mitten', { to: [-200, 0] }),
   );
-  expect([place('basket'), place('mitten')]).toEqual([
-    { x: 317, y: -200 },
-    { x: -200, y: 0 },
-  ]);
+  expect(place('basket')).toEqual({ x: 317, y: -200 });
+  expect(place('mitten')).toEqual({ x: -200, y: 0 });
 });
 
 test('who thinks for a minute is noticed once', async () => {

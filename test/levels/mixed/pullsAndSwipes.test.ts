@@ -72,7 +72,8 @@ test('the scarf unravels to its end, and nothing is won', async () => {
   await level.play(pull(110, 90), wait(4));
   expect(level.get('scarf').get(Sprite)!.share).toBeCloseTo(-0.55, 0.7);
   await level.play(wait(8));
-  expect([level.get('giraffe after').active, level.wins]).toEqual([true, []]);
+  expect(level.get('giraffe after').active).toBe(true);
+  expect(level.wins).toEqual([]);
 });
 
 test('a clock hand never jumps: not to the finger, nor where the angle wraps', async () => {

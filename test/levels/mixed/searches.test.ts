@@ -65,7 +65,8 @@ test('two findings under the lens at once count two', async () => {
   const numbers = level.root.children
     .filter(each => each.name === 'badge')
     .map(badge => badge.child(0)!.get(Label)!.text);
-  expect([level.get('amount').get(Label)!.text, ...numbers]).toEqual(['2/2', '1', '2']);
+  expect(level.get('amount').get(Label)!.text).toBe('2/2');
+  expect(numbers).toEqual(['1', '2']);
   expect(level.get('lens').x).toBeCloseTo(-251.787);
 });
 
@@ -75,7 +76,8 @@ test("the robot's plates go outwards only, and its arms stop at 115 degrees", as
   expect(level.get('plates/0').x).toBeCloseTo(-65.005);
   await level.play(lift(), wait(0.4), pull('plates/0', -120), pull('plates/1', 120), wait(0.5));
   await level.play(pull('leftHand', 300), wait(4));
-  expect([level.get('leftHand').angle, level.wins]).toEqual([-115, []]);
+  expect(level.get('leftHand').angle).toBe(-115);
+  expect(level.wins).toEqual([]);
 });
 
 describe('the burrows', () => {
@@ -84,7 +86,8 @@ describe('the burrows', () => {
     const mole = level.get('burrows').get(WhackAMole)!;
     for (const isWrong of [false, true]) {
       await level.play(tap('rabbit'), wait(0.3));
-      expect([showsWrongMark(level.root), mole.isAutoChange]).toEqual([isWrong, isWrong]);
+      expect(showsWrongMark(level.root)).toBe(isWrong);
+      expect(mole.isAutoChange).toBe(isWrong);
     }
   });
 

@@ -17,7 +17,10 @@ test.each([
   const home = box.position;
   await level.play(drag([box.x - 100, box.y], { to: [minnow.x + off, minnow.y + 250] }));
   expect(await isWon(level)).toBe(wins);
-  if (!wins) expect([box.position, box.parent!.name]).toEqual([home, 'yard']);
+  if (!wins) {
+    expect(box.position).toEqual(home);
+    expect(box.parent!.name).toBe('yard');
+  }
 });
 
 test.each(['000', '001', '010', '011', '100', '101', '110', '111'])(
@@ -49,7 +52,8 @@ test('the cupcake is wrong, a spider out of reach jumps back on its thread, and 
   const [fibs, cupcake] = [level.get('role2'), level.get('cupcake')];
   const home = cupcake.position;
   await level.play(drag('cupcake', { to: [fibs.x, fibs.y + 150] }));
-  expect([wasCrossed(level), cupcake.position]).toEqual([true, home]);
+  expect(wasCrossed(level)).toBe(true);
+  expect(cupcake.position).toEqual(home);
   const spider = level.get('spider');
   const lower = (off: number) => drag('spider', { by: [fibs.x - spider.x, fibs.y + 150 + off - spider.y] });
   await level.play(lower(151));
@@ -71,7 +75,8 @@ test('Bun keeps to the pavement, and swaps with Minnow only from less than 130 p
   expect(bun.position).toEqual(first);
   await level.play(drag('role3', { by: [last.x - first.x + 129, 0] }));
   expect(await isWon(level)).toBe(true);
-  expect([minnow.position, bun.position]).toEqual([first, last]);
+  expect(minnow.position).toEqual(first);
+  expect(bun.position).toEqual(last);
 });
 
 test('a wall behind the snowman replays the stage, and one before him then wins', async () => {

@@ -12,13 +12,16 @@ test('the doormat may lie a little aside, but not the key under it', async () =>
   const home = carpet.position;
   await play(drag('carpet', { by: [120, 110] }));
   await run.seconds(0.3);
-  expect([carpet.position, isTurn()]).toEqual([home, true]);
+  expect(carpet.position).toEqual(home);
+  expect(isTurn()).toBe(true);
 });
 
 test('a clue counts once, and a later stage has no locked door', async () => {
   const { run, root, play, isTurn } = await openLevel(firstStory, { step: 2 });
   const { door, carpet, key } = root.get(vantu_kel_level_story01_01)!;
-  expect([door.active, carpet.opacity, key.node.opacity]).toEqual([false, 0, 0]);
+  expect(door.active).toBe(false);
+  expect(carpet.opacity).toBe(0);
+  expect(key.node.opacity).toBe(0);
   await play(tap('lipPrint'), tap('lipPrint'));
   await run.seconds(2);
   expect(isTurn()).toBe(true);
@@ -36,7 +39,7 @@ test('garments fly one at a time, and only the whites make her ready', async () 
     return progBar.height;
   };
   expect(await ready(tap('coat'), tap('skirt'))).toBeCloseTo(48);
-  expect(items.map(item => item.active)).toEqual([false, true, true]);
+  expect(items.filter(item => !item.active)).toEqual([items[0]]);
   expect(await ready(tap('skirt'))).toBeCloseTo(120);
   expect(isTurn()).toBe(true);
   expect(await ready(tap('whites'))).toBeCloseTo(240);
@@ -50,16 +53,16 @@ test('the rider follows the road, and a jump on the way begins afresh', async ()
   expect(golden()).toEqual([6, 7]);
   const solve = [tap('4'), tap('1'), tap('1')];
   await play(...solve, tap('7'));
-  expect([golden(), pipleGame.pathList]).toEqual([
-    [1, 2, 4, 6, 7],
-    [2, 1, 4, 7],
-  ]);
+  expect(golden()).toEqual([1, 2, 4, 6, 7]);
+  expect(pipleGame.pathList).toEqual([2, 1, 4, 7]);
   await run.until(() => pipleGame.pathList.length === 2, 4);
   bus.emit('story-time-jump', 0);
   await run.seconds(0.5);
   await run.until(isTurn, 60);
   await run.seconds(1);
-  expect([icons[0]!.position, pipleGame.pathList, golden()]).toEqual([pipleGame.piples[6]!.position, [], [6, 7]]);
+  expect(icons[0]!.position).toEqual(pipleGame.piples[6]!.position);
+  expect(pipleGame.pathList).toEqual([]);
+  expect(golden()).toEqual([6, 7]);
   await play(...solve);
   await run.until(() => !isTurn(), 6);
   expect(icons[0]!.position).toEqual(pipleGame.piples[2]!.position);

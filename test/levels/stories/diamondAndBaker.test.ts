@@ -62,9 +62,11 @@ test.each([
 test('an overflow is lost until the glass has emptied, and then short presses add up', async () => {
   const level = await openLevel(baker, { step: 2 });
   await level.play(hold('switch', 2.5));
-  expect([wasCrossed(level), level.get('overflow').active]).toEqual([true, true]);
+  expect(wasCrossed(level)).toBe(true);
+  expect(level.get('overflow').active).toBe(true);
   await level.play(hold('switch', 2));
-  expect([level.get('water level').height, level.get('overflow').active]).toEqual([0, false]);
+  expect(level.get('water level').height).toBe(0);
+  expect(level.get('overflow').active).toBe(false);
   await level.play(hold('switch', 1));
   expect(await isWon(level)).toBe(false);
   await level.play(hold('switch', 1));

@@ -36,7 +36,8 @@ describe('the wet cat', () => {
     if (jacketOff) await level.play(dryHer[1][0]!);
     await level.play(drag(item, beside(level, 1, off, 250)));
     await level.wait(0.4);
-    expect([wasCrossed(level), skinOf(level, 'role1')]).toEqual([crossed, skin]);
+    expect(wasCrossed(level)).toBe(crossed);
+    expect(skinOf(level, 'role1')).toBe(skin);
     if (level.get(item).active) expect(level.get(item).position).toEqual(home);
   });
 });
@@ -51,9 +52,11 @@ test('the mirrored mud comes off under the finger, and the players wait for the 
   expect(level.get('guide').active).toBe(false);
 
   await level.play(...wipeShirts[1].slice(0, 2));
-  expect([await isWon(level), skeletonOf(level, 'role4').speed]).toEqual([false, 0]);
+  expect(await isWon(level)).toBe(false);
+  expect(skeletonOf(level, 'role4').speed).toBe(0);
   await level.play(wipeShirts[1][2]!);
-  expect([await isWon(level), skeletonOf(level, 'role4').speed]).toEqual([true, 1]);
+  expect(await isWon(level)).toBe(true);
+  expect(skeletonOf(level, 'role4').speed).toBe(1);
 });
 
 test('the torch stays where it is let go, and is judged at the finger', async () => {
@@ -64,14 +67,17 @@ test('the torch stays where it is let go, and is judged at the finger', async ()
   expect(beam.x).toBeCloseTo(level.get('role3').x - 181, 0);
   await level.play(tap([beam.x + 10, beam.y]));
   expect(await isWon(level)).toBe(true);
-  expect([beam.active, skeletonOf(level, 'role3').speed]).toEqual([false, 1]);
+  expect(beam.active).toBe(false);
+  expect(skeletonOf(level, 'role3').speed).toBe(1);
 });
 
 describe('the camping night', () => {
   test('nothing else counts while the suit flies', async () => {
     const level = await openLevel(camping);
     await level.play(tap('star suit'), tap('sunhat'));
-    expect([await isWon(level), wasCrossed(level), skinOf(level, 'role1')]).toEqual([true, false, 'neiyi2']);
+    expect(await isWon(level)).toBe(true);
+    expect(wasCrossed(level)).toBe(false);
+    expect(skinOf(level, 'role1')).toBe('neiyi2');
   });
 
   test('the hand comes after three seconds; the beehive ends badly, without a cross', async () => {
@@ -91,17 +97,18 @@ describe('the camping night', () => {
     const level = await openLevel(camping, { step: 3 });
     await level.play(tap('clock'), tap('clock'));
     expect(await isWon(level)).toBe(true);
-    expect(['hours', 'minutes'].map(name => level.get(name).angle)).toEqual([-180, -1080]);
+    expect(level.get('hours').angle).toBe(-180);
+    expect(level.get('minutes').angle).toBe(-1080);
     expect(level.get('sun').position).toEqual(level.get('end of the sun').position);
   });
 
   test.each([
-    [3, 255, 0],
-    [4, 0, 255],
-    [5, 0, 255],
-  ])('stage %i, loaded directly, has its own sky', async (step, ...opacities) => {
+    [3, 'night'],
+    [4, 'day'],
+    [5, 'day'],
+  ])('stage %i, loaded directly, has a %s sky', async (step, time) => {
     const level = await openLevel(camping, { step });
-    expect(['night sky', 'day sky'].map(name => level.get(name).opacity)).toEqual(opacities);
+    for (const sky of ['night', 'day']) expect(level.get(`${sky} sky`).opacity, sky).toBe(sky === time ? 255 : 0);
   });
 
   test.each([
@@ -112,6 +119,7 @@ describe('the camping night', () => {
   ])('the coat at role %i, %i px aside and %i px up: taken is %s', async (role, x, y, taken) => {
     const level = await openLevel(camping, { step: 4 });
     await level.play(drag('coat', beside(level, role, x, y)));
-    expect([skinOf(level, 'role1') === 'mafia1', wasCrossed(level)]).toEqual([taken, !taken]);
+    expect(skinOf(level, 'role1') === 'mafia1').toBe(taken);
+    expect(wasCrossed(level)).toBe(!taken);
   });
 });

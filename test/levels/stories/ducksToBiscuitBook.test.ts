@@ -17,7 +17,8 @@ test('the barrier is as long as its box is pulled, and snaps in near its end', a
     [-8, 400, true],
   ] as const) {
     await level.play(drag('barrier/box', { by: [30, pull] }));
-    expect([-level.get('barrier/box').y, level.get('strip').height].map(Math.round)).toEqual([length, length]);
+    expect(-level.get('barrier/box').y).toBeCloseTo(length, 0);
+    expect(level.get('strip').height).toBeCloseTo(length, 0);
     expect(await isWon(level)).toBe(wins);
   }
 });
@@ -63,11 +64,8 @@ test('half an outline is not enough, a stray line wipes it, and a whole one wins
 test('a tyre bursts once', async () => {
   const level = await openLevel(pencil, { step: 2 });
   await level.play(tap('tyre 1'), tap('tyre 1'));
-  expect(
-    ['tyre 0/burst', 'tyre 1/burst'].map(
-      name => level.root.find(`Scene（场景）/background（背景）/road/car/chassis/${name}`)!.active,
-    ),
-  ).toEqual([false, true]);
+  const chassis = level.root.find('Scene（场景）/background（背景）/road/car/chassis')!;
+  expect(['tyre 0', 'tyre 1'].filter(tyre => chassis.find(`${tyre}/burst`)!.active)).toEqual(['tyre 1']);
   expect(await isWon(level)).toBe(false);
   await level.play(tap('tyre 0'));
   expect(await isWon(level)).toBe(true);

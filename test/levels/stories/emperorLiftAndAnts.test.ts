@@ -27,7 +27,9 @@ test.each([
 
 test('a wrong tool replays the stage, the needle comes too late for that try, and wins the next', async () => {
   const level = await openLevel(emperor, { step: 4 });
-  expect([level.get('peel').active, level.get('role2').zIndex, level.get('roles').zIndex]).toEqual([false, 1, 2]);
+  expect(level.get('peel').active).toBe(false);
+  expect(level.get('role2').zIndex).toBe(1);
+  expect(level.get('roles').zIndex).toBe(2);
   await level.play(tap('hammer'), tap('needle and thread'));
   expect(await level.within(2, () => !level.get('GameUI01_26_04').active)).toBe(true);
   await level.wait(1.5);

@@ -25,7 +25,7 @@ test('the melon on the cake replays the stage, a second line comes too late, and
   await level.play(stroke([-300, 200], [-200, 200]), stroke([-60, -200], [140, -200]));
   await untilReplayed(level);
   await level.wait(3);
-  expect([melon.x, melon.y].map(Math.round)).toEqual([40, 320]);
+  expect(melon).toMatchObject({ x: expect.closeTo(40, 0), y: expect.closeTo(320, 0) });
   await winBy(level, picnicMoves[2]);
 });
 

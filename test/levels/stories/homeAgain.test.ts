@@ -48,7 +48,8 @@ test('a coat comes off beyond 100 px, stays off, and both are needed', async () 
   };
   await pull('role1', 99);
   await pull('role2', 99);
-  expect([skinOf(level, 'role1'), skinOf(level, 'role2')]).toEqual(['moren', 'a']);
+  expect(skinOf(level, 'role1')).toBe('moren');
+  expect(skinOf(level, 'role2')).toBe('a');
   for (const up of [101, 101, 10]) await pull('role1', up);
   expect(skinOf(level, 'role1')).toBe('neiyi');
   expect(await isWon(level)).toBe(false);
@@ -63,7 +64,8 @@ test.each([
   const level = await openLevel(bench, { step: 2 });
   const [leaf, bed] = [level.get('leaf on the bench'), level.get('bed')];
   await level.play(drag('leaf on the bench', { by: [bed.x + off - leaf.x, bed.y - leaf.y] }));
-  expect([level.get('carried leaf').active, leaf.opacity]).toEqual([wins, wins ? 0 : 255]);
+  expect(level.get('carried leaf').active).toBe(wins);
+  expect(leaf.opacity).toBe(wins ? 0 : 255);
   expect(await isWon(level)).toBe(wins);
 });
 
@@ -83,9 +85,9 @@ test('the bench is free in the last stage; who misses it goes back, and both mus
 
 test('the gate opens at a tap, and the panel goes when the story resumes', async () => {
   const level = await openLevel(home);
-  const shown = () => ['closed gate', 'open gate', 'GameUI01_51_01'].map(name => level.get(name).active);
+  const shown = () => ['closed gate', 'open gate', 'GameUI01_51_01'].filter(name => level.get(name).active);
   await level.play(tap('house'));
-  expect(shown()).toEqual([false, true, true]);
+  expect(shown()).toEqual(['open gate', 'GameUI01_51_01']);
   await level.wait(1.5);
-  expect(shown()).toEqual([false, true, false]);
+  expect(shown()).toEqual(['open gate']);
 });

@@ -131,7 +131,7 @@ describe('the wedding', () => {
     await level.play(wrong[2][0]!, ...solve[2]);
     await untilReplayed(level);
     await level.wait(2);
-    expect([flower.x, flower.y, flower.angle].map(Math.round)).toEqual([20, 260, 0]);
+    expect(flower).toMatchObject({ x: expect.closeTo(20, 0), y: expect.closeTo(260, 0), angle: expect.closeTo(0, 0) });
     await level.play(...solve[2]);
     expect(await level.within(4, () => level.get('caught bouquet').active)).toBe(true);
     expect(await isWon(level)).toBe(true);
@@ -154,7 +154,8 @@ describe('the wedding', () => {
     [4, false],
   ])('stage %i, loaded directly: the caught bouquet shows is %s', async (step, shows) => {
     const level = await openLevel(wedding, { step });
-    expect([level.get('caught bouquet').active, level.get('flower').active]).toEqual([shows, false]);
+    expect(level.get('caught bouquet').active).toBe(shows);
+    expect(level.get('flower').active).toBe(false);
   });
 
   test('it takes three balloons, and a popped one counts no more', async () => {

@@ -12,7 +12,7 @@ test('the fan ends badly, the spoon comes too late, and after the restart it win
   const level = await openLevel(chocolate, { listen: ['story-lost'] });
   const { x, y } = level.get('spoon');
   await level.play(drag('fan', { by: [60, -200] }), tap([x, y]));
-  expect(['mess', 'spoonful'].map(name => level.get(name).active)).toEqual([true, false]);
+  expect(['mess', 'spoonful'].filter(name => level.get(name).active)).toEqual(['mess']);
   expect(await level.within(15, () => level.heard('story-lost'))).toBe(true);
   expect(level.wins).toEqual([]);
   await level.wait(0.5);
@@ -37,11 +37,15 @@ test('the towel is refused before the sponge, and each changes Minnow', async ()
   const home = towel.position;
   await level.play(drag('towel', { to: 'coating' }));
   await level.wait(0.4);
-  expect([wasCrossed(level), towel.position, bubbles.active]).toEqual([true, home, false]);
+  expect(wasCrossed(level)).toBe(true);
+  expect(towel.position).toEqual(home);
+  expect(bubbles.active).toBe(false);
   await level.play(drag('sponge', { to: 'coating' }));
-  expect([coating.picture, bubbles.active]).toEqual([pic('coat-of-foam'), true]);
+  expect(coating.picture).toEqual(pic('coat-of-foam'));
+  expect(bubbles.active).toBe(true);
   await level.play(drag('towel', { to: 'coating' }));
-  expect([coating.picture, skinOf(level, 'role1')]).toEqual([pic('coat-of-sparkles'), 'moren']);
+  expect(coating.picture).toEqual(pic('coat-of-sparkles'));
+  expect(skinOf(level, 'role1')).toBe('moren');
   expect(await isWon(level)).toBe(true);
 });
 
@@ -70,7 +74,7 @@ test('all three sensors must be wiped, each beyond 80 %', async () => {
   await level.play(rub('frost 0'), rub('frost 0'), rub('frost 2'));
   level.get('frost 1').get(DaubComponent)!.onDaubCallBack({ x: 0, y: 0 }, 0.8);
   expect(await isWon(level)).toBe(false);
-  expect([0, 1, 2].map(i => level.get(`red line ${i}`).active)).toEqual([false, true, false]);
+  expect([0, 1, 2].filter(i => level.get(`red line ${i}`).active)).toEqual([1]);
   await level.play(rub('frost 1'));
   expect(await isWon(level)).toBe(true);
   expect(level.get('GameUI01_39_04').active).toBe(false);
@@ -85,7 +89,8 @@ test('a missed cup replays the stage, taps meanwhile do nothing, and the next cu
   await level.play(tap([0, 300]));
   expect(await level.within(3, () => wasCrossed(level))).toBe(true);
   await level.wait(2.5);
-  expect([level.get('flying cup').active, level.get('GameUI01_40_01').active]).toEqual([false, false]);
+  expect(level.get('flying cup').active).toBe(false);
+  expect(level.get('GameUI01_40_01').active).toBe(false);
   expect(await level.untilTurn()).toBe(true);
   await winBy(level, deliveryMoves[1]);
 });

@@ -65,7 +65,8 @@ test.each<[string, Prefab, Moves, wrongMarks: number, wins: boolean]>([
     before = shown();
   };
   await level.play(...moves, wait(4));
-  expect([marks, level.wins.length > 0]).toEqual([wrongMarks, wins]);
+  expect(marks).toBe(wrongMarks);
+  expect(level.wins.length > 0).toBe(wins);
 });
 
 test('fighters who stand too close cannot walk apart', async () => {

@@ -29,7 +29,8 @@ describe('hide and seek', () => {
         const level = await openLevel(file.default, { seed });
         const caught = vi.spyOn(level.get('play area').get(HideAndSeek)!, 'gameOver');
         await level.play(...file.solve);
-        expect([seed, level.wins[0], caught.mock.calls.length]).toEqual([seed, 'game_success1', 0]);
+        expect(level.wins[0], `seed ${seed}`).toBe('game_success1');
+        expect(caught, `seed ${seed}`).not.toHaveBeenCalled();
       }
     },
     60_000,
@@ -44,11 +45,12 @@ describe('hide and seek', () => {
     game.itemList.at(-1)!.node.x = 0;
     const { scrollTime } = game;
     await level.wait(3.7);
-    expect([game.isGame, game.scrollTime]).toEqual([true, scrollTime]);
+    expect(game).toMatchObject({ isGame: true, scrollTime });
     await level.play(wait(0.4), lift());
     expect(game.isGame).toBe(false);
     await level.wait(1);
-    expect([game.isGame, ids()]).toEqual([true, [8]]);
+    expect(game.isGame).toBe(true);
+    expect(ids()).toEqual([8]);
     await level.play(until(field('shouldHide')));
     expect(ids()).toEqual([8, 4]);
   });
@@ -90,7 +92,8 @@ describe('the carousel', () => {
     await level.play(drag([0, HEADS], { by: [90, 0], speed: 120 }));
     expect(level.wins).toEqual([]);
     await level.play(wait(1), tap([250, HEADS]), wait(3));
-    expect([level.wins.length, heads.geCurIndex()]).toEqual([2, 1]);
+    expect(level.wins).toHaveLength(2);
+    expect(heads.geCurIndex()).toBe(1);
   });
 });
 
@@ -121,11 +124,9 @@ testWins([
 test('the teddy takes no boots on its head', async () => {
   const level = await openLevel(teddy);
   await level.play(drag('boots1', { to: [0, 150] }), wait(0.5));
-  expect([level.get('boots1').active, level.get('hat').active, showsWrongMark(level.root)]).toEqual([
-    true,
-    false,
-    false,
-  ]);
+  expect(level.get('boots1').active).toBe(true);
+  expect(level.get('hat').active).toBe(false);
+  expect(showsWrongMark(level.root)).toBe(false);
 });
 
 test("the cat's heart stops when the fish is far, and is not heard after the level is left", async () => {

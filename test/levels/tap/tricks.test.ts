@@ -136,7 +136,8 @@ test('the hundredth sheep gives a pictured sleeper its second picture, and the c
   const level = await openLevel(levelOf(vantu_kel_level_14, '', own, dog, count, number, snore, sleeper, wheel));
   await level.play(...countSheep, wait(4.5));
   expect(level.get('dog').get(Sprite)!.picture).toEqual(pic('zzz'));
-  expect([level.get('count').get(Label)!.text, level.events]).toEqual(['100/100', WON]);
+  expect(level.get('count').get(Label)!.text).toBe('100/100');
+  expect(level.events).toEqual(WON);
   await level.play(wait(1), stroke(...arc([0, -90], 270, 90, -90)));
   expect(level.get('dog').children).toEqual([]);
 });

@@ -140,15 +140,18 @@ test.each(locks)('%s: a locked colour opens only after a whole video, and stays 
   await level.play(tap('colour 3'));
   videos[0]!.close();
   await level.play(wait(0.1), tap('colour 3'));
-  expect([taken.mock.calls.length, storage.get(key)]).toEqual([0, null]);
+  expect(taken).not.toHaveBeenCalled();
+  expect(storage.get(key)).toBeNull();
   videos[1]!.finish();
   await level.wait(0.1);
-  expect([taken.mock.calls.length, storage.get(key)]).toEqual([1, '1']);
+  expect(taken).toHaveBeenCalledTimes(1);
+  expect(storage.get(key)).toBe('1');
 
   const reloaded = await panels[kind](key);
-  expect(['lock 2', 'lock 3'].map(name => reloaded.level.get(name).active)).toEqual([true, false]);
+  expect(['lock 2', 'lock 3'].filter(name => reloaded.level.get(name).active)).toEqual(['lock 2']);
   await reloaded.level.play(tap('colour 3'), wait(1.6));
-  expect([reloaded.taken.mock.calls.length, videos.length]).toEqual([1, 2]);
+  expect(reloaded.taken).toHaveBeenCalledTimes(1);
+  expect(videos).toHaveLength(2);
 });
 
 test.each(locks)('%s: a free colour taken during a video stays the only choice', async (kind, key) => {

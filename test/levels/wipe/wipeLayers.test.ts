@@ -70,7 +70,8 @@ test('-410: the sock is only swallowed; after the paint nothing wins before the 
   await level.play(drag('1', { to: 'mouth' }), tap([100, 200]));
   expect(isWrong()).toBe(false);
   await level.wait(1.3);
-  expect([level.get('1').active, level.events]).toEqual([false, []]);
+  expect(level.get('1').active).toBe(false);
+  expect(level.events).toEqual([]);
 
   await level.play(drag('0', { to: 'cat' }), drag('cloud', { to: 'dust' }));
   expect(layer('dust').pathList.size).toBe(0);
@@ -103,10 +104,12 @@ test('-416: window and cone follow the lens, also when it is pulled back from un
 test('-419: a slip over the painting is forgiven, a third of it restarts the level once', async () => {
   const { level, layer, report, isWrong } = await open('-419');
   await level.play(stroke([-120, -165], [120, -165]));
-  expect([layer('error painting').pathList.size > 0, isWrong()]).toEqual([true, false]);
+  expect(layer('error painting').pathList.size).toBeGreaterThan(0);
+  expect(isWrong()).toBe(false);
   report('error painting', 0.28);
   report('error painting', 1);
-  expect([layer('error painting').node.active, isWrong()]).toEqual([true, true]);
+  expect(layer('error painting').node.active).toBe(true);
+  expect(isWrong()).toBe(true);
   await level.wait(1);
   expect(level.events).toEqual(['onRestartBtn']);
 });

@@ -50,7 +50,9 @@ test.each([
     dirt.onDaubCallBack({ x: 0, y: 0 }, ratio);
     return dirt.isFinish;
   };
-  expect([isDoneAt(share - 0.001), isDoneAt(share), isDoneAt(share + 0.001)]).toEqual([false, isEnough, true]);
+  expect(isDoneAt(share - 0.001)).toBe(false);
+  expect(isDoneAt(share)).toBe(isEnough);
+  expect(isDoneAt(share + 0.001)).toBe(true);
 });
 
 test('-24: the wipe follows the clipper, not the finger', async () => {
@@ -70,7 +72,8 @@ test.each([
   const { level, layer } = await open(id);
   const home = level.get(tool).position;
   await level.play(press(tool), slide(1, dirt));
-  expect([level.get(tool).position, level.get('wrong mark').active]).toEqual([home, true]);
+  expect(level.get(tool).position).toEqual(home);
+  expect(level.get('wrong mark').active).toBe(true);
   expect(layer(dirt).pathList.size).toBe(0);
 });
 
@@ -90,14 +93,16 @@ test('-216: touching the flower brings the grass back, and leaving in mid-stroke
   await level.play(press('mower'), slide(1, [-200, -200]));
   expect(layer('grass').pathList.size).toBeGreaterThan(0);
   await level.play(slide(1, pointOn('flower', 0, -50)), slide(1, [200, 0]));
-  expect([layer('grass').pathList.size, level.get('wrong mark').active]).toEqual([0, true]);
+  expect(layer('grass').pathList.size).toBe(0);
+  expect(level.get('wrong mark').active).toBe(true);
 
   await level.play(lift(), press('mower'));
   const hums = () => audio.notes.filter(note => note.loop && audio.isPlaying(note.id)).length;
   expect(hums()).toBe(1);
   level.root.destroy();
   await level.wait(0.1);
-  expect([hums(), overlap.on]).toEqual([0, false]);
+  expect(hums()).toBe(0);
+  expect(overlap.on).toBe(false);
 });
 
 test('-1104: the slipper can be tapped where the pillow has faded', async () => {
