@@ -1,7 +1,7 @@
 import { ClipPlayer, Component } from '../engine';
 import { Language } from './Language';
 
-/** Plays the clip that is named after the language. */
+/** Plays the clip that is named after the language. No scene of the game has one: it is for prefabs from elsewhere. */
 export class AnimationLanguage extends Component {
   start() {
     this.node.get(ClipPlayer)?.play(Language.instance.lan);

@@ -65,18 +65,8 @@ export class GameCounters extends GameRecord {
   getResultTimes() {
     return this._vo.resultTimes;
   }
-  setResultTimes(count: number) {
-    this._vo.resultTimes = count;
-  }
   addResultTimes(count: number) {
     this._vo.resultTimes += count;
-  }
-
-  getVideoTimes() {
-    return this._vo.videoTimes;
-  }
-  setVideoTimes(count: number) {
-    this._vo.videoTimes = count;
   }
 
   /** Story results since the last forced video. */
@@ -88,13 +78,6 @@ export class GameCounters extends GameRecord {
   }
   addOppoResultNum(count: number) {
     this._vo.oppoResultNum += count;
-  }
-
-  getRank() {
-    return this._vo.currentRank;
-  }
-  setRank(rank: number) {
-    this._vo.currentRank = rank;
   }
 
   getResultButtonClickCount() {
@@ -116,9 +99,6 @@ export class GameCounters extends GameRecord {
     this.saveData();
   }
 
-  getUnlockSpecialLevel() {
-    return this._vo.unlockSpecialLevelArr;
-  }
   /** Unlocks a challenge level in the current mode. Saves when the level is new to the list. */
   addUnlockSpecialLevel(level: number) {
     const { unlockSpecialLevelArr_Mode: byMode, gameMode } = this._vo;
@@ -135,5 +115,29 @@ export class GameCounters extends GameRecord {
   addKeyToSpecialLevel_Mode(mode: number) {
     this._vo.unlockSpecialLevelArr_Mode[mode] = [];
     this.saveData();
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  setResultTimes(count: number) {
+    this._vo.resultTimes = count;
+  }
+
+  getVideoTimes() {
+    return this._vo.videoTimes;
+  }
+  setVideoTimes(count: number) {
+    this._vo.videoTimes = count;
+  }
+
+  getRank() {
+    return this._vo.currentRank;
+  }
+  setRank(rank: number) {
+    this._vo.currentRank = rank;
+  }
+
+  getUnlockSpecialLevel() {
+    return this._vo.unlockSpecialLevelArr;
   }
 }

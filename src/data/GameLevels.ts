@@ -56,9 +56,6 @@ export class GameLevels extends GamePurse {
   setCurLevel(level: number) {
     this._vo.curLevel = level;
   }
-  getCurrentLevelCfg() {
-    return this.getLevelMapCfg().get(this.getCurLevel());
-  }
 
   getMaxLevel() {
     return this.getMaxLevelByGameMode(this._vo.gameMode);
@@ -79,13 +76,6 @@ export class GameLevels extends GamePurse {
   /** True when the latest win was the mode's last level. */
   getIsLevelMax() {
     return this._vo.isLevelMax;
-  }
-  /** True when the mode was already finished before the latest win. */
-  getGameLevelIsMax() {
-    return this._vo.levelIsMax;
-  }
-  setGameLevelIsMax(isMax: boolean) {
-    this._vo.levelIsMax = isMax;
   }
   getLevelIsMaxByGameModeAndLevel(mode: number, level: number) {
     return level >= this.getLevelMapCfgByGameMode(mode).count;
@@ -131,11 +121,26 @@ export class GameLevels extends GamePurse {
   getMapName() {
     return this._vo.mapName;
   }
-  setMapName(name: string) {
-    this._vo.mapName = name;
-  }
   getLevelMapIndex() {
     return this._vo.mapIndex;
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  getCurrentLevelCfg() {
+    return this.getLevelMapCfg().get(this.getCurLevel());
+  }
+
+  /** True when the mode was already finished before the latest win. */
+  getGameLevelIsMax() {
+    return this._vo.levelIsMax;
+  }
+  setGameLevelIsMax(isMax: boolean) {
+    this._vo.levelIsMax = isMax;
+  }
+
+  setMapName(name: string) {
+    this._vo.mapName = name;
   }
   setLevelMapIndex(index: number) {
     this._vo.mapIndex = index;

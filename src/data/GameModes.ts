@@ -29,9 +29,6 @@ export class GameModes extends GameLevels {
     if (announce && count > record.curGameModeUnlockIndex) record.newGameMode = modes[count - 1]!.GameModeID;
     record.curGameModeUnlockIndex = count;
   }
-  getCurGameModeUnlockIndex() {
-    return this._vo.curGameModeUnlockIndex;
-  }
 
   /** The mode that was unlocked and not yet announced; 0 is none. */
   getNewGameMode() {
@@ -72,6 +69,17 @@ export class GameModes extends GameLevels {
     this.setCurLevel(this.getRecentlyLevel(mode));
   }
 
+  updateTotalPassLevel(announce = false) {
+    this._vo.totalPassLevel = Object.values(this._vo.topLevels).reduce((sum, level) => sum + level, 0);
+    this.updateCurUnlockGameModeIndex(announce);
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  getCurGameModeUnlockIndex() {
+    return this._vo.curGameModeUnlockIndex;
+  }
+
   getIsNotFirstEnterGameNode(mode: number) {
     return this._vo.isEnterGameModeNotFirst[mode];
   }
@@ -81,9 +89,5 @@ export class GameModes extends GameLevels {
 
   getTotalPassLevel() {
     return this._vo.totalPassLevel;
-  }
-  updateTotalPassLevel(announce = false) {
-    this._vo.totalPassLevel = Object.values(this._vo.topLevels).reduce((sum, level) => sum + level, 0);
-    this.updateCurUnlockGameModeIndex(announce);
   }
 }

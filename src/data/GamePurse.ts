@@ -54,11 +54,6 @@ export class GamePurse extends GameCounters {
     this.saveData();
   }
 
-  /** When the running regeneration interval began; null or 0 while none runs. */
-  getPowerRestoreTime() {
-    return this._vo.powerRestore;
-  }
-
   /** Saves when the value changes; null is a value. */
   setPowerRestoreTime(time?: number | null) {
     if (time === undefined || time === this._vo.powerRestore) return;
@@ -86,6 +81,13 @@ export class GamePurse extends GameCounters {
     this.setPower(power);
     this.setPowerRestoreTime(power === ceiling ? null : now - (passed % interval));
     return power === ceiling ? 0 : interval - (passed % interval);
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  /** When the running regeneration interval began; null or 0 while none runs. */
+  getPowerRestoreTime() {
+    return this._vo.powerRestore;
   }
 
   getIsOpenPowerPanel() {

@@ -24,7 +24,6 @@ export class Language {
   static get instance() {
     return (Language.shared ??= new Language());
   }
-  static formatStr = formatStr;
 
   /** Fonts by their number in the table "Font". */
   fonts: string[] = [];
@@ -67,6 +66,10 @@ export class Language {
     pruneRichTexts();
     for (const rich of richTexts) rich.text = retranslate(rich.text, originOf(rich.text));
   }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  static formatStr = formatStr;
 
   getIsZH() {
     return device.languageCode.includes('zh');

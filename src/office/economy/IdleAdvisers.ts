@@ -49,9 +49,6 @@ export class IdleAdvisers extends IdleOffices {
   getProdLineData(id: number) {
     return id > 0 ? this.lineOf(id) : undefined;
   }
-  getCurProductionLineData(id: number) {
-    return this.getProdLineData(id);
-  }
 
   protected lineOf(id: number) {
     return (this.vo.prodLine[id] ??= new ProductionLineData());
@@ -208,5 +205,11 @@ export class IdleAdvisers extends IdleOffices {
 
   private withGlobalMult(gold: BigNum) {
     return isPositive(this.getGlobalMult()) ? gold.mul(this.getGlobalMult()) : gold;
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  getCurProductionLineData(id: number) {
+    return this.getProdLineData(id);
   }
 }

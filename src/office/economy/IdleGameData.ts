@@ -194,9 +194,6 @@ export class IdleGameData extends IdleAdvisers {
     this.vo.idleOfflineTime = time;
   }
 
-  getIdleLoginTime() {
-    return this.vo.idleLoginTime;
-  }
   setIdleLoginTime(time: number) {
     this.vo.idleLoginTime = time;
   }
@@ -228,5 +225,11 @@ export class IdleGameData extends IdleAdvisers {
   /** A line of small talk. */
   getDialogText() {
     return pick(this.smallTalk);
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  getIdleLoginTime() {
+    return this.vo.idleLoginTime;
   }
 }

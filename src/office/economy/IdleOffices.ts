@@ -54,10 +54,6 @@ export class IdleOffices extends IdlePurse {
     return this.vo.curOfficeID;
   }
 
-  getPreUseOfficeID() {
-    return this.vo.preOfficeID;
-  }
-
   setCurUseOfficeID(id: number) {
     this.vo.preOfficeID = this.vo.curOfficeID;
     this.vo.curOfficeID = id;
@@ -131,5 +127,11 @@ export class IdleOffices extends IdlePurse {
     if (this.getOfficeStateByID(id) !== OfficeState.Building) return;
     this.getOfficeInfoByID(id).buildTime = Math.max(0, seconds);
     if (seconds <= 0) this.addOfficeLevelByID(id, 1);
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  getPreUseOfficeID() {
+    return this.vo.preOfficeID;
   }
 }

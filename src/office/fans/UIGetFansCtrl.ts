@@ -21,14 +21,6 @@ export class UIGetFansData extends Data<UIGetFansVO> {
     return rowsOf(tables.FansRole).find(row => row.getWay !== GetWay.Video && row.value === level);
   }
 
-  /** Draws among the video fans that aren't in `videoFansList`. `GameData`'s draw knows earlier runs too. */
-  getVideoRoleList(count = 2) {
-    const left = rowsOf(tables.FansRole).filter(
-      ({ id, getWay }) => getWay === GetWay.Video && !this.vo.videoFansList.includes(id),
-    );
-    return this.getArrItem(left, count).map(row => row.id);
-  }
-
   /** Up to `count` different entries, drawn at random. */
   getArrItem<T>(list: readonly T[], count: number) {
     return shuffle(list).slice(0, count);
@@ -37,6 +29,16 @@ export class UIGetFansData extends Data<UIGetFansVO> {
   addNewVideoFans(id: number) {
     this.vo.videoFansList.push(id);
     this.saveAllData();
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  /** Draws among the video fans that aren't in `videoFansList`. `GameData`'s draw knows earlier runs too. */
+  getVideoRoleList(count = 2) {
+    const left = rowsOf(tables.FansRole).filter(
+      ({ id, getWay }) => getWay === GetWay.Video && !this.vo.videoFansList.includes(id),
+    );
+    return this.getArrItem(left, count).map(row => row.id);
   }
 }
 

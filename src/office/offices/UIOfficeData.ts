@@ -42,22 +42,13 @@ export class UIOfficeData extends PanelData<UIOfficeVO> {
   getOfficeStateByID(id: number) {
     return economy().getOfficeStateByID(id);
   }
-  getCurUseOfficeID() {
-    return economy().getCurUseOfficeID();
-  }
 
-  getUsingOfficeID() {
-    return this.vo.usingID;
-  }
   setUsingOfficeID(id: number) {
     this.vo.usingID = id;
   }
 
   // ---- building
 
-  getCanUnlock(id: number) {
-    return this.getOfficeInfoByID(id).canUnlock;
-  }
   getBuildCost(id: number) {
     return economy().getOfficeUnlockCost(id);
   }
@@ -75,5 +66,19 @@ export class UIOfficeData extends PanelData<UIOfficeVO> {
   }
   setOfficeBuildTime(id: number, seconds: number) {
     economy().setOfficeBuildTime(id, seconds);
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  getCurUseOfficeID() {
+    return economy().getCurUseOfficeID();
+  }
+
+  getUsingOfficeID() {
+    return this.vo.usingID;
+  }
+
+  getCanUnlock(id: number) {
+    return this.getOfficeInfoByID(id).canUnlock;
   }
 }
