@@ -1,4 +1,5 @@
 import type { Node } from '../../src/engine';
+import { described } from '../blame';
 import type { Run } from '../run';
 
 const { MONKEY_SEED, MONKEY_TOUCHES } = process.env;
@@ -10,7 +11,7 @@ export const touchesOr = (short: number) => Number(MONKEY_TOUCHES ?? short);
 /** Silences the game and reports its console errors and unhandled rejections, until the returned function is called. */
 export function watchConsole(complain: (what: string) => void) {
   const { log, info, warn, error } = console;
-  const rejected = (reason: unknown) => complain(`unhandled rejection: ${reason}`);
+  const rejected = (reason: unknown) => complain(`unhandled rejection: ${described(reason)}`);
   console.log = console.info = console.warn = () => {};
   console.error = (...what) => complain(`console error: ${what.join(' ')}`);
   process.on('unhandledRejection', rejected);
@@ -34,7 +35,4 @@ export function brokenNumbers(root: Node): string[] {
 
 /** What the game's code has thrown since the last call, each with its line. */
 export const thrownIn = (run: Run) =>
-  run.takeErrors().map(({ where, error }) => {
-    const line = /\/(src\/[^)\s]*)/.exec(`${(error as Error)?.stack}`)?.[1];
-    return `error in ${where}: ${error}${line ? ` (${line})` : ''}`;
-  });
+  run.takeErrors().map(({ where, error }) => `error in ${where}: ${described(error)}`);

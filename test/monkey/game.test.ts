@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { expectNone } from '../blame';
 import { touchesOr } from './findings';
 import type { Player } from './GameMonkey';
 
@@ -45,7 +46,7 @@ for (const player of players) {
     const { GameMonkey } = await import('./GameMonkey');
     const monkey = new GameMonkey(player);
     const findings = await monkey.play(touchesOr(player.touches ?? 150));
-    if (findings.length) expect.fail(findings.join('\n'));
+    expectNone(findings);
     if (player.visits) expect([...monkey.screensSeen]).toEqual(expect.arrayContaining(player.visits));
     else expect(monkey.levelsEntered, 'levels that the monkey got into').toBeGreaterThan(0);
   });

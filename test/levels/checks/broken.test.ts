@@ -15,6 +15,7 @@ import {
 import { ClassicLevel, level } from '../../../src/play/level';
 import { drag, field, type LevelFile, tap } from '../../../src/play/solving';
 import { cast, story, vantu_kel_level_storytemp, wait } from '../../../src/play/story';
+import { described } from '../../blame';
 import { monkeyFindings } from '../../monkey/levelMonkey';
 import { faultsOf, twinsOf } from './faultsOf';
 
@@ -179,6 +180,17 @@ test('a stage of a story fails without its gesture, its solution or an English p
   for (const [reason, file] of cases) {
     expect(await faults(STORY, file)).toContainEqual(expect.stringContaining(`${STORY}:1: ${reason}`));
   }
+});
+
+test('an error names the line of the level before that of the engine or a kit', () => {
+  const error = new Error('no node');
+  const lines = [
+    'src/engine/tree/node.ts:9:1',
+    'src/levels/tap/kit/bell.ts:7:1',
+    'src/levels/tap/vantu_kel_level-1.ts:5:1',
+  ];
+  error.stack = `${error}${lines.map(line => `\n    at ring (/home/me/kestrin/${line})`).join('')}`;
+  expect(described(error)).toBe(`Error: no node (${lines[2]}, thrown by ${lines[0]})`);
 });
 
 test('the monkey finds a dead end, and nothing in a sound level', async () => {
