@@ -18,8 +18,8 @@ export class View extends EventSystem {
   /** Set by the screen manager when it opens the view. */
   closeHandler?: (destroy: boolean) => Promise<void>;
 
-  /** The pending callback of `whenLoaded`. */
-  protected awaited?: () => void;
+  /** The screen that `whenLoaded` was last asked for. */
+  protected awaited?: { path: string };
 
   onLoad() {
     this._loadAllObj(this.node);
@@ -81,11 +81,12 @@ export class View extends EventSystem {
    * then. Of several calls the last one counts.
    */
   whenLoaded(path: string, then: () => void) {
-    this.awaited = then;
+    const awaited = { path };
+    this.awaited = awaited;
     if (resources.get('prefab', path) || !resources.exists('prefab', path)) return then();
     void keepTrying(
       () => resources.load('prefab', path),
-      () => this.isValid && this.awaited === then,
+      () => this.isValid && this.awaited === awaited,
     ).then(then);
   }
 

@@ -21,69 +21,88 @@ import { currency } from '../currency/currency';
 import { ground } from '../parts/ground';
 import { KEYS_PER_VIDEO } from '../parts/purse';
 import { ClickSound } from './ClickSound';
+import { FirstTouch } from './FirstTouch';
+import { IdlePulse } from './IdlePulse';
 import { LevelGameView } from './LevelGameView';
+import { LevelStage } from './LevelStage';
 import { hintPrice, skipPrice } from './prices';
 
 const bar = (name: string, edge: PartSpec, height: number, ...things: NodeSpec[]): NodeSpec =>
   node(name, { width: 750, height }, edge, ...things);
 
 const size: Place = { width: 214, height: 100 };
+const imgBotVideo = picture('imgBotVideo', 'clapper-board', { width: 60, height: 60 });
+const imgVideoBg = node(
+  'imgVideoBg',
+  {},
+  part(Layout, { gapX: 10 }),
+  imgBotVideo,
+  label('lblVideo', `+${KEYS_PER_VIDEO}`),
+);
+const btnVideo = pressable('btnVideo', { ...size, x: -238 }, {}, imgVideoBg);
 const btnTips = pill('btnTips', '提示', { ...size }, { icon: 'light-bulb', fill: sun }, ...hintPrice());
 const btnNext = pill('btnNext', '跳过', { ...size, x: 238 }, { icon: 'fast-forward-button' }, ...skipPrice());
-const bottom = bar(
-  'Bot',
-  part(Align, { bottom: 40 }),
-  110,
-  pressable(
-    'btnVideo',
-    { ...size, x: -238 },
-    {},
-    node(
-      'imgVideoBg',
-      {},
-      part(Layout, { gapX: 10 }),
-      picture('imgBotVideo', 'clapper-board', { width: 60, height: 60 }),
-      label('lblVideo', `+${KEYS_PER_VIDEO}`),
-    ),
-  ),
-  btnTips,
-  btnNext,
-);
+const bottom = bar('Bot', part(Align, { bottom: 40 }), 110, btnVideo, btnTips, btnNext);
 
+const btnBack = roundButton('btnBack', 'left-arrow', { x: -320 });
+const btnRestart = roundButton('btnRestart', 'counterclockwise-arrows-button', { x: -224 });
+const btnSetting = roundButton('btnSetting', 'gear', { x: -128 });
+const btnHome = roundButton('btnHome', 'house', { x: 114 });
+const outline = { color: white, width: 7 };
+const lblLevel = label('lblLevel', '', { x: -7 }, { size: 44, outline }, part(Shrinks, { room: 126 }));
+const lblLevelID = label('lblLevelID', '', { y: -50, active: false }, { size: 30 });
+const keyCounter = currency({ x: 264 });
 const top = bar(
   'Top',
   part(Align, { top: 36 }),
   100,
-  roundButton('btnBack', 'left-arrow', { x: -320 }),
-  roundButton('btnRestart', 'counterclockwise-arrows-button', { x: -224 }),
-  roundButton('btnSetting', 'gear', { x: -128 }),
-  roundButton('btnHome', 'house', { x: 114 }),
-  label('lblLevel', '', { x: -7 }, { size: 44, outline: { color: white, width: 7 } }, part(Shrinks, { room: 126 })),
-  label('lblLevelID', '', { y: -50, active: false }, { size: 30 }),
-  currency({ x: 264 }),
+  btnBack,
+  btnRestart,
+  btnSetting,
+  btnHome,
+  lblLevel,
+  lblLevelID,
+  keyCounter,
 );
 
-const touchNode = node('touchNode', { touchesGoThrough: true }, part(FillsWindow));
 const window = part(FillsWindow);
+const cover = shape('transform', { active: false }, { fill: cream }, window);
+const stage = node('levelNode', {}, part(LevelStage, { cover }));
+const eventBreak = node('eventBreak', { active: false }, part(FillsWindow), part(InputBlocker));
 
 export default new Prefab(
   node(
     'LevelGame',
     { width: 750, height: 1334 },
     part(LevelGameView, {
+      btnBack,
+      btnRestart,
+      btnSetting,
+      btnHome,
+      btnVideo,
+      btnTips,
+      btnNext,
       hintPrice: btnTips,
       skipPrice: btnNext,
+      imgVideoBg,
+      imgBotVideo,
+      lblLevel,
+      lblLevelID,
+      currency: keyCounter,
+      bottom,
+      stage,
+      eventBreak,
       buttonSound: sound('click'),
       bgm: sound('music-play'),
-      touchNode,
     }),
+    part(IdlePulse, { button: btnTips }),
     ground(cream),
-    node('levelNode'),
-    shape('transform', { active: false }, { fill: cream }, window),
+    stage,
+    cover,
     top,
     bottom,
     node('clicks', { touchesGoThrough: true }, part(FillsWindow), part(ClickSound, { clickSound: sound('click') })),
-    touchNode,
-    node('eventBreak', { active: false }, part(FillsWindow), part(InputBlocker)),
+    node('touchNode', { touchesGoThrough: true }, part(FillsWindow), part(FirstTouch)),
+    eventBreak,
   ),
 );

@@ -11,14 +11,18 @@ export class LevelGameData extends Data<LevelGameVO> {
   /** The bottom bar is visible. */
   isShowBot = true;
   /** The face of the add button, on which the stamina bar shows what a video brings. */
-  addFace?: Node;
+  addFace: Node | null = null;
 
   /** The level table of the current mode. */
   getMapCfg() {
     return Cfg.levelMap(GameData.instance.getRandomMapName());
   }
 
+  getRow(level: number) {
+    return this.getMapCfg()?.get(level);
+  }
+
   getLevelID(level: number) {
-    return this.getMapCfg()?.get(level)?.levelID ?? '-1';
+    return this.getRow(level)?.levelID ?? '-1';
   }
 }

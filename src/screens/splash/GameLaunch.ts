@@ -12,7 +12,7 @@ import { Scene } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { PlatformConfig } from '../../hosts/PlatformConfig';
 import { eFullAdStrategy, ePlatformId } from '../../hosts/PlatformDefine';
-import { loadAhead } from '../parts/loadAhead';
+import { levelPath, loadAhead } from '../parts/loadAhead';
 import type { IdleGameEntry } from './IdleGameEntry';
 import { LogoRef } from './LogoRef';
 import { miniGames } from './miniGames';
@@ -149,7 +149,7 @@ export class GameLaunch extends Scene {
   onPreloadLevel() {
     const [mode, level] = GameData.instance.getRecentlyGameModeAndLevel();
     const row = GameData.instance.getLevelMapCfgByGameMode(mode).get(level);
-    if (row) loadAhead(`vantu_kel/prefab/level/vantu_kel_level${row.levelID}`);
+    if (row) loadAhead(levelPath(row.levelID));
   }
 
   initPlatformUI() {

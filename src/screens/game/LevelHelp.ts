@@ -1,0 +1,98 @@
+import type { EventHandlers } from '#engine';
+import { GameData } from '../../data/GameData';
+import { clickLock } from '../../frame/Decorator';
+import { Manager } from '../../frame/Manager';
+import { HINT_PRICE, SKIP_PRICE } from '../parts/purse';
+import { watchVideo } from '../parts/video';
+import { GameLaunch } from '../splash/GameLaunch';
+import type { LevelGameView } from './LevelGameView';
+import { Phase } from './phase';
+
+/** Hints and skips, which cost keys or a video. */
+export class LevelHelp {
+  readonly events: EventHandlers = {
+    onBtnTipsClick: () => this.askForHint(),
+    onBtnNextClick: () => this.askForSkip(),
+    'game-skip': () => this.skip(),
+    game_tipsNum: () => this.onTipsNumChange(),
+  };
+
+  constructor(private readonly screen: LevelGameView) {}
+
+  /**
+   * False while the last result screen is still shrinking away. A tap then was meant for it, and a skip would find no
+   * result screen to open.
+   */
+  private get isOffered() {
+    const { UIResultView, UIStoryResultView, UIPowerReward } = Manager.Res.resPath;
+    const isResultLeaving = [UIResultView, UIStoryResultView, UIPowerReward].some(path => Manager.UI.isClosing(path));
+    return this.screen.isPlaced && !isResultLeaving;
+  }
+
+  // ---- hints
+
+  askForHint() {
+    const { screen } = this;
+    if (!this.isOffered) return;
+    screen.click();
+    screen.emit('gamelog', `leve_TipsClick_${screen.levelName}`);
+    screen.whenLoaded(Manager.Res.resPath.UITipsView, () => this.sellHint());
+  }
+
+  /** The first hint of a level costs keys or a video; after that it is free to look at. */
+  private sellHint() {
+    const { instance: data } = GameData;
+    if (data.getTipNumber() >= 1) return this.showHint();
+    if (data.getKey() < HINT_PRICE) return watchVideo(() => this.screen.isValid && this.onVideoTipsSuccess());
+    this.openPaidHint();
+    data.addKey(-HINT_PRICE);
+  }
+
+  private onVideoTipsSuccess() {
+    const { screen } = this;
+    this.openPaidHint();
+    if (GameLaunch.instance.isOpenPowerSystem) screen.emit('levelVideoTipClose2');
+    screen.emit('gamelog', `tip${GameData.instance.getTipNumber()}_ads`);
+  }
+
+  private openPaidHint() {
+    const { instance: data } = GameData;
+    data.setTipNumber(data.getTipNumber() + 1);
+    this.showHint();
+    this.onTipsNumChange();
+  }
+
+  private showHint() {
+    const { screen } = this;
+    screen.emit(Manager.Res.resPath.UITipsView, { level: screen.level });
+  }
+
+  private onTipsNumChange() {
+    const { screen } = this;
+    screen.hintPrice.show();
+    screen.emit('gamelog', `level_tip${GameData.instance.getTipNumber()}_${screen.levelName}`);
+  }
+
+  // ---- skips
+
+  @clickLock(1)
+  askForSkip() {
+    const { screen } = this;
+    if (!this.isOffered) return;
+    screen.click();
+    if (GameData.instance.getKey() >= SKIP_PRICE) return screen.emit(Manager.Res.resPath.UISkipView);
+    watchVideo(() => {
+      if (!screen.isValid) return;
+      this.skip();
+      screen.emit('gamelog', 'skip_ads');
+    });
+  }
+
+  /** The skip has been paid for. */
+  private skip() {
+    const { screen } = this;
+    if (screen.phase !== Phase.Playing) return;
+    screen.emit('gamelog', `level_skip_${screen.levelName}`);
+    screen.ending.gameResult();
+  }
+}

@@ -1,0 +1,12 @@
+/** The steps of a level on the level screen. */
+export enum Phase {
+  /** There is no level. */
+  Empty,
+  /** A new level is loading. It is paid for when it stands on the stage. */
+  Entering,
+  /** A level is loading that has been paid for. */
+  Restarting,
+  Playing,
+  /** Won or skipped: it has counted, and its result shows or is about to. */
+  Settled,
+}
