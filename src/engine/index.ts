@@ -22,7 +22,7 @@ export { Camera, cameraOf, viewOf } from './show/camera';
 export { Drawing } from './show/drawing';
 export { FONT, Label, label, labels, type Outline } from './show/label';
 export { Mask } from './show/mask';
-export { Picture, pic } from './show/picture';
+export { Picture, pic, pics, pictureNamed } from './show/picture';
 export { RichText } from './show/richText';
 export { type Gradient, Shape, shape } from './show/shape';
 export { type Cut, cutOutline, picture, Sprite } from './show/sprite';

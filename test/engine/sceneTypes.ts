@@ -14,6 +14,7 @@ import {
   part,
   partOf,
   pic,
+  picture,
   type Sound,
   Sprite,
   sound,
@@ -87,6 +88,8 @@ part(Script, { ...needed, some: thing });
 part(Script, { ...needed, one: null });
 // @ts-expect-error a name for a picture
 part(Script, { ...needed, icon: 'key' });
+// @ts-expect-error a name that isn't quoted here, which the build would miss
+picture('thing', `${words.name}`);
 // @ts-expect-error a picture for a sound
 part(Script, { ...needed, tone: pic('key') });
 // @ts-expect-error wrong within a record of a list

@@ -9,6 +9,7 @@ import {
   node,
   part,
   pic,
+  pics,
   picture,
   RichText,
   resources,
@@ -119,7 +120,7 @@ test('a drawing keeps its strokes and fills until it is cleared; a line goes on 
 });
 
 test('a set of pictures comes by its folder, with names; a typeface by its path', async () => {
-  const [clock, robot] = [pic('toy-clock'), pic('toy-robot')];
+  const [clock, robot] = pics('toy-clock', 'toy-robot');
   expect([...(await resources.folder('picture', 'sets/toy'))]).toEqual([
     ['sets/toy/toy-clock', clock],
     ['sets/toy/toy-robot', robot],

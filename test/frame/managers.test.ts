@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { audio, type Node, node, Prefab, part, pic, resources, Sprite, sound, sounds } from '../../src/engine';
+import { audio, type Node, node, Picture, Prefab, part, resources, Sprite, sound, sounds } from '../../src/engine';
 import { EffectManager } from '../../src/frame/EffectManager';
 import { EventSystem } from '../../src/frame/EventSystem';
 import { Manager } from '../../src/frame/Manager';
@@ -103,7 +103,7 @@ test('what is asked for while it loads is loaded once, and a scene counts what f
 test('of two pictures asked for, the later one stays, also when it comes first', async () => {
   const answers: Record<string, () => void> = {};
   resources.shelve('picture', {
-    find: path => () => new Promise(resolve => void (answers[path] = () => resolve(pic(path)))),
+    find: path => () => new Promise(resolve => void (answers[path] = () => resolve(new Picture(path)))),
   });
   const icon = run.show(node('icon'));
   Manager.Res.setSprite('turtle', icon);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { node, point, Sprite } from '../../src/engine';
+import { node, pic, point, Sprite } from '../../src/engine';
 import { ClassicLevel, level } from '../../src/play/level';
 import {
   type ActionWord,
@@ -67,7 +67,7 @@ test('a friend that reacts refuses a wrong move, goes back to what it did, and c
 
 test('what a friend is told while hidden holds when it appears', async () => {
   const { run, pal, shows, state } = start({}, { active: false });
-  pal.feel('angry').act('sit').hold('wrench').wear({ hat: 'crown' });
+  pal.feel('angry').act('sit').hold(pic('wrench')).wear({ hat: 'crown' });
   pal.node.active = true;
   await run.frames(2);
   expect(state()).toBe('sit angry');

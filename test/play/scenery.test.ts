@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Component, Drawing, inPolygon, Label, type NodeSpec, node, pictures } from '#engine';
+import { Component, Drawing, inPolygon, Label, type NodeSpec, node, pics, pictures } from '#engine';
 import { level } from '#level';
 import { glow, type Staging, setGlow, square } from '#scenery';
 import { named, Run } from '../run';
@@ -68,7 +68,7 @@ test('a halo follows its thing while it is lit', async () => {
 });
 
 test('an icon is packed with an outline that adds little weight, or plain on request', () => {
-  const [inked, plain] = [pictures.get('tulip')!.svg, pictures.get('tulip-plain')!.svg];
+  const [inked, plain] = pics('tulip', 'tulip-plain').map(({ name }) => pictures.get(name)!.svg) as [string, string];
   expect(inked).toContain('stroke=');
   expect(plain).not.toContain('stroke=');
   expect(inked.length - plain.length).toBeLessThan(120);

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
-import { label, Prefab, pic, resources, Sprite } from '../../src/engine';
+import { label, Prefab, pictureNamed, resources, Sprite } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { Screens } from './screens';
@@ -42,7 +42,7 @@ test('a hint is that of the level; in a story it is that of the stage', async ()
     expect(game.text('UITipsView', 'lblTips1')).toBe(hint);
   }
   expect(game.part('UITipsView', 'btnOK').active).toBe(false);
-  expect(game.part('UITipsView', 'nlz').get(Sprite)!.picture).toBe(pic('gn_bf2'));
+  expect(game.part('UITipsView', 'nlz').get(Sprite)!.picture).toBe(pictureNamed('gn_bf2'));
   expect(game.find('UICurrency')).toBeNull();
 });
 

@@ -1,16 +1,28 @@
 import sounds from 'virtual:sounds';
+import { parseAst } from 'vite';
 import { expect, test } from 'vitest';
 import soundTable from '../../assets/tables/Sound.json';
-import { pictures } from '../../src/engine/load/pictures';
+import { picture, pictures } from '../../src/engine';
+import { pictures as packer } from '../../tools/plugins/pictures';
 import { loudness } from '../../tools/sound/loudness';
 import { recipes } from '../../tools/sound/recipes';
 import { synthesise } from '../../tools/sound/synth';
 
-test('a module brings the icons and drawings that it names, and nothing for other words', async () => {
+test('a module brings the icons and drawings that it shows, and none for an animal or clothes of that name', async () => {
   await import('../../src/levels/drag/slide/vantu_kel_level-103');
   expect(pictures.get('teddy-bear')).toMatchObject({ width: 130, height: 130 });
   expect(pictures.get('mark-right')).toMatchObject({ width: 160, height: 160 });
-  expect(pictures.has('goods')).toBe(false);
+  expect([pictures.has('mouse'), pictures.has('detective')]).toEqual([false, false]);
+});
+
+test('a picture that the build would leave out is an error', () => {
+  const { configResolved, transform } = packer() as unknown as Record<string, (...given: unknown[]) => unknown>;
+  configResolved!({ root: process.cwd() });
+  const pack = (code: string) => transform!.call({ parse: parseAst }, code, '/src/levels/level.ts');
+  expect(() => pack("pic('fihs')")).toThrow('no picture "fihs"');
+  expect(() => pack('pic(name)')).toThrow('names in quotes');
+  const fish = 'fish' as const;
+  expect(() => picture('food', fish)).toThrow("write pic('fish')");
 });
 
 test('every sound of the stories exists', () => {

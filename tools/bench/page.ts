@@ -1,5 +1,16 @@
 import { Container, Sprite as PixiSprite } from 'pixi.js';
-import { Component, instantiate, node, part, pic, picture, resetEngine, runFrame, stage, time } from '../../src/engine';
+import {
+  Component,
+  instantiate,
+  node,
+  part,
+  picture,
+  pictureNamed,
+  resetEngine,
+  runFrame,
+  stage,
+  time,
+} from '../../src/engine';
 import { draw, openPage, picturesLoaded } from '../../src/engine/browser';
 import { pixelsOf } from '../../src/engine/browser/drawing/pictures';
 import { renderer } from '../../src/engine/browser/drawing/renderer';
@@ -48,7 +59,7 @@ function ours() {
 
 function plain() {
   const root = new Container({ x: 375, y: 667 });
-  const texture = new Loan().take(pixelsOf(pic('ball'), { width: 20, height: 20 }, 1));
+  const texture = new Loan().take(pixelsOf(pictureNamed('ball'), { width: 20, height: 20 }, 1));
   const balls = Array.from({ length: COUNT }, () => root.addChild(new PixiSprite({ texture, anchor: 0.5 })));
   let frame = 0;
   return () => {
@@ -88,7 +99,7 @@ const place = document.querySelector<HTMLElement>('#game')!;
 Object.assign(place.style, { width: '150px', height: '266px' });
 await openPage(place);
 draw();
-pixelsOf(pic('ball'), { width: 20, height: 20 }, 1);
+pixelsOf(pictureNamed('ball'), { width: 20, height: 20 }, 1);
 await picturesLoaded();
 
 const bench = { movingPictures, walkingPuppets, switchLevels, levelIDs, levelFrames };

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { basename, join } from 'node:path';
-import { normalizePath, type Plugin } from 'vite';
+import { type ESTree, normalizePath, type Plugin, Visitor } from 'vite';
 import { INK } from '../../src/engine/tree/color.ts';
 import { byName, filesIn } from './files.ts';
 
@@ -23,8 +23,26 @@ const OUTLINE = 1.7;
 const outlined = (body: string) =>
   `<use href="#icon" stroke="${INK}" stroke-width="${OUTLINE}" stroke-linejoin="round"/><g id="icon">${body}</g>`;
 
-/** Where pictures are shown; a name in quotes in one of these folders packs its picture. */
+/** Where pictures are shown. */
 const SHOWING = /\/(src\/(levels|screens|play|office)|test)\/.*\.ts$/;
+
+/** The names in `pic('fish')`, `pics('fish', 'carrot')` and the short form `picture('food', 'fish')`. */
+function namesIn(program: ESTree.Program) {
+  const names: ESTree.StringLiteral[] = [];
+  const short: ESTree.StringLiteral[] = [];
+  const isName = (node?: ESTree.Node): node is ESTree.StringLiteral =>
+    node?.type === 'Literal' && typeof node.value === 'string';
+  new Visitor({
+    CallExpression({ callee, arguments: given }) {
+      if (callee.type !== 'Identifier') return;
+      if (callee.name === 'picture' && isName(given[1])) short.push(given[1]);
+      if (callee.name !== 'pic' && callee.name !== 'pics') return;
+      if (!given.every(isName)) throw new Error(`${callee.name}() takes only names in quotes`);
+      names.push(...given);
+    },
+  }).visit(program);
+  return { names: new Set([...names, ...short].map(({ value }) => value)), short };
+}
 
 /** Packs the pictures that a module names into that module, so that they travel in its chunk. */
 export function pictures(): Plugin {
@@ -77,18 +95,24 @@ export function pictures(): Plugin {
     transform(code, id) {
       const path = id.split('?')[0] ?? '';
       if (!SHOWING.test(path)) return;
-      const found: Record<string, unknown> = {};
-      for (const [, name = ''] of code.matchAll(/(?<=["'])([a-z0-9][a-z0-9-]*)(?=["'])/g)) {
-        if (name in found) continue;
+      const { names, short } = namesIn(this.parse(code));
+      if (!names.size) return;
+      const found = [...names].map(name => {
         const file = drawings.get(name);
-        const picture = file ? drawing(file) : icon(name);
         if (file) this.addWatchFile(file);
-        if (picture) found[name] = picture;
-      }
-      if (!Object.keys(found).length) return;
+        const picture = file ? drawing(file) : icon(name);
+        if (!picture) throw new Error(`There is no picture "${name}"`);
+        return [name, picture];
+      });
+      // the short form is written out, so that `picture` can refuse a name that the build didn't see
+      const whole = short.reduceRight(
+        (rest, { start, end }) => `${rest.slice(0, start)}$pic(${rest.slice(start, end)})${rest.slice(end)}`,
+        code,
+      );
       // all on the first line, so that the lines of the module keep their numbers
-      const packing = `import { packPictures } from '${root}/src/engine/load/pictures.ts'; packPictures(${JSON.stringify(found)}); `;
-      return { code: packing + code, map: null };
+      const engine = `${root}/src/engine`;
+      const imports = `import { packPictures } from '${engine}/load/pictures.ts'; import { pic as $pic } from '${engine}/show/picture.ts'; `;
+      return { code: `${imports}packPictures(${JSON.stringify(Object.fromEntries(found))}); ${whole}`, map: null };
     },
   };
 }

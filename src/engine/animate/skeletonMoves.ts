@@ -1,4 +1,4 @@
-import { pic } from '../show/picture';
+import type { Picture } from '../show/picture';
 import { type Easing, smooth } from '../time/easings';
 import { clamp } from '../tree/geometry';
 import { type Key, valueAt } from './clip';
@@ -87,10 +87,10 @@ export const show = (...parts: string[]) => parts.flatMap(part => keys(part, { a
 export const hide = (...parts: string[]) => parts.flatMap(part => keys(part, { active: [false] }));
 
 /** One picture after the other, each for the same time. */
-export const frames = (part: string, ...names: string[]): Motion[] => [
+export const frames = (part: string, ...pictures: Picture[]): Motion[] => [
   {
     part,
     value: 'picture',
-    at: (seconds, length) => pic(names[Math.min(names.length - 1, Math.floor((seconds / length) * names.length))]!),
+    at: (seconds, length) => pictures[Math.min(pictures.length - 1, Math.floor((seconds / length) * pictures.length))]!,
   },
 ];

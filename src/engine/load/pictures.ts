@@ -14,10 +14,7 @@ function add(more: Record<string, PackedPicture>) {
   ready = Promise.all([ready, prepare(Object.keys(more))]);
 }
 
-/**
- * The build adds a call of this to every module that shows pictures: it finds the names that stand there
- * in quotes, each whole. A module that puts names together lists them all in an array.
- */
+/** The build adds a call of this to every module that shows pictures. */
 export function packPictures(more: Record<string, PackedPicture>) {
   add(more);
 }
@@ -28,7 +25,7 @@ export const pictures = {
   has: (name: string) => packed.has(name),
   names: () => [...packed.keys()],
   /** Registers a second name for a picture. */
-  also(name: string, other: string) {
+  also({ name }: { name: string }, other: string) {
     const picture = packed.get(name);
     if (picture) add({ [other]: picture });
   },

@@ -1,10 +1,10 @@
 import { packPictures } from '../load/pictures';
-import { type Picture, pic } from '../show/picture';
+import { type Picture, pictureNamed } from '../show/picture';
 
 function white(name: string, drawing: string): Picture {
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="64" height="64" fill="#fff">${drawing}</svg>`;
   packPictures({ [name]: { width: 64, height: 64, svg } });
-  return pic(name);
+  return pictureNamed(name);
 }
 
 /** Small white forms that take any colour. */

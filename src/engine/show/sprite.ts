@@ -1,7 +1,7 @@
 import { Component } from '../tree/component';
 import { type Point, point } from '../tree/geometry';
 import { type NodeSpec, node, type PartSpec, type Place, part } from '../tree/scene';
-import { type Picture, pic } from './picture';
+import type { Picture, Quoted } from './picture';
 
 /** How a picture is cut when it shows only a share of itself. */
 export type Cut = 'none' | 'x' | 'y' | 'around';
@@ -72,10 +72,17 @@ function onSquare(degrees: number): Point {
   return { x: 0.5 + x * reach, y: 0.5 + y * reach };
 }
 
-/** A node with a picture; it is as big as the picture unless it says otherwise. */
-export const picture = (
+/**
+ * A node with a picture; it is as big as the picture unless it says otherwise. `picture('food', 'fish')` is short for
+ * `picture('food', pic('fish'))`.
+ */
+export function picture<Name extends string>(
   name: string,
-  shows: string | Picture,
+  shows: Picture | Quoted<Name>,
   place: Place = {},
   ...inside: (NodeSpec | PartSpec)[]
-): NodeSpec => node(name, place, part(Sprite, { picture: typeof shows === 'string' ? pic(shows) : shows }), ...inside);
+): NodeSpec {
+  // the build has written out the short form wherever the name stands in quotes
+  if (typeof shows === 'string') throw new Error(`picture "${name}": write pic('${shows}') where the name stands`);
+  return node(name, place, part(Sprite, { picture: shows }), ...inside);
+}

@@ -1,4 +1,4 @@
-import { clock, isAddress, Label, type Node, pic, Sprite, type Touch } from '#engine';
+import { clock, isAddress, Label, type Node, pictureNamed, Sprite, type Touch } from '#engine';
 import type { NativeAdRequest } from '../BaseSDK';
 import type { AdItem } from './host';
 
@@ -23,7 +23,7 @@ function write(card: Node, name: string, text?: string) {
 /** An icon ad is its picture alone; banners and interstitials have words too. */
 function fill(card: Node, { title = '', desc = '', buttonText, imageUrl = '' }: AdItem, isIcon: boolean) {
   const sprite = find(card, 'img')?.get(Sprite);
-  if (sprite && isAddress(imageUrl)) sprite.picture = pic(imageUrl);
+  if (sprite && isAddress(imageUrl)) sprite.picture = pictureNamed(imageUrl);
   write(card, 'title', title);
   write(card, 'desc', desc);
   write(card, 'btnText', buttonText || undefined);

@@ -1,4 +1,4 @@
-import { node, picture } from '#engine';
+import { node, pic, picture } from '#engine';
 import { white } from '#scenery';
 import { adviserHead } from '../art/figures';
 import { ChoiceItem } from '../parts/ChoiceItem';
@@ -14,12 +14,12 @@ export class UIAimItem extends ChoiceItem {
     const { data } = UIAimCtrl;
     const id = data.getAdviserID();
     const { TargetUm, AddType } = data.getCurConfigList()[this.index]!;
-    const icon = AddType === AimType.Speed ? 'stopwatch' : GOLD;
+    const icon = AddType === AimType.Speed ? pic('stopwatch') : GOLD;
     const gain = picture('_gain', icon, sized(62, { x: 46, y: -18 }));
     const head = node('_head', { x: -18 }, adviserHead(id, 104));
     this.show({
       caption: `LV.${TargetUm}`,
-      picture: node(`${icon} for ${id}`, {}, head, gain),
+      picture: node(`${icon.name} for ${id}`, {}, head, gain),
       fill: this.index < data.getCurrAimIndex() ? REACHED : white,
     });
   }

@@ -52,7 +52,7 @@ export class LevelColumn extends Component {
 function column(name: 'Curr' | 'Next', title: string, x: number, fill: Color) {
   const lblLevel = line(`lblInfo${name}Level`, '', { y: 36 }, 42, 170);
   const pay = amount(`lblInfo${name}Mul`, GOLD, { y: -22 }, 32, 172);
-  const time = amount(`lblInfo${name}Timer`, 'stopwatch', { y: -74 }, 32, 172);
+  const time = amount(`lblInfo${name}Timer`, pic('stopwatch'), { y: -74 }, 32, 172);
   return plate(
     `${name}Column`,
     { x, y: 255, width: 196, height: 236 },
@@ -93,7 +93,7 @@ const notGold = node('notGold', { y: -14, active: false }, btnUpgradeVideo);
 const infoImgDisplay = node('infoImgDisplay', { y: -64, scale: 0.62 });
 const lblInfoCurrDesc = line('lblInfoCurrDesc', '', { y: -88 }, 30, 190);
 const lblInfoDesc = richLine('lblInfoDesc', { x: -45, y: 84 }, 34, 530);
-const btnHelp = roundButton('btnHelp', 'chequered-flag', { x: 280, y: 84, width: 84 });
+const btnHelp = roundButton('btnHelp', pic('chequered-flag'), { x: 280, y: 84, width: 84 });
 
 const hired = node(
   'Unlock',
@@ -109,7 +109,7 @@ const hired = node(
 );
 
 const lblHiredAt = line('lblHiredAt', '', { y: 206, color: FAINT }, 34, 600);
-const btnGoto = mainPill('btnGoto', '去地图', { y: -14, ...UPGRADE }, { icon: 'world-map' });
+const btnGoto = mainPill('btnGoto', '去地图', { y: -14, ...UPGRADE }, { icon: pic('world-map') });
 
 const notHired = node(
   'Lock',

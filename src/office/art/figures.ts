@@ -1,4 +1,4 @@
-import { type Color, Component, label, type Node, type NodeSpec, node, type Place, part, picture } from '#engine';
+import { type Color, Component, label, type Node, type NodeSpec, node, type Place, part, pic, picture } from '#engine';
 import { animals, Friend, type FriendLook, friend, headPicture } from '#puppet';
 import { coral, leaf, lilac, pink, water, white } from '#scenery';
 import { sized } from '../parts/widgets';
@@ -24,27 +24,27 @@ const advisers: [FriendLook, Color][] = [
 /** By id, from 1. */
 const fans: FriendLook[] = [
   { animal: 'dog', wears: 'hero' },
-  { animal: 'rabbit', wears: 'wizard', holds: 'rainbow' },
-  { animal: 'mouse', wears: 'spacesuit', holds: 'crescent-moon' },
-  { animal: 'otter', wears: 'labCoat', accessory: 'spectacles', holds: 'test-tube' },
-  { animal: 'raccoon', wears: 'hoodie', color: water, hat: 'headphones', holds: 'laptop' },
+  { animal: 'rabbit', wears: 'wizard', holds: pic('rainbow') },
+  { animal: 'mouse', wears: 'spacesuit', holds: pic('crescent-moon') },
+  { animal: 'otter', wears: 'labCoat', accessory: 'spectacles', holds: pic('test-tube') },
+  { animal: 'raccoon', wears: 'hoodie', color: water, hat: 'headphones', holds: pic('laptop') },
   { animal: 'deer', wears: 'tunic', color: leaf, hat: 'flowers', back: 'wings' },
-  { animal: 'chick', wears: 'partyDress', hat: 'hairBow', holds: 'microphone' },
-  { animal: 'squirrel', wears: 'stripedJumper', hat: 'beret', holds: 'artist-palette' },
+  { animal: 'chick', wears: 'partyDress', hat: 'hairBow', holds: pic('microphone') },
+  { animal: 'squirrel', wears: 'stripedJumper', hat: 'beret', holds: pic('artist-palette') },
   { animal: 'hippo', wears: 'sundress', color: pink, hat: 'tiara', does: 'dance' },
-  { animal: 'pig', wears: 'baker', holds: 'pizza' },
-  { animal: 'monkey', wears: 'clown', holds: 'balloon' },
-  { animal: 'wolf', wears: 'anorak', hat: 'beanie', holds: 'skis' },
-  { animal: 'sheep', wears: 'cardigan', accessory: 'spectacles', holds: 'open-book' },
-  { animal: 'elephant', wears: 'raincoat', hat: 'hardHat', hatColor: '#E2574C', holds: 'fire-extinguisher' },
-  { animal: 'cow', wears: 'gardener', holds: 'jack-o-lantern' },
-  { animal: 'hedgehog', wears: 'dungarees', hat: 'bandana', holds: 'wrench' },
-  { animal: 'bear', wears: 'builder', holds: 'brick' },
-  { animal: 'tortoise', wears: 'groom', accessory: 'whiteMoustache', holds: 'teapot' },
+  { animal: 'pig', wears: 'baker', holds: pic('pizza') },
+  { animal: 'monkey', wears: 'clown', holds: pic('balloon') },
+  { animal: 'wolf', wears: 'anorak', hat: 'beanie', holds: pic('skis') },
+  { animal: 'sheep', wears: 'cardigan', accessory: 'spectacles', holds: pic('open-book') },
+  { animal: 'elephant', wears: 'raincoat', hat: 'hardHat', hatColor: '#E2574C', holds: pic('fire-extinguisher') },
+  { animal: 'cow', wears: 'gardener', holds: pic('jack-o-lantern') },
+  { animal: 'hedgehog', wears: 'dungarees', hat: 'bandana', holds: pic('wrench') },
+  { animal: 'bear', wears: 'builder', holds: pic('brick') },
+  { animal: 'tortoise', wears: 'groom', accessory: 'whiteMoustache', holds: pic('teapot') },
 ];
 
 const player: FriendLook = { animal: 'cat', wears: 'checkedShirt', hat: 'cowboy' };
-const guide: FriendLook = { animal: 'monkey', wears: 'waistcoat', accessory: 'spectacles', holds: 'light-bulb' };
+const guide: FriendLook = { animal: 'monkey', wears: 'waistcoat', accessory: 'spectacles', holds: pic('light-bulb') };
 
 /** It takes no touches, and stands on its place. */
 const figure = (name: string, look: FriendLook, place: Place = {}, ...behind: NodeSpec[]) =>

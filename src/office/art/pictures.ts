@@ -1,4 +1,4 @@
-import { type Color, node, pic, picture } from '#engine';
+import { type Color, node, type Picture, pic, pics, picture } from '#engine';
 import { ItemType } from '../../frame/ConstDefine';
 import { GOLD, sized } from '../parts/widgets';
 import { OFFICE_ITEMS } from '../rows';
@@ -9,16 +9,16 @@ import { adviserFigure, adviserHead, playerHead } from './figures';
 export const SITE = 0;
 
 /** By id. */
-const offices: [icon: string, ground: Color, badge?: string][] = [
-  ['construction', '#E9E2D6'],
-  ['house', '#FFE3C2', 'automobile'],
-  ['house-with-garden', '#D9F2C4'],
-  ['office-building', '#CDE9FF'],
-  ['department-store', '#FFD6E8', 'musical-note'],
-  ['bank', '#D8E2F3', 'gemini'],
-  ['castle', '#FFD9F0', 'lollipop'],
-  ['ferris-wheel', '#D2F0F5', 'star'],
-  ['ringed-planet', '#A9A6E8', 'light-bulb'],
+const offices: [icon: Picture, ground: Color, badge?: Picture][] = [
+  [pic('construction'), '#E9E2D6'],
+  [pic('house'), '#FFE3C2', pic('automobile')],
+  [pic('house-with-garden'), '#D9F2C4'],
+  [pic('office-building'), '#CDE9FF'],
+  [pic('department-store'), '#FFD6E8', pic('musical-note')],
+  [pic('bank'), '#D8E2F3', pic('gemini')],
+  [pic('castle'), '#FFD9F0', pic('lollipop')],
+  [pic('ferris-wheel'), '#D2F0F5', pic('star')],
+  [pic('ringed-planet'), '#A9A6E8', pic('light-bulb')],
 ];
 
 export const officeColor = (id: number) => offices[id]![1];
@@ -34,7 +34,7 @@ export function itemIcon(id: number, size: number) {
     case ItemType.Adviser:
       return adviserHead(id, size);
     case ItemType.Office:
-      return officePicture(id - OFFICE_ITEMS, size, 'key');
+      return officePicture(id - OFFICE_ITEMS, size, pic('key'));
     case ItemType.Currency:
       return picture('gold', GOLD, sized(size));
     case ItemType.SpecialCurrency:
@@ -50,13 +50,23 @@ export const itemDisplay = (id: number) =>
 
 /** From the poorest rival, "richlist_001", to the richest. */
 const rivals = [
-  ...['honeybee', 'ant', 'snail', 'front-facing-baby-chick', 'rabbit-face', 'pig-face', 'cow-face', 'ewe', 'turtle'],
-  ...['hedgehog', 'otter', 'raccoon', 'parrot', 'turkey', 'crocodile', 'two-hump-camel', 'octopus', 'hippopotamus'],
-  ...['giraffe', 't-rex', 'swan', 'elephant', 'spouting-whale', 'unicorn', 'dragon-face'],
+  ...pics(
+    'honeybee',
+    'ant',
+    'snail',
+    'front-facing-baby-chick',
+    'rabbit-face',
+    'pig-face',
+    'cow-face',
+    'ewe',
+    'turtle',
+  ),
+  ...pics('hedgehog', 'otter', 'raccoon', 'parrot', 'turkey', 'crocodile', 'two-hump-camel', 'octopus', 'hippopotamus'),
+  ...pics('giraffe', 't-rex', 'swan', 'elephant', 'spouting-whale', 'unicorn', 'dragon-face'),
 ];
 
 /** "richlist_000" is the player. */
 export function rivalPicture(iconID: string) {
   const rival = rivals[Number(iconID.slice(-3)) - 1];
-  return rival ? pic(rival) : playerHead();
+  return rival ?? playerHead();
 }

@@ -1,4 +1,4 @@
-import { type Color, mixColors, type NodeSpec, node, picture, shape } from '#engine';
+import { type Color, mixColors, type NodeSpec, node, type Picture, pic, picture, shape } from '#engine';
 import { ink, shadowed, sky, square, standingAt, swaying, white, wood } from '#scenery';
 
 /** Where wall and floor meet. */
@@ -7,13 +7,13 @@ const FLOOR = 10;
 const FAR = 2400;
 
 /** An icon with its x, its y and its size. */
-type Thing = [icon: string, x: number, y: number, size: number];
+type Thing = [icon: Picture, x: number, y: number, size: number];
 
 interface Room {
   wall: Color;
   floor: Color;
   /** Repeats all over the wall. */
-  pattern: 'bricks' | 'stripes' | { icon: string };
+  pattern: 'bricks' | 'stripes' | { icon: Picture };
   /** The window behind the desk; what it shows counts from its middle. */
   view: { sky: Color; radius?: number; things: Thing[] };
   hanging: Thing[];
@@ -27,12 +27,12 @@ const rooms: Room[] = [
     wall: '#F0C3A0',
     floor: '#D5CFC6',
     pattern: 'bricks',
-    view: { sky, things: [['cloud-plain', -110, 70, 100]] },
-    hanging: [['hammer-and-wrench', -110, 190, 90]],
+    view: { sky, things: [[pic('cloud-plain'), -110, 70, 100]] },
+    hanging: [[pic('hammer-and-wrench'), -110, 190, 90]],
     standing: [
-      ['bicycle', -255, -20, 220],
-      ['toolbox', -95, -40, 90],
-      ['wheel', 440, -20, 130],
+      [pic('bicycle'), -255, -20, 220],
+      [pic('toolbox'), -95, -40, 90],
+      [pic('wheel'), 440, -20, 130],
     ],
   },
   {
@@ -42,14 +42,14 @@ const rooms: Room[] = [
     view: {
       sky,
       things: [
-        ['deciduous-tree-plain', 115, -40, 170],
-        ['sun-plain', -125, 75, 80],
+        [pic('deciduous-tree-plain'), 115, -40, 170],
+        [pic('sun-plain'), -125, 75, 80],
       ],
     },
-    hanging: [['framed-picture', -150, 185, 100]],
+    hanging: [[pic('framed-picture'), -150, 185, 100]],
     standing: [
-      ['potted-plant', -300, -20, 170],
-      ['chair', -150, -30, 140],
+      [pic('potted-plant'), -300, -20, 170],
+      [pic('chair'), -150, -30, 140],
     ],
   },
   {
@@ -59,32 +59,32 @@ const rooms: Room[] = [
     view: {
       sky: '#9ED7F5',
       things: [
-        ['cityscape-plain', -90, -35, 180],
-        ['cityscape-plain', 90, -35, 180],
+        [pic('cityscape-plain'), -90, -35, 180],
+        [pic('cityscape-plain'), 90, -35, 180],
       ],
     },
-    hanging: [['chart-increasing', -140, 185, 100]],
+    hanging: [[pic('chart-increasing'), -140, 185, 100]],
     standing: [
-      ['file-cabinet', -300, -20, 190],
-      ['fax-machine', -160, -30, 110],
-      ['books', 440, -20, 120],
+      [pic('file-cabinet'), -300, -20, 190],
+      [pic('fax-machine'), -160, -30, 110],
+      [pic('books'), 440, -20, 120],
     ],
   },
   {
     wall: '#FFD3E4',
     floor: '#C9A7DE',
-    pattern: { icon: 'musical-notes-plain' },
+    pattern: { icon: pic('musical-notes-plain') },
     view: {
       sky: '#7B68B8',
       things: [
-        ['mirror-ball', -115, 60, 100],
-        ['sparkles-plain', 125, 70, 70],
+        [pic('mirror-ball'), -115, 60, 100],
+        [pic('sparkles-plain'), 125, 70, 70],
       ],
     },
-    hanging: [['saxophone', -110, 185, 110]],
+    hanging: [[pic('saxophone'), -110, 185, 110]],
     standing: [
-      ['drum', -295, -20, 150],
-      ['musical-keyboard', -150, -30, 120],
+      [pic('drum'), -295, -20, 150],
+      [pic('musical-keyboard'), -150, -30, 120],
     ],
   },
   {
@@ -94,64 +94,64 @@ const rooms: Room[] = [
     view: {
       sky,
       things: [
-        ['office-building-plain', -120, -45, 160],
-        ['office-building-plain', 120, -45, 160],
+        [pic('office-building-plain'), -120, -45, 160],
+        [pic('office-building-plain'), 120, -45, 160],
       ],
     },
     hanging: [
-      ['laptop', -290, 200, 90],
-      ['laptop', -150, 200, 90],
+      [pic('laptop'), -290, 200, 90],
+      [pic('laptop'), -150, 200, 90],
     ],
     standing: [
-      ['cactus', -290, -20, 150],
-      ['cactus', -150, -20, 150],
+      [pic('cactus'), -290, -20, 150],
+      [pic('cactus'), -150, -20, 150],
     ],
   },
   {
     wall: '#FFDDEB',
     floor: '#FFF1C9',
-    pattern: { icon: 'cloud-plain' },
-    view: { sky: '#D5F0FF', radius: 110, things: [['rainbow-plain', -95, -10, 130]] },
-    hanging: [['candy', -130, 190, 90]],
+    pattern: { icon: pic('cloud-plain') },
+    view: { sky: '#D5F0FF', radius: 110, things: [[pic('rainbow-plain'), -95, -10, 130]] },
+    hanging: [[pic('candy'), -130, 190, 90]],
     standing: [
-      ['lollipop', -300, -20, 210],
-      ['cupcake', -150, -30, 140],
+      [pic('lollipop'), -300, -20, 210],
+      [pic('cupcake'), -150, -30, 140],
     ],
   },
   {
     wall: '#CBF0F0',
     floor: '#FFD9A0',
-    pattern: { icon: 'star-plain' },
+    pattern: { icon: pic('star-plain') },
     view: {
       sky,
       radius: 150,
       things: [
-        ['balloon', -120, 20, 90],
-        ['cloud-plain', 120, 30, 90],
+        [pic('balloon'), -120, 20, 90],
+        [pic('cloud-plain'), 120, 30, 90],
       ],
     },
-    hanging: [['balloon', -110, 180, 120]],
+    hanging: [[pic('balloon'), -110, 180, 120]],
     standing: [
-      ['ferris-wheel', -280, -20, 200],
-      ['popcorn', -120, -35, 90],
+      [pic('ferris-wheel'), -280, -20, 200],
+      [pic('popcorn'), -120, -35, 90],
     ],
   },
   {
     wall: '#4B4F8F',
     floor: '#9C9FD0',
-    pattern: { icon: 'sparkles-plain' },
+    pattern: { icon: pic('sparkles-plain') },
     view: {
       sky: '#23264F',
       radius: 90,
       things: [
-        ['ringed-planet', -115, 50, 110],
-        ['rocket', 120, 55, 90],
+        [pic('ringed-planet'), -115, 50, 110],
+        [pic('rocket'), 120, 55, 90],
       ],
     },
-    hanging: [['light-bulb', -115, 190, 100]],
+    hanging: [[pic('light-bulb'), -115, 190, 100]],
     standing: [
-      ['telescope', -280, -20, 210],
-      ['robot', -120, -35, 100],
+      [pic('telescope'), -280, -20, 210],
+      [pic('robot'), -120, -35, 100],
     ],
   },
 ];

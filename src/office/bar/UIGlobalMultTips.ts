@@ -1,4 +1,4 @@
-import { Label, type Node, needs, part } from '#engine';
+import { Label, type Node, needs, part, pic } from '#engine';
 import { mainPill, white } from '#scenery';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
@@ -35,7 +35,7 @@ export class UIGlobalMultTipsView extends View {
 
 const SIZE = { width: 640, height: 680 };
 const btnClose = cornerClose(SIZE);
-const btnGoto = mainPill('btnGoto', '去地图', { y: -240, width: 380, height: 110 }, { icon: 'world-map' });
+const btnGoto = mainPill('btnGoto', '去地图', { y: -240, width: 380, height: 110 }, { icon: pic('world-map') });
 const lblNow = line('lblNow', '', {}, 56, 170);
 
 export default modal(
@@ -45,7 +45,7 @@ export default modal(
     '收益倍率',
     SIZE,
     btnClose,
-    shining('imgStar', 'star', { x: -100, y: 145, width: 170 }),
+    shining('imgStar', pic('star'), { x: -100, y: 145, width: 170 }),
     plate('now', { x: 130, y: 140, width: 200, height: 90 }, white, lblNow),
     paragraph(
       'lblHelp',

@@ -11,6 +11,7 @@ import {
   type Picture,
   Prefab,
   part,
+  pic,
   picture,
   shape,
   tween,
@@ -227,7 +228,7 @@ export class UIIdleGameCommonView extends View {
 const TAB = { width: 164, height: 110 };
 const TAB_CORNERS = 34;
 
-function tab(name: string, page: IdlePage, look: string | Picture, words: string) {
+function tab(name: string, page: IdlePage, look: Picture, words: string) {
   const place = { ...TAB, x: (page - 1.5) * 180, y: 2 };
   const icon = picture('_icon', look, sized(80));
   const caption = line('_lbl', words, { y: -28, active: false }, 30, TAB.width - 28);
@@ -235,10 +236,10 @@ function tab(name: string, page: IdlePage, look: string | Picture, words: string
   return withGuideRing(pressable(name, place, { radius: TAB_CORNERS }, script, icon, caption), TAB_CORNERS);
 }
 
-const btnMap = tab('btnMap', IdlePage.Map, 'world-map', '地图');
+const btnMap = tab('btnMap', IdlePage.Map, pic('world-map'), '地图');
 const btnAdviser = tab('btnAdviser', IdlePage.Adviser, adviserPortrait(1), '顾问');
-const btnOffice = tab('btnOffice', IdlePage.Office, 'office-building', '办公室');
-const btnRank = tab('btnRank', IdlePage.Rank, 'trophy', '富豪榜');
+const btnOffice = tab('btnOffice', IdlePage.Office, pic('office-building'), '办公室');
+const btnRank = tab('btnRank', IdlePage.Rank, pic('trophy'), '富豪榜');
 
 const mapTip = node(
   'mapTip',
@@ -260,7 +261,7 @@ const lblGold = line('lblGold', '', { x: 32 }, 44, 200);
 const star = picture('imgStar', 'star', sized(74, { x: -98, y: 4 }));
 const lblGlobalMul = line('lblGlobalMul', '', { x: 30 }, 40, 160);
 const globalMul = counter('GlobalMul', 115, 250, star, lblGlobalMul);
-const btnGlobalMultHelp = roundButton('btnGlobalMultHelp', 'red-question-mark', { x: 312, y: 2, width: 80 });
+const btnGlobalMultHelp = roundButton('btnGlobalMultHelp', pic('red-question-mark'), { x: 312, y: 2, width: 80 });
 
 export default new Prefab(
   node(

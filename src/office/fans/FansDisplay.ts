@@ -1,4 +1,4 @@
-import { clamp, type Node, needs, needsAll, node, type Place, part, ScrollView, shape } from '#engine';
+import { clamp, type Node, needs, needsAll, node, type Place, part, pic, ScrollView, shape } from '#engine';
 import { roundButton } from '#scenery';
 import { GameData } from '../../data/GameData';
 import { Manager } from '../../frame/Manager';
@@ -65,7 +65,7 @@ export function fansDisplay(place: Place) {
   const slots = Array.from({ length: FAN_PLACES }, (_, index) => fansDisplayItem(index));
   const content = node('_slots', { width: FAN_PLACES * SLOT_WIDTH, height: WINDOW.height, anchorX: 0 }, ...slots);
   const strip = node('strip', { x: 50, ...WINDOW }, part(ScrollView, { content, axis: 'x' }), content);
-  const btnFansInfo = roundButton('btnFansInfo', 'information', { x: -324, y: -30, width: 80 });
+  const btnFansInfo = roundButton('btnFansInfo', pic('information'), { x: -324, y: -30, width: 80 });
   const bubble = { y: 190, width: 400, height: 136, active: false };
   const greeting = chatter('greeting', bubble, { tail: -110, lean: 0 });
   // the name keeps these nodes out of the company screen's dictionary

@@ -1,4 +1,4 @@
-import { Align, type Node, node, Prefab, part, screen, stage } from '#engine';
+import { Align, type Node, node, Prefab, part, pic, screen, stage } from '#engine';
 import { roundButton } from '#scenery';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
@@ -26,5 +26,5 @@ export class UIHomeBtnView extends View {
   }
 }
 
-const btnHome = roundButton('btnHome', 'house', {}, part(Align, { left: 24, top: 24 }));
+const btnHome = roundButton('btnHome', pic('house'), {}, part(Align, { left: 24, top: 24 }));
 export default new Prefab(node('UIHomeBtn', {}, part(UIHomeBtnView, { btnHome }), btnHome));

@@ -1,4 +1,4 @@
-import { instantiate, needsAll, node, type Prefab, part, pic, picture, Sprite } from '#engine';
+import { instantiate, needsAll, node, type Prefab, part, pic, pics, picture, Sprite } from '#engine';
 import { groundShadow, standingAt } from '#scenery';
 import type { LevelRow } from '../../data/rows';
 import { ScrollItem } from '../../frame/view/MVCS';
@@ -7,8 +7,8 @@ import { levelPoint, UIMapLevelPoint } from './UIMapLevelPoint';
 
 /** Six on every page, so the two halves take turns. */
 const town = [
-  ...['house-with-garden', 'convenience-store', 'school', 'circus-tent', 'hospital', 'fountain'],
-  ...['bank', 'factory', 'hotel', 'department-store', 'ferris-wheel', 'castle'],
+  ...pics('house-with-garden', 'convenience-store', 'school', 'circus-tent', 'hospital', 'fountain'),
+  ...pics('bank', 'factory', 'hotel', 'department-store', 'ferris-wheel', 'castle'),
 ];
 /** Where their feet are. */
 const plots = [
@@ -20,14 +20,14 @@ const plots = [
   [260, 470],
 ] as const;
 const trees = [
-  ['deciduous-tree', 300, -630],
-  ['evergreen-tree', -325, -290],
-  ['deciduous-tree', 320, -40],
-  ['evergreen-tree', -220, 540],
-  ['deciduous-tree', -440, -560],
-  ['evergreen-tree', 450, -380],
-  ['deciduous-tree', -450, 150],
-  ['deciduous-tree', 450, 350],
+  [pic('deciduous-tree'), 300, -630],
+  [pic('evergreen-tree'), -325, -290],
+  [pic('deciduous-tree'), 320, -40],
+  [pic('evergreen-tree'), -220, 540],
+  [pic('deciduous-tree'), -440, -560],
+  [pic('evergreen-tree'), 450, -380],
+  [pic('deciduous-tree'), -450, 150],
+  [pic('deciduous-tree'), 450, 350],
 ] as const;
 
 /** One page of the map; the list uses it for one stretch of the road after the other. */
@@ -54,7 +54,7 @@ export class UIMapItem extends ScrollItem {
 
   updateImgBuilding() {
     for (const [k, building] of this.buildings.entries()) {
-      building.picture = pic(town[(plots.length * this.index + k) % town.length]!);
+      building.picture = town[(plots.length * this.index + k) % town.length]!;
     }
   }
 

@@ -1,4 +1,4 @@
-import { type Color, node, picture } from '#engine';
+import { type Color, node, pic, picture } from '#engine';
 import { fillBar, leaf, mainPill, white } from '#scenery';
 import { paragraph } from '../../screens/parts/paragraph';
 import { adviserHead } from '../art/figures';
@@ -53,7 +53,7 @@ const building = node(
 );
 
 const lblGotoDesc = paragraph('lblGotoDesc', '', { ...NOTE, y: 162, width: 370, height: 110 }, { size: 36 });
-const btnGoto = mainPill('btnGoto', '去地图', BUTTON, { icon: 'world-map' });
+const btnGoto = mainPill('btnGoto', '去地图', BUTTON, { icon: pic('world-map') });
 const outOfReach = node('Goto', {}, lblGotoDesc, btnGoto);
 
 const staff = node('team', { ...NOTE, y: 160 });

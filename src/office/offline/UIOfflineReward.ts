@@ -1,4 +1,4 @@
-import { Label, type Node, needs, part } from '#engine';
+import { Label, type Node, needs, part, pic } from '#engine';
 import { pill, white } from '#scenery';
 import { formatStr } from '../../data/texts';
 import { TimeUtils } from '../../frame/TimeUtils';
@@ -110,7 +110,7 @@ export default modal(
     '欢迎回来！',
     SIZE,
     btnClose,
-    shining('imgMoon', 'first-quarter-moon-face', { y: 245, width: 150 }),
+    shining('imgMoon', pic('first-quarter-moon-face'), { y: 245, width: 150 }),
     line('lblWorked', '公司替你工作了', { y: 110, color: FAINT }, 34, 540),
     lblOfflineTime,
     plate('earned', { y: -50, width: 460, height: 116 }, white, gold),

@@ -10,10 +10,12 @@ import {
   type NodeSpec,
   node,
   type PartSpec,
+  type Picture,
   type Place,
   Prefab,
   part,
   partOf,
+  pic,
   picture,
   RichText,
   ScrollView,
@@ -26,8 +28,8 @@ import { Shrinks } from '../../frame/fit/Shrinks';
 import { RecycleScroll } from '../../frame/list/RecycleScroll';
 import { panel } from '../../screens/parts/panel';
 
-export const GOLD = 'money-bag';
-export const VIDEO = 'clapper-board';
+export const GOLD = pic('money-bag');
+export const VIDEO = pic('clapper-board');
 /** What is locked or switched off. */
 export const GREY: Color = '#DDD5C8';
 /** Text that only explains. */
@@ -61,7 +63,7 @@ export const richLine = (name: string, place: Place, size: number, room: number)
   node(name, place, part(RichText, { size, align: 'center' }), part(Shrinks, { room }));
 
 /** A picture and the label `name` beside it, centred together. */
-export const amount = (name: string, icon: string, place: Place, size: number, room: number) =>
+export const amount = (name: string, icon: Picture, place: Place, size: number, room: number) =>
   node(
     `${name}Row`,
     place,

@@ -8,7 +8,7 @@ import {
   type Picture,
   type Place,
   part,
-  pic,
+  pics,
   picture,
   Shape,
   Sprite,
@@ -51,7 +51,7 @@ export class UIRankItem extends Component {
   }
 }
 
-const medalSpriteFrame = ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'].map(pic);
+const medalSpriteFrame = pics('1st-place-medal', '2nd-place-medal', '3rd-place-medal');
 
 export function rankItem(name: string, place: Place = {}) {
   const pieces = {

@@ -10,6 +10,7 @@ import {
   needsAll,
   type Picture,
   type Prefab,
+  pictureNamed,
   RichText,
   ScrollView,
   Shape,
@@ -169,7 +170,7 @@ export class ChatMode extends Component {
       .addChild(instantiate(this.dialogBoxPrefab[sender + (isPicture ? 2 : 0)]!))
       .get(DialogItem)!;
     isPicture
-      ? item.initImgView(text.split('.')[0]!, name, avatar)
+      ? item.initImgView(pictureNamed(text.split('.')[0]!), name, avatar)
       : item.initView(text, this.emojiAtlas, name, avatar);
     audio.effect(this.xiuSound);
     this.scrollView.scrollTo(0, scrollSeconds);

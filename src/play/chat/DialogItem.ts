@@ -1,16 +1,4 @@
-import {
-  backOut,
-  Component,
-  Label,
-  type Node,
-  needs,
-  type Picture,
-  pic,
-  RichText,
-  resources,
-  Sprite,
-  tween,
-} from '#engine';
+import { backOut, Component, Label, type Node, needs, type Picture, RichText, resources, Sprite, tween } from '#engine';
 import { translate } from '../../data/texts';
 import { type AnimalName, animals } from '../puppet/animals';
 import { headPicture } from '../puppet/heads';
@@ -37,8 +25,8 @@ export class DialogItem extends Component {
     this.show(this.text.node, name, avatar);
   }
 
-  initImgView(picture: string, name: string, avatar: string) {
-    this.imgSprite.picture = pic(picture);
+  initImgView(picture: Picture, name: string, avatar: string) {
+    this.imgSprite.picture = picture;
     this.show(this.imgSprite.node, name, avatar);
   }
 

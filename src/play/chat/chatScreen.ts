@@ -7,6 +7,7 @@ import {
   type Picture,
   Prefab,
   part,
+  pic,
   picture,
   RichText,
   ScrollView,
@@ -67,7 +68,7 @@ const options = node(
   ),
 );
 
-const bannerPage = (name: string, icon: string, ...words: NodeSpec[]) =>
+const bannerPage = (name: string, icon: Picture, ...words: NodeSpec[]) =>
   node(name, { active: false }, picture('sign', icon, square(-290, 0, 110)), ...words);
 const bannerWords = (name: string, y = 0) =>
   label(name, '', { x: 60, y, width: 560, height: 110 }, { size: 42, wraps: true });
@@ -75,9 +76,9 @@ const tipBgNode = shape(
   'banner',
   { y: -370, width: 1100, height: 190, active: false },
   { fill: sky, line: ink },
-  bannerPage('goal', 'bullseye', bannerWords('label1')),
-  bannerPage('fail', 'mark-wrong', bannerWords('label0')),
-  bannerPage('success', 'party-popper', bannerWords('label0')),
+  bannerPage('goal', pic('bullseye'), bannerWords('label1')),
+  bannerPage('fail', pic('mark-wrong'), bannerWords('label0')),
+  bannerPage('success', pic('party-popper'), bannerWords('label0')),
 );
 
 const contentNode = node('messages', { anchorY: 1 }, part(Layout, { direction: 'column', gapY: 10, marginY: 14 }));

@@ -20,7 +20,7 @@ export class ClueTips extends Component {
 }
 
 /** A tile that shows a clue to find; a level declares its field with `needs(ClueTips)`. */
-export function clueTip(name: string, clue: Picture | string, place: Place) {
+export function clueTip(name: string, clue: Picture, place: Place) {
   const nCheck = picture('check', 'mark-right', { ...square(0, 0, 90), scale: 0 });
   return shape(
     name,

@@ -1,4 +1,4 @@
-import { backOut, Component, type Node, type Picture, type Point, part, pic, smooth, tween } from '#engine';
+import { backOut, Component, type Node, type Picture, type Point, part, smooth, tween } from '#engine';
 import type { ActionWord } from '../puppet/actions';
 import { Friend } from '../puppet/Friend';
 import type { Mood } from '../puppet/moods';
@@ -46,8 +46,8 @@ class Relocation extends Finale {
 export const movesAtEnd = (to: Point, seconds = 0.4) => part(Relocation, { to, seconds });
 
 /** For a `friend`: how the figure takes the solution. */
-export const endsUp = (feels: Mood, does: ActionWord = 'stand', holds?: string) =>
-  part(Reaction, { feels, does, holds: holds ? pic(holds) : undefined });
+export const endsUp = (feels: Mood, does: ActionWord = 'stand', holds?: Picture) =>
+  part(Reaction, { feels, does, holds });
 
 /** For a node that waits at scale 0. */
 export const appearsAtEnd = () => part(Resizing, { scale: 1 });

@@ -37,7 +37,7 @@ export interface BoardLook {
   bed: Color;
   trail: Color;
   /** The picture that springs up behind the cow. */
-  bloom: string;
+  bloom: Picture;
 }
 
 const TILE = 116;

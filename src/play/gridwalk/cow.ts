@@ -1,9 +1,22 @@
-import { always, breathe, hop, keys, type NodeSpec, nod, node, picture, Skeletal, wobble } from '#engine';
+import {
+  always,
+  breathe,
+  hop,
+  keys,
+  type NodeSpec,
+  nod,
+  node,
+  type Picture,
+  pic,
+  picture,
+  Skeletal,
+  wobble,
+} from '#engine';
 
 const leg = (name: string, x: number) => picture(name, 'walker-leg', { x, y: 30, anchorY: 0.9 });
 const tail = (x: number, y: number, angle: number) => picture('tail', 'walker-tail', { x, y, angle, anchorY: 0.9 });
 const eyes = (...xs: number[]) => node('eyes', { y: 6 }, ...xs.map(x => picture('eye', 'walker-eye', { x })));
-const head = (view: string, x: number, ...face: NodeSpec[]) =>
+const head = (view: Picture, x: number, ...face: NodeSpec[]) =>
   picture('head', view, { x, y: 88 }, ...face, node('crown', { y: 26 }));
 const cow = (...parts: NodeSpec[]) => [node('cow', {}, ...parts)];
 
@@ -24,14 +37,14 @@ export const cowFromFront = new Skeletal(
     leg('leg1', -16),
     leg('leg2', 16),
     picture('body', 'walker-chest', { y: 42 }),
-    head('walker-face', 0, eyes(-17, 17)),
+    head(pic('walker-face'), 0, eyes(-17, 17)),
   ),
   { newAnimation: trot(), waiting: always(3, breathe('cow', 0.025, 2), nod('head', 6), blink) },
 );
 
 export const cowFromBehind = new Skeletal(
   cow(
-    head('walker-nape', 0),
+    head(pic('walker-nape'), 0),
     leg('leg1', -17),
     leg('leg2', 17),
     picture('body', 'walker-rump', { y: 42 }),
@@ -46,7 +59,7 @@ export const cowFromSide = new Skeletal(
     leg('leg1', -12),
     leg('leg2', 36),
     picture('body', 'walker-flank', { x: 12, y: 44 }),
-    head('walker-profile', -18, eyes(-22, 2)),
+    head(pic('walker-profile'), -18, eyes(-22, 2)),
   ),
   { newAnimation: trot() },
 );

@@ -10,7 +10,6 @@ import {
   type Place,
   type Point,
   part,
-  pic,
   point,
   type Schedule,
   type Tween,
@@ -154,8 +153,8 @@ export class Friend extends Puppet {
   }
 
   /** Shows a picture in the first paw; null empties it. */
-  hold(thing: string | Picture | null) {
-    this.held = typeof thing === 'string' ? pic(thing) : (thing ?? undefined);
+  hold(thing: Picture | null) {
+    this.held = thing ?? undefined;
     if (this.parts) this.fill('item1', this.held);
     this.refresh();
     return this;
@@ -249,7 +248,7 @@ export interface FriendLook extends Clothes {
   does?: ActionWord;
   hands?: HandWord;
   /** A picture in the first paw. */
-  holds?: string | Picture;
+  holds?: Picture;
   /** Nodes that follow the body. Their places count from the spot, in the puppet's own px. */
   carries?: { [Spot in BodySpot]?: NodeSpec };
   looks?: 'left' | 'right';
@@ -290,7 +289,7 @@ export function friend(
       mood: feels ?? '',
       action: does,
       hands: hands ?? '',
-      held: typeof holds === 'string' ? pic(holds) : holds,
+      held: holds,
       carried: carries,
       reacts,
       shadow,

@@ -1,4 +1,4 @@
-import { type Color, mixColors, type Picture, pic } from '#engine';
+import { type Color, mixColors, type Picture, pictureNamed } from '#engine';
 import { packPictures, pictures } from '../../engine/load/pictures';
 import { ink } from '../scenery/palette';
 
@@ -14,7 +14,7 @@ export function drawn(name: string, [x, y, width, height]: View, inside: () => s
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${x} ${y} ${width} ${height}">${inside()}</svg>`;
     packPictures({ [name]: { width, height, svg } });
   }
-  return pic(name);
+  return pictureNamed(name);
 }
 
 /** A filled path, with the ink edge that everything on a puppet has. */

@@ -1,4 +1,4 @@
-import { type Key, keys, type Motion, pic, smooth } from '#engine';
+import { type Key, keys, type Motion, type Picture, pic, smooth } from '#engine';
 import { addUnder } from './addUnder';
 import { REST } from './figure';
 import { canePicture, pillowPicture } from './things';
@@ -20,12 +20,12 @@ export function hand(which: Which, ...spots: (Spot | Key<Spot>)[]): Motion[] {
 }
 
 /** Shows a picture in both arms. */
-export const inArms = (icon: string) => keys('load', { active: [true], picture: [pic(icon)] });
+export const inArms = (icon: Picture) => keys('load', { active: [true], picture: [icon] });
 /** Shows a picture in one hand. */
-export const inHand = (which: Which, icon: string) => keys(`item${which}`, { active: [true], picture: [pic(icon)] });
+export const inHand = (which: Which, icon: Picture) => keys(`item${which}`, { active: [true], picture: [icon] });
 
 /** Shows a larger picture in one hand, shifted sideways by x. */
-const held = (which: Which, icon: string, x: number) => [
+const held = (which: Which, icon: Picture, x: number) => [
   ...inHand(which, icon),
   ...keys(`item${which}`, { x: [x], scaleX: [1.25], scaleY: [1.25] }),
 ];
@@ -45,24 +45,24 @@ const known = {
   point: which => hand(which, [190, 176], [202, 180], [190, 176]),
   wave: which => hand(which, [136, 254], [172, 244], [136, 254], [172, 244], [136, 254]),
   catch: which => hand(which, [74, 210], [80, 222], [74, 210]),
-  bouquet: which => [...hand(which, [34, 112]), ...inArms('bouquet')],
+  bouquet: which => [...hand(which, [34, 112]), ...inArms(pic('bouquet'))],
   hold: which => hand(which, hug),
-  holdbox: which => [...hand(which, [72, 66]), ...inArms('package')],
+  holdbox: which => [...hand(which, [72, 66]), ...inArms(pic('package'))],
   holdbox1: which => hand(which, [126, 120]),
-  holdcloth: which => [...hand(which, [60, 90]), ...inArms('coat')],
-  holddog: which => [...hand(which, [54, 60]), ...inArms('dog')],
+  holdcloth: which => [...hand(which, [60, 90]), ...inArms(pic('coat'))],
+  holddog: which => [...hand(which, [54, 60]), ...inArms(pic('dog'))],
   holdalpaca: which => hand(which, [120, 140], [126, 148], [120, 140]),
   holdthing: which => hand(which, [112, 112], [112, 118], [112, 112]),
-  holdglass: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...inHand(which, 'cup-with-straw')],
-  holditem: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...inHand(which, 'hot-beverage')],
+  holdglass: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...inHand(which, pic('cup-with-straw'))],
+  holditem: which => [...hand(which, [96, 138], [96, 144], [96, 138]), ...inHand(which, pic('hot-beverage'))],
   holdstick: which => [
     ...hand(which, [136, 100]),
     ...keys(`item${which}`, { active: [true], picture: [canePicture()], y: [-64] }),
   ],
-  phone: which => [...hand(which, [120, 236], [122, 240], [120, 236]), ...inHand(which, 'mobile-phone')],
-  camera: which => [...hand(which, [58, 222]), ...(which === 1 ? held(which, 'camera', -52) : [])],
-  chopsticks: which => [...hand(which, [74, 190], [92, 130], [74, 190]), ...held(which, 'chopsticks', 0)],
-  microphone: which => [...hand(which, [66, 172], [74, 180], [66, 172]), ...inHand(which, 'microphone')],
+  phone: which => [...hand(which, [120, 236], [122, 240], [120, 236]), ...inHand(which, pic('mobile-phone'))],
+  camera: which => [...hand(which, [58, 222]), ...(which === 1 ? held(which, pic('camera'), -52) : [])],
+  chopsticks: which => [...hand(which, [74, 190], [92, 130], [74, 190]), ...held(which, pic('chopsticks'), 0)],
+  microphone: which => [...hand(which, [66, 172], [74, 180], [66, 172]), ...inHand(which, pic('microphone'))],
   clap: which => hand(which, [58, 150], [20, 150], [58, 150], [20, 150], [58, 150]),
   tropie: which => hand(which, [0, [70, 240]], [0.14, [186, 210]], [0.4, [150, 120]], [0.6, [104, 48]]),
   trocup: which => hand(which, [0, [70, 240]], [0.14, [186, 210]], [0.4, [150, 120]], [0.6, [104, 48]]),
@@ -97,7 +97,7 @@ const known = {
   ],
   umbrella: which => [
     ...hand(which, [140, 276]),
-    ...inHand(which, 'umbrella'),
+    ...inHand(which, pic('umbrella')),
     ...keys(`item${which}`, { x: [10], y: [96], scaleX: [3.2], scaleY: [3.2] }),
   ],
   /** Leaves the hand to the body's action. */

@@ -1,4 +1,4 @@
-import { float, keys, type Motion, pic, show } from '#engine';
+import { float, keys, type Motion, type Picture, pic, show } from '#engine';
 import { type Eyes, eyesPicture, type Mouth, mouthPicture } from './features';
 
 export interface Expression {
@@ -7,7 +7,7 @@ export interface Expression {
   /** The mouth alternates with this one. */
   otherMouth?: Mouth;
   /** An icon that floats beside the head. */
-  sign?: string;
+  sign?: Picture;
   /** Of the head, in degrees. */
   tilt?: number;
   /** Stars circle the head. */
@@ -18,31 +18,31 @@ const known = {
   standard: { eyes: 'open', mouth: 'smile' },
   happy: { eyes: 'happy', mouth: 'grin', tilt: 4 },
   laugh: { eyes: 'tight', mouth: 'laugh', tilt: -6 },
-  proud: { eyes: 'closed', mouth: 'smirk', sign: 'sparkles', tilt: 7 },
+  proud: { eyes: 'closed', mouth: 'smirk', sign: pic('sparkles'), tilt: 7 },
   amazed: { eyes: 'stars', mouth: 'laugh' },
-  love: { eyes: 'hearts', mouth: 'grin', sign: 'red-heart', tilt: 7 },
-  kiss: { eyes: 'closed', mouth: 'pucker', sign: 'red-heart', tilt: 6 },
+  love: { eyes: 'hearts', mouth: 'grin', sign: pic('red-heart'), tilt: 7 },
+  kiss: { eyes: 'closed', mouth: 'pucker', sign: pic('red-heart'), tilt: 6 },
   blush: { eyes: 'shy', mouth: 'smile', tilt: -7 },
   wink: { eyes: 'wink', mouth: 'grin', tilt: 5 },
   yum: { eyes: 'happy', mouth: 'tongue', tilt: 4 },
   chew: { eyes: 'happy', mouth: 'full', otherMouth: 'small' },
   talk: { eyes: 'open', mouth: 'grin', otherMouth: 'smile' },
-  whistle: { eyes: 'up', mouth: 'pucker', sign: 'musical-note', tilt: 6 },
+  whistle: { eyes: 'up', mouth: 'pucker', sign: pic('musical-note'), tilt: 6 },
   sly: { eyes: 'sly', mouth: 'smirk', tilt: -5 },
-  think: { eyes: 'up', mouth: 'flat', sign: 'red-question-mark', tilt: 8 },
-  idea: { eyes: 'wide', mouth: 'grin', sign: 'light-bulb', tilt: 4 },
-  surprise: { eyes: 'wide', mouth: 'gasp', sign: 'red-exclamation-mark' },
-  afraid: { eyes: 'scared', mouth: 'wail', sign: 'sweat-droplets', tilt: -5 },
-  sweat: { eyes: 'worried', mouth: 'wavy', sign: 'sweat-droplets', tilt: -3 },
+  think: { eyes: 'up', mouth: 'flat', sign: pic('red-question-mark'), tilt: 8 },
+  idea: { eyes: 'wide', mouth: 'grin', sign: pic('light-bulb'), tilt: 4 },
+  surprise: { eyes: 'wide', mouth: 'gasp', sign: pic('red-exclamation-mark') },
+  afraid: { eyes: 'scared', mouth: 'wail', sign: pic('sweat-droplets'), tilt: -5 },
+  sweat: { eyes: 'worried', mouth: 'wavy', sign: pic('sweat-droplets'), tilt: -3 },
   sad: { eyes: 'sad', mouth: 'frown', tilt: -7 },
   cry: { eyes: 'crying', mouth: 'wail', tilt: 4 },
-  angry: { eyes: 'angry', mouth: 'teeth', sign: 'anger-symbol', tilt: -3 },
+  angry: { eyes: 'angry', mouth: 'teeth', sign: pic('anger-symbol'), tilt: -3 },
   cross: { eyes: 'angry', mouth: 'frown' },
   bored: { eyes: 'bored', mouth: 'flat', tilt: -4 },
   sick: { eyes: 'queasy', mouth: 'wavy', tilt: -6 },
-  cold: { eyes: 'frozen', mouth: 'teeth', sign: 'snowflake' },
+  cold: { eyes: 'frozen', mouth: 'teeth', sign: pic('snowflake') },
   yawn: { eyes: 'closed', mouth: 'gasp', tilt: 7 },
-  sleep: { eyes: 'closed', mouth: 'small', sign: 'zzz', tilt: 6 },
+  sleep: { eyes: 'closed', mouth: 'small', sign: pic('zzz'), tilt: 6 },
   dizzy: { eyes: 'spirals', mouth: 'wavy', stars: true, tilt: 8 },
 } satisfies Record<string, Expression>;
 export type Mood = keyof typeof known;
@@ -109,7 +109,7 @@ export function faceMotions(mood: Mood): Motion[] {
     { part: 'mouth', value: 'picture', at: seconds => mouths[Math.floor(seconds / MOUTH_SECONDS) % 2]! },
     { part: 'tilt', value: 'angle', at: () => tilt },
     { part: 'sign', value: 'active', at: () => !!sign },
-    ...(sign ? [...keys('sign', { picture: [pic(sign)] }), ...float('sign', 6)] : []),
+    ...(sign ? [...keys('sign', { picture: [sign] }), ...float('sign', 6)] : []),
     ...(stars ? circlingStars : []),
   ];
 }

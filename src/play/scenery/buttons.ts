@@ -6,8 +6,10 @@ import {
   type NodeSpec,
   node,
   type PartSpec,
+  type Picture,
   type Place,
   part,
+  pic,
   picture,
   shape,
 } from '#engine';
@@ -47,7 +49,7 @@ export function pressable(name: string, place: Place, { fill = white, radius }: 
 }
 
 interface Words extends Look {
-  icon?: string;
+  icon?: Picture;
   /** The font size. */
   size?: number;
 }
@@ -78,7 +80,7 @@ export const mainPill = (name: string, words: string, place: Place, look: Words 
   pill(name, words, place, { fill: sun, size: 48, ...look }, ...inside);
 
 /** A circle with a picture. */
-export const roundButton = (name: string, icon: string, place: Place, ...inside: Inside[]): NodeSpec => {
+export const roundButton = (name: string, icon: Picture, place: Place, ...inside: Inside[]): NodeSpec => {
   const { width = 88 } = place;
   const side = width * 0.56;
   return pressable(
@@ -95,4 +97,4 @@ export const keyButton = (name: string, sign: string | number, place: Place, loo
   pressable(name, place, { radius: 26, ...look }, label(`${name}Text`, sign, {}, { size: look.size ?? 54 }), ...inside);
 
 /** Leaves a popup; it stands at the panel's upper right corner. */
-export const closeButton = (place: Place, name = 'btnClose') => roundButton(name, 'cross-mark', place);
+export const closeButton = (place: Place, name = 'btnClose') => roundButton(name, pic('cross-mark'), place);

@@ -1,4 +1,4 @@
-import { type Color, label, type NodeSpec, type Place, ProgressBar, part, picture, shape } from '#engine';
+import { type Color, label, type NodeSpec, type Picture, type Place, ProgressBar, part, picture, shape } from '#engine';
 import { ink, leaf, white } from './palette';
 
 /** Between the bar's outer edge and its filling. */
@@ -9,7 +9,7 @@ interface Look {
   /** How full it starts, 0 to 1. */
   progress?: number;
   /** Sits on the empty end. */
-  icon?: string;
+  icon?: Picture;
   /** Stands above the bar. */
   caption?: string;
 }

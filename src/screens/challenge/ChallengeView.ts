@@ -1,4 +1,4 @@
-import { type Node, type NodeSpec, picture, stage } from '#engine';
+import { type Node, type NodeSpec, pic, picture, stage } from '#engine';
 import { GameData } from '../../data/GameData';
 import { switchNumber } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
@@ -50,5 +50,5 @@ export const HEIGHT = 700;
 export const warning: NodeSpec[] = [
   picture('imgGoat', 'goat', { y: 165, width: 220, height: 220 }),
   paragraph('lblWarning', '跳过此关卡将失去挑战 机会喔，您确定要跳过吗？', { y: -30, width: 520, height: 130 }),
-  mainPill('btnChallenge', '挑战', { y: -220, width: 360, height: 116 }, { icon: 'clapper-board' }, touchSound()),
+  mainPill('btnChallenge', '挑战', { y: -220, width: 360, height: 116 }, { icon: pic('clapper-board') }, touchSound()),
 ];

@@ -1,4 +1,4 @@
-import { InputBlocker, Label, label, node, Prefab, part, picture, shape } from '#engine';
+import { InputBlocker, Label, label, node, Prefab, part, pic, picture, shape } from '#engine';
 import { GameData } from '../../data/GameData';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { GameUtils } from '../../frame/GameUtils';
@@ -109,7 +109,7 @@ export default new Prefab(
     panel(
       '挑战关卡',
       { height: HEIGHT },
-      shining('imgChallenge', 'snow-capped-mountain', { y: 175, width: 160 }),
+      shining('imgChallenge', pic('snow-capped-mountain'), { y: 175, width: 160 }),
       paragraph('lblMessage', '观看视频可以挑战 该难度关卡', { y: 10, width: 540, height: 100 }, { size: 39 }),
       tickBox,
       mainPill('btnConfirm', '确定', { y: -240, width: 320, height: 110 }, {}, touchSound()),

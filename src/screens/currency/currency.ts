@@ -9,8 +9,10 @@ import {
   needs,
   node,
   type PartSpec,
+  type Picture,
   type Place,
   part,
+  pic,
   picture,
   type Sound,
   shape,
@@ -93,7 +95,7 @@ export const countLabel = (name: string, text = '') =>
   label(name, text, { x: -4 }, { size: 38 }, part(Shrinks, { room: 78 }));
 
 interface Counter {
-  icon: string;
+  icon: Picture;
   count: NodeSpec;
   /** Components for the plus button. */
   onPlus?: PartSpec[];
@@ -128,7 +130,7 @@ export function counter(
 export function currency(place: Place = {}, ...inside: PartSpec[]): NodeSpec {
   const count = countLabel('lblKey', '999');
   const keys = part(Currency, { lblKey: count, buttonSound: sound('click') });
-  return counter({ icon: 'key', count }, place, keys, ...inside);
+  return counter({ icon: pic('key'), count }, place, keys, ...inside);
 }
 
 /** A key counter in the same corner as the level screen's, so that the two look like one. */

@@ -9,6 +9,7 @@ import {
   type Place,
   Prefab,
   part,
+  pic,
   picture,
   shape,
   sound,
@@ -40,14 +41,14 @@ const imgVideoBg = node(
   label('lblVideo', `+${KEYS_PER_VIDEO}`),
 );
 const btnVideo = pressable('btnVideo', { ...size, x: -238 }, {}, imgVideoBg);
-const btnTips = pill('btnTips', '提示', { ...size }, { icon: 'light-bulb', fill: sun }, ...hintPrice());
-const btnNext = pill('btnNext', '跳过', { ...size, x: 238 }, { icon: 'fast-forward-button' }, ...skipPrice());
+const btnTips = pill('btnTips', '提示', { ...size }, { icon: pic('light-bulb'), fill: sun }, ...hintPrice());
+const btnNext = pill('btnNext', '跳过', { ...size, x: 238 }, { icon: pic('fast-forward-button') }, ...skipPrice());
 const bottom = bar('Bot', part(Align, { bottom: 40 }), 110, btnVideo, btnTips, btnNext);
 
-const btnBack = roundButton('btnBack', 'left-arrow', { x: -320 });
-const btnRestart = roundButton('btnRestart', 'counterclockwise-arrows-button', { x: -224 });
-const btnSetting = roundButton('btnSetting', 'gear', { x: -128 });
-const btnHome = roundButton('btnHome', 'house', { x: 114 });
+const btnBack = roundButton('btnBack', pic('left-arrow'), { x: -320 });
+const btnRestart = roundButton('btnRestart', pic('counterclockwise-arrows-button'), { x: -224 });
+const btnSetting = roundButton('btnSetting', pic('gear'), { x: -128 });
+const btnHome = roundButton('btnHome', pic('house'), { x: 114 });
 const outline = { color: white, width: 7 };
 const lblLevel = label('lblLevel', '', { x: -7 }, { size: 44, outline }, part(Shrinks, { room: 126 }));
 const lblLevelID = label('lblLevelID', '', { y: -50, active: false }, { size: 30 });

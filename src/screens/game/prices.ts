@@ -1,4 +1,16 @@
-import { Component, label, type Node, type NodeSpec, type PartSpec, type Place, part, picture, shape } from '#engine';
+import {
+  Component,
+  label,
+  type Node,
+  type NodeSpec,
+  type PartSpec,
+  type Picture,
+  type Place,
+  part,
+  pic,
+  picture,
+  shape,
+} from '#engine';
 import { GameData } from '../../data/GameData';
 import { ink, white } from '../../play/scenery/palette';
 import { HINT_PRICE, SKIP_PRICE } from '../parts/purse';
@@ -33,7 +45,7 @@ export class SkipPrice extends Component {
 }
 
 /** A small tag on a button's corner. */
-function badge(name: string, icon: string, words: string, place: Place): NodeSpec {
+function badge(name: string, icon: Picture | null, words: string, place: Place): NodeSpec {
   const width = words ? 64 + 16 * words.length : 60;
   return shape(
     name,
@@ -48,13 +60,13 @@ type Inside = NodeSpec | PartSpec;
 
 /** What makes a button tell the price of a hint; below, that of a skip. */
 export function hintPrice(place: Place = {}): Inside[] {
-  const video = badge('imgTipsVideoNode', 'clapper-board', '', place);
-  const keys = badge('tipsKeyNode', 'key', `-${HINT_PRICE}`, place);
-  const free = badge('tipsFreeNode', '', '免费', place);
+  const video = badge('imgTipsVideoNode', pic('clapper-board'), '', place);
+  const keys = badge('tipsKeyNode', pic('key'), `-${HINT_PRICE}`, place);
+  const free = badge('tipsFreeNode', null, '免费', place);
   return [video, keys, free, part(HintPrice, { video, keys, free })];
 }
 export function skipPrice(place: Place = {}): Inside[] {
-  const video = badge('imgSkipVideoNode', 'clapper-board', '', place);
-  const keys = badge('skipKeyNode', 'key', `-${SKIP_PRICE}`, place);
+  const video = badge('imgSkipVideoNode', pic('clapper-board'), '', place);
+  const keys = badge('skipKeyNode', pic('key'), `-${SKIP_PRICE}`, place);
   return [video, keys, part(SkipPrice, { video, keys })];
 }

@@ -1,4 +1,4 @@
-import { Layout, label, node, ProgressBar, part, picture, shape, skeletal } from '#engine';
+import { Layout, label, node, ProgressBar, part, pic, picture, shape, skeletal } from '#engine';
 import { mainPill, pill } from '../../play/scenery/buttons';
 import { ink, leaf, sun, white } from '../../play/scenery/palette';
 import { ribbon } from '../parts/panel';
@@ -45,14 +45,14 @@ const pages = [
     'Normal',
     {},
     progress,
-    mainPill('btnHit', '狂扁渣男拿体力', { y: -505, width: 560, height: 124 }, { icon: 'boxing-glove' }),
+    mainPill('btnHit', '狂扁渣男拿体力', { y: -505, width: 560, height: 124 }, { icon: pic('boxing-glove') }),
   ),
   node(
     'Reward',
     // fades in once its buttons work
     { active: false, opacity: 0 },
     pill('btnGiveUp', '放弃', { ...size, x: -160, y: -492 }),
-    mainPill('btnReward', '领取', { ...size, x: 160, y: -492 }, { icon: 'clapper-board' }),
+    mainPill('btnReward', '领取', { ...size, x: 160, y: -492 }, { icon: pic('clapper-board') }),
   ),
 ];
 

@@ -9,6 +9,7 @@ import {
   node,
   Prefab,
   part,
+  pic,
   picture,
   pictures,
   resources,
@@ -39,8 +40,8 @@ const CLOSE_DELAY = 2;
 const ANIMATED = 2;
 
 // the icons of the video button where a video brings stamina
-pictures.also('clapper-board', 'sp_an2');
-pictures.also('high-voltage', 'gn_bf2');
+pictures.also(pic('clapper-board'), 'sp_an2');
+pictures.also(pic('high-voltage'), 'gn_bf2');
 
 /** The hint of a level, in words or as a small animated scene. */
 export class UITipsView extends View {
@@ -149,7 +150,7 @@ const words = paragraph('lblTips1', '', { y: -110, width: 520, height: 240 }, { 
 // hidden: it only clicks, and a player would take it for broken
 const btnGet = pill('btnGet', 'Get -1', { x: 205, y: 60, width: 150, height: 64, active: false }, { size: 30 });
 const pages = [
-  node('pageWords', {}, shining('imgHint', 'light-bulb', { y: 120, width: 170 }), words, btnGet),
+  node('pageWords', {}, shining('imgHint', pic('light-bulb'), { y: 120, width: 170 }), words, btnGet),
   node('pageAnimation', {}, node('AnimParent', { y: -15, scale: 0.6 })),
 ];
 const btnClose = cardClose(HEIGHT, 'btnBack');

@@ -7,6 +7,7 @@ import {
   node,
   Prefab,
   part,
+  pic,
   picture,
   ScrollView,
   type Sound,
@@ -112,7 +113,7 @@ export default new Prefab(
     node('levelScroll', {}, part(FillsWindow, { above: ABOVE }), part(ScrollView, { content }), levels, content),
     fadeBelow(ABOVE),
     topBar(
-      roundButton('btnBack', 'left-arrow', { x: -318 }),
+      roundButton('btnBack', pic('left-arrow'), { x: -318 }),
       node(
         'ImgGameMode',
         { x: -190, y: -24 },

@@ -1,4 +1,4 @@
-import { InputBlocker, label, type Node, node, Prefab, part, ScrollView, stage } from '#engine';
+import { InputBlocker, label, type Node, node, Prefab, part, pic, ScrollView, stage } from '#engine';
 import { GameData } from '../../data/GameData';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { Shrinks } from '../../frame/fit/Shrinks';
@@ -150,7 +150,7 @@ export default new Prefab(
     ),
     fadeBelow(TOP_BAR),
     topBar(
-      roundButton('btnClose', 'left-arrow', { x: -318 }),
+      roundButton('btnClose', pic('left-arrow'), { x: -318 }),
       label('lblTitle', '选择主题', {}, { size: 48 }, part(Shrinks, { room: 280 })),
     ),
     cornerCurrency(),

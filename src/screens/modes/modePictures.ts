@@ -1,19 +1,19 @@
-import { pictures } from '#engine';
+import { type Picture, pic, pictures } from '#engine';
 
 /** Each mode's icon. */
-const icons: Record<number, string> = {
-  0: 'puzzle-piece',
-  1: 'cow',
-  2: 'ox',
-  3: 'test-tube',
-  4: 'magnifying-glass-tilted-left',
-  5: 'crayon',
-  6: 'eyes',
-  7: 'trophy',
-  9: 'socks',
-  12: 'detective',
-  21: 'red-heart',
-  22: 'crown',
+const icons: Record<number, Picture> = {
+  0: pic('puzzle-piece'),
+  1: pic('cow'),
+  2: pic('ox'),
+  3: pic('test-tube'),
+  4: pic('magnifying-glass-tilted-left'),
+  5: pic('crayon'),
+  6: pic('eyes'),
+  7: pic('trophy'),
+  9: pic('socks'),
+  12: pic('detective'),
+  21: pic('red-heart'),
+  22: pic('crown'),
 };
 for (const [mode, icon] of Object.entries(icons)) {
   pictures.also(icon, mode);

@@ -1,4 +1,4 @@
-import { Align, node, Prefab, part } from '#engine';
+import { Align, node, Prefab, part, pic } from '#engine';
 import { formatStr } from '../../data/texts';
 import { GameUtils } from '../../frame/GameUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
@@ -50,7 +50,12 @@ export default new Prefab(
       'corner',
       { width: 250, height: 76 },
       part(Align, { top: 156, left: 28 }),
-      pill('btnAddDesktopIcon', '桌面图标', { width: 250, height: 76 }, { icon: 'mobile-phone-with-arrow', size: 34 }),
+      pill(
+        'btnAddDesktopIcon',
+        '桌面图标',
+        { width: 250, height: 76 },
+        { icon: pic('mobile-phone-with-arrow'), size: 34 },
+      ),
     ),
   ),
 );

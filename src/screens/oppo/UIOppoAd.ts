@@ -9,6 +9,7 @@ import {
   type Place,
   Prefab,
   part,
+  pic,
   picture,
   shape,
 } from '#engine';
@@ -121,7 +122,7 @@ const ad = (name: string, { width = 0, height = 0, ...place }: Place, spots: Spo
       { fill: white, line: ink, lineWidth: 4, radius: 14 },
       label('_mark', 'AD', {}, { size: 24 }),
     ),
-    roundButton('close', 'cross-mark', { x: width / 2 - 30, y: height / 2 - 6, width: 76 }),
+    roundButton('close', pic('cross-mark'), { x: width / 2 - 30, y: height / 2 - 6, width: 76 }),
   );
 
 const strip: Spots = {

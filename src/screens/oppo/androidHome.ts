@@ -1,4 +1,4 @@
-import { Align, node, Prefab, part } from '#engine';
+import { Align, node, Prefab, part, pic } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
@@ -27,7 +27,7 @@ export const androidHome = new Prefab(
       'corner',
       size,
       part(Align, { top: 156, left: 28 }),
-      pill('btnMore', '更多精彩', size, { icon: 'video-game', size: 34 }),
+      pill('btnMore', '更多精彩', size, { icon: pic('video-game'), size: 34 }),
     ),
   ),
 );

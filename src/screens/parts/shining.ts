@@ -1,4 +1,4 @@
-import { mixColors, type NodeSpec, node, type Place, part, picture, shape } from '#engine';
+import { mixColors, type NodeSpec, node, type Picture, type Place, part, picture, shape } from '#engine';
 import { cream, sun } from '../../play/scenery/palette';
 import { Turns } from './Turns';
 
@@ -21,5 +21,5 @@ export const rays = (place: Place, size: number): NodeSpec =>
   node('_rays', place, part(Turns), ...Array.from({ length: RAYS }, (_, i) => ray(i, size)));
 
 /** A picture in front of turning rays, for prizes. */
-export const shining = (name: string, icon: string, { width = 190, ...place }: Place = {}): NodeSpec =>
+export const shining = (name: string, icon: Picture, { width = 190, ...place }: Place = {}): NodeSpec =>
   node(`${name}Place`, place, rays({}, width * 1.5), picture(name, icon, { width, height: width }));

@@ -1,4 +1,17 @@
-import { type Color, Layout, label, type NodeSpec, node, type Place, part, picture, RichText, shape } from '#engine';
+import {
+  type Color,
+  Layout,
+  label,
+  type NodeSpec,
+  node,
+  type Picture,
+  type Place,
+  part,
+  pic,
+  picture,
+  RichText,
+  shape,
+} from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { mainPill, pill, pressable } from '../../play/scenery/buttons';
 import { ink, white } from '../../play/scenery/palette';
@@ -14,12 +27,12 @@ const TOP = HEIGHT / 2;
 export const winLine = paragraph('lblText', '恭喜过关', { y: -22, width: 530, height: 130 }, { size: 46 });
 
 /** The idle and the chosen picture of a rating button. */
-const faces = (name: string, idle: string, chosen: string) => [
+const faces = (name: string, idle: Picture, chosen: Picture) => [
   picture(`${name}Idle`, idle, { width: 54, height: 54 }),
   picture(`${name}Chosen`, chosen, { width: 72, height: 72, active: false }),
 ];
-export const good = faces('sprGood', 'thumbs-up', 'smiling-face-with-heart-eyes');
-export const bad = faces('sprBad', 'thumbs-down', 'sad-but-relieved-face');
+export const good = faces('sprGood', pic('thumbs-up'), pic('smiling-face-with-heart-eyes'));
+export const bad = faces('sprBad', pic('thumbs-down'), pic('sad-but-relieved-face'));
 
 const round = { width: 96, height: 96 };
 export const ratings = node(
@@ -30,7 +43,7 @@ export const ratings = node(
 );
 
 /** A small sign on the corner of a button. */
-const sign = (icon: string, place: Place, fill: Color = white): NodeSpec =>
+const sign = (icon: Picture, place: Place, fill: Color = white): NodeSpec =>
   shape(
     '_sign',
     { ...place, width: 56, height: 56 },
@@ -53,8 +66,8 @@ const groups = [
       'btnVideo',
       `+${KEYS_PER_RESULT_VIDEO}`,
       size,
-      { icon: 'key', size: 48 },
-      sign('clapper-board', { x: 108, y: 46 }),
+      { icon: pic('key'), size: 48 },
+      sign(pic('clapper-board'), { x: 108, y: 46 }),
     ),
     mainPill('btnVideoNext', '下一关', size, {}, count('lblVideoNextCount')),
   ),
@@ -89,7 +102,7 @@ export const card = node(
   panel(
     '成功通关',
     { height: HEIGHT },
-    shining('imgPrize', 'trophy', { y: 165, width: 215 }),
+    shining('imgPrize', pic('trophy'), { y: 165, width: 215 }),
     winLine,
     node('lblAim', { y: -115 }, part(RichText, { size: 34, align: 'center' })),
     node('buttons', { y: -222 }, ...groups),

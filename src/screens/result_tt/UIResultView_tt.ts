@@ -7,6 +7,7 @@ import {
   type Picture,
   Prefab,
   part,
+  pic,
   picture,
   RichText,
   type Sound,
@@ -156,7 +157,7 @@ const share = node(
     label('label', '上热门', { x: 30 }, { size: 50 }, part(Shrinks, { room: 240 })),
     power,
   ),
-  roundButton('planeShareBtn', 'megaphone', { x: 138, y: 262 }),
+  roundButton('planeShareBtn', pic('megaphone'), { x: 138, y: 262 }),
 );
 
 export default new Prefab(
@@ -179,7 +180,7 @@ export default new Prefab(
       share,
       mainPill('btnShareNext', '下一关', { ...next, y: -330 }),
       pill('btnClose', '下一关', { ...next, y: -396, height: 84, active: false }, { size: 38 }),
-      roundButton('btnHome', 'house', { x: -284, y: HEIGHT / 2 - 10 }),
+      roundButton('btnHome', pic('house'), { x: -284, y: HEIGHT / 2 - 10 }),
     ),
   ),
 );

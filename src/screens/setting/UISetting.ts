@@ -9,6 +9,7 @@ import {
   Prefab,
   part,
   pic,
+  pics,
   picture,
   Shape,
   Sprite,
@@ -118,7 +119,7 @@ export class UISettingView extends View {
 }
 
 /** The whole row is the button. */
-const row = (what: 'Vibrate' | 'Sound', icon: string, y: number): NodeSpec =>
+const row = (what: 'Vibrate' | 'Sound', icon: Picture, y: number): NodeSpec =>
   pressable(
     `btn${what}`,
     { y, width: 520, height: 130 },
@@ -141,7 +142,7 @@ export default new Prefab(
   node(
     'UISetting',
     {},
-    part(UISettingView, { buttonSpFrameArr: ['knob-on', 'knob-off'].map(pic) }),
+    part(UISettingView, { buttonSpFrameArr: pics('knob-on', 'knob-off') }),
     part(InputBlocker),
     node(
       'Content',
@@ -149,8 +150,8 @@ export default new Prefab(
       panel(
         '设置',
         { height: HEIGHT },
-        row('Vibrate', 'vibration-mode', 74),
-        row('Sound', 'speaker-high-volume', -94),
+        row('Vibrate', pic('vibration-mode'), 74),
+        row('Sound', pic('speaker-high-volume'), -94),
         cardClose(HEIGHT),
       ),
       pill('lblPrivacyPolicy', '隐私协议', below, { size: 34 }),

@@ -1,4 +1,4 @@
-import { InputBlocker, label, node, Prefab, part } from '#engine';
+import { InputBlocker, label, node, Prefab, part, pic } from '#engine';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
@@ -53,10 +53,10 @@ export default new Prefab(
     panel(
       '商店',
       { height: HEIGHT },
-      shining('imgReward', 'key', { y: 120, width: 180 }),
+      shining('imgReward', pic('key'), { y: 120, width: 180 }),
       label('lblReward', `+${KEYS_PER_VIDEO}`, { y: -20 }, { size: 72 }),
       paragraph('lblUse', '可用于查看提示或跳过关卡', { y: -100, width: 540, height: 50 }, { size: 36 }),
-      mainPill('btnVideo', '免费领取', { y: -210, width: 380, height: 110 }, { icon: 'clapper-board' }),
+      mainPill('btnVideo', '免费领取', { y: -210, width: 380, height: 110 }, { icon: pic('clapper-board') }),
       cardClose(HEIGHT),
     ),
     cornerCurrency(),

@@ -1,4 +1,4 @@
-import { InputBlocker, Label, label, node, Prefab, part, picture, shape, tween } from '#engine';
+import { InputBlocker, Label, label, node, Prefab, part, pic, picture, shape, tween } from '#engine';
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { clickLock } from '../../frame/Decorator';
@@ -137,7 +137,7 @@ export default new Prefab(
         picture('imgPower', 'high-voltage', { x: -58, width: 90, height: 90 }),
         label('lblPower', '', { x: 46 }, { size: 64 }),
       ),
-      mainPill('btnAdd', '', { y: -215, width: 400, height: 110 }, { icon: 'clapper-board' }, touchSound()),
+      mainPill('btnAdd', '', { y: -215, width: 400, height: 110 }, { icon: pic('clapper-board') }, touchSound()),
       node(
         'regularNode',
         { active: false },
@@ -145,7 +145,7 @@ export default new Prefab(
           'btnVideo_2',
           '领取体力',
           { y: -80, width: 400, height: 116 },
-          { icon: 'clapper-board' },
+          { icon: pic('clapper-board') },
           touchSound(),
         ),
         pill('btnClose_2', '不需要', { y: -224, width: 260, height: 84 }, { size: 38 }),

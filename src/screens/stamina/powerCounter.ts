@@ -1,4 +1,4 @@
-import { Align, Label, label, type NodeSpec, type PartSpec, type Place, part, partOf, sound } from '#engine';
+import { Align, Label, label, type NodeSpec, type PartSpec, type Place, part, partOf, pic, sound } from '#engine';
 import { cream } from '../../play/scenery/palette';
 import { Currency, counter, countLabel } from '../currency/currency';
 import { touchSound } from '../parts/click';
@@ -15,7 +15,7 @@ class KeyLanding extends Currency {
 export function powerCounter(place: Place, ...inside: PartSpec[]): NodeSpec {
   const keys = label('lblKey', '', { active: false });
   return counter(
-    { icon: 'high-voltage', count: countLabel('powerLabel'), onPlus: [touchSound()] },
+    { icon: pic('high-voltage'), count: countLabel('powerLabel'), onPlus: [touchSound()] },
     place,
     part(KeyLanding, { lblKey: partOf(keys, Label), buttonSound: sound('click') }),
     ...inside,

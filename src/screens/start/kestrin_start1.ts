@@ -1,4 +1,4 @@
-import { Align, label, node, part, pic, Sprite, sound } from '#engine';
+import { Align, label, node, part, pic, pics, Sprite, sound } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { mainPill, pill, roundButton } from '../../play/scenery/buttons';
@@ -14,8 +14,8 @@ import { game_start1 } from './game_start1';
 import { hills, ideas, meadow, nearHill, skyThings } from './landscape';
 
 const titles = [
-  ...['title-lumera', 'title-orvenna', 'title-pellith', 'title-merrow', 'title-dostrel'],
-  ...['title-quessa', 'title-hollina', 'title-fable-wick'],
+  ...pics('title-lumera', 'title-orvenna', 'title-pellith', 'title-merrow', 'title-dostrel'),
+  ...pics('title-quessa', 'title-hollina', 'title-fable-wick'),
 ];
 const title = node('imgTitle', { y: 232 }, part(Sprite, { fitsPicture: true }));
 const logo = node('imgLogo', { width: 90, height: 90 }, part(Sprite), part(Align, { right: 30, bottom: 30 }));
@@ -24,7 +24,7 @@ export default scene(
   'kestrin_start1',
   part(game_start1, {
     bgm: sound('music-title'),
-    imgTitleFrames: titles.map(pic),
+    imgTitleFrames: titles,
     imgTitle: title,
     imgLogo: logo,
     subPanelPrefabs: [androidHome],
@@ -48,8 +48,13 @@ export default scene(
     ...meadow,
     mainPill('btnStart', '开始游戏', { y: -436, width: 430, height: 130 }, { size: 60 }),
     gameModeMenu,
-    pill('btnGameMenu', '模式', { y: -586, width: 270, height: 88 }, { icon: 'card-index-dividers' }),
+    pill('btnGameMenu', '模式', { y: -586, width: 270, height: 88 }, { icon: pic('card-index-dividers') }),
   ),
   logo,
-  node('corner', { width: 88, height: 88 }, part(Align, { top: 36, left: 28 }), roundButton('btnSetting', 'gear', {})),
+  node(
+    'corner',
+    { width: 88, height: 88 },
+    part(Align, { top: 36, left: 28 }),
+    roundButton('btnSetting', pic('gear'), {}),
+  ),
 );

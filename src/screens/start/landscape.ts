@@ -4,8 +4,10 @@ import {
   Component,
   type NodeSpec,
   node,
+  type Picture,
   type Place,
   part,
+  pic,
   picture,
   screen,
   shape,
@@ -50,14 +52,14 @@ const cloud = (x: number, y: number, size: number, speed: number) =>
   picture('cloud', 'cloud', square(x, y, size), part(Drifts, { speed }));
 
 /** Something that hangs in the air. */
-const floating = (icon: string, place: Place, y: number, seconds: number) =>
-  picture(icon, icon, place, part(Sways, { y, angle: 6, seconds }));
+const floating = (icon: Picture, place: Place, y: number, seconds: number) =>
+  picture(icon.name, icon, place, part(Sways, { y, angle: 6, seconds }));
 
 const hill = (x: number, top: number, size: number, fill: Color) =>
   shape('hill', square(x, top - size / 2, size), { form: 'circle', fill, line: ink });
 
-const grown = (icon: string, x: number, ground: number, size: number) =>
-  picture(icon, icon, { ...square(x, ground, size), anchorY: 0.06 });
+const grown = (icon: Picture, x: number, ground: number, size: number) =>
+  picture(icon.name, icon, { ...square(x, ground, size), anchorY: 0.06 });
 
 const butterfly = node(
   'butterfly',
@@ -81,24 +83,24 @@ export const skyThings: NodeSpec[] = [
 
 export const hills: NodeSpec[] = [
   hill(-330, -150, 900, '#C3E894'),
-  grown('deciduous-tree', -318, -160, 150),
-  grown('house-with-garden', 302, -238, 140),
+  grown(pic('deciduous-tree'), -318, -160, 150),
+  grown(pic('house-with-garden'), 302, -238, 140),
   hill(420, -215, 1000, '#B4E07F'),
 ];
 
 export const nearHill = hill(0, -262, 2200, leaf);
 
 export const ideas: NodeSpec[] = [
-  floating('puzzle-piece', square(-225, 10, 105), 22, 1.9),
-  floating('light-bulb', square(268, 50, 110), 20, 2.2),
+  floating(pic('puzzle-piece'), square(-225, 10, 105), 22, 1.9),
+  floating(pic('light-bulb'), square(268, 50, 110), 20, 2.2),
 ];
 
 export const meadow: NodeSpec[] = [
-  grown('tulip', -320, -420, 76),
-  grown('blossom', 312, -520, 64),
-  grown('blossom', -250, -640, 56),
-  grown('mushroom', 300, -660, 60),
-  grown('tulip', 230, -800, 76),
-  grown('sunflower', -300, -800, 90),
+  grown(pic('tulip'), -320, -420, 76),
+  grown(pic('blossom'), 312, -520, 64),
+  grown(pic('blossom'), -250, -640, 56),
+  grown(pic('mushroom'), 300, -660, 60),
+  grown(pic('tulip'), 230, -800, 76),
+  grown(pic('sunflower'), -300, -800, 90),
   butterfly,
 ];

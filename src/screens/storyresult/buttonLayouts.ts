@@ -1,4 +1,4 @@
-import { Layout, label, type NodeSpec, node, type Place, part, picture, shape } from '#engine';
+import { Layout, label, type NodeSpec, node, type Place, part, pic, picture, shape } from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { mainPill, pill, pressable, roundButton } from '../../play/scenery/buttons';
 import { ink, leaf, white } from '../../play/scenery/palette';
@@ -12,7 +12,7 @@ const ABOVE = -368;
 const round = { width: HEIGHT };
 
 const row = (name: string, ...buttons: NodeSpec[]) => node(name, ROW, part(Layout, { gapX: 26 }), ...buttons);
-const restart = (name: string) => roundButton(name, 'counterclockwise-arrows-button', round, touchSound());
+const restart = (name: string) => roundButton(name, pic('counterclockwise-arrows-button'), round, touchSound());
 const next = (name: string, look = {}) => mainPill(name, '下一关', { width: 340, height: HEIGHT }, look, touchSound());
 
 const checkbox = pressable(
@@ -41,7 +41,7 @@ export const buttonLayouts = node(
       'btn_reward_oppo',
       '领取脑力币',
       { y: ABOVE, width: 420, height: 96 },
-      { icon: 'clapper-board' },
+      { icon: pic('clapper-board') },
       touchSound(),
     ),
     row('Bot_Buttons_oppo', restart('btn_restart_oppo'), next('btn_next_oppo')),
@@ -53,7 +53,7 @@ export const buttonLayouts = node(
     row(
       'ButtonIntervalShow',
       restart('btnRestart_Page1'),
-      roundButton('btnShare_Page1', 'megaphone', round, touchSound()),
+      roundButton('btnShare_Page1', pic('megaphone'), round, touchSound()),
       next('btnNext0_Page1'),
       next('btnNext1_Page1', { fill: leaf }),
     ),

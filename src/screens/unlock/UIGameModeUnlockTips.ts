@@ -1,4 +1,4 @@
-import { InputBlocker, Label, label, node, Prefab, part, picture, RichText, shape, stage } from '#engine';
+import { InputBlocker, Label, label, node, Prefab, part, pic, picture, RichText, shape, stage } from '#engine';
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { clickLock } from '../../frame/Decorator';
@@ -146,7 +146,7 @@ export default new Prefab(
       ribbon('主题已锁定', HEIGHT, 'lblLockTitle'),
       picture('_padlock', 'locked', { x: 136, y: 246, angle: 8, width: 112, height: 112 }),
       node('lblDesc', { y: -120 }, part(RichText, { size: 40, align: 'center' }), part(Shrinks, { room: 550 })),
-      mainPill('btnVideo', '马上解锁', button, { icon: 'clapper-board' }),
+      mainPill('btnVideo', '马上解锁', button, { icon: pic('clapper-board') }),
     ),
     cardClose(HEIGHT),
     confetti('confetti', { y: HEIGHT / 2, width: 560 }),

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { pic, Sprite } from '../../../src/engine';
+import { pics, Sprite } from '../../../src/engine';
 import { install } from '../../../src/levels/boards/gears/machine';
 import windmill from '../../../src/levels/boards/gears/vantu_kel_level-151';
 import { slides } from '../../../src/levels/boards/unblock/board';
@@ -69,7 +69,7 @@ describe('gears', () => {
 
 test('the garden pipes fill only as far as they are right from the tap on', async () => {
   const level = await openLevel(pipes);
-  const full = [pic('pipe-bend-full'), pic('pipe-straight-full')];
+  const full = pics('pipe-bend-full', 'pipe-straight-full');
   const filled = () =>
     level
       .get('pipes')

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { instantiate, node, type Prefab, part, pic, point, Sprite } from '../../../src/engine';
+import { instantiate, node, type Prefab, part, pics, point, Sprite } from '../../../src/engine';
 import tents from '../../../src/levels/boards/assign/vantu_kel_level1045';
 import photo from '../../../src/levels/boards/assign/vantu_kel_level1046';
 import picnic, { solve as packPicnic } from '../../../src/levels/drag/pack/vantu_kel_level-123';
@@ -121,7 +121,7 @@ test('the tank drains at four fifths, and only once', async () => {
 
 test('frames loop from load, and played once they stop at the last and call back', async () => {
   const level = await openLevel(shirts);
-  const spriteFrames = [pic('egg'), pic('duck')];
+  const spriteFrames = pics('egg', 'duck');
   const film = node(
     'film',
     {},

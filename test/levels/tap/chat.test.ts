@@ -44,7 +44,7 @@ test('every text that a chat names is written, and every picture in it is packed
   const texts = ids.filter(id => id !== -1).map(id => GameData.instance.getDialogByID(id));
   expect(texts).not.toContain('');
   const sent = texts.filter(text => text.includes('png')).map(text => text.split('.')[0]);
-  expect(new Set(sent)).toEqual(new Set(SENT_PICTURES));
+  expect(new Set(sent)).toEqual(new Set(SENT_PICTURES.map(({ name }) => name)));
 });
 
 test('a single reply hides the second button for one turn; truth and fib are marked', async () => {

@@ -1,5 +1,5 @@
 import { pictures } from '../../load/pictures';
-import { type Picture, pic } from '../../show/picture';
+import { type Picture, pictureNamed } from '../../show/picture';
 import type { Size } from '../../tree/geometry';
 import { atMost } from '../patience';
 import { newCanvas, type Shared, TextureStore } from './textures';
@@ -35,7 +35,7 @@ const PATIENCE = 1000;
 export function preparePictures() {
   pictures.prepareWith(names => {
     const fresh = names.filter(name => !images.has(name));
-    return atMost(PATIENCE, Promise.all(fresh.map(name => load(pic(name)))));
+    return atMost(PATIENCE, Promise.all(fresh.map(name => load(pictureNamed(name)))));
   });
 }
 

@@ -1,4 +1,4 @@
-import { audio, backOut, type Node, needsAll, node, picture, shape, sound, tween } from '#engine';
+import { audio, backOut, type Node, needsAll, node, pic, picture, shape, sound, tween } from '#engine';
 import { level } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { coral, farm, ink, leaf, paint, painting, square, sun, white, wood } from '#scenery';
@@ -23,7 +23,7 @@ export class vantu_kel_level1043 extends MarkLevel {
   protected celebrate() {
     for (const seller of this.sellers) seller.feel('amazed').act('clap');
     this.sellers[HEN]!.feel('proud').act('jump');
-    this.sellers[RABBIT]!.feel('wink').act('stand').hold('basket');
+    this.sellers[RABBIT]!.feel('wink').act('stand').hold(pic('basket'));
     for (const [i, egg] of this.eggs.entries())
       tween(egg)
         .wait(0.15 * i)

@@ -1,4 +1,4 @@
-import { burst, needsAll, node, picture } from '#engine';
+import { burst, needsAll, node, pics, picture } from '#engine';
 import { level } from '#level';
 import { Friend, type FriendLook, friend, type Mood } from '#puppet';
 import { cafe, counter, paint, painting, square, standingAt, white } from '#scenery';
@@ -62,14 +62,14 @@ const plates = painting(
   { y: -222 },
   row(4, SPACING, x => edged(oval(x, 0, 166, 60, white), oval(x, 2, 116, 36, white))),
 );
-const foods = ['hot-pepper', 'lemon', 'ice', 'lollipop'].map((food, i) =>
-  picture(food, food, standingAt(seatX(i), -232, 140)),
+const foods = pics('hot-pepper', 'lemon', 'ice', 'lollipop').map((food, i) =>
+  picture(food.name, food, standingAt(seatX(i), -232, 140)),
 );
 // a face counts anywhere between the plate and the bubble
 const markRoots = cast.map((_, i) =>
   node(`slot ${i}`, { x: seatX(i), y: BUBBLE_Y, width: 44, height: 560, anchorY: 0.9 }),
 );
-const faces = ['confounded-face', 'hot-face', 'face-savoring-food', 'cold-face'];
+const faces = pics('confounded-face', 'hot-face', 'face-savoring-food', 'cold-face');
 const marks = faces.map((face, i) => picture(`mark ${i}`, face, square(seatX(i), -385, 130)));
 const humanRoot = node('guests', {}, ...guests);
 

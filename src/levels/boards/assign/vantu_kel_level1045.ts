@@ -1,4 +1,4 @@
-import { backOut, type Color, label, type Node, needsAll, node, picture, shape, tween } from '#engine';
+import { backOut, type Color, label, type Node, needsAll, node, pic, picture, shape, tween } from '#engine';
 import { shake } from '#gestures';
 import { level } from '#level';
 import { animals, Friend, friend, headPicture } from '#puppet';
@@ -53,10 +53,10 @@ const canvas = (color: Color) => [
   outlined(polygon('#4A3A45', -66, 0, 66, 0, 0, 140), bothSides(polygon(lighter(color, 0.5), 0, 140, 66, 0, 92, 44))),
 ];
 const sites = [
-  { x: -180, y: 105, color: coral, snack: 'carrot', animal: 'rabbit' },
-  { x: 180, y: 105, color: sun, snack: 'fish', animal: 'cat' },
-  { x: -180, y: -235, color: blue, snack: 'bone', animal: 'dog' },
-  { x: 180, y: -235, color: lilac, snack: 'banana', animal: 'monkey' },
+  { x: -180, y: 105, color: coral, snack: pic('carrot'), animal: 'rabbit' },
+  { x: 180, y: 105, color: sun, snack: pic('fish'), animal: 'cat' },
+  { x: -180, y: -235, color: blue, snack: pic('bone'), animal: 'dog' },
+  { x: 180, y: -235, color: lilac, snack: pic('banana'), animal: 'monkey' },
 ] as const;
 const PLATE = { width: 168, height: 104 };
 const PLATE_Y = 186;
@@ -79,7 +79,7 @@ const tents = sites.map(({ x, y, color }, i) =>
   ),
 );
 const snacks = sites.flatMap(({ x, y, snack }) =>
-  shadowed(picture(snack, snack, standingAt(x + Math.sign(x) * 105, y - 26, 125))),
+  shadowed(picture(snack.name, snack, standingAt(x + Math.sign(x) * 105, y - 26, 125))),
 );
 const campers = sites.map(({ x, y, animal }) =>
   friend(

@@ -1,5 +1,5 @@
 import { appears, artwork, travels } from '#artwork';
-import { picture } from '#engine';
+import { pic, picture } from '#engine';
 import { level } from '#level';
 import { animals, friend, headPicture } from '#puppet';
 import { paint, painting, square, street, sun, swaying, white } from '#scenery';
@@ -37,7 +37,7 @@ const { fields, things, moves } = squareBoards(art, {
 });
 const viewer = friend(
   'viewer',
-  { animal: 'bear', wears: 'builder', holds: 'paintbrush', looks: 'left', reacts: true },
+  { animal: 'bear', wears: 'builder', holds: pic('paintbrush'), looks: 'left', reacts: true },
   { x: 232, y: -470, size: 380 },
 );
 /** The house is being painted on a building site. */

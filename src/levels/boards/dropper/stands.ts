@@ -1,4 +1,4 @@
-import type { Color } from '#engine';
+import { type Color, pic } from '#engine';
 import { type FriendLook, friend } from '#puppet';
 import { beckoning, coral, cream, ink, paint, pink, stripedAwning, sun, water, white, wood } from '#scenery';
 import { easel, LEDGE, STEEL, TIMBER } from './furniture';
@@ -70,7 +70,7 @@ export const asTrailMap = raised('right', 'left', stump, [
     inked(bothSides(block(150, 0, 40, LEDGE, darker(TIMBER, 0.15), 8))),
     at(60, -6, shrub),
   ),
-  guest({ animal: 'hedgehog', wears: 'checkedShirt', back: 'rucksack', feels: 'dizzy', holds: 'compass' }),
+  guest({ animal: 'hedgehog', wears: 'checkedShirt', back: 'rucksack', feels: 'dizzy', holds: pic('compass') }),
 ]);
 
 /** Three removal men hold the painting up, and have done for some time. */

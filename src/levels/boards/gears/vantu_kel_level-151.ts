@@ -1,4 +1,4 @@
-import { node, picture, sound } from '#engine';
+import { node, type Picture, pic, picture, sound } from '#engine';
 import { friend } from '#puppet';
 import { beckoning, coral, cream, groundShadow, ink, meadow, paint, painting, standingAt, white, wood } from '#scenery';
 import { belt, casing, gearChain, gearMachine, install, spinning } from './machine';
@@ -20,7 +20,7 @@ const crank = [
   line('#C9D2DC', 12, 0, 0, 52, 0),
   outlined(disc(52, 0, 36, coral), disc(0, 0, 26, white)),
 ];
-const loaf = (x: number, icon: string) =>
+const loaf = (x: number, icon: Picture) =>
   node('loaf', { x, y: -450 }, beckoning(0.06), picture('bread', icon, standingAt(0, 0, 170)));
 
 const owner = friend(
@@ -55,8 +55,8 @@ export default gearMachine({
   resting: [painting('sails', hub, sails)],
   running: [
     node('sails', hub, spinning(-3), painting('sails', {}, sails)),
-    loaf(-240, 'croissant'),
-    loaf(240, 'bread'),
+    loaf(-240, pic('croissant')),
+    loaf(240, pic('bread')),
   ],
   mark: { x: 0, y: -370 },
 });

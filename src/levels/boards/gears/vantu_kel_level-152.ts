@@ -1,4 +1,4 @@
-import { node, picture, sound } from '#engine';
+import { node, pic, picture, sound } from '#engine';
 import { animals, friend, hatPicture, headPicture } from '#puppet';
 import {
   bedroom,
@@ -38,7 +38,7 @@ const spring = paint.curve(
 
 const owner = friend(
   'child',
-  { animal: 'koala', wears: 'sleeper', does: 'jump', feels: 'laugh', holds: 'drum', shadow: false },
+  { animal: 'koala', wears: 'sleeper', does: 'jump', feels: 'laugh', holds: pic('drum'), shadow: false },
   { x: -268, y: -150, size: 300 },
 );
 

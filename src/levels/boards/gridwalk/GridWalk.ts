@@ -1,4 +1,4 @@
-import { audio, burst, type Node, type NodeSpec, needs, picture, sound } from '#engine';
+import { audio, burst, type Node, type NodeSpec, needs, type Picture, picture, sound } from '#engine';
 import {
   type BoardLook,
   CELL,
@@ -55,7 +55,7 @@ interface Walk {
   place: (staging: Staging) => NodeSpec;
   staging: Staging;
   /** Pictures for the gaps in the grid, in reading order; an empty name leaves a gap free. */
-  obstacles?: string[];
+  obstacles?: (Picture | null)[];
   onlooker: FriendLook;
   /** The onlooker's x. */
   at: number;
@@ -86,8 +86,8 @@ export function gridWalk(
 
   const gaps = grid.map.flatMap((value, i) => (value === NO_CELL ? [cellCentre(grid, i)] : []));
   const things = gaps.flatMap((gap, i) => {
-    const name = obstacles.length && paint.cycle(obstacles, i);
-    return name ? shadowed(picture('obstacle', name, standingAt(gap.x, gap.y - 44, 104))) : [];
+    const shows = obstacles.length && paint.cycle(obstacles, i);
+    return shows ? shadowed(picture('obstacle', shows, standingAt(gap.x, gap.y - 44, 104))) : [];
   });
   const drawOneGame = gridBoard(grid, { ...ground, hat: hat && hatPicture(hat) }, { y, scale }, ...things);
 

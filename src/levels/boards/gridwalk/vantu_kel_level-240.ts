@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { farm, paint } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -12,7 +13,7 @@ const turf: BoardLook = {
   pattern: [at(-38, 30, tuft), at(38, -42, tuft), disc(42, 36, 9, '#FFFFFF')],
   bed: '#B9834F',
   trail: '#FF7F6B',
-  bloom: 'cherry-blossom',
+  bloom: pic('cherry-blossom'),
 };
 
 export default gridWalk(vantu_kel_level_240, '-240', {

@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { meadow, paint } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -11,14 +12,14 @@ const picnic: BoardLook = {
   pattern: [-36, 0, 36].map(d => [block(d, -52, 18, 104, '#FF7F8E55'), block(0, d - 9, 108, 18, '#FF7F8E55')]),
   bed: '#F2788A',
   trail: '#4FA6EC',
-  bloom: 'strawberry',
+  bloom: pic('strawberry'),
 };
 
 export default gridWalk(vantu_kel_level_241, '-241', {
   ground: picnic,
   place: meadow,
   staging: { variant: 2 },
-  obstacles: ['sunflower'],
+  obstacles: [pic('sunflower')],
   onlooker: { animal: 'rabbit', wears: 'sundress' },
   at: 200,
   hat: 'flowers',

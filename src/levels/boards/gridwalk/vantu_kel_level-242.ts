@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { farm, paint } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -11,14 +12,14 @@ const straw: BoardLook = {
   pattern: [-38, -14, 12, 36].map((y, i) => line('#E8C468', 4, -46 + (i % 2) * 22, y, 24 + (i % 2) * 22, y + 4)),
   bed: '#C9583F',
   trail: '#5DB866',
-  bloom: 'hatching-chick',
+  bloom: pic('hatching-chick'),
 };
 
 export default gridWalk(vantu_kel_level_242, '-242', {
   ground: straw,
   place: farm,
   staging: { variant: 4, time: 'dawn' },
-  obstacles: ['rooster', 'wood'],
+  obstacles: pics('rooster', 'wood'),
   onlooker: { animal: 'sheep', wears: 'dungarees' },
   at: 40,
   hat: 'straw',

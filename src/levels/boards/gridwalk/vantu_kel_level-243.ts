@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { forest, paint } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -11,14 +12,14 @@ const stumps: BoardLook = {
   pattern: [28, 45].map(radius => curve('#DDB477', 4, arc(0, 0, radius, radius, 0, 360))),
   bed: '#6FA85A',
   trail: '#F2685C',
-  bloom: 'four-leaf-clover',
+  bloom: pic('four-leaf-clover'),
 };
 
 export default gridWalk(vantu_kel_level_243, '-243', {
   ground: stumps,
   place: forest,
   staging: { variant: 0 },
-  obstacles: ['evergreen-tree', 'mushroom'],
+  obstacles: pics('evergreen-tree', 'mushroom'),
   onlooker: { animal: 'squirrel', wears: 'checkedShirt' },
   at: 200,
   hat: 'cap',

@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { forest, paint } from '#scenery';
 import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
@@ -11,14 +12,14 @@ const leafFall: BoardLook = {
   pattern: inCorners(at(0, 0, oval(0, 0, 24, 13, '#F0A05A'), 1, 40)),
   bed: '#B9603A',
   trail: '#8F6BC4',
-  bloom: 'maple-leaf',
+  bloom: pic('maple-leaf'),
 };
 
 export default gridWalk(vantu_kel_level_244, '-244', {
   ground: leafFall,
   place: forest,
   staging: { variant: 5, time: 'dusk' },
-  obstacles: ['mushroom', 'wood', 'snail'],
+  obstacles: pics('mushroom', 'wood', 'snail'),
   onlooker: { animal: 'owl', wears: 'cardigan', accessory: 'spectacles' },
   at: -170,
   hat: 'detective',

@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { beach, paint } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -11,14 +12,14 @@ const towels: BoardLook = {
   pattern: row(3, 36, x => block(x, -52, 18, 106, '#C4F0E8')),
   bed: '#FF8F6B',
   trail: '#2DB5B0',
-  bloom: 'tropical-drink',
+  bloom: pic('tropical-drink'),
 };
 
 export default gridWalk(vantu_kel_level_245, '-245', {
   ground: towels,
   place: beach,
   staging: { variant: 0 },
-  obstacles: ['umbrella-on-ground', 'palm-tree', 'crab'],
+  obstacles: pics('umbrella-on-ground', 'palm-tree', 'crab'),
   onlooker: { animal: 'otter', wears: 'swimRing' },
   at: 0,
   hat: 'sailor',

@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { beach, paint } from '#scenery';
 import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
@@ -11,14 +12,14 @@ const jetty: BoardLook = {
   pattern: [[-18, 18].map(y => line('#EBD3A4', 4, -55, y, 55, y)), inCorners(disc(0, 0, 7, '#D2B482'))],
   bed: '#4FB6DC',
   trail: '#FF7FA0',
-  bloom: 'sailboat',
+  bloom: pic('sailboat'),
 };
 
 export default gridWalk(vantu_kel_level_246, '-246', {
   ground: jetty,
   place: beach,
   staging: { variant: 1 },
-  obstacles: ['anchor', 'ring-buoy'],
+  obstacles: pics('anchor', 'ring-buoy'),
   onlooker: { animal: 'duck', wears: 'sailor' },
   at: -60,
   hat: 'peaked',

@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { beach, paint } from '#scenery';
 import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
@@ -11,14 +12,14 @@ const pirateDeck: BoardLook = {
   pattern: [row(2, 38, x => line('#A9744F', 4, x, -50, x, 52)), inCorners(disc(0, 0, 8, '#7A5238'))],
   bed: '#5E4A52',
   trail: '#E8505B',
-  bloom: 'gem-stone',
+  bloom: pic('gem-stone'),
 };
 
 export default gridWalk(vantu_kel_level_247, '-247', {
   ground: pirateDeck,
   place: beach,
   staging: { variant: 5, time: 'dusk' },
-  obstacles: ['coconut', 'crab', 'palm-tree', 'bucket'],
+  obstacles: pics('coconut', 'crab', 'palm-tree', 'bucket'),
   onlooker: { animal: 'crocodile', wears: 'pirate' },
   at: 110,
   hat: 'pirate',

@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, underWater } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -11,14 +12,14 @@ const reef: BoardLook = {
   pattern: [disc(-40, 36, 17, '#FFF3F4'), disc(-25, 44, 8, '#FFF3F4'), disc(41, -36, 14, '#F7B9C5')],
   bed: '#E9798F',
   trail: '#2FC4B8',
-  bloom: 'tropical-fish',
+  bloom: pic('tropical-fish'),
 };
 
 export default gridWalk(vantu_kel_level_248, '-248', {
   ground: reef,
   place: underWater,
   staging: { variant: 1 },
-  obstacles: ['coral', 'octopus'],
+  obstacles: pics('coral', 'octopus'),
   onlooker: { animal: 'frog', wears: 'diver' },
   at: 170,
   hat: 'tiara',

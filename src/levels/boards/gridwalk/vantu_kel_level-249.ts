@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, underWater } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -11,14 +12,14 @@ const sunkenTemple: BoardLook = {
   pattern: [block(0, -44, 92, 88, '#A9E0D0', 8), block(0, -34, 72, 68, '#C9F0E4', 6)],
   bed: '#2F9A9A',
   trail: '#FF7F6B',
-  bloom: 'oyster',
+  bloom: pic('oyster'),
 };
 
 export default gridWalk(vantu_kel_level_249, '-249', {
   ground: sunkenTemple,
   place: underWater,
   staging: { variant: 2 },
-  obstacles: ['coral', 'amphora', 'blowfish'],
+  obstacles: pics('coral', 'amphora', 'blowfish'),
   onlooker: { animal: 'elephant', wears: 'beachShirt', accessory: 'snorkel' },
   at: -40,
   hat: 'bandana',

@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, snow } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -15,14 +16,14 @@ const ice: BoardLook = {
   ],
   bed: '#6FAEDD',
   trail: '#F25F6B',
-  bloom: 'snowflake',
+  bloom: pic('snowflake'),
 };
 
 export default gridWalk(vantu_kel_level_250, '-250', {
   ground: ice,
   place: snow,
   staging: { variant: 0 },
-  obstacles: ['evergreen-tree', 'snowman-without-snow', 'evergreen-tree', 'sled', '', 'evergreen-tree'],
+  obstacles: [...pics('evergreen-tree', 'snowman-without-snow', 'evergreen-tree', 'sled'), null, pic('evergreen-tree')],
   onlooker: { animal: 'penguin', wears: 'winterCoat' },
   at: 60,
   hat: 'headphones',

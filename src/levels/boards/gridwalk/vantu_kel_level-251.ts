@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, snow } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -11,14 +12,14 @@ const knitwear: BoardLook = {
   pattern: [-40, 40].map(y => row(4, 26, x => line('#D9B8EC', 5, x - 9, y + 6, x, y - 6, x + 9, y + 6))),
   bed: '#A57FD6',
   trail: '#2FC4B8',
-  bloom: 'penguin',
+  bloom: pic('penguin'),
 };
 
 export default gridWalk(vantu_kel_level_251, '-251', {
   ground: knitwear,
   place: snow,
   staging: { variant: 2, time: 'dawn' },
-  obstacles: ['ice', 'seal', 'curling-stone'],
+  obstacles: pics('ice', 'seal', 'curling-stone'),
   onlooker: { animal: 'bear', fur: '#F4F1EC', wears: 'fishJumper' },
   at: -40,
   hat: 'beanie',

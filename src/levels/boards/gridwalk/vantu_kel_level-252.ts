@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, snow } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -11,14 +12,14 @@ const gingerbread: BoardLook = {
   pattern: [block(0, -47, 100, 96, '#FFF6E3', 16), block(0, -42, 90, 86, '#D9985E', 12)],
   bed: '#D9454F',
   trail: '#5DB866',
-  bloom: 'bell',
+  bloom: pic('bell'),
 };
 
 export default gridWalk(vantu_kel_level_252, '-252', {
   ground: gingerbread,
   place: snow,
   staging: { variant: 4, time: 'night' },
-  obstacles: ['wrapped-gift', 'snowman-without-snow', 'evergreen-tree', 'wrapped-gift'],
+  obstacles: pics('wrapped-gift', 'snowman-without-snow', 'evergreen-tree', 'wrapped-gift'),
   onlooker: { animal: 'deer', wears: 'stripedJumper', accessory: 'redNose' },
   at: 0,
   hat: 'nightcap',

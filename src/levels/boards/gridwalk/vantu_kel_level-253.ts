@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { desert, paint } from '#scenery';
 import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
@@ -11,14 +12,14 @@ const mosaic: BoardLook = {
   pattern: [at(0, 0, star(0, 0, 104, '#F6DBA8', 8)), inCorners(star(0, 0, 20, '#5CC2BE', 4))],
   bed: '#D3794A',
   trail: '#2DB5B0',
-  bloom: 'gem-stone',
+  bloom: pic('gem-stone'),
 };
 
 export default gridWalk(vantu_kel_level_253, '-253', {
   ground: mosaic,
   place: desert,
   staging: { variant: 0 },
-  obstacles: ['palm-tree', 'camel', 'amphora', 'cactus'],
+  obstacles: pics('palm-tree', 'camel', 'amphora', 'cactus'),
   onlooker: { animal: 'alpaca', wears: 'tourist' },
   at: 275,
   hat: 'headband',

@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, street } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -16,14 +17,14 @@ const paving: BoardLook = {
   ],
   bed: '#8F8BA3',
   trail: '#4FA6EC',
-  bloom: 'tulip',
+  bloom: pic('tulip'),
 };
 
 export default gridWalk(vantu_kel_level_255, '-255', {
   ground: paving,
   place: street,
   staging: { variant: 0 },
-  obstacles: ['postbox', 'bicycle', 'deciduous-tree', 'fountain'],
+  obstacles: pics('postbox', 'bicycle', 'deciduous-tree', 'fountain'),
   onlooker: { animal: 'dog', wears: 'guard' },
   at: 160,
   hat: 'bowler',

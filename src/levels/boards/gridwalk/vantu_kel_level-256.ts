@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, street } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -11,14 +12,14 @@ const roadworks: BoardLook = {
   pattern: [-46, 44].map(y => row(4, 26, x => line('#FFCB45', 8, x - 5, y - 4, x + 5, y + 4))),
   bed: '#F29A2E',
   trail: '#4FA6EC',
-  bloom: 'sunflower',
+  bloom: pic('sunflower'),
 };
 
 export default gridWalk(vantu_kel_level_256, '-256', {
   ground: roadworks,
   place: street,
   staging: { variant: 5, time: 'dusk' },
-  obstacles: ['construction', 'tractor', 'brick', 'construction'],
+  obstacles: pics('construction', 'tractor', 'brick', 'construction'),
   onlooker: { animal: 'hippo', wears: 'builder' },
   at: 270,
   hat: 'hardHat',

@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { kitchen, paint } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -11,14 +12,14 @@ const chocolate: BoardLook = {
   pattern: [block(0, -42, 90, 86, '#94603E', 12), block(0, -42, 90, 80, '#B9825A', 12)],
   bed: '#FFB3C7',
   trail: '#FF8FB1',
-  bloom: 'strawberry',
+  bloom: pic('strawberry'),
 };
 
 export default gridWalk(vantu_kel_level_257, '-257', {
   ground: chocolate,
   place: kitchen,
   staging: { variant: 1 },
-  obstacles: ['cupcake', 'doughnut', 'custard', 'shortcake'],
+  obstacles: pics('cupcake', 'doughnut', 'custard', 'shortcake'),
   onlooker: { animal: 'panda', wears: 'baker' },
   at: -275,
   hat: 'chef',

@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { cafe, paint } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -11,14 +12,14 @@ const wafers: BoardLook = {
   pattern: [-30, 0, 30].map(d => [line('#EFCB8A', 4, d, -50, d, 52), line('#EFCB8A', 4, -53, d, 53, d)]),
   bed: '#5CC2A8',
   trail: '#F2688C',
-  bloom: 'cherries',
+  bloom: pic('cherries'),
 };
 
 export default gridWalk(vantu_kel_level_258, '-258', {
   ground: wafers,
   place: cafe,
   staging: { variant: 2 },
-  obstacles: ['teapot', 'birthday-cake', 'lollipop', 'hot-beverage'],
+  obstacles: pics('teapot', 'birthday-cake', 'lollipop', 'hot-beverage'),
   onlooker: { animal: 'hamster', wears: 'partyDress' },
   at: -30,
   hat: 'party',

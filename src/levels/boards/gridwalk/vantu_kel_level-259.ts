@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { outerSpace, paint } from '#scenery';
 import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
@@ -11,14 +12,14 @@ const moonBase: BoardLook = {
   pattern: [oval(0, 0, 92, 88, '#D5D8EE'), inCorners(disc(2, 2, 9, '#A6ABD0'))],
   bed: '#5B5794',
   trail: '#35D3A5',
-  bloom: 'ringed-planet',
+  bloom: pic('ringed-planet'),
 };
 
 export default gridWalk(vantu_kel_level_259, '-259', {
   ground: moonBase,
   place: outerSpace,
   staging: { variant: 0, floor: '#E8A184' },
-  obstacles: ['satellite-antenna', 'rock', 'rocket', 'rock'],
+  obstacles: pics('satellite-antenna', 'rock', 'rocket', 'rock'),
   onlooker: { animal: 'monkey', wears: 'spacesuit' },
   at: -200,
   hat: 'helmet',

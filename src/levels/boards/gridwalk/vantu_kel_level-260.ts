@@ -1,4 +1,4 @@
-import type { Color } from '#engine';
+import { type Color, pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, theatre } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -15,14 +15,14 @@ const danceFloor: BoardLook = {
   ].map((colors, i) => row(2, 52, (x, k) => block(x, 2 - i * 50, 46, 44, `${colors[k]}99` as Color, 10))),
   bed: '#2E2752',
   trail: '#FF5FA8',
-  bloom: 'glowing-star',
+  bloom: pic('glowing-star'),
 };
 
 export default gridWalk(vantu_kel_level_260, '-260', {
   ground: danceFloor,
   place: theatre,
   staging: { variant: 1, tone: 'rose' },
-  obstacles: ['guitar', 'drum', 'saxophone', 'mirror-ball'],
+  obstacles: pics('guitar', 'drum', 'saxophone', 'mirror-ball'),
   onlooker: { animal: 'koala', wears: 'starSuit', accessory: 'shades', does: 'dance' },
   at: 60,
   hat: 'headphones',

@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { outerSpace, paint } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -16,14 +17,14 @@ const cheese: BoardLook = {
   ],
   bed: '#E5912E',
   trail: '#8F6BC4',
-  bloom: 'mouse-face',
+  bloom: pic('mouse-face'),
 };
 
 export default gridWalk(vantu_kel_level_261, '-261', {
   ground: cheese,
   place: outerSpace,
   staging: { variant: 4, floor: '#F7DE8A' },
-  obstacles: ['robot', 'rocket', 'battery', 'cheese-wedge'],
+  obstacles: pics('robot', 'rocket', 'battery', 'cheese-wedge'),
   onlooker: { animal: 'mouse', wears: 'spacesuit' },
   at: 120,
   hat: 'top',

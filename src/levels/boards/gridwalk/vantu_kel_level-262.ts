@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { castle, paint } from '#scenery';
 import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
@@ -11,14 +12,14 @@ const flowerBeds: BoardLook = {
   pattern: inCorners(star(0, 0, 22, '#C9A0F0')),
   bed: '#8F6BC4',
   trail: '#E8508F',
-  bloom: 'frog',
+  bloom: pic('frog'),
 };
 
 export default gridWalk(vantu_kel_level_262, '-262', {
   ground: flowerBeds,
   place: castle,
   staging: { variant: 1, time: 'dawn' },
-  obstacles: ['deciduous-tree', 'crystal-ball', 'swan', 'fountain', 'deciduous-tree'],
+  obstacles: pics('deciduous-tree', 'crystal-ball', 'swan', 'fountain', 'deciduous-tree'),
   onlooker: { animal: 'cat', wears: 'wizard' },
   at: 40,
   hat: 'wizard',

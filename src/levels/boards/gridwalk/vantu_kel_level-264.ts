@@ -1,3 +1,4 @@
+import { pic, pics } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { castle, paint } from '#scenery';
 import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
@@ -11,14 +12,14 @@ const marble: BoardLook = {
   pattern: [polygon('#E9DCF5', 0, 52, 54, 0, 0, -52, -54, 0), inCorners(disc(0, 0, 10, '#F2C75C'))],
   bed: '#C93A4E',
   trail: '#8F6BC4',
-  bloom: 'crown',
+  bloom: pic('crown'),
 };
 
 export default gridWalk(vantu_kel_level_264, '-264', {
   ground: marble,
   place: castle,
   staging: { variant: 0, time: 'night' },
-  obstacles: ['candle', 'fountain', 'deciduous-tree', 'peacock'],
+  obstacles: pics('candle', 'fountain', 'deciduous-tree', 'peacock'),
   onlooker: { animal: 'lion', wears: 'royal' },
   at: 170,
   hat: 'crown',

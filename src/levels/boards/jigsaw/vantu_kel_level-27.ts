@@ -1,5 +1,5 @@
 import { appears, artwork, hops, travels, vanishes } from '#artwork';
-import { type Color, type NodeSpec, node, picture } from '#engine';
+import { type Color, type NodeSpec, node, type Picture, pic, picture } from '#engine';
 import { level } from '#level';
 import { animals, headPicture, type Mood } from '#puppet';
 import { patterned, square, swaying } from '#scenery';
@@ -7,7 +7,7 @@ import { JigsawLevel, jigsaw, LID } from './JigsawLevel';
 
 export class vantu_kel_level_27 extends JigsawLevel {}
 
-function musician(x: number, y: number, fur: Color, suit: string, plays: Mood, instrument: NodeSpec) {
+function musician(x: number, y: number, fur: Color, suit: Picture, plays: Mood, instrument: NodeSpec) {
   const cat = { ...animals.cat, fur };
   return node(
     'musician',
@@ -29,12 +29,12 @@ const band = artwork(
     0,
     -150,
     '#FFF6E3',
-    'red-band-suit',
+    pic('red-band-suit'),
     'laugh',
     picture('drum', 'drum', square(0, 30, 105), hops(6, { seconds: 0.2 })),
   ),
-  musician(-168, -240, '#F5B04C', 'teal-band-suit', 'proud', picture('guitar', 'guitar', square(5, 60, 125))),
-  musician(165, -240, '#B9B4C4', 'teal-band-suit', 'whistle', picture('trumpet', 'trumpet', square(0, 65, 115))),
+  musician(-168, -240, '#F5B04C', pic('teal-band-suit'), 'proud', picture('guitar', 'guitar', square(5, 60, 125))),
+  musician(165, -240, '#B9B4C4', pic('teal-band-suit'), 'whistle', picture('trumpet', 'trumpet', square(0, 65, 115))),
   picture('fan', headPicture(animals.mouse, 'love'), square(0, -214, 76), hops(22)),
   ...[-180, 170].map((x, i) =>
     picture('notes', 'musical-notes', square(x, 80, 70), appears(0.2 * i), travels(20, 70, 1.6)),

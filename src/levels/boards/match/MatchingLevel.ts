@@ -1,4 +1,4 @@
-import { audio, backOut, burst, type Node, point, smooth, sound, tween } from '#engine';
+import { audio, backOut, burst, type Node, type Picture, point, smooth, sound, tween } from '#engine';
 import { shake } from '#gestures';
 import { SLOW_WIN, WrapperLevel } from '#level';
 import { cardOf, Matching } from '#matching';
@@ -10,7 +10,7 @@ const GATHER_SECONDS = 0.35;
 export interface Encore {
   feels: Mood;
   does: ActionWord;
-  holds?: string;
+  holds?: Picture;
 }
 
 /** The script of the matching boards, with either mechanic. At the win the cards of each match merge into one picture. */

@@ -10,7 +10,7 @@ export const CARD = 190;
 export const SILL = -78;
 
 /** A picture on a card, or in a winning picture. */
-export const thing = (shows: string | Picture, size = 140, place: Place = {}, ...inside: PartSpec[]) =>
+export const thing = (shows: Picture, size = 140, place: Place = {}, ...inside: PartSpec[]) =>
   picture('thing', shows, { ...square(0, 0, size), ...place }, ...inside);
 
 /** A figure from the chest up, behind the sill of its frame. */

@@ -1,4 +1,4 @@
-import { picture } from '#engine';
+import { type Picture, pic, picture } from '#engine';
 import { type FriendLook, friend } from '#puppet';
 import { coral, cream, groundShadow, meadow, paint, painting, sky, swaying, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
@@ -36,10 +36,10 @@ const parcel = [
 const pallet = painting('pallet', { x: 255, y: -496 }, outlined(block(0, 0, 230, 22, '#B9834F', 5)));
 const postman = friend(
   'postman',
-  { animal: 'dog', wears: 'uniform', hat: 'peaked', feels: 'think', holds: 'envelope', reacts: true },
+  { animal: 'dog', wears: 'uniform', hat: 'peaked', feels: 'think', holds: pic('envelope'), reacts: true },
   { y: -480, size: 310 },
 );
-const sign = (icon: string) => thing(icon, 66, { x: -68, y: 62 }, swaying(8));
+const sign = (icon: Picture) => thing(icon, 66, { x: -68, y: 62 }, swaying(8));
 const size = 370;
 
 export default matchingBoard({
@@ -50,7 +50,7 @@ export default matchingBoard({
   frames: [archedWindow, parcel],
   matches: [
     {
-      cards: [bust({ ...penguin, feels: 'cold', does: 'shiver' }), thing('scarf')],
+      cards: [bust({ ...penguin, feels: 'cold', does: 'shiver' }), thing(pic('scarf'))],
       together: friend(
         'penguin',
         { ...penguin, feels: 'love', carries: { chest: picture('scarf', 'warm-scarf', { y: 40 }) } },
@@ -58,26 +58,31 @@ export default matchingBoard({
       ),
     },
     {
-      cards: [[bust({ ...sheep, feels: 'sweat' }), sign('sun')], thing('folding-hand-fan')],
+      cards: [[bust({ ...sheep, feels: 'sweat' }), sign(pic('sun'))], thing(pic('folding-hand-fan'))],
       together: friend(
         'sheep',
-        { ...sheep, feels: 'happy', hands: 'fan', carries: { paw: thing('folding-hand-fan', 220, { x: 30, y: 70 }) } },
+        {
+          ...sheep,
+          feels: 'happy',
+          hands: 'fan',
+          carries: { paw: thing(pic('folding-hand-fan'), 220, { x: 30, y: 70 }) },
+        },
         { size },
       ),
     },
     {
-      cards: [bust({ ...owl, feels: 'sleep' }), thing('bed')],
+      cards: [bust({ ...owl, feels: 'sleep' }), thing(pic('bed'))],
       together: [
         groundShadow(0, 0, 300),
-        thing('bed', 320, { y: 140 }),
+        thing(pic('bed'), 320, { y: 140 }),
         friend('owl', { ...owl, feels: 'sleep', does: 'sleep', shadow: false }, { x: 22, y: 104, size: 250 }),
       ],
     },
     {
-      cards: [[bust({ ...pig, feels: 'yum' }), sign('fork-and-knife')], thing('shortcake')],
+      cards: [[bust({ ...pig, feels: 'yum' }), sign(pic('fork-and-knife'))], thing(pic('shortcake'))],
       together: friend(
         'pig',
-        { ...pig, feels: 'chew', does: 'eat', carries: { paw: thing('shortcake', 200, { x: 50, y: 20 }) } },
+        { ...pig, feels: 'chew', does: 'eat', carries: { paw: thing(pic('shortcake'), 200, { x: 50, y: 20 }) } },
         { size },
       ),
     },

@@ -1,4 +1,4 @@
-import { type Color, node } from '#engine';
+import { type Color, node, type Picture, pic } from '#engine';
 import { leaf, paint, painting, park, pink, sun, swaying, white } from '#scenery';
 import { crossChains, linkChains, matchingBoard } from './board';
 import { thing } from './cards';
@@ -15,9 +15,9 @@ const bloom = (petals: number, color: Color) => [
   ),
   edged(disc(0, 0, 152, '#FFFBEF')),
 ];
-const stages = (...icons: string[]) => icons.map((icon, i) => thing(icon, 100 + i * 16));
-const aged = (icon: string, x: number, y: number, size: number) =>
-  node('elder', {}, swaying(4, 2.4), thing(icon, 196), thing('glasses', size, { x, y }));
+const stages = (...icons: Picture[]) => icons.map((icon, i) => thing(icon, 100 + i * 16));
+const aged = (icon: Picture, x: number, y: number, size: number) =>
+  node('elder', {}, swaying(4, 2.4), thing(icon, 196), thing(pic('glasses'), size, { x, y }));
 /** Three tiers of window boxes, in which the cards grow. */
 const flowerStand = painting('flower stand', { y: -490 }, [
   bothSides(edged(block(352, 0, 18, 880, white, 8))),
@@ -40,12 +40,18 @@ export default matchingBoard({
     wears: 'grandpa',
     feels: 'sleep',
     does: 'sleep',
-    encore: { feels: 'surprise', does: 'stand', holds: 'hourglass-done' },
+    encore: { feels: 'surprise', does: 'stand', holds: pic('hourglass-done') },
   },
   matches: [
-    { cards: stages('egg', 'hatching-chick', 'chicken'), together: aged('chicken', -10, 16, 130) },
-    { cards: stages('chestnut', 'seedling', 'deciduous-tree'), together: aged('deciduous-tree', 0, 30, 130) },
-    { cards: stages('crescent-moon', 'first-quarter-moon', 'full-moon'), together: aged('full-moon-face', 0, 22, 170) },
+    { cards: stages(pic('egg'), pic('hatching-chick'), pic('chicken')), together: aged(pic('chicken'), -10, 16, 130) },
+    {
+      cards: stages(pic('chestnut'), pic('seedling'), pic('deciduous-tree')),
+      together: aged(pic('deciduous-tree'), 0, 30, 130),
+    },
+    {
+      cards: stages(pic('crescent-moon'), pic('first-quarter-moon'), pic('full-moon')),
+      together: aged(pic('full-moon-face'), 0, 22, 170),
+    },
   ],
 });
 

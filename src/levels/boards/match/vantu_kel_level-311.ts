@@ -1,4 +1,4 @@
-import { type Color, node } from '#engine';
+import { type Color, node, type Picture, pic } from '#engine';
 import { type FriendLook, friend } from '#puppet';
 import { beach, blue, coral, groundShadow, ink, paint, painting, standingAt, sun, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
@@ -53,11 +53,11 @@ const scaffold = painting(
 );
 const referee = friend(
   'referee',
-  { animal: 'hippo', wears: 'referee', feels: 'whistle', holds: 'chequered-flag', reacts: true },
+  { animal: 'hippo', wears: 'referee', feels: 'whistle', holds: pic('chequered-flag'), reacts: true },
   { y: -480, size: 320 },
 );
 const athlete = (look: FriendLook, gear: paint.Art) => [bust(look, 24), painting('gear', { x: -58 }, gear)];
-const prize = (icon: string) => thing(icon, 122, { y: -4 });
+const prize = (icon: Picture) => thing(icon, 122, { y: -4 });
 
 export default matchingBoard({
   backdrop: beach({ variant: 1, horizon: 130 }),
@@ -65,9 +65,9 @@ export default matchingBoard({
   frames: [tradingCard, medal],
   matches: [
     {
-      cards: [athlete(golfer, club), prize('flag-in-hole')],
+      cards: [athlete(golfer, club), prize(pic('flag-in-hole'))],
       together: [
-        thing('flag-in-hole', 200, standingAt(90, -10, 200)),
+        thing(pic('flag-in-hole'), 200, standingAt(90, -10, 200)),
         friend(
           'golfer',
           { ...golfer, feels: 'proud', carries: { paw: painting('club', { y: 80, scale: 1.8 }, club) } },
@@ -76,9 +76,9 @@ export default matchingBoard({
       ],
     },
     {
-      cards: [athlete(surfer, at(0, 0, surfboard, 0.9, 6)), prize('water-wave')],
+      cards: [athlete(surfer, at(0, 0, surfboard, 0.9, 6)), prize(pic('water-wave'))],
       together: [
-        thing('water-wave', 280, standingAt(0, -10, 280)),
+        thing(pic('water-wave'), 280, standingAt(0, -10, 280)),
         node(
           'ride',
           { x: 10, y: 120 },
@@ -89,7 +89,7 @@ export default matchingBoard({
       ],
     },
     {
-      cards: [athlete(skier, [at(-12, 0, pole, 1, 8), at(10, 0, pole, 1, -6)]), prize('skis')],
+      cards: [athlete(skier, [at(-12, 0, pole, 1, 8), at(10, 0, pole, 1, -6)]), prize(pic('skis'))],
       together: [
         painting('skis', {}, [rod(coral, -130, 4, 110, 4, 140, 24), rod(coral, -110, -12, 130, -12, 160, 8)]),
         friend(
@@ -108,11 +108,11 @@ export default matchingBoard({
       ],
     },
     {
-      cards: [athlete(cyclist, at(0, -32, wheel)), prize('bicycle')],
+      cards: [athlete(cyclist, at(0, -32, wheel)), prize(pic('bicycle'))],
       together: [
         groundShadow(0, 0, 280),
         friend('cyclist', { ...cyclist, does: 'cheer', looks: 'left', shadow: false }, { x: 30, y: 80, size: 280 }),
-        thing('bicycle', 290, standingAt(0, 0, 290)),
+        thing(pic('bicycle'), 290, standingAt(0, 0, 290)),
       ],
     },
   ],

@@ -1,4 +1,4 @@
-import type { Color } from '#engine';
+import { type Color, type Picture, pic } from '#engine';
 import { beckoning, breathing, coral, farm, ink, paint, painting, sun, swaying, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
@@ -22,15 +22,15 @@ const cloud = (color: Color) =>
   );
 const dream = [outlined(disc(-92, -82, 28, white), disc(-118, -98, 16, white)), cloud(white)];
 
-const career = (crop: string, dish: string, crownY: number) => ({
+const career = (crop: Picture, dish: Picture, crownY: number) => ({
   cards: [
-    [thing(crop, 124, { y: 4 }, breathing()), thing('zzz', 56, { x: 66, y: 72 }, swaying(10))],
+    [thing(crop, 124, { y: 4 }, breathing()), thing(pic('zzz'), 56, { x: 66, y: 72 }, swaying(10))],
     thing(dish, 128, {}, swaying(4, 3)),
   ],
   together: [
     thing(dish, 190, { y: -20 }, breathing(0.8)),
-    thing('crown', 96, { x: 20, y: crownY, angle: -14 }),
-    thing('sparkles', 70, { x: -92, y: 60 }, beckoning(0.2)),
+    thing(pic('crown'), 96, { x: 20, y: crownY, angle: -14 }),
+    thing(pic('sparkles'), 70, { x: -92, y: 60 }, beckoning(0.2)),
   ],
 });
 const bunks = [
@@ -57,13 +57,13 @@ export default matchingBoard({
     hatColor: coral,
     feels: 'sleep',
     does: 'totter',
-    encore: { feels: 'chew', does: 'eat', holds: 'popcorn' },
+    encore: { feels: 'chew', does: 'eat', holds: pic('popcorn') },
   },
   matches: [
-    career('ear-of-corn', 'popcorn', 96),
-    career('glass-of-milk', 'cheese-wedge', 76),
-    career('sheaf-of-rice', 'bread', 84),
-    career('potato', 'french-fries', 96),
+    career(pic('ear-of-corn'), pic('popcorn'), 96),
+    career(pic('glass-of-milk'), pic('cheese-wedge'), 76),
+    career(pic('sheaf-of-rice'), pic('bread'), 84),
+    career(pic('potato'), pic('french-fries'), 96),
   ],
 });
 

@@ -1,4 +1,4 @@
-import { type Color, picture } from '#engine';
+import { type Color, type Picture, pic, picture } from '#engine';
 import { friend } from '#puppet';
 import { coral, paint, painting, sun, swaying, white, workshop } from '#scenery';
 import { crossChains, linkChains, matchingBoard } from './board';
@@ -43,7 +43,7 @@ const carton = (color: Color) => [
   outlined(block(0, -92, 186, 184, color, 10)),
   block(0, -76, 156, 152, lighter(color, 0.8), 6),
 ];
-const goods = (...icons: string[]) => icons.map(icon => thing(icon, 136));
+const goods = (...icons: Picture[]) => icons.map(icon => thing(icon, 136));
 const size = 400;
 
 export default matchingBoard({
@@ -57,21 +57,21 @@ export default matchingBoard({
   ],
   matches: [
     {
-      cards: goods('ewe', 'yarn', 'scarf'),
+      cards: goods(pic('ewe'), pic('yarn'), pic('scarf')),
       together: friend(
         'sheep',
         {
           animal: 'sheep',
           wears: 'tshirt',
           feels: 'proud',
-          holds: 'yarn',
+          holds: pic('yarn'),
           carries: { chest: picture('scarf', 'warm-scarf', { y: 40 }) },
         },
         { size },
       ),
     },
     {
-      cards: goods('sheaf-of-rice', 'bread', 'sandwich'),
+      cards: goods(pic('sheaf-of-rice'), pic('bread'), pic('sandwich')),
       together: friend(
         'baker',
         {
@@ -79,13 +79,13 @@ export default matchingBoard({
           wears: 'baker',
           feels: 'chew',
           does: 'eat',
-          carries: { paw: thing('sandwich', 210, { x: 50, y: 20 }) },
+          carries: { paw: thing(pic('sandwich'), 210, { x: 50, y: 20 }) },
         },
         { size: 360 },
       ),
     },
     {
-      cards: goods('cow', 'glass-of-milk', 'soft-ice-cream'),
+      cards: goods(pic('cow'), pic('glass-of-milk'), pic('soft-ice-cream')),
       together: friend(
         'cow',
         {
@@ -93,7 +93,7 @@ export default matchingBoard({
           wears: 'dungarees',
           looks: 'left',
           feels: 'yum',
-          carries: { paw: thing('soft-ice-cream', 250, { x: 20, y: 90 }) },
+          carries: { paw: thing(pic('soft-ice-cream'), 250, { x: 20, y: 90 }) },
         },
         { size },
       ),

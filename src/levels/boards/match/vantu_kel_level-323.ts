@@ -1,4 +1,4 @@
-import type { Color } from '#engine';
+import { type Color, type Picture, pic } from '#engine';
 import { coral, ink, leaf, paint, painting, station, sun, swaying, water, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing, tile } from './cards';
@@ -20,8 +20,8 @@ const ticket = [
   times(6, i => block(-72, -56 + i * 20, 5, 11, coral)),
 ];
 const roadSign = [outlined(block(0, -112, 20, 40, '#8D99A8')), tile('#3F86C6', '#F2FAFF')];
-const vehicle = (icon: string) => thing(icon, 134, { x: 12, y: 4 });
-const underWay = (icon: string, size: number, y: number, seconds: number) =>
+const vehicle = (icon: Picture) => thing(icon, 134, { x: 12, y: 4 });
+const underWay = (icon: Picture, size: number, y: number, seconds: number) =>
   thing(icon, size, { y }, swaying(4, seconds));
 const ground = (color: Color) => ({ color, points: arc(0, 0, 128, 128, 200, 340) });
 const ticketMachine = [
@@ -44,42 +44,42 @@ export default matchingBoard({
     wears: 'uniform',
     hat: 'cap',
     hatColor: '#2F4B7C',
-    holds: 'triangular-flag',
+    holds: pic('triangular-flag'),
     feels: 'dizzy',
     encore: { feels: 'whistle', does: 'salute' },
   },
   matches: [
     {
-      cards: [vehicle('locomotive'), thing('railway-track', 140)],
+      cards: [vehicle(pic('locomotive')), thing(pic('railway-track'), 140)],
       together: [
         painting('rails', {}, [
           ground(leaf),
           row(6, 36, x => block(x, -74, 22, 14, '#A9744F')),
           line(ink, 8, -108, -58, 108, -58),
         ]),
-        underWay('locomotive', 180, 24, 0.4),
+        underWay(pic('locomotive'), 180, 24, 0.4),
       ],
     },
     {
-      cards: [vehicle('automobile'), thing('motorway', 140)],
+      cards: [vehicle(pic('automobile')), thing(pic('motorway'), 140)],
       together: [
         painting('road', {}, [ground('#8D93A3'), row(3, 60, x => block(x, -92, 36, 8, white))]),
-        underWay('automobile', 190, 18, 0.5),
+        underWay(pic('automobile'), 190, 18, 0.5),
       ],
     },
     {
-      cards: [vehicle('ship'), thing('water-wave', 130)],
+      cards: [vehicle(pic('ship')), thing(pic('water-wave'), 130)],
       together: [
-        underWay('ship', 190, 22, 1.6),
+        underWay(pic('ship'), 190, 22, 1.6),
         painting('sea', {}, [ground(water), row(6, 40, x => disc(x, -52, 40, water))]),
       ],
     },
     {
-      cards: [vehicle('rocket'), thing('ringed-planet', 140)],
+      cards: [vehicle(pic('rocket')), thing(pic('ringed-planet'), 140)],
       together: [
         painting('space', {}, [disc(0, 0, 257, '#5A529C'), times(7, i => at(0, 0, star(100, 0, 18, sun), 1, i * 51))]),
-        thing('ringed-planet', 110, { x: 56, y: 60 }),
-        thing('rocket', 150, { x: -34, y: -34 }, swaying(4, 0.3)),
+        thing(pic('ringed-planet'), 110, { x: 56, y: 60 }),
+        thing(pic('rocket'), 150, { x: -34, y: -34 }, swaying(4, 0.3)),
       ],
     },
   ],

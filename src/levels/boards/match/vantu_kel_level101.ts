@@ -1,3 +1,4 @@
+import { type Picture, pic } from '#engine';
 import { type FriendLook, friend } from '#puppet';
 import { cafe, coral, paint, painting, sky, standingAt, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
@@ -35,8 +36,8 @@ const waiter = friend(
   { y: -480, size: 320 },
 );
 
-const guest = (look: FriendLook, dish: string, helping: number, size: number) => ({
-  cards: [bust({ ...look, feels: 'yum', holds: 'fork-and-knife' }), thing(dish, 128)],
+const guest = (look: FriendLook, dish: Picture, helping: number, size: number) => ({
+  cards: [bust({ ...look, feels: 'yum', holds: pic('fork-and-knife') }), thing(dish, 128)],
   together: [
     painting('plate', { x: 50 }, [
       outlined(oval(0, 8, helping * 0.9, 56, white)),
@@ -56,10 +57,10 @@ export default matchingBoard({
   props: [bench, buffet, waiter],
   frames: [booth, plate(sky)],
   matches: [
-    guest({ animal: 'monkey', wears: 'waistcoat' }, 'banana', 150, 380),
-    guest({ animal: 'rabbit', wears: 'sundress' }, 'carrot', 190, 350),
-    guest({ animal: 'squirrel', wears: 'jumper' }, 'chestnut', 220, 300),
-    guest({ animal: 'mouse', wears: 'suit' }, 'cheese-wedge', 270, 210),
+    guest({ animal: 'monkey', wears: 'waistcoat' }, pic('banana'), 150, 380),
+    guest({ animal: 'rabbit', wears: 'sundress' }, pic('carrot'), 190, 350),
+    guest({ animal: 'squirrel', wears: 'jumper' }, pic('chestnut'), 220, 300),
+    guest({ animal: 'mouse', wears: 'suit' }, pic('cheese-wedge'), 270, 210),
   ],
 });
 

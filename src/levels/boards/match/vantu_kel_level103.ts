@@ -1,3 +1,4 @@
+import { type Picture, pic } from '#engine';
 import { type FriendLook, friend } from '#puppet';
 import {
   blue,
@@ -55,10 +56,10 @@ const carousel = painting('carousel', { x: 255, y: -520 }, [
 ]);
 const clerk = friend(
   'clerk',
-  { animal: 'sloth', wears: 'safetyVest', hat: 'cap', feels: 'bored', holds: 'hot-beverage', reacts: true },
+  { animal: 'sloth', wears: 'safetyVest', hat: 'cap', feels: 'bored', holds: pic('hot-beverage'), reacts: true },
   { y: -480, size: 320 },
 );
-const trade = (icon: string) => thing(icon, 74, { x: -68, y: -42 });
+const trade = (icon: Picture) => thing(icon, 74, { x: -68, y: -42 });
 const size = 350;
 
 export default matchingBoard({
@@ -67,50 +68,55 @@ export default matchingBoard({
   frames: [badge, toolbox],
   matches: [
     {
-      cards: [[bust(cook), trade('egg')], thing('cooking', 130, { y: -6 })],
+      cards: [[bust(cook), trade(pic('egg'))], thing(pic('cooking'), 130, { y: -6 })],
       together: friend(
         'cook',
         {
           ...cook,
           feels: 'proud',
-          carries: { paw: thing('cooking', 230, { x: 70, y: 70, angle: 270 }, swaying(10, 0.6)) },
+          carries: { paw: thing(pic('cooking'), 230, { x: 70, y: 70, angle: 270 }, swaying(10, 0.6)) },
         },
         { size },
       ),
     },
     {
-      cards: [[bust(firefighter), trade('fire')], thing('fire-extinguisher', 130, { y: -6 })],
+      cards: [[bust(firefighter), trade(pic('fire'))], thing(pic('fire-extinguisher'), 130, { y: -6 })],
       together: [
-        thing('birthday-cake', 130, standingAt(-84, 20, 130)),
+        thing(pic('birthday-cake'), 130, standingAt(-84, 20, 130)),
         friend(
           'firefighter',
           {
             ...firefighter,
             looks: 'left',
             feels: 'sly',
-            carries: { paw: thing('fire-extinguisher', 230, { x: 30, y: 30, scaleX: -1 }) },
+            carries: { paw: thing(pic('fire-extinguisher'), 230, { x: 30, y: 30, scaleX: -1 }) },
           },
           { x: 60, size },
         ),
       ],
     },
     {
-      cards: [[bust(painter), trade('paintbrush')], thing('artist-palette', 130, { y: -6 })],
+      cards: [[bust(painter), trade(pic('paintbrush'))], thing(pic('artist-palette'), 130, { y: -6 })],
       together: [
         painting('easel', { x: 90 }, [
           bothSides(line(ink, 9, 0, 270, 60, 0)),
           outlined(block(0, 110, 140, 140, white, 6)),
         ]),
-        thing('fox', 110, { x: 90, y: 180, angle: 14 }),
+        thing(pic('fox'), 110, { x: 90, y: 180, angle: 14 }),
         friend(
           'painter',
-          { ...painter, feels: 'proud', holds: 'paintbrush', carries: { otherPaw: thing('artist-palette', 170) } },
+          {
+            ...painter,
+            feels: 'proud',
+            holds: pic('paintbrush'),
+            carries: { otherPaw: thing(pic('artist-palette'), 170) },
+          },
           { x: -70, size },
         ),
       ],
     },
     {
-      cards: [[bust(farmer), trade('sheaf-of-rice')], thing('tractor', 136, { y: -2 })],
+      cards: [[bust(farmer), trade(pic('sheaf-of-rice'))], thing(pic('tractor'), 136, { y: -2 })],
       together: [
         groundShadow(0, 0, 280),
         friend(
@@ -118,7 +124,7 @@ export default matchingBoard({
           { ...farmer, does: 'sit', hands: 'raise', feels: 'happy', looks: 'left', shadow: false },
           { x: 50, y: 196, size: 240 },
         ),
-        thing('tractor', 270, standingAt(0, 0, 270), breathing(0.3)),
+        thing(pic('tractor'), 270, standingAt(0, 0, 270), breathing(0.3)),
       ],
     },
   ],

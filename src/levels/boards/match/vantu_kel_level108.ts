@@ -1,4 +1,4 @@
-import { type Color, node } from '#engine';
+import { type Color, node, type Picture, pic } from '#engine';
 import { beckoning, coral, lilac, paint, pink, swaying, theatre } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
@@ -15,9 +15,9 @@ const heart = (color: Color) => {
   ];
   return [outlined({ color, points: outline }), at(0, 3, { color: lighter(color, 0.7), points: outline }, 0.84)];
 };
-const single = (icon: string) => thing(icon, 112, { y: 12 });
-const love = () => thing('two-hearts', 76, { x: 0, y: -84 }, beckoning(0.2, 0.7));
-const dancing = (icon: string, x: number, angle: number, scaleX = 1) =>
+const single = (icon: Picture) => thing(icon, 112, { y: 12 });
+const love = () => thing(pic('two-hearts'), 76, { x: 0, y: -84 }, beckoning(0.2, 0.7));
+const dancing = (icon: Picture, x: number, angle: number, scaleX = 1) =>
   node('dancer', { x, y: 14, angle, scaleX }, thing(icon, 132, {}, swaying(8, 0.9)));
 const marquee = (color: Color) => [
   edged(arch(0, 0, 236, RACK + 20, color)),
@@ -35,28 +35,28 @@ export default matchingBoard({
     wears: 'partyDress',
     back: 'wings',
     hat: 'flowers',
-    holds: 'bow-and-arrow',
+    holds: pic('bow-and-arrow'),
     feels: 'wink',
     encore: { feels: 'love', does: 'dance' },
   },
   matches: [
     {
-      cards: [single('key'), single('locked')],
-      together: [dancing('unlocked', 50, -8), dancing('key', -56, 0, -1), love()],
+      cards: [single(pic('key')), single(pic('locked'))],
+      together: [dancing(pic('unlocked'), 50, -8), dancing(pic('key'), -56, 0, -1), love()],
     },
     {
-      cards: [single('sewing-needle'), single('thread')],
-      together: [dancing('thread', 52, 8), dancing('sewing-needle', -56, 10), love()],
+      cards: [single(pic('sewing-needle')), single(pic('thread'))],
+      together: [dancing(pic('thread'), 52, 8), dancing(pic('sewing-needle'), -56, 10), love()],
     },
     {
-      cards: [single('pencil'), single('spiral-notepad')],
-      together: [dancing('spiral-notepad', 46, -8), dancing('pencil', -50, 0, -1), love()],
+      cards: [single(pic('pencil')), single(pic('spiral-notepad'))],
+      together: [dancing(pic('spiral-notepad'), 46, -8), dancing(pic('pencil'), -50, 0, -1), love()],
     },
     {
-      cards: [single('teapot'), single('hot-beverage')],
+      cards: [single(pic('teapot')), single(pic('hot-beverage'))],
       together: [
-        thing('hot-beverage', 120, { x: 60, y: 4 }),
-        thing('teapot', 150, { x: -52, y: 44, scaleX: -1, angle: -28 }),
+        thing(pic('hot-beverage'), 120, { x: 60, y: 4 }),
+        thing(pic('teapot'), 150, { x: -52, y: 44, scaleX: -1, angle: -28 }),
         love(),
       ],
     },

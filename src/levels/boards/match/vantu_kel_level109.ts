@@ -1,4 +1,4 @@
-import { picture } from '#engine';
+import { type Picture, pic, picture } from '#engine';
 import { breathing, coral, meadow, paint, painting, sun, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
@@ -18,8 +18,8 @@ const suitcase = [
   outlined(block(0, -90, 194, 166, '#D99A5F', 24)),
   block(0, -76, 164, 138, '#FFF0D2', 14),
 ];
-const forecast = (icon: string) => [painting('sky', {}, disc(0, 0, 150, '#8FCBF0')), thing(icon, 132)];
-const packed = (icon: string) => thing(icon, 124, { y: -7 });
+const forecast = (icon: Picture) => [painting('sky', {}, disc(0, 0, 150, '#8FCBF0')), thing(icon, 132)];
+const packed = (icon: Picture) => thing(icon, 124, { y: -7 });
 const weatherMast = [
   edged(block(0, 0, 22, RACK + 30, '#C9D2DC'), dome(0, 0, 150, 40, '#C9D2DC')),
   edged(polygon(coral, -10, RACK + 30, -10, RACK - 6, -100, RACK + 12)),
@@ -35,37 +35,40 @@ export default matchingBoard({
     animal: 'frog',
     wears: 'shirtAndTie',
     hands: 'microphone',
-    holds: 'microphone',
+    holds: pic('microphone'),
     feels: 'talk',
     encore: { feels: 'proud', does: 'bow' },
   },
   matches: [
     {
-      cards: [forecast('cloud-with-rain'), packed('umbrella')],
+      cards: [forecast(pic('cloud-with-rain')), packed(pic('umbrella'))],
       together: [
-        thing('cloud-with-rain', 170, { y: -50 }),
-        thing('umbrella', 170, { x: 14, y: 56, angle: -14 }, breathing(1)),
+        thing(pic('cloud-with-rain'), 170, { y: -50 }),
+        thing(pic('umbrella'), 170, { x: 14, y: 56, angle: -14 }, breathing(1)),
       ],
     },
     {
-      cards: [forecast('sun'), packed('sunglasses')],
+      cards: [forecast(pic('sun')), packed(pic('sunglasses'))],
       together: [
-        thing('sun', 250, {}, swaying(10)),
-        thing('sunglasses', 160, { y: 22 }),
+        thing(pic('sun'), 250, {}, swaying(10)),
+        thing(pic('sunglasses'), 160, { y: 22 }),
         picture('grin', 'smile', { y: -42, scale: 0.3 }),
       ],
     },
     {
-      cards: [forecast('snowflake'), packed('gloves')],
+      cards: [forecast(pic('snowflake')), packed(pic('gloves'))],
       together: [
-        thing('snowflake', 190),
-        thing('gloves', 100, { x: -96, y: 50 }, swaying(20, 0.7)),
-        thing('gloves', 100, { x: 96, y: 50, scaleX: -1 }, swaying(20, 0.8)),
+        thing(pic('snowflake'), 190),
+        thing(pic('gloves'), 100, { x: -96, y: 50 }, swaying(20, 0.7)),
+        thing(pic('gloves'), 100, { x: 96, y: 50, scaleX: -1 }, swaying(20, 0.8)),
       ],
     },
     {
-      cards: [forecast('wind-face'), packed('kite')],
-      together: [thing('wind-face', 160, { x: -48, y: -36 }), thing('kite', 140, { x: 62, y: 50 }, swaying(14, 1))],
+      cards: [forecast(pic('wind-face')), packed(pic('kite'))],
+      together: [
+        thing(pic('wind-face'), 160, { x: -48, y: -36 }),
+        thing(pic('kite'), 140, { x: 62, y: 50 }, swaying(14, 1)),
+      ],
     },
   ],
 });

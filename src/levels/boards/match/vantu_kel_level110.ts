@@ -1,3 +1,4 @@
+import { type Picture, pic } from '#engine';
 import { beckoning, coral, paint, painting, papered, pink, sun, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
@@ -26,8 +27,8 @@ const portrait = [
   ),
   edged(disc(0, 0, 152, '#D8EFE0')),
 ];
-const baby = (icon: string) => thing(icon, 112, { y: 10, angle: 4 });
-const grown = (icon: string) => thing(icon, 128);
+const baby = (icon: Picture) => thing(icon, 112, { y: 10, angle: 4 });
+const grown = (icon: Picture) => thing(icon, 128);
 const corkboard = painting(
   'corkboard',
   { x: -240, y: -462 },
@@ -43,27 +44,33 @@ export default matchingBoard({
   props: [corkboard, ribbon],
   frames: [snapshot, portrait],
   medallion: portrait,
-  host: { animal: 'koala', wears: 'granny', holds: 'camera', feels: 'love', encore: { feels: 'cry', does: 'cry' } },
+  host: {
+    animal: 'koala',
+    wears: 'granny',
+    holds: pic('camera'),
+    feels: 'love',
+    encore: { feels: 'cry', does: 'cry' },
+  },
   matches: [
     {
-      cards: [baby('baby-chick'), grown('rooster')],
+      cards: [baby(pic('baby-chick')), grown(pic('rooster'))],
       together: [
-        thing('rooster', 190, { x: 20, y: -4 }),
-        thing('baby-chick', 90, { x: -80, y: -66, scaleX: -1 }, swaying(8, 0.6)),
+        thing(pic('rooster'), 190, { x: 20, y: -4 }),
+        thing(pic('baby-chick'), 90, { x: -80, y: -66, scaleX: -1 }, swaying(8, 0.6)),
       ],
     },
     {
-      cards: [baby('bug'), grown('butterfly')],
+      cards: [baby(pic('bug')), grown(pic('butterfly'))],
       together: [
-        thing('butterfly', 170, { y: 30 }, beckoning(0.08, 0.5)),
-        thing('bug', 100, { y: -70 }, swaying(10, 1)),
+        thing(pic('butterfly'), 170, { y: 30 }, beckoning(0.08, 0.5)),
+        thing(pic('bug'), 100, { y: -70 }, swaying(10, 1)),
       ],
     },
     {
-      cards: [baby('seedling'), grown('deciduous-tree')],
+      cards: [baby(pic('seedling')), grown(pic('deciduous-tree'))],
       together: [
-        thing('deciduous-tree', 200, { x: -18, y: 8 }),
-        thing('seedling', 84, { x: 66, y: -62 }, swaying(8, 1)),
+        thing(pic('deciduous-tree'), 200, { x: -18, y: 8 }),
+        thing(pic('seedling'), 84, { x: 66, y: -62 }, swaying(8, 1)),
       ],
     },
   ],

@@ -1,4 +1,4 @@
-import { label } from '#engine';
+import { label, pic } from '#engine';
 import { classroom, coral, ink, leaf, paint, painting, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { plate } from './cards';
@@ -40,9 +40,9 @@ export default matchingBoard({
     animal: 'hamster',
     wears: 'braces',
     hat: 'graduate',
-    holds: 'spoon',
+    holds: pic('spoon'),
     feels: 'yum',
-    encore: { feels: 'chew', does: 'hug', holds: 'cherries' },
+    encore: { feels: 'chew', does: 'hug', holds: pic('cherries') },
   },
   matches: helpings.map((places, i) => ({
     cards: [

@@ -1,4 +1,4 @@
-import { node, picture } from '#engine';
+import { node, type Picture, pic, picture } from '#engine';
 import { hatPicture } from '#puppet';
 import { castle, coral, paint, sun, swaying, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
@@ -16,7 +16,7 @@ const curtained = [
 ];
 const spotlight = [outlined(disc(0, 0, 196, '#FFD966')), disc(0, 0, 172, '#FFF4C2')];
 
-const owner = (icon: string, [x, y]: [number, number]) => ({
+const owner = (icon: Picture, [x, y]: [number, number]) => ({
   cards: [thing(icon, 138, { y: -6 }), thing(icon, 138, shadow)],
   together: [
     node(
@@ -49,15 +49,15 @@ export default matchingBoard({
   host: {
     animal: 'rabbit',
     wears: 'magician',
-    holds: 'magic-wand',
+    holds: pic('magic-wand'),
     feels: 'sweat',
     encore: { feels: 'proud', does: 'cheer' },
   },
   matches: [
-    owner('elephant', [-36, 80]),
-    owner('giraffe', [-30, 100]),
-    owner('duck', [-30, 92]),
-    owner('crab', [0, 52]),
+    owner(pic('elephant'), [-36, 80]),
+    owner(pic('giraffe'), [-30, 100]),
+    owner(pic('duck'), [-30, 92]),
+    owner(pic('crab'), [0, 52]),
   ],
 });
 

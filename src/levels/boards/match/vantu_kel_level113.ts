@@ -1,4 +1,4 @@
-import type { Color } from '#engine';
+import { type Color, type Picture, pic } from '#engine';
 import { beckoning, breathing, coral, forest, paint, swaying } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
@@ -17,8 +17,8 @@ const slice = [
   disc(0, 0, 166, '#F5DDB0'),
   curve('#E7C193', 4, arc(0, 0, 62, 62, 0, 360)),
 ];
-const home = (icon: string) => thing(icon, 124, { y: -26 });
-const lamp = () => thing('light-bulb', 56, { y: 92, angle: 180 }, beckoning(0.1, 1.4));
+const home = (icon: Picture) => thing(icon, 124, { y: -26 });
+const lamp = () => thing(pic('light-bulb'), 56, { y: 92, angle: 180 }, beckoning(0.1, 1.4));
 const BARK = '#80604F';
 const crown = merged(row(3, 84, (x, i) => disc(x - 30, RACK + 60 + (i % 2) * 40, 170, '#4F8A78')));
 const trunk = (width: number) => [
@@ -35,30 +35,34 @@ export default matchingBoard({
     animal: 'tortoise',
     wears: 'sleeper',
     back: 'tortoiseShell',
-    holds: 'candle',
+    holds: pic('candle'),
     feels: 'yawn',
     encore: { feels: 'sleep', does: 'sit' },
   },
   matches: [
     {
-      cards: [thing('spider', 130), home('spider-web')],
+      cards: [thing(pic('spider'), 130), home(pic('spider-web'))],
       together: [
-        thing('spider-web', 190, { x: -20, y: -36, opacity: 130 }),
-        thing('spider', 120, { x: 36, y: -50 }, swaying(10)),
+        thing(pic('spider-web'), 190, { x: -20, y: -36, opacity: 130 }),
+        thing(pic('spider'), 120, { x: 36, y: -50 }, swaying(10)),
         lamp(),
       ],
     },
     {
-      cards: [thing('bird', 130), home('empty-nest')],
-      together: [thing('empty-nest', 170, { y: -56 }), thing('bird', 110, { y: 6 }, breathing()), lamp()],
+      cards: [thing(pic('bird'), 130), home(pic('empty-nest'))],
+      together: [thing(pic('empty-nest'), 170, { y: -56 }), thing(pic('bird'), 110, { y: 6 }, breathing()), lamp()],
     },
     {
-      cards: [thing('polar-bear', 130), home('ice')],
-      together: [thing('polar-bear', 110, { y: 12 }, swaying()), thing('ice', 124, { y: -74 }), lamp()],
+      cards: [thing(pic('polar-bear'), 130), home(pic('ice'))],
+      together: [thing(pic('polar-bear'), 110, { y: 12 }, swaying()), thing(pic('ice'), 124, { y: -74 }), lamp()],
     },
     {
-      cards: [thing('camel', 130), home('desert')],
-      together: [thing('desert', 180, { x: -20, y: -36 }), thing('camel', 130, { x: 40, y: -66 }, breathing()), lamp()],
+      cards: [thing(pic('camel'), 130), home(pic('desert'))],
+      together: [
+        thing(pic('desert'), 180, { x: -20, y: -36 }),
+        thing(pic('camel'), 130, { x: 40, y: -66 }, breathing()),
+        lamp(),
+      ],
     },
   ],
 });

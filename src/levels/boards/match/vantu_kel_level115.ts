@@ -1,4 +1,4 @@
-import { node, part, pic, Sprite } from '#engine';
+import { node, type Picture, part, pic, pics, Sprite } from '#engine';
 import { coral, kitchen, leaf, paint, square, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { plate, thing } from './cards';
@@ -12,17 +12,17 @@ const choppingBoard = (side: number) => [
   [-50, -8, 44].map(y => line('#E3B77C', 5, -60, y, 60, y + 4)),
 ];
 /** Half of a picture: the left one for side −1. */
-const half = (icon: string, side: number) =>
-  node('half', square(-side * 34, 0, 168), part(Sprite, { picture: pic(icon), cut: 'x', share: -side * 0.5 }));
+const half = (icon: Picture, side: number) =>
+  node('half', square(-side * 34, 0, 168), part(Sprite, { picture: icon, cut: 'x', share: -side * 0.5 }));
 
-const fruit = (icon: string) => ({
+const fruit = (icon: Picture) => ({
   cards: [half(icon, -1), half(icon, 1)],
   together: node(
     'fruit',
     {},
     swaying(6, 1.2),
     thing(icon, 200),
-    thing('adhesive-bandage', 104, { y: -22, angle: -30 }),
+    thing(pic('adhesive-bandage'), 104, { y: -22, angle: -30 }),
   ),
 });
 const fridge = [
@@ -44,11 +44,11 @@ export default matchingBoard({
     wears: 'apron',
     color: leaf,
     hat: 'chef',
-    holds: 'kitchen-knife',
+    holds: pic('kitchen-knife'),
     feels: 'whistle',
-    encore: { feels: 'blush', does: 'stand', holds: 'adhesive-bandage' },
+    encore: { feels: 'blush', does: 'stand', holds: pic('adhesive-bandage') },
   },
-  matches: ['red-apple', 'pear', 'lemon', 'strawberry'].map(fruit),
+  matches: pics('red-apple', 'pear', 'lemon', 'strawberry').map(fruit),
 });
 
 export const solve = linkPairs(4);

@@ -1,11 +1,11 @@
-import { picture } from '#engine';
+import { pic, picture } from '#engine';
 import { coral, office, paint, painting, shadowed, standingAt } from '#scenery';
 import { mouseBoard, slides, waitingBelow } from './board';
 
 const { bothSides, outlined, polygon } = paint;
 const bowTie = outlined(bothSides(polygon(coral, 0, 0, 22, 12, 22, -12)));
 
-const waiting = waitingBelow({ animal: 'hamster', wears: 'shirtAndTie', holds: 'alarm-clock' });
+const waiting = waitingBelow({ animal: 'hamster', wears: 'shirtAndTie', holds: pic('alarm-clock') });
 
 /** The cats' meeting goes on and on, and the mouse's bus is due. */
 export default mouseBoard({

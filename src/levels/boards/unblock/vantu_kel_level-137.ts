@@ -1,4 +1,4 @@
-import { picture } from '#engine';
+import { pic, picture } from '#engine';
 import { appearsAtEnd, movesAtEnd } from '#finale';
 import { animals, friend, headPicture } from '#puppet';
 import { coral, outerSpace, paint, painting, shadowed, sky, square, standingAt, sun, white } from '#scenery';
@@ -33,7 +33,7 @@ const flames = painting(
 const picnic = shadowed(picture('cheese', 'cheese-wedge', standingAt(0, -330, 300)));
 const astronaut = friend(
   'astronaut',
-  { animal: 'mouse', fur: '#FFF3E0', wears: 'spacesuit', holds: 'fork-and-knife' },
+  { animal: 'mouse', fur: '#FFF3E0', wears: 'spacesuit', holds: pic('fork-and-knife') },
   { x: -190, y: -385, size: 440 },
 );
 

@@ -5,6 +5,7 @@ import {
   node,
   type Point,
   part,
+  pics,
   picture,
   point,
   type Sound,
@@ -141,7 +142,7 @@ const ball = { form: 'circle', fill: white, line: ink } as const;
 const sockets = [1, 2, 3, 4, 5, 6].map(n =>
   shape(`ze${n}`, square(n % 2 ? -EYE_X : EYE_X, EYE_Y, 92), { ...ball, fill: '#6E5443' }),
 );
-const PLUSHES = ['plush-jelly', 'plush-horned', 'plush-furry'];
+const PLUSHES = pics('plush-jelly', 'plush-horned', 'plush-furry');
 const grin = (active: boolean) => picture('grin', 'plush-grin', { y: -68, active });
 const monsters = [
   { x: 0, y: 255 },

@@ -9,7 +9,9 @@ import {
   needsAll,
   node,
   OverlapCircle,
+  type Picture,
   part,
+  pic,
   picture,
   point,
   shape,
@@ -169,18 +171,18 @@ const { arc, at, block, bothSides, curve, cycle, disc, edged, outlined, oval, pe
 const plate = { form: 'circle', fill: white, line: ink } as const;
 const column = (i: number) => (i - 1) * 300;
 
-const CHILDREN: { look: FriendLook; wish: string; says: string }[] = [
+const CHILDREN: { look: FriendLook; wish: Picture; says: string }[] = [
   {
     look: { animal: 'cat', fur: '#D8D3E4', wears: 'winterCoat', color: pink, hat: 'beanie' },
-    wish: 'yarn',
+    wish: pic('yarn'),
     says: '我想要毛线球。',
   },
   {
     look: { animal: 'deer', wears: 'jumper', color: leaf, accessory: 'redNose' },
-    wish: 'carrot',
+    wish: pic('carrot'),
     says: '我想要胡萝卜。',
   },
-  { look: { animal: 'wolf', wears: 'anorak', color: sun }, wish: 'bone', says: '我想要骨头。' },
+  { look: { animal: 'wolf', wears: 'anorak', color: sun }, wish: pic('bone'), says: '我想要骨头。' },
 ];
 const figures = CHILDREN.map(({ look }, i) => friend(`figure ${i}`, look, { y: -90, size: 430 }));
 const babys = CHILDREN.map(({ wish }, i) =>
@@ -207,7 +209,7 @@ const bubbles = CHILDREN.map(({ says }, i) =>
   ),
 );
 
-function wrapped(i: number, present: string, paper: Color, ribbon: Color) {
+function wrapped(i: number, present: Picture, paper: Color, ribbon: Color) {
   const ground = shape('bright', square(0, 0, 172), { form: 'circle', fill: '#EAF8FF' });
   const inside = picture(`present ${i}`, present, square(0, 0, 110));
   const window = node('window', {}, part(Drawing), part(Mask, { shape: 'drawing' }), ground, inside);
@@ -225,7 +227,11 @@ function wrapped(i: number, present: string, paper: Color, ribbon: Color) {
   );
   return { gift, window, ground, inside };
 }
-const boxes = [wrapped(0, 'bone', coral, sun), wrapped(1, 'yarn', leaf, lilac), wrapped(2, 'carrot', blue, pink)];
+const boxes = [
+  wrapped(0, pic('bone'), coral, sun),
+  wrapped(1, pic('yarn'), leaf, lilac),
+  wrapped(2, pic('carrot'), blue, pink),
+];
 const glass = picture(
   'glass',
   'present-lens',

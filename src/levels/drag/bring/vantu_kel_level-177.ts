@@ -68,7 +68,7 @@ export class vantu_kel_level_177 extends vantu_kel_level_base {
 const { disc, line, oval } = paint;
 const woolly = { animal: 'sheep', wears: 'wool', feels: 'blush' } as const;
 const sheep = [
-  friend('ewe', { ...woolly, hat: 'hairBow', holds: 'tulip' }, { x: -200, y: -460, size: 440 }),
+  friend('ewe', { ...woolly, hat: 'hairBow', holds: pic('tulip') }, { x: -200, y: -460, size: 440 }),
   friend('lamb', { ...woolly, hat: 'flowers', looks: 'left' }, { x: 200, y: -460, size: 420 }),
 ];
 const captions = ['我是乖乖的小绵羊。', '我也是。'].map((words, i) =>

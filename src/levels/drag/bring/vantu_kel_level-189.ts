@@ -6,6 +6,8 @@ import {
   node,
   type Point,
   particles,
+  pic,
+  pics,
   picture,
   type Sound,
   shape,
@@ -105,7 +107,7 @@ const crowd = [
 const animals = crowd.map(({ animal }) => animal);
 const lonely = friend(
   'lonely',
-  { animal: 'penguin', wears: 'suit', color: blue, feels: 'sad', holds: 'rose' },
+  { animal: 'penguin', wears: 'suit', color: blue, feels: 'sad', holds: pic('rose') },
   { x: -105, y: -290, size: 360 },
 );
 const spot = node('spot', { x: 115, y: -120 });
@@ -115,8 +117,8 @@ const question = shape(
   { fill: '#FFFFFFAA', line: blue, radius: 84 },
   label('mark', '?', { color: blue }, { size: 130 }, beckoning()),
 );
-const presents = ['fish', 'wrapped-gift', 'snowman-without-snow'].map((name, i) =>
-  picture(name, name, standingAt((i - 1) * 230, -495, 135)),
+const presents = pics('fish', 'wrapped-gift', 'snowman-without-snow').map((icon, i) =>
+  picture(icon.name, icon, standingAt((i - 1) * 230, -495, 135)),
 );
 const animalLayer = node('animalLayer', {}, ...animals);
 const discLayer = node('discLayer', {}, ...presents);

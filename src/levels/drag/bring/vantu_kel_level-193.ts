@@ -9,6 +9,7 @@ import {
   type Point,
   part,
   pic,
+  pics,
   picture,
   point,
   type Sound,
@@ -172,12 +173,12 @@ const weight = painting('weight', { y: -270 }, [
 ]);
 const tools = (
   [
-    ['scissors', 90],
-    ['spoon', -270],
-    ['hair-pick', -90],
-    ['paintbrush', 270],
+    [pic('scissors'), 90],
+    [pic('spoon'), -270],
+    [pic('hair-pick'), -90],
+    [pic('paintbrush'), 270],
   ] as const
-).map(([name, x]) => picture(name, name, square(x, -420, 140)));
+).map(([icon, x]) => picture(icon.name, icon, square(x, -420, 140)));
 const seconds = label('seconds', SECONDS, { x: 34 }, { size: 56 });
 const snip = picture('snip', 'collision', { ...square(0, -75, 130), opacity: 0 });
 const fug = veil('fug', '#A5C23F', 80);
@@ -193,7 +194,7 @@ export default level(
     cutSound: sound('snap'),
     ropeNode: string,
     cutEff: snip,
-    ropeFrame: [pic('string-whole'), pic('string-cut')],
+    ropeFrame: pics('string-whole', 'string-cut'),
     boomNode: balloon,
     throwSound: sound('whoosh'),
     fug,

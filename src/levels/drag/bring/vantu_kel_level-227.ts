@@ -7,6 +7,7 @@ import {
   needs,
   node,
   part,
+  pics,
   picture,
   point,
   type Sound,
@@ -87,8 +88,8 @@ const trainer = friend(
   { animal: 'horse', wears: 'tracksuit', color: lilac, hat: 'cowboy', feels: 'sweat', does: 'point' },
   { x: -225, y: -290, size: 540 },
 );
-const toys = ['softball', 'bone', 'flying-disc'].map((name, i) =>
-  picture(name, name, standingAt((i - 1) * 230, -480, 150)),
+const toys = pics('softball', 'bone', 'flying-disc').map((icon, i) =>
+  picture(icon.name, icon, standingAt((i - 1) * 230, -480, 150)),
 );
 const dragItem = part(DragItem, { items: toys });
 const gameBase = levelBase(vantu_kel_level_template, {});

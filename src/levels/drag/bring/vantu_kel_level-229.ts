@@ -1,4 +1,4 @@
-import { type Node, needs, node, part, picture, shape, type Touch, tween } from '#engine';
+import { type Node, needs, node, part, pic, picture, shape, type Touch, tween } from '#engine';
 import { DragItem, distanceBetween, onTap } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_template } from '#level';
 import { Friend, friend } from '#puppet';
@@ -93,12 +93,12 @@ const flood = node(
 );
 const tools = (
   [
-    ['hammer', -255],
-    ['scissors', 255],
-    ['paintbrush', 85],
-    ['wrench', -85],
+    [pic('hammer'), -255],
+    [pic('scissors'), 255],
+    [pic('paintbrush'), 85],
+    [pic('wrench'), -85],
   ] as const
-).map(([name, x]) => picture(name, name, square(x, 325, 140)));
+).map(([icon, x]) => picture(icon.name, icon, square(x, 325, 140)));
 const dragItem = part(DragItem, { items: tools });
 const gameBase = levelBase(vantu_kel_level_template, {});
 

@@ -12,6 +12,7 @@ import {
   type Picture,
   part,
   pic,
+  pics,
   picture,
   point,
   type Sound,
@@ -133,7 +134,7 @@ const holes = PLACES.map((place, i) => node(`hole ${i}`, place));
 const lights = PLACES.map(({ x, y }, i) =>
   picture(`light ${i}`, 'halo', { ...square(x, y + 100, 340), active: false }, beckoning()),
 );
-const loot = ['gem-stone', 'crown', 'chest-key'].map((name, i) =>
+const loot = pics('gem-stone', 'crown', 'chest-key').map((name, i) =>
   picture(`prize ${i}`, name, { ...square(0, 0, 150), scale: 0 }),
 );
 /** The part of a key that stays in sight when it sits in a lock. */

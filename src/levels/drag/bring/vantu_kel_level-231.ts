@@ -1,4 +1,4 @@
-import { audio, type Node, needs, node, type Point, picture, point, type Sound, sound, tween } from '#engine';
+import { audio, type Node, needs, node, type Point, pic, picture, point, type Sound, sound, tween } from '#engine';
 import { draggable } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
@@ -50,14 +50,14 @@ const X = 70;
 const PIECES = [
   {
     name: 'scarf',
-    shows: 'warm-scarf',
+    shows: pic('warm-scarf'),
     size: [220, 160],
     place: { x: X, y: 35 },
     lies: { x: 245, y: -410, angle: 12 },
   },
   {
     name: 'left arm',
-    shows: 'twig-arm',
+    shows: pic('twig-arm'),
     size: [170, 120],
     place: { x: X - 185, y: 45 },
     lies: { x: 20, y: -420, angle: 15 },
@@ -65,15 +65,21 @@ const PIECES = [
   },
   {
     name: 'right arm',
-    shows: 'twig-arm',
+    shows: pic('twig-arm'),
     size: [170, 120],
     place: { x: X + 185, y: 45 },
     lies: { x: 270, y: 310, angle: 25 },
   },
-  { name: 'hat', shows: 'top-hat', size: [180, 180], place: { x: X, y: 305 }, lies: { x: -250, y: 300, angle: 28 } },
+  {
+    name: 'hat',
+    shows: pic('top-hat'),
+    size: [180, 180],
+    place: { x: X, y: 305 },
+    lies: { x: -250, y: 300, angle: 28 },
+  },
   {
     name: 'nose',
-    shows: 'carrot-nose',
+    shows: pic('carrot-nose'),
     size: [150, 92],
     place: { x: X + 50, y: 168 },
     lies: { x: -165, y: -215, angle: 160 },

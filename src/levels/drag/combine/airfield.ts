@@ -1,4 +1,4 @@
-import { type Color, type Node, type NodeSpec, type PartSpec, picture, smooth, tween } from '#engine';
+import { type Color, type Node, type NodeSpec, type PartSpec, pics, picture, smooth, tween } from '#engine';
 import { Friend, friend } from '#puppet';
 import {
   blue,
@@ -68,8 +68,8 @@ export function airfield(button: (code: string) => PartSpec[] = () => []) {
     ]),
     painting('handle', { y: 20 }, handle),
   );
-  const junk = ['hiking-boot', 'banana', 'soccer-ball'].map((icon, i) =>
-    picture(icon, icon, standingAt(-50 + i * 160, -460, 140), ...button(`${i + 3}`)),
+  const junk = pics('hiking-boot', 'banana', 'soccer-ball').map((icon, i) =>
+    picture(icon.name, icon, standingAt(-50 + i * 160, -460, 140), ...button(`${i + 3}`)),
   );
   const pilot = friend(
     'pilot',

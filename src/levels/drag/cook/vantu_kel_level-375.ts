@@ -4,7 +4,9 @@ import {
   type Node,
   needs,
   node,
+  type Picture,
   type Point,
+  pic,
   picture,
   point,
   pop,
@@ -180,9 +182,9 @@ const hen = node('hen', square(-205, -30, 290), picture('bird', 'hen', { width: 
 const egg = picture('egg', 'egg', { ...square(-250, -90, 130), active: false });
 const flash = picture('flash', 'sparkles', { ...NEST, width: 190, height: 190, active: false });
 
-const inPan = (name: string, shows: string) => picture(name, shows, { scaleX: 1.1, scaleY: 0.62, active: false });
-const raw = inPan('raw', 'egg-raw');
-const fried = inPan('fried', 'egg-fried');
+const inPan = (name: string, shows: Picture) => picture(name, shows, { scaleX: 1.1, scaleY: 0.62, active: false });
+const raw = inPan('raw', pic('egg-raw'));
+const fried = inPan('fried', pic('egg-fried'));
 const pan = picture('pan', 'frying-pan', { x: 110, y: -200, anchorX: 125 / 360, width: 360, height: 170 }, raw, fried);
 /** Its box reaches above the flames, where players hold a pan. */
 const fire = node('fire', { ...STOVE, width: 300, height: 260 }, picture('stove', 'table-stove', { y: -15 }));
@@ -193,7 +195,7 @@ const guest = friend(
     wears: 'checkedShirt',
     color: blue,
     feels: 'bored',
-    holds: 'fork-and-knife',
+    holds: pic('fork-and-knife'),
     looks: 'left',
     reacts: true,
   },

@@ -5,6 +5,7 @@ import {
   box,
   copy,
   type Node,
+  type Picture,
   type Place,
   part,
   particles,
@@ -96,7 +97,7 @@ export abstract class Pairing extends ClassicLevel {
   }
 }
 
-export const single = (name: string, shows: string, place: Place) =>
+export const single = (name: string, shows: Picture, place: Place) =>
   picture(name, shows, place, part(vantu_kel_TouchDragger_f));
 
 export const pairBurst = (effect: 'stars' | 'hearts', angle = 0) =>

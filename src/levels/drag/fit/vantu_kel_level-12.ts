@@ -5,7 +5,9 @@ import {
   type Node,
   needs,
   node,
+  type Picture,
   part,
+  pic,
   picture,
   screen,
   shape,
@@ -142,14 +144,14 @@ const fireflies = painting(
 const chalked = (text: string, x: number, size = 136) => label(text, text, { x, y: SUM + 6, color: white }, { size });
 const spot = (name: string, x: number) =>
   shape(name, { x, y: SUM, width: 100, height: 180 }, { line: white, lineWidth: 5, fill: '#FFFFFF22', radius: 18 });
-const piece = (name: string, shows: string, x: number) =>
+const piece = (name: string, shows: Picture, x: number) =>
   node(name, { x, y: -316, width: 110, height: 170 }, picture('picture', shows, {}, part(FloatEffect, { reach: 2 })));
 
 const spots = { node1Action: spot('tens', -268), node11Action: spot('addend', -10), node3Action: spot('units', 268) };
 const pieces = {
-  node1: piece('pencil', 'pencil-one', -250),
-  node3: piece('caterpillar', 'caterpillar-three', -105),
-  node11: piece('other pencil', 'pencil-one', 45),
+  node1: piece('pencil', pic('pencil-one'), -250),
+  node3: piece('caterpillar', pic('caterpillar-three'), -105),
+  node11: piece('other pencil', pic('pencil-one'), 45),
 };
 const teacher = friend(
   'teacher',

@@ -1,4 +1,4 @@
-import { type Node, needs, node, pic, picture, Sprite, sound } from '#engine';
+import { type Node, needs, node, type Picture, pic, picture, Sprite, sound } from '#engine';
 import { shake } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
@@ -31,12 +31,12 @@ export class vantu_kel_level_126 extends Pairing {
 const SIZE = 130;
 const LINE = 400;
 type Spot = [x: number, y: number];
-const garments: [name: string, shows: string, left: Spot, right: Spot][] = [
-  ['sneaker', 'running-shoe', [-275, -105], [100, -375]],
-  ['boot', 'hiking-boot', [270, -115], [-190, -245]],
-  ['high boot', 'womans-boot', [-90, -370], [95, -100]],
-  ['sock', 'spotted-sock', [-90, -110], [275, -360]],
-  ['glove', 'gloves', [190, -240], [-280, -378]],
+const garments: [name: string, shows: Picture, left: Spot, right: Spot][] = [
+  ['sneaker', pic('running-shoe'), [-275, -105], [100, -375]],
+  ['boot', pic('hiking-boot'), [270, -115], [-190, -245]],
+  ['high boot', pic('womans-boot'), [-90, -370], [95, -100]],
+  ['sock', pic('spotted-sock'), [-90, -110], [275, -360]],
+  ['glove', pic('gloves'), [190, -240], [-280, -378]],
 ];
 const [v1, v2, v3, v4, v5, v6, v7, v8, v9, v10] = garments.flatMap(([name, shows, left, right]) => [
   single(`left ${name}`, shows, { ...square(...left, SIZE), scaleX: -1 }),

@@ -1,4 +1,4 @@
-import { needs, node, part, picture, sound } from '#engine';
+import { needs, node, type Picture, part, pic, pics, picture, sound } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { beckoning, FloatEffect, meadow, pink, square } from '#scenery';
@@ -27,29 +27,29 @@ export class vantu_kel_level_127 extends Pairing {
   }
 }
 
-const lonely = (name: string, shows: string, x: number, y: number) => single(name, shows, square(x, y, 150));
+const lonely = (name: string, shows: Picture, x: number, y: number) => single(name, shows, square(x, y, 150));
 const items = {
-  v1: lonely('key', 'old-key', -270, -40),
-  v2: lonely('lock', 'locked', 0, -50),
-  v3: lonely('bee', 'honeybee', 265, -35),
-  v4: lonely('flower', 'sunflower', -140, -205),
-  v5: lonely('letter', 'love-letter', 140, -205),
-  v6: lonely('postbox', 'postbox', 0, -370),
-  v7: lonely('dog', 'dog', -265, -370),
-  v8: lonely('bone', 'bone', 270, -370),
+  v1: lonely('key', pic('old-key'), -270, -40),
+  v2: lonely('lock', pic('locked'), 0, -50),
+  v3: lonely('bee', pic('honeybee'), 265, -35),
+  v4: lonely('flower', pic('sunflower'), -140, -205),
+  v5: lonely('letter', pic('love-letter'), 140, -205),
+  v6: lonely('postbox', pic('postbox'), 0, -370),
+  v7: lonely('dog', pic('dog'), -265, -370),
+  v8: lonely('bone', pic('bone'), 270, -370),
 };
 const hearts = [
-  { x: -265, y: 330, shows: ['old-key', 'locked'] },
-  { x: -190, y: 170, shows: ['honeybee', 'sunflower'] },
-  { x: 190, y: 170, shows: ['love-letter', 'postbox'] },
-  { x: 265, y: 330, shows: ['bone', 'dog'] },
+  { x: -265, y: 330, shows: pics('old-key', 'locked') },
+  { x: -190, y: 170, shows: pics('honeybee', 'sunflower') },
+  { x: 190, y: 170, shows: pics('love-letter', 'postbox') },
+  { x: 265, y: 330, shows: pics('bone', 'dog') },
 ];
 const couples = hearts.map(({ x, y, shows }, i) =>
   node(
     `couple ${i}`,
     { x, y, active: false },
     picture('heart', 'white-heart', { ...square(0, 0, 190), color: pink }, beckoning(0.05)),
-    ...shows.map((each, side) => picture(each, each, square(side ? 34 : -34, 14, 76))),
+    ...shows.map((each, side) => picture(each.name, each, square(side ? 34 : -34, 14, 76))),
   ),
 );
 const cupid = friend(
@@ -59,7 +59,7 @@ const cupid = friend(
     wears: 'tunic',
     color: pink,
     back: 'wings',
-    holds: 'bow-and-arrow',
+    holds: pic('bow-and-arrow'),
     feels: 'think',
     shadow: false,
   },

@@ -8,6 +8,7 @@ import {
   node,
   part,
   particles,
+  pic,
   picture,
   smooth,
   track,
@@ -81,10 +82,10 @@ export class vantu_kel_level_154 extends ClassicLevel {
 const { arc, block, bothSides, curve, disc, line, outlined, oval } = paint;
 const BOX = -95;
 const foods = [
-  { name: 'a', shows: 'rice-ball', at: [-125, BOX + 80], from: 265, face: 14 },
-  { name: 'b', shows: 'broccoli', at: [125, BOX + 80], from: -265, face: 18 },
-  { name: 'c', shows: 'fried-shrimp', at: [-125, BOX - 80], from: 90, face: 14 },
-  { name: 'd', shows: 'strawberry', at: [125, BOX - 80], from: -90, face: -4 },
+  { name: 'a', shows: pic('rice-ball'), at: [-125, BOX + 80], from: 265, face: 14 },
+  { name: 'b', shows: pic('broccoli'), at: [125, BOX + 80], from: -265, face: 18 },
+  { name: 'c', shows: pic('fried-shrimp'), at: [-125, BOX - 80], from: 90, face: 14 },
+  { name: 'd', shows: pic('strawberry'), at: [125, BOX - 80], from: -90, face: -4 },
 ] as const;
 const smile = [
   bothSides([disc(17, 6, 19, white), disc(17, 5, 11, ink), oval(32, -10, 15, 9, pink)]),

@@ -1,4 +1,19 @@
-import { audio, burst, label, linear, type Node, needs, node, picture, point, type Sound, sound, tween } from '#engine';
+import {
+  audio,
+  burst,
+  label,
+  linear,
+  type Node,
+  needs,
+  node,
+  type Picture,
+  pic,
+  picture,
+  point,
+  type Sound,
+  sound,
+  tween,
+} from '#engine';
 import { boxesMeet, type Drag, draggable, liesIn, squash } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
@@ -108,7 +123,7 @@ export class vantu_kel_level_16 extends ClassicLevel {
 }
 
 /** The judged box of an outline is much smaller than its picture, so that a piece that looks right covers it. */
-function piece(name: string, shows: string, x: number, y: number, size: number) {
+function piece(name: string, shows: Picture, x: number, y: number, size: number) {
   return {
     thing: picture(name, shows, square(x, y, size)),
     outline: node(`${name} outline`, square(x, y, size - 100)),
@@ -116,12 +131,12 @@ function piece(name: string, shows: string, x: number, y: number, size: number) 
   };
 }
 const pieces = [
-  piece('sun', 'sun-with-face', 262, 270, 140),
-  piece('jug', 'poster-jug', 0, 120, 170),
-  piece('lemon', 'lemon', 270, -10, 115),
-  piece('parasol', 'summer-parasol', -200, 100, 180),
-  piece('glass', 'lemonade-glass', 142, -12, 150),
-  piece('strawberry', 'strawberry', -85, -25, 115),
+  piece('sun', pic('sun-with-face'), 262, 270, 140),
+  piece('jug', pic('poster-jug'), 0, 120, 170),
+  piece('lemon', pic('lemon'), 270, -10, 115),
+  piece('parasol', pic('summer-parasol'), -200, 100, 180),
+  piece('glass', pic('lemonade-glass'), 142, -12, 150),
+  piece('strawberry', pic('strawberry'), -85, -25, 115),
 ] as const;
 const [a, b, c, d, e, f] = pieces;
 

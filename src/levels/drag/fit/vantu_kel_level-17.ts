@@ -1,4 +1,4 @@
-import { node, type Point, part, picture } from '#engine';
+import { node, type Point, part, pic, picture } from '#engine';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import {
@@ -110,7 +110,7 @@ export default level(
     {
       animal: 'otter',
       wears: 'detective',
-      holds: 'magnifying-glass-tilted-right',
+      holds: pic('magnifying-glass-tilted-right'),
       feels: 'think',
       looks: 'left',
       reacts: true,

@@ -6,6 +6,7 @@ import {
   type Picture,
   part,
   pic,
+  pics,
   picture,
   point,
   type Sound,
@@ -107,7 +108,7 @@ export class vantu_kel_level_171 extends ClassicLevel {
 }
 
 const { arc, at, curve, edged, oval, tinted } = paint;
-const spriteFrames = [pic('rainfall-1'), pic('rainfall-2'), pic('rainfall-3')];
+const spriteFrames = pics('rainfall-1', 'rainfall-2', 'rainfall-3');
 const rain = (name: string, opacity: number, scale: number) =>
   picture(
     name,
@@ -137,15 +138,15 @@ const rainbowNode = painting(
   ),
 );
 
-const animal = (name: string, shows: string, x: number, size: number) =>
+const animal = (name: string, shows: Picture, x: number, size: number) =>
   node(
     name,
     { x, y: -465 + size / 2, width: size * 0.8, height: size * 0.8 },
     picture('look', shows, { width: size * 0.95, height: size }, breathing()),
   );
-const birdNode = animal('bird', 'bluebird-soaked', 250, 135);
-const catNode = animal('cat', 'kitten-soaked', -240, 170);
-const dogNode = animal('dog', 'puppy-barking', 20, 170);
+const birdNode = animal('bird', pic('bluebird-soaked'), 250, 135);
+const catNode = animal('cat', pic('kitten-soaked'), -240, 170);
+const dogNode = animal('dog', pic('puppy-barking'), 20, 170);
 const shelter = (name: string, x: number, y: number) => node(name, { x, y, width: 160, height: 170, anchorY: 0.3 });
 const containerRootNode = node(
   'shelters',
@@ -169,7 +170,7 @@ export default level(
     rainbowNode,
     bgNode,
     rainbowSound: sound('magic'),
-    dryLooks: [pic('bluebird-dry'), pic('kitten-dry'), pic('puppy-dry')],
+    dryLooks: pics('bluebird-dry', 'kitten-dry', 'puppy-dry'),
   },
   farm({ variant: 9, bare: true, horizon: -70 }),
   rainbowNode,

@@ -7,7 +7,9 @@ import {
   evenly,
   type Node,
   node,
+  type Picture,
   part,
+  pic,
   picture,
   shape,
   sound,
@@ -110,10 +112,10 @@ interface Side {
   x: number;
   /** From the middle of the haystack. */
   keyAt: [number, number];
-  key: string;
-  locked: string;
-  open: string;
-  junk: [string, number, number];
+  key: Picture;
+  locked: Picture;
+  open: Picture;
+  junk: [Picture, number, number];
   cageX: number;
   pet: FriendLook;
 }
@@ -121,20 +123,20 @@ const sides: Side[] = [
   {
     x: -182,
     keyAt: [-60, -90],
-    key: 'haystack-key-red',
-    locked: 'pet-padlock-red',
-    open: 'pet-padlock-red-open',
-    junk: ['lost-needle', 30, 60],
+    key: pic('haystack-key-red'),
+    locked: pic('pet-padlock-red'),
+    open: pic('pet-padlock-red-open'),
+    junk: [pic('lost-needle'), 30, 60],
     cageX: 190,
     pet: { animal: 'cat', wears: 'tshirt', color: leaf },
   },
   {
     x: 182,
     keyAt: [50, -50],
-    key: 'haystack-key-blue',
-    locked: 'pet-padlock-blue',
-    open: 'pet-padlock-blue-open',
-    junk: ['socks', -70, -100],
+    key: pic('haystack-key-blue'),
+    locked: pic('pet-padlock-blue'),
+    open: pic('pet-padlock-blue-open'),
+    junk: [pic('socks'), -70, -100],
     cageX: -190,
     pet: { animal: 'dog', wears: 'tshirt', color: sun },
   },

@@ -1,4 +1,4 @@
-import { audio, burst, type Node, node, picture, sound, tween } from '#engine';
+import { audio, burst, type Node, node, type Picture, pic, picture, sound, tween } from '#engine';
 import { appearsAtEnd, playFinale, showInstead, twoPoses } from '#finale';
 import { boxesMeet, distanceBetween } from '#gestures';
 import { level, rightMark } from '#level';
@@ -76,15 +76,15 @@ export class vantu_kel_level_448 extends HelpLevel {
 const { at, block, edged, outlined, oval, row } = paint;
 const FIRE = { x: 140, y: -130 };
 const HOLDER = { x: FIRE.x - ROASTING.x, y: FIRE.y - ROASTING.y };
-const onBlanket = (name: string, icon: string, x: number, size: number) =>
+const onBlanket = (name: string, icon: Picture, x: number, size: number) =>
   picture(name, icon, square(x - HOLDER.x, -395 - HOLDER.y, size));
-const corn = onBlanket('0', 'ear-of-corn', 0, 160);
+const corn = onBlanket('0', pic('ear-of-corn'), 0, 160);
 const things = node(
   'things',
   HOLDER,
   corn,
-  onBlanket('1', 'soft-ice-cream', -200, 140),
-  onBlanket('2', 'ice', 200, 125),
+  onBlanket('1', pic('soft-ice-cream'), -200, 140),
+  onBlanket('2', pic('ice'), 200, 125),
 );
 const fire = node(
   'fire',

@@ -101,7 +101,7 @@ const itemLayer = node('item layer', LAYER, node('holder', {}, glow(carrot), car
 const shelterLayer = node('shelter layer', LAYER);
 const dog = friend(
   'sheepdog',
-  { animal: 'dog', wears: 'gardener', holds: 'megaphone', feels: 'angry', does: 'stomp', hands: 'holdthing' },
+  { animal: 'dog', wears: 'gardener', holds: pic('megaphone'), feels: 'angry', does: 'stomp', hands: 'holdthing' },
   { x: -240, y: -470, size: 360 },
   endsUp('amazed', 'clap'),
 );

@@ -1,4 +1,4 @@
-import { audio, burst, type Node, needs, node, picture, sound } from '#engine';
+import { audio, burst, type Node, needs, node, pic, picture, sound } from '#engine';
 import { showInstead } from '#finale';
 import { level, rightMark } from '#level';
 import { Friend, friend, type Mood } from '#puppet';
@@ -58,7 +58,7 @@ export class vantu_kel_level_458 extends HelpLevel {
 
   private serve(soup: Node) {
     soup.active = false;
-    this.guest.feel(this.roleFrame).hold('steaming-bowl').act('stand');
+    this.guest.feel(this.roleFrame).hold(pic('steaming-bowl')).act('stand');
     burst(this.node, 'hearts', this.roles[0]!.position);
     this.gameBase.gameRight(1);
   }
@@ -98,7 +98,7 @@ const cook = friend(
 );
 const guest = friend(
   'guest',
-  { animal: 'fox', wears: 'cardigan', feels: 'bored', holds: 'spoon', looks: 'left', reacts: true },
+  { animal: 'fox', wears: 'cardigan', feels: 'bored', holds: pic('spoon'), looks: 'left', reacts: true },
   { x: 225, y: -310, size: 490 },
 );
 const hand = node('hand', { x: -150, y: -10 });

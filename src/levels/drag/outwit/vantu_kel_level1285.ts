@@ -1,4 +1,17 @@
-import { audio, bounceOut, Label, label, type Node, needs, node, picture, type Sound, sound, tween } from '#engine';
+import {
+  audio,
+  bounceOut,
+  Label,
+  label,
+  type Node,
+  needs,
+  node,
+  pic,
+  picture,
+  type Sound,
+  sound,
+  tween,
+} from '#engine';
 import { boxesMeet, clicks, draggable } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
@@ -120,7 +133,7 @@ const m2 = painting(
 const m4 = node('footprints', { x: X, y: FLOOR + 160, width: 60, height: 160 });
 const doctor = friend(
   'figure',
-  { animal: 'koala', wears: 'doctor', holds: 'clipboard', feels: 'think', reacts: true },
+  { animal: 'koala', wears: 'doctor', holds: pic('clipboard'), feels: 'think', reacts: true },
   { y: -220, size: 440 },
 );
 const dialogueNode2 = saying(

@@ -1,4 +1,4 @@
-import { label, type Node, needs, node, picture, pop, tween } from '#engine';
+import { label, type Node, needs, node, type Picture, pic, picture, pop, tween } from '#engine';
 import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
 import { type Drag, draggable, listen } from '#gestures';
 import { level, rightMark, StandingMarkLevel } from '#level';
@@ -65,7 +65,7 @@ const lawn = painting('lawn', {}, [
   row(12, 104, x => edged(block(x, FEET - 70, 98, 150, '#EFE3CE', 14))),
   [at(-290, -10, [bush, disc(-20, 30, 18, pink), disc(30, 4, 18, pink)]), at(-230, -440, bush), at(-330, 590, bush)],
 ]);
-const car = (icon: string, y: number) => picture('car', icon, square(0, y, 190), swaying(1.5, 0.3));
+const car = (icon: Picture, y: number) => picture('car', icon, square(0, y, 190), swaying(1.5, 0.3));
 const roadNode = painting(
   'road',
   { x: 220, y: -60, width: ROAD_WIDTH, height: LENGTH },
@@ -76,13 +76,13 @@ const roadNode = painting(
     block(0, -50, 200, 12, white),
     times(6, i => block(0, -400 - i * 120, 10, 70, cream, 4)),
   ],
-  car('oncoming-bus', 400),
-  car('oncoming-taxi', 235),
-  car('oncoming-automobile', 70),
+  car(pic('oncoming-bus'), 400),
+  car(pic('oncoming-taxi'), 235),
+  car(pic('oncoming-automobile'), 70),
 );
 const grandmaNode = friend(
   'grandma',
-  { animal: 'tortoise', wears: 'granny', holds: 'shopping-bags', feels: 'bored' },
+  { animal: 'tortoise', wears: 'granny', holds: pic('shopping-bags'), feels: 'bored' },
   { x: -10, y: FEET, size: 460 },
 );
 const says = (words: string, scale: number) =>

@@ -1,4 +1,4 @@
-import { burst, type Node, node, picture, screen, type Touch, tween } from '#engine';
+import { burst, type Node, node, pic, picture, screen, type Touch, tween } from '#engine';
 import { appearsAtEnd, endsUp, playFinale } from '#finale';
 import { type Drag, draggable, listen, onTap } from '#gestures';
 import { level, rightMark, StandingMarkLevel } from '#level';
@@ -144,7 +144,7 @@ const cageRoot = painting(
 );
 const mother = friend(
   'mother',
-  { animal: 'duck', wears: 'apron', hat: 'straw', feels: 'angry', does: 'wave', holds: 'bell', reacts: true },
+  { animal: 'duck', wears: 'apron', hat: 'straw', feels: 'angry', does: 'wave', holds: pic('bell'), reacts: true },
   { x: -195, y: -165, size: 470 },
   endsUp('love', 'clap'),
 );

@@ -6,7 +6,7 @@ import {
   needs,
   node,
   type Picture,
-  pic,
+  pics,
   picture,
   point,
   Sprite,
@@ -152,7 +152,7 @@ export default level(
   '小鸡躲在哪个蛋里？',
   {
     bagArray: [body, beak, ...eggs],
-    bagArraySpriteFrame: [pic('socks'), pic('hatching-chick'), pic('soccer-ball')],
+    bagArraySpriteFrame: pics('socks', 'hatching-chick', 'soccer-ball'),
     hen,
     reminder,
     excuse,

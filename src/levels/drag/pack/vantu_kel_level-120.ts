@@ -35,7 +35,7 @@ const { prefab, moves } = suitcase(vantu_kel_level_120, {
     'crocodile',
     { animal: 'crocodile', wears: 'beachShirt', hat: 'straw', accessory: 'shades', looks: 'left' },
     { x: 268, y: -28, size: 350 },
-    endsUp('laugh', 'wave', 'tropical-drink'),
+    endsUp('laugh', 'wave', pic('tropical-drink')),
   ),
   centre: { x: -96, y: 180 },
   finale: [tide],

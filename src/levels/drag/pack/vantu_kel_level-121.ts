@@ -40,7 +40,7 @@ const { prefab, moves } = suitcase(vantu_kel_level_121, {
   backdrop: backdrop({ horizon: -330, floor: '#8C93B4' }, terminal, rack, belt),
   traveller: friend(
     'sloth',
-    { animal: 'sloth', wears: 'suit', feels: 'bored', holds: 'hot-beverage' },
+    { animal: 'sloth', wears: 'suit', feels: 'bored', holds: pic('hot-beverage') },
     { x: -268, y: BELT, size: 400 },
     endsUp('sleep', 'sit'),
     movesAtEnd({ x: -130, y: -52 }, 0.6),

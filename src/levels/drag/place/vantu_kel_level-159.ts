@@ -85,7 +85,7 @@ export class vantu_kel_level_159 extends PropLevel {
     for (const i of [1, 2, 3, 4]) this.after(0.3 * i, () => audio.effect(this.clickSound));
     this.after(0.9, () => audio.effect(this.dogSound));
     this.after(0.3, () => postman.feel('laugh').act('jump', 0.6));
-    this.after(0.9, () => postman.feel('happy').hold('love-letter').walkTo({ x: -50 }));
+    this.after(0.9, () => postman.feel('happy').hold(pic('love-letter')).walkTo({ x: -50 }));
     tween(this.farChase).wait(1).show().by(1.8, { x: 700 });
   }
 }
@@ -94,7 +94,7 @@ const POSTMAN = { x: -225, y: -300, size: 480 };
 const look = { animal: 'rabbit', wears: 'anorak', color: sun, hat: 'cap', back: 'rucksack' } as const;
 const startRoleNode = friend(
   'postman',
-  { ...look, feels: 'afraid', does: 'tremble', hands: 'holdthing', holds: 'love-letter' },
+  { ...look, feels: 'afraid', does: 'tremble', hands: 'holdthing', holds: pic('love-letter') },
   POSTMAN,
 );
 const roleArmature = friend('thrower', { ...look, feels: 'sly', looks: 'left' }, { ...POSTMAN, active: false });

@@ -5,7 +5,7 @@ import {
   needs,
   node,
   part,
-  pic,
+  pics,
   picture,
   point,
   type Sound,
@@ -143,7 +143,7 @@ const m9 = picture(
   { x: 150, y: -50, active: false },
   picture('spider on head', 'rubber-spider', { y: 175 }, swaying(8, 0.4)),
 );
-const spriteFrames = [pic('poof-1'), pic('poof-2'), pic('poof-3')];
+const spriteFrames = pics('poof-1', 'poof-2', 'poof-3');
 const smoke = picture(
   'smoke',
   'poof-1',

@@ -1,4 +1,4 @@
-import { Button, call, InputBlocker, label, type Node, needs, node, part, picture, shape, tween } from '#engine';
+import { Button, call, InputBlocker, label, type Node, needs, node, part, pic, picture, shape, tween } from '#engine';
 import { appearsAtEnd, endsUp, playFinale } from '#finale';
 import { onTap, squash } from '#gestures';
 import { level, rightMark } from '#level';
@@ -151,7 +151,7 @@ const painter = friend(
     wears: 'stripedJumper',
     hat: 'beret',
     accessory: 'moustache',
-    holds: 'artist-palette',
+    holds: pic('artist-palette'),
     feels: 'proud',
   },
   { x: -265, y: -475, size: 340 },

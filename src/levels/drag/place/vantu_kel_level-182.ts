@@ -8,6 +8,7 @@ import {
   needs,
   node,
   once,
+  pic,
   picture,
   type Schedule,
   Skeletal,
@@ -144,7 +145,7 @@ const lamp = new Skeletal(
 const lampArmature = skeletal('lamp', lamp, { x: -225, y: -55, scale: 1.2 }, { animation: 'a' });
 const reader = friend(
   'reader',
-  { animal: 'koala', wears: 'sleeper', holds: 'open-book', feels: 'think', looks: 'left' },
+  { animal: 'koala', wears: 'sleeper', holds: pic('open-book'), feels: 'think', looks: 'left' },
   { x: 190, y: -230, size: 560 },
 );
 const darkness = veil('darkness', '#141C6B', 135);

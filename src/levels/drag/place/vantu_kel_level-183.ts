@@ -5,8 +5,11 @@ import {
   type Node,
   needs,
   node,
+  type Picture,
   part,
   particles,
+  pic,
+  pics,
   picture,
   type Sound,
   sound,
@@ -155,8 +158,13 @@ const m1 = node(
 const m3 = node(
   'blooming garden',
   { ...BED, active: false },
-  ...['tulip', 'sunflower', 'rose'].map((kind, i) =>
-    picture(kind, kind, { ...square(ROWS[i]! * 1.15, 0, i === 1 ? 310 : 210), anchorY: 0 }, swaying(4, 1 + i * 0.2)),
+  ...pics('tulip', 'sunflower', 'rose').map((kind, i) =>
+    picture(
+      kind.name,
+      kind,
+      { ...square(ROWS[i]! * 1.15, 0, i === 1 ? 310 : 210), anchorY: 0 },
+      swaying(4, 1 + i * 0.2),
+    ),
   ),
   painting('wet soil', {}, soil('#7A5640')),
 );
@@ -167,10 +175,10 @@ const m10 = node(
   picture('snore', 'zzz', square(10, 85, 56), part(FloatEffect)),
   picture('tousled', 'cat-tousled', { y: 40, active: false }),
 );
-const spell = (name: string, shows: string, x: number, y: number) =>
+const spell = (name: string, shows: Picture, x: number, y: number) =>
   node(name, { x, y, width: 220, height: 150 }, picture('look', shows, {}, part(FloatEffect, { reach: 7 })));
-const m4 = spell('cloud', 'cloud-dozing', -210, 110);
-const m6 = spell('wind', 'puffing-wind', 215, 170);
+const m4 = spell('cloud', pic('cloud-dozing'), -210, 110);
+const m6 = spell('wind', pic('puffing-wind'), 215, 170);
 const EYE = { x: BED.x, y: 100 };
 const m9 = picture('rain cloud', 'cloud-brimming', { active: false, scale: 1.3 });
 const gusts = times(4, i =>

@@ -6,7 +6,9 @@ import {
   type Node,
   needs,
   node,
+  type Picture,
   part,
+  pic,
   picture,
   type Touch,
   track,
@@ -85,14 +87,14 @@ const m1 = node(
 const m2 = node('spot', square(HAT.x, TOP + 60, 60));
 const rabbit = friend(
   'rabbit',
-  { animal: 'rabbit', fur: white, wears: 'bathrobe', holds: 'carrot', feels: 'chew', looks: 'left' },
+  { animal: 'rabbit', fur: white, wears: 'bathrobe', holds: pic('carrot'), feels: 'chew', looks: 'left' },
   { x: HAT.x, y: TOP + 6, size: 185 },
 );
-const otherHat = (name: string, shows: string, x: number, size: number) =>
+const otherHat = (name: string, shows: Picture, x: number, size: number) =>
   picture(name, shows, standingAt(x, TOP - 12, size), clicks(vantu_kel_level_185, 'oKbtn'));
 const magician = friend(
   'magician',
-  { animal: 'wolf', wears: 'magician', hat: undefined, holds: 'magic-wand', feels: 'sweat', reacts: true },
+  { animal: 'wolf', wears: 'magician', hat: undefined, holds: pic('magic-wand'), feels: 'sweat', reacts: true },
   { x: -130, y: -260, size: 580 },
 );
 
@@ -103,8 +105,8 @@ export default level(
   theatre({ variant: 4 }),
   magician,
   table,
-  otherHat('sun hat', 'womans-hat', -235, 205),
-  otherHat('cap', 'billed-cap', -25, 180),
+  otherHat('sun hat', pic('womans-hat'), -235, 205),
+  otherHat('cap', pic('billed-cap'), -25, 180),
   m2,
   rabbit,
   glow(m1),

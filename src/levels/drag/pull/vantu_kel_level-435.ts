@@ -7,6 +7,7 @@ import {
   needs,
   node,
   once,
+  pics,
   picture,
   randomInt,
   Skeletal,
@@ -121,7 +122,7 @@ const banner = (name: string, y: number, active = true) =>
       row(7, 70, (x, i) => outlined(peak(x, -56, 62, -56, cycle([coral, sun, leaf, blue], i)))),
       outlined(block(0, -60, 510, 124, pink, 16)),
     ],
-    ...['balloon', 'party-popper', 'birthday-cake', 'wrapped-gift', 'balloon'].map((icon, i) =>
+    ...pics('balloon', 'party-popper', 'birthday-cake', 'wrapped-gift', 'balloon').map((icon, i) =>
       picture(`${name} ${i}`, icon, square((i - 2) * 96, 2, i === 2 ? 112 : 80)),
     ),
   );

@@ -1,4 +1,4 @@
-import { audio, burst, keys, type Node, node, once, overlap, Skeletal, skeletal, sound } from '#engine';
+import { audio, burst, keys, type Node, node, once, overlap, pic, Skeletal, skeletal, sound } from '#engine';
 import { showInstead, twoPoses } from '#finale';
 import { level, levelBase, rightMark, vantu_kel_level_template } from '#level';
 import { Friend, friend } from '#puppet';
@@ -49,8 +49,8 @@ const [lunching, bowing] = twoPoses(
   'bear',
   { animal: 'bear', wears: 'magician' },
   { y: -335, size: 520 },
-  { feels: 'chew', does: 'sit', holds: 'sandwich' },
-  { feels: 'blush', holds: 'magic-wand' },
+  { feels: 'chew', does: 'sit', holds: pic('sandwich') },
+  { feels: 'blush', holds: pic('magic-wand') },
 );
 const cord = pullCord(sun);
 const rope = node('rope', { x: 262, y: -60, width: 190, height: 560 }, cord);

@@ -1,4 +1,18 @@
-import { audio, ClipPlayer, clip, Label, label, type Node, node, part, picture, sound, track, tween } from '#engine';
+import {
+  audio,
+  ClipPlayer,
+  clip,
+  Label,
+  label,
+  type Node,
+  node,
+  part,
+  pic,
+  picture,
+  sound,
+  track,
+  tween,
+} from '#engine';
 import { appearsAtEnd, playFinale, showInstead, twoPoses } from '#finale';
 import { draggable, isSwipe } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
@@ -94,7 +108,7 @@ const [melting, cool] = twoPoses(
   { animal: 'penguin', wears: 'beachShirt' },
   { x: -190, y: -440, size: 520 },
   { feels: 'sweat', does: 'totter', hands: 'fan' },
-  { feels: 'happy', accessory: 'shades', holds: 'soft-ice-cream' },
+  { feels: 'happy', accessory: 'shades', holds: pic('soft-ice-cream') },
 );
 const base = levelBase(vantu_kel_level_template, {});
 

@@ -1,4 +1,4 @@
-import { type Node, node, picture } from '#engine';
+import { type Node, node, pic, picture } from '#engine';
 import { draggable, listen, standsIn } from '#gestures';
 import { level, rightMark, tickOff, vantu_kel_level_base } from '#level';
 import {
@@ -134,15 +134,15 @@ const sandcastle = painting('sandcastle', { x: -165, y: -300 }, [
 ]);
 
 const THINGS = [
-  { name: 'touchNodeCoconut', icon: 'coconut', place: square(-225, 250, 120) },
-  { name: 'touchNodeBra', icon: 'scarf', place: square(SCARECROW.x, SCARECROW.y + 285, 170) },
+  { name: 'touchNodeCoconut', icon: pic('coconut'), place: square(-225, 250, 120) },
+  { name: 'touchNodeBra', icon: pic('scarf'), place: square(SCARECROW.x, SCARECROW.y + 285, 170) },
   {
     name: 'touchNodePhone',
-    icon: 'mobile-phone',
+    icon: pic('mobile-phone'),
     place: { ...square(SCARECROW.x, SCARECROW.y + HEAD + 112, 96), angle: 80 },
   },
-  { name: 'touchNodeUnderwear', icon: 'womans-hat', place: square(SCARECROW.x, SCARECROW.y + HEAD + 128, 250) },
-  { name: 'touchNodeDog', icon: 'dog', place: { ...square(-160, -175, 170), scaleX: -1 } },
+  { name: 'touchNodeUnderwear', icon: pic('womans-hat'), place: square(SCARECROW.x, SCARECROW.y + HEAD + 128, 250) },
+  { name: 'touchNodeDog', icon: pic('dog'), place: { ...square(-160, -175, 170), scaleX: -1 } },
 ];
 const BOX = 132;
 const touchNodeArr = THINGS.map(({ name, icon, place }) => picture(name, icon, place));

@@ -1,4 +1,4 @@
-import { burst, Label, label, type Node, needs, ProgressBar, part, picture, point, tween } from '#engine';
+import { burst, Label, label, type Node, needs, ProgressBar, part, pic, picture, point, tween } from '#engine';
 import { DragItem } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import {
@@ -124,7 +124,7 @@ const items = COSTUMES.map(({ skin, shown }, i) =>
   picture(skin, topPicture(...shown), square((i - 2) * 142, -400, 170)),
 );
 const dragItem = part(DragItem, { items });
-const sexProg = fillBar('meter', { x: -305, y: 150, width: 54, height: 340 }, { fill: coral, icon: 'fire' });
+const sexProg = fillBar('meter', { x: -305, y: 150, width: 54, height: 340 }, { fill: coral, icon: pic('fire') });
 const sexText = label('score', '', { x: -350, y: 385, anchorX: 0 }, { size: 40, outline: { color: white, width: 6 } });
 const gameBase = levelBase(vantu_kel_level_template, {});
 
@@ -143,7 +143,7 @@ export default level(
   friend('critic', { animal: 'deer', wears: 'designerCoat', feels: 'bored' }, { x: -235, y: -290, size: 230 }),
   friend(
     'photographer',
-    { animal: 'raccoon', wears: 'waistcoat', hat: 'beret', feels: 'yawn', holds: 'camera', looks: 'left' },
+    { animal: 'raccoon', wears: 'waistcoat', hat: 'beret', feels: 'yawn', holds: pic('camera'), looks: 'left' },
     { x: 250, y: -290, size: 250 },
   ),
   ...[panda, sexProg, sexText],

@@ -1,4 +1,4 @@
-import { type Node, tween } from '#engine';
+import { type Node, pic, tween } from '#engine';
 import { endsUp, playFinale } from '#finale';
 import { distanceBetween, draggable, listen } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
@@ -99,7 +99,7 @@ const mouseNode = friend(
     wears: 'stripedJumper',
     feels: 'chew',
     does: 'eat',
-    holds: 'spoon',
+    holds: pic('spoon'),
     looks: 'left',
     carries: { mouth: creamBeard },
   },

@@ -1,4 +1,4 @@
-import { audio, burst, label, type Node, picture, point, type Sound, sound, tween } from '#engine';
+import { audio, burst, label, type Node, pic, picture, point, type Sound, sound, tween } from '#engine';
 import { boxesMeet, type Drag } from '#gestures';
 import { LooseDrag, level } from '#level';
 import { friend } from '#puppet';
@@ -115,7 +115,7 @@ const rabbitSeat = { x: -255, y: SEAT - 20, size: 370 };
 const human2 = friend('neighbour', { ...rabbit, feels: 'cross', hands: 'ears', reacts: true }, rabbitSeat);
 const human3 = friend(
   'neighbour pleased',
-  { ...rabbit, feels: 'happy', holds: 'open-book' },
+  { ...rabbit, feels: 'happy', holds: pic('open-book') },
   { ...rabbitSeat, active: false },
 );
 

@@ -1,4 +1,4 @@
-import { Label, label, type Node, needsAll, node, part, shape, tween } from '#engine';
+import { Label, label, type Node, needsAll, node, part, pic, shape, tween } from '#engine';
 import { endsUp, playFinale, vanishesAtEnd } from '#finale';
 import { vantu_kel_TouchDragger } from '#gestures';
 import { level, rightMark, StandingMarkLevel } from '#level';
@@ -79,7 +79,7 @@ const owl = friend(
 );
 const trumpeter = friend(
   'trumpeter',
-  { animal: 'duck', wears: 'sailorShirt', holds: 'trumpet', feels: 'whistle', does: 'dance', looks: 'left' },
+  { animal: 'duck', wears: 'sailorShirt', holds: pic('trumpet'), feels: 'whistle', does: 'dance', looks: 'left' },
   { x: 20, y: -475, size: 340 },
   endsUp('blush', 'tiptoe'),
 );

@@ -1,4 +1,4 @@
-import { DEGREE, type Node, needsAll, type Point, part, picture, tween } from '#engine';
+import { DEGREE, type Node, needsAll, type Picture, type Point, part, pic, picture, tween } from '#engine';
 import { endsUp, playFinale } from '#finale';
 import { boxesMeet, listen, vantu_kel_TouchDragger } from '#gestures';
 import { level, NO_ANSWER, rightMark, StandingMarkLevel } from '#level';
@@ -102,10 +102,10 @@ const PIVOT = 250;
 const ARM = 212;
 const CHAIN = 250;
 
-const fruit = (name: string, x: number) =>
-  picture(name, name, square(x, 46 - CHAIN, 108), part(vantu_kel_TouchDragger));
-const [btn1, btn2] = [fruit('red-apple', -52), fruit('pear', 52)];
-const [btn3, btn4, btn5] = [fruit('banana', -88), fruit('grapes', 0), fruit('tangerine', 88)];
+const fruit = (icon: Picture, x: number) =>
+  picture(icon.name, icon, square(x, 46 - CHAIN, 108), part(vantu_kel_TouchDragger));
+const [btn1, btn2] = [fruit(pic('red-apple'), -52), fruit(pic('pear'), 52)];
+const [btn3, btn4, btn5] = [fruit(pic('banana'), -88), fruit(pic('grapes'), 0), fruit(pic('tangerine'), 88)];
 
 function pan(name: string, side: number, ...load: ReturnType<typeof fruit>[]) {
   const tilt = -LEVEL * DEGREE;

@@ -1,4 +1,4 @@
-import { backOut, burst, label, type Node, type NodeSpec, node, screen, tween } from '#engine';
+import { backOut, burst, label, type Node, type NodeSpec, node, pic, screen, tween } from '#engine';
 import { onTap, shake, slider } from '#gestures';
 import { level, NO_ANSWER, rightMark, StandingMarkLevel } from '#level';
 import { friend } from '#puppet';
@@ -81,7 +81,7 @@ export default level(
   content,
   friend(
     'storekeeper',
-    { animal: 'koala', wears: 'safetyVest', hat: 'hardHat', holds: 'clipboard', feels: 'think', reacts: true },
+    { animal: 'koala', wears: 'safetyVest', hat: 'hardHat', holds: pic('clipboard'), feels: 'think', reacts: true },
     { x: -190, y: -480, size: 380 },
   ),
   rightMark({ x: 190, y: -130 }),

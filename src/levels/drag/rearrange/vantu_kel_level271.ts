@@ -1,4 +1,4 @@
-import { type Color, type Node, node, picture } from '#engine';
+import { type Color, type Node, node, pic, picture } from '#engine';
 import { appearsAtEnd, movesAtEnd, vanishesAtEnd } from '#finale';
 import { distanceBetween } from '#gestures';
 import { level } from '#level';
@@ -106,7 +106,7 @@ const toymaker = friend(
     wears: 'apron',
     color: leaf,
     accessory: 'spectacles',
-    holds: 'sewing-needle',
+    holds: pic('sewing-needle'),
     feels: 'think',
     looks: 'left',
     reacts: true,

@@ -37,8 +37,8 @@ export class vantu_kel_level272 extends PairingLevel {
   /** Face and cloud show why a forecast is refused. */
   lateUpdate() {
     if (this.isEnd) return;
-    this.face.get(Sprite)!.picture = pic(this.isScorching ? 'hot-face' : 'smiling-face-with-sunglasses');
-    this.cloud.get(Sprite)!.picture = pic(this.isRaining ? 'cloud-with-rain' : 'cloud');
+    this.face.get(Sprite)!.picture = this.isScorching ? pic('hot-face') : pic('smiling-face-with-sunglasses');
+    this.cloud.get(Sprite)!.picture = this.isRaining ? pic('cloud-with-rain') : pic('cloud');
   }
 
   protected isPaired() {
@@ -73,7 +73,7 @@ const cloud = picture('cloud', 'cloud', { ...square(190, 270, 220), anchorY: 0.6
 
 const forecaster = friend(
   'forecaster',
-  { animal: 'frog', wears: 'suit', color: blue, holds: 'microphone', feels: 'sweat', reacts: true },
+  { animal: 'frog', wears: 'suit', color: blue, holds: pic('microphone'), feels: 'sweat', reacts: true },
   { x: -120, y: -485, size: 310 },
   endsUp('proud', 'point'),
 );

@@ -1,4 +1,4 @@
-import { box, burst, type Node, node, picture, tween } from '#engine';
+import { box, burst, type Node, node, pic, picture, tween } from '#engine';
 import { type DragRules, draggable, onTap, squash } from '#gestures';
 import { level, NO_ANSWER, rightMark, StandingMarkLevel } from '#level';
 import { friend } from '#puppet';
@@ -151,7 +151,7 @@ const waterSheep = painting(
 const targetNode1 = node('spot', { ...SPOT, width: 130, height: 100 });
 const wolf = friend(
   'wolf',
-  { animal: 'wolf', wears: 'wool', holds: 'meat-on-bone', feels: 'yum', looks: 'left' },
+  { animal: 'wolf', wears: 'wool', holds: pic('meat-on-bone'), feels: 'yum', looks: 'left' },
   { x: SPOT.x - 30, y: SPOT.y - 95, size: 420, active: false },
 );
 const excuse = remark('excuse', '尾巴而已！你有证据吗？', { x: SPOT.x - 50, y: 195, width: 330, height: 120 }, 'below');

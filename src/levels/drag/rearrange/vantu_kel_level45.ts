@@ -1,4 +1,4 @@
-import { label, type Node, needs, part, picture, shape, tween } from '#engine';
+import { label, type Node, needs, type Picture, part, pic, picture, shape, tween } from '#engine';
 import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
 import { squash, vantu_kel_TouchDragger } from '#gestures';
 import { level, rightMark, StandingMarkLevel } from '#level';
@@ -76,13 +76,13 @@ const boxNode = painting(
     appearsAtEnd(),
   ),
 );
-const thing = (icon: string, x: number, ground: number, size: number) =>
-  picture(icon, icon, standingAt(x, ground, size), part(vantu_kel_TouchDragger));
+const thing = (icon: Picture, x: number, ground: number, size: number) =>
+  picture(icon.name, icon, standingAt(x, ground, size), part(vantu_kel_TouchDragger));
 const itemNode = [
-  thing('soccer-ball', 270, -460, 150),
-  thing('teddy-bear', 250, 140, 180),
-  thing('books', 60, 140, 160),
-  thing('trumpet', 180, -70, 170),
+  thing(pic('soccer-ball'), 270, -460, 150),
+  thing(pic('teddy-bear'), 250, 140, 180),
+  thing(pic('books'), 60, 140, 160),
+  thing(pic('trumpet'), 180, -70, 170),
   shape(
     'order',
     { y: 400, width: 640, height: 92 },
@@ -107,7 +107,7 @@ const shelves = painting(
 );
 const mover = friend(
   'mover',
-  { animal: 'squirrel', wears: 'dungarees', hat: 'bandana', holds: 'clipboard', reacts: true },
+  { animal: 'squirrel', wears: 'dungarees', hat: 'bandana', holds: pic('clipboard'), reacts: true },
   { x: -185, y: -200, size: 440 },
 );
 

@@ -1,4 +1,4 @@
-import { audio, burst, type Node, needs, node, picture, point, sound, type Touch, tween } from '#engine';
+import { audio, burst, type Node, needs, node, pic, picture, point, sound, type Touch, tween } from '#engine';
 import { type Drag, draggable } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
@@ -52,7 +52,7 @@ export class vantu_kel_level_188 extends vantu_kel_level_base {
   }
 
   private eat() {
-    this.roleArmature.hold('shortcake').feel('chew').act('eat', 0.9);
+    this.roleArmature.hold(pic('shortcake')).feel('chew').act('eat', 0.9);
     audio.effect(sound('crunch'));
     tween(this.blackPoint).wait(0.5).to(0.2, { opacity: 255 });
     this.after(0.9, () => this.stateIndex === 1 && this.roleArmature.hold(null).feel('sweat'));

@@ -6,7 +6,9 @@ import {
   type Node,
   needs,
   node,
+  type Picture,
   part,
+  pic,
   picture,
   shape,
   smooth,
@@ -106,13 +108,13 @@ const clock = painting(
   ],
   minuteHand,
 );
-const item = (name: string, shows: string, x: number) =>
+const item = (name: string, shows: Picture, x: number) =>
   node(name, square(x, -340, 150), picture('picture', shows, square(0, 0, 150), part(FloatEffect)));
-const closestoolNode = [item('toilet 1', 'shiny-toilet', -270), item('toilet 2', 'shiny-toilet', 50)];
-const phoneNode = item('phone', 'grinning-phone', -110);
+const closestoolNode = [item('toilet 1', pic('shiny-toilet'), -270), item('toilet 2', pic('shiny-toilet'), 50)];
+const phoneNode = item('phone', pic('grinning-phone'), -110);
 const dog = friend(
   'dog',
-  { animal: 'dog', wears: 'bathrobe', holds: 'roll-of-paper', feels: 'sweat', does: 'tremble', looks: 'left' },
+  { animal: 'dog', wears: 'bathrobe', holds: pic('roll-of-paper'), feels: 'sweat', does: 'tremble', looks: 'left' },
   { x: 250, y: -465, size: 390 },
 );
 const queue: FriendLook[] = [

@@ -1,4 +1,18 @@
-import { audio, burst, Label, label, type Node, needs, node, picture, type Sound, shape, sound, tween } from '#engine';
+import {
+  audio,
+  burst,
+  Label,
+  label,
+  type Node,
+  needs,
+  node,
+  pic,
+  picture,
+  type Sound,
+  shape,
+  sound,
+  tween,
+} from '#engine';
 import { boxesMeet, draggable, squash } from '#gestures';
 import { ClassicLevel, level, rightMark, SLOW_WIN, STAGE } from '#level';
 import { animals, Friend, friend, headPicture } from '#puppet';
@@ -103,7 +117,7 @@ export class vantu_kel_level_91 extends ClassicLevel {
   private crownTortoise() {
     this.hareLaps.text = '0';
     this.tortoiseLaps.text = '1';
-    this.tortoise.wear({ hat: 'crown' }).hold('trophy').cheer();
+    this.tortoise.wear({ hat: 'crown' }).hold(pic('trophy')).cheer();
     burst(this.node, 'confetti', { x: this.tortoise.node.x, y: 200 });
   }
 }

@@ -1,5 +1,19 @@
-import type { Color } from '#engine';
-import { burst, copy, Mask, type Node, needs, node, part, picture, point, random, shape, tween } from '#engine';
+import {
+  burst,
+  type Color,
+  copy,
+  Mask,
+  type Node,
+  needs,
+  node,
+  part,
+  pics,
+  picture,
+  point,
+  random,
+  shape,
+  tween,
+} from '#engine';
 import { boxesMeet, onTap, shake, squash } from '#gestures';
 import { LooseDrag, level } from '#level';
 import { Friend, friend } from '#puppet';
@@ -118,7 +132,7 @@ const { arc, at, block, bothSides, curve, cycle, disc, dome, edged, line, outlin
 const MOUTH = { x: 100, y: 0 };
 const FLOOR = -470;
 
-const photos = ['world-map', 'abacus', 'triangular-ruler', 'musical-score'].map((icon, i) =>
+const photos = pics('world-map', 'abacus', 'triangular-ruler', 'musical-score').map((icon, i) =>
   painting(
     `paper ${i + 1}`,
     { x: (i - 1.5) * 168, y: 296, width: 140, height: 170, angle: cycle([4, -3, 2, -5], i) },

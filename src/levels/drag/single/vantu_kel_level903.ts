@@ -1,4 +1,4 @@
-import { label, type Node, needs, node, type Place, pic, picture, Sprite, tween } from '#engine';
+import { label, type Node, needs, node, type Picture, type Place, pic, picture, Sprite, tween } from '#engine';
 import { shake } from '#gestures';
 import { level, OfferLevel } from '#level';
 import { beach, breathing, glow, groundShadow, paint, painting, saying, sky, square, swaying, white } from '#scenery';
@@ -58,11 +58,12 @@ export class vantu_kel_level903 extends OfferLevel {
 }
 
 // in front of the dog, also while a finger has raised it
-const thing = (name: string, place: Place) => picture(name, name, { width: 160, height: 160, zIndex: 1, ...place });
+const thing = (icon: Picture, place: Place) =>
+  picture(icon.name, icon, { width: 160, height: 160, zIndex: 1, ...place });
 const others = [
-  thing('gloves', { x: -215, y: -398 }),
-  thing('coat', { x: 0, y: -398, color: '#FF8FA8' }),
-  thing('hot-beverage', { x: 215, y: -398 }),
+  thing(pic('gloves'), { x: -215, y: -398 }),
+  thing(pic('coat'), { x: 0, y: -398, color: '#FF8FA8' }),
+  thing(pic('hot-beverage'), { x: 215, y: -398 }),
 ];
 const { block, edged, row } = paint;
 const towel = painting('towel', { y: -490 }, [

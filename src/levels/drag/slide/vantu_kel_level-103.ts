@@ -1,4 +1,4 @@
-import { type Node, needs, node, picture, type Touch } from '#engine';
+import { type Node, needs, node, pic, pics, picture, type Touch } from '#engine';
 import { draggable, slider } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
@@ -30,15 +30,15 @@ export class vantu_kel_level_103 extends ClassicLevel {
   }
 }
 
-const icons = ['teddy-bear', 'guitar', 'basket', 'wrapped-gift', 'books', 'trophy', 'bucket'];
+const icons = pics('teddy-bear', 'guitar', 'basket', 'wrapped-gift', 'books', 'trophy', 'bucket');
 const spots = icons.map((_, i) => ({ x: i * 94 - 282, y: i % 2 ? -335 : -470 }));
 const goods = node('goods', {}, ...spots.map(({ x, y }, i) => picture(`${i}`, icons[i]!, standingAt(x, y, 150))));
 const shadows = spots.map(({ x, y }) => groundShadow(x, y, 130));
-const hippo = { animal: 'hippo', wears: 'braces', holds: 'potted-plant' } as const;
+const hippo = { animal: 'hippo', wears: 'braces', holds: pic('potted-plant') } as const;
 const mouse = {
   animal: 'mouse',
   wears: 'detective',
-  holds: 'magnifying-glass-tilted-right',
+  holds: pic('magnifying-glass-tilted-right'),
   feels: 'think',
   reacts: true,
 } as const;

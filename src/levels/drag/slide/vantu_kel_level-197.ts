@@ -7,8 +7,10 @@ import {
   needs,
   needsAll,
   node,
+  type Picture,
   type Place,
   part,
+  pic,
   picture,
   type Sound,
   smooth,
@@ -102,19 +104,19 @@ const puppy = friend(
   { animal: 'dog', wears: 'dungarees', feels: 'sad', looks: 'left' },
   { x: 245, y: -435, size: 300 },
 );
-const she = friend('she', { animal: 'horse', wears: 'trench', hat: 'beret', holds: 'handbag' }, { size: 520 });
+const she = friend('she', { animal: 'horse', wears: 'trench', hat: 'beret', holds: pic('handbag') }, { size: 520 });
 const owner = node('owner', { x: OWNER_X.start, y: -445, width: 260, height: 540, anchorY: 0 }, she);
 const beat = clip('heart', {
   tracks: [track('', evenly(2, { scale: [1, 1.22, 1, 1.12, 1, 1, 1] }))],
   times: Number.POSITIVE_INFINITY,
 });
 const heart = picture('heart', 'red-heart', square(0, 0, 130), part(ClipPlayer, { clips: [beat], playsOnLoad: true }));
-const emoji = (icon: string, place: Place) => node(icon, place, picture('face', icon, square(0, 0, 100)));
+const emoji = (icon: Picture, place: Place) => node(icon.name, place, picture('face', icon, square(0, 0, 100)));
 const emojis = [
-  emoji('red-question-mark', { x: -270, y: 170 }),
-  emoji('cloud-with-rain', { x: 110, y: -130 }),
-  emoji('two-hearts', { x: 30, y: 190 }),
-  emoji('bone', { x: 320, y: -400 }),
+  emoji(pic('red-question-mark'), { x: -270, y: 170 }),
+  emoji(pic('cloud-with-rain'), { x: 110, y: -130 }),
+  emoji(pic('two-hearts'), { x: 30, y: 190 }),
+  emoji(pic('bone'), { x: 320, y: -400 }),
 ];
 const leap = clip('leap', {
   tracks: [track('puppy', evenly(1.2, { y: [-435, -350, -435, -350, -435], x: [245, 205] }, smooth))],

@@ -1,4 +1,4 @@
-import { backOut, type Node, needsAll, node, picture, Sprite, tween } from '#engine';
+import { backOut, type Node, needsAll, node, pics, picture, Sprite, tween } from '#engine';
 import { onTap, shake } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
@@ -71,7 +71,7 @@ const couple = [
   ),
   friend('she', { animal: 'squirrel', wears: 'sundress', feels: 'cry', reacts: true }, { x: 200, y: -460, size: 400 }),
 ];
-const gifts = ['bouquet', 'chestnut'].map(icon => picture(icon, icon, square(0, 0, 90)));
+const gifts = pics('bouquet', 'chestnut').map(icon => picture(icon.name, icon, square(0, 0, 90)));
 const bubbles = gifts.map((gift, i) =>
   saying(
     'peace offer',

@@ -1,4 +1,17 @@
-import { audio, burst, type Node, type NodeSpec, needs, node, picture, random, smooth, sound, tween } from '#engine';
+import {
+  audio,
+  burst,
+  type Node,
+  type NodeSpec,
+  needs,
+  node,
+  pic,
+  picture,
+  random,
+  smooth,
+  sound,
+  tween,
+} from '#engine';
 import { follow, listen } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { Friend, friend } from '#puppet';
@@ -136,7 +149,7 @@ const items = [
 ];
 const cook = friend(
   'cook',
-  { animal: 'crocodile', wears: 'whites', hat: 'chef', holds: 'cooking' },
+  { animal: 'crocodile', wears: 'whites', hat: 'chef', holds: pic('cooking') },
   { x: -230, y: -255, size: 470 },
 );
 const base = levelBase(vantu_kel_level_template, {});

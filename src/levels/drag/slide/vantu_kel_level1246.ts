@@ -7,7 +7,9 @@ import {
   needs,
   node,
   overlap,
+  type Picture,
   part,
+  pic,
   picture,
   type Sound,
   sound,
@@ -162,9 +164,9 @@ const hare = friend(
 const decoy = (x: number, y: number, height: number, runner: NodeSpec) =>
   node(`${runner.name} spot`, { x, y, width: height * 0.42, height }, runner);
 const decoys = [decoy(-30, 185, 260, hare), decoy(170, -110, 400, tortoise)];
-const prop = (name: string, icon: string, x: number) =>
+const prop = (name: string, icon: Picture, x: number) =>
   picture(name, icon, square(x, -430, 125), part(vantu_kel_TouchDragger));
-const props = [prop('carrot', 'carrot', 10), prop('skateboard', 'skateboard', 250)];
+const props = [prop('carrot', pic('carrot'), 10), prop('skateboard', pic('skateboard'), 250)];
 const cup = picture('cup', 'trophy', { ...square(40, 40, 150), active: false });
 
 export default level(

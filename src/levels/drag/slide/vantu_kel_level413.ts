@@ -1,4 +1,4 @@
-import { audio, type Node, needs, node, OverlapBox, overlap, part, screen, sound, tween } from '#engine';
+import { audio, type Node, needs, node, OverlapBox, overlap, part, pic, screen, sound, tween } from '#engine';
 import { appearsAtEnd, endsUp, playFinale } from '#finale';
 import { listen, slider, squash } from '#gestures';
 import { level, NumberedLevel } from '#level';
@@ -207,7 +207,7 @@ const cook = friend(
     wears: 'whites',
     hat: 'chef',
     feels: 'whistle',
-    holds: 'cooking',
+    holds: pic('cooking'),
     shadow: false,
     reacts: true,
   },
@@ -220,7 +220,7 @@ const guest = friend(
     wears: 'dungarees',
     does: 'sit',
     feels: 'bored',
-    holds: 'fork-and-knife',
+    holds: pic('fork-and-knife'),
     looks: 'left',
     shadow: false,
   },

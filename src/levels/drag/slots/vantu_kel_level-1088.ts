@@ -1,4 +1,4 @@
-import { audio, type Node, node, picture, type Sound, sound, tween } from '#engine';
+import { audio, type Node, node, pic, picture, type Sound, sound, tween } from '#engine';
 import { showInstead } from '#finale';
 import { clicks } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_template } from '#level';
@@ -88,7 +88,7 @@ const hedgehog = {
   wears: 'raincoat',
   color: sun,
   hat: 'beret',
-  holds: 'shopping-bags',
+  holds: pic('shopping-bags'),
   looks: 'left',
 } as const;
 const PLACE = { x: 235, y: -430, size: 520 };

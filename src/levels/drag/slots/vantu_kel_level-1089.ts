@@ -1,4 +1,4 @@
-import { type Color, label, type Node, node, picture, shape, sound } from '#engine';
+import { type Color, label, type Node, node, pic, picture, shape, sound } from '#engine';
 import { showInstead } from '#finale';
 import { onSwipe } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_template } from '#level';
@@ -86,7 +86,13 @@ const busy = node(
   ...(['frog', 'raccoon', 'mouse'] as const).map((animal, i) =>
     friend(
       animal,
-      { animal, wears: (['beachShirt', 'hoodie', 'sundress'] as const)[i], holds: 'coin', feels: 'yum', looks: 'left' },
+      {
+        animal,
+        wears: (['beachShirt', 'hoodie', 'sundress'] as const)[i],
+        holds: pic('coin'),
+        feels: 'yum',
+        looks: 'left',
+      },
       { x: 20 + i * 135, y: -470, size: 340 },
     ),
   ),

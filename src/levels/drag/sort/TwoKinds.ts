@@ -1,4 +1,15 @@
-import { audio, burst, type Color, type Node, type NodeSpec, type Point, picture, shape, tween } from '#engine';
+import {
+  audio,
+  burst,
+  type Color,
+  type Node,
+  type NodeSpec,
+  type Picture,
+  type Point,
+  picture,
+  shape,
+  tween,
+} from '#engine';
 import { playFinale } from '#finale';
 import { draggable, squash, standsIn } from '#gestures';
 import { ClassicLevel } from '#level';
@@ -73,7 +84,7 @@ const SEATS = [
 ] as const;
 const seatIn = (frame: Point, seat: number) => ({ x: frame.x + SEATS[seat]![0], y: frame.y + SEATS[seat]![1] });
 
-type Thing = readonly [name: string, picture: string, kind: 0 | 1];
+type Thing = readonly [name: string, picture: Picture, kind: 0 | 1];
 
 interface Sorting {
   things: readonly Thing[];
@@ -81,7 +92,7 @@ interface Sorting {
   placeOf: (index: number) => Point;
   /** The size of the things' pictures. */
   size?: number;
-  habitats: [string, string];
+  habitats: [Picture, Picture];
   /** The colour of the two frames while they are empty. */
   fill: Color;
   /** Painted in each frame while it is empty. */

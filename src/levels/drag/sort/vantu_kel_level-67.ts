@@ -1,4 +1,4 @@
-import { shape } from '#engine';
+import { pic, pics, shape } from '#engine';
 import { endsUp } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
@@ -8,21 +8,21 @@ import { sorting, vantu_kel_level_67 } from './TwoKinds';
 const [FLIES, SWIMS] = [0, 1] as const;
 const zoo = sorting({
   things: [
-    ['whale', 'spouting-whale', SWIMS],
-    ['kite', 'kite', FLIES],
-    ['bee', 'honeybee', FLIES],
-    ['sailboat', 'sailboat', SWIMS],
-    ['eagle', 'eagle', FLIES],
-    ['penguin', 'penguin', SWIMS],
-    ['octopus', 'octopus', SWIMS],
-    ['balloon', 'balloon', FLIES],
-    ['fish', 'fish', SWIMS],
-    ['helicopter', 'helicopter', FLIES],
-    ['seal', 'seal', SWIMS],
-    ['butterfly', 'butterfly', FLIES],
+    ['whale', pic('spouting-whale'), SWIMS],
+    ['kite', pic('kite'), FLIES],
+    ['bee', pic('honeybee'), FLIES],
+    ['sailboat', pic('sailboat'), SWIMS],
+    ['eagle', pic('eagle'), FLIES],
+    ['penguin', pic('penguin'), SWIMS],
+    ['octopus', pic('octopus'), SWIMS],
+    ['balloon', pic('balloon'), FLIES],
+    ['fish', pic('fish'), SWIMS],
+    ['helicopter', pic('helicopter'), FLIES],
+    ['seal', pic('seal'), SWIMS],
+    ['butterfly', pic('butterfly'), FLIES],
   ],
   placeOf: i => ({ x: (i % 4) * 120 - 80, y: -185 - Math.floor(i / 4) * 118 }),
-  habitats: ['tank-of-sky', 'tank-of-sea'],
+  habitats: pics('tank-of-sky', 'tank-of-sea'),
   fill: '#F2FBFF',
 });
 const keeper = { animal: 'elephant', wears: 'safetyVest', hat: 'cap', does: 'think' } as const;

@@ -1,4 +1,4 @@
-import { node } from '#engine';
+import { node, pic, pics } from '#engine';
 import { movesAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
@@ -76,23 +76,23 @@ const summer = [
 const [WINTER, SUMMER] = [0, 1] as const;
 const seasons = sorting({
   things: [
-    ['fruitJuice', 'beverage-box', SUMMER],
-    ['snowman', 'snowman-without-snow', WINTER],
-    ['tree', 'palm-tree', SUMMER],
-    ['castle', 'sand-castle', SUMMER],
-    ['gloves', 'pair-of-mittens', WINTER],
-    ['tea', 'hot-beverage', WINTER],
-    ['sun', 'sun', SUMMER],
-    ['iceSkates', 'ice-skate', WINTER],
-    ['glasses', 'sunglasses', SUMMER],
-    ['slippers', 'thong-sandal', SUMMER],
-    ['hat', 'bobble-hat', WINTER],
-    ['iceCream', 'soft-ice-cream', SUMMER],
-    ['snow', 'snowflake', WINTER],
+    ['fruitJuice', pic('beverage-box'), SUMMER],
+    ['snowman', pic('snowman-without-snow'), WINTER],
+    ['tree', pic('palm-tree'), SUMMER],
+    ['castle', pic('sand-castle'), SUMMER],
+    ['gloves', pic('pair-of-mittens'), WINTER],
+    ['tea', pic('hot-beverage'), WINTER],
+    ['sun', pic('sun'), SUMMER],
+    ['iceSkates', pic('ice-skate'), WINTER],
+    ['glasses', pic('sunglasses'), SUMMER],
+    ['slippers', pic('thong-sandal'), SUMMER],
+    ['hat', pic('bobble-hat'), WINTER],
+    ['iceCream', pic('soft-ice-cream'), SUMMER],
+    ['snow', pic('snowflake'), WINTER],
   ],
   placeOf: i => ({ x: i < 5 ? i * 142 - 284 : ((i - 5) % 4) * 127 - 290, y: SHELVES[i < 5 ? 0 : i < 9 ? 1 : 2]! + 59 }),
   size: 128,
-  habitats: ['winter-room', 'summer-room'],
+  habitats: pics('winter-room', 'summer-room'),
   fill: cream,
   fixtures: emptyRoom,
   newcomers: [winter, summer],

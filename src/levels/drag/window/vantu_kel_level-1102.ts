@@ -1,4 +1,4 @@
-import { audio, burst, type Node, needs, node, picture, sound, tween } from '#engine';
+import { audio, burst, type Node, needs, node, pic, picture, sound, tween } from '#engine';
 import { type Drag, dragWindow, liesIn } from '#gestures';
 import { lens, roundMask } from '#lens';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
@@ -74,18 +74,18 @@ const pond = painting('pond', {}, [
   [0, 1, 2].map(i => edged(disc(FISH.x - 50 + (i % 2) * 18, FISH.y + 20 + i * 24, 12 + i * 5, '#D9F2FB'))),
 ]);
 const junk = [
-  ['hiking-boot', -230, -200],
-  ['old-key', 20, -50],
-  ['crab', -110, -370],
-  ['canned-food', 230, -110],
-  ['spiral-shell', -20, -210],
+  [pic('hiking-boot'), -230, -200],
+  [pic('old-key'), 20, -50],
+  [pic('crab'), -110, -370],
+  [pic('canned-food'), 230, -110],
+  [pic('spiral-shell'), -20, -210],
 ] as const;
 const weed = line('#5DBB7A', 12, 0, 0, -12, 26, 8, 54, -8, 84);
 const seen = node(
   'seen',
   { x: -LENS.x, y: -LENS.y },
   painting('bed', {}, [pool('#BDEBFA'), [-300, -130, 100, 310].map((x, i) => at(x, -300 + (i % 2) * 110, weed))]),
-  ...junk.map(([name, x, y]) => picture(name, name, square(x, y, 120))),
+  ...junk.map(([icon, x, y]) => picture(icon.name, icon, square(x, y, 120))),
   picture('fish', 'tropical-fish', square(FISH.x, FISH.y, 130), swaying(8, 1)),
 );
 const checkNode = node('middle', square(0, 0, 20));

@@ -1,4 +1,4 @@
-import { type Color, node, part, picture } from '#engine';
+import { type Color, node, part, pic, picture } from '#engine';
 import { movesAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
@@ -109,7 +109,14 @@ const cradle = painting('cradle', { y: PLANK }, [
 ]);
 const passerBy = friend(
   'passer-by',
-  { animal: 'giraffe', wears: 'shirtAndTie', feels: 'love', holds: 'fork-and-knife', looks: 'left', shadow: false },
+  {
+    animal: 'giraffe',
+    wears: 'shirtAndTie',
+    feels: 'love',
+    holds: pic('fork-and-knife'),
+    looks: 'left',
+    shadow: false,
+  },
   { x: 150, y: -1900, size: 700 },
   movesAtEnd({ x: 150, y: -900 }, 0.6),
 );
@@ -131,7 +138,7 @@ export default level(
   cradle,
   friend(
     'painter',
-    { animal: 'raccoon', wears: 'stripedJumper', hat: 'beret', holds: 'paintbrush', feels: 'think', reacts: true },
+    { animal: 'raccoon', wears: 'stripedJumper', hat: 'beret', holds: pic('paintbrush'), feels: 'think', reacts: true },
     { x: -255, y: PLANK, size: 325 },
   ),
   ...pieces.flatMap(({ window }) => [glow(window), window]),

@@ -1,5 +1,5 @@
 import { appears, artwork, hops, standingFrame, travels } from '#artwork';
-import { picture } from '#engine';
+import { pic, picture } from '#engine';
 import { level, rightMark } from '#level';
 import { animals, friend, headPicture } from '#puppet';
 import { paint, painting, papered, square, sun, swaying } from '#scenery';
@@ -42,7 +42,7 @@ const king = friend(
 );
 const painter = friend(
   'painter',
-  { animal: 'squirrel', wears: 'apron', hat: 'beret', holds: 'artist-palette', looks: 'left', reacts: true },
+  { animal: 'squirrel', wears: 'apron', hat: 'beret', holds: pic('artist-palette'), looks: 'left', reacts: true },
   { x: 230, y: -490, size: 270 },
 );
 

@@ -7,6 +7,7 @@ import {
   node,
   type Point,
   part,
+  pic,
   picture,
   point,
   Shape,
@@ -127,13 +128,13 @@ const SUPPLY_SIZE = 110;
 /** A supply's anchor lies near its top, so that a tap on its picture stops the beam just below the anchor. */
 const ABOVE_MIDDLE = 50;
 const supplies = [
-  ['pizza', -190, -50],
-  ['guitar', 200, -190],
-  ['socks', -40, -270],
-  ['television', 210, -385],
+  [pic('pizza'), -190, -50],
+  [pic('guitar'), 200, -190],
+  [pic('socks'), -40, -270],
+  [pic('television'), 210, -385],
 ] as const;
 const thingNode = supplies.map(([icon, x, y], i) =>
-  picture(icon, icon, {
+  picture(icon.name, icon, {
     ...square(x - BEAM.x, y + ABOVE_MIDDLE - BEAM.y, SUPPLY_SIZE),
     anchorY: 0.5 + ABOVE_MIDDLE / SUPPLY_SIZE,
     active: !i,

@@ -1,5 +1,5 @@
 import { appears, artwork, hops, standingFrame } from '#artwork';
-import { picture } from '#engine';
+import { pic, picture } from '#engine';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { paint, painting, snow, square, sun } from '#scenery';
@@ -52,7 +52,7 @@ const painter = friend(
     fur: '#F4F1EC',
     wears: 'winterCoat',
     hat: 'beret',
-    holds: 'paintbrush',
+    holds: pic('paintbrush'),
     looks: 'left',
     reacts: true,
   },

@@ -4,8 +4,10 @@ import {
   type Node,
   needs,
   node,
+  type Picture,
   type Place,
   type Point,
+  pic,
   picture,
   point,
   shape,
@@ -114,12 +116,12 @@ type Wrapping = [paper: Color, ribbon: Color];
 const KITTEN = { x: 228, y: -300 };
 const KITTEN_WRAPPING: Wrapping = [lilac, sun];
 /** From the floor up, so that each box stands in front of the bow below it. */
-const hidden: [thing: string, place: Point, ...Wrapping][] = [
-  ['soccer-ball', { x: -228, y: -300 }, sun, leaf],
-  ['trumpet', { x: 0, y: -300 }, leaf, white],
-  ['socks', { x: -215, y: -132 }, coral, sun],
-  ['running-shoe', { x: -5, y: -132 }, white, coral],
-  ['teddy-bear', { x: -110, y: 36 }, sky, coral],
+const hidden: [thing: Picture, place: Point, ...Wrapping][] = [
+  [pic('soccer-ball'), { x: -228, y: -300 }, sun, leaf],
+  [pic('trumpet'), { x: 0, y: -300 }, leaf, white],
+  [pic('socks'), { x: -215, y: -132 }, coral, sun],
+  [pic('running-shoe'), { x: -5, y: -132 }, white, coral],
+  [pic('teddy-bear'), { x: -110, y: 36 }, sky, coral],
 ];
 
 function lidOf(...[paper, ribbon]: Wrapping) {
@@ -159,7 +161,7 @@ const seen = node(
   shape('light', { width: STAGE.width, height: STAGE.width }, { fill: '#E3F6FF' }),
   ...hidden.flatMap(([thing, place, ...wrapping]) => [
     present('wrapped', { ...place, opacity: 60 }, wrapping),
-    picture(thing, thing, square(place.x, place.y, 120)),
+    picture(thing.name, thing, square(place.x, place.y, 120)),
   ]),
   present('wrapped', { ...KITTEN, opacity: 60 }, KITTEN_WRAPPING),
   // nearly fills the lens, so that players centre it

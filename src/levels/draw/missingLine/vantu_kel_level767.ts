@@ -1,4 +1,4 @@
-import { backOut, evenly, node, picture, smooth, sound, track } from '#engine';
+import { backOut, evenly, node, pic, picture, smooth, sound, track } from '#engine';
 import { paint, painting, sky, square, swaying, veil, WINDOW } from '#scenery';
 import { stroke } from '#solving';
 import { drawnPart, missingLine, scribble } from './missingLine';
@@ -28,7 +28,7 @@ const flowers = [-280, -140, 0, 140, 280].map((x, i) =>
   node(
     `flower ${i}`,
     { x, y: i % 2 ? -440 : -480, scale: 0 },
-    picture('blossom', i % 2 ? 'tulip' : 'sunflower', { ...square(0, 0, 170), anchorY: 0.06 }, swaying(6, 1)),
+    picture('blossom', i % 2 ? pic('tulip') : pic('sunflower'), { ...square(0, 0, 170), anchorY: 0.06 }, swaying(6, 1)),
   ),
 );
 

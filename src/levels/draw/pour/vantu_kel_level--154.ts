@@ -1,5 +1,5 @@
 import { BottleBall, BottleBallLine } from '#bottle';
-import { burst, label, needs, node, part, picture, shape, sound } from '#engine';
+import { burst, label, needs, node, part, pic, picture, shape, sound } from '#engine';
 import { clicks } from '#gestures';
 import { level, rightMark, WrapperLevel } from '#level';
 import { Body, BoxCollider } from '#physics';
@@ -26,9 +26,9 @@ const JAR = { x: -160, y: -440, width: 320, height: 510 };
 /** Filled from large to small the balls reach about 415 px high, the other way round 434 and more. */
 const LINE_Y = JAR.y + 427;
 const BALLS = [
-  { name: 'large', shows: 'beach-ball', size: 140, count: 3 },
-  { name: 'middle', shows: 'foot-ball', size: 100, count: 4 },
-  { name: 'small', shows: 'tennis-ball', size: 60, count: 6 },
+  { name: 'large', shows: pic('beach-ball'), size: 140, count: 3 },
+  { name: 'middle', shows: pic('foot-ball'), size: 100, count: 4 },
+  { name: 'small', shows: pic('tennis-ball'), size: 60, count: 6 },
 ];
 
 const optionPlace = (i: number) => ({ x: 200, y: 320 - i * 175, width: 280, height: 160 });

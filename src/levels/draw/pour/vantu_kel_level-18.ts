@@ -150,7 +150,7 @@ const bag = node(
   part(Body, { kind: 'static' }),
   ...[-1, 1].map(side => part(BoxCollider, { width: 40, height: 280, offset: { x: side * 92, y: 0 } })),
 );
-const meter = fillBar('meter', { x: -40, y: -460, width: 340, height: 44 }, { fill: sun, icon: 'hamburger' });
+const meter = fillBar('meter', { x: -40, y: -460, width: 340, height: 44 }, { fill: sun, icon: pic('hamburger') });
 const { sheet, fields } = lineSheet();
 
 export default level(
@@ -165,7 +165,7 @@ export default level(
   river,
   meter,
   sheet,
-  roundButton('clean', 'sponge', { x: -295, y: 355, width: 100 }, clicks(vantu_kel_level_18, 'onBtnClean')),
+  roundButton('clean', pic('sponge'), { x: -295, y: 355, width: 100 }, clicks(vantu_kel_level_18, 'onBtnClean')),
   rightMark({ y: 170 }),
 );
 

@@ -1,4 +1,4 @@
-import { burst, type Node, node, part, random } from '#engine';
+import { burst, type Node, node, part, pic, random } from '#engine';
 import { level, rightMark } from '#level';
 import { lineSheet, parseCorners } from '#lines';
 import { Body, PolygonCollider } from '#physics';
@@ -47,13 +47,13 @@ const waiter = (look: Partial<FriendLook>, opacity: number) =>
 const face = [waiter({ feels: 'sad' }, 255), waiter({ feels: 'love' }, 0)];
 const startPosNode = node('start', { y: 560 });
 const loveBallLayer = node('hearts');
-const meter = fillBar('meter', { x: 320, y: -300, width: 44, height: 280 }, { fill: pink, icon: 'red-heart' });
+const meter = fillBar('meter', { x: 320, y: -300, width: 44, height: 280 }, { fill: pink, icon: pic('red-heart') });
 const { sheet, fields } = lineSheet();
 
 export default level(
   vantu_kel_level_22,
   '别让爱心溜走。',
-  { ...fields, loveBall: heartPrefab('red-heart', 46), startPosNode, loveBallLayer, face, meter },
+  { ...fields, loveBall: heartPrefab(pic('red-heart'), 46), startPosNode, loveBallLayer, face, meter },
   ...container({ y: PLATE_Y + 140, width: 500, height: 280 }),
   cafe({ variant: 4, horizon: -330 }),
   ...face,

@@ -1,4 +1,4 @@
-import { ClipPlayer, type Node, needs, node, part, picture, tween } from '#engine';
+import { ClipPlayer, type Node, needs, node, part, pic, picture, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { lineSheet } from '#lines';
 import { Body, BoxCollider } from '#physics';
@@ -102,7 +102,7 @@ const loveBallLayer = node('hearts');
 const meter = fillBar(
   'meter',
   { x: JAR.x + 15, y: -472, width: 230, height: 40 },
-  { fill: pink, icon: 'growing-heart' },
+  { fill: pink, icon: pic('growing-heart') },
 );
 const { sheet, fields } = lineSheet();
 
@@ -111,7 +111,7 @@ export default level(
   '把爱心装满！',
   {
     ...fields,
-    loveBall: heartPrefab('growing-heart', 56),
+    loveBall: heartPrefab(pic('growing-heart'), 56),
     startPosNode,
     loveBallLayer,
     cap: openLid,

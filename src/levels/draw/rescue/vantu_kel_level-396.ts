@@ -1,4 +1,4 @@
-import { needs, node, Prefab, part, particles } from '#engine';
+import { needs, node, Prefab, part, particles, pic } from '#engine';
 import { rightMark } from '#level';
 import { backWall, groundUnder, lands, noDrawZone, noPencilSign, PhysicsContact, restingOn, terrain } from '#lines';
 import { Body, CircleCollider } from '#physics';
@@ -36,7 +36,7 @@ const FLOOR = -310;
 const SURFACE = `-420,-10 -110,${FLOOR} 0,${FLOOR} 8,-470 58,-470 66,${FLOOR} 360,${FLOOR}`;
 const RADIUS = 85;
 const stand = { x: 270, y: FLOOR, size: 300 };
-const look: FriendLook = { animal: 'rabbit', wears: 'winterCoat', holds: 'carrot', feels: 'yum', looks: 'left' };
+const look: FriendLook = { animal: 'rabbit', wears: 'winterCoat', holds: pic('carrot'), feels: 'yum', looks: 'left' };
 const { body, figure: rabbit } = bystander('rabbit', look, stand, Tag.hero, part(PhysicsContact));
 const snowball = node(
   'snowball',

@@ -1,4 +1,4 @@
-import { ClipPlayer, clip, evenly, type Node, node, part, smooth, track } from '#engine';
+import { ClipPlayer, clip, evenly, type Node, node, part, pic, smooth, track } from '#engine';
 import { Body, CircleCollider } from '#physics';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { street } from '#scenery';
@@ -41,10 +41,10 @@ const swagger = clip('march', {
   times: Number.POSITIVE_INFINITY,
 });
 const band: [FriendLook, size: number][] = [
-  [{ animal: 'tortoise', wears: 'sailor', holds: 'bell' }, 270],
-  [{ animal: 'hen', wears: 'clown', holds: 'maracas' }, 310],
-  [{ animal: 'dog', wears: 'uniform', hat: 'peaked', holds: 'drum' }, 360],
-  [{ animal: 'elephant', wears: 'director', holds: 'trumpet' }, 430],
+  [{ animal: 'tortoise', wears: 'sailor', holds: pic('bell') }, 270],
+  [{ animal: 'hen', wears: 'clown', holds: pic('maracas') }, 310],
+  [{ animal: 'dog', wears: 'uniform', hat: 'peaked', holds: pic('drum') }, 360],
+  [{ animal: 'elephant', wears: 'director', holds: pic('trumpet') }, 430],
 ];
 const characters = band.map(([look, size], i) =>
   node(

@@ -1,4 +1,4 @@
-import { type Node, needs, node, part, point, sound } from '#engine';
+import { type Node, needs, node, part, pic, point, sound } from '#engine';
 import { rightMark } from '#level';
 import { backWall, groundUnder, lands, PhysicsContact, terrain } from '#lines';
 import { Body, CircleCollider, type Collider } from '#physics';
@@ -70,7 +70,7 @@ const role = (name: string, look: FriendLook, x: number, tag: number, feels: Fri
 const hero = role('baker', { animal: 'cat', wears: 'baker', feels: 'cross', reacts: true }, -225, Tag.hero, 'cry');
 const villain = role(
   'thief',
-  { animal: 'raccoon', wears: 'waistcoat', holds: 'shortcake', feels: 'chew' },
+  { animal: 'raccoon', wears: 'waistcoat', holds: pic('shortcake'), feels: 'chew' },
   20,
   Tag.target,
   'surprise',

@@ -1,4 +1,4 @@
-import { audio, burst, type Node, needs, node, part, picture, sound, tween } from '#engine';
+import { audio, burst, type Node, needs, node, part, pic, picture, sound, tween } from '#engine';
 import { rightMark } from '#level';
 import { Man, PhysicsContact } from '#lines';
 import { Body, CircleCollider } from '#physics';
@@ -29,7 +29,7 @@ export class vantu_kel_level_45 extends ManRescue {
   }
 
   protected celebrate() {
-    this.figure.hold('spaghetti').feel('yum').act('stand');
+    this.figure.hold(pic('spaghetti')).feel('yum').act('stand');
   }
 }
 

@@ -1,4 +1,4 @@
-import { backOut, burst, type Node, node, part, picture, tween } from '#engine';
+import { backOut, burst, type Node, node, part, pic, picture, tween } from '#engine';
 import { rightMark } from '#level';
 import { Man, restingOn } from '#lines';
 import { Body, BoxCollider, type Collider } from '#physics';
@@ -32,7 +32,7 @@ export class vantu_kel_level_46 extends ManRescue {
   protected celebrate() {
     tween(this.lid).to(0.4, { x: -30, y: this.lid.y + 60, angle: 25 }, backOut);
     burst(this.node, 'confetti', this.stone.node.position);
-    this.figure.hold('socks').feel('love');
+    this.figure.hold(pic('socks')).feel('love');
   }
 }
 

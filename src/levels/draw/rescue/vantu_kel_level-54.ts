@@ -1,4 +1,4 @@
-import { audio, cubicIn, type Node, needs, node, part, picture, sound, tween } from '#engine';
+import { audio, cubicIn, type Node, needs, node, part, pic, picture, sound, tween } from '#engine';
 import { rightMark } from '#level';
 import { Man, restingOn } from '#lines';
 import { CircleCollider, type Collider, type Contact } from '#physics';
@@ -37,7 +37,7 @@ export class vantu_kel_level_54 extends ManRescue {
   }
 
   protected celebrate() {
-    this.figure.hold('package').feel('sweat');
+    this.figure.hold(pic('package')).feel('sweat');
     this.guard.cheer();
   }
 
@@ -59,7 +59,7 @@ export class vantu_kel_level_54 extends ManRescue {
 const SLIDE = '-560,270 -90,40';
 const figure = friend(
   'thief',
-  { animal: 'raccoon', wears: 'burglar', does: 'sit', feels: 'sly', holds: 'birthday-cake', shadow: false },
+  { animal: 'raccoon', wears: 'burglar', does: 'sit', feels: 'sly', holds: pic('birthday-cake'), shadow: false },
   { size: 270 },
 );
 const man = slider(

@@ -1,4 +1,4 @@
-import { burst, needs, node, part, sound } from '#engine';
+import { burst, needs, node, part, pic, sound } from '#engine';
 import { rightMark } from '#level';
 import { backWall, GROUND, groundUnder, lands, Man, restingOn, terrain } from '#lines';
 import { BoxCollider, type Collider, type Contact } from '#physics';
@@ -56,7 +56,7 @@ const MUD = '#8A5A3B';
 /** The group of all that the skater himself can meet. */
 const DATE = 'date';
 
-const look: FriendLook = { animal: 'fox', wears: 'shirtAndTie', holds: 'bouquet', feels: 'blush', shadow: false };
+const look: FriendLook = { animal: 'fox', wears: 'shirtAndTie', holds: pic('bouquet'), feels: 'blush', shadow: false };
 const figure = friend('skater', look, { y: 36, size: 270 });
 const board = painting('skateboard', {}, outlined(bothSides(disc(42, 13, 26, sun)), block(0, 22, 150, 18, coral, 9)));
 const man = slider(
@@ -75,7 +75,7 @@ const man = slider(
 );
 const date = bystander(
   'woman',
-  { animal: 'rabbit', wears: 'sundress', holds: 'birthday-cake', feels: 'blush', looks: 'left' },
+  { animal: 'rabbit', wears: 'sundress', holds: pic('birthday-cake'), feels: 'blush', looks: 'left' },
   { x: 280, y: -180, size: 310 },
   Tag.woman,
 );

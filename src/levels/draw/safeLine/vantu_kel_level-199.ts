@@ -10,6 +10,7 @@ import {
   nod,
   node,
   part,
+  pic,
   picture,
   Skeletal,
   Skeleton,
@@ -66,7 +67,7 @@ export class vantu_kel_level_199 extends LineRule {
   protected celebrate() {
     this.niu.play('sulk');
     this.sandwich.active = false;
-    this.picnicker.hold('sandwich').feel('yum');
+    this.picnicker.hold(pic('sandwich')).feel('yum');
   }
 
   protected override mishap() {
@@ -104,7 +105,7 @@ const goat = new Skeletal(
       wobble('front leg', -35),
       wobble('far front leg', 35),
     ),
-    sulk: always(2, frames('head', 'goat-sulking'), nod('head', -12)),
+    sulk: always(2, frames('head', pic('goat-sulking')), nod('head', -12)),
     munch: always(0.4, nod('head', -8)),
   },
 );

@@ -1,4 +1,4 @@
-import { audio, backOut, burst, type Node, needs, node, part, picture, type Sound, sound, tween } from '#engine';
+import { audio, backOut, burst, type Node, needs, node, part, pic, picture, type Sound, sound, tween } from '#engine';
 import { rightMark } from '#level';
 import { groundUnder, lands, lineLevel, PhysicsContact, terrain } from '#lines';
 import { Body, CircleCollider } from '#physics';
@@ -59,7 +59,7 @@ const thinker = friend(
     hat: 'graduate',
     does: 'sit',
     feels: 'think',
-    holds: 'open-book',
+    holds: pic('open-book'),
     looks: 'left',
     reacts: true,
   },

@@ -1,4 +1,4 @@
-import { audio, clamp, type Node, needsAll, node, part, particles, type Sound, sound, tween } from '#engine';
+import { audio, clamp, type Node, needsAll, node, part, particles, pic, type Sound, sound, tween } from '#engine';
 import { rightMark } from '#level';
 import { groundUnder, lands, lineLevel, PhysicsContact, restingOn, terrain } from '#lines';
 import { Body, CircleCollider } from '#physics';
@@ -69,7 +69,11 @@ const WATER_Y = -400;
 const ROAD = `-360,0 -160,${EDGE_Y} -200,-210 -215,${RIVER_BED} 215,${RIVER_BED} 200,-210 160,${EDGE_Y} 360,0`;
 
 function skater(x: number, tag: number, board: typeof coral, look: FriendLook) {
-  const figure = friend(look.animal, { ...look, holds: 'tropical-drink', shadow: false }, { y: 30 - WHEEL, size: 320 });
+  const figure = friend(
+    look.animal,
+    { ...look, holds: pic('tropical-drink'), shadow: false },
+    { y: 30 - WHEEL, size: 320 },
+  );
   const { angle: _, ...at } = restingOn(ROAD, x, WHEEL);
   const body = node(
     'skater',

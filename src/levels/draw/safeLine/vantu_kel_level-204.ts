@@ -10,6 +10,7 @@ import {
   type Point,
   part,
   particles,
+  pic,
   type Sound,
   shape,
   sound,
@@ -121,12 +122,12 @@ const office = node(
 );
 const boss = friend(
   'boss',
-  { animal: 'bear', fur: '#F4F4F0', wears: 'suit', feels: 'cross', holds: 'alarm-clock' },
+  { animal: 'bear', fur: '#F4F4F0', wears: 'suit', feels: 'cross', holds: pic('alarm-clock') },
   { x: 50, y: OFFICE_Y, size: 280 },
 );
 const penguin = friend(
   'clerk',
-  { animal: 'penguin', wears: 'shirtAndTie', hat: 'nightcap', feels: 'sleep', holds: 'briefcase' },
+  { animal: 'penguin', wears: 'shirtAndTie', hat: 'nightcap', feels: 'sleep', holds: pic('briefcase') },
   { size: 270 },
 );
 const hero = node(

@@ -11,6 +11,7 @@ import {
   part,
   particles,
   pic,
+  pics,
   picture,
   point,
   type Sound,
@@ -109,7 +110,7 @@ const exit = part(Portal);
 const protals = [portal('lower portal', -455, part(Portal, { connect: exit })), portal('upper portal', 232, exit)];
 const hatSides = [-100, 100].map(x => solid('side', { x: HAT_X + x, y: BRIM.lower - 92, width: 20, height: 185 }));
 
-const roleSpFrames = [pic('rabbit-falling'), pic('rabbit-landed')];
+const roleSpFrames = pics('rabbit-falling', 'rabbit-landed');
 const roleSp = picture('roleSp', roleSpFrames[0]!, { y: 22, width: 160, height: 200 });
 const hero = node(
   'rabbit',
@@ -124,7 +125,7 @@ const transferEffs = Object.values(BRIM).map(y =>
 );
 const magician = friend(
   'magician',
-  { animal: 'raccoon', wears: 'magician', hat: undefined, holds: 'magic-wand', feels: 'sweat', reacts: true },
+  { animal: 'raccoon', wears: 'magician', hat: undefined, holds: pic('magic-wand'), feels: 'sweat', reacts: true },
   { x: -245, y: FLOOR_Y, size: 400 },
 );
 const bubbles = soapBubbles({ x: -220, y: 130 }, { x: 300, y: 60 });

@@ -3,7 +3,7 @@ import { vanishesAtEnd } from '#finale';
 import { cream, ink, square, sun } from '#scenery';
 import { Front } from '../../../frame/layers';
 
-const MAGNIFIER = 'magnifying-glass-tilted-left';
+const MAGNIFIER = pic('magnifying-glass-tilted-left');
 const SECONDS_TO_CIRCLE = 0.4;
 
 /** What pops up when an answer comes before its clue. */

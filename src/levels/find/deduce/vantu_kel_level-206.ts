@@ -9,6 +9,7 @@ import {
   node,
   type Picture,
   part,
+  pic,
   picture,
   type Sound,
   shape,
@@ -259,7 +260,7 @@ export default level(
   witness,
   friend(
     'artist',
-    { animal: 'koala', wears: 'guard', holds: 'pencil', looks: 'left', reacts: true, shadow: false },
+    { animal: 'koala', wears: 'guard', holds: pic('pencil'), looks: 'left', reacts: true, shadow: false },
     { x: 285, y: -510, size: 380 },
   ),
   counter({ y: -350, depth: 140 }),

@@ -1,4 +1,4 @@
-import { audio, type Node, needs, node, picture, shape, tween } from '#engine';
+import { audio, type Node, needs, node, type Picture, pic, picture, shape, tween } from '#engine';
 import { endsUp } from '#finale';
 import { listen } from '#gestures';
 import { level, rightMark } from '#level';
@@ -54,7 +54,7 @@ const duck = friend(
   'roleB',
   { animal: 'duck', wears: 'anorak', color: blue, shoes: '#5DB35B', feels: 'standard', looks: 'left' },
   { x: 135, y: GROUND, size: 450 },
-  endsUp('blush', 'stand', 'broom'),
+  endsUp('blush', 'stand', pic('broom')),
 );
 const foot = (name: string, side: number) =>
   node(
@@ -62,7 +62,7 @@ const foot = (name: string, side: number) =>
     { x: side * 170, y: GROUND + 45, width: 300, height: 150 },
     picture('glass', 'magnifying-glass-tilted-left', square(side * 95, 0, 90), beckoning()),
   );
-const printCard = (name: string, side: number, print: string) =>
+const printCard = (name: string, side: number, print: Picture) =>
   shape(
     name,
     { ...square(side * 280, -150, 150), angle: side * -6, scale: 0 },
@@ -71,8 +71,8 @@ const printCard = (name: string, side: number, print: string) =>
     picture('print', print, square(0, 0, 96)),
   );
 const [footANode, footBNode] = [foot('footA', -1), foot('footB', 1)];
-const footprintA = printCard('print A', -1, 'muddy-paw');
-const footprintB = printCard('print B', 1, 'muddy-web');
+const footprintA = printCard('print A', -1, pic('muddy-paw'));
+const footprintB = printCard('print B', 1, pic('muddy-web'));
 const trail = [-270, -150, -20, 110, 240].map((x, i) =>
   picture('mud', 'muddy-web', { ...square(x, i % 2 ? -330 : -285, 84), angle: i * 9 - 40 }),
 );

@@ -1,4 +1,4 @@
-import { audio, linear, type Node, needs, node, picture, pop, sound, tween } from '#engine';
+import { audio, linear, type Node, needs, node, pic, picture, pop, sound, tween } from '#engine';
 import { endsUp } from '#finale';
 import { distanceBetween, draggable, onTap } from '#gestures';
 import { level, rightMark, type WrongForm } from '#level';
@@ -77,7 +77,7 @@ const grassNode = picture('grass', 'tall-grass', HIDEOUT);
 const eyeNode = picture('eyes', 'peeking-eyes', { x: HIDEOUT.x, y: HIDEOUT.y + 50, opacity: 0 });
 const detective = friend(
   'detective',
-  { animal: 'owl', wears: 'detective', holds: 'magnifying-glass-tilted-right', feels: 'think', looks: 'left' },
+  { animal: 'owl', wears: 'detective', holds: pic('magnifying-glass-tilted-right'), feels: 'think', looks: 'left' },
   { x: -215, y: -410, size: 470 },
   endsUp('idea', 'point'),
 );

@@ -1,4 +1,16 @@
-import { audio, type Node, type NodeSpec, needsAll, node, picture, type Sound, sound, tween } from '#engine';
+import {
+  audio,
+  type Node,
+  type NodeSpec,
+  needsAll,
+  node,
+  type Picture,
+  pics,
+  picture,
+  type Sound,
+  sound,
+  tween,
+} from '#engine';
 import { endsUp } from '#finale';
 import { onTap, shake } from '#gestures';
 import { level, rightMark, type WrongForm } from '#level';
@@ -133,12 +145,12 @@ const pocketNode = [
   picture('left bag', 'handbag', square(-SIDE, -105, 220)),
   picture('right bag', 'purse', square(SIDE, -110, 210)),
 ];
-const contents = (x: number, icons: string[]): NodeSpec[] =>
+const contents = (x: number, icons: Picture[]): NodeSpec[] =>
   icons.map((icon, i) =>
-    picture(icon, icon, { ...square(x + ((i % 3) - 1) * 112, i < 3 ? -280 : -390, 96 + i * 5), active: false }),
+    picture(icon.name, icon, { ...square(x + ((i % 3) - 1) * 112, i < 3 ? -280 : -390, 96 + i * 5), active: false }),
   );
-const badNode = contents(-SIDE, ['ring', 'coin', 'key', 'watch', 'gem-stone', 'crown']);
-const goodNode = contents(SIDE, ['peanuts', 'chestnut', 'sunflower', 'ear-of-corn', 'cherries', 'cookie']);
+const badNode = contents(-SIDE, pics('ring', 'coin', 'key', 'watch', 'gem-stone', 'crown'));
+const goodNode = contents(SIDE, pics('peanuts', 'chestnut', 'sunflower', 'ear-of-corn', 'cherries', 'cookie'));
 const bgNode = node('bg', WINDOW);
 const { fields, bubbles } = lines({ punchLine: ['是它们自己跳进来的！', { x: -SIDE, y: 265, width: 560 }] });
 

@@ -1,4 +1,4 @@
-import { audio, Label, type Node, needs, needsAll, node, picture, pop, tween } from '#engine';
+import { audio, Label, type Node, needs, needsAll, node, pic, picture, pop, tween } from '#engine';
 import { endsUp } from '#finale';
 import { clicks } from '#gestures';
 import { level, rightMark } from '#level';
@@ -50,7 +50,7 @@ const wife = friend(
   'wife',
   { ...lady, color: RED, hat: 'hairBow', hatColor: RED },
   { x: -245, y: -310, size: 480 },
-  endsUp('proud', 'stand', 'sponge'),
+  endsUp('proud', 'stand', pic('sponge')),
 );
 const rival = friend(
   'rival',

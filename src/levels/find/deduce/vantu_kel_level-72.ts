@@ -1,4 +1,4 @@
-import { audio, burst, type Node, node, part, picture, pop, sound, tween } from '#engine';
+import { audio, burst, type Node, node, part, pics, picture, pop, sound, tween } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
 import { draggable, slider } from '#gestures';
 import { level, rightMark, SLOW_WIN } from '#level';
@@ -90,7 +90,7 @@ const werewolfNode = friend(
   { x: 215, y: GROUND, size: 490, active: false },
 );
 
-const baits = ['bone', 'meat-on-bone', 'mirror'].map((icon, i) =>
+const baits = pics('bone', 'meat-on-bone', 'mirror').map((icon, i) =>
   picture(`${i}`, icon, standingAt(i * 210 - 210, -470, 130)),
 );
 const goodsRootNode = node('baits', {}, ...baits);

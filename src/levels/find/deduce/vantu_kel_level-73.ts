@@ -1,4 +1,4 @@
-import { audio, burst, type Node, needs, picture, sound, tween } from '#engine';
+import { audio, burst, type Node, needs, pic, picture, sound, tween } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
 import { onTap } from '#gestures';
 import { level, rightMark } from '#level';
@@ -58,7 +58,7 @@ const cook = friend(
   'cook',
   { animal: 'pig', wears: 'royalLady', looks: 'left' },
   { x: 240, y: GROUND, size: 450 },
-  endsUp('blush', 'stand', 'cooking'),
+  endsUp('blush', 'stand', pic('cooking')),
 );
 const princess = friend(
   'princess',

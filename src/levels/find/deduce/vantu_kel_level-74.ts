@@ -1,4 +1,4 @@
-import { audio, burst, type Node, needs, node, picture, tween } from '#engine';
+import { audio, burst, type Node, needs, node, pic, picture, tween } from '#engine';
 import { endsUp } from '#finale';
 import { clicks } from '#gestures';
 import { level, rightMark, SLOW_WIN } from '#level';
@@ -56,7 +56,7 @@ export class vantu_kel_level_74 extends CaseLevel {
 
 const wife = friend(
   'wife',
-  { animal: 'cow', wears: 'blouse', accessory: 'lashes', feels: 'cross', holds: 'green-salad' },
+  { animal: 'cow', wears: 'blouse', accessory: 'lashes', feels: 'cross', holds: pic('green-salad') },
   { x: -210, y: -320, size: 520 },
   endsUp('cry'),
 );

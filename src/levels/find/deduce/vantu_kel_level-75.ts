@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import { endsUp } from '#finale';
 import { level, rightMark } from '#level';
 import { type Animal, animals, dot, friend, inked, mirrored, type OwnAnimalLook, tails, tube } from '#puppet';
@@ -49,7 +50,7 @@ const pups = {
     'their pup',
     0,
     { ...dog('ear', 'glasses', 'freckles', 'curl'), color: coral },
-    endsUp('yum', 'stand', 'soft-ice-cream'),
+    endsUp('yum', 'stand', pic('soft-ice-cream')),
   ),
   C: pup('third pup', 255, { ...dog('ear', 'freckles', 'curl'), color: lilac }),
 };

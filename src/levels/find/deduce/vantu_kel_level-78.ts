@@ -1,4 +1,4 @@
-import { node, picture } from '#engine';
+import { node, pic, picture } from '#engine';
 import { endsUp } from '#finale';
 import { level, rightMark, SLOW_WIN } from '#level';
 import { type FriendLook, friend } from '#puppet';
@@ -19,12 +19,12 @@ export class vantu_kel_level_78 extends ClueHunt {
 
 const caller = (name: string, x: number, look: FriendLook, ending = endsUp('surprise')) =>
   friend(name, look, { x, y: -395, size: 290 }, ending);
-const postman = caller('postman', -245, { animal: 'horse', wears: 'guard', holds: 'envelope' });
-const gardener = caller('gardener', -10, { animal: 'hedgehog', wears: 'gardener', holds: 'tulip' });
+const postman = caller('postman', -245, { animal: 'horse', wears: 'guard', holds: pic('envelope') });
+const gardener = caller('gardener', -10, { animal: 'hedgehog', wears: 'gardener', holds: pic('tulip') });
 const baker = caller(
   'baker',
   245,
-  { animal: 'panda', wears: 'baker', holds: 'baguette-bread', looks: 'left' },
+  { animal: 'panda', wears: 'baker', holds: pic('baguette-bread'), looks: 'left' },
   endsUp('blush'),
 );
 const optionRootNode = lettered({ A: postman, B: gardener, C: baker }, { y: -435, reach: 340 });

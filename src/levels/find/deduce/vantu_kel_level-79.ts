@@ -1,4 +1,18 @@
-import { audio, bounceOut, type Color, label, type Node, node, part, picture, pop, shape, sound, tween } from '#engine';
+import {
+  audio,
+  bounceOut,
+  type Color,
+  label,
+  type Node,
+  node,
+  part,
+  pic,
+  picture,
+  pop,
+  shape,
+  sound,
+  tween,
+} from '#engine';
 import { endsUp, Finale } from '#finale';
 import { onTap } from '#gestures';
 import { level, rightMark } from '#level';
@@ -89,7 +103,7 @@ const husband = friend(
 );
 const waiter = friend(
   'waiter',
-  { animal: 'penguin', wears: 'waistcoat', holds: 'teapot' },
+  { animal: 'penguin', wears: 'waistcoat', holds: pic('teapot') },
   { x: -280, y: -480, size: 360 },
   endsUp('happy', 'bow'),
 );

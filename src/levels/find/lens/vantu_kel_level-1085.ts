@@ -1,4 +1,4 @@
-import { label, picture, shape } from '#engine';
+import { label, pic, picture, shape } from '#engine';
 import { animals } from '#puppet';
 import { ink, kitchen, leaf, square, white } from '#scenery';
 import { drag, pointOn } from '#solving';
@@ -18,9 +18,9 @@ export default twoLenses({
     shoes: '#5FA8D8',
   },
   things: [
-    ['honey-pot', 110, -160],
-    ['lollipop', -105, -115],
-    ['long-carrot', 0, 75],
+    [pic('honey-pot'), 110, -160],
+    [pic('lollipop'), -105, -115],
+    [pic('long-carrot'), 0, 75],
   ],
   lean: 90,
   title: '找出他的秘密。',

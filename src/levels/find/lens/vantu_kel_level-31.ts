@@ -1,4 +1,4 @@
-import { picture } from '#engine';
+import { pic, picture } from '#engine';
 import { appearsAtEnd, movesAtEnd } from '#finale';
 import { friend } from '#puppet';
 import {
@@ -69,12 +69,12 @@ export default findSore({
     picture('gear', 'gear', square(-50, -225, 90), swaying(40, 1)),
   ],
   stuffing: [
-    ['gear', 40, -10, 110],
-    ['gear', -50, -70, 90],
-    ['gear', 50, -130, 100],
-    ['bird', -60, 30, 80],
+    [pic('gear'), 40, -10, 110],
+    [pic('gear'), -50, -70, 90],
+    [pic('gear'), 50, -130, 100],
+    [pic('bird'), -60, 30, 80],
   ],
-  sore: ['clock-jam', -50, -225, 104],
+  sore: [pic('clock-jam'), -50, -225, 104],
   lens: { x: -225, y: -120 },
   bystander: friend(
     'bystander',

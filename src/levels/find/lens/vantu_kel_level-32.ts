@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import { animals } from '#puppet';
 import { blue, station } from '#scenery';
 import { drag, pointOn, tap } from '#solving';
@@ -16,9 +17,9 @@ export default twoLenses({
     shoes: '#FFA62B',
   },
   things: [
-    ['water-pistol', -95, 110],
-    ['onion', -125, -150],
-    ['long-baguette', 85, -45],
+    [pic('water-pistol'), -95, 110],
+    [pic('onion'), -125, -150],
+    [pic('long-baguette'), 85, -45],
   ],
   isTouchy: true,
   emptyPockets: [[-70, -15]],

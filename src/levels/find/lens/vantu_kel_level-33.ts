@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import { animals } from '#puppet';
 import { office, sun } from '#scenery';
 import { drag, tap } from '#solving';
@@ -17,9 +18,9 @@ export default oneLens({
     shoes: '#E2574C',
   },
   things: [
-    ['yo-yo', -70, 125],
-    ['tomato', 110, -60],
-    ['party-popper', -100, -175],
+    [pic('yo-yo'), -70, 125],
+    [pic('tomato'), 110, -60],
+    [pic('party-popper'), -100, -175],
   ],
   isTouchy: true,
   emptyPockets: [

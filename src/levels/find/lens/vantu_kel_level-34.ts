@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import { animals } from '#puppet';
 import { farm, wood } from '#scenery';
 import { drag } from '#solving';
@@ -17,9 +18,9 @@ export default oneLens({
     shoes: '#8A5A3A',
   },
   things: [
-    ['cooking', -115, 10],
-    ['bell', 0, -160],
-    ['butter', 100, 100],
+    [pic('cooking'), -115, 10],
+    [pic('bell'), 0, -160],
+    [pic('butter'), 100, 100],
   ],
   emptyPockets: [[135, -80]],
   boxes: wood,

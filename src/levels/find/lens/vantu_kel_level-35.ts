@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import { animals } from '#puppet';
 import { paint, pink, sun, theatre } from '#scenery';
 import { drag } from '#solving';
@@ -30,9 +31,9 @@ export default oneLens({
     shoes: '#FF9DB5',
   },
   things: [
-    ['feather', 55, 115],
-    ['cheese-wedge', 135, -165],
-    ['bell', -125, -85],
+    [pic('feather'), 55, 115],
+    [pic('cheese-wedge'), 135, -165],
+    [pic('bell'), -125, -85],
   ],
   emptyPockets: [
     [15, -50],

@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import { animals } from '#puppet';
 import { coral, ink, paint, snow, water, wood } from '#scenery';
 import { drag, pointOn } from '#solving';
@@ -33,9 +34,9 @@ export default twoLenses({
     shoes: '#FFA62B',
   },
   things: [
-    ['snowball', 130, -150],
-    ['fish', -125, -20],
-    ['long-ski', 10, -30],
+    [pic('snowball'), 130, -150],
+    [pic('fish'), -125, -20],
+    [pic('long-ski'), 10, -30],
   ],
   emptyPockets: [
     [115, 70],

@@ -1,4 +1,4 @@
-import { picture } from '#engine';
+import { pic, picture } from '#engine';
 import { vanishesAtEnd } from '#finale';
 import { animals, friend } from '#puppet';
 import { clinic, paint, painting, pink, square, sun, white } from '#scenery';
@@ -45,16 +45,16 @@ export default findSore({
   ill: [picture('bandage', 'head-bandage', { y: 262 })],
   cured: [picture('plaster', 'crossed-plaster', square(166, -30, 84))],
   stuffing: [
-    ['red-heart', 0, -40, 120],
-    ['cloud', -60, -170, 110],
-    ['cloud', 70, -190, 110],
-    ['cloud', -160, -30, 80],
+    [pic('red-heart'), 0, -40, 120],
+    [pic('cloud'), -60, -170, 110],
+    [pic('cloud'), 70, -190, 110],
+    [pic('cloud'), -160, -30, 80],
   ],
-  sore: ['torn-seam', 166, -30, 110],
+  sore: [pic('torn-seam'), 166, -30, 110],
   lens: { x: 130, y: 292 },
   bystander: friend(
     'bystander',
-    { animal: 'rabbit', wears: 'nurse', holds: 'sewing-needle', looks: 'left' },
+    { animal: 'rabbit', wears: 'nurse', holds: pic('sewing-needle'), looks: 'left' },
     { x: 240, y: -490, size: 320 },
   ),
   ending: { feels: 'love', does: 'hug' },

@@ -1,4 +1,4 @@
-import { picture } from '#engine';
+import { pic, picture } from '#engine';
 import { appearsAtEnd, movesAtEnd } from '#finale';
 import { friend } from '#puppet';
 import { beckoning, coral, paint, painting, pink, snow, square, sun, white } from '#scenery';
@@ -44,15 +44,15 @@ export default findSore({
     picture('plaster', 'crossed-plaster', square(84, 20, 70)),
   ],
   stuffing: [
-    ['peanuts', -30, -130, 110],
-    ['peanuts', 20, -210, 80],
-    ['cloud', -160, -80, 80],
+    [pic('peanuts'), -30, -130, 110],
+    [pic('peanuts'), 20, -210, 80],
+    [pic('cloud'), -160, -80, 80],
   ],
-  sore: ['trunk-knot', 76, 20, 104],
+  sore: [pic('trunk-knot'), 76, 20, 104],
   lens: { x: -205, y: 290 },
   bystander: friend(
     'bystander',
-    { animal: 'sloth', wears: 'granny', holds: 'hot-beverage' },
+    { animal: 'sloth', wears: 'granny', holds: pic('hot-beverage') },
     { x: -260, y: -300, size: 290 },
     movesAtEnd({ x: 255, y: -290 }, 0.5),
   ),

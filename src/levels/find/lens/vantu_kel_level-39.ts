@@ -1,4 +1,4 @@
-import { picture } from '#engine';
+import { pic, picture } from '#engine';
 import { friend } from '#puppet';
 import { beckoning, coral, groundShadow, ink, paint, painting, square, sun, workshop } from '#scenery';
 import { drag } from '#solving';
@@ -40,15 +40,15 @@ export default findSore({
     picture('heart', 'red-heart', square(0, -2, 100), beckoning(0.15, 0.6)),
   ],
   stuffing: [
-    ['gear', -60, 0, 110],
-    ['gear', 50, -40, 90],
-    ['battery', -70, -200, 80],
+    [pic('gear'), -60, 0, 110],
+    [pic('gear'), 50, -40, 90],
+    [pic('battery'), -70, -200, 80],
   ],
-  sore: ['nut-and-bolt', 70, -218, 100],
+  sore: [pic('nut-and-bolt'), 70, -218, 100],
   lens: { x: 215, y: -362 },
   bystander: friend(
     'bystander',
-    { animal: 'hedgehog', wears: 'builder', holds: 'wrench', looks: 'left' },
+    { animal: 'hedgehog', wears: 'builder', holds: pic('wrench'), looks: 'left' },
     { x: LIFT, y: PLATFORM, size: 290 },
   ),
   ending: { feels: 'proud', does: 'dance' },

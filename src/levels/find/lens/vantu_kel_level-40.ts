@@ -1,4 +1,4 @@
-import { picture } from '#engine';
+import { pic, picture } from '#engine';
 import { appearsAtEnd } from '#finale';
 import { animals, friend } from '#puppet';
 import { cream, desert, groundShadow, paint, painting, square } from '#scenery';
@@ -33,10 +33,10 @@ export default findSore({
     picture('rosette', 'rosette', square(-84, 10, 90)),
   ],
   stuffing: [
-    ['wood', 50, -30, 130],
-    ['carrot', -80, 0, 100],
+    [pic('wood'), 50, -30, 130],
+    [pic('carrot'), -80, 0, 100],
   ],
-  sore: ['wood-crack', 142, -190, 104],
+  sore: [pic('wood-crack'), 142, -190, 104],
   lens: { x: -10, y: 296 },
   bystander: friend(
     'bystander',

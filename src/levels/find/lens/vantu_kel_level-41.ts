@@ -1,4 +1,4 @@
-import { type Color, picture } from '#engine';
+import { type Color, pic, picture } from '#engine';
 import { appearsAtEnd } from '#finale';
 import { animals, friend } from '#puppet';
 import { beckoning, coral, leaf, paint, painting, papered, square, sun, water, white } from '#scenery';
@@ -41,15 +41,15 @@ export default findSore({
     picture('shine', 'sparkles', square(104, 104, 100), beckoning(0.2, 0.6)),
   ],
   stuffing: [
-    ['fish', 0, -90, 130],
-    ['alarm-clock', -30, -200, 100],
-    ['cloud', -150, -60, 80],
+    [pic('fish'), 0, -90, 130],
+    [pic('alarm-clock'), -30, -200, 100],
+    [pic('cloud'), -150, -60, 80],
   ],
-  sore: ['sore-tooth', 96, 104, 92],
+  sore: [pic('sore-tooth'), 96, 104, 92],
   lens: { x: 90, y: -336 },
   bystander: friend(
     'bystander',
-    { animal: 'duck', wears: 'doctor', holds: 'toothbrush', shadow: false },
+    { animal: 'duck', wears: 'doctor', holds: pic('toothbrush'), shadow: false },
     { x: -285, y: GUNWALE, size: 280 },
   ),
   ending: { feels: 'proud', does: 'bow' },

@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import { animals } from '#puppet';
 import { lilac, paint, street } from '#scenery';
 import { drag } from '#solving';
@@ -29,9 +30,9 @@ export default oneLens({
     shoes: '#5B3C28',
   },
   things: [
-    ['flashlight', -130, -75],
-    ['boomerang', 75, 40],
-    ['socks', 55, -190],
+    [pic('flashlight'), -130, -75],
+    [pic('boomerang'), 75, 40],
+    [pic('socks'), 55, -190],
   ],
   emptyPockets: [
     [-80, 110],

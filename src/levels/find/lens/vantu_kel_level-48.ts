@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import { animals } from '#puppet';
 import { coral, meadow, paint, water, white, wood } from '#scenery';
 import { drag, pointOn } from '#solving';
@@ -32,9 +33,9 @@ export default twoLenses({
     shoes: '#E2574C',
   },
   things: [
-    ['soap', -130, -40],
-    ['balloon', 110, 105],
-    ['long-rod', 0, -150],
+    [pic('soap'), -130, -40],
+    [pic('balloon'), 110, 105],
+    [pic('long-rod'), 0, -150],
   ],
   lean: -80,
   emptyPockets: [

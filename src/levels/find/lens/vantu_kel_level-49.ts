@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import { animals } from '#puppet';
 import { paint, papered, sun } from '#scenery';
 import { drag } from '#solving';
@@ -32,9 +33,9 @@ export default oneLens({
     shoes: '#FFCB45',
   },
   things: [
-    ['trumpet', 20, 115],
-    ['balloon', 130, -50],
-    ['peanuts', -135, -175],
+    [pic('trumpet'), 20, 115],
+    [pic('balloon'), 130, -50],
+    [pic('peanuts'), -135, -175],
   ],
   emptyPockets: [
     [-105, 0],

@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import { animals } from '#puppet';
 import { cafe, cream, lilac, paint, wood } from '#scenery';
 import { drag, pointOn } from '#solving';
@@ -35,9 +36,9 @@ export default twoLenses({
     shoes: '#8A5A3A',
   },
   things: [
-    ['yarn', -60, -175],
-    ['cookie', -100, 75],
-    ['long-umbrella', 125, -60],
+    [pic('yarn'), -60, -175],
+    [pic('cookie'), -100, 75],
+    [pic('long-umbrella'), 125, -60],
   ],
   lean: 8,
   emptyPockets: [

@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import { animals } from '#puppet';
 import { castle, paint, wood } from '#scenery';
 import { drag, pointOn } from '#solving';
@@ -36,9 +37,9 @@ export default twoLenses({
     shoes: '#4C3F8F',
   },
   things: [
-    ['boomerang', 130, -160],
-    ['hot-pepper', 80, 20],
-    ['long-broom', -95, -55],
+    [pic('boomerang'), 130, -160],
+    [pic('hot-pepper'), 80, 20],
+    [pic('long-broom'), -95, -55],
   ],
   lean: -6,
   emptyPockets: [

@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import { animals } from '#puppet';
 import { coral, paint, park } from '#scenery';
 import { drag } from '#solving';
@@ -30,9 +31,9 @@ export default oneLens({
     shoes: '#4A4757',
   },
   things: [
-    ['tanabata-tree', -160, 45],
-    ['chopsticks', 165, 5],
-    ['ping-pong', -45, -150],
+    [pic('tanabata-tree'), -160, 45],
+    [pic('chopsticks'), 165, 5],
+    [pic('ping-pong'), -45, -150],
   ],
   emptyPockets: [
     [10, 70],

@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import { animals } from '#puppet';
 import { beach, blue } from '#scenery';
 import { drag } from '#solving';
@@ -17,9 +18,9 @@ export default oneLens({
     shoes: '#FFCB45',
   },
   things: [
-    ['pie', -90, 105],
-    ['sponge', -30, -110],
-    ['postal-horn', 130, -165],
+    [pic('pie'), -90, 105],
+    [pic('sponge'), -30, -110],
+    [pic('postal-horn'), 130, -165],
   ],
   emptyPockets: [[100, 60]],
   boxes: blue,

@@ -1,4 +1,4 @@
-import { picture } from '#engine';
+import { pic, picture } from '#engine';
 import { movesAtEnd, vanishesAtEnd } from '#finale';
 import { animals, friend } from '#puppet';
 import { ink, openSky, paint, painting, square, swaying } from '#scenery';
@@ -34,11 +34,11 @@ export default findSore({
     picture('balloon', 'balloon', square(-160, 84, 140), swaying(10, 1), movesAtEnd({ x: -300, y: 480 }, 1.2)),
   ],
   stuffing: [
-    ['teddy-bear', 0, -10, 150],
-    ['cloud', 155, 60, 110],
-    ['socks', 170, -40, 80],
+    [pic('teddy-bear'), 0, -10, 150],
+    [pic('cloud'), 155, 60, 110],
+    [pic('socks'), 170, -40, 80],
   ],
-  sore: ['balloon', -152, 70, 110],
+  sore: [pic('balloon'), -152, 70, 110],
   lens: { x: -225, y: -290 },
   bystander: friend(
     'bystander',

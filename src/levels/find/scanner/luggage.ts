@@ -1,4 +1,4 @@
-import { type Color, Mask, type NodeSpec, node, type Point, part, picture, shape } from '#engine';
+import { type Color, Mask, type NodeSpec, node, type Picture, type Point, part, picture, shape } from '#engine';
 import { glow, paint, painting, square, sun } from '#scenery';
 import { judgedSquare, rim } from '../lens/kit/glass';
 
@@ -16,7 +16,7 @@ export interface Bag {
   height: number;
   color: Color;
   /** The icons that the x-ray shows, from left to right; `null` leaves room for a thing to find. */
-  holds: (string | null)[];
+  holds: (Picture | null)[];
 }
 
 const placeOf = ({ x, ground, width, height }: Bag) => ({ x, y: ground + height / 2, width, height });

@@ -1,4 +1,4 @@
-import { audio, type Node, node, picture, sound } from '#engine';
+import { audio, type Node, node, pic, pics, picture, sound } from '#engine';
 import { liesIn } from '#gestures';
 import { closeRing, level, rightMark } from '#level';
 import { friend } from '#puppet';
@@ -43,11 +43,11 @@ const { block, disc, outlined, row } = paint;
 const BELTS = [-90, -410];
 const START = { x: -200, y: 280 };
 const bags: Bag[] = [
-  { x: -210, ground: BELTS[0]!, width: 270, height: 170, color: coral, holds: ['socks', 'banana'] },
-  { x: 90, ground: BELTS[0]!, width: 260, height: 190, color: blue, holds: ['trumpet', 'cactus'] },
-  { x: -268, ground: BELTS[1]!, width: 170, height: 210, color: leaf, holds: ['teddy-bear'] },
-  { x: -50, ground: BELTS[1]!, width: 230, height: 160, color: pink, holds: ['alarm-clock', 'fish'] },
-  { x: 216, ground: BELTS[1]!, width: 264, height: 200, color: lilac, holds: [null, 'necktie'] },
+  { x: -210, ground: BELTS[0]!, width: 270, height: 170, color: coral, holds: pics('socks', 'banana') },
+  { x: 90, ground: BELTS[0]!, width: 260, height: 190, color: blue, holds: pics('trumpet', 'cactus') },
+  { x: -268, ground: BELTS[1]!, width: 170, height: 210, color: leaf, holds: [pic('teddy-bear')] },
+  { x: -50, ground: BELTS[1]!, width: 230, height: 160, color: pink, holds: pics('alarm-clock', 'fish') },
+  { x: 216, ground: BELTS[1]!, width: 264, height: 200, color: lilac, holds: [null, pic('necktie')] },
 ];
 const duckAt = hidingPlace(bags[4]!);
 const rollers = (y: number, color: `#${string}`) => row(15, 80, x => disc(x, y - 24, 26, color));

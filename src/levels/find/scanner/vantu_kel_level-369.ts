@@ -1,4 +1,4 @@
-import { type Node, node, picture, shape, tween } from '#engine';
+import { type Node, node, pic, pics, picture, shape, tween } from '#engine';
 import { liesIn } from '#gestures';
 import { level, rightMark, tickOff } from '#level';
 import { friend } from '#puppet';
@@ -55,11 +55,18 @@ export class vantu_kel_level_369 extends Scanner {
 const { arc, block, curve, disc, outlined, row } = paint;
 const DECK = -410;
 const bags: Bag[] = [
-  { x: -196, ground: DECK, width: 270, height: 190, color: '#B5764A', holds: [null, 'roll-of-paper'] },
-  { x: 72, ground: DECK, width: 250, height: 190, color: '#5FB3A3', holds: ['soap', 'bellhop-bell'] },
-  { x: -180, ground: DECK + 190, width: 230, height: 160, color: '#F2C879', holds: ['spoon', 'light-bulb'] },
-  { x: 66, ground: DECK + 190, width: 244, height: 160, color: '#D9707A', holds: ['thong-sandal', null] },
-  { x: -90, ground: DECK + 350, width: 330, height: 160, color: '#7F95D1', holds: [null, 'teapot', 'television'] },
+  { x: -196, ground: DECK, width: 270, height: 190, color: '#B5764A', holds: [null, pic('roll-of-paper')] },
+  { x: 72, ground: DECK, width: 250, height: 190, color: '#5FB3A3', holds: pics('soap', 'bellhop-bell') },
+  { x: -180, ground: DECK + 190, width: 230, height: 160, color: '#F2C879', holds: pics('spoon', 'light-bulb') },
+  { x: 66, ground: DECK + 190, width: 244, height: 160, color: '#D9707A', holds: [pic('thong-sandal'), null] },
+  {
+    x: -90,
+    ground: DECK + 350,
+    width: 330,
+    height: 160,
+    color: '#7F95D1',
+    holds: [null, pic('teapot'), pic('television')],
+  },
 ];
 const keys = [bags[0]!, bags[3]!, bags[4]!].map((bag, i) => {
   const { x, y } = hidingPlace(bag);

@@ -1,4 +1,4 @@
-import { audio, backOut, burst, type Color, type Node, node, picture, sound, type Touch, tween } from '#engine';
+import { audio, backOut, burst, type Color, type Node, node, pic, picture, sound, type Touch, tween } from '#engine';
 import { onTap, shake } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { friend } from '#puppet';
@@ -60,21 +60,21 @@ const books = (x: number, board: number, count: number, first: number) =>
     ),
   );
 const toys = [
-  ['teddy-bear', -255, 0, 165],
-  ['rocket', -105, 0, 140],
-  ['nesting-dolls', 145, 0, 130],
-  ['sauropod', 270, 0, 140],
-  ['locomotive', -135, 1, 155],
-  ['yo-yo', 5, 1, 115],
-  ['drum', 125, 1, 125],
-  ['unicorn', 262, 1, 145],
-  ['sailboat', -262, 2, 155],
-  ['soccer-ball', -135, 2, 100],
-  ['t-rex', -15, 2, 145],
-  ['racing-car', -255, 3, 160],
-  ['robot', -10, 3, 135],
-  ['game-die', 105, 3, 95],
-  ['carousel-horse', 245, 3, 170],
+  [pic('teddy-bear'), -255, 0, 165],
+  [pic('rocket'), -105, 0, 140],
+  [pic('nesting-dolls'), 145, 0, 130],
+  [pic('sauropod'), 270, 0, 140],
+  [pic('locomotive'), -135, 1, 155],
+  [pic('yo-yo'), 5, 1, 115],
+  [pic('drum'), 125, 1, 125],
+  [pic('unicorn'), 262, 1, 145],
+  [pic('sailboat'), -262, 2, 155],
+  [pic('soccer-ball'), -135, 2, 100],
+  [pic('t-rex'), -15, 2, 145],
+  [pic('racing-car'), -255, 3, 160],
+  [pic('robot'), -10, 3, 135],
+  [pic('game-die'), 105, 3, 95],
+  [pic('carousel-horse'), 245, 3, 170],
 ] as const;
 
 const hero = { animal: 'hamster', wears: 'hero', shadow: false } as const;
@@ -87,7 +87,7 @@ const tiny = node(
 const goods = node(
   'goods',
   {},
-  ...toys.map(([icon, x, board, size]) => picture(icon, icon, standingAt(x, BOARDS[board] + 6, size))),
+  ...toys.map(([icon, x, board, size]) => picture(icon.name, icon, standingAt(x, BOARDS[board] + 6, size))),
   books(20, 0, 3, 0),
   books(-275, 1, 3, 3),
   books(114, 2, 3, 5),

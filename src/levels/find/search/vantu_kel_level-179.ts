@@ -9,9 +9,12 @@ import {
   needs,
   needsAll,
   node,
+  type Picture,
   type Point,
   part,
   partOf,
+  pic,
+  pics,
   picture,
   shape,
   sound,
@@ -160,11 +163,11 @@ const options = everyone.map(animal =>
 const optionRoot = node('options', {}, ...options);
 
 const { at, block, outlined, curve, arc, shade } = paint;
-const boxes: [Pupil, Point, lunch?: string][] = [
+const boxes: [Pupil, Point, lunch?: Picture][] = [
   ['bear', JAR],
-  ['rabbit', { x: 125, y: JAR.y }, 'carrot'],
+  ['rabbit', { x: 125, y: JAR.y }, pic('carrot')],
   ['bear', WRAPPERS],
-  ['cat', { x: -8, y: WRAPPERS.y }, 'fish'],
+  ['cat', { x: -8, y: WRAPPERS.y }, pic('fish')],
 ];
 const lunchBox = (owner: Pupil, place: Point) =>
   painting(
@@ -189,15 +192,15 @@ const cubbies = painting('cubbies', {}, [
     block(0, y - 98, 726, 26, '#B58C68', 10),
   ]),
 ]);
-const finding = (name: string, shows: string, place: Point, circle: string) =>
+const finding = (name: string, shows: Picture, place: Point, circle: string) =>
   node(
     name,
     place,
     picture(circle, 'clue-ring', { ...square(0, 0, 180), opacity: 0 }),
     picture('thing', shows, { scale: 0.85 }),
   );
-const jar = finding('jar', 'empty-sweet-jar', JAR, 'redCirle0');
-const wrappers = finding('wrappers', 'sweet-wrappers', WRAPPERS, 'redCirle1');
+const jar = finding('jar', pic('empty-sweet-jar'), JAR, 'redCirle0');
+const wrappers = finding('wrappers', pic('sweet-wrappers'), WRAPPERS, 'redCirle1');
 
 const LENS = { x: 208, y: -225 };
 const view = node(
@@ -219,7 +222,7 @@ const checkArea = node('check area', square(0, 0, 20));
 const glass = lens('lens', 104, LENS, roundMask('hole', 104, {}, view), checkArea);
 
 const TRAY = -450;
-const evidence = ['empty-sweet-jar', 'sweet-wrappers'].map((shows, i) =>
+const evidence = pics('empty-sweet-jar', 'sweet-wrappers').map((shows, i) =>
   picture(`evidence ${i}`, shows, { x: 120 + i * 120, y: TRAY, scale: 0.52, active: false }),
 );
 const badges = [JAR, WRAPPERS].map(({ x, y }) => {

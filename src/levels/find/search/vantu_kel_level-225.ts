@@ -11,6 +11,7 @@ import {
   part,
   partOf,
   pic,
+  pics,
   picture,
   type Sound,
   Sprite,
@@ -90,7 +91,7 @@ export class vantu_kel_level_225 extends vantu_kel_level_normal {
     detective.showCircle(0);
     audio.effect(this.findSound);
     for (const other of exhibits) other.feel('surprise');
-    exhibits[i]!.feel('blush').hold('cookie');
+    exhibits[i]!.feel('blush').hold(pic('cookie'));
   }
 }
 
@@ -128,7 +129,7 @@ const detective = node(
   part(DetectiveLevel, {
     tips: tip,
     buttons: buttons.map(button => partOf(button, Sprite)),
-    buttonFrames: [pic('choice-up'), pic('choice-down')],
+    buttonFrames: pics('choice-up', 'choice-down'),
     circle: [ring],
   }),
 );
@@ -141,8 +142,8 @@ export default level(
     gameBase: base,
     detective,
     exhibits: campers,
-    roleFrames1: [pic('world-map'), pic('socks'), pic('teddy-bear')],
-    roleFrames2: [pic('compass'), pic('scarf'), pic('biscuit-tin')],
+    roleFrames1: pics('world-map', 'socks', 'teddy-bear'),
+    roleFrames2: pics('compass', 'scarf', 'biscuit-tin'),
     findSound: sound('ding'),
   },
   base,

@@ -1,4 +1,4 @@
-import { audio, backOut, burst, type Color, label, type Node, needs, node, shape, tween } from '#engine';
+import { audio, backOut, burst, type Color, label, type Node, needs, node, pic, shape, tween } from '#engine';
 import { clicks, onTap } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend, type Mood } from '#puppet';
@@ -134,7 +134,7 @@ const rocks = painting('rocks', { x: 270, y: -456 }, [
 ]);
 const rabbit = friend(
   'rabbit',
-  { animal: 'rabbit', wears: 'waistcoat', feels: 'whistle', holds: 'paintbrush' },
+  { animal: 'rabbit', wears: 'waistcoat', feels: 'whistle', holds: pic('paintbrush') },
   { x: 70, y: -465, size: 340 },
 );
 const garden = node('garden', WINDOW, meadow({ variant: 0, bare: true }));

@@ -1,4 +1,4 @@
-import { audio, backOut, type Node, needs, node, picture, pop, shape, tween } from '#engine';
+import { audio, backOut, type Node, needs, node, type Picture, picture, pop, shape, tween } from '#engine';
 import { playFinale } from '#finale';
 import { onTap } from '#gestures';
 import { ClassicLevel } from '#level';
@@ -56,7 +56,7 @@ export class vantu_kel_level_65 extends ClassicLevel {
   }
 }
 
-type Hidden = readonly [picture: string, x: number, y: number, size: number, angle: number];
+type Hidden = readonly [picture: Picture, x: number, y: number, size: number, angle: number];
 
 const ROW = -430;
 const STEP = 112;

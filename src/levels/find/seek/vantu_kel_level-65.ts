@@ -1,11 +1,15 @@
-import { picture } from '#engine';
+import { pic, picture } from '#engine';
 import { endsUp } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { papered, square, standingAt } from '#scenery';
 import { hiding, vantu_kel_level_65 } from './HiddenThings';
 
-const lost = hiding(['socks', -226, 236, 84, 24], ['old-key', 196, -306, 80, 50], ['mouse-face', 246, 134, 68, -10]);
+const lost = hiding(
+  [pic('socks'), -226, 236, 84, 24],
+  [pic('old-key'), 196, -306, 80, 50],
+  [pic('mouse-face'), 246, 134, 68, -10],
+);
 const onlooker = friend(
   'father',
   { animal: 'bear', wears: 'shirtAndTie', does: 'think' },

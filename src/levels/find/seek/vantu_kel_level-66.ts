@@ -1,4 +1,4 @@
-import { picture } from '#engine';
+import { pic, picture } from '#engine';
 import { endsUp } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
@@ -6,11 +6,11 @@ import { forest, square } from '#scenery';
 import { hiding, vantu_kel_level_65 } from './HiddenThings';
 
 const loot = hiding(
-  ['bell', -252, 322, 68, 12],
-  ['kite', 172, 268, 100, 20],
-  ['glasses', -140, -218, 84, -10],
-  ['cookie', 296, -190, 72, 0],
-  ['billed-cap', 196, -66, 80, -14],
+  [pic('bell'), -252, 322, 68, 12],
+  [pic('kite'), 172, 268, 100, 20],
+  [pic('glasses'), -140, -218, 84, -10],
+  [pic('cookie'), 296, -190, 72, 0],
+  [pic('billed-cap'), 196, -66, 80, -14],
 );
 const onlooker = friend(
   'monkey',

@@ -1,4 +1,4 @@
-import { audio, burst, type Node, needs, needsAll, node, picture, point, sound, type Touch, tween } from '#engine';
+import { audio, burst, type Node, needs, needsAll, node, pic, picture, point, sound, type Touch, tween } from '#engine';
 import { draggable, squash } from '#gestures';
 import { BaseLevel, BesideBase, level, levelBase, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
@@ -48,10 +48,10 @@ export class vantu_kel_level_222 extends BesideBase {
 const TABLE = -330;
 const cloth = picture('cloth', 'party-cloth', { y: TABLE + 186 });
 const presents = [
-  ['wrapped-gift', -270, -370, 170],
-  ['package', 270, -350, 150],
-  ['candle', -150, -450, 110],
-  ['wrapped-gift', 180, -455, 125],
+  [pic('wrapped-gift'), -270, -370, 170],
+  [pic('package'), 270, -350, 150],
+  [pic('candle'), -150, -450, 110],
+  [pic('wrapped-gift'), 180, -455, 125],
 ] as const;
 const goods = node(
   'goods',

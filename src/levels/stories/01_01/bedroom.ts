@@ -1,5 +1,5 @@
 import { foundRing } from '#clues';
-import { type Color, type NodeSpec, node, type Point, picture, shape } from '#engine';
+import { type Color, type NodeSpec, node, type Picture, type Point, pic, picture, shape } from '#engine';
 import { roundMask } from '#lens';
 import { animals, tailPicture } from '#puppet';
 import { beckoning, glow, guideHand, ink, square, sun, swaying, white } from '#scenery';
@@ -78,13 +78,13 @@ export const room = place(
 // ---- the clues
 
 export const rings = [foundRing('ring 1', SOCK), foundRing('ring 2', MUG)];
-const tip = (name: string, shows: string, x: number) =>
+const tip = (name: string, shows: Picture, x: number) =>
   shape(
     name,
     square(x, 362, 100),
     { form: 'circle', fill: white, line: ink },
     picture('clue', shows, square(0, 0, 66)),
   );
-export const tips = [tip('tip 1', 'spotted-sock', -70), tip('tip 2', 'cream-mug', 70)];
+export const tips = [tip('tip 1', pic('spotted-sock'), -70), tip('tip 2', pic('cream-mug'), 70)];
 export const checks = [-70, 70].map((x, i) => picture(`check ${i + 1}`, 'mark-right', square(x + 42, 338, 50)));
 export const imgGuide = guideHand('imgGuide', SOCK);

@@ -1,4 +1,4 @@
-import { label, type Node, node, part, particles, picture, shape, tween } from '#engine';
+import { label, type Node, node, type Picture, part, particles, pic, picture, shape, tween } from '#engine';
 import { hatPicture, headPicture, cast as looks } from '#puppet';
 import { ink, square, white } from '#scenery';
 import { rub } from '#solving';
@@ -73,7 +73,7 @@ const shop = outside(
 
 // ---- close to its window
 
-const bread = (icon: string, x: number, y: number, size = 120) => picture(icon, icon, square(x, y, size));
+const bread = (icon: Picture, x: number, y: number, size = 120) => picture(icon.name, icon, square(x, y, size));
 const inside = shape(
   'inside',
   { y: 20, width: 460, height: 420 },
@@ -81,10 +81,10 @@ const inside = shape(
   shape('shelf', { y: -118, width: 460, height: 14 }, { fill: '#D9995F' }),
   picture('baker', headPicture(looks.bun.head), square(0, 2, 250)),
   picture('his hat', hatPicture('chef'), { y: 82, width: 214, height: 165, anchorY: 0.2 }),
-  bread('croissant', -168, 100),
-  bread('pretzel', 170, 110, 100),
-  bread('baguette-bread', -165, -52),
-  bread('bread', 168, -54),
+  bread(pic('croissant'), -168, 100),
+  bread(pic('pretzel'), 170, 110, 100),
+  bread(pic('baguette-bread'), -165, -52),
+  bread(pic('bread'), 168, -54),
   shape(
     'notice',
     { y: -140, width: 410, height: 104 },

@@ -1,4 +1,17 @@
-import { label, type Node, type NodeSpec, node, type Point, particles, picture, pop, shape, tween } from '#engine';
+import {
+  label,
+  type Node,
+  type NodeSpec,
+  node,
+  type Picture,
+  type Point,
+  particles,
+  pic,
+  picture,
+  pop,
+  shape,
+  tween,
+} from '#engine';
 import { follow } from '#gestures';
 import { hatPicture, type Top, topPicture } from '#puppet';
 import { coral, guideHand, ink, leaf, square, white, wood } from '#scenery';
@@ -155,13 +168,13 @@ const hats = [1, 2, 3].map(i =>
     scale: 0,
   }),
 );
-const loaf = (name: string, icon: string, x: number, y: number, angle = 0) =>
+const loaf = (name: string, icon: Picture, x: number, y: number, angle = 0) =>
   picture(name, icon, { ...square(HER.x + x, y, 130), angle, scale: 0 });
 const loaves = [
-  loaf('loaf 1', 'baguette-bread', -95, 130),
-  loaf('loaf 2', 'croissant', 100, 120),
-  loaf('loaf 3', 'baguette-bread', 100, 372, 30),
-  loaf('loaf 4', 'pretzel', -96, 366),
+  loaf('loaf 1', pic('baguette-bread'), -95, 130),
+  loaf('loaf 2', pic('croissant'), 100, 120),
+  loaf('loaf 3', pic('baguette-bread'), 100, 372, 30),
+  loaf('loaf 4', pic('pretzel'), -96, 366),
 ];
 const guide = guideHand('guide', { x: -220, y: 200 }, [190, -380]);
 const plaster = particles('plaster', 'dust', { x: HER.x, y: 440, active: false }, { direction: -90, spread: 70 });

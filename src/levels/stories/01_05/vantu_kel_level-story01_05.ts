@@ -4,8 +4,10 @@ import {
   type Node,
   needs,
   node,
+  type Picture,
   type Point,
   part,
+  pic,
   picture,
   point,
   pop,
@@ -185,9 +187,9 @@ const pieces = town.map((ways, i) =>
   ),
 );
 
-const onMap = (i: number, icon: string, size: number, dx = 0, dy = 0) => {
+const onMap = (i: number, icon: Picture, size: number, dx = 0, dy = 0) => {
   const { x, y } = cellAt(i);
-  return picture(`${icon} ${i}`, icon, square(x + dx, y + dy, size));
+  return picture(`${icon.name} ${i}`, icon, square(x + dx, y + dy, size));
 };
 const pond = (i: number) =>
   shape(`pond ${i}`, { ...cellAt(i), width: 136, height: 104 }, { form: 'circle', fill: sky, line: ink });
@@ -202,16 +204,16 @@ const streets = node('streets', {}, part(PipleGame, { piples: pieces }), ...piec
 const uiFrame = card(
   { y: 20, width: 600, height: 600 },
   streets,
-  onMap(0, 'deciduous-tree', 120, -24, 10),
-  onMap(0, 'deciduous-tree', 90, 40, -20),
+  onMap(0, pic('deciduous-tree'), 120, -24, 10),
+  onMap(0, pic('deciduous-tree'), 90, 40, -20),
   pond(3),
-  onMap(3, 'duck', 76),
-  onMap(5, 'evergreen-tree', 120, -24, 10),
-  onMap(5, 'tulip', 70, 44, -30),
+  onMap(3, pic('duck'), 76),
+  onMap(5, pic('evergreen-tree'), 120, -24, 10),
+  onMap(5, pic('tulip'), 70, 44, -30),
   pond(8),
-  onMap(8, 'lotus', 76),
-  onMap(2, 'house-with-garden', 120, 0, -8),
-  onMap(6, 'croissant', 84, -44, -44),
+  onMap(8, pic('lotus'), 76),
+  onMap(2, pic('house-with-garden'), 120, 0, -8),
+  onMap(6, pic('croissant'), 84, -44, -44),
   rider,
 );
 

@@ -1,18 +1,18 @@
-import { type NodeSpec, node, type Place, picture, shape } from '#engine';
+import { type NodeSpec, node, type Picture, type Place, pic, picture, shape } from '#engine';
 import { cream, ink, square, sun, white } from '#scenery';
 import { board, panes, place } from '../sets/places';
 import { crumb } from '../sets/props';
 
 const wood = '#D9995F';
-const on = (shelf: number, name: string, x: number, size = 120) =>
-  picture(name, name, square(x, shelf + size * 0.44, size));
+const on = (shelf: number, icon: Picture, x: number, size = 120) =>
+  picture(icon.name, icon, square(x, shelf + size * 0.44, size));
 const shelf = (y: number, ...things: NodeSpec[]) =>
   node(`shelf ${y}`, { x: -190 }, ...things, board('plank', { y: y - 12, width: 330, height: 26 }, wood));
 export const kitchen = place(
   'kitchen',
   { wall: '#FFE6AE', stripes: '#FCDD9B', floor: '#C98F62' },
-  shelf(180, on(180, 'baguette-bread', -95), on(180, 'croissant', 15), on(180, 'pretzel', 110, 100)),
-  shelf(335, on(335, 'pie', -100), on(335, 'honey-pot', 5, 100), on(335, 'cupcake', 100, 110)),
+  shelf(180, on(180, pic('baguette-bread'), -95), on(180, pic('croissant'), 15), on(180, pic('pretzel'), 110, 100)),
+  shelf(335, on(335, pic('pie'), -100), on(335, pic('honey-pot'), 5, 100), on(335, pic('cupcake'), 100, 110)),
   panes({ x: 215, y: 290, width: 210, height: 230 }, picture('sun', 'sun', square(40, 50, 100))),
   picture('plant', 'potted-plant', square(600, -110, 260)),
   picture('door', 'door', square(-620, -30, 460)),

@@ -1,15 +1,15 @@
-import { node, particles, picture, shape } from '#engine';
+import { node, type Picture, particles, pic, picture, shape } from '#engine';
 import { coral, ink, square, swaying, white } from '#scenery';
 import { cake } from '../sets/cake';
 import { board, panes, place } from '../sets/places';
 
-const onShelf = (name: string, x: number, size = 110) => picture(name, name, square(x, 262 + size * 0.44, size));
+const onShelf = (icon: Picture, x: number, size = 110) => picture(icon.name, icon, square(x, 262 + size * 0.44, size));
 export const tearoom = place(
   'tearoom',
   { wall: '#F9DDE5', stripes: '#F5CFDA', floor: '#C48F6C' },
-  onShelf('teapot', -290, 130),
-  onShelf('honey-pot', -185, 100),
-  onShelf('potted-plant', -90),
+  onShelf(pic('teapot'), -290, 130),
+  onShelf(pic('honey-pot'), -185, 100),
+  onShelf(pic('potted-plant'), -90),
   board('shelf', { x: -190, y: 250, width: 320, height: 26 }, '#D9995F'),
   panes(
     { x: 225, y: 275, width: 220, height: 250 },

@@ -6,11 +6,10 @@ import { bakedFish } from '../sets/fishBiscuit';
 
 const { at, block, disc, dome, edged, merged, outlined, polygon, row } = paint;
 
-const BASKET = 'basket of fish biscuits';
 const fish = (x: number, angle: number) =>
   `<g transform="translate(${x} -8) rotate(${angle}) scale(.72)">${bakedFish}</g>`;
 export const basketPicture = drawn(
-  BASKET,
+  'basket of fish biscuits',
   [-100, -100, 200, 200],
   () =>
     tube('M-72 14C-76-116 76-116 72 14', 9, '#C98A55', 5) +
@@ -21,7 +20,7 @@ export const basketPicture = drawn(
     stroke('M-76 42H76M-70 68H70M-44 16L-38 88M44 16L38 88', '#A56A3A', 5) +
     moved(0, 40, mirrored(inked('M0 0L40-20Q48 0 40 20Z', coral, 5)) + dot(0, 0, 10, coral, 5)),
 );
-export const carriesBasket = ownHands('fishBasket', which => [...hand(which, [70, 70]), ...inArms(BASKET)]);
+export const carriesBasket = ownHands('fishBasket', which => [...hand(which, [70, 70]), ...inArms(basketPicture)]);
 
 export const spiderPicture = drawn('toy spider on a thread', [-90, -70, 180, 140], () => {
   const legs = tube('M30-16Q66-58 78-20M36 0Q78-20 80 16M34 14Q70 8 68 46M24 26Q50 32 46 60', 5, '#7B5FB0', 4);

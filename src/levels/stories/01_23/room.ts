@@ -13,10 +13,9 @@ const RAISED = 90;
 const LAST_GAP = 60;
 const STINK = '#A9CF54';
 
-const TOFU = 'plate of stinky tofu';
 const cube = (x: number, y: number) => inked(`M${x} ${y}h46v42h-46Z`, '#D9D28A', 6);
-drawn(
-  TOFU,
+const tofu = drawn(
+  'plate of stinky tofu',
   [-100, -100, 200, 200],
   () =>
     stroke('M-44-24q-16-18 0-34t0-32M0-50q-14-12 0-24t0-20M44-24q-16-18 0-34t0-32', '#7FB02F', 9) +
@@ -25,7 +24,7 @@ drawn(
     cube(4, 12) +
     cube(-24, -30),
 );
-export const carriesTofu = ownHands('stinkyTofu', which => [...hand(which, [84, 70]), ...inArms(TOFU)]);
+export const carriesTofu = ownHands('stinkyTofu', which => [...hand(which, [84, 70]), ...inArms(tofu)]);
 
 export const flatSnout = picture(
   'flat snout',

@@ -1,4 +1,4 @@
-import { type Color, type NodeSpec, node, picture, shape } from '#engine';
+import { type Color, type NodeSpec, node, type Picture, pic, pics, picture, shape } from '#engine';
 import { animals, headPicture, tailPicture } from '#puppet';
 import { beckoning, groundShadow, ink, paint, painting, square, standingAt, sun, swaying } from '#scenery';
 import { board, CEILING, ceiling, place } from '../sets/places';
@@ -16,7 +16,7 @@ const ROOMS = {
 } satisfies Record<string, [Color, Color]>;
 const { darker, lighter } = paint;
 
-const niche = (x: number, exhibit: string, wall: Color) =>
+const niche = (x: number, exhibit: Picture, wall: Color) =>
   shape(
     `niche ${x}`,
     { x, y: 270, width: 150, height: 200 },
@@ -25,7 +25,7 @@ const niche = (x: number, exhibit: string, wall: Color) =>
   );
 
 /** A room of the museum, with something in the niches of its wall. */
-export function hall(name: keyof typeof ROOMS, exhibits: Record<number, string>, ...things: NodeSpec[]) {
+export function hall(name: keyof typeof ROOMS, exhibits: Record<number, Picture>, ...things: NodeSpec[]) {
   const [wall, carpet] = ROOMS[name];
   return place(
     name,
@@ -83,7 +83,12 @@ export const peeker = picture('peeker', headPicture(animals.raccoon, 'afraid'), 
 });
 export const hideout = () => node('hideout', {}, pedestal(HIDEOUT.x, HIDEOUT.top), vaseOn(HIDEOUT.x, HIDEOUT.top, 220));
 export const diamondRoom = (...things: NodeSpec[]) =>
-  hall('diamond room', { '-240': 'amphora-plain', 0: 'moai-plain', 240: 'amphora-plain' }, plinth(), ...things);
+  hall(
+    'diamond room',
+    { '-240': pic('amphora-plain'), 0: pic('moai-plain'), 240: pic('amphora-plain') },
+    plinth(),
+    ...things,
+  );
 
 // ---- the fountain
 
@@ -108,8 +113,8 @@ export const mural = node(
     {},
     paint.row(15, 120, x => paint.dome(x, -100, 130, 44, darker(ROOMS['sea room'][0], 0.22))),
   ),
-  ...['tropical-fish-plain', 'jellyfish-plain', 'blowfish-plain'].map((icon, i) =>
-    picture(icon, icon, { ...square(i * 205 - 290, 90 + (i % 2) * 40, 100), opacity: 150 }),
+  ...pics('tropical-fish-plain', 'jellyfish-plain', 'blowfish-plain').map((icon, i) =>
+    picture(icon.name, icon, { ...square(i * 205 - 290, 90 + (i % 2) * 40, 100), opacity: 150 }),
   ),
 );
 export const cords = node(

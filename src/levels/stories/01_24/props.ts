@@ -1,16 +1,16 @@
-import { keys, Mask, node, part, pic, point, shape } from '#engine';
+import { keys, Mask, node, type Picture, part, pic, point, shape } from '#engine';
 import { animals, hand, ownHands, puppet } from '#puppet';
 import { coral, ink, square, white } from '#scenery';
 
-const hugging = (name: string) =>
-  ownHands(`hug ${name}`, which => [
+const hugging = (thing: Picture) =>
+  ownHands(`hug ${thing.name}`, which => [
     ...hand(which, which === 1 ? [128, 80] : [0, 70]),
     ...(which === 1
-      ? keys('load', { active: [true], picture: [pic(name)], x: [64], y: [20], scaleX: [1.25], scaleY: [1.25] })
+      ? keys('load', { active: [true], picture: [thing], x: [64], y: [20], scaleX: [1.25], scaleY: [1.25] })
       : []),
   ]);
-export const hugsVase = hugging('beloved-vase');
-export const hugsSack = hugging('loot-sack');
+export const hugsVase = hugging(pic('beloved-vase'));
+export const hugsSack = hugging(pic('loot-sack'));
 
 const PHONE = { width: 230, height: 330 };
 /** Its screen is clear, so that it shows whatever it is held over. */

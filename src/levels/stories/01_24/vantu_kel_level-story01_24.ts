@@ -9,6 +9,7 @@ import {
   OverlapCircle,
   type Point,
   particles,
+  pic,
   picture,
   point,
   type Sound,
@@ -351,7 +352,7 @@ const ring = foundRing('ring', SUNK);
 const tips = node('tips', { y: -45 });
 const magnet = picture('magnet', 'fishing-magnet', { x: -110, y: -270, active: false }, tips);
 const ringPlace = node('ring place', RING);
-const court = hall('court', { '-240': 'trophy-plain', 240: 'crown-plain' }, plinth(), glitter);
+const court = hall('court', { '-240': pic('trophy-plain'), 240: pic('crown-plain') }, plinth(), glitter);
 
 // ---- the whale, and cocoa
 
@@ -425,7 +426,7 @@ export default story(vantu_kel_level_story01_24, {
     },
     '01_24_02': {
       from: 6.01,
-      scene: hall('gallery', { '-240': 'moai-plain', 0: 'framed-picture-plain', 240: 'trophy-plain' }),
+      scene: hall('gallery', { '-240': pic('moai-plain'), 0: pic('framed-picture-plain'), 240: pic('trophy-plain') }),
       there: [
         minnow.at(-255, -440, { size, feels: 'sly' }),
         swipe.at(480, -330, { size, does: 'tiptoe', hands: hugsSack, feels: 'sly', opacity: 0 }),
@@ -448,7 +449,7 @@ export default story(vantu_kel_level_story01_24, {
     },
     '01_24_03': {
       from: 19.51,
-      scene: hall('vase room', { '-240': 'crown-plain', 240: 'moai-plain' }, pedestal(-110, -60), admired),
+      scene: hall('vase room', { '-240': pic('crown-plain'), 240: pic('moai-plain') }, pedestal(-110, -60), admired),
       there: [
         minnow.at(265, -420, { size, feels: 'cross' }),
         swipe.at(-255, -440, { size, does: 'dance', hands: 'ears', feels: 'yum' }),
@@ -511,7 +512,7 @@ export default story(vantu_kel_level_story01_24, {
     },
     '01_24_06': {
       from: 45.51,
-      scene: hall('sea room', { 255: 'spiral-shell-plain' }, mural, cords),
+      scene: hall('sea room', { 255: pic('spiral-shell-plain') }, mural, cords),
       there: [
         shows(whale),
         minnow.at(-260, -440, { size, feels: 'surprise' }),

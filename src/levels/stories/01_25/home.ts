@@ -1,4 +1,4 @@
-import { Mask, node, part, picture, point, shape } from '#engine';
+import { Mask, node, part, pic, picture, point, shape } from '#engine';
 import { hand, inHand, ownHands } from '#puppet';
 import { beckoning, bedroom, coral, groundShadow, ink, kitchen, leaf, square, swaying, water, white } from '#scenery';
 import { puffs, wipeLayer } from '#wipe';
@@ -114,9 +114,9 @@ export const waterCorner = node(
 
 export const readsFortune = ownHands('reads fortune', which => [
   ...hand(which, [140, 150]),
-  ...inHand(which, 'fortune-cookie'),
+  ...inHand(which, pic('fortune-cookie')),
 ]);
 export const sips = ownHands('sips', which => [
   ...hand(which, [50, 190], [44, 204], [50, 190]),
-  ...inHand(which, 'glass-of-water'),
+  ...inHand(which, pic('glass-of-water')),
 ]);

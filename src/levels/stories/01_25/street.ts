@@ -1,4 +1,4 @@
-import { label, node, part, picture, shape } from '#engine';
+import { label, node, part, pic, picture, shape } from '#engine';
 import { beckoning, cream, groundShadow, ink, square, standingAt, white } from '#scenery';
 import { puffs, wipeLayer } from '#wipe';
 import { Shrinks } from '../../../frame/fit/Shrinks';
@@ -12,9 +12,9 @@ import { snowyStreet } from '../sets/snowyStreet';
 const HEAP = { width: 230, height: 170 };
 const KERB = 10;
 const parked = [
-  { x: -240, under: 'snowed-snail-car', sticksOut: 'heap-pennant' },
-  { x: 0, under: 'snowed-bath-tub', sticksOut: 'heap-shower' },
-  { x: 240, under: 'snowed-bread-van', sticksOut: 'heap-baguette' },
+  { x: -240, under: pic('snowed-snail-car'), sticksOut: pic('heap-pennant') },
+  { x: 0, under: pic('snowed-bath-tub'), sticksOut: pic('heap-shower') },
+  { x: 240, under: pic('snowed-bread-van'), sticksOut: pic('heap-baguette') },
 ];
 export const heaps = parked.map(({ x }, i) =>
   wipeLayer(`heap ${i}`, picture('snow', 'car-snow-heap', HEAP), { sheds: puffs(white) }, { x, y: KERB }),
@@ -25,7 +25,7 @@ export const carPark = snowyStreet(
   shape('road', { y: KERB - 25, width: 1700, height: 210 }, { fill: '#C3D5EA' }),
   ...parked.map(({ x, under, sticksOut }) =>
     node(
-      under,
+      under.name,
       { x, y: KERB },
       groundShadow(0, -78, 230),
       shape('pole', { x: -24, y: 20, width: 8, height: 70 }, { fill: ink }),

@@ -7,6 +7,7 @@ import {
   node,
   part,
   particles,
+  pics,
   picture,
   point,
   quintOut,
@@ -252,7 +253,7 @@ const tray = shape(
 
 const loaves = [-300, 150, -150, 300, 0].map((x, i) => ({
   x,
-  loaf: picture(`loaf ${i}`, ['bread', 'baguette-bread', 'croissant'][i % 3]!, {
+  loaf: picture(`loaf ${i}`, pics('bread', 'baguette-bread', 'croissant')[i % 3]!, {
     ...square(0, -100, 130),
     active: false,
   }),

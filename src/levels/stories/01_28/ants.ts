@@ -1,6 +1,7 @@
 import {
   always,
   node,
+  type Picture,
   type Place,
   Prefab,
   part,
@@ -82,7 +83,7 @@ export const ant = new Prefab(
 );
 
 /** An ant of the cartoon, dancing on the spot, perhaps under a load. */
-export const partyGuest = (name: string, place: Place, load?: string) =>
+export const partyGuest = (name: string, place: Place, load?: Picture) =>
   node(
     name,
     place,

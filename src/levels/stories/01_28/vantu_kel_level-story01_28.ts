@@ -8,6 +8,7 @@ import {
   node,
   type Prefab,
   particles,
+  pics,
   picture,
   type Sound,
   shape,
@@ -140,7 +141,7 @@ const guests = node(
 const conga = node(
   'conga',
   { x: 150, y: -455, active: false },
-  ...['blueberries', 'honey-pot', 'blueberries', 'party-popper'].map((load, i) =>
+  ...pics('blueberries', 'honey-pot', 'blueberries', 'party-popper').map((load, i) =>
     partyGuest(`ant ${i}`, { x: i * 140, scaleX: -1 }, load),
   ),
 );

@@ -8,9 +8,11 @@ import {
   needsAll,
   node,
   Particles,
+  type Picture,
   type Point,
   part,
   particles,
+  pic,
   picture,
   Skeleton,
   type Sound,
@@ -325,11 +327,11 @@ const caught = bouquet('caught bouquet', { ...CAUGHT, active: false });
 const endPoint = node('end point', CAUGHT);
 const { sheet, pen } = solidPen();
 
-const popsUp = (name: string, x: number, y: number, size: number) =>
-  picture(name, name, { ...square(x, y, size), scale: 0 });
-const butter = popsUp('butter', 110, 270, 230);
+const popsUp = (icon: Picture, x: number, y: number, size: number) =>
+  picture(icon.name, icon, { ...square(x, y, size), scale: 0 });
+const butter = popsUp(pic('butter'), 110, 270, 230);
 const scent = particles('scent', 'stars', { x: 110, y: 270, active: false }, { endless: true });
-const cookie = popsUp('fortune-cookie', -170, 290, 200);
+const cookie = popsUp(pic('fortune-cookie'), -170, 290, 200);
 const loaf = picture('loaf', heartLoaf, { x: 60, y: -300, scale: 0 });
 const hearts = particles(
   'hearts',

@@ -1,4 +1,4 @@
-import { Mask, node, type Place, part, picture, shape } from '#engine';
+import { Mask, node, type Place, part, pic, pics, picture, shape } from '#engine';
 import {
   dot,
   drawn,
@@ -97,11 +97,19 @@ export const beam = shape(
 );
 export const reveller = friend(
   'reveller',
-  { animal: 'mouse', wears: 'clown', hat: 'party', does: 'cheer', feels: 'laugh', holds: 'trumpet', shadow: false },
+  {
+    animal: 'mouse',
+    wears: 'clown',
+    hat: 'party',
+    does: 'cheer',
+    feels: 'laugh',
+    holds: pic('trumpet'),
+    shadow: false,
+  },
   { y: -560, size: 400 },
 );
-export const partyThings = ['balloon', 'musical-notes', 'party-popper'].map(icon =>
-  picture(icon, icon, { ...square(DRAIN.x, DRAIN.y, 140), scale: 0 }, swaying(10, 0.9)),
+export const partyThings = pics('balloon', 'musical-notes', 'party-popper').map(icon =>
+  picture(icon.name, icon, { ...square(DRAIN.x, DRAIN.y, 140), scale: 0 }, swaying(10, 0.9)),
 );
 export const drainCorner = node(
   'drain corner',

@@ -1,11 +1,11 @@
-import { keys, node, once, part, particles, pic, picture, Skeletal, Skeleton } from '#engine';
+import { keys, node, once, part, particles, pics, picture, Skeletal, Skeleton } from '#engine';
 import { bathroom, glow, square, swaying } from '#scenery';
 
 export const tiles = node('tiles', {}, bathroom({ variant: 1, bare: true, tone: 'blue', width: 1700 }));
 
 /** Lies over Minnow and shows what she is covered in. */
 export const roleSprite = picture('coating', 'coat-of-cocoa', { y: 10, width: 340, height: 440 });
-export const roleSpriteFrames = [pic('coat-of-foam'), pic('coat-of-sparkles')];
+export const roleSpriteFrames = pics('coat-of-foam', 'coat-of-sparkles');
 export const g3_items = [
   picture('sponge', 'bath-sponge', { x: -220, y: -440, width: 170, height: 140 }),
   picture('towel', 'bath-towel', { x: 220, y: -440, width: 180, height: 140 }),

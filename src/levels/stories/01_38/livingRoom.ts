@@ -1,4 +1,4 @@
-import { type NodeSpec, node, particles, picture, shape } from '#engine';
+import { type NodeSpec, node, particles, pic, picture, shape } from '#engine';
 import { hand, inHand, inked, outfitOf, ownHands, ownOutfit, stroke } from '#puppet';
 import { beckoning, cream, ink, square, swaying, white } from '#scenery';
 import { cover } from '#story';
@@ -72,7 +72,7 @@ export const onLens = [
 ].map((where, i) => node(`on the lens ${i}`, { opacity: 0 }, splat(where, i)));
 export const spooning = ownHands('spooning', which => [
   ...hand(which, [110, 110], [60, 180], [110, 110]),
-  ...inHand(which, 'spoon'),
+  ...inHand(which, pic('spoon')),
 ]);
 
 // ---- the dark

@@ -1,4 +1,15 @@
-import { type Color, label, type NodeSpec, node, type Place, particles, picture, shape } from '#engine';
+import {
+  type Color,
+  label,
+  type NodeSpec,
+  node,
+  type Picture,
+  type Place,
+  particles,
+  pic,
+  picture,
+  shape,
+} from '#engine';
 import { animals, canePicture, friend, hatPicture, headPicture, puppet, topPicture } from '#puppet';
 import { beckoning, glow, ink, paint, painting, square, swaying, white } from '#scenery';
 import { DaubComponent, puffs, wipeLayer } from '#wipe';
@@ -49,11 +60,11 @@ const doorway = (where: Place, ...inside: NodeSpec[]) =>
     ...inside,
   );
 
-const shelf = (y: number, ...sweets: string[]) =>
+const shelf = (y: number, ...sweets: Picture[]) =>
   node(
     `shelf ${y}`,
     { x: -215, y },
-    ...sweets.map((sweet, i) => picture(sweet, sweet, { ...square(i * 100 - 100, 55, 100), opacity: 190 })),
+    ...sweets.map((sweet, i) => picture(sweet.name, sweet, { ...square(i * 100 - 100, 55, 100), opacity: 190 })),
     shape('plank', { width: 340, height: 20 }, { fill: white, radius: 10 }),
   );
 
@@ -107,7 +118,7 @@ export const fullMarks = scores('full marks', ['10', '10', '10'], '#FFE08A', { a
 export const rink = hall(
   'rink',
   '#A793DC',
-  shelf(200, 'ice-cream-plain', 'shaved-ice-plain', 'soft-ice-cream-plain'),
+  shelf(200, pic('ice-cream-plain'), pic('shaved-ice-plain'), pic('soft-ice-cream-plain')),
   poorMarks,
   fullMarks,
   ...JUDGES.map(judge),

@@ -1,4 +1,4 @@
-import { node, picture, shape } from '#engine';
+import { node, pic, picture, shape } from '#engine';
 import { animals, hand, hatPicture, headPicture, inHand, ownHands } from '#puppet';
 import { beckoning, cream, ink, square, swaying, white } from '#scenery';
 import { board, place } from '../sets/places';
@@ -51,7 +51,7 @@ export const g1_cameraSp = picture('camera', 'wall-camera-watching', { x: -250, 
 export const g1_endpos = node('over the lens', { x: -185, y: 165 });
 export const g1_cup = picture('spare cup', 'paper-cup', { x: 175, y: LANDING + 34, scale: 0.6 });
 export const g1_cupClone = picture('flying cup', 'paper-cup', { angle: 96, active: false });
-export const cupInPaw = ownHands('cupInPaw', which => [...hand(which, [120, 170]), ...inHand(which, 'paper-cup')]);
+export const cupInPaw = ownHands('cupInPaw', which => [...hand(which, [120, 170]), ...inHand(which, pic('paper-cup'))]);
 
 export const siren = node(
   'siren',

@@ -1,15 +1,15 @@
-import { type NodeSpec, node, type Place, picture, shape } from '#engine';
+import { type NodeSpec, node, type Picture, type Place, pic, picture, shape } from '#engine';
 import { cream, ink, white } from '#scenery';
 import { awning, board } from './places';
 import { knob } from './props';
 
-const goods: [name: string, x: number, y: number, size: number][] = [
-  ['shortcake', -80, 215, 110],
-  ['cupcake', 10, 218, 105],
-  ['pie', 92, 214, 100],
-  ['baguette-bread', -75, 62, 115],
-  ['croissant', 20, 62, 110],
-  ['pretzel', 100, 60, 90],
+const goods: [icon: Picture, x: number, y: number, size: number][] = [
+  [pic('shortcake'), -80, 215, 110],
+  [pic('cupcake'), 10, 218, 105],
+  [pic('pie'), 92, 214, 100],
+  [pic('baguette-bread'), -75, 62, 115],
+  [pic('croissant'), 20, 62, 110],
+  [pic('pretzel'), 100, 60, 90],
 ];
 const plank = (y: number) => shape(`plank ${y}`, { x: 5, y, width: 300, height: 14 }, { fill: '#D9995F' });
 
@@ -25,7 +25,7 @@ export const bakery = (where: Place = {}, { lit = false } = {}, ...more: NodeSpe
       { fill: lit ? '#FFE680' : cream, line: ink, radius: 18 },
       plank(160),
       plank(8),
-      ...goods.map(([name, x, y, width]) => picture(name, name, { x, y, width, height: width })),
+      ...goods.map(([icon, x, y, width]) => picture(icon.name, icon, { x, y, width, height: width })),
     ),
     board(
       'door',

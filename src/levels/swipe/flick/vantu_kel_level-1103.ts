@@ -1,4 +1,4 @@
-import { audio, backOut, Mask, type Node, needsAll, node, part, picture, sound, tween } from '#engine';
+import { audio, backOut, Mask, type Node, needsAll, node, part, pic, picture, sound, tween } from '#engine';
 import { onSwipe } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { Friend, friend } from '#puppet';
@@ -66,15 +66,15 @@ const awning = painting('awning', { y: 290 }, [
   ),
 ]);
 const wares = [
-  ['coat', -110, -60, 230],
-  ['dress', 110, -60, 230],
-  ['scarf', -115, 145, 135],
-  ['womans-hat', 115, 140, 160],
+  [pic('coat'), -110, -60, 230],
+  [pic('dress'), 110, -60, 230],
+  [pic('scarf'), -115, 145, 135],
+  [pic('womans-hat'), 115, 140, 160],
 ] as const;
 const cloth = node(
   'cloth',
   {},
-  ...wares.map(([name, x, y, size]) => picture(name, name, { ...square(x, y, size), scale: 0, active: false })),
+  ...wares.map(([icon, x, y, size]) => picture(icon.name, icon, { ...square(x, y, size), scale: 0, active: false })),
 );
 const shutter = painting('shutter', PANE, [
   times(10, i => edged(block(0, -270 + i * 54, PANE.width, 54, i % 2 ? '#C9D2DC' : '#D8DFE7'))),
@@ -88,7 +88,7 @@ const windowPos = node('end height', { y: 505 });
 const customers = [
   friend(
     'hippo',
-    { animal: 'hippo', wears: 'cardigan', color: sun, feels: 'bored', holds: 'purse' },
+    { animal: 'hippo', wears: 'cardigan', color: sun, feels: 'bored', holds: pic('purse') },
     { x: -275, y: -475, size: 380 },
   ),
   friend('sheep', { animal: 'sheep', wears: 'sundress', feels: 'yawn', looks: 'left' }, { x: 280, y: -475, size: 350 }),

@@ -1,4 +1,17 @@
-import { audio, burst, linear, type Node, node, picture, type Sound, screen, sound, type Touch, tween } from '#engine';
+import {
+  audio,
+  burst,
+  linear,
+  type Node,
+  node,
+  pic,
+  picture,
+  type Sound,
+  screen,
+  sound,
+  type Touch,
+  tween,
+} from '#engine';
 import { bounce, clicks, draggable, onSwipe, trackFinger } from '#gestures';
 import { ClassicLevel, level, rightMark, type WrongForm } from '#level';
 import { friend } from '#puppet';
@@ -150,7 +163,7 @@ const scenes = node(
   node(
     'flowers',
     hidden,
-    ...[-120, 0, 120].map(x => picture('flower', x ? 'tulip' : 'sunflower', standingAt(x, -490, 110))),
+    ...[-120, 0, 120].map(x => picture('flower', x ? pic('tulip') : pic('sunflower'), standingAt(x, -490, 110))),
   ),
   node(
     'friends',

@@ -8,6 +8,7 @@ import {
   needsAll,
   node,
   part,
+  pic,
   picture,
   smooth,
   sound,
@@ -117,7 +118,7 @@ const snoring = node('snoring', { x: 20, y: 175 }, picture('zzz', 'zzz', square(
 const campers = [
   friend(
     'fox',
-    { animal: 'fox', wears: 'anorak', color: leaf, feels: 'surprise', holds: 'flashlight' },
+    { animal: 'fox', wears: 'anorak', color: leaf, feels: 'surprise', holds: pic('flashlight') },
     { x: -262, y: -215, size: 390 },
   ),
   friend(

@@ -1,4 +1,4 @@
-import { audio, bounceOut, burst, DEGREE, type Node, needs, node, picture, sound, tween } from '#engine';
+import { audio, bounceOut, burst, DEGREE, type Node, needs, node, pic, picture, sound, tween } from '#engine';
 import { onRub } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
@@ -73,7 +73,7 @@ const fullFan = node('full fan', { y: -70, opacity: 0 }, ...feathers());
 const shades = picture('shades', 'sunglasses', { ...square(0, 258, 150), active: false });
 const visitor = friend(
   'visitor',
-  { animal: 'koala', wears: 'tourist', accessory: undefined, feels: 'bored', holds: 'camera' },
+  { animal: 'koala', wears: 'tourist', accessory: undefined, feels: 'bored', holds: pic('camera') },
   { x: -245, y: -480, size: 340 },
 );
 

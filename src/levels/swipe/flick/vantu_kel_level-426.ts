@@ -1,4 +1,4 @@
-import { audio, type Color, type Node, node, picture, sound, tween } from '#engine';
+import { audio, type Color, type Node, node, type Picture, pic, picture, sound, tween } from '#engine';
 import { showInstead, twoPoses } from '#finale';
 import { onSwipe } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
@@ -83,9 +83,9 @@ const sash = painting('sash', { y: -112, width: 420, height: 260 }, [
   outlined(block(0, -112, 130, 76, sun, 26)),
   at(0, -74, downArrow(ink), 0.85, 180),
 ]);
-const pegged = (name: string, icon: string, x: number) =>
+const pegged = (name: string, icon: Picture, x: number) =>
   picture(name, icon, { ...square(x, -44, 140), anchorY: 0.9, active: false }, swaying(9, 1.2));
-const [shirt, socks] = [pegged('shirt', 't-shirt', -85), pegged('socks', 'socks', 95)];
+const [shirt, socks] = [pegged('shirt', pic('t-shirt'), -85), pegged('socks', pic('socks'), 95)];
 const frame = painting(
   'window frame',
   { x: -90, y: 135 },

@@ -1,4 +1,4 @@
-import { audio, burst, type Node, node, type Point, picture, sound, type Touch } from '#engine';
+import { audio, burst, type Node, node, type Point, pic, picture, sound, type Touch } from '#engine';
 import { showInstead, twoPoses } from '#finale';
 import { draggable, onSwipe, onTap, squash } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
@@ -102,7 +102,7 @@ const goods = node('rubbish', {}, ...rubbish);
 const bin = picture('bin', 'wastebasket', { ...square(240, -150, 250), anchorY: 0.06 });
 const [innocent, caught] = twoPoses(
   'dog',
-  { animal: 'dog', wears: 'checkedShirt', holds: 'broom', reacts: true },
+  { animal: 'dog', wears: 'checkedShirt', holds: pic('broom'), reacts: true },
   { x: -235, y: -130, size: 470 },
   { feels: 'whistle' },
   { feels: 'blush' },

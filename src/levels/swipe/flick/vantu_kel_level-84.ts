@@ -1,4 +1,4 @@
-import { burst, type Node, needs, node, type Picture, type Place, picture, pop, Sprite, tween } from '#engine';
+import { burst, type Node, needs, node, type Picture, type Place, pic, picture, pop, Sprite, tween } from '#engine';
 import { onSwipe } from '#gestures';
 import { ClassicLevel, level, rightMark, SLOW_WIN } from '#level';
 import { drawn, Friend, friend, plain, stroke } from '#puppet';
@@ -78,13 +78,13 @@ const cup = (below: number) =>
 
 /** From left to right: name, head and its size, and how far below the rim the water stands with and without it. */
 const bathers = [
-  ['2', 'hippo-shut', 156, 22, 176],
-  ['0', 'chick', 84, 42, 56],
-  ['3', 'frog', 108, 34, 132],
-  ['1', 'duck-head', 112, 36, 102],
+  ['2', pic('hippo-shut'), 156, 22, 176],
+  ['0', pic('chick'), 84, 42, 56],
+  ['3', pic('frog'), 108, 34, 132],
+  ['1', pic('duck-head'), 112, 36, 102],
 ] as const;
 
-const bather = (name: string, head: string, size: number, place: Place) =>
+const bather = (name: string, head: Picture, size: number, place: Place) =>
   node(
     name,
     place,

@@ -8,6 +8,7 @@ import {
   needs,
   node,
   part,
+  pic,
   picture,
   Skeletal,
   Skeleton,
@@ -98,7 +99,7 @@ const love = skeletal('love', rising, { active: false }, { animation: 'rise' });
 
 const granny = friend(
   'granny',
-  { animal: 'sheep', wears: 'dungarees', accessory: 'spectacles', feels: 'happy', does: 'wave', holds: 'wrench' },
+  { animal: 'sheep', wears: 'dungarees', accessory: 'spectacles', feels: 'happy', does: 'wave', holds: pic('wrench') },
   { x: -150, y: -280, size: 480 },
 );
 

@@ -1,4 +1,4 @@
-import { audio, Mask, type Node, node, part, picture, screen, smooth, sound, type Touch, tween } from '#engine';
+import { audio, Mask, type Node, node, part, pic, picture, screen, smooth, sound, type Touch, tween } from '#engine';
 import { clicks, isSwipe, trackFinger } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { friend } from '#puppet';
@@ -99,7 +99,7 @@ const catHouse = painting(
 const yarn = picture('yarn', 'yarn', standingAt(262, -340, 130), answers('1'));
 const granny = friend(
   'granny',
-  { animal: 'koala', wears: 'granny', holds: 'canned-food', feels: 'think', reacts: true },
+  { animal: 'koala', wears: 'granny', holds: pic('canned-food'), feels: 'think', reacts: true },
   { x: -232, y: -460, size: 430 },
 );
 

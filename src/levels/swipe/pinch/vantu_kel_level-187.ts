@@ -9,9 +9,11 @@ import {
   type Node,
   needs,
   node,
+  type Picture,
   type Point,
   part,
   particles,
+  pic,
   picture,
   point,
   sound,
@@ -99,9 +101,9 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
 const TABLE = -410;
 /** From a doll's foot up to its seam. */
 const SEAM = 203;
-const doll = (name: string, top: string, bottom: string, size: number) => {
+const doll = (name: string, top: Picture, bottom: Picture, size: number) => {
   const seam = TABLE + SEAM * size;
-  const half = (which: string, shows: string, anchorY: number) => picture(which, shows, { anchorY, scale: size });
+  const half = (which: string, shows: Picture, anchorY: number) => picture(which, shows, { anchorY, scale: size });
   // Even the smallest doll takes fingers on the whole area of the largest.
   return node(
     name,
@@ -111,9 +113,9 @@ const doll = (name: string, top: string, bottom: string, size: number) => {
   );
 };
 const dolls = [
-  doll('red doll', 'doll-red-top', 'doll-red-bottom', 1.2),
-  doll('blue doll', 'doll-blue-top', 'doll-blue-bottom', 0.88),
-  doll('green doll', 'doll-green-top', 'doll-green-bottom', 0.62),
+  doll('red doll', pic('doll-red-top'), pic('doll-red-bottom'), 1.2),
+  doll('blue doll', pic('doll-blue-top'), pic('doll-blue-bottom'), 0.88),
+  doll('green doll', pic('doll-green-top'), pic('doll-green-bottom'), 0.62),
 ];
 const she = friend(
   'she',

@@ -96,7 +96,7 @@ export const knifeBadge = (place: Point) =>
 export const behindFood = (...things: NodeSpec[]) => node('scene', { zIndex: -2 }, ...things);
 
 /** A sharing level's food, knife line and count of cuts. The outline is convex, counter-clockwise and counted from the food's middle. */
-export function food(shows: string | Picture, middle: Point, outline: Point[]) {
+export function food(shows: Picture, middle: Point, outline: Point[]) {
   const lblPercent = label('share', '0%', {}, { size: 42 });
   const plate = { fill: white, line: ink, radius: 33 };
   const textNode = shape('share plate', { width: 128, height: 66, active: false }, plate, lblPercent);

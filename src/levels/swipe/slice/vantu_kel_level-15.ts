@@ -1,4 +1,4 @@
-import { point } from '#engine';
+import { pic, point } from '#engine';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { cafe, coral, counter, leaf, lilac, paint, painting, sun } from '#scenery';
@@ -8,7 +8,7 @@ import { behindFood, food, knifeBadge, vantu_kel_level_15 } from './SharingLevel
 const PLATE = { x: 0, y: -185 };
 const CORNERS = 48;
 const pizza = food(
-  'whole-pizza',
+  pic('whole-pizza'),
   PLATE,
   paint.times(CORNERS, i => point.turned({ x: 250, y: 0 }, ((i + 0.5) * 360) / CORNERS)),
 );

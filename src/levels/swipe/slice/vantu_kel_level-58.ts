@@ -1,4 +1,4 @@
-import { box } from '#engine';
+import { box, pic } from '#engine';
 import { movesAtEnd, vanishesAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
@@ -12,7 +12,7 @@ export class vantu_kel_level_58 extends SplitGame {}
 
 const SLAB = { x: 0, y: 205 };
 // eight squares for three friends: the grooves are no help
-const chocolate = food('chocolate-slab', SLAB, box.corners({ x: -270, y: -160, width: 540, height: 320 }));
+const chocolate = food(pic('chocolate-slab'), SLAB, box.corners({ x: -270, y: -160, width: 540, height: 320 }));
 
 const bearer = (x: number) => ({ x, y: -400, size: 440 });
 const straining = { does: 'tremble', hands: 'raise' } as const;

@@ -1,4 +1,4 @@
-import { type Color, node, point } from '#engine';
+import { type Color, node, pic, point } from '#engine';
 import { appearsAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
@@ -12,7 +12,7 @@ export class vantu_kel_level_59 extends vantu_kel_level_15 {}
 const NEST = { x: 0, y: -20 };
 // the corners are evenly spaced, since a piece's label stands at their mean
 const halfOutline = [...paint.arc(160, 0, 130, 130, -90, 90), ...paint.times(15, i => ({ x: 140 - 20 * i, y: 130 }))];
-const hotDog = food('long-hot-dog', NEST, [...halfOutline, ...halfOutline.map(corner => point.times(corner, -1))]);
+const hotDog = food(pic('long-hot-dog'), NEST, [...halfOutline, ...halfOutline.map(corner => point.times(corner, -1))]);
 
 const { arc, at, block, bothSides, curve, cycle, disc, edged, inked, line, oval, times } = paint;
 const STRAW: Color[] = ['#C9954F', '#E2B56C', '#A9743C'];

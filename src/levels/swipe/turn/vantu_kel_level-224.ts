@@ -1,4 +1,18 @@
-import { audio, backOut, burst, ClipPlayer, clip, evenly, type Node, node, part, sound, track, tween } from '#engine';
+import {
+  audio,
+  backOut,
+  burst,
+  ClipPlayer,
+  clip,
+  evenly,
+  type Node,
+  node,
+  part,
+  pic,
+  sound,
+  track,
+  tween,
+} from '#engine';
 import { type Drag, listen, slider } from '#gestures';
 import { BaseLevel, BesideBase, level, levelBase, rightMark } from '#level';
 import { friend } from '#puppet';
@@ -164,7 +178,7 @@ export default level(
   plates,
   friend(
     'mechanic',
-    { animal: 'raccoon', wears: 'builder', holds: 'wrench', feels: 'think', reacts: true },
+    { animal: 'raccoon', wears: 'builder', holds: pic('wrench'), feels: 'think', reacts: true },
     { x: -265, y: -475, size: 270 },
   ),
   rightMark({ x: 250, y: -290 }),

@@ -6,6 +6,7 @@ import {
   type NodeSpec,
   node,
   type Point,
+  pic,
   picture,
   point,
   sound,
@@ -134,7 +135,7 @@ const guest = (name: string, animal: 'sloth' | 'rabbit', x: number) =>
       looks: x < 0 ? 'right' : 'left',
     },
     { x, y: -480, size: 310 },
-    endsUp('yum', 'stand', 'teacup-without-handle'),
+    endsUp('yum', 'stand', pic('teacup-without-handle')),
   );
 const table = painting('table', { y: -480 }, outlined(block(0, 0, 36, 60, wood, 6), block(0, 46, 320, 30, white, 14)));
 

@@ -8,6 +8,7 @@ import {
   overlap,
   type Picture,
   pic,
+  pics,
   picture,
   Sprite,
   sound,
@@ -111,7 +112,10 @@ const layouNode = node(
       isStraight ? 'straight' : 'bend',
       square(((i % 3) - 1) * CELL, (1 - Math.floor(i / 3)) * CELL, CELL),
       edged(block(0, 4 - CELL / 2, CELL - 8, CELL - 8, i % 2 ? '#FBE3C0' : '#FFF1DA', 14)),
-      picture('pipe', isStraight ? 'pipe-straight' : 'pipe-bend', { ...square(0, 0, CELL), angle: -rotation }),
+      picture('pipe', isStraight ? pic('pipe-straight') : pic('pipe-bend'), {
+        ...square(0, 0, CELL),
+        angle: -rotation,
+      }),
     );
   }),
 );
@@ -127,7 +131,7 @@ const pot = painting('pot', { x: SPOUT.x, y: -484 }, [
 ]);
 const plumber = friend(
   'plumber',
-  { animal: 'otter', wears: 'builder', holds: 'wrench', feels: 'think' },
+  { animal: 'otter', wears: 'builder', holds: pic('wrench'), feels: 'think' },
   { x: -276, y: -480, size: 320 },
 );
 
@@ -136,8 +140,8 @@ export default level(
   '让水流到花盆里。',
   {
     layouNode,
-    bendSpriteFrame: [pic('pipe-bend'), pic('pipe-bend-full')],
-    straightSpriteFrame: [pic('pipe-straight'), pic('pipe-straight-full')],
+    bendSpriteFrame: pics('pipe-bend', 'pipe-bend-full'),
+    straightSpriteFrame: pics('pipe-straight', 'pipe-straight-full'),
     flower,
     plumber,
   },

@@ -1,4 +1,4 @@
-import { type Node, node, picture, pop, shape, skeletal, tween } from '#engine';
+import { type Node, node, pics, picture, pop, shape, skeletal, tween } from '#engine';
 import { level } from '#level';
 import { cream, glow, guideHand, ink, setGlow, sky, square, sun, tabletop } from '#scenery';
 import { drag, wait } from '#solving';
@@ -86,15 +86,16 @@ const magnet = picture(
   node('poles', { y: -70, width: 120, height: 50 }),
 );
 const pullOn = guideHand('pull on', { active: false }, [0, -130]);
-const swallowed = ['socks', 'soccer-ball', 'key', 'alarm-clock', 'hiking-boot', 'trumpet'].map((name, i) =>
-  picture(name, name, { ...square(i % 2 ? 38 : -38, 82 - Math.floor(i / 2) * 82, 92), active: false }),
+const things = pics('socks', 'soccer-ball', 'key', 'alarm-clock', 'hiking-boot', 'trumpet');
+const swallowed = things.map((thing, i) =>
+  picture(thing.name, thing, { ...square(i % 2 ? 38 : -38, 82 - Math.floor(i / 2) * 82, 92), active: false }),
 );
 
 const rescued = node(
   'rescued',
   {},
-  ...swallowed.map(({ name }, i) =>
-    picture(name, name, {
+  ...things.map((thing, i) =>
+    picture(thing.name, thing, {
       ...square(i % 2 ? 272 : -272, [175, -30, -130][i >> 1]!, 96),
       angle: i % 2 ? -12 : 12,
       scale: 0,

@@ -1,4 +1,4 @@
-import { type Color, type Node, type NodeSpec, node, type PartSpec, picture, point, tween } from '#engine';
+import { type Color, type Node, type NodeSpec, node, type PartSpec, pic, picture, point, tween } from '#engine';
 import { coral, ink, paint, painting, square, sun, swaying, water, white } from '#scenery';
 
 const { arc, block, bothSides, curve, disc, inked, merged, outlined, row } = paint;
@@ -8,10 +8,10 @@ export const MUD = '#B98A55';
 const DIRT = '#7A4E2C';
 
 const answers = [
-  { name: 'socks', icon: 'socks', color: '#FFB3C4', x: -163, y: 248 },
-  { name: 'car', icon: 'automobile', color: '#FFE08A', x: 163, y: 248 },
+  { name: 'socks', icon: pic('socks'), color: '#FFB3C4', x: -163, y: 248 },
+  { name: 'car', icon: pic('automobile'), color: '#FFE08A', x: 163, y: 248 },
   { name: 'water', color: '#B5E3A0', x: -163, y: -44 },
-  { name: 'salad', icon: 'leafy-green', color: '#CDB8F0', x: 163, y: -44 },
+  { name: 'salad', icon: pic('leafy-green'), color: '#CDB8F0', x: 163, y: -44 },
 ] as const;
 
 const drop = (fill: Color) => outlined({ color: fill, points: [{ x: 0, y: 84 }, ...arc(0, -18, 58, 58, 148, 392)] });

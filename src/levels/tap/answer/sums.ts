@@ -1,4 +1,4 @@
-import { type Color, label, type Node, node, type Point, picture, shape } from '#engine';
+import { type Color, label, type Node, node, type Picture, type Point, picture, shape } from '#engine';
 import { ink, square, sun, white, wood } from '#scenery';
 import { LogUtils } from '../../../frame/log/LogUtils';
 import { BlankLevel, blankBox, glide, isInside, snapInto, startPositions } from './BlankLevel';
@@ -71,15 +71,17 @@ export class vantu_kel_level_63 extends vantu_kel_level_62 {
 export const LINES = [338, 218, 92] as const;
 const SIGN_WIDTH = 0.6;
 
-/** One line of a sum that ends at `right`. Signs and numbers are written, all other terms name pictures. */
-export function sumLine(line: number, terms: (string | string[])[], { right = 120, size = 108, color = ink } = {}) {
-  const isSign = (term: string | string[]) => typeof term === 'string' && term.length === 1;
-  const widthOf = (term: string | string[]) => size * (isSign(term) ? SIGN_WIDTH : 1.1);
+/** A sign, a picture, or a bunch of pictures. */
+type Term = string | Picture | Picture[];
+
+/** One line of a sum that ends at `right`. */
+export function sumLine(line: number, terms: Term[], { right = 120, size = 108, color = ink } = {}) {
+  const widthOf = (term: Term) => size * (typeof term === 'string' ? SIGN_WIDTH : 1.1);
   let x = right - terms.reduce((sum, term) => sum + widthOf(term), 0);
   const parts = terms.map(term => {
     const middle = x + widthOf(term) / 2;
     x += widthOf(term);
-    if (isSign(term)) return label('sign', `${term}`, { x: middle, color }, { size: size * 0.62 });
+    if (typeof term === 'string') return label('sign', term, { x: middle, color }, { size: size * 0.62 });
     // a bunch overlaps so much that it is easily taken for one
     const bunch = [term].flat().map((icon, i, all) => {
       const side = i - (all.length - 1) / 2;

@@ -1,4 +1,4 @@
-import { label, type Node, needsAll, node, picture } from '#engine';
+import { label, type Node, needsAll, node, pic, picture } from '#engine';
 import { endsUp } from '#finale';
 import { closeWithPicture, level, rightMark, type WrongForm } from '#level';
 import { Friend, friend } from '#puppet';
@@ -90,7 +90,7 @@ const smallBanana = picture('small banana', 'whole-banana', { x: -10, y: 305, wi
 const monkeys = [
   friend(
     'little monkey',
-    { animal: 'monkey', wears: 'starShirt', color: coral, feels: 'sly', holds: 'fork-and-knife' },
+    { animal: 'monkey', wears: 'starShirt', color: coral, feels: 'sly', holds: pic('fork-and-knife') },
     { x: -185, y: -280, size: 380 },
     endsUp('laugh', 'cheer'),
   ),

@@ -1,4 +1,4 @@
-import { node, picture } from '#engine';
+import { node, pic, pics, picture } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
@@ -25,11 +25,11 @@ export default level(
   { itemRootNode: tiles, ...box },
   shop({ variant: 2 }),
   ...sumBoard('#4E8069'),
-  sumLine(0, ['red-apple', '+', 'red-apple', '='], chalk),
+  sumLine(0, [pic('red-apple'), '+', pic('red-apple'), '='], chalk),
   total(0, 6, chalk),
-  sumLine(1, ['red-apple', '+', ['strawberry', 'strawberry'], '='], chalk),
+  sumLine(1, [pic('red-apple'), '+', pics('strawberry', 'strawberry'), '='], chalk),
   total(1, 7, chalk),
-  sumLine(2, ['strawberry', '+', 'red-apple', '='], chalk),
+  sumLine(2, [pic('strawberry'), '+', pic('red-apple'), '='], chalk),
   box.containerNode,
   box.doubtNode,
   friend('grocer', grocer, { x: -190, y: -460, size: 450 }),

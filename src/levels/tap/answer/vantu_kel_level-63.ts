@@ -1,4 +1,4 @@
-import { node, picture } from '#engine';
+import { node, pic, pics, picture } from '#engine';
 import { appearsAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
@@ -6,7 +6,7 @@ import { cream, farm, groundShadow, square, swaying } from '#scenery';
 import { drag, wait } from '#solving';
 import { answerBox, digitTiles, sumBoard, sumLine, total, vantu_kel_level_62 } from './sums';
 
-const [CHICK, COW] = ['two-legged-chick', 'four-legged-cow'];
+const [CHICK, COW] = pics('two-legged-chick', 'four-legged-cow');
 const box = answerBox();
 const tiles = digitTiles([6, 8, 4, 5], 4);
 // The farmer counts legs because she is buying boots: four for the cow, none for the fish.
@@ -25,7 +25,7 @@ export default level(
   total(0, 4),
   sumLine(1, [COW, '+', CHICK, '='], { size: 116 }),
   total(1, 6),
-  sumLine(2, [COW, '+', 'fish', '='], { size: 116 }),
+  sumLine(2, [COW, '+', pic('fish'), '='], { size: 116 }),
   box.containerNode,
   box.doubtNode,
   friend('farmer', farmer, { x: -255, y: -330, size: 310 }),

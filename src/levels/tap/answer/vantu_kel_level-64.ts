@@ -1,4 +1,4 @@
-import { type Node, node, picture, shape } from '#engine';
+import { type Node, node, pic, picture, shape } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
@@ -54,9 +54,9 @@ const prioritySeat = node(
 const seller = { animal: 'koala', wears: 'beachShirt', hat: 'straw', does: 'think', reacts: true } as const;
 const taster = friend(
   'taster',
-  { animal: 'frog', wears: 'sundress', color: pink, feels: 'sick', holds: 'lemon', looks: 'left' },
+  { animal: 'frog', wears: 'sundress', color: pink, feels: 'sick', holds: pic('lemon'), looks: 'left' },
   { x: 205, y: -425, size: 400 },
-  endsUp('yum', 'stand', 'tropical-drink'),
+  endsUp('yum', 'stand', pic('tropical-drink')),
 );
 
 export default level(
@@ -66,11 +66,11 @@ export default level(
   beach({ variant: 1, horizon: -170, bare: true }),
   ...sumBoard('#FFEDF0', -340),
   prioritySeat,
-  sumLine(0, ['strawberry', '+', 'strawberry', '='], recipe),
+  sumLine(0, [pic('strawberry'), '+', pic('strawberry'), '='], recipe),
   total(0, 10, { x: TOTALS }),
-  sumLine(1, ['strawberry', '+', 'lemon', '='], recipe),
+  sumLine(1, [pic('strawberry'), '+', pic('lemon'), '='], recipe),
   total(1, 7, { x: TOTALS }),
-  sumLine(2, ['strawberry', '+', 'strawberry', '×', 'lemon', '='], recipe),
+  sumLine(2, [pic('strawberry'), '+', pic('strawberry'), '×', pic('lemon'), '='], recipe),
   ...boxes,
   friend('seller', seller, { x: -205, y: -425, size: 390 }),
   taster,

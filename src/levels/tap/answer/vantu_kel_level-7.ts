@@ -1,4 +1,4 @@
-import { burst, Label, label, type Node, needs, node, picture } from '#engine';
+import { burst, Label, label, type Node, needs, node, pic, picture } from '#engine';
 import { endsUp } from '#finale';
 import { placeInWorld } from '#gestures';
 import { level, rightMark } from '#level';
@@ -62,7 +62,7 @@ const follower = node('follower', START, picture('beat', 'red-heart', square(0, 
 const gap = blankBox('gap', square(GAP.zh.x, GAP.zh.y, 140));
 const subject = label('subject', 'I', { y: GAP.zh.y, anchorX: 1 }, { size: 96 });
 const object = label('object', '你', { y: GAP.zh.y, anchorX: 0 }, { size: 96 });
-const suitor = { animal: 'crocodile', wears: 'suit', feels: 'sweat', does: 'tremble', holds: 'rose' } as const;
+const suitor = { animal: 'crocodile', wears: 'suit', feels: 'sweat', does: 'tremble', holds: pic('rose') } as const;
 const beloved = { animal: 'duck', wears: 'partyDress', hat: 'hairBow', does: 'think', looks: 'left' } as const;
 
 export default level(

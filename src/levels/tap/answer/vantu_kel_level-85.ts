@@ -1,4 +1,4 @@
-import { label, type Node, node, type Point, picture, shape } from '#engine';
+import { label, type Node, node, type Point, pic, picture, shape } from '#engine';
 import { appearsAtEnd, vanishesAtEnd } from '#finale';
 import { level, rightMark, SLOW_WIN } from '#level';
 import { friend } from '#puppet';
@@ -52,11 +52,11 @@ const MENU = 120;
 const MARK = { x: MENU, y: 296 };
 const slots = [-92, 92].map((x, i) => blankBox(`slot ${i}`, square(MENU + x, 296, 160)));
 const emojis = [
-  ['2', 'cat-face'],
-  ['0', 'fire'],
-  ['3', 'snowflake'],
-  ['1', 'dog-face'],
-  ['4', 'hot-dog'],
+  ['2', pic('cat-face')],
+  ['0', pic('fire')],
+  ['3', pic('snowflake')],
+  ['1', pic('dog-face')],
+  ['4', pic('hot-dog')],
 ] as const;
 const badge = { form: 'circle', fill: cream, line: ink } as const;
 const goods = node(

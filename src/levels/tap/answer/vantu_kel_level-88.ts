@@ -1,4 +1,4 @@
-import { label, type Node, needsAll, node, picture, shape } from '#engine';
+import { label, type Node, needsAll, node, pic, picture, shape } from '#engine';
 import { level, rightMark, SLOW_WIN } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { coral, ink, leaf, lilac, papered, pink, sky, square, sun, wood } from '#scenery';
@@ -56,10 +56,10 @@ const plaques = decades.map(([words, fill], i) =>
   ),
 );
 const computers = [
-  ['2', 'laptop', 150],
-  ['0', 'eighties-computer', 160],
-  ['3', 'mobile-phone', 104],
-  ['1', 'nineties-computer', 150],
+  ['2', pic('laptop'), 150],
+  ['0', pic('eighties-computer'), 160],
+  ['3', pic('mobile-phone'), 104],
+  ['1', pic('nineties-computer'), 150],
 ] as const;
 const TROLLEY = -450;
 const goods = node(

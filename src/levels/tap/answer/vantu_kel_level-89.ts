@@ -1,4 +1,4 @@
-import { audio, label, type Node, needsAll, node, picture, pop, shape, tween } from '#engine';
+import { audio, label, type Node, needsAll, node, pic, picture, pop, shape, tween } from '#engine';
 import { appearsAtEnd } from '#finale';
 import { standsIn } from '#gestures';
 import { level, rightMark } from '#level';
@@ -97,13 +97,13 @@ const touchParentNode = node('taken', {});
 const contestant = (name: string, look: Omit<FriendLook, 'animal'>, i: number, y: number, size: number) =>
   friend(name, { animal: 'bear', shadow: false, ...look }, { x: column(i), y, size });
 const ages = [
-  contestant('child', { wears: 'dungarees', hat: 'peaked', holds: 'lollipop' }, 0, 125, 240),
+  contestant('child', { wears: 'dungarees', hat: 'peaked', holds: pic('lollipop') }, 0, 125, 240),
   contestant('adult', { wears: 'suit', fur: '#8A5A3A', looks: 'left' }, 1, 85, 310),
   contestant('elder', { wears: 'grandpa', fur: '#C9C2BA' }, 2, 95, 285),
 ];
 const host = friend(
   'host',
-  { animal: 'fox', wears: 'starSuit', hands: 'microphone', holds: 'microphone', reacts: true, shadow: false },
+  { animal: 'fox', wears: 'starSuit', hands: 'microphone', holds: pic('microphone'), reacts: true, shadow: false },
   { x: -262, y: 85, size: 330 },
 );
 const { arc, at, block, bothSides, curve, disc, line, outlined, oval, polygon } = paint;
@@ -129,9 +129,9 @@ const champion = painting(
   appearsAtEnd(),
 );
 const goods = [
-  ['金钱', 'money-bag'],
-  ['时间', 'alarm-clock'],
-  ['精力', 'high-voltage'],
+  ['金钱', pic('money-bag')],
+  ['时间', pic('alarm-clock')],
+  ['精力', pic('high-voltage')],
 ] as const;
 
 export default level(

@@ -1,4 +1,4 @@
-import { label, type Node, needs, node, picture } from '#engine';
+import { label, type Node, needs, node, pic, pics, picture } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
 import { boxesMeet, distanceBetween, squash } from '#gestures';
 import { level, rightMark } from '#level';
@@ -49,14 +49,14 @@ export class vantu_kel_level_90 extends NameMatching {
 
 /** Name and picture of the missing thing, what is added to it, and the result. */
 const sums = [
-  ['corn', 'ear-of-corn', 'fire', 'popcorn'],
-  ['egg', 'egg', 'alarm-clock', 'front-facing-baby-chick'],
-  ['caterpillar', 'bug', 'alarm-clock', 'butterfly'],
-  ['wheat', 'sheaf-of-rice', 'fire', 'bread'],
-  ['milk', 'milk-carton', 'alarm-clock', 'cheese-wedge'],
-  ['ice', 'ice', 'sun', 'droplet'],
-  ['sprout', 'seedling', 'droplet', 'sunflower'],
-  ['yarn', 'yarn', 'palms-up-together', 'scarf'],
+  ['corn', ...pics('ear-of-corn', 'fire', 'popcorn')],
+  ['egg', ...pics('egg', 'alarm-clock', 'front-facing-baby-chick')],
+  ['caterpillar', ...pics('bug', 'alarm-clock', 'butterfly')],
+  ['wheat', ...pics('sheaf-of-rice', 'fire', 'bread')],
+  ['milk', ...pics('milk-carton', 'alarm-clock', 'cheese-wedge')],
+  ['ice', ...pics('ice', 'sun', 'droplet')],
+  ['sprout', ...pics('seedling', 'droplet', 'sunflower')],
+  ['yarn', ...pics('yarn', 'palms-up-together', 'scarf')],
 ] as const;
 const { block, bothSides, edged, line, outlined, polygon, star, times } = paint;
 const cardAt = (i: number) => ({ x: i % 2 ? 180 : -180, y: -16 - Math.floor(i / 2) * 130 });
@@ -98,9 +98,9 @@ const goods = node(
 );
 const teacher = friend(
   'teacher',
-  { animal: 'hamster', wears: 'wizard', holds: 'magic-wand', accessory: 'spectacles', looks: 'left' },
+  { animal: 'hamster', wears: 'wizard', holds: pic('magic-wand'), accessory: 'spectacles', looks: 'left' },
   { x: 262, y: -30, size: 360 },
-  endsUp('yum', 'eat', 'popcorn'),
+  endsUp('yum', 'eat', pic('popcorn')),
 );
 
 export default level(

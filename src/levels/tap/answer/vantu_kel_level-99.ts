@@ -1,4 +1,4 @@
-import { type Node, needs, node, picture, shape, tween } from '#engine';
+import { type Node, needs, node, pics, picture, shape, tween } from '#engine';
 import { endsUp } from '#finale';
 import { boxesMeet } from '#gestures';
 import { level, rightMark } from '#level';
@@ -55,20 +55,20 @@ export class vantu_kel_level_99 extends NameMatching {
 }
 
 const SIZE = 150;
-const owners = ['giraffe', 'elephant', 'penguin', 'duck', 'rabbit', 'turtle'];
+const owners = pics('giraffe', 'elephant', 'penguin', 'duck', 'rabbit', 'turtle');
 // the anchor sets each shadow a little beside its owner
 const shade = { color: '#000000', opacity: 150, anchorX: 0.42 } as const;
 const shadows = node(
   'shadows',
   {},
   ...[4, 0, 5, 3, 1, 2].map((owner, i) =>
-    picture(owners[owner]!, owners[owner]!, { ...square((i % 3) * 200 - 205, i < 3 ? 290 : 100, SIZE), ...shade }),
+    picture(owners[owner]!.name, owners[owner]!, { ...square((i % 3) * 200 - 205, i < 3 ? 290 : 100, SIZE), ...shade }),
   ),
 );
 const goods = node(
   'goods',
   {},
-  ...owners.map((name, i) => picture(name, name, square((i % 3) * 158 - 280, i < 3 ? -200 : -365, SIZE))),
+  ...owners.map((icon, i) => picture(icon.name, icon, square((i % 3) * 158 - 280, i < 3 ? -200 : -365, SIZE))),
 );
 const magician = friend(
   'magician',
@@ -94,4 +94,4 @@ export default level(
   rightMark({ x: -110, y: -260 }),
 );
 
-export const solve = owners.map(name => drag(`goods/${name}`, { to: `shadows/${name}` }));
+export const solve = owners.map(({ name }) => drag(`goods/${name}`, { to: `shadows/${name}` }));

@@ -1,4 +1,4 @@
-import { audio, backOut, type Color, DEGREE, label, type Node, needs, node, sound, tween } from '#engine';
+import { audio, backOut, type Color, DEGREE, label, type Node, needs, node, pic, sound, tween } from '#engine';
 import { clicks } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
@@ -103,7 +103,7 @@ const snail = painting(
 );
 const clerk = friend(
   'clerk',
-  { animal: 'raccoon', wears: 'waistcoat', holds: 'running-shoe', feels: 'sweat', looks: 'left', reacts: true },
+  { animal: 'raccoon', wears: 'waistcoat', holds: pic('running-shoe'), feels: 'sweat', looks: 'left', reacts: true },
   { x: 245, y: -10, size: 380 },
 );
 const shoeBoxes = painting(

@@ -1,4 +1,4 @@
-import { audio, burst, type Node, sound, tween } from '#engine';
+import { audio, burst, type Node, pic, sound, tween } from '#engine';
 import { clicks } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { friend } from '#puppet';
@@ -38,7 +38,7 @@ const tub = painting('tub', { x: -130, y: -480 }, [
 ]);
 const washer = friend(
   'washer',
-  { animal: 'raccoon', wears: 'apron', holds: 'soap', feels: 'think', looks: 'left', reacts: true },
+  { animal: 'raccoon', wears: 'apron', holds: pic('soap'), feels: 'think', looks: 'left', reacts: true },
   { x: 190, y: -494, size: 305 },
 );
 const machines = washingMachines(name => [

@@ -8,7 +8,7 @@ import {
   needs,
   node,
   type Picture,
-  pic,
+  pics,
   picture,
   randomInt,
   Sprite,
@@ -130,8 +130,8 @@ const grocer = friend(
   { animal: 'pig', wears: 'apron', color: leaf, hands: 'hips', reacts: true },
   { y: -440, size: 400 },
 );
-const fruit = [pic('red-apple'), pic('banana'), pic('grapes'), pic('cherries')];
-const vegetables = [pic('carrot'), pic('broccoli'), pic('ear-of-corn'), pic('eggplant')];
+const fruit = pics('red-apple', 'banana', 'grapes', 'cherries');
+const vegetables = pics('carrot', 'broccoli', 'ear-of-corn', 'eggplant');
 
 export default level(
   vantu_kel_level_145,

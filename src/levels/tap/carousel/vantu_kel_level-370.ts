@@ -1,5 +1,5 @@
 import { vantu_kel_level_cirScrollView as Ring } from '#carousel';
-import { audio, burst, clamp, type NodeSpec, needs, node, part, picture, sound, tween } from '#engine';
+import { audio, burst, clamp, type NodeSpec, needs, node, part, pics, picture, sound, tween } from '#engine';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { dot, Friend, friend, hatPicture, inked, stroke, topPicture } from '#puppet';
 import { coral, paint, painting, snow, sun } from '#scenery';
@@ -17,7 +17,7 @@ const skiHelmet = {
 };
 const HATS = ['top', skiHelmet, 'chef', 'straw', 'pirate'] as const;
 const TOPS = ['beachShirt', 'partyDress', 'winterCoat', 'pyjamas', 'suit'] as const;
-const SHOES = ['feet-flippers', 'feet-slippers', 'feet-heels', 'feet-skis', 'feet-skates'];
+const SHOES = pics('feet-flippers', 'feet-slippers', 'feet-heels', 'feet-skis', 'feet-skates');
 const SPACING = 250;
 
 /** Three rails of clothes slide past the bear, who wears whatever is in the middle. */
@@ -103,7 +103,7 @@ function rail(name: string, y: number, height: number, rightIndex: number, piece
 
 const hats = HATS.map((hat, i) => node(`hat ${i}`, {}, picture('hat', hatPicture(hat), { y: 6, scale: 0.8 })));
 const tops = TOPS.map((top, i) => node(`top ${i}`, {}, picture('top', topPicture(top), { scale: 0.78 })));
-const shoes = SHOES.map(name => node(name, {}, picture('pair', name, { y: -4, scale: 0.92 })));
+const shoes = SHOES.map(shoe => node(shoe.name, {}, picture('pair', shoe, { y: -4, scale: 0.92 })));
 const heads = rail('heads', 200, 260, 1, hats);
 const bodies = rail('bodies', -120, 320, 2, tops);
 const feet = rail('feet', -385, 180, 3, shoes);

@@ -1,4 +1,4 @@
-import { type Node, needs, node, type Point, pick, picture, point, shape, type Touch, tween } from '#engine';
+import { type Node, needs, node, type Point, pic, pick, picture, point, shape, type Touch, tween } from '#engine';
 import { clicks, isSwipe, onTap } from '#gestures';
 import { level, NumberedLevel, playHearts } from '#level';
 import { Friend, friend, type Mood } from '#puppet';
@@ -46,7 +46,7 @@ export class vantu_kel_level1056 extends NumberedLevel {
     if (!isHoney) return this.playWrongAction(this.node, button.toSpaceOf(this.node));
     this.isEnd = true;
     playHearts(this, this.heartBox, this.heart, { height: 200, biggest: 1 });
-    this.manSprite.hold('honey-pot').act('eat').feel('yum');
+    this.manSprite.hold(pic('honey-pot')).act('eat').feel('yum');
     this.after(1, () => this.playRightAction(this.node, { x: 213, y: -179 }));
   }
 
@@ -69,10 +69,10 @@ export class vantu_kel_level1056 extends NumberedLevel {
 }
 
 const dishes = [
-  ['broccoli', '#DDF2C4'],
-  ['hot-pepper', '#FFD9D0'],
-  ['honey-pot', '#D3EBFA'],
-  ['onion', '#EBDDF7'],
+  [pic('broccoli'), '#DDF2C4'],
+  [pic('hot-pepper'), '#FFD9D0'],
+  [pic('honey-pot'), '#D3EBFA'],
+  [pic('onion'), '#EBDDF7'],
 ] as const;
 const cards = dishes.map(([dish, fill], i) =>
   shape(

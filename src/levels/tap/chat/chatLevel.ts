@@ -1,5 +1,5 @@
 import { ChatMode, chatScreen } from '#chat';
-import { Component, instantiate, type Node, type NodeSpec, type Prefab, pic } from '#engine';
+import { Component, instantiate, type Node, type NodeSpec, type Prefab, pic, pics } from '#engine';
 import { level } from '#level';
 import { shown, tap, until, wait } from '#solving';
 
@@ -15,10 +15,10 @@ export class vantu_kel_level_379 extends Component {
   }
 }
 
-/** The pictures that are sent in `assets/texts/zh/levels/tap/chat.tsv`. The build packs only those that a source file names. */
+/** The pictures that are sent in `assets/texts/zh/levels/tap/chat.tsv`. */
 export const SENT_PICTURES = [
-  ...['sandwich', 'shortcake', 'balloon', 'taxi', 'doughnut', 'umbrella', 'spoon'],
-  ...['nose', 'sunflower', 'pineapple', 'honey-pot', 'potted-plant'],
+  ...pics('sandwich', 'shortcake', 'balloon', 'taxi', 'doughnut', 'umbrella', 'spoon'),
+  ...pics('nose', 'sunflower', 'pineapple', 'honey-pot', 'potted-plant'),
 ];
 
 const chatModePrefab = chatScreen({

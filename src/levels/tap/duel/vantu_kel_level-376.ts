@@ -9,6 +9,7 @@ import {
   needs,
   node,
   once,
+  pics,
   picture,
   point,
   Skeletal,
@@ -41,7 +42,7 @@ import { repeat, tap, wait } from '#solving';
 
 /** Each hand beats the next one. */
 const GuessKind = { shiTou: 0, jianDao: 1, bu: 2 };
-const HANDS = ['raised-fist', 'victory-hand', 'raised-hand'];
+const HANDS = pics('raised-fist', 'victory-hand', 'raised-hand');
 /** What the bear, and the penguin, have given away so far. */
 enum BoyState {
   clothes,

@@ -10,6 +10,7 @@ import {
   type Node,
   needs,
   node,
+  pic,
   picture,
   pulse,
   Skeletal,
@@ -127,7 +128,7 @@ const blaring = new Skeletal(
       painting('lamp', { x: 104, y: 186 }, outlined(disc(0, 0, 28, '#9BFF6B'))),
     ),
     ...notes.map(([x], i) =>
-      picture(`note ${i}`, i % 2 ? 'musical-notes' : 'musical-note', square(x, 280 + (i % 2) * 50, 110)),
+      picture(`note ${i}`, i % 2 ? pic('musical-notes') : pic('musical-note'), square(x, 280 + (i % 2) * 50, 110)),
     ),
   ],
   {

@@ -127,10 +127,10 @@ const phone = painting('phone', { y: -30 }, [
   block(0, -400, 520, 140, `${white}99`, 36),
   row(3, 26, (x, i) => paint.disc(x, -236, 13, i ? white : '#5D5A78')),
 ]);
-const apps = (y: number, ...icons: string[]) =>
+const apps = (y: number, ...icons: Picture[]) =>
   icons.map((icon, i) =>
     shape(
-      icon,
+      icon.name,
       { ...square(-189 + i * 126, y, 104), opacity: 190 },
       { fill: white, radius: 28 },
       picture('icon', icon, square(0, 0, 74)),
@@ -157,7 +157,7 @@ const popUp = (words: string, x: number, y: number, angle: number, fill: Color) 
 const popUps = [popUp('你中奖啦！', -120, 195, 8, sun), popUp('快来买！', 110, -195, -7, '#FFB3A6')];
 const cross = roundButton(
   'delete',
-  'cross-mark',
+  pic('cross-mark'),
   { x: 232, y: 108, width: 104 },
   clicks(vantu_kel_level_168, 'onBtnDeleteClick'),
 );
@@ -177,8 +177,14 @@ export default level(
   clicks(vantu_kel_level_168, 'onClickSound'),
   tabletop({ variant: 6, bare: true }),
   phone,
-  ...apps(260, 'sun-behind-cloud-plain', 'alarm-clock-plain', 'world-map-plain', 'video-game-plain'),
-  ...apps(-360, 'telephone-receiver-plain', 'envelope-plain', 'camera-plain', 'musical-note-plain'),
+  ...apps(
+    260,
+    pic('sun-behind-cloud-plain'),
+    pic('alarm-clock-plain'),
+    pic('world-map-plain'),
+    pic('video-game-plain'),
+  ),
+  ...apps(-360, pic('telephone-receiver-plain'), pic('envelope-plain'), pic('camera-plain'), pic('musical-note-plain')),
   ...popUps,
   kitten,
   imp,

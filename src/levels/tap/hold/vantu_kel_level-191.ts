@@ -9,6 +9,7 @@ import {
   ProgressBar,
   part,
   particles,
+  pic,
   picture,
   point,
   type Sound,
@@ -188,7 +189,7 @@ const shout = saying(
 const bar = fillBar(
   'bread left',
   { x: 130, y: 335, width: 420 },
-  { icon: 'baguette-bread', caption: '剩余面包', fill: '#E9A650', progress: 1 },
+  { icon: pic('baguette-bread'), caption: '剩余面包', fill: '#E9A650', progress: 1 },
 );
 const heart = picture('heart', 'sparkling-heart', { ...square(200, -20, 170), opacity: 0 });
 const warning = picture('warning', 'warning', { ...square(150, -30, 190), scale: 0 });

@@ -1,4 +1,4 @@
-import { type Color, keys, node, once, picture, Skeletal, shape, skeletal, wobble } from '#engine';
+import { type Color, keys, node, once, pic, picture, Skeletal, shape, skeletal, wobble } from '#engine';
 import { FINGERTIP, paint, painting, roundButton, square, WINDOW } from '#scenery';
 
 const BUTTON = { x: 290, y: -420, size: 124 };
@@ -24,8 +24,8 @@ export function roadScene({ width, height, verge, surface, markings, praiseY }: 
   const art = [-1, 0, 1].map(i => paint.at(0, i * height, markings));
   const mapNode = node('road', {}, ...[0, 1].map(i => painting(`tile ${i}`, { y: i * height, width, height }, art)));
   const bgNode = shape('verge', WINDOW, { fill: verge }, shape('surface', { ...WINDOW, width }, { fill: surface }));
-  const leftBtnNode = roundButton('left', 'left-arrow', square(-BUTTON.x, BUTTON.y, BUTTON.size));
-  const rightBtnNode = roundButton('right', 'right-arrow', square(BUTTON.x, BUTTON.y, BUTTON.size));
+  const leftBtnNode = roundButton('left', pic('left-arrow'), square(-BUTTON.x, BUTTON.y, BUTTON.size));
+  const rightBtnNode = roundButton('right', pic('right-arrow'), square(BUTTON.x, BUTTON.y, BUTTON.size));
   const handNode = picture('hand', 'hand', {
     x: BUTTON.x,
     y: BUTTON.y - 20,

@@ -1,4 +1,4 @@
-import { type Color, label, type NodeSpec, node, part, pic, picture, Sprite, shape } from '#engine';
+import { type Color, label, type NodeSpec, node, type Picture, part, picture, Sprite, shape } from '#engine';
 import { HideAndSeek, type HideAndSeekConfig } from '#hiding';
 import { level, levelBase, rightMark, vantu_kel_level_template, wrongMark } from '#level';
 import { type Animal, friend, headPicture } from '#puppet';
@@ -19,7 +19,7 @@ interface Run {
   wall: paint.Art;
   floor: Color;
   /** Picture names by obstacle id. */
-  obstacles: Record<number, string>;
+  obstacles: Record<number, Picture>;
 }
 
 const { arch, block, bothSides, darker, disc, outlined, oval, row } = paint;
@@ -64,7 +64,7 @@ export function mouseRun(script: typeof Sneaking, { title, config, watcher, plac
     cat,
     catFrames: { [config.catID]: face },
     light,
-    itemFrames: Object.fromEntries(Object.entries(obstacles).map(([id, name]) => [id, pic(name)])),
+    itemFrames: obstacles,
     itemCloneNode: obstacle,
     mouse,
     endNode,

@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import { animals } from '#puppet';
 import { kitchen, paint } from '#scenery';
 import { mouseRun, SPAN, sneakHome, standInTheOpen, WALL_FOOT } from './mouseRun';
@@ -28,13 +29,13 @@ export default mouseRun(vantu_kel_level_234, {
   ],
   floor: '#EBCB9F',
   obstacles: {
-    17: 'cover-toaster',
-    14: 'cover-milk',
-    13: 'cover-stewpot',
-    16: 'cover-jam',
-    2: 'strawberry',
-    1: 'egg',
-    6: 'garlic',
+    17: pic('cover-toaster'),
+    14: pic('cover-milk'),
+    13: pic('cover-stewpot'),
+    16: pic('cover-jam'),
+    2: pic('strawberry'),
+    1: pic('egg'),
+    6: pic('garlic'),
   },
 });
 

@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import { animals } from '#puppet';
 import { forest, paint } from '#scenery';
 import { mouseRun, SPAN, sneakHome, standInTheOpen, WALL_FOOT } from './mouseRun';
@@ -22,12 +23,12 @@ export default mouseRun(vantu_kel_level_235, {
   ],
   floor: '#6E9E86',
   obstacles: {
-    18: 'cover-flowerpot',
-    15: 'cover-can',
-    7: 'cover-gnome',
-    11: 'cover-stump',
-    3: 'mushroom',
-    1: 'chestnut',
+    18: pic('cover-flowerpot'),
+    15: pic('cover-can'),
+    7: pic('cover-gnome'),
+    11: pic('cover-stump'),
+    3: pic('mushroom'),
+    1: pic('chestnut'),
   },
 });
 

@@ -1,3 +1,4 @@
+import { pic } from '#engine';
 import { animals } from '#puppet';
 import { farm, paint } from '#scenery';
 import { mouseRun, SPAN, sneakHome, standInTheOpen, WALL_FOOT } from './mouseRun';
@@ -27,14 +28,14 @@ export default mouseRun(vantu_kel_level_236, {
   ],
   floor: '#D9BE8A',
   obstacles: {
-    8: 'cover-crate',
-    17: 'cover-hay',
-    9: 'cover-pumpkin',
-    12: 'cover-barrel',
-    10: 'cover-sack',
-    4: 'red-apple',
-    5: 'potato',
-    0: 'egg',
+    8: pic('cover-crate'),
+    17: pic('cover-hay'),
+    9: pic('cover-pumpkin'),
+    12: pic('cover-barrel'),
+    10: pic('cover-sack'),
+    4: pic('red-apple'),
+    5: pic('potato'),
+    0: pic('egg'),
   },
 });
 

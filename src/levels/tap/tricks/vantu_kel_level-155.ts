@@ -5,6 +5,7 @@ import {
   node,
   type Picture,
   part,
+  pic,
   picture,
   pop,
   type Sound,
@@ -100,7 +101,7 @@ const { arc, block, curve, disc, dome, line, outlined, oval, row } = paint;
 const BOW = { x: -195, y: HIT.y };
 const FUR = animals.dog.fur;
 
-const framed = (name: string, x: number, y: number, size: number, icon: string) =>
+const framed = (name: string, x: number, y: number, size: number, icon: Picture) =>
   painting(
     name,
     square(x, y, size),
@@ -110,10 +111,10 @@ const framed = (name: string, x: number, y: number, size: number, icon: string) 
 const screenNode = node(
   'pictures',
   {},
-  framed('poodle picture', -200, 250, 230, 'poodle'),
-  framed('bone picture', 30, 290, 160, 'bone'),
+  framed('poodle picture', -200, 250, 230, pic('poodle')),
+  framed('bone picture', 30, 290, 160, pic('bone')),
 );
-const balloon = (name: string, x: number, y: number, icon: string) =>
+const balloon = (name: string, x: number, y: number, icon: Picture) =>
   node(
     name,
     square(x, y, 150),
@@ -122,8 +123,8 @@ const balloon = (name: string, x: number, y: number, icon: string) =>
     picture('heart', icon, square(0, 0, 160)),
   );
 const [heart1, heart2] = [
-  balloon('red balloon', 275, 300, 'red-heart'),
-  balloon('pink balloon', 190, 170, 'pink-heart'),
+  balloon('red balloon', 275, 300, pic('red-heart')),
+  balloon('pink balloon', 190, 170, pic('pink-heart')),
 ];
 
 const sofaBack = painting(

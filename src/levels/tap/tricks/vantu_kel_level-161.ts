@@ -7,6 +7,7 @@ import {
   type Picture,
   type Point,
   pic,
+  pics,
   picture,
   Sprite,
   shape,
@@ -214,24 +215,24 @@ export class vantu_kel_level_161 extends vantu_kel_level_base {
 }
 
 const { block, outlined, edged, polygon, line, disc: spot } = paint;
-const channel = (name: string, set: string, ...stars: [icon: string, x: number, size: number][]) =>
+const channel = (name: string, set: Picture, ...stars: [icon: Picture, x: number, size: number][]) =>
   stillPicture(
     artwork(
       `channel ${name}`,
       440,
       260,
       picture('set', set),
-      ...stars.map(([icon, x, size]) => picture(icon, icon, square(x, 0, size))),
+      ...stars.map(([icon, x, size]) => picture(icon.name, icon, square(x, 0, size))),
     ),
   );
 const programmes = [
-  channel('fish', 'channel-sea', ['tropical-fish', -30, 190], ['fish', 120, 100]),
-  channel('bone', 'channel-lawn', ['bone', -50, 170], ['tennis', 110, 110]),
-  channel('news', 'channel-studio', ['chart-decreasing', -90, 150], ['necktie', 100, 140]),
-  channel('bath', 'channel-studio', ['bathtub', -50, 200], ['soap', 130, 100]),
+  channel('fish', pic('channel-sea'), [pic('tropical-fish'), -30, 190], [pic('fish'), 120, 100]),
+  channel('bone', pic('channel-lawn'), [pic('bone'), -50, 170], [pic('tennis'), 110, 110]),
+  channel('news', pic('channel-studio'), [pic('chart-decreasing'), -90, 150], [pic('necktie'), 100, 140]),
+  channel('bath', pic('channel-studio'), [pic('bathtub'), -50, 200], [pic('soap'), 130, 100]),
   pic('channel-film'),
 ];
-const reactions = [
+const reactions = pics(
   'thumbs-up',
   'thumbs-down',
   'thumbs-down',
@@ -242,7 +243,7 @@ const reactions = [
   'sweat-droplets',
   'sparkling-heart',
   'sparkling-heart',
-];
+);
 
 const chase = node(
   'chase',
@@ -315,7 +316,7 @@ export default level(
     dvdNode: tray,
     cdNode: disc,
     emojis,
-    emojiSpFrames: reactions.map(name => pic(name)),
+    emojiSpFrames: reactions,
     btnUp,
     btnDown,
     buttonSpUpNode: upFace,

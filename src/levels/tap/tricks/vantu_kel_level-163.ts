@@ -8,6 +8,7 @@ import {
   node,
   type Point,
   part,
+  pic,
   pick,
   picture,
   point,
@@ -142,7 +143,7 @@ const rabbit = onlooker('rabbit', { animal: 'rabbit', wears: 'dungarees' }, -235
 const frog = onlooker('frog', { animal: 'frog', wears: 'sailorShirt' }, -10, 400, eyes.slice(2, 4));
 const hamster = onlooker(
   'hamster',
-  { animal: 'hamster', wears: 'trench', hat: 'bowler', accessory: 'moustache', holds: 'popcorn' },
+  { animal: 'hamster', wears: 'trench', hat: 'bowler', accessory: 'moustache', holds: pic('popcorn') },
   225,
   380,
   eyes.slice(4),

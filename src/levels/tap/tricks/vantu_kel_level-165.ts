@@ -201,7 +201,7 @@ const firefighter = node(
       wears: 'safetyVest',
       hat: 'hardHat',
       hatColor: '#F0594A',
-      holds: 'fire-extinguisher',
+      holds: pic('fire-extinguisher'),
       looks: 'left',
       feels: 'proud',
     },

@@ -1,4 +1,4 @@
-import { burst, ClipPlayer, clip, evenly, node, part, picture, point, shape, sound, track } from '#engine';
+import { burst, ClipPlayer, clip, evenly, node, part, pic, picture, point, shape, sound, track } from '#engine';
 import { level, rightMark } from '#level';
 import { animals, friend } from '#puppet';
 import { coral, groundShadow, ink, lilac, square, swaying, theatre, wood } from '#scenery';
@@ -58,7 +58,7 @@ const drum = node(
   prints,
   effects,
   ...NOTES.map((_, i) =>
-    picture(`note ${i}`, i % 2 ? 'musical-note' : 'musical-notes', { width: 90, height: 90, opacity: 0 }),
+    picture(`note ${i}`, i % 2 ? pic('musical-note') : pic('musical-notes'), { width: 90, height: 90, opacity: 0 }),
   ),
 );
 const flash = picture('burst', 'collision', { width: 130, height: 130, active: false });

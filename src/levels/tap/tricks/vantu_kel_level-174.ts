@@ -8,6 +8,9 @@ import {
   needs,
   needsAll,
   once,
+  type Picture,
+  pic,
+  pics,
   picture,
   pop,
   Skeletal,
@@ -104,7 +107,7 @@ const SPOTS = [
 ] as const;
 
 /** A heap grows from the ground while money rains on it. */
-function act(number: number, icons: string[], heap: { x: number; y: number; width: number; height: number }) {
+function act(number: number, icons: Picture[], heap: { x: number; y: number; width: number; height: number }) {
   const parts = SPOTS.map((_, i) => picture(`${i}`, icons[i % icons.length]!, square(0, 0, 56 + number * 16)));
   const motions = SPOTS.map(([x, y], i) =>
     thrown(`${i}`, i * 0.12, { x: heap.x + x * heap.width, y: heap.y + y * heap.height }, 380 + (i % 3) * 60),
@@ -114,14 +117,14 @@ function act(number: number, icons: string[], heap: { x: number; y: number; widt
   });
   return skeletal(`act ${number}`, data, { opacity: 0 });
 }
-const coins = act(1, ['coin'], { x: -235, y: -475, width: 260, height: 150 });
-const notes = act(2, ['dollar-banknote', 'yen-banknote', 'euro-banknote'], {
+const coins = act(1, [pic('coin')], { x: -235, y: -475, width: 260, height: 150 });
+const notes = act(2, pics('dollar-banknote', 'yen-banknote', 'euro-banknote'), {
   x: 130,
   y: -385,
   width: 480,
   height: 300,
 });
-const jewels = act(3, ['gem-stone', 'crown', 'ring'], { x: 0, y: -355, width: 860, height: 640 });
+const jewels = act(3, pics('gem-stone', 'crown', 'ring'), { x: 0, y: -355, width: 860, height: 640 });
 
 const logo = shape(
   'logo',

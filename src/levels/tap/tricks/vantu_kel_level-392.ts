@@ -10,6 +10,7 @@ import {
   needs,
   node,
   once,
+  pic,
   Skeletal,
   Skeleton,
   shake,
@@ -158,7 +159,7 @@ const rightChest = node('right button', square(185, FLOOR + BELLY, 170));
 const bgNode = node('background', WINDOW);
 const mechanic = friend(
   'mechanic',
-  { animal: 'mouse', wears: 'dungarees', hat: 'cap', holds: 'wrench', feels: 'think', reacts: true },
+  { animal: 'mouse', wears: 'dungarees', hat: 'cap', holds: pic('wrench'), feels: 'think', reacts: true },
   { x: 0, y: -485, size: 240 },
 );
 const base = levelBase(vantu_kel_level_template, {});

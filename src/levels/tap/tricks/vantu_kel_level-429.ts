@@ -1,4 +1,4 @@
-import { audio, burst, type Node, node, picture, sound, type Touch, tween } from '#engine';
+import { audio, burst, type Node, node, pic, picture, sound, type Touch, tween } from '#engine';
 import { showInstead, twoPoses } from '#finale';
 import { onTap, squash } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
@@ -65,7 +65,7 @@ const [puzzled, amazed] = twoPoses(
   'pirate',
   { animal: 'crocodile', wears: 'pirate', reacts: true },
   { x: -235, y: -440, size: 480 },
-  { feels: 'think', holds: 'world-map' },
+  { feels: 'think', holds: pic('world-map') },
   { feels: 'surprise', hands: 'cheeks' },
 );
 const bubble = dialogue('parrot talk', '谁在敲门？', { x: 90, y: 90, width: 440 });

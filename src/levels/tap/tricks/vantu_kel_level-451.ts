@@ -1,4 +1,4 @@
-import { burst, type Node, needs, node, picture, tween } from '#engine';
+import { burst, type Node, needs, node, type Picture, pic, picture, tween } from '#engine';
 import { onTap } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { Friend, friend } from '#puppet';
@@ -50,7 +50,7 @@ export class vantu_kel_level_451 extends vantu_kel_level_normal {
 }
 
 const BED = { x: 20, y: -390 };
-const grown = (name: string, icon: string, size: number, opacity = 0) =>
+const grown = (name: string, icon: Picture, size: number, opacity = 0) =>
   picture(name, icon, { ...standingAt(BED.x, BED.y, size), opacity });
 const NUTS = [
   [-120, -60],
@@ -60,9 +60,9 @@ const NUTS = [
   [80, 60],
 ] as const;
 const states = [
-  grown('nut', 'chestnut', 170, 255),
-  grown('shoot', 'seedling', 250),
-  grown('sapling', 'herb', 400),
+  grown('nut', pic('chestnut'), 170, 255),
+  grown('shoot', pic('seedling'), 250),
+  grown('sapling', pic('herb'), 400),
   picture(
     'tree',
     'three-sip-nut-tree',

@@ -1,4 +1,4 @@
-import { label, type Node, needs, node, overlap, picture, tween } from '#engine';
+import { label, type Node, needs, node, overlap, pic, picture, tween } from '#engine';
 import { listen, onTap } from '#gestures';
 import { LooseDrag, level } from '#level';
 import { Friend, friend } from '#puppet';
@@ -109,7 +109,7 @@ const pointer = painting(
 );
 const pupil = friend(
   'pupil',
-  { animal: 'monkey', wears: 'sailorShirt', holds: 'video-game', feels: 'laugh', shadow: false },
+  { animal: 'monkey', wears: 'sailorShirt', holds: pic('video-game'), feels: 'laugh', shadow: false },
   { x: -190, y: -400, size: 400 },
 );
 

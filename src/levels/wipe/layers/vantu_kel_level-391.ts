@@ -1,4 +1,4 @@
-import { audio, cubicIn, type Node, needs, node, picture, type Sound, sound, tween } from '#engine';
+import { audio, cubicIn, type Node, needs, node, pic, picture, type Sound, sound, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { coral, groundShadow, leaf, snow } from '#scenery';
@@ -68,7 +68,7 @@ const digger = friend(
     wears: 'winterCoat',
     color: coral,
     hat: 'beanie',
-    holds: 'key',
+    holds: pic('key'),
     feels: 'cold',
     does: 'shiver',
     looks: 'left',

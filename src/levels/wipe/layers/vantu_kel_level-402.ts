@@ -10,6 +10,7 @@ import {
   type Picture,
   particles,
   pic,
+  pics,
   picture,
   type Sound,
   Sprite,
@@ -90,9 +91,15 @@ const KETTLE = { x: -40, y: 45 };
 const SIZE = { width: 580, height: 500 };
 const BELLY = ovalOutline(350, 320).map(({ x, y }) => ({ x, y: y - 30 }));
 const STEPS = [
-  { name: 'soot', cover: 'kettle-soot', tool: 'scourer', shows: 'soot-scourer', sheds: crumbs('#575052', '#77706F') },
-  { name: 'foam', cover: 'kettle-foam', tool: 'shower', shows: 'hand-shower', sheds: drops() },
-  { name: 'steam', cover: 'kettle-steam', tool: 'towel', shows: 'tea-towel', sheds: puffs('#E6EBF7') },
+  {
+    name: 'soot',
+    cover: pic('kettle-soot'),
+    tool: 'scourer',
+    shows: pic('soot-scourer'),
+    sheds: crumbs('#575052', '#77706F'),
+  },
+  { name: 'foam', cover: pic('kettle-foam'), tool: 'shower', shows: pic('hand-shower'), sheds: drops() },
+  { name: 'steam', cover: pic('kettle-steam'), tool: 'towel', shows: pic('tea-towel'), sheds: puffs('#E6EBF7') },
 ];
 const dishX = (step: number) => (step - 1) * 190;
 const tools = STEPS.map(({ tool, shows }, i) => picture(tool, shows, { x: dishX(i), y: -360, active: i === 0 }));
@@ -142,7 +149,7 @@ export default level(
     starNode: stars,
     starSound: sound('star'),
     daub_bgNode: backdrops,
-    faceSpriteFrame: [pic('kettle-sulking'), pic('kettle-curious'), pic('kettle-blissful')],
+    faceSpriteFrame: pics('kettle-sulking', 'kettle-curious', 'kettle-blissful'),
     faceNode: face,
     temperatureLabel0: fixed,
     temperatureLabel1: falling,

@@ -1,4 +1,4 @@
-import { ClipPlayer, clip, evenly, needs, node, part, picture, track, tween } from '#engine';
+import { ClipPlayer, clip, evenly, needs, node, part, pic, picture, track, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { classroom, groundShadow, pink, swaying } from '#scenery';
@@ -60,7 +60,15 @@ const farewell = clip('farewell', {
 });
 const artist = friend(
   'artist',
-  { animal: 'koala', wears: 'dungarees', color: pink, hat: 'beret', holds: 'crayon', feels: 'afraid', does: 'tremble' },
+  {
+    animal: 'koala',
+    wears: 'dungarees',
+    color: pink,
+    hat: 'beret',
+    holds: pic('crayon'),
+    feels: 'afraid',
+    does: 'tremble',
+  },
   { x: -235, y: -470, size: 380 },
 );
 const room = classroom({ variant: 9, bare: true });

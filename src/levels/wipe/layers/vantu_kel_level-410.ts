@@ -8,6 +8,7 @@ import {
   needs,
   node,
   part,
+  pic,
   picture,
   sound,
   type Touch,
@@ -118,7 +119,7 @@ const monster = node(
   bunny,
   dust,
 );
-const CAT = { animal: 'cat', wears: 'apron', hat: 'bandana', holds: 'broom' } as const;
+const CAT = { animal: 'cat', wears: 'apron', hat: 'bandana', holds: pic('broom') } as const;
 const DOORSTEP = { x: -250, y: -300, size: 400 };
 const cat = friend('cat', { ...CAT, fur: white, color: sun, feels: 'afraid', reacts: true }, DOORSTEP);
 const greenCat = friend(

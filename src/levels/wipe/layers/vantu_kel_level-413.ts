@@ -1,4 +1,4 @@
-import { audio, bus, type Node, needs, needsAll, node, type Point, picture, point, sound } from '#engine';
+import { audio, bus, type Node, needs, needsAll, node, type Point, pic, picture, point, sound } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { farm, groundShadow, leaf } from '#scenery';
@@ -70,7 +70,7 @@ const AT_TEA = {
   animal: 'pig',
   feels: 'proud',
   hands: 'hold',
-  holds: 'teacup-without-handle',
+  holds: pic('teacup-without-handle'),
   shadow: false,
 } as const;
 const pigs = [

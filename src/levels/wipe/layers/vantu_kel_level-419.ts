@@ -1,4 +1,4 @@
-import { audio, bus, label, type Node, needs, node, type Point, picture, type Sound, sound, tween } from '#engine';
+import { audio, bus, label, type Node, needs, node, type Point, pic, picture, type Sound, sound, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { groundShadow, saying, square, street, swaying } from '#scenery';
@@ -139,7 +139,7 @@ const stars = twinkles({}, 760, 500);
 const van = node('van', VAN, picture('body', 'unicorn-van'), ...patches, painting, winged, stars);
 const painter = friend(
   'painter',
-  { animal: 'raccoon', wears: 'apron', hat: 'beret', holds: 'paintbrush', feels: 'sweat', looks: 'left' },
+  { animal: 'raccoon', wears: 'apron', hat: 'beret', holds: pic('paintbrush'), feels: 'sweat', looks: 'left' },
   { x: 235, y: -120, size: 410 },
 );
 const warning = saying(

@@ -7,6 +7,7 @@ import {
   needs,
   node,
   part,
+  pic,
   picture,
   shape,
   sound,
@@ -93,7 +94,7 @@ const panes = PANES_X.map((x, i) =>
 );
 const greeter = friend(
   'greeter',
-  { animal: 'otter', wears: 'winterCoat', color: blue, hat: 'beanie', holds: 'bouquet', feels: 'think' },
+  { animal: 'otter', wears: 'winterCoat', color: blue, hat: 'beanie', holds: pic('bouquet'), feels: 'think' },
   { x: -170, y: -470, size: 400 },
 );
 const { gameBase, daubGame } = daubParts(panes);

@@ -74,7 +74,7 @@ export const dashed = (name: string, patches: readonly Patch[], place: Place) =>
 };
 
 export interface WipeStep {
-  tool: string;
+  tool: Picture;
   /** The layer, and the patches of it that count. */
   art: string;
   patches: Patch[];
@@ -92,8 +92,8 @@ interface Facial {
   cape: Color;
   steps: WipeStep[];
   /** The icons of the bar's steps before and after the wiping. With one before it, tool 0 comes in later. */
-  before?: string;
-  after?: string;
+  before?: Picture;
+  after?: Picture;
   /** What lies on the head, from back to front, given the layers and the eyes. The mouth lies over all. */
   stack(layers: NodeSpec[], eyes: NodeSpec): NodeSpec[];
 }

@@ -5,10 +5,12 @@ import {
   type NodeSpec,
   node,
   once,
+  type Picture,
   type Place,
   part,
   particles,
   pic,
+  pics,
   picture,
   Skeletal,
   shake,
@@ -40,7 +42,7 @@ const PAW = { x: 20, y: -105 };
 const SECONDS_PER_CLAW = FILING_SECONDS / CLAWS.length;
 
 const raggedClaws = (place: Place = {}) =>
-  CLAWS.map((claw, i) => clawPicture(`ragged ${i}`, 'claw-ragged', claw, place));
+  CLAWS.map((claw, i) => clawPicture(`ragged ${i}`, pic('claw-ragged'), claw, place));
 const wearingDown = CLAWS.flatMap((_, i) => {
   const [from, to] = [i * SECONDS_PER_CLAW, (i + 0.85) * SECONDS_PER_CLAW];
   return keys(`ragged ${i}`, {
@@ -114,19 +116,21 @@ export interface Manicure {
   fur?: Color;
   mat: Color;
   dirt: readonly [color: Color, specks: Color];
-  decorations?: string[];
+  decorations?: Picture[];
   /** The claws are painted long on a mould, and filed afterwards. */
   mould?: NodeSpec;
 }
 
-const stickers = (icon: string) =>
+const stickers = (icon: Picture) =>
   CLAWS.map((claw, i) => picture(`sticker ${i}`, icon, { ...along(claw, 6), width: 48, height: 48 }));
 
 function resultFigure({ look, decorations = [] }: Manicure, fur: Color) {
-  const nailRoot = node('nails', {}, ...CLAWS.map((claw, i) => clawPicture(`nail ${i}`, 'claw-round', claw)));
-  const decorateArrNode = stickers('star').map(sticker => ({ ...sticker, props: { ...sticker.props, angle: 180 } }));
+  const nailRoot = node('nails', {}, ...CLAWS.map((claw, i) => clawPicture(`nail ${i}`, pic('claw-round'), claw)));
+  const decorateArrNode = stickers(pic('star')).map(sticker => ({
+    ...sticker,
+    props: { ...sticker.props, angle: 180 },
+  }));
   const starNode = node('stars', hidden, sparkles({ x: 120, y: 170, width: 380, height: 160 }));
-  const icons = decorations.map(icon => pic(icon));
   return node(
     'result',
     hidden,
@@ -134,9 +138,9 @@ function resultFigure({ look, decorations = [] }: Manicure, fur: Color) {
       nailRoot,
       decorateArrNode,
       starNode,
-      nailTypeSpriteFrame: [pic('claw-short'), pic('claw-round'), pic('claw-almond')],
-      decorate0SpriteFrame: icons,
-      decorate2SpriteFrame: icons,
+      nailTypeSpriteFrame: pics('claw-short', 'claw-round', 'claw-almond'),
+      decorate0SpriteFrame: decorations,
+      decorate2SpriteFrame: decorations,
     }),
     friend('glad customer', { ...look, feels: 'love' }, { x: -190, y: -560, size: 790 }),
     node(
@@ -181,7 +185,7 @@ export function manicure(staging: Manicure) {
   const overgrown = picture('overgrown claws', clawsPicture('ragged', BARE_NAIL));
   const customer = friend('customer', { ...look, feels: 'blush' }, { x: -150, y: -195, size: 500 });
   const rubbingNailsRoot = filingStage(!!mould);
-  const describeIcon = node('decorations', PAW, ...decorations.map(icon => node(icon, hidden, ...stickers(icon))));
+  const describeIcon = node('decorations', PAW, ...decorations.map(icon => node(icon.name, hidden, ...stickers(icon))));
   const paw = node(
     'paw',
     PAW,
@@ -215,8 +219,8 @@ export function manicure(staging: Manicure) {
     decorations.map(icon => picture('sample', icon, square(0, 0, 90))),
   );
   const resultNode = resultFigure(staging, fur);
-  const middleSteps = mould ? ['nail-polish', 'salon-file'] : ['salon-file', 'nail-polish'];
-  const front = salonFront(['salon-sponge', ...middleSteps, ...decorations.slice(0, 1)], PAW);
+  const middleSteps = mould ? pics('nail-polish', 'salon-file') : pics('salon-file', 'nail-polish');
+  const front = salonFront([pic('salon-sponge'), ...middleSteps, ...decorations.slice(0, 1)], PAW);
   const colorNails = mould ? paint : overgrown;
   const own = { levelID, daubs, items, customer, rubbingNailsRoot, colorNails, colorSelectRoot, describeIcon };
   return {

@@ -1,4 +1,4 @@
-import { type Color, type Place, type Point, picture, point } from '#engine';
+import { type Color, type Picture, type Place, type Point, picture, point } from '#engine';
 import { darker, dot, drawn, inked, oval, plain, stroke, tube } from '#puppet';
 import { ink } from '#scenery';
 import type { Patch } from './patches';
@@ -22,7 +22,7 @@ type Claw = (typeof CLAWS)[number];
 export const along = (claw: Claw, way: number): Point => point.add(claw, point.turned({ x: 0, y: -way }, claw.angle));
 
 /** The claw pictures are white, to be tinted. */
-export const clawPicture = (name: string, shows: string, claw: Claw, place: Place = {}) =>
+export const clawPicture = (name: string, shows: Picture, claw: Claw, place: Place = {}) =>
   picture(name, shows, { ...claw, anchorY: 120 / 170, ...place });
 
 const onEachClaw = (markup: string) =>

@@ -1,4 +1,18 @@
-import { label, type NodeSpec, node, type Place, part, particles, pic, picture, Sprite, shape, sound } from '#engine';
+import {
+  label,
+  type NodeSpec,
+  node,
+  type Picture,
+  type Place,
+  part,
+  particles,
+  pic,
+  pics,
+  picture,
+  Sprite,
+  shape,
+  sound,
+} from '#engine';
 import { clicks } from '#gestures';
 import { STAGE } from '#level';
 import { DecorateSelect, ListenRoleOperation, MakeUpProgress, TOOL_REACH, ToolTouchMove } from '#makeover';
@@ -30,12 +44,12 @@ export const toolTouchNode = () =>
 export const sparkles = (place: Place) =>
   particles('sparkles', 'stars', place, { endless: true, amount: 14, speed: 160 });
 
-function stepBar(icons: string[]) {
+function stepBar(icons: Picture[]) {
   const markers = icons.map((icon, i) => {
-    const { width, height } = pic(icon).size;
+    const { width, height } = icon.size;
     return picture(
       `step ${i}`,
-      i ? 'salon-step-open' : 'salon-step-current',
+      i ? pic('salon-step-open') : pic('salon-step-current'),
       { x: (i - (icons.length - 1) / 2) * 94 },
       picture('icon', icon, { scale: 54 / Math.max(width, height), angle: -20 }),
       picture('tick', 'mark-right', { ...square(0, 0, 52), ...hidden }),
@@ -43,7 +57,7 @@ function stepBar(icons: string[]) {
   });
   const stepRootNode = node('steps', { y: 382 }, ...markers);
   const progressSprite = node('filling', {}, part(Sprite, { picture: pic('salon-step-fill'), cut: 'x', share: 0 }));
-  const bgSpriteFrame = [pic('salon-step-current'), pic('salon-step-done')];
+  const bgSpriteFrame = pics('salon-step-current', 'salon-step-done');
   const trough = shape(
     'trough',
     { y: 328, width: 454, height: 28 },
@@ -61,7 +75,7 @@ function stepBar(icons: string[]) {
 }
 
 /** The step bar, the guide hand and the idle hints: the level's fields for them, and the nodes, which go in front. */
-export function salonFront(icons: string[], firstTarget: { x: number; y: number }) {
+export function salonFront(icons: Picture[], firstTarget: { x: number; y: number }) {
   const { bar, progressSprite } = stepBar(icons);
   const hand = guideHand('guide hand', { ...TRAY, active: true }, [firstTarget.x - TRAY.x, firstTarget.y - TRAY.y]);
   const idle = node('idle hints', { width: 750, height: 980, touchesGoThrough: true }, part(ListenRoleOperation));

@@ -1,3 +1,4 @@
+import { pics } from '#engine';
 import { level } from '#level';
 import { forest } from '#scenery';
 import { fileClaws, manicure } from './manicure';
@@ -11,7 +12,7 @@ const { fields, things, paint, decorationPicker } = manicure({
   look: { animal: 'fox', wears: 'bathrobe', color: '#FFE08A', hat: 'flowers', accessory: 'lashes' },
   mat: '#D6F0B8',
   dirt: ['#8A4F9E', '#4A2A5E'],
-  decorations: ['star', 'cherry-blossom', 'four-leaf-clover', 'gem-stone'],
+  decorations: pics('star', 'cherry-blossom', 'four-leaf-clover', 'gem-stone'),
 });
 
 const own = { ...fields, daub1_bg: paint, decorateNode: decorationPicker };

@@ -1,4 +1,4 @@
-import { backOut, ClipPlayer, clip, evenly, node, part, picture, track } from '#engine';
+import { backOut, ClipPlayer, clip, evenly, node, part, pics, picture, track } from '#engine';
 import { level } from '#level';
 import { cafe } from '#scenery';
 import { fileClaws, manicure } from './manicure';
@@ -33,7 +33,7 @@ const { fields, things, decorationPicker } = manicure({
   fur: '#77738A',
   mat: '#CFEAF8',
   dirt: ['#A9C95A', '#F3F0C4'],
-  decorations: ['tanabata-tree', 'ribbon', 'high-voltage', 'cherries'],
+  decorations: pics('tanabata-tree', 'ribbon', 'high-voltage', 'cherries'),
   mould: mouldNode,
 });
 

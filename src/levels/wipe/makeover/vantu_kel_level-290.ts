@@ -1,4 +1,4 @@
-import { node } from '#engine';
+import { node, pic } from '#engine';
 import { level } from '#level';
 import { animals, dot, inked, repeated, stroke } from '#puppet';
 import { desert } from '#scenery';
@@ -42,16 +42,16 @@ const { fields, outlined, back, front } = facial({
   cape: '#5FA8D8',
   steps: [
     {
-      tool: 'salon-sponge',
+      tool: pic('salon-sponge'),
       art: withEyeHoles(animals.lion, lumps(face, MUD, undefined, 2) + strewn(face, 14, dot(0, 0, 0.7, '#5F422A'))),
       patches: [face],
       threshold: 0.9,
       sheds: crumbs(MUD, '#5F422A'),
     },
-    { tool: 'salon-towel', art: suds(eye), patches: [eye], threshold: 0.5, sheds: puffs('#FFFFFF') },
-    { tool: 'salon-shower', art: suds(chin), patches: [chin], threshold: 1, sheds: drops() },
+    { tool: pic('salon-towel'), art: suds(eye), patches: [eye], threshold: 0.5, sheds: puffs('#FFFFFF') },
+    { tool: pic('salon-shower'), art: suds(chin), patches: [chin], threshold: 1, sheds: drops() },
     {
-      tool: 'salon-hairbrush',
+      tool: pic('salon-hairbrush'),
       art: tangles('#B8672A'),
       patches: [mane],
       threshold: 0.5,

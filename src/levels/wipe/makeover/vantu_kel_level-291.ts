@@ -7,6 +7,7 @@ import {
   node,
   once,
   part,
+  pic,
   picture,
   pulse,
   Skeletal,
@@ -92,10 +93,10 @@ const { fields, outlined, progBar, back, front } = facial({
   animal: animals.hippo,
   mood: 'sweat',
   cape: '#FFCB45',
-  before: 'salon-tweezers',
+  before: pic('salon-tweezers'),
   steps: [
     {
-      tool: 'salon-sponge',
+      tool: pic('salon-sponge'),
       art: withEyeHoles(
         animals.hippo,
         lumps(face, SLIME, undefined, 1.8) + strewn(face, 16, dot(0, 0, 0.5, '#C6E2A0')),
@@ -104,16 +105,16 @@ const { fields, outlined, progBar, back, front } = facial({
       threshold: 0.9,
       sheds: drops(SLIME),
     },
-    { tool: 'salon-towel', art: suds(eye), patches: [eye], threshold: 0.6, sheds: puffs('#FFFFFF') },
+    { tool: pic('salon-towel'), art: suds(eye), patches: [eye], threshold: 0.6, sheds: puffs('#FFFFFF') },
     {
-      tool: 'salon-cream',
+      tool: pic('salon-cream'),
       art: oval(0, 24, 9.6, 3.8, '#E3CDB4') + strewn(snout, 16, stroke('M-1-.4 0 0 .4-.8M0 0 .5.8', '#9A7B5C', 0.22)),
       patches: [snout],
       threshold: 1,
       sheds: glints(),
     },
     {
-      tool: 'salon-hairbrush',
+      tool: pic('salon-hairbrush'),
       art: weeds('#5FA04A'),
       patches: [top],
       threshold: 0.5,

@@ -1,4 +1,4 @@
-import { audio, type Node, needs, node, part, picture, Sprite, sound, tween } from '#engine';
+import { audio, type Node, needs, node, part, pic, picture, Sprite, sound, tween } from '#engine';
 import { onTap } from '#gestures';
 import { level } from '#level';
 import { CreateBubble, fadeIn } from '#makeover';
@@ -125,10 +125,10 @@ const { fields, progBar, back, front } = facial({
   animal: sheep,
   mood: 'bored',
   cape: '#B79BE0',
-  before: 'salon-soap',
+  before: pic('salon-soap'),
   steps: [
     {
-      tool: 'salon-shower',
+      tool: pic('salon-shower'),
       art: withEyeHoles(
         sheep,
         lumps(head, '#B8AEA2', undefined, 2.2) + strewn(head, 18, stroke('M-1 .4 1-.4', '#D9B24A', 0.35)),
@@ -138,14 +138,20 @@ const { fields, progBar, back, front } = facial({
       sheds: drops(),
     },
     {
-      tool: 'salon-towel',
+      tool: pic('salon-towel'),
       art: strewn(head, 34, inked('M0-1.5Q2 1.2 0 1.2Q-2 1.2 0-1.5Z', '#8FD6F5', 0.2)),
       patches: [head],
       threshold: 0.5,
       sheds: drops(),
       isHidden: true,
     },
-    { tool: 'salon-mask-brush', art: sheep.draw(sheep.fur), patches: [face], threshold: 0.5, sheds: puffs('#9AD97A') },
+    {
+      tool: pic('salon-mask-brush'),
+      art: sheep.draw(sheep.fur),
+      patches: [face],
+      threshold: 0.5,
+      sheds: puffs('#9AD97A'),
+    },
   ],
   stack: ([dust, wet, bare], eyes) => [starNode, mask, bare!, wet!, eyes, dust!, maskOutline],
 });

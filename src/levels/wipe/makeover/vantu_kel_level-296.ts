@@ -1,4 +1,4 @@
-import { type Node, needs, node, picture, tween } from '#engine';
+import { type Node, needs, node, pic, picture, tween } from '#engine';
 import { level } from '#level';
 import { DecorateSelect, fadeIn, PICKS } from '#makeover';
 import { animals, dot, inked, mirrored, oval, star, stroke } from '#puppet';
@@ -53,16 +53,16 @@ const quiff = faceArt(
     stroke('M-3.6 6Q-3 3.8 1 3.8M0 6.4Q1 5 3.6 5', '#C98A1E', 0.3),
 );
 const wearables = [
-  ['top-hat', 0, 3.4, 190],
-  ['glasses', 0, pig.eyes, 330],
-  ['ribbon', 7, 6, 170],
-  ['crown', 0, 3.4, 190],
+  [pic('top-hat'), 0, 3.4, 190],
+  [pic('glasses'), 0, pig.eyes, 330],
+  [pic('ribbon'), 7, 6, 170],
+  [pic('crown'), 0, 3.4, 190],
 ] as const;
 const describeIcon = node(
   'decorations',
   { y: FACE_Y },
   ...wearables.map(([icon, x, y, size]) =>
-    picture(icon, icon, { ...onFace(x, y), width: size, height: size, ...hidden }),
+    picture(icon.name, icon, { ...onFace(x, y), width: size, height: size, ...hidden }),
   ),
 );
 const decorateSelectRoot = picker(
@@ -78,10 +78,10 @@ const { fields, outlined, back, front } = facial({
   animal: pig,
   mood: 'yum',
   cape: '#3FB8AF',
-  after: 'crown',
+  after: pic('crown'),
   steps: [
     {
-      tool: 'salon-sponge',
+      tool: pic('salon-sponge'),
       art:
         lumps(chops, '#9A6238') +
         ['#FF7F6B', '#FFFFFF', '#8FD14F']
@@ -92,21 +92,21 @@ const { fields, outlined, back, front } = facial({
       sheds: crumbs('#9A6238', '#FF7F6B', '#FFFFFF'),
     },
     {
-      tool: 'salon-cream',
+      tool: pic('salon-cream'),
       art: oval(0, 11.4, 7.6, 2.4, '#F3D3BE') + strewn(brow, 13, dot(0, 0, 0.35, '#FFFFFF')),
       patches: [brow],
       threshold: 0.75,
       sheds: puffs('#FFFFFF'),
     },
     {
-      tool: 'salon-powder',
+      tool: pic('salon-powder'),
       art: mirrored(oval(8.2, 20.6, 3.3, 2.8, pig.fur)),
       patches: cheeks,
       threshold: 0.7,
       sheds: glints(),
     },
     {
-      tool: 'salon-comb',
+      tool: pic('salon-comb'),
       art:
         inked(
           'M-7 8.6-10 6-7.4 5-9.4 1.4-5.4 2-5-.8-2 1.2 .4-1.2 2.4 1.2 6-.6 6 2.2 10 2 7.6 5 10 7.4 6.6 8.6 3 8 0 9-3 8Z',

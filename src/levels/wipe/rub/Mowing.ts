@@ -101,13 +101,13 @@ export abstract class MowingAround extends Mowing {
   }
 }
 
-export const mowerAt = (shows: string, place: Place) =>
+export const mowerAt = (shows: Picture, place: Place) =>
   picture('mower', shows, place, part(OverlapCircle, { radius: TOOL_BRUSH, offset: BLADE }));
 
 /** The mower on its stand. */
 export const parked = (mower: NodeSpec) => [toolDish(mower.props.x!, mower.props.y!, 130, 208), mower];
 
-export function tallGrass(shows: string, mower: NodeSpec, { isRound = false, ...lawn }: Lawn) {
+export function tallGrass(shows: Picture, mower: NodeSpec, { isRound = false, ...lawn }: Lawn) {
   const { x, y, width, height } = lawn;
   const outline = isRound ? ovalOutline(width, height) : undefined;
   const look = { outline, offsetNode: mower, sheds: crumbs(leaf, '#4C9E45', '#C9F08A') };

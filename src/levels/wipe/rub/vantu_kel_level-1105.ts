@@ -1,4 +1,4 @@
-import { audio, type Node, needs, node, particles, picture, sound } from '#engine';
+import { audio, type Node, needs, node, type Picture, particles, pic, picture, sound } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { blue, coral, counter, office, paint, shadowed, standingAt, swaying, white } from '#scenery';
@@ -20,8 +20,8 @@ export class vantu_kel_level_1105 extends RubAway {
     this.hideLayer();
     this.undone.active = false;
     this.done.active = true;
-    this.skeletonGirl.act('stand').feel('yum').hold('carrot');
-    this.colleague.poseHands(null).feel('yum').hold('honey-pot');
+    this.skeletonGirl.act('stand').feel('yum').hold(pic('carrot'));
+    this.colleague.poseHands(null).feel('yum').hold(pic('honey-pot'));
     audio.effect(sound('crunch'));
     this.winOnce();
   }
@@ -37,26 +37,26 @@ const rabbit = friend(
   { animal: 'rabbit', wears: 'cardigan', color: coral, feels: 'angry', does: 'stomp', looks: 'left' },
   { x: 190, y: -220, size: 540 },
 );
-const snack = (shows: string, x: number, y: number, size = 140) =>
+const snack = (shows: Picture, x: number, y: number, size = 140) =>
   shadowed(picture('snack', shows, standingAt(x, y, size)));
 const hoards = node(
   'hoards',
   {},
-  ...snack('carrot', -270, -270),
-  ...snack('carrot', -160, -300),
-  ...snack('carrot', -240, -410),
-  ...snack('honey-pot', 170, -290),
-  ...snack('honey-pot', 270, -400),
+  ...snack(pic('carrot'), -270, -270),
+  ...snack(pic('carrot'), -160, -300),
+  ...snack(pic('carrot'), -240, -410),
+  ...snack(pic('honey-pot'), 170, -290),
+  ...snack(pic('honey-pot'), 270, -400),
   picture('quarrel', 'high-voltage', standingAt(0, 130, 120), swaying(8, 0.4)),
 );
 const picnic = node(
   'picnic',
   { active: false },
-  ...snack('honey-pot', -220, -300),
-  ...snack('carrot', 220, -300),
-  ...snack('birthday-cake', 0, -370, 260),
-  ...snack('hot-beverage', -230, -430, 110),
-  ...snack('hot-beverage', 230, -430, 110),
+  ...snack(pic('honey-pot'), -220, -300),
+  ...snack(pic('carrot'), 220, -300),
+  ...snack(pic('birthday-cake'), 0, -370, 260),
+  ...snack(pic('hot-beverage'), -230, -430, 110),
+  ...snack(pic('hot-beverage'), 230, -430, 110),
   particles('peace', 'hearts', { y: -60 }),
 );
 const chalk = wipeLayer(

@@ -9,6 +9,7 @@ import {
   type Point,
   ProgressBar,
   particles,
+  pic,
   picture,
   point,
   pulse,
@@ -196,7 +197,7 @@ const owner = friend(
   { animal: 'hippo', wears: 'muddy', feels: 'blush', looks: 'left', reacts: true },
   { x: 235, y: -140, size: 420 },
 );
-const bar = fillBar('progress', { y: 365 }, { icon: 'sparkles' });
+const bar = fillBar('progress', { y: 365 }, { icon: pic('sparkles') });
 const stars = twinkles({ x: -90, y: -70 }, 400, 270);
 
 export default level(

@@ -10,8 +10,10 @@ import {
   type Node,
   needs,
   node,
+  type Picture,
   type Point,
   part,
+  pic,
   picture,
   shape,
   sound,
@@ -172,12 +174,12 @@ const phone = picture(
   { ...square(TANK.x - 10, 125, 170), angle: 18 },
   part(FloatEffect, { reach: 8 }),
 );
-const swimmer = (name: string, x: number, y: number, size: number, scaleX = 1) =>
-  node(name, { x: TANK.x + x, y, scaleX }, picture('body', name, square(0, 0, size), swaying(7, 1.3)));
+const swimmer = (icon: Picture, x: number, y: number, size: number, scaleX = 1) =>
+  node(icon.name, { x: TANK.x + x, y, scaleX }, picture('body', icon, square(0, 0, size), swaying(7, 1.3)));
 const fish = [
-  swimmer('fish', -150, 215, 110, -1),
-  swimmer('tropical-fish', 135, 130, 135),
-  swimmer('blowfish', 160, 255, 90),
+  swimmer(pic('fish'), -150, 215, 110, -1),
+  swimmer(pic('tropical-fish'), 135, 130, 135),
+  swimmer(pic('blowfish'), 160, 255, 90),
 ];
 const floor = painting('floor', { y: POOL_Y + 30, zIndex: LAYER.floor }, [
   block(0, -700, 1400, 700, wood),

@@ -1,4 +1,4 @@
-import { label, type Node, needs, picture, sound } from '#engine';
+import { label, type Node, needs, pic, picture, sound } from '#engine';
 import { clicks } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
@@ -56,7 +56,7 @@ const surfer = friend(
   { animal: 'otter', wears: 'swimRing', color: coral, feels: 'think', reacts: true },
   { x: -240, y: -440, size: 430 },
 );
-const bar = fillBar('progress', { y: 365 }, { icon: 'water-wave' });
+const bar = fillBar('progress', { y: 365 }, { icon: pic('water-wave') });
 const stars = twinkles(BOARD, 260, 520);
 
 export default level(

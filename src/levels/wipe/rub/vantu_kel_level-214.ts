@@ -78,10 +78,10 @@ const face = picture('face', 'robot-glum', { y: 560 });
 const stars = twinkles(CHEST, 420, 380);
 const archer = friend(
   'archer',
-  { animal: 'raccoon', wears: 'tunic', color: leaf, holds: 'bow-and-arrow', feels: 'whistle', reacts: true },
+  { animal: 'raccoon', wears: 'tunic', color: leaf, holds: pic('bow-and-arrow'), feels: 'whistle', reacts: true },
   { x: -255, y: -480, size: 330 },
 );
-const bar = fillBar('progress', { x: -315, y: 200, width: 52, height: 360 }, { icon: 'battery' });
+const bar = fillBar('progress', { x: -315, y: 200, width: 52, height: 360 }, { icon: pic('battery') });
 
 export default level(
   vantu_kel_level_214,

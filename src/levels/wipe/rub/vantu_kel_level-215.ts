@@ -1,4 +1,4 @@
-import { backOut, type Node, picture, tween } from '#engine';
+import { backOut, type Node, pic, picture, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { park, square, white } from '#scenery';
@@ -12,13 +12,13 @@ export class vantu_kel_level_215 extends Mowing {
 
   protected celebrate() {
     tween(this.bow).to(0.4, { scale: 1 }, backOut);
-    this.gardener.hold('mirror').feel('proud');
+    this.gardener.hold(pic('mirror')).feel('proud');
   }
 }
 
 const LAWN = { x: -30, y: -140 };
-const mower = mowerAt('mower-red', { x: 290, y: -385 });
-const grass = tallGrass('shaggy-round-lawn', mower, { ...LAWN, width: 560, height: 500, isRound: true });
+const mower = mowerAt(pic('mower-red'), { x: 290, y: -385 });
+const grass = tallGrass(pic('shaggy-round-lawn'), mower, { ...LAWN, width: 560, height: 500, isRound: true });
 const barber = friend(
   'barber',
   {
@@ -26,7 +26,7 @@ const barber = friend(
     wears: 'apron',
     color: white,
     accessory: 'moustache',
-    holds: 'scissors',
+    holds: pic('scissors'),
     feels: 'sweat',
     looks: 'left',
   },

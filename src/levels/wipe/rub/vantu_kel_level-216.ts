@@ -17,8 +17,8 @@ export class vantu_kel_level_216 extends MowingAround {
 
 const LAWN = { x: 0, y: -50, width: 600, height: 430 };
 const FLOWER = { x: 90, y: -30 };
-const mower = mowerAt('mower-yellow', { x: 0, y: -395 });
-const grass = tallGrass('shaggy-long-lawn', mower, LAWN);
+const mower = mowerAt(pic('mower-yellow'), { x: 0, y: -395 });
+const grass = tallGrass(pic('shaggy-long-lawn'), mower, LAWN);
 const flower = picture('flower', 'daisy-calm', { x: FLOWER.x, y: FLOWER.y - 10 });
 const gardener = friend(
   'gardener',
@@ -27,12 +27,12 @@ const gardener = friend(
 );
 const lostThings = (
   [
-    ['bicycle', -170, -150, 210, 8],
-    ['trumpet', -190, 70, 130, -20],
-    ['glasses', -40, 100, 100, 12],
-    ['old-key', 225, 85, 90, 0],
-    ['socks', 30, -200, 100, 30],
-    ['teddy-bear', 205, -185, 130, -18],
+    [pic('bicycle'), -170, -150, 210, 8],
+    [pic('trumpet'), -190, 70, 130, -20],
+    [pic('glasses'), -40, 100, 100, 12],
+    [pic('old-key'), 225, 85, 90, 0],
+    [pic('socks'), 30, -200, 100, 30],
+    [pic('teddy-bear'), 205, -185, 130, -18],
   ] as const
 ).map(([shows, x, y, size, angle]) => picture('lost', shows, { ...square(x, y, size), angle }));
 

@@ -17,13 +17,13 @@ export class vantu_kel_level_217 extends MowingAround {
 
 const LAWN = { x: 0, y: -120, width: 620, height: 440, isRound: true };
 const BED = { x: -110, y: -135 };
-const mower = mowerAt('mower-blue', { x: 295, y: -392 });
-const grass = tallGrass('shaggy-night-lawn', mower, LAWN);
+const mower = mowerAt(pic('mower-blue'), { x: 295, y: -392 });
+const grass = tallGrass(pic('shaggy-night-lawn'), mower, LAWN);
 const snore = picture('snore', 'zzz', square(70, 84, 64), beckoning(0.25, 2.4));
 const hedgehog = picture('sleeper', 'hedgehog-asleep', BED, snore);
 const keeper = friend(
   'keeper',
-  { animal: 'owl', wears: 'sleeper', holds: 'candle', looks: 'left' },
+  { animal: 'owl', wears: 'sleeper', holds: pic('candle'), looks: 'left' },
   { x: 215, y: 85, size: 300 },
 );
 

@@ -1,4 +1,4 @@
-import { audio, backOut, burst, type Node, needs, node, picture, sound, tween } from '#engine';
+import { audio, backOut, burst, type Node, needs, node, pic, picture, sound, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { farm, groundShadow } from '#scenery';
@@ -25,7 +25,7 @@ export class vantu_kel_level_24 extends RubAwayWithTool {
 const WOOL = puffs('#FFFAF0');
 const sheep = friend(
   'sheep',
-  { animal: 'sheep', wears: 'beachShirt', legLength: 0.5, holds: 'soft-ice-cream', feels: 'sweat' },
+  { animal: 'sheep', wears: 'beachShirt', legLength: 0.5, holds: pic('soft-ice-cream'), feels: 'sweat' },
   { y: -290, size: 620 },
 );
 const wool = wipeLayer(

@@ -1,4 +1,4 @@
-import { needs, node, picture } from '#engine';
+import { needs, node, pic, picture } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { bathroom, blue, groundShadow, paint, painting, white } from '#scenery';
@@ -26,7 +26,7 @@ export class vantu_kel_level_3 extends RubClear {
 }
 
 const GLASS = { x: 95, y: 90 };
-const PYJAMAS = { wears: 'pyjamas', color: blue, holds: 'toothbrush', shadow: false } as const;
+const PYJAMAS = { wears: 'pyjamas', color: blue, holds: pic('toothbrush'), shadow: false } as const;
 const lion = friend('lion', { ...PYJAMAS, animal: 'lion', feels: 'wink', looks: 'left' }, { y: -225, size: 450 });
 const mist = picture('mist', 'mirror-mist', GLASS);
 const reflection = wipeLayer(

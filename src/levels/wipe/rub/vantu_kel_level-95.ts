@@ -1,4 +1,4 @@
-import { audio, label, type Node, needs, node, picture, sound } from '#engine';
+import { audio, label, type Node, needs, node, pic, picture, sound } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { theatre } from '#scenery';
@@ -45,7 +45,7 @@ const wool = wipeLayer(
 const clipper = picture('clipper', 'golden-clipper', { x: 280, y: -270, touchesGoThrough: true });
 const mum = friend(
   'mum',
-  { animal: 'sheep', wears: 'granny', holds: 'yarn', feels: 'happy' },
+  { animal: 'sheep', wears: 'granny', holds: pic('yarn'), feels: 'happy' },
   { x: -600, y: -465, size: 400, active: false },
 );
 

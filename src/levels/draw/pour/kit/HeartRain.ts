@@ -1,4 +1,16 @@
-import { audio, type Node, needs, node, Prefab, ProgressBar, part, picture, random, sound } from '#engine';
+import {
+  audio,
+  type Node,
+  needs,
+  node,
+  type Picture,
+  Prefab,
+  ProgressBar,
+  part,
+  picture,
+  random,
+  sound,
+} from '#engine';
 import { DrawLineLevel, LoveBall } from '#lines';
 import { Body, CircleCollider, type Collider, type Contact } from '#physics';
 import { Downpour } from './Downpour';
@@ -75,7 +87,7 @@ export abstract class HeartRain extends DrawLineLevel {
 }
 
 /** For `loveBall`; `size` is the width of its collider at scale 1. */
-export function heartPrefab(icon: string, size: number) {
+export function heartPrefab(icon: Picture, size: number) {
   const sprite = picture('picture', icon, { width: size * 1.25, height: size * 1.25 });
   return new Prefab(
     node('heart', { width: size, height: size }, part(Body), part(CircleCollider), part(LoveBall, { sprite }), sprite),

@@ -1,4 +1,4 @@
-import { Component, type Node, type NodeSpec, needs, node, type Place, part, pic, picture, Sprite } from '#engine';
+import { Component, type Node, type NodeSpec, needs, node, type Place, part, picture, Sprite } from '#engine';
 import { shake } from '#gestures';
 import {
   type Accessory,
@@ -72,7 +72,7 @@ export class Face extends Component {
     this.eyes.picture = eyesPicture(isBlinking ? 'closed' : eyes);
     this.mouth.picture = mouthPicture(mouth);
     this.sign.node.active = !!sign;
-    if (sign) this.sign.picture = pic(sign);
+    if (sign) this.sign.picture = sign;
     this.node.angle += (tilt - this.node.angle) * TILT_SPEED * seconds;
     if (this.sunglasses) this.sunglasses.y = this.eyes.node.y - (this.mood === this.calm ? 0 : SLIP);
   }

@@ -1,4 +1,16 @@
-import { type Node, type NodeSpec, node, type Point, picture, point, shape, smooth, type Touch, tween } from '#engine';
+import {
+  type Node,
+  type NodeSpec,
+  node,
+  type Picture,
+  type Point,
+  picture,
+  point,
+  shape,
+  smooth,
+  type Touch,
+  tween,
+} from '#engine';
 import { playFinale } from '#finale';
 import { follow, liesIn, moveWindow, placeInWorld } from '#gestures';
 import { closeRing, level, rightMark } from '#level';
@@ -72,7 +84,7 @@ export class vantu_kel_level_37 extends LensLevel {
 }
 
 /** A picture inside the patient: its name, place and size. */
-type Inside = readonly [picture: string, x: number, y: number, size: number];
+type Inside = readonly [picture: Picture, x: number, y: number, size: number];
 
 /** Where the middle of a toy's drawing is, and how far the toy is turned around it. */
 type Pose = Point & { angle: number };

@@ -1,4 +1,4 @@
-import { type Color, type NodeSpec, node, type Point, picture, shape } from '#engine';
+import { type Color, type NodeSpec, node, type Picture, type Point, picture, shape } from '#engine';
 import { darker, lighter } from '#puppet';
 import { glow, groundShadow, ink, type paint, painting, square } from '#scenery';
 import {
@@ -15,7 +15,7 @@ import { face, type Looks } from './Face';
 import { bystanderOf, layoutOf, type Setting, tickBeside } from './glass';
 
 /** A thing's picture and its place, counted from the middle of the coat. The coat spans x ±200 and y −250…230. */
-export type Hidden = readonly [picture: string, x: number, y: number];
+export type Hidden = readonly [picture: Picture, x: number, y: number];
 
 /** Somebody in a suspiciously wide coat, at a checkpoint. */
 export interface Search extends Setting {
