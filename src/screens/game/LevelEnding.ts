@@ -108,7 +108,7 @@ export class LevelEnding {
   }
 
   /** After a mode's last level the game goes on where there is something left to play. */
-  private onGameNext() {
+  onGameNext() {
     const { screen } = this;
     const { instance: data } = GameData;
     if (data.getLevelIsMaxByGameModeAndLevel(data.getGameMode(), screen.level)) {

@@ -53,7 +53,7 @@ export class LevelEntry {
     screen.eventBreak.active = false;
   }
 
-  private loadLevel(level: number, phase = Phase.Restarting) {
+  loadLevel(level: number, phase = Phase.Restarting) {
     const { screen } = this;
     screen.emit('show-bottom');
     screen.emit('level-enter');
@@ -99,7 +99,7 @@ export class LevelEntry {
     if (!this.isRestart) screen.emit('game-init', screen.level);
   }
 
-  private destroyLevel() {
+  destroyLevel() {
     const { screen } = this;
     screen.stage.clear();
     if (screen.isPlaced) screen.phase = Phase.Empty;

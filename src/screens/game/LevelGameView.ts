@@ -9,7 +9,9 @@ import { click } from '../parts/click';
 import { avoidCameraHole } from '../parts/topBar';
 import { GameLaunch } from '../splash/GameLaunch';
 import { AddButton } from './AddButton';
+import { checkSpecialAndPowerPanel } from './entryFee';
 import { fitBars } from './fitBars';
+import { checkInterstitial } from './interstitials';
 import { LevelEnding } from './LevelEnding';
 import { LevelEntry } from './LevelEntry';
 import { LevelExit } from './LevelExit';
@@ -172,10 +174,58 @@ export class LevelGameView extends View {
     this.help.askForSkip();
   }
 
-  // ---- for hosts, and for layouts with other buttons
+  // ---- fixed names for hosts and for layouts with other buttons; the game itself never calls them
 
   static get isShowBot() {
     return LevelGameCtrl.data.isShowBot;
+  }
+
+  getMapCfg() {
+    return LevelGameCtrl.data.getMapCfg();
+  }
+
+  initLevel(isRestart = false) {
+    this.entry.initLevel(isRestart);
+  }
+
+  loadLevel(level: number) {
+    this.entry.loadLevel(level);
+  }
+
+  destroyLevel() {
+    this.entry.destroyLevel();
+  }
+
+  onGameRestart() {
+    this.entry.initLevel(true);
+  }
+
+  checkSpecialAndPowerPanel() {
+    checkSpecialAndPowerPanel();
+  }
+
+  checkAd() {
+    checkInterstitial();
+  }
+
+  showSkip() {
+    this.help.offerSkip();
+  }
+
+  onGameSkip() {
+    this.help.skip();
+  }
+
+  gameResult() {
+    this.ending.gameResult();
+  }
+
+  onGameNext() {
+    this.ending.onGameNext();
+  }
+
+  nextLevel() {
+    this.ending.nextLevel();
   }
 
   showLevelSelect() {
@@ -190,9 +240,5 @@ export class LevelGameView extends View {
     this.emit('gamelog', `level_skip_${this.levelName}`);
     GameData.instance.nextLevel();
     this.exit.goHome(GameData.instance.getCurLevel());
-  }
-
-  nextLevel() {
-    this.ending.nextLevel();
   }
 }

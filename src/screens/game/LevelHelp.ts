@@ -80,7 +80,7 @@ export class LevelHelp {
     const { screen } = this;
     if (!this.isOffered) return;
     screen.click();
-    if (GameData.instance.getKey() >= SKIP_PRICE) return screen.emit(Manager.Res.resPath.UISkipView);
+    if (GameData.instance.getKey() >= SKIP_PRICE) return this.offerSkip();
     watchVideo(() => {
       if (!screen.isValid) return;
       this.skip();
@@ -88,8 +88,12 @@ export class LevelHelp {
     });
   }
 
+  offerSkip() {
+    this.screen.emit(Manager.Res.resPath.UISkipView);
+  }
+
   /** The skip has been paid for. */
-  private skip() {
+  skip() {
     const { screen } = this;
     if (screen.phase !== Phase.Playing) return;
     screen.emit('gamelog', `level_skip_${screen.levelName}`);
