@@ -12,10 +12,16 @@ declare module 'virtual:tables' {
   export default tables;
 }
 
-/** By Chinese text, what it is in another language. */
-declare module 'virtual:texts/*' {
-  const texts: Record<string, string>;
-  export default texts;
+/** The loaders of all languages. By Chinese text, they tell what it is in a language. */
+declare module 'virtual:texts' {
+  type Texts = Record<string, string>;
+  interface Language {
+    default: Texts;
+    /** The texts that come later, as with "levels/drag/slide". */
+    parts: Record<string, () => Promise<{ default: Texts }>>;
+  }
+  const languages: Record<string, () => Promise<Language>>;
+  export default languages;
 }
 
 /** The edition that is being built. */

@@ -1,4 +1,5 @@
 import allSounds from 'virtual:sounds';
+import { Language } from './data/Language';
 import { type Clip, nameIn, type Prefab, pictures, resources, type Skeletal, sounds } from './engine';
 
 sounds.pack(allSounds);
@@ -30,17 +31,21 @@ const named = (files: Files, ending: string) =>
   new Map(
     Object.entries(files)
       .filter(([path]) => path.endsWith(ending))
-      .map(([path, load]) => [nameIn(path).slice(0, -ending.length), { folder: path.split('/').at(-2), load }]),
+      .map(([path, load]) => [
+        nameIn(path).slice(0, -ending.length),
+        { folder: path.split('/').at(-2), part: /(?<=^\.\/)(office|levels\/.+(?=\/))/.exec(path)?.[0], load },
+      ]),
   );
 const prefabs = named({ ...files, ...smallParts }, '.ts');
 
-/** With its pictures, or else they would appear one after the other. */
+/** With its texts and pictures, or else they would appear one after the other. */
 function find(path: string) {
-  const load = prefabs.get(nameIn(path))?.load;
+  const file = prefabs.get(nameIn(path));
   return (
-    load &&
+    file &&
     (async () => {
-      const prefab = await load();
+      const texts = file.part && Language.instance.loadPart(file.part);
+      const [prefab] = await Promise.all([file.load(), texts]);
       await pictures.ready;
       return prefab;
     })

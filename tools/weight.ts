@@ -1,8 +1,11 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { basename, join } from 'node:path';
+import { basename, dirname, join, relative } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Browser, Page } from 'playwright-core';
+import { normalizePath } from 'vite';
 import { filesIn } from './plugins/files.ts';
+import { levelIn } from './plugins/texts.ts';
+import { scriptOf } from './plugins/translations.ts';
 import { type BuiltSite, openTitle, PHONE, tapStart } from './site.ts';
 
 /** In KiB over the wire: the page up to the title, from the first tap to the first level, and a further level. */
@@ -40,10 +43,20 @@ function readChunks({ folder }: BuiltSite) {
   );
 }
 
+/** By level ID, its script and that of its folder's texts in a language. */
+function scriptsOfLevels(scripts: string[], language: string) {
+  const byName = new Map(scripts.map(script => [script.replace(/-[\w-]{8}\.js$/, ''), script]));
+  return new Map(
+    filesIn('src/levels', '.ts').map(file => {
+      const texts = scriptOf(language, normalizePath(relative('src', dirname(file))));
+      return [levelIn(file), [basename(file, '.ts'), texts].flatMap(name => byName.get(name) ?? [])];
+    }),
+  );
+}
+
 /** What each level adds to the scripts that a player has fetched up to the first level of its mode. */
-function furtherLevels(site: BuiltSite, fetched: string[]): Weight[] {
-  const chunks = readChunks(site);
-  const levels = new Map([...chunks.keys()].map(name => [/^vantu_kel_level(.+)-[\w-]{8}\.js$/.exec(name)?.[1], name]));
+function furtherLevels(chunks: ReturnType<typeof readChunks>, fetched: string[], language: string): Weight[] {
+  const levels = scriptsOfLevels([...chunks.keys()], language);
   const withImports = (...names: string[]) => {
     const all = new Set(names);
     for (const name of all) for (const imported of chunks.get(name)?.imports ?? []) all.add(imported);
@@ -53,41 +66,39 @@ function furtherLevels(site: BuiltSite, fetched: string[]): Weight[] {
     .filter(file => /LevelMap\d/.test(file))
     .flatMap(file => {
       const rows = Object.values<{ levelID: string }>(JSON.parse(readFileSync(file, 'utf8')));
-      const [first = '', ...further] = rows.flatMap(({ levelID }) => levels.get(levelID) ?? []);
-      const brought = withImports(first, ...fetched);
-      return further.map(name => {
-        const added = [...withImports(name)].filter(each => !brought.has(each));
-        return { name, size: added.reduce((sum, each) => sum + chunks.get(each)!.size, 0) };
+      const [first, ...further] = rows.map(({ levelID }) => levelID);
+      const brought = withImports(...(levels.get(first) ?? []), ...fetched);
+      return further.map(id => {
+        const added = [...withImports(...(levels.get(id) ?? []))].filter(each => !brought.has(each));
+        return { name: `${id} in ${language}`, size: added.reduce((sum, each) => sum + chunks.get(each)!.size, 0) };
       });
     });
 }
 
 /** Scripts that need each other in a circle fail when they are loaded. */
-async function loadEveryScript(site: BuiltSite, page: Page) {
-  for (const name of readChunks(site).keys()) await page.evaluate(`import('/assets/${name}').then(() => {})`);
+async function loadEveryScript(chunks: ReturnType<typeof readChunks>, page: Page) {
+  for (const [name, { imports }] of chunks) {
+    if (imports.length) await page.evaluate(`import('/assets/${name}').then(() => {})`);
+  }
 }
 
 /** Plays the site up to the first level in each language. Tells the heaviest language at each step, and the heaviest level. */
 export async function weigh(site: BuiltSite, browser: Browser, languages = Object.keys(PLAYERS) as WeighedLanguage[]) {
+  const chunks = readChunks(site);
   const faults: string[] = [];
   const titles: Weight[] = [];
   const firstLevels: Weight[] = [];
-  let levels: Weight[] = [];
-  site.requests.length = 0;
+  const levels: Weight[] = [];
   for (const name of languages) {
     const [locale, settings] = PLAYERS[name];
     const page = await browser.newPage({ ...PHONE, locale });
     page.on('pageerror', error => faults.push(`${error.stack}`));
+    site.requests.length = 0;
     titles.push({ name, size: await site.weigh(() => openTitle(page, site.address + settings), SETTLED) });
     firstLevels.push({ name, size: await site.weigh(() => tapStart(page), SETTLED) });
-    // a level's chunk is the same in all languages
-    if (!levels.length) {
-      levels = furtherLevels(
-        site,
-        site.requests.map(path => basename(path)),
-      );
-      await loadEveryScript(site, page);
-    }
+    const fetched = site.requests.map(path => basename(path));
+    levels.push(...furtherLevels(chunks, fetched, name));
+    if (name === languages[0]) await loadEveryScript(chunks, page);
     await page.close();
   }
   return { title: heaviest(titles), firstLevel: heaviest(firstLevels), level: heaviest(levels), faults };

@@ -2,7 +2,7 @@ import { device, keepTrying, type Label, labels, onReset, type RichText, typefac
 import { EventSystem } from '../frame/EventSystem';
 import { Cfg } from './Cfg';
 import { deviceLanguage } from './deviceLanguage';
-import type { LanguageCode, LanguageRow } from './rows';
+import type { LanguageCode } from './rows';
 import { type Filled, formatStr, GameLanguage, originOf, translate } from './texts';
 
 /** The labels to translate again when the language changes, by node id. */
@@ -67,6 +67,13 @@ export class Language {
     for (const rich of richTexts) rich.text = retranslate(rich.text, originOf(rich.text));
   }
 
+  /** Loads the texts of a part, "office" or a folder of levels such as "levels/drag/slide", before they are shown. */
+  async loadPart(part: string) {
+    const rows = await Cfg.Language.loadPart(part, this._lan);
+    for (const row of rows) GameLanguage.set(row.zh, row[this._lan as LanguageCode] ?? '');
+    typeface.loadFor(rows.map(({ zh }) => translate(zh)).join(''));
+  }
+
   // ---- fixed names for hosts, tables and servers; the game itself never calls them
 
   static formatStr = formatStr;
@@ -77,15 +84,6 @@ export class Language {
   getIsEN() {
     return device.languageCode.includes('en');
   }
-}
-
-/** The build adds a call of this to every level module, with the translations of the texts that it shows. */
-export function packTexts(texts: Omit<LanguageRow, 'id'>[]) {
-  for (const text of texts) {
-    Cfg.Language.add(text);
-    GameLanguage.set(text.zh, text[Language.instance.lan as LanguageCode] ?? '');
-  }
-  typeface.loadFor(texts.map(({ zh }) => translate(zh)).join(''));
 }
 
 function pruneLabels() {

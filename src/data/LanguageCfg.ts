@@ -2,14 +2,17 @@ import { resources } from '../engine';
 import type { LanguageCode, LanguageRow } from './rows';
 import { TConfig } from './TConfig';
 
+const pathOf = (language: string, part: string) => `texts/${language}/${part}`;
+
 /**
- * The texts by language. Chinese is the source and needs no table; every other language comes when it is asked for,
- * and the rows gain its column.
+ * The texts by language. Each language comes when it is asked for, and the rows gain its column. The screens' texts
+ * come at once, those of each part, such as a folder of levels, when the part is first needed.
  */
 export class LanguageCfgReader extends TConfig<LanguageRow> {
   private readonly rows: Record<string, LanguageRow> = {};
   private readonly byText = new Map<string, LanguageRow>();
-  private readonly loaded = new Set(['zh']);
+  private readonly loaded = new Set<string>();
+  private readonly parts = new Set(['']);
 
   constructor() {
     super('Language');
@@ -22,19 +25,32 @@ export class LanguageCfgReader extends TConfig<LanguageRow> {
 
   /** True when this language needs no further loading. */
   has(language: string) {
-    return this.loaded.has(language) || !resources.exists('json', `texts/${language}`);
+    return !this.missing(language).length;
   }
 
+  /** Loads a language for all parts that are in use. */
   async load(language: string) {
-    if (this.has(language)) return;
-    const texts = (await resources.load('json', `texts/${language}`)) as Record<string, string>;
-    this.loaded.add(language);
-    for (const [zh, text] of Object.entries(texts)) this.rowOf(zh)[language as LanguageCode] = text;
+    await Promise.all(this.missing(language).map(path => this.fetch(language, path)));
   }
 
-  /** Adds a text that was packed with a level, in all its languages. */
-  add(text: Omit<LanguageRow, 'id'>) {
-    Object.assign(this.rowOf(text.zh), text);
+  /** Loads a part, here and with every later language. Returns its rows. */
+  async loadPart(part: string, language: string) {
+    this.parts.add(part);
+    await this.load(language);
+    const texts = resources.get('json', pathOf(language, part)) ?? {};
+    return Object.keys(texts).map(zh => this.rowOf(zh));
+  }
+
+  private missing(language: string) {
+    return [...this.parts]
+      .map(part => pathOf(language, part))
+      .filter(path => !this.loaded.has(path) && resources.exists('json', path));
+  }
+
+  private async fetch(language: string, path: string) {
+    const texts = (await resources.load('json', path)) as Record<string, string>;
+    this.loaded.add(path);
+    for (const [zh, text] of Object.entries(texts)) this.rowOf(zh)[language as LanguageCode] = text;
   }
 
   private rowOf(zh: string) {

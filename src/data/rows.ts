@@ -57,7 +57,9 @@ export interface DialogRow extends Row {
   contentDir: number;
   /** Seconds it stays once it is fully shown. */
   time: number;
+  /** 1: the story waits while it is up. */
   isPause: number;
+  /** Moves the bubble up, or down. */
   offsetY: number;
 }
 

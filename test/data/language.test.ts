@@ -1,7 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { Cfg } from '../../src/data/Cfg';
+import { Cfg, registered } from '../../src/data/Cfg';
 import { Language } from '../../src/data/Language';
-import { formatStr } from '../../src/data/texts';
+import { shelveTables } from '../../src/data/shelf';
+import { formatStr, translate } from '../../src/data/texts';
 import { device, Label, label, resources } from '../../src/engine';
 import { Run } from '../run';
 
@@ -62,4 +63,21 @@ test.each([
   language.init();
   expect(language.lan).toBe(lan);
   device.setLanguage('zh-CN');
+});
+
+test('what came with a level is there when it is shown, and after each change of language', async () => {
+  const files: Record<string, object> = {
+    'texts/en/levels/new': { 新来的猫: 'A new cat' },
+    'texts/ko/': { 提示: '힌트' },
+    'texts/ko/levels/new': { 新来的猫: '새 고양이' },
+  };
+  resources.shelve('json', { find: path => files[path] && (async () => files[path]) });
+  await speak('en');
+  await language.loadPart('levels/new');
+  expect(translate('新来的猫')).toBe('A new cat');
+  await speak('ko');
+  expect([translate('新来的猫'), translate('提示')]).toEqual(['새 고양이', '힌트']);
+  await speak('en');
+  expect(translate('新来的猫')).toBe('A new cat');
+  shelveTables(registered);
 });

@@ -229,6 +229,26 @@ test('things move while a line is read, and an aside holds nothing up', async ()
   expect(events.filter(name => name === 'dialog-end')).toHaveLength(1);
 });
 
+test('a line for which the story waits is refused beside other beats', () => {
+  const before = [together(voice(1002), moves(ball, { x: 300 }, 0.5))];
+  expect(() => withFirstStage({ before })).toThrow('line 1002 is said while others act: its isPause must be 0');
+});
+
+test.each([
+  ['of a speaker', minnow.says(1005)],
+  ['of a voice', voice(1005)],
+])("a line's offset moves the bubble %s", async (_case, says) => {
+  show(1, withFirstStage({ there: [minnow.at(0, -400)], before: [says] }));
+  const line = game.dialogConfig.get(1005)!;
+  const height = async (offsetY: number) => {
+    game.dialogConfig.set(1005, { ...line, offsetY });
+    game.startSegment(1);
+    await run.seconds(1);
+    return named(root, 'TextRoot').toWorld().y;
+  };
+  expect((await height(-80)) - (await height(0))).toBeCloseTo(-80);
+});
+
 test('the hand comes at once for a new gesture, and waits once the player has won with it', async () => {
   const cup = shape('cup', { width: 100, height: 100 }, {});
   const prefab = withFirstStage({ before: [], panel: [cup], guides: [guideHand('guide', {})] });

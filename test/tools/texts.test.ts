@@ -1,30 +1,20 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
-import { Language, packTexts } from '../../src/data/Language';
-import { translate } from '../../src/data/texts';
 import { filesIn } from '../../tools/plugins/files';
 import { sliceLetters } from '../../tools/plugins/letters';
-import { allTexts, LANGUAGES, levelIn, textFile } from '../../tools/plugins/texts';
+import { allTexts, LANGUAGES, textFile } from '../../tools/plugins/texts';
 import { cutTexts } from '../../tools/plugins/translations';
 import { faultOf, rowsFor, tableOf } from '../../tools/text/copies';
 
-test('in the finished site a level brings its own texts, and the start only those of the screens', () => {
-  const { byModule, atStart } = cutTexts();
-  const english = (texts: { en?: string }[]) => texts.map(({ en }) => en);
-  const story = english([...byModule].find(([file]) => levelIn(file) === '-story01_02')![1]);
+test('in the finished site a folder of levels brings its own texts, and the start only those of the screens', () => {
+  const { atStart, parts } = cutTexts();
+  const english = (texts: { en?: string }[] = []) => texts.map(({ en }) => en);
   const all = allTexts();
-  const [hint, line] = ['牵着她，走到车门旁边。', '您好，闪电快车。'].map(zh => all.get(zh)!.en);
-  expect(story).toEqual(expect.arrayContaining([hint, line]));
+  const [hint, line, task] = ['牵着她，走到车门旁边。', '您好，闪电快车。', '拖动物件'].map(zh => all.get(zh)!.en);
+  expect(english(parts.get('levels/stories/01_02'))).toEqual(expect.arrayContaining([hint, line]));
+  expect(english(parts.get('levels/stories/01_01'))).toContain(task);
   expect(english(atStart)).toContain('Energy');
   expect(english(atStart)).not.toContain(hint);
-});
-
-test('the texts that a level brings are shown at once, and after a change of language', () => {
-  Language.instance.lan = 'en';
-  packTexts([{ zh: '一只新来的猫', en: 'A new cat', tw: '一隻新來的貓' }]);
-  expect(translate('一只新来的猫')).toBe('A new cat');
-  Language.instance.lan = 'tw';
-  expect(translate('一只新来的猫')).toBe('一隻新來的貓');
 });
 
 test('every character but the Korean ones is in one slice of the typeface, and English needs only the first', () => {

@@ -1,7 +1,6 @@
-import { existsSync, readFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { readFileSync } from 'node:fs';
 import { filesIn } from './files.ts';
-import { allTexts, inTraditional, levelIn, quotedIn, readLines, textFile, textsByLevel } from './texts.ts';
+import { allTexts, inTraditional, levelIn, quotedIn, readLines, textFile, textsByLevel, withImports } from './texts.ts';
 
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 /** The most characters in one file, about 40 KiB: what a single rare character can cost. */
@@ -14,17 +13,6 @@ const KOREAN = /\p{Script=Hangul}/u;
 const read = (file: string) => readFileSync(file, 'utf8');
 const table = <Row>(name: string): Row[] => Object.values(JSON.parse(read(`assets/tables/${name}.json`)));
 const quotedInFolders = (...folders: string[]) => folders.flatMap(folder => filesIn(folder, '.ts')).flatMap(quotedIn);
-
-/** A level's file, and the files of its family that it imports. */
-function withImports(file: string, found = new Set<string>()) {
-  if (found.has(file) || !existsSync(file)) return found;
-  found.add(file);
-  for (const [, path] of read(file).matchAll(/from '(\.[^']+)'/g)) {
-    const imported = `${join(dirname(file), path!)}.ts`;
-    if (imported.startsWith(join('src', 'levels'))) withImports(imported, found);
-  }
-  return found;
-}
 
 /** The texts of the level that a new player meets first. */
 function textsOfFirstLevel() {

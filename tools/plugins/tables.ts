@@ -6,8 +6,15 @@ import { type Line, sourceLines, textFiles } from './texts.ts';
 const ANIMATED_HINTS = new Set(['17', '217', '313', '323', '714', '725']);
 const TABLES = 'virtual:tables';
 
+/** How a story's line is shown, as far as its row says nothing else. */
+const LINE = { type: 1, contentDir: 0, time: 1.4, isPause: 1, offsetY: 0 };
+
 const byId = <R extends object>(rows: R[]) => Object.fromEntries(rows.map((row, i) => [i + 1, { id: i + 1, ...row }]));
 const numberOf = (line: Line) => Number.parseInt(line.what, 10);
+
+/** The cells that are filled, as numbers. */
+const numbers = (cells: Record<string, string>) =>
+  Object.fromEntries(Object.entries(cells).flatMap(([column, cell]) => (cell ? [[column, Number(cell)]] : [])));
 
 function gameTables() {
   const lines = sourceLines();
@@ -35,16 +42,11 @@ function gameTables() {
     ),
     Dialog: byId(
       lines
-        .filter(line => line.time)
-        .map(line => ({
-          dialogID: numberOf(line),
-          type: Number(line.type),
-          content: line.zh,
-          contentDir: Number(line.contentDir),
-          time: Number(line.time),
-          isPause: Number(line.isPause),
-          offsetY: Number(line.offsetY),
-        })),
+        .filter(line => line.where.startsWith('-story') && numberOf(line))
+        .map(line => {
+          const { where, what, zh, ...given } = line;
+          return { dialogID: numberOf(line), content: zh, ...LINE, ...numbers(given) };
+        }),
     ),
   };
 }

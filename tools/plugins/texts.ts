@@ -1,13 +1,14 @@
 import { existsSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { Converter } from 'opencc-js';
+import type { LanguageCode } from '../../src/data/rows.ts';
 import { filesIn } from './files.ts';
 
 /** A row of a text file: where the text is shown, and the text in Chinese or also in other languages. */
 export type Line = { where: string; what: string; zh: string } & Record<string, string>;
 
 /** All languages but Chinese, the source. */
-export const LANGUAGES = ['tw', 'en', 'ja', 'ko', 'de'] as const;
+export const LANGUAGES = ['tw', 'en', 'ja', 'ko', 'de'] as const satisfies LanguageCode[];
 export type Translation = (typeof LANGUAGES)[number];
 /** One text in the languages that it has. */
 export type Text = { zh: string } & Partial<Record<Translation, string>>;
@@ -29,7 +30,10 @@ export function readLines(file: string): Line[] {
     .trimEnd()
     .split(/\r?\n/)
     .map(line => line.split('\t'));
-  return rows.map(cells => Object.fromEntries(head.map((column, i) => [column, cells[i] ?? ''])) as Line);
+  return rows.map((cells, row) => {
+    if (cells.length > head.length) throw new Error(`${file}:${row + 2} has more cells than columns`);
+    return Object.fromEntries(head.map((column, i) => [column, cells[i] ?? ''])) as Line;
+  });
 }
 
 export const sourceLines = () => sourceNames().flatMap(name => readLines(textFile('zh', name)));
@@ -71,6 +75,17 @@ export const quotedIn = (file: string): string[] =>
     .replace(/^\s*console\.\w+\(.*\);$/gm, '')
     .match(/(?<=["'`])[^"'`\n]+(?=["'`])/g)
     ?.filter(text => /\p{Script=Han}/u.test(text)) ?? [];
+
+/** A level's file, and the files of its family that it imports. */
+export function withImports(file: string, found = new Set<string>()) {
+  if (found.has(file) || !existsSync(file)) return found;
+  found.add(file);
+  for (const [, path] of readFileSync(file, 'utf8').matchAll(/from '(\.[^']+)'/g)) {
+    const imported = `${join(dirname(file), path!)}.ts`;
+    if (imported.startsWith(join('src', 'levels'))) withImports(imported, found);
+  }
+  return found;
+}
 
 /** The ID of the level that a file holds, if it holds one. */
 export const levelIn = (file: string) => /vantu_kel_level([^/\\]+)\.ts$/.exec(file)?.[1];

@@ -4,47 +4,63 @@ import { filesIn } from './files.ts';
 import {
   allTexts,
   LANGUAGES,
-  levelIn,
   quotedIn,
   readLines,
+  sourceNames,
   type Text,
   textFile,
   textFiles,
-  textsByLevel,
+  withImports,
   withTraditional,
 } from './texts.ts';
 
-const PREFIX = 'virtual:texts/';
-/** Modules here bring their own translations. */
-const PACKING = /\/(src\/(levels|office)|assets\/tables\/office)\//;
+const TEXTS = '\0virtual:texts';
+const PREFIX = `${TEXTS}/`;
+const CODES = ['zh', ...LANGUAGES] as const;
+const SCREENS = 'screens.tsv';
+/** The code of each part lies in the folder of its name; the office's tables come with it. */
+const inParts = (file: string) => /^(src\/(levels|office)|assets\/tables\/office)\//.test(normalizePath(file));
 
-/** Splits the texts into those that each module brings along, and those that load with a language at the start. */
+const codeOf = (part: string) => [
+  ...new Set(filesIn(`src/${part}`, '.ts').flatMap(file => [...withImports(file)])),
+  ...(part === 'office' ? filesIn('assets/tables/office', '.json') : []),
+];
+
+/** Cuts the texts into those that every player needs at the start, and those that come with a folder of levels. */
 export function cutTexts() {
   const all = allTexts();
-  const byLevel = textsByLevel();
-  const files = [...filesIn('src', '.ts'), ...filesIn('assets', '.json')].map(file => normalizePath(resolve(file)));
-  const known = (sources: string[]) => [...new Set(sources)].flatMap(zh => all.get(zh) ?? []);
+  const chinese = (name: string) => readLines(textFile('zh', name)).map(({ zh }) => zh);
+  const names = sourceNames().filter(name => name !== SCREENS);
+  const parts = new Map(names.map(name => [name.replace('.tsv', ''), new Set(chinese(name))]));
+  for (const [part, texts] of parts) for (const text of codeOf(part).flatMap(quotedIn)) texts.add(text);
 
-  const packing = files.filter(file => PACKING.test(file));
-  const byModule = new Map(
-    packing.map(file => [file, known([...quotedIn(file), ...(byLevel.get(levelIn(file) ?? '') ?? [])])]),
-  );
-  const later = new Set([...byModule.values(), ...[...byLevel.values()].map(known)].flat());
-  const needed = new Set([
-    ...readLines(textFile('zh', 'screens.tsv')).map(({ zh }) => zh),
-    ...files.filter(file => !PACKING.test(file)).flatMap(quotedIn),
-  ]);
-  // a text that no module names whole may be put together anywhere
-  return { byModule, atStart: [...all.values()].filter(text => needed.has(text.zh) || !later.has(text)) };
+  const elsewhere = [...filesIn('src', '.ts'), ...filesIn('assets', '.json')].filter(file => !inParts(file));
+  const atStart = new Set([...chinese(SCREENS), ...elsewhere.flatMap(quotedIn)]);
+  const known = (texts: Iterable<string>) => [...texts].flatMap(zh => all.get(zh) ?? []);
+  return {
+    atStart: known(atStart),
+    parts: new Map([...parts].map(([part, texts]) => [part, known(texts).filter(({ zh }) => !atStart.has(zh))])),
+  };
 }
 
+/** The name of a part's script in the finished site. */
+export const scriptOf = (language: string, part: string) => `${language}_${part.replaceAll('/', '_')}`;
+
+const loaders = (scripts: Iterable<readonly [name: string, script: string]>) =>
+  `{ ${[...scripts].map(([name, script]) => `'${name}': () => import('virtual:texts/${script}')`)} }`;
+
 /**
- * `virtual:texts/en` tells what the Chinese texts are in English. In the finished site it holds only what the screens
- * need, and each level has its translations in its own chunk.
+ * `virtual:texts` loads the languages. Each tells what the Chinese texts are in it: in the finished site only those
+ * that the screens need, with the loaders of its parts. So a folder of levels comes with its texts in one language.
  */
 export function translations(): Plugin {
+  let cut: ReturnType<typeof cutTexts> = { atStart: [], parts: new Map() };
   let building = false;
-  let cut: ReturnType<typeof cutTexts> | undefined;
+
+  const table = (texts: Iterable<Text>, language: keyof Text) => {
+    const cells = [...texts].map(text => [text.zh, (language === 'tw' ? withTraditional(text) : text)[language]]);
+    return `export default ${JSON.stringify(Object.fromEntries(cells))};`;
+  };
 
   return {
     name: 'translations',
@@ -54,21 +70,19 @@ export function translations(): Plugin {
     buildStart() {
       if (building) cut = cutTexts();
     },
-    resolveId: id => (id.startsWith(PREFIX) ? `\0${id}` : undefined),
+    resolveId: id => (`\0${id}`.startsWith(TEXTS) ? `\0${id}` : undefined),
     load(id) {
-      const language = LANGUAGES.find(code => id === `\0${PREFIX}${code}`);
-      if (!language) return;
+      if (id === TEXTS) return `export default ${loaders(CODES.map(code => [code, code]))}`;
+      if (!id.startsWith(PREFIX)) return;
       for (const file of textFiles()) this.addWatchFile(resolve(file));
-      const translated = (text: Text) => (language === 'tw' ? withTraditional(text) : text)[language];
-      const texts = cut?.atStart ?? [...allTexts().values()];
-      return `export default ${JSON.stringify(Object.fromEntries(texts.map(text => [text.zh, translated(text)])))}`;
-    },
-    transform(code, id) {
-      const texts = cut?.byModule.get(id);
-      if (!texts?.length) return;
-      const from = normalizePath(resolve('src/data/Language.ts'));
-      const packing = `import { packTexts } from '${from}'; packTexts(${JSON.stringify(texts.map(withTraditional))}); `;
-      return { code: packing + code, map: null };
+      const language = CODES.find(code => id.startsWith(PREFIX + code))!;
+      const parts = [...cut.parts].map(([name, texts]) => ({ name, texts, script: scriptOf(language, name) }));
+      const part = parts.find(({ script }) => id === PREFIX + script);
+      if (part) return table(part.texts, language);
+      const texts = building ? cut.atStart : allTexts().values();
+      // the screens are written in Chinese; a part also tells which characters to fetch
+      const start = table(language === 'zh' ? [] : texts, language);
+      return `${start}\nexport const parts = ${loaders(parts.map(({ name, script }) => [name, script]))};`;
     },
   };
 }

@@ -118,10 +118,10 @@ export class LevelDialogue extends Component {
     const tip = tipOf(tail);
     const target = (head && (below ? this.under(head, root.height + tip.y - tail.y) : head.top)) ?? {
       x: Math.sign(tail.x) * edge,
-      y: root.y + tip.y,
+      y: HEIGHT + tip.y,
     };
     const tailX = clamp(target.x - (tip.x - tail.x), CORNER - edge, edge - CORNER);
-    node.position = { x: tailX - tail.x, y: target.y - tip.y - root.y };
+    node.position = { x: tailX - tail.x, y: target.y - tip.y - HEIGHT };
     slideBubble(root, this.textLabel, tail, this.typing.width, [-edge - node.x, edge - node.x]);
   }
 

@@ -150,21 +150,21 @@ export class LevelStory extends StageTools {
     skeleton.reset();
   }
 
-  showText(dialogID: number, { speaker, below, runsOn }: Staging = {}) {
+  showText(dialogID: number, { speaker, below }: Staging = {}) {
     const node = speaker ? this.node.find(speaker) : null;
-    this.showLine(dialogID, node && { node, below }, runsOn);
+    this.showLine(dialogID, node && { node, below });
   }
 
-  /** For a script: a line that fills the seconds of a stage's ending. The clip goes on only after it. */
+  /** For a script: a line that fills the seconds of a stage's ending. With `isPause` the clip goes on only after it. */
   say(dialogID: number, speaker: Node, { below = false } = {}) {
     this.showLine(dialogID, { node: speaker, below });
     this.playSound(SOUNDS.bubble);
   }
 
-  private showLine(dialogID: number, speaker: Speaker | null, runsOn = false) {
+  private showLine(dialogID: number, speaker: Speaker | null) {
     const row = this.dialogConfig.get(dialogID);
     if (this.isJump || !row) return;
-    if (row.isPause === 1 && !runsOn) this.storyAnim.paused = true;
+    if (row.isPause === 1) this.storyAnim.paused = true;
     this.dialogueUI.hideAll();
     this.dialogueUI.setData(row, speaker);
   }

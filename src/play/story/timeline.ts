@@ -25,8 +25,6 @@ export interface Staging {
   /** The path of the node that the bubble points at. */
   speaker?: string;
   below?: Below;
-  /** The clip keeps playing while the line is up. */
-  runsOn?: boolean;
 }
 
 interface Line {
@@ -113,14 +111,15 @@ export class Timeline {
 
   say(id: number, line: Line = {}) {
     const { speaker, below } = line;
-    const runsOn = this.overlapping > 0 || !lineOf(id).isPause;
-    const staging: Staging = { speaker: speaker && pathTo(speaker, this.root), below, runsOn };
+    const { isPause } = lineOf(id);
+    if (isPause && this.overlapping) throw new Error(`line ${id} is said while others act: its isPause must be 0`);
+    const staging: Staging = { speaker: speaker && pathTo(speaker, this.root), below };
     this.finishLine();
     this.hold('showText', id, staging);
     this.call('playSound', SOUNDS.bubble);
     this.linesSaid++;
     this.speaking = line;
-    if (!runsOn) this.endLine();
+    if (isPause) this.endLine();
   }
 
   /** Plays a beat whose line nothing waits for: it is up until it has been read, or until the next one replaces it. */
