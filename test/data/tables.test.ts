@@ -8,7 +8,7 @@ import { RoleTextCfgReader } from '../../src/data/spareReaders';
 import type { TConfig } from '../../src/data/TConfig';
 import { movesOf } from '../../src/play/solving';
 import { filesIn } from '../../tools/plugins/files';
-import { allTexts, sourceLines } from '../../tools/plugins/texts';
+import { allTexts, linesOf } from '../../tools/plugins/texts';
 import { levelFile } from '../levels/files';
 
 beforeAll(async () => {
@@ -80,7 +80,7 @@ test('rows are never replaced', () => {
 });
 
 test('every level that is played has its texts, and every text is there in English', () => {
-  const written = new Set(sourceLines().map(({ where, what }) => `${where} ${what.split(' ')[0]}`));
+  const written = new Set(linesOf('zh').map(({ where, what }) => `${where} ${what.split(' ')[0]}`));
   const played = Object.values(Cfg.GameMode.getAll()).map(row => `LevelMap${row.GameModeID}`);
   const missing = [...played, 'LevelMap12_1', 'LevelMap999'].flatMap(name =>
     Object.values(Cfg.levelMap(name)!.getAll()).flatMap(({ id, levelID }) => {

@@ -4,7 +4,7 @@ import { filesIn } from '../../tools/plugins/files';
 import { sliceLetters } from '../../tools/plugins/letters';
 import { allTexts, LANGUAGES, textFile } from '../../tools/plugins/texts';
 import { cutTexts } from '../../tools/plugins/translations';
-import { faultOf, rowsFor, tableOf } from '../../tools/text/copies';
+import { faultOf, renew, rowsFor, tableOf } from '../../tools/text/copies';
 
 test('in the finished site a folder of levels brings its own texts, and the start only those of the screens', () => {
   const { atStart, parts } = cutTexts();
@@ -38,6 +38,24 @@ test.each(LANGUAGES)('the tables in %s stand beside the Chinese and English of t
     const file = textFile(language, name);
     expect(readFileSync(file, 'utf8'), `${file}: ${advice}`).toBe(tableOf(rows));
   }
+});
+
+test('translations follow their texts, are marked when the Chinese changes, and stand once', () => {
+  const line = (where: string, what: string, zh: string, more = {}) => ({ where, what, zh, ...more });
+  const sources = new Map([
+    ['a.tsv', [line('-1', 'title', '新的'), line('-1', 'hint', '搬来的'), line('-1', 'win', '还没有')]],
+    ['b.tsv', [line('-2', 'title', '搬来的'), line('-2', 'win', '改过的')]],
+  ]);
+  const german = [
+    line('-2 (+1)', 'title', '搬来的', { de: 'umgezogen' }),
+    line('-2', 'win', '没改的', { de: 'alt' }),
+    line('-3', 'title', '没有了', { de: 'weg' }),
+  ];
+  const renewed = renew('de', sources, german, [line('-1', 'title', '新的', { en: 'new' })]);
+  expect([...renewed.values()].map(tableOf)).toEqual([
+    'where\twhat\tzh\ten\tde\n-1\ttitle\t新的\tnew\t\n-1 (+1)\thint\t搬来的\t\tumgezogen\n-1\twin\t还没有\t\t\n',
+    'where\twhat\tzh\ten\tde\n-2\twin\t改过的\t\t(old) alt\n',
+  ]);
 });
 
 test('every translation has the places, pictures and divisions of the Chinese', () => {

@@ -1,6 +1,6 @@
 import { resolve } from 'node:path';
 import type { Plugin } from 'vite';
-import { type Line, sourceLines, textFiles } from './texts.ts';
+import { type Line, linesOf, textFiles } from './texts.ts';
 
 /** Levels whose hint is an animation. */
 const ANIMATED_HINTS = new Set(['17', '217', '313', '323', '714', '725']);
@@ -17,7 +17,7 @@ const numbers = (cells: Record<string, string>) =>
   Object.fromEntries(Object.entries(cells).flatMap(([column, cell]) => (cell ? [[column, Number(cell)]] : [])));
 
 function gameTables() {
-  const lines = sourceLines();
+  const lines = linesOf('zh');
   const hints = new Map<string, string[]>();
   for (const { where, what, zh } of lines)
     if (what.startsWith('hint')) hints.set(where, [...(hints.get(where) ?? []), zh]);

@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { Converter } from 'opencc-js';
+import { normalizePath } from 'vite';
 import type { LanguageCode } from '../../src/data/rows.ts';
 import { filesIn } from './files.ts';
 
@@ -8,7 +9,7 @@ import { filesIn } from './files.ts';
 export type Line = { where: string; what: string; zh: string } & Record<string, string>;
 
 /** All languages but Chinese, the source. */
-export const LANGUAGES = ['tw', 'en', 'ja', 'ko', 'de'] as const satisfies LanguageCode[];
+export const LANGUAGES = ['en', 'ja', 'ko', 'de', 'tw'] as const satisfies LanguageCode[];
 export type Translation = (typeof LANGUAGES)[number];
 /** One text in the languages that it has. */
 export type Text = { zh: string } & Partial<Record<Translation, string>>;
@@ -20,12 +21,12 @@ const TEXTS = 'assets/texts';
 export const textFiles = () => filesIn(TEXTS, '.tsv');
 
 /** The names of the Chinese text files, as "levels/drag/slide.tsv". Those of other languages have the same ones. */
-export const sourceNames = () => filesIn(join(TEXTS, 'zh'), '.tsv').map(file => file.slice(`${TEXTS}/zh/`.length));
+export const sourceNames = () =>
+  filesIn(textFile('zh', ''), '.tsv').map(file => normalizePath(file).slice(`${TEXTS}/zh/`.length));
 export const textFile = (language: string, name: string) => join(TEXTS, language, name);
 
-/** The rows of a text file, by the names of its columns; none if there is no such file. */
+/** The rows of a text file, by the names of its columns. */
 export function readLines(file: string): Line[] {
-  if (!existsSync(file)) return [];
   const [head = [], ...rows] = readFileSync(file, 'utf8')
     .trimEnd()
     .split(/\r?\n/)
@@ -36,7 +37,10 @@ export function readLines(file: string): Line[] {
   });
 }
 
-export const sourceLines = () => sourceNames().flatMap(name => readLines(textFile('zh', name)));
+export const linesOf = (language: LanguageCode) =>
+  textFiles()
+    .filter(file => file.startsWith(textFile(language, '')))
+    .flatMap(readLines);
 
 /** Chats also send pictures, by their names. */
 export const isPicture = (text: string) => text.endsWith('.png');
@@ -54,10 +58,10 @@ export const withoutMark = (translation: string) =>
 
 /** Every text of the game by its Chinese source. */
 export function allTexts() {
-  const sources = sourceLines().filter(({ zh }) => !isPicture(zh));
+  const sources = linesOf('zh').filter(({ zh }) => !isPicture(zh));
   const all = new Map<string, Text>(sources.map(({ zh }) => [zh, { zh }]));
   for (const language of LANGUAGES) {
-    for (const line of filesIn(join(TEXTS, language), '.tsv').flatMap(readLines)) {
+    for (const line of linesOf(language)) {
       const text = all.get(line.zh);
       const translation = line[language];
       if (text && translation) text[language] = withoutMark(translation);
@@ -93,6 +97,6 @@ export const levelIn = (file: string) => /vantu_kel_level([^/\\]+)\.ts$/.exec(fi
 /** By level ID, the Chinese texts that the tables hold for it: title, hints, win line and what is said in it. */
 export function textsByLevel() {
   const byLevel = new Map<string, string[]>();
-  for (const { where, zh } of sourceLines()) byLevel.set(where, [...(byLevel.get(where) ?? []), zh]);
+  for (const { where, zh } of linesOf('zh')) byLevel.set(where, [...(byLevel.get(where) ?? []), zh]);
   return byLevel;
 }

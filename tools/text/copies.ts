@@ -1,8 +1,8 @@
-import { filesIn } from '../plugins/files.ts';
 import {
   inTraditional,
   isPicture,
   type Line,
+  linesOf,
   OUTDATED,
   readLines,
   sourceNames,
@@ -14,7 +14,6 @@ import {
 /** What a translation has as often as the Chinese: places for values, pictures, divisions. */
 const FIXED = /%[sd]|<img[^>]*>|\|/g;
 
-const linesOf = (language: string) => filesIn(textFile(language, ''), '.tsv').flatMap(readLines);
 /** A copy's `where` goes on with the number of further places. */
 const placeOf = ({ where, what }: Line) => `${where.replace(/ \(\+\d+\)$/, '')} ${what}`;
 
@@ -23,49 +22,51 @@ function inShort(places: string[]) {
   return others.length ? `${first} (+${others.length})` : first;
 }
 
-/** The translations of a language by their Chinese, and those whose Chinese is gone by their place. */
-function translationsOf(language: Translation, sources: ReadonlyMap<string, unknown>) {
-  const known = new Map<string, string>();
-  const orphans = new Map<string, string[]>();
-  for (const line of linesOf(language)) {
-    const translation = line[language];
-    if (!translation) continue;
-    if (sources.has(line.zh)) known.set(line.zh, translation);
-    else orphans.set(placeOf(line), [...(orphans.get(placeOf(line)) ?? []), translation]);
-  }
-  return { known, orphans };
+function gather(lines: Line[], key: (line: Line) => string, value: (line: Line) => string) {
+  const all = new Map<string, string[]>();
+  for (const line of lines) all.set(key(line), [...(all.get(key(line)) ?? []), value(line)]);
+  return all;
 }
 
 /**
- * The rows that the files of a language should have, by file name: each text once, in the first file that shows it,
- * with the Chinese and the English beside its translation. A translation moves along with its text; where the Chinese
- * has changed, the old translation stays with a mark.
+ * The rows of a language's files, by file name, made from the Chinese ones and from the rows that the language and the
+ * English have so far. Each text stands once, in the first file that shows it. A translation moves along with its text;
+ * where the Chinese has changed, the old translation stays with a mark.
  */
-export function rowsFor(language: Translation) {
-  const files = sourceNames().map(name => [name, readLines(textFile('zh', name))] as const);
-  const places = new Map<string, string[]>();
-  for (const { zh, where } of files.flatMap(([, lines]) => lines)) places.set(zh, [...(places.get(zh) ?? []), where]);
-  const english = new Map(linesOf('en').map(({ zh, en = '' }) => [zh, withoutMark(en)]));
-  const { known, orphans } = translationsOf(language, places);
+export function renew(language: Translation, sources: Map<string, Line[]>, lines: Line[], english: Line[]) {
+  const places = gather(
+    [...sources.values()].flat(),
+    ({ zh }) => zh,
+    ({ where }) => where,
+  );
+  const known = new Map(lines.map(line => [line.zh, line[language]]));
+  const old = gather(
+    lines.filter(line => line[language] && !places.has(line.zh)),
+    placeOf,
+    line => OUTDATED + withoutMark(line[language]!),
+  );
+  const inEnglish = new Map(english.map(({ zh, en = '' }) => [zh, withoutMark(en)]));
 
-  const translated = (line: Line) => {
-    if (known.has(line.zh)) return known.get(line.zh)!;
-    const old = orphans.get(placeOf(line))?.shift();
-    return old ? OUTDATED + withoutMark(old) : '';
-  };
   const done = new Set<string>();
-  const rowOf = (line: Line): Line => {
-    done.add(line.zh);
+  const copyOf = (line: Line): Line => {
     const { what, zh } = line;
-    return { where: inShort(places.get(zh)!), what, zh, en: english.get(zh) ?? '', [language]: translated(line) };
+    done.add(zh);
+    const translation = known.get(zh) || old.get(placeOf(line))?.shift() || '';
+    return { where: inShort(places.get(zh)!), what, zh, en: inEnglish.get(zh) ?? '', [language]: translation };
   };
   return new Map(
-    files.map(([name, lines]) => {
-      const rows = lines.flatMap(line => (isPicture(line.zh) || done.has(line.zh) ? [] : rowOf(line)));
+    [...sources].map(([name, ofFile]) => {
+      const copies = ofFile.flatMap(line => (isPicture(line.zh) || done.has(line.zh) ? [] : copyOf(line)));
       // traditional Chinese is written only where the converter gets it wrong
-      return [name, language === 'tw' ? rows.filter(({ zh, tw }) => tw && tw !== inTraditional(zh)) : rows];
+      return [name, language === 'tw' ? copies.filter(({ zh, tw }) => tw && tw !== inTraditional(zh)) : copies];
     }),
   );
+}
+
+/** The rows that the files of a language should have now. */
+export function rowsFor(language: Translation) {
+  const sources = new Map(sourceNames().map(name => [name, readLines(textFile('zh', name))]));
+  return renew(language, sources, linesOf(language), linesOf('en'));
 }
 
 /** The text of a file with these rows. */
