@@ -5,7 +5,6 @@ import {
   findNode,
   Hands,
   isStory,
-  isTurn,
   type LevelFile,
   movesOf,
   playMoves,
@@ -58,7 +57,7 @@ export async function solve(levelID: string, step = 1) {
 /** Plays moves on the level on the screen, once it is the player's turn. */
 export async function play(moves: Parameters<typeof playMoves>[0]) {
   const hands = new PageHands();
-  while (!placed() || !isTurn(placed()!)) await hands.wait(0.1);
+  while (!placed() || !hands.takesMoves()) await hands.wait(0.1);
   // a story's panel flies in
   if (isStory(placed()!)) await hands.wait(1);
   await playMoves(moves, hands);

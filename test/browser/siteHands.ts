@@ -4,7 +4,7 @@ import { type Point, resources, time } from '../../src/engine';
 import { draw, picturesLoaded } from '../../src/engine/browser';
 import { toPage } from '../../src/engine/browser/pointers';
 import { stopRefresh } from '../../src/engine/browser/refresh';
-import { isStory, isTurn, type Moves, playMoves } from '../../src/play/solving';
+import { isStory, type Moves, playMoves } from '../../src/play/solving';
 import { untilPainted } from '../../tools/bench/graphics';
 import { enterLevel, openHint, placedLevel } from '../../tools/look/levelScreen';
 import { Viewing } from '../../tools/look/Viewing';
@@ -44,7 +44,8 @@ export async function play(levelID: string, step: number, moves: Moves) {
   await resources.load('prefab', `vantu_kel_level${levelID}`);
   const hands = new SiteHands(levelID, 1, placedLevel, []);
   await enterLevel(hands, levelID, step);
-  if (!(await hands.until(() => placedLevel() && isTurn(placedLevel()!), TELLING))) throw new Error('it never begins');
+  if (!(await hands.until(() => placedLevel() && (hands.takesMoves() || hands.isWon), TELLING)))
+    throw new Error('it never begins');
   await hands.wait(isStory(placedLevel()!) ? 1 : 0.5);
   await playMoves(moves, hands);
   const isWon = await hands.until(() => hands.heard('game_success2'), TELLING);

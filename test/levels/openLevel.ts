@@ -2,17 +2,7 @@ import '../../src/prefabs';
 import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
 import { bus, type EventName, FRAME, type Node, type Point, type Prefab } from '../../src/engine';
-import {
-  findNode,
-  Hands,
-  isStory,
-  isTurn,
-  LOSSES,
-  type Moves,
-  playMoves,
-  recordEvents,
-  WINS,
-} from '../../src/play/solving';
+import { findNode, Hands, isStory, LOSSES, type Moves, playMoves, recordEvents, WINS } from '../../src/play/solving';
 import { beginLevel } from '../../src/play/story/stages';
 import { named, Run } from '../run';
 import { loadLevel } from './files';
@@ -63,7 +53,6 @@ export class OpenLevel extends Hands {
   /** A node by its name; a visible one is preferred to a hidden one. */
   readonly get = (name: string) => findNode(this.root, name) ?? named(this.root, name);
   readonly play = (...moves: Moves) => playMoves(moves, this);
-  readonly isTurn = () => this.root.isValid && isTurn(this.root);
 
   /** Presses, jumps from point to point and lifts, all in one frame: for cases on the very edge of a rule. */
   readonly jump = (from: Point, ...to: Point[]) => {
@@ -81,9 +70,9 @@ export class OpenLevel extends Hands {
 
   /** Waits until the player may act and a story's panel has come in; false if that doesn't happen. */
   async untilTurn() {
-    await this.within(TELLING, () => this.isTurn() || this.wins.length);
+    await this.within(TELLING, () => this.takesMoves() || this.isWon);
     await this.wait(isStory(this.root) ? 1 : 0.5);
-    return this.isTurn() && !this.wins.length;
+    return this.takesMoves();
   }
 
   async wait(seconds: number) {

@@ -1,7 +1,7 @@
 import { GameData } from '../../src/data/GameData';
 import { bus, device, fingers, notice, resources, screen, stage, time } from '../../src/engine';
 import { startGame } from '../../src/game';
-import { isTurn, movesOf, playMoves, recordEvents, WINS } from '../../src/play/solving';
+import { movesOf, playMoves, recordEvents, WINS } from '../../src/play/solving';
 import { Dice } from '../dice';
 import { SteppedHands } from '../hands';
 import { levelFile } from '../levels/files';
@@ -228,7 +228,7 @@ export class GameMonkey {
     const hands = new SteppedHands(this.run, () => level, this.wins);
     const waitFor = (holds: () => boolean, limit: number) => this.run.until(() => !level.isValid || holds(), limit);
     try {
-      await waitFor(() => isTurn(level), 60);
+      await waitFor(() => hands.takesMoves(), 60);
       await playMoves([{ do: 'wait', seconds: 1 }, ...moves], hands);
       // half the time it goes on tapping while the win is on its way
       if (this.dice.chance(0.5)) await waitFor(() => hands.heard('game_success2'), 30);

@@ -11,7 +11,7 @@ import {
   point,
 } from '../../src/engine';
 import { touchable } from '../../src/engine/touch/touches';
-import { boxOnScreen, findNode, Hands, isTurn, LOSSES, WINS } from '../../src/play/solving';
+import { boxOnScreen, findNode, Hands, LOSSES, WINS } from '../../src/play/solving';
 import { beginLevel } from '../../src/play/story/stages';
 import { BETWEEN_BARS } from '../levels/checks/reach';
 import { Run } from '../run';
@@ -72,14 +72,8 @@ export class Round extends Hands {
     beginLevel(this.root, step);
   }
 
-  get isWon() {
-    return ENDINGS.some(name => this.heard(name));
-  }
   get isOver() {
-    return this.isWon || LOSSES.some(name => this.heard(name));
-  }
-  get isTurn() {
-    return isTurn(this.root);
+    return [...ENDINGS, ...LOSSES].some(name => this.heard(name));
   }
 
   async frames(count = 1) {

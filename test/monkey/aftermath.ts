@@ -84,7 +84,7 @@ async function comeBackWithOthers(round: Round, dice: Dice, lost: string[]) {
 export async function rescue(round: Round, dice: Dice, known: Known[]) {
   const settle = async (seconds: number) => {
     await round.within(seconds, () => round.isOver);
-    const goesOn = await round.within(90, () => round.isOver || round.isTurn);
+    const goesOn = await round.within(90, () => round.isOver || round.takesMoves());
     await round.within(1, () => round.isOver);
     return goesOn;
   };

@@ -25,7 +25,7 @@ function takenBy(move: Move) {
 /** Watches the solution on a fresh level. */
 async function learn(prefab: Prefab, step: number, solve: Moves): Promise<Known[]> {
   const round = new Round(prefab, step, 1);
-  await round.within(TELLING, () => round.isTurn);
+  await round.within(TELLING, () => round.takesMoves());
   await round.frames(30);
   const known: Known[] = [];
   for (const move of solve.flat()) {

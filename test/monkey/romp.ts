@@ -70,7 +70,7 @@ export async function gesture(round: Round, dice: Dice, finger: number, known: K
 
 /** Plays part of the solution first, or the later steps of a level would never be reached. */
 async function headStart(round: Round, dice: Dice, known: Known[]) {
-  if (known.length < 2 || dice.chance(0.5) || !(await round.within(TELLING, () => round.isTurn))) return;
+  if (known.length < 2 || dice.chance(0.5) || !(await round.within(TELLING, () => round.takesMoves()))) return;
   const moves = known.slice(0, dice.whole(1, known.length - 1)).map(({ move }) => move);
   round.deeds.push(`the first ${moves.length} moves of the solution`);
   await round.frames(60);
@@ -94,7 +94,7 @@ export async function romp(round: Round, dice: Dice, known: Known[], touches: nu
 
   const lastFrame = isCut && dice.chance(0.5) ? dice.whole(1, 600) : 120 * 60;
   for (let frame = 0; round.touches < touches && afterEnd > 0 && round.root.isValid && frame < lastFrame; frame++) {
-    const isTurn = round.isTurn && !round.isOver;
+    const isTurn = round.takesMoves() && !round.isOver;
     if (busy.size < mostFingers && dice.chance(busy.size ? 0.08 : isTurn ? 0.3 : 0.1)) {
       const finger = FINGERS.find(finger => !busy.has(finger))!;
       busy.add(finger);

@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
-import { bus, Component, fingers, type Node, node, OverlapBox, overlap, part, pic, storage } from '../../src/engine';
+import { bus, fingers, type Node, node, OverlapBox, overlap, part, pic, storage } from '../../src/engine';
 import { vantu_kel_TouchDragger, vantu_kel_TouchDragger_f } from '../../src/play/gestures/draggers';
 import { vantu_collision } from '../../src/play/gestures/vantu_collision';
 import { level, levelBase } from '../../src/play/level/level';
 import { jumpLevel, vantu_kel_Common } from '../../src/play/level/vantu_kel_Common';
-import { type vantu_kel_level_base, vantu_kel_level_template } from '../../src/play/level/vantu_kel_level-base';
+import { vantu_kel_level_template } from '../../src/play/level/vantu_kel_level-base';
+import { vantu_kel_level_normal } from '../../src/play/level/vantu_kel_level-normal';
 import { ExSprite } from '../../src/play/scenery/ExSprite';
 import { Run } from '../run';
 
@@ -113,18 +114,15 @@ test('days are told apart by the calendar, and numbers have two decimals', () =>
 });
 
 test('a level that holds its base shows the marks through it', async () => {
-  class Holder extends Component {
-    gameBase!: vantu_kel_level_base;
-  }
   const run = new Run();
   const heard: string[] = [];
   for (const name of ['game_success1', 'game_success2'] as const) bus.on(name, () => void heard.push(name));
   const sky = node('sky', { width: 750, height: 900 });
   const base = levelBase(vantu_kel_level_template, { bgNode: [sky] });
-  const root = run.show(level(Holder, 'title', { gameBase: base }, base, sky));
+  const root = run.show(level(vantu_kel_level_normal, 'title', { gameBase: base }, base, sky));
   await run.tap(root.child('sky')!);
   expect(root.child('wrong mark')!.active).toBe(true);
-  root.get(Holder)!.gameBase.gameRight();
+  root.get(vantu_kel_level_normal)!.gameBase.gameRight();
   await run.seconds(3);
   expect(root.child('right mark')!.active).toBe(true);
   expect(heard).toEqual(['game_success1', 'game_success2']);

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { Component, Drawing, inPolygon, Label, type NodeSpec, node, pics, pictures } from '#engine';
-import { level } from '#level';
+import { Drawing, inPolygon, Label, type NodeSpec, node, pics, pictures } from '#engine';
+import { ClassicLevel, level } from '#level';
 import { glow, type Staging, setGlow, square } from '#scenery';
 import { named, Run } from '../run';
 
@@ -40,7 +40,7 @@ test.each([
   ['A title too long for one line of letters', 2, 40],
 ])('the plate holds the title "%s"', async (text, lines, size) => {
   const run = new Run();
-  const root = run.show(level(class extends Component {}, text, {}));
+  const root = run.show(level(class extends ClassicLevel {}, text, {}));
   await run.frames();
   const [title, plate] = [named(root, 'title'), named(root, 'title plate')];
   const label = title.get(Label)!;

@@ -1,7 +1,7 @@
 import { Cfg } from '../../src/data/Cfg';
 import { nameIn, resources } from '../../src/engine';
 import { draw, picturesLoaded } from '../../src/engine/browser';
-import { isTurn, type LevelFile, type Moves, movesByStage, playMoves } from '../../src/play/solving';
+import { type LevelFile, type Moves, movesByStage, playMoves } from '../../src/play/solving';
 import { enterLevel, placedLevel } from '../look/levelScreen.ts';
 import { Viewing } from '../look/Viewing.ts';
 import { untilPainted, withoutPixels } from './graphics.ts';
@@ -39,7 +39,8 @@ class TimedViewing extends Viewing {
 async function timeStage(levelID: string, step: number, moves: Moves) {
   const view = new TimedViewing(levelID, 1, placedLevel, []);
   await enterLevel(view, levelID, step);
-  if (!(await view.until(() => placedLevel() && isTurn(placedLevel()!), TELLING))) throw new Error('it never begins');
+  if (!(await view.until(() => placedLevel() && (view.takesMoves() || view.isWon), TELLING)))
+    throw new Error('it never begins');
   // the first picture of a level counts with the level switch
   await picturesLoaded();
   draw();

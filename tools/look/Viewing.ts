@@ -57,9 +57,6 @@ export class Viewing extends Hands {
     this.events = recordEvents([...WINS, ...LOSSES]);
   }
 
-  get isWon() {
-    return WINS.some(name => this.heard(name));
-  }
   get isTouching() {
     return this.held.size > 0;
   }

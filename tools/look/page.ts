@@ -6,7 +6,7 @@ import { bus, faults, instantiate, type Node, node, type Prefab, shape, stage } 
 import { openPage } from '../../src/engine/browser';
 import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { cream } from '../../src/play/scenery/palette';
-import { isStory, isTurn, type LevelFile, type Moves, movesOf, playMoves } from '../../src/play/solving';
+import { isStory, type LevelFile, type Moves, movesOf, playMoves } from '../../src/play/solving';
 import { stageNamed } from '../../src/play/story/stages';
 import { readGestures } from './gestures';
 import { enterLevel, openHint, placedLevel, startServices } from './levelScreen';
@@ -33,8 +33,7 @@ const say = (line: string) => console.info(`look: ${line}`);
 
 async function untilTurn(view: Viewing) {
   const isOver = () => view.isWon || view.heard('story-lost');
-  const isReady = () => view.subject() && isTurn(view.subject()!);
-  await view.until(() => isOver() || isReady(), TELLING);
+  await view.until(() => isOver() || view.takesMoves(), TELLING);
   if (!isOver()) await view.wait(1);
 }
 
@@ -57,7 +56,7 @@ async function playGestures(view: Viewing, name: string, list: string) {
   // an answer may take its time
   const wasWon = view.isWon;
   await view.until(() => view.isWon, 4);
-  if (view.subject() && !isTurn(view.subject()!)) await untilTurn(view);
+  if (!view.takesMoves()) await untilTurn(view);
   const news = view.news();
   if (view.isWon && !wasWon) await untilWinShows(view);
   if (news) await view.shoot(`later: ${news}`);

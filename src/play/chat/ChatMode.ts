@@ -23,6 +23,7 @@ import { GameData } from '../../data/GameData';
 import type { ChatModeRow } from '../../data/rows';
 import { formatStr } from '../../data/texts';
 import { BaseLevel } from '../level/BaseLevel';
+import type { LevelScript } from '../level/levelScript';
 import { avatarPicture, DialogItem } from './DialogItem';
 
 /** The level -379 has row 1. */
@@ -42,7 +43,7 @@ const Banner = { goal: 0, fail: 1, success: 2 } as const;
 const Sender = { partner: 0, player: 1 } as const;
 
 /** A level as a conversation on a phone: the right replies lead to its end, a wrong one restarts it. */
-export class ChatMode extends Component {
+export class ChatMode extends Component implements LevelScript {
   /** The parent of each is its button, whose parent is the options panel. */
   myOptionsRichText = needsAll(RichText);
   /** The partner's text, the player's text, the partner's picture, the player's picture. */
@@ -78,6 +79,15 @@ export class ChatMode extends Component {
 
   private get optionsPanel() {
     return this.myOptionsRichText[0]!.node.parent!.parent!;
+  }
+
+  /** The player answers by picking a reply. */
+  takesMoves() {
+    return this.optionsPanel.active;
+  }
+
+  get isWon() {
+    return this.node.get(BaseLevel)!.isWon;
   }
 
   setLevelID(levelID: number) {

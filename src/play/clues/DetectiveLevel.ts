@@ -1,5 +1,6 @@
-import { Component, type Node, type Picture, type Sprite, type Touch, tween } from '#engine';
+import { Component, linear, type Node, type Picture, type Sprite, type Touch, tween } from '#engine';
 import { listen } from '../gestures/listening';
+import { closeRing } from '../level/marks';
 
 /** Pictures that are pressed like buttons, rings for the clues, and a short hint. */
 export class DetectiveLevel extends Component {
@@ -44,10 +45,8 @@ export class DetectiveLevel extends Component {
   showCircle(index: number, animate = true) {
     const mark = this.circle[index];
     if (!mark) return;
-    mark.active = true;
-    if (!animate) return;
     mark.stopTweens();
-    mark.scale = 3;
-    tween(mark).to(0.2, { scale: 1 });
+    Object.assign(mark, { active: true, scale: 1 });
+    if (animate) closeRing(mark, { from: 3, seconds: 0.2, easing: linear, rise: 0 });
   }
 }

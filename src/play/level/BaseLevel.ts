@@ -1,10 +1,11 @@
 import { Component, type Node, type Sound, type Touch } from '#engine';
 import { listenToOne } from '../gestures/listening';
 import { boxesMeet, distanceBetween, placeInWorld } from '../gestures/space';
+import type { LevelScript } from './levelScript';
 import { popWrong, SLOW_WIN, showRight } from './marks';
 
 /** A small base that stands on the root beside a level's script; the script sets its `gameState`. */
-export class BaseLevel extends Component {
+export class BaseLevel extends Component implements LevelScript {
   rightNode!: Node;
   rightSound?: Sound;
   errorNode!: Node;
@@ -13,14 +14,14 @@ export class BaseLevel extends Component {
   bgNode?: Node | null;
   /** 0 playing, 1 ended. */
   gameState = 0;
+  isWon = false;
 
   onLoad() {
     if (this.bgNode) listenToOne(this, this.bgNode, { start: touch => this.touchStart(touch) });
   }
 
-  /** Gestures pause while this is false. */
   takesMoves() {
-    return this.gameState === 0;
+    return this.gameState === 0 && !this.isWon;
   }
 
   touchStart(touch: Touch) {

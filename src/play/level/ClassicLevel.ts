@@ -1,6 +1,7 @@
-import { audio, bus, Component, type Node, type Point, pop, type Sound, type Touch, tween } from '#engine';
+import { audio, bus, Component, type Node, type Point, type Sound, type Touch } from '#engine';
 import { listenToOne, type TouchHandlers } from '../gestures/listening';
 import { fromScreen } from '../gestures/space';
+import type { LevelScript } from './levelScript';
 import { placeWrong, popWrong, showRight, type WinTimes } from './marks';
 
 /**
@@ -22,7 +23,7 @@ interface WrongSteps {
 }
 
 /** The base of most levels: they call `winOnce` when they are solved, and `gameError` after a wrong move. */
-export abstract class ClassicLevel extends Component {
+export abstract class ClassicLevel extends Component implements LevelScript {
   rightNode?: Node;
   imgRight?: Node;
   errorNode?: Node;
@@ -31,6 +32,7 @@ export abstract class ClassicLevel extends Component {
   errorSound?: Sound;
   clickSound?: Sound;
   buttonSound?: Sound;
+  isWon = false;
   /** 0 while the level takes moves, 1 once it is decided, 2 while a move is being shown. */
   protected gameState = 0;
   /** True while a locked wrong mark is showing. */
@@ -38,9 +40,8 @@ export abstract class ClassicLevel extends Component {
   protected winTimes: WinTimes = { start: 0.2, before: 0.2, after: 1 };
   protected wrongForm: WrongForm = { form: 'restarting' };
 
-  /** Gestures pause while this is false. */
   takesMoves() {
-    return this.gameState === 0;
+    return this.gameState === 0 && !this.isWon;
   }
 
   /** Starts the win sequence; the caller has set `gameState`. */
@@ -60,9 +61,10 @@ export abstract class ClassicLevel extends Component {
     const mark = (this.errorNode ?? this.imgWrong)!;
     const { form, grow, hold, restart = 0.1 } = this.wrongForm;
     if (form === 'locked') return this.lockedError(mark, at, then.gone);
-    const gone = form === 'fatal' ? () => this.after(restart, () => bus.emit('onRestartBtn')) : then.gone;
     const end = form === 'shrinking' ? { hold: hold ?? 0.2, shrink: 0.2 } : { hold };
-    popWrong(mark, this.errorSound, { at, grow, ...end, grown: then.grown, gone });
+    const steps = popWrong(mark, this.errorSound, { at, grow, ...end, grown: then.grown });
+    if (form === 'fatal') steps.call(() => this.after(restart, () => bus.emit('onRestartBtn')));
+    else if (then.gone) steps.call(then.gone);
   }
 
   /** Shows the wrong mark under the finger. */
@@ -71,14 +73,12 @@ export abstract class ClassicLevel extends Component {
   }
 
   private lockedError(mark: Node, at?: Point, gone = () => {}) {
-    placeWrong(mark, this.errorSound, at);
-    if (this.isTip) return;
+    if (this.isTip) return placeWrong(mark, this.errorSound, at);
     this.isTip = true;
-    const unlock = () => {
+    popWrong(mark, this.errorSound, { at }).call(() => {
       this.isTip = false;
       gone();
-    };
-    tween(mark).to(0.3, { scale: 1 }, pop).wait(0.5).hide().call(unlock);
+    });
   }
 
   /** The sound of a button in the scene. */

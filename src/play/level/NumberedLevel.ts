@@ -1,25 +1,24 @@
-import { audio, bus, Component, copy, type Node, type Point, pop, type Sound, tween } from '#engine';
+import { audio, bus, Component, copy, type Node, type Point, type Sound } from '#engine';
 import { Front } from '../../frame/layers';
+import type { LevelScript } from './levelScript';
+import { popWrong, showRight } from './marks';
 
 /** Seconds after which an unsolved level sends "game_tip3". */
 const IDLE = 60;
-
-/** Fades and grows a mark in where it stands. */
-function grow(mark: Node, scale = 1) {
-  Object.assign(mark, { scale: 0.3, opacity: 0, active: true });
-  return tween(mark).to(0.1, { opacity: 255 }).to(0.3, { scale }, pop);
-}
+/** The marks show where they stand, and fade in before they grow. */
+const LOOK = { front: false, fade: 0.1 };
 
 /**
  * The base of the numbered levels: they set `isEnd` and call `playRightAction` when they are solved, and
  * `playWrongAction` after a wrong move. Each mark is a fresh copy, and a long wait is reported once.
  */
-export abstract class NumberedLevel extends Component {
+export abstract class NumberedLevel extends Component implements LevelScript {
   wrongNode!: Node;
   rightNode!: Node;
   btnAudio?: Sound;
   errorAudio?: Sound;
   rightAudio?: Sound;
+  isWon = false;
   protected timer = 0;
   protected isTip = false;
   /** Set once the level is decided; nothing clears it. */
@@ -31,9 +30,8 @@ export abstract class NumberedLevel extends Component {
   /** Whether the level sends "game_tip3" after a minute. */
   protected tellsIdle = true;
 
-  /** Gestures pause while this is false. */
   takesMoves() {
-    return !this.isEnd;
+    return !this.isEnd && !this.isWon;
   }
 
   clickMusic() {
@@ -51,6 +49,7 @@ export abstract class NumberedLevel extends Component {
   init() {}
 
   notifyGameSuccess1() {
+    this.isWon = true;
     bus.emit('game_success1');
   }
 
@@ -73,19 +72,14 @@ export abstract class NumberedLevel extends Component {
 
   /** Plays the win with a mark that stands in the scene. */
   protected showRight(mark = this.rightNode, stay = 1) {
-    audio.effect(this.rightAudio);
-    const steps = grow(mark);
-    this.notifyGameSuccess1();
-    steps.wait(stay).call(() => this.notifyGameSuccess2());
+    showRight(this, mark, this.rightAudio, { start: 0, before: 0, after: stay, ...LOOK });
   }
 
   /** Shows a wrong mark that stands in the scene; steps added to the returned tween run when it has gone. */
   protected showWrong(mark = this.wrongNode, scale = 1) {
-    audio.effect(this.errorAudio);
-    return grow(mark, scale)
-      .to(0.1, { scale: 0.3 })
-      .to(0.1, { opacity: 0 })
-      .call(() => this.quakes && this.notifyGameQuakeScreen());
+    return popWrong(mark, this.errorAudio, { ...LOOK, scale, hold: 0, shrink: 0.1 }).call(
+      () => this.quakes && this.notifyGameQuakeScreen(),
+    );
   }
 
   update(seconds: number) {

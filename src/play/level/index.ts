@@ -5,6 +5,7 @@ export * from './ClassicLevel';
 export * from './hearts';
 export * from './LooseDrag';
 export * from './level';
+export * from './levelScript';
 export * from './marks';
 export * from './NumberedLevel';
 export * from './NumFlag';

@@ -10,6 +10,7 @@ import {
   sound,
 } from '#engine';
 import { titleOnPlate } from '../scenery/TitlePlate';
+import type { LevelScript } from './levelScript';
 
 export { STAGE } from '../scenery/stageSize';
 
@@ -62,7 +63,7 @@ export const levelBase = <B extends Component>(base: new () => B, own: Own<NoInf
  * front; components among them stand on the root, after the script. The title, the marks and the sounds
  * come by themselves.
  */
-export function level<L extends Component>(
+export function level<L extends LevelScript>(
   script: new () => L,
   title: string,
   own: Own<NoInfer<L>>,

@@ -1,16 +1,20 @@
-import {
-  audio,
-  bus,
-  type Component,
-  cubicIn,
-  type Node,
-  type Point,
-  pop,
-  type Sound,
-  type Tween,
-  tween,
-} from '#engine';
+import { audio, bus, cubicIn, type Easing, type Node, type Point, pop, type Sound, type Tween, tween } from '#engine';
 import { Front } from '../../frame/layers';
+import type { LevelScript } from './levelScript';
+
+/** The size from which a mark grows that fades in first. */
+const SMALL = 0.3;
+
+/** How a mark grows in. Without these it pops up from nothing. */
+interface Growth {
+  /** Seconds in which it grows. */
+  grow?: number;
+  /** Its full size. */
+  scale?: number;
+  easing?: Easing;
+  /** Seconds in which it fades in, still small, before it grows. */
+  fade?: number;
+}
 
 /** Puts a mark above all its siblings, a held one included. */
 function toFront(mark: Node) {
@@ -18,8 +22,22 @@ function toFront(mark: Node) {
   mark.zIndex = Front.Mark;
 }
 
+/** Makes a mark small and lets it grow; before that it waits, and `begun` is called. */
+export function growIn(
+  mark: Node,
+  { grow = 0.3, scale = 1, easing = pop, fade }: Growth = {},
+  wait = 0,
+  begun = () => {},
+): Tween<Node> {
+  Object.assign(mark, { active: true, scale: 0 }, fade && { scale: SMALL, opacity: 0 });
+  const steps = tween(mark);
+  wait > 0 ? steps.wait(wait).call(begun) : begun();
+  if (fade) steps.to(fade, { opacity: 255 });
+  return steps.to(grow, { scale }, easing);
+}
+
 /** The timing of a win, in seconds. */
-export interface WinTimes {
+export interface WinTimes extends Pick<Growth, 'fade'> {
   /** Until the mark is shown, at scale 0. */
   start: number;
   /** From there until "game_success1", the sound and the mark's growth. */
@@ -38,22 +56,25 @@ export interface WinTimes {
 export const SLOW_WIN: WinTimes = { start: 0.5, before: 0.2, after: 2 };
 
 /** The right mark grows in, "game_success1" goes out with its sound, then "game_success2". */
-export function showRight(level: Component, mark: Node, sound: Sound | undefined, times: WinTimes, begin = () => {}) {
+export function showRight(
+  level: LevelScript,
+  mark: Node,
+  sound: Sound | undefined,
+  { start, before, after, front, open, quiet, fade }: WinTimes,
+  begin = () => {},
+) {
+  const announce = () => {
+    level.isWon = true;
+    if (!quiet) bus.emit('game_success1');
+    audio.effect(sound);
+  };
   const appear = () => {
     begin();
-    mark.active = true;
-    mark.scale = 0;
-    if (times.front !== false) toFront(mark);
-    const steps = tween(mark)
-      .wait(times.before)
-      .call(() => {
-        if (!times.quiet) bus.emit('game_success1');
-        audio.effect(sound);
-      })
-      .to(0.3, { scale: 1 }, pop);
-    if (!times.open) steps.wait(times.after).call(() => bus.emit('game_success2'));
+    if (front !== false) toFront(mark);
+    const steps = growIn(mark, { fade }, before, announce);
+    if (!open) steps.wait(after).call(() => bus.emit('game_success2'));
   };
-  times.start > 0 ? level.after(times.start, appear) : appear();
+  start > 0 ? level.after(start, appear) : appear();
 }
 
 /** Ends an `open` win: the end picture fades in, stays for `hold` seconds, then "game_success2" goes out. */
@@ -66,57 +87,67 @@ export function closeWithPicture(picture: Node, hold: number) {
     .call(() => bus.emit('game_success2'));
 }
 
+interface Closing {
+  /** The size from which it closes. */
+  from?: number;
+  seconds?: number;
+  easing?: Easing;
+  /** Px by which it rises while it fades in; 0 for a ring that is solid and in place from the start. */
+  rise?: number;
+}
+
 /** A ring closes in on a find, where it stands. Steps added to the returned tween run when it has closed. */
-export function closeRing(ring: Node): Tween<Node> {
+export function closeRing(
+  ring: Node,
+  { from = 2, seconds = 0.3, easing = cubicIn, rise = 30 }: Closing = {},
+): Tween<Node> {
   const { scaleX: scale, y } = ring;
-  Object.assign(ring, { active: true, opacity: 50, scale: 2, y: y - 30 });
+  Object.assign(ring, { active: true, scale: from }, rise && { opacity: 50, y: y - rise });
   return tween(ring).together(
-    shrink => shrink.to(0.3, { scale }, cubicIn),
-    rise => rise.to(0.3, { opacity: 255, y }),
+    close => close.to(seconds, { scale }, easing),
+    come => come.to(seconds, rise ? { opacity: 255, y } : {}),
   );
 }
 
-/** Ticks off a filled slot: after 0.3 s its hidden child "right" pops up with the sound, and `ticked` is called. */
-export function tickOff(slot: Node, sound: Sound | undefined, ticked = () => {}) {
-  const tick = slot.child('right')!;
-  const { scale } = tick;
-  Object.assign(tick, { active: true, scale: 0 });
-  tween(tick)
-    .wait(0.3)
-    .call(() => {
-      audio.effect(sound);
-      ticked();
-    })
-    .to(0.3, { scale }, pop);
+/** Ticks off a find: after a moment its hidden tick pops up with the sound, and `ticked` is called. */
+export function tickOff(tick: Node, sound: Sound | undefined, ticked = () => {}, seconds = 0.3) {
+  growIn(tick, { scale: tick.scale, grow: seconds }, seconds, () => {
+    audio.effect(sound);
+    ticked();
+  });
 }
 
-interface WrongPop {
+interface WrongPop extends Growth {
   /** A position in the mark's parent; without one the mark shows where it stands. */
   at?: Point;
-  grow?: number;
+  /** False leaves it in its place among its siblings. */
+  front?: boolean;
   /** Seconds that the mark stays; Infinity leaves it there. */
   hold?: number;
-  /** Seconds in which it shrinks away; it then stays active at scale 0. Without them it is hidden at once. */
+  /** Seconds in which it shrinks away; it then stays active. Without them it is hidden at once. */
   shrink?: number;
   /** Called when the mark has its full size. */
   grown?: () => void;
-  /** Called when the mark has gone. */
-  gone?: () => void;
 }
 
-/** The wrong mark pops up and goes; a further call restarts the pop. */
+/**
+ * The wrong mark pops up and goes; a further call restarts the pop. Steps added to the returned tween run when it has
+ * gone.
+ */
 export function popWrong(
   mark: Node,
   sound: Sound | undefined,
-  { at, grow = 0.3, hold = 0.5, shrink, grown, gone }: WrongPop = {},
-) {
+  { at, front, hold = 0.5, shrink, grown, ...growth }: WrongPop = {},
+): Tween<Node> {
   mark.stopTweens();
-  placeWrong(mark, sound, at);
-  const steps = tween(mark).to(grow, { scale: 1 }, pop);
+  placeWrong(mark, sound, at, front);
+  const steps = growIn(mark, growth);
   if (grown) steps.call(grown);
-  if (shrink) steps.wait(hold).to(shrink, { scale: 0 });
-  else if (Number.isFinite(hold)) steps.wait(hold).hide();
-  if (gone) steps.call(gone);
+  if (!Number.isFinite(hold)) return steps;
+  steps.wait(hold);
+  if (!shrink) return steps.hide();
+  const { fade } = growth;
+  return fade ? steps.to(shrink, { scale: SMALL }).to(fade, { opacity: 0 }) : steps.to(shrink, { scale: 0 });
 }
 
 /** The wrong mark of a level that only a restart can win now: it stays, and "level-lost" tells the level screen. */
@@ -124,11 +155,11 @@ export function showLost(mark: Node, sound: Sound | undefined) {
   popWrong(mark, sound, { hold: Number.POSITIVE_INFINITY, grown: () => bus.emit('level-lost') });
 }
 
-/** Shows the mark at scale 0 above its siblings, with its sound. */
-export function placeWrong(mark: Node, sound: Sound | undefined, at?: Point) {
+/** Shows the mark at scale 0, as a rule above its siblings, with its sound. */
+export function placeWrong(mark: Node, sound: Sound | undefined, at?: Point, front = true) {
   if (at) mark.position = at;
   mark.active = true;
   mark.scale = 0;
-  toFront(mark);
+  if (front) toFront(mark);
   audio.effect(sound);
 }

@@ -14,6 +14,7 @@ import { draggable } from '../gestures/dragging';
 import { listen, listenToOne, type TouchHandlers } from '../gestures/listening';
 import { shake } from '../gestures/shake';
 import { boxesMeet, distanceBetween, placeInWorld } from '../gestures/space';
+import type { LevelScript } from './levelScript';
 import { popWrong, showRight } from './marks';
 
 /** A wrong mark with this hold stays for the rest of the level. */
@@ -24,7 +25,7 @@ const STAYS = 999;
  * level still goes on. Scripts extend it or hold it as their `gameBase`. It works without its `onLoad`, which many
  * levels replace.
  */
-export class vantu_kel_level_base extends Component {
+export class vantu_kel_level_base extends Component implements LevelScript {
   rightNode!: Node;
   wrongNode!: Node;
   rightSound?: Sound;
@@ -41,7 +42,9 @@ export class vantu_kel_level_base extends Component {
   bgNode?: Node[];
 
   isGame = true;
+  /** For the levels' own use. */
   isWin = false;
+  isWon = false;
   protected shakeOriginPos = new Map<Node, Point>();
   protected goodsStartPos: Point[] = [];
   protected clickSoundInterval = 0.1;
@@ -64,7 +67,6 @@ export class vantu_kel_level_base extends Component {
     this.clickSoundTimer += seconds;
   }
 
-  /** Gestures pause while this is false. */
   takesMoves() {
     return this.isGame;
   }

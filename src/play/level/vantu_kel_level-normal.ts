@@ -1,13 +1,17 @@
 import { Component, needs } from '#engine';
+import type { LevelScript } from './levelScript';
 import { vantu_kel_level_base } from './vantu_kel_level-base';
 
 /** A script that holds the level base instead of extending it. Such levels extend this class. */
-export class vantu_kel_level_normal extends Component {
+export class vantu_kel_level_normal extends Component implements LevelScript {
   gameBase = needs(vantu_kel_level_base);
 
-  /** Gestures pause while this is false. */
   takesMoves() {
-    return this.gameBase.isGame;
+    return this.gameBase.takesMoves();
+  }
+
+  get isWon() {
+    return this.gameBase.isWon;
   }
 }
 

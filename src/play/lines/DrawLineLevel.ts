@@ -1,21 +1,27 @@
 import { audio, type Node, type Sound, type Touch } from '#engine';
+import type { LevelScript } from '../level/levelScript';
 import { popWrong, showLost, showRight, type WinTimes } from '../level/marks';
 import { DrawLineBody } from './DrawLineBody';
 
 /** The drawing with the marks of a classic level, for scripts that bring their own rules. */
-export class DrawLineLevel extends DrawLineBody {
+export class DrawLineLevel extends DrawLineBody implements LevelScript {
   imgRight!: Node;
   imgWrong!: Node;
   rightSound?: Sound;
   buttonSound?: Sound;
   wrongSound?: Sound;
   isGame = false;
+  isWon = false;
   protected winTimes: WinTimes = { start: 0.2, before: 0.2, after: 1 };
   private hasVerdict = false;
 
   onEnable() {
     this.imgRight.active = this.imgWrong.active = false;
     this.isGame = true;
+  }
+
+  takesMoves() {
+    return this.isGame;
   }
 
   override onDrawStartCallBack(_touch: Touch) {
@@ -34,9 +40,9 @@ export class DrawLineLevel extends DrawLineBody {
   }
 
   /** Loses, and the mark stays. With `ends` false the mark only pops and play goes on, whatever the reason. */
-  gameWrong(ends = true, _strokeWasTooLong = false) {
+  gameWrong(ends = true, _strokeWasTooLong = false): void {
     if (this.hasVerdict) return;
-    if (!ends) return popWrong(this.imgWrong, this.wrongSound);
+    if (!ends) return void popWrong(this.imgWrong, this.wrongSound);
     this.decide();
     showLost(this.imgWrong, this.wrongSound);
   }

@@ -1,10 +1,11 @@
 import { audio, type Node, type Picture, type Sound, Sprite, type Touch } from '#engine';
+import type { LevelScript } from '../level/levelScript';
 import { showLost, showRight } from '../level/marks';
 import { DrawLineBody } from './DrawLineBody';
 import { withLineGame } from './withLineGame';
 
 /** A level in which the first line sets the scene going and starts a countdown. The script decides it in the hooks. */
-export class DrawPhysicsLineGame extends withLineGame(DrawLineBody) {
+export class DrawPhysicsLineGame extends withLineGame(DrawLineBody) implements LevelScript {
   wrongNode!: Node;
   rightNode!: Node;
   clickSound?: Sound;
@@ -12,6 +13,7 @@ export class DrawPhysicsLineGame extends withLineGame(DrawLineBody) {
   rightSound?: Sound;
   /** Further pictures for the wrong mark. */
   wrongFrames?: Picture[];
+  isWon = false;
 
   /** Scripts may clear `isGame` before they give their verdict, so that flag can't tell whether one was given. */
   private hasVerdict = false;
@@ -25,6 +27,10 @@ export class DrawPhysicsLineGame extends withLineGame(DrawLineBody) {
     super.onLoad();
     this.setBanAreaNodes(this.polyNodes ?? []);
     this.setGoing = this.prepareGame();
+  }
+
+  takesMoves() {
+    return this.isGame;
   }
 
   override onDrawStartCallBack(_touch: Touch) {

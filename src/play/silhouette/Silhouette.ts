@@ -1,6 +1,7 @@
 import { audio, burst, Component, type Node, type Point, point, type Sound, sound, tween } from '#engine';
 import { playFinale } from '../finale/finale';
 import { dragWindow } from '../gestures/dragging';
+import type { LevelScript } from '../level/levelScript';
 import { showRight } from '../level/marks';
 import { nudge } from './nudge';
 
@@ -8,7 +9,7 @@ import { nudge } from './nudge';
  * A picture is completed piece by piece. Each piece stands still at its place and shows only through a window of its
  * own shape, which the player drags until the two match.
  */
-export class Silhouette extends Component {
+export class Silhouette extends Component implements LevelScript {
   /** The windows in playing order; only the first is active. */
   maskNode!: Node[];
   /** Each piece's image, inside its window. */
@@ -25,6 +26,7 @@ export class Silhouette extends Component {
   thingsAmountIndex = 1;
   /** The tolerance in px, on each axis. */
   detectionRange = 15;
+  isWon = false;
   /** A quiet win sends no "game_success1". */
   protected winsQuietly = true;
   private stepIndex = 0;
@@ -46,6 +48,10 @@ export class Silhouette extends Component {
     }
   }
 
+  takesMoves() {
+    return this.stepIndex <= this.thingsAmountIndex;
+  }
+
   private isInRange({ x, y }: Point) {
     // the image is held in place by sums of floats, which may be off by a hair
     return Math.max(Math.abs(x), Math.abs(y)) <= this.detectionRange + 1e-6;
@@ -58,7 +64,8 @@ export class Silhouette extends Component {
     finished.active = true;
     audio.effect(sound('star'));
     burst(this.node, 'stars', finished.toSpaceOf(this.node));
-    if (++this.stepIndex <= this.thingsAmountIndex) this.maskNode[this.stepIndex]!.active = true;
+    this.stepIndex++;
+    if (this.takesMoves()) this.maskNode[this.stepIndex]!.active = true;
     else this.gameRight();
   }
 

@@ -1,4 +1,5 @@
 import { instantiate, type Node, type Point, point, type Sound, tween } from '#engine';
+import type { LevelScript } from '../level/levelScript';
 import { showLost, showRight } from '../level/marks';
 import { COUNTING_SECONDS, Pizza } from './Pizza';
 import { SplitPicture } from './SplitPicture';
@@ -11,14 +12,16 @@ const DRIFT_SECONDS = 0.992;
 export const UNTIL_COUNTED = COUNTING_SECONDS - DRIFT_SECONDS;
 
 /** Cut a picture into equal parts with two swipes. */
-export class SplitGame extends SplitPicture {
+export class SplitGame extends SplitPicture implements LevelScript {
   imgRight!: Node;
   imgWrong!: Node;
   rightSound!: Sound;
   wrongSound!: Sound;
   /** The lowest and the highest share that passes. */
   winRange = [0.2, 0.3];
+  /** Whether the cuts are fair; the shares are still being counted. */
   isWin = false;
+  isWon = false;
 
   protected get pieces() {
     return this.splitTexList.map(piece => piece.node.get(Pizza)!);
@@ -30,6 +33,10 @@ export class SplitGame extends SplitPicture {
     texture.setAllArea(texture.getArea());
     whole.zIndex = -1;
     this.node.addChild(whole);
+  }
+
+  takesMoves() {
+    return this.canSplit;
   }
 
   protected override onSplitCallBack(lineNum: number) {

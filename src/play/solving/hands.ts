@@ -1,6 +1,7 @@
 import { type EventName, fingers, type Node, type Point, type Size } from '#engine';
 import type { Sign, Spot } from './moves';
 import { seenAt, showsSign } from './spots';
+import { isWon, takesMoves } from './watching';
 
 /** What plays moves on a level. Points are on the screen, in design px with y up. */
 export abstract class Hands {
@@ -13,6 +14,13 @@ export abstract class Hands {
   abstract wait(seconds: number): Promise<void>;
   /** Whether an event has been sent since the moves began. */
   abstract heard(event: EventName): boolean;
+
+  takesMoves() {
+    return takesMoves(this.level());
+  }
+  get isWon() {
+    return isWon(this.level());
+  }
 
   find(spot: Spot): Point & Size {
     return seenAt(this.level(), spot);

@@ -1,7 +1,6 @@
 import { FRAME, type Point, point } from '#engine';
 import type { Hands } from './hands';
 import type { Move, Moves, Sign, Spot } from './moves';
-import { WINS } from './watching';
 
 type Kind<K> = Extract<Move, { do: K }>;
 
@@ -14,7 +13,7 @@ const RUB_INSET = 25;
 const MOST_ROUNDS = 300;
 
 const pointOf = ([x, y]: readonly [number, number] = [0, 0]): Point => ({ x, y });
-const isDone = (hands: Hands, sign?: Sign) => WINS.some(win => hands.heard(win)) || (!!sign && hands.sees(sign));
+const isDone = (hands: Hands, sign?: Sign) => hands.isWon || (!!sign && hands.sees(sign));
 
 /** Evenly spread points from one point to another, without the first. */
 function steps(from: Point, to: Point, step = STEP): Point[] {

@@ -1,13 +1,12 @@
-import { bus, ClipPlayer, type EventName, type Node, Sprite } from '#engine';
+import { bus, type EventName, type Node, Sprite } from '#engine';
+import { scriptOf } from '../level/levelScript';
 
 /** Whether a level is a story. */
 export const isStory = (level: Node) => !!level.get('LevelStory');
 
-/** Whether the player may act: a story stands still for that, any other level is always ready. */
-export function isTurn(level: Node) {
-  const player = isStory(level) && level.get(ClipPlayer);
-  return !player || (player.held && player.current === player.clips[0]);
-}
+/** The two questions that every level answers. What is no level, such as a screen, always takes moves. */
+export const takesMoves = (level: Node) => level.isValid && (scriptOf(level)?.takesMoves() ?? true);
+export const isWon = (level: Node) => level.isValid && !!scriptOf(level)?.isWon;
 
 /** How opaque a node is drawn, from 0 to 1, with all its parents counted in. */
 export const opacityOf = (node: Node | null): number => (node ? (node.opacity / 255) * opacityOf(node.parent) : 1);

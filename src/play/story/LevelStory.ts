@@ -27,6 +27,8 @@ export class LevelStory extends StageTools {
   saveTime = 0;
   /** The number of the segment, from 1. */
   step = 0;
+  /** True once the current segment has been won and told to its end. */
+  isWon = false;
   currentAnimNameByTracks = new Map<number, { roleName: string; actionName: string }>();
   private soundAfterJump = false;
 
@@ -92,6 +94,7 @@ export class LevelStory extends StageTools {
 
   onTimeJump(seconds = 0) {
     this.isJump = true;
+    this.isWon = false;
     this.jumpTime = seconds;
     this.soundAfterJump = true;
     this.storyAnim.play();
@@ -196,6 +199,7 @@ export class LevelStory extends StageTools {
   }
 
   gameRight(preloads: boolean) {
+    this.isWon = true;
     bus.emit('game_success2', preloads);
     if (preloads) bus.emit('preload-level');
   }

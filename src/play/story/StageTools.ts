@@ -2,6 +2,7 @@ import {
   audio,
   type Camera,
   Component,
+  linear,
   type Node,
   type Point,
   point,
@@ -13,6 +14,7 @@ import {
 import { follow } from '../gestures/follow';
 import { listen } from '../gestures/listening';
 import { placeInWorld } from '../gestures/space';
+import { growIn, popWrong } from '../level/marks';
 
 const NO_OFFSET: Point = { x: 0, y: 0 };
 /** How near a dragged node must come to its target. */
@@ -35,10 +37,8 @@ export class StageTools extends Component {
   showImgRight(index = 0) {
     const mark = this.imgRight?.[index];
     if (!mark) return;
-    mark.active = true;
-    mark.scale = 0;
     this.playRightSound();
-    tween(mark).to(0.2, { scale: 1 });
+    growIn(mark, { grow: 0.2, easing: linear });
   }
 
   hideAllImgRight() {
@@ -49,12 +49,8 @@ export class StageTools extends Component {
   async showWrong(target?: Touch | Point | null, index = 0, hold = 0.2): Promise<void> {
     const mark = this.imgWrongs?.[index];
     if (!mark) return;
-    mark.active = true;
-    mark.stopTweens();
-    mark.scale = 0;
-    audio.effect(this.wrongSound);
     if (target) placeInWorld(mark, 'fingers' in target ? target.point : target);
-    await tween(mark).to(0.3, { scale: 1 }).wait(hold).to(0.3, { scale: 0 }).done();
+    await popWrong(mark, this.wrongSound, { front: false, easing: linear, hold, shrink: 0.3 }).done();
   }
 
   playClickSound() {

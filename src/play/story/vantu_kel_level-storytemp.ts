@@ -4,6 +4,7 @@ import { type DragRules, draggable } from '../gestures/dragging';
 import { trackFinger } from '../gestures/gesture';
 import { listen, type TouchHandlers } from '../gestures/listening';
 import { placeInWorld } from '../gestures/space';
+import type { LevelScript } from '../level/levelScript';
 import type { DrawLineBody } from '../lines/DrawLineBody';
 import { setGlow } from '../scenery/Glow';
 import type { Daub } from '../wipe/Daub';
@@ -47,7 +48,7 @@ interface TakeOffRules extends Pick<DropRules, 'isThere' | 'arrived'> {
 }
 
 /** What the scripts of all stories share: each stage is set up by its own `initEventGame…`, and its panel comes in. */
-export class vantu_kel_level_storytemp extends Component {
+export class vantu_kel_level_storytemp extends Component implements LevelScript {
   storyGame!: LevelStory;
   /** The stage entered last. */
   gameId = '';
@@ -75,9 +76,12 @@ export class vantu_kel_level_storytemp extends Component {
     this.showPanel(this.panelOf(stage));
   }
 
-  /** Gestures pause while this is false. */
   takesMoves() {
     return this.isInGame;
+  }
+
+  get isWon() {
+    return this.storyGame.isWon;
   }
 
   getIsInGame(stage: string) {

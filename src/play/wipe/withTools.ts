@@ -97,7 +97,7 @@ export function withTools<B extends Class<Component>>(Base: B) {
         for (const layer of this.daubs) layer.canDraw = false;
         this.onItemDragEnd(index, touch);
       };
-      trackFinger(this, tool, { when: () => this.levelBase.isGame }, { start, move, lift });
+      trackFinger(this, tool, {}, { start, move, lift });
     }
   }
   return WithTools;

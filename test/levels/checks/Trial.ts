@@ -72,12 +72,14 @@ export class Trial {
   /** The solution wins once; a player can see and reach what it presses, and read what is written meanwhile. */
   async solving() {
     const level = await this.open();
-    if (!level.isTurn() && !level.wins.length) return this.fail('the player never gets a turn');
+    if (!(await level.within(TELLING, () => level.takesMoves() || level.isWon)))
+      return this.fail('the player never gets a turn');
     const readTexts = () => this.faults.push(...textFaults(level.root));
     let frames = 0;
     level.onFrame = () => void (frames++ % 20 || readTexts());
     level.landing = (at, spot) => {
       this.faults.push(...pressFaults(level.root, spot, at));
+      if (!level.takesMoves() && !level.isWon) this.fail('the solution presses while the script takes no moves');
       return at;
     };
     level.release = at => {
@@ -93,6 +95,7 @@ export class Trial {
       sent === 'game_success2' ? 'quietWin' : sent === `game_success1, ${due}` ? 'announcesTwice' : undefined;
     const excuse = level.heard(REPLACED) ? 'noWin' : oddWin;
     if (sent !== due) this.fail(`its win sends [${sent}] in place of [${due}]`, excuse);
+    if (!excuse && (!level.isWon || level.takesMoves())) this.fail('after its win the script still takes moves');
     this.collectErrors(level);
     return true;
   }
@@ -199,7 +202,7 @@ export class Trial {
 
   /** A story that has gone on may be on its way to the win. */
   private async endsWon(level: OpenLevel) {
-    await level.within(TELLING, () => level.wins.length || level.isTurn());
+    await level.within(TELLING, () => level.isWon || level.takesMoves());
     this.collectErrors(level);
     return level.wins.length > 0;
   }

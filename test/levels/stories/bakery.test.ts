@@ -7,31 +7,34 @@ import { drag, type Move, tap } from '../../../src/play/solving/moves';
 import { openLevel } from '../openLevel';
 
 test('the doormat may lie a little aside, but not the key under it', async () => {
-  const { run, root, play, isTurn } = await openLevel(firstStory);
+  const level = await openLevel(firstStory);
+  const { run, root, play } = level;
   const { carpet } = root.get(vantu_kel_level_story01_01)!;
   const home = carpet.position;
   await play(drag('carpet', { by: [120, 110] }));
   await run.seconds(0.3);
   expect(carpet.position).toEqual(home);
-  expect(isTurn()).toBe(true);
+  expect(level.takesMoves()).toBe(true);
 });
 
 test('a clue counts once, and a later stage has no locked door', async () => {
-  const { run, root, play, isTurn } = await openLevel(firstStory, { step: 2 });
+  const level = await openLevel(firstStory, { step: 2 });
+  const { run, root, play } = level;
   const { door, carpet, key } = root.get(vantu_kel_level_story01_01)!;
   expect(door.active).toBe(false);
   expect(carpet.opacity).toBe(0);
   expect(key.node.opacity).toBe(0);
   await play(tap('lipPrint'), tap('lipPrint'));
   await run.seconds(2);
-  expect(isTurn()).toBe(true);
+  expect(level.takesMoves()).toBe(true);
   await play(tap('panties'));
   await run.seconds(2);
-  expect(isTurn()).toBe(false);
+  expect(level.takesMoves()).toBe(false);
 });
 
 test('garments fly one at a time, and only the whites make her ready', async () => {
-  const { run, root, play, isTurn } = await openLevel(dressing);
+  const level = await openLevel(dressing);
+  const { run, root, play } = level;
   const { progBar, items } = root.get(vantu_kel_level_story01_04)!;
   const ready = async (...moves: Move[]) => {
     await play(...moves);
@@ -41,13 +44,14 @@ test('garments fly one at a time, and only the whites make her ready', async () 
   expect(await ready(tap('coat'), tap('skirt'))).toBeCloseTo(48);
   expect(items.filter(item => !item.active)).toEqual([items[0]]);
   expect(await ready(tap('skirt'))).toBeCloseTo(120);
-  expect(isTurn()).toBe(true);
+  expect(level.takesMoves()).toBe(true);
   expect(await ready(tap('whites'))).toBeCloseTo(240);
-  await run.until(() => !isTurn(), 3);
+  await run.until(() => !level.takesMoves(), 3);
 });
 
 test('the rider follows the road, and a jump on the way begins afresh', async () => {
-  const { run, root, play, isTurn } = await openLevel(delivery);
+  const level = await openLevel(delivery);
+  const { run, root, play } = level;
   const { pipleGame, icons } = root.get(vantu_kel_level_story01_05)!;
   const golden = () => pipleGame.piples.flatMap((piece, i) => (piece.child('sp1')?.active ? [i] : []));
   expect(golden()).toEqual([6, 7]);
@@ -58,12 +62,12 @@ test('the rider follows the road, and a jump on the way begins afresh', async ()
   await run.until(() => pipleGame.pathList.length === 2, 4);
   bus.emit('story-time-jump', 0);
   await run.seconds(0.5);
-  await run.until(isTurn, 60);
+  await run.until(() => level.takesMoves(), 60);
   await run.seconds(1);
   expect(icons[0]!.position).toEqual(pipleGame.piples[6]!.position);
   expect(pipleGame.pathList).toEqual([]);
   expect(golden()).toEqual([6, 7]);
   await play(...solve);
-  await run.until(() => !isTurn(), 6);
+  await run.until(() => level.isWon, 15);
   expect(icons[0]!.position).toEqual(pipleGame.piples[2]!.position);
 });

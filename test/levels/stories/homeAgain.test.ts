@@ -34,7 +34,7 @@ test('the squeegee keeps to its box, and exactly 80 % is not clean', async () =>
   expect(tool.position).toEqual({ x: -250, y: 190 });
   const daub = level.get('daub0').get(Daub)!;
   daub.onDaubCallBack!({ x: 0, y: 0 }, 0.8);
-  expect(level.isTurn()).toBe(true);
+  expect(level.takesMoves()).toBe(true);
   expect(await isWon(level)).toBe(false);
   daub.onDaubCallBack!({ x: 0, y: 0 }, 0.81);
   expect(await isWon(level)).toBe(true);

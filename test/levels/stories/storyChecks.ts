@@ -16,7 +16,7 @@ export const wasCrossed = (level: OpenLevel) => level.get('wrong mark').active;
 /** Waits until a lost stage has shown its wrong mark, been told again and waits for the player. */
 export async function untilReplayed(level: OpenLevel) {
   expect(await level.within(5, () => wasCrossed(level)), 'the wrong mark shows').toBe(true);
-  await level.within(2, () => !level.isTurn());
+  await level.within(2, () => !level.takesMoves());
   expect(await level.untilTurn(), 'the stage is played again').toBe(true);
 }
 

@@ -16,7 +16,7 @@ async function secondsWatched(story: LevelFile, step: number, language: string) 
   const level = await openLevel(story.default, { step, ready: false });
   await Cfg.Language.load(language);
   Language.instance.lan = language;
-  const before = (await level.run.until(level.isTurn)) / 60;
+  const before = (await level.run.until(() => level.takesMoves())) / 60;
   await level.untilTurn();
 
   // a wipe is decided while the finger still rubs

@@ -15,7 +15,7 @@ describe('the magic show', () => {
     await level.play(drag([100, 0], { by: [-200, 0] }));
     expect(curtain.scaleX).toBe(1);
     await level.play(drag([0, 0], { by: [260, 0] }));
-    expect(level.isTurn()).toBe(true);
+    expect(level.takesMoves()).toBe(true);
     await level.play(drag([300, 200], { by: [10, 0] }));
     expect(curtain.scaleX).toBeCloseTo(0.199, 2);
     expect(await isWon(level)).toBe(true);
@@ -28,7 +28,7 @@ describe('the magic show', () => {
     const level = await openLevel(magic, { step: 2 });
     const { x, y } = level.get(first);
     await level.play(tap([x, y]), tap([x, y]));
-    expect(level.isTurn()).toBe(true);
+    expect(level.takesMoves()).toBe(true);
     expect(level.get('guide clue').x).toBeCloseTo(level.get(second).x + 30);
     await level.play(tap(second));
     expect(await isWon(level)).toBe(true);
@@ -162,7 +162,7 @@ describe('the wedding', () => {
     const level = await openLevel(wedding, { step: 4 });
     const { x, y } = level.get('balloon 1');
     await level.play(tap([x, y]), tap([x, y]), tap('balloon 4'));
-    expect(level.isTurn()).toBe(true);
+    expect(level.takesMoves()).toBe(true);
     await level.play(tap('balloon 0'));
     expect(await isWon(level)).toBe(true);
   });

@@ -19,7 +19,7 @@ import {
   tween,
 } from '#engine';
 import { liesIn, listen, vantu_collision, vantu_kel_TouchDragger } from '#gestures';
-import { level, rightMark, showRight } from '#level';
+import { type LevelScript, level, rightMark, showRight } from '#level';
 import { type AnimalName, animals, headPicture } from '#puppet';
 import {
   beckoning,
@@ -53,7 +53,7 @@ class Camper extends Component {
 }
 
 /** Four campers, one of them very long, must lie in the tent without touching each other or its walls. */
-export class vantu_kel_level_442 extends Component {
+export class vantu_kel_level_442 extends Component implements LevelScript {
   rightNode!: Node;
   rightSound?: Sound;
   buttonSound?: Sound;
@@ -63,6 +63,7 @@ export class vantu_kel_level_442 extends Component {
   bgNode!: Node;
   starNightBg!: Node;
   starNight!: Node;
+  isWon = false;
 
   private state = 0;
 
@@ -76,6 +77,10 @@ export class vantu_kel_level_442 extends Component {
 
   onDestroy() {
     bus.offTarget(this);
+  }
+
+  takesMoves() {
+    return this.state === 0;
   }
 
   onBtnSound() {

@@ -75,7 +75,7 @@ export class vantu_kel_level_173 extends PropLevel {
     this.onBtnSound();
     this.mouse.refuse('cry');
     const gone = () => this.after(0.1, () => bus.emit('onRestartBtn'));
-    popWrong(this.errorNode!, this.errorSound, { at: this.m1.position, grow: 0.2, hold: 0.3, gone });
+    popWrong(this.errorNode!, this.errorSound, { at: this.m1.position, grow: 0.2, hold: 0.3 }).call(gone);
   }
 
   private layThread() {

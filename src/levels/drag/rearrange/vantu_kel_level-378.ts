@@ -72,7 +72,7 @@ export class vantu_kel_level_378 extends vantu_kel_level_base {
     thing.moveTo(box, { place: box.child('right')!.index });
     Object.assign(thing, this.endInfo[i]);
     this.boxIconNodes[i]!.active = false;
-    tickOff(box, this.rightSound);
+    tickOff(box.child('right')!, this.rightSound);
     if (this.placed.size === this.touchNodeArr.length) this.gameRight(0, null);
   }
 }

@@ -19,7 +19,7 @@ import {
   tween,
 } from '#engine';
 import { clicks, draggable, listen } from '#gestures';
-import { level } from '#level';
+import { type LevelScript, level } from '#level';
 import { beckoning, fluffyCloud, glow, mainPill, painting, patterned, Stars, square } from '#scenery';
 import { drag, type Exceptions, tap, wait } from '#solving';
 import { GameData } from '../../../data/GameData';
@@ -32,7 +32,7 @@ const MOUTH = { x: -2, y: 164 };
 const isOnMouth = ({ x, y }: Point) => Math.abs(x - MOUTH.x) <= 50 && Math.abs(y - MOUTH.y) <= 20;
 
 /** Stands before another level and asks how the player likes the game: give the face its smile, then some stars. */
-export class vantu_kel_level_1000 extends Component {
+export class vantu_kel_level_1000 extends Component implements LevelScript {
   stars = needs(Stars);
   eyes = needs(Sprite);
   mask!: Node;
@@ -42,6 +42,8 @@ export class vantu_kel_level_1000 extends Component {
   languageZH!: Node;
   rightSound!: Sound;
   clickSound!: Sound;
+  /** It is rated, not won. */
+  readonly isWon = false;
   /** True once the smile is in its place. */
   protected isResult = false;
   /** True once the player has confirmed the rating. */
@@ -65,6 +67,10 @@ export class vantu_kel_level_1000 extends Component {
     this.imgText.position = isChinese ? { x: -28, y: 124 } : { x: 2, y: 164 };
     this.languageZH.active = isChinese;
     this.languageEN.active = !isChinese;
+  }
+
+  takesMoves() {
+    return !this.isMark;
   }
 
   onBtnOK() {

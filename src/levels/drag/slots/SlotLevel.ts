@@ -18,7 +18,7 @@ export abstract class SlotLevel extends vantu_kel_level_normal {
   private isTip = false;
 
   override takesMoves() {
-    return this.state === 0;
+    return this.state === 0 && super.takesMoves();
   }
 
   update(seconds: number) {

@@ -1,6 +1,7 @@
-import { backOut, Label, type Node, needs, node, type Place, tween } from '#engine';
+import { backOut, Label, type Node, needs, node, type Place } from '#engine';
 import { vanishesAtEnd } from '#finale';
 import { onTap } from '#gestures';
+import { closeRing } from '#level';
 import { ButtonLevel } from './ButtonLevel';
 import { redRing } from './evidence';
 
@@ -27,9 +28,7 @@ export class vantu_kel_level_75 extends ButtonLevel {
     this.onBtnSound();
     const ring = feature.child('redCirle')!;
     if (ring.active) return;
-    ring.active = true;
-    ring.scale = 1.8;
-    tween(ring).to(0.25, { scale: 1 }, backOut);
+    closeRing(ring, { from: 1.8, seconds: 0.25, easing: backOut, rise: 0 });
     this.amountLabel.text = `${++this.touchNodeCount}/${this.touchNodeArr.length}`;
   }
 }

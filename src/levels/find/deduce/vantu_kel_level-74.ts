@@ -24,6 +24,10 @@ export class vantu_kel_level_74 extends CaseLevel {
   winTimes = SLOW_WIN;
   private isOpening = false;
 
+  override takesMoves() {
+    return !this.isOpening || this.gameState === BAG_OPEN;
+  }
+
   packageHandle() {
     audio.effect(this.clickSound);
     if (this.isOpening) return;

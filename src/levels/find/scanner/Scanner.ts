@@ -1,9 +1,9 @@
 import { audio, Component, type Node, type Point, type Sound, type Touch } from '#engine';
 import { dragWindow, listen, moveWindow } from '#gestures';
-import { popWrong, showRight } from '#level';
+import { type LevelScript, popWrong, showRight } from '#level';
 
 /** A level in which an x-ray window is dragged over luggage. What lies wholly in the window at the release is found. */
-export abstract class Scanner extends Component {
+export abstract class Scanner extends Component implements LevelScript {
   imgRight!: Node;
   wrongNode!: Node;
   rightSound?: Sound;
@@ -17,6 +17,7 @@ export abstract class Scanner extends Component {
   /** False while the window is being dragged. */
   protected touchEndFlag = true;
   protected winFlag = false;
+  isWon = false;
 
   protected get window() {
     return this.glassBox1.parent!;

@@ -48,7 +48,7 @@ export class vantu_kel_level_369 extends Scanner {
     tween(key)
       .to(FLIGHT_SECONDS, { ...this.node.fromWorld(slot.toWorld()), scale, angle })
       .call(() => void (slot.addChild(key, 0).position = { x, y }));
-    tickOff(slot, this.rightSound, () => slot === this.boxNodes.at(-1) && this.gameRight());
+    tickOff(slot.child('right')!, this.rightSound, () => slot === this.boxNodes.at(-1) && this.gameRight());
   }
 }
 

@@ -1,7 +1,7 @@
-import { audio, backOut, type Node, needs, node, type Picture, picture, pop, shape, tween } from '#engine';
+import { backOut, type Node, needs, node, type Picture, picture, pop, shape, tween } from '#engine';
 import { playFinale } from '#finale';
 import { onTap } from '#gestures';
-import { ClassicLevel } from '#level';
+import { ClassicLevel, closeRing, tickOff } from '#level';
 import { Friend } from '#puppet';
 import { cream, ink, square, white } from '#scenery';
 import { tap } from '#solving';
@@ -33,8 +33,7 @@ export class vantu_kel_level_65 extends ClassicLevel {
   }
 
   private showRedCirle(circle: Node) {
-    tween(circle).set({ scale: 1.6 }).to(0.25, { scale: 1 }, pop);
-    circle.active = true;
+    closeRing(circle, { from: 1.6, seconds: 0.25, easing: pop, rise: 0 });
     Platform.instance.vibrate();
     this.onlooker.feel('surprise', 0.8);
   }
@@ -43,16 +42,10 @@ export class vantu_kel_level_65 extends ClassicLevel {
     const thing = this.things[number - 1]!;
     thing.zIndex = 1;
     tween(thing).to(0.3, { scale: 1.25, angle: 0 }, backOut);
-    const tick = this.rightArr[number - 1]!.child('imgRight')!;
-    const { scale } = tick;
-    Object.assign(tick, { active: true, scale: 0 });
-    tween(tick)
-      .wait(0.2)
-      .call(() => {
-        audio.effect(this.rightSound);
-        if (++this.rightCount === this.checkTouchNodeArr.length) this.winOnce(() => playFinale(this.node));
-      })
-      .to(0.2, { scale }, pop);
+    const ticked = () => {
+      if (++this.rightCount === this.checkTouchNodeArr.length) this.winOnce(() => playFinale(this.node));
+    };
+    tickOff(this.rightArr[number - 1]!.child('imgRight')!, this.rightSound, ticked, 0.2);
   }
 }
 

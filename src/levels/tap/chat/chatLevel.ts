@@ -1,17 +1,29 @@
 import { ChatMode, chatScreen } from '#chat';
 import { Component, instantiate, type Node, type NodeSpec, type Prefab, pic, pics } from '#engine';
-import { level } from '#level';
+import { type LevelScript, level } from '#level';
 import { shown, tap, until, wait } from '#solving';
 
 /** Places the chat screen and tells it which conversation to run. All chat levels share this script. */
-export class vantu_kel_level_379 extends Component {
+export class vantu_kel_level_379 extends Component implements LevelScript {
   chatModePrefab!: Prefab;
   levelID = -1;
   chatMode: Node | null = null;
 
   onLoad() {
     this.chatMode = this.node.addChild(instantiate(this.chatModePrefab));
-    this.chatMode.get(ChatMode)!.setLevelID(this.levelID);
+    this.chat.setLevelID(this.levelID);
+  }
+
+  takesMoves() {
+    return this.chat.takesMoves();
+  }
+
+  get isWon() {
+    return this.chat.isWon;
+  }
+
+  private get chat() {
+    return this.chatMode!.get(ChatMode)!;
   }
 }
 

@@ -1,11 +1,11 @@
 import { Component, type Node, type NodeSpec, needs, type Point, part, type Touch } from '#engine';
 import { listen } from '#gestures';
-import { levelBase, vantu_kel_level_template } from '#level';
+import { type LevelScript, levelBase, vantu_kel_level_template } from '#level';
 import { CLICK_PAUSE, DaubGame } from '#wipe';
 import { keepInReach } from '../rub/pieces';
 
 /** A level that holds a `DaubGame`. Each layer is finished at a share of its own, and tools stay where they are let go. */
-export abstract class LayeredWipe extends Component {
+export abstract class LayeredWipe extends Component implements LevelScript {
   daubGame = needs(DaubGame);
   /** Touching one of these nodes is a wrong move. */
   bgNode?: Node[];
@@ -31,9 +31,12 @@ export abstract class LayeredWipe extends Component {
     this.soundLimmit -= seconds;
   }
 
-  /** Gestures pause while this is false. */
   takesMoves() {
-    return this.gameBase.isGame;
+    return this.gameBase.takesMoves();
+  }
+
+  get isWon() {
+    return this.gameBase.isWon;
   }
 
   touchStart(touch: Touch) {

@@ -1,16 +1,16 @@
-import { ClipPlayer, Component, clip, node, part, picture, shape, smooth, track } from '#engine';
-import { level, levelBase, rightMark, vantu_kel_level_template } from '#level';
+import { ClipPlayer, clip, node, part, picture, shape, smooth, track } from '#engine';
+import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { friend } from '#puppet';
 import { coral, ink, meadow, square, sun } from '#scenery';
 import { type Exceptions, wait } from '#solving';
 import { DaubGame } from '#wipe';
 
 /** The runner sleeps through the start, so the finish line comes to him. */
-export class vantu_kel_level_20000 extends Component {
+export class vantu_kel_level_20000 extends vantu_kel_level_normal {
   daubGame!: DaubGame;
 
   start() {
-    this.daubGame.gameBase.gameRight(1);
+    this.gameBase.gameRight(1);
   }
 }
 
@@ -41,7 +41,7 @@ const carrier = (x: number) =>
 export default level(
   vantu_kel_level_20000,
   '准备好了吗？',
-  { daubGame: game },
+  { gameBase: base, daubGame: game },
   base,
   game,
   part(ClipPlayer, { clips: [race], playsOnLoad: true }),

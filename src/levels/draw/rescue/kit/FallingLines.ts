@@ -1,6 +1,5 @@
 import {
   bus,
-  Component,
   type Fields,
   type Node,
   type NodeSpec,
@@ -12,7 +11,7 @@ import {
   part,
   sound,
 } from '#engine';
-import { level, levelBase, type Own, vantu_kel_level_template } from '#level';
+import { level, levelBase, type Own, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { confettiPuff, DrawLine, DrawLineBody, FAR, lineSheet, noPencilSign, stopwatch } from '#lines';
 import { holdGravity, PolygonCollider } from '#physics';
 import { coral, paint, painting } from '#scenery';
@@ -26,8 +25,7 @@ export const STAYS = 999;
 export const RESTART_DELAY = 2;
 
 /** A level whose lines fall. It holds its base and its line game, and fills that game's hooks in `start`. */
-export class FallingLines extends Component {
-  gameBase = needs(vantu_kel_level_template);
+export class FallingLines extends vantu_kel_level_normal {
   drawLine = needs(DrawLine);
   private releaseGravity = () => {};
 

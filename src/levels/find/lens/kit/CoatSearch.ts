@@ -71,7 +71,7 @@ export abstract class CoatSearch extends LensLevel {
         weapon.position = { x, y };
       });
     const isLast = this.boxIndex === this.boxNodes.length;
-    tickOff(box, this.rightSound, () => isLast && this.win());
+    tickOff(box.child('right')!, this.rightSound, () => isLast && this.win());
   }
 
   private win() {
