@@ -79,7 +79,7 @@ export class Trial {
     level.onFrame = () => void (frames++ % 20 || readTexts());
     level.landing = (at, spot) => {
       this.faults.push(...pressFaults(level.root, spot, at));
-      if (!level.takesMoves() && !level.isWon) this.fail('the solution presses while the script takes no moves');
+      if (!level.takesMoves() && !level.isWon) this.fail('the solution plays on while `takesMoves` is false');
       return at;
     };
     level.release = at => {
@@ -95,7 +95,7 @@ export class Trial {
       sent === 'game_success2' ? 'quietWin' : sent === `game_success1, ${due}` ? 'announcesTwice' : undefined;
     const excuse = level.heard(REPLACED) ? 'noWin' : oddWin;
     if (sent !== due) this.fail(`its win sends [${sent}] in place of [${due}]`, excuse);
-    if (!excuse && (!level.isWon || level.takesMoves())) this.fail('after its win the script still takes moves');
+    if (!excuse && (!level.isWon || level.takesMoves())) this.fail('once it is over, `isWon` or `takesMoves` is wrong');
     this.collectErrors(level);
     return true;
   }

@@ -57,6 +57,12 @@ class WinsTwice extends TwoBoxes {
     this.gameRight();
   }
 }
+/** It can be played on while it says that it takes no moves. */
+class Absent extends TwoBoxes {
+  protected erred() {
+    this.gameState = 2;
+  }
+}
 class Unmarked extends TwoBoxes {
   protected erred() {}
 }
@@ -139,6 +145,7 @@ test.each<[reason: string, Changes]>([
   ['the solution does not win', { solve: [tap('decoy')] }],
   ['"knob", which is not there', { solve: [tap('knob')] }],
   ['its win sends [game_success1, game_success1', { script: WinsTwice }],
+  ['plays on while `takesMoves` is false', { script: Absent, solve: [tap('decoy'), tap('button')] }],
   ['show no wrong mark', { script: Unmarked }],
   ['the wrong moves win', { wrong: [tap('button')] }],
   ['after the wrong moves the solution does not win', { script: Unforgiving }],

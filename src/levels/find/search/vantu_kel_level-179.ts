@@ -68,14 +68,19 @@ export class vantu_kel_level_179 extends ClassicLevel {
     dragWindow(this, this.moveNode, this.view, {
       oneFinger: true,
       again: true,
+      when: () => this.gameState !== ANSWERING,
       fits: () => this.underLens().length > 0,
       hit: () => {
         for (const i of this.underLens()) this.find(i);
       },
     });
     for (const [i, option] of this.optionRootNode.children.entries()) {
-      onTap(this, option, touch => this.touchStart(touch, `${i + 1}`), { always: true, oneFinger: true });
+      onTap(this, option, touch => this.touchStart(touch, `${i + 1}`), { oneFinger: true });
     }
+  }
+
+  override takesMoves() {
+    return this.gameState === ANSWERING || super.takesMoves();
   }
 
   /** `answer` counts the options from "1". */

@@ -43,7 +43,7 @@ import {
   swaying,
   water,
 } from '#scenery';
-import { repeat, tap, wait } from '#solving';
+import { fieldIs, repeatUntil, tap, wait } from '#solving';
 
 const NEEDED = 5;
 /** The dog turns here. */
@@ -235,4 +235,4 @@ export default level(
 );
 
 /** Steady tapping hits now and then, wherever the dog is. */
-export const solve = [repeat(30, tap('area'), wait(0.1)), wait(2)];
+export const solve = [repeatUntil(fieldIs('amount', NEEDED), tap('area'), wait(0.1))];
