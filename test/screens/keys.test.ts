@@ -47,7 +47,7 @@ test('when the counter that keys fly to has gone, they fly to the next one', asy
 test('the shop gives keys for each video that was watched to its end', async () => {
   const { UIAddKey } = Manager.Res.resPath;
   await addCounter('bar');
-  await game.tap(Currency.instance!.dict.btnAdd!);
+  await game.tap(Currency.instance!.btnAdd);
   await game.seconds(0.6);
   expect(game.find('UICurrency')).not.toBeNull();
 

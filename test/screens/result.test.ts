@@ -43,7 +43,7 @@ test('a layout that types its win line shows its button afterwards, and leads to
   const { UIHome } = Manager.Res.resPath;
   await win(2);
   const view = game.find(SCREEN)!.get(ResultView)!;
-  const button = (view.dict.btnNormalNext = view.node.addChild(new Node('btnNormalNext')));
+  const button = (view.btnNormalNext = view.node.addChild(new Node('btnNormalNext')));
   view.updateNewResultView();
   game.emit('text-end');
   await game.seconds(0.1);

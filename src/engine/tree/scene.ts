@@ -113,9 +113,11 @@ export const part = <C extends Component>(type: new () => C, ...[fields]: Rest<N
   fields: fields ?? {},
 });
 
-/** The component of a class on a node that is described already, for a field that isn't declared with `needs`. */
+const partsIn = ({ parts, children }: NodeSpec): PartSpec[] => [...parts, ...children.flatMap(partsIn)];
+
+/** The component of a class on a node that is described already, or the first one inside it, such as a button's label. */
 export function partOf<C extends Component>(spec: NodeSpec, type: Class<C>): PartSpec<C> {
-  const found = spec.parts.find(
+  const found = partsIn(spec).find(
     piece => (piece.type as Class<Component>) === type || piece.type.prototype instanceof type,
   );
   if (!found) throw new Error(`"${spec.name}" has no ${type.name}`);

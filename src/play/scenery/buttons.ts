@@ -3,6 +3,7 @@ import {
   type Color,
   Layout,
   label,
+  type Node,
   type NodeSpec,
   node,
   type PartSpec,
@@ -11,6 +12,7 @@ import {
   part,
   pic,
   picture,
+  Shape,
   shape,
 } from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
@@ -47,6 +49,9 @@ export function pressable(name: string, place: Place, { fill = white, radius }: 
     face,
   );
 }
+
+/** Colours the face of a button. */
+export const fillButton = (button: Node, fill: Color) => void (button.get(Button)!.face!.get(Shape)!.fill = fill);
 
 interface Words extends Look {
   icon?: Picture;

@@ -15,6 +15,8 @@ const CLOSE_DELAY = 2;
 
 /** The base of the two challenge screens: a level is unlocked for a video, or given up. */
 export abstract class ChallengeView extends View {
+  btnChallenge!: Node;
+  btnClose!: Node;
   protected abstract data: PanelLevelData;
   protected readonly video = new VideoOffer();
 
@@ -46,9 +48,17 @@ export abstract class ChallengeView extends View {
 
 export const HEIGHT = 700;
 
+export const btnChallenge = mainPill(
+  'btnChallenge',
+  '挑战',
+  { y: -220, width: 360, height: 116 },
+  { icon: pic('clapper-board') },
+  touchSound(),
+);
+
 /** The warning shown before a level is given up. */
 export const warning: NodeSpec[] = [
   picture('imgGoat', 'goat', { y: 165, width: 220, height: 220 }),
   paragraph('lblWarning', '跳过此关卡将失去挑战 机会喔，您确定要跳过吗？', { y: -30, width: 520, height: 130 }),
-  mainPill('btnChallenge', '挑战', { y: -220, width: 360, height: 116 }, { icon: pic('clapper-board') }, touchSound()),
+  btnChallenge,
 ];

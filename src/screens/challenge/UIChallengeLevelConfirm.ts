@@ -1,7 +1,7 @@
 import { InputBlocker, node, Prefab, part } from '#engine';
 import type { ClickEntry } from '../../frame/view/MVCS';
 import { cardClose, panel } from '../parts/panel';
-import { ChallengeView, HEIGHT, warning } from './ChallengeView';
+import { btnChallenge, ChallengeView, HEIGHT, warning } from './ChallengeView';
 import { UIChallengeLevelConfirmCtrl } from './UIChallengeLevelConfirmCtrl';
 
 /** Asks once more before a difficult level is given up. */
@@ -10,13 +10,13 @@ export class UIChallengeLevelConfirmView extends ChallengeView {
 
   clickHandlers(): ClickEntry[] {
     return [
-      [this.dict.btnChallenge, this.onChallenge],
-      [this.dict.btnClose, this.onCloseHandle],
+      [this.btnChallenge, this.onChallenge],
+      [this.btnClose, this.onCloseHandle],
     ];
   }
 
   onLoadComplete() {
-    this.showGiveUp(this.dict.btnClose!);
+    this.showGiveUp(this.btnClose);
   }
 
   onCloseHandle() {
@@ -24,12 +24,14 @@ export class UIChallengeLevelConfirmView extends ChallengeView {
   }
 }
 
+const btnClose = cardClose(HEIGHT);
+
 export default new Prefab(
   node(
     'UIChallengeLevelConfirm',
     {},
-    part(UIChallengeLevelConfirmView),
+    part(UIChallengeLevelConfirmView, { btnChallenge, btnClose }),
     part(InputBlocker),
-    panel('挑战关卡', { height: HEIGHT }, ...warning, cardClose(HEIGHT)),
+    panel('挑战关卡', { height: HEIGHT }, ...warning, btnClose),
   ),
 );

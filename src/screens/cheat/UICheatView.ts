@@ -1,10 +1,24 @@
-import { EditBox, InputBlocker, Label, Layout, label, type NodeSpec, node, Prefab, part, shape } from '#engine';
+import {
+  EditBox,
+  InputBlocker,
+  Label,
+  Layout,
+  label,
+  type Node,
+  type NodeSpec,
+  needs,
+  node,
+  Prefab,
+  part,
+  shape,
+} from '#engine';
 import { GameData } from '../../data/GameData';
 import { Language } from '../../data/Language';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { GameUtils } from '../../frame/GameUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
+import { clicks } from '../../play/gestures/listening';
 import { pill, pressable } from '../../play/scenery/buttons';
 import { ink, sun, white } from '../../play/scenery/palette';
 import { click } from '../parts/click';
@@ -12,27 +26,14 @@ import { card } from '../parts/panel';
 
 /** Shortcuts for developers. */
 export class UICheatView extends View {
+  btnClose!: Node;
+  lblLanguage = needs(Label);
+  /** The number of the level to jump to. */
+  eValue = needs(EditBox);
   private gameData = GameData.instance;
 
   clickHandlers(): ClickEntry[] {
-    const { dict } = this;
-    return [
-      [dict.btnAddKey, this.onBtnAddKeyClick],
-      [dict.btnAddKey100, this.onBtnAddKey100Click],
-      [dict.btnAddPower, this.onAddPower],
-      [dict.btnFullAd, this.onBtnFullAdTest],
-      [dict.btnOpenAllLevel, this.onOpenAllLevel],
-      [dict.btnAdSuc, this.onAdSuc],
-      [dict.btnChangeLanguage, this.onBtnChangeLanguage],
-      [dict.btnSetAdviserLevel, this.onBtnSetAdviserLevel],
-      [dict.btnSetOfficeLevel, this.onBtnSetOfficeLevel],
-      [dict.btnSetOfficeCanUnlock, this.onBtnSetOfficeCanUnlock],
-      [dict.btnSetGold, this.onBtnSetGold],
-      [dict.btnShowLevelID, this.onBtnShowLevelIDClick],
-      [dict.btnStoryTest, this.onStoryTestPanel],
-      [dict.btnJumpLevel, this.onBtnJumpLevelClick],
-      [dict.btnClose, this.onClose],
-    ];
+    return [[this.btnClose, this.onClose]];
   }
 
   onLoadComplete() {
@@ -90,7 +91,7 @@ export class UICheatView extends View {
   onBtnSetGold() {}
 
   private updateView() {
-    this.dict.lblLanguage!.get(Label)!.text = Language.instance.lan === 'en' ? '语言: 英文' : '语言: 中文';
+    this.lblLanguage.text = Language.instance.lan === 'en' ? '语言: 英文' : '语言: 中文';
   }
 
   onBtnShowLevelIDClick() {
@@ -103,7 +104,7 @@ export class UICheatView extends View {
 
   onBtnJumpLevelClick() {
     const { gameData } = this;
-    const level = Number(this.dict.eValue!.get(EditBox)!.text);
+    const level = Number(this.eValue.text);
     if (!Number.isInteger(level) || level < 1 || level > gameData.getMaxLevel()) return;
     gameData.setTopLevel(level - 1);
     gameData.setCurLevel(level);
@@ -114,22 +115,25 @@ export class UICheatView extends View {
 
 const size = { width: 316, height: 84 };
 const small = { size: 34 };
+const calls = (handler: Parameters<typeof clicks<UICheatView>>[1]) => clicks(UICheatView, handler);
 
+const btnClose = pill('btnClose', '关闭', size, small);
+const lblLanguage = label('lblLanguage', '', {}, small, part(Shrinks, { room: 272 }));
 const buttons: NodeSpec[] = [
-  pill('btnAddKey', 'key+1', size, small),
-  pill('btnAddKey100', 'key+100', size, small),
-  pill('btnAddPower', '体力+5', size, small),
-  pressable('btnChangeLanguage', size, {}, label('lblLanguage', '', {}, small, part(Shrinks, { room: 272 }))),
-  pill('btnOpenAllLevel', '开启所有关卡', size, small),
-  pill('btnShowLevelID', '显示关卡序号', size, small),
-  pill('btnAdSuc', '广告直接成功', size, small),
-  pill('btnFullAd', '一关一插屏', size, small),
-  pill('btnSetAdviserLevel', '设置顾问等级', size, small),
-  pill('btnSetOfficeLevel', '设置办公室等级', size, small),
-  pill('btnSetOfficeCanUnlock', '设置办公室可解锁', size, small),
-  pill('btnSetGold', '设置放置金币', size, small),
-  pill('btnStoryTest', '打开故事测试', size, small),
-  pill('btnClose', '关闭', size, small),
+  pill('btnAddKey', 'key+1', size, small, calls('onBtnAddKeyClick')),
+  pill('btnAddKey100', 'key+100', size, small, calls('onBtnAddKey100Click')),
+  pill('btnAddPower', '体力+5', size, small, calls('onAddPower')),
+  pressable('btnChangeLanguage', size, {}, lblLanguage, calls('onBtnChangeLanguage')),
+  pill('btnOpenAllLevel', '开启所有关卡', size, small, calls('onOpenAllLevel')),
+  pill('btnShowLevelID', '显示关卡序号', size, small, calls('onBtnShowLevelIDClick')),
+  pill('btnAdSuc', '广告直接成功', size, small, calls('onAdSuc')),
+  pill('btnFullAd', '一关一插屏', size, small, calls('onBtnFullAdTest')),
+  pill('btnSetAdviserLevel', '设置顾问等级', size, small, calls('onBtnSetAdviserLevel')),
+  pill('btnSetOfficeLevel', '设置办公室等级', size, small, calls('onBtnSetOfficeLevel')),
+  pill('btnSetOfficeCanUnlock', '设置办公室可解锁', size, small, calls('onBtnSetOfficeCanUnlock')),
+  pill('btnSetGold', '设置放置金币', size, small, calls('onBtnSetGold')),
+  pill('btnStoryTest', '打开故事测试', size, small, calls('onStoryTestPanel')),
+  btnClose,
 ];
 
 const box = (name: string, placeholder: string, x: number): NodeSpec => {
@@ -142,19 +146,21 @@ const box = (name: string, placeholder: string, x: number): NodeSpec => {
     words,
   );
 };
+const eValue = box('eValue', 'Value', 0);
+const jump = { x: 222, y: -390, width: 200, height: 84 };
 
 export default new Prefab(
   node(
     'UICheatView',
     {},
-    part(UICheatView),
+    part(UICheatView, { btnClose, lblLanguage, eValue }),
     part(InputBlocker),
     card(
       { width: 710, height: 930 },
       node('buttons', { y: 65, width: 660 }, part(Layout, { direction: 'rows', gapX: 20, gapY: 24 }), ...buttons),
       box('eID', 'ID', -222),
-      box('eValue', 'Value', 0),
-      pill('btnJumpLevel', '跳关', { x: 222, y: -390, width: 200, height: 84 }, { ...small, fill: sun }),
+      eValue,
+      pill('btnJumpLevel', '跳关', jump, { ...small, fill: sun }, calls('onBtnJumpLevelClick')),
     ),
   ),
 );

@@ -1,12 +1,14 @@
-import { node, Prefab, part } from '#engine';
-import { View } from '../../frame/view/MVCS';
+import { type Node, node, Prefab, part } from '#engine';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { cornerCurrency } from './currency';
 import { UICurrencyCtrl } from './UICurrencyCtrl';
 
 /** A key counter in front of a popup's mask. */
 export class UICurrencyView extends View {
-  clickHandlers() {
-    return this.optionalButtons({ btnClose: this.onClose });
+  btnClose?: Node;
+
+  clickHandlers(): ClickEntry[] {
+    return [this.btnClose && [this.btnClose, this.onClose]];
   }
 
   onOpen() {

@@ -34,17 +34,19 @@ export class Currency extends View {
   static instance?: Currency;
 
   lblKey = needs(Label);
+  imgKey!: Node;
+  btnAdd!: Node;
   buttonSound!: Sound;
   /** The number shown; while keys arrive it may have a fraction. */
   num = 0;
 
   static getPowerIcon(): Node | null {
     const { instance } = Currency;
-    return instance?.isValid ? (instance.dict.imgKey ?? null) : null;
+    return instance?.isValid ? instance.imgKey : null;
   }
 
   clickHandlers(): ClickEntry[] {
-    return [[this.dict.btnAdd, this.onBtnAddClick]];
+    return [[this.btnAdd, this.onBtnAddClick]];
   }
 
   onLoadComplete() {
@@ -94,19 +96,10 @@ const SIZE = { width: 184, height: 70 };
 export const countLabel = (name: string, text = '') =>
   label(name, text, { x: -4 }, { size: 38 }, part(Shrinks, { room: 78 }));
 
-interface Counter {
-  icon: Picture;
-  count: NodeSpec;
-  /** Components for the plus button. */
-  onPlus?: PartSpec[];
-}
+export const counterIcon = (icon: Picture) => picture('imgKey', icon, { x: -64, width: 46, height: 46 });
 
-/** A pill with an icon, a number and a plus. The whole pill is the plus button's touch area. */
-export function counter(
-  { icon, count, onPlus = [] }: Counter,
-  place: Place,
-  ...inside: (NodeSpec | PartSpec)[]
-): NodeSpec {
+/** A plus whose touch area is the whole counter. */
+export function plusButton(...parts: PartSpec[]): NodeSpec {
   const plus = shape(
     'imgAdd',
     { x: 62, width: 46, height: 46 },
@@ -114,23 +107,26 @@ export function counter(
     shape('_across', { width: 22, height: 6 }, { fill: ink, radius: 3 }),
     shape('_down', { width: 6, height: 22 }, { fill: ink, radius: 3 }),
   );
-  return node(
+  return node('btnAdd', { width: SIZE.width, height: 100 }, part(Button, { face: plus, sink: 4 }), ...parts, plus);
+}
+
+/** The pill for an icon, a number and a plus. */
+export const counter = (place: Place, ...inside: (NodeSpec | PartSpec)[]): NodeSpec =>
+  node(
     'Currency',
     { ...SIZE, ...place },
     shape('_edge', { ...SIZE, y: -4 }, { fill: ink, radius: 35 }),
     shape('_pill', SIZE, { fill: white, line: ink, radius: 35 }),
-    picture('imgKey', icon, { x: -64, width: 46, height: 46 }),
-    count,
-    node('btnAdd', { width: SIZE.width, height: 100 }, part(Button, { face: plus, sink: 4 }), ...onPlus, plus),
     ...inside,
   );
-}
 
 /** A key counter. */
-export function currency(place: Place = {}, ...inside: PartSpec[]): NodeSpec {
-  const count = countLabel('lblKey', '999');
-  const keys = part(Currency, { lblKey: count, buttonSound: sound('click') });
-  return counter({ icon: pic('key'), count }, place, keys, ...inside);
+export function currency(place: Place = {}, ...parts: PartSpec[]): NodeSpec {
+  const imgKey = counterIcon(pic('key'));
+  const lblKey = countLabel('lblKey', '999');
+  const btnAdd = plusButton();
+  const keys = part(Currency, { lblKey, imgKey, btnAdd, buttonSound: sound('click') });
+  return counter(place, imgKey, lblKey, btnAdd, keys, ...parts);
 }
 
 /** A key counter in the same corner as the level screen's, so that the two look like one. */

@@ -1,24 +1,24 @@
-import { node, Particles, Prefab, part, particles } from '#engine';
+import { type Node, needsAll, node, Particles, Prefab, part, particles } from '#engine';
 import { Effect } from '../../frame/ConstDefine';
-import { View } from '../../frame/view/MVCS';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { UIEffectCtrl } from './UIEffectCtrl';
 
 /** Plays an effect in front of all screens; it stays until its path is closed. */
 export class UIEffectView extends View {
-  clickHandlers() {
-    return this.optionalButtons({ btnClose: this.onClose });
+  /** Each bears its number as its name. */
+  effects = needsAll(Particles);
+  btnClose?: Node;
+
+  clickHandlers(): ClickEntry[] {
+    return [this.btnClose && [this.btnClose, this.onClose]];
   }
 
   onOpen() {
-    this.dict[UIEffectCtrl.data.getEffectID()]?.get(Particles)?.restart();
+    const name = `${UIEffectCtrl.data.getEffectID()}`;
+    this.effects.find(({ node }) => node.name === name)?.restart();
   }
 }
 
-export default new Prefab(
-  node(
-    'UIEffect',
-    {},
-    part(UIEffectView),
-    particles(`${Effect.winEffectID}`, 'confetti', { y: -200, width: 300 }, { amount: 140 }),
-  ),
-);
+const win = particles(`${Effect.winEffectID}`, 'confetti', { y: -200, width: 300 }, { amount: 140 });
+
+export default new Prefab(node('UIEffect', {}, part(UIEffectView, { effects: [win] }), win));

@@ -1,13 +1,17 @@
-import { Label, Layout, label, node, Prefab, part, shape, tween } from '#engine';
+import { Label, Layout, label, type Node, needs, node, Prefab, part, shape, tween } from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
-import { View } from '../../frame/view/MVCS';
+import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { ink, white } from '../../play/scenery/palette';
 import { FloatTextCtrl } from './FloatTextCtrl';
 
 /** A notice that rises and fades. It stays open, unseen, for the next one. */
 export class FloatTextView extends View {
-  clickHandlers() {
-    return this.optionalButtons({ btnClose: this.onClose });
+  plate!: Node;
+  lblText = needs(Label);
+  btnClose?: Node;
+
+  clickHandlers(): ClickEntry[] {
+    return [this.btnClose && [this.btnClose, this.onClose]];
   }
 
   onOpen() {
@@ -15,8 +19,8 @@ export class FloatTextView extends View {
   }
 
   private runAction() {
-    const plate = this.dict.textBg!;
-    this.dict.lblText!.get(Label)!.text = FloatTextCtrl.data.vo.cusData!.text;
+    const { plate, lblText } = this;
+    lblText.text = FloatTextCtrl.data.vo.cusData!.text;
     plate.stopTweens();
     plate.position = { x: 0, y: 0 };
     tween(plate)
@@ -29,18 +33,14 @@ export class FloatTextView extends View {
   }
 }
 
-export default new Prefab(
-  node(
-    'FloatText',
-    {},
-    part(FloatTextView),
-    shape(
-      'textBg',
-      { opacity: 0 },
-      { fill: white, line: ink, radius: 44 },
-      part(Layout, { marginX: 44, marginY: 18 }),
-      part(Shrinks, { room: 700 }),
-      label('lblText', '', {}, { size: 42 }),
-    ),
-  ),
+const lblText = label('lblText', '', {}, { size: 42 });
+const plate = shape(
+  'textBg',
+  { opacity: 0 },
+  { fill: white, line: ink, radius: 44 },
+  part(Layout, { marginX: 44, marginY: 18 }),
+  part(Shrinks, { room: 700 }),
+  lblText,
 );
+
+export default new Prefab(node('FloatText', {}, part(FloatTextView, { plate, lblText }), plate));

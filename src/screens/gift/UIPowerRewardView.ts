@@ -3,6 +3,7 @@ import {
   backOut,
   InputBlocker,
   Label,
+  type Node,
   needs,
   node,
   Prefab,
@@ -22,7 +23,7 @@ import { ground } from '../parts/ground';
 import { givePower } from '../parts/purse';
 import { VideoOffer } from '../parts/video';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
-import { boxingRing, doll } from './boxingRing';
+import { boxingRing, giftFields } from './boxingRing';
 import { UIPowerRewardCtrl } from './UIPowerRewardCtrl';
 
 const gift = () => switchNumber('staminaPerGift');
@@ -31,6 +32,16 @@ const gift = () => switchNumber('staminaPerGift');
 export class UIPowerRewardView extends View {
   skeleton = needs(Skeleton);
   hitAudio!: Sound;
+  powerRoot!: Node;
+  lblPowerRewardNum = needs(Label);
+  /** The tap page. */
+  hitting!: Node;
+  progress = needs(ProgressBar);
+  btnHit!: Node;
+  /** The reward page. */
+  reward!: Node;
+  btnReward!: Node;
+  btnGiveUp!: Node;
 
   private data = UIPowerRewardCtrl.data;
   /** Taps whose hit animation hasn't started yet. */
@@ -45,10 +56,10 @@ export class UIPowerRewardView extends View {
 
   clickHandlers(): ClickEntry[] {
     return [
-      [this.dict.btnHit, this.onBtnHitClickCallBack],
+      [this.btnHit, this.onBtnHitClickCallBack],
       [this.skeleton, this.onBtnHitClickCallBack],
-      [this.dict.btnReward, this.onBtnRewardClickCallBack],
-      [this.dict.btnGiveUp, this.onBtnGiveUpClickCallBack],
+      [this.btnReward, this.onBtnRewardClickCallBack],
+      [this.btnGiveUp, this.onBtnGiveUpClickCallBack],
     ];
   }
 
@@ -108,24 +119,23 @@ export class UIPowerRewardView extends View {
 
   private _updateLblPowerNum() {
     const share = Math.min(1, this.playEndTimes / this.data.getHitMaxNum());
-    this.dict.lblPowerRewardNum!.get(Label)!.text = `x${Math.floor(share * gift())}`;
+    this.lblPowerRewardNum.text = `x${Math.floor(share * gift())}`;
   }
 
   private showReward() {
     tween(this.skeleton.node)
       .to(0.4, { opacity: 0 })
       .call(() => {
-        tween(this.dict.powerRoot!).to(0.6, { y: 40, scale: 2 }, backOut);
+        tween(this.powerRoot).to(0.6, { y: 40, scale: 2 }, backOut);
         this.after(1, () => {
           this.isCanGive = true;
-          tween(this.dict.Reward!).to(0.2, { opacity: 255 });
+          tween(this.reward).to(0.2, { opacity: 255 });
         });
       });
   }
 
   private _updateProgress() {
-    const bar = this.dict.Progress!.get(ProgressBar)!;
-    tween(bar).to(0.2, { progress: this.data.getProgressNum() });
+    tween(this.progress).to(0.2, { progress: this.data.getProgressNum() });
   }
 
   private onRewardNumChangeCallBack() {
@@ -139,8 +149,8 @@ export class UIPowerRewardView extends View {
 
   private _updatePage() {
     const page = this.data.getViewPageIndex();
-    this.dict.Normal!.active = page === 0;
-    this.dict.Reward!.active = page === 1;
+    this.hitting.active = page === 0;
+    this.reward.active = page === 1;
   }
 
   // ---- the reward
@@ -184,7 +194,7 @@ export default new Prefab(
   node(
     'UIPowerRewardView',
     {},
-    part(UIPowerRewardView, { skeleton: doll, hitAudio: sound('bonk') }),
+    part(UIPowerRewardView, { ...giftFields, hitAudio: sound('bonk') }),
     part(InputBlocker),
     ground(),
     ...boxingRing,

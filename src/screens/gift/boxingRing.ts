@@ -8,23 +8,25 @@ import { biscuitDoll } from './biscuitDoll';
 
 const FLOOR = -270;
 
-/** The doll; its size is its touch area. */
-export const doll = skeletal('skeleton', biscuitDoll, { y: FLOOR, width: 420, height: 520, anchorY: 0 });
+/** Its size is its touch area. */
+const skeleton = skeletal('skeleton', biscuitDoll, { y: FLOOR, width: 420, height: 520, anchorY: 0 });
 
+const lblPowerRewardNum = label('lblPowerRewardNum', 'x0', {}, { size: 76 });
+const powerRoot = node(
+  'powerRoot',
+  { y: 318 },
+  part(Layout, { gapX: 12 }),
+  picture('imgPower', 'high-voltage', { width: 92, height: 92 }),
+  lblPowerRewardNum,
+);
 const common = node(
   'Common',
   {},
   rays({ y: 20 }, 1000),
   shape('_floor', { y: FLOOR, width: 660, height: 170 }, { form: 'circle', fill: leaf, line: ink }),
   node('title', { y: 20 }, ribbon('奖励关卡', 880)),
-  node(
-    'powerRoot',
-    { y: 318 },
-    part(Layout, { gapX: 12 }),
-    picture('imgPower', 'high-voltage', { width: 92, height: 92 }),
-    label('lblPowerRewardNum', 'x0', {}, { size: 76 }),
-  ),
-  doll,
+  powerRoot,
+  skeleton,
   powerComponent(),
 );
 
@@ -36,24 +38,25 @@ const progress = shape(
   part(ProgressBar, { bar }),
   bar,
 );
+const place = { y: -505, width: 560, height: 124 };
+const btnHit = mainPill('btnHit', '狂扁渣男拿体力', place, { icon: pic('boxing-glove') });
+const hitting = node('Normal', {}, progress, btnHit);
 
 const size = { width: 290, height: 112 };
+const btnGiveUp = pill('btnGiveUp', '放弃', { ...size, x: -160, y: -492 });
+const btnReward = mainPill('btnReward', '领取', { ...size, x: 160, y: -492 }, { icon: pic('clapper-board') });
+// fades in once its buttons work
+const reward = node('Reward', { active: false, opacity: 0 }, btnGiveUp, btnReward);
 
-/** The tap page and the reward page. */
-const pages = [
-  node(
-    'Normal',
-    {},
-    progress,
-    mainPill('btnHit', '狂扁渣男拿体力', { y: -505, width: 560, height: 124 }, { icon: pic('boxing-glove') }),
-  ),
-  node(
-    'Reward',
-    // fades in once its buttons work
-    { active: false, opacity: 0 },
-    pill('btnGiveUp', '放弃', { ...size, x: -160, y: -492 }),
-    mainPill('btnReward', '领取', { ...size, x: 160, y: -492 }, { icon: pic('clapper-board') }),
-  ),
-];
-
-export const boxingRing = [common, ...pages];
+export const boxingRing = [common, hitting, reward];
+export const giftFields = {
+  skeleton,
+  powerRoot,
+  lblPowerRewardNum,
+  hitting,
+  progress,
+  btnHit,
+  reward,
+  btnReward,
+  btnGiveUp,
+};

@@ -14,6 +14,7 @@ import {
   pictures,
   resources,
   type Sound,
+  Sprite,
   sound,
 } from '#engine';
 import { GameData } from '../../data/GameData';
@@ -48,7 +49,15 @@ export class UITipsView extends View {
   /** The text page and the animation page. */
   pags!: Node[];
   lblTips1 = needs(Label);
+  /** Where an animated hint plays. */
+  animParent!: Node;
   btnClose!: Node;
+  btnOK!: Node;
+  btnGet!: Node;
+  /** What the OK button costs and brings: a video and keys, or stamina. */
+  imgCost = needs(Sprite);
+  imgReward = needs(Sprite);
+  currency!: Node;
   buttonSound!: Sound;
 
   private config?: TipsRow;
@@ -57,9 +66,8 @@ export class UITipsView extends View {
   clickHandlers(): ClickEntry[] {
     return [
       [this.btnClose, this.onBtnCloseClick],
-      [this.dict.btnOK, this.onBtnVideoKeyClick],
-      [this.dict.btnGet, this.onBtnVideoClick],
-      ...this.optionalButtons({ btnHome: this.onBtnHomeClick }),
+      [this.btnOK, this.onBtnVideoKeyClick],
+      [this.btnGet, this.onBtnVideoClick],
     ];
   }
 
@@ -70,14 +78,14 @@ export class UITipsView extends View {
     this.updateTips();
     this.initBMS();
     const usesKeys = !GameLaunch.instance.isOpenPowerSystem;
-    this.dict.Currency!.active = this.dict.btnOK!.active = usesKeys;
+    this.currency.active = this.btnOK.active = usesKeys;
     if (usesKeys) {
       // beside the card, so that it doesn't grow with it
-      this.node.parent?.addChild(this.dict.Currency!);
+      this.node.parent?.addChild(this.currency);
       this.emit(Manager.Res.resPath.UICurrency);
     } else {
-      Manager.Res.setSprite('morra3/ui/common/sp_an2', this.dict.sp1);
-      Manager.Res.setSprite('morra3/ui/common/gn_bf2', this.dict.nlz);
+      Manager.Res.setSprite('morra3/ui/common/sp_an2', this.imgCost);
+      Manager.Res.setSprite('morra3/ui/common/gn_bf2', this.imgReward);
     }
     Platform.instance.showBannerAd();
   }
@@ -115,9 +123,8 @@ export class UITipsView extends View {
   }
 
   private play(hint: Prefab) {
-    const place = this.dict.AnimParent!;
-    place.destroyChildren();
-    place.addChild(instantiate(hint));
+    this.animParent.destroyChildren();
+    this.animParent.addChild(instantiate(hint));
   }
 
   onBtnCloseClick() {
@@ -134,6 +141,7 @@ export class UITipsView extends View {
     click();
   }
 
+  /** For a layout with a button that leads home. */
   onBtnHomeClick() {
     click();
   }
@@ -146,30 +154,45 @@ export class UITipsView extends View {
 }
 
 const HEIGHT = 600;
-const words = paragraph('lblTips1', '', { y: -110, width: 520, height: 240 }, { size: 46 });
+const lblTips1 = paragraph('lblTips1', '', { y: -110, width: 520, height: 240 }, { size: 46 });
 // hidden: it only clicks, and a player would take it for broken
 const btnGet = pill('btnGet', 'Get -1', { x: 205, y: 60, width: 150, height: 64, active: false }, { size: 30 });
-const pages = [
-  node('pageWords', {}, shining('imgHint', pic('light-bulb'), { y: 120, width: 170 }), words, btnGet),
-  node('pageAnimation', {}, node('AnimParent', { y: -15, scale: 0.6 })),
+const animParent = node('AnimParent', { y: -15, scale: 0.6 });
+const pags = [
+  node('pageWords', {}, shining('imgHint', pic('light-bulb'), { y: 120, width: 170 }), lblTips1, btnGet),
+  node('pageAnimation', {}, animParent),
 ];
 const btnClose = cardClose(HEIGHT, 'btnBack');
-const more = pressable(
+const imgCost = picture('sp1', 'clapper-board', { x: -78, width: 60, height: 60 });
+const imgReward = picture('nlz', 'key', { x: 80, width: 52, height: 52 });
+const btnOK = pressable(
   'btnOK',
   { y: -HEIGHT / 2 - 10, width: 280, height: 100 },
   {},
-  picture('sp1', 'clapper-board', { x: -78, width: 60, height: 60 }),
+  imgCost,
   label('btnOKText', `+${KEYS_PER_VIDEO}`, { x: 2 }, { size: 42 }),
-  picture('nlz', 'key', { x: 80, width: 52, height: 52 }),
+  imgReward,
 );
+const currency = cornerCurrency();
 
 export default new Prefab(
   node(
     'UITipsView',
     {},
-    part(UITipsView, { pags: pages, lblTips1: words, btnClose, buttonSound: sound('click') }),
+    part(UITipsView, {
+      pags,
+      lblTips1,
+      animParent,
+      btnClose,
+      btnOK,
+      btnGet,
+      imgCost,
+      imgReward,
+      currency,
+      buttonSound: sound('click'),
+    }),
     part(InputBlocker),
-    panel('提示', { height: HEIGHT }, ...pages),
-    node('Frame', {}, part(FillsWindow), node('Common', {}, btnClose, more), cornerCurrency()),
+    panel('提示', { height: HEIGHT }, ...pags),
+    node('Frame', {}, part(FillsWindow), node('Common', {}, btnClose, btnOK), currency),
   ),
 );

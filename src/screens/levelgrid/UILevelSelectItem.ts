@@ -1,8 +1,8 @@
-import { Label, label, type Node, needs, node, Prefab, part, picture, Shape, shape } from '#engine';
+import { Label, label, type Node, needs, node, Prefab, part, picture, shape } from '#engine';
 import { GameData } from '../../data/GameData';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { ScrollItem } from '../../frame/view/MVCS';
-import { pressable } from '../../play/scenery/buttons';
+import { fillButton, pressable } from '../../play/scenery/buttons';
 import { coral, ink, sky, sun, white } from '../../play/scenery/palette';
 
 /** One tile of the level grid. */
@@ -18,7 +18,7 @@ export class UILevelSelectItem extends ScrollItem {
     const isOpen = this.index <= top;
     this.unlockNode.active = isOpen;
     this.lockNode.active = !isOpen;
-    this.dict.levelFace!.get(Shape)!.fill = isOpen ? (this.index < top ? white : sun) : sky;
+    fillButton(this.node, isOpen ? (this.index < top ? white : sun) : sky);
     if (!isOpen) return;
     this.lblLevel.text = this.index + 1;
     this.isPass.active = this.index < top;

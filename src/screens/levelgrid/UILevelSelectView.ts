@@ -4,6 +4,7 @@ import {
   Label,
   label,
   type Node,
+  needs,
   node,
   Prefab,
   part,
@@ -33,11 +34,15 @@ import { levelTile, UILevelSelectItem } from './UILevelSelectItem';
 /** All levels of the current mode. It is hidden and not destroyed when it closes. */
 export class UILevelSelectView extends View {
   levelScroll!: RecycleScroll;
+  lblLevelProgress = needs(Label);
+  gameMode = needs(GameModeDisplay);
+  btnBack!: Node;
+  btnClose?: Node;
   buttonSound!: Sound;
   bgm!: Sound;
 
   clickHandlers(): ClickEntry[] {
-    return [[this.dict.btnBack, this.onBtnBackClick], ...this.optionalButtons({ btnClose: this.onClose })];
+    return [[this.btnBack, this.onBtnBackClick], this.btnClose && [this.btnClose, this.onClose]];
   }
 
   onLoadComplete() {
@@ -85,8 +90,8 @@ export class UILevelSelectView extends View {
 
   updateView() {
     const { instance: data } = GameData;
-    this.dict.lblLevelProgress!.get(Label)!.text = `${data.getTopLevel()}/${data.getMaxLevel()}`;
-    this.dict.ImgGameMode!.get(GameModeDisplay)!.setGameMode(data.getGameMode());
+    this.lblLevelProgress.text = `${data.getTopLevel()}/${data.getMaxLevel()}`;
+    this.gameMode.setGameMode(data.getGameMode());
   }
 }
 
@@ -102,27 +107,33 @@ const levels = part(RecycleScroll, {
   borderBot: 60,
 });
 const face = picture('_face', 'puzzle-piece', { width: 92, height: 92 });
+const gameMode = node(
+  'ImgGameMode',
+  { x: -190, y: -24 },
+  part(GameModeDisplay, { img: face }),
+  shape('_frame', { width: 124, height: 124 }, { fill: white, line: ink, radius: 32 }),
+  face,
+  label('lblGameModeTitle', '', { x: 84, y: 24, anchorX: 0 }, { size: 48 }, part(Shrinks, { room: 430 })),
+);
+const lblLevelProgress = label('lblLevelProgress', '', { x: -106, y: -54, anchorX: 0 }, { size: 36 });
+const btnBack = roundButton('btnBack', pic('left-arrow'), { x: -318 });
 
 export default new Prefab(
   node(
     'UILevelSelectView',
     { width: 750, height: 1334 },
     part(InputBlocker),
-    part(UILevelSelectView, { levelScroll: levels, buttonSound: sound('click'), bgm: sound('music-title') }),
+    part(UILevelSelectView, {
+      levelScroll: levels,
+      lblLevelProgress,
+      gameMode,
+      btnBack,
+      buttonSound: sound('click'),
+      bgm: sound('music-title'),
+    }),
     ground(),
     node('levelScroll', {}, part(FillsWindow, { above: ABOVE }), part(ScrollView, { content }), levels, content),
     fadeBelow(ABOVE),
-    topBar(
-      roundButton('btnBack', pic('left-arrow'), { x: -318 }),
-      node(
-        'ImgGameMode',
-        { x: -190, y: -24 },
-        part(GameModeDisplay, { img: face }),
-        shape('_frame', { width: 124, height: 124 }, { fill: white, line: ink, radius: 32 }),
-        face,
-        label('lblGameModeTitle', '', { x: 84, y: 24, anchorX: 0 }, { size: 48 }, part(Shrinks, { room: 430 })),
-      ),
-      label('lblLevelProgress', '', { x: -106, y: -54, anchorX: 0 }, { size: 36 }),
-    ),
+    topBar(btnBack, gameMode, lblLevelProgress),
   ),
 );

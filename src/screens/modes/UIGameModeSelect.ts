@@ -24,18 +24,19 @@ const { log } = console;
 
 /** The list of all modes: the first is open, and each finished one opens the next. */
 export class UIGameModeSelectView extends View {
+  gameModeScroll!: RecycleScroll;
+  btnClose!: Node;
+  currency!: Node;
   protected data!: UIGameModeSelectData;
-  protected gameModeScroll!: RecycleScroll;
   /** The last index of the unbroken run of finished modes at the top of the list. */
   protected lastClearIndex = -1;
 
   clickHandlers(): ClickEntry[] {
-    return [[this.dict.btnClose, this.onClose]];
+    return [[this.btnClose, this.onClose]];
   }
 
   onLoadComplete() {
     this.data = UIGameModeSelectCtrl.data;
-    this.gameModeScroll = this.dict.GameModeScroll!.get(RecycleScroll)!;
     this.gameModeScroll.onItemRender = (index, node) => this.onItemRender(index, node);
     this.gameModeScroll.onItemClick = (index, node) => this.onItemClick(index, node);
     this.checkPlatform();
@@ -50,14 +51,14 @@ export class UIGameModeSelectView extends View {
 
   private checkPlatform() {
     if (GameLaunch.instance.isOpenPowerSystem) {
-      this.dict.Currency!.active = false;
+      this.currency.active = false;
       this.emit(Manager.Res.resPath.UIPowerComponent);
     }
     if (isQuickGame()) Platform.instance.showBannerAd();
   }
 
   private initPlatformUIAdapt() {
-    avoidCameraHole(this.dict.btnClose);
+    avoidCameraHole(this.btnClose);
   }
 
   private initLastClearIndex() {
@@ -132,27 +133,27 @@ export class UIGameModeSelectView extends View {
 }
 
 const content = node('content', { width: 750 });
+const gameModeScroll = part(RecycleScroll, { itemPrefab: gameModeItem, spacingY: 32, borderTop: 20, borderBot: 60 });
+const btnClose = roundButton('btnClose', pic('left-arrow'), { x: -318 });
+const currency = cornerCurrency();
 
 export default new Prefab(
   node(
     'UIGameModeSelect',
     { width: 750, height: 1334 },
     part(InputBlocker),
-    part(UIGameModeSelectView),
+    part(UIGameModeSelectView, { gameModeScroll, btnClose, currency }),
     ground(),
     node(
       'GameModeScroll',
       {},
       part(FillsWindow, { above: TOP_BAR }),
       part(ScrollView, { content }),
-      part(RecycleScroll, { itemPrefab: gameModeItem, spacingY: 32, borderTop: 20, borderBot: 60 }),
+      gameModeScroll,
       content,
     ),
     fadeBelow(TOP_BAR),
-    topBar(
-      roundButton('btnClose', pic('left-arrow'), { x: -318 }),
-      label('lblTitle', '选择主题', {}, { size: 48 }, part(Shrinks, { room: 280 })),
-    ),
-    cornerCurrency(),
+    topBar(btnClose, label('lblTitle', '选择主题', {}, { size: 48 }, part(Shrinks, { room: 280 }))),
+    currency,
   ),
 );

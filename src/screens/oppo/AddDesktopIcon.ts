@@ -1,4 +1,4 @@
-import { Align, node, Prefab, part, pic } from '#engine';
+import { Align, type Node, node, Prefab, part, pic } from '#engine';
 import { formatStr } from '../../data/texts';
 import { GameUtils } from '../../frame/GameUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
@@ -9,8 +9,10 @@ import { pill } from '../../play/scenery/buttons';
 
 /** Adds a shortcut to the phone's desktop. The button shows only while there is none. */
 export class AddDesktopIconView extends View {
+  button!: Node;
+
   clickHandlers(): ClickEntry[] {
-    return [[this.dict.btnAddDesktopIcon, this.btnAddDesktopIcon]];
+    return [[this.button, this.btnAddDesktopIcon]];
   }
 
   onLoadComplete() {
@@ -19,7 +21,7 @@ export class AddDesktopIconView extends View {
   }
 
   private show(isShown: boolean) {
-    if (this.isValid) this.dict.btnAddDesktopIcon!.active = isShown;
+    if (this.isValid) this.button.active = isShown;
   }
 
   private whenMissing(act: () => void) {
@@ -41,21 +43,14 @@ export class AddDesktopIconView extends View {
   }
 }
 
+const size = { width: 250, height: 76 };
+const button = pill('btnAddDesktopIcon', '桌面图标', size, { icon: pic('mobile-phone-with-arrow'), size: 34 });
+
 export default new Prefab(
   node(
     'AddDesktopIcon',
     {},
-    part(AddDesktopIconView),
-    node(
-      'corner',
-      { width: 250, height: 76 },
-      part(Align, { top: 156, left: 28 }),
-      pill(
-        'btnAddDesktopIcon',
-        '桌面图标',
-        { width: 250, height: 76 },
-        { icon: pic('mobile-phone-with-arrow'), size: 34 },
-      ),
-    ),
+    part(AddDesktopIconView, { button }),
+    node('corner', size, part(Align, { top: 156, left: 28 }), button),
   ),
 );

@@ -16,6 +16,7 @@ import {
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
+import { clicks } from '../../play/gestures/listening';
 import { mainPill, pill, roundButton } from '../../play/scenery/buttons';
 import { cream, ink, white } from '../../play/scenery/palette';
 import { paragraph } from '../parts/paragraph';
@@ -23,13 +24,17 @@ import { eNativeAd, UIOppoAdCtrl } from './UIOppoAdCtrl';
 
 /** Holds the native ads of the host, which draws them into its containers. */
 export class UIOppoAdView extends View {
+  btnClose!: Node;
+  /** What lies behind an interstitial. */
+  bg!: Node;
+  banner!: Node;
+  insert!: Node;
+  native!: Node;
   private panelType = eNativeAd.Banner;
   private targetNode: Node | null = null;
 
   clickHandlers(): ClickEntry[] {
-    const { dict } = this;
-    const closes = [dict.banner, dict.insert, dict.native].map(container => container!.child('close'));
-    return [[dict.btnClose, this.onClose], ...closes.map(close => [close, this.closeAd])];
+    return [[this.btnClose, this.onClose]];
   }
 
   onLoadComplete() {
@@ -57,18 +62,18 @@ export class UIOppoAdView extends View {
   clickNativeAd() {}
 
   initView() {
-    const { bg, banner, insert, native } = this.dict;
-    for (const part of [bg, banner, insert, native]) part!.active = false;
+    const { bg, banner, insert, native } = this;
+    for (const part of [bg, banner, insert, native]) part.active = false;
     const { instance: platform } = Platform;
     switch (this.panelType) {
       case eNativeAd.Banner:
-        return this.request(0, banner!, false, () => platform.showBannerAd2());
+        return this.request(0, banner, false, () => platform.showBannerAd2());
       case eNativeAd.Insert:
-        return this.request(1, insert!, platform.server.getIsOpenByWIPFiled('NativeAdClose'), () => this.onClose());
+        return this.request(1, insert, platform.server.getIsOpenByWIPFiled('NativeAdClose'), () => this.onClose());
       case eNativeAd.BannerAtNode:
-        return this.showBannerAtNode(banner!);
+        return this.showBannerAtNode(banner);
       case eNativeAd.Setting:
-        return this.request(1, native!, false, () => console.log('设置界面原生广告显示失败'));
+        return this.request(1, native, false, () => console.log('设置界面原生广告显示失败'));
     }
   }
 
@@ -91,7 +96,7 @@ export class UIOppoAdView extends View {
       if (outcome === 1) return failed();
       container.opacity = 255;
       container.active = true;
-      this.dict.bg!.active = this.panelType === eNativeAd.Insert;
+      this.bg.active = this.panelType === eNativeAd.Insert;
       if (this.panelType === eNativeAd.Setting) console.log('设置界面原生广告显示成功');
     });
   }
@@ -122,7 +127,12 @@ const ad = (name: string, { width = 0, height = 0, ...place }: Place, spots: Spo
       { fill: white, line: ink, lineWidth: 4, radius: 14 },
       label('_mark', 'AD', {}, { size: 24 }),
     ),
-    roundButton('close', pic('cross-mark'), { x: width / 2 - 30, y: height / 2 - 6, width: 76 }),
+    roundButton(
+      'close',
+      pic('cross-mark'),
+      { x: width / 2 - 30, y: height / 2 - 6, width: 76 },
+      clicks(UIOppoAdView, 'closeAd'),
+    ),
   );
 
 const strip: Spots = {
@@ -137,23 +147,13 @@ const full: Spots = {
   desc: { y: -140, width: 540, height: 90 },
   btn: { y: -260, width: 360, height: 104 },
 };
-const insertHeight = 720;
+const HEIGHT = 720;
+const banner = ad('banner', { width: 680, height: 180 }, strip, part(Align, { bottom: 24 }));
+const insert = ad('insert', { y: 40, width: 620, height: HEIGHT }, full);
+const native = ad('native', { width: 680, height: 180 }, strip, part(Align, { bottom: 70 }));
+const btnClose = pill('btnClose', '关闭', { y: -HEIGHT / 2 - 80 });
+const bg = shape('bg', { active: false }, { fill: '#000000AA' }, part(FillsWindow), part(InputBlocker), btnClose);
 
 export default new Prefab(
-  node(
-    'UIOppoAd',
-    {},
-    part(UIOppoAdView),
-    shape(
-      'bg',
-      { active: false },
-      { fill: '#000000AA' },
-      part(FillsWindow),
-      part(InputBlocker),
-      pill('btnClose', '关闭', { y: -insertHeight / 2 - 80 }),
-    ),
-    ad('banner', { width: 680, height: 180 }, strip, part(Align, { bottom: 24 })),
-    ad('insert', { y: 40, width: 620, height: insertHeight }, full),
-    ad('native', { width: 680, height: 180 }, strip, part(Align, { bottom: 70 })),
-  ),
+  node('UIOppoAd', {}, part(UIOppoAdView, { btnClose, bg, banner, insert, native }), bg, banner, insert, native),
 );

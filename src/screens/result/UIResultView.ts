@@ -5,15 +5,13 @@ import {
   InputBlocker,
   Label,
   type Node,
-  type NodeSpec,
   needs,
   node,
   Prefab,
   part,
-  partOf,
   RichText,
   type Sound,
-  Sprite,
+  type Sprite,
   sound,
   tween,
 } from '#engine';
@@ -30,9 +28,9 @@ import { click } from '../parts/click';
 import { popIn } from '../parts/popIn';
 import { giveKeys, KEYS_PER_RESULT_VIDEO } from '../parts/purse';
 import { watchVideo } from '../parts/video';
-import { celebrate } from './celebrate';
+import type { Celebration } from './Celebration';
 import { nativeBannerType } from './nativeBanner';
-import { bad, card, good, ratings, winLine } from './resultCard';
+import { card, resultFields } from './resultCard';
 import { UIResultCtrl } from './UIResultCtrl';
 
 /** Seconds for which the buttons ignore taps, so that a tap meant for the level doesn't skip the result. */
@@ -42,13 +40,38 @@ const AFTER_TYPING = 0.2;
 
 /** The popup after a win: the level's win line, like and dislike, and the button to the next level. */
 export class UIResultView extends View {
-  lblText = needs(Label);
-  buttonLayout!: Node;
-  buttonSound!: Sound;
+  celebration!: Celebration;
   winSound!: Sound;
+  buttonSound!: Sound;
+  lblText = needs(Label);
+  /** Tells how far the next mode is. */
+  lblAim = needs(RichText);
+  btnClose!: Node;
+  btnOppoMore!: Node;
+
+  buttonLayout!: Node;
+  btnGood!: Node;
+  btnBad!: Node;
   /** The idle and the chosen sprite of the like button, and below of the dislike button. */
   spGoodArr!: Sprite[];
   spBadArr!: Sprite[];
+
+  // one of these groups leads on
+  normal!: Node;
+  btnNext!: Node;
+  lblNormalNextCount = needs(Label);
+  video!: Node;
+  btnVideo!: Node;
+  btnVideoNext!: Node;
+  lblVideoNextCount = needs(Label);
+  share!: Node;
+  btnShare!: Node;
+  btnShareNext!: Node;
+  sharePowerLabel = needs(Label);
+
+  /** For a layout that types its win line out and then leads to the office's map. */
+  lblText1?: Label;
+  btnNormalNext?: Node;
 
   private level = 0;
   private data = UIResultCtrl.data;
@@ -61,15 +84,14 @@ export class UIResultView extends View {
   private hasAskedForNext = false;
 
   clickHandlers(): ClickEntry[] {
-    const { dict } = this;
     return [
-      ...[dict.btnClose, dict.btnNext, dict.btnVideoNext, dict.btnShareNext].map(next => [next, this.onBtnNextClick]),
-      [dict.btnVideo, this.onBtnVideoClick],
-      [dict.btnShare, this.onBtnShareClick],
-      [dict.btnGood, this.onBtnGoodClick],
-      [dict.btnBad, this.onBtnBadClick],
-      [dict.btnOppoMore, this.onBtnOppoMoreClick],
-      ...this.optionalButtons({ btnNormalNext: this.onBtnNormalNextClick }),
+      ...[this.btnClose, this.btnNext, this.btnVideoNext, this.btnShareNext].map(next => [next, this.onBtnNextClick]),
+      [this.btnVideo, this.onBtnVideoClick],
+      [this.btnShare, this.onBtnShareClick],
+      [this.btnGood, this.onBtnGoodClick],
+      [this.btnBad, this.onBtnBadClick],
+      [this.btnOppoMore, this.onBtnOppoMoreClick],
+      this.btnNormalNext && [this.btnNormalNext, this.onBtnNormalNextClick],
     ];
   }
 
@@ -90,10 +112,10 @@ export class UIResultView extends View {
     this.setBtnGoodState(false);
     this.setBtnBadState(false);
     this.updateNormalView();
-    this.dict.btnClose!.active = this.dict.btnOppoMore!.active = false;
+    this.btnClose.active = this.btnOppoMore.active = false;
     this.checkMistakeAd();
     this.after(switchNumber('NextButtonShowTime') + GUARD, () => void (this.canTouchNext = true));
-    celebrate(this.dict, this.level, this.winSound);
+    this.celebration.begin(this.level, this.winSound);
   }
 
   onOpenCallBack() {
@@ -109,26 +131,26 @@ export class UIResultView extends View {
 
   private updateNormalView() {
     this.showWinLine(this.lblText);
-    for (const name of ['Normal', 'Video', 'Share', 'btnShare']) this.dict[name]!.active = false;
+    for (const each of [this.normal, this.video, this.share, this.btnShare]) each.active = false;
     if (Platform.instance.getIsByteDance()) return this.showShare();
     const hasVideo =
       this.level > switchNumber('ResultVideoAfterLevel') && this.gameData.getKey() < switchNumber('ResultVideo');
     if (hasVideo) this.offerVideo();
-    this.after(switchNumber('NextButtonShowTime'), () => popIn(this.dict[hasVideo ? 'Video' : 'Normal']!));
+    this.after(switchNumber('NextButtonShowTime'), () => popIn(hasVideo ? this.video : this.normal));
     this.countDown();
     this.updateLblAim();
   }
 
   /** Offers keys for a video. Every few results its button and the next button trade places. */
   private offerVideo() {
-    const { btnVideo, btnVideoNext } = this.dict;
+    const { btnVideo, btnVideoNext } = this;
     this.emit('gamelog', 'Token_appear');
-    btnVideoNext!.active = false;
-    this.after(switchNumber('ResultShowNextInterval'), () => void (btnVideoNext!.active = true));
+    btnVideoNext.active = false;
+    this.after(switchNumber('ResultShowNextInterval'), () => void (btnVideoNext.active = true));
     const [count, every] = [this.gameData.getResultTimes(), switchNumber('ResultButtonSwitch')];
     const isVideoFirst = count % every === 0;
-    btnVideo!.zIndex = isVideoFirst ? 0 : 1;
-    btnVideoNext!.zIndex = isVideoFirst ? 1 : 0;
+    btnVideo.zIndex = isVideoFirst ? 0 : 1;
+    btnVideoNext.zIndex = isVideoFirst ? 1 : 0;
     console.log('交换位置', count, every);
   }
 
@@ -149,24 +171,24 @@ export class UIResultView extends View {
   }
 
   private updateLblNormalAutoNextCountDown() {
-    showCountDown(this.dict.lblNormalNextCount!, this.autoNextCountDown);
+    showCountDown(this.lblNormalNextCount, this.autoNextCountDown);
   }
 
   private updateLblVideoAutoNextCountDown() {
-    showCountDown(this.dict.lblVideoNextCount!, this.autoNextCountDown);
+    showCountDown(this.lblVideoNextCount, this.autoNextCountDown);
   }
 
   private showShare() {
-    const { Share, btnShare, sharePowerLabel } = this.dict;
-    Share!.active = true;
-    sharePowerLabel!.get(Label)!.text = switchNumber('staminaPerAds');
-    const show = () => void (btnShare!.active = true);
+    const { share, btnShare } = this;
+    share.active = true;
+    this.sharePowerLabel.text = switchNumber('staminaPerAds');
+    const show = () => void (btnShare.active = true);
     if (switchNumber('isAuditing') === 1) show();
     else {
       // the next button is centred until the share button shows
-      Share!.y = -50;
+      share.y = -50;
       this.after(1, () => {
-        Share!.y = 0;
+        share.y = 0;
         show();
       });
     }
@@ -186,9 +208,8 @@ export class UIResultView extends View {
   private updateLblAim() {
     const { gameData } = this;
     const levels = gameData.getNextGameModeUnlockLevel();
-    const aim = this.dict.lblAim!;
-    aim.active = levels > 0 && !gameData.getNewGameMode() && gameData.getGameMode() === 0;
-    aim.get(RichText)!.text = formatStr(
+    this.lblAim.node.active = levels > 0 && !gameData.getNewGameMode() && gameData.getGameMode() === 0;
+    this.lblAim.text = formatStr(
       '<color=#493222>再过</color><color=#e75066>%d</color><color=#493222>关解锁新主题！</color>',
       levels,
     );
@@ -269,13 +290,12 @@ export class UIResultView extends View {
   // ---- for a layout that types its win line out and then leads to the office's map
 
   updateNewResultView() {
-    const { btnNormalNext, lblText1 } = this.dict;
-    if (btnNormalNext) btnNormalNext.active = false;
-    this.showWinLine(lblText1?.get(Label));
+    if (this.btnNormalNext) this.btnNormalNext.active = false;
+    this.showWinLine(this.lblText1);
   }
 
   private onTextEnd() {
-    const { btnNormalNext } = this.dict;
+    const { btnNormalNext } = this;
     if (btnNormalNext) this.after(AFTER_TYPING, () => void (btnNormalNext.active = true));
   }
 
@@ -325,25 +345,16 @@ export class UIResultView extends View {
   }
 }
 
-function showCountDown(counter: Node, seconds: number) {
-  counter.get(Label)!.text = `(${seconds})`;
-  counter.active = seconds > 0;
+function showCountDown(counter: Label, seconds: number) {
+  counter.text = `(${seconds})`;
+  counter.node.active = seconds > 0;
 }
-
-const spritesOf = (faces: NodeSpec[]) => faces.map(face => partOf(face, Sprite));
 
 export default new Prefab(
   node(
     'UIResultView',
     {},
-    part(UIResultView, {
-      lblText: winLine,
-      buttonLayout: ratings,
-      buttonSound: sound('click'),
-      winSound: sound('win'),
-      spGoodArr: spritesOf(good),
-      spBadArr: spritesOf(bad),
-    }),
+    part(UIResultView, { ...resultFields, buttonSound: sound('click'), winSound: sound('win') }),
     part(InputBlocker),
     card,
   ),

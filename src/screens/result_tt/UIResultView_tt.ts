@@ -3,6 +3,8 @@ import {
   InputBlocker,
   Label,
   label,
+  type Node,
+  needs,
   node,
   type Picture,
   Prefab,
@@ -35,17 +37,28 @@ const recorded = globalThis as { screenShotPicture?: Picture };
 /** The result screen for hosts that share recordings: a screenshot of the win, and stamina for sharing it. */
 export class UIResultView_ttView extends View {
   buttonSound!: Sound;
+  levelText = needs(RichText);
+  screenShotPicture = needs(Sprite);
+  /** The aim line, and its frame. */
+  lblAim = needs(RichText);
+  aimFrame!: Node;
+  share!: Node;
+  btnShare!: Node;
+  planeShareBtn!: Node;
+  sharePowerLabel = needs(Label);
+  btnShareNext!: Node;
+  btnClose!: Node;
+  btnHome!: Node;
   private data = UIResultView_ttCtrl.data;
   private gameData = GameData.instance;
 
   clickHandlers(): ClickEntry[] {
-    const { dict } = this;
     return [
-      [dict.btnClose, this.onBtnNextClick],
-      [dict.btnShareNext, this.onBtnNextClick],
-      [dict.btnShare, this.onBtnShareClick],
-      [dict.planeShareBtn, this.onBtnShareClick],
-      [dict.btnHome, this.onBtnHomeClick],
+      [this.btnClose, this.onBtnNextClick],
+      [this.btnShareNext, this.onBtnNextClick],
+      [this.btnShare, this.onBtnShareClick],
+      [this.planeShareBtn, this.onBtnShareClick],
+      [this.btnHome, this.onBtnHomeClick],
     ];
   }
 
@@ -94,28 +107,26 @@ export class UIResultView_ttView extends View {
   }
 
   onOpen() {
-    const { js_tx_wb, lblAim, levelText, screenShotPicture, btnHome } = this.dict;
     const { ttData } = this.data.vo;
     console.log(ttData);
-    js_tx_wb!.active = ttData.tt_tipText !== '';
-    lblAim!.get(RichText)!.text = ttData.tt_tipText;
-    levelText!.get(RichText)!.text = ttData.tt_levelText;
-    this.dict.sharePowerLabel!.get(Label)!.text = `+${switchNumber('staminaPerAds')}`;
-    screenShotPicture!.get(Sprite)!.picture = recorded.screenShotPicture ?? null;
+    this.aimFrame.active = ttData.tt_tipText !== '';
+    this.lblAim.text = ttData.tt_tipText;
+    this.levelText.text = ttData.tt_levelText;
+    this.sharePowerLabel.text = `+${switchNumber('staminaPerAds')}`;
+    this.screenShotPicture.picture = recorded.screenShotPicture ?? null;
     console.log('当前模式', this.gameData.getGameMode());
-    btnHome!.active = this.gameData.getGameMode() === 0;
+    this.btnHome.active = this.gameData.getGameMode() === 0;
     if (Platform.instance.getIsByteDance()) this.showShare();
   }
 
   /** Shows the share button at once, and the next button after the delay that the server sets. */
   private showShare() {
-    const { Share, btnShareNext, btnClose } = this.dict;
-    Share!.active = true;
-    Share!.y = SHARE + 50;
-    btnShareNext!.active = false;
+    this.share.active = true;
+    this.share.y = SHARE + 50;
+    this.btnShareNext.active = false;
     const wait = switchNumber('Shareswitch');
-    btnClose!.active = !wait;
-    if (wait) this.after(wait, () => void (btnClose!.active = true));
+    this.btnClose.active = !wait;
+    if (wait) this.after(wait, () => void (this.btnClose.active = true));
     Platform.instance.record(false);
   }
 
@@ -128,59 +139,69 @@ export class UIResultView_ttView extends View {
 const HEIGHT = 930;
 const SHARE = -320;
 
+const levelText = node('levelText', { y: 362 }, part(RichText, { size: 42, align: 'center' }));
+
 /** Recordings come upside down. */
+const screenShotPicture = node('screenShotPicture', { width: 226, height: 402, scaleY: -1 }, part(Sprite));
 const screenshot = shape(
   'screenShot',
   { y: 120, angle: -2, width: 250, height: 430 },
   { fill: sky, line: ink, radius: 30 },
   picture('_film', 'clapper-board', { width: 120, height: 120 }),
-  node('screenShotPicture', { width: 226, height: 402, scaleY: -1 }, part(Sprite)),
+  screenShotPicture,
 );
 
-const power = shape(
-  'sharePower',
-  { x: 160, y: 52, width: 124, height: 56 },
-  { fill: white, line: ink, lineWidth: 5, radius: 28 },
-  picture('_bolt', 'high-voltage', { x: -32, width: 36, height: 36 }),
-  label('sharePowerLabel', '', { x: 18 }, { size: 34 }),
+const small = part(RichText, { size: 34, align: 'center' });
+const lblAim = node('lblAim', {}, small, part(Shrinks, { room: 500 }));
+const aimFrame = shape(
+  'js_tx_wb',
+  { y: -150, width: 540, height: 68 },
+  { fill: white, line: ink, lineWidth: 4, radius: 30 },
+  lblAim,
 );
+
+const sharePowerLabel = label('sharePowerLabel', '', { x: 18 }, { size: 34 });
+const btnShare = pressable(
+  'btnShare',
+  { width: 400, height: 112 },
+  { fill: sun },
+  picture('_fire', 'fire', { x: -134, width: 64, height: 64 }),
+  label('label', '上热门', { x: 30 }, { size: 50 }, part(Shrinks, { room: 240 })),
+  shape(
+    'sharePower',
+    { x: 160, y: 52, width: 124, height: 56 },
+    { fill: white, line: ink, lineWidth: 5, radius: 28 },
+    picture('_bolt', 'high-voltage', { x: -32, width: 36, height: 36 }),
+    sharePowerLabel,
+  ),
+);
+const planeShareBtn = roundButton('planeShareBtn', pic('megaphone'), { x: 138, y: 262 });
+const share = node('Share', { y: SHARE, active: false }, btnShare, planeShareBtn);
 
 const next = { width: 360, height: 100 };
-const share = node(
-  'Share',
-  { y: SHARE, active: false },
-  pressable(
-    'btnShare',
-    { width: 400, height: 112 },
-    { fill: sun },
-    picture('_fire', 'fire', { x: -134, width: 64, height: 64 }),
-    label('label', '上热门', { x: 30 }, { size: 50 }, part(Shrinks, { room: 240 })),
-    power,
-  ),
-  roundButton('planeShareBtn', pic('megaphone'), { x: 138, y: 262 }),
-);
+const btnShareNext = mainPill('btnShareNext', '下一关', { ...next, y: -330 });
+const btnClose = pill('btnClose', '下一关', { ...next, y: -396, height: 84, active: false }, { size: 38 });
+const btnHome = roundButton('btnHome', pic('house'), { x: -284, y: HEIGHT / 2 - 10 });
 
 export default new Prefab(
   node(
     'UIResultView_tt',
     {},
-    part(UIResultView_ttView, { buttonSound: sound('click') }),
-    part(InputBlocker),
-    panel(
-      '成功通关',
-      { height: HEIGHT },
-      node('levelText', { y: 362 }, part(RichText, { size: 42, align: 'center' })),
-      screenshot,
-      shape(
-        'js_tx_wb',
-        { y: -150, width: 540, height: 68 },
-        { fill: white, line: ink, lineWidth: 4, radius: 30 },
-        node('lblAim', {}, part(RichText, { size: 34, align: 'center' }), part(Shrinks, { room: 500 })),
-      ),
+    part(UIResultView_ttView, {
+      buttonSound: sound('click'),
+      levelText,
+      screenShotPicture,
+      lblAim,
+      aimFrame,
       share,
-      mainPill('btnShareNext', '下一关', { ...next, y: -330 }),
-      pill('btnClose', '下一关', { ...next, y: -396, height: 84, active: false }, { size: 38 }),
-      roundButton('btnHome', pic('house'), { x: -284, y: HEIGHT / 2 - 10 }),
-    ),
+      btnShare,
+      planeShareBtn,
+      sharePowerLabel,
+      btnShareNext,
+      btnClose,
+      btnHome,
+    }),
+    part(InputBlocker),
+    panel('成功通关', { height: HEIGHT }, levelText, screenshot, aimFrame, share, btnShareNext, btnClose, btnHome),
   ),
 );

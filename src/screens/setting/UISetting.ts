@@ -1,9 +1,12 @@
 import {
   backOut,
+  Component,
   InputBlocker,
   Label,
   label,
+  type Node,
   type NodeSpec,
+  needs,
   node,
   type Picture,
   Prefab,
@@ -32,28 +35,52 @@ import { UISettingCtrl } from './UISettingCtrl';
 /** How far the knob of a switch stands from its middle. */
 const KNOB = 45;
 
+/** A row with a switch. The whole row is its button. */
+class Switch extends Component {
+  knob = needs(Sprite);
+  track = needs(Shape);
+  lblState = needs(Label);
+
+  show(isOn: boolean, look: Picture) {
+    const { node } = this.knob;
+    this.knob.picture = look;
+    node.x = isOn ? KNOB : -KNOB;
+    node.stopTweens();
+    node.scale = 0.7;
+    tween(node).to(0.25, { scale: 1 }, backOut);
+    this.track.fill = isOn ? leaf : wood;
+    this.lblState.text = formatStr(isOn ? '开' : '关');
+  }
+}
+
 /** The settings popup: switches for vibration and sound. */
 export class UISettingView extends View {
+  btnVibrate = needs(Switch);
+  btnSound = needs(Switch);
+  btnClose!: Node;
+  lblPrivacyPolicy!: Node;
+  /** The customer service of the OPPO store. */
+  support!: Node;
+  content!: Node;
   /** The knob's picture when on and when off. */
   buttonSpFrameArr!: Picture[];
   private data = UISettingCtrl.data;
 
   clickHandlers(): ClickEntry[] {
     return [
-      [this.dict.btnClose, this.onClose],
-      [this.dict.btnVibrate, this.onBtnVibrateClick],
-      [this.dict.btnSound, this.onBtnSoundClick],
-      [this.dict.lblPrivacyPolicy, this.onBtnPrivacyPolicyClicked],
+      [this.btnClose, this.onClose],
+      [this.btnVibrate, this.onBtnVibrateClick],
+      [this.btnSound, this.onBtnSoundClick],
+      [this.lblPrivacyPolicy, this.onBtnPrivacyPolicyClicked],
     ];
   }
 
   onLoadComplete() {
-    const { OPPOAndroid, lblPrivacyPolicy, Content } = this.dict;
-    OPPOAndroid!.active = GameLaunch.instance.getIsShowOppo();
+    this.support.active = GameLaunch.instance.getIsShowOppo();
     if (isQuickGame()) this.emit('showNativeAd');
     const { hasPrivacyPolicy, settingOffsetY } = PlatformConfig.getAppConfig();
-    lblPrivacyPolicy!.active = hasPrivacyPolicy;
-    Content!.y += settingOffsetY;
+    this.lblPrivacyPolicy.active = hasPrivacyPolicy;
+    this.content.y += settingOffsetY;
   }
 
   onDestroy() {
@@ -100,67 +127,70 @@ export class UISettingView extends View {
   }
 
   private updateVibrate() {
-    this.showSwitch('Vibrate', this.data.getIsVibrate());
+    this.showSwitch(this.btnVibrate, this.data.getIsVibrate());
   }
   private updateSound() {
-    this.showSwitch('Sound', this.data.getIsSound());
+    this.showSwitch(this.btnSound, this.data.getIsSound());
   }
 
-  private showSwitch(what: 'Vibrate' | 'Sound', isOn: boolean) {
-    const knob = this.dict[`sw${what}`]!;
-    knob.x = isOn ? KNOB : -KNOB;
-    knob.get(Sprite)!.picture = this.buttonSpFrameArr[isOn ? 0 : 1]!;
-    knob.stopTweens();
-    knob.scale = 0.7;
-    tween(knob).to(0.25, { scale: 1 }, backOut);
-    this.dict[`track${what}`]!.get(Shape)!.fill = isOn ? leaf : wood;
-    this.dict[`lbl${what}`]!.get(Label)!.text = formatStr(isOn ? '开' : '关');
+  private showSwitch(row: Switch, isOn: boolean) {
+    row.show(isOn, this.buttonSpFrameArr[isOn ? 0 : 1]!);
   }
 }
 
-/** The whole row is the button. */
-const row = (what: 'Vibrate' | 'Sound', icon: Picture, y: number): NodeSpec =>
-  pressable(
+function row(what: 'Vibrate' | 'Sound', icon: Picture, y: number): NodeSpec {
+  const lblState = label(`lbl${what}`, '开', { x: -36 }, { size: 48 }, part(Shrinks, { room: 180 }));
+  const knob = picture(`sw${what}`, 'knob-on', { x: KNOB });
+  const look = { fill: leaf, line: ink, radius: 37 };
+  const track = shape(`track${what}`, { x: 152, width: 164, height: 74 }, look, knob);
+  return pressable(
     `btn${what}`,
     { y, width: 520, height: 130 },
     { fill: white, radius: 40 },
+    part(Switch, { knob, track, lblState }),
     picture(`icon${what}`, icon, { x: -190, width: 84, height: 84 }),
-    label(`lbl${what}`, '开', { x: -36 }, { size: 48 }, part(Shrinks, { room: 180 })),
-    shape(
-      `track${what}`,
-      { x: 152, width: 164, height: 74 },
-      { fill: leaf, line: ink, radius: 37 },
-      picture(`sw${what}`, 'knob-on', { x: KNOB }),
-    ),
+    lblState,
+    track,
   );
+}
 
 const HEIGHT = 480;
+const btnVibrate = row('Vibrate', pic('vibration-mode'), 74);
+const btnSound = row('Sound', pic('speaker-high-volume'), -94);
+const btnClose = cardClose(HEIGHT);
+
 /** Small print below the card; few editions have any. */
 const below = { y: -HEIGHT / 2 - 80, width: 300, height: 80 };
+const lblPrivacyPolicy = pill('lblPrivacyPolicy', '隐私协议', below, { size: 34 });
+const support = shape(
+  'OPPOAndroid',
+  { ...below, y: below.y - 110 },
+  { fill: cream, line: ink, radius: 40 },
+  label('lblSupport', '客服QQ', {}, { size: 34 }, part(Shrinks, { room: 260 })),
+);
+
+const content = node(
+  'Content',
+  { y: 40 },
+  panel('设置', { height: HEIGHT }, btnVibrate, btnSound, btnClose),
+  lblPrivacyPolicy,
+  support,
+);
 
 export default new Prefab(
   node(
     'UISetting',
     {},
-    part(UISettingView, { buttonSpFrameArr: pics('knob-on', 'knob-off') }),
+    part(UISettingView, {
+      btnVibrate,
+      btnSound,
+      btnClose,
+      lblPrivacyPolicy,
+      support,
+      content,
+      buttonSpFrameArr: pics('knob-on', 'knob-off'),
+    }),
     part(InputBlocker),
-    node(
-      'Content',
-      { y: 40 },
-      panel(
-        '设置',
-        { height: HEIGHT },
-        row('Vibrate', pic('vibration-mode'), 74),
-        row('Sound', pic('speaker-high-volume'), -94),
-        cardClose(HEIGHT),
-      ),
-      pill('lblPrivacyPolicy', '隐私协议', below, { size: 34 }),
-      shape(
-        'OPPOAndroid',
-        { ...below, y: below.y - 110 },
-        { fill: cream, line: ink, radius: 40 },
-        label('lblSupport', '客服QQ', {}, { size: 34 }, part(Shrinks, { room: 260 })),
-      ),
-    ),
+    content,
   ),
 );

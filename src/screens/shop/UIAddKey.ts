@@ -1,4 +1,4 @@
-import { InputBlocker, label, node, Prefab, part, pic } from '#engine';
+import { InputBlocker, label, type Node, node, Prefab, part, pic } from '#engine';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
@@ -13,16 +13,20 @@ import { watchVideo } from '../parts/video';
 
 /** Gives keys for videos, as many as the player likes to watch. */
 export class UIAddKeyView extends View {
+  btnClose!: Node;
+  btnVideo!: Node;
+  currency!: Node;
+
   clickHandlers(): ClickEntry[] {
     return [
-      [this.dict.btnClose, this.onClose],
-      [this.dict.btnVideo, this.onBtnVideoClick],
+      [this.btnClose, this.onClose],
+      [this.btnVideo, this.onBtnVideoClick],
     ];
   }
 
   onOpen() {
     // beside the card, so that it doesn't grow with it
-    this.node.parent?.addChild(this.dict.Currency!);
+    this.node.parent?.addChild(this.currency);
     this.emit(Manager.Res.resPath.UICurrency);
     Platform.instance.showBannerAd();
   }
@@ -43,12 +47,15 @@ export class UIAddKeyView extends View {
 }
 
 const HEIGHT = 640;
+const btnClose = cardClose(HEIGHT);
+const btnVideo = mainPill('btnVideo', '免费领取', { y: -210, width: 380, height: 110 }, { icon: pic('clapper-board') });
+const currency = cornerCurrency();
 
 export default new Prefab(
   node(
     'UIAddKey',
     {},
-    part(UIAddKeyView),
+    part(UIAddKeyView, { btnClose, btnVideo, currency }),
     part(InputBlocker),
     panel(
       '商店',
@@ -56,9 +63,9 @@ export default new Prefab(
       shining('imgReward', pic('key'), { y: 120, width: 180 }),
       label('lblReward', `+${KEYS_PER_VIDEO}`, { y: -20 }, { size: 72 }),
       paragraph('lblUse', '可用于查看提示或跳过关卡', { y: -100, width: 540, height: 50 }, { size: 36 }),
-      mainPill('btnVideo', '免费领取', { y: -210, width: 380, height: 110 }, { icon: pic('clapper-board') }),
-      cardClose(HEIGHT),
+      btnVideo,
+      btnClose,
     ),
-    cornerCurrency(),
+    currency,
   ),
 );

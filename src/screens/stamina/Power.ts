@@ -17,7 +17,7 @@ import { sun, white } from '../../play/scenery/palette';
 import { LevelGameCtrl } from '../game/LevelGameCtrl';
 import { hintPrice, skipPrice } from '../game/prices';
 import { PowerView } from './PowerView';
-import { cornerPowerCounter } from './powerCounter';
+import { powerCounter } from './powerCounter';
 
 /** Keeps its node on the face of the level screen's add button, and hides it with that button. */
 class OnAddButton extends Component {
@@ -29,6 +29,7 @@ class OnAddButton extends Component {
   }
 }
 
+const lblVideoNum = label('lblVideoNum', '', { x: 32, y: 17 }, { size: 42 });
 const reward = node(
   'Bot',
   {},
@@ -37,7 +38,7 @@ const reward = node(
     {},
     part(OnAddButton),
     picture('imgVideoBg', 'clapper-board', { x: -60, width: 60, height: 60 }),
-    label('lblVideoNum', '', { x: 32, y: 17 }, { size: 42 }),
+    lblVideoNum,
     label('lblVideoUnit', '体力值', { x: 32, y: -22 }, { size: 30 }, part(Shrinks, { room: 116 })),
   ),
 );
@@ -54,40 +55,33 @@ const large = (name: string, words: string, x: number, fill: Color, ...price: (N
   pill(name, words, { x, y: 16, width: 224, height: 134, active: false }, { fill, radius: 48, size: 42 }, ...price);
 /** The price badge lies on the button's face, which leaves no room above it. */
 const onFace = { y: 48 };
+
+const returnBtn = small('returnBtn', '返回', -320);
+const restartBtn = small('restartBtn', '重玩', -224);
+const tipBtn0 = small('tipBtn0', '提示', -32);
+const skipBtn0 = small('skipBtn0', '跳过', 64);
+const powerBtn = large('powerBtn', '领体力', -238, white);
 const tipBtn1 = large('tipBtn1', '看答案', 0, sun, ...hintPrice(onFace));
 const skipBtn1 = large('skipBtn1', '跳关', 238, white, ...skipPrice(onFace));
+const buttons = { returnBtn, restartBtn, tipBtn0, skipBtn0, powerBtn, tipBtn1, skipBtn1 };
 
-const state2 = node(
-  'state2',
-  { active: false },
-  part(FillsWindow),
-  node(
-    'Top2',
-    { width: 750, height: 100 },
-    part(Align, { top: 36 }),
-    small('returnBtn', '返回', -320),
-    small('restartBtn', '重玩', -224),
-    small('tipBtn0', '提示', -32),
-    small('skipBtn0', '跳过', 64),
-  ),
-  node(
-    'Bot2',
-    { width: 750, height: 110 },
-    part(Align, { bottom: 40 }),
-    large('powerBtn', '领体力', -238, white),
-    tipBtn1,
-    skipBtn1,
-  ),
-);
+const size = { width: 750, height: 100 };
+const top = node('Top2', size, part(Align, { top: 36 }), returnBtn, restartBtn, tipBtn0, skipBtn0);
+const bottom = node('Bot2', { ...size, height: 110 }, part(Align, { bottom: 40 }), powerBtn, tipBtn1, skipBtn1);
+const state2 = node('state2', { active: false }, part(FillsWindow), top, bottom);
+
+const counter = powerCounter();
+const touchNode = node('touchNode', { touchesGoThrough: true }, part(FillsWindow));
+const prices = { hintPrice: tipBtn1, skipPrice: skipBtn1 };
 
 export default new Prefab(
   node(
     'Power',
     { width: 750, height: 1334 },
-    part(PowerView, { hintPrice: tipBtn1, skipPrice: skipBtn1 }),
+    part(PowerView, { counter, reward, lblVideoNum, state2, bottom, ...buttons, ...prices, touchNode }),
     reward,
     state2,
-    cornerPowerCounter(),
-    node('touchNode', { touchesGoThrough: true }, part(FillsWindow)),
+    counter,
+    touchNode,
   ),
 );

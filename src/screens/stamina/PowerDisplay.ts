@@ -1,8 +1,9 @@
-import { Label } from '#engine';
+import { needs } from '#engine';
 import { GameData } from '../../data/GameData';
 import { Manager } from '../../frame/Manager';
 import { TimeUtils } from '../../frame/TimeUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
+import { PowerCounter } from './powerCounter';
 import { Need } from './UIPowerNoEnoughCtrl';
 
 /** Seconds between updates of the count-down; under a second, so that it never skips a number. */
@@ -10,8 +11,10 @@ const TICK = 0.25;
 
 /** Shows the stamina and the time to the next point. All displays read the same record, so they agree. */
 export abstract class PowerDisplay extends View {
+  counter = needs(PowerCounter);
+
   clickHandlers(): ClickEntry[] {
-    return [[this.dict.btnAdd, this.onAddPower]];
+    return [[this.counter.btnAdd, this.onAddPower]];
   }
 
   registerEventListener() {
@@ -44,16 +47,13 @@ export abstract class PowerDisplay extends View {
   }
 
   protected showPower() {
-    this.write('powerLabel', GameData.instance.getPower());
-  }
-
-  protected write(name: string, text: string | number) {
-    this.dict[name]!.get(Label)!.text = text;
+    this.counter.powerLabel.text = GameData.instance.getPower();
   }
 
   private runPowerCountDown(seconds: number) {
-    this.dict.timeLabel!.active = true;
-    this.write('timeLabel', TimeUtils.instance.secondFormat1(seconds, 2));
+    const { timeLabel } = this.counter;
+    timeLabel.node.active = true;
+    timeLabel.text = TimeUtils.instance.secondFormat1(seconds, 2);
     if (!this.isWaiting(this.checkPowerCountDown)) this.every(TICK, this.checkPowerCountDown);
   }
 
@@ -63,7 +63,7 @@ export abstract class PowerDisplay extends View {
   };
 
   private stopCountDown() {
-    this.dict.timeLabel!.active = false;
+    this.counter.timeLabel.node.active = false;
     this.cancel(this.checkPowerCountDown);
   }
 

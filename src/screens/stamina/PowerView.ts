@@ -1,4 +1,4 @@
-import { type Node, needs, tween } from '#engine';
+import { Label, type Node, needs, tween } from '#engine';
 import { GameData } from '../../data/GameData';
 import { switchNumber } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
@@ -24,6 +24,21 @@ const MENU = 100;
 export class PowerView extends PowerDisplay {
   hintPrice = needs(HintPrice);
   skipPrice = needs(SkipPrice);
+  /** What a video brings. It lies on the add button of the level screen. */
+  reward!: Node;
+  lblVideoNum = needs(Label);
+  /** The timed buttons, and their lower row. */
+  state2!: Node;
+  bottom!: Node;
+  powerBtn!: Node;
+  tipBtn0!: Node;
+  tipBtn1!: Node;
+  skipBtn0!: Node;
+  skipBtn1!: Node;
+  returnBtn!: Node;
+  restartBtn!: Node;
+  /** Hears every touch of the level. */
+  touchNode!: Node;
 
   /** After this many late touches the player counts as stuck. */
   private readonly operateAmountLimit = 5;
@@ -31,16 +46,15 @@ export class PowerView extends PowerDisplay {
   private currentTime = 0;
 
   clickHandlers(): ClickEntry[] {
-    const { dict } = this;
     return [
       ...super.clickHandlers(),
-      [dict.powerBtn, this.getPowerHandle],
-      [dict.tipBtn0, this.getTipsHandle],
-      [dict.tipBtn1, this.getTipsHandle],
-      [dict.skipBtn0, this.skipHandle],
-      [dict.skipBtn1, this.skipHandle],
-      [dict.returnBtn, this.returnHandle],
-      [dict.restartBtn, this.restartHandle],
+      [this.powerBtn, this.getPowerHandle],
+      [this.tipBtn0, this.getTipsHandle],
+      [this.tipBtn1, this.getTipsHandle],
+      [this.skipBtn0, this.skipHandle],
+      [this.skipBtn1, this.skipHandle],
+      [this.returnBtn, this.returnHandle],
+      [this.restartBtn, this.restartHandle],
     ];
   }
 
@@ -61,7 +75,7 @@ export class PowerView extends PowerDisplay {
   private init() {
     giveFirstPower();
     this.setBottomVisible(LevelGameCtrl.data.isShowBot);
-    this.dict.state2!.active = hasTimedButtons();
+    this.state2.active = hasTimedButtons();
     this.showPrices();
     this.initState2BottomBtn();
     this.onShow();
@@ -69,10 +83,9 @@ export class PowerView extends PowerDisplay {
 
   /** Keeps clear of the host's menu and the camera. The small hint and skip buttons go: the bottom bar has both. */
   private makeRoom() {
-    const { Currency, returnBtn, restartBtn, tipBtn0, skipBtn0 } = this.dict;
-    if (isQuickGame()) Currency!.x -= MENU;
-    const isNarrow = avoidCameraHole(returnBtn, restartBtn) || isQuickGame();
-    tipBtn0!.active = skipBtn0!.active = !isNarrow;
+    if (isQuickGame()) this.counter.node.x -= MENU;
+    const isNarrow = avoidCameraHole(this.returnBtn, this.restartBtn) || isQuickGame();
+    this.tipBtn0.active = this.skipBtn0.active = !isNarrow;
   }
 
   private showPrices() {
@@ -82,7 +95,7 @@ export class PowerView extends PowerDisplay {
 
   protected showPower() {
     super.showPower();
-    this.write('lblVideoNum', `+${this.adReceiveVal}`);
+    this.lblVideoNum.text = `+${this.adReceiveVal}`;
   }
 
   private get adReceiveVal() {
@@ -90,32 +103,32 @@ export class PowerView extends PowerDisplay {
   }
 
   private setBottomVisible(isVisible: boolean) {
-    this.dict.Bot!.active = this.dict.Bot2!.active = isVisible;
+    this.reward.active = this.bottom.active = isVisible;
   }
 
   // ---- buttons that come when a level takes long
 
   private initState2BottomBtn() {
-    for (const name of Object.keys(OFFERS)) this.dict[name]!.active = false;
+    for (const button of [this.powerBtn, this.tipBtn1, this.skipBtn1]) button.active = false;
     for (const offer of [this.offerPower, this.offerTip, this.offerSkip, this.remind]) this.cancel(offer);
     if (GameData.instance.getPower() <= LOW) this.after(OFFERS.powerBtn, this.offerPower);
     this.after(OFFERS.tipBtn1, this.offerTip);
     this.after(OFFERS.skipBtn1, this.offerSkip);
   }
 
-  private offerPower = () => popIn(this.dict.powerBtn!);
+  private offerPower = () => popIn(this.powerBtn);
 
   private offerTip = () => {
     if (GameData.instance.getCurrentIsSuc()) return;
-    popIn(this.dict.tipBtn1!);
+    popIn(this.tipBtn1);
     this.every(REMINDER, this.remind);
   };
 
   private offerSkip = () => {
-    if (!GameData.instance.getCurrentIsSuc()) popIn(this.dict.skipBtn1!);
+    if (!GameData.instance.getCurrentIsSuc()) popIn(this.skipBtn1);
   };
 
-  private remind = () => shake(this.dict.tipBtn1!);
+  private remind = () => shake(this.tipBtn1);
 
   private getPowerHandle() {
     this.emit('video-key');
@@ -137,7 +150,7 @@ export class PowerView extends PowerDisplay {
   // ---- the tip for a player who keeps tapping without taking a hint
 
   private initTouchTip() {
-    for (const phase of ['end', 'cancel'] as const) this.dict.touchNode!.on(phase, this.touchEnd, this);
+    for (const phase of ['end', 'cancel'] as const) this.touchNode.on(phase, this.touchEnd, this);
     this.on('levelVideoTipClose2', this.onClose2, this);
     for (const event of ['levelVideoTipResetTimer', 'game_success1'] as const) this.on(event, this.resetTimer, this);
   }

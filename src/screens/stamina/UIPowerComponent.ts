@@ -1,8 +1,8 @@
-import { type NodeSpec, node, type Place, Prefab, part } from '#engine';
+import { type NodeSpec, node, Prefab, part } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { giveFirstPower } from '../parts/purse';
 import { PowerDisplay } from './PowerDisplay';
-import { cornerPowerCounter } from './powerCounter';
+import { powerCounter } from './powerCounter';
 import { UIPowerComponentCtrl } from './UIPowerComponentCtrl';
 
 /** The counter's x for panel type 1, which keeps the corner free. */
@@ -15,14 +15,16 @@ export class UIPowerComponentView extends PowerDisplay {
   }
 
   private init() {
-    if (UIPowerComponentCtrl.data.getPanelType() === 1) this.dict.Currency!.x = ASIDE;
+    if (UIPowerComponentCtrl.data.getPanelType() === 1) this.counter.node.x = ASIDE;
     giveFirstPower();
     this.onShow();
   }
 }
 
 /** The stamina widget. It stands in the window's corner, also when it is nested in another screen. */
-export const powerComponent = (place: Place = {}): NodeSpec =>
-  node('UIPowerComponent', place, part(FillsWindow), part(UIPowerComponentView), cornerPowerCounter());
+export function powerComponent(): NodeSpec {
+  const counter = powerCounter();
+  return node('UIPowerComponent', {}, part(FillsWindow), part(UIPowerComponentView, { counter }), counter);
+}
 
 export default new Prefab(powerComponent());

@@ -1,4 +1,18 @@
-import { InputBlocker, Label, label, node, Prefab, part, pic, picture, shape, tween } from '#engine';
+import {
+  InputBlocker,
+  Label,
+  label,
+  type Node,
+  needs,
+  node,
+  Prefab,
+  part,
+  partOf,
+  pic,
+  picture,
+  shape,
+  tween,
+} from '#engine';
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { clickLock } from '../../frame/Decorator';
@@ -9,7 +23,7 @@ import { Platform } from '../../hosts/Platform';
 import { mainPill, pill } from '../../play/scenery/buttons';
 import { ink, white } from '../../play/scenery/palette';
 import { touchSound } from '../parts/click';
-import { cardClose, panel } from '../parts/panel';
+import { card, cardClose, ribbon } from '../parts/panel';
 import { givePower, payEntry } from '../parts/purse';
 import { watchVideo } from '../parts/video';
 import { Need, UIPowerNoEnoughCtrl } from './UIPowerNoEnoughCtrl';
@@ -24,16 +38,25 @@ const CLOSE_DELAY = 2;
 
 /** Offers stamina for a video. */
 export class UIPowerNoEnoughView extends View {
+  titleLabel = needs(Label);
+  offer!: Node;
+  lblPower = needs(Label);
+  btnAdd!: Node;
+  btnAddText = needs(Label);
+  btnClose!: Node;
+  /** Takes the place of the offer and its buttons in some editions. */
+  regularNode!: Node;
+  btnVideo_2!: Node;
+  btnClose_2!: Node;
   private panelType: Need = Need.Entry;
   private isLeaving = false;
 
   clickHandlers(): ClickEntry[] {
-    const { btnAdd, btnVideo_2, btnClose, btnClose_2 } = this.dict;
     return [
-      [btnAdd, this.onAdd],
-      [btnVideo_2, this.onAdd],
-      [btnClose, this.onCloseHandle],
-      [btnClose_2, this.onCloseHandle],
+      [this.btnAdd, this.onAdd],
+      [this.btnVideo_2, this.onAdd],
+      [this.btnClose, this.onCloseHandle],
+      [this.btnClose_2, this.onCloseHandle],
     ];
   }
 
@@ -58,19 +81,18 @@ export class UIPowerNoEnoughView extends View {
   }
 
   private updateView() {
-    const { titleLabel, dk_01, btnAdd, btnAddText, btnClose, btnVideo_2, regularNode } = this.dict;
     const power = switchNumber('staminaPerAds');
-    titleLabel!.get(Label)!.text = this.panelType === Need.Entry ? '体力不足' : '免费领体力';
-    dk_01!.children[1]!.get(Label)!.text = `+${power}`;
-    btnAddText!.get(Label)!.text = formatStr('+%d体力', power);
+    this.titleLabel.text = this.panelType === Need.Entry ? '体力不足' : '免费领体力';
+    this.lblPower.text = `+${power}`;
+    this.btnAddText.text = formatStr('+%d体力', power);
     this.report('appear');
 
     const isRegular = [1, 2].includes(switchNumber('Adpannel'));
-    regularNode!.active = isRegular;
-    dk_01!.active = btnAdd!.active = !isRegular;
-    btnClose!.active = !isRegular && switchNumber('isAuditing') === 1;
-    if (isRegular) tween(btnVideo_2!).forever(round => round.to(0.5, { scale: 1.06 }).to(0.5, { scale: 1 }));
-    else this.after(CLOSE_DELAY, () => void (btnClose!.active = true));
+    this.regularNode.active = isRegular;
+    this.offer.active = this.btnAdd.active = !isRegular;
+    this.btnClose.active = !isRegular && switchNumber('isAuditing') === 1;
+    if (isRegular) tween(this.btnVideo_2).forever(round => round.to(0.5, { scale: 1.06 }).to(0.5, { scale: 1 }));
+    else this.after(CLOSE_DELAY, () => void (this.btnClose.active = true));
   }
 
   @clickLock(2)
@@ -119,38 +141,48 @@ export class UIPowerNoEnoughView extends View {
 }
 
 const HEIGHT = 640;
+const title = ribbon('体力不足', HEIGHT, 'titleLabel');
+
+const lblPower = label('lblPower', '', { x: 46 }, { size: 64 });
+const offer = shape(
+  'dk_01',
+  { y: -60, width: 300, height: 130 },
+  { fill: white, line: ink, radius: 40 },
+  picture('imgPower', 'high-voltage', { x: -58, width: 90, height: 90 }),
+  lblPower,
+);
+const video = { icon: pic('clapper-board') };
+const btnAdd = mainPill('btnAdd', '', { y: -215, width: 400, height: 110 }, video, touchSound());
+const btnClose = cardClose(HEIGHT);
+
+const btnVideo_2 = mainPill('btnVideo_2', '领取体力', { y: -80, width: 400, height: 116 }, video, touchSound());
+const btnClose_2 = pill('btnClose_2', '不需要', { y: -224, width: 260, height: 84 }, { size: 38 });
+const regularNode = node('regularNode', { active: false }, btnVideo_2, btnClose_2);
 
 export default new Prefab(
   node(
     'UIPowerNoEnough',
     {},
-    part(UIPowerNoEnoughView),
+    part(UIPowerNoEnoughView, {
+      titleLabel: partOf(title, Label),
+      offer,
+      lblPower,
+      btnAdd,
+      btnAddText: partOf(btnAdd, Label),
+      btnClose,
+      regularNode,
+      btnVideo_2,
+      btnClose_2,
+    }),
     part(InputBlocker),
-    panel(
-      '体力不足',
-      { height: HEIGHT, titleName: 'titleLabel' },
+    card(
+      { height: HEIGHT },
       picture('imgTired', 'sloth', { y: 130, width: 230, height: 230 }),
-      shape(
-        'dk_01',
-        { y: -60, width: 300, height: 130 },
-        { fill: white, line: ink, radius: 40 },
-        picture('imgPower', 'high-voltage', { x: -58, width: 90, height: 90 }),
-        label('lblPower', '', { x: 46 }, { size: 64 }),
-      ),
-      mainPill('btnAdd', '', { y: -215, width: 400, height: 110 }, { icon: pic('clapper-board') }, touchSound()),
-      node(
-        'regularNode',
-        { active: false },
-        mainPill(
-          'btnVideo_2',
-          '领取体力',
-          { y: -80, width: 400, height: 116 },
-          { icon: pic('clapper-board') },
-          touchSound(),
-        ),
-        pill('btnClose_2', '不需要', { y: -224, width: 260, height: 84 }, { size: 38 }),
-      ),
-      cardClose(HEIGHT),
+      offer,
+      btnAdd,
+      regularNode,
+      btnClose,
+      title,
     ),
   ),
 );

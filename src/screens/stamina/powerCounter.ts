@@ -1,28 +1,28 @@
-import { Align, Label, label, type NodeSpec, type PartSpec, type Place, part, partOf, pic, sound } from '#engine';
+import { Align, Label, label, type NodeSpec, needs, part, pic, sound } from '#engine';
 import { cream } from '../../play/scenery/palette';
-import { Currency, counter, countLabel } from '../currency/currency';
+import { Currency, counter, counterIcon, countLabel, plusButton } from '../currency/currency';
 import { touchSound } from '../parts/click';
 
-/** Flying keys land here where no key counter is. */
-class KeyLanding extends Currency {
+/** Shows stamina, and the time until the next point below it. Flying keys land on it where no key counter is. */
+export class PowerCounter extends Currency {
+  powerLabel = needs(Label);
+  timeLabel = needs(Label);
+
   /** The stamina display binds the plus button instead. */
   clickHandlers() {
     return [];
   }
 }
 
-/** A stamina counter with the time until the next point below it. */
-export function powerCounter(place: Place, ...inside: PartSpec[]): NodeSpec {
-  const keys = label('lblKey', '', { active: false });
-  return counter(
-    { icon: pic('high-voltage'), count: countLabel('powerLabel'), onPlus: [touchSound()] },
-    place,
-    part(KeyLanding, { lblKey: partOf(keys, Label), buttonSound: sound('click') }),
-    ...inside,
-    keys,
-    label('timeLabel', '', { y: -59, active: false }, { size: 30, outline: { color: cream, width: 6 } }),
-  );
-}
-
 /** A stamina counter in the same corner as the level screen's key counter. */
-export const cornerPowerCounter = () => powerCounter({ x: 264 }, part(Align, { top: 51 }));
+export function powerCounter(): NodeSpec {
+  const imgKey = counterIcon(pic('high-voltage'));
+  const powerLabel = countLabel('powerLabel');
+  const btnAdd = plusButton(touchSound());
+  const lblKey = label('lblKey', '', { active: false });
+  const look = { size: 30, outline: { color: cream, width: 6 } };
+  const timeLabel = label('timeLabel', '', { y: -59, active: false }, look);
+  const script = part(PowerCounter, { imgKey, powerLabel, btnAdd, lblKey, timeLabel, buttonSound: sound('click') });
+  const place = { x: 264 };
+  return counter(place, script, part(Align, { top: 51 }), imgKey, powerLabel, btnAdd, lblKey, timeLabel);
+}

@@ -1,4 +1,4 @@
-import { ClipPlayer, Label } from '#engine';
+import { ClipPlayer, type Label, type Node, needs } from '#engine';
 import { Cfg } from '../../data/Cfg';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
@@ -11,40 +11,43 @@ import { UIGameModeMenu } from './GameModeMenu';
 /** Seconds between replays of the mode buttons' animations. */
 const REPLAY = 5;
 
-/** The title's mode menu and its optional mode buttons. */
+/** A button that opens the list of modes, with one mode's progress on it. */
+interface ModeButton {
+  button: Node;
+  icon?: Node;
+  title?: Label;
+}
+
+/** The title's mode menu. */
 export class UIGameStart extends View {
-  protected gameModeMenu!: UIGameModeMenu;
+  gameModeMenu = needs(UIGameModeMenu);
+  btnGameMenu!: Node;
+  btnSetting?: Node;
+  /** An edition's title may have buttons for the first modes. */
+  modeButtons: ModeButton[] = [];
 
   clickHandlers(): ClickEntry[] {
-    return this.optionalButtons({
-      btnStart0: this.onBtnStartClick,
-      btnStart1: this.onBtnStartClick,
-      btnStart2: this.onBtnStartClick,
-      btnGameMenu: this.onBtnGameMenuClick,
-      btnSetting: this.onBtnSettingClick,
-    });
+    return [
+      ...this.modeButtons.map(({ button }) => [button, this.onBtnStartClick]),
+      [this.btnGameMenu, this.onBtnGameMenuClick],
+      this.btnSetting && [this.btnSetting, this.onBtnSettingClick],
+    ];
   }
 
   start() {
-    this.gameModeMenu = this.dict.GameModeMenu!.get(UIGameModeMenu)!;
     this.gameModeMenu.node.active = false;
     loadAhead(Manager.Res.resPath.UILevelMark);
     this.initGameModeButton();
   }
 
-  /** An edition's title may have buttons for the first modes. */
   initGameModeButton() {
-    const { dict } = this;
-    for (const mode of [0, 1, 2]) {
-      const button = dict[`btnStart${mode}`];
-      if (!button) continue;
+    for (const [mode, { button, icon, title }] of this.modeButtons.entries()) {
       addLevelMark(button, mode);
-      Manager.Res.setSprite(iconOfMode(mode), dict[`iconGameMode${mode}`]);
-      const title = dict[`lblStart${mode}`]?.get(Label);
+      Manager.Res.setSprite(iconOfMode(mode), icon);
       if (title) title.text = Cfg.GameMode.get(mode + 1)!.Desc;
     }
     this.every(REPLAY, () => {
-      for (const button of [dict.btnStart1, dict.btnStart2]) button?.get(ClipPlayer)?.play();
+      for (const { button } of this.modeButtons.slice(1)) button.get(ClipPlayer)?.play();
     });
   }
 

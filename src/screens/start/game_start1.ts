@@ -22,6 +22,9 @@ export class game_start1 extends Scene {
   imgTitleFrames!: Picture[];
   imgTitle = needs(Sprite);
   imgLogo = needs(Sprite);
+  wordmark!: Node;
+  btnStart!: Node;
+  btnSetting!: Node;
   /** Panels that only some editions have. */
   subPanelPrefabs!: Prefab[];
   assetPkg = {
@@ -34,8 +37,8 @@ export class game_start1 extends Scene {
 
   clickHandlers(): ClickEntry[] {
     return [
-      [this.dict.btnStart, this.onBtnStartClick],
-      [this.dict.btnSetting, this.onBtnSettingClick],
+      [this.btnStart, this.onBtnStartClick],
+      [this.btnSetting, this.onBtnSettingClick],
     ];
   }
 
@@ -82,14 +85,14 @@ export class game_start1 extends Scene {
     const panel = entry(this.subPanelPrefabs, SubPanelRef);
     if (title) {
       this.imgTitle.picture = title;
-      this.dict.wordmark!.active = false;
+      this.wordmark.active = false;
     }
     if (logo) this.imgLogo.picture = logo;
     if (panel) this.node.child('Main Camera')!.addChild(instantiate(panel));
   }
 
   initPlatformUIAdapt() {
-    avoidCameraHole(this.dict.btnSetting);
+    avoidCameraHole(this.btnSetting);
   }
 
   onBtnStartClick() {

@@ -17,16 +17,28 @@ const titles = [
   ...pics('title-lumera', 'title-orvenna', 'title-pellith', 'title-merrow', 'title-dostrel'),
   ...pics('title-quessa', 'title-hollina', 'title-fable-wick'),
 ];
-const title = node('imgTitle', { y: 232 }, part(Sprite, { fitsPicture: true }));
-const logo = node('imgLogo', { width: 90, height: 90 }, part(Sprite), part(Align, { right: 30, bottom: 30 }));
+const imgTitle = node('imgTitle', { y: 232 }, part(Sprite, { fitsPicture: true }));
+const imgLogo = node('imgLogo', { width: 90, height: 90 }, part(Sprite), part(Align, { right: 30, bottom: 30 }));
+const gameName = wordmark({ y: 232 });
+const btnStart = mainPill('btnStart', '开始游戏', { y: -436, width: 430, height: 130 }, { size: 60 });
+const btnGameMenu = pill(
+  'btnGameMenu',
+  '模式',
+  { y: -586, width: 270, height: 88 },
+  { icon: pic('card-index-dividers') },
+);
+const btnSetting = roundButton('btnSetting', pic('gear'), {});
 
 export default scene(
   'kestrin_start1',
   part(game_start1, {
     bgm: sound('music-title'),
     imgTitleFrames: titles,
-    imgTitle: title,
-    imgLogo: logo,
+    imgTitle,
+    imgLogo,
+    wordmark: gameName,
+    btnStart,
+    btnSetting,
     subPanelPrefabs: [androidHome],
   }),
   ground(sky),
@@ -34,27 +46,22 @@ export default scene(
     'UIGameStart',
     {},
     part(FillsWindow),
-    part(UIGameStart),
+    part(UIGameStart, { gameModeMenu, btnGameMenu }),
     cowMoves,
     ...skyThings,
     ...hills,
     cowBack({ y: -250, scale: 1.15 }),
     nearHill,
-    title,
-    wordmark({ y: 232 }),
+    imgTitle,
+    gameName,
     label('lblMotto', '一肚子鬼点子', { y: 128 }, { size: 42 }, part(Shrinks, { room: 440 })),
     ...ideas,
     cow({ y: -262, scale: 1.15 }),
     ...meadow,
-    mainPill('btnStart', '开始游戏', { y: -436, width: 430, height: 130 }, { size: 60 }),
+    btnStart,
     gameModeMenu,
-    pill('btnGameMenu', '模式', { y: -586, width: 270, height: 88 }, { icon: pic('card-index-dividers') }),
+    btnGameMenu,
   ),
-  logo,
-  node(
-    'corner',
-    { width: 88, height: 88 },
-    part(Align, { top: 36, left: 28 }),
-    roundButton('btnSetting', pic('gear'), {}),
-  ),
+  imgLogo,
+  node('corner', { width: 88, height: 88 }, part(Align, { top: 36, left: 28 }), btnSetting),
 );

@@ -1,4 +1,4 @@
-import { audio, InputBlocker, Label, type Node, node, Prefab, part, type Sound, sound } from '#engine';
+import { audio, InputBlocker, Label, type Node, needs, node, Prefab, part, type Sound, sound } from '#engine';
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { switchNumber } from '../../frame/host';
@@ -17,14 +17,38 @@ import { VideoOffer } from '../parts/video';
 import { nativeBannerType } from '../result/nativeBanner';
 import { GameLaunch } from '../splash/GameLaunch';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
-import { buttonLayouts } from './buttonLayouts';
-import { gatherCast, party, win } from './party';
+import { buttonFields, buttonLayouts } from './buttonLayouts';
+import { gatherCast, party, partyFields, win } from './party';
 import { UIStoryResultCtrl } from './UIStoryResultCtrl';
 
 /** After a stage of a story: everybody dances, and the story goes on. */
 export class UIStoryResultView extends View {
   winParticle!: Node;
   winSound!: Sound;
+  title!: Node;
+  dancers!: Node;
+  /** Tells that there are no further stories yet. */
+  lblTips!: Node;
+  currency!: Node;
+
+  restarts!: Node[];
+  nexts!: Node[];
+  // the plain layout and its buttons, which come a little later
+  plain!: Node;
+  plainRow!: Node;
+  // that of the OPPO store
+  oppo!: Node;
+  oppoRow!: Node;
+  btnReward!: Node;
+  // that of the stamina system
+  power!: Node;
+  powerRow!: Node;
+  checkbox!: Node;
+  check!: Node;
+  lblCheck = needs(Label);
+  btnShare!: Node;
+  powerNext!: Node;
+  otherNext!: Node;
 
   private data = UIStoryResultCtrl.data;
   private gameData = GameData.instance;
@@ -32,15 +56,12 @@ export class UIStoryResultView extends View {
   private video = new VideoOffer();
 
   clickHandlers(): ClickEntry[] {
-    const { dict } = this;
-    const restarts = ['btn_restart', 'btn_restart_oppo', 'btnRestart_Page1'];
-    const nexts = ['btn_next', 'btn_next_oppo', 'btnNext0_Page1', 'btnNext1_Page1'];
     return [
-      ...restarts.map(name => [dict[name], this.onBtnRestart]),
-      ...nexts.map(name => [dict[name], this.onBtnNext]),
-      [dict.checkbox, this.onCheckBoxClick],
-      [dict.btnShare_Page1, this.onBtnShareClick],
-      [dict.btn_reward_oppo, this.onBtnOppoReward],
+      ...this.restarts.map(button => [button, this.onBtnRestart]),
+      ...this.nexts.map(button => [button, this.onBtnNext]),
+      [this.checkbox, this.onCheckBoxClick],
+      [this.btnShare, this.onBtnShareClick],
+      [this.btnReward, this.onBtnOppoReward],
     ];
   }
 
@@ -52,22 +73,21 @@ export class UIStoryResultView extends View {
     this.cancel();
     this.isLeaving = false;
     this.video = new VideoOffer();
-    gatherCast(this.dict.dancers!);
+    gatherCast(this.dancers);
     throwConfetti(this.winParticle);
     audio.effect(this.winSound);
-    popIn(this.dict.title!, 0.3);
+    popIn(this.title, 0.3);
     this.updateView();
     this.initPlatformUI();
-    const { dict } = this;
-    dict.checkbox!.active = switchNumber('StoryNotTouchMistake') !== 1;
-    dict.lblCheck!.get(Label)!.text = formatStr('观看视频，补充%d体力', switchNumber('staminaPerAds'));
+    this.checkbox.active = switchNumber('StoryNotTouchMistake') !== 1;
+    this.lblCheck.text = formatStr('观看视频，补充%d体力', switchNumber('staminaPerAds'));
     this.checkMistakeAd();
   }
 
   private updateView() {
     const { level, gameMode } = this.data.vo;
     const isLast = this.gameData.getLevelIsMaxByGameModeAndLevel(gameMode, level);
-    this.dict.lblTips!.active = isLast && this.gameData.getIsStoryGame(gameMode, level);
+    this.lblTips.active = isLast && this.gameData.getIsStoryGame(gameMode, level);
   }
 
   /** Hosts may want an advertisement beside some results. */
@@ -93,15 +113,15 @@ export class UIStoryResultView extends View {
   }
 
   private initPlatformUI() {
-    const { dict, hasPower, isOppo } = this;
-    dict.Currency!.active = !hasPower;
-    dict.PowerSystem!.active = hasPower;
-    dict.btnShare_Page1!.active = Platform.instance.sdk.canShare;
-    dict.Normal!.active = !hasPower && !isOppo;
-    dict.Oppo!.active = !hasPower && isOppo;
+    const { hasPower, isOppo } = this;
+    this.currency.active = !hasPower;
+    this.power.active = hasPower;
+    this.btnShare.active = Platform.instance.sdk.canShare;
+    this.plain.active = !hasPower && !isOppo;
+    this.oppo.active = !hasPower && isOppo;
     if (hasPower) this.showNext(this.isOtherNextDue());
     else if (isOppo) this.gameData.addOppoResultNum(1);
-    this.showLater(hasPower ? dict.ButtonIntervalShow! : isOppo ? dict.Bot_Buttons_oppo! : dict.Bot_Buttons!);
+    this.showLater(hasPower ? this.powerRow : isOppo ? this.oppoRow : this.plainRow);
   }
 
   private showLater(row: Node) {
@@ -119,12 +139,12 @@ export class UIStoryResultView extends View {
   }
 
   private showNext(isOther: boolean) {
-    this.dict.btnNext0_Page1!.active = !isOther;
-    this.dict.btnNext1_Page1!.active = isOther;
+    this.powerNext.active = !isOther;
+    this.otherNext.active = isOther;
   }
 
   private onCheckBoxClick() {
-    this.dict.check!.active = !this.dict.check!.active;
+    this.check.active = !this.check.active;
   }
 
   private onBtnShareClick() {
@@ -154,8 +174,7 @@ export class UIStoryResultView extends View {
   }
 
   private goOnWithPower() {
-    const { checkbox, check } = this.dict;
-    if (checkbox!.active && check!.active) {
+    if (this.checkbox.active && this.check.active) {
       this.showNext(true);
       return this.video.take(() => {
         givePower(switchNumber('staminaPerAds'));
@@ -189,16 +208,17 @@ export class UIStoryResultView extends View {
   }
 }
 
+const currency = cornerCurrency();
+
 export default new Prefab(
   node(
     'UIStoryResultView',
     {},
-    part(UIStoryResultView, { winParticle: win, winSound: sound('win') }),
+    part(UIStoryResultView, { ...partyFields, ...buttonFields, currency, winSound: sound('win') }),
     part(InputBlocker),
     ground(),
     party,
-    // before the stamina counter, which names its nodes alike
-    cornerCurrency(),
+    currency,
     buttonLayouts,
     win,
   ),

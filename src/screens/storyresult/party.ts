@@ -69,14 +69,20 @@ export function gatherCast(floor: Node) {
   for (const dancer of dancers.sort((a, b) => b.y - a.y)) floor.addChild(dancer);
 }
 
+const title = node('title', { y: 20 }, ribbon('恭喜过关', 880));
+const dancers = node('dancers', { y: FLOOR });
+const lblTips = label('lblTips', '未完待续，敬请期待', { y: -606 }, { size: 40 }, part(Shrinks, { room: 680 }));
+
 export const party = node(
   'Common',
   {},
   rays({ y: 60 }, 1000),
   shape('_floor', { y: FLOOR + 30, width: 690, height: 190 }, { form: 'circle', fill: coral, line: ink }),
-  node('dancers', { y: FLOOR }),
-  node('title', { y: 20 }, ribbon('恭喜过关', 880)),
-  label('lblTips', '未完待续，敬请期待', { y: -606 }, { size: 40 }, part(Shrinks, { room: 680 })),
+  dancers,
+  title,
+  lblTips,
 );
 
 export const win = confetti('win', { y: 360, width: 640 }, 44);
+
+export const partyFields = { title, dancers, lblTips, winParticle: win };

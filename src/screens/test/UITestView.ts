@@ -1,11 +1,13 @@
-import { node, Prefab, part } from '#engine';
+import { type Node, node, Prefab, part } from '#engine';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { closeButton } from '../../play/scenery/buttons';
 
 /** An empty screen to try things on. */
 export class UITestView extends View {
+  btnClose!: Node;
+
   clickHandlers(): ClickEntry[] {
-    return [[this.dict.btnClose, this.onClose]];
+    return [[this.btnClose, this.onClose]];
   }
 
   onLoadComplete() {
@@ -13,4 +15,6 @@ export class UITestView extends View {
   }
 }
 
-export default new Prefab(node('UITestView', {}, part(UITestView), closeButton({ y: -400 })));
+const btnClose = closeButton({ y: -400 });
+
+export default new Prefab(node('UITestView', {}, part(UITestView, { btnClose }), btnClose));

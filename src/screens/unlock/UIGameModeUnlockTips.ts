@@ -1,4 +1,18 @@
-import { InputBlocker, Label, label, node, Prefab, part, pic, picture, RichText, shape, stage } from '#engine';
+import {
+  InputBlocker,
+  Label,
+  label,
+  type Node,
+  needs,
+  node,
+  Prefab,
+  part,
+  pic,
+  picture,
+  RichText,
+  shape,
+  stage,
+} from '#engine';
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
 import { clickLock } from '../../frame/Decorator';
@@ -18,6 +32,18 @@ import { UIGameModeUnlockTipsCtrl } from './UIGameModeUnlockTipsCtrl';
 
 /** Shows a mode that has just opened, or tells what opens a locked one. */
 export class UIGameModeUnlockTipsView extends View {
+  btnClose!: Node;
+  /** The mode's poster. */
+  gameModeDisplay = needs(GameModeDisplay);
+  /** The face of an open mode. */
+  unlocked!: Node;
+  lblUnlockDesc = needs(Label);
+  btnGo!: Node;
+  confetti!: Node;
+  /** The face of a locked one. */
+  locked!: Node;
+  lblDesc = needs(RichText);
+  btnVideo!: Node;
   private data = UIGameModeUnlockTipsCtrl.data;
   private gameData = GameData.instance;
   private gameMode = 0;
@@ -25,9 +51,9 @@ export class UIGameModeUnlockTipsView extends View {
 
   clickHandlers(): ClickEntry[] {
     return [
-      [this.dict.btnClose, this.onBtnCloseClick],
-      [this.dict.btnGo, this.onBtnGoClick],
-      [this.dict.btnVideo, this.onBtnVideo],
+      [this.btnClose, this.onBtnCloseClick],
+      [this.btnGo, this.onBtnGoClick],
+      [this.btnVideo, this.onBtnVideo],
     ];
   }
 
@@ -42,27 +68,26 @@ export class UIGameModeUnlockTipsView extends View {
   }
 
   onOpenCallBack() {
-    if (this.dict.Unlock!.active) throwConfetti(this.dict.confetti!);
+    if (this.unlocked.active) throwConfetti(this.confetti);
   }
 
   private updateView(unlockLevel: number) {
-    const { Unlock, Lock, ImgGameMode } = this.dict;
     const isUnlocked = this.gameData.getGameModeIsUnlock(this.gameMode);
-    Unlock!.active = isUnlocked;
-    Lock!.active = !isUnlocked;
-    ImgGameMode!.get(GameModeDisplay)!.setGameMode(this.gameMode);
+    this.unlocked.active = isUnlocked;
+    this.locked.active = !isUnlocked;
+    this.gameModeDisplay.setGameMode(this.gameMode);
     isUnlocked ? this._updateLblUnlockDesc() : this._updateLblLockDesc(unlockLevel);
   }
 
   private _updateLblLockDesc(unlockLevel: number) {
-    this.dict.lblDesc!.get(RichText)!.text = formatStr(
+    this.lblDesc.text = formatStr(
       '<color=#493222>通过主模式第</color><color=#fc3f63>%d</color><br/><color=#493222>关后解锁该主题！</color>',
       unlockLevel,
     );
   }
 
   private _updateLblUnlockDesc() {
-    this.dict.lblUnlockDesc!.get(Label)!.text = this.gameModeName;
+    this.lblUnlockDesc.text = this.gameModeName;
   }
 
   onBtnCloseClick() {
@@ -115,7 +140,7 @@ export class UIGameModeUnlockTipsView extends View {
 
 const HEIGHT = 780;
 const face = picture('imgMode', 'puzzle-piece', { y: 32, width: 196, height: 196 });
-const poster = shape(
+const gameModeDisplay = shape(
   'ImgGameMode',
   { y: 130, angle: 3, width: 296, height: 330 },
   { fill: white, line: ink, radius: 36 },
@@ -124,31 +149,46 @@ const poster = shape(
   face,
   label('lblGameModeTitle', '', { y: -122 }, { size: 38 }, part(Shrinks, { room: 246 })),
 );
+const btnClose = cardClose(HEIGHT);
 const button = { y: -270, width: 380, height: 116 };
+
+const lblUnlockDesc = label('lblUnlockDesc', '', { y: -125 }, { size: 58 }, part(Shrinks, { room: 540 }));
+const btnGo = mainPill('btnGo', '去体验', button);
+const unlocked = node('Unlock', {}, ribbon('新主题解锁', HEIGHT, 'lblUnlockTitle'), lblUnlockDesc, btnGo);
+const paper = confetti('confetti', { y: HEIGHT / 2, width: 560 });
+
+const text = part(RichText, { size: 40, align: 'center' });
+const lblDesc = node('lblDesc', { y: -120 }, text, part(Shrinks, { room: 550 }));
+const btnVideo = mainPill('btnVideo', '马上解锁', button, { icon: pic('clapper-board') });
+const locked = node(
+  'Lock',
+  {},
+  ribbon('主题已锁定', HEIGHT, 'lblLockTitle'),
+  picture('_padlock', 'locked', { x: 136, y: 246, angle: 8, width: 112, height: 112 }),
+  lblDesc,
+  btnVideo,
+);
 
 export default new Prefab(
   node(
     'UIGameModeUnlockTips',
     {},
-    part(UIGameModeUnlockTipsView),
+    part(UIGameModeUnlockTipsView, {
+      btnClose,
+      gameModeDisplay,
+      unlocked,
+      lblUnlockDesc,
+      btnGo,
+      confetti: paper,
+      locked,
+      lblDesc,
+      btnVideo,
+    }),
     part(InputBlocker),
-    card({ height: HEIGHT }, rays({ y: 130 }, 520), poster),
-    node(
-      'Unlock',
-      {},
-      ribbon('新主题解锁', HEIGHT, 'lblUnlockTitle'),
-      label('lblUnlockDesc', '', { y: -125 }, { size: 58 }, part(Shrinks, { room: 540 })),
-      mainPill('btnGo', '去体验', button),
-    ),
-    node(
-      'Lock',
-      {},
-      ribbon('主题已锁定', HEIGHT, 'lblLockTitle'),
-      picture('_padlock', 'locked', { x: 136, y: 246, angle: 8, width: 112, height: 112 }),
-      node('lblDesc', { y: -120 }, part(RichText, { size: 40, align: 'center' }), part(Shrinks, { room: 550 })),
-      mainPill('btnVideo', '马上解锁', button, { icon: pic('clapper-board') }),
-    ),
-    cardClose(HEIGHT),
-    confetti('confetti', { y: HEIGHT / 2, width: 560 }),
+    card({ height: HEIGHT }, rays({ y: 130 }, 520), gameModeDisplay),
+    unlocked,
+    locked,
+    btnClose,
+    paper,
   ),
 );
