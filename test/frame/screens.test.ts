@@ -48,7 +48,7 @@ class UIChallengeLevelView extends View {
   lblLevel!: Label;
 
   clickHandlers() {
-    return [[this.dict.btnClose, this.onClose, this]];
+    return [[this.dict.btnClose!, this.onClose, this]];
   }
   onOpen() {
     this.lblLevel.text = `${UIChallengeLevelCtrl.data.vo.level}`;
@@ -186,8 +186,8 @@ test('nodes are known by name, and buttons that are missing are reported', () =>
   class Sample extends View {
     clickHandlers() {
       return [
-        [this.dict.btnGone, clicked],
-        [this.dict.btnOk, clicked],
+        [this.dict.btnGone!, clicked],
+        [this.dict.btnOk!, clicked],
       ];
     }
   }

@@ -7,11 +7,14 @@ type Handler = (...args: never[]) => unknown;
  * A node or one of its components, its click handler, and optionally the view to call the handler on. A button that a
  * layout may lack is an optional field: `this.btnHome && [this.btnHome, this.onBtnHomeClick]`.
  */
-export type ClickEntry = readonly (Node | Component | Handler | null | undefined)[] | undefined;
+export type ClickEntry = readonly (Node | Component | Handler)[] | undefined;
 
 /** The script on the root of a screen, or of a part of one. */
 export class View extends EventSystem {
-  /** The nodes of the screen by name. Repeated names get a number; "_…" and "…copy…" are left out with all inside. */
+  /**
+   * The nodes of the screen by name, for scripts from outside: the game's own views have fields. Repeated names get a
+   * number; "_…" and "…copy…" are left out with all inside.
+   */
   readonly dict: Record<string, Node> = Object.create(null);
   childNum = 0;
   count = 0;
@@ -65,11 +68,6 @@ export class View extends EventSystem {
   /** Lists the view's buttons with their handlers. */
   clickHandlers(): ClickEntry[] {
     return [];
-  }
-
-  /** Click entries for buttons that a layout may lack, by the names of their nodes. */
-  protected optionalButtons(handlers: Record<string, Handler>): ClickEntry[] {
-    return Object.entries(handlers).flatMap(([name, handler]) => (this.dict[name] ? [[this.dict[name], handler]] : []));
   }
 
   registerEventListener() {}

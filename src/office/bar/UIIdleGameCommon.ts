@@ -16,7 +16,7 @@ import {
   shape,
   tween,
 } from '#engine';
-import { cream, guideHand, ink, pressable, roundButton, saying, sun, white } from '#scenery';
+import { cream, fillButton, guideHand, ink, pressable, roundButton, saying, sun, white } from '#scenery';
 import { Global } from '../../frame/Global';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
@@ -28,7 +28,7 @@ import { economy } from '../economy/IdleGameCtrl';
 import { isPositive } from '../economy/IdlePurse';
 import { Chain, GuideButton } from '../guide/chains';
 import { registerGuide, withGuideRing } from '../guide/guided';
-import { GOLD, line, paint, plate, sized } from '../parts/widgets';
+import { GOLD, line, plate, sized } from '../parts/widgets';
 import { closeScreen } from '../screens';
 import { UIIdleGameCommonCtrl } from './UIIdleGameCommonCtrl';
 
@@ -53,7 +53,7 @@ class Tab extends Component {
   caption!: Node;
 
   select(isSelected: boolean, fill: Color) {
-    paint(this.node, fill);
+    fillButton(this.node, fill);
     this.caption.active = isSelected;
     Object.assign(this.icon, isSelected ? { y: 17, scale: 0.68 } : { y: 0, scale: 1 });
   }

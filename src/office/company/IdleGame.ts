@@ -1,8 +1,8 @@
-import { Align, label, node, Prefab, part, picture, shape, sound } from '#engine';
+import { Align, Label, label, node, Prefab, part, partOf, picture, shape, sound } from '#engine';
 import { beckoning, cream, fillBar, groundShadow, ink, pressable, standingAt, sun, white } from '#scenery';
 import { fansDisplay } from '../fans/FansDisplay';
 import { withGuideRing } from '../guide/guided';
-import { amount, GOLD, labelIn, line, plate, sized } from '../parts/widgets';
+import { amount, GOLD, line, plate, sized } from '../parts/widgets';
 import { btnGameEvent, btnGameEventProg, imgBubble, order } from './coffeeOffer';
 import { IdleGameView } from './IdleGameView';
 import { chatter } from './RoleDialog';
@@ -67,7 +67,7 @@ export default new Prefab(
     {},
     part(IdleGameView, {
       lblInfoText1,
-      lblProfit: labelIn(pay),
+      lblProfit: partOf(pay, Label),
       imgAdviceProgress,
       btnAdvice,
       room,

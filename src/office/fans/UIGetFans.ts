@@ -1,4 +1,18 @@
-import { Label, Layout, label, type Node, needs, needsAll, node, part, picture, shape, shuffle, tween } from '#engine';
+import {
+  Label,
+  Layout,
+  label,
+  type Node,
+  needs,
+  needsAll,
+  node,
+  part,
+  partOf,
+  picture,
+  shape,
+  shuffle,
+  tween,
+} from '#engine';
 import { beckoning, coral, ink, mainPill, white } from '#scenery';
 import { ADVENTURE } from '../../data/adventure';
 import { GameData } from '../../data/GameData';
@@ -13,7 +27,7 @@ import { paragraph } from '../../screens/parts/paragraph';
 import { rays } from '../../screens/parts/shining';
 import { cheer } from '../art/figures';
 import { forVideo } from '../parts/video';
-import { labelIn, line, modal, plate, sized, videoPill } from '../parts/widgets';
+import { line, modal, plate, sized, videoPill } from '../parts/widgets';
 import { type FansRoleRow, GetWay } from '../rows';
 import { tables } from '../tables';
 import { Egg, egg } from './Egg';
@@ -280,9 +294,9 @@ export default modal(
     time,
     btnGroup,
     goHome,
-    goHomeText: labelIn(goHome),
+    goHomeText: partOf(goHome, Label),
     tryAgain,
-    tryAgainText: labelIn(tryAgain),
+    tryAgainText: partOf(tryAgain, Label),
   }),
   card(
     { width: 710, height: 900 },

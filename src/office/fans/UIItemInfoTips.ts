@@ -1,4 +1,4 @@
-import { Label, type Node, needs, node, part } from '#engine';
+import { Label, type Node, needs, node, part, partOf } from '#engine';
 import { mainPill } from '#scenery';
 import { GameData } from '../../data/GameData';
 import { formatStr } from '../../data/texts';
@@ -11,7 +11,7 @@ import { paragraph } from '../../screens/parts/paragraph';
 import { rays } from '../../screens/parts/shining';
 import { cheer, fanFigure, fanShadow } from '../art/figures';
 import { forVideo } from '../parts/video';
-import { cornerClose, labelIn, modal, put, videoPill } from '../parts/widgets';
+import { cornerClose, modal, put, videoPill } from '../parts/widgets';
 import { GetWay } from '../rows';
 import { tables } from '../tables';
 import { UIItemInfoTipsCtrl } from './UIItemInfoTipsCtrl';
@@ -127,7 +127,7 @@ export default modal(
     itemDisplay,
     shadowRecruit,
     shadowVideo,
-    lblName: labelIn(name),
+    lblName: partOf(name, Label),
     btnOK,
     btnVideo,
     btnClose,

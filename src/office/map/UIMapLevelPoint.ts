@@ -1,12 +1,12 @@
 import { Label, label, type Node, needs, node, Prefab, part, picture, shape } from '#engine';
-import { beckoning, coral, ink, leaf, pressable, sun, swaying } from '#scenery';
+import { beckoning, coral, fillButton, ink, leaf, pressable, sun, swaying } from '#scenery';
 import { GameData } from '../../data/GameData';
 import type { LevelRow } from '../../data/rows';
 import { type ClickEntry, ScrollItem } from '../../frame/view/MVCS';
 import { Item } from '../economy/Item';
 import { GuideButton } from '../guide/chains';
 import { registerGuide, withGuideRing } from '../guide/guided';
-import { FAINT, GREY, paint, plate, sized } from '../parts/widgets';
+import { FAINT, GREY, plate, sized } from '../parts/widgets';
 import { UIHomeCtrl } from './UIHomeCtrl';
 
 /** A level on the map: passed, next or locked, and with the reward that it still holds. */
@@ -54,7 +54,7 @@ export class UIMapLevelPoint extends ScrollItem {
     const reward = UIHomeCtrl.data.getOpenReward(id);
     this.lblMapName.text = levelName;
     this.lblMapName.node.color = id > next ? FAINT : ink;
-    paint(this.node, id < next ? leaf : id === next ? sun : GREY);
+    fillButton(this.node, id < next ? leaf : id === next ? sun : GREY);
     this.locked.active = id > next;
     this.open.active = id === next;
     this.passed.active = id < next;

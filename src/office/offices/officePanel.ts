@@ -1,4 +1,4 @@
-import { type Color, node, pic, picture } from '#engine';
+import { type Color, Label, node, partOf, pic, picture } from '#engine';
 import { fillBar, leaf, mainPill, white } from '#scenery';
 import { paragraph } from '../../screens/parts/paragraph';
 import { adviserHead } from '../art/figures';
@@ -9,7 +9,6 @@ import {
   FAINT,
   GOLD,
   GREY,
-  labelIn,
   line,
   plate,
   popup,
@@ -102,7 +101,7 @@ export const officeFields = {
   infoImgDisplay,
   lblInfoCurrLevel,
   pages: [buildable, inUse, owned, outOfReach, building],
-  lblUnlockCost: labelIn(cost),
+  lblUnlockCost: partOf(cost, Label),
   btnUnlock,
   lockVideoIcon,
   staff,

@@ -1,4 +1,4 @@
-import { Label, type Node, needs, part, pic } from '#engine';
+import { Label, type Node, needs, part, partOf, pic } from '#engine';
 import { pill, white } from '#scenery';
 import { formatStr } from '../../data/texts';
 import { TimeUtils } from '../../frame/TimeUtils';
@@ -11,7 +11,6 @@ import {
   cornerClose,
   FAINT,
   GOLD,
-  labelIn,
   line,
   modal,
   plate,
@@ -105,7 +104,13 @@ const gold = amount('lblOfflineGold', GOLD, {}, 60, 420);
 
 export default modal(
   'UIOfflineReward',
-  part(UIOfflineRewardView, { btnClose, btnReward, btnRewardMult, lblOfflineTime, lblOfflineGold: labelIn(gold) }),
+  part(UIOfflineRewardView, {
+    btnClose,
+    btnReward,
+    btnRewardMult,
+    lblOfflineTime,
+    lblOfflineGold: partOf(gold, Label),
+  }),
   popup(
     '欢迎回来！',
     SIZE,

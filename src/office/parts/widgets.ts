@@ -3,7 +3,6 @@ import {
   type Color,
   InputBlocker,
   instantiate,
-  Label,
   Layout,
   label,
   type Node,
@@ -14,16 +13,14 @@ import {
   type Place,
   Prefab,
   part,
-  partOf,
   pic,
   picture,
   RichText,
   ScrollView,
-  Shape,
   type Size,
   shape,
 } from '#engine';
-import { closeButton, ink, leaf, pill, white } from '#scenery';
+import { closeButton, fillButton, ink, leaf, pill, white } from '#scenery';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { RecycleScroll } from '../../frame/list/RecycleScroll';
 import { panel } from '../../screens/parts/panel';
@@ -73,10 +70,6 @@ export const amount = (name: string, icon: Picture, place: Place, size: number, 
     label(name, '', {}, { size }),
   );
 
-/** The label inside a described pill or amount. */
-export const labelIn = (spec: NodeSpec) => partOf({ ...spec, parts: partsIn(spec) }, Label);
-const partsIn = ({ parts, children }: NodeSpec): PartSpec[] => [...parts, ...children.flatMap(partsIn)];
-
 /** A button that shows a video. */
 export const videoPill = (name: string, words: string, place: Place, ...inside: NodeSpec[]) =>
   pill(name, words, place, { fill: leaf, icon: VIDEO }, ...inside);
@@ -88,14 +81,10 @@ export function scrollList(name: string, place: Place, item: NodeSpec, gap = 10)
   return node(name, place, part(ScrollView, { content }), part(RecycleScroll, list), content);
 }
 
-export function paint(button: Node, fill: Color) {
-  button.get(Button)!.face!.get(Shape)!.fill = fill;
-}
-
 /** A button that is off is grey and gives no clicks. */
 export function setInteractable(button: Node, isOn: boolean, fill: Color) {
   button.get(Button)!.enabled = isOn;
-  paint(button, isOn ? fill : GREY);
+  fillButton(button, isOn ? fill : GREY);
 }
 
 /** Makes this the only thing in the holder. A thing of the same name that is there already stays. */

@@ -7,22 +7,20 @@ interface Panel {
   width?: number;
   height: number;
   y?: number;
-  /** The title's name in the screen's dictionary. */
-  titleName?: string;
 }
 
 /** A popup's title on its coral ribbon, across the upper edge of a card of that height. */
-export const ribbon = (title: string, height: number, titleName = 'lblTitle'): NodeSpec =>
+export const ribbon = (title: string, height: number, name = 'lblTitle'): NodeSpec =>
   node(
     'ribbon',
     { y: height / 2 },
     shape('_ribbonEdge', { y: -8, width: 420, height: 110 }, { fill: ink, radius: 44 }),
     shape('_ribbonFace', { width: 420, height: 110 }, { fill: coral, line: ink, radius: 44 }),
-    label(titleName, title, { color: white }, { size: 54 }, part(Shrinks, { room: 360 })),
+    label(name, title, { color: white }, { size: 54 }, part(Shrinks, { room: 360 })),
   );
 
 /** The cream card of a popup. Its children are placed relative to its centre. */
-export function card({ width = 620, height, y = 0 }: Omit<Panel, 'titleName'>, ...things: NodeSpec[]): NodeSpec {
+export function card({ width = 620, height, y = 0 }: Panel, ...things: NodeSpec[]): NodeSpec {
   const size = { width, height };
   return node(
     'panel',
@@ -38,5 +36,5 @@ export function card({ width = 620, height, y = 0 }: Omit<Panel, 'titleName'>, .
 export const cardClose = (height: number, name?: string) => closeButton({ x: 284, y: height / 2 - 10 }, name);
 
 /** A card under its ribbon. */
-export const panel = (title: string, { titleName, ...look }: Panel, ...things: NodeSpec[]): NodeSpec =>
-  card(look, ...things, ribbon(title, look.height, titleName));
+export const panel = (title: string, look: Panel, ...things: NodeSpec[]): NodeSpec =>
+  card(look, ...things, ribbon(title, look.height));

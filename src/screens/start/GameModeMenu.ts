@@ -4,7 +4,7 @@ import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { UIMenu } from '../../frame/list/UIMenu';
 import { Manager } from '../../frame/Manager';
 import { addLevelMark } from '../modes/addLevelMark';
-import { panel } from '../parts/panel';
+import { card, ribbon } from '../parts/panel';
 import { modeInMenu, modesInMenu } from './modeInMenu';
 import { menuItem, UIGameModeMenuItem } from './UIGameModeMenuItem';
 
@@ -64,10 +64,11 @@ const content = node(
   part(Layout, { direction: 'rows', gapX: 14, gapY: 30, marginX: 17, marginY: 24 }),
 );
 const scroll = part(ScrollView, { content });
-const card = panel(
-  '选择主题',
-  { width: 660, height: 810, y: 90, titleName: 'lblMenuTitle' },
+const HEIGHT = 810;
+const menu = card(
+  { width: 660, height: HEIGHT, y: 90 },
   node('menuScroll', { y: -26, width: 620, height: 740 }, scroll, content),
+  ribbon('选择主题', HEIGHT, 'lblMenuTitle'),
 );
 
 /** The mode menu. It covers the title, but not the button that opens it. */
@@ -76,6 +77,6 @@ export const gameModeMenu = shape(
   { active: false },
   { fill: '#00000088' },
   part(FillsWindow),
-  part(UIGameModeMenu, { menuScroll: scroll, menuItemPrefab: menuItem, card }),
-  card,
+  part(UIGameModeMenu, { menuScroll: scroll, menuItemPrefab: menuItem, card: menu }),
+  menu,
 );
