@@ -22,7 +22,6 @@ const shared = [
 
 export default defineConfig({
   base: './',
-  // translations come after pictures and sounds, which would take English words for their names
   plugins: [
     edition(),
     moves(),

@@ -18,7 +18,6 @@ export default {
       ...[...chime('C6', 0.52, 1.2), ...marimba('E5', 0.52, 1), ...marimba('C5', 0.52, 1), ...marimba('G4', 0.52, 1)],
     ],
   },
-  sad: { tones: [...marimba('G4'), ...marimba('F4', 0.2), ...marimba('Eb4', 0.4), ...marimba('D4', 0.6, 1)] },
   star: { volume: 0.8, tones: [...chime('E6', 0, 0.5), ...chime('B6', 0.07, 0.8)] },
   coin: { volume: 0.7, tones: [...chime('B5', 0, 0.15), ...chime('E6', 0.07, 0.5)] },
   magic: {

@@ -11,7 +11,6 @@ const MODULE = 'virtual:sounds';
 export function sounds(): Plugin {
   const files = new Map<string, MadeFile>();
   let recipes = new Map<string, Sound>();
-  const used = new Set<string>();
 
   return {
     name: 'sounds',
@@ -39,14 +38,9 @@ export function sounds(): Plugin {
       return `export default ${JSON.stringify(byName)}`;
     },
 
-    transform(code, id) {
-      if (id.startsWith('\0') || id.includes('/node_modules/')) return;
-      // a name may also be a key of a table, or the end of a path
-      for (const [word] of code.matchAll(/[\w-]+/g)) used.add(otherNames[word] ?? word);
-    },
     async generateBundle() {
-      for (const [name, file] of files) {
-        if (used.has(name)) this.emitFile({ type: 'asset', fileName: file.address, source: await file.bytes() });
+      for (const file of files.values()) {
+        this.emitFile({ type: 'asset', fileName: file.address, source: await file.bytes() });
       }
     },
   };
