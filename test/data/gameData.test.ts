@@ -129,7 +129,7 @@ test('a native channel without a table of its own plays the main one', () => {
   setHost({ ...host, getLevelMapRandIndex: () => 3 });
   const data = start();
   expect(data.getMapName()).toBe('LevelMap0');
-  expect(data.getMaxLevel()).toBe(119);
+  expect(data.getMaxLevel()).toBe(Cfg.LevelMap0.count);
   expect(data.getLevelMapIndex()).toBe(3);
   setHost({ ...host, getLevelMapRandIndex: () => 0 });
 });

@@ -22,7 +22,7 @@ interface WrongSteps {
   gone?: () => void;
 }
 
-/** The base of most levels: they call `winOnce` when they are solved, and `gameError` after a wrong move. */
+/** The base of all new levels: they call `winOnce` when they are solved, and `gameError` after a wrong move. */
 export abstract class ClassicLevel extends Component implements LevelScript {
   rightNode?: Node;
   imgRight?: Node;

@@ -2,7 +2,7 @@ import { bus, Component, type Node, needs, type Touch } from '#engine';
 import { DrawLineBody } from './DrawLineBody';
 import { withLineGame } from './withLineGame';
 
-/** The line game for a script that holds a `gameBase`: the script assigns the hooks, and its base shows the marks. */
+/** The line game beside a level's script: the script assigns the hooks, and its base shows the marks. */
 export class DrawLine extends withLineGame(Component) {
   drawBody = needs(DrawLineBody);
 
