@@ -10,6 +10,8 @@ export interface Exceptions {
   waitingWins?: string;
   /** A touch wins wherever it lands, or a mere tap does what the solution drags for. */
   anyTouchWins?: string;
+  /** A short drag is enough, of what the solution drags or of nothing in particular. */
+  shortDragWins?: string;
   /** The wrong moves show no mark. */
   noWrongMark?: string;
   /** The rule allows less than the 20 px by which a hand may miss. */

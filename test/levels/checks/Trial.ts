@@ -1,5 +1,6 @@
 import { type Point, type Prefab, point, Sprite } from '../../../src/engine';
 import {
+  drag,
   type Hands,
   isStory,
   type Move,
@@ -23,14 +24,18 @@ const SHAKY_HANDS = 3;
 const IDLE = 20;
 const WINNING = 15;
 const ANSWER = 4;
+/** Seconds for which a drawn line has to hold in the levels about that. */
+const HOLDING = 7;
 /** Far apart, so that no one answer lies under most of them. */
-const STRAY_TAPS: Spot[] = [
+const STRAY_SPOTS = [
   [-290, 350],
   [290, 350],
   [0, -30],
   [-290, -410],
   [290, -410],
-];
+] as const;
+/** The length of a stray drag, in px each way. */
+const NUDGE = 30;
 /** The rating ends with this in place of a win. */
 const REPLACED = 'game_initLevel';
 
@@ -57,6 +62,22 @@ function makeShaky(hands: Hands, hand: number) {
   };
   hands.release = at => missed(at, point.turned(miss, dice.one([-60, 60])));
   return misses;
+}
+
+const nudge = (spot: Spot) => drag(spot, { by: [NUDGE, NUDGE] });
+
+/** A line is drawn from a bare point. */
+const isStroke = (move: Move) => move.do === 'drag' && Array.isArray(move.from);
+
+/** The beginning of a thing's drag, in its direction. */
+function firstPixels(move: Move) {
+  if (move.do !== 'drag' || isStroke(move)) return [];
+  const { from, by, through, to } = move;
+  return (level: OpenLevel) => {
+    const way = by ? { x: by[0], y: by[1] } : point.sub(level.find((through?.[0] ?? to)!), level.find(from));
+    const { x, y } = point.times(point.unit(way), NUDGE);
+    return drag(from, { by: [x, y] });
+  };
 }
 
 /** Plays one level, or one stage of a story, in all the ways that must win and that must not. */
@@ -118,25 +139,26 @@ export class Trial {
     return true;
   }
 
-  /** Neither taps all over the stage win, nor taps on what the solution drags. */
+  /** Neither taps nor short drags win, whether all over the stage or on what the solution drags. */
   async poking() {
-    const winsBy = async (spots: Spot[]) => {
-      const level = await this.open();
-      // a thing may well be missing before the moves that bring it
-      for (const spot of spots) await level.play(tap(spot), { do: 'wait', seconds: 0.3 }).catch(() => {});
-      await level.wait(ANSWER);
-      return this.endsWon(level);
-    };
-    if (await winsBy(STRAY_TAPS)) {
-      let count = 0;
-      for (const spot of STRAY_TAPS) count += Number(await winsBy([spot]));
-      if (count > STRAY_TAPS.length / 2) return this.fail('it wins on a touch anywhere', 'anyTouchWins');
-    }
     const moves = unfolded(this.solve);
+    const isWon = await this.winsBy(STRAY_SPOTS.flatMap(spot => [tap(spot), nudge(spot)]));
+    const tapped = isWon ? await this.spotsWonBy(tap) : [];
+    if (tapped.length > STRAY_SPOTS.length / 2) return this.fail('it wins on a touch anywhere', 'anyTouchWins');
+    // one drawn line may lose a level that another would win
+    const dragged = isWon || moves.some(isStroke) ? await this.spotsWonBy(nudge) : [];
+    const stray = dragged.find(spot => !tapped.includes(spot));
+    if (stray) return this.fail(`a stray drag of ${NUDGE} px at (${stray.join(', ')}) wins it`, 'shortDragWins');
+
     const taken = moves.flatMap(move =>
       move.do === 'drag' ? [move.from] : move.do === 'rub' ? [move.with ?? move.over] : [],
     );
-    if (taken.length && (await winsBy(taken))) this.fail('mere taps on what the solution drags win it', 'anyTouchWins');
+    if (!taken.length) return;
+    if (await this.winsBy(taken.map(tap))) {
+      this.fail('mere taps on what the solution drags win it', 'anyTouchWins');
+    } else if (await this.winsBy(moves.flatMap(firstPixels))) {
+      this.fail(`the first ${NUDGE} px of the solution's drags win it`, 'shortDragWins');
+    }
   }
 
   /** The wrong moves are marked, don't win, and leave the level to be won. */
@@ -179,6 +201,25 @@ export class Trial {
   async replaying(when: string) {
     const why = await this.whyNoWin(await this.open());
     if (why) this.fail(`${when} the solution does not win${why}`);
+  }
+
+  /** Whether a fresh level is won by such moves. Some may speak of things that others have to bring first. */
+  private async winsBy(tries: (Move | ((level: OpenLevel) => Move))[], seconds = ANSWER) {
+    const level = await this.open();
+    for (const move of tries) {
+      try {
+        await level.play(typeof move === 'function' ? move(level) : move, { do: 'wait', seconds: 0.3 });
+      } catch {}
+    }
+    await level.within(seconds, () => level.wins.length);
+    return this.endsWon(level);
+  }
+
+  /** The stray spots at which a single touch wins. */
+  private async spotsWonBy(touch: (spot: Spot) => Move) {
+    const spots = [];
+    for (const spot of STRAY_SPOTS) if (await this.winsBy([touch(spot)], HOLDING)) spots.push(spot);
+    return spots;
   }
 
   private async open(opening: Opening = {}) {

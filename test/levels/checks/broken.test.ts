@@ -51,6 +51,16 @@ class WinsAnywhere extends TwoBoxes {
     this.node.on('end', () => this.winOnce(), this);
   }
 }
+class WinsWhenMoved extends TwoBoxes {
+  start() {
+    this.node.on('move', () => this.winOnce(), this);
+  }
+}
+class WinsWhenNudged extends TwoBoxes {
+  onLoad() {
+    this.button.on('move', () => this.winOnce(), this);
+  }
+}
 class WinsTwice extends TwoBoxes {
   protected pressed() {
     this.gameRight();
@@ -141,6 +151,11 @@ test.each<[string, Changes]>([
 test.each<[reason: string, Changes]>([
   ['wins by itself', { script: WinsAlone, solve: [], wrong: undefined }],
   ['wins on a touch anywhere', { script: WinsAnywhere, wrong: undefined }],
+  ['a stray drag of 30 px at (-290, 350) wins', { script: WinsWhenMoved }],
+  [
+    "the first 30 px of the solution's drags win",
+    { script: WinsWhenNudged, solve: [drag('button', { by: [200, 0] })] },
+  ],
   ['mere taps on what the solution drags win', { solve: [drag('button', { by: [10, 0] })] }],
   ['the solution does not win', { solve: [tap('decoy')] }],
   ['"knob", which is not there', { solve: [tap('knob')] }],

@@ -37,7 +37,7 @@ import {
   veil,
   white,
 } from '#scenery';
-import { drag } from '#solving';
+import { drag, type Exceptions } from '#solving';
 
 const FALLEN = { x: -125.5, y: -293.55 };
 const GAP = { x: -125.5, y: -166.024 };
@@ -193,4 +193,5 @@ export default level(
   rightMark({ x: 150, y: -335 }),
 );
 
+export const exceptions: Exceptions = { shortDragWins: 'The word lies right under its gap and may touch it anywhere.' };
 export const solve = [drag('word', { to: 'gap' })];

@@ -1,5 +1,5 @@
 import { snow } from '#scenery';
-import { stroke, wait } from '#solving';
+import { type Exceptions, stroke, wait } from '#solving';
 import { CannonRescue, cannonLevel } from './kit/cannons';
 import { glacier } from './kit/lands';
 
@@ -18,5 +18,6 @@ export default cannonLevel(
   { at: [190, -180], velocity: [-600, 200], gunner: { animal: 'bear', fur: '#F4F1EA', wears: 'stripedJumper' } },
 );
 
+export const exceptions: Exceptions = { shortDragWins: 'A dash over the hilltop catches the ball.' };
 export const solve = [stroke([-10, -125], [-10, 110]), wait(5)];
 export const wrong = [stroke([-10, 90], [-10, 260]), wait(5)];

@@ -4,7 +4,7 @@ import { PhysicsContact, parseCorners } from '#lines';
 import { Body, PolygonCollider } from '#physics';
 import { type FriendLook, friend } from '#puppet';
 import { bathroom, breathing, paint, painting, water } from '#scenery';
-import { stroke, wait } from '#solving';
+import { type Exceptions, stroke, wait } from '#solving';
 import { FallingLines, fallingLevel, noLinesBelow, Tag } from './kit/FallingLines';
 import { aftermath, bystander, floorAt, soaked } from './kit/figures';
 import { splash } from './kit/props';
@@ -73,5 +73,6 @@ export default fallingLevel(
   rightMark({ x: MONSTER, y: 220 }),
 );
 
+export const exceptions: Exceptions = { shortDragWins: 'The least water that reaches the monster washes it.' };
 export const solve = [stroke([-210, 200], [-60, 200]), wait(2)];
 export const wrong = [stroke([-100, 200], [250, 200]), wait(2)];

@@ -4,7 +4,7 @@ import { Man, restingOn } from '#lines';
 import { CircleCollider, type Collider, type Contact } from '#physics';
 import { Friend, friend } from '#puppet';
 import { blue, coral, cream, groundShadow, paint, painting, park, pink, standingAt, white } from '#scenery';
-import { stroke, wait } from '#solving';
+import { type Exceptions, stroke, wait } from '#solving';
 import { floorAt, slider } from './kit/figures';
 import { ManRescue, manLevel } from './kit/ManRescue';
 import { chute } from './kit/props';
@@ -101,5 +101,6 @@ export default manLevel(
   rightMark({ x: 120, y: 260 }),
 );
 
+export const exceptions: Exceptions = { shortDragWins: 'A thief who balances on a dash does not get away.' };
 export const solve = [stroke([-70, -10], [-40, -150], [80, -190], [200, -150], [240, 0]), wait(5)];
 export const wrong = [stroke([100, 250], [300, 250]), wait(3)];

@@ -4,7 +4,7 @@ import { groundUnder, lands, Man, restingOn, terrain } from '#lines';
 import { Body, CircleCollider } from '#physics';
 import type { FriendLook } from '#puppet';
 import { desert, ink, paint, painting, pink } from '#scenery';
-import { stroke, wait } from '#solving';
+import { type Exceptions, stroke, wait } from '#solving';
 import { aftermath, bystander, dazed } from './kit/figures';
 import { ManRescue, manLevel } from './kit/ManRescue';
 
@@ -59,5 +59,6 @@ export default manLevel(
   rightMark({ x: 130, y: 170 }),
 );
 
+export const exceptions: Exceptions = { shortDragWins: 'A dash on the slope holds the wool.' };
 export const solve = [stroke([70, -390], [70, -80]), wait(5)];
 export const wrong = [stroke([100, 150], [300, 150]), wait(3)];

@@ -4,7 +4,7 @@ import { Man, restingOn } from '#lines';
 import { CircleCollider, type Collider } from '#physics';
 import { type FriendLook, friend } from '#puppet';
 import { beach, breathing, paint, painting, square, sun, water, white } from '#scenery';
-import { stroke, wait } from '#solving';
+import { type Exceptions, stroke, wait } from '#solving';
 import { aftermath, barrier, dazed, floorAt, slider } from './kit/figures';
 import { ManRescue, manLevel } from './kit/ManRescue';
 import { chute, waves } from './kit/props';
@@ -100,5 +100,6 @@ export default manLevel(
   rightMark({ x: -170, y: 160 }),
 );
 
+export const exceptions: Exceptions = { shortDragWins: 'The panda lands on a dash as well.' };
 export const solve = [stroke([70, -60], [70, 200]), wait(5)];
 export const wrong = [stroke([-80, 380], [80, 380]), wait(3)];

@@ -21,7 +21,7 @@ import { groundUnder, lands, lineLevel, Portal, terrain } from '#lines';
 import { Body, BoxCollider } from '#physics';
 import { Friend, friend } from '#puppet';
 import { beckoning, ink, lilac, paint, painting, snow, white, wood } from '#scenery';
-import { stroke, wait } from '#solving';
+import { type Exceptions, stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { solid } from './kit/props';
 
@@ -172,5 +172,6 @@ export default lineLevel(
   rightMark({ x: -170, y: 170 }),
 );
 
+export const exceptions: Exceptions = { shortDragWins: 'A dash that slides down the slope pushes the penguin, too.' };
 export const solve = [stroke([-310, 60], [-230, -90]), wait(4)];
 export const wrong = [stroke([150, -100], [230, -100]), wait(6)];

@@ -219,6 +219,7 @@ export default story(vantu_kel_level_story01_21, {
 });
 
 const canDraw = until(field('drawLineCom.canDraw'));
+export const exceptions = { 1: { shortDragWins: 'Any line in its way throws the snowball back.' } };
 export const solve = { 1: [canDraw, stroke([-10, 40], [-10, -100], [-10, -240])] };
 /** A line above the snowball's way. */
 export const wrong = { 1: [canDraw, stroke([-100, 250], [60, 250]), pause(3)] };

@@ -16,7 +16,7 @@ import {
   theatre,
   white,
 } from '#scenery';
-import { repeat, swipe, tap, wait } from '#solving';
+import { type Exceptions, repeat, swipe, tap, wait } from '#solving';
 
 const CLOTHS = 3;
 const SHORTEST_PULL = 2;
@@ -209,5 +209,6 @@ export default level(
   rightMark({ x: -190, y: 290 }),
 );
 
+export const exceptions: Exceptions = { shortDragWins: 'A cloth comes off at the slightest pull.' };
 export const solve = repeat(CLOTHS, swipe('cloths', { by: [0, -80] }), wait(0.5));
 export const wrong = [wait(1.5), tap('hat')];
