@@ -29,7 +29,7 @@ test('labels change with the language, however often and however they were writt
   const all = () => [plain.text, made.text, number.text];
   expect(all()).toEqual(['提示', '第12关', '7']);
   await speak('en');
-  expect(all()).toEqual(['Tips', 'Level 12', '7']);
+  expect(all()).toEqual(['Hint', 'Level 12', '7']);
   plain.text = formatStr('跳过');
   await speak('de');
   expect(plain.text).toBe('Auslassen');

@@ -195,7 +195,7 @@ const bather = friend(
 
 export default level(
   vantu_kel_level388,
-  '怎样得到最大的一朵云？',
+  '怎么得到最大的一朵云？',
   { bagArray: clouds, bather, raindrop, umbrella },
   desert({ variant: 2, horizon: -200, bare: true, sunless: true, wall: SKY }),
   // covers the backdrop's own clouds, which would pass for pieces

@@ -56,7 +56,7 @@ const face = node('face', { ...square(EYES.x, EYES.y - 70, 300), height: 340 });
 
 export default level(
   vantu_kel_level725,
-  '怎样让熊猫变得更酷？',
+  '怎么让熊猫变得更酷？',
   { bagArray: [sunglasses, spectacles, ...trinkets, face], watermelon, panda },
   ...party,
   cake(clicks(vantu_kel_level725, 'onBtn', { text: '1', grow: 1.05 })),

@@ -113,7 +113,7 @@ const stars = node(
 
 export default level(
   vantu_kel_level_374,
-  '怎样烤熟这个红薯？',
+  '怎么烤熟这个红薯？',
   {
     fireNode: fire,
     touchNode: potato,

@@ -131,7 +131,7 @@ const plant = picture(
 
 export default level(
   vantu_kel_level914,
-  '钥匙卡在口袋里，怎么开门？',
+  '钥匙在口袋里卡住了，怎么开门？',
   {
     ...{
       pocketNode,

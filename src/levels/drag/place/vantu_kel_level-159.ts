@@ -160,7 +160,7 @@ const mapNode = node('map', WINDOW);
 
 export default level(
   vantu_kel_level_159,
-  '怎样引开这只凶狗？',
+  '怎么引开这只凶狗？',
   {
     plateNode,
     handPlateNode,

@@ -162,7 +162,7 @@ const m6 = picture('ball', 'soccer-ball', standingAt(250, -475, 125));
 
 export default level(
   vantu_kel_level_173,
-  '怎样吓跑霸道机器人？',
+  '怎么吓跑霸道机器人？',
   {
     m1,
     m2,

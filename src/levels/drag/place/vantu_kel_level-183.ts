@@ -222,7 +222,7 @@ const bucket = picture('empty bucket', 'bucket', standingAt(-300, -470, 115), cl
 
 export default level(
   vantu_kel_level_183,
-  '怎样浇灌干渴的花园？',
+  '怎么浇灌干渴的花园？',
   {
     m1,
     m3,

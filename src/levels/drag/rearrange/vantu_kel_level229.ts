@@ -147,7 +147,7 @@ const customers = [
 
 export default level(
   vantu_kel_level229,
-  '怎样让天平保持平衡？',
+  '怎么让天平保持平衡？',
   { btn1, btn2, btn3, btn4, btn5, scaleNode, scaleLeft, scaleRight, customers },
   shop({ variant: 4, bare: true }),
   groundShadow(0, -410, 290),

@@ -101,7 +101,7 @@ const room = node('room', WINDOW);
 
 export default level(
   vantu_kel_level_232,
-  '把小鱼挂上去。',
+  '把鱼挂上去。',
   { fish, fishPos, hook, face0: waiting, face1: chiming, cat, shadow },
   levelBase(BaseLevel, { bgNode: room }),
   bedroom({ variant: 9, bare: true, tone: 'blue' }),

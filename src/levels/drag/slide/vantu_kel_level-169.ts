@@ -85,7 +85,7 @@ const blind = node(
   { width: 520, height: ROLLED_UP, anchorY: 1 },
   part(Mask),
   shape('sheet', { y: 10, width: 520, height: 530, anchorY: 1 }, { fill: cream, line: ink }),
-  label('sentence', '你的眼力真好！', { y: -205, width: 490 }, { size: 84, wraps: true }),
+  label('sentence', '你的视力真好！', { y: -205, width: 490 }, { size: 84, wraps: true }),
   picture('eyes', 'eyes', square(0, -400, 140)),
 );
 const rod = painting('rod', {}, outlined(block(0, -12, 540, 24, wood, 12)));

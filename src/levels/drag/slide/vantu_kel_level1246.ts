@@ -171,7 +171,7 @@ const cup = picture('cup', 'trophy', { ...square(40, 40, 150), active: false });
 
 export default level(
   vantu_kel_level1246,
-  '怎样让乌龟赢得比赛？',
+  '怎么让乌龟赢得比赛？',
   { contorlNode: [finish, ...props, cup], touchErrorNode: decoys, bulingbulingAudio: sound('magic'), tortoise, hare },
   park({ variant: 4, sunless: true, bare: true, horizon: 130 }),
   track,

@@ -98,7 +98,7 @@ const gameBase = levelBase(vantu_kel_level_template, { bgNode: [backdrop] });
 
 export default level(
   vantu_kel_level_1082,
-  '怎样叫醒他？',
+  '怎么叫醒他？',
   { gameBase, m1: rooster, m2: ear, m3: snores, m4: awake, m5: bed, sister_cry: sound('cock-crow') },
   gameBase,
   backdrop,

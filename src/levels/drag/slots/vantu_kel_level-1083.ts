@@ -66,7 +66,7 @@ const gameBase = levelBase(vantu_kel_level_template, {});
 
 export default level(
   vantu_kel_level_1083,
-  '怎样让他马上变轻松？',
+  '怎么让他马上变轻松？',
   { gameBase, m1: load, m2: back, m3: hiker, reading, sister_laugh: sound('laugh') },
   gameBase,
   meadow({ variant: 0 }),

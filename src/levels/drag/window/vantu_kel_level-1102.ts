@@ -108,7 +108,7 @@ const base = levelBase(vantu_kel_level_template, {});
 
 export default level(
   vantu_kel_level_1102,
-  '小鱼藏在哪儿？',
+  '鱼藏在哪儿？',
   { gameBase: base, moveNode: glass, viewNode: seen, targetNode, checkNode, girl: cat, leaper },
   base,
   meadow({ variant: 2, horizon: 150 }),

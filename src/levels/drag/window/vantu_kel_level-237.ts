@@ -99,7 +99,7 @@ const he = friend(
 
 export default level(
   vantu_kel_level_237,
-  '怎样让她开心起来？',
+  '怎么让她开心起来？',
   { touchNode: frame, flowerNode: view, roleArmature: she, suitor: he },
   meadow({ variant: 0, horizon: 250, bare: true }),
   grass('#7DBA55', 1),

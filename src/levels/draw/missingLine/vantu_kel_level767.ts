@@ -33,7 +33,7 @@ const flowers = [-280, -140, 0, 140, 280].map((x, i) =>
 );
 
 export default missingLine({
-  title: '给他画一个微笑。',
+  title: '给太阳画个笑脸。',
   line,
   color: '#8E2440',
   leeway: 85,

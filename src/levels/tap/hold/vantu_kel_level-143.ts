@@ -171,7 +171,7 @@ const complaint = remark('complaint', '它跟着跑！得按住它！', { x: 170
 
 export default level(
   vantu_kel_level_143,
-  '怎样让音箱安静下来？',
+  '怎么让音箱安静下来？',
   { line1, line2, mp3, lineTouchNode, rig, paw, complaint, boom, neighbour },
   livingRoom({ variant: 1, tone: 'butter', time: 'dusk' }),
   neighbour,

@@ -222,7 +222,7 @@ const bar = shape(
   { y: 322, width: 460, height: 52 },
   { fill: white, line: ink, radius: 26 },
   node('track', { ...BAR, x: -220 }, filling),
-  label('caption', '获救机会', { y: 54 }, { size: 34, outline: { color: white, width: 6 } }),
+  label('caption', '剩余时间', { y: 54 }, { size: 34, outline: { color: white, width: 6 } }),
 );
 const warning = shape(
   'warning',

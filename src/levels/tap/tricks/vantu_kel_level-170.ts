@@ -67,7 +67,7 @@ const mood = moodPointer();
 
 export default level(
   vantu_kel_level_170,
-  '陪她敲鼓解解闷。',
+  '陪她敲鼓消消气。',
   {
     hand: stick,
     progPoint: mood,
