@@ -57,6 +57,18 @@ test('a loop that is tied to a component stops with it', async () => {
   expect(audio.isPlaying(free)).toBe(true);
 });
 
+test('while loops are held, music plays on; a loop that begins meanwhile is heard afterwards', async () => {
+  const [steps, music] = [audio.effect(sound('pop'), { loop: true }), audio.music(sound('tune'))];
+  heard();
+  audio.holdLoops(true);
+  const late = audio.effect(sound('pop'), { loop: true });
+  audio.pauseAll();
+  audio.resumeAll();
+  expect(heard()).toEqual([`pause pop ${steps}`, `effect pop ${late}`, `pause tune ${music}`, `resume tune ${music}`]);
+  audio.holdLoops(false);
+  expect(heard()).toEqual([`resume pop ${steps}`, `resume pop ${late}`]);
+});
+
 test('the game can stand in front of the operations; the background pauses after the notice, through them it resumes', () => {
   const { effect, resumeAll } = audio;
   let on = false;

@@ -4,9 +4,12 @@ import {
   Component,
   clip,
   fingers,
+  instantiate,
+  type Node,
   node,
   OverlapBox,
   overlap,
+  Particles,
   part,
   pop,
   time,
@@ -88,6 +91,45 @@ test('schedules go on while hidden, stand still while taken out, and end with th
   thing.destroy();
   await run.frames(3);
   expect(calls).toBe(4);
+});
+
+test('no time passes for a paused node and all below it, not even for what is added meanwhile', async () => {
+  class Watch extends Component {
+    seconds = 0;
+    ticks = 0;
+    onLoad() {
+      this.every(0.1, () => void this.ticks++);
+      tween(this.node).forever(way => way.by(1, { x: 60 }));
+    }
+    update(seconds: number) {
+      this.seconds += seconds;
+    }
+  }
+  const clips = [clip('clip', { seconds: 60 })];
+  const smoke = part(Particles, { endless: true, amount: 60 });
+  const falling = node('falling', { width: 10, height: 10 }, part(Body), part(BoxCollider));
+  const moving = node('moving', {}, part(Watch), part(ClipPlayer, { clips, playsOnLoad: true }), smoke, falling);
+  const run = new Run();
+  physics.on = true;
+  const level = run.show(node('level', {}, node('layer', {}, moving)));
+  const layer = level.children[0]!;
+  const state = (thing: Node) => {
+    const { seconds, ticks } = thing.get(Watch)!;
+    const sparks = thing.get(Particles)!.sparks.length;
+    return [thing.x, seconds, ticks, thing.get(ClipPlayer)!.time, sparks, thing.children[0]!.y];
+  };
+  await run.seconds(0.5);
+  const [first] = layer.children;
+  const before = state(first!);
+  level.paused = true;
+  const late = layer.addChild(instantiate(moving));
+  await run.seconds(5);
+  expect(state(first!)).toEqual(before);
+  expect(state(late)).toEqual([0, 0, 0, 0, 0, 0]);
+  level.paused = false;
+  await run.seconds(0.5);
+  for (const thing of [first!, late]) expect(thing.get(Watch)!.ticks).toBe(thing === late ? 5 : 10);
+  expect(state(first!).every((value, i) => value !== before[i])).toBe(true);
 });
 
 test('a sequence hands its surplus on and ends exactly', async () => {

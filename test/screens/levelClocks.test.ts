@@ -1,27 +1,58 @@
 import { expect, test } from 'vitest';
-import type { Prefab } from '../../src/engine';
+import { GameData } from '../../src/data/GameData';
+import { audio, sound } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
-import balloon from '../../src/levels/drag/bring/vantu_kel_level-193';
-import beetles from '../../src/levels/tap/tricks/vantu_kel_level-153';
-import smoke from '../../src/levels/tap/tricks/vantu_kel_level-165';
+import { LevelDialogue } from '../../src/play/story';
+import { LevelStage } from '../../src/screens/game/LevelStage';
 import { named } from '../run';
 import { Screens } from './screens';
 
-test.each<[string, Prefab, number]>([
-  ['-153', beetles, 20],
-  ['-165', smoke, 10],
-  ['-193', balloon, 30],
-])('the clock of level %s stands while the hint is read, and goes on afterwards', async (_id, prefab, limit) => {
+const { LevelGame, UITipsView, UISetting } = Manager.Res.resPath;
+
+test.each([
+  ['-87', 7],
+  ['-153', 20],
+  ['-165', 10],
+  ['-193', 30],
+  ['-195', 4],
+  ['-211', 6],
+  ['-228', 8],
+  ['-234', 6],
+  ['-235', 5],
+  ['-236', 5],
+])('whoever reads the hint of level %s for long still has its %i seconds afterwards', async (id, limit) => {
   const game = await Screens.open();
-  const mark = named(game.show(prefab), 'wrong mark');
-  const timesOutWithin = async (seconds: number) => {
+  game.emit(LevelGame);
+  await game.frames(5);
+  const stage = game.part('LevelGame', 'levelNode');
+  stage.get(LevelStage)!.change(id, () => {});
+  await game.frames(3);
+  const mark = named(stage, 'wrong mark');
+  const isLostWithin = async (seconds: number) => {
     for (let passed = 0; passed < seconds && !mark.active; passed += 0.5) await game.seconds(0.5);
     return mark.active;
   };
-  game.emit(Manager.Res.resPath.UITipsView, { level: 3 });
-  await game.until(() => !!game.find('UITipsView'));
-  expect(await timesOutWithin(limit + 2)).toBe(false);
+  game.emit(UITipsView, { level: 3 });
+  expect(await isLostWithin(limit + 3)).toBe(false);
   await game.press('UITipsView', 'btnBack');
-  expect(await timesOutWithin(limit - 2)).toBe(false);
-  expect(await timesOutWithin(4)).toBe(true);
+  expect(await isLostWithin(limit - 2)).toBe(false);
+  expect(await isLostWithin(4)).toBe(true);
+});
+
+test('a story’s talk waits behind the settings, and the steps of whoever walks fall silent', async () => {
+  const game = await Screens.open();
+  GameData.instance.goOnWithMode(12);
+  game.emit(LevelGame);
+  await game.frames(5);
+  const talk = game.part('LevelGame', 'levelNode').getAll(LevelDialogue)[0]!.textLabel;
+  await game.until(() => talk.text.length > 2);
+  const said = talk.text;
+  audio.effect(sound('Walk'), { loop: true });
+  game.emit(UISetting);
+  await game.seconds(10);
+  expect(talk.text).toBe(said);
+  expect(audio.notes.map(({ what, sound }) => `${what} ${sound}`)).toContain('pause Walk');
+  await game.press('UISetting', 'btnClose');
+  await game.seconds(1);
+  expect(talk.text.length).toBeGreaterThan(said.length);
 });

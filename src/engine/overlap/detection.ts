@@ -97,7 +97,7 @@ function look() {
 }
 
 everyFrame('overlap', () => {
-  if (on) look();
+  if (on && !shapes.some(({ node }) => node.life.waits)) look();
 });
 
 onReset(() => {

@@ -1,6 +1,6 @@
 import type { Picture } from '../show/picture';
 import { everyFrameEach } from '../time/loop';
-import { FRAME, TOLERANCE, time } from '../time/time';
+import { FRAME, TOLERANCE } from '../time/time';
 import type { Color } from '../tree/color';
 import { Component } from '../tree/component';
 import { matrix, point } from '../tree/geometry';
@@ -8,6 +8,7 @@ import { forms } from './forms';
 
 /** One flying particle. Positions and speeds are in the space of the node's parent, as it doesn't follow the node. */
 export interface Spark {
+  /** The emitter's `frame` in which it was thrown. */
   readonly born: number;
   readonly lasts: number;
   readonly x: number;
@@ -27,7 +28,6 @@ function chance() {
   state = (state * 16807) % 2147483647;
   return state / 2147483647;
 }
-const secondsSince = (frame: number) => (time.frame - frame) * FRAME + TOLERANCE;
 const about = (value: number, share: number) => value * (1 + (chance() * 2 - 1) * share);
 
 const running = everyFrameEach<Particles>('animate', particles => particles.step());
@@ -65,8 +65,9 @@ export class Particles extends Component {
   colors: Color[] = [];
   /** Destroys the node when the last particle of a burst has gone. */
   removesNode = false;
+  /** How many frames it has run. */
+  frame = 0;
   private flying: Spark[] = [];
-  private began = 0;
   private thrown = 0;
   private owed = 0;
 
@@ -82,8 +83,7 @@ export class Particles extends Component {
   /** Restarts the emitter. */
   restart() {
     this.flying = [];
-    this.began = time.frame;
-    this.thrown = this.owed = 0;
+    this.frame = this.thrown = this.owed = 0;
   }
 
   /** The particles, for the renderer; some of them may have ended. */
@@ -92,6 +92,7 @@ export class Particles extends Component {
   }
 
   step() {
+    this.frame++;
     const { amount, lasts, during, endless, flying } = this;
     const sending = endless ? lasts : during;
     this.owed += sending > 0 ? (amount * FRAME) / sending : amount;
@@ -100,8 +101,12 @@ export class Particles extends Component {
       this.thrown++;
       flying.push(this.newSpark());
     }
-    while (flying[0] && secondsSince(flying[0].born) >= lasts) flying.shift();
-    if (this.removesNode && !endless && secondsSince(this.began) >= during + lasts) this.node.destroy();
+    while (flying[0] && this.secondsSince(flying[0].born) >= lasts) flying.shift();
+    if (this.removesNode && !endless && this.secondsSince(0) >= during + lasts) this.node.destroy();
+  }
+
+  private secondsSince(frame: number) {
+    return (this.frame - frame) * FRAME + TOLERANCE;
   }
 
   private newSpark(): Spark {
@@ -112,7 +117,7 @@ export class Particles extends Component {
     const way = point.turned({ x: about(speed, 0.4), y: 0 }, this.direction + (chance() * 2 - 1) * spread);
     return {
       ...start,
-      born: time.frame,
+      born: this.frame,
       lasts: lasts * (1 - chance() * 0.4),
       speedX: place.a * way.x + place.c * way.y,
       speedY: place.b * way.x + place.d * way.y,

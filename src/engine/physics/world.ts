@@ -80,9 +80,10 @@ function pull(world: World) {
   for (let solid = world.getBodyList(); solid; solid = solid.getNext()) solid.setAwake(true);
 }
 
+/** One world holds all bodies, so it stands as soon as one of them is paused. */
 export function stepPhysics() {
-  if (!physics.on) return;
-  const { world, hinges } = solids;
+  const { world, hinges, bodies } = solids;
+  if (!physics.on || [...bodies].some(({ node }) => node.life.waits)) return;
   pull(world);
   eachBody((body, space) => body.enter(space));
   for (const hinge of hinges) hinge.fit();

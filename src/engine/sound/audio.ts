@@ -25,6 +25,7 @@ interface Options {
 }
 
 interface Playing extends Options {
+  what: 'effect' | 'music';
   sound: Sound;
   loop: boolean;
   volume: number;
@@ -49,6 +50,9 @@ let speaker: Speaker | null = null;
 let count = 0;
 let music = 0;
 let playing = new Map<number, Playing>();
+let holdsLoops = false;
+
+const isHeld = ({ what, loop }: Playing) => holdsLoops && loop && what === 'effect';
 
 function note(what: SoundNote['what'], id: number, sound: Sound, more: Partial<SoundNote> = {}) {
   audio.notes.push({ what, id, sound: sound.name, ...more });
@@ -65,7 +69,23 @@ function run(id: number, one: Playing) {
   });
 }
 
-function start(what: 'effect' | 'music', sound: Sound | null | undefined, options: Options, loop: boolean): number {
+function pause(id: number, one: Playing) {
+  if (one.since === null) return;
+  const played = one.played + Math.max(0, clock.now() - one.since) / 1000;
+  one.played = one.loop ? played % one.sound.seconds : played;
+  one.since = null;
+  one.end?.stop();
+  speaker?.stop(id);
+  note('pause', id, one.sound);
+}
+
+function resume(id: number, one: Playing) {
+  if (one.since !== null || isHeld(one)) return;
+  run(id, one);
+  note('resume', id, one.sound);
+}
+
+function start(what: Playing['what'], sound: Sound | null | undefined, options: Options, loop: boolean): number {
   if (!sound) return 0;
   if (!sound.file) {
     faults.report(new Error(`no sound "${sound.name}"`), 'a scene');
@@ -73,10 +93,10 @@ function start(what: 'effect' | 'music', sound: Sound | null | undefined, option
   }
   if (what === 'effect' && speaker && !speaker.open) return 0;
   const id = ++count;
-  const one: Playing = { ...options, sound, loop, volume: 1, played: 0, since: null };
+  const one: Playing = { ...options, what, sound, loop, volume: 1, played: 0, since: null };
   playing.set(id, one);
   note(what, id, sound, { loop });
-  run(id, one);
+  if (!isHeld(one)) run(id, one);
   return id;
 }
 
@@ -105,11 +125,7 @@ const original = {
   },
 
   resumeAll() {
-    for (const [id, one] of playing) {
-      if (one.since !== null) continue;
-      run(id, one);
-      note('resume', id, one.sound);
-    }
+    for (const [id, one] of playing) resume(id, one);
   },
 };
 
@@ -139,14 +155,16 @@ export const audio = {
 
   /** Pauses what is playing now; sounds started later still play. */
   pauseAll() {
+    for (const [id, one] of playing) pause(id, one);
+  },
+
+  /** While this is on, effects that loop are silent: the steps of somebody who stands still. */
+  holdLoops(on: boolean) {
+    if (on === holdsLoops) return;
+    holdsLoops = on;
     for (const [id, one] of playing) {
-      if (one.since === null) continue;
-      const played = one.played + Math.max(0, clock.now() - one.since) / 1000;
-      one.played = one.loop ? played % one.sound.seconds : played;
-      one.since = null;
-      one.end?.stop();
-      speaker?.stop(id);
-      note('pause', id, one.sound);
+      if (isHeld(one)) pause(id, one);
+      else if (one.loop) resume(id, one);
     }
   },
 };
@@ -163,5 +181,6 @@ onReset(() => {
   Object.assign(audio, original);
   audio.notes = [];
   count = music = 0;
+  holdsLoops = false;
   playing = new Map();
 });

@@ -19,12 +19,14 @@ export function everyFrame(place: Place, run: () => void) {
 
 /**
  * Tracks the enabled components of a kind. In every frame each one is stepped, in the given phase
- * and in the order in which they were enabled.
+ * and in the order in which they were enabled. While it is paused, only its layout goes on.
  */
 export function everyFrameEach<C extends Component>(place: Place, step: (component: C) => void): Set<C> {
   const all = new Set<C>();
   everyFrame(place, () => {
-    for (const component of [...all]) if (isRunning(component)) step(component);
+    for (const component of [...all]) {
+      if (isRunning(component) && (place === 'layout' || !component.node.life.waits)) step(component);
+    }
   });
   onReset(() => all.clear());
   return all;

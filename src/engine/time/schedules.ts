@@ -1,6 +1,7 @@
 import { onReset } from '../reset';
 import type { Component } from '../tree/component';
 import { guarded, whereIs } from '../tree/faults';
+import { hasTime } from '../tree/life';
 import { FRAME, TOLERANCE, time } from './time';
 
 export type Call = () => void;
@@ -57,8 +58,8 @@ export const isWaiting = (owner: Component | null, call: Call) => entries.some(w
 function run(entry: Entry) {
   const { owner } = entry;
   if (owner && !owner.isValid) entry.over = true;
-  // schedules pause on a detached node, but run on a component that never had a node
-  if (entry.over || entry.born === time.frame || (owner?.node && !owner.node.life.inScene)) return;
+  // a component that never had a node has its schedules all the same
+  if (entry.over || entry.born === time.frame || (owner?.node && !hasTime(owner.node))) return;
   entry.frames++;
   const due = entry.interval > 0 ? Math.floor((entry.frames * FRAME + TOLERANCE) / entry.interval) : entry.frames;
   while (!entry.over && entry.calls < due) {

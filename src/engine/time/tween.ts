@@ -3,6 +3,7 @@ import type { Color } from '../tree/color';
 import { Component } from '../tree/component';
 import { guarded } from '../tree/faults';
 import { type Point, point } from '../tree/geometry';
+import { hasTime } from '../tree/life';
 import { Node } from '../tree/node';
 import { type Easing, linear } from './easings';
 import { Act, byChange, Repeat, Sequence, type Step, Together, toTargets, Way } from './steps';
@@ -173,7 +174,7 @@ export class Tween<T extends object> {
 
   step() {
     const { node } = this;
-    if (this.isOver || this.born === time.frame || (node && !node.life.inScene)) return;
+    if (this.isOver || this.born === time.frame || (node && !hasTime(node))) return;
     const left = guarded(
       () => `a tween of ${node?.path ?? 'a value'}`,
       () => this.sequence.run(FRAME),

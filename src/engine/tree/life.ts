@@ -21,6 +21,9 @@ export interface NodeLife {
   /** It and all its ancestors are active; its components have loaded. */
   awake: boolean;
   valid: boolean;
+  paused: boolean;
+  /** True while it or a node above it is paused. */
+  waits: boolean;
 }
 
 let toStart: Component[] = [];
@@ -82,8 +85,17 @@ function setInScene(node: Node, inScene: boolean) {
   for (const child of node.children) setInScene(child, inScene);
 }
 
+/** Works out who waits after a node was paused, resumed or moved. */
+export function settlePause(node: Node) {
+  const waits = node.life.paused || (node.parent?.life.waits ?? false);
+  if (waits === node.life.waits) return;
+  node.life.waits = waits;
+  for (const child of node.children) settlePause(child);
+}
+
 /** Called when a node gets a parent. Moving within the scene runs no lifecycle step. */
 export function settleUnder(parent: Node, child: Node) {
+  settlePause(child);
   setInScene(child, parent.life.inScene);
   if (parent.isLive && child.life.active) wake(child);
   else if (!parent.life.awake || !child.life.active) sleep(child);
@@ -138,7 +150,10 @@ function buryAll(node: Node) {
   for (const child of node.children) buryAll(child);
 }
 
-/** Whether a component is updated each frame. */
+/** Whether time passes for a node. A detached node waits as a paused one does. */
+export const hasTime = ({ life }: Node) => life.inScene && !life.waits;
+
+/** Whether a component is enabled on a live node, be that paused or not. */
 export const isRunning = (component: Component) =>
   component.life.running && component.life.valid && component.node.isLive;
 
@@ -160,7 +175,7 @@ export function runUpdates(seconds: number) {
   const count = started.length;
   for (let i = 0; i < count; i++) {
     const component = started[i]!;
-    if (!component.update || !isRunning(component)) continue;
+    if (!component.update || component.node.life.waits || !isRunning(component)) continue;
     try {
       component.update(seconds);
     } catch (error) {
@@ -169,11 +184,13 @@ export function runUpdates(seconds: number) {
   }
 }
 
+/** For a paused component no time passes, but it still follows the window and the finger. */
 export function runLateUpdates(seconds: number) {
   const count = started.length;
   for (let i = 0; i < count; i++) {
     const component = started[i]!;
-    if (component.lateUpdate && isRunning(component)) callStep(component, 'lateUpdate', seconds);
+    if (!component.lateUpdate || !isRunning(component)) continue;
+    callStep(component, 'lateUpdate', component.node.life.waits ? 0 : seconds);
   }
 }
 

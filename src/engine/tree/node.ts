@@ -4,7 +4,7 @@ import { addHandler, dropHandlers } from '../touch/handlers';
 import type { Color } from './color';
 import type { Class, Component } from './component';
 import { type Box, box, identity, type Matrix, matrix, type Point } from './geometry';
-import { destroyNode, loadComponent, type NodeLife, settleOut, settleUnder, sleep, wake } from './life';
+import { destroyNode, loadComponent, type NodeLife, settleOut, settlePause, settleUnder, sleep, wake } from './life';
 
 let count = 0;
 /** Shared, as most nodes have no handlers. */
@@ -46,7 +46,14 @@ export class Node {
   touchesGoThrough = false;
   /** True when a component of its parent made it; a copy of the parent makes its own. */
   built = false;
-  readonly life: NodeLife = { active: true, inScene: false, awake: false, valid: true };
+  readonly life: NodeLife = {
+    active: true,
+    inScene: false,
+    awake: false,
+    valid: true,
+    paused: false,
+    waits: false,
+  };
   readonly children: readonly Node[] = [];
   readonly components: readonly Component[] = [];
   touchEntries: readonly TouchEntry[] = untouched;
@@ -69,6 +76,18 @@ export class Node {
     this.changes++;
     if (!on) sleep(this);
     else if (this.above?.isLive) wake(this);
+  }
+
+  /**
+   * While this is set, no time passes for the node and all below it: updates, tweens, schedules, clips, skeletons,
+   * particles and physics wait. It is still seen, and can be touched.
+   */
+  get paused() {
+    return this.life.paused;
+  }
+  set paused(on: boolean) {
+    this.life.paused = on;
+    settlePause(this);
   }
 
   /** True when the node is in the scene, and it and all its ancestors are active. */

@@ -90,6 +90,7 @@ export class LevelGameView extends View {
 
   onDestroy() {
     super.onDestroy();
+    audio.holdLoops(false);
     this.releaseReload?.();
   }
 
@@ -101,6 +102,13 @@ export class LevelGameView extends View {
     audio.stopMusic();
     audio.music(this.bgm);
     GameData.bgmID = 2;
+  }
+
+  /** What moves in a level waits while a popup covers it, and so do the sounds that go with it. */
+  update() {
+    const isCovered = Manager.UI.hasPopup;
+    this.stage.node.paused = isCovered;
+    audio.holdLoops(isCovered);
   }
 
   /** A level stands on the stage, be it won or not. */

@@ -1,4 +1,4 @@
-import { Component, instantiate, keepTrying, type Node, type Prefab, pop, tween } from '#engine';
+import { after, Component, instantiate, keepTrying, type Node, type Prefab, pop, tween } from '#engine';
 import { Manager } from '../../frame/Manager';
 import { ink } from '../../play/scenery/palette';
 import { levelPath } from '../parts/loadAhead';
@@ -27,9 +27,9 @@ export class LevelStage extends Component {
       console.log('[LevelGame]', `关卡加载成功 关卡id: ${levelID}`);
       placed();
     };
-    // a frame later the old level has put back what it switched on
+    // a frame later the old level has put back what it switched on; the stage itself may be paused then
     void keepTrying(() => Manager.Assets.loadPrefab(levelPath(levelID)), isWanted).then(prefab =>
-      this.after(0, () => place(prefab)),
+      after(null, 0, () => place(prefab)),
     );
   }
 

@@ -1,6 +1,6 @@
 import { Container, Matrix, Sprite as PixiSprite } from 'pixi.js';
 import type { Particles, Spark } from '../../particles/particles';
-import { FRAME, time } from '../../time/time';
+import { FRAME } from '../../time/time';
 import { type Rgba, rgba } from '../../tree/color';
 import { DEGREE, matrix } from '../../tree/geometry';
 import type { Painter } from './painters';
@@ -45,8 +45,8 @@ export class ParticlesPainter implements Painter {
   }
 
   private place(sprite: PixiSprite, spark: Spark, start: Rgba, end: Rgba) {
-    const { gravity, drag, size, endSize, flutters } = this.particles;
-    const seconds = (time.frame - spark.born) * FRAME;
+    const { frame, gravity, drag, size, endSize, flutters } = this.particles;
+    const seconds = (frame - spark.born) * FRAME;
     const share = seconds / spark.lasts;
     sprite.visible = share < 1;
     if (!sprite.visible) return;

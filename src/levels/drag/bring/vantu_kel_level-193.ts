@@ -35,7 +35,6 @@ import {
   white,
 } from '#scenery';
 import { drag, wait } from '#solving';
-import { Manager } from '../../../frame/Manager';
 
 const SECONDS = 30;
 /** Beyond this distance from the middle the balloon is thrown, and flies as far again. */
@@ -92,7 +91,7 @@ export class vantu_kel_level_193 extends vantu_kel_level_base {
   }
 
   private tick() {
-    if (!this.isGame || Manager.UI.hasPopup) return;
+    if (!this.isGame) return;
     this.lblTime.text = --this.time;
     if (this.time === 0) this.fail();
   }

@@ -5,7 +5,6 @@ import { Body, CircleCollider } from '#physics';
 import { Friend, type FriendLook } from '#puppet';
 import { coral, leaf, lilac, paint, painting, pink, theatre } from '#scenery';
 import { stroke, wait } from '#solving';
-import { Manager } from '../../../frame/Manager';
 import { aftermath, bystander, soaked } from './kit/figures';
 import { splash, waterBalloon } from './kit/props';
 
@@ -14,13 +13,6 @@ const Tag = { woman: 1, attacker: 2 };
 /** Water balloons sink towards a new dress, and they don't wait for the first line. */
 export class vantu_kel_level_87 extends PhysicsDrawGame {
   dancer = needs(Friend);
-
-  /** The balloons hang in the air while the player reads the hint. */
-  override update(seconds: number) {
-    super.update(seconds);
-    const areFalling = !Manager.UI.hasPopup;
-    for (const { node } of this.mans) node.get(Body)!.enabled = areFalling;
-  }
 
   override onManTagNumZero(tag: number) {
     if (tag !== Tag.attacker) return;

@@ -80,7 +80,6 @@ export class vantu_kel_level_153 extends ClassicLevel {
   }
 
   private tick() {
-    if (Manager.UI.hasPopup) return;
     this.showTime(this.surplusTime - 1);
     if (this.surplusTime <= HURRY) squash(this.timeLabel.node, 0.3);
     if (this.surplusTime > 0) return;

@@ -29,7 +29,6 @@ import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
 import { breathing, coral, cream, ink, leaf, paint, painting, park, square, sun, white, wood } from '#scenery';
 import { repeat, tap, wait } from '#solving';
-import { Manager } from '../../../frame/Manager';
 
 /** The clouds before this index are there from the start. */
 const FIRST_LATE_CLOUD = 3;
@@ -66,7 +65,7 @@ export class vantu_kel_level_165 extends vantu_kel_level_base {
   }
 
   override update(seconds: number) {
-    if (this.isResult || Manager.UI.hasPopup) return;
+    if (this.isResult) return;
     this.count -= seconds;
     if (this.count < 0) this.timeOut();
     const left = this.count / this.overTime;
