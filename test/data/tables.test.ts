@@ -37,6 +37,12 @@ test('tables with rows of their own, and readers outside the registry', () => {
   expect(Cfg.levelMap('LevelMap18') ?? Cfg.levelMap('GameMode')).toBeUndefined();
 });
 
+test('the lists for review and for tests hold their levels in the right places', () => {
+  const idsIn = (table: TConfig<LevelRow>, ...levels: number[]) => levels.map(level => table.get(level)?.levelID);
+  expect(idsIn(Cfg.LevelMap999, 1, 75, 133, 152)).toEqual(['-182', '-111', '-375', '-81']);
+  expect(idsIn(Cfg.LevelMaptest, 1, 9, 26, 142)).toEqual(['-1', '-3', '725', '-124']);
+});
+
 test('rows hold what the game looks them up by, each once', () => {
   const rows = <R extends { id: number }>(table: TConfig<R>) => Object.values(table.getAll());
   const twice = (keys: unknown[]) => keys.filter((key, i) => keys.indexOf(key) !== i);
