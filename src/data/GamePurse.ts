@@ -4,11 +4,8 @@ import { Manager } from '../frame/Manager';
 import { TimeUtils } from '../frame/TimeUtils';
 import { GameCounters } from './GameCounters';
 
-/** Reads a switch that must be a positive number; any other value gives the fallback. */
-function positive(key: string, fallback: number) {
-  const value = switchNumber(key);
-  return value > 0 && value < Number.POSITIVE_INFINITY ? value : fallback;
-}
+/** Seconds per regenerated point of stamina, until the switches are there. */
+const INTERVAL = 180;
 
 /** Keys, which buy hints and skips, and stamina, which opens levels. */
 export class GamePurse extends GameCounters {
@@ -62,9 +59,9 @@ export class GamePurse extends GameCounters {
     EventSystem.emit('powerRestore-change');
   }
 
-  /** The ceiling of stamina regeneration. */
+  /** The ceiling of stamina regeneration; 0 switches it off. */
   getMaxPower() {
-    return positive('staminaMax', 8);
+    return switchNumber('staminaMax');
   }
 
   /**
@@ -73,7 +70,7 @@ export class GamePurse extends GameCounters {
    */
   restorePower() {
     const ceiling = this.getMaxPower();
-    const interval = positive('staminaInterval', 180);
+    const interval = switchNumber('staminaInterval') || INTERVAL;
     if (this._vo.power >= ceiling) return 0;
     const now = TimeUtils.instance.getServerTime();
     const passed = Math.max(0, now - (this._vo.powerRestore || now));

@@ -65,14 +65,16 @@ export function writeRecord(record: GameUserVO) {
 }
 
 const isCount = (value: unknown) => Number.isSafeInteger(value) && (value as number) >= 0;
-const isTime = (value: unknown) => Number.isFinite(value) && (value as number) >= 0;
+/** Times, and stamina, of which the server may send fractions. */
+const isAmount = (value: unknown) => Number.isFinite(value) && (value as number) >= 0;
 const isMark = (value: unknown) => value === true || isCount(value);
 
 /** Checks for a field's number, or for each entry of its map. Fields that are not listed must be counts. */
 const checks: Record<string, (value: unknown) => boolean> = {
-  lastLoginTimestamp: isTime,
-  loginTimestamp: isTime,
-  powerRestore: value => value === null || isTime(value),
+  lastLoginTimestamp: isAmount,
+  loginTimestamp: isAmount,
+  power: isAmount,
+  powerRestore: value => value === null || isAmount(value),
   mapIndex: value => value === -1 || isCount(value),
   isMarkList: isMark,
   isEnterGameModeNotFirst: isMark,

@@ -73,12 +73,11 @@ export type NumberSwitch = KeysOf<number>;
 export type ListSwitch = KeysOf<number[]>;
 export type TextSwitch = KeysOf<string>;
 
-/** Stamina is reckoned with these and saved: a text or a negative amount would spoil the player's record. */
+/** Stamina is reckoned with these and saved: anything but an amount would spoil the player's record. */
 const amounts = ['staminadefault', 'staminaPerAds', 'staminaPerGift', 'staminaMax', 'staminaInterval'];
-const neverZero = ['staminaMax', 'staminaInterval'];
 
 const isSingle = (value: unknown) => typeof value === 'string' || Number.isFinite(value);
-const isAmount = (value: unknown) => typeof value === 'number' && Number.isFinite(value) && value >= 0;
+const isAmount = (value: unknown) => isSingle(value) && /^\d+(\.\d+)?$/.test(`${value}`);
 
 /** A number may come as a text and the other way round, but a list never stands for one value. */
 function isLike(model: SwitchValue, value: unknown): boolean {
@@ -87,7 +86,7 @@ function isLike(model: SwitchValue, value: unknown): boolean {
 }
 
 function isGood(key: string, value: unknown, model?: SwitchValue): value is SwitchValue {
-  if (amounts.includes(key)) return isAmount(value) && !(value === 0 && neverZero.includes(key));
+  if (amounts.includes(key)) return isAmount(value) && !(key === 'staminaInterval' && Number(value) === 0);
   return model === undefined ? isSingle(value) || Array.isArray(value) : isLike(model, value);
 }
 

@@ -4,6 +4,7 @@ import { GameData } from '../../src/data/GameData';
 import { bus, storage } from '../../src/engine';
 import { host, setHost } from '../../src/frame/host';
 import { Manager } from '../../src/frame/Manager';
+import { defaultSwitches } from '../../src/hosts/switches';
 import { progress } from '../progress';
 import { Run } from '../run';
 
@@ -16,7 +17,7 @@ beforeAll(() => Cfg.initBySingleJson());
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   run = new Run();
-  switches = {};
+  switches = defaultSwitches();
   setHost({ ...host, getIsByteDance: () => false, server: { getSwitchNumberFiled: key => switches[key] } });
 });
 
@@ -76,11 +77,11 @@ test('what is stored but makes no sense does no harm', () => {
 
 test('stored numbers that cannot be count as values of the wrong type', () => {
   const topLevels = { 0: 2.5, 1: -1, 2: true, 12: 3 };
-  const data = start({ key: -1, key2: -50, power: 1.5, topLevel: 1e300, topLevels, mapIndex: -2, powerRestore: -9 });
+  const data = start({ key: -1, key2: -50, power: -1, topLevel: 1e300, topLevels, mapIndex: -2, powerRestore: -9 });
   expect(data._vo).toMatchObject({ key2: 0, power: 5, powerRestore: 0 });
   expect(data._vo.topLevels).toEqual({ 12: 3 });
   expect(data._vo.mapIndex).not.toBe(-2);
-  expect(start({ powerRestore: 1234.5, power: 0 })._vo).toMatchObject({ powerRestore: 1234.5, power: 0 });
+  expect(start({ powerRestore: 1234.5, power: 2.5 })._vo).toMatchObject({ powerRestore: 1234.5, power: 2.5 });
 });
 
 test('a storage that refuses leaves a line, and play goes on', () => {
@@ -196,7 +197,8 @@ test.each([
   ['up to the limit', 2, 5000, {}, 8, 0],
   ['not above the limit', 9, 5000, {}, 9, 0],
   ['by the switches', 2, 1000, { staminaMax: 12, staminaInterval: 100 }, 12, 0],
-  ['whatever the server sends', 2, 1000, { staminaMax: 0, staminaInterval: 'soon' }, 7, 80],
+  ['by switches that are texts', 2, 1000, { staminaMax: '12', staminaInterval: '100' }, 12, 0],
+  ['only while the server lets it', 2, 1000, { staminaMax: 0 }, 2, 0],
   ['but not from the future', 2, -1000, {}, 2, 180],
 ])('stamina comes back %s', (_, power, ago, served, after, next) => {
   Object.assign(switches, served);
