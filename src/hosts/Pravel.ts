@@ -8,6 +8,12 @@ import { mergeSwitches } from './switches';
 
 type Answer = Record<string, unknown>;
 
+/** The data of a good answer; everything else is an error. */
+function dataOf(path: string, answer: unknown): Answer {
+  if (isRecord(answer) && answer.code === 0 && isRecord(answer.data)) return answer.data;
+  throw new Error(`${path} answered ${JSON.stringify(answer)}`);
+}
+
 const isShareItem = (item: unknown): item is ShareItem =>
   isRecord(item) && typeof item.title === 'string' && typeof item.image === 'string';
 
@@ -40,7 +46,10 @@ export class Pravel extends BaseServer {
     LogUtils.log('[Pravel] --> get switch start');
     const { flag: app_name, ver: version } = PlatformConfig.getAppConfig();
     try {
-      mergeSwitches(this.switchTable, await this.ask('/common/config/info', { app_name, version }));
+      const path = '/common/config/info';
+      const reply = await Http.get(this.Url + path, { app_name, version });
+      LogUtils.log('[Pravel] --> switch', reply);
+      mergeSwitches(this.switchTable, dataOf(path, reply));
     } catch (error) {
       LogUtils.log('[Pravel] --> switch err', error);
       this.isGetServerFail = true;
@@ -69,12 +78,7 @@ export class Pravel extends BaseServer {
     if (Array.isArray(list)) this.shareList = list.filter(isShareItem);
   }
 
-  /** The data of a good answer; everything else is an error. */
-  private async ask(path: string, query?: Record<string, string>): Promise<Answer> {
-    const answer: unknown = await Http.get(this.Url + path, query);
-    if (!isRecord(answer) || answer.code !== 0 || !isRecord(answer.data)) {
-      throw new Error(`${path} answered ${JSON.stringify(answer)}`);
-    }
-    return answer.data;
+  private async ask(path: string, query?: Record<string, string>) {
+    return dataOf(path, await Http.get(this.Url + path, query));
   }
 }

@@ -2,7 +2,9 @@ import { rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { bus, clock, type HttpRequest, http, SteppedClock } from '../../src/engine';
+import { bus, clock, http, SteppedClock } from '../../src/engine';
+import { byFetch } from '../../src/engine/browser/byFetch';
+import { Http } from '../../src/frame/Http';
 import { BaseServer } from '../../src/hosts/BaseServer';
 import { PlatformConfig } from '../../src/hosts/PlatformConfig';
 import { Pravel } from '../../src/hosts/Pravel';
@@ -18,12 +20,8 @@ let events: string[];
 /** The clients' pending requests. */
 const open = new Set<Promise<unknown>>();
 
-async function carry({ method, address, headers }: HttpRequest) {
-  const answer = await fetch(address, { method, headers });
-  return { status: answer.status, text: await answer.text() };
-}
 http.use(request => {
-  const answer = carry(request);
+  const answer = byFetch(request);
   open.add(answer);
   const done = () => open.delete(answer);
   answer.then(done, done);
@@ -59,6 +57,16 @@ function ask(mood = '') {
   return new Pravel();
 }
 
+test('stamina may be set to come back never, by fractions and by texts; the console shows the reply', async () => {
+  const sent = { staminaMax: 0, staminaInterval: '90', staminaPerAds: 2.5, staminaPerGift: '6', staminadefault: 0 };
+  answer(JSON.stringify(sent));
+  const client = ask();
+  await soon(() => expect(events).toContain('bms-switch'));
+  expect(client.switchTable).toMatchObject(sent);
+  const lines = vi.mocked(console.log).mock.calls.map(line => line.slice(3));
+  expect(lines).toContainEqual(['[Pravel] --> switch', { code: 0, data: sent }]);
+});
+
 test('the switch table, the share list and the flag of the address arrive', async () => {
   const item = { title: 'Look', image: 'https://example.com/a.png' };
   answer('{ "staminaMax": 12, "bannerAd": 0, "evaluatelv": [3], "Giftlevel": "1", "NativeAdClose": "ip" }', {
@@ -89,12 +97,12 @@ test('the switch table, the share list and the flag of the address arrive', asyn
 test('what cannot be a switch leaves the default in place', async () => {
   answer(`{
     "__proto__": { "cheatpanel": 0 }, "constructor": {}, "evaluatelv": 7, "tktp": [1], "NativeAdCheat": null,
-    "adType_endSceneTypeChange": [null], "staminaMax": 0, "staminaInterval": "180", "staminaPerAds": "4",
-    "staminadefault": 0, "NativeAdClose": 0, "delayclose": "0"
+    "adType_endSceneTypeChange": [null], "staminaMax": "many", "staminaInterval": 0, "staminaPerGift": -1,
+    "staminadefault": "", "staminaPerAds": [4], "NativeAdClose": 0, "delayclose": "0"
   }`);
   const client = ask();
   await soon(() => expect(events.sort()).toEqual(['bms-ip', 'bms-switch']));
-  const taken = { staminadefault: 0, NativeAdClose: 0, delayclose: '0' };
+  const taken = { NativeAdClose: 0, delayclose: '0' };
   expect(client.switchTable).toEqual({ ...new BaseServer().switchTable, ...taken });
   expect(client.getIsOpenByWIPFiled('NativeAdClose')).toBe(true);
 });
@@ -126,6 +134,10 @@ test.each([
   expect(flags).toEqual({ isGetServer: true, isGetServerFail: true });
   expect(client.switchTable).toEqual(new BaseServer().switchTable);
   if (mood) await expect(asksTime).rejects.toBeDefined();
+});
+
+test('an answer that is cut off in mid-body is a network error', async () => {
+  await expect(Http.get(`${server.url}/cut/common/config/info`)).rejects.toBe('4: 0');
 });
 
 test('the time is the server’s; one that is no positive number is refused', async () => {

@@ -1,5 +1,5 @@
 // A small configuration server for development and tests: node tools/server/server.js [port]
-// Open the game with ?server=http://localhost:8788, or add a mood to the address: /late, /wrong, /refusing, /silent.
+// Open the game with ?server=http://localhost:8788, or add a mood to the address: /late, /cut, /wrong, /refusing, /silent.
 import { readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { fileURLToPath } from 'node:url';
@@ -49,7 +49,7 @@ export async function startServer({ port = 0, file = answersFile } = {}) {
   const server = createServer((request, response) => {
     if (request.method === 'OPTIONS') return response.writeHead(204, headers).end();
     const { url = '' } = request;
-    const [, mood, path = ''] = url.match(/^\/?(late|wrong|refusing|silent|)(\/[^?]*)/) ?? [];
+    const [, mood, path = ''] = url.match(/^\/?(late|cut|wrong|refusing|silent|)(\/[^?]*)/) ?? [];
     asked.push(url);
     if (mood === 'silent') return;
 
@@ -58,6 +58,7 @@ export async function startServer({ port = 0, file = answersFile } = {}) {
       const data = dataFor(file, path);
       return JSON.stringify({ code: data && mood !== 'refusing' ? 0 : 1, data });
     };
+    if (mood === 'cut') return response.writeHead(200, headers).write('{', () => response.destroy());
     setTimeout(() => response.writeHead(200, headers).end(answer()), mood === 'late' ? LATE : 0);
   });
 

@@ -1,10 +1,11 @@
 import type { ClockSource } from '../device/clock';
 import { clock } from '../device/clock';
 import { device, type Shell } from '../device/device';
-import { type HttpCarrier, HttpFailure, http } from '../device/http';
+import { http } from '../device/http';
 import { notice } from '../device/notice';
 import { storage } from '../device/storage';
 import { loading } from '../load/retry';
+import { byFetch } from './byFetch';
 import { showLine } from './notices';
 import { WebSite } from './site';
 import { browserStorage, watchOtherTabs } from './tabs';
@@ -15,16 +16,6 @@ const realClock: ClockSource = {
     const timer = setTimeout(call, ms);
     return { stop: () => clearTimeout(timer) };
   },
-};
-
-const byFetch: HttpCarrier = async ({ method, address, headers, body, bytes }) => {
-  const answer = await fetch(address, { method, headers, body });
-  try {
-    if (!bytes) return { status: answer.status, text: await answer.text() };
-    return { status: answer.status, text: '', bytes: new Uint8Array(await answer.arrayBuffer()) };
-  } catch {
-    throw new HttpFailure(3, answer.status);
-  }
 };
 
 /** Gives the game the browser's clock, storage, network and language. */
