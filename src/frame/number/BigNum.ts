@@ -9,6 +9,8 @@ type Changed = (before: BigNum, now: BigNum) => void;
 
 /** When two terms differ by more powers of ten than this, their sum is the larger one. */
 const PRECISION = 14;
+/** Beyond the last unit a figure grows up to these powers of ten, and from there on takes a second unit. */
+const LONGEST_FIGURE = 12;
 const rounded = (value: number) => Number(value.toFixed(PRECISION));
 
 /** A number of any size, for money. Its arithmetic changes the number itself and returns it. */
@@ -138,14 +140,18 @@ export class BigNum implements StoredBigNum {
 
   /** The display text: 1234 is "1.23K". Below a thousand, `roundUp` leaves no fraction. */
   getNumStr(roundUp = true): string {
-    const lastPower = 3 * (units.length - 1);
-    if (this._unit >= lastPower + 3) {
-      return new BigNum(this._num, this._unit - lastPower).getNumStr(roundUp) + units.at(-1);
-    }
+    const last = units.length - 1;
+    const beyond = this._unit - 3 * last;
+    if (beyond > LONGEST_FIGURE) return new BigNum(this._num, beyond).getNumStr() + units[last];
+    if (beyond >= 3) return this.figure(beyond) + units[last];
     const [group, rest] = this._unit < 0 ? [0, this._unit] : this.getPowInfo();
-    const value = Number((this._num * 10 ** rest).toFixed(10));
-    const whole = roundUp && this._unit < 3 ? Math.ceil(value) : value;
-    return (this.getIsFloat(whole) ? whole.toFixed(2) : `${whole}`) + units[group];
+    return this.figure(rest, roundUp && this._unit < 3) + units[group];
+  }
+
+  private figure(powers: number, roundUp = false) {
+    const value = Number((this._num * 10 ** powers).toFixed(10));
+    const shown = roundUp ? Math.ceil(value) : value;
+    return this.getIsFloat(shown) ? shown.toFixed(2) : `${shown}`;
   }
 
   /** How many powers of ten a positive number has. */
