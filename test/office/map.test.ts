@@ -139,10 +139,16 @@ test('in the company the tutorial stops the orders for ten taps, and only its bu
   expect(game.sees('UIGuide')).toBe(false);
   expect(economy().getCanProd()).toBe(true);
   expect(economy().getGuideIsAllEnd()).toBe(true);
-  expect(game.sees('mapTip')).toBe(true);
-  expect(game.sees('btnMap > _lbl')).toBe(true);
+
+  // the way to the map: a bubble at once, a dot after a minute without a new level, another look two minutes later
+  const signs = () => ['mapTip', 'btnMap > Remind', 'btnMap > _lbl'].filter(name => game.sees(name));
+  expect(signs()).toEqual(['mapTip']);
   await game.tap('btnOffice');
-  expect(game.sees('mapTip')).toBe(false);
+  expect(signs()).toEqual([]);
+  await game.run.seconds(61);
+  expect(signs()).toEqual(['btnMap > Remind']);
+  await game.run.seconds(120);
+  expect(signs()).toEqual(['btnMap > Remind', 'btnMap > _lbl']);
 });
 
 test('the offline popup ends a lesson and leaves its button in place', async () => {
@@ -168,6 +174,10 @@ test.each(['the offline popup', 'a kill'])('the last lesson counts as finished w
   const game = await OfficeGame.inCompany(1, { saves });
   await game.tap('btnAdviser');
   await game.tap('UIGuide > btnInfoUpgrade');
+  const taught = () => JSON.parse(game.kill().saves!.ls_morra3_UIGuideData!).finishGuideList;
+  expect(taught(), 'a step has no save of its own').not.toHaveProperty('4-1');
+  economy().saveAllData();
+  expect(taught()).toHaveProperty('4-1');
   await (cause === 'a kill' ? OfficeGame.inCompany(1, game.kill()) : game.away(500));
   expect(economy().getGuideIsAllEnd()).toBe(true);
 });

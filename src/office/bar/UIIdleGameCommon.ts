@@ -143,7 +143,6 @@ export class UIIdleGameCommonView extends View {
   private onGuideEnd(chain: Chain) {
     if (chain !== Chain.Upgrade) return;
     const tip = this.mapTip;
-    this.remindMap();
     // a panel is still open when the lesson was cut off
     tip.active = this.pageIndex === IdlePage.None;
     popIn(tip);

@@ -71,7 +71,6 @@ export class UIGuideData extends Data<UIGuideVO> {
 
   nextStep() {
     this.setGuideIsFinish(this.vo.guideIndex, this.vo.guideStep++);
-    this.saveData();
   }
 
   /** A chain that has begun never starts again, so the steps that were cut off count as finished. */
