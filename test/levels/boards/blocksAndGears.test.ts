@@ -63,7 +63,7 @@ describe('gears', () => {
     await level.play(drag(medium, { by: [0, -250] }), wait(0.4), put(large, 2));
     expect(turning(level)).toEqual({ 'driving gear': 0 });
     await level.play(put(medium, 0), wait(2));
-    expect(level.heard('game_success1')).toBe(true);
+    expect(level.isWon).toBe(true);
   });
 });
 
@@ -81,5 +81,5 @@ test('the garden pipes fill only as far as they are right from the tap on', asyn
   expect(filled()).toBe(1);
   await level.play(tap('pipes/straight'));
   expect(filled()).toBe(9);
-  expect(level.heard('game_success1')).toBe(true);
+  expect(level.isWon).toBe(true);
 });

@@ -60,7 +60,7 @@ test('the hand shows the next useful tap two seconds after each move, until the 
     await level.wait(1);
   }
   expect(followed).toEqual([0, 1, 2, 0, 2, 1]);
-  expect(level.wins).toContain('game_success1');
+  expect(level.isWon).toBe(true);
 });
 
 test('a level that ends amid its sparkles leaves the pool full and overlap detection as it was', async () => {
@@ -79,5 +79,5 @@ test('the sample script plays on any canvas of five regions', async () => {
     levelOf(vantu_kel_level_droppaint_template, '', { dropPaintGame: things[0]! }, ...things),
   );
   await level.play(taps(0, 1, 0, 2, 1, 3, 4, 2, 4, 3), wait(1.5));
-  expect(level.wins).toContain('game_success1');
+  expect(level.isWon).toBe(true);
 });

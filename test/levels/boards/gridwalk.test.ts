@@ -66,7 +66,7 @@ test('the notes rise with the path, and the cow takes 0.2 s a coin once it is co
   level.onFrame = () => {
     if (game.isResult) frame++;
     if (level.events.filter(name => name === 'gold-sound').length > coinFrames.length) coinFrames.push(frame);
-    if (level.wins.length) finishFrame ||= frame;
+    if (level.isWon) finishFrame ||= frame;
   };
   await level.play(slide(1, cell(3)), lift(), tap(cell(1)), wait(2));
   const notes = audio.notes.filter(note => note.what === 'effect' && note.sound?.startsWith('note-'));

@@ -22,7 +22,7 @@ test.each(levelFiles.filter(({ path }) => path.includes('/match/')))(
     for (let seed = 1; seed <= 6; seed++) {
       const level = await openLevel(prefab, { seed });
       await level.play(...movesOf(solve)!);
-      expect(await level.within(1, () => level.heard('game_success1')), `seed ${seed}`).toBe(true);
+      expect(await level.within(1, () => level.isWon), `seed ${seed}`).toBe(true);
     }
   },
 );

@@ -152,7 +152,7 @@ describe('colour boards', () => {
     const level = await openLevel(fruitBowl);
     await level.play(drag('board 0', { to: [-70, 300] }), drag('board 1', { to: [-70, 30] }), wait(3));
     expectAt(level.get('board 1').children[0]!.toWorld(), level.get('grey picture').toWorld());
-    expect(level.wins).toEqual([]);
+    expect(level.isWon).toBe(false);
     await level.play(drag('board 1', { to: [-70, 100] }), tap('board 0'), wait(4));
     expect(level.wins).toEqual(WON);
   });

@@ -134,7 +134,7 @@ export class Trial {
   /** False when waiting wins. */
   async waiting() {
     const level = await this.open();
-    await level.within(IDLE, () => level.wins.length);
+    await level.within(IDLE, () => level.isWon);
     if (await this.endsWon(level)) return this.fail('it wins by itself, without a touch', 'waitingWins');
     return true;
   }
@@ -232,7 +232,7 @@ export class Trial {
   private async whyNoWin(level: OpenLevel) {
     try {
       await level.play(...this.solve);
-      const isWon = () => level.wins.length || level.heard(REPLACED);
+      const isWon = () => level.isWon || level.heard(REPLACED);
       return (await level.within(isStory(level.root) ? TELLING : WINNING, isWon)) ? '' : ' in time';
     } catch (error) {
       return `: ${(error as Error).message}`;
@@ -245,7 +245,7 @@ export class Trial {
   private async endsWon(level: OpenLevel) {
     await level.within(TELLING, () => level.isWon || level.takesMoves());
     this.collectErrors(level);
-    return level.wins.length > 0;
+    return level.isWon;
   }
 
   private collectErrors({ run }: OpenLevel) {

@@ -64,7 +64,7 @@ test.each([
 ])('%s does not win, and the rest of the work does', async (_, prefab, first, rest) => {
   const level = await openLevel(prefab);
   await level.play(...first, wait(4));
-  expect(level.wins).toEqual([]);
+  expect(level.isWon).toBe(false);
   await level.play(...rest, wait(5));
   expect(level.wins).toEqual(['game_success1', 'game_success2']);
 });
@@ -83,5 +83,5 @@ test.each([
 test('stray taps during the exchanges do not stall the duel', async () => {
   const level = await openLevel(snowmen);
   await level.play(repeat(4, tap([0, 220]), tap('girl1'), wait(1), tap([0, 220]), wait(1)), wait(2));
-  expect(level.heard('game_success1')).toBe(true);
+  expect(level.isWon).toBe(true);
 });

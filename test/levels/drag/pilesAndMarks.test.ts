@@ -41,7 +41,7 @@ test('a shirt in the air goes back when a second finger lays another one on its 
 test('two sorted colours do not win while the third lies on two shelves', async () => {
   const level = await openLevel(wardrobe);
   await level.play(restack('lan3', 4), restack('lan1', 4), restack('fen3', 1), restack('lv1', 3), wait(3));
-  expect(level.wins).toEqual([]);
+  expect(level.isWon).toBe(false);
 });
 
 test('things on top of each other keep the case open until they are parted', async () => {

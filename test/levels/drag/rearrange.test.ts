@@ -82,7 +82,7 @@ test.each([
   await level.play(drag(name, { by: [20, 10] }), wait(0.5));
   expect(level.get(name).position).toEqual(home);
   for (const [fruit, angle] of steps) {
-    expect(level.wins).toEqual([]);
+    expect(level.isWon).toBe(false);
     await level.play(drag(fruit, { to: [0, -330] }), wait(1.7));
     expect(level.get('beam').angle).toBe(angle);
     expect(level.get('left pan').angle + angle).toBe(0);
@@ -100,7 +100,7 @@ test.each([
   expect(level.get('quiet').x).toBe(x);
   await level.play(drag('quiet', { to: 'ring' }), wait(0.2));
   Language.instance.lan = before;
-  expect(level.heard('game_success1')).toBe(true);
+  expect(level.isWon).toBe(true);
 });
 
 test('the box stays open until the title is in it', async () => {
@@ -110,7 +110,7 @@ test('the box stays open until the title is in it', async () => {
     wait(2),
   );
   expect(level.get('books').active).toBe(false);
-  expect(level.wins).toEqual([]);
+  expect(level.isWon).toBe(false);
 });
 
 test('a refused block lies still for a moment, and the hand never comes back', async () => {
@@ -146,5 +146,5 @@ test('a lesser costume only moves the meter', async () => {
   const level = await openLevel(catwalk);
   await level.play(drag('zhiye', { to: [0, 50] }), wait(3));
   expect(level.get('score').get(Label)!.text).toContain('30%');
-  expect(level.wins).toEqual([]);
+  expect(level.isWon).toBe(false);
 });

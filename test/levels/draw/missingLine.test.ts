@@ -22,7 +22,7 @@ test.each<[string, Spot[], Spot[]]>([
   await level.play(stroke(...bad), wait(0.2));
   expect(showsWrongMark(level.root)).toBe(true);
   await level.play(stroke(...good), wait(1.2));
-  expect(level.wins).toEqual([]);
+  expect(level.isWon).toBe(false);
   await level.play(stroke(...good), wait(1.7));
   expect(level.wins).toEqual(['game_success1', 'game_success2']);
 });
@@ -32,5 +32,5 @@ test('a slip of the finger gets no verdict', async () => {
   await level.play(stroke([-20, 150], [20, 150]), wait(0.2));
   expect(showsWrongMark(level.root)).toBe(false);
   await level.wait(3);
-  expect(level.wins).toEqual([]);
+  expect(level.isWon).toBe(false);
 });

@@ -81,7 +81,7 @@ describe('the jar of balls', () => {
       for (let seed = 1; seed <= 20; seed++) {
         const level = await openLevel(jar.default, { seed });
         await level.play(...moves, wait(1));
-        if (level.wins.length) count++;
+        if (level.isWon) count++;
         else expect(state(level)).toEqual({ counts: '3 4 6', balls: 0 });
       }
       return count;

@@ -11,7 +11,7 @@ async function outcomeOf(id: string, moves: Moves): Promise<Outcome> {
   let wasMarked = false;
   level.onFrame = () => void (wasMarked ||= level.get('wrong mark').active);
   await level.play(...moves, wait(2));
-  if (level.wins.length) return 'won';
+  if (level.isWon) return 'won';
   return wasMarked ? 'wrong' : 'nothing';
 }
 

@@ -73,7 +73,7 @@ test('the scarf unravels to its end, and nothing is won', async () => {
   expect(level.get('scarf').get(Sprite)!.share).toBeCloseTo(-0.55, 0.7);
   await level.play(wait(8));
   expect(level.get('giraffe after').active).toBe(true);
-  expect(level.wins).toEqual([]);
+  expect(level.isWon).toBe(false);
 });
 
 test('a clock hand never jumps: not to the finger, nor where the angle wraps', async () => {

@@ -77,7 +77,7 @@ test("the robot's plates go outwards only, and its arms stop at 115 degrees", as
   await level.play(lift(), wait(0.4), pull('plates/0', -120), pull('plates/1', 120), wait(0.5));
   await level.play(pull('leftHand', 300), wait(4));
   expect(level.get('leftHand').angle).toBe(-115);
-  expect(level.wins).toEqual([]);
+  expect(level.isWon).toBe(false);
 });
 
 describe('the burrows', () => {
@@ -97,7 +97,7 @@ describe('the burrows', () => {
     const { x } = mole.holes[mole.holeIndex]!;
     await level.play(press([x, -400], 4), tap('rabbit'), wait(0.3), lift(4));
     await level.play(press([x, -400], 2), press([x + 20, -400], 3), tap('rabbit'), wait(0.3), lift(3));
-    expect(level.wins).toEqual([]);
+    expect(level.isWon).toBe(false);
     await level.play(shutHole(3), wait(0.2), tap('rabbit'), wait(3));
     expect(level.wins).toHaveLength(2);
   });

@@ -24,6 +24,6 @@ test.each(Object.entries(SECONDS))('%s is won %d s after its last move', async (
   await level.play(...moves.slice(0, moves.findLastIndex(move => move.do !== 'wait') + 1));
   let frames = 0;
   level.onFrame = () => void frames++;
-  await level.within(5, () => level.wins.length);
+  await level.within(5, () => level.isWon);
   expect(frames * FRAME).toBeCloseTo(seconds, 1);
 });

@@ -90,7 +90,7 @@ describe('the camping night', () => {
     await level.play(tap('beehive'));
     expect(wasCrossed(level)).toBe(false);
     expect(await level.within(10, () => level.heard('story-lost'))).toBe(true);
-    expect(level.wins).toEqual([]);
+    expect(level.isWon).toBe(false);
   });
 
   test('two taps turn the clock once, from three to six', async () => {

@@ -41,7 +41,7 @@ test.each(['000', '001', '010', '011', '100', '101', '110', '111'])('the questio
   const level = await openLevel(prince, { step: 2 });
   for (const choice of way) {
     await level.play(until(shown(`choice ${choice}`)), wait(0.1));
-    expect(level.wins).toEqual([]);
+    expect(level.isWon).toBe(false);
     await level.play(tap(`choice ${choice}`));
   }
   expect(await isWon(level)).toBe(true);

@@ -6,7 +6,7 @@ import type { OpenLevel } from '../openLevel';
 /** A second more than a story may tell after the deciding move. */
 const ENDING_SECONDS = 9;
 
-export const isWon = (level: OpenLevel) => level.within(ENDING_SECONDS, () => level.wins.length);
+export const isWon = (level: OpenLevel) => level.within(ENDING_SECONDS, () => level.isWon);
 export const skeletonOf = (level: OpenLevel, role: string) => level.get(role).get(Skeleton)!;
 export const skinOf = (level: OpenLevel, role: string) => skeletonOf(level, role).skin;
 

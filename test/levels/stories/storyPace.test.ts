@@ -24,7 +24,7 @@ async function secondsWatched(story: LevelFile, step: number, language: string) 
   let decidedAt = time.frame;
   level.onFrame = () => void (script.isInGame && (decidedAt = time.frame));
   await level.play(...movesOf(story.solve, step)!);
-  await level.run.until(() => level.wins.length > 0);
+  await level.run.until(() => level.isWon);
   return { before, after: (time.frame - decidedAt) / 60 };
 }
 

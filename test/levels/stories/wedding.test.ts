@@ -101,7 +101,7 @@ describe('the bridesmaid', () => {
     await level.wait(2);
     expect(skinOf(level, 'role1')).toBe(skin);
     expect(await level.within(15, () => level.heard('story-lost'))).toBe(true);
-    expect(level.wins).toEqual([]);
+    expect(level.isWon).toBe(false);
   });
 });
 

@@ -14,7 +14,7 @@ test('the fan ends badly, the spoon comes too late, and after the restart it win
   await level.play(drag('fan', { by: [60, -200] }), tap([x, y]));
   expect(['mess', 'spoonful'].filter(name => level.get(name).active)).toEqual(['mess']);
   expect(await level.within(15, () => level.heard('story-lost'))).toBe(true);
-  expect(level.wins).toEqual([]);
+  expect(level.isWon).toBe(false);
   await level.wait(0.5);
   await level.untilTurn();
   await level.play(tap('spoon'));

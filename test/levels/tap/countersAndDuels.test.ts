@@ -66,7 +66,7 @@ test.each<[string, Prefab, Moves, wrongMarks: number, wins: boolean]>([
   };
   await level.play(...moves, wait(4));
   expect(marks).toBe(wrongMarks);
-  expect(level.wins.length > 0).toBe(wins);
+  expect(level.isWon).toBe(wins);
 });
 
 test('fighters who stand too close cannot walk apart', async () => {
@@ -92,11 +92,11 @@ test('only the second of five bouts is lost, whatever is picked', async () => {
   const bouts: string[] = [];
   await level.play(wait(1));
   for (const pick of picks) {
-    expect(level.wins).toEqual([]);
+    expect(level.isWon).toBe(false);
     await level.play(tap(pick), tap('rock'), wait(3.3));
     bouts.push(`${hand('bear')} ${hand('penguin')}`);
     await level.play(wait(2));
   }
   expect(bouts).toEqual(['paper rock', 'scissors rock', 'rock scissors', 'scissors paper', 'paper rock']);
-  expect(await level.within(2, () => level.wins.length)).toBe(true);
+  expect(await level.within(2, () => level.isWon)).toBe(true);
 });

@@ -90,7 +90,7 @@ describe('the carousel', () => {
     await level.play(tap([-250, -385]), wait(0.5), tap([-250, -385]));
     // the right hat is pulled aside while the skis arrive
     await level.play(drag([0, HEADS], { by: [90, 0], speed: 120 }));
-    expect(level.wins).toEqual([]);
+    expect(level.isWon).toBe(false);
     await level.play(wait(1), tap([250, HEADS]), wait(3));
     expect(level.wins).toHaveLength(2);
     expect(heads.geCurIndex()).toBe(1);

@@ -40,7 +40,7 @@ test.each(levelsIn('wipe/makeover'))('%s: no layer takes a brisk hand more than 
     await level.play(move.do === 'rub' ? scrub(level, move) : move);
     if (move.do === 'rub') expect(frames / 60).toBeLessThan(8);
   }
-  expect(await level.within(8, () => level.wins.length)).toBe(true);
+  expect(await level.within(8, () => level.isWon)).toBe(true);
 });
 
 test('a finger beside the tool wipes with it, but never with the tool of another stage', async () => {

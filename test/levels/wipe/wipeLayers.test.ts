@@ -23,7 +23,7 @@ test.each([
   expect(layer(name).isFinish).toBe(false);
   report(name, share + 0.01);
   await level.wait(seconds - 0.1);
-  expect(level.wins).toEqual([]);
+  expect(level.isWon).toBe(false);
   await level.wait(0.2);
   expect(level.wins).toEqual(['game_success1']);
 });
@@ -119,5 +119,5 @@ test('-423: nobody can be chosen while a window is frosted', async () => {
   for (const pane of ['frost 1', 'frost 2']) report(pane, 1);
   await level.play(tap('2'), tap('1'));
   expect(isWrong()).toBe(false);
-  expect(await level.within(2, () => level.wins.length)).toBe(false);
+  expect(await level.within(2, () => level.isWon)).toBe(false);
 });

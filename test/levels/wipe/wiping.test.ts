@@ -33,7 +33,7 @@ test.each(levelsIn('wipe'))('%s: no layer takes a brisk hand more than 8 s', asy
     const brush = Math.min(...layers.filter(layer => layer.node.isLive && !layer.isFinish).map(layer => layer.raduis));
     await level.play(step.do === 'rub' ? { ...step, gap: STROKE_GAP * brush } : step);
   }
-  expect(await level.within(6, () => level.wins.length)).toBe(true);
+  expect(await level.within(6, () => level.isWon)).toBe(true);
   expect(ways.size > 0).toBe(layers.length > 0);
   for (const [layer, way] of ways) expect(way / BRISK, layer.node.name).toBeLessThanOrEqual(MOST_SECONDS);
 });
