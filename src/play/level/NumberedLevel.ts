@@ -42,19 +42,11 @@ export abstract class NumberedLevel extends Component implements LevelScript {
     this.clickMusic();
   }
 
-  getTip() {
-    this.clickMusic();
-  }
-
   init() {}
 
   notifyGameSuccess1() {
     this.isWon = true;
     bus.emit('game_success1');
-  }
-
-  notifyGameSuccess2() {
-    bus.emit('game_success2');
   }
 
   notifyGameQuakeScreen() {
@@ -95,5 +87,15 @@ export abstract class NumberedLevel extends Component implements LevelScript {
     Object.assign(mark, { x, y, zIndex: Front.Mark });
     bus.emit('mark-copied', template);
     return parent.addChild(mark);
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  getTip() {
+    this.clickMusic();
+  }
+
+  notifyGameSuccess2() {
+    bus.emit('game_success2');
   }
 }

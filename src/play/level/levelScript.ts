@@ -4,7 +4,7 @@ import type { Component, Node } from '#engine';
 export interface LevelScript extends Component {
   /** False once the level is decided, and while a move is being shown. Gestures pause meanwhile. */
   takesMoves(): boolean;
-  /** True from the moment the win is announced, by the right mark or by the story that goes on. */
+  /** True once the win is announced: the right mark shows, or the stage of a story has been told to its end. */
   isWon: boolean;
 }
 
