@@ -4,25 +4,9 @@ import { type Clip, nameIn, type Prefab, pictures, resources, type Skeletal, sou
 
 sounds.pack(allSounds);
 
-/**
- * Levels and screens, each as a chunk of its own; a prefab's path ends in the name of its file. Files that hold no
- * prefab must not match, or they become chunks too.
- */
-const files = import.meta.glob<Prefab>(
-  [
-    './levels/**/{vantu_kel_level,Tips}*.ts',
-    './{screens,office}/**/{kestrin_,UI,img}*.ts',
-    './screens/**/{LevelGame,FloatTextView,LevelMark,Power,AddDesktopIcon}.ts',
-    './office/**/{IdleGame,Remind}.ts',
-    '!./**/*{Ctrl,Data,Item,Point}.ts',
-  ],
-  { import: 'default' },
-);
-
-/** Parts that a mechanic asks for by path. */
-const smallParts = import.meta.glob<Prefab>(['./play/bottle/BottleballItem.ts', './play/targets/CockroachItem.ts'], {
-  import: 'default',
-});
+/** Each a chunk of its own. A prefab's path ends in the name of its file: "UISetting.prefab.ts" holds "UISetting". */
+const levels = import.meta.glob<Prefab>('./levels/**/{vantu_kel_level,Tips}*.ts', { import: 'default' });
+const others = import.meta.glob<Prefab>('./{office,play,screens}/**/*.prefab.ts', { import: 'default' });
 
 type Files = Record<string, () => Promise<unknown>>;
 
@@ -36,7 +20,7 @@ const named = (files: Files, ending: string) =>
         { folder: path.split('/').at(-2), part: /(?<=^\.\/)(office|levels\/.+(?=\/))/.exec(path)?.[0], load },
       ]),
   );
-const prefabs = named({ ...files, ...smallParts }, '.ts');
+const prefabs = new Map([...named(levels, '.ts'), ...named(others, '.prefab.ts')]);
 
 /** With its texts and pictures, or else they would appear one after the other. */
 function find(path: string) {

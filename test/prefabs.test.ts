@@ -9,7 +9,7 @@ import { Run } from './run';
 test('every screen can be made, and all that it names is there', async () => {
   const run = new Run();
   const faults: string[] = [];
-  const names = filesIn('src', '.ts').map(file => basename(file, '.ts'));
+  const names = filesIn('src', '.ts').map(file => basename(file).replace(/(\.prefab)?\.ts$/, ''));
   // the levels have a test of their own
   for (const name of names.filter(name => resources.exists('prefab', name) && !name.startsWith('vantu_kel_level'))) {
     const screen = instantiate(await resources.load('prefab', name));

@@ -3,7 +3,7 @@ import { GameData } from '../../src/data/GameData';
 import { type Node, stage } from '../../src/engine';
 import { RecycleScroll } from '../../src/frame/list/RecycleScroll';
 import { Manager } from '../../src/frame/Manager';
-import markPrefab, { LevelMark } from '../../src/screens/modes/LevelMark';
+import markPrefab, { LevelMark } from '../../src/screens/modes/LevelMark.prefab';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { progress } from '../progress';
 import { named } from '../run';

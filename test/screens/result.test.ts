@@ -4,7 +4,7 @@ import { GameData } from '../../src/data/GameData';
 import { bus, Node } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
-import { UIResultView as ResultView } from '../../src/screens/result/UIResultView';
+import { UIResultView as ResultView } from '../../src/screens/result/UIResultView.prefab';
 import { Screens } from './screens';
 
 const { UIResultView, UIGameModeUnlockTips } = Manager.Res.resPath;

@@ -4,7 +4,7 @@ import { audio, Label, type Node, Sprite, stage } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { ePlatformId } from '../../src/hosts/PlatformDefine';
-import { LevelMark } from '../../src/screens/modes/LevelMark';
+import { LevelMark } from '../../src/screens/modes/LevelMark.prefab';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { UIGameModeMenu } from '../../src/screens/start/GameModeMenu';
 import { progress } from '../progress';

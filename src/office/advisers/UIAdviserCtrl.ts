@@ -5,7 +5,7 @@ import { Manager } from '../../frame/Manager';
 import { economy } from '../economy/IdleGameCtrl';
 import { forVideo } from '../parts/video';
 import { closeScreen, officeCtrl } from '../screens';
-import type { UIAdviserView } from './UIAdviser';
+import type { UIAdviserView } from './UIAdviser.prefab';
 import { UIAdviserData } from './UIAdviserData';
 
 const LEVELS_PER_VIDEO = 5;

@@ -10,7 +10,7 @@ import { click } from '../../screens/parts/click';
 import { popIn } from '../../screens/parts/popIn';
 import { adviserFigure, cheer, inspire } from '../art/figures';
 import { room } from '../art/rooms';
-import { UIIdleGameCommonView } from '../bar/UIIdleGameCommon';
+import { UIIdleGameCommonView } from '../bar/UIIdleGameCommon.prefab';
 import { BUFF_FACTOR } from '../economy/IdleAdvisers';
 import { economy } from '../economy/IdleGameCtrl';
 import { GuideButton } from '../guide/chains';

@@ -3,7 +3,7 @@ import { mainPill, pill } from '../../play/scenery/buttons';
 import { ink, leaf, sun, white } from '../../play/scenery/palette';
 import { ribbon } from '../parts/panel';
 import { rays } from '../parts/shining';
-import { powerComponent } from '../stamina/UIPowerComponent';
+import { powerComponent } from '../stamina/UIPowerComponent.prefab';
 import { biscuitDoll } from './biscuitDoll';
 
 const FLOOR = -270;

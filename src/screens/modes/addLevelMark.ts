@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 import { Manager } from '../../frame/Manager';
-import type { LevelMark } from './LevelMark';
+import type { LevelMark } from './LevelMark.prefab';
 
 /** Puts a mode's badge on the upper right corner of a button. */
 export function addLevelMark(button: Node, mode: number) {

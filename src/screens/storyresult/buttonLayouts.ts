@@ -3,7 +3,7 @@ import { Shrinks } from '../../frame/fit/Shrinks';
 import { mainPill, pill, pressable, roundButton } from '../../play/scenery/buttons';
 import { ink, leaf, white } from '../../play/scenery/palette';
 import { touchSound } from '../parts/click';
-import { powerComponent } from '../stamina/UIPowerComponent';
+import { powerComponent } from '../stamina/UIPowerComponent.prefab';
 
 const HEIGHT = 112;
 /** The place of the button row, and the y of the control above it. */

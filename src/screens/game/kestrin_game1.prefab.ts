@@ -9,7 +9,7 @@ import { StoryTest } from '../storytest/StoryTest';
 import { storyTestPanel } from '../storytest/StoryTestPanel';
 import { game_main1 } from './game_main1';
 // the scene is empty without the level screen, so the two arrive together
-import './LevelGame';
+import './LevelGame.prefab';
 
 const cover = shape(
   'Transition',
