@@ -117,12 +117,13 @@ describe('a drag', () => {
   test('ignores a second finger, a second thing and a decided level', async () => {
     for (const each of [thing, target]) draggable(script, each, { oneAtATime: true, miss: note('miss') });
     await finger('down', [[0, 0]], 2);
-    await stroke([10, 0], [90, 0]);
+    await finger('move', [[0, 40]], 2);
+    await stroke([10, 40], [90, 40]);
     await stroke([250, 0], [250, 90]);
     script.isOver = true;
     await finger('move', [[0, 90]], 2);
     await finger('up', [[0, 90]], 2);
-    expect(xy(thing)).toEqual([0, 0]);
+    expect(xy(thing)).toEqual([0, 40]);
     expect(xy(target)).toEqual([250, 0]);
     expect(heard).toEqual([]);
     expect(thing.zIndex).toBe(0);

@@ -52,7 +52,7 @@ export class Klotski extends Component {
 
   private touchStart(touch: Touch) {
     const piece = this.touchNode.children.find(child => box.holds(child.plainBox(), touch.point))?.get(Chess);
-    this.currentNode = null;
+    this.touchEnd();
     if (!piece || piece === this.leaving) return;
     this.currentNode = piece.node;
     this.snaps.get(piece)?.stop();

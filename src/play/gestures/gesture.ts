@@ -1,4 +1,4 @@
-import type { Component, Node, Touch } from '#engine';
+import { type Component, type Node, type Point, point, type Touch } from '#engine';
 import { listen } from './listening';
 
 /** The script that a gesture belongs to. The gesture ends with it, and pauses while `takesMoves` says no. */
@@ -32,16 +32,26 @@ interface Stroke {
 export const isOpen = (owner: GestureOwner, rules: Pick<GestureRules, 'when' | 'always'>) =>
   (rules.always || (owner.takesMoves?.() ?? true)) && (rules.when?.() ?? true);
 
-/** The base of all one-finger gestures: follows the first finger on a node from its start to its lift. */
+/** A finger that has stayed nearer than this to where it came down only rests on the screen. */
+const REST = 20;
+
+/**
+ * The base of all one-finger gestures: follows the first finger on a node from its start to its lift. A finger that
+ * rests there gives way to the next one, and presses count from any finger.
+ */
 export function trackFinger(owner: GestureOwner, node: Node, rules: GestureRules, stroke: Stroke): Gesture {
   let finger: number | null = null;
+  let from: Point = { x: 0, y: 0 };
+  const onlyPresses = !stroke.move && !stroke.lift;
   const hears = (touch: Touch) => isOpen(owner, rules) && !(rules.oneFinger && touch.fingers.length > 1);
   const stop = listen(owner, node, {
     start: touch => {
-      const isTaken = finger !== touch.id && touch.fingers.some(({ id }) => id === finger);
-      if (isTaken) return;
-      finger = hears(touch) ? touch.id : null;
-      if (finger === null) return;
+      const earlier = touch.fingers.find(({ id }) => id === finger && id !== touch.id);
+      if (!earlier) finger = null;
+      else if (!onlyPresses && point.distance(earlier.point, from) >= REST) return;
+      if (!hears(touch)) return;
+      finger = touch.id;
+      from = touch.point;
       stroke.start?.(touch);
       rules.start?.(touch);
     },
