@@ -92,7 +92,9 @@ describe('drawing', () => {
 
   test.each([
     ['a tap is the first line', '0,0', '', 'start end first'],
-    ['a tap in a ban area too', '150,150', '', 'end first'],
+    ['one in a ban area is none', '150,150', '', ''],
+    ['nor is a stroke that stays in it', '150,150 180,180', '', ''],
+    ['or one that only begins beside it', '90,150 110,150 180,180', '', 'start'],
     ['points are 20 px apart', '0,0 0,0 19,0 20,0 39,0', '0,0 20,0', 'start move end first'],
     ['a stroke from a ban area begins outside', '150,150 210,150 240,150', '210,150 240,150', 'move end first'],
     ['no jump across a ban area', '60,150 90,150 150,150 210,150 240,150', '60,150 90,150', 'start move end first'],
@@ -107,7 +109,7 @@ describe('drawing', () => {
     await draw(corners(stroke));
     expect(seen().join()).toBe(line);
     expect(heard.join(' ')).toBe(hooks);
-    expect(bodies).toHaveLength(1);
+    expect(bodies).toHaveLength(hooks.includes('end') ? 1 : 0);
   });
 
   test('a stroke that ended in a ban area holds the next one back', async () => {

@@ -157,6 +157,8 @@ export class DrawLineBody extends Component {
     if (!this.canDraw) return;
     this.drawPen.clear();
     const count = this.drawPoints.length;
+    const isUnseen = count < 2 && this.getTouchPointIsBan(this.pointOf(touch));
+    if (isUnseen) return;
     if (count > this.maxLength) {
       this.drawPoints = [];
       this.onDrawFailCallBack(touch);
@@ -201,7 +203,7 @@ export class DrawLineBody extends Component {
     this.releasePhysics = holdPhysicsOn();
   }
 
-  /** Only the first finger draws, and only if drawing was allowed when it came down. */
+  /** Only one finger draws, and only if drawing was allowed when it came down. */
   protected initTouchEvent() {
     this.touchNode = this.drawPen.node;
     this.gesture = trackFinger(
