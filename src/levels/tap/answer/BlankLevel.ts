@@ -74,6 +74,24 @@ export const snapInto = (item: Node, blank: Point, arrived = () => {}) =>
     arrived();
   });
 
+/**
+ * Fills the blanks with the items that lie in them, and returns what each one holds. Its holder keeps it, unless that
+ * has been dragged away and another item lies there.
+ */
+export const fill = (
+  blanks: readonly Node[],
+  holders: readonly (Node | null)[],
+  items: readonly Node[],
+  filled = (_item: Node) => {},
+) =>
+  blanks.map((blank, i) => {
+    const holder = holders[i] ?? null;
+    if (holder && isInside(holder, blank)) return holder;
+    const next = items.find(item => isInside(item, blank));
+    if (next) snapInto(next, blank, () => filled(next));
+    return next ?? holder;
+  });
+
 export const startPositions = (items: readonly Node[]) => new Map(items.map(item => [item, item.position]));
 
 /** A white box with a dashed edge. */

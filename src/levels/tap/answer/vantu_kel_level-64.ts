@@ -5,23 +5,26 @@ import { friend } from '#puppet';
 import { beach, counter, groundShadow, ink, pink, sky, square, sun, white } from '#scenery';
 import { drag, wait } from '#solving';
 import { LogUtils } from '../../../frame/log/LogUtils';
-import { blankBox, isInside, snapInto } from './BlankLevel';
+import { blankBox, fill, isInside } from './BlankLevel';
 import { digitTiles, LINES, LOOSE_DIGIT, SumLevel, sumBoard, sumLine, tint, total } from './sums';
 
 /** The answer has two digits, and multiplication goes first. */
 export class vantu_kel_level_64 extends SumLevel {
   /** The tens box and the units box. */
   containerNode!: Node[];
-  /** A box stays taken by a tile that is dragged out again, so one tile can fill both. */
+  /** A tile that is dragged out again holds its box until another one lies in it, so one tile can fill both. */
   private pairNode: (Node | null)[] = [null, null];
 
   protected boxUnder(tile: Node) {
-    return this.containerNode.find((box, i) => !this.pairNode[i] && isInside(tile, box));
+    const box = this.containerNode.find(each => isInside(tile, each));
+    const holder = box && this.pairNode[this.containerNode.indexOf(box)];
+    const isTaken = holder && holder !== tile && isInside(holder, box);
+    return isTaken ? undefined : box;
   }
 
-  protected touchEnd(tile: Node, box: Node) {
-    this.pairNode[this.containerNode.indexOf(box)] = tile;
-    snapInto(tile, box, () => tint(tile, white));
+  protected touchEnd(tile: Node) {
+    const tiles = [tile, ...this.itemRootNode.children];
+    this.pairNode = fill(this.containerNode, this.pairNode, tiles, filled => tint(filled, white));
     const [tens, units] = this.pairNode;
     if (!tens || !units) return;
     if (tens.name === '1' && units.name === '5') return this.winOnce();

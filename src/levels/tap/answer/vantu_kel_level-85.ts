@@ -4,7 +4,7 @@ import { level, rightMark, SLOW_WIN } from '#level';
 import { friend } from '#puppet';
 import { breathing, coral, counter, cream, groundShadow, ink, square, street, swaying, white, wood } from '#scenery';
 import { drag, wait } from '#solving';
-import { BlankLevel, blankBox, glide, isInside, snapInto, startPositions } from './BlankLevel';
+import { BlankLevel, blankBox, fill, glide, isInside, startPositions } from './BlankLevel';
 
 /** Two pictures spell the word on the menu. The sausage in its bun is a decoy. */
 export class vantu_kel_level_85 extends BlankLevel {
@@ -28,11 +28,8 @@ export class vantu_kel_level_85 extends BlankLevel {
   }
 
   private touchEnd(item: Node) {
-    const slot = this.freeSlotUnder(item);
-    if (slot) {
-      this.pairNode[this.containerNode.indexOf(slot)] = item;
-      snapInto(item, slot);
-    }
+    const items = [item, ...this.goodsRootNode.children];
+    if (this.gameState === 0) this.pairNode = fill(this.containerNode, this.pairNode, items);
     const [first, second] = this.pairNode;
     if (!first || !second) return;
     if (first.name === '0' && second.name === '1') return this.winOnce();
