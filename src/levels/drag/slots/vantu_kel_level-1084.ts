@@ -12,7 +12,7 @@ export class vantu_kel_level_1084 extends SlotLevel {
   m1!: Node;
   m2!: Node;
   m3!: Node;
-  /** Replaces the lady after a long hold. That needs an `m1` larger than `m2`, which this scene doesn't have. */
+  /** Replaces the lady when the crown is held over her head for too long. */
   m4?: Node;
   guards = needsAll(Friend);
 
@@ -46,7 +46,8 @@ export class vantu_kel_level_1084 extends SlotLevel {
   }
 
   private abdicate() {
-    leapOut(this.m1);
+    leapOut(this.m1).call(() => void (this.m1.active = false));
+    for (const guard of this.guards) guard.feel('amazed').act('salute');
     this.after(0.2, () => {
       audio.effect(this.sister_laugh);
       this.m3.active = false;
@@ -57,13 +58,18 @@ export class vantu_kel_level_1084 extends SlotLevel {
 }
 
 const { arc, block, curve, disc, dome, outlined, row } = paint;
+const smile = (active: boolean) => painting('smile', { y: 138, active }, outlined(dome(0, 0, 64, -36, '#E5604D')));
 const lady = picture(
   'lady',
   'snow-lady',
   { y: -10 },
   painting('pout', { y: 112 }, curve(ink, 7, arc(0, 0, 22, 16, 10, 170))),
-  painting('smile', { y: 138, active: false }, outlined(dome(0, 0, 64, -36, '#E5604D'))),
+  smile(false),
 );
+const iceCrown = [-1, 0, 1].map(side =>
+  picture('flake', 'snowflake', { ...square(side * 62, 300 - Math.abs(side) * 22, 90), angle: side * -20 }),
+);
+const selfCrowned = picture('ice queen', 'snow-lady', { y: -10, active: false }, smile(true), ...iceCrown);
 const guards = [-1, 1].map(side =>
   friend(
     `guard ${side}`,
@@ -77,19 +83,20 @@ const guards = [-1, 1].map(side =>
     { x: side * 275, y: -370, size: 380 },
   ),
 );
-const head = node('brow', { ...square(0, 315, 200), scale: 1.15 });
-const crown = picture('crown', 'crown', square(0, -375, 160));
+const head = node('brow', { ...square(0, 315, 90), scale: 1.15 });
+const crown = node('crown', square(0, -375, 230), picture('gold', 'crown', square(0, 0, 160)));
 const backdrop = castle({ variant: 0, time: 'night', floor: '#E4EEF8' });
 const gameBase = levelBase(vantu_kel_level_template, { bgNode: [backdrop] });
 
 export default level(
   vantu_kel_level_1084,
   '帮雪人圆女王梦。',
-  { gameBase, m1: crown, m2: head, m3: lady, guards, sister_laugh: sound('laugh') },
+  { gameBase, m1: crown, m2: head, m3: lady, m4: selfCrowned, guards, sister_laugh: sound('laugh') },
   gameBase,
   backdrop,
   groundShadow(0, -280, 440),
   lady,
+  selfCrowned,
   ...guards,
   painting(
     'cushion',
@@ -100,7 +107,7 @@ export default level(
     ),
   ),
   head,
-  glow(crown),
+  glow(crown, { width: 160, height: 160 }),
   crown,
   rightMark({ y: -370 }),
 );
