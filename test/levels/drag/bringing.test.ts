@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Label } from '../../../src/engine';
+import { audio, Label } from '../../../src/engine';
 import eyes from '../../../src/levels/drag/bring/vantu_kel_level-160';
 import gifts from '../../../src/levels/drag/bring/vantu_kel_level-164';
 import lamp from '../../../src/levels/drag/bring/vantu_kel_level-177';
@@ -9,9 +9,10 @@ import balloon from '../../../src/levels/drag/bring/vantu_kel_level-193';
 import dog from '../../../src/levels/drag/bring/vantu_kel_level-227';
 import chests from '../../../src/levels/drag/bring/vantu_kel_level-230';
 import rooster from '../../../src/levels/drag/slots/vantu_kel_level-1082';
+import queen from '../../../src/levels/drag/slots/vantu_kel_level-1084';
 import alarm from '../../../src/levels/drag/slots/vantu_kel_level-1087';
 import lemonade from '../../../src/levels/drag/slots/vantu_kel_level-1089';
-import { drag, hold, swipe, tap, wait } from '../../../src/play/solving';
+import { drag, hold, press, slide, swipe, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { testWins } from '../testWins';
 
@@ -21,6 +22,7 @@ const deleteAlarm = tap([-160, 15]);
 testWins([
   ['two unbroken seconds at the ear', rooster, [slideRooster(-160), wait(2.1), slideRooster(160)], true],
   ['two broken ones', rooster, [1, 2].flatMap(() => [slideRooster(-160), wait(1.3), slideRooster(160)]), false],
+  ['a crown held over her head', queen, [press('crown'), slide(1, 'brow'), wait(2.1)], true],
   ['one long hold of the alarm', alarm, [hold('clock', 1.1), deleteAlarm], true],
   ['the cross on the alarm', alarm, [hold('clock', 1.1), tap('cross')], true],
   ['two short holds', alarm, [hold('clock', 0.9), hold('clock', 0.9), deleteAlarm], false],
@@ -67,6 +69,12 @@ test('a gift is taken only after a look into it, and only by its child', async (
   await level.play(drag('glass', { tip: [-58, 0], through: [[-240, -272]], to: [0, -420] }));
   expect(await give(1)).toBe('scene');
   expect(await give(2)).toBe('child 2');
+});
+
+test('a tap beside all gifts and children clicks', async () => {
+  const level = await openLevel(gifts);
+  await level.play(tap([0, -520]));
+  expect(audio.notes.map(({ sound }) => sound)).toContain('click');
 });
 
 test('the second penguin goes back among the onlookers', async () => {

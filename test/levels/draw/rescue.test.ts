@@ -113,6 +113,20 @@ test.each<[string, number, Moves]>([
   expect(await outcome(await openLevel(id), ...moves)).toBe('lost');
 });
 
+test.each([
+  ['near whirl', 'far whirl'],
+  ['far whirl', 'near whirl'],
+])('the penguin that enters the %s leaves the %s', async (entry, exit) => {
+  const level = await openLevel(-397);
+  await level.play(tap([0, 400]));
+  const penguin = level.get('slider');
+  penguin.position = level.get(entry).position;
+  await level.wait(0.1);
+  expect(penguin.x).toBeCloseTo(level.get(exit).x);
+  await level.wait(3);
+  expect(level.wins).not.toEqual([]);
+});
+
 test('the balloons wait while a popup is open', async () => {
   const level = await openLevel(-87);
   const hasPopup = vi.spyOn(Manager.UI, 'hasPopup', 'get').mockReturnValue(true);

@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { drag, type Moves, repeat, swipe, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 
-type Outcome = 'tip' | 'wrong' | 'win' | 'nothing';
+type Outcome = 'tip' | 'wrong' | 'win' | 'wrong,win' | 'nothing';
 const slowly = (...names: string[]) => names.flatMap(name => [tap(name), wait(0.6)]);
 
 const cases: [id: number, what: string, moves: Moves, Outcome][] = [
@@ -11,6 +11,7 @@ const cases: [id: number, what: string, moves: Moves, Outcome][] = [
   [-71, 'the right answer before the pillow', [tap('2')], 'tip'],
   [-71, 'an answer while the pillow flies', [tap('belly'), tap('2')], 'win'],
   [-72, 'a sun that stays above the line', [drag('sun', { by: [0, -70] })], 'nothing'],
+  [-72, 'a bait at nightfall', [drag('sun', { by: [0, -130] }), tap('0')], 'wrong,win'],
   [-74, 'the briefcase alone', [slowly('briefcase')], 'nothing'],
   [-75, 'one feature twice', [slowly('ear', 'ear', 'glasses', 'freckles'), tap('B')], 'tip'],
   [-76, 'a push more up than right', [swipe('1', { by: [60, 90] })], 'nothing'],

@@ -4,8 +4,8 @@ import calf, { solve as shield } from '../../../src/levels/draw/calf/vantu_kel_l
 import soda, { solve as shake } from '../../../src/levels/swipe/flick/vantu_kel_level-186';
 import cat, { solve as stroke } from '../../../src/levels/swipe/flick/vantu_kel_level-212';
 import peacock, { solve as rub } from '../../../src/levels/swipe/flick/vantu_kel_level-239';
-import pillow, { solve as pat } from '../../../src/levels/tap/tricks/vantu_kel_level-1106';
 import drum, { solve as beat } from '../../../src/levels/tap/tricks/vantu_kel_level-170';
+import pillow, { solve as pat } from '../../../src/levels/tap/tricks/vantu_kel_level-1106';
 import { press, slide } from '../../../src/play/solving';
 import { testWins } from '../testWins';
 

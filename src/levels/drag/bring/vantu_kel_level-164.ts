@@ -289,6 +289,7 @@ export default level(
     giftGlass: boxes.map(({ ground }) => ground),
     checkPoints: boxes.map(({ inside }) => inside),
   },
+  clicks(vantu_kel_level_164, 'onClick'),
   winterNight,
   sledge,
   node('scene', { scale: 0.8 }, ...babys, ...boxes.flatMap(({ gift }) => [glow(gift), gift]), glass, ...bubbles),

@@ -7,6 +7,7 @@ import {
   evenly,
   type NodeSpec,
   needs,
+  needsAll,
   node,
   type PartSpec,
   type Point,
@@ -27,20 +28,21 @@ import { waves } from './kit/props';
 
 /** The ice has no friction: the least nudge from the right sends the penguin to the whirl. */
 export class vantu_kel_level_397 extends FallingLines {
-  portal = needs(Portal);
+  whirls = needsAll(Portal);
   sea = needs(PhysicsContact);
   penguin = needs(Friend);
 
   start() {
-    const { gameBase, portal } = this;
-    portal.onTransfer = ({ body }, velocity) => {
-      body!.velocity = velocity;
-      audio.effect(sound('magic'));
-      burst(portal.connect!.node, 'stars');
-      if (!gameBase.isGame) return;
-      this.win();
-      this.penguin.cheer();
-    };
+    for (const whirl of this.whirls) {
+      whirl.onTransfer = ({ body }, velocity) => {
+        body!.velocity = velocity;
+        audio.effect(sound('magic'));
+        burst(whirl.connect!.node, 'stars');
+        if (!this.gameBase.isGame) return;
+        this.win();
+        this.penguin.cheer();
+      };
+    }
     this.sea.onBeginContact = (_contact, _own, { tag, node }) => {
       if (tag !== Tag.hero) return;
       audio.effect(sound('splash'));
@@ -87,9 +89,9 @@ const whirl = (name: string, at: Point, portal: PartSpec): NodeSpec =>
       ]),
     ),
   );
-const connect = part(Portal);
-const exit = whirl('far whirl', { x: 130, y: 240 }, connect);
-const portal = whirl('whirl', { x: -255, y: ICE + 110 }, part(Portal, { connect }));
+const far: PartSpec<Portal> = part(Portal, { connect: () => near });
+const near: PartSpec<Portal> = part(Portal, { connect: far });
+const whirls = [whirl('far whirl', { x: 130, y: 240 }, far), whirl('near whirl', { x: -255, y: ICE + 110 }, near)];
 
 const penguin = friend(
   'penguin',
@@ -115,7 +117,7 @@ export default fallingLevel(
   vantu_kel_level_397,
   '把企鹅推进旋涡里。',
   {
-    portal,
+    whirls,
     sea,
     penguin,
     game: { dynamicObjs: [body], resultTime: 6, polyNodes: [ban] },
@@ -125,8 +127,7 @@ export default fallingLevel(
   sea,
   ban,
   terrain(parseCorners(`-230,${ICE} 300,${ICE} 270,-460 -200,-460`), lands.glacier, 0),
-  portal,
-  exit,
+  ...whirls,
   body,
   painting('sea', {}, waves(SEA, '#4C8FC7')),
   rightMark({ x: -150, y: 150 }),

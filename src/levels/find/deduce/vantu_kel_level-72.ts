@@ -1,4 +1,4 @@
-import { audio, burst, type Node, node, part, pics, picture, pop, sound, tween } from '#engine';
+import { audio, burst, type Node, node, part, pics, picture, pop, sound, type Touch, tween } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
 import { draggable, slider } from '#gestures';
 import { level, rightMark, SLOW_WIN } from '#level';
@@ -41,7 +41,16 @@ export class vantu_kel_level_72 extends CaseLevel {
     super.onLoad();
     const showWay = () => void (this.wayDown.active = true);
     for (const bait of this.goodsRootNode.children) {
-      draggable(this, bait, { oneFinger: true, miss: touch => this.wrongAt(touch), returned: showWay });
+      const miss = (touch: Touch) => this.wrongAt(touch);
+      const drag = draggable(this, bait, { oneFinger: true, miss, returned: showWay });
+      // at night a bait no longer moves, and letting go of it is still wrong
+      this.oneFinger(bait, {
+        end: touch => {
+          if (this.gameState !== 2 || this.isWon) return;
+          miss(touch);
+          drag.goHome();
+        },
+      });
     }
     slider(this, this.sunNode, {
       axis: 'y',
