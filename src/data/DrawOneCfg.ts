@@ -11,9 +11,13 @@ export interface DrawOneRow extends Row {
   roleIndex: number;
 }
 
+/** The one row whose walker starts elsewhere than in its level. */
+const OTHER_STARTS: Record<number, number> = { [-238]: 3 };
+
 /** A row's id is its level's ID plus 3. */
 const rows = Object.entries(grids).map(([levelID, { mapLayout, map, roleIndex }]): DrawOneRow => {
-  return { id: Number(levelID) + 3, step: mapLayout, map, roleIndex };
+  const id = Number(levelID) + 3;
+  return { id, step: mapLayout, map, roleIndex: OTHER_STARTS[id] ?? roleIndex };
 });
 
 /** The grids of the one-stroke levels. This table needs no loading. */

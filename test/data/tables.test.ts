@@ -32,6 +32,7 @@ test('every table has rows, numbered from 1', () => {
 test('tables with rows of their own, and readers outside the registry', () => {
   const grids = new DrawOneCfgReader();
   expect(grids.get(-237)).toEqual({ id: -237, step: [4, 1], map: [1, 2, 2, 2], roleIndex: 0 });
+  expect(grids.get(-238)?.roleIndex).toBe(3);
   expect(grids.get(1)).toBeUndefined();
   expect(new RoleTextCfgReader()).toMatchObject({ _name: 'RoleText', count: 0 });
   expect(Cfg.levelMap('LevelMap18') ?? Cfg.levelMap('GameMode')).toBeUndefined();

@@ -71,6 +71,7 @@ test('a wipe layer measures by its grid, wipes with its brush, and reaches exact
   daub.drawFinish();
   const { length } = told;
   await lead([0, 0]);
+  daub.daubCircle({ x: 0, y: 0 });
   expect(told).toHaveLength(length);
   expect(daub.getCanDraw({ x: 0, y: 0 })).toBe(false);
   daub.init();

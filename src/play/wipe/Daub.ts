@@ -121,6 +121,7 @@ export class Daub extends Component {
 
   /** Wipes a round spot at a point of the layer. */
   daubCircle(at: Point) {
+    if (this.isFinish) return;
     const p = this.roundBrushAt(at);
     this.stampCircle(p);
     this.measure(p);
@@ -128,6 +129,7 @@ export class Daub extends Component {
 
   /** Wipes a straight stroke between two points of the layer, for levels that lead the brush themselves. */
   daubLine(from: Point, to: Point) {
+    if (this.isFinish) return;
     this.fillGap(this.roundBrushAt(from), this.roundBrushAt(to));
     this.daubCircle(to);
   }

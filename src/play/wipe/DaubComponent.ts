@@ -35,6 +35,7 @@ export class DaubComponent extends Daub {
 
   /** Stamps the flat brush: a bar across the stroke. */
   daubPolygon(at: Point) {
+    if (this.isFinish) return;
     const p = this.brushAt(at);
     const from = this.lastBar ?? p;
     const steps = Math.ceil(point.distance(from, p) / (this.raduis / 2));

@@ -10,7 +10,7 @@ import balloon from '../../../src/levels/drag/rearrange/vantu_kel_level-411';
 import cake from '../../../src/levels/drag/rearrange/vantu_kel_level-412';
 import ring from '../../../src/levels/drag/rearrange/vantu_kel_level13';
 import carton from '../../../src/levels/drag/rearrange/vantu_kel_level45';
-import scales from '../../../src/levels/drag/rearrange/vantu_kel_level229';
+import scales, { vantu_kel_level229 } from '../../../src/levels/drag/rearrange/vantu_kel_level229';
 import shelf from '../../../src/levels/drag/rearrange/vantu_kel_level258';
 import paw from '../../../src/levels/drag/rearrange/vantu_kel_level271';
 import forecast from '../../../src/levels/drag/rearrange/vantu_kel_level272';
@@ -58,6 +58,16 @@ test.each<[string, Prefab, Moves, number, number]>([
   await level.wait(5);
   expect(frames[0]! * FRAME).toBeCloseTo(first, 0.8);
   expect(frames[1]! * FRAME).toBeCloseTo(second, 0.8);
+});
+
+test('a decoy beside the scales shows the wrong mark where it stands', async () => {
+  const level = await openLevel(scales);
+  const mark = level.get('wrong mark');
+  const { position } = mark;
+  level.root.get(vantu_kel_level229)!.playWrongAction(3);
+  await level.wait(0.2);
+  expect(mark.active).toBe(true);
+  expect(mark.position).toEqual(position);
 });
 
 test.each([

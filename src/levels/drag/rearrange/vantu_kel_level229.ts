@@ -49,6 +49,12 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     this.showWrong().call(() => this.init());
   }
 
+  /** For decoys too: the wrong mark shows where it stands. The first decoy has the index 1. */
+  override playWrongAction(index: unknown) {
+    this.btnState.add(Number(index) - 1);
+    this.showWrong().call(() => this.init());
+  }
+
   override init() {
     this.btnState.clear();
   }
