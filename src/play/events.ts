@@ -2,6 +2,8 @@ import type { Node, Point } from '#engine';
 
 declare module '../engine/device/bus' {
   interface Events {
+    /** Nothing can change any more that the level is won, and its ending begins. */
+    'level-won': [];
     /** The level is solved: its right mark shows. */
     game_success1: [];
     /** The win has been celebrated: the level is over. A story tells whether the next level is preloaded. */

@@ -5,9 +5,10 @@ import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { solve as rate } from '../../src/levels/drag/single/vantu_kel_level-1000';
 import { vantu_kel_Common } from '../../src/play/level/vantu_kel_Common';
-import { playMoves } from '../../src/play/solving';
+import { movesOf, playMoves } from '../../src/play/solving';
 import { LevelGameView } from '../../src/screens/game/LevelGameView';
 import { SteppedHands } from '../hands';
+import { loadLevel } from '../levels/files';
 import { progress } from '../progress';
 import { Screens } from './screens';
 
@@ -106,6 +107,26 @@ test('a level counts once, however often it reports; a replay moves on without c
   await game.frames(3);
   game.emit('game_success2');
   expect(progress()).toMatchObject({ topLevel: 5, level: 4 });
+});
+
+test.each([
+  ['leaves by the arrow has won it', 'btnBack', 1],
+  ['leaves for the title has won it', 'btnHome', 1],
+  ['starts it anew has not', 'btnRestart', 0],
+])('whoever solves a stage and, while its ending plays, %s', async (_what, button, top) => {
+  data.goOnWithMode(12);
+  await open();
+  const hands = new SteppedHands(game, () => game.part('LevelGame', 'levelNode').children[0]!, []);
+  await game.until(() => hands.takesMoves());
+  await game.seconds(1);
+  const won = vi.fn();
+  bus.on('level-won', won);
+  await playMoves(movesOf((await loadLevel('-story01_01')).solve, 1)!, hands);
+  await game.until(() => won.mock.calls.length > 0);
+  expect(progress()).toMatchObject({ topLevel: 0, level: 1 });
+  await game.press('LevelGame', button);
+  await game.seconds(1);
+  expect(progress()).toMatchObject({ topLevel: top, level: top + 1 });
 });
 
 test('of two levels asked for at once the later one is placed, and a restart is no new entry', async () => {

@@ -55,7 +55,7 @@ export interface WinTimes extends Pick<Growth, 'fade'> {
 /** The timing of a win that leaves a moment more to take in the scene's ending. */
 export const SLOW_WIN: WinTimes = { start: 0.5, before: 0.2, after: 2 };
 
-/** The right mark grows in, "game_success1" goes out with its sound, then "game_success2". */
+/** Decides a level as won: the right mark grows in, "game_success1" goes out with its sound, then "game_success2". */
 export function showRight(
   level: LevelScript,
   mark: Node,
@@ -74,6 +74,7 @@ export function showRight(
     const steps = growIn(mark, { fade }, before, announce);
     if (!open) steps.wait(after).call(() => bus.emit('game_success2'));
   };
+  bus.emit('level-won');
   start > 0 ? level.after(start, appear) : appear();
 }
 

@@ -1,4 +1,4 @@
-import { Component, Label, type Node, type Point, point, pop, type Touch, tween } from '#engine';
+import { bus, Component, Label, type Node, type Point, point, pop, type Touch, tween } from '#engine';
 import type { DrawGraphisCom } from '../drawing/DrawGraphisCom';
 import { type DragRules, draggable } from '../gestures/dragging';
 import { trackFinger } from '../gestures/gesture';
@@ -101,6 +101,12 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
     return tween(panel).to(seconds, { scale: 1 }, pop).done();
   }
 
+  /** Decides the stage as won. A script that plays something of its own before `winStage` calls it first. */
+  protected decideWin() {
+    this.isInGame = false;
+    bus.emit('level-won');
+  }
+
   /** Wins the stage and resumes the story; by default at once, and without a mark. */
   protected winStage({ chime, mark = 0, markAfter, resumeAfter, panel: exit = 'hides' }: Ending = {}) {
     const { storyGame } = this;
@@ -112,7 +118,7 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
       else panel.active = false;
       resume();
     };
-    this.isInGame = false;
+    this.decideWin();
     if (chime) storyGame.playStarSound();
     if (markAfter !== undefined) this.after(markAfter, () => storyGame.showImgRight(mark));
     if (resumeAfter) this.after(resumeAfter, close);
@@ -122,7 +128,7 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
   /** Wins the stage by `storyRight`: a right mark, and after 1.4 s the story resumes and the panel is hidden. */
   protected async winWithMark(index = 0) {
     const panel = this.panelOf()!;
-    this.isInGame = false;
+    this.decideWin();
     await this.storyGame.storyRight(this.node, index);
     panel.active = false;
   }

@@ -21,6 +21,7 @@ const MARKERS = [30, 50];
 /** What follows a win or a skip: progress, the result screen, the next level. */
 export class LevelEnding {
   readonly events: EventHandlers = {
+    'level-won': () => this.onDecided(),
     game_success1: () => this.onSolved(),
     game_success2: () => this.gameResult(),
     'game-max': () => GameUtils.showText('你已通关所有关卡'),
@@ -31,6 +32,10 @@ export class LevelEnding {
   private resultPath: EventName | '' = '';
 
   constructor(private readonly screen: LevelGameView) {}
+
+  private onDecided() {
+    if (this.screen.phase === Phase.Playing) this.screen.phase = Phase.Ending;
+  }
 
   /** The level is solved, and its ending plays. */
   private onSolved() {
@@ -47,12 +52,21 @@ export class LevelEnding {
   gameResult() {
     const { screen } = this;
     const { level } = screen;
-    if (screen.phase !== Phase.Playing) return;
+    if (!screen.isUnderWay) return;
     screen.phase = Phase.Settled;
     screen.stopWaiting();
     this.count(level);
     this.showUIResult(level);
     screen.emit('game-result', level);
+  }
+
+  /** The player leaves: a win whose ending still plays counts without its result. */
+  countBeforeLeaving() {
+    const { screen } = this;
+    if (screen.phase !== Phase.Ending) return;
+    screen.phase = Phase.Settled;
+    this.count(screen.level);
+    this.report(screen.level);
   }
 
   private count(level: number) {
@@ -73,6 +87,11 @@ export class LevelEnding {
     Platform.instance.hideBannerAd();
     this.openResult(level);
     screen.after(RESULT_TIMEOUT, () => this.unblockWithoutResult());
+    this.report(level);
+  }
+
+  private report(level: number) {
+    const { screen } = this;
     screen.emit('gamelog', `level_win_${screen.levelName}`);
     if (!MARKERS.includes(level)) return;
     screen.emit('gamelog', `Level_marker_${getNumFromat(level, 3)}`, GameData.instance.getLoginDay());

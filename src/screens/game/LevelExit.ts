@@ -18,6 +18,7 @@ export class LevelExit {
     screen.click();
     screen.whenLoaded(isAdventure ? UIHome : UIGameModeSelect, () => {
       screen.stopWaiting();
+      screen.ending.countBeforeLeaving();
       Platform.instance.hideBannerAd();
       if (!isAdventure) screen.emit(UIGameModeSelect);
       screen.emit('audio-stop-all');

@@ -85,7 +85,7 @@ export class LevelGameView extends View {
     avoidCameraHole(this.btnBack, this.btnRestart, this.btnSetting);
     LevelGameCtrl.data.addFace = this.btnVideo.face;
     // a reload would lose the level's stamina and what the player has done in it
-    this.releaseReload = loading.holdReload(() => this.phase === Phase.Playing && !this.isLeaving);
+    this.releaseReload = loading.holdReload(() => this.isUnderWay && !this.isLeaving);
   }
 
   onDestroy() {
@@ -111,9 +111,14 @@ export class LevelGameView extends View {
     audio.holdLoops(isCovered);
   }
 
+  /** A level stands on the stage and hasn't counted yet. */
+  get isUnderWay() {
+    return this.phase === Phase.Playing || this.phase === Phase.Ending;
+  }
+
   /** A level stands on the stage, be it won or not. */
   get isPlaced() {
-    return this.phase === Phase.Playing || this.phase === Phase.Settled;
+    return this.isUnderWay || this.phase === Phase.Settled;
   }
 
   /** The player has asked to leave, and the next screen is still loading. The level goes on until then. */
@@ -156,6 +161,7 @@ export class LevelGameView extends View {
 
   onBtnHomeClick() {
     this.click();
+    this.ending.countBeforeLeaving();
     stage.load(Manager.Res.resPath.StartScene);
   }
 

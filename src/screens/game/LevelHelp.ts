@@ -26,7 +26,7 @@ export class LevelHelp {
   private get isOffered() {
     const { UIResultView, UIStoryResultView, UIPowerReward } = Manager.Res.resPath;
     const isResultLeaving = [UIResultView, UIStoryResultView, UIPowerReward].some(path => Manager.UI.isClosing(path));
-    return this.screen.isPlaced && !isResultLeaving;
+    return this.screen.phase === Phase.Playing && !isResultLeaving;
   }
 
   // ---- hints
@@ -95,7 +95,7 @@ export class LevelHelp {
   /** The skip has been paid for. */
   skip() {
     const { screen } = this;
-    if (screen.phase !== Phase.Playing) return;
+    if (!screen.isUnderWay) return;
     screen.emit('gamelog', `level_skip_${screen.levelName}`);
     screen.ending.gameResult();
   }

@@ -7,6 +7,8 @@ export enum Phase {
   /** A level is loading that has been paid for. */
   Restarting,
   Playing,
+  /** Won, and its ending plays. The win hasn't counted yet, but does so even if the player leaves now. */
+  Ending,
   /** Won or skipped: it has counted, and its result shows or is about to. */
   Settled,
 }

@@ -137,7 +137,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
       start: () => void (guide01.active = false),
       isThere: hasMoved,
       arrived: () => {
-        this.isInGame = false;
+        this.decideWin();
         tween(carpet).to(0.2, { opacity: 0 });
         key.onEnd = () => this.openDoor();
         key.play();
@@ -183,7 +183,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     tween(check).wait(0.3).to(0.2, { scale: 1 });
     if (this.found.size < 2) return;
     for (const guide of [this.imgGuide, this.guide1, this.guide2]) guide.active = false;
-    this.isInGame = false;
+    this.decideWin();
     this.after(1, () => {
       this.GameUI01_01_02.active = false;
       this.resumeIn('01_01_02');
@@ -207,7 +207,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
   }
 
   private catchHim() {
-    this.isInGame = false;
+    this.decideWin();
     this.storyGame.playStarSound();
 
     this.after(0.2, () => {
@@ -245,7 +245,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
   private throwCake() {
     const { storyGame, dangao, GameUI01_01_04: panel } = this;
     const flying = dangao.children[0]!;
-    this.isInGame = false;
+    this.decideWin();
     this.boxDaub.drawFinish();
     this.guide.active = false;
     this.roleSkeleton.set(2, 'anim_hand_holdthing02_101');

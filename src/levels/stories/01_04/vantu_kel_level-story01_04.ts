@@ -79,7 +79,7 @@ export class vantu_kel_level_story01_04 extends vantu_kel_level_storytemp {
     const { progBar, storyGame } = this;
     const { skin, ready, face } = garments[k]!;
     const isDone = k === LAST;
-    if (isDone) this.isInGame = false;
+    if (isDone) this.decideWin();
     storyGame.setSkin('role1', skin);
     storyGame.runAnim('role1', `anim_face_${face}_101`);
     tween(storyGame.roles[0]!).by(0.12, { y: 34 }).by(0.12, { y: -34 });

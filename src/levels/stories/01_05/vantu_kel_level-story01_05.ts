@@ -120,7 +120,8 @@ export class vantu_kel_level_story01_05 extends vantu_kel_level_storytemp {
     storyGame.playClickSound();
     this.updateAllPipleSprite();
     if (!pipleGame.pathList.length) return;
-    pipleGame.isGame = this.isInGame = false;
+    pipleGame.isGame = false;
+    this.decideWin();
     storyGame.say(1031, pipleGame.piples[this.endPos]!);
     tween(this.node)
       .wait(1)

@@ -99,7 +99,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       y: [home.y + reach.y[0], home.y + reach.y[1]],
       isThere: () => point.distance(swan.position, target()) < 100,
       arrived: () => {
-        this.isInGame = false;
+        this.decideWin();
         this.stopListening(other);
         tween(swan)
           .to(0.2, target())
@@ -170,7 +170,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       },
       isThere: () => point.distance(pokey!.position, target) < 150,
       arrived: () => {
-        this.isInGame = false;
+        this.decideWin();
         tween(pokey!)
           .to(0.2, target)
           .call(() => this.winStage());

@@ -80,7 +80,7 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
     this.storyGame.playStarSound();
     this.storyGame.runAnim('role2', 'anim_face_sweat_0');
     if (++this.clueNum < this.touchNodes.length) return;
-    this.isInGame = false;
+    this.decideWin();
     this.after(SECONDS_ON_CLUES, () => {
       this.winStage();
       this.hideRings();

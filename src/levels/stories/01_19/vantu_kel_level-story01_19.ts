@@ -145,7 +145,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
   private advance() {
     const { next } = chat[this.dialogId]!;
     if (!next) {
-      this.isInGame = false;
+      this.decideWin();
       this.after(READING_SECONDS, () => {
         this.GameUI01_19_02.active = false;
         this.winStage({ markAfter: 0, resumeAfter: 1.5 });

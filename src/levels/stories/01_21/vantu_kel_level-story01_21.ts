@@ -102,6 +102,7 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
 
   private bounceBack() {
     const { stone, storyGame } = this;
+    this.decideWin();
     const fibs = storyGame.roles[1]!;
     this.drawLineCom.cleanAllLine();
     this.stopStone();

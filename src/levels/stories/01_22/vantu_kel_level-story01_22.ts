@@ -29,7 +29,7 @@ export class vantu_kel_level_story01_22 extends vantu_kel_level_storytemp {
       range: [bgWEposX, this.bgStartPos.x],
       fits: () => Math.abs(bg.x - bgWEposX) < REACH,
       hit: () => {
-        this.isInGame = false;
+        this.decideWin();
         tween(bg)
           .to(0.3, { x: bgWEposX })
           .call(() => this.winStage({ markAfter: 0, resumeAfter: 1 }));

@@ -226,7 +226,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     const whale = this.g6_items[0]!;
     this.thief.zIndex = 1;
     this.onTap(whale, () => {
-      this.isInGame = false;
+      this.decideWin();
       whale.stopTweens();
       tween(whale)
         .to(0.1, { y: 370 })

@@ -115,7 +115,7 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
     this.bring(peel, {
       isThere: touch => point.length(bin.fromWorld(touch.point)) < NEAR.bin,
       arrived: () => {
-        this.isInGame = false;
+        this.decideWin();
         peel.moveTo(bin);
         peel.position = { x: 0, y: 0 };
         tween(peel)
@@ -186,7 +186,7 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
     const { bun, g5_needle: needle, storyGame } = this;
     const { rest, seconds } = STITCH;
     const boards = bun.parent!;
-    this.isInGame = false;
+    this.decideWin();
     bun.moveTo(this.layers[2]!);
     bun.zIndex = -1;
     storyGame.runAnim('role2', 'anim_face_laugh_104');

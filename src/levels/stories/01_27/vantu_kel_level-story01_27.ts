@@ -73,7 +73,7 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
 
   initEventGame01_27_02() {
     this.onTap(this.g2_switch, async () => {
-      this.isInGame = false;
+      this.decideWin();
       this.storyGame.playClickSound();
       this.g2_switchSprite.picture = this.g2_switchFrame;
       await this.slideDoors(DOOR_X.open);

@@ -93,7 +93,7 @@ export class vantu_kel_level_story01_30 extends vantu_kel_level_storytemp {
 
   private dropLantern() {
     const { g1_light: lantern } = this;
-    this.isInGame = false;
+    this.decideWin();
     this.stopListening(this.g1_touchNode);
     this.g1_line.active = false;
     lantern.stopTweens();

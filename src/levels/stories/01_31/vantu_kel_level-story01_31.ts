@@ -95,7 +95,7 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
 
   private pour() {
     const { storyGame, g1_downpour } = this;
-    this.isInGame = false;
+    this.decideWin();
     this.setG1ResultState();
     g1_downpour.active = this.g1_sheet.active = true;
     storyGame.playSound(SOUNDS.bath);

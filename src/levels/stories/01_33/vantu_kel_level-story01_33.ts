@@ -83,7 +83,7 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
   private joinHalves() {
     const [left, right] = this.g1_harfLoves as [Node, Node];
     if (left.x < right.x && point.distance(left.position, right.position) >= 150) return;
-    this.isInGame = false;
+    this.decideWin();
     this.stopListening(left, right);
     const middle = (left.x + right.x) / 2;
     tween(left).to(0.3, { x: middle - TOUCHING / 2 });
@@ -101,7 +101,7 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
 
   initEventGame01_33_02() {
     this.onTap(this.g2_clock, () => {
-      this.isInGame = false;
+      this.decideWin();
       this.g2_clockNeedle.stopTweens();
       tween(this.g2_clockNeedle)
         .to(0.3, { angle: QUARTER })

@@ -105,7 +105,7 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
       ...limits,
       isThere: () => point.distance(thing.position, target) < reach,
       arrived: () => {
-        this.isInGame = false;
+        this.decideWin();
         thing.position = target;
         done();
       },

@@ -75,7 +75,7 @@ export class vantu_kel_level_story01_37 extends vantu_kel_level_storytemp {
       shelves.x += delta.x;
       return;
     }
-    this.isInGame = false;
+    this.decideWin();
     this.stopListening(shelves);
     shelves.stopTweens();
     tween(shelves)

@@ -132,7 +132,7 @@ export class vantu_kel_level_story01_47 extends vantu_kel_level_storytemp {
 
   private async throwSuit(suit: Node) {
     const { storyGame } = this;
-    this.isInGame = false;
+    this.decideWin();
     await this.throwTo(storyGame.roles[0]!, suit);
     suit.position = this.g1_itemOriginPos[WARM_SUIT]!;
     storyGame.setSkin('role1', 'neiyi2');
@@ -145,7 +145,7 @@ export class vantu_kel_level_story01_47 extends vantu_kel_level_storytemp {
     const [sunsEnd, moonsEnd] = this.g3_pNodes;
     const [night, day] = this.g3_skys;
     const half = NIGHT_SECONDS / 2;
-    this.isInGame = false;
+    this.decideWin();
     this.stopListening(this.g3_clock);
     this.storyGame.playSound(SOUNDS.timeGoesBy);
     for (const [i, needle] of this.g3_needles.entries()) {

@@ -36,7 +36,7 @@ export class vantu_kel_level_story01_48 extends vantu_kel_level_storytemp {
   private flyOff() {
     const { bird, storyGame } = this;
     const { x } = point.sub(this.oink.toWorld(), bird.toWorld());
-    this.isInGame = false;
+    this.decideWin();
     bird.get(FrameAnim)!.playOnce();
     if (x < 0) bird.scaleX = -1;
     bird.stopTweens();

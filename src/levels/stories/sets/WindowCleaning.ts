@@ -23,7 +23,7 @@ export class WindowCleaning extends vantu_kel_level_storytemp {
     });
     this.touch(pane, { start: () => this.pointOutSqueegee() });
     const clean = () => {
-      this.isInGame = false;
+      this.decideWin();
       this.stopListening(item0, pane);
       setGlow(item0, false);
       tween(daub0.displayNode).to(0.3, { opacity: 0 });
