@@ -14,14 +14,14 @@ function isPlain(value: unknown): boolean {
   return [Node, Component, Asset, ButtonCall].some(type => value instanceof type);
 }
 
-/** The fields for a node's identity and place in the tree, which are not copied. */
-const NOT_VALUES = ['id', 'life', 'children', 'components', 'touchEntries', 'above', 'order'];
+const plainOf = (values: object) => Object.entries(values).flatMap(([key, value]) => (isPlain(value) ? key : []));
 
+/** The names of the fields that are copied. */
 function valuesOf(thing: Node | Component): string[] {
-  const plain = () => Object.keys(thing).filter(key => isPlain((thing as unknown as Loose)[key]));
-  if (thing instanceof Node) return ['active', ...plain().filter(key => !NOT_VALUES.includes(key))];
+  if (thing instanceof Node) return ['active', ...plainOf(thing.values)];
+  const { node, life, ...values } = thing;
   const all = (thing.constructor as typeof Component).copiesAll;
-  return ['name', 'enabled', ...(all ? plain().filter(key => key !== 'node' && key !== 'life') : thing.life.described)];
+  return ['name', 'enabled', ...(all ? plainOf(values) : life.described)];
 }
 
 /**

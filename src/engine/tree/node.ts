@@ -114,6 +114,12 @@ export class Node {
     return this.above ? `${this.above.path}/${this.name}` : this.name;
   }
 
+  /** What a copy takes over: all but its identity, its touch handlers and its place in the tree. */
+  get values() {
+    const { id, life, touchEntries, children, components, above, order, ...values } = this;
+    return values;
+  }
+
   // ---- place
 
   get scale() {
