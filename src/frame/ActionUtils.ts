@@ -1,12 +1,6 @@
 import { type Node, stopTweensOf, type Tween, tween } from '../engine';
 
 export class ActionUtils {
-  /** Stops the node's tweens and pulses it between two scales forever. */
-  static showScaleForever(node: Node, a: number, b: number) {
-    stopTweensOf(node);
-    tween(node).forever(part => part.to(0.6, { scale: a }).to(0.6, { scale: b }));
-  }
-
   /** A shake that dies away and ends where it began: `shackAction(0.1, 10)(tween(node))`. */
   static shackAction(seconds: number, way: number) {
     return (part: Tween<Node>) => {
@@ -16,5 +10,13 @@ export class ActionUtils {
       }
       return part;
     };
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  /** Stops the node's tweens and pulses it between two scales forever. */
+  static showScaleForever(node: Node, a: number, b: number) {
+    stopTweensOf(node);
+    tween(node).forever(part => part.to(0.6, { scale: a }).to(0.6, { scale: b }));
   }
 }

@@ -20,17 +20,6 @@ export class GameUtils {
     return min + Math.round((share || random()) * (max - min));
   }
 
-  static mlog(base: number, value: number) {
-    return Math.log(value) / Math.log(base);
-  }
-
-  static loadRes<K extends ResourceKind>(path: string, kind: K, onLoaded: (found: Resources[K]) => void) {
-    Manager.Assets.loadAssetsAsync(path, kind).then(onLoaded, () => {});
-  }
-  static loadSprite(path: string): Promise<Picture> {
-    return Manager.Assets.loadSprite(path);
-  }
-
   static padding = getNumFromat;
   static getZeroNum = getNumFromat;
 
@@ -43,5 +32,18 @@ export class GameUtils {
     if (!display.isValid || wanted.get(display) !== dirPath) return;
     display.data = data;
     display.play(animation, times);
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  static mlog(base: number, value: number) {
+    return Math.log(value) / Math.log(base);
+  }
+
+  static loadRes<K extends ResourceKind>(path: string, kind: K, onLoaded: (found: Resources[K]) => void) {
+    Manager.Assets.loadAssetsAsync(path, kind).then(onLoaded, () => {});
+  }
+  static loadSprite(path: string): Promise<Picture> {
+    return Manager.Assets.loadSprite(path);
   }
 }

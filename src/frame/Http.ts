@@ -34,6 +34,19 @@ export class Http {
     return JSON.parse(text);
   }
 
+  static paramFormat2UrlStr(params?: Params) {
+    const query = Http.paramJoint(params);
+    return query && `?${query}`;
+  }
+
+  static paramJoint(params?: Params) {
+    return Object.entries(params ?? {})
+      .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(`${value}`)}`)
+      .join('&');
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
   static async post(url: string, params?: Params, body?: unknown, token?: string): Promise<unknown> {
     const address = url + Http.paramFormat2UrlStr(params);
     const content = typeof body === 'object' ? JSON.stringify(body) : body === undefined ? undefined : `${body}`;
@@ -54,16 +67,5 @@ export class Http {
   static async download(url: string, params?: Params) {
     const answer = await send({ method: 'GET', address: url + Http.paramFormat2UrlStr(params), bytes: true });
     return answer.bytes ?? new Uint8Array();
-  }
-
-  static paramFormat2UrlStr(params?: Params) {
-    const query = Http.paramJoint(params);
-    return query && `?${query}`;
-  }
-
-  static paramJoint(params?: Params) {
-    return Object.entries(params ?? {})
-      .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(`${value}`)}`)
-      .join('&');
   }
 }

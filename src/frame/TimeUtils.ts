@@ -33,23 +33,6 @@ export class TimeUtils extends BaseManager {
     this.serverTimeDt = this.getLocalTime() - serverTime;
   }
 
-  /** Year, month from 1, day, hour, minute, second. */
-  timestamp2date(time: number) {
-    const date = new Date(time * 1000);
-    return [
-      date.getFullYear(),
-      date.getMonth() + 1,
-      date.getDate(),
-      date.getHours(),
-      date.getMinutes(),
-      date.getSeconds(),
-    ];
-  }
-
-  date2timestamp(text: string) {
-    return Math.floor(new Date(text.replaceAll('-', '/')).getTime() / 1000);
-  }
-
   timestampToday() {
     return Math.floor(new Date(clock.now()).setHours(0, 0, 0, 0) / 1000);
   }
@@ -69,13 +52,32 @@ export class TimeUtils extends BaseManager {
     return [Math.floor(hours / 24), hours % 24, Math.floor((seconds % 3600) / 60), Math.floor(seconds % 60)];
   }
 
-  timestampYesterday() {
-    return this.timestampToday() - DAY;
-  }
-
   /** True when that time lies before today's midnight. */
   getIsSecondDay(time: number) {
     return time < this.timestampToday();
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  /** Year, month from 1, day, hour, minute, second. */
+  timestamp2date(time: number) {
+    const date = new Date(time * 1000);
+    return [
+      date.getFullYear(),
+      date.getMonth() + 1,
+      date.getDate(),
+      date.getHours(),
+      date.getMinutes(),
+      date.getSeconds(),
+    ];
+  }
+
+  date2timestamp(text: string) {
+    return Math.floor(new Date(text.replaceAll('-', '/')).getTime() / 1000);
+  }
+
+  timestampYesterday() {
+    return this.timestampToday() - DAY;
   }
 
   getIsTimeInTimePart(time: number, from: number, to: number) {

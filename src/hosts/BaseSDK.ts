@@ -84,24 +84,10 @@ export class BaseSDK extends EventSystem {
 
   // players: sharing, login, recording
 
-  showShareMenu() {}
-  hideShareMenu() {}
-  /** Sets up what the host's own share button sends. */
-  onShareAppMessage() {}
   /** Resolves when the share counts as done. */
   shareAppMessage(): Promise<unknown> {
     return noAnswer();
   }
-  silentLogin(): Promise<unknown> {
-    return noAnswer();
-  }
-  authLogin(): Promise<unknown> {
-    return noAnswer();
-  }
-  getUserInfo(): Promise<unknown> {
-    return noAnswer();
-  }
-  saveLocalGuestKey(_key: string) {}
   /** Starts a recording of the screen, or stops it and gives the video's path, if it is long enough to keep. */
   record(_start: boolean): Promise<string | undefined> {
     return noAnswer();
@@ -121,23 +107,16 @@ export class BaseSDK extends EventSystem {
   showRewardVideo(): Promise<unknown> {
     return Promise.reject();
   }
-  loadRewardVideoAd() {}
   /** `onResult` gets whether the banner showed. */
   showBannerAd(_place?: Node, _onResult?: (isShown: boolean) => void) {}
   hideBannerAd() {}
   showFullAd() {}
-  showOpenAd() {}
   showSplashAd() {}
-  showBoxAd(_flag = false): Promise<unknown> {
-    return noAnswer();
-  }
   showInsertBannerImg() {}
-  hideInsertBannerImg() {}
   showNativeAdvanceBigBanner(_isMistakeClose: boolean) {}
   hideNativeAdvanceBigBanner() {}
   /** There are types 1 to 3. */
   showNativeAdvanceBannerType(_type: number, _isMistakeClose: boolean) {}
-  hideNativeAdvanceBannerType(_type: number) {}
   /** `onResult` gets 0 when the ad is shown and 1 when it failed. */
   showNativeAds(_request: NativeAdRequest, _onResult: (outcome: 0 | 1) => void) {}
 
@@ -162,4 +141,28 @@ export class BaseSDK extends EventSystem {
   gameComment() {}
   showMoreGame() {}
   openPrivacyPolicy() {}
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  showShareMenu() {}
+  hideShareMenu() {}
+  /** Sets up what the host's own share button sends. */
+  onShareAppMessage() {}
+  silentLogin(): Promise<unknown> {
+    return noAnswer();
+  }
+  authLogin(): Promise<unknown> {
+    return noAnswer();
+  }
+  getUserInfo(): Promise<unknown> {
+    return noAnswer();
+  }
+  saveLocalGuestKey(_key: string) {}
+  loadRewardVideoAd() {}
+  showOpenAd() {}
+  showBoxAd(_flag = false): Promise<unknown> {
+    return noAnswer();
+  }
+  hideInsertBannerImg() {}
+  hideNativeAdvanceBannerType(_type: number) {}
 }

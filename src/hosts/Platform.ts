@@ -124,15 +124,8 @@ export class Platform extends HostCalls {
     LogUtils.log(`根据策略显示广告 ==> index: ${index} 类型: ${type}`);
   }
 
-  getAppName() {
-    return PlatformConfig.getAppConfig().appName;
-  }
-
   getIsWeChat() {
     return this.platformId === ePlatformId.MiniGame_WeChat;
-  }
-  getIsQQ() {
-    return this.platformId === ePlatformId.MiniGame_QQ;
   }
   getIsByteDance() {
     return this.platformId === ePlatformId.MiniGame_ByteDance;
@@ -146,6 +139,15 @@ export class Platform extends HostCalls {
   }
   getIsAnzhuo() {
     return this.platformId === ePlatformId.Android_EN || this.platformId === ePlatformId.Android_CN;
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  getAppName() {
+    return PlatformConfig.getAppConfig().appName;
+  }
+  getIsQQ() {
+    return this.platformId === ePlatformId.MiniGame_QQ;
   }
   getIsIOS() {
     return this.platformId === ePlatformId.IOS_CN || this.platformId === ePlatformId.IOS_EN;

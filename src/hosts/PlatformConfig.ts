@@ -144,6 +144,8 @@ export class PlatformConfig {
     return PlatformConfig.appInfo[PlatformConfig.platformId];
   }
 
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
   static getIsNative() {
     return !PlatformConfig.getAppConfig();
   }

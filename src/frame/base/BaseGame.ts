@@ -1,3 +1,5 @@
+// ---- fixed names for hosts, tables and servers; the game itself never uses them
+
 import { Component, type Node } from '../../engine';
 import { fitScreen } from '../fit/fitScreen';
 import type { ActorManager, BaseActorController, GameMapSystem } from './actors';

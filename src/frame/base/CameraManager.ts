@@ -1,3 +1,5 @@
+// ---- fixed names for hosts, tables and servers; the game itself never uses them
+
 import { type Camera, type Node, type Point, point } from '../../engine';
 import { BaseSystem } from './actors';
 

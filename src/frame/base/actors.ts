@@ -1,3 +1,5 @@
+// ---- fixed names for hosts, tables and servers; the game itself never uses them
+
 import { Component, Node, type Point, type Touch } from '../../engine';
 
 /** A part of a game that runs once a frame. */

@@ -11,15 +11,6 @@ export class NodePoolManager extends BaseManager {
 
   onDestroy() {}
 
-  createPool(kind: Kind, path: string, count = 0) {
-    for (let i = 0; i < count; i++) {
-      this.getOne(kind, path).then(
-        node => this.put(kind, node),
-        () => {},
-      );
-    }
-  }
-
   /** The node has no parent, and a reused one keeps its old position, scale and opacity. */
   async getOne(kind: Kind, path: string): Promise<Node> {
     const pool = this.poolOf(kind);
@@ -44,5 +35,16 @@ export class NodePoolManager extends BaseManager {
     let pool = this._nodePoolByType.get(kind);
     if (!pool) this._nodePoolByType.set(kind, (pool = new NodePool()));
     return pool;
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  createPool(kind: Kind, path: string, count = 0) {
+    for (let i = 0; i < count; i++) {
+      this.getOne(kind, path).then(
+        node => this.put(kind, node),
+        () => {},
+      );
+    }
   }
 }

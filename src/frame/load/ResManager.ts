@@ -15,28 +15,8 @@ export class ResManager extends BaseManager {
     return this._assetMgr.loadPrefab(path).then(instantiate);
   }
 
-  getSpFrameFromAtlas(dir: string, atlas: string, name: string) {
-    return this.getSprite(dir, name, atlas);
-  }
-
   getAudio(path: string) {
     return this._assetMgr.loadAudioClip(path);
-  }
-  getConfig(path: string) {
-    return this._assetMgr.loadConfig(path);
-  }
-  getAnimClip(path: string) {
-    return this._assetMgr.loadAnimClip(path);
-  }
-  getArmatureDirAssets(name: string) {
-    return this._assetMgr.loadDir(`armatures/product/${name}`, 'json');
-  }
-  getCommon(name: string) {
-    return this.getSprite('textures/draw/', name, '0-draw');
-  }
-
-  setItemSprite(icon: string, target: Node | Sprite) {
-    this.setSprite(`morra3/ui/item/${icon}`, target);
   }
 
   /** The target is invisible until the picture is there; of several requests the last one counts. */
@@ -68,4 +48,26 @@ export class ResManager extends BaseManager {
   }
 
   onDestroy() {}
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  getSpFrameFromAtlas(dir: string, atlas: string, name: string) {
+    return this.getSprite(dir, name, atlas);
+  }
+  getConfig(path: string) {
+    return this._assetMgr.loadConfig(path);
+  }
+  getAnimClip(path: string) {
+    return this._assetMgr.loadAnimClip(path);
+  }
+  getArmatureDirAssets(name: string) {
+    return this._assetMgr.loadDir(`armatures/product/${name}`, 'json');
+  }
+  getCommon(name: string) {
+    return this.getSprite('textures/draw/', name, '0-draw');
+  }
+
+  setItemSprite(icon: string, target: Node | Sprite) {
+    this.setSprite(`morra3/ui/item/${icon}`, target);
+  }
 }

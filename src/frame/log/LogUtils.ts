@@ -19,9 +19,6 @@ function callingFile() {
 export class LogUtils {
   private static level = eLogLevel.Load;
 
-  static setLogLevel(level: eLogLevel) {
-    LogUtils.level = level;
-  }
   static log(...what: unknown[]) {
     LogUtils.print(eLogLevel.Log, 'log', '日志', '#000000', what);
   }
@@ -53,5 +50,11 @@ export class LogUtils {
   ) {
     if (LogUtils.level > level) return;
     console[channel]('%c%s%s', `color:${colour}`, `[${tag}][${callingFile()}] --> `, ...what);
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  static setLogLevel(level: eLogLevel) {
+    LogUtils.level = level;
   }
 }

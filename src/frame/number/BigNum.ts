@@ -114,14 +114,8 @@ export class BigNum implements StoredBigNum {
     return this;
   }
 
-  eq(other: StoredBigNum) {
-    return this.compare(other) === 0;
-  }
   lt(other: StoredBigNum) {
     return this.compare(other) < 0;
-  }
-  gt(other: StoredBigNum) {
-    return this.compare(other) > 0;
   }
   gte(other: StoredBigNum) {
     return this.compare(other) >= 0;
@@ -166,6 +160,15 @@ export class BigNum implements StoredBigNum {
 
   getIsFloat(value: number) {
     return `${value}`.includes('.');
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  eq(other: StoredBigNum) {
+    return this.compare(other) === 0;
+  }
+  gt(other: StoredBigNum) {
+    return this.compare(other) > 0;
   }
 
   /** Turns a negative number into zero. */

@@ -69,9 +69,6 @@ export class SoundManager extends BaseManager {
   stop(id: number) {
     audio.stop(id);
   }
-  pauseAll() {
-    audio.pauseAll();
-  }
   stopAll() {
     audio.stopAll();
   }
@@ -85,4 +82,10 @@ export class SoundManager extends BaseManager {
   }
 
   onDestroy() {}
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  pauseAll() {
+    audio.pauseAll();
+  }
 }

@@ -41,8 +41,6 @@ export class Data<V extends VO = VO> extends EventSystem {
     LocalStore.setItem(this.NAME, JSON.stringify(Object.fromEntries(names.map(name => [name, record[name]]))));
   }
 
-  saveLocalData() {}
-
   saveAllData() {
     Data.saveAllData();
   }
@@ -51,11 +49,6 @@ export class Data<V extends VO = VO> extends EventSystem {
     if (Data.isClearData) return;
     EventSystem.emit('save-data');
     for (const data of Data.allData.values()) data.saveData();
-  }
-
-  static clearAllData() {
-    for (const name of Data.allData.keys()) LocalStore.removeItem(name);
-    Data.isClearData = true;
   }
 
   private restore(record: Fields) {
@@ -70,6 +63,15 @@ export class Data<V extends VO = VO> extends EventSystem {
       LocalStore.setItem(`${this.NAME}_unreadable`, text);
       LogUtils.error(`the saved ${this.NAME} is no JSON; it is kept apart`, error);
     }
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  saveLocalData() {}
+
+  static clearAllData() {
+    for (const name of Data.allData.keys()) LocalStore.removeItem(name);
+    Data.isClearData = true;
   }
 }
 

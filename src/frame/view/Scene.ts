@@ -41,6 +41,8 @@ export class Scene extends View {
     for (const load of loads) load.then(count, count);
   }
 
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
   releaseAssetPkg() {
     const { prefabs, audios, spriteframes } = this.assetPkg;
     for (const path of [...prefabs, ...audios, ...spriteframes]) Manager.Assets.releaseRes(path);

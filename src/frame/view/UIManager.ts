@@ -249,6 +249,12 @@ export class UIManager {
     this._openList.delete(path);
   }
 
+  onDestroy() {
+    this._views.clear();
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
   cleanRoot() {
     for (const child of [...this.root.children]) child.removeFromParent();
   }
@@ -256,9 +262,5 @@ export class UIManager {
   addChild(node: Node, layer = eLayer.Default) {
     node.zIndex = layer;
     this.root.addChild(node);
-  }
-
-  onDestroy() {
-    this._views.clear();
   }
 }

@@ -25,10 +25,6 @@ export class UIMask {
     this.drawPen.fill = color;
   }
 
-  hideMask() {
-    this.drawPen.node.opacity = 0;
-  }
-
   fadeIn(color: Color) {
     return new Promise<void>(resolve => {
       const mix = (share: number) => this.draw(mixColors('#ffffff00', color, share));
@@ -39,5 +35,11 @@ export class UIMask {
 
   stopFade() {
     this.drawPen.node.stopTweens();
+  }
+
+  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+
+  hideMask() {
+    this.drawPen.node.opacity = 0;
   }
 }
