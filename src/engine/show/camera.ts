@@ -31,9 +31,6 @@ export class Camera extends Component {
   toWorld(onScreen: Point): Point {
     return matrix.apply(matrix.back(this.view), onScreen);
   }
-  toScreen(inWorld: Point): Point {
-    return matrix.apply(this.view, inWorld);
-  }
 }
 
 /** The camera that shows a group; null is the main one, which may be missing. */

@@ -1,8 +1,8 @@
 import { type Color, INK } from '../tree/color';
 import { Component } from '../tree/component';
-import { type Box, clamp, type Point, point } from '../tree/geometry';
+import type { Box, Point } from '../tree/geometry';
 
-/** One figure of a drawing; curves have become many short lines. */
+/** One figure of a drawing. */
 export type Figure =
   | { form: 'path'; points: Point[]; closed: boolean }
   | { form: 'circle'; x: number; y: number; radius: number }
@@ -15,9 +15,6 @@ export interface Drawn {
   readonly color: Color;
   readonly lineWidth: number;
 }
-
-/** Pixels between the points of a curve. */
-const CURVE_STEP = 8;
 
 /** Lines and areas that code draws, in the space of its node. They stay until they are cleared. */
 export class Drawing extends Component {
@@ -41,17 +38,6 @@ export class Drawing extends Component {
     if (!path) return this.moveTo(x, y);
     if (this.used) this.begin({ form: 'path', points: [path.points.at(-1)!], closed: false });
     this.path()!.points.push({ x, y });
-  }
-
-  /** Adds a Bézier curve with two control points. */
-  curveTo(first: Point, second: Point, end: Point) {
-    const start = this.path()?.points.at(-1) ?? first;
-    const length = point.distance(start, first) + point.distance(first, second) + point.distance(second, end);
-    const steps = clamp(Math.ceil(length / CURVE_STEP), 4, 64);
-    for (let i = 1; i <= steps; i++) {
-      const { x, y } = point.onCurve(i / steps, start, first, second, end);
-      this.lineTo(x, y);
-    }
   }
 
   close() {
