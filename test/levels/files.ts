@@ -18,7 +18,11 @@ export const levelFiles: ListedLevel[] = Object.entries(loaders).map(([path, loa
 
 export const levelFile = (id = '') => levelFiles.find(level => level.id === id);
 
-export const loadLevel = (id: string | number) => levelFile(String(id))!.load();
+export function loadLevel(id: string | number) {
+  const file = levelFile(String(id));
+  if (!file) throw new Error(`there is no level ${id}`);
+  return file.load();
+}
 
 /** The moves that solve a level, as one flat list. */
 export const solutionOf = async (id: string | number) => movesOf((await loadLevel(id)).solve)!.flat();

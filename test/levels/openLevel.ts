@@ -1,7 +1,8 @@
 import '../../src/prefabs';
 import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
-import { bus, type EventName, FRAME, type Node, type Point, type Prefab } from '../../src/engine';
+import { Language } from '../../src/data/Language';
+import { bus, type EventName, FRAME, type Node, type Point, type Prefab, point } from '../../src/engine';
 import { findNode, Hands, isStory, LOSSES, type Moves, playMoves, recordEvents, WINS } from '../../src/play/solving';
 import { beginLevel } from '../../src/play/story/stages';
 import { named, Run } from '../run';
@@ -62,6 +63,12 @@ export class OpenLevel extends Hands {
     return this.wait(FRAME);
   };
 
+  /** The same with a thing, or from a point of the level, by one offset after the other. */
+  readonly jumpBy = (from: Node | Point, ...offsets: [x: number, y: number][]) => {
+    let at = 'toWorld' in from ? from.toWorld() : this.root.toWorld(from);
+    return this.jump(at, ...offsets.map(([x, y]) => (at = point.add(at, { x, y }))));
+  };
+
   /** Waits until the condition holds, for `seconds` at most, and returns whether it does. */
   async within(seconds: number, holds: () => unknown) {
     for (let frames = seconds * 60; frames > 0 && !holds(); frames--) await this.wait(FRAME);
@@ -91,6 +98,17 @@ export class OpenLevel extends Hands {
 
 export async function loadTables() {
   if (!Cfg.Tips.count) await Cfg.initBySingleJson();
+}
+
+/** Does something while the game speaks English. */
+export async function inEnglish<T>(act: () => Promise<T> | T) {
+  await Cfg.Language.load('en');
+  Language.instance.lan = 'en';
+  try {
+    return await act();
+  } finally {
+    Language.instance.lan = 'zh';
+  }
 }
 
 /** Opens a level, or a stage of a story, for a test. It takes the level's prefab or its ID. */

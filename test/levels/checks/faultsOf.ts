@@ -1,26 +1,14 @@
-import { Cfg } from '../../../src/data/Cfg';
-import { Language } from '../../../src/data/Language';
 import { type Exceptions, type LevelFile, movesOf } from '../../../src/play/solving';
 import { thrownIn } from '../../monkey/findings';
 import { Run } from '../../run';
 import type { ListedLevel } from '../files';
-import { loadTables } from '../openLevel';
+import { inEnglish, loadTables } from '../openLevel';
 import { contentFaults, stageCount } from './contents';
 import type { Fault } from './fault';
 import { Trial } from './Trial';
 
 /** These switch a check off; all others must excuse a fault that is really there. */
 const SWITCHES = ['needsSteadyHand', 'needsLuck', 'endless'];
-
-async function inEnglish<T>(act: () => Promise<T> | T) {
-  await Cfg.Language.load('en');
-  Language.instance.lan = 'en';
-  try {
-    return await act();
-  } finally {
-    Language.instance.lan = 'zh';
-  }
-}
 
 /** The exceptions of the whole level, or of one of its stages alone. */
 function declared({ exceptions = {} }: LevelFile, step?: number): Exceptions {

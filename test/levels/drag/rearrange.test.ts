@@ -1,56 +1,48 @@
 import { expect, test } from 'vitest';
 import { Language } from '../../../src/data/Language';
-import { FRAME, Label, type Prefab } from '../../../src/engine';
-import robot, { solve as buildRobot } from '../../../src/levels/drag/rearrange/vantu_kel_level-325';
-import groove from '../../../src/levels/drag/rearrange/vantu_kel_level-366';
-import matches from '../../../src/levels/drag/rearrange/vantu_kel_level-367';
-import scarecrow from '../../../src/levels/drag/rearrange/vantu_kel_level-378';
-import catwalk from '../../../src/levels/drag/rearrange/vantu_kel_level-389';
-import balloon from '../../../src/levels/drag/rearrange/vantu_kel_level-411';
-import cake from '../../../src/levels/drag/rearrange/vantu_kel_level-412';
-import ring from '../../../src/levels/drag/rearrange/vantu_kel_level13';
-import carton from '../../../src/levels/drag/rearrange/vantu_kel_level45';
-import scales, { vantu_kel_level229 } from '../../../src/levels/drag/rearrange/vantu_kel_level229';
-import shelf from '../../../src/levels/drag/rearrange/vantu_kel_level258';
-import paw from '../../../src/levels/drag/rearrange/vantu_kel_level271';
-import forecast from '../../../src/levels/drag/rearrange/vantu_kel_level272';
-import flock from '../../../src/levels/drag/rearrange/vantu_kel_level276';
-import hippo from '../../../src/levels/drag/rearrange/vantu_kel_level1289';
+import { FRAME, Label } from '../../../src/engine';
+import { solve as buildRobot } from '../../../src/levels/drag/rearrange/vantu_kel_level-325';
+import { vantu_kel_level229 } from '../../../src/levels/drag/rearrange/vantu_kel_level229';
 import { drag, lift, type Moves, press, slide, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
-import { testWins } from '../testWins';
+import { testOutcomes } from '../testOutcomes';
 
 const [parts, submit] = [buildRobot.slice(0, -1), buildRobot.at(-1)!];
 
-testWins([
-  ['the print may go to the cushion', paw, [drag('print', { to: 'cushion' })], true],
-  ['a cushion 85 px from the print', paw, [drag('cushion', { to: [-20, -280] })], false],
-  ['the cloud over the house', forecast, [drag('cloud', { to: 'house' }), drag('sun', { to: [220, 0] })], false],
-  ['the sun beside the face', forecast, [drag('sunbather', { to: [60, 270] }), drag('sun', { to: 'cloud' })], false],
-  ['another thing let go while the meat is held out', flock, [press('meat', 2), slide(2, 'spot'), tap('rock')], false],
-  ['the pizza on the bubble', hippo, [drag('pizza', { to: [40, 105] })], false],
-  ['the word still held in the ring', ring, [press('quiet'), slide(1, 'ring')], false],
-  ['the word in a corner of the square around the ring', ring, [drag('quiet', { to: [0, -55] })], true],
+testOutcomes([
+  ['271', 'the print may go to the cushion', [drag('print', { to: 'cushion' })], 'won'],
+  ['271', 'a cushion 85 px from the print', [drag('cushion', { to: [-20, -280] })], 'nothing'],
+  ['272', 'the cloud over the house', [drag('cloud', { to: 'house' }), drag('sun', { to: [220, 0] })], 'nothing'],
+  ['272', 'the sun beside the face', [drag('sunbather', { to: [60, 270] }), drag('sun', { to: 'cloud' })], 'nothing'],
   [
-    'the whole robot moved aside',
-    robot,
-    [parts, [0, 1, 2, 3, 4, 5].reverse().map(i => drag(`part${i}`, { by: [0, -25] })), submit],
-    true,
+    '276',
+    'another thing let go while the meat is held out',
+    [press('meat', 2), slide(2, 'spot'), tap('rock')],
+    'wrong',
   ],
-  ['the head 35 px too high', robot, [parts, drag('part0', { by: [0, 35] }), submit], false],
-  ['a single ball', balloon, [tap('slingshot'), wait(2), tap('slingshot')], false],
-  ['a tap on the loaded basket', balloon, [drag('basket', { to: 'pouch' }), wait(0.3), tap('basket')], true],
-  ['the slice pulled away and still held', cake, [press('slice'), slide(1, [170, 0])], true],
+  ['1289', 'the pizza on the bubble', [drag('pizza', { to: [40, 105] })], 'wrong'],
+  ['13', 'the word still held in the ring', [press('quiet'), slide(1, 'ring')], 'nothing'],
+  ['13', 'the word in a corner of the square around the ring', [drag('quiet', { to: [0, -55] })], 'won'],
+  [
+    '-325',
+    'the whole robot moved aside',
+    [parts, [0, 1, 2, 3, 4, 5].reverse().map(i => drag(`part${i}`, { by: [0, -25] })), submit],
+    'won',
+  ],
+  ['-325', 'the head 35 px too high', [parts, drag('part0', { by: [0, 35] }), submit], 'wrong'],
+  ['-411', 'a single ball', [tap('slingshot'), wait(2), tap('slingshot')], 'nothing'],
+  ['-411', 'a tap on the loaded basket', [drag('basket', { to: 'pouch' }), wait(0.3), tap('basket')], 'won'],
+  ['-412', 'the slice pulled away and still held', [press('slice'), slide(1, [170, 0])], 'won'],
 ]);
 
-test.each<[string, Prefab, Moves, number, number]>([
-  ['paw', paw, [press('cushion'), slide(1, 'print')], 1, 1.9],
-  ['flock', flock, [press('meat'), slide(1, 'spot')], 1, 0.9],
-  ['hippo', hippo, [press('stick'), slide(1, [40, 105])], 2.5, 1.4],
-  ['robot', robot, [parts, press('ok')], 0.5, 1.4],
-  ['shelf', shelf, [drag([250, -130], { by: [-480, 0] }), press('box 4')], 0, 1.9],
-])('the win of the %s keeps its times', async (_, prefab, moves, first, second) => {
-  const level = await openLevel(prefab);
+test.each<[string, string, Moves, number, number]>([
+  ['271', 'paw', [press('cushion'), slide(1, 'print')], 1, 1.9],
+  ['276', 'flock', [press('meat'), slide(1, 'spot')], 1, 0.9],
+  ['1289', 'hippo', [press('stick'), slide(1, [40, 105])], 2.5, 1.4],
+  ['-325', 'robot', [parts, press('ok')], 0.5, 1.4],
+  ['258', 'shelf', [drag([250, -130], { by: [-480, 0] }), press('box 4')], 0, 1.9],
+])('the win of the %s keeps its times', async (id, _, moves, first, second) => {
+  const level = await openLevel(id);
   await level.play(...moves);
   const frames = [0, 0, 0];
   level.onFrame = () => void frames[level.wins.length]!++;
@@ -58,16 +50,6 @@ test.each<[string, Prefab, Moves, number, number]>([
   await level.wait(5);
   expect(frames[0]! * FRAME).toBeCloseTo(first, 0.8);
   expect(frames[1]! * FRAME).toBeCloseTo(second, 0.8);
-});
-
-test('a decoy beside the scales shows the wrong mark where it stands', async () => {
-  const level = await openLevel(scales);
-  const mark = level.get('wrong mark');
-  const { position } = mark;
-  level.root.get(vantu_kel_level229)!.playWrongAction(3);
-  await level.wait(0.2);
-  expect(mark.active).toBe(true);
-  expect(mark.position).toEqual(position);
 });
 
 test.each([
@@ -85,8 +67,8 @@ test.each([
     ['pear', -15],
     ['red-apple', -11],
   ],
-] as const)('the beam follows the count of fruit', async (...steps) => {
-  const level = await openLevel(scales);
+] as const)('229: the beam follows the count of fruit', async (...steps) => {
+  const level = await openLevel('229');
   const { name } = level.get(steps[0][0]);
   const home = level.get(name).position;
   await level.play(drag(name, { by: [20, 10] }), wait(0.5));
@@ -100,21 +82,31 @@ test.each([
   expect(level.wins).toEqual(['game_success1']);
 });
 
+test('229: a decoy beside the scales shows the wrong mark where it stands', async () => {
+  const level = await openLevel('229');
+  const mark = level.get('wrong mark');
+  const { position } = mark;
+  level.root.get(vantu_kel_level229)!.playWrongAction(3);
+  await level.wait(0.2);
+  expect(mark.active).toBe(true);
+  expect(mark.position).toEqual(position);
+});
+
 test.each([
   ['zh', -46],
   ['en', 31],
-] as const)('the word starts in its sentence in %s', async (language, x) => {
+] as const)('13: the word starts in its sentence in %s', async (language, x) => {
   const before = Language.instance.lan;
   Language.instance.lan = language;
-  const level = await openLevel(ring);
+  const level = await openLevel('13');
   expect(level.get('quiet').x).toBe(x);
   await level.play(drag('quiet', { to: 'ring' }), wait(0.2));
   Language.instance.lan = before;
   expect(level.isWon).toBe(true);
 });
 
-test('the box stays open until the title is in it', async () => {
-  const level = await openLevel(carton);
+test('45: the box stays open until the title is in it', async () => {
+  const level = await openLevel('45');
   await level.play(
     ['soccer-ball', 'teddy-bear', 'books', 'trumpet'].map(name => drag(name, { to: [0, -260] })),
     wait(2),
@@ -123,8 +115,8 @@ test('the box stays open until the title is in it', async () => {
   expect(level.isWon).toBe(false);
 });
 
-test('a refused block lies still for a moment, and the hand never comes back', async () => {
-  const level = await openLevel(groove);
+test('-366: a refused block lies still for a moment, and the hand never comes back', async () => {
+  const level = await openLevel('-366');
   expect(await level.within(2, () => level.get('hand').active)).toBe(true);
   await level.play(press('block'), slide(1, [-200, -400]), lift());
   expect(level.get('block').x).toBeCloseTo(-200);
@@ -136,14 +128,14 @@ test('a refused block lies still for a moment, and the hand never comes back', a
 test.each([
   [45, false],
   [55, true],
-])('a stick moved by %i px is marked wrong: %s', async (by, isMarked) => {
-  const level = await openLevel(matches);
+])('-367: a stick moved by %i px is marked wrong: %s', async (by, isMarked) => {
+  const level = await openLevel('-367');
   await level.play(drag('loose stick', { by: [by, 0] }));
   expect(level.get('wrong mark').active).toBe(isMarked);
 });
 
-test('the phone stays until the hat is in its box', async () => {
-  const level = await openLevel(scarecrow);
+test('-378: the phone stays until the hat is in its box', async () => {
+  const level = await openLevel('-378');
   const home = level.get('touchNodePhone').position;
   await level.play(press('touchNodeUnderwear', 2), slide(2, [280, -100]), drag('touchNodePhone', { to: 'box 2' }));
   expect(level.get('touchNodePhone').position).toEqual(home);
@@ -152,8 +144,8 @@ test('the phone stays until the hat is in its box', async () => {
   expect(level.get('relieved').active).toBe(false);
 });
 
-test('a lesser costume only moves the meter', async () => {
-  const level = await openLevel(catwalk);
+test('-389: a lesser costume only moves the meter', async () => {
+  const level = await openLevel('-389');
   await level.play(drag('zhiye', { to: [0, 50] }), wait(3));
   expect(level.get('score').get(Label)!.text).toContain('30%');
   expect(level.isWon).toBe(false);

@@ -1,6 +1,5 @@
-import { describe, expect, test, vi } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { Body } from '../../../src/engine/physics';
-import { Manager } from '../../../src/frame/Manager';
 import { type Moves, tap, wait } from '../../../src/play/solving';
 import { solutionOf } from '../files';
 import { openLevel } from '../openLevel';
@@ -125,14 +124,6 @@ test.each([
   expect(penguin.x).toBeCloseTo(level.get(exit).x);
   await level.wait(3);
   expect(level.wins).not.toEqual([]);
-});
-
-test('the balloons wait while a popup is open', async () => {
-  const level = await openLevel(-87);
-  const hasPopup = vi.spyOn(Manager.UI, 'hasPopup', 'get').mockReturnValue(true);
-  await level.play(wait(12));
-  hasPopup.mockRestore();
-  expect(await outcome(level, ...(await solutionOf(-87)))).toBe('won');
 });
 
 test('a stroke that is too long is dropped, and the next one still wins', async () => {

@@ -144,3 +144,14 @@ test('a sore spot at the edge of the lens is no find; one inside wins after the 
   await level.wait(1.3);
   expect(wins).toHaveLength(2);
 });
+
+test('-37: a lens stops at the edges of the stage, and shows things where they are', async () => {
+  const { get, jumpBy } = await openLevel('-37', { ready: false });
+  const [lens, seam] = [get('lens'), get('sore')];
+  const there = seam.toWorld();
+  await jumpBy(lens, [900, 900]);
+  expect(lens.position).toEqual({ x: 375, y: 420 });
+  await jumpBy(lens, [-300, -2000]);
+  expect(lens.position).toEqual({ x: 75, y: -480 });
+  expect(seam.toWorld()).toEqual(there);
+});

@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { Skeleton } from '../../../src/engine';
-import type { Moves } from '../../../src/play/solving';
+import type { Move, Moves } from '../../../src/play/solving';
 import type { OpenLevel } from '../openLevel';
 
 /** A second more than a story may tell after the deciding move. */
@@ -25,4 +25,17 @@ export async function winBy(level: OpenLevel, moves: Moves) {
   await level.play(...moves);
   expect(await isWon(level)).toBe(true);
   expect(level.wins).toHaveLength(1);
+}
+
+/** Checks that a thing goes home when it is let go just outside its radius, and wins just inside. */
+export async function expectRadius(level: OpenLevel, name: string, radius: number, letGo: (off: number) => Move) {
+  const thing = level.get(name);
+  const look = () => ({ ...thing.position, opacity: thing.opacity, skin: thing.get(Skeleton)?.skin });
+  const home = look();
+  expect(home.opacity).toBe(255);
+  await level.play(letGo(radius + 1));
+  expect(await isWon(level)).toBe(false);
+  expect(look()).toEqual(home);
+  await level.play(letGo(radius - 1));
+  expect(await isWon(level)).toBe(true);
 }

@@ -1,0 +1,35 @@
+import { describe, expect, test } from 'vitest';
+import { type Point, point } from '../../../src/engine';
+import { solve as cottageMoves } from '../../../src/levels/boards/coloring/vantu_kel_level-117';
+import { drag, pointOn, tap, wait } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
+
+const expectAt = (actual: Point, expected: Point) => expect(point.distance(actual, expected)).toBeLessThan(0.01);
+const WON = ['game_success1', 'game_success2'];
+
+describe('colour boards', () => {
+  test('show a picture that stands still, win only without a gap, and win once', async () => {
+    const level = await openLevel('-42');
+    await level.play(drag('board 0', { to: [-70, 300] }), drag('board 1', { to: [-70, 30] }), wait(3));
+    expectAt(level.get('board 1').children[0]!.toWorld(), level.get('grey picture').toWorld());
+    expect(level.isWon).toBe(false);
+    await level.play(drag('board 1', { to: [-70, 100] }), tap('board 0'), wait(4));
+    expect(level.wins).toEqual(WON);
+  });
+
+  test('a picture that only the last snap completes is noticed at once', async () => {
+    const level = await openLevel('-117');
+    await level.play(...cottageMoves.slice(0, 2), drag('board 2', { to: [-85, 30] }), wait(3));
+    expect(level.wins).toEqual(WON);
+  });
+
+  test('a finger in the notch of a board takes the board that lies there', async () => {
+    const level = await openLevel('-117');
+    await level.play(cottageMoves[1]!, cottageMoves[0]!);
+    const [upper, lower] = [level.get('board 0'), level.get('board 1')];
+    const before = { upper: upper.y, lower: lower.y };
+    await level.play(drag(pointOn('board 0', 196, 65), { by: [0, -130.8] }));
+    expect(upper.y).toBeCloseTo(before.upper, 0);
+    expect(lower.y).toBeCloseTo(before.lower - 131, 0);
+  });
+});

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { drag, lift, press, slide, tap, wait } from '../../../src/play/solving';
+import { inEnglish, openLevel } from '../openLevel';
+import { testOutcomes } from '../testOutcomes';
+
+const pullRoad = [press('road'), slide(1, [-200, -60]), wait(1)];
+const peck = (x: number) => [drag('hen', { through: [[x, -200]], to: [x, 60] }), wait(0.5)];
+const sweep = drag('hen', { through: [[-225, 60]], to: [225, 60] });
+
+testOutcomes([
+  ['34', 'a road that is still held', pullRoad, 'nothing'],
+  ['34', 'a road that is let go', [...pullRoad, lift()], 'won'],
+  ['673', 'the chick after two eggs', [...peck(-225), ...peck(0), tap('egg 2')], 'wrong'],
+  ['673', 'the chick, tapped where the beak last was', [...[-225, 225, 0].flatMap(peck), tap([0, 135])], 'won'],
+  ['673', 'an open egg on the way to a shut one', [...peck(-225), ...peck(0), sweep, wait(0.5), tap('egg 2')], 'won'],
+  ['673', 'one sweep opens one egg', [sweep, wait(0.5), tap('egg 2')], 'wrong'],
+  ['360', 'a house beside the path', [drag('house', { to: [0, -200] }), wait(6)], 'nothing'],
+  ['355', 'a small shot', [tap('fire'), wait(2)], 'nothing'],
+  ['914', 'the magnet on the door', [drag('magnet', { to: 'door' })], 'wrong'],
+]);
+
+test('914: a piece dragged too low is set back inside its bound', async () => {
+  const level = await openLevel('914');
+  await level.play(press('pin'), slide(1, [-80, -450]));
+  expect(level.get('pin').y).toBe(-400);
+});
+
+test('361: the question mark begins elsewhere in English, and wins there', async () => {
+  await inEnglish(async () => {
+    const level = await openLevel('361');
+    expect(level.get('question mark').position).toEqual({ x: 70, y: 322 });
+    await level.play(drag('question mark', { to: [90, 70] }), wait(1));
+    expect(level.isWon).toBe(true);
+  });
+});

@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest';
+import { drag, showsWrongMark, WINS, wait } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
+import { testOutcomes } from '../testOutcomes';
+
+const put = (thing: string, slot: number) => [drag(thing, { to: `slot ${slot}` }), wait(0.2)];
+
+testOutcomes([
+  ['-25', 'the phone second in the sum', [put('toilet 2', 0), put('toilet 1', 1), put('phone', 2)], 'won'],
+  ['-25', 'the phone alone', [put('phone', 0), put('toilet 1', 1), put('toilet 2', 2)], 'nothing'],
+  ['903', 'gloves beside the dog are no answer', [drag('gloves', { by: [0, 40] })], 'nothing'],
+  ['903', 'gloves on the dog are wrong', [drag('gloves', { to: 'dog' })], 'wrong'],
+  ['903', 'a scarf that is only moved stays wrong', [drag('scarf', { by: [60, 0] })], 'wrong'],
+  [
+    '-188',
+    'soap before cake does not count',
+    ['soap', 'cake', 'record'].map(item => drag(item, { to: 'spot' })),
+    'wrong, wrong',
+  ],
+]);
+
+test('-91: a peel that is put down twice trips the runner once', async () => {
+  const { run, wins, get, jumpBy } = await openLevel('-91', { ready: false });
+  const peel = get('peel');
+  await run.frames(130);
+  await jumpBy(peel, [0, 180]);
+  await run.frames(4);
+  await run.tap(peel);
+  await run.seconds(6);
+  expect(wins).toEqual(WINS);
+});
+
+test('903: a thing that was judged wrong lies where it came from', async () => {
+  const level = await openLevel('903');
+  const places = () => ({ gloves: level.get('gloves').position, scarf: level.get('scarf').position });
+  const home = places();
+  await level.play(drag('gloves', { to: 'dog' }), drag('scarf', { by: [60, 0] }), wait(1));
+  expect(places()).toEqual(home);
+});
+
+test('-91: a skin beside the road can be taken again, one on the road lies where it has to', async () => {
+  const { run, root, get, jumpBy } = await openLevel('-91', { ready: false });
+  await run.frames(2);
+  const peel = get('peel');
+  const bring = (x: number, y: number) => {
+    const from = peel.toSpaceOf(root);
+    return jumpBy(peel, [x - from.x, y - from.y]);
+  };
+  await bring(200, -390);
+  await run.seconds(0.2);
+  expect(get('peel').position).toEqual({ x: 200, y: -390 });
+  await bring(0, -240);
+  await run.seconds(0.2);
+  await bring(0, -400);
+  expect(get('peel').position).toEqual({ x: 120, y: -190 });
+});
+
+test('-1100: the teddy takes no boots on its head', async () => {
+  const level = await openLevel('-1100');
+  await level.play(drag('boots1', { to: [0, 150] }), wait(0.5));
+  expect(level.get('boots1').active).toBe(true);
+  expect(level.get('hat').active).toBe(false);
+  expect(showsWrongMark(level.root)).toBe(false);
+});

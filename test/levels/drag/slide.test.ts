@@ -1,0 +1,128 @@
+import { expect, test } from 'vitest';
+import { audio, ClipPlayer, Label } from '../../../src/engine';
+import { wrong as catchBoot, solve as serve } from '../../../src/levels/drag/slide/vantu_kel_level-228';
+import { drag, lift, press, showsWrongMark, slide, WINS, wait } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
+import { testOutcomes } from '../testOutcomes';
+
+const wrong = 'game_quake';
+const right = 'game_success1';
+
+testOutcomes([
+  ['-5', 'the cat at -60 is still wet', [drag('cat', { by: [185, 0] })], 'nothing'],
+  ['-5', 'one px further it is dry', [drag('cat', { by: [186, 0] })], 'won'],
+  ['-169', 'the blind stays above its threshold', [drag('ring', { by: [0, -100] })], 'nothing'],
+  ['-218', 'the half heart just before its threshold stays', [drag('left half', { by: [48, 0] })], 'nothing'],
+  ['-218', 'the half heart just past it snaps', [drag('left half', { by: [51, 0] })], 'won'],
+  ['1246', 'the finish just short of the toes', [drag('finish', { by: [269, 0] })], 'wrong'],
+  ['1246', 'the finish just under them', [drag('finish', { by: [271, 0] })], 'won'],
+  ['-1101', 'fish: to the mark', [drag('fish', { by: [179, 0] })], 'nothing'],
+  ['-1101', 'fish: past the mark', [drag('fish', { by: [182, 0] })], 'won'],
+  ['-13', 'a trampoline that is left alone washes not all', [wait(30)], 'nothing'],
+]);
+
+test.each([1, 2, 3, 4, 5, 6])('413: a waiter who waits under the arrow catches every layer (seed %i)', async seed => {
+  const level = await openLevel('413', { seed, listen: [wrong] });
+  await level.play(press('plate'));
+  for (const layer of ['patty', 'cheese', 'lettuce', 'bun']) {
+    await level.within(5, () => level.get(layer).active);
+    await level.play(wait(1), slide(1, 'landing'));
+  }
+  await level.wait(4);
+  expect(level.events[0]).toBe(right);
+});
+
+test('-125: the phone that takes the photo must be far enough away, and one photo is enough', async () => {
+  const { run, wins, get, jumpBy } = await openLevel('-125', { ready: false });
+  const phone = get('phone');
+  await jumpBy(phone, [439.9, 0]);
+  await run.seconds(4);
+  expect(phone.x).toBe(339.9);
+  expect(wins).toHaveLength(0);
+  await jumpBy(phone, [0.1, 0]);
+  await run.seconds(1);
+  await jumpBy(phone, [5, 0]);
+  await run.seconds(4);
+  expect(wins).toEqual(WINS);
+});
+
+test('-142: a phone refuses every code, and moves beyond its reach are dropped', async () => {
+  const { run, wins, get, jumpBy } = await openLevel('-142', { ready: false });
+  const typed = () =>
+    get('digits')
+      .children.map(place => place.get(Label)!.text)
+      .join('');
+  for (const key of '0512') await run.tap(get(`key ${key}`));
+  expect(typed()).toBe('512');
+  await run.tap(get('key 3'));
+  await run.tap(get('key 4'));
+  expect(typed()).toBe('5123');
+  await run.seconds(0.5);
+  expect(typed()).toBe('');
+  expect(get('wrong mark').active).toBe(true);
+
+  const phone = get('phone');
+  await jumpBy(phone, [100, 86]);
+  await jumpBy(phone, [100, 85]);
+  expect(phone.position).toEqual({ x: -150, y: 35 });
+  await jumpBy(phone, [150, 0]);
+  await run.seconds(5);
+  await run.tap(get('key 1'));
+  expect(typed()).toBe('');
+  expect(wins).toEqual(WINS);
+});
+
+test('-144: a cord keeps its length until it has been pulled far enough', async () => {
+  const { run, wins, get, jumpBy } = await openLevel('-144', { ready: false });
+  const cord = get('cord');
+  await jumpBy(cord, [0, 39]);
+  await jumpBy(cord, [0, -184], [0, -50]);
+  await run.seconds(3);
+  expect(cord.height).toBe(304);
+  expect(wins).toHaveLength(0);
+  await jumpBy(cord, [0, -1]);
+  await run.seconds(5);
+  expect(cord.height).toBe(305);
+  expect(wins).toEqual(WINS);
+});
+
+test.each([2, 3, 4, 5, 6])('-228: breakfast can be served after the boot was caught, seed %i', async seed => {
+  const level = await openLevel('-228', { seed });
+  await level.play(...catchBoot);
+  expect(showsWrongMark(level.root)).toBe(true);
+  await level.play(...serve, wait(3));
+  expect(level.wins).toHaveLength(2);
+});
+
+test("-197: the puppy's sad faces sound once, and its heartbeat ends with the level", async () => {
+  const level = await openLevel('-197');
+  await level.play(drag('owner', { by: [-110, 0] }));
+  expect(audio.notes.filter(note => note.what === 'effect' && note.sound === 'pop')).toHaveLength(1);
+  const { id } = audio.notes.find(note => note.sound === 'heartbeat')!;
+  expect(audio.isPlaying(id)).toBe(true);
+  level.root.destroy();
+  await level.wait(0.1);
+  expect(audio.isPlaying(id)).toBe(false);
+});
+
+test('1246: the limit of the finish line acts one move late', async () => {
+  const level = await openLevel('1246');
+  const places: number[] = [];
+  await level.play(press([-140, -80]));
+  level.onFrame = () => places.push(level.get('finish').x);
+  await level.play(slide(1, [-370, -80]), lift());
+  const steps = places.filter((x, i) => x !== places[i - 1]);
+  expect(steps[steps.findIndex(x => x < -350) + 1]).toBe(-350);
+});
+
+test("-1101: the cat's heart stops when the fish is far, and is not heard after the level is left", async () => {
+  const level = await openLevel('-1101');
+  const heart = level.get('heart').get(ClipPlayer)!;
+  await level.play(drag('fish', { by: [-145, 0] }));
+  expect(heart.speed).toBe(0);
+  const { id } = audio.notes.find(({ sound }) => sound === 'heartbeat')!;
+  expect(audio.isPlaying(id)).toBe(true);
+  level.root.destroy();
+  await level.wait(0.1);
+  expect(audio.isPlaying(id)).toBe(false);
+});

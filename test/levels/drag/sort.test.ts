@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest';
+import { instantiate, node, part, pics, Sprite } from '../../../src/engine';
+import { restack } from '../../../src/levels/drag/sort/ClothesSorting';
+import { FrameAnim } from '../../../src/play/scenery';
+import { drag, lift, type Moves, pointOn, press, slide, wait } from '../../../src/play/solving';
+import { solutionOf } from '../files';
+import { openLevel } from '../openLevel';
+import { outcomeOf } from '../testOutcomes';
+
+const put = (item: string, to: string | [number, number]) => drag(item, { to });
+
+test.each<[string, string, Moves]>([
+  ['on a full pile', 'fen1', [drag('fen1', { to: 'box2' })]],
+  [
+    'twice on a full pile',
+    'fen1',
+    [drag('fen1', { to: 'box2', speed: 5000 }), wait(0.12), drag('fen1', { to: 'box2', speed: 5000 })],
+  ],
+  ['straight above its pile', 'fen1', [drag('fen1', { by: [0, 400] })]],
+  ['from under another one', 'lan1', [drag(pointOn('lan1', 0, -50), { to: 'box3' })]],
+])('-115: a shirt dragged %s ends where it was, unannounced', async (_, name, moves) => {
+  const level = await openLevel('-115', { listen: ['gameRightAnim'] });
+  const home = level.get(name).position;
+  await level.play(...moves, wait(0.6));
+  expect(level.get(name).position).toEqual(home);
+  expect(level.events).toEqual([]);
+});
+
+test('-115: a shirt in the air goes back when a second finger lays another one on its pile', async () => {
+  const level = await openLevel('-115');
+  await level.play(restack('fen1', 3));
+  await level.play(press('fen1', 2), slide(2, [0, 300]), restack('fen3', 3), lift(2), wait(0.5));
+  expect(level.get('fen1').position).toEqual(level.get('box3').position);
+});
+
+test('-116: two sorted colours do not win while the third lies on two shelves', async () => {
+  const level = await openLevel('-116');
+  await level.play(restack('lan3', 4), restack('lan1', 4), restack('fen3', 1), restack('lv1', 3), wait(3));
+  expect(level.isWon).toBe(false);
+});
+
+test('-115: frames loop from load, and played once they stop at the last and call back', async () => {
+  const level = await openLevel('-115');
+  const spriteFrames = pics('egg', 'duck');
+  const film = node(
+    'film',
+    {},
+    part(Sprite),
+    part(FrameAnim, { spriteFrames, duration: 1, loop: true, playOnload: true }),
+  );
+  const shown = level.root.addChild(instantiate(film));
+  const after = (seconds: number) => level.wait(seconds).then(() => shown.get(Sprite)!.picture?.name);
+  expect(await after(1.5)).toBe('duck');
+  expect(await after(1)).toBe('egg');
+  let ends = 0;
+  shown.get(FrameAnim)!.playOnce(() => ends++);
+  expect(await after(4.5)).toBe('duck');
+  expect(ends).toBe(1);
+});
+
+test('-69: either kind may take either frame, but not both the same', async () => {
+  const moves = await solutionOf('-69');
+  const sent = (side: (x: number) => number) =>
+    moves.map(move => {
+      const { from, to } = move as unknown as { from: string; to: [number, number] };
+      return put(from, [side(to[0]), to[1]]);
+    });
+  expect(
+    await outcomeOf(
+      '-69',
+      sent(x => -x),
+    ),
+  ).toBe('won');
+  expect(await outcomeOf('-69', sent(Math.abs))).toBe('nothing');
+});

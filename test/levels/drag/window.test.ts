@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import { point } from '../../../src/engine';
+import { drag, lift, press, slide, tap, wait } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
+import { testOutcomes } from '../testOutcomes';
+
+const beside = drag('lens', { to: [238, -265] });
+const put = (item: string, to: string | [number, number]) => drag(item, { to });
+
+testOutcomes([
+  ['1012', 'the lens a little off the kitten says nothing', [beside], 'nothing'],
+  ['1012', 'a tap on it there wins', [beside, tap('lens')], 'won'],
+  [
+    '1012',
+    'a tap elsewhere undoes that',
+    [beside, tap('gift 2'), wait(1), tap('lens'), wait(1), tap('lens')],
+    'wrong, wrong, won',
+  ],
+  ['-237', 'the frame just beside the flower', [drag('frame', { to: [62, 155] })], 'nothing'],
+  ['-1102', 'lens: half on the fish', [drag('lens', { to: [190, -230] })], 'nothing'],
+]);
+
+test.each([
+  [15, -15, true],
+  [16, 0, false],
+  [0, 16, false],
+])('-23: a silhouette dropped %i, %i off fits: %s', async (x, y, fits) => {
+  const level = await openLevel('-23');
+  await level.play(drag('teapot', { to: [-160 + x, 205 + y] }));
+  expect(level.get('finished teapot').active).toBe(fits);
+  expect(level.get('sunflower').active).toBe(fits);
+});
+
+test.each([
+  [15, true],
+  [16, false],
+])('-30: a window let go %i px off its quarter', async (off, fits) => {
+  const level = await openLevel('-30');
+  const { x, y } = point.add(level.get('finished 0').position, { x: off, y: -15 });
+  await level.play(drag('window 0', { to: [x, y] }));
+  expect(level.get('finished 0').active).toBe(fits);
+});
+
+test('1012: who thinks for a minute is noticed once', async () => {
+  const level = await openLevel('1012', { listen: ['game_tip3'] });
+  await level.wait(130);
+  expect(level.events).toEqual(['game_tip3']);
+});
+
+test.each([
+  [15, 15, true],
+  [16, 0, false],
+  [0, -16, false],
+])('-9: a window let go %i, %i px off its part', async (x, y, fits) => {
+  const level = await openLevel('-9');
+  await level.play(put('window 0', [x, y - 100]));
+  expect(level.get('finished 0').active).toBe(fits);
+});
+
+// The pizza's anchor is at (-190, 0).
+test.each([
+  [-51, -99, 49.5],
+  [-49, -50, 0],
+  [-190, -101, 0],
+  [-190, 1, 0],
+])('-8: the beam is sent to where the finger lifts, (%i, %i)', async (x, y, bar) => {
+  const level = await openLevel('-8');
+  await level.play(press([300, -300]), slide(1, [x, y]), lift(1), wait(6));
+  expect(level.get('cargo').width).toBeCloseTo(bar);
+});

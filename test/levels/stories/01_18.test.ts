@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { drag, shown, tap, until, wait } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
+import { isWon } from './storyChecks';
+
+test('a clue counts once', async () => {
+  const level = await openLevel('-story01_18');
+  await level.play(tap('touchHead'), tap('touchHead'));
+  expect(await isWon(level)).toBe(false);
+  await level.play(tap('touchEye'));
+  expect(await isWon(level)).toBe(true);
+});
+
+test.each(['000', '001', '010', '011', '100', '101', '110', '111'])('the questions %s unmask the prince', async way => {
+  const level = await openLevel('-story01_18', { step: 2 });
+  for (const choice of way) {
+    await level.play(until(shown(`choice ${choice}`)), wait(0.1));
+    expect(level.isWon).toBe(false);
+    await level.play(tap(`choice ${choice}`));
+  }
+  expect(await isWon(level)).toBe(true);
+});
+
+test.each([
+  [3, 'magnifer', 68, true],
+  [3, 'magnifer', 69, false],
+  [4, 'trashNode', 149.9, true],
+  [4, 'trashNode', 151, false],
+])('stage %i: %s, let go %d px off: won is %s', async (step, thing, off, wins) => {
+  const level = await openLevel('-story01_18', { step });
+  const fibs = level.get('role2');
+  const { x, y } = step === 3 ? level.get('photoPlace') : { x: fibs.x, y: fibs.y + 295 * fibs.scaleY };
+  await level.play(drag(thing, { to: [x - off, y] }));
+  expect(await isWon(level)).toBe(wins);
+});

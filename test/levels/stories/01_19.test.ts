@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest';
+import { drag, hold, tap, wait } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
+import { isWon, wasCrossed } from './storyChecks';
+
+test.each([
+  [149, true],
+  [151, false],
+])("the box is judged at the finger, %i px from Minnow's chest: won is %s", async (off, wins) => {
+  const level = await openLevel('-story01_19');
+  const [box, minnow] = [level.get('empty box'), level.get('role1')];
+  const home = box.position;
+  await level.play(drag([box.x - 100, box.y], { to: [minnow.x + off, minnow.y + 250] }));
+  expect(await isWon(level)).toBe(wins);
+  if (!wins) {
+    expect(box.position).toEqual(home);
+    expect(box.parent!.name).toBe('yard');
+  }
+});
+
+test.each(['000', '001', '010', '011', '100', '101', '110', '111'])(
+  'the chat %s wins, and impatient taps send nothing',
+  async way => {
+    const level = await openLevel('-story01_19', { step: 2 });
+    const counts = [];
+    for (const choice of way) {
+      await level.play(tap(`answer ${choice}`), tap('answer 0'), wait(1.6));
+      counts.push(level.get('messages').children.length);
+    }
+    expect(counts).toEqual([2, 4, 5]);
+    expect(await isWon(level)).toBe(true);
+  },
+);
+
+test('the box and the camera move only while the finger is down, also far along the lane', async () => {
+  const level = await openLevel('-story01_19', { step: 3 });
+  await level.play(hold([-300, 0], 4), wait(2));
+  expect(level.get('Camera').x).toBeCloseTo(600, -1);
+  expect(level.get('role1').x).toBeCloseTo(450, -1);
+  await level.play(hold([-300, 0], 1));
+  expect(await isWon(level)).toBe(true);
+  expect(level.get('role1').x).toBeCloseTo(500, -1);
+});
+
+test('the cupcake is wrong, a spider out of reach jumps back on its thread, and a near one wins', async () => {
+  const level = await openLevel('-story01_19', { step: 4 });
+  const [fibs, cupcake] = [level.get('role2'), level.get('cupcake')];
+  const home = cupcake.position;
+  await level.play(drag('cupcake', { to: [fibs.x, fibs.y + 150] }));
+  expect(wasCrossed(level)).toBe(true);
+  expect(cupcake.position).toEqual(home);
+  const spider = level.get('spider');
+  const lower = (off: number) => drag('spider', { by: [fibs.x - spider.x, fibs.y + 150 + off - spider.y] });
+  await level.play(lower(151));
+  expect(await isWon(level)).toBe(false);
+  expect(level.get('thread').height).toBeCloseTo(10);
+  await level.play(lower(149));
+  expect(await isWon(level)).toBe(true);
+});

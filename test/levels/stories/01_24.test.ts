@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { vantu_kel_level_story01_24 } from '../../../src/levels/stories/01_24/vantu_kel_level-story01_24';
+import { drag, press, slide, tap } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
+import { isWon } from './storyChecks';
+
+test.each([
+  [1, 'light', 'seen/tail', 49, true],
+  [1, 'light', 'seen/tail', 51, false],
+  [2, 'phone', 'photo point', 149, true],
+  [2, 'phone', 'photo point', 151, false],
+])('museum stage %i: the %s, let go beside "%s" by %i px: won is %s', async (step, thing, target, off, wins) => {
+  const level = await openLevel('-story01_24', { step });
+  const { x, y } = level.root.fromWorld(level.get(target).toWorld());
+  await level.play(drag(thing, { to: [x - off, y] }));
+  expect(await isWon(level)).toBe(wins);
+  expect(level.get('dark').active).toBe(step === 1 && !wins);
+  if (!wins) expect(level.get(thing).x).toBeCloseTo(x - off);
+});
+
+test.each([
+  [88.9, false],
+  [89, true],
+  [115, true],
+  [115.1, false],
+])("Cupid's arrow at %d degrees hits: %s, and a tap during its flight changes nothing", async (angle, hits) => {
+  const level = await openLevel('-story01_24', { step: 3 });
+  const aim = level.root.get(vantu_kel_level_story01_24)!.g3_arrowTargetNode;
+  aim.stopTweens();
+  aim.angle = angle;
+  await level.play(tap([0, -400]));
+  aim.angle = hits ? 70 : 100;
+  await level.play(tap([0, -400]));
+  expect(await level.within(0.5, () => aim.active)).toBe(!hits);
+  if (!hits) expect(aim.angle).toBeLessThan(73);
+  expect(await isWon(level)).toBe(hits);
+});
+
+test('the magnet catches the diamond without being let go, and the diamond ends on its ring', async () => {
+  const level = await openLevel('-story01_24', { step: 5 });
+  const gem = level.get('diamond');
+  await level.play(press('magnet'), slide(1, [gem.x, gem.y + 45 + 52]));
+  expect(await isWon(level)).toBe(false);
+  await level.play(slide(1, [gem.x, gem.y + 45 + 48]));
+  expect(await isWon(level)).toBe(true);
+  expect(gem.position).toEqual(level.get('ring place').position);
+});

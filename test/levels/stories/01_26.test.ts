@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { drag, pointOn, tap } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
+import { expectRadius, isWon, skinOf, winBy } from './storyChecks';
+
+test.each([
+  ['peel', 1, 150, (off: number) => drag(pointOn('peel', 60, 0), { to: [270, -265 + off] })],
+  ['role2', 2, 178.6, (off: number) => drag('role2', { by: [260 - off, 300] })],
+  ['role1', 3, 100, (off: number) => drag('role1', { by: [450 - off, 0] })],
+])('%s goes home from just outside its radius, and wins just inside', async (name, step, radius, letGo) => {
+  await expectRadius(await openLevel('-story01_26', { step }), name, radius, letGo);
+});
+
+test('a wrong tool replays the stage, the needle comes too late for that try, and wins the next', async () => {
+  const level = await openLevel('-story01_26', { step: 4 });
+  expect(level.get('peel').active).toBe(false);
+  expect(level.get('role2').zIndex).toBe(1);
+  expect(level.get('roles').zIndex).toBe(2);
+  await level.play(tap('hammer'), tap('needle and thread'));
+  expect(await level.within(2, () => !level.get('GameUI01_26_04').active)).toBe(true);
+  await level.wait(1.5);
+  expect(await level.untilTurn()).toBe(true);
+  expect(level.get('hammer').opacity).toBe(100);
+  await winBy(level, [tap('needle and thread')]);
+});
+
+test('the needle is judged by its tip, and stays where it is let go', async () => {
+  const level = await openLevel('-story01_26', { step: 5 });
+  await level.play(drag('needle', { to: [0, -200] }));
+  expect(await isWon(level)).toBe(false);
+  expect(level.get('needle').y).toBeCloseTo(-200);
+  await level.play(drag('needle', { to: [20, -10] }));
+  expect(await isWon(level)).toBe(true);
+  expect(skinOf(level, 'role2')).toBe('emperor');
+});

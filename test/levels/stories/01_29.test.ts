@@ -1,0 +1,50 @@
+import { describe, expect, test } from 'vitest';
+import { solve as magicMoves } from '../../../src/levels/stories/01_29/vantu_kel_level-story01_29';
+import { drag, tap } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
+import { isWon, untilReplayed, winBy } from './storyChecks';
+
+describe('the magic show', () => {
+  test('the curtain closes no further than shut, and opens after 264 px in all', async () => {
+    const level = await openLevel('-story01_29');
+    const curtain = level.get('curtain');
+    await level.play(drag([100, 0], { by: [-200, 0] }));
+    expect(curtain.scaleX).toBe(1);
+    await level.play(drag([0, 0], { by: [260, 0] }));
+    expect(level.takesMoves()).toBe(true);
+    await level.play(drag([300, 200], { by: [10, 0] }));
+    expect(curtain.scaleX).toBeCloseTo(0.199, 2);
+    expect(await isWon(level)).toBe(true);
+  });
+
+  test.each([
+    ['bow tie', 'sleeve'],
+    ['sleeve', 'bow tie'],
+  ])('the %s counts once, and the hand then points at the %s', async (first, second) => {
+    const level = await openLevel('-story01_29', { step: 2 });
+    const { x, y } = level.get(first);
+    await level.play(tap([x, y]), tap([x, y]));
+    expect(level.takesMoves()).toBe(true);
+    expect(level.get('guide clue').x).toBeCloseTo(level.get(second).x + 30);
+    await level.play(tap(second));
+    expect(await isWon(level)).toBe(true);
+  });
+
+  test.each([
+    [89, 'at his nose'],
+    [122, 'at his nose'],
+    [88.9, 'over his hat'],
+    [122.5, 'at his feet'],
+  ])('a pie thrown at %d degrees flies to "%s"; after a miss the next one can hit', async (angle, target) => {
+    const level = await openLevel('-story01_29', { step: 3 });
+    const [needle, pie, goal] = [level.get('needle'), level.get('pie'), level.get(target)];
+    expect(level.get('curtain').scaleX).toBe(0.2);
+    needle.stopTweens();
+    needle.angle = angle;
+    await level.play(tap([0, 200]));
+    expect(await level.within(1, () => Math.hypot(pie.x - goal.x, pie.y - goal.y) < 30)).toBe(true);
+    if (target === 'at his nose') return expect(await isWon(level)).toBe(true);
+    await untilReplayed(level);
+    await winBy(level, magicMoves[3]);
+  });
+});

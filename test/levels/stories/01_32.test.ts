@@ -1,0 +1,68 @@
+import { describe, expect, test } from 'vitest';
+import { solve, wrong } from '../../../src/levels/stories/01_32/vantu_kel_level-story01_32';
+import { drag, stroke, tap } from '../../../src/play/solving';
+import { openLevel } from '../openLevel';
+import { isWon, untilReplayed, winBy } from './storyChecks';
+
+describe('the wedding', () => {
+  test.each([
+    [-300, 0, true],
+    [-4, 55.44, true],
+    [-2, 57.42, false],
+    [0, 59.4, false],
+    [200, 198, false],
+  ])(
+    'a drag of %i px makes the bar %d px high, good is %s; a good photo follows a bad one',
+    async (by, bar, isGood) => {
+      const level = await openLevel('-story01_32');
+      await level.play(drag([0, 100], { by: [30, by] }));
+      expect(level.get('zoom bar').height).toBeCloseTo(bar);
+      await level.play(tap('shutter'));
+      if (isGood) return expect(await isWon(level)).toBe(true);
+      await untilReplayed(level);
+      await winBy(level, solve[1]);
+    },
+  );
+
+  test('a bouquet on the lawn replays the stage, and then hangs still until the next line', async () => {
+    const level = await openLevel('-story01_32', { step: 2 });
+    const flower = level.get('flower');
+    await level.play(wrong[2][0]!, ...solve[2]);
+    await untilReplayed(level);
+    await level.wait(2);
+    expect(flower).toMatchObject({ x: expect.closeTo(20, 0), y: expect.closeTo(260, 0), angle: expect.closeTo(0, 0) });
+    await level.play(...solve[2]);
+    expect(await level.within(4, () => level.get('caught bouquet').active)).toBe(true);
+    expect(await isWon(level)).toBe(true);
+  });
+
+  test.each([
+    ['short and steep', stroke([-70, 190], [60, 70])],
+    ['long and flat', stroke([-150, 140], [200, 40])],
+    ['low', stroke([-140, 40], [70, -70])],
+    ['drawn right over their heads', stroke([-125, 60], [125, -40], [310, -65])],
+    ['curved', stroke([-80, 220], [-50, 90], [20, 20], [110, 0])],
+  ])('a slide that is %s brings the bouquet home', async (_, slide) => {
+    const level = await openLevel('-story01_32', { step: 2 });
+    await level.play(slide);
+    expect(await level.within(4, () => level.get('caught bouquet').active)).toBe(true);
+  });
+
+  test.each([
+    [3, true],
+    [4, false],
+  ])('stage %i, loaded directly: the caught bouquet shows is %s', async (step, shows) => {
+    const level = await openLevel('-story01_32', { step });
+    expect(level.get('caught bouquet').active).toBe(shows);
+    expect(level.get('flower').active).toBe(false);
+  });
+
+  test('it takes three balloons, and a popped one counts no more', async () => {
+    const level = await openLevel('-story01_32', { step: 4 });
+    const { x, y } = level.get('balloon 1');
+    await level.play(tap([x, y]), tap([x, y]), tap('balloon 4'));
+    expect(level.takesMoves()).toBe(true);
+    await level.play(tap('balloon 0'));
+    expect(await isWon(level)).toBe(true);
+  });
+});

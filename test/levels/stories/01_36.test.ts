@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { solve as drawings } from '../../../src/levels/stories/01_36/vantu_kel_level-story01_36';
+import { stroke, tap } from '../../../src/play/solving';
+import { LevelStory } from '../../../src/play/story';
+import { openLevel } from '../openLevel';
+import { isWon, skinOf } from './storyChecks';
+
+test('half an outline is not enough, a stray line wipes it, and a whole one wins', async () => {
+  const level = await openLevel('-story01_36', { step: 3 });
+  await level.play(stroke([15, 315], [265, 315], [320, 130]), stroke([15, 315], [-330, 315]));
+  await level.play(stroke([230, 110], [50, 110], [-40, 130], [10, 300]));
+  expect(await isWon(level)).toBe(false);
+  await level.play(...drawings[3]);
+  await level.wait(0.5);
+  expect(level.root.get(LevelStory)!.imgRight!.map(mark => mark.active)).toEqual([false, true]);
+  expect(skinOf(level, 'role4')).toBe('mafia');
+  expect(await isWon(level)).toBe(true);
+});
+
+test('a tyre bursts once', async () => {
+  const level = await openLevel('-story01_36', { step: 2 });
+  await level.play(tap('tyre 1'), tap('tyre 1'));
+  const chassis = level.root.find('Scene（场景）/background（背景）/road/car/chassis')!;
+  expect(['tyre 0', 'tyre 1'].filter(tyre => chassis.find(`${tyre}/burst`)!.active)).toEqual(['tyre 1']);
+  expect(await isWon(level)).toBe(false);
+  await level.play(tap('tyre 0'));
+  expect(await isWon(level)).toBe(true);
+});

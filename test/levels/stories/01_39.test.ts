@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { drag, rub } from '../../../src/play/solving';
+import { DaubComponent } from '../../../src/play/wipe';
+import { openLevel } from '../openLevel';
+import { isWon } from './storyChecks';
+
+test.each([
+  [1, 'role6', 'post', -99, 0, true],
+  [1, 'role6', 'post', -101, 0, false],
+  [2, 'candy cane', 'role1', 149, 399, true],
+  [2, 'candy cane', 'role1', 151, 200, false],
+  [2, 'candy cane', 'role1', 0, 401, false],
+  [2, 'candy cane', 'role1', 0, -0.01, false],
+  [3, 'role1', 'doormat', -149, 0, true],
+  [3, 'role1', 'doormat', -151, 0, false],
+])('the cold store, stage %i: %s let go at %s + (%d, %d): won is %s', async (step, name, goal, x, y, wins) => {
+  const level = await openLevel('-story01_39', { step });
+  const [thing, target] = [level.get(name), level.get(goal)];
+  const home = thing.position;
+  expect(level.get('candy cane').active).toBe(step <= 2);
+  await level.play(drag(name, { by: [target.x + x - home.x, target.y + y - home.y] }));
+  expect(await isWon(level)).toBe(wins);
+  expect(thing.active).toBe(!wins);
+  if (!wins) expect(thing.position).toEqual(home);
+});
+
+test('all three sensors must be wiped, each beyond 80 %', async () => {
+  const level = await openLevel('-story01_39', { step: 4 });
+  await level.play(rub('frost 0'), rub('frost 0'), rub('frost 2'));
+  level.get('frost 1').get(DaubComponent)!.onDaubCallBack({ x: 0, y: 0 }, 0.8);
+  expect(await isWon(level)).toBe(false);
+  expect([0, 1, 2].filter(i => level.get(`red line ${i}`).active)).toEqual([1]);
+  await level.play(rub('frost 1'));
+  expect(await isWon(level)).toBe(true);
+  expect(level.get('GameUI01_39_04').active).toBe(false);
+});

@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest';
+import { drag, type Moves, repeat, tap, wait } from '../../../src/play/solving';
+import { solutionOf } from '../files';
+import { openLevel } from '../openLevel';
+import { outcomeOf, testOutcomes } from '../testOutcomes';
+
+const put = (item: string, to: string | [number, number]) => drag(item, { to });
+
+testOutcomes([
+  ['-85', 'one filled slot is not judged', [put('goods/4', 'slot 0')], 'nothing'],
+  [
+    '-85',
+    'a filled slot takes no second item',
+    [put('goods/2', 'slot 0'), put('goods/0', 'slot 0'), put('goods/1', 'slot 1')],
+    'wrong',
+  ],
+  ['-62', 'the edge of the box is outside', [put('rightItem', [265, 92])], 'nothing'],
+  [
+    '-62',
+    'a tile left beside the box can be moved in',
+    [put('rightItem', [270, 92]), put('rightItem', [264, 92])],
+    'won',
+  ],
+  ['-64', 'swapped digits', [put('tiles/5', 'tens'), put('tiles/1', 'units')], 'wrong'],
+  ['-64', 'one tile fills both boxes', [put('tiles/1', 'tens'), wait(0.6), put('tiles/1', 'units')], 'wrong'],
+  [
+    '-64',
+    'the digits that lie in the boxes count, whichever came first',
+    [put('tiles/5', 'tens'), put('tiles/5', [-100, -250]), put('tiles/1', 'tens'), put('tiles/5', 'units')],
+    'won',
+  ],
+  [
+    '-64',
+    'so does one that a wrong pair has left behind',
+    [put('tiles/2', 'tens'), put('tiles/1', 'tens'), put('tiles/0', 'units'), wait(1.5), put('tiles/5', 'units')],
+    'wrong, won',
+  ],
+  [
+    '-85',
+    'a picture that a wrong pair has left behind counts',
+    [put('goods/2', 'slot 0'), put('goods/0', 'slot 0'), put('goods/3', 'slot 1'), wait(1.5), put('goods/1', 'slot 1')],
+    'wrong, won',
+  ],
+  ['-6', 'a filled box sends the banana back', [put('big banana', 'box 0'), put('small banana', 'box 0')], 'nothing'],
+  ['221', 'minus stops at zero', [repeat(3, tap('minus')), tap('confirm')], 'won'],
+  [
+    '221',
+    'the counter is dead during the wrong mark',
+    [tap('confirm'), tap('clear'), wait(1), tap('confirm')],
+    'wrong, wrong',
+  ],
+  [
+    '31',
+    'a wrong count is kept',
+    [repeat(8, tap('plus')), tap('confirm'), wait(1), tap('plus'), tap('confirm')],
+    'wrong, won',
+  ],
+]);
+
+test.each<[string, string, Moves, number]>([
+  ['-88', 'a computer in the wrong decade', [put('goods/2', 'slot 1'), put('goods/2', [-267, -380])], 0],
+  ['-89', 'a tick in the cell of a cross', [drag([-290, -325], { to: '5' }), drag('5', { to: '2' })], 1],
+])('%s: %s stays loose and leaves the blank free', async (id, _, moves, done) => {
+  expect(await outcomeOf(id, [...moves, ...(await solutionOf(id)).slice(done)])).toBe('won');
+});
+
+test('-85: a tap while a wrong pair returns brings the mark again, and the level can still be won', async () => {
+  const level = await openLevel('-85');
+  const mark = level.get('wrong mark');
+  let [pops, scale] = [0, 1];
+  level.onFrame = () => {
+    if (mark.active && mark.scale < scale) pops++;
+    if (mark.active) scale = mark.scale;
+  };
+  await level.play(put('goods/1', 'slot 0'), put('goods/0', 'slot 1'), wait(0.25), tap('goods/4'), wait(1.5));
+  expect(pops).toBe(2);
+  await level.play(...(await solutionOf('-85')), wait(1));
+  expect(level.wins).toEqual(['game_success1']);
+});
