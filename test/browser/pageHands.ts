@@ -1,16 +1,7 @@
 import { type EventName, type Point, stage, time } from '../../src/engine';
 import { toPage } from '../../src/engine/browser/pointers';
 import { everyFrame } from '../../src/engine/time/loop';
-import {
-  findNode,
-  Hands,
-  isStory,
-  type LevelFile,
-  movesOf,
-  playMoves,
-  recordEvents,
-  WINS,
-} from '../../src/play/solving';
+import { findNode, Hands, type LevelFile, movesOf, playMoves, recordEvents, WINS } from '../../src/play/solving';
 
 const files = import.meta.glob<LevelFile>('../../src/levels/**/vantu_kel_level*.ts');
 const placed = () => findNode(stage.root, 'levelNode')!.children.at(-1);
@@ -58,7 +49,7 @@ export async function solve(levelID: string, step = 1) {
 export async function play(moves: Parameters<typeof playMoves>[0]) {
   const hands = new PageHands();
   while (!placed() || !hands.takesMoves()) await hands.wait(0.1);
-  // a story's panel flies in
-  if (isStory(placed()!)) await hands.wait(1);
+  // a story's panel flies in, and what has just come takes no taps
+  await hands.wait(1);
   await playMoves(moves, hands);
 }

@@ -4,7 +4,7 @@ import { type Point, resources, time } from '../../src/engine';
 import { draw, picturesLoaded } from '../../src/engine/browser';
 import { toPage } from '../../src/engine/browser/pointers';
 import { stopRefresh } from '../../src/engine/browser/refresh';
-import { isStory, type Moves, playMoves } from '../../src/play/solving';
+import { type Moves, playMoves } from '../../src/play/solving';
 import { untilPainted } from '../../tools/bench/graphics';
 import { enterLevel, openHint, placedLevel } from '../../tools/look/levelScreen';
 import { Viewing } from '../../tools/look/Viewing';
@@ -46,7 +46,7 @@ export async function play(levelID: string, step: number, moves: Moves) {
   await enterLevel(hands, levelID, step);
   if (!(await hands.until(() => placedLevel() && (hands.takesMoves() || hands.isWon), TELLING)))
     throw new Error('it never begins');
-  await hands.wait(isStory(placedLevel()!) ? 1 : 0.5);
+  await hands.wait(1);
   await playMoves(moves, hands);
   const isWon = await hands.until(() => hands.heard('game_success2'), TELLING);
   await hands.wait(0.5);

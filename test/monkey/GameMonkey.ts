@@ -30,6 +30,8 @@ const PLACES = ['LevelGame', 'UIHome', 'IdleGame'];
 const OUTAGE_FRAMES = 600;
 /** The network drops only while there are still screens to be fetched. */
 const DROPS_UNTIL_TOUCH = 200;
+/** A monkey that hasn't seen all that it must plays on, up to so many touches. */
+const MOST_TOUCHES = 2000;
 /** Seconds in which a game that is left alone must offer a button. */
 const PATIENCE = 20;
 const WINDOWS = [
@@ -76,7 +78,7 @@ export class GameMonkey {
       if (this.player.settings?.office) await import('../../src/office/IdleGameStart');
       void startGame(this.player.settings);
       await run.until(() => stage.sceneName === 'kestrin_start1');
-      while (this.touches < touches) {
+      while (this.touches < touches || (this.misses.length && this.touches < MOST_TOUCHES)) {
         const mayDrop = this.player.drops && this.touches < DROPS_UNTIL_TOUCH && time.frame >= this.onlineUntil;
         if (mayDrop && dice.chance(0.5)) this.dropNetwork();
         const roll = dice.whole(1, 100);
@@ -94,6 +96,11 @@ export class GameMonkey {
       stopWatching();
     }
     return [...this.findings].map(([what, story]) => `${what}; with --seed ${SEED} ${story}`);
+  }
+
+  /** The screens that it has yet to get into. */
+  private get misses() {
+    return (this.player.visits ?? []).filter(name => !this.screensSeen.has(name));
   }
 
   // ---- what is watched

@@ -7,8 +7,7 @@ const someWayIn = { key2: 5000, power: 8, topLevels: { 0: 6, 12: 7 } };
 const office = { office: '1' };
 const onTheMap = (top: number) => ({ key2: 300, power: 5, topLevels: { 0: 0, 100: top } });
 
-/** `touches` gives a player longer than the others to get where it must. */
-const players: (Player & { touches?: number })[] = [
+const players: Player[] = [
   { who: 'a new player' },
   { who: 'a new player on a slow network', lag: 90 },
   { who: 'a player with keys, some way in', record: someWayIn, settings: { lang: 'en' } },
@@ -33,7 +32,6 @@ const players: (Player & { touches?: number })[] = [
     record: onTheMap(5),
     settings: office,
     lag: 90,
-    touches: 400,
     visits: ['UIGuide', 'IdleGame'],
   },
   { who: 'a tycoon whose videos fail', record: onTheMap(117), settings: { ...office, ads: '1' }, visits: ['IdleGame'] },
@@ -45,7 +43,7 @@ for (const player of players) {
     vi.resetModules();
     const { GameMonkey } = await import('./GameMonkey');
     const monkey = new GameMonkey(player);
-    const findings = await monkey.play(touchesOr(player.touches ?? 150));
+    const findings = await monkey.play(touchesOr(150));
     expectNone(findings);
     if (player.visits) expect([...monkey.screensSeen]).toEqual(expect.arrayContaining(player.visits));
     else expect(monkey.levelsEntered, 'levels that the monkey got into').toBeGreaterThan(0);

@@ -141,6 +141,7 @@ test.each([
   loading.site = { needsReload: async () => true, reload };
   for (const path of [UITipsView, next]) drop(path);
   await enterLevel();
+  await game.seconds(1);
   await game.press('LevelGame', 'btnTips');
   await game.seconds(20);
   expect(reload).not.toHaveBeenCalled();

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '../../src/data/GameData';
-import { bus, overlap } from '../../src/engine';
+import { bus, overlap, screen } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { solve as rate } from '../../src/levels/drag/single/vantu_kel_level-1000';
@@ -24,7 +24,7 @@ beforeEach(async () => {
 
 async function open() {
   game.emit(LevelGame);
-  await game.frames(5);
+  await game.seconds(0.8);
   game.listen(UITipsView, UISkipView, UIResultView, 'game-init', 'load-level');
   game.heard.length = 0;
 }
@@ -93,6 +93,43 @@ test.each([
   await game.seconds(1.1);
   await game.press('LevelGame', button);
   expect(take()).toContain(opens);
+});
+
+test('further taps on "next" don’t reach the new level', async () => {
+  await open();
+  const stage = game.part('LevelGame', 'levelNode');
+  let touches = 0;
+  Object.assign(stage, screen.visible).on('start', () => void touches++);
+  game.emit('game_success2');
+  await game.seconds(2);
+  const next = game.part('UIResultView', 'btnNext').toWorld();
+  game.heard.length = 0;
+  for (let taps = 0; taps < 6; taps++) {
+    await game.tap(next);
+    await game.frames(5);
+  }
+  expect(game.heard).toContain('load-level');
+  expect(touches).toBe(0);
+  await game.seconds(0.4);
+  await game.tap(next);
+  expect(touches).toBe(1);
+});
+
+test('whoever taps through a story’s talk buys no hint', async () => {
+  data.setKey(500);
+  data.goOnWithMode(12);
+  await open();
+  const button = game.part('LevelGame', 'btnTips');
+  const at = button.toWorld();
+  expect(button.isLive).toBe(false);
+  for (let since = 0; since < 2; since += button.isLive ? 1 : 0) {
+    await game.tap(at);
+    await game.seconds(0.2);
+  }
+  expect(data.getKey()).toBe(500);
+  await game.seconds(0.6);
+  await game.tap(at);
+  expect(data.getKey()).toBe(450);
 });
 
 test('a level counts once, however often it reports; a replay moves on without changing the top level', async () => {
@@ -167,7 +204,7 @@ test('a level comes only when the old one has put back what it switched on', asy
 test('the hint button pulses after 20 s without a touch, until the next one', async () => {
   await open();
   const button = game.part('LevelGame', 'btnTips');
-  await game.seconds(20.3);
+  await game.seconds(19.5);
   expect(button.scale).toBeGreaterThan(1);
   await game.tap({ x: 375, y: 1100 });
   await game.frames(2);

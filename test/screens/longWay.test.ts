@@ -5,7 +5,7 @@ import { GameData } from '../../src/data/GameData';
 import { bus, stage } from '../../src/engine';
 import { startGame } from '../../src/game';
 import { Platform } from '../../src/hosts/Platform';
-import { isStory, LOSSES, movesOf, playMoves, recordEvents, WINS } from '../../src/play/solving';
+import { LOSSES, movesOf, playMoves, recordEvents, WINS } from '../../src/play/solving';
 import { UIGameModeItem } from '../../src/screens/modes/UIGameModeItem';
 import { SteppedHands } from '../hands';
 import { levelFile } from '../levels/files';
@@ -56,7 +56,7 @@ class NewPlayer extends Run {
       const row = `${mode}:${id} (${levelID})`;
       expect(progress(), row).toMatchObject({ mode, level: id });
       await this.until(() => this.hands.takesMoves() || this.hands.isWon);
-      if (isStory(placedLevels()[0]!)) await this.seconds(1);
+      await this.seconds(1);
       await playMoves(movesOf((await levelFile(levelID)!.load()).solve, step)!, this.hands);
       await this.until(() => this.hands.heard('game_success2'), 30).catch(() => expect.fail(`${row} is not won`));
       this.lastWon = row;

@@ -50,11 +50,6 @@ interface Request {
   reject(error: unknown): void;
 }
 
-function setBlocking({ root }: ViewRecord, isOn: boolean) {
-  const blocker = root.get(InputBlocker);
-  if (blocker) blocker.enabled = isOn;
-}
-
 const mainCamera = () => stage.find('Canvas/Main Camera');
 
 /**
@@ -178,7 +173,7 @@ export class UIManager {
   private wrap(screen: Node, { path, effect }: Request) {
     const root = fillWindow(new Node(screen.name));
     root.addChild(fillWindow(screen));
-    // while it grows, a screen's own blocker doesn't reach the window's edges
+    // while it grows and shrinks, a screen's own blocker doesn't reach the window's edges
     if (screen.get(InputBlocker)) root.addComponent(InputBlocker);
     const record = { path, root, comp: screen.get(View), openEffect: effect, effectTween: new EffectTween(screen) };
     this._views.set(path, record);
@@ -192,7 +187,6 @@ export class UIManager {
     if (comp) comp.closeHandler = destroy => this.close(path, destroy);
     LogUtils.info(`打开UI: ${path}`);
     root.active = true;
-    setBlocking(record, true);
     root.zIndex = request.layer;
     if (root.parent !== this.root) this.root.addChild(root);
     comp?.onOpen(request.data);
@@ -234,7 +228,6 @@ export class UIManager {
     this._viewQueue.delete(path);
     record.mask?.stopFade();
     record.effectTween.stopAllActions();
-    setBlocking(record, false);
     return this.leave(record, destroy, effect === -1 ? record.openEffect : effect);
   }
 

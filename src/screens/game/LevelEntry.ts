@@ -87,6 +87,7 @@ export class LevelEntry {
     const isPaid = screen.phase !== Phase.Entering;
     screen.phase = Phase.Playing;
     screen.eventBreak.active = false;
+    screen.guard.raise();
     // drop the timers that were started for the previous level
     screen.cancel();
     if (!isPaid) chargeEntry(level);

@@ -21,6 +21,7 @@ import { cream, sun, white } from '../../play/scenery/palette';
 import { currency } from '../currency/currency';
 import { ground } from '../parts/ground';
 import { KEYS_PER_VIDEO } from '../parts/purse';
+import { TapGuard } from '../parts/TapGuard';
 import { ClickSound } from './ClickSound';
 import { FirstTouch } from './FirstTouch';
 import { IdlePulse } from './IdlePulse';
@@ -69,6 +70,7 @@ const top = bar(
 const window = part(FillsWindow);
 const cover = shape('transform', { active: false }, { fill: cream }, window);
 const stage = node('levelNode', {}, part(LevelStage, { cover }));
+const guard = node('guard', {}, window, part(TapGuard));
 const eventBreak = node('eventBreak', { active: false }, part(FillsWindow), part(InputBlocker));
 
 export default new Prefab(
@@ -92,6 +94,7 @@ export default new Prefab(
       currency: keyCounter,
       bottom,
       stage,
+      guard,
       eventBreak,
       buttonSound: sound('click'),
       bgm: sound('music-play'),
@@ -100,8 +103,9 @@ export default new Prefab(
     ground(cream),
     stage,
     cover,
-    top,
     bottom,
+    guard,
+    top,
     node('clicks', { touchesGoThrough: true }, part(FillsWindow), part(ClickSound, { clickSound: sound('click') })),
     node('touchNode', { touchesGoThrough: true }, part(FillsWindow), part(FirstTouch)),
     eventBreak,

@@ -6,6 +6,7 @@ import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { click } from '../parts/click';
+import { TapGuard } from '../parts/TapGuard';
 import { avoidCameraHole } from '../parts/topBar';
 import { GameLaunch } from '../splash/GameLaunch';
 import { AddButton } from './AddButton';
@@ -39,6 +40,8 @@ export class LevelGameView extends View {
   currency!: Node;
   bottom!: Node;
   stage = needs(LevelStage);
+  /** Keeps taps from a level that has just come, and from the lower buttons. */
+  guard = needs(TapGuard);
   /** Keeps every touch from the level and the buttons. */
   eventBreak!: Node;
   buttonSound!: Sound;
@@ -146,6 +149,8 @@ export class LevelGameView extends View {
 
   private setBottomVisible(isVisible: boolean) {
     this.bottom.active = LevelGameCtrl.data.isShowBot = isVisible;
+    // whoever taps through a story's talk means no button
+    if (isVisible) this.guard.raise();
     isVisible ? Platform.instance.hideBannerAd() : Platform.instance.showBannerAd();
   }
 

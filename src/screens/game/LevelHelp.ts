@@ -19,14 +19,9 @@ export class LevelHelp {
 
   constructor(private readonly screen: LevelGameView) {}
 
-  /**
-   * False while the last result screen is still shrinking away. A tap then was meant for it, and a skip would find no
-   * result screen to open.
-   */
+  /** The stamina bar asks too, whose buttons lie in front of the guard. */
   private get isOffered() {
-    const { UIResultView, UIStoryResultView, UIPowerReward } = Manager.Res.resPath;
-    const isResultLeaving = [UIResultView, UIStoryResultView, UIPowerReward].some(path => Manager.UI.isClosing(path));
-    return this.screen.phase === Phase.Playing && !isResultLeaving;
+    return this.screen.phase === Phase.Playing && !this.screen.guard.isUp;
   }
 
   // ---- hints
