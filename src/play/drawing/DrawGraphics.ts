@@ -1,9 +1,10 @@
-import { Component, Drawing, type Node, type Point, type Touch } from '#engine';
+import { Drawing, type Node, type Point, type Touch } from '#engine';
 import { listen } from '../gestures/listening';
 import { strokeLine } from '../polygons/polyline';
+import { Pen } from './Pen';
 
 /** The finger leaves a line as long as it is down. The level judges the stroke while it is drawn. */
-export class DrawGraphics extends Component {
+export class DrawGraphics extends Pen {
   touchNode!: Node;
   /** The stroke so far, in the touch node's space. */
   touchPosList: Point[] = [];

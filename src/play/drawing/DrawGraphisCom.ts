@@ -1,6 +1,7 @@
-import { box, Camera, Component, type Drawing, type Node, type Point, point, type Touch } from '#engine';
+import { box, Camera, type Drawing, type Node, type Point, point, type Touch } from '#engine';
 import { listen } from '../gestures/listening';
 import { strokeLine } from '../polygons/polyline';
+import { Pen } from './Pen';
 
 /** How near the line must pass to each point of the path. */
 const NEAR = 60;
@@ -9,7 +10,7 @@ const NEAR = 60;
  * A shape to trace: the line must pass all points of the path, in any order and in as many strokes as it takes.
  * Leaving the borders clears the line.
  */
-export class DrawGraphisCom extends Component {
+export class DrawGraphisCom extends Pen {
   drawPen!: Drawing;
   /** Its children "p1", "p2" … lie on the shape. */
   pathNodeListParent!: Node;

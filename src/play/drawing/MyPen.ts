@@ -1,7 +1,8 @@
-import { Component, Drawing, type Node, needs, type Point, point, type Touch, tween } from '#engine';
+import { type Component, Drawing, type Node, needs, type Point, point, type Touch, tween } from '#engine';
 import { trackFinger } from '../gestures/gesture';
 import { dotsAlong, edgesAlong, lengthOf, strokeLine } from '../polygons/polyline';
 import { MyPoint } from './MyPoint';
+import { Pen } from './Pen';
 
 /** The pen's verdicts. */
 export const ACCEPTED = 9;
@@ -26,7 +27,7 @@ export interface PenJudge extends Component {
 }
 
 /** Draws one stroke at a time, and judges it against the model line through the `MyPoint`s among its children. */
-export class MyPen extends Component {
+export class MyPen extends Pen {
   /** Its `onBtn` gets the verdict on each stroke. */
   level!: PenJudge;
   ink = needs(Drawing);

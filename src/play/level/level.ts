@@ -6,9 +6,11 @@ import {
   type PartSpec,
   type Place,
   Prefab,
+  part,
   picture,
   sound,
 } from '#engine';
+import { hasPen, PencilSign, pencilSign } from '../drawing/pencilSign';
 import { titleOnPlate } from '../scenery/TitlePlate';
 import type { LevelScript } from './levelScript';
 
@@ -72,12 +74,15 @@ export function level<L extends LevelScript>(
   const ownMark = things.find((thing): thing is NodeSpec => 'name' in thing && thing.name === RIGHT);
   const right = ownMark ?? rightMark();
   const wrong = wrongMark();
+  const rules = { type: script, fields: own };
+  const pencil = [rules, ...things].some(hasPen) ? pencilSign() : undefined;
   const root = node(
     'level',
     { width: 750, height: 1334 },
-    { type: script, fields: own },
+    rules,
     ...things,
-    ...titleOnPlate(title),
+    ...(pencil ? [part(PencilSign, { signs: [pencil] })] : []),
+    ...titleOnPlate(title, pencil),
     wrong,
     ...(ownMark ? [] : [right]),
   );

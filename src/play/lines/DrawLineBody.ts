@@ -1,6 +1,5 @@
 import {
   type Color,
-  Component,
   Drawing,
   inPolygon,
   instantiate,
@@ -13,6 +12,7 @@ import {
   type Touch,
 } from '#engine';
 import { Body, type BodyKind, holdPhysicsOn, PolygonCollider, physics, StrokeCollider } from '#physics';
+import { Pen } from '../drawing/Pen';
 import { type Gesture, trackFinger } from '../gestures/gesture';
 import { strokeLine } from '../polygons/polyline';
 import { ink, sun } from '../scenery/palette';
@@ -30,7 +30,7 @@ const RIM = 4;
  * Turns strokes of a finger into solid lines of the physics world. A script extends it and overrides the hooks, or
  * holds it and replaces them on the instance.
  */
-export class DrawLineBody extends Component {
+export class DrawLineBody extends Pen {
   bodyType: BodyKind = 'static';
   /** Shows the stroke in progress. Its node takes the touches, so it is as large as the area to draw in. */
   drawPen = needs(Drawing);

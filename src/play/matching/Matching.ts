@@ -2,7 +2,6 @@ import {
   audio,
   backOut,
   box,
-  Component,
   Drawing,
   instantiate,
   Layout,
@@ -18,6 +17,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
+import { Pen } from '../drawing/Pen';
 import { listen, listenToOne } from '../gestures/listening';
 import type { Edge } from '../polygons/polyline';
 import { drawCord } from './cord';
@@ -34,7 +34,7 @@ const SHUFFLE_SECONDS = 0.35;
  * A passing finger is caught by an item's own box. Its child "card" shows it and is larger: it takes the presses, and
  * letting go on it links too. In the card, "mark" shows while the item is chosen or linked, and lines end at a "pin".
  */
-export abstract class Matching extends Component {
+export abstract class Matching extends Pen {
   subjectRootNode!: Node;
   resultRootNode!: Node;
   /** One line: a node with a `Drawing`. */

@@ -1,10 +1,11 @@
-import { Component, Label, label, type NodeSpec, part, partOf, shape, widthOf } from '#engine';
+import { Component, Label, label, type Node, type NodeSpec, part, partOf, shape, widthOf } from '#engine';
 import { ink, white } from './palette';
 
 /** Between the stage and the top bar, where two lines just fit. */
 const Y = 472;
 const TEXT_WIDTH = 660;
 const PADDING = { x: 32, y: 12 };
+const SIGN_GAP = 12;
 /** Letter sizes in the order they are tried, each with the lines it may take. */
 const FITS = [
   [50, 1],
@@ -19,6 +20,8 @@ const FITS = [
 /** Wraps the title and keeps the plate around it, also when a level changes or hides the title. */
 class TitlePlate extends Component {
   title!: Label;
+  /** Stands left of the title. */
+  sign?: Node;
   private fitted: string | null = null;
 
   lateUpdate() {
@@ -28,7 +31,8 @@ class TitlePlate extends Component {
   }
 
   private fit() {
-    const { node, title } = this;
+    const { node, title, sign } = this;
+    const signWidth = sign ? sign.width + SIGN_GAP : 0;
     this.fitted = title.text;
     for (const [size, lines] of FITS) {
       title.size = size;
@@ -37,14 +41,21 @@ class TitlePlate extends Component {
     title.lineHeight = title.size * 1.15;
     const lines = title.brokenLines();
     title.node.height = lines.length * title.lineHeight;
-    node.width = Math.max(...lines.map(line => widthOf(line, title.size, title.font))) + 2 * PADDING.x;
+    node.width = Math.max(...lines.map(line => widthOf(line, title.size, title.font))) + signWidth + 2 * PADDING.x;
     node.height = Math.max(88, title.node.height + 2 * PADDING.y);
+    title.node.x = signWidth / 2;
+    if (sign) sign.x = (sign.width - node.width) / 2 + PADDING.x;
   }
 }
 
-/** A level's plate and the label "title" on it. They are siblings: the level screen looks for the label on the root. */
-export function titleOnPlate(text: string): NodeSpec[] {
-  const title = label('title', text, { y: Y, width: TEXT_WIDTH, height: 60 }, { size: 50, wraps: true });
-  const fits = part(TitlePlate, { title: partOf(title, Label) });
-  return [shape('title plate', { y: Y }, { fill: white, line: ink, radius: 44 }, fits), title];
+/**
+ * A level's plate, with a sign if there is one, and the label "title" on it. Plate and label are siblings: the level
+ * screen looks for the label on the root.
+ */
+export function titleOnPlate(text: string, sign?: NodeSpec): NodeSpec[] {
+  const width = TEXT_WIDTH - (sign ? sign.props.width! + SIGN_GAP : 0);
+  const title = label('title', text, { y: Y, width, height: 60 }, { size: 50, wraps: true });
+  const fits = part(TitlePlate, { title: partOf(title, Label), sign });
+  const plate = shape('title plate', { y: Y }, { fill: white, line: ink, radius: 44 }, fits, ...(sign ? [sign] : []));
+  return [plate, title];
 }

@@ -3,6 +3,8 @@ import type { vantu_kel_level_storytemp } from './vantu_kel_level-storytemp';
 
 /** Seconds without a touch until the hand comes to help. */
 export const GUIDE_DELAY = 4;
+/** The same where the pencil sign has said already that a line is drawn: the hand shows which one. */
+const ANSWER_DELAY = 12;
 /** Opacity a second. */
 const FADE = 1200;
 const STORAGE_KEY = 'storyGestures';
@@ -21,11 +23,13 @@ const verbs: [RegExp, Gesture][] = [
 export const gestureOf = (instruction: string): Gesture =>
   verbs.find(([verb]) => verb.test(instruction))?.[1] ?? instruction;
 
+const delayFor = (gesture?: Gesture) => (gesture === 'draw' ? ANSWER_DELAY : GUIDE_DELAY);
+
 const knownGestures = () => storage.get(STORAGE_KEY)?.split(',') ?? [];
 
 /**
- * Decides when a stage's guide hand is seen: at once if the player has never won with its gesture, otherwise after some
- * idle seconds. A touch on anything playable sends it away again.
+ * Decides when a stage's guide hand is seen: at once if the player has never won with its gesture, otherwise, and always
+ * where a line is drawn, after some idle seconds. A touch on anything playable sends it away again.
  */
 export class GuideTimer extends TouchWatcher {
   script!: vantu_kel_level_storytemp;
@@ -39,7 +43,7 @@ export class GuideTimer extends TouchWatcher {
   }
 
   watch() {
-    this.secondsLeft = GUIDE_DELAY;
+    this.secondsLeft = delayFor(this.stages[this.script.gameId]?.gesture);
   }
 
   lateUpdate(seconds: number) {
@@ -48,7 +52,7 @@ export class GuideTimer extends TouchWatcher {
     if (!stage) return;
     const { gesture, guides } = stage;
     if (isInGame && !this.wasPlaying) {
-      this.secondsLeft = knownGestures().includes(gesture) ? GUIDE_DELAY : 0;
+      this.secondsLeft = gesture === 'draw' || knownGestures().includes(gesture) ? delayFor(gesture) : 0;
       for (const guide of guides.children) guide.active = true;
     }
     this.wasPlaying = isInGame;

@@ -13,6 +13,7 @@ import {
   sound,
 } from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
+import { PencilSign, pencilSign } from '../drawing/pencilSign';
 import { rightMark } from '../level/level';
 import { ink, white } from '../scenery/palette';
 import type { Actor } from './actor';
@@ -79,10 +80,17 @@ const GROUP = 'story';
 
 function panelOf(id: string, { asks, panel = [], dims = panel.some(isCard), guides = [], gesture }: Stage) {
   const words = label('lbl1', asks, {}, { size: 46 });
-  const fits = [part(Layout, { marginX: 70, marginY: 17 }), part(Shrinks, { room: 710 })];
-  const sign = shape('t3', { y: 470 }, { fill: white, line: ink, radius: 46 }, ...fits, words);
+  const fits = [part(Layout, { marginX: 70, marginY: 17, gapX: 14 }), part(Shrinks, { room: 710 })];
   const help = { gesture: gesture ?? gestureOf(asks), guides: node('guides', { opacity: 0 }, ...guides) };
-  return { id, dims, help, spec: node(`GameUI${id}`, { ...SCREEN, active: false }, ...panel, help.guides, sign) };
+  const pencils = help.gesture === 'draw' ? [pencilSign()] : [];
+  const sign = shape('t3', { y: 470 }, { fill: white, line: ink, radius: 46 }, ...fits, ...pencils, words);
+  return {
+    id,
+    dims,
+    help,
+    pencils,
+    spec: node(`GameUI${id}`, { ...SCREEN, active: false }, ...panel, help.guides, sign),
+  };
 }
 
 function timelineOf(root: NodeSpec, cast: readonly Actor[], stages: [string, Stage][]): Timeline {
@@ -176,6 +184,7 @@ export function story<S extends vantu_kel_level_storytemp>(
     script: rules,
     stages: Object.fromEntries(panels.map(({ id, help }) => [id, help])),
   });
-  const parts = [part(ClipPlayer, { clips }), game, rules, guides];
+  const pencils = part(PencilSign, { signs: panels.flatMap(panel => panel.pencils) });
+  const parts = [part(ClipPlayer, { clips }), game, rules, guides, pencils];
   return new Prefab({ ...root, parts });
 }

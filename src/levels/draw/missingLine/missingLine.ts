@@ -5,7 +5,6 @@ import {
   type Color,
   clip,
   Drawing,
-  label,
   type Node,
   type NodeSpec,
   needs,
@@ -18,7 +17,6 @@ import {
   partOf,
   picture,
   type Sound,
-  shape,
   sound,
   type Track,
   tween,
@@ -26,7 +24,7 @@ import {
 import { shake } from '#gestures';
 import { level, NumberedLevel, rightMark } from '#level';
 import { type ActionWord, Friend } from '#puppet';
-import { cream, ink, square, swaying } from '#scenery';
+import { square } from '#scenery';
 import { stroke } from '#solving';
 
 const CROSS_FADE = 0.5;
@@ -113,15 +111,6 @@ function penFor({ line, color, leeway, near }: Sketch, judge: () => PartSpec<van
   );
 }
 
-const invitation = () =>
-  shape(
-    'invitation',
-    { y: 376, width: 460, height: 68 },
-    { fill: cream, line: ink, lineWidth: 4, radius: 34 },
-    picture('small pencil', 'pencil', square(-182, 2, 54), swaying(10, 0.8)),
-    label('invitation text', '一笔画出来', { x: 28 }, { size: 32 }),
-  );
-
 interface Sketch {
   title: string;
   line: Line;
@@ -145,10 +134,9 @@ interface Sketch {
 export function missingLine(sketch: Sketch) {
   const { title, line, color, leeway, near, finale, mark, scene, ...fields } = sketch;
   const drawing = node('drawing', {}, part(ClipPlayer, { clips: [clip('finale', { tracks: finale })] }), ...scene);
-  const tip = invitation();
   const pen = penFor(sketch, () => partOf(prefab.spec, vantu_kel_level763));
-  const own = { ...fields, tip, finale: drawing, shanAudio: sound('magic') };
-  const prefab: ReturnType<typeof level> = level(vantu_kel_level763, title, own, drawing, tip, pen, rightMark(mark));
+  const own = { ...fields, finale: drawing, shanAudio: sound('magic') };
+  const prefab: ReturnType<typeof level> = level(vantu_kel_level763, title, own, drawing, pen, rightMark(mark));
   return prefab;
 }
 
