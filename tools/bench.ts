@@ -88,13 +88,12 @@ async function overTheWire(): Promise<Result[]> {
   const site = await BuiltSite.open();
   const browser = await openBrowser();
   try {
-    const weights = await weigh(site, browser);
-    const steps = { title: 'the page up to the title', firstLevel: 'on to the first level', level: 'a further level' };
-    return (['title', 'firstLevel', 'level'] as const).map(step => ({
-      what: steps[step],
-      value: weights[step].size,
+    const { weights } = await weigh(site, browser);
+    return weights.map(({ name, step, size }) => ({
+      what: `${name}: ${step}`,
+      value: size,
       limit: LIMITS[step],
-      unit: `KiB over the wire, most for ${weights[step].name}`,
+      unit: 'KiB',
     }));
   } finally {
     await browser.close();

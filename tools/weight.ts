@@ -8,8 +8,9 @@ import { levelIn } from './plugins/texts.ts';
 import { scriptOf } from './plugins/translations.ts';
 import { type BuiltSite, openTitle, PHONE, tapStart } from './site.ts';
 
-/** In KiB over the wire: the page up to the title, from the first tap to the first level, and a further level. */
-export const LIMITS = { title: 500, firstLevel: 300, level: 60 };
+/** In KiB over the wire, for each language. */
+export const LIMITS = { 'up to the title': 500, 'from there to the first level': 300, 'a further level': 60 };
+type Step = keyof typeof LIMITS;
 
 /** The devices of each language; the last two are chosen by the address only. */
 const PLAYERS = {
@@ -26,10 +27,11 @@ export type WeighedLanguage = keyof typeof PLAYERS;
 const SETTLED = 2500;
 
 interface Weight {
+  /** The language, and where the step is a further level the heaviest one. */
   name: string;
+  step: Step;
   size: number;
 }
-const heaviest = (weights: Weight[]) => weights.reduce((most, each) => (each.size > most.size ? each : most));
 
 /** The scripts of the site, each with its compressed KiB and the scripts that it imports. */
 function readChunks({ folder }: BuiltSite) {
@@ -54,15 +56,15 @@ function scriptsOfLevels(scripts: string[], language: string) {
   );
 }
 
-/** What each level adds to the scripts that a player has fetched up to the first level of its mode. */
-function furtherLevels(chunks: ReturnType<typeof readChunks>, fetched: string[], language: string): Weight[] {
+/** The level that adds most to the scripts that a player has fetched up to the first level of its mode. */
+function heaviestLevel(chunks: ReturnType<typeof readChunks>, fetched: string[], language: string) {
   const levels = scriptsOfLevels([...chunks.keys()], language);
   const withImports = (...names: string[]) => {
     const all = new Set(names);
     for (const name of all) for (const imported of chunks.get(name)?.imports ?? []) all.add(imported);
     return all;
   };
-  return filesIn('assets/tables', '.json')
+  const all = filesIn('assets/tables', '.json')
     .filter(file => /LevelMap\d/.test(file))
     .flatMap(file => {
       const rows = Object.values<{ levelID: string }>(JSON.parse(readFileSync(file, 'utf8')));
@@ -70,9 +72,10 @@ function furtherLevels(chunks: ReturnType<typeof readChunks>, fetched: string[],
       const brought = withImports(...(levels.get(first) ?? []), ...fetched);
       return further.map(id => {
         const added = [...withImports(...(levels.get(id) ?? []))].filter(each => !brought.has(each));
-        return { name: `${id} in ${language}`, size: added.reduce((sum, each) => sum + chunks.get(each)!.size, 0) };
+        return { id, size: added.reduce((sum, each) => sum + chunks.get(each)!.size, 0) };
       });
     });
+  return all.reduce((most, each) => (each.size > most.size ? each : most));
 }
 
 /** Scripts that need each other in a circle fail when they are loaded. */
@@ -82,24 +85,25 @@ async function loadEveryScript(chunks: ReturnType<typeof readChunks>, page: Page
   }
 }
 
-/** Plays the site up to the first level in each language. Tells the heaviest language at each step, and the heaviest level. */
+/** Plays the site up to the first level in each language. */
 export async function weigh(site: BuiltSite, browser: Browser, languages = Object.keys(PLAYERS) as WeighedLanguage[]) {
   const chunks = readChunks(site);
   const faults: string[] = [];
-  const titles: Weight[] = [];
-  const firstLevels: Weight[] = [];
-  const levels: Weight[] = [];
+  const weights: Weight[] = [];
   for (const name of languages) {
     const [locale, settings] = PLAYERS[name];
+    const weighPage = async (step: Step, work: () => Promise<unknown>) =>
+      weights.push({ name, step, size: await site.weigh(work, SETTLED) });
     const page = await browser.newPage({ ...PHONE, locale });
     page.on('pageerror', error => faults.push(`${error.stack}`));
     site.requests.length = 0;
-    titles.push({ name, size: await site.weigh(() => openTitle(page, site.address + settings), SETTLED) });
-    firstLevels.push({ name, size: await site.weigh(() => tapStart(page), SETTLED) });
+    await weighPage('up to the title', () => openTitle(page, site.address + settings));
+    await weighPage('from there to the first level', () => tapStart(page));
     const fetched = site.requests.map(path => basename(path));
-    levels.push(...furtherLevels(chunks, fetched, name));
+    const { id, size } = heaviestLevel(chunks, fetched, name);
+    weights.push({ name: `${name}, ${id}`, step: 'a further level', size });
     if (name === languages[0]) await loadEveryScript(chunks, page);
     await page.close();
   }
-  return { title: heaviest(titles), firstLevel: heaviest(firstLevels), level: heaviest(levels), faults };
+  return { weights, faults };
 }

@@ -1,4 +1,4 @@
-import { device, keepTrying, type Label, labels, onReset, type RichText, typeface } from '../engine';
+import { device, FONT, keepTrying, type Label, labels, onReset, type RichText, typeface } from '../engine';
 import { EventSystem } from '../frame/EventSystem';
 import { Cfg } from './Cfg';
 import { deviceLanguage } from './deviceLanguage';
@@ -26,7 +26,7 @@ export class Language {
   }
 
   /** Fonts by their number in the table "Font". */
-  fonts: string[] = [];
+  fonts = ['zh', 'ja', 'tw'].map(code => `${FONT}-${code}`);
   lastLan = 'zh';
   private _lan = 'zh';
 
@@ -62,16 +62,22 @@ export class Language {
       GameLanguage.set(row.zh, row[this._lan as LanguageCode] ?? '');
     }
     pruneLabels();
-    for (const label of LanguageLabel.values()) label.text = label.source;
+    for (const label of LanguageLabel.values()) {
+      useFont(label);
+      label.text = label.source;
+    }
     pruneRichTexts();
-    for (const rich of richTexts) rich.text = retranslate(rich.text, originOf(rich.text));
+    for (const rich of richTexts) {
+      useFont(rich);
+      rich.text = retranslate(rich.text, originOf(rich.text));
+    }
   }
 
   /** Loads the texts of a part, "office" or a folder of levels such as "levels/drag/slide", before they are shown. */
   async loadPart(part: string) {
     const rows = await Cfg.Language.loadPart(part, this._lan);
     for (const row of rows) GameLanguage.set(row.zh, row[this._lan as LanguageCode] ?? '');
-    typeface.loadFor(rows.map(({ zh }) => translate(zh)).join(''));
+    void typeface.loadFor(rows.map(({ zh }) => translate(zh)).join(''), this._lan);
   }
 
   // ---- fixed names for hosts, tables and servers; the game itself never calls them

@@ -47,11 +47,10 @@ const passLevel = (page: Page) =>
 
 test('the finished site plays, and sends no more than a phone should wait for', async () => {
   // the languages with the most characters and with the most words; the bench weighs them all
-  const weights = await weigh(site, browser, ['tw', 'en']);
-  expect(weights.faults).toEqual([]);
-  for (const step of ['title', 'firstLevel', 'level'] as const) {
-    expect(weights[step].size, `${step}: ${weights[step].name}`).toBeLessThan(LIMITS[step]);
-  }
+  const { weights, faults } = await weigh(site, browser, ['tw', 'en']);
+  expect(faults).toEqual([]);
+  expect(weights).toHaveLength(6);
+  expect(weights.filter(({ step, size }) => size > LIMITS[step])).toEqual([]);
   const notices = readFileSync(join(site.folder, 'licenses.txt'), 'utf8');
   expect(notices).toMatch(/pixi\.js.*planck.*Fluent Emoji.*SIL OPEN FONT LICENSE/s);
 });

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { filesIn } from '../../tools/plugins/files';
 import { sliceLetters } from '../../tools/plugins/letters';
-import { allTexts, LANGUAGES, textFile } from '../../tools/plugins/texts';
+import { allTexts, LANGUAGES, textFile, withTraditional } from '../../tools/plugins/texts';
 import { cutTexts } from '../../tools/plugins/translations';
 import { faultOf, renew, rowsFor, tableOf } from '../../tools/text/copies';
 
@@ -17,17 +17,17 @@ test('in the finished site a folder of levels brings its own texts, and the star
   expect(english(atStart)).not.toContain(hint);
 });
 
-test('every character but the Korean ones is in one slice of the typeface, and English needs only the first', () => {
-  const slices = sliceLetters().map(([, letters]) => letters);
-  const all = new Set(slices.flat());
-  const texts = [...allTexts().values()];
-  expect(all.size).toBe(slices.flat().length);
-  expect(
-    [...new Set(texts.flatMap(({ ko: _, ...others }) => Object.values(others)).join(''))].filter(
-      letter => !all.has(letter),
-    ),
-  ).toEqual([]);
-  expect(slices[0]).toEqual(expect.arrayContaining([...'Kestrin’s 50…']));
+test('every character of a language is in one slice of its typeface, and English needs only the first', () => {
+  const slices = sliceLetters();
+  expect(slices[0]!.letters).toEqual(expect.arrayContaining([...'Kestrin’s 50…']));
+  const texts = [...allTexts().values()].map(withTraditional);
+  const missing = (['zh', ...LANGUAGES] as const).flatMap(language => {
+    const letters = slices.filter(({ script }) => ['latin', language].includes(script)).flatMap(slice => slice.letters);
+    const all = new Set(letters);
+    expect(all.size, language).toBe(letters.length);
+    return texts.flatMap(text => [...(text[language] ?? '')]).filter(letter => !all.has(letter));
+  });
+  expect(missing).toEqual([]);
 });
 
 test.each(LANGUAGES)('the tables in %s stand beside the Chinese and English of today', language => {

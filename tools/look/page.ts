@@ -2,7 +2,7 @@ import '../../src/prefabs';
 import wanted from 'virtual:wanted';
 import { Cfg } from '../../src/data/Cfg';
 import { Language } from '../../src/data/Language';
-import { bus, faults, instantiate, type Node, node, type Prefab, shape, stage } from '../../src/engine';
+import { bus, faults, instantiate, type Node, node, type Prefab, shape, stage, typeface } from '../../src/engine';
 import { openPage } from '../../src/engine/browser';
 import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { cream } from '../../src/play/scenery/palette';
@@ -135,7 +135,7 @@ async function showOffice(name: string, { enterOffice }: typeof Office, wishes: 
 
 async function show(name: string, path: string, wishes: Wishes) {
   await started;
-  await Cfg.Language.load(wishes.lang);
+  await Promise.all([Cfg.Language.load(wishes.lang), typeface.loadAll('zh'), typeface.loadAll(wishes.lang)]);
   Language.instance.lan = wishes.lang;
   const file = await wanted[path]!();
   if ('enterOffice' in file) return showOffice(name, file as unknown as typeof Office, wishes);

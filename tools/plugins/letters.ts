@@ -1,14 +1,31 @@
 import { readFileSync } from 'node:fs';
 import { filesIn } from './files.ts';
-import { allTexts, inTraditional, levelIn, quotedIn, readLines, textFile, textsByLevel, withImports } from './texts.ts';
+import {
+  allTexts,
+  levelIn,
+  quotedIn,
+  readLines,
+  textFile,
+  textsByLevel,
+  withImports,
+  withTraditional,
+} from './texts.ts';
 
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 /** The most characters in one file, about 40 KiB: what a single rare character can cost. */
 const SLICE = 300;
-/** The Chinese, Japanese and Korean characters and their punctuation begin here. */
-const EAST_ASIAN = '\u2e80';
-/** The typeface has no Korean; the device's own font stands in. */
-const KOREAN = /\p{Script=Hangul}/u;
+/** Chinese, Japanese and Korean characters and their punctuation. Rare ones and emoji come from the device. */
+const EAST_ASIAN = /[\u2e80-\uffff]/u;
+const LATIN = /[ -\u2e7f]/u;
+/** The languages that need more than Latin characters, each with shapes of its own. */
+export const SCRIPTS = ['zh', 'tw', 'ja', 'ko'] as const;
+export type Script = (typeof SCRIPTS)[number] | 'latin';
+
+export interface Slice {
+  script: Script;
+  name: string;
+  letters: string[];
+}
 
 const read = (file: string) => readFileSync(file, 'utf8');
 const table = <Row>(name: string): Row[] => Object.values(JSON.parse(read(`assets/tables/${name}.json`)));
@@ -22,36 +39,37 @@ function textsOfFirstLevel() {
   return [...(textsByLevel().get(levelID) ?? []), ...files.flatMap(file => [...withImports(file)]).flatMap(quotedIn)];
 }
 
-/** Every character of the game once, in slices: those that are needed at the same time lie together. Latin is first. */
-export function sliceLetters(): [name: string, letters: string[]][] {
-  const texts = allTexts();
-  const everything = [...filesIn('src', '.ts'), ...filesIn('assets', '.tsv'), ...filesIn('assets', '.json')]
-    .map(read)
-    .join('');
+/**
+ * The characters of the game in slices: first the Latin ones, which serve all languages, then those of each language.
+ * What is needed first lies together.
+ */
+export function sliceLetters(): Slice[] {
+  const texts = new Map([...allTexts()].map(([zh, text]) => [zh, withTraditional(text)]));
+  const code = [...filesIn('src', '.ts'), ...filesIn('assets', '.json')].map(read);
   const screens = (...names: string[]) => quotedInFolders(...names.map(name => `src/screens/${name}`));
   const needs = {
     title: [...screens('splash', 'start'), ...quotedIn('assets/tables/GameMode.json')],
     first: [...screens('game', 'stamina', 'currency'), ...quotedInFolders('src/play'), ...textsOfFirstLevel()],
     screens: readLines(textFile('zh', 'screens.tsv')).map(({ zh }) => zh),
-    rest: [...texts.keys(), everything],
+    rest: [...texts.keys(), ...quotedInFolders('src'), ...filesIn('assets', '.json').flatMap(quotedIn)],
   };
 
-  const taken = new Set<string>();
-  const slices: [string, string[]][] = [];
-  const take = (name: string, text: string) => {
-    const fresh = [...new Set(text)].filter(letter => letter >= ' ' && !KOREAN.test(letter) && !taken.has(letter));
-    for (const letter of fresh) taken.add(letter);
-    for (let i = 0; i < fresh.length; i += SLICE)
-      slices.push([`${name}-${i / SLICE}`, fresh.slice(i, i + SLICE).sort()]);
+  const slices: Slice[] = [];
+  const cut = (script: Script, name: string, text: string, wanted: (letter: string) => boolean) => {
+    const letters = [...new Set(text)].filter(wanted).sort();
+    for (let i = 0; i < letters.length; i += SLICE)
+      slices.push({ script, name: `${script}-${name}-${i / SLICE}`, letters: letters.slice(i, i + SLICE) });
+    return letters;
   };
-  take('latin', ASCII + [...new Set(everything)].filter(letter => letter < EAST_ASIAN).join(''));
-  // Japanese shares characters with Chinese, whose players must not fetch its slices for them
-  for (const stages of [['title', 'first'], ['screens'], ['rest']] as const) {
-    for (const stage of stages) {
-      take(stage, needs[stage].join(''));
-      take(`${stage}-tw`, needs[stage].map(zh => texts.get(zh)?.tw ?? inTraditional(zh)).join(''));
+  const translations = [...texts.values()].flatMap(text => Object.values(text));
+  cut('latin', 'all', [ASCII, ...code, ...translations].join(''), letter => LATIN.test(letter));
+  for (const script of SCRIPTS) {
+    const taken = new Set<string>();
+    for (const [stage, sources] of Object.entries(needs)) {
+      const shown = script === 'zh' ? sources : sources.map(zh => texts.get(zh)?.[script] ?? '');
+      const letters = cut(script, stage, shown.join(''), letter => EAST_ASIAN.test(letter) && !taken.has(letter));
+      for (const letter of letters) taken.add(letter);
     }
-    for (const stage of stages) take(`${stage}-ja`, needs[stage].map(zh => texts.get(zh)?.ja ?? '').join(''));
   }
   return slices;
 }

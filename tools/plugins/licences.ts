@@ -9,7 +9,7 @@ const read = (...path: string[]) => readFileSync(join(...path), 'utf8').trim();
 /** What the build takes pictures and letters from; no module of the site imports these packages. */
 const ART = {
   'Fluent Emoji Flat (icons)': 'assets/licenses/fluent-emoji.txt',
-  'Noto Sans SC (typeface)': 'node_modules/@expo-google-fonts/noto-sans-sc/LICENSE_FONT',
+  'Noto Sans SC, TC, JP and KR (typefaces)': 'node_modules/@expo-google-fonts/noto-sans-sc/LICENSE_FONT',
 };
 
 function noticeOf(folder: string) {

@@ -1,7 +1,8 @@
 import { cameraOf, viewOf } from '../show/camera';
-import { FONT, Label } from '../show/label';
+import { Label } from '../show/label';
 import { box, matrix } from '../tree/geometry';
 import { type EditBox, type Keyboard, useKeyboard } from '../widgets/edit';
+import { face } from './drawing/letters';
 import { toPage } from './pointers';
 
 /** A text field of the page lies over the edit box while the player writes in it. */
@@ -41,6 +42,7 @@ class PageKeyboard implements Keyboard {
     const corner = toPage({ x, y: y + height });
     const scale = (toPage({ x: x + width, y }).x - corner.x) / width;
     const px = (length: number) => `${length * scale}px`;
+    const { size, font, align } = words.get(Label)!;
     Object.assign(field.style, {
       position: 'fixed',
       boxSizing: 'border-box',
@@ -53,8 +55,8 @@ class PageKeyboard implements Keyboard {
       outline: 'none',
       background: 'transparent',
       color: words.color,
-      font: `${px(words.get(Label)?.size ?? 42)} ${FONT}`,
-      textAlign: words.get(Label)?.align ?? 'center',
+      font: face({ size: size * scale, font }),
+      textAlign: align,
     });
   }
 }

@@ -44,8 +44,8 @@ export class LevelEnding {
     screen.eventBreak.active = true;
     const next = LevelGameCtrl.data.getRow(screen.level + 1);
     if (next) loadAhead(levelPath(next.levelID));
-    // the first level has brought only its own characters; English needs no others
-    if (Language.instance.lan !== 'en') typeface.loadAll();
+    // the first level has brought only its own characters
+    void typeface.loadAll(Language.instance.lan);
   }
 
   /** Settles a win or a skip, only once per placed level. */

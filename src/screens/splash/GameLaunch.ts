@@ -1,4 +1,4 @@
-import { audio, FONT, keepTrying, type Picture, type Sprite, screen, stage } from '#engine';
+import { audio, keepTrying, type Picture, type Sprite, screen, stage } from '#engine';
 import { Cfg } from '../../data/Cfg';
 import { GameData } from '../../data/GameData';
 import { Language } from '../../data/Language';
@@ -61,7 +61,6 @@ export class GameLaunch extends Scene {
     stage.keep(this.node);
     Platform.instance.init(this.platformId);
     this.on('preload-level', this.onPreloadLevel, this);
-    this.fonts[0] = FONT;
     const { width, height } = screen.visible;
     this.node.position = { x: width / 2, y: height / 2 };
     this.on('every-second', this.onEverySecond, this);

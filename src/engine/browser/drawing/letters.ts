@@ -13,7 +13,11 @@ const LONGEST_WAIT = 3000;
 
 const store = new TextureStore(0);
 const [, ruler] = newCanvas(1, 1);
-const face = ({ size, font }: { size: number; font: string }) => `bold ${size}px ${font}, sans-serif`;
+/** The font of a language's own characters. */
+const fontOf = (language: string) => `${FONT}-${language}`;
+/** As CSS writes it. Latin and Korean characters are the same in every font, as no other language has them. */
+export const face = ({ size, font }: { size: number; font: string }) =>
+  `bold ${size}px ${FONT}, ${font}, ${fontOf('ko')}, sans-serif`;
 
 /** Increases when missing glyphs have loaded; every text is then redrawn. */
 export let typefaces = 0;
@@ -32,13 +36,14 @@ export async function startLetters() {
     }
   });
   const missing = () => console.warn('a slice of the typeface is missing');
-  const loadFor = (text: string) => document.fonts.load(face({ size: 16, font: FONT }), text).catch(missing);
-  typeface.loadFor = text => void loadFor(text);
-  typeface.loadAll = async () => {
+  const load = (font: string, text: string) => document.fonts.load(`bold 16px ${font}`, text).then(() => {}, missing);
+  typeface.loadFor = (text, language) => load(fontOf(language), text);
+  typeface.loadAll = async language => {
+    const slices = [...document.fonts].filter(({ family }) => family === fontOf(language));
     // one at a time, so that the next level isn't kept waiting
-    for (const slice of [...document.fonts]) if (slice.status === 'unloaded') await slice.load().catch(missing);
+    for (const slice of slices) if (slice.status === 'unloaded') await slice.load().catch(missing);
   };
-  await atMost(LONGEST_WAIT, loadFor('A'));
+  await atMost(LONGEST_WAIT, load(FONT, 'A'));
 }
 
 /** A text with some room around it. It is white, for tinting; with an outline it has its colours already. */
