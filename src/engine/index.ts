@@ -26,7 +26,7 @@ export { Picture, pic, pics, pictureNamed } from './show/picture';
 export { RichText } from './show/richText';
 export { type Gradient, Shape, shape } from './show/shape';
 export { type Cut, cutOutline, picture, Sprite } from './show/sprite';
-export { breakEvenly, widthOf } from './show/text';
+export { widthOf } from './show/text';
 export { typeface } from './show/typeface';
 export { audio } from './sound/audio';
 export { type PackedSound, rareSound, Sound, sound, sounds } from './sound/sound';

@@ -226,16 +226,19 @@ test('a typewriter bubble swells, types and says so, and takes no other listener
   expect(heard).toHaveLength(2);
 });
 
-test.each([
-  ['第一天上班，穿什么好呢？', '第一天上班，\n穿什么好呢？'],
-  ['今晚的戏叫《真命天子》！', '今晚的戏叫\n《真命天子》！'],
-  ['今天下班早！', '今天下班早！'],
-])('%s is broken where a speaker would pause', async (line, broken) => {
+test('a typed text has its lines and its place from the first letter on', async () => {
   const { bubble } = speechBubble('bubble');
   const text = run.show(bubble).child('Text')!.get(Label)!;
   const typing = new Typing(text);
-  typing.set(text, line);
-  typing.start(1 / 60, () => {});
-  await run.seconds(0.5);
-  expect(text.text).toBe(broken);
+  const seen = new Set<string>();
+  let done = 0;
+  expect(typing.set(text, '第一天上班，穿什么好呢？')).toBe(2);
+  typing.start(1 / 60, () => done++);
+  for (let letters = 0; letters < 12; letters++) {
+    expect(text.typed).toBe(letters);
+    seen.add(`${text.brokenLines()} ${text.node.x}`);
+    await run.frames(1);
+  }
+  expect(seen.size).toBe(1);
+  expect([done, text.typed]).toEqual([1, Number.POSITIVE_INFINITY]);
 });

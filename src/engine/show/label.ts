@@ -3,7 +3,7 @@ import { type Color, INK } from '../tree/color';
 import { Component } from '../tree/component';
 import { type Fields, type NodeSpec, node, type PartSpec, type Place, part } from '../tree/scene';
 import type { RichText } from './richText';
-import { breakEvenly, breakLines, widthOf } from './text';
+import { breakLines, widthOf } from './text';
 
 export const FONT = 'Kestrin';
 
@@ -36,6 +36,8 @@ export class Label extends Component {
   font = FONT;
   align: 'left' | 'center' | 'right' = 'center';
   outline: Outline | null = null;
+  /** While the text is typed, how many of its letters show. Its lines stand as they will in the end. */
+  typed = Number.POSITIVE_INFINITY;
   /** What was assigned last, before any translation. */
   source = '';
   private shown = '';
@@ -58,6 +60,7 @@ export class Label extends Component {
   set text(text: string | number) {
     this.source = `${text}`;
     this.shown = this.translated(this.source);
+    this.typed = Number.POSITIVE_INFINITY;
     this.fit();
   }
 
@@ -89,8 +92,7 @@ export class Label extends Component {
 
   brokenLines(): string[] {
     if (!this.wraps) return this.shown.split('\n');
-    const breaks = this.align === 'center' ? breakEvenly : breakLines;
-    return breaks(this.shown, this.node.width, line => this.widthOf(line));
+    return breakLines(this.shown, this.node.width, line => this.widthOf(line));
   }
 
   protected translated(text: string) {

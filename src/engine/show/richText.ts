@@ -111,7 +111,7 @@ export class RichText extends Component {
       for (const [i, part] of text.split('\n').entries()) {
         if (i) newLine();
         // the blank before a coloured word counts too
-        for (const piece of piecesOf(part)) {
+        for (const { text: piece } of piecesOf(part)) {
           put({ text: piece, color: colors.at(-1) ?? null, width: widthOf(piece, this.size, this.font) });
         }
       }

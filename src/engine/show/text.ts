@@ -20,53 +20,76 @@ export function measureWith(other: TextMeasure | null) {
   measure = other ?? byCount;
 }
 
-const words = new Intl.Segmenter('zh', { granularity: 'word' });
-const OPENS = /[“‘（《「『【(]$/u;
-const CLINGS = /^[\s，。、！？：；）》」』】”’…,.!?:;)%]/u;
+const words = typeof Intl.Segmenter === 'function' ? new Intl.Segmenter('zh', { granularity: 'word' }) : null;
+/** Stands in for the words where the device can't tell them. */
+const SYLLABLES = /\s+|[\p{Script=Han}\p{Script=Hiragana}]|[^\s\p{Script=Han}\p{Script=Hiragana}]+/gu;
+const wordsOf = (text: string) =>
+  words ? [...words.segment(text)].map(({ segment }) => segment) : (text.match(SYLLABLES) ?? []);
 
-/** The pieces a line may not be broken in: a word with its brackets, stops and blanks. */
-export function piecesOf(text: string): string[] {
-  const pieces: string[] = [];
-  for (const { segment } of words.segment(text)) {
-    const last = pieces.at(-1);
-    // text without blanks stays together, except for East Asian words
-    const goesOn = last && (CLINGS.test(segment) || OPENS.test(last) || !(/\s$/.test(last) || isFull(last, segment)));
-    if (goesOn) pieces[pieces.length - 1] = last + segment;
-    else pieces.push(segment);
+/** No line ends with these, and none begins with those. */
+const OPENS = /[“‘（《「『【(„]$|^[おご]$/u;
+const CLINGS = /^[\s，。、！？：；）》」』】”’…,.!?:;)%ー々～]|^[的了着吗呢吧啊呀们]$/u;
+const PAUSE = /[，。、！？…：；,.!?:;][”’」』）)]*\s*$|\p{Script=Han}\s+$/u;
+/** Chinese and Japanese have no blanks between words. */
+const UNSPACED = /^[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}ー“‘（《「『【]/u;
+const SHORT = /^\p{Script=Han}$/u;
+const PARTICLE = /^[をにがはでとも]$/;
+
+/** What a break costs, where one more line costs 1. */
+const COST = { pause: 0, word: 0.3, shortWord: 0.6, ending: 3 };
+
+/** What it costs to break a line between two words; undefined where there must be no break. */
+function costBetween(line: string, last: string, next: string): number | undefined {
+  const isSpaced = /\s$/.test(line);
+  if (CLINGS.test(next) || OPENS.test(last) || !(isSpaced || UNSPACED.test(next))) return;
+  if (PAUSE.test(line)) return COST.pause;
+  if (isSpaced) return COST.word;
+  // a letter or digit belongs to what follows, as in "T恤" and "3回"
+  if (/\w$/.test(last)) return;
+  // in Japanese a word's endings follow it in hiragana, as particles do
+  if (/^\p{Script=Hiragana}/u.test(next)) return PARTICLE.test(last) && next.length > 1 ? COST.word : COST.ending;
+  return [last, next].some(word => SHORT.test(word) && !CLINGS.test(word)) ? COST.shortWord : COST.word;
+}
+
+/** A text that stays in one line, and what it costs to break the line after it. */
+interface Piece {
+  text: string;
+  cost: number;
+}
+
+export function piecesOf(text: string): Piece[] {
+  const pieces: Piece[] = [];
+  let last = '';
+  for (const word of wordsOf(text)) {
+    const piece = pieces.at(-1);
+    const cost = piece && costBetween(piece.text, last, word);
+    if (piece && cost === undefined) piece.text += word;
+    else {
+      if (piece) piece.cost = cost!;
+      pieces.push({ text: word, cost: 0 });
+    }
+    last = word;
   }
   return pieces;
 }
 
-const isFull = (before: string, after: string) => FULL.test(before.at(-1)!) || FULL.test(after);
-
-/** Breaks a text where a line is full. */
+/** Breaks a text into as few lines as it needs, of about the same length, and rather between phrases than words. */
 export function breakLines(text: string, width: number, widthFor: (line: string) => number): string[] {
-  const lines: string[] = [];
-  for (const paragraph of text.split('\n')) {
-    let line = '';
-    for (const piece of piecesOf(paragraph)) {
-      if (line && widthFor((line + piece).trimEnd()) > width) {
-        lines.push(line.trimEnd());
-        line = '';
-      }
-      line += piece;
-    }
-    lines.push(line.trimEnd());
-  }
-  return lines;
-}
-
-/** The same number of lines, but of about the same length: no word is left alone. */
-export function breakEvenly(text: string, width: number, widthFor: (line: string) => number): string[] {
   return text.split('\n').flatMap(paragraph => {
-    const lines = breakLines(paragraph, width, widthFor);
-    let tooLittle = widthFor(paragraph) / lines.length - 1;
-    let enough = width;
-    while (lines.length > 1 && enough - tooLittle > 4) {
-      const middle = (tooLittle + enough) / 2;
-      if (breakLines(paragraph, middle, widthFor).length > lines.length) tooLittle = middle;
-      else enough = middle;
+    const pieces = piecesOf(paragraph);
+    const best = [{ cost: 0, lines: [] as string[] }];
+    for (const [i, { cost }] of pieces.entries()) {
+      let line = '';
+      for (let start = i; start >= 0; start--) {
+        line = pieces[start]!.text + line;
+        const share = widthFor(line.trimEnd()) / width;
+        if (share > 1 && start < i) break;
+        const before = best[start]!;
+        const total = before.cost + 1 + share ** 2 + cost;
+        if (total < (best[i + 1]?.cost ?? Number.POSITIVE_INFINITY))
+          best[i + 1] = { cost: total, lines: [...before.lines, line.trimEnd()] };
+      }
     }
-    return lines.length > 1 ? breakLines(paragraph, enough, widthFor) : lines;
+    return pieces.length ? best.at(-1)!.lines : [''];
   });
 }

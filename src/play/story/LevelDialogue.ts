@@ -1,17 +1,4 @@
-import {
-  bus,
-  ClipPlayer,
-  Component,
-  clamp,
-  Label,
-  type Node,
-  needs,
-  type Point,
-  point,
-  pop,
-  screen,
-  tween,
-} from '#engine';
+import { bus, ClipPlayer, Component, clamp, Label, type Node, needs, type Point, point, screen, tween } from '#engine';
 import type { DialogRow } from '../../data/rows';
 import { fitBubble, flipBubble, lineUp, slideBubble, tipOf } from '../talk/bubble';
 import { Typing } from '../talk/typing';
@@ -20,7 +7,8 @@ import { headOf, type Speaker, seenFrom } from './speaker';
 const HEIGHT = 400;
 /** The tail's base stays this far from the bubble's side, clear of the round corner. */
 const CORNER = 64;
-const POP_SECONDS = 0.3;
+/** Seconds before a bubble appears, and until it has grown and its text begins. */
+const POP = { from: 0.2, to: 0.5 };
 /** Kept free at the window's edges; at its top for the level screen's bar. */
 const MARGIN = { side: 12, top: 150, bottom: 12 };
 /** From the picture bubble's node to its smallest puff, and to the far side of its cloud. */
@@ -89,8 +77,8 @@ export class LevelDialogue extends Component {
     root.active = true;
     fitBubble(root, this.textLabel, this.typing.set(this.textLabel, content));
     tween(root)
-      .to(POP_SECONDS, { scale: 1 }, pop)
-      .wait(0.2)
+      .wait(POP.from)
+      .to(POP.to - POP.from, { scale: 1 })
       .call(() => this.typing.start(this.speed, () => this.after(time, () => this.end(root))));
   }
 
@@ -144,7 +132,7 @@ export class LevelDialogue extends Component {
     const speaker = this.speaker?.node;
     if (!speaker) return null;
     const feet = speaker.toWorld();
-    if (this.secondsShown <= POP_SECONDS) {
+    if (this.secondsShown <= POP.to) {
       const { top, chin } = headOf(speaker);
       this.head = { top: point.sub(top, feet), chin: point.sub(chin, feet) };
     }

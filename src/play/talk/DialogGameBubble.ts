@@ -1,4 +1,4 @@
-import { Component, Label, type Node, needs, Prefab, part, pop, tween } from '#engine';
+import { Component, Label, type Node, needs, Prefab, part, tween } from '#engine';
 import { fitBubble, lineUp, speechBubble } from './bubble';
 import { Typing } from './typing';
 
@@ -18,8 +18,8 @@ export class DialogGameBubble extends Component {
     node.active = true;
     return new Promise(typed => {
       tween(node)
-        .to(0.3, { scale: 1 }, pop)
         .wait(0.2)
+        .to(0.3, { scale: 1 })
         .call(() => this.typing.start(0.02, typed));
     });
   }

@@ -15,7 +15,7 @@ import {
 import { ink, white } from '../scenery/palette';
 import { bubbleTail } from '../scenery/saying';
 import { typewriterDialogue } from './typewriterDialogue';
-import { Typing } from './typing';
+import { centreLines, Typing } from './typing';
 
 const MARGIN = { x: 28, y: 20 };
 const TAIL_HEIGHT = 50;
@@ -34,17 +34,14 @@ class FittedBubble extends Component {
   shift = 0;
 
   onLoad() {
-    // a `Dialogue` fits its bubble itself, and may have emptied the label by now
-    if (!this.node.get(Dialogue)) this.fit();
+    this.fit();
   }
 
   fit() {
     const { body, label, node } = this;
-    const { text } = label;
-    const measure = new Typing(this);
-    label.node.height = measure.set(label, text) * label.lineHeight;
-    label.text = text;
-    body.width = Math.max(measure.width + 2 * MARGIN.x, 2 * CORNER);
+    const { count, width } = centreLines(label);
+    label.node.height = count * label.lineHeight;
+    body.width = Math.max(width + 2 * MARGIN.x, 2 * CORNER);
     body.height = label.node.height + 2 * MARGIN.y;
     const half = body.width / 2;
     const onStage = clamp(this.shift, half - EDGE - node.x, EDGE - half - node.x);
@@ -55,26 +52,23 @@ class FittedBubble extends Component {
 /** A speech bubble that pops up when its level asks, types its line and stays. Scenes make it with `dialogue`. */
 export class Dialogue extends Component {
   label!: Label;
-  private line?: string;
   private readonly typing = new Typing(this);
 
   /** Calls back once, when the line has been typed and read. A further call starts over and drops the earlier callback. */
   init(onDone = () => {}) {
     const { node, label } = this;
-    this.line ??= label.text;
     this.cancel();
     node.stopTweens();
     Object.assign(node, { active: true, opacity: 255, scale: 0 });
-    label.text = this.line;
     node.get(FittedBubble)?.fit();
-    this.typing.set(label, this.line);
+    this.typing.set(label, label.source);
     tween(node).to(0.25, { scale: 1 }, backOut);
     this.after(0.15, () => this.typing.start(SECONDS_PER_LETTER, () => this.after(SECONDS_TO_READ, onDone)));
   }
 
   /** Like `init`, with another line. */
   say(line: string, onDone?: () => void) {
-    this.line = line;
+    this.label.text = line;
     this.init(onDone);
   }
 }

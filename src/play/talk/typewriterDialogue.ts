@@ -24,8 +24,7 @@ export class typewriterDialogue extends Component {
 
   onEnable() {
     if (!this.beginShow) return;
-    // a box that was hidden while typing holds only part of its text
-    if (!this.isAnimation) this.originStr = this.label.text;
+    this.originStr = this.label.text;
     this.isAnimation = true;
     this.after(this.delayTime, () => this.showAnimation());
   }
@@ -52,10 +51,9 @@ export class typewriterDialogue extends Component {
     node.scale = 0;
     label.node.opacity = 0;
     tween(node)
-      .wait(0.15)
+      .wait(0.35)
       .to(0.5, { scaleX: scaleX * (1 + incrementScale), scaleY: scaleY * (1 + incrementScale) }, smooth)
       .to(0.2, { scaleX, scaleY }, smooth)
-      .wait(0.2)
       .call(() => this.type());
   }
 

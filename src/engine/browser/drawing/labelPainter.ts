@@ -17,11 +17,11 @@ export class LabelPainter implements Painter {
 
   copy(sharp: number) {
     const { label } = this;
-    const { text, size, lineHeight, font, align, wraps, outline, node } = label;
+    const { text, size, lineHeight, font, align, wraps, outline, typed, node } = label;
     const { x, y, width, height } = node.rect;
     const color = outline && node.color;
     const box = [x, y, width, height];
-    if (!this.look.changed(text, size, lineHeight, font, align, wraps, outline, color, sharp, typefaces, ...box))
+    if (!this.look.changed(text, size, lineHeight, font, align, wraps, outline, typed, color, sharp, typefaces, ...box))
       return;
     const letters = text ? lettersOf(label, label.brokenLines(), sharp) : null;
     const { display } = this;

@@ -48,22 +48,27 @@ export async function startLetters() {
 
 /** A text with some room around it. It is white, for tinting; with an outline it has its colours already. */
 export function lettersOf(label: Label, lines: string[], scale: number): Shared & { room: number } {
-  const { size, align, lineHeight, outline, node } = label;
+  const { size, align, lineHeight, outline, typed, node } = label;
   const font = face(label);
   const room = size * 0.3 + (outline?.width ?? 0);
   const color = outline ? node.color : '#ffffff';
-  const key = JSON.stringify([lines, font, align, lineHeight, outline, color, typefaces]);
+  const key = JSON.stringify([lines, font, align, lineHeight, outline, typed, color, typefaces]);
   const found = store.find(key, other => other === scale);
   if (found) return Object.assign(found, { room });
 
   ruler.font = font;
-  const width = Math.max(...lines.map(line => ruler.measureText(line).width)) + 2 * room;
+  const widths = lines.map(line => ruler.measureText(line).width);
+  const width = Math.max(...widths) + 2 * room;
   const height = lines.length * lineHeight + 2 * room;
   const [canvas, context] = newCanvas(width * scale, height * scale);
   context.scale(scale, scale);
-  Object.assign(context, { font, textAlign: align, lineJoin: 'round', fillStyle: color });
-  const x = align === 'left' ? room : align === 'right' ? width - room : width / 2;
-  for (const [i, line] of lines.entries()) {
+  Object.assign(context, { font, lineJoin: 'round', fillStyle: color });
+  let toCome = typed;
+  for (const [i, whole] of lines.entries()) {
+    const line = whole.slice(0, toCome);
+    toCome = Math.max(0, toCome - whole.length);
+    const free = width - 2 * room - widths[i]!;
+    const x = room + (align === 'left' ? 0 : align === 'right' ? free : free / 2);
     const y = room + (i + 0.5) * lineHeight + BASE * size;
     if (outline) {
       context.strokeStyle = outline.color;
