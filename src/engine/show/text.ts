@@ -31,24 +31,26 @@ const OPENS = /[“‘（《「『【(„]$|^[おご]$/u;
 const CLINGS = /^[\s，。、！？：；）》」』】”’…,.!?:;)%ー々～]|^[的了着吗呢吧啊呀们]$/u;
 const PAUSE = /[，。、！？…：；,.!?:;][”’」』）)]*\s*$|\p{Script=Han}\s+$/u;
 /** Chinese and Japanese have no blanks between words. */
-const UNSPACED = /^[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}ー“‘（《「『【]/u;
+const UNSPACED = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\u3000-\u30ff\uff00-\uff60]/u;
+const KANA = /\p{Script=Hiragana}/u;
 const SHORT = /^\p{Script=Han}$/u;
-const PARTICLE = /^[をにがはでとも]$/;
 
 /** What a break costs, where one more line costs 1. */
-const COST = { pause: 0, word: 0.3, shortWord: 0.6, ending: 3 };
+const COST = { pause: 0, word: 0.3, part: 0.6, ending: 3 };
 
 /** What it costs to break a line between two words; undefined where there must be no break. */
-function costBetween(line: string, last: string, next: string): number | undefined {
+function costBetween(line: string, last: string, next: string, isJapanese: boolean): number | undefined {
   const isSpaced = /\s$/.test(line);
-  if (CLINGS.test(next) || OPENS.test(last) || !(isSpaced || UNSPACED.test(next))) return;
+  if (CLINGS.test(next) || OPENS.test(last)) return;
+  if (!isSpaced && !UNSPACED.test(line.at(-1)! + next[0])) return;
   if (PAUSE.test(line)) return COST.pause;
   if (isSpaced) return COST.word;
   // a letter or digit belongs to what follows, as in "T恤" and "3回"
   if (/\w$/.test(last)) return;
-  // in Japanese a word's endings follow it in hiragana, as particles do
-  if (/^\p{Script=Hiragana}/u.test(next)) return PARTICLE.test(last) && next.length > 1 ? COST.word : COST.ending;
-  return [last, next].some(word => SHORT.test(word) && !CLINGS.test(word)) ? COST.shortWord : COST.word;
+  // a Japanese phrase ends in hiragana, and the next one seldom begins with it
+  if (isJapanese && KANA.test(next[0]!)) return /^[をにはが]$/.test(last) && next.length > 1 ? COST.word : COST.ending;
+  if (isJapanese) return KANA.test(last) ? COST.word : COST.part;
+  return [last, next].some(word => SHORT.test(word) && !CLINGS.test(word)) ? COST.part : COST.word;
 }
 
 /** A text that stays in one line, and what it costs to break the line after it. */
@@ -59,10 +61,11 @@ interface Piece {
 
 export function piecesOf(text: string): Piece[] {
   const pieces: Piece[] = [];
+  const isJapanese = KANA.test(text);
   let last = '';
   for (const word of wordsOf(text)) {
     const piece = pieces.at(-1);
-    const cost = piece && costBetween(piece.text, last, word);
+    const cost = piece && costBetween(piece.text, last, word, isJapanese);
     if (piece && cost === undefined) piece.text += word;
     else {
       if (piece) piece.cost = cost!;
