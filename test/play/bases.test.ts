@@ -1,14 +1,31 @@
 import { expect, test } from 'vitest';
-import { audio, bus, Component, Label, label, needs, needsAll, node, part } from '../../src/engine';
 import {
+  audio,
+  box,
+  bus,
+  Component,
+  Label,
+  label,
+  type Node,
+  needs,
+  needsAll,
+  node,
+  type Prefab,
+  part,
+  type Touch,
+} from '../../src/engine';
+import {
+  BaseLevel,
+  BesideBase,
   ClassicLevel,
   level,
   levelBase,
+  NumberedLevel,
   vantu_kel_level_base,
   vantu_kel_level_normal___001,
   vantu_kel_level_template,
 } from '../../src/play/level';
-import { Run } from '../run';
+import { named, Run } from '../run';
 
 test('the shrinking wrong mark stands for 0.2 s and stays active at scale 0', async () => {
   class Shrinking extends ClassicLevel {
@@ -25,6 +42,41 @@ test('the shrinking wrong mark stands for 0.2 s and stays active at scale 0', as
   await run.seconds(0.15);
   expect(mark.scale).toBe(0);
   expect(mark.active).toBe(true);
+});
+
+class Classic extends ClassicLevel {}
+class Numbered extends NumberedLevel {}
+class Beside extends BesideBase {}
+const touch = { point: { x: 700, y: 190 }, fingers: [] } as unknown as Touch;
+const why = '还差一点点。';
+
+test.each<[string, () => Prefab, (root: Node) => void]>([
+  ['a classic level', () => level(Classic, '', {}), root => root.get(Classic)!.gameError({ x: 325, y: -477 }, { why })],
+  [
+    'a level base',
+    () => level(vantu_kel_level_base, '', {}),
+    root => root.get(vantu_kel_level_base)!.showWrong(touch, { why }),
+  ],
+  [
+    'a numbered level',
+    () => level(Numbered, '', {}),
+    root => root.get(Numbered)!.playWrongAction(root, { x: 325, y: -477 }, { why }),
+  ],
+  [
+    'a small base',
+    () => level(Beside, '', {}, levelBase(BaseLevel, {})),
+    root => root.get(BaseLevel)!.gameError({ why }),
+  ],
+])('%s says on the stage why a move was wrong, until it is won', async (_base, prefab, err) => {
+  const run = new Run();
+  const root = run.show(prefab());
+  err(root);
+  await run.seconds(0.5);
+  const reason = named(root, 'reason');
+  expect(reason.child(0)!.get(Label)!.text).toBe(why);
+  expect(box.contains({ x: 15, y: 187, width: 720, height: 900 }, reason.plainBox())).toBe(true);
+  bus.emit('level-won');
+  expect(reason.isValid).toBe(false);
 });
 
 test.each(['played', 'switched off', 'missing'])('the sound of the hearts ends when it is %s', async state => {

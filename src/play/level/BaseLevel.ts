@@ -3,6 +3,7 @@ import { listenToOne } from '../gestures/listening';
 import { boxesMeet, distanceBetween, placeInWorld } from '../gestures/space';
 import type { LevelScript } from './levelScript';
 import { popWrong, SLOW_WIN, showRight } from './marks';
+import type { Reason } from './reason';
 
 /** A small base that stands on the root beside a level's script; the script sets its `gameState`. */
 export class BaseLevel extends Component implements LevelScript {
@@ -33,8 +34,8 @@ export class BaseLevel extends Component implements LevelScript {
     showRight(this, this.rightNode, this.rightSound, SLOW_WIN);
   }
 
-  gameError() {
-    if (this.gameState !== 1) popWrong(this.errorNode, this.errorSound);
+  gameError(reason?: Reason) {
+    if (this.gameState !== 1) popWrong(this.errorNode, this.errorSound, reason);
   }
 
   isIntersects(a: Node, b: Node) {

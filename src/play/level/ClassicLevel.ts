@@ -3,6 +3,7 @@ import { listenToOne, type TouchHandlers } from '../gestures/listening';
 import { fromScreen } from '../gestures/space';
 import type { LevelScript } from './levelScript';
 import { placeWrong, popWrong, showRight, type WinTimes } from './marks';
+import type { Reason } from './reason';
 
 /**
  * How the wrong mark shows: `restarting` pops anew each time, `locked` lets the first pop end, `shrinking` pops and
@@ -16,9 +17,10 @@ export interface WrongForm {
   restart?: number;
 }
 
-/** Callbacks for when the wrong mark has its full size, and when it has gone. */
-interface WrongSteps {
+interface WrongSteps extends Reason {
+  /** The wrong mark has its full size. */
   grown?: () => void;
+  /** It has gone. */
   gone?: () => void;
 }
 
@@ -60,9 +62,9 @@ export abstract class ClassicLevel extends Component implements LevelScript {
   gameError(at?: Point, then: WrongSteps = {}) {
     const mark = (this.errorNode ?? this.imgWrong)!;
     const { form, grow, hold, restart = 0.1 } = this.wrongForm;
-    if (form === 'locked') return this.lockedError(mark, at, then.gone);
+    if (form === 'locked') return this.lockedError(mark, at, then);
     const end = form === 'shrinking' ? { hold: hold ?? 0.2, shrink: 0.2 } : { hold };
-    const steps = popWrong(mark, this.errorSound, { at, grow, ...end, grown: then.grown });
+    const steps = popWrong(mark, this.errorSound, { at, grow, ...end, grown: then.grown, why: then.why });
     if (form === 'fatal') steps.call(() => this.after(restart, () => bus.emit('onRestartBtn')));
     else if (then.gone) steps.call(then.gone);
   }
@@ -72,10 +74,10 @@ export abstract class ClassicLevel extends Component implements LevelScript {
     this.gameError(fromScreen((this.errorNode ?? this.imgWrong)!, touch.point), then);
   }
 
-  private lockedError(mark: Node, at?: Point, gone = () => {}) {
+  private lockedError(mark: Node, at?: Point, { gone = () => {}, why }: WrongSteps = {}) {
     if (this.isTip) return placeWrong(mark, this.errorSound, at);
     this.isTip = true;
-    popWrong(mark, this.errorSound, { at }).call(() => {
+    popWrong(mark, this.errorSound, { at, why }).call(() => {
       this.isTip = false;
       gone();
     });

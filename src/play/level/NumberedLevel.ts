@@ -2,6 +2,7 @@ import { audio, bus, Component, copy, type Node, type Point, type Sound } from '
 import { Front } from '../../frame/layers';
 import type { LevelScript } from './levelScript';
 import { popWrong, showRight } from './marks';
+import { type Reason, sayWhy } from './reason';
 
 /** Seconds after which an unsolved level sends "game_tip3". */
 const IDLE = 60;
@@ -57,9 +58,10 @@ export abstract class NumberedLevel extends Component implements LevelScript {
     this.showRight(this.newMark(this.rightNode, parent, at), stay);
   }
 
-  playWrongAction(parent = this.node, at: Point = { x: 0, y: 0 }) {
-    const place = this.marksInWorld ? parent.fromWorld(at) : at;
-    this.showWrong(this.newMark(this.wrongNode, parent, place)).remove();
+  playWrongAction(parent = this.node, at: Point = { x: 0, y: 0 }, { why }: Reason = {}) {
+    const mark = this.newMark(this.wrongNode, parent, this.marksInWorld ? parent.fromWorld(at) : at);
+    this.showWrong(mark).remove();
+    if (why) sayWhy(mark, why);
   }
 
   /** Plays the win with a mark that stands in the scene. */

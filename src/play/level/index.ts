@@ -10,6 +10,7 @@ export * from './marks';
 export * from './NumberedLevel';
 export * from './NumFlag';
 export * from './OfferLevel';
+export * from './reason';
 export * from './StandingMarkLevel';
 export * from './vantu_kel_Common';
 export * from './vantu_kel_level-base';

@@ -1,6 +1,7 @@
 import { audio, bus, cubicIn, type Easing, type Node, type Point, pop, type Sound, type Tween, tween } from '#engine';
 import { Front } from '../../frame/layers';
 import type { LevelScript } from './levelScript';
+import { type Reason, sayWhy } from './reason';
 
 /** The size from which a mark grows that fades in first. */
 const SMALL = 0.3;
@@ -118,7 +119,7 @@ export function tickOff(tick: Node, sound: Sound | undefined, ticked = () => {},
   });
 }
 
-interface WrongPop extends Growth {
+interface WrongPop extends Growth, Reason {
   /** A position in the mark's parent; without one the mark shows where it stands. */
   at?: Point;
   /** False leaves it in its place among its siblings. */
@@ -138,10 +139,11 @@ interface WrongPop extends Growth {
 export function popWrong(
   mark: Node,
   sound: Sound | undefined,
-  { at, front, hold = 0.5, shrink, grown, ...growth }: WrongPop = {},
+  { at, front, hold = 0.5, shrink, grown, why, ...growth }: WrongPop = {},
 ): Tween<Node> {
   mark.stopTweens();
   placeWrong(mark, sound, at, front);
+  if (why) sayWhy(mark, why);
   const steps = growIn(mark, growth);
   if (grown) steps.call(grown);
   if (!Number.isFinite(hold)) return steps;

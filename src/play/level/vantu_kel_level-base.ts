@@ -16,6 +16,7 @@ import { shake } from '../gestures/shake';
 import { boxesMeet, distanceBetween, placeInWorld } from '../gestures/space';
 import type { LevelScript } from './levelScript';
 import { popWrong, showRight } from './marks';
+import type { Reason } from './reason';
 
 /** A wrong mark with this hold stays for the rest of the level. */
 const STAYS = 999;
@@ -89,15 +90,16 @@ export class vantu_kel_level_base extends Component implements LevelScript {
     });
   }
 
-  /** Shows the wrong mark at a touch or a node; a fatal one decides the level. */
-  showWrong(target?: Touch | Node | null, hold = 0.5, fatal = false, index?: number) {
+  /** Shows the wrong mark at a touch or a node, with a reason or for some seconds; a fatal one decides the level. */
+  showWrong(target?: Touch | Node | null, how: number | Reason = {}, fatal = false, index?: number) {
     if (fatal) this.isGame = false;
     const mark = this.wrongNode;
     if (target) placeInWorld(mark, 'fingers' in target ? target.point : target.toWorld());
     const other = index === undefined ? undefined : this.wrongFrams?.[index];
     const sprite = mark.get(Sprite);
     if (other && sprite) sprite.picture = other;
-    popWrong(mark, this.wrongSound, { hold: hold === STAYS ? Number.POSITIVE_INFINITY : hold });
+    const hold = how === STAYS ? Number.POSITIVE_INFINITY : how;
+    popWrong(mark, this.wrongSound, typeof hold === 'object' ? hold : { hold });
   }
 
   onClickSound() {

@@ -39,7 +39,8 @@ export class vantu_kel_level_167 extends vantu_kel_level_base {
   onTouchEnd(touch: Touch) {
     this.trail.active = true;
     this.face.feel('sad').refuse('cry');
-    this.showWrong(touch);
+    const isInBowl = distanceBetween(this.dream, this.wan) < REACH;
+    this.showWrong(touch, { why: isInBowl ? '何必多洗一个碗？' : undefined });
   }
 
   private swallow() {

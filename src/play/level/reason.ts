@@ -1,0 +1,72 @@
+import {
+  backOut,
+  bus,
+  Component,
+  clamp,
+  instantiate,
+  Label,
+  label,
+  type Node,
+  part,
+  shape,
+  tween,
+  widthOf,
+} from '#engine';
+import { Front } from '../../frame/layers';
+import { ink, white } from '../scenery/palette';
+import { STAGE } from '../scenery/stageSize';
+
+export interface Reason {
+  /** A few words below the wrong mark that say why; a text of the scene like any other. */
+  why?: string;
+}
+
+const NAME = 'reason';
+const MOST_WIDTH = 380;
+/** How far from the middle levels play. */
+const REACH = 360;
+const PADDING = { x: 28, y: 14 };
+/** From the middle of the mark to the edge of the words. */
+const GAP = 82;
+
+/** Seconds that it takes to read a text. */
+const readingTime = (text: string) => 1.4 + 0.05 * text.length;
+
+/** Goes as soon as the level is won. */
+class Reasoning extends Component {
+  onLoad() {
+    bus.on('level-won', () => this.node.destroy(), this);
+  }
+}
+
+const plate = (why: string) =>
+  shape(
+    NAME,
+    { zIndex: Front.Mark },
+    { fill: white, line: ink, lineWidth: 5, radius: 30 },
+    part(Reasoning),
+    label('words', why, { width: MOST_WIDTH }, { size: 34, wraps: true }),
+  );
+
+/** Says below a wrong mark why, long enough to read it. The bases do it for a `why`; in other places call it yourself. */
+export function sayWhy(mark: Node, why: string) {
+  const layer = mark.parent!;
+  layer.child(NAME)?.destroy();
+  const reason = instantiate(plate(why));
+  const words = reason.child(0)!.get(Label)!;
+  const lines = words.brokenLines();
+  reason.width = Math.max(...lines.map(line => widthOf(line, words.size, words.font))) + 2 * PADDING.x;
+  reason.height = lines.length * words.lineHeight + 2 * PADDING.y;
+  layer.addChild(reason);
+  const reach = REACH - reason.width / 2;
+  const below = mark.y - GAP - reason.height / 2;
+  const isAtBottom = below - reason.height / 2 < STAGE.bottom;
+  reason.x = clamp(mark.x, -reach, reach);
+  reason.y = isAtBottom ? mark.y + GAP + reason.height / 2 : below;
+  tween(reason)
+    .set({ scale: 0.5 })
+    .to(0.25, { scale: 1 }, backOut)
+    .wait(readingTime(words.text))
+    .to(0.15, { scale: 0 })
+    .remove();
+}
