@@ -9,14 +9,10 @@ const packed = new Map<string, PackedPicture>();
 let prepare: (names: string[]) => Promise<unknown> = () => Promise.resolve();
 let ready: Promise<unknown> = Promise.resolve();
 
-function add(more: Record<string, PackedPicture>) {
-  for (const [name, picture] of Object.entries(more)) packed.set(name, picture);
-  ready = Promise.all([ready, prepare(Object.keys(more))]);
-}
-
 /** The build adds a call of this to every module that shows pictures. */
 export function packPictures(more: Record<string, PackedPicture>) {
-  add(more);
+  for (const [name, picture] of Object.entries(more)) packed.set(name, picture);
+  ready = Promise.all([ready, prepare(Object.keys(more))]);
 }
 
 /** All pictures that the loaded modules brought along. */
@@ -27,7 +23,7 @@ export const pictures = {
   /** Registers a second name for a picture. */
   also({ name }: { name: string }, other: string) {
     const picture = packed.get(name);
-    if (picture) add({ [other]: picture });
+    if (picture) packPictures({ [other]: picture });
   },
   /** The renderer sets here how pictures are prepared, so that they show without delay. */
   prepareWith(how: typeof prepare) {
