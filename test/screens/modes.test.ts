@@ -30,14 +30,17 @@ async function openModes() {
   return { items, states: () => [0, 1, 2, 3, 4].map(index => stateOf(items.get(index)!)) };
 }
 
-test('each finished mode opens the next one; a locked one says so', async () => {
-  Object.assign(data._vo.topLevels, { 22: 999 });
+test('each finished mode opens the next one, and one that was begun is open; a locked one says so', async () => {
   expect((await openModes()).states()).toEqual(['open', 'lock', 'lock', 'video', 'video']);
+  await Manager.UI.close(UIGameModeSelect);
+  await game.frames();
+  Object.assign(data._vo.topLevels, { 0: 1 });
+  expect((await openModes()).states()).toEqual(['open', 'lock', 'lock', 'open', 'video']);
   await Manager.UI.close(UIGameModeSelect);
   await game.frames();
   data.setTopLevelByGameMode(12, data.getMaxLevelByGameMode(12));
   const { items, states } = await openModes();
-  expect(states()).toEqual(['open', 'open', 'lock', 'video', 'video']);
+  expect(states()).toEqual(['open', 'open', 'lock', 'open', 'video']);
   await game.tap(items.get(2)!);
   await game.frames(2);
   expect(game.text('FloatText', 'lblText')).toBe('通关上一模式解锁');

@@ -22,7 +22,7 @@ import type { UIGameModeSelectData } from './UIGameModeSelectData';
 
 const { log } = console;
 
-/** The list of all modes: the first is open, and each finished one opens the next. */
+/** The list of all modes: the first is open, each finished one opens the next, and what was begun stays open. */
 export class UIGameModeSelectView extends View {
   gameModeScroll!: RecycleScroll;
   btnClose!: Node;
@@ -69,9 +69,14 @@ export class UIGameModeSelectView extends View {
 
   getIsUnlockAndUnlockTypeByIndex(index: number): [isLock: boolean, unlockType: UnlockType] {
     const row = this.data.getConfigByIndex(index);
-    const isOpen =
-      !row || index - 1 <= this.lastClearIndex || GameData.instance.getGameModeUnlockByVideo(row.GameModeID);
+    const isOpen = !row || index - 1 <= this.lastClearIndex || this.isPlayersOwn(row.GameModeID);
     return isOpen ? [false, UnlockType.None] : [true, row.UnlockType];
+  }
+
+  /** Other ways than this list lead into a mode too, and what the player has begun there is never locked. */
+  private isPlayersOwn(mode: number) {
+    const { instance: data } = GameData;
+    return data.getGameModeUnlockByVideo(mode) || data.getTopLevelByGameMode(mode) > 0;
   }
 
   onItemRender(index: number, node: Node) {
