@@ -211,6 +211,23 @@ test('the hint button pulses after 20 s without a touch, until the next one', as
   expect(button.scale).toBe(1);
 });
 
+test.each(['level-lost', 'story-lost'] as const)(
+  'after "%s" the restart button is large until it is tapped',
+  async lost => {
+    await open();
+    const button = game.part('LevelGame', 'btnRestart');
+    const { x } = button;
+    game.emit(lost);
+    await game.seconds(1);
+    expect(button.worldBox().width).toBeGreaterThan(140);
+    expect(button.x).toBeCloseTo(game.part('LevelGame', 'lblLevel').x);
+    await game.tap(button);
+    expect(button).toMatchObject({ x, scale: 1, angle: 0 });
+    await game.frames(3);
+    expect(game.heard).toContain('load-level');
+  },
+);
+
 const RATING = 'vantu_kel_level_1000';
 
 test.each([

@@ -97,17 +97,6 @@ test.each(['btnNext0_Page1', 'btnRestart_Page1'])('%s clicks once when it is tou
   expect(clicks() - before).toBe(1);
 });
 
-test('where a story ended badly the restart button asks to be pressed', async () => {
-  game.emit(LevelGame);
-  await game.frames(3);
-  const button = game.part('LevelGame', 'btnRestart');
-  game.emit('story-lost');
-  await game.seconds(0.2);
-  expect(button.scale).toBeGreaterThan(1.1);
-  await game.tap(button);
-  expect(button.scale).toBe(1);
-});
-
 test('with the box ticked a video brings stamina first, and one at a time', async () => {
   game.switches.StoryNotTouchMistake = 0;
   data.setPower(0);

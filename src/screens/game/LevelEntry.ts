@@ -6,7 +6,7 @@ import { Manager } from '../../frame/Manager';
 import { TouchSound } from '../../frame/sound/TouchSound';
 import { isQuickGame } from '../../hosts/isQuickGame';
 import { Platform } from '../../hosts/Platform';
-import { pulse, stopPulse } from './attention';
+import { stopPulse } from './attention';
 import { chargeEntry, checkSpecialAndPowerPanel } from './entryFee';
 import { checkInterstitial } from './interstitials';
 import { LevelGameCtrl } from './LevelGameCtrl';
@@ -20,9 +20,6 @@ export class LevelEntry {
   readonly events: EventHandlers = {
     'jump-level': level => this.enter(level),
     onRestartBtn: () => this.initLevel(true),
-    // only a restart leads on
-    'level-lost': () => pulse(this.screen.btnRestart),
-    'story-lost': () => pulse(this.screen.btnRestart),
     // the question for stars makes way for the level that it stands before
     game_initLevel: () => this.initLevel(),
     'game-pingfen': stars => this.onRated(stars),
@@ -49,7 +46,7 @@ export class LevelEntry {
     TouchSound.canPlay = data.getIsStoryGame(data.getGameMode(), level);
     this.loadLevel(level, isPaid ? Phase.Restarting : Phase.Entering);
     screen.lblLevel.text = formatStr('第%d关', level);
-    for (const button of [screen.btnTips, screen.btnRestart]) stopPulse(button);
+    stopPulse(screen.btnTips);
     screen.eventBreak.active = false;
   }
 

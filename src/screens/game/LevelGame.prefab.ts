@@ -23,6 +23,7 @@ import { ground } from '../parts/ground';
 import { KEYS_PER_VIDEO } from '../parts/purse';
 import { TapGuard } from '../parts/TapGuard';
 import { ClickSound } from './ClickSound';
+import { ComesForward } from './ComesForward';
 import { FirstTouch } from './FirstTouch';
 import { IdlePulse } from './IdlePulse';
 import { LevelGameView } from './LevelGameView';
@@ -47,11 +48,12 @@ const btnNext = pill('btnNext', '跳过', { ...size, x: 238 }, { icon: pic('fast
 const bottom = bar('Bot', part(Align, { bottom: 40 }), 110, btnVideo, btnTips, btnNext);
 
 const btnBack = roundButton('btnBack', pic('left-arrow'), { x: -320 });
-const btnRestart = roundButton('btnRestart', pic('counterclockwise-arrows-button'), { x: -224 });
 const btnSetting = roundButton('btnSetting', pic('gear'), { x: -128 });
 const btnHome = roundButton('btnHome', pic('house'), { x: 114 });
 const outline = { color: white, width: 7 };
 const lblLevel = label('lblLevel', '', { x: -7 }, { size: 44, outline }, part(Shrinks, { room: 126 }));
+const forward = part(ComesForward, { spot: lblLevel });
+const btnRestart = roundButton('btnRestart', pic('counterclockwise-arrows-button'), { x: -224 }, forward);
 const lblLevelID = label('lblLevelID', '', { y: -50, active: false }, { size: 30 });
 const keyCounter = currency({ x: 264 });
 const top = bar(

@@ -14,6 +14,7 @@ import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { pill, pressable } from '../../play/scenery/buttons';
 import { sun, white } from '../../play/scenery/palette';
+import { ComesForward } from '../game/ComesForward';
 import { LevelGameCtrl } from '../game/LevelGameCtrl';
 import { hintPrice, skipPrice } from '../game/prices';
 import { PowerView } from './PowerView';
@@ -44,12 +45,13 @@ const reward = node(
 );
 
 /** The timed buttons cover those of the level screen one by one. */
-const small = (name: string, words: string, x: number): NodeSpec =>
+const small = (name: string, words: string, x: number, ...parts: PartSpec[]): NodeSpec =>
   pressable(
     name,
     { x, width: 90, height: 90 },
     {},
     label(`${name}Text`, words, {}, { size: 34 }, part(Shrinks, { room: 72 })),
+    ...parts,
   );
 const large = (name: string, words: string, x: number, fill: Color, ...price: (NodeSpec | PartSpec)[]): NodeSpec =>
   pill(name, words, { x, y: 16, width: 224, height: 134, active: false }, { fill, radius: 48, size: 42 }, ...price);
@@ -57,8 +59,8 @@ const large = (name: string, words: string, x: number, fill: Color, ...price: (N
 const onFace = { y: 48 };
 
 const returnBtn = small('returnBtn', '返回', -320);
-const restartBtn = small('restartBtn', '重玩', -224);
 const tipBtn0 = small('tipBtn0', '提示', -32);
+const restartBtn = small('restartBtn', '重玩', -224, part(ComesForward, { spot: tipBtn0 }));
 const skipBtn0 = small('skipBtn0', '跳过', 64);
 const powerBtn = large('powerBtn', '领体力', -238, white);
 const tipBtn1 = large('tipBtn1', '看答案', 0, sun, ...hintPrice(onFace));
