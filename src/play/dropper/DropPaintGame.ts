@@ -46,6 +46,8 @@ export class DropPaintGame extends Component {
   waters = needsAll(Skeleton);
   /** The outline of each region, which the success effect copies. */
   frames: Node[] = [];
+  /** What lights each region up while letting go would take it. */
+  lights: Node[] = [];
 
   /** A tap was refused. */
   onPaintWrong = (_touch: Touch) => {};
@@ -72,6 +74,10 @@ export class DropPaintGame extends Component {
   private colorList: readonly Color[] = [];
   private currEventTouch!: Touch;
   private tapFrame = -1;
+  /** True while the pipette hangs on the finger. */
+  private isHeld = false;
+  /** The tag that a tap would get now: that of the first overlap reported in this frame. */
+  private under: number | null = null;
   private lastPhyState = false;
   private lentEffects = 0;
 
@@ -85,13 +91,31 @@ export class DropPaintGame extends Component {
     const pipette = instantiate(this.needlePrefab);
     pipette.position = NEEDLE_REST;
     this.needle = this.node.addChild(pipette).get(DropPaintNeedle)!;
-    this.needle.onCollisionStay = (other, self) => this.onNeedleCollisionStay(other, self);
+    this.needle.onCollisionEnter = ({ tag }) => void (this.under ??= tag);
+    this.needle.onCollisionStay = (other, self) => {
+      this.under ??= other.tag;
+      this.onNeedleCollisionStay(other, self);
+    };
     this.needle.onCollisionExit = (other, self) => this.onNeedleCollisionExit(other, self);
     if (!DropPaintGame.effNodePool.size) this.stockPool(EFFECTS.pooled);
   }
 
   start() {
-    listen(this, this.node, { end: touch => this.tap(touch) });
+    const follow = (touch: Touch) => this.follow(touch);
+    listen(this, this.node, {
+      start: follow,
+      move: follow,
+      end: touch => this.tap(touch),
+      lift: () => void (this.isHeld = false),
+    });
+  }
+
+  lateUpdate() {
+    const isOpen = this.isHeld && !this.isDropping && !this.isResult;
+    for (const [region, light] of this.lights.entries()) {
+      light.active = isOpen && region === this.under && this.takes(region);
+    }
+    this.under = null;
   }
 
   onDestroy() {
@@ -151,15 +175,31 @@ export class DropPaintGame extends Component {
     });
   }
 
+  private follow(touch: Touch) {
+    if (this.isResult) return;
+    // a tap over nothing must not take what the pipette is led over later
+    if (time.frame > this.tapFrame + 1) this.isClick = false;
+    this.isHeld = true;
+    placeInWorld(this.needle.node, touch.point);
+    this.leanNeedle();
+  }
+
   private tap(touch: Touch) {
     this.onTouchCallBack();
     if (this.isResult || this.isDropping) return;
+    this.follow(touch);
     this.isClick = true;
     this.currEventTouch = touch;
     this.tapFrame = time.frame;
-    placeInWorld(this.needle.node, touch.point);
-    this.leanNeedle();
     bus.emit('click-sound');
+  }
+
+  private colorIn(region: number) {
+    return this.fillTable[region] ?? EMPTY;
+  }
+
+  private takes(region: number) {
+    return this.colorIn(region) === EMPTY ? this.fillStack.length > 0 : !this.isFull;
   }
 
   private leanNeedle() {
@@ -172,9 +212,8 @@ export class DropPaintGame extends Component {
   }
 
   private move(region: number, touch: Touch) {
-    const held = this.fillTable[region] ?? EMPTY;
-    const isRefused = held === EMPTY ? !this.fillStack.length : this.isFull;
-    if (isRefused) return this.onPaintWrong(touch);
+    const held = this.colorIn(region);
+    if (!this.takes(region)) return this.onPaintWrong(touch);
 
     this.isDropping = true;
     if (held === EMPTY) this.drop(region);

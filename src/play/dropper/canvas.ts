@@ -98,7 +98,9 @@ function regionNodes({ index, outlines, marks }: Region, zIndex: number) {
   );
   const frame = painting(`frame ${index}`, { zIndex: -1 }, edge(white, EDGE));
   const border = painting('edge', { zIndex: zIndex - 1 }, edge(ink, 2 * EDGE));
-  return { index, water, frame, nodes: [border, frame, holder] };
+  const gleam = outlines.map(points => ({ points, color: '#FFFFFF66' as const }));
+  const light = painting(`light ${index}`, { zIndex, active: false }, [gleam, edge(ink, 16), edge(sun, 8)]);
+  return { index, water, frame, light, nodes: [border, frame, holder, light] };
 }
 
 function pipette() {
@@ -151,6 +153,7 @@ export function paintCanvas(area: Point & Size, layers: readonly (Region | NodeS
     pFinishEff: sparkle,
     waters: byIndex.map(region => region.water),
     frames: byIndex.map(region => region.frame),
+    lights: byIndex.map(region => region.light),
   });
   // The pipette has a fixed place in the game's node, so that node's origin moves while its box stays on the window.
   const origin = point.sub(rest, NEEDLE_REST);

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { DropPaintGame, DropPaintNeedle, vantu_kel_level_droppaint_template } from '#dropper';
 import { overlap } from '#engine';
+import { distanceBetween } from '#gestures';
 import { level as levelOf } from '#level';
-import { type Move, tap, wait } from '#solving';
+import { lift, type Move, pointOn, press, slide, tap, wait } from '#solving';
 import { taps, wrong } from '../../../src/levels/boards/dropper/Studio';
 import volcano from '../../../src/levels/boards/dropper/vantu_kel_level-265';
 import landscape from '../../../src/levels/boards/dropper/vantu_kel_level-266';
@@ -40,6 +41,26 @@ test.each<[string, Move[], table: number[], stack: number[], refused: number, st
   expect(blocks.map(({ y, color }) => ({ y, color }))).toEqual(
     stack.map((_, i) => ({ y: 75 + 43 * i, color: blockDataList.at(-1 - i)!.color })),
   );
+});
+
+test('the pipette follows the finger and lights the region that letting go would take', async () => {
+  const { level, game } = await open();
+  const isLit = () => game.lights.flatMap((light, region) => (light.active ? region : []));
+  const spot = (region: number) => pointOn(`spot ${region}`, 0, 0);
+  // this tap meets nothing, and must not count for what the next finger passes
+  await level.play(tap([0, 300]), wait(0.2), press(spot(4)), wait(0.1));
+  expect(isLit()).toEqual([4]);
+  expect(distanceBetween(level.get('pipette'), level.get('spot 4'))).toBeLessThan(1);
+  await level.play(slide(1, spot(2)), wait(0.1));
+  expect(isLit()).toEqual([2]);
+  expect(game.fillStack).toEqual([]);
+  await level.play(lift(), wait(0.5));
+  expect(isLit()).toEqual([]);
+  expect(game.fillTable).toEqual([3, 0, -1, 4, 2]);
+  await level.play(taps(0, 1), press(spot(3)), wait(0.1));
+  expect(isLit(), 'a full pipette takes no more').toEqual([]);
+  await level.play(slide(1, spot(0)), wait(0.1));
+  expect(isLit()).toEqual([0]);
 });
 
 test('a full painting that is not solved questions its wrong regions', async () => {
