@@ -31,8 +31,9 @@ test.each(BOTH)('%s: the shortcut button comes and goes', async name => {
   expect(notices).toEqual(['添加桌面图标成功']);
 });
 
-async function openPanel(name: (typeof BOTH)[number], { isMistakeClose = false } = {}) {
+async function openPanel(name: (typeof BOTH)[number], { isMistakeClose = false, isTerse = false } = {}) {
   const all = await hosted(name);
+  all.host.isTerse = isTerse;
   vi.spyOn(all.platform.server, 'getIsOpenByWIPFiled').mockReturnValue(isMistakeClose);
   all.game.emit(UIOppoAd, eNativeAd.Insert);
   await all.game.frames(3);
@@ -90,6 +91,25 @@ test('a failed native ad takes only itself off the list, and an old host’s spe
   expect(released).toHaveBeenCalledTimes(1);
   expect(containers[0]!.active).toBe(false);
   expect(game.heard).toEqual(['hideNativeAds']);
+});
+
+test.each(BOTH)('%s: where calls return no promise, the notices alone show, pay and close', async name => {
+  const { game, host, sdk, ad, card } = await openPanel(name, { isTerse: true });
+  ad.fire('Load', { adList: [ITEM] });
+  await game.frames();
+  await game.tap(named(card, 'close'));
+  expect(game.find('UIOppoAd')).toBeNull();
+
+  const video = watch(sdk.showRewardVideo());
+  host.startVideo();
+  host.endVideo('whole');
+  vivoPositions.insertID = 'insert';
+  sdk.showFullAd();
+  host.ads.at(-1)!.fire('Load');
+  sdk.showBannerAd();
+  await game.frames();
+  expect(video.state).toBe('resolved');
+  expect(host.ads.slice(-2).map(each => each.isShown)).toEqual([true, true]);
 });
 
 test('OPPO: an interstitial within 60 s of the last one that loaded is refused', async () => {

@@ -2,7 +2,7 @@ import { clock, type Node, type Size, screen } from '#engine';
 import { answerOf, BANNER_HEIGHT, logError, noAnswer, type VideoClosed } from '../hostObjects';
 import { type AdUnits, PlatformConfig } from '../PlatformConfig';
 import { ePlatformId } from '../PlatformDefine';
-import type { BannerAd, NativeAd, VideoAd } from '../quickGames/host';
+import { type BannerAd, type NativeAd, outcomeOf, type VideoAd } from '../quickGames/host';
 import { QuickGame, release } from '../quickGames/QuickGame';
 
 const unit = (kind: keyof AdUnits) => ({ adUnitId: PlatformConfig.getAppConfig().adConfig[kind] ?? '' });
@@ -63,7 +63,7 @@ export class OPPO extends QuickGame {
     ad.onResize(resized);
     ad.onError(failed);
     ad.onShow(shown);
-    ad.show().then(() => onResult?.(true), logError);
+    outcomeOf(ad.show()).then(() => onResult?.(true), logError);
   }
 
   /** A node's upper edge in the host's pixels, and the rough guess that serves until the banner has its size. */
@@ -82,14 +82,14 @@ export class OPPO extends QuickGame {
     const ad = (this.videoAd ??= this.createVideo());
     ad.offClose(this.onVideoClosed);
     ad.onClose(this.onVideoClosed);
-    ad.load().catch(this.failVideo);
+    outcomeOf(ad.load()).catch(this.failVideo);
     return watched;
   }
 
   private createVideo() {
     const ad = this.sdk.createRewardedVideoAd!(unit('rewardAd'));
     ad.onError(this.failVideo);
-    ad.onLoad(() => this.isVideoPending && ad.show().catch(this.failVideo));
+    ad.onLoad(() => this.isVideoPending && outcomeOf(ad.show()).catch(this.failVideo));
     return ad;
   }
 
@@ -113,7 +113,7 @@ export class OPPO extends QuickGame {
     const loaded = () => {
       this.lastInsertVideoPlayTime = clock.now();
       answered();
-      ad.show().catch(logError);
+      outcomeOf(ad.show()).catch(logError);
     };
     const failed = (error: unknown) => {
       logError(error);
@@ -121,7 +121,7 @@ export class OPPO extends QuickGame {
     };
     ad.onLoad(loaded);
     ad.onError(failed);
-    ad.load().catch(logError);
+    outcomeOf(ad.load()).catch(logError);
   }
 
   protected nativeUnit() {

@@ -2,7 +2,7 @@ import type { Node } from '#engine';
 import { hostObject, logError, noAnswer } from '../hostObjects';
 import { vivoPositions } from '../PlatformConfig';
 import { ePlatformId } from '../PlatformDefine';
-import type { BannerAd, InterstitialAd, VideoAd } from '../quickGames/host';
+import { type BannerAd, type InterstitialAd, outcomeOf, type VideoAd } from '../quickGames/host';
 import { QuickGame } from '../quickGames/QuickGame';
 
 /** After this error an interstitial can't be loaded again. */
@@ -37,7 +37,7 @@ export class VIVO extends QuickGame {
     if (!this.sdk.createBannerAd || this._banner) return;
     this._banner = this.sdk.createBannerAd({ posId: vivoPositions.bannerID, style: {} });
     this._banner.onError(logError);
-    this._banner.show().then(
+    outcomeOf(this._banner.show()).then(
       () => onResult?.(true),
       () => onResult?.(false),
     );
@@ -55,7 +55,7 @@ export class VIVO extends QuickGame {
     const watched = this.awaitVideo();
     this._rewardHasShow = false;
     const ad = (this._rewardAds ??= this.createVideo());
-    this._rewardHasLoad ? this.playVideo(ad) : ad.load().catch(this.failVideo);
+    this._rewardHasLoad ? this.playVideo(ad) : outcomeOf(ad.load()).catch(this.failVideo);
     return watched;
   }
 
@@ -76,7 +76,7 @@ export class VIVO extends QuickGame {
   private playVideo(ad: VideoAd) {
     if (this._rewardHasShow || !this.isVideoPending) return;
     this._rewardHasShow = true;
-    ad.show().catch(this.failVideo);
+    outcomeOf(ad.show()).catch(this.failVideo);
   }
 
   protected endVideo(isWatched: boolean) {
@@ -89,7 +89,7 @@ export class VIVO extends QuickGame {
   showFullAd() {
     if (!this.sdk.createInterstitialAd || !vivoPositions.insertID) return;
     // a new one loads by itself; either way its load notice shows it
-    if (this._insert) this._insert.load().catch(logError);
+    if (this._insert) outcomeOf(this._insert.load()).catch(logError);
     else this._insert = this.createInsert();
   }
 
@@ -99,7 +99,7 @@ export class VIVO extends QuickGame {
       ad.destroy();
       this._insert = undefined;
     };
-    ad.onLoad(() => this._insert?.show().catch(logError));
+    ad.onLoad(() => outcomeOf(this._insert?.show()).catch(logError));
     ad.onClose(drop);
     ad.onError(error => {
       logError(error);

@@ -2,7 +2,7 @@ import type { Node } from '#engine';
 import { GameUtils } from '../../frame/GameUtils';
 import { BaseSDK, type NativeAdRequest } from '../BaseSDK';
 import { answerOf, logError, noAnswer } from '../hostObjects';
-import { type AdItem, type AdUnit, type NativeAd, quickGame } from './host';
+import { type AdItem, type AdUnit, type NativeAd, outcomeOf, quickGame } from './host';
 import { drawNativeAd, eraseNativeAd } from './nativeAdCard';
 
 export const release = (ad: NativeAd) => (ad.destroy ? ad.destroy() : ad.destory?.());
@@ -80,7 +80,7 @@ export abstract class QuickGame extends BaseSDK {
     };
     ad.onLoad(loaded);
     ad.onError(failed);
-    ad.load().catch(logError);
+    outcomeOf(ad.load()).catch(logError);
   }
 
   private showNativeAd(item: AdItem, ad: NativeAd, request: NativeAdRequest) {

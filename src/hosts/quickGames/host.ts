@@ -1,6 +1,5 @@
 import type { Size } from '#engine';
 import {
-  type Ad,
   type AdError,
   type Answers,
   type BannerStyle,
@@ -14,18 +13,27 @@ import {
 type Notice<Name extends string, T = void> = Record<`on${Name}` | `off${Name}`, (handler: Handler<T>) => void>;
 type Loads<T = void> = Notice<'Load', T> & Notice<'Error', AdError>;
 
+/** Some versions of the hosts return no promise: there the notices alone tell how a call went. */
+type Outcome = Promise<unknown> | undefined;
+export const outcomeOf = (call: Outcome) => Promise.resolve(call);
+
+interface Ad extends Loads {
+  load(): Outcome;
+  show(): Outcome;
+}
+
 /** OPPO names a unit in the first way, VIVO in the second. */
 export type AdUnit = { adUnitId: string } | { posId: string };
 
 export interface BannerAd extends Notice<'Resize', Size>, Notice<'Show'>, Notice<'Error', AdError> {
   style: BannerStyle;
-  show(): Promise<unknown>;
+  show(): Outcome;
   destroy(): void;
 }
 
-export interface VideoAd extends Ad, Loads, Notice<'Close', VideoClosed | undefined> {}
+export interface VideoAd extends Ad, Notice<'Close', VideoClosed | undefined> {}
 
-export interface InterstitialAd extends Ad, Loads, Notice<'Show'>, Notice<'Close'> {
+export interface InterstitialAd extends Ad, Notice<'Show'>, Notice<'Close'> {
   destroy(): void;
 }
 
@@ -39,7 +47,7 @@ export interface AdItem {
 }
 
 export interface NativeAd extends Loads<{ adList?: AdItem[] } | undefined> {
-  load(): Promise<unknown>;
+  load(): Outcome;
   reportAdShow(item: { adId: string }): void;
   reportAdClick(item: { adId: string }): void;
   destroy?(): void;

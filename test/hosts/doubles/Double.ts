@@ -57,15 +57,16 @@ export class AdDouble extends Thing {
   constructor(
     readonly kind: string,
     readonly options: { style?: Record<string, number> },
-    failing: ReadonlySet<string>,
+    host: Pick<Runtime, 'failing' | 'isTerse'>,
   ) {
     super();
     this.api.style = this.style = { ...options.style };
     this.offerNotices('Load', 'Show', 'Resize', 'Close', 'Error');
     const attempt = (name: string, act = () => {}) =>
-      this.offer(name, async () => {
-        if (failing.has(name)) throw { errCode: 1 };
-        act();
+      this.offer(name, () => {
+        const isFailing = host.failing.has(name);
+        if (!isFailing) act();
+        if (!host.isTerse) return isFailing ? Promise.reject({ errCode: 1 }) : Promise.resolve();
       });
     attempt('load');
     attempt('show', () => void (this.isShown = true));
@@ -93,6 +94,8 @@ export abstract class Runtime extends Double {
   /** The answers to calls with `success` and `fail`, by method name. */
   readonly answers: Record<string, unknown> = {};
   readonly system = { ...SYSTEM };
+  /** Its ads return no promises: only their notices tell how a call went. */
+  isTerse = false;
 
   constructor(global: string) {
     super();
@@ -111,7 +114,7 @@ export abstract class Runtime extends Double {
   protected offerAds(...kinds: string[]) {
     for (const kind of kinds) {
       this.offer(`create${kind}`, (options: object) => {
-        this.ads.push(new AdDouble(kind, options, this.failing));
+        this.ads.push(new AdDouble(kind, options, this));
         return this.last(kind).api;
       });
     }
