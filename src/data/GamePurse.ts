@@ -65,15 +65,17 @@ export class GamePurse extends GameCounters {
   }
 
   /**
-   * Credits the stamina that has regenerated since the last call.
+   * Credits the stamina that has regenerated since the last call, but nothing while the time isn't known.
    * Returns the seconds until the next point, or 0 at the ceiling.
    */
   restorePower() {
     const ceiling = this.getMaxPower();
     const interval = switchNumber('staminaInterval') || INTERVAL;
     if (this._vo.power >= ceiling) return 0;
-    const now = TimeUtils.instance.getServerTime();
+    const { instance: time } = TimeUtils;
+    const now = time.getServerTime();
     const passed = Math.max(0, now - (this._vo.powerRestore || now));
+    if (time.isAwaited) return interval - (passed % interval);
     const power = Math.min(ceiling, this._vo.power + Math.floor(passed / interval));
     this.setPower(power);
     this.setPowerRestoreTime(power === ceiling ? null : now - (passed % interval));

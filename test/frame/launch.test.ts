@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { bus, device, notice, resources, stage } from '../../src/engine';
+import { bus, device, http, notice, resources, stage } from '../../src/engine';
 import { Run } from '../run';
 
 const created: string[] = [];
@@ -85,6 +85,35 @@ test('native interstitials count only seconds of play, and wait for the last one
 
 test('the next level is there before it is entered', () => {
   expect(resources.get('prefab', 'vantu_kel/prefab/level/vantu_kel_level-story01_01')).toBeDefined();
+});
+
+test.each([
+  ['an hour fast', 3600, 2],
+  ['an hour slow', -3600, 2],
+  ['right', 0, 2],
+  ['an hour fast, and no server answers', 3600, 8],
+])('stamina comes back by the server’s time when the device’s clock is %s', async (_clock, ahead, stamina) => {
+  const { GameData } = await import('../../src/data/GameData');
+  const { Platform } = await import('../../src/hosts/Platform');
+  run = new Run();
+  const now = run.clock.now() / 1000;
+  run.texts.setItem('morra3', JSON.stringify({ power: 0, powerRestore: now - 400 }));
+  run.clock.setDate((now + ahead) * 1000);
+  let answer = () => {};
+  http.use(
+    ({ address }) =>
+      new Promise(resolve => {
+        const text = JSON.stringify({ code: 0, data: { time: now } });
+        if (address.endsWith('/time')) answer = () => resolve({ status: 200, text });
+      }),
+  );
+  Platform.instance.sdk.onShowEventCallBacks.clear();
+  game.startGame({ server: 'http://server' });
+  for (const scene of ['kestrin_splash', 'kestrin_start1']) await run.until(() => stage.sceneName === scene);
+  expect(GameData.instance.getPowerNow()).toBe(0);
+  if (stamina === 2) answer();
+  await run.seconds(stamina === 2 ? 0.1 : 5);
+  expect(GameData.instance.getPowerNow()).toBe(stamina);
 });
 
 test('a splash whose tables do not arrive says so, and goes on when they do', async () => {

@@ -96,12 +96,16 @@ export class GameLaunch extends Scene {
 
   /** Runs at start-up and on every return to the foreground. */
   private onForeground() {
-    const arrived = (time: number) => {
-      TimeUtils.instance.updateServerTimeDt(time);
+    const { instance: time } = TimeUtils;
+    const { server } = Platform.instance;
+    time.isAwaited = server.isChildren;
+    const arrived = (serverTime: number) => {
+      time.updateServerTimeDt(serverTime);
       this.emit('player-login');
     };
     // without an answer the device's clock is used
-    Platform.instance.server.getServerTime().then(arrived, () => {});
+    const asked = server.getServerTime().finally(() => void (time.isAwaited = false));
+    asked.then(arrived, () => {});
     this.emit('onshow');
     console.log('registerOnShowEvent');
     const config = PlatformConfig.getAppConfig();
