@@ -57,6 +57,10 @@ class UIChallengeLevelView extends View {
   onOpenCallBack() {
     log.push('opened');
   }
+  onClose() {
+    log.push('closes');
+    return super.onClose();
+  }
 }
 const level = label('lblLevel', '');
 const button = shape('btnClose', { y: 200, width: 90, height: 90 }, { form: 'circle' });
@@ -113,7 +117,7 @@ test('a screen opens once when its path is emitted, grows in front of its mask, 
   EventSystem.emit(path, 14);
   await run.seconds(0.6);
   expect(frameOf()).toBeNull();
-  expect(log).not.toContain('open 14');
+  expect(log.slice(5)).toEqual(['closes']);
 });
 
 test('who asks while a screen loads is served when it is there, the latest first', async () => {

@@ -74,10 +74,12 @@ test('a held upgrade button buys at once, after a second, and on until the gold 
   expect(game.notices.at(-1)).toBe('金币不足');
   const endVideo = game.holdVideo();
   await game.tap('btnUpgradeVideo');
+  expect(level()).toBe(4);
+  game.watchesVideos();
   await game.tap('btnUpgradeVideo');
+  expect(level(), 'after a video that never came and one that did').toBe(9);
   await endVideo();
-  expect(level()).toBe(9);
-  expect(game.run.video).toHaveBeenCalledTimes(1);
+  expect(level(), 'after the late one').toBe(9);
   await game.tap('btnInfoUpgrade', 2.1);
   expect(game.sees('btnUpgradeVideo')).toBe(false);
 });

@@ -89,6 +89,17 @@ test('the video brings 75 keys and moves on, also after an early tap; one that w
   expect(isShown('Video')).toBe(true);
 });
 
+test('on a phone that takes long to close the result, a second tap brings nothing more', async () => {
+  game.video.mockResolvedValue();
+  await win(3);
+  for (let tap = 0; tap < 3; tap++) {
+    await game.press(SCREEN, 'btnVideo');
+    game.clock.setDate(game.clock.now() + 1000);
+  }
+  expect(GameData.instance.getKey()).toBe(75);
+  expect(game.video).toHaveBeenCalledOnce();
+});
+
 test('now and then the two buttons trade places', async () => {
   for (const [count, every, isVideoLeft] of [
     [8, 4, true],

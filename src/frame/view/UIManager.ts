@@ -160,6 +160,11 @@ export class UIManager {
     return !!this.recordOf(path) && this._isClose.has(path);
   }
 
+  /** True for all that lies on a screen that is closing: it takes no more taps. */
+  isLeaving(node: Node) {
+    return [...this._isClose].some(path => this.recordOf(path)?.root.isAncestorOf(node));
+  }
+
   /** True while a screen such as the hint or the settings dims what lies behind it. */
   get hasPopup() {
     return [...this._views.values()].some(({ mask, root }) => mask && root.isValid && root.active);

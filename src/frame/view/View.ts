@@ -1,6 +1,7 @@
 import { Button, Component, keepTrying, Node, resources, type Touch } from '../../engine';
 import { EventSystem } from '../EventSystem';
 import { LogUtils } from '../log/LogUtils';
+import { Manager } from '../Manager';
 
 type Handler = (...args: never[]) => unknown;
 /**
@@ -104,7 +105,8 @@ export class View extends EventSystem {
 function listen(target: Node, receiver: View, handler?: Handler) {
   const button = target.get(Button) ?? target.addComponent(Button);
   const click = (touch: Touch) => {
-    if (button.enabled) (handler as ((touches: Touch[]) => unknown) | undefined)?.call(receiver, [touch]);
+    if (button.enabled && !Manager.UI.isLeaving(target))
+      (handler as ((touches: Touch[]) => unknown) | undefined)?.call(receiver, [touch]);
   };
   target.on('end', click, receiver);
 }

@@ -2,6 +2,7 @@ import { UpgradeCode } from '../../frame/ConstDefine';
 import { GameUtils } from '../../frame/GameUtils';
 import { Global } from '../../frame/Global';
 import { Manager } from '../../frame/Manager';
+import { Offer } from '../../screens/parts/video';
 import { economy } from '../economy/IdleGameCtrl';
 import { forVideo } from '../parts/video';
 import { closeScreen, officeCtrl } from '../screens';
@@ -14,6 +15,7 @@ export class UIAdviserCtrl extends officeCtrl('UIAdviser', UIAdviserData) {
   declare static instance: UIAdviserCtrl;
   /** The panel, from its first opening until the map destroys it. */
   static view?: UIAdviserView;
+  private upgradeX5 = new Offer();
 
   registerEventListener() {
     super.registerEventListener();
@@ -36,11 +38,13 @@ export class UIAdviserCtrl extends officeCtrl('UIAdviser', UIAdviserData) {
 
   /** Levels for a video, also beyond the office's limit. */
   onBtnUpgradeX5(id: number) {
-    forVideo('UpgradeX5_%s', () => {
+    const upgrade = () => {
+      this.upgradeX5 = new Offer();
       UIAdviserCtrl.data.addAdviserLevel(id, LEVELS_PER_VIDEO);
       GameUtils.showText('升级成功');
       UIAdviserCtrl.data.setUpgradeX5Counter(Global.AdviserUpgradeX5Time);
       this.emit('adviser-videoUpgrade');
-    });
+    };
+    forVideo('UpgradeX5_%s', upgrade, this.upgradeX5);
   }
 }

@@ -8,6 +8,7 @@ import { TimeUtils } from '../../frame/TimeUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
 import { popIn } from '../../screens/parts/popIn';
+import { Offer } from '../../screens/parts/video';
 import { adviserFigure, cheer, inspire } from '../art/figures';
 import { room } from '../art/rooms';
 import { UIIdleGameCommonView } from '../bar/UIIdleGameCommon.prefab';
@@ -64,6 +65,7 @@ export class IdleGameView extends View {
   private orderPos!: Point;
   /** The coffee is on offer. */
   private isShowEventDialog = false;
+  private coffee = new Offer();
   private sinceCelebration = CELEBRATION;
   private shownAdviser = 0;
 
@@ -169,6 +171,7 @@ export class IdleGameView extends View {
   showDialog(kind = 0) {
     if (kind !== 0) return;
     const { order } = this;
+    this.coffee = new Offer();
     this.data.setOrderCount(ON_OFFER);
     this.isShowEventDialog = order.active = true;
     order.stopTweens();
@@ -191,12 +194,13 @@ export class IdleGameView extends View {
   onBtnGameEventClick() {
     click();
     if (!this.isShowEventDialog) return;
-    forVideo('Buffreward1_%s', () => {
+    const serve = () => {
       this.data.addDoubleTime(COFFEE_WORKS);
       if (!this.isValid) return;
       this.hideOrderDialog();
       this.updateView();
-    });
+    };
+    forVideo('Buffreward1_%s', serve, this.coffee);
   }
 
   // ---- what is shown

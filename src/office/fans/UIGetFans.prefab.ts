@@ -25,6 +25,7 @@ import { click } from '../../screens/parts/click';
 import { card } from '../../screens/parts/panel';
 import { paragraph } from '../../screens/parts/paragraph';
 import { rays } from '../../screens/parts/shining';
+import { Offer } from '../../screens/parts/video';
 import { cheer } from '../art/figures';
 import { forVideo } from '../parts/video';
 import { line, modal, plate, sized, videoPill } from '../parts/widgets';
@@ -70,6 +71,7 @@ export class UIGetFansView extends View {
   private chooseTimes = 0;
   private isStopClick = false;
   private isLeaving = false;
+  private readonly secondChoice = new Offer();
 
   private get isUnclaimed() {
     return this.currentFirstEggGetWay === GetWay.LevelThenVideo;
@@ -209,10 +211,11 @@ export class UIGetFansView extends View {
   private buySecondChoice() {
     this.report('ad_click');
     if (this.chooseTimes > 1) return;
-    forVideo(null, () => {
+    const choose = () => {
       this.report('ad_end');
       if (this.isValid) this.offerSecondChoice();
-    });
+    };
+    forVideo(null, choose, this.secondChoice);
   }
 
   private claim() {

@@ -79,13 +79,14 @@ export class UIOfflineRewardView extends View {
     this.leave();
   }
 
-  /** The popup doesn't wait for the video; one that is cut short pays nothing. */
+  /** The popup doesn't wait for the video. What that doesn't pay is offered again at the next start. */
   private onbtnRewardMultClick() {
     if (this.isLeaving) return;
     click();
     const seconds = this.data.getOfflineTime();
     const pay = () => UIOfflineRewardCtrl.instance.reward(VIDEO_FACTOR, seconds);
-    if (forVideo('Offline_X3collect_%s', pay)) this.leave();
+    forVideo('Offline_X3collect_%s', pay);
+    this.leave();
   }
 
   private leave() {

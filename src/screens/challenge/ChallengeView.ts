@@ -7,7 +7,7 @@ import { mainPill } from '../../play/scenery/buttons';
 import { touchSound } from '../parts/click';
 import { paragraph } from '../parts/paragraph';
 import { payEntry } from '../parts/purse';
-import { VideoOffer } from '../parts/video';
+import { Offer } from '../parts/video';
 import type { PanelLevelData } from './PanelLevelData';
 
 /** Seconds before the give-up button shows, outside store review. */
@@ -18,20 +18,22 @@ export abstract class ChallengeView extends View {
   btnChallenge!: Node;
   btnClose!: Node;
   protected abstract data: PanelLevelData;
-  protected readonly video = new VideoOffer();
+  protected readonly offer = new Offer();
 
   onChallenge() {
-    this.video.take(() => {
+    this.offer.take(() => {
       this.unlock();
       this.onClose();
-      payEntry();
     });
   }
 
+  /** Opens the level, and enters it unless the player has gone on before the video answered. */
   protected unlock() {
     const level = this.data.getPanelLevel();
     GameData.instance.addUnlockSpecialLevel(level);
+    if (!this.isValid) return;
     GameData.instance.setCurLevel(level);
+    payEntry();
   }
 
   protected skip() {

@@ -9,7 +9,6 @@ import { ink, white } from '../../play/scenery/palette';
 import { touchSound } from '../parts/click';
 import { cardClose, panel } from '../parts/panel';
 import { paragraph } from '../parts/paragraph';
-import { payEntry } from '../parts/purse';
 import { shining } from '../parts/shining';
 import { btnChallenge, ChallengeView, HEIGHT, warning } from './ChallengeView';
 import { UIChallengeLevelCtrl } from './UIChallengeLevelCtrl';
@@ -85,11 +84,9 @@ export class UIChallengeLevelView extends ChallengeView {
   }
 
   private lookVideo() {
-    if (this.video.isTaken) return;
     this.emit('gamelog', 'BD_challenge_click');
-    this.video.take(() => {
+    this.offer.take(() => {
       this.unlock();
-      payEntry();
       this.emit('gamelog', 'BD_challenge_end');
       this.onClose();
     });

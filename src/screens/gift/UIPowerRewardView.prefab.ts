@@ -21,7 +21,7 @@ import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { ground } from '../parts/ground';
 import { givePower } from '../parts/purse';
-import { VideoOffer } from '../parts/video';
+import { Offer } from '../parts/video';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
 import { boxingRing, giftFields } from './boxingRing';
 import { UIPowerRewardCtrl } from './UIPowerRewardCtrl';
@@ -51,7 +51,7 @@ export class UIPowerRewardView extends View {
   private playEndTimes = 0;
   /** True once the reward page's buttons work. */
   private isCanGive = false;
-  private readonly video = new VideoOffer();
+  private readonly offer = new Offer();
   private isLeaving = false;
 
   clickHandlers(): ClickEntry[] {
@@ -156,14 +156,14 @@ export class UIPowerRewardView extends View {
   // ---- the reward
 
   private get canChoose() {
-    return this.isCanGive && !this.video.isTaken && !this.isLeaving;
+    return this.isCanGive && !this.isLeaving;
   }
 
   private onBtnRewardClickCallBack() {
     if (!this.canChoose) return;
     UIPowerRewardCtrl.instance.onReward();
     this.emit('gamelog', 'Gift_click');
-    this.video.take(() => {
+    this.offer.take(() => {
       this.emit('gamelog', 'Gift_ads');
       givePower(gift());
       this.onClose();

@@ -5,14 +5,20 @@ export function watchVideo(reward: () => void, failed = () => {}) {
   Platform.instance.showRewardVideoAd().then(reward, failed);
 }
 
-/** A video whose reward can be had only once. After a failed video the offer stands again. */
-export class VideoOffer {
-  /** True while the video plays, and after it was watched. */
-  isTaken = false;
+/**
+ * A reward that is paid once, for a video unless told otherwise. Hosts may never answer, or late: every tap asks anew,
+ * and the first answer pays.
+ */
+export class Offer {
+  private isPaid = false;
 
-  take(reward: () => void) {
-    if (this.isTaken) return;
-    this.isTaken = true;
-    watchVideo(reward, () => void (this.isTaken = false));
+  take(reward: () => void, ask: () => Promise<unknown> = () => Platform.instance.showRewardVideoAd()) {
+    if (this.isPaid) return;
+    const pay = () => {
+      if (this.isPaid) return;
+      this.isPaid = true;
+      reward();
+    };
+    ask().then(pay, () => {});
   }
 }

@@ -27,7 +27,7 @@ import { Platform } from '../../hosts/Platform';
 import { click } from '../parts/click';
 import { popIn } from '../parts/popIn';
 import { giveKeys, KEYS_PER_RESULT_VIDEO } from '../parts/purse';
-import { watchVideo } from '../parts/video';
+import { Offer } from '../parts/video';
 import type { Celebration } from './Celebration';
 import { nativeBannerType } from './nativeBanner';
 import { card, resultFields } from './resultCard';
@@ -82,6 +82,7 @@ export class UIResultView extends View {
   private canTouchNext = false;
   private isLeaving = false;
   private hasAskedForNext = false;
+  private offer = new Offer();
 
   clickHandlers(): ClickEntry[] {
     return [
@@ -108,6 +109,7 @@ export class UIResultView extends View {
     this.cancel();
     this.level = this.data.getGameLevel();
     this.canTouchNext = this.isLeaving = this.hasAskedForNext = false;
+    this.offer = new Offer();
     if (Platform.instance.getIsByteDance()) this.buttonLayout.active = switchNumber('isAuditing') !== 1;
     this.setBtnGoodState(false);
     this.setBtnBadState(false);
@@ -258,12 +260,11 @@ export class UIResultView extends View {
   onBtnVideoClick() {
     if (!this.canTouchNext) return;
     this.emit('gamelog', 'Token_click');
-    const reward = () => {
+    this.offer.take(() => {
       giveKeys(KEYS_PER_RESULT_VIDEO);
       this.emit('gamelog', 'Token_ads');
       this.onLevelNext();
-    };
-    watchVideo(reward);
+    });
   }
 
   @clickLock(1)
@@ -274,7 +275,7 @@ export class UIResultView extends View {
       this.emit('power-change');
       this.onLevelNext();
     };
-    Platform.instance.shareRecord().then(reward, () => {});
+    this.offer.take(reward, () => Platform.instance.shareRecord());
   }
 
   onBtnOppoMoreClick() {}

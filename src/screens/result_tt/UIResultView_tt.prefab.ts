@@ -29,6 +29,7 @@ import { mainPill, pill, pressable, roundButton } from '../../play/scenery/butto
 import { ink, sky, sun, white } from '../../play/scenery/palette';
 import { panel } from '../parts/panel';
 import { givePower } from '../parts/purse';
+import { Offer } from '../parts/video';
 import { UIResultView_ttCtrl } from './UIResultView_ttCtrl';
 
 /** Where the recording leaves a picture of the level that was won. */
@@ -51,6 +52,7 @@ export class UIResultView_ttView extends View {
   btnHome!: Node;
   private data = UIResultView_ttCtrl.data;
   private gameData = GameData.instance;
+  private readonly offer = new Offer();
 
   clickHandlers(): ClickEntry[] {
     return [
@@ -103,7 +105,7 @@ export class UIResultView_ttView extends View {
       givePower(power);
       this.onBtnNextClick();
     };
-    platform.shareRecord().then(reward, () => {});
+    this.offer.take(reward, () => platform.shareRecord());
   }
 
   onOpen() {

@@ -25,7 +25,7 @@ import { ink, white } from '../../play/scenery/palette';
 import { touchSound } from '../parts/click';
 import { card, cardClose, ribbon } from '../parts/panel';
 import { givePower, payEntry } from '../parts/purse';
-import { watchVideo } from '../parts/video';
+import { Offer } from '../parts/video';
 import { Need, UIPowerNoEnoughCtrl } from './UIPowerNoEnoughCtrl';
 
 /** The prefix of each panel type's analytics names; the other types send none. */
@@ -50,6 +50,7 @@ export class UIPowerNoEnoughView extends View {
   btnClose_2!: Node;
   private panelType: Need = Need.Entry;
   private isLeaving = false;
+  private readonly videoOffer = new Offer();
 
   clickHandlers(): ClickEntry[] {
     return [
@@ -98,15 +99,14 @@ export class UIPowerNoEnoughView extends View {
   @clickLock(2)
   onAdd() {
     this.report('click');
-    const reward = () => {
+    this.videoOffer.take(() => {
       givePower(switchNumber('staminaPerAds'));
       const isEntry = this.panelType === Need.Entry || this.panelType === Need.LowEntry;
       // the level behind the popup is there already, and is paid for once
       if (isEntry && !this.isLeaving) payEntry();
       this.report('end');
       this.leave();
-    };
-    watchVideo(reward);
+    });
   }
 
   onCloseHandle() {

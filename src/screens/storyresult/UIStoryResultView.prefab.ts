@@ -13,7 +13,7 @@ import { throwConfetti } from '../parts/confetti';
 import { ground } from '../parts/ground';
 import { popIn } from '../parts/popIn';
 import { giveKeys, givePower } from '../parts/purse';
-import { VideoOffer } from '../parts/video';
+import { Offer } from '../parts/video';
 import { nativeBannerType } from '../result/nativeBanner';
 import { GameLaunch } from '../splash/GameLaunch';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
@@ -53,7 +53,7 @@ export class UIStoryResultView extends View {
   private data = UIStoryResultCtrl.data;
   private gameData = GameData.instance;
   private isLeaving = false;
-  private video = new VideoOffer();
+  private offer = new Offer();
 
   clickHandlers(): ClickEntry[] {
     return [
@@ -72,7 +72,7 @@ export class UIStoryResultView extends View {
   onOpen() {
     this.cancel();
     this.isLeaving = false;
-    this.video = new VideoOffer();
+    this.offer = new Offer();
     gatherCast(this.dancers);
     throwConfetti(this.winParticle);
     audio.effect(this.winSound);
@@ -159,7 +159,7 @@ export class UIStoryResultView extends View {
   }
 
   private onBtnNext() {
-    if (this.isLeaving || this.video.isTaken) return;
+    if (this.isLeaving) return;
     if (this.hasPower) return this.goOnWithPower();
     if (this.isOppo) this.playForcedVideo();
     this.goOn();
@@ -176,7 +176,7 @@ export class UIStoryResultView extends View {
   private goOnWithPower() {
     if (this.checkbox.active && this.check.active) {
       this.showNext(true);
-      return this.video.take(() => {
+      return this.offer.take(() => {
         givePower(switchNumber('staminaPerAds'));
         this.goOn();
       });
@@ -196,7 +196,7 @@ export class UIStoryResultView extends View {
   /** Watching the video for keys spares the player the forced one. */
   private onBtnOppoReward() {
     if (this.isLeaving) return;
-    this.video.take(() => {
+    this.offer.take(() => {
       giveKeys();
       this.goOn();
     });
