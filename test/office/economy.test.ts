@@ -150,6 +150,28 @@ test('from two minutes on a popup pays: once after three seconds, or thrice for 
   expect(gold()).toBeCloseTo(1200);
 });
 
+test('an absence is offered until it is collected, and paid once, however the player leaves', async () => {
+  let game = await OfficeGame.inCompany(10);
+  const leave = async () => void (game = await OfficeGame.inCompany(1, game.kill()));
+  const hours = () => game.text('lblOfflineTime').slice(0, 4);
+  await game.away(30_000);
+  economy().saveAllData();
+  await leave();
+  expect(hours()).toBe('0天8时');
+  game.holdVideo();
+  await game.tap('btnRewardMult');
+  await game.run.seconds(31);
+  await leave();
+  expect(hours()).toBe('0天8时');
+  await game.run.seconds(3);
+  await game.tap('btnReward', 0);
+  const paid = gold();
+  expect(Math.abs(paid - 30_300)).toBeLessThan(100);
+  await leave();
+  expect(game.sees('UIOfflineReward')).toBe(false);
+  expect(gold() - paid).toBeLessThan(10);
+});
+
 test('coffee is offered every two minutes, for 30 s, and a video buys five minutes of double taps', async () => {
   const game = await OfficeGame.inCompany();
   await game.until('order', 121);

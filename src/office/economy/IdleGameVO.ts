@@ -44,6 +44,8 @@ export class IdleGameVO extends VO {
   idleLoginTime = 0;
   /** All gold ever earned. */
   totalGold = new BigNum();
+  /** Seconds away that the player hasn't collected yet. */
+  uncollected = 0;
 
   /** The office before the last move. */
   preOfficeID = 0;
@@ -64,7 +66,7 @@ export class IdleGameVO extends VO {
   saveField() {
     return [
       ...['idleGold', 'idleGlobalMul', 'curOrderID', 'orderList', 'prodLine', 'officeLines', 'curOfficeID'],
-      ...['doubleTime', 'idleOfflineTime', 'idleLoginTime', 'totalGold'],
+      ...['doubleTime', 'idleOfflineTime', 'idleLoginTime', 'totalGold', 'uncollected'],
     ];
   }
 }

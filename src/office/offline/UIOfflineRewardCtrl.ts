@@ -5,7 +5,7 @@ import { economy } from '../economy/IdleGameCtrl';
 import { officeCtrl } from '../screens';
 
 export class UIOfflineRewardVO extends VO {
-  /** Seconds of work that haven't been collected. */
+  /** The seconds of work that the popup offers. */
   offlineDelta = 0;
 }
 
@@ -42,6 +42,7 @@ export class UIOfflineRewardCtrl extends officeCtrl('UIOfflineReward', UIOffline
 
   reward(multiplier = 1, seconds = UIOfflineRewardCtrl.data.getOfflineTime()) {
     economy().addIdleGold(UIOfflineRewardCtrl.data.getOfflineTimeGold(seconds * multiplier));
+    economy().addUncollected(-seconds);
     Data.saveAllData();
     Manager.Effect.showIdleGoldEffect();
   }
