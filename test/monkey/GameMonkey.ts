@@ -1,6 +1,8 @@
 import { GameData } from '../../src/data/GameData';
 import { bus, device, fingers, notice, resources, screen, stage, time } from '../../src/engine';
 import { startGame } from '../../src/game';
+import { noAnswer } from '../../src/hosts/hostObjects';
+import { Platform } from '../../src/hosts/Platform';
 import { movesOf, playMoves, recordEvents, WINS } from '../../src/play/solving';
 import { Dice } from '../dice';
 import { SteppedHands } from '../hands';
@@ -21,6 +23,10 @@ export interface Player {
   lag?: number;
   /** The network is away for ten seconds now and then. */
   drops?: boolean;
+  /** The host never answers when it is asked for a video. */
+  isHostSilent?: boolean;
+  /** What the server would send. */
+  switches?: Record<string, number>;
 }
 
 const SAVE = 'morra3';
@@ -32,6 +38,9 @@ const OUTAGE_FRAMES = 600;
 const DROPS_UNTIL_TOUCH = 200;
 /** A monkey that hasn't seen all that it must plays on, up to so many touches. */
 const MOST_TOUCHES = 2000;
+/** Screens that lie under the others, and the most touches for which another one is open. */
+const STAYING = ['LevelGame', 'Power', 'FloatText'];
+const LONGEST_STAY = 100;
 /** Seconds in which a game that is left alone must offer a button. */
 const PATIENCE = 20;
 const WINDOWS = [
@@ -55,6 +64,8 @@ export class GameMonkey {
   private readonly findings = new Map<string, string>();
   private readonly bestLevels: Record<string, number>;
   private touches = 0;
+  /** The open screens, with the touch at which each came. */
+  private readonly openSince = new Map<string, number>();
   private offlineUntil = 0;
   private onlineUntil = 0;
 
@@ -63,6 +74,9 @@ export class GameMonkey {
     this.bestLevels = { ...player.record?.topLevels };
     this.watchSaves();
     this.slowNetwork();
+    const { instance: platform } = Platform;
+    if (player.isHostSilent) platform.sdk.showRewardVideo = noAnswer;
+    Object.assign(platform.server.switchTable, player.switches);
     bus.on('load-level', () => {
       this.levelsEntered++;
       this.wins.length = 0;
@@ -168,11 +182,22 @@ export class GameMonkey {
     if (notice.text && time.frame > this.offlineUntil + OUTAGE_FRAMES)
       this.complain('the network is back, but a load still waits');
     const screens = openScreens();
-    for (const name of screens) this.screensSeen.add(name);
+    this.watchScreens(screens);
     const places = screens.filter(name => PLACES.includes(name));
     if (places.length > 1) this.complain(`${places.join(' and ')} at once`);
     if (placedLevels().length > 1) this.complain('two levels at once');
     for (const what of [...brokenNumbers(stage.root), ...thrownIn(this.run)]) this.complain(what);
+  }
+
+  /** A screen that stays and stays, whatever the monkey presses, can't be left. */
+  private watchScreens(screens: string[]) {
+    for (const name of this.openSince.keys()) if (!screens.includes(name)) this.openSince.delete(name);
+    for (const name of screens) {
+      this.screensSeen.add(name);
+      const since = this.openSince.get(name) ?? this.touches;
+      this.openSince.set(name, since);
+      if (this.touches - since > LONGEST_STAY && !STAYING.includes(name)) this.complain(`no button leaves ${name}`);
+    }
   }
 
   private async hasWayOn() {

@@ -18,6 +18,15 @@ const players: Player[] = [
     settings: { ads: '1' },
     lag: 20,
   },
+  {
+    who: 'a player whose videos never answer',
+    record: { key2: 160, power: 5, topLevels: { 0: 2, 12: 2 } },
+    settings: { ads: '1' },
+    isHostSilent: true,
+    // a gift follows the next level, and a video is offered with each story
+    switches: { LevelMapRefIndex: 1, StoryNotTouchMistake: 0 },
+    visits: ['UIPowerRewardView'],
+  },
   { who: 'a player near the end', record: { key2: 900, power: 1, topLevels: { 0: 117, 1: 18, 12: 22 } }, lag: 20 },
   { who: 'a player whose network drops', record: { key2: 5000, power: 8, topLevels: { 0: 0 } }, lag: 20, drops: true },
   { who: 'a new player of the office', settings: office, visits: ['UIGuide', 'UIHome'] },
@@ -35,6 +44,13 @@ const players: Player[] = [
     visits: ['UIGuide', 'IdleGame'],
   },
   { who: 'a tycoon whose videos fail', record: onTheMap(117), settings: { ...office, ads: '1' }, visits: ['IdleGame'] },
+  {
+    who: 'a tycoon whose videos never answer',
+    record: onTheMap(117),
+    settings: { ...office, ads: '1' },
+    isHostSilent: true,
+    visits: ['IdleGame'],
+  },
 ];
 
 for (const player of players) {

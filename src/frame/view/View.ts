@@ -105,8 +105,8 @@ export class View extends EventSystem {
 function listen(target: Node, receiver: View, handler?: Handler) {
   const button = target.get(Button) ?? target.addComponent(Button);
   const click = (touch: Touch) => {
-    if (button.enabled && !Manager.UI.isLeaving(target))
-      (handler as ((touches: Touch[]) => unknown) | undefined)?.call(receiver, [touch]);
+    if (!button.enabled || Manager.UI.isLeaving(target)) return;
+    (handler as ((touches: Touch[]) => unknown) | undefined)?.call(receiver, [touch]);
   };
   target.on('end', click, receiver);
 }
