@@ -3,7 +3,7 @@ import { bus, device, fingers, notice, resources, screen, stage, time } from '..
 import { startGame } from '../../src/game';
 import { noAnswer } from '../../src/hosts/hostObjects';
 import { Platform } from '../../src/hosts/Platform';
-import { movesOf, playMoves, recordEvents, WINS } from '../../src/play/solving';
+import { findNode, movesOf, playMoves, recordEvents, WINS } from '../../src/play/solving';
 import { Dice } from '../dice';
 import { SteppedHands } from '../hands';
 import { levelFile } from '../levels/files';
@@ -92,6 +92,11 @@ export class GameMonkey {
       if (this.player.settings?.office) await import('../../src/office/IdleGameStart');
       void startGame(this.player.settings);
       await run.until(() => stage.sceneName === 'kestrin_start1');
+      // the other ways from the title lead past the office
+      if (this.player.settings?.office) {
+        await run.seconds(1);
+        await run.tap(findNode(stage.root, 'btnStart')!);
+      }
       while (this.touches < touches || (this.misses.length && this.touches < MOST_TOUCHES)) {
         const mayDrop = this.player.drops && this.touches < DROPS_UNTIL_TOUCH && time.frame >= this.onlineUntil;
         if (mayDrop && dice.chance(0.5)) this.dropNetwork();
