@@ -74,6 +74,19 @@ test('a skip asks for 100 keys or a video, and counts as a win', async () => {
   expect(progress()).toMatchObject({ topLevel: 1, level: 2, keys: 99 });
 });
 
+test('a video that answers late skips no other level than the one it was asked for', async () => {
+  let answer = () => {};
+  game.video.mockReturnValue(new Promise(resolve => void (answer = resolve)));
+  await open();
+  await game.press('LevelGame', 'btnNext');
+  game.emit('jump-level', 2);
+  await game.seconds(1);
+  answer();
+  await game.seconds(1);
+  expect(game.find('UIResultView')).toBeNull();
+  expect(progress()).toMatchObject({ topLevel: 0 });
+});
+
 test.each([
   ['btnNext', UIResultView],
   ['btnTips', UITipsView],

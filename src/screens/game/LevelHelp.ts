@@ -76,8 +76,10 @@ export class LevelHelp {
     if (!this.isOffered) return;
     screen.click();
     if (GameData.instance.getKey() >= SKIP_PRICE) return this.offerSkip();
+    const { level } = screen;
     watchVideo(() => {
-      if (!screen.isValid) return;
+      // a late answer must not skip the next level
+      if (!screen.isValid || screen.level !== level) return;
       this.skip();
       screen.emit('gamelog', 'skip_ads');
     });
