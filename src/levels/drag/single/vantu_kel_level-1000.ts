@@ -108,9 +108,9 @@ export class vantu_kel_level_1000 extends Component implements LevelScript {
   }
 }
 
-const words = (name: string, text: string) => label(name, text, { y: -192 }, { size: 56 });
-const zh = words('languageZH', '笑一个！');
-const en = words('languageEN', 'Smile!');
+const words = (name: string) => label(name, '笑一个！', { y: -192 }, { size: 56 });
+const zh = words('languageZH');
+const en = words('languageEN');
 const cloud = node('imgText', {}, picture('cloud', 'big-cloud', { y: -50 }), zh, en);
 const eyes = picture('eyes', 'sun-eyes-waiting', { y: 56 });
 const smile = picture('mask', 'smile', { y: -310 }, beckoning());
