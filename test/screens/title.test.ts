@@ -63,6 +63,14 @@ test.each([
   expect(progress()).toMatchObject({ scene: GameScene, ...expected });
 });
 
+test('the cow’s bubble does what it says', async () => {
+  await openTitle();
+  await game.seconds(5);
+  await game.tap(part('btnPrompt'));
+  await game.frames(4);
+  expect(stage.sceneName).toBe(GameScene);
+});
+
 test.each([
   ['leads to the list of modes', 0, StartScene, true],
   ['plays on with the point that came back meanwhile', 200, GameScene, false],

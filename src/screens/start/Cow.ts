@@ -1,5 +1,6 @@
 import {
   audio,
+  Button,
   type Color,
   label,
   type Node,
@@ -135,16 +136,19 @@ const tail = [
   { x: 26, y: 34 },
   { x: 54, y: 24 },
 ];
+/** It does what it says when it is tapped. */
+export const btnPrompt = shape(
+  'btnPrompt',
+  { x: 103, y: 46, width: 200, height: 70 },
+  { fill: white, line: ink, radius: 32 },
+  part(Button, { grow: 0.94 }),
+  label('lblPrompt', '点击开始游戏', {}, { size: 28 }, part(Shrinks, { room: 172 })),
+);
 const bubble = node(
   'bubble',
   { x: 116, y: 128, active: false },
   shape('tail', {}, { form: 'polygon', fill: white, line: ink, points: tail }),
-  shape(
-    'balloon',
-    { x: 103, y: 46, width: 200, height: 70 },
-    { fill: white, line: ink, radius: 32 },
-    label('lblPrompt', '点击开始游戏', {}, { size: 28 }, part(Shrinks, { room: 172 })),
-  ),
+  btnPrompt,
 );
 
 const coat: Color = '#FFF9F0';

@@ -24,6 +24,7 @@ export class game_start1 extends Scene {
   imgLogo = needs(Sprite);
   wordmark!: Node;
   btnStart!: Node;
+  btnPrompt!: Node;
   btnSetting!: Node;
   /** Panels that only some editions have. */
   subPanelPrefabs!: Prefab[];
@@ -38,6 +39,7 @@ export class game_start1 extends Scene {
   clickHandlers(): ClickEntry[] {
     return [
       [this.btnStart, this.onBtnStartClick],
+      [this.btnPrompt, this.onBtnStartClick],
       [this.btnSetting, this.onBtnSettingClick],
     ];
   }

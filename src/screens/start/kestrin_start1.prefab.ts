@@ -7,7 +7,7 @@ import { androidHome } from '../oppo/androidHome';
 import { ground } from '../parts/ground';
 import { scene } from '../parts/scene';
 import { wordmark } from '../parts/wordmark';
-import { cow, cowBack, cowMoves } from './Cow';
+import { btnPrompt, cow, cowBack, cowMoves } from './Cow';
 import { gameModeMenu } from './GameModeMenu';
 import { UIGameStart } from './GameStart';
 import { game_start1 } from './game_start1';
@@ -38,6 +38,7 @@ export default scene(
     imgLogo,
     wordmark: gameName,
     btnStart,
+    btnPrompt,
     btnSetting,
     subPanelPrefabs: [androidHome],
   }),
