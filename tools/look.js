@@ -59,7 +59,7 @@ const sources = pathsIn('src');
 function pathOf(name) {
   if (name.includes('/') && existsSync(name.replace(/\?.*/, ''))) return name;
   const [first] = name.split(':');
-  const endings = [`/vantu_kel_level${first}.ts`, `/${first}.ts`];
+  const endings = [`/vantu_kel_level${first}.ts`, `/${first}.prefab.ts`, `/${first}.ts`];
   const path = sources.find(file => endings.some(ending => file.endsWith(ending)));
   if (first === 'office' || path?.startsWith('src/office/')) return OFFICE;
   return path ?? stop(`There is no level, screen, file or option "${name}"; see --help`);

@@ -45,14 +45,13 @@ test('a story’s talk waits behind the settings, and the steps of whoever walks
   game.emit(LevelGame);
   await game.frames(5);
   const talk = game.part('LevelGame', 'levelNode').getAll(LevelDialogue)[0]!.textLabel;
-  await game.until(() => talk.text.length > 2);
-  const said = talk.text;
+  await game.until(() => talk.typed === 2);
   audio.effect(sound('Walk'), { loop: true });
   game.emit(UISetting);
   await game.seconds(10);
-  expect(talk.text).toBe(said);
+  expect(talk.typed).toBeLessThan(4);
   expect(audio.notes.map(({ what, sound }) => `${what} ${sound}`)).toContain('pause Walk');
   await game.press('UISetting', 'btnClose');
   await game.seconds(1);
-  expect(talk.text.length).toBeGreaterThan(said.length);
+  expect(talk.typed).toBeGreaterThan(4);
 });

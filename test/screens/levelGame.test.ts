@@ -179,6 +179,18 @@ test.each([
   expect(progress()).toMatchObject({ topLevel: top, level: top + 1 });
 });
 
+test('after a mode’s last level the game names the one that follows', async () => {
+  data.goOnWithMode(12);
+  data.setTopLevel(data.getMaxLevel() - 1);
+  data.setCurLevel(data.getMaxLevel());
+  await open();
+  game.emit('game_success2');
+  game.emit('game-next');
+  await game.frames(3);
+  expect(progress()).toMatchObject({ mode: 21, level: 1 });
+  expect(game.text('FloatText', 'lblText')).toBe('接下来：寻找真爱');
+});
+
 test('of two levels asked for at once the later one is placed, and a restart is no new entry', async () => {
   await open();
   const entries = data.getResultTimes();

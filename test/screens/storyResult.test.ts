@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '../../src/data/GameData';
 import type { Node } from '../../src/engine';
-import { audio, fingers } from '../../src/engine';
+import { audio, fingers, screen } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { PlatformConfig } from '../../src/hosts/PlatformConfig';
@@ -74,6 +74,14 @@ test('the cast of the story under it dances, dressed as in the story', async () 
     await game.seconds(0.6);
   }
   expect(casts.size).toBeGreaterThan(1);
+});
+
+test('its ground hides the story before the page has grown', async () => {
+  game.emit(UIStoryResultView, { level: 1, gameMode: 12 });
+  await game.seconds(0.3);
+  expect(game.find(SCREEN)!.scale).toBeLessThan(0.9);
+  const ground = game.part(SCREEN, 'ground').worldBox();
+  expect(ground).toMatchObject(screen.visible);
 });
 
 test('it closes before the stage is played again', async () => {

@@ -1,4 +1,4 @@
-import { Camera, type Color, faults, InputBlocker, keepTrying, Node, stage } from '../../engine';
+import { Camera, type Color, faults, InputBlocker, keepTrying, Node, stage, tween } from '../../engine';
 import { fillWindow } from '../fit/FillsWindow';
 import { fitScreen } from '../fit/fitScreen';
 import { Front } from '../layers';
@@ -236,7 +236,9 @@ export class UIManager {
     return this.leave(record, destroy, effect === -1 ? record.openEffect : effect);
   }
 
-  private async leave({ path, root, effectTween }: ViewRecord, destroy: boolean, effect: eUITranstorm) {
+  private async leave({ path, root, effectTween, maskColor }: ViewRecord, destroy: boolean, effect: eUITranstorm) {
+    // a mask that hides everything goes as softly as it came
+    if (maskColor) tween(root).wait(0.3).to(0.2, { opacity: 0 });
     if (effect !== eUITranstorm.None) await effectTween.close();
     if (destroy) {
       root.destroy();

@@ -1,6 +1,7 @@
 import { type EventHandlers, type EventName, typeface } from '#engine';
 import { GameData } from '../../data/GameData';
 import { Language } from '../../data/Language';
+import { formatStr } from '../../data/texts';
 import { GameUtils } from '../../frame/GameUtils';
 import { getNumFromat } from '../../frame/game_utils';
 import { isSwitchedOn } from '../../frame/host';
@@ -134,6 +135,8 @@ export class LevelEnding {
       const [mode, level] = data.getRecentlyGameModeAndLevel();
       data.setGameMode(mode);
       data.setCurLevel(level);
+      // its first level would look like a step back
+      GameUtils.showText(formatStr('接下来：%s', data.modeCfgByGameID.get(mode)?.Desc));
     }
     screen.entry.enter(data.getCurLevel());
   }

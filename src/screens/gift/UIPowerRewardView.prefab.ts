@@ -19,7 +19,7 @@ import { switchNumber } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
-import { ground } from '../parts/ground';
+import { pageGround } from '../parts/ground';
 import { givePower } from '../parts/purse';
 import { Offer } from '../parts/video';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
@@ -196,7 +196,7 @@ export default new Prefab(
     {},
     part(UIPowerRewardView, { ...giftFields, hitAudio: sound('bonk') }),
     part(InputBlocker),
-    ground(),
+    pageGround(),
     ...boxingRing,
   ),
 );

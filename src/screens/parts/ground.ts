@@ -1,4 +1,4 @@
-import { type Color, Component, Drawing, mixColors, type NodeSpec, part, screen, shape } from '#engine';
+import { type Color, Component, Drawing, mixColors, type NodeSpec, node, part, screen, shape, tween } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { cream, ink } from '../../play/scenery/palette';
 
@@ -27,6 +27,20 @@ class Dots extends Component {
     drawing.fill();
   }
 }
+
+/** Fills the window from the start, while its page still grows in front of it. */
+class StaysWhole extends Component {
+  onLoad() {
+    const { node } = this;
+    const page = node.parent!;
+    page.parent!.addChild(node, page.index);
+    node.opacity = 0;
+    tween(node).to(0.2, { opacity: 255 });
+  }
+}
+
+/** The ground of a popup that hides all that lies behind it. */
+export const pageGround = (): NodeSpec => node('page', {}, part(StaysWhole), ground());
 
 /** The ground of a screen. */
 export const ground = (fill: Color = cream, ...inside: NodeSpec[]): NodeSpec =>

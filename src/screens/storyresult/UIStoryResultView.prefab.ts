@@ -10,7 +10,7 @@ import { PlatformConfig } from '../../hosts/PlatformConfig';
 import { eFullAdStrategy, eViewStyle } from '../../hosts/PlatformDefine';
 import { cornerCurrency } from '../currency/currency';
 import { throwConfetti } from '../parts/confetti';
-import { ground } from '../parts/ground';
+import { pageGround } from '../parts/ground';
 import { popIn } from '../parts/popIn';
 import { giveKeys, givePower } from '../parts/purse';
 import { Offer } from '../parts/video';
@@ -216,7 +216,7 @@ export default new Prefab(
     {},
     part(UIStoryResultView, { ...partyFields, ...buttonFields, currency, winSound: sound('win') }),
     part(InputBlocker),
-    ground(),
+    pageGround(),
     party,
     currency,
     buttonLayouts,

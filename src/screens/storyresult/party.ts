@@ -71,7 +71,7 @@ export function gatherCast(floor: Node) {
 
 const title = node('title', { y: 20 }, ribbon('恭喜过关', 880));
 const dancers = node('dancers', { y: FLOOR });
-const lblTips = label('lblTips', '未完待续，敬请期待', { y: -606 }, { size: 40 }, part(Shrinks, { room: 680 }));
+const lblTips = label('lblTips', '未完待续，敬请期待', { y: 364 }, { size: 40 }, part(Shrinks, { room: 680 }));
 
 export const party = node(
   'Common',
