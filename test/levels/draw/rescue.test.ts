@@ -30,6 +30,7 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
       'a wall at the slide': '-50,0 -50,250',
       'a wide net': '-100,-60 0,-200 250,-200 340,-40',
       'a deep vee': '-80,0 80,-200 260,40',
+      'a way back to the guard': '150,60 150,-165 -60,-290 -190,-350',
     },
   ],
   [
@@ -54,6 +55,7 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
     {
       'a brake on the slide': '190,60 130,180',
       'a lid on the fish': '120,-20 -340,0',
+      'a lid from lip to lip': '-175,-50 38,-300',
       'a bowl': '110,-10 0,-70 -120,-40 -160,100',
     },
   ],

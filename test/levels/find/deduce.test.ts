@@ -24,6 +24,7 @@ const cases: [id: number, what: string, moves: Moves, Outcome][] = [
   [-207, 'the innocent suspect after the match', [slowly('footB'), wait(0.5), tap('roleA')], 'wrong'],
   [-208, 'grass that is let go too near', [drag('grass', { by: [0, 145] })], 'nothing'],
   [-209, 'a swipe upwards', [swipe('bone', { by: [0, 120] })], 'nothing'],
+  [-209, 'the bone into the bowl', [drag([-245, -185], { to: 'bowl' })], 'win'],
   [-210, 'taps while a thing is in the air', repeat(4, tap('left bag')), 'nothing'],
   [-210, 'the whole innocent bag', repeat(7, slowly('right bag')), 'nothing'],
 ];
@@ -50,7 +51,7 @@ describe('the portrait', () => {
     const slots = () => level.get('hairRootNode').children.map(({ x }) => Math.round(x / 480) + 0);
     await level.play(tap('left'), slowly('confirm'));
     expect(slots()).toEqual([-1, 0, 1, 2]);
-    await level.play(slowly('right', 'right'));
+    await level.play(swipe('pad', { by: [200, 10] }), slowly('confirm', 'right'));
     expect(slots()).toEqual([1, -2, -1, 0]);
     await level.play(slowly('right', 'confirm', 'right', 'right', 'confirm', 'confirm'), wait(3));
     expect(level.events).toEqual(['game_success1', 'game_success2']);

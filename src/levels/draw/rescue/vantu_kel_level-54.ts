@@ -5,14 +5,18 @@ import { CircleCollider, type Collider, type Contact } from '#physics';
 import { Friend, friend } from '#puppet';
 import { blue, coral, cream, groundShadow, paint, painting, park, pink, standingAt, white } from '#scenery';
 import { type Exceptions, stroke, wait } from '#solving';
-import { floorAt, slider } from './kit/figures';
+import { barrier, floorAt, slider } from './kit/figures';
 import { ManRescue, manLevel } from './kit/ManRescue';
 import { chute } from './kit/props';
 
 const EXIT = 2;
+const ARMS = 3;
 const FLOOR = -440;
+/** Of the ball on which he slides. */
+const RADIUS = 58;
+const GUARD = { x: -255, y: FLOOR - 35, size: 310 };
 
-/** The cake thief slides from the bakery's window down to his scooter. */
+/** The cake thief slides from the bakery's window down to his scooter, unless a line holds him or leads him to the guard. */
 export class vantu_kel_level_54 extends ManRescue {
   guard = needs(Friend);
   scooter!: Node;
@@ -27,7 +31,9 @@ export class vantu_kel_level_54 extends ManRescue {
   }
 
   protected override onManContact(_contact: Contact, _own: Collider, other: Collider) {
-    if (other.tag !== EXIT || !this.isGame) return;
+    if (!this.isGame) return;
+    if (other.tag === ARMS) return void this.after(0, () => this.arrest());
+    if (other.tag !== EXIT) return;
     this.onPhyGameWrong(false);
     this.getAway();
   }
@@ -39,6 +45,14 @@ export class vantu_kel_level_54 extends ManRescue {
   protected celebrate() {
     this.figure.hold(pic('package')).feel('sweat');
     this.guard.cheer();
+  }
+
+  private arrest() {
+    if (!this.isGame) return;
+    this.gameRight();
+    this.guard.act('hug').node.zIndex = 1;
+    this.stone.node.child('leaning')!.angle = 0;
+    tween(this.stone.node).to(0.2, { x: GUARD.x + 95, y: GUARD.y + RADIUS });
   }
 
   private getAway() {
@@ -63,17 +77,13 @@ const figure = friend(
   { size: 270 },
 );
 const man = slider(
-  restingOn(SLIDE, -290, 58),
-  { radius: 58, friction: 0.1 },
+  restingOn(SLIDE, -290, RADIUS),
+  { radius: RADIUS, friction: 0.1 },
   [figure],
   part(CircleCollider, { radius: 50, offset: { x: 15, y: 105 }, friction: 0.1 }),
   part(Man),
 );
-const guard = friend(
-  'guard',
-  { animal: 'tiger', wears: 'guard', does: 'point', feels: 'cross' },
-  { x: -255, y: FLOOR - 35, size: 310 },
-);
+const guard = friend('guard', { animal: 'tiger', wears: 'guard', does: 'point', feels: 'cross' }, GUARD);
 const { arch, block, dome, edged, row } = paint;
 const bakery = painting('bakery', { x: -370, y: FLOOR + 60 }, [
   edged(block(0, 0, 460, 790, '#FFDDB8'), block(0, 780, 500, 34, coral, 10), arch(60, 500, 230, 260, '#FFF3B0')),
@@ -94,6 +104,7 @@ export default manLevel(
   park({ variant: 0, time: 'dusk' }),
   bakery,
   floorAt(FLOOR + 70, { tag: EXIT, sensor: true }),
+  barrier('arms', { x: GUARD.x, y: FLOOR + 130, width: 170, height: 240 }, { tag: ARMS, sensor: true }),
   chute(SLIDE, FLOOR + 40, coral, blue),
   guard,
   scooter,

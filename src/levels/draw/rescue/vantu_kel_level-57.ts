@@ -1,11 +1,11 @@
 import { backOut, type Node, node, part, particles, picture, sound, tween } from '#engine';
 import { rightMark } from '#level';
-import { Man, restingOn } from '#lines';
-import { CircleCollider, type Collider } from '#physics';
+import { Man, parseCorners, restingOn } from '#lines';
+import { Body, CircleCollider, type Collider, PolygonCollider } from '#physics';
 import { type FriendLook, friend } from '#puppet';
 import { beach, breathing, paint, painting, square, sun, water, white } from '#scenery';
 import { type Exceptions, stroke, wait } from '#solving';
-import { aftermath, barrier, dazed, floorAt, slider } from './kit/figures';
+import { aftermath, dazed, floorAt, slider } from './kit/figures';
 import { ManRescue, manLevel } from './kit/ManRescue';
 import { chute, waves } from './kit/props';
 
@@ -69,6 +69,13 @@ const man = slider(
 const FISH = { y: -470, width: 440, height: 420, anchorY: 0 };
 const gaping = picture('fish', 'big-fish-gaping', FISH, breathing());
 const shut = picture('innocent fish', 'big-fish-shut', { ...FISH, active: false });
+/** It lies deep enough that a line from lip to lip shuts it. */
+const mouth = node(
+  'mouth',
+  {},
+  part(Body, { kind: 'static' }),
+  part(PolygonCollider, { points: parseCorners('-200,-90 -10,-315 -10,-340 -200,-340'), tag: MOUTH, sensor: true }),
+);
 const busStop = painting(
   'bus stop',
   { x: 40, y: SEA - 20, scale: 0 },
@@ -90,7 +97,7 @@ export default manLevel(
   { man, stone: man, figure, gaping, shut, busStop, watchAt: { x: -300 }, stoneSoundContact: sound('splash') },
   beach({ variant: 4, bare: true, horizon: -420 }),
   floorAt(SEA - 40),
-  barrier('mouth', { x: -150, y: -300, width: 260, height: 200 }, { tag: MOUTH, sensor: true }),
+  mouth,
   chute(SLIDE, SEA - 40, sun, white),
   aftermath(man, fountain, particles('spray', 'water', { x: -200, y: 40 }), dazed(look, { x: -200, y: 55, size: 260 })),
   node('facing the slide', { x: -170, scaleX: -1 }, gaping, shut),

@@ -17,7 +17,7 @@ import {
   tween,
 } from '#engine';
 import { endsUp, vanishesAtEnd } from '#finale';
-import { onTap } from '#gestures';
+import { onSwipe, onTap } from '#gestures';
 import { level, rightMark, type WrongForm } from '#level';
 import { Friend, friend } from '#puppet';
 import {
@@ -57,6 +57,8 @@ export class vantu_kel_level_206 extends CaseLevel {
   leftBtnNode!: Node;
   rightBtnNode!: Node;
   defineBtnNode!: Node;
+  /** Swiping over the pad does what the arrow buttons do. */
+  pad!: Node;
   handNode!: Node;
   /** Holds a group of options for each feature. */
   allNode!: Node;
@@ -79,6 +81,9 @@ export class vantu_kel_level_206 extends CaseLevel {
     this.onButton(this.leftBtnNode, () => this.leftHandle());
     this.onButton(this.rightBtnNode, () => this.rightHandle());
     this.onButton(this.defineBtnNode, () => this.defineHandle());
+    const rules = { sideways: 'less', oneFinger: true, when: () => !this.isMove } as const;
+    onSwipe(this, this.pad, { ...rules, way: 'left', hit: () => this.leftHandle() });
+    onSwipe(this, this.pad, { ...rules, way: 'right', hit: () => this.rightHandle() });
     this.initPos();
   }
 
@@ -119,6 +124,7 @@ export class vantu_kel_level_206 extends CaseLevel {
   }
 
   private turn(way: number) {
+    this.handNode.active = false;
     this.adjustPos(way);
     this.currentIndex = (this.currentIndex + way + OPTIONS) % OPTIONS;
     this.setMoving(true);
@@ -167,6 +173,7 @@ export class vantu_kel_level_206 extends CaseLevel {
 }
 
 const PAD = { y: 165, width: 720, height: 490 };
+const pad = shape('pad', PAD, { fill: cream, line: ink, radius: 24 });
 const TICK = [
   { x: -13, y: 2 },
   { x: -3, y: -10 },
@@ -227,6 +234,7 @@ export default level(
     leftBtnNode,
     rightBtnNode,
     defineBtnNode,
+    pad,
     handNode,
     allNode,
     clueLabel,
@@ -245,7 +253,7 @@ export default level(
       { fill: '#C98D5A', line: ink, radius: 10 },
     ),
   ),
-  shape('pad', PAD, { fill: cream, line: ink, radius: 24 }),
+  pad,
   node(
     'sheet',
     { ...PAD, width: PAD.width - 12 },

@@ -1,11 +1,29 @@
-import { audio, bounceOut, type Node, node, part, picture, type Sound, sound, tween } from '#engine';
+import {
+  audio,
+  backOut,
+  bounceOut,
+  clamp,
+  type Node,
+  needs,
+  node,
+  part,
+  picture,
+  type Sound,
+  sound,
+  tween,
+} from '#engine';
 import { endsUp, Finale } from '#finale';
-import { onSwipe, onTap, shake } from '#gestures';
+import { onSwipe, onTap, trackFinger } from '#gestures';
 import { level, rightMark, type WrongForm } from '#level';
-import { friend } from '#puppet';
+import { Friend, friend } from '#puppet';
 import { farm, guideHand, shadowed, square, swaying, WINDOW } from '#scenery';
 import { swipe, tap } from '#solving';
 import { CaseLevel, lines } from './CaseLevel';
+
+/** How far down the bone follows the finger. */
+const GIVE = 130;
+/** The hand shows the swipe after so many other touches of the right dog. */
+const PATIENCE = 3;
 
 /** The dog who accuses the other has the bone behind his own back. */
 export class vantu_kel_level_209 extends CaseLevel {
@@ -14,23 +32,38 @@ export class vantu_kel_level_209 extends CaseLevel {
   boneNode!: Node;
   /** The bone on the ground. */
   boneNode2!: Node;
-  /** Shows the swipe to a player who has picked the right dog. */
   guide!: Node;
+  accuser = needs(Friend);
   boxSound!: Sound;
   minLength = 50;
   protected wrongForm: WrongForm = { form: 'locked' };
   private isGame = true;
+  private misses = 0;
 
   onLoad() {
     super.onLoad();
     onTap(this, this.bgNode, touch => this.wrongAt(touch), { oneFinger: true });
+    const end = this.boneNode.child(0)!;
+    const { y } = end;
+    trackFinger(
+      this,
+      this.boneNode,
+      {},
+      {
+        start: () => end.stopTweens(),
+        move: touch => void (end.y = y + clamp(touch.point.y - touch.start.y, -GIVE, 0)),
+      },
+    );
     onSwipe(this, this.boneNode, {
       way: 'down',
       min: this.minLength,
       hit: () => this.moveDown(),
       miss: () => {
-        shake(this.boneNode, { reach: 16 });
-        this.guide.active = this.isGame;
+        this.accuser.feel('sweat', 1);
+        tween(end)
+          .to(0.15, { y: y - 45 })
+          .to(0.3, { y }, backOut);
+        this.guide.active = ++this.misses >= PATIENCE;
       },
     });
   }
@@ -71,12 +104,18 @@ const boneNode = node(
   { x: -180, y: -80, width: 390, height: 540 },
   node('end', { x: -65, y: -105, angle: 100 }, picture('white', 'bone', square(0, 0, 200), swaying(4, 0.7))),
 );
-const boneNode2 = picture('fallen bone', 'bone', { ...square(-260, -400, 200), angle: -40, opacity: 0, active: false });
+const boneNode2 = picture('fallen bone', 'bone', { ...square(-235, -380, 170), angle: -20, opacity: 0, active: false });
 const hoard = [
-  [-130, -440, 20],
-  [-300, -320, 100],
-  [-20, -410, -60],
+  [-60, -440, 20],
+  [60, -400, 100],
+  [160, -445, -60],
 ] as const;
+const accuser = friend(
+  'accuser',
+  { animal: 'dog', wears: 'jumper', feels: 'sly', hands: 'point' },
+  { x: -130, y: GROUND, size: 540 },
+  endsUp('blush', 'tremble'),
+);
 const guide = guideHand('guide', { x: -300, y: -150 }, [0, -150]);
 const bgNode = node('bg', WINDOW);
 
@@ -91,7 +130,7 @@ const { fields, bubbles } = lines({
 export default level(
   vantu_kel_level_209,
   '谁把骨头藏起来了？',
-  { ...fields, bgNode, boneNode, boneNode2, guide, boxSound: sound('bonk') },
+  { ...fields, bgNode, boneNode, boneNode2, guide, accuser, boxSound: sound('bonk') },
   farm({ variant: 0, time: 'dusk', horizon: -140 }),
   bgNode,
   boneNode,
@@ -101,17 +140,12 @@ export default level(
     { x: 205, y: GROUND, size: 520 },
     endsUp('laugh', 'laugh'),
   ),
-  friend(
-    'accuser',
-    { animal: 'dog', wears: 'jumper', feels: 'sly', hands: 'point' },
-    { x: -130, y: GROUND, size: 540 },
-    endsUp('blush', 'tremble'),
-  ),
-  ...shadowed(picture('bowl', 'empty-dog-bowl', { x: 130, y: -430, width: 190, height: 90 })),
+  accuser,
   ...hoard.map(([x, y, angle], i) =>
     picture('spare', 'bone', { ...square(x, y, 120), angle, opacity: 0 }, part(Tumbles, { delay: i * 0.15 })),
   ),
   boneNode2,
+  ...shadowed(picture('bowl', 'empty-dog-bowl', { x: -235, y: -435, width: 200, height: 95 })),
   guide,
   ...bubbles,
   rightMark(square(-280, -210, 130)),
