@@ -1,3 +1,4 @@
+import { device } from '../device/device';
 import { fingers, turnWheel } from '../touch/touches';
 import { type Point, point } from '../tree/geometry';
 import { screen } from '../tree/screen';
@@ -40,6 +41,7 @@ function pin(at: Point) {
 
 export function startPointers(on: HTMLCanvasElement) {
   canvas = on;
+  device.hasMouse = matchMedia('(pointer: fine)').matches;
   const down = new Set<number>();
   canvas.addEventListener('pointerdown', event => {
     if (event.button !== 0) return;

@@ -35,6 +35,8 @@ export const device = {
   language: 'chinese' as 'chinese' | 'japanese' | 'other',
   /** The full code, as "zh-CN". */
   languageCode: 'zh-CN',
+  /** The player points with a mouse, and so has only one finger. */
+  hasMouse: false,
   /** The game came to the foreground. */
   shown: new Notices(),
   /** The game went to the background. The engine's loop is not paused by this. */

@@ -1,4 +1,4 @@
-import { type Component, Drawing, type Node, needs, type Point, point, type Touch, tween } from '#engine';
+import { box, type Component, Drawing, type Node, needs, type Point, point, type Touch, tween } from '#engine';
 import { trackFinger } from '../gestures/gesture';
 import { dotsAlong, edgesAlong, lengthOf, strokeLine } from '../polygons/polyline';
 import { MyPoint } from './MyPoint';
@@ -23,7 +23,8 @@ const distanceTo = (line: Line, p: Point) =>
   Math.min(...edgesAlong(line).map(([from, to]) => point.toLine(p, from, to)));
 
 export interface PenJudge extends Component {
-  onBtn(event: unknown, answer: number): void;
+  /** Gets the middle of the stroke, in the pen's space, and the verdict. */
+  onBtn(middle: Point, answer: number): void;
 }
 
 /** Draws one stroke at a time, and judges it against the model line through the `MyPoint`s among its children. */
@@ -81,7 +82,7 @@ export class MyPen extends Pen {
     tween(this.ink.node).to(this.isAccepted ? 0.5 : 0.3, { opacity: 0 });
     if (this.isAccepted) this.guide.clear();
     else if (++this.refusals === REFUSALS_BEFORE_GUIDE) this.showGuide();
-    this.level.onBtn(null, this.isAccepted ? ACCEPTED : REFUSED);
+    this.level.onBtn(box.centre(box.around(this.stroke)), this.isAccepted ? ACCEPTED : REFUSED);
   }
 
   private followsModel() {

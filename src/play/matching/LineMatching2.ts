@@ -1,5 +1,5 @@
-import { Layout, type Node } from '#engine';
-import { type Chain, Matching } from './Matching';
+import { Layout, type Node, smooth, tween } from '#engine';
+import { type Chain, cardOf, Matching } from './Matching';
 
 const MIDDLE = 1;
 const GAP_OF_THREE = 91;
@@ -35,6 +35,23 @@ export class LineMatching2 extends Matching {
 
   compare(a: string, b: string) {
     return a === b ? 0 : a < b ? -1 : 1;
+  }
+
+  /** While a chain lacks an outer row, the pins there beckon: a touch on one completes it. */
+  protected override updateLineView() {
+    super.updateLineView();
+    const chains = this.currentMatchingData;
+    const isInvited = (item: Node) =>
+      columnOf(item) !== MIDDLE &&
+      !chains.flat().includes(item) &&
+      chains.some(chain => chain.length === 2 && !usesColumnOf(chain, item));
+    for (const item of this.columns.flatMap(column => column.children)) {
+      const pin = cardOf(item).child('pin')!;
+      pin.stopTweens();
+      pin.scale = 1;
+      if (isInvited(item))
+        tween(pin).forever(beat => beat.to(0.35, { scale: 1.8 }, smooth).to(0.35, { scale: 1 }, smooth));
+    }
   }
 
   protected override nameOf(chain: Chain) {

@@ -7,6 +7,7 @@ export * from './fillBar';
 export * from './Glow';
 export * from './guideHand';
 export * from './idle';
+export * from './mouseSign';
 export * as paint from './paint/art';
 export * from './paint/backdrops';
 export { roundRug, stripedAwning } from './paint/furniture';

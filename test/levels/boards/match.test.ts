@@ -75,6 +75,14 @@ describe('three rows', () => {
   const gestures = (text: string) =>
     text.split(' ').map(keys => (keys.includes('-') ? stroke(...keys.split('-').map(spot)) : tap(spot(keys))));
 
+  test('the cards that can complete a chain beckon', async () => {
+    const level = await openLevel(rows);
+    await level.play(gestures('1a-2b'), wait(0.2));
+    const pinSize = (key: string) => level.get(spot(key)).child('pin')!.scale;
+    expect(['0a', '0b', '0c'].every(key => pinSize(key) > 1)).toBe(true);
+    expect(['1a', '1c', '2b', '2a'].map(pinSize)).toEqual([1, 1, 1, 1]);
+  });
+
   test.each([
     ['a chain is kept in the order of the rows', '2c-1b-0a', ['0a-1b-2c']],
     ['three taps make a chain', '0a 1b 2c', ['0a-1b-2c']],

@@ -10,6 +10,7 @@ const findKey = (key: number) => [drag('mirror', { to: `${key}` }), wait(1.1)];
 const tryKey = (key: number, lock: number) => drag(`${key}`, { to: `lock ${lock}` });
 
 testOutcomes([
+  ['-414', 'the fan right before the penguins', [drag('fan', { by: [0, 110] })], 'won'],
   [
     '-415',
     'a grasshopper 100 px off the middle is caught',

@@ -82,6 +82,21 @@ test.each([
   expect(level.wins).toEqual(['game_success1']);
 });
 
+test('271: a hard paw is refused with a reason, and what lies in the gap goes back before the teddy cheers', async () => {
+  const level = await openLevel('271');
+  const clock = level.get('clock');
+  const home = clock.position;
+  await level.play(drag('print', { to: 'dish' }), wait(0.3));
+  expect(level.get('objection').active).toBe(true);
+  await level.play(
+    drag('clock', { to: [110, -70] }),
+    drag('print', { to: [110, -70] }),
+    drag('cushion', { to: 'print' }),
+  );
+  await level.wait(2);
+  expect(clock.position).toEqual(home);
+});
+
 test('229: a decoy beside the scales shows the wrong mark where it stands', async () => {
   const level = await openLevel('229');
   const mark = level.get('wrong mark');

@@ -14,7 +14,7 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
   [-348, 'a ramp over the calf', '-260,-110 330,-170'],
   [-349, 'a chock under the cube', '200,-230 130,-130'],
   [-350, 'a cap on the muzzle', '110,-320 110,-160'],
-  [-351, 'a slanted shield', '-70,-110 60,60'],
+  [-351, 'a slanted wall', '-60,-240 60,60'],
   [-352, 'a wall beside the tower', '-80,-40 -80,200'],
   [-353, 'a bar in the flue', '-310,-10 -150,0'],
   [-354, 'a bow', '-80,-350 60,-200 80,0 0,170'],

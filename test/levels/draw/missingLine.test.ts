@@ -13,6 +13,7 @@ test.each<[string, Spot[], Spot[]]>([
   ['781', arc([105, -145], 100, 200, -150), arc([110, -150], 80, 0, 200)],
   ['791', path('50,130 -50,135'), path('-60,150 60,170 -60,130 60,150 -60,170 60,130')],
   ['-129', path('-110,20 0,-10 110,20 90,-110'), path('-150,-150 150,-150')],
+  ['768', path('-170,-120 -90,-50 0,-20 90,-50 170,-120'), path('-170,-120 0,-20 60,-40')],
   ['803', path('-125,186 125,186'), path('-125,60 125,60')],
   ['781', arc([110, -150], 36, 0, 360), path('20,-150 200,-150')],
   ['791', path('-50,205 50,205'), path('-60,0 60,0')],
@@ -25,6 +26,13 @@ test.each<[string, Spot[], Spot[]]>([
   expect(level.isWon).toBe(false);
   await level.play(stroke(...good), wait(1.7));
   expect(level.wins).toEqual(['game_success1', 'game_success2']);
+});
+
+test('the wrong mark shows on the refused stroke', async () => {
+  const level = await openLevel('781');
+  await level.play(stroke([100, -300], [300, -300]), wait(0.2));
+  const marks = level.root.children.filter(({ active, name }) => active && name === 'wrong mark');
+  expect(marks.map(({ x, y }) => [Math.round(x), Math.round(y)])).toEqual([[200, -300]]);
 });
 
 test('a slip of the finger gets no verdict', async () => {

@@ -76,6 +76,13 @@ describe.each(otherIdeas)('line level %i', (id, ideas) => {
   });
 });
 
+test.each([
+  [-198, '60,0 120,0'],
+  [-351, '-10,-70 -10,-30'],
+])('a tiny dash in mid-air loses level %i', async (id, dash) => {
+  expect(await outcome(await openLevel(id), line(dash))).toBe('lost');
+});
+
 test('a line that would do loses when it touches a soap bubble, however long the player has thought', async () => {
   expect(await outcome(await openLevel(-199), wait(10), line('150,150 10,-40 10,-300'))).toBe('lost');
 });

@@ -70,13 +70,13 @@ test('-86: the hose hits within ten degrees', async () => {
   }
 });
 
-test('-14: the wheel follows the finger across its left side and counts about twelve sheep a round', async () => {
+test('-14: the wheel follows the finger across its left side and counts about twenty sheep a round', async () => {
   const level = await openLevel('-14');
   await level.play(stroke(...arc([0, -90], 270, 90, -360)));
   expect(level.get('wheel').angle).toBeCloseTo(270, -1);
   const count = Number.parseInt(level.get('count').get(Label)!.text, 10);
-  expect(count).toBeGreaterThanOrEqual(14);
-  expect(count).toBeLessThanOrEqual(19);
+  expect(count).toBeGreaterThanOrEqual(24);
+  expect(count).toBeLessThanOrEqual(31);
 });
 
 test('the hundredth sheep gives a pictured sleeper its second picture, and the counting ends with the win', async () => {

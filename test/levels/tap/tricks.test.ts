@@ -14,8 +14,10 @@ testOutcomes([
   ['-165', 'three slow knocks open the door', knocks(3, 3), 'won'],
   ['-165', 'knocks from before a time-out are forgotten', [knocks(2), wait(12), knocks(2)], 'wrong, wrong'],
   ['-161', 'a shut tray takes no disc', [drag('disc', { to: 'tray' })], 'nothing'],
-  ['-392', 'two quick presses count once', repeat(2, tap('right button')), 'nothing'],
-  ['-392', 'the left robot is sound', repeat(3, tap('left button'), wait(1)), 'nothing'],
+  ['-392', 'a tap on his head and one on his feet', [tap([185, 130]), wait(1), tap([185, -310])], 'won'],
+  ['-174', 'a money bag held out to the hero', repeat(3, drag('btnMoney', { to: 'hero' })), 'won'],
+  ['-392', 'two quick presses count once', repeat(2, tap('right robot spot')), 'nothing'],
+  ['-392', 'the left robot is sound', repeat(3, tap('left robot spot'), wait(1)), 'nothing'],
   ['-156', 'the hammer finishes no statue', [drag('hammer', { to: 'hand' })], 'nothing'],
   [
     '-156',

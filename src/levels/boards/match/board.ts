@@ -50,6 +50,8 @@ const FINALES: Record<'hanging' | 'standing', Record<3 | 4, { mark: Spot; places
 
 function item(name: string, frame: paint.Art, pictures: Pictures, pins: Spot[], scale = 1) {
   const rim = paint.strokesOf(frame).filter(area => !area.lineWidth);
+  // a line starts at a knob, and only passes through an eyelet
+  const pin = pins.length > 1 ? { size: 24, fill: white } : { size: 36, fill: sun };
   const halo = (color: Color, lineWidth: number) => rim.map(area => ({ ...area, color, lineWidth, isEdge: true }));
   return node(
     name,
@@ -59,7 +61,9 @@ function item(name: string, frame: paint.Art, pictures: Pictures, pins: Spot[], 
       square(0, 0, (CARD + 24) * scale),
       painting('mark', { scale, active: false }, [halo(white, 34), halo(sun, 24)]),
       painting('face', { scale }, frame, ...[pictures].flat()),
-      ...pins.map(([x, y]) => shape('pin', square(x * scale, y * scale, 34), { form: 'circle', fill: sun, line: ink })),
+      ...pins.map(([x, y]) =>
+        shape('pin', square(x * scale, y * scale, pin.size), { form: 'circle', fill: pin.fill, line: ink }),
+      ),
     ),
   );
 }

@@ -56,7 +56,7 @@ export class vantu_kel_level_375 extends CookingLevel {
   eggShowEffectNode!: Node;
   imgPanRaw!: Node;
   imgPanCooked!: Node;
-  /** The guest's bubble with an egg in it. */
+  /** The guest's bubble: an egg and a question mark, or the pan once there is an egg. */
   reminder!: Node;
   xiuSound!: Sound;
   guest = needs(Friend);
@@ -66,6 +66,7 @@ export class vantu_kel_level_375 extends CookingLevel {
   override onLoad() {
     this.chickenHome = this.chickenTouchNode.position;
     this.initTouchEvent();
+    this.after(0.8, () => this._panState === PanState.empty && this.askForEgg());
   }
 
   lateUpdate() {
@@ -152,6 +153,8 @@ export class vantu_kel_level_375 extends CookingLevel {
   }
 
   private askForEgg() {
+    this.reminder.child('question')!.active = !this.eggTouchNode.active;
+    this.reminder.child('into the pan')!.active = this.eggTouchNode.active;
     this.reminder.stopTweens();
     tween(this.reminder).to(0.2, { scale: 1 }, pop).wait(1.6).to(0.15, { scale: 0 });
   }
@@ -205,8 +208,9 @@ const reminder = saying(
   'reminder',
   { x: -40, y: 270, width: 230, height: 150, scale: 0 },
   { tail: 60, lean: 40 },
-  picture('wanted', 'egg', square(-38, 0, 110)),
+  picture('wanted', 'egg', square(-48, 0, 110)),
   picture('question', 'red-question-mark', square(52, 0, 90)),
+  picture('into the pan', 'frying-pan', { x: 56, width: 96, height: 45, active: false }),
 );
 const { edged, inked, oval } = paint;
 const saucer = painting('saucer', { x: NEST.x, y: NEST.y - 45 }, [

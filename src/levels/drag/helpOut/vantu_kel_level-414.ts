@@ -87,8 +87,8 @@ const fan = picture(
   ),
   painting('draught', { x: 104, y: 10 }, [gust(0, 50, 40), gust(0, -10, 56)]),
 );
-// The spot reaches over the family: a fan that is held up to them counts too.
-const spot = node('spot', { x: -255, y: 135, width: 560, height: 260, anchorX: 0.2 });
+// The spot reaches over the family and down to their feet: a fan that is held up or put down right before them counts too.
+const spot = node('spot', { x: -255, y: 135, width: 560, height: 395, anchorX: 0.2, anchorY: 0.67 });
 const stool = painting(
   'stool',
   { x: -260, y: -150 },

@@ -140,7 +140,7 @@ const [left, right] = [coral, blue].map((color, k) => {
 
 export default level(
   vantu_kel_level_418,
-  '谁会赢得雪球大战？',
+  '点一个雪人，他先动手。他能赢吗？',
   {
     gameBase,
     bgNode: [background],

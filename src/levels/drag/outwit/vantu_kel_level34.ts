@@ -66,19 +66,20 @@ const lawn = painting('lawn', {}, [
   [at(-290, -10, [bush, disc(-20, 30, 18, pink), disc(30, 4, 18, pink)]), at(-230, -440, bush), at(-330, 590, bush)],
 ]);
 const car = (icon: Picture, y: number) => picture('car', icon, square(0, y, 190), swaying(1.5, 0.3));
+// The crossing is so long that it meets the pavement however far the road is dragged up or down.
 const roadNode = painting(
   'road',
   { x: 220, y: -60, width: ROAD_WIDTH, height: LENGTH },
   [
     outlined(block(0, -LENGTH / 2, ROAD_WIDTH, LENGTH, '#8D8FA3')),
     bothSides(block(106, -LENGTH / 2, 6, LENGTH, cream)),
-    row(4, 50, x => block(x, -265, 30, 170, white, 4)),
-    block(0, -50, 200, 12, white),
-    times(6, i => block(0, -400 - i * 120, 10, 70, cream, 4)),
+    row(4, 50, x => block(x, -340, 30, 320, white, 4)),
+    block(0, 20, 200, 12, white),
+    times(6, i => block(0, -450 - i * 120, 10, 70, cream, 4)),
   ],
-  car(pic('oncoming-bus'), 400),
-  car(pic('oncoming-taxi'), 235),
-  car(pic('oncoming-automobile'), 70),
+  car(pic('oncoming-bus'), 460),
+  car(pic('oncoming-taxi'), 300),
+  car(pic('oncoming-automobile'), 135),
 );
 const grandmaNode = friend(
   'grandma',

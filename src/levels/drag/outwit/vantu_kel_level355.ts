@@ -2,7 +2,20 @@ import { audio, burst, copy, type Node, needs, node, picture, type Sound, sound,
 import { listen } from '#gestures';
 import { level, rightMark, StandingMarkLevel } from '#level';
 import { Friend, friend } from '#puppet';
-import { beach, coral, groundShadow, ink, mainPill, paint, painting, remark, speakUp, square, swaying } from '#scenery';
+import {
+  beach,
+  coral,
+  groundShadow,
+  ink,
+  mainPill,
+  mouseSign,
+  paint,
+  painting,
+  remark,
+  speakUp,
+  square,
+  swaying,
+} from '#scenery';
 import { multiTouch, tap, wait } from '#solving';
 
 /** Two fingers that lie further apart on either axis enlarge the pistol. */
@@ -153,6 +166,7 @@ export default level(
   taunt,
   shootBtn,
   rightMark({ x: 20, y: 200 }),
+  mouseSign(),
 );
 
 export const solve = [

@@ -49,6 +49,7 @@ export class vantu_kel_level673 extends BagDrag {
 
   protected pressed(index: number) {
     super.pressed(index);
+    this.reminder.active = this.excuse.active = false;
     this.swell(this.bagArray[index]!, index);
   }
 

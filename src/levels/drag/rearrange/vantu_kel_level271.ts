@@ -1,9 +1,25 @@
-import { type Color, type Node, node, pic, picture } from '#engine';
+import { type Color, type Node, node, type Picture, pic, picture } from '#engine';
 import { appearsAtEnd, movesAtEnd, vanishesAtEnd } from '#finale';
-import { distanceBetween } from '#gestures';
+import { distanceBetween, listen } from '#gestures';
 import { level } from '#level';
 import { friend } from '#puppet';
-import { blue, coral, counter, glow, ink, leaf, paint, painting, papered, pink, square, water, white } from '#scenery';
+import {
+  blue,
+  coral,
+  counter,
+  glow,
+  ink,
+  leaf,
+  paint,
+  painting,
+  papered,
+  pink,
+  remark,
+  speakUp,
+  square,
+  water,
+  white,
+} from '#scenery';
 import { drag, tap } from '#solving';
 import { PairingLevel } from './PairingLevel';
 
@@ -14,10 +30,20 @@ export class vantu_kel_level271 extends PairingLevel {
   footprint!: Node;
   clock!: Node;
   bucket!: Node;
+  /** What the toymaker says to a paw that is no cushion. */
+  objection!: Node;
   private readonly targetDis = 80;
 
   onLoad() {
-    for (const thing of [this.dish, this.cushion, this.footprint, this.clock, this.bucket]) this.click_event(thing);
+    const things = [this.dish, this.cushion, this.footprint, this.clock, this.bucket];
+    for (const thing of things) {
+      this.click_event(thing);
+      listen(this, thing, { end: () => this.only1 && this.isHardPaw() && speakUp(this.objection) });
+    }
+  }
+
+  private isHardPaw() {
+    return [this.dish, this.clock, this.bucket].some(thing => distanceBetween(thing, this.footprint) < this.targetDis);
   }
 
   protected isPaired() {
@@ -95,9 +121,13 @@ const cushion = painting(
   painting('smooth cover', { scale: 0 }, disc(0, 0, 110, FUR), appearsAtEnd()),
   movesAtEnd(GAP),
 );
-const dish = picture('dish', 'fork-and-knife-with-plate', square(-270, -385, 170));
-const clock = picture('clock', 'alarm-clock', square(60, -390, 150));
-const bucket = picture('bucket', 'bucket', square(-290, -235, 130));
+/** What is no part of the paw goes back to its place, so that the teddy doesn't cheer with a clock in its foot. */
+const decoy = (name: string, icon: Picture, x: number, y: number, size: number) =>
+  picture(name, icon, square(x, y, size), movesAtEnd({ x, y }));
+const dish = decoy('dish', pic('steaming-bowl'), -270, -385, 160);
+const clock = decoy('clock', pic('alarm-clock'), 60, -390, 150);
+const bucket = decoy('bucket', pic('bucket'), -290, -235, 130);
+const objection = remark('objection', '太硬了！要软软的。', { x: 210, y: 215, width: 290, height: 120 }, 'below');
 
 const toymaker = friend(
   'toymaker',
@@ -117,12 +147,13 @@ const toymaker = friend(
 export default level(
   vantu_kel_level271,
   '用两样东西拼出小熊的爪子。',
-  { dish, cushion, footprint, clock, bucket },
+  { dish, cushion, footprint, clock, bucket, objection },
   papered({ variant: 1, tone: 'lilac', horizon: -90 }),
   counter({ y: -50, depth: 430, top: '#9CCBB4' }),
   teddy,
   toymaker,
   ...[glow(cushion), cushion, dish, clock, bucket, glow(footprint), footprint],
+  objection,
 );
 
 export const solve = [drag('cushion', { to: 'print' })];

@@ -12,6 +12,7 @@ import {
   overlap,
   type PartSpec,
   type Place,
+  type Point,
   part,
   particles,
   partOf,
@@ -56,9 +57,13 @@ export class vantu_kel_level763 extends NumberedLevel {
     this.pic2.child(0)!.active = false;
   }
 
-  onBtn(_event: unknown, answer: number | string) {
+  /** The wrong mark shows on a refused stroke, whose middle the pen tells. */
+  onBtn(middle: Point | null, answer: number | string) {
     if (this.isEnd) return;
-    if (Number(answer) !== ACCEPTED) return this.playWrongAction();
+    if (Number(answer) !== ACCEPTED) {
+      if (middle) this.wrongNode.position = middle;
+      return this.playWrongAction();
+    }
     this.isEnd = true;
     if (this.pic1) tween(this.pic1).to(CROSS_FADE, { opacity: 0 });
     if (this.tip) this.tip.active = false;

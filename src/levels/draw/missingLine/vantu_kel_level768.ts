@@ -6,11 +6,9 @@ import { drawnPart, missingLine, scribble } from './missingLine';
 
 // The cabbage grows on the other bank.
 
+/** Only the banks are fixed: a bridge may be arched. */
 const line = [
   [-160, -120],
-  [-80, -120],
-  [0, -120],
-  [80, -120],
   [160, -120],
 ] as const;
 

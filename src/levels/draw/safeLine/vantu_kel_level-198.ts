@@ -1,4 +1,18 @@
-import { backOut, burst, type Color, type Node, needs, node, part, pic, picture, Sprite, tween } from '#engine';
+import {
+  backOut,
+  box,
+  burst,
+  type Color,
+  type Node,
+  needs,
+  node,
+  part,
+  pic,
+  picture,
+  Sprite,
+  type Touch,
+  tween,
+} from '#engine';
 import { rightMark } from '#level';
 import { lineLevel, PhysicsContact } from '#lines';
 import { Body, CircleCollider } from '#physics';
@@ -8,12 +22,21 @@ import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { hazard, soapBubbles, solid, suds } from './kit/props';
 
+/** The balloon carries a narrower lid off with it. */
+const LID = 90;
+
 /** The birthday balloon is about to rise out of its box. */
 export class vantu_kel_level_198 extends LineRule {
   child = needs(Friend);
   face = needs(Sprite);
   praise!: Node;
   protected readonly onTime = 'win';
+
+  override onDrawEndCallBack(touch: Touch) {
+    super.onDrawEndCallBack(touch);
+    if (box.around(this.drawPoints).width < LID)
+      Object.assign(this.lines.at(-1)!, { kind: 'dynamic', gravityScale: 0 });
+  }
 
   override onFirstDrawEnd() {
     this.child.feel('afraid');
@@ -35,7 +58,7 @@ export class vantu_kel_level_198 extends LineRule {
 const BOX = { x: 90, y: -420, width: 300, height: 380 };
 const { block, disc, row, bothSides, at, oval, outlined } = paint;
 const side = BOX.width / 2;
-const box = painting('gift box', { x: BOX.x, y: BOX.y }, [
+const giftBox = painting('gift box', { x: BOX.x, y: BOX.y }, [
   block(0, 0, BOX.width, BOX.height - 10, '#D5EAF8'),
   paint.times(5, i => row(4 + (i % 2), 56, x => disc(x, 110 + i * 56, 16, white))),
   outlined(bothSides(block(side, 0, 26, BOX.height, blue, 8)), block(0, 0, BOX.width + 26, 84, blue, 10)),
@@ -76,7 +99,7 @@ export default lineLevel(
   papered({ variant: 1, tone: 'butter' }),
   presents,
   groundShadow(BOX.x, BOX.y, 400),
-  box,
+  giftBox,
   ...walls,
   hazard({ y: 560, width: 3000, height: 100 }),
   child,

@@ -1,8 +1,8 @@
-import { audio, type Node, node, pic, pics, picture, sound } from '#engine';
+import { audio, type Node, node, pic, pics, picture, sound, type Touch } from '#engine';
 import { liesIn } from '#gestures';
 import { closeRing, level, rightMark } from '#level';
 import { friend } from '#puppet';
-import { blue, coral, leaf, lilac, paint, painting, pink, square, station, sun } from '#scenery';
+import { blue, coral, leaf, lilac, paint, painting, pink, remark, speakUp, square, station, sun } from '#scenery';
 import { drag, tap } from '#solving';
 import { type Bag, hidingPlace, scanner, suitcase } from './luggage';
 import { Scanner } from './Scanner';
@@ -12,6 +12,8 @@ export class vantu_kel_level_368 extends Scanner {
   rightCheckNode!: Node;
   redCirle!: Node;
   bottomNode!: Node;
+  /** Why a tap on a suitcase is no answer. */
+  advice!: Node;
   /** Set before the level is won, so that a second release while the ring closes can't win again. */
   private isFound = false;
 
@@ -21,6 +23,11 @@ export class vantu_kel_level_368 extends Scanner {
 
   override takesMoves() {
     return !this.isFound;
+  }
+
+  override showWrong(touch?: Touch, hold?: number) {
+    super.showWrong(touch, hold);
+    speakUp(this.advice);
   }
 
   protected seesSomething() {
@@ -73,6 +80,7 @@ const rightCheckNode = node('duck', square(duckAt.x, duckAt.y, 70));
 const duck = picture('rubber duck', 'rubber-duck', square(duckAt.x, duckAt.y, 108));
 const redCirle = picture('ring', 'clue-ring', { ...square(duckAt.x, duckAt.y, 190), active: false });
 const { fields, nodes } = scanner(START, sun, bags, [duck, rightCheckNode], bottomNode);
+const advice = remark('advice', '先用扫描仪照一照！', { x: 52, y: 330, width: 250, height: 120 }, 'right');
 const officer = friend(
   'officer',
   { animal: 'crocodile', wears: 'guard', feels: 'cross', looks: 'left', shadow: false, reacts: true },
@@ -81,14 +89,15 @@ const officer = friend(
 
 export default level(
   vantu_kel_level_368,
-  '哪个箱子里有小黄鸭？',
-  { ...fields, rightCheckNode, redCirle, bottomNode },
+  '用扫描仪找到小黄鸭。',
+  { ...fields, rightCheckNode, redCirle, bottomNode, advice },
   station({ variant: 9, horizon: -60 }),
   officer,
   belts,
   ...bags.map(suitcase),
   ...nodes,
   redCirle,
+  advice,
   rightMark({ x: -150, y: 260 }),
 );
 

@@ -23,7 +23,7 @@ import {
 import { listen, onPinch } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
-import { cafe, counter, groundShadow, saying, square } from '#scenery';
+import { cafe, counter, groundShadow, mouseSign, saying, square } from '#scenery';
 import { multiTouch, repeat, wait } from '#solving';
 
 /** How far the fingers must spread beyond the reference distance. */
@@ -156,6 +156,7 @@ export default level(
   ...hearts,
   question,
   rightMark({ y: 20 }),
+  mouseSign(),
 );
 
 export const solve = repeat(

@@ -2,7 +2,7 @@ import { audio, burst, type Node, needsAll, node, type Point, sound, type Touch,
 import { listen } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
-import { cafe, counter, paint, painting, square, white } from '#scenery';
+import { cafe, counter, mouseSign, paint, painting, square, white } from '#scenery';
 import { multiTouch, tap } from '#solving';
 
 const PULLED = 2;
@@ -96,6 +96,7 @@ export default level(
   painting('plate', { y: -226 }, edged(oval(0, 0, 660, 450, white), oval(0, 0, 560, 380, '#EAF4F8'))),
   bookSItem1,
   bookSItem2,
+  mouseSign(),
 );
 
 export const solve = [

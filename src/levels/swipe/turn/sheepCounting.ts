@@ -10,7 +10,7 @@ const YAWN_EVERY = 25;
 const SECONDS_PER_SNORE = 0.3;
 const MARK_GROWS = 0.3;
 /** A sheep is in the air within so many px of the fence, which stands at the top of the wheel. */
-const LEAP = { reach: 110, height: 62 };
+const LEAP = { reach: 80, height: 62 };
 
 /** Somebody can't sleep: turn the wheel until a hundred sheep have jumped the fence. */
 export class vantu_kel_level_1107 extends ClassicLevel {

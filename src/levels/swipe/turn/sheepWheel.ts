@@ -23,7 +23,7 @@ const { at, block, curve, disc, line, outlined, times } = paint;
 
 export const HUB = { x: 0, y: -90 };
 const RADIUS = 272;
-const SHEEP = 12;
+const SHEEP = 20;
 const TOP = HUB.y + RADIUS;
 
 const onRing = (degrees: number, radius = RADIUS) => point.turned({ x: radius, y: 0 }, degrees);
@@ -32,10 +32,10 @@ const onRing = (degrees: number, radius = RADIUS) => point.turned({ x: radius, y
 const track = (color: Color) => [
   times(24, i => at(0, 0, disc(RADIUS + 22, 0, 112, paint.lighter(color, 0.55)), 1, i * 15)),
   curve(color, 96, paint.arc(0, 0, RADIUS, RADIUS, 0, 360)),
-  times(SHEEP, i => at(0, 0, line(white, 9, RADIUS + 26, 9, RADIUS + 44, -9, RADIUS + 62, 9), 1, i * 30)),
+  times(SHEEP, i => at(0, 0, line(white, 9, RADIUS + 26, 9, RADIUS + 44, -9, RADIUS + 62, 9), 1, (i * 360) / SHEEP)),
 ];
 const sheep = (i: number) =>
-  node(`sheep ${i}`, onRing(15 + (i * 360) / SHEEP), picture('wool', 'fluffy-sheep', { scale: 0.84 }));
+  node(`sheep ${i}`, onRing(((i + 0.5) * 360) / SHEEP), picture('wool', 'fluffy-sheep', { scale: 0.62 }));
 const fence = outlined(
   block(0, 14, 84, 14, wood),
   block(0, 42, 84, 14, wood),

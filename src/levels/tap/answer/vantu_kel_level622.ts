@@ -114,15 +114,16 @@ export default level(
   reeds(292, -170),
   questionNode,
   keyButton('minus', '−', square(-190, -286, 110), {}, step('-1')),
+  keyButton('plus', '+', square(190, -286, 110), {}, step('1')),
+  pill('clear', '清空', { x: -150, y: -420 }, {}, step('0')),
+  mainPill('confirm', '确定', { x: 150, y: -420 }, {}, clicks(vantu_kel_level622, 'sureBtn')),
+  // in front of the buttons, for the right mark hangs on it
   shape(
     'answer box',
     { x: 44, y: -290, width: 220, height: 116, anchorX: 0.7 },
     { fill: white, line: ink, radius: 26 },
     resultLabel,
   ),
-  keyButton('plus', '+', square(190, -286, 110), {}, step('1')),
-  pill('clear', '清空', { x: -150, y: -420 }, {}, step('0')),
-  mainPill('confirm', '确定', { x: 150, y: -420 }, {}, clicks(vantu_kel_level622, 'sureBtn')),
 );
 
 export const solve = [tap('clear'), repeat(DUCKLINGS, tap('plus')), tap('confirm')];

@@ -30,6 +30,7 @@ import {
   ink,
   lilac,
   livingRoom,
+  mouseSign,
   paint,
   painting,
   remark,
@@ -180,6 +181,7 @@ export default level(
   line2,
   complaint,
   rightMark({ x: -170, y: 170 }),
+  mouseSign(),
 );
 
 export const solve = [press('speaker', 1), press([40, SOCKET.y], 2), slide(2, [140, SOCKET.y]), lift(2), lift(1)];

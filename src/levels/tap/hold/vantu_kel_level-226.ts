@@ -18,7 +18,7 @@ import {
 import { listen, shake } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { animals, headPicture } from '#puppet';
-import { farm, groundShadow, ink, paint, painting, square, wood } from '#scenery';
+import { farm, groundShadow, ink, mouseSign, paint, painting, square, wood } from '#scenery';
 import { field, lift, press, tap, wait } from '#solving';
 import { WhackAMole } from '#targets';
 
@@ -184,6 +184,7 @@ export default level(
   loot,
   burrows,
   rightMark({ x: 230, y: 290 }),
+  mouseSign(),
 );
 
 export const solve = [

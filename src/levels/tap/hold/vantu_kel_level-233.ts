@@ -28,7 +28,7 @@ import {
 import { listen } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { Friend, friend } from '#puppet';
-import { blue, coral, groundShadow, ink, paint, painting, street, water } from '#scenery';
+import { blue, coral, groundShadow, ink, mouseSign, paint, painting, street, water } from '#scenery';
 import { lift, press, wait } from '#solving';
 
 /** The water's change and its loop while one pump is held. */
@@ -180,6 +180,7 @@ export default level(
   frog,
   ...pumps,
   rightMark({ x: 240, y: 60 }),
+  mouseSign(),
 );
 
 export const solve = [press('left pump', 1), wait(0.5), press('right pump', 2), wait(0.2), lift(1), lift(2)];

@@ -5,6 +5,7 @@ import {
   forest,
   glow,
   groundShadow,
+  mouseSign,
   paint,
   painting,
   pink,
@@ -114,6 +115,7 @@ export default level(
   painting('plate', { x: 205, y: -430 }, edged(oval(0, 0, 230, 64, white))),
   glow(apple),
   apple,
+  mouseSign(),
 );
 
 export const solve = [press('bell', 2), drag('apple', { to: 'hippo' }), lift(2)];

@@ -19,7 +19,7 @@ import {
   skeletal,
   tween,
 } from '#engine';
-import { clicks } from '#gestures';
+import { clicks, draggable } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
 import { beckoning, blue, ink, saying, shadowed, square, street, white } from '#scenery';
@@ -30,12 +30,18 @@ const STAGES = 3;
 /** A hero who can't fly: each tap on his money bag starts a richer act. */
 export class vantu_kel_level_174 extends vantu_kel_level_base {
   bubble!: Node;
+  btnMoney!: Node;
   hero = needs(Friend);
   /** One skeleton for each act; the first plays the animation "1". */
   armatures = needsAll(Skeleton);
   protected clickNum = 0;
   protected curAnimNum = 0;
   protected isAnim = false;
+
+  start() {
+    // a bag that is held out to him counts as a tap, for the finger lifts on it
+    draggable(this, this.btnMoney, { front: false });
+  }
 
   /** Taps during an act are kept for later. */
   onBtnMoneyClick() {
@@ -147,25 +153,25 @@ const bubble = saying(
   text,
 );
 
+const btnMoney = picture(
+  'btnMoney',
+  'money-bag',
+  square(BAG.x, BAG.y, 280),
+  clicks(vantu_kel_level_174, 'onBtnMoneyClick'),
+  beckoning(),
+);
+
 export default level(
   vantu_kel_level_174,
   '他的超能力是什么？',
-  { bubble, hero, armatures: [coins, notes, jewels] },
+  { bubble, btnMoney, hero, armatures: [coins, notes, jewels] },
   clicks(vantu_kel_level_174, 'onClickSound'),
   street({ variant: 3, time: 'dusk' }),
   jewels,
   notes,
   hero,
   coins,
-  ...shadowed(
-    picture(
-      'btnMoney',
-      'money-bag',
-      square(BAG.x, BAG.y, 280),
-      clicks(vantu_kel_level_174, 'onBtnMoneyClick'),
-      beckoning(),
-    ),
-  ),
+  ...shadowed(btnMoney),
   bubble,
   rightMark({ x: 255, y: 140 }),
 );

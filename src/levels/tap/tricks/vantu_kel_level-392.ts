@@ -154,8 +154,9 @@ function robot(color: Color, corners: number, hasLooseSpring: boolean) {
 
 const leftGirlSp = skeletal('left robot', robot('#8FD0C4', 70, false), { x: -185, y: FLOOR }, { animation: 'daiji' });
 const rightGirlSp = skeletal('right robot', robot('#8DB8EA', 22, true), { x: 185, y: FLOOR }, { animation: 'daiji' });
-const leftChest = node('left button', square(-185, FLOOR + BELLY, 170));
-const rightChest = node('right button', square(185, FLOOR + BELLY, 170));
+// a tap anywhere on a robot answers which one it is
+const spot = (name: string, x: number) => node(name, { x, y: FLOOR + 250, width: 300, height: 560 });
+const [leftChest, rightChest] = [spot('left robot spot', -185), spot('right robot spot', 185)];
 const bgNode = node('background', WINDOW);
 const mechanic = friend(
   'mechanic',
@@ -180,5 +181,5 @@ export default level(
   rightMark({ x: 40, y: 300 }),
 );
 
-export const solve = [tap('right button'), wait(1), tap('right button')];
+export const solve = [tap('right robot spot'), wait(1), tap('right robot spot')];
 export const wrong = [tap([0, 330])];

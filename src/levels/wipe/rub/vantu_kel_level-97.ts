@@ -1,4 +1,4 @@
-import { audio, type Node, node, particles, picture, sound, type Touch } from '#engine';
+import { audio, burst, type Node, node, particles, picture, sound, type Touch } from '#engine';
 import { shake, trackFinger } from '#gestures';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
@@ -20,11 +20,13 @@ export class vantu_kel_level_97 extends RubAway {
 
   override start() {
     super.start();
-    // pulling at the handle only rocks the stone
+    // pulling at the handle only rocks the stone, which crumbles a little
     const start = (touch: Touch) => {
       if (!isOn(touch, this.painNode.child('hammer')!) || isOn(touch, this.daubCom.node)) return;
       shake(this.stoneNode, { reach: 5 });
       shake(this.painNode, { reach: 5 });
+      audio.effect(sound('crunch'));
+      burst(this.node, RUBBLE.effect, CRACK, { ...RUBBLE.look, amount: 14 });
     };
     trackFinger(this, this.node, {}, { start });
   }
@@ -43,6 +45,9 @@ export class vantu_kel_level_97 extends RubAway {
   }
 }
 
+/** Where the hammer sticks in the stone. */
+const CRACK = { x: -45, y: -165 };
+const RUBBLE = crumbs('#A9ADB8', '#6F7484');
 const KNIGHT = { animal: 'hamster', wears: 'armour', back: 'cape', shadow: false } as const;
 const ON_STUMP = { x: -215, y: -235, size: 440 };
 const painNode = node(
@@ -59,7 +64,7 @@ const liftNode = friend(
 );
 const stone = wipeLayer('stone', picture('rock', 'ancient-boulder', { width: 440, height: 340 }), {
   outline: ovalOutline(430, 330),
-  sheds: crumbs('#A9ADB8', '#6F7484'),
+  sheds: RUBBLE,
 });
 const stoneNode = node('boulder', { x: 125, y: -285 }, groundShadow(0, -160, 460), stone);
 const praise = node(
