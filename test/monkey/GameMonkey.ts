@@ -92,8 +92,8 @@ export class GameMonkey {
       if (this.player.settings?.office) await import('../../src/office/IdleGameStart');
       void startGame(this.player.settings);
       await run.until(() => stage.sceneName === 'kestrin_start1');
-      // the other ways from the title lead past the office
-      if (this.player.settings?.office) {
+      // the other ways from the title lead past what it has to see
+      if (this.player.visits) {
         await run.seconds(1);
         await run.tap(findNode(stage.root, 'btnStart')!);
       }
@@ -225,7 +225,7 @@ export class GameMonkey {
     const { dice } = this;
     const all = reachableButtons();
     // else it would hardly stay in a level
-    const staying = all.filter(node => !/Back|Home|Setting|Restart/.test(node.name));
+    const staying = all.filter(node => !/Back|Home|Setting|Restart|GiveUp/.test(node.name));
     const button = dice.chance(0.85) ? dice.one(staying.length && dice.chance(0.5) ? staying : all) : undefined;
     const at = button ? middleOf(button) : this.anywhere();
     const place = button?.path.replace(/.*uiRoot\/(\w+)\/(.*\/)?/, '$1 > ') ?? `(${at.x}, ${at.y})`;
