@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { Drawing, inPolygon, Label, type NodeSpec, node, pics, pictures } from '#engine';
+import { Drawing, device, inPolygon, Label, type NodeSpec, node, pics, pictures } from '#engine';
 import { ClassicLevel, level } from '#level';
-import { glow, type Staging, setGlow, square } from '#scenery';
+import { glow, mouseSign, type Staging, setGlow, square } from '#scenery';
 import { named, Run } from '../run';
 
 type Backdrop = (staging: Staging) => NodeSpec;
@@ -72,4 +72,15 @@ test('an icon is packed with an outline that adds little weight, or plain on req
   expect(inked).toContain('stroke=');
   expect(plain).not.toContain('stroke=');
   expect(inked.length - plain.length).toBeLessThan(120);
+});
+
+test.each([true, false])('the sign for players with a mouse shows after a while, with a mouse: %s', async hasMouse => {
+  device.hasMouse = hasMouse;
+  const run = new Run();
+  const sign = run.show(mouseSign());
+  await run.seconds(7);
+  expect(sign.active).toBe(false);
+  await run.seconds(2);
+  expect(sign.active).toBe(hasMouse);
+  device.hasMouse = false;
 });
