@@ -1,6 +1,6 @@
 import { chime, marimba } from '../../tools/sound/notes.ts';
 import type { Sound } from '../../tools/sound/synth.ts';
-import { air, rounds } from '../../tools/sound/tones.ts';
+import { air, rounds, spring } from '../../tools/sound/tones.ts';
 
 /** Buttons, answers and rewards. */
 export default {
@@ -30,6 +30,14 @@ export default {
       `letter-${i + 1}`,
       { volume: 0.7, tones: marimba(name, 0, 0.5) },
     ]),
+  ),
+  // a thing in the scene that was touched, by its size
+  ...Object.fromEntries(
+    [
+      ['touched-small', 1.9],
+      ['touched', 1.25],
+      ['touched-big', 0.75],
+    ].map(([name, tune]) => [name, { volume: 0.45, tones: rounds([0], [spring], () => Number(tune)) }]),
   ),
   message: { volume: 0.8, tones: [...marimba('A5', 0, 0.3), ...marimba('D6', 0.11, 0.6)] },
 } satisfies Record<string, Sound>;

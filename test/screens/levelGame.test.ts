@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '../../src/data/GameData';
-import { bus, overlap, screen } from '../../src/engine';
+import { audio, bus, overlap, screen } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { solve as rate } from '../../src/levels/drag/single/vantu_kel_level-1000';
@@ -58,6 +58,21 @@ test('the first hint of a level costs 50 keys, or a video; the next ones are fre
   await game.press('LevelGame', 'btnTips');
   expect(take()).toEqual([UITipsView, 'tip1_ads']);
   expect(data.getKey()).toBe(10);
+});
+
+test('a figure without a use answers a touch, but not through a button', async () => {
+  data.setCurLevel(56);
+  await open();
+  const mother = game.part('LevelGame', 'mother');
+  for (const [place, sounds] of [
+    [mother.toWorld({ x: 0, y: 200 }), ['touched-big']],
+    [game.part('LevelGame', 'btnBack').toWorld(), []],
+  ] as const) {
+    mother.position = mother.parent!.fromWorld({ x: place.x, y: place.y - 200 });
+    audio.notes.length = 0;
+    await game.tap(place);
+    expect(audio.notes.map(({ sound }) => sound).filter(name => name.startsWith('touched'))).toEqual(sounds);
+  }
 });
 
 test('a skip asks for 100 keys or a video, and counts as a win', async () => {

@@ -36,7 +36,7 @@ interface Playing extends Options {
   end?: Timer;
 }
 
-/** A log entry for tests. */
+/** An entry of the log, which tells what was heard lately. */
 export interface SoundNote {
   what: 'effect' | 'music' | 'stop' | 'volume' | 'pause' | 'resume';
   id: number;

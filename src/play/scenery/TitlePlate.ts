@@ -1,4 +1,5 @@
 import { Component, Label, label, type Node, type NodeSpec, part, partOf, shape, widthOf } from '#engine';
+import { Mute } from '../answers/Mute';
 import { ink, white } from './palette';
 
 /** Between the stage and the top bar, where two lines just fit. */
@@ -56,6 +57,13 @@ export function titleOnPlate(text: string, sign?: NodeSpec): NodeSpec[] {
   const width = TEXT_WIDTH - (sign ? sign.props.width! + SIGN_GAP : 0);
   const title = label('title', text, { y: Y, width, height: 60 }, { size: 50, wraps: true });
   const fits = part(TitlePlate, { title: partOf(title, Label), sign });
-  const plate = shape('title plate', { y: Y }, { fill: white, line: ink, radius: 44 }, fits, ...(sign ? [sign] : []));
+  const plate = shape(
+    'title plate',
+    { y: Y },
+    { fill: white, line: ink, radius: 44 },
+    fits,
+    part(Mute),
+    ...(sign ? [sign] : []),
+  );
   return [plate, title];
 }

@@ -1,4 +1,5 @@
 import { ClipPlayer, clip, type NodeSpec, node, type Place, part, picture, smooth, track } from '#engine';
+import { Mute } from '../answers/Mute';
 
 /** The anchor of the picture "hand". */
 export const FINGERTIP = { anchorX: 0.23, anchorY: 0.87 };
@@ -40,5 +41,6 @@ export function guideHand(name: string, place: Place, [x, y]: readonly [number, 
     ],
   });
   const hand = picture('hand', 'hand', { width: 115, height: 130, ...FINGERTIP });
-  return node(name, { active: false, ...place }, part(ClipPlayer, { clips: [show], playsOnLoad: true }), hand);
+  const loop = part(ClipPlayer, { clips: [show], playsOnLoad: true });
+  return node(name, { active: false, ...place }, loop, part(Mute), hand);
 }

@@ -13,6 +13,7 @@ import {
   sound,
 } from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
+import { Mute } from '../answers/Mute';
 import { PencilSign, pencilSign } from '../drawing/pencilSign';
 import { rightMark } from '../level/level';
 import { ink, white } from '../scenery/palette';
@@ -81,9 +82,9 @@ const GROUP = 'story';
 function panelOf(id: string, { asks, panel = [], dims = panel.some(isCard), guides = [], gesture }: Stage) {
   const words = label('lbl1', asks, {}, { size: 46 });
   const fits = [part(Layout, { marginX: 70, marginY: 17, gapX: 14 }), part(Shrinks, { room: 710 })];
-  const help = { gesture: gesture ?? gestureOf(asks), guides: node('guides', { opacity: 0 }, ...guides) };
+  const help = { gesture: gesture ?? gestureOf(asks), guides: node('guides', { opacity: 0 }, part(Mute), ...guides) };
   const pencils = help.gesture === 'draw' ? [pencilSign()] : [];
-  const sign = shape('t3', { y: 470 }, { fill: white, line: ink, radius: 46 }, ...fits, ...pencils, words);
+  const sign = shape('t3', { y: 470 }, { fill: white, line: ink, radius: 46 }, ...fits, part(Mute), ...pencils, words);
   return {
     id,
     dims,

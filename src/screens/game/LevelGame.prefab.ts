@@ -16,6 +16,7 @@ import {
 } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { Shrinks } from '../../frame/fit/Shrinks';
+import { TouchAnswers } from '../../play/answers/TouchAnswers';
 import { pill, pressable, roundButton } from '../../play/scenery/buttons';
 import { cream, sun, white } from '../../play/scenery/palette';
 import { currency } from '../currency/currency';
@@ -109,7 +110,7 @@ export default new Prefab(
     guard,
     top,
     node('clicks', { touchesGoThrough: true }, part(FillsWindow), part(ClickSound, { clickSound: sound('click') })),
-    node('touchNode', { touchesGoThrough: true }, part(FillsWindow), part(FirstTouch)),
+    node('touchNode', { touchesGoThrough: true }, part(FillsWindow), part(FirstTouch), part(TouchAnswers, { stage })),
     eventBreak,
   ),
 );

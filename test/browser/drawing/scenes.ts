@@ -3,6 +3,7 @@ import {
   type Color,
   Component,
   Drawing,
+  jiggle,
   label,
   Mask,
   type NodeSpec,
@@ -43,7 +44,21 @@ class Stamps extends Component {
 }
 const wiped = (...circles: { x: number; y: number }[]) => [part(Drawing), part(Stamps, { circles })];
 
+/** Rocks its node, which stays where it is. */
+class Rocking extends Component {
+  onLoad() {
+    jiggle(this.node, { x: -200, y: 0 }, 90);
+  }
+}
+
 export const scenes: Record<string, Scene> = {
+  'a thing that jiggles turns about a point of its own': {
+    scene: box('bar', red, { width: 400, height: 40 }, part(Rocking)),
+    colors: [
+      [-195, 0, red],
+      [150, 0, black],
+    ],
+  },
   'z-order beats the place among siblings': {
     scene: node(
       'root',

@@ -4,7 +4,7 @@ import { Drawing } from '../../show/drawing';
 import { Mask } from '../../show/mask';
 import { rgba } from '../../tree/color';
 import type { Component } from '../../tree/component';
-import { matrix } from '../../tree/geometry';
+import { matrix, type Point, point } from '../../tree/geometry';
 import type { Node } from '../../tree/node';
 import { MaskView } from './masks';
 import { type Painter, painterFor } from './painters';
@@ -26,6 +26,13 @@ function viewFor(node: Node): View {
 
 export function endLeft() {
   for (const view of left.splice(0)) if (!view.parent) endView(view);
+}
+
+/** Shows a node turned about a point of its space, until the next copy. */
+export function tilt(node: Node, about: Point, degrees: number) {
+  const pivot = matrix.apply(matrix.of(node), about);
+  const at = point.add(pivot, point.turned(point.sub(node, pivot), degrees));
+  views.get(node)?.place(at, node.angle + degrees);
 }
 
 /** A node with all that can be seen of it: what its components draw, and its children in front of that. */

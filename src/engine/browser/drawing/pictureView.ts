@@ -1,7 +1,7 @@
 import { Sprite as PixiSprite } from 'pixi.js';
 import { Sprite } from '../../show/sprite';
 import { rgba } from '../../tree/color';
-import { DEGREE } from '../../tree/geometry';
+import { DEGREE, type Point } from '../../tree/geometry';
 import type { Node } from '../../tree/node';
 import { isPainted } from './painters';
 import { pixelsOf } from './pictures';
@@ -76,10 +76,7 @@ export class PictureView extends View<PlacedSprite> {
     const height = node.scaleY * node.height;
     if (width !== this.width || height !== this.height || sharp !== this.sharp) this.copySize(width, height, sharp);
     if (node.x !== display.placeX || node.y !== display.placeY || node.angle !== display.turn) {
-      display.placeX = node.x;
-      display.placeY = node.y;
-      display.turn = node.angle;
-      display._onUpdate();
+      this.place(node, node.angle);
     }
     if (node.anchorX !== this.anchorX || node.anchorY !== this.anchorY) {
       display.anchor.set((this.anchorX = node.anchorX), 1 - (this.anchorY = node.anchorY));
@@ -88,6 +85,14 @@ export class PictureView extends View<PlacedSprite> {
       display.tint = this.color = node.color;
       display.alpha = ((this.opacity = node.opacity) / 255) * (rgba(node.color)[3] / 255);
     }
+  }
+
+  override place({ x, y }: Point, angle: number) {
+    const { display } = this;
+    display.placeX = x;
+    display.placeY = y;
+    display.turn = angle;
+    display._onUpdate();
   }
 
   override end() {

@@ -1,5 +1,5 @@
 import type { Container } from 'pixi.js';
-import { DEGREE } from '../../tree/geometry';
+import { DEGREE, type Point } from '../../tree/geometry';
 import type { Node } from '../../tree/node';
 
 /** What the screen shows of a node. */
@@ -32,9 +32,13 @@ export abstract class View<D extends Container = Container> {
 
   /** PixiJS compares the values itself, so a node that doesn't move costs next to nothing. */
   protected copyPlace() {
-    const { node, display } = this;
-    display.position.set(node.x, -node.y);
-    display.rotation = -node.angle * DEGREE;
+    this.place(this.node, this.node.angle);
+  }
+
+  /** Shows the node at a place of its parent's space, until the next copy. */
+  place({ x, y }: Point, angle: number) {
+    this.display.position.set(x, -y);
+    this.display.rotation = -angle * DEGREE;
   }
 }
 

@@ -1,0 +1,2 @@
+export * from './Mute';
+export * from './TouchAnswers';
