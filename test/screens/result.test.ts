@@ -4,6 +4,7 @@ import { GameData } from '../../src/data/GameData';
 import { bus, Node } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
+import { Friend, friend } from '../../src/play/puppet';
 import { UIResultView as ResultView } from '../../src/screens/result/UIResultView.prefab';
 import { Screens } from './screens';
 
@@ -37,6 +38,20 @@ test('after a win there are kind words, and one way to the next level', async ()
   await game.seconds(0.6);
   expect(game.heard).toEqual(['game-next']);
   expect(game.find(SCREEN)).toBeNull();
+});
+
+test('the prize is whoever is happiest in the level, as dressed there, and else a trophy', async () => {
+  const sad = friend('sad', { animal: 'bear', feels: 'sad' }, { size: 600 });
+  const glad = friend('glad', { animal: 'cat', feels: 'love' }, { size: 300 });
+  game.show(sad);
+  await win(2);
+  expect(isShown('imgPrize')).toBe(true);
+  await Manager.UI.close(UIResultView, true, 0);
+
+  const cat = game.show(glad).get(Friend)!.wear({ wears: 'suit' });
+  await win(2);
+  expect(isShown('imgPrize')).toBe(false);
+  expect(game.part(SCREEN, 'winner').get(Friend)!.appearance).toBe(cat.appearance);
 });
 
 test('a layout that types its win line shows its button afterwards, and leads to the map', async () => {

@@ -1,32 +1,24 @@
-import { audio, Component, type Node, needs, pics, type Sound, Sprite, tween } from '#engine';
+import { audio, Component, type Node, type Sound, tween } from '#engine';
 import { throwConfetti } from '../parts/confetti';
 import { popIn } from '../parts/popIn';
-
-/** The prize pictures, taken in turn by level number. */
-const PRIZES = pics(
-  'trophy',
-  'glowing-star',
-  '1st-place-medal',
-  'crown',
-  'rainbow',
-  'gem-stone',
-  'rocket',
-  'sunflower',
-);
+import { winnerOf } from './winner';
 
 /** Seconds until the confetti flies. */
 const BANG = 0.5;
 
-/** Brings a prize in, with everything around it, and throws confetti. */
+/** Brings in whoever has won the level, or else a trophy, with everything around, and throws confetti. */
 export class Celebration extends Component {
-  prize = needs(Sprite);
+  trophy!: Node;
   confetti!: Node;
   /** What pops in, and after how many seconds. */
   entrances: [thing: Node, delay: number][] = [];
 
-  begin(level: number, fanfare: Sound) {
-    const { prize, confetti } = this;
-    prize.picture = PRIZES[level % PRIZES.length]!;
+  begin(fanfare: Sound) {
+    const { trophy, confetti } = this;
+    trophy.parent!.child('winner')?.destroy();
+    const winner = winnerOf(trophy.height);
+    trophy.active = !winner;
+    if (winner) trophy.parent!.addChild(winner);
     for (const [thing, delay] of this.entrances) popIn(thing, delay);
     confetti.stopTweens();
     tween(confetti)

@@ -117,7 +117,7 @@ export class UIResultView extends View {
     this.btnClose.active = this.btnOppoMore.active = false;
     this.checkMistakeAd();
     this.after(switchNumber('NextButtonShowTime') + GUARD, () => void (this.canTouchNext = true));
-    this.celebration.begin(this.level, this.winSound);
+    this.celebration.begin(this.winSound);
   }
 
   onOpenCallBack() {

@@ -92,7 +92,7 @@ const poppers = [popper('imgPopper', -1), popper('imgPopper2', 1)] as const;
 const prize = shining('imgPrize', pic('trophy'), { y: 165, width: 215 });
 const paper = confetti('confetti', { y: TOP + 40 });
 const celebration = part(Celebration, {
-  prize: partOf(prize, Sprite),
+  trophy: prize.children.at(-1)!,
   confetti: paper,
   entrances: [
     [prize, 0.2],
