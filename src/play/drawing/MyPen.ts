@@ -7,6 +7,10 @@ import { Pen } from './Pen';
 /** The pen's verdicts. */
 export const ACCEPTED = 9;
 const REFUSED = 1;
+/** The stroke lies right, but is only a part of the line. */
+export const UNFINISHED = 2;
+/** Nothing of the stroke lies near the line. */
+export const ELSEWHERE = 3;
 
 /** The least way between two points of a stroke. */
 const STEP = 8;
@@ -82,14 +86,24 @@ export class MyPen extends Pen {
     tween(this.ink.node).to(this.isAccepted ? 0.5 : 0.3, { opacity: 0 });
     if (this.isAccepted) this.guide.clear();
     else if (++this.refusals === REFUSALS_BEFORE_GUIDE) this.showGuide();
-    this.level.onBtn(box.centre(box.around(this.stroke)), this.isAccepted ? ACCEPTED : REFUSED);
+    this.level.onBtn(box.centre(box.around(this.stroke)), this.isAccepted ? ACCEPTED : this.refusal());
+  }
+
+  private refusal() {
+    const isNear = this.stroke.map(p => distanceTo(this.model, p) <= this.leeway);
+    if (!isNear.includes(true)) return ELSEWHERE;
+    return isNear.includes(false) || this.reachesAll() ? REFUSED : UNFINISHED;
+  }
+
+  private reachesAll() {
+    return this.model.every(p => distanceTo(this.stroke, p) <= this.near);
   }
 
   private followsModel() {
     const { stroke, model } = this;
     return (
       lengthOf(edgesAlong(stroke)) <= LONGEST * lengthOf(edgesAlong(model)) + 2 * this.leeway &&
-      model.every(p => distanceTo(stroke, p) <= this.near) &&
+      this.reachesAll() &&
       stroke.every(p => distanceTo(model, p) <= this.leeway)
     );
   }

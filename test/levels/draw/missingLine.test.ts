@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Label } from '#engine';
 import { arc, type Spot, showsWrongMark, stroke, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 
@@ -33,6 +34,15 @@ test('the wrong mark shows on the refused stroke', async () => {
   await level.play(stroke([100, -300], [300, -300]), wait(0.2));
   const marks = level.root.children.filter(({ active, name }) => active && name === 'wrong mark');
   expect(marks.map(({ x, y }) => [Math.round(x), Math.round(y)])).toEqual([[200, -300]]);
+});
+
+test.each([
+  ['a part of the wheel', arc([110, -150], 80, 0, 90), '一笔画出来'],
+  ['a stroke elsewhere', path('100,-400 300,-400'), '这里什么也不缺。'],
+])('the wrong mark says why %s is refused', async (_case, way, why) => {
+  const level = await openLevel('781');
+  await level.play(stroke(...way), wait(0.2));
+  expect(level.get('reason').child('words')!.get(Label)!.text).toBe(why);
 });
 
 test('a slip of the finger gets no verdict', async () => {

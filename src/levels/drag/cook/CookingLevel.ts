@@ -1,6 +1,6 @@
 import type { Node, Point, Sound, Touch } from '#engine';
 import { follow, listenToFirst } from '#gestures';
-import { vantu_kel_level_base } from '#level';
+import { type Reason, vantu_kel_level_base } from '#level';
 
 /** Food and fire are brought together; either may be moved. What is let go elsewhere jumps home. */
 export abstract class CookingLevel extends vantu_kel_level_base {
@@ -32,8 +32,8 @@ export abstract class CookingLevel extends vantu_kel_level_base {
   }
 
   /** A wrong move: the mark shows at the finger, and what was held is home again. */
-  protected putBack(touch: Touch) {
-    this.showWrong(touch);
+  protected putBack(touch: Touch, reason?: Reason) {
+    this.showWrong(touch, reason);
     if (this._curTouchNode) this._curTouchNode.position = this.home;
     this._curTouchNode = null;
   }

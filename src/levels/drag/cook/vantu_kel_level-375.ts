@@ -116,8 +116,9 @@ export class vantu_kel_level_375 extends CookingLevel {
 
   onTouchEndPan(touch: Touch) {
     if (!this.canPlay) return;
-    if (this._panState === PanState.empty && standsIn(this.panTouchNode, this.fireNode)) this.askForEgg();
-    if (!this.canFry) return this.putBack(touch);
+    const isEmpty = this._panState === PanState.empty && standsIn(this.panTouchNode, this.fireNode);
+    if (isEmpty) this.askForEgg();
+    if (!this.canFry) return this.putBack(touch, { why: isEmpty ? '锅里还没有鸡蛋。' : undefined });
     this._canTouchFlag = false;
     this.setPanState(PanState.cooked);
     this.sizzle();

@@ -17,20 +17,7 @@ import {
 } from '#engine';
 import { boxesMeet, draggable, listen, shake, squash } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
-import {
-  breathing,
-  FrameAnim,
-  farm,
-  fluffyCloud,
-  glow,
-  groundShadow,
-  paint,
-  painting,
-  remark,
-  speakUp,
-  veil,
-  WINDOW,
-} from '#scenery';
+import { breathing, FrameAnim, farm, fluffyCloud, glow, groundShadow, paint, painting, veil, WINDOW } from '#scenery';
 import { drag, wait } from '#solving';
 
 /** Three animals and three shelters; the bird won't go to its nest while the dog is out barking. */
@@ -45,8 +32,6 @@ export class vantu_kel_level_171 extends ClassicLevel {
   rainbowNode!: Node;
   rainbowSound!: Sound;
   bgNode!: Node;
-  /** Why the bird won't go. */
-  fear!: Node;
   /** How the bird, the cat and the dog look when they are dry. */
   dryLooks!: Picture[];
   protected override winTimes = { start: 1.3, before: 0.2, after: 2 };
@@ -84,10 +69,10 @@ export class vantu_kel_level_171 extends ClassicLevel {
   }
 
   private sendBack(animal: Node, touch: Touch) {
-    this.gameError(point.add(animal.position, touch.delta));
-    if (!this.isBirdScared()) return void shake(animal.child(0)!);
+    const isScared = this.isBirdScared();
+    this.gameError(point.add(animal.position, touch.delta), { why: isScared ? '有狗在叫，我怕！' : undefined });
+    if (!isScared) return void shake(animal.child(0)!);
     audio.effect(sound('bark'));
-    speakUp(this.fear);
     tween(this.dogNode.child(0)!).jump(0.6, { x: 0, y: 0 }, 60, 2);
   }
 
@@ -172,7 +157,6 @@ const containerRootNode = node(
   shelter('cat', 185, -140),
 );
 const bgNode = node('background', WINDOW);
-const fear = remark('fear', '有狗在叫，我怕！', { x: 215, y: -265, width: 280, height: 120 }, 'below');
 
 export default level(
   vantu_kel_level_171,
@@ -186,7 +170,6 @@ export default level(
     smallRainNode,
     rainbowNode,
     bgNode,
-    fear,
     rainbowSound: sound('magic'),
     dryLooks: pics('bluebird-dry', 'kitten-dry', 'puppy-dry'),
   },
@@ -207,7 +190,6 @@ export default level(
   containerRootNode,
   node('animals', {}, ...[birdNode, catNode, dogNode].flatMap(each => [glow(each), each])),
   smallRainNode,
-  fear,
   rightMark({ y: -380 }),
 );
 

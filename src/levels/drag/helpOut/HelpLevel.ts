@@ -1,6 +1,6 @@
 import { type Node, node, type Touch, tween } from '#engine';
 import { type DragRules, draggable, listenToOne } from '#gestures';
-import { levelBase, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
+import { levelBase, type Reason, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { WINDOW } from '#scenery';
 
 const SECONDS_TO_SNAP = 0.2;
@@ -33,7 +33,7 @@ export class HelpLevel extends vantu_kel_level_normal {
   }
 
   /** A thing that slides into its place when it is let go there, and is wrong anywhere else. Every release clicks. */
-  protected bringTo(thing: Node, place: Node, arrived: () => void, rules: DragRules = {}) {
+  protected bringTo(thing: Node, place: Node, arrived: () => void, { why, ...rules }: DragRules & Reason = {}) {
     draggable(this, thing, {
       ...rules,
       target: place,
@@ -43,7 +43,7 @@ export class HelpLevel extends vantu_kel_level_normal {
       },
       miss: () => {
         this.gameBase.onClickSound();
-        this.gameBase.showWrong(thing);
+        this.gameBase.showWrong(thing, { why });
       },
     });
   }

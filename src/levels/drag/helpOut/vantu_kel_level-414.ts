@@ -48,6 +48,7 @@ export class vantu_kel_level_414 extends HelpLevel {
     this.bringTo(fan, this.girlPosNode, () => this.coolDown(), {
       start: () => void (fan.scaleX = 1),
       returned: () => void (fan.scaleX = -1),
+      why: '风吹不到企鹅一家。',
     });
   }
 

@@ -1,4 +1,4 @@
-import { ACCEPTED, MyPen, MyPoint } from '#drawing';
+import { ACCEPTED, ELSEWHERE, MyPen, MyPoint, UNFINISHED } from '#drawing';
 import {
   audio,
   ClipPlayer,
@@ -23,7 +23,7 @@ import {
   tween,
 } from '#engine';
 import { shake } from '#gestures';
-import { level, NumberedLevel, rightMark } from '#level';
+import { level, NumberedLevel, rightMark, sayWhy } from '#level';
 import { type ActionWord, Friend } from '#puppet';
 import { square } from '#scenery';
 import { stroke } from '#solving';
@@ -31,6 +31,8 @@ import { stroke } from '#solving';
 const CROSS_FADE = 0.5;
 const SPARKLE_AT = 0.8;
 const MARK_AFTER_FADE = 0.8;
+/** What stands below the wrong mark, by the pen's verdict. */
+const REASONS: Record<number, string> = { [UNFINISHED]: '一笔画出来', [ELSEWHERE]: '这里什么也不缺。' };
 
 /** A picture lacks one line. When the pen accepts a stroke, the picture is completed and comes to life. */
 export class vantu_kel_level763 extends NumberedLevel {
@@ -62,7 +64,10 @@ export class vantu_kel_level763 extends NumberedLevel {
     if (this.isEnd) return;
     if (Number(answer) !== ACCEPTED) {
       if (middle) this.wrongNode.position = middle;
-      return this.playWrongAction();
+      this.playWrongAction();
+      const why = REASONS[Number(answer)];
+      if (why) sayWhy(this.wrongNode, why);
+      return;
     }
     this.isEnd = true;
     if (this.pic1) tween(this.pic1).to(CROSS_FADE, { opacity: 0 });
