@@ -84,6 +84,17 @@ test('its ground hides the story before the page has grown', async () => {
   expect(ground).toMatchObject(screen.visible);
 });
 
+test('a tap that was meant for the story doesn’t leave the result while it grows', async () => {
+  data.setPower(3);
+  game.emit(UIStoryResultView, { level: 1, gameMode: 12 });
+  await game.seconds(0.55);
+  await next();
+  expect(game.heard).toEqual([]);
+  await game.seconds(0.5);
+  await next();
+  expect(game.heard).toEqual(['game-next']);
+});
+
 test('it closes before the stage is played again', async () => {
   await win();
   await game.press(SCREEN, 'btnRestart_Page1');

@@ -65,6 +65,7 @@ export class UIManager {
   private readonly _isLoad = new Map<string, { root: Node }>();
   private readonly _openList = new Set<string>();
   private readonly _isClose = new Set<string>();
+  private readonly _isGrowing = new Set<string>();
   /** Requests that came while their screen was loading; the last one is served first. */
   private readonly _viewQueue = new Map<string, Request[]>();
 
@@ -127,6 +128,7 @@ export class UIManager {
   private forget(path: string) {
     this._views.delete(path);
     this._isClose.delete(path);
+    this._isGrowing.delete(path);
     this._openList.delete(path);
   }
 
@@ -160,9 +162,9 @@ export class UIManager {
     return !!this.recordOf(path) && this._isClose.has(path);
   }
 
-  /** True for all that lies on a screen that is closing: it takes no more taps. */
-  isLeaving(node: Node) {
-    return [...this._isClose].some(path => this.recordOf(path)?.root.isAncestorOf(node));
+  /** True for all that lies on a screen that still grows or is closing: a tap then was meant for something else. */
+  isMoving(node: Node) {
+    return [...this._isGrowing, ...this._isClose].some(path => this.recordOf(path)?.root.isAncestorOf(node));
   }
 
   /** True while a screen such as the hint or the settings dims what lies behind it. */
@@ -199,6 +201,7 @@ export class UIManager {
     if (this._isClose.has(path) || this.recordOf(path) !== record || !root.active) return;
     if (this._openList.has(path)) return this.finish(record, request);
     this._openList.add(path);
+    if (request.effect !== eUITranstorm.None) this._isGrowing.add(path);
     this.appear(record, request)
       .then(() => this.finish(record, request))
       .catch(error => faults.report(error, `opening ${path}`));
@@ -217,6 +220,7 @@ export class UIManager {
   }
 
   private finish(record: ViewRecord, request: Request) {
+    this._isGrowing.delete(record.path);
     request.resolve(record);
     const waiting = this._viewQueue.get(record.path)?.pop();
     if (waiting) this.serve(waiting);
@@ -230,6 +234,7 @@ export class UIManager {
     this.updateScale();
     if (!record) return Promise.resolve();
     this._isClose.add(path);
+    this._isGrowing.delete(path);
     this._viewQueue.delete(path);
     record.mask?.stopFade();
     record.effectTween.stopAllActions();

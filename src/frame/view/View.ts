@@ -105,7 +105,7 @@ export class View extends EventSystem {
 function listen(target: Node, receiver: View, handler?: Handler) {
   const button = target.get(Button) ?? target.addComponent(Button);
   const click = (touch: Touch) => {
-    if (!button.enabled || Manager.UI.isLeaving(target)) return;
+    if (!button.enabled || Manager.UI.isMoving(target)) return;
     (handler as ((touches: Touch[]) => unknown) | undefined)?.call(receiver, [touch]);
   };
   target.on('end', click, receiver);

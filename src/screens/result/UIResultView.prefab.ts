@@ -27,14 +27,13 @@ import { Platform } from '../../hosts/Platform';
 import { click } from '../parts/click';
 import { popIn } from '../parts/popIn';
 import { giveKeys, KEYS_PER_RESULT_VIDEO } from '../parts/purse';
+import { GUARD } from '../parts/TapGuard';
 import { Offer } from '../parts/video';
 import type { Celebration } from './Celebration';
 import { nativeBannerType } from './nativeBanner';
 import { card, resultFields } from './resultCard';
 import { UIResultCtrl } from './UIResultCtrl';
 
-/** Seconds for which the buttons ignore taps, so that a tap meant for the level doesn't skip the result. */
-const GUARD = 0.6;
 /** Seconds from the end of a typed win line to the next button. */
 const AFTER_TYPING = 0.2;
 
