@@ -122,12 +122,12 @@ test('a session: every number is right at every step, and still there tomorrow',
   await untilLevel(10);
   await expectToHave({ power: 7, keys: 0 });
 
-  // a mode for a video
+  // a mode that the player hasn't begun, for a video
   await player.tap('btnBack');
   await player.untilSeen('UIGameModeSelect > LockVideo');
   await player.forget();
   await player.tap('UIGameModeSelect > LockVideo');
-  await untilLevel(4);
+  await untilLevel(1);
   await expectToHave({ power: 6, keys: 0 });
 
   // silence, and the next day
@@ -136,7 +136,7 @@ test('a session: every number is right at every step, and still there tomorrow',
   await player.wait(0.6);
   await player.tap('btnVibrate');
   await player.tap('btnSound');
-  const progress = { topLevels: { 0: 3, 12: 9 }, gameModeUnlockByVideo: { 0: 1 }, power: 6, key2: 0 };
+  const progress = { topLevels: { 0: 3, 12: 9 }, gameModeUnlockByVideo: { 1: 1 }, power: 6, key2: 0 };
   expect(await player.saved()).toMatchObject(progress);
 
   await player.visit(address);
