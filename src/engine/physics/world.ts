@@ -81,9 +81,14 @@ function pull(world: World) {
 }
 
 /** One world holds all bodies, so it stands as soon as one of them is paused. */
+function isPaused() {
+  for (const { node } of solids.bodies) if (node.life.waits) return true;
+  return false;
+}
+
 export function stepPhysics() {
-  const { world, hinges, bodies } = solids;
-  if (!physics.on || [...bodies].some(({ node }) => node.life.waits)) return;
+  if (!physics.on || isPaused()) return;
+  const { world, hinges } = solids;
   pull(world);
   eachBody((body, space) => body.enter(space));
   for (const hinge of hinges) hinge.fit();
