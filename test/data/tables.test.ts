@@ -10,6 +10,7 @@ import { movesOf } from '../../src/play/solving';
 import { filesIn } from '../../tools/plugins/files';
 import { allTexts, linesOf } from '../../tools/plugins/texts';
 import { levelFile } from '../levels/files';
+import { COMPLETE } from '../screens/wording';
 
 beforeAll(async () => {
   expect(Cfg.Font.get(1)).toBeUndefined();
@@ -86,7 +87,7 @@ test('rows are never replaced', () => {
   expect(complaint).toHaveBeenCalledWith('GameMode TConfig.initByMap repetition');
 });
 
-test('every level that is played has its texts, and every text is there in English', () => {
+test('every level that is played has its texts, and every text is there in each language', () => {
   const written = new Set(linesOf('zh').map(({ where, what }) => `${where} ${what.split(' ')[0]}`));
   const played = Object.values(Cfg.GameMode.getAll()).map(row => `LevelMap${row.GameModeID}`);
   const missing = [...played, 'LevelMap12_1', 'LevelMap999'].flatMap(name =>
@@ -98,7 +99,9 @@ test('every level that is played has its texts, and every text is there in Engli
     }),
   );
   expect(missing).toEqual([]);
-  expect([...allTexts().values()].filter(({ en }) => !en)).toEqual([]);
+  // traditional Chinese is converted
+  const handWritten = COMPLETE.filter(language => language !== 'tw');
+  expect([...allTexts().values()].filter(text => handWritten.some(language => !text[language]))).toEqual([]);
 });
 
 test('every line of the stories is a text or a picture: any other would hold its story for ever', () => {

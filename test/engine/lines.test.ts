@@ -16,6 +16,7 @@ test.each([
   [8, 'お気に入りの魚を探してみよう', 'お気に入りの魚を/探してみよう'],
   [10, '‘몽땅’이면 정말 몽땅이에요.', '‘몽땅’이면 정말/몽땅이에요.'],
   [10, 'Oh no! The cake is gone.', 'Oh no!/The cake is gone.'],
+  [6, 'Taschen-Check', 'Taschen-/Check'],
   [6, 'Donaudampfschiff ahoi', 'Donaudampfschiff/ahoi'],
   [4, '一\n二三四五六', '一/二三四/五六'],
 ])('in %i letters a line ends after a phrase or word: %s', (letters, text, lines) => {

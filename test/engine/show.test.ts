@@ -14,6 +14,7 @@ import {
   RichText,
   resources,
   Sprite,
+  widthOf,
 } from '../../src/engine';
 import { Run } from '../run';
 
@@ -52,7 +53,7 @@ test('the text service translates what is assigned, and again when a label loads
     words.提示 = 'Tips';
     run.show(node('root')).addChild(made);
     expect(made.get(Label)!.text).toBe('Tips');
-    expect(made.width).toBeCloseTo(4 * 0.55 * 42);
+    expect(made.width).toBeCloseTo(widthOf('Tips', 42, made.get(Label)!.font));
   } finally {
     Object.assign(labels, plain);
   }

@@ -2,6 +2,7 @@ import '../../src/prefabs';
 import { Cfg } from '../../src/data/Cfg';
 import { GameData } from '../../src/data/GameData';
 import { Language } from '../../src/data/Language';
+import type { LanguageCode } from '../../src/data/rows';
 import { bus, type EventName, FRAME, type Node, type Point, type Prefab, point } from '../../src/engine';
 import { findNode, Hands, isStory, LOSSES, type Moves, playMoves, recordEvents, WINS } from '../../src/play/solving';
 import { beginLevel } from '../../src/play/story/stages';
@@ -100,16 +101,18 @@ export async function loadTables() {
   if (!Cfg.Tips.count) await Cfg.initBySingleJson();
 }
 
-/** Does something while the game speaks English. */
-export async function inEnglish<T>(act: () => Promise<T> | T) {
-  await Cfg.Language.load('en');
-  Language.instance.lan = 'en';
+/** Does something while the game speaks a language. */
+export async function inLanguage<T>(language: LanguageCode, act: () => Promise<T> | T) {
+  await Cfg.Language.load(language);
+  Language.instance.lan = language;
   try {
     return await act();
   } finally {
     Language.instance.lan = 'zh';
   }
 }
+
+export const inEnglish = <T>(act: () => Promise<T> | T) => inLanguage('en', act);
 
 /** Opens a level, or a stage of a story, for a test. It takes the level's prefab or its ID. */
 export async function openLevel(which: Prefab | string | number, opening: Opening = {}) {

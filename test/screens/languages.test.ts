@@ -1,6 +1,8 @@
 import { afterAll, expect, test, vi } from 'vitest';
+import { Cfg } from '../../src/data/Cfg';
 import { Language } from '../../src/data/Language';
-import { Label, type Node, stage } from '../../src/engine';
+import { translate } from '../../src/data/texts';
+import { Label, type Node, stage, widthOf } from '../../src/engine';
 import type { Openings, ScreenKey } from '../../src/frame/load/ResPath';
 import { Manager } from '../../src/frame/Manager';
 import { UIChallengeLevelConfirmCtrl } from '../../src/screens/challenge/UIChallengeLevelConfirmCtrl';
@@ -8,8 +10,10 @@ import { UIChallengeLevelCtrl } from '../../src/screens/challenge/UIChallengeLev
 import { controllers } from '../../src/screens/controllers';
 import { UIResultView_ttCtrl } from '../../src/screens/result_tt/UIResultView_ttCtrl';
 import { UITestCtrl } from '../../src/screens/test/UITestCtrl';
+import { inLanguage } from '../levels/openLevel';
+import { named } from '../run';
 import { Screens } from './screens';
-import { complaint } from './wording';
+import { COMPLETE, complaints, complaintsInEach } from './wording';
 
 const { resPath } = Manager.Res;
 /** What screens are opened with; the others need nothing. */
@@ -32,22 +36,17 @@ const unopened = [UIChallengeLevelCtrl, UIChallengeLevelConfirmCtrl, UIResultVie
 
 afterAll(() => void (Language.instance.lan = 'zh'));
 
-/** Every text of a tree that doesn't turn English, or is too long then; also those that show only now and then. */
-async function complaints(game: Screens, root: Node) {
+/** Every text of a tree that is missing or too long in a language; also those that show only now and then. */
+async function allComplaints(game: Screens, root: Node) {
   // what is shown may bring more along
   for (let round = 0; round < 2; round++) {
     for (const node of root.all()) node.active = true;
     await game.frames(4);
   }
-  Language.instance.lan = 'en';
-  await game.frames(3);
-  return root.all().flatMap(node => {
-    const found = complaint(node);
-    return found ? `${node.path} "${node.get(Label)?.text}" ${found}` : [];
-  });
+  return complaintsInEach(root, () => game.frames(3));
 }
 
-test('every text of every screen turns English, and still fits', async () => {
+test('every text of every screen is there in each language, and fits', async () => {
   const found: string[] = [];
   let count = 0;
   for (const key of Object.keys(resPath) as ScreenKey[]) {
@@ -59,7 +58,7 @@ test('every text of every screen turns English, and still fits', async () => {
     if (!open.mock.calls.length) continue;
     count++;
     await game.seconds(1.2);
-    found.push(...(await complaints(game, Manager.UI.root)));
+    found.push(...(await allComplaints(game, Manager.UI.root)));
   }
   expect(count).toBe(controllers.length + unopened.length);
   expect(found).toEqual([]);
@@ -70,5 +69,28 @@ test.each([resPath.StartScene, resPath.GameScene])('so do those of the scene %s'
   const game = await Screens.open();
   stage.load(name);
   await game.frames(5);
-  expect(await complaints(game, stage.canvas!)).toEqual([]);
+  expect(await allComplaints(game, stage.canvas!)).toEqual([]);
+});
+
+test.each<[ScreenKey, string, () => string[]]>([
+  ['UITipsView', 'lblTips1', () => Object.values(Cfg.Tips.getAll()).flatMap(row => row.tips1.split('|'))],
+  ['UIResultView', 'lblText', () => Object.values(Cfg.Result.getAll()).map(row => row.wintext)],
+])('%s has room for the longest text of all levels', async (key, name, texts) => {
+  Language.instance.lan = 'zh';
+  const game = await Screens.open();
+  game.emit(resPath[key], ...(openings[key] ?? []));
+  await game.seconds(3);
+  const text = named(Manager.UI.root, name);
+  const found: string[] = [];
+  for (const language of COMPLETE) {
+    await inLanguage(language, async () => {
+      const long = texts()
+        .map(source => translate(source))
+        .reduce((most, each) => (widthOf(each, 1, '') > widthOf(most, 1, '') ? each : most));
+      text.get(Label)!.text = long;
+      await game.frames(3);
+      found.push(...complaints(text));
+    });
+  }
+  expect(found).toEqual([]);
 });

@@ -1,13 +1,23 @@
-/** East Asian letters, signs of full width, and emoji. */
-const FULL =
-  /[\u1100-\u115f\u2e80-\ua4cf\uac00-\ud7a3\uf900-\ufaff\ufe30-\ufe6f\uff00-\uff60\uffe0-\uffe6]|[\u{1f000}-\u{3ffff}]/u;
-
 export type TextMeasure = (text: string, size: number, font: string) => number;
+
+/** Widths in parts of the letter size: Korean letters, then East Asian ones, signs of full width and emoji. */
+const WIDTHS: [letters: RegExp, width: number][] = [
+  [/[\uac00-\ud7a3]/, 0.92],
+  [/[\u1100-\u115f\u2e80-\ua4cf\uf900-\ufaff\ufe30-\ufe6f\uff00-\uff60\uffe0-\uffe6]|[\u{1f000}-\u{3ffff}]/u, 1],
+  [/[ .,:;!'’|()[\]ijlI]/, 0.3],
+  [/[A-Zmw%@…—]/, 0.68],
+  [/./u, 0.55],
+];
+const letterWidths = new Map<string, number>();
 
 /** An estimated text width, the same on every machine. */
 const byCount: TextMeasure = (text, size) => {
   let width = 0;
-  for (const letter of text) width += FULL.test(letter) ? size : size * 0.55;
+  for (const letter of text) {
+    let own = letterWidths.get(letter);
+    if (own === undefined) letterWidths.set(letter, (own = WIDTHS.find(([letters]) => letters.test(letter))?.[1] ?? 0));
+    width += own * size;
+  }
   return width;
 };
 
@@ -42,9 +52,9 @@ const COST = { pause: 0, word: 0.3, part: 0.6, ending: 3 };
 function costBetween(line: string, last: string, next: string, isJapanese: boolean): number | undefined {
   const isSpaced = /\s$/.test(line);
   if (CLINGS.test(next) || OPENS.test(last)) return;
-  if (!isSpaced && !UNSPACED.test(line.at(-1)! + next[0])) return;
+  if (!isSpaced && !UNSPACED.test(line.at(-1)! + next[0]) && !/\p{L}-$/u.test(line)) return;
   if (PAUSE.test(line)) return COST.pause;
-  if (isSpaced) return COST.word;
+  if (isSpaced || line.endsWith('-')) return COST.word;
   // a letter or digit belongs to what follows, as in "T恤" and "3回"
   if (/\w$/.test(last)) return;
   // a Japanese phrase ends in hiragana, and the next one seldom begins with it

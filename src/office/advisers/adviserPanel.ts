@@ -17,8 +17,8 @@ import { mainPill, pressable, roundButton, sky, sun, white } from '#scenery';
 import { formatStr } from '../../data/texts';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import type { BigNum } from '../../frame/number/BigNum';
+import { paragraph } from '../../play/scenery/paragraph';
 import { panel } from '../../screens/parts/panel';
-import { paragraph } from '../../screens/parts/paragraph';
 import { withGuideRing } from '../guide/guided';
 import { choiceItem } from '../parts/ChoiceItem';
 import {

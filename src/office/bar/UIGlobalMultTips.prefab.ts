@@ -1,8 +1,8 @@
 import { Label, type Node, needs, part, pic } from '#engine';
 import { mainPill, white } from '#scenery';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
+import { paragraph } from '../../play/scenery/paragraph';
 import { click } from '../../screens/parts/click';
-import { paragraph } from '../../screens/parts/paragraph';
 import { shining } from '../../screens/parts/shining';
 import { economy } from '../economy/IdleGameCtrl';
 import { isPositive } from '../economy/IdlePurse';

@@ -20,8 +20,8 @@ import { cream, fillButton, guideHand, ink, pressable, roundButton, saying, sun,
 import { Global } from '../../frame/Global';
 import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
+import { paragraph } from '../../play/scenery/paragraph';
 import { click } from '../../screens/parts/click';
-import { paragraph } from '../../screens/parts/paragraph';
 import { popIn } from '../../screens/parts/popIn';
 import { adviserPortrait } from '../art/figures';
 import { economy } from '../economy/IdleGameCtrl';

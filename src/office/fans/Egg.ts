@@ -13,7 +13,7 @@ import {
   tween,
 } from '#engine';
 import { groundShadow, sun, white } from '#scenery';
-import { paragraph } from '../../screens/parts/paragraph';
+import { paragraph } from '../../play/scenery/paragraph';
 import { fanFigure } from '../art/figures';
 import { put } from '../parts/widgets';
 import { tables } from '../tables';

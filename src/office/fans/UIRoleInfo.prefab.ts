@@ -1,7 +1,7 @@
 import { type Node, part, picture } from '#engine';
 import { beckoning } from '#scenery';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
-import { paragraph } from '../../screens/parts/paragraph';
+import { paragraph } from '../../play/scenery/paragraph';
 import { fanFigure } from '../art/figures';
 import { cornerClose, modal, popup, sized } from '../parts/widgets';
 

@@ -1,6 +1,6 @@
 import { type Color, Label, node, partOf, pic, picture } from '#engine';
 import { fillBar, leaf, mainPill, white } from '#scenery';
-import { paragraph } from '../../screens/parts/paragraph';
+import { paragraph } from '../../play/scenery/paragraph';
 import { adviserHead } from '../art/figures';
 import { choiceItem } from '../parts/ChoiceItem';
 import {

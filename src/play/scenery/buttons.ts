@@ -72,7 +72,7 @@ export function pill(name: string, words: string, place: Place, look: Words = {}
       `${name}Words`,
       {},
       part(Layout, { gapX: 10 }),
-      part(Shrinks, { room: width - 44 }),
+      part(Shrinks, { room: width - 30 }),
       ...(icon ? [picture(`${name}Icon`, icon, { width: side, height: side })] : []),
       label(`${name}Text`, words, {}, { size }),
     ),

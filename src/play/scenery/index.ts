@@ -15,6 +15,7 @@ export { fluffyCloud, sunDisc } from './paint/nature';
 export * from './paint/painting';
 export { HORIZON, type Staging, type Time, type Tone, tones } from './paint/setting';
 export * from './palette';
+export * from './paragraph';
 export * from './places/bathroom';
 export * from './places/beach';
 export * from './places/bedroom';

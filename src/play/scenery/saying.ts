@@ -7,9 +7,11 @@ import {
   node,
   type PartSpec,
   type Place,
+  part,
   shape,
   tween,
 } from '#engine';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { ink, white } from './palette';
 
 /** A bubble's tail, for its lower edge; `lean` moves the tip sideways. The fill covers the bubble's outline. */
@@ -38,6 +40,10 @@ export function saying(name: string, place: Place, { tail = 0, lean = 0 }, ...in
     ...inside,
   );
 }
+
+/** The words on a bubble or sign, which get smaller where they are longer than their room. */
+export const oneLine = (words: string, room: number, size: number): NodeSpec =>
+  label('words', words, {}, { size }, part(Shrinks, { room }));
 
 /** A bubble with a few words, out of sight until `speakUp`. Its speaker stands below it or to its right. */
 export function remark(

@@ -24,8 +24,6 @@ export interface Exceptions {
   smallTarget?: string;
   /** The solution presses something under the bars of the level screen, or lets go outside the window. */
   offStage?: string;
-  /** Chinese characters are the puzzle, and stay in every language. */
-  staysChinese?: string;
   /** The win sends "game_success2" alone. */
   quietWin?: string;
   /** The win sends "game_success1" twice. */

@@ -70,14 +70,14 @@ export class typewriterDialogue extends Component {
     node.stopTweens();
     node.scale = label.node.scale = 1;
     label.node.opacity = 255;
-    label.text = this.originStr;
+    label.text = label.source;
   }
 
   private type() {
     const { label, originStr } = this;
     Object.assign(label.node, this.rest.label, { opacity: 255 });
     console.log(originStr);
-    this.typing.set(label, originStr);
+    this.typing.set(label, label.source);
     const end = () => {
       this.cancel();
       bus.emit('text-end');

@@ -44,7 +44,7 @@ const badge = (name: string, fill: Color, text: string, color: Color = ink) =>
     name,
     { ...SIZE, active: false },
     { fill, line: ink, lineWidth: 4, radius: 23 },
-    label(`${name}Text`, text, { color }, { size: 30 }, part(Shrinks, { room: 88 })),
+    label(`${name}Text`, text, { color }, { size: 30 }, part(Shrinks, { room: 94 })),
   );
 
 const hot = badge('hot', coral, 'HOT', white);

@@ -19,7 +19,7 @@ import { Platform } from '../../hosts/Platform';
 import { clicks } from '../../play/gestures/listening';
 import { mainPill, pill, roundButton } from '../../play/scenery/buttons';
 import { cream, ink, white } from '../../play/scenery/palette';
-import { paragraph } from '../parts/paragraph';
+import { paragraph } from '../../play/scenery/paragraph';
 import { eNativeAd, UIOppoAdCtrl } from './UIOppoAdCtrl';
 
 /** Holds the native ads of the host, which draws them into its containers. */

@@ -17,9 +17,9 @@ import {
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { mainPill, pill, pressable } from '../../play/scenery/buttons';
 import { ink, white } from '../../play/scenery/palette';
+import { paragraph } from '../../play/scenery/paragraph';
 import { confetti } from '../parts/confetti';
 import { cardClose, panel } from '../parts/panel';
-import { paragraph } from '../parts/paragraph';
 import { KEYS_PER_RESULT_VIDEO } from '../parts/purse';
 import { shining } from '../parts/shining';
 import { Celebration } from './Celebration';

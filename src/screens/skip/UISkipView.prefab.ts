@@ -18,8 +18,8 @@ import { clickLock } from '../../frame/Decorator';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { mainPill } from '../../play/scenery/buttons';
+import { paragraph } from '../../play/scenery/paragraph';
 import { cardClose, panel } from '../parts/panel';
-import { paragraph } from '../parts/paragraph';
 import { SKIP_PRICE } from '../parts/purse';
 import { UISkipCtrl } from './UISkipCtrl';
 

@@ -3,11 +3,14 @@ import {
   type Color,
   Component,
   label,
+  type Node,
   type NodeSpec,
   node,
   type PartSpec,
+  type Picture,
   Prefab,
   part,
+  pic,
   picture,
 } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
@@ -30,6 +33,20 @@ class OnAddButton extends Component {
   }
 }
 
+const ROOM = 72;
+
+/** Shows a picture in place of a word that is too long for its small button. */
+class WordOrPicture extends Component {
+  word!: Node;
+  icon!: Node;
+
+  lateUpdate() {
+    const isShort = this.word.width < 1.5 * ROOM;
+    this.word.active = isShort;
+    this.icon.active = !isShort;
+  }
+}
+
 const lblVideoNum = label('lblVideoNum', '', { x: 32, y: 17 }, { size: 42 });
 const reward = node(
   'Bot',
@@ -45,23 +62,26 @@ const reward = node(
 );
 
 /** The timed buttons cover those of the level screen one by one. */
-const small = (name: string, words: string, x: number, ...parts: PartSpec[]): NodeSpec =>
-  pressable(
-    name,
-    { x, width: 90, height: 90 },
-    {},
-    label(`${name}Text`, words, {}, { size: 34 }, part(Shrinks, { room: 72 })),
-    ...parts,
-  );
+function small(name: string, words: string, look: Picture, x: number, ...parts: PartSpec[]): NodeSpec {
+  const word = label(`${name}Text`, words, {}, { size: 34 }, part(Shrinks, { room: ROOM }));
+  const icon = picture(`${name}Icon`, look, { width: 50, height: 50, active: false });
+  return pressable(name, { x, width: 90, height: 90 }, {}, word, icon, part(WordOrPicture, { word, icon }), ...parts);
+}
 const large = (name: string, words: string, x: number, fill: Color, ...price: (NodeSpec | PartSpec)[]): NodeSpec =>
   pill(name, words, { x, y: 16, width: 224, height: 134, active: false }, { fill, radius: 48, size: 42 }, ...price);
 /** The price badge lies on the button's face, which leaves no room above it. */
 const onFace = { y: 48 };
 
-const returnBtn = small('returnBtn', '返回', -320);
-const tipBtn0 = small('tipBtn0', '提示', -32);
-const restartBtn = small('restartBtn', '重玩', -224, part(ComesForward, { spot: tipBtn0 }));
-const skipBtn0 = small('skipBtn0', '跳过', 64);
+const returnBtn = small('returnBtn', '返回', pic('left-arrow'), -320);
+const tipBtn0 = small('tipBtn0', '提示', pic('light-bulb'), -32);
+const restartBtn = small(
+  'restartBtn',
+  '重玩',
+  pic('counterclockwise-arrows-button'),
+  -224,
+  part(ComesForward, { spot: tipBtn0 }),
+);
+const skipBtn0 = small('skipBtn0', '跳过', pic('fast-forward-button'), 64);
 const powerBtn = large('powerBtn', '领体力', -238, white);
 const tipBtn1 = large('tipBtn1', '看答案', 0, sun, ...hintPrice(onFace));
 const skipBtn1 = large('skipBtn1', '跳关', 238, white, ...skipPrice(onFace));

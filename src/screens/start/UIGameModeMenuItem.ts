@@ -2,8 +2,8 @@ import { Label, needs, Prefab, part, picture, Sprite } from '#engine';
 import { Manager } from '../../frame/Manager';
 import { ScrollItem } from '../../frame/view/MVCS';
 import { pressable } from '../../play/scenery/buttons';
+import { paragraph } from '../../play/scenery/paragraph';
 import { iconOfMode } from '../modes/modePictures';
-import { paragraph } from '../parts/paragraph';
 import { modeInMenu } from './modeInMenu';
 
 /** A mode in the menu of the title. */

@@ -12,8 +12,8 @@ import {
 } from '../../../src/play/solving';
 import { Dice } from '../../dice';
 import { thrownIn } from '../../monkey/findings';
-import { type Opening, OpenLevel, TELLING } from '../openLevel';
-import { textFaults } from './contents';
+import { COMPLETE, complaints } from '../../screens/wording';
+import { inLanguage, type Opening, OpenLevel, TELLING } from '../openLevel';
 import type { Fault } from './fault';
 import { pressFaults, releaseFaults } from './reach';
 
@@ -34,6 +34,8 @@ const STRAY_SPOTS = [
   [-290, -410],
   [290, -410],
 ] as const;
+/** Frames between two looks at what is written. */
+const READING = 20;
 /** The length of a stray drag, in px each way. */
 const NUDGE = 30;
 /** The rating ends with this in place of a win. */
@@ -92,12 +94,9 @@ export class Trial {
 
   /** The solution wins once; a player can see and reach what it presses, and read what is written meanwhile. */
   async solving() {
-    const level = await this.open();
+    const level = await this.open({ reads: true });
     if (!(await level.within(TELLING, () => level.takesMoves() || level.isWon)))
       return this.fail('the player never gets a turn');
-    const readTexts = () => this.faults.push(...textFaults(level.root));
-    let frames = 0;
-    level.onFrame = () => void (frames++ % 20 || readTexts());
     level.landing = (at, spot) => {
       this.faults.push(...pressFaults(level.root, spot, at));
       if (!level.takesMoves() && !level.isWon) this.fail('the solution plays on while `takesMoves` is false');
@@ -121,14 +120,13 @@ export class Trial {
     return true;
   }
 
-  /** Checks that an endless level takes its moves without an error, and goes on. Returns the faults. */
+  /** An endless level takes its moves without an error, and goes on. */
   async toying() {
-    const level = await this.open();
+    const level = await this.open({ reads: true });
     await level.play(...this.solve);
     await level.wait(IDLE);
     if (level.events.length) this.fail(`it is said to be endless, but sends ${level.events[0]}`);
     this.collectErrors(level);
-    return this.faults;
   }
 
   /** False when waiting wins. */
@@ -183,18 +181,25 @@ export class Trial {
     if (why) this.fail(`after the wrong moves the solution does not win${why}`);
   }
 
-  /** Plays with other random seeds, and with a hand that misses every press and release by up to 20 px. */
-  async varying({ draws, shakes }: { draws: boolean; shakes: boolean }) {
-    for (let hand = 1; hand <= SHAKY_HANDS; hand++) {
-      const seed = draws ? hand + 1 : 1;
-      const level = await this.open({ seed });
-      const misses = shakes ? makeShaky(level, hand) : [];
-      if (!(await this.whyNoWin(level))) continue;
-      const why = await this.whyNoWin(await this.open({ seed }));
-      if (why) return this.fail(`with seed ${seed} the solution does not win${why}`, 'needsLuck');
-      const missed = `${misses.slice(0, 6).join(' ')}${misses.length > 6 ? ' …' : ''}`;
-      return this.fail(`a shaky hand does not win: its presses and releases were off by ${missed}`, 'needsSteadyHand');
+  /**
+   * Plays once in each language but English, and reads what is written. Each time the random seed is another one, and
+   * the hand misses every press and release by up to 20 px.
+   */
+  async varying(how: { draws: boolean; shakes: boolean }) {
+    for (const [i, language] of COMPLETE.filter(language => language !== 'en').entries()) {
+      if (!(await inLanguage(language, () => this.playsWith((i % SHAKY_HANDS) + 1, how)))) return;
     }
+  }
+
+  private async playsWith(hand: number, { draws, shakes }: { draws: boolean; shakes: boolean }) {
+    const seed = draws ? hand + 1 : 1;
+    const level = await this.open({ seed, reads: true });
+    const misses = shakes ? makeShaky(level, hand) : [];
+    if (!(await this.whyNoWin(level))) return true;
+    const why = await this.whyNoWin(await this.open({ seed }));
+    if (why) return this.fail(`with seed ${seed} the solution does not win${why}`, 'needsLuck');
+    const missed = `${misses.slice(0, 6).join(' ')}${misses.length > 6 ? ' …' : ''}`;
+    return this.fail(`a shaky hand does not win: its presses and releases were off by ${missed}`, 'needsSteadyHand');
   }
 
   /** A plain run of the solution. */
@@ -222,10 +227,17 @@ export class Trial {
     return spots;
   }
 
-  private async open(opening: Opening = {}) {
+  /** With `reads` it also checks all texts that the level shows. */
+  private async open({ reads, ...opening }: Opening & { reads?: boolean } = {}) {
     const level = new OpenLevel(this.prefab, { step: this.step, listen: [REPLACED], ...opening });
+    let frames = 0;
+    if (reads) level.onFrame = () => void (frames++ % READING || this.read(level));
     await level.untilTurn();
     return level;
+  }
+
+  private read({ root }: OpenLevel) {
+    for (const what of complaints(root)) this.fail(what);
   }
 
   /** Plays the solution; returns nothing when it wins, else the end of the fault's sentence. */

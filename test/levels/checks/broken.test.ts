@@ -1,5 +1,6 @@
 // Small levels with one fault each, which prove that the test over all levels finds it.
 import { expect, test } from 'vitest';
+import { Cfg } from '../../../src/data/Cfg';
 import {
   label,
   type Node,
@@ -171,8 +172,8 @@ test.each<[reason: string, Changes]>([
   ['is hidden behind "lid"', { more: () => box('lid', { y: 200, width: 200, height: 200 }) }],
   ['a shaky hand does not win', { script: Fussy }],
   ['with seed 2 the solution does not win', { script: Shuffled, solve: [tap([-200, 200])] }],
-  ['"没人译过的标题" has no English', { title: '没人译过的标题' }],
-  ['"没人译过的话" has no English', { more: () => label('caption', '没人译过的话', { active: false }) }],
+  ['en: "没人译过的标题" is not translated', { title: '没人译过的标题' }],
+  ['en: "没人译过的话" is not translated', { more: () => label('caption', '没人译过的话', { active: false }) }],
   ['no picture "no such picture"', { more: () => picture('gap', pictureNamed('no such picture')) }],
   ['no sound "no such sound"', { jingle: sound('no such sound') }],
   ['the exception "waitingWins" is not needed', { exceptions: { waitingWins: 'It once did.' } }],
@@ -192,13 +193,32 @@ test('a level fails without a hint and a win line, and when another file has its
   expect(files.map(file => twinsOf(file, files).length)).toEqual([1, 1, 0]);
 });
 
-test('a stage of a story fails without its gesture, its solution or an English prompt', async () => {
+test.each([
+  ['ja', '', 'ja: "谁躲在后面？" is not translated'],
+  ['ko', '뒤에 谁?', 'ko: "뒤에 谁?" has Chinese characters'],
+  ['de', 'Wer ist %s?', 'de: "Wer ist %s?" has an unfilled place'],
+  ['tw', '誰躲在後面？'.repeat(12), 'takes more than two lines'],
+  ['de', 'Donaudampfschifffahrt', 'de: "Donaudampfschifffahrt" is too wide for its "sign"'],
+] as const)('a level fails when its %s is "%s"', async (language, translation, fault) => {
+  const row = Object.values(Cfg.Language.getAll()).find(({ zh }) => zh === TITLE)!;
+  await Cfg.Language.load(language);
+  const right = row[language];
+  row[language] = translation;
+  try {
+    const sign = () => shape('sign', { width: 320, height: 80, y: 40 }, { fill: '#FFFFFF' }, label('words', TITLE));
+    expect(await faults(LEVEL, () => plain({ more: sign }))).toContainEqual(expect.stringContaining(fault));
+  } finally {
+    row[language] = right;
+  }
+});
+
+test('a stage of a story fails without its gesture, its solution or a translated prompt', async () => {
   expect(await faults(STORY, tale)).toEqual([]);
   const cases: [string, () => LevelFile][] = [
     ['it wins by itself', () => tale(TaleWithoutGesture)],
     ['the solution does not win', () => tale(Tale, undefined, { 1: [] })],
     ['it has no solution', () => tale(Tale, undefined, {})],
-    ['the text "没人译过的要求" has no English', () => tale(Tale, '没人译过的要求')],
+    ['en: "没人译过的要求" is not translated', () => tale(Tale, '没人译过的要求')],
   ];
   for (const [reason, file] of cases) {
     expect(await faults(STORY, file)).toContainEqual(expect.stringContaining(`${STORY}:1: ${reason}`));

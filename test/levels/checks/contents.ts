@@ -1,21 +1,10 @@
 // Whether all that a level names is there: sounds, texts, rows of tables. The engine reports missing pictures itself.
 import { Cfg } from '../../../src/data/Cfg';
-import { translate } from '../../../src/data/texts';
-import { ClipPlayer, instantiate, Label, type Node, type Prefab, RichText } from '../../../src/engine';
+import { Language } from '../../../src/data/Language';
+import { ClipPlayer, instantiate, type Prefab } from '../../../src/engine';
 import { missingSounds } from '../../missingSounds';
+import { wrongWords } from '../../screens/wording';
 import type { Fault } from './fault';
-
-const CHINESE = /\p{Script=Han}/u;
-
-/** Yields a fault for a text that has no English. Call it while the game's language is English. */
-function* withoutEnglish(kind: string, text = ''): Generator<Fault> {
-  if (CHINESE.test(translate(text))) yield { what: `${kind} "${text}" has no English`, unless: 'staysChinese' };
-}
-
-/** The texts of a scene that have no English, whether they are shown at this moment or not. */
-export function* textFaults(level: Node): Generator<Fault> {
-  for (const { text } of [...level.getAll(Label), ...level.getAll(RichText)]) yield* withoutEnglish('the text', text);
-}
 
 /** The events of this name in a story's clips, each with its time and first argument. */
 function callsOf(prefab: Prefab, operation: string) {
@@ -27,6 +16,18 @@ function callsOf(prefab: Prefab, operation: string) {
 /** How many stages a story has; 0 for any other level. */
 export const stageCount = (prefab: Prefab) => callsOf(prefab, 'levelIn').length;
 
+/** The rows of the lines that a story says; a number without a row gives undefined. */
+const linesOf = (prefab: Prefab) =>
+  callsOf(prefab, 'showText').map(({ value }) => ({
+    value,
+    row: Object.values(Cfg.Dialog.getAll()).find(({ dialogID }) => dialogID === value),
+  }));
+const hintsOf = (id: string) =>
+  Object.values(Cfg.Tips.getAll())
+    .find(row => row.levelID === id)
+    ?.tips1.split('|') ?? [];
+const winLineOf = (id: string) => Object.values(Cfg.Result.getAll()).find(row => `${row.levelID}` === id)?.wintext;
+
 function* storyFaults(id: string, prefab: Prefab): Generator<Fault> {
   const starts = callsOf(prefab, 'levelIn');
   const maps = Object.keys(Cfg).flatMap(name => Cfg.levelMap(name) ?? []);
@@ -35,11 +36,8 @@ function* storyFaults(id: string, prefab: Prefab): Generator<Fault> {
     if (levelID === id && at !== levelIn)
       yield { what: `stage ${step} begins at ${at} s, a level map says ${levelIn}` };
   }
-  const lines = Object.values(Cfg.Dialog.getAll());
-  for (const { value } of callsOf(prefab, 'showText')) {
-    const line = lines.find(row => row.dialogID === value);
-    if (!line) yield { what: `there is no line ${value} in assets/texts/zh/levels/stories` };
-    yield* withoutEnglish('the line', line?.content);
+  for (const { value, row } of linesOf(prefab)) {
+    if (!row) yield { what: `there is no line ${value} in assets/texts/zh/levels/stories` };
   }
   for (const { value } of callsOf(prefab, 'playSound')) {
     if (!Cfg.Sound.get(value)) yield { what: `there is no sound ${value} in the table "Sound"` };
@@ -48,19 +46,19 @@ function* storyFaults(id: string, prefab: Prefab): Generator<Fault> {
 
 export function* contentFaults(id: string, prefab: Prefab): Generator<Fault> {
   const stages = stageCount(prefab);
-  const hints =
-    Object.values(Cfg.Tips.getAll())
-      .find(row => row.levelID === id)
-      ?.tips1.split('|') ?? [];
+  const hints = hintsOf(id);
   if (hints.length < Math.max(1, stages)) {
     yield { what: `${stages ? `stage ${hints.length + 1}` : 'it'} has no hint in assets/texts/zh/levels` };
   }
-  for (const hint of hints) yield* withoutEnglish('the hint', hint);
   if (stages) yield* storyFaults(id, prefab);
-  else {
-    const line = Object.values(Cfg.Result.getAll()).find(row => `${row.levelID}` === id)?.wintext;
-    if (!line) yield { what: 'it has no win line in assets/texts/zh/levels' };
-    yield* withoutEnglish('the win line', line);
-  }
+  else if (!winLineOf(id)) yield { what: 'it has no win line in assets/texts/zh/levels' };
   for (const what of missingSounds(instantiate(prefab))) yield { what };
+}
+
+/** What is wrong, in the current language, with the texts that the tables hold for a level. */
+export function* tableTextFaults(id: string, prefab: Prefab): Generator<Fault> {
+  for (const text of [...hintsOf(id), winLineOf(id), ...linesOf(prefab).map(({ row }) => row?.content)]) {
+    const wrong = text && wrongWords(text);
+    if (wrong) yield { what: `${Language.instance.lan}: "${text}" ${wrong}` };
+  }
 }

@@ -1,9 +1,10 @@
 import { type Exceptions, type LevelFile, movesOf } from '../../../src/play/solving';
 import { thrownIn } from '../../monkey/findings';
 import { Run } from '../../run';
+import { COMPLETE } from '../../screens/wording';
 import type { ListedLevel } from '../files';
-import { inEnglish, loadTables } from '../openLevel';
-import { contentFaults, stageCount } from './contents';
+import { inLanguage, loadTables } from '../openLevel';
+import { contentFaults, stageCount, tableTextFaults } from './contents';
 import type { Fault } from './fault';
 import { Trial } from './Trial';
 
@@ -32,8 +33,11 @@ async function playStage(file: LevelFile, step: number): Promise<Fault[]> {
   if (!solve) return [{ what: 'it has no solution: export `solve`' }];
   const { needsLuck, needsSteadyHand, endless } = { ...declared(file), ...declared(file, step) };
   const trial = new Trial(file.default, step, solve);
-  if (endless) return trial.toying();
-  const isSolved = await inEnglish(() => trial.solving());
+  if (endless) {
+    for (const language of COMPLETE) await inLanguage(language, () => trial.toying());
+    return trial.faults;
+  }
+  const isSolved = await inLanguage('en', () => trial.solving());
   if (await trial.waiting()) await trial.poking();
   if (isSolved && wrong) await trial.erring(wrong);
   if (isSolved) await trial.varying({ draws: !needsLuck, shakes: !needsSteadyHand });
@@ -45,7 +49,10 @@ export async function faultsOf({ id, load }: Pick<ListedLevel, 'id' | 'load'>): 
   await loadTables();
   const run = new Run();
   const file = await load();
-  const faults: (Fault & { step?: number })[] = await inEnglish(() => [...contentFaults(id, file.default)]);
+  const faults: (Fault & { step?: number })[] = [...contentFaults(id, file.default)];
+  for (const language of COMPLETE) {
+    await inLanguage(language, () => faults.push(...tableTextFaults(id, file.default)));
+  }
   faults.push(...thrownIn(run).map(what => ({ what })));
 
   const stages = stageCount(file.default);

@@ -44,7 +44,7 @@ function paints(node: Node) {
 }
 
 /** The live nodes that paint something, from back to front. */
-const painters = (node: Node): Node[] =>
+export const painters = (node: Node): Node[] =>
   node.isLive ? [...(paints(node) ? [node] : []), ...node.drawn.flatMap(painters)] : [];
 
 /** Lines, polygons and drawings needn't give their node a size. */
@@ -57,7 +57,7 @@ function paintedBox(node: Node): Box {
 const isMasked = (node: Node | null): boolean => !!node && (!!node.get(Mask)?.enabled || isMasked(node.parent));
 
 /** Whether a node is an opaque shape over a point of the screen. Pictures have holes that a test can't see. */
-function hides(node: Node, at: Point) {
+export function hides(node: Node, at: Point) {
   const shape = node.get(Shape);
   const isSolid = !!shape?.fill && !/^#\w{6}(?!ff)\w\w$/i.test(`${shape.fill}`);
   if (!shape || !isSolid || shape.form === 'line' || opacityOf(node) < 0.95 || isMasked(node)) return false;

@@ -4,6 +4,7 @@ import { Language } from '../../../src/data/Language';
 import { time } from '../../../src/engine';
 import { type LevelFile, movesOf } from '../../../src/play/solving';
 import { vantu_kel_level_storytemp } from '../../../src/play/story/vantu_kel_level-storytemp';
+import { COMPLETE } from '../../screens/wording';
 import { levelFiles } from '../files';
 import { openLevel } from '../openLevel';
 
@@ -28,7 +29,7 @@ async function secondsWatched(story: LevelFile, step: number, language: string) 
   return { before, after: (time.frame - decidedAt) / 60 };
 }
 
-describe.each(['en', 'zh'])('in %s', language => {
+describe.each(COMPLETE)('in %s', language => {
   test.each(stories)('%s keeps nobody waiting', { timeout: 60_000 }, async (id, load) => {
     const story = await load();
     const tooLong: string[] = [];

@@ -1,7 +1,7 @@
-import { audio, label, type Node, needsAll, node, picture, shape, sound, tween } from '#engine';
+import { audio, type Node, needsAll, node, picture, shape, sound, tween } from '#engine';
 import { level } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
-import { coral, ink, paint, painting, saying, sky, square, theatre, veil, white } from '#scenery';
+import { coral, ink, oneLine, paint, painting, saying, sky, square, theatre, veil, white } from '#scenery';
 import { drag, tap, wait } from '#solving';
 import { MarkLevel, WRONG_DELAY } from './MarkLevel';
 
@@ -92,7 +92,7 @@ const tripod = painting(
 const print = shape('print', { y: 35, width: 730, height: 730, active: false }, { line: white, lineWidth: 26 });
 const flash = node('flash', { active: false }, veil('light', white));
 const bubble = (name: string, words: string, x: number, y: number, tail: number) =>
-  saying(name, { x, y, width: 240, height: 104, scale: 0 }, { tail }, label('words', words, {}, { size: 46 }));
+  saying(name, { x, y, width: 240, height: 104, scale: 0 }, { tail }, oneLine(words, 200, 46));
 const dialog1 = bubble('dialog1', '咔嚓！', 215, -225, 40);
 const dialog2 = bubble('dialog2', '茄子！', -215, 130, 0);
 

@@ -179,7 +179,7 @@ const pouring = painting('pouring', { x: 76, y: 111, active: false }, [
 const titleLabel = label(
   'slogan',
   '为夏天干杯！',
-  { x: -85, y: 305, width: 460, height: 150, color: coral, opacity: 0 },
+  { x: -85, y: 305, width: 460, height: 156, color: coral, opacity: 0 },
   { size: 62, wraps: true, outline: { color: white, width: 8 } },
 );
 const guest = friend(

@@ -1,7 +1,20 @@
-import { label, type Node, needs, node, type Picture, type Place, pic, picture, Sprite, tween } from '#engine';
+import { type Node, needs, node, type Picture, type Place, pic, picture, Sprite, tween } from '#engine';
 import { shake } from '#gestures';
 import { level, OfferLevel } from '#level';
-import { beach, breathing, glow, groundShadow, paint, painting, saying, sky, square, swaying, white } from '#scenery';
+import {
+  beach,
+  breathing,
+  glow,
+  groundShadow,
+  oneLine,
+  paint,
+  painting,
+  saying,
+  sky,
+  square,
+  swaying,
+  white,
+} from '#scenery';
 import { drag, tap } from '#solving';
 
 /** The dog is much too hot: take its scarf off, and put nothing else on it. */
@@ -95,7 +108,7 @@ const dog = node(
     'relief',
     { x: -130, y: 290, width: 300, height: 120, opacity: 0 },
     { tail: 50, lean: 30 },
-    label('words', '好凉快！', {}, { size: 60 }),
+    oneLine('好凉快！', 260, 60),
   ),
 );
 

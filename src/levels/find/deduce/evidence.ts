@@ -1,6 +1,6 @@
 import { label, type Node, node, type Place, type Point, part, pic, picture, pop, Sprite, shape, tween } from '#engine';
 import { vanishesAtEnd } from '#finale';
-import { cream, ink, square, sun } from '#scenery';
+import { cream, ink, oneLine, square, sun } from '#scenery';
 import { Front } from '../../../frame/layers';
 
 const MAGNIFIER = pic('magnifying-glass-tilted-left');
@@ -48,5 +48,5 @@ export const note = (words: string, place: Point & { width: number }) =>
     'note',
     { ...place, height: 56, scale: 0, angle: 3 },
     { fill: cream, line: ink, lineWidth: 4, radius: 12 },
-    label('words', words, {}, { size: 30 }),
+    oneLine(words, place.width - 20, 30),
   );

@@ -29,6 +29,7 @@ import {
   leaf,
   mainPill,
   office,
+  paragraph,
   pressable,
   sky,
   square,
@@ -193,7 +194,7 @@ const photoNode = shape(
   ...portrait.map(each => picture('layer', each, { y: 10, scale: 0.95 })),
   label('caption', '就是他！', { y: -228 }, { size: 42 }),
 );
-const clueLabel = label('clue', '', { width: 340, height: 170 }, { size: 36, wraps: true });
+const clueLabel = paragraph('clue', '', { width: 340, height: 170 }, { size: 36 });
 const clueBubble = shape(
   'clue bubble',
   { y: -215, width: 380, height: 200 },

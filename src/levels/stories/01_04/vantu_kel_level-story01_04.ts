@@ -1,5 +1,4 @@
 import {
-  label,
   type Node,
   type NodeSpec,
   node,
@@ -14,7 +13,7 @@ import {
 } from '#engine';
 import { follow } from '#gestures';
 import { hatPicture, type Top, topPicture } from '#puppet';
-import { coral, guideHand, ink, leaf, square, white, wood } from '#scenery';
+import { coral, guideHand, ink, leaf, paragraph, square, white, wood } from '#scenery';
 import { wait as pause, tap } from '#solving';
 import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { board, ceiling, place, rug } from '../sets/places';
@@ -151,7 +150,7 @@ const progress = shape(
   shape('tube', { y: 24, width: 64, height: FULL + 8 }, { fill: '#F1E6D2', radius: 18 }),
   progBar,
   shape('glass', { y: 24, width: 64, height: FULL + 8 }, { line: ink, radius: 18 }),
-  label('caption', '上班准备', { y: -144, width: 144, height: 72 }, { size: 30, lineHeight: 34, wraps: true }),
+  paragraph('caption', '上班准备', { y: -144, width: 144, height: 72 }, { size: 30, lineHeight: 34 }),
 );
 const eposNode01 = node('eposNode01', HER);
 

@@ -1,5 +1,5 @@
-import { backOut, label, type Node, needs, node, picture, shape, tween } from '#engine';
-import { cream, guideHand, ink, square, sun, swaying, white } from '#scenery';
+import { backOut, type Node, needs, node, picture, shape, tween } from '#engine';
+import { cream, guideHand, ink, paragraph, square, sun, swaying, white } from '#scenery';
 import { rub } from '#solving';
 import { cast, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { Daub, wipeLayer } from '#wipe';
@@ -80,7 +80,7 @@ const bill = shape(
   'bill',
   { width: 500, height: 262, angle: -3 },
   { fill: white, line: ink, radius: 12 },
-  label('words', '请替阿赖付款：饼干 20 块', { width: 440, height: 200 }, { size: 58, lineHeight: 78, wraps: true }),
+  paragraph('words', '请替阿赖付款：饼干 20 块', { width: 440, height: 200 }, { size: 58 }),
   picture('biscuit', 'cookie', { ...square(214, -96, 76) }, swaying(12, 1.2)),
 );
 const silver = shape(

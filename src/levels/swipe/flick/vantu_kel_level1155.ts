@@ -1,8 +1,8 @@
-import { audio, type Color, clamp, label, type Node, node, picture, screen, type Touch, tween } from '#engine';
+import { audio, type Color, clamp, type Node, node, picture, screen, type Touch, tween } from '#engine';
 import { trackFinger } from '#gestures';
 import { LooseDrag, level } from '#level';
 import { friend } from '#puppet';
-import { groundShadow, ink, paint, painting, saying, shop, square, standingAt, sun } from '#scenery';
+import { groundShadow, ink, oneLine, paint, painting, saying, shop, square, standingAt, sun } from '#scenery';
 import { swipe } from '#solving';
 
 /** How far a finger lifts a cover until it is off. */
@@ -116,12 +116,7 @@ const uncovered = (i: number, angle: number, words: string) =>
     ],
     painting('perch', { y: -84 }, outlined(block(0, 0, 210, 14, '#C98F5A', 7))),
     picture('bird', 'parrot', { ...square(0, -6, 210), angle, scaleX: i ? 1 : -1 }),
-    saying(
-      'words',
-      { x: i ? 30 : 70, y: 226, width: 230, height: 96 },
-      { tail: -20 },
-      label('word', words, {}, { size: 48 }),
-    ),
+    saying('words', { x: i ? 30 : 70, y: 226, width: 230, height: 96 }, { tail: -20 }, oneLine(words, 190, 48)),
   );
 
 const [cage1, cage2] = [

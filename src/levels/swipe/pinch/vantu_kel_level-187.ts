@@ -5,7 +5,6 @@ import {
   clamp,
   clip,
   evenly,
-  label,
   type Node,
   needs,
   node,
@@ -23,7 +22,7 @@ import {
 import { listen, onPinch } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
-import { cafe, counter, groundShadow, mouseSign, saying, square } from '#scenery';
+import { cafe, counter, groundShadow, mouseSign, oneLine, saying, square } from '#scenery';
 import { multiTouch, repeat, wait } from '#solving';
 
 /** How far the fingers must spread beyond the reference distance. */
@@ -131,7 +130,7 @@ const question = saying(
   'question',
   { x: 70, y: 300, width: 480, height: 120, scale: 0 },
   { tail: 150, lean: 24 },
-  label('words', '嫁给我好吗？', {}, { size: 44 }),
+  oneLine('嫁给我好吗？', 430, 44),
 );
 const proposal = clip('proposal', {
   tracks: [

@@ -3,7 +3,6 @@ import {
   box,
   burst,
   type Color,
-  label,
   type Node,
   needsAll,
   node,
@@ -20,7 +19,7 @@ import {
 import { bounce, clicks, listen, shiver } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { animals, headPicture } from '#puppet';
-import { beckoning, coral, ink, paint, painting, roundButton, square, sun, tabletop, white } from '#scenery';
+import { beckoning, coral, ink, oneLine, paint, painting, roundButton, square, sun, tabletop, white } from '#scenery';
 import { hold, tap, wait } from '#solving';
 import { clickLock } from '../../../frame/Decorator';
 
@@ -150,7 +149,7 @@ const popUp = (words: string, x: number, y: number, angle: number, fill: Color) 
       'card',
       { width: 250, height: 84 },
       { fill, radius: 14, line: '#9A6BE0' },
-      label('words', words, {}, { size: 36 }),
+      oneLine(words, 220, 36),
       beckoning(0.06, 0.7),
     ),
   );

@@ -5,7 +5,6 @@ import {
   burst,
   clamp,
   copy,
-  label,
   Mask,
   type Node,
   needs,
@@ -27,6 +26,7 @@ import {
   FloatEffect,
   ink,
   livingRoom,
+  oneLine,
   paint,
   painting,
   remark,
@@ -205,7 +205,7 @@ const wow = saying(
   'wow',
   { x: 245, y: 70, width: 200, height: 110, scale: 0, zIndex: LAYER.photo },
   { tail: 20 },
-  label('words', '哇！', {}, { size: 52 }),
+  oneLine('哇！', 160, 52),
 );
 const tooDeep = remark(
   'too deep',
