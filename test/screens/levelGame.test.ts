@@ -89,16 +89,19 @@ test('a skip asks for 100 keys or a video, and counts as a win', async () => {
   expect(progress()).toMatchObject({ topLevel: 1, level: 2, keys: 99 });
 });
 
-test('a video that answers late skips no other level than the one it was asked for', async () => {
+test.each([
+  ['btnNext', 'UIResultView'],
+  ['btnTips', 'UITipsView'],
+])('the video of %s helps in no other level than the one it was asked for', async (button, opened) => {
   let answer = () => {};
   game.video.mockReturnValue(new Promise(resolve => void (answer = resolve)));
   await open();
-  await game.press('LevelGame', 'btnNext');
+  await game.press('LevelGame', button);
   game.emit('jump-level', 2);
   await game.seconds(1);
   answer();
   await game.seconds(1);
-  expect(game.find('UIResultView')).toBeNull();
+  expect(game.find(opened)).toBeNull();
   expect(progress()).toMatchObject({ topLevel: 0 });
 });
 

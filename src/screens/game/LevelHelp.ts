@@ -24,6 +24,13 @@ export class LevelHelp {
     return this.screen.phase === Phase.Playing && !this.screen.guard.isUp;
   }
 
+  /** Grants nothing when the answer comes only in the next level. */
+  private watch(reward: () => void) {
+    const { screen } = this;
+    const { level } = screen;
+    watchVideo(() => screen.isValid && screen.level === level && reward());
+  }
+
   // ---- hints
 
   askForHint() {
@@ -38,7 +45,7 @@ export class LevelHelp {
   private sellHint() {
     const { instance: data } = GameData;
     if (data.getTipNumber() >= 1) return this.showHint();
-    if (data.getKey() < HINT_PRICE) return watchVideo(() => this.screen.isValid && this.onVideoTipsSuccess());
+    if (data.getKey() < HINT_PRICE) return this.watch(() => this.onVideoTipsSuccess());
     this.openPaidHint();
     data.addKey(-HINT_PRICE);
   }
@@ -76,10 +83,7 @@ export class LevelHelp {
     if (!this.isOffered) return;
     screen.click();
     if (GameData.instance.getKey() >= SKIP_PRICE) return this.offerSkip();
-    const { level } = screen;
-    watchVideo(() => {
-      // a late answer must not skip the next level
-      if (!screen.isValid || screen.level !== level) return;
+    this.watch(() => {
       this.skip();
       screen.emit('gamelog', 'skip_ads');
     });
