@@ -74,6 +74,8 @@ test('rich text becomes coloured pieces and pictures in lines', () => {
   expect(made.children.map(piece => piece.get(Label)!.text)).toEqual(['12', ' levels']);
   made.get(RichText)!.text = '短';
   expect(made.children).toHaveLength(1);
+  Object.assign(made.get(RichText)!, { maxWidth: 280, text: '風船を40個も買ってたでしょ！' });
+  expect(made.children.map(piece => piece.get(Label)!.text)).toEqual(['風船を40個も', '買ってたでしょ！']);
 });
 
 test('a picture gives its size to a node that has none, and to every node that fits its pictures', () => {

@@ -4,7 +4,7 @@ import { Node } from '../tree/node';
 import { FONT, Label, labels } from './label';
 import type { Picture } from './picture';
 import { Sprite } from './sprite';
-import { piecesOf, widthOf } from './text';
+import { phrasesOf, widthOf } from './text';
 
 /** Shown as it stands: rich text is translated before it gets here. */
 class PieceLabel extends Label {
@@ -111,8 +111,8 @@ export class RichText extends Component {
       for (const [i, part] of text.split('\n').entries()) {
         if (i) newLine();
         // the blank before a coloured word counts too
-        for (const { text: piece } of piecesOf(part)) {
-          put({ text: piece, color: colors.at(-1) ?? null, width: widthOf(piece, this.size, this.font) });
+        for (const text of phrasesOf(part)) {
+          put({ text, color: colors.at(-1) ?? null, width: widthOf(text, this.size, this.font) });
         }
       }
     };

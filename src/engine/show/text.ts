@@ -69,7 +69,7 @@ interface Piece {
   cost: number;
 }
 
-export function piecesOf(text: string): Piece[] {
+function piecesOf(text: string): Piece[] {
   const pieces: Piece[] = [];
   const isJapanese = KANA.test(text);
   let last = '';
@@ -84,6 +84,18 @@ export function piecesOf(text: string): Piece[] {
     last = word;
   }
   return pieces;
+}
+
+/** The phrases of a text, for lines that are filled one by one. */
+export function phrasesOf(text: string): string[] {
+  const phrases: string[] = [];
+  let isOpen = false;
+  for (const { text: piece, cost } of piecesOf(text)) {
+    if (isOpen) phrases[phrases.length - 1] += piece;
+    else phrases.push(piece);
+    isOpen = cost === COST.ending;
+  }
+  return phrases;
 }
 
 /** Breaks a text into as few lines as it needs, of about the same length, and rather between phrases than words. */
