@@ -2,6 +2,7 @@ import type { Node } from '#engine';
 import { type DragRules, draggable } from '../gestures/dragging';
 import { onTap } from '../gestures/tapping';
 import { NumberedLevel } from './NumberedLevel';
+import type { Reason } from './reason';
 
 const SECONDS_HOME = 0.1;
 /** The wrong mark waits until the thing is home. */
@@ -22,7 +23,7 @@ export abstract class LooseDrag extends NumberedLevel {
     return draggable(this, node, { home: SECONDS_HOME, miss: () => this.markAtHome(node), ...rules });
   }
 
-  protected markAtHome(node: Node) {
-    this.after(SECONDS_TO_MARK, () => this.playWrongAction(this.node, node.toWorld()));
+  protected markAtHome(node: Node, reason?: Reason) {
+    this.after(SECONDS_TO_MARK, () => this.playWrongAction(this.node, node.toWorld(), reason));
   }
 }

@@ -1,4 +1,4 @@
-import { burst, type Node, node, pic, picture, screen, type Touch, tween } from '#engine';
+import { audio, burst, type Node, node, pic, picture, screen, sound, type Touch, tween } from '#engine';
 import { appearsAtEnd, endsUp, playFinale } from '#finale';
 import { type Drag, draggable, listen, onTap } from '#gestures';
 import { level, rightMark, StandingMarkLevel } from '#level';
@@ -34,15 +34,29 @@ export class vantu_kel_level360 extends StandingMarkLevel {
   duck2!: Node;
   cageRoot!: Node;
   sigh!: Node;
+  mother!: Node;
+  deaf!: Node;
 
   onLoad() {
     const way = WAY * screen.visible.width;
     const miss = (touch: Touch, { wasTap }: Drag) => wasTap && this.onBtnWrong(touch.point);
     draggable(this, this.cageRoot, { home: false, front: false, miss });
     onTap(this, this.duckRoot, touch => this.onBtnWrong(touch.point), { on: 'lift', hearsCancel: false });
-    listen(this, this.duckRoot, { start: () => speakUp(this.sigh) });
+    listen(this, this.duckRoot, { start: () => this.say(this.sigh) });
+    listen(this, this.mother, { start: () => this.ringBell() });
     tween(this.duckRoot).forever(walk => walk.set({ x: way / 2 }).by(SECONDS_ACROSS, { x: -way }));
     tween(this.duck1).forever(step => step.by(0.5, { angle: -60 }).by(0.5, { angle: 60 }));
+  }
+
+  private ringBell() {
+    if (!this.only1) return;
+    audio.effect(sound('bell'));
+    this.say(this.deaf);
+  }
+
+  private say(remark: Node) {
+    this.sigh.active = this.deaf.active = false;
+    speakUp(remark);
   }
 
   override update(seconds: number) {
@@ -58,7 +72,7 @@ export class vantu_kel_level360 extends StandingMarkLevel {
     if (!isInside) return;
     this.isEnd = true;
     this.rightNode.position = { x: duck.x, y: duck.y - duck.height / 2 };
-    duck.active = this.sigh.active = false;
+    duck.active = this.sigh.active = this.deaf.active = false;
     tween(this.duck2)
       .show()
       .repeat(10, rock =>
@@ -125,7 +139,8 @@ const lamplight = painting(
 );
 const cageRoot = painting(
   'house',
-  square(180, 20, 290),
+  // tall enough to take the duckling in wherever the path runs through its doorway
+  { x: 180, y: 20, width: 290, height: 345 },
   [
     at(0, -124, shade(360)),
     outlined(block(92, 130, 44, 104, '#D9A679'), block(92, 226, 58, 20, '#B9794B', 6)),
@@ -148,7 +163,9 @@ const mother = friend(
   { x: -195, y: -165, size: 470 },
   endsUp('love', 'clap'),
 );
-const sigh = remark('sigh', '拉不动的，它只会往前走！', { x: 130, y: 300, width: 420, height: 120 }, 'left');
+const SPEECH = { x: 130, y: 300, width: 420, height: 120 };
+const sigh = remark('sigh', '拉不动的，它只会往前走！', SPEECH, 'left');
+const deaf = remark('deaf', '戴着耳机呢，铃铛白摇了！', SPEECH, 'left');
 
 const reed = (height: number) => [
   line('#7FA86F', 6, 0, 0, 0, height + 24),
@@ -175,12 +192,13 @@ const path = painting('path', { y: PATH_Y - 140 }, [
 export default level(
   vantu_kel_level360,
   '快把小鸭子请回家。',
-  { duckRoot, duck1, duck2, cageRoot, sigh },
+  { duckRoot, duck1, duck2, cageRoot, sigh, mother, deaf },
   park({ variant: 3, time: 'dusk', horizon: 180, bare: true }, pond, path),
   mother,
   cageRoot,
   duckRoot,
   sigh,
+  deaf,
   rightMark({ anchorY: 0.75 }),
 );
 

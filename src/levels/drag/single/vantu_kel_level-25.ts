@@ -52,7 +52,10 @@ export class vantu_kel_level_25 extends ClassicLevel {
     for (const slot of this.containerNode)
       slot.children[0]!.opacity = this.items.some(item => boxesMeet(item, slot)) ? 0 : 255;
     const pairNode = this.formula();
-    if (!pairNode) return void (this.items.every(isInSlot) && this.dog.refuse('cross'));
+    if (!pairNode) {
+      const isCrowded = this.containerNode.some(slot => this.items.filter(item => boxesMeet(item, slot)).length > 1);
+      return void ((isCrowded || this.items.every(isInSlot)) && this.dog.refuse('cross'));
+    }
     this.gameState = 1;
     for (const [i, item] of pairNode.entries()) tween(item).to(0.2, this.containerNode[i]!.position);
     this.after(0.2, () => {

@@ -17,7 +17,7 @@ import {
 import { boxesMeet, onTap, shake, squash } from '#gestures';
 import { LooseDrag, level } from '#level';
 import { Friend, friend } from '#puppet';
-import { coral, glow, groundShadow, ink, leaf, office, paint, painting, square, sun, white } from '#scenery';
+import { coral, glow, groundShadow, ink, leaf, office, paint, painting, square, sun, swaying, white } from '#scenery';
 import { drag, tap, wait } from '#solving';
 
 const PAPERS = 4;
@@ -42,6 +42,7 @@ export class vantu_kel_level1050 extends LooseDrag {
   photo2!: Node;
   photo3!: Node;
   openEyes!: Node;
+  snore!: Node;
   heap!: Node;
   clerk = needs(Friend);
   private completedCount = 0;
@@ -56,7 +57,7 @@ export class vantu_kel_level1050 extends LooseDrag {
         hit: () => this.shred(photo),
         miss: () => {
           this.clickMusic();
-          this.markAtHome(photo);
+          this.markAtHome(photo, { why: this.isOn ? undefined : '碎纸机还在睡呢。' });
         },
       });
     }
@@ -70,7 +71,7 @@ export class vantu_kel_level1050 extends LooseDrag {
 
   private setPower(isOn: boolean) {
     this.isOn = this.offBtn.active = this.openEyes.active = isOn;
-    this.onBtn.active = !isOn;
+    this.onBtn.active = this.snore.active = !isOn;
   }
 
   private shred(photo: Node) {
@@ -151,6 +152,7 @@ const openEyes = painting(
   { x: -50, y: 10 },
   bothSides([outlined(disc(58, 0, 70, white)), disc(54, 12, 30, ink)]),
 );
+const snore = picture('snore', 'zzz', square(-180, 128, 90), swaying(10, 1));
 const light = painting('light', { x: -50, y: -54, active: false }, outlined(block(0, -12, 120, 26, sun, 13)));
 const shredder = painting(
   'shredder',
@@ -164,6 +166,7 @@ const shredder = painting(
   ],
   openEyes,
   light,
+  snore,
 );
 const powerButton = (name: string, color: Color) =>
   painting(name, square(MOUTH.x + 138, MOUTH.y - 104, 116), [
@@ -188,14 +191,14 @@ const heap = painting('heap', { x: MOUTH.x, y: FLOOR + 8, scaleY: 0 }, [
 const clerk = friend(
   'clerk',
   { animal: 'sloth', wears: 'shirtAndTie', feels: 'bored', reacts: true },
-  { x: -250, y: FLOOR, size: 440 },
+  { x: -238, y: FLOOR, size: 400 },
 );
 
 export default level(
   vantu_kel_level1050,
   '把旧图纸全变成彩纸屑。',
   {
-    ...{ shredder, light, onBtn, offBtn, barAnimRoot, barPrefab, targetArea, openEyes, heap, clerk },
+    ...{ shredder, light, onBtn, offBtn, barAnimRoot, barPrefab, targetArea, openEyes, snore, heap, clerk },
     ...{ photo0: photos[0]!, photo1: photos[1]!, photo2: photos[2]!, photo3: photos[3]! },
   },
   office({ variant: 6, bare: true }),

@@ -1,12 +1,13 @@
 import { audio, burst, type Node, needs, node, pic, picture, tween } from '#engine';
 import { endsUp } from '#finale';
-import { clicks } from '#gestures';
+import { clicks, listen, shake } from '#gestures';
 import { level, rightMark, SLOW_WIN } from '#level';
 import { animals, Friend, friend, headPicture } from '#puppet';
 import { groundShadow, guideHand, livingRoom, square } from '#scenery';
 import { tap, wait } from '#solving';
 import { CaseLevel, lines } from './CaseLevel';
 
+const GUIDE_AFTER = 4;
 /** The values of `gameState` between the start and the win. */
 const BAG_OPEN = 2;
 const PHOTO_FLYING = 3;
@@ -18,11 +19,22 @@ export class vantu_kel_level_74 extends CaseLevel {
   dropPackage!: Node;
   /** Flies to the origin of its parent. */
   photoNode!: Node;
-  /** Points at the photo until it is tapped. */
+  /** Points at the photo when the player looks for long. */
   guide!: Node;
   husband = needs(Friend);
   winTimes = SLOW_WIN;
   private isOpening = false;
+
+  onLoad() {
+    // his look at the briefcase gives him away
+    listen(this, this.husband.node, {
+      start: () => {
+        if (this.isOpening) return;
+        this.husband.feel('afraid', 0.8);
+        shake(this.packageNode);
+      },
+    });
+  }
 
   override takesMoves() {
     return !this.isOpening || this.gameState === BAG_OPEN;
@@ -37,8 +49,9 @@ export class vantu_kel_level_74 extends CaseLevel {
     tween(this.dropPackage)
       .to(0.2, { opacity: 255 })
       .call(() => {
-        this.photoNode.active = this.guide.active = true;
+        this.photoNode.active = true;
         this.gameState = BAG_OPEN;
+        this.after(GUIDE_AFTER, () => void (this.guide.active = this.gameState === BAG_OPEN));
       });
   }
 

@@ -1,8 +1,18 @@
 import { pic } from '#engine';
-import { animals } from '#puppet';
+import { animals, dot, drawn, inked, stroke } from '#puppet';
 import { beach, blue } from '#scenery';
 import { drag } from '#solving';
 import { oneLens } from './kit/oneLens';
+
+const creamPie = drawn('cream pie', [-65, -65, 130, 130], () =>
+  [
+    inked('M-60 18H60L44 42H-44Z', '#DDA055'),
+    stroke('M-30 26L-26 36M-10 26V36M10 26V36M30 26L26 36', '#B9793A', 5),
+    dot(0, -32, 12, '#E8454F', 5),
+    inked('M-54 22C-68 14 -60 -6 -42 -4C-38 -22 -14 -28 0 -20C14 -28 38 -22 42 -4C60 -6 68 14 54 22Z', '#FFF8EA'),
+    stroke('M-24 -4Q-12 -12 0 -6M10 8Q22 0 32 6', '#EBD9BC', 5),
+  ].join(''),
+);
 
 /** Boarding the ferry. The sailor eats the evidence. */
 export default oneLens({
@@ -18,7 +28,7 @@ export default oneLens({
     shoes: '#FFCB45',
   },
   things: [
-    [pic('pie'), -90, 105],
+    [creamPie, -90, 105],
     [pic('sponge'), -30, -110],
     [pic('postal-horn'), 130, -165],
   ],

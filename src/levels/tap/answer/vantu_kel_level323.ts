@@ -1,5 +1,5 @@
 import { audio, burst, type Node, pic, sound, tween } from '#engine';
-import { clicks } from '#gestures';
+import { clicks, listen, squash } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { friend } from '#puppet';
 import { bathroom, groundShadow, paint, painting, white, wood } from '#scenery';
@@ -11,6 +11,13 @@ const WATER = 2;
 /** A riddle with four pictures: it is the water that gets dirtier the more it washes. */
 export class vantu_kel_level323 extends NumberedLevel {
   suds!: Node;
+  tub!: Node;
+  water!: Node;
+
+  onLoad() {
+    // who thinks of the washing water isn't far off
+    listen(this, this.tub, { start: () => this.isEnd || squash(this.water, 0.12) });
+  }
 
   onBtn({ node: card }: { node: Node }, answer: number | string) {
     if (this.isEnd) return;
@@ -39,7 +46,7 @@ const tub = painting('tub', { x: -130, y: -480 }, [
 const washer = friend(
   'washer',
   { animal: 'raccoon', wears: 'apron', holds: pic('soap'), feels: 'think', looks: 'left', reacts: true },
-  { x: 190, y: -494, size: 305 },
+  { x: 190, y: -494, size: 285 },
 );
 const machines = washingMachines(name => [
   clicks(vantu_kel_level323, 'onBtn', { text: name === 'water' ? '2' : '1', grow: 1.05 }),
@@ -48,7 +55,7 @@ const machines = washingMachines(name => [
 export default level(
   vantu_kel_level323,
   '什么东西越洗越脏？',
-  { suds },
+  { suds, tub, water: machines.find(({ name }) => name === 'water')! },
   bathroom({ variant: 1, bare: true, tone: 'blue', horizon: -130 }),
   groundShadow(0, -190, 720),
   ...machines,

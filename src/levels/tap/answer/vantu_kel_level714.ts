@@ -4,7 +4,7 @@ import { level, NumberedLevel } from '#level';
 import { friend } from '#puppet';
 import { groundShadow, shop } from '#scenery';
 import { tap } from '#solving';
-import { appleRing, crate, unmask } from './tomatoCrate';
+import { appleRing, crate, insult, unmask } from './tomatoCrate';
 
 const FOUND = 2;
 const SPOTS_TO_FIND = 1;
@@ -26,7 +26,8 @@ export class vantu_kel_level714 extends NumberedLevel {
       node,
       touch => {
         this.clickMusic();
-        this.playWrongAction(this.node, this.node.fromWorld(touch.point));
+        const why = insult(this.pic, this.pic.fromWorld(touch.point)) ? '我可是番茄！' : undefined;
+        this.playWrongAction(this.node, this.node.fromWorld(touch.point), { why });
       },
       { on: 'lift' },
     );

@@ -5,7 +5,8 @@ import { Friend, friend, type Mood } from '#puppet';
 import { cafe, coral, ink, mainPill, paint, painting, square, white } from '#scenery';
 import { swipe, tap, wait } from '#solving';
 
-const HONEY = 2;
+const HONEY = 0;
+const FAVOURITE = 2;
 const CONFIRM = 0;
 const THROW = { least: 30, reach: 200, seconds: 0.3 };
 const THROWS = { left: [-1, 0], right: [1, 0], up: [0, 1], down: [0, -1] } as const;
@@ -19,13 +20,13 @@ function throwOf(touch: Touch): Point {
   return { x: x * THROW.reach, y: y * THROW.reach };
 }
 
-/** The bear pulls a face at every card of the menu but one. */
+/** The bear pulls a face at every card of the menu but one, and that isn't the honey. */
 export class vantu_kel_level1056 extends NumberedLevel {
   /** The swipe area. */
   bagArray!: Node[];
   cardArray!: Node[];
   manSprite = needs(Friend);
-  /** Two faces for the wrong cards, and the one for the honey. */
+  /** Two faces for the wrong cards, and the one for his favourite. */
   manSpriteFrame: Mood[] = ['sick', 'cross', 'love'];
   heartBox!: Node;
   heart!: Node;
@@ -42,11 +43,14 @@ export class vantu_kel_level1056 extends NumberedLevel {
 
   onBtn({ node: button }: { node: Node }, index: number | string) {
     if (this.isEnd) return;
-    const isHoney = Number(index) === CONFIRM && this.nowArr[0] === HONEY;
-    if (!isHoney) return this.playWrongAction(this.node, button.toSpaceOf(this.node));
+    const dish = this.nowArr[0];
+    if (Number(index) !== CONFIRM || dish !== FAVOURITE) {
+      const why = dish === HONEY ? '又是蜂蜜？' : undefined;
+      return this.playWrongAction(this.node, button.toSpaceOf(this.node), { why });
+    }
     this.isEnd = true;
     playHearts(this, this.heartBox, this.heart, { height: 200, biggest: 1 });
-    this.manSprite.hold(pic('honey-pot')).act('eat').feel('yum');
+    this.manSprite.hold(pic('broccoli')).act('eat').feel('yum');
     this.after(1, () => this.playRightAction(this.node, { x: 213, y: -179 }));
   }
 
@@ -63,15 +67,15 @@ export class vantu_kel_level1056 extends NumberedLevel {
       moves.to(THROW.seconds, { ...pos, angle, opacity: 255 });
       if (isThrown) moves.call(() => void (this.isRuning = false));
     }
-    const isHoney = this.nowArr[0] === HONEY;
-    this.manSprite.feel(this.manSpriteFrame[isHoney ? HONEY : pick([0, 1])]!).act(isHoney ? 'fallinlove' : 'stand');
+    const isLoved = this.nowArr[0] === FAVOURITE;
+    this.manSprite.feel(this.manSpriteFrame[isLoved ? FAVOURITE : pick([0, 1])]!).act(isLoved ? 'fallinlove' : 'stand');
   }
 }
 
 const dishes = [
-  [pic('broccoli'), '#DDF2C4'],
-  [pic('hot-pepper'), '#FFD9D0'],
   [pic('honey-pot'), '#D3EBFA'],
+  [pic('hot-pepper'), '#FFD9D0'],
+  [pic('broccoli'), '#DDF2C4'],
   [pic('onion'), '#EBDDF7'],
 ] as const;
 const cards = dishes.map(([dish, fill], i) =>
@@ -92,7 +96,7 @@ const stack = node('stack', { x: 140, y: 90, width: 400, height: 540 }, ...cards
 const bear = friend(
   'bear',
   { animal: 'bear', wears: 'dungarees', feels: 'sick', reacts: true },
-  { x: -200, y: -455, size: 580 },
+  { x: -185, y: -455, size: 540 },
 );
 const heartBox = node('hearts', { x: -200, y: 230 });
 const heart = picture('heart', 'red-heart', { width: 110, height: 110, active: false });
