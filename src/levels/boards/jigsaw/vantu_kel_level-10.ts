@@ -23,7 +23,13 @@ const dive = artwork(
     picture('glad captain', headPicture(animals.cat, 'love'), square(78, 10, 98), appears()),
     picture('mate', headPicture(animals.mouse), square(-52, 0, 54)),
   ),
-  picture('octopus', 'octopus', square(190, -185, 170), hops(30)),
+  node(
+    'octopus',
+    { x: 190, y: -185 },
+    hops(30),
+    picture('swimmer', 'octopus', square(0, 0, 170)),
+    picture('crown', 'crown', square(0, 92, 84), appears(0.4)),
+  ),
   picture('crab', 'crab', square(-215, -250, 85), travels(90, 0, 1.5)),
   ...[0, 1, 2].map(i =>
     picture('bubble', 'soap-bubble', square(-255, 40 - 30 * i, 44 - 8 * i), appears(0.2 * i), travels(0, 110, 1.5)),

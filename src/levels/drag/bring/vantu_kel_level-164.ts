@@ -32,8 +32,10 @@ import {
   paint,
   painting,
   pink,
+  remark,
   saying,
   snow,
+  speakUp,
   square,
   sun,
   white,
@@ -57,6 +59,8 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   /** The presents in the boxes. */
   checkPoints!: Node[];
   bubbles!: Node[];
+  /** What a child says to a box that nobody has looked into. */
+  doubt!: Node;
   /** The child of each gift. */
   private right = [2, 0, 1];
   private giftEndPos = [-10, 0, 0].map(x => ({ x, y: 120 }));
@@ -148,7 +152,11 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     const offered = this.babys.findIndex(child => this.reachesChild(i, child));
     if (offered < 0) return;
     this.figures[offered]!.refuse(this.getIsCheck(i) ? 'sad' : 'think');
-    if (!this.getIsCheck(i)) squash(this.glassNode, 0.4);
+    if (this.getIsCheck(i)) return;
+    squash(this.glassNode, 0.4);
+    this.hideBubbles();
+    this.doubt.x = this.babys[offered]!.x;
+    speakUp(this.doubt);
   }
 
   private deliver(i: number) {
@@ -208,6 +216,7 @@ const bubbles = CHILDREN.map(({ says }, i) =>
     label('words', says, { width: 370 }, { size: 42, wraps: true }),
   ),
 );
+const doubt = remark('doubt', '里面是什么？', { y: 450, width: 300, height: 130 }, 'below');
 
 function wrapped(i: number, present: Picture, paper: Color, ribbon: Color) {
   const ground = shape('bright', square(0, 0, 172), { form: 'circle', fill: '#EAF8FF' });
@@ -284,6 +293,7 @@ export default level(
     babys,
     figures,
     bubbles,
+    doubt,
     gifts: boxes.map(({ gift }) => gift),
     giftMasks: boxes.map(({ window }) => window),
     giftGlass: boxes.map(({ ground }) => ground),
@@ -292,7 +302,7 @@ export default level(
   clicks(vantu_kel_level_164, 'onClick'),
   winterNight,
   sledge,
-  node('scene', { scale: 0.8 }, ...babys, ...boxes.flatMap(({ gift }) => [glow(gift), gift]), glass, ...bubbles),
+  node('scene', { scale: 0.8 }, ...babys, ...boxes.flatMap(({ gift }) => [glow(gift), gift]), glass, ...bubbles, doubt),
   rightMark({ y: -230 }),
 );
 

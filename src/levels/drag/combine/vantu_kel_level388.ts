@@ -92,7 +92,13 @@ export class vantu_kel_level388 extends BagDrag {
     this.bather.feel('laugh');
     tween(this.umbrella).show().to(0.3, { scale: 1 }, backOut);
     tween(this.target).to(0.6, { x: 85, y: 220 }, backOut);
-    audio.effect(sound('splash'));
+    tween(this.bather.node)
+      .wait(0.3)
+      .jump(0.5, { x: 195, y: -164 }, 140)
+      .call(() => {
+        audio.effect(sound('splash'));
+        burst(this.node, 'water', { x: this.bather.node.x, y: SURFACE });
+      });
     this.every(0.03, () => this.rain(), 150);
     playFinale(this.node);
   }
@@ -137,6 +143,7 @@ const clouds = [
 ];
 
 const POOL = { x: 70, y: -390 };
+const SURFACE = POOL.y + 10;
 const crack = line('#B08650', 5, -50, 0, -20, 10, 0, -8, 26, 8, 56, -2);
 const dryPool = painting('dry pool', POOL, [
   outlined(oval(0, 0, 590, 240, '#C69A62')),
@@ -150,7 +157,14 @@ const fullPool = painting(
     oval(0, -4, 574, 222, water),
     row(3, 170, (x, i) => at(x, i % 2 ? -70 : -30, line(white, 5, -30, 0, -10, 8, 10, 0, 30, 8))),
   ],
-  picture('lotus', 'lotus', square(-90, -20, 120)),
+  picture('lotus', 'lotus', square(-190, -10, 110)),
+  appearsAtEnd(),
+);
+/** Hides the bather's legs. */
+const nearWater = painting(
+  'near water',
+  { x: POOL.x, y: SURFACE, scale: 0 },
+  paint.dome(0, 0, 574, -126, water),
   appearsAtEnd(),
 );
 const divingBoard = painting('diving board', { x: -260, y: -300 }, [
@@ -208,6 +222,7 @@ export default level(
   node('rain', {}, raindrop),
   divingBoard,
   bather,
+  nearWater,
   ...clouds,
 );
 

@@ -1,5 +1,5 @@
-import { type Node, needs, node, type Picture, pic, picture, Sprite, sound } from '#engine';
-import { shake } from '#gestures';
+import { audio, type Node, needs, node, type Picture, pic, picture, Sprite, sound } from '#engine';
+import { boxesMeet, listen, onTap, shake, squash } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { bathroom, breathing, groundShadow, paint, painting, square, sun, swaying, white } from '#scenery';
@@ -15,6 +15,19 @@ export class vantu_kel_level_126 extends Pairing {
 
   protected override get pairs(): [Node, Node][] {
     return [...super.pairs, [this.v9, this.v10]];
+  }
+
+  override start() {
+    super.start();
+    onTap(this, this.washer.node, () => this.snap());
+    for (const item of this.pairs.flat())
+      listen(this, item, { end: () => boxesMeet(item, this.washer.node) && this.snap() });
+  }
+
+  private snap() {
+    audio.effect(sound('crunch'));
+    squash(this.washer.node, 0.2);
+    this.owner.refuse('cry');
   }
 
   protected paired() {
@@ -81,7 +94,7 @@ const washer = picture('washer', 'washer-hungry', { x: -135, y: 132, width: 315,
 const owner = friend(
   'owner',
   { animal: 'raccoon', wears: 'pyjamas', feels: 'afraid', hands: 'cheeks', looks: 'left' },
-  { x: 215, y: -35, size: 350 },
+  { x: 215, y: -35, size: 310 },
 );
 
 export default level(

@@ -29,6 +29,8 @@ export class vantu_kel_level_159 extends PropLevel {
   handPlateNode!: Node;
   flyingPlate!: Node;
   startRoleNode!: Node;
+  /** Where the postman catches a disc that flies past him. */
+  reach!: Node;
   roleArmature = needs(Friend);
   dogAnimation = needs(ClipPlayer);
   /** The dog and the disc once they are far away. */
@@ -41,14 +43,14 @@ export class vantu_kel_level_159 extends PropLevel {
 
   onLoad() {
     draggable(this, this.plateNode, {
-      target: this.startRoleNode,
+      target: this.reach,
       oneFinger: true,
       hearsCancel: false,
       hit: () => this.handOver(),
-      miss: () => this.gameError(this.plateNode.position),
+      miss: () => this.gameError(this.plateNode.position, { why: '让邮递员来扔！' }),
     });
     onTap(this, this.mapNode, touch => {
-      this.wrongTouch(touch);
+      this.wrongTouch(touch, { why: '它赖着不走。' });
       shake(this.dogAnimation.node, { times: 4 });
     });
   }
@@ -98,6 +100,7 @@ const startRoleNode = friend(
   POSTMAN,
 );
 const roleArmature = friend('thrower', { ...look, feels: 'sly', looks: 'left' }, { ...POSTMAN, active: false });
+const reach = node('reach', { x: -260, y: -90, width: 250, height: 760 });
 const PAW = { x: -120, y: -70 };
 const plateNode = picture('disc', 'red-disc', { x: 40, y: -425, width: 180, height: 96 });
 const handPlateNode = picture('disc in paw', 'red-disc', { ...PAW, active: false });
@@ -166,6 +169,7 @@ export default level(
     handPlateNode,
     flyingPlate,
     startRoleNode,
+    reach,
     roleArmature,
     dogAnimation: dog,
     farChase,
@@ -180,6 +184,7 @@ export default level(
   frontGarden,
   picture('house', 'cottage-door', { x: 330, y: 50, width: 600, height: 600 }),
   startRoleNode,
+  reach,
   roleArmature,
   dog,
   handPlateNode,

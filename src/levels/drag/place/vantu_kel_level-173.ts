@@ -45,7 +45,12 @@ export class vantu_kel_level_173 extends PropLevel {
   protected override wrongForm = { form: 'locked' } as const;
 
   start() {
-    for (const decoy of [this.m4, this.m5, this.m6]) this.prop(decoy, { returned: () => this.scoff(decoy) });
+    const decoys: [Node, why: string][] = [
+      [this.m4, '机器人只吃电池。'],
+      [this.m5, '它今天不过生日。'],
+      [this.m6, '接住了！它是守门员。'],
+    ];
+    for (const [decoy, why] of decoys) this.prop(decoy, { returned: () => this.scoff(decoy, why) });
     const { m1: spider } = this;
     const [x, y] = [(spider.parent!.width - spider.width) / 2, (spider.parent!.height - spider.height) / 2];
     draggable(this, spider, {
@@ -61,11 +66,11 @@ export class vantu_kel_level_173 extends PropLevel {
   }
 
   onOKBtn(touch: Touch) {
-    if (this.takesMoves()) this.scoff(touch.current!);
+    if (this.takesMoves()) this.scoff(touch.current!, '它更霸道了。');
   }
 
-  private scoff(at: Node) {
-    this.gameError(at.position);
+  private scoff(at: Node, why: string) {
+    this.gameError(at.position, { why });
     shake(this.m2);
     this.mouse.refuse('cry');
   }

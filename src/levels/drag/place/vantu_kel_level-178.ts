@@ -14,11 +14,12 @@ import {
   type Sound,
   Sprite,
   sound,
+  type Touch,
   track,
   tween,
 } from '#engine';
 import { playFinale, vanishesAtEnd } from '#finale';
-import { onTap } from '#gestures';
+import { onTap, shake } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { castle, FloatEffect, glow, ink, paint, painting, swaying, white } from '#scenery';
@@ -39,13 +40,22 @@ export class vantu_kel_level_178 extends PropLevel {
   starNode!: Node;
   eyes!: Node;
   topiary!: Node;
+  foxTail!: Node;
   seeker = needs(Friend);
   bulletSound!: Sound;
   protected override winTimes = { start: 0.7, before: 0.7, after: 1 };
 
   start() {
     this.prop(this.m1, { target: this.m2, hit: () => this.aim() });
-    onTap(this, [this.m3.node, this.topiary], touch => this.wrongTouch(touch));
+    onTap(this, this.topiary, touch => this.wrongTouch(touch, { why: '别看我，我是棵树。' }));
+    onTap(this, this.m3.node, touch => this.hush(touch));
+  }
+
+  /** The hiders feel safe in the dark, but pull in the tail. */
+  private hush(touch: Touch) {
+    this.wrongTouch(touch, { why: '太黑啦，你看不见我们！' });
+    shake(this.m3.node, { times: 4 });
+    tween(this.foxTail).to(0.1, { x: BUSH.x }).wait(1).to(0.5, { x: TAIL_X });
   }
 
   private aim() {
@@ -77,6 +87,7 @@ export class vantu_kel_level_178 extends PropLevel {
 
 const { at, block, bothSides, disc, edged, merged, oval, polygon } = paint;
 const BUSH = { x: 145, y: -290 };
+const TAIL_X = BUSH.x - 140;
 const m3 = picture('bushes', 'bushes-dark', { y: -90 });
 const m2 = node('darkest bush', { ...BUSH, width: 280, height: 200, anchorY: 0.05 });
 const m1 = picture('torch', 'yellow-torch', { x: -40, y: -425, angle: -70 });
@@ -120,7 +131,7 @@ const topiary = painting('topiary', { width: 750, height: 370, anchorY: 0 }, [
 ]);
 const foxTail = painting(
   'fox tail',
-  { x: BUSH.x - 140, y: BUSH.y + 40 },
+  { x: TAIL_X, y: BUSH.y + 40 },
   at(0, 0, paint.outlined(oval(0, 56, 56, 130, '#E8793F'), paint.dome(0, 88, 48, 36, '#E8E0D8')), 1.1, 42),
   swaying(9, 1.4),
   vanishesAtEnd(),
@@ -187,7 +198,7 @@ const seeker = friend(
 export default level(
   vantu_kel_level_178,
   '大家躲到哪儿去了？',
-  { m1, m2, m3, m4, m5, img2: pic('bushes-lit'), starNode, eyes, topiary, seeker, bulletSound: sound('pop') },
+  { m1, m2, m3, m4, m5, img2: pic('bushes-lit'), starNode, eyes, topiary, foxTail, seeker, bulletSound: sound('pop') },
   castle({ variant: 1, time: 'night', bare: true, horizon: 60 }),
   topiary,
   ...fireflies,

@@ -211,7 +211,7 @@ const LENS = { x: 208, y: -225 };
 const view = node(
   'view',
   { x: -LENS.x, y: -LENS.y },
-  shape('dark', WINDOW, { fill: '#28506B' }),
+  shape('tint', WINDOW, { fill: '#BFE6F766' }),
   ...boxes.map(([owner, place, lunch]) =>
     shape(
       'inside',

@@ -14,14 +14,28 @@ import {
   Skeleton,
   shape,
   skeletal,
+  sound,
   type Tween,
   tween,
   wobble,
 } from '#engine';
-import { onSwipe } from '#gestures';
+import { onSwipe, squash } from '#gestures';
 import { ClassicLevel, level, rightMark, SLOW_WIN } from '#level';
 import { Friend, friend } from '#puppet';
-import { breathing, coral, groundShadow, ink, paint, painting, square, street, swaying, white } from '#scenery';
+import {
+  breathing,
+  coral,
+  groundShadow,
+  ink,
+  paint,
+  painting,
+  remark,
+  speakUp,
+  square,
+  street,
+  swaying,
+  white,
+} from '#scenery';
 import { repeat, swipe, wait } from '#solving';
 
 const OPEN = 526.307;
@@ -32,6 +46,9 @@ export class vantu_kel_level_96 extends ClassicLevel {
   curtaintNode!: Node;
   heartArmature = needs(Skeleton);
   customer = needs(Friend);
+  car!: Node;
+  /** Asks for a second push when there is none. */
+  plea!: Node;
   minLength = 50;
   /** The shutter's speed in px/s. */
   speed = 60.2;
@@ -57,7 +74,8 @@ export class vantu_kel_level_96 extends ClassicLevel {
       this.rise?.stop();
       this.speed += 100;
       console.log('加速', this.speed);
-    }
+      this.plea.active = false;
+    } else this.after(1, () => this.speed < 100 && speakUp(this.plea));
     this.gameState = 2;
     this.customer.feel('surprise', 0.8);
     this.rise = tween(this.curtaintNode)
@@ -68,7 +86,12 @@ export class vantu_kel_level_96 extends ClassicLevel {
   private reveal() {
     this.gameState = 1;
     this.heartArmature.node.active = true;
+    this.plea.active = false;
     this.customer.cheer().feel('love');
+    this.after(0.5, () => {
+      audio.effect(sound('honk'));
+      squash(this.car, 0.2);
+    });
     this.every(0.1, () => audio.effect(this.clickSound), 31);
     this.gameRight();
   }
@@ -82,7 +105,7 @@ const shutter = picture(
   picture('who', 'red-question-mark', square(0, 60, 190), swaying(7, 0.5)),
 );
 
-const hearts = [0, 70, 150, 230].map((x, i) =>
+const hearts = [60, 120, 180, 240].map((x, i) =>
   picture(`heart ${i}`, 'two-hearts', { x, y: -90, width: 96, height: 96 }),
 );
 const rising = new Skeletal(hearts, {
@@ -103,6 +126,7 @@ const granny = friend(
   { x: -150, y: -280, size: 480 },
 );
 
+const car = picture('car', 'automobile', square(110, -120, 330), breathing(0.4));
 const workshop = node(
   'workshop',
   { y: DOOR.y },
@@ -111,7 +135,7 @@ const workshop = node(
   shape('shelf', { x: 130, y: 120, width: 250, height: 20 }, { fill: '#B9794B', line: ink, radius: 10 }),
   picture('toolbox', 'toolbox', square(80, 172, 100)),
   picture('oil', 'oil-drum', square(186, 174, 100)),
-  picture('car', 'automobile', square(110, -120, 330), breathing(0.4)),
+  car,
   granny,
   love,
 );
@@ -140,14 +164,16 @@ const customer = friend(
   { animal: 'fox', wears: 'anorak', hat: 'flat', does: 'think' },
   { x: -245, y: -465, size: 390 },
 );
+const plea = remark('plea', '好沉！再推一下！', { x: -205, y: 25, width: 300, height: 120 }, 'below');
 
 export default level(
   vantu_kel_level_96,
   '谁在修车？',
-  { curtaintNode: shutter, heartArmature: love, customer },
+  { curtaintNode: shutter, heartArmature: love, customer, car, plea },
   street({ variant: 6, horizon: -240 }),
   garage,
   customer,
+  plea,
   rightMark({ x: -235, y: 230 }),
 );
 
