@@ -94,7 +94,7 @@ export class vantu_kel_level388 extends BagDrag {
     tween(this.target).to(0.6, { x: 85, y: 220 }, backOut);
     tween(this.bather.node)
       .wait(0.3)
-      .jump(0.5, { x: 195, y: -164 }, 140)
+      .jump(0.5, { x: 195, y: -174 }, 140)
       .call(() => {
         audio.effect(sound('splash'));
         burst(this.node, 'water', { x: this.bather.node.x, y: SURFACE });
@@ -153,18 +153,15 @@ const dryPool = painting('dry pool', POOL, [
 const fullPool = painting(
   'full pool',
   { ...POOL, scale: 0 },
-  [
-    oval(0, -4, 574, 222, water),
-    row(3, 170, (x, i) => at(x, i % 2 ? -70 : -30, line(white, 5, -30, 0, -10, 8, 10, 0, 30, 8))),
-  ],
-  picture('lotus', 'lotus', square(-190, -10, 110)),
+  [oval(0, -4, 574, 222, water), at(-150, 50, line(white, 5, -30, 0, -10, 8, 10, 0, 30, 8))],
   appearsAtEnd(),
 );
 /** Hides the bather's legs. */
 const nearWater = painting(
   'near water',
   { x: POOL.x, y: SURFACE, scale: 0 },
-  paint.dome(0, 0, 574, -126, water),
+  [paint.dome(0, 0, 574, -126, water), at(-120, -70, line(white, 5, -30, 0, -10, 8, 10, 0, 30, 8))],
+  picture('lotus', 'lotus', square(60, -60, 110)),
   appearsAtEnd(),
 );
 const divingBoard = painting('diving board', { x: -260, y: -300 }, [
@@ -218,11 +215,11 @@ export default level(
   heat,
   dryPool,
   fullPool,
-  boat,
   node('rain', {}, raindrop),
   divingBoard,
   bather,
   nearWater,
+  boat,
   ...clouds,
 );
 
