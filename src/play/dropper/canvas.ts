@@ -130,12 +130,15 @@ function pipette() {
 const twinkle = { amount: 1, speed: 110, gravity: 60, size: 30, endSize: 6, colors: [sun, white] };
 const sparkle = new Prefab(node('sparkle', { zIndex: 90 }, particles('stars', 'stars', {}, twinkle)));
 
+/** The zIndex of a layer on the canvas; the ink edge of a region lies one lower. */
+export const depthOf = (layer: number) => 2 * layer + 1;
+
 /**
  * The node of a `DropPaintGame`, for the middle of a level. The layers run from back to front and count from the centre
  * of `area`; a tap in that area that meets no region is wrong. The pipette waits at `rest`.
  */
 export function paintCanvas(area: Point & Size, layers: readonly (Region | NodeSpec)[], rest: Point) {
-  const zIndexOf = (layer: Region | NodeSpec) => 2 * layers.indexOf(layer) + 1;
+  const zIndexOf = (layer: Region | NodeSpec) => depthOf(layers.indexOf(layer));
   const regions = layers.filter(layer => 'outlines' in layer).map(region => regionNodes(region, zIndexOf(region)));
   const fixed = layers
     .filter(layer => 'props' in layer)

@@ -7,6 +7,7 @@ import { lift, type Move, pointOn, press, slide, tap, wait } from '#solving';
 import { taps, wrong } from '../../../src/levels/boards/dropper/Studio';
 import volcano from '../../../src/levels/boards/dropper/vantu_kel_level-265';
 import landscape from '../../../src/levels/boards/dropper/vantu_kel_level-266';
+import rocket, { solve as paintRocket } from '../../../src/levels/boards/dropper/vantu_kel_level-278';
 import { openLevel } from '../openLevel';
 
 async function open(prefab = volcano) {
@@ -82,6 +83,13 @@ test('the hand shows the next useful tap two seconds after each move, until the 
   }
   expect(followed).toEqual([0, 1, 2, 0, 2, 1]);
   expect(level.isWon).toBe(true);
+});
+
+test('the painted rocket takes off with all its parts and leaves its pad', async () => {
+  const { level } = await open(rocket);
+  await level.play(paintRocket, wait(3));
+  const heights = [0, 1, 2, 3, 4].map(region => Math.round(level.get(`region ${region}`).y));
+  expect(heights).toEqual([1500, 1500, 1500, 1500, 0]);
 });
 
 test('a level that ends amid its sparkles leaves the pool full and overlap detection as it was', async () => {

@@ -1,12 +1,14 @@
-import { paintCanvas, vantu_kel_level_droppaint_base } from '#dropper';
+import { depthOf, paintCanvas, vantu_kel_level_droppaint_base } from '#dropper';
 import {
   audio,
   backOut,
   type Color,
+  cubicIn,
   type Node,
   type NodeSpec,
   needs,
   node,
+  type Point,
   picture,
   point,
   shape,
@@ -14,7 +16,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { popUp } from '#gestures';
+import { onTap, popUp } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { ink, painting, remark, speakUp, square, white } from '#scenery';
@@ -24,8 +26,11 @@ import { type Area, type Extra, shadeOf } from './layers';
 import type { Stand } from './Stand';
 
 const magic = sound('magic');
+const whoosh = sound('whoosh');
 /** Seconds from the drop that empties the pipette until the question marks. */
 const DOUBT_DELAY = 0.7;
+/** Seconds for which what leaves the finished painting waits, and for which it is on its way. */
+const DEPARTURE = { delay: 0.7, seconds: 1.3 };
 
 /** The base of the dropper levels: the painter looks on, and the finished painting comes to life. */
 export class Studio extends vantu_kel_level_droppaint_base {
@@ -40,9 +45,12 @@ export class Studio extends vantu_kel_level_droppaint_base {
   /** What the painter says about a full pipette, and about a full but unsolved painting. */
   tooFull!: Node;
   clue!: Node;
+  /** The first of the layers that leave the finished painting, their number, and how far they go. */
+  departure?: Point & { first: number; count: number };
 
   start() {
     this.dropPaintGame.init(this.startOrder, this.colors);
+    onTap(this, this.painter.node, () => speakUp(this.clue));
   }
 
   override onPaintWrong(touch: Touch) {
@@ -91,6 +99,20 @@ export class Studio extends vantu_kel_level_droppaint_base {
         .show()
         .to(0.35, { scale: 1 }, backOut);
     }
+    if (this.departure) this.after(DEPARTURE.delay, () => this.depart(this.departure!));
+  }
+
+  private depart({ first, count, x, y }: NonNullable<Studio['departure']>) {
+    audio.effect(whoosh);
+    const canvas = this.dropPaintGame.waters[0]!.node.parent!.parent!;
+    const leaving = canvas.children.filter(
+      ({ zIndex }) => zIndex >= depthOf(first) - 1 && zIndex <= depthOf(first + count - 1),
+    );
+    for (const layer of leaving) {
+      // in front of the picture frame
+      layer.zIndex += depthOf(canvas.children.length);
+      tween(layer).to(DEPARTURE.seconds, { x: layer.x + x, y: layer.y + y }, cubicIn);
+    }
   }
 }
 
@@ -105,6 +127,10 @@ export interface Artwork {
   stand: Stand;
   frame: Color;
   painter: FriendLook;
+  /** What the painter says about the right colours, if not the patterns show them. */
+  clue?: string;
+  /** Neighbouring layers that leave the finished painting, and how far they go. */
+  departs?: Point & { layers: Artwork['layers'] };
 }
 
 const doubt = () =>
@@ -116,7 +142,8 @@ const doubt = () =>
   );
 
 /** The fields and things of a dropper level. */
-export function studioScene({ startOrder, colors, layers, place, stand, frame, painter: look }: Artwork) {
+export function studioScene(artwork: Artwork) {
+  const { startOrder, colors, layers, place, stand, frame, painter: look, departs } = artwork;
   const areas = layers.filter(layer => 'spot' in layer).sort((a, b) => a.index - b.index);
   const guidepoints = areas.map(({ index, spot }) => node(`spot ${index}`, point.add(stand.centre, spot), doubt()));
   const playing = (role: Extra['role']) =>
@@ -130,7 +157,7 @@ export function studioScene({ startOrder, colors, layers, place, stand, frame, p
   const beside = { ...stand.bubble, width: 410, height: 104 };
   const speaker = stand.looks === 'left' ? 'right' : 'left';
   const tooFull = remark('too full', '滴管满了！先点一块空白。', beside, speaker);
-  const clue = remark('clue', '看花纹，就知道该是什么颜色。', beside, speaker);
+  const clue = remark('clue', artwork.clue ?? '看花纹，就知道该是什么颜色。', beside, speaker);
   return {
     fields: {
       startOrder,
@@ -139,6 +166,12 @@ export function studioScene({ startOrder, colors, layers, place, stand, frame, p
       tooFull,
       clue,
       guidepoints,
+      departure: departs && {
+        first: layers.indexOf(departs.layers[0]!),
+        count: departs.layers.length,
+        x: departs.x,
+        y: departs.y,
+      },
       dropPaintGame,
       starSound: sound('star'),
       leaving: playing('leaving'),

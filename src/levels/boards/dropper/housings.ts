@@ -68,25 +68,19 @@ export const asPresent = housing('right', giftTower, [
 ]);
 
 const signals = (...colors: Color[]) => row(3, 46, (x, i) => inked(disc(x, 0, 28, cycle(colors, i))));
-/** The painting is the big screen of a moon base, where all lamps are red until it is right. */
-export const asMoonBase = housing('left', tether, [
-  still(
-    body(darker(STEEL, 0.2), 30),
-    inked(polygon(STEEL, -110, 0, 120, 0, 104, 96, -94, 96)),
-    at(5, 68, signals('#E8505B')),
-    line('#2E4A52', 30, -70, 26, 80, 26),
-    line('#6CF0B0', 5, -70, 26, -24, 26, -10, 38, 8, 14, 24, 30, 80, 26),
-    inked(polygon(STEEL, -236, 0, -176, 0, -206, 70)),
-    at(
-      -200,
-      104,
-      [inked(line(STEEL, 6, 0, 0, 0, 44), disc(0, 48, 18, coral)), inked(dome(0, 0, 160, -56, white))],
-      1,
-      -24,
+/** The painting is the big screen of a moon base, where all lamps are red until it is right. Beside them stands a model. */
+export const moonBase = (model: paint.Art) =>
+  housing('left', tether, [
+    still(
+      body(darker(STEEL, 0.2), 30),
+      inked(polygon(STEEL, -110, 0, 120, 0, 104, 96, -94, 96)),
+      at(5, 68, signals('#E8505B')),
+      line('#2E4A52', 30, -70, 26, 80, 26),
+      line('#6CF0B0', 5, -70, 26, -24, 26, -10, 38, 8, 14, 24, 30, 80, 26),
+      at(-200, 73, model, 0.31),
     ),
-  ),
-  atLast(5, 68, signals(leaf), beckoning(0.06, 0.5)),
-]);
+    atLast(5, 68, signals(leaf), beckoning(0.06, 0.5)),
+  ]);
 
 const SAND: Color = '#F2CF8A';
 const turret = (width: number, height: number) => [

@@ -1,7 +1,7 @@
 import type { Region } from '#dropper';
 import { type Color, colorOf, type NodeSpec, node, type Point, rgba } from '#engine';
 import { beckoning, ink, paint, painting, swaying, white } from '#scenery';
-import { pen } from './sketching';
+import { inked, pen } from './sketching';
 
 /** A piece of a painting that takes no colour from the pipette. */
 export interface Extra {
@@ -34,6 +34,10 @@ export const atLast = (x: number, y: number, art: paint.Art, motion = swaying(7,
   spec: node('finishing touch', { x, y, active: false }, node('motion', {}, motion, painting('art', {}, art))),
   role: 'arriving',
 });
+
+/** Areas in their right colours, without their marks: the small copy of a painting. */
+export const finished = (areas: Area[], colors: readonly Color[]): paint.Art =>
+  areas.map(({ index, outlines }) => inked(outlines.map(points => ({ color: colors[index]!, points }))));
 
 /** A face that worries until the painting is finished, and then beams. */
 export function face(x: number, y: number, scale = 1, mouthDrop = 0): Extra[] {

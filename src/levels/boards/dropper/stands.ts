@@ -5,7 +5,7 @@ import { easel, LEDGE, STEEL, TIMBER } from './furniture';
 import { atLast, still, stuckOn } from './layers';
 import { cartons, hydrant, mooringPost, pedestal, steamers, stool, stump, toadstool, wafer } from './perches';
 import { raised } from './Stand';
-import { blot, heart, inked, pen, scallops, scattered, steam } from './sketching';
+import { blot, heart, inked, pen, scallops, scattered } from './sketching';
 
 // What holds a painting up. The origin is on the floor below its middle; the painter covers all beyond x 130, and the
 // right mark comes down around x 20.
@@ -43,7 +43,7 @@ export const asSail = raised('right', 'right', mooringPost, [
   atLast(
     -20,
     0,
-    [inked(blot(water, `M-250 -24Q-290 0 -260 24${scallops(-260, 240, 24, 7, -12)}Q270 0 230 -24`))],
+    [inked(blot(water, `M-250 -10Q-290 4 -260 24${scallops(-260, 240, 24, 7, -12)}Q275 4 230 -10Q-10 -58 -250 -10`))],
     beckoning(0.04, 1.6),
   ),
 ]);
@@ -92,38 +92,38 @@ export const inGallery = raised('left', 'left', pedestal, [
   atLast(-140, 190, heart),
 ]);
 
-/** The painting is the sign on the roof of a snack van. */
-export const onSnackVan = raised('right', 'right', hydrant, [
-  still(
-    inked(bothSides(line(STEEL, 12, 110, 200, 110, LEDGE))),
-    inked(blot(sun, 'M230 20L230 190Q230 216 204 216L-170 216Q-196 216 -208 190L-236 124Q-276 116 -276 80L-276 20')),
-    block(-23, 44, 502, 18, '#E8505B'),
-    inked(polygon('#DCF1F8', -212, 126, -186, 192, -136, 192, -136, 126)),
-    inked(block(10, 92, 230, 100, '#7A5238', 8)),
-    inked(block(-60, 96, 22, 44, '#E8505B', 8), block(-26, 96, 22, 44, sun, 8)),
-    inked(block(10, 84, 256, 12, cream, 6)),
-    at(10, 208, stripedAwning('#E8505B', 250, 44)),
-    inked(disc(-264, 88, 22, white)),
-    scattered(wheel(84, '#5E5560'), -180, 16, 100, 16),
-  ),
-  atLast(-176, 156, heart),
-]);
+/** The painting is the sign on the roof of a snack van, which serves what it shows. */
+export const snackVan = (burger: paint.Art) =>
+  raised('right', 'right', hydrant, [
+    still(
+      inked(bothSides(line(STEEL, 12, 110, 200, 110, LEDGE))),
+      inked(blot(sun, 'M230 20L230 190Q230 216 204 216L-170 216Q-196 216 -208 190L-236 124Q-276 116 -276 80L-276 20')),
+      block(-23, 44, 502, 18, '#E8505B'),
+      inked(polygon('#DCF1F8', -212, 126, -186, 192, -136, 192, -136, 126)),
+      inked(block(10, 92, 230, 100, '#7A5238', 8)),
+      inked(block(16, 96, 22, 44, '#E8505B', 8), block(48, 96, 22, 44, sun, 8)),
+      inked(block(10, 84, 256, 12, cream, 6)),
+      at(10, 208, stripedAwning('#E8505B', 250, 44)),
+      inked(disc(-264, 88, 22, white)),
+      scattered(wheel(84, '#5E5560'), -180, 16, 100, 16),
+    ),
+    atLast(-48, 134, at(0, 0, burger, 0.17)),
+  ]);
 
 const lantern = [line(ink, 4, 0, 0, 0, 60), inked(oval(0, 0, 70, 60, '#E8505B')), inked(block(0, -38, 26, 8, sun))];
-/** The painting is the menu over a noodle bar, whose customer has lost his appetite. */
-export const overNoodleBar = raised('right', 'left', steamers, [
-  still(
-    inked(bothSides(line('#C93A3A', 20, 250, 100, 250, LEDGE))),
-    inked(block(0, 0, 520, 104, '#D9C07A')),
-    row(13, 39, x => line('#B99A52', 4, x, 4, x, 100)),
-    inked(block(0, 100, 560, 20, '#7A5238', 8)),
-    at(80, 186, lantern),
-    inked(dome(-100, 164, 84, -42, white)),
-    line('#4F86C6', 6, -132, 152, -68, 152),
-  ),
-  guest({ animal: 'tiger', wears: 'tracksuit', hands: 'chopsticks', feels: 'sick' }),
-  atLast(-100, 172, at(0, 0, steam, 0.6)),
-]);
+/** The painting is the menu over a noodle bar. Its customer has lost his appetite until he is served what it shows. */
+export const noodleBar = (bowl: paint.Art) =>
+  raised('right', 'left', steamers, [
+    still(
+      inked(bothSides(line('#C93A3A', 20, 250, 100, 250, LEDGE))),
+      inked(block(0, 0, 520, 104, '#D9C07A')),
+      row(13, 39, x => line('#B99A52', 4, x, 4, x, 100)),
+      inked(block(0, 100, 560, 20, '#7A5238', 8)),
+      at(80, 186, lantern),
+    ),
+    guest({ animal: 'tiger', wears: 'tracksuit', hands: 'chopsticks', feels: 'sick' }),
+    atLast(-90, 172, at(0, 0, bowl, 0.22)),
+  ]);
 
 const POND: Color = '#8FD3EE';
 const bulrush = (height: number) => [

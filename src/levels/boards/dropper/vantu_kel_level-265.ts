@@ -10,6 +10,7 @@ import {
   cloud,
   fish,
   heart,
+  inked,
   outline,
   pen,
   scallops,
@@ -20,14 +21,15 @@ import {
 
 export class vantu_kel_level_265 extends Studio {}
 
-const { at, bothSides, disc, row, star } = paint;
+const { at, bothSides, disc, star } = paint;
 
-const palm = (trunk: Color) => [
-  pen(trunk, 8, 'M0 -28L0 8'),
-  bothSides(pen('#4E8A45', 8, 'M0 8Q14 18 25 0', 'M0 8Q6 28 20 26')),
-];
+const frond: Color = '#58B368';
+const palm = inked(
+  pen('#B9834F', 10, 'M0 -70Q-8 -20 0 22'),
+  bothSides([blot(frond, 'M0 22Q30 62 62 14Q34 26 0 22'), blot(frond, 'M0 22Q16 78 44 66Q24 50 0 22')]),
+);
 
-/** A volcano on an island. */
+/** A volcano on an island, behind black rocks of lava. */
 export default studio(vantu_kel_level_265, {
   startOrder: [3, 0, 1, 4, 2],
   colors: ['#3BD7B8', '#FFB468', '#3C321E', '#B45A32', '#8AD7E3'],
@@ -48,16 +50,31 @@ export default studio(vantu_kel_level_265, {
       star(110, -150, 42, shade),
       star(-110, -145, 30, shade),
     ]),
-    region(3, [0, 60], [outline('M-175 -50Q-85 50 -58 165Q0 145 58 165Q85 50 175 -50')], shade => [
+    region(3, [0, 60], [outline('M-190 -90Q-85 50 -58 165Q0 145 58 165Q85 50 190 -90')], shade => [
       blot(shade, `M-70 170L70 170${scallops(72, -72, 122, 4, -12)}`),
       bothSides(pen(shade, 7, 'M72 60Q90 20 115 -5')),
     ]),
     ...face(0, 58, 0.9),
+    still(at(-165, 0, palm), at(168, 4, palm, 1.1), at(-112, -24, palm, 0.8)),
     region(
       2,
-      [0, -62],
-      [outline(`M-200 -98Q-230 -50 -190 -30${scallops(-190, 190, -30, 6, 17)}Q230 -50 200 -98Q0 -120 -200 -98`)],
-      shade => row(6, 63, (x, i) => at(x, -56 - (i % 2) * 18, palm(shade))),
+      [0, -75],
+      [
+        outline(
+          'M-222 -104L-204 -48L-160 -30L-128 -62L-92 -40L-58 -34L-30 -66L18 -46L52 -52L78 -74L112 -32L164 -24L196 -52L220 -104Q0 -122 -222 -104',
+        ),
+      ],
+      shade =>
+        pen(
+          shade,
+          6,
+          'M-160 -30L-172 -62L-150 -88',
+          'M-58 -34L-70 -70',
+          'M18 -46L8 -76L30 -96',
+          'M112 -32L122 -66L104 -92',
+          'M164 -24L172 -58',
+          'M-104 -76L-92 -96',
+        ),
     ),
     atLast(0, 205, cloud),
     atLast(85, 235, at(0, 0, heart, 0.8)),

@@ -1,27 +1,14 @@
 import { beach, paint } from '#scenery';
 import { atLast, face, region, still } from './layers';
 import { Studio, studio, taps } from './Studio';
-import {
-  backcloth,
-  below,
-  bird,
-  cloud,
-  fish,
-  inked,
-  outline,
-  pen,
-  scallops,
-  scattered,
-  twinkle,
-  wavelet,
-} from './sketching';
+import { backcloth, below, cloud, fish, inked, outline, pen, scallops, scattered, twinkle, wavelet } from './sketching';
 import { asSail } from './stands';
 
 export class vantu_kel_level_268 extends Studio {}
 
 const { at, disc, line, polygon, star } = paint;
 
-/** A boat under sail. */
+/** A boat under sail at night, when the sea is darkest. */
 export default studio(vantu_kel_level_268, {
   startOrder: [1, 2, 0],
   colors: ['#E1AF69', '#A0DCFF', '#191F51'],
@@ -31,10 +18,10 @@ export default studio(vantu_kel_level_268, {
   painter: { animal: 'duck', wears: 'sailor' },
   layers: [
     still(
-      backcloth('#FFE9C9'),
-      disc(-170, -40, 170, '#FFD08A'),
-      at(185, 205, cloud, 0.9),
-      at(-190, 170, bird),
+      backcloth('#B9A6E0'),
+      disc(-185, 195, 110, '#FFF0B8'),
+      at(195, 205, cloud, 0.8),
+      scattered(star(0, 0, 24, '#FFF0B8', 4), -95, 245, -240, 125, 240, 20, 110, 250, -235, -40),
       inked(line('#A9714B', 10, 0, -60, 0, 255)),
       inked(polygon('#FF7F6B', 6, 262, 66, 246, 6, 230)),
     ),
@@ -62,7 +49,7 @@ export default studio(vantu_kel_level_268, {
       scattered(wavelet(shade), -200, -205, -100, -245, 10, -205, 110, -248, 205, -208),
     ),
     atLast(-210, -150, at(0, 0, fish('#FF9F5A'), 0.9, 40)),
-    atLast(-130, 215, scattered(bird, 0, 0, 50, 30)),
+    atLast(-195, 70, twinkle),
     atLast(225, 90, twinkle),
   ],
 });

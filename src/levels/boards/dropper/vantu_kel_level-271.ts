@@ -7,7 +7,7 @@ import { asTrailMap } from './stands';
 
 export class vantu_kel_level_271 extends Studio {}
 
-const { at, disc, oval, polygon, times } = paint;
+const { at, disc, polygon, times } = paint;
 
 const daisy = [inked(times(6, i => at(0, 0, disc(0, 14, 18, white), 1, i * 60))), disc(0, 0, 17, '#FFC531')];
 
@@ -39,7 +39,7 @@ export default studio(vantu_kel_level_271, {
       [40, -200],
       [outline('M-2 -20L34 -24C10 -90 170 -130 205 -280L-110 -280C10 -170 -70 -90 -2 -20')],
       shade => [
-        scattered(oval(0, 0, 26, 12, shade), -30, -250, 120, -230, 70, -150, 0, -160, 140, -262),
+        pen(shade, 8, 'M8 -24C-58 -90 22 -170 -92 -280', 'M24 -24C0 -94 158 -130 188 -280'),
         pen(white, 7, 'M8 -50L8 -70', 'M18 -100L30 -128', 'M40 -165L46 -200', 'M48 -236L47 -272'),
       ],
     ),

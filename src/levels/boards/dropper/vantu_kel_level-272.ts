@@ -18,7 +18,7 @@ export default studio(vantu_kel_level_272, {
   place: livingRoom({ variant: 1, tone: 'lilac', time: 'night', bare: true }),
   stand: asTelevision,
   frame: '#B9834F',
-  painter: { animal: 'sloth', wears: 'cardigan', accessory: 'spectacles' },
+  painter: { animal: 'sloth', feels: 'sleep', wears: 'cardigan', accessory: 'spectacles' },
   layers: [
     still(
       backcloth('#F3DFE6'),

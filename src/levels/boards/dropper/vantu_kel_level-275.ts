@@ -3,7 +3,7 @@ import { animals, headPicture } from '#puppet';
 import { ink, paint, park, white } from '#scenery';
 import { atLast, region, still, stuckOn } from './layers';
 import { Studio, studio, taps } from './Studio';
-import { below, cloud, fish, inked, outline, pen, scattered, sunshine, wavelet, wholeCanvas } from './sketching';
+import { backcloth, below, fish, inked, outline, pen, scattered, sunshine, wavelet } from './sketching';
 import { inPond } from './stands';
 
 export class vantu_kel_level_275 extends Studio {}
@@ -13,7 +13,7 @@ const { at, disc, row } = paint;
 const fir = (x: number, top: number) =>
   `L${x - 54} 60L${x - 24} ${top - 58}L${x - 38} ${top - 58}L${x} ${top}L${x + 38} ${top - 58}L${x + 24} ${top - 58}`;
 
-/** An angler's boat on a lake in the woods. */
+/** An angler's boat on a lake in the woods, below a cloud in the evening sun. */
 export default studio(vantu_kel_level_275, {
   startOrder: [3, 2, 0, 1],
   colors: ['#64D2FA', '#8C281E', '#AAFFFF', '#32965A'],
@@ -22,11 +22,18 @@ export default studio(vantu_kel_level_275, {
   frame: '#E7C193',
   painter: { animal: 'frog', wears: 'raincoat', hat: 'flat' },
   layers: [
-    region(2, [0, 215], [wholeCanvas], shade =>
-      scattered(pen(shade, 7, 'M-40 0L30 0', 'M-12 -18L50 -18'), -60, 245, 60, 200, 215, 255),
+    still(backcloth('#FFD3A0')),
+    atLast(215, 225, at(0, 0, sunshine, 0.8)),
+    region(
+      2,
+      [-10, 200],
+      [
+        outline(
+          'M-250 50C-262 165 -215 195 -178 175C-170 240 -95 252 -62 215C-30 268 55 262 74 208C110 232 172 215 160 168C208 172 225 120 225 50',
+        ),
+      ],
+      shade => pen(shade, 8, 'M-178 175Q-158 160 -146 172', 'M-62 215Q-36 196 -18 212', 'M74 208Q96 186 112 198'),
     ),
-    still(at(-180, 225, cloud, 0.85)),
-    atLast(165, 200, at(0, 0, sunshine, 0.9)),
     region(
       3,
       [-180, 45],
