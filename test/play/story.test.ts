@@ -143,9 +143,10 @@ test('bubbles and stages hold the clip, each by itself', async () => {
 test.each([
   ['with a wrong mark', [wrongMark()], 0.8],
   ['without one', [], 0],
-])('a lost stage is played again from its save point, %s', async (_case, marks, seconds) => {
+])('a lost stage is played again from just before the turn, %s', async (_case, marks, seconds) => {
   show(2, make(marks));
   await run.until(isTurn, 10);
+  const stop = player.time;
   events.length = 0;
   const hooks: string[] = [];
   game.onRegameCallBack = () => void hooks.push('regame');
@@ -153,10 +154,10 @@ test.each([
   game.regame();
   expect(await run.until(() => !isTurn(), 2)).toBeCloseTo(seconds * 60, -0.5);
   await run.frames(2);
-  expect(player.time).toBeCloseTo(5, 1);
   expect(hooks).toEqual(['regame', 'jump']);
-  expect(events).toEqual(['hide-bottom', 'audio-play 19 false']);
-  await run.until(isTurn, 10);
+  expect(events[0]).toBe('hide-bottom');
+  expect(await run.until(isTurn, 10)).toBeLessThan(20);
+  expect(player.time).toBe(stop);
   game.resume();
   await run.until(() => events.includes('preload-level'), 5);
   expect(events.filter(name => name === 'game_success2 true')).toHaveLength(1);

@@ -130,6 +130,11 @@ export class LevelStory extends StageTools {
     console.log('[LevelStory] --> levelIn', this.saveTime);
   }
 
+  /** A stage that is lost from here on is played again without its lead-in. */
+  saveHere() {
+    this.saveTime = this.storyAnim.time;
+  }
+
   runAnim(roleName: string, ...names: string[]) {
     const skeleton = this.skeletonOf(roleName);
     const blend = this.isJump ? 0 : blendOf(names);

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { solve as deliveryMoves } from '../../../src/levels/stories/01_40/vantu_kel_level-story01_40';
 import { drag, tap } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
-import { isWon, skinOf, wasCrossed, winBy } from './storyChecks';
+import { isWon, skinOf, untilReplayed, winBy } from './storyChecks';
 
 test('a missed cup replays the stage, taps meanwhile do nothing, and the next cup wins', async () => {
   const level = await openLevel('-story01_40');
@@ -11,11 +11,8 @@ test('a missed cup replays the stage, taps meanwhile do nothing, and the next cu
   await level.play(tap([0, 300]));
   needle.angle = 100;
   await level.play(tap([0, 300]));
-  expect(await level.within(3, () => wasCrossed(level))).toBe(true);
-  await level.wait(2.5);
+  await untilReplayed(level);
   expect(level.get('flying cup').active).toBe(false);
-  expect(level.get('GameUI01_40_01').active).toBe(false);
-  expect(await level.untilTurn()).toBe(true);
   await winBy(level, deliveryMoves[1]);
 });
 

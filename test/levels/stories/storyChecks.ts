@@ -13,11 +13,12 @@ export const skinOf = (level: OpenLevel, role: string) => skeletonOf(level, role
 /** True from the moment a wrong mark has popped up, also after it has shrunk again. */
 export const wasCrossed = (level: OpenLevel) => level.get('wrong mark').active;
 
-/** Waits until a lost stage has shown its wrong mark, been told again and waits for the player. */
+/** Waits until a lost stage has shown its wrong mark and, soon after, waits for the player again. */
 export async function untilReplayed(level: OpenLevel) {
   expect(await level.within(5, () => wasCrossed(level)), 'the wrong mark shows').toBe(true);
   await level.within(2, () => !level.takesMoves());
-  expect(await level.untilTurn(), 'the stage is played again').toBe(true);
+  expect(await level.within(3, () => level.takesMoves()), 'the player may try again').toBe(true);
+  await level.untilTurn();
 }
 
 /** Plays moves that must win the stage, exactly once. */
