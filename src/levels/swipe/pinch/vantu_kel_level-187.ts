@@ -22,7 +22,7 @@ import {
 import { listen, onPinch } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
-import { cafe, counter, groundShadow, mouseSign, oneLine, saying, square } from '#scenery';
+import { cafe, counter, groundShadow, mouseSign, oneLine, remark, saying, speakUp, square } from '#scenery';
 import { multiTouch, repeat, wait } from '#solving';
 
 /** How far the fingers must spread beyond the reference distance. */
@@ -37,6 +37,9 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
   loveArmature!: Node[];
   she = needs(Friend);
   he = needs(Friend);
+  /** What she says when one finger pulls. */
+  advice!: Node;
+  mouseTip!: Node;
   private stateIndex = 0;
   /** Taken at the first move with two fingers, for all three dolls. */
   private startDistance = 0;
@@ -51,7 +54,11 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
       this.onClickSound();
       top.y = PEEK;
     };
-    listen(this, doll, { start: press, lift: () => void (top.y = 0) });
+    const lift = () => {
+      top.y = 0;
+      speakUp(this.advice);
+    };
+    listen(this, doll, { start: press, lift });
     onPinch(this, doll, { move: ({ gap }) => this.spread(doll, gap) });
   }
 
@@ -69,6 +76,7 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
 
   private open(doll: Node) {
     doll.off({ target: this });
+    this.advice.active = false;
     audio.effect(sound('pop'));
     this.flyOff(doll.child('top')!, 1);
     this.flyOff(doll.child('bottom')!, -1);
@@ -76,6 +84,7 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
     this.she.feel(this.stateIndex === 2 ? 'cross' : 'surprise');
     if (next) return this.regTouchEvent(next);
     this.gameRight(2.5);
+    this.mouseTip.destroy();
     this.after(1, () => this.propose());
   }
 
@@ -132,6 +141,8 @@ const question = saying(
   { tail: 150, lean: 24 },
   oneLine('嫁给我好吗？', 430, 44),
 );
+const advice = remark('advice', '要用两根手指！', { x: -215, y: 300, width: 280, height: 110 }, 'below');
+const mouseTip = mouseSign();
 const proposal = clip('proposal', {
   tracks: [
     track('ring', evenly(0.5, { scale: [1, 2.2], y: [TABLE + 55, TABLE + 125] }, backOut)),
@@ -143,7 +154,7 @@ const hearts = [-250, 250].map(x => particles('hearts', 'hearts', { x, y: 100, a
 export default level(
   vantu_kel_level_187,
   '套娃里面藏着什么？',
-  { items: dolls, loveArmature: hearts, she, he },
+  { items: dolls, loveArmature: hearts, she, he, advice, mouseTip },
   part(ClipPlayer, { clips: [proposal] }),
   cafe({ variant: 7, time: 'dusk', bare: true }),
   she,
@@ -154,8 +165,9 @@ export default level(
   ...dolls.toReversed(),
   ...hearts,
   question,
+  advice,
   rightMark({ y: 20 }),
-  mouseSign(),
+  mouseTip,
 );
 
 export const solve = repeat(

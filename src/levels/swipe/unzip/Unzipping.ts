@@ -1,10 +1,13 @@
 import { type Node, needs, type Point, type Schedule, Skeleton, type Touch, tween } from '#engine';
 import { BagDrag, playHearts } from '#level';
+import { setGlow } from '#scenery';
 
 /** A speed at which an animation seems paused but can still be sped up. */
 const PAUSED = 1e-5;
 const OPENER = 0;
 const PICKER = 1;
+/** So far down the slider is when the zip counts as begun. */
+const BEGUN = 90;
 
 /**
  * Someone with a zip on the belly: pull it down with the opener, take out what is inside with the picker, push the
@@ -17,6 +20,8 @@ export abstract class Unzipping extends BagDrag {
   heart!: Node;
   /** The guide hand for closing the zip. */
   hand!: Node;
+  /** The hand that shows that a half-open zip goes further down. */
+  pullOn!: Node;
   /** The guide arrows along the part of the zip that is still closed. */
   line!: Node;
   protected reach = { low: -450, high: 450 };
@@ -36,6 +41,16 @@ export abstract class Unzipping extends BagDrag {
     for (const hint of this.line.children) {
       tween(hint).forever(round => round.by(1, { y: -110 }).call(() => hint.moveBy({ x: 0, y: 110 })));
     }
+  }
+
+  lateUpdate() {
+    const [opener, picker] = this.bagArray as [Node, Node];
+    const { slider, target: zone } = this;
+    const isIdle = !this.isMoving && !this.isRuning;
+    const isBegun = slider.y < zone.y + zone.height / 2 - BEGUN;
+    this.pullOn.active = isIdle && isBegun && !this.finshArr[0];
+    this.pullOn.position = opener.position;
+    setGlow(picker, isIdle && this.hasPicker && !this.finshArr[1]);
   }
 
   protected solved() {

@@ -1,6 +1,6 @@
 import { type Node, node, pics, picture, pop, shape, skeletal, tween } from '#engine';
 import { level } from '#level';
-import { cream, glow, guideHand, ink, setGlow, sky, square, sun, tabletop } from '#scenery';
+import { cream, glow, ink, sky, square, sun, tabletop } from '#scenery';
 import { drag, wait } from '#solving';
 import { eyes, plushToy, softBelly } from './plush';
 import { Unzipping } from './Unzipping';
@@ -10,8 +10,6 @@ import { zip } from './zip';
 export class vantu_kel_level1059 extends Unzipping {
   /** Its children are the things as they lie on the rug once they are out. */
   rescued!: Node;
-  /** The hand that shows that a half-open zip goes further down. */
-  pullOn!: Node;
   /** How many are still inside. */
   protected finshNum = 0;
   protected readonly rightPlace = { x: 274, y: -249 };
@@ -19,14 +17,6 @@ export class vantu_kel_level1059 extends Unzipping {
   onLoad() {
     super.onLoad();
     this.finshNum = 6;
-  }
-
-  lateUpdate() {
-    const [opener, picker, firstThing] = this.bagArray as [Node, Node, Node];
-    const isIdle = !this.isMoving && !this.isRuning;
-    this.pullOn.active = isIdle && !this.finshArr[0] && firstThing.active;
-    this.pullOn.position = opener.position;
-    setGlow(picker, isIdle && this.hasPicker && !this.finshArr[1]);
   }
 
   protected changeTools() {
@@ -78,14 +68,13 @@ export class vantu_kel_level1059 extends Unzipping {
   }
 }
 
-const { slider, zone, opener, slit, line, heart, heartBox, hand } = zip(180, 400);
+const { slider, zone, opener, slit, line, pullOn, heart, heartBox, hand } = zip(180, 400);
 const magnet = picture(
   'magnet',
   'magnet',
   { ...square(-262, -410, 190), scale: 0.5 },
   node('poles', { y: -70, width: 120, height: 50 }),
 );
-const pullOn = guideHand('pull on', { active: false }, [0, -130]);
 const things = pics('socks', 'soccer-ball', 'key', 'alarm-clock', 'hiking-boot', 'trumpet');
 const swallowed = things.map((thing, i) =>
   picture(thing.name, thing, { ...square(i % 2 ? 38 : -38, 82 - Math.floor(i / 2) * 82, 92), active: false }),

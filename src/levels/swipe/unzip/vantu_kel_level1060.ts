@@ -14,20 +14,24 @@ import {
   tween,
 } from '#engine';
 import { appearsAtEnd, playFinale } from '#finale';
+import { listen } from '#gestures';
 import { level } from '#level';
 import {
   coral,
   desert,
-  fluffyCloud,
+  glow,
   groundShadow,
   ink,
   paint,
   painting,
+  remark,
   sky,
+  speakUp,
   square,
   sun,
   sunDisc,
   white,
+  wood,
 } from '#scenery';
 import { drag, wait } from '#solving';
 import { eyes, plushToy, softBelly } from './plush';
@@ -43,8 +47,15 @@ export class vantu_kel_level1060 extends Unzipping {
   babyAnim = needs(Skeleton);
   /** The joey's holiday, close up. */
   snapshot!: Node;
+  /** The joey asks for the mitten. */
+  plea!: Node;
   protected readonly closed = 3;
   protected readonly rightPlace = { x: 254, y: 264 };
+
+  onLoad() {
+    super.onLoad();
+    listen(this, this.bagArray[SEAT]!, { start: () => this.hasPicker && !this.finshArr[1] && speakUp(this.plea) });
+  }
 
   protected override solved() {
     super.solved();
@@ -61,6 +72,7 @@ export class vantu_kel_level1060 extends Unzipping {
     const [opener, picker, , basket] = this.bagArray as [Node, Node, Node, Node];
     const aside = { x: -300 };
     this.isRuning = true;
+    speakUp(this.plea);
     this.mountainPos[BASKET]!.pos = point.add(this.mountainPos[BASKET]!.pos, { x: -300, y: 0 });
     tween(opener).to(1, { x: -212, y: 263, scale: 0.5 });
     tween(basket).by(0.5, aside);
@@ -95,7 +107,7 @@ export class vantu_kel_level1060 extends Unzipping {
   }
 }
 
-const { slider, zone, opener, slit, line, heart, heartBox, hand } = zip(46, 304);
+const { slider, zone, opener, slit, line, pullOn, heart, heartBox, hand } = zip(46, 304);
 const mitten = picture(
   'mitten',
   'soft-mitten',
@@ -107,7 +119,7 @@ const basket = node(
   'basket',
   { x: 617, y: -200, width: 110, height: 150 },
   groundShadow(0, -114, 120),
-  picture('cradle', 'woven-cradle', { y: -72, width: 116, height: 90 }),
+  picture('cradle', 'woven-cradle', { x: -8, y: -72, width: 106, height: 86 }),
 );
 const { at, block, bothSides, dome, line: rod, outlined, oval } = paint;
 const lenses = [
@@ -175,6 +187,11 @@ const body = skeletal(
   { animation: '1' },
 );
 const tummy = softBelly(pouch(), slit);
+/** The zip pull hangs here when it has done its work. */
+const peg = painting('peg', { x: -212 }, [
+  outlined(block(0, -335, 24, 690, wood, 12), block(0, 308, 60, 22, wood, 10)),
+]);
+const plea = remark('plea', '手太冰啦！戴手套抱我！', { x: -230, y: -50, width: 260, height: 170 }, 'right');
 
 export default level(
   vantu_kel_level1060,
@@ -189,8 +206,12 @@ export default level(
     heart,
     hand,
     line,
+    pullOn,
+    plea,
   },
-  desert({ variant: 4 }, painting('cloud', { x: -212, y: 180 }, fluffyCloud)),
+  desert({ variant: 4 }),
+  groundShadow(-212, -335, 90),
+  peg,
   groundShadow(0, -365, 440),
   holiday,
   body,
@@ -201,8 +222,11 @@ export default level(
   joey,
   basket,
   slider,
+  glow(mitten),
   mitten,
   opener,
+  pullOn,
+  plea,
   hand,
   heartBox,
   snapshot,

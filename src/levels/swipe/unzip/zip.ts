@@ -1,5 +1,5 @@
 import { Drawing, Mask, type NodeSpec, node, part, picture, shape } from '#engine';
-import { coral, square } from '#scenery';
+import { coral, guideHand, square } from '#scenery';
 import { Slit } from './Slit';
 
 /** The pieces around a zip that runs down the middle from a height. */
@@ -36,6 +36,7 @@ export function zip(top: number, length: number) {
       arrows('left arrows', -60),
       arrows('right arrows', 60),
     ),
+    pullOn: guideHand('pull on', { active: false }, [0, -130]),
     heart,
     heartBox: node('hearts', {}, heart),
     hand: node(
