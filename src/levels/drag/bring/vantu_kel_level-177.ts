@@ -16,7 +16,7 @@ import {
 import { clicks, distanceBetween, draggable } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
-import { ink, paint, painting, papered, saying, swaying, veil } from '#scenery';
+import { ink, paint, painting, papered, remark, saying, speakUp, swaying, veil } from '#scenery';
 import { drag, type Exceptions } from '#solving';
 
 const SNAP = 200;
@@ -33,13 +33,17 @@ export class vantu_kel_level_177 extends vantu_kel_level_base {
   smokeSound!: Sound;
   sheep = needsAll(Friend);
   captions!: Node[];
+  /** What the lamb says when the lamp goes back up. */
+  plea!: Node;
 
   start() {
     const { item, endNode } = this;
     draggable(this, item, {
       early: true,
       hearsCancel: false,
+      front: false,
       start: () => this.sheepFeel('sweat'),
+      miss: () => this.flicker(),
       returned: () => this.sheepFeel('blush'),
       fits: () => item.y > endNode.y && distanceBetween(item, endNode) < SNAP,
       hit: () =>
@@ -50,7 +54,19 @@ export class vantu_kel_level_177 extends vantu_kel_level_base {
     });
   }
 
+  /** The lamp only has a loose contact so high up. */
+  private flicker() {
+    speakUp(this.plea);
+    tween(this.light)
+      .to(0.05, { opacity: 110 })
+      .to(0.1, { opacity: 20 })
+      .to(0.05, { opacity: 90 })
+      .to(0.2, { opacity: 0 });
+  }
+
   showShadow() {
+    this.plea.active = false;
+    this.light.stopTweens();
     audio.effect(this.smokeSound);
     this.gameRight(2.5);
     this.itemSwitch.picture = this.itemSwitchFrame;
@@ -79,6 +95,7 @@ const captions = ['我是乖乖的小绵羊。', '我也是。'].map((words, i) 
     label('words', words, { width: 240 }, { size: 34, wraps: true }),
   ),
 );
+const plea = remark('plea', '别把灯拉下来！', { x: 220, y: 113, width: 250, height: 136 }, 'below');
 const shadows = [-1, 1].map(side =>
   node(
     `shadow ${side}`,
@@ -113,6 +130,7 @@ export default level(
     smokeSound: sound('gasp'),
     sheep,
     captions,
+    plea,
   },
   clicks(vantu_kel_level_177, 'onClickSound'),
   papered({ variant: 0, tone: 'lilac' }),
@@ -121,6 +139,7 @@ export default level(
   ...shadows,
   ...sheep,
   ...captions,
+  plea,
   low,
   lamp,
   rightMark({ y: -310 }),

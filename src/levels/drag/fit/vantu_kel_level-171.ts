@@ -20,6 +20,13 @@ import { ClassicLevel, level, rightMark } from '#level';
 import { breathing, FrameAnim, farm, fluffyCloud, glow, groundShadow, paint, painting, veil, WINDOW } from '#scenery';
 import { drag, wait } from '#solving';
 
+/** Why an animal won't stay in another one's shelter. */
+const COMPLAINTS: Record<string, Record<string, string>> = {
+  cat: { dog: '一股狗味儿！', bird: '会被我压塌的！' },
+  dog: { cat: '我要睡自己的窝！', bird: '狗不会爬树！' },
+  bird: { cat: '那是猫的地盘！', dog: '里面太黑了！' },
+};
+
 /** Three animals and three shelters; the bird won't go to its nest while the dog is out barking. */
 export class vantu_kel_level_171 extends ClassicLevel {
   birdNode!: Node;
@@ -70,7 +77,9 @@ export class vantu_kel_level_171 extends ClassicLevel {
 
   private sendBack(animal: Node, touch: Touch) {
     const isScared = this.isBirdScared();
-    this.gameError(point.add(animal.position, touch.delta), { why: isScared ? '有狗在叫，我怕！' : undefined });
+    const shelter = this.containerRootNode.children.find(each => boxesMeet(animal, each));
+    const complaint = shelter ? COMPLAINTS[animal.name]![shelter.name] : '这儿还在淋雨！';
+    this.gameError(point.add(animal.position, touch.delta), { why: isScared ? '有狗在叫，我怕！' : complaint });
     if (!isScared) return void shake(animal.child(0)!);
     audio.effect(sound('bark'));
     tween(this.dogNode.child(0)!).jump(0.6, { x: 0, y: 0 }, 60, 2);

@@ -1,8 +1,23 @@
 import { audio, backOut, burst, type Node, needs, picture, type Sound, sound, tween } from '#engine';
-import { clicks, type Drag, shake } from '#gestures';
+import { clicks, type Drag, onTap, shake } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { blue, coral, farm, glow, ink, paint, painting, shadowed, square, standingAt, sun, wood } from '#scenery';
+import {
+  blue,
+  coral,
+  farm,
+  glow,
+  ink,
+  paint,
+  painting,
+  remark,
+  shadowed,
+  speakUp,
+  square,
+  standingAt,
+  sun,
+  wood,
+} from '#scenery';
 import { drag, wait } from '#solving';
 import { Front } from '../../../frame/layers';
 import { GatedLevel } from './GatedLevel';
@@ -25,11 +40,22 @@ export class vantu_kel_level914 extends GatedLevel {
   axeNode!: Node;
   electricAudio?: Sound;
   owner = needs(Friend);
+  /** What the owner says about the two sharp things, and what somebody says when the player knocks. */
+  axeTalk!: Node;
+  pinTalk!: Node;
+  knockTalk!: Node;
   protected override lastState = OPEN;
 
   onLoad() {
-    this.setDecoy(this.axeNode);
-    this.setTouch(this.pinNode);
+    this.setTouch(this.axeNode, {
+      miss: () => {
+        this.playBtnSound();
+        this.playWrongAction(this.axeNode);
+        speakUp(this.axeTalk);
+      },
+    });
+    this.setTouch(this.pinNode, { miss: () => this.tryPin() });
+    onTap(this, this.doorNode1, () => this.knock());
     const magnet: Drag = this.setTouch(this.magnetNode, {
       target: this.pocketNode,
       again: true,
@@ -38,6 +64,21 @@ export class vantu_kel_level914 extends GatedLevel {
       miss: () => this.playWrongAction(this.magnetNode),
     });
     this.setTouch(this.keyNode, { target: this.doorNode1, hit: () => this.unlock() });
+  }
+
+  override onBtn({ node }: { node: Node }) {
+    if (this.takesMoves()) this.playWrongAction(this.node, node.position, { why: '花盆下没有备用钥匙。' });
+  }
+
+  private tryPin() {
+    shake(this.pocketNode);
+    this.owner.feel('afraid', 1.5);
+    speakUp(this.pinTalk);
+  }
+
+  private knock() {
+    audio.effect(sound('knock'));
+    speakUp(this.knockTalk);
   }
 
   private attract(magnet: Drag) {
@@ -59,6 +100,7 @@ export class vantu_kel_level914 extends GatedLevel {
 
   private unlock() {
     this.state = OPEN;
+    for (const talk of [this.axeTalk, this.pinTalk, this.knockTalk]) talk.active = false;
     this.keyNode.active = this.doorNode1.active = false;
     this.doorNode2.active = this.girlNode.active = true;
     this.playBtnSound();
@@ -122,6 +164,16 @@ const electricNode = picture('spark', 'high-voltage', {
 const axeNode = picture('axe', 'axe', square(-250, -395, 150));
 const pinNode = picture('pin', 'safety-pin', square(-80, -395, 130));
 const magnetNode = picture('magnet', 'magnet', square(90, -395, 150));
+const objection = (name: string, words: string) =>
+  remark(name, words, { x: 45, y: 20, width: 230, height: 120 }, 'left');
+const axeTalk = objection('axe talk', '别砍我的门！');
+const pinTalk = objection('pin talk', '别扎我的裤子！');
+const knockTalk = remark(
+  'knock talk',
+  '妈妈说，不能给别人开门！',
+  { x: 190, y: 240, width: 320, height: 130 },
+  'below',
+);
 const plant = picture(
   'plant',
   'potted-plant',
@@ -145,6 +197,9 @@ export default level(
       magnetNode,
       axeNode,
       owner,
+      axeTalk,
+      pinTalk,
+      knockTalk,
     },
     electricAudio: sound('electric'),
   },
@@ -163,6 +218,9 @@ export default level(
   glow(keyNode),
   keyNode,
   electricNode,
+  axeTalk,
+  pinTalk,
+  knockTalk,
   rightMark({ x: 205, y: 240 }),
 );
 
