@@ -37,8 +37,8 @@ test('the wrong mark shows on the refused stroke', async () => {
 });
 
 test.each([
-  ['a part of the wheel', arc([110, -150], 80, 0, 90), '一笔画出来'],
-  ['a stroke elsewhere', path('100,-400 300,-400'), '这里什么也不缺。'],
+  ['a part of the wheel', arc([110, -150], 80, 0, 90), '还差一点！一笔画完。'],
+  ['a stroke elsewhere', path('100,-400 300,-400'), '缺的不是这里。'],
 ])('the wrong mark says why %s is refused', async (_case, way, why) => {
   const level = await openLevel('781');
   await level.play(stroke(...way), wait(0.2));

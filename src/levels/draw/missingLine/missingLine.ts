@@ -32,7 +32,7 @@ const CROSS_FADE = 0.5;
 const SPARKLE_AT = 0.8;
 const MARK_AFTER_FADE = 0.8;
 /** What stands below the wrong mark, by the pen's verdict. */
-const REASONS: Record<number, string> = { [UNFINISHED]: '一笔画出来', [ELSEWHERE]: '这里什么也不缺。' };
+const REASONS: Record<number, string> = { [UNFINISHED]: '还差一点！一笔画完。', [ELSEWHERE]: '缺的不是这里。' };
 
 /** A picture lacks one line. When the pen accepts a stroke, the picture is completed and comes to life. */
 export class vantu_kel_level763 extends NumberedLevel {
