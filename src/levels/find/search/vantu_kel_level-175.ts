@@ -21,7 +21,7 @@ import {
 } from '#engine';
 import { clicks, onTap, shake } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
-import { friend } from '#puppet';
+import { Friend, friend } from '#puppet';
 import {
   coral,
   groundShadow,
@@ -57,6 +57,7 @@ export class vantu_kel_level_175 extends ClassicLevel {
   /** Its first two children click when they are touched. */
   bgNode!: Node;
   openSound!: Sound;
+  owner = needs(Friend);
   protected override winTimes = { start: 1, before: 0.2, after: 2 };
   private entered = '';
 
@@ -77,7 +78,7 @@ export class vantu_kel_level_175 extends ClassicLevel {
     this.onBtnSound();
     if (this.entered === CODE.join('')) return this.open();
     shake(this.door);
-    this.gameError(undefined, { gone: () => this.resetHandle() });
+    this.gameError(undefined, { gone: () => this.resetHandle(), why: '密码我挂哪儿了？' });
   }
 
   private enter(digit: string) {
@@ -102,6 +103,7 @@ export class vantu_kel_level_175 extends ClassicLevel {
     this.tipNode.active = this.answerNode.active = false;
     tween(this.door).to(0.6, { scaleX: 0.08 }, pop);
     audio.effect(this.openSound);
+    this.owner.feel('love').act('clap');
     burst(this.node, 'stars', this.boxNode.position);
     this.winOnce();
   }
@@ -169,6 +171,11 @@ const door = node(
     pill('confirm', '开锁', { ...BUTTON, x: 125 }, { fill: leaf }, clicks(vantu_kel_level_175, 'confirmHandle')),
   ),
 );
+const owner = friend(
+  'owner',
+  { animal: 'mouse', wears: 'gentleman', does: 'think', looks: 'left', reacts: true },
+  { x: 262, y: -485, size: 290 },
+);
 const opened = label(
   'opened',
   '打开了！',
@@ -189,17 +196,14 @@ export default level(
     textLabel: opened,
     bgNode: wall,
     openSound: sound('door'),
+    owner,
   },
   papered({ variant: 3, tone: 'rose' }),
   groundShadow(SAFE.x, -464, 620),
   wall,
   door,
   opened,
-  friend(
-    'owner',
-    { animal: 'mouse', wears: 'gentleman', does: 'think', looks: 'left', reacts: true },
-    { x: 262, y: -485, size: 290 },
-  ),
+  owner,
   rightMark({ x: 270, y: 30 }),
 );
 

@@ -2,7 +2,7 @@ import { audio, type Node, type Point, picture, pop, tween } from '#engine';
 import { distanceBetween, draggable, onTap, throb } from '#gestures';
 import { ClassicLevel, type WrongForm } from '#level';
 import { Friend } from '#puppet';
-import { FINGERTIP } from '#scenery';
+import { FINGERTIP, speakUp } from '#scenery';
 import { ActionUtils } from '../../../frame/ActionUtils';
 
 /** From this distance on the pillow is out of the way. */
@@ -20,6 +20,8 @@ export abstract class PillowSecret extends ClassicLevel {
   fingerNode!: Node;
   /** The culprit, a `Friend`. */
   boyNode!: Node;
+  /** What the culprit says while the search goes wrong. */
+  bluff?: Node;
   protected override winTimes = { start: 0.2, before: 0.2, after: 2 };
   protected override wrongForm: WrongForm = { form: 'locked' };
   private isGuide = false;
@@ -35,11 +37,17 @@ export abstract class PillowSecret extends ClassicLevel {
 
   onLoad() {
     const move = () => void (this.gameState = PILLOW_MOVED);
-    draggable(this, this.pillowNode, { home: false, oneFinger: true, move });
+    const start = () => {
+      this.boyNode.get(Friend)!.feel('afraid', 1);
+      if (this.bluff) this.bluff.active = false;
+    };
+    draggable(this, this.pillowNode, { home: false, oneFinger: true, start, move });
     onTap(this, this.licenseNode, () => this.showEvidence(), { when: () => this.gameState === PILLOW_MOVED });
     onTap(this, this.mapNode, touch => {
       this.wrongTouch(touch);
       this.seeker.refuse('think');
+      this.boyNode.get(Friend)!.feel('happy', 1.5);
+      if (this.bluff) speakUp(this.bluff);
     });
   }
 

@@ -1,7 +1,7 @@
 import { label, type Node, node, picture, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { blue, coral, cream, paint, painting, papered, square, WINDOW, white, wood } from '#scenery';
+import { blue, coral, cream, paint, painting, papered, remark, square, WINDOW, white, wood } from '#scenery';
 import { drag, tap, wait } from '#solving';
 import { PillowSecret, pointingAt } from './PillowSecret';
 
@@ -63,6 +63,7 @@ const wife = friend(
   { animal: 'hippo', fur: '#E9B7CF', wears: 'blouse', color: coral, hat: 'hairBow', does: 'think', looks: 'left' },
   { x: 250, y: -470, size: 430 },
 );
+const bluff = remark('bluff', '对对，就在那边找！', { x: -215, y: 90, width: 290, height: 120 }, 'below');
 const bill = picture(
   'bill',
   'vase-bill',
@@ -85,6 +86,7 @@ export default level(
     boyNode: husband,
     girlNode: wife,
     fireNode: anger,
+    bluff,
   },
   papered({ variant: 0, tone: 'mint' }),
   room,
@@ -98,6 +100,7 @@ export default level(
   bill,
   pillow,
   finger,
+  bluff,
   rightMark({ y: -220 }),
 );
 

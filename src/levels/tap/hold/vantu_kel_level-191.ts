@@ -20,7 +20,7 @@ import {
 import { placeInWorld, squash } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
-import { fillBar, paint, painting, park, saying, square, swaying, white } from '#scenery';
+import { fillBar, paint, painting, park, remark, saying, speakUp, square, swaying, white } from '#scenery';
 import { hold, repeat, tap, wait } from '#solving';
 
 const WHOLE = 100;
@@ -49,6 +49,10 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
   face = needs(Sprite);
   baker = needs(Friend);
   shout!: Node;
+  /** Grows while the puppy is stroked. */
+  fondness!: Node;
+  /** The puppy asks for more when the hand goes. */
+  plea!: Node;
   stopSound!: Sound;
   private range = WHOLE;
   private isTouch = false;
@@ -72,6 +76,7 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
   override update(seconds: number) {
     if (!this.isGame || !this.isTouch) return;
     this.touchTime += seconds;
+    this.fondness.scale = Math.min(1, this.touchTime / SECONDS_TO_CALM);
     if (this.touchTime > SECONDS_TO_CALM) this.calm();
   }
 
@@ -97,23 +102,32 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
 
   private pat(isDown: boolean) {
     this.isTouch = isDown;
-    if (!isDown) this.touchTime = 0;
+    if (!isDown) this.touchTime = this.fondness.scale = 0;
     if (!this.isGame) return;
     this.face.picture = puppyFace(isDown ? 'blush' : 'chew');
     this.smokeEff.stopTweens();
     if (isDown) this.enjoyPat();
-    else tween(this.smokeEff).to(0.3, { opacity: 255 });
+    else this.askForMore();
+  }
+
+  private askForMore() {
+    tween(this.smokeEff).to(0.3, { opacity: 255 });
+    this.plea.x = this.smokeHead.x - 90;
+    speakUp(this.plea);
   }
 
   /** Even a short tap shows that a hand on its head is the way. */
   private enjoyPat() {
     this.smokeEff.opacity = 0;
+    this.plea.active = false;
     this.baker.feel('amazed', SECONDS_TO_CALM);
     burst(this.node, 'hearts', point.add(this.smokeHead, { x: 0, y: 110 }), { amount: 3 });
   }
 
   private calm() {
     this.gameRight(1);
+    this.fondness.scale = 0;
+    this.plea.active = false;
     this.smokeFireHead.active = false;
     this.face.picture = puppyFace('love');
     this.baker.cheer();
@@ -149,6 +163,8 @@ const loaf = node(
 );
 const face = picture('face', puppyFace('chew'), square(0, 0, 280), swaying(5, 0.5));
 const morsel = picture('morsel', 'bread', { ...square(-34, -84, 64), angle: 20 });
+const fondness = picture('fondness', 'red-heart', { ...square(0, 215, 130), scale: 0 });
+const plea = remark('plea', '别停，再摸摸！', { x: 145, y: 20, width: 240, height: 120 }, 'below');
 const puppy = node(
   'puppy',
   { x: 235, y: -280, width: 250, height: 280 },
@@ -157,6 +173,7 @@ const puppy = node(
   picture('bitten end', 'bitten-end', { x: -84, y: -73 }),
   face,
   morsel,
+  fondness,
 );
 const crumbs = particles(
   'crumbs',
@@ -215,6 +232,8 @@ export default level(
     face,
     baker,
     shout,
+    fondness,
+    plea,
     stopSound: sound('bark'),
   },
   park({ variant: 1, horizon: -130 }),
@@ -225,6 +244,7 @@ export default level(
   crumbs,
   bar,
   shout,
+  plea,
   heart,
   warning,
   rightMark({ x: 90, y: 170 }),

@@ -74,8 +74,13 @@ export class vantu_kel_level_156 extends ClassicLevel {
       when: () => this.gameState !== TAPPED.once,
       move: () => void (this.stayHandNode = boxesMeet(this.hammerNode, this.handNode)),
       home: false,
-      miss: (_touch, drag) => this.stayHandNode || drag.goHome(),
+      miss: (_touch, drag) => {
+        if (this.stayHandNode) return;
+        drag.goHome();
+        if (boxesMeet(this.hammerNode, this.statueNode)) this.protest();
+      },
     });
+    listen(this, this.hammerNode, { start: () => this.gameState === TAPPED.once && this.protest() });
   }
 
   update(seconds: number) {
@@ -90,13 +95,17 @@ export class vantu_kel_level_156 extends ClassicLevel {
     this.isStrike = hammerNode.touchesGoThrough = true;
     hammer!.stop();
     audio.effect(sound('clink'));
-    this.sculptor.feel('afraid', 1.5);
-    speakUp(this.plea);
+    this.protest();
     ActionUtils.shackAction(0.1, 30)(tween(hammerNode)).to(0.5, { ...hammer!.home }, bounceOut);
   }
 
+  private protest() {
+    this.sculptor.feel('afraid', 1.5);
+    speakUp(this.plea);
+  }
+
   private tapStatue(touch: Touch) {
-    if (this.takesMoves()) this.wrongTouch(touch);
+    if (this.takesMoves()) this.wrongTouch(touch, { why: '先让他松开拳头。' });
   }
 
   private tapHand() {

@@ -1,6 +1,7 @@
 import {
   always,
   audio,
+  burst,
   label,
   type Node,
   needs,
@@ -37,6 +38,8 @@ const STEPS = [
   { offset: { x: 0, y: 10 }, share: 0.7 },
 ];
 const BAR_PER_STEP = 0.333;
+/** So near the jet must come to the hippo's head to wash him as well. */
+const SHOWER = 110;
 
 /** The hippo's heap of mud is really a strawberry on wheels. */
 export class vantu_kel_level_162 extends vantu_kel_level_base {
@@ -54,6 +57,7 @@ export class vantu_kel_level_162 extends vantu_kel_level_base {
   private isTouch = false;
   /** The held tool hasn't been over the car yet. */
   private firstDaub = false;
+  private isShowered = false;
   private soundLimitCount = 0;
   private waterOffset: Point = { x: 0, y: 0 };
 
@@ -148,6 +152,16 @@ export class vantu_kel_level_162 extends vantu_kel_level_base {
     follow(tool, touch, { offStage: true });
     this.waterArmature.active = index === 0 && this.step === 0;
     this.waterArmature.position = point.sub(tool.position, this.waterOffset);
+    if (this.waterArmature.active && !this.isShowered) this.shower();
+  }
+
+  private shower() {
+    const head = point.add(this.owner.node, { x: 0, y: 330 });
+    if (point.distance(this.waterArmature, head) > SHOWER) return;
+    this.isShowered = true;
+    burst(this.node, 'water', head, { amount: 20 });
+    audio.effect(sound('splash'));
+    this.owner.wear({ wears: 'dungarees' }).feel('surprise', 1);
   }
 
   private shine() {
