@@ -252,9 +252,13 @@ test.each([
 
 test('the hand comes at once for a new gesture, and waits once the player has won with it', async () => {
   const cup = shape('cup', { width: 100, height: 100 }, {});
-  const prefab = withFirstStage({ before: [], panel: [cup], guides: [guideHand('guide', {})] });
+  const stage = { before: [], panel: [cup], guides: [guideHand('guide', {})] };
+  const prefab = withFirstStage(stage);
   const isSeen = () => named(root, 'guide').isLive && named(root, 'guides').opacity > 0;
   const secondsToHand = async () => (await run.until(isSeen, 10)) / 60;
+  show(1, withFirstStage({ ...stage, isRiddle: true }));
+  expect(await secondsToHand(), 'in a riddle').toBeGreaterThan(GUIDE_DELAY);
+  root.destroy();
   show(1, prefab);
   expect(await secondsToHand()).toBeLessThan(0.5);
 

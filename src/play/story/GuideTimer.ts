@@ -29,12 +29,12 @@ const knownGestures = () => storage.get(STORAGE_KEY)?.split(',') ?? [];
 
 /**
  * Decides when a stage's guide hand is seen: at once if the player has never won with its gesture, otherwise, and always
- * where a line is drawn, after some idle seconds. A touch on anything playable sends it away again.
+ * in a riddle or where a line is drawn, after some idle seconds. A touch on anything playable sends it away again.
  */
 export class GuideTimer extends TouchWatcher {
   script!: vantu_kel_level_storytemp;
   /** By stage id: its gesture, and the node that holds its guides. */
-  stages: Record<string, { gesture: Gesture; guides: Node }> = {};
+  stages: Record<string, { gesture: Gesture; guides: Node; isRiddle?: boolean }> = {};
   private wasPlaying = false;
   private secondsLeft = 0;
 
@@ -50,9 +50,10 @@ export class GuideTimer extends TouchWatcher {
     const { gameId, isInGame } = this.script;
     const stage = this.stages[gameId];
     if (!stage) return;
-    const { gesture, guides } = stage;
+    const { gesture, guides, isRiddle } = stage;
     if (isInGame && !this.wasPlaying) {
-      this.secondsLeft = gesture === 'draw' || knownGestures().includes(gesture) ? delayFor(gesture) : 0;
+      const waits = isRiddle || gesture === 'draw' || knownGestures().includes(gesture);
+      this.secondsLeft = waits ? delayFor(gesture) : 0;
       for (const guide of guides.children) guide.active = true;
     }
     this.wasPlaying = isInGame;

@@ -48,6 +48,8 @@ export interface Stage {
   guides?: NodeSpec[];
   /** Only where the instruction's verb doesn't tell it. */
   gesture?: Gesture;
+  /** Finding the answer is the fun: the guides wait even while the gesture is new. */
+  isRiddle?: boolean;
   /** Plays once the player has solved the stage, until the level is won. */
   after: Beat[];
 }
@@ -79,10 +81,11 @@ const SCREEN = { width: 750, height: 1334 };
 /** The group that the story's camera shows. Panels, marks and bubbles are outside it and don't move. */
 const GROUP = 'story';
 
-function panelOf(id: string, { asks, panel = [], dims = panel.some(isCard), guides = [], gesture }: Stage) {
+function panelOf(id: string, { asks, panel = [], dims = panel.some(isCard), guides = [], gesture, isRiddle }: Stage) {
   const words = label('lbl1', asks, {}, { size: 46 });
   const fits = [part(Layout, { marginX: 70, marginY: 17, gapX: 14 }), part(Shrinks, { room: 710 })];
-  const help = { gesture: gesture ?? gestureOf(asks), guides: node('guides', { opacity: 0 }, part(Mute), ...guides) };
+  const hands = node('guides', { opacity: 0 }, part(Mute), ...guides);
+  const help = { gesture: gesture ?? gestureOf(asks), guides: hands, isRiddle };
   const pencils = help.gesture === 'draw' ? [pencilSign()] : [];
   const sign = shape('t3', { y: 470 }, { fill: white, line: ink, radius: 46 }, ...fits, part(Mute), ...pencils, words);
   return {

@@ -3,6 +3,7 @@ import type { DrawGraphisCom } from '../drawing/DrawGraphisCom';
 import { type DragRules, draggable } from '../gestures/dragging';
 import { trackFinger } from '../gestures/gesture';
 import { listen, type TouchHandlers } from '../gestures/listening';
+import { shake } from '../gestures/shake';
 import { placeInWorld } from '../gestures/space';
 import type { LevelScript } from '../level/levelScript';
 import type { DrawLineBody } from '../lines/DrawLineBody';
@@ -163,6 +164,15 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
 
   protected stopListening(...things: Node[]) {
     for (const thing of things) thing.off({ target: this });
+  }
+
+  /** Somebody has a line for a thing that isn't the answer, as often as it is touched. */
+  protected remark(thing: Node, line: number, speaker = thing) {
+    const answer = () => {
+      shake(thing);
+      this.storyGame.say(line, speaker);
+    };
+    this.touch(thing, { start: answer });
   }
 
   /** Calls back at the first touch of a node, and only then. */

@@ -36,7 +36,8 @@ export const tail = picture(
 
 export const darkBed = bed('bed', '#4A3226', tail);
 
-const SOCK = { x: -44, y: 62 };
+/** Clear of the signs beside both heads. */
+const SOCK = { x: -12, y: 62 };
 const MUG = { x: 46, y: -110 };
 const spotlight = (name: string, { x, y }: Point) =>
   shape(name, square(x, y, 170), { form: 'circle', fill: '#FFF3A650', line: sun, lineWidth: 10 }, beckoning());
@@ -50,6 +51,14 @@ const shade = [
   { x: 52, y: 186 },
   { x: -52, y: 186 },
 ];
+export const plate = shape(
+  'plate',
+  { x: -130, y: -462, width: 170, height: 60 },
+  { form: 'circle', fill: white, line: ink },
+  crumb(-34, -4),
+  crumb(-4, 8),
+  crumb(28, -2),
+);
 export const room = place(
   'room',
   { wall: '#F4D7E3', stripes: '#F0CBDB', floor: '#C58B5E' },
@@ -65,14 +74,7 @@ export const room = place(
   shape('shade', {}, { form: 'polygon', points: shade, fill: sun, line: ink }),
   panties,
   lipPrint,
-  shape(
-    'plate',
-    { x: -130, y: -462, width: 170, height: 60 },
-    { form: 'circle', fill: white, line: ink },
-    crumb(-34, -4),
-    crumb(-4, 8),
-    crumb(28, -2),
-  ),
+  plate,
 );
 
 // ---- the clues
@@ -83,7 +85,8 @@ const tip = (name: string, shows: Picture, x: number) =>
     name,
     square(x, 362, 100),
     { form: 'circle', fill: white, line: ink },
-    picture('clue', shows, square(0, 0, 66)),
+    picture('unknown', 'white-question-mark', square(0, 0, 60)),
+    picture('clue', shows, { ...square(0, 0, 66), active: false }),
   );
 export const tips = [tip('tip 1', pic('spotted-sock'), -70), tip('tip 2', pic('cream-mug'), 70)];
 export const checks = [-70, 70].map((x, i) => picture(`check ${i + 1}`, 'mark-right', square(x + 42, 338, 50)));

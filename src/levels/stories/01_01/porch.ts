@@ -50,6 +50,8 @@ export const key = picture(
   { x: 60, y: -390, width: 110, height: 110 },
   part(ClipPlayer, { clips: [unlock] }),
 );
+/** Has slept on the key. */
+export const mouse = picture('mouse', 'mouse', { ...square(-24, -386, 92), scaleX: -1 });
 const balloon = (name: string, place: Place) =>
   picture(name, 'balloon', { width: 150, height: 150, ...place }, swaying(6, 2.6));
 export const porch = place(
@@ -73,5 +75,6 @@ export const porch = place(
   shape('step', { x: 60, y: -246, width: 320, height: 36 }, { fill: '#E5D5BA', line: ink, radius: 12 }),
   door,
   key,
+  mouse,
   carpet,
 );

@@ -17,7 +17,7 @@ import {
 import { distanceBetween, placeInWorld } from '#gestures';
 import { lens } from '#lens';
 import { rightMark } from '#level';
-import { guideHand } from '#scenery';
+import { coral, guideHand, sun } from '#scenery';
 import { drag, rub, tap } from '#solving';
 import {
   cast,
@@ -32,7 +32,7 @@ import {
   vantu_kel_level_storytemp,
   wait,
 } from '#story';
-import { Daub } from '#wipe';
+import { Daub, crumbs as shreds } from '#wipe';
 import {
   bedMask,
   checks,
@@ -44,13 +44,14 @@ import {
   lipPrint,
   litBed,
   panties,
+  plate,
   rings,
   room,
   tail,
   tips,
 } from './bedroom';
 import { boxDaub, crumbs, dangao, daubMask, GIFT_Y, giftCard } from './gift';
-import { carpet, door, key, porch } from './porch';
+import { carpet, door, key, mouse, porch } from './porch';
 
 /** Who ate my cake? Minnow comes home early, and the bed is giggling. */
 export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
@@ -59,10 +60,14 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
   guide01!: Node;
   key = needs(ClipPlayer);
   door!: Node;
+  mouse!: Node;
 
   GameUI01_01_02!: Node;
   panties!: Node;
   lipPrint!: Node;
+  /** What also gives the guests away. Fibs has an excuse for each. */
+  tail!: Node;
+  plate!: Node;
   circle = needsAll(CircleEff);
   uiTips!: Node[];
   checks!: Node[];
@@ -95,7 +100,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
 
   onLoad() {
     super.onLoad();
-    for (const thing of [this.carpet, this.key.node, this.magnifer]) this.homes.set(thing, thing.position);
+    for (const thing of [this.carpet, this.key.node, this.mouse, this.magnifer]) this.homes.set(thing, thing.position);
   }
 
   start() {
@@ -122,7 +127,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     this.isFollow = true;
     this.dangao.opacity = 0;
     for (const { node } of this.circle) node.active = false;
-    for (const tip of this.uiTips) tip.opacity = 100;
+    for (const tip of this.uiTips) this.reveal(tip, false);
     for (const check of this.checks) check.active = false;
     for (const guide of [this.imgGuide, this.guide1, this.guide2]) guide.active = false;
   }
@@ -130,15 +135,17 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
   // ---- 1: the key lies under the doormat
 
   initEventGame01_01_01() {
-    const { carpet, guide01, key } = this;
+    const { carpet, door, guide01, key, mouse } = this;
     const home = carpet.position;
     const hasMoved = () => Math.abs(carpet.x - home.x) > 120 || Math.abs(carpet.y - home.y) > 110;
+    this.remark(door, 1301, door.child('knob')!);
     this.bring(carpet, {
       start: () => void (guide01.active = false),
       isThere: hasMoved,
       arrived: () => {
         this.decideWin();
         tween(carpet).to(0.2, { opacity: 0 });
+        tween(mouse).wait(0.2).by(0.9, { x: 600 });
         key.onEnd = () => this.openDoor();
         key.play();
       },
@@ -160,6 +167,9 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     for (const guide of [imgGuide, guide1, guide2]) guide.active = true;
     // only the clue under the hand is lit
     guide2.opacity = 0;
+    const fibs = this.storyGame.roles[1]!;
+    this.remark(this.tail, 1302, fibs);
+    this.remark(this.plate, 1303, fibs);
     this.onTap(this.panties, () => {
       this.find(0);
       guide1.active = false;
@@ -177,7 +187,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     this.found.add(clue);
     this.storyGame.playStarSound();
     this.circle[clue]!.showEffect();
-    this.uiTips[clue]!.opacity = 255;
+    this.reveal(this.uiTips[clue]!, true);
     const check = this.checks[clue]!;
     Object.assign(check, { active: true, scale: 0 });
     tween(check).wait(0.3).to(0.2, { scale: 1 });
@@ -189,6 +199,12 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
       this.resumeIn('01_01_02');
       for (const { node } of this.circle) node.active = false;
     });
+  }
+
+  private reveal(tip: Node, on: boolean) {
+    tip.opacity = on ? 255 : 100;
+    tip.child('clue')!.active = on;
+    tip.child('unknown')!.active = !on;
   }
 
   // ---- 3: the bed giggles
@@ -203,6 +219,8 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
       move: () => this.updateMagniferMask(),
       isThere: () => distanceBetween(magnifer, this.point3) < 100,
       arrived: () => this.catchHim(),
+      // the liar is all for it
+      missed: () => this.storyGame.say(1304, this.storyGame.roles[1]!),
     });
   }
 
@@ -239,6 +257,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
 
   initEventGame01_01_04() {
     this.boxDaub.canDraw = true;
+    this.daubMask.sheds = shreds(coral, sun);
     this.wipe(this.daubMask, 0.8, () => this.throwCake(), { radius: 50 });
   }
 
@@ -272,6 +291,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
       .call(() => storyGame.showImgRight())
       .wait(1)
       .call(show)
+      .call(() => storyGame.hideAllImgRight())
       .call(() => void tween(panel).to(0.5, { scale: 0 }))
       .wait(1.5)
       .call(throwIt);
@@ -311,8 +331,11 @@ export default story(vantu_kel_level_story01_01, {
     guide01,
     key,
     door,
+    mouse,
     panties,
     lipPrint,
+    tail,
+    plate,
     circle: rings,
     uiTips: tips,
     checks,
@@ -347,6 +370,7 @@ export default story(vantu_kel_level_story01_01, {
       ],
       aside: minnow.says(1003, 'surprise'),
       asks: '拖动物件',
+      isRiddle: true,
       guides: [guide01],
       after: [
         minnow.hands('stand'),
@@ -362,6 +386,7 @@ export default story(vantu_kel_level_story01_01, {
       before: [fibs.says(1005, 'afraid'), minnow.says(1006, 'angry')],
       aside: fibs.says(1007),
       asks: '寻找线索',
+      isRiddle: true,
       panel: [...rings, ...tips, ...checks],
       guides: [guide1, guide2, imgGuide],
       after: [minnow.hands('point', 'stand'), minnow.says(1008), fibs.says(1009, 'afraid')],
@@ -375,6 +400,7 @@ export default story(vantu_kel_level_story01_01, {
         fibs.says(1010, 'afraid'),
       ],
       asks: '移动放大镜',
+      isRiddle: true,
       panel: [magnifer, point3],
       guides: [guideHand('guide lens', { y: 130 }, [30, -420])],
       after: [
@@ -382,7 +408,7 @@ export default story(vantu_kel_level_story01_01, {
         swipe.at(0, -360, { does: 'lie2', looks: 'right', size: 0.4 }),
         together(swipe.moves({ y: -550, scale: 0.875 }, 0.6), minnow.does('jump', 0.9), minnow.feels('surprise')),
         minnow.feels('surprise'),
-        swipe.says(1011),
+        swipe.says(1011, undefined, { below: true }),
       ],
     },
     '01_01_04': {
@@ -408,7 +434,10 @@ export default story(vantu_kel_level_story01_01, {
       after: [
         hides(boxDaub),
         wait(0.7),
-        together(fibs.says(1014), inTurn(wait(0.6), minnow.hands('stand'), minnow.does('jump', 0.9))),
+        together(
+          fibs.says(1014),
+          inTurn(wait(0.6), minnow.hands('stand'), minnow.does('jump', 0.9), swipe.feels('yum')),
+        ),
       ],
     },
   },

@@ -11,19 +11,26 @@ export class vantu_kel_level_story01_02 extends vantu_kel_level_storytemp {
   GameUI01_02_01!: Node;
   eposNode!: Node;
   imgGuide!: Node;
+  luggage!: Node;
 
   resetView() {
     this.GameUI01_02_01.active = this.imgGuide.active = false;
   }
 
   initEventGame01_02_01() {
-    const { storyGame, eposNode, imgGuide } = this;
-    const minnow = storyGame.roles[0]!;
+    const { storyGame, eposNode, imgGuide, luggage } = this;
+    const [minnow, pokey] = storyGame.roles as [Node, Node];
 
     const setCarried = (yes: boolean) => {
       imgGuide.active = !yes;
       storyGame.runAnim('role1', `anim_action_${yes ? 'run' : 'stand'}_101`, 'anim_face_happy_101');
     };
+    this.remark(pokey, 1305);
+    this.bring(luggage, {
+      isThere: () => false,
+      arrived: () => {},
+      missed: () => storyGame.say(1306, pokey),
+    });
     this.bring(minnow, {
       x: [-100, 500],
       y: [-414, -135],
@@ -48,7 +55,7 @@ const street = townStreet(cab.back, pokey.node, minnow.node, cab.front);
 const dust = particles('dust', 'dust', { x: 10, y: -300, active: false }, { direction: 160, spread: 40 });
 const luggage = node(
   'luggage',
-  { x: -285, y: -400 },
+  { x: -285, y: -400, width: 220, height: 360, anchorY: 0 },
   picture('case', 'luggage', square(0, 100, 220)),
   shape('pillow', { y: 210, width: 150, height: 56, angle: 4 }, { fill: '#CFE6FA', line: ink, radius: 26 }),
   picture('cactus', 'cactus', square(4, 290, 130)),
@@ -62,7 +69,7 @@ export default story(vantu_kel_level_story01_02, {
   cast: [minnow, pokey],
   props: [eposNode],
   front: [dust, luggage, snail],
-  own: { eposNode, imgGuide },
+  own: { eposNode, imgGuide, luggage },
   imgRight: [],
   stages: {
     '01_02_01': {

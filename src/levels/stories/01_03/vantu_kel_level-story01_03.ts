@@ -1,4 +1,5 @@
 import { label, type Node, node, type Picture, part, particles, pic, picture, shape, tween } from '#engine';
+import { rightMark } from '#level';
 import { hatPicture, headPicture, cast as looks } from '#puppet';
 import { ink, square, white } from '#scenery';
 import { rub } from '#solving';
@@ -12,6 +13,8 @@ import { WindowCleaning } from '../sets/WindowCleaning';
 /** The best smell in town comes from behind its dirtiest window. */
 export class vantu_kel_level_story01_03 extends WindowCleaning {
   GameUI01_03_01!: Node;
+  /** Bun's face once he can see who is cleaning. */
+  delight!: Node;
   private item0OriginPos = { x: 0, y: 0 };
 
   onLoad() {
@@ -27,7 +30,7 @@ export class vantu_kel_level_story01_03 extends WindowCleaning {
   resetView() {
     Object.assign(this.item0, { opacity: 255, position: this.item0OriginPos });
     this.daub0.displayNode.opacity = 255;
-    this.daub0.canDraw = this.GameUI01_03_01.active = false;
+    this.daub0.canDraw = this.GameUI01_03_01.active = this.delight.active = false;
   }
 
   protected showPanel(panel: Node) {
@@ -35,11 +38,12 @@ export class vantu_kel_level_story01_03 extends WindowCleaning {
   }
 
   initEventGame01_03_01() {
-    this.cleanWindow('#DDCFB4', () =>
+    this.cleanWindow('#DDCFB4', () => {
+      this.delight.active = true;
       tween(this.item0)
         .to(0.3, { opacity: 0 })
-        .call(() => this.winStage({ markAfter: 0, resumeAfter: 1, panel: 'shrinks' })),
-    );
+        .call(() => this.winStage({ markAfter: 0, resumeAfter: 1, panel: 'shrinks' }));
+    });
   }
 }
 
@@ -74,12 +78,14 @@ const shop = outside(
 // ---- close to its window
 
 const bread = (icon: Picture, x: number, y: number, size = 120) => picture(icon.name, icon, square(x, y, size));
+const delight = picture('delight', headPicture(looks.bun.head, 'love'), { ...square(0, 2, 250), active: false });
 const inside = shape(
   'inside',
   { y: 20, width: 460, height: 420 },
   { fill: '#FFF1C9' },
   shape('shelf', { y: -118, width: 460, height: 14 }, { fill: '#D9995F' }),
   picture('baker', headPicture(looks.bun.head), square(0, 2, 250)),
+  delight,
   picture('his hat', hatPicture('chef'), { y: 82, width: 214, height: 165, anchorY: 0.2 }),
   bread(pic('croissant'), -168, 100),
   bread(pic('pretzel'), 170, 110, 100),
@@ -89,7 +95,7 @@ const inside = shape(
     'notice',
     { y: -140, width: 410, height: 104 },
     { fill: white, line: ink, radius: 12 },
-    label('words', '招聘：鉴渣专家', {}, { size: 50 }, part(Shrinks, { room: 390 })),
+    label('words', '招聘：鉴渣专家', {}, { size: 50 }, part(Shrinks, { room: 360 })),
   ),
 );
 const arc = (x: number, y: number, radius: number, from: number, to: number) =>
@@ -113,7 +119,8 @@ const { closeUp, guide, own } = shopWindow(inside, dirt);
 
 export default story(vantu_kel_level_story01_03, {
   cast: [minnow, bun],
-  own,
+  own: { ...own, delight },
+  imgRight: [rightMark({ x: 235, y: 225 })],
   stages: {
     '01_03_01': {
       from: 0,

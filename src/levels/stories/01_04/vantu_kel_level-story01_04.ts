@@ -20,11 +20,11 @@ import { board, ceiling, place, rug } from '../sets/places';
 import { knob } from '../sets/props';
 
 const FULL = 240;
-/** For each garment: its skin, how far it fills the bar, and her face. */
+/** For each garment: its skin, how far it fills the bar, her face and what Bun thinks of it. */
 const garments = [
-  { skin: 'dayi', ready: 0.2, face: 'sad' },
-  { skin: 'qunzi', ready: 0.5, face: 'love' },
-  { skin: 'neiyi1', ready: 1, face: 'happy' },
+  { skin: 'dayi', ready: 0.2, face: 'sweat', remark: 1307 },
+  { skin: 'qunzi', ready: 0.5, face: 'love', remark: 1308 },
+  { skin: 'neiyi1', ready: 1, face: 'happy', remark: null },
 ] as const;
 const LAST = garments.length - 1;
 
@@ -76,11 +76,12 @@ export class vantu_kel_level_story01_04 extends vantu_kel_level_storytemp {
 
   private putOn(k: number) {
     const { progBar, storyGame } = this;
-    const { skin, ready, face } = garments[k]!;
+    const { skin, ready, face, remark } = garments[k]!;
     const isDone = k === LAST;
     if (isDone) this.decideWin();
     storyGame.setSkin('role1', skin);
     storyGame.runAnim('role1', `anim_face_${face}_101`);
+    if (remark) storyGame.say(remark, storyGame.roles[1]!, { below: true });
     tween(storyGame.roles[0]!).by(0.12, { y: 34 }).by(0.12, { y: -34 });
     const steps = tween(progBar).to(0.2, { height: FULL * ready }, pop);
     if (isDone) steps.wait(1).call(() => this.winStage({ markAfter: 0, resumeAfter: 1, panel: 'shrinks' }));

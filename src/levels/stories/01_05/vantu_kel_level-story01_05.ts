@@ -15,6 +15,7 @@ import {
   shape,
   tween,
 } from '#engine';
+import { rightMark } from '#level';
 import { type Openings, PipleGame } from '#pipes';
 import { animals, tailPicture } from '#puppet';
 import { coral, guideHand, ink, sky, square, sun, swaying, white } from '#scenery';
@@ -197,13 +198,14 @@ const pond = (i: number) =>
 const rider = node(
   'rider',
   cellAt(6),
-  picture('scooter', 'motor-scooter', { ...square(0, -8, 96), scaleX: -1 }),
+  picture('cargo', 'croissant', square(-48, -34, 76)),
+  picture('scooter', 'kick-scooter', { ...square(0, -8, 96), scaleX: -1 }),
   picture('cat', 'cat-face', square(-4, 34, 70)),
 );
-const guide = guideHand('guide', { x: 20, y: 0 });
+const guide = guideHand('guide', { x: 20, y: -40 });
 const streets = node('streets', {}, part(PipleGame, { piples: pieces }), ...pieces);
 const uiFrame = card(
-  { y: 20, width: 600, height: 600 },
+  { y: -20, width: 600, height: 600 },
   streets,
   onMap(0, pic('deciduous-tree'), 120, -24, 10),
   onMap(0, pic('deciduous-tree'), 90, 40, -20),
@@ -214,7 +216,6 @@ const uiFrame = card(
   pond(8),
   onMap(8, pic('lotus'), 76),
   onMap(2, pic('house-with-garden'), 120, 0, -8),
-  onMap(6, pic('croissant'), 84, -44, -44),
   rider,
 );
 
@@ -228,6 +229,13 @@ const rides = (x: number, seconds = 0, easing?: Easing) =>
 
 const DOOR = { x: -180, y: 35, width: 260, height: 530 };
 const door = board('door', DOOR, '#7FB56A', picture('carrot', 'carrot', square(0, 120, 130)), knob(96, -20));
+/** A clue for the next story: Swipe's, behind the bush. */
+const tail = picture(
+  'tail',
+  tailPicture(animals.raccoon),
+  { x: 30, y: -196, scaleX: -0.6, scaleY: 0.6, anchorX: 0.85, anchorY: 0.26 },
+  swaying(9, 1.1),
+);
 const home = place(
   'home',
   { wall: '#FBD3DC', stripes: '#F8C8D3', floor: '#C9B79C' },
@@ -236,13 +244,7 @@ const home = place(
   shape('step', { x: -180, y: -246, width: 330, height: 36 }, { fill: '#E5D5BA', line: ink, radius: 12 }),
   panes({ x: 190, y: 150, width: 220, height: 230 }, picture('plant', 'tulip', square(0, -40, 140))),
   awning({ x: -180, y: 340, width: 360 }, '#7FB56A'),
-  // a clue for the next story: Swipe's tail behind the bush
-  picture(
-    'tail',
-    tailPicture(animals.raccoon),
-    { x: 30, y: -196, scaleX: -0.6, scaleY: 0.6, anchorX: 0.85, anchorY: 0.26 },
-    swaying(9, 1.1),
-  ),
+  tail,
   picture('bush', 'potted-plant', square(0, -140, 200)),
 );
 const box = node(
@@ -260,6 +262,7 @@ export default story(vantu_kel_level_story01_05, {
   props: [home],
   front: [scooter, box, lid],
   own: { pipleGame: streets, icons: [rider], uiFrame },
+  imgRight: [rightMark({ x: 250, y: -270 })],
   stages: {
     '01_05_01': {
       from: 0,
@@ -286,6 +289,7 @@ export default story(vantu_kel_level_story01_05, {
         shows(box, lid),
         together(
           inTurn(wait(0.2), radish.says(1032, 'surprise')),
+          inTurn(wait(1.6), moves(tail, { x: -30, scaleX: -0.2 }, 0.15)),
           moves(scooter, { x: 330 }, 0.2),
           inTurn(
             wait(0.2),

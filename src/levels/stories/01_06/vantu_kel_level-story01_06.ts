@@ -270,7 +270,7 @@ export default story(vantu_kel_level_story01_06, {
         minnow.hands('point', 'stand'),
         minnow.says(1035, 'surprise'),
         moves(shadow, { y: 10 }, 0.25, smooth),
-        wait(0.5),
+        wait(0.9),
         sound('gasp'),
         moves(shadow, { y: -170 }, 0.15),
         wait(0.4),

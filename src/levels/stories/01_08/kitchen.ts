@@ -24,7 +24,7 @@ const oven = board(
   { x: -190, y: -480, width: 290, height: 250 },
   '#8A94A6',
   shape('glow', { y: -20, width: 230, height: 150 }, { fill: '#7A4A2E', line: ink, radius: 20 }),
-  ...[-60, 0, 60].map(x => picture(`bun ${x}`, 'cookie', square(x, -36, 70))),
+  ...[-60, 0, 60].map(x => picture(`loaf ${x}`, 'bread', square(x, -36, 70))),
   ...[-90, -45, 90].map(x =>
     shape(`knob ${x}`, square(x, 90, 30), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
   ),

@@ -66,6 +66,7 @@ export class vantu_kel_level_story01_08 extends vantu_kel_level_storytemp {
 
   initEventGame01_08_01() {
     this.open(false);
+    this.remark(this.storyGame.roles[2]!, 1309);
     this.onTap(this.item1, () => {
       this.open(true);
       this.winStage({ chime: true });

@@ -13,12 +13,17 @@ export class WindowCleaning extends vantu_kel_level_storytemp {
   daub0 = needs(Daub);
   /** The squeegee. */
   item0!: Node;
+  /** Shows where the squeegee lies at first. */
+  guide!: Node;
   pane!: Node;
 
   protected cleanWindow(dust: Color, done: () => void) {
-    const { item0, pane, daub0 } = this;
+    const { item0, guide, pane, daub0 } = this;
     this.touch(item0, {
-      start: () => setGlow(item0, false),
+      start: () => {
+        guide.active = false;
+        setGlow(item0, false);
+      },
       move: touch => follow(item0, touch, { x: [-250, 250], y: [-420, 190], offStage: true }),
     });
     this.touch(pane, { start: () => this.pointOutSqueegee() });

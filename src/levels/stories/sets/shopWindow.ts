@@ -55,5 +55,5 @@ export function shopWindow(inside: NodeSpec, dirt: NodeSpec) {
     glow(item0),
     item0,
   ];
-  return { closeUp, guide, own: { daub0, item0, pane: inside } };
+  return { closeUp, guide, own: { daub0, item0, guide, pane: inside } };
 }
