@@ -55,6 +55,19 @@ test('the game starts: splash, tables, the progress, the managers, and after two
   expect(heard).toEqual(['onhide', 'player-offline', 'onshow', 'language-init', 'player-login']);
 });
 
+test.each([
+  ['', 1.5, 0.5],
+  ['', 9, 0],
+  ['http://server', 9, 2],
+])('with the server "%s" a logo that has been up for %f s stays for %f more', async (server, seen, stays) => {
+  run = new Run();
+  vi.spyOn(device, 'secondsSeen').mockReturnValue(seen);
+  game.startGame({ server });
+  await run.until(() => stage.sceneName === 'kestrin_splash');
+  expect((await run.until(() => stage.sceneName === 'kestrin_start1')) / 60).toBeCloseTo(stays, 0.7);
+  vi.restoreAllMocks();
+});
+
 test('native interstitials count only seconds of play, and wait for the last one to end', async () => {
   const { Platform } = await import('../../src/hosts/Platform');
   const shown = vi.spyOn(Platform.instance, 'showNativeAdvanceBannerType');

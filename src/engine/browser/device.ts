@@ -18,6 +18,11 @@ const realClock: ClockSource = {
   },
 };
 
+function secondsSeen() {
+  const [picture] = performance.getEntriesByName('first-contentful-paint');
+  return picture ? (performance.now() - picture.startTime) / 1000 : 0;
+}
+
 /** Gives the game the browser's clock, storage, network and language. */
 export function startDevice() {
   clock.use(realClock);
@@ -27,6 +32,7 @@ export function startDevice() {
   notice.use(showLine);
   loading.site = new WebSite();
   device.setLanguage(navigator.language);
+  device.secondsSeen = secondsSeen;
   // a native shell puts this into its web view before the page runs
   device.shell = (window as { nativeShell?: Shell }).nativeShell ?? device.shell;
 }

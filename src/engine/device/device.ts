@@ -37,6 +37,8 @@ export const device = {
   languageCode: 'zh-CN',
   /** The player points with a mouse, and so has only one finger. */
   hasMouse: false,
+  /** Seconds since the player saw the first picture, which the page can show long before the game runs. */
+  secondsSeen: () => 0,
   /** The game came to the foreground. */
   shown: new Notices(),
   /** The game went to the background. The engine's loop is not paused by this. */

@@ -1,4 +1,4 @@
-import { audio, keepTrying, type Picture, type Sprite, screen, stage } from '#engine';
+import { audio, device, keepTrying, type Picture, type Sprite, screen, stage } from '#engine';
 import { Cfg } from '../../data/Cfg';
 import { GameData } from '../../data/GameData';
 import { Language } from '../../data/Language';
@@ -117,7 +117,9 @@ export class GameLaunch extends Scene {
 
   launchComplete() {
     const { ks, wx } = miniGames;
-    if (!ks && !wx) return this.after(SPLASH, () => this.onComplete());
+    // a configuration server gets the whole time to answer
+    const seen = Platform.instance.server.isChildren ? 0 : device.secondsSeen();
+    if (!ks && !wx) return this.after(Math.max(0, SPLASH - seen), () => this.onComplete());
     console.log('开始加载分包');
     ks ? this.onComplete() : this.loadSubpackage();
   }
