@@ -3,6 +3,7 @@ import {
   burst,
   ClipPlayer,
   instantiate,
+  label,
   type Node,
   node,
   OverlapBox,
@@ -38,14 +39,16 @@ export class vantu_kel_level_166 extends vantu_kel_level_base {
   shetouTopBox!: Node;
   enemyLayer!: Node;
   eyesBall!: Node[];
-  /** The bubble that the frog burps after a meal. */
+  /** What the frog says after a meal. */
   shi!: Prefab;
   shiLayer!: Node;
-  /** The sparkle in which a bubble ends. */
+  /** The sparkle in which a burp ends. */
   armature!: Node;
   eatSound!: Sound;
   shiSound!: Sound;
   qingwaBody!: Node;
+  /** Grows with every fly. */
+  waist!: Node;
   /** The dots that show where a shot would go. */
   aim!: Node;
   private readonly shetouMin = 60;
@@ -107,6 +110,7 @@ export class vantu_kel_level_166 extends vantu_kel_level_base {
     if (!hasCaught) return this.rest();
     this.shetou.height = 0;
     squash(this.qingwaBody);
+    tween(this.waist).by(0.3, { scaleX: 0.06, scaleY: 0.03 });
     this.after(0.3, () => this.burp());
     if (!this.enemyLayer.children.length) return this.rejoice();
     tween(this.shetou)
@@ -148,8 +152,8 @@ export class vantu_kel_level_166 extends vantu_kel_level_base {
   private burp() {
     this.onShiSound();
     this.armature.active = false;
-    const bubble = this.shiLayer.addChild(instantiate(this.shi));
-    tween(bubble)
+    const burp = this.shiLayer.addChild(instantiate(this.shi));
+    tween(burp)
       .to(0.3, { y: -50 })
       .call(() => void (this.armature.active = true))
       .to(0.3, { opacity: 0 })
@@ -239,8 +243,11 @@ const frog = picture(
   { y: -108 },
   ...pupils.map((pupil, i) => node('eye', { x: i ? 50 : -50, y: 86 }, pupil)),
 );
-const bubbles = node('bubbles', { x: 60, y: 30, angle: 140 });
-const sparkle = particles('sparkle', 'stars', { x: 92, y: 68, active: false }, { amount: 7, speed: 200, size: 28 });
+const waist = node('waist', {}, frog);
+// a burp moves down in here, which is up and away from the mouth
+const burps = node('burps', { x: 165, y: 10, angle: 160 });
+const burp = label('burp', '嗝～', { angle: -170 }, { size: 48, outline: { color: white, width: 8 } });
+const sparkle = particles('sparkle', 'stars', { x: 182, y: 57, active: false }, { amount: 7, speed: 200, size: 28 });
 
 export default level(
   vantu_kel_level_166,
@@ -250,17 +257,18 @@ export default level(
     shetouTopBox: tip,
     enemyLayer: flies,
     eyesBall: pupils,
-    shi: new Prefab(picture('bubble', 'soap-bubble', square(0, 0, 90))),
-    shiLayer: bubbles,
+    shi: new Prefab(burp),
+    shiLayer: burps,
     armature: sparkle,
     eatSound: sound('pop'),
     shiSound: sound('water-plop'),
     qingwaBody: frog,
+    waist,
     aim,
   },
   veil('water', '#8AD3E8'),
   pond,
-  node('hunt', { y: -190, scale: 1.15 }, tongue, flies, frog, bubbles, sparkle),
+  node('hunt', { y: -190, scale: 1.15 }, tongue, flies, waist, burps, sparkle),
   rightMark({ y: 130 }),
 );
 
