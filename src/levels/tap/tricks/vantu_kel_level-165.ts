@@ -24,7 +24,7 @@ import {
   track,
   tween,
 } from '#engine';
-import { clicks, placeInWorld } from '#gestures';
+import { clicks, onTap, placeInWorld } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
 import { breathing, coral, cream, ink, leaf, paint, painting, park, square, sun, white, wood } from '#scenery';
@@ -32,6 +32,8 @@ import { repeat, tap, wait } from '#solving';
 
 /** The clouds before this index are there from the start. */
 const FIRST_LATE_CLOUD = 3;
+
+const TOAST_Y = 44;
 
 /** Burnt toast fills the kitchen with smoke, and the door is stuck. Three knocks shake its bolts loose. */
 export class vantu_kel_level_165 extends vantu_kel_level_base {
@@ -46,6 +48,9 @@ export class vantu_kel_level_165 extends vantu_kel_level_base {
   fires!: Node[];
   warning!: Node;
   babyFace = needs(Friend);
+  toaster!: Node;
+  /** The two slices in the toaster. */
+  toast!: Node[];
   fogLayer!: Node;
   /** The jet of water. */
   armature!: Node;
@@ -61,6 +66,8 @@ export class vantu_kel_level_165 extends vantu_kel_level_base {
 
   start() {
     this.defaultFrame = this.doorAnim.node.get(Sprite)!.picture;
+    onTap(this, this.toaster, () => this.popToast(25));
+    onTap(this, this.babyFace.node, () => this.babyFace.feel('cry', 0.8), { when: () => !this.isResult });
     this.reset();
   }
 
@@ -124,7 +131,16 @@ export class vantu_kel_level_165 extends vantu_kel_level_base {
     for (const cloud of this.fires) tween(cloud.parent!).to(0.5, { scale: 0 });
     this.warning.opacity = 0;
     this.babyFace.cheer();
+    this.popToast(170);
     this.after(0.2, () => this.gameRight());
+  }
+
+  private popToast(height: number) {
+    for (const [i, slice] of this.toast.entries()) {
+      slice.stopTweens();
+      slice.y = TOAST_Y;
+      tween(slice).jump(0.5, { x: 0, y: 0 }, height * (1 - i * 0.3));
+    }
   }
 
   private timeOut() {
@@ -145,6 +161,13 @@ const house = painting('house', { y: -400 }, [
   outlined(block(-130, 140, 420, 390, white, 16)),
 ]);
 const kitten = friend('kitten', { animal: 'cat', wears: 'apron', shadow: false }, { x: -85, y: -215, size: 330 });
+const toast = [-32, 32].map(x => picture('slice', 'burnt-toast', { x, y: TOAST_Y }));
+const toaster = node(
+  'toaster',
+  { x: 100, y: -45, width: 160, height: 170, scale: 0.95 },
+  ...toast,
+  picture('burnt-toaster', 'burnt-toaster'),
+);
 const fog = node('fog', { opacity: 0 }, shape('haze', square(0, 0, 400), { fill: '#7D746CAA' }));
 const kitchen = node(
   'kitchen',
@@ -156,7 +179,7 @@ const kitchen = node(
     times(5, i => row(6, 68, x => block(x, -170 + i * 68, 62, 62, '#E2F5EC', 6))),
     edged(block(110, -180, 190, 60, wood)),
   ]),
-  picture('toaster', 'burnt-toaster', { x: 100, y: -45, scale: 0.95 }),
+  toaster,
   kitten,
   fog,
 );
@@ -223,9 +246,16 @@ const bar = shape(
   node('track', { ...BAR, x: -220 }, filling),
   label('caption', '剩余时间', { y: 54 }, { size: 34, outline: { color: white, width: 6 } }),
 );
+const SIGN = { x: 220, y: 70, width: 240, height: 76, angle: -5 };
+const darkSign = shape(
+  'dark sign',
+  SIGN,
+  { fill: '#D8CDB8', line: '#9C8F7C', radius: 16 },
+  label('words', '小心！', { color: '#9C8F7C' }, { size: 36 }),
+);
 const warning = shape(
   'warning',
-  { x: 220, y: 70, width: 240, height: 76, angle: -5, opacity: 0 },
+  { ...SIGN, opacity: 0 },
   { fill: sun, line: coral, radius: 16 },
   label('words', '小心！', {}, { size: 36 }),
 );
@@ -249,6 +279,8 @@ export default level(
     fires: clouds,
     warning,
     babyFace: kitten,
+    toaster,
+    toast,
     fogLayer: fog,
     armature: jet,
     hitSound: sound('knock'),
@@ -261,12 +293,13 @@ export default level(
   door,
   ...bolts.map((bolt, i) => node('bolt place', { x: 305, y: -80 - i * 120 }, bolt)),
   ...CLOUDS.map(([x, y, scale], i) => node('smoke', { x, y, scale }, clouds[i]!)),
+  darkSign,
   warning,
   bar,
+  knocks,
   firefighter,
   jet,
-  knocks,
-  rightMark({ x: 215, y: 130 }),
+  rightMark({ x: -130, y: -390 }),
 );
 
 export const solve = repeat(3, tap('door'), wait(0.3));
