@@ -1,5 +1,6 @@
 import {
   audio,
+  backOut,
   box,
   burst,
   type Color,
@@ -16,7 +17,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { bounce, clicks, listen, shiver } from '#gestures';
+import { bounce, clicks, listen, onTap, shiver } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { animals, headPicture } from '#puppet';
 import { beckoning, coral, ink, oneLine, paint, painting, roundButton, square, sun, tabletop, white } from '#scenery';
@@ -34,6 +35,7 @@ export class vantu_kel_level_168 extends vantu_kel_level_base {
   faces = needsAll(Sprite);
   faceFrameArr!: Picture[];
   deleteSound!: Sound;
+  /** Two are there from the start, and each tap on one brings another. */
   popUps!: Node[];
   private readonly deleteTime = 1;
   private counter = 0;
@@ -48,6 +50,7 @@ export class vantu_kel_level_168 extends vantu_kel_level_base {
   initGame() {
     this.btnDelete.scale = 0;
     shiver(this.weman, Number.POSITIVE_INFINITY);
+    onTap(this, this.popUps, () => this.addPopUp(), { when: () => this.btnDelete.active });
     listen(this, this.man, {
       start: () => this.press(),
       move: touch => this.isOnMan(touch) || this.release(),
@@ -81,6 +84,14 @@ export class vantu_kel_level_168 extends vantu_kel_level_base {
     tween(this.man)
       .to(0.3, { scale: 0 })
       .call(() => this.rejoice());
+  }
+
+  private addPopUp() {
+    this.onClickSound();
+    const next = this.popUps.find(popUp => !popUp.active);
+    if (!next) return shiver(this.man);
+    Object.assign(next, { active: true, scale: 0 });
+    tween(next).to(0.3, { scale: 1 }, backOut);
   }
 
   private isOnMan(touch: Touch) {
@@ -141,10 +152,10 @@ const kittenFace = picture('kitten face', headPicture(animals.cat, 'afraid'), sq
 const impFace = picture('imp face', 'popup-imp', square(0, 0, 205));
 const kitten = tile('kitten', -135, '#FFE3EA', kittenFace);
 const imp = tile('imp', 130, '#C9F29B', impFace);
-const popUp = (words: string, x: number, y: number, angle: number, fill: Color) =>
+const popUp = (words: string, x: number, y: number, angle: number, fill: Color, active = true) =>
   node(
     'pop-up',
-    { x, y, angle },
+    { x, y, angle, width: 250, height: 84, active },
     shape(
       'card',
       { width: 250, height: 84 },
@@ -153,7 +164,13 @@ const popUp = (words: string, x: number, y: number, angle: number, fill: Color) 
       beckoning(0.06, 0.7),
     ),
   );
-const popUps = [popUp('你中奖啦！', -120, 195, 8, sun), popUp('快来买！', 110, -195, -7, '#FFB3A6')];
+const popUps = [
+  popUp('你中奖啦！', -120, 195, 8, sun),
+  popUp('快来买！', 110, -195, -7, '#FFB3A6'),
+  popUp('再来一个！', 130, 285, -5, '#B9E58C', false),
+  popUp('再来一个！', -130, -255, 6, '#A9D8F5', false),
+  popUp('还点？！', 60, -355, -4, sun, false),
+];
 const cross = roundButton(
   'delete',
   pic('cross-mark'),
