@@ -129,7 +129,7 @@ const m1 = picture('feather', 'feather', { ...square(-20, -410, 140), angle: -30
 // the bubble opens mirrored, so its words are mirrored too
 const dialogueNode = saying(
   'dialogue',
-  { x: -130, y: 355, width: 430, height: 110, active: false },
+  { x: -130, y: 364, width: 430, height: 94, active: false },
   { tail: -130, lean: -30 },
   label('words', '哈哈，好痒！', { scaleX: -1 }, { size: 38 }),
 );

@@ -153,7 +153,7 @@ const tortoise = friend(
     feels: 'sweat',
     does: 'walk',
   },
-  { x: -190, y: -190, size: 460 },
+  { x: -190, y: -190, size: 400 },
 );
 const hare = { animal: 'rabbit', wears: 'tracksuit', color: blue, hat: 'headband' } as const;
 const spot = node('spot', { x: 120, y: -190 });

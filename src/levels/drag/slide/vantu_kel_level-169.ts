@@ -19,6 +19,8 @@ import { Friend, friend } from '#puppet';
 import { clinic, coral, cream, ink, paint, painting, sky, square, sun, swaying, white, wood } from '#scenery';
 import { drag } from '#solving';
 
+/** What a sloth needs to read a line. */
+const SLOTH_SECONDS = 1;
 const HEIGHT = { least: 30, drops: 256, full: 500 };
 
 /** Nobody passes this eye test, for the chart is a blind that is still rolled up. */
@@ -29,6 +31,7 @@ export class vantu_kel_level_169 extends vantu_kel_level_base {
   kouzi!: Node;
   /** The rod at the blind's lower edge. */
   rod!: Node;
+  /** The optician, and the slow patient. */
   onlookers = needsAll(Friend);
   private offsetY = 0;
 
@@ -64,7 +67,10 @@ export class vantu_kel_level_169 extends vantu_kel_level_base {
     tween(this.curtain).to(0.5, { height: HEIGHT.full });
     tween(this.kouzi).to(0.5, { y: -HEIGHT.full - this.offsetY });
     audio.effect(sound('swish'));
-    for (const each of this.onlookers) each.cheer();
+    const [optician, sloth] = this.onlookers;
+    optician!.cheer();
+    sloth!.feel('amazed');
+    this.after(SLOTH_SECONDS, () => sloth!.cheer());
     this.gameRight();
   }
 }
@@ -108,12 +114,12 @@ const onlookers = [
   friend(
     'optician',
     { animal: 'owl', wears: 'labCoat', accessory: 'spectacles', does: 'point' },
-    { x: -235, y: -470, size: 380 },
+    { x: -245, y: -480, size: 340 },
   ),
   friend(
     'patient',
     { animal: 'sloth', wears: 'cardigan', feels: 'sweat', does: 'think', looks: 'left' },
-    { x: 235, y: -470, size: 380 },
+    { x: 245, y: -480, size: 340 },
   ),
 ];
 

@@ -82,7 +82,7 @@ const tiny = node(
   HERO,
   { x: 204, y: BOARDS[2] + 54, width: 96, height: 100 },
   friend('figure', { ...hero, hands: 'hips', feels: 'sly' }, { x: -16, y: -48, size: 80 }),
-  painting('leaning book', { x: 42, y: -46 }, at(0, 0, book(160, blue), 1, 21)),
+  painting('leaning book', { x: 15, y: -46 }, at(0, 0, book(160, blue), 1, 14)),
 );
 const goods = node(
   'goods',

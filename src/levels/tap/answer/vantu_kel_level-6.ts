@@ -41,7 +41,7 @@ export class vantu_kel_level_6 extends BlankLevel {
     const index = this.containerNode.indexOf(box);
     this.pairData[index] = banana;
     land(banana);
-    this.monkeys[index]!.feel(banana === this.bigBanana ? 'love' : 'sad', 1.5);
+    this.monkeys[index]!.feel(banana === this.bigBanana ? 'amazed' : 'sad', 1.5);
     if (!this.pairData.every(Boolean)) return;
     if (this.pairData[0] === this.bigBanana) this.winOnce(() => closeWithPicture(this.endWordNode, END_HOLD));
     else this.takeBack();
@@ -101,11 +101,11 @@ const monkeys = [
     endsUp('cry', 'cry'),
   ),
 ];
-const caption = label('words', '大的归我，小的归你！', { width: 340, height: 120 }, { size: 32, wraps: true });
+const caption = label('words', '大的归我，小的归你！', { width: 370, height: 120 }, { size: 32, wraps: true });
 const endWordNode = node(
   'end',
   { opacity: 0 },
-  saying('boast', { x: -170, y: 240, width: 390, height: 150 }, { tail: -10 }, caption),
+  saying('boast', { x: -160, y: 240, width: 400, height: 130 }, { tail: -10 }, caption),
 );
 
 export default level(

@@ -208,6 +208,8 @@ export class vantu_kel_level_161 extends vantu_kel_level_base {
 
   private insertDisc() {
     this.ontoTray.active = false;
+    for (const viewer of this.viewers) viewer.feel('standard');
+    for (const emoji of this.emojis) emoji.picture = pic('eyes');
     this.cdNode.moveTo(this.dvdNode);
     Object.assign(this.cdNode, { x: 0, y: 10, scaleX: 0.72, scaleY: 0.3 });
     this.hideDVD();
@@ -269,7 +271,7 @@ const tray = painting('tray', { y: TRAY_CLOSED }, [
 const eject = picture('eject', 'eject-off', { x: 150, y: 10 }, clicks(vantu_kel_level_161, 'openDVD'));
 const player = painting('player', { y: 10 }, [
   outlined(block(0, -58, 420, 116, '#C9D2DC', 16)),
-  block(-40, -42, 210, 16, ink, 8),
+  edged(block(-40, -50, 200, 20, '#B4BECA', 6)),
   outlined(spot(-110, 14, 46, white), spot(-110, 14, 12, ink)),
   block(-10, -2, 110, 34, '#3E4754', 6),
   line('#8FD14F', 5, -45, 15, -25, 15),
