@@ -1,10 +1,18 @@
 import { type Node, needs, node, point, type Touch, tween } from '#engine';
 import { clicks } from '#gestures';
-import { level, OfferLevel } from '#level';
+import { level, OfferLevel, sayWhy } from '#level';
 import { Friend } from '#puppet';
 import { glow, square } from '#scenery';
 import { drag, tap } from '#solving';
 import { cake, EYES, panda, party, spectacles, sunglasses, trinkets, turnCool, WORN, watermelon } from './pandaParty';
+
+const verdicts: Record<string, string> = {
+  sunglasses: '戴上才酷。',
+  bow: '可爱，但是不酷。',
+  ice: '冰冷，但是不酷。',
+  broccoli: '健康，但是不酷。',
+  socks: '暖和，但是不酷。',
+};
 
 /** Sunglasses make the panda cool, and hide its dark rings too. */
 export class vantu_kel_level725 extends OfferLevel {
@@ -35,8 +43,11 @@ export class vantu_kel_level725 extends OfferLevel {
   }
 
   protected refused(index: number) {
-    const taste = this.bagArray[index]!.name === 'ice' ? 'cold' : 'sick';
+    const { name } = this.bagArray[index]!;
+    const taste = name === 'ice' ? 'cold' : 'sick';
     this.panda.feel(this.isOffered(index) ? taste : 'think', 1);
+    const why = verdicts[name];
+    if (why) sayWhy(this.target, why);
   }
 
   protected solved() {
