@@ -89,7 +89,8 @@ export class vantu_kel_level_179 extends ClassicLevel {
     if (this.gameState !== ANSWERING) return;
     if (answer === '1') return this.convict();
     const accused = this.suspects[Number(answer) - 1]!.refuse('cross');
-    this.gameError({ x: accused.node.x, y: 150 });
+    const why = answer === '2' ? '小猫只带了鱼。' : '小兔只带了胡萝卜。';
+    this.gameError({ x: accused.node.x, y: 150 }, { why });
   }
 
   /** The findings that the lens covers and that are not yet found. */
