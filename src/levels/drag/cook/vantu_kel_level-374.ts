@@ -2,11 +2,11 @@ import { audio, type Node, needs, node, picture, Sprite, sound, type Touch, twee
 import { standsIn } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { beckoning, breathing, coral, groundShadow, snow, square, swaying } from '#scenery';
+import { beckoning, breathing, coral, groundShadow, remark, snow, speakUp, square, swaying } from '#scenery';
 import { drag } from '#solving';
 import { CookingLevel } from './CookingLevel';
 
-/** The fire and the sweet potato have to meet; it wins as soon as they do. */
+/** The fire and the sweet potato have to meet; it wins as soon as they do. Who could eat such a happy thing? */
 export class vantu_kel_level_374 extends CookingLevel {
   /** The sweet potato. */
   touchNode!: Node;
@@ -15,6 +15,8 @@ export class vantu_kel_level_374 extends CookingLevel {
   imgChickenFace1 = needs(Sprite);
   imgChickenFace2 = needs(Sprite);
   camper = needs(Friend);
+  /** What the roasted potato says. */
+  delight!: Node;
 
   override onLoad() {
     this.frighten(false);
@@ -69,6 +71,8 @@ export class vantu_kel_level_374 extends CookingLevel {
       .call(() => {
         audio.effect(this.starSound);
         starNode.active = true;
+        speakUp(this.delight);
+        this.camper.feel('love').act('hug');
       })
       .together(
         part => part.to(0.3, { x: 0, y: 10 }),
@@ -105,6 +109,7 @@ const roast = picture(
   { y: 10, scale: 1.15, active: false },
   picture('steam', 'steam', { y: 130 }, swaying(5)),
 );
+const delight = remark('delight', '这桑拿真舒服！', { x: -50, y: 265, width: 330, height: 90 }, 'below');
 const stars = node(
   'stars',
   { y: 10, active: false },
@@ -123,6 +128,7 @@ export default level(
     imgChickenFace2: startled,
     starNode: stars,
     camper,
+    delight,
     starSound: sound('star'),
   },
   snow({ variant: 1, time: 'night' }),
@@ -134,7 +140,8 @@ export default level(
   grill,
   roast,
   stars,
-  rightMark({ x: -20, y: 310 }),
+  delight,
+  rightMark({ x: 265, y: 265 }),
 );
 
 export const solve = [drag('potato', { to: 'fire' })];

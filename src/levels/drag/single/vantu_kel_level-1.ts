@@ -1,13 +1,13 @@
 import { audio, burst, label, type Node, needsAll, type Point, picture, shape, tween } from '#engine';
-import { clicks, draggable } from '#gestures';
+import { clicks, draggable, popUp } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { glow, groundShadow, ink, park, saying, sun } from '#scenery';
+import { bubbleTail, glow, groundShadow, ink, park, saying, square, sun, white } from '#scenery';
 import { drag } from '#solving';
 
 const isInGap = ({ x, y }: Point) => x > -117 && x < 60 && y > 21 && y < 90;
 
-/** One word has fallen out of the sentence: drag it back into the gap. */
+/** One word has fallen out of the sentence: drag it back into the gap. The dog hears another one. */
 export class vantu_kel_level_1 extends ClassicLevel {
   /** The word as it is printed in the gap. */
   imgMeet!: Node;
@@ -15,7 +15,9 @@ export class vantu_kel_level_1 extends ClassicLevel {
   guideHand!: Node;
   imgFrame!: Node;
   wordShadow!: Node;
-  /** The two who meet. */
+  /** What the dog understands. */
+  meat!: Node;
+  /** The two who meet: first she who speaks. */
   pair = needsAll(Friend);
 
   start() {
@@ -59,7 +61,15 @@ export class vantu_kel_level_1 extends ClassicLevel {
       const shakeHands = () => void one.act('nod').poseHands('point');
       one.feel('happy').walkTo({ x: Math.sign(one.node.x) * 122 }, shakeHands, 0.35);
     }
+    this.after(0.5, () => this.mishear());
     this.gameRight();
+  }
+
+  private mishear() {
+    const [cat, dog] = this.pair as [Friend, Friend];
+    popUp(this.meat);
+    dog.feel('yum');
+    cat.feel('surprise');
   }
 }
 
@@ -79,6 +89,13 @@ const button = shape(
 const hand = picture('guideHand', 'hand', { anchorX: 0.7, anchorY: 1.1, active: false });
 
 const wordShadow = groundShadow(0, -452, 230);
+const meat = shape(
+  'meat',
+  { x: 276, y: -105, width: 168, height: 150, active: false },
+  { fill: white, line: ink, radius: 44 },
+  bubbleTail('tail', { x: -80, angle: -90, scale: 0.7 }, 0),
+  picture('on the bone', 'meat-on-bone', square(0, 0, 124)),
+);
 const pair = [
   friend('cat', { animal: 'cat', wears: 'sundress', does: 'wave' }, { x: -225, y: -450, size: 400 }),
   friend('dog', { animal: 'dog', wears: 'dungarees', feels: 'think', looks: 'left' }, { x: 235, y: -450, size: 410 }),
@@ -87,7 +104,7 @@ const pair = [
 export default level(
   vantu_kel_level_1,
   '把句子补完整。',
-  { imgMeet: meet, btnMeet: button, guideHand: hand, imgFrame: gap, wordShadow, pair },
+  { imgMeet: meet, btnMeet: button, guideHand: hand, imgFrame: gap, wordShadow, meat, pair },
   park({ variant: 1 }),
   ...pair,
   saying('bubble', { x: -45, y: GAP.y + 10, width: 610, height: 170 }, { tail: -70, lean: -24 }),
@@ -98,6 +115,7 @@ export default level(
   wordShadow,
   glow(button, { width: 180, height: 130 }),
   button,
+  meat,
   hand,
   rightMark({ y: 250 }),
 );

@@ -17,7 +17,7 @@ import {
 import { moveWindow } from '#gestures';
 import { lens, roundMask } from '#lens';
 import { BagDrag, level, STAGE } from '#level';
-import { animals, Friend, friend, headPicture } from '#puppet';
+import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
 import {
   coral,
   glow,
@@ -44,6 +44,7 @@ export class vantu_kel_level1012 extends BagDrag {
   child = needs(Friend);
   /** The lid of the kitten's box. */
   lid!: Node;
+  private mood: Mood = 'think';
   protected slack = 5;
   protected reach = { low: -450, high: 450 };
   /** 1 while the lens was last left over the kitten. */
@@ -70,7 +71,18 @@ export class vantu_kel_level1012 extends BagDrag {
 
   protected moved(index: number, touch: Touch) {
     this.carry(index, touch, [this.view]);
+    this.comment();
     setGlow(this.bagArray[0]!, this.isOverKitten);
+  }
+
+  /** The child makes a face at what the lens shows. */
+  private comment() {
+    const { x, y } = this.bagArray[0]!;
+    const shown = hidden.find(([, at]) => Math.abs(at.x - x) < 75 && Math.abs(at.y - y) < 65);
+    const mood = this.isOverKitten ? 'love' : (shown?.[2] ?? 'think');
+    if (mood === this.mood) return;
+    this.mood = mood;
+    this.child.feel(mood);
   }
 
   protected released(index: number, touch: Touch, travel: number) {
@@ -97,7 +109,7 @@ export class vantu_kel_level1012 extends BagDrag {
   onBtn(touch: Touch, index: number) {
     if (this.isEnd || (index === this.answer && this.isFinsh)) return super.onBtn(touch, index);
     this.child.refuse();
-    this.playWrongAction(this.node, this.node.fromWorld(touch.point));
+    this.playWrongAction(this.node, this.node.fromWorld(touch.point), { why: '放大镜要移到礼盒上。' });
   }
 
   protected solved() {
@@ -116,12 +128,12 @@ type Wrapping = [paper: Color, ribbon: Color];
 const KITTEN = { x: 228, y: -300 };
 const KITTEN_WRAPPING: Wrapping = [lilac, sun];
 /** From the floor up, so that each box stands in front of the bow below it. */
-const hidden: [thing: Picture, place: Point, ...Wrapping][] = [
-  [pic('soccer-ball'), { x: -228, y: -300 }, sun, leaf],
-  [pic('trumpet'), { x: 0, y: -300 }, leaf, white],
-  [pic('socks'), { x: -215, y: -132 }, coral, sun],
-  [pic('running-shoe'), { x: -5, y: -132 }, white, coral],
-  [pic('teddy-bear'), { x: -110, y: 36 }, sky, coral],
+const hidden: [thing: Picture, place: Point, makes: Mood, ...Wrapping][] = [
+  [pic('soccer-ball'), { x: -228, y: -300 }, 'happy', sun, leaf],
+  [pic('trumpet'), { x: 0, y: -300 }, 'whistle', leaf, white],
+  [pic('socks'), { x: -215, y: -132 }, 'sick', coral, sun],
+  [pic('running-shoe'), { x: -5, y: -132 }, 'dizzy', white, coral],
+  [pic('teddy-bear'), { x: -110, y: 36 }, 'kiss', sky, coral],
 ];
 
 function lidOf(...[paper, ribbon]: Wrapping) {
@@ -151,7 +163,7 @@ const present = (name: string, place: Place, [paper, ribbon]: Wrapping, lid = li
     lid,
   );
 
-const gifts = hidden.map(([, place, ...wrapping], i) => present(`gift ${i}`, place, wrapping));
+const gifts = hidden.map(([, place, , ...wrapping], i) => present(`gift ${i}`, place, wrapping));
 const lid = lidOf(...KITTEN_WRAPPING);
 
 const START = { x: -215, y: 285 };
@@ -159,7 +171,7 @@ const seen = node(
   'seen',
   { x: -START.x, y: -START.y },
   shape('light', { width: STAGE.width, height: STAGE.width }, { fill: '#E3F6FF' }),
-  ...hidden.flatMap(([thing, place, ...wrapping]) => [
+  ...hidden.flatMap(([thing, place, , ...wrapping]) => [
     present('wrapped', { ...place, opacity: 60 }, wrapping),
     picture(thing.name, thing, square(place.x, place.y, 120)),
   ]),

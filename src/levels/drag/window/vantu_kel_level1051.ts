@@ -1,16 +1,21 @@
 import {
+  audio,
   burst,
   type Color,
   Drawing,
   Mask,
+  type Node,
   node,
   OverlapPolygon,
   type Point,
   part,
   picture,
+  point,
   Shape,
   shape,
+  sound,
   type Touch,
+  tween,
 } from '#engine';
 import { PolyMask } from '#lens';
 import { BagDrag, level } from '#level';
@@ -34,9 +39,17 @@ import {
 } from '#scenery';
 import { drag } from '#solving';
 
-/** A window in the shape of a rabbit shows the foggy meadow in the sun: slide it over the shadow that it fits. */
+/** A window in the shape of a rabbit shows the foggy meadow in the sun: slide it over the shadow that it fits.
+ * The shadow keeps an eye on the window. */
 export class vantu_kel_level1051 extends BagDrag {
+  /** The shadow's eye. */
+  eye!: Node;
+  carrot!: Node;
   protected reach = { low: -450, high: 450 };
+
+  start() {
+    tween(this.eye).forever(round => round.wait(2).to(0.07, { scaleY: 0.1 }).to(0.07, { scaleY: 1 }));
+  }
 
   private get fits() {
     return this.isOnTarget(0, 1 / 8);
@@ -53,6 +66,7 @@ export class vantu_kel_level1051 extends BagDrag {
   protected moved(index: number, touch: Touch) {
     const window = this.bagArray[index]!;
     this.carry(index, touch, [window.child(1)!]);
+    this.eye.child(0)!.position = point.times(point.unit(point.sub(window.position, this.target.position)), 7);
     setGlow(window, this.fits);
   }
 
@@ -75,9 +89,25 @@ export class vantu_kel_level1051 extends BagDrag {
     const rabbit = target.child(0)!;
     this.bagArray[0]!.active = false;
     rabbit.active = true;
+    this.eye.active = false;
     target.get(Shape)!.fill = '#00000000';
     burst(this.node, 'confetti', { x, y });
+    this.nibble();
     this.jumpForJoy(rabbit, () => this.playRightAction(this.node, { x: x + 75, y: y - 175 }));
+  }
+
+  /** The nearest carrot leaps to the rabbit's mouth and goes in three bites. */
+  private nibble() {
+    const mouth = { x: this.target.x - 136, y: this.target.y - 4 };
+    const carrot = tween(this.carrot)
+      .wait(0.4)
+      .to(0.4, { ...mouth, angle: 100 });
+    for (const scale of [0.8, 0.5, 0]) {
+      carrot
+        .wait(0.25)
+        .call(() => audio.effect(sound('crunch')))
+        .to(0.1, { scale });
+    }
   }
 }
 
@@ -102,20 +132,21 @@ const flower = (color: Color) => [
   edged(times(5, i => at(0, 80, disc(0, 24, 34, color), 1, i * 72))),
   disc(0, 80, 26, sun),
 ];
-const carrot = [
+const pulled = [
   [-30, 0, 30].map(angle => at(0, 66, edged(oval(0, 24, 16, 52, '#6FBF4B')), 1, angle)),
-  oval(0, 0, 56, 16, '#B98553'),
   edged(polygon('#FF9440', -7, 0, -20, 58, -12, 70, 12, 70, 20, 58, 7, 0)),
   line('#D96F24', 4, -15, 46, -2, 46),
   line('#D96F24', 4, 2, 26, 11, 26),
 ];
+const carrot = [oval(0, 0, 56, 16, '#B98553'), pulled];
 const garden = [
   rainbow,
   edged(oval(0, -350, 720, 230, '#DDB07C')),
   [at(-300, -235, flower(pink)), at(-215, -215, flower(white), 0.8), at(305, -240, flower(lilac))],
-  [at(-170, -335, carrot), at(-265, -375, carrot, 1.1), at(-105, -425, carrot, 1.2), at(280, -380, carrot, 1.1)],
+  [at(-170, -335, carrot), at(-265, -375, carrot, 1.1), at(280, -380, carrot, 1.1)],
 ];
 
+const snack = () => painting('carrot', { x: -105, y: -425, scale: 1.2 }, pulled);
 const sunny = () =>
   meadow(
     { bare: true, horizon: -150 },
@@ -126,11 +157,18 @@ const sunny = () =>
 
 const fog = veil('item4Temp', '#E4E8EAD4');
 
+const eye = shape(
+  'eye',
+  { x: -98, y: 54, width: 42, height: 42 },
+  { form: 'circle', fill: white },
+  shape('pupil', { x: -4, y: 6, width: 20, height: 20 }, { form: 'circle', fill: ink }),
+);
 const shadow = shape(
   'shadow',
   { ...SIZE, x: 70, y: -155 },
   { form: 'polygon', points: outline, fill: '#49322299' },
   picture('rabbit', 'meadow-rabbit', { ...SIZE, active: false }),
+  eye,
 );
 
 const START = { x: -165, y: 220 };
@@ -144,14 +182,17 @@ const window = node(
   part(Mask, { shape: 'drawing' }),
   part(PolyMask),
   shape('gloss', { x: -70, y: 90, width: 60, height: 400, angle: -35, zIndex: 1 }, { fill: '#FFFFFF55' }),
-  node('sunny meadow', { x: -START.x, y: -START.y }, sunny()),
+  node('sunny meadow', { x: -START.x, y: -START.y }, sunny(), snack()),
 );
+
+const ripe = snack();
 
 export default level(
   vantu_kel_level1051,
   '小兔子该站在哪里？',
-  { bagArray: [window, shadow] },
+  { bagArray: [window, shadow], eye, carrot: ripe },
   sunny(),
+  ripe,
   fog,
   shadow,
   glow(window),

@@ -79,7 +79,7 @@ export abstract class Unzipping extends BagDrag {
     return this.bagArray[index] === this.slider && this.finshArr.slice(0, this.closed).every(Boolean);
   }
 
-  protected pressed() {
+  protected pressed(_index: number) {
     this.bodyAnim.play('2');
   }
 

@@ -1,6 +1,7 @@
-import { type Node, node, pics, picture, pop, shape, skeletal, tween } from '#engine';
+import { audio, type Node, node, pics, picture, pop, shape, skeletal, sound, tween } from '#engine';
+import { bounce } from '#gestures';
 import { level } from '#level';
-import { cream, glow, ink, sky, square, sun, tabletop } from '#scenery';
+import { cream, glow, ink, remark, sky, speakUp, square, sun, tabletop } from '#scenery';
 import { drag, wait } from '#solving';
 import { eyes, plushToy, softBelly } from './plush';
 import { Unzipping } from './Unzipping';
@@ -10,6 +11,7 @@ import { zip } from './zip';
 export class vantu_kel_level1059 extends Unzipping {
   /** Its children are the things as they lie on the rug once they are out. */
   rescued!: Node;
+  burp!: Node;
   /** How many are still inside. */
   protected finshNum = 0;
   protected readonly rightPlace = { x: 274, y: -249 };
@@ -17,6 +19,20 @@ export class vantu_kel_level1059 extends Unzipping {
   onLoad() {
     super.onLoad();
     this.finshNum = 6;
+  }
+
+  /** Who grasps for a thing with bare fingers is shown the magnet. */
+  protected pressed(index: number) {
+    super.pressed(index);
+    if (index > 1 && index < 8 && this.hasPicker) bounce(this.bagArray[1]!);
+  }
+
+  protected solved() {
+    super.solved();
+    this.after(0.5, () => {
+      audio.effect(sound('burp'));
+      speakUp(this.burp);
+    });
   }
 
   protected changeTools() {
@@ -73,7 +89,7 @@ const magnet = picture(
   'magnet',
   'magnet',
   { ...square(-262, -410, 190), scale: 0.5 },
-  node('poles', { y: -70, width: 120, height: 50 }),
+  node('reach', { width: 170, height: 190 }),
 );
 const things = pics('socks', 'soccer-ball', 'key', 'alarm-clock', 'hiking-boot', 'trumpet');
 const swallowed = things.map((thing, i) =>
@@ -91,6 +107,8 @@ const rescued = node(
     }),
   ),
 );
+
+const burp = remark('burp', '嗝！', { x: 235, y: 350, width: 180, height: 84 }, 'left');
 
 const belly = () => picture('belly', 'crocodile-belly', { y: -20 });
 const body = skeletal(
@@ -123,6 +141,7 @@ export default level(
     line,
     rescued,
     pullOn,
+    burp,
   },
   tabletop(
     { bare: true },
@@ -144,6 +163,7 @@ export default level(
   pullOn,
   hand,
   heartBox,
+  burp,
 );
 
 export const solve = [

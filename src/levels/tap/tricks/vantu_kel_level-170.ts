@@ -1,15 +1,34 @@
-import { burst, ClipPlayer, clip, evenly, node, part, pic, picture, point, shape, sound, track } from '#engine';
+import {
+  backOut,
+  burst,
+  ClipPlayer,
+  clip,
+  evenly,
+  type Node,
+  node,
+  part,
+  pic,
+  picture,
+  point,
+  shape,
+  sound,
+  track,
+  tween,
+} from '#engine';
 import { level, rightMark } from '#level';
-import { animals, friend } from '#puppet';
+import { animals, friend, hatPicture, headPicture } from '#puppet';
 import { coral, groundShadow, ink, lilac, square, swaying, theatre, wood } from '#scenery';
 import { repeat, tap, wait } from '#solving';
 import { MoodMeter, moodPointer, moodScale } from './MoodMeter';
 
-/** She drums the cloud over her head away. */
+/** She drums the cloud over her head away. It finds somebody else. */
 export class vantu_kel_level_170 extends MoodMeter {
+  neighbor!: Node;
   protected celebrate() {
     this.face.feel('laugh').act('dance');
     burst(this.node, 'confetti', this.man.position);
+    tween(this.neighbor).to(0.35, { x: 262, y: -20 }, backOut);
+    tween(this.gloom).set({ x: 262, y: 185 }).wait(0.25).to(0.3, { scale: 0.7 }, backOut);
   }
 }
 
@@ -61,6 +80,13 @@ const drum = node(
     picture(`note ${i}`, i % 2 ? pic('musical-note') : pic('musical-notes'), { width: 90, height: 90, opacity: 0 }),
   ),
 );
+/** He wanted to sleep, behind the drum. */
+const neighbor = picture(
+  'neighbor',
+  headPicture(animals.koala, 'cross'),
+  square(170, -250, 210),
+  picture('nightcap', hatPicture('nightcap'), { y: 60, scale: 0.8 }),
+);
 const flash = picture('burst', 'collision', { width: 130, height: 130, active: false });
 
 const mood = moodPointer();
@@ -77,6 +103,7 @@ export default level(
     effLayers: [effects],
     zhangyinRoot: prints,
     man: drum,
+    neighbor,
     hitSound: sound('drum'),
     hitEnd: sound('cheer'),
   },
@@ -84,11 +111,12 @@ export default level(
   ...moodScale(animals.tiger),
   mood,
   groundShadow(170, -450, 330),
+  neighbor,
   drum,
   she,
   gloom,
   flash,
-  rightMark({ x: 170, y: 130 }),
+  rightMark({ x: 45, y: 190 }),
 );
 
 export const solve = repeat(6, tap('drum'), wait(0.41));

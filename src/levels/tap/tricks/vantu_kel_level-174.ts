@@ -21,11 +21,17 @@ import {
 } from '#engine';
 import { clicks, draggable } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
-import { Friend, friend } from '#puppet';
+import { type ActionWord, Friend, friend, type Mood } from '#puppet';
 import { beckoning, blue, ink, saying, shadowed, square, street, white } from '#scenery';
 import { repeat, tap, wait } from '#solving';
 
 const STAGES = 3;
+/** He shows off more with each act. */
+const JOYS: [Mood, ActionWord][] = [
+  ['wink', 'point'],
+  ['laugh', 'clap'],
+  ['happy', 'cheer'],
+];
 
 /** A hero who can't fly: each tap on his money bag starts a richer act. */
 export class vantu_kel_level_174 extends vantu_kel_level_base {
@@ -58,7 +64,8 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
     act.play(`${this.curAnimNum}`, 1);
     act.node.opacity = 255;
     this.playMoneySound();
-    this.hero.cheer();
+    const [mood, action] = JOYS[this.curAnimNum - 1]!;
+    this.hero.feel(mood).poseHands(null).act(action);
   }
 
   playMoneySound() {

@@ -110,6 +110,13 @@ export class vantu_kel_level_92 extends ClassicLevel {
     this.gameRight();
   }
 
+  /** A miss. The umbrella saves the worst. */
+  miss(isSheltered: boolean) {
+    if (this.gameState !== 0) return;
+    audio.effect(sound(isSheltered ? 'boing' : 'soft-bump'));
+    this.owner.feel(isSheltered ? 'proud' : 'sick', 0.8);
+  }
+
   private drop() {
     const thing = this.pool.take() ?? instantiate(this.shitPrefab);
     Object.assign(thing, { x: 0, y: 0, angle: 0, active: true });
@@ -133,12 +140,13 @@ export class Shit extends Component {
 
   onBeginContact(_contact: Contact, _own: Collider, other: Collider) {
     console.log('selfCollider.node.tag', other.node.name);
-    if (other.node.name !== 'closestool' || this.isReceive) return;
+    if (this.isReceive) return;
+    const level = this.node.parent!.parent!.get(vantu_kel_level_92)!;
+    if (other.node.name !== 'closestool') return level.miss(other.node.name === 'umbrella');
     this.isReceive = true;
-    const level = this.node.parent!.parent!;
     this.node.active = false;
     console.log('计数');
-    level.get(vantu_kel_level_92)!.addAmount();
+    level.addAmount();
   }
 }
 
@@ -172,6 +180,13 @@ const washing = painting('washing line', { y: ROPE }, [
   line(coral, 6, -STAGE.width / 2, 0, STAGE.width / 2, 0),
 ]);
 const rim = node('closestool', { y: -332, width: 150, height: 24 }, part(Body, { kind: 'static' }), part(BoxCollider));
+/** What falls on the koala's umbrella rolls off. */
+const umbrella = node(
+  'umbrella',
+  { x: -146, y: -102 },
+  part(Body, { kind: 'static' }),
+  part(CircleCollider, { radius: 104 }),
+);
 const floor = node('floor', { y: -474, width: 2700, height: 30 }, part(Body, { kind: 'static' }), part(BoxCollider));
 
 const bits = [coral, sun, water, leaf, water, pink, water, sun] as const;
@@ -229,6 +244,7 @@ export default level(
   dog,
   fountain,
   rim,
+  umbrella,
   floor,
   area,
   rightMark({ x: 0, y: -70 }),
