@@ -44,6 +44,7 @@ export enum PanState {
 
 /** Where a laid egg lands, and where it goes back to. */
 const NEST: Point = { x: 142.213, y: -343.46 };
+const PLATE: Point = { x: NEST.x, y: NEST.y - 30 };
 const STOVE: Point = { x: -185, y: -345 };
 /** A finger that moves no farther on either axis has tapped. */
 const TAP = 30;
@@ -127,6 +128,7 @@ export class vantu_kel_level_375 extends CookingLevel {
       this.starNode.active = true;
       this.resetNodeParent(this.panTouchNode);
       this.gameRight();
+      this.serve();
     });
   }
 
@@ -151,6 +153,18 @@ export class vantu_kel_level_375 extends CookingLevel {
     tween(this.panTouchNode).to(0.2, burner);
     burst(this.node, 'smoke', burner);
     this.guest.feel('yum');
+  }
+
+  /** The egg somersaults onto the guest's plate. */
+  private serve() {
+    const egg = this.imgPanCooked;
+    egg.moveTo(this.node, { stay: true });
+    tween(egg)
+      .wait(0.3)
+      .together(
+        leap => leap.jump(0.5, point.sub(PLATE, egg.position), 260, 1),
+        turn => turn.to(0.5, { angle: 360 }),
+      );
   }
 
   private askForEgg() {
@@ -259,7 +273,7 @@ export default level(
   flash,
   stars,
   reminder,
-  rightMark({ x: 10, y: -370 }),
+  rightMark({ x: -200, y: 240 }),
 );
 
 export const solve = [tap('hen'), wait(0.4), drag('egg', { to: 'pan' }), wait(0.4), drag('pan', { to: 'fire' })];
