@@ -29,7 +29,9 @@ const palm = inked(
   bothSides([blot(frond, 'M0 22Q30 62 62 14Q34 26 0 22'), blot(frond, 'M0 22Q16 78 44 66Q24 50 0 22')]),
 );
 
-/** A volcano on an island, behind black rocks of lava. */
+const puff = [atLast(0, 205, at(0, 0, cloud, 1.15)), atLast(85, 235, at(0, 0, heart, 0.8))];
+
+/** A volcano on an island, behind black rocks of lava. Its puff rises out of the picture. */
 export default studio(vantu_kel_level_265, {
   startOrder: [3, 0, 1, 4, 2],
   colors: ['#3BD7B8', '#FFB468', '#3C321E', '#B45A32', '#8AD7E3'],
@@ -37,6 +39,7 @@ export default studio(vantu_kel_level_265, {
   stand: inSandcastle,
   frame: '#FFCB45',
   painter: { animal: 'tortoise', wears: 'tourist' },
+  departs: { layers: puff, x: 60, y: 900 },
   layers: [
     region(4, [-185, 130], [wholeCanvas], shade =>
       scattered(pen(shade, 7, 'M-40 0L30 0', 'M-12 -18L50 -18'), -205, 140, 195, 110, 140, 245, -215, 50),
@@ -76,8 +79,8 @@ export default studio(vantu_kel_level_265, {
           'M-104 -76L-92 -96',
         ),
     ),
-    atLast(0, 205, cloud),
-    atLast(85, 235, at(0, 0, heart, 0.8)),
+    atLast(-10, 192, at(0, 0, cloud, 0.6)),
+    ...puff,
     atLast(-205, -215, at(0, 0, fish('#FF7F6B'), 0.8, 30)),
   ],
 });

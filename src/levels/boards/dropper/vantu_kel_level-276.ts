@@ -30,9 +30,10 @@ export default studio(vantu_kel_level_276, {
       [outline('M-245 -170L245 -170Q240 -225 90 -232L120 -268L-120 -268L-90 -232Q-240 -225 -245 -170')],
       shade => [row(9, 50, x => disc(x, -203, 15, shade)), line(shade, 12, -120, -260, 120, -260)],
     ),
-    region(1, [-125, -135], [slab(0, -182, 390, 130, 18)], shade =>
-      scattered(oval(0, 0, 18, 12, shade), -165, -125, -125, -158, -90, -125, 95, -155, 130, -122, 168, -155),
-    ),
+    region(1, [-125, -135], [slab(0, -182, 390, 130, 18)], shade => [
+      line(shade, 14, -195, -171, 195, -171),
+      scattered(oval(0, 0, 30, 20, shade), -165, -115, -125, -146, -85, -118, 85, -144, 125, -115, 165, -144),
+    ]),
     ...face(0, -138, 0.8),
     region(0, [0, -48], [outline(`M-198 20L198 20${scallops(200, -200, -78, 6, -9)}`)], shade =>
       row(7, 56, (x, i) => [oval(x, -40 - (i % 2) * 20, 22, 16, shade), disc(x + 14, -32 - (i % 2) * 20, 6, GLEAM)]),
@@ -41,13 +42,13 @@ export default studio(vantu_kel_level_276, {
       4,
       [0, 145],
       [-88, 0, 88].map(x => slab(x, 60, 56, 132, 10)),
-      shade => times(3, i => row(3, 88, x => line(shade, 11, x - 30, 96 + i * 32, x + 30, 116 + i * 32))),
+      shade => times(3, i => row(3, 88, x => line(shade, 15, x - 30, 96 + i * 32, x + 30, 116 + i * 32))),
     ),
     region(
       2,
       [0, 38],
       [outline(`M-206 2Q-215 84 -150 84L150 84Q215 84 206 2${scallops(206, -206, 2, 5, -12)}`)],
-      shade => row(5, 80, x => at(x, 40, pen(shade, 7, 'M-22 -4C-20 30 26 24 20 0Q12 -16 -2 0'))),
+      shade => row(5, 80, x => at(x, 40, pen(shade, 11, 'M-22 -4C-20 30 26 24 20 0Q12 -16 -2 0'))),
     ),
     ...[-88, 0, 88].map(x => atLast(x, 204, flame, swaying(10, 0.5))),
     atLast(-205, 160, twinkle),
