@@ -45,16 +45,20 @@ export function saying(name: string, place: Place, { tail = 0, lean = 0 }, ...in
 export const oneLine = (words: string, room: number, size: number): NodeSpec =>
   label('words', words, {}, { size }, part(Shrinks, { room }));
 
-/** A bubble with a few words, out of sight until `speakUp`. Its speaker stands below it or to its right. */
+/** A bubble with a few words, out of sight until `speakUp`. Its tail points at the speaker. */
 export function remark(
   name: string,
   words: string,
   place: Place & { width: number; height: number },
-  speaker: 'below' | 'left' | 'right',
+  speaker: 'above' | 'below' | 'left' | 'right',
 ) {
   const { width, height } = place;
-  const side = speaker === 'left' ? -1 : 1;
-  const tail = speaker === 'below' ? { y: -height / 2 } : { x: side * (width / 2 - 4), angle: side * 90, scale: 0.8 };
+  const tail = {
+    above: { y: height / 2 - 4, angle: 180, scale: 0.8 },
+    below: { y: -height / 2 },
+    left: { x: 4 - width / 2, angle: -90, scale: 0.8 },
+    right: { x: width / 2 - 4, angle: 90, scale: 0.8 },
+  }[speaker];
   return shape(
     name,
     { ...place, active: false },

@@ -4,7 +4,7 @@ import { farm, wood } from '#scenery';
 import { drag } from '#solving';
 import { oneLens } from './kit/oneLens';
 
-/** A cook at the farm gate. The sight of her frying pan makes the chick tremble. */
+/** A cook at the farm gate. The chick can't take her onion. */
 export default oneLens({
   place: farm({ variant: 0 }),
   side: 1,
@@ -17,15 +17,16 @@ export default oneLens({
     second: '#FFFFFF',
     shoes: '#8A5A3A',
   },
+  says: ['我只是来做饭的。', '这是网球拍。', '谁碰谁哭。', '专门对付吸血鬼。'],
   things: [
     [pic('cooking'), -115, 10],
-    [pic('bell'), 0, -160],
-    [pic('butter'), 100, 100],
+    [pic('onion'), 0, -160],
+    [pic('garlic'), 100, 100],
   ],
   emptyPockets: [[135, -80]],
   boxes: wood,
   bystander: { animal: 'chick', wears: 'dungarees', hat: 'cowboy' },
-  ending: { feels: 'afraid', does: 'tremble' },
+  ending: { feels: 'cry', does: 'cry', takes: 1 },
 });
 
 export const solve = [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));

@@ -30,6 +30,7 @@ export default oneLens({
     second: '#E2574C',
     shoes: '#FF9DB5',
   },
+  says: ['让开，我是主角。', '这只是道具。', '臭？这叫香水。', '提醒大家鼓掌用的。'],
   things: [
     [pic('feather'), 55, 115],
     [pic('cheese-wedge'), 135, -165],

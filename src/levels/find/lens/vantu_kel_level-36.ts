@@ -33,6 +33,7 @@ export default twoLenses({
     second: '#FFCB45',
     shoes: '#FFA62B',
   },
+  says: ['我只是怕冷。', '它自己滚进来的。', '它是我的律师。', '另一只在洗。'],
   things: [
     [pic('snowball'), 130, -150],
     [pic('fish'), -125, -20],

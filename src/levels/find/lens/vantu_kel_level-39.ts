@@ -30,7 +30,7 @@ export default findSore({
     scissorLift,
     hoist,
   ],
-  toy: { x: HOIST, y: 14, angle: 180, scale: 0.98 },
+  toy: { x: HOIST, y: 14, angle: -180, scale: 0.98 },
   curedPose: { x: HOIST, y: -135, angle: 0 },
   body: [picture('body', 'toy-robot')],
   head: { animal: robotHead, calm: 'sick', y: 108, scale: 1.1 },

@@ -29,6 +29,7 @@ export default oneLens({
     second: '#5B3C28',
     shoes: '#5B3C28',
   },
+  says: ['我在秘密查案。', '我怕黑。', '我扔过，它又回来了。', '千万别闻！'],
   things: [
     [pic('flashlight'), -130, -75],
     [pic('boomerang'), 75, 40],

@@ -32,6 +32,7 @@ export default twoLenses({
     second: '#FF7F6B',
     shoes: '#E2574C',
   },
+  says: ['钓鱼？我只是路过。', '脚底抹油，不如抹皂。', '小心，它一肚子气！', '这是一根牙签。'],
   things: [
     [pic('soap'), -130, -40],
     [pic('balloon'), 110, 105],

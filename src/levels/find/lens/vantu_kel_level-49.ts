@@ -32,9 +32,10 @@ export default oneLens({
     second: '#F2A7C3',
     shoes: '#FFCB45',
   },
+  says: ['我在贵宾名单上！', '我出场要有音乐。', '放肆！这是权杖！', '这是给你的小费。'],
   things: [
     [pic('trumpet'), 20, 115],
-    [pic('balloon'), 130, -50],
+    [pic('plunger'), 130, -50],
     [pic('peanuts'), -135, -175],
   ],
   emptyPockets: [

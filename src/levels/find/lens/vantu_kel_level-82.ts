@@ -19,7 +19,7 @@ const dresser = [
   ]),
 ];
 
-/** Granny at the door of a tea room. The waiter is no match for her biscuit. */
+/** Granny at the door of a tea room. She finds the waiter too thin. */
 export default twoLenses({
   place: cafe({ variant: 1, tone: 'butter' }),
   side: -1,
@@ -35,6 +35,7 @@ export default twoLenses({
     second: '#8E7BB8',
     shoes: '#8A5A3A',
   },
+  says: ['奶奶能藏什么？', '那是你的新毛衣。', '你瘦了，快吃！', '屋里也可能下雨。'],
   things: [
     [pic('yarn'), -60, -175],
     [pic('cookie'), -100, 75],
@@ -47,7 +48,7 @@ export default twoLenses({
   ],
   boxes: lilac,
   bystander: { animal: 'hamster', wears: 'waistcoat' },
-  ending: { feels: 'cry', does: 'eat', takes: 1 },
+  ending: { feels: 'yum', does: 'eat', takes: 1 },
 });
 
 export const solve = [

@@ -36,6 +36,7 @@ export default twoLenses({
     second: '#FF9DB5',
     shoes: '#4C3F8F',
   },
+  says: ['我？我是搞卫生的。', '它老跟着我。', '那是草莓，尝尝？', '那是我的车。'],
   things: [
     [pic('boomerang'), 130, -160],
     [pic('hot-pepper'), 80, 20],

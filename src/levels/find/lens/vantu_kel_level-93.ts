@@ -30,8 +30,9 @@ export default oneLens({
     second: '#E2574C',
     shoes: '#4A4757',
   },
+  says: ['我为和平而来。', '这是午饭。', '这也是午饭。', '这是饭后甜点。'],
   things: [
-    [pic('tanabata-tree'), -160, 45],
+    [pic('pine-decoration'), -160, 45],
     [pic('chopsticks'), 165, 5],
     [pic('ping-pong'), -45, -150],
   ],

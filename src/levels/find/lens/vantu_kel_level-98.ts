@@ -19,6 +19,14 @@ const rooftop = painting('rooftop', { y: ROOF }, [
 ]);
 const tether = painting('tether', {}, line(ink, 5, 224, -380, 170, -350, 130, -280, 130, -170), vanishesAtEnd());
 
+const balloon = picture(
+  'balloon',
+  'balloon',
+  square(-160, 84, 140),
+  swaying(10, 1),
+  movesAtEnd({ x: -300, y: 480 }, 1.2),
+);
+
 /** The hero flies only because his muscles are balloons. His fan holds the string, and likes him all the same. */
 export default findSore({
   title: '他并不是真正的自信。',
@@ -29,10 +37,8 @@ export default findSore({
   body: [picture('body', 'toy-hero')],
   head: { animal: animals.lion, calm: 'proud', y: 84, scale: 1.15 },
   ill: [picture('muscles', 'hero-muscles')],
-  cured: [
-    picture('arms', 'hero-noodles'),
-    picture('balloon', 'balloon', square(-160, 84, 140), swaying(10, 1), movesAtEnd({ x: -300, y: 480 }, 1.2)),
-  ],
+  cured: [picture('arms', 'hero-noodles'), balloon],
+  culprit: balloon,
   stuffing: [
     [pic('teddy-bear'), 0, -10, 150],
     [pic('cloud'), 155, 60, 110],

@@ -1,6 +1,7 @@
 import { backOut, type Node, type Touch, tween } from '#engine';
 import { listen } from '#gestures';
 import { tickOff } from '#level';
+import { speakUp } from '#scenery';
 import { LensLevel } from './LensLevel';
 
 /** How a thing lies in its box: position, scale (z) and angle (w). */
@@ -27,6 +28,9 @@ export abstract class CoatSearch extends LensLevel {
   boxIcons!: BoxIcon[];
   /** When set, tapping this figure counts as a wrong move. */
   roleNode: Node | null = null;
+  figure!: Node;
+  /** What the suspect says at first, and about each thing that is found. */
+  lines!: Node[];
   coat!: Node;
   arms!: Node[];
   /** The number of boxes that have been given out. */
@@ -36,6 +40,19 @@ export abstract class CoatSearch extends LensLevel {
 
   onLoad() {
     if (this.roleNode) listen(this, this.roleNode, { start: touch => this.onRoleTouchStart(touch) });
+    else this.listenToFinger(this.figure);
+  }
+
+  override onTouchStart(touch: Touch) {
+    super.onTouchStart(touch);
+    this.hush();
+  }
+
+  private hush() {
+    for (const line of this.lines) {
+      line.stopTweens();
+      line.active = false;
+    }
   }
 
   protected get weapons() {
@@ -53,7 +70,11 @@ export abstract class CoatSearch extends LensLevel {
   }
 
   protected take(weapon: Node) {
-    this.addWeaponToBox(weapon, this.weapons.indexOf(weapon));
+    const index = this.weapons.indexOf(weapon);
+    this.addWeaponToBox(weapon, index);
+    this.hush();
+    const excuse = this.lines[1 + index];
+    if (excuse) speakUp(excuse);
     for (const face of this.faces) face.feel('blush', 1.2);
   }
 

@@ -1,5 +1,5 @@
 import { type Node, needs, needsAll, point, type Touch, tween } from '#engine';
-import { distanceBetween, listen } from '#gestures';
+import { distanceBetween, listen, shake } from '#gestures';
 import { ClassicLevel } from '#level';
 import { type ActionWord, Friend, type HandWord, type Mood } from '#puppet';
 import { setGlow } from '#scenery';
@@ -7,6 +7,8 @@ import { Face } from './Face';
 
 /** The figure gets nervous when a lens is nearer than this to something hidden. */
 const NEAR = 200;
+/** A bare finger makes the figure flinch when it is nearer than this. */
+const SORE = 90;
 /** A release after a shorter drag gets no shrug. */
 const SHORTEST_SEARCH = 30;
 
@@ -28,6 +30,7 @@ export abstract class LensLevel extends ClassicLevel {
   /** The guard or doctor beside the figure. */
   bystander = needs(Friend);
   ending!: Ending;
+  private rims: Node[] = [];
   protected winTimes = { start: 0.2, before: 0.2, after: 1, front: false };
   /** True while no lens is being dragged. */
   protected touchEndFlag = true;
@@ -49,8 +52,23 @@ export abstract class LensLevel extends ClassicLevel {
       move: touch => this.onTouchMove(touch),
       lift: touch => this.onTouchEnd(touch),
     });
+    const rim = frame.child('rim')!;
+    this.rims.push(rim);
     // The grip lies outside the frame's box. With a listener it takes touches, which then bubble up to the frame.
-    listen(this, frame.child('rim')!.child('grip')!, { start: () => {} });
+    listen(this, rim.child('grip')!, { start: () => {} });
+  }
+
+  /** A bare finger finds nothing, but the figure shows whether it is close, and each lens offers itself. */
+  protected listenToFinger(figure: Node) {
+    listen(this, figure, {
+      start: touch => {
+        if (this.winFlag) return;
+        const isClose = this.hidden.some(thing => point.distance(thing.toWorld(), touch.point) < SORE);
+        for (const face of this.faces) face.feel(isClose ? 'afraid' : 'think', 0.9);
+        for (const rim of this.rims) shake(rim);
+      },
+    });
+    listen(this, this.bystander.node, { start: () => !this.winFlag && this.bystander.feel('surprise', 0.9) });
   }
 
   onTouchStart(_touch: Touch) {
@@ -75,7 +93,12 @@ export abstract class LensLevel extends ClassicLevel {
     const found = this.inView();
     for (const thing of found) this.take(thing);
     if (found.length) this.bystander.feel('surprise', 1);
-    else if (point.distance(touch.start, touch.point) > SHORTEST_SEARCH) this.bystander.feel('think', 1).act('shrug');
+    else if (point.distance(touch.start, touch.point) > SHORTEST_SEARCH) this.shrug();
+  }
+
+  /** A longer search has found nothing. */
+  protected shrug() {
+    this.bystander.feel('think', 1).act('shrug');
   }
 
   /** Lights the halos of these things, and of the lenses that show them. */

@@ -33,11 +33,16 @@ export class vantu_kel_level_37 extends LensLevel {
   /** The cure hides the first of these parts of the patient and shows the second. */
   ill!: Node;
   cured!: Node;
+  /** What was wrong, when it leaves the patient. */
+  culprit: Node | null = null;
+  /** What else the lens shows. */
+  stuffing!: Node[];
   curedMood: Mood = 'happy';
   curedPose!: Pose;
 
   onLoad() {
     this.listenToLens(this.moveNode1);
+    this.listenToFinger(this.patient.child('feet')!.child('toy')!);
   }
 
   protected get lenses() {
@@ -56,6 +61,12 @@ export class vantu_kel_level_37 extends LensLevel {
     return this.hidden.filter(spot => liesIn(spot, this.glassRealRect));
   }
 
+  protected override shrug() {
+    if (!this.stuffing.some(thing => liesIn(thing, this.glassRealRect))) return super.shrug();
+    for (const face of this.faces) face.feel('blush', 1);
+    this.bystander.feel('laugh', 1);
+  }
+
   protected take() {
     this.winFlag = true;
     const { redCirle: circle, moveNode1: lens } = this;
@@ -72,9 +83,9 @@ export class vantu_kel_level_37 extends LensLevel {
     this.ill.active = false;
     this.cured.active = true;
     playFinale(this.node);
-    // The ring joins the toy, so that it stays on the spot while the toy moves.
+    // The ring joins the toy or its cause, so that it stays on it while that moves.
     const spot = this.redCirle.toWorld();
-    this.cured.addChild(this.redCirle);
+    (this.culprit ?? this.cured).addChild(this.redCirle);
     placeInWorld(this.redCirle, spot);
     tween(this.patient).to(0.5, this.curedPose, smooth);
     tween(this.patient.child('feet')!)
@@ -102,6 +113,7 @@ interface Checkup {
   /** In front of body and head, before and after the cure. */
   ill?: NodeSpec[];
   cured: NodeSpec[];
+  culprit?: NodeSpec;
   curedMood?: Mood;
   /** What else the lens shows, dimmed. */
   stuffing: Inside[];
@@ -115,6 +127,8 @@ interface Checkup {
 }
 
 const FEET = -330;
+/** The part of the drawing that answers a finger. */
+const TOY = { width: 440, height: 640 };
 
 export function findSore(checkup: Checkup) {
   const { body, head, stuffing, bystander, rides, ending, curedPose, curedMood = 'happy' } = checkup;
@@ -128,7 +142,11 @@ export function findSore(checkup: Checkup) {
     node(
       name,
       pose,
-      node('feet', { y: FEET * scale }, node('toy', { y: -FEET * scale, scaleX, scaleY: scale }, ...body, ...parts)),
+      node(
+        'feet',
+        { y: FEET * scale },
+        node('toy', { ...TOY, y: -FEET * scale, scaleX, scaleY: scale }, ...body, ...parts),
+      ),
     );
   const newFace = () => face(head, { x: head.x ?? 0, y: head.y, scale: head.scale ?? 1 }, 1);
 
@@ -157,6 +175,8 @@ export function findSore(checkup: Checkup) {
       patient,
       ill,
       cured,
+      culprit: checkup.culprit ?? null,
+      stuffing: ghosts,
       curedMood,
       curedPose,
       bystander,

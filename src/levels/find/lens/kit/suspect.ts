@@ -1,6 +1,6 @@
 import { type Color, type NodeSpec, node, type Picture, type Point, picture, shape } from '#engine';
 import { darker, lighter } from '#puppet';
-import { glow, groundShadow, ink, type paint, painting, square } from '#scenery';
+import { glow, groundShadow, ink, type paint, painting, remark, square } from '#scenery';
 import {
   armPicture,
   type Coat,
@@ -20,6 +20,8 @@ export type Hidden = readonly [picture: Picture, x: number, y: number];
 /** Somebody in a suspiciously wide coat, at a checkpoint. */
 export interface Search extends Setting {
   suspect: Looks & Coat;
+  /** An alibi, and an excuse for each thing. */
+  says?: [alibi: string, first: string, second: string, third: string];
   /** Pinned to the coat. */
   badge?: NodeSpec;
   emptyPockets: [x: number, y: number][];
@@ -34,6 +36,8 @@ export interface Search extends Setting {
 export const SEARCH_TITLE = '搜她的身，找到武器。';
 export const THING_SIZE = 104;
 const SOLES = -306;
+/** A bubble below the chin, counted from the middle of the coat. */
+const BUBBLE = { y: 66, width: 356, height: 124 };
 
 const onSide = ({ side }: Search, { x, y }: Point): Point => ({ x: side * x, y });
 const middleOf = (search: Search) => onSide(search, layoutOf(search).coat);
@@ -105,9 +109,23 @@ export function checkpoint(search: Search) {
   const furniture = search.furniture ? [painting('furniture', { scaleX: side }, search.furniture)] : boxShadows;
   const bystander = bystanderOf(search);
   const shadow = groundShadow(middle.x, middle.y + SOLES + 4, 400);
+  const lines = (search.says ?? []).map((words, i) => {
+    const line = remark(`line ${i}`, words, { ...BUBBLE, ...onCoat(search, 0, BUBBLE.y) }, 'above');
+    return i ? line : { ...line, props: { ...line.props, active: true } };
+  });
   return {
-    fields: { boxNodes, coat, arms, bystander, ending: search.ending, roleNode: search.isTouchy ? figure : null },
+    fields: {
+      boxNodes,
+      figure,
+      lines,
+      coat,
+      arms,
+      bystander,
+      ending: search.ending,
+      roleNode: search.isTouchy ? figure : null,
+    },
     head,
+    lines,
     nodes: [search.place, shadow, ...furniture, figure, ...boxNodes, bystander, tickBeside(search)],
   };
 }
