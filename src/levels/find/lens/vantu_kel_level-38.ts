@@ -29,10 +29,17 @@ const flowers = painting(
   appearsAtEnd(),
 );
 
+const granny = friend(
+  'bystander',
+  { animal: 'sloth', wears: 'granny', holds: pic('hot-beverage') },
+  { x: -260, y: -300, size: 290 },
+  movesAtEnd({ x: 255, y: -290 }, 0.5),
+);
+
 /** The plush elephant can't sneeze for a knot in its trunk. Undone, it sneezes flowers, and its sledge shoots off. */
 export default findSore({
   curedMood: 'laugh',
-  scenery: [snow({ variant: 0, horizon: -110, sunless: true }), hill, flowers],
+  scenery: [snow({ variant: 0, horizon: -110, sunless: true }), hill, flowers, granny],
   toy: { x: 110, y: -62, angle: SLOPE, scale: 0.84 },
   curedPose: { x: -130, y: -113, angle: SLOPE },
   body: [sledge, picture('body', 'toy-elephant')],
@@ -50,12 +57,7 @@ export default findSore({
   ],
   sore: [pic('trunk-knot'), 76, 20, 104],
   lens: { x: -205, y: 290 },
-  bystander: friend(
-    'bystander',
-    { animal: 'sloth', wears: 'granny', holds: pic('hot-beverage') },
-    { x: -260, y: -300, size: 290 },
-    movesAtEnd({ x: 255, y: -290 }, 0.5),
-  ),
+  bystander: granny,
   ending: { feels: 'surprise', does: 'stand', hands: 'ears' },
   tick: { x: 170, y: 260 },
 });

@@ -119,6 +119,7 @@ interface Checkup {
   stuffing: Inside[];
   sore: Inside;
   lens: Point;
+  /** Stands in front of the toy, unless it is in the scenery. */
   bystander: NodeSpec;
   /** The bystander sits on the toy, and has a place in its drawing. */
   rides?: boolean;
@@ -185,7 +186,7 @@ export function findSore(checkup: Checkup) {
     ...checkup.scenery,
     patient,
     ...(checkup.foreground ?? []),
-    ...(rides ? [] : [bystander]),
+    ...(rides || checkup.scenery.includes(bystander) ? [] : [bystander]),
     lensGlow(lens),
     lens,
     circle,
