@@ -155,3 +155,26 @@ test('-37: a lens stops at the edges of the stage, and shows things where they a
   expect(lens.position).toEqual({ x: 75, y: -480 });
   expect(seam.toWorld()).toEqual(there);
 });
+
+test('a suspect has an alibi until the lens moves, and an excuse for what it finds', async () => {
+  const { level, root } = await open('-34');
+  const spoken = () => [0, 1, 2, 3].filter(i => findNode(root, `line ${i}`)?.active);
+  expect(spoken()).toEqual([0]);
+  await level.play(press('lens'), slide(1, pointOn('thing 2', 0, 0)));
+  expect(spoken()).toEqual([]);
+  await level.play(lift(), wait(0.5));
+  expect(spoken()).toEqual([2]);
+});
+
+test('a bare finger on the sore spot hurts, and finds nothing', async () => {
+  const { level, root, get, wins } = await open('-41');
+  const face = get('patient > face').get(Face)!;
+  const touch = async (name: string) => {
+    await level.play(tap(name));
+    return face.mood;
+  };
+  expect(await touch('sore')).toBe('afraid');
+  await level.wait(2);
+  expect(wins).toEqual([]);
+  expect(findNode(root, 'circle')).toBeNull();
+});

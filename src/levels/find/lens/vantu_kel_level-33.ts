@@ -17,6 +17,7 @@ export default oneLens({
     second: '#E2574C',
     shoes: '#E2574C',
   },
+  says: ['我在加班。', '这是公司的股价。', '给老板的意见。', '嘘，这是机密。'],
   things: [
     [pic('yo-yo'), -70, 125],
     [pic('tomato'), 110, -60],

@@ -27,6 +27,7 @@ export default oneLens({
     second: '#5FA8D8',
     shoes: '#FFCB45',
   },
+  says: ['我不会游泳！', '这是防晒霜。', '船漏水时用的。', '我的叫声太小。'],
   things: [
     [creamPie, -90, 105],
     [pic('sponge'), -30, -110],
