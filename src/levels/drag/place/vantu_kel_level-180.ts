@@ -36,7 +36,14 @@ export class vantu_kel_level_180 extends PropLevel {
   protected override wrongForm = { form: 'locked' } as const;
 
   start() {
-    this.prop(this.m1, { target: this.m2, hit: () => this.tickle() });
+    this.prop(this.m1, {
+      target: this.m2,
+      hit: () => this.tickle(),
+      miss: () => {
+        this.onBtnSound();
+        this.mime.feel('sly', 0.8);
+      },
+    });
     onTap(this, this.m2, () => this.mime.feel('sweat', 0.8));
     tween(this.personNode).forever(round =>
       round.wait(SECONDS_STILL).call(() => this.takesMoves() && this.mime.feel('sly', 0.5)),
