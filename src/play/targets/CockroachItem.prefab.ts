@@ -13,19 +13,10 @@ import {
   wobble,
 } from '#engine';
 import { dot, drawn, inked, mirrored, oval, repeated, star, stroke } from '../puppet/art';
-import { blue, coral, ink, leaf, lilac, pink, sun, white } from '../scenery/palette';
+import { blue, coral, ink, leaf, lilac, pink, sun } from '../scenery/palette';
 import { Cockroach2 } from './Cockroach2';
+import { toyBeetle } from './toyBeetle';
 
-const shell = drawn('toy beetle', [-42, -58, 84, 108], () =>
-  [
-    mirrored(stroke('M8 -40L18 -52', ink, 5)),
-    oval(0, -28, 22, 18, '#6A5A78', 5),
-    mirrored(dot(10, -35, 7, white) + dot(10, -37, 3.5, ink)),
-    oval(0, 10, 35, 36, coral, 6),
-    stroke('M0 -24V44', ink, 4),
-    mirrored(dot(18, -4, 6, white) + dot(17, 22, 5, white)),
-  ].join(''),
-);
 const legs = drawn('toy beetle legs', [-54, -34, 108, 80], () =>
   mirrored(stroke('M20 -8L46 -26M20 8H50M20 22L44 40', ink, 6)),
 );
@@ -35,9 +26,12 @@ const key = drawn(
   () => inked('M-5 -16H5V8H-5Z', sun, 4) + mirrored(oval(16, 8, 15, 11, sun, 4) + dot(18, 8, 4, ink)),
 );
 
-const beetle = new Skeletal([picture('legs', legs, {}), picture('key', key, { y: -56 }), picture('shell', shell, {})], {
-  scurry: always(0.4, wobble('legs', 14, 2), wobble('key', 16), pulse('shell', 1.04, 2)),
-});
+const beetle = new Skeletal(
+  [picture('legs', legs, {}), picture('key', key, { y: -56 }), picture('shell', toyBeetle, {})],
+  {
+    scurry: always(0.4, wobble('legs', 14, 2), wobble('key', 16), pulse('shell', 1.04, 2)),
+  },
+);
 
 const confetti = [
   [sun, blue],

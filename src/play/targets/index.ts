@@ -1,4 +1,5 @@
 export * from './aimDial';
 export * from './Cockroach2';
 export * from './TakeAim';
+export * from './toyBeetle';
 export * from './WhackAMole';

@@ -8,6 +8,7 @@ import {
   needs,
   node,
   picture,
+  pop,
   type Sound,
   shape,
   sound,
@@ -19,7 +20,7 @@ import { ClassicLevel, level, SLOW_WIN } from '#level';
 import { Friend, friend } from '#puppet';
 import { blue, coral, cream, groundShadow, ink, leaf, paint, painting, papered, square, sun, wood } from '#scenery';
 import { field, fieldIs, repeatUntil, tap, until, wait, when } from '#solving';
-import { Cockroach2 } from '#targets';
+import { Cockroach2, toyBeetle } from '#targets';
 import { PoolType } from '../../../frame/ConstDefine';
 import { Manager } from '../../../frame/Manager';
 import { TimeUtils } from '../../../frame/TimeUtils';
@@ -38,6 +39,8 @@ export class vantu_kel_level_153 extends ClassicLevel {
   hitSound!: Sound;
   timeLabel = needs(Label);
   owner = needs(Friend);
+  /** One beetle in the toy box for each that was hit. */
+  caught!: Node;
   cockroachAmount = 15;
   protected winTimes = SLOW_WIN;
   private surplusTime = SECONDS;
@@ -63,6 +66,7 @@ export class vantu_kel_level_153 extends ClassicLevel {
   private beginRound() {
     for (const beetle of [...this.cockroachRootNode.children]) Manager.nodePool.put(PoolType.Cockroach, beetle);
     this.gameState = this.dieAmount = 0;
+    for (const beetle of this.caught.children) beetle.active = false;
     for (let i = 0; i < this.cockroachAmount; i++) void this.releaseBeetle();
     this.showTime(SECONDS);
     this.every(1, () => this.tick());
@@ -100,6 +104,9 @@ export class vantu_kel_level_153 extends ClassicLevel {
     for (const beetle of hit) {
       beetle.hit();
       audio.setVolume(audio.effect(this.hitSound), HIT_VOLUME);
+    }
+    for (const beetle of this.caught.children.slice(this.dieAmount, this.dieAmount + hit.length)) {
+      tween(beetle).set({ scale: 0 }).show().to(0.3, { scale: 1 }, pop);
     }
     this.dieAmount += hit.length;
   }
@@ -145,6 +152,19 @@ const toyBox = [
   outlined(at(-90, 96, block(96, 0, 200, 22, sun, 8), 1, 32), block(0, 0, 190, 104, leaf, 12)),
   outlined(paint.star(0, 52, 70, sun)),
 ];
+const caught = node(
+  'caught',
+  { x: -240, y: 258 },
+  ...Array.from({ length: 15 }, (_, i) =>
+    picture('beetle', toyBeetle, {
+      x: ((i % 5) - 2) * 34,
+      y: -20 * Math.floor(i / 5),
+      width: 58,
+      height: 75,
+      active: false,
+    }),
+  ),
+);
 const toyHouse = (roof: Color) => [block(0, 0, 56, 44, cream), peak(0, 44, 76, 34, roof), block(0, 0, 16, 26, roof)];
 const toyTree = [block(0, 0, 10, 26, wood), disc(0, 42, 48, '#A5D3A0')];
 const playMat = painting('play mat', { y: -215 }, [
@@ -160,10 +180,19 @@ const playMat = painting('play mat', { y: -215 }, [
 export default level(
   vantu_kel_level_153,
   '拍停乱跑的发条甲虫！',
-  { touchAreaNode, cockroachRootNode: floor, flyswatterNode: swatter, hitSound: sound('pop'), timeLabel, owner },
+  {
+    touchAreaNode,
+    cockroachRootNode: floor,
+    flyswatterNode: swatter,
+    hitSound: sound('pop'),
+    timeLabel,
+    owner,
+    caught,
+  },
   papered({ variant: 9, horizon: 190 }),
   playMat,
   groundShadow(-240, 122, 230),
+  caught,
   painting('toy box', { x: -240, y: 120 }, toyBox),
   groundShadow(230, 72, 180),
   painting('stool', { x: 230, y: 70 }, stool),
