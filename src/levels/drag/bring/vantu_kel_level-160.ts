@@ -123,7 +123,7 @@ export class vantu_kel_level_160 extends vantu_kel_level_base {
   private grinIfWhole(monster: Node) {
     if (this.zEyes.some(socket => socket.parent === monster && !socket.children.length)) return;
     monster.child('grin')!.active = true;
-    burst(monster, 'stars');
+    burst(monster, 'stars', { x: 0, y: 150 });
   }
 
   private jiggle(i: number) {

@@ -23,6 +23,8 @@ import { drag, field, repeatUntil, wait } from '#solving';
 
 const FOAM = 1;
 const SECONDS_PER_DROP = 0.5;
+/** Where the clean elephant blows out what got into its trunk. */
+const TRUNK = { x: 90, y: 30 };
 
 /** The shower only drips: move the trampoline so that the drops bounce onto every bit of foam. */
 export class vantu_kel_level_13 extends ClassicLevel {
@@ -84,7 +86,7 @@ export class vantu_kel_level_13 extends ClassicLevel {
   private finish() {
     this.isGame = false;
     this.bather.feel('happy').act('dance');
-    burst(this.node, 'stars', { x: this.bather.node.x, y: 0 });
+    burst(this.node, 'water', TRUNK, { amount: 50, speed: 700 });
     this.after(2, () => {
       this.cancel();
       this.winOnce();

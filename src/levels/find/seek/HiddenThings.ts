@@ -1,9 +1,9 @@
 import { backOut, type Node, needs, node, type Picture, picture, pop, shape, tween } from '#engine';
 import { playFinale } from '#finale';
-import { onTap } from '#gestures';
+import { listen, onTap } from '#gestures';
 import { ClassicLevel, closeRing, tickOff } from '#level';
 import { Friend } from '#puppet';
-import { cream, ink, square, white } from '#scenery';
+import { cream, ink, speakUp, square, white } from '#scenery';
 import { tap } from '#solving';
 import { Platform } from '../../../hosts/Platform';
 
@@ -16,12 +16,22 @@ export class vantu_kel_level_65 extends ClassicLevel {
   things!: Node[];
   imgIcon!: Node;
   onlooker = needs(Friend);
+  /** Tells on the onlooker when it is touched. */
+  telltale?: Node;
+  tale?: Node;
   private rightCount = 0;
 
   onLoad() {
     const rules = { on: 'lift', hearsCancel: false, always: true } as const;
     onTap(this, this.imgIcon, () => this.onBtnSound(), rules);
     for (const area of this.checkTouchNodeArr) onTap(this, area, () => this.onTouchEnd(area), rules);
+    if (this.telltale) listen(this, this.telltale, { start: () => this.tellTale() });
+  }
+
+  private tellTale() {
+    if (this.isWon) return;
+    speakUp(this.tale!);
+    this.onlooker.feel('afraid', 1.5);
   }
 
   private onTouchEnd(area: Node) {

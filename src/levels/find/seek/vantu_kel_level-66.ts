@@ -2,7 +2,7 @@ import { pic, picture } from '#engine';
 import { endsUp } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
-import { forest, square } from '#scenery';
+import { forest, remark, square } from '#scenery';
 import { hiding, vantu_kel_level_65 } from './HiddenThings';
 
 const loot = hiding(
@@ -19,13 +19,16 @@ const onlooker = friend(
   endsUp('blush', 'shrug'),
 );
 
+const parrot = picture('parrot', 'parrot', square(-130, 160, 110));
+const tale = remark('tale', '是猴子藏的！', { x: -100, y: 300, width: 250, height: 116 }, 'below');
+
 export default level(
   vantu_kel_level_65,
   '找到隐藏物品。',
-  { ...loot.fields, onlooker },
+  { ...loot.fields, onlooker, telltale: parrot, tale },
   forest({ variant: 0, horizon: 0, bare: true }),
   picture('jungle', 'jungle-clearing', { y: 20 }),
-  picture('parrot', 'parrot', square(-130, 160, 110)),
+  parrot,
   picture('snail', 'snail', square(10, -170, 76)),
   onlooker,
   ...loot.things,
@@ -34,6 +37,7 @@ export default level(
   picture('mushroom', 'mushroom', square(-170, -70, 80)),
   picture('lotus', 'lotus', square(-290, -245, 70)),
   ...loot.front,
+  tale,
   rightMark({ x: -140, y: 30 }),
 );
 
