@@ -94,9 +94,10 @@ export class vantu_kel_level388 extends BagDrag {
     tween(this.target).to(0.6, { x: 85, y: 220 }, backOut);
     tween(this.bather.node)
       .wait(0.3)
-      .jump(0.5, { x: 195, y: -174 }, 140)
+      .jump(0.5, { x: 195, y: -164 }, 140)
       .call(() => {
         audio.effect(sound('splash'));
+        this.bather.act('wave');
         burst(this.node, 'water', { x: this.bather.node.x, y: SURFACE });
       });
     this.every(0.03, () => this.rain(), 150);
