@@ -36,6 +36,8 @@ export interface Region {
   outlines: Point[][];
   /** Drawn over the paint and clipped to the region. */
   marks: Art;
+  /** Drawn on the paper, so that it shows only while the region is empty. */
+  notes?: Art;
 }
 
 const PAINT_SECONDS = 0.35;
@@ -75,7 +77,7 @@ function hatching(corners: Point[]): Art {
   );
 }
 
-function regionNodes({ index, outlines, marks }: Region, zIndex: number) {
+function regionNodes({ index, outlines, marks, notes = [] }: Region, zIndex: number) {
   const edge = (color: typeof ink, lineWidth: number) =>
     outlines.map(points => ({ points, color, lineWidth, isEdge: true }));
   const { width, height } = box.around(outlines.flat());
@@ -92,7 +94,7 @@ function regionNodes({ index, outlines, marks }: Region, zIndex: number) {
     part(Drawing),
     part(Mask, { shape: 'drawing' }),
     part(DropPaintMask),
-    painting('paper', {}, [paper, hatching(outlines.flat())]),
+    painting('paper', {}, [paper, hatching(outlines.flat()), notes]),
     water,
     painting('marks', {}, marks),
   );
