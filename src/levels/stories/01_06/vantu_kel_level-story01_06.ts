@@ -89,6 +89,7 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
       pinned: [maskSpNode],
       isThere: () => distanceBetween(fangdajing, this.endPosNode) < 150,
       arrived: () => this.findWindow(),
+      missed: () => this.storyGame.say(1311, this.storyGame.roles[0]!),
     });
   }
 

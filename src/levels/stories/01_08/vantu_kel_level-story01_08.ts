@@ -220,6 +220,7 @@ export default story(vantu_kel_level_story01_08, {
         ),
         moves(fly, { y: 300, x: 120, opacity: 0 }, 0.6),
         bun.says(1040),
+        together(fibs.says(1310, 'blush'), inTurn(wait(0.5), shows(puff))),
       ],
     },
     '01_08_02': {
