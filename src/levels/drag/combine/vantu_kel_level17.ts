@@ -1,6 +1,6 @@
 import { type Node, needs, node, type Point, point, tween } from '#engine';
 import { clicks, type Drag, draggable, listen, shake } from '#gestures';
-import { level, rightMark, StandingMarkLevel, wrongMark } from '#level';
+import { level, rightMark, StandingMarkLevel, sayWhy, wrongMark } from '#level';
 import { Friend } from '#puppet';
 import { remark, speakUp } from '#scenery';
 import { drag, tap } from '#solving';
@@ -60,6 +60,7 @@ export class vantu_kel_level17 extends StandingMarkLevel {
     if (Number(code) === BASKET_CODE) mark.position = this.btnNode[index]!.position;
     else shake(this.btnNode[index]!);
     this.showWrong(mark).call(() => void (this.btnState[index] = 0));
+    if (Number(code) > BASKET_CODE) sayWhy(mark, '那我坐哪儿？');
   }
 
   private hitch(balloon: Node, held: Drag) {
