@@ -58,17 +58,23 @@ export abstract class LensLevel extends ClassicLevel {
     listen(this, rim.child('grip')!, { start: () => {} });
   }
 
-  /** A bare finger finds nothing, but the figure shows whether it is close, and each lens offers itself. */
+  /** A bare finger finds nothing: it tickles, or hurts near what is hidden, and each lens offers itself. */
   protected listenToFinger(figure: Node) {
     listen(this, figure, {
       start: touch => {
         if (this.winFlag) return;
         const isClose = this.hidden.some(thing => point.distance(thing.toWorld(), touch.point) < SORE);
-        for (const face of this.faces) face.feel(isClose ? 'afraid' : 'think', 0.9);
+        for (const face of this.faces) face.feel(isClose ? 'afraid' : 'laugh', 0.9);
         for (const rim of this.rims) shake(rim);
       },
     });
-    listen(this, this.bystander.node, { start: () => !this.winFlag && this.bystander.feel('surprise', 0.9) });
+    listen(this, this.bystander.node, {
+      start: touch => {
+        // A rider's touch isn't its mount's.
+        touch.stop();
+        if (!this.winFlag) this.bystander.feel('surprise', 0.9);
+      },
+    });
   }
 
   onTouchStart(_touch: Touch) {
