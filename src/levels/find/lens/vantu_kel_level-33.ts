@@ -30,7 +30,7 @@ export default oneLens({
   ],
   boxes: sun,
   bystander: { animal: 'owl', wears: 'uniform', hat: 'cap' },
-  ending: { feels: 'laugh', does: 'dance', takes: 2 },
+  ending: { feels: 'laugh', does: 'dance', takes: 2, fires: true },
 });
 
 export const solve = [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));

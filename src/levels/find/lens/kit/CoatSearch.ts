@@ -1,4 +1,4 @@
-import { backOut, type Node, type Touch, tween } from '#engine';
+import { backOut, burst, type Node, type Touch, tween } from '#engine';
 import { listen } from '#gestures';
 import { tickOff } from '#level';
 import { speakUp } from '#scenery';
@@ -64,7 +64,8 @@ export abstract class CoatSearch extends LensLevel {
   }
 
   onRoleTouchStart(touch: Touch) {
-    this.wrongTouch(touch);
+    this.hush();
+    this.wrongTouch(touch, { why: '轻点，我怕痒！' });
     for (const face of this.faces) face.refuse();
     this.bystander.refuse('sweat');
   }
@@ -107,13 +108,16 @@ export abstract class CoatSearch extends LensLevel {
     this.showEnding('blush');
     tween(this.coat).to(0.4, { scaleX: EMPTIED }, backOut);
     for (const arm of this.arms) tween(arm).to(0.4, { angle: Math.sign(arm.x) * HANDS_UP }, backOut);
-    const { takes } = this.ending;
+    const { takes, fires } = this.ending;
     if (takes === undefined) return;
     const prize = this.weapons[takes]!;
     const box = prize.parent === this.node ? this.boxNodes.at(-1)! : prize.parent!;
     tween(prize)
       .wait(0.1)
       .to(0.25, { ...this.bystander.node.toSpaceOf(box, { x: 110, y: 290 }), scale: prize.scale * 1.15 })
-      .call(() => this.bystander.attach(prize, 'paw', { x: 56, y: 10 }));
+      .call(() => {
+        this.bystander.attach(prize, 'paw', { x: 56, y: 10 });
+        if (fires) burst(this.node, 'confetti', prize.toSpaceOf(this.node));
+      });
   }
 }

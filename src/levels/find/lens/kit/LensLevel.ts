@@ -19,6 +19,8 @@ export interface Ending {
   hands?: HandWord;
   /** In a coat search: the index of the thing that the bystander takes out of its box. */
   takes?: number;
+  /** What the bystander takes goes off with a shower of confetti. */
+  fires?: true;
 }
 
 /** A lens is dragged over a figure. What it shows stays in place, and is judged when the finger lifts. */
