@@ -165,7 +165,7 @@ const axeNode = picture('axe', 'axe', square(-250, -395, 150));
 const pinNode = picture('pin', 'safety-pin', square(-80, -395, 130));
 const magnetNode = picture('magnet', 'magnet', square(90, -395, 150));
 const objection = (name: string, words: string) =>
-  remark(name, words, { x: 45, y: 20, width: 230, height: 120 }, 'left');
+  remark(name, words, { x: 55, y: 20, width: 252, height: 120 }, 'left');
 const axeTalk = objection('axe talk', '别砍我的门！');
 const pinTalk = objection('pin talk', '别扎我的裤子！');
 const knockTalk = remark(

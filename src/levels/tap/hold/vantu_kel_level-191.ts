@@ -164,7 +164,7 @@ const loaf = node(
 const face = picture('face', puppyFace('chew'), square(0, 0, 280), swaying(5, 0.5));
 const morsel = picture('morsel', 'bread', { ...square(-34, -84, 64), angle: 20 });
 const fondness = picture('fondness', 'red-heart', { ...square(0, 215, 130), scale: 0 });
-const plea = remark('plea', '别停，再摸摸！', { x: 145, y: 20, width: 240, height: 120 }, 'below');
+const plea = remark('plea', '别停，再摸摸！', { x: 145, y: 20, width: 262, height: 120 }, 'below');
 const puppy = node(
   'puppy',
   { x: 235, y: -280, width: 250, height: 280 },
