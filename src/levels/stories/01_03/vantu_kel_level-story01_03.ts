@@ -37,6 +37,12 @@ export class vantu_kel_level_story01_03 extends WindowCleaning {
     this.growPanel(panel);
   }
 
+  /** Bun sees as little as she does. */
+  protected pointOutSqueegee() {
+    super.pointOutSqueegee();
+    this.storyGame.say(1312, this.pane);
+  }
+
   initEventGame01_03_01() {
     this.cleanWindow('#DDCFB4', () => {
       this.delight.active = true;

@@ -43,6 +43,9 @@ type Way = typeof UP | typeof LEFT | typeof DOWN | typeof RIGHT;
 /** Where each piece of the town has a road, from the top left on. */
 const town: Way[][] = [[], [UP, LEFT], [UP, LEFT, RIGHT], [], [LEFT, RIGHT], [], [UP, RIGHT], [UP, LEFT], []];
 
+/** The piece with the duck. */
+const POND = 3;
+
 /** The first cake to deliver, and a town whose streets are all mixed up. */
 export class vantu_kel_level_story01_05 extends vantu_kel_level_storytemp {
   GameUI01_05_01!: Node;
@@ -86,7 +89,10 @@ export class vantu_kel_level_story01_05 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_05_01() {
-    this.pipleGame.isGame = true;
+    const { pipleGame, storyGame } = this;
+    const pond = pipleGame.piples[POND]!;
+    pipleGame.isGame = true;
+    this.touch(pond, { start: () => storyGame.say(1313, pond, { below: true }) });
   }
 
   /** Colours the roads golden that are connected to the bakery. */
@@ -209,8 +215,8 @@ const uiFrame = card(
   streets,
   onMap(0, pic('deciduous-tree'), 120, -24, 10),
   onMap(0, pic('deciduous-tree'), 90, 40, -20),
-  pond(3),
-  onMap(3, pic('duck'), 76),
+  pond(POND),
+  onMap(POND, pic('duck'), 76),
   onMap(5, pic('evergreen-tree'), 120, -24, 10),
   onMap(5, pic('tulip'), 70, 44, -30),
   pond(8),

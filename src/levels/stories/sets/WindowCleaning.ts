@@ -39,7 +39,7 @@ export class WindowCleaning extends vantu_kel_level_storytemp {
   }
 
   /** A bare finger gets nothing off this window. */
-  private pointOutSqueegee() {
+  protected pointOutSqueegee() {
     setGlow(this.item0, true);
     shake(this.item0.child('tool')!);
   }
