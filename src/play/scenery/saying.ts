@@ -13,6 +13,7 @@ import {
 } from '#engine';
 import { Shrinks } from '../../frame/fit/Shrinks';
 import { ink, white } from './palette';
+import { paragraph } from './paragraph';
 
 /** A bubble's tail, for its lower edge; `lean` moves the tip sideways. The fill covers the bubble's outline. */
 export function bubbleTail(name: string, place: Place, lean: number, fill: Color = white) {
@@ -64,7 +65,7 @@ export function remark(
     { ...place, active: false },
     { fill: white, line: ink, radius: 40 },
     bubbleTail('tail', tail, 0),
-    label('words', words, { width: width - 44 }, { size: 34, wraps: true }),
+    paragraph('words', words, { width: width - 44, height: height - 16 }, { size: 34 }),
   );
 }
 
