@@ -32,7 +32,7 @@ test('labels change with the language, however often and however they were writt
   expect(all()).toEqual(['Hint', 'Level 12', '7']);
   plain.text = formatStr('跳过');
   await speak('de');
-  expect(plain.text).toBe('Überspringen');
+  expect(plain.text).toBe('Auslassen');
   await speak('tw');
   expect(all()).toEqual(['跳過', '第12關', '7']);
   await speak('zh');
