@@ -12,6 +12,25 @@ export default {
       { pitch: [960, 1600, 860], rise: 0.12, hold: 0.2, fade: 0.2, loud: 0.5 },
     ],
   },
+  quack: {
+    tones: rounds(
+      [0, 0.13],
+      [
+        { wave: 'saw', pitch: [720, 560, 470], rise: 0.01, hold: 0.05, fade: 0.05, below: 2400 },
+        {
+          wave: 'saw',
+          pitch: [1440, 1130, 940],
+          rise: 0.01,
+          hold: 0.04,
+          fade: 0.04,
+          above: 900,
+          below: 3200,
+          loud: 0.5,
+        },
+      ],
+      i => 1 - i * 0.08,
+    ),
+  },
   moo: {
     tones: [
       { wave: 'saw', pitch: [125, 175, 130], rise: 0.2, hold: 0.5, fade: 0.4, below: 650 },

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Label } from '../../../src/engine';
 import { drag, type Moves, repeat, tap, wait } from '../../../src/play/solving';
 import { solutionOf } from '../files';
 import { openLevel } from '../openLevel';
@@ -76,4 +77,10 @@ test('-85: a tap while a wrong pair returns brings the mark again, and the level
   expect(pops).toBe(2);
   await level.play(...(await solutionOf('-85')), wait(1));
   expect(level.wins).toEqual(['game_success1']);
+});
+
+test('622: mother counts a duckling that quacks twice only once', async () => {
+  const level = await openLevel('622');
+  await level.play(repeat(2, tap('diver')), tap('duckling'));
+  expect(level.get('words').get(Label)!.text).toBe('2…');
 });

@@ -75,7 +75,7 @@ export function hiding(...hidden: Hidden[]) {
     ),
   );
   const xOf = (place: number) => (place - hidden.length / 2) * STEP;
-  const imgIcon = picture('imgIcon', 'magnifying-glass-tilted-left', square(xOf(0), 0, 84));
+  const imgIcon = picture('imgIcon', 'magnifying-glass-tilted-left', square(xOf(0) - 4, 20, 110));
   const rightArr = hidden.map(([icon], i) =>
     shape(
       `right${i + 1}`,

@@ -6,9 +6,9 @@ import { papered, square, standingAt } from '#scenery';
 import { hiding, vantu_kel_level_65 } from './HiddenThings';
 
 const lost = hiding(
-  [pic('socks'), -226, 236, 84, 24],
-  [pic('old-key'), 196, -306, 80, 50],
-  [pic('mouse-face'), 246, 134, 68, -10],
+  [pic('socks'), 246, 138, 80, 0],
+  [pic('old-key'), 228, -258, 78, 135],
+  [pic('mouse-face'), -92, 168, 72, 0],
 );
 const onlooker = friend(
   'father',
