@@ -81,6 +81,6 @@ test('-85: a tap while a wrong pair returns brings the mark again, and the level
 
 test('622: mother counts a duckling that quacks twice only once', async () => {
   const level = await openLevel('622');
-  await level.play(repeat(2, tap('diver')), tap('duckling'));
+  await level.play(repeat(2, tap('diver')), tap([-120, 80]));
   expect(level.get('words').get(Label)!.text).toBe('2…');
 });
