@@ -29,6 +29,8 @@ export class Gear extends Component {
   gameRight = () => LogUtils.log('成功');
   /** Called with a gear that was let go on a free slot which is too tight for it. */
   onJam = (_gear: Node) => {};
+  /** Called when all slots are taken and the motion still doesn't reach the driven gear. */
+  onSlack = () => {};
   /** 0 playing, 1 won. */
   private gameState = 0;
   /** The gear in each slot. */
@@ -75,6 +77,8 @@ export class Gear extends Component {
     drag.glideTo(slot.position, SETTLE_SECONDS, () => {
       drag.node.index = 0;
       this.judgeDrive(drag.node);
+      const isFull = this.placed.length === this.containerRootNode.children.length;
+      if (isFull && this.takesMoves()) this.onSlack();
     });
   }
 

@@ -1,7 +1,7 @@
 import { audio, type Node, needsAll, node, picture, shape, sound, tween } from '#engine';
 import { level } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
-import { coral, ink, oneLine, paint, painting, saying, sky, square, theatre, veil, white } from '#scenery';
+import { bubbleTail, coral, ink, oneLine, paint, painting, saying, sky, square, theatre, veil, white } from '#scenery';
 import { drag, tap, wait } from '#solving';
 import { MarkLevel, WRONG_DELAY } from './MarkLevel';
 
@@ -41,7 +41,7 @@ export class vantu_kel_level1046 extends MarkLevel {
   protected celebrate() {
     for (const model of this.models) model.feel('laugh');
     this.models[CAT]!.feel('wink').act('wave');
-    this.models[MOUSE]!.feel('proud').act('tiptoe');
+    this.models[MOUSE]!.wear({ hat: 'top' }).feel('proud').act('tiptoe');
     tween(this.dialog2).to(0.3, { scale: 1 });
     tween(this.dialog1)
       .wait(0.5)
@@ -85,16 +85,26 @@ const paper = painting('paper', { y: FEET + 30 }, [
 ]);
 const tripod = painting(
   'tripod',
-  { x: 262, y: -490 },
+  { x: 304, y: -490 },
   [at(0, 0, shade(150)), times(3, i => line(ink, 10, 0, 90, (i - 1) * 52, 0))],
-  picture('camera', 'camera', square(0, 125, 140)),
+  picture('camera', 'camera', square(0, 122, 124)),
 );
 const print = shape('print', { y: 35, width: 730, height: 730, active: false }, { line: white, lineWidth: 26 });
 const flash = node('flash', { active: false }, veil('light', white));
-const bubble = (name: string, words: string, x: number, y: number, tail: number) =>
-  saying(name, { x, y, width: 240, height: 104, scale: 0 }, { tail }, oneLine(words, 200, 46));
-const dialog1 = bubble('dialog1', '咔嚓！', 215, -225, 40);
-const dialog2 = bubble('dialog2', '茄子！', -215, 130, 0);
+// beside the camera, so that nothing covers the photo
+const dialog1 = shape(
+  'dialog1',
+  { x: 156, y: -380, width: 160, height: 84, scale: 0 },
+  { fill: white, line: ink, radius: 40 },
+  bubbleTail('tail', { x: 76, angle: 90, scale: 0.7 }, 0),
+  oneLine('咔嚓！', 132, 42),
+);
+const dialog2 = saying(
+  'dialog2',
+  { x: -215, y: 190, width: 240, height: 104, scale: 0 },
+  {},
+  oneLine('茄子！', 200, 46),
+);
 
 export default level(
   vantu_kel_level1046,

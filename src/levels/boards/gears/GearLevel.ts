@@ -1,4 +1,5 @@
 import { audio, burst, type Node, needs, type Sound, sound, tween } from '#engine';
+import { playFinale } from '#finale';
 import { Gear2 } from '#gears';
 import { WrapperLevel } from '#level';
 import { type ActionWord, Friend, type Mood } from '#puppet';
@@ -28,6 +29,10 @@ export class vantu_kel_level_149 extends WrapperLevel<Gear2> {
       burst(this.node, 'dust', gear.position);
       this.owner.refuse('surprise');
     };
+    this.puzzle.onSlack = () => {
+      audio.effect(sound('clink'));
+      this.owner.refuse('think');
+    };
   }
 
   start() {
@@ -39,6 +44,7 @@ export class vantu_kel_level_149 extends WrapperLevel<Gear2> {
     for (const node of this.maskNode) tween(node).to(0.1, { opacity: 0 });
     if (this.fanNode) spin(this.fanNode);
     audio.effect(this.runningSound);
+    playFinale(this.node);
     this.owner.poseHands(null).feel(this.relief.feels).act(this.relief.does);
   }
 }

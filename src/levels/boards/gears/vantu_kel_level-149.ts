@@ -1,4 +1,5 @@
-import { node, sound } from '#engine';
+import { node, pic, sound } from '#engine';
+import { endsUp } from '#finale';
 import { friend } from '#puppet';
 import { desert, groundShadow, ink, paint, painting, sky, swaying, water, white, wood } from '#scenery';
 import { belt, casing, gearChain, gearMachine, install } from './machine';
@@ -21,7 +22,7 @@ const hamsterWheel = [
 const gust = (y: number) =>
   node(
     'gust',
-    { x: 50, y },
+    { x: 82, y },
     swaying(6, 0.4),
     painting('air', {}, [line(white, 9, 50, 0, -50, 0), curve(white, 9, arc(-50, 16, 16, 16, 270, 60))]),
   );
@@ -53,16 +54,17 @@ export default gearMachine({
   ],
   owner,
   fanNode,
-  relief: { feels: 'love', does: 'cheer' },
+  relief: { feels: 'love', does: 'clap' },
   runningSound: sound('whoosh'),
   motor: { ...treadmill, art: hamsterWheel },
   resting: [],
-  running: [150, 200, 380].map(gust),
+  running: [140, 250, 380].map(gust),
   front: [
     friend(
       'hamster',
       { animal: 'hamster', wears: 'sportsKit', hat: 'headband', does: 'run', feels: 'cross', shadow: false },
       { x: treadmill.x, y: 74, size: 150 },
+      endsUp('yum', 'run', pic('soft-ice-cream')),
     ),
   ],
   mark: { x: 0, y: -370 },

@@ -36,7 +36,7 @@ interface Board {
   behind?: NodeSpec[];
   front?: NodeSpec[];
   /** The mouse's way back into the picture, and its size and hat by then. */
-  arrival?: Arrival;
+  arrival?: Partial<Arrival>;
 }
 
 const FIELD = 6 * CELL;
@@ -81,7 +81,8 @@ function room({ wall, floor }: Board) {
 
 /** A whole sliding-block level. */
 export function mouseBoard(board: Board) {
-  const { rows, cats, waiting, y = 90, housing = [], behind = [], front = [], arrival = ALONG_THE_GROUND } = board;
+  const { rows, cats, waiting, y = 90, housing = [], behind = [], front = [] } = board;
+  const arrival = { ...ALONG_THE_GROUND, ...board.arrival };
   const letters = [...new Set(rows.join('').replace(/[.M]/g, ''))].sort();
   const touchNode = node(
     'board',

@@ -1,9 +1,17 @@
-import { picture } from '#engine';
+import { node, picture } from '#engine';
+import { movesAtEnd } from '#finale';
 import { hatPicture } from '#puppet';
 import { bedroom, blue, lilac, pink, shadowed, standingAt } from '#scenery';
 import { mouseBoard, slides, waitingBelow } from './board';
 
 const waiting = waitingBelow({ animal: 'mouse', wears: 'granny' });
+
+const supper = node(
+  'supper',
+  {},
+  ...shadowed(picture('cheese', 'cheese-wedge', standingAt(-270, -490, 150))),
+  movesAtEnd({ x: 315, y: -8 }, 0.8),
+);
 
 /** Nap time. Granny waits with supper while the cats sleep. */
 export default mouseBoard({
@@ -26,7 +34,8 @@ export default mouseBoard({
     wear: () => picture('hat', hatPicture('nightcap'), { y: 32, scale: 0.3 }),
   },
   waiting,
-  front: [...shadowed(picture('cheese', 'cheese-wedge', standingAt(-270, -490, 150))), waiting],
+  front: [waiting, supper],
+  arrival: { to: { x: 210, y: -462 }, hat: 'nightcap' },
 });
 
 export const solve = slides('a↑1 M→5');

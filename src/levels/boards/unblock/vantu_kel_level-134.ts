@@ -1,4 +1,5 @@
-import { pic, picture } from '#engine';
+import { node, pic, picture } from '#engine';
+import { movesAtEnd } from '#finale';
 import { coral, office, paint, painting, shadowed, standingAt } from '#scenery';
 import { mouseBoard, slides, waitingBelow } from './board';
 
@@ -6,6 +7,13 @@ const { bothSides, outlined, polygon } = paint;
 const bowTie = outlined(bothSides(polygon(coral, 0, 0, 22, 12, 22, -12)));
 
 const waiting = waitingBelow({ animal: 'hamster', wears: 'shirtAndTie', holds: pic('alarm-clock') });
+
+const luggage = node(
+  'luggage',
+  {},
+  ...shadowed(picture('briefcase', 'briefcase', standingAt(-260, -490, 130))),
+  movesAtEnd({ x: 305, y: -8 }, 0.8),
+);
 
 /** The cats' meeting goes on and on, and the mouse's bus is due. */
 export default mouseBoard({
@@ -28,7 +36,8 @@ export default mouseBoard({
     wear: () => painting('bow tie', { y: -38 }, bowTie),
   },
   waiting,
-  front: [...shadowed(picture('briefcase', 'briefcase', standingAt(-260, -490, 130))), waiting],
+  front: [waiting, luggage],
+  arrival: { to: { x: 210, y: -462 }, hat: 'bowler' },
 });
 
 export const solve = slides('a↓3 c↑2 e↑2 M→5');

@@ -9,7 +9,7 @@ const spectacles = bothSides(curve(ink, 4, arc(16, -4, 15, 15, 0, 360)));
 
 const chalkMouse = [
   curve(white, 6, [...arc(0, 0, 62, 58, 0, 150), { x: -96, y: 0 }, { x: 62, y: 0 }]),
-  curve(white, 6, arc(-34, 66, 20, 20, 0, 360)),
+  curve(white, 6, arc(-26, 62, 21, 23, -30, 200)),
   curve(white, 6, [...arc(62, 22, 26, 22, 270, 360), ...arc(104, 22, 16, 20, 180, 40)]),
   line(white, 9, -58, 20, -57, 20),
 ];
