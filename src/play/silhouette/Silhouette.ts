@@ -3,7 +3,7 @@ import { playFinale } from '../finale/finale';
 import { dragWindow } from '../gestures/dragging';
 import type { LevelScript } from '../level/levelScript';
 import { showRight } from '../level/marks';
-import { nudge } from './nudge';
+import { latch, nudge } from './nudge';
 
 /**
  * A picture is completed piece by piece. Each piece stands still at its place and shows only through a window of its
@@ -34,6 +34,8 @@ export class Silhouette extends Component implements LevelScript {
   onLoad() {
     for (const [i, window] of this.maskNode.entries()) {
       const thing = this.thingNode[i]!;
+      const fits = () => this.isInRange(point.sub(window.toWorld(), thing.toWorld()));
+      const feel = latch();
       dragWindow(this, window, thing, {
         oneFinger: true,
         hearsCancel: false,
@@ -41,8 +43,9 @@ export class Silhouette extends Component implements LevelScript {
           audio.effect(sound('click'));
           if (this.arrow) this.arrow.active = false;
         },
+        move: () => void feel(fits()),
         miss: () => this.arrow && nudge(this.arrow, window, thing.toWorld()),
-        fits: () => this.isInRange(point.sub(window.toWorld(), thing.toWorld())),
+        fits,
         hit: () => this.nextPiece(),
       });
     }

@@ -1,10 +1,20 @@
-import { type Node, node, type Point, point, smooth, tween } from '#engine';
+import { audio, type Node, node, type Point, point, smooth, sound, tween } from '#engine';
 import * as paint from '../scenery/paint/art';
 import { painting } from '../scenery/paint/painting';
 import { sun } from '../scenery/palette';
 
 /** A window that is let go within this many px of its place was meant for it. */
 const NEAR = 110;
+
+/** Clicks whenever a window comes to match, because the finger may hide it. Tell it after every move. */
+export function latch() {
+  let matched = false;
+  return (matches: boolean) => {
+    if (matches && !matched) audio.effect(sound('click'));
+    matched = matches;
+    return matches;
+  };
+}
 
 /** An arrow for `nudge`; list it after the windows. */
 export const nudgeArrow = () =>

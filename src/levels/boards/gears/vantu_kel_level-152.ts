@@ -23,6 +23,8 @@ const chain = gearChain({ x: -76, y: -100 }, 96, ['right', 140], ['right', 240],
 const dial = { x: -22, y: 150 };
 const CHALET = '#7FC8C0';
 const WORKS = '#34506E';
+/** Its right end stays in the window. */
+const ROOF = [-180, 286, 100, 400, 350, 298];
 const HATCH = { x: 100, y: 312 };
 
 const face = [
@@ -43,15 +45,15 @@ const owner = friend(
 );
 
 const chalet = painting('cuckoo clock', {}, [
-  outlined(polygon(CHALET, -158, -246, 356, -246, 356, 290, 100, 396, -158, 290)),
+  outlined(polygon(CHALET, -158, -246, 346, -246, 346, 294, 100, 396, -158, 290)),
   inked(merged(block(100, -228, 476, 250, WORKS, 20), block(216, -228, 244, 506, WORKS, 20))),
   outlined(arch(HATCH.x, HATCH.y - 24, 70, 74, WORKS)),
   [-1, 1].map(side => [
-    times(7, i => outlined(disc(100 + side * (26 + i * 40), 376 - i * 16.5, 36, white))),
-    line(ink, 42, 100, 400, 100 + side * 280, 286),
+    times(side < 0 ? 7 : 6, i => outlined(disc(100 + side * (26 + i * 40), 376 - i * 16.5, 36, white))),
   ]),
-  line(coral, 30, -180, 286, 100, 400, 380, 286),
-  outlined(block(100, -262, 544, 30, coral, 12)),
+  line(ink, 42, ...ROOF),
+  line(coral, 30, ...ROOF),
+  outlined(block(93, -262, 530, 30, coral, 12)),
   belt(chain[4]!, dial),
   outlined(times(14, i => at(dial.x, dial.y, oval(0, 112, 40, 34, sun), 1, (i * 360) / 14))),
   at(dial.x, dial.y, face),

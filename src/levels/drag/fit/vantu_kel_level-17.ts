@@ -91,13 +91,13 @@ const endNode = node(
   'last strokes',
   { opacity: 0, active: false },
   picture('whale', 'spouting-whale', square(-70, -20, 120), part(FloatEffect)),
-  painting('light', { x: -215, y: 252 }, paint.star(0, 0, 90, white, 4), beckoning(0.4, 0.6)),
+  painting('light', { x: -166, y: 264 }, paint.star(0, 0, 46, white, 4), beckoning(0.4, 0.6)),
 );
 const arrow = nudgeArrow();
 
 export default level(
   vantu_kel_level_17,
-  '把缺的部分找回来。',
+  '把画补完整。',
   { ...silhouetteFields(pieces), endNode, arrow },
   papered({ variant: 2, wall: '#A8505E', floor: '#EFE3D0', horizon: -250 }),
   barrier,

@@ -1,4 +1,4 @@
-import { type Color, type Node, node, type Picture, pic, picture } from '#engine';
+import { type Color, type Node, node, type Picture, pic, picture, point } from '#engine';
 import { appearsAtEnd, movesAtEnd, vanishesAtEnd } from '#finale';
 import { distanceBetween, listen } from '#gestures';
 import { level } from '#level';
@@ -17,6 +17,7 @@ import {
   remark,
   speakUp,
   square,
+  sun,
   water,
   white,
 } from '#scenery';
@@ -30,20 +31,32 @@ export class vantu_kel_level271 extends PairingLevel {
   footprint!: Node;
   clock!: Node;
   bucket!: Node;
-  /** What the toymaker says to a paw that is no cushion. */
-  objection!: Node;
+  /** What the toymaker says to dish, clock and bucket as a paw. */
+  objections!: Node[];
   private readonly targetDis = 80;
 
   onLoad() {
-    const things = [this.dish, this.cushion, this.footprint, this.clock, this.bucket];
-    for (const thing of things) {
+    const decoys = [this.dish, this.clock, this.bucket];
+    for (const thing of [...decoys, this.cushion, this.footprint]) {
       this.click_event(thing);
-      listen(this, thing, { end: () => this.only1 && this.isHardPaw() && speakUp(this.objection) });
+      listen(this, thing, {
+        end: () => this.only1 && this.object(decoys.findIndex(decoy => this.isPaw(decoy, thing))),
+      });
     }
   }
 
-  private isHardPaw() {
-    return [this.dish, this.clock, this.bucket].some(thing => distanceBetween(thing, this.footprint) < this.targetDis);
+  /** The decoy was just put into the gap, or decoy and print together. */
+  private isPaw(decoy: Node, moved: Node) {
+    const isInGap = decoy === moved && point.length(point.sub(decoy, GAP)) < this.targetDis;
+    return (
+      isInGap || ([decoy, this.footprint].includes(moved) && distanceBetween(decoy, this.footprint) < this.targetDis)
+    );
+  }
+
+  private object(decoy: number) {
+    if (decoy < 0) return;
+    for (const objection of this.objections) objection.active = false;
+    speakUp(this.objections[decoy]!);
   }
 
   protected isPaired() {
@@ -59,6 +72,7 @@ const { arc, at, block, bothSides, curve, disc, line, outlined, oval, polygon, t
 const FUR = '#C98F58';
 const PLUSH = '#F6DDB4';
 const SEAM = '#8A5A3A';
+const COVER = '#7FB6E6';
 const PAD = '#FFC2B4';
 const TOES = [-51, -18, 18, 51];
 const TEDDY = { x: -70, y: 0 };
@@ -114,11 +128,16 @@ const teddy = node(
 );
 
 const footprint = painting('print', square(-105, -280, 150), pads, movesAtEnd(GAP));
+const cover = [
+  outlined(disc(0, 0, 200, COVER)),
+  stitches(87, white),
+  times(6, i => at(0, 0, disc(0, 60, 28, white), 1, i * 60 + 10)),
+];
 const cushion = painting(
   'cushion',
   square(255, -360, 200),
-  [sole, times(6, i => at(0, 0, line(SEAM, 5, 0, 22, 0, 42), 1, i * 60)), outlined(disc(0, 0, 26, SEAM))],
-  painting('smooth cover', { scale: 0 }, disc(0, 0, 110, FUR), appearsAtEnd()),
+  [cover, times(4, i => at(0, 0, line(ink, 4, 0, 16, 0, 30), 1, i * 90 + 40)), outlined(disc(0, 0, 26, sun))],
+  painting('smooth cover', { scale: 0 }, disc(0, 0, 110, COVER), appearsAtEnd()),
   movesAtEnd(GAP),
 );
 /** What is no part of the paw goes back to its place, so that the teddy doesn't cheer with a clock in its foot. */
@@ -127,7 +146,9 @@ const decoy = (name: string, icon: Picture, x: number, y: number, size: number) 
 const dish = decoy('dish', pic('steaming-bowl'), -270, -385, 160);
 const clock = decoy('clock', pic('alarm-clock'), 60, -390, 150);
 const bucket = decoy('bucket', pic('bucket'), -290, -235, 130);
-const objection = remark('objection', '太硬了！要软软的。', { x: 210, y: 215, width: 290, height: 120 }, 'below');
+const objections = ['汤汤水水的，一走一脚面！', '滴答滴答，它怎么睡觉？', '太硬了！要软软的。'].map((words, i) =>
+  remark(`objection ${i}`, words, { x: 210, y: 215, width: 290, height: 120 }, 'below'),
+);
 
 const toymaker = friend(
   'toymaker',
@@ -147,13 +168,13 @@ const toymaker = friend(
 export default level(
   vantu_kel_level271,
   '用两样东西拼出小熊的爪子。',
-  { dish, cushion, footprint, clock, bucket, objection },
+  { dish, cushion, footprint, clock, bucket, objections },
   papered({ variant: 1, tone: 'lilac', horizon: -90 }),
   counter({ y: -50, depth: 430, top: '#9CCBB4' }),
   teddy,
   toymaker,
   ...[glow(cushion), cushion, dish, clock, bucket, glow(footprint), footprint],
-  objection,
+  ...objections,
 );
 
 export const solve = [drag('cushion', { to: 'print' })];

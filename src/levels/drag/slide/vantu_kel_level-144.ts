@@ -26,7 +26,9 @@ import {
   ink,
   paint,
   painting,
+  remark,
   setGlow,
+  speakUp,
   square,
   sun,
   swaying,
@@ -50,6 +52,9 @@ export class vantu_kel_level_144 extends ClassicLevel {
   gui!: Node;
   /** Glimmers while letting go would switch it on. */
   bulb!: Node;
+  /** The switch on the wall belongs to another lamp. */
+  lever!: Node;
+  excuse!: Node;
   protected winTimes = { start: 0.7, before: 0.7, after: 1 };
 
   onLoad() {
@@ -71,8 +76,16 @@ export class vantu_kel_level_144 extends ClassicLevel {
     });
   }
 
+  override onBtnSound() {
+    super.onBtnSound();
+    if (!this.takesMoves()) return;
+    this.lever.y *= -1;
+    speakUp(this.excuse);
+  }
+
   private switchOn() {
     this.gameState = 1;
+    this.excuse.active = false;
     audio.effect(this.dianSound);
     this.gui.active = true;
     Platform.instance.vibrate(true);
@@ -144,11 +157,13 @@ const cord = node(
     picture('yarn', 'yarn', { width: 116, height: 116 }, swaying(8)),
   ),
 );
+const lever = shape('lever', { y: 14, width: 34, height: 54 }, { fill: white, line: ink, radius: 12 });
+const excuse = remark('excuse', '那是邻居家的开关！', { x: 110, y: -40, width: 270, height: 120 }, 'left');
 
 export default level(
   vantu_kel_level_144,
   '屋里太黑了，帮帮她。',
-  { dianSound: sound('electric'), lineNode: cord, gui: light, bulb: darkBulb },
+  { dianSound: sound('electric'), lineNode: cord, gui: light, bulb: darkBulb, lever, excuse },
   room(),
   veil('darkness', '#1E2347', 190),
   her('afraid', 'tremble'),
@@ -176,8 +191,9 @@ export default level(
     { x: -185, y: 290, width: 90, height: 120 },
     { fill: cream, line: ink, radius: 22 },
     clicks(vantu_kel_level_144, 'onBtnSound', { grow: 0.94 }),
-    shape('lever', { y: 14, width: 34, height: 54 }, { fill: white, line: ink, radius: 12 }),
+    lever,
   ),
+  excuse,
   rightMark({ x: 40, y: 20 }),
 );
 

@@ -1,8 +1,9 @@
 import { burst, type Color, needsAll, picture } from '#engine';
+import { appearsAtEnd, playFinale } from '#finale';
 import { clicks } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { bathroom, counter, cream, paint, painting, shadowed, sky, standingAt, sun, white } from '#scenery';
+import { bathroom, coral, counter, cream, paint, painting, shadowed, sky, standingAt, sun, white } from '#scenery';
 import { ClothesSorting, dyes, laundry, restack } from './ClothesSorting';
 
 const TEAMS = [dyes.lan, dyes.fen];
@@ -19,10 +20,11 @@ export class vantu_kel_level_115 extends ClothesSorting {
 
   protected celebrate() {
     for (const bather of this.bathers) bather.feel('laugh').act('dance');
+    playFinale(this.node);
   }
 }
 
-const { block, bothSides, darker, disc, dome, edged, lighter, line, outlined, row, star } = paint;
+const { block, bothSides, darker, disc, dome, edged, lighter, line, outlined, oval, row, star } = paint;
 const tShirt = (color: Color, number: number) => [
   bothSides(line(darker(color, 0.25), 4, 62, 58, 66, 12, 86, 2)),
   outlined(dome(0, 65, 84, -38, white), dome(0, 65, 52, -20, darker(color, 0.3))),
@@ -64,6 +66,12 @@ const duck = picture(
   'duck',
   standingAt(-5, -165, 100),
   clicks(vantu_kel_level_115, 'onBtnSound', { grow: 1.15 }),
+  painting(
+    'jumper',
+    { x: 12, y: -16, scale: 0 },
+    [outlined(oval(0, 0, 70, 46, coral)), row(3, 17, x => line(white, 6, x, -15, x, 15))],
+    appearsAtEnd(),
+  ),
 );
 
 export default level(

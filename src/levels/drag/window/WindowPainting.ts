@@ -20,8 +20,8 @@ import {
 import { dragWindow, squash } from '#gestures';
 import { ClassicLevel, closeWithPicture } from '#level';
 import { Friend } from '#puppet';
-import { coral, leaf, paint, white } from '#scenery';
-import { nudge, nudgeArrow } from '#silhouette';
+import { coral, leaf, paint, speakUp, white } from '#scenery';
+import { latch, nudge, nudgeArrow } from '#silhouette';
 import { drag, type Exceptions } from '#solving';
 import { LogUtils } from '../../../frame/log/LogUtils';
 
@@ -39,6 +39,8 @@ export abstract class WindowPainting extends ClassicLevel {
   arrow!: Node;
   /** Who sits for the painting, or has ordered it. */
   patron = needs(Friend);
+  /** What the patron says to each part but the last. */
+  wishes?: Node[];
   protected hearsCancel = true;
   protected override winTimes = { start: 0.2, before: 0.2, after: 0, front: false, open: true };
 
@@ -50,9 +52,10 @@ export abstract class WindowPainting extends ClassicLevel {
         const [at, home] = [window.toWorld(), thing.toWorld()];
         return Math.round(Math.max(Math.abs(at.x - home.x), Math.abs(at.y - home.y))) <= TOLERANCE;
       };
+      const feel = latch();
       const move = () => {
         this.arrow.active = false;
-        window.child('border')!.get(Shape)!.line = fits() ? leaf : coral;
+        window.child('border')!.get(Shape)!.line = feel(fits()) ? leaf : coral;
       };
       const miss = () => nudge(this.arrow, window, thing.toWorld());
       dragWindow(this, window, thing, {
@@ -76,6 +79,7 @@ export abstract class WindowPainting extends ClassicLevel {
     audio.effect(sound('pile-done'));
     burst(this.node, 'stars', finished.position);
     this.patron.feel('love', 1).act('nod');
+    for (const [i, wish] of (this.wishes ?? []).entries()) i === step ? speakUp(wish) : (wish.active = false);
     const next = this.maskNode[step + 1];
     if (next) tween(Object.assign(next, { active: true, opacity: 100 })).to(0.2, { opacity: 255 });
     else this.winOnce(() => closeWithPicture(this.endNode, END_HOLD));

@@ -2,7 +2,7 @@ import { appears, artwork, hops, standingFrame, travels } from '#artwork';
 import { pic, picture } from '#engine';
 import { level, rightMark } from '#level';
 import { animals, friend, headPicture } from '#puppet';
-import { paint, painting, papered, square, sun, swaying } from '#scenery';
+import { paint, painting, papered, remark, square, sun, swaying } from '#scenery';
 import { dashes, steadyHand, WindowPainting, windowsOver } from './WindowPainting';
 
 /** The king's castle is painted quarter by quarter. */
@@ -45,17 +45,21 @@ const painter = friend(
   { animal: 'squirrel', wears: 'apron', hat: 'beret', holds: pic('artist-palette'), looks: 'left', reacts: true },
   { x: 230, y: -490, size: 270 },
 );
+const wishes = ['阳光不错。我的龙呢？', '好龙！再来一片湖。', '还差一匹独角兽！'].map((words, i) =>
+  remark(`wish ${i}`, words, { x: 10, y: -280, width: 270, height: 120 }, 'left'),
+);
 
 export default level(
   vantu_kel_level_30,
   '完成画作。',
-  { ...quarters.fields, patron: king },
+  { ...quarters.fields, patron: king, wishes },
   papered({ variant: 0, tone: 'rose', horizon: -130 }),
   standingFrame(CENTRE, castle, sun),
   ...quarters.canvas,
   king,
   painter,
   ...quarters.windows,
+  ...wishes,
   rightMark({ y: -330 }),
 );
 

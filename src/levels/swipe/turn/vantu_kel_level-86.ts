@@ -16,7 +16,20 @@ import {
 import { listen } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { farm, glow, groundShadow, ink, paint, painting, setGlow, sun, swaying } from '#scenery';
+import {
+  farm,
+  glow,
+  groundShadow,
+  ink,
+  paint,
+  painting,
+  remark,
+  setGlow,
+  speakUp,
+  sun,
+  swaying,
+  white,
+} from '#scenery';
 import { arc, stroke, wait } from '#solving';
 
 /** How fast the jet grows, in its own lengths per second. */
@@ -28,6 +41,9 @@ const WANDER = [
   { x: 10, y: 20 },
 ];
 
+/** Her face, and the angles of the hose that hit it. */
+const GARDENER = { x: 245, y: -100, angle: 248, within: 24 };
+
 /** A hose turns around the middle of the scene: aim it at the rubber duck. */
 export class vantu_kel_level_86 extends ClassicLevel {
   /** The jet, and its splash. */
@@ -38,6 +54,7 @@ export class vantu_kel_level_86 extends ClassicLevel {
   winTarget2!: Node;
   touchNode!: Node;
   gardener = needs(Friend);
+  protest!: Node;
   /** The right angle and how far off it may be, in degrees. */
   rightInfo: Point = { x: 30, y: 10 };
   protected winTimes = { start: 0.2, before: 0.2, after: 2, front: false };
@@ -67,6 +84,8 @@ export class vantu_kel_level_86 extends ClassicLevel {
   onTouchStart() {
     this.touchEndFlag = false;
     this.lastAngle = null;
+    this.piss1.node.stopTweens();
+    if (!this.winFlag) this.piss1.share = 0;
   }
 
   onTouchMove(touch: Touch) {
@@ -88,10 +107,20 @@ export class vantu_kel_level_86 extends ClassicLevel {
     if (this.touchEndFlag || this.winFlag) return;
     this.touchEndFlag = true;
     this.touchNode.angle = wrap(this.touchNode.angle);
-    if (!this.isAimed) return void this.gardener.act('shakeHead');
+    if (!this.isAimed) return this.squirt();
     console.log('## win');
     this.winFlag = true;
     this.showPissFlag = true;
+  }
+
+  /** A short jet past the duck, and perhaps over the gardener. */
+  private squirt() {
+    tween(this.piss1).to(0.25, { share: 0.7 }).to(0.2, { share: 0 });
+    const isWet = Math.abs(this.touchNode.angle - GARDENER.angle) < GARDENER.within;
+    if (!isWet) return void this.gardener.act('shakeHead');
+    burst(this.node, 'water', GARDENER);
+    this.gardener.feel('cross', 2.4).act('jump', 0.8);
+    speakUp(this.protest);
   }
 
   private lift() {
@@ -121,14 +150,26 @@ const hose = node(
 );
 
 const duck = picture('duck', 'rubber-duck', { x: -190, y: 330, width: 150, height: 142 }, swaying(4));
+
+const { at, block, curve, edged, inked, line, merged, disc, outlined, oval, polygon } = paint;
+const wing = (name: string, x: number, angle: number) =>
+  node(
+    name,
+    { x, y: 0, angle },
+    painting(
+      'feathers',
+      {},
+      outlined([24, 0, -24].map(turn => at(0, 0, oval(0, 44, 30, 84, white), 1, turn))),
+      swaying(26, 0.16),
+    ),
+  );
 const flying = picture(
   'flying duck',
   'rubber-duck',
   { x: -215, y: 345, width: 150, height: 142, active: false },
   swaying(10, 1),
+  wing('wing', 32, -35),
 );
-
-const { block, curve, edged, inked, line, merged, disc, polygon } = paint;
 const BARK = '#B9855A';
 const tree = painting('tree', {}, [
   merged(
@@ -156,11 +197,12 @@ const gardener = friend(
   { animal: 'cow', wears: 'gardener', hands: 'point', looks: 'left' },
   { x: 245, y: -460, size: 420 },
 );
+const protest = remark('protest', '我又不是花！', { x: 225, y: 95, width: 270, height: 100 }, 'below');
 
 export default level(
   vantu_kel_level_86,
   '瞄准，射击！',
-  { piss1: jet, piss2: splash, target1: duck, winTarget2: flying, touchNode: hose, gardener },
+  { piss1: jet, piss2: splash, target1: duck, winTarget2: flying, touchNode: hose, gardener, protest },
   farm({ variant: 4, bare: true }),
   tree,
   picture('ring', 'turning-ring'),
@@ -172,6 +214,7 @@ export default level(
   duck,
   flying,
   shape('pivot', { width: 76, height: 76 }, { form: 'circle', fill: sun, line: ink }),
+  protest,
   rightMark({ x: 90, y: 250 }),
 );
 

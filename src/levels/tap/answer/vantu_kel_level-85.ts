@@ -2,7 +2,21 @@ import { label, type Node, node, type Point, pic, picture, shape } from '#engine
 import { appearsAtEnd, vanishesAtEnd } from '#finale';
 import { level, rightMark, SLOW_WIN } from '#level';
 import { friend } from '#puppet';
-import { breathing, coral, counter, cream, groundShadow, ink, square, street, swaying, white, wood } from '#scenery';
+import {
+  breathing,
+  coral,
+  counter,
+  cream,
+  groundShadow,
+  ink,
+  remark,
+  speakUp,
+  square,
+  street,
+  swaying,
+  white,
+  wood,
+} from '#scenery';
 import { drag, wait } from '#solving';
 import { BlankLevel, blankBox, fill, glide, isInside, startPositions } from './BlankLevel';
 
@@ -10,6 +24,8 @@ import { BlankLevel, blankBox, fill, glide, isInside, startPositions } from './B
 export class vantu_kel_level_85 extends BlankLevel {
   goodsRootNode!: Node;
   containerNode!: Node[];
+  /** The cook's, when an item is dropped on another one. */
+  taken!: Node;
   protected override winTimes = SLOW_WIN;
   private itemStartPos = new Map<Node, Point>();
   private pairNode: (Node | null)[] = [null, null];
@@ -31,7 +47,9 @@ export class vantu_kel_level_85 extends BlankLevel {
     const items = [item, ...this.goodsRootNode.children];
     if (this.gameState === 0) this.pairNode = fill(this.containerNode, this.pairNode, items);
     const [first, second] = this.pairNode;
+    if (!this.pairNode.includes(item) && this.containerNode.some(slot => isInside(item, slot))) speakUp(this.taken);
     if (!first || !second) return;
+    this.taken.active = false;
     if (first.name === '0' && second.name === '1') return this.winOnce();
     this.gameState = 2;
     glide(first, this.itemStartPos.get(first)!);
@@ -71,11 +89,12 @@ const hotDog = node(
   picture('sausage dog', 'sausage-dog', { x: 10, anchorY: 0.05 }, breathing(0.4)),
 );
 const cook = { animal: 'tiger', wears: 'apron', color: coral, hat: 'chef', does: 'think', reacts: true } as const;
+const taken = remark('taken', '这格满了！先放另一格。', { x: 50, y: 42, width: 290, height: 110 }, 'left');
 
 export default level(
   vantu_kel_level_85,
   '用表情符号匹配下方的单词。',
-  { goodsRootNode: goods, containerNode: slots },
+  { goodsRootNode: goods, containerNode: slots, taken },
   street({ variant: 3, horizon: -90, sunless: true }),
   ...[-185, 185].map(x => shape('post', { x: MENU + x, y: 0, width: 28, height: 340 }, { fill: wood, line: ink })),
   friend('cook', cook, { x: -228, y: -250, size: 470 }),
@@ -89,6 +108,7 @@ export default level(
   hotDog,
   picture('bun front', 'bun-front', { x: MENU, y: -222 }),
   goods,
+  taken,
   rightMark({ x: 50, y: 15 }),
 );
 
