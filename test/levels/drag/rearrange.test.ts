@@ -87,7 +87,7 @@ test('271: a hard paw is refused with a reason, and what lies in the gap goes ba
   const clock = level.get('clock');
   const home = clock.position;
   await level.play(drag('print', { to: 'dish' }), wait(0.3));
-  expect(level.get('objection').active).toBe(true);
+  expect(level.get('objection 0').active).toBe(true);
   await level.play(
     drag('clock', { to: [110, -70] }),
     drag('print', { to: [110, -70] }),

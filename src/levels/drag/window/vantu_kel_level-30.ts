@@ -46,7 +46,7 @@ const painter = friend(
   { x: 230, y: -490, size: 270 },
 );
 const wishes = ['阳光不错。我的龙呢？', '好龙！再来一片湖。', '还差一匹独角兽！'].map((words, i) =>
-  remark(`wish ${i}`, words, { x: 10, y: -280, width: 270, height: 120 }, 'left'),
+  remark(`wish ${i}`, words, { x: 12, y: -280, width: 300, height: 130 }, 'left'),
 );
 
 export default level(

@@ -197,7 +197,7 @@ const gardener = friend(
   { animal: 'cow', wears: 'gardener', hands: 'point', looks: 'left' },
   { x: 245, y: -460, size: 420 },
 );
-const protest = remark('protest', '我又不是花！', { x: 225, y: 95, width: 270, height: 100 }, 'below');
+const protest = remark('protest', '我又不是花！', { x: 225, y: 110, width: 270, height: 100 }, 'below');
 
 export default level(
   vantu_kel_level_86,
