@@ -1,4 +1,15 @@
-import { Component, type Node, node, type Picture, type Place, part, picture, shape, tween } from '#engine';
+import {
+  Component,
+  type Node,
+  type NodeSpec,
+  node,
+  type Picture,
+  type Place,
+  part,
+  picture,
+  shape,
+  tween,
+} from '#engine';
 import { ink, white } from '../scenery/palette';
 import { square } from '../scenery/placing';
 
@@ -19,14 +30,15 @@ export class ClueTips extends Component {
   }
 }
 
-/** A tile that shows a clue to find; a level declares its field with `needs(ClueTips)`. */
-export function clueTip(name: string, clue: Picture, place: Place) {
+/** A tile that shows a clue to find, with `words` on it; a level declares its field with `needs(ClueTips)`. */
+export function clueTip(name: string, clue: Picture, place: Place, ...words: NodeSpec[]) {
   const nCheck = picture('check', 'mark-right', { ...square(0, 0, 90), scale: 0 });
   return shape(
     name,
     { width: 122, height: 122, ...place },
     { fill: white, line: ink, radius: 28 },
     picture('clue', clue, square(0, 0, 116)),
+    ...words,
     node('corner', { x: 38, y: -42 }, nCheck),
     part(ClueTips, { nCheck }),
   );

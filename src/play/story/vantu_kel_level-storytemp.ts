@@ -11,6 +11,7 @@ import { setGlow } from '../scenery/Glow';
 import type { Daub } from '../wipe/Daub';
 import { type WipeRules, wipe } from '../wipe/wiping';
 import type { LevelStory } from './LevelStory';
+import type { Below } from './speaker';
 
 const LET_GO = '就是这里，松手！';
 /** The height above a role's feet at which a thrown garment lands. */
@@ -167,10 +168,10 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
   }
 
   /** Somebody has a line for a thing that isn't the answer, as often as it is touched. */
-  protected remark(thing: Node, line: number, speaker = thing) {
+  protected remark(thing: Node, line: number, speaker = thing, staging: { below?: Below } = {}) {
     const answer = () => {
       shake(thing);
-      this.storyGame.say(line, speaker);
+      this.storyGame.say(line, speaker, staging);
     };
     this.touch(thing, { start: answer });
   }
@@ -268,9 +269,16 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
     setGlow(lens, wouldCount);
   }
 
-  /** Lets the player draw one solid line on a clean sheet, and calls `drawn` when the finger lifts. */
-  protected drawOneLine(pen: DrawLineBody, drawn: () => void) {
+  /** Lets the player draw one solid line on a clean sheet, and calls `drawn` when the finger lifts. A tap draws nothing. */
+  protected drawOneLine(pen: DrawLineBody, drawn: () => void, tapped = () => {}) {
+    let isTap = false;
+    pen.onDrawStartCallBack = () => (isTap = true);
+    pen.onDrawMoveCallBack = () => (isTap = false);
     pen.onFirstDrawEndCallBack = () => {
+      if (isTap) {
+        pen.init();
+        return tapped();
+      }
       pen.setCanDraw(false);
       drawn();
     };

@@ -13,6 +13,7 @@ const NEAR = 100;
 export class vantu_kel_level_story01_16 extends vantu_kel_level_storytemp {
   GameUI01_16_01!: Node;
   g1_cloths!: Node;
+  cocoa!: Node;
 
   resetView() {
     this.g1_cloths.active = false;
@@ -20,8 +21,10 @@ export class vantu_kel_level_story01_16 extends vantu_kel_level_storytemp {
 
   initEventGame01_16_01() {
     const { storyGame, g1_cloths: coat } = this;
-    const minnow = storyGame.roles[0]!;
-    const bun = storyGame.roles[2]!;
+    const [minnow, oink, bun] = storyGame.roles as [Node, Node, Node];
+    this.remark(minnow, 1088);
+    this.remark(oink, 1360, oink, { below: true });
+    this.remark(this.cocoa, 1361, oink, { below: true });
     this.takeOff(bun, coat, {
       skins: ['a_moren', 'a_baoshou'],
       isThere: touch => this.fingerFrom(minnow, CHEST, touch) < NEAR,
@@ -36,11 +39,8 @@ export class vantu_kel_level_story01_16 extends vantu_kel_level_storytemp {
 const [minnow, oink, bun, curly] = cast('minnow', 'oink', 'bun', 'curly');
 
 const BENCH = { x: -105, y: -120 };
-const bench = parkBench(
-  { ...BENCH, scale: 1.1 },
-  board('snow', { y: 268, width: 360, height: 34 }, white),
-  picture('his cocoa', 'hot-beverage', standingAt(120, 120, 90)),
-);
+const cocoa = picture('his cocoa', 'hot-beverage', standingAt(120, 120, 90));
+const bench = parkBench({ ...BENCH, scale: 1.1 }, board('snow', { y: 268, width: 360, height: 34 }, white), cocoa);
 const lamp = node(
   'lamp',
   { x: 265, y: -90 },
@@ -74,7 +74,7 @@ export default story(vantu_kel_level_story01_16, {
   cast: [minnow, oink, bun, curly],
   props: [flakes],
   front: [glow(coat), coat],
-  own: { g1_cloths: coat },
+  own: { g1_cloths: coat, cocoa },
   imgRight: [],
   stages: {
     '01_16_01': {
@@ -95,6 +95,7 @@ export default story(vantu_kel_level_story01_16, {
       ],
       aside: bun.says(1090, 'blush'),
       asks: '拖动衣服',
+      isRiddle: true,
       guides: [guideHand('guide', { x: 190, y: -270 }, [-390, 0])],
       after: [
         together(minnow.does('stand'), oink.feels('surprise'), bun.does('shiver'), bun.feels('cold')),

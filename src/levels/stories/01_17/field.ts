@@ -51,11 +51,12 @@ const oldTree = drawn(
     ),
 );
 
+export const hotSun = picture('sun', 'sun-plain', { x: -270, y: 350, width: 150, height: 150 });
 export const field = node(
   'field',
   {},
   farm({ variant: 1, bare: true, sunless: true }),
-  picture('sun', 'sun-plain', { x: -270, y: 350, width: 150, height: 150 }),
+  hotSun,
   picture('tree', oldTree, { x: 380, y: -245, width: 720, height: 820, anchorX: 440 / 720, anchorY: 20 / 820 }),
 );
 export const picnicRug = rug({ x: 20, y: -415, width: 720, height: 150 });

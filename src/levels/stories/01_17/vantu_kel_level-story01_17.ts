@@ -22,7 +22,7 @@ import {
 } from '#story';
 import { cake } from '../sets/cake';
 import { obstacle, solidPen } from '../sets/falling';
-import { crow, field, picnicRug, scarecrow, wholeMelon } from './field';
+import { crow, field, hotSun, picnicRug, scarecrow, wholeMelon } from './field';
 
 /** The tag of the collider that the melon must not hit. */
 const CAKE = 1;
@@ -36,8 +36,11 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
   GameUI01_17_01!: Node;
   /** The picnic, the scarecrow with his hat, the scarecrow without it. */
   g1_items!: Node[];
+  creamCake!: Node;
+  hotSun!: Node;
 
   GameUI01_17_02!: Node;
+  crow!: Node;
   phyContact = needs(PhysicsContact);
   drawLineCom = needs(DrawLineBody);
   nWrong!: Node;
@@ -69,6 +72,10 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
   // ---- 1: Bun borrows a hat
 
   initEventGame01_17_01() {
+    const [, radish, bun] = this.storyGame.roles as [Node, Node, Node];
+    this.remark(this.creamCake, 1362, bun, { below: true });
+    this.remark(this.hotSun, 1095, bun, { below: true });
+    this.remark(radish, 1363);
     this.onTap(this.g1_items[1]!, () => {
       this.setHatOn(false);
       this.storyGame.setSkin('role3', 'a_moren2');
@@ -86,7 +93,11 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
   initEventGame01_17_02() {
     this.cancel();
     this.nWrong.active = false;
-    this.drawOneLine(this.drawLineCom, () => this.dropMelon());
+    this.drawOneLine(
+      this.drawLineCom,
+      () => this.dropMelon(),
+      () => this.storyGame.say(1364, this.crow, { below: true }),
+    );
   }
 
   private get melon() {
@@ -141,7 +152,8 @@ const [minnow, radish, bun] = cast('minnow', 'radish', 'bun');
 const POLE = { x: -75, y: -285 };
 const withHat = scarecrow('scarecrow', POLE, { hasHat: true });
 const bareheaded = scarecrow('bareheaded scarecrow', { ...POLE, active: false });
-const picnic = node('picnic', {}, picnicRug, cake('cake', { x: 40, y: -402 }));
+const creamCake = cake('cake', { x: 40, y: -402 });
+const picnic = node('picnic', {}, picnicRug, creamCake);
 
 const melon = picture(
   'melon',
@@ -183,7 +195,7 @@ export default story(vantu_kel_level_story01_17, {
   props: [withHat, bareheaded, picnic],
   front: [crow, carriedMelon, falling, tossedMelon, ...slices, pen],
   own: {
-    g1_items: [picnic, withHat, bareheaded],
+    ...{ g1_items: [picnic, withHat, bareheaded], creamCake, hotSun, crow },
     phyContact: melon,
     drawLineCom: pen,
     nWrong,
@@ -208,6 +220,7 @@ export default story(vantu_kel_level_story01_17, {
       ],
       aside: bun.says(1095, 'sweat', { below: true }),
       asks: '点击物件',
+      isRiddle: true,
       guides: [guideHand('guide', { x: POLE.x, y: 150 })],
       after: [
         call('playStarSound'),

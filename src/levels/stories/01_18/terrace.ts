@@ -1,4 +1,4 @@
-import { node, type Place, picture, shape } from '#engine';
+import { label, node, type Place, part, picture, shape } from '#engine';
 import {
   animals,
   dot,
@@ -16,12 +16,11 @@ import {
   tube,
 } from '#puppet';
 import { coral, ink, lilac, pink, sky, street, sun, white } from '#scenery';
+import { Shrinks } from '../../../frame/fit/Shrinks';
 import { tallLamp } from '../sets/streetFurniture';
 
-const nine = (x: number) => dot(x, -5, 6, 'none', 4) + stroke(`M${x + 6}-5Q${x + 7} 11 ${x - 4} 11`, ink, 4);
-const price = nine(-22) + dot(-8, 10, 2.5, ink) + nine(5) + oval(24, 0, 6, 11, 'none', 4);
-/** Drawn mirrored, because he looks to the left. */
-const priceTag = `<g transform="scale(-1 1)">${inked('M-38-20H40V20H-38L-50 0Z', white, 5)}${price}</g>`;
+const priceOf = (name: string, place: Place) =>
+  node(name, place, label('words', '九块九', {}, { size: 33 }, part(Shrinks, { room: 76 })));
 const cheapCrown = {
   name: 'crown with price tag',
   color: sun,
@@ -29,8 +28,10 @@ const cheapCrown = {
     inked('M-58 6L-72-72L-32-38L0-88L32-38L72-72L58 6Q0 18-58 6Z', gold) +
     star(0, -18, 18, coral) +
     stroke('M0-86Q-20-96-34-108', ink, 4) +
-    moved(-84, -108, priceTag),
+    moved(-84, -108, inked('M42-21H-42V21H42L54 0Z', white, 5)),
 };
+/** For the tag on his hat. He looks to the left. */
+export const price = priceOf('price', { x: -84, y: 108, scaleX: -1 });
 export const falsePrince = ownOutfit('falsePrince', {
   top: 'tunic',
   legs: white,
@@ -39,8 +40,9 @@ export const falsePrince = ownOutfit('falsePrince', {
   accessory: 'bottleCap',
 });
 
+export const clueWords = priceOf('price of the clue', { x: 2 });
 export const cluePictures = [
-  drawn('clue tag', [-60, -60, 120, 120], () => inked('M-38-24H44V24H-38L-54 0Z', sun, 5) + price),
+  drawn('clue tag', [-60, -60, 120, 120], () => inked('M-42-24H46V24H-42L-56 0Z', sun, 5)),
   drawn(
     'clue cap',
     [-60, -60, 120, 120],

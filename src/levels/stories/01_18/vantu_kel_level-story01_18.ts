@@ -11,6 +11,7 @@ import {
   part,
   picture,
   point,
+  Skeleton,
   shape,
   smooth,
   tween,
@@ -23,9 +24,11 @@ import { drag, pointOn, shown, tap, until } from '#solving';
 import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { ChooseNode, DialogGameBubble, dialogGameBubble } from '#talk';
 import { interview } from './interview';
-import { castlePhoto, cluePictures, falsePrince, lampPost, table, terrace } from './terrace';
+import { castlePhoto, cluePictures, clueWords, falsePrince, lampPost, price, table, terrace } from './terrace';
 
 const SECONDS_ON_CLUES = 2.5;
+/** For the price tag and the bottle cap. */
+const EXCUSES = [1365, 1366];
 const LENS_Y = -305;
 const LENS_REACH = 68;
 const BIN_REACH = 150;
@@ -37,6 +40,8 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
   touchNodes!: Node[];
   circleEffs = needsAll(CircleEff);
   clueTips = needsAll(ClueTips);
+  price!: Node;
+  table!: Node;
   private clueNum = 0;
 
   GameUI01_18_02!: Node;
@@ -60,6 +65,10 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
     this.dialogBubble.node.active = false;
   }
 
+  start() {
+    this.storyGame.roles[1]!.get(Skeleton)!.part('hat')!.addChild(this.price);
+  }
+
   resetView() {
     this.magnifer.node.active = false;
     if (this.storyGame.step > 1) return;
@@ -72,6 +81,10 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
 
   initEventGame01_18_01() {
     for (const [i, clue] of this.touchNodes.entries()) this.onTap(clue, () => this.findClue(i));
+    const [, fibs, radish] = this.storyGame.roles as [Node, Node, Node];
+    this.remark(fibs, 1367, fibs, { below: true });
+    this.remark(this.table, 1367, fibs, { below: true });
+    this.remark(radish, 1368);
   }
 
   private findClue(i: number) {
@@ -79,6 +92,7 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
     this.clueTips[i]!.showFoundState();
     this.storyGame.playStarSound();
     this.storyGame.runAnim('role2', 'anim_face_sweat_0');
+    this.storyGame.say(EXCUSES[i]!, this.storyGame.roles[1]!, { below: true });
     if (++this.clueNum < this.touchNodes.length) return;
     this.decideWin();
     this.after(SECONDS_ON_CLUES, () => {
@@ -154,7 +168,10 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
 
   initEventGame01_18_04() {
     const { trashNode: bin, storyGame } = this;
-    const fibs = storyGame.roles[1]!;
+    const [minnow, fibs, radish] = storyGame.roles as [Node, Node, Node];
+    this.remark(fibs, 1370);
+    this.remark(minnow, 1371);
+    this.remark(radish, 1372);
     const middle = () => this.above(fibs, (FIGURE_HEIGHT * fibs.scaleY) / 2);
     this.bring(bin, {
       isThere: () => point.distance(bin.toWorld(), middle()) <= BIN_REACH,
@@ -183,10 +200,12 @@ const touchNodes = [
   node('touchEye', { ...MONOCLE, width: 130, height: 115 }),
 ];
 const circleEffs = [
-  foundRing('crown ring', { ...CROWN, width: 250, height: 190 }),
+  foundRing('tag ring', { x: 248, y: 238, width: 160, height: 110 }),
   foundRing('monocle ring', square(MONOCLE.x, MONOCLE.y, 125)),
 ];
-const clueTips = cluePictures.map((clue, i) => clueTip(`clue ${i}`, clue, { x: -300, y: 345 - i * 140 }));
+const clueTips = cluePictures.map((clue, i) =>
+  clueTip(`clue ${i}`, clue, { x: i ? 300 : -300, y: 345 }, ...(i ? [] : [clueWords])),
+);
 
 const lblTexts = [0, 1].map(i => label(`question ${i}`, '', {}, { size: 42 }));
 const chooseNode = node(
@@ -203,19 +222,26 @@ const chooseNode = node(
     ),
   ),
 );
-const uiRoot = node('uiRoot', { y: 326 });
+const uiRoot = node('uiRoot', { y: 306 });
 
 const HIDING_PLACE = { x: 150, y: -200 };
 const photoPlace = node('photoPlace', HIDING_PLACE);
 const photoNode = castlePhoto('photoNode', { ...HIDING_PLACE, angle: 14, scale: 0.22 });
+/** In Minnow's pocket, in Radish's, and what the prince runs on. */
+const secrets = [
+  picture('pocket fish', 'fish', square(-140, -250, 80)),
+  picture('pocket carrot', 'carrot', square(-285, -60, 80)),
+  picture('battery', 'battery', square(190, -60, 90)),
+];
 const lens = magnifer(
   'magnifer',
   85,
   { y: LENS_Y, active: false },
   shape('dark', square(0, 0, 1900), { fill: '#4A2F9A99' }),
+  ...secrets,
   photoNode,
 );
-const photoCloneLayer = node('photoCloneLayer', { x: -140, y: 255 });
+const photoCloneLayer = node('photoCloneLayer', { x: -140, y: 300, scale: 0.85 });
 const slipped = shape(
   'slipped photo',
   { x: 290, y: -60, width: 84, height: 68, active: false },
@@ -228,9 +254,9 @@ const stars = picture('stars', 'dizzy', { ...square(250, -30, 120), active: fals
 
 export default story(vantu_kel_level_story01_18, {
   cast: [minnow, fibs, radish],
-  front: [slipped, table, trumpet, photoPlace, glow(lens), lens, photoCloneLayer, bin, stars, uiRoot],
+  front: [price, slipped, table, trumpet, photoPlace, glow(lens), lens, photoCloneLayer, bin, stars, uiRoot],
   own: {
-    ...{ touchNodes, circleEffs, clueTips },
+    ...{ touchNodes, circleEffs, clueTips, price, table },
     ...{ chooseNode, dialogBubblePrefab: dialogGameBubble, uiRoot },
     ...{ magnifer: lens, photoPlace, photoNode, photoCloneLayer, trashNode },
   },
@@ -252,6 +278,7 @@ export default story(vantu_kel_level_story01_18, {
         minnow.says(1101, 'think', { below: 'feet' }),
       ],
       asks: '寻找线索',
+      isRiddle: true,
       panel: [...touchNodes, ...circleEffs, ...clueTips],
       guides: [guideHand('guide', CROWN)],
       after: [radish.feels('surprise'), minnow.says(1102, 'sly', { below: 'feet' })],
@@ -263,7 +290,7 @@ export default story(vantu_kel_level_story01_18, {
       before: [wait(0.3), minnow.feels('think'), fibs.says(1103)],
       asks: '选择对话',
       panel: [chooseNode],
-      after: [fibs.hands('mop'), fibs.feels('sweat'), radish.feels('bored'), sound('sigh'), wait(1.6)],
+      after: [together(fibs.hands('mop'), fibs.feels('sweat'), sound('sigh')), radish.says(1369, 'bored')],
     },
     '01_18_03': {
       from: 18.51,
@@ -295,11 +322,12 @@ export default story(vantu_kel_level_story01_18, {
       ],
       before: [wait(0.3), minnow.says(1106, 'bored')],
       asks: '拖动物件',
+      isRiddle: true,
       guides: [guideHand('guide bin', { x: -250, y: -380 }, [410, 210])],
       after: [
         together(sound('bin'), fibs.does('trash'), minnow.feels('happy'), radish.feels('surprise')),
         together(
-          fibs.says(1107),
+          fibs.says(1107, undefined, { below: 'feet' }),
           inTurn(fibs.moves({ x: 60 }, 1.2), fibs.turnsTo('right'), fibs.moves({ x: 130 }, 1.2)),
         ),
         fibs.moves({ x: 240 }, 0.4),

@@ -111,6 +111,8 @@ const hedge = merged(
   block(0, 0, 1500, 80, '#9BD08A'),
 );
 
+export const prey = picture('basket', basketPicture, { x: 10, y: -355, width: 165, height: 165 });
+
 /** `watcher` stands behind the hedge, whose foot is his y 0. */
 export const underTheTree = (watcher: NodeSpec) =>
   node(
@@ -121,5 +123,5 @@ export const underTheTree = (watcher: NodeSpec) =>
     painting('hedge', { y: -230 }, hedge),
     painting('tree', {}, oldTree),
     groundShadow(10, -428, 150),
-    picture('basket', basketPicture, { x: 10, y: -355, width: 165, height: 165 }),
+    prey,
   );

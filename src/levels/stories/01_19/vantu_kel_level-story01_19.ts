@@ -33,6 +33,7 @@ import {
   wait,
 } from '#story';
 import { PhoneDialog } from '#talk';
+import { fishBiscuit } from '../sets/fishBiscuit';
 import { answers, chat, phone } from './chat';
 import {
   BRANCH_Y,
@@ -42,6 +43,7 @@ import {
   foxShadow,
   lane,
   notePicture,
+  prey,
   spiderPicture,
   underTheTree,
 } from './lane';
@@ -53,7 +55,11 @@ const FIBS_CHEST = { x: 0, y: 150 };
 const FIBS_HEAD = { x: 30, y: 350 };
 const REPLY_SECONDS = 1.5;
 const READING_SECONDS = 2;
+const HALF_WAY = 120;
 const LANE_END = 500;
+/** What Fibs says behind the box's back. */
+const PAWS = 1376;
+const JUST_A_BOX = 1377;
 const SHORTEST_ROPE = 10;
 
 /** Every morning somebody leaves fish biscuits at the door. Minnow finds out who, from inside a box. */
@@ -68,6 +74,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
   g1_items!: Node[];
   /** The box's layer at rest, and while it is dragged. */
   g1_layers!: Node[];
+  basket!: Node;
 
   GameUI01_19_02!: Node;
   phoneDialog = needs(PhoneDialog);
@@ -80,11 +87,13 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
   private g3_isTouch = false;
   private g3_canMove = false;
   private readonly g3_speed = 150;
+  private hasHeardPaws = false;
 
   GameUI01_19_04!: Node;
   /** The spider, the cupcake and the spider's thread. */
   g4_items!: Node[];
   g4_itemLayer!: Node;
+  prey!: Node;
   pen!: Node;
   private g4_itemStartPos: Point[] = [];
   private g4_ropeOffset!: Point;
@@ -101,7 +110,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
   resetView() {
     const { step } = this.storyGame;
     this.dialogId = 0;
-    this.g3_isGame3 = false;
+    this.g3_isGame3 = this.hasHeardPaws = false;
     this.g1_items[0]!.active = step < 2;
     if (step === 2 || step === 3) this.setSneaking(false);
     if (step === 4) this.topLayer.addChild(this.fibs);
@@ -121,6 +130,8 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
 
   initEventGame01_19_01() {
     const box = this.g1_items[0]!;
+    this.remark(this.minnow, 1374);
+    this.remark(this.basket, 1375, this.minnow);
     this.bring(box, {
       start: () => this.g1_layers[1]!.addChild(box),
       isThere: touch => point.distance(touch.point, this.above(this.minnow, MINNOWS_CHEST)) < REACH,
@@ -175,18 +186,33 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
 
   initEventGame01_19_03() {
     this.g3_isGame3 = this.g3_canMove = true;
+    const { storyGame, fibs } = this;
     const setTouch = (isDown: boolean) => {
       this.g3_isTouch = isDown;
       this.setSneaking(isDown);
-      this.storyGame.runAnim('role2', `anim_action_${isDown ? 'walk' : 'stand'}_102`);
+      fibs.scaleX = isDown ? fibs.scaleY : -fibs.scaleY;
+      storyGame.runAnim(
+        'role2',
+        `anim_action_${isDown ? 'walk' : 'stand'}_102`,
+        `anim_face_${isDown ? 'yum' : 'think'}_102`,
+      );
     };
-    setTouch(false);
-    this.touch(this.storyGame.cameraInPrefab.node, { start: () => setTouch(true), lift: () => setTouch(false) });
+    const freeze = () => {
+      setTouch(false);
+      storyGame.say(JUST_A_BOX, fibs);
+    };
+    this.setSneaking(false);
+    this.touch(storyGame.cameraInPrefab.node, { start: () => setTouch(true), lift: freeze });
   }
 
   update(seconds: number) {
     if (!this.g3_isGame3 || !this.g3_isTouch || !this.g3_canMove) return;
     for (const each of [this.minnow, this.fibs, this.storyGame.cameraInPrefab.node]) each.x += seconds * this.g3_speed;
+    if (!this.hasHeardPaws && this.minnow.x > HALF_WAY) {
+      this.hasHeardPaws = true;
+      this.storyGame.runAnim('role2', 'anim_face_surprise_102');
+      this.storyGame.say(PAWS, this.fibs);
+    }
     if (this.minnow.x < LANE_END) return;
     this.g3_canMove = false;
     this.storyGame.runAnim('role2', 'anim_action_stand_102', 'anim_face_think_102');
@@ -221,6 +247,8 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
       isThere: () => point.distance(spider.position, point.add(this.fibs.position, FIBS_CHEST)) < REACH,
       arrived: () => this.scareFibs(),
     });
+    this.remark(this.prey, 1378, this.fibs);
+    this.remark(this.minnow, 1379);
     this.stopListening(cupcake);
     draggable(this, cupcake, {
       ...feel,
@@ -228,6 +256,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
       miss: async touch => {
         this.g4_itemLayer.addChild(cupcake);
         storyGame.runAnim('role2', 'anim_face_yum_102');
+        storyGame.say(1380, this.fibs);
         await storyGame.showWrong(touch);
         if (this.isInGame) storyGame.runAnim('role2', 'anim_face_sly_102');
       },
@@ -248,7 +277,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
     this.pen.active = false;
     this.updateRope();
     storyGame.runAnim('role2', ...poseNames('stand', 102, 'afraid'), '_fade0-0');
-    storyGame.say(1115, this.fibs, { below: true });
+    storyGame.say(1115, this.fibs, { below: 'feet' });
     this.winStage({ markAfter: 0, resumeAfter: 1.5 });
   }
 
@@ -276,6 +305,13 @@ const fibsEars = node('fibs ears', { x: 190, y: -85 });
 const box = picture('empty box', boxPicture({ empty: true }), { x: 235, y: -335, width: 253, height: 231 });
 const yard = node('yard', {}, box);
 const basket = picture('basket on the step', basketPicture, square(DOORSTEP.x, DOORSTEP.y + 40, 170));
+const snack = picture('snack', fishBiscuit(), {
+  x: DOORSTEP.x,
+  y: DOORSTEP.y + 60,
+  width: 100,
+  height: 60,
+  active: false,
+});
 const buzz = picture('buzz', 'vibration-mode', { ...square(HIDEOUT + 150, -330, 90), active: false });
 const question = picture('question', 'red-question-mark', { ...square(HIDEOUT, -150, 110), active: false });
 
@@ -301,12 +337,12 @@ const rattle = inTurn(...[4, -4, 4, -4, 4, -4, 0].map(angle => minnow.moves({ an
 export default story(vantu_kel_level_story01_19, {
   cast: [minnow, fibs, bun],
   props: [foxShadow, basket, yard, fibsEars],
-  front: [branch, buzz, question, note, topLayer, pen],
+  front: [branch, snack, buzz, question, note, topLayer, pen],
   own: {
     ...{ zIndex0: [lane, oldTree], zIndex1: [yard], zIndex2: [minnow.node, fibs.node], zIndex3: [topLayer, pen] },
-    ...{ g1_items: [box], g1_layers: [yard, topLayer] },
+    ...{ g1_items: [box], g1_layers: [yard, topLayer], basket },
     ...{ phoneDialog: phone, answers, xiuSound: soundFile('swish') },
-    ...{ g4_items: [spider, cupcake, rope], g4_itemLayer: branch, pen },
+    ...{ g4_items: [spider, cupcake, rope], g4_itemLayer: branch, pen, prey },
   },
   imgRight: [rightMark({ x: -190, y: 170 })],
   imgWrongs: [wrongMark()],
@@ -324,9 +360,11 @@ export default story(vantu_kel_level_story01_19, {
         wait(0.4),
         minnow.turnsTo('right'),
       ],
+      aside: minnow.says(1373, 'think'),
       asks: '拖动物件',
+      isRiddle: true,
       guides: [guideHand('guide box', { x: 235, y: -335 }, [-385, 150])],
-      after: [fromTheBox(1109), minnow.does('hidemove', 1)],
+      after: [fromTheBox(1109), minnow.does('hidemove'), wait(1)],
     },
     '01_19_02': {
       from: 9.01,
@@ -337,6 +375,10 @@ export default story(vantu_kel_level_story01_19, {
       panel: [phone],
       dims: true,
       after: [
+        together(
+          sound('munching'),
+          inTurn(shows(snack), moves(snack, { x: HIDEOUT, y: -330, angle: 180 }, 0.4, smooth), hides(snack)),
+        ),
         together(sound('gasp'), moves(foxShadow, { x: -20 }, 1.4, smooth)),
         together(shows(question), minnow.moves({ y: GROUND + 40 }, 0.12)),
         minnow.moves({ y: GROUND }, 0.12),
@@ -378,6 +420,7 @@ export default story(vantu_kel_level_story01_19, {
         fromTheBox(1114),
       ],
       asks: '拖动物件',
+      isRiddle: true,
       guides: [guideHand('guide spider', { x: THREAD.x, y: 270 }, [200, -430])],
       after: [
         together(call('clearAway'), fibs.leavesTo('right', { runs: true })),
