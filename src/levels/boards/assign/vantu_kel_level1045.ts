@@ -2,7 +2,7 @@ import { backOut, type Color, label, type Node, needsAll, node, picture, shape, 
 import { shake } from '#gestures';
 import { level } from '#level';
 import { animals, Friend, friend, headPicture } from '#puppet';
-import { blue, coral, cream, forest, ink, lilac, paint, painting, pink, square, sun, white } from '#scenery';
+import { blue, coral, cream, forest, ink, lilac, paint, painting, pink, square, sun, swaying, white } from '#scenery';
 import { MarkLevel, placeMarks } from './MarkLevel';
 
 /** Only eyes show in the tents, and tell who is inside. With the right name plates all come out, of one tent a crowd. */
@@ -74,7 +74,7 @@ const sites = [
 const PLATE = { width: 168, height: 104 };
 const PLATE_Y = 186;
 
-const eyes = sites.map(({ inside }) => painting('eyes', {}, inside));
+const eyes = sites.map(({ inside }, i) => painting('eyes', {}, inside, swaying(3, 1.8 + i * 0.3)));
 const tents = sites.map(({ x, y, color }, i) =>
   painting(
     `tent ${i}`,

@@ -24,8 +24,13 @@ const owner = friend(
   { animal: 'hippo', wears: 'partyDress', color: pink, hat: 'tiara', feels: 'bored', hands: 'hips', shadow: false },
   { x: X, y: 136, size: 270 },
 );
+const admirer = friend(
+  'admirer',
+  { animal: 'frog', wears: 'gentleman', feels: 'love', does: 'dance', looks: 'left' },
+  { x: 230, y: -484, size: 270 },
+);
 
-/** The ballerina on the music box has been waiting for her tune for years. */
+/** The ballerina on the music box has been waiting for her tune for years, and somebody for her dance. */
 export default gearMachine({
   chain,
   loose: { 90: [230, -390], 140: [230, -250], 190: [230, -50], 240: [230, 210] },
@@ -51,8 +56,8 @@ export default gearMachine({
   runningSound: sound('music-box'),
   motor: { x: -310, y: -396, art: windUpKey },
   resting: [picture('cobweb', 'spider-web-plain', { ...square(X - 104, 176, 110), opacity: 150 })],
-  running: [note(-290, 300, 0.8), note(90, 340, 1), note(220, 210, 0.7), note(150, 60, 0.9)],
-  mark: { x: 230, y: -150 },
+  running: [note(-290, 300, 0.8), note(90, 340, 1), note(220, 210, 0.7), note(150, 60, 0.9), admirer],
+  mark: { x: 230, y: -70 },
 });
 
 export const solve = install(140, 240);

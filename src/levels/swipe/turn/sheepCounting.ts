@@ -1,4 +1,5 @@
 import { audio, copy, Label, type Node, NodePool, needs, type Picture, quintOut, Sprite, sound, tween } from '#engine';
+import { playFinale } from '#finale';
 import { squash, TouchRotate } from '#gestures';
 import { ClassicLevel } from '#level';
 import { Friend } from '#puppet';
@@ -74,6 +75,7 @@ export class vantu_kel_level_1107 extends ClassicLevel {
       SECONDS_PER_SNORE,
       () => void (this.node.addChild(this.getObj(`${this.poolName}z`, this.zRootNode)).active = true),
     );
+    playFinale(this.node);
     this.winOnce();
     const { start, before, after } = this.winTimes;
     this.after(start + before + MARK_GROWS + after, () => {

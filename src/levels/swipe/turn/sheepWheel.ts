@@ -13,6 +13,7 @@ import {
   shape,
   skeletal,
 } from '#engine';
+import { appearsAtEnd } from '#finale';
 import { TouchRotate } from '#gestures';
 import { level, rightMark } from '#level';
 import { cream, ink, paint, painting, square, white, wood } from '#scenery';
@@ -35,7 +36,16 @@ const track = (color: Color) => [
   times(SHEEP, i => at(0, 0, line(white, 9, RADIUS + 26, 9, RADIUS + 44, -9, RADIUS + 62, 9), 1, (i * 360) / SHEEP)),
 ];
 const sheep = (i: number) =>
-  node(`sheep ${i}`, onRing(((i + 0.5) * 360) / SHEEP), picture('wool', 'fluffy-sheep', { scale: 0.62 }));
+  node(
+    `sheep ${i}`,
+    onRing(((i + 0.5) * 360) / SHEEP),
+    picture(
+      'wool',
+      'fluffy-sheep',
+      { scale: 0.62 },
+      node('dream', { x: 48, y: 64, scale: 0 }, picture('zzz', 'zzz', { scale: 0.58 }), appearsAtEnd()),
+    ),
+  );
 const fence = outlined(
   block(0, 14, 84, 14, wood),
   block(0, 42, 84, 14, wood),
