@@ -1,10 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '../../src/data/GameData';
-import { audio, bus, overlap, screen } from '../../src/engine';
+import { audio, bus, instantiate, overlap, screen } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { solve as rate } from '../../src/levels/drag/single/vantu_kel_level-1000';
 import { vantu_kel_Common } from '../../src/play/level/vantu_kel_Common';
+import { friend } from '../../src/play/puppet';
 import { movesOf, playMoves } from '../../src/play/solving';
 import { LevelGameView } from '../../src/screens/game/LevelGameView';
 import { SteppedHands } from '../hands';
@@ -61,14 +62,14 @@ test('the first hint of a level costs 50 keys, or a video; the next ones are fre
 });
 
 test('a figure without a use answers a touch, but not through a button', async () => {
-  data.setCurLevel(56);
   await open();
-  const mother = game.part('LevelGame', 'mother');
+  const passerby = instantiate(friend('passerby', { animal: 'cow' }, { y: -200, size: 400 }));
+  game.part('LevelGame', 'levelNode').children[0]!.addChild(passerby);
   for (const [place, sounds] of [
-    [mother.toWorld({ x: 0, y: 200 }), ['touched-big']],
+    [passerby.toWorld({ x: 0, y: 200 }), ['touched-big']],
     [game.part('LevelGame', 'btnBack').toWorld(), []],
   ] as const) {
-    mother.position = mother.parent!.fromWorld({ x: place.x, y: place.y - 200 });
+    passerby.position = passerby.parent!.fromWorld({ x: place.x, y: place.y - 200 });
     audio.notes.length = 0;
     await game.tap(place);
     expect(audio.notes.map(({ sound }) => sound).filter(name => name.startsWith('touched'))).toEqual(sounds);
