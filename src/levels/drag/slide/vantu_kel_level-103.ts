@@ -2,7 +2,7 @@ import { type Node, needs, node, pic, pics, picture, type Touch } from '#engine'
 import { draggable, slider } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { curtains, groundShadow, livingRoom, paint, painting, standingAt, WINDOW } from '#scenery';
+import { curtains, groundShadow, livingRoom, paint, painting, remark, speakUp, standingAt, WINDOW } from '#scenery';
 import { drag } from '#solving';
 
 /** The backdrop's x at which the hider is seen, and the end of its way. */
@@ -14,16 +14,22 @@ export class vantu_kel_level_103 extends ClassicLevel {
   goodsRootNode!: Node;
   bgRootNode!: Node;
   hider = needs(Friend);
+  /** The hider's, over every wrong guess. */
+  giggle!: Node;
   protected winTimes = { start: 0.4, before: 0.2, after: 2 };
 
   onLoad() {
     const { goodsRootNode: row, bgRootNode: backdrop } = this;
     for (const thing of row.children) {
-      const miss = ({ delta }: Touch) => this.gameError({ x: row.x + thing.x + delta.x, y: thing.y + delta.y });
+      const miss = ({ delta }: Touch) => {
+        this.gameError({ x: row.x + thing.x + delta.x, y: thing.y + delta.y });
+        if (!this.isWon) speakUp(this.giggle);
+      };
       draggable(this, thing, { oneFinger: true, hearsCancel: false, miss });
     }
     const move = () => {
       row.x = backdrop.x;
+      this.giggle.active = false;
       if (row.x >= UNCOVERED) this.winOnce(() => this.hider.feel('blush').walkTo({ x: -420 }));
     };
     slider(this, backdrop, { axis: 'x', range: [0, FARTHEST], edge: 'drop', oneFinger: true, always: true, move });
@@ -52,7 +58,8 @@ const trail = painting(
 );
 const backdrop = livingRoom({ width: WINDOW.width + 2 * FARTHEST, horizon: -70 }, trail, seeker, hider, ...shadows);
 
-const fields = { goodsRootNode: goods, bgRootNode: backdrop, hider };
+const giggle = remark('giggle', '嘻嘻！', { x: -248, y: 110, width: 190, height: 96 }, 'left');
+const fields = { goodsRootNode: goods, bgRootNode: backdrop, hider, giggle };
 export default level(
   vantu_kel_level_103,
   '谁躲在后面？',
@@ -60,6 +67,7 @@ export default level(
   backdrop,
   goods,
   curtains(),
+  giggle,
   rightMark({ x: 60, y: 330 }),
 );
 

@@ -57,6 +57,8 @@ export class vantu_kel_level_143 extends ClassicLevel {
   /** Shows on the speaker while it is held. */
   paw!: Node;
   complaint!: Node;
+  /** What he says to a finger on the speaker that comes and goes. */
+  pardon!: Node;
   boom = needs(Skeleton);
   neighbour = needs(Friend);
   protected winTimes = { start: 0.7, before: 0.7, after: 1 };
@@ -75,6 +77,7 @@ export class vantu_kel_level_143 extends ClassicLevel {
   private press(isDown: boolean) {
     if (!this.takesMoves()) return;
     if (isDown) this.onBtnSound();
+    else if (this.isPressMp3) this.say(this.pardon);
     this.isPressMp3 = this.paw.active = isDown;
   }
 
@@ -88,11 +91,16 @@ export class vantu_kel_level_143 extends ClassicLevel {
   private letGo() {
     if (!this.takesMoves()) return;
     tween(this.rig).to(0.3, { x: 0 }, backOut);
-    speakUp(this.complaint);
+    this.say(this.complaint);
+  }
+
+  private say(words: Node) {
+    this.complaint.active = this.pardon.active = false;
+    speakUp(words);
   }
 
   private unplug() {
-    this.line1.active = this.paw.active = this.complaint.active = false;
+    this.line1.active = this.paw.active = this.complaint.active = this.pardon.active = false;
     this.line2.active = true;
     tween(this.line2).jump(0.4, { x: 90, y: -130 }, 70);
     audio.effect(sound('pop'));
@@ -168,18 +176,21 @@ const neighbour = friend(
   { animal: 'tortoise', wears: 'grandpa', feels: 'cross', does: 'tremble', hands: 'ears', looks: 'left' },
   { x: 205, y: -270, size: 450 },
 );
-const complaint = remark('complaint', '它跟着跑！得按住它！', { x: 170, y: 340, width: 360, height: 120 }, 'below');
+const bubble = { x: 170, y: 340, width: 360, height: 120 };
+const complaint = remark('complaint', '它跟着跑！得按住它！', bubble, 'below');
+const pardon = remark('pardon', '啥？太吵，听不见！', bubble, 'below');
 
 export default level(
   vantu_kel_level_143,
   '怎么让音箱安静下来？',
-  { line1, line2, mp3, lineTouchNode, rig, paw, complaint, boom, neighbour },
+  { line1, line2, mp3, lineTouchNode, rig, paw, complaint, pardon, boom, neighbour },
   livingRoom({ variant: 1, tone: 'butter', time: 'dusk' }),
   neighbour,
   lineTouchNode,
   rig,
   line2,
   complaint,
+  pardon,
   rightMark({ x: -170, y: 170 }),
   mouseSign(),
 );
