@@ -70,6 +70,25 @@ test('-86: the hose hits within ten degrees', async () => {
   }
 });
 
+test('-86: a miss is a short jet, and the gardener minds hers', async () => {
+  const { run, wins, get, jumpBy } = await openLevel('-86', { ready: false });
+  const { share } = get('jet').get(Sprite)!;
+  for (const [angle, minds] of [
+    [300, false],
+    [248, true],
+  ] as const) {
+    await run.frames(2);
+    get('hose').angle = angle;
+    await jumpBy({ x: 0, y: 100 });
+    await run.seconds(0.2);
+    expect(get('jet').get(Sprite)!.share).toBeGreaterThan(share);
+    expect(get('protest').active, `${angle} degrees`).toBe(minds);
+    await run.seconds(1);
+    expect(get('jet').get(Sprite)!.share).toBe(share);
+  }
+  expect(wins).toEqual([]);
+});
+
 test('-14: the wheel follows the finger across its left side and counts about twenty sheep a round', async () => {
   const level = await openLevel('-14');
   await level.play(stroke(...arc([0, -90], 270, 90, -360)));

@@ -1,5 +1,5 @@
 import { node, type Picture, pic, picture, sound } from '#engine';
-import { friend } from '#puppet';
+import { friend, type Mood } from '#puppet';
 import { beckoning, coral, cream, groundShadow, ink, meadow, paint, painting, standingAt, white, wood } from '#scenery';
 import { belt, casing, gearChain, gearMachine, install, spinning } from './machine';
 
@@ -15,6 +15,13 @@ const sail = [
   line(wood, 5, 0, 0, 0, 174),
 ];
 const sails = [times(4, i => at(0, 0, sail, 1, i * 90 + 35)), outlined(disc(0, 0, 40, coral))];
+/** A mouse naps on a sail until it turns into a merry-go-round. */
+const mouse = (feels: Mood) =>
+  friend(
+    'mouse',
+    { animal: 'mouse', wears: 'stripedJumper', feels, hands: 'cheer', shadow: false },
+    { x: -2, y: 46, angle: 35, size: 150 },
+  );
 const crank = [
   line(ink, 24, 0, 0, 52, 0),
   line('#C9D2DC', 12, 0, 0, 52, 0),
@@ -52,9 +59,9 @@ export default gearMachine({
   relief: { feels: 'happy', does: 'dance' },
   runningSound: sound('whoosh'),
   motor: { x: 276, y: 70, art: crank },
-  resting: [painting('sails', hub, sails)],
+  resting: [painting('sails', hub, sails, mouse('sleep'))],
   running: [
-    node('sails', hub, spinning(-3), painting('sails', {}, sails)),
+    node('sails', hub, spinning(-3), painting('sails', {}, sails), mouse('laugh')),
     loaf(-240, pic('croissant')),
     loaf(240, pic('bread')),
   ],
