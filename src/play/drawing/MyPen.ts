@@ -40,6 +40,10 @@ export class MyPen extends Pen {
   guide = needs(Drawing);
   /** Follows the finger. */
   pencil!: Node;
+  /** Lies in the scene while nobody draws. */
+  lying?: Node | null;
+  /** A stroke begins where the finger first comes to this. */
+  paper?: Node | null;
   /** How far the stroke may stray from the model line. */
   leeway = 70;
   /** How near the stroke must come to every point of the model line. */
@@ -65,7 +69,7 @@ export class MyPen extends Pen {
     ink.node.stopTweens();
     ink.node.opacity = 255;
     ink.clear();
-    pencil.active = true;
+    this.takePencil(true);
     pencil.position = this.node.fromWorld(touch.point);
     this.stroke = [pencil.position];
   }
@@ -75,12 +79,26 @@ export class MyPen extends Pen {
     const to = this.node.fromWorld(touch.point);
     this.pencil.position = to;
     if (point.distance(from, to) < STEP) return;
+    if (this.stroke.length === 1 && !this.isOnPaper(from)) {
+      this.stroke = [to];
+      return;
+    }
     this.stroke.push(to);
     strokeLine(this.ink, from, to);
   }
 
+  private takePencil(isTaken: boolean) {
+    this.pencil.active = isTaken;
+    if (this.lying) this.lying.active = !isTaken;
+  }
+
+  private isOnPaper(at: Point) {
+    const { node, paper } = this;
+    return !paper || box.holds(paper.rect, paper.fromWorld(node.toWorld(at)));
+  }
+
   private judge() {
-    this.pencil.active = false;
+    this.takePencil(false);
     if (lengthOf(edgesAlong(this.stroke)) < SHORTEST) return this.ink.clear();
     this.isAccepted = this.followsModel();
     tween(this.ink.node).to(this.isAccepted ? 0.5 : 0.3, { opacity: 0 });

@@ -24,7 +24,7 @@ import {
 } from '#engine';
 import { shake } from '#gestures';
 import { level, NumberedLevel, rightMark, sayWhy } from '#level';
-import { type ActionWord, Friend } from '#puppet';
+import { type ActionWord, Friend, type Mood } from '#puppet';
 import { square } from '#scenery';
 import { stroke } from '#solving';
 
@@ -48,6 +48,7 @@ export class vantu_kel_level763 extends NumberedLevel {
   /** Plays once the picture is complete. */
   finale = needs(ClipPlayer);
   finaleSound?: Sound;
+  punchline?: Punchline;
 
   onLoad() {
     this.init();
@@ -96,8 +97,23 @@ export class vantu_kel_level763 extends NumberedLevel {
   private comeToLife() {
     this.finale.play();
     audio.effect(this.finaleSound);
-    this.hero?.get(Friend)?.feel('happy').act(this.heroDoes);
+    const hero = this.hero?.get(Friend)?.feel('happy').act(this.heroDoes);
+    const { punchline } = this;
+    if (!punchline) return;
+    this.after(punchline.at, () => {
+      audio.effect(punchline.sound);
+      if (punchline.feels) hero?.feel(punchline.feels);
+      if (punchline.does) hero?.act(punchline.does);
+    });
   }
+}
+
+/** What happens during the finale, after so many seconds. */
+interface Punchline {
+  at: number;
+  sound: Sound;
+  feels?: Mood;
+  does?: ActionWord;
 }
 
 type Line = readonly (readonly [x: number, y: number])[];
@@ -106,14 +122,24 @@ type Line = readonly (readonly [x: number, y: number])[];
 export const drawnPart = (place: Place, ...things: NodeSpec[]) =>
   node('drawn part', place, particles('sparkle', 'stars', { width: 200, height: 80, zIndex: 1 }), ...things);
 
-function penFor({ line, color, leeway, near }: Sketch, judge: () => PartSpec<vantu_kel_level763>) {
+function penFor({ line, color, leeway, near, tool, paper }: Sketch, judge: () => PartSpec<vantu_kel_level763>) {
   const strokes = node('ink', {}, part(Drawing, { lineWidth: 14, lineColor: color }));
   const guide = node('guide', {}, part(Drawing, { lineWidth: 3 }));
-  const pencil = picture('pencil', 'pencil', { ...square(0, 0, 130), anchorX: 0.1, anchorY: 0.1, active: false });
+  const pencil =
+    tool?.held ?? picture('pencil', 'pencil', { ...square(0, 0, 130), anchorX: 0.1, anchorY: 0.1, active: false });
   return node(
     'pen',
     { width: 750, height: 960 },
-    part(MyPen, { level: judge, ink: strokes, guide, pencil, ...(leeway && { leeway }), ...(near && { near }) }),
+    part(MyPen, {
+      level: judge,
+      ink: strokes,
+      guide,
+      pencil,
+      lying: tool?.lying,
+      paper,
+      ...(leeway && { leeway }),
+      ...(near && { near }),
+    }),
     ...line.map(([x, y], pointTag) => node(`point ${pointTag}`, { x, y }, part(MyPoint, { pointTag }))),
     guide,
     strokes,
@@ -129,6 +155,10 @@ interface Sketch {
   leeway?: number;
   /** For things whose place or size the picture leaves open. */
   near?: number;
+  /** What draws in place of the pencil: it lies in the scene until a finger comes down. */
+  tool?: { lying: NodeSpec; held: NodeSpec };
+  /** The only thing that the tool can draw on. */
+  paper?: NodeSpec;
   pic1?: NodeSpec;
   pic2: NodeSpec;
   subject: NodeSpec;
@@ -137,12 +167,13 @@ interface Sketch {
   /** Paths start inside the list of `scene`. */
   finale: Track[];
   finaleSound: Sound;
+  punchline?: Punchline;
   mark: Place;
   scene: NodeSpec[];
 }
 
 export function missingLine(sketch: Sketch) {
-  const { title, line, color, leeway, near, finale, mark, scene, ...fields } = sketch;
+  const { title, line, color, leeway, near, tool, paper, finale, mark, scene, ...fields } = sketch;
   const drawing = node('drawing', {}, part(ClipPlayer, { clips: [clip('finale', { tracks: finale })] }), ...scene);
   const pen = penFor(sketch, () => partOf(prefab.spec, vantu_kel_level763));
   const own = { ...fields, finale: drawing, shanAudio: sound('magic') };

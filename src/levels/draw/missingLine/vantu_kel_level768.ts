@@ -1,18 +1,20 @@
 import { evenly, picture, sound, track } from '#engine';
 import { friend } from '#puppet';
-import { farm, shadowed, standingAt } from '#scenery';
+import { farm, standingAt } from '#scenery';
 import { stroke } from '#solving';
 import { drawnPart, missingLine, scribble } from './missingLine';
 
 // The cabbage grows on the other bank.
 
-/** Only the banks are fixed: a bridge may be arched. */
+/** Only the banks are fixed: a bridge may be arched as high as anyone likes. */
 const line = [
   [-160, -120],
   [160, -120],
 ] as const;
 
 const BANK = -130;
+/** Seconds until the sheep has reached the cabbage. */
+const EATS_AT = 1;
 const plank = drawnPart({ y: -120 }, picture('plank', 'ditch-plank'));
 const sheep = friend('sheep', { animal: 'sheep', wears: 'dungarees', feels: 'sad' }, { x: -260, y: BANK, size: 420 });
 
@@ -20,28 +22,44 @@ export default missingLine({
   title: '小羊怎么过水沟？',
   line,
   color: '#8A5A3A',
-  leeway: 130,
+  leeway: 560,
+  near: 60,
   pic2: plank,
   subject: sheep,
   hero: sheep,
-  heroDoes: 'dance',
+  heroDoes: 'walk',
   mark: { x: 0, y: -300 },
   finaleSound: sound('run'),
+  punchline: { at: EATS_AT + 0.2, sound: sound('crunch'), feels: 'yum', does: 'eat' },
   finale: [
     track('sheep', {
-      ...evenly(1.8, { x: [-260, 150] }),
+      ...evenly(EATS_AT, { x: [-260, 130] }),
       y: [
         [0, BANK],
         [0.25, BANK + 24],
       ],
+    }),
+    track('cabbage', {
+      x: [
+        [EATS_AT, 285],
+        [EATS_AT + 0.2, 190],
+      ],
+      y: [
+        [EATS_AT, BANK],
+        [EATS_AT + 0.2, BANK + 250],
+      ],
+      scale: [1, 0.8, 0.55, 0.3, 0].flatMap((size, bite) => [
+        [EATS_AT + 0.1 + 0.22 * bite, size] as const,
+        [EATS_AT + 0.3 + 0.22 * bite, size] as const,
+      ]),
     }),
   ],
   scene: [
     farm({ variant: 1, horizon: -60 }),
     picture('banks', 'ditch-banks', { y: BANK + 10, anchorY: 1 }),
     plank,
-    ...shadowed(picture('cabbage', 'leafy-green', standingAt(285, BANK, 150))),
     sheep,
+    picture('cabbage', 'leafy-green', standingAt(285, BANK, 150)),
   ],
 });
 

@@ -8,6 +8,9 @@ import { drawnPart, missingLine, scribble } from './missingLine';
 
 const AXLE = { x: 110, y: -150 };
 const GROUND = -236;
+/** The top pumpkin hops off the cart, and lands on the farmer's hat after so many seconds. */
+const LANDS_AT = 1.05;
+const ON_HAT = 225;
 const line = Array.from({ length: 9 }, (_, i) => {
   const angle = (i * Math.PI) / 4;
   return [AXLE.x + 80 * Math.cos(angle), AXLE.y + 80 * Math.sin(angle)] as const;
@@ -48,9 +51,22 @@ export default missingLine({
   heroDoes: 'walk',
   mark: { x: 0, y: -380 },
   finaleSound: sound('rumble'),
+  punchline: { at: LANDS_AT, sound: sound('bonk'), feels: 'surprise' },
   finale: [
     track('cart', evenly(6, { x: [0, 840] })),
-    track('cart/top pumpkin', evenly(2.4, { y: [190, 250, 190, 240, 190, 230, 190] }, smooth)),
+    track('cart/top pumpkin', {
+      x: [
+        [0.4, 30],
+        [LANDS_AT, -275],
+      ],
+      y: [
+        [0, 190],
+        [0.2, 240, smooth],
+        [0.4, 190, smooth],
+        [0.75, 380, smooth],
+        [LANDS_AT, ON_HAT, smooth],
+      ],
+    }),
     ...['back wheel', 'drawn part/front wheel'].map(path => track(`cart/${path}`, evenly(6, { angle: [0, -600] }))),
   ],
   scene: [farm({ variant: 9, horizon: -110, time: 'dawn', bare: true }), prop, cart],

@@ -28,7 +28,9 @@ const slot = drawnPart(
   picture('glad face', 'bank-pig-glad'),
   picture('saved coin', 'coin', { ...square(0, 230, 100), anchorY: 0.06 }),
 );
-const pig = node('pig', {}, picture('china', 'bank-pig'), sore, slot);
+/** Reaches up to the coin: who drags that down to the back has shown where it goes in. */
+const back = node('back', { y: 115, width: 520, height: 330 });
+const pig = node('pig', {}, picture('china', 'bank-pig'), back, sore, slot);
 const saver = friend(
   'saver',
   { animal: 'mouse', wears: 'pyjamas', feels: 'think', looks: 'left' },
@@ -39,14 +41,16 @@ export default missingLine({
   title: '硬币从哪儿放进去？',
   line,
   color: '#493222',
-  leeway: 110,
+  leeway: 128,
   near: 75,
+  paper: back,
   pic1: sore,
   pic2: slot,
   subject: pig,
   hero: saver,
   mark: { x: -200, y: -350 },
   finaleSound: sound('coin'),
+  punchline: { at: 1.1, sound: sound('burp'), feels: 'laugh' },
   finale: [
     track('pig/drawn part/saved coin', {
       y: [

@@ -21,25 +21,26 @@ const awake = drawnPart(
   picture('tail', 'hotdog-tail', { x: -272, y: 10 }, swaying(22, 0.25)),
   picture('mustard and face', 'hotdog-awake'),
 );
-const hotDog = node('hot dog', { y: 20 }, picture('bun', 'hotdog-bun'), asleep, awake);
+const sausage = node('sausage', { width: 580, height: 150 });
+const hotDog = node('hot dog', { y: 20 }, picture('bun', 'hotdog-bun'), sausage, asleep, awake);
+const bottle = picture('bottle', 'mustard-bottle', { x: -140, y: -340, angle: 18 });
+const squeezed = picture('squeezed', 'mustard-bottle', { anchorX: 0.97, angle: 235, active: false });
 
 export default missingLine({
   title: '热狗还差一道酱。',
   line,
   color: '#FFD23F',
   leeway: 100,
+  near: 75,
+  tool: { lying: bottle, held: squeezed },
+  paper: sausage,
   pic1: asleep,
   pic2: awake,
   subject: hotDog,
   mark: { x: 210, y: -310 },
   finaleSound: sound('bark'),
   finale: [track('hot dog', evenly(1.6, { y: [20, 100, 20, 80, 20, 60, 20], angle: [0, 8, 0, -6, 0, 4, 0] }, smooth))],
-  scene: [
-    tabletop({ variant: 1, bare: true }),
-    picture('plate', 'hotdog-plate', { y: 10 }),
-    picture('bottle', 'mustard-bottle', { x: -140, y: -340, angle: 18 }),
-    hotDog,
-  ],
+  scene: [tabletop({ variant: 1, bare: true }), picture('plate', 'hotdog-plate', { y: 10 }), bottle, hotDog],
 });
 
 export const solve = [stroke(...line)];

@@ -1,4 +1,4 @@
-import { backOut, burst, type Node, node, part, pic, picture, tween } from '#engine';
+import { burst, cubicIn, type Node, node, part, pic, picture, quintOut, tween } from '#engine';
 import { rightMark } from '#level';
 import { Man, restingOn } from '#lines';
 import { Body, BoxCollider, type Collider } from '#physics';
@@ -30,9 +30,20 @@ export class vantu_kel_level_46 extends ManRescue {
   }
 
   protected celebrate() {
-    tween(this.lid).to(0.4, { x: -30, y: this.lid.y + 60, angle: 25 }, backOut);
+    this.tryOnLid();
     burst(this.node, 'confetti', this.stone.node.position);
     this.figure.hold(pic('socks')).feel('love');
+  }
+
+  /** The lid flies off and makes a splendid hat. */
+  private tryOnLid() {
+    const { lid } = this;
+    const upright = -this.stone.node.angle;
+    const onHead = lid.parent!.fromWorld(this.node.toWorld({ x: stand.x, y: FLOOR + HEAD }));
+    const above = lid.parent!.fromWorld(this.node.toWorld({ x: stand.x / 2, y: 330 }));
+    tween(lid)
+      .to(0.3, { ...above, angle: upright + 25 }, quintOut)
+      .to(0.35, { ...onHead, angle: upright + 6, scale: 0.8 }, cubicIn);
   }
 }
 
@@ -40,6 +51,8 @@ const { at, block, bothSides, disc, outlined, oval, row, times } = paint;
 const FLOOR = -430;
 const SLIDE = '-560,290 -40,40';
 const BOX = 190;
+/** From the floor to where a hat sits. */
+const HEAD = 350;
 const stand = { x: 190, y: FLOOR, size: 380 };
 const look: FriendLook = { animal: 'sloth', wears: 'pyjamas', hat: 'nightcap', looks: 'left', feels: 'happy' };
 const { body: man, figure } = bystander('man', look, stand, 1, part(Man));

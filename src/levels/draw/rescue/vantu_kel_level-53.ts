@@ -1,16 +1,41 @@
-import { type Node, node, part, tween } from '#engine';
-import { rightMark } from '#level';
+import { type Box, box, type Node, needs, node, part, point, type Touch, tween } from '#engine';
+import { rightMark, sayWhy } from '#level';
 import { groundUnder, lands, Man, parseCorners, terrain } from '#lines';
-import { Body, CircleCollider, PolygonCollider } from '#physics';
+import { Body, CircleCollider, Hinge, PolygonCollider, StrokeCollider } from '#physics';
 import type { FriendLook } from '#puppet';
 import { coral, ink, leaf, lilac, outerSpace, paint, painting, sun, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { aftermath, bystander, dazed } from './kit/figures';
 import { ManRescue, manLevel } from './kit/ManRescue';
 
-/** The saucer has run out of fuel. Lines fall here too, unless they hang on the star. */
+/** The saucer's tow rope has snapped. Lines fall here too, unless they are tied to the star or hang on it. */
 export class vantu_kel_level_53 extends ManRescue {
   beam!: Node;
+  peg = needs(Body);
+
+  override onDrawEndCallBack(touch: Touch) {
+    super.onDrawEndCallBack(touch);
+    const line = this.lines.at(-1)!.node;
+    const tied = [this.peg, this.stone].filter(thing => this.tie(line, thing));
+    const collider = line.get(StrokeCollider);
+    if (collider) collider.ignores = tied.map(({ node }) => node.group);
+  }
+
+  protected override hit() {
+    super.hit();
+    if (this.drawPoints.length > 1) sayWhy(this.imgWrong, '没系住的线也会掉。');
+  }
+
+  /** Where a stroke runs across a thing it holds on to it. */
+  private tie(line: Node, { node }: Body) {
+    const area = HOLDS[node.group]!;
+    const knots = this.drawPoints.filter(at => box.holds(area, node.fromWorld(at)));
+    if (!knots.length) return false;
+    const middle = node.toWorld(box.centre(area));
+    const knot = knots.reduce((a, b) => (point.distance(a, middle) < point.distance(b, middle) ? a : b));
+    line.addComponent(Hinge, { at: line.fromWorld(knot), to: node.get(Body) });
+    return true;
+  }
 
   protected celebrate() {
     this.beam.position = this.stone.node.position;
@@ -19,7 +44,12 @@ export class vantu_kel_level_53 extends ManRescue {
   }
 }
 
-const { arc, block, curve, disc, dome, outlined, oval, polygon, row, star } = paint;
+/** By group: where a line can be tied to a thing. Below the saucer it only carries. */
+const HOLDS: Record<string, Box> = {
+  star: { x: -52, y: -52, width: 104, height: 104 },
+  saucer: { x: -130, y: 0, width: 260, height: 120 },
+};
+const { arc, block, curve, disc, dome, line, outlined, oval, polygon, row, star } = paint;
 const FLOOR = -450;
 const stand = { x: 0, y: FLOOR, size: 330 };
 const helmet = () =>
@@ -31,11 +61,19 @@ const helmet = () =>
 const look = (): FriendLook => ({ animal: 'dog', wears: 'spacesuit', feels: 'sweat', carries: { face: helmet() } });
 const { body: man, figure } = bystander('man', look(), stand, 1, part(Man));
 
+/** An end of the snapped rope, which hangs from y 0. */
+const frayed = [
+  line(ink, 20, 0, 0, 4, -34),
+  [-12, 2, 16].map(x => line(ink, 12, 4, -30, x, -52)),
+  line('#D9A066', 10, 0, 0, 4, -34),
+  [-12, 2, 16].map(x => line('#D9A066', 4, 4, -30, x, -50)),
+];
 const stone = node(
   'saucer',
-  { y: 130 },
+  { y: 80, group: 'saucer' },
   part(Body),
   part(PolygonCollider, { points: parseCorners('-125,0 -45,72 45,72 125,0 70,-38 -70,-38'), density: 0.1, tag: 3 }),
+  painting('rope end', { y: 80, angle: 172 }, frayed),
   painting('cockpit', {}, outlined(dome(0, 8, 130, 76, '#CFF1FB'))),
   painting('pilot', { y: 44 }, [outlined(oval(0, 0, 56, 52, leaf)), paint.bothSides(oval(12, 2, 13, 20, ink))]),
   painting('hull', {}, [
@@ -45,10 +83,11 @@ const stone = node(
 );
 const peg = node(
   'peg',
-  { y: 290 },
+  { y: 340, group: 'star' },
   part(Body, { kind: 'static' }),
   part(CircleCollider, { radius: 32, friction: 1 }),
-  painting('star', {}, [outlined(star(0, 0, 104, sun)), disc(0, 0, 24, ink), disc(0, 0, 13, white)]),
+  painting('star', {}, outlined(star(0, 0, 104, sun))),
+  painting('rope end', {}, [disc(0, 0, 34, ink), frayed, disc(0, 0, 16, white)]),
 );
 const beam = painting('beam', { opacity: 0 }, polygon('#FFF3A8', -60, -20, 60, -20, 230, -700, -230, -700));
 const hull = [
@@ -67,7 +106,7 @@ const flag = painting(
 export default manLevel(
   vantu_kel_level_53,
   '拯救宇航员。',
-  { man, figure, stone, beam, bodyType: 'dynamic' },
+  { man, figure, stone, peg, beam, bodyType: 'dynamic' },
   outerSpace({ variant: 1, horizon: -700 }),
   beam,
   rocket,
@@ -80,8 +119,5 @@ export default manLevel(
   rightMark({ x: 240, y: -130 }),
 );
 
-export const solve = [
-  stroke([-175, 170], [-130, 310], [0, 375], [130, 310], [175, 170], [130, 50], [0, 20], [-130, 50], [-175, 160]),
-  wait(5),
-];
+export const solve = [stroke([0, 335], [0, 120]), wait(5)];
 export const wrong = [stroke([-150, 0], [150, 0]), wait(2)];

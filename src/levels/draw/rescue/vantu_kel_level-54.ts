@@ -43,7 +43,7 @@ export class vantu_kel_level_54 extends ManRescue {
   }
 
   protected celebrate() {
-    this.figure.hold(pic('package')).feel('sweat');
+    this.figure.hold(pic('package')).feel('sweat').poseHands('cheer');
     this.guard.cheer();
   }
 

@@ -1,10 +1,11 @@
-import { audio, type Node, needs, node, particles, picture, Sprite, shape, sound, tween } from '#engine';
+import { audio, type Node, needs, node, particles, picture, Sprite, shape, sound, type Touch, tween } from '#engine';
+import { trackFinger } from '#gestures';
 import { level, rightMark } from '#level';
 import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
-import { coral, groundShadow, ink, square, street, sun } from '#scenery';
+import { coral, groundShadow, ink, square, street, sun, swaying } from '#scenery';
 import { rub } from '#solving';
 import { crumbs, wipeLayer } from '#wipe';
-import { ovalOutline } from './pieces';
+import { isOn, ovalOutline } from './pieces';
 import { RubAway } from './RubAway';
 
 /** The light has been red for ages: the sloth who works it has fallen asleep behind the glass. */
@@ -18,18 +19,39 @@ export class vantu_kel_level_101 extends RubAway {
   carNode!: Node;
   keeper = needs(Sprite);
   greenLamp!: Node;
+  snore!: Node;
   protected readonly share = 0.98;
   protected readonly brush = 20;
   protected override winTimes = { start: 0.4, before: 0.2, after: 1, front: false };
 
+  override start() {
+    super.start();
+    // the red paint has begun to flake off
+    this.daubCom.daubLine({ x: 22, y: -52 }, { x: 48, y: -30 });
+    const start = (touch: Touch) => {
+      if (isOn(touch, this.greenLamp)) this.flicker();
+      else if (isOn(touch, this.carNode.child('body')!)) audio.effect(sound('honk'));
+    };
+    trackFinger(this, this.node, {}, { start });
+  }
+
   protected wiped() {
     this.hideLayer();
+    this.snore.active = false;
     this.after(0.5, () => {
       this.keeper.picture = headPicture(animals.sloth, 'surprise');
       this.greenLamp.opacity = 255;
       audio.effect(sound('ding'));
     });
     this.after(1, () => this.driveOff());
+  }
+
+  /** It would like to, but it isn't its turn. */
+  private flicker() {
+    const { greenLamp } = this;
+    greenLamp.stopTweens();
+    tween(greenLamp).repeat(2, blink => blink.to(0.08, { opacity: 150 }).to(0.14, { opacity: DIM }));
+    audio.effect(sound('electric'));
   }
 
   private driveOff() {
@@ -46,6 +68,8 @@ export class vantu_kel_level_101 extends RubAway {
   }
 }
 
+/** The green lamp's opacity while it is off. */
+const DIM = 50;
 const keeper = picture('keeper', headPicture(animals.sloth, 'sleep'), square(0, 104, 150));
 const red = wipeLayer(
   'red',
@@ -53,7 +77,8 @@ const red = wipeLayer(
   { sheds: crumbs('#F5483B', coral), outline: ovalOutline(156, 156) },
   { y: 104 },
 );
-const green = picture('green', 'green-lamp', { y: -104, opacity: 50 });
+const green = picture('green', 'green-lamp', { y: -104, opacity: DIM });
+const snore = picture('snore', 'zzz', square(112, 196, 110), swaying(10, 0.9));
 const light = node(
   'light',
   { x: -200, y: 180 },
@@ -63,6 +88,7 @@ const light = node(
   keeper,
   green,
   node('lamp', {}, red),
+  snore,
 );
 
 /** The houses slide past with the light when the car drives off. */
@@ -85,7 +111,7 @@ const praise = particles('praise', 'confetti', { x: -100, y: -200, active: false
 
 export default level(
   vantu_kel_level_101,
-  '让他们开心地出发。',
+  '这红灯没完没了，想想办法！',
   {
     daubCom: red,
     praiseArmature: praise,
@@ -96,6 +122,7 @@ export default level(
     carNode: car,
     keeper,
     greenLamp: green,
+    snore,
   },
   roadside,
   car,
