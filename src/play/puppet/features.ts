@@ -105,6 +105,15 @@ const accessories = {
   hood: `<path fill="#FFCB45" fill-rule="evenodd" stroke="${ink}" stroke-width=".9" d="M-15 0a15 13.6 0 1 0 30 0a15 13.6 0 1 0-30 0M-11.4 1.6a11.4 9.6 0 1 0 22.8 0a11.4 9.6 0 1 0-22.8 0"/>`,
   lashes: pair(line('M1.2-1L2.8-2M1.5 0L3.1-.4', 0.6)),
   redNose: dot(0, 3.4, 2.3, '#F0413A', 0.6),
+  crumbs: [
+    [-5, 8, 1.2],
+    [-2.6, 11.8, 1],
+    [3.4, 11.4, 1.3],
+    [5.8, 8.4, 0.9],
+    [0.6, 13.2, 0.9],
+  ]
+    .map(([x, y, size]) => oval(x!, y!, size!, size! * 0.8, '#C98A55', 0.4))
+    .join(''),
   smudge: oval(-7.5, 4.5, 2.8, 1.9, '#4A3626AA') + oval(5.5, -5.5, 2.4, 1.3, '#4A3626AA'),
 };
 export type Accessory = keyof typeof accessories;

@@ -1,4 +1,4 @@
-import { Component, clamp, type Node, type NodeSpec, part, picture } from '#engine';
+import { Component, clamp, type Node, type NodeSpec, part, pic, picture } from '#engine';
 
 const FADE_SECONDS = 0.12;
 const PULSE_SECONDS = 0.8;
@@ -28,10 +28,13 @@ class Glow extends Component {
  * The halo that says "letting go would count". List it just before its thing; `draggable` switches it, other gestures
  * call `setGlow`. It is a sibling, not a child, so that it doesn't enlarge the box by which the thing is judged.
  */
-export function glow(thing: NodeSpec, { width = 130, height = 130 } = thing.props): NodeSpec {
+export function glow(thing: NodeSpec, { width = 130, height = 130 } = thing.props, halo = pic('halo')): NodeSpec {
   const place = { width: width * REACH, height: height * REACH, opacity: 0 };
-  return picture(`${thing.name} glow`, 'halo', place, part(Glow, { thing }));
+  return picture(`${thing.name} glow`, halo, place, part(Glow, { thing }));
 }
+
+/** For a lens: the halo is hollow, so that it doesn't shine through the glass. */
+export const rimGlow = (lens: NodeSpec) => glow(lens, undefined, pic('halo-rim'));
 
 const haloOf = (thing: Node) => thing.parent?.children.map(each => each.get(Glow)).find(halo => halo?.thing === thing);
 

@@ -8,6 +8,7 @@ import {
   node,
   part,
   particles,
+  picture,
   type Sound,
   shape,
   smooth,
@@ -15,7 +16,7 @@ import {
   tween,
 } from '#engine';
 import { wrongMark } from '#level';
-import { puppet } from '#puppet';
+import { outfitOf, ownOutfit, puppet } from '#puppet';
 import { beckoning, cream, guideHand, ink, square, white } from '#scenery';
 import { tap } from '#solving';
 import {
@@ -102,6 +103,8 @@ const [minnow, bun, fibs] = cast('minnow', 'bun', 'fibs');
 
 // ---- the blackout
 
+const crumby = ownOutfit('crumby', { ...outfitOf('waistcoat'), accessory: 'crumbs' });
+
 const eye = (x: number) =>
   shape(
     `eye ${x}`,
@@ -127,6 +130,9 @@ const puff = particles(
     spread: 30,
   },
 );
+
+/** Shaken out of the waistcoat. */
+const lastOne = picture('last biscuit', 'cookie', { ...square(225, -150, 96), active: false });
 
 // ---- who was it?
 
@@ -173,7 +179,7 @@ const imgWrong = wrongMark({ y: -20 });
 export default story(vantu_kel_level_story01_08, {
   cast: [minnow, bun, fibs],
   imgRight: [],
-  front: [counter, item1, emptied, fly, puff, dark, eyes, ...tears, flood, tray, imgWrong],
+  front: [counter, item1, emptied, lastOne, fly, puff, dark, eyes, ...tears, flood, tray, imgWrong],
   own: {
     item1,
     itemstates: [closed, open],
@@ -206,6 +212,7 @@ export default story(vantu_kel_level_story01_08, {
         wait(0.6),
         moves(eyes, { x: 250 }, 0.2, smooth),
         hides(eyes),
+        fibs.wears(crumby),
         fibs.feels('happy'),
         moves(dark, { opacity: 0 }, 0.05),
       ],
@@ -229,7 +236,7 @@ export default story(vantu_kel_level_story01_08, {
       there: [
         minnow.at(-250, undefined, { feels: 'think' }),
         bun.at(0, undefined, { feels: 'sad' }),
-        fibs.at(250),
+        fibs.at(250, undefined, { skin: crumby }),
         hides(item1),
         shows(emptied),
       ],
@@ -240,9 +247,11 @@ export default story(vantu_kel_level_story01_08, {
         fibs.hands('stand'),
         fibs.says(1043, 'surprise'),
         minnow.says(1044, 'sly'),
-        fibs.does('underatk', 0.3),
-        shows(puff),
-        fibs.feels('happy'),
+        together(fibs.does('underatk', 0.3), shows(puff, lastOne), moves(lastOne, { x: 120, y: 90, angle: 180 }, 0.3)),
+        moves(lastOne, { x: 0, y: JAR.y + 170, angle: 360 }, 0.25),
+        sound('bonk'),
+        bun.feels('love'),
+        fibs.feels('sad'),
         wait(0.8),
       ],
     },
@@ -250,7 +259,7 @@ export default story(vantu_kel_level_story01_08, {
   badEnd: [
     hides(minnow.node, item1, emptied),
     bun.at(-170, undefined, { feels: 'sad', does: 'water1' }),
-    fibs.at(560, -202, { size: 0.75, does: 'sit', feels: 'happy' }),
+    fibs.at(560, -202, { skin: crumby, size: 0.75, does: 'sit', feels: 'happy' }),
     shows(...tears, flood, tray),
     together(moves(flood, { y: -230 }, 2, smooth), bun.says(1045)),
     fibs.hands('wave', 'sit'),

@@ -23,7 +23,9 @@ export const tearoom = place(
 const TABLE = { x: -110, y: -235 };
 const coaster = (name: string, x: number) =>
   shape(name, { x, y: -268, width: 116, height: 48 }, { form: 'circle', fill: '#8FC9B5', line: ink, lineWidth: 5 });
-export const cupEndPosArr = [coaster('coaster', -125), coaster('other coaster', -262)];
+/** The critic takes his tea from the hand, too. */
+const critic = node('critic', { x: -215, y: -75 });
+export const cupEndPosArr = [coaster('coaster', -125), coaster('other coaster', -262), critic];
 export const table = node(
   'table',
   {},

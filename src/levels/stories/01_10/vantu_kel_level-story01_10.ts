@@ -15,9 +15,21 @@ import {
 } from '#engine';
 import { distanceBetween, follow } from '#gestures';
 import { magnifer as glass, Magnifer } from '#lens';
-import { glow, guideHand, ink, setGlow, square, swaying } from '#scenery';
+import { glow, guideHand, ink, rimGlow, setGlow, square, swaying } from '#scenery';
 import { drag } from '#solving';
-import { call, cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import {
+  call,
+  cast,
+  hides,
+  moves,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  voice,
+  wait,
+} from '#story';
 import { crumb } from '../sets/props';
 import { cakes, cupEndPosArr, fireEndPosNode, flame, gateau, smoke, table, tearoom } from './tearoom';
 
@@ -110,6 +122,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
 
   initEventGame01_10_03() {
     const { fire, fireOriginPos: home } = this;
+    const oink = this.storyGame.roles[1];
     fire.active = true;
     const isAtWick = () => distanceBetween(fire, this.fireEndPosNode) < 250;
     this.touch(fire, {
@@ -118,8 +131,12 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
         follow(fire, touch, { offStage: true });
         setGlow(fire, isAtWick());
       },
-      lift: () => {
-        if (!isAtWick()) return void (fire.position = home);
+      lift: touch => {
+        if (!isAtWick()) {
+          fire.position = home;
+          if (this.fingerFrom(oink!, HAT_HEIGHT, touch) < 200) this.storyGame.say(1352, oink!);
+          return;
+        }
         this.stopListening(fire);
         this.winStage({ chime: true });
         fire.active = false;
@@ -140,6 +157,8 @@ const [minnow, oink] = cast('minnow', 'oink');
 
 const AT_TABLE = [-215, -420] as const;
 const BESIDE_HIM = -45;
+/** The height of his hat above his feet. */
+const HAT_HEIGHT = 480;
 
 /** Boss Oink darts over the table, bites and sits back. */
 const bites = (from: number) => [
@@ -163,10 +182,10 @@ const guide = guideHand('guide', { x: 240, y: -176 }, [-350, -80]);
 const HAT = { x: -215, y: 130 };
 const magnifer = glass(
   'magnifer',
-  95,
+  110,
   { x: 215, y: -215 },
   shape('violet', { width: 1700, height: 1900 }, { fill: '#4A2F9A99' }),
-  picture('lunch', 'shortcake', square(HAT.x, HAT.y, 110)),
+  picture('lunch', 'shortcake', square(HAT.x, HAT.y - 15, 160)),
   ...[
     [-70, -230],
     [-110, -255],
@@ -209,7 +228,7 @@ const confetti = [-1, 1].map(side =>
 export default story(vantu_kel_level_story01_10, {
   cast: [minnow, oink],
   imgRight: [],
-  front: [table, gateau, slice, tune, ...confetti, ...stars, glow(magnifer), magnifer, tea],
+  front: [table, gateau, slice, tune, ...confetti, ...stars, rimGlow(magnifer), magnifer, tea],
   own: { cup, cupEndPosArr, magnifer, magniferEndPosNode, fire, fireEndPosNode },
   stages: {
     '01_10_01': {
@@ -223,10 +242,12 @@ export default story(vantu_kel_level_story01_10, {
         hides(tea),
         together(minnow.hands('stand', 'holdglass'), oink.hands('stand', 'holditem')),
         oink.feels('happy'),
-        wait(0.5),
+        wait(0.3),
         oink.says(1052, 'standard'),
+        voice(1351, gateau),
         oink.feels('love'),
-        wait(0.6),
+        ...[3, -3, 3, -3, 0].map(angle => moves(gateau, { angle }, 0.08)),
+        wait(0.5),
       ],
     },
     '01_10_02': {
@@ -291,7 +312,7 @@ export default story(vantu_kel_level_story01_10, {
         hides(flame),
         shows(smoke),
         oink.hands('hold'),
-        moves(gateau, { x: -265, y: -250 }, 0.35, smooth),
+        moves(gateau, { x: -230, y: -250 }, 0.35, smooth),
         wait(0.8),
       ],
     },

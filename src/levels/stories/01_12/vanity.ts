@@ -45,6 +45,8 @@ export const items = Object.entries(ITEMS).map(([name, drawing], i) =>
 );
 
 const bulb = (x: number, y: number) => [disc(x, y, 84, '#FFF6D070'), edged(disc(x, y, 42, '#FFF6C9'))];
+export const clock = picture('clock', 'alarm-clock-plain', square(290, -245, 120), swaying(7, 0.25));
+
 export const vanity = node(
   'close-up',
   {},
@@ -69,5 +71,5 @@ export const vanity = node(
     row(3, 460, x => edged(block(x, -680, 400, 130, '#F3CB9F', 16), disc(x, -615, 34, sun))),
     times(3, i => edged(oval(itemX(i), -440, 210, 60, '#FBD5DF'))),
   ]),
-  picture('clock', 'alarm-clock-plain', square(290, -245, 120), swaying(7, 0.25)),
+  clock,
 );

@@ -1,5 +1,5 @@
 import { burst, label, type Node, node, part, picture, pop, shape, tween } from '#engine';
-import { distanceBetween } from '#gestures';
+import { distanceBetween, shake } from '#gestures';
 import {
   blankHeadPicture,
   cast as characters,
@@ -12,11 +12,11 @@ import {
 } from '#puppet';
 import { beckoning, coral, glow, guideHand, ink, sky, square, sun, swaying, white, wood } from '#scenery';
 import { drag } from '#solving';
-import { cast, hides, inTurn, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { cast, hides, inTurn, SOUNDS, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { Shrinks } from '../../../frame/fit/Shrinks';
 import { board, outside, panes, place, rug } from '../sets/places';
 import { knob } from '../sets/props';
-import { items, vanity } from './vanity';
+import { clock, items, vanity } from './vanity';
 
 /** Ten minutes until her date: a comb, a napkin and a coffee must do. */
 export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {
@@ -28,6 +28,7 @@ export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {
   statePage!: Node[];
   badNodes!: Node[];
   goodNodes!: Node[];
+  clock!: Node;
 
   private itemStartPos = new Map<Node, Node['position']>();
   /** How many items have been used. */
@@ -51,6 +52,7 @@ export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_12_01() {
+    this.touch(this.clock, { start: () => this.ring() });
     for (const [i, item] of this.items.entries()) {
       this.bring(item, {
         start: () => {
@@ -60,6 +62,14 @@ export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {
         arrived: () => this.freshen(i),
       });
     }
+  }
+
+  /** Asleep she answers the alarm as everybody does. */
+  private ring() {
+    const sleepy = this.badNodes[2]!;
+    shake(this.clock);
+    this.storyGame.playSound(SOUNDS.alarmClock);
+    if (sleepy.active) this.storyGame.say(1353, sleepy.child('zzz')!);
   }
 
   private freshen(i: number) {
@@ -192,7 +202,7 @@ const room = place(
 
 export default story(vantu_kel_level_story01_12, {
   cast: [minnow, radish, pokey],
-  own: { items, bodyPart, statePage, badNodes, goodNodes },
+  own: { items, bodyPart, statePage, badNodes, goodNodes, clock },
   imgRight: [],
   stages: {
     '01_12_01': {
@@ -216,7 +226,7 @@ export default story(vantu_kel_level_story01_12, {
       guides: [guide],
       after: [
         minnow.hands('stand'),
-        together(radish.says(1066, 'love'), inTurn(wait(1.9), radish.leavesTo('right', { runs: true }))),
+        together(radish.says(1066, 'love'), inTurn(wait(2.2), radish.leavesTo('right', { runs: true }))),
         together(shows(garden), minnow.moves({ active: false }, 0)),
         pokey.at(-110, -400, { hands: 'bouquet' }),
         together(

@@ -31,6 +31,8 @@ export class vantu_kel_level_story01_13 extends vantu_kel_level_storytemp {
   gamePosNodes!: Node[];
   spAnimal = needs(Skeleton);
   line!: Node;
+  /** What the player has drawn. */
+  rope!: Node;
 
   /** Which ends the stroke has touched. */
   private isTouchLinePoints = new Set<Node>();
@@ -48,7 +50,7 @@ export class vantu_kel_level_story01_13 extends vantu_kel_level_storytemp {
   resetView() {
     this.drawGraphics.clear();
     this.drawGraphics.canDraw = false;
-    this.line.active = false;
+    this.line.active = this.rope.active = false;
   }
 
   initEventGame01_13_01() {
@@ -93,6 +95,7 @@ export class vantu_kel_level_story01_13 extends vantu_kel_level_storytemp {
     this.spAnimal.set(0, 'anim_action_beholded_111', true);
     storyGame.runAnim('role1', ...poseNames('holdalpaca', 101), '_fade0-0');
     this.line.active = this.GameUI01_13_01.active = false;
+    this.rope.active = true;
     this.winStage({ chime: true, resumeAfter: 1 });
   }
 }
@@ -124,6 +127,21 @@ const pen = node(
   part(Drawing, { lineWidth: 15, lineColor: '#E2384D' }),
   part(DrawGraphics, { touchNode: area }),
 );
+/** The lead between two points, with an outline. */
+const cord = (name: string, from: Point, to: Point, sag: number) => {
+  const points = Array.from({ length: 13 }, (_, i) => {
+    const { x, y } = point.between(from, to, i / 12);
+    return { x, y: y - (sag * i * (12 - i)) / 36 };
+  });
+  return node(
+    name,
+    { active: false },
+    shape('edge', {}, { form: 'line', points, line: ink, lineWidth: 24 }),
+    shape('cord', {}, { form: 'line', points, line: '#E2384D', lineWidth: 13 }),
+  );
+};
+const rope = cord('taut', { x: -104, y: -235 }, { x: 205, y: -140 }, 50);
+const loop = cord('loose', { x: 150, y: -235 }, { x: 205, y: -140 }, 90);
 const guide = guideHand('guide', PAW, [HALTER.x - PAW.x, HALTER.y - PAW.y]);
 
 const meadow = node('meadow', {}, pasture, poster, booth, fibs.node, counter, coins, melted);
@@ -136,8 +154,9 @@ export default story(vantu_kel_level_story01_13, {
     gamePosNodes,
     spAnimal: curly.node,
     line,
+    rope,
   },
-  front: [kennel],
+  front: [rope, loop, kennel],
   imgRight: [],
   stages: {
     '01_13_01': {
@@ -151,7 +170,7 @@ export default story(vantu_kel_level_story01_13, {
       before: [
         together(fibs.says(1068, 'happy'), curly.moves({ opacity: 255 }, 0.2), curly.walksTo(210)),
         curly.turnsTo('left'),
-        minnow.says(1069, 'think', { below: 'feet' }),
+        minnow.says(1069, 'think', { below: true }),
         curly.does('sit'),
         sound('bonk'),
         minnow.hands('holdthing'),
@@ -162,10 +181,16 @@ export default story(vantu_kel_level_story01_13, {
       guides: [guide],
       after: [
         together(
-          inTurn(minnow.runsTo(35), minnow.does('holdalpaca'), minnow.feels('love')),
-          minnow.says(1070, undefined, { below: 'feet' }),
+          inTurn(
+            moves(rope, { opacity: 0 }),
+            minnow.runsTo(35),
+            shows(loop),
+            minnow.does('holdalpaca'),
+            minnow.feels('love'),
+          ),
+          minnow.says(1070, undefined, { below: true }),
         ),
-        together(curly.says(1071, 'happy', { below: 'feet' }), inTurn(fibs.hands('hold'), shows(coins))),
+        together(curly.says(1071, 'happy', { below: true }), inTurn(fibs.hands('hold'), shows(coins))),
         moves(coins, { scaleY: 0.5 }, 0.3),
         together(hides(coins), shows(melted), fibs.feels('surprise'), sound('gasp')),
         wait(0.6),

@@ -1,6 +1,6 @@
-import { node, particles, pic, shape } from '#engine';
+import { Mask, node, part, particles, pic, picture, shape } from '#engine';
 import { puppet } from '#puppet';
-import { beckoning, guideHand, ink, paint, painting, pink, sun, white } from '#scenery';
+import { beckoning, guideHand, ink, paint, painting, pink, square, sun, white } from '#scenery';
 import { cameraFlash } from '#story';
 
 /** The corners of the viewfinder. */
@@ -82,3 +82,20 @@ export const farTune = particles(
 );
 export const g3_guide = guideHand('guide pokey', { x: -240, y: -190 }, [COUPLE - SIDE + 250, 0]);
 export const flash = cameraFlash();
+
+/** The photo, with a swan who wanted to be in it. */
+export const snapshot = shape(
+  'snapshot',
+  { x: -150, y: 400, width: 330, height: 370, scale: 0, angle: 40 },
+  { fill: white, line: ink, radius: 14 },
+  node(
+    'picture',
+    { y: 22, width: 286, height: 280 },
+    part(Mask),
+    shape('sky', { width: 300, height: 300 }, { fill: '#F7A9BE' }),
+    puppet('pokey in the photo', 'pokey', { x: -62, y: -215, scale: 0.6 }, { animation: 'anim_face_sleep_0' }),
+    puppet('radish in the photo', 'radish', { x: 70, y: -215, scale: 0.6 }),
+    picture('swan', 'swan-in-love', { ...square(10, -60, 330), scaleX: -1 }),
+  ),
+  shape('edge', { y: 22, width: 286, height: 280 }, { line: ink, lineWidth: 6 }),
+);

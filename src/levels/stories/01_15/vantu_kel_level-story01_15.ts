@@ -32,7 +32,19 @@ import {
 } from '#story';
 import { concert, din, rope, SPEAKER, spotlights, touchNode, tune, WIRE } from './concert';
 import { lake, lakeAtDusk, lakeAtNight } from './lake';
-import { archLights, COUPLE, corners, farTune, flash, g3_guide, ghost, IN_PHOTO, roseArch, SIDE } from './photo';
+import {
+  archLights,
+  COUPLE,
+  corners,
+  farTune,
+  flash,
+  g3_guide,
+  ghost,
+  IN_PHOTO,
+  roseArch,
+  SIDE,
+  snapshot,
+} from './photo';
 import { chick, closeUp, finger, g2_guide, nest, paw, ring, ringDown, ringDownLayer, web } from './ring';
 
 /** From one swan of the heart to the other. */
@@ -162,6 +174,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
   initEventGame01_15_03() {
     const [radish, pokey, minnow] = this.storyGame.roles;
     const target = { x: radish!.x - SIDE, y: radish!.y };
+    this.remark(radish!, 1354);
     this.bring(pokey!, {
       y: [-434, 64],
       start: () => {
@@ -181,6 +194,8 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
   // ---- 4: pull the plug
 
   initEventGame01_15_04() {
+    const singer = this.storyGame.roles[3]!;
+    this.remark(singer, 1355, singer, { below: true });
     this.touch(this.g4_touchNode, {
       move: touch => this.pull(touch),
       lift: () => {
@@ -228,6 +243,8 @@ const loveEffNode = particles(
   { width: 160, active: false },
   { endless: true, amount: 9, lasts: 2, speed: 200 },
 );
+/** Where Minnow's phone is loudest. */
+const phone = node('phone', { x: 95, y: 110, width: 10, height: 10 });
 const g1_guide = guideHand('guide swan', { x: 130, y: -150 }, [-210, 0]);
 
 const g4_guide = guideHand('guide wire', { x: 100, y: -90 }, [-150, -150]);
@@ -257,7 +274,7 @@ export default story(vantu_kel_level_story01_15, {
   },
   props: [...swans.map(each => glow(each)), ...swans, frog, roseArch, archLights, ghost, concert, closeUp],
   imgRight: [rightMark({ y: -130 })],
-  front: [chick, nest, web, farTune, heart, loveEffNode, confetti, flash],
+  front: [phone, chick, nest, web, farTune, heart, loveEffNode, confetti, snapshot, flash],
   stages: {
     '01_15_01': {
       from: 0,
@@ -265,7 +282,7 @@ export default story(vantu_kel_level_story01_15, {
       there: [minnow.at(-20), minnow.hands('phone', 'stand'), sound('phone')],
       before: [
         wait(0.4),
-        voice(1076),
+        voice(1076, phone),
         minnow.hands('catch', 'stand'),
         minnow.feels('happy'),
         wait(0.5),
@@ -273,7 +290,7 @@ export default story(vantu_kel_level_story01_15, {
       ],
       asks: '拖动天鹅',
       guides: [g1_guide],
-      after: [radish.comesFrom('right', 265, 0.6), radish.says(1077, 'love'), radish.does('jump', 0.6)],
+      after: [radish.comesFrom('right', 278, 0.6), radish.says(1077, 'love'), radish.does('jump', 0.6)],
     },
     '01_15_02': {
       from: 6.01,
@@ -331,8 +348,11 @@ export default story(vantu_kel_level_story01_15, {
         sound('clap'),
         moves(flash, { opacity: 0 }, 0.5, smooth),
         minnow.at(-220, -1400, { ...IN_PHOTO, looks: 'right', feels: 'happy' }),
-        shows(farTune),
-        minnow.moves({ y: -400 }, 0.4),
+        together(
+          shows(farTune),
+          minnow.moves({ y: -400 }, 0.4),
+          moves(snapshot, { scale: 1, angle: -6 }, 0.35, backOut),
+        ),
         minnow.says(1083, 'think', { below: 'feet' }),
       ],
     },

@@ -19,7 +19,7 @@ import {
 import { clicks, distanceBetween, placeInWorld } from '#gestures';
 import { Magnifer, magnifer } from '#lens';
 import { binPicture } from '#puppet';
-import { glow, guideHand, ink, pressable, square, white } from '#scenery';
+import { glow, guideHand, ink, pressable, rimGlow, square, white } from '#scenery';
 import { drag, pointOn, shown, tap, until } from '#solving';
 import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { ChooseNode, DialogGameBubble, dialogGameBubble } from '#talk';
@@ -254,7 +254,7 @@ const stars = picture('stars', 'dizzy', { ...square(250, -30, 120), active: fals
 
 export default story(vantu_kel_level_story01_18, {
   cast: [minnow, fibs, radish],
-  front: [price, slipped, table, trumpet, photoPlace, glow(lens), lens, photoCloneLayer, bin, stars, uiRoot],
+  front: [price, slipped, table, trumpet, photoPlace, rimGlow(lens), lens, photoCloneLayer, bin, stars, uiRoot],
   own: {
     ...{ touchNodes, circleEffs, clueTips, price, table },
     ...{ chooseNode, dialogBubblePrefab: dialogGameBubble, uiRoot },
