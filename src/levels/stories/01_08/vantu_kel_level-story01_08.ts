@@ -252,7 +252,7 @@ export default story(vantu_kel_level_story01_08, {
         sound('bonk'),
         bun.feels('love'),
         fibs.feels('sad'),
-        wait(0.8),
+        wait(0.6),
       ],
     },
   },

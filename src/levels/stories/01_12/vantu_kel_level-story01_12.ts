@@ -226,7 +226,7 @@ export default story(vantu_kel_level_story01_12, {
       guides: [guide],
       after: [
         minnow.hands('stand'),
-        together(radish.says(1066, 'love'), inTurn(wait(2.2), radish.leavesTo('right', { runs: true }))),
+        together(radish.says(1066, 'love'), inTurn(wait(2.1), radish.leavesTo('right', { runs: true }))),
         together(shows(garden), minnow.moves({ active: false }, 0)),
         pokey.at(-110, -400, { hands: 'bouquet' }),
         together(
