@@ -105,6 +105,7 @@ export class PencilSign extends TouchWatcher {
     this.idle += seconds;
     if (this.idle < PENCIL_DELAY) return;
     this.idle = 0;
+    if (!this.node.getAll(Pen).some(pen => pen.invites)) return;
     if (scriptOf(this.node)?.takesMoves()) this.signs.find(({ node }) => node.isLive)?.play();
   }
 }

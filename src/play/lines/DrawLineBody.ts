@@ -64,6 +64,10 @@ export class DrawLineBody extends Pen {
   /** Where the lines stood when they were last drawn. */
   private drawnAt = '';
 
+  override get invites() {
+    return this.isFirstDrawEnd;
+  }
+
   onDrawStartCallBack(_touch: Touch) {}
   onDrawMoveCallBack(_touch: Touch) {}
   onDrawEndCallBack(_touch: Touch) {}

@@ -13,6 +13,7 @@ const Tag = { woman: 1, mud: 2, man: 3 };
 /** He has flowers and a skateboard, she has a cake. Between them lies a pig's mud bath. */
 export class vantu_kel_level_55 extends ManRescue {
   woman = needs(Friend);
+  pig = needs(Friend);
   /** Not shown: a skater who is stuck for so long has lost. */
   protected override resultTime = 9;
 
@@ -45,6 +46,7 @@ export class vantu_kel_level_55 extends ManRescue {
   protected celebrate() {
     this.figure.feel('love');
     this.woman.feel('kiss');
+    this.pig.feel('blush').poseHands('cheeks');
     this.stone.node.child('leaning')!.angle = 0;
     burst(this.node, 'hearts', { x: 200, y: 80 }, { amount: 18, endSize: 80 });
   }
@@ -92,7 +94,7 @@ const mud = painting('mud', {}, [
 export default manLevel(
   vantu_kel_level_55,
   '摆脱恋人未满的状态',
-  { man, stone: man, figure, woman: date.figure, stoneSoundContact: sound('splash'), watchAt: { active: false } },
+  { man, stone: man, figure, woman: date.figure, pig, stoneSoundContact: sound('splash'), watchAt: { active: false } },
   farm({ variant: 2, time: 'dusk', bare: true, horizon: -170 }),
   backWall('-150,-200 150,-200 150,-460 -150,-460', lands.pasture),
   pig,

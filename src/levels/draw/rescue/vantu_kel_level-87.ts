@@ -1,4 +1,4 @@
-import { burst, needs, node, part, sound } from '#engine';
+import { burst, type Node, needs, node, part, sound, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { lineSheet, Man, PhysicsDrawGame, playEffectAt } from '#lines';
 import { Body, CircleCollider } from '#physics';
@@ -13,12 +13,15 @@ const Tag = { woman: 1, attacker: 2 };
 /** Water balloons sink towards a new dress, and they don't wait for the first line. */
 export class vantu_kel_level_87 extends PhysicsDrawGame {
   dancer = needs(Friend);
+  audience!: Node;
 
   override onManTagNumZero(tag: number) {
     if (tag !== Tag.attacker) return;
     this.gameRight();
     this.dancer.act('twirl');
     burst(this.node, 'confetti', { x: 0, y: -440 });
+    const still = { x: 0, y: 0 };
+    tween(this.audience).jump(0.4, still, 40).jump(0.4, still, 40).jump(0.4, still, 40);
   }
 
   /** Once she is wet, the other balloons burst too. */
@@ -73,6 +76,7 @@ export default level(
   {
     ...fields,
     dancer,
+    audience,
     mans: [woman, ...balloons],
     gravity: { x: 0, y: -0.45 },
     bombAnim: splash,

@@ -30,6 +30,8 @@ import { stroke, wait } from '#solving';
 
 /** Seconds for which the snowman must stay untouched. */
 const COUNTDOWN = 5;
+/** Seconds after a loss until the next attempt. */
+const PAUSE = 2;
 
 /** A squirrel drops a snowball on the snowman. Lines fall here too, unless they lie on the pegs. */
 export class vantu_kel_level_19 extends DrawLineLevel {
@@ -41,6 +43,7 @@ export class vantu_kel_level_19 extends DrawLineLevel {
   snowman = needs(Sprite);
   squirrel = needs(Friend);
   trapdoor!: Node;
+  face!: Node;
 
   start() {
     this.man.onBeginContactCallBack = () => this.onManBeginContact();
@@ -66,11 +69,15 @@ export class vantu_kel_level_19 extends DrawLineLevel {
     burst(this.node, 'smoke', man.position, { startColor: white, speed: 400, spread: 90 });
     this.squirrel.feel('laugh').act('laugh');
     this.gameWrong();
-    this.after(1, () => bus.emit('onRestartBtn'));
+    this.after(PAUSE, () => bus.emit('onRestartBtn'));
   }
 
   private breatheAgain() {
     this.snowman.picture = pic('snowman-glad');
+    // the snowball turns out to be good company
+    this.stone.kind = 'static';
+    this.face.angle = -this.stone.node.angle;
+    tween(this.face).to(0.4, { scale: 1 }, backOut);
     this.squirrel.feel('cross').act('stomp');
     this.gameRight();
   }
@@ -81,7 +88,7 @@ const PEG = { x: 150, y: -10 };
 /** Under each peg; it holds a line that was drawn only from one peg to the other. */
 const LEDGE = { width: 110, height: 22, offset: { x: 0, y: -37 } };
 const PERCH_Y = 215;
-const { block, disc, bothSides, outlined } = paint;
+const { arc, block, curve, disc, bothSides, outlined, polygon } = paint;
 const frame = painting('posts', {}, [
   paint.edged(
     bothSides(block(PEG.x, -480, 24, 480 + PEG.y, '#DCC3A4')),
@@ -105,6 +112,11 @@ const trapdoor = painting(
   { x: 84, y: PERCH_Y - 11 },
   outlined(block(-70, -11, 150, 22, wood, 8), disc(0, 0, 26, coral)),
 );
+const face = painting('face', { scale: 0 }, [
+  bothSides([disc(26, 18, 15, ink), disc(44, -8, 22, '#FFB7C9')]),
+  curve(ink, 6, arc(0, -12, 24, 20, 200, 340)),
+  outlined(polygon('#FF8A2B', -4, 12, -4, -6, 50, -2)),
+]);
 const stone = node(
   'stone',
   { y: PERCH_Y + 78 },
@@ -112,6 +124,7 @@ const stone = node(
   part(CircleCollider, { radius: 78, density: 0.2 }),
   picture('snow', 'snowball', square(0, 0, 176)),
   shape('outline', square(0, 0, 162), { form: 'circle', line: ink }),
+  face,
 );
 const squirrel = friend(
   'squirrel',
@@ -144,6 +157,7 @@ export default level(
     snowman,
     squirrel,
     trapdoor,
+    face,
     bombAnim,
     lblTime,
     stoneSoundContact: sound('thud'),

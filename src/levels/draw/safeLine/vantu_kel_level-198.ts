@@ -1,4 +1,5 @@
 import {
+  audio,
   backOut,
   box,
   burst,
@@ -10,12 +11,13 @@ import {
   pic,
   picture,
   Sprite,
+  sound,
   type Touch,
   tween,
 } from '#engine';
 import { rightMark } from '#level';
-import { lineLevel, PhysicsContact } from '#lines';
-import { Body, CircleCollider } from '#physics';
+import { LINE_TAG, lineLevel, PhysicsContact } from '#lines';
+import { Body, CircleCollider, type Collider, type Contact } from '#physics';
 import { Friend, friend } from '#puppet';
 import { blue, groundShadow, leaf, lilac, paint, painting, papered, pink, square, sun, swaying, white } from '#scenery';
 import { stroke, wait } from '#solving';
@@ -24,6 +26,8 @@ import { hazard, soapBubbles, solid, suds } from './kit/props';
 
 /** The balloon carries a narrower lid off with it. */
 const LID = 90;
+/** In px/s: it bumps its head against the lid and tries again. */
+const BUMP = 170;
 
 /** The birthday balloon is about to rise out of its box. */
 export class vantu_kel_level_198 extends LineRule {
@@ -40,6 +44,15 @@ export class vantu_kel_level_198 extends LineRule {
 
   override onFirstDrawEnd() {
     this.child.feel('afraid');
+  }
+
+  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+    super.onBreakObjBeginContact(contact, own, other);
+    const isLid = own.tag === Tag.hero && other.tag === LINE_TAG && other.node.get(Body)!.kind === 'static';
+    if (!isLid || !this.isGame) return;
+    this.heroBody.velocity = { x: 0, y: -BUMP };
+    audio.effect(sound('boing'));
+    this.child.act('jump', 0.4);
   }
 
   protected celebrate() {

@@ -9,6 +9,7 @@ import {
   needs,
   nod,
   node,
+  type Point,
   part,
   pic,
   picture,
@@ -21,9 +22,9 @@ import {
 } from '#engine';
 import { rightMark } from '#level';
 import { groundUnder, LINE_TAG, lands, lineLevel, PhysicsContact, terrain } from '#lines';
-import { Body, BoxCollider, type Collider, type Contact } from '#physics';
+import { Body, BoxCollider, type Collider, type Contact, StrokeCollider } from '#physics';
 import { Friend, friend } from '#puppet';
-import { blue, coral, farm, paint, painting, standingAt, white } from '#scenery';
+import { blue, coral, farm, paint, painting, standingAt, sun, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { hazard, soapBubbles, suds } from './kit/props';
@@ -32,6 +33,10 @@ import { hazard, soapBubbles, suds } from './kit/props';
 const GALLOP = 250;
 /** The goat runs up a line that is flatter than this sine of its slope. */
 const TOO_STEEP = 0.5;
+/** It tramples what doesn't reach this high above its hooves. */
+const TOO_LOW = 55;
+/** Seconds between two attempts to break through. */
+const GRUDGE = 1.1;
 
 /** A goat charges at the picnic. */
 export class vantu_kel_level_199 extends LineRule {
@@ -42,10 +47,8 @@ export class vantu_kel_level_199 extends LineRule {
   private isRunning = false;
 
   override onFirstDrawEnd() {
-    this.isRunning = true;
-    this.niu.play('run');
     this.picnicker.feel('afraid');
-    audio.effect(sound('run'));
+    this.charge();
   }
 
   override update(seconds: number) {
@@ -55,19 +58,47 @@ export class vantu_kel_level_199 extends LineRule {
 
   override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
     super.onBreakObjBeginContact(contact, own, other);
-    if (!this.isRunning || own.tag !== Tag.hero || other.tag !== LINE_TAG || contact.normal.x < TOO_STEEP) return;
+    if (!this.isRunning || own.tag !== Tag.hero || other.tag !== LINE_TAG) return;
+    if (other.node.get(StrokeCollider)!.points.every(at => this.heightOf(other.node, at) < TOO_LOW))
+      return this.trample(other.node);
+    if (contact.normal.x < TOO_STEEP) return;
     this.isRunning = false;
     this.heroBody.velocity = { x: -90, y: 70 };
     this.niu.play('sulk');
     this.picnicker.feel('laugh');
     audio.effect(sound('bonk'));
     burst(this.hero, 'stars', { x: 90, y: 170 });
+    this.after(GRUDGE, () => this.charge());
   }
 
+  /** A goat that can't have the sandwich eats the fence. */
   protected celebrate() {
-    this.niu.play('sulk');
+    this.isRunning = false;
+    this.heroBody.velocity = { x: 0, y: 0 };
+    this.niu.play('munch');
+    this.niu.skin = 'full';
+    audio.effect(sound('crunch'));
+    for (const { node } of this.lines) node.destroy();
     this.sandwich.active = false;
     this.picnicker.hold(pic('sandwich')).feel('yum');
+  }
+
+  private heightOf(line: Node, at: Point) {
+    return line.toSpaceOf(this.node, at).y - this.hero.y;
+  }
+
+  private trample(line: Node) {
+    audio.effect(sound('crunch'));
+    burst(this.node, 'dust', { x: this.hero.x + 100, y: this.hero.y });
+    // the physics step that tells of the contact still needs it
+    this.after(0, () => line.destroy());
+  }
+
+  private charge() {
+    if (!this.isGame) return;
+    this.isRunning = true;
+    this.niu.play('run');
+    audio.effect(sound('run'));
   }
 
   protected override mishap() {
@@ -92,7 +123,12 @@ const goat = new Skeletal(
       leg('hind leg', -66),
       leg('front leg', 26),
       picture('body', 'goat-body', { x: -16, y: 116 }),
-      picture('head', 'goat-greedy', { x: 50, y: 140, anchorX: 0.4, anchorY: 0.3 }),
+      picture(
+        'head',
+        'goat-greedy',
+        { x: 50, y: 140, anchorX: 0.4, anchorY: 0.3 },
+        painting('twig', { x: 62, y: 2, angle: 20 }, paint.outlined(paint.block(10, -6, 90, 12, sun, 5))),
+      ),
     ),
   ],
   {
@@ -108,8 +144,9 @@ const goat = new Skeletal(
     sulk: always(2, frames('head', pic('goat-sulking')), nod('head', -12)),
     munch: always(0.4, nod('head', -8)),
   },
+  { hungry: [], full: ['twig'] },
 );
-const niu = skeletal('niu', goat, {}, { animation: 'paw' });
+const niu = skeletal('niu', goat, {}, { animation: 'paw', skin: 'hungry' });
 const hero = node(
   'goat',
   { x: -245, y: GROUND_Y + 1 },

@@ -3,12 +3,15 @@ import { rightMark } from '#level';
 import { groundUnder, lands, lineLevel, PhysicsContact, terrain } from '#lines';
 import { Body, BoxCollider, Hinge } from '#physics';
 import { Friend, friend } from '#puppet';
-import { blue, coral, paint, painting, street, sun, water, white } from '#scenery';
+import { blue, coral, paint, painting, street, sun, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { hazard, soapBubbles, solid, suds } from './kit/props';
 
 const PUDDLE = { x: -200, y: -350 };
+
+/** Seconds until the seesaw has tipped as far as it will. */
+const TIPS = 1.6;
 
 /** A cat in her best dress shares a seesaw with a mouse, and her end is over the puddle. */
 export class vantu_kel_level_201 extends LineRule {
@@ -19,11 +22,19 @@ export class vantu_kel_level_201 extends LineRule {
 
   override onFirstDrawEnd() {
     this.cat.feel('afraid').act('totter', 1.5);
+    this.after(TIPS, () => this.tease());
+  }
+
+  /** The cat is safe, so the mouse jumps to shake her off. */
+  private tease() {
+    if (!this.isGame) return;
+    this.mouse.feel('sly').act('jump');
+    this.cat.feel('cross');
   }
 
   protected celebrate() {
     this.cat.feel('proud').act('bow');
-    this.mouse.act('clap');
+    this.mouse.feel('bored').act('stand');
   }
 
   protected override mishap() {
@@ -74,7 +85,7 @@ const hero = node(
   cat,
 );
 const puddle = painting('puddle', PUDDLE, [
-  block(0, -90, 340, 90, `${water}DD`),
+  block(0, -90, 340, 90, '#A9784DDD'),
   line(white, 6, -170, 0, 170, 0),
   paint.row(3, 90, (x, i) => line('#FFFFFF99', 5, x - 20, -26 - (i % 2) * 20, x + 20, -26 - (i % 2) * 20)),
 ]);

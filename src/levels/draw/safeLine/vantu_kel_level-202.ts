@@ -1,4 +1,17 @@
-import { audio, clamp, type Node, needsAll, node, part, particles, pic, type Sound, sound, tween } from '#engine';
+import {
+  audio,
+  clamp,
+  type Node,
+  needs,
+  needsAll,
+  node,
+  part,
+  particles,
+  pic,
+  type Sound,
+  sound,
+  tween,
+} from '#engine';
 import { rightMark } from '#level';
 import { groundUnder, lands, lineLevel, PhysicsContact, restingOn, terrain } from '#lines';
 import { Body, CircleCollider } from '#physics';
@@ -22,6 +35,7 @@ const leanAt = (y: number) => LEAN * clamp((y - EDGE_Y - WHEEL) / 50, 0, 1);
 /** Two friends skate down to each other, juice in hand, but only a pier is left of the bridge. */
 export class vantu_kel_level_202 extends LineRule {
   friends = needsAll(Friend);
+  bather = needs(Friend);
   eff!: Node;
   cheersSound?: Sound;
   protected readonly onTime = 'lose';
@@ -55,6 +69,7 @@ export class vantu_kel_level_202 extends LineRule {
     Object.assign(this.eff, { x: middle, y: left.y + 110, active: true });
     audio.effect(this.cheersSound);
     for (const each of this.friends) each.feel('happy');
+    this.bather.hold(pic('tropical-drink'));
   }
 
   protected override mishap() {
@@ -122,6 +137,7 @@ export default lineLevel(
   {
     hero: fox.body,
     friends: [fox.figure, panda.figure],
+    bather,
     eff,
     cheersSound: sound('clink'),
     lineBreakObjs: [fox.body, ...bubbles],

@@ -9,6 +9,8 @@ import { LineRule, Tag } from './kit/LineRule';
 import { hazard, soapBubbles, suds } from './kit/props';
 
 const RADIUS = 66;
+/** Seconds for which the hedgehog can hold a balloon. */
+const POPS = 1.3;
 
 /** A curled-up hedgehog rolls down the dune, straight at the water balloons. */
 export class vantu_kel_level_203 extends LineRule {
@@ -16,6 +18,8 @@ export class vantu_kel_level_203 extends LineRule {
   hedgehog = needs(Friend);
   frog = needs(Friend);
   balloons!: Node;
+  /** The frog's thanks for stopping in time. */
+  gift!: Node;
   scraps!: Node;
   bombEff1!: Node;
   protected readonly onTime = 'win';
@@ -25,8 +29,16 @@ export class vantu_kel_level_203 extends LineRule {
   }
 
   protected celebrate() {
-    this.uncurl().feel('love').act('wave');
+    const admirer = this.uncurl().feel('love').act('wave');
+    this.gift.active = true;
     this.frog.cheer();
+    this.after(POPS, () => {
+      this.gift.active = false;
+      admirer.feel('surprise').act('stand');
+      this.frog.feel('laugh');
+      audio.effect(sound('pop'));
+      burst(this.node, 'confetti', { x: admirer.node.x - 60, y: admirer.node.y + 190 }, { amount: 12, speed: 350 });
+    });
   }
 
   protected override mishap() {
@@ -88,9 +100,10 @@ const hero = node(
   part(PhysicsContact),
   picture('spikes', 'hedgehog-ball', square(0, 0, 160)),
 );
+const gift = picture('gift', 'balloon', { y: 130, width: 290, height: 290, active: false });
 const hedgehog = friend(
   'hedgehog',
-  { animal: 'hedgehog', wears: 'plainShirt', color: coral },
+  { animal: 'hedgehog', wears: 'plainShirt', color: coral, carries: { otherPaw: gift } },
   { size: 260, active: false },
 );
 const frog = friend(
@@ -108,6 +121,7 @@ export default lineLevel(
     hedgehog,
     frog,
     balloons,
+    gift,
     scraps,
     bombEff1,
     lineBreakObjs: [hero, ...bubbles],

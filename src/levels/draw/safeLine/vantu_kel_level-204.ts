@@ -44,8 +44,10 @@ export class vantu_kel_level_204 extends LineRule {
 
   override update(seconds: number) {
     super.update(seconds);
-    if (this.penguin.mood === 'sleep' && Math.abs(this.heroBody.velocity.x) > 20)
-      this.penguin.feel('surprise').act('slip');
+    const speed = Math.abs(this.heroBody.velocity.x);
+    if (this.penguin.mood === 'sleep' && speed > 20) this.penguin.feel('surprise').act('slip');
+    // a push that was too weak
+    if (this.penguin.mood === 'surprise' && speed < 1) this.penguin.feel('sleep').act('stand');
   }
 
   override onTimeEnd() {

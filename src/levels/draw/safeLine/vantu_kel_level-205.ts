@@ -1,6 +1,8 @@
 import {
   audio,
+  bounceOut,
   burst,
+  type Node,
   needs,
   needsAll,
   node,
@@ -17,12 +19,13 @@ import {
   type Sound,
   Sprite,
   sound,
+  tween,
 } from '#engine';
 import { rightMark } from '#level';
 import { lineLevel, PhysicsContact, Portal } from '#lines';
 import { Body, BoxCollider } from '#physics';
 import { Friend, friend } from '#puppet';
-import { coral, groundShadow, paint, painting, theatre, wood } from '#scenery';
+import { coral, groundShadow, paint, painting, square, theatre, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { soapBubbles, solid, suds } from './kit/props';
@@ -45,6 +48,7 @@ export class vantu_kel_level_205 extends LineRule {
   jump?: Sound;
   transferEffs = needsAll(Particles);
   magician = needs(Friend);
+  carrot!: Node;
   protected readonly onTime = 'lose';
   private calmSeconds = 0;
 
@@ -72,6 +76,10 @@ export class vantu_kel_level_205 extends LineRule {
     this.stopHero();
     this.roleSp.picture = this.roleSpFrames[1]!;
     this.magician.feel('happy');
+    // the hat has one thing left
+    tween(this.carrot)
+      .set({ active: true })
+      .to(0.5, { y: this.hero.y - 20, angle: 380 }, bounceOut);
     burst(this.node, 'confetti', this.hero.position);
   }
 
@@ -120,6 +128,7 @@ const hero = node(
   part(PhysicsContact),
   roleSp,
 );
+const carrot = picture('carrot', 'carrot', { ...square(HAT_X + 5, BRIM.upper + 60, 80), active: false });
 const transferEffs = Object.values(BRIM).map(y =>
   particles('sparks', 'stars', { x: HAT_X, y, active: false }, { amount: 6, lasts: 0.4, size: 24 }),
 );
@@ -141,6 +150,7 @@ export default lineLevel(
     protals,
     transferEffs,
     magician,
+    carrot,
     jump: sound('jump'),
     lineBreakObjs: [hero, ...bubbles],
     dynamicObjs: [],
@@ -155,6 +165,7 @@ export default lineLevel(
   ...[-400, 400].map(x => solid('floor', { x: HAT_X + x, y: FLOOR_Y - 50, width: 600, height: 100 })),
   ...[-400, 400].map(x => solid('wing', { x, width: 40, height: 1200 })),
   hero,
+  carrot,
   painting('lower hat', { x: HAT_X, y: BRIM.lower }, topHat),
   painting('upper hat', { x: HAT_X, y: BRIM.upper, angle: 180 }, topHat),
   ...transferEffs,

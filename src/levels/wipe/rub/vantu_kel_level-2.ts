@@ -16,6 +16,7 @@ import {
   picture,
   shape,
   sound,
+  type Touch,
   tween,
 } from '#engine';
 import { listen } from '#gestures';
@@ -44,6 +45,11 @@ import { Daub, drops, wipeLayer } from '#wipe';
 /** The brush's radius, and the width of a stream. */
 const RADIUS = 20;
 const SHARE_TO_DRAIN = 0.8;
+/** A press breaks a piece out of the cork: dabs of the brush around the finger. */
+const CHUNK = [-32, 0, 32];
+/** The share of the water that the streams take before the cork gives way, and what leaves in a second. */
+const LEAK = 0.45;
+const LEAK_SPEED = 0.25;
 const FALL = 1000;
 const TANK = { x: -85, bottom: -50, width: 480, height: 420 };
 const SEAL = { width: TANK.width, height: 40 };
@@ -63,21 +69,42 @@ export class vantu_kel_level_2 extends ClassicLevel {
   phone!: Node;
   tooDeep!: Node;
   fish!: Node[];
+  cork!: Node;
   drips!: Node[];
   otter = needs(Friend);
   protected override winTimes = { start: 0.2, before: 0.2, after: 2, front: false };
   private readonly seaList: Node[] = [];
+  /** How full the tank gets through the holes so far. */
+  private lowest = 1;
 
   start() {
     this.daubCom.init(RADIUS);
     this.daubCom.onDaubCallBack = (at, share) => this.onDaubCallBack(at, share);
     listen(this, this.phone, { start: () => this.reachForPhone() });
+    listen(this, this.cork, { start: touch => this.breakCork(touch) });
+  }
+
+  /** The water sinks, and all that swims in it. */
+  update(seconds: number) {
+    const { scaleY } = this.bigSea;
+    if (!this.takesMoves() || scaleY <= this.lowest) return;
+    this.bigSea.scaleY = Math.max(this.lowest, scaleY - seconds * LEAK_SPEED);
+    for (const each of [this.phone, ...this.fish])
+      each.y = TANK.bottom + ((each.y - TANK.bottom) * this.bigSea.scaleY) / scaleY;
   }
 
   onDaubCallBack(at: Point, share: number) {
     const stream = this.addStream(at);
     if (!this.takesMoves()) tween(stream).by(1, { y: -FALL });
     else if (share >= SHARE_TO_DRAIN) this.drain();
+    else this.lowest = 1 - LEAK * share;
+  }
+
+  private breakCork(touch: Touch) {
+    if (!this.takesMoves()) return;
+    const { x } = this.daubCom.node.fromWorld(touch.point);
+    audio.effect(sound('crunch'));
+    for (const dx of CHUNK) this.daubCom.daubCircle({ x: x + dx, y: 0 });
   }
 
   private reachForPhone() {
@@ -136,16 +163,18 @@ const stand = painting('stand', { x: TANK.x, y: TANK.bottom }, [
   outlined(bothSides(block(width / 2 + 12, -290, 26, 320, darker(wood, 0.15), 8))),
   block(0, 0, width, height, '#F1FAFD'),
 ]);
+/** A press on each of them opens the whole cork. */
+const CRACKS = [-192, -96, 0, 96, 192];
 const waves = row(8, 60, x => oval(x, height - 62, 70, 30, water));
 const weed = (x: number, tall: number) =>
   line('#4DB08A', 16, ...times(tall, i => [x + (i % 2) * 14, 30 + i * 34]).flat());
 const bigSea = painting('bigSea', {}, [
   block(0, 0, width, height - 60, water),
   waves,
-  [weed(-205, 6), weed(-172, 4), weed(190, 5)],
   times(5, i => disc(60 + (i % 2) * 22, 220 + i * 26, 10 + i * 2, lighter(water, 0.6))),
 ]);
-const inside = node('inside', { x: TANK.x, y: TANK.bottom, width, height, anchorY: 0 }, part(Mask), bigSea);
+const plants = painting('plants', {}, [weed(-205, 6), weed(-172, 4), weed(190, 5)]);
+const inside = node('inside', { x: TANK.x, y: TANK.bottom, width, height, anchorY: 0 }, part(Mask), bigSea, plants);
 const glass = painting('glass', { x: TANK.x, y: TANK.bottom, zIndex: LAYER.floor }, [
   bothSides(line(ink, 7, width / 2, 0, width / 2, height)),
   line('#FFFFFF88', 12, -205, 280, -160, 335),
@@ -155,7 +184,7 @@ const glass = painting('glass', { x: TANK.x, y: TANK.bottom, zIndex: LAYER.floor
 const cork = painting('cork', { ...SEAL, height: RADIUS }, [
   outlined(block(0, -17, width, 34, '#D9A066', 6)),
   row(15, 31, (x, i) => disc(x, (i % 3) * 7 - 7, 7, '#A9713C')),
-  [-140, 20, 150].map(x => line(ink, 3, x, 16, x + 9, 4, x - 4, -4, x + 5, -16)),
+  CRACKS.map(x => line(ink, 3, x, 16, x + 9, 4, x - 4, -4, x + 5, -16)),
 ]);
 const touchNode = node('rubbing area', { x: TANK.x, y: TANK.bottom + 20, width: width + 60, height: 110 });
 const daubCom = wipeLayer(
@@ -164,7 +193,7 @@ const daubCom = wipeLayer(
   { touchNode, sheds: drops() },
   { x: TANK.x, y: TANK.bottom + 20, zIndex: LAYER.floor },
 );
-const drips = [-135, 155].map(x =>
+const drips = [-96, 96].map(x =>
   picture('drip', 'droplet', square(TANK.x + x, TANK.bottom - 22, 36), part(FloatEffect)),
 );
 const sea = picture('sea', 'water-stream', { anchorY: 1, active: false, zIndex: LAYER.streams });
@@ -217,7 +246,7 @@ const tooDeep = remark(
 export default level(
   vantu_kel_level_2,
   '手机掉水里了！',
-  { daubCom, bigSea, sea, frame1, photo, wow, tooDeep, phone, fish, drips, otter },
+  { daubCom, bigSea, sea, frame1, photo, wow, tooDeep, phone, fish, cork: touchNode, drips, otter },
   livingRoom({ variant: 2, bare: true, horizon: POOL_Y + 30 }),
   stand,
   inside,
