@@ -1,6 +1,7 @@
 import { ACCEPTED, ELSEWHERE, MyPen, MyPoint, UNFINISHED } from '#drawing';
 import {
   audio,
+  box,
   ClipPlayer,
   type Color,
   clip,
@@ -45,6 +46,8 @@ export class vantu_kel_level763 extends NumberedLevel {
   subject!: Node;
   hero?: Node | null;
   heroDoes: ActionWord = 'cheer';
+  /** What the hero answers to a stroke across itself. */
+  heroSays?: string;
   /** Plays once the picture is complete. */
   finale = needs(ClipPlayer);
   finaleSound?: Sound;
@@ -66,7 +69,7 @@ export class vantu_kel_level763 extends NumberedLevel {
     if (Number(answer) !== ACCEPTED) {
       if (middle) this.wrongNode.position = middle;
       this.playWrongAction();
-      const why = REASONS[Number(answer)];
+      const why = (middle && this.isOnHero(middle) && this.heroSays) || REASONS[Number(answer)];
       if (why) sayWhy(this.wrongNode, why);
       return;
     }
@@ -92,6 +95,10 @@ export class vantu_kel_level763 extends NumberedLevel {
     super.playWrongAction(this.node, this.wrongNode.position);
     if (this.hero) this.hero.get(Friend)!.refuse();
     else shake(this.subject);
+  }
+
+  private isOnHero(at: Point) {
+    return !!this.hero && box.holds(this.hero.rect, this.hero.fromWorld(this.node.toWorld(at)));
   }
 
   private comeToLife() {
@@ -164,6 +171,7 @@ interface Sketch {
   subject: NodeSpec;
   hero?: NodeSpec;
   heroDoes?: ActionWord;
+  heroSays?: string;
   /** Paths start inside the list of `scene`. */
   finale: Track[];
   finaleSound: Sound;

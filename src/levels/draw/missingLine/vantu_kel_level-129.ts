@@ -40,6 +40,7 @@ export default missingLine({
   pic2: scarf,
   subject: snowman,
   hero: builder,
+  heroSays: '我有啦，谢谢！',
   mark: { x: 250, y: -350 },
   finaleSound: sound('laugh'),
   finale: [

@@ -37,7 +37,7 @@ export class vantu_kel_level_203 extends LineRule {
       admirer.feel('surprise').act('stand');
       this.frog.feel('laugh');
       audio.effect(sound('pop'));
-      burst(this.node, 'confetti', { x: admirer.node.x - 60, y: admirer.node.y + 190 }, { amount: 12, speed: 350 });
+      burst(this.node, 'confetti', { x: admirer.node.x - 90, y: admirer.node.y + 160 }, { amount: 12, speed: 350 });
     });
   }
 
@@ -100,7 +100,7 @@ const hero = node(
   part(PhysicsContact),
   picture('spikes', 'hedgehog-ball', square(0, 0, 160)),
 );
-const gift = picture('gift', 'balloon', { y: 130, width: 290, height: 290, active: false });
+const gift = picture('gift', 'balloon', { x: -70, y: 125, scaleX: -1, width: 290, height: 290, active: false });
 const hedgehog = friend(
   'hedgehog',
   { animal: 'hedgehog', wears: 'plainShirt', color: coral, carries: { otherPaw: gift } },

@@ -46,8 +46,8 @@ export class vantu_kel_level_204 extends LineRule {
     super.update(seconds);
     const speed = Math.abs(this.heroBody.velocity.x);
     if (this.penguin.mood === 'sleep' && speed > 20) this.penguin.feel('surprise').act('slip');
-    // a push that was too weak
-    if (this.penguin.mood === 'surprise' && speed < 1) this.penguin.feel('sleep').act('stand');
+    // a push that was too weak only makes him drift
+    if (this.penguin.mood === 'surprise' && speed < 15) this.penguin.feel('sleep').act('stand');
   }
 
   override onTimeEnd() {
@@ -166,7 +166,7 @@ export default lineLevel(
   portal('portal at the office', OFFICE_Y, exit),
   boss,
   igloo,
-  signpost('家', { x: -70, y: -205 }),
+  signpost('家', { x: -95, y: -205 }),
   terrain(groundUnder(SLIDE), lands.glacier, 0),
   mainProtal,
   hero,
