@@ -306,6 +306,7 @@ export default story(vantu_kel_level_story01_18, {
         fibs.says(1104, 'whistle'),
         minnow.hands('stand'),
       ],
+      aside: minnow.says(1381, 'sly'),
       asks: '移动放大镜',
       guides: [guideHand('guide lens', { y: LENS_Y }, [110, 40])],
       after: [fibs.feels('blush'), radish.does('laugh'), minnow.says(1105, 'sly', { below: 'feet' }), wait(0.6)],
