@@ -1,6 +1,7 @@
 import { type Node, needs, type Point, type Touch, tween } from '#engine';
 import { draggable, trackFinger } from '#gestures';
 import { ClassicLevel } from '#level';
+import { Friend } from '#puppet';
 import { Daub, wipe } from '#wipe';
 import { isOn, rubbingSound } from './pieces';
 
@@ -24,6 +25,17 @@ export abstract class RubAway extends ClassicLevel {
   start() {
     const { share, radius, brush } = this;
     wipe(this, this.daubCom, { share, radius, brush, progress: rubbingSound(), done: () => this.wiped() });
+    const figures = this.node.getAll(Friend);
+    const start = (touch: Touch) => {
+      if (isOn(touch, this.daubCom.node)) return;
+      const figure = figures.findLast(({ node }) => node.isLive && isOn(touch, node));
+      if (figure) this.poked(figure);
+    };
+    trackFinger(this, this.node, {}, { start });
+  }
+
+  protected poked(figure: Friend) {
+    figure.feel('surprise', 0.8);
   }
 
   protected abstract wiped(): void;

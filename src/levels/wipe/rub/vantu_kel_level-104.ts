@@ -29,6 +29,10 @@ export class vantu_kel_level_104 extends RubAway {
     this.after(1, () => this.makeUp());
   }
 
+  protected override poked(figure: Friend) {
+    figure.refuse('angry');
+  }
+
   private makeUp() {
     this.boySprite.turn('right').poseHands(null).feel(this.boySmileSpriteFrame).act('hug');
     this.girlNode0.active = false;

@@ -13,6 +13,10 @@ export class vantu_kel_level_24 extends RubAwayWithTool {
   heap!: Node;
   protected readonly share = 0.8;
 
+  protected override poked(figure: Friend) {
+    figure.feel('laugh', 0.8);
+  }
+
   protected reveal() {
     this.hideLayer();
     audio.effect(sound('boing'));

@@ -19,6 +19,10 @@ export class vantu_kel_level_4 extends RubClear {
     this.imgRight!.active = false;
   }
 
+  protected override poked(figure: Friend) {
+    figure.feel(figure === this.cat ? 'cross' : 'yum', 1);
+  }
+
   protected reveal() {
     this.king.feel('yum').act('sit');
     this.cat.feel('cross');
