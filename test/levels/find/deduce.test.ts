@@ -22,6 +22,8 @@ const cases: [id: number, what: string, moves: Moves, Outcome][] = [
   [-81, 'the snowman before the last ring is closed', [slowly('e0'), tap('e1'), tap('snowman')], 'tip'],
   [-207, 'the innocent footprint alone', [slowly('footA'), wait(0.5), tap('B')], 'tip'],
   [-207, 'the innocent suspect after the match', [slowly('footB'), wait(0.5), tap('roleA')], 'wrong'],
+  [-207, 'a print on the carpet after the match', [slowly('footB'), wait(0.5), tap([-150, -330])], 'nothing'],
+  [-208, 'a tuft where somebody else lives', [tap('middle tuft')], 'wrong'],
   [-208, 'grass that is let go too near', [drag('grass', { by: [0, 145] })], 'nothing'],
   [-209, 'a swipe upwards', [swipe('bone', { by: [0, 120] })], 'nothing'],
   [-209, 'the bone into the bowl', [drag([-245, -185], { to: 'bowl' })], 'win'],

@@ -13,6 +13,8 @@ export class Answer extends Component {
   /** The touch area over the suspect; its touches bubble up to the key. */
   area!: Node;
   suspect!: Node;
+  /** What speaks against this answer. */
+  why?: string;
 
   onLoad() {
     const press = { start: () => void (this.face.y = -DEPTH), lift: () => void (this.face.y = 0) };
@@ -32,8 +34,11 @@ export class Answer extends Component {
 export interface AnswerPlace {
   /** Of the key; it stands below its suspect. */
   y?: number;
-  /** How far above the key the suspect takes touches. */
+  /** How far above the key the suspect takes touches, and from where on. */
   reach?: number;
+  from?: number;
+  /** What speaks against the wrong answers, by their signs. */
+  why?: Record<string, string>;
 }
 
 const keyFace = (name: string, fill: Color, active = true) =>
@@ -47,14 +52,14 @@ function key(
   looks: NodeSpec[],
   ...more: PartSpec[]
 ) {
-  const { y = -415, reach = 560 } = place;
+  const { y = -415, reach = 560, from = 0, why } = place;
   const face = node('face', {}, ...looks, label('sign', sign, {}, { size: 54 }));
-  const area = node('area', { width: 200, height: reach, anchorY: 0 });
+  const area = node('area', { y: from, width: 200, height: reach - from, anchorY: 0 });
   const edge = shape('edge', { ...KEY, y: -DEPTH }, { fill: ink, radius: 30 });
   return node(
     name,
     { x: suspect.props.x ?? 0, y, ...KEY },
-    part(Answer, { face, area, suspect }),
+    part(Answer, { face, area, suspect, why: why?.[sign] }),
     ...more,
     area,
     edge,

@@ -26,7 +26,7 @@ export class ButtonLevel extends CaseLevel {
     const imgBlue = answer.face.child('imgBlue');
     if (!imgBlue) {
       answer.protest();
-      return this.gameError(button.position);
+      return this.gameError(button.position, { why: answer.why });
     }
     this.winFlag = true;
     imgBlue.active = false;

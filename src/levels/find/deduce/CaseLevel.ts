@@ -1,25 +1,50 @@
-import { type Node, needs, needsAll, node, type Touch } from '#engine';
+import { type Node, type NodeSpec, needsAll, node, type Touch, tween } from '#engine';
 import { playFinale } from '#finale';
+import { onTap } from '#gestures';
 import { ClassicLevel, type WinTimes } from '#level';
 import { Friend } from '#puppet';
 import { type BubblePlace, converse, Dialogue, dialogue, selfTyping } from '#talk';
 
+/** Seconds from the punch line to its reply. */
+const REPLY = 0.8;
+
 /** A detective case: it opens with some talk, which never holds up play, and closes with a punch line. */
 export abstract class CaseLevel extends ClassicLevel {
-  /** Holds the opening bubbles. */
+  /** Holds the opening bubbles and the asides. */
   talk!: Node;
   dialogueNode = needsAll(Dialogue);
-  punchLine = needs(Dialogue);
+  /** The punch line, and sometimes a reply. */
+  closing = needsAll(Dialogue);
+  /** Whoever is touched says the aside of the same index. */
+  speakers!: Node[];
+  asides = needsAll(Dialogue);
   winTimes: WinTimes = { start: 0.2, before: 0.2, after: 2 };
 
   onLoad() {
     converse(this.dialogueNode);
+    for (const [i, speaker] of this.speakers.entries()) onTap(this, speaker, () => this.sayAside(i));
+  }
+
+  /** For a moment it takes the place of the other asides, and of what its speaker said before. */
+  private sayAside(index: number) {
+    const { node } = this.asides[index]!;
+    const before = this.talk.children.filter(bubble => bubble !== node && bubble.x === node.x);
+    for (const bubble of [...before, ...this.asides.map(aside => aside.node)]) bubble.active = false;
+    this.asides[index]!.init(() => {
+      tween(node)
+        .wait(1)
+        .to(0.15, { scale: 0 })
+        .hide()
+        .call(() => {
+          for (const bubble of before) bubble.active = true;
+        });
+    });
   }
 
   /** Everybody reacts, and the punch line replaces the opening talk. */
   protected closeCase() {
     this.talk.active = false;
-    this.punchLine.init();
+    for (const [i, line] of this.closing.entries()) this.after(i * REPLY, () => line.init());
     playFinale(this.node);
   }
 
@@ -35,6 +60,9 @@ type Line = readonly [words: string, place: BubblePlace];
 interface Lines {
   opening?: Line[];
   punchLine: Line;
+  reply?: Line;
+  /** What the suspects say when they are touched. */
+  asides?: { speaker: NodeSpec; line: Line }[];
   /** The opening bubbles type themselves at fixed times, instead of one waiting for the other. */
   typesItself?: boolean;
 }
@@ -42,11 +70,16 @@ interface Lines {
 const TYPING_DELAYS = [0.3, 2.5];
 
 /** The bubbles of a case: `fields` for its script, `bubbles` for the front of its scene. */
-export function lines({ opening = [], punchLine: [words, place], typesItself }: Lines) {
+export function lines({ opening = [], punchLine, reply, asides = [], typesItself }: Lines) {
   const spoken = opening.map((line, i) =>
     typesItself ? selfTyping(`bubble ${i + 1}`, ...line, TYPING_DELAYS[i]) : dialogue(`bubble ${i + 1}`, ...line),
   );
-  const talk = node('talk', {}, ...spoken);
-  const punchLine = dialogue('punch line', words, { width: 460, ...place });
-  return { fields: { talk, punchLine, dialogueNode: typesItself ? [] : spoken }, bubbles: [talk, punchLine] };
+  const said = asides.map(({ line }, i) => dialogue(`aside ${i + 1}`, ...line));
+  const talk = node('talk', {}, ...spoken, ...said);
+  const closing = [punchLine, ...(reply ? [reply] : [])].map(([words, place], i) =>
+    dialogue(i ? 'reply' : 'punch line', words, { width: 460, ...place }),
+  );
+  const speakers = asides.map(({ speaker }) => speaker);
+  const fields = { talk, closing, speakers, asides: said, dialogueNode: typesItself ? [] : spoken };
+  return { fields, bubbles: [talk, ...closing] };
 }

@@ -45,7 +45,7 @@ export abstract class QuestionLevel extends CaseLevel {
     const answer = option.get(Answer)!;
     if (option.name !== this.rightOption) {
       answer.protest();
-      return this.gameError(option.position);
+      return this.gameError(option.position, { why: answer.why });
     }
     answer.tint();
     this.closeCase();

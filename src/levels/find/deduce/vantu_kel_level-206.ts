@@ -17,7 +17,7 @@ import {
   tween,
 } from '#engine';
 import { endsUp, vanishesAtEnd } from '#finale';
-import { onSwipe, onTap } from '#gestures';
+import { bounce, onSwipe, onTap } from '#gestures';
 import { level, rightMark, type WrongForm } from '#level';
 import { Friend, friend } from '#puppet';
 import {
@@ -64,6 +64,7 @@ export class vantu_kel_level_206 extends CaseLevel {
   /** Holds a group of options for each feature. */
   allNode!: Node;
   clueLabel = needs(Label);
+  clueBubble!: Node;
   /** A box for each clue; its child is the tick. */
   checklist!: Node[];
   photoNode!: Node;
@@ -85,7 +86,13 @@ export class vantu_kel_level_206 extends CaseLevel {
     const rules = { sideways: 'less', oneFinger: true, when: () => !this.isMove } as const;
     onSwipe(this, this.pad, { ...rules, way: 'left', hit: () => this.leftHandle() });
     onSwipe(this, this.pad, { ...rules, way: 'right', hit: () => this.rightHandle() });
+    onTap(this, this.witness.node, () => this.repeatClue(), { oneFinger: true });
     this.initPos();
+  }
+
+  private repeatClue() {
+    this.witness.act('nod');
+    bounce(this.clueBubble, { times: 2 });
   }
 
   private get options() {
@@ -239,6 +246,7 @@ export default level(
     handNode,
     allNode,
     clueLabel,
+    clueBubble,
     checklist,
     photoNode,
     lightNode,

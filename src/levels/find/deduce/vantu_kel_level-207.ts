@@ -77,7 +77,7 @@ const trail = [-270, -150, -20, 110, 240].map((x, i) =>
   picture('mud', 'muddy-web', { ...square(x, i % 2 ? -330 : -285, 84), angle: i * 9 - 40 }),
 );
 const redcircle = redRing('ring', square(240, -285, 140));
-const optionRootNode = lettered({ A: cat, B: duck }, { y: -435, reach: 680 });
+const optionRootNode = lettered({ A: cat, B: duck }, { y: -435, reach: 680, from: 200 });
 const tipNode = evidenceTip(-20, '先找到证据！');
 
 const { fields, bubbles } = lines({

@@ -1,8 +1,22 @@
-import { audio, linear, type Node, needs, node, pic, picture, pop, sound, tween } from '#engine';
+import {
+  audio,
+  backOut,
+  linear,
+  type Node,
+  needs,
+  node,
+  type Place,
+  pic,
+  picture,
+  pop,
+  sound,
+  type Touch,
+  tween,
+} from '#engine';
 import { endsUp } from '#finale';
 import { distanceBetween, draggable, onTap } from '#gestures';
 import { level, rightMark, type WrongForm } from '#level';
-import { Friend, friend } from '#puppet';
+import { type Animal, animals, Friend, friend, headPicture } from '#puppet';
 import { forest, glow, groundShadow, square, WINDOW } from '#scenery';
 import { drag, tap } from '#solving';
 import { CaseLevel, lines } from './CaseLevel';
@@ -12,6 +26,8 @@ const UNCOVERED_AT = 150;
 /** The cake thief hides in the tall grass, and can't help peeking. */
 export class vantu_kel_level_208 extends CaseLevel {
   bgNode!: Node;
+  /** The wrong places; somebody else lives in each. */
+  tufts!: Node[];
   grassNode!: Node;
   eyeNode!: Node;
   /** Holds the thief, and stands where the grass does. */
@@ -21,7 +37,8 @@ export class vantu_kel_level_208 extends CaseLevel {
 
   onLoad() {
     super.onLoad();
-    onTap(this, this.bgNode, touch => this.wrongAt(touch), { oneFinger: true });
+    onTap(this, this.bgNode, touch => this.lookElsewhere(touch), { oneFinger: true });
+    onTap(this, this.tufts, touch => this.disturb(touch), { oneFinger: true });
     draggable(this, this.grassNode, {
       oneFinger: true,
       easing: linear,
@@ -31,6 +48,19 @@ export class vantu_kel_level_208 extends CaseLevel {
       hit: () => this.uncover(),
     });
     this.eyeAnim();
+  }
+
+  private disturb(touch: Touch) {
+    const dweller = touch.current.child('dweller')!;
+    dweller.stopTweens();
+    tween(dweller).to(0.2, { y: 260 }, backOut).wait(0.9).to(0.2, { y: 0 });
+    this.lookElsewhere(touch);
+  }
+
+  /** Only the detective shakes his head: the thief must not stir. */
+  private lookElsewhere(touch: Touch) {
+    this.detective.act('shakeHead');
+    this.wrongTouch(touch);
   }
 
   private eyeAnim() {
@@ -79,23 +109,33 @@ const detective = friend(
   'detective',
   { animal: 'owl', wears: 'detective', holds: pic('magnifying-glass-tilted-right'), feels: 'think', looks: 'left' },
   { x: -215, y: -410, size: 470 },
-  endsUp('idea', 'point'),
+  endsUp('proud', 'point'),
 );
+const tuft = (name: string, place: Place & { scale: number }, dweller: Animal) =>
+  node(
+    name,
+    { ...place, width: 260, height: 300 },
+    picture('dweller', headPicture(dweller, 'surprise'), square(0, 0, 250)),
+    picture('leaves', 'tall-grass'),
+  );
 const tufts = [
-  [-290, 110, 0.45],
-  [-20, 125, 0.55],
-  [275, 115, 0.45],
-] as const;
+  tuft('left tuft', { x: -290, y: 110, scale: 0.45 }, animals.frog),
+  tuft('middle tuft', { x: -20, y: 125, scale: 0.55 }, animals.chick),
+  tuft('right tuft', { x: 275, y: 115, scale: 0.45 }, animals.hedgehog),
+];
 const bgNode = node('bg', WINDOW);
-const { fields, bubbles } = lines({ punchLine: ['别看我，我是一棵草。', { x: HIDEOUT.x, y: 0, width: 380 }] });
+const { fields, bubbles } = lines({
+  asides: [{ speaker: grassNode, line: ['这儿没人，只有草！', { x: HIDEOUT.x, y: 10, width: 380 }] }],
+  punchLine: ['别看我，我是一棵草。', { x: HIDEOUT.x, y: 0, width: 380 }],
+});
 
 export default level(
   vantu_kel_level_208,
   '小偷躲在哪里？',
-  { ...fields, bgNode, grassNode, eyeNode, roleNode, detective },
+  { ...fields, bgNode, tufts, grassNode, eyeNode, roleNode, detective },
   forest({ variant: 0, horizon: 70 }),
   bgNode,
-  ...tufts.map(([x, y, scale]) => picture('tuft', 'tall-grass', { x, y, scale })),
+  ...tufts,
   picture('crumbs', 'cake-crumbs', { x: -20, y: -445 }),
   detective,
   groundShadow(HIDEOUT.x, -400, 340),

@@ -60,6 +60,7 @@ export class vantu_kel_level_209 extends CaseLevel {
       hit: () => this.moveDown(),
       miss: () => {
         this.accuser.feel('sweat', 1);
+        this.dialogueNode[1]!.say('别拽，那是我的尾巴！');
         tween(end)
           .to(0.15, { y: y - 45 })
           .to(0.3, { y }, backOut);

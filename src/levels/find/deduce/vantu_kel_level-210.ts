@@ -15,7 +15,7 @@ import { endsUp } from '#finale';
 import { onTap, shake } from '#gestures';
 import { level, rightMark, type WrongForm } from '#level';
 import { type Animal, animals, dot, Friend, friend, inked, mirrored, oval, patterned } from '#puppet';
-import { counter, groundShadow, shop, square, sun, WINDOW } from '#scenery';
+import { beckoning, counter, groundShadow, shop, square, sun, WINDOW } from '#scenery';
 import { repeat, tap, wait } from '#solving';
 import { Front } from '../../../frame/layers';
 import { CaseLevel, lines } from './CaseLevel';
@@ -26,7 +26,7 @@ const INNOCENT = 1;
 const TAPS = 4;
 /** The thief's face changes once so many things are out. */
 const NERVOUS_AT = 2;
-const SECONDS_OUT = 0.45;
+const SECONDS_OUT = 0.35;
 
 /** Two birds, two handbags: one is full of lunch, the other of jewels. */
 export class vantu_kel_level_210 extends CaseLevel {
@@ -142,8 +142,8 @@ const owners = [
   ),
 ];
 const pocketNode = [
-  picture('left bag', 'handbag', square(-SIDE, -105, 220)),
-  picture('right bag', 'purse', square(SIDE, -110, 210)),
+  picture('left bag', 'handbag', square(-SIDE, -105, 220), beckoning(0.04, 1.6)),
+  picture('right bag', 'purse', square(SIDE, -110, 210), beckoning(0.04, 1.8)),
 ];
 const contents = (x: number, icons: Picture[]): NodeSpec[] =>
   icons.map((icon, i) =>

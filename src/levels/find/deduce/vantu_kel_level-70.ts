@@ -90,7 +90,8 @@ const { fields, bubbles } = lines({
     ['我才是他老婆！', { x: -245, y: 205 }],
     ['别听她的，我才是！', { x: 245, y: 205 }],
   ],
-  punchLine: ['回家！碗还没洗呢。', { x: -245, y: 205 }],
+  punchLine: ['回家！碗还没洗呢。', { x: -245, y: 205, width: 350 }],
+  reply: ['那我是谁老婆？', { x: 245, y: 205, width: 330 }],
 });
 
 export default level(

@@ -132,7 +132,14 @@ const nightSky = node(
   ...stars.map(([x, y]) => picture('star', 'star-plain', { ...square(x, y, 36), scale: 0 }, appearsAtEnd())),
 );
 const nightNode = veil('night', '#232659', 0);
-const { fields, bubbles } = lines({ punchLine: ['咩……咩……嗷呜！', { x: 235, y: 190, width: 270 }] });
+const dog = suspect('dog', -235, { animal: 'dog', fur: '#9C8F88', wears: 'checkedShirt', feels: 'sly' });
+const { fields, bubbles } = lines({
+  asides: [
+    { speaker: dog, line: ['急什么，天黑再说！', { x: -235, y: 150, width: 270 }] },
+    { speaker: manC, line: ['咩。真的，咩。', { x: 235, y: 150, width: 270 }] },
+  ],
+  punchLine: ['咩……咩……嗷呜！', { x: 235, y: 190, width: 270 }],
+});
 
 export default level(
   vantu_kel_level_72,
@@ -141,7 +148,7 @@ export default level(
   park({ variant: 1, horizon: -150, sunless: true }),
   nightSky,
   node('sky', { y: 70 }, sunNode, moonNode),
-  suspect('dog', -235, { animal: 'dog', fur: '#9C8F88', wears: 'checkedShirt', feels: 'sly' }),
+  dog,
   suspect('bear', 0, { animal: 'bear', wears: 'braces', feels: 'cross' }),
   manC,
   werewolfNode,

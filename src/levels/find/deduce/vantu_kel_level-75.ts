@@ -55,8 +55,8 @@ const pups = {
   C: pup('third pup', 255, { ...dog('ear', 'freckles', 'curl'), color: lilac }),
 };
 const touchNodeArr = [
-  feature('ear', { x: -192, y: 230, width: 100, height: 140 }),
-  feature('glasses', { x: -78, y: 208, width: 130, height: 96 }),
+  feature('ear', { x: -168, y: 228, width: 96, height: 130 }),
+  feature('glasses', { x: -80, y: 208, width: 124, height: 96 }),
   feature('freckles', { x: 160, y: 175, width: 180, height: 100 }),
   feature('curly tail', square(285, 35, 130)),
 ];
@@ -88,7 +88,7 @@ export default level(
   mother,
   desk,
   ...Object.values(pups),
-  ...answerButtons(pups, 'B', { y: -435, reach: 330 }),
+  ...answerButtons(pups, 'B', { y: -435, reach: 330, why: { A: '没有雀斑！', C: '没有眼镜！' } }),
   ...touchNodeArr,
   plate,
   ...bubbles,

@@ -1,5 +1,5 @@
 import { audio, cubicIn, node, part, picture, pop, sound, tween } from '#engine';
-import { appearsAtEnd, endsUp, Finale } from '#finale';
+import { appearsAtEnd, endsUp, Finale, movesAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { breathing, groundShadow, meadow, square, standingAt, swaying } from '#scenery';
@@ -11,12 +11,17 @@ import { feature, vantu_kel_level_75 } from './FeatureHunt';
 
 const OUT_OF_SIGHT = 700;
 
-/** Races out on the right and comes in again from the left. */
+/** Races past the others once more before it comes to a stop where it started. */
 class Lap extends Finale {
   play() {
     const { x } = this.node;
     audio.effect(sound('whoosh'));
-    tween(this.node).to(0.4, { x: OUT_OF_SIGHT }, cubicIn).set({ x: -OUT_OF_SIGHT }).to(0.5, { x }, pop);
+    tween(this.node)
+      .to(0.35, { x: OUT_OF_SIGHT }, cubicIn)
+      .set({ x: -OUT_OF_SIGHT })
+      .to(0.4, { x: OUT_OF_SIGHT })
+      .set({ x: -OUT_OF_SIGHT })
+      .to(0.5, { x }, pop);
   }
 }
 
@@ -51,6 +56,7 @@ const hare = friend(
 const snail = node(
   'snail',
   { x: 245, y: GROUND },
+  movesAtEnd({ x: 260, y: GROUND }, 2),
   groundShadow(0, 0, 210),
   node('facing the goal', { scaleX: -1 }, picture('body', 'snail', standingAt(0, 0, 230), breathing())),
   picture('case', 'luggage', { ...square(-25, 160, 190), anchorY: 0.06 }, swaying(4)),
@@ -70,6 +76,7 @@ const { fields, bubbles } = lines({
     ['我今天换了双新鞋。', { x: -240, y: 205, width: 290 }],
   ],
   punchLine: ['啊？已经比完了？', { x: 10, y: 205 }],
+  reply: ['我第二！', { x: 262, y: 45 }],
 });
 
 export default level(
@@ -81,7 +88,7 @@ export default level(
   hare,
   snail,
   tortoise,
-  ...answerButtons({ A: tortoise, B: hare, C: snail }, 'A'),
+  ...answerButtons({ A: tortoise, B: hare, C: snail }, 'A', { why: { B: '它刚睡着。', C: '它上周就出发了。' } }),
   ...touchNodeArr,
   plate,
   ...bubbles,

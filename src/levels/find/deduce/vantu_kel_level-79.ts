@@ -80,7 +80,7 @@ const lady = (name: string, x: number, hatColor: Color, ending = endsUp('laugh')
 const ladies = {
   A: lady('blue hat', -235, blue),
   B: lady('yellow hat', 0, sun),
-  C: lady('red hat', 235, '#E2372F', endsUp('kiss', 'wave')),
+  C: lady('red hat', 235, '#E2372F', endsUp('kiss', 'cheer')),
 };
 const glasses = node(
   'glasses',
@@ -138,6 +138,7 @@ const { fields, bubbles } = lines({
     ['糟了，我没戴眼镜！', { x: 265, y: -125 }],
     ['您太太早就到了。', { x: -280, y: -125 }],
   ],
+  asides: [{ speaker: husband, line: ['谁看见我的眼镜了？', { x: 265, y: -125, width: 400 }] }],
   punchLine: ['老婆！咦，眼镜在我头上？', { x: 265, y: -125 }],
 });
 

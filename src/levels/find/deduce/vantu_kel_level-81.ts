@@ -55,6 +55,7 @@ const { fields, bubbles } = lines({
     ['我也掉水里了！', { x: 195, y: 150, shift: 30 }],
   ],
   punchLine: ['好吧，我就是想被救一次。', { x: 195, y: 245, width: 400 }],
+  reply: ['关一下门，谢谢！', { x: -185, y: 150, width: 320 }],
 });
 
 export default level(

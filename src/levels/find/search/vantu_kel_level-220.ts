@@ -8,6 +8,7 @@ import {
   label,
   Mask,
   type Node,
+  needs,
   node,
   part,
   picture,
@@ -16,6 +17,7 @@ import {
   shape,
   sound,
   track,
+  tween,
 } from '#engine';
 import { listen, onTap } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
@@ -36,7 +38,7 @@ import {
   white,
 } from '#scenery';
 import { tap, wait } from '#solving';
-import { selfTyping } from '#talk';
+import { Dialogue, dialogue, selfTyping } from '#talk';
 import { evidenceTip, popTip } from '../deduce/evidence';
 
 const TINTS = { normal: '#4184F5', pressed: '#59BC32' } as const;
@@ -49,6 +51,9 @@ export class vantu_kel_level_220 extends vantu_kel_level_base {
   /** Tapping a suspect is the same as tapping their button. */
   roles!: Node[];
   tips!: Node;
+  /** What the two say until one of them is caught. */
+  denials!: Node;
+  excuse = needs(Dialogue);
   xiuSound!: Sound;
   private isClickPhone = false;
 
@@ -73,6 +78,9 @@ export class vantu_kel_level_220 extends vantu_kel_level_base {
       sleeper!.refuse('cross');
       return this.showWrong();
     }
+    tween(this.phoneNode).to(0.3, { y: PUT_DOWN.y, scale: PUT_DOWN.scale }, backOut);
+    this.denials.active = false;
+    this.excuse.init();
     culprit!.feel('blush').poseHands('cheeks');
     sleeper!.feel('angry').poseHands('hips');
     this.gameRight(0.6);
@@ -127,6 +135,7 @@ const lockScreen = shape(
     label('count', '1', { color: white, angle: -70 }, { size: 58 }),
   ),
 );
+const PUT_DOWN = { y: -370, scale: 0.5 };
 const LYING = { y: -385, scale: 0.48, angle: 70 };
 const pickUp = clip('pick up', {
   tracks: [
@@ -157,12 +166,27 @@ const buttons = ['A', 'B'].map((letter, i) =>
     label('letter', letter, { color: white }, { size: 64 }),
   ),
 );
+const denials = node(
+  'denials',
+  {},
+  selfTyping('denial', '我没吃蛋糕！', { x: -225, y: 205 }),
+  selfTyping('alibi', '我一直在睡觉。', { x: 225, y: 205 }, 3),
+);
+const excuse = dialogue('excuse', '我只是在给它拍照！', { x: -225, y: 205, width: 420 });
 const tip = evidenceTip(-110, '先找到证据！');
 
 export default level(
   vantu_kel_level_220,
   '谁偷吃了蛋糕？',
-  { phoneNode: phone, btnAnswers: buttons, roles: [ginger, grey], tips: tip, xiuSound: sound('whoosh') },
+  {
+    phoneNode: phone,
+    btnAnswers: buttons,
+    roles: [ginger, grey],
+    tips: tip,
+    denials,
+    excuse,
+    xiuSound: sound('whoosh'),
+  },
   cafe({ variant: 4 }),
   ginger,
   grey,
@@ -172,8 +196,8 @@ export default level(
   picture('last strawberry', 'strawberry', square(40, -212, 64)),
   ...buttons,
   phone,
-  selfTyping('denial', '我没吃蛋糕！', { x: -225, y: 205 }),
-  selfTyping('alibi', '我一直在睡觉。', { x: 225, y: 205 }, 3),
+  denials,
+  excuse,
   tip,
   rightMark({ x: -230, y: -250 }),
 );
