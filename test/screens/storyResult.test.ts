@@ -53,11 +53,11 @@ test('the story goes on once, and only with stamina', async () => {
   expect(isShown('lblTips')).toBe(true);
 });
 
-test('the cast of the story under it dances, dressed as in the story', async () => {
+test('who was last on stage in the story under it dances, dressed as there', async () => {
   const castOf = (root: Node) =>
     root
       .all()
-      .flatMap(node => node.get(Puppet) ?? [])
+      .flatMap(node => (node.active && node.get(Puppet)) || [])
       .map(({ who, skin }) => `${who} ${skin || 'moren'}`);
   const casts = new Set<string>();
   data.goOnWithMode(12);

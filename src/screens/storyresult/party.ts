@@ -46,13 +46,15 @@ const formations: Spot[][] = [
 /** Dances when a story was skipped before it had loaded. */
 const understudy: Dancer = { who: 'minnow' };
 
-/** The roles of the story that lies under the result, each dressed as it was last seen. */
+/** Who was on stage when the story ended, each dressed as it was last seen: the others may still be a surprise. */
 function castOnStage(): Dancer[] {
   const story = stage.root
     .all()
     .flatMap(node => node.get(LevelStory) ?? [])
     .at(-1);
-  const cast = story?.roles.flatMap(role => role.get(Puppet) ?? []) ?? [];
+  const roles = story?.roles ?? [];
+  const seen = roles.filter(role => role.active);
+  const cast = (seen.length ? seen : roles).flatMap(role => role.get(Puppet) ?? []);
   return cast.length ? cast.map(({ who, skin }) => ({ who, skin })) : [understudy];
 }
 
