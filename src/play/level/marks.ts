@@ -154,8 +154,8 @@ export function popWrong(
 }
 
 /** The wrong mark of a level that only a restart can win now: it stays, and "level-lost" tells the level screen. */
-export function showLost(mark: Node, sound: Sound | undefined) {
-  popWrong(mark, sound, { hold: Number.POSITIVE_INFINITY, grown: () => bus.emit('level-lost') });
+export function showLost(mark: Node, sound: Sound | undefined, why?: string) {
+  popWrong(mark, sound, { why, hold: Number.POSITIVE_INFINITY, grown: () => bus.emit('level-lost') });
 }
 
 /** Shows the mark at scale 0, as a rule above its siblings, with its sound. */

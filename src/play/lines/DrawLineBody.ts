@@ -59,6 +59,8 @@ export class DrawLineBody extends Pen {
   protected banAreaNodes: readonly Node[] = [];
   /** The finger was last seen in a ban area. This outlives the stroke. */
   protected lastIsBan = false;
+  /** What a player who has only tapped should know. */
+  protected advice?: string = '别光点，画一条线！';
   private gesture: Gesture | null = null;
   private releasePhysics = () => {};
   /** Where the lines stood when they were last drawn. */
@@ -169,6 +171,7 @@ export class DrawLineBody extends Pen {
       console.error(`[DrawLineBody] --> 绘制线段失败, 绘制线段长度(${count}) 超过阈值(${this.maxLength})`);
       return;
     }
+    if (count > 1) this.advice = undefined;
     const line = this.genLineBody(this.drawPoints);
     this.lines.push(line);
     this.lineLocalPoints.push(this.drawPoints.map(at => line.node.fromWorld(at)));

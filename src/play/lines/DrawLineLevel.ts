@@ -44,7 +44,7 @@ export class DrawLineLevel extends DrawLineBody implements LevelScript {
     if (this.hasVerdict) return;
     if (!ends) return void popWrong(this.imgWrong, this.wrongSound);
     this.decide();
-    showLost(this.imgWrong, this.wrongSound);
+    showLost(this.imgWrong, this.wrongSound, this.advice);
   }
 
   private decide() {

@@ -51,7 +51,7 @@ export class DrawPhysicsLineGame extends withLineGame(DrawLineBody) implements L
     if (!this.decide()) return;
     const picture = frame === undefined ? undefined : this.wrongFrames?.[frame];
     if (picture) this.wrongNode.get(Sprite)!.picture = picture;
-    showLost(this.wrongNode, this.wrongSound);
+    showLost(this.wrongNode, this.wrongSound, this.advice);
   }
 
   /** Ends the attempt; false when it already has its verdict. */

@@ -79,8 +79,18 @@ describe.each(otherIdeas)('line level %i', (id, ideas) => {
 test.each([
   [-198, '60,0 120,0'],
   [-351, '-10,-70 -10,-30'],
-])('a tiny dash in mid-air loses level %i', async (id, dash) => {
+  [-199, '-40,-285 70,-255'],
+])('a dash that holds nobody up loses level %i', async (id, dash) => {
   expect(await outcome(await openLevel(id), line(dash))).toBe('lost');
+});
+
+test.each([
+  [tap([0, 400]), true],
+  [line('-60,-20 -60,60'), false],
+])('after a loss only those who have just tapped are told to draw', async (move, isTold) => {
+  const level = await openLevel(-198);
+  expect(await outcome(level, move)).toBe('lost');
+  expect(level.root.all().some(({ name }) => name === 'reason')).toBe(isTold);
 });
 
 test('a line that would do loses when it touches a soap bubble, however long the player has thought', async () => {

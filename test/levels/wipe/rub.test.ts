@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { audio, overlap, ProgressBar } from '../../../src/engine';
 import { vantu_kel_level_2 } from '../../../src/levels/wipe/rub/vantu_kel_level-2';
-import { drag, lift, pointOn, press, slide, stroke } from '../../../src/play/solving';
+import { drag, lift, pointOn, press, slide, stroke, tap } from '../../../src/play/solving';
 import { Daub } from '../../../src/play/wipe';
 import { solutionOf } from '../files';
 import { openLevel } from '../openLevel';
@@ -24,6 +24,15 @@ test('-2: the tank drains at four fifths, and only once', async () => {
   expect(await fallenAfter(0.8)).toBeCloseTo(1000);
   expect(await fallenAfter(1)).toBeCloseTo(1000);
   expect(level.wins).toEqual(['game_success1', 'game_success2']);
+});
+
+test('-2: a tap on each crack drains the tank', async () => {
+  const level = await openLevel('-2');
+  for (const x of [-277, -181, -85, 11]) await level.play(tap([x, -30]));
+  expect(level.isWon).toBe(false);
+  await level.play(tap([107, -30]));
+  await level.wait(3);
+  expect(level.isWon).toBe(true);
 });
 
 test.each([
