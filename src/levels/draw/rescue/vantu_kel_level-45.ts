@@ -29,7 +29,9 @@ export class vantu_kel_level_45 extends ManRescue {
   }
 
   protected celebrate() {
-    this.figure.hold(pic('spaghetti')).feel('yum').act('stand');
+    // a white suit needs only a hat to be a cook's
+    this.figure.wear({ hat: 'chef' }).hold(pic('spaghetti')).feel('yum').act('stand');
+    burst(this.node, 'stars', { x: stand.x, y: FLOOR + stand.size });
   }
 }
 
