@@ -60,6 +60,10 @@ export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {
         },
         isThere: () => distanceBetween(item, this.bodyPart[i]!) < 150,
         arrived: () => this.freshen(i),
+        missed: () => {
+          const isOnFace = distanceBetween(item, this.bodyPart[1]!) < FACE.width! / 2;
+          if (isOnFace) this.statePage.forEach(page => void shake(page));
+        },
       });
     }
   }

@@ -94,7 +94,7 @@ export const snapshot = shape(
     part(Mask),
     shape('sky', { width: 300, height: 300 }, { fill: '#F7A9BE' }),
     puppet('pokey in the photo', 'pokey', { x: -62, y: -215, scale: 0.6 }, { animation: 'anim_face_sleep_0' }),
-    puppet('radish in the photo', 'radish', { x: 70, y: -215, scale: 0.6 }),
+    puppet('radish in the photo', 'radish', { x: 70, y: -215, scale: 0.6 }, { animation: 'anim_face_happy_0' }),
     picture('swan', 'swan-in-love', { ...square(10, -60, 330), scaleX: -1 }),
   ),
   shape('edge', { y: 22, width: 286, height: 280 }, { line: ink, lineWidth: 6 }),
