@@ -15,7 +15,7 @@ export class vantu_kel_level_story01_20 extends vantu_kel_level_storytemp {
   private g1_roleStartPos: Point[] = [];
 
   resetView() {
-    this.stopListening(this.storyGame.roles[2]!);
+    this.stopListening(...this.storyGame.roles);
   }
 
   initEventGame01_20_01() {
@@ -23,6 +23,8 @@ export class vantu_kel_level_story01_20 extends vantu_kel_level_storytemp {
     const [minnow, oink, bun] = storyGame.roles as [Node, Node, Node];
     guide.active = true;
     this.g1_roleStartPos = storyGame.roles.map(role => role.position);
+    this.remark(minnow, 1390);
+    this.remark(oink, 1391);
     this.bring(bun, {
       y: PAVEMENT,
       start: () => {
@@ -77,6 +79,7 @@ export default story(vantu_kel_level_story01_20, {
       ],
       before: [wait(0.4), minnow.says(1117), bun.turnsTo('left'), bun.says(1118, 'blush')],
       asks: '拖动角色',
+      isRiddle: true,
       guides: [guide],
       after: [
         together(oink.does('stand'), oink.feels('cross'), oink.turnsTo('left'), minnow.hands('hold')),

@@ -1,6 +1,7 @@
 import {
   audio,
   backOut,
+  burst,
   type Node,
   needs,
   node,
@@ -15,7 +16,7 @@ import {
 import { rightMark, wrongMark } from '#level';
 import { DrawLineBody, PhysicsContact } from '#lines';
 import { Body, BoxCollider, type Collider, type Contact } from '#physics';
-import { guideHand, snow, square } from '#scenery';
+import { guideHand, snow, square, white } from '#scenery';
 import { field, wait as pause, stroke, until } from '#solving';
 import { cast, inTurn, moves, poseNames, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { obstacle, solidPen } from '../sets/falling';
@@ -38,6 +39,8 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
   g1_items!: Node[];
   /** Stands in for the snowball until the stage begins. */
   heldBall!: Node;
+  boyfriend!: Node;
+  nose!: Node;
   stoneSound!: Sound;
   private g1_itemStartPos: Point[] = [];
 
@@ -55,6 +58,7 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
 
     this.stone.active = this.GameUI01_21_01.active = false;
     this.heldBall.active = true;
+    this.boyfriend.angle = this.nose.angle = 0;
   }
 
   private get stone() {
@@ -94,6 +98,9 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
     const { storyGame } = this;
     this.drawLineCom.cleanAllLine();
     this.stone.active = false;
+    burst(this.stone.parent!, 'dust', this.stone.position, { startColor: white, endColor: `${white}00` });
+    tween(this.boyfriend).to(0.1, { angle: -8 }).to(0.3, { angle: -3 });
+    tween(this.nose).to(0.3, { angle: -75 });
     void storyGame.showWrong(point.sub(at, storyGame.cameraInPrefab.node.position));
     storyGame.runAnim('role1', 'anim_face_cry_101');
     storyGame.runAnim('role2', ...poseNames('laugh', 102));
@@ -163,7 +170,14 @@ export default story(vantu_kel_level_story01_21, {
   cast: [minnow, fibs, curly],
   props: [winterSun, puddle, snowman, ...solids],
   front: [carrot, biscuits, heldBall, snowball, sheet, pen],
-  own: { drawLineCom: pen, g1_items: [snowball], heldBall, stoneSound: soundFile('thud') },
+  own: {
+    drawLineCom: pen,
+    g1_items: [snowball],
+    heldBall,
+    boyfriend: snowman,
+    nose: carrot,
+    stoneSound: soundFile('thud'),
+  },
   imgRight: [rightMark({ y: 300 })],
   imgWrongs: [wrongMark()],
   stages: {
@@ -176,7 +190,7 @@ export default story(vantu_kel_level_story01_21, {
       ],
       before: [
         together(
-          minnow.says(1122, undefined, { below: true }),
+          minnow.says(1122, undefined, { below: 'feet' }),
           moves(heldBall, { scale: 1, angle: -540, y: -315 }, 2.4),
         ),
         together(fibs.does('stand'), fibs.hands('catch'), moves(heldBall, { x: -180, y: -170 }, 0.3)),

@@ -1,6 +1,6 @@
-import { type Color, label, node, picture, shape } from '#engine';
+import { type Color, label, node, type Point, picture, shape } from '#engine';
 import { type Animal, animals, dot, drawn, headPicture, inked, mirrored } from '#puppet';
-import { blue, ink, leaf, lilac, sky, square, sun, white } from '#scenery';
+import { blue, ink, lilac, sky, square, white } from '#scenery';
 
 const RED: Color = '#E5383B';
 
@@ -10,6 +10,11 @@ const bowTie = (color: Color) =>
     [-55, -32, 110, 64],
     () => mirrored(inked('M0 0L44-25Q54 0 44 25Z', color, 5)) + dot(0, 0, 12, color, 5),
   );
+const necktie = drawn(
+  'guest with a necktie',
+  [-30, -30, 60, 110],
+  () => inked('M-10-4L-20 56L0 74L20 56L10-4Z', RED, 5) + inked('M-16-22H16L10 0H-10Z', RED, 5),
+);
 const dollop = drawn('cream on a nose', [-36, -34, 72, 68], () =>
   inked(
     'M-24 14Q-38-2-18-8Q-18-22-2-20Q6-24 4-30Q24-22 20-8Q38-2 26 14Q18 18 14 16Q14 30 4 28Q-2 26-2 18Q-14 22-24 14Z',
@@ -18,25 +23,31 @@ const dollop = drawn('cream on a nose', [-36, -34, 72, 68], () =>
   ),
 );
 
-const guests: { animal: Animal; coat: Color; tie: Color; hasCream?: boolean }[] = [
-  { animal: animals.tiger, coat: '#EFE6D2', tie: RED },
-  { animal: animals.koala, coat: '#8FC9B5', tie: sun },
-  { animal: animals.hippo, coat: '#F4DDA0', tie: blue, hasCream: true },
-  { animal: animals.monkey, coat: lilac, tie: leaf },
-  { animal: animals.frog, coat: '#F7C9A9', tie: lilac },
-  { animal: animals.pig, coat: '#55505E', tie: RED, hasCream: true },
+const NOSE = { x: 0, y: -8 };
+/** Everybody has been at the cake, and nearly everybody likes red. */
+const guests: { animal: Animal; coat: Color; tie?: Color; cream: Point }[] = [
+  { animal: animals.tiger, coat: '#EFE6D2', tie: RED, cream: { x: -46, y: 60 } },
+  { animal: animals.koala, coat: '#8FC9B5', tie: blue, cream: NOSE },
+  { animal: animals.hippo, coat: '#F4DDA0', cream: NOSE },
+  { animal: animals.monkey, coat: lilac, tie: RED, cream: { x: 4, y: 56 } },
+  { animal: animals.frog, coat: '#F7C9A9', tie: RED, cream: { x: 52, y: -30 } },
+  { animal: animals.pig, coat: '#55505E', tie: RED, cream: NOSE },
 ];
 const seatOf = (i: number) => ({ x: ((i % 3) - 1) * 200, y: i < 3 ? 205 : -55 });
-export const DATE = seatOf(guests.findIndex(({ tie, hasCream }) => tie === RED && hasCream));
+export const DATE = seatOf(guests.findIndex(({ tie, cream }) => tie === RED && cream === NOSE));
 
-const portraits = guests.map(({ animal, coat, tie, hasCream }, i) =>
+/** Whoever is picked by mistake is embarrassed. */
+export const portraits = guests.map(({ animal, coat, tie, cream }, i) =>
   node(
     `guest ${i}`,
-    seatOf(i),
+    { ...seatOf(i), width: 190, height: 250 },
     shape('coat', { y: -104, width: 160, height: 96 }, { fill: coat, line: ink, radius: 36 }),
     picture('head', headPicture(animal, 'happy'), square(0, 10, 196)),
-    picture('tie', bowTie(tie), { y: -88, width: 110, height: 64 }),
-    ...(hasCream ? [picture('cream', dollop, { y: -8, width: 62, height: 58 })] : []),
+    picture('blush', headPicture(animal, 'blush'), { ...square(0, 10, 196), active: false }),
+    tie
+      ? picture('tie', bowTie(tie), { y: -88, width: 110, height: 64 })
+      : picture('tie', necktie, { y: -112, width: 60, height: 110 }),
+    picture('cream', dollop, { ...cream, width: 62, height: 58 }),
   ),
 );
 

@@ -1,5 +1,6 @@
 import { CircleEff, foundRing } from '#clues';
-import { type Node, needs, node, smooth, tween } from '#engine';
+import { box, type Node, needs, node, smooth, type Touch, tween } from '#engine';
+import { shake } from '#gestures';
 import { rightMark, wrongMark } from '#level';
 import { guideHand } from '#scenery';
 import { drag, tap } from '#solving';
@@ -16,7 +17,7 @@ import {
   voice,
   wait,
 } from '#story';
-import { DATE, dateFace, groupPhoto, snapshot } from './photo';
+import { DATE, dateFace, groupPhoto, portraits, snapshot } from './photo';
 import { carriesTofu, flatSnout, livingRoomWith, stink, WINDOW_HEIGHT, WINDOW_TOP, WINDOW_X } from './room';
 
 const FADE_SECONDS = 0.2;
@@ -28,6 +29,7 @@ export class vantu_kel_level_story01_23 extends vantu_kel_level_storytemp {
   g1_tNodes!: Node[];
   g1_eff = needs(CircleEff);
   g1_photo!: Node;
+  guests!: Node[];
 
   GameUI01_23_02!: Node;
   /** A touch strip and a mask for each window. */
@@ -51,7 +53,7 @@ export class vantu_kel_level_story01_23 extends vantu_kel_level_storytemp {
         .wait(i * FADE_SECONDS)
         .to(FADE_SECONDS, { opacity: 255 });
     }
-    this.touch(photo, { start: touch => void this.storyGame.showWrong(touch) });
+    this.touch(photo, { start: touch => this.refuse(touch) });
     this.onTap(this.g1_tNodes[0]!, () => {
       ring.showEffect();
       this.winStage({ markAfter: 0, resumeAfter: 1 });
@@ -59,9 +61,19 @@ export class vantu_kel_level_story01_23 extends vantu_kel_level_storytemp {
     });
   }
 
+  private refuse(touch: Touch) {
+    void this.storyGame.showWrong(touch);
+    const guest = this.guests.find(each => box.holds(each.rect, each.fromWorld(touch.point)));
+    if (!guest) return;
+    guest.child('blush')!.active = true;
+    shake(guest);
+  }
+
   // ---- 2: shut the window
 
   initEventGame01_23_02() {
+    const oink = this.storyGame.roles[2]!;
+    this.touch(oink, { start: () => this.storyGame.say(1399, oink, { below: true }) });
     for (const [i, strip] of this.g2_tNodes.entries()) {
       this.touch(strip, { move: touch => this.pullDown(i, Math.max(0, -touch.delta.y)) });
     }
@@ -105,8 +117,15 @@ const SIZE = 0.78;
 export default story(vantu_kel_level_story01_23, {
   cast: [minnow, radish, oink],
   front: [snapshot, lintel, ...clouds],
-  own: { g1_tNodes: [dateFace], g1_eff: ring, g1_photo: groupPhoto, g2_tNodes: strips, g2_maskNodes: masks },
-  imgRight: [rightMark({ y: 60 })],
+  own: {
+    g1_tNodes: [dateFace],
+    g1_eff: ring,
+    g1_photo: groupPhoto,
+    guests: portraits,
+    g2_tNodes: strips,
+    g2_maskNodes: masks,
+  },
+  imgRight: [rightMark({ x: 295, y: -185 })],
   imgWrongs: [wrongMark()],
   stages: {
     '01_23_01': {

@@ -66,6 +66,7 @@ export const vaseOn = (x: number, top: number, size = 190) => picture('vase', 'b
 
 // ---- the hiding place
 
+export const VASE_SIZE = 220;
 const HIDEOUT = { x: 270, top: -200 };
 const RACCOON = { width: 170, height: 196, anchorX: 0.85, anchorY: 60 / 230 };
 
@@ -81,7 +82,8 @@ export const peeker = picture('peeker', headPicture(animals.raccoon, 'afraid'), 
   scale: 0.5,
   active: false,
 });
-export const hideout = () => node('hideout', {}, pedestal(HIDEOUT.x, HIDEOUT.top), vaseOn(HIDEOUT.x, HIDEOUT.top, 220));
+export const hideout = () =>
+  node('hideout', {}, pedestal(HIDEOUT.x, HIDEOUT.top), vaseOn(HIDEOUT.x, HIDEOUT.top, VASE_SIZE));
 export const diamondRoom = (...things: NodeSpec[]) =>
   hall(
     'diamond room',

@@ -13,16 +13,17 @@ import {
   picture,
   point,
   type Sound,
+  shape,
   smooth,
   sound as soundOf,
   type Touch,
   tween,
 } from '#engine';
-import { distanceBetween, follow, placeInWorld } from '#gestures';
+import { distanceBetween, follow, placeInWorld, shake } from '#gestures';
 import { PolyMask, roundMask } from '#lens';
 import { rightMark, wrongMark } from '#level';
 import { puppet } from '#puppet';
-import { glow, guideHand, square } from '#scenery';
+import { glow, guideHand, square, sun } from '#scenery';
 import { drag, field, fieldIs, wait as pause, tap, until } from '#solving';
 import {
   cameraFlash,
@@ -55,6 +56,7 @@ import {
   RING,
   stripyTail,
   twinkle,
+  VASE_SIZE,
   vaseOn,
   WHALE,
 } from './museum';
@@ -63,6 +65,9 @@ import { hugsSack, hugsVase, phone, snapshot } from './props';
 const LIGHT_RADIUS = 60;
 /** How near the light must come to the tail, the phone to its place and the magnet to the diamond. */
 const REACH = { light: 50, phone: 150, magnet: 50 };
+/** Above a figure's feet. */
+const CHEST = 200;
+const BADGE_REACH = 110;
 /** The aim's angles that hit, both included. */
 const CUPID_HITS = { from: 89, to: 115 };
 
@@ -106,8 +111,10 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
   /** The whale. */
   g6_items!: Node[];
   flyingVase!: Node;
+  basin!: Node;
 
   xiu!: Sound;
+  giggle!: Sound;
   stoneAudioClip!: Sound;
   shutter!: Sound;
 
@@ -146,12 +153,21 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
         this.updateMaskOffsetNode();
       },
       isThere: () => distanceBetween(light, this.g1_maskOffsetNodes[1]!) < REACH.light,
+      missed: () => this.startle(light),
       arrived: () => {
         this.setDark(false);
         this.GameUI01_24_01.active = false;
         this.winStage({ markAfter: 0.3, resumeAfter: 1.3 });
       },
     });
+  }
+
+  /** A vase that has been lit giggles: it isn't empty. */
+  private startle(light: Node) {
+    const vase = this.g1_maskOffsetNodes[2]!;
+    if (distanceBetween(light, vase.child('vase')!) > VASE_SIZE / 2) return;
+    audio.effect(this.giggle);
+    shake(vase);
   }
 
   /** Keeps the lit hall still while the light moves over it. */
@@ -174,6 +190,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     };
     this.search(phone, {
       isThere: () => point.distance(phone.toWorld(), target()) < REACH.phone,
+      missed: () => this.pose(phone),
       arrived: () => {
         placeInWorld(phone, target());
         phone.x = 0;
@@ -181,6 +198,13 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
         this.winStage({ resumeAfter: 3.5 });
       },
     });
+  }
+
+  private pose(phone: Node) {
+    const minnow = this.storyGame.roles[0]!;
+    if (point.distance(phone.toWorld(), this.above(minnow, CHEST)) > REACH.phone) return;
+    this.storyGame.runAnim('role1', 'anim_face_proud_101');
+    this.storyGame.say(1392, minnow);
   }
 
   initEventGame01_24_03() {
@@ -191,6 +215,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
   initEventGame01_24_04() {
     const ring = this.g4_circEff;
     ring.node.active = false;
+    this.remark(this.thief, 1394);
     this.onTap(this.g4_touchNode, () => {
       ring.showEffect();
       this.node.stopTweens();
@@ -219,12 +244,18 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
         .call(() => storyGame.showImgRight());
       this.winStage({ resumeAfter: 3.5 });
     };
-    this.touch(magnet, { move });
+    const woof = storyGame.roles[2]!;
+    const lift = () => {
+      if (point.distance(magnet.toWorld(), this.above(woof, CHEST)) < BADGE_REACH) storyGame.say(1397, woof);
+    };
+    this.touch(magnet, { move, lift });
+    this.touch(this.basin, { start: () => storyGame.say(1396, storyGame.roles[0]!, { below: true }) });
   }
 
   initEventGame01_24_06() {
     const whale = this.g6_items[0]!;
     this.thief.zIndex = 1;
+    this.remark(this.thief, 1398);
     this.onTap(whale, () => {
       this.decideWin();
       whale.stopTweens();
@@ -274,6 +305,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
         arrow.active = false;
         if (isOnTarget) return this.enchant(arrow);
         this.storyGame.showWrong(tapped);
+        this.storyGame.say(1393, this.thief);
         this.swing();
       });
   }
@@ -323,6 +355,7 @@ const light = roundMask(
   0,
   { ...LIGHT, width: 150, height: 150 },
   node('seen', point.times(LIGHT, -1), litHall, litTail, litVase),
+  shape('rim', square(0, 0, 2 * LIGHT_RADIUS), { form: 'circle', line: sun, lineWidth: 14 }),
 );
 const darkness = [cover('dark', '#221C3DB4'), cover('darker', '#221C3DA0')] as const;
 const night = node('night', { active: false }, ...darkness, glow(light), light);
@@ -340,7 +373,8 @@ const admired = vaseOn(-110, -60);
 // ---- the fountain
 
 const SUNK = { x: 235, y: -325 };
-const sparkle = node('sparkle', square(SUNK.x, SUNK.y, 150), twinkle(22, 16, 54));
+const clue = node('clue', square(SUNK.x, SUNK.y, 150));
+const sparkle = node('sparkle', SUNK, twinkle(22, 16, 54));
 const diamond = picture('diamond', 'true-love-diamond', {
   ...SUNK,
   scale: 0.5,
@@ -383,7 +417,7 @@ export default story(vantu_kel_level_story01_24, {
     g2_photo: snapshot,
     g3_arrowNode: arrow,
     g3_arrowTargetNode: aim,
-    g4_touchNode: sparkle,
+    g4_touchNode: clue,
     g4_circEff: ring,
     g5_items: [magnet],
     g5_diamond: diamond,
@@ -391,6 +425,8 @@ export default story(vantu_kel_level_story01_24, {
     g5_ringEpos: ringPlace,
     g6_items: [whale],
     flyingVase,
+    basin: fountain,
+    giggle: soundOf('laugh'),
     xiu: soundOf('swish'),
     stoneAudioClip: soundOf('bonk'),
     shutter: soundOf('camera'),
@@ -413,13 +449,14 @@ export default story(vantu_kel_level_story01_24, {
       ],
       asks: '寻找物件',
       gesture: 'lens',
+      isRiddle: true,
       guides: [guideHand('guide', LIGHT, [220, -60])],
       after: [
         woof.does('stand'),
         woof.feels('surprise'),
         minnow.does('point'),
         together(
-          minnow.says(1138, 'sly', { below: 'feet' }),
+          minnow.says(1138, 'sly', { below: true }),
           inTurn(wait(1), shows(peeker), moves(peeker, { y: 45, scale: 1 }, 0.3, backOut)),
         ),
       ],
@@ -473,16 +510,15 @@ export default story(vantu_kel_level_story01_24, {
         minnow.at(-255, -490, { size: 0.75, zIndex: 1 }),
         swipe.at(-150, -260, { size: 0.72, does: 'fallinlove', hands: hugsVase }),
       ],
-      before: [minnow.says(1142, 'cross', { below: 'feet' }), swipe.says(1143, 'kiss')],
+      before: [minnow.says(1142, 'cross', { below: true }), swipe.says(1143, 'kiss')],
       asks: '寻找线索',
-      panel: [sparkle, ring],
+      isRiddle: true,
+      panel: [clue, ring],
+      guides: [sparkle],
       after: [
         minnow.feels('amazed'),
         together(moves(glitter, { opacity: 255 }, 0.5), moves(diamond, { scale: 0.9, opacity: 255 }, 0.5, backOut)),
-        swipe.feels('whistle'),
-        wait(0.8),
-        minnow.feels('sly'),
-        wait(1),
+        together(swipe.says(1395, 'whistle'), inTurn(wait(1.2), minnow.feels('sly'))),
       ],
     },
     '01_24_05': {
@@ -495,12 +531,13 @@ export default story(vantu_kel_level_story01_24, {
       ],
       before: [
         together(
-          minnow.says(1144, undefined, { below: 'feet' }),
+          minnow.says(1144, undefined, { below: true }),
           inTurn(wait(1.6), minnow.hands('point', 'stand'), minnow.feels('idea'), shows(magnet)),
         ),
       ],
       asks: '寻找物件',
       gesture: 'drag',
+      isRiddle: true,
       guides: [guideHand('guide', { x: -110, y: -270 }, [345, -10])],
       after: [
         moves(glitter, { opacity: 255 }, 0.3),
@@ -520,13 +557,14 @@ export default story(vantu_kel_level_story01_24, {
         swipe.at(110, -385, { size, feels: 'love', hands: hugsVase }),
       ],
       before: [
-        together(swipe.says(1146, 'love', { below: 'feet' }), swipe.walksTo(WHALE.x, 1.4)),
+        together(swipe.says(1146, 'love'), swipe.walksTo(WHALE.x, 1.4)),
         minnow.hands('raise', 'stand'),
-        minnow.says(1147, 'sly', { below: 'feet' }),
+        minnow.says(1147, 'sly', { below: true }),
         swipe.feels('think'),
         woof.hands('catch'),
       ],
       asks: '点击物件',
+      isRiddle: true,
       guides: [guideHand('guide', WHALE)],
       after: [
         hides(swipe.node, woof.node, whale),
@@ -547,7 +585,7 @@ export const solve = {
   1: [drag('light', { to: 'seen/tail' })],
   2: [drag('phone', { to: 'photo point' })],
   3: [until(field('isOnTarget')), tap([0, -400]), pause(0.5)],
-  4: [tap('sparkle')],
+  4: [tap('clue')],
   5: [drag('magnet', { to: 'diamond', tip: [0, -45] })],
   6: [tap('whale')],
 };
