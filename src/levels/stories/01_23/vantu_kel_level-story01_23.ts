@@ -73,7 +73,7 @@ export class vantu_kel_level_story01_23 extends vantu_kel_level_storytemp {
 
   initEventGame01_23_02() {
     const oink = this.storyGame.roles[2]!;
-    this.touch(oink, { start: () => this.storyGame.say(1399, oink, { below: true }) });
+    this.remark(oink, 1399, oink, { below: true });
     for (const [i, strip] of this.g2_tNodes.entries()) {
       this.touch(strip, { move: touch => this.pullDown(i, Math.max(0, -touch.delta.y)) });
     }

@@ -249,7 +249,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
       if (point.distance(magnet.toWorld(), this.above(woof, CHEST)) < BADGE_REACH) storyGame.say(1397, woof);
     };
     this.touch(magnet, { move, lift });
-    this.touch(this.basin, { start: () => storyGame.say(1396, storyGame.roles[0]!, { below: true }) });
+    this.remark(this.basin, 1396, storyGame.roles[0], { below: true });
   }
 
   initEventGame01_24_06() {
@@ -531,7 +531,7 @@ export default story(vantu_kel_level_story01_24, {
       ],
       before: [
         together(
-          minnow.says(1144, undefined, { below: true }),
+          minnow.says(1144, undefined, { below: 'feet' }),
           inTurn(wait(1.6), minnow.hands('point', 'stand'), minnow.feels('idea'), shows(magnet)),
         ),
       ],
