@@ -85,7 +85,8 @@ const { fields, bubbles } = lines({
     ['不是我踩的！', { x: -135, y: 240, shift: -60 }],
     ['也不是我！', { x: 135, y: 240, shift: 60 }],
   ],
-  punchLine: ['我觉得它缺点儿花纹嘛！', { x: 135, y: 240 }],
+  punchLine: ['我觉得它缺点儿花纹嘛！', { x: 135, y: 240, shift: 60, width: 390 }],
+  reply: ['它现在缺个拖把！', { x: -135, y: 240, shift: -60, width: 330 }],
 });
 
 export default level(

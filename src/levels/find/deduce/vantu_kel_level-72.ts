@@ -1,8 +1,8 @@
-import { audio, burst, type Node, node, part, pics, picture, pop, sound, type Touch, tween } from '#engine';
+import { audio, burst, type Node, needsAll, node, part, pics, picture, pop, sound, type Touch, tween } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
 import { draggable, slider } from '#gestures';
 import { level, rightMark, SLOW_WIN } from '#level';
-import { type FriendLook, friend } from '#puppet';
+import { Friend, type FriendLook, friend } from '#puppet';
 import {
   beckoning,
   downArrow,
@@ -35,13 +35,18 @@ export class vantu_kel_level_72 extends CaseLevel {
   manC!: Node;
   werewolfNode!: Node;
   goodsRootNode!: Node;
+  /** Each likes the bait of the same index. */
+  suspects = needsAll(Friend);
   winTimes = SLOW_WIN;
 
   onLoad() {
     super.onLoad();
     const showWay = () => void (this.wayDown.active = true);
-    for (const bait of this.goodsRootNode.children) {
-      const miss = (touch: Touch) => this.wrongAt(touch);
+    for (const [i, bait] of this.goodsRootNode.children.entries()) {
+      const miss = (touch: Touch) => {
+        this.wrongAt(touch);
+        this.suspects[i]!.feel('yum', 1.2);
+      };
       const drag = draggable(this, bait, { oneFinger: true, miss, returned: showWay });
       // at night a bait no longer moves, and letting go of it is still wrong
       this.oneFinger(bait, {
@@ -133,6 +138,7 @@ const nightSky = node(
 );
 const nightNode = veil('night', '#232659', 0);
 const dog = suspect('dog', -235, { animal: 'dog', fur: '#9C8F88', wears: 'checkedShirt', feels: 'sly' });
+const bear = suspect('bear', 0, { animal: 'bear', wears: 'braces', feels: 'cross' });
 const { fields, bubbles } = lines({
   asides: [
     { speaker: dog, line: ['急什么，天黑再说！', { x: -235, y: 150, width: 270 }] },
@@ -144,12 +150,23 @@ const { fields, bubbles } = lines({
 export default level(
   vantu_kel_level_72,
   '谁是狼人？',
-  { ...fields, sunNode, wayDown, moonNode, nightNode, nightSky, manC, werewolfNode, goodsRootNode },
+  {
+    ...fields,
+    sunNode,
+    wayDown,
+    moonNode,
+    nightNode,
+    nightSky,
+    manC,
+    werewolfNode,
+    goodsRootNode,
+    suspects: [dog, bear, manC],
+  },
   park({ variant: 1, horizon: -150, sunless: true }),
   nightSky,
   node('sky', { y: 70 }, sunNode, moonNode),
   dog,
-  suspect('bear', 0, { animal: 'bear', wears: 'braces', feels: 'cross' }),
+  bear,
   manC,
   werewolfNode,
   ...baits.map(bait => groundShadow(bait.props.x!, -468, 120)),
