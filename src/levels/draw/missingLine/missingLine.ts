@@ -32,6 +32,8 @@ import { stroke } from '#solving';
 const CROSS_FADE = 0.5;
 const SPARKLE_AT = 0.8;
 const MARK_AFTER_FADE = 0.8;
+/** How long a punchline shows on the hero's face. */
+const FACE_SECONDS = 1.2;
 /** What stands below the wrong mark, by the pen's verdict. */
 const REASONS: Record<number, string> = { [UNFINISHED]: '还差一点！一笔画完。', [ELSEWHERE]: '缺的不是这里。' };
 
@@ -109,7 +111,7 @@ export class vantu_kel_level763 extends NumberedLevel {
     if (!punchline) return;
     this.after(punchline.at, () => {
       audio.effect(punchline.sound);
-      if (punchline.feels) hero?.feel(punchline.feels);
+      if (punchline.feels) hero?.feel(punchline.feels, FACE_SECONDS);
       if (punchline.does) hero?.act(punchline.does);
     });
   }
