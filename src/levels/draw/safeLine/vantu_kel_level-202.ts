@@ -1,17 +1,4 @@
-import {
-  audio,
-  clamp,
-  type Node,
-  needs,
-  needsAll,
-  node,
-  part,
-  particles,
-  pic,
-  type Sound,
-  sound,
-  tween,
-} from '#engine';
+import { audio, clamp, type Node, needs, needsAll, node, part, particles, pic, type Sound, sound } from '#engine';
 import { rightMark } from '#level';
 import { groundUnder, lands, lineLevel, PhysicsContact, restingOn, terrain } from '#lines';
 import { Body, CircleCollider } from '#physics';
@@ -39,6 +26,8 @@ export class vantu_kel_level_202 extends LineRule {
   eff!: Node;
   cheersSound?: Sound;
   protected readonly onTime = 'lose';
+  /** Where they have met. */
+  private meeting: number | null = null;
 
   override onFirstDrawEnd() {
     for (const each of this.friends) each.feel('laugh');
@@ -46,6 +35,7 @@ export class vantu_kel_level_202 extends LineRule {
 
   override update(seconds: number) {
     super.update(seconds);
+    if (this.meeting !== null) this.rollApart(this.meeting);
     if (this.isFirstDrawEnd || !this.isGame) return;
     for (const [i, body] of this.dynamicObjs.entries()) {
       const way = i ? -1 : 1;
@@ -62,14 +52,20 @@ export class vantu_kel_level_202 extends LineRule {
 
   protected celebrate() {
     const [left, right] = this.dynamicObjs.map(body => body.node) as [Node, Node];
-    const middle = (left.x + right.x) / 2;
-    for (const body of this.dynamicObjs) body.enabled = false;
-    tween(left).to(0.2, { x: middle - ARM });
-    tween(right).to(0.2, { x: middle + ARM });
-    Object.assign(this.eff, { x: middle, y: left.y + 110, active: true });
+    this.meeting = (left.x + right.x) / 2;
+    Object.assign(this.eff, { x: this.meeting, y: left.y + 110, active: true });
     audio.effect(this.cheersSound);
     for (const each of this.friends) each.feel('happy');
     this.bather.hold(pic('tropical-drink'));
+  }
+
+  /** Until only their glasses touch. */
+  private rollApart(middle: number) {
+    for (const [i, body] of this.dynamicObjs.entries()) {
+      const way = i ? 1 : -1;
+      if ((body.node.x - middle) * way < ARM) body.velocity = { x: KICK * way, y: body.velocity.y };
+      else body.enabled = false;
+    }
   }
 
   protected override mishap() {
