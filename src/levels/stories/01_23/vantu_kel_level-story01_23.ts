@@ -125,7 +125,7 @@ export default story(vantu_kel_level_story01_23, {
     g2_tNodes: strips,
     g2_maskNodes: masks,
   },
-  imgRight: [rightMark({ x: 295, y: -185 })],
+  imgRight: [rightMark({ x: 280, y: -185 })],
   imgWrongs: [wrongMark()],
   stages: {
     '01_23_01': {
