@@ -61,6 +61,7 @@ const LAYER = { streams: 1, floor: 2, photo: 3 };
 export class vantu_kel_level_2 extends ClassicLevel {
   daubCom = needs(Daub);
   bigSea!: Node;
+  plants!: Node;
   /** The pattern of a stream. */
   sea!: Node;
   frame1!: Node;
@@ -134,7 +135,7 @@ export class vantu_kel_level_2 extends ClassicLevel {
     this.gameState = 1;
     this.tooDeep.active = false;
     audio.effect(sound('splash'));
-    for (const each of [this.bigSea, ...this.seaList]) tween(each).by(1, { y: -FALL });
+    for (const each of [this.bigSea, this.plants, ...this.seaList]) tween(each).by(1, { y: -FALL });
     for (const [i, fish] of this.fish.entries()) {
       const landing = { x: TANK.x + (i - 1) * 150, y: POOL_Y + 22 };
       tween(fish)
@@ -246,7 +247,7 @@ const tooDeep = remark(
 export default level(
   vantu_kel_level_2,
   '手机掉水里了！',
-  { daubCom, bigSea, sea, frame1, photo, wow, tooDeep, phone, fish, cork: touchNode, drips, otter },
+  { daubCom, bigSea, plants, sea, frame1, photo, wow, tooDeep, phone, fish, cork: touchNode, drips, otter },
   livingRoom({ variant: 2, bare: true, horizon: POOL_Y + 30 }),
   stand,
   inside,
