@@ -20,7 +20,7 @@ const players: Player[] = [
   },
   {
     who: 'a player whose videos never answer',
-    record: { key2: 160, power: 5, topLevels: { 0: 2, 12: 2 } },
+    record: { key2: 160, power: 5, topLevels: { 0: 6, 12: 2 } },
     settings: { ads: '1' },
     isHostSilent: true,
     // a gift follows the next level, and a video is offered with each story
