@@ -24,6 +24,7 @@ const FIRST_EGG = 2;
 const CHICK = 3;
 /** From the hen's middle to her beak. */
 const BEAK = { x: 0, y: 75 };
+const GROUND = -458;
 
 /** The hen knocks at three eggs, and only one holds a chick. The list holds the hen, her beak and the eggs. */
 export class vantu_kel_level673 extends BagDrag {
@@ -76,14 +77,17 @@ export class vantu_kel_level673 extends BagDrag {
     this.pecked = null;
     this.isOverdoing = false;
     if (travel >= 1) return;
-    if (!this.isFinsh && index >= FIRST_EGG) this.say(this.reminder);
+    if (!this.isFinsh) this.say(this.reminder);
     this.onBtn({ node }, index);
   }
 
   protected solved() {
     const chick = this.bagArray[CHICK]!;
-    burst(this.node, 'hearts', chick.position);
-    tween(chick.child(0)!).jump(1, { x: 0, y: 0 }, 50, 3);
+    const mother = this.bagArray[0]!;
+    const besideHer = { x: mother.x + (mother.x > 0 ? -1 : 1) * 160, y: GROUND + 90 };
+    tween(chick.child(0)!)
+      .jump(0.8, point.sub(besideHer, chick.position), 120, 1)
+      .call(() => burst(this.node, 'hearts', besideHer));
     this.playRightAction(this.node, point.add(chick.position, { x: 100, y: -50 }));
   }
 
@@ -142,7 +146,7 @@ const hen = friend(
   { y: -195, size: 390 },
 );
 const body = node('hen', { x: -150, y: -265, width: 220, height: 390 }, hen);
-const shadow = groundShadow(-150, -458, 190);
+const shadow = groundShadow(-150, GROUND, 190);
 const beak = node('beak', square(-150, -265 + BEAK.y, 60));
 const BUBBLE = { y: 30, width: 290, height: 110 };
 const reminder = remark('reminder', '先让我把三个蛋都啄一啄！', BUBBLE, 'below');

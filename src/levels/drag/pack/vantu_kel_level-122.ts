@@ -13,7 +13,7 @@ const PENGUIN = { x: 272, y: -325 };
 
 const clothesLine = painting('clothes line', { y: 404 }, [
   line('#8A6A52', 6, -700, 0, 700, 0),
-  [-300, -160, -10, 120, 260].map(x => outlined(block(x, -22, 18, 40, coral, 6))),
+  [-290, -150, -50, 90, 290].map(x => outlined(block(x, -22, 18, 40, coral, 6))),
 ]);
 const runner = [{ x: 250, y: -44 }, ...arc(-240, -8, 36, 36, 270, 110)];
 const sledge = painting('sledge', { x: CENTRE.x, y: CENTRE.y - CASE_FOOT }, [
@@ -26,8 +26,8 @@ const snowfall = node(
   'snowfall',
   { x: PENGUIN.x, y: 1000 },
   painting('snowman', {}, [
-    [-1, 1].map(side => line('#8A5A36', 10, 0, 150, side * 130, 230)),
-    inked(merged(disc(0, 60, 200, white), disc(0, 150, 140, white))),
+    [-1, 1].map(side => line('#8A5A36', 10, 0, 150, side * 95, 230)),
+    inked(merged(disc(0, 55, 184, white), disc(0, 150, 140, white))),
     [50, 100, 150].map(y => disc(-14, y, 18, ink)),
     inked(merged(dome(0, 335, 150, 56, white), disc(-30, 345, 50, white))),
     outlined(polygon('#FF9A3C', -14, 272, -14, 244, -104, 252)),
@@ -57,14 +57,14 @@ const { prefab, moves } = suitcase(vantu_kel_level_122, {
     picture('flake', 'snowflake', square(175, 115, 95)),
   ],
   things: [
-    [pic('winter-jumper'), -230, 284],
-    [pic('short-skis'), -200, -415],
-    [pic('long-scarf'), -10, 284],
-    [pic('bobble-hat'), 30, -420],
-    [pic('pair-of-mittens'), 190, 340],
-    [pic('goggles'), 220, -415],
+    [pic('ski-trousers'), -290, 284],
+    [pic('long-skis'), -150, -415],
+    [pic('long-scarf'), 290, 228],
+    [pic('bobble-hat'), 90, 340],
+    [pic('pair-of-mittens'), -100, 340],
+    [pic('goggles'), 130, -415],
   ],
-  packed: 'AABB AACD EECF',
+  packed: 'BBBC AEEC ADFC',
 });
 
 export default prefab;

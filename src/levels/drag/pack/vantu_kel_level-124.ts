@@ -1,12 +1,23 @@
-import { pic, picture } from '#engine';
+import { node, pic, picture } from '#engine';
+import { endsUp, movesAtEnd } from '#finale';
 import { friend } from '#puppet';
-import { bedroom, lilac, paint, square, sun, white } from '#scenery';
+import { bedroom, groundShadow, lilac, paint, square, sun, white } from '#scenery';
 import { Packing } from './Packing';
 import { suitcase } from './suitcase';
 
 export class vantu_kel_level_124 extends Packing {}
 
 const { disc, outlined, row, star } = paint;
+
+/** Two toys that aren't tired yet. They wait behind the case. */
+const runaways = node(
+  'runaways',
+  { x: 0, y: 100 },
+  groundShadow(0, -74, 230),
+  picture('passenger', 'duck', square(20, 104, 140)),
+  picture('getaway car', 'automobile', square(0, 0, 230)),
+  movesAtEnd({ x: -130, y: -270 }, 0.7),
+);
 
 /** Bedtime for the tiger cub, once the toys are in their chest. */
 const { prefab, moves } = suitcase(vantu_kel_level_124, {
@@ -16,9 +27,11 @@ const { prefab, moves } = suitcase(vantu_kel_level_124, {
     'tiger',
     { animal: 'tiger', wears: 'pyjamas', hat: 'nightcap', feels: 'yawn', looks: 'left' },
     { x: 268, y: -28, size: 350 },
+    endsUp('laugh', 'clap'),
   ),
   centre: { x: -96, y: 180 },
-  mark: { x: 0, y: -220 },
+  carrier: [runaways],
+  mark: { x: 150, y: -220 },
   shell: lilac,
   lining: '#4F79B5',
   lid: outlined(

@@ -1,5 +1,6 @@
 import {
   audio,
+  box,
   Drawing,
   Label,
   label,
@@ -22,6 +23,7 @@ import {
 import { playFinale } from '#finale';
 import { squash } from '#gestures';
 import { Body, PolygonCollider } from '#physics';
+import { cornersOf } from '#polygons';
 import { Friend } from '#puppet';
 import { ink, square, white } from '#scenery';
 import { CUTS, Pizza, SplitGame, UNTIL_COUNTED } from '#slicing';
@@ -34,6 +36,8 @@ const SERVED_SCALE = 0.45;
 /** Friends watch their food being cut. Fair pieces are handed round; after an unfair cut each looks at what it got. */
 export class vantu_kel_level_15 extends SplitGame {
   diners = needsAll(Friend);
+  /** Where the slices of a round food meet. They are held with that tip up. */
+  tips?: Point;
   cutsLeft = needs(Label);
 
   /** In turn, each diner takes the nearest of the remaining pieces. */
@@ -72,11 +76,13 @@ export class vantu_kel_level_15 extends SplitGame {
   }
 
   private serve(piece: Pizza, diner: Friend) {
-    const place = point.sub(diner.node.toSpaceOf(this.node, PAWS), point.times(piece.massCenter, SERVED_SCALE));
+    const angle = this.tips ? 90 - point.angle(point.sub(this.tips, piece.massCenter)) : 0;
+    const middle = box.centre(box.around(cornersOf(piece.node).map(corner => point.turned(corner, angle))));
+    const place = point.sub(diner.node.toSpaceOf(this.node, PAWS), point.times(middle, SERVED_SCALE));
     tween(piece.node)
       .wait(0.2)
       .call(() => piece.hideText())
-      .to(0.4, { ...place, scale: SERVED_SCALE }, smooth);
+      .to(0.4, { ...place, angle, scale: SERVED_SCALE }, smooth);
     diner.feel('yum').poseHands('hold');
   }
 }

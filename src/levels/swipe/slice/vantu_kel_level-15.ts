@@ -34,7 +34,13 @@ const scene = behindFood(
   knifeBadge({ x: -272, y: -450 }),
 );
 
-export default level(vantu_kel_level_15, '将披萨切成四等份。', { ...pizza, diners }, scene, rightMark(PLATE));
+export default level(
+  vantu_kel_level_15,
+  '将披萨切成四等份。',
+  { ...pizza, diners, tips: PLATE },
+  scene,
+  rightMark(PLATE),
+);
 
 export const solve = [swipe([-320, -185], { by: [640, 0] }), swipe([0, 120], { by: [0, -600] })];
 export const wrong = [swipe([-320, -100], { by: [640, 0] }), swipe([-90, 120], { by: [0, -600] })];

@@ -49,7 +49,7 @@ const scene = behindFood(
   wrapper,
   ...diners,
   toboggan,
-  knifeBadge({ x: -272, y: -474 }),
+  knifeBadge({ x: -272, y: -492 }),
 );
 
 export default level(
