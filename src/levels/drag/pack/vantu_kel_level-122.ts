@@ -13,7 +13,7 @@ const PENGUIN = { x: 272, y: -325 };
 
 const clothesLine = painting('clothes line', { y: 404 }, [
   line('#8A6A52', 6, -700, 0, 700, 0),
-  [-290, -150, -50, 90, 290].map(x => outlined(block(x, -22, 18, 40, coral, 6))),
+  [-290, -150, -50, 90, 290].map(x => outlined(block(x, -22, 18, 30, coral, 6))),
 ]);
 const runner = [{ x: 250, y: -44 }, ...arc(-240, -8, 36, 36, 270, 110)];
 const sledge = painting('sledge', { x: CENTRE.x, y: CENTRE.y - CASE_FOOT }, [
