@@ -1,6 +1,5 @@
 import { audio, label, type Node, needsAll, node, pic, picture, pop, shape, tween } from '#engine';
-import { appearsAtEnd } from '#finale';
-import { standsIn } from '#gestures';
+import { popUp, standsIn } from '#gestures';
 import { level, rightMark } from '#level';
 import { type ActionWord, Friend, type FriendLook, friend, type Mood } from '#puppet';
 import { coral, cream, ink, leaf, lilac, paint, painting, square, sun, theatre, white } from '#scenery';
@@ -26,6 +25,8 @@ export class vantu_kel_level_89 extends BlankLevel {
   /** Row by row. */
   girdNodeArr!: Node[];
   ages = needsAll(Friend);
+  /** The winner walks on before the last token, so that there is time to wonder. */
+  champion!: Node;
   private readonly rightDataArr = [CROSS, TICK, TICK, TICK, CROSS, TICK, TICK, TICK, CROSS];
   private readonly curDataArr = this.rightDataArr.map(() => 0);
 
@@ -57,6 +58,7 @@ export class vantu_kel_level_89 extends BlankLevel {
       return false;
     }
     this.curDataArr[index] = value;
+    if (this.curDataArr.filter(Boolean).length === this.curDataArr.length - 1) popUp(this.champion);
     token.index = 0;
     tween(token)
       .to(0.2, cell.position, pop)
@@ -114,7 +116,7 @@ const desk = painting('desk', {}, [
 ]);
 const champion = painting(
   'egg',
-  { y: -370, scale: 0 },
+  { y: -370, active: false },
   [
     paint.star(0, 0, 330, '#FFF3A0AA', 12),
     outlined(block(0, -118, 200, 52, lilac, 24), oval(0, 0, 160, 200, white)),
@@ -126,7 +128,6 @@ const champion = painting(
   picture('money', 'money-bag', square(-150, -60, 130)),
   picture('time', 'alarm-clock', square(140, -66, 110)),
   picture('energy', 'high-voltage', square(-130, 50, 90)),
-  appearsAtEnd(),
 );
 const goods = [
   ['金钱', pic('money-bag')],
@@ -137,7 +138,7 @@ const goods = [
 export default level(
   vantu_kel_level_89,
   '人生矩阵图。',
-  { touchParentNode, touchNodeArr: tokens, girdNodeArr: cells, ages },
+  { touchParentNode, touchNodeArr: tokens, girdNodeArr: cells, ages, champion },
   theatre({ variant: 1, tone: 'blue', horizon: -200, bare: true }),
   ...ages,
   host,
@@ -148,9 +149,9 @@ export default level(
     label('good name', words, { x: -252, y: row(i) - 36 }, { size: 32 }),
   ]),
   ...cells,
+  champion,
   touchParentNode,
   ...tokens,
-  champion,
   rightMark({ x: 265, y: -350 }),
 );
 
