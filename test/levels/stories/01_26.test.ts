@@ -26,7 +26,7 @@ test('a wrong tool replays the stage, the needle comes too late for that try, an
 
 test('the needle is judged by its tip, and stays where it is let go', async () => {
   const level = await openLevel('-story01_26', { step: 5 });
-  await level.play(drag('needle', { to: [0, -200] }));
+  await level.play(drag('needle', { to: [200, -200] }));
   expect(await isWon(level)).toBe(false);
   expect(level.get('needle').y).toBeCloseTo(-200);
   await level.play(drag('needle', { to: [20, -10] }));

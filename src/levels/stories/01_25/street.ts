@@ -19,6 +19,7 @@ const parked = [
 export const heaps = parked.map(({ x }, i) =>
   wipeLayer(`heap ${i}`, picture('snow', 'car-snow-heap', HEAP), { sheds: puffs(white) }, { x, y: KERB }),
 );
+export const snowman = picture('snowman', 'snowman-without-snow-plain', standingAt(240, -450, 250));
 export const carPark = snowyStreet(
   'car park',
   { horizon: KERB + 130, sky: '#F6CFCB' },
@@ -35,14 +36,14 @@ export const carPark = snowyStreet(
   ),
   ...heaps,
   groundShadow(240, -440, 190),
-  picture('snowman', 'snowman-without-snow-plain', standingAt(240, -450, 250)),
+  snowman,
 );
 
 // ---- the bakery
 
 export const DOORWAY = { x: 200, y: -333 };
 const DOOR = { width: 232, height: 450, anchorY: 0 };
-const note = shape(
+export const note = shape(
   'note',
   { x: -116, y: 290, width: 206, height: 170, angle: -4 },
   { fill: cream, line: ink, radius: 10 },

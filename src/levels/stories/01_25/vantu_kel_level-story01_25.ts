@@ -1,5 +1,5 @@
 import { audio, type Node, needs, needsAll, type Sound, smooth, sound as soundOf, type Touch, tween } from '#engine';
-import { placeInWorld } from '#gestures';
+import { placeInWorld, shake } from '#gestures';
 import { rightMark, wrongMark } from '#level';
 import { guideHand } from '#scenery';
 import { hold, wait as pause, repeat, rub, shown, tap } from '#solving';
@@ -35,7 +35,7 @@ import {
   waterCorner,
   waterMask,
 } from './home';
-import { carPark, DOORWAY, door, heaps, knockMark, shopFront } from './street';
+import { carPark, DOORWAY, door, heaps, knockMark, note, shopFront, snowman } from './street';
 
 const WATER = { pouring: -1, overflowed: 0, won: 1 };
 const DREAM_WIPED = 0.8;
@@ -67,11 +67,13 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
 
   GameUI01_25_03!: Node;
   g3_daubs = needsAll(Daub);
+  snowman!: Node;
 
   GameUI01_25_04!: Node;
   g4_door!: Node;
   hitDoor!: Sound;
   hitEffect!: Node;
+  doorNote!: Node;
 
   onLoad() {
     super.onLoad();
@@ -134,6 +136,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
       this.takeStrokes(heap);
       heap.onDaubCallBack = (_at, ratio) => report(i, ratio);
     }
+    this.remark(this.snowman, 1442);
   }
 
   initEventGame01_25_04() {
@@ -145,7 +148,8 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
       hitEffect.opacity = 255;
       tween(hitEffect).wait(0.5).to(0.2, { opacity: 0 });
       audio.effect(this.hitDoor);
-      if (++knocks < KNOCKS) return;
+      shake(this.doorNote, { times: 3, reach: 6 * ++knocks });
+      if (knocks < KNOCKS) return void (knocks === 2 && storyGame.say(1443, door));
       this.stopListening(door);
       this.winStage({ markAfter: 0.7, resumeAfter: 1.7 });
       tween(door)
@@ -173,7 +177,8 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
     this.stopStream();
     this.g2_isTouchSwitch = false;
     audio.stop(this.waterSoundID);
-    if (this.g2_waterMask.height <= LEVEL.enough || this.g2_waterFlag !== WATER.pouring) return;
+    if (this.g2_waterFlag !== WATER.pouring) return;
+    if (this.g2_waterMask.height <= LEVEL.enough) return this.storyGame.say(1440, this.storyGame.roles[0]!);
     this.g2_waterFlag = WATER.won;
     this.stopListening(this.g2_switch);
     this.winStage({ markAfter: 0, mark: 1, resumeAfter: 1.2 });
@@ -221,9 +226,11 @@ export default story(vantu_kel_level_story01_25, {
     g2_waterMax: overflow,
     waterSound: soundOf('pour'),
     g3_daubs: heaps,
+    snowman,
     g4_door: door,
     hitDoor: soundOf('knock'),
     hitEffect: knockMark,
+    doorNote: note,
   },
   stages: {
     '01_25_01': {
@@ -262,11 +269,11 @@ export default story(vantu_kel_level_story01_25, {
         hides(glass),
         minnow.hands(sips, 'stand'),
         minnow.feels('proud'),
-        wait(1.6),
+        wait(1),
         minnow.hands('stand'),
+        minnow.says(1441, 'love'),
         minnow.feels('idea'),
-        wait(0.7),
-        minnow.feels('love'),
+        wait(0.4),
         minnow.leavesTo('left', { runs: true }),
       ],
     },
@@ -280,6 +287,7 @@ export default story(vantu_kel_level_story01_25, {
       ],
       asks: '滑动擦除',
       guides: [guideHand('guide', { x: 160, y: 10 }, [130, -30])],
+      isRiddle: true,
       after: [
         together(
           minnow.says(1156, 'happy', { below: 'feet' }),

@@ -19,8 +19,8 @@ import {
   tween,
 } from '#engine';
 import { standsIn } from '#gestures';
-import { rightMark, wrongMark } from '#level';
-import { cream, glow, guideHand, ink, square, white } from '#scenery';
+import { rightMark, sayWhy, wrongMark } from '#level';
+import { cream, glow, guideHand, ink, square, sun, white } from '#scenery';
 import { drag, tap } from '#solving';
 import {
   cast,
@@ -122,6 +122,7 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
           .to(0.2, { y: -BIN_DEPTH })
           .call(() => this.winWithMark());
       },
+      missed: () => this.storyGame.say(1163, this.storyGame.roles[0]!),
     });
   }
 
@@ -135,6 +136,7 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
         this.putBunBehindOthers();
         this.winWithMark();
       },
+      missed: () => this.storyGame.say(1164, this.storyGame.roles[2]!),
     });
   }
 
@@ -160,14 +162,20 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
       this.onTap(item, touch => {
         item.opacity = 255;
         this.stopListening(...this.g4_items);
-        i === 0 ? this.winWithMark() : this.refuseTool(touch);
+        i === 0 ? this.winWithMark() : this.refuseTool(touch, offered[i]!.why!);
       });
     }
   }
 
   initEventGame01_26_05() {
     const isThere = () => standsIn(this.g5_headPoint, this.g5_endArea);
-    this.bring(this.g5_needle, { home: false, front: true, isThere, arrived: () => this.stitch() });
+    this.bring(this.g5_needle, {
+      home: false,
+      front: true,
+      isThere,
+      arrived: () => this.stitch(),
+      missed: () => this.storyGame.say(1445, this.storyGame.roles[0]!),
+    });
   }
 
   private putBunBehindOthers() {
@@ -175,11 +183,12 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
     this.roleLayer.zIndex = 2;
   }
 
-  private refuseTool(touch: Touch) {
+  private refuseTool(touch: Touch, why: string) {
     const { storyGame } = this;
     storyGame.runAnim('role2', 'anim_action_tremble_104', 'anim_face_afraid_104');
     storyGame.runAnim('role3', 'anim_action_shakeHead_103', 'anim_face_cross_103');
     this.replayStage(touch, 1);
+    sayWhy(storyGame.imgWrongs![1]!, why);
   }
 
   private async stitch() {
@@ -227,27 +236,31 @@ const glint = particles('glint', 'stars', { x: 130, y: 130, active: false });
 
 const BUTTON = { x: 0, y: -138 };
 const looseButton = robeButton('loose button', BUTTON);
-const endArea = node('button area', { ...BUTTON, width: 160, height: 170 });
+/** The tip is in it wherever the needle lies across the button. */
+const endArea = node('button area', { x: -15, y: -195, width: 220, height: 290 });
 const tip = node('tip', NEEDLE_TIP);
 const needle = picture('needle', needlePicture, { x: -175, y: -90, width: 140, height: 190, active: false }, tip);
 /** Its lower edge runs through the button, so that the tip goes into the cloth. */
 const needleMask = node('needle mask', { x: BUTTON.x - 70, y: BUTTON.y + 106, width: 400, height: 212 }, part(Mask));
 
-const tools = [
-  node(
-    'needle and thread',
-    square(-215, 0, 190),
-    picture('spool', spool, { x: 36, y: -34 }),
-    picture('pin', needlePicture, { x: -22, scale: 0.9 }),
-  ),
-  node('spoon', square(215, 0, 190), picture('icon', 'spoon', square(0, 0, 150))),
-  node('hammer', square(0, 0, 190), picture('icon', 'hammer', square(0, 0, 150))),
+const offered = [
+  {
+    name: 'needle and thread',
+    x: -215,
+    icon: [picture('spool', spool, { x: 36, y: -34 }), picture('pin', needlePicture, { x: -22, scale: 0.9 })],
+  },
+  { name: 'spoon', x: 215, why: '他是皇帝，不是汤！', icon: [picture('icon', 'spoon', square(0, 0, 150))] },
+  { name: 'hammer', x: 0, why: '那是扣子，不是钉子！', icon: [picture('icon', 'hammer', square(0, 0, 150))] },
 ];
+/** The frames around what is offered. They are pale until it is chosen. */
+const tools = offered.map(({ name, x }) =>
+  node(name, square(x, 0, 190), shape('frame', square(0, 0, 166), { line: sun, lineWidth: 14, radius: 24 })),
+);
 const tray = shape(
   'tray',
   { y: 305, width: 680, height: 216 },
   { fill: cream, line: ink, radius: 40 },
-  ...tools.map(({ props }) => shape('plate', square(props.x!, 0, 186), { fill: white, line: ink, radius: 32 })),
+  ...offered.map(({ x, icon }) => shape('plate', square(x, 0, 186), { fill: white, line: ink, radius: 32 }, ...icon)),
   ...tools,
 );
 
@@ -290,6 +303,10 @@ const theatre = node(
   ...layers,
 );
 
+/** With every knock the moon comes down a little. */
+const kneesKnock = Array.from({ length: 6 }, (_, i) =>
+  inTurn(sound('knock'), moves(moon, { y: 508 - i * 12 }, 0.15, backOut), wait(0.25)),
+);
 const RISEN = { scale: 1 };
 const fullHouse = shows(audience, promptBox, spotlight);
 const drawCurtains = (x: number, seconds = 0) =>
@@ -336,7 +353,7 @@ export default story(vantu_kel_level_story01_26, {
       asks: '拖动物件',
       guides: [guideHand('guide', { x: -60, y: -385 }, [330, 130])],
       after: [
-        together(shows(list), radish.hands('hold'), radish.feels('proud'), minnow.feels('happy'), bun.feels('happy')),
+        together(shows(list), radish.hands('hold'), radish.feels('happy'), minnow.feels('happy'), bun.feels('happy')),
         wait(0.5),
         together(shows(listTick), sound('bubble')),
         wait(0.7),
@@ -357,8 +374,8 @@ export default story(vantu_kel_level_story01_26, {
         wait(0.5),
         together(bun.does('totter'), bun.feels('afraid'), shows(rattle)),
         together(
-          inTurn(...Array.from({ length: 6 }, () => inTurn(sound('knock'), wait(0.4)))),
-          inTurn(wait(0.8), radish.hands('ears'), radish.feels('sweat')),
+          inTurn(...kneesKnock),
+          inTurn(wait(0.8), radish.hands('ears'), radish.says(1444, 'cross', { below: 'feet' })),
         ),
       ],
     },
@@ -389,7 +406,7 @@ export default story(vantu_kel_level_story01_26, {
         together(sound('rip'), bun.wears('emperorUnbuttoned'), bun.feels('surprise'), shows(flyingButton)),
         moves(flyingButton, { x: 140, y: 60, scale: 1.2 }, 0.3, quintOut),
         moves(flyingButton, { x: 50, y: -400, angle: 300, scale: 1 }, 0.5, cubicIn),
-        wait(0.4),
+        together(sound('gasp'), moves(audience, { y: 40 }, 0.4, backOut)),
       ],
     },
     '01_26_04': {

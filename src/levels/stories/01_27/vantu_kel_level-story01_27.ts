@@ -31,6 +31,7 @@ import {
   marshmallow,
   parcel,
   SILL,
+  stairsSign,
 } from './lobby';
 
 /** From a figure's feet to the middle of a box in its arms. */
@@ -50,6 +51,7 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
   g2_doors!: Node[];
   g2_switchSprite = needs(Sprite);
   g2_switchFrame!: Picture;
+  stairsSign!: Node;
 
   resetView() {
     this.g1_box.active = false;
@@ -57,12 +59,15 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
 
   initEventGame01_27_01() {
     const { storyGame, g1_box: box, g1_boxTouchNode: heldBox } = this;
+    const oink = storyGame.roles[1]!;
+    this.remark(this.g2_switch, 1446, oink, { below: true });
+    this.remark(this.stairsSign, 1447, oink, { below: true });
     this.takeFrom(heldBox, box, {
       start: () => {
         heldBox.opacity = 0;
         storyGame.runAnim('role1', 'anim_hand_holdbox101_101', 'anim_hand_holdbox102_101');
       },
-      isThere: touch => this.fingerFrom(storyGame.roles[1]!, ARMS, touch) < NEAR,
+      isThere: touch => this.fingerFrom(oink, ARMS, touch) < NEAR,
       arrived: () => this.handOver(),
       missed: () => {
         heldBox.opacity = 255;
@@ -72,6 +77,7 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_27_02() {
+    this.remark(this.stairsSign, 1447, this.storyGame.roles[1]);
     this.onTap(this.g2_switch, async () => {
       this.decideWin();
       this.storyGame.playClickSound();
@@ -182,6 +188,7 @@ export default story(vantu_kel_level_story01_27, {
     g2_doors: doors,
     g2_switchSprite: button,
     g2_switchFrame: litButton,
+    stairsSign,
   },
   front: [glow(draggedBox), draggedBox],
   imgRight: [rightMark({ x: 120, y: 260 })],
@@ -193,7 +200,7 @@ export default story(vantu_kel_level_story01_27, {
       before: [
         together(minnow.walksTo(200, 1.3), moves(heldBox, { x: 200 }, 1.3), minnow.says(1173, 'happy')),
         oink.hands('cheer'),
-        oink.says(1174, 'proud'),
+        oink.says(1174, 'proud', { below: 'feet' }),
         oink.hands('holdbox1'),
       ],
       asks: '拖动物件',
@@ -215,7 +222,10 @@ export default story(vantu_kel_level_story01_27, {
       before: [oink.says(1177, 'dizzy')],
       asks: '点击按钮',
       guides: [guideHand('guide', { x: -297, y: -40 })],
-      after: [together(voice(1178, display), oinkSinksTheLift), together(oink.says(1179, 'proud'), oinkTakesTheStairs)],
+      after: [
+        together(voice(1178, display), oinkSinksTheLift),
+        together(oink.says(1179, 'proud', { below: 'feet' }), oinkTakesTheStairs),
+      ],
     },
   },
 });
