@@ -24,12 +24,15 @@ test('a wrong tool replays the stage, the needle comes too late for that try, an
   await winBy(level, [tap('needle and thread')]);
 });
 
-test('the needle is judged by its tip, and stays where it is let go', async () => {
+test.each([
+  ['tip', [20, -10]],
+  ['eye', [-30, -215]],
+] as const)('the needle stays where it is let go, and sews with its %s on the button', async (_part, to) => {
   const level = await openLevel('-story01_26', { step: 5 });
   await level.play(drag('needle', { to: [200, -200] }));
   expect(await isWon(level)).toBe(false);
-  expect(level.get('needle').y).toBeCloseTo(-200);
-  await level.play(drag('needle', { to: [20, -10] }));
+  expect(level.get('needle').x).toBeCloseTo(200);
+  await level.play(drag('needle', { to }));
   expect(await isWon(level)).toBe(true);
   expect(skinOf(level, 'role2')).toBe('emperor');
 });

@@ -7,6 +7,8 @@ import { board } from '../sets/places';
 // ---- the dream
 
 const DREAM = { x: 60, y: 200 };
+/** Feels touches on the sleeper, who lies outside her own box. */
+export const bed = node('bed', { x: -30, y: -285, width: 580, height: 190 });
 export const bedchamber = node(
   'bedchamber',
   {},
@@ -17,6 +19,7 @@ export const bedchamber = node(
   board('frame', { y: -410, width: 640, height: 56 }),
   shape('mattress', { y: -350, width: 630, height: 76 }, { fill: white, line: ink, radius: 30 }),
   shape('pillow', { x: -215, y: -296, width: 200, height: 80, angle: -8 }, { fill: '#FFF1F5', line: ink, radius: 38 }),
+  bed,
 );
 export const quilt = picture('quilt', 'fish-quilt', { x: 90, y: -285, active: false });
 

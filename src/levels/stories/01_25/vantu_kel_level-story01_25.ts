@@ -18,6 +18,7 @@ import {
 } from '#story';
 import { Daub } from '#wipe';
 import {
+  bed,
   bedchamber,
   bubbles,
   cloud,
@@ -50,6 +51,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
   GameUI01_25_01!: Node;
   g1_daub = needs(Daub);
   g1_bubbles!: Node[];
+  bed!: Node;
 
   GameUI01_25_02!: Node;
   g2_switch!: Node;
@@ -89,6 +91,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
   initEventGame01_25_01() {
     this.wipe(this.g1_daub, DREAM_WIPED, () => this.wakeUp());
     for (const bubble of this.g1_bubbles) bubble.active = true;
+    this.remark(this.bed, 1448, this.storyGame.roles[0]);
   }
 
   private wakeUp() {
@@ -220,6 +223,7 @@ export default story(vantu_kel_level_story01_25, {
   own: {
     g1_daub: cloud,
     g1_bubbles: bubbles,
+    bed,
     g2_switch: tapButton,
     g2_waterMask: waterMask,
     g2_waterColumn: stream,

@@ -359,7 +359,7 @@ export default story(vantu_kel_level_story01_26, {
         wait(0.7),
         together(moves(listSheet, { scaleY: 1 }, 0.35, cubicIn), sound('rip')),
         together(minnow.feels('surprise'), bun.feels('afraid'), moves(listTail, { scaleX: 1 }, 1.3)),
-        together(sound('sigh'), minnow.feels('sweat'), bun.feels('sweat'), wait(1)),
+        together(sound('sigh'), minnow.feels('bored'), bun.feels('sweat'), wait(1)),
       ],
     },
     '01_26_02': {

@@ -49,7 +49,7 @@ const stairs = painting(
     ),
   ),
 );
-export const stairsSign = painting('stairs sign', { x: 305, y: 290, zIndex: -1 }, [
+export const stairsSign = painting('stairs sign', { x: 305, y: 290, width: 120, height: 124, zIndex: -1 }, [
   edged(block(0, -62, 120, 124, '#6DBE7B', 16)),
   polygon(white, -42, -10, -42, 8, -14, 8, -14, 26, 14, 26, 14, 44, 42, 44, 42, -10),
   [line(white, 8, -34, -36, 34, -36), line(white, 8, 20, -48, 34, -36, 20, -24)],

@@ -60,8 +60,8 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
   initEventGame01_27_01() {
     const { storyGame, g1_box: box, g1_boxTouchNode: heldBox } = this;
     const oink = storyGame.roles[1]!;
-    this.remark(this.g2_switch, 1446, oink, { below: true });
-    this.remark(this.stairsSign, 1447, oink, { below: true });
+    this.remark(this.g2_switch, 1446, oink);
+    this.remark(this.stairsSign, 1447, oink);
     this.takeFrom(heldBox, box, {
       start: () => {
         heldBox.opacity = 0;
