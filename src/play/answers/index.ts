@@ -1,2 +1,3 @@
 export * from './Mute';
 export * from './TouchAnswers';
+export { thingAt } from './thingAt';

@@ -34,7 +34,7 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
 describe.each(otherIdeas)('calf level %i', (id, idea, corners) => {
   test(`is lost by a tap and by its wrong stroke, won by a trembling hand and by ${idea}`, async () => {
     const wrong = (await loadLevel(id)).wrong as Moves;
-    expect(await outcome(await openLevel(id), tap([0, 400]))).toBe('lost');
+    expect(await outcome(await openLevel(id), tap([340, 410]))).toBe('lost');
     expect(await outcome(await openLevel(id), ...wrong)).toBe('lost');
     expect(await failedStrokes(id, { [idea]: corners })).toEqual([]);
   });
@@ -56,12 +56,19 @@ describe('the rules', () => {
 
   test('a bomb that reaches the calf goes off and stays where it is', async () => {
     const level = await openLevel(-347);
-    await level.play(tap([0, 400]));
+    await level.play(tap([340, 410]));
     await level.within(5, () => !scriptOf(level).isGame);
     await level.wait(FRAME);
     const bomb = level.get('bomb');
     expect(bomb.get(Body)!.kind).toBe('static');
     expect(bomb.get(Skeleton)!.current()).toBe('baozha');
+  });
+
+  test('a tap on a figure starts nothing', async () => {
+    const level = await openLevel(-354);
+    await level.play(tap('gunner'), tap('calf actor'), tap('cannon'));
+    await level.wait(6);
+    expect(scriptOf(level).lblTime.text).toBe('5');
   });
 
   test('a stroke that is too long starts nothing and leaves the hint', async () => {

@@ -1,6 +1,6 @@
 import { restingOn } from '#lines';
 import { farm } from '#scenery';
-import { type Exceptions, stroke, wait } from '#solving';
+import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { BOMB_RADIUS, bomb } from './kit/hazards';
 import { pasture } from './kit/lands';
@@ -21,6 +21,5 @@ export default rescueLevel(vantu_kel_level_347, {
   guide: '-60,-25 -60,160',
 });
 
-export const exceptions: Exceptions = { shortDragWins: 'A dash on the rim of the pit stops the bomb.' };
 export const solve = [stroke([-60, -30], [-60, 160]), wait(5)];
 export const wrong = [stroke([280, -90], [280, 80]), wait(5)];

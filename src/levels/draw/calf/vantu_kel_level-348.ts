@@ -1,6 +1,5 @@
-import { picture } from '#engine';
 import { restingOn } from '#lines';
-import { meadow, standingAt } from '#scenery';
+import { meadow } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { WOOL_RADIUS, woolBoulder } from './kit/hazards';
@@ -18,8 +17,6 @@ export default rescueLevel(vantu_kel_level_348, {
   surface,
   calf: [150, -360],
   hazards: [woolBoulder(restingOn(surface, -300, WOOL_RADIUS))],
-  guide: '-30,-345 -30,-130',
-  rewards: [picture('scarf', 'scarf', standingAt(262, -362, 96))],
 });
 
 export const solve = [stroke([-30, -350], [-30, -130]), wait(5)];

@@ -1,6 +1,6 @@
 import { restingOn } from '#lines';
 import { castle } from '#scenery';
-import { type Exceptions, stroke, wait } from '#solving';
+import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { BOMB_RADIUS, bomb } from './kit/hazards';
 import { ramparts } from './kit/lands';
@@ -20,6 +20,5 @@ export default rescueLevel(vantu_kel_level_352, {
   noDraw: { areas: ['-600,90 -160,350', '-160,-450 200,-70'], signs: '-210,300 155,-120' },
 });
 
-export const exceptions: Exceptions = { shortDragWins: 'A dash in the air turns the bomb aside.' };
 export const solve = [stroke([-150, 45], [300, -25]), wait(5)];
 export const wrong = [stroke([120, 0], [320, 0]), wait(5)];

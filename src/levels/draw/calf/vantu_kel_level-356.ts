@@ -1,6 +1,6 @@
 import type { Color } from '#engine';
 import { coral, paint, sky, sun, theatre, wood } from '#scenery';
-import { type Exceptions, stroke, wait } from '#solving';
+import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { bomb, plank } from './kit/hazards';
 import type { Land } from './kit/lands';
@@ -42,6 +42,5 @@ export default rescueLevel(vantu_kel_level_356, {
   noDraw: { areas: ['-210,30 210,260', '-140,-420 140,-80'], signs: '160,210 -95,-122' },
 });
 
-export const exceptions: Exceptions = { shortDragWins: 'A dash under one wing lets the bomb fall past the calf.' };
 export const solve = [stroke([-160, -28], [160, -28]), wait(5)];
 export const wrong = [stroke([-260, 320], [260, 320]), wait(5)];

@@ -1,7 +1,7 @@
 import { picture } from '#engine';
 import { restingOn } from '#lines';
 import { outerSpace, standingAt } from '#scenery';
-import { type Exceptions, stroke, wait } from '#solving';
+import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { plank, WOOL_RADIUS, woolBoulder } from './kit/hazards';
 import { moon } from './kit/lands';
@@ -28,6 +28,5 @@ export default rescueLevel(vantu_kel_level_365, {
   rewards: [picture('trophy', 'trophy', standingAt(305, -100, 110))],
 });
 
-export const exceptions: Exceptions = { shortDragWins: 'A dash in front of the gate keeps it shut.' };
 export const solve = [stroke([10, -65], [10, 120]), wait(5)];
 export const wrong = [stroke([-20, 330], [200, 330]), wait(5)];

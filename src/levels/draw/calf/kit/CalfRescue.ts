@@ -1,6 +1,9 @@
+import { thingAt } from '#answers';
 import { audio, backOut, burst, cubicIn, type Node, type Point, point, sound, type Touch, tween } from '#engine';
-import { vantu_kel_level_soundcow_base } from '#lines';
-import { Body, Collider, type Contact } from '#physics';
+import { PhysicsContact, vantu_kel_level_soundcow_base } from '#lines';
+import { Body, type Collider, type Contact } from '#physics';
+import { edgesAlong, lengthOf } from '#polygons';
+import { sun } from '#scenery';
 import { Gaze } from './calf';
 import { Hazard } from './Hazard';
 import { Tag } from './tags';
@@ -8,11 +11,17 @@ import { Tag } from './tags';
 /** The calf shuts its eyes while a hazard moves within so many px of its head. */
 const DUCKING_DISTANCE = 190;
 const HEAD: Point = { x: 0, y: 90 };
+const NECK: Point = { x: 0, y: 50 };
+/** A line shorter than this breaks under the first thing that moves against it, in px. */
+const TWIG = 75;
+/** Seconds without any danger after which the calf gets cheeky. */
+const RELIEF = 0.6;
 /** The skeleton's track for what a hit leaves on the calf. */
 const MESS_TRACK = 1;
 
 const voice = { glad: sound('calf-glad'), sad: sound('calf-sad') };
 const pop = sound('pop');
+const snap = sound('snap');
 
 /** The calf must get through the countdown without being touched by anything but the ground and planks. */
 export class CalfRescue extends vantu_kel_level_soundcow_base {
@@ -24,6 +33,9 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   rewards!: Node[];
   /** Where the finger draws. */
   private penTip: Point | null = null;
+
+  /** Seconds since the last hazard has moved. */
+  private calmFor = 0;
 
   /** Before this frame's physics step: a line drawn across the calf shoves it into the air. */
   private calfStoodAt: Point = { x: 0, y: 0 };
@@ -57,9 +69,17 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     this.penTip = null;
   }
 
+  /** A tap on a thing is meant for that thing, which answers it, and is no line. */
+  override onTouchEnd(touch: Touch) {
+    if (this.drawPoints.length < 2 && thingAt(this.node, touch.point)) return this.drawPen.clear();
+    super.onTouchEnd(touch);
+  }
+
   override update(seconds: number) {
     super.update(seconds);
     this.calfStoodAt = this.lineBreakObjs[0]!.node.position;
+    const isCalm = !this.isFirstDrawEnd && !this.hazards.some(each => each.isThreat);
+    this.calmFor = isCalm ? this.calmFor + seconds : 0;
     if (this.isGame) this.watchOut();
   }
 
@@ -69,7 +89,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     this.helpNode.active = false;
     audio.effect(voice.glad);
     burst(this.node, 'hearts', this.calf.node.toSpaceOf(this.node, { x: 0, y: 150 }));
-    for (const hazard of this.hazards) if (hazard.node.get(Collider)!.tag !== Tag.boulder) hazard.burst();
+    for (const hazard of this.hazards) this.retire(hazard);
     for (const [i, reward] of this.rewards.entries()) {
       tween(reward)
         .set({ scale: 0 })
@@ -99,6 +119,30 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     this.onDecided(false);
   }
 
+  /** What becomes of a hazard at the win: wool is knitted into a scarf. */
+  protected retire(hazard: Hazard) {
+    if (hazard.mess !== 'wool') return hazard.burst();
+    hazard.leapTo(this.calf.node.toWorld(NECK), () => this.calf.set(MESS_TRACK, 'knitted', true));
+  }
+
+  protected override genLineBody(points: readonly Point[]): Body {
+    const body = super.genLineBody(points);
+    if (points.length < 2 || lengthOf(edgesAlong(points)) > TWIG) return body;
+    const twig = body.node.addComponent(PhysicsContact);
+    twig.onBeginContact = () => this.after(0, () => this.breakLine(body.node, points));
+    twig.onPreSolve = contact => void (contact.enabled = false);
+    return body;
+  }
+
+  private breakLine(twig: Node, points: readonly Point[]) {
+    if (!twig.isValid) return;
+    twig.destroy();
+    audio.effect(snap);
+    this.advice = '太短了，一碰就断！';
+    const middle = this.node.fromWorld(point.between(points[0]!, points.at(-1)!, 0.5));
+    burst(this.node, 'confetti', middle, { colors: [sun], amount: 14, size: 36, speed: 450, spread: 180, lasts: 0.9 });
+  }
+
   /** For the calf's opponents to react to. */
   protected onDecided(_isWon: boolean) {}
 
@@ -109,7 +153,8 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     const distanceOf = ({ node }: Hazard) => point.distance(node.toWorld(), head);
     const [nearest] = hazards.sort((a, b) => distanceOf(a) - distanceOf(b));
     calf.node.get(Gaze)!.target = this.penTip ?? (nearest?.node ?? this.lurker)?.toWorld() ?? null;
-    const mood = hazards.some(each => each.isThreat && distanceOf(each) < DUCKING_DISTANCE) ? 'duck' : 'scare';
+    const isClose = hazards.some(each => each.isThreat && distanceOf(each) < DUCKING_DISTANCE);
+    const mood = isClose ? 'duck' : this.calmFor > RELIEF ? 'tease' : 'scare';
     if (calf.current() !== mood) calf.set(0, mood, true);
   }
 

@@ -1,11 +1,12 @@
-import { audio, burst, type Point, point, Skeleton, type Sound, sound } from '#engine';
+import { audio, burst, type Point, point, Skeleton, type Sound, sound, tween } from '#engine';
 import { ContactRelay } from '#lines';
-import { Body, type Contact } from '#physics';
+import { Body, Collider, type Contact } from '#physics';
 import { WOOL } from './art';
 import type { Mess } from './calf';
 
 /** A slower impact makes no sound, in px/s. */
 const LOUD_SPEED = 110;
+const LEAP_SECONDS = 0.6;
 
 /** Something that must not reach the calf. It is heard when it strikes, and bursts into its mess. */
 export class Hazard extends ContactRelay {
@@ -32,6 +33,22 @@ export class Hazard extends ContactRelay {
     const parent = this.node.parent!;
     audio.effect(this.knockSound);
     burst(parent, 'dust', parent.fromWorld(points[0]), { amount: 6, spread: 180 });
+  }
+
+  /** Leaps to a point of the world, where it is gone. */
+  leapTo(goal: Point, arrived: () => void) {
+    this.hasBurst = true;
+    const { node } = this;
+    node.get(Collider)!.enabled = false;
+    node.get(Body)!.kind = 'static';
+    const way = point.sub(node.parent!.fromWorld(goal), node.position);
+    tween(node)
+      .together(
+        leap => leap.jump(LEAP_SECONDS, way, 180),
+        shrink => shrink.to(LEAP_SECONDS, { scale: 0.4 }),
+      )
+      .hide()
+      .call(arrived);
   }
 
   /** A bomb plays its bang and stays where it is from the next frame on; anything else is gone. */

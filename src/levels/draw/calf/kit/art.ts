@@ -3,6 +3,8 @@ import { coral, leaf, lilac, paint, sun, water, white } from '#scenery';
 
 export const PARTY: Color[] = [coral, sun, leaf, water, lilac];
 export const WOOL: Color = '#F58BAE';
+/** Of wool, where it shows. */
+export const STRAND = paint.darker(WOOL, 0.25);
 
 /** Areas with an ink outline. */
 export const solid = (...art: paint.Art[]) => paint.inked(paint.edged(...art));

@@ -24,7 +24,7 @@ import {
 import { PhysicsContact } from '#lines';
 import { Body, BoxCollider } from '#physics';
 import { coral, groundShadow, ink, paint, painting, sun, water, white } from '#scenery';
-import { PARTY, trinket, WOOL } from './art';
+import { PARTY, STRAND, trinket, WOOL } from './art';
 import { Tag } from './tags';
 
 /** The judged box is smaller than the picture: ears, horns and hats may be brushed. */
@@ -73,6 +73,7 @@ const faces = [
   painting('worry', {}, line(ink, 4, -12, -34, -6, -31, 0, -35, 6, -31, 12, -34)),
   painting('gasp', hidden, oval(0, -33, 15, 15, ink)),
   painting('smile', hidden, [dome(0, -27, 28, -16, ink), oval(0, -38, 14, 7, coral)]),
+  painting('tongue', hidden, [trinket(dome(3, -31, 18, -22, coral)), curve(ink, 4, arc(0, -27, 16, 6, 180, 360))]),
 ];
 
 /** What the calf wears in each land: on its chest, and on its head. */
@@ -139,6 +140,10 @@ const partsOf = ([onChest, onHead]: readonly paint.Art[]) => [
       'upper',
       {},
       painting('chest', {}, onChest!),
+      painting('knitted scarf', hidden, [
+        trinket(block(22, -4, 22, 46, WOOL, 4), block(0, 28, 92, 24, WOOL, 11)),
+        [-28, -10, 8, 26].map(x => line(STRAND, 4, x, 33, x + 6, 47)),
+      ]),
       node(
         'head',
         { y: 90 },
@@ -193,6 +198,7 @@ const animations = {
     hide('eyes', 'worry'),
     show('shut eyes', 'gasp'),
   ),
+  tease: always(0.6, wobble('head', 9), wobble('tail', 30, 2), flapping(20, 2), hide('worry', 'sweat'), show('tongue')),
   happy: always(
     1.1,
     hop('figure', 24, 2),
@@ -202,6 +208,7 @@ const animations = {
     hide('eyes', 'worry', 'sweat'),
     show('glad eyes', 'smile'),
   ),
+  knitted: always(1, show('knitted scarf')),
   // it plops down on its bottom and sees stars
   die: once(
     2.4,

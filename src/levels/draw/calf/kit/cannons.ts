@@ -18,6 +18,7 @@ import { Friend, friend } from '#puppet';
 import { groundShadow, ink, paint, painting, sun, white, wood } from '#scenery';
 import { solid } from './art';
 import { CalfRescue } from './CalfRescue';
+import type { Hazard } from './Hazard';
 import { waterHazard } from './hazards';
 import { type Rescue, rescueLevelWith } from './rescueLevel';
 import { Tag } from './tags';
@@ -40,12 +41,19 @@ export class CannonRescue extends CalfRescue {
     audio.effect(this.bombSound1);
   }
 
+  /** At the win each ball comes back to who has fired it. */
+  protected override retire(ball: Hazard) {
+    const gunner = this.gunners[this.bulletBodys.indexOf(ball.node.get(Body)!)]!;
+    const head = gunner.part('eyes')!.toWorld();
+    ball.leapTo(head, () => {
+      burst(this.node, 'water', this.node.fromWorld(head), { amount: 50, spread: 180 });
+      this.playBombSound();
+      gunner.poseHands(null).feel('cry').act('stomp');
+    });
+  }
+
   protected override onDecided(isWon: boolean) {
-    for (const gunner of this.gunners)
-      gunner
-        .poseHands(null)
-        .feel(isWon ? 'cry' : 'laugh')
-        .act(isWon ? 'stomp' : 'laugh');
+    if (!isWon) for (const gunner of this.gunners) gunner.poseHands(null).feel('laugh').act('laugh');
   }
 }
 
@@ -89,12 +97,13 @@ export function cannonLevel(script: typeof CannonRescue, scene: Rescue, ...canno
   const crews = cannons.map(({ at: [x, y], velocity: [speedX, speedY], gunner }) => {
     const side = Math.sign(speedX);
     const muzzle = { x, y: y + MUZZLE_HEIGHT };
-    const stand = { x: x - side * GUNNER.behind, y, size: GUNNER.size, looks: side < 0 ? 'left' : 'right' } as const;
+    const stand = { x: x - side * GUNNER.behind, y, size: GUNNER.size };
+    const looks = side < 0 ? 'left' : 'right';
     return {
       velocity: { x: speedX, y: speedY },
       ball: waterHazard('shot', muzzle, SHOT_RADIUS, Tag.shot),
       cannon: skeletal('cannon', cannonData({ x: Math.abs(speedX), y: speedY }), { ...muzzle, scaleX: side }),
-      gunner: friend('gunner', { feels: 'sly', ...gunner }, stand),
+      gunner: friend('gunner', { feels: 'sly', looks, ...gunner }, stand),
     };
   });
   const own = {

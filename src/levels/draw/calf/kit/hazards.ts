@@ -17,7 +17,7 @@ import {
 import { GROUND } from '#lines';
 import { Body, BoxCollider, CircleCollider, Hinge } from '#physics';
 import { cream, ink, paint, painting, sun, swaying, white, wood } from '#scenery';
-import { PARTY, solid, WOOL, waterBall } from './art';
+import { PARTY, STRAND, solid, WOOL, waterBall } from './art';
 import { Hazard } from './Hazard';
 import { Tag } from './tags';
 
@@ -67,12 +67,11 @@ export const bomb = (place: Place) =>
     part(Hazard, { mess: 'confetti', knockSound: sound('bonk') }),
   );
 
-const strand = paint.darker(WOOL, 0.25);
 /** Strands that run from rim to rim, between two heights of the ball. */
 const winding = (...heights: number[]) =>
   heights.map(y => {
     const half = Math.sqrt((WOOL_RADIUS - 5) ** 2 - y ** 2);
-    return curve(strand, 4, arc(0, y, half, 7, 180, 360));
+    return curve(STRAND, 4, arc(0, y, half, 7, 180, 360));
   });
 
 export const woolBoulder = (place: Place) =>
