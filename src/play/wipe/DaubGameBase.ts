@@ -1,4 +1,5 @@
 import type { Node, Touch } from '#engine';
+import type { Reason } from '../level/reason';
 import { vantu_kel_level_base } from '../level/vantu_kel_level-base';
 import { withTools } from './withTools';
 
@@ -12,8 +13,8 @@ export class DaubGameBase extends withTools(vantu_kel_level_base) {
   }
 
   /** Shows the wrong mark and puts every tool back. */
-  override showWrong(target?: Touch | Node | null) {
-    super.showWrong(target);
+  override showWrong(target?: Touch | Node | null, reason?: Reason) {
+    super.showWrong(target, reason);
     this.resetAllItemPos();
   }
 }

@@ -37,7 +37,9 @@ export class vantu_kel_level_12 extends ClassicLevel {
   node11Action!: Node;
   node3Action!: Node;
   teacher = needs(Friend);
-  complaint!: Node;
+  /** What the teacher says to two things in one box, and to a full board that doesn't add up. */
+  crowded!: Node;
+  eleven!: Node;
   protected override winTimes = { start: 0.2, before: 0.2, after: 2, front: false };
   private isClicked = false;
   private isMerge = false;
@@ -86,9 +88,19 @@ export class vantu_kel_level_12 extends ClassicLevel {
     this.isClicked = false;
     if (this.isMerge) return;
     const isCrowded = (spot: Node) => this.pieces.filter(piece => boxesMeet(piece, spot)).length > 1;
-    if (!this.spots.some(isCrowded) && !this.spots.every(spot => this.isCovered(spot))) return;
+    const isFull = this.spots.every(spot => this.isCovered(spot));
+    if (this.spots.some(isCrowded)) this.complain(this.crowded);
+    else if (isFull) this.complain(this.eleven);
+  }
+
+  private complain(remark: Node) {
+    this.hush();
     this.teacher.refuse('cross');
-    speakUp(this.complaint);
+    speakUp(remark);
+  }
+
+  private hush() {
+    for (const remark of [this.crowded, this.eleven]) remark.active = false;
   }
 
   private isCovered(spot: Node) {
@@ -106,7 +118,7 @@ export class vantu_kel_level_12 extends ClassicLevel {
       burst(this.node, 'stars', spot.position);
     }
     this.teacher.feel('proud').poseHands(null).act('clap');
-    this.complaint.active = false;
+    this.hush();
     playFinale(this.node);
     this.winOnce();
   }
@@ -167,17 +179,15 @@ const teacher = friend(
   { x: 250, y: -470, size: 460 },
   clicks(vantu_kel_level_12, 'onBtnClick'),
 );
-const complaint = remark(
-  'complaint',
-  '不对！一格一个，再算算。',
-  { x: -105, y: -290, width: 420, height: 120 },
-  'right',
-);
+const bubble = { x: -105, y: -290, width: 420, height: 120 };
+const crowded = remark('crowded', '一格只坐一位！', bubble, 'right');
+// with a pencil as its units, whatever stands before it
+const eleven = remark('eleven', '等于11？我不同意！', bubble, 'right');
 
 export default level(
   vantu_kel_level_12,
   '让等式成立。',
-  { ...pieces, ...spots, teacher, complaint },
+  { ...pieces, ...spots, teacher, crowded, eleven },
   forest({ variant: 0, time: 'night', horizon: -130, bare: true }),
   board,
   chalked('2', -172),
@@ -189,7 +199,8 @@ export default level(
   log,
   teacher,
   ...Object.values(spots),
-  complaint,
+  crowded,
+  eleven,
   ...Object.values(pieces),
   rightMark({ x: -105, y: -320 }),
 );

@@ -67,6 +67,8 @@ const smallFlower = painting('small flower', FLOWER, [
     disc(0, 0, 18, sun),
   ),
 ]);
+const her = { animal: 'squirrel', wears: 'sundress', color: sun, hat: 'hairBow', feels: 'sad' } as const;
+const him = { animal: 'hedgehog', wears: 'braces', color: blue, feels: 'sweat', looks: 'left' } as const;
 const START = { x: 0, y: -300 };
 const view = node(
   'view',
@@ -78,6 +80,8 @@ const view = node(
   picture('beetle', 'lady-beetle', square(200, 60, 70)),
   picture('worm', 'bug', square(-220, 120, 80)),
   picture('flower', 'prize-flower', FLOWER, swaying(3)),
+  friend('her portrait', her, { x: -245, y: -540, size: 540 }),
+  friend('his portrait', him, { x: 255, y: -540, size: 530 }),
 );
 const frame = node(
   'frame',
@@ -85,17 +89,8 @@ const frame = node(
   node('opening', { width: 220, height: 260 }, part(Mask), view),
   picture('gilt', 'gift-frame'),
 );
-const she = friend(
-  'she',
-  { animal: 'squirrel', wears: 'sundress', color: sun, hat: 'hairBow', feels: 'sad' },
-  { x: -245, y: -460, size: 450 },
-);
-const he = friend(
-  'he',
-  { animal: 'hedgehog', wears: 'braces', color: blue, feels: 'sweat', looks: 'left' },
-  { x: 255, y: -460, size: 440 },
-  clicks(vantu_kel_level_237, 'onClickSound'),
-);
+const she = friend('she', her, { x: -245, y: -460, size: 450 });
+const he = friend('he', him, { x: 255, y: -460, size: 440 }, clicks(vantu_kel_level_237, 'onClickSound'));
 
 export default level(
   vantu_kel_level_237,

@@ -2,14 +2,16 @@ import { audio, bounceOut, burst, DEGREE, type Node, needs, node, pic, picture, 
 import { onRub } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
-import { breathing, castle, groundShadow, square } from '#scenery';
+import { breathing, castle, groundShadow, square, veil, white } from '#scenery';
 import { stroke } from '#solving';
 
 /** The way that fingers must travel in all. */
 const TRAVEL = 600;
 const FEATHERS = 12;
 const WIDEST = 96;
-const PALE = 70;
+const PALE = 120;
+/** Seconds until the shades sit and the photo is taken. */
+const PHOTO = 0.65;
 
 /** The visitor has waited all day for her photo. The peacock only needs a little stroking. */
 export class vantu_kel_level_239 extends vantu_kel_level_base {
@@ -19,6 +21,7 @@ export class vantu_kel_level_239 extends vantu_kel_level_base {
   shades!: Node;
   /** A pale copy of the open fan, which shows how far the feathers still have to go. */
   fullFan!: Node;
+  flash!: Node;
   private featherOriginAngles: number[] = [];
 
   override onLoad() {
@@ -45,9 +48,14 @@ export class vantu_kel_level_239 extends vantu_kel_level_base {
 
   private showOff() {
     this.gameRight(1);
-    this.roleArmature.feel('amazed').hold(null).act('clap');
+    this.roleArmature.feel('amazed');
     audio.effect(sound('magic'));
     tween(this.shades).show().by(0.6, { y: -200 }, bounceOut);
+    this.after(PHOTO, () => {
+      audio.effect(sound('camera'));
+      tween(this.flash).set({ opacity: 230 }).to(0.35, { opacity: 0 });
+      this.roleArmature.hold(null).act('clap');
+    });
     this.after(1, () => {
       burst(this.node, 'hearts', { x: -230, y: -120 });
       this.playLikeAnimSound();
@@ -71,6 +79,7 @@ const feathers = () =>
 const fan = node('fan', { y: -70 }, breathing(), ...feathers());
 const fullFan = node('full fan', { y: -70, opacity: 0 }, ...feathers());
 const shades = picture('shades', 'sunglasses', { ...square(0, 258, 150), active: false });
+const flash = veil('flash', white, 0);
 const visitor = friend(
   'visitor',
   { animal: 'koala', wears: 'tourist', accessory: undefined, feels: 'bored', holds: pic('camera') },
@@ -80,7 +89,7 @@ const visitor = friend(
 export default level(
   vantu_kel_level_239,
   '让孔雀开屏。',
-  { feathersParentNode: fan, roleArmature: visitor, shades, fullFan },
+  { feathersParentNode: fan, roleArmature: visitor, shades, fullFan, flash },
   castle({ variant: 1, time: 'dusk', horizon: -110 }),
   groundShadow(0, -320, 250),
   fullFan,
@@ -88,6 +97,7 @@ export default level(
   picture('peacock', 'peacock-body', { y: -70, scale: 1.18 }),
   shades,
   visitor,
+  flash,
   rightMark({ x: 220, y: -350 }),
 );
 

@@ -1,4 +1,18 @@
-import { burst, type Node, needs, node, type Picture, type Place, pic, picture, pop, Sprite, tween } from '#engine';
+import {
+  audio,
+  burst,
+  type Node,
+  needs,
+  node,
+  type Picture,
+  type Place,
+  pic,
+  picture,
+  pop,
+  Sprite,
+  sound,
+  tween,
+} from '#engine';
 import { onSwipe } from '#gestures';
 import { ClassicLevel, level, rightMark, SLOW_WIN } from '#level';
 import { drawn, Friend, friend, plain, stroke } from '#puppet';
@@ -21,6 +35,8 @@ export class vantu_kel_level_84 extends ClassicLevel {
 
   onLoad() {
     for (const cup of this.goodsRootNode.children) {
+      // the head above the rim is part of the cup, too
+      cup.child(0)!.on('start', () => audio.effect(sound('splash')), this);
       onSwipe(this, cup, {
         way: 'up',
         min: this.minLength,
@@ -32,7 +48,8 @@ export class vantu_kel_level_84 extends ClassicLevel {
 
   private choose(cup: Node) {
     const areAllEmpty = this.moveIndexArr.length === this.cupSpriteFrame.length;
-    if (!areAllEmpty || cup.name !== '0') return this.refuse(cup);
+    if (!areAllEmpty) return this.refuse(cup, '泡澡的把水挤高了！');
+    if (cup.name !== '0') return this.refuse(cup);
     tween(cup).jump(0.6, { x: 0, y: 0 }, 50, 2);
     burst(this.node, 'stars', cup.position);
     this.keeper.cheer();
@@ -47,15 +64,16 @@ export class vantu_kel_level_84 extends ClassicLevel {
     tween(cup.child(0)!)
       .by(0.3, { y: 142.008 })
       .call(() => void (cup.get(Sprite)!.picture = this.cupSpriteFrame[Number(cup.name)]!))
-      .to(0.5, { opacity: 0 });
+      .to(0.5, { opacity: 0 })
+      .hide();
   }
 
-  private refuse(cup: Node) {
+  private refuse(cup: Node, why?: string) {
     this.gameState = 2;
     const reopen = () => {
       if (this.gameState === 2) this.gameState = 0;
     };
-    this.gameError(cup.position, { grown: reopen });
+    this.gameError(cup.position, { grown: reopen, why });
   }
 }
 
@@ -93,7 +111,12 @@ const bather = (name: string, head: Picture, size: number, place: Place) =>
   );
 const xOf = (i: number) => i * 170 - 255;
 const cups = bathers.map(([name, head, size, full], i) =>
-  picture(name, cup(full), { x: xOf(i), y: -120, ...CUP }, bather('bather', head, size, { y: 120 - full })),
+  picture(
+    name,
+    cup(full),
+    { x: xOf(i), y: -120, ...CUP },
+    bather('bather', head, size, { y: 120 - full, width: CUP.width, height: size, anchorY: 0.1 }),
+  ),
 );
 const ashore = node(
   'ashore',

@@ -28,12 +28,12 @@ export abstract class SumLevel extends BlankLevel {
   }
 
   /** Shows the wrong mark; play goes on when it has grown. */
-  protected refuse(at: Point, reopened = () => {}) {
+  protected refuse(at: Point, reopened = () => {}, why?: string) {
     const grown = () => {
       this.gameState = 0;
       reopened();
     };
-    this.gameError(at, { grown });
+    this.gameError(at, { grown, why });
   }
 }
 

@@ -1,4 +1,4 @@
-import { label, type Node, needsAll, node, pic, picture, shape } from '#engine';
+import { label, type Node, needsAll, node, pic, picture, pop, shape, tween } from '#engine';
 import { level, rightMark, SLOW_WIN } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { coral, ink, leaf, lilac, papered, pink, sky, square, sun, wood } from '#scenery';
@@ -19,9 +19,18 @@ export class vantu_kel_level_88 extends BlankLevel {
       this.offer(item, {
         when: () => !this.pairNode.includes(item),
         blank: () => this.containerNode.find((slot, i) => !this.pairNode[i] && isInside(item, slot)),
-        dropped: slot => slot && this.present(item, this.containerNode.indexOf(slot)),
+        start: () => this.float(item, false),
+        dropped: slot => {
+          if (slot) this.present(item, this.containerNode.indexOf(slot));
+          else this.float(item, item.y - item.height / 2 > TROLLEY + 30);
+        },
       });
     }
+  }
+
+  /** What is let go in mid-air hangs on a balloon. */
+  private float(item: Node, isInAir: boolean) {
+    tween(item.child('balloon')!).to(0.25, { scale: isInAir ? 1 : 0 }, pop);
   }
 
   private present(item: Node, decade: number) {
@@ -65,7 +74,14 @@ const TROLLEY = -450;
 const goods = node(
   'goods',
   {},
-  ...computers.map(([name, icon, size], i) => picture(name, icon, square(xOf(i), TROLLEY + size * 0.47, size))),
+  ...computers.map(([name, icon, size], i) =>
+    picture(
+      name,
+      icon,
+      square(xOf(i), TROLLEY + size * 0.47, size),
+      picture('balloon', 'balloon', { ...square(0, size / 2 + 44, 110), scale: 0 }),
+    ),
+  ),
 );
 const plank = (y: number) => shape('plank', { y, width: 736, height: 30 }, { fill: wood, line: ink, radius: 12 });
 const wheel = (x: number) => shape('wheel', square(x, TROLLEY - 40, 46), { form: 'circle', fill: coral, line: ink });

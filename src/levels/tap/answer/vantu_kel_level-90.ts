@@ -1,24 +1,48 @@
-import { label, type Node, needs, node, pic, pics, picture } from '#engine';
+import { type Color, Label, label, type Node, needs, needsAll, node, pic, pics, picture } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
-import { boxesMeet, distanceBetween, squash } from '#gestures';
+import { boxesMeet, distanceBetween, shake, squash } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { cream, paint, painting, square, sun, veil, WINDOW } from '#scenery';
+import { coral, cream, ink, paint, painting, square, sun, veil, WINDOW } from '#scenery';
 import { drag } from '#solving';
 import { LogUtils } from '../../../frame/log/LogUtils';
-import { blankBox, snapInto } from './BlankLevel';
+import { blankBox, glide, snapInto, startPositions } from './BlankLevel';
 import { NameMatching } from './NameMatching';
 
 /** What turns into popcorn, a chick, cheese? Nothing snaps in until all eight sums are right. */
 export class vantu_kel_level_90 extends NameMatching {
   /** What each sum makes, in the order of the places. */
   results!: Node[];
+  /** The equals sign of each sum. */
+  signs = needsAll(Label);
   teacher = needs(Friend);
 
   start() {
+    const shelf = startPositions(this.goodsRootNode.children);
     for (const item of this.goodsRootNode.children) {
-      this.offer(item, { blank: () => this.nearestPlace(item), dropped: () => this.countPairs() });
+      this.offer(item, {
+        blank: () => this.nearestPlace(item),
+        dropped: place => {
+          this.countPairs();
+          if (!place || this.pairNode.includes(item)) return;
+          this.contradict(this.places.indexOf(place));
+          glide(item, shelf.get(item)!);
+        },
+      });
     }
+  }
+
+  /** A wrong sum says so itself: for a moment it isn't equal. */
+  private contradict(sum: number) {
+    const sign = this.signs[sum]!;
+    const say = (text: string, color: Color) => {
+      sign.text = text;
+      sign.node.color = color;
+    };
+    say('≠', coral);
+    shake(sign.node);
+    this.after(1.2, () => say('=', ink));
+    this.teacher.refuse('cross');
   }
 
   private nearestPlace(item: Node) {
@@ -74,14 +98,15 @@ const spellBook = painting('spell book', {}, [
     times(3, i => line('#E9D8B4', 4, 24, -81 - i * 130, 340, -81 - i * 130)),
   ]),
 ]);
-const results = sums.map(([, , , icon]) => picture('result', icon, square(122, 0, 94)));
+const results = sums.map(([, , , icon]) => picture('result', icon, square(125, 0, 88)));
+const signs = sums.map(() => label('equals', '=', { x: 61, color: ink }, { size: 40 }));
 const cards = sums.map(([, , added], i) =>
   node(
     'card',
     cardAt(i),
     label('plus', '+', { x: -46 }, { size: 40 }),
-    picture('added', added, square(6, 0, 82)),
-    label('equals', '=', { x: 62 }, { size: 40 }),
+    picture('added', added, square(5, 0, 76)),
+    signs[i]!,
     results[i]!,
   ),
 );
@@ -106,7 +131,7 @@ const teacher = friend(
 export default level(
   vantu_kel_level_90,
   '学算数。',
-  { containerRootNode: gaps, goodsRootNode: goods, results, teacher },
+  { containerRootNode: gaps, goodsRootNode: goods, results, signs, teacher },
   veil('wall', '#57458F'),
   study,
   teacher,

@@ -11,6 +11,7 @@ import {
   type Point,
   part,
   picture,
+  point,
   type Size,
   type Sound,
   Sprite,
@@ -27,6 +28,8 @@ import { keepInReach, ovalOutline, toolDish } from './pieces';
 /** From the middle of a mower to its blade. */
 export const BLADE = { x: 0, y: 52 };
 const SPOT_RADIUS = 42;
+/** Whoever lives in the grass trembles when the blade is nearer than this. */
+const WARY = 150;
 
 /** Tall grass and a mower, which hums while it is held and stays where it is let go. */
 export abstract class Mowing extends DaubGameBase {
@@ -66,6 +69,8 @@ export abstract class MowingAround extends Mowing {
   dweller = needs(Sprite);
   dwellerLooks!: { calm: Picture; startled: Picture; glad: Picture };
   snore?: Node;
+  /** For how many seconds. */
+  private trembling = 0;
 
   start() {
     overlap.on = true;
@@ -76,11 +81,21 @@ export abstract class MowingAround extends Mowing {
     overlap.on = false;
   }
 
+  override update(seconds: number) {
+    super.update(seconds);
+    if (!this.isGame) return;
+    const { node } = this.dweller;
+    const mower = this.items[0]!;
+    const isNear = this.currTouchItemIndex === 0 && point.distance(point.add(mower, BLADE), node) < WARY;
+    this.trembling = isNear ? this.trembling + seconds : 0;
+    node.angle = 5 * Math.sin(this.trembling * 40);
+  }
+
   onCollisionEnter() {
     if (!this.isGame) return;
     const { dweller, dwellerLooks } = this;
     this.daubs[0]!.reset();
-    this.showWrong();
+    this.showWrong(null, { why: '草也吓得长回来了！' });
     this.gardener.refuse('afraid');
     dweller.picture = dwellerLooks.startled;
     if (this.snore) this.snore.active = false;

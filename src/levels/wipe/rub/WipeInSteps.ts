@@ -7,6 +7,8 @@ export abstract class WipeInSteps extends DaubGameBase {
   starSound!: Sound;
   /** The share that each layer needs, at least. */
   protected abstract readonly shares: readonly number[];
+  /** What is due in each step, in a few words for who takes the wrong tool. */
+  protected abstract readonly due: readonly string[];
   /** The steps before it are not wipes. */
   protected readonly firstWipe: number = 0;
   protected currProg = 0;
@@ -35,7 +37,9 @@ export abstract class WipeInSteps extends DaubGameBase {
   }
 
   override onDaubCollisonCallBack() {
-    if (this.currTouchItemIndex !== -1 && this.currTouchItemIndex !== this.turn) this.showWrong();
+    if (this.currTouchItemIndex !== -1 && this.currTouchItemIndex !== this.turn) {
+      this.showWrong(null, { why: this.due[this.gameStep] });
+    }
   }
 
   override onDaubCallBack(_at: Point, ratio: number) {

@@ -16,6 +16,7 @@ export class vantu_kel_level_214 extends WipeInSteps {
   face = needs(Sprite);
   archer = needs(Friend);
   protected readonly shares = [0.8, 0.7];
+  protected readonly due = ['哎哟！先拔吸盘！', '先用布擦！', '该上油了！'];
   protected override readonly firstWipe = 1;
   private readonly potIsClickList = new Set<number>();
 
