@@ -9,6 +9,7 @@ const pull = (name: string, x: number, y = 0) => drag(name, { by: [x, y] });
 const shake = (by: number) => swipe([0, 0], { by: [0, by] });
 const pullAll = (by: [number, number]) => [0, 0, 1, 1, 2, 2].map(i => swipe(`window ${i}`, { by }));
 const eat = (...which: number[]) => which.flatMap(i => [tap(`chocolate ${i}`), wait(0.7)]);
+const byTheHead = [-255, -85, 85, 255].map(x => swipe([x, 20], { by: [0, 80] }));
 const shutLid = swipe([0, -70], { by: [0, -90] });
 
 testOutcomes([
@@ -25,6 +26,7 @@ testOutcomes([
   ['-450', '330 px over two touches do', repeat(2, drag([200, 180], { by: [-165, 0] })), 'won'],
   ['-239', 'short strokes add up', repeat(7, pull('peacock', 90)), 'won'],
   ['-239', 'strokes of less than 600 px', repeat(6, pull('peacock', 95)), 'nothing'],
+  ['-84', 'bathers come out by their heads, too', [...byTheHead, wait(1), tap('0')], 'won'],
   ['-223', 'the zip while they talk', [swipe('swipe area', { by: [140, 0] })], 'nothing'],
   ['-223', 'the zip to the left', [wait(5), swipe('swipe area', { by: [-140, 0] })], 'nothing'],
   ['-186', 'the soda wants up before down', [shake(-80), shake(80)], 'nothing'],

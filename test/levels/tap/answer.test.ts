@@ -79,6 +79,14 @@ test('-85: a tap while a wrong pair returns brings the mark again, and the level
   expect(level.wins).toEqual(['game_success1']);
 });
 
+test('-90: a thing in a wrong sum goes back to its shelf', async () => {
+  const level = await openLevel('-90');
+  const milk = level.get('goods/milk');
+  const shelf = milk.position;
+  await level.play(put('goods/milk', 'gaps/corn'), wait(0.5));
+  expect(milk.position).toEqual(shelf);
+});
+
 test('622: mother counts a duckling that quacks twice only once', async () => {
   const level = await openLevel('622');
   await level.play(repeat(2, tap('diver')), tap([-120, 80]));

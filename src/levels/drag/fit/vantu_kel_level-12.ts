@@ -199,9 +199,9 @@ export default level(
   log,
   teacher,
   ...Object.values(spots),
+  ...Object.values(pieces),
   crowded,
   eleven,
-  ...Object.values(pieces),
   rightMark({ x: -105, y: -320 }),
 );
 

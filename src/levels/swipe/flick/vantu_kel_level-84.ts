@@ -48,12 +48,22 @@ export class vantu_kel_level_84 extends ClassicLevel {
 
   private choose(cup: Node) {
     const areAllEmpty = this.moveIndexArr.length === this.cupSpriteFrame.length;
-    if (!areAllEmpty) return this.refuse(cup, '泡澡的把水挤高了！');
+    if (!areAllEmpty) {
+      this.hop();
+      return this.refuse(cup, '泡澡的把水挤高了！');
+    }
     if (cup.name !== '0') return this.refuse(cup);
     tween(cup).jump(0.6, { x: 0, y: 0 }, 50, 2);
     burst(this.node, 'stars', cup.position);
     this.keeper.cheer();
     this.winOnce();
+  }
+
+  /** Whoever still bathes shows which way is out. */
+  private hop() {
+    for (const { name, children } of this.goodsRootNode.children) {
+      if (!this.moveIndexArr.includes(name)) tween(children[0]!).by(0.12, { y: 40 }).by(0.16, { y: -40 });
+    }
   }
 
   private takeOut(cup: Node) {

@@ -3,7 +3,7 @@ import { appearsAtEnd, endsUp } from '#finale';
 import { boxesMeet, distanceBetween, shake, squash } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { coral, cream, ink, paint, painting, square, sun, veil, WINDOW } from '#scenery';
+import { cream, ink, paint, painting, square, sun, veil, WINDOW } from '#scenery';
 import { drag } from '#solving';
 import { LogUtils } from '../../../frame/log/LogUtils';
 import { blankBox, glide, snapInto, startPositions } from './BlankLevel';
@@ -35,13 +35,14 @@ export class vantu_kel_level_90 extends NameMatching {
   /** A wrong sum says so itself: for a moment it isn't equal. */
   private contradict(sum: number) {
     const sign = this.signs[sum]!;
-    const say = (text: string, color: Color) => {
+    const say = (text: string, color: Color, scale: number) => {
       sign.text = text;
       sign.node.color = color;
+      sign.node.scale = scale;
     };
-    say('≠', coral);
+    say('≠', '#D8343A', 1.8);
     shake(sign.node);
-    this.after(1.2, () => say('=', ink));
+    this.after(1.2, () => say('=', ink, 1));
     this.teacher.refuse('cross');
   }
 

@@ -95,6 +95,9 @@ export abstract class MowingAround extends Mowing {
     if (!this.isGame) return;
     const { dweller, dwellerLooks } = this;
     this.daubs[0]!.reset();
+    // beside the frightened face
+    const { x, y } = dweller.node;
+    this.wrongNode.position = { x: x - Math.sign(x) * 240, y: y + 40 };
     this.showWrong(null, { why: '草也吓得长回来了！' });
     this.gardener.refuse('afraid');
     dweller.picture = dwellerLooks.startled;
