@@ -12,7 +12,7 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
   [-346, 'a tent', '-170,-330 0,-60 170,-330'],
   [-347, 'a lid on the pit', '-40,-60 260,-110'],
   [-348, 'a ramp over the calf', '-260,-110 330,-170'],
-  [-349, 'a chock under the cube', '200,-230 130,-130'],
+  [-349, 'a chock under the cube', '240,-70 170,20'],
   [-350, 'a cap on the muzzle', '110,-320 110,-160'],
   [-351, 'a slanted wall', '-60,-240 60,60'],
   [-352, 'a wall beside the tower', '-80,-40 -80,200'],

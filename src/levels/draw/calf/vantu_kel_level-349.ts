@@ -1,27 +1,39 @@
 import { picture } from '#engine';
 import { restingOn } from '#lines';
-import { snow, standingAt } from '#scenery';
+import { coral, paint, snow, standingAt } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
+import type { Hazard } from './kit/Hazard';
 import { ICE_SIZE, iceCube } from './kit/hazards';
 import { glacier } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
-export class vantu_kel_level_349 extends CalfRescue {}
+const { at, edged, line, polygon } = paint;
 
-const surface = '-360,-360 0,-360 60,-345 120,-305 180,-240 360,0';
+export class vantu_kel_level_349 extends CalfRescue {
+  /** The cube cools the calf's drink. */
+  protected override retire(cube: Hazard) {
+    cube.leapTo(this.rewards[0]!.toWorld({ x: 0, y: 40 }), () => {});
+  }
+}
 
-/** An ice cube without brakes slides across the rink. */
+const surface = '-360,-290 -80,-290 -80,-440 60,-440 60,-160 120,-172 180,-150 240,-80 360,170';
+
+const flag = [line('#8A7F9A', 7, 0, -10, 0, 90), edged(polygon(coral, 0, 90, 52, 72, 0, 54))];
+
+/** An ice cube takes the ski jump, and the calf stands where it lands: a wall drops it into the crevasse. */
 export default rescueLevel(vantu_kel_level_349, {
   backdrop: snow({ variant: 0, time: 'night', horizon: -250 }),
   land: glacier,
   surface,
+  pit: '-80,-290 60,-290 60,-440 -80,-440',
+  skyline: [at(86, -166, flag), at(300, 45, flag)],
   groundFriction: 0,
   lineFriction: 0.9,
-  calf: [-210, -360],
-  hazards: [iceCube(restingOn(surface, 305, ICE_SIZE / 2))],
-  rewards: [picture('drink', 'tropical-drink', standingAt(-318, -360, 100))],
+  calf: [-215, -290],
+  hazards: [iceCube(restingOn(surface, 320, ICE_SIZE / 2))],
+  rewards: [picture('drink', 'tropical-drink', standingAt(-120, -290, 110))],
 });
 
-export const solve = [stroke([-50, -360], [-50, -150]), wait(5)];
-export const wrong = [stroke([-320, -150], [-100, -150]), wait(5)];
+export const solve = [stroke([-50, -300], [-50, -60]), wait(5)];
+export const wrong = [stroke([-320, 20], [-100, 20]), wait(5)];

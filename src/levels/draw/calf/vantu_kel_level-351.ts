@@ -11,12 +11,12 @@ export default cannonLevel(
   {
     backdrop: snow({ variant: 3, time: 'dawn', bare: true, horizon: -180 }),
     land: { ...glacier, soil: '#B4B4EA' },
-    surface: '-360,60 -340,60 -325,-300 -200,-300 130,-180 360,-180',
+    surface: '-360,60 -340,60 -325,-300 -200,-300 225,-180 360,-180',
     calf: [-262, -300],
     noDraw: { areas: ['-600,-400 -110,250', '90,-400 600,250'], signs: '-160,200 140,200' },
   },
   { at: [190, -180], velocity: [-600, 200], gunner: { animal: 'bear', fur: '#F4F1EA', wears: 'stripedJumper' } },
 );
 
-export const solve = [stroke([-10, -225], [-10, 80]), wait(5)];
+export const solve = [stroke([-10, -235], [-10, 80]), wait(5)];
 export const wrong = [stroke([-10, 90], [-10, 260]), wait(5)];

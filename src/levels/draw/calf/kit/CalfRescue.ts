@@ -16,7 +16,7 @@ const NECK: Point = { x: 0, y: 50 };
 const TWIG = 75;
 /** Seconds without any danger after which the calf gets cheeky. */
 const RELIEF = 0.6;
-/** The skeleton's track for what a hit leaves on the calf. */
+/** The skeleton's track for what the hazards leave on the calf. */
 const MESS_TRACK = 1;
 
 const voice = { glad: sound('calf-glad'), sad: sound('calf-sad') };
@@ -119,10 +119,15 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     this.onDecided(false);
   }
 
-  /** What becomes of a hazard at the win: wool is knitted into a scarf. */
+  /** What becomes of a hazard at the win: bombs make a party, and wool makes a scarf. */
   protected retire(hazard: Hazard) {
-    if (hazard.mess !== 'wool') return hazard.burst();
-    hazard.leapTo(this.calf.node.toWorld(NECK), () => this.calf.set(MESS_TRACK, 'knitted', true));
+    const { calf } = this;
+    if (hazard.mess === 'wool') {
+      hazard.leapTo(calf.node.toWorld(NECK), () => calf.set(MESS_TRACK, 'knitted', true));
+      return;
+    }
+    hazard.burst();
+    if (hazard.mess === 'confetti') calf.set(MESS_TRACK, 'party', true);
   }
 
   protected override genLineBody(points: readonly Point[]): Body {

@@ -23,7 +23,7 @@ import {
 } from '#engine';
 import { PhysicsContact } from '#lines';
 import { Body, BoxCollider } from '#physics';
-import { coral, groundShadow, ink, paint, painting, sun, water, white } from '#scenery';
+import { coral, groundShadow, ink, leaf, lilac, paint, painting, sun, water, white } from '#scenery';
 import { PARTY, STRAND, trinket, WOOL } from './art';
 import { Tag } from './tags';
 
@@ -155,6 +155,11 @@ const partsOf = ([onChest, onHead]: readonly paint.Art[]) => [
           picture('skull', 'calf-head', { y: 4 }),
           ...faces,
           painting('hat', {}, onHead!),
+          painting('party hat', hidden, [
+            trinket(polygon(lilac, -25, 38, 25, 38, 0, 100)),
+            [line(sun, 6, -15, 53, 18, 47), line(leaf, 6, -9, 69, 11, 65)],
+            trinket(disc(0, 100, 19, coral)),
+          ]),
         ),
         painting('sweat', { x: 58, y: 44 }, [disc(0, 0, 15, water), polygon(water, -7, 3, 7, 3, 0, 18)]),
         painting(
@@ -209,6 +214,7 @@ const animations = {
     show('glad eyes', 'smile'),
   ),
   knitted: always(1, show('knitted scarf')),
+  party: always(1, show('party hat')),
   // it plops down on its bottom and sees stars
   die: once(
     2.4,
