@@ -29,7 +29,7 @@ import { keepInReach, ovalOutline, toolDish } from './pieces';
 export const BLADE = { x: 0, y: 52 };
 const SPOT_RADIUS = 42;
 /** Whoever lives in the grass trembles when the blade is nearer than this. */
-const WARY = 150;
+const WARY = 180;
 
 /** Tall grass and a mower, which hums while it is held and stays where it is let go. */
 export abstract class Mowing extends DaubGameBase {
@@ -67,7 +67,8 @@ export abstract class Mowing extends DaubGameBase {
 /** Somebody lives in the grass. When the mower touches them, all of it grows back. */
 export abstract class MowingAround extends Mowing {
   dweller = needs(Sprite);
-  dwellerLooks!: { calm: Picture; startled: Picture; glad: Picture };
+  /** `wary`: while the mower is near. */
+  dwellerLooks!: { calm: Picture; wary?: Picture; startled: Picture; glad: Picture };
   snore?: Node;
   /** For how many seconds. */
   private trembling = 0;
@@ -85,15 +86,18 @@ export abstract class MowingAround extends Mowing {
     super.update(seconds);
     if (!this.isGame) return;
     const { node } = this.dweller;
+    const { calm, wary = calm } = this.dwellerLooks;
     const mower = this.items[0]!;
     const isNear = this.currTouchItemIndex === 0 && point.distance(point.add(mower, BLADE), node) < WARY;
+    if (isNear !== this.trembling > 0) this.dweller.picture = isNear ? wary : calm;
     this.trembling = isNear ? this.trembling + seconds : 0;
-    node.angle = 5 * Math.sin(this.trembling * 40);
+    node.angle = 8 * Math.sin(this.trembling * 40);
   }
 
   onCollisionEnter() {
     if (!this.isGame) return;
     const { dweller, dwellerLooks } = this;
+    this.trembling = 0;
     this.daubs[0]!.reset();
     // beside the frightened face
     const { x, y } = dweller.node;

@@ -43,7 +43,12 @@ export default level(
     ...mowingFields(grass, mower),
     gardener,
     dweller: flower,
-    dwellerLooks: { calm: pic('daisy-calm'), startled: pic('daisy-startled'), glad: pic('daisy-beaming') },
+    dwellerLooks: {
+      calm: pic('daisy-calm'),
+      wary: pic('daisy-startled'),
+      startled: pic('daisy-startled'),
+      glad: pic('daisy-beaming'),
+    },
   },
   keepOff(FLOWER),
   farm({ variant: 2, time: 'dusk', horizon: 220, floor: '#EBD9AE' }),
