@@ -93,6 +93,7 @@ export const tapButton = shape(
   { form: 'circle', fill: coral, line: ink },
   picture('drop', 'droplet', square(0, 0, 72), beckoning()),
 );
+export const goldfish = picture('goldfish', 'tropical-fish-plain', square(10, -10, 90), swaying(12));
 export const waterCorner = node(
   'water corner',
   {},
@@ -103,7 +104,7 @@ export const waterCorner = node(
     { x: 170, y: 130, width: 230, height: 250 },
     { fill: '#A9DFF5', line: ink, radius: 70 },
     shape('water', { y: -25, width: 216, height: 170 }, { fill: water, radius: 56 }),
-    picture('goldfish', 'tropical-fish-plain', square(10, -10, 90), swaying(12)),
+    goldfish,
   ),
   shape('machine', { x: 170, y: -210, width: 360, height: 480 }, { fill: '#FFF6E3', line: ink, radius: 40 }),
   shape('alcove', { x: GLASS.x, y: -195, width: 190, height: 300 }, { fill: '#7F8FA8', line: ink, radius: 24 }),

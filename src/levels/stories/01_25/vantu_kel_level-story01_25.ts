@@ -1,4 +1,16 @@
-import { audio, type Node, needs, needsAll, type Sound, smooth, sound as soundOf, type Touch, tween } from '#engine';
+import {
+  audio,
+  backOut,
+  cubicIn,
+  type Node,
+  needs,
+  needsAll,
+  type Sound,
+  smooth,
+  sound as soundOf,
+  type Touch,
+  tween,
+} from '#engine';
 import { placeInWorld, shake } from '#gestures';
 import { rightMark, wrongMark } from '#level';
 import { guideHand } from '#scenery';
@@ -24,6 +36,7 @@ import {
   cloud,
   dream,
   glass,
+  goldfish,
   LEVEL,
   lastOfIt,
   overflow,
@@ -63,6 +76,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
   waterSound!: Sound;
   /** Px a second. */
   g2_waterSpeed = 56;
+  goldfish!: Node;
   g2_isTouchSwitch = false;
   g2_waterFlag = WATER.pouring;
   waterSoundID = 0;
@@ -108,6 +122,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
     this.g2_isTouchSwitch = false;
     this.stopStream();
     this.touch(this.g2_switch, { start: () => this.openTap(), lift: () => this.closeTap() });
+    this.remark(this.goldfish, 1449, this.storyGame.roles[0]);
   }
 
   update(seconds: number) {
@@ -228,6 +243,7 @@ export default story(vantu_kel_level_story01_25, {
     g2_waterMask: waterMask,
     g2_waterColumn: stream,
     g2_waterMax: overflow,
+    goldfish,
     waterSound: soundOf('pour'),
     g3_daubs: heaps,
     snowman,
@@ -275,10 +291,11 @@ export default story(vantu_kel_level_story01_25, {
         minnow.feels('proud'),
         wait(1),
         minnow.hands('stand'),
-        minnow.says(1441, 'love'),
+        // the fish hides behind the machine until she has gone
+        together(minnow.says(1441, 'love'), inTurn(wait(1.7), moves(goldfish, { y: -150 }, 0.35, cubicIn))),
         minnow.feels('idea'),
         wait(0.4),
-        minnow.leavesTo('left', { runs: true }),
+        together(minnow.leavesTo('left', { runs: true }), inTurn(wait(0.6), moves(goldfish, { y: -10 }, 0.4, backOut))),
       ],
     },
     '01_25_03': {

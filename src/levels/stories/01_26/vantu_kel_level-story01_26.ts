@@ -395,6 +395,7 @@ export default story(vantu_kel_level_story01_26, {
       ],
       asks: '拖动角色',
       guides: [guideHand('guide', { x: -220, y: -190 }, [450, -60])],
+      isRiddle: true,
       after: [
         together(bun.does('stand'), bun.feels('think')),
         voice(1167, prompter),
