@@ -24,9 +24,9 @@ const windowAt = (x: number, y: number, isLit: boolean) =>
     row(2, 38, side => times(2, i => block(side, 10 + i * 46, 32, 40, isLit ? '#FFD966' : '#5A6494'))),
   ]);
 const fronts = [
-  [-430, -300, -180].map((x, column) => times(2, i => windowAt(x, -130 - i * 160, (column + i) % 2 === 0))),
-  [226, 350].map((x, i) => windowAt(x, -310, i === 0)),
-  [-240, 270].map(x => edged(arch(x, -470, 90, 140, '#5C8F6B'), disc(x + 26, -410, 12, sun))),
+  ...[-430, -300, -180].flatMap((x, column) => times(2, i => windowAt(x, -130 - i * 160, (column + i) % 2 === 0))),
+  ...[226, 350].map((x, i) => windowAt(x, -310, i === 0)),
+  ...[-240, 270].map(x => edged(arch(x, -470, 90, 140, '#5C8F6B'), disc(x + 26, -410, 12, sun))),
   edged(block(0, -960, 1300, 490, '#7C84A8'), block(0, -490, 1300, 22, '#A9AFCB')),
   edged(block(20, -468, 250, 44, '#A9AFCB')),
 ];
@@ -36,7 +36,7 @@ const chimney = edged(block(310, -150, 56, 110, '#A5665A'), block(310, -44, 72, 
 export default rescueLevel(vantu_kel_level_360, {
   backdrop: street({ variant: 0, time: 'night', horizon: -260 }),
   land: houses,
-  skyline: chimney,
+  skyline: [chimney],
   facade: fronts,
   surface,
   pit: '-100,-60 140,-60 140,-400 -100,-400',

@@ -27,7 +27,7 @@ const waves = (y: number, color: Color, shift: number) =>
     row(13, 100, x => oval(x + shift, y, 110, 50, color)),
   );
 const side = [
-  [
+  ...[
     [-310, -60],
     [-290, -280],
     [110, -280],
@@ -43,7 +43,7 @@ export default cannonLevel(
   {
     backdrop: beach({ variant: 0, time: 'dusk', bare: true, horizon: -300 }),
     land: hull,
-    skyline: rigging,
+    skyline: [rigging],
     facade: side,
     surface: '-360,190 -300,190 -195,-190 -195,-420 5,-420 5,-130 110,-130 130,-80 360,-80',
     pit: '-215,-130 5,-130 5,-420 -215,-420',

@@ -19,9 +19,9 @@ export interface Rescue {
   ledges?: string[];
   /** The outline of the wall behind a pit. */
   pit?: string;
-  /** Scenery without colliders: behind the ground, and painted on its face. */
-  skyline?: paint.Art;
-  facade?: paint.Art;
+  /** Scenery without colliders: behind the ground, and painted on its face. Each piece of the list answers touches. */
+  skyline?: paint.Art[];
+  facade?: paint.Art[];
   /** Where the calf's feet are. */
   calf: Corner;
   /** These wait for the first line. */
@@ -48,6 +48,8 @@ function guideLine(text: string) {
   const hand = guideHand('hand', { ...from, active: true }, [to.x - from.x, to.y - from.y]);
   return node('help', {}, painting('dots', {}, dots), hand);
 }
+
+const piecesOf = (name: string, pieces: paint.Art[] = []) => pieces.map(piece => painting(name, {}, piece));
 
 const callForHelp = ({ x, y }: Point) =>
   node(
@@ -92,11 +94,11 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
     // keeps barns and towers from looking like something to land on
     veil('haze', white, 55),
     ...(scene.pit ? [backWall(scene.pit, land)] : []),
-    painting('skyline', {}, scene.skyline ?? false),
+    ...piecesOf('skyline', scene.skyline),
     ...polyNodes,
     ...(scene.noDraw ? parseCorners(scene.noDraw.signs).map(noPencilSign) : []),
     ...grounds.map(outline => terrain(outline, land, scene.groundFriction)),
-    painting('facade', {}, scene.facade ?? false),
+    ...piecesOf('facade', scene.facade),
     ...(cast.behind ?? []),
     ...[...planks, ...freePlanks, ...balloons, ...rewards],
     hazardLayer,
