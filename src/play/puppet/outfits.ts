@@ -25,6 +25,7 @@ export interface Outfit {
 const BLACK = '#2A2630';
 const WHITE = '#FFFFFF';
 const bakersLegs = { legs: '#C9D6E2', shoes: '#5B4636' } as const;
+const brownLegs = { legs: '#7A5A3F', shoes: '#5B4636' } as const;
 const sportsLegs = { legs: WHITE, legLength: 0.45, shoes: '#3B3642' } as const;
 const darkLegs = { legs: '#3B3642', shoes: BLACK } as const;
 const detectiveSet = { legs: '#6B5138', shoes: '#4A3626', hat: 'detective' } as const;
@@ -39,8 +40,8 @@ const known = {
   whitesAndStraw: { top: 'whites', ...bakersLegs, hat: 'straw' },
   foldedArms: { top: 'foldedArms', ...bakersLegs },
   coatOverWhites: { top: 'bigCoat', ...bakersLegs },
-  jamCoat: { top: 'jamCoat', ...bakersLegs },
-  braces: { top: 'braces', legs: '#7A5A3F', shoes: '#5B4636' },
+  jamCoat: { top: 'jamCoat', ...brownLegs },
+  braces: { top: 'braces', ...brownLegs },
   starSuit: { top: 'starSuit', legs: '#4E62B8', shoes: '#FFD34E' },
   winterCoat: { top: 'winterCoat', legs: '#5B4B7A' },
   blouse: { top: 'blouse', legs: '#FFF1DC', shoes: '#E2574C' },

@@ -54,7 +54,7 @@ const neckline = stroke('M-44-366Q0-328 44-366', ink, 6);
 const lower = (color: Color, y: number) => inked(`M-160 ${y}H160V-40H-160Z`, color, 5);
 const bib = (color: Color) =>
   mirrored(tube('M44-380V-280', 14, color, 5)) + inked('M-56-290H56V-210H130V-40H-130V-210H-56Z', color, 5);
-const splashes = (color: Color) =>
+const splashes = (...colors: Color[]) =>
   (
     [
       [-60, -250, 26],
@@ -65,7 +65,10 @@ const splashes = (color: Color) =>
       [20, -290, 16],
     ] as const
   )
-    .map(([x, y, r]) => dot(x, y, r, color) + dot(x + r * 0.8, y + r * 0.7, r * 0.4, color))
+    .map(([x, y, r], i) => {
+      const color = colors[i % colors.length]!;
+      return dot(x, y, r, color) + dot(x + r * 0.8, y + r * 0.7, r * 0.4, color);
+    })
     .join('');
 const overcoat = (color: Color, more = '') =>
   patterned(coat, color, opening + lapels(darker(color)) + buttons(22, '#5B3C28', -236, -188, -140) + more);
@@ -229,7 +232,7 @@ const tops = {
     shortSleeved,
   ),
   bigCoat: top('#8F6236', overcoat),
-  jamCoat: top('#8F6236', c => overcoat(c, splashes('#B57EEA'))),
+  jamCoat: top('#8F6236', c => overcoat(c, splashes('#9B5FD6', '#FFE27A', '#4F2F1F'))),
   muddy: top('#8A6248', c => patterned(jacket, c, splashes(darker(c, 0.25)))),
   winterCoat: top(
     '#E2574C',

@@ -44,7 +44,7 @@ interface SearchRules extends BringRules {
   glows?: Node;
 }
 
-interface TakeOffRules extends Pick<DropRules, 'isThere' | 'arrived'> {
+interface TakeOffRules extends Omit<DropRules, 'start'> {
   /** The wearer's skins with the garment and without it. */
   skins: [on: string, off: string];
 }
@@ -237,9 +237,13 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
   }
 
   /** Lets the player pull a garment off a role; after a miss the role wears it again. */
-  protected takeOff(wearer: Node, garment: Node, { skins: [on, off], ...rules }: TakeOffRules) {
+  protected takeOff(wearer: Node, garment: Node, { skins: [on, off], missed, ...rules }: TakeOffRules) {
     const wear = (skin: string) => this.storyGame.setSkin(wearer.name, skin);
-    this.takeFrom(wearer, garment, { ...rules, start: () => wear(off), missed: () => wear(on) });
+    const putBackOn = (touch: Touch) => {
+      wear(on);
+      missed?.(touch);
+    };
+    this.takeFrom(wearer, garment, { ...rules, start: () => wear(off), missed: putBackOn });
   }
 
   /** Flies a garment to a role's chest and hides it there. */

@@ -13,16 +13,16 @@ import {
   skeletal,
   wobble,
 } from '#engine';
-import { dot, drawn, inked, mirrored, oval, repeated, stroke } from '#puppet';
-import { ink, leaf, sun, swaying, white } from '#scenery';
+import { dot, drawn, inked, mirrored, moved, oval, stroke } from '#puppet';
+import { ink, leaf, square, sun, swaying, white } from '#scenery';
 import { Cockroach2 } from '#targets';
 
 const SHELL = '#E8623B';
 
+const partyHat = inked('M-17 20L0-19L17 20Z', sun, 4) + stroke('M-8 7L6 1', leaf, 5) + dot(0, -19, 6, white, 3);
 const face = (x: number, y: number) =>
   [
-    inked(`M${x - 17} ${y - 19}L${x} ${y - 58}L${x + 17} ${y - 19}Z`, sun, 4),
-    stroke(`M${x - 8} ${y - 32}L${x + 6} ${y - 38}`, leaf, 5) + dot(x, y - 58, 6, white, 3),
+    moved(x, y - 39, partyHat),
     oval(x, y, 27, 23, SHELL, 5),
     ...[-11, 11].map(side => dot(x + side, y - 4, 8, white) + dot(x + side, y - 5, 4, ink)),
     stroke(`M${x - 8} ${y + 10}Q${x} ${y + 17} ${x + 8} ${y + 10}`, white, 3),
@@ -47,21 +47,13 @@ const fromTheSide = drawn('party ant marching', [-70, -125, 140, 130], () =>
   ].join(''),
 );
 
-const puffs = [0, 1, 2].map(kind =>
-  drawn(`party ant puff ${kind}`, [-30, -30, 60, 60], () => {
-    const cloud = (edge: number) =>
-      repeated(5 + kind, i => {
-        const turn = (2 * Math.PI * i) / (5 + kind);
-        return dot(13 * Math.cos(turn), 11 * Math.sin(turn), 10, white, edge);
-      });
-    return cloud(4) + cloud(0) + dot(0, 0, 12, white);
-  }),
-);
+/** All that is left of an ant that has run for it. */
+const lostHat = drawn('lost party hat', [-30, -30, 60, 60], () => partyHat);
 
 const scurrying = new Skeletal([picture('legs', legs, { y: -15 }), picture('shell', fromAbove, { y: 8 })], {
   scurry: always(0.4, wobble('legs', 14, 2), wobble('shell', 5)),
 });
-const puff = (name: string) => picture(name, puffs[0]!, { active: false });
+const puff = (name: string) => picture(name, lostHat, { ...square(0, 0, 40), active: false });
 const [first, second] = [puff('puff'), puff('second puff')];
 const body = skeletal('body', scurrying, {}, { animation: 'scurry' });
 
@@ -74,7 +66,7 @@ export const ant = new Prefab(
     second,
     body,
     part(Cockroach2, {
-      dieSpriteFrame: puffs,
+      dieSpriteFrame: [lostHat],
       dieSprite: partOf(first, Sprite),
       dieSprite2: partOf(second, Sprite),
       itemArmature: partOf(body, Skeleton),

@@ -24,6 +24,7 @@ export const JAM: Color = '#9B5FD6';
 /** Pale enough for an ant to show on it. */
 const THIN_JAM: Color = '#C39AEC';
 const CLOTH: Color = '#B5814C';
+const DARK_CLOTH: Color = '#946436';
 
 const jar = (color: Color) =>
   edged(block(0, 0, 52, 62, color, 14), block(0, 58, 58, 16, white, 6), oval(0, 28, 30, 24, cream));
@@ -55,7 +56,7 @@ const cleanCoat = drawn('washed coat', VIEW, () =>
   [
     inked(OUTLINE, CLOTH, 7),
     stroke('M0-90V170', ink, 5),
-    mirrored(inked('M0-84L58-168L92-116L62-104L66-80Z', '#946436', 5) + inked('M52 64H108V118H52Z', '#946436', 5)),
+    mirrored(inked('M0-84L58-168L92-116L62-104L66-80Z', DARK_CLOTH, 5) + inked('M52 64H108V118H52Z', DARK_CLOTH, 5)),
     repeated(3, i => dot(22, -36 + i * 62, 10, '#5B3C28')),
   ].join(''),
 );
@@ -95,7 +96,6 @@ export const STAINED = [
 export const jammyCoat = (name: string, place: Place) =>
   node(name, { active: false, ...place }, node('coat', { scale: 0.62 }, coat('cloth', {}), stains()));
 
-const PALE_CLOTH: Color = '#D5A66E';
 const pennants = repeated(7, i => {
   const [x, y] = [i * 62 - 186, 62 - (i - 3) ** 2 * 6];
   return inked(`M${x - 22} ${y - 4}L${x + 22} ${y - 4}L${x} ${y + 44}Z`, [sun, leaf, white][i % 3]!, 4);
@@ -106,13 +106,13 @@ const partyCoat = drawn('coat with a party on it', [-350, -395, 700, 790], () =>
     'M-310-390H310Q345-390 345-355V355Q345 390 310 390H-310Q-345 390-345 355V-355Q-345-390-310-390Z',
     sky,
     [
-      inked('M-110-160Q-300-140-350-20V400H350V-20Q300-140 110-160Z', PALE_CLOTH, 7),
+      inked('M-110-160Q-300-140-350-20V400H350V-20Q300-140 110-160Z', CLOTH, 7),
       inked('M-100-160L0-10L100-160Z', white, 6),
       mirrored(
-        inked('M0-6L104-170L186-84L128-62L140-14Z', CLOTH, 6) +
+        inked('M0-6L104-170L186-84L128-62L140-14Z', DARK_CLOTH, 6) +
           stroke('M262 30Q246 200 262 400', ink, 6) +
-          inked('M86 250H222V370H86Z', '#C99760', 5) +
-          inked('M78 236H230V278H78Z', CLOTH, 5),
+          inked('M86 250H222V370H86Z', '#A57342', 5) +
+          inked('M78 236H230V278H78Z', DARK_CLOTH, 5),
       ),
       stroke('M0-6V400', ink, 6),
       repeated(

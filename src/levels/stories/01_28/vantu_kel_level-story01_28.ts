@@ -12,6 +12,7 @@ import {
   picture,
   type Sound,
   shape,
+  smooth,
   sound as soundFile,
 } from '#engine';
 import { follow } from '#gestures';
@@ -55,6 +56,8 @@ const NEAR = 170;
 const BRUSH_RADIUS = 80;
 const CLEAN_SHARE = 0.8;
 const STILL_BUTTERY = 1184;
+const WASH_FIRST = 1470;
+const HIS_MEALS = 1472;
 
 /** Why is Bun so tickly? He is covered in jam, and word has got round. */
 export class vantu_kel_level_story01_28 extends vantu_kel_level_storytemp {
@@ -101,6 +104,7 @@ export class vantu_kel_level_story01_28 extends vantu_kel_level_storytemp {
     this.takeOff(bun, this.g2_clothes, {
       skins: ['dirty', 'topless'],
       isThere: touch => this.fingerFrom(minnow, PAWS, touch) < NEAR,
+      missed: () => storyGame.say(WASH_FIRST, minnow),
       arrived: () => {
         this.heldCoat.active = true;
         storyGame.runAnim('role1', 'anim_hand_holdcloth01_101', '_fade0-0');
@@ -113,6 +117,7 @@ export class vantu_kel_level_story01_28 extends vantu_kel_level_storytemp {
     const { g3_daub: stains, g3_item: brush } = this;
     this.wipe(stains, CLEAN_SHARE, () => this.finishWashing(), { radius: BRUSH_RADIUS, offset: BRISTLES });
     this.touch(brush, { move: touch => follow(brush, touch) });
+    this.remark(this.storyGame.roles[1]!, HIS_MEALS);
   }
 
   private finishWashing() {
@@ -163,11 +168,13 @@ const daub = wipeLayer(
 const washing = node('washing', { active: false }, coat('clean coat', ON_BOARD), daub);
 const sparkle = particles('sparkle', 'stars', { ...ON_BOARD, active: false });
 const butter = [0, 1, 2].map(i => picture(`butter ${i}`, 'butter', { ...square(200, -10, 100), opacity: 0 }));
-const smellOfButter = butter.map((pat, i) =>
+/** He empties his pockets onto the washboard. */
+const hisButter = butter.map((pat, i) =>
   inTurn(
     wait(i * 0.5),
-    moves(pat, { opacity: 255, x: 110, y: 40 }, 0.4),
-    moves(pat, { x: -90 + i * 85, y: 110 + (i % 2) * 30, angle: 15 - i * 15 }, 1),
+    moves(pat, { opacity: 255, x: 130, y: 150 }, 0.3),
+    moves(pat, { x: i * 100 - 100, y: 92 }, 0.35, smooth),
+    sound('bonk'),
   ),
 );
 
@@ -226,6 +233,7 @@ export default story(vantu_kel_level_story01_28, {
       there: [shows(...footprints), minnow.at(-190), bun.at(220, FLOOR, { skin: 'dirty', feels: 'blush' })],
       before: [minnow.says(1182, 'happy'), minnow.hands('holdbox1')],
       asks: '拖动衣服',
+      isRiddle: true,
       guides: [guideHand('guide', { x: 220, y: -200 }, [-410, 0])],
       after: [
         together(
@@ -235,6 +243,7 @@ export default story(vantu_kel_level_story01_28, {
           bun.feels('sweat'),
         ),
         together(
+          minnow.says(1471, 'sick'),
           moves(puddle, { scale: 1 }, 2.4),
           ...drips.map((drip, i) =>
             inTurn(wait(i * 0.55), shows(drip), moves(drip, { y: -420 }, 0.4, cubicIn), sound('bubble'), hides(drip)),
@@ -245,7 +254,7 @@ export default story(vantu_kel_level_story01_28, {
     '01_28_03': {
       from: 13.01,
       scene: garden,
-      there: [shows(washboard, washing, brush), minnow.at(-245, -310), bun.at(245, -310, { skin: 'topless' })],
+      there: [shows(washboard, washing, brush), minnow.at(-245, -345), bun.at(245, -345, { skin: 'topless' })],
       before: [sound('bath'), together(minnow.says(1183, 'think'), inTurn(wait(1.5), bun.feels('whistle')))],
       asks: '滑动擦除',
       guides: [guideHand('guide', { x: 290, y: -365 }, [-260, 180])],
@@ -257,7 +266,7 @@ export default story(vantu_kel_level_story01_28, {
           minnow.feels('think'),
           minnow.turnsTo('left'),
         ),
-        together(bun.says(1185, 'blush'), ...smellOfButter),
+        together(bun.says(1185, 'blush'), ...hisButter),
       ],
     },
   },

@@ -56,6 +56,7 @@ import {
 const CURTAIN = { open: 0.2, swipe: 330 };
 const HAND_OFFSET = { x: 30, y: -30 };
 const MISS = { flight: 1000, seconds: 0.9 };
+const BURP = 1473;
 
 /** The Great Fibs makes a cake vanish. Minnow knows where it went, and sends another after it. */
 export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
@@ -109,6 +110,8 @@ export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
   initEventGame01_29_02() {
     this.findItemNum = 0;
     this.guideHand.active = true;
+    const fibs = this.storyGame.roles[2]!;
+    this.remark(fibs, BURP, fibs, { below: 'feet' });
     this.pointAt(0);
     for (const [i, spot] of this.g2_touchNodes.entries()) {
       spot.active = true;
@@ -298,6 +301,7 @@ export default story(vantu_kel_level_story01_29, {
       ],
       before: [minnow.says(1189, 'sly', { below: 'feet' })],
       asks: '寻找线索',
+      isRiddle: true,
       panel: [...g2_touchNodes, ...g2_circleEffs, ...g2_clueTips],
       guides: [hand],
       after: [

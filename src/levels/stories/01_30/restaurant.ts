@@ -80,6 +80,6 @@ export const dumpling = node(
   { x: -120, y: -90, scale: 0 },
   puff(-15, 0, 20),
   puff(-10, 60, 28),
-  puff(10, 310, 44),
-  puff(110, 380, 200, picture('dumpling', 'dumpling', square(0, 0, 150))),
+  puff(60, 350, 44),
+  puff(150, 430, 200, picture('dumpling', 'dumpling', square(0, 0, 150))),
 );

@@ -43,6 +43,8 @@ const LANDED = { x: 400, y: -310, angle: 810 };
 const CUT_STEP = 10;
 /** Minnow's call, which she repeats when the dog is put down elsewhere. */
 const OVER_HERE = 1197;
+const NO_DRAWING = 1474;
+const WHO_IS_THERE = 1475;
 
 /** Boss Oink opens a restaurant where dogs are not allowed. His lantern has other plans. */
 export class vantu_kel_level_story01_30 extends vantu_kel_level_storytemp {
@@ -79,6 +81,7 @@ export class vantu_kel_level_story01_30 extends vantu_kel_level_storytemp {
       lift: () => {
         blade.active = false;
         if (isCut) this.dropLantern();
+        else storyGame.say(NO_DRAWING, storyGame.roles[1]!, { below: 'feet' });
       },
     });
   }
@@ -120,7 +123,8 @@ export class vantu_kel_level_story01_30 extends vantu_kel_level_storytemp {
 
   initEventGame01_30_02() {
     const { storyGame } = this;
-    const [minnow, , dog] = storyGame.roles as [Node, Node, Node];
+    const [minnow, oink, dog] = storyGame.roles as [Node, Node, Node];
+    this.remark(oink, WHO_IS_THERE, oink, { below: 'feet' });
     this.bring(dog, {
       start: () => storyGame.runAnim('role3', 'anim_face_happy_0'),
       isThere: touch => this.fingerFrom(minnow, ARMS.above, touch) < ARMS.reach,
@@ -233,6 +237,7 @@ export default story(vantu_kel_level_story01_30, {
       ],
       before: [together(minnow.says(OVER_HERE, 'happy'), bones.does('cheer', 1.2))],
       asks: '拖动动物',
+      isRiddle: true,
       guides: [guideHand('guide dog', { x: BONES[0], y: -320 }, [MINNOW[0] - BONES[0], 30])],
       after: [
         moves(lantern, { y: -250, scale: 0.85 }, 0.15),

@@ -91,7 +91,7 @@ export const ducks = QUEUE.map((at, i) => {
   const size = { width: 200 * scale, height: 220 * scale, anchorY: 0.05 };
   return node(
     `duck ${i}`,
-    at,
+    { ...at, ...size },
     groundShadow(0, 0, 130 * scale),
     picture('bird', i ? duckling : mother, size, swaying(5, 0.6 + i * 0.05)),
   );

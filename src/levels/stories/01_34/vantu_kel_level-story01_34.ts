@@ -23,6 +23,8 @@ import { BARRIER_X, barrier, ducks, pullBox, QUEUE, road, rush, stillWheels, str
 const CLOSED = -45;
 /** This near to its end the box snaps in. */
 const SNAP = 20;
+const NO_BRAKES = 1226;
+const QUACK = 1228;
 
 /** A family of ducks wants to cross. A pedal car without brakes does not want to wait. */
 export class vantu_kel_level_story01_34 extends vantu_kel_level_storytemp {
@@ -30,6 +32,7 @@ export class vantu_kel_level_story01_34 extends vantu_kel_level_storytemp {
   g1_thorn!: Node;
   g1_thornBox!: Node;
   bounceSound!: Sound;
+  ducks!: Node[];
   private g1_thornBoxEndPos: Point = { x: 0, y: 0 };
 
   onLoad() {
@@ -44,6 +47,8 @@ export class vantu_kel_level_story01_34 extends vantu_kel_level_storytemp {
   initEventGame01_34_01() {
     const { g1_thorn: strip, g1_thornBox: box } = this;
     const end = this.g1_thornBoxEndPos.y;
+    for (const duck of this.ducks) this.remark(duck, QUACK);
+    this.remark(this.storyGame.roles[1]!, NO_BRAKES);
     this.touch(box, {
       move: touch => {
         strip.height -= follow(box, touch, { axis: 'y', y: [end, CLOSED] }).y;
@@ -95,7 +100,7 @@ const bows = together(
 
 export default story(vantu_kel_level_story01_34, {
   cast: [minnow, fibs],
-  own: { g1_thorn: strip, g1_thornBox: pullBox, bounceSound: effect('boing') },
+  own: { g1_thorn: strip, g1_thornBox: pullBox, bounceSound: effect('boing'), ducks },
   imgRight: [rightMark({ x: 150, y: 250 })],
   stages: {
     '01_34_01': {
@@ -105,11 +110,12 @@ export default story(vantu_kel_level_story01_34, {
       before: [
         sound('carDoorOpens'),
         together(moves(car, { x: 215 }, 0.7, backOut), minnow.feels('surprise'), fibs.feels('afraid')),
-        fibs.says(1226),
+        fibs.says(NO_BRAKES),
         minnow.hands('point', 'hips'),
         minnow.says(1227, 'cross'),
       ],
       asks: '拉开路障器',
+      isRiddle: true,
       guides: [guideHand('guide', { x: BARRIER_X, y: CLOSED }, [0, -355])],
       after: [
         moves(car, { x: BARRIER_X + 170 }, 0.12),
@@ -126,7 +132,7 @@ export default story(vantu_kel_level_story01_34, {
           waddle(0, 3),
         ),
         together(...ducks.map(duck => moves(duck, { scaleX: -1 }))),
-        together(voice(1228, lastDuckling), bows),
+        together(voice(QUACK, lastDuckling), bows),
         fibs.feels('blush'),
         together(minnow.says(1229, 'sly'), waddle(3, 3)),
       ],

@@ -13,7 +13,7 @@ import {
   topPicture,
   tube,
 } from '#puppet';
-import { beckoning, coral, groundShadow, ink, lilac, pink, square, street, sun, swaying, white } from '#scenery';
+import { beckoning, groundShadow, ink, lilac, pink, square, street, sun, swaying, white } from '#scenery';
 import { board, bunting, place } from '../sets/places';
 
 const band = drawn(
@@ -32,16 +32,14 @@ export const ring = (name: string, where: Place, ...inside: ReturnType<typeof sw
 export const oldTown = street({ variant: 3, time: 'dusk' });
 
 export const peel = picture('peel', 'banana-peel', { x: -220, y: -440, width: 150, height: 130 });
-const chalked = drawn('chalk target', [-95, -40, 190, 80], () =>
-  repeated(4, i => oval(0, 0, 90 - i * 22, 36 - i * 9, i % 2 ? coral : white)),
-);
-export const peelSpot = picture('peel spot', chalked, { x: 255, y: -425, width: 190, height: 80 }, beckoning());
+/** Just in front of his feet. */
+export const peelSpot = node('peel spot', { x: 215, y: -435 });
 export const puffs = node(
   'puffs',
   { active: false },
   ...[
     [-335, -270],
-    [-30, -360],
+    [-10, -360],
   ].map(([x, y]) =>
     node(
       `puff ${x}`,

@@ -37,6 +37,8 @@ import {
 } from './chase';
 
 const PEEL_REACH = 150;
+const NOT_ME = 1476;
+const TOO_FAST = 1477;
 const LID_REACH = 180;
 /** How far the cover can be pushed beyond the ends of its way. */
 const LID_PLAY = 30;
@@ -46,6 +48,7 @@ const HIPS = { x: 0, y: 150 };
 const FALL_SECONDS = 0.25;
 
 type Limits = Record<'x' | 'y', [from: number, to: number]>;
+type Extras = Partial<Limits> & { missed?: () => void };
 
 /** Swipe is only trying the wedding ring on. At a run. */
 export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
@@ -69,14 +72,21 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_35_01() {
-    this.putOnto(this.g1_banana, this.g1_bananaEndPosNode.position, PEEL_REACH, () => {
+    const [minnow, swipe] = this.storyGame.roles as [Node, Node];
+    this.remark(swipe, TOO_FAST);
+    const missed = () => {
+      if (Math.abs(this.g1_banana.x - minnow.x) < PEEL_REACH) this.storyGame.say(NOT_ME, minnow);
+      else this.storyGame.say(TOO_FAST, swipe);
+    };
+    const slips = () => {
       for (const sign of this.signsOfFlight) sign.active = false;
       this.storyGame.runAnim('role2', ...poseNames('lie1', 132, 'surprise'));
       this.after(FALL_SECONDS, () => {
         this.storyGame.runAnim('role2', ...poseNames('lie2', 132, 'faint'));
         this.winWithMark();
       });
-    });
+    };
+    this.putOnto(this.g1_banana, this.g1_bananaEndPosNode.position, PEEL_REACH, slips, { missed });
   }
 
   initEventGame01_35_02() {
@@ -100,9 +110,9 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
   }
 
   /** Lets the player drag a thing, which snaps onto the target when it is let go within reach. */
-  private putOnto(thing: Node, target: Point, reach: number, done: () => void, limits?: Limits) {
+  private putOnto(thing: Node, target: Point, reach: number, done: () => void, rules?: Extras) {
     this.bring(thing, {
-      ...limits,
+      ...rules,
       isThere: () => point.distance(thing.position, target) < reach,
       arrived: () => {
         this.decideWin();
@@ -117,7 +127,7 @@ const [minnow, swipe, woof] = cast('minnow', 'swipe', 'woof');
 
 const heldRing = ring('held ring', { x: -350, y: 5 });
 const looseRing = ring('loose ring', { x: 200, y: 850, active: false });
-const guideToSpot = guideHand('guide', { x: -220, y: -440 }, [475, 15]);
+const guideToSpot = guideHand('guide', { x: -220, y: -440 }, [435, 5]);
 const wardrobe = node('wardrobe', {}, glow(disguise), disguise, costumeBox);
 
 export default story(vantu_kel_level_story01_35, {
@@ -144,15 +154,16 @@ export default story(vantu_kel_level_story01_35, {
         hides(wardrobe),
       ],
       before: [
-        together(swipe.moves({ x: 80 }, 0.9), moves(heldRing, { x: 220 }, 0.9), minnow.moves({ x: -235 }, 0.9)),
+        together(swipe.moves({ x: 100 }, 0.9), moves(heldRing, { x: 240 }, 0.9), minnow.moves({ x: -235 }, 0.9)),
         shows(puffs),
         minnow.says(1230),
         swipe.says(1231),
       ],
       asks: '拖动蕉皮',
+      isRiddle: true,
       guides: [guideToSpot],
       after: [
-        together(hides(peelSpot), shows(looseRing), minnow.does('stand'), minnow.feels('surprise')),
+        together(shows(looseRing), minnow.does('stand'), minnow.feels('surprise')),
         together(moves(looseRing, { y: -450, angle: -360 }, 0.45), moves(ringsInTheSky, { scale: 1 }, 0.4, backOut)),
         sound('bonk'),
         together(
