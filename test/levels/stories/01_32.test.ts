@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { solve, wrong } from '../../../src/levels/stories/01_32/vantu_kel_level-story01_32';
-import { drag, stroke, tap } from '../../../src/play/solving';
+import { drag, multiTouch, stroke, tap } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { isWon, untilReplayed, winBy } from './storyChecks';
 
@@ -23,6 +23,26 @@ describe('the wedding', () => {
       await winBy(level, solve[1]);
     },
   );
+
+  test.each([
+    ['close', 120, 60, 0.7],
+    ['spread', 60, 120, 1.6],
+  ])('two fingers that %s zoom the photo', async (_, from, to, zoom) => {
+    const level = await openLevel('-story01_32');
+    await level.play(
+      multiTouch(
+        [
+          [-from, 100],
+          [-to, 100],
+        ],
+        [
+          [from, 100],
+          [to, 100],
+        ],
+      ),
+    );
+    expect(level.get('content').scale).toBeCloseTo(zoom);
+  });
 
   test('a bouquet on the lawn replays the stage, and then hangs still until the next line', async () => {
     const level = await openLevel('-story01_32', { step: 2 });

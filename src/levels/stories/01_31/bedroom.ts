@@ -109,17 +109,17 @@ const duckArt = [
   ),
   disc(-22, 64, 9, ink),
 ];
-/** Its node lies a little under its bottom, so that it counts where it is seen to hang over her head. */
+/** Its node lies in its middle, so that it counts from right over her head down to her nose. */
 export const tub = node(
   'tub',
-  { x: 190, y: -520, width: 230, height: 230, anchorY: 0 },
-  painting('duck', { x: 20, y: 150 }, duckArt, swaying(8, 1.4)),
-  painting('staves', { y: 30 }, tubArt),
+  { x: 190, y: -420, width: 230, height: 230, anchorY: 0.43 },
+  painting('duck', { x: 20, y: 50 }, duckArt, swaying(8, 1.4)),
+  painting('staves', { y: -70 }, tubArt),
 );
 /** Shows where the tub belongs. */
 export const tubOutline = painting(
   'tub outline',
-  { x: PILLOW.x, y: PILLOW.y + 180, active: false },
+  { x: PILLOW.x, y: PILLOW.y + 110, active: false },
   [
     polygon('#FFFFFFA0', -100, 135, 100, 135, 78, 0, -78, 0),
     outlined(at(0, 70, polygon(water, -16, 36, 16, 36, 16, 0, 38, 0, 0, -44, -38, 0, -16, 0))),

@@ -4,6 +4,7 @@ import { rightMark } from '#level';
 import { glow, guideHand, square } from '#scenery';
 import { drag, tap } from '#solving';
 import {
+  call,
   cast,
   hides,
   inTurn,
@@ -60,6 +61,7 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
   GameUI01_31_02!: Node;
   g2_items!: Node[];
   private g2_itemSpos: Point[] = [];
+  private isBride = false;
 
   onLoad() {
     super.onLoad();
@@ -82,7 +84,8 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
       return Math.abs(off.x) < OVER_HER.x && Math.abs(off.y) < OVER_HER.y;
     };
     this.g1_outline.active = true;
-    this.bring(this.g1_waterVat, { isThere: isOverHer, arrived: () => this.pour() });
+    const missed = () => this.storyGame.say(1490, this.storyGame.roles[1]!);
+    this.bring(this.g1_waterVat, { isThere: isOverHer, arrived: () => this.pour(), missed });
   }
 
   private setG1ResultState() {
@@ -126,9 +129,15 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
     await this.throwTo(minnow, dress);
     this.GameUI01_31_02.active = false;
     storyGame.setSkin('role1', SKINS[choice]!);
+    this.isBride = SKINS[choice] === 'bride';
     if (choice !== RIGHT_DRESS) return this.endBadly();
     storyGame.runAnim('role1', 'anim_face_amazed_101', 'anim_hand_spread01_101', 'anim_hand_spread02_101');
     await this.winWithMark();
+  }
+
+  /** For the bad ending. */
+  scold() {
+    this.storyGame.say(this.isBride ? 1491 : 1205, this.storyGame.roles[2]!);
   }
 }
 
@@ -168,7 +177,7 @@ export default story(vantu_kel_level_story01_31, {
         bun.says(1201, 'afraid'),
       ],
       asks: '移动水缸',
-      guides: [guideHand('guide tub', { x: 190, y: -420 }, [PILLOW.x - 190, 400])],
+      guides: [guideHand('guide tub', { x: 190, y: -420 }, [PILLOW.x - 190, 320])],
       after: [
         together(shows(duck), moves(duck, { y: 95 }, 0.4, bounceOut), minnow.feels('bored')),
         together(
@@ -221,7 +230,9 @@ export default story(vantu_kel_level_story01_31, {
       pokey.feels('surprise'),
       radish.hands('point', 'hips'),
     ),
-    radish.says(1205, 'angry'),
+    radish.feels('angry'),
+    call('scold'),
+    wait(0.2),
     together(
       minnow.feels('sad'),
       shows(hedge),
@@ -234,5 +245,5 @@ export default story(vantu_kel_level_story01_31, {
   ],
 });
 
-export const solve = { 1: [drag('tub', { by: [PILLOW.x - 190, PILLOW.y + 150 + 520] })], 2: [tap('mint dress')] };
+export const solve = { 1: [drag('tub', { by: [PILLOW.x - 190, PILLOW.y + 150 + 420] })], 2: [tap('mint dress')] };
 export const wrong = { 2: [tap('wedding dress')] };

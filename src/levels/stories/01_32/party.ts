@@ -114,7 +114,7 @@ export const confettiRain = particles(
 
 export const theEnd = painting(
   'the end',
-  { y: 455, scale: 0 },
+  { y: 490, scale: 0 },
   [
     outlined(
       bothSides(polygon('#E2485A', 200, 30, 345, 30, 310, -24, 345, -78, 200, -78)),

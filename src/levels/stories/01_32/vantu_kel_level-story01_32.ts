@@ -14,10 +14,12 @@ import {
   particles,
   pic,
   picture,
+  point,
   Skeleton,
   type Sound,
   smooth,
   sound as soundOf,
+  type Touch,
   tween,
 } from '#engine';
 import { listen, placeInWorld } from '#gestures';
@@ -67,6 +69,12 @@ const PAWS = 1;
 const SECONDS_TO_CATCH = 4;
 const DRIFT = { x: -50, y: 0 };
 const BALLOONS_TO_POP = 3;
+
+/** How far a touch has moved up or, with a second finger, away from that one. */
+function spreadOf({ id, point: at, previous, delta, fingers }: Touch) {
+  const other = fingers.find(finger => finger.id !== id);
+  return other ? point.distance(at, other.point) - point.distance(previous, other.point) : delta.y;
+}
 
 /** The hare marries the tortoise, the bouquet takes its time, and the fortune cookie was right. */
 export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
@@ -129,7 +137,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     this.setZoom(1);
     // the phone still zooms when the stage is over
     this.stopListening(phone);
-    listen(this, phone, { move: touch => this.setZoom(content.scale + touch.delta.y / ZOOM.drag) });
+    listen(this, phone, { move: touch => this.setZoom(content.scale + spreadOf(touch) / ZOOM.drag) });
     this.touch(this.g1_takePhotoButton, { lift: () => this.takePhoto() });
     this.dressCopies();
   }
@@ -270,6 +278,9 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
   private celebrate() {
     const { storyGame } = this;
     for (const effect of this.g4_finale) effect.active = true;
+    // the last ones burst by themselves
+    const left = [...this.g4_ballList.keys()].filter(i => this.g4_ballList[i]!.active);
+    for (const [turn, i] of left.entries()) this.after(0.4 + turn * 0.3, () => this.pop(i));
     for (const { name, isLive } of storyGame.roles) if (isLive) storyGame.runAnim(name, ...poseNames('dance', 0));
     for (const role of ['role1', 'role4']) storyGame.runAnim(role, 'anim_face_love_0');
     storyGame.playSound(SOUNDS.clap);
@@ -393,7 +404,7 @@ export default story(vantu_kel_level_story01_32, {
       asks: '调整镜头',
       panel: [shutter],
       guides: g1_guides,
-      after: [sound('clap'), radishShot.hands('bouquet'), radishShot.says(1209, 'laugh', { below: true })],
+      after: [sound('clap'), radishShot.hands('bouquet'), radishShot.says(1209, 'laugh', { below: 'feet' })],
     },
     '01_32_02': {
       from: 10.01,
@@ -411,7 +422,7 @@ export default story(vantu_kel_level_story01_32, {
       before: [
         radish.says(1210),
         together(radish.hands('cheer'), sound('cakeFlies'), moves(thrown, { ...HOVERS, angle: 720 }, 0.9, smooth)),
-        together(hides(thrown), shows(falling), minnow.hands('cheer'), bun.hands('cheer')),
+        together(hides(thrown), shows(falling), minnow.hands('cheer'), bun.hands('stand', 'cheer')),
         together(minnow.feels('amazed'), bun.feels('surprise'), radish.hands('cheeks')),
       ],
       asks: '画线接住花球',
@@ -483,7 +494,6 @@ export default story(vantu_kel_level_story01_32, {
         sound('munching'),
         together(
           inTurn(fibs.moves({ y: -135 }, 0.15), fibs.says(1217)),
-          moves(bunch, { y: 900 }, 1.2, smooth),
           inTurn(wait(1.2), moves(theEnd, { scale: 1 }, 0.4, backOut)),
         ),
       ],

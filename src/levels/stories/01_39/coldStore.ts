@@ -184,6 +184,7 @@ const SENSORS = [
   { x: 240, y: 290, angle: -132 },
 ];
 export const g4_redLines = SENSORS.map((where, i) => laser(`red line ${i}`, where, i === 1 ? 480 : 600));
+export const g4_eyes = SENSORS.map(({ x, y }, i) => picture(`sensor ${i}`, 'sensor-eye', square(x, y, 170)));
 export const g4_Daubs = SENSORS.map(({ x, y }, i) =>
   wipeLayer(
     `frost ${i}`,
@@ -204,7 +205,7 @@ export const vault = hall(
     vaultDoor,
   ),
   ...g4_redLines,
-  ...SENSORS.map(({ x, y }, i) => picture(`sensor ${i}`, 'sensor-eye', square(x, y, 170))),
+  ...g4_eyes,
   ...g4_Daubs,
 );
 export const hiccup = particles(

@@ -1,5 +1,5 @@
 import { type Node, needsAll, node, type Point, point, smooth } from '#engine';
-import { distanceBetween, placeInWorld } from '#gestures';
+import { distanceBetween, placeInWorld, type Range, squash } from '#gestures';
 import { outfitOf, ownOutfit } from '#puppet';
 import { glow, guideHand, setGlow } from '#scenery';
 import { drag, rub } from '#solving';
@@ -27,6 +27,7 @@ import {
   g2_item,
   g3_endpos,
   g4_Daubs,
+  g4_eyes,
   g4_redLines,
   hiccup,
   lasers,
@@ -46,7 +47,17 @@ const NEAR_POST = 100;
 /** How far to the side of Minnow's feet, and how far above them, she can take the cane. */
 const REACH = { x: 150, y: 400 };
 const NEAR_DOOR = 150;
+/** Where Minnow stops at the beams. Her feet go no lower, so that a finger on the doormat is enough. */
+const AT_BEAMS = { x: -200, y: -400 };
+/** The height of Minnow's nose above her feet. */
+const NOSE = 310;
 const WIPED = 0.8;
+
+interface LeadRules {
+  y?: Range;
+  move: () => void;
+  returned: () => void;
+}
 
 /** The wedding cake is safe in Boss Oink's cold store: from everybody but Boss Oink. */
 export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
@@ -59,10 +70,12 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
 
   GameUI01_39_03!: Node;
   g3_endpos!: Node;
+  g3_ray!: Node;
 
   GameUI01_39_04!: Node;
   g4_Daubs = needsAll(DaubComponent);
   g4_redLines!: Node[];
+  g4_eyes!: Node[];
 
   private get figures() {
     const [minnow, pokey, , , minnowAtDoor, walkingPokey] = this.storyGame.roles;
@@ -96,7 +109,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       pokey.active = true;
     };
     const isThere = () => point.distance(post.position, walkingPokey.position) < NEAR_POST;
-    this.lead(walkingPokey, post, isThere, arrive, sortByDepth);
+    this.lead(walkingPokey, post, isThere, arrive, { move: sortByDepth, returned: sortByDepth });
   }
 
   initEventGame01_39_02() {
@@ -123,13 +136,24 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
     const { position, scaleX, scaleY } = minnow;
     Object.assign(minnowAtDoor, { position, scaleX, scaleY, active: false });
     minnow.active = true;
+    const { angle } = this.g3_ray;
+    const chase = () => this.pointAt(point.add(minnow.position, { x: 0, y: NOSE }));
+    const giveUp = () => Object.assign(this.g3_ray, { angle, scaleX: 1 });
     const arrive = () => {
       for (const each of [minnow, minnowAtDoor]) placeInWorld(each, g3_endpos.toWorld());
+      chase();
       minnow.active = false;
       minnowAtDoor.active = true;
       this.winWithMark();
     };
-    this.lead(minnow, g3_endpos, () => distanceBetween(g3_endpos, minnow) < NEAR_DOOR, arrive);
+    const isThere = () => distanceBetween(g3_endpos, minnow) < NEAR_DOOR;
+    this.lead(minnow, g3_endpos, isThere, arrive, { y: [AT_BEAMS.y, 0], move: chase, returned: giveUp });
+  }
+
+  /** A cat usually chases the laser. This laser chases the cat. */
+  private pointAt(nose: Point) {
+    const way = point.sub(nose, this.g3_ray.parent!.position);
+    Object.assign(this.g3_ray, { angle: point.angle(way), scaleX: point.length(way) / this.g3_ray.width });
   }
 
   initEventGame01_39_04() {
@@ -138,6 +162,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       const done = () => {
         this.g4_redLines[i]!.active = false;
         this.storyGame.playStarSound();
+        squash(this.g4_eyes[i]!, 0.3);
         if (++clear === this.g4_Daubs.length) this.winWithMark();
       };
       this.wipe(frost, WIPED, done);
@@ -145,16 +170,16 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
   }
 
   /** Lets the player drag a figure to a marker, which glows while letting go would count. */
-  private lead(figure: Node, marker: Node, isThere: () => boolean, arrived: () => void, moved?: () => void) {
-    const move = () => {
-      moved?.();
+  private lead(figure: Node, marker: Node, isThere: () => boolean, arrived: () => void, { move, ...rules }: LeadRules) {
+    const walk = () => {
+      move();
       setGlow(marker, isThere());
     };
     const arrive = () => {
       setGlow(marker, false);
       arrived();
     };
-    this.bring(figure, { isThere, move, arrived: arrive, returned: moved });
+    this.bring(figure, { ...rules, isThere, move: walk, arrived: arrive });
   }
 }
 
@@ -179,7 +204,7 @@ export default story(vantu_kel_level_story01_39, {
   cast: [minnow, pokey, bun, oink, minnowAtDoor, walkingPokey],
   props: [glow(g1_roleEndPosNode), g1_roleEndPosNode, snowHeap],
   front: [statue, snail, cane, lasers, singe, hiccup],
-  own: { g1_roleEndPosNode, g2_item, g3_endpos, g4_Daubs, g4_redLines },
+  own: { g1_roleEndPosNode, g2_item, g3_endpos, g3_ray: barber.ray, g4_Daubs, g4_redLines, g4_eyes },
   stages: {
     '01_39_01': {
       from: 0,
@@ -247,16 +272,19 @@ export default story(vantu_kel_level_story01_39, {
       from: 21.01,
       scene: corridor,
       there: [
-        minnow.at(-420, -440, { size: 0.85, does: 'slide', feels: 'proud' }),
+        minnow.at(-420, AT_BEAMS.y, { size: 0.85, does: 'slide', feels: 'proud' }),
         minnow.hands('holdstick', 'spread'),
-        minnowAtDoor.at(-200, -440, { size: 0.85, feels: 'proud', active: false }),
+        minnowAtDoor.at(AT_BEAMS.x, AT_BEAMS.y, { size: 0.85, feels: 'proud', active: false }),
         withCane(minnowAtDoor),
         pokeyIsAway,
         oink.at(-275, -175, { size: 0.62, zIndex: -1 }),
         shows(lasers),
       ],
       before: [
-        together(minnow.says(1264, 'proud'), inTurn(minnow.moves({ x: 120 }, 1.5), minnow.moves({ x: -200 }, 1.5))),
+        together(
+          minnow.says(1264, 'proud'),
+          inTurn(minnow.moves({ x: 120 }, 1.5), minnow.moves({ x: AT_BEAMS.x }, 1.5)),
+        ),
         sound('alarmClock'),
         together(...beamers.map(({ ray }) => moves(ray, { scaleX: 1 }, 0.25))),
         minnow.does('stand'),
@@ -265,10 +293,11 @@ export default story(vantu_kel_level_story01_39, {
         oink.says(1265, 'afraid'),
       ],
       asks: '拖动角色',
-      guides: [guideHand('guide', { x: -200, y: -240 }, [375, 135])],
+      guides: [guideHand('guide', { x: -200, y: -200 }, [375, 95])],
       after: [
-        moves(barber.ray, { angle: -49, scaleX: 0.617 }, 0.5, smooth),
+        moves(barber.ray, { angle: -49, scaleX: 0.617 }),
         minnowAtDoor.feels('surprise'),
+        wait(0.5),
         sound('rip'),
         ...[-46, -52, -46, -52, -49].map(scribble),
         shows(singe),
@@ -313,6 +342,6 @@ export default story(vantu_kel_level_story01_39, {
 export const solve = {
   1: [drag('role6', { by: [340, 30] })],
   2: [drag('candy cane', { to: 'role1' })],
-  3: [drag('role1', { by: [375, 135] })],
+  3: [drag('role1', { by: [375, 95] })],
   4: [0, 1, 2].map(i => rub(`frost ${i}`)),
 };

@@ -22,6 +22,7 @@ import {
   hides,
   inTurn,
   moves,
+  SOUNDS,
   shows,
   sound,
   story,
@@ -52,6 +53,8 @@ const WIND_UP_SECONDS = 0.3;
 const HIT = { seconds: 0.5, belowMarker: { x: 0, y: 100 } };
 const MISS = { seconds: 0.7, distance: 1000 };
 const CHEST = { height: 200, radius: 150 };
+/** So small that the uniform also counts when its cap is put on Minnow's head. */
+const DRESSING = 0.66;
 
 /** The secret delivery: a hat for the bride's camera, and a police escort for her cake. */
 export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
@@ -124,7 +127,10 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
     const { storyGame, g1_cupClone: cup } = this;
 
     await tween(cup).to(MISS.seconds, point.times(direction, MISS.distance)).done();
+    storyGame.playSound(SOUNDS.crash);
     storyGame.runAnim('role1', 'anim_face_sweat_101');
+    // Uncle Woof can't look
+    storyGame.runAnim('role3', 'anim_hand_cry01_0', 'anim_hand_cry02_0');
     await this.replayStage();
   }
 }
@@ -132,7 +138,7 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
 const [minnow, bun, woof] = cast('minnow', 'bun', 'woof');
 
 const g1_takeAim = takeAim('aim', { x: 150, y: 150 });
-const g2_yifu = garment('uniform', 'guard', { scale: 0.75, active: false });
+const g2_yifu = garment('uniform', 'guard', { scale: 0.58, active: false });
 const showPhone = moves(bridesPhone, { scale: 1 }, 0.3, backOut);
 
 export default story(vantu_kel_level_story01_40, {
@@ -188,15 +194,15 @@ export default story(vantu_kel_level_story01_40, {
       from: 13.01,
       scene: yard,
       there: [
-        minnow.at(245, -470, { size: 0.85 }),
-        bun.at(-60, -360, { size: 0.68, hands: 'hold', zIndex: -1 }),
-        woof.at(-245, -470, { size: 0.85 }),
+        minnow.at(235, -470, { size: DRESSING }),
+        bun.at(-60, -370, { size: 0.62, hands: 'hold', zIndex: -1 }),
+        woof.at(-245, -470, { size: DRESSING, height: 650 }),
         hides(g1_cup),
         moves(trolley, { x: 30, y: -420, scale: 0.7 }),
       ],
       before: [wait(0.2), minnow.says(1272, 'idea'), woof.feels('surprise')],
       asks: '拖动物件',
-      guides: [guideHand('guide', { x: -245, y: -270 }, [490, 0])],
+      guides: [guideHand('guide', { x: -245, y: -290 }, [480, 0])],
       after: [
         sound('alarmClock'),
         woof.does('salute'),
