@@ -1,6 +1,7 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { ClipPlayer } from '../../../src/engine';
 import { drag, tap } from '../../../src/play/solving';
+import { LevelStory } from '../../../src/play/story';
 import { openLevel } from '../openLevel';
 import { isWon, skinOf } from './storyChecks';
 
@@ -19,14 +20,16 @@ describe('the bridesmaid', () => {
   });
 
   test.each([
-    ['whites', 'neiyi1'],
-    ['wedding dress', 'bride'],
-  ])('she goes to the bad ending in the %s, and a second choice comes too late', async (dress, skin) => {
+    ['whites', 'neiyi1', 1205],
+    ['wedding dress', 'bride', 1491],
+  ])('she goes to the bad ending in the %s, and a second choice comes too late', async (dress, skin, line) => {
     const level = await openLevel('-story01_31', { step: 2 });
+    const said = vi.spyOn(level.root.get(LevelStory)!, 'say');
     await level.play(tap(dress), tap([0, 230]));
     await level.wait(2);
     expect(skinOf(level, 'role1')).toBe(skin);
     expect(await level.within(15, () => level.heard('story-lost'))).toBe(true);
+    expect(said.mock.calls.map(([id]) => id)).toEqual([line]);
     expect(level.isWon).toBe(false);
   });
 });

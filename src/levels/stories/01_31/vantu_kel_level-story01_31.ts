@@ -177,6 +177,7 @@ export default story(vantu_kel_level_story01_31, {
         bun.says(1201, 'afraid'),
       ],
       asks: '移动水缸',
+      isRiddle: true,
       guides: [guideHand('guide tub', { x: 190, y: -420 }, [PILLOW.x - 190, 320])],
       after: [
         together(shows(duck), moves(duck, { y: 95 }, 0.4, bounceOut), minnow.feels('bored')),

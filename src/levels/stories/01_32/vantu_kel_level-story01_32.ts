@@ -402,6 +402,7 @@ export default story(vantu_kel_level_story01_32, {
         minnow.says(1208),
       ],
       asks: '调整镜头',
+      isRiddle: true,
       panel: [shutter],
       guides: g1_guides,
       after: [sound('clap'), radishShot.hands('bouquet'), radishShot.says(1209, 'laugh', { below: 'feet' })],

@@ -8,6 +8,7 @@ import {
   particles,
   pic,
   picture,
+  point,
   shape,
 } from '#engine';
 import { animals, canePicture, friend, hatPicture, headPicture, puppet, topPicture } from '#puppet';
@@ -184,7 +185,20 @@ const SENSORS = [
   { x: 240, y: 290, angle: -132 },
 ];
 export const g4_redLines = SENSORS.map((where, i) => laser(`red line ${i}`, where, i === 1 ? 480 : 600));
-export const g4_eyes = SENSORS.map(({ x, y }, i) => picture(`sensor ${i}`, 'sensor-eye', square(x, y, 170)));
+export const irises = SENSORS.map((_, i) =>
+  shape(
+    `iris ${i}`,
+    square(0, -4, 64),
+    { form: 'circle', fill: '#58B85C', line: ink },
+    shape('pupil', square(0, 0, 32), { form: 'circle', fill: ink }),
+    shape('gleam', square(-10, 12, 17), { form: 'circle', fill: white }),
+  ),
+);
+export const g4_eyes = SENSORS.map(({ x, y }, i) =>
+  picture(`sensor ${i}`, 'sensor-eye', square(x, y, 170), irises[i]!),
+);
+/** How far the eyes turn towards the figure at the right. */
+export const SIDELONG = SENSORS.map(({ x, y }) => point.times(point.unit({ x: 245 - x, y: -110 - y }), 20));
 export const g4_Daubs = SENSORS.map(({ x, y }, i) =>
   wipeLayer(
     `frost ${i}`,

@@ -202,6 +202,7 @@ export default story(vantu_kel_level_story01_40, {
       ],
       before: [wait(0.2), minnow.says(1272, 'idea'), woof.feels('surprise')],
       asks: '拖动物件',
+      isRiddle: true,
       guides: [guideHand('guide', { x: -245, y: -290 }, [480, 0])],
       after: [
         sound('alarmClock'),
