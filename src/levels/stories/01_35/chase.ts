@@ -1,4 +1,5 @@
-import { Mask, node, type Place, part, pic, pics, picture, shape } from '#engine';
+import { node, OverlapPolygon, type Place, part, pic, pics, picture, shape } from '#engine';
+import { polygonMask } from '#polygons';
 import {
   dot,
   drawn,
@@ -13,7 +14,7 @@ import {
   topPicture,
   tube,
 } from '#puppet';
-import { beckoning, groundShadow, ink, lilac, pink, square, street, sun, swaying, white } from '#scenery';
+import { beckoning, groundShadow, ink, paint, pink, square, street, sun, swaying, white } from '#scenery';
 import { board, bunting, place } from '../sets/places';
 
 const band = drawn(
@@ -84,7 +85,7 @@ export const beam = shape(
   { ...DRAIN, scaleY: 0 },
   {
     form: 'polygon',
-    fill: '#FFF2A888',
+    fill: '#FF8FD070',
     points: [
       { x: -120, y: 0 },
       { x: 120, y: 0 },
@@ -104,8 +105,16 @@ export const reveller = friend(
     holds: pic('trumpet'),
     shadow: false,
   },
-  { y: -560, size: 400 },
+  { y: -590, size: 400 },
 );
+/** Open to the top; below, the reveller ends at the rim of the hole. */
+const shaft = [
+  { x: -250, y: 700 },
+  { x: -250, y: 0 },
+  ...paint.arc(0, 0, 126, 48, 180, 360),
+  { x: 250, y: 0 },
+  { x: 250, y: 700 },
+];
 export const partyThings = pics('balloon', 'musical-notes', 'party-popper').map(icon =>
   picture(icon.name, icon, { ...square(DRAIN.x, DRAIN.y, 140), scale: 0 }, swaying(10, 0.9)),
 );
@@ -116,7 +125,7 @@ export const drainCorner = node(
   shape('glow', { ...DRAIN, width: 420, height: 190 }, { form: 'circle', fill: '#FFE58A50' }, beckoning(0.1, 0.5)),
   picture('hole', hole, { ...DRAIN, ...LID }),
   beam,
-  node('shaft', { x: DRAIN.x, y: DRAIN.y - 28, width: 500, height: 600, anchorY: 0 }, part(Mask), reveller),
+  node('shaft', DRAIN, part(OverlapPolygon, { points: shaft }), ...polygonMask(), reveller),
   ...partyThings,
 );
 
@@ -153,7 +162,7 @@ export const disguise = node(
 export const costumeBox = board(
   'costume box',
   { x: -15, y: -390, width: 230, height: 130 },
-  lilac,
+  '#E9A75B',
   picture('masks', 'performing-arts', square(0, 0, 100)),
 );
 

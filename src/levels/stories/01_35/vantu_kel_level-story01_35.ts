@@ -95,18 +95,24 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
     // an opening to the left would look just as right, so the cover hardly goes that way
     const rail: Limits = { x: [lid.x - LID_PLAY, end.x + LID_PLAY], y: [lid.y, lid.y] };
     this.putOnto(lid, end, LID_REACH, () => this.winWithMark(), rail);
+    this.remark(this.storyGame.roles[0]!, 1610);
   }
 
   initEventGame01_35_03() {
     const { storyGame, g3_clothes: clothes } = this;
-    const minnow = storyGame.roles[0]!;
-    this.putOnto(clothes, point.add(minnow.toSpaceOf(clothes.parent!), HIPS), COAT_REACH, () => {
+    const [minnow, , woof] = storyGame.roles as [Node, Node, Node];
+    const wear = () => {
       clothes.active = this.g3_box.active = false;
       storyGame.setSkin('role1', 'mafia');
       storyGame.runAnim('role3', 'anim_hand_holdbox01_133', 'anim_hand_stand02_133');
       storyGame.say(1236, minnow);
       this.winWithMark();
-    });
+    };
+    const missed = () => {
+      if (Math.abs(clothes.x - woof.x) < COAT_REACH) storyGame.say(1611, woof);
+    };
+    this.putOnto(clothes, point.add(minnow.toSpaceOf(clothes.parent!), HIPS), COAT_REACH, wear, { missed });
+    this.remark(woof, 1611);
   }
 
   /** Lets the player drag a thing, which snaps onto the target when it is let go within reach. */
@@ -142,7 +148,7 @@ export default story(vantu_kel_level_story01_35, {
     signsOfFlight: [heldRing, puffs],
   },
   front: [heldRing, ringsInTheSky, glow(peel), peel, wardrobe, trolley, cupcake, looseRing],
-  imgRight: [rightMark({ y: 60 })],
+  imgRight: [rightMark({ x: -200, y: -520 })],
   stages: {
     '01_35_01': {
       from: 0,
@@ -195,11 +201,12 @@ export default story(vantu_kel_level_story01_35, {
         minnow.says(1233, 'afraid'),
       ],
       asks: '拖动物件',
+      isRiddle: true,
       guides: [guideHand('guide', DRAIN, [265, 0])],
       after: [
         together(sound('crowd'), moves(beam, { scaleY: 1 }, 0.3), minnow.feels('surprise')),
         together(
-          moves(reveller, { x: 20, y: -120 }, 0.4, backOut),
+          moves(reveller, { x: 20, y: -150 }, 0.4, backOut),
           ...partyThings.map((thing, i) => moves(thing, { x: 60 + i * 110, y: 60 - i * 110, scale: 1 }, 0.8, backOut)),
         ),
         minnow.says(1234, 'amazed'),
@@ -211,6 +218,7 @@ export default story(vantu_kel_level_story01_35, {
       there: [woof.at(-250, -410, { size: 0.9, feels: 'happy' }), hides(heldRing), minnow.at(400, -410, { size: 0.9 })],
       before: [sound('music'), minnow.walksTo(240), woof.says(1235)],
       asks: '拖动衣服',
+      isRiddle: true,
       guides: [guideHand('guide', { x: -15, y: -220 }, [260, 0])],
       after: [
         shows(trolley, cupcake),

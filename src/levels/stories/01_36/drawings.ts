@@ -42,7 +42,7 @@ export const pencil = (name: string, place: Place) =>
     name,
     magicPencil,
     { width: 60, height: 260, ...place },
-    picture('magic', 'sparkles', square(10, 150, 64), beckoning(0.25)),
+    picture('magic', 'sparkles', square(52, 112, 64), beckoning(0.25)),
   );
 
 // ---- the barbecue

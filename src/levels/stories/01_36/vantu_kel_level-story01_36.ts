@@ -54,9 +54,11 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
       this.comeTrue(this.g1_drawFireCom, this.g1_fireTips, this.g1_fireNode);
       this.winWithMark();
     });
+    this.remark(this.storyGame.roles[3]!, 1612, undefined, { below: true });
   }
 
   initEventGame01_36_02() {
+    this.remark(this.storyGame.roles[1]!, 1613);
     let burstCount = 0;
     for (const [k, tyre] of this.g2_wheels.entries()) {
       tyre.stopTweens();
@@ -81,6 +83,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
       this.comeTrue(this.g3_drawSkirtCom, this.g3_skirtTipsNode, this.g3_skirtNode);
       this.winWithMark(1);
     });
+    this.remark(this.storyGame.roles[3]!, 1614, undefined, { below: true });
   }
 
   /** The real thing takes the drawing's place. */
@@ -95,7 +98,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
 const [minnow, fibs, radish, oink] = cast('minnow', 'fibs', 'radish', 'oink');
 
 const minnowsPencil = pencil('pencil', { x: -160, y: -200, angle: -14 });
-const stolenPencil = pencil('stolen pencil', { x: -75, y: 270, angle: 20, scale: 0.8, active: false });
+const stolenPencil = pencil('stolen pencil', { x: -75, y: 270, angle: 20, scaleX: -0.8, scaleY: 0.8, active: false });
 const chassis = pedalCar({ y: 82 }, fibs.node, stolenPencil, ...tyres, ...squareWheels);
 /** Mirrored: he flees to the right. */
 const car = node('car', { x: -780, y: -470, scaleX: -1.25, scaleY: 1.25 }, groundShadow(0, 0, 330), chassis);
@@ -172,6 +175,7 @@ export default story(vantu_kel_level_story01_36, {
         minnow.says(1242, 'idea'),
       ],
       asks: '点击轮胎',
+      isRiddle: true,
       guides: [guideHand('guide', { x: 210, y: -395 })],
       after: [
         together(hides(...tyres), sound('sigh'), minnow.hands('hips'), moves(chassis, { y: 10 }, 0.4, backOut)),
@@ -189,9 +193,9 @@ export default story(vantu_kel_level_story01_36, {
       scene: node('park at dawn', {}, park({ variant: 2, time: 'dawn', sunless: true, bare: true }), radish.node),
       there: [
         oink.at(-190, -440, { size: 1.05 }),
-        radish.at(45, -250, { size: 0.55, feels: 'happy' }),
+        radish.at(-5, -250, { size: 0.55, feels: 'happy' }),
         minnow.at(245, -440, { size: 0.8, hands: 'holdthing', feels: 'happy' }),
-        moves(minnowsPencil, { x: 150, angle: 14 }),
+        moves(minnowsPencil, { x: 150, angle: 14, scaleX: -1 }),
         hides(barbecue),
       ],
       before: [oink.says(1244, 'think'), minnow.feels('idea')],
@@ -199,7 +203,7 @@ export default story(vantu_kel_level_story01_36, {
       panel: [kiltTrace.figure],
       guides: [kiltTrace.guide],
       after: [
-        together(moves(kilt, { x: -190, y: -292, scaleX: 0.75, scaleY: 0.58 }, 0.5, smooth), oink.hands('cheer')),
+        together(moves(kilt, { x: -190, y: -292, scaleX: 0.75, scaleY: 0.58 }, 0.5, smooth), oink.hands('hips')),
         together(
           oink.says(1245, 'proud'),
           minnow.feels('proud'),

@@ -61,11 +61,16 @@ export class vantu_kel_level_story01_37 extends vantu_kel_level_storytemp {
         clue.active = true;
         this.winWithMark();
       },
+      missed: () => this.storyGame.say(1615, this.storyGame.roles[0]!),
     });
   }
 
   initEventGame01_37_02() {
-    this.touch(this.g2_bookcaseNode, { move: touch => this.push(touch) });
+    const { g2_bookcaseNode: shelves, storyGame } = this;
+    const lift = () => {
+      if (shelves.x > SHUT) storyGame.say(1616, storyGame.roles[0]!);
+    };
+    this.touch(shelves, { move: touch => this.push(touch), lift });
   }
 
   private push({ delta }: Touch) {
@@ -138,6 +143,7 @@ export default story(vantu_kel_level_story01_37, {
         minnow.says(1247, 'think'),
       ],
       asks: '寻找线索',
+      isRiddle: true,
       gesture: 'lens',
       panel: [glow(glass), glass],
       guides: [guideHand('guide', LENS, [-110, 240])],
@@ -165,7 +171,7 @@ export default story(vantu_kel_level_story01_37, {
       ],
       before: [wait(0.6), minnow.says(1249, 'yum'), minnow.walksTo(280, 0.7), minnow.turnsTo('left')],
       asks: '拖动书架',
-      guides: [guideHand('guide', { x: -190, y: 60 }, [480, 0])],
+      guides: [guideHand('guide', { x: 120, y: 60 }, [240, 0])],
       after: [
         moves(bookcase, { x: OPEN }),
         together(radish.feels('think'), minnow.feels('afraid'), hides(draught)),

@@ -110,16 +110,11 @@ const eye = (x: number, gaze: number) =>
     shape('pupil', square(gaze, 0, 22), { form: 'circle', fill: ink }),
   );
 const eyesAt = (name: string, x: number, y: number, gaze: number) =>
-  node(name, { x, y }, eye(-32, gaze), eye(32, gaze));
+  node(name, { x, y, width: 150, height: 110 }, eye(-32, gaze), eye(32, gaze));
 export const minnowsEyes = eyesAt("Minnow's eyes", -140, -20, 0);
-export const darkness = node(
-  'darkness',
-  {},
-  cover('dark', '#221C3D'),
-  eyesAt("Radish's eyes", -255, -40, 8),
-  eyesAt("Bun's eyes", 255, -30, -8),
-  minnowsEyes,
-);
+export const radishsEyes = eyesAt("Radish's eyes", -255, -40, 8);
+export const bunsEyes = eyesAt("Bun's eyes", 255, -30, -8);
+export const darkness = node('darkness', {}, cover('dark', '#221C3D'), radishsEyes, bunsEyes, minnowsEyes);
 export const puddle = picture('puddle', 'cocoa-puddle', { y: -440, scale: 1.2, active: false });
 
 const bucket = () =>

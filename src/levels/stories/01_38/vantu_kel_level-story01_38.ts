@@ -22,6 +22,7 @@ import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_le
 import { bath, g3_items, g3_skeleton, roleSprite, roleSpriteFrames, shower, tiles } from './bath';
 import {
   beam,
+  bunsEyes,
   cherry,
   choices,
   darkness,
@@ -39,6 +40,7 @@ import {
   mouthful,
   onLens,
   puddle,
+  radishsEyes,
   roaringFan,
   room,
   spoonful,
@@ -49,6 +51,8 @@ import {
 } from './livingRoom';
 
 const FAN = 0;
+/** What Minnow, Bun and Radish say in the dark. */
+const DENIALS = [1618, 1619, 1620];
 
 /** The chocolate accident: something brown on the carpet, then on Minnow, then in the bath. */
 export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
@@ -68,6 +72,8 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
   g2_badBulb!: Node;
   g2_goodBulb!: Node;
   darkness!: Node;
+  /** Minnow's, Bun's and Radish's. */
+  eyes!: Node[];
 
   GameUI01_38_03!: Node;
   /** The sponge and the towel, in the order in which they must be given. */
@@ -108,6 +114,9 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
       this.mendLamp();
       this.winWithMark();
     });
+    for (const [i, pair] of this.eyes.entries()) {
+      this.remark(pair, DENIALS[i]!, this.storyGame.roles[i]!, { below: true });
+    }
   }
 
   initEventGame01_38_03() {
@@ -126,6 +135,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
         missed: touch => {
           storyGame.runAnim('role1', 'anim_face_cross_101');
           void storyGame.showWrong(touch);
+          if (i !== progress) storyGame.say(1256, storyGame.roles[1]!);
         },
       });
     }
@@ -181,7 +191,7 @@ const splashed = { feels: 'surprise', size: 0.85 } as const;
 
 export default story(vantu_kel_level_story01_38, {
   cast: [minnow, bun, radish],
-  imgRight: [rightMark({ y: 330 })],
+  imgRight: [rightMark({ x: 235, y: 300 })],
   imgWrongs: [wrongMark()],
   props: [lamplight, puddle, stool, g1_shitNormal, g1_shit],
   front: [gleam, spoonful, roaringFan, bath, lighting, ...onLens],
@@ -197,6 +207,7 @@ export default story(vantu_kel_level_story01_38, {
     g2_badBulb,
     g2_goodBulb,
     darkness,
+    eyes: [minnowsEyes, bunsEyes, radishsEyes],
 
     g3_items,
     roleSprite,
@@ -233,6 +244,7 @@ export default story(vantu_kel_level_story01_38, {
           ),
         ),
       ],
+      aside: minnow.says(1617, 'think', { below: true }),
       asks: '点击选择',
       panel: [...choices.map(({ plate }) => plate), ...choices.map(({ item }) => item)],
       after: [
@@ -271,6 +283,7 @@ export default story(vantu_kel_level_story01_38, {
         minnow.says(1254, undefined, { below: true }),
       ],
       asks: '点击物件',
+      isRiddle: true,
       guides: [guideHand('guide', { x: 30, y: 220 })],
       after: [
         radish.hands('point', 'stand'),
@@ -294,8 +307,9 @@ export default story(vantu_kel_level_story01_38, {
         shows(bath),
         sound('bath'),
       ],
-      before: [wait(0.4), bun.says(1256, 'happy')],
+      before: [wait(0.4), minnow.says(1621)],
       asks: '拖动物件',
+      isRiddle: true,
       guides: [bathGuide],
       after: [
         shows(shower),

@@ -71,16 +71,17 @@ const shelf = (y: number, ...sweets: Picture[]) =>
 
 // ---- the lookout
 
-export const entrance = hall('entrance', '#5FB3C4', doorway({ x: -40 }, doorLeaf()));
+export const lockedDoor = doorLeaf();
+export const entrance = hall('entrance', '#5FB3C4', doorway({ x: -40 }, lockedDoor));
 export const POST = { x: 190, y: -240 };
-export const statue = iceStatue({ x: 268, y: -280, active: false });
+export const statue = iceStatue({ x: 268, y: -280, width: 180, height: 460, anchorY: 0, active: false });
 export const g1_roleEndPosNode = node(
   'post',
   { ...POST, width: 200, height: 300, anchorY: 0, active: false },
   shape('ring', { width: 230, height: 70 }, { form: 'circle', fill: '#FFE08A', line: ink }, beckoning()),
   puppet('lookout', 'pokey', { scaleX: -0.66, scaleY: 0.66, opacity: 90 }),
 );
-export const snail = picture('snail', 'snail', { ...square(-200, -490, 120), scaleX: -1, opacity: 0 });
+export const snail = picture('snail', 'snail', { ...square(130, -365, 120), scaleX: -1, opacity: 0 });
 
 // ---- the rink
 
@@ -99,6 +100,7 @@ const judge = (x: number, i: number) =>
     },
     { x, y: -130, size: 270 },
   );
+export const judges = JUDGES.map(judge);
 const scores = (name: string, marks: string[], fill: Color, where: Place) =>
   node(
     name,
@@ -122,7 +124,7 @@ export const rink = hall(
   shelf(200, pic('ice-cream-plain'), pic('shaved-ice-plain'), pic('soft-ice-cream-plain')),
   poorMarks,
   fullMarks,
-  ...JUDGES.map(judge),
+  ...judges,
   painting('desk and skid marks', {}, [
     edged(
       row(3, 136, x => block(150 + x, -185, 136, 130, ICE, 14)),

@@ -1,5 +1,6 @@
 import { type Node, needsAll, node, type Point, point, smooth } from '#engine';
 import { distanceBetween, placeInWorld, type Range, squash } from '#gestures';
+import { rightMark } from '#level';
 import { outfitOf, ownOutfit } from '#puppet';
 import { glow, guideHand, setGlow } from '#scenery';
 import { drag, rub } from '#solving';
@@ -31,7 +32,9 @@ import {
   g4_redLines,
   hiccup,
   irises,
+  judges,
   lasers,
+  lockedDoor,
   POST,
   poorMarks,
   rink,
@@ -66,9 +69,12 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
   GameUI01_39_01!: Node;
   g1_roleEndPosNode!: Node;
   g1_spos: Point[] = [];
+  lockedDoor!: Node;
+  statue!: Node;
 
   GameUI01_39_02!: Node;
   g2_item!: Node;
+  judges!: Node[];
 
   GameUI01_39_03!: Node;
   g3_endpos!: Node;
@@ -112,6 +118,9 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
     };
     const isThere = () => point.distance(post.position, walkingPokey.position) < NEAR_POST;
     this.lead(walkingPokey, post, isThere, arrive, { move: sortByDepth, returned: sortByDepth });
+    const oink = this.storyGame.roles[3]!;
+    this.remark(this.lockedDoor, 1622, oink, { below: true });
+    this.remark(this.statue, 1623, oink, { below: true });
   }
 
   initEventGame01_39_02() {
@@ -130,6 +139,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
         this.winWithMark();
       },
     });
+    for (const judge of this.judges) this.remark(judge, 1624, judge, { below: true });
   }
 
   initEventGame01_39_03() {
@@ -206,7 +216,19 @@ export default story(vantu_kel_level_story01_39, {
   cast: [minnow, pokey, bun, oink, minnowAtDoor, walkingPokey],
   props: [glow(g1_roleEndPosNode), g1_roleEndPosNode, snowHeap],
   front: [statue, snail, cane, lasers, singe, hiccup],
-  own: { g1_roleEndPosNode, g2_item, g3_endpos, g3_ray: barber.ray, g4_Daubs, g4_redLines, g4_eyes },
+  imgRight: [rightMark({ y: 335 })],
+  own: {
+    g1_roleEndPosNode,
+    lockedDoor,
+    statue,
+    g2_item,
+    judges,
+    g3_endpos,
+    g3_ray: barber.ray,
+    g4_Daubs,
+    g4_redLines,
+    g4_eyes,
+  },
   stages: {
     '01_39_01': {
       from: 0,
@@ -218,8 +240,9 @@ export default story(vantu_kel_level_story01_39, {
         walkingPokey.at(POKEYS_START.x, POKEYS_START.y, { ...onDuty, active: false }),
         shows(statue),
       ],
-      before: [oink.says(1260, 'sweat', { below: 'feet' }), pokey.hands('salute', 'stand'), pokey.says(1261, 'proud')],
+      before: [oink.says(1260, 'blush', { below: 'feet' }), pokey.hands('salute', 'stand'), pokey.says(1261, 'proud')],
       asks: '拖动角色',
+      isRiddle: true,
       guides: [guideHand('guide', { x: -150, y: -90 }, [340, 30])],
       after: [
         pokey.at(POST.x, POST.y, onDuty),
@@ -229,7 +252,7 @@ export default story(vantu_kel_level_story01_39, {
           pokey.says(1262, 'proud'),
           pokey.moves({ x: POST.x + 16 }, 3.4),
           moves(snail, { opacity: 255 }, 0.2),
-          moves(snail, { x: 280 }, 3.4),
+          moves(snail, { x: 290 }, 3.4),
           inTurn(wait(2), minnow.feels('bored')),
         ),
         pokey.feels('surprise'),
@@ -252,6 +275,7 @@ export default story(vantu_kel_level_story01_39, {
         minnow.says(1263, 'afraid', { below: 'feet' }),
       ],
       asks: '拖动物件',
+      isRiddle: true,
       guides: [guideHand('guide', { x: 240, y: -290 }, [-380, 60])],
       after: [
         minnow.feels('yum'),
