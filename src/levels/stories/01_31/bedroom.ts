@@ -83,7 +83,7 @@ const ringing = clip('ringing', {
 const CLOCK = { x: -230, y: -425 };
 export const alarm = node(
   'alarm',
-  CLOCK,
+  square(CLOCK.x, CLOCK.y, 180),
   part(ClipPlayer, { clips: [ringing], playsOnLoad: true }),
   part(ClockAnimEvent),
   picture('clock', 'alarm-clock', square(0, 0, 150)),

@@ -84,6 +84,7 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
       return Math.abs(off.x) < OVER_HER.x && Math.abs(off.y) < OVER_HER.y;
     };
     this.g1_outline.active = true;
+    this.remark(this.g1_clock, 1493, this.minnow);
     const missed = () => this.storyGame.say(1490, this.storyGame.roles[1]!);
     this.bring(this.g1_waterVat, { isThere: isOverHer, arrived: () => this.pour(), missed });
   }

@@ -64,8 +64,9 @@ import { BAR, flash, inFrame, phoneWith, photo, shutter, zoomBar } from './phone
 const ZOOM = { least: 0.7, most: 1.7, fits: 0.98, drag: 200 };
 /** Roles 1 to 4 have a copy each inside the phone. */
 const IN_PHOTO = 4;
-/** The tag of the collider that catches the bouquet. */
+/** The tags of the collider that catches the bouquet, and of the one below it. */
 const PAWS = 1;
+const LAWN = 2;
 const SECONDS_TO_CATCH = 4;
 const DRIFT = { x: -50, y: 0 };
 const BALLOONS_TO_POP = 3;
@@ -97,6 +98,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
   g2_flowerContact = needs(PhysicsContact);
   g2_endPointNode!: Node;
   private g2_isFlowerCollision = false;
+  private g2_hasLanded = false;
   private g2_flowerStartPos?: Point;
   private g2_flowerStartAngle = 0;
   private g2_isWin = false;
@@ -187,7 +189,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
   private resetG2State() {
     const { g2_flower: flower } = this;
     const { step } = this.storyGame;
-    this.g2_isFlowerCollision = false;
+    this.g2_isFlowerCollision = this.g2_hasLanded = false;
     this.g2_drawLineCom.setCanDraw(false);
     flower.position = this.g2_flowerStartPos ?? flower.position;
     flower.angle = this.g2_flowerStartAngle;
@@ -216,7 +218,16 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     this.replayStage();
   }
 
+  /** Pokey reaches for it when it lies on the lawn. */
+  private react() {
+    const { storyGame } = this;
+    this.g2_hasLanded = true;
+    storyGame.runAnim('role3', 'anim_hand_cheer01_0', 'anim_hand_cheer02_0');
+    storyGame.say(1492, storyGame.roles[2]!);
+  }
+
   private onG2FlowerContact(_contact: Contact, _selfCollider: Collider, otherCollider: Collider) {
+    if (otherCollider.tag === LAWN && !this.g2_hasLanded && this.isInGame) this.react();
     if (this.g2_isFlowerCollision || otherCollider.tag !== PAWS || !this.isInGame) return;
     this.g2_isWin = this.g2_isFlowerCollision = true;
     this.after(0, () => this.catchBouquet());
@@ -329,7 +340,7 @@ const falling = node(
   { active: false },
   // it reaches over their heads, where a slide that leads to them ends
   obstacle('paws', { x: 220, y: -150 }, 320, 280, PAWS),
-  obstacle('lawn', { x: 0, y: -520 }, 2400, 100),
+  obstacle('lawn', { x: 0, y: -520 }, 2400, 100, LAWN),
   obstacle('edge', { x: 420, y: 200 }, 80, 900),
   flower,
 );
