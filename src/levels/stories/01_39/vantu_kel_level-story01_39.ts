@@ -52,8 +52,10 @@ const NEAR_POST = 100;
 /** How far to the side of Minnow's feet, and how far above them, she can take the cane. */
 const REACH = { x: 150, y: 400 };
 const NEAR_DOOR = 150;
-/** Where Minnow stops at the beams. Her feet go no lower, so that a finger on the doormat is enough. */
+/** Where Minnow stops at the beams. */
 const AT_BEAMS = { x: -200, y: -400 };
+/** Her feet stay in this strip, so that a finger on the doormat or on the door is enough. */
+const FLOOR: Range = [AT_BEAMS.y, -220];
 /** The height of Minnow's nose above her feet. */
 const NOSE = 310;
 const WIPED = 0.8;
@@ -159,7 +161,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       this.winWithMark();
     };
     const isThere = () => distanceBetween(g3_endpos, minnow) < NEAR_DOOR;
-    this.lead(minnow, g3_endpos, isThere, arrive, { y: [AT_BEAMS.y, 0], move: chase, returned: giveUp });
+    this.lead(minnow, g3_endpos, isThere, arrive, { y: FLOOR, move: chase, returned: giveUp });
   }
 
   /** A cat usually chases the laser. This laser chases the cat. */
