@@ -259,8 +259,8 @@ export default story(vantu_kel_level_story01_38, {
         minnow.feels('yum'),
         shows(gleam),
         bun.does('cheer'),
-        radish.does('clap'),
-        wait(1.4),
+        wait(0.3),
+        radish.says(1625, 'yum'),
       ],
     },
     '01_38_02': {
