@@ -2,7 +2,7 @@ import { burst, Mask, type Node, needs, node, part, picture, point, shape } from
 import { clicks, dragWindow } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
-import { blue, glow, meadow, paint, painting, square, sun, swaying, WINDOW } from '#scenery';
+import { blue, glow, meadow, paint, painting, remark, speakUp, square, sun, swaying, WINDOW } from '#scenery';
 import { drag } from '#solving';
 
 const FLOWER = { x: 11, y: 155 };
@@ -16,8 +16,11 @@ export class vantu_kel_level_237 extends vantu_kel_level_base {
   flowerNode!: Node;
   roleArmature = needs(Friend);
   suitor = needs(Friend);
+  smallFlower!: Node;
+  plea!: Node;
 
   start() {
+    this.smallFlower.on('start', () => this.isGame && speakUp(this.plea), this);
     const frame = dragWindow(this, this.touchNode, this.flowerNode, {
       start: () => this.onClickSound(),
       fits: () => point.distance(this.touchNode, FLOWER) < NEAR_ENOUGH,
@@ -29,6 +32,7 @@ export class vantu_kel_level_237 extends vantu_kel_level_base {
   }
 
   private delight() {
+    this.plea.active = false;
     this.gameRight(1.5);
     this.roleArmature.feel('love').act('clap');
     this.suitor.feel('proud').poseHands('hips');
@@ -60,7 +64,7 @@ const grass = (color: `#${string}`, scale: number) =>
       at(x, y, [line(color, 6, -16, 22, -6, 0), line(color, 6, 0, 30, 0, 0), line(color, 6, 16, 22, 6, 0)], scale),
     ),
   );
-const smallFlower = painting('small flower', FLOWER, [
+const smallFlower = painting('small flower', { ...FLOWER, width: 110, height: 130 }, [
   line('#5FA85F', 6, 0, 0, 0, -48),
   edged(
     times(6, i => at(0, 0, disc(0, 17, 20, '#FFA9C0'), 1, i * 60)),
@@ -69,6 +73,7 @@ const smallFlower = painting('small flower', FLOWER, [
 ]);
 const her = { animal: 'squirrel', wears: 'sundress', color: sun, hat: 'hairBow', feels: 'sad' } as const;
 const him = { animal: 'hedgehog', wears: 'braces', color: blue, feels: 'sweat', looks: 'left' } as const;
+const plea = remark('plea', '别摘我！', { x: 190, y: 165, width: 240, height: 80 }, 'left');
 const START = { x: 0, y: -300 };
 const view = node(
   'view',
@@ -95,10 +100,11 @@ const he = friend('he', him, { x: 255, y: -460, size: 440 }, clicks(vantu_kel_le
 export default level(
   vantu_kel_level_237,
   '怎么让她开心起来？',
-  { touchNode: frame, flowerNode: view, roleArmature: she, suitor: he },
+  { touchNode: frame, flowerNode: view, roleArmature: she, suitor: he, smallFlower, plea },
   meadow({ variant: 0, horizon: 250, bare: true }),
   grass('#7DBA55', 1),
   smallFlower,
+  plea,
   she,
   he,
   glow(frame),
