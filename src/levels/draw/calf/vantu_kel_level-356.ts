@@ -1,46 +1,67 @@
-import type { Color } from '#engine';
-import { coral, paint, sky, sun, theatre, wood } from '#scenery';
+import { backOut, type Color, type Node, node, tween } from '#engine';
+import { coral, paint, painting, sky, sun, theatre, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { bomb, plank } from './kit/hazards';
 import type { Land } from './kit/lands';
-import { rescueLevel } from './kit/rescueLevel';
+import { rescueLevelWith } from './kit/rescueLevel';
 
-const { at, block, bothSides, dome, edged, line, oval, star } = paint;
+const { block, bothSides, dome, edged, line, oval, star } = paint;
 
-export class vantu_kel_level_356 extends CalfRescue {}
+export class vantu_kel_level_356 extends CalfRescue {
+  /** Of the glad mask and of the sad one. */
+  mouths!: Node[];
+
+  /** At the win the sad mask smiles too, after a loss the glad one weeps. */
+  protected override onDecided(isWon: boolean) {
+    tween(this.mouths[isWon ? 1 : 0]!).to(0.4, { scaleY: -1 }, backOut);
+  }
+}
 
 const understage: Land = { soil: '#6E4B62', cover: wood, mark: () => false, outfit: 'crown' };
 const BEAM = '#9A6B5A';
-const mask = (color: Color, smile: number) => [
-  edged(oval(0, 0, 84, 104, color)),
-  bothSides(oval(18, 12, 18, 12, '#6E4B62')),
-  dome(0, -22 + smile / 2, 42, -smile, '#6E4B62'),
-];
-const propStore = [
+const mouth = (smile: number) => painting('mouth', { y: -22 }, dome(0, smile / 2, 42, -smile, '#6E4B62'));
+const mask = (x: number, color: Color, itsMouth: ReturnType<typeof mouth>) =>
+  node(
+    'mask',
+    { x, y: -100, angle: -x / 25 },
+    painting('face', {}, [edged(oval(0, 0, 84, 104, color)), bothSides(oval(18, 12, 18, 12, '#6E4B62'))]),
+    itsMouth,
+  );
+const mouths = [mouth(18), mouth(-18)] as const;
+const beams = [
   bothSides([
     [-200, -440].map(y => edged(block(370, y, 460, 22, BEAM))),
     [152, 356].map(x => edged(block(x, -950, 24, 950, BEAM))),
     line(BEAM, 14, 160, -450, 350, -700),
   ]),
-  at(-254, -100, mask(sun, 18), 1, 10),
-  at(254, -100, mask(sky, -18), 1, -10),
-  at(-254, -418, edged(block(0, 0, 150, 70, coral, 6), dome(0, 70, 150, 40, coral), block(0, 52, 24, 32, sun, 6))),
-  at(254, -418, edged(block(0, 0, 12, 90, wood), block(0, 0, 80, 12, wood), star(0, 120, 130, sun))),
+];
+const propStore = [
+  mask(-254, sun, mouths[0]),
+  mask(254, sky, mouths[1]),
+  painting('chest', { x: -254, y: -418 }, [
+    edged(block(0, 0, 150, 70, coral, 6), dome(0, 70, 150, 40, coral), block(0, 52, 24, 32, sun, 6)),
+  ]),
+  painting('star', { x: 254, y: -418 }, [
+    edged(block(0, 0, 12, 90, wood), block(0, 0, 80, 12, wood), star(0, 120, 130, sun)),
+  ]),
 ];
 
 /** A bomb lies on a stage's trapdoor above the calf: a bar under both wings keeps it shut. */
-export default rescueLevel(vantu_kel_level_356, {
-  backdrop: theatre({ variant: 1, tone: 'blue', horizon: 70 }),
-  land: understage,
-  facade: propStore,
-  surface: '-360,30 -135,30 -135,-410 135,-410 135,30 360,30',
-  pit: '-135,30 135,30 135,-410 -135,-410',
-  calf: [0, -410],
-  hazards: [bomb({ x: 0, y: 72 })],
-  planks: [plank({ x: -65, y: 20 }, 126, { hinge: -53 }), plank({ x: 65, y: 20 }, 126, { hinge: 53 })],
-  noDraw: { areas: ['-210,30 210,260', '-140,-420 140,-80'], signs: '160,210 -95,-122' },
-});
+export default rescueLevelWith(
+  { script: vantu_kel_level_356, own: { mouths: [...mouths] }, behind: propStore },
+  {
+    backdrop: theatre({ variant: 1, tone: 'blue', horizon: 70 }),
+    land: understage,
+    facade: beams,
+    surface: '-360,30 -135,30 -135,-410 135,-410 135,30 360,30',
+    pit: '-135,30 135,30 135,-410 -135,-410',
+    calf: [0, -410],
+    hazards: [bomb({ x: 0, y: 72 })],
+    planks: [plank({ x: -65, y: 20 }, 126, { hinge: -53 }), plank({ x: 65, y: 20 }, 126, { hinge: 53 })],
+    noDraw: { areas: ['-210,30 210,260', '-140,-420 140,-80'], signs: '160,210 -95,-122' },
+  },
+);
 
 export const solve = [stroke([-160, -28], [160, -28]), wait(5)];
 export const wrong = [stroke([-260, 320], [260, 320]), wait(5)];

@@ -1,5 +1,7 @@
+import { Mask, node, part } from '#engine';
 import { restingOn } from '#lines';
-import { cream, paint, street, sun } from '#scenery';
+import { type FriendLook, friend } from '#puppet';
+import { cream, paint, painting, street, sun } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { BOMB_RADIUS, bomb } from './kit/hazards';
@@ -30,6 +32,15 @@ const fronts = [
   edged(block(0, -960, 1300, 490, '#7C84A8'), block(0, -490, 1300, 22, '#A9AFCB')),
   edged(block(20, -468, 250, 44, '#A9AFCB')),
 ];
+/** Somebody whom the bang has woken. */
+const neighbour = (x: number, y: number, look: FriendLook) =>
+  node(
+    'neighbour',
+    { x, y: y + 53, width: 72, height: 90 },
+    part(Mask),
+    painting('light', {}, block(0, -45, 72, 90, '#FFD966')),
+    friend('sleeper', { wears: 'pyjamas', hat: 'nightcap', shadow: false, ...look }, { y: -118, size: 150 }),
+  );
 const chimney = edged(block(310, -150, 56, 110, '#A5665A'), block(310, -44, 72, 18, '#C98B78', 4));
 
 /** A bomb rolls off a roof into the alley where the calf sits: a bridge lets it cross and leave. */
@@ -42,6 +53,11 @@ export default rescueLevel(vantu_kel_level_360, {
   pit: '-100,-60 140,-60 140,-400 -100,-400',
   calf: [30, -400],
   hazards: [bomb(restingOn(surface, -250, BOMB_RADIUS))],
+  rewards: [
+    neighbour(-300, -130, { animal: 'sheep', feels: 'surprise' }),
+    neighbour(-180, -290, { animal: 'bear', feels: 'angry', looks: 'left' }),
+    neighbour(226, -310, { animal: 'mouse', feels: 'laugh' }),
+  ],
   noDraw: { areas: ['-600,70 600,300', '-110,-410 150,-110'], signs: '290,250' },
 });
 

@@ -27,7 +27,10 @@ export default monsterLevel(
     surface: '-360,-440 -130,-440 -90,-300 0,-360 140,-360 300,-230 360,-230',
     calf: [70, -360],
     noDraw: { areas: ['-150,-450 600,40'], signs: '-100,-10' },
-    rewards: [picture('present', 'wrapped-gift', standingAt(-260, -444, 150))],
+    rewards: [
+      picture('present', 'wrapped-gift', standingAt(-235, -444, 150)),
+      picture('umbrella', 'umbrella', { x: -235, y: -210, width: 130, height: 130 }),
+    ],
   },
   { from: 270, distance: -544, seconds: 6, drops: 13 },
 );

@@ -1,7 +1,21 @@
+import { node, pic } from '#engine';
+import { friend } from '#puppet';
 import { outerSpace } from '#scenery';
 import { stroke, wait } from '#solving';
 import { moon } from './kit/lands';
 import { monsterLevel, vantu_kel_level_363 } from './kit/monster';
+
+const explorer = friend(
+  'explorer',
+  {
+    animal: 'mouse',
+    wears: 'spacesuit',
+    feels: 'amazed',
+    does: 'cheer',
+    holds: pic('seedling'),
+  },
+  { size: 220 },
+);
 
 /** Drops fall from above and roll in from the right, where no roof can be drawn: wall and roof in one stroke. */
 export default monsterLevel(
@@ -12,6 +26,7 @@ export default monsterLevel(
     surface: '-360,-440 -170,-440 -130,-400 110,-400 360,-210',
     calf: [10, -400],
     noDraw: { areas: ['-600,190 600,190 600,-400 185,-400 185,-110 -600,-110'], signs: '-290,140' },
+    rewards: [node('discovery', { x: -270, y: -440 }, explorer)],
   },
   { from: 270, distance: -544, seconds: 6, drops: 13 },
 );

@@ -22,10 +22,10 @@ export default rescueLevel(vantu_kel_level_365, {
   hazards: [woolBoulder(restingOn(surface, -150, WOOL_RADIUS)), woolBoulder(restingOn(surface, -255, WOOL_RADIUS))],
   planks: [plank({ x: -50, y: 50, angle: 90 }, 180, { hinge: 80, density: 0.3, sunk: true })],
   noDraw: {
-    areas: ['-600,260 -50,160 -50,-60 -600,-60', '80,250 600,250 600,-110 260,-110 260,-420 10,-420 10,-100 80,-100'],
+    areas: ['-600,260 -50,160 -50,-60 -600,-60', '130,250 600,250 600,-110 260,-110 260,-420 10,-420 10,-100 130,-100'],
     signs: '290,200',
   },
-  rewards: [picture('trophy', 'trophy', standingAt(305, -100, 110))],
+  rewards: [picture('flag', 'triangular-flag', standingAt(305, -100, 130))],
 });
 
 export const solve = [stroke([10, -65], [10, 120]), wait(5)];

@@ -1,12 +1,16 @@
 import {
   always,
+  audio,
   breathe,
+  burst,
   float,
+  hide,
   hop,
   instantiate,
   keys,
   type Node,
   node,
+  once,
   Prefab,
   picture,
   Skeletal,
@@ -14,6 +18,7 @@ import {
   shake,
   show,
   skeletal,
+  sound,
   tween,
   wobble,
 } from '#engine';
@@ -28,6 +33,9 @@ import { Tag } from './tags';
 
 /** Seconds between two drops. */
 const DROP_INTERVAL = 0.5;
+/** Seconds in which the bucket swings up. */
+const SWING = 0.5;
+const clang = sound('clink');
 
 interface Walk {
   /** In px; the monster is mirrored for a walk to the left. */
@@ -60,11 +68,25 @@ export class MonsterRescue extends CalfRescue {
     this.every(DROP_INTERVAL, () => this.drip(), walk.drops);
   }
 
+  /** In its anger the monster stamps on the rope, and the bucket flies up and over its head. */
   protected override onDecided(isWon: boolean) {
-    this.monster.get(Skeleton)!.set(1, isWon ? 'fume' : 'gloat', true);
+    const skeleton = this.monster.get(Skeleton)!;
+    if (!isWon) return skeleton.set(1, 'gloat', true);
+    skeleton.set(1, 'stamp');
+    skeleton.queue(1, 'fume', true);
+    this.after(SWING, () => {
+      audio.effect(clang);
+      this.pourOver();
+    });
+  }
+
+  private pourOver() {
+    const { x, y } = this.monster;
+    burst(this.node, 'water', { x, y: y + HEAD }, { amount: 14, spread: 180 });
   }
 
   private drip() {
+    if (!this.isGame && this.monster.get(Skeleton)!.current(1) === 'fume') this.pourOver();
     const drop = instantiate(this.bullet1);
     drop.position = this.monster.position;
     drop.get(Hazard)!.isFragile = !this.isGame;
@@ -76,21 +98,26 @@ export class MonsterRescue extends CalfRescue {
 export class vantu_kel_level_363 extends MonsterRescue {}
 
 /** The height of the bucket's leak, which is the monster's position. */
-const LEAK = 215;
+const LEAK = 203;
 /** From there up to the rope. */
 const ROPE = 78;
+const HEAD = ROPE + 80;
 
 const { arc, at, block, curve, disc, line, oval, peak, polygon, row } = paint;
 const foot = (name: string, x: number) => painting(name, { x, y: ROPE + 10 }, solid(oval(4, 0, 34, 18, '#8E68CC')));
+
+const bucket = [
+  curve(ink, 4, arc(0, 44, 26, 20, 0, 180)),
+  solid(polygon('#C9D3DE', -30, 46, 30, 46, 22, 4, -22, 4), block(0, 40, 66, 10, water, 5)),
+  line(ink, 3, -2, 6, 4, 16, -3, 24),
+];
 
 const monsterData = new Skeletal(
   [
     painting('bucket', { y: ROPE + 20 }, [
       at(0, -ROPE - 20, [
         [line(ink, 13, 0, 100, 0, 62), line('#A884E0', 6, 0, 100, 0, 62)],
-        curve(ink, 4, arc(0, 44, 26, 20, 0, 180)),
-        solid(polygon('#C9D3DE', -30, 46, 30, 46, 22, 4, -22, 4), block(0, 40, 66, 10, water, 5)),
-        line(ink, 3, -2, 6, 4, 16, -3, 24),
+        bucket,
         disc(0, -4, 13, '#3FA9E8'),
       ]),
     ]),
@@ -104,6 +131,7 @@ const monsterData = new Skeletal(
         {},
         picture('fur', 'drip-monster', { anchorY: 0.04 }),
         picture('anger', 'anger-symbol', { x: -64, y: 96, width: 46, height: 46, active: false }),
+        painting('bucket hat', { y: 116, angle: 180, scale: 1.25, active: false }, bucket),
       ),
     ),
   ],
@@ -117,7 +145,15 @@ const monsterData = new Skeletal(
       shake('right foot', -13, 1),
       float('trunk', 3, 2),
     ),
-    fume: always(0.5, shake('mood', 4, 3), show('anger'), keys('anger', { scaleX: [1, 1.2, 1], scaleY: [1, 1.2, 1] })),
+    stamp: once(SWING, hop('mood', 22), keys('bucket', { angle: [0, 40, -180] })),
+    fume: always(
+      0.5,
+      hide('bucket'),
+      show('bucket hat'),
+      shake('mood', 4, 3),
+      show('anger'),
+      keys('anger', { scaleX: [1, 1.2, 1], scaleY: [1, 1.2, 1] }),
+    ),
     gloat: always(0.45, hop('mood', 14)),
   },
 );
