@@ -6,7 +6,7 @@ import { bomb, plank } from './kit/hazards';
 import type { Land } from './kit/lands';
 import { rescueLevelWith } from './kit/rescueLevel';
 
-const { block, bothSides, dome, edged, line, oval, star } = paint;
+const { at, block, bothSides, dome, edged, line, oval, star } = paint;
 
 export class vantu_kel_level_356 extends CalfRescue {
   /** Of the glad mask and of the sad one. */
@@ -28,32 +28,29 @@ const mask = (x: number, color: Color, itsMouth: ReturnType<typeof mouth>) =>
     painting('face', {}, [edged(oval(0, 0, 84, 104, color)), bothSides(oval(18, 12, 18, 12, '#6E4B62'))]),
     itsMouth,
   );
-const mouths = [mouth(18), mouth(-18)] as const;
-const beams = [
+const gladMouth = mouth(18);
+const sadMouth = mouth(-18);
+const propStore = [
   bothSides([
     [-200, -440].map(y => edged(block(370, y, 460, 22, BEAM))),
     [152, 356].map(x => edged(block(x, -950, 24, 950, BEAM))),
     line(BEAM, 14, 160, -450, 350, -700),
   ]),
-];
-const propStore = [
-  mask(-254, sun, mouths[0]),
-  mask(254, sky, mouths[1]),
-  painting('chest', { x: -254, y: -418 }, [
-    edged(block(0, 0, 150, 70, coral, 6), dome(0, 70, 150, 40, coral), block(0, 52, 24, 32, sun, 6)),
-  ]),
-  painting('star', { x: 254, y: -418 }, [
-    edged(block(0, 0, 12, 90, wood), block(0, 0, 80, 12, wood), star(0, 120, 130, sun)),
-  ]),
+  at(-254, -418, edged(block(0, 0, 150, 70, coral, 6), dome(0, 70, 150, 40, coral), block(0, 52, 24, 32, sun, 6))),
+  at(254, -418, edged(block(0, 0, 12, 90, wood), block(0, 0, 80, 12, wood), star(0, 120, 130, sun))),
 ];
 
 /** A bomb lies on a stage's trapdoor above the calf: a bar under both wings keeps it shut. */
 export default rescueLevelWith(
-  { script: vantu_kel_level_356, own: { mouths: [...mouths] }, behind: propStore },
+  {
+    script: vantu_kel_level_356,
+    own: { mouths: [gladMouth, sadMouth] },
+    behind: [mask(-254, sun, gladMouth), mask(254, sky, sadMouth)],
+  },
   {
     backdrop: theatre({ variant: 1, tone: 'blue', horizon: 70 }),
     land: understage,
-    facade: beams,
+    facade: propStore,
     surface: '-360,30 -135,30 -135,-410 135,-410 135,30 360,30',
     pit: '-135,30 135,30 135,-410 -135,-410',
     calf: [0, -410],
