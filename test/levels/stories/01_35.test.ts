@@ -28,3 +28,12 @@ test('the drain cover only slides sideways, and a long push wins too', async () 
   await level.play(drag('lid', { by: [390, 400] }));
   expect(await isWon(level)).toBe(true);
 });
+
+test('the peel may also lie right under his feet, but not under hers', async () => {
+  const level = await openLevel('-story01_35');
+  const [minnow, swipe] = [level.get('role1').position, level.get('role2').position];
+  await level.play(drag('peel', { to: [minnow.x, minnow.y] }));
+  expect(await isWon(level)).toBe(false);
+  await level.play(drag('peel', { to: [swipe.x, swipe.y] }));
+  expect(await isWon(level)).toBe(true);
+});
