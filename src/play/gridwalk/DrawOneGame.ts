@@ -51,6 +51,10 @@ export class DrawOneGame extends Component {
   onStartMove = () => {};
   /** The path has run into a dead end, with coins left over. */
   onDeadEnd = () => {};
+  /** A finger has come down beside the cells, or leads the path against a gap. */
+  onTouchBeside = (_touch: Touch) => {};
+  /** The walker has reached a cell. */
+  onStep = (_index: number) => {};
 
   /** The cells of the path, from the start cell on. */
   pathList: number[] = [];
@@ -185,15 +189,19 @@ export class DrawOneGame extends Component {
 
   private touchStart(touch: Touch) {
     const index = this.convertTouchPosToGridIndex(touch.point);
+    if (!this.isWalkable(index)) this.onTouchBeside(touch);
     if (this.isResult || !this.isWalkable(index)) return;
     this.isAccepted = this.getGridIsUse(index) || this.getIsNeighborh(index, this.lastGridIndex);
     if (this.isAccepted) this.leadTo(index);
+    else this.showWhereToGoOn(index);
   }
 
   private touchMove(touch: Touch) {
     if (this.isResult || !this.isAccepted) return;
     const index = this.convertTouchPosToGridIndex(touch.point);
-    if (this.isWalkable(index) && this.getIsNeighborh(index, this.lastGridIndex)) this.leadTo(index);
+    if (!this.getIsNeighborh(index, this.lastGridIndex)) return;
+    if (this.isWalkable(index)) this.leadTo(index);
+    else this.onTouchBeside(touch);
   }
 
   private leadTo(index: number) {
@@ -236,6 +244,12 @@ export class DrawOneGame extends Component {
     this.onDeadEnd();
   }
 
+  /** The path can't jump: the coin shakes its head, and the path's end steps forward. */
+  private showWhereToGoOn(refused: number) {
+    this.coinList.get(refused)?.playMissed();
+    this.gridList[this.lastGridIndex]!.press();
+  }
+
   private async walk() {
     this.isResult = true;
     const route = [...this.pathList];
@@ -254,10 +268,14 @@ export class DrawOneGame extends Component {
       await arrival;
       if (!this.isValid) return;
       this.collect(to);
+      this.onStep(to);
       from = to;
     }
     role.setDir(Dir.B);
-    for (const [i, index] of route.entries()) this.gridList[index]!.press(i * WAVE_SECONDS);
+    for (const [i, index] of route.entries()) {
+      this.gridList[index]!.press(i * WAVE_SECONDS);
+      this.gridList[index]!.sway(i * WAVE_SECONDS);
+    }
     this.onFinishCallBack();
   }
 

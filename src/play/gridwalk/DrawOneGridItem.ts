@@ -1,4 +1,4 @@
-import { backOut, Component, type Node, tween } from '#engine';
+import { backOut, Component, type Node, smooth, tween } from '#engine';
 import { NO_CELL } from './grid';
 
 /** A cell of the grid: its tile, and the piece of the path that lies on it. */
@@ -65,5 +65,12 @@ export class DrawOneGridItem extends Component {
   bloom(delay: number) {
     this.nBloom.stopTweens();
     tween(this.nBloom).wait(delay).show().set({ scale: 0 }).to(0.35, { scale: 1 }, backOut);
+  }
+
+  /** What has sprung up dances, once the walk is over. */
+  sway(delay: number) {
+    tween(this.nBloom)
+      .wait(delay)
+      .forever(dance => dance.to(0.25, { angle: 14 }, smooth).to(0.25, { angle: -14 }, smooth));
   }
 }

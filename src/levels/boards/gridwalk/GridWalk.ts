@@ -1,4 +1,4 @@
-import { audio, burst, type Node, type NodeSpec, needs, type Picture, picture, sound } from '#engine';
+import { audio, box, burst, type Node, type NodeSpec, needs, Picture, sound, type Touch } from '#engine';
 import {
   type BoardLook,
   CELL,
@@ -11,9 +11,10 @@ import {
 } from '#gridwalk';
 import { level, rightMark } from '#level';
 import { Friend, type FriendLook, friend, type Hat, hatPicture } from '#puppet';
-import { guideHand, paint, type Staging, shadowed, standingAt } from '#scenery';
+import { guideHand, paint, type Staging } from '#scenery';
 import { stroke } from '#solving';
 import grids from '../../../../assets/one-stroke.json';
+import { Bystander, type BystanderLook, bystander } from './Bystander';
 
 const moo = sound('moo');
 
@@ -25,11 +26,17 @@ export class GridWalk extends vantu_kel_level_drawone {
   /** Only the first level has one. */
   handNode?: Node;
 
+  private get bystanders() {
+    return this.node.getAll(Bystander);
+  }
+
   start() {
     const game = this.drawOneGame;
     game.setMap(this.grid!);
     game.onFinishCallBack = () => this.onFinishCallBack();
     game.onStartMove = () => this.onStartMove();
+    game.onTouchBeside = touch => this.onTouchBeside(touch);
+    game.onStep = index => this.onStep(index);
     game.onDeadEnd = () => this.onlooker.feel('sweat', 1.4).act('shrug');
   }
 
@@ -38,7 +45,20 @@ export class GridWalk extends vantu_kel_level_drawone {
     this.onlooker.feel('amazed').act('clap');
   }
 
+  /** Whatever stands beside the path answers a finger. */
+  private onTouchBeside({ point }: Touch) {
+    const touched = (node: Node) => box.holds(node.worldBox(), point);
+    const thing = this.bystanders.find(each => touched(each.thing));
+    if (thing) thing.poke();
+    else if (touched(this.onlooker.node)) this.onlooker.feel('laugh', 1.2).act('wave', 1.2);
+  }
+
+  private onStep(index: number) {
+    for (const each of this.bystanders) if (this.drawOneGame.getIsNeighborh(index, each.cell)) each.greet();
+  }
+
   onFinishCallBack() {
+    for (const each of this.bystanders) each.celebrate();
     const { node, nRole } = this.drawOneGame;
     audio.effect(moo);
     for (const effect of ['stars', 'confetti'] as const) burst(node, effect, nRole.position).index = nRole.index;
@@ -54,8 +74,8 @@ interface Walk {
   /** The backdrop; it is told where its floor must begin. */
   place: (staging: Staging) => NodeSpec;
   staging: Staging;
-  /** Pictures for the gaps in the grid, in reading order; an empty name leaves a gap free. */
-  obstacles?: (Picture | null)[];
+  /** What stands in the gaps of the grid, in reading order, or below a single row; null leaves a gap free. */
+  obstacles?: (Picture | BystanderLook | null)[];
   onlooker: FriendLook;
   /** The onlooker's x. */
   at: number;
@@ -84,10 +104,11 @@ export function gridWalk(
   const y = ROOM.bottom + height / 2 + (ROOM.height - height) * 0.25;
   const top = y + height / 2;
 
-  const gaps = grid.map.flatMap((value, i) => (value === NO_CELL ? [cellCentre(grid, i)] : []));
+  const cells = rows > 1 ? grid.map : [...grid.map, ...grid.map.map(() => NO_CELL)];
+  const gaps = cells.flatMap((value, i) => (value === NO_CELL ? [i] : []));
   const things = gaps.flatMap((gap, i) => {
     const shows = obstacles.length && paint.cycle(obstacles, i);
-    return shows ? shadowed(picture('obstacle', shows, standingAt(gap.x, gap.y - 44, 104))) : [];
+    return shows ? [bystander(shows instanceof Picture ? { shows } : shows, gap, cellCentre(grid, gap))] : [];
   });
   const drawOneGame = gridBoard(grid, { ...ground, hat: hat && hatPicture(hat) }, { y, scale }, ...things);
 

@@ -20,6 +20,12 @@ export default gridWalk(vantu_kel_level_240, '-240', {
   ground: turf,
   place: farm,
   staging: { variant: 0 },
+  obstacles: [
+    null,
+    { shows: pic('wood'), hides: pic('hedgehog') },
+    null,
+    { shows: pic('chicken'), hides: pic('baby-chick') },
+  ],
   onlooker: { animal: 'pig', wears: 'gardener' },
   at: 190,
   guided: true,

@@ -19,7 +19,7 @@ export default gridWalk(vantu_kel_level_241, '-241', {
   ground: picnic,
   place: meadow,
   staging: { variant: 2 },
-  obstacles: [pic('sunflower')],
+  obstacles: [{ shows: pic('sunflower'), hides: pic('honeybee') }],
   onlooker: { animal: 'rabbit', wears: 'sundress' },
   at: 200,
   hat: 'flowers',

@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { farm, paint } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -19,7 +19,10 @@ export default gridWalk(vantu_kel_level_242, '-242', {
   ground: straw,
   place: farm,
   staging: { variant: 4, time: 'dawn' },
-  obstacles: pics('rooster', 'wood'),
+  obstacles: [
+    { shows: pic('rooster'), calls: sound('cock-crow') },
+    { shows: pic('wood'), hides: pic('hedgehog') },
+  ],
   onlooker: { animal: 'sheep', wears: 'dungarees' },
   at: 40,
   hat: 'straw',

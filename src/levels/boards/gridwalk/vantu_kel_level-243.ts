@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { forest, paint } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -19,7 +19,10 @@ export default gridWalk(vantu_kel_level_243, '-243', {
   ground: stumps,
   place: forest,
   staging: { variant: 0 },
-  obstacles: pics('evergreen-tree', 'mushroom'),
+  obstacles: [
+    { shows: pic('evergreen-tree'), hides: pic('owl') },
+    { shows: pic('mushroom'), hides: pic('mouse-face') },
+  ],
   onlooker: { animal: 'squirrel', wears: 'checkedShirt' },
   at: 200,
   hat: 'cap',

@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { forest, paint } from '#scenery';
 import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
@@ -19,7 +19,11 @@ export default gridWalk(vantu_kel_level_244, '-244', {
   ground: leafFall,
   place: forest,
   staging: { variant: 5, time: 'dusk' },
-  obstacles: pics('mushroom', 'wood', 'snail'),
+  obstacles: [
+    { shows: pic('mushroom'), hides: pic('lady-beetle') },
+    { shows: pic('wood'), hides: pic('hedgehog') },
+    { shows: pic('snail'), calls: sound('boing') },
+  ],
   onlooker: { animal: 'owl', wears: 'cardigan', accessory: 'spectacles' },
   at: -170,
   hat: 'detective',

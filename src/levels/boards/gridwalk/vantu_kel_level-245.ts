@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { beach, paint } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -19,7 +19,11 @@ export default gridWalk(vantu_kel_level_245, '-245', {
   ground: towels,
   place: beach,
   staging: { variant: 0 },
-  obstacles: pics('umbrella-on-ground', 'palm-tree', 'crab'),
+  obstacles: [
+    { shows: pic('umbrella-on-ground'), hides: pic('turtle') },
+    { shows: pic('palm-tree'), hides: pic('parrot') },
+    { shows: pic('crab'), calls: sound('snap') },
+  ],
   onlooker: { animal: 'otter', wears: 'swimRing' },
   at: 0,
   hat: 'sailor',

@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { beach, paint } from '#scenery';
 import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
@@ -19,7 +19,10 @@ export default gridWalk(vantu_kel_level_246, '-246', {
   ground: jetty,
   place: beach,
   staging: { variant: 1 },
-  obstacles: pics('anchor', 'ring-buoy'),
+  obstacles: [
+    { shows: pic('anchor'), calls: sound('clink') },
+    { shows: pic('ring-buoy'), hides: pic('dolphin') },
+  ],
   onlooker: { animal: 'duck', wears: 'sailor' },
   at: -60,
   hat: 'peaked',

@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { beach, paint } from '#scenery';
 import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
@@ -19,7 +19,12 @@ export default gridWalk(vantu_kel_level_247, '-247', {
   ground: pirateDeck,
   place: beach,
   staging: { variant: 5, time: 'dusk' },
-  obstacles: pics('coconut', 'crab', 'palm-tree', 'bucket'),
+  obstacles: [
+    { shows: pic('coconut'), calls: sound('bonk') },
+    { shows: pic('crab'), calls: sound('snap') },
+    { shows: pic('palm-tree'), hides: pic('parrot') },
+    { shows: pic('bucket'), hides: pic('octopus') },
+  ],
   onlooker: { animal: 'crocodile', wears: 'pirate' },
   at: 110,
   hat: 'pirate',

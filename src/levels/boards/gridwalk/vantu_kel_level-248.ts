@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, underWater } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -19,7 +19,10 @@ export default gridWalk(vantu_kel_level_248, '-248', {
   ground: reef,
   place: underWater,
   staging: { variant: 1 },
-  obstacles: pics('coral', 'octopus'),
+  obstacles: [
+    { shows: pic('coral'), hides: pic('shrimp') },
+    { shows: pic('octopus'), calls: sound('plop-1'), grows: 1.35 },
+  ],
   onlooker: { animal: 'frog', wears: 'diver' },
   at: 170,
   hat: 'tiara',

@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, underWater } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -19,7 +19,11 @@ export default gridWalk(vantu_kel_level_249, '-249', {
   ground: sunkenTemple,
   place: underWater,
   staging: { variant: 2 },
-  obstacles: pics('coral', 'amphora', 'blowfish'),
+  obstacles: [
+    { shows: pic('coral'), hides: pic('tropical-fish') },
+    { shows: pic('amphora'), hides: pic('octopus') },
+    { shows: pic('blowfish'), calls: sound('boing'), grows: 1.6 },
+  ],
   onlooker: { animal: 'elephant', wears: 'beachShirt', accessory: 'snorkel' },
   at: -40,
   hat: 'bandana',

@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, snow } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -23,7 +23,14 @@ export default gridWalk(vantu_kel_level_250, '-250', {
   ground: ice,
   place: snow,
   staging: { variant: 0 },
-  obstacles: [...pics('evergreen-tree', 'snowman-without-snow', 'evergreen-tree', 'sled'), null, pic('evergreen-tree')],
+  obstacles: [
+    pic('evergreen-tree'),
+    { shows: pic('snowman-without-snow'), hides: pic('rabbit-face') },
+    { shows: pic('evergreen-tree'), hides: pic('owl') },
+    { shows: pic('sled'), calls: sound('whoosh') },
+    null,
+    pic('evergreen-tree'),
+  ],
   onlooker: { animal: 'penguin', wears: 'winterCoat' },
   at: 60,
   hat: 'headphones',

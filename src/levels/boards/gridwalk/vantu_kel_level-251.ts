@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, snow } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -19,7 +19,11 @@ export default gridWalk(vantu_kel_level_251, '-251', {
   ground: knitwear,
   place: snow,
   staging: { variant: 2, time: 'dawn' },
-  obstacles: pics('ice', 'seal', 'curling-stone'),
+  obstacles: [
+    { shows: pic('ice'), hides: pic('mammoth') },
+    { shows: pic('seal'), calls: sound('clap') },
+    { shows: pic('curling-stone'), calls: sound('clink') },
+  ],
   onlooker: { animal: 'bear', fur: '#F4F1EC', wears: 'fishJumper' },
   at: -40,
   hat: 'beanie',

@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, snow } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -19,7 +19,12 @@ export default gridWalk(vantu_kel_level_252, '-252', {
   ground: gingerbread,
   place: snow,
   staging: { variant: 4, time: 'night' },
-  obstacles: pics('wrapped-gift', 'snowman-without-snow', 'evergreen-tree', 'wrapped-gift'),
+  obstacles: [
+    { shows: pic('wrapped-gift'), hides: pic('teddy-bear') },
+    { shows: pic('snowman-without-snow'), hides: pic('rabbit-face') },
+    { shows: pic('evergreen-tree'), hides: pic('owl') },
+    { shows: pic('wrapped-gift'), hides: pic('nesting-dolls') },
+  ],
   onlooker: { animal: 'deer', wears: 'stripedJumper', accessory: 'redNose' },
   at: 0,
   hat: 'nightcap',

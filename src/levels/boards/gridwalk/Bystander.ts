@@ -1,0 +1,90 @@
+import {
+  audio,
+  backOut,
+  Component,
+  type Node,
+  node,
+  type Picture,
+  type Point,
+  part,
+  picture,
+  type Sound,
+  sound,
+  tween,
+} from '#engine';
+import { groundShadow } from '#scenery';
+
+const SIZE = 104;
+/** How far somebody who hides in a thing looks out of it, and for how many seconds. */
+const PEEK = { rise: 62, seconds: 1.3 };
+
+export interface BystanderLook {
+  shows: Picture;
+  /** Who looks out of it. */
+  hides?: Picture;
+  calls?: Sound;
+  /** How large it gets when it is startled. */
+  grows?: number;
+}
+
+/** A thing beside the path. It starts when a finger or the cow comes by, and so does whoever hides in it. */
+export class Bystander extends Component {
+  /** The gap of the grid in which it stands. */
+  cell!: number;
+  thing!: Node;
+  guest?: Node;
+  calls!: Sound;
+  grows!: number;
+  private isStartled = false;
+
+  poke() {
+    if (this.isStartled) return;
+    audio.effect(this.calls);
+    this.greet();
+  }
+
+  greet() {
+    if (this.isStartled) return;
+    this.isStartled = true;
+    tween(this.thing)
+      .to(0.08, { scaleX: 1.14, scaleY: 0.8 })
+      .to(0.16, { scaleX: this.grows * 0.94, scaleY: this.grows * 1.12 })
+      .wait(this.grows > 1 ? 0.6 : 0)
+      .to(0.25, { scaleX: 1, scaleY: 1 }, backOut)
+      .call(() => void (this.isStartled = false));
+    this.lookOut()
+      ?.wait(PEEK.seconds)
+      .to(0.2, { y: SIZE / 2, scale: 0 });
+  }
+
+  /** At the end everybody comes out to stay. */
+  celebrate() {
+    this.lookOut();
+    tween(this.thing).forever(hop => hop.by(0.14, { y: 16 }).by(0.14, { y: -16 }).wait(0.3));
+  }
+
+  private lookOut() {
+    if (!this.guest) return;
+    this.guest.stopTweens();
+    return tween(this.guest)
+      .show()
+      .to(0.25, { y: SIZE / 2 + PEEK.rise, scale: 1 }, backOut);
+  }
+}
+
+export function bystander(
+  { shows, hides, calls = sound('pop'), grows = 1 }: BystanderLook,
+  cell: number,
+  { x, y }: Point,
+) {
+  const guest = hides && picture('guest', hides, { y: SIZE / 2, width: 76, height: 76, scale: 0 });
+  const thing = picture('thing', shows, { width: SIZE, height: SIZE, anchorY: 0.06 });
+  return node(
+    'obstacle',
+    { x, y: y - 44 },
+    part(Bystander, { cell, thing, guest, calls, grows }),
+    groundShadow(0, 0, SIZE * 0.85),
+    ...(guest ? [guest] : []),
+    thing,
+  );
+}
