@@ -75,3 +75,19 @@ test('the notes rise with the path, and the cow takes 0.2 s a coin once it is co
   expect(finishFrame).toBe(36 + 60 + 12);
   expect(level.get('guide').active).toBe(false);
 });
+
+test('things beside the path answer a finger, the path that runs into them and the passing cow', async () => {
+  const { level, game } = await open();
+  const [owl, mouse] = game.node.all().filter(node => node.name === 'guest');
+  const looksOut = () => [owl!, mouse!].map(guest => guest.scale > 0.9);
+
+  await level.play(tap('obstacle'), wait(0.4));
+  expect([looksOut(), game.pathList]).toEqual([[true, false], [1]]);
+  await level.play(wait(2), through(1, 4, 7), wait(0.4));
+  expect([looksOut(), game.pathList]).toEqual([
+    [false, true],
+    [1, 4],
+  ]);
+  await level.play(wait(2), tap(cell(1)), through(1, 0, 3, 6, 9, 10, 11, 8, 5, 4), wait(3));
+  expect([looksOut(), level.isWon]).toEqual([[true, true], true]);
+});

@@ -54,7 +54,11 @@ export class GridWalk extends vantu_kel_level_drawone {
   }
 
   private onStep(index: number) {
-    for (const each of this.bystanders) if (this.drawOneGame.getIsNeighborh(index, each.cell)) each.greet();
+    const game = this.drawOneGame;
+    for (const each of this.bystanders) {
+      each.node.zIndex = each.node.y < game.nRole.y ? 1 : 0; // what stands nearer hides the cow's legs
+      if (game.getIsNeighborh(index, each.cell)) each.greet();
+    }
   }
 
   onFinishCallBack() {

@@ -21,10 +21,10 @@ export default gridWalk(vantu_kel_level_240, '-240', {
   place: farm,
   staging: { variant: 0 },
   obstacles: [
+    { shows: pic('tulip'), hides: pic('honeybee') },
     null,
-    { shows: pic('wood'), hides: pic('hedgehog') },
+    { shows: pic('bucket'), hides: pic('baby-chick') },
     null,
-    { shows: pic('chicken'), hides: pic('baby-chick') },
   ],
   onlooker: { animal: 'pig', wears: 'gardener' },
   at: 190,

@@ -21,7 +21,7 @@ export default gridWalk(vantu_kel_level_242, '-242', {
   staging: { variant: 4, time: 'dawn' },
   obstacles: [
     { shows: pic('rooster'), calls: sound('cock-crow') },
-    { shows: pic('wood'), hides: pic('hedgehog') },
+    { shows: pic('wood'), hides: pic('fox') },
   ],
   onlooker: { animal: 'sheep', wears: 'dungarees' },
   at: 40,

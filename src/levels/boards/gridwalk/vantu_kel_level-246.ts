@@ -21,7 +21,7 @@ export default gridWalk(vantu_kel_level_246, '-246', {
   staging: { variant: 1 },
   obstacles: [
     { shows: pic('anchor'), calls: sound('clink') },
-    { shows: pic('ring-buoy'), hides: pic('dolphin') },
+    { shows: pic('ring-buoy'), hides: pic('seal') },
   ],
   onlooker: { animal: 'duck', wears: 'sailor' },
   at: -60,
