@@ -49,7 +49,7 @@ export class Bystander extends Component {
     tween(this.thing)
       .to(0.08, { scaleX: 1.14, scaleY: 0.8 })
       .to(0.16, { scaleX: this.grows * 0.94, scaleY: this.grows * 1.12 })
-      .wait(this.grows > 1 ? 0.6 : 0)
+      .wait(this.grows === 1 ? 0 : 0.6)
       .to(0.25, { scaleX: 1, scaleY: 1 }, backOut)
       .call(() => void (this.isStartled = false));
     this.lookOut()

@@ -22,7 +22,7 @@ export default gridWalk(vantu_kel_level_244, '-244', {
   obstacles: [
     { shows: pic('mushroom'), hides: pic('lady-beetle') },
     { shows: pic('wood'), hides: pic('hedgehog') },
-    { shows: pic('snail'), calls: sound('boing') },
+    { shows: pic('snail'), calls: sound('boing'), grows: 0.65 },
   ],
   onlooker: { animal: 'owl', wears: 'cardigan', accessory: 'spectacles' },
   at: -170,
