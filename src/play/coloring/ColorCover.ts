@@ -36,6 +36,8 @@ export abstract class ColorCover extends Component {
   winRatio = 1;
   /** Called at every release at which enough is covered. */
   gameRight = () => {};
+  /** Called after every release, also when that wins. */
+  laid = () => {};
   /** The node whose place the coloured pictures keep: the area's, unless the level names another. */
   private anchor!: Node;
   /** In the grey picture's space, so that they stay right when the window changes its size. */
@@ -100,12 +102,17 @@ export abstract class ColorCover extends Component {
     this.gameRight();
   }
 
-  protected isCovered() {
-    const covers = this.boards().map(board => this.coverOf(board));
+  /** How many of the sample points some boards cover. */
+  coveredBy(boards: readonly Node[]) {
+    const covers = boards.map(board => this.coverOf(board));
     const samples = this.checkPoint.map(sample => this.greyPicture.toWorld(sample));
-    const covered = samples.filter(sample => covers.some(holds => holds(sample)));
-    const share = covered.length / samples.length;
-    LogUtils.log('res', covered.length, '比例', share);
+    return samples.filter(sample => covers.some(holds => holds(sample))).length;
+  }
+
+  protected isCovered() {
+    const covered = this.coveredBy(this.boards());
+    const share = covered / this.checkPoint.length;
+    LogUtils.log('res', covered, '比例', share);
     return share >= this.winRatio;
   }
 
@@ -129,7 +136,9 @@ export abstract class ColorCover extends Component {
       move: touch => this.catchUp(board, follow(board, touch, bounds)),
       lift: (_, counts) => {
         this.restack();
-        if (counts) this.touchEnd(board);
+        if (!counts) return;
+        this.touchEnd(board);
+        this.laid();
       },
     });
   }

@@ -1,6 +1,8 @@
 import { ColorCover } from '#coloring';
-import { audio, burst, Mask, type Node, sound, tween } from '#engine';
+import { audio, burst, Mask, type Node, needs, sound, tween } from '#engine';
+import { playFinale } from '#finale';
 import { STAGE, WrapperLevel } from '#level';
+import { Friend } from '#puppet';
 
 const BOARDS_FADE_SECONDS = 0.3;
 
@@ -8,10 +10,29 @@ const BOARDS_FADE_SECONDS = 0.3;
 export class ColoringLevel extends WrapperLevel<ColorCover> {
   /** The finished picture, transparent until the win. */
   endWordNode!: Node;
+  /** One who `reacts` is glad of every new patch of colour. */
+  viewer = needs(Friend);
   protected endFadeSeconds = 0.2;
   /** At the win every board shows its whole picture. */
   protected opensMasks = false;
   protected readonly mechanic = ColorCover;
+  private covered = 0;
+
+  override onLoad() {
+    super.onLoad();
+    this.puzzle.laid = () => this.comment();
+  }
+
+  /** Once every board lies on the picture, what is still grey gets a shake of the head. */
+  private comment() {
+    const { puzzle, viewer } = this;
+    if (!this.takesMoves() || !viewer.reacts) return;
+    const boards = puzzle.boards();
+    const covered = puzzle.coveredBy(boards);
+    if (boards.every(board => puzzle.coveredBy([board]))) viewer.refuse('think');
+    else if (covered > this.covered) viewer.feel('happy', 1).act('nod');
+    this.covered = covered;
+  }
 
   protected override celebrate() {
     const { puzzle } = this;
@@ -19,6 +40,7 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
     const edges = puzzle.boards().map(board => board.child('edge')!);
     for (const node of [...edges, ...puzzle.followers()]) tween(node).to(BOARDS_FADE_SECONDS, { opacity: 0 });
     if (this.opensMasks) for (const board of puzzle.boards()) board.get(Mask)!.enabled = false;
+    playFinale(this.node);
     audio.effect(sound('magic'));
     burst(this.node, 'confetti', { x: 0, y: STAGE.bottom });
   }

@@ -52,7 +52,7 @@ const scaffold = painting('scaffold', {}, [
 export default level(
   vantu_kel_level_117,
   '给小屋涂满颜色。',
-  fields,
+  { ...fields, viewer },
   street({ variant: 2, bare: true, horizon: -300 }),
   scaffold,
   viewer,

@@ -46,7 +46,7 @@ const rover = painting('rover', {}, [
 export default level(
   vantu_kel_level_117,
   '给火箭涂满颜色。',
-  fields,
+  { ...fields, viewer },
   outerSpace({ variant: 2, bare: true, horizon: -330 }),
   rover,
   viewer,

@@ -1,5 +1,6 @@
 import { artwork, travels } from '#artwork';
 import { picture } from '#engine';
+import { endsUp } from '#finale';
 import { level } from '#level';
 import { friend } from '#puppet';
 import { beach, leaf, paint, painting, square, swaying, white } from '#scenery';
@@ -31,8 +32,9 @@ const { fields, things, moves } = squareBoards(art, {
 });
 const viewer = friend(
   'viewer',
-  { animal: 'rabbit', wears: 'sportsKit', feels: 'sleep', looks: 'left', reacts: true },
+  { animal: 'rabbit', wears: 'sportsKit', feels: 'sleep', looks: 'left' },
   { x: 225, y: -480, size: 290 },
+  endsUp('surprise', 'jump'),
 );
 /** The picture lies on a race track in the sand, just short of the finishing line. */
 const finish = painting('finish', {}, [
@@ -44,7 +46,7 @@ const finish = painting('finish', {}, [
 export default level(
   vantu_kel_level_117,
   '给乌龟涂满颜色。',
-  fields,
+  { ...fields, viewer },
   beach({ variant: 1, time: 'dusk', bare: true, horizon: 440 }),
   finish,
   viewer,

@@ -65,7 +65,7 @@ const clouds = painting('clouds', {}, [
 export default level(
   vantu_kel_level_20,
   '给热气球上色。',
-  { endWordNode },
+  { endWordNode, viewer },
   openSky({ variant: 0, bare: true, horizon: -440 }),
   clouds,
   viewer,

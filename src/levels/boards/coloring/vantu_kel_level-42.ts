@@ -52,7 +52,7 @@ const table = painting('table', {}, [
 export default level(
   vantu_kel_level_42,
   '将图片的颜色补全。',
-  { endWordNode },
+  { endWordNode, viewer },
   kitchen({ variant: 0, tone: 'peach', bare: true, horizon: -30 }),
   viewer,
   table,

@@ -6,7 +6,7 @@ import { coral, farm, ink, paint, painting, square, swaying, wood } from '#scene
 import { ColoringLevel } from './ColoringLevel';
 import { freeBoards } from './freeBoards';
 
-const { at, block, bothSides, edged, line, outlined, row, shade } = paint;
+const { at, block, bothSides, edged, line, outlined, shade } = paint;
 
 export class vantu_kel_level_43 extends ColoringLevel {}
 
@@ -25,14 +25,14 @@ const art = artwork(
   ),
 );
 const { endWordNode, things, moves } = freeBoards(art, {
-  centre: { x: -120, y: -240 },
+  centre: { x: -120, y: -252 },
   mark: { x: 0, y: 200 },
   frame: coral,
-  winRatio: 0.9,
+  winRatio: 0.85,
   boards: [
-    { size: [150, 410], from: [-220, 196], to: [-125, 0] },
-    { size: [150, 410], from: [0, 196], to: [0, 0] },
-    { size: [150, 410], from: [220, 196], to: [125, 0] },
+    { size: [285, 275], from: [-170, 264], to: [-62, 65] },
+    { size: [150, 410], from: [130, 196], to: [130, 0] },
+    { size: [285, 150], from: [-170, 42], to: [-62, -130] },
   ],
 });
 const viewer = friend(
@@ -44,14 +44,14 @@ const viewer = friend(
 const washingLine = painting('washing line', {}, [
   bothSides(edged(block(350, -330, 22, 760, wood, 8))),
   line(ink, 5, -350, 412, 350, 412),
-  row(3, 220, x => row(2, 90, peg => outlined(block(x + peg, 390, 16, 34, wood, 5)))),
+  [-260, -80, 90, 170].map(x => outlined(block(x, 390, 16, 34, wood, 5))),
   at(-120, -470, [shade(520), edged(block(0, -10, 480, 36, '#F7D774', 14))]),
 ]);
 
 export default level(
   vantu_kel_level_43,
   '将图片的颜色补全。',
-  { endWordNode },
+  { endWordNode, viewer },
   farm({ variant: 1, bare: true, horizon: -260 }),
   washingLine,
   viewer,

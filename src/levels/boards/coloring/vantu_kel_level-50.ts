@@ -69,7 +69,7 @@ const bed = painting('bed', {}, [
 export default level(
   vantu_kel_level_50,
   '将图片的颜色补全。',
-  { endWordNode },
+  { endWordNode, viewer },
   bedroom({ variant: 2, tone: 'blue', bare: true, horizon: -120 }),
   bed,
   viewer,

@@ -1,8 +1,8 @@
 import { appears, artwork, flaps, hops, travels } from '#artwork';
-import { node, picture } from '#engine';
+import { audio, type Node, node, picture, sound, tween } from '#engine';
 import { level } from '#level';
 import { friend } from '#puppet';
-import { cream, forest, ink, leaf, paint, painting, square, sun } from '#scenery';
+import { cream, forest, ink, leaf, paint, painting, square, sun, veil, white } from '#scenery';
 import { ColoringLevel } from './ColoringLevel';
 import { freeBoards } from './freeBoards';
 
@@ -11,6 +11,14 @@ const { at, block, edged, line, oval, row } = paint;
 export class vantu_kel_level_51 extends ColoringLevel {
   protected override winTimes = { start: 0.2, before: 0.7, after: 3 };
   protected override endFadeSeconds = 0.3;
+  flash!: Node;
+
+  /** The frog has waited for this picture. */
+  protected override celebrate() {
+    super.celebrate();
+    audio.effect(sound('camera'));
+    tween(this.flash).set({ opacity: 230 }).to(0.5, { opacity: 0 });
+  }
 }
 
 const butterfly = node(
@@ -46,6 +54,7 @@ const viewer = friend(
   { animal: 'frog', wears: 'tourist', hands: 'camera', feels: 'think', reacts: true },
   { x: -272, y: -262, size: 350 },
 );
+const flash = veil('flash', white, 0);
 /** The picture hangs from a bough, on which two of the boards stand. */
 const bough = painting('bough', {}, [
   edged(block(0, 186, 1300, 30, '#B9834F')),
@@ -56,11 +65,12 @@ const bough = painting('bough', {}, [
 export default level(
   vantu_kel_level_51,
   '将图片的颜色补全。',
-  { endWordNode },
+  { endWordNode, viewer, flash },
   forest({ variant: 0, bare: true, horizon: -230 }),
   bough,
   viewer,
   ...things,
+  flash,
 );
 
 export const solve = moves();

@@ -1,10 +1,10 @@
-import { appears, artwork, hops, vanishes } from '#artwork';
+import { appears, artwork, travels, vanishes } from '#artwork';
 import { type Node, node, picture, pop, tween } from '#engine';
 import { level, type WinTimes } from '#level';
 import { breathing, kitchen, patterned, square } from '#scenery';
 import { JigsawLevel, jigsaw } from './JigsawLevel';
 
-/** The monster roars for its dinner until its table is whole; then its kitchen appears around it. */
+/** The monster roars for its dinner until its table is whole; then it eats up, and its kitchen appears around it. */
 export class vantu_kel_level_102 extends JigsawLevel {
   bgNode!: Node;
   protected override winTimes: WinTimes = { start: 0.5, before: 0.2, after: 1 };
@@ -15,6 +15,12 @@ export class vantu_kel_level_102 extends JigsawLevel {
   }
 }
 
+const BITE_SECONDS = 0.35;
+/** Flies from its place on the table into the open mouth. */
+const eaten = (x: number, y: number, delay: number) => [
+  travels(-x, -y, BITE_SECONDS, delay),
+  vanishes(delay + BITE_SECONDS),
+];
 const dinner = artwork(
   'monster at dinner',
   600,
@@ -25,13 +31,13 @@ const dinner = artwork(
     { y: 20 },
     breathing(0.6),
     picture('body', 'hungry-monster'),
-    picture('roar', 'monster-roar', { y: -22 }, vanishes()),
-    picture('grin', 'monster-grin', { y: -22 }, appears()),
+    picture('roar', 'monster-roar', { y: -22 }, vanishes(1.6)),
+    picture('grin', 'monster-grin', { y: -22 }, appears(1.6)),
   ),
   picture('table', 'laid-table', { y: -210 }),
-  picture('noodles', 'spaghetti', square(0, -195, 200)),
-  picture('broccoli', 'broccoli', square(-205, -195, 125), hops(30)),
-  picture('pudding', 'custard', square(205, -200, 130), hops(30, { delay: 0.25 })),
+  picture('noodles', 'spaghetti', square(0, -195, 200), ...eaten(0, -195, 1.2)),
+  picture('broccoli', 'broccoli', square(-205, -195, 125), ...eaten(-205, -195, 0.2)),
+  picture('pudding', 'custard', square(205, -200, 130), ...eaten(205, -200, 0.7)),
 );
 const { fields, nodes, moves } = jigsaw(dinner, {
   rows: [4, 4],

@@ -37,7 +37,7 @@ const band = artwork(
   musician(165, -240, '#B9B4C4', pic('teal-band-suit'), 'whistle', picture('trumpet', 'trumpet', square(0, 65, 115))),
   picture('fan', headPicture(animals.mouse, 'love'), square(0, -214, 76), hops(22)),
   ...[-180, 170].map((x, i) =>
-    picture('notes', 'musical-notes', square(x, 80, 70), appears(0.2 * i), travels(20, 70, 1.6)),
+    picture('notes', 'bright-notes', square(x, 80, 70), appears(0.2 * i), travels(20, 70, 1.6)),
   ),
 );
 const { fields, nodes, moves } = jigsaw(band, {

@@ -6,8 +6,10 @@ import { JigsawLevel, jigsaw } from './JigsawLevel';
 
 export class vantu_kel_level_60 extends JigsawLevel {}
 
+/** The ants come up under the cake and walk off with it. */
+const walksOff = () => travels(300, 0, 1.3, 0.5);
 const ant = (place: number) =>
-  picture('ant', 'ant', square(270 + 62 * place, -258, 60), appears(), travels(-215, 0, 1.3));
+  picture('ant', 'ant', { ...square(46 + 48 * place, -258, 50), scaleX: -1 }, appears(0.1 * place), walksOff());
 
 const picnic = artwork(
   'teddy at a picnic',
@@ -16,7 +18,7 @@ const picnic = artwork(
   picture('meadow', 'picnic-meadow'),
   picture('teddy', 'teddy-bear', { ...square(-15, -175, 270), anchorY: 0 }, swaying(4, 0.9)),
   picture('melon', 'watermelon', square(-140, -195, 140)),
-  picture('cake', 'shortcake', square(95, -200, 100)),
+  picture('cake', 'shortcake', square(95, -200, 100), walksOff()),
   ...[0, 1, 2].map(ant),
 );
 const { fields, nodes, moves } = jigsaw(picnic, {

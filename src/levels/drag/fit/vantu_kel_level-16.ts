@@ -81,6 +81,7 @@ export class vantu_kel_level_16 extends ClassicLevel {
       const rules = {
         fits: () => !!this.firstFit(),
         hit: () => this.place(this.firstFit()!),
+        miss: () => this.guest.refuse(),
         again: true,
         home: 0.1,
         easing: linear,
@@ -122,11 +123,11 @@ export class vantu_kel_level_16 extends ClassicLevel {
   }
 }
 
-/** The judged box of an outline is much smaller than its picture, so that a piece that looks right covers it. */
+/** The judged box of an outline is tiny, so that a piece that lies half on it covers it. */
 function piece(name: string, shows: Picture, x: number, y: number, size: number) {
   return {
     thing: picture(name, shows, square(x, y, size)),
-    outline: node(`${name} outline`, square(x, y, size - 100)),
+    outline: node(`${name} outline`, square(x, y, 10)),
     trace: picture(`${name} trace`, shows, { ...square(x, y, size), color: '#000000', opacity: 50 }),
   };
 }

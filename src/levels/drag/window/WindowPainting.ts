@@ -39,6 +39,8 @@ export abstract class WindowPainting extends ClassicLevel {
   arrow!: Node;
   /** Who sits for the painting, or has ordered it. */
   patron = needs(Friend);
+  /** What the patron says at the start and after a miss. */
+  order?: Node;
   /** What the patron says to each part but the last. */
   wishes?: Node[];
   protected hearsCancel = true;
@@ -57,7 +59,11 @@ export abstract class WindowPainting extends ClassicLevel {
         this.arrow.active = false;
         window.child('border')!.get(Shape)!.line = feel(fits()) ? leaf : coral;
       };
-      const miss = () => nudge(this.arrow, window, thing.toWorld());
+      const miss = () => {
+        nudge(this.arrow, window, thing.toWorld());
+        this.patron.refuse('think');
+        if (this.order) speakUp(this.order);
+      };
       dragWindow(this, window, thing, {
         oneFinger: true,
         hearsCancel,
@@ -69,11 +75,16 @@ export abstract class WindowPainting extends ClassicLevel {
     }
   }
 
+  start() {
+    if (this.order) speakUp(this.order);
+  }
+
   private finishStep(step: number) {
     const finished = this.thingReplaceNode[step]!;
     LogUtils.log('矫正一下');
     this.maskNode[step]!.active = false;
     this.arrow.active = false;
+    if (this.order) this.order.active = false;
     finished.active = true;
     squash(finished, 0.05);
     audio.effect(sound('pile-done'));

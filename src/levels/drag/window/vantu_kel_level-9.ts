@@ -2,7 +2,7 @@ import { appears, artwork, hops, standingFrame } from '#artwork';
 import { pic, picture } from '#engine';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
-import { paint, painting, snow, square, sun } from '#scenery';
+import { paint, painting, remark, snow, square, sun } from '#scenery';
 import { dashes, steadyHand, WindowPainting, windowsOver } from './WindowPainting';
 
 /** A very small penguin sits for a very grand portrait: feet, body, head. */
@@ -58,17 +58,19 @@ const painter = friend(
   },
   { x: 240, y: -490, size: 280 },
 );
+const order = remark('order', '从脚往上画！', { x: -10, y: -300, width: 270, height: 100 }, 'left');
 
 export default level(
   vantu_kel_level_9,
   '完成下面的画作。',
-  { ...fields, patron },
+  { ...fields, patron, order },
   snow({ variant: 2, horizon: -130, sunless: true }),
   standingFrame(CENTRE, portrait, sun),
   ...canvas,
   patron,
   painter,
   ...windows,
+  order,
   rightMark({ y: -360 }),
 );
 
