@@ -11,7 +11,7 @@ const { at, block, disc, outlined, row, shade } = paint;
 const rocket = node(
   'rocket',
   { x: -5, y: -5, angle: -35 },
-  travels(26, 36, 1.6),
+  travels(190, 272, 1.5, 0.4),
   picture('flame', 'rocket-flame', { y: -105, anchorY: 1 }, appears(0.2), swaying(5, 0.2)),
   picture('hull', 'red-rocket'),
   picture('pilot', headPicture(animals.dog, 'happy'), square(0, 36, 62)),

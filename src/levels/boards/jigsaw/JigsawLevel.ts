@@ -14,6 +14,7 @@ import {
   sound,
   tween,
 } from '#engine';
+import { draggable } from '#gestures';
 import { cutJigsaw, PicturePuzzle, PicturePuzzleItem } from '#jigsaw';
 import { rightMark, STAGE } from '#level';
 import { coral, FloatEffect, ink } from '#scenery';
@@ -24,6 +25,11 @@ export class JigsawLevel extends PicturePuzzle {
   /** A child of the first piece, so that it stays on the jigsaw wherever that is moved. */
   livingPicture!: Node;
   lid: Node | null = null;
+
+  override onLoad() {
+    super.onLoad();
+    if (this.lid) draggable(this, this.lid, { home: false });
+  }
 
   override onPuzzleFinishCallBack() {
     this.puzzleList[0]!.node.zIndex = this.puzzleList.length;
@@ -63,7 +69,7 @@ function boxLid(art: Artwork, place: Point) {
   const size = { width: LID_PICTURE_WIDTH + 2 * LID_RIM, height: art.height * scale + 2 * LID_RIM };
   return node(
     'lid',
-    place,
+    { ...place, ...size },
     shape('side', { ...size, y: -20 }, { fill: '#D9604F', line: ink, radius: 14 }),
     shape('top', size, { fill: coral, line: ink, radius: 14 }),
     picture('whole picture', stillPicture(art), { scale }),

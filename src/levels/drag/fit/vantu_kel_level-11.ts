@@ -1,4 +1,5 @@
 import { type Color, node, type Point, part, picture } from '#engine';
+import { movesAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { animals, headPicture } from '#puppet';
 import {
@@ -122,13 +123,24 @@ const page = painting('page', {}, [
   times(8, i => outlined(block(-340, -130 + i * 70, 40, 14, '#D5DBE3', 7))),
   town,
   line(PENCIL, 5, -300, -120, 310, -120),
-  at(-30, -122, shade(340)),
-  guides,
   [226, 196].map((y, i) => line(PENCIL, 6, -290 + i * 20, y, -200 - i * 10, y)),
-  limb(FUR, 22, -106, 76, -150, 80, -184, 108, -190, 150, -172, 178),
   [22, 42, 62].map(radius => curve(PENCIL, 7, arc(215, 290, radius, radius, 45, 135))),
   outlined(polygon(coral, 236, -116, 294, -116, 265, -30), block(265, -122, 84, 14, coral, 5)),
 ]);
+/** What rolls off at the end, with the pencil lines that the pieces hide. */
+const skater = node(
+  'skater',
+  {},
+  movesAtEnd({ x: 50, y: 0 }, 1.6),
+  painting('tail', {}, [
+    at(-30, -122, shade(340)),
+    guides,
+    limb(FUR, 22, -106, 76, -150, 80, -184, 108, -190, 150, -172, 178),
+  ]),
+  ...finishedRest,
+  finishedBody!,
+  finishedHead!,
+);
 const crayon = (color: Color) => paint.edged(polygon(color, 70, -12, 104, 0, 70, 12), block(0, -16, 144, 32, color, 6));
 const crayons = painting('crayons', {}, [
   at(-290, -330, crayon(leaf), 1, 76),
@@ -149,7 +161,7 @@ const endNode = node(
     row(3, 36, (x, i) => paint.star(x, (i % 2) * 18, 36, sun)),
     beckoning(0.2, 0.3),
   ),
-  picture('like', 'thumbs-up', square(85, 345, 90), part(FloatEffect)),
+  picture('like', 'thumbs-up', square(-135, 345, 90), part(FloatEffect)),
 );
 const arrow = nudgeArrow();
 
@@ -161,9 +173,7 @@ export default level(
   page,
   ...onlookers,
   crayons,
-  ...finishedRest,
-  finishedBody!,
-  finishedHead!,
+  skater,
   endNode,
   ...pieces.flatMap(({ window }) => [glow(window), window]),
   arrow,
