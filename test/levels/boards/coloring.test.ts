@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { type Point, point } from '../../../src/engine';
 import { solve as cottageMoves } from '../../../src/levels/boards/coloring/vantu_kel_level-117';
+import { Friend } from '../../../src/play/puppet';
 import { drag, pointOn, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 
@@ -15,6 +16,17 @@ describe('colour boards', () => {
     expect(level.isWon).toBe(false);
     await level.play(drag('board 1', { to: [-70, 100] }), tap('board 0'), wait(4));
     expect(level.wins).toEqual(WON);
+  });
+
+  test('the viewer likes new colour, and no grey that all boards together leave', async () => {
+    const level = await openLevel('-42');
+    const face = () => level.get('viewer').get(Friend)!.current(1);
+    await level.play(drag('board 0', { to: [-70, 200] }));
+    expect(face()).toContain('happy');
+    await level.play(drag('board 1', { to: [-70, 100] }));
+    expect(face()).toContain('think');
+    await level.wait(3);
+    expect(face()).toContain('bored');
   });
 
   test('a picture that only the last snap completes is noticed at once', async () => {
