@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { desert, paint } from '#scenery';
 import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
@@ -19,8 +19,13 @@ export default gridWalk(vantu_kel_level_253, '-253', {
   ground: mosaic,
   place: desert,
   staging: { variant: 0 },
-  obstacles: pics('palm-tree', 'camel', 'amphora', 'cactus'),
-  onlooker: { animal: 'alpaca', wears: 'tourist' },
+  obstacles: [
+    { shows: pic('palm-tree'), hides: pic('parrot') },
+    { shows: pic('camel'), calls: sound('burp') },
+    { shows: pic('amphora'), hides: pic('ghost') },
+    { shows: pic('cactus'), hides: pic('hedgehog') },
+  ],
+  onlooker: { animal: 'alpaca', wears: 'tourist', hat: undefined },
   at: 275,
   hat: 'headband',
 });

@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { desert, paint } from '#scenery';
 import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
@@ -12,14 +12,19 @@ const saloonFloor: BoardLook = {
   pattern: [[-18, 18].map(y => line('#CFA472', 4, -55, y, 55, y)), inCorners(disc(0, 0, 7, '#8A6244'))],
   bed: '#6B4A3A',
   trail: '#E8505B',
-  bloom: pic('cactus'),
+  bloom: pic('banjo'),
 };
 
 export default gridWalk(vantu_kel_level_254, '-254', {
   ground: saloonFloor,
   place: desert,
   staging: { variant: 1, time: 'dusk' },
-  obstacles: pics('cactus', 'snake', 'rock', 'cactus'),
+  obstacles: [
+    { shows: pic('cactus'), hides: pic('owl') },
+    { shows: pic('snake'), calls: sound('boing'), grows: 1.4 },
+    { shows: pic('rock'), hides: pic('lizard') },
+    { shows: pic('cactus'), hides: pic('rabbit-face') },
+  ],
   onlooker: { animal: 'horse', wears: 'waistcoat', hat: 'cowboy' },
   at: -230,
   hat: 'cowboy',

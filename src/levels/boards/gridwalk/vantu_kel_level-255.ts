@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, street } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -24,7 +24,12 @@ export default gridWalk(vantu_kel_level_255, '-255', {
   ground: paving,
   place: street,
   staging: { variant: 0 },
-  obstacles: pics('postbox', 'bicycle', 'deciduous-tree', 'fountain'),
+  obstacles: [
+    { shows: pic('postbox'), hides: pic('dove') },
+    { shows: pic('bicycle'), calls: sound('ding') },
+    { shows: pic('deciduous-tree'), hides: pic('cat-face') },
+    { shows: pic('fountain'), hides: pic('duck') },
+  ],
   onlooker: { animal: 'dog', wears: 'guard' },
   at: 160,
   hat: 'bowler',

@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, street } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -19,7 +19,12 @@ export default gridWalk(vantu_kel_level_256, '-256', {
   ground: roadworks,
   place: street,
   staging: { variant: 5, time: 'dusk' },
-  obstacles: pics('construction', 'tractor', 'brick', 'construction'),
+  obstacles: [
+    { shows: pic('construction'), calls: sound('clink') },
+    { shows: pic('tractor'), calls: sound('honk') },
+    { shows: pic('brick'), hides: pic('mouse-face') },
+    { shows: pic('construction'), hides: pic('beaver') },
+  ],
   onlooker: { animal: 'hippo', wears: 'builder' },
   at: 270,
   hat: 'hardHat',

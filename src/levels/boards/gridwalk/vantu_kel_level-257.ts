@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { kitchen, paint } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -18,8 +18,13 @@ const chocolate: BoardLook = {
 export default gridWalk(vantu_kel_level_257, '-257', {
   ground: chocolate,
   place: kitchen,
-  staging: { variant: 1 },
-  obstacles: pics('cupcake', 'doughnut', 'custard', 'shortcake'),
+  staging: { variant: 2 },
+  obstacles: [
+    { shows: pic('cupcake'), hides: pic('mouse-face') },
+    { shows: pic('doughnut'), hides: pic('hamster') },
+    { shows: pic('custard'), calls: sound('boing'), grows: 1.4 },
+    { shows: pic('shortcake'), hides: pic('raccoon') },
+  ],
   onlooker: { animal: 'panda', wears: 'baker' },
   at: -275,
   hat: 'chef',

@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { cafe, paint } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -19,7 +19,12 @@ export default gridWalk(vantu_kel_level_258, '-258', {
   ground: wafers,
   place: cafe,
   staging: { variant: 2 },
-  obstacles: pics('teapot', 'birthday-cake', 'lollipop', 'hot-beverage'),
+  obstacles: [
+    { shows: pic('teapot'), hides: pic('mouse-face') },
+    { shows: pic('birthday-cake'), hides: pic('rabbit-face') },
+    { shows: pic('lollipop'), calls: sound('slurp-1') },
+    { shows: pic('hot-beverage'), hides: pic('spouting-whale') },
+  ],
   onlooker: { animal: 'hamster', wears: 'partyDress' },
   at: -30,
   hat: 'party',

@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { outerSpace, paint } from '#scenery';
 import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
@@ -19,10 +19,15 @@ export default gridWalk(vantu_kel_level_259, '-259', {
   ground: moonBase,
   place: outerSpace,
   staging: { variant: 0, floor: '#E8A184' },
-  obstacles: pics('satellite-antenna', 'rock', 'rocket', 'rock'),
+  obstacles: [
+    { shows: pic('satellite-antenna'), calls: sound('phone') },
+    { shows: pic('rock'), hides: pic('alien') },
+    { shows: pic('rocket'), hides: pic('dog-face'), calls: sound('whoosh') },
+    { shows: pic('rock'), hides: pic('flying-saucer') },
+  ],
   onlooker: { animal: 'monkey', wears: 'spacesuit' },
   at: -200,
-  hat: 'helmet',
+  hat: 'headphones',
 });
 
 export const solve = path('-259', '→↓↓↓↓←↑↑←↓←↓←↑←↑→↑→→↑←←←↓');

@@ -1,4 +1,4 @@
-import { type Color, pic, pics } from '#engine';
+import { type Color, pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, theatre } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -22,10 +22,15 @@ export default gridWalk(vantu_kel_level_260, '-260', {
   ground: danceFloor,
   place: theatre,
   staging: { variant: 1, tone: 'rose' },
-  obstacles: pics('guitar', 'drum', 'saxophone', 'mirror-ball'),
+  obstacles: [
+    { shows: pic('guitar'), calls: sound('note-G4') },
+    { shows: pic('drum'), calls: sound('drum') },
+    { shows: pic('saxophone'), calls: sound('honk') },
+    { shows: pic('mirror-ball'), calls: sound('magic'), grows: 1.3 },
+  ],
   onlooker: { animal: 'koala', wears: 'starSuit', accessory: 'shades', does: 'dance' },
   at: 60,
-  hat: 'headphones',
+  hat: 'quiff',
 });
 
 export const solve = path('-260', '→↑↑←↓←↓←←←↑→↑←↑↑→↓→↓→↑→↑→');

@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { outerSpace, paint } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -24,10 +24,15 @@ export default gridWalk(vantu_kel_level_261, '-261', {
   ground: cheese,
   place: outerSpace,
   staging: { variant: 4, floor: '#F7DE8A' },
-  obstacles: pics('robot', 'rocket', 'battery', 'cheese-wedge'),
+  obstacles: [
+    { shows: pic('telescope'), calls: sound('ratchet') },
+    { shows: pic('rocket'), hides: pic('hamster'), calls: sound('whoosh') },
+    { shows: pic('fork-and-knife-with-plate'), calls: sound('clink') },
+    { shows: pic('cheese-wedge'), hides: pic('cat-face') },
+  ],
   onlooker: { animal: 'mouse', wears: 'spacesuit' },
   at: 120,
-  hat: 'top',
+  hat: 'beret',
 });
 
 export const solve = path('-261', '↑←↓↓←↑↑←↑↑→↓→↑→↓→↑→↓↓←↓↓→');

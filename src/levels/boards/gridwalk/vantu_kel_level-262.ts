@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { castle, paint } from '#scenery';
 import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
@@ -19,7 +19,13 @@ export default gridWalk(vantu_kel_level_262, '-262', {
   ground: flowerBeds,
   place: castle,
   staging: { variant: 1, time: 'dawn' },
-  obstacles: pics('deciduous-tree', 'crystal-ball', 'swan', 'fountain', 'deciduous-tree'),
+  obstacles: [
+    { shows: pic('deciduous-tree'), hides: pic('owl') },
+    { shows: pic('crystal-ball'), hides: pic('unicorn'), calls: sound('magic') },
+    { shows: pic('swan'), calls: sound('honk') },
+    { shows: pic('fountain'), hides: pic('tropical-fish') },
+    { shows: pic('deciduous-tree'), calls: sound('swish') },
+  ],
   onlooker: { animal: 'cat', wears: 'wizard' },
   at: 40,
   hat: 'wizard',

@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { castle, paint } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -12,14 +12,19 @@ const battlements: BoardLook = {
   pattern: [line('#C4C0D0', 4, -55, 0, 55, 0), line('#C4C0D0', 4, -22, 0, -22, 52), line('#C4C0D0', 4, 22, 0, 22, -50)],
   bed: '#5F7FB8',
   trail: '#E8505B',
-  bloom: pic('shield'),
+  bloom: pic('rose'),
 };
 
 export default gridWalk(vantu_kel_level_263, '-263', {
   ground: battlements,
   place: castle,
   staging: { variant: 2 },
-  obstacles: pics('shield', 'chess-pawn', 'drum', 'triangular-flag'),
+  obstacles: [
+    { shows: pic('shield'), hides: pic('mouse-face') },
+    { shows: pic('castle'), hides: pic('dragon-face') },
+    { shows: pic('drum'), calls: sound('drum') },
+    { shows: pic('triangular-flag'), calls: sound('swish') },
+  ],
   onlooker: { animal: 'wolf', wears: 'knight' },
   at: 265,
   hat: 'helmet',

@@ -1,4 +1,4 @@
-import { pic, pics } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { castle, paint } from '#scenery';
 import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
@@ -19,7 +19,12 @@ export default gridWalk(vantu_kel_level_264, '-264', {
   ground: marble,
   place: castle,
   staging: { variant: 0, time: 'night' },
-  obstacles: pics('candle', 'fountain', 'deciduous-tree', 'peacock'),
+  obstacles: [
+    { shows: pic('candle'), hides: pic('butterfly') },
+    { shows: pic('fountain'), hides: pic('frog') },
+    { shows: pic('deciduous-tree'), calls: sound('swish') },
+    { shows: pic('peacock'), calls: sound('cock-crow'), grows: 1.4 },
+  ],
   onlooker: { animal: 'lion', wears: 'royal' },
   at: 170,
   hat: 'crown',
