@@ -1,4 +1,6 @@
-import { Layout, type Node, smooth, tween } from '#engine';
+import { Drawing, Layout, type Node, smooth, tween } from '#engine';
+import type { Edge } from '../polygons/polyline';
+import { drawDots } from './guide';
 import { type Chain, cardOf, Matching } from './Matching';
 
 const MIDDLE = 1;
@@ -37,21 +39,28 @@ export class LineMatching2 extends Matching {
     return a === b ? 0 : a < b ? -1 : 1;
   }
 
-  /** While a chain lacks an outer row, the pins there beckon: a touch on one completes it. */
+  /** While a chain lacks an outer row, dots lead from it to the pins there, which beckon: a touch on one completes it. */
   protected override updateLineView() {
     super.updateLineView();
-    const chains = this.currentMatchingData;
-    const isInvited = (item: Node) =>
-      columnOf(item) !== MIDDLE &&
-      !chains.flat().includes(item) &&
-      chains.some(chain => chain.length === 2 && !usesColumnOf(chain, item));
+    const ways: Edge[][] = [];
     for (const item of this.columns.flatMap(column => column.children)) {
       const pin = cardOf(item).child('pin')!;
       pin.stopTweens();
       pin.scale = 1;
-      if (isInvited(item))
-        tween(pin).forever(beat => beat.to(0.35, { scale: 1.8 }, smooth).to(0.35, { scale: 1 }, smooth));
+      const chain = this.currentMatchingData.flat().includes(item) ? undefined : this.chainLacking(item);
+      if (!chain) continue;
+      ways.push(this.edgesOf([chain.find(each => columnOf(each) === MIDDLE)!, item]));
+      tween(pin).forever(beat => beat.to(0.35, { scale: 1.8 }, smooth).to(0.35, { scale: 1 }, smooth));
     }
+    if (!this.dottedLineNode) return;
+    this.dottedLineNode.active = true;
+    drawDots(this.dottedLineNode.get(Drawing)!, ways);
+  }
+
+  /** The latest link that an outer item would complete. */
+  private chainLacking(item: Node) {
+    const isLacking = (chain: Chain) => chain.length === 2 && columnOf(item) !== MIDDLE && !usesColumnOf(chain, item);
+    return [...this.currentMatchingData].reverse().find(isLacking);
   }
 
   protected override nameOf(chain: Chain) {

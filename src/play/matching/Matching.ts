@@ -227,7 +227,7 @@ export abstract class Matching extends Pen {
     }
   }
 
-  private edgesOf(chain: Chain): Edge[] {
+  protected edgesOf(chain: Chain): Edge[] {
     const end = (item: Node, other: Node) => this.pinTowards(item, other.toSpaceOf(this.node));
     return chain.slice(1).map((item, i) => [end(chain[i]!, item), end(item, chain[i]!)]);
   }

@@ -43,7 +43,7 @@ export default matchingBoard({
     encore: { feels: 'surprise', does: 'stand', holds: pic('hourglass-done') },
   },
   matches: [
-    { cards: stages(pic('egg'), pic('hatching-chick'), pic('chicken')), together: aged(pic('chicken'), -10, 16, 130) },
+    { cards: stages(pic('egg'), pic('hatching-chick'), pic('chicken')), together: aged(pic('chicken'), -16, 4, 130) },
     {
       cards: stages(pic('chestnut'), pic('seedling'), pic('deciduous-tree')),
       together: aged(pic('deciduous-tree'), 0, 30, 130),

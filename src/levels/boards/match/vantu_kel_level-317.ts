@@ -61,7 +61,7 @@ export default matchingBoard({
   },
   matches: [
     career(pic('ear-of-corn'), pic('popcorn'), 96),
-    career(pic('glass-of-milk'), pic('cheese-wedge'), 76),
+    career(pic('milk-carton'), pic('cheese-wedge'), 76),
     career(pic('sheaf-of-rice'), pic('bread'), 84),
     career(pic('potato'), pic('french-fries'), 96),
   ],

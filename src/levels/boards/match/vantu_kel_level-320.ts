@@ -85,7 +85,7 @@ export default matchingBoard({
       ),
     },
     {
-      cards: goods(pic('cow'), pic('glass-of-milk'), pic('soft-ice-cream')),
+      cards: goods(pic('cow'), pic('milk-carton'), pic('soft-ice-cream')),
       together: friend(
         'cow',
         {

@@ -64,7 +64,8 @@ export default matchingBoard({
       cards: [vehicle(pic('automobile')), thing(pic('motorway'), 140)],
       together: [
         painting('road', {}, [ground('#8D93A3'), row(3, 60, x => block(x, -92, 36, 8, white))]),
-        underWay(pic('automobile'), 190, 18, 0.5),
+        underWay(pic('automobile'), 150, 4, 0.5),
+        thing(pic('snail'), 70, { x: -84, y: -58 }, swaying(8, 0.3)),
       ],
     },
     {

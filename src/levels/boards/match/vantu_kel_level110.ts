@@ -62,8 +62,8 @@ export default matchingBoard({
     {
       cards: [baby(pic('bug')), grown(pic('butterfly'))],
       together: [
-        thing(pic('butterfly'), 170, { y: 30 }, beckoning(0.08, 0.5)),
-        thing(pic('bug'), 100, { y: -70 }, swaying(10, 1)),
+        thing(pic('butterfly'), 170, { x: 22, y: 22 }, beckoning(0.08, 0.5)),
+        thing(pic('bug'), 84, { x: -72, y: -76 }, swaying(10, 1)),
       ],
     },
     {

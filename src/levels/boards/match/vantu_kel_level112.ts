@@ -7,7 +7,7 @@ import { RACK, rack, shelves, underEachCard, uprights } from './racks';
 
 const { block, bothSides, disc, dome, edged, outlined, peak, row, star } = paint;
 
-/** The magician has mixed up the shadows. They come back in a party mood. */
+/** The magician has mixed up the shadows. They come back in a party mood and turn their backs on their owners. */
 const shadow = { color: '#000000', opacity: 195 } as const;
 const curtained = [
   outlined(block(0, -92, 186, 184, '#FFF0D2', 12)),
@@ -21,12 +21,12 @@ const owner = (icon: Picture, [x, y]: [number, number]) => ({
   together: [
     node(
       'shadow',
-      { x: 46, y: 16 },
+      { x: 34, y: 22, scaleX: -1 },
       swaying(12, 0.7),
       thing(icon, 160, shadow),
       picture('hat', hatPicture('party'), { x, y, scale: 0.42 }),
     ),
-    thing(icon, 150, { x: -46, y: -44 }),
+    thing(icon, 120, { x: -62, y: -62 }),
   ],
 });
 const puppetBooth = [
