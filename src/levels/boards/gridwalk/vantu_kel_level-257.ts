@@ -18,7 +18,7 @@ const chocolate: BoardLook = {
 export default gridWalk(vantu_kel_level_257, '-257', {
   ground: chocolate,
   place: kitchen,
-  staging: { variant: 2 },
+  staging: { variant: 0 },
   obstacles: [
     { shows: pic('cupcake'), hides: pic('mouse-face') },
     { shows: pic('doughnut'), hides: pic('hamster') },

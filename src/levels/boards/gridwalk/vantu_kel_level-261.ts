@@ -26,7 +26,7 @@ export default gridWalk(vantu_kel_level_261, '-261', {
   staging: { variant: 4, floor: '#F7DE8A' },
   obstacles: [
     { shows: pic('telescope'), calls: sound('ratchet') },
-    { shows: pic('rocket'), hides: pic('hamster'), calls: sound('whoosh') },
+    { shows: pic('rocket'), calls: sound('whoosh') },
     { shows: pic('fork-and-knife-with-plate'), calls: sound('clink') },
     { shows: pic('cheese-wedge'), hides: pic('cat-face') },
   ],
