@@ -25,7 +25,7 @@ export default gridWalk(vantu_kel_level_257, '-257', {
     { shows: pic('custard'), calls: sound('boing'), grows: 1.4 },
     { shows: pic('shortcake'), hides: pic('raccoon') },
   ],
-  onlooker: { animal: 'panda', wears: 'baker' },
+  onlooker: { animal: 'panda', wears: 'baker', hat: undefined },
   at: -275,
   hat: 'chef',
 });
