@@ -1,5 +1,5 @@
 import { audio, backOut, burst, type Node, type Picture, point, smooth, sound, tween } from '#engine';
-import { shake } from '#gestures';
+import { onTap, shake } from '#gestures';
 import { SLOW_WIN, WrapperLevel } from '#level';
 import { cardOf, Matching } from '#matching';
 import { type ActionWord, Friend, type Mood } from '#puppet';
@@ -35,6 +35,14 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
       if (this.hostLies) host?.feel('cross', 1.2);
       else host?.refuse();
     };
+    const figures = [this.node, this.props].flatMap(parent => parent.children).filter(child => child.get(Friend));
+    onTap(this, figures, ({ current }) => this.startle(current!.get(Friend)!));
+  }
+
+  private startle(figure: Friend) {
+    audio.effect(sound('gasp'));
+    if (this.hostLies) figure.feel('yawn', 1.2);
+    else figure.feel('surprise', 0.9).act('jump', 0.9);
   }
 
   protected override retry() {
