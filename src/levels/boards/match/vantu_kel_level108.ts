@@ -45,8 +45,8 @@ export default matchingBoard({
       together: [dancing(pic('unlocked'), 50, -8), dancing(pic('key'), -56, 0, -1), love()],
     },
     {
-      cards: [single(pic('sewing-needle')), single(pic('thread'))],
-      together: [dancing(pic('thread'), 52, 8), dancing(pic('sewing-needle'), -56, 10), love()],
+      cards: [single(pic('wrench')), single(pic('nut-and-bolt'))],
+      together: [dancing(pic('nut-and-bolt'), 52, 8), dancing(pic('wrench'), -56, 10), love()],
     },
     {
       cards: [single(pic('pencil')), single(pic('spiral-notepad'))],

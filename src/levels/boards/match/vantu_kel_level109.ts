@@ -1,4 +1,5 @@
 import { type Picture, pic, picture } from '#engine';
+import { eyesPicture, type Mouth, mouthPicture } from '#puppet';
 import { breathing, coral, meadow, paint, painting, sun, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
@@ -20,6 +21,10 @@ const suitcase = [
 ];
 const forecast = (icon: Picture) => [painting('sky', {}, disc(0, 0, 150, '#8FCBF0')), thing(icon, 132)];
 const packed = (icon: Picture) => thing(icon, 124, { y: -7 });
+const smiling = (mouth: Mouth, y: number) => [
+  picture('eyes', eyesPicture('happy'), { y: y + 14, scale: 3.2 }),
+  picture('mouth', mouthPicture(mouth), { y: y - 18, scale: 3.2 }),
+];
 const weatherMast = [
   edged(block(0, 0, 22, RACK + 30, '#C9D2DC'), dome(0, 0, 150, 40, '#C9D2DC')),
   edged(polygon(coral, -10, RACK + 30, -10, RACK - 6, -100, RACK + 12)),
@@ -43,8 +48,9 @@ export default matchingBoard({
     {
       cards: [forecast(pic('cloud-with-rain')), packed(pic('umbrella'))],
       together: [
-        thing(pic('cloud-with-rain'), 170, { y: -50 }),
-        thing(pic('umbrella'), 170, { x: 14, y: 56, angle: -14 }, breathing(1)),
+        thing(pic('cloud-with-rain'), 190, { y: -50 }),
+        ...smiling('smile', -42),
+        thing(pic('umbrella'), 170, { x: 14, y: 76, angle: -14 }, breathing(1)),
       ],
     },
     {
@@ -59,6 +65,8 @@ export default matchingBoard({
       cards: [forecast(pic('snowflake')), packed(pic('gloves'))],
       together: [
         thing(pic('snowflake'), 190),
+        painting('head', {}, edged(disc(0, 0, 96, '#BFE9FF'))),
+        ...smiling('grin', 0),
         thing(pic('gloves'), 100, { x: -96, y: 50 }, swaying(20, 0.7)),
         thing(pic('gloves'), 100, { x: 96, y: 50, scaleX: -1 }, swaying(20, 0.8)),
       ],
