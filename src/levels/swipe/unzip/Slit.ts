@@ -10,7 +10,7 @@ export class Slit extends Component {
   private depth = 0;
 
   lateUpdate() {
-    const depth = Math.max(0, -this.slider.toSpaceOf(this.node).y);
+    const depth = Math.max(0, -this.slider.child(0)!.toSpaceOf(this.node).y);
     if (depth === this.depth) return;
     this.depth = depth;
     const pen = this.node.get(Drawing)!;

@@ -6,6 +6,8 @@ import { setGlow } from '#scenery';
 const PAUSED = 1e-5;
 const OPENER = 0;
 const PICKER = 1;
+/** The room for a finger on the slider and on its way up, while the guide hand pulls. */
+const GRIP = { width: 170, height: 300, anchorY: 0.4 };
 /** So far down the slider is when the zip counts as begun. */
 const BEGUN = 90;
 
@@ -35,6 +37,8 @@ export abstract class Unzipping extends BagDrag {
   /** True once the tools have changed; until then a second finger can't move the picker. */
   protected hasPicker = false;
   private pause: Schedule | null = null;
+  /** From here the finger of the guide hand takes the slider's pull up with it. */
+  private handStart = 0;
 
   onLoad() {
     super.onLoad();
@@ -51,6 +55,7 @@ export abstract class Unzipping extends BagDrag {
     this.pullOn.active = isIdle && isBegun && !this.finshArr[0];
     this.pullOn.position = opener.position;
     setGlow(picker, isIdle && this.hasPicker && !this.finshArr[1]);
+    slider.child(0)!.y = isIdle && this.hand.active ? this.hand.child(1)!.y - this.handStart : 0;
   }
 
   protected solved() {
@@ -119,9 +124,11 @@ export abstract class Unzipping extends BagDrag {
     });
   }
 
-  private showHand() {
+  protected showHand() {
     this.hand.active = true;
+    Object.assign(this.slider, GRIP);
     const [ring, finger] = this.hand.children as [Node, Node];
+    this.handStart = finger.y;
     const back = { x: 0, y: -100 };
     tween(finger).forever(round =>
       round

@@ -1,5 +1,5 @@
-import { audio, type Node, node, pics, picture, pop, shape, skeletal, sound, tween } from '#engine';
-import { bounce } from '#gestures';
+import { audio, burst, type Node, node, pics, picture, pop, shape, skeletal, sound, tween } from '#engine';
+import { bounce, popUp } from '#gestures';
 import { level } from '#level';
 import { cream, glow, ink, remark, sky, speakUp, square, sun, tabletop } from '#scenery';
 import { drag, wait } from '#solving';
@@ -12,6 +12,8 @@ export class vantu_kel_level1059 extends Unzipping {
   /** Its children are the things as they lie on the rug once they are out. */
   rescued!: Node;
   burp!: Node;
+  /** It asks for the zip to be closed. */
+  plea!: Node;
   /** How many are still inside. */
   protected finshNum = 0;
   protected readonly rightPlace = { x: 274, y: -249 };
@@ -29,20 +31,33 @@ export class vantu_kel_level1059 extends Unzipping {
 
   protected solved() {
     super.solved();
+    this.plea.active = false;
     this.after(0.5, () => {
       audio.effect(sound('burp'));
       speakUp(this.burp);
     });
   }
 
+  protected showHand() {
+    super.showHand();
+    popUp(this.plea);
+  }
+
+  /** The things hop one after the other until the magnet can be taken. */
   protected changeTools() {
-    const [opener, picker] = this.bagArray as [Node, Node];
+    const [opener, picker, ...inside] = this.bagArray as [Node, Node, ...Node[]];
     this.isRuning = true;
+    if (!this.hasPicker)
+      for (const [i, thing] of inside.slice(0, 6).entries()) this.after(i * 0.2, () => bounce(thing));
     tween(opener).to(1, { x: -212, y: 263, scale: 0.5 });
     tween(picker)
       .wait(1)
       .to(1, { x: -202, y: -395, scale: 0.8 })
-      .call(() => void (this.isRuning = false));
+      .call(() => {
+        this.isRuning = false;
+        picker.opacity = 255;
+        burst(this.node, 'stars', picker.position);
+      });
   }
 
   protected pick(touched: number[]) {
@@ -88,10 +103,10 @@ const { slider, zone, opener, slit, line, pullOn, heart, heartBox, hand } = zip(
 const magnet = picture(
   'magnet',
   'magnet',
-  { ...square(-262, -410, 190), scale: 0.5 },
+  { ...square(-262, -410, 190), scale: 0.5, opacity: 0 },
   node('reach', { width: 170, height: 190 }),
 );
-const things = pics('socks', 'soccer-ball', 'key', 'alarm-clock', 'hiking-boot', 'trumpet');
+const things = pics('anchor', 'bicycle', 'key', 'alarm-clock', 'robot', 'shopping-cart');
 const swallowed = things.map((thing, i) =>
   picture(thing.name, thing, { ...square(i % 2 ? 38 : -38, 82 - Math.floor(i / 2) * 82, 92), active: false }),
 );
@@ -109,6 +124,7 @@ const rescued = node(
 );
 
 const burp = remark('burp', '嗝！', { x: 235, y: 350, width: 180, height: 84 }, 'left');
+const plea = remark('plea', '快帮我拉上！', { x: 240, y: 345, width: 200, height: 100 }, 'left');
 
 const belly = () => picture('belly', 'crocodile-belly', { y: -20 });
 const body = skeletal(
@@ -142,6 +158,7 @@ export default level(
     rescued,
     pullOn,
     burp,
+    plea,
   },
   tabletop(
     { bare: true },
@@ -164,6 +181,7 @@ export default level(
   hand,
   heartBox,
   burp,
+  plea,
 );
 
 export const solve = [

@@ -4,7 +4,11 @@ import { Slit } from './Slit';
 
 /** The pieces around a zip that runs down the middle from a height. */
 export function zip(top: number, length: number) {
-  const slider = picture('slider', 'zip-slider', { ...square(0, top, 110), anchorY: 0.8 });
+  const slider = node(
+    'slider',
+    { ...square(0, top, 110), anchorY: 0.8 },
+    picture('pull', 'zip-slider', { ...square(0, 0, 110), anchorY: 0.8 }),
+  );
   const arrow = (y: number) =>
     shape(
       `arrow ${y}`,
