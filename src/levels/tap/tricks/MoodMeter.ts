@@ -51,7 +51,7 @@ export abstract class MoodMeter extends vantu_kel_level_base {
   }
 
   initGame() {
-    onTap(this, this.node, () => this.beat(), { when: () => this.canTouch });
+    onTap(this, this.node, () => (this.canTouch ? this.beat() : this.rumble()));
     this.updateProg();
   }
 
@@ -77,6 +77,13 @@ export abstract class MoodMeter extends vantu_kel_level_base {
   }
 
   protected abstract celebrate(): void;
+
+  /** A beat during a swing lifts no mood, but it is seen and heard. */
+  protected rumble() {
+    this.man.get(ClipPlayer)!.play('shake');
+    this.onHitSound();
+    this.createHitEff(0);
+  }
 
   private beat() {
     this.swing();

@@ -17,13 +17,24 @@ import {
 } from '#engine';
 import { level, rightMark } from '#level';
 import { animals, friend, hatPicture, headPicture } from '#puppet';
-import { coral, groundShadow, ink, lilac, square, swaying, theatre, wood } from '#scenery';
+import { coral, groundShadow, ink, lilac, square, swaying, theatre, white, wood } from '#scenery';
 import { repeat, tap, wait } from '#solving';
 import { MoodMeter, moodPointer, moodScale } from './MoodMeter';
 
-/** She drums the cloud over her head away. It finds somebody else. */
+const NOTE_SPRAY = { picture: pic('musical-note'), colors: [white], size: 60, endSize: 40, amount: 3, speed: 700 };
+/** The neighbour looks over the drum no further than this before the end. */
+const PEEP = -70;
+
+/** She drums the cloud over her head away. It finds somebody else: wild drumming wakes him sooner. */
 export class vantu_kel_level_170 extends MoodMeter {
   neighbor!: Node;
+
+  protected rumble() {
+    super.rumble();
+    this.neighbor.y = Math.min(PEEP, this.neighbor.y + 24);
+    burst(this.node, 'confetti', { x: 170, y: -150 }, NOTE_SPRAY);
+  }
+
   protected celebrate() {
     this.face.feel('laugh').act('dance');
     burst(this.node, 'confetti', this.man.position);

@@ -212,7 +212,7 @@ const fountain = skeletal(
 );
 
 const count = label('amount', `0/${NEEDED}`, { x: 34 }, { size: 54 });
-const area = node('area', { y: -30, width: STAGE.width, height: 900 }, clicks(vantu_kel_level_92, 'onClickSound'));
+const area = node('area', { y: -30, width: STAGE.width, height: 1240 }, clicks(vantu_kel_level_92, 'onClickSound'));
 
 export default level(
   vantu_kel_level_92,
