@@ -169,6 +169,12 @@ export class LevelStory extends StageTools {
     this.playSound(SOUNDS.bubble);
   }
 
+  /** Cuts off a line whose moment is over. */
+  hush() {
+    this.dialogueUI.hideAll();
+    this.dialogEnd();
+  }
+
   private showLine(dialogID: number, speaker: Speaker | null) {
     const row = this.dialogConfig.get(dialogID);
     if (this.isJump || !row) return;

@@ -194,6 +194,7 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
     };
     const hit = () => {
       this.stopListening(handle);
+      this.storyGame.hush();
       arrived();
     };
     // only what comes back by itself may leave the stage

@@ -1,8 +1,8 @@
 import { foundRing } from '#clues';
 import { type Color, type NodeSpec, node, type Picture, type Point, pic, picture, shape } from '#engine';
 import { roundMask } from '#lens';
-import { animals, tailPicture } from '#puppet';
-import { beckoning, glow, guideHand, ink, square, sun, swaying, white } from '#scenery';
+import { animals, friend, tailPicture } from '#puppet';
+import { beckoning, guideHand, ink, square, sun, swaying, white } from '#scenery';
 import { board, CEILING, ceiling, panes, place, rug } from '../sets/places';
 import { crumb } from '../sets/props';
 
@@ -24,8 +24,6 @@ const bed = (name: string, under: Color, ...hidden: NodeSpec[]) =>
 /** Swipe lies so near to his tail that a lens on either finds him. */
 export const HIDEOUT = { x: 44, y: -314 };
 const giggler = picture('giggler', 'raccoon', square(HIDEOUT.x, HIDEOUT.y, 104));
-export const litBed = bed('lit bed', '#FFE9A8', giggler);
-export const bedMask = roundMask('bedMask', 90, { active: false }, litBed);
 /** Swipe's tail, which sticks out from under the bed. */
 export const tail = picture(
   'tail',
@@ -59,23 +57,54 @@ export const plate = shape(
   crumb(-4, 8),
   crumb(28, -2),
 );
-export const room = place(
-  'room',
-  { wall: '#F4D7E3', stripes: '#F0CBDB', floor: '#C58B5E' },
-  panes({ x: -240, y: 215, width: 190, height: 220 }, picture('sun', 'sun', square(30, 20, 90))),
-  picture('painting', 'framed-picture', square(245, 215, 180)),
+const lamp = [
   shape('cord', { y: 150, width: 8, height: CEILING - 150, anchorY: 0 }, { fill: ink }),
-  ceiling(),
-  rug({ y: -420, width: 700, height: 170 }, '#8FC9B5'),
-  darkBed,
-  glow(bedMask, { width: 220, height: 220 }),
-  bedMask,
   shape('bulb', { y: 96, width: 60, height: 60 }, { form: 'circle', fill: white, line: ink }),
   shape('shade', {}, { form: 'polygon', points: shade, fill: sun, line: ink }),
+];
+const walls: Parameters<typeof place>[1] = { wall: '#F4D7E3', stripes: '#F0CBDB', floor: '#C58B5E' };
+const view = (sky: NodeSpec) => panes({ x: -240, y: 215, width: 190, height: 220 }, sky);
+const painting = picture('painting', 'framed-picture', square(245, 215, 180));
+const carpet = rug({ y: -420, width: 700, height: 170 }, '#8FC9B5');
+export const room = place(
+  'room',
+  walls,
+  view(picture('sun', 'sun', square(30, 20, 90))),
+  painting,
+  ceiling(),
+  carpet,
+  darkBed,
+  ...lamp,
   panties,
   lipPrint,
   plate,
 );
+
+// ---- the same under the lens, with all that is too small for the naked eye
+
+const ZOOM = 1.5;
+export const closeUp = place(
+  'close-up',
+  walls,
+  view(picture('cool sun', 'smiling-face-with-sunglasses', square(30, 20, 90))),
+  painting,
+  picture('self-portrait', 'raccoon', square(238, 190, 56)),
+  carpet,
+  bed('lit bed', '#FFE9A8', giggler),
+  ...lamp,
+  picture('sock', 'spotted-sock', square(SOCK.x, SOCK.y, 120)),
+  picture('swimmer', 'mouse-face', square(MUG.x - 14, MUG.y + 62, 56)),
+  picture('mug', 'cream-mug', square(MUG.x, MUG.y, 115)),
+  shape('plate', { x: -130, y: -462, width: 170, height: 60 }, { form: 'circle', fill: white, line: ink }),
+  picture('ant', 'ant', square(-130, -450, 60)),
+  friend('big Minnow', { animal: 'cat', wears: 'hoodie', feels: 'think' }, { x: -240, y: -400, size: 516 }),
+  friend(
+    'big Fibs',
+    { animal: 'fox', wears: 'waistcoat', accessory: 'crumbs', feels: 'afraid', looks: 'left' },
+    { x: 240, y: -400, size: 516 },
+  ),
+);
+export const bedMask = roundMask('bedMask', 90, { active: false }, node('zoom', { scale: ZOOM }, closeUp));
 
 // ---- the clues
 

@@ -17,7 +17,7 @@ import {
 import { distanceBetween, placeInWorld } from '#gestures';
 import { lens } from '#lens';
 import { rightMark } from '#level';
-import { coral, guideHand, sun } from '#scenery';
+import { coral, glow, guideHand, sun } from '#scenery';
 import { drag, rub, tap } from '#solving';
 import {
   cast,
@@ -36,13 +36,13 @@ import { Daub, crumbs as shreds } from '#wipe';
 import {
   bedMask,
   checks,
+  closeUp,
   darkBed,
   guide1,
   guide2,
   HIDEOUT,
   imgGuide,
   lipPrint,
-  litBed,
   panties,
   plate,
   rings,
@@ -79,7 +79,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
   magnifer!: Node;
   /** The round hole that follows the lens. */
   bedMask = needs(Mask);
-  /** The bed as it is seen through the lens. */
+  /** The room as it is seen through the lens. */
   bedNode!: Node;
   point3!: Node;
 
@@ -211,6 +211,8 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
 
   initEventGame01_01_03() {
     const { magnifer } = this;
+    const fibs = this.storyGame.roles[1]!;
+    const isOnHisFace = () => point.distance(magnifer.toWorld(), this.above(fibs, 330)) < 110;
     magnifer.active = true;
     this.lookUnder(true);
     this.updateMagniferMask();
@@ -219,8 +221,8 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
       move: () => this.updateMagniferMask(),
       isThere: () => distanceBetween(magnifer, this.point3) < 100,
       arrived: () => this.catchHim(),
-      // the liar is all for it
-      missed: () => this.storyGame.say(1304, this.storyGame.roles[1]!),
+      // the liar is all for it, unless it shows the crumbs in his fur
+      missed: () => this.storyGame.say(isOnHisFace() ? 1314 : 1304, fibs),
     });
   }
 
@@ -239,7 +241,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     this.bedMask.enabled = this.bedMask.node.active = on;
   }
 
-  /** Moves the hole to the lens, and keeps the lit bed behind it in place. */
+  /** Moves the hole to the lens, and keeps what it magnifies in place. */
   private updateMagniferMask() {
     const hole = this.bedMask.node;
     placeInWorld(hole, this.magnifer.toWorld());
@@ -344,7 +346,7 @@ export default story(vantu_kel_level_story01_01, {
     imgGuide,
     magnifer,
     bedMask,
-    bedNode: litBed,
+    bedNode: closeUp,
     point3,
     dangao,
     roleSkeleton: minnow.node,
@@ -401,7 +403,7 @@ export default story(vantu_kel_level_story01_01, {
       ],
       asks: '移动放大镜',
       isRiddle: true,
-      panel: [magnifer, point3],
+      panel: [glow(bedMask, { width: 220, height: 220 }), bedMask, magnifer, point3],
       guides: [guideHand('guide lens', { y: 130 }, [30, -420])],
       after: [
         hides(tail),
