@@ -17,6 +17,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
+import { distanceBetween, shiver } from '#gestures';
 import { PolyMask } from '#lens';
 import { BagDrag, level } from '#level';
 import {
@@ -29,7 +30,9 @@ import {
   paint,
   painting,
   pink,
+  remark,
   setGlow,
+  speakUp,
   square,
   sun,
   swaying,
@@ -40,15 +43,22 @@ import {
 import { drag } from '#solving';
 
 /** A window in the shape of a rabbit shows the foggy meadow in the sun: slide it over the shadow that it fits.
- * The shadow keeps an eye on the window. */
+ * Of the two shadows that keep an eye on it one is a bush. */
 export class vantu_kel_level1051 extends BagDrag {
-  /** The shadow's eye. */
-  eye!: Node;
+  /** What only looks like a rabbit in the fog. */
+  bush!: Node;
+  /** What it says under the window. */
+  excuse!: Node;
   carrot!: Node;
   protected reach = { low: -450, high: 450 };
 
   start() {
-    tween(this.eye).forever(round => round.wait(2).to(0.07, { scaleY: 0.1 }).to(0.07, { scaleY: 1 }));
+    for (const shadow of this.shadows)
+      tween(shadow.child('eye')!).forever(round => round.wait(2).to(0.07, { scaleY: 0.1 }).to(0.07, { scaleY: 1 }));
+  }
+
+  private get shadows() {
+    return [this.target, this.bush];
   }
 
   private get fits() {
@@ -66,7 +76,10 @@ export class vantu_kel_level1051 extends BagDrag {
   protected moved(index: number, touch: Touch) {
     const window = this.bagArray[index]!;
     this.carry(index, touch, [window.child(1)!]);
-    this.eye.child(0)!.position = point.times(point.unit(point.sub(window.position, this.target.position)), 7);
+    for (const shadow of this.shadows) {
+      const { x, y } = point.times(point.unit(point.sub(window.position, shadow.position)), 7);
+      shadow.child('eye')!.child(0)!.position = { x: x * shadow.scaleX, y };
+    }
     setGlow(window, this.fits);
   }
 
@@ -79,6 +92,9 @@ export class vantu_kel_level1051 extends BagDrag {
       const fog = node.parent!.child('item4Temp');
       if (fog) fog.active = false;
       this.onBtn({ node }, index);
+    } else if (distanceBetween(node, this.bush) < 90) {
+      shiver(this.bush);
+      speakUp(this.excuse);
     }
     this.lower(index);
   }
@@ -89,7 +105,7 @@ export class vantu_kel_level1051 extends BagDrag {
     const rabbit = target.child(0)!;
     this.bagArray[0]!.active = false;
     rabbit.active = true;
-    this.eye.active = false;
+    this.bush.active = this.excuse.active = target.child('eye')!.active = false;
     target.get(Shape)!.fill = '#00000000';
     burst(this.node, 'confetti', { x, y });
     this.nibble();
@@ -123,6 +139,9 @@ const corners = [
 ];
 const outline: Point[] = corners.flatMap((x, i) => (i % 2 ? [] : [{ x, y: corners[i + 1]! }]));
 const SIZE = { width: 320, height: 320 };
+const RABBIT = { ...SIZE, x: 178, y: -155 };
+/** It looks the other way. */
+const BUSH = { ...SIZE, x: -178, y: -155, scaleX: -1 };
 
 const { arc, at, curve, disc, edged, line, oval, polygon, times } = paint;
 const colors: Color[] = [coral, '#FFB35C', '#FFE173', '#A6DA70', water, lilac];
@@ -146,30 +165,35 @@ const garden = [
   [at(-170, -335, carrot), at(-265, -375, carrot, 1.1), at(280, -380, carrot, 1.1)],
 ];
 
+const blossoms = () =>
+  painting('blossoms', {}, [
+    [at(-70, 40, flower(white), 0.3), at(20, -40, flower(pink), 0.3), at(85, 10, flower(white), 0.3)],
+    [at(-30, -110, flower(sun), 0.3), at(70, -100, flower(pink), 0.3)],
+  ]);
 const snack = () => painting('carrot', { x: -105, y: -425, scale: 1.2 }, pulled);
 const sunny = () =>
   meadow(
     { bare: true, horizon: -150 },
     painting('garden', {}, garden),
-    groundShadow(70, -305, 290),
+    groundShadow(RABBIT.x, -305, 290),
+    groundShadow(BUSH.x, -305, 290),
+    shape('bush', BUSH, { form: 'polygon', points: outline, fill: '#5FA845', line: ink, lineWidth: 8 }, blossoms()),
     picture('butterfly', 'butterfly-plain', square(230, 300, 100), swaying(14)),
   );
 
 const fog = veil('item4Temp', '#E4E8EAD4');
 
-const eye = shape(
-  'eye',
-  { x: -98, y: 54, width: 42, height: 42 },
-  { form: 'circle', fill: white },
-  shape('pupil', { x: -4, y: 6, width: 20, height: 20 }, { form: 'circle', fill: ink }),
-);
-const shadow = shape(
-  'shadow',
-  { ...SIZE, x: 70, y: -155 },
-  { form: 'polygon', points: outline, fill: '#49322299' },
-  picture('rabbit', 'meadow-rabbit', { ...SIZE, active: false }),
-  eye,
-);
+const eye = () =>
+  shape(
+    'eye',
+    { x: -98, y: 54, width: 42, height: 42 },
+    { form: 'circle', fill: white },
+    shape('pupil', { x: -4, y: 6, width: 20, height: 20 }, { form: 'circle', fill: ink }),
+  );
+const dark = { form: 'polygon', points: outline, fill: '#493222A8' } as const;
+const shadow = shape('shadow', RABBIT, dark, picture('rabbit', 'meadow-rabbit', { ...SIZE, active: false }), eye());
+const bush = shape('bush shadow', BUSH, dark, eye());
+const excuse = remark('excuse', '我只是一丛灌木！', { x: -170, y: 80, width: 300, height: 110, zIndex: 2 }, 'below');
 
 const START = { x: -165, y: 220 };
 const window = node(
@@ -190,13 +214,15 @@ const ripe = snack();
 export default level(
   vantu_kel_level1051,
   '小兔子该站在哪里？',
-  { bagArray: [window, shadow], eye, carrot: ripe },
+  { bagArray: [window, shadow], bush, excuse, carrot: ripe },
   sunny(),
   ripe,
   fog,
+  bush,
   shadow,
   glow(window),
   window,
+  excuse,
 );
 
 export const solve = [drag('window', { to: 'shadow' })];
