@@ -2,7 +2,7 @@ import { audio, burst, label, type Node, needsAll, type Point, picture, shape, t
 import { clicks, draggable, popUp } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { bubbleTail, glow, groundShadow, ink, park, saying, square, sun, white } from '#scenery';
+import { bubbleTail, glow, groundShadow, ink, park, remark, saying, speakUp, square, sun, white } from '#scenery';
 import { drag } from '#solving';
 
 const isInGap = ({ x, y }: Point) => x > -117 && x < 60 && y > 21 && y < 90;
@@ -17,6 +17,9 @@ export class vantu_kel_level_1 extends ClassicLevel {
   wordShadow!: Node;
   /** What the dog understands. */
   meat!: Node;
+  /** What the two say when the word is handed to them. */
+  advice!: Node;
+  question!: Node;
   /** The two who meet: first she who speaks. */
   pair = needsAll(Friend);
 
@@ -27,6 +30,7 @@ export class vantu_kel_level_1 extends ClassicLevel {
       start: () => this.take(),
       fits: () => isInGap(this.btnMeet),
       hit: () => this.fillGap(),
+      miss: () => this.comment(),
     });
     this.guide();
   }
@@ -53,7 +57,26 @@ export class vantu_kel_level_1 extends ClassicLevel {
     tween(this.btnMeet).to(0.15, { angle: 0 });
   }
 
+  /** The cat knows where the word belongs; the dog is hungry. */
+  private comment() {
+    const [cat, dog] = this.pair as [Friend, Friend];
+    const isForDog = this.btnMeet.x > 60;
+    if (isForDog) dog.feel('yum', 2).act('sniff', 2);
+    else cat.feel('surprise', 2);
+    this.hush();
+    speakUp(isForDog ? this.question : this.advice);
+    tween(this.imgFrame).repeat(2, beat => beat.to(0.15, { scale: 1.15 }).to(0.15, { scale: 1 }));
+  }
+
+  private hush() {
+    for (const bubble of [this.advice, this.question]) {
+      bubble.stopTweens();
+      bubble.active = false;
+    }
+  }
+
   private fillGap() {
+    this.hush();
     this.imgMeet.active = true;
     this.btnMeet.active = false;
     burst(this.node, 'stars', this.imgFrame.position);
@@ -96,6 +119,9 @@ const meat = shape(
   bubbleTail('tail', { x: -80, angle: -90, scale: 0.7 }, 0),
   picture('on the bone', 'meat-on-bone', square(0, 0, 124)),
 );
+const BETWEEN = { x: 28, y: -105, width: 200, height: 120 };
+const advice = remark('advice', '放进空格里！', BETWEEN, 'left');
+const question = remark('question', '能吃吗？', BETWEEN, 'right');
 const pair = [
   friend('cat', { animal: 'cat', wears: 'sundress', does: 'wave' }, { x: -225, y: -450, size: 400 }),
   friend('dog', { animal: 'dog', wears: 'dungarees', feels: 'think', looks: 'left' }, { x: 235, y: -450, size: 410 }),
@@ -104,7 +130,7 @@ const pair = [
 export default level(
   vantu_kel_level_1,
   '把句子补完整。',
-  { imgMeet: meet, btnMeet: button, guideHand: hand, imgFrame: gap, wordShadow, meat, pair },
+  { imgMeet: meet, btnMeet: button, guideHand: hand, imgFrame: gap, wordShadow, meat, advice, question, pair },
   park({ variant: 1 }),
   ...pair,
   saying('bubble', { x: -45, y: GAP.y + 10, width: 610, height: 170 }, { tail: -70, lean: -24 }),
@@ -116,6 +142,8 @@ export default level(
   glow(button, { width: 180, height: 130 }),
   button,
   meat,
+  advice,
+  question,
   hand,
   rightMark({ y: 250 }),
 );

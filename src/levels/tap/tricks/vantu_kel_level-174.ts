@@ -7,6 +7,7 @@ import {
   type Node,
   needs,
   needsAll,
+  node,
   once,
   type Picture,
   pic,
@@ -17,12 +18,13 @@ import {
   Skeleton,
   shape,
   skeletal,
+  sound,
   tween,
 } from '#engine';
-import { clicks, draggable } from '#gestures';
+import { clicks, draggable, onTap } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { type ActionWord, Friend, friend, type Mood } from '#puppet';
-import { beckoning, blue, ink, saying, shadowed, square, street, white } from '#scenery';
+import { beckoning, blue, ink, remark, saying, shadowed, speakUp, square, street, white } from '#scenery';
 import { repeat, tap, wait } from '#solving';
 
 const STAGES = 3;
@@ -38,6 +40,9 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   bubble!: Node;
   btnMoney!: Node;
   hero = needs(Friend);
+  cape!: Node;
+  /** Why he doesn't fly. */
+  excuse!: Node;
   /** One skeleton for each act; the first plays the animation "1". */
   armatures = needsAll(Skeleton);
   protected clickNum = 0;
@@ -47,6 +52,13 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   start() {
     // a bag that is held out to him counts as a tap, for the finger lifts on it
     draggable(this, this.btnMoney, { front: false });
+    onTap(this, this.cape, () => this.tryToFly(), { when: () => !this.isAnim, lock: 1 });
+  }
+
+  private tryToFly() {
+    audio.effect(sound('boing'));
+    this.hero.feel('afraid', 2.4).act('jump', 0.9);
+    speakUp(this.excuse);
   }
 
   /** Taps during an act are kept for later. */
@@ -152,6 +164,10 @@ const hero = friend(
   { x: -70, y: -430, size: 590 },
 );
 
+/** His cape and his boots. */
+const cape = node('cape', { x: -70, y: -325, width: 270, height: 220 });
+const excuse = remark('excuse', '我恐高！', { x: 215, y: 70, width: 250, height: 120 }, 'left');
+
 const text = label('words', '我的超能力是钞能力！', {}, { size: 46 });
 const bubble = saying(
   'bubble',
@@ -171,14 +187,16 @@ const btnMoney = picture(
 export default level(
   vantu_kel_level_174,
   '他的超能力是什么？',
-  { bubble, btnMoney, hero, armatures: [coins, notes, jewels] },
+  { bubble, btnMoney, hero, cape, excuse, armatures: [coins, notes, jewels] },
   clicks(vantu_kel_level_174, 'onClickSound'),
   street({ variant: 3, time: 'dusk' }),
   jewels,
   notes,
   hero,
+  cape,
   coins,
   ...shadowed(btnMoney),
+  excuse,
   bubble,
   rightMark({ x: 255, y: 140 }),
 );
