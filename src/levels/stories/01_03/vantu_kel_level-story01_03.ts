@@ -116,10 +116,11 @@ const dirt = node(
   'dirt',
   { width: 352, height: 320 },
   shape('pane', { width: 460, height: 420 }, { fill: '#CDBD9F' }),
-  finger('face', arc(0, 0, 120, 0, 360)),
-  finger('smile', arc(0, 10, 66, 200, 340)),
-  finger('left eye', arc(-42, 40, 6, 0, 360)),
-  finger('right eye', arc(42, 40, 6, 0, 360)),
+  label('boast', '百年老灰', { y: 132, color: '#FFF6E3' }, { size: 52 }, part(Shrinks, { room: 350 })),
+  finger('face', arc(0, -50, 110, 0, 360)),
+  finger('smile', arc(0, -40, 60, 200, 340)),
+  finger('left eye', arc(-38, -14, 6, 0, 360)),
+  finger('right eye', arc(38, -14, 6, 0, 360)),
 );
 const { closeUp, guide, own } = shopWindow(inside, dirt);
 
