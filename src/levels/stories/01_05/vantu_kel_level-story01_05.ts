@@ -268,7 +268,7 @@ export default story(vantu_kel_level_story01_05, {
   props: [home],
   front: [scooter, box, lid],
   own: { pipleGame: streets, icons: [rider], uiFrame },
-  imgRight: [rightMark({ x: 250, y: -270 })],
+  imgRight: [rightMark({ x: 288, y: -318 })],
   stages: {
     '01_05_01': {
       from: 0,
