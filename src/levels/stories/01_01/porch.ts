@@ -19,27 +19,26 @@ export const carpet = shape(
   shape('border', { width: 232, height: 58 }, { line: white, lineWidth: 5, radius: 12 }),
   picture('paw', 'paw-prints', square(0, 0, 46)),
 );
-/** The key hops into the lock and turns. */
+/** The key is carried to the lock and turns. */
 const unlock = clip('unlock', {
-  seconds: 0.8,
+  seconds: 1.2,
   tracks: [
     track('', {
       x: [
-        [0, 60],
-        [0.45, -20, smooth],
+        [0.3, 60],
+        [0.8, -20, smooth],
       ],
       y: [
-        [0, -390],
-        [0.2, -200, smooth],
-        [0.45, 10, smooth],
+        [0.3, -390],
+        [0.8, 10, smooth],
       ],
       angle: [
-        [0.45, 0],
-        [0.7, -90, smooth],
+        [0.8, 0],
+        [1.1, -90, smooth],
       ],
       opacity: [
-        [0.7, 255],
-        [0.8, 0],
+        [1.1, 255],
+        [1.2, 0],
       ],
     }),
   ],
@@ -50,8 +49,8 @@ export const key = picture(
   { x: 60, y: -390, width: 110, height: 110 },
   part(ClipPlayer, { clips: [unlock] }),
 );
-/** Has slept on the key. */
-export const mouse = picture('mouse', 'mouse', { ...square(-24, -386, 92), scaleX: -1 });
+/** Sleeps beside the key, with its tail out in the fresh air, and has a home to let people into. */
+export const mouse = picture('mouse', 'mouse', { ...square(-56, -386, 104), scaleX: -1 });
 const balloon = (name: string, place: Place) =>
   picture(name, 'balloon', { width: 150, height: 150, ...place }, swaying(6, 2.6));
 export const porch = place(

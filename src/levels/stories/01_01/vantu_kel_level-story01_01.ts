@@ -11,6 +11,7 @@ import {
   point,
   Skeleton,
   type Sound,
+  smooth,
   sound as soundOf,
   tween,
 } from '#engine';
@@ -112,11 +113,11 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
   }
 
   resetView() {
-    const { carpet, key, door, magnifer } = this;
+    const { carpet, key, door, mouse, magnifer } = this;
     const isLocked = this.storyGame.step < 2;
     const panels = [this.GameUI01_01_01, this.GameUI01_01_02, this.GameUI01_01_03, this.GameUI01_01_04];
     for (const panel of panels) panel.active = false;
-    carpet.opacity = key.node.opacity = isLocked ? 255 : 0;
+    carpet.opacity = key.node.opacity = mouse.opacity = isLocked ? 255 : 0;
     door.active = isLocked;
     for (const [thing, home] of this.homes) thing.position = home;
     this.found.clear();
@@ -145,7 +146,13 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
       arrived: () => {
         this.decideWin();
         tween(carpet).to(0.2, { opacity: 0 });
-        tween(mouse).wait(0.2).by(0.9, { x: 600 });
+        // it carries the key up to the lock, and is the first one in
+        tween(mouse)
+          .to(0.3, { x: 50, y: -450 })
+          .to(0.5, { x: -30, y: -50 }, smooth)
+          .wait(0.4)
+          .to(0.3, { x: 40, y: -160 })
+          .to(0.3, { x: 130, opacity: 0 });
         key.onEnd = () => this.openDoor();
         key.play();
       },
@@ -168,7 +175,13 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     // only the clue under the hand is lit
     guide2.opacity = 0;
     const fibs = this.storyGame.roles[1]!;
-    this.remark(this.tail, 1302, fibs);
+    this.touch(this.tail, {
+      start: () => {
+        this.storyGame.playStarSound();
+        this.storyGame.say(1302, fibs);
+        tween(this.tail).to(0.12, { scaleX: -0.1, scaleY: 0.1 }).wait(1).to(0.4, { scaleX: -0.56, scaleY: 0.56 });
+      },
+    });
     this.remark(this.plate, 1303, fibs);
     this.onTap(this.panties, () => {
       this.find(0);
