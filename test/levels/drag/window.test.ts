@@ -8,6 +8,13 @@ const beside = drag('lens', { to: [238, -265] });
 const put = (item: string, to: string | [number, number]) => drag(item, { to });
 
 testOutcomes([
+  ['1051', 'the rabbit on the bush', [drag('window', { to: 'bush shadow' })], 'nothing'],
+  [
+    '1051',
+    'from the bush to its place',
+    [drag('window', { to: 'bush shadow' }), drag('window', { to: 'shadow' })],
+    'won',
+  ],
   ['1012', 'the lens a little off the kitten says nothing', [beside], 'nothing'],
   ['1012', 'a tap on it there wins', [beside, tap('lens')], 'won'],
   [
