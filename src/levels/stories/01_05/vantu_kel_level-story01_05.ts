@@ -124,8 +124,11 @@ export class vantu_kel_level_story01_05 extends vantu_kel_level_storytemp {
 
   private onTurn() {
     const { pipleGame, storyGame } = this;
+    const golden = pipleGame.piples[this.startPos]!.child('sp1')!;
+    const hadRoad = golden.active;
     storyGame.playClickSound();
     this.updateAllPipleSprite();
+    if (hadRoad && !golden.active) storyGame.say(1315, this.icons[0]!, { below: true });
     if (!pipleGame.pathList.length) return;
     pipleGame.isGame = false;
     this.decideWin();
