@@ -13,8 +13,8 @@ const paper = (name: string, width: number, height: number) =>
     shape('ribbon across', { width, height: width * 0.12 }, { fill: sun, line: ink }),
   );
 /** Low enough to leave the faces free. */
-export const GIFT_Y = -290;
-export const giftCard = card({ y: GIFT_Y, width: 560, height: 440 }, picture('gift', 'shortcake', square(0, 0, 280)));
+export const GIFT_Y = -320;
+export const giftCard = card({ y: GIFT_Y, width: 480, height: 380 }, picture('gift', 'shortcake', square(0, 0, 280)));
 export const daubMask = wipeLayer('daubMask', paper('paper', 420, 320), {}, { y: GIFT_Y });
 export const boxDaub = wipeLayer('boxDaub', paper('small paper', 172, 140), {}, { x: -158, y: -206, active: false });
 /** The cake flies to Fibs in a high arc. */

@@ -177,9 +177,9 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
     const fibs = this.storyGame.roles[1]!;
     this.touch(this.tail, {
       start: () => {
-        this.storyGame.playStarSound();
+        this.storyGame.playSound(SOUNDS.gasp);
         this.storyGame.say(1302, fibs);
-        tween(this.tail).to(0.12, { scaleX: -0.1, scaleY: 0.1 }).wait(1).to(0.4, { scaleX: -0.56, scaleY: 0.56 });
+        tween(this.tail).to(0.12, { scale: 0 }).wait(1).to(0.4, { scaleX: -0.56, scaleY: 0.56 });
       },
     });
     this.remark(this.plate, 1303, fibs);
