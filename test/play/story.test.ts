@@ -153,6 +153,7 @@ test.each([
   game.onTimeJumpCallBack = () => void hooks.push('jump');
   game.regame();
   expect(await run.until(() => !isTurn(), 2)).toBeCloseTo(seconds * 60, -0.5);
+  expect(root.find('Scene（场景）/background（背景）/night')!.active, 'no other stage flashes up').toBe(true);
   await run.frames(2);
   expect(hooks).toEqual(['regame', 'jump']);
   expect(events[0]).toBe('hide-bottom');

@@ -7,6 +7,7 @@ import { Platform } from '../../src/hosts/Platform';
 import { PlatformConfig } from '../../src/hosts/PlatformConfig';
 import { eViewStyle } from '../../src/hosts/PlatformDefine';
 import { Puppet } from '../../src/play/puppet/Puppet';
+import { LevelStory } from '../../src/play/story/LevelStory';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { Screens } from './screens';
 
@@ -54,11 +55,11 @@ test('the story goes on once, and only with stamina', async () => {
 });
 
 test('who was last on stage in the story under it dances, dressed as there', async () => {
-  const castOf = (root: Node) =>
-    root
-      .all()
-      .flatMap(node => (node.active && node.get(Puppet)) || [])
-      .map(({ who, skin }) => `${who} ${skin || 'moren'}`);
+  const castOf = (roles: Node[]) =>
+    roles
+      .flatMap(role => (role.active && role.get(Puppet)) || [])
+      .map(({ who, skin }) => `${who} ${skin || 'moren'}`)
+      .sort();
   const casts = new Set<string>();
   data.goOnWithMode(12);
   game.emit(LevelGame);
@@ -67,8 +68,9 @@ test('who was last on stage in the story under it dances, dressed as there', asy
     game.emit('jump-level', level);
     await game.seconds(1);
     await win(level);
-    const dancers = castOf(game.find(SCREEN)!).sort();
-    expect(dancers).toEqual(castOf(game.part('LevelGame', 'levelNode')).sort());
+    const [story] = game.part('LevelGame', 'levelNode').getAll(LevelStory);
+    const dancers = castOf(game.find(SCREEN)!.all());
+    expect(dancers).toEqual(castOf(story!.roles));
     casts.add(`${dancers}`);
     await game.press(SCREEN, 'btnRestart_Page1');
     await game.seconds(0.6);

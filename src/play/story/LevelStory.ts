@@ -98,8 +98,8 @@ export class LevelStory extends StageTools {
     this.jumpTime = seconds;
     this.soundAfterJump = true;
     this.storyAnim.play();
-    this.storyAnim.show();
     this.storyAnim.time = seconds;
+    this.storyAnim.show();
     this.dialogueUI.hideAll();
     this.cancel(this.endJump);
     this.after(0, this.endJump);
