@@ -49,7 +49,9 @@ class Mover extends Component {
 }
 
 function ours() {
-  const balls = Array.from({ length: COUNT }, (_, number) => picture('ball', 'ball', {}, part(Mover, { number })));
+  const balls = Array.from({ length: COUNT }, (_, number) =>
+    picture('ball', pictureNamed('ball'), {}, part(Mover, { number })),
+  );
   stage.root.addChild(instantiate(node('balls', { x: 375, y: 667 }, ...balls)));
   return () => {
     runFrame();
