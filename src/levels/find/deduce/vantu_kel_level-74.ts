@@ -25,7 +25,8 @@ export class vantu_kel_level_74 extends CaseLevel {
   winTimes = SLOW_WIN;
   private isOpening = false;
 
-  onLoad() {
+  override onLoad() {
+    super.onLoad();
     // his look at the briefcase gives him away
     listen(this, this.husband.node, {
       start: () => {
