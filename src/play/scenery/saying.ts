@@ -69,6 +69,14 @@ export function remark(
   );
 }
 
+/** Takes remarks away before their time. */
+export function hush(...remarks: Node[]) {
+  for (const bubble of remarks) {
+    bubble.stopTweens();
+    bubble.active = false;
+  }
+}
+
 /** Shows a `remark` for as long as it takes to read. */
 export function speakUp(bubble: Node) {
   bubble.stopTweens();

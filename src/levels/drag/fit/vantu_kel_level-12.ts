@@ -19,7 +19,21 @@ import { appearsAtEnd, endsUp, playFinale } from '#finale';
 import { boxesMeet, clicks, follow, listen } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { FloatEffect, forest, ink, leaf, paint, painting, pink, remark, speakUp, sun, white, wood } from '#scenery';
+import {
+  FloatEffect,
+  forest,
+  hush,
+  ink,
+  leaf,
+  paint,
+  painting,
+  pink,
+  remark,
+  speakUp,
+  sun,
+  white,
+  wood,
+} from '#scenery';
 import { drag } from '#solving';
 
 const [BOTTOM, TOP] = [-410, 350];
@@ -94,13 +108,9 @@ export class vantu_kel_level_12 extends ClassicLevel {
   }
 
   private complain(remark: Node) {
-    this.hush();
+    hush(this.crowded, this.eleven);
     this.teacher.refuse('cross');
     speakUp(remark);
-  }
-
-  private hush() {
-    for (const remark of [this.crowded, this.eleven]) remark.active = false;
   }
 
   private isCovered(spot: Node) {
@@ -118,7 +128,7 @@ export class vantu_kel_level_12 extends ClassicLevel {
       burst(this.node, 'stars', spot.position);
     }
     this.teacher.feel('proud').poseHands(null).act('clap');
-    this.hush();
+    hush(this.crowded, this.eleven);
     playFinale(this.node);
     this.winOnce();
   }

@@ -7,6 +7,7 @@ import {
   blue,
   coral,
   cream,
+  hush,
   ink,
   paint,
   painting,
@@ -55,7 +56,7 @@ export class vantu_kel_level360 extends StandingMarkLevel {
   }
 
   private say(remark: Node) {
-    this.sigh.active = this.deaf.active = false;
+    hush(this.sigh, this.deaf);
     speakUp(remark);
   }
 
@@ -72,7 +73,8 @@ export class vantu_kel_level360 extends StandingMarkLevel {
     if (!isInside) return;
     this.isEnd = true;
     this.rightNode.position = { x: duck.x, y: duck.y - duck.height / 2 };
-    duck.active = this.sigh.active = this.deaf.active = false;
+    duck.active = false;
+    hush(this.sigh, this.deaf);
     tween(this.duck2)
       .show()
       .repeat(10, rock =>

@@ -7,6 +7,7 @@ import {
   coral,
   farm,
   glow,
+  hush,
   ink,
   paint,
   painting,
@@ -100,7 +101,7 @@ export class vantu_kel_level914 extends GatedLevel {
 
   private unlock() {
     this.state = OPEN;
-    for (const talk of [this.axeTalk, this.pinTalk, this.knockTalk]) talk.active = false;
+    hush(this.axeTalk, this.pinTalk, this.knockTalk);
     this.keyNode.active = this.doorNode1.active = false;
     this.doorNode2.active = this.girlNode.active = true;
     this.playBtnSound();

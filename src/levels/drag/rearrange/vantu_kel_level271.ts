@@ -8,6 +8,7 @@ import {
   coral,
   counter,
   glow,
+  hush,
   ink,
   leaf,
   paint,
@@ -55,7 +56,7 @@ export class vantu_kel_level271 extends PairingLevel {
 
   private object(decoy: number) {
     if (decoy < 0) return;
-    for (const objection of this.objections) objection.active = false;
+    hush(...this.objections);
     speakUp(this.objections[decoy]!);
   }
 

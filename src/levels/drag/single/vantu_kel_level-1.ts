@@ -2,7 +2,7 @@ import { audio, burst, label, type Node, needsAll, type Point, picture, shape, t
 import { clicks, draggable, popUp } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { bubbleTail, glow, groundShadow, ink, park, remark, saying, speakUp, square, sun, white } from '#scenery';
+import { bubbleTail, glow, groundShadow, hush, ink, park, remark, saying, speakUp, square, sun, white } from '#scenery';
 import { drag } from '#solving';
 
 const isInGap = ({ x, y }: Point) => x > -117 && x < 60 && y > 21 && y < 90;
@@ -63,20 +63,13 @@ export class vantu_kel_level_1 extends ClassicLevel {
     const isForDog = this.btnMeet.x > 60;
     if (isForDog) dog.feel('yum', 2).act('sniff', 2);
     else cat.feel('surprise', 2);
-    this.hush();
+    hush(this.advice, this.question);
     speakUp(isForDog ? this.question : this.advice);
     tween(this.imgFrame).repeat(2, beat => beat.to(0.15, { scale: 1.15 }).to(0.15, { scale: 1 }));
   }
 
-  private hush() {
-    for (const bubble of [this.advice, this.question]) {
-      bubble.stopTweens();
-      bubble.active = false;
-    }
-  }
-
   private fillGap() {
-    this.hush();
+    hush(this.advice, this.question);
     this.imgMeet.active = true;
     this.btnMeet.active = false;
     burst(this.node, 'stars', this.imgFrame.position);

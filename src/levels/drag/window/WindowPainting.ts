@@ -20,7 +20,7 @@ import {
 import { dragWindow, squash } from '#gestures';
 import { ClassicLevel, closeWithPicture } from '#level';
 import { Friend } from '#puppet';
-import { coral, leaf, paint, speakUp, white } from '#scenery';
+import { coral, hush, leaf, paint, speakUp, white } from '#scenery';
 import { latch, nudge, nudgeArrow } from '#silhouette';
 import { drag, type Exceptions } from '#solving';
 import { LogUtils } from '../../../frame/log/LogUtils';
@@ -90,7 +90,9 @@ export abstract class WindowPainting extends ClassicLevel {
     audio.effect(sound('pile-done'));
     burst(this.node, 'stars', finished.position);
     this.patron.feel('love', 1).act('nod');
-    for (const [i, wish] of (this.wishes ?? []).entries()) i === step ? speakUp(wish) : (wish.active = false);
+    const wishes = this.wishes ?? [];
+    hush(...wishes);
+    if (wishes[step]) speakUp(wishes[step]);
     const next = this.maskNode[step + 1];
     if (next) tween(Object.assign(next, { active: true, opacity: 100 })).to(0.2, { opacity: 255 });
     else this.winOnce(() => closeWithPicture(this.endNode, END_HOLD));

@@ -27,6 +27,7 @@ import { Friend, friend } from '#puppet';
 import {
   coral,
   groundShadow,
+  hush,
   ink,
   lilac,
   livingRoom,
@@ -95,12 +96,13 @@ export class vantu_kel_level_143 extends ClassicLevel {
   }
 
   private say(words: Node) {
-    this.complaint.active = this.pardon.active = false;
+    hush(this.complaint, this.pardon);
     speakUp(words);
   }
 
   private unplug() {
-    this.line1.active = this.paw.active = this.complaint.active = this.pardon.active = false;
+    this.line1.active = this.paw.active = false;
+    hush(this.complaint, this.pardon);
     this.line2.active = true;
     tween(this.line2).jump(0.4, { x: 90, y: -130 }, 70);
     audio.effect(sound('pop'));

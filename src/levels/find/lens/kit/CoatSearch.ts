@@ -1,7 +1,7 @@
 import { backOut, burst, type Node, type Touch, tween } from '#engine';
 import { listen } from '#gestures';
 import { tickOff } from '#level';
-import { speakUp } from '#scenery';
+import { hush, speakUp } from '#scenery';
 import { LensLevel } from './LensLevel';
 
 /** How a thing lies in its box: position, scale (z) and angle (w). */
@@ -45,14 +45,7 @@ export abstract class CoatSearch extends LensLevel {
 
   override onTouchStart(touch: Touch) {
     super.onTouchStart(touch);
-    this.hush();
-  }
-
-  private hush() {
-    for (const line of this.lines) {
-      line.stopTweens();
-      line.active = false;
-    }
+    hush(...this.lines);
   }
 
   protected get weapons() {
@@ -64,7 +57,7 @@ export abstract class CoatSearch extends LensLevel {
   }
 
   onRoleTouchStart(touch: Touch) {
-    this.hush();
+    hush(...this.lines);
     this.wrongTouch(touch, { why: '轻点，我怕痒！' });
     for (const face of this.faces) face.refuse();
     this.bystander.refuse('sweat');
@@ -73,7 +66,7 @@ export abstract class CoatSearch extends LensLevel {
   protected take(weapon: Node) {
     const index = this.weapons.indexOf(weapon);
     this.addWeaponToBox(weapon, index);
-    this.hush();
+    hush(...this.lines);
     const excuse = this.lines[1 + index];
     if (excuse) speakUp(excuse);
     for (const face of this.faces) face.feel('blush', 1.2);
