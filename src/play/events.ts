@@ -14,6 +14,10 @@ declare module '../engine/device/bus' {
     'level-lost': [];
     /** The same after a story's bad ending. */
     'story-lost': [];
+    /** The player touches the level while it takes moves. */
+    'level-touched': [];
+    /** Somebody on the stage begins to speak. */
+    'words-said': [];
     'preload-level': [];
     /** The player has rated the game. */
     'game-pingfen': [stars: number];

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Mute, TouchAnswers } from '#answers';
-import { audio, fingers, instantiate, type Node, node, type Point, part, point, shape, sound } from '#engine';
+import { audio, bus, fingers, instantiate, type Node, node, type Point, part, point, shape, sound } from '#engine';
 import { draggable, onTap } from '#gestures';
 import { ClassicLevel, level } from '#level';
-import { painting, square } from '#scenery';
+import { painting, speakUp, square } from '#scenery';
 import { eachJiggle } from '../../src/engine/show/jiggle';
 import { named, Run } from '../run';
 
@@ -79,4 +79,19 @@ test.each<[string, string, Point | undefined, string[]]>([
   ['scenery that is mute', 'window', undefined, ['', '']],
 ])('%s', async (_case, name, way, expected) => {
   expect(await answers(name, way)).toEqual(expected);
+});
+
+test.each<[string, number, () => unknown, string]>([
+  ['words end older ones', 0.3, () => speakUp(named(root, 'bell')), 'bell'],
+  ['two speak at once', 0, () => speakUp(named(root, 'bell')), 'ball,bell'],
+  ['a touch ends what has been seen', 1, () => answers('corner'), ''],
+  ['a quick second touch ends nothing', 0.3, () => answers('corner'), 'ball'],
+  ['the win ends what has been seen', 1, () => bus.emit('level-won'), ''],
+])('%s', async (_case, seconds, happens, left) => {
+  named(root, 'bell').active = false;
+  speakUp(named(root, 'ball'));
+  await run.seconds(seconds);
+  await happens();
+  await run.frames(2);
+  expect(['ball', 'bell'].filter(name => named(root, name).active).join()).toBe(left);
 });

@@ -1,5 +1,6 @@
 import {
   audio,
+  bus,
   Component,
   clamp,
   DEGREE,
@@ -74,6 +75,7 @@ export class TouchAnswers extends Component {
   private press(touch: Touch) {
     const { level } = this;
     if (!level) return;
+    bus.emit('level-touched');
     const taker = takersAt(touch.point).find(node => !node.touchesGoThrough);
     // a button lies in front
     if (taker && taker !== level && !level.isAncestorOf(taker)) return;

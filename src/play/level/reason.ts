@@ -1,19 +1,7 @@
-import {
-  backOut,
-  bus,
-  Component,
-  clamp,
-  instantiate,
-  Label,
-  label,
-  type Node,
-  part,
-  shape,
-  tween,
-  widthOf,
-} from '#engine';
+import { bus, Component, clamp, instantiate, Label, label, type Node, part, shape, widthOf } from '#engine';
 import { Front } from '../../frame/layers';
 import { ink, white } from '../scenery/palette';
+import { speakUp } from '../scenery/saying';
 import { STAGE } from '../scenery/stageSize';
 
 export interface Reason {
@@ -63,10 +51,5 @@ export function sayWhy(mark: Node, why: string) {
   const isAtBottom = below - reason.height / 2 < STAGE.bottom;
   reason.x = clamp(mark.x, -reach, reach);
   reason.y = isAtBottom ? mark.y + GAP + reason.height / 2 : below;
-  tween(reason)
-    .set({ scale: 0.5 })
-    .to(0.25, { scale: 1 }, backOut)
-    .wait(readingTime(words.text))
-    .to(0.15, { scale: 0 })
-    .remove();
+  speakUp(reason, readingTime(words.text));
 }

@@ -1,6 +1,8 @@
 import {
   backOut,
+  bus,
   type Color,
+  Component,
   label,
   type Node,
   type NodeSpec,
@@ -69,6 +71,30 @@ export function remark(
   );
 }
 
+/** Seconds after which a touch or the win ends words. Younger ones have not been seen, or belong to it. */
+const GLANCE = 0.7;
+
+/** Somebody speaks on the stage, until others do or the player goes on. */
+class Speaking extends Component {
+  private age = 0;
+
+  onLoad() {
+    const makeWay = (age: number) => () => this.age > age && hush(this.node);
+    bus.on('words-said', makeWay(0), this);
+    bus.on('level-touched', makeWay(GLANCE), this);
+    bus.on('level-won', makeWay(GLANCE), this);
+  }
+
+  begin() {
+    bus.emit('words-said');
+    this.age = 0;
+  }
+
+  update(seconds: number) {
+    this.age += seconds;
+  }
+}
+
 /** Takes remarks away before their time. */
 export function hush(...remarks: Node[]) {
   for (const bubble of remarks) {
@@ -77,8 +103,9 @@ export function hush(...remarks: Node[]) {
   }
 }
 
-/** Shows a `remark` for as long as it takes to read. */
-export function speakUp(bubble: Node) {
+/** Shows a `remark`, or other words, for as long as it takes to read them. New words, the next touch and the win end it. */
+export function speakUp(bubble: Node, seconds = 2.2) {
+  (bubble.get(Speaking) ?? bubble.addComponent(Speaking)).begin();
   bubble.stopTweens();
-  tween(bubble).set({ scale: 0.5 }).show().to(0.25, { scale: 1 }, backOut).wait(2.2).to(0.15, { scale: 0 }).hide();
+  tween(bubble).set({ scale: 0.5 }).show().to(0.25, { scale: 1 }, backOut).wait(seconds).to(0.15, { scale: 0 }).hide();
 }

@@ -19,21 +19,7 @@ import { appearsAtEnd, endsUp, playFinale } from '#finale';
 import { boxesMeet, clicks, follow, listen } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import {
-  FloatEffect,
-  forest,
-  hush,
-  ink,
-  leaf,
-  paint,
-  painting,
-  pink,
-  remark,
-  speakUp,
-  sun,
-  white,
-  wood,
-} from '#scenery';
+import { FloatEffect, forest, ink, leaf, paint, painting, pink, remark, speakUp, sun, white, wood } from '#scenery';
 import { drag } from '#solving';
 
 const [BOTTOM, TOP] = [-410, 350];
@@ -108,7 +94,6 @@ export class vantu_kel_level_12 extends ClassicLevel {
   }
 
   private complain(remark: Node) {
-    hush(this.crowded, this.eleven);
     this.teacher.refuse('cross');
     speakUp(remark);
   }
@@ -128,7 +113,6 @@ export class vantu_kel_level_12 extends ClassicLevel {
       burst(this.node, 'stars', spot.position);
     }
     this.teacher.feel('proud').poseHands(null).act('clap');
-    hush(this.crowded, this.eleven);
     playFinale(this.node);
     this.winOnce();
   }

@@ -43,7 +43,7 @@ export class vantu_kel_level360 extends StandingMarkLevel {
     const miss = (touch: Touch, { wasTap }: Drag) => wasTap && this.onBtnWrong(touch.point);
     draggable(this, this.cageRoot, { home: false, front: false, miss });
     onTap(this, this.duckRoot, touch => this.onBtnWrong(touch.point), { on: 'lift', hearsCancel: false });
-    listen(this, this.duckRoot, { start: () => this.say(this.sigh) });
+    listen(this, this.duckRoot, { start: () => speakUp(this.sigh) });
     listen(this, this.mother, { start: () => this.ringBell() });
     tween(this.duckRoot).forever(walk => walk.set({ x: way / 2 }).by(SECONDS_ACROSS, { x: -way }));
     tween(this.duck1).forever(step => step.by(0.5, { angle: -60 }).by(0.5, { angle: 60 }));
@@ -52,12 +52,7 @@ export class vantu_kel_level360 extends StandingMarkLevel {
   private ringBell() {
     if (!this.only1) return;
     audio.effect(sound('bell'));
-    this.say(this.deaf);
-  }
-
-  private say(remark: Node) {
-    hush(this.sigh, this.deaf);
-    speakUp(remark);
+    speakUp(this.deaf);
   }
 
   override update(seconds: number) {

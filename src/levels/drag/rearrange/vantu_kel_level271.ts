@@ -8,7 +8,6 @@ import {
   coral,
   counter,
   glow,
-  hush,
   ink,
   leaf,
   paint,
@@ -56,7 +55,6 @@ export class vantu_kel_level271 extends PairingLevel {
 
   private object(decoy: number) {
     if (decoy < 0) return;
-    hush(...this.objections);
     speakUp(this.objections[decoy]!);
   }
 

@@ -63,7 +63,6 @@ export class vantu_kel_level_1 extends ClassicLevel {
     const isForDog = this.btnMeet.x > 60;
     if (isForDog) dog.feel('yum', 2).act('sniff', 2);
     else cat.feel('surprise', 2);
-    hush(this.advice, this.question);
     speakUp(isForDog ? this.question : this.advice);
     tween(this.imgFrame).repeat(2, beat => beat.to(0.15, { scale: 1.15 }).to(0.15, { scale: 1 }));
   }

@@ -20,7 +20,7 @@ import {
 import { dragWindow, squash } from '#gestures';
 import { ClassicLevel, closeWithPicture } from '#level';
 import { Friend } from '#puppet';
-import { coral, hush, leaf, paint, speakUp, white } from '#scenery';
+import { coral, leaf, paint, speakUp, white } from '#scenery';
 import { latch, nudge, nudgeArrow } from '#silhouette';
 import { drag, type Exceptions } from '#solving';
 import { LogUtils } from '../../../frame/log/LogUtils';
@@ -84,15 +84,13 @@ export abstract class WindowPainting extends ClassicLevel {
     LogUtils.log('矫正一下');
     this.maskNode[step]!.active = false;
     this.arrow.active = false;
-    if (this.order) this.order.active = false;
     finished.active = true;
     squash(finished, 0.05);
     audio.effect(sound('pile-done'));
     burst(this.node, 'stars', finished.position);
     this.patron.feel('love', 1).act('nod');
-    const wishes = this.wishes ?? [];
-    hush(...wishes);
-    if (wishes[step]) speakUp(wishes[step]);
+    const wish = this.wishes?.[step];
+    if (wish) speakUp(wish);
     const next = this.maskNode[step + 1];
     if (next) tween(Object.assign(next, { active: true, opacity: 100 })).to(0.2, { opacity: 255 });
     else this.winOnce(() => closeWithPicture(this.endNode, END_HOLD));

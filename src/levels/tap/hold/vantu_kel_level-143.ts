@@ -78,7 +78,7 @@ export class vantu_kel_level_143 extends ClassicLevel {
   private press(isDown: boolean) {
     if (!this.takesMoves()) return;
     if (isDown) this.onBtnSound();
-    else if (this.isPressMp3) this.say(this.pardon);
+    else if (this.isPressMp3) speakUp(this.pardon);
     this.isPressMp3 = this.paw.active = isDown;
   }
 
@@ -92,12 +92,7 @@ export class vantu_kel_level_143 extends ClassicLevel {
   private letGo() {
     if (!this.takesMoves()) return;
     tween(this.rig).to(0.3, { x: 0 }, backOut);
-    this.say(this.complaint);
-  }
-
-  private say(words: Node) {
-    hush(this.complaint, this.pardon);
-    speakUp(words);
+    speakUp(this.complaint);
   }
 
   private unplug() {

@@ -1,7 +1,7 @@
 import { backOut, burst, type Node, type Touch, tween } from '#engine';
 import { listen } from '#gestures';
 import { tickOff } from '#level';
-import { hush, speakUp } from '#scenery';
+import { speakUp } from '#scenery';
 import { LensLevel } from './LensLevel';
 
 /** How a thing lies in its box: position, scale (z) and angle (w). */
@@ -43,11 +43,6 @@ export abstract class CoatSearch extends LensLevel {
     else this.listenToFinger(this.figure);
   }
 
-  override onTouchStart(touch: Touch) {
-    super.onTouchStart(touch);
-    hush(...this.lines);
-  }
-
   protected get weapons() {
     return [this.weapon1, this.weapon2, this.weapon3];
   }
@@ -57,7 +52,6 @@ export abstract class CoatSearch extends LensLevel {
   }
 
   onRoleTouchStart(touch: Touch) {
-    hush(...this.lines);
     this.wrongTouch(touch, { why: '轻点，我怕痒！' });
     for (const face of this.faces) face.refuse();
     this.bystander.refuse('sweat');
@@ -66,7 +60,6 @@ export abstract class CoatSearch extends LensLevel {
   protected take(weapon: Node) {
     const index = this.weapons.indexOf(weapon);
     this.addWeaponToBox(weapon, index);
-    hush(...this.lines);
     const excuse = this.lines[1 + index];
     if (excuse) speakUp(excuse);
     for (const face of this.faces) face.feel('blush', 1.2);
