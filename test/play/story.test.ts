@@ -229,6 +229,12 @@ test('things move while a line is read, and an aside holds nothing up', async ()
   await run.until(isTurn, 3);
   expect(named(root, 'TextRoot').active).toBe(true);
   expect(events.filter(name => name === 'dialog-end')).toHaveLength(1);
+  // a touch ends it, but not before it has been said
+  bus.emit('level-touched');
+  expect(named(root, 'TextRoot').active).toBe(true);
+  await run.until(() => game.dialogueUI.isSaid, 3);
+  bus.emit('level-touched');
+  expect(named(root, 'TextRoot').active).toBe(false);
 });
 
 test('a line for which the story waits is refused beside other beats', () => {

@@ -29,6 +29,8 @@ export class LevelDialogue extends Component {
   bubbleNode!: Node;
   /** Seconds for a letter. */
   speed = 0.07;
+  /** Whether the line that is up has typed itself out. */
+  isSaid = false;
   private readonly typing = new Typing(this);
   private speaker: Speaker | null = null;
   /** From the speaker's node to the head. Measured only while the bubble pops in, so that it doesn't nod along. */
@@ -49,6 +51,7 @@ export class LevelDialogue extends Component {
     this.textRootNode.stopTweens();
     this.speaker = speaker;
     this.secondsShown = 0;
+    this.isSaid = false;
     if (row.type === 1) this.showText(row);
     else if (row.type === 2) this.showPicture(row);
     this.lateUpdate(0);
@@ -79,7 +82,7 @@ export class LevelDialogue extends Component {
     tween(root)
       .wait(POP.from)
       .to(POP.to - POP.from, { scale: 1 })
-      .call(() => this.typing.start(this.speed, () => this.after(time, () => this.end(root))));
+      .call(() => this.typing.start(this.speed, () => this.linger(root, time)));
   }
 
   private showPicture({ contentDir, time }: DialogRow) {
@@ -87,8 +90,13 @@ export class LevelDialogue extends Component {
     this.textRootNode.active = false;
     root.active = true;
     this.bubbleNode.scaleX = contentDir === 0 ? 1 : -1;
-    this.anim.onEnd = () => this.after(time, () => this.end(root));
+    this.anim.onEnd = () => this.linger(root, time);
     this.anim.play();
+  }
+
+  private linger(bubble: Node, seconds: number) {
+    this.isSaid = true;
+    this.after(seconds, () => this.end(bubble));
   }
 
   private end(bubble: Node) {

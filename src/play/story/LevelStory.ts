@@ -46,6 +46,8 @@ export class LevelStory extends StageTools {
     bus.on('story-speed-change', this.setAnimSpeed, this);
     bus.on('story-play-stop', this.setAnimIsPlay, this);
     bus.on('dialog-end', this.dialogEnd, this);
+    // an aside that has been said makes way for what the player does
+    bus.on('level-touched', () => this.storyAnim.held && this.dialogueUI.isSaid && this.hush(), this);
     this.initDialogConfig();
     this.fetchSounds();
     const bubble = instantiate(this.dialogueUIPrefab);
