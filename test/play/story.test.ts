@@ -23,6 +23,7 @@ import { cast } from '../../src/play/story/actor';
 import { moves, sound, together, voice, wait } from '../../src/play/story/beats';
 import { card } from '../../src/play/story/covers';
 import { GUIDE_DELAY } from '../../src/play/story/GuideTimer';
+import { LevelDialogue } from '../../src/play/story/LevelDialogue';
 import { LevelStory } from '../../src/play/story/LevelStory';
 import { type Stage, story } from '../../src/play/story/story';
 import { vantu_kel_level_storytemp } from '../../src/play/story/vantu_kel_level-storytemp';
@@ -232,7 +233,8 @@ test('things move while a line is read, and an aside holds nothing up', async ()
   // a touch ends it, but not before it has been said
   bus.emit('level-touched');
   expect(named(root, 'TextRoot').active).toBe(true);
-  await run.until(() => game.dialogueUI.isSaid, 3);
+  const bubble = named(root, 'TextRoot').parent!.get(LevelDialogue)!;
+  await run.until(() => bubble.isSaid, 3);
   bus.emit('level-touched');
   expect(named(root, 'TextRoot').active).toBe(false);
 });
