@@ -1,4 +1,4 @@
-import { audio, box, Component, type Node, type Sound, type Touch, type Tween, tween } from '#engine';
+import { audio, box, bus, Component, type Node, type Sound, type Touch, type Tween, tween } from '#engine';
 import { LogUtils } from '../../frame/log/LogUtils';
 import { type Bounds, follow } from '../gestures/follow';
 import { trackFinger } from '../gestures/gesture';
@@ -90,6 +90,7 @@ export class Klotski extends Component {
     if (piece.chessType !== ChessType.Horizontal || node.x <= EXIT.from) return false;
     LogUtils.log('胜利');
     this.leaving = piece;
+    bus.emit('level-won');
     tween(node)
       .to((EXIT.to - node.x) / EXIT.speed, { x: EXIT.to })
       .call(() => this.gameRight());

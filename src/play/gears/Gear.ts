@@ -1,4 +1,4 @@
-import { box, Component, type Node, tween } from '#engine';
+import { box, bus, Component, type Node, tween } from '#engine';
 import { LogUtils } from '../../frame/log/LogUtils';
 import { type Drag, draggable } from '../gestures/dragging';
 
@@ -135,6 +135,7 @@ export class Gear extends Component {
 
   private finish() {
     this.gameState = 1;
+    bus.emit('level-won');
     for (const gear of [this.drivingGearNode, this.drivenGearNode]) tween(gear).to(FADE_SECONDS, { opacity: 0 });
     tween(this.gearRootNode)
       .to(FADE_SECONDS, { opacity: 0 })

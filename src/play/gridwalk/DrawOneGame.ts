@@ -252,6 +252,7 @@ export class DrawOneGame extends Component {
 
   private async walk() {
     this.isResult = true;
+    bus.emit('level-won');
     const route = [...this.pathList];
     const role = this.nRole.get(DrawOneRole)!;
     let from = this.pathList.shift()!;

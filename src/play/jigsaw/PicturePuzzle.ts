@@ -1,4 +1,4 @@
-import { audio, burst, type Node, type Point, point, smooth, sound, type Touch, tween } from '#engine';
+import { audio, burst, bus, type Node, type Point, point, smooth, sound, type Touch, tween } from '#engine';
 import { LogUtils } from '../../frame/log/LogUtils';
 import { follow } from '../gestures/follow';
 import { trackFinger } from '../gestures/gesture';
@@ -126,6 +126,7 @@ export class PicturePuzzle extends ClassicLevel {
   private checkIsFinish() {
     if (this.isFinish || this.puzzleList[0]!.linkedPieces().length < this.puzzleList.length - 1) return;
     this.isFinish = true;
+    bus.emit('level-won');
     if (this.isShowAction) void this.showFinishAction().then(() => this.onPuzzleFinishCallBack());
     else this.onPuzzleFinishCallBack();
   }
