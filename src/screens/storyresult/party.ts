@@ -54,7 +54,9 @@ function castOnStage(): Dancer[] {
     .at(-1);
   const roles = story?.roles ?? [];
   const seen = roles.filter(role => role.active);
-  const cast = (seen.length ? seen : roles).flatMap(role => role.get(Puppet) ?? []);
+  const figures = (seen.length ? seen : roles).flatMap(role => role.get(Puppet) ?? []);
+  // some stories have a second figure of somebody, as in a photo
+  const cast = figures.filter(({ who }, i) => figures.findIndex(each => each.who === who) === i);
   return cast.length ? cast.map(({ who, skin }) => ({ who, skin })) : [understudy];
 }
 

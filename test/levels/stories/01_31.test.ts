@@ -20,16 +20,16 @@ describe('the bridesmaid', () => {
   });
 
   test.each([
-    ['whites', 'neiyi1', 1205],
-    ['wedding dress', 'bride', 1491],
-  ])('she goes to the bad ending in the %s, and a second choice comes too late', async (dress, skin, line) => {
+    ['whites', 'neiyi1', [1205, 1746]],
+    ['wedding dress', 'bride', [1491, 1206]],
+  ])('she goes to the bad ending in the %s, and a second choice comes too late', async (dress, skin, lines) => {
     const level = await openLevel('-story01_31', { step: 2 });
     const said = vi.spyOn(level.root.get(LevelStory)!, 'say');
     await level.play(tap(dress), tap([0, 230]));
     await level.wait(2);
     expect(skinOf(level, 'role1')).toBe(skin);
     expect(await level.within(15, () => level.heard('story-lost'))).toBe(true);
-    expect(said.mock.calls.map(([id]) => id)).toEqual([line]);
+    expect(said.mock.calls.map(([id]) => id)).toEqual(lines);
     expect(level.isWon).toBe(false);
   });
 });

@@ -175,6 +175,11 @@ export const outfits = [
   onHanger('wedding dress', 235, 'brideDress', 'veil'),
 ];
 
+export const dishes = painting(
+  'dishes',
+  { x: 212, y: -240, scale: 0.72 },
+  times(7, i => outlined(oval(i % 3 ? 7 : -9, i * 24, 150, 36, i % 2 ? '#DCEBFA' : white))),
+);
 export const hedge = painting('hedge', { x: 520, y: -520, active: false }, [
   paint.inked(
     paint.merged(

@@ -24,6 +24,7 @@ import {
   bed,
   blind,
   bowTie,
+  dishes,
   downpour,
   duck,
   hedge,
@@ -62,6 +63,10 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
   g2_items!: Node[];
   private g2_itemSpos: Point[] = [];
   private isBride = false;
+  blind!: Node;
+  /** What the bad ending has for the bride, and for the baker. */
+  slice!: Node;
+  dishes!: Node;
 
   onLoad() {
     super.onLoad();
@@ -116,6 +121,7 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
   // ---- 2: what to wear
 
   initEventGame01_31_02() {
+    this.remark(this.blind, 1747);
     for (const [i, dress] of this.g2_items.entries()) {
       Object.assign(dress, { active: true, position: this.g2_itemSpos[i] });
       this.touch(dress, { move: touch => follow(dress, touch), lift: () => this.putOn(i) });
@@ -136,9 +142,15 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
     await this.winWithMark();
   }
 
-  /** For the bad ending. */
+  /** For the bad ending, as is `sulk`. */
   scold() {
+    this.slice.active = this.isBride;
+    this.dishes.active = !this.isBride;
     this.storyGame.say(this.isBride ? 1491 : 1205, this.storyGame.roles[2]!);
+  }
+
+  sulk() {
+    this.storyGame.say(this.isBride ? 1206 : 1746, this.minnow, { below: true });
   }
 }
 
@@ -148,7 +160,8 @@ const window = openWindow(bun.node, bowTie, blind);
 const room = node('room', {}, walls, window, rail, bed);
 const garden = node('garden', { active: false }, weddingLawn(), weddingAisle(), flowerArch());
 const sparkles = particles('sparkles', 'stars', { x: -130, y: -220, active: false }, { amount: 30, during: 0.6 });
-const slice = picture('slice', 'shortcake', { ...square(195, -200, 125), active: false });
+const slice = picture('slice', 'shortcake', square(195, -200, 125));
+const leftovers = node('leftovers', { active: false }, slice, dishes);
 const underTheWindow = bun.at(0, -540, { skin: 'suit', size: 0.7, looks: 'left' });
 const bunPopsUp = bun.moves({ y: -292 }, 0.25);
 const FAR = { size: 0.7, feels: 'happy' } as const;
@@ -159,9 +172,10 @@ export default story(vantu_kel_level_story01_31, {
     ...{ g1_clock: alarm, g1_clockEff: ringingLines, g1_waterVat: tub, g1_downpour: downpour, g1_sheet: sheet },
     g1_outline: tubOutline,
     g2_items: outfits,
+    ...{ blind, slice, dishes },
   },
   props: [garden, tubOutline],
-  front: [sheet, quilt, ringingLines, alarm, downpour, duck, glow(tub), tub, ...outfits, sparkles, hedge, slice],
+  front: [sheet, quilt, ringingLines, alarm, downpour, duck, glow(tub), tub, ...outfits, sparkles, hedge, leftovers],
   imgRight: [rightMark({ x: 170, y: -330 })],
   stages: {
     '01_31_01': {
@@ -242,8 +256,9 @@ export default story(vantu_kel_level_story01_31, {
       curly.at(640, -450, { size: 0.75, feels: 'chew' }),
     ),
     together(moves(hedge, { x: 520 }, 0.4, smooth), curly.moves({ x: 285 }, 0.4)),
-    together(shows(slice), sound('munching'), radish.does('stand'), radish.feels('bored')),
-    minnow.says(1206, undefined, { below: true }),
+    together(shows(leftovers), sound('munching'), radish.does('stand'), radish.feels('bored')),
+    call('sulk'),
+    wait(0.2),
   ],
 });
 

@@ -113,6 +113,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
   g4_ballExpEff!: Node[];
   /** The fireworks and the rain of confetti. */
   g4_finale!: Node[];
+  snail!: Node;
   crackAudioClip!: Sound;
 
   onLoad() {
@@ -260,12 +261,14 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
       tween(love).to(1, { scale: 3.2, opacity: 0 });
     };
     this.trace(figure, traced, () => void this.storyGame.showWrong());
+    this.remark(this.storyGame.roles[8]!, 1744);
   }
 
   // ---- 4: balloons
 
   initEventGame01_32_04() {
     let popped = 0;
+    this.remark(this.snail, 1745);
     for (const [i, balloon] of this.g4_ballList.entries()) {
       this.onTap(balloon, () => {
         this.pop(i);
@@ -383,6 +386,7 @@ export default story(vantu_kel_level_story01_32, {
     ...{ g2_flower: flower, g2_flower1: caught, g2_drawLineCom: pen, g2_flowerContact: flower },
     ...{ g2_endPointNode: endPoint, g3_drawGraphisCom: heart.figure, g3_imgLove: redHeart },
     ...{ g4_ballList: balloons, g4_ballParticle, g4_ballExpEff, g4_finale: [fireworks, confettiRain] },
+    snail,
     crackAudioClip: soundOf('pop'),
   },
   front: [
@@ -412,8 +416,7 @@ export default story(vantu_kel_level_story01_32, {
         together(pokey.does('stand'), pokey.feels('happy'), radish.feels('love'), minnow.hands('phone', 'stand')),
         minnow.says(1208),
       ],
-      asks: '调整镜头',
-      isRiddle: true,
+      asks: '拉远镜头，拍下所有人',
       panel: [shutter],
       guides: g1_guides,
       after: [sound('clap'), radishShot.hands('bouquet'), radishShot.says(1209, 'laugh', { below: 'feet' })],
@@ -437,12 +440,15 @@ export default story(vantu_kel_level_story01_32, {
         together(hides(thrown), shows(falling), minnow.hands('cheer'), bun.hands('stand', 'cheer')),
         together(minnow.feels('amazed'), bun.feels('surprise'), radish.hands('cheeks')),
       ],
-      asks: '画线接住花球',
+      asks: '画条滑梯，通到小鱼那里',
       panel: [sheet],
       guides: [guideHand('guide slide', { x: -90, y: 160 }, [210, -160])],
       after: [
         together(minnow.feels('idea'), pokey.feels('surprise'), radish.feels('amazed')),
         together(minnow.says(1212), shows(scent), moves(butter, { scale: 1 }, 0.3, backOut)),
+        // nothing that smells good is safe from Fibs
+        together(hides(scent), moves(butter, { x: -130, y: 60, scale: 0.3 }, 0.3, smooth)),
+        together(sound('munching'), fibs.feels('yum'), bun.feels('surprise'), wait(0.9)),
       ],
     },
     '01_32_03': {
@@ -472,7 +478,10 @@ export default story(vantu_kel_level_story01_32, {
           inTurn(wait(1.6), minnow.feels('love'), radish.does('cheer'), shows(hearts), sound('clap')),
         ),
         together(minnow.feels('kiss'), minnow.moves({ x: -85, angle: -7 }, 0.3), moves(caught, { x: -65 }, 0.3)),
-        together(bun.feels('love'), wait(1.3)),
+        bun.feels('love'),
+        fibs.says(1743, 'yum'),
+        together(moves(loaf, { x: -130, y: -20, scale: 0.4 }, 0.3, smooth), minnow.feels('surprise')),
+        together(sound('munching'), bun.feels('surprise'), wait(1)),
       ],
     },
     '01_32_04': {

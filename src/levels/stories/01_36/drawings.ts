@@ -104,6 +104,7 @@ export const soup = node(
   picture('boiled', sausages('boiled sausages', '#E0703C'), ON_GRILL, swaying(5, 1)),
   picture('bubbles', 'bubbles', square(70, 275, 80), breathing(0.8)),
 );
+export const hotDogs = [-85, 0, 85].map(x => picture(`hot dog ${x}`, 'hot-dog', { ...square(x, 215, 125), scale: 0 }));
 export const barbecue = node(
   'barbecue',
   GRILL,
@@ -113,6 +114,7 @@ export const barbecue = node(
   picture('kettle', kettle, { y: 105, width: 280, height: 230 }),
   blaze,
   soup,
+  ...hotDogs,
 );
 
 const PISTOL_AT = { x: -110, y: 225 };

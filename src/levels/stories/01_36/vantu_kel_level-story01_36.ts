@@ -8,6 +8,7 @@ import { DRIVING, pedalCar } from '../sets/pedalCar';
 import {
   barbecue,
   blaze,
+  hotDogs,
   jet,
   kilt,
   kiltLeg,
@@ -54,7 +55,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
       this.comeTrue(this.g1_drawFireCom, this.g1_fireTips, this.g1_fireNode);
       this.winWithMark();
     });
-    this.remark(this.storyGame.roles[3]!, 1612, undefined, { below: true });
+    this.remark(this.storyGame.roles[3]!, 1612, undefined, { below: 'feet' });
   }
 
   initEventGame01_36_02() {
@@ -151,7 +152,15 @@ export default story(vantu_kel_level_story01_36, {
         together(sound('bath'), hides(blaze, smoke), shows(steam, soup)),
         together(moves(jet, { opacity: 0 }, 0.6), minnow.feels('proud')),
         together(moves(pistol, { opacity: 0 }, 0.3), oink.hands('stand')),
-        together(oink.says(1240, 'sad'), inTurn(wait(1), minnow.feels('sweat'))),
+        together(oink.says(1240, 'sad'), inTurn(wait(1), minnow.feels('idea'))),
+        ...[20, -40, -14].map(angle => moves(minnowsPencil, { angle }, 0.1)),
+        together(
+          sound('clap'),
+          hides(soup, steam),
+          ...hotDogs.map(hotDog => moves(hotDog, { scale: 1 }, 0.3, backOut)),
+          oink.feels('love'),
+        ),
+        minnow.says(1741, 'proud'),
       ],
     },
     '01_36_02': {

@@ -65,6 +65,13 @@ const baked = drawn(
 export const biscuitBook = (name: string, where: Place = {}) =>
   picture(name, baked, { ...CLUE, width: 90, height: 144, ...where });
 
+/** Where the biscuit stood. */
+export const gap = shape(
+  'gap',
+  { x: CLUE.x, y: CLUE.y - 67, width: 62, height: 132, anchorY: 0, active: false },
+  { fill: '#4B3838' },
+);
+
 /** A trail from where the lens lies, up the shelves. */
 const TRAIL = [
   [-10, -230],

@@ -22,6 +22,7 @@ import {
   CLUE,
   candle,
   draught,
+  gap,
   inTheLight,
   LADDER_TOP,
   library,
@@ -61,7 +62,7 @@ export class vantu_kel_level_story01_37 extends vantu_kel_level_storytemp {
         clue.active = true;
         this.winWithMark();
       },
-      missed: () => this.storyGame.say(1615, this.storyGame.roles[0]!),
+      missed: () => this.storyGame.say(1615, this.storyGame.roles[0]!, { below: true }),
     });
   }
 
@@ -119,7 +120,7 @@ export default story(vantu_kel_level_story01_37, {
     g1_magniferEndPosNode: biscuit,
     g2_bookcaseNode: bookcase,
   },
-  front: [candle, biscuit, radishsBook, minnowsBook],
+  front: [gap, candle, biscuit, radishsBook, minnowsBook],
   imgRight: [rightMark({ x: -250, y: 90 })],
   stages: {
     '01_37_01': {
@@ -148,6 +149,7 @@ export default story(vantu_kel_level_story01_37, {
       panel: [glow(glass), glass],
       guides: [guideHand('guide', LENS, [-110, 240])],
       after: [
+        shows(gap),
         together(moves(biscuit, { x: -20, y: -310, scaleX: 3, scaleY: 2.3 }, 0.6, backOut), radish.feels('surprise')),
         minnow.says(1248, 'amazed'),
         together(

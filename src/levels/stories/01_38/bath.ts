@@ -1,4 +1,4 @@
-import { keys, node, once, part, particles, pics, picture, Skeletal, Skeleton } from '#engine';
+import { keys, node, once, type Place, part, particles, pics, picture, Skeletal, Skeleton } from '#engine';
 import { bathroom, glow, square, swaying } from '#scenery';
 
 export const tiles = node('tiles', {}, bathroom({ variant: 1, bare: true, tone: 'blue', width: 1700 }));
@@ -29,12 +29,18 @@ export const g3_skeleton = node(
 );
 
 export const shower = particles('shower', 'water', { y: 20, active: false }, { amount: 70, spread: 85, speed: 800 });
+const chickAt = (name: string, place: Place) =>
+  picture(name, 'baby-chick', { ...square(160, -125, 110), ...place }, swaying(8, 1.4));
+/** He dives into what was washed off Minnow, and hops on the rim as the next sweet. */
+export const chick = chickAt('chick', {});
+export const dippedChick = chickAt('dipped chick', { color: '#B9806A', active: false });
 export const bath = node(
   'bath',
   { active: false },
   roleSprite,
+  chick,
   picture('tub', 'claw-foot-tub', { y: -250 }),
-  picture('duck', 'baby-chick', square(160, -145, 90), swaying(8, 1.4)),
+  dippedChick,
   g3_skeleton,
   shower,
   ...g3_items.flatMap(item => [glow(item), item]),

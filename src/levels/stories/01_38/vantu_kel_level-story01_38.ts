@@ -1,5 +1,6 @@
 import {
   audio,
+  backOut,
   bounceOut,
   box,
   type Node,
@@ -13,13 +14,14 @@ import {
   Sprite,
   smooth,
   sound as soundOf,
+  tween,
 } from '#engine';
 import { follow } from '#gestures';
 import { rightMark, wrongMark } from '#level';
 import { guideHand } from '#scenery';
 import { drag, tap } from '#solving';
 import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
-import { bath, g3_items, g3_skeleton, roleSprite, roleSpriteFrames, shower, tiles } from './bath';
+import { bath, chick, dippedChick, g3_items, g3_skeleton, roleSprite, roleSpriteFrames, shower, tiles } from './bath';
 import {
   beam,
   bunsEyes,
@@ -82,6 +84,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
   roleSpriteFrames!: Picture[];
   g3_skeleton = needs(Skeleton);
   splashSound!: Sound;
+  chick!: Node;
   /** Leads from the sponge to Minnow and, mirrored, from the towel. */
   bathGuide!: Node;
 
@@ -115,7 +118,12 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
       this.winWithMark();
     });
     for (const [i, pair] of this.eyes.entries()) {
-      this.remark(pair, DENIALS[i]!, this.storyGame.roles[i]!, { below: true });
+      const deny = () => {
+        this.storyGame.say(DENIALS[i]!, this.storyGame.roles[i]!, { below: true });
+        // who sees nobody isn't seen
+        tween(pair).to(0.1, { scaleY: 0.08 }).wait(0.8).to(0.1, { scaleY: 1 });
+      };
+      this.touch(pair, { start: deny });
     }
   }
 
@@ -123,6 +131,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
     const { storyGame, roleSprite } = this;
     let progress = 0;
     this.bathGuide.scaleX = 1;
+    this.remark(this.chick, 1742);
     for (const [i, item] of this.g3_items.entries()) {
       this.bring(item, {
         isThere: () => i === progress && box.overlap(item.plainBox('parent'), roleSprite.node.plainBox('parent')),
@@ -215,6 +224,7 @@ export default story(vantu_kel_level_story01_38, {
     g3_skeleton,
     splashSound: soundOf('splash'),
     bathGuide,
+    chick,
   },
   stages: {
     '01_38_01': {
@@ -282,7 +292,8 @@ export default story(vantu_kel_level_story01_38, {
         moves(minnowsEyes, { y: -55 }, 0.3, smooth),
         minnow.says(1254, undefined, { below: true }),
       ],
-      asks: '点击物件',
+      asks: '是谁干的？',
+      gesture: 'tap',
       isRiddle: true,
       guides: [guideHand('guide', { x: 30, y: 220 })],
       after: [
@@ -308,7 +319,8 @@ export default story(vantu_kel_level_story01_38, {
         sound('bath'),
       ],
       before: [wait(0.4), minnow.says(1621)],
-      asks: '拖动物件',
+      asks: '给小鱼洗澡',
+      gesture: 'drag',
       isRiddle: true,
       guides: [bathGuide],
       after: [
@@ -322,6 +334,13 @@ export default story(vantu_kel_level_story01_38, {
         radish.hands('hips'),
         radish.feels('cross'),
         minnow.says(1257, 'yum'),
+        moves(chick, { y: -260, angle: -150 }, 0.2),
+        together(sound('bath'), hides(chick)),
+        wait(0.2),
+        together(shows(dippedChick), moves(dippedChick, { x: 135, scale: 0.5 })),
+        moves(dippedChick, { scale: 1.4 }, 0.3, backOut),
+        together(...[minnow, bun, radish].map(each => each.feels('yum'))),
+        wait(1.1),
       ],
     },
   },

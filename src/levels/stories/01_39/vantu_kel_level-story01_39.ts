@@ -1,4 +1,4 @@
-import { type Node, needsAll, node, type Point, point, smooth } from '#engine';
+import { type Node, needsAll, node, type Point, point, smooth, tween } from '#engine';
 import { distanceBetween, placeInWorld, type Range, squash } from '#gestures';
 import { rightMark } from '#level';
 import { outfitOf, ownOutfit } from '#puppet';
@@ -86,6 +86,8 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
   g4_Daubs = needsAll(DaubComponent);
   g4_redLines!: Node[];
   g4_eyes!: Node[];
+  irises!: Node[];
+  vaultDoor!: Node;
 
   private get figures() {
     const [minnow, pokey, , , minnowAtDoor, walkingPokey] = this.storyGame.roles;
@@ -177,9 +179,21 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
         this.g4_redLines[i]!.active = false;
         this.storyGame.playStarSound();
         squash(this.g4_eyes[i]!, 0.3);
+        this.watchFrost();
         if (++clear === this.g4_Daubs.length) this.winWithMark();
       };
       this.wipe(frost, WIPED, done);
+    }
+    this.remark(this.vaultDoor, 1622, this.storyGame.roles[3]!, { below: true });
+  }
+
+  /** The clear eyes turn to one that is still frosted. */
+  private watchFrost() {
+    const frosted = this.g4_eyes.find((_, i) => this.g4_redLines[i]!.active);
+    if (!frosted) return;
+    for (const [i, iris] of this.irises.entries()) {
+      const way = point.sub(frosted.position, this.g4_eyes[i]!.position);
+      if (!this.g4_redLines[i]!.active) tween(iris).to(0.2, point.times(point.unit(way), 20));
     }
   }
 
@@ -230,6 +244,8 @@ export default story(vantu_kel_level_story01_39, {
     g4_Daubs,
     g4_redLines,
     g4_eyes,
+    irises,
+    vaultDoor,
   },
   stages: {
     '01_39_01': {
@@ -276,7 +292,8 @@ export default story(vantu_kel_level_story01_39, {
         shows(poorMarks),
         minnow.says(1263, 'afraid', { below: 'feet' }),
       ],
-      asks: '拖动物件',
+      asks: '帮小鱼站稳',
+      gesture: 'drag',
       isRiddle: true,
       guides: [guideHand('guide', { x: 240, y: -290 }, [-380, 60])],
       after: [

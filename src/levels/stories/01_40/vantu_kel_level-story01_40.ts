@@ -52,6 +52,8 @@ const THROW_FROM = { x: 40, y: 250 };
 const WIND_UP_SECONDS = 0.3;
 const HIT = { seconds: 0.5, belowMarker: { x: 0, y: 100 } };
 const MISS = { seconds: 0.7, distance: 1000 };
+/** From Uncle Woof's feet to the top of his cap. */
+const HEAD = 400;
 const CHEST = { height: 200, radius: 150 };
 /** So small that the uniform also counts when its cap is put on Minnow's head. */
 const DRESSING = 0.66;
@@ -127,10 +129,16 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
     const { storyGame, g1_cupClone: cup } = this;
 
     await tween(cup).to(MISS.seconds, point.times(direction, MISS.distance)).done();
-    storyGame.playSound(SOUNDS.crash);
     storyGame.runAnim('role1', 'anim_face_sweat_101');
-    // Uncle Woof can't look
-    storyGame.runAnim('role3', 'anim_hand_cry01_0', 'anim_hand_cry02_0');
+    // what goes up comes down on Uncle Woof
+    const head = cup.parent!.fromWorld(this.above(storyGame.roles[2]!, HEAD));
+    Object.assign(cup, { x: head.x, y: head.y + 500, angle: 180 });
+    tween(cup)
+      .to(0.25, { y: head.y })
+      .call(() => {
+        storyGame.playSound(SOUNDS.crash);
+        storyGame.runAnim('role3', 'anim_face_cross_0', 'anim_hand_hips01_0', 'anim_hand_hips02_0');
+      });
     await this.replayStage();
   }
 }

@@ -20,9 +20,9 @@ import {
   sound,
   tween,
 } from '#engine';
-import { bounce, listen, squash, Wenzi } from '#gestures';
+import { listen, squash, Wenzi } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
-import { ink, paint, painting, pink, square, sun, swaying, veil, white } from '#scenery';
+import { guideHand, ink, paint, painting, pink, square, sun, swaying, veil, white } from '#scenery';
 import { near, pointOn, tap, until, wait } from '#solving';
 
 /** How far a pupil stands from the middle of its eye. */
@@ -51,6 +51,10 @@ export class vantu_kel_level_166 extends vantu_kel_level_base {
   waist!: Node;
   /** The dots that show where a shot would go. */
   aim!: Node;
+  guide!: Node;
+  /** The lily pad under the frog, and the water that closes over both. */
+  pad!: Node;
+  flood!: Node;
   private readonly shetouMin = 60;
   private readonly shetouMax = 500;
   private readonly shetouSpeed = 3000;
@@ -83,6 +87,7 @@ export class vantu_kel_level_166 extends vantu_kel_level_base {
   override onTouchStart() {
     if (this.isStretch || !this.isGame) return;
     this.onClickSound();
+    this.guide.active = false;
     this.isStretch = true;
     this.shetouDirY = 1;
   }
@@ -112,7 +117,7 @@ export class vantu_kel_level_166 extends vantu_kel_level_base {
     squash(this.qingwaBody);
     tween(this.waist).by(0.3, { scaleX: 0.06, scaleY: 0.03 });
     this.after(0.3, () => this.burp());
-    if (!this.enemyLayer.children.length) return this.rejoice();
+    if (!this.enemyLayer.children.length) return this.sink();
     tween(this.shetou)
       .to(0.3, { height: this.shetouMin })
       .call(() => this.rest());
@@ -160,10 +165,15 @@ export class vantu_kel_level_166 extends vantu_kel_level_base {
       .remove();
   }
 
-  private rejoice() {
-    bounce(this.qingwaBody, { height: 30 });
-    this.every(0.2, () => this.onClickSound(), 5);
-    burst(this.node, 'hearts', this.qingwaBody.toSpaceOf(this.node), { amount: 16, during: 1.5, speed: 480 });
+  /** One fly too many: the lily pad goes down, and only the eyes stay up. */
+  private sink() {
+    this.shiLayer.scale = 1.3;
+    this.after(0.4, () => {
+      this.onShiSound();
+      burst(this.node, 'water', this.qingwaBody.toSpaceOf(this.node), { amount: 40, speed: 700 });
+      tween(this.pad).to(0.5, { scale: 0.75, opacity: 70 });
+      tween(this.flood).to(0.5, { scale: 1, opacity: 255 });
+    });
     this.gameRight(0.9);
   }
 }
@@ -193,7 +203,11 @@ const pond = painting('pond', {}, [
   ].map(([x, y, size, angle]) => at(x!, y!, lilyPad(size!), 1, angle)),
   at(-300, 400, lily),
   at(325, -470, lily),
-  at(0, -320, [oval(8, -12, 420, 420, `${ink}18`), lilyPad(205)], 1, -30),
+]);
+const pad = painting('pad', { y: -320, angle: -30 }, [oval(8, -12, 420, 420, `${ink}18`), lilyPad(205)]);
+const flood = painting('flood', { y: -228, scale: 0.4, opacity: 0 }, [
+  oval(0, 0, 480, 300, '#8AD3E8D8'),
+  [0, 60].map(more => curve('#D9F5FB', 7, arc(0, 0, 240 + more, 150 + more * 0.6, 0, 360))),
 ]);
 
 /** Each fly's angle and distance from the frog's mouth. */
@@ -247,6 +261,7 @@ const waist = node('waist', {}, frog);
 // a burp moves down in here, which is up and away from the mouth
 const burps = node('burps', { x: 165, y: 10, angle: 160 });
 const burp = label('burp', '嗝～', { angle: -170 }, { size: 48, outline: { color: white, width: 8 } });
+const guide = guideHand('guide', { x: 60, y: -330, active: true });
 const sparkle = particles('sparkle', 'stars', { x: 182, y: 57, active: false }, { amount: 7, speed: 200, size: 28 });
 
 export default level(
@@ -265,10 +280,15 @@ export default level(
     qingwaBody: frog,
     waist,
     aim,
+    guide,
+    pad,
+    flood,
   },
   veil('water', '#8AD3E8'),
   pond,
-  node('hunt', { y: -190, scale: 1.15 }, tongue, flies, waist, burps, sparkle),
+  pad,
+  node('hunt', { y: -190, scale: 1.15 }, tongue, flies, waist, flood, burps, sparkle),
+  guide,
   rightMark({ y: 130 }),
 );
 
