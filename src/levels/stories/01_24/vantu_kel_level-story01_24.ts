@@ -31,6 +31,7 @@ import {
   cover,
   hides,
   inTurn,
+  later,
   moves,
   poseNames,
   shows,
@@ -60,11 +61,15 @@ import {
   vaseOn,
   WHALE,
 } from './museum';
-import { hugsSack, hugsVase, phone, snapshot } from './props';
+import { hugsFish, hugsSack, hugsVase, pawShot, phone, snapshot } from './props';
 
 const LIGHT_RADIUS = 60;
 /** How near the light must come to the tail, the phone to its place and the magnet to the diamond. */
 const REACH = { light: 50, phone: 150, magnet: 50 };
+/** A magnet that is let go this near the diamond drags itself there. */
+const PULL = 170;
+/** What Swipe says to one miss after another. */
+const TEASES = [1393, 1650, 1651];
 /** Above a figure's feet. */
 const CHEST = 200;
 const BADGE_REACH = 110;
@@ -88,6 +93,8 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
   /** The flash. */
   g2_transferNode!: Node;
   g2_photo!: Node;
+  /** Minnow's paw before the lens. */
+  pawShot!: Node;
 
   GameUI01_24_03!: Node;
   g3_arrowNode!: Node;
@@ -95,6 +102,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
   g3_arrowTargetNode!: Node;
   private g3_arrowSPos: Point = { x: 0, y: 0 };
   private isShot = false;
+  private misses = 0;
 
   GameUI01_24_04!: Node;
   g4_touchNode!: Node;
@@ -106,12 +114,14 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
   g5_diamond!: Node;
   g5_diamondEndPoint!: Node;
   g5_ringEpos!: Node;
+  magnetGuide!: Node;
 
   GameUI01_24_06!: Node;
   /** The whale. */
   g6_items!: Node[];
   flyingVase!: Node;
   basin!: Node;
+  shell!: Node;
 
   xiu!: Sound;
   giggle!: Sound;
@@ -189,6 +199,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
         .call(() => storyGame.showImgRight(2));
     };
     this.search(phone, {
+      start: () => void (this.pawShot.active = false),
       isThere: () => point.distance(phone.toWorld(), target()) < REACH.phone,
       missed: () => this.pose(phone),
       arrived: () => {
@@ -202,9 +213,13 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
 
   private pose(phone: Node) {
     const minnow = this.storyGame.roles[0]!;
-    if (point.distance(phone.toWorld(), this.above(minnow, CHEST)) > REACH.phone) return;
-    this.storyGame.runAnim('role1', 'anim_face_proud_101');
-    this.storyGame.say(1392, minnow);
+    const isSelfie = point.distance(phone.toWorld(), this.above(minnow, CHEST)) < REACH.phone;
+    if (!isSelfie) {
+      audio.effect(this.shutter);
+      this.pawShot.active = true;
+    }
+    this.storyGame.runAnim('role1', `anim_face_${isSelfie ? 'proud' : 'sweat'}_101`);
+    this.storyGame.say(isSelfie ? 1392 : 1652, minnow, { below: true });
   }
 
   initEventGame01_24_03() {
@@ -227,10 +242,19 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     const { g5_diamond: diamond, storyGame } = this;
     const magnet = this.g5_items[0]!;
     magnet.opacity = 255;
-    const move = (touch: Touch) => {
-      follow(magnet, touch);
-      const tips = point.add(this.g5_diamondEndPoint.toWorld(), storyGame.cameraInPrefab.node.position);
-      if (point.distance(tips, diamond.toWorld()) >= REACH.magnet) return;
+    const woof = storyGame.roles[2]!;
+    const wayToDiamond = () =>
+      point.sub(
+        diamond.toWorld(),
+        point.add(this.g5_diamondEndPoint.toWorld(), storyGame.cameraInPrefab.node.position),
+      );
+    const isWithin = (reach: number) => point.length(wayToDiamond()) < reach;
+    const rejoice = () => {
+      storyGame.runAnim('role3', 'anim_face_love_133');
+      storyGame.say(1145, woof);
+    };
+    const fish = () => {
+      const tips = point.sub(diamond.toWorld(), wayToDiamond());
       burst(diamond.parent!, 'water', diamond.position);
       this.stopListening(magnet);
       diamond.active = true;
@@ -239,14 +263,24 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
         .to(0.3, { ...diamond.parent!.fromWorld(tips), opacity: 255, scale: 1, angle: 0 })
         .call(() => void tween(magnet).to(0.3, { opacity: 0 }))
         .wait(0.8)
+        .call(rejoice)
         .to(1, this.g5_ringEpos.position, smooth)
         .wait(0.5)
         .call(() => storyGame.showImgRight());
       this.winStage({ resumeAfter: 3.5 });
     };
-    const woof = storyGame.roles[2]!;
+    const move = (touch: Touch) => {
+      follow(magnet, touch);
+      diamond.scale = isWithin(PULL) ? 0.65 : 0.5;
+      if (isWithin(REACH.magnet)) fish();
+    };
     const lift = () => {
-      if (point.distance(magnet.toWorld(), this.above(woof, CHEST)) < BADGE_REACH) storyGame.say(1397, woof);
+      // the hand would take hold of the magnet where it no longer is
+      this.magnetGuide.active = false;
+      if (isWithin(PULL)) {
+        this.stopListening(magnet);
+        tween(magnet).to(0.15, point.add(magnet.position, wayToDiamond())).call(fish);
+      } else if (point.distance(magnet.toWorld(), this.above(woof, CHEST)) < BADGE_REACH) storyGame.say(1397, woof);
     };
     this.touch(magnet, { move, lift });
     this.remark(this.basin, 1396, storyGame.roles[0], { below: true });
@@ -256,6 +290,9 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     const whale = this.g6_items[0]!;
     this.thief.zIndex = 1;
     this.remark(this.thief, 1398);
+    const [minnow, , woof] = this.storyGame.roles as [Node, Node, Node];
+    this.remark(woof, 1654, woof, { below: true });
+    this.remark(this.shell, 1655, minnow, { below: true });
     this.onTap(whale, () => {
       this.decideWin();
       whale.stopTweens();
@@ -305,7 +342,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
         arrow.active = false;
         if (isOnTarget) return this.enchant(arrow);
         this.storyGame.showWrong(tapped);
-        this.storyGame.say(1393, this.thief);
+        this.storyGame.say(TEASES[this.misses++ % TEASES.length]!, this.thief, { below: true });
         this.swing();
       });
   }
@@ -385,6 +422,8 @@ const diamond = picture('diamond', 'true-love-diamond', {
 const ring = foundRing('ring', SUNK);
 const tips = node('tips', { y: -45 });
 const magnet = picture('magnet', 'fishing-magnet', { x: -110, y: -270, active: false }, tips);
+const magnetGuide = guideHand('guide', { x: -110, y: -270 }, [345, -10]);
+const fish = picture('fish', 'fish', { ...square(215, -300, 120), active: false });
 const ringPlace = node('ring place', RING);
 const court = hall('court', { '-240': pic('trophy-plain'), 240: pic('crown-plain') }, plinth(), glitter);
 
@@ -392,6 +431,7 @@ const court = hall('court', { '-240': pic('trophy-plain'), 240: pic('crown-plain
 
 const whale = picture('whale', 'plush-whale', { ...WHALE, anchorY: 0.68, active: false });
 const flyingVase = picture('flying vase', 'beloved-vase', { ...square(0, -200, 165), active: false });
+const shell = node('shell', square(255, 270, 170));
 const street = node('outside', { active: false }, snowyStreet('street', { sky: '#5B639E' }));
 const steam = particles(
   'steam',
@@ -403,7 +443,7 @@ const steam = particles(
 export default story(vantu_kel_level_story01_24, {
   cast: [minnow, swipe, woof, bun],
   props: [street],
-  front: [fountain, diamond, ringPlace, magnet, whale, flyingVase, steam, photoPoint, snapshot, night],
+  front: [fountain, diamond, ringPlace, fish, magnet, whale, flyingVase, steam, photoPoint, snapshot, night],
   imgRight: [rightMark({ x: 255, y: 215 }), rightMark({ x: 235, y: -110 }), rightMark({ x: 230, y: -70 })],
   imgWrongs: [wrongMark({ y: 150 })],
   own: {
@@ -415,6 +455,7 @@ export default story(vantu_kel_level_story01_24, {
     g2_takePhotoPoint: photoPoint,
     g2_transferNode: flash,
     g2_photo: snapshot,
+    pawShot,
     g3_arrowNode: arrow,
     g3_arrowTargetNode: aim,
     g4_touchNode: clue,
@@ -423,9 +464,11 @@ export default story(vantu_kel_level_story01_24, {
     g5_diamond: diamond,
     g5_diamondEndPoint: tips,
     g5_ringEpos: ringPlace,
+    magnetGuide,
     g6_items: [whale],
     flyingVase,
     basin: fountain,
+    shell,
     giggle: soundOf('laugh'),
     xiu: soundOf('swish'),
     stoneAudioClip: soundOf('bonk'),
@@ -538,13 +581,13 @@ export default story(vantu_kel_level_story01_24, {
       asks: '寻找物件',
       gesture: 'drag',
       isRiddle: true,
-      guides: [guideHand('guide', { x: -110, y: -270 }, [345, -10])],
+      guides: [magnetGuide, twinkle(SUNK.x + 22, SUNK.y + 16, 54)],
       after: [
-        moves(glitter, { opacity: 255 }, 0.3),
-        sound('clap'),
-        minnow.does('cheer'),
-        woof.does('cheer'),
-        woof.says(1145, 'love'),
+        together(sound('clap'), moves(glitter, { opacity: 255 }, 0.3), woof.does('cheer'), shows(fish)),
+        moves(fish, { x: 0, y: 0, angle: 200 }, 0.25),
+        moves(fish, { x: -220, y: -260, angle: 360 }, 0.25),
+        together(hides(fish), minnow.hands(hugsFish)),
+        minnow.says(1653, 'love', { below: 'feet' }),
       ],
     },
     '01_24_06': {
@@ -565,12 +608,16 @@ export default story(vantu_kel_level_story01_24, {
       ],
       asks: '点击物件',
       isRiddle: true,
+      panel: [shell],
       guides: [guideHand('guide', WHALE)],
       after: [
-        hides(swipe.node, woof.node, whale),
-        shows(street),
-        minnow.at(-170, undefined, { skin: 'dayi', feels: 'cold' }),
-        bun.at(170, undefined, { skin: 'a', hands: 'holditem' }),
+        later(
+          0.1,
+          hides(swipe.node, woof.node, whale),
+          shows(street),
+          minnow.at(-170, undefined, { skin: 'dayi', feels: 'cold' }),
+          bun.at(170, undefined, { skin: 'a', hands: 'holditem' }),
+        ),
         bun.says(1149, 'blush'),
         bun.hands('stand', 'holditem'),
         minnow.hands('holditem', 'stand'),
