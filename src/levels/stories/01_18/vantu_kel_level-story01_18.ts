@@ -193,6 +193,8 @@ const atTable = [
 ];
 const trumpet = picture('trumpet', 'party-popper', { ...square(60, -20, 130), scaleX: -1, active: false });
 
+const tiara = picture('tiara', 'crown', { ...square(-284, 210, 84), active: false });
+
 const CROWN = { x: 215, y: 200 };
 const MONOCLE = { x: 145, y: 72 };
 const touchNodes = [
@@ -222,16 +224,17 @@ const chooseNode = node(
     ),
   ),
 );
-const uiRoot = node('uiRoot', { y: 306 });
+const uiRoot = node('uiRoot', { y: 326 });
 
-const HIDING_PLACE = { x: 150, y: -200 };
+const HIDING_PLACE = { x: 250, y: -215 };
 const photoPlace = node('photoPlace', HIDING_PLACE);
 const photoNode = castlePhoto('photoNode', { ...HIDING_PLACE, angle: 14, scale: 0.22 });
-/** In Minnow's pocket, in Radish's, and what the prince runs on. */
+/** In Minnow's pocket, in Radish's, what the prince runs on, and one of his knights. */
 const secrets = [
   picture('pocket fish', 'fish', square(-140, -250, 80)),
   picture('pocket carrot', 'carrot', square(-285, -60, 80)),
   picture('battery', 'battery', square(190, -60, 90)),
+  picture('knight', 'toy-hero', { x: 85, y: -225, width: 77, height: 110, angle: -12 }),
 ];
 const lens = magnifer(
   'magnifer',
@@ -254,7 +257,7 @@ const stars = picture('stars', 'dizzy', { ...square(250, -30, 120), active: fals
 
 export default story(vantu_kel_level_story01_18, {
   cast: [minnow, fibs, radish],
-  front: [price, slipped, table, trumpet, photoPlace, rimGlow(lens), lens, photoCloneLayer, bin, stars, uiRoot],
+  front: [price, slipped, table, trumpet, tiara, photoPlace, rimGlow(lens), lens, photoCloneLayer, bin, stars, uiRoot],
   own: {
     ...{ touchNodes, circleEffs, clueTips, price, table },
     ...{ chooseNode, dialogBubblePrefab: dialogGameBubble, uiRoot },
@@ -290,7 +293,12 @@ export default story(vantu_kel_level_story01_18, {
       before: [wait(0.3), minnow.feels('think'), fibs.says(1103)],
       asks: '选择对话',
       panel: [chooseNode],
-      after: [together(fibs.hands('mop'), fibs.feels('sweat'), sound('sigh')), radish.says(1369, 'bored')],
+      after: [
+        together(fibs.hands('mop'), fibs.feels('sweat'), sound('sigh')),
+        shows(tiara),
+        moves(tiara, { y: 134, angle: 9 }, 0.3),
+        radish.says(1369, 'sad'),
+      ],
     },
     '01_18_03': {
       from: 18.51,
@@ -306,9 +314,9 @@ export default story(vantu_kel_level_story01_18, {
         fibs.says(1104, 'whistle'),
         minnow.hands('stand'),
       ],
-      aside: minnow.says(1381, 'sly'),
+      aside: minnow.says(1381, 'sly', { below: true }),
       asks: '移动放大镜',
-      guides: [guideHand('guide lens', { y: LENS_Y }, [110, 40])],
+      guides: [guideHand('guide lens', { y: LENS_Y }, [220, 70])],
       after: [fibs.feels('blush'), radish.does('laugh'), minnow.says(1105, 'sly', { below: 'feet' }), wait(0.6)],
     },
     '01_18_04': {
