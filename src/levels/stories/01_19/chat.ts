@@ -20,15 +20,20 @@ const radish = (text: string, next: number[]): Message => ({ text, next, isAnswe
 export const chat: Record<number, Message> = {
   0: { text: '', next: [1, 9], isAnswer: false, delay: 0, dir: 0 },
   1: minnow('有人天天送我小鱼饼干！', [2]),
-  2: radish('哇！有什么线索？', [3, 7]),
+  2: radish('嫁给他！……等等，有线索吗？', [3, 7]),
   3: minnow('地上有一串大脚印。', [4]),
-  4: radish('脚大心也大！躲起来等他！', [5, 6]),
+  4: radish('脚大心也大！不然就是只大鸭子。快躲起来看！', [5, 6]),
   5: minnow('好，纸箱侦探出动！', null),
   6: minnow('好，先吃一块再等。', null),
   7: minnow('饼干上有股黄油味。', [8]),
-  8: radish('那得躲起来，当面闻一闻！', [5, 6]),
+  8: radish('黄油？！那我来嫁！你先躲起来闻闻。', [5, 6]),
   9: minnow('我好像有神秘粉丝了！', [2]),
 };
+
+/** What the phone says about Radish. */
+export const status = { online: '萝卜（在线）', typing: '萝卜（打字中……）' };
+/** The same once the chat is over, by its last message. */
+export const farewells: Record<number, string> = { 5: '萝卜（去挑婚纱了）', 6: '萝卜（也在偷吃）' };
 
 const SCREEN_WIDTH = 600;
 const radishFace = headPicture(animals.rabbit, 'happy');
@@ -55,17 +60,18 @@ const dialogItem = node(
 );
 const itemContent = node(
   'messages',
-  { y: 245, width: SCREEN_WIDTH, anchorY: 1 },
+  { y: 240, width: SCREEN_WIDTH, anchorY: 1 },
   part(Layout, { direction: 'column', gapY: 14, marginY: 14 }),
 );
 const dialogScroll = node(
   'scroll',
-  { y: 65, width: SCREEN_WIDTH, height: 490 },
+  { y: 70, width: SCREEN_WIDTH, height: 480 },
   part(Mask),
   part(ScrollView, { content: itemContent }),
   itemContent,
 );
 
+export const contact = label('name', status.online, {}, { size: 40 });
 const lblButtonTexts = [0, 1].map(i => label(`words ${i}`, '', { width: 510 }, { size: 33, wraps: true }));
 export const answers = node(
   'answers',
@@ -91,7 +97,7 @@ export const phone = shape(
     { y: 368, width: 570, height: 92 },
     { fill: pink, radius: 30 },
     picture('face', radishFace, square(-225, 0, 84)),
-    label('name', '萝卜（在线）', {}, { size: 40 }),
+    contact,
   ),
   dialogScroll,
   dialogItem,

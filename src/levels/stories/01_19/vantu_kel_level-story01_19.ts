@@ -1,5 +1,6 @@
 import {
   audio,
+  Label,
   type Node,
   needs,
   node,
@@ -12,7 +13,7 @@ import {
   sound as soundFile,
   tween,
 } from '#engine';
-import { draggable } from '#gestures';
+import { draggable, placeInWorld } from '#gestures';
 import { rightMark, wrongMark } from '#level';
 import { boxPicture } from '#puppet';
 import { glow, guideHand, ink, square } from '#scenery';
@@ -34,7 +35,7 @@ import {
 } from '#story';
 import { PhoneDialog } from '#talk';
 import { fishBiscuit } from '../sets/fishBiscuit';
-import { answers, chat, phone } from './chat';
+import { answers, chat, contact, farewells, phone, status } from './chat';
 import {
   BRANCH_Y,
   basketPicture,
@@ -55,12 +56,16 @@ const FIBS_CHEST = { x: 0, y: 150 };
 const FIBS_HEAD = { x: 30, y: 350 };
 const REPLY_SECONDS = 1.5;
 const READING_SECONDS = 2;
+/** Where the bucket sits on Minnow, and for how long. */
+const BUCKET = { height: 350, size: 2, seconds: 4 };
 const HALF_WAY = 120;
 const LANE_END = 500;
 /** What Fibs says behind the box's back. */
 const PAWS = 1376;
 const JUST_A_BOX = 1377;
 const SHORTEST_ROPE = 10;
+/** The spider's anchor: it is judged well below its feet, so that it counts over Fibs's head, and then drops onto it. */
+const SPIDER = { hangs: -0.5, sits: 0.1 };
 
 /** Every morning somebody leaves fish biscuits at the door. Minnow finds out who, from inside a box. */
 export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
@@ -75,10 +80,12 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
   /** The box's layer at rest, and while it is dragged. */
   g1_layers!: Node[];
   basket!: Node;
+  bucket!: Node;
 
   GameUI01_19_02!: Node;
   phoneDialog = needs(PhoneDialog);
   answers!: Node;
+  contact = needs(Label);
   xiuSound!: Sound;
   private dialogId = 0;
 
@@ -111,7 +118,8 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
     const { step } = this.storyGame;
     this.dialogId = 0;
     this.g3_isGame3 = this.hasHeardPaws = false;
-    this.g1_items[0]!.active = step < 2;
+    this.g1_items[0]!.active = this.bucket.active = step < 2;
+    this.spider.anchorY = SPIDER.hangs;
     if (step === 2 || step === 3) this.setSneaking(false);
     if (step === 4) this.topLayer.addChild(this.fibs);
   }
@@ -143,6 +151,36 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
         this.winStage({ markAfter: 0, resumeAfter: 1.5 });
       },
     });
+    this.offerBucket();
+  }
+
+  /** Under the bucket Minnow sees nobody, so she thinks that nobody sees her. */
+  private offerBucket() {
+    const { bucket, minnow } = this;
+    const [home, hand] = this.g1_layers as [Node, Node];
+    const straighten = () => void Object.assign(bucket, { angle: 0, scale: 1 });
+    this.stopListening(bucket);
+    const drag = draggable(this, bucket, {
+      when: () => this.isInGame,
+      offStage: true,
+      again: true,
+      start: () => {
+        hand.addChild(bucket);
+        straighten();
+      },
+      returned: () => home.addChild(bucket),
+      fits: touch => point.distance(touch.point, this.above(minnow, MINNOWS_CHEST)) < REACH,
+      hit: () => {
+        placeInWorld(bucket, this.above(minnow, BUCKET.height));
+        Object.assign(bucket, { angle: 180, scale: BUCKET.size });
+        this.storyGame.say(1656, minnow);
+        this.after(BUCKET.seconds, () => {
+          if (drag.isHeld) return;
+          straighten();
+          drag.goHome();
+        });
+      },
+    });
   }
 
   // ---- 2: Radish's advice
@@ -155,6 +193,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
 
   private advance() {
     const { next } = chat[this.dialogId]!;
+    this.contact.text = farewells[this.dialogId] ?? (next!.length === 1 ? status.typing : status.online);
     if (!next) {
       this.decideWin();
       this.after(READING_SECONDS, () => {
@@ -266,7 +305,8 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
   private updateRope() {
     const { spider, rope } = this;
     const way = point.sub(spider.position, rope.position);
-    rope.height = Math.max(0, SHORTEST_ROPE + point.length(way) - point.length(this.g4_ropeOffset));
+    const dropped = (spider.anchorY - SPIDER.hangs) * spider.height;
+    rope.height = Math.max(0, SHORTEST_ROPE + point.length(way) - point.length(this.g4_ropeOffset) + dropped);
     spider.angle = rope.angle = (Math.atan2(way.y, way.x) * 180) / Math.PI + 90;
   }
 
@@ -275,7 +315,10 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
     this.spider.position = point.add(this.fibs.position, FIBS_HEAD);
     this.spider.zIndex = this.fibs.zIndex + 1;
     this.pen.active = false;
-    this.updateRope();
+    tween(this.spider).each(0.2, share => {
+      this.spider.anchorY = SPIDER.hangs + share * (SPIDER.sits - SPIDER.hangs);
+      this.updateRope();
+    });
     storyGame.runAnim('role2', ...poseNames('stand', 102, 'afraid'), '_fade0-0');
     storyGame.say(1115, this.fibs, { below: 'feet' });
     this.winStage({ markAfter: 0, resumeAfter: 1.5 });
@@ -303,7 +346,8 @@ const fromTheBox = (line: number) => minnow.says(line, undefined, { below: 'feet
 const fibsEars = node('fibs ears', { x: 190, y: -85 });
 
 const box = picture('empty box', boxPicture({ empty: true }), { x: 235, y: -335, width: 253, height: 231 });
-const yard = node('yard', {}, box);
+const bucket = picture('bucket', 'bucket', square(-315, -395, 110));
+const yard = node('yard', {}, box, bucket);
 const basket = picture('basket on the step', basketPicture, square(DOORSTEP.x, DOORSTEP.y + 40, 170));
 const snack = picture('snack', fishBiscuit(), {
   x: DOORSTEP.x,
@@ -316,13 +360,12 @@ const buzz = picture('buzz', 'vibration-mode', { ...square(HIDEOUT + 150, -330, 
 const question = picture('question', 'red-question-mark', { ...square(HIDEOUT, -150, 110), active: false });
 
 const THREAD = { x: -20, y: BRANCH_Y };
-// the spider is judged at its feet, so that it counts on top of Fibs's head too
 const spider = picture('spider', spiderPicture, {
   x: THREAD.x,
-  y: THREAD.y - 125,
+  y: THREAD.y - 209,
   width: 180,
   height: 140,
-  anchorY: 0.1,
+  anchorY: SPIDER.hangs,
 });
 const rope = shape('thread', { ...THREAD, width: 6, height: SHORTEST_ROPE, anchorY: 1 }, { fill: ink });
 const cupcake = picture('cupcake', 'cupcake', square(-240, -190, 125));
@@ -340,8 +383,8 @@ export default story(vantu_kel_level_story01_19, {
   front: [branch, snack, buzz, question, note, topLayer, pen],
   own: {
     ...{ zIndex0: [lane, oldTree], zIndex1: [yard], zIndex2: [minnow.node, fibs.node], zIndex3: [topLayer, pen] },
-    ...{ g1_items: [box], g1_layers: [yard, topLayer], basket },
-    ...{ phoneDialog: phone, answers, xiuSound: soundFile('swish') },
+    ...{ g1_items: [box], g1_layers: [yard, topLayer], basket, bucket },
+    ...{ phoneDialog: phone, answers, contact, xiuSound: soundFile('swish') },
     ...{ g4_items: [spider, cupcake, rope], g4_itemLayer: branch, pen, prey },
   },
   imgRight: [rightMark({ x: -190, y: 170 })],
@@ -411,7 +454,7 @@ export default story(vantu_kel_level_story01_19, {
         hides(basket),
         shows(branch),
         hidden(-240),
-        fibs.at(190, GROUND, { size: 0.75, does: 'sit', feels: 'sly' }),
+        fibs.at(190, GROUND, { size: 0.69, does: 'sit', feels: 'sly' }),
         bun.at(170, -270, { size: 0.6, feels: 'blush' }),
       ],
       before: [
