@@ -3,6 +3,7 @@ import { clicks } from '#gestures';
 import { animals, headPicture } from '#puppet';
 import { cream, ink, pink, pressable, square, sun, white } from '#scenery';
 import { PhoneDialog, PhoneDialogItem } from '#talk';
+import { Shrinks } from '../../../frame/fit/Shrinks';
 
 interface Message {
   text: string;
@@ -71,7 +72,7 @@ const dialogScroll = node(
   itemContent,
 );
 
-export const contact = label('name', status.online, {}, { size: 40 });
+export const contact = label('name', status.online, { x: 45 }, { size: 40 }, part(Shrinks, { room: 440 }));
 const lblButtonTexts = [0, 1].map(i => label(`words ${i}`, '', { width: 510 }, { size: 33, wraps: true }));
 export const answers = node(
   'answers',
