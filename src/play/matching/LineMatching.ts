@@ -23,16 +23,26 @@ export class LineMatching extends Matching {
     return start.parent !== target.parent;
   }
 
+  /** The item that was tapped and waits for its partner. */
+  private get chosen() {
+    return this.currentMatchingData.find(chain => chain.length === 1)?.[0];
+  }
+
   protected touchStart(item: Node) {
-    const chosen = this.currentMatchingData.find(chain => chain.length === 1)?.[0];
-    if (chosen && this.canLink(chosen, item)) return this.drawResult(chosen, item);
+    // the finger may be about to draw a line from here
+    if (this.chosen && this.canLink(this.chosen, item)) return;
     const links = this.currentMatchingData.filter(chain => chain.length > 1 && !chain.includes(item));
     this.currentMatchingData = [...links, [item]];
     this.updateLineView();
   }
 
+  protected override tapped(item: Node) {
+    if (this.chosen && this.canLink(this.chosen, item)) this.drawResult(this.chosen, item);
+  }
+
   protected drawResult(start: Node, target: Node) {
     const link = [start, target];
+    this.currentMatchingData = this.currentMatchingData.filter(chain => chain.length > 1);
     this.lengthen([start], link, target);
     this.keepDataUnique(link);
     this.tempSwitch = false;

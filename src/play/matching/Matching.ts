@@ -69,6 +69,8 @@ export abstract class Matching extends Pen {
   protected abstract touchStart(item: Node): void;
   /** Whether the rubber band may end on an item. */
   protected abstract canLink(start: Node, target: Node): boolean;
+  /** An item was pressed and let go without a link. */
+  protected tapped(_item: Node) {}
   protected abstract drawResult(start: Node, target: Node): void;
 
   protected get currentColAmounts() {
@@ -151,6 +153,8 @@ export abstract class Matching extends Pen {
   private touchEnd(touch: Touch) {
     if (this.gameState === 1) return;
     this.linkAt(item => this.isContains(cardOf(item), touch.point));
+    const start = this.currentLineStartNode;
+    if (start && this.tempSwitch && this.isContains(cardOf(start), touch.point)) this.tapped(start);
     this.currentLineStartNode = null;
     this.graphics.clear();
     const chains = this.currentMatchingData;

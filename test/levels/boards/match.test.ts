@@ -34,6 +34,7 @@ describe('two columns', () => {
   test.each<[string, Move[], string[]]>([
     ['a drag from the right', [link('o1', 's2')], ['o1s2']],
     ['two taps', [tap(card('s0')), tap(card('o3'))], ['s0o3']],
+    ['a drag after a tap', [tap(card('s0')), link('o3', 's1')], ['o3s1']],
     ['a second choice in one column', [tap(card('s0')), tap(card('s1')), tap(card('o3'))], ['s1o3']],
     ['a drag that ends on the pin', [drag(card('s0'), { to: pointOn('o0', -98, 0) })], ['s0o0']],
     ['a link to a linked item', [link('s0', 'o0'), link('s1', 'o0')], ['s1o0']],
