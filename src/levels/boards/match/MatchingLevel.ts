@@ -1,5 +1,5 @@
 import { audio, backOut, burst, type Node, type Picture, point, smooth, sound, tween } from '#engine';
-import { onTap, shake } from '#gestures';
+import { onTap, popUp, shake } from '#gestures';
 import { SLOW_WIN, WrapperLevel } from '#level';
 import { cardOf, Matching } from '#matching';
 import { type ActionWord, Friend, type Mood } from '#puppet';
@@ -23,6 +23,7 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   /** A host who lies below the cards has no room to get up and shake his head. */
   hostLies = false;
   encore?: Encore;
+  surprise?: Node;
   protected readonly mechanic = Matching;
   protected override winTimes = SLOW_WIN;
 
@@ -58,7 +59,8 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   }
 
   protected override celebrate() {
-    const { hostNode, encore } = this;
+    const { hostNode, encore, surprise } = this;
+    if (surprise) popUp(surprise);
     if (!hostNode || !encore) return;
     const host = hostNode.get(Friend)!.poseHands(null).feel(encore.feels).act(encore.does);
     if (encore.holds) host.hold(encore.holds);

@@ -21,6 +21,8 @@ interface Board {
   matches: { cards: Pictures[]; together: Pictures }[];
   /** Stands between the columns or lies below the rows, and the winning pictures hang above it. Without one they stand on the floor. */
   host?: FriendLook & { encore: Encore };
+  /** Pops up behind the host at the win. */
+  surprise?: NodeSpec;
   /** The frame of winning pictures that hang, painted at the size of a card. */
   medallion?: paint.Art;
   /** A hand shows the first link. */
@@ -110,7 +112,7 @@ function finale({ matches, host, medallion = false }: Board) {
 
 /** A whole matching level: pairs in two columns, or chains through three rows. */
 export function matchingBoard(board: Board) {
-  const { script = vantu_kel_level_100, backdrop, frames, guided } = board;
+  const { script = vantu_kel_level_100, backdrop, frames, guided, surprise } = board;
   const isPairs = frames.length === 2;
   const { encore, ...look } = board.host ?? {};
   const host = board.host && friend('host', look as FriendLook, { y: -480, size: 320 });
@@ -132,8 +134,25 @@ export function matchingBoard(board: Board) {
     ? part(LineMatching, { ...settings, subjectRootNode, optionRootNode: columns[1]!, xuxianNode: dots })
     : part(LineMatching2, { ...settings, subjectRootNode, dottedLineNode: dots });
   const { together, mark } = finale(board);
-  const scene = [backdrop, props, ...together, ...(host ? [host] : []), dots, lines, band, ...columns, hand, mark];
-  return level(script, TITLE, { together, props, hostNode: host, hostLies: !isPairs, encore }, mechanic, ...scene);
+  const scene = [
+    backdrop,
+    props,
+    ...together,
+    ...[surprise, host].flatMap(each => each ?? []),
+    dots,
+    lines,
+    band,
+    ...columns,
+    hand,
+    mark,
+  ];
+  return level(
+    script,
+    TITLE,
+    { together, props, hostNode: host, hostLies: !isPairs, encore, surprise },
+    mechanic,
+    ...scene,
+  );
 }
 
 const pair = (subject: number, option: number) => drag(`s${subject}/card`, { to: `o${option}` });

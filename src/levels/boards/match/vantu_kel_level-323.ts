@@ -1,4 +1,4 @@
-import { type Color, type Picture, pic } from '#engine';
+import { type Color, node, type Picture, pic } from '#engine';
 import { coral, ink, leaf, paint, painting, station, sun, swaying, water, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing, tile } from './cards';
@@ -48,6 +48,12 @@ export default matchingBoard({
     feels: 'dizzy',
     encore: { feels: 'whistle', does: 'salute' },
   },
+  surprise: node(
+    'winner',
+    { x: 190, y: -425, active: false },
+    thing(pic('snail'), 150, { scaleX: -1 }, swaying(5, 0.5)),
+    thing(pic('trophy'), 84, { x: 8, y: 92 }),
+  ),
   matches: [
     {
       cards: [vehicle(pic('locomotive')), thing(pic('railway-track'), 140)],

@@ -39,6 +39,12 @@ export default matchingBoard({
     feels: 'wink',
     encore: { feels: 'love', does: 'dance' },
   },
+  surprise: node(
+    'sweetheart',
+    { x: 176, y: -365, active: false },
+    node('mane', { angle: 212 }, thing(pic('broom'), 230, {}, swaying(5, 0.9))),
+    thing(pic('two-hearts'), 70, { x: 4, y: 138 }, beckoning(0.2, 0.7)),
+  ),
   matches: [
     {
       cards: [single(pic('key')), single(pic('locked'))],

@@ -1,10 +1,10 @@
 import { type Color, type Picture, pic } from '#engine';
-import { beckoning, breathing, coral, forest, paint, swaying } from '#scenery';
+import { beckoning, breathing, coral, forest, paint, painting, swaying } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
 import { RACK, rack, shelves } from './racks';
 
-const { arc, block, curve, disc, merged, outlined, peak, polygon, row } = paint;
+const { arc, arch, block, curve, disc, dome, merged, outlined, peak, polygon, row } = paint;
 
 /** Everybody hurries home at dusk, except the tortoise, who is there already. */
 const house = (wall: Color) => [
@@ -20,6 +20,18 @@ const slice = [
 const home = (icon: Picture) => thing(icon, 124, { y: -26 });
 const lamp = () => thing(pic('light-bulb'), 56, { y: 92, angle: 180 }, beckoning(0.1, 1.4));
 const BARK = '#80604F';
+/** The tortoise has stepped out of it. */
+const shell = painting('shell house', { x: 0, y: -470, active: false }, [
+  outlined(block(96, 160, 44, 110, coral, 8)),
+  outlined(dome(0, 0, 430, 290, '#3F8F5B')),
+  merged(
+    row(3, 130, x => disc(x, 130, 80, '#5DAE78')),
+    row(2, 130, x => disc(x, 208, 70, '#5DAE78')),
+  ),
+  outlined(block(-146, 40, 76, 76, '#FFE9A8', 12)),
+  outlined(block(146, 40, 76, 76, '#FFE9A8', 12)),
+  outlined(arch(0, 0, 190, 250, '#8A5A3C')),
+]);
 const crown = merged(row(3, 84, (x, i) => disc(x - 30, RACK + 60 + (i % 2) * 40, 170, '#4F8A78')));
 const trunk = (width: number) => [
   merged(block(0, 0, width, RACK + 60, BARK), peak(0, 0, width + 110, 150, BARK)),
@@ -39,6 +51,7 @@ export default matchingBoard({
     feels: 'yawn',
     encore: { feels: 'sleep', does: 'sit' },
   },
+  surprise: shell,
   matches: [
     {
       cards: [thing(pic('spider'), 130), home(pic('spider-web'))],
