@@ -1,7 +1,7 @@
 import { backOut, burst, type Node, type Touch, tween } from '#engine';
 import { listen } from '#gestures';
 import { tickOff } from '#level';
-import { speakUp } from '#scenery';
+import { hush, speakUp } from '#scenery';
 import { LensLevel } from './LensLevel';
 
 /** How a thing lies in its box: position, scale (z) and angle (w). */
@@ -43,6 +43,12 @@ export abstract class CoatSearch extends LensLevel {
     else this.listenToFinger(this.figure);
   }
 
+  /** The alibi stands there from the start. */
+  override onTouchStart(touch: Touch) {
+    super.onTouchStart(touch);
+    hush(...this.lines);
+  }
+
   protected get weapons() {
     return [this.weapon1, this.weapon2, this.weapon3];
   }
@@ -52,6 +58,7 @@ export abstract class CoatSearch extends LensLevel {
   }
 
   onRoleTouchStart(touch: Touch) {
+    hush(...this.lines);
     this.wrongTouch(touch, { why: '轻点，我怕痒！' });
     for (const face of this.faces) face.refuse();
     this.bystander.refuse('sweat');
