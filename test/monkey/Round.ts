@@ -80,8 +80,8 @@ export class Round extends Hands {
     for (let i = 0; i < count; i++) {
       await this.run.frames();
       this.frame++;
-      // the level screen takes a lost level away
-      if (this.root.isValid && this.heard('onRestartBtn')) this.root.destroy();
+      // the level screen takes a lost level away, but not one that was won first
+      if (this.root.isValid && this.heard('onRestartBtn') && !this.heard('level-won')) this.root.destroy();
       const due = this.waiting.filter(({ frame }) => frame <= this.frame);
       if (!due.length) continue;
       this.waiting = this.waiting.filter(({ frame }) => frame > this.frame);

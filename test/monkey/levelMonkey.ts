@@ -51,7 +51,8 @@ async function playRound(prefab: Prefab, step: number, known: Known[], name: str
     else {
       await rescue(round, dice, known);
       const isEnded = () => round.heard('game_success2') || round.heard('game_initLevel');
-      if (round.isWon && !(await round.within(20, isEnded))) complaints.add('dead end: a win begins and never ends');
+      if (round.heard('level-won') && !(await round.within(20, isEnded)))
+        complaints.add('dead end: a win begins and never ends');
       await round.frames(180);
       for (const what of brokenNumbers(round.root)) complaints.add(what);
     }

@@ -198,6 +198,13 @@ test.each([
   expect(progress()).toMatchObject({ topLevel: top, level: top + 1 });
 });
 
+test('a level that is solved while its restart is under way stays and is won', async () => {
+  await open();
+  for (const event of ['level-won', 'onRestartBtn', 'game_success2'] as const) game.emit(event);
+  expect(game.heard).not.toContain('load-level');
+  expect(progress()).toMatchObject({ topLevel: 1, level: 2 });
+});
+
 test('after a mode’s last level the game names the one that follows', async () => {
   data.goOnWithMode(12);
   data.setTopLevel(data.getMaxLevel() - 1);

@@ -136,20 +136,25 @@ export class ChatMode extends Component implements LevelScript {
     this.send(Sender.player, followUps[id] ?? [], 0.1);
     this.showTyping(true);
     if (this.answerType !== ANY_REPLY && this.answerType !== index) this.gameState = LOST;
+    else if (this.nextTurn === END) this.node.get(BaseLevel)!.decideWin();
     this.after(TYPING_SECONDS, () => {
       this.showTyping(false);
       this.send(Sender.partner, this.nextReplyArr[index]!, MESSAGE_GAP, () => this.endTurn());
     });
   }
 
+  /** What follows the chosen reply. */
+  private get nextTurn() {
+    return this.nextDialogArr[this.currentChooseID] ?? END;
+  }
+
   private endTurn() {
     const [failText = END, successText = END] = this.tipText;
-    const next = this.nextDialogArr[this.currentChooseID] ?? END;
     if (this.gameState === LOST) {
       this.after(1.5, () => this.showBanner(Banner.fail, textOf(failText), () => bus.emit('onRestartBtn')));
-    } else if (next === END) {
+    } else if (this.nextTurn === END) {
       this.after(1.5, () => this.showBanner(Banner.success, textOf(successText), () => this.win()));
-    } else this.after(1, () => this.setDialog(next));
+    } else this.after(1, () => this.setDialog(this.nextTurn));
   }
 
   private win() {

@@ -114,7 +114,7 @@ export abstract class BagDrag extends NumberedLevel {
   onBtn({ node }: { node: Node }, index: number | string) {
     if (this.isEnd) return;
     if (Number(index) !== this.answer || !this.isFinsh) return this.playWrongAction(this.node, node.position);
-    this.isEnd = true;
+    this.decideWin();
     this.solved();
   }
 

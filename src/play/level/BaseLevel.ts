@@ -1,11 +1,11 @@
-import { Component, type Node, type Sound, type Touch } from '#engine';
+import { bus, Component, type Node, type Sound, type Touch } from '#engine';
 import { listenToOne } from '../gestures/listening';
 import { boxesMeet, distanceBetween, placeInWorld } from '../gestures/space';
 import type { LevelScript } from './levelScript';
 import { popWrong, SLOW_WIN, showRight } from './marks';
 import type { Reason } from './reason';
 
-/** A small base that stands on the root beside a level's script; the script sets its `gameState`. */
+/** A small base that stands on the root beside a level's script. */
 export class BaseLevel extends Component implements LevelScript {
   rightNode!: Node;
   rightSound?: Sound;
@@ -28,6 +28,12 @@ export class BaseLevel extends Component implements LevelScript {
   touchStart(touch: Touch) {
     placeInWorld(this.errorNode, touch.point);
     this.gameError();
+  }
+
+  /** Decides the level as won; `gameRight` follows, at once or after a last scene. */
+  decideWin() {
+    this.gameState = 1;
+    bus.emit('level-won');
   }
 
   gameRight() {

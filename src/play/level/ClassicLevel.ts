@@ -46,7 +46,13 @@ export abstract class ClassicLevel extends Component implements LevelScript {
     return this.gameState === 0 && !this.isWon;
   }
 
-  /** Starts the win sequence; the caller has set `gameState`. */
+  /** Decides the level as won, before a last scene that ends in `gameRight`. */
+  protected decideWin() {
+    this.gameState = 1;
+    bus.emit('level-won');
+  }
+
+  /** Starts the win sequence of a decided level. */
   gameRight(alongside?: () => void) {
     showRight(this, (this.rightNode ?? this.imgRight)!, this.rightSound, this.winTimes, alongside);
   }

@@ -10,7 +10,7 @@ const IDLE = 60;
 const LOOK = { front: false, fade: 0.1 };
 
 /**
- * The base of the numbered levels: they set `isEnd` and call `playRightAction` when they are solved, and
+ * The base of the numbered levels: they call `decideWin` and `playRightAction` when they are solved, and
  * `playWrongAction` after a wrong move. Each mark is a fresh copy, and a long wait is reported once.
  */
 export abstract class NumberedLevel extends Component implements LevelScript {
@@ -44,6 +44,12 @@ export abstract class NumberedLevel extends Component implements LevelScript {
   }
 
   init() {}
+
+  /** Decides the level as won; `playRightAction` follows, at once or after a last scene. */
+  protected decideWin() {
+    this.isEnd = true;
+    bus.emit('level-won');
+  }
 
   notifyGameSuccess1() {
     this.isWon = true;

@@ -46,6 +46,8 @@ export class vantu_kel_level_base extends Component implements LevelScript {
   /** For the levels' own use. */
   isWin = false;
   isWon = false;
+  /** True from `decideWin` until `gameRight`. */
+  private isWinDue = false;
   protected shakeOriginPos = new Map<Node, Point>();
   protected goodsStartPos: Point[] = [];
   protected clickSoundInterval = 0.1;
@@ -80,10 +82,17 @@ export class vantu_kel_level_base extends Component implements LevelScript {
     this.onClickSound();
   }
 
+  /** Decides the level as won, before a last scene that ends in `gameRight`. */
+  decideWin() {
+    this.isGame = false;
+    this.isWinDue = true;
+    bus.emit('level-won');
+  }
+
   /** Decides the level at once; the mark shows after the delay, at a node's place when one is given. */
   gameRight(delay = 0, node?: Node | null) {
-    if (!this.isGame) return;
-    this.isGame = false;
+    if (!this.isGame && !this.isWinDue) return;
+    this.isGame = this.isWinDue = false;
     const times = { start: delay, before: 0.2, after: 1.7 };
     showRight(this, this.rightNode, this.rightSound, times, () => {
       if (node) placeInWorld(this.rightNode, node.toWorld());

@@ -1,4 +1,4 @@
-import { instantiate, type Node, type Point, point, type Sound, tween } from '#engine';
+import { bus, instantiate, type Node, type Point, point, type Sound, tween } from '#engine';
 import type { LevelScript } from '../level/levelScript';
 import { showLost, showRight } from '../level/marks';
 import { COUNTING_SECONDS, Pizza } from './Pizza';
@@ -64,6 +64,7 @@ export class SplitGame extends SplitPicture implements LevelScript {
       tween(piece.node).by(DRIFT_SECONDS, point.times(this.pushOn(piece.massCenter), DRIFT_SECONDS));
     }
     this.isWin = this.pieces.every(piece => this.isFair(piece));
+    if (this.isWin) bus.emit('level-won');
     this.after(DRIFT_SECONDS, () => (this.isWin ? this.gameRight() : this.gameWrong()));
   }
 

@@ -19,7 +19,7 @@ const RATING = '-1000';
 export class LevelEntry {
   readonly events: EventHandlers = {
     'jump-level': level => this.enter(level),
-    onRestartBtn: () => this.initLevel(true),
+    onRestartBtn: () => this.onLost(),
     // the question for stars makes way for the level that it stands before
     game_initLevel: () => this.initLevel(),
     'game-pingfen': stars => this.onRated(stars),
@@ -35,6 +35,11 @@ export class LevelEntry {
   enter(level: number) {
     this.screen.level = level;
     this.initLevel();
+  }
+
+  /** A level that has been solved meanwhile is lost no more. */
+  private onLost() {
+    if (this.screen.phase !== Phase.Ending) this.initLevel(true);
   }
 
   initLevel(isRestart = false) {

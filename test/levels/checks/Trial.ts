@@ -1,4 +1,4 @@
-import { type Point, type Prefab, point, Sprite } from '../../../src/engine';
+import { bus, type Point, type Prefab, point, Sprite } from '../../../src/engine';
 import {
   drag,
   type Hands,
@@ -24,6 +24,8 @@ const SHAKY_HANDS = 3;
 const IDLE = 20;
 const WINNING = 15;
 const ANSWER = 4;
+/** Seconds after the solution in which a level tells that it is won: who leaves before that has lost the win. */
+const UNTOLD = 0.5;
 /** Seconds for which a drawn line has to hold in the levels about that. */
 const HOLDING = 7;
 /** Far apart, so that no one answer lies under most of them. */
@@ -85,6 +87,8 @@ function firstPixels(move: Move) {
 /** Plays one level, or one stage of a story, in all the ways that must win and that must not. */
 export class Trial {
   readonly faults: Fault[] = [];
+  /** When the solution had last been played. */
+  private solvedAt = 0;
 
   constructor(
     private readonly prefab: Prefab,
@@ -106,8 +110,17 @@ export class Trial {
       this.faults.push(...releaseFaults(at));
       return at;
     };
+    let toldAt = 0;
+    bus.on('level-won', () => void (toldAt ||= level.run.clock.now()));
     const why = await this.whyNoWin(level);
     if (why) return this.fail(`the solution does not win${why}`);
+    const untold = (toldAt - this.solvedAt) / 1000;
+    if (untold > UNTOLD) {
+      const seconds = untold.toFixed(1);
+      this.fail(
+        `it tells of its win ${seconds} s late: call \`decideWin\`, or end \`solve\` by waiting for the outcome`,
+      );
+    }
     await level.within(WINNING, () => level.heard('game_success2'));
     await level.wait(3);
     const [sent, due] = [level.wins, isStory(level.root) ? WINS.slice(1) : WINS].map(list => list.join(', '));
@@ -244,6 +257,7 @@ export class Trial {
   private async whyNoWin(level: OpenLevel) {
     try {
       await level.play(...this.solve);
+      this.solvedAt = level.run.clock.now();
       const isWon = () => level.isWon || level.heard(REPLACED);
       return (await level.within(isStory(level.root) ? TELLING : WINNING, isWon)) ? '' : ' in time';
     } catch (error) {

@@ -68,6 +68,11 @@ class WinsTwice extends TwoBoxes {
     this.gameRight();
   }
 }
+class WinsAfterScene extends TwoBoxes {
+  protected pressed() {
+    this.after(1, () => this.winOnce());
+  }
+}
 /** It can be played on while it says that it takes no moves. */
 class Absent extends TwoBoxes {
   protected erred() {
@@ -161,6 +166,7 @@ test.each<[reason: string, Changes]>([
   ['the solution does not win', { solve: [tap('decoy')] }],
   ['"knob", which is not there', { solve: [tap('knob')] }],
   ['its win sends [game_success1, game_success1', { script: WinsTwice }],
+  ['it tells of its win 1.0 s late', { script: WinsAfterScene }],
   ['plays on while `takesMoves` is false', { script: Absent, solve: [tap('decoy'), tap('button')] }],
   ['show no wrong mark', { script: Unmarked }],
   ['the wrong moves win', { wrong: [tap('button')] }],

@@ -47,7 +47,7 @@ export abstract class MarkLevel extends NumberedLevel implements MarkJudge {
   }
 
   private win() {
-    this.isEnd = true;
+    this.decideWin();
     // a second finger may hold a mark in the air
     for (const mark of this.markRoot.marks) mark.backToLastPos();
     this.celebrate();

@@ -106,6 +106,7 @@ export class vantu_kel_level_160 extends vantu_kel_level_base {
   private snap(i: number) {
     const [eye, socket] = [this.eyes[i]!, this.zEyes[i]!];
     const isLast = ++this.matchNum === this.zEyes.length;
+    if (isLast) this.decideWin();
     eye.off({ target: this });
     eye.child('sp')!.get(FloatEffect)!.stop();
     // inside its socket the eye jiggles with the monster

@@ -46,11 +46,13 @@ export class vantu_kel_level_177 extends vantu_kel_level_base {
       miss: () => this.flicker(),
       returned: () => this.sheepFeel('blush'),
       fits: () => item.y > endNode.y && distanceBetween(item, endNode) < SNAP,
-      hit: () =>
+      hit: () => {
+        this.decideWin();
         tween(item)
           .to(0.3, endNode.position)
           .wait(0.2)
-          .call(() => this.showShadow()),
+          .call(() => this.showShadow());
+      },
     });
   }
 

@@ -94,6 +94,7 @@ export class vantu_kel_level_230 extends DragItemLevel {
     const key = this.dragItem.items[item]!;
     this.isOpen[chest] = this.isKeyAnim[item] = true;
     this.dragItem.canDrag[item] = false;
+    if (this.boxSps.every((_, i) => this.isOpen[i])) this.gameBase.decideWin();
     placeInWorld(key, this.keyHoles[chest]!.toWorld({ x: -30, y: 5 }));
     tween(key.child(0)!)
       .to(0.3, { angle: -48, x: -50 })

@@ -64,7 +64,7 @@ export class vantu_kel_level17 extends StandingMarkLevel {
   }
 
   private hitch(balloon: Node, held: Drag) {
-    this.isEnd = true;
+    this.decideWin();
     held.stop();
     this.advice.active = false;
     this.pilot.feel('idea');

@@ -51,6 +51,7 @@ export class vantu_kel_level_374 extends CookingLevel {
   checkWin(touch: Touch) {
     if (!this.canPlay || !standsIn(this.touchNode, this.fireNode)) return;
     this._canTouchFlag = false;
+    this.decideWin();
     this.showWinAni(touch);
   }
 

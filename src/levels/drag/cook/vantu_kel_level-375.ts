@@ -121,6 +121,7 @@ export class vantu_kel_level_375 extends CookingLevel {
     if (isEmpty) this.askForEgg();
     if (!this.canFry) return this.putBack(touch, { why: isEmpty ? '锅里还没有鸡蛋。' : undefined });
     this._canTouchFlag = false;
+    this.decideWin();
     this.setPanState(PanState.cooked);
     this.sizzle();
     this.after(0.5, () => {

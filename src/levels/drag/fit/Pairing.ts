@@ -50,6 +50,7 @@ export abstract class Pairing extends ClassicLevel {
   /** Seconds that a pair takes to fade, and from there to the win test. */
   protected abstract readonly vanishing: { fade: number; rest: number };
   private sinceTest = 0;
+  private matches = 0;
 
   protected get pairs(): [Node, Node][] {
     return [
@@ -78,22 +79,23 @@ export abstract class Pairing extends ClassicLevel {
 
   private match(a: Node, b: Node, couple: Node) {
     const { fade, rest } = this.vanishing;
+    const isLast = ++this.matches === this.pairs.length;
+    if (isLast) this.decideWin();
     tween(a).to(fade, { opacity: 0 }).wait(rest).hide();
     tween(b)
       .to(fade, { opacity: 0 })
       .wait(rest)
       .hide()
-      .call(() => this.testWin());
+      .call(() => isLast && this.finish());
     Object.assign(this.node.addChild(copy(this.star)), { position: a.position, active: true });
     audio.effect(this.starAudio);
     tween(couple).wait(fade).set({ scale: 0 }).show().to(0.3, { scale: 1 }, backOut);
     this.paired();
   }
 
-  private testWin() {
-    if (this.gameState !== 0 || this.pairs.flat().some(item => item.opacity > 0)) return;
+  private finish() {
     this.celebrate();
-    this.winOnce();
+    this.gameRight();
   }
 }
 

@@ -59,6 +59,7 @@ export class vantu_kel_level_154 extends ClassicLevel {
 
   private pack(good: Node, container: Node) {
     this.packed.add(good);
+    if (this.packed.size === this.goods.length) this.decideWin();
     this.panda.feel('yum', 0.9);
     tween(good)
       .to(0.2, container.position)
@@ -75,7 +76,7 @@ export class vantu_kel_level_154 extends ClassicLevel {
     this.rightImgNode.active = true;
     this.heartNode.active = true;
     this.node.get(ClipPlayer)!.play();
-    this.winOnce();
+    this.gameRight();
   }
 }
 

@@ -110,7 +110,7 @@ export class vantu_kel_level_16 extends ClassicLevel {
   }
 
   private pour() {
-    this.gameState = 1;
+    this.decideWin();
     Object.assign(this.water, { active: true, scale: 0.1 });
     tween(this.water)
       .to(0.3, { scale: 1 })

@@ -93,6 +93,7 @@ export class vantu_kel_level_171 extends ClassicLevel {
         .to(0.2, this.shelterOf(animal).position)
         .call(() => this.settle(animal));
     }
+    if (this.sheltered.size === this.animals.length) this.decideWin();
   }
 
   private settle(animal: Node) {
@@ -112,7 +113,7 @@ export class vantu_kel_level_171 extends ClassicLevel {
       .call(() => {
         audio.effect(this.rainbowSound);
         tween(this.rainbowNode).show().to(0.4, { opacity: 255 });
-        this.winOnce();
+        this.gameRight();
       });
   }
 }

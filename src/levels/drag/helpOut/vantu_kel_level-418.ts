@@ -69,7 +69,9 @@ export class vantu_kel_level_418 extends HelpLevel {
   private exchange(k: number) {
     this.gameBase.onClickSound();
     this.isAnim = true;
-    if (++this.clickTimes[k]! % THROWS_PER_HIT[k]! === 0) return this.hitOther(k);
+    const getsThrough = ++this.clickTimes[k]! % THROWS_PER_HIT[k]! === 0;
+    if (this.hitTimes[getsThrough ? 1 - k : k] === HITS_TO_LOSE - 1) this.gameBase.decideWin();
+    if (getsThrough) return this.hitOther(k);
     this.switchState(k, 'fight');
     this.switchState(1 - k, 'block');
     this.after(COUNTER_SECONDS, () => this.hitOther(1 - k));

@@ -114,6 +114,7 @@ export class vantu_kel_level_442 extends Component implements LevelScript {
 
   private lightsOut() {
     this.state = 1;
+    bus.emit('level-won');
     for (const animal of this.animalRootNode) {
       animal.parent!.get(vantu_kel_TouchDragger)!.stopMove();
       animal.get(Camper)!.isAsleep = true;

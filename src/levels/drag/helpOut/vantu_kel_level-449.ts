@@ -52,6 +52,7 @@ export class vantu_kel_level_449 extends HelpLevel {
   }
 
   private dip() {
+    this.gameBase.decideWin();
     showInstead(this.touchNode, this.water);
     this.ends = [0, 2];
     audio.effect(sound('splash'));

@@ -67,6 +67,7 @@ export class vantu_kel_level_452 extends HelpLevel {
   }
 
   private board() {
+    this.gameBase.decideWin();
     const door = this.doorCloseNode;
     const { x, y } = door.toSpaceOf(this.touchNode.parent!);
     tween(this.touchNode)

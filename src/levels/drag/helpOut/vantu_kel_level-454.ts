@@ -47,6 +47,7 @@ export class vantu_kel_level_454 extends HelpLevel {
   }
 
   private lure() {
+    this.gameBase.decideWin();
     const { radish } = this;
     const [bend, stall] = this.pathNodes as [Node, Node];
     radish.parent!.moveTo(this.itemLayer);

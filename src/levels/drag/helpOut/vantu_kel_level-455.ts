@@ -48,7 +48,7 @@ export class vantu_kel_level_455 extends HelpLevel {
         hit: () => this.uncork(cork),
       });
     }
-    onTap(this, this.items, () => this.gameBase.onClickSound(), { when: () => !this.canDrag });
+    onTap(this, this.items, () => this.gameBase.onClickSound(), { always: true, when: () => !this.canDrag });
   }
 
   protected override protest() {
@@ -56,6 +56,7 @@ export class vantu_kel_level_455 extends HelpLevel {
   }
 
   private uncork(cork: Node) {
+    this.gameBase.decideWin();
     this.canDrag = false;
     audio.effect(sound('pop'));
     tween(cork).to(0.3, { opacity: 0 });

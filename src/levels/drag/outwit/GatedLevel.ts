@@ -17,6 +17,11 @@ export abstract class GatedLevel extends StandingMarkLevel {
     return this.state !== this.lastState;
   }
 
+  protected override decideWin() {
+    this.state = this.lastState;
+    super.decideWin();
+  }
+
   setTouch(node: Node, rules: DragRules = {}) {
     return draggable(this, node, { y: [-410, 350], edge: 'setBack', home: 0.1, hearsCancel: false, ...rules });
   }

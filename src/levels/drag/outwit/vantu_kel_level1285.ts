@@ -46,7 +46,7 @@ export class vantu_kel_level1285 extends GatedLevel {
   }
 
   santaClausAnimation() {
-    this.state = 1;
+    this.decideWin();
     tween(this.m3).to(0.6, { y: FLOOR }, bounceOut);
     tween(this.m2)
       .to(0.3, { opacity: 0 })

@@ -44,7 +44,7 @@ export class vantu_kel_level34 extends StandingMarkLevel {
   }
 
   private arrive(held: Drag) {
-    this.isEnd = true;
+    this.decideWin();
     held.stop();
     tween(this.roadNode).to(0.4, { x: Math.min(this.roadNode.x, -200) }, pop);
     this.grandmaNode.feel('happy').act('wave');

@@ -45,6 +45,7 @@ export class vantu_kel_level355 extends StandingMarkLevel {
   shootBtnClick() {
     if (!this.only1) return;
     const { isBig, boss } = this;
+    if (isBig) this.decideWin();
     const bullet = this.bulletRoot.addChild(copy(this.bullerPrefab));
     Object.assign(bullet, this.hero.position, { active: true, scale: isBig ? 2 : 1 });
     this.playBtnSound();
@@ -72,8 +73,7 @@ export class vantu_kel_level355 extends StandingMarkLevel {
   }
 
   private washAway() {
-    if (this.only1) this.after(1.65, () => this.playRightAction());
-    this.isEnd = true;
+    this.after(1.65, () => this.playRightAction());
     this.taunt.active = false;
     audio.effect(this.boomEffect);
     this.otter.feel('laugh');

@@ -66,7 +66,7 @@ export class vantu_kel_level360 extends StandingMarkLevel {
       Math.abs(duck.x - cage.x) < (cage.width - duck.width) / 2 &&
       Math.abs(duck.y - cage.y) < (cage.height - duck.height) / 2;
     if (!isInside) return;
-    this.isEnd = true;
+    this.decideWin();
     this.rightNode.position = { x: duck.x, y: duck.y - duck.height / 2 };
     duck.active = false;
     hush(this.sigh, this.deaf);

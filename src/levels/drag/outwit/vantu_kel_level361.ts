@@ -33,7 +33,7 @@ export class vantu_kel_level361 extends StandingMarkLevel {
         if (!held.wasTap) Object.assign(curl, { scale: HOOK_SCALE, angle: 180 });
       },
       hit: () => {
-        this.isEnd = true;
+        this.decideWin();
         held.glideTo(this.hook2.position, 0.1, () => this.hangUp());
       },
       miss: touch => {

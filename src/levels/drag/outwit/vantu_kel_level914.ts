@@ -100,7 +100,7 @@ export class vantu_kel_level914 extends GatedLevel {
   }
 
   private unlock() {
-    this.state = OPEN;
+    this.decideWin();
     hush(this.axeTalk, this.pinTalk, this.knockTalk);
     this.keyNode.active = this.doorNode1.active = false;
     this.doorNode2.active = this.girlNode.active = true;

@@ -55,7 +55,7 @@ export class vantu_kel_level917 extends GatedLevel {
 
   onClickFan() {
     if (this.state !== 0) return;
-    this.state = 1;
+    this.decideWin();
     this.playBtnSound();
     this.fanNode1.active = this.girlNode1.active = this.wind.active = false;
     this.fanNode2.active = this.girlNode2.active = true;

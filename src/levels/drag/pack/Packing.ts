@@ -31,7 +31,7 @@ export class Packing extends ClassicLevel {
   gameRightAnim() {
     this.after(TEST_DELAY, () => {
       if (!this.takesMoves() || this.items.some(item => item.bs !== 'n')) return;
-      this.gameState = 1;
+      this.decideWin();
       for (const item of this.items) item.parent!.get(Luggage)!.stopMove();
       this.traveller.feel('amazed').act('clap');
       this.after(LID_DELAY, () => this.completeNodeAmin());

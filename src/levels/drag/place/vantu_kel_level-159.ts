@@ -56,7 +56,7 @@ export class vantu_kel_level_159 extends PropLevel {
   }
 
   private handOver() {
-    this.gameState = 2;
+    this.decideWin();
     this.startRoleNode.get(Friend)!.feel('idea').act('stand').hold(null);
     tween(this.plateNode)
       .to(0.2, this.handPlateNode.position)

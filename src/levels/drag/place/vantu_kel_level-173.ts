@@ -90,7 +90,7 @@ export class vantu_kel_level_173 extends PropLevel {
   }
 
   private scare() {
-    this.gameState = 1;
+    this.decideWin();
     for (const each of [this.m1, this.m2, this.line1]) each.active = false;
     audio.effect(this.smokeSound);
     this.smoke.active = true;

@@ -59,7 +59,7 @@ export class vantu_kel_level_178 extends PropLevel {
   }
 
   private aim() {
-    this.gameState = 1;
+    this.decideWin();
     audio.effect(this.bulletSound);
     tween(this.m1)
       .to(0.3, { ...this.m2.position, angle: 0 })

@@ -62,7 +62,7 @@ export class vantu_kel_level_180 extends PropLevel {
   }
 
   private tickle() {
-    this.gameState = 1;
+    this.decideWin();
     tween(this.m1)
       .to(0.3, this.m2.position)
       .call(() => {

@@ -46,14 +46,15 @@ export class vantu_kel_level_181 extends PropLevel {
   onOKBtn() {
     if (!this.takesMoves()) return;
     this.onBtnSound();
-    if (this.isMove)
+    if (this.isMove) {
+      this.decideWin();
       tween(this.m3)
         .to(0.3, { opacity: 0 })
         .call(() => {
           playFinale(this.node);
-          this.winOnce();
+          this.gameRight();
         });
-    else {
+    } else {
       squash(this.m2);
       this.pig.refuse('think');
     }

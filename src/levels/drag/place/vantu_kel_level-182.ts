@@ -84,7 +84,7 @@ export class vantu_kel_level_182 extends ClassicLevel {
 
   private completeSentence() {
     this.clickHandle();
-    this.gameState = 1;
+    this.decideWin();
     tween(this.moveNode)
       .to(0.3, { ...this.meBottomNode.position, angle: 0 })
       .hide()

@@ -84,7 +84,7 @@ export class vantu_kel_level_183 extends PropLevel {
 
   private combine() {
     const { m4, m6, m7, m9 } = this;
-    this.gameState = 1;
+    this.decideWin();
     this.onBtnSound();
     audio.effect(this.scale);
     this.gardener.feel('amazed');

@@ -47,6 +47,7 @@ export class vantu_kel_level_447 extends vantu_kel_level_normal {
 
   private moveDown() {
     this.isWin = true;
+    this.gameBase.decideWin();
     this.numberNode.get(ClipPlayer)!.play();
     audio.effect(sound('whoosh'));
     tween(this.lever).to(0.15, { y: LEVER.bottom });

@@ -36,7 +36,7 @@ export abstract class PairingLevel extends StandingMarkLevel {
 
   private join() {
     const { thing, to, mark } = this.joining();
-    this.isEnd = true;
+    this.decideWin();
     tween(thing)
       .to(SECONDS_TO_JOIN, to)
       .call(() => {

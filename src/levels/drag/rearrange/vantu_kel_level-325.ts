@@ -78,7 +78,7 @@ export class vantu_kel_level_325 extends LooseDrag {
   }
 
   winAnim() {
-    this.isEnd = true;
+    this.decideWin();
     if (this.guidHand) this.guidHand.active = false;
     for (const [i, piece] of this.parts.entries()) {
       tween(piece).to(0.3, this.answerRoot2.child(i)!.toSpaceOf(this.node)).hide();

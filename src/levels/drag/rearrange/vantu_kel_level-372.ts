@@ -51,10 +51,6 @@ export class vantu_kel_level_372 extends vantu_kel_level_base {
   private readonly trimmed = new Set<Sprite>();
   private belowScreen = 0;
 
-  override takesMoves() {
-    return this.isGame && this.trimmed.size < this.pawNodes.length;
-  }
-
   override onLoad() {
     const paw = this.catPawNode;
     this.belowScreen = -screen.visible.height / 2 - 0.8 * paw.height;
@@ -82,6 +78,7 @@ export class vantu_kel_level_372 extends vantu_kel_level_base {
   }
 
   endAni() {
+    this.decideWin();
     tween(this.imgPliersNode).to(0.2, { opacity: 0 });
     this.catPawNode.stopTweens();
     tween(this.catPawNode).wait(1).to(0.3, { y: this.belowScreen });

@@ -100,6 +100,7 @@ export class vantu_kel_level_404 extends vantu_kel_level_normal {
       this.gameBase.showWrong();
       return void this.after(1, () => bus.emit('onRestartBtn'));
     }
+    this.gameBase.decideWin();
     audio.effect(this.kissSound);
     tween(this.lipsNode).to(0.5, { scale: 0, opacity: 0 });
     this.after(1, () => {

@@ -74,6 +74,7 @@ export class vantu_kel_level_411 extends vantu_kel_level_normal {
   }
 
   private shootBasket() {
+    this.gameBase.decideWin();
     const basket = this.largeStonesNode;
     const balls = basket.child('balls')!.children;
     for (const [i, ball] of balls.entries()) {

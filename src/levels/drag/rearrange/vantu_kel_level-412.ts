@@ -27,6 +27,7 @@ export class vantu_kel_level_412 extends vantu_kel_level_normal {
   }
 
   private uncover() {
+    this.gameBase.decideWin();
     playFinale(this.node);
     tween(this.aCakeNode)
       .to(0.4, { opacity: 0 })

@@ -60,7 +60,8 @@ export class vantu_kel_level1289 extends LooseDrag {
 
   private aim() {
     this.clickMusic();
-    this.isEnd = this.pointer2.active = true;
+    this.decideWin();
+    this.pointer2.active = true;
     this.pointer1.active = false;
     this.bubble1.stopTweens();
     tween(this.bubble1).to(0.3, { scale: 1 });

@@ -46,7 +46,7 @@ export class vantu_kel_level13 extends StandingMarkLevel {
   }
 
   private hush() {
-    this.isEnd = true;
+    this.decideWin();
     this.textNode.position = this.redCircleNode.position;
     tween(this.textNode).to(0.2, { scale: 1.8 });
     for (const { node } of [this.words[0]!, this.words[2]!]) tween(node).to(0.6, { scale: 0.6, opacity: 130 });

@@ -69,6 +69,7 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     const plate = fruit.parent!.child(0)!;
     if (boxesMeet(fruit, plate)) return void tween(fruit).to(0.1, home);
     this.homes.delete(fruit);
+    if (!this.homes.size) this.decideWin();
     dragger.stopMove();
     this.playBtnAudio();
     tween(fruit)

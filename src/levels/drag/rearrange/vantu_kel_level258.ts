@@ -35,7 +35,7 @@ export class vantu_kel_level258 extends StandingMarkLevel {
   }
 
   private open() {
-    this.isEnd = true;
+    this.decideWin();
     tween(this.case4.child('lid')!).by(0.4, { x: 170, y: 330, angle: -140, opacity: -255 });
     tween(this.star).show().by(0.35, { y: 110 }, backOut);
     burst(this.content, 'confetti', this.case4.position);

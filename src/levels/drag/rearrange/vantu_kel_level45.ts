@@ -22,7 +22,6 @@ export class vantu_kel_level45 extends StandingMarkLevel {
   }
 
   private check() {
-    if (this.itemNode.every(item => !item.active)) return this.close();
     for (const item of this.itemNode.filter(each => !this.packed.has(each))) {
       const [x, y] = [item.x - this.boxNode.x, item.y - this.boxNode.y];
       const isOverBox = Math.abs(x) < OPENING.side && y > -OPENING.below && y < OPENING.above;
@@ -34,6 +33,7 @@ export class vantu_kel_level45 extends StandingMarkLevel {
 
   private pack(item: Node) {
     this.packed.add(item);
+    if (this.packed.size === this.itemNode.length) this.decideWin();
     this.clickMusic();
     this.mover.act('nod').feel(this.packed.size === this.itemNode.length - 1 ? 'think' : 'happy');
     tween(item)
@@ -44,10 +44,10 @@ export class vantu_kel_level45 extends StandingMarkLevel {
   private hideItem(item: Node) {
     item.active = false;
     squash(this.boxNode);
+    if (this.itemNode.every(each => !each.active)) this.close();
   }
 
   private close() {
-    this.isEnd = true;
     playFinale(this.node);
     this.playRightAction();
   }

@@ -43,7 +43,7 @@ export class vantu_kel_level_232 extends BesideBase {
   }
 
   private hang() {
-    this.base.gameState = 1;
+    this.base.decideWin();
     tween(this.fish)
       .to(0.2, { ...this.fishPos.position, angle: 20 })
       .call(() => {

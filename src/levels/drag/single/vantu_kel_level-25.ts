@@ -56,7 +56,7 @@ export class vantu_kel_level_25 extends ClassicLevel {
       const isCrowded = this.containerNode.some(slot => this.items.filter(item => boxesMeet(item, slot)).length > 1);
       return void ((isCrowded || this.items.every(isInSlot)) && this.dog.refuse('cross'));
     }
-    this.gameState = 1;
+    this.decideWin();
     for (const [i, item] of pairNode.entries()) tween(item).to(0.2, this.containerNode[i]!.position);
     this.after(0.2, () => {
       LogUtils.log('测试啊啊啊');

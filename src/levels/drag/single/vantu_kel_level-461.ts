@@ -37,6 +37,7 @@ export class vantu_kel_level_461 extends vantu_kel_level_normal {
 
   private pour() {
     this.isWin = true;
+    this.gameBase.decideWin();
     showInstead(this.boy0, this.boy1);
     showInstead(this.boyPos, this.urine);
     audio.effect(sound('pour'));

@@ -17,7 +17,7 @@ import { boxesMeet, draggable, squash } from '#gestures';
 import { ClassicLevel, level, rightMark, SLOW_WIN, STAGE } from '#level';
 import { animals, Friend, friend, headPicture } from '#puppet';
 import { beckoning, blue, coral, paint, painting, shadowed, square, sun, WINDOW, white } from '#scenery';
-import { drag, type Exceptions, wait } from '#solving';
+import { drag, type Exceptions } from '#solving';
 import { stadium } from './stadium';
 
 /** The runner's speed in px/s. */
@@ -66,7 +66,7 @@ export class vantu_kel_level_91 extends ClassicLevel {
   }
 
   update(seconds: number) {
-    if (!this.isFly || this.gameState === 1) return;
+    if (!this.isFly) return;
     this.totalTime += seconds;
     const { runnerNode: runner } = this;
     if (this.totalTime >= PAUSE) runner.x += SPEED * seconds;
@@ -86,6 +86,7 @@ export class vantu_kel_level_91 extends ClassicLevel {
   }
 
   private putDown(thing: Node) {
+    this.decideWin();
     // a peel that is put down twice must arrive only once
     thing.stopTweens();
     this.roadGlow.active = false;
@@ -99,7 +100,7 @@ export class vantu_kel_level_91 extends ClassicLevel {
   }
 
   private slip() {
-    this.gameState = 1;
+    this.isFly = false;
     tween(this.runnerNode)
       .to(0.1, { ...PILLOWS, angle: -24.494 })
       .hide()
@@ -202,6 +203,6 @@ export default level(
   rightMark({ y: -390 }),
 );
 
-export const solve = [drag('peel', { to: 'road' }), wait(2.5)];
+export const solve = [drag('peel', { to: 'road' })];
 export const wrong = [drag('peel', { by: [60, 20] })];
 export const exceptions: Exceptions = { noWrongMark: 'A thing beside the road just stays where it is put.' };

@@ -45,6 +45,7 @@ export class vantu_kel_level1050 extends LooseDrag {
   snore!: Node;
   heap!: Node;
   clerk = needs(Friend);
+  private fed = 0;
   private completedCount = 0;
   private isOn = false;
 
@@ -75,6 +76,7 @@ export class vantu_kel_level1050 extends LooseDrag {
   }
 
   private shred(photo: Node) {
+    if (++this.fed === PAPERS) this.decideWin();
     const mouth = this.targetArea;
     const aboveMouth = point.add(photo.parent!.fromWorld(mouth.toWorld()), { x: 0, y: 100 });
     this.clickMusic();
@@ -98,7 +100,6 @@ export class vantu_kel_level1050 extends LooseDrag {
     this.light.active = false;
     tween(this.heap).to(0.4, { scaleY: ++this.completedCount / PAPERS });
     if (this.completedCount < PAPERS) return;
-    this.isEnd = true;
     squash(this.shredder, 0.2);
     burst(this.node, 'confetti', MOUTH);
     this.clerk.act('dance');

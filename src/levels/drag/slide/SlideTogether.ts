@@ -26,7 +26,10 @@ export abstract class SlideTogether extends vantu_kel_level_base {
       fits: () => isThere(node.x),
       start: () => isSilent || this.onClickSound(),
       move,
-      hit: () => this.arrive(),
+      hit: () => {
+        this.decideWin();
+        this.arrive();
+      },
       miss: (touch, drag) => tapIsWrong && drag.travel === 0 && this.showWrong(touch),
     });
   }

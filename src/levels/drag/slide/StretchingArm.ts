@@ -35,6 +35,7 @@ export abstract class StretchingArm extends ClassicLevel {
 
   /** A flash, then the photo grows. */
   protected takePhoto(seconds: number, taken: () => void) {
+    this.decideWin();
     const grow = () => void tween(this.photoNode).to(seconds, { scale: 1 }).call(taken);
     tween(this.lightNode).to(0.2, { opacity: 255 }).to(0.2, { opacity: 0 }).call(grow);
   }

@@ -75,6 +75,7 @@ export class vantu_kel_level_1101 extends vantu_kel_level_normal {
 
   private meet() {
     this.isEnd = true;
+    this.gameBase.decideWin();
     this.heart.stop();
     this.heart.node.scale = 1;
     this.node.get(ClipPlayer)!.play();

@@ -33,7 +33,7 @@ export class vantu_kel_level_125 extends StretchingArm {
   }
 
   protected letGo() {
-    if (this.isInPlace) this.takePhoto(0.8, () => this.winOnce());
+    if (this.isInPlace) this.takePhoto(0.8, () => this.gameRight());
   }
 }
 

@@ -85,11 +85,12 @@ export class vantu_kel_level_13 extends ClassicLevel {
 
   private finish() {
     this.isGame = false;
+    this.decideWin();
     this.bather.feel('happy').act('dance');
     burst(this.node, 'water', TRUNK, { amount: 50, speed: 700 });
     this.after(2, () => {
       this.cancel();
-      this.winOnce();
+      this.gameRight();
     });
   }
 }

@@ -63,7 +63,7 @@ export class vantu_kel_level_142 extends StretchingArm {
     this.takePhoto(0.2, () => {
       this.padlock.picture = pic('unlocked');
       this.owner.feel('happy');
-      this.winOnce();
+      this.gameRight();
     });
   }
 

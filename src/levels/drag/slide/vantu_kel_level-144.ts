@@ -84,7 +84,7 @@ export class vantu_kel_level_144 extends ClassicLevel {
   }
 
   private switchOn() {
-    this.gameState = 1;
+    this.decideWin();
     this.excuse.active = false;
     audio.effect(this.dianSound);
     this.gui.active = true;

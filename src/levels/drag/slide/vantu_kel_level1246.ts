@@ -106,6 +106,7 @@ export class vantu_kel_level1246 extends NumberedLevel {
 
   private pass(line: Node) {
     this.isPass = true;
+    this.decideWin();
     setGlow(line, false);
     for (const prop of this.contorlNode) prop.get(vantu_kel_TouchDragger)?.stopMove();
     const cup = this.contorlNode[3]!;
@@ -114,10 +115,7 @@ export class vantu_kel_level1246 extends NumberedLevel {
     audio.effect(this.bulingbulingAudio);
     this.tortoise.cheer().attach(cup, 'paw', { x: 20, y: 70 });
     this.hare.feel('surprise').act('stomp');
-    this.after(0.6, () => {
-      this.isEnd = true;
-      this.playRightAction(this.node, { x: -220, y: 60 });
-    });
+    this.after(0.6, () => this.playRightAction(this.node, { x: -220, y: 60 }));
   }
 }
 

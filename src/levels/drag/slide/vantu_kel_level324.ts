@@ -35,7 +35,7 @@ export class vantu_kel_level324 extends NumberedLevel {
   onBtn({ node }: { node: Node }, answer: number | string) {
     if (this.isEnd) return;
     if (Number(answer) !== MEAT || !this.isFinsh) return this.playWrongAction(node.parent!, node.position);
-    this.isEnd = true;
+    this.decideWin();
     this.eggOpenAniamtion();
   }
 

@@ -99,7 +99,7 @@ export class vantu_kel_level413 extends NumberedLevel {
       this.playWrongAction(node, { x: -50, y: 0 });
       return void this.after(WRONG_MARK_SECONDS, () => this.init());
     }
-    this.isEnd = true;
+    this.decideWin();
     this.eggAnimation();
   }
 

@@ -36,7 +36,7 @@ export abstract class SlotLevel extends vantu_kel_level_normal {
       easing: linear,
       miss: () => this.gameBase.showWrong(piece),
       hit: () => {
-        this.state = 1;
+        this.decideWin();
         solved();
       },
     });
@@ -47,9 +47,14 @@ export abstract class SlotLevel extends vantu_kel_level_normal {
     if (this.state !== 0) return;
     this.timer1 = liesIn(spot, cover) ? this.timer1 + seconds : 0;
     if (this.timer1 <= HOLD_SECONDS) return;
-    this.state = 1;
+    this.decideWin();
     this.gameBase.isWin = true;
     solved();
+  }
+
+  protected decideWin() {
+    this.state = 1;
+    this.gameBase.decideWin();
   }
 
   /** The end of most levels: somebody laughs and bounces, and after a pause the level is won. */

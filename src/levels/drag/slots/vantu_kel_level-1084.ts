@@ -26,14 +26,8 @@ export class vantu_kel_level_1084 extends SlotLevel {
     this.checkHold(seconds, this.m1, this.m2, () => this.abdicate());
   }
 
-  protected override win() {
-    this.gameBase.isGame = true;
-    super.win();
-  }
-
   private crown() {
     const { m1: crown, m2: head, m3: lady } = this;
-    this.gameBase.isGame = false;
     tween(crown)
       .to(0.3, { ...head.position, scale: head.scale })
       .call(() => {

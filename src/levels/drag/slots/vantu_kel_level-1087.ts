@@ -38,6 +38,7 @@ export class vantu_kel_level_1087 extends SlotLevel {
   delPeople() {
     if (!this.m3.active) return;
     this.m3.active = false;
+    this.decideWin();
     audio.effect(this.gameBase.xiuSoundAudio);
     tween(this.m2)
       .to(0.3, { scale: 0 })

@@ -30,7 +30,7 @@ export class vantu_kel_level_1089 extends SlotLevel {
 
   private boom() {
     console.log('向上滑动');
-    this.state = 1;
+    this.decideWin();
     showInstead(this.m3, this.m4);
     this.after(0.3, () => {
       showInstead(this.m1, this.m2);

@@ -94,6 +94,7 @@ export class vantu_kel_level_8 extends ClassicLevel {
     if (Math.abs(at.x - beam.x) > REACH.x || above <= 0 || above > REACH.y) return;
     LogUtils.log('吸收中调整位置');
     this.gameState = 2;
+    if (this.stepIndex === this.thingNode.length - 1) this.decideWin();
     this.twinkle.active = false;
     this.travel({ x: at.x, y: beam.y }, SLIDE_SPEED, () => this.pull());
   }
@@ -174,4 +175,4 @@ export default level(
   rightMark({ y: 20 }),
 );
 
-export const solve = supplies.flatMap(([, x, y], i) => [tap([x, y]), wait(i < 3 ? 4.2 : 0)]);
+export const solve = supplies.flatMap(([, x, y]) => [tap([x, y]), wait(4.2)]);

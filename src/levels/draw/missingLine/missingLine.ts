@@ -75,7 +75,7 @@ export class vantu_kel_level763 extends NumberedLevel {
       if (why) sayWhy(this.wrongNode, why);
       return;
     }
-    this.isEnd = true;
+    this.decideWin();
     if (this.pic1) tween(this.pic1).to(CROSS_FADE, { opacity: 0 });
     if (this.tip) this.tip.active = false;
     tween(this.pic2)

@@ -169,4 +169,4 @@ export default level(
   rightMark({ y: 170 }),
 );
 
-export const solve = [stroke([350, 90], [90, -130]), wait(1)];
+export const solve = [stroke([350, 90], [90, -130]), wait(3)];

@@ -65,4 +65,4 @@ export default level(
   rightMark({ y: 280 }),
 );
 
-export const solve = [stroke([-260, 160], [-225, -150]), stroke([260, 160], [225, -150]), wait(5)];
+export const solve = [stroke([-260, 160], [-225, -150]), stroke([260, 160], [225, -150]), wait(6)];

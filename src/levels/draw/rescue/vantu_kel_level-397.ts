@@ -133,5 +133,5 @@ export default fallingLevel(
   rightMark({ x: -150, y: 150 }),
 );
 
-export const solve = [stroke([250, -230], [60, 80]), wait(1)];
+export const solve = [stroke([250, -230], [60, 80]), wait(2.5)];
 export const wrong = [stroke([-170, -230], [20, 80]), wait(4)];

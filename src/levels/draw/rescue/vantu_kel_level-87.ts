@@ -91,5 +91,5 @@ export default level(
   rightMark({ y: 250 }),
 );
 
-export const solve = [stroke([-200, 90], [200, 90]), wait(4)];
+export const solve = [stroke([-200, 90], [200, 90]), wait(5)];
 export const wrong = [stroke([60, 90], [250, 90]), wait(6)];

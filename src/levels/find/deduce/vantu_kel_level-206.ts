@@ -167,7 +167,7 @@ export class vantu_kel_level_206 extends CaseLevel {
   }
 
   private takePortrait() {
-    this.gameState = 1;
+    this.decideWin();
     audio.effect(this.takePhoto);
     const develop = () =>
       tween(this.photoNode)

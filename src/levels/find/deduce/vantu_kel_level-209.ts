@@ -76,6 +76,7 @@ export class vantu_kel_level_209 extends CaseLevel {
   private moveDown() {
     const { boneNode, boneNode2 } = this;
     this.isGame = this.guide.active = false;
+    this.decideWin();
     audio.effect(this.boxSound);
     boneNode2.active = true;
     tween(boneNode.child(0)!)
@@ -85,7 +86,7 @@ export class vantu_kel_level_209 extends CaseLevel {
         boneNode2.opacity = 255;
         this.closeCase();
       });
-    this.after(0.5, () => this.winOnce());
+    this.after(0.5, () => this.gameRight());
   }
 }
 

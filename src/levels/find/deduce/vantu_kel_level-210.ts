@@ -64,6 +64,7 @@ export class vantu_kel_level_210 extends CaseLevel {
     const thing = (bag === THIEF ? this.badNode : this.goodNode)[index]!;
     const way = { x: thing.x - pocket.x, y: thing.y - pocket.y };
     this.isAnim = true;
+    if (bag === THIEF && index === TAPS - 1) this.decideWin();
     this.playAnim(pocket);
     Object.assign(thing, { active: true, position: pocket.position });
     this.after(0.3, () => void (thing.zIndex = ++this.startZIndex));
@@ -89,7 +90,7 @@ export class vantu_kel_level_210 extends CaseLevel {
   private onAnimStop2() {
     this.takeOut(THIEF, TAPS + 1, () => {
       this.closeCase();
-      this.winOnce();
+      this.gameRight();
     });
   }
 

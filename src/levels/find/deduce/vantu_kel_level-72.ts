@@ -51,7 +51,7 @@ export class vantu_kel_level_72 extends CaseLevel {
       // at night a bait no longer moves, and letting go of it is still wrong
       this.oneFinger(bait, {
         end: touch => {
-          if (this.gameState !== 2 || this.isWon) return;
+          if (this.takesMoves() || this.isWon) return;
           miss(touch);
           drag.goHome();
         },
@@ -71,7 +71,7 @@ export class vantu_kel_level_72 extends CaseLevel {
   }
 
   private fallNight() {
-    this.gameState = 2;
+    this.decideWin();
     audio.effect(sound('time-flies'));
     tween(this.sunNode).to(0.5, { y: SUN.set, opacity: 0 }, pop);
     tween(this.nightNode).wait(0.2).to(0.8, { opacity: 50 }, pop);

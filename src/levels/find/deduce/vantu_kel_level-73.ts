@@ -31,6 +31,7 @@ export class vantu_kel_level_73 extends CaseLevel {
     this.onBtnSound();
     if (this.winFlag) return;
     this.winFlag = true;
+    this.decideWin();
     this.cook.feel('afraid');
     tween(this.imgMin)
       .to(0.5, { angle: -90 })
@@ -43,7 +44,7 @@ export class vantu_kel_level_73 extends CaseLevel {
     for (const effect of ['smoke', 'stars'] as const) burst(this.node, effect, { x, y: y + 40 });
     this.cook.wear({ wears: 'baker' });
     this.closeCase();
-    this.after(0.5, () => this.winOnce());
+    this.after(0.5, () => this.gameRight());
   }
 }
 

@@ -10,7 +10,6 @@ import { CaseLevel, lines } from './CaseLevel';
 const GUIDE_AFTER = 4;
 /** The values of `gameState` between the start and the win. */
 const BAG_OPEN = 2;
-const PHOTO_FLYING = 3;
 
 /** The tiger gets salad at home and works late. The photo in his briefcase tells why. */
 export class vantu_kel_level_74 extends CaseLevel {
@@ -59,7 +58,7 @@ export class vantu_kel_level_74 extends CaseLevel {
   photoHandle() {
     audio.effect(this.clickSound);
     if (this.gameState !== BAG_OPEN) return;
-    this.gameState = PHOTO_FLYING;
+    this.decideWin();
     this.guide.active = false;
     tween(this.photoNode)
       .to(0.5, { x: 0, y: 0, angle: 0, scale: 1 })
@@ -68,7 +67,7 @@ export class vantu_kel_level_74 extends CaseLevel {
         this.closeCase();
       })
       .wait(0.3)
-      .call(() => this.winOnce());
+      .call(() => this.gameRight());
   }
 }
 

@@ -41,10 +41,11 @@ export class vantu_kel_level_79 extends ButtonLevel {
   }
 
   protected celebrate() {
+    this.decideWin();
     Object.assign(this.musicNode, { active: true, scale: 0 });
     const bounce = tween(this.musicNode);
     for (const scale of BOUNCES) bounce.to(0.2, { scale });
-    bounce.call(() => this.winOnce());
+    bounce.call(() => this.gameRight());
   }
 
   private searchElsewhere() {

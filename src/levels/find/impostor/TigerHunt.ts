@@ -30,7 +30,7 @@ export abstract class TigerHunt extends StandingMarkLevel {
   }
 
   showRedCircle() {
-    this.isEnd = true;
+    this.decideWin();
     this.playBtnSound();
     this.notifyGameSuccess1();
     tween(this.redCircleNode)

@@ -65,7 +65,7 @@ export abstract class PillowSecret extends ClassicLevel {
   }
 
   protected showEvidence() {
-    this.gameState = 1;
+    this.decideWin();
     audio.effect(this.clickSound);
     this.fingerNode.stopTweens();
     this.fingerNode.active = false;

@@ -34,7 +34,7 @@ export class vantu_kel_level_222 extends BesideBase {
 
   private unveil() {
     const cake = this.goodsRootNode.child(0)!;
-    this.base.gameState = 1;
+    this.base.decideWin();
     this.base.gameRight();
     this.dialogueNode[0]!.say('生日快乐！');
     this.child.feel('love').act('cheer');

@@ -263,6 +263,6 @@ export default story(vantu_kel_level_story01_17, {
   },
 });
 
-export const solve = { 1: [tap('scarecrow')], 2: [stroke([-70, 60], [60, -5], [190, -70])] };
+export const solve = { 1: [tap('scarecrow')], 2: [stroke([-70, 60], [60, -5], [190, -70]), pause(3)] };
 /** A line beside the melon's way. */
 export const wrong = { 2: [stroke([-300, 200], [-200, 200]), pause(3.5)] };

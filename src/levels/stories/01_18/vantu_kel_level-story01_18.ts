@@ -122,7 +122,10 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
     this.chooseNode.setTexts(next.map(answer => interview[answer]!.text));
     this.chooseNode.setOnChooseCallBack(choice => {
       this.GameUI01_18_02.active = false;
-      void this.speak(next[choice]!, 1);
+      const question = next[choice]!;
+      const [reply] = interview[question]!.next!;
+      if (!interview[reply!]!.next) this.decideWin();
+      void this.speak(question, 1);
     });
   }
 
@@ -155,7 +158,8 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
     const photo = this.photoCloneLayer.addChild(copy(this.photoNode));
     placeInWorld(photo, point.sub(this.photoPlace.toWorld(), storyGame.cameraInPrefab.node.position));
     tween(photo).to(0.2, { x: 0, y: 0, angle: 0, scale: 1 });
-    this.isInGame = this.photoNode.active = lens.canDrag = false;
+    this.decideWin();
+    this.photoNode.active = lens.canDrag = false;
     this.askToLetGo(lens.node, false);
     storyGame.playStarSound();
     this.after(1, () => {

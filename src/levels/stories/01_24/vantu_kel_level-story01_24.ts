@@ -331,6 +331,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     const { g3_arrowNode: arrow, g3_arrowTargetNode: aim, isOnTarget } = this;
     const tapped = { ...touch.point };
     this.isShot = true;
+    if (isOnTarget) this.decideWin();
     aim.stopTweens();
     aim.active = false;
     arrow.stopTweens();

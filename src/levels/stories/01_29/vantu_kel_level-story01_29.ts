@@ -181,6 +181,7 @@ export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
   private async hit() {
     const { storyGame, g3_item: pie, g3_cream: cream } = this;
     const [minnow, , fibs] = storyGame.roles;
+    this.decideWin();
     const way = this.launchAt(this.g3_behitPoint);
     await tween(pie).to(0.3, point.add(pie.position, way)).done();
     audio.effect(this.behitAudioClip);

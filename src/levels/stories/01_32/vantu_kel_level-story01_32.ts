@@ -174,6 +174,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
   private async takePhoto() {
     const { storyGame, g1_takePhotoTrans: flash, everybodyFits } = this;
     this.isInGame = false;
+    if (everybodyFits) this.decideWin();
     storyGame.playClickSound();
     this.g1_inFrame.active = false;
     flash.stopTweens();
@@ -524,7 +525,7 @@ export default story(vantu_kel_level_story01_32, {
 
 export const solve = {
   1: [drag([0, 250], { by: [0, -45] }), tap('shutter')],
-  2: [stroke([-90, 160], [20, 80], [120, 0])],
+  2: [stroke([-90, 160], [20, 80], [120, 0]), pause(1.5)],
   3: [stroke(...heart.way)],
   4: [tap('balloon 0'), tap('balloon 2'), tap('balloon 3')],
 };

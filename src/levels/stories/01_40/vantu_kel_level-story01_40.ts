@@ -86,7 +86,10 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
     g1_takeAim.node.active = true;
     g1_takeAim.init();
     placeInWorld(g1_cupClone, minnow.parent!.toWorld(point.add(minnow.position, THROW_FROM)));
-    g1_takeAim.onGreenRangeCallBack = () => this.throwCup(() => this.hit());
+    g1_takeAim.onGreenRangeCallBack = () => {
+      this.decideWin();
+      this.throwCup(() => this.hit());
+    };
     g1_takeAim.onRedRangeCallBack = direction => this.throwCup(() => this.miss(direction));
     this.touch(this.node.find('Scene（场景）/background（背景）')!, { start: () => g1_takeAim.shoot() });
   }

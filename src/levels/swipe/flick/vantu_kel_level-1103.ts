@@ -26,6 +26,7 @@ export class vantu_kel_level_1103 extends vantu_kel_level_normal {
   }
 
   private open() {
+    this.gameBase.decideWin();
     audio.effect(sound('ratchet'));
     for (const customer of this.customers) customer.feel('amazed');
     for (const [i, piece] of this.cloth.children.entries()) {

@@ -46,7 +46,7 @@ export class vantu_kel_level_157 extends ClassicLevel {
   }
 
   private dive() {
-    this.gameState = 2;
+    this.decideWin();
     this.womanBodyArmature.play('down_up', 1);
     this.trainer.feel('amazed');
     this.splash();

@@ -85,7 +85,7 @@ export class vantu_kel_level_184 extends ClassicLevel {
 
   private leave(side: number) {
     const x = side * screen.visible.width;
-    this.gameState = 1;
+    this.decideWin();
     this.m1.scaleX = -side;
     audio.effect(sound('moo'));
     tween(this.m11).to(0.3, { x });

@@ -52,7 +52,7 @@ export class vantu_kel_level_223 extends BesideBase {
   private open() {
     const [, answer, greeting] = this.dialogueNode;
     this.canTouch = false;
-    this.base.gameState = 1;
+    this.base.decideWin();
     audio.effect(this.base.clickSound);
     audio.effect(sound('ratchet'));
     this.gameNode.get(ClipPlayer)!.play();

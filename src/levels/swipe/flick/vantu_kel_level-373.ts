@@ -69,6 +69,7 @@ export class vantu_kel_level_373 extends vantu_kel_level_base {
 
   private gotoWin() {
     this._canTouchFlag = false;
+    this.decideWin();
     audio.effect(this.xiuSound);
     this.imgLineNode.stopTweens();
     this.imgLineNode.child(0)!.active = true;

@@ -54,6 +54,7 @@ export class vantu_kel_level_426 extends vantu_kel_level_normal {
   }
 
   private moveUp() {
+    this.gameBase.decideWin();
     audio.effect(sound('ratchet'));
     this.every(RELIEF, () => {
       showInstead(this.face0, this.face1);

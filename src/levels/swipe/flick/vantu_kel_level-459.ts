@@ -45,6 +45,7 @@ export class vantu_kel_level_459 extends vantu_kel_level_normal {
   private widen() {
     if (this.isWin) return;
     this.isWin = true;
+    this.gameBase.decideWin();
     const retreat = (RIVER.depth * (RIVER.wide - RIVER.narrow)) / 2;
     audio.effect(sound('splash'));
     tween(this.touchNode0).by(SECONDS, { y: retreat });

@@ -101,7 +101,7 @@ export class vantu_kel_level1119 extends StandingMarkLevel {
   }
 
   private reveal() {
-    this.isEnd = true;
+    this.decideWin();
     this.breastNode[CLOTHS]!.active = true;
     this.ears.active = false;
     this.magician.cheer();

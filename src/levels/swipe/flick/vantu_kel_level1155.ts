@@ -61,7 +61,8 @@ export class vantu_kel_level1155 extends LooseDrag {
       audio.effect(this.rightAudio);
       ring.active = true;
     };
-    this.isEnd = this.parrot1.active = true;
+    this.decideWin();
+    this.parrot1.active = true;
     tween(cat)
       .wait(0.4)
       .call(circle(redCirle1))

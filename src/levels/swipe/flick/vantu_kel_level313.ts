@@ -54,7 +54,7 @@ export class vantu_kel_level313 extends NumberedLevel {
       this.bather.refuse();
       return this.playWrongAction(cup);
     }
-    this.isEnd = true;
+    this.decideWin();
     this.bather.feel('cry').act('cry');
     this.playRightAction(cup);
   }

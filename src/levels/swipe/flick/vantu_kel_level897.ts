@@ -63,7 +63,7 @@ export class vantu_kel_level897 extends NumberedLevel {
       const at = Number(answer) === 0 ? this.node.fromWorld(node.toWorld()) : node.position;
       return this.playWrongAction(this.node, at);
     }
-    this.isEnd = true;
+    this.decideWin();
     this.fish.active = false;
     this.bones.active = true;
     audio.effect(sound('meow'));

@@ -33,7 +33,7 @@ export class vantu_kel_level329 extends NumberedLevel {
       for (const each of this.friends) each.refuse();
       return this.playWrongAction(node);
     }
-    this.isEnd = true;
+    this.decideWin();
     this.openAnim();
     this.playBtnSound();
   }

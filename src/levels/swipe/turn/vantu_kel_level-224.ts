@@ -74,7 +74,7 @@ export class vantu_kel_level_224 extends BesideBase {
   }
 
   private wake() {
-    this.base.gameState = 1;
+    this.base.decideWin();
     this.arrows.active = false;
     tween(this.smile).to(0.3, { scale: 1 }, backOut);
     burst(this.node, 'stars', { x: MIDDLE, y: 330 });

@@ -110,6 +110,7 @@ export class vantu_kel_level_86 extends ClassicLevel {
     if (!this.isAimed) return this.squirt();
     console.log('## win');
     this.winFlag = true;
+    this.decideWin();
     this.showPissFlag = true;
   }
 

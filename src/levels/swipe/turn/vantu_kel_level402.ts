@@ -64,7 +64,7 @@ export class vantu_kel_level402 extends NumberedLevel {
 
   onBtn() {
     if (this.isEnd || !this.isFinsh) return;
-    this.isEnd = true;
+    this.decideWin();
     this.bloom();
     this.playRightAction();
   }

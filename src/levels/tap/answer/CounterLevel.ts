@@ -26,7 +26,7 @@ export abstract class CounterLevel extends StandingMarkLevel {
   onOkBtn() {
     if (!this.takesMoves()) return;
     if (this.countLabel.text === this.answer) {
-      this.isEnd = true;
+      this.decideWin();
       this.celebrate();
       return this.playRightAction();
     }

@@ -52,7 +52,7 @@ export class vantu_kel_level_62 extends SumLevel {
       this.gameState = 2;
       return this.sendBack(tile, () => this.refuse(box.position));
     }
-    this.gameState = 1;
+    this.decideWin();
     this.doubtNode.active = false;
     snapInto(tile, box, () => {
       LogUtils.log(this.solvedLine);

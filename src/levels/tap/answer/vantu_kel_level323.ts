@@ -22,7 +22,7 @@ export class vantu_kel_level323 extends NumberedLevel {
   onBtn({ node: card }: { node: Node }, answer: number | string) {
     if (this.isEnd) return;
     if (Number(answer) !== WATER) return this.playWrongAction(card);
-    this.isEnd = true;
+    this.decideWin();
     // the tick hangs on the card and reaches over its neighbour
     card.zIndex = 1;
     muddy(card);

@@ -66,7 +66,7 @@ export class vantu_kel_level622 extends NumberedLevel {
       if (this.countNum < DUCKLINGS) this.total.text = '还有躲起来的！';
       return this.playWrongAction(this.node, box.position);
     }
-    this.isEnd = true;
+    this.decideWin();
     this.total.text = `${DUCKLINGS}!`;
     playFinale(this.node);
     for (const hider of this.hiders) {

@@ -46,7 +46,7 @@ export class vantu_kel_level714 extends NumberedLevel {
   onBtn({ node }: { node: Node }, answer: number | string) {
     if (this.isEnd) return;
     if (Number(answer) !== FOUND || !this.isFinsh) return this.playWrongAction(node);
-    this.isEnd = true;
+    this.decideWin();
     this.playRightAction(node, { x: 138, y: -205 }, 1.5);
   }
 }

@@ -110,10 +110,9 @@ export class vantu_kel_level_138 extends ClassicLevel {
     }
     const { node: figure } = this.troupe[pair[0].face]!.act('wave', 1.5);
     tween(figure).by(0.4, { y: ENTRANCE, opacity: 255 }, backOut);
-    this.after(
-      0.5,
-      () => this.centerContent.children.length || this.winOnce(() => burst(this.node, 'confetti', { x: 0, y: -200 })),
-    );
+    if (!this.cards.every(card => card.isMatched)) return;
+    this.decideWin();
+    this.after(0.5, () => this.gameRight(() => burst(this.node, 'confetti', { x: 0, y: -200 })));
   }
 }
 

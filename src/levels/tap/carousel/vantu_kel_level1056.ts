@@ -48,7 +48,7 @@ export class vantu_kel_level1056 extends NumberedLevel {
       const why = dish === HONEY ? '又是蜂蜜？' : undefined;
       return this.playWrongAction(this.node, button.toSpaceOf(this.node), { why });
     }
-    this.isEnd = true;
+    this.decideWin();
     playHearts(this, this.heartBox, this.heart, { height: 200, biggest: 1 });
     this.manSprite.hold(pic('broccoli')).act('eat').feel('yum');
     this.after(1, () => this.playRightAction(this.node, { x: 213, y: -179 }));

@@ -112,6 +112,7 @@ export class vantu_kel_level_376 extends vantu_kel_level_base {
   private choose(kind: number) {
     this.onClickSound();
     if (this._gameState !== 'waitSelect') return;
+    if (this._curGuessIndex === SCRIPT.length - 1) this.decideWin();
     this._curBoyGuessKind = kind;
     this.setGuessSelectImg();
     this.setGameState('playing');

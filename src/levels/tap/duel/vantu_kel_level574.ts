@@ -261,7 +261,7 @@ export class vantu_kel_level574 extends NumberedLevel {
   onBtn() {
     if (this.isDown) return;
     this.isDown = true;
-    this.isEnd = this.controlNum === BIG;
+    if (this.controlNum === BIG) this.decideWin();
     this.isHold = false;
     this.pose(this.woman, 2);
     audio.effect(this.fallAudio);

@@ -67,7 +67,7 @@ export class vantu_kel_level_155 extends ClassicLevel {
 
   shootArrowHandle() {
     if (!this.obliqueLineNode.active) return;
-    this.gameState = 1;
+    this.decideWin();
     this.obliqueLineNode.active = false;
     this.straightLineNode.active = true;
     this.onBtnSound();

@@ -122,7 +122,7 @@ export class vantu_kel_level_156 extends ClassicLevel {
   }
 
   private bloom() {
-    this.gameState = 1;
+    this.decideWin();
     this.expressionSprite.picture = this.shySpriteFrame;
     this.handNode.active = this.plea.active = false;
     this.handArmature.onEnd = () => this.gameRight();

@@ -162,6 +162,7 @@ export class vantu_kel_level_161 extends vantu_kel_level_base {
 
   hideDVD() {
     this.beginHideDVD = true;
+    this.decideWin();
     this.dvdNode.stopTweens();
     tween(this.dvdNode)
       .wait(0.3)

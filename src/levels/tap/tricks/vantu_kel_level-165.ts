@@ -114,6 +114,7 @@ export class vantu_kel_level_165 extends vantu_kel_level_base {
 
   showManAction() {
     this.isResult = true;
+    this.decideWin();
     this.doorAnim.play('door_open');
     this.man.active = true;
     const rescuer = this.man.get(ClipPlayer)!;

@@ -25,7 +25,7 @@ import { clicks, draggable, onTap } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { type ActionWord, Friend, friend, type Mood } from '#puppet';
 import { beckoning, blue, ink, remark, saying, shadowed, speakUp, square, street, white } from '#scenery';
-import { repeat, tap, wait } from '#solving';
+import { repeat, tap } from '#solving';
 
 const STAGES = 3;
 /** He shows off more with each act. */
@@ -63,7 +63,7 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
 
   /** Taps during an act are kept for later. */
   onBtnMoneyClick() {
-    this.clickNum++;
+    if (++this.clickNum === STAGES) this.decideWin();
     this.playAnim();
   }
 
@@ -85,7 +85,6 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   }
 
   showResult() {
-    if (!this.isGame) return;
     this.gameRight(1);
     this.bubble.active = true;
     this.bubble.scale = 0;
@@ -201,5 +200,5 @@ export default level(
   rightMark({ x: 255, y: 140 }),
 );
 
-export const solve = [repeat(3, tap('btnMoney')), wait(5)];
+export const solve = repeat(3, tap('btnMoney'));
 export const wrong = [tap('hero/logo')];

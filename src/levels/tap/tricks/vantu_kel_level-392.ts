@@ -55,7 +55,10 @@ export class vantu_kel_level_392 extends vantu_kel_level_normal {
     const isLoose = robot === this.rightGirlSp;
     this.mechanic.turn(isLoose ? 'right' : 'left').feel(isLoose ? 'surprise' : 'happy', 1);
     audio.effect(sound(isLoose ? 'boing' : 'ratchet'));
-    if (isLoose && ++this.times === PRESSES_UNTIL_LOOSE) return robot.set(0, 'diaoluo');
+    if (isLoose && ++this.times === PRESSES_UNTIL_LOOSE) {
+      this.gameBase.decideWin();
+      return robot.set(0, 'diaoluo');
+    }
     robot.set(0, 'dd');
     robot.queue(0, 'daiji', true);
   }

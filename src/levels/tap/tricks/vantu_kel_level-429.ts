@@ -39,6 +39,7 @@ export class vantu_kel_level_429 extends vantu_kel_level_normal {
   }
 
   private open() {
+    this.gameBase.decideWin();
     showInstead(this.face0, this.face1);
     showInstead(this.hand0, this.hand1);
     const parrot = this.dialogueNode.get(Dialogue)!;

@@ -26,6 +26,7 @@ export class vantu_kel_level_451 extends vantu_kel_level_normal {
     this.gameBase.playClickSound();
     const [from, to] = this.stateNodes.slice(this.step++);
     if (!to) return;
+    if (to === this.stateNodes.at(-1)) this.gameBase.decideWin();
     tween(this.endNode)
       .to(FADE / 2, { angle: -40 })
       .to(FADE / 2, { angle: 0 });

@@ -57,6 +57,7 @@ export class vantu_kel_level_453 extends vantu_kel_level_normal {
   }
 
   private walkOut() {
+    this.gameBase.decideWin();
     const [gateway, grass] = this.endposNode;
     this.walkTo(gateway!, () => {
       this.sheepNode.zIndex = 1;

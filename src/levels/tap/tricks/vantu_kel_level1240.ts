@@ -31,7 +31,8 @@ export class vantu_kel_level1240 extends LooseDrag {
   }
 
   private switchOn() {
-    this.isEnd = this.human2.active = true;
+    this.decideWin();
+    this.human2.active = true;
     this.human1.active = false;
     this.pupil.feel('afraid').act('tremble');
     tween(this.human2)

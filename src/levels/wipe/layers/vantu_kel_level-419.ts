@@ -47,8 +47,9 @@ export class vantu_kel_level_419 extends LayeredWipe {
   }
 
   isJudge() {
-    if (!this.isErr && this.getCurrentErrArea() / this.allErrArea >= RUINED) this.ruin();
-    if (this.getCurrentRightArea() / this.allRightArea >= CLEAN_ENOUGH) this.takeOff();
+    if (this.isErr) return;
+    if (this.getCurrentErrArea() / this.allErrArea >= RUINED) this.ruin();
+    else if (this.getCurrentRightArea() / this.allRightArea >= CLEAN_ENOUGH) this.takeOff();
   }
 
   protected shareOf() {
@@ -92,6 +93,7 @@ export class vantu_kel_level_419 extends LayeredWipe {
   }
 
   private takeOff() {
+    this.gameBase.decideWin();
     this.tipNode.active = false;
     for (const layer of this.daubGame.daubs) layer.canDraw = layer.node.active = false;
     this.finalNode.active = true;

@@ -53,6 +53,7 @@ export abstract class NailLevel extends MakeoverLevel {
   }
 
   protected decorate(option: number, picker: DecorateSelect, nailType: number, decorationType: number) {
+    this.decideWin();
     this.decorateIndex = option;
     this.makeUpProgress.checkOff(DECORATING);
     this.makeUpProgress.updateProgress(1, true);
@@ -104,6 +105,7 @@ export class vantu_kel_level_280 extends NailLevel {
   }
 
   protected painted() {
+    this.decideWin();
     this.makeUpProgress.checkOff(2);
     this.showResult(0.5, 1);
   }

@@ -24,6 +24,7 @@ export class vantu_kel_level_296 extends OutlinedFaceLevel {
   }
 
   setDecorateIndex(option: number) {
+    this.decideWin();
     this.decorateIndex = option;
     this.makeUpProgress.checkOff(DECORATING);
     const icon = Object.assign(this.describeIcon.child(option)!, { active: true, opacity: 0, scale: 4 });

@@ -36,6 +36,7 @@ export class vantu_kel_level_101 extends RubAway {
   }
 
   protected wiped() {
+    this.decideWin();
     this.hideLayer();
     this.snore.active = false;
     this.after(0.5, () => {
@@ -63,7 +64,7 @@ export class vantu_kel_level_101 extends RubAway {
       .to(0.3, this.endPointNode.position)
       .call(() => {
         this.praiseArmature.active = true;
-        this.winOnce();
+        this.gameRight();
       });
   }
 }

@@ -86,6 +86,7 @@ export abstract class CoatSearch extends LensLevel {
         weapon.position = { x, y };
       });
     const isLast = this.boxIndex === this.boxNodes.length;
+    if (isLast) this.decideWin();
     tickOff(box.child('right')!, this.rightSound, () => isLast && this.win());
   }
 

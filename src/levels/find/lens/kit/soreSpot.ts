@@ -69,6 +69,7 @@ export class vantu_kel_level_37 extends LensLevel {
 
   protected take() {
     this.winFlag = true;
+    this.decideWin();
     const { redCirle: circle, moveNode1: lens } = this;
     moveWindow(lens, [this.roleParentNode1], circle.position);
     for (const face of this.faces) face.feel('surprise');
