@@ -157,7 +157,8 @@ const solids = [
   solid('lid', 0, 900, 1200, 100),
   ...[-550, 550].map(x => solid(`wall ${x}`, x, 250, 100, 1400)),
 ];
-const { sheet, pen } = solidPen();
+// down to the bottom bar: a line in the snow counts too, and lets the ball pass
+const { sheet, pen } = solidPen({ y: -100, height: 1040 });
 
 const biscuits = node(
   'flying biscuits',

@@ -31,7 +31,6 @@ import {
   cover,
   hides,
   inTurn,
-  later,
   moves,
   poseNames,
   shows,
@@ -69,7 +68,7 @@ const REACH = { light: 50, phone: 150, magnet: 50 };
 /** A magnet that is let go this near the diamond drags itself there. */
 const PULL = 170;
 /** What Swipe says to one miss after another. */
-const TEASES = [1393, 1650, 1651];
+const TEASES = [1650, 1393, 1651];
 /** Above a figure's feet. */
 const CHEST = 200;
 const BADGE_REACH = 110;
@@ -103,6 +102,8 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
   private g3_arrowSPos: Point = { x: 0, y: 0 };
   private isShot = false;
   private misses = 0;
+  /** The first miss flies all around the room. */
+  strayArrow!: Node;
 
   GameUI01_24_04!: Node;
   g4_touchNode!: Node;
@@ -343,9 +344,18 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
         arrow.active = false;
         if (isOnTarget) return this.enchant(arrow);
         this.storyGame.showWrong(tapped);
+        if (!this.misses) this.hitStatue();
         this.storyGame.say(TEASES[this.misses++ % TEASES.length]!, this.thief, { below: true });
         this.swing();
       });
+  }
+
+  private hitStatue() {
+    const { strayArrow: arrow } = this;
+    arrow.active = true;
+    tween(arrow)
+      .to(0.2, { x: STATUE.x + 82, y: STATUE.y + 114 })
+      .call(() => burst(arrow.parent!, 'hearts', STATUE));
   }
 
   private enchant(arrow: Node) {
@@ -406,6 +416,8 @@ const flash = cameraFlash();
 const aim = node('aim', {}, aimNeedle(190), picture('bow', 'cupid-bow', { y: 10 }));
 const arrow = picture('arrow', 'sucker-arrow', {});
 const archery = node('archery', { x: 115, y: -190 }, aimDial(CUPID_HITS, 190), aim, arrow);
+const STATUE = { x: 240, y: 255 };
+const strayArrow = picture('stray arrow', 'sucker-arrow', { x: 460, y: 535, angle: 50, active: false });
 const admired = vaseOn(-110, -60);
 
 // ---- the fountain
@@ -433,7 +445,9 @@ const court = hall('court', { '-240': pic('trophy-plain'), 240: pic('crown-plain
 const whale = picture('whale', 'plush-whale', { ...WHALE, anchorY: 0.68, active: false });
 const flyingVase = picture('flying vase', 'beloved-vase', { ...square(0, -200, 165), active: false });
 const shell = node('shell', square(255, 270, 170));
-const street = node('outside', { active: false }, snowyStreet('street', { sky: '#5B639E' }));
+const NIGHT_SKY = '#5B639E';
+const street = node('outside', { active: false }, snowyStreet('street', { sky: NIGHT_SKY }));
+const dusk = cover('dusk', NIGHT_SKY, { opacity: 0 });
 const steam = particles(
   'steam',
   'hearts',
@@ -444,7 +458,7 @@ const steam = particles(
 export default story(vantu_kel_level_story01_24, {
   cast: [minnow, swipe, woof, bun],
   props: [street],
-  front: [fountain, diamond, ringPlace, fish, magnet, whale, flyingVase, steam, photoPoint, snapshot, night],
+  front: [fountain, diamond, ringPlace, fish, magnet, whale, flyingVase, steam, photoPoint, snapshot, night, dusk],
   imgRight: [rightMark({ x: 255, y: 215 }), rightMark({ x: 235, y: -110 }), rightMark({ x: 230, y: -70 })],
   imgWrongs: [wrongMark({ y: 150 })],
   own: {
@@ -458,6 +472,7 @@ export default story(vantu_kel_level_story01_24, {
     g2_photo: snapshot,
     pawShot,
     g3_arrowNode: arrow,
+    strayArrow,
     g3_arrowTargetNode: aim,
     g4_touchNode: clue,
     g4_circEff: ring,
@@ -537,7 +552,7 @@ export default story(vantu_kel_level_story01_24, {
       ],
       before: [wait(0.9), minnow.says(1140, 'sly'), minnow.hands('point', 'stand')],
       asks: '点击发射',
-      panel: [archery],
+      panel: [archery, strayArrow],
       guides: [guideHand('guide', { x: 60, y: -400 })],
       after: [
         minnow.hands('stand'),
@@ -612,13 +627,12 @@ export default story(vantu_kel_level_story01_24, {
       panel: [shell],
       guides: [guideHand('guide', WHALE)],
       after: [
-        later(
-          0.1,
-          hides(swipe.node, woof.node, whale),
-          shows(street),
-          minnow.at(-170, undefined, { skin: 'dayi', feels: 'cold' }),
-          bun.at(170, undefined, { skin: 'a', hands: 'holditem' }),
-        ),
+        moves(dusk, { opacity: 255 }, 0.25),
+        hides(swipe.node, woof.node, whale),
+        shows(street),
+        minnow.at(-170, undefined, { skin: 'dayi', feels: 'cold' }),
+        bun.at(170, undefined, { skin: 'a', hands: 'holditem' }),
+        moves(dusk, { opacity: 0 }, 0.25),
         bun.says(1149, 'blush'),
         bun.hands('stand', 'holditem'),
         minnow.hands('holditem', 'stand'),

@@ -19,23 +19,24 @@ const parked = [
 export const heaps = parked.map(({ x }, i) =>
   wipeLayer(`heap ${i}`, picture('snow', 'car-snow-heap', HEAP), { sheds: puffs(white) }, { x, y: KERB }),
 );
-export const snowman = picture('snowman', 'snowman-without-snow-plain', standingAt(240, -450, 250));
+export const vehicles = parked.map(({ under }) => picture('thing', under, { y: -6 }));
+export const snowman = picture('snowman', 'snowman-without-snow-plain', standingAt(240, -420, 250));
 export const carPark = snowyStreet(
   'car park',
   { horizon: KERB + 130, sky: '#F6CFCB' },
   shape('road', { y: KERB - 25, width: 1700, height: 210 }, { fill: '#C3D5EA' }),
-  ...parked.map(({ x, under, sticksOut }) =>
+  ...parked.map(({ x, under, sticksOut }, i) =>
     node(
       under.name,
       { x, y: KERB },
       groundShadow(0, -78, 230),
       shape('pole', { x: -24, y: 20, width: 8, height: 70 }, { fill: ink }),
       picture('top', sticksOut, { y: 112 }),
-      picture('thing', under, { y: -6 }),
+      vehicles[i]!,
     ),
   ),
   ...heaps,
-  groundShadow(240, -440, 190),
+  groundShadow(240, -410, 190),
   snowman,
 );
 

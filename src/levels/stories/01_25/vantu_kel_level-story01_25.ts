@@ -49,7 +49,7 @@ import {
   waterCorner,
   waterMask,
 } from './home';
-import { carPark, DOORWAY, door, heaps, knockMark, note, shopFront, snowman } from './street';
+import { carPark, DOORWAY, door, heaps, knockMark, note, shopFront, snowman, vehicles } from './street';
 
 const WATER = { pouring: -1, overflowed: 0, won: 1 };
 const DREAM_WIPED = 0.8;
@@ -83,6 +83,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
 
   GameUI01_25_03!: Node;
   g3_daubs = needsAll(Daub);
+  vehicles!: Node[];
   snowman!: Node;
 
   GameUI01_25_04!: Node;
@@ -140,11 +141,17 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
     const report = (heap: number, ratio: number) => {
       wiped[heap] = ratio;
       if (wiped[0]! + wiped[1]! >= WIPED.others) {
+        for (const heap of this.g3_daubs.slice(0, VAN)) heap.drawFinish();
         this.stopWipingSnow();
-        this.startOver(2, () => this.initEventGame01_25_03());
+        this.storyGame.say(1657, this.storyGame.roles[0]!, { below: true });
+        this.startOver(2, () => {
+          this.lookOut();
+          this.initEventGame01_25_03();
+        });
       } else if (heap === VAN && ratio > WIPED.van) {
         this.g3_daubs[VAN]!.drawFinish();
         this.stopWipingSnow();
+        this.lookOut();
         this.winStage({ markAfter: 0.2, mark: 2, resumeAfter: 1.2 });
       }
     };
@@ -154,7 +161,12 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
       this.takeStrokes(heap);
       heap.onDaubCallBack = (_at, ratio) => report(i, ratio);
     }
-    this.remark(this.snowman, 1442);
+    this.remark(this.snowman, 1442, this.snowman, { below: true });
+  }
+
+  /** The van's neighbours rise out of their snow. */
+  private lookOut() {
+    for (const vehicle of this.vehicles.slice(0, VAN)) tween(vehicle).to(0.3, { y: 62 }, backOut);
   }
 
   initEventGame01_25_04() {
@@ -246,6 +258,7 @@ export default story(vantu_kel_level_story01_25, {
     goldfish,
     waterSound: soundOf('pour'),
     g3_daubs: heaps,
+    vehicles,
     snowman,
     g4_door: door,
     hitDoor: soundOf('knock'),

@@ -1,4 +1,4 @@
-import { node, type Point, part } from '#engine';
+import { node, type Place, type Point, part } from '#engine';
 import { DrawLineBody, lineSheet } from '#lines';
 import { Body, BoxCollider } from '#physics';
 
@@ -7,7 +7,7 @@ export const obstacle = (name: string, at: Point, width: number, height: number,
   node(name, at, part(Body, { kind: 'static' }), part(BoxCollider, { width, height, tag }));
 
 /** What `drawOneLine` needs: the sheet for the stage's panel, and the pen for the script's field. */
-export function solidPen() {
-  const { sheet, fields } = lineSheet();
+export function solidPen(place: Place = {}) {
+  const { sheet, fields } = lineSheet(place);
   return { sheet, pen: node('pen', {}, part(DrawLineBody, fields)) };
 }
