@@ -13,7 +13,7 @@ import {
   screen,
   track,
 } from '#engine';
-import { clicks, draggable } from '#gestures';
+import { clicks, draggable, listen } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
 import {
@@ -26,6 +26,8 @@ import {
   livingRoom,
   paint,
   painting,
+  remark,
+  speakUp,
   square,
   sun,
   veil,
@@ -45,6 +47,8 @@ export class vantu_kel_level_172 extends vantu_kel_level_base {
   glassNode!: Node;
   roleGlass = needs(Friend);
   cat = needs(Friend);
+  paper!: Node;
+  gripe!: Node;
   private offset: Point = { x: 0, y: 0 };
 
   start() {
@@ -62,6 +66,8 @@ export class vantu_kel_level_172 extends vantu_kel_level_base {
       start: () => this.cat.feel('surprise').poseHands('cheeks'),
       hit: () => this.putOn(glasses),
     });
+    const grumble = () => this.takesMoves() && speakUp(this.gripe);
+    for (const touched of [this.roleGlass.node, this.paper]) listen(this, touched, { start: grumble });
   }
 
   update() {
@@ -114,6 +120,8 @@ const onCat = node('start', { x: 186, y: 166 });
 const onNose = node('nose', { x: -166, y: 39 });
 const glasses = picture('glasses', 'scholar-glasses', { width: 200, height: 100 });
 const strap = painting('strap', { y: -8 }, curve('#C8962A', 5, arc(0, 0, 94, 125, 180, 360)));
+const paper = picture('paper', 'grandpa-paper', { x: -170, y: -215, angle: 180 });
+const gripe = remark('gripe', '这报纸印反了！', { x: -130, y: 300, width: 320, height: 110 }, 'below');
 const gleam = picture('gleam', 'sparkles', { ...square(-40, 130, 110), opacity: 0 }, beckoning(0.2));
 const sharpen = clip('sharpen', {
   tracks: [
@@ -126,7 +134,16 @@ const sharpen = clip('sharpen', {
 export default level(
   vantu_kel_level_172,
   '请帮我找找眼镜。',
-  { startPosNode: onCat, endPosNode: onNose, eyeGlass: [glasses, strap], glassNode: gleam, roleGlass: grandpa, cat },
+  {
+    startPosNode: onCat,
+    endPosNode: onNose,
+    eyeGlass: [glasses, strap],
+    glassNode: gleam,
+    roleGlass: grandpa,
+    cat,
+    paper,
+    gripe,
+  },
   part(ClipPlayer, { clips: [sharpen] }),
   clicks(vantu_kel_level_172, 'onClickSound'),
   livingRoom({ variant: 4 }),
@@ -135,13 +152,14 @@ export default level(
   books,
   cat,
   grandpa,
-  picture('paper', 'grandpa-paper', { x: -170, y: -215, angle: 180 }),
+  paper,
   picture('puzzled', 'red-question-mark', { ...square(-270, 240, 100), angle: 15 }),
   onCat,
   onNose,
   strap,
   glasses,
   gleam,
+  gripe,
   rightMark({ x: -150, y: 310 }),
 );
 

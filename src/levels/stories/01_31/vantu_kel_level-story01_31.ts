@@ -63,6 +63,7 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
   g2_items!: Node[];
   private g2_itemSpos: Point[] = [];
   private isBride = false;
+  window!: Node;
   blind!: Node;
   /** What the bad ending has for the bride, and for the baker. */
   slice!: Node;
@@ -121,7 +122,7 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
   // ---- 2: what to wear
 
   initEventGame01_31_02() {
-    this.remark(this.blind, 1747);
+    this.remark(this.window, 1747, this.blind, { below: true });
     for (const [i, dress] of this.g2_items.entries()) {
       Object.assign(dress, { active: true, position: this.g2_itemSpos[i] });
       this.touch(dress, { move: touch => follow(dress, touch), lift: () => this.putOn(i) });
@@ -172,7 +173,7 @@ export default story(vantu_kel_level_story01_31, {
     ...{ g1_clock: alarm, g1_clockEff: ringingLines, g1_waterVat: tub, g1_downpour: downpour, g1_sheet: sheet },
     g1_outline: tubOutline,
     g2_items: outfits,
-    ...{ blind, slice, dishes },
+    ...{ window, blind, slice, dishes },
   },
   props: [garden, tubOutline],
   front: [sheet, quilt, ringingLines, alarm, downpour, duck, glow(tub), tub, ...outfits, sparkles, hedge, leftovers],

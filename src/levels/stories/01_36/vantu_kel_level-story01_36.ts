@@ -59,6 +59,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_36_02() {
+    this.remark(this.storyGame.roles[0]!, 1749);
     this.remark(this.storyGame.roles[1]!, 1613);
     let burstCount = 0;
     for (const [k, tyre] of this.g2_wheels.entries()) {

@@ -121,7 +121,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
       const deny = () => {
         this.storyGame.say(DENIALS[i]!, this.storyGame.roles[i]!, { below: true });
         // who sees nobody isn't seen
-        tween(pair).to(0.1, { scaleY: 0.08 }).wait(0.8).to(0.1, { scaleY: 1 });
+        tween(pair).to(0.1, { scaleY: 0.08 }).wait(1.4).to(0.1, { scaleY: 1 });
       };
       this.touch(pair, { start: deny });
     }

@@ -64,7 +64,7 @@ const doorway = (where: Place, ...inside: NodeSpec[]) =>
 const shelf = (y: number, ...sweets: Picture[]) =>
   node(
     `shelf ${y}`,
-    { x: -215, y },
+    { x: -215, y, width: 340, height: 120, anchorY: 0 },
     ...sweets.map((sweet, i) => picture(sweet.name, sweet, { ...square(i * 100 - 100, 55, 100), opacity: 190 })),
     shape('plank', { width: 340, height: 20 }, { fill: white, radius: 10 }),
   );
@@ -118,10 +118,11 @@ const scores = (name: string, marks: string[], fill: Color, where: Place) =>
 /** The cold store's penguins mark Minnow's skating. */
 export const poorMarks = scores('poor marks', ['2', '0', '1'], white, { active: false });
 export const fullMarks = scores('full marks', ['10', '10', '10'], '#FFE08A', { active: false });
+export const prizes = shelf(200, pic('ice-cream-plain'), pic('shaved-ice-plain'), pic('soft-ice-cream-plain'));
 export const rink = hall(
   'rink',
   '#A793DC',
-  shelf(200, pic('ice-cream-plain'), pic('shaved-ice-plain'), pic('soft-ice-cream-plain')),
+  prizes,
   poorMarks,
   fullMarks,
   ...judges,

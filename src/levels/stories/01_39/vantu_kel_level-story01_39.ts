@@ -37,6 +37,7 @@ import {
   lockedDoor,
   POST,
   poorMarks,
+  prizes,
   rink,
   SIDELONG,
   singe,
@@ -77,6 +78,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
   GameUI01_39_02!: Node;
   g2_item!: Node;
   judges!: Node[];
+  prizes!: Node;
 
   GameUI01_39_03!: Node;
   g3_endpos!: Node;
@@ -144,6 +146,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       },
     });
     for (const judge of this.judges) this.remark(judge, 1624, judge, { below: true });
+    this.remark(this.prizes, 1748, this.judges[0], { below: true });
   }
 
   initEventGame01_39_03() {
@@ -184,7 +187,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       };
       this.wipe(frost, WIPED, done);
     }
-    this.remark(this.vaultDoor, 1622, this.storyGame.roles[3]!, { below: true });
+    this.remark(this.vaultDoor, 1622, this.storyGame.roles[3]!, { below: 'feet' });
   }
 
   /** The clear eyes turn to one that is still frosted. */
@@ -239,6 +242,7 @@ export default story(vantu_kel_level_story01_39, {
     statue,
     g2_item,
     judges,
+    prizes,
     g3_endpos,
     g3_ray: barber.ray,
     g4_Daubs,
