@@ -143,7 +143,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
       if (wiped[0]! + wiped[1]! >= WIPED.others) {
         for (const heap of this.g3_daubs.slice(0, VAN)) heap.drawFinish();
         this.stopWipingSnow();
-        this.storyGame.say(1657, this.storyGame.roles[0]!, { below: true });
+        this.storyGame.say(1787, this.storyGame.roles[0]!, { below: true });
         this.startOver(2, () => {
           this.lookOut();
           this.initEventGame01_25_03();
