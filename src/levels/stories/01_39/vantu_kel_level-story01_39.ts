@@ -371,7 +371,8 @@ export default story(vantu_kel_level_story01_39, {
         pokeyIsAway,
       ],
       before: [oink.does('jump', 0.8), oink.says(1266, 'cross'), oink.hands('hips')],
-      asks: '滑动擦除',
+      asks: '擦掉眼睛上的霜',
+      gesture: 'wipe',
       guides: [guideHand('guide', { x: -290, y: 290 }, [110, -30])],
       after: [
         sound('door'),
