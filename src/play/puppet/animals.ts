@@ -412,3 +412,10 @@ export type AnimalName = keyof typeof drawings;
 export const animals = Object.fromEntries(
   Object.entries<Drawing>(drawings).map(([name, own]) => [name, { name, eyes: 17.5, mouth: 23.6, crown: 8, ...own }]),
 ) as Record<AnimalName, Animal>;
+
+/** An elephant that sprays water. */
+export const sprayer: Animal = {
+  ...animals.elephant,
+  name: 'sprayer',
+  draw: fur => trunklessHead(fur) + tube('M0 20C1 25.5 8.5 25.5 10 19C11.2 13.5 9.5 8 12.6 5', 3.4, fur, 0.8),
+};

@@ -12,10 +12,10 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { clicks, onTap } from '#gestures';
+import { boxesMeet, clicks, onTap, popUp, shake, squash } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
-import { coral, glow, paint, painting, park, saying, shadowed, square, standingAt, white } from '#scenery';
+import { coral, glow, paint, painting, park, remark, saying, shadowed, square, standingAt, white } from '#scenery';
 import { drag, tap } from '#solving';
 import { PropLevel } from './PropLevel';
 
@@ -32,6 +32,9 @@ export class vantu_kel_level_180 extends PropLevel {
   mime = needs(Friend);
   statues = needsAll(Friend);
   bulletSound!: Sound;
+  rooster!: Node;
+  /** What a statue thinks of the mime. */
+  boast!: Node;
   protected override winTimes = { start: 0.7, before: 0.7, after: 1, front: false };
   protected override wrongForm = { form: 'locked' } as const;
 
@@ -42,7 +45,15 @@ export class vantu_kel_level_180 extends PropLevel {
       miss: () => {
         this.onBtnSound();
         this.mime.feel('sly', 0.8);
+        const stone = this.statues.find(({ node }) => boxesMeet(this.m1, node));
+        if (!stone) return;
+        audio.effect(sound('clink'));
+        shake(stone.node);
       },
+    });
+    onTap(this, this.rooster, () => {
+      audio.effect(sound('cock-crow'));
+      squash(this.rooster, 0.2);
     });
     onTap(this, this.m2, () => this.mime.feel('sweat', 0.8));
     tween(this.personNode).forever(round =>
@@ -68,6 +79,7 @@ export class vantu_kel_level_180 extends PropLevel {
       .call(() => {
         this.giggle();
         this.after(1, () => this.gameRight());
+        this.after(1.5, () => popUp(this.boast));
       })
       .repeat(3, stroke => stroke.to(0.08, { angle: 20 }).to(0.08, { angle: -10 }))
       .to(1, { x: 0, y: -400, angle: -60 });
@@ -136,15 +148,27 @@ const m1 = picture('feather', 'feather', { ...square(-20, -410, 140), angle: -30
 // the bubble opens mirrored, so its words are mirrored too
 const dialogueNode = saying(
   'dialogue',
-  { x: -130, y: 364, width: 430, height: 94, active: false },
-  { tail: -130, lean: -30 },
+  { x: 140, y: 364, width: 430, height: 94, active: false },
+  { tail: 50, lean: 10 },
   label('words', '哈哈，好痒！', { scaleX: -1 }, { size: 38 }),
 );
+const boast = remark('boast', '我站三百年，一声没笑！', { x: -232, y: 315, width: 250, height: 130 }, 'below');
+const rooster = picture('rooster', 'rooster', standingAt(-230, -470, 160));
 
 export default level(
   vantu_kel_level_180,
   '哪座雕像是真人扮的？',
-  { m1, m2, dialogueNode, personNode, mime, statues: stones.map(({ figure }) => figure), bulletSound: sound('laugh') },
+  {
+    m1,
+    m2,
+    dialogueNode,
+    personNode,
+    mime,
+    statues: stones.map(({ figure }) => figure),
+    bulletSound: sound('laugh'),
+    rooster,
+    boast,
+  },
   park({ variant: 0, bare: true, horizon: -130 }),
   painting(
     'plinths',
@@ -161,10 +185,11 @@ export default level(
     ),
   ),
   m2,
-  ...shadowed(picture('rooster', 'rooster', standingAt(-230, -470, 160), clicks(vantu_kel_level_180, 'oKbtn'))),
+  ...shadowed(rooster),
   glow(m1),
   m1,
   dialogueNode,
+  boast,
   rightMark({ x: 230, y: -380 }),
 );
 

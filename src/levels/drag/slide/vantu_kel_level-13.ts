@@ -14,19 +14,21 @@ import {
   sound,
   tween,
 } from '#engine';
+import { showInstead } from '#finale';
+import { popUp } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Ball, Bed, BedComponent } from '#lines';
 import { Body, BoxCollider, CircleCollider, type Collider, holdPhysicsOn } from '#physics';
-import { dot, drawn, Friend, friend, inked, stroke, tube } from '#puppet';
-import { bathroom, coral, groundShadow, ink, paint, painting, sun, swaying, water, white } from '#scenery';
+import { dot, drawn, Friend, friend, inked, sprayer, stroke, tube } from '#puppet';
+import { bathroom, coral, groundShadow, ink, paint, painting, remark, sun, swaying, water, white } from '#scenery';
 import { drag, field, repeatUntil, wait } from '#solving';
 
 const FOAM = 1;
 const SECONDS_PER_DROP = 0.5;
-/** Where the clean elephant blows out what got into its trunk. */
-const TRUNK = { x: 90, y: 30 };
+/** The tip of the raised trunk. */
+const TRUNK = { x: 40, y: 150 };
 
-/** The shower only drips: move the trampoline so that the drops bounce onto every bit of foam. */
+/** The shower only drips: move the trampoline so that the drops bounce onto every bit of foam. An elephant needs none. */
 export class vantu_kel_level_13 extends ClassicLevel {
   ballLayer!: Node;
   ballPrefab!: Prefab;
@@ -35,6 +37,9 @@ export class vantu_kel_level_13 extends ClassicLevel {
   washBody!: Node;
   xiu!: Sound;
   bather = needs(Friend);
+  /** The elephant as it finds out what its trunk is for. */
+  sprayer!: Node;
+  insight!: Node;
   protected winTimes = { start: 0.2, before: 0.2, after: 1, front: false };
   private isGame = false;
   private readonly pool = new NodePool();
@@ -86,12 +91,19 @@ export class vantu_kel_level_13 extends ClassicLevel {
   private finish() {
     this.isGame = false;
     this.decideWin();
-    this.bather.feel('happy').act('dance');
-    burst(this.node, 'water', TRUNK, { amount: 50, speed: 700 });
+    showInstead(this.bather.node, this.sprayer);
+    popUp(this.insight);
+    this.spray();
     this.after(2, () => {
       this.cancel();
+      this.spray();
       this.gameRight();
     });
+  }
+
+  private spray() {
+    audio.effect(sound('shower'));
+    this.every(0.25, () => burst(this.node, 'water', TRUNK, { amount: 25, speed: 700 }), 8);
   }
 }
 
@@ -187,11 +199,15 @@ const shower = painting('shower', { x: DRIP_X, y: 345 }, [
   ],
   outlined(dome(0, 4, 130, 44, STEEL), block(0, -8, 140, 16, white, 8), block(-92, -860, 70, 22, STEEL, 10)),
 ]);
-const bather = friend(
-  'elephant',
-  { animal: 'elephant', wears: 'swimRing', feels: 'sad', looks: 'left', shadow: false, reacts: true },
-  { x: 160, y: -440, size: 600 },
+const figure = { wears: 'swimRing', looks: 'left', shadow: false } as const;
+const place = { x: 160, y: -440, size: 600 };
+const bather = friend('elephant', { ...figure, animal: 'elephant', feels: 'sad' }, place);
+const spraying = friend(
+  'spraying elephant',
+  { ...figure, animal: sprayer, feels: 'amazed' },
+  { ...place, active: false },
 );
+const insight = remark('insight', '咦，我有鼻子啊！', { x: 190, y: 335, width: 330, height: 110, zIndex: 1 }, 'below');
 const tub = painting('tub', { x: 160, y: -465 }, [
   outlined(
     row(2, 240, x => oval(x, 6, 54, 36, sun)),
@@ -204,15 +220,26 @@ const ballLayer = node('drops', {});
 export default level(
   vantu_kel_level_13,
   '停水了，把泡沫冲干净！',
-  { ballLayer, ballPrefab, ballStartNode: shower, washBody, xiu: sound('water-plop'), bather },
+  {
+    ballLayer,
+    ballPrefab,
+    ballStartNode: shower,
+    washBody,
+    xiu: sound('water-plop'),
+    bather,
+    sprayer: spraying,
+    insight,
+  },
   bathroom({ variant: 13, bare: true, tone: 'blue' }),
   groundShadow(160, -472, 400),
   bather,
+  spraying,
   tub,
   washBody,
   shower,
   handle,
   ballLayer,
+  insight,
   rightMark({ x: -70, y: 230 }),
 );
 

@@ -23,7 +23,7 @@ import { drag } from '#solving';
 const SLOTH_SECONDS = 1;
 const HEIGHT = { least: 30, drops: 256, full: 500 };
 
-/** Nobody passes this eye test, for the chart is a blind that is still rolled up. */
+/** Nobody passes this eye test, for the chart is a blind that is still rolled up. It asks not to be pulled. */
 export class vantu_kel_level_169 extends vantu_kel_level_base {
   /** The blind; its height is how far it is pulled down. */
   curtain!: Node;
@@ -68,7 +68,7 @@ export class vantu_kel_level_169 extends vantu_kel_level_base {
     tween(this.kouzi).to(0.5, { y: -HEIGHT.full - this.offsetY });
     audio.effect(sound('swish'));
     const [optician, sloth] = this.onlookers;
-    optician!.cheer();
+    optician!.refuse('cross');
     sloth!.feel('amazed');
     this.after(SLOTH_SECONDS, () => sloth!.cheer());
     this.gameRight();
@@ -91,7 +91,7 @@ const blind = node(
   { width: 520, height: ROLLED_UP, anchorY: 1 },
   part(Mask),
   shape('sheet', { y: 10, width: 520, height: 530, anchorY: 1 }, { fill: cream, line: ink }),
-  label('sentence', '你的视力真好！', { y: -205, width: 490 }, { size: 84, wraps: true }),
+  label('sentence', '请勿拉绳！', { y: -205, width: 490 }, { size: 84, wraps: true }),
   picture('eyes', 'eyes', square(0, -400, 140)),
 );
 const rod = painting('rod', {}, outlined(block(0, -12, 540, 24, wood, 12)));

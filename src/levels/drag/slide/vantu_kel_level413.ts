@@ -1,9 +1,9 @@
 import { audio, type Node, needs, node, OverlapBox, overlap, part, pic, screen, sound, tween } from '#engine';
-import { appearsAtEnd, endsUp, playFinale } from '#finale';
-import { listen, slider, squash } from '#gestures';
+import { endsUp, playFinale } from '#finale';
+import { listen, popUp, slider, squash } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
-import { beckoning, blue, coral, leaf, paint, painting, sun, white } from '#scenery';
+import { beckoning, coral, leaf, paint, painting, remark, sun, white } from '#scenery';
 import { field, fieldIs, lift, press, repeatUntil, shown, slide, until } from '#solving';
 import { diner, hatchSill, stool } from './diner';
 import { FallingPiece } from './FallingPiece';
@@ -12,6 +12,8 @@ const SCALE = 0.7;
 /** The height that each layer adds to the stack. */
 const LAYER = 50;
 const STACKED = 2;
+/** From the top layer's middle to where somebody can sit on it. */
+const BUN_TOP = 45;
 const SECONDS_TO_FIRST_PIECE = 1;
 const WRONG_MARK_SECONDS = 0.6;
 
@@ -24,6 +26,8 @@ export class vantu_kel_level413 extends NumberedLevel {
   /** Shows where the falling piece will reach the height of the stack. */
   landing!: Node;
   cook = needs(Friend);
+  guest!: Node;
+  question!: Node;
   /** The index of the falling piece. */
   startNum = 0;
   private isFinsh = false;
@@ -126,7 +130,12 @@ export class vantu_kel_level413 extends NumberedLevel {
         .wait(0.1 * i)
         .to(0.2, { x: 0 }),
     );
-    moves.at(-1)!.call(() => this.playRightAction(this.node, { x: 25, y: -350 }, 1.5));
+    moves.at(-1)!.call(() => {
+      const top = this.bagArray.at(-1)!.toSpaceOf(this.node).y + BUN_TOP;
+      tween(this.guest).jump(0.5, { x: -this.guest.x, y: top - this.guest.y }, 120);
+      this.after(0.5, () => popUp(this.question));
+      this.playRightAction(this.node, { x: 25, y: -350 }, 2.2);
+    });
   }
 }
 
@@ -157,12 +166,6 @@ const plateArt = [
   outlined(polygon(white, -110, -48, 110, -48, 180, -22, -180, -22), block(0, -30, 380, 16, white, 8)),
   outlined(block(0, -18, 280, 48, BUN, 20)),
 ];
-const flag = painting(
-  'flag',
-  { y: 90, scale: 0 },
-  [outlined(block(0, 0, 12, 150, white, 6), polygon(blue, 6, 146, 130, 106, 6, 66)), disc(44, 106, 28, white)],
-  appearsAtEnd(),
-);
 const bagArray = [
   entry('plate', -80, plateArt, waiter),
   entry('patty', 0, [
@@ -178,15 +181,10 @@ const bagArray = [
     inked(merged(row(7, 44, (x, i) => disc(x, i % 2 ? -6 : 2, 60, leaf)))),
     line('#C4EC94', 7, -110, 4, 110, 4),
   ]),
-  entry(
-    'bun',
-    0,
-    [
-      outlined(dome(0, -24, 296, 124, BUN)),
-      row(5, 46, (x, i) => at(x, i % 2 ? 62 : 30, oval(0, 0, 20, 10, '#FFF6E3'), 1, -x / 3)),
-    ],
-    flag,
-  ),
+  entry('bun', 0, [
+    outlined(dome(0, -24, 296, 124, BUN)),
+    row(5, 46, (x, i) => at(x, i % 2 ? 62 : 30, oval(0, 0, 20, 10, '#FFF6E3'), 1, -x / 3)),
+  ]),
 ];
 const landing = painting(
   'landing',
@@ -225,13 +223,14 @@ const guest = friend(
     shadow: false,
   },
   { x: 265, y: -150, size: 250 },
-  endsUp('love', 'jump'),
+  endsUp('amazed', 'sit'),
 );
+const question = remark('question', '从哪儿下口呢？', { x: 225, y: 290, width: 260, height: 110 }, 'left');
 
 export default level(
   vantu_kel_level413,
   '接住食材，叠一个汉堡。',
-  { bagArray, bottomNode, waiter, cook, landing },
+  { bagArray, bottomNode, waiter, cook, landing, guest, question },
   diner,
   cook,
   hatchSill,
@@ -240,6 +239,7 @@ export default level(
   landing,
   node('burger', {}, ...bagArray),
   bottomNode,
+  question,
 );
 
 export const solve = [

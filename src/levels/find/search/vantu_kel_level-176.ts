@@ -1,16 +1,34 @@
-import { audio, backOut, burst, type Color, type Node, node, pic, picture, sound, type Touch, tween } from '#engine';
-import { onTap, shake } from '#gestures';
+import {
+  audio,
+  backOut,
+  burst,
+  type Color,
+  type Node,
+  needs,
+  node,
+  pic,
+  picture,
+  sound,
+  type Touch,
+  tween,
+} from '#engine';
+import { onTap, popUp, shake, squash } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
-import { friend } from '#puppet';
-import { blue, coral, leaf, lilac, paint, painting, pink, shop, standingAt, sun, white, wood } from '#scenery';
+import { Friend, friend } from '#puppet';
+import { blue, coral, leaf, lilac, paint, painting, pink, remark, shop, standingAt, sun, white, wood } from '#scenery';
 import { tap } from '#solving';
 
 const HERO = 'tinyHero';
 
-/** One of the things on the toy shelf is no toy. */
+/** One of the things on the toy shelf is no toy, and holds up the books. */
 export class vantu_kel_level_176 extends ClassicLevel {
   goodsRootNode!: Node;
   bigHeroNode!: Node;
+  /** The books that the hero held up, as they stand and as they fall. */
+  propped!: Node[];
+  heap!: Node;
+  oops!: Node;
+  hero = needs(Friend);
   protected override winTimes = { start: 1, before: 0.2, after: 2 };
 
   start() {
@@ -34,6 +52,15 @@ export class vantu_kel_level_176 extends ClassicLevel {
     tween(big).to(0.5, { x, y, scale: 1 }, backOut);
     tween(big.child('rays')!).by(4, { angle: 60 });
     burst(this.node, 'stars', tiny.position);
+    this.after(0.6, () => {
+      for (const books of this.propped) books.active = false;
+      this.heap.active = true;
+      squash(this.heap, 0.3);
+      burst(this.node, 'dust', this.heap.position);
+      audio.effect(sound('thud'));
+      this.hero.feel('sweat');
+      popUp(this.oops);
+    });
     this.winOnce();
   }
 }
@@ -84,36 +111,45 @@ const tiny = node(
   friend('figure', { ...hero, hands: 'hips', feels: 'sly' }, { x: -16, y: -48, size: 80 }),
   painting('leaning book', { x: 15, y: -46 }, at(0, 0, book(160, blue), 1, 14)),
 );
+const propped = [books(114, 2, 3, 5), books(298, 2, 2, 9)];
+const heap = painting('heap', { x: 215, y: BOARDS[2] + 6, active: false }, [
+  [90, 90, 90].map((angle, i) => at(80 - i * 8, 18 + i * 34, book(150 - i * 14, SPINES[i]!), 1, angle)),
+  at(-60, 10, book(140, lilac), 1, 62),
+  at(62, 112, book(120, sun), 1, 78),
+]);
 const goods = node(
   'goods',
   {},
   ...toys.map(([icon, x, board, size]) => picture(icon.name, icon, standingAt(x, BOARDS[board] + 6, size))),
   books(20, 0, 3, 0),
   books(-275, 1, 3, 3),
-  books(114, 2, 3, 5),
-  books(298, 2, 2, 9),
+  ...propped,
   books(-125, 3, 2, 13),
   tiny,
 );
+const strongman = friend('hero', { ...hero, feels: 'proud', hands: 'hips' }, { y: -230, size: 450 });
 const big = node(
   'big hero',
-  { y: -20, active: false },
+  { y: 130, active: false },
   painting('rays', {}, [
-    outlined(times(2, i => at(0, 0, star(0, 0, 740, i ? sun : coral, 12), 1, i * 15))),
-    disc(0, 0, 400, '#FFE9A3'),
+    outlined(times(2, i => at(0, 0, star(0, 0, 620, i ? sun : coral, 12), 1, i * 15))),
+    disc(0, 0, 340, '#FFE9A3'),
   ]),
-  friend('hero', { ...hero, feels: 'proud', hands: 'hips', reacts: true }, { y: -270, size: 540 }),
+  strongman,
 );
+const oops = remark('oops', '糟糕，书没人扶了！', { x: -40, y: -275, width: 350, height: 110 }, 'above');
 
 export default level(
   vantu_kel_level_176,
   '找出藏起来的超级英雄。',
-  { goodsRootNode: goods, bigHeroNode: big },
+  { goodsRootNode: goods, bigHeroNode: big, hero: strongman, propped, heap, oops },
   shop({ variant: 4, bare: true }),
   shelves,
   goods,
+  heap,
   big,
-  rightMark({ x: 230, y: -300 }),
+  oops,
+  rightMark({ x: 255, y: -395 }),
 );
 
 export const solve = [tap(HERO)];

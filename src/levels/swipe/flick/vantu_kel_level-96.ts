@@ -8,7 +8,6 @@ import {
   needs,
   node,
   part,
-  pic,
   picture,
   Skeletal,
   Skeleton,
@@ -32,6 +31,7 @@ import {
   remark,
   speakUp,
   square,
+  standingAt,
   street,
   swaying,
   white,
@@ -41,12 +41,14 @@ import { repeat, swipe, wait } from '#solving';
 const OPEN = 526.307;
 const WAY = 602;
 
-/** A heavy shutter: every further push makes it rise faster. */
+/** A heavy shutter: every further push makes it rise faster. The mechanic behind it needs no jack. */
 export class vantu_kel_level_96 extends ClassicLevel {
   curtaintNode!: Node;
   heartArmature = needs(Skeleton);
   customer = needs(Friend);
   car!: Node;
+  /** What the mechanic thinks of the car. */
+  verdict!: Node;
   /** Asks for a second push when there is none. */
   plea!: Node;
   minLength = 50;
@@ -87,10 +89,11 @@ export class vantu_kel_level_96 extends ClassicLevel {
     this.gameState = 1;
     this.heartArmature.node.active = true;
     this.plea.active = false;
-    this.customer.cheer().feel('love');
-    this.after(0.5, () => {
+    this.customer.cheer().feel('amazed');
+    this.after(0.4, () => {
       audio.effect(sound('honk'));
       squash(this.car, 0.2);
+      speakUp(this.verdict);
     });
     this.every(0.1, () => audio.effect(this.clickSound), 31);
     this.gameRight();
@@ -105,8 +108,8 @@ const shutter = picture(
   picture('who', 'red-question-mark', square(0, 60, 190), swaying(7, 0.5)),
 );
 
-const hearts = [60, 120, 180, 240].map((x, i) =>
-  picture(`heart ${i}`, 'two-hearts', { x, y: -90, width: 96, height: 96 }),
+const hearts = [-225, -170, 170, 225].map((x, i) =>
+  picture(`heart ${i}`, 'two-hearts', { x, y: -150, width: 80, height: 80 }),
 );
 const rising = new Skeletal(hearts, {
   rise: always(
@@ -120,29 +123,38 @@ const rising = new Skeletal(hearts, {
 });
 const love = skeletal('love', rising, { active: false }, { animation: 'rise' });
 
+const car = picture('car', 'automobile', square(0, 175, 520), breathing(0.4));
 const granny = friend(
   'granny',
-  { animal: 'sheep', wears: 'dungarees', accessory: 'spectacles', feels: 'happy', does: 'wave', holds: pic('wrench') },
-  { x: -150, y: -280, size: 480 },
+  {
+    animal: 'sheep',
+    wears: 'dungarees',
+    accessory: 'spectacles',
+    feels: 'whistle',
+    hands: 'ears',
+    carries: { head: car },
+  },
+  { x: -10, y: -280, size: 380 },
 );
-
-const car = picture('car', 'automobile', square(110, -120, 330), breathing(0.4));
+const { block, disc, edged, inked, outlined, polygon, times } = paint;
+const wheel = painting('wheel', { x: 185, y: -215 }, [
+  outlined(disc(0, 0, 116, '#5B5560')),
+  outlined(disc(0, 0, 62, '#E8EDF3')),
+  disc(0, 0, 18, ink),
+]);
 const workshop = node(
   'workshop',
   { y: DOOR.y },
   shape('back', { width: 560, height: 600 }, { fill: '#FFE9B8' }),
   shape('floor', { y: -210, width: 560, height: 180 }, { fill: '#D9A679' }),
-  shape('shelf', { x: 130, y: 120, width: 250, height: 20 }, { fill: '#B9794B', line: ink, radius: 10 }),
-  picture('toolbox', 'toolbox', square(80, 172, 100)),
-  picture('oil', 'oil-drum', square(186, 174, 100)),
-  car,
+  picture('toolbox', 'toolbox', standingAt(-190, -250, 110)),
+  wheel,
   granny,
   love,
 );
 /** Hides the shutter when it is up. Its origin is that of the garage. */
 const doorway = node('doorway', { ...DOOR, y: 0, anchorY: 0.5 - DOOR.y / DOOR.height }, part(Mask), workshop, shutter);
 
-const { block, edged, inked, polygon, times } = paint;
 const building = painting('building', { y: -378 }, [
   inked(edged(polygon('#FFD9A8', -330, 0, 330, 0, 330, 690, 0, 850, -330, 690))),
   times(8, i => [-1, 1].map(side => block(side * 306, 30 + i * 80 + side * 14, 30, 22, '#F0B87C', 5))),
@@ -164,15 +176,17 @@ const customer = friend(
   { animal: 'fox', wears: 'anorak', hat: 'flat', does: 'think' },
   { x: -245, y: -465, size: 390 },
 );
+const verdict = remark('verdict', '小车嘛，轻得很！', { x: 130, y: -410, width: 360, height: 84 }, 'above');
 const plea = remark('plea', '好沉！再推一下！', { x: -205, y: 25, width: 300, height: 120 }, 'below');
 
 export default level(
   vantu_kel_level_96,
   '谁在修车？',
-  { curtaintNode: shutter, heartArmature: love, customer, car, plea },
+  { curtaintNode: shutter, heartArmature: love, customer, car, verdict, plea },
   street({ variant: 6, horizon: -240 }),
   garage,
   customer,
+  verdict,
   plea,
   rightMark({ x: -235, y: 230 }),
 );

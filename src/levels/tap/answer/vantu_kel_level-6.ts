@@ -1,15 +1,16 @@
-import { label, type Node, needsAll, node, pic, picture } from '#engine';
-import { endsUp } from '#finale';
+import { audio, label, type Node, needsAll, node, pic, picture, sound } from '#engine';
+import { endsUp, showInstead } from '#finale';
+import { squash } from '#gestures';
 import { closeWithPicture, level, rightMark, type WrongForm } from '#level';
 import { Friend, friend } from '#puppet';
-import { coral, forest, groundShadow, paint, painting, saying, sky, white, wood } from '#scenery';
+import { coral, forest, groundShadow, paint, painting, remark, saying, sky, speakUp, white, wood } from '#scenery';
 import { drag } from '#solving';
 import { BlankLevel, glide, isInside, land, startPositions } from './BlankLevel';
 
 const END_HOLD = 2.5;
 const RETURN_SECONDS = 0.25;
 
-/** Fair shares, as the little monkey sees them: the big banana is "mine". */
+/** Fair shares, as the little monkey sees them: the big banana is "mine". It is mostly peel. */
 export class vantu_kel_level_6 extends BlankLevel {
   bigBanana!: Node;
   smallBanana!: Node;
@@ -18,6 +19,9 @@ export class vantu_kel_level_6 extends BlankLevel {
   endWordNode!: Node;
   /** Who waits behind each box. */
   monkeys = needsAll(Friend);
+  claim!: Node;
+  /** What is in the big banana. */
+  peeled!: Node;
   protected override winTimes = { start: 0.2, before: 0.2, after: 0, front: false, open: true };
   protected override wrongForm: WrongForm = { form: 'shrinking' };
   /** The banana in each box. */
@@ -43,13 +47,26 @@ export class vantu_kel_level_6 extends BlankLevel {
     land(banana);
     this.monkeys[index]!.feel(banana === this.bigBanana ? 'amazed' : 'sad', 1.5);
     if (!this.pairData.every(Boolean)) return;
-    if (this.pairData[0] === this.bigBanana) this.winOnce(() => closeWithPicture(this.endWordNode, END_HOLD));
+    if (this.pairData[0] === this.bigBanana) this.winOnce(() => this.share());
     else this.takeBack();
+  }
+
+  private share() {
+    closeWithPicture(this.endWordNode, END_HOLD);
+    this.after(1.8, () => {
+      const [little, big] = this.monkeys;
+      showInstead(this.bigBanana, this.peeled);
+      squash(this.peeled, 0.3);
+      audio.effect(sound('pop'));
+      little!.feel('surprise').act('stand');
+      big!.feel('laugh').act('laugh');
+    });
   }
 
   private takeBack() {
     this.gameError(this.containerNode[0]!.position);
     this.monkeys[0]!.feel('angry', 1.5).act('stomp', 1.5);
+    speakUp(this.claim);
     const empty = () => void (this.pairData = [null, null]);
     for (const [banana, start] of this.starts) {
       glide(banana, start, banana === this.smallBanana ? empty : undefined, RETURN_SECONDS);
@@ -87,6 +104,13 @@ const liana = painting('liana', {}, [
 ]);
 const bigBanana = picture('big banana', 'whole-banana', { x: -200, y: 258, width: 260, height: 177, anchorY: 0.4 });
 const smallBanana = picture('small banana', 'whole-banana', { x: -10, y: 305, width: 132, height: 90, anchorY: 0.5 });
+const peeled = node(
+  'peeled banana',
+  { x: PLATES[0], y: PLATE_Y, active: false },
+  picture('peel', 'banana-peel', { y: 15, width: 270, height: 235, angle: 180 }),
+  picture('tiny banana', 'whole-banana', { y: 40, width: 84, height: 57 }),
+);
+const claim = remark('claim', '大的归我！', { x: -190, y: 170, width: 270, height: 84 }, 'below');
 const monkeys = [
   friend(
     'little monkey',
@@ -111,7 +135,7 @@ const endWordNode = node(
 export default level(
   vantu_kel_level_6,
   '把香蕉分一分。',
-  { bigBanana, smallBanana, containerNode: plates, endWordNode, monkeys },
+  { bigBanana, smallBanana, containerNode: plates, endWordNode, monkeys, claim, peeled },
   forest({ variant: 0, horizon: -230, tone: 'mint' }),
   liana,
   ...monkeys,
@@ -121,6 +145,8 @@ export default level(
   ...plates,
   bigBanana,
   smallBanana,
+  peeled,
+  claim,
   endWordNode,
   rightMark({ y: -100 }),
 );

@@ -1,8 +1,8 @@
 import { audio, burst, type Node, pic, sound, tween } from '#engine';
-import { clicks, listen, squash } from '#gestures';
+import { clicks, listen, popUp, squash } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { friend } from '#puppet';
-import { bathroom, groundShadow, paint, painting, white, wood } from '#scenery';
+import { bathroom, groundShadow, paint, painting, remark, white, wood } from '#scenery';
 import { tap } from '#solving';
 import { MUD, muddy, washingMachines } from './launderette';
 
@@ -13,6 +13,7 @@ export class vantu_kel_level323 extends NumberedLevel {
   suds!: Node;
   tub!: Node;
   water!: Node;
+  complaint!: Node;
 
   onLoad() {
     // who thinks of the washing water isn't far off
@@ -29,7 +30,8 @@ export class vantu_kel_level323 extends NumberedLevel {
     tween(this.suds).to(0.4, { color: MUD });
     audio.effect(sound('splash'));
     burst(this.node, 'water', this.suds.position, { startColor: '#A9773F', endColor: '#A9773F00' });
-    this.playRightAction(card, { x: 120, y: -100 }, 1.5);
+    this.after(0.4, () => popUp(this.complaint));
+    this.playRightAction(card, { x: 120, y: -100 }, 2);
   }
 }
 
@@ -51,11 +53,12 @@ const washer = friend(
 const machines = washingMachines(name => [
   clicks(vantu_kel_level323, 'onBtn', { text: name === 'water' ? '2' : '1', grow: 1.05 }),
 ]);
+const complaint = remark('complaint', '那谁来洗我？', { x: 165, y: -20, width: 320, height: 100, zIndex: 1 }, 'left');
 
 export default level(
   vantu_kel_level323,
   '什么东西越洗越脏？',
-  { suds, tub, water: machines.find(({ name }) => name === 'water')! },
+  { suds, tub, water: machines.find(({ name }) => name === 'water')!, complaint },
   bathroom({ variant: 1, bare: true, tone: 'blue', horizon: -130 }),
   groundShadow(0, -190, 720),
   ...machines,
@@ -63,6 +66,7 @@ export default level(
   suds,
   tub,
   washer,
+  complaint,
 );
 
 export const solve = [tap('water')];

@@ -17,7 +17,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { bounce, clicks, listen, onTap, shiver } from '#gestures';
+import { bounce, clicks, listen, onTap, popUp, shiver } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { animals, headPicture } from '#puppet';
 import { beckoning, coral, ink, oneLine, paint, painting, roundButton, square, sun, tabletop, white } from '#scenery';
@@ -37,6 +37,8 @@ export class vantu_kel_level_168 extends vantu_kel_level_base {
   deleteSound!: Sound;
   /** Two are there from the start, and each tap on one brings another. */
   popUps!: Node[];
+  /** The imp's last message. */
+  farewell!: Node;
   private readonly deleteTime = 1;
   private counter = 0;
   private isTouch = false;
@@ -123,6 +125,10 @@ export class vantu_kel_level_168 extends vantu_kel_level_base {
     this.every(0.2, () => this.onClickSound(), 5);
     bounce(this.weman);
     burst(this.node, 'hearts', this.weman.position);
+    this.after(0.4, () => {
+      audio.effect(sound('message'));
+      popUp(this.farewell);
+    });
     this.gameRight();
   }
 }
@@ -152,7 +158,7 @@ const kittenFace = picture('kitten face', headPicture(animals.cat, 'afraid'), sq
 const impFace = picture('imp face', 'popup-imp', square(0, 0, 205));
 const kitten = tile('kitten', -135, '#FFE3EA', kittenFace);
 const imp = tile('imp', 130, '#C9F29B', impFace);
-const popUp = (words: string, x: number, y: number, angle: number, fill: Color, active = true) =>
+const advert = (words: string, x: number, y: number, angle: number, fill: Color, active = true) =>
   node(
     'pop-up',
     { x, y, angle, width: 250, height: 84, active },
@@ -165,12 +171,20 @@ const popUp = (words: string, x: number, y: number, angle: number, fill: Color, 
     ),
   );
 const popUps = [
-  popUp('你中奖啦！', -120, 195, 8, sun),
-  popUp('快来买！', 110, -195, -7, '#FFB3A6'),
-  popUp('再来一个！', 130, 285, -5, '#B9E58C', false),
-  popUp('再来一个！', -130, -255, 6, '#A9D8F5', false),
-  popUp('还点？！', 60, -355, -4, sun, false),
+  advert('你中奖啦！', -120, 195, 8, sun),
+  advert('快来买！', 110, -195, -7, '#FFB3A6'),
+  advert('再来一个！', 130, 285, -5, '#B9E58C', false),
+  advert('再来一个！', -130, -255, 6, '#A9D8F5', false),
+  advert('还点？！', 60, -355, -4, sun, false),
 ];
+const farewell = shape(
+  'farewell',
+  { y: 245, width: 530, height: 200, active: false },
+  { fill: white, line: ink, radius: 36 },
+  picture('imp', 'popup-imp', square(-180, 0, 140)),
+  node('plea', { x: 75, y: 42 }, oneLine('走之前，求个五星！', 340, 40)),
+  ...paint.times(5, i => picture('star', 'star', square(-57 + i * 66, -40, 62))),
+);
 const cross = roundButton(
   'delete',
   pic('cross-mark'),
@@ -189,6 +203,7 @@ export default level(
     faceFrameArr: [headPicture(animals.cat, 'laugh'), pic('popup-imp-caught')],
     deleteSound: sound('trash'),
     popUps,
+    farewell,
   },
   clicks(vantu_kel_level_168, 'onClickSound'),
   tabletop({ variant: 6, bare: true }),
@@ -205,6 +220,7 @@ export default level(
   kitten,
   imp,
   cross,
+  farewell,
   rightMark({ x: 130, y: -10 }),
 );
 

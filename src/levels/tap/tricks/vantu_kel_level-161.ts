@@ -1,4 +1,4 @@
-import { artwork, hops, stillPicture } from '#artwork';
+import { artwork, stillPicture } from '#artwork';
 import {
   type Node,
   needs,
@@ -13,7 +13,7 @@ import {
   shape,
   tween,
 } from '#engine';
-import { clicks, draggable, listen } from '#gestures';
+import { clicks, draggable, listen, popUp } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend, type Mood } from '#puppet';
 import {
@@ -50,7 +50,7 @@ const MOODS: Mood[][] = [
   ['love', 'love'],
 ];
 
-/** No channel pleases both the cat and the dog. The film on the disc does. */
+/** No channel pleases both the cat and the dog. The film on the disc does: they star in it. */
 export class vantu_kel_level_161 extends vantu_kel_level_base {
   tvDisplay = needs(Sprite);
   /** The channels, and last the film. */
@@ -71,8 +71,9 @@ export class vantu_kel_level_161 extends vantu_kel_level_base {
   dvdSwitchFrame!: Picture;
   tvControl!: Node;
   viewers = needsAll(Friend);
-  /** What moves in the film. */
-  chase!: Node;
+  /** The stars of the film. */
+  stars!: Node;
+  delight!: Node;
   /** What the dog says to a disc that is dropped beside the tray, or while it is shut. */
   ontoTray!: Node;
   stillShut!: Node;
@@ -133,7 +134,7 @@ export class vantu_kel_level_161 extends vantu_kel_level_base {
     screen.stopTweens();
     screen.opacity = 0;
     this.tvDisplay.picture = this.tvDisplayFrameArr[index]!;
-    this.chase.active = index === this.film;
+    this.stars.active = index === this.film;
     tween(screen)
       .wait(0.3)
       .set({ opacity: 255 })
@@ -198,6 +199,7 @@ export class vantu_kel_level_161 extends vantu_kel_level_base {
   }
 
   private react(index: number) {
+    if (index === this.film) popUp(this.delight);
     for (const [i, emoji] of this.emojis.entries()) {
       emoji.picture = this.emojiSpFrames[2 * index + (index === this.film ? 0 : i)]!;
       emoji.node.stopTweens();
@@ -248,13 +250,17 @@ const reactions = pics(
   'sparkling-heart',
 );
 
-const chase = node(
-  'chase',
+const stars = node(
+  'stars',
   { active: false },
-  picture('yarn', 'yarn', square(90, -25, 140), hops(40, { turn: -180 })),
-  picture('bone', 'bone', square(-100, -25, 140), hops(50, { delay: 0.2 })),
+  friend('film cat', { animal: 'cat', wears: 'hero', does: 'dance', shadow: false }, { x: -80, y: -98, size: 185 }),
+  friend(
+    'film dog',
+    { animal: 'dog', wears: 'hero', does: 'dance', looks: 'left', shadow: false },
+    { x: 80, y: -98, size: 185 },
+  ),
 );
-const screen = picture('screen', 'channel-sea', { y: 250 }, chase);
+const screen = picture('screen', 'channel-sea', { y: 250 }, stars);
 const furniture = painting('television', {}, [
   edged(
     block(0, -240, 420, 180, wood, 14),
@@ -265,9 +271,9 @@ const furniture = painting('television', {}, [
   block(0, 114, 452, 272, ink, 8),
 ]);
 const tray = painting('tray', { y: TRAY_CLOSED }, [
-  outlined(block(0, -24, 128, 62, '#6F7B8A', 8)),
-  paint.oval(0, 10, 104, 46, '#3E4754'),
-  spot(0, 10, 12, '#C9D2DC'),
+  outlined(block(0, -28, 116, 52, '#6F7B8A', 8)),
+  paint.oval(0, 0, 92, 38, '#3E4754'),
+  spot(0, 0, 12, '#C9D2DC'),
 ]);
 const eject = picture('eject', 'eject-off', { x: 150, y: 10 }, clicks(vantu_kel_level_161, 'openDVD'));
 const player = painting('player', { y: 10 }, [
@@ -308,6 +314,7 @@ const BUBBLES: Point[] = [
 ];
 const ADVICE = { x: -10, y: -250, width: 330, height: 116 };
 const ontoTray = remark('onto the tray', '放到托盘正中间！', ADVICE, 'right');
+const delight = remark('delight', '主演是我们俩！', { y: -225, width: 330, height: 90 }, 'left');
 const stillShut = remark('still shut', '影碟机还没打开呢！', ADVICE, 'right');
 
 export default level(
@@ -329,7 +336,8 @@ export default level(
     dvdSwitchFrame: pic('eject-on'),
     tvControl: remote,
     viewers,
-    chase,
+    stars,
+    delight,
     ontoTray,
     stillShut,
   },
@@ -346,9 +354,10 @@ export default level(
   remote,
   ontoTray,
   stillShut,
+  delight,
   glow(disc, { width: 140, height: 140 }),
   disc,
-  rightMark({ y: -300 }),
+  rightMark({ y: -365 }),
 );
 
 export const solve = [tap('eject'), wait(0.6), drag('disc', { to: [-40, -98] })];

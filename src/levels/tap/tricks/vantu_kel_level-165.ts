@@ -19,6 +19,7 @@ import {
   type Sound,
   Sprite,
   shape,
+  smooth,
   sound,
   type Touch,
   track,
@@ -26,8 +27,8 @@ import {
 } from '#engine';
 import { clicks, onTap, placeInWorld } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
-import { Friend, friend } from '#puppet';
-import { breathing, coral, cream, ink, leaf, paint, painting, park, square, sun, white, wood } from '#scenery';
+import { Friend, friend, sprayer } from '#puppet';
+import { breathing, coral, cream, ink, leaf, paint, painting, park, square, sun, swaying, white, wood } from '#scenery';
 import { repeat, tap, wait } from '#solving';
 
 /** The clouds before this index are there from the start. */
@@ -35,7 +36,10 @@ const FIRST_LATE_CLOUD = 3;
 
 const TOAST_Y = 44;
 
-/** Burnt toast fills the kitchen with smoke, and the door is stuck. Three knocks shake its bolts loose. */
+/**
+ * Burnt toast fills the kitchen with smoke, and the door is stuck. Three knocks shake its bolts loose, and help
+ * comes with far too much water.
+ */
 export class vantu_kel_level_165 extends vantu_kel_level_base {
   progBar = needs(Mask);
   doorAnim = needs(ClipPlayer);
@@ -54,6 +58,8 @@ export class vantu_kel_level_165 extends vantu_kel_level_base {
   fogLayer!: Node;
   /** The jet of water. */
   armature!: Node;
+  /** What it leaves in the kitchen. */
+  flood!: Node;
   hitSound!: Sound;
   /** One falls off with each knock. */
   bolts!: Node[];
@@ -66,7 +72,7 @@ export class vantu_kel_level_165 extends vantu_kel_level_base {
 
   start() {
     this.defaultFrame = this.doorAnim.node.get(Sprite)!.picture;
-    onTap(this, this.toaster, () => this.popToast(25));
+    onTap(this, this.toaster, () => this.popToast(90));
     onTap(this, this.babyFace.node, () => this.babyFace.feel('cry', 0.8), { when: () => !this.isResult });
     this.reset();
   }
@@ -123,6 +129,13 @@ export class vantu_kel_level_165 extends vantu_kel_level_base {
     this.after(1.2, () => {
       this.armature.active = true;
       audio.effect(sound('splash'));
+      for (const [thing, height] of [
+        [this.flood, 270],
+        [this.toaster, 60],
+        [this.babyFace.node, 30],
+      ] as const) {
+        tween(thing).by(0.8, { y: height }, smooth);
+      }
     });
     this.after(1.5, () => this.showWin());
   }
@@ -131,8 +144,8 @@ export class vantu_kel_level_165 extends vantu_kel_level_base {
     tween(this.fogLayer).to(0.3, { opacity: 0 });
     for (const cloud of this.fires) tween(cloud.parent!).to(0.5, { scale: 0 });
     this.warning.opacity = 0;
-    this.babyFace.cheer();
-    this.popToast(170);
+    this.babyFace.wear({ wears: 'swimRing', accessory: 'snorkel' }).cheer();
+    this.popToast(110);
     this.after(0.2, () => this.gameRight());
   }
 
@@ -169,6 +182,13 @@ const toaster = node(
   ...toast,
   picture('burnt-toaster', 'burnt-toaster'),
 );
+const flood = painting(
+  'flood',
+  { y: -490 },
+  [block(0, -190, 390, 380, '#5BB8EEB0'), row(7, 60, x => paint.dome(x, 189, 60, 14, '#5BB8EEB0'))],
+  picture('fish', 'tropical-fish', square(70, 80, 100), swaying(8, 1.2)),
+  picture('duck', 'duck', square(15, 215, 90), swaying(8, 1)),
+);
 const fog = node('fog', { opacity: 0 }, shape('haze', square(0, 0, 400), { fill: '#7D746CAA' }));
 const kitchen = node(
   'kitchen',
@@ -182,6 +202,7 @@ const kitchen = node(
   ]),
   toaster,
   kitten,
+  flood,
   fog,
 );
 const CLOUDS = [
@@ -211,7 +232,7 @@ const door = picture(
   clicks(vantu_kel_level_165, 'onDoorClick'),
 );
 const bolts = times(3, i => picture(`bolt ${i}`, 'rusty-bolt'));
-const rushIn = clip('rush in', { tracks: [track('', evenly(0.6, { x: [520, 235] }, backOut))] });
+const rushIn = clip('rush in', { tracks: [track('', evenly(0.6, { x: [520, 155] }, backOut))] });
 const swell = clip('manscale', { tracks: [track('', evenly(0.3, { scale: [1, 1.12] }, backOut))] });
 const firefighter = node(
   'firefighter',
@@ -220,13 +241,13 @@ const firefighter = node(
   friend(
     'elephant',
     {
-      animal: 'elephant',
+      animal: sprayer,
       wears: 'safetyVest',
       hat: 'hardHat',
       hatColor: '#F0594A',
-      holds: pic('fire-extinguisher'),
+      hands: 'hips',
       looks: 'left',
-      feels: 'proud',
+      feels: 'happy',
     },
     { size: 360 },
   ),
@@ -234,8 +255,8 @@ const firefighter = node(
 const jet = particles(
   'jet',
   'water',
-  { x: 160, y: -210, active: false },
-  { amount: 110, during: 1, direction: 128, spread: 12, speed: 1150, size: 44 },
+  { x: 92, y: -165, active: false },
+  { amount: 110, during: 1, direction: 120, spread: 12, speed: 900, size: 44 },
 );
 
 const BAR = { width: 440, height: 32, anchorX: 0 };
@@ -284,6 +305,7 @@ export default level(
     toast,
     fogLayer: fog,
     armature: jet,
+    flood,
     hitSound: sound('knock'),
     bolts,
   },
