@@ -79,7 +79,7 @@ export default level(
   vantu_kel_level_167,
   '饿扁了，吃点什么好？',
   { dream, trail, wan: bowl, face: panda, mouth, dage: sound('burp') },
-  kitchen({ variant: 4, tone: 'mint' }),
+  kitchen({ variant: 5, bare: true, tone: 'mint' }),
   panda,
   counter({ y: -240, depth: 200 }),
   ...shadowed(bowl),

@@ -116,8 +116,8 @@ export class vantu_kel_level_91 extends ClassicLevel {
   }
 
   private crownTortoise() {
-    this.hareLaps.text = '0';
-    this.tortoiseLaps.text = '1';
+    this.tortoiseLaps.text = `${Number(this.hareLaps.text) + 1}`;
+    squash(this.tortoiseLaps.node);
     this.tortoise.wear({ hat: 'crown' }).hold(pic('trophy')).cheer();
     burst(this.node, 'confetti', { x: this.tortoise.node.x, y: 200 });
   }

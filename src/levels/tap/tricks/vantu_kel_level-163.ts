@@ -214,7 +214,7 @@ export default level(
   groundShadow(0, -480, 760),
   machine,
   node('holes', { y: -310, scale: 1.35 }, ...caves, mask, ...lips),
-  rightMark({ x: 120, y: -90 }),
+  rightMark({ y: -415 }),
 );
 
 export const solve = [tap('hamster')];

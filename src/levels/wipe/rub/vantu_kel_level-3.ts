@@ -1,4 +1,5 @@
-import { needs, node, pic, picture } from '#engine';
+import { audio, burst, type Node, needs, node, pic, picture, sound } from '#engine';
+import { onTap } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { bathroom, blue, groundShadow, paint, painting, white } from '#scenery';
@@ -11,10 +12,19 @@ import { RubClear } from './RubClear';
 export class vantu_kel_level_3 extends RubClear {
   kitten = needs(Friend);
   lion = needs(Friend);
+  taps!: Node;
   protected readonly share = 0.85;
 
   override onEnable() {
     this.imgRight!.active = false;
+  }
+
+  override start() {
+    super.start();
+    onTap(this, this.taps, () => {
+      audio.effect(sound('pour'));
+      burst(this.node, 'water', this.taps.position, { speed: 300 });
+    });
   }
 
   protected reveal() {
@@ -42,13 +52,15 @@ const basin = painting('basin', { x: GLASS.x + 20, y: -440 }, [
   edged(block(0, 0, 100, 120, white, 16), dome(0, 170, 300, -84, white), block(0, 160, 330, 30, white, 15)),
   edged(block(0, 188, 24, 40, '#C9D2DC', 10), disc(-52, 202, 28, '#F5A794'), disc(52, 202, 28, '#97C1E6')),
 ]);
+const taps = node('taps', { x: GLASS.x + 20, y: -240, width: 220, height: 90 });
 
 export default level(
   vantu_kel_level_3,
   '把镜子擦干净。',
-  { daubCom: reflection, mist, kitten, lion },
+  { daubCom: reflection, mist, kitten, lion, taps },
   bathroom({ variant: 3, bare: true, horizon: -290 }),
   basin,
+  taps,
   picture('mirror', 'vanity-mirror', GLASS),
   mist,
   reflection,
