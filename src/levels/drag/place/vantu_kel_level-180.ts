@@ -79,7 +79,7 @@ export class vantu_kel_level_180 extends PropLevel {
       .call(() => {
         this.giggle();
         this.after(1, () => this.gameRight());
-        this.after(1.5, () => popUp(this.boast));
+        this.after(1.1, () => popUp(this.boast));
       })
       .repeat(3, stroke => stroke.to(0.08, { angle: 20 }).to(0.08, { angle: -10 }))
       .to(1, { x: 0, y: -400, angle: -60 });

@@ -68,7 +68,7 @@ export class vantu_kel_level_169 extends vantu_kel_level_base {
     tween(this.kouzi).to(0.5, { y: -HEIGHT.full - this.offsetY });
     audio.effect(sound('swish'));
     const [optician, sloth] = this.onlookers;
-    optician!.refuse('cross');
+    optician!.feel('cross').act('shakeHead');
     sloth!.feel('amazed');
     this.after(SLOTH_SECONDS, () => sloth!.cheer());
     this.gameRight();
