@@ -100,6 +100,7 @@ const accessories = {
     inked('M-6-4H6Q9.5-4 9.5 0Q9.5 3.8 5 3.8Q2 3.8 0 2Q-2 3.8-5 3.8Q-9.5 3.8-9.5 0Q-9.5-4-6-4Z', '#9FE3FF66', 1),
   moustache: whiskered('#5B3C28'),
   whiteMoustache: whiskered('#FFFFFF'),
+  jam: whiskered('#E2384D'),
   beard:
     inked('M-11 4Q-8 9-4.5 8.5Q0 12.5 4.5 8.5Q8 9 11 4Q11 14 0 15.4Q-11 14-11 4Z', '#fff', 0.7) + whiskered('#FFFFFF'),
   hood: `<path fill="#FFCB45" fill-rule="evenodd" stroke="${ink}" stroke-width=".9" d="M-15 0a15 13.6 0 1 0 30 0a15 13.6 0 1 0-30 0M-11.4 1.6a11.4 9.6 0 1 0 22.8 0a11.4 9.6 0 1 0-22.8 0"/>`,

@@ -1,5 +1,6 @@
 import type { Easing, NodeSpec, Place } from '#engine';
 import { SOUNDS, type SoundName } from './sounds';
+import type { Below } from './speaker';
 import type { Beat } from './timeline';
 
 export const wait =
@@ -41,9 +42,9 @@ export const stopSound =
 
 /** A line of somebody outside the cast: the bubble points at a node, or without one out of the picture. */
 export const voice =
-  (line: number, speaker?: NodeSpec): Beat =>
+  (line: number, speaker?: NodeSpec, { below }: { below?: Below } = {}): Beat =>
   time =>
-    time.say(line, { speaker });
+    time.say(line, { speaker, below });
 
 /** "One month later": covers everything for some seconds, while `meanwhile` happens. */
 export const later =

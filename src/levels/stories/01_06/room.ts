@@ -6,13 +6,13 @@ import { board, CEILING, ceiling, panes, place, rug } from '../sets/places';
 export const wall = { wall: '#DDF0D2', stripes: '#D1E8C4', floor: '#C98F62' } as const;
 
 export const WINDOW = { x: 215, y: 270 };
-export const shadow = picture('shadow', 'raccoon', { ...square(0, -170, 130), color: '#5D7A90' });
+export const shadow = picture('shadow', 'raccoon', { ...square(0, -170, 165), color: '#3F5A70' });
 const misted = node(
   'misted',
   { width: 190, height: 190 },
   part(Mask),
   shadow,
-  shape('mist', { width: 190, height: 190 }, { fill: '#EDF6F9D0', radius: 18 }),
+  shape('mist', { width: 190, height: 190 }, { fill: '#EDF6F9B0', radius: 18 }),
 );
 export const sofa = (place: Place) =>
   node(

@@ -20,6 +20,7 @@ import {
 } from '#engine';
 import { distanceBetween } from '#gestures';
 import { lensFrame, PolyMask, roundMask } from '#lens';
+import { outfitOf, ownOutfit } from '#puppet';
 import { glow, guideHand, ink, sky, square, swaying, white } from '#scenery';
 import { drag, rub } from '#solving';
 import { call, cast, inTurn, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
@@ -89,8 +90,15 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
       pinned: [maskSpNode],
       isThere: () => distanceBetween(fangdajing, this.endPosNode) < 150,
       arrived: () => this.findWindow(),
-      missed: () => this.storyGame.say(1311, this.storyGame.roles[0]!),
+      missed: () => this.explain(),
     });
+  }
+
+  /** Radish has to say something about what is in her pocket. */
+  private explain() {
+    const [minnow, radish] = this.storyGame.roles as [Node, Node];
+    const isAtPocket = point.distance(this.fangdajing.toWorld(), this.above(radish, POCKET)) < 110;
+    isAtPocket ? this.storyGame.say(1704, radish) : this.storyGame.say(1311, minnow);
   }
 
   private findWindow() {
@@ -143,6 +151,14 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
 
 const [minnow, radish, swipe] = cast('minnow', 'radish', 'swipe');
 
+/** Above her feet. */
+const POCKET = 200;
+/** What else the lens brings to light. */
+const secrets = [
+  picture('vegetarian lunch', 'meat-on-bone', square(258, POCKET - 400, 110)),
+  picture('cutlery', 'fork-and-knife', square(-238, -225, 84)),
+  picture('bulb', 'light-bulb', { ...square(-215, 290, 100), angle: 180 }),
+];
 /** The prints lead from the plate over the sofa and up the wall. */
 const trail: [x: number, y: number, angle: number][] = [
   [-30, -250, -70],
@@ -163,6 +179,7 @@ const maskSpNode = node(
     { x: -LENS.x, y: -LENS.y },
     shape('violet', { width: 1700, height: 1900 }, { fill: '#4A2F9A99' }),
     ...trail.map(([x, y, angle], i) => picture(`print ${i}`, 'paw', { ...square(x, y, 74), angle, color: '#FFF6B0' })),
+    ...secrets,
   ),
 );
 const maskNode = roundMask('maskNode', 90, {}, maskSpNode);
@@ -186,6 +203,8 @@ const arch: Point[] = [
 const glass = (name: string, fill: `#${string}`, ...inside: NodeSpec[]) =>
   shape(name, PANE, { form: 'polygon', points: arch, fill }, ...inside);
 
+/** Swipe's place behind it. */
+const AT_PANE = -50;
 const tongue = shape(
   'tongue',
   { x: 3, y: -42, width: 42, height: 56, anchorY: 0.9 },
@@ -194,7 +213,16 @@ const tongue = shape(
 );
 const cream = shape('cream', { width: 74, height: 50 }, { fill: '#FFF8EC', line: ink, radius: 25 });
 /** The cream on Swipe's nose, and his tongue. */
-const traces = node('traces', { x: -45, y: -10 }, tongue, cream);
+const traces = node('traces', { x: AT_PANE, y: -10 }, tongue, cream);
+const loot = picture('loot', 'shortcake', { ...square(AT_PANE + 100, -120, 120), angle: -14 });
+const whiteFlag = node(
+  'white flag',
+  { x: -190, y: -420 },
+  swaying(12, 0.8),
+  board('pole', { y: 80, width: 16, height: 200 }),
+  shape('cloth', { x: 62, y: 136, width: 120, height: 84 }, { fill: white, line: ink, radius: 10 }),
+);
+const crumby = ownOutfit('crumby', { ...outfitOf('stripedJumper'), accessory: 'crumbs' });
 const pane = node(
   'pane',
   PANE,
@@ -203,15 +231,16 @@ const pane = node(
   part(OverlapPolygon, { points: arch }),
   part(PolyMask),
   glass('garden', sky),
-  picture('sun', 'sun', square(150, 90, 90)),
   shape('hill', { x: 60, y: -210, width: 700, height: 200 }, { form: 'circle', fill: '#9BD66A' }),
   swipe.node,
   traces,
+  loot,
+  whiteFlag,
 );
 const fog = glass('fog', '#E9F3F7C8');
 const daub2 = wipeLayer('daub2', fog, {}, CLOSE_UP);
 const daub = wipeLayer('daub', pane, { rubIn: true }, CLOSE_UP);
-const blur = picture('blur', 'raccoon', { ...square(-45, 10, 310), color: '#54708A' }, swaying(5, 0.7));
+const blur = picture('blur', 'raccoon', { ...square(AT_PANE, 10, 310), color: '#54708A' }, swaying(5, 0.7));
 const fogGuide = guideHand('fog guide', { x: -110, y: -40 }, [220, -40]);
 const curtain = (side: number) =>
   node(
@@ -270,17 +299,22 @@ export default story(vantu_kel_level_story01_06, {
         radish.feels('surprise'),
         minnow.hands('point', 'stand'),
         minnow.says(1035, 'surprise'),
-        moves(shadow, { y: 10 }, 0.25, smooth),
-        wait(0.9),
+        moves(shadow, { y: 0 }, 0.25, smooth),
+        wait(0.7),
         sound('gasp'),
         moves(shadow, { y: -170 }, 0.15),
         wait(0.4),
+        moves(shadow, { y: -30 }, 0.5, smooth),
+        wait(0.3),
       ],
     },
     '01_06_02': {
       from: 6.01,
       scene: atWindow,
-      there: [swipe.at(-45, -430, { size: 1.15, looks: 'right' }), sound('munching')],
+      there: [
+        swipe.at(AT_PANE, -430, { size: 1.15, looks: 'right', skin: crumby, hands: 'holdthing' }),
+        sound('munching'),
+      ],
       before: [wait(1.2)],
       asks: '滑动擦除',
       guides: [fogGuide],
@@ -290,12 +324,16 @@ export default story(vantu_kel_level_story01_06, {
         sound('gasp'),
         wait(0.3),
         swipe.says(1036, 'afraid'),
-        radish.at(530, -690, { size: 1.35, feels: 'angry', opacity: 0 }),
+        radish.at(530, -690, { size: 1.25, feels: 'angry', opacity: 0 }),
         together(
           radish.moves({ opacity: 255 }, 0.2),
-          radish.walksTo(225, 0.4),
+          radish.walksTo(255, 0.4),
           inTurn(wait(0.4), radish.says(1037)),
-          inTurn(wait(2), together(swipe.moves({ y: -655 }, 1.2), moves(traces, { y: -235 }, 1.2))),
+          inTurn(
+            wait(1.6),
+            together(swipe.moves({ y: -690 }, 0.8), moves(traces, { y: -300 }, 0.8), moves(loot, { y: -410 }, 0.8)),
+            moves(whiteFlag, { y: -190 }, 0.4, smooth),
+          ),
         ),
       ],
     },

@@ -66,6 +66,7 @@ const evening = place(
 
 // ---- the card
 
+const BILL = '请替阿赖付款：饼干 20 块';
 const CARD = { width: 580, height: 320 };
 const golden = shape(
   'golden card',
@@ -73,14 +74,14 @@ const golden = shape(
   { fill: sun, line: ink, radius: 34 },
   shape('border', { width: CARD.width - 40, height: CARD.height - 40 }, { line: white, lineWidth: 6, radius: 22 }),
   shape('field', { width: 432, height: 212 }, { fill: cream, line: ink, radius: 20 }),
-  ...[-130, 0, 130].map(x => picture(`biscuit ${x}`, 'cookie', square(x, 0, 116))),
+  paragraph('small print', BILL, { width: 400, height: 190 }, { size: 52 }),
   ...[-1, 1].map(side => picture(`bow ${side}`, 'ribbon', { ...square(side * 256, 128, 96), angle: side * -14 })),
 );
 const bill = shape(
   'bill',
   { width: 500, height: 262, angle: -3 },
   { fill: white, line: ink, radius: 12 },
-  paragraph('words', '请替阿赖付款：饼干 20 块', { width: 440, height: 200 }, { size: 58 }),
+  paragraph('words', BILL, { width: 440, height: 200 }, { size: 58 }),
   picture('biscuit', 'cookie', { ...square(214, -96, 76) }, swaying(12, 1.2)),
 );
 const silver = shape(

@@ -1,4 +1,5 @@
 import { node, type Picture, particles, pic, picture, shape } from '#engine';
+import { type Eyes, eyesPicture, FEATURES, type Mouth, mouthPicture } from '#puppet';
 import { coral, ink, square, swaying, white } from '#scenery';
 import { cake } from '../sets/cake';
 import { board, panes, place } from '../sets/places';
@@ -46,6 +47,22 @@ export const table = node(
 
 const CAKE = { x: 30, y: -222 };
 export const cakes = [1, 0.78, 0.52].map((left, i) => cake(`cake ${i}`, { scaleX: -1, active: !i }, left));
+const onCake = (y: number, { width, height }: typeof FEATURES.eyes) => ({
+  x: -12,
+  y,
+  width: 6 * width,
+  height: 6 * height,
+});
+const faceOfCake = (eyes: Eyes, mouth: Mouth) =>
+  node(
+    `${eyes} cake`,
+    { active: false },
+    picture('eyes', eyesPicture(eyes), onCake(62, FEATURES.eyes)),
+    picture('mouth', mouthPicture(mouth), onCake(36, FEATURES.mouth)),
+  );
+/** A cake may well be afraid of a critic. */
+export const scared = faceOfCake('scared', 'wavy');
+export const relieved = faceOfCake('happy', 'grin');
 export const flame = picture('flame', 'fire', { ...square(62, 246, 74), active: false }, swaying(7, 0.6));
 export const smoke = particles(
   'smoke',
@@ -61,5 +78,7 @@ export const gateau = node(
   flame,
   smoke,
   ...cakes,
+  scared,
+  relieved,
 );
 export const fireEndPosNode = node('fireEndPosNode', { x: CAKE.x + 62, y: CAKE.y + 217 });

@@ -15,6 +15,7 @@ import {
 } from '#engine';
 import { distanceBetween, follow } from '#gestures';
 import { magnifer as glass, Magnifer } from '#lens';
+import { hatPicture } from '#puppet';
 import { glow, guideHand, ink, rimGlow, setGlow, square, swaying } from '#scenery';
 import { drag } from '#solving';
 import {
@@ -31,13 +32,15 @@ import {
   wait,
 } from '#story';
 import { crumb } from '../sets/props';
-import { cakes, cupEndPosArr, fireEndPosNode, flame, gateau, smoke, table, tearoom } from './tearoom';
+import { cakes, cupEndPosArr, fireEndPosNode, flame, gateau, relieved, scared, smoke, table, tearoom } from './tearoom';
 
 /** A famous critic comes to tea. He is on a diet, and the cake is getting smaller. */
 export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   GameUI01_10_01!: Node;
   cup!: Node;
   cupEndPosArr!: Node[];
+  shake!: Node;
+  cake!: Node;
 
   GameUI01_10_02!: Node;
   magnifer = needs(Magnifer);
@@ -79,13 +82,20 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   // ---- 1: tea for the critic
 
   initEventGame01_10_01() {
-    const { cup } = this;
+    const { cup, shake } = this;
+    const isServed = (drink: Node) => this.cupEndPosArr.some(coaster => distanceBetween(drink, coaster) < 100);
+    this.remark(this.cake, 1701, this.cake, { below: true });
     this.bring(cup, {
-      isThere: () => this.cupEndPosArr.some(coaster => distanceBetween(cup, coaster) < 100),
+      isThere: () => isServed(cup),
       arrived: () => {
         this.winStage({ chime: true });
         cup.active = false;
       },
+    });
+    this.bring(shake, {
+      isThere: () => false,
+      arrived: () => {},
+      missed: () => isServed(shake) && this.storyGame.say(1702, this.storyGame.roles[1]!),
     });
   }
 
@@ -99,6 +109,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
     magnifer.onMagniferTouchMoveCallBack = () => this.askToLetGo(magnifer.node, isOnHat());
     magnifer.onMagniferTouchEndCallBack = () => {
       if (!isOnHat()) return;
+      this.storyGame.hush();
       this.winStage({ chime: true });
       magnifer.node.active = false;
     };
@@ -106,16 +117,9 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
 
   /** Swells the hat with the stolen cake. */
   fillHat() {
-    if (!this.storyGame.isJump)
-      tween(this.hat).to(0.15, { scaleX: 1.1, scaleY: 1.4 }).to(0.2, { scaleX: 1.32, scaleY: 1.15 });
-  }
-
-  liftHat() {
-    if (!this.storyGame.isJump) tween(this.hat).to(0.25, { y: this.hat.y + 130, angle: -16, scale: 1 }, backOut);
-  }
-
-  private get hat(): Node {
-    return this.storyGame.roles[1]!.get(Skeleton)!.part('hat')!;
+    if (this.storyGame.isJump) return;
+    const hat = this.storyGame.roles[1]!.get(Skeleton)!.part('hat')!;
+    tween(hat).to(0.15, { scaleX: 1.1, scaleY: 1.4 }).to(0.2, { scaleX: 1.32, scaleY: 1.15 });
   }
 
   // ---- 3: one candle
@@ -138,6 +142,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
           return;
         }
         this.stopListening(fire);
+        this.storyGame.hush();
         this.winStage({ chime: true });
         fire.active = false;
       },
@@ -172,10 +177,13 @@ const bites = (from: number) => [
 /** The notes of Minnow's humming. */
 const tune = picture('tune', 'musical-notes', { ...square(120, 80, 90), opacity: 0 });
 
-const tray = shape('tray', { x: 240, y: -236, width: 220, height: 30 }, { fill: '#AEB8C6', line: ink, radius: 15 });
-const cup = picture('cup', 'hot-beverage', square(240, -168, 140));
-const tea = node('tea', {}, tray, glow(cup), cup);
-const guide = guideHand('guide', { x: 240, y: -176 }, [-350, -80]);
+const tray = shape('tray', { x: 240, y: -236, width: 240, height: 30 }, { fill: '#AEB8C6', line: ink, radius: 15 });
+const cup = picture('cup', 'hot-beverage', square(204, -168, 136));
+const shake = picture('shake', 'cup-with-straw', square(304, -162, 130));
+const drinks = node('drinks', {}, shake, glow(cup), cup);
+/** The tray is on the table, and the drinks are in good hands. */
+const served = together(hides(drinks), moves(tray, { x: 30, y: -284, scaleX: 0.8 }));
+const guide = guideHand('guide', { x: 190, y: -176 }, [-300, -80]);
 
 // ---- what the lens brings to light
 
@@ -197,6 +205,14 @@ const magnifer = glass(
   ].map(([x, y]) => crumb(x!, y!, 22, '#FFF6B0')),
 );
 const magniferEndPosNode = node('magniferEndPosNode', HAT);
+const topHat = picture('top hat', hatPicture('top'), {
+  x: HAT.x,
+  y: 62,
+  width: 228,
+  height: 175,
+  anchorY: 0.2,
+  active: false,
+});
 const slice = picture('slice', 'shortcake', { ...square(HAT.x, 108, 110), active: false });
 
 // ---- the match, and the critic's verdict
@@ -213,7 +229,7 @@ const fire = node(
   picture('flame', 'fire', square(0, 0, 110), swaying(7, 0.6)),
 );
 const stars = [0, 1, 2, 3, 4, 5].map(i =>
-  picture(`star ${i}`, 'star', { ...square(i * 108 - 290, 455, 104), scale: 0 }),
+  picture(`star ${i}`, 'star', { ...square(i < 5 ? i * 104 - 302 : 266, 455, 100), scale: 0 }),
 );
 const pops = (i: number) => [call('playStarSound'), moves(stars[i]!, { scale: i < 5 ? 1 : 1.4 }, 0.16, backOut)];
 const confetti = [-1, 1].map(side =>
@@ -228,24 +244,25 @@ const confetti = [-1, 1].map(side =>
 export default story(vantu_kel_level_story01_10, {
   cast: [minnow, oink],
   imgRight: [],
-  front: [table, gateau, slice, tune, ...confetti, ...stars, rimGlow(magnifer), magnifer, tea],
-  own: { cup, cupEndPosArr, magnifer, magniferEndPosNode, fire, fireEndPosNode },
+  front: [table, gateau, slice, tune, ...confetti, ...stars, rimGlow(magnifer), magnifer, tray, drinks, topHat],
+  own: { cup, cupEndPosArr, shake, cake: cakes[0]!, magnifer, magniferEndPosNode, fire, fireEndPosNode },
   stages: {
     '01_10_01': {
       from: 0,
       scene: tearoom,
-      there: [minnow.at(250, undefined, { hands: 'sit', feels: 'happy' })],
+      there: [minnow.at(250, undefined, { hands: 'sit', feels: 'happy' }), shows(scared)],
       before: [oink.comesFrom('left', [...AT_TABLE]), oink.says(1051)],
       asks: '拖动物件',
       guides: [guide],
       after: [
-        hides(tea),
+        served,
         together(minnow.hands('stand', 'holdglass'), oink.hands('stand', 'holditem')),
         oink.feels('happy'),
         wait(0.3),
         oink.says(1052, 'standard'),
-        voice(1351, gateau),
-        oink.feels('love'),
+        together(hides(scared), shows(relieved)),
+        voice(1351, cakes[0], { below: true }),
+        together(hides(relieved), shows(scared), oink.feels('love')),
         ...[3, -3, 3, -3, 0].map(angle => moves(gateau, { angle }, 0.08)),
         wait(0.5),
       ],
@@ -253,7 +270,7 @@ export default story(vantu_kel_level_story01_10, {
     '01_10_02': {
       from: 8.53,
       scene: tearoom,
-      there: [minnow.at(250), oink.at(...AT_TABLE, { feels: 'standard' }), hides(tea)],
+      there: [minnow.at(250), oink.at(...AT_TABLE, { feels: 'standard' }), served],
       before: [
         minnow.turnsTo('right'),
         minnow.says(1053, 'happy'),
@@ -273,10 +290,10 @@ export default story(vantu_kel_level_story01_10, {
       panel: [magniferEndPosNode],
       guides: [guideHand('guide lens', { x: 215, y: -215 }, [-300, -20])],
       after: [
-        call('liftHat'),
-        oink.feels('surprise'),
-        shows(slice),
-        wait(0.4),
+        together(oink.wears('suit'), oink.feels('surprise'), shows(topHat, slice)),
+        moves(topHat, { x: 20, y: 260, angle: -200 }, 0.3),
+        moves(topHat, { x: 250, y: 85, angle: -352 }, 0.3),
+        sound('bonk'),
         moves(slice, { x: HAT.x + 25, y: -35, angle: -24 }, 0.7, smooth),
         oink.says(1056, 'afraid'),
         wait(0.3),
@@ -285,7 +302,7 @@ export default story(vantu_kel_level_story01_10, {
     '01_10_03': {
       from: 24.01,
       scene: tearoom,
-      there: [minnow.at(250), oink.at(...AT_TABLE, { feels: 'sad' }), hides(tea, cakes[0]!), shows(cakes[2]!)],
+      there: [minnow.at(250), oink.at(...AT_TABLE, { feels: 'sad' }), served, hides(cakes[0]!), shows(cakes[2]!)],
       before: [
         wait(0.2),
         oink.says(1057),

@@ -1,4 +1,4 @@
-import { burst, label, type Node, node, part, picture, pop, shape, tween } from '#engine';
+import { burst, type Color, label, type Node, node, part, picture, pop, shape, tween } from '#engine';
 import { distanceBetween, shake } from '#gestures';
 import {
   blankHeadPicture,
@@ -8,7 +8,10 @@ import {
   FEATURES,
   GRID,
   headPicture,
+  inked,
   mouthPicture,
+  outfitOf,
+  ownOutfit,
 } from '#puppet';
 import { beckoning, coral, glow, guideHand, ink, sky, square, sun, swaying, white, wood } from '#scenery';
 import { drag } from '#solving';
@@ -96,6 +99,21 @@ export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {
 }
 
 const [minnow, radish, pokey] = cast('minnow', 'radish', 'pokey');
+const tangle = {
+  name: 'tangle',
+  color: '#A99DBB',
+  draw: (color: Color) =>
+    inked(
+      'M-84 24L-120 2L-88-14L-112-58L-64-48L-62-100L-20-66L8-112L30-64L76-94L70-44L114-48L90-10L118 12L84 24Q0-4-84 24Z',
+      color,
+    ),
+} as const;
+const justUp = ownOutfit('justUp', {
+  ...outfitOf('cardigan'),
+  hat: tangle,
+  accessory: 'jam',
+});
+const tidy = ownOutfit('tidy', { ...outfitOf('cardigan'), hat: 'hairBow' });
 
 // ---- her face in the mirror
 
@@ -212,7 +230,7 @@ export default story(vantu_kel_level_story01_12, {
     '01_12_01': {
       from: 0,
       scene: room,
-      there: [radish.at(-165, -335, { does: 'sleep', looks: 'right' }), sound('alarmClock')],
+      there: [radish.at(-165, -335, { does: 'sleep', looks: 'right', skin: justUp }), sound('alarmClock')],
       before: [
         wait(0.7),
         hides(alarm),
@@ -229,7 +247,7 @@ export default story(vantu_kel_level_story01_12, {
       panel: [vanity, ...statePage, ...bodyPart, ...items.flatMap(item => [glow(item), item])],
       guides: [guide],
       after: [
-        minnow.hands('stand'),
+        together(minnow.hands('stand'), radish.wears(tidy)),
         together(radish.says(1066, 'love'), inTurn(wait(2.1), radish.leavesTo('right', { runs: true }))),
         together(shows(garden), minnow.moves({ active: false }, 0)),
         pokey.at(-110, -400, { hands: 'bouquet' }),

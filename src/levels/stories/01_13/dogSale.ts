@@ -35,7 +35,7 @@ export const poster = node(
 );
 export const kennel = node(
   'kennel',
-  { x: 15, y: -490 },
+  { x: -50, y: -490 },
   groundShadow(0, 0, 170),
   painting('hut', {}, [
     outlined(polygon(coral, -56, 0, 56, 0, 56, 84, 0, 130, -56, 84)),
@@ -49,4 +49,10 @@ export const kennel = node(
 
 const TILL = { x: STALL.x + 85, y: STALL.y + COUNTER + 30, active: false };
 export const coins = node('coins', TILL, ...[0, 1, 2].map(i => picture(`coin ${i}`, 'coin', square(0, i * 26, 80))));
-export const melted = picture('melted', 'melted-chocolate', { ...TILL, width: 190, height: 130 });
+export const melted = picture('melted', 'melted-chocolate', {
+  ...TILL,
+  width: 190,
+  height: 130,
+  scaleX: 0.4,
+  scaleY: 0.2,
+});

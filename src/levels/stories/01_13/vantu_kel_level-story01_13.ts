@@ -144,7 +144,7 @@ const rope = cord('taut', { x: -104, y: -235 }, { x: 205, y: -140 }, 50);
 const loop = cord('loose', { x: 150, y: -235 }, { x: 205, y: -140 }, 90);
 const guide = guideHand('guide', PAW, [HALTER.x - PAW.x, HALTER.y - PAW.y]);
 
-const meadow = node('meadow', {}, pasture, poster, booth, fibs.node, counter, coins, melted);
+const meadow = node('meadow', {}, pasture, poster, booth, fibs.node, counter, coins, melted, kennel);
 const groomed = ownOutfit('poodleCut', { ...outfitOf('wool'), hat: 'hairBow', accessory: 'lashes' });
 
 export default story(vantu_kel_level_story01_13, {
@@ -156,7 +156,7 @@ export default story(vantu_kel_level_story01_13, {
     line,
     rope,
   },
-  front: [rope, loop, kennel],
+  front: [rope, loop],
   imgRight: [],
   stages: {
     '01_13_01': {
@@ -170,7 +170,7 @@ export default story(vantu_kel_level_story01_13, {
       before: [
         together(fibs.says(1068, 'happy'), curly.moves({ opacity: 255 }, 0.2), curly.walksTo(210)),
         curly.turnsTo('left'),
-        minnow.says(1069, 'think', { below: true }),
+        minnow.says(1069, 'think', { below: 'feet' }),
         curly.does('sit'),
         sound('bonk'),
         minnow.hands('holdthing'),
@@ -188,12 +188,17 @@ export default story(vantu_kel_level_story01_13, {
             minnow.does('holdalpaca'),
             minnow.feels('love'),
           ),
-          minnow.says(1070, undefined, { below: true }),
+          minnow.says(1070, undefined, { below: 'feet' }),
         ),
-        together(curly.says(1071, 'happy', { below: true }), inTurn(fibs.hands('hold'), shows(coins))),
-        moves(coins, { scaleY: 0.5 }, 0.3),
-        together(hides(coins), shows(melted), fibs.feels('surprise'), sound('gasp')),
-        wait(0.6),
+        together(curly.says(1071, 'happy', { below: 'feet' }), inTurn(fibs.hands('hold'), shows(coins))),
+        together(
+          shows(melted),
+          moves(melted, { scaleX: 1, scaleY: 1 }, 0.7),
+          moves(coins, { scaleY: 0.2 }, 0.7),
+          fibs.feels('surprise'),
+        ),
+        together(hides(coins), fibs.feels('cry'), sound('gasp')),
+        wait(0.1),
       ],
     },
   },

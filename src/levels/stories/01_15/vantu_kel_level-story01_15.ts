@@ -14,9 +14,11 @@ import {
 } from '#engine';
 import { follow } from '#gestures';
 import { rightMark } from '#level';
-import { beckoning, glow, guideHand, ink, square, swaying, white } from '#scenery';
+import { animals, headPicture } from '#puppet';
+import { beckoning, glow, guideHand, ink, sky, square, swaying, white } from '#scenery';
 import { drag } from '#solving';
 import {
+  call,
   cast,
   hides,
   inTurn,
@@ -93,6 +95,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       if (item1Spos) right!.position = item1Spos;
       left!.position = item0Spos ?? { x: right!.x - APART, y: right!.y };
     } else for (const i of [0, 1]) this.items[i]!.position = this.itemStartPos[i]!;
+    for (const swan of [left!, right!]) swan.scaleX = swan === left ? 1 : -1;
   }
 
   // ---- 1: two swans are half a heart each
@@ -134,6 +137,15 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
         loveEffNode.active = true;
         this.winStage();
       });
+  }
+
+  /** Swans keep work and love apart. */
+  turnAway() {
+    this.loveEffNode.active = false;
+    for (const swan of this.items.slice(0, 2)) {
+      const side = swan.scaleX;
+      tween(swan).to(0.3, { x: swan.x - 45 * side, scaleX: -side });
+    }
   }
 
   // ---- 2: the ring goes up and down only
@@ -201,6 +213,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       lift: () => {
         if (this.g4_rope.height <= WIRE.enough) return;
         this.stopListening(this.g4_touchNode);
+        this.storyGame.hush();
         this.winStage();
       },
     });
@@ -243,8 +256,13 @@ const loveEffNode = particles(
   { width: 160, active: false },
   { endless: true, amount: 9, lasts: 2, speed: 200 },
 );
-/** Where Minnow's phone is loudest. */
-const phone = node('phone', { x: 95, y: 110, width: 10, height: 10 });
+/** Who is on Minnow's phone. */
+const caller = shape(
+  'caller',
+  { ...square(235, 30, 170), active: false },
+  { form: 'circle', fill: sky, line: ink },
+  picture('pokey', headPicture(animals.tortoise, 'happy'), square(0, -4, 136)),
+);
 const g1_guide = guideHand('guide swan', { x: 130, y: -150 }, [-210, 0]);
 
 const g4_guide = guideHand('guide wire', { x: 100, y: -90 }, [-150, -150]);
@@ -274,7 +292,7 @@ export default story(vantu_kel_level_story01_15, {
   },
   props: [...swans.map(each => glow(each)), ...swans, frog, roseArch, archLights, ghost, concert, closeUp],
   imgRight: [rightMark({ y: -130 })],
-  front: [phone, chick, nest, web, farTune, heart, loveEffNode, confetti, snapshot, flash],
+  front: [caller, chick, nest, web, farTune, heart, loveEffNode, confetti, snapshot, flash],
   stages: {
     '01_15_01': {
       from: 0,
@@ -282,7 +300,9 @@ export default story(vantu_kel_level_story01_15, {
       there: [minnow.at(-20), minnow.hands('phone', 'stand'), sound('phone')],
       before: [
         wait(0.4),
-        voice(1076, phone),
+        shows(caller),
+        voice(1076, caller),
+        hides(caller),
         minnow.hands('catch', 'stand'),
         minnow.feels('happy'),
         wait(0.5),
@@ -290,7 +310,12 @@ export default story(vantu_kel_level_story01_15, {
       ],
       asks: '拖动天鹅',
       guides: [g1_guide],
-      after: [radish.comesFrom('right', 278, 0.6), radish.says(1077, 'love'), radish.does('jump', 0.6)],
+      after: [
+        radish.comesFrom('right', 278, 0.6),
+        radish.says(1077, 'love'),
+        together(call('turnAway'), radish.feels('surprise')),
+        voice(1705, swans[0]),
+      ],
     },
     '01_15_02': {
       from: 6.01,
@@ -397,8 +422,8 @@ export default story(vantu_kel_level_story01_15, {
             wait(2.2),
             sound('clap'),
             shows(confetti),
-            minnow.at(-225, -800, { looks: 'right', feels: 'laugh' }),
-            fibs.at(-20, -815, { looks: 'right', feels: 'happy', skin: 'starSuit' }),
+            minnow.at(-225, -745, { looks: 'right', feels: 'laugh' }),
+            fibs.at(-20, -755, { looks: 'right', feels: 'happy', skin: 'starSuit' }),
             ...[radish, pokey, minnow, fibs].map(each => each.hands('clap')),
           ),
         ),

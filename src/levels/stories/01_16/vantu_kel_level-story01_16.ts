@@ -39,7 +39,7 @@ export class vantu_kel_level_story01_16 extends vantu_kel_level_storytemp {
 const [minnow, oink, bun, curly] = cast('minnow', 'oink', 'bun', 'curly');
 
 const BENCH = { x: -105, y: -120 };
-const cocoa = picture('his cocoa', 'hot-beverage', standingAt(120, 120, 90));
+const cocoa = picture('his cocoa', 'hot-beverage', standingAt(120, 94, 90));
 const bench = parkBench({ ...BENCH, scale: 1.1 }, board('snow', { y: 268, width: 360, height: 34 }, white), cocoa);
 const lamp = node(
   'lamp',

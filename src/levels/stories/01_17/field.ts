@@ -61,19 +61,28 @@ export const field = node(
 );
 export const picnicRug = rug({ x: 20, y: -415, width: 720, height: 150 });
 
-const bird = drawn(
-  'melon crow',
-  [-90, -130, 180, 140],
-  () =>
-    stroke('M-6-24V2H-20M18-24V2H4', '#E0A020', 6) +
-    inked('M-48-102L-86-86L-48-74Z', sun, 5) +
-    inked('M-54-90Q-52-124-20-124Q6-124 12-92Q40-84 84-88L66-62L80-54Q40-18 0-20Q-54-26-54-90Z', FEATHERS, 6) +
-    stroke('M-8-68Q10-36 48-60', '#77738A', 6) +
-    dot(-28, -96, 12, white) +
-    dot(-32, -94, 5, ink) +
-    stroke('M-44-104L-16-114', ink, 6),
+const bird = (name: string, beak: string, brow: string) =>
+  drawn(
+    name,
+    [-90, -130, 180, 140],
+    () =>
+      stroke('M-6-24V2H-20M18-24V2H4', '#E0A020', 6) +
+      inked(beak, sun, 5) +
+      inked('M-54-90Q-52-124-20-124Q6-124 12-92Q40-84 84-88L66-62L80-54Q40-18 0-20Q-54-26-54-90Z', FEATHERS, 6) +
+      stroke('M-8-68Q10-36 48-60', '#77738A', 6) +
+      dot(-28, -96, 12, white) +
+      dot(-32, -94, 5, ink) +
+      stroke(brow, ink, 6),
+  );
+const proud = bird('melon crow', 'M-48-102L-86-86L-48-74Z', 'M-44-104L-16-114');
+export const crow = picture('crow', proud, { x: 640, y: 400, width: 180, height: 140, anchorY: 0.07, active: false });
+
+/** Nobody has thought of a slice for him. */
+export const jealousCrow = picture(
+  'jealous crow',
+  bird('jealous crow', 'M-48-106L-84-112L-54-88L-78-62L-44-70Z', 'M-46-118L-20-108'),
+  { x: 160, y: 278, width: 180, height: 140, anchorY: 0.07, active: false },
 );
-export const crow = picture('crow', bird, { x: 640, y: 400, width: 180, height: 140, anchorY: 0.07, active: false });
 
 export const wholeMelon = drawn(
   'picnic melon',

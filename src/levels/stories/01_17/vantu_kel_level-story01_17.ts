@@ -1,15 +1,15 @@
-import { type Node, needs, node, type Point, part, picture, smooth, tween } from '#engine';
+import { keys, type Node, needs, node, type Point, part, pic, picture, smooth, tween } from '#engine';
 import { placeInWorld } from '#gestures';
 import { wrongMark } from '#level';
 import { DrawLineBody, PhysicsContact } from '#lines';
 import { Body, CircleCollider, type Collider, type Contact } from '#physics';
+import { hand, inHand, outfitOf, ownHands, ownOutfit } from '#puppet';
 import { guideHand, square } from '#scenery';
 import { wait as pause, stroke, tap } from '#solving';
 import {
   call,
   cast,
   hides,
-  inTurn,
   moves,
   SOUNDS,
   shows,
@@ -22,7 +22,7 @@ import {
 } from '#story';
 import { cake } from '../sets/cake';
 import { obstacle, solidPen } from '../sets/falling';
-import { crow, field, hotSun, picnicRug, scarecrow, wholeMelon } from './field';
+import { crow, field, hotSun, jealousCrow, picnicRug, scarecrow, wholeMelon } from './field';
 
 /** The tag of the collider that the melon must not hit. */
 const CAKE = 1;
@@ -72,8 +72,9 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
   // ---- 1: Bun borrows a hat
 
   initEventGame01_17_01() {
-    const [, radish, bun] = this.storyGame.roles as [Node, Node, Node];
-    this.remark(this.creamCake, 1362, bun, { below: true });
+    const [minnow, radish, bun] = this.storyGame.roles as [Node, Node, Node];
+    this.touch(this.creamCake, { start: () => this.tryCream(bun) });
+    this.remark(minnow, 1703, minnow, { below: 'feet' });
     this.remark(this.hotSun, 1095, bun, { below: true });
     this.remark(radish, 1363);
     this.onTap(this.g1_items[1]!, () => {
@@ -81,6 +82,13 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
       this.storyGame.setSkin('role3', 'a_moren2');
       this.winStage();
     });
+  }
+
+  /** Icing makes a cool hat, for a moment. */
+  private tryCream(bun: Node) {
+    this.storyGame.setSkin('role3', creamHat);
+    this.storyGame.say(1362, bun, { below: true });
+    this.after(2, () => this.isInGame && this.storyGame.setSkin('role3', 'b'));
   }
 
   private setHatOn(isOn: boolean) {
@@ -149,6 +157,8 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
 
 const [minnow, radish, bun] = cast('minnow', 'radish', 'bun');
 
+const creamHat = ownOutfit('creamHat', { ...outfitOf('whites'), hat: 'dollop' });
+
 const POLE = { x: -75, y: -285 };
 const withHat = scarecrow('scarecrow', POLE, { hasHat: true });
 const bareheaded = scarecrow('bareheaded scarecrow', { ...POLE, active: false });
@@ -187,13 +197,19 @@ const slices = SHARES.map((_, i) =>
   picture(`slice ${i}`, 'watermelon', { ...square(LAP.x, LAP.y, 105), active: false }),
 );
 
+/** Eats a slice from one paw. */
+const eatsMelon = ownHands('eatsMelon', which => [
+  ...hand(which, [70, 128], [84, 108], [70, 128]),
+  ...inHand(which, pic('watermelon')),
+  ...keys(`item${which}`, { scaleX: [1.5], scaleY: [1.5] }),
+]);
 const SITTING = { size: 0.8, does: 'sit' } as const;
 const RADISH = [165, -275] as const;
 
 export default story(vantu_kel_level_story01_17, {
   cast: [minnow, radish, bun],
   props: [withHat, bareheaded, picnic],
-  front: [crow, carriedMelon, falling, tossedMelon, ...slices, pen],
+  front: [crow, jealousCrow, carriedMelon, falling, tossedMelon, ...slices, pen],
   own: {
     ...{ g1_items: [picnic, withHat, bareheaded], creamCake, hotSun, crow },
     phyContact: melon,
@@ -253,11 +269,10 @@ export default story(vantu_kel_level_story01_17, {
       after: [
         wait(TOSS_SECONDS),
         together(sound('bonk'), shows(...slices), ...slices.map((slice, i) => moves(slice, SHARES[i]!, 0.4, smooth))),
-        together(sound('munching'), minnow.feels('yum'), bun.feels('yum')),
-        together(
-          radish.says(1099, 'happy'),
-          inTurn(wait(1), moves(crow, { scaleX: -1 }), moves(crow, { x: 800, y: 460 }, 1)),
-        ),
+        hides(...slices.filter((_, i) => i !== 1)),
+        together(...[minnow, radish, bun].map(each => each.hands(eatsMelon, 'sit'))),
+        together(sound('munching'), minnow.feels('yum'), bun.feels('yum'), hides(crow), shows(jealousCrow)),
+        radish.says(1099, 'happy'),
       ],
     },
   },
