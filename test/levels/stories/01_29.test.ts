@@ -18,8 +18,8 @@ describe('the magic show', () => {
   });
 
   test.each([
-    ['bow tie', 'sleeve'],
-    ['sleeve', 'bow tie'],
+    ['bow tie', 'his hat'],
+    ['his hat', 'bow tie'],
   ])('the %s counts once, and the hand then points at the %s', async (first, second) => {
     const level = await openLevel('-story01_29', { step: 2 });
     const { x, y } = level.get(first);

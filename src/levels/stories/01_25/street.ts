@@ -1,4 +1,5 @@
 import { label, node, part, pic, picture, shape } from '#engine';
+import { hand, inHand, ownHands } from '#puppet';
 import { beckoning, cream, groundShadow, ink, square, standingAt, white } from '#scenery';
 import { puffs, wipeLayer } from '#wipe';
 import { Shrinks } from '../../../frame/fit/Shrinks';
@@ -59,6 +60,10 @@ export const door = board(
   note,
   knob(-196, 160),
 );
+export const readyToEat = ownHands('ready to eat', which => [
+  ...hand(which, [150, 230], [160, 256], [150, 230]),
+  ...inHand(which, which === 1 ? pic('fork-and-knife') : pic('spoon')),
+]);
 export const knockMark = picture('knock', 'collision', { ...square(0, 0, 110), opacity: 0 });
 export const shopFront = snowyStreet(
   'shop front',

@@ -49,7 +49,7 @@ import {
   waterCorner,
   waterMask,
 } from './home';
-import { carPark, DOORWAY, door, heaps, knockMark, note, shopFront, snowman, vehicles } from './street';
+import { carPark, DOORWAY, door, heaps, knockMark, note, readyToEat, shopFront, snowman, vehicles } from './street';
 
 const WATER = { pouring: -1, overflowed: 0, won: 1 };
 const DREAM_WIPED = 0.8;
@@ -178,13 +178,15 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
       hitEffect.opacity = 255;
       tween(hitEffect).wait(0.5).to(0.2, { opacity: 0 });
       audio.effect(this.hitDoor);
+      storyGame.runAnim('role1', 'anim_hand_tropie01_101', '_fade0-0');
       shake(this.doorNote, { times: 3, reach: 6 * ++knocks });
-      if (knocks < KNOCKS) return void (knocks === 2 && storyGame.say(1443, door));
+      if (knocks === 1) storyGame.say(1443, door);
+      if (knocks < KNOCKS) return;
       this.stopListening(door);
       this.winStage({ markAfter: 0.7, resumeAfter: 1.7 });
       tween(door)
-        .wait(0.3)
-        .to(0.3, { scaleX: 0.08 }, smooth)
+        .wait(0.5)
+        .to(0.25, { scaleX: 0.08 }, smooth)
         .call(() => storyGame.say(1158, storyGame.roles[1]!));
     };
     this.touch(door, { start });
@@ -338,13 +340,18 @@ export default story(vantu_kel_level_story01_25, {
         minnow.at(-480, -440, { skin: 'dayi', size: 0.8, opacity: 0 }),
       ],
       before: [
-        together(minnow.moves({ opacity: 255 }, 0.2), minnow.runsTo(-110)),
+        together(minnow.moves({ opacity: 255 }, 0.2), minnow.runsTo(-55)),
         minnow.says(1157, 'surprise'),
         minnow.feels('cross'),
       ],
       asks: '点击敲门',
       guides: [guideHand('guide', { x: DOORWAY.x, y: -190 })],
-      after: [minnow.says(1159, 'sly'), bun.does('cheer'), minnow.does('laugh'), bun.says(1160, 'amazed')],
+      after: [
+        wait(0.4),
+        minnow.says(1159, 'sly'),
+        together(bun.does('cheer'), bun.hands(readyToEat), minnow.does('laugh')),
+        bun.says(1160, 'amazed'),
+      ],
     },
   },
 });

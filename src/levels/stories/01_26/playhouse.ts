@@ -119,12 +119,19 @@ export const bin = painting(
 );
 
 const tick = (y: number) => line(leaf, 14, 18, y, 38, y - 22, 76, y + 34);
+const SECOND_ROW = -140;
 const checkbox = (x: number, y: number, size: number) => edged(block(x, y - size / 2, size, size, white, 5));
-export const listTick = painting('tick', { active: false }, tick(-56));
-export const listSheet = painting('sheet', { scaleY: 0.4 }, [
-  outlined(block(0, -330, 160, 330, cream)),
-  times(5, i => [checkbox(42, -130 - i * 42, 24), line('#B8A58C', 6, -56, -130 - i * 42, 10, -130 - i * 42)]),
-]);
+export const listTicks = [-56, SECOND_ROW + 4].map(y => painting(`tick ${y}`, { active: false }, tick(y)));
+export const listSheet = painting(
+  'sheet',
+  { scaleY: 0.4 },
+  [
+    outlined(block(0, -330, 160, 330, cream)),
+    checkbox(42, SECOND_ROW, 48),
+    times(3, i => [checkbox(42, -210 - i * 42, 24), line('#B8A58C', 6, -56, -210 - i * 42, 10, -210 - i * 42)]),
+  ],
+  picture('sandwich', 'sandwich', square(-34, SECOND_ROW, 76)),
+);
 /** The part of the list that lies on the floor; it grows to the left. */
 export const listTail = painting('tail', { x: 80, y: -360, scaleX: 0 }, [
   outlined(block(-550, -34, 1100, 68, cream)),
@@ -137,7 +144,7 @@ export const list = node(
   listTail,
   painting('top', {}, [outlined(block(0, -10, 184, 30, cream, 14)), checkbox(42, -60, 48)]),
   picture('banana', 'banana', square(-34, -60, 76)),
-  listTick,
+  ...listTicks,
 );
 
 export const cross = painting(

@@ -47,7 +47,7 @@ import {
   list,
   listSheet,
   listTail,
-  listTick,
+  listTicks,
   moon,
   NEEDLE_TIP,
   needlePicture,
@@ -143,6 +143,7 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
   initEventGame01_26_03() {
     const minnow = this.storyGame.roles[0]!;
     const promptBox = this.g3_role0EposNode;
+    this.remark(this.bun, 1650);
     this.bring(minnow, {
       // her feet are judged: they stay level with the box, wherever the player holds her
       y: [promptBox.y - 50, promptBox.y + 50],
@@ -355,11 +356,14 @@ export default story(vantu_kel_level_story01_26, {
       after: [
         together(shows(list), radish.hands('hold'), radish.feels('happy'), minnow.feels('happy'), bun.feels('happy')),
         wait(0.5),
-        together(shows(listTick), sound('bubble')),
-        wait(0.7),
+        together(shows(listTicks[0]!), sound('bubble')),
+        wait(0.5),
         together(moves(listSheet, { scaleY: 1 }, 0.35, cubicIn), sound('rip')),
         together(minnow.feels('surprise'), bun.feels('afraid'), moves(listTail, { scaleX: 1 }, 1.3)),
-        together(sound('sigh'), minnow.feels('bored'), bun.feels('sweat'), wait(1)),
+        // the next thing to clear away is what he holds
+        together(bun.hands('eat', 'hips'), bun.feels('yum'), hides(sandwich), sound('munching'), wait(0.5)),
+        together(bun.hands('cheeks'), bun.feels('chew'), minnow.feels('bored')),
+        together(shows(listTicks[1]!), sound('bubble'), wait(1.2)),
       ],
     },
     '01_26_02': {

@@ -141,6 +141,24 @@ const sweetsPopOut = sweets.map((sweet, i) =>
   ),
 );
 
+const FLAT = 0.6;
+const TALL = 585;
+/** One marshmallow on his hat is one too many. */
+const lastStraw = inTurn(
+  wait(0.9),
+  moves(lastSweet, { active: true, x: -115, y: 60 }),
+  moves(lastSweet, { y: FLOOR + TALL + 130, angle: 180 }, 0.35, quintOut),
+  moves(lastSweet, { y: FLOOR + TALL + 20, angle: 360 }, 0.25, cubicIn),
+  sound('bonk'),
+  together(
+    oink.feels('dizzy'),
+    oink.moves({ scaleY: 0.875 * FLAT }, 0.15),
+    moves(handedBox, { y: FLOOR + 112 }, 0.15),
+    moves(lastSweet, { y: FLOOR + TALL * FLAT + 8 }, 0.15),
+  ),
+  wait(0.8),
+);
+
 const oinkSinksTheLift = inTurn(
   together(
     oink.moves({ x: -50, y: CABIN_FLOOR, scale: 0.78 }, 0.35),
@@ -174,7 +192,7 @@ const oinkTakesTheStairs = inTurn(
   wait(0.35),
   call('closeDoor'),
   together(oink.walksTo(170, 1.1), moves(lastSweet, { x: 265 }, 1.1)),
-  together(oink.walksTo([240, FIRST_STEP], 0.4), moves(lastSweet, { x: 335, y: FIRST_STEP + 240 }, 0.4)),
+  together(oink.walksTo([200, FIRST_STEP], 0.4), moves(lastSweet, { x: 295, y: FIRST_STEP + 240 }, 0.4)),
   oink.feels('sweat'),
 );
 
@@ -208,7 +226,7 @@ export default story(vantu_kel_level_story01_27, {
       after: [
         together(oink.does('totter'), oink.hands('holdbox'), moves(handedBox, { y: CHEST - 36 }, 0.15)),
         oink.says(1175, 'sweat'),
-        together(minnow.says(1176, 'bored'), ...sweetsPopOut, inTurn(wait(1.2), oink.feels('blush'))),
+        together(minnow.says(1176, 'bored'), ...sweetsPopOut, lastStraw),
       ],
     },
     '01_27_02': {

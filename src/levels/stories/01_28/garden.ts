@@ -137,6 +137,9 @@ export const closeUp = node(
   picture('face', headPicture(animals.bear, 'laugh'), { ...square(0, 90, 320), anchorY: 0.05 }, swaying(4, 0.5)),
 );
 
+export const pat = (name: string) =>
+  painting(name, { scale: 0 }, [outlined(block(0, -20, 70, 40, '#FFDC5E', 8)), block(-8, 4, 40, 8, '#FFF3B8', 4)]);
+
 export const footprints = times(12, i =>
   painting(`footprint ${i}`, { x: 190 - i * 48, y: -452 - (i % 2) * 16, active: false }, oval(0, 0, 24, 13, JAM)),
 );

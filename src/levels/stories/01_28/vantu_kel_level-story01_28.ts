@@ -1,5 +1,6 @@
 import {
   audio,
+  backOut,
   cubicIn,
   instantiate,
   type Node,
@@ -30,6 +31,7 @@ import {
   story,
   together,
   vantu_kel_level_storytemp,
+  voice,
   wait,
 } from '#story';
 import { Cockroach2 } from '#targets';
@@ -44,6 +46,7 @@ import {
   garden,
   JAM,
   jammyCoat,
+  pat,
   STAINED,
   stains,
   washboard,
@@ -143,13 +146,10 @@ const guests = node(
   partyGuest('on his pocket', { x: 30, y: 130, scaleX: -0.7, scaleY: 0.7 }),
   partyGuest('at his feet', { x: -140, y: -10, scale: 0.8 }),
 );
-const conga = node(
-  'conga',
-  { x: 150, y: -455, active: false },
-  ...pics('blueberries', 'honey-pot', 'blueberries', 'party-popper').map((load, i) =>
-    partyGuest(`ant ${i}`, { x: i * 140, scaleX: -1 }, load),
-  ),
+const dancers = pics('blueberries', 'honey-pot', 'blueberries', 'party-popper').map((load, i) =>
+  partyGuest(`ant ${i}`, { x: i * 140, scaleX: -1 }, load),
 );
+const conga = node('conga', { x: 150, y: -455, active: false }, ...dancers);
 
 const draggedCoat = jammyCoat('dragged coat', { width: 260, height: 220 });
 const heldCoat = jammyCoat('held coat', { x: -190, y: -205 });
@@ -167,14 +167,17 @@ const daub = wipeLayer(
 );
 const washing = node('washing', { active: false }, coat('clean coat', ON_BOARD), daub);
 const sparkle = particles('sparkle', 'stars', { ...ON_BOARD, active: false });
-const butter = [0, 1, 2].map(i => picture(`butter ${i}`, 'butter', { ...square(200, -10, 100), opacity: 0 }));
-/** He empties his pockets onto the washboard. */
-const hisButter = butter.map((pat, i) =>
+const bread = picture('bread', 'bread', { ...square(-125, -205, 170), scale: 0 });
+const butter = ['first', 'second', 'third'].map(pat);
+/** It slides out of his sleeve, and Minnow has bread. */
+const hisButter = butter.map((slice, i) =>
   inTurn(
-    wait(i * 0.5),
-    moves(pat, { opacity: 255, x: 130, y: 150 }, 0.3),
-    moves(pat, { x: i * 100 - 100, y: 92 }, 0.35, smooth),
-    sound('bonk'),
+    moves(slice, { x: 95, y: -185 }),
+    wait(0.3 + i * 0.5),
+    moves(slice, { scale: 1, x: 40, y: -165 }, 0.2),
+    moves(slice, { x: -50, y: -60, angle: 90 }, 0.2, smooth),
+    moves(slice, { x: i * 16 - 141, y: i * 32 - 225, angle: 180 }, 0.2),
+    sound('bubble'),
   ),
 );
 
@@ -201,9 +204,10 @@ export default story(vantu_kel_level_story01_28, {
     washing,
     brush,
     sparkle,
+    bread,
     ...butter,
   ],
-  imgRight: [rightMark({ x: 20, y: 40 })],
+  imgRight: [rightMark({ x: 275, y: 290 })],
   stages: {
     '01_28_01': {
       from: 0,
@@ -220,11 +224,12 @@ export default story(vantu_kel_level_story01_28, {
       after: [
         together(minnow.hands('stand'), bun.feels('blush'), shows(conga), sound('music')),
         together(
-          moves(conga, { x: -330 }, 2.6),
+          moves(conga, { x: -330 }, 2.4),
           ...footprints.map((print, i) => inTurn(wait(i * 0.22), shows(print))),
           inTurn(wait(1.2), minnow.feels('idea')),
         ),
-        moves(conga, { x: -480 }, 0.8),
+        together(moves(dancers.at(-1)!, { x: 500, scaleX: 1 }, 0.2), bun.feels('happy'), bun.hands('wave', 'stand')),
+        together(voice(1651, dancers.at(-1)), inTurn(wait(0.8), minnow.feels('bored'))),
       ],
     },
     '01_28_02': {
@@ -261,11 +266,12 @@ export default story(vantu_kel_level_story01_28, {
       after: [
         together(
           shows(sparkle),
-          bun.hands('raise', 'stand'),
+          bun.hands('spread'),
           minnow.does('stand'),
           minnow.feels('think'),
-          minnow.turnsTo('left'),
+          ...[washboard, washing].map(thing => moves(thing, { y: -1500 }, 0.5, cubicIn)),
         ),
+        together(minnow.hands('holdthing', 'hips'), minnow.feels('yum'), moves(bread, { scale: 1 }, 0.2, backOut)),
         together(bun.says(1185, 'blush'), ...hisButter),
       ],
     },

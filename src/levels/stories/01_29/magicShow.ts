@@ -1,5 +1,5 @@
 import { type Color, label, node, picture, shape } from '#engine';
-import { dot, drawn, inked, oval, ownOutfit, plain, stroke, tailoring, tube } from '#puppet';
+import { dot, drawn, inked, oval, ownOutfit, plain, stroke, tailoring } from '#puppet';
 import { breathing, coral, ink, paint, painting, square, sun, white } from '#scenery';
 
 const { at, arc, block, bothSides, curve, disc, dome, edged, outlined, polygon, row, star, times } = paint;
@@ -78,20 +78,26 @@ const tummy = (color: Color) =>
     .map(([x, y, radius]) => dot(x!, y!, radius!, '#F7C67C', 4))
     .join('');
 /** The magician with a whole cake inside him, and its crumbs on his bow tie. */
-export const stuffed = ownOutfit('stuffedMagician', {
+const looks = {
   top: { name: 'stuffedMagician', color: PURPLE, draw: tummy },
   legs: '#3B3642',
   shoes: '#2A2630',
-  hat: 'top',
   back: 'cape',
+} as const;
+export const stuffed = ownOutfit('stuffedMagician', { ...looks, hat: 'top' });
+
+const slice = () =>
+  inked('M-72 12V-70H72V12Z', '#F7C67C') +
+  plain('M-68-30H68V-10H-68Z', '#F2637E') +
+  inked('M-80-62Q-78-92-40-90H40Q78-92 80-62Q78-34 52-42Q36-12 14-40Q-8-22-26-42Q-60-14-80-62Z', '#FFF8EC', 6) +
+  inked('M0-84C-30-100-24-132 0-126C24-132 30-100 0-84Z', '#EE3B52', 5);
+export const slicePicture = drawn('hidden slice', [-90, -140, 180, 165], slice);
+/** What he wears under his hat. */
+export const hatless = ownOutfit('hatless stuffedMagician', {
+  ...looks,
+  hat: { name: 'hidden slice', color: white, draw: slice },
 });
 
-export const forkPicture = drawn(
-  'magic show fork',
-  [-70, -70, 140, 140],
-  () =>
-    tube('M0 60V-14M-20-56V-30Q-20-12 0-12Q20-12 20-30V-56M0-56V-14', 8, '#E4EAF2', 5) + dot(16, -44, 11, '#F2637E', 4),
-);
 export const crumbsPicture = drawn('magic show crumbs', [-70, -70, 140, 140], () =>
   [
     [-26, 18, 20],

@@ -2,6 +2,7 @@ import { CircleEff, ClueTips, clueTip, foundRing } from '#clues';
 import {
   audio,
   backOut,
+  cubicIn,
   type Node,
   needs,
   needsAll,
@@ -18,7 +19,7 @@ import {
 } from '#engine';
 import { placeInWorld } from '#gestures';
 import { rightMark, wrongMark } from '#level';
-import { creamPicture } from '#puppet';
+import { creamPicture, hatPicture } from '#puppet';
 import { guideHand, ink, square, white } from '#scenery';
 import { drag, field, wait as pause, tap, until } from '#solving';
 import {
@@ -42,10 +43,11 @@ import {
   crumbsPicture,
   curtain,
   dove,
-  forkPicture,
+  hatless,
   piePicture,
   proscenium,
   scoreCard,
+  slicePicture,
   stage,
   stuffed,
   TABLE,
@@ -57,6 +59,8 @@ const CURTAIN = { open: 0.2, swipe: 330 };
 const HAND_OFFSET = { x: 30, y: -30 };
 const MISS = { flight: 1000, seconds: 0.9 };
 const BURP = 1473;
+const UNDER_HAT = 1;
+const ON_MINNOW = { x: 240, y: 20, scale: 0.8 };
 
 /** The Great Fibs makes a cake vanish. Minnow knows where it went, and sends another after it. */
 export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
@@ -64,11 +68,12 @@ export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
   g1_curtain!: Node;
 
   GameUI01_29_02!: Node;
-  /** The crumbs on the bow tie and the fork in the sleeve. */
+  /** The crumbs on the bow tie and the slice under the hat. */
   g2_touchNodes!: Node[];
   g2_circleEffs = needsAll(CircleEff);
   g2_clueTips = needsAll(ClueTips);
   guideHand!: Node;
+  flyingHat!: Node;
   private findItemNum = 0;
 
   GameUI01_29_03!: Node;
@@ -130,10 +135,19 @@ export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
     this.g2_clueTips[i]!.showFoundState();
     this.storyGame.playStarSound();
     this.storyGame.runAnim('role3', 'anim_face_sweat_125');
+    if (i === UNDER_HAT) this.liftHat();
     if (++this.findItemNum < this.g2_touchNodes.length) return this.pointAt(1 - i);
     this.guideHand.active = false;
     await this.winWithMark();
     for (const ring of this.g2_circleEffs) ring.node.active = false;
+  }
+
+  private liftHat() {
+    this.storyGame.setSkin('role3', hatless);
+    this.flyingHat.active = true;
+    tween(this.flyingHat)
+      .to(0.3, { x: 100, y: 290, angle: -200 }, smooth)
+      .to(0.3, { ...ON_MINNOW, angle: -360 }, cubicIn);
   }
 
   // ---- 3: the cake comes back
@@ -220,14 +234,11 @@ const theatre = node(
 );
 
 const BOW_TIE = { x: -70, y: -112 };
-const SLEEVE = { x: -245, y: -62 };
-const fork = picture('fork', forkPicture, { ...square(SLEEVE.x, SLEEVE.y, 135), angle: 22, active: false });
-const g2_touchNodes = [
-  node('bow tie', square(BOW_TIE.x, BOW_TIE.y, 170)),
-  node('sleeve', square(SLEEVE.x, SLEEVE.y - 10, 170)),
-];
-const g2_circleEffs = [BOW_TIE, SLEEVE].map(({ x, y }, i) => foundRing(`ring ${i}`, square(x, y, 165)));
-const g2_clueTips = [crumbsPicture, forkPicture].map((clue, i) =>
+const HAT = { x: -84, y: 165 };
+const flyingHat = picture('flying hat', hatPicture('top'), { x: HAT.x, y: HAT.y - 60, anchorY: 0.2, active: false });
+const g2_touchNodes = [node('bow tie', square(BOW_TIE.x, BOW_TIE.y, 170)), node('his hat', square(HAT.x, HAT.y, 170))];
+const g2_circleEffs = [BOW_TIE, HAT].map(({ x, y }, i) => foundRing(`ring ${i}`, square(x, y, 165)));
+const g2_clueTips = [crumbsPicture, slicePicture].map((clue, i) =>
   clueTip(`clue ${i}`, clue, { x: 150 + i * 140, y: 310 }),
 );
 const hand = guideHand('guide clue', {});
@@ -251,13 +262,13 @@ export default story(vantu_kel_level_story01_29, {
   cast: [minnow, swipe, fibs],
   own: {
     g1_curtain: curtain,
-    ...{ g2_touchNodes, g2_circleEffs, g2_clueTips, guideHand: hand },
+    ...{ g2_touchNodes, g2_circleEffs, g2_clueTips, guideHand: hand, flyingHat },
     ...{ g3_item: pie, g3_startPoint, g3_behitPoint, g3_begitFailPoints, g3_cream: cream, takeAim: aim },
     xiuAudioClip: soundOf('swish'),
     behitAudioClip: soundOf('bonk'),
   },
   props: [dove],
-  front: [fork, aim, pie, cream, g3_startPoint, g3_behitPoint, ...g3_begitFailPoints],
+  front: [flyingHat, aim, pie, cream, g3_startPoint, g3_behitPoint, ...g3_begitFailPoints],
   imgRight: [rightMark({ x: -20, y: 330 })],
   imgWrongs: [wrongMark({ y: 150 })],
   stages: {
@@ -294,10 +305,8 @@ export default story(vantu_kel_level_story01_29, {
       scene: theatre,
       there: [
         eaten,
-        shows(fork),
-        fibs.at(-70, -440, { skin: stuffed, size: 1.2, feels: 'whistle', hands: 'spread' }),
-        fibs.hands('hips', 'spread'),
-        moves(dove, { x: 115 }),
+        fibs.at(-70, -440, { skin: stuffed, size: 1.2, feels: 'whistle', hands: 'hips' }),
+        moves(dove, { x: -300 }),
         minnow.at(...MINNOW, { size: 0.9 }),
       ],
       before: [minnow.says(1189, 'sly', { below: 'feet' })],
@@ -305,11 +314,7 @@ export default story(vantu_kel_level_story01_29, {
       isRiddle: true,
       panel: [...g2_touchNodes, ...g2_circleEffs, ...g2_clueTips],
       guides: [hand],
-      after: [
-        together(fibs.hands('fan', 'hips'), moves(fork, { x: -270, y: -470, angle: 450 }, 0.5, smooth)),
-        together(sound('bonk'), minnow.feels('bored')),
-        fibs.says(1190, 'sweat'),
-      ],
+      after: [together(fibs.hands('fan', 'hips'), minnow.feels('bored')), fibs.says(1190, 'sweat', { below: 'feet' })],
     },
     '01_29_03': {
       from: 22.01,
@@ -337,7 +342,7 @@ export default story(vantu_kel_level_story01_29, {
 
 export const solve = {
   1: [drag([-250, -80], { by: [280, 0] })],
-  2: [tap('bow tie'), tap('sleeve')],
+  2: [tap('bow tie'), tap('his hat')],
   3: [until(field('takeAim.isOnTarget')), tap([0, 200])],
 };
 export const wrong = { 3: [until(field('takeAim.isOnTarget')), pause(0.5), tap([0, 200]), pause(1.2)] };

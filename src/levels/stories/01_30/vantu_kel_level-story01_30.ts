@@ -3,14 +3,15 @@ import {
   backOut,
   box,
   burst,
+  cubicIn,
   type Node,
   node,
   type Point,
   picture,
   point,
+  quintOut,
   type Sound,
   shape,
-  smooth,
   sound as soundOf,
   type Touch,
   tween,
@@ -155,6 +156,8 @@ const MINNOW = [-222, -440] as const;
 const OINK = [0, -420] as const;
 const BONES = [255, -475] as const;
 const GROWN_UP = { size: 0.8 };
+/** Small enough that her whole head is within reach of her arms. */
+const KNEELING = { size: 0.69, does: 'kneel', hands: 'holdalpaca' } as const;
 /** The x of the doorway in the lantern's parent, which is shifted so that `LANDED` is in the picture. */
 const DOORWAY = 160;
 const ON_HIS_HEAD = { x: DOORWAY, y: -75, angle: 0 };
@@ -168,7 +171,7 @@ const blade = shape(
 const area = node('area', { width: 1700, height: 1900 });
 const heldDog = node(
   'held dog',
-  { x: MINNOW[0] + 70, y: MINNOW[1] + 60, active: false },
+  { x: MINNOW[0] + 70, y: MINNOW[1] + 36, active: false },
   puppet('bones', 'bones', { scale: 0.42, angle: -10 }, { animation: 'anim_action_beholded_0' }),
   ...[-38, 58].map(x => picture(`paw ${x}`, pawPicture(animals.cat.fur), square(x, 85, 46))),
 );
@@ -217,8 +220,15 @@ export default story(vantu_kel_level_story01_30, {
       guides: [guideHand('guide rope', { x: -150, y: 375 }, [300, 0])],
       after: [
         moves(lantern, LANDED),
-        moves(lantern, { x: DOORWAY + 120, y: 110, angle: 360 }, 0.4, smooth),
-        moves(lantern, { x: DOORWAY, y: -150, angle: 0 }, 0.3),
+        // the little dog heads it back
+        together(bones.does('stand'), bones.feels('cross'), bones.moves({ x: 130, angle: 14 }, 0.25)),
+        bones.moves({ x: 215, y: -440, angle: -14 }, 0.12),
+        together(
+          sound('bonk'),
+          bones.moves({ x: 160, y: -490, angle: 0 }, 0.3),
+          moves(lantern, { x: DOORWAY + 60, y: 330, angle: 360 }, 0.5, quintOut),
+        ),
+        moves(lantern, { x: DOORWAY, y: -150, angle: 0 }, 0.35, cubicIn),
         together(sound('bonk'), oink.wears('suit'), wait(0.3)),
         together(oink.does('stand'), oink.hands('spread'), moves(lantern, ON_HIS_HEAD, 0.15)),
         together(minnow.feels('laugh'), bones.does('laugh')),
@@ -231,7 +241,7 @@ export default story(vantu_kel_level_story01_30, {
       there: [
         hides(rope),
         moves(lantern, ON_HIS_HEAD),
-        minnow.at(...MINNOW, { ...GROWN_UP, does: 'kneel', hands: 'holdalpaca' }),
+        minnow.at(...MINNOW, KNEELING),
         oink.at(...OINK, { ...GROWN_UP, skin: 'suit', hands: 'water' }),
         bones.at(...BONES, { size: 0.55, feels: 'happy' }),
       ],

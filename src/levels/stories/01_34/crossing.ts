@@ -1,4 +1,4 @@
-import { ClipPlayer, clip, evenly, node, part, picture, shape, track } from '#engine';
+import { ClipPlayer, clip, evenly, type NodeSpec, node, part, picture, shape, track } from '#engine';
 import { dot, drawn, inked, oval, repeated, stroke } from '#puppet';
 import {
   beckoning,
@@ -106,11 +106,7 @@ const turning = clip('turning', {
   tracks: [track('', evenly(0.4, { angle: [0, 360] }))],
   times: Number.POSITIVE_INFINITY,
 });
-export const stillWheels = node(
-  'wheels',
-  {},
-  ...[-AXLE, AXLE].map(x => picture(`wheel ${x}`, tyre, square(x, 0, 100))),
-);
+export const wheels = [-AXLE, AXLE].map(x => picture(`wheel ${x}`, tyre, square(x, 0, 100))) as [NodeSpec, NodeSpec];
 /** All that shows the car's speed. */
 export const rush = node(
   'rush',

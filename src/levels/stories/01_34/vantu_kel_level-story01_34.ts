@@ -1,4 +1,16 @@
-import { audio, backOut, clamp, sound as effect, type Node, node, type Point, type Sound, smooth } from '#engine';
+import {
+  audio,
+  backOut,
+  clamp,
+  cubicIn,
+  sound as effect,
+  type Node,
+  node,
+  type Point,
+  quintOut,
+  type Sound,
+  smooth,
+} from '#engine';
 import { follow } from '#gestures';
 import { rightMark } from '#level';
 import { groundShadow, guideHand } from '#scenery';
@@ -17,7 +29,7 @@ import {
   wait,
 } from '#story';
 import { DRIVING, pedalCar } from '../sets/pedalCar';
-import { BARRIER_X, barrier, ducks, pullBox, QUEUE, road, rush, stillWheels, strip, ZEBRA_X } from './crossing';
+import { BARRIER_X, barrier, ducks, pullBox, QUEUE, road, rush, strip, wheels, ZEBRA_X } from './crossing';
 
 /** The box's y while the barrier is folded up. */
 const CLOSED = -45;
@@ -73,7 +85,7 @@ export class vantu_kel_level_story01_34 extends vantu_kel_level_storytemp {
 
 const [minnow, fibs] = cast('minnow', 'fibs');
 
-const chassis = pedalCar({ y: 46 }, fibs.node, stillWheels, rush);
+const chassis = pedalCar({ y: 46 }, fibs.node, ...wheels, rush);
 const car = node('car', { x: 720, y: -345 }, groundShadow(0, 0, 320), chassis);
 
 /** The ducks' way: along the pavement, over the crossing, and along the other pavement. */
@@ -91,6 +103,17 @@ const waddle = (done: number, steps: number) =>
       return inTurn(...WAY.slice(next, next + steps).map(spot => moves(duck, spot, 0.4)));
     }),
   );
+const [frontWheel, rearWheel] = wheels;
+/** One wheel rolls home alone, the other becomes his hat. */
+const fallsApart = together(
+  moves(chassis, { y: 12 }, 0.2, cubicIn),
+  moves(rearWheel, { x: 620, y: 34, angle: -900 }, 1.2),
+  inTurn(
+    moves(frontWheel, { x: -20, y: 430 }, 0.35, quintOut),
+    moves(frontWheel, { x: 20, y: 358, scaleX: 1.3, scaleY: 0.45 }, 0.25, cubicIn),
+    sound('bonk'),
+  ),
+);
 const lastDuckling = ducks.at(-1)!;
 const bows = together(
   ...ducks.map(duck =>
@@ -130,6 +153,7 @@ export default story(vantu_kel_level_story01_34, {
           minnow.hands('hips'),
           minnow.feels('happy'),
           waddle(0, 3),
+          inTurn(wait(0.4), fallsApart),
         ),
         together(...ducks.map(duck => moves(duck, { scaleX: -1 }))),
         together(voice(QUACK, lastDuckling), bows),

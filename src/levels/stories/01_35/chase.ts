@@ -17,14 +17,12 @@ import {
 import { beckoning, groundShadow, ink, paint, pink, square, street, sun, swaying, white } from '#scenery';
 import { board, bunting, place } from '../sets/places';
 
-const band = drawn(
-  'runaway ring',
-  [-50, -70, 100, 120],
-  () =>
-    tube('M-32 8A32 32 0 1 0 32 8A32 32 0 1 0-32 8', 11, sun, 5) +
-    inked('M-26-48L-14-64H14L26-48L0-22Z', '#BDEBFF', 5) +
-    stroke('M-20-48H20', white, 4),
-);
+const drawRing = () =>
+  tube('M-32 8A32 32 0 1 0 32 8A32 32 0 1 0-32 8', 11, sun, 5) +
+  inked('M-26-48L-14-64H14L26-48L0-22Z', '#BDEBFF', 5) +
+  stroke('M-20-48H20', white, 4);
+const band = drawn('runaway ring', [-50, -70, 100, 120], drawRing);
+const asCrown = () => `<g transform="translate(0 -58) scale(1.5)">${drawRing()}</g>`;
 export const ring = (name: string, where: Place, ...inside: ReturnType<typeof swaying>[]) =>
   picture(name, band, { width: 100, height: 120, ...where }, ...inside);
 
@@ -99,7 +97,7 @@ export const reveller = friend(
   {
     animal: 'mouse',
     wears: 'clown',
-    hat: 'party',
+    hat: { name: 'ring as a crown', color: sun, draw: asCrown },
     does: 'cheer',
     feels: 'laugh',
     holds: pic('trumpet'),
@@ -145,8 +143,8 @@ export const ballroom = place(
   dancer(-85, { animal: 'mouse', wears: 'clown', hat: 'party' }),
   dancer(85, { animal: 'frog', wears: 'pirate' }),
   shape('haze', { y: -227, width: 368, height: 400, anchorY: 0 }, { fill: '#FFE9B0A0', radius: 54 }),
-  picture('mirror ball', 'mirror-ball', square(0, 185, 120), swaying(6)),
   bunting(400),
+  picture('mirror ball', 'mirror-ball', square(0, 385, 120), swaying(6)),
   ...[-290, 290].map(x =>
     picture(`lantern ${x}`, 'red-paper-lantern', { ...square(x, 400, 140), anchorY: 1 }, swaying()),
   ),
@@ -159,6 +157,7 @@ export const disguise = node(
   picture('coat', topPicture('trench'), { y: 70, width: 272, height: 280 }),
   picture('hat', hatPicture('detective'), { y: 245, width: 208, height: 160 }),
 );
+export const swimRing = picture('swim ring', 'ring-buoy', { ...square(125, -440, 130), angle: 12 });
 export const costumeBox = board(
   'costume box',
   { x: -15, y: -390, width: 230, height: 130 },
@@ -176,10 +175,11 @@ const iced = drawn(
     dot(-46, -88, 5, white) +
     dot(40, -86, 5, white),
 );
+export const cake = picture('cake', iced, { width: 180, height: 180, anchorY: 0.05 });
 export const cupcake = node(
   'cupcake',
   { x: -560, y: -270, active: false },
-  picture('cake', iced, { width: 180, height: 180, anchorY: 0.05 }),
+  cake,
   ring('ring', { y: 175 }, swaying(8, 1)),
 );
 export const trolley = node(

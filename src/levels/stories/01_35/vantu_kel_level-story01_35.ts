@@ -18,6 +18,7 @@ import {
 import {
   ballroom,
   beam,
+  cake,
   costumeBox,
   cupcake,
   DRAIN,
@@ -33,12 +34,14 @@ import {
   reveller,
   ring,
   ringsInTheSky,
+  swimRing,
   trolley,
 } from './chase';
 
 const PEEL_REACH = 150;
 const NOT_ME = 1476;
 const TOO_FAST = 1477;
+const WRONG_RING = 1652;
 const LID_REACH = 180;
 /** How far the cover can be pushed beyond the ends of its way. */
 const LID_PLAY = 30;
@@ -63,6 +66,7 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
   GameUI01_35_03!: Node;
   g3_clothes!: Node;
   g3_box!: Node;
+  swimRing!: Node;
 
   /** The ring in Swipe's paw, and the dust that he kicks up: both go when he falls. */
   signsOfFlight!: Node[];
@@ -102,7 +106,7 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
     const { storyGame, g3_clothes: clothes } = this;
     const [minnow, , woof] = storyGame.roles as [Node, Node, Node];
     const wear = () => {
-      clothes.active = this.g3_box.active = false;
+      clothes.active = this.g3_box.active = this.swimRing.active = false;
       storyGame.setSkin('role1', 'mafia');
       storyGame.runAnim('role3', 'anim_hand_holdbox01_133', 'anim_hand_stand02_133');
       storyGame.say(1236, minnow);
@@ -113,6 +117,11 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
     };
     this.putOnto(clothes, point.add(minnow.toSpaceOf(clothes.parent!), HIPS), COAT_REACH, wear, { missed });
     this.remark(woof, 1611);
+    this.bring(this.swimRing, {
+      isThere: () => false,
+      arrived: () => {},
+      missed: () => storyGame.say(WRONG_RING, minnow),
+    });
   }
 
   /** Lets the player drag a thing, which snaps onto the target when it is let go within reach. */
@@ -134,7 +143,7 @@ const [minnow, swipe, woof] = cast('minnow', 'swipe', 'woof');
 const heldRing = ring('held ring', { x: -350, y: 5 });
 const looseRing = ring('loose ring', { x: 200, y: 850, active: false });
 const guideToSpot = guideHand('guide', { x: -220, y: -440 }, [435, 5]);
-const wardrobe = node('wardrobe', {}, glow(disguise), disguise, costumeBox);
+const wardrobe = node('wardrobe', {}, glow(disguise), disguise, costumeBox, swimRing);
 
 export default story(vantu_kel_level_story01_35, {
   cast: [minnow, swipe, woof],
@@ -145,6 +154,7 @@ export default story(vantu_kel_level_story01_35, {
     g2_pitEndPosNode: lidEnd,
     g3_clothes: disguise,
     g3_box: costumeBox,
+    swimRing,
     signsOfFlight: [heldRing, puffs],
   },
   front: [heldRing, ringsInTheSky, glow(peel), peel, wardrobe, trolley, cupcake, looseRing],
@@ -209,7 +219,10 @@ export default story(vantu_kel_level_story01_35, {
           moves(reveller, { x: 20, y: -150 }, 0.4, backOut),
           ...partyThings.map((thing, i) => moves(thing, { x: 60 + i * 110, y: 60 - i * 110, scale: 1 }, 0.8, backOut)),
         ),
-        minnow.says(1234, 'amazed'),
+        together(
+          minnow.says(1234, 'amazed'),
+          inTurn(wait(1.5), minnow.feels('surprise'), minnow.hands('point', 'stand')),
+        ),
       ],
     },
     '01_35_03': {
@@ -222,12 +235,13 @@ export default story(vantu_kel_level_story01_35, {
       guides: [guideHand('guide', { x: -15, y: -220 }, [260, 0])],
       after: [
         shows(trolley, cupcake),
-        together(...[trolley, cupcake].map(thing => moves(thing, { x: -10 }, 0.6, smooth))),
+        together(...[trolley, cupcake].map(thing => moves(thing, { x: -10 }, 0.35, smooth))),
         woof.hands('point', 'stand'),
         together(woof.says(1237, 'wink'), minnow.feels('amazed')),
-        minnow.does('dance'),
-        together(minnow.feels('love'), minnow.hands('holdthing'), moves(cupcake, { x: 100, y: -220 }, 0.3, backOut)),
-        wait(0.7),
+        together(minnow.hands('holdthing', 'stand'), moves(cupcake, { x: 130, y: -220 }, 0.2)),
+        // and so goes the evidence
+        together(sound('munching'), moves(cake, { scale: 0 }, 0.2), moves(cupcake, { x: 150, y: -435 }, 0.2)),
+        minnow.says(1653, 'chew'),
       ],
     },
   },
