@@ -19,7 +19,7 @@ testOutcomes([
     'nothing',
   ],
   ['17', 'a basket held under the balloon', [press('basket'), slide(1, [-40, -120])], 'won'],
-  ['17', 'a basket beside the strings', [drag('basket', { to: [-70, -120] })], 'nothing'],
+  ['17', 'a basket beside the strings', [drag('basket', { to: [-10, -120] })], 'nothing'],
   ['17', 'a second tap while the mark plays', [tap('banana'), tap('banana'), wait(1), tap('banana')], 'wrong, wrong'],
   ['17', 'a boot pulled to the strings', [drag('hiking-boot', { to: [-40, -120] })], 'wrong'],
   [

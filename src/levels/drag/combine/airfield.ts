@@ -1,4 +1,4 @@
-import { type Color, type Node, type NodeSpec, type PartSpec, pics, picture, smooth, tween } from '#engine';
+import { type Color, type Node, type NodeSpec, node, type PartSpec, pics, picture, smooth, tween } from '#engine';
 import { Friend, friend } from '#puppet';
 import {
   blue,
@@ -57,23 +57,24 @@ export function airfield(button: (code: string) => PartSpec[] = () => []) {
     ...button('1'),
   );
   const handle = [ink, '#D9A566' as const].map((color, i) => curve(color, 18 - i * 10, arc(0, 0, 84, 70, 0, 180)));
-  const basket = painting(
-    'basket',
-    { x: -250, y: -375, width: 200, height: 170 },
+  const weave = painting(
+    'weave',
+    { scaleY: -1 },
     at(0, -80, [
       outlined(polygon(wood, -78, 0, 78, 0, 96, 84, -96, 84)),
       row(5, 32, x => line('#B98A55', 5, x * 0.9, 8, x * 1.1, 74)),
       [26, 52].map(y => line('#B98A55', 5, -78, y, 78, y)),
       outlined(block(0, 76, 208, 24, '#D9A566', 12)),
     ]),
-    painting('handle', { y: 20 }, handle),
+    painting('handle', { y: 20, scaleY: 1.4 }, handle),
   );
+  const basket = node('basket', { x: 240, y: 44, width: 200, height: 170 }, weave);
   const junk = pics('hiking-boot', 'banana', 'soccer-ball').map((icon, i) =>
-    picture(icon.name, icon, standingAt(-50 + i * 160, -460, 140), ...button(`${i + 3}`)),
+    picture(icon.name, icon, standingAt(i * 190 - 240, -460, 140), ...button(`${i + 3}`)),
   );
   const pilot = friend(
     'pilot',
-    { animal: 'hamster', wears: 'anorak', hat: 'helmet', feels: 'think', looks: 'left' },
+    { animal: 'hamster', wears: 'anorak', hat: 'curls', feels: 'think', looks: 'left' },
     { x: 240, y: -300, size: 340 },
   );
   const scene: NodeSpec[] = [
@@ -86,10 +87,21 @@ export function airfield(button: (code: string) => PartSpec[] = () => []) {
   return { scene, things: [balloon, basket, ...junk], pilot };
 }
 
+/** Puts the basket on the pilot's head, upside down, with its handle for a chin strap. */
+export const putOn = (basket: Node, pilot: Node) => pilot.get(Friend)!.attach(basket, 'head', { x: 0, y: 20 });
+
+export function takeOffHat(basket: Node, pilot: Node) {
+  pilot.get(Friend)!.detach(basket).feel('surprise');
+  tween(basket).to(0.25, { angle: 0 });
+  const weave = basket.child('weave')!;
+  tween(weave).to(0.25, { scaleY: 1 });
+  tween(weave.child('handle')!).to(0.25, { scaleY: 1 });
+}
+
 /** The pilot hops into the basket, and the ground drops away below them. */
 export function takeOff(balloon: Node, basket: Node, pilot: Node) {
   pilot.get(Friend)!.feel('laugh').act('wave');
-  tween(basket.child('handle')!).to(0.3, { scaleY: -0.6 });
+  tween(basket.child('weave')!.child('handle')!).to(0.3, { scaleY: -0.6 });
   tween(pilot).times(0.5, { scaleX: 0.66, scaleY: 0.66 });
   tween(pilot).jump(0.5, { x: HANGING.x - pilot.x, y: HANGING.y - 64 - pilot.y }, 150);
   tween(balloon.parent!.child('airfield')!).wait(0.3).by(1.2, { y: -CLIMB }, smooth);

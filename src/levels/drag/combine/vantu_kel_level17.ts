@@ -1,10 +1,10 @@
 import { type Node, needs, node, type Point, point, tween } from '#engine';
 import { clicks, type Drag, draggable, listen, shake } from '#gestures';
 import { level, rightMark, StandingMarkLevel, sayWhy, wrongMark } from '#level';
-import { Friend } from '#puppet';
+import { type ActionWord, Friend, type Mood } from '#puppet';
 import { remark, speakUp } from '#scenery';
 import { drag, tap } from '#solving';
-import { airfield, HANGING, takeOff } from './airfield';
+import { airfield, HANGING, putOn, takeOff, takeOffHat } from './airfield';
 
 /** Where the basket catches on, counted from the balloon's knot. */
 const ZONE = { side: 20, below: 128, above: 20 };
@@ -12,8 +12,18 @@ const ZONE = { side: 20, below: 128, above: 20 };
 const NEAR_MISS = 170;
 const ABOVE_REST = 17;
 const BASKET_CODE = 2;
+/** Keeps the words under the mark off the pilot's face. */
+const BELOW_HAT = { x: 0, y: -50 };
+/** What the pilot makes of each thing alone. */
+const REFUSALS: [why: string, mood: Mood, action: ActionWord][] = [
+  ['那我坐哪儿？', 'sad', 'shakeHead'],
+  ['那是我的帽子！', 'cross', 'stomp'],
+  ['这味儿，我晕机！', 'sick', 'totter'],
+  ['还没飞就滑倒了！', 'dizzy', 'slip'],
+  ['它会蹦，不会飞！', 'sweat', 'jump'],
+];
 
-/** A striped balloon and a shopping basket make a hot-air balloon. */
+/** A hot-air balloon lacks its basket: the pilot wears it for a hat. */
 export class vantu_kel_level17 extends StandingMarkLevel {
   /** The balloon, the basket, then the junk. */
   btnNode!: Node[];
@@ -25,6 +35,7 @@ export class vantu_kel_level17 extends StandingMarkLevel {
   protected override rightStay = 2;
   private readonly btnState = [0, 0, 0, 0, 0];
   private startPos: Point = { x: 0, y: 0 };
+  private isHat = true;
 
   private get isHitched() {
     const { x, y } = point.sub(this.btnNode[1]!.position, this.btnNode[0]!.position);
@@ -33,11 +44,16 @@ export class vantu_kel_level17 extends StandingMarkLevel {
 
   onLoad() {
     const [balloon, basket] = this.btnNode as [Node, Node];
+    putOn(basket, this.pilot.node);
     const held = draggable(this, basket, {
       y: [-410, 350],
       edge: 'setBack',
       home: false,
       start: () => void (this.startPos = basket.position),
+      move: () => {
+        if (this.isHat) takeOffHat(basket, this.pilot.node);
+        this.isHat = false;
+      },
       miss: () => {
         const { x, y } = point.sub(basket.position, this.startPos);
         if (Math.abs(x) < 2 && Math.abs(y) < 2) this.onBtn(null, BASKET_CODE);
@@ -55,12 +71,13 @@ export class vantu_kel_level17 extends StandingMarkLevel {
     const index = Number(code) - 1;
     if (!this.only1 || this.btnState[index] !== 0) return;
     this.btnState[index] = 1;
-    this.pilot.refuse();
+    const [why, mood, action] = REFUSALS[index]!;
+    this.pilot.feel(mood, 1.2).act(action, 1.2);
     const mark = this.wrongMarks[index]!;
-    if (Number(code) === BASKET_CODE) mark.position = this.btnNode[index]!.position;
+    if (Number(code) === BASKET_CODE) mark.position = point.add(this.btnNode[index]!.position, BELOW_HAT);
     else shake(this.btnNode[index]!);
     this.showWrong(mark).call(() => void (this.btnState[index] = 0));
-    if (Number(code) > BASKET_CODE) sayWhy(mark, '那我坐哪儿？');
+    sayWhy(mark, why);
   }
 
   private hitch(balloon: Node, held: Drag) {
