@@ -1,11 +1,11 @@
-import { audio, type Node, needsAll, node, picture, shape, sound, tween } from '#engine';
+import { audio, backOut, type Node, needsAll, node, picture, shape, sound, tween } from '#engine';
 import { level } from '#level';
-import { Friend, type FriendLook, friend } from '#puppet';
+import { Friend, type FriendLook, friend, hatPicture } from '#puppet';
 import { bubbleTail, coral, ink, oneLine, paint, painting, saying, sky, square, theatre, veil, white } from '#scenery';
 import { drag, tap, wait } from '#solving';
 import { MarkLevel, WRONG_DELAY } from './MarkLevel';
 
-const [CAT, MOUSE] = [0, 2];
+const [CAT, BEAR, MOUSE] = [0, 1, 2];
 const PULSE = 1.15;
 
 /** Three friends change places until they stand from short to tall. A move that changes nothing is wrong. */
@@ -13,6 +13,8 @@ export class vantu_kel_level1046 extends MarkLevel {
   dialog1!: Node;
   dialog2!: Node;
   models = needsAll(Friend);
+  /** The mouse's hats. */
+  tower!: Node;
   flash!: Node;
   print!: Node;
   protected readonly tables = { questionDict: [2, 0, 1], answerDict: [1, 2, 0] };
@@ -41,7 +43,9 @@ export class vantu_kel_level1046 extends MarkLevel {
   protected celebrate() {
     for (const model of this.models) model.feel('laugh');
     this.models[CAT]!.feel('wink').act('wave');
-    this.models[MOUSE]!.wear({ hat: 'top' }).feel('proud').act('tiptoe');
+    this.models[BEAR]!.turn('left').feel('surprise');
+    this.models[MOUSE]!.feel('proud').act('stand');
+    tween(this.tower).to(0.5, { scale: 1 }, backOut);
     tween(this.dialog2).to(0.3, { scale: 1 });
     tween(this.dialog1)
       .wait(0.5)
@@ -58,14 +62,21 @@ export class vantu_kel_level1046 extends MarkLevel {
 }
 
 const { at, block, edged, lighter, line, outlined, shade, times } = paint;
-const SPACING = 210;
+const SPACING = 204;
 const FEET = -270;
 const BODY = { y: -40, width: 180, height: 460 };
 const placeX = (i: number) => (i - 1) * SPACING;
+const tower = node(
+  'tower',
+  { scale: 0 },
+  ...(['top', 'bowler', 'cowboy', 'chef', 'top', 'party'] as const).map((hat, i) =>
+    picture(`hat ${i}`, hatPicture(hat), { y: 40 + i * 96 }),
+  ),
+);
 const cast: (FriendLook & { size: number })[] = [
   { animal: 'cat', wears: 'sundress', size: 410 },
   { animal: 'bear', wears: 'waistcoat', size: 540 },
-  { animal: 'mouse', wears: 'sailorShirt', feels: 'sad', size: 280 },
+  { animal: 'mouse', wears: 'sailorShirt', feels: 'sad', carries: { head: tower }, size: 280 },
 ];
 const models = cast.map(({ size, ...look }) => friend(look.animal, look, { y: FEET - BODY.y, size }));
 const marks = models.map((model, i) =>
@@ -89,7 +100,7 @@ const tripod = painting(
   [at(0, 0, shade(150)), times(3, i => line(ink, 10, 0, 90, (i - 1) * 52, 0))],
   picture('camera', 'camera', square(0, 122, 124)),
 );
-const print = shape('print', { y: 35, width: 730, height: 730, active: false }, { line: white, lineWidth: 26 });
+const print = shape('print', { y: 26, width: 740, height: 714, active: false }, { line: white, lineWidth: 40 });
 const flash = node('flash', { active: false }, veil('light', white));
 // beside the camera, so that nothing covers the photo
 const dialog1 = shape(
@@ -99,17 +110,12 @@ const dialog1 = shape(
   bubbleTail('tail', { x: 76, angle: 90, scale: 0.7 }, 0),
   oneLine('咔嚓！', 132, 42),
 );
-const dialog2 = saying(
-  'dialog2',
-  { x: -215, y: 190, width: 240, height: 104, scale: 0 },
-  {},
-  oneLine('茄子！', 200, 46),
-);
+const dialog2 = saying('dialog2', { x: -36, y: 292, width: 210, height: 96, scale: 0 }, {}, oneLine('茄子！', 186, 44));
 
 export default level(
   vantu_kel_level1046,
   '从矮到高排好，准备拍照。',
-  { markRoots, marks, models, dialog1, dialog2, flash, print },
+  { markRoots, marks, models, dialog1, dialog2, tower, flash, print },
   theatre({ variant: 3, bare: true }),
   paper,
   node('board', {}, ...markRoots, ...marks),

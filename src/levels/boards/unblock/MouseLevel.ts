@@ -15,6 +15,7 @@ import {
 import { playFinale } from '#finale';
 import { WrapperLevel } from '#level';
 import { Friend } from '#puppet';
+import { speakUp } from '#scenery';
 
 /** The face of a piece on the board. */
 export class PieceFace extends Component {
@@ -40,6 +41,8 @@ export class vantu_kel_level_133 extends WrapperLevel<Klotski> {
       if (!this.takesMoves()) return;
       const face = piece.get(PieceFace)!;
       face.head.picture = isHeld ? face.held : face.resting;
+      const aside = this.node.child(`${piece.name} says`);
+      if (aside && !isHeld) speakUp(aside, 1.5);
       if (isHeld) tween(face.head.node).to(0.08, { scale: 1.15 }).to(0.15, { scale: 1 });
     };
   }

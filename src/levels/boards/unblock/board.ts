@@ -30,6 +30,8 @@ interface Board {
   markY?: number;
   /** What the board is built into, counted from its middle, and how the two move at the end. */
   housing?: (NodeSpec | PartSpec)[];
+  /** What is said when a cat has been moved: a `remark` called "a says" for the cat a. */
+  asides?: NodeSpec[];
   /** Who waits for the mouse; made with `waitingBelow` or `friend`. */
   waiting: NodeSpec;
   /** What lies behind the board and before it, with the waiting figure among them. */
@@ -81,7 +83,7 @@ function room({ wall, floor }: Board) {
 
 /** A whole sliding-block level. */
 export function mouseBoard(board: Board) {
-  const { rows, cats, waiting, y = 90, housing = [], behind = [], front = [] } = board;
+  const { rows, cats, waiting, y = 90, housing = [], behind = [], front = [], asides = [] } = board;
   const arrival = { ...ALONG_THE_GROUND, ...board.arrival };
   const letters = [...new Set(rows.join('').replace(/[.M]/g, ''))].sort();
   const touchNode = node(
@@ -125,6 +127,7 @@ export function mouseBoard(board: Board) {
       touchNode,
     ),
     ...front,
+    ...asides,
     rider,
     rightMark({ y: board.markY ?? y + CELL / 2 }),
   );

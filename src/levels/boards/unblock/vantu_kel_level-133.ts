@@ -1,7 +1,7 @@
 import { node, picture } from '#engine';
 import { movesAtEnd } from '#finale';
 import { hatPicture } from '#puppet';
-import { bedroom, blue, lilac, pink, shadowed, standingAt } from '#scenery';
+import { bedroom, blue, lilac, pink, remark, shadowed, standingAt } from '#scenery';
 import { mouseBoard, slides, waitingBelow } from './board';
 
 const waiting = waitingBelow({ animal: 'mouse', wears: 'granny' });
@@ -33,6 +33,7 @@ export default mouseBoard({
     last: 'yawn',
     wear: () => picture('hat', hatPicture('nightcap'), { y: 32, scale: 0.3 }),
   },
+  asides: [remark('a says', '再睡五分钟……', { x: 80, y: 305, width: 230, height: 100 }, 'right')],
   waiting,
   front: [waiting, supper],
   arrival: { to: { x: 210, y: -462 }, hat: 'nightcap' },

@@ -1,6 +1,6 @@
 import { node, pic, picture } from '#engine';
 import { movesAtEnd } from '#finale';
-import { coral, office, paint, painting, shadowed, standingAt } from '#scenery';
+import { coral, office, paint, painting, remark, shadowed, standingAt } from '#scenery';
 import { mouseBoard, slides, waitingBelow } from './board';
 
 const { bothSides, outlined, polygon } = paint;
@@ -35,6 +35,11 @@ export default mouseBoard({
     last: 'talk',
     wear: () => painting('bow tie', { y: -38 }, bowTie),
   },
+  asides: [
+    remark('a says', '请看下一页……', { x: -195, y: 60, width: 200, height: 100 }, 'right'),
+    remark('c says', '我再补充一点……', { x: -125, y: 305, width: 230, height: 100 }, 'right'),
+    remark('e says', '这事发封邮件不就行了？', { x: 65, y: 290, width: 260, height: 110 }, 'right'),
+  ],
   waiting,
   front: [waiting, luggage],
   arrival: { to: { x: 210, y: -462 }, hat: 'bowler' },

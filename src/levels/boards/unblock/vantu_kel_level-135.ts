@@ -1,7 +1,7 @@
 import { node, picture } from '#engine';
 import { appearsAtEnd, vanishesAtEnd } from '#finale';
 import { animals, friend, headPicture } from '#puppet';
-import { classroom, ink, leaf, paint, painting, square, sun, water, white, wood } from '#scenery';
+import { classroom, ink, leaf, paint, painting, remark, square, sun, water, white, wood } from '#scenery';
 import { mouseBoard, slides } from './board';
 
 const { arc, at, block, bothSides, curve, line, outlined, times } = paint;
@@ -61,6 +61,10 @@ export default mouseBoard({
     last: 'surprise',
     wear: () => painting('spectacles', {}, spectacles),
   },
+  asides: [
+    remark('e says', '谁在换座位？', { x: 60, y: 290, width: 270, height: 100 }, 'left'),
+    remark('c says', '上课不许传老鼠！', { x: 60, y: 290, width: 320, height: 100 }, 'left'),
+  ],
   waiting: teacher,
   behind: [blackboard, lesson, fullMarks, teacher],
   arrival: { from: { x: 700, y: 194 }, to: { x: 210, y: 194 }, scale: 1, hat: 'graduate' },

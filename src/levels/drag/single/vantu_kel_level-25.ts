@@ -18,7 +18,20 @@ import {
 import { boxesMeet, draggable, squash } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
-import { bathroom, blue, coral, FloatEffect, ink, paint, painting, sky, square, white } from '#scenery';
+import {
+  bathroom,
+  blue,
+  coral,
+  FloatEffect,
+  ink,
+  paint,
+  painting,
+  remark,
+  sky,
+  speakUp,
+  square,
+  white,
+} from '#scenery';
 import { drag } from '#solving';
 import { LogUtils } from '../../../frame/log/LogUtils';
 
@@ -30,6 +43,9 @@ export class vantu_kel_level_25 extends ClassicLevel {
   containerNode!: Node[];
   phoneNode!: Node;
   minuteHand!: Node;
+  /** The dog's word on two things in one slot, and on five minutes with a phone. */
+  queueUp!: Node;
+  asIf!: Node;
   dog = needs(Friend);
   protected override winTimes = { start: 0.2, before: 0.2, after: 1.5, front: false };
 
@@ -54,7 +70,9 @@ export class vantu_kel_level_25 extends ClassicLevel {
     const pairNode = this.formula();
     if (!pairNode) {
       const isCrowded = this.containerNode.some(slot => this.items.filter(item => boxesMeet(item, slot)).length > 1);
-      return void ((isCrowded || this.items.every(isInSlot)) && this.dog.refuse('cross'));
+      if (!isCrowded && !this.items.every(isInSlot)) return;
+      this.dog.refuse('cross');
+      return speakUp(isCrowded ? this.queueUp : this.asIf);
     }
     this.decideWin();
     for (const [i, item] of pairNode.entries()) tween(item).to(0.2, this.containerNode[i]!.position);
@@ -131,10 +149,14 @@ const bgNode = node(
   ...queue.map((look, i) => friend(look.animal, look, { x: i * 165 - 270, y: -465, size: 330 })),
 );
 
+const besideDog = { x: -20, y: -160, width: 330, height: 110 };
+const queueUp = remark('queue up', '一格一个，请排队！', besideDog, 'right');
+const asIf = remark('as if', '手机只看五分钟？谁信！', besideDog, 'right');
+
 export default level(
   vantu_kel_level_25,
   '完成公式。',
-  { bgNode, closestoolNode, containerNode, phoneNode, minuteHand, dog },
+  { bgNode, closestoolNode, containerNode, phoneNode, minuteHand, dog, queueUp, asIf },
   bathroom({ variant: 8, tone: 'rose', floor: '#CFE8EE', bare: true }),
   board,
   clock,
@@ -144,6 +166,8 @@ export default level(
   bgNode,
   dog,
   node('formula', {}, ...containerNode, ...closestoolNode, phoneNode),
+  queueUp,
+  asIf,
   rightMark({ x: 215, y: 160, width: 140, height: 140 }),
 );
 

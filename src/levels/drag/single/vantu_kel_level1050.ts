@@ -1,4 +1,5 @@
 import {
+  backOut,
   burst,
   type Color,
   copy,
@@ -17,7 +18,22 @@ import {
 import { boxesMeet, onTap, shake, squash } from '#gestures';
 import { LooseDrag, level } from '#level';
 import { Friend, friend } from '#puppet';
-import { coral, glow, groundShadow, ink, leaf, office, paint, painting, square, sun, swaying, white } from '#scenery';
+import {
+  coral,
+  glow,
+  groundShadow,
+  ink,
+  leaf,
+  office,
+  paint,
+  painting,
+  remark,
+  speakUp,
+  square,
+  sun,
+  swaying,
+  white,
+} from '#scenery';
 import { drag, tap, wait } from '#solving';
 
 const PAPERS = 4;
@@ -44,6 +60,9 @@ export class vantu_kel_level1050 extends LooseDrag {
   openEyes!: Node;
   snore!: Node;
   heap!: Node;
+  /** The confetti around the clerk, and on his head. */
+  drifts!: Node[];
+  burp!: Node;
   clerk = needs(Friend);
   private fed = 0;
   private completedCount = 0;
@@ -101,8 +120,13 @@ export class vantu_kel_level1050 extends LooseDrag {
     tween(this.heap).to(0.4, { scaleY: ++this.completedCount / PAPERS });
     if (this.completedCount < PAPERS) return;
     squash(this.shredder, 0.2);
-    burst(this.node, 'confetti', MOUTH);
-    this.clerk.act('dance');
+    burst(this.node, 'confetti', MOUTH, { amount: 180, spread: 80 });
+    speakUp(this.burp);
+    tween(this.heap).wait(0.4).to(0.3, { scaleY: 0.2 });
+    for (const drift of this.drifts)
+      tween(drift)
+        .wait(0.5)
+        .to(0.5, { scaleY: 1.5 * drift.scaleX }, backOut);
     this.after(0.3, () => this.playRightAction(this.node, { x: 0, y: 130 }));
   }
 
@@ -181,25 +205,31 @@ const offBtn = powerButton('switch off', leaf);
 const targetArea = node('mouth', { width: 400, height: 110 });
 const barPrefab = shape('strip', { ...square(0, 0, 20), active: false }, { fill: white, radius: 3 });
 const barAnimRoot = node('strips', { x: MOUTH.x + 45, y: -150, width: 300 }, barPrefab);
-const heap = painting('heap', { x: MOUTH.x, y: FLOOR + 8, scaleY: 0 }, [
+const confetti = [
   dome(0, 0, 330, 190, '#FFE9B8'),
   times(46, i => {
     const [reach, turn] = [Math.sqrt((i + 1) / 46), i * 2.4];
     const shred = block(0, -11, 24, 24, cycle([coral, sun, leaf, '#6CC6EA', '#B79BE0'] as const, i));
     return at(145 * reach * Math.cos(turn), 16 + 160 * reach * Math.abs(Math.sin(turn)), shred, 1, i * 37);
   }),
-]);
+];
+const heap = painting('heap', { x: MOUTH.x, y: FLOOR + 8, scaleY: 0 }, confetti);
+const drift = painting('drift', { x: -238, y: FLOOR - 16, scaleX: 0.8, scaleY: 0 }, confetti);
+const crown = painting('crown', { y: -14, scaleX: 0.5, scaleY: 0 }, confetti);
 const clerk = friend(
   'clerk',
-  { animal: 'sloth', wears: 'shirtAndTie', feels: 'bored', reacts: true },
+  { animal: 'sloth', wears: 'shirtAndTie', feels: 'bored', carries: { head: crown } },
   { x: -238, y: FLOOR, size: 400 },
 );
+
+const burp = remark('burp', '嗝！', { x: 250, y: 110, width: 150, height: 96 }, 'below');
 
 export default level(
   vantu_kel_level1050,
   '把旧图纸全变成彩纸屑。',
   {
-    ...{ shredder, light, onBtn, offBtn, barAnimRoot, barPrefab, targetArea, openEyes, snore, heap, clerk },
+    ...{ shredder, light, onBtn, offBtn, barAnimRoot, barPrefab, targetArea, openEyes, snore, heap, clerk, burp },
+    drifts: [drift, crown],
     ...{ photo0: photos[0]!, photo1: photos[1]!, photo2: photos[2]!, photo3: photos[3]! },
   },
   office({ variant: 6, bare: true }),
@@ -207,6 +237,7 @@ export default level(
   clerk,
   groundShadow(MOUTH.x, FLOOR, 430),
   painting('bin', { x: MOUTH.x, y: FLOOR }, outlined(block(0, 0, 370, 310, '#E4F3F8', 24))),
+  drift,
   barAnimRoot,
   heap,
   // the mask hides what has sunk into the machine
@@ -214,6 +245,7 @@ export default level(
   shredder,
   onBtn,
   offBtn,
+  burp,
   ...photos.flatMap(photo => [glow(photo), photo]),
 );
 

@@ -1,6 +1,6 @@
 import { audio, burst, type Node, needs, node, pic, picture, tween } from '#engine';
 import { endsUp } from '#finale';
-import { clicks, listen, shake } from '#gestures';
+import { clicks, draggable, listen, shake } from '#gestures';
 import { level, rightMark, SLOW_WIN } from '#level';
 import { animals, Friend, friend, headPicture } from '#puppet';
 import { groundShadow, guideHand, livingRoom, square } from '#scenery';
@@ -26,6 +26,8 @@ export class vantu_kel_level_74 extends CaseLevel {
 
   override onLoad() {
     super.onLoad();
+    // a photo that is shown to the wife counts like a tapped one: its button hears the finger lift
+    draggable(this, this.photoNode, { home: false });
     // his look at the briefcase gives him away
     listen(this, this.husband.node, {
       start: () => {
@@ -100,6 +102,10 @@ const { fields, bubbles } = lines({
   opening: [
     ['你最近怎么老加班？', { x: -210, y: 205 }],
     ['工作忙嘛，亲爱的。', { x: 210, y: 205 }],
+  ],
+  asides: [
+    { speaker: wife, line: ['我的沙拉，他一口不吃！', { x: -210, y: 205 }] },
+    { speaker: husband, line: ['别看包！都是工作！', { x: 210, y: 205 }] },
   ],
   punchLine: ['我们只是一起吃个饭！', { x: 210, y: 205 }],
 });

@@ -9,8 +9,8 @@ const loot = hiding(
   [pic('bell'), -252, 322, 68, 12],
   [pic('kite'), 172, 268, 100, 20],
   [pic('glasses'), -140, -218, 84, -10],
-  [pic('cookie'), 296, -190, 72, 0],
-  [pic('billed-cap'), 196, -66, 80, -14],
+  [pic('cookie'), 288, -186, 72, 0],
+  [pic('billed-cap'), 44, 204, 104, 0],
 );
 const onlooker = friend(
   'monkey',
@@ -20,7 +20,7 @@ const onlooker = friend(
 );
 
 const parrot = picture('parrot', 'parrot', square(-130, 160, 110));
-const tale = remark('tale', '是猴子藏的！', { x: -100, y: 300, width: 250, height: 116 }, 'below');
+const tale = remark('tale', '是猴子藏的！', { x: -58, y: 300, width: 230, height: 116 }, 'below');
 
 export default level(
   vantu_kel_level_65,

@@ -46,7 +46,7 @@ function cup(name: string, x: number, drink: Color, depth: number, parts: PartSp
   return { cover, cup: node(name, { x, y: 20, width: 280, height: 300 }, ...parts, seen, cover) };
 }
 
-const sandcastle = [
+export const sandcastle = painting('sandcastle', { x: -190, y: -470, width: 180, height: 215, anchorY: 0 }, [
   paint.shade(250),
   line('#B98A55', 5, 0, 150, 0, 215),
   edged(polygon(pink, 2, 215, 52, 198, 2, 181), block(0, 0, 84, 150, DAMP, 6), block(0, 0, 170, 70, DAMP)),
@@ -57,17 +57,17 @@ const sandcastle = [
     ),
   ),
   paint.arch(0, 2, 44, 56, '#C4995A'),
-];
+]);
 /** Finger marks that lead down from a cup. */
 const furrows = row(3, 36, x => curve('#E3BC8666', 12, arc(x - 14, 0, 16, 70, -60, 60)));
 
 export const shore = beach(
   { variant: 7, bare: true, time: 'dusk', horizon: 40 },
-  painting('sandcastle', {}, [
-    at(-190, -470, sandcastle),
-
+  painting(
+    'furrows',
+    {},
     row(2, 290, x => at(x, -185, furrows)),
-  ]),
+  ),
 );
 
 /** Two cups that stick equally far out of the sand. Each cover shows its cup dug out. */

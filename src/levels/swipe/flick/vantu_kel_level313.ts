@@ -1,10 +1,10 @@
-import { type Node, needs, type Touch } from '#engine';
-import { clicks, isSwipe, listen } from '#gestures';
+import { backOut, burst, type Node, needs, type Touch, tween } from '#engine';
+import { clicks, isSwipe, listen, onTap } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import { remark, speakUp } from '#scenery';
 import { swipe, tap } from '#solving';
-import { buriedCups, digOut, shore } from './buriedCups';
+import { buriedCups, digOut, sandcastle, shore } from './buriedCups';
 
 const BIG_CUP = 2;
 const PULL = { way: 'down', min: 10, sideways: 'any' } as const;
@@ -15,11 +15,17 @@ export class vantu_kel_level313 extends NumberedLevel {
   bather = needs(Friend);
   mouse = needs(Friend);
   doubt!: Node;
+  sandcastle!: Node;
   private isFinsh = false;
   private isMoving = false;
 
   onLoad() {
     for (const [i, cover] of this.itemArrayNode.entries()) this.setUpTouch(cover, i + 1);
+    onTap(this, this.sandcastle, () => {
+      tween(this.sandcastle).to(0.3, { scaleY: 0.3 }, backOut);
+      burst(this.node, 'dust', this.sandcastle.position, { speed: 300, endSize: 70 });
+      this.bather.feel('surprise', 1);
+    });
   }
 
   /** A cover keeps its touches from its cup's button, or a tap would be judged twice. */
@@ -72,11 +78,12 @@ const doubt = remark('doubt', '插得真牢！沙子下面还有多深？', { x:
 export default level(
   vantu_kel_level313,
   '哪个杯子更大？',
-  { itemArrayNode: cups.map(({ cover }) => cover), bather, mouse, doubt },
+  { itemArrayNode: cups.map(({ cover }) => cover), bather, mouse, doubt, sandcastle },
   shore,
   bather,
   mouse,
   ...cups.map(({ cup }) => cup),
+  sandcastle,
   doubt,
 );
 

@@ -1,4 +1,17 @@
-import { audio, copy, Label, type Node, NodePool, needs, type Picture, quintOut, Sprite, sound, tween } from '#engine';
+import {
+  audio,
+  clamp,
+  copy,
+  Label,
+  type Node,
+  NodePool,
+  needs,
+  type Picture,
+  quintOut,
+  Sprite,
+  sound,
+  tween,
+} from '#engine';
 import { playFinale } from '#finale';
 import { squash, TouchRotate } from '#gestures';
 import { ClassicLevel } from '#level';
@@ -8,6 +21,7 @@ const GOAL = 100;
 /** Steps between these two, in degrees, are clockwise ones. */
 const CLOCKWISE = { fastest: -330, slowest: -0.2 };
 const YAWN_EVERY = 25;
+const TUMBLER = 8;
 const SECONDS_PER_SNORE = 0.3;
 const MARK_GROWS = 0.3;
 /** A sheep is in the air within so many px of the fence, which stands at the top of the wheel. */
@@ -28,6 +42,8 @@ export class vantu_kel_level_1107 extends ClassicLevel {
   sleeper = needs(Friend);
   protected winTimes = { start: 0.2, before: 0.2, after: 3.5, front: false };
   protected amount = 0;
+  /** Turns a somersault over the fence. */
+  private tumbler!: Node;
   /** The wheel's angle at the last count. */
   private oldAngle = 360;
   private fontDir = 0;
@@ -37,6 +53,7 @@ export class vantu_kel_level_1107 extends ClassicLevel {
 
   onLoad() {
     this.showEyes('open');
+    this.tumbler = this.sheepRootNode.children[TUMBLER]!;
     this.sheepRootNode.get(TouchRotate)!.touchMoveCallBack = (_touch, step) => this.turned(step);
   }
 
@@ -45,7 +62,9 @@ export class vantu_kel_level_1107 extends ClassicLevel {
     for (const sheep of wheel.children) {
       const { x, y } = sheep.toSpaceOf(wheel.parent!);
       sheep.angle = -wheel.angle;
-      sheep.child(0)!.y = y > wheel.y ? LEAP.height * Math.max(0, 1 - ((x - wheel.x) / LEAP.reach) ** 2) : 0;
+      const way = y > wheel.y ? clamp((x - wheel.x) / LEAP.reach, -1, 1) : 1;
+      sheep.child(0)!.y = LEAP.height * (1 - way ** 2);
+      if (sheep === this.tumbler) sheep.child(0)!.angle = 180 * (1 - way);
     }
   }
 
@@ -110,11 +129,7 @@ export class vantu_kel_level_1107 extends ClassicLevel {
     squash(this.tipLabel.node);
     if (this.amount >= GOAL) return this.fallAsleep();
     if (this.amount % YAWN_EVERY) return;
-    const isNodding = this.amount > GOAL / 2;
-    this.sleeper
-      .feel('bored')
-      .feel(isNodding ? 'sleep' : 'yawn', 1.2)
-      .act(isNodding ? 'nod' : 'yawn');
+    this.sleeper.feel('bored').feel('yawn', 1.2).act('yawn');
   }
 
   private raiseNumber() {
