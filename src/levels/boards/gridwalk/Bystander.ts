@@ -2,6 +2,7 @@ import {
   audio,
   backOut,
   Component,
+  cubicIn,
   type Node,
   node,
   type Picture,
@@ -9,6 +10,7 @@ import {
   part,
   picture,
   type Sound,
+  Sprite,
   sound,
   tween,
 } from '#engine';
@@ -17,14 +19,22 @@ import { groundShadow } from '#scenery';
 const SIZE = 104;
 /** How far somebody who hides in a thing looks out of it, and for how many seconds. */
 const PEEK = { rise: 62, seconds: 1.3 };
+/** Seconds for which what leaves at the end waits, and for which it is on its way. */
+const DEPARTURE = { delay: 1.2, seconds: 1.6 };
 
 export interface BystanderLook {
   shows: Picture;
   /** Who looks out of it. */
   hides?: Picture;
+  /** How far that one looks out. */
+  rise?: number;
   calls?: Sound;
   /** How large it gets when it is startled. */
   grows?: number;
+  /** What is left of it at the end. */
+  becomes?: Picture;
+  /** How far it goes away at the end, with whoever hides in it. */
+  leaves?: Point;
 }
 
 /** A thing beside the path. It starts when a finger or the cow comes by, and so does whoever hides in it. */
@@ -33,8 +43,11 @@ export class Bystander extends Component {
   cell!: number;
   thing!: Node;
   guest?: Node;
+  rise!: number;
   calls!: Sound;
   grows!: number;
+  becomes?: Picture;
+  leaves?: Point;
   private isStartled = false;
 
   poke() {
@@ -57,23 +70,25 @@ export class Bystander extends Component {
       .to(0.2, { y: SIZE / 2, scale: 0 });
   }
 
-  /** At the end everybody comes out to stay. */
-  celebrate() {
-    this.lookOut();
+  /** At the end everybody comes out to stay, but not as far as the cow's knees. */
+  celebrate(isBelowCow: boolean) {
+    this.lookOut(isBelowCow ? this.rise / 2 : this.rise);
+    if (this.becomes) this.thing.get(Sprite)!.picture = this.becomes;
+    if (this.leaves) tween(this.node).wait(DEPARTURE.delay).by(DEPARTURE.seconds, this.leaves, cubicIn);
     tween(this.thing).forever(hop => hop.by(0.14, { y: 16 }).by(0.14, { y: -16 }).wait(0.3));
   }
 
-  private lookOut() {
+  private lookOut(rise = this.rise) {
     if (!this.guest) return;
     this.guest.stopTweens();
     return tween(this.guest)
       .show()
-      .to(0.25, { y: SIZE / 2 + PEEK.rise, scale: 1 }, backOut);
+      .to(0.25, { y: SIZE / 2 + rise, scale: 1 }, backOut);
   }
 }
 
 export function bystander(
-  { shows, hides, calls = sound('pop'), grows = 1 }: BystanderLook,
+  { shows, hides, rise = PEEK.rise, calls = sound('pop'), grows = 1, becomes, leaves }: BystanderLook,
   cell: number,
   { x, y }: Point,
 ) {
@@ -82,7 +97,7 @@ export function bystander(
   return node(
     'obstacle',
     { x, y: y - 44 },
-    part(Bystander, { cell, thing, guest, calls, grows }),
+    part(Bystander, { cell, thing, guest, rise, calls, grows, becomes, leaves }),
     groundShadow(0, 0, SIZE * 0.85),
     ...(guest ? [guest] : []),
     thing,

@@ -1,33 +1,60 @@
-import { audio, box, burst, type Node, type NodeSpec, needs, Picture, sound, type Touch } from '#engine';
+import {
+  audio,
+  box,
+  burst,
+  type Node,
+  type NodeSpec,
+  needs,
+  Picture,
+  point,
+  type Sound,
+  sound,
+  type Touch,
+} from '#engine';
 import {
   type BoardLook,
   CELL,
   cellCentre,
   DrawOneGame,
+  DrawOneGridItem,
   type GridMap,
   gridBoard,
   NO_CELL,
   vantu_kel_level_drawone,
 } from '#gridwalk';
 import { level, rightMark } from '#level';
-import { Friend, type FriendLook, friend, type Hat, hatPicture } from '#puppet';
-import { guideHand, paint, type Staging } from '#scenery';
+import { type Clothes, Friend, type FriendLook, friend, type Hat, hatPicture } from '#puppet';
+import { guideHand, paint, remark, type Staging, speakUp } from '#scenery';
 import { stroke } from '#solving';
 import grids from '../../../../assets/one-stroke.json';
 import { Bystander, type BystanderLook, bystander } from './Bystander';
 
 const moo = sound('moo');
+/** Seconds from the end of the walk until the right mark. */
+const MARK_DELAY = 1;
+
+/** How the onlooker takes the end; without one it cheers. */
+export interface Ending extends Clothes, Pick<FriendLook, 'feels' | 'does' | 'hands' | 'holds'> {
+  says: string;
+  sounds?: Sound;
+}
 
 /** The base of all one-stroke levels: the cow walks the finished path, and somebody looks on. */
 export class GridWalk extends vantu_kel_level_drawone {
   drawOneGame = needs(DrawOneGame);
   onlooker = needs(Friend);
   grid: GridMap | null = null;
+  ending?: Ending;
+  words?: Node;
   /** Only the first level has one. */
   handNode?: Node;
 
   private get bystanders() {
     return this.node.getAll(Bystander);
+  }
+
+  protected get tiles() {
+    return this.drawOneGame.node.getAll(DrawOneGridItem);
   }
 
   start() {
@@ -62,12 +89,46 @@ export class GridWalk extends vantu_kel_level_drawone {
   }
 
   onFinishCallBack() {
-    for (const each of this.bystanders) each.celebrate();
-    const { node, nRole } = this.drawOneGame;
+    const { node, nRole, lastGridIndex } = this.drawOneGame;
+    const columns = this.grid!.mapLayout[0]!;
+    for (const each of this.bystanders) each.celebrate(each.cell === lastGridIndex + columns);
     audio.effect(moo);
     for (const effect of ['stars', 'confetti'] as const) burst(node, effect, nRole.position).index = nRole.index;
     this.onlooker.cheer();
-    this.gameRight(1, nRole);
+    this.showEnding();
+    this.keepMarkOffCow();
+    this.gameRight(MARK_DELAY, nRole);
+  }
+
+  private showEnding() {
+    if (!this.ending) return;
+    const { says, feels = 'happy', does = 'stand', hands, holds, sounds, ...clothes } = this.ending;
+    this.onlooker
+      .feel(feels)
+      .act(does)
+      .poseHands(hands ?? null)
+      .wear(clothes);
+    if (holds) this.onlooker.hold(holds);
+    if (sounds) audio.effect(sounds);
+    speakUp(this.words!, 4);
+  }
+
+  /** The mark grows out of the cow, onto the nearest tile where it hides nobody. */
+  private keepMarkOffCow() {
+    const { node, nRole, lastGridIndex } = this.drawOneGame;
+    const grid = this.grid!;
+    const columns = grid.mapLayout[0]!;
+    const taken = [lastGridIndex, lastGridIndex - columns, ...this.bystanders.map(each => each.cell - columns)];
+    const away = (index: number) => point.distance(nRole, cellCentre(grid, index));
+    const [seat] = grid.map
+      .flatMap((value, index) => (value && !taken.includes(index) ? [index] : []))
+      .sort((a, b) => away(a) - away(b));
+    const to = cellCentre(grid, seat!);
+    const share = node.scaleX / this.rightNode.width;
+    this.rightNode.anchorX = 0.5 - (to.x - nRole.x) * share;
+    this.rightNode.anchorY = 0.5 - (to.y - nRole.y) * share;
+    const { nBloom } = this.tiles[seat!]!;
+    this.after(MARK_DELAY, () => void (nBloom.active = false));
   }
 }
 
@@ -83,6 +144,7 @@ interface Walk {
   onlooker: FriendLook;
   /** The onlooker's x. */
   at: number;
+  ending?: Ending;
   /** What the cow wears. */
   hat?: Hat;
   /** Shows a hand that drags to the right. */
@@ -99,7 +161,7 @@ export const inCorners = (art: paint.Art) => [-40, 38].map(y => paint.bothSides(
 export function gridWalk(
   script: typeof GridWalk,
   id: GridID,
-  { ground, place, staging, obstacles = [], onlooker: look, at, hat, guided }: Walk,
+  { ground, place, staging, obstacles = [], onlooker: look, at, ending, hat, guided }: Walk,
 ) {
   const grid: GridMap = grids[id];
   const [columns, rows] = grid.mapLayout as [number, number];
@@ -120,6 +182,12 @@ export function gridWalk(
   const size = Math.min(380, (405 - feet) * 0.9);
   const onlooker = friend('onlooker', { looks: at > 0 ? 'left' : 'right', ...look }, { x: at, y: feet, size });
 
+  const side = at > 0 ? -1 : 1;
+  const [near, far] = [at + side * (size * 0.28 + 24), side * 355];
+  const room = Math.min(330, Math.abs(far - near));
+  const beside = { x: near + (side * room) / 2, y: feet + size * 0.78, width: room, height: 108 };
+  const words = ending && remark('ending', ending.says, beside, side > 0 ? 'left' : 'right');
+
   const start = cellCentre(grid, grid.roleIndex);
   const hand = { x: start.x * scale, y: y + (start.y - 20) * scale, active: true };
   const handNode = guided ? guideHand('guide', hand, [(columns - 1) * CELL * scale, 0]) : undefined;
@@ -127,13 +195,13 @@ export function gridWalk(
   return level(
     script,
     '引导牛收集所有金币。',
-    { drawOneGame, onlooker, grid, handNode },
+    { drawOneGame, onlooker, grid, ending, words, handNode },
     place({ horizon: feet + 45, ...staging }),
     onlooker,
     drawOneGame,
     ...(handNode ? [handNode] : []),
-    // The mark is placed on the cow; its anchor lifts it off her face and hat.
-    rightMark({ width: 150, height: 150, anchorY: -0.55 }),
+    ...(words ? [words] : []),
+    rightMark({ width: CELL * scale * 1.1, height: CELL * scale * 1.1 }),
   );
 }
 

@@ -28,6 +28,7 @@ export default gridWalk(vantu_kel_level_240, '-240', {
   ],
   onlooker: { animal: 'pig', wears: 'gardener' },
   at: 190,
+  ending: { says: '阿嚏！我花粉过敏！', feels: 'cry', does: 'sneeze' },
   guided: true,
 });
 

@@ -22,6 +22,7 @@ export default gridWalk(vantu_kel_level_241, '-241', {
   obstacles: [{ shows: pic('sunflower'), hides: pic('honeybee') }],
   onlooker: { animal: 'rabbit', wears: 'sundress' },
   at: 200,
+  ending: { says: '草莓？我自己带了饭。', holds: pic('carrot'), feels: 'yum' },
   hat: 'flowers',
 });
 

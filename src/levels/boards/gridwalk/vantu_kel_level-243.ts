@@ -25,6 +25,7 @@ export default gridWalk(vantu_kel_level_243, '-243', {
   ],
   onlooker: { animal: 'squirrel', wears: 'checkedShirt' },
   at: 200,
+  ending: { says: '真走运！我的栗子找到了！', holds: pic('chestnut'), feels: 'love' },
   hat: 'cap',
 });
 

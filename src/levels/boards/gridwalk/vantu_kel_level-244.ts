@@ -26,6 +26,7 @@ export default gridWalk(vantu_kel_level_244, '-244', {
   ],
   onlooker: { animal: 'owl', wears: 'cardigan', accessory: 'spectacles' },
   at: -170,
+  ending: { says: '我才刚扫完！', holds: pic('broom'), feels: 'angry' },
   hat: 'detective',
 });
 

@@ -26,6 +26,7 @@ export default gridWalk(vantu_kel_level_245, '-245', {
   ],
   onlooker: { animal: 'otter', wears: 'swimRing' },
   at: 0,
+  ending: { says: '我只点了一杯……好吧！', holds: pic('tropical-drink'), accessory: 'shades' },
   hat: 'sailor',
 });
 

@@ -1,9 +1,15 @@
-import { pic, sound } from '#engine';
+import { cubicIn, pic, sound, tween } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { beach, paint } from '#scenery';
 import { GridWalk, gridWalk, inCorners, path } from './GridWalk';
 
-export class vantu_kel_level_246 extends GridWalk {}
+/** The fleet sails without its captain. */
+export class vantu_kel_level_246 extends GridWalk {
+  override onFinishCallBack() {
+    super.onFinishCallBack();
+    for (const { nBloom } of this.tiles) tween(nBloom).wait(0.6).by(2.2, { x: -900 }, cubicIn);
+  }
+}
 
 const { disc, line } = paint;
 
@@ -25,6 +31,7 @@ export default gridWalk(vantu_kel_level_246, '-246', {
   ],
   onlooker: { animal: 'duck', wears: 'sailor' },
   at: -60,
+  ending: { says: '等等！我才是船长！', feels: 'afraid', does: 'wave' },
   hat: 'peaked',
 });
 

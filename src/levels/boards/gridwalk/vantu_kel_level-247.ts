@@ -20,13 +20,14 @@ export default gridWalk(vantu_kel_level_247, '-247', {
   place: beach,
   staging: { variant: 5, time: 'dusk' },
   obstacles: [
+    { shows: pic('palm-tree'), hides: pic('parrot') },
     { shows: pic('coconut'), calls: sound('bonk') },
     { shows: pic('crab'), calls: sound('snap') },
-    { shows: pic('palm-tree'), hides: pic('parrot') },
     { shows: pic('bucket'), hides: pic('octopus') },
   ],
   onlooker: { animal: 'crocodile', wears: 'pirate' },
   at: 110,
+  ending: { says: '看什么看？挺配我的。', holds: pic('gem-stone'), hat: 'tiara', feels: 'kiss' },
   hat: 'pirate',
 });
 

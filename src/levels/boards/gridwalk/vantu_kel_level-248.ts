@@ -25,6 +25,7 @@ export default gridWalk(vantu_kel_level_248, '-248', {
   ],
   onlooker: { animal: 'frog', wears: 'diver' },
   at: 170,
+  ending: { says: '同学们，请坐！', holds: pic('open-book'), hat: 'graduate' },
   hat: 'tiara',
 });
 

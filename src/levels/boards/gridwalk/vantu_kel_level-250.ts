@@ -27,12 +27,13 @@ export default gridWalk(vantu_kel_level_250, '-250', {
     pic('evergreen-tree'),
     { shows: pic('snowman-without-snow'), hides: pic('rabbit-face') },
     { shows: pic('evergreen-tree'), hides: pic('owl') },
-    { shows: pic('sled'), calls: sound('whoosh') },
+    { shows: pic('sled'), hides: pic('raccoon'), rise: 24, calls: sound('whoosh'), leaves: { x: -500, y: -60 } },
     null,
     pic('evergreen-tree'),
   ],
   onlooker: { animal: 'penguin', wears: 'winterCoat' },
   at: 60,
+  ending: { says: '抓贼！我的雪橇！', feels: 'angry', does: 'stomp' },
   hat: 'headphones',
 });
 

@@ -1,4 +1,4 @@
-import { pic } from '#engine';
+import { pic, sound } from '#engine';
 import type { BoardLook } from '#gridwalk';
 import { paint, snow } from '#scenery';
 import { GridWalk, gridWalk, path } from './GridWalk';
@@ -27,6 +27,7 @@ export default gridWalk(vantu_kel_level_252, '-252', {
   ],
   onlooker: { animal: 'deer', wears: 'stripedJumper', accessory: 'redNose' },
   at: 0,
+  ending: { says: '你说什么？我听不见！', feels: 'dizzy', hands: 'ears', sounds: sound('bell') },
   hat: 'nightcap',
 });
 

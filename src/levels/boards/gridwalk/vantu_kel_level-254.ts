@@ -27,6 +27,7 @@ export default gridWalk(vantu_kel_level_254, '-254', {
   ],
   onlooker: { animal: 'horse', wears: 'waistcoat', hat: 'cowboy' },
   at: -230,
+  ending: { says: '这么多琴，没一个会弹的。', holds: pic('banjo'), feels: 'sweat' },
   hat: 'cowboy',
 });
 

@@ -26,12 +26,13 @@ export default gridWalk(vantu_kel_level_255, '-255', {
   staging: { variant: 0 },
   obstacles: [
     { shows: pic('postbox'), hides: pic('dove') },
-    { shows: pic('bicycle'), calls: sound('ding') },
-    { shows: pic('deciduous-tree'), hides: pic('cat-face') },
     { shows: pic('fountain'), hides: pic('duck') },
+    { shows: pic('deciduous-tree'), hides: pic('cat-face') },
+    { shows: pic('bicycle'), calls: sound('ding') },
   ],
   onlooker: { animal: 'dog', wears: 'guard' },
   at: 160,
+  ending: { says: '喂，猫！树上禁止停车！', holds: pic('spiral-notepad'), feels: 'cross' },
   hat: 'bowler',
 });
 

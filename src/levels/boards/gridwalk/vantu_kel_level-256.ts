@@ -20,13 +20,14 @@ export default gridWalk(vantu_kel_level_256, '-256', {
   place: street,
   staging: { variant: 5, time: 'dusk' },
   obstacles: [
+    { shows: pic('tractor'), hides: pic('beaver'), rise: 44, calls: sound('honk'), leaves: { x: -500, y: 0 } },
     { shows: pic('construction'), calls: sound('clink') },
-    { shows: pic('tractor'), calls: sound('honk') },
     { shows: pic('brick'), hides: pic('mouse-face') },
-    { shows: pic('construction'), hides: pic('beaver') },
+    { shows: pic('construction'), calls: sound('clink') },
   ],
   onlooker: { animal: 'hippo', wears: 'builder' },
   at: 270,
+  ending: { says: '午休？才九点！', feels: 'surprise', does: 'shrug' },
   hat: 'hardHat',
 });
 

@@ -21,12 +21,13 @@ export default gridWalk(vantu_kel_level_258, '-258', {
   staging: { variant: 2 },
   obstacles: [
     { shows: pic('teapot'), hides: pic('mouse-face') },
-    { shows: pic('birthday-cake'), hides: pic('rabbit-face') },
+    { shows: pic('birthday-cake'), hides: pic('rabbit-face'), becomes: pic('fork-and-knife-with-plate') },
     { shows: pic('lollipop'), calls: sound('slurp-1') },
     { shows: pic('hot-beverage'), hides: pic('spouting-whale') },
   ],
   onlooker: { animal: 'hamster', wears: 'partyDress' },
   at: -30,
+  ending: { says: '谁吃了我的蛋糕？', feels: 'cry' },
   hat: 'party',
 });
 

@@ -22,11 +22,12 @@ export default gridWalk(vantu_kel_level_259, '-259', {
   obstacles: [
     { shows: pic('satellite-antenna'), calls: sound('phone') },
     { shows: pic('rock'), hides: pic('alien') },
-    { shows: pic('rocket'), hides: pic('dog-face'), calls: sound('whoosh') },
+    { shows: pic('rocket'), hides: pic('dog-face'), calls: sound('whoosh'), leaves: { x: 1100, y: 1100 } },
     { shows: pic('rock'), hides: pic('flying-saucer') },
   ],
   onlooker: { animal: 'monkey', wears: 'spacesuit' },
   at: -200,
+  ending: { says: '那我怎么回家？', feels: 'afraid', does: 'wave' },
   hat: 'headphones',
 });
 

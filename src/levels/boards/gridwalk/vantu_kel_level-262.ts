@@ -20,11 +20,11 @@ export default gridWalk(vantu_kel_level_262, '-262', {
   place: castle,
   staging: { variant: 1, time: 'dawn' },
   obstacles: [
-    { shows: pic('deciduous-tree'), hides: pic('owl') },
     { shows: pic('crystal-ball'), hides: pic('unicorn'), calls: sound('magic') },
     { shows: pic('swan'), calls: sound('honk') },
-    { shows: pic('fountain'), hides: pic('tropical-fish') },
     { shows: pic('deciduous-tree'), calls: sound('swish') },
+    { shows: pic('fountain'), hides: pic('tropical-fish') },
+    { shows: pic('deciduous-tree'), hides: pic('owl') },
   ],
   onlooker: { animal: 'cat', wears: 'wizard' },
   at: 40,

@@ -20,13 +20,14 @@ export default gridWalk(vantu_kel_level_263, '-263', {
   place: castle,
   staging: { variant: 2 },
   obstacles: [
-    { shows: pic('shield'), hides: pic('mouse-face') },
-    { shows: pic('castle'), hides: pic('dragon-face') },
     { shows: pic('drum'), calls: sound('drum') },
+    { shows: pic('castle'), hides: pic('dragon-face') },
+    { shows: pic('shield'), hides: pic('mouse-face') },
     { shows: pic('triangular-flag'), calls: sound('swish') },
   ],
   onlooker: { animal: 'wolf', wears: 'knight' },
   at: 265,
+  ending: { says: '火龙小姐，嫁给我吧！', holds: pic('bouquet'), feels: 'love', does: 'kneel' },
   hat: 'helmet',
 });
 

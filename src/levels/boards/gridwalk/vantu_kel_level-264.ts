@@ -27,6 +27,7 @@ export default gridWalk(vantu_kel_level_264, '-264', {
   ],
   onlooker: { animal: 'lion', wears: 'royal' },
   at: 170,
+  ending: { says: '糟了，哪顶是我的？', hat: undefined, feels: 'dizzy', hands: 'cheeks' },
   hat: 'crown',
 });
 
