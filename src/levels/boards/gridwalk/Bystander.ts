@@ -20,7 +20,7 @@ const SIZE = 104;
 /** How far somebody who hides in a thing looks out of it, and for how many seconds. */
 const PEEK = { rise: 62, seconds: 1.3 };
 /** Seconds for which what leaves at the end waits, and for which it is on its way. */
-const DEPARTURE = { delay: 1.2, seconds: 1.6 };
+const DEPARTURE = { delay: 0.9, seconds: 1.8 };
 
 export interface BystanderLook {
   shows: Picture;

@@ -184,7 +184,7 @@ export function gridWalk(
 
   const side = at > 0 ? -1 : 1;
   const [near, far] = [at + side * (size * 0.28 + 24), side * 355];
-  const room = Math.min(330, Math.abs(far - near));
+  const room = Math.min(390, Math.abs(far - near));
   const beside = { x: near + (side * room) / 2, y: feet + size * 0.78, width: room, height: 108 };
   const words = ending && remark('ending', ending.says, beside, side > 0 ? 'left' : 'right');
 
