@@ -1,6 +1,6 @@
 import { node, pic, picture } from '#engine';
 import { endsUp, movesAtEnd } from '#finale';
-import { friend } from '#puppet';
+import { friend, hatPicture } from '#puppet';
 import { bedroom, groundShadow, lilac, paint, square, sun, white } from '#scenery';
 import { Packing } from './Packing';
 import { suitcase } from './suitcase';
@@ -9,14 +9,14 @@ export class vantu_kel_level_124 extends Packing {}
 
 const { disc, outlined, row, star } = paint;
 
-/** Two toys that aren't tired yet. They wait behind the case. */
-const runaways = node(
-  'runaways',
-  { x: 0, y: 100 },
-  groundShadow(0, -74, 230),
-  picture('passenger', 'duck', square(20, 104, 140)),
-  picture('getaway car', 'automobile', square(0, 0, 230)),
-  movesAtEnd({ x: -130, y: -270 }, 0.7),
+/** The case is shut at last, and here comes the toy that nobody thought of. */
+const latecomer = node(
+  'latecomer',
+  { x: -640, y: -330 },
+  groundShadow(0, -176, 380),
+  picture('dinosaur', 'sauropod', { ...square(0, 20, 400), scaleX: -1 }),
+  picture('nightcap', hatPicture('nightcap'), { x: 135, y: 182, width: 130, height: 100, anchorY: 0.2 }),
+  movesAtEnd({ x: -100, y: -290 }, 0.7),
 );
 
 /** Bedtime for the tiger cub, once the toys are in their chest. */
@@ -27,11 +27,11 @@ const { prefab, moves } = suitcase(vantu_kel_level_124, {
     'tiger',
     { animal: 'tiger', wears: 'pyjamas', hat: 'nightcap', feels: 'yawn', looks: 'left' },
     { x: 268, y: -28, size: 350 },
-    endsUp('laugh', 'clap'),
+    endsUp('surprise', 'shrug'),
   ),
   centre: { x: -96, y: 180 },
-  carrier: [runaways],
-  mark: { x: 150, y: -220 },
+  finale: [latecomer],
+  mark: { x: 230, y: -230 },
   shell: lilac,
   lining: '#4F79B5',
   lid: outlined(

@@ -164,14 +164,14 @@ const grass2 = picture('clover', 'four-leaf-clover', standingAt(270, -465, 140))
 
 export default level(
   vantu_kel_level276,
-  '羊群里混进了谁？',
+  '把混进羊群的家伙引出来。',
   { sheepRoot, targetNode1, waterSheep, targetSheep, wolf, grass1, grass2, rock, pork, excuse },
   farm({ variant: 1, horizon: 190, bare: true }),
   ...[sheepRoot, targetNode1, waterSheep, wolf],
   ...[grass1, rock, grass2].flatMap(shadowed),
   ...shadowed(pork),
   excuse,
-  rightMark({ x: 260, y: -200 }),
+  rightMark({ x: -90, y: -400 }),
 );
 
 export const solve = [drag('meat', { to: 'spot' })];

@@ -30,9 +30,14 @@ export class vantu_kel_level_103 extends ClassicLevel {
     const move = () => {
       row.x = backdrop.x;
       this.giggle.active = false;
-      if (row.x >= UNCOVERED) this.winOnce(() => this.hider.feel('blush').walkTo({ x: -420 }));
+      if (row.x >= UNCOVERED) this.winOnce(() => this.after(this.winTimes.before, () => this.stepOut()));
     };
     slider(this, backdrop, { axis: 'x', range: [0, FARTHEST], edge: 'drop', oneFinger: true, always: true, move });
+  }
+
+  /** To the same place on the stage, however far the backdrop was slid. */
+  private stepOut() {
+    this.hider.feel('blush').walkTo({ x: -220 - this.bgRootNode.x }, () => this.hider.turn('right'));
   }
 }
 

@@ -52,6 +52,8 @@ export class vantu_kel_level_144 extends ClassicLevel {
   gui!: Node;
   /** Glimmers while letting go would switch it on. */
   bulb!: Node;
+  /** The longer the cord, the brighter. */
+  ember!: Node;
   /** The switch on the wall belongs to another lamp. */
   lever!: Node;
   excuse!: Node;
@@ -70,6 +72,11 @@ export class vantu_kel_level_144 extends ClassicLevel {
       move: () => {
         cord.height = -end.y;
         setGlow(this.bulb, cord.height >= PULLED);
+        this.ember.opacity = (200 * (cord.height - SHORTEST)) / (PULLED - SHORTEST);
+      },
+      miss: () => {
+        audio.effect(this.dianSound);
+        tween(this.ember).blink(0.5, 3);
       },
       fits: () => cord.height >= PULLED,
       hit: () => this.switchOn(),
@@ -127,9 +134,10 @@ const lit = node(
 );
 
 const LAMP = { x: 100, y: 318 };
-const bulb = (name: string, fill: typeof white) =>
-  shape(name, square(LAMP.x, LAMP.y - 48, 76), { form: 'circle', fill, line: ink });
+const bulb = (name: string, fill: typeof white, opacity = 255) =>
+  shape(name, { ...square(LAMP.x, LAMP.y - 48, 76), opacity }, { form: 'circle', fill, line: ink });
 const darkBulb = bulb('bulb', '#8087A8');
+const ember = bulb('ember', '#FFE45C', 0);
 const { arc, curve, dome, edged, inked } = paint;
 const pole = [...arc(LAMP.x + 100, LAMP.y + 30, 100, 56, 180, 0), { x: LAMP.x + 200, y: -300 }];
 const stand = painting('stand', {}, [
@@ -163,7 +171,7 @@ const excuse = remark('excuse', '那是邻居家的开关！', { x: 110, y: -40,
 export default level(
   vantu_kel_level_144,
   '屋里太黑了，帮帮她。',
-  { dianSound: sound('electric'), lineNode: cord, gui: light, bulb: darkBulb, lever, excuse },
+  { dianSound: sound('electric'), lineNode: cord, gui: light, bulb: darkBulb, ember, lever, excuse },
   room(),
   veil('darkness', '#1E2347', 190),
   her('afraid', 'tremble'),
@@ -172,6 +180,7 @@ export default level(
   eye(1),
   glow(darkBulb, { width: 150, height: 150 }),
   darkBulb,
+  ember,
   light,
   stand,
   shape('shade', LAMP, {

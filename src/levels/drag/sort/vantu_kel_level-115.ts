@@ -1,7 +1,8 @@
-import { burst, type Color, needsAll, picture } from '#engine';
+import { burst, type Color, type Node, needsAll, node, picture, tween } from '#engine';
 import { appearsAtEnd, playFinale } from '#finale';
 import { clicks } from '#gestures';
 import { level, rightMark } from '#level';
+import { foldBox } from '#piles';
 import { Friend, friend } from '#puppet';
 import { bathroom, coral, counter, cream, paint, painting, shadowed, sky, standingAt, sun, white } from '#scenery';
 import { ClothesSorting, dyes, laundry, restack } from './ClothesSorting';
@@ -11,6 +12,7 @@ const TEAMS = [dyes.lan, dyes.fen];
 /** Two friends wait in their bathrobes until the T-shirts of their colours are found. */
 export class vantu_kel_level_115 extends ClothesSorting {
   bathers = needsAll(Friend);
+  duck!: Node;
 
   protected colourDone(colour: number) {
     const bather = this.bathers[colour]!;
@@ -21,6 +23,18 @@ export class vantu_kel_level_115 extends ClothesSorting {
   protected celebrate() {
     for (const bather of this.bathers) bather.feel('laugh').act('dance');
     playFinale(this.node);
+    this.sortDuck();
+  }
+
+  /** It is neither blue nor pink, so it makes a pile of its own. */
+  private sortDuck() {
+    const { duck } = this;
+    const { x, y } = this.boxes.find(box => !box.get(foldBox)!.bagArray.length)!;
+    duck.zIndex = 1;
+    tween(duck).together(
+      hop => hop.jump(0.5, { x: x - duck.x, y: y - 55 - duck.y }, 160),
+      grow => grow.to(0.5, { scale: 1.7 }),
+    );
   }
 }
 
@@ -61,28 +75,34 @@ const bathers = [
     { x: 140, y: -190, size: 480 },
   ),
 ];
-const duck = picture(
-  'duck',
-  'duck',
-  standingAt(-5, -165, 100),
-  clicks(vantu_kel_level_115, 'onBtnSound', { grow: 1.15 }),
-  painting(
-    'jumper',
-    { x: 12, y: -16, scale: 0 },
-    [outlined(oval(0, 0, 70, 46, coral)), row(3, 17, x => line(white, 6, x, -15, x, 15))],
-    appearsAtEnd(),
+const duck = node(
+  'bather',
+  { x: -5, y: -165 },
+  ...shadowed(
+    picture(
+      'duck',
+      'duck',
+      standingAt(0, 0, 100),
+      clicks(vantu_kel_level_115, 'onBtnSound', { grow: 1.15 }),
+      painting(
+        'jumper',
+        { x: 12, y: -16, scale: 0 },
+        [outlined(oval(0, 0, 70, 46, coral)), row(3, 17, x => line(white, 6, x, -15, x, 15))],
+        appearsAtEnd(),
+      ),
+    ),
   ),
 );
 
 export default level(
   vantu_kel_level_115,
   '将衣服按颜色分类。',
-  { ...fields, bathers },
+  { ...fields, bathers, duck },
   bathroom({ variant: 1, tone: 'mint', horizon: -80 }),
   ...bathers,
   counter({ y: -120, depth: 330, top: cream, front: sky }),
   mats,
-  ...shadowed(duck),
+  duck,
   clothes,
   rightMark({ x: -10, y: 50, width: 150, height: 150 }),
 );

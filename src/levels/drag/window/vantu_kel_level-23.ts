@@ -114,11 +114,12 @@ const passerBy = friend(
     wears: 'shirtAndTie',
     feels: 'love',
     holds: pic('fork-and-knife'),
+    hands: 'raise',
     looks: 'left',
     shadow: false,
   },
-  { x: 150, y: -1900, size: 700 },
-  movesAtEnd({ x: 150, y: -900 }, 0.6),
+  { x: 150, y: -1700, size: 560 },
+  movesAtEnd({ x: 150, y: -812 }, 0.6),
 );
 const arrow = nudgeArrow();
 

@@ -1,8 +1,8 @@
 import { type Color, type Node, node, type PartSpec, picture, Sprite, tween } from '#engine';
 import { animals, headPicture, type Mood } from '#puppet';
-import { blue, coral, ink, leaf, lilac, paint, painting, papered, pink, square, wood } from '#scenery';
+import { blue, coral, leaf, lilac, paint, painting, papered, pink, square, wood } from '#scenery';
 
-const { block, bothSides, cycle, dome, edged, line, outlined, polygon, times } = paint;
+const { block, cycle, darker, dome, edged, line, outlined, polygon, times } = paint;
 const SIDE = 6;
 const TIGER = 22;
 const FURS: Color[] = ['#FF9A3C', '#FFB02E', '#C9C4CC', '#F59A4A', '#FFE2B8', '#FF9A3C', '#D98B4F'];
@@ -14,23 +14,25 @@ const seat = (i: number) => ({ x: ((i % SIDE) - 2.5) * 118, y: 335 - Math.floor(
 export const TIGER_SEAT = seat(TIGER);
 const catFace = (i: number, mood: Mood) => headPicture({ ...animals.cat, fur: cycle(FURS, i * 3) }, mood);
 
-/** A paper ear; its lower edge follows the tiger's skull. */
-const EAR = [12, 45, 25, 57, 43, 66, 50, 52, 51, 36, 46, 8, 44, 18, 34, 33, 20, 42];
+const MASK_FUR = cycle(FURS, TIGER * 3);
+/** On the tiger's mask. They run across; a cat's run down. */
+const stripes = painting('stripes', {}, [
+  block(0, 8, 30, 17, MASK_FUR),
+  [19, 10].map((y, i) => line(darker(MASK_FUR, 0.4), 4, 3 * i - 12, y, 12 - 3 * i, y)),
+]);
 
-/** Six shelves of cats at their bowls. One is a tiger in paper ears. */
+/** Six shelves of cats at their bowls. One is a tiger behind a paper mask. */
 export function catCanteen(button: (isTiger: boolean) => PartSpec[] = () => []) {
-  const ears = bothSides([polygon(animals.tiger.fur, ...EAR), line(ink, 3.5, ...EAR, ...EAR.slice(0, 2))]);
   const guests = times(SIDE * SIDE, i => {
     const isTiger = i === TIGER;
-    // a raised bowl hides the tiger's white muzzle
     const isDrinking = i % 7 === TIGER % 7;
-    const face = isTiger ? headPicture(animals.tiger) : catFace(i, cycle(MOODS, i * 2 + Math.floor(i / 7)));
+    const face = catFace(i, cycle(MOODS, i * 2 + Math.floor(i / 7)));
     return node(
       isTiger ? 'tiger' : `cat ${i}`,
       { ...seat(i), width: 116, height: 140 },
-      painting('body', { y: -64 }, outlined(dome(0, 0, 84, 56, isTiger ? animals.tiger.fur : cycle(FURS, i * 3)))),
-      picture('head', face, square(0, 10, 116)),
-      ...(isTiger ? [painting('paper ears', {}, [ears, bothSides(polygon('#FF8687', 28, 44, 40, 57, 44, 32))])] : []),
+      painting('body', { y: -64 }, outlined(dome(0, 0, 84, 56, cycle(FURS, i * 3)))),
+      ...(isTiger ? [picture('head', headPicture(animals.tiger), { ...square(0, 10, 116), scale: 0.8 })] : []),
+      picture(isTiger ? 'mask' : 'head', face, square(0, 10, 116), ...(isTiger ? [stripes] : [])),
       painting(
         'bowl',
         { y: isDrinking ? -36 : EMPTY_BOWL },
@@ -51,7 +53,7 @@ export function showMood(cat: Node, mood: Mood) {
   cat.child('head')!.get(Sprite)!.picture = catFace(Number(cat.name.split(' ')[1]), mood);
 }
 
-/** The paper ears drop, the tiger blushes, and every cat jumps with fright. */
+/** The mask drops, the tiger blushes, and every cat jumps with fright. */
 export function unmaskTiger(guests: Node) {
   const tiger = guests.child('tiger')!;
   for (const cat of guests.children.filter(guest => guest !== tiger)) {
@@ -62,5 +64,5 @@ export function unmaskTiger(guests: Node) {
   tiger.child('head')!.get(Sprite)!.picture = headPicture(animals.tiger, 'blush');
   tween(tiger.child('head')!).to(0.25, { scale: 1.35 });
   tween(tiger.child('bowl')!).to(0.25, { y: EMPTY_BOWL });
-  tween(tiger.child('paper ears')!).by(0.6, { x: 70, y: 110, angle: -120, opacity: -255 });
+  tween(tiger.child('mask')!).by(0.6, { x: 70, y: 110, angle: -120, opacity: -255 });
 }

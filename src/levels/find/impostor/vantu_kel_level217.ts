@@ -5,7 +5,7 @@ import { type Exceptions, tap } from '#solving';
 import { catCanteen, showMood, TIGER_SEAT, unmaskTiger } from './catCanteen';
 import { redCircle, TigerHunt } from './TigerHunt';
 
-/** A tiger in paper ears has come for the cat food. */
+/** A tiger behind a paper mask has come for the cat food. */
 export class vantu_kel_level217 extends TigerHunt {
   protected readonly answer = 2;
 

@@ -1,4 +1,5 @@
-import { pic, point } from '#engine';
+import { node, pic, point } from '#engine';
+import { appearsAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { cafe, coral, counter, leaf, lilac, paint, painting, sun } from '#scenery';
@@ -26,11 +27,30 @@ const peel = painting('peel', PLATE, [
   ),
   paint.disc(0, 0, 530, '#DDAA72'),
 ]);
+/** Lies under the pizza until it is shared out among the others. */
+const fifth = node(
+  'fifth',
+  { x: 0, y: -390, scale: 0 },
+  appearsAtEnd(),
+  friend(
+    'hamster',
+    {
+      animal: 'hamster',
+      wears: 'dungarees',
+      color: coral,
+      feels: 'happy',
+      does: 'wave',
+      holds: pic('fork-and-knife-with-plate'),
+    },
+    { size: 400 },
+  ),
+);
 const scene = behindFood(
   cafe({ variant: 1, horizon: 60, bare: true }),
   ...diners,
   counter({ y: 130, depth: 640, top: '#F6C9BC' }),
   peel,
+  fifth,
   knifeBadge({ x: -272, y: -450 }),
 );
 
@@ -39,7 +59,7 @@ export default level(
   '将披萨切成四等份。',
   { ...pizza, diners, tips: PLATE },
   scene,
-  rightMark(PLATE),
+  rightMark({ x: -178, y: -190 }),
 );
 
 export const solve = [swipe([-320, -185], { by: [640, 0] }), swipe([0, 120], { by: [0, -600] })];

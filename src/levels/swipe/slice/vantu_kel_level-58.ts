@@ -1,5 +1,5 @@
 import { box, pic } from '#engine';
-import { movesAtEnd, vanishesAtEnd } from '#finale';
+import { appearsAtEnd, movesAtEnd, vanishesAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { blue, coral, ink, leaf, paint, painting, snow, white } from '#scenery';
@@ -14,19 +14,35 @@ const SLAB = { x: 0, y: 205 };
 // eight squares for three friends: the grooves are no help
 const chocolate = food(pic('chocolate-slab'), SLAB, box.corners({ x: -270, y: -160, width: 540, height: 320 }));
 
-const bearer = (x: number) => ({ x, y: -400, size: 440 });
-const straining = { does: 'tremble', hands: 'raise' } as const;
+const { arc, block, bothSides, curve, disc, inked, merged, outlined, polygon, row } = paint;
+const moustache = () =>
+  painting(
+    'moustache',
+    { scale: 0 },
+    inked(
+      merged(
+        bothSides([
+          disc(20, 0, 46, '#6B4226'),
+          disc(42, 4, 40, '#6B4226'),
+          disc(62, 12, 30, '#6B4226'),
+          disc(77, 22, 20, '#6B4226'),
+        ]),
+      ),
+    ),
+    appearsAtEnd(),
+  );
+const bearer = (x: number) => ({ x, y: -400, size: 402 });
+const straining = () => ({ does: 'tremble', hands: 'raise', carries: { mouth: moustache() } }) as const;
 const diners = [
-  friend('otter', { animal: 'otter', wears: 'winterCoat', color: coral, feels: 'love', ...straining }, bearer(-235)),
-  friend('penguin', { animal: 'penguin', wears: 'jumper', color: leaf, feels: 'sweat', ...straining }, bearer(0)),
+  friend('otter', { animal: 'otter', wears: 'winterCoat', color: coral, feels: 'love', ...straining() }, bearer(-235)),
+  friend('penguin', { animal: 'penguin', wears: 'jumper', color: leaf, feels: 'sweat', ...straining() }, bearer(0)),
   friend(
     'polar bear',
-    { animal: 'bear', fur: '#F4F1EA', wears: 'anorak', color: blue, feels: 'yum', looks: 'left', ...straining },
+    { animal: 'bear', fur: '#F4F1EA', wears: 'anorak', color: blue, feels: 'yum', looks: 'left', ...straining() },
     bearer(235),
   ),
 ];
 
-const { arc, block, curve, outlined, polygon, row } = paint;
 const runner = [{ x: -320, y: 0 }, ...arc(316, 44, 40, 44, 270, 450)];
 const wrapper = painting(
   'wrapper',

@@ -1,13 +1,24 @@
-import { type Color, node, pic, point } from '#engine';
+import { type Color, type Node, node, pic, point } from '#engine';
 import { appearsAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
-import { blue, coral, ink, leaf, lilac, paint, painting, pink, swaying, veil, white } from '#scenery';
+import { blue, coral, ink, leaf, lilac, paint, painting, pink, remark, speakUp, swaying, veil, white } from '#scenery';
+import { UNTIL_COUNTED } from '#slicing';
 import { swipe } from '#solving';
 import { behindFood, food, knifeBadge, vantu_kel_level_15 } from './SharingLevel';
 
-/** Today the nest gets a hot dog in place of a worm, and the worm is glad of it. */
-export class vantu_kel_level_59 extends vantu_kel_level_15 {}
+/** Today the nest gets a hot dog in place of a worm. The worm had better not ask for dessert. */
+export class vantu_kel_level_59 extends vantu_kel_level_15 {
+  dessert!: Node;
+
+  protected override gameRight() {
+    super.gameRight();
+    this.after(UNTIL_COUNTED, () => {
+      speakUp(this.dessert, 4);
+      for (const diner of this.diners) diner.feel('sly');
+    });
+  }
+}
 
 const NEST = { x: 0, y: -20 };
 // the corners are evenly spaced, since a piece's label stands at their mean
@@ -76,7 +87,16 @@ const worm = node(
 );
 const scene = behindFood(veil('treetop', '#C8EBB0'), foliage, nest, worm, ...diners, knifeBadge({ x: 0, y: -440 }));
 
-export default level(vantu_kel_level_59, '将热狗切成四等份。', { ...hotDog, diners }, scene, rightMark(NEST));
+const dessert = remark('dessert', '那甜点吃什么？', { x: 0, y: 40, width: 330, height: 110 }, 'above');
+
+export default level(
+  vantu_kel_level_59,
+  '将热狗切成四等份。',
+  { ...hotDog, diners, dessert },
+  scene,
+  dessert,
+  rightMark({ x: 0, y: -150 }),
+);
 
 const down = swipe([0, 190], { by: [0, -420] });
 export const solve = [down, swipe([-340, NEST.y], { by: [680, 0] })];

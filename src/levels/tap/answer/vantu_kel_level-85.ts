@@ -1,4 +1,4 @@
-import { label, type Node, node, type Point, pic, picture, shape } from '#engine';
+import { label, type Node, node, type Point, pic, picture, shape, tween } from '#engine';
 import { appearsAtEnd, vanishesAtEnd } from '#finale';
 import { level, rightMark, SLOW_WIN } from '#level';
 import { friend } from '#puppet';
@@ -35,7 +35,10 @@ export class vantu_kel_level_85 extends BlankLevel {
     for (const item of this.goodsRootNode.children) {
       this.offer(item, { when: () => !this.pairNode.includes(item), blank: () => this.freeSlotUnder(item) });
       // a lift is judged even while a wrong pair returns, which starts that return again
-      this.oneFinger(item, { end: () => this.gameState !== 1 && this.touchEnd(item) });
+      this.oneFinger(item, {
+        start: () => void (item.scale = 1),
+        end: () => this.gameState !== 1 && this.touchEnd(item),
+      });
     }
   }
 
@@ -47,13 +50,20 @@ export class vantu_kel_level_85 extends BlankLevel {
     const items = [item, ...this.goodsRootNode.children];
     if (this.gameState === 0) this.pairNode = fill(this.containerNode, this.pairNode, items);
     const [first, second] = this.pairNode;
-    if (!this.pairNode.includes(item) && this.containerNode.some(slot => isInside(item, slot))) speakUp(this.taken);
+    if (!this.pairNode.includes(item) && this.containerNode.some(slot => isInside(item, slot))) this.refuse(item);
     if (!first || !second) return;
     this.taken.active = false;
     if (first.name === '0' && second.name === '1') return this.winOnce();
     this.gameState = 2;
     glide(first, this.itemStartPos.get(first)!);
     glide(second, this.itemStartPos.get(second)!, () => this.gameError(MARK, { grown: () => this.reopen() }));
+  }
+
+  /** It lies on top, small enough to show whose box that is. */
+  private refuse(item: Node) {
+    speakUp(this.taken);
+    item.zIndex = 1;
+    tween(item).to(0.2, { scale: 0.55 });
   }
 
   private reopen() {
