@@ -1,13 +1,29 @@
-import { coral, farm, leaf, sun } from '#scenery';
+import { node } from '#engine';
+import { coral, cream, farm, leaf, paint, painting, pink, sun } from '#scenery';
 import { stroke, wait } from '#solving';
+import { solid } from './kit/art';
 import { CalfRescue } from './kit/CalfRescue';
-import { balloon, bomb } from './kit/hazards';
+import { balloon, bomb, tameBomb } from './kit/hazards';
 import { pasture } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
-export class vantu_kel_level_346 extends CalfRescue {}
+const { block, oval, row } = paint;
 
-/** Three bombs hang over the calf: a roof keeps them off. */
+export class vantu_kel_level_346 extends CalfRescue {
+  protected override onDecided(isWon: boolean) {
+    if (isWon) this.calf.set(1, 'party', true);
+  }
+}
+
+const sponge = [
+  solid(block(0, 0, 212, 96, cream, 12), block(0, 38, 212, 14, coral)),
+  solid(
+    block(0, 70, 212, 30, pink, 14),
+    row(4, 50, x => oval(x, 70, 44, 36, pink)),
+  ),
+];
+
+/** Three bombs hang over the calf: a roof keeps them off, and they serve as candles. */
 export default rescueLevel(vantu_kel_level_346, {
   backdrop: farm({ variant: 0, horizon: -300 }),
   land: pasture,
@@ -15,6 +31,15 @@ export default rescueLevel(vantu_kel_level_346, {
   calf: [0, -330],
   hazards: [bomb({ x: -105, y: 200 }), bomb({ x: 0, y: 245 }), bomb({ x: 105, y: 200 })],
   balloons: [balloon({ x: -105, y: 240 }, coral), balloon({ x: 0, y: 285 }, sun), balloon({ x: 105, y: 240 }, leaf)],
+  rewards: [
+    node(
+      'cake',
+      { x: 248, y: -432 },
+      painting('sponge', {}, sponge),
+      ...[-70, 0, 70].map(x => tameBomb({ x, y: 124, scale: 0.78 })),
+    ),
+  ],
+  lastStop: [238, -310],
   guide: '-200,-110 200,-110',
 });
 

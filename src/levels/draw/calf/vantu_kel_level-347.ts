@@ -1,23 +1,51 @@
+import { picture } from '#engine';
 import { restingOn } from '#lines';
-import { farm } from '#scenery';
+import { cream, farm, paint, painting, standingAt, sun } from '#scenery';
 import { stroke, wait } from '#solving';
+import { trinket } from './kit/art';
 import { CalfRescue } from './kit/CalfRescue';
 import { BOMB_RADIUS, bomb } from './kit/hazards';
 import { pasture } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
+const { at, disc, edged, line, oval, times } = paint;
+
 export class vantu_kel_level_347 extends CalfRescue {}
+
+const maize = (i: number) =>
+  at(
+    0,
+    0,
+    [
+      line('#6DB33A', 8, 0, 0, 0, 60),
+      edged(oval(0, 74, 26, 56, sun)),
+      edged(oval(-14, 48, 18, 52, '#6DB33A')),
+      edged(oval(14, 44, 18, 46, '#8FD14F')),
+    ],
+    1,
+    i % 2 ? 5 : -5,
+  );
+const popcorn = times(60, i => {
+  const [x, y] = [((i * 47) % 180) - 90, 100 - 1.45 * i];
+  return trinket(
+    disc(x - 9, y, 22, cream),
+    disc(x + 9, y + 2, 24, i % 3 ? cream : '#FFE08A'),
+    disc(x, y + 12, 22, cream),
+  );
+});
 
 const surface = '-360,110 -10,-50 -10,-390 230,-390 230,-110 360,-100';
 
-/** A bomb rolls towards the calf's pit: a wall on the slope stops it. */
+/** In the maize a bomb rolls towards the calf's pit: a wall on the slope stops it. */
 export default rescueLevel(vantu_kel_level_347, {
   backdrop: farm({ variant: 1, time: 'dawn', horizon: -110 }),
-  land: pasture,
+  land: { ...pasture, plant: maize },
   surface,
   pit: '-10,-110 230,-110 230,-390 -10,-390',
   calf: [110, -390],
   hazards: [bomb(restingOn(surface, -270, BOMB_RADIUS))],
+  rewards: [painting('popcorn', { x: 110, y: -390 }, popcorn), picture('tub', 'popcorn', standingAt(298, -108, 150))],
+  lastStop: [300, -60],
   guide: '-60,-25 -60,160',
 });
 

@@ -3,25 +3,19 @@ import { restingOn } from '#lines';
 import { coral, paint, snow, standingAt } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
-import type { Hazard } from './kit/Hazard';
 import { ICE_SIZE, iceCube } from './kit/hazards';
 import { glacier } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
 const { at, edged, line, polygon } = paint;
 
-export class vantu_kel_level_349 extends CalfRescue {
-  /** The cube cools the calf's drink. */
-  protected override retire(cube: Hazard) {
-    cube.leapTo(this.rewards[0]!.toWorld({ x: 0, y: 40 }), () => {});
-  }
-}
+export class vantu_kel_level_349 extends CalfRescue {}
 
 const surface = '-360,-290 -80,-290 -80,-440 60,-440 60,-160 120,-172 180,-150 240,-80 360,170';
 
 const flag = [line('#8A7F9A', 7, 0, -10, 0, 90), edged(polygon(coral, 0, 90, 52, 72, 0, 54))];
 
-/** An ice cube takes the ski jump, and the calf stands where it lands: a wall drops it into the crevasse. */
+/** An ice cube takes the ski jump, and the calf stands where it lands: a wall drops it into the crevasse, and it cools the calf's drink. */
 export default rescueLevel(vantu_kel_level_349, {
   backdrop: snow({ variant: 0, time: 'night', horizon: -250 }),
   land: glacier,
@@ -33,6 +27,7 @@ export default rescueLevel(vantu_kel_level_349, {
   calf: [-215, -290],
   hazards: [iceCube(restingOn(surface, 320, ICE_SIZE / 2))],
   rewards: [picture('drink', 'tropical-drink', standingAt(-120, -290, 110))],
+  lastStop: [-120, -195],
 });
 
 export const solve = [stroke([-50, -300], [-50, -60]), wait(5)];

@@ -1,5 +1,7 @@
-import { castle, sun } from '#scenery';
+import { parseCorners } from '#lines';
+import { castle, ink, paint, painting, sun } from '#scenery';
 import { stroke, wait } from '#solving';
+import { STRAND, WOOL } from './kit/art';
 import { CalfRescue } from './kit/CalfRescue';
 import { balloon, woolBoulder } from './kit/hazards';
 import { ramparts } from './kit/lands';
@@ -7,7 +9,10 @@ import { rescueLevel } from './kit/rescueLevel';
 
 export class vantu_kel_level_353 extends CalfRescue {}
 
-/** The wool drops down a chimney and shoots out below, where nothing can be drawn. */
+const way = parseCorners('0,0 -40,-34 -110,-36 -345,-36 -430,-8 -482,44 -502,120 -502,410 -530,414 -575,414');
+const longScarf = [paint.curve(ink, 44, way), paint.curve(WOOL, 33, way), paint.curve(STRAND, 4, way)];
+
+/** The wool drops down a chimney and shoots out below, where nothing can be drawn. There is enough for a scarf up the chimney. */
 export default rescueLevel(vantu_kel_level_353, {
   backdrop: castle({ variant: 4, horizon: -300 }),
   land: { ...ramparts, soil: '#D98C78' },
@@ -17,6 +22,7 @@ export default rescueLevel(vantu_kel_level_353, {
   calf: [220, -370],
   hazards: [woolBoulder({ x: -230, y: 225 })],
   balloons: [balloon({ x: -230, y: 279 }, sun)],
+  rewards: [painting('long scarf', { x: 215, y: -314 }, longScarf)],
   noDraw: { areas: ['-330,-380 600,-50'], signs: '40,-100' },
 });
 

@@ -2,6 +2,7 @@ import { backOut, type Color, type Node, node, tween } from '#engine';
 import { coral, paint, painting, sky, sun, theatre, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
+import { partyHat } from './kit/calf';
 import { bomb, plank } from './kit/hazards';
 import type { Land } from './kit/lands';
 import { rescueLevelWith } from './kit/rescueLevel';
@@ -14,7 +15,9 @@ export class vantu_kel_level_356 extends CalfRescue {
 
   /** At the win the sad mask smiles too, after a loss the glad one weeps. */
   protected override onDecided(isWon: boolean) {
-    tween(this.mouths[isWon ? 1 : 0]!).to(0.4, { scaleY: -1 }, backOut);
+    const mouth = this.mouths[isWon ? 1 : 0]!;
+    tween(mouth).to(0.4, { scaleY: -1 }, backOut);
+    tween(mouth.parent!).to(0.4, { scale: 1.45 }, backOut);
   }
 }
 
@@ -56,6 +59,8 @@ export default rescueLevelWith(
     calf: [0, -410],
     hazards: [bomb({ x: 0, y: 72 })],
     planks: [plank({ x: -65, y: 20 }, 126, { hinge: -53 }), plank({ x: 65, y: 20 }, 126, { hinge: 53 })],
+    rewards: [painting('party hat', { x: 262, y: -92, angle: -10 }, at(0, 0, partyHat, 1.4))],
+    lastStop: [262, -20],
     noDraw: { areas: ['-210,30 210,260', '-140,-420 140,-80'], signs: '160,210 -95,-122' },
   },
 );

@@ -1,12 +1,20 @@
-import type { Color } from '#engine';
-import { beach, blue, cream, paint, sky, sun, water, wood } from '#scenery';
+import { type Color, node, picture } from '#engine';
+import { beach, blue, cream, ink, paint, painting, sky, sun, water, white, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CannonRescue, cannonLevel } from './kit/cannons';
 import type { Land } from './kit/lands';
 
-const { at, block, disc, edged, line, merged, outlined, oval, polygon, row } = paint;
+const { at, block, bothSides, disc, edged, line, merged, outlined, oval, polygon, row } = paint;
 
-export class vantu_kel_level_361 extends CannonRescue {}
+export class vantu_kel_level_361 extends CannonRescue {
+  /** The ship changes hands. */
+  protected override onDecided(isWon: boolean) {
+    super.onDecided(isWon);
+    if (!isWon) return;
+    this.calf.set(1, 'captain', true);
+    this.gunners[0]!.wear({ hat: undefined });
+  }
+}
 
 const hull: Land = {
   soil: '#A9714B',
@@ -37,6 +45,14 @@ const side = [
   waves(-560, blue, 50),
 ];
 
+const emblem = node(
+  'emblem',
+  { x: 70, y: 205 },
+  painting('bones', {}, bothSides([line(ink, 22, -80, -70, 80, 50), line(white, 12, -80, -70, 80, 50)])),
+  picture('skull', 'calf-head', { scale: 1.25 }),
+  painting('eyes', {}, bothSides(disc(24, 8, 24, ink))),
+);
+
 /** On a pirate ship. The shot flies over the hold, strikes the stern and slides in: only a lid helps. */
 export default cannonLevel(
   vantu_kel_level_361,
@@ -48,7 +64,8 @@ export default cannonLevel(
     surface: '-360,190 -300,190 -195,-190 -195,-420 5,-420 5,-130 110,-130 130,-80 360,-80',
     pit: '-215,-130 5,-130 5,-420 -215,-420',
     calf: [-100, -420],
-    noDraw: { areas: ['-320,-60 600,260', '-200,-430 10,-215'], signs: '-20,210' },
+    rewards: [emblem],
+    noDraw: { areas: ['-320,-60 600,260', '-200,-430 10,-215'], signs: '275,215' },
   },
   { at: [185, -80], velocity: [-500, 200], gunner: { animal: 'squirrel', wears: 'pirate' } },
 );

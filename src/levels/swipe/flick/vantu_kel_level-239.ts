@@ -2,7 +2,7 @@ import { audio, bounceOut, burst, DEGREE, type Node, needs, node, pic, picture, 
 import { onRub } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
-import { breathing, castle, groundShadow, square, veil, white } from '#scenery';
+import { breathing, castle, groundShadow, remark, speakUp, square, veil, white } from '#scenery';
 import { stroke } from '#solving';
 
 /** The way that fingers must travel in all. */
@@ -22,6 +22,7 @@ export class vantu_kel_level_239 extends vantu_kel_level_base {
   /** A pale copy of the open fan, which shows how far the feathers still have to go. */
   fullFan!: Node;
   flash!: Node;
+  plea!: Node;
   private featherOriginAngles: number[] = [];
 
   override onLoad() {
@@ -33,6 +34,7 @@ export class vantu_kel_level_239 extends vantu_kel_level_base {
       progress: share => this.showProgress(share),
       done: () => this.showOff(),
     });
+    this.node.on('end', () => this.isGame && this.roleArmature.mood === 'surprise' && speakUp(this.plea), this);
   }
 
   private showProgress(share: number) {
@@ -80,6 +82,7 @@ const fan = node('fan', { y: -70 }, breathing(), ...feathers());
 const fullFan = node('full fan', { y: -70, opacity: 0 }, ...feathers());
 const shades = picture('shades', 'sunglasses', { ...square(0, 258, 150), active: false });
 const flash = veil('flash', white, 0);
+const plea = remark('plea', '别停，我还能更美！', { x: 225, y: -155, width: 250, height: 110 }, 'left');
 const visitor = friend(
   'visitor',
   { animal: 'koala', wears: 'tourist', accessory: undefined, feels: 'bored', holds: pic('camera') },
@@ -89,13 +92,14 @@ const visitor = friend(
 export default level(
   vantu_kel_level_239,
   '让孔雀开屏。',
-  { feathersParentNode: fan, roleArmature: visitor, shades, fullFan, flash },
+  { feathersParentNode: fan, roleArmature: visitor, shades, fullFan, flash, plea },
   castle({ variant: 1, time: 'dusk', horizon: -110 }),
   groundShadow(0, -320, 250),
   fullFan,
   fan,
   picture('peacock', 'peacock-body', { y: -70, scale: 1.18 }),
   shades,
+  plea,
   visitor,
   flash,
   rightMark({ x: 220, y: -350 }),

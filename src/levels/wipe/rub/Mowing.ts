@@ -1,5 +1,6 @@
 import {
   audio,
+  box,
   burst,
   type Node,
   type NodeSpec,
@@ -20,7 +21,7 @@ import {
 } from '#engine';
 import { shake } from '#gestures';
 import { Friend } from '#puppet';
-import { leaf } from '#scenery';
+import { leaf, paint } from '#scenery';
 import { drag, type Spot } from '#solving';
 import { crumbs, DaubGameBase, TOOL_BRUSH, wipeLayer } from '#wipe';
 import { keepInReach, ovalOutline, toolDish } from './pieces';
@@ -30,6 +31,10 @@ export const BLADE = { x: 0, y: 52 };
 const SPOT_RADIUS = 42;
 /** Whoever lives in the grass trembles when the blade is nearer than this. */
 const WARY = 180;
+/** Grass that is nearer to them than this needn't be mown. */
+const HEDGE = 115;
+/** Neither need the outermost tufts. */
+const MARGIN = 22;
 
 /** Tall grass and a mower, which hums while it is held and stays where it is let go. */
 export abstract class Mowing extends DaubGameBase {
@@ -129,9 +134,17 @@ export const mowerAt = (shows: Picture, place: Place) =>
 /** The mower on its stand. */
 export const parked = (mower: NodeSpec) => [toolDish(mower.props.x!, mower.props.y!, 130, 208), mower];
 
-export function tallGrass(shows: Picture, mower: NodeSpec, { isRound = false, ...lawn }: Lawn) {
+export function tallGrass(shows: Picture, mower: NodeSpec, { isRound = false, ...lawn }: Lawn, dweller?: Point) {
   const { x, y, width, height } = lawn;
-  const outline = isRound ? ovalOutline(width, height) : undefined;
+  const inner = {
+    x: MARGIN - width / 2,
+    y: MARGIN - height / 2,
+    width: width - 2 * MARGIN,
+    height: height - 2 * MARGIN,
+  };
+  const edge = isRound ? ovalOutline(inner.width, inner.height) : box.corners(inner);
+  const hole = dweller ? paint.arc(dweller.x - x, dweller.y - y, HEDGE, HEDGE, 0, 360) : [];
+  const outline = [...edge, edge[0]!, ...hole];
   const look = { outline, offsetNode: mower, sheds: crumbs(leaf, '#4C9E45', '#C9F08A') };
   return wipeLayer('grass', picture('blades', shows, { width, height }), look, { x, y });
 }

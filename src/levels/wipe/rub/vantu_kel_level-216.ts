@@ -18,7 +18,7 @@ export class vantu_kel_level_216 extends MowingAround {
 const LAWN = { x: 0, y: -50, width: 600, height: 430 };
 const FLOWER = { x: 90, y: -30 };
 const mower = mowerAt(pic('mower-yellow'), { x: 0, y: -395 });
-const grass = tallGrass(pic('shaggy-long-lawn'), mower, LAWN);
+const grass = tallGrass(pic('shaggy-long-lawn'), mower, LAWN, FLOWER);
 const flower = picture('flower', 'daisy-calm', { x: FLOWER.x, y: FLOWER.y - 10 });
 const gardener = friend(
   'gardener',

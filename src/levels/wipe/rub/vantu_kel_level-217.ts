@@ -18,7 +18,7 @@ export class vantu_kel_level_217 extends MowingAround {
 const LAWN = { x: 0, y: -120, width: 620, height: 440, isRound: true };
 const BED = { x: -110, y: -135 };
 const mower = mowerAt(pic('mower-blue'), { x: 295, y: -392 });
-const grass = tallGrass(pic('shaggy-night-lawn'), mower, LAWN);
+const grass = tallGrass(pic('shaggy-night-lawn'), mower, LAWN, BED);
 const snore = picture('snore', 'zzz', square(70, 84, 64), beckoning(0.25, 2.4));
 const hedgehog = picture('sleeper', 'hedgehog-asleep', BED, snore);
 const keeper = friend(

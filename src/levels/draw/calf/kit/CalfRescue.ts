@@ -16,6 +16,8 @@ const NECK: Point = { x: 0, y: 50 };
 const TWIG = 75;
 /** Seconds without any danger after which the calf gets cheeky. */
 const RELIEF = 0.6;
+/** Seconds from the win to the first reward, which the hazards need to get there. */
+const REWARD_DELAY = 0.4;
 /** The skeleton's track for what the hazards leave on the calf. */
 const MESS_TRACK = 1;
 
@@ -31,6 +33,8 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   balloons!: Node[];
   /** They pop up at the win. */
   rewards!: Node[];
+  /** Where the hazards leap at the win, to turn into the rewards. */
+  lastStop: Point | null = null;
   /** Where the finger draws. */
   private penTip: Point | null = null;
 
@@ -93,7 +97,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     for (const [i, reward] of this.rewards.entries()) {
       tween(reward)
         .set({ scale: 0 })
-        .wait(0.1 * i)
+        .wait(REWARD_DELAY + 0.1 * i)
         .show()
         .to(0.4, { scale: 1 }, backOut);
     }
@@ -108,7 +112,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     own.node.position = this.calfStoodAt;
     this.isGame = false;
     this.calf.set(0, 'die');
-    this.wrongNode.position = this.rightNode.position;
+    this.wrongNode.position = { x: this.rightNode.x, y: this.calfStoodAt.y + 375 };
     this.showWrong();
     this.helpNode.active = false;
     audio.effect(voice.sad);
@@ -121,7 +125,8 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
 
   /** What becomes of a hazard at the win: bombs make a party, and wool makes a scarf. */
   protected retire(hazard: Hazard) {
-    const { calf } = this;
+    const { calf, lastStop } = this;
+    if (lastStop) return hazard.leapTo(this.node.toWorld(lastStop), () => {});
     if (hazard.mess === 'wool') {
       hazard.leapTo(calf.node.toWorld(NECK), () => calf.set(MESS_TRACK, 'knitted', true));
       return;

@@ -120,6 +120,12 @@ const messes = {
 } satisfies Record<string, paint.Art>;
 export type Mess = keyof typeof messes;
 
+export const partyHat: paint.Art = [
+  trinket(polygon(lilac, -25, 38, 25, 38, 0, 100)),
+  [line(sun, 6, -15, 53, 18, 47), line(leaf, 6, -9, 69, 11, 65)],
+  trinket(disc(0, 100, 19, coral)),
+];
+
 const leg = (name: string, x: number, y: number) => picture(name, 'calf-leg', { x, y, anchorY: 0.9 });
 const ear = (name: string, side: number) =>
   node(`${name} side`, { x: side * 40, y: 22, scaleX: side }, picture(name, 'calf-ear', { anchorX: 0.1 }));
@@ -155,10 +161,12 @@ const partsOf = ([onChest, onHead]: readonly paint.Art[]) => [
           picture('skull', 'calf-head', { y: 4 }),
           ...faces,
           painting('hat', {}, onHead!),
-          painting('party hat', hidden, [
-            trinket(polygon(lilac, -25, 38, 25, 38, 0, 100)),
-            [line(sun, 6, -15, 53, 18, 47), line(leaf, 6, -9, 69, 11, 65)],
-            trinket(disc(0, 100, 19, coral)),
+          painting('party hat', hidden, partyHat),
+          painting('captain hat', hidden, [
+            trinket(polygon(ink, -58, 30, 58, 30, 46, 62, 0, 88, -46, 62)),
+            line(sun, 6, -52, 34, 52, 34),
+            trinket(disc(0, 58, 26, white)),
+            bothSides([disc(6, 60, 6, ink), line(white, 6, 10, 70, 15, 77)]),
           ]),
         ),
         painting('sweat', { x: 58, y: 44 }, [disc(0, 0, 15, water), polygon(water, -7, 3, 7, 3, 0, 18)]),
@@ -215,6 +223,7 @@ const animations = {
   ),
   knitted: always(1, show('knitted scarf')),
   party: always(1, show('party hat')),
+  captain: always(1, hide('hat'), show('captain hat')),
   // it plops down on its bottom and sees stars
   die: once(
     2.4,

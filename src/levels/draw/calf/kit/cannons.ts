@@ -43,13 +43,22 @@ export class CannonRescue extends CalfRescue {
 
   /** At the win each ball comes back to who has fired it. */
   protected override retire(ball: Hazard) {
-    const gunner = this.gunners[this.bulletBodys.indexOf(ball.node.get(Body)!)]!;
+    const gunner = this.gunners[this.targetOf(this.bulletBodys.indexOf(ball.node.get(Body)!))]!;
     const head = gunner.part('eyes')!.toWorld();
     ball.leapTo(head, () => {
       burst(this.node, 'water', this.node.fromWorld(head), { amount: 50, spread: 180 });
       this.playBombSound();
-      gunner.poseHands(null).feel('cry').act('stomp');
+      this.soak(gunner.poseHands(null));
     });
+  }
+
+  /** The gunner who gets a cannon's ball in the end. */
+  protected targetOf(cannon: number) {
+    return cannon;
+  }
+
+  protected soak(gunner: Friend) {
+    gunner.feel('cry').act('stomp');
   }
 
   protected override onDecided(isWon: boolean) {

@@ -67,6 +67,9 @@ export const bomb = (place: Place) =>
     part(Hazard, { mess: 'confetti', knockSound: sound('bonk') }),
   );
 
+/** A bomb that does no harm, for a reward. */
+export const tameBomb = (place: Place) => skeletal('tame bomb', bombData, place, { animation: 'zhadan' });
+
 /** Strands that run from rim to rim, between two heights of the ball. */
 const winding = (...heights: number[]) =>
   heights.map(y => {

@@ -13,6 +13,7 @@ import {
   once,
   Prefab,
   picture,
+  pulse,
   Skeletal,
   Skeleton,
   shake,
@@ -131,6 +132,7 @@ const monsterData = new Skeletal(
         {},
         picture('fur', 'drip-monster', { anchorY: 0.04 }),
         picture('anger', 'anger-symbol', { x: -64, y: 96, width: 46, height: 46, active: false }),
+        picture('heart eye', 'red-heart', { x: 5, y: 62, width: 52, height: 52, active: false }),
         painting('bucket hat', { y: 116, angle: 180, scale: 1.25, active: false }, bucket),
       ),
     ),
@@ -154,6 +156,7 @@ const monsterData = new Skeletal(
       show('anger'),
       keys('anger', { scaleX: [1, 1.2, 1], scaleY: [1, 1.2, 1] }),
     ),
+    swoon: always(0.9, wobble('mood', 8), show('heart eye'), pulse('heart eye', 1.25)),
     gloat: always(0.45, hop('mood', 14)),
   },
 );

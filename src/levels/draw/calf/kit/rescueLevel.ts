@@ -36,6 +36,8 @@ export interface Rescue {
   guide?: string;
   /** Pictures that pop up at the win. */
   rewards?: NodeSpec[];
+  /** Where the hazards leap at the win, to turn into the rewards. */
+  lastStop?: Corner;
 }
 
 function guideLine(text: string) {
@@ -75,6 +77,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
   const polyNodes = scene.noDraw?.areas.map(bannedArea) ?? [];
   const helpNode = scene.guide ? guideLine(scene.guide) : callForHelp(feet);
   const hazardLayer = node('hazards', {}, ...hazards);
+  const lastStop = scene.lastStop ? { x: scene.lastStop[0], y: scene.lastStop[1] } : null;
   const rewards = (scene.rewards ?? []).map(reward => ({ ...reward, props: { ...reward.props, active: false } }));
   return lineLevel(
     cast.script as new () => CalfRescue,
@@ -86,8 +89,8 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
       friction: scene.lineFriction ?? 0.2,
       bombSound: sound('splash'),
       bombSound1: sound('bang'),
-      watchAt: { x: -300, y: STAGE.top + 40 },
-      ...{ helpNode, polyNodes, hazardLayer, balloons, rewards },
+      watchAt: { x: -310, y: STAGE.top + 40 },
+      ...{ helpNode, polyNodes, hazardLayer, balloons, rewards, lastStop },
       ...cast.own,
     },
     scene.backdrop,
@@ -105,7 +108,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
     calf.body,
     ...(cast.inFront ?? []),
     helpNode,
-    rightMark({ x: clamp(feet.x, -240, 240), y: feet.y + 340 }),
+    rightMark({ x: clamp(feet.x, -240, 240), y: 190 }),
   );
 }
 
