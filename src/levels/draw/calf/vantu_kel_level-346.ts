@@ -11,7 +11,7 @@ const { block, oval, row } = paint;
 
 export class vantu_kel_level_346 extends CalfRescue {
   protected override onDecided(isWon: boolean) {
-    if (isWon) this.calf.set(1, 'party', true);
+    if (isWon) this.dress('party');
   }
 }
 

@@ -11,7 +11,7 @@ export class vantu_kel_level_361 extends CannonRescue {
   protected override onDecided(isWon: boolean) {
     super.onDecided(isWon);
     if (!isWon) return;
-    this.calf.set(1, 'captain', true);
+    this.dress('captain');
     this.gunners[0]!.wear({ hat: undefined });
   }
 }

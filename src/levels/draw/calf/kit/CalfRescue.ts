@@ -118,7 +118,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     audio.effect(voice.sad);
     const hazard = other.node.get(Hazard);
     hazard?.burst();
-    if (hazard) this.calf.set(MESS_TRACK, hazard.mess, true);
+    if (hazard) this.dress(hazard.mess);
     other.tag === Tag.bomb ? audio.effect(this.bombSound1) : this.playBombSound();
     this.onDecided(false);
   }
@@ -128,11 +128,11 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     const { calf, lastStop } = this;
     if (lastStop) return hazard.leapTo(this.node.toWorld(lastStop), () => {});
     if (hazard.mess === 'wool') {
-      hazard.leapTo(calf.node.toWorld(NECK), () => calf.set(MESS_TRACK, 'knitted', true));
+      hazard.leapTo(calf.node.toWorld(NECK), () => this.dress('knitted'));
       return;
     }
     hazard.burst();
-    if (hazard.mess === 'confetti') calf.set(MESS_TRACK, 'party', true);
+    if (hazard.mess === 'confetti') this.dress('party');
   }
 
   protected override genLineBody(points: readonly Point[]): Body {
@@ -151,6 +151,11 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     this.advice = '太短了，一碰就断！';
     const middle = this.node.fromWorld(point.between(points[0]!, points.at(-1)!, 0.5));
     burst(this.node, 'confetti', middle, { colors: [sun], amount: 14, size: 36, speed: 450, spread: 180, lasts: 0.9 });
+  }
+
+  /** Puts a mess or a piece of clothing on the calf. */
+  protected dress(look: string) {
+    this.calf.set(MESS_TRACK, look, true);
   }
 
   /** For the calf's opponents to react to. */
