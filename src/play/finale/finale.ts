@@ -42,8 +42,19 @@ class Relocation extends Finale {
   }
 }
 
+class StepForward extends Finale {
+  past!: string;
+
+  play() {
+    this.node.index = this.node.parent!.child(this.past)!.index;
+  }
+}
+
 /** Glides to a place in its parent. */
 export const movesAtEnd = (to: Point, seconds = 0.4) => part(Relocation, { to, seconds });
+
+/** Comes in front of a sibling that hid it. */
+export const stepsInFrontOf = (past: string) => part(StepForward, { past });
 
 /** For a `friend`: how the figure takes the solution. */
 export const endsUp = (feels: Mood, does: ActionWord = 'stand', holds?: Picture) =>

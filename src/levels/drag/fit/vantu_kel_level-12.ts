@@ -9,6 +9,7 @@ import {
   part,
   pic,
   picture,
+  Sprite,
   screen,
   shape,
   sound,
@@ -16,10 +17,24 @@ import {
   tween,
 } from '#engine';
 import { appearsAtEnd, endsUp, playFinale } from '#finale';
-import { boxesMeet, clicks, follow, listen } from '#gestures';
+import { boxesMeet, clicks, follow, listen, popUp } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { FloatEffect, forest, ink, leaf, paint, painting, pink, remark, speakUp, sun, white, wood } from '#scenery';
+import {
+  FloatEffect,
+  forest,
+  ink,
+  leaf,
+  paint,
+  painting,
+  pink,
+  remark,
+  speakUp,
+  square,
+  sun,
+  white,
+  wood,
+} from '#scenery';
 import { drag } from '#solving';
 
 const [BOTTOM, TOP] = [-410, 350];
@@ -27,6 +42,8 @@ const [BOTTOM, TOP] = [-410, 350];
 const SETBACK = 10;
 /** Seconds before the pieces are first judged. */
 const SETTLING = 0.1;
+/** Seconds for which the sum adds up, until the caterpillar turns into a butterfly. */
+const HATCHING = 0.8;
 
 /** The owl's night school has run out of chalk: two pencils and a caterpillar stand in for 1, 1 and 3. */
 export class vantu_kel_level_12 extends ClassicLevel {
@@ -114,7 +131,19 @@ export class vantu_kel_level_12 extends ClassicLevel {
     }
     this.teacher.feel('proud').poseHands(null).act('clap');
     playFinale(this.node);
+    this.after(HATCHING, () => this.hatch());
     this.winOnce();
+  }
+
+  private hatch() {
+    const butterfly = this.node3.child(0)!;
+    butterfly.get(Sprite)!.picture = pic('butterfly');
+    Object.assign(butterfly, square(0, 0, 150));
+    popUp(butterfly);
+    tween(butterfly).forever(flaps => flaps.to(0.15, { scaleX: 0.7 }).to(0.15, { scaleX: 1 }));
+    tween(this.node3).by(0.8, { x: 14, y: 34 });
+    burst(this.node, 'stars', this.node3.position);
+    this.teacher.feel('amazed').act('stand').poseHands('cheeks');
   }
 }
 
@@ -135,7 +164,7 @@ const log = painting('log', { x: -105, y: -480 }, [
 const pupils = (['rabbit', 'fox', 'hedgehog'] as const).map((animal, i) =>
   friend(
     animal,
-    { animal, wears: 'pyjamas', color: [pink, leaf, sun][i], feels: i === 1 ? 'yawn' : 'sleep' },
+    { animal, wears: 'pyjamas', color: [pink, leaf, sun][i], feels: i === 1 ? 'yawn' : 'sleep', hands: 'pillow' },
     { x: i * 165 - 280, y: -215, size: 265 },
     endsUp('amazed', 'cheer'),
   ),

@@ -6,7 +6,6 @@ import {
   needs,
   node,
   type Picture,
-  pics,
   picture,
   point,
   Sprite,
@@ -16,23 +15,26 @@ import {
 } from '#engine';
 import { squash } from '#gestures';
 import { BagDrag, level } from '#level';
-import { Friend, friend } from '#puppet';
-import { farm, groundShadow, paint, painting, remark, speakUp, square, wood } from '#scenery';
+import { dot, drawn, Friend, friend, inked, stroke } from '#puppet';
+import { farm, groundShadow, ink, paint, painting, remark, speakUp, square, white, wood } from '#scenery';
 import { drag, tap, wait } from '#solving';
 
 const FIRST_EGG = 2;
-const CHICK = 3;
+const OLDEST = 3;
 /** From the hen's middle to her beak. */
 const BEAK = { x: 0, y: 75 };
 const GROUND = -458;
+/** Where the one from the oldest egg lands, in front of the hen. */
+const MEETING = { x: -10, y: GROUND + 110 };
 
-/** The hen knocks at three eggs, and only one holds a chick. The list holds the hen, her beak and the eggs. */
+/** The hen knocks at three eggs, and out of the oldest looks her grandpa. The list holds the hen, her beak and the eggs. */
 export class vantu_kel_level673 extends BagDrag {
   bagArraySpriteFrame!: Picture[];
   hen = needs(Friend);
   reminder!: Node;
   /** Explains why a second egg stays shut. */
   excuse!: Node;
+  greeting!: Node;
   shadow!: Node;
   private readonly finshArr = [0, 0, 0];
   /** One drag opens one egg: the first shut one that the beak touches. */
@@ -41,7 +43,7 @@ export class vantu_kel_level673 extends BagDrag {
   private isOverdoing = false;
 
   protected get answer() {
-    return CHICK;
+    return OLDEST;
   }
 
   protected canMove(index: number) {
@@ -82,13 +84,17 @@ export class vantu_kel_level673 extends BagDrag {
   }
 
   protected solved() {
-    const chick = this.bagArray[CHICK]!;
-    const mother = this.bagArray[0]!;
-    const besideHer = { x: mother.x + (mother.x > 0 ? -1 : 1) * 160, y: GROUND + 90 };
-    tween(chick.child(0)!)
-      .jump(0.8, point.sub(besideHer, chick.position), 120, 1)
-      .call(() => burst(this.node, 'hearts', besideHer));
-    this.playRightAction(this.node, point.add(chick.position, { x: 100, y: -50 }));
+    const grandpa = this.bagArray[OLDEST]!;
+    const [mother, shadow] = [this.bagArray[0]!, this.shadow];
+    for (const each of [mother, shadow]) tween(each).to(0.3, { x: MEETING.x + 215 });
+    tween(grandpa.child(0)!).to(0.4, { scale: 1.35 });
+    tween(grandpa.child(0)!)
+      .jump(0.4, point.sub(MEETING, grandpa.position), 120, 1)
+      .call(() => {
+        this.hen.turn('left').feel('surprise').act('stand').poseHands('cheeks');
+        speakUp(this.greeting, 60);
+      });
+    this.playRightAction(this.node, point.add(grandpa.position, { x: 100, y: -50 }));
   }
 
   private say(bubble: Node) {
@@ -117,7 +123,7 @@ export class vantu_kel_level673 extends BagDrag {
     audio.effect(sound('crunch'));
     squash(content, 0.3);
     burst(this.node, 'dust', target.position);
-    this.hen.feel(FIRST_EGG + egg === CHICK ? 'love' : 'surprise', 1.5);
+    this.hen.feel(FIRST_EGG + egg === OLDEST ? 'surprise' : 'love', 1.5);
   }
 }
 
@@ -149,18 +155,64 @@ const body = node('hen', { x: -150, y: -265, width: 220, height: 390 }, hen);
 const shadow = groundShadow(-150, GROUND, 190);
 const beak = node('beak', square(-150, -265 + BEAK.y, 60));
 const BUBBLE = { y: 30, width: 290, height: 110 };
-const reminder = remark('reminder', '先让我把三个蛋都啄一啄！', BUBBLE, 'below');
+const reminder = remark('reminder', '三个都啄开，才好比年纪！', BUBBLE, 'below');
 const excuse = remark('excuse', '飞一次只能啄一个！', BUBBLE, 'below');
+const greeting = remark('greeting', '爷爷？！', { x: -10, y: -165, width: 200, height: 84 }, 'right');
+
+/** What looks out of a broken egg; y runs down. */
+const hatched = (age: string, plumage: string, features: () => string, beard = '') =>
+  drawn(age, [-95, -95, 190, 190], () =>
+    [
+      inked('M-52 40V-14A52 54 0 0 1 52 -14V40Z', plumage, 6),
+      features(),
+      inked('M-62 22L-42 40L-21 18L0 40L21 18L42 40L62 22Q60 84 0 84Q-60 84 -62 22Z', '#F3AD61', 6),
+      beard,
+    ].join(''),
+  );
+const eyes = dot(-22, -18, 6, ink) + dot(22, -18, 6, ink);
+const bill = inked('M-11 -6H11L0 8Z', '#FF822D', 4);
+const baby = hatched('baby chick', '#FFD94F', () =>
+  [
+    stroke('M0 -68Q-4 -82 -14 -84M0 -68Q6 -80 14 -78', ink, 5),
+    eyes,
+    dot(0, 2, 15, '#F48FB1', 5),
+    dot(0, 2, 6, white, 4),
+  ].join(''),
+);
+const teenager = hatched('teenage chick', '#FFC23C', () =>
+  [
+    inked('M-16 -64Q-22 -88 -4 -78Q4 -96 12 -78Q28 -84 18 -62Z', '#E0533D', 5),
+    stroke('M-54 -18A54 54 0 0 1 54 -18', '#4A5BC0', 11),
+    inked('M-66 -30H-46V4H-66ZM66 -30H46V4H66Z', '#4A5BC0', 5),
+    stroke('M-32 -20H-12M12 -20H32', ink, 6),
+    bill,
+  ].join(''),
+);
+const grandpa = hatched(
+  'grandpa chick',
+  '#F4EBD3',
+  () =>
+    [
+      inked('M-14 -66Q-24 -84 -8 -80Q0 -94 10 -80Q26 -82 14 -66Z', '#D98A7C', 5),
+      stroke('M-38 -42L-14 -46M14 -46L38 -42', white, 12),
+      eyes,
+      [-22, 22]
+        .map(x => `<circle cx="${x}" cy="-18" r="17" fill="#FFFFFF66" stroke="${ink}" stroke-width="5"/>`)
+        .join(''),
+    ].join(''),
+  inked('M-34 6Q0 -8 34 6Q40 44 18 62Q8 92 -4 70Q-30 66 -34 6Z', white, 5) + bill,
+);
 
 export default level(
   vantu_kel_level673,
-  '小鸡躲在哪个蛋里？',
+  '哪个蛋放得最久？',
   {
     bagArray: [body, beak, ...eggs],
-    bagArraySpriteFrame: pics('socks', 'hatching-chick', 'soccer-ball'),
+    bagArraySpriteFrame: [baby, grandpa, teenager],
     hen,
     reminder,
     excuse,
+    greeting,
     shadow,
   },
   farm({ variant: 7, bare: true, sunless: true }),
@@ -172,6 +224,7 @@ export default level(
   body,
   reminder,
   excuse,
+  greeting,
 );
 
 export const solve = [

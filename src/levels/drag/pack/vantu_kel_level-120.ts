@@ -1,5 +1,5 @@
 import { node, part, pic, picture } from '#engine';
-import { endsUp, movesAtEnd } from '#finale';
+import { endsUp, movesAtEnd, stepsInFrontOf } from '#finale';
 import { friend } from '#puppet';
 import { beach, coral, FloatEffect, paint, painting, square, sun, WINDOW, white } from '#scenery';
 import { Packing } from './Packing';
@@ -24,10 +24,10 @@ const tide = node(
   ),
   picture('fish', 'tropical-fish', square(-240, -190, 150), part(FloatEffect)),
   picture('puffer', 'blowfish', square(240, -350, 150), part(FloatEffect)),
-  movesAtEnd({ x: 0, y: 20 }, 0.8),
+  movesAtEnd({ x: 0, y: -120 }, 0.8),
 );
 
-/** The crocodile is dressed for the sea already, and the sea comes to fetch him. */
+/** The crocodile is dressed for the sea already, and the sea comes to fetch him. His case is the boat. */
 const { prefab, moves } = suitcase(vantu_kel_level_120, {
   title: '把去海边的行李装好。',
   backdrop: beach({ variant: 1, horizon: 70, bare: true }),
@@ -35,11 +35,14 @@ const { prefab, moves } = suitcase(vantu_kel_level_120, {
     'crocodile',
     { animal: 'crocodile', wears: 'beachShirt', hat: 'straw', accessory: 'shades', looks: 'left' },
     { x: 268, y: -28, size: 350 },
-    endsUp('laugh', 'wave', pic('tropical-drink')),
+    endsUp('laugh', 'sit', pic('tropical-drink')),
+    stepsInFrontOf('load'),
+    movesAtEnd({ x: 20, y: 30 }, 0.8),
   ),
   centre: { x: -96, y: 180 },
+  carrier: [movesAtEnd({ x: 96, y: -295 }, 0.8)],
   finale: [tide],
-  mark: { x: 0, y: -220 },
+  mark: { x: 0, y: -330 },
   shell: coral,
   lining: '#5DBFC4',
   lid: outlined(bothSides(block(175, -SHELL.height / 2, 46, SHELL.height, sun)), disc(-35, 35, 200, white)),

@@ -1,7 +1,7 @@
 import { node, pic, picture } from '#engine';
-import { appearsAtEnd, endsUp, movesAtEnd } from '#finale';
+import { appearsAtEnd, endsUp, movesAtEnd, stepsInFrontOf } from '#finale';
 import { friend } from '#puppet';
-import { backdrop, paint, painting, square, sun, WINDOW } from '#scenery';
+import { backdrop, paint, painting, square, sun, swaying, WINDOW } from '#scenery';
 import { Packing } from './Packing';
 import { SHELL, suitcase } from './suitcase';
 
@@ -33,6 +33,14 @@ const belt = painting('baggage belt', { y: BELT }, [
   row(18, 70, x => [disc(x, -30, 42, '#C9CED9'), disc(x, -30, 12, sun)]),
 ]);
 const snore = node('dream', { x: 40, y: 270, scale: 0 }, picture('snore', 'zzz', square(0, 0, 140)), appearsAtEnd());
+// The alarm clock goes off inside the case, and nobody cares.
+const alarm = node(
+  'alarm',
+  { x: 120, y: -355, scale: 0 },
+  painting('ringing', {}, outlined(paint.star(0, 0, 250, sun, 14))),
+  picture('clock', 'alarm-clock', square(0, 0, 120), swaying(14, 0.12)),
+  appearsAtEnd(),
+);
 
 /** The sloth has a night flight to catch and no wish to. It ends up as luggage. */
 const { prefab, moves } = suitcase(vantu_kel_level_121, {
@@ -43,11 +51,12 @@ const { prefab, moves } = suitcase(vantu_kel_level_121, {
     { animal: 'sloth', wears: 'suit', feels: 'bored', holds: pic('hot-beverage') },
     { x: -268, y: BELT, size: 400 },
     endsUp('sleep', 'sit'),
-    movesAtEnd({ x: -130, y: -52 }, 0.6),
+    stepsInFrontOf('load'),
+    movesAtEnd({ x: -130, y: -107 }, 0.6),
   ),
   centre: { x: 96, y: -248 },
   carrier: [movesAtEnd({ x: -96, y: 0 }, 0.6)],
-  finale: [snore],
+  finale: [snore, alarm],
   mark: { x: 210, y: 120 },
   shell: '#B5774A',
   lining: '#7D6B9E',
@@ -55,7 +64,7 @@ const { prefab, moves } = suitcase(vantu_kel_level_121, {
     block(0, 20, SHELL.width, SHELL.height / 2 - 20, '#9C6238', 38),
     bothSides([block(140, -50, 44, 130, '#7A4A2A', 14), block(140, -10, 64, 48, sun, 10)]),
   ),
-  stickers: [picture('plane', 'airplane', square(0, -105, 130)), picture('snore', 'zzz', square(0, 110, 100))],
+  stickers: [picture('plane', 'airplane', square(-130, -105, 130)), picture('snore', 'zzz', square(0, 110, 100))],
   things: [
     [pic('water-bottle'), -285, 299],
     [pic('furled-umbrella'), -150, 93],

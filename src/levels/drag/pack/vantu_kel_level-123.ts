@@ -72,11 +72,9 @@ const { prefab, moves } = suitcase(vantu_kel_level_123, {
   lid: [
     times(8, i => row(7 - (i % 2), 66, x => block(x, i * 43 - 165, 52, 28, darker(wood, 0.16), 12))),
     outlined(block(0, -26, SHELL.width, 52, coral), disc(0, 0, 170, white)),
+    [-190, -125, 130].map(x => at(x, 28, porter, 0.8)),
   ],
-  stickers: [
-    picture('berry', 'strawberry', square(0, 0, 120)),
-    ...[-190, -125, 130].map(x => picture('ant', 'ant', square(x, 52, 60))),
-  ],
+  stickers: [picture('berry', 'strawberry', square(0, 0, 120))],
   things: [
     [pic('layer-cake'), -195, 302],
     [pic('thermos-flask'), 40, 302],

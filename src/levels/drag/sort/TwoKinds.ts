@@ -4,6 +4,7 @@ import {
   type Color,
   type Node,
   type NodeSpec,
+  node,
   type Picture,
   type Point,
   picture,
@@ -23,8 +24,10 @@ export class vantu_kel_level_67 extends ClassicLevel {
   frame2!: Node;
   frameArr1!: Node[];
   frameArr2!: Node[];
-  /** The scenery of each kind; at the win it fills the frame that the kind got. */
+  /** The scenery of each kind, which fills the frame that holds this kind alone. */
   habitats!: Node[];
+  /** What comes with each habitat at the win. */
+  newcomers!: Node[];
 
   onLoad() {
     for (const item of [...this.frameArr1, ...this.frameArr2]) {
@@ -39,7 +42,21 @@ export class vantu_kel_level_67 extends ClassicLevel {
   private onTouchEnd(item: Node) {
     audio.effect(this.buttonSound);
     squash(item);
+    this.decorate();
     this.checkWin();
+  }
+
+  private decorate() {
+    const kinds = [this.frameArr1, this.frameArr2];
+    for (const [kind, habitat] of this.habitats.entries()) {
+      const holds = (frame: Node, items: Node[]) => items.some(item => standsIn(item, frame));
+      const own = [this.frame1, this.frame2].filter(
+        each => holds(each, kinds[kind]!) && !holds(each, kinds[1 - kind]!),
+      );
+      habitat.stopTweens();
+      if (own.length === 1) habitat.position = own[0]!.position;
+      tween(habitat).to(0.3, { opacity: own.length === 1 ? 255 : 0 });
+    }
   }
 
   private checkWin() {
@@ -58,9 +75,9 @@ export class vantu_kel_level_67 extends ClassicLevel {
   private moveIn(frames: Node[]) {
     playFinale(this.node);
     for (const [kind, items] of [this.frameArr1, this.frameArr2].entries()) {
-      const [frame, habitat] = [frames[kind]!, this.habitats[kind]!];
-      habitat.position = frame.position;
-      tween(habitat).to(0.3, { opacity: 255 });
+      const [frame, newcomers] = [frames[kind]!, this.newcomers[kind]!];
+      newcomers.position = frame.position;
+      tween(newcomers).to(0.3, { opacity: 255 });
       burst(this.node, 'stars', frame.position);
       for (const [i, item] of items.entries()) {
         tween(item)
@@ -119,7 +136,8 @@ export function sorting({
       painting('fixtures', {}, fixtures),
     ),
   );
-  const habitats = scenery.map((name, kind) => picture('habitat', name, { opacity: 0 }, ...newcomers[kind]!));
+  const habitats = scenery.map(name => picture('habitat', name, { opacity: 0 }));
+  const arrivals = newcomers.map(all => node('newcomers', { opacity: 0 }, ...all));
   const items = things.map(([name, icon], i) => picture(name, icon, square(placeOf(i).x, placeOf(i).y, size)));
   const kinds: NodeSpec[][] = [0, 1].map(kind => items.filter((_, i) => things[i]![2] === kind));
   const solve = kinds.flatMap((all, kind) =>
@@ -129,8 +147,15 @@ export function sorting({
     }),
   );
   return {
-    fields: { frame1: frames[0]!, frame2: frames[1]!, frameArr1: kinds[0]!, frameArr2: kinds[1]!, habitats },
-    nodes: [...frames, ...habitats, ...items],
+    fields: {
+      frame1: frames[0]!,
+      frame2: frames[1]!,
+      frameArr1: kinds[0]!,
+      frameArr2: kinds[1]!,
+      habitats,
+      newcomers: arrivals,
+    },
+    nodes: [...frames, ...habitats, ...arrivals, ...items],
     solve,
   };
 }

@@ -39,8 +39,8 @@ const van = node(
     SHELVES.map((y, i) => block(i ? -100 : 0, y - 4, i ? 512 : 712, 8, '#A9D3C8')),
     outlined(block(266, -440, 200, 222, sky, 30)),
   ]),
-  friend('lion', tooCold, { x: 220, y: -456, size: 215 }),
-  friend('penguin', tooWarm, { x: 312, y: -460, size: 215 }),
+  friend('lion', tooCold, { x: 214, y: -452, size: 200 }),
+  friend('penguin', tooWarm, { x: 300, y: -452, size: 200 }),
   painting('cab', {}, [
     outlined(block(266, -476, 204, 120, TEAL, 18), oval(356, -410, 24, 40, sun)),
     line(ink, 6, 190, -384, 220, -384),

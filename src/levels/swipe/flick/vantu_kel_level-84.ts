@@ -8,12 +8,13 @@ import {
   type Place,
   pic,
   picture,
+  point,
   pop,
   Sprite,
   sound,
   tween,
 } from '#engine';
-import { onSwipe } from '#gestures';
+import { isSwipe, onSwipe, squash } from '#gestures';
 import { ClassicLevel, level, rightMark, SLOW_WIN } from '#level';
 import { drawn, Friend, friend, plain, stroke } from '#puppet';
 import { beach, counter, groundShadow, ink, square, swaying } from '#scenery';
@@ -25,6 +26,7 @@ export class vantu_kel_level_84 extends ClassicLevel {
   goodsRootNode!: Node;
   /** The pictures of the cups without their bathers. */
   cupSpriteFrame!: Picture[];
+  brimful!: Picture;
   /** Holds the bathers as they sit on the counter afterwards, named like their cups. */
   ashore!: Node;
   keeper = needs(Friend);
@@ -41,22 +43,42 @@ export class vantu_kel_level_84 extends ClassicLevel {
         way: 'up',
         min: this.minLength,
         hit: () => this.takeOut(cup),
-        miss: () => this.choose(cup),
+        miss: touch => this.choose(cup, isSwipe(touch, { way: 'any', min: this.minLength })),
       });
     }
   }
 
-  private choose(cup: Node) {
+  private choose(cup: Node, isPulled: boolean) {
     const areAllEmpty = this.moveIndexArr.length === this.cupSpriteFrame.length;
     if (!areAllEmpty) {
       this.hop();
-      return this.refuse(cup, '泡澡的把水挤高了！');
+      if (this.moveIndexArr.includes(cup.name)) return this.refuse(cup, '还有人在泡呢！');
+      return this.refuse(cup, isPulled ? '往上拉！我不会潜水！' : '有人！先捞我出来！');
     }
     if (cup.name !== '0') return this.refuse(cup);
-    tween(cup).jump(0.6, { x: 0, y: 0 }, 50, 2);
-    burst(this.node, 'stars', cup.position);
+    this.pileInto(cup);
     this.keeper.cheer();
     this.winOnce();
+  }
+
+  /** The fullest bath is the best: all want to be in it. */
+  private pileInto(cup: Node) {
+    const rim = cup.y + cup.height / 2;
+    PILE.forEach(([name, height], i) => {
+      const bather = this.ashore.child(name)!;
+      const way = point.sub({ x: cup.x, y: rim + height }, bather.position);
+      tween(bather)
+        .wait(i * 0.15)
+        .jump(0.45, way, 120, 1)
+        .call(() => {
+          audio.effect(sound(i ? 'soft-bump' : 'splash'));
+          squash(bather);
+        });
+    });
+    this.after(0.45, () => {
+      cup.get(Sprite)!.picture = this.brimful;
+      burst(this.node, 'water', { x: cup.x, y: rim }, { amount: 30 });
+    });
   }
 
   /** Whoever still bathes shows which way is out. */
@@ -112,6 +134,14 @@ const bathers = [
   ['1', pic('duck-head'), 112, 36, 102],
 ] as const;
 
+/** Who sits on whom at the end, and how far above the cup's rim. */
+const PILE = [
+  ['2', -22],
+  ['3', 98],
+  ['1', 190],
+  ['0', 284],
+] as const;
+
 const bather = (name: string, head: Picture, size: number, place: Place) =>
   node(
     name,
@@ -144,14 +174,14 @@ const goods = node('cups', {}, ...cups);
 export default level(
   vantu_kel_level_84,
   '那杯水最多？',
-  { goodsRootNode: goods, cupSpriteFrame: emptied, ashore, keeper },
+  { goodsRootNode: goods, cupSpriteFrame: emptied, brimful: cup(14), ashore, keeper },
   beach({ variant: 2, horizon: -60 }),
   keeper,
   counter({ y: -150, depth: 310 }),
   ...cups.map((_, i) => groundShadow(xOf(i), -234, 150)),
   goods,
   ashore,
-  rightMark({ x: -85, y: 90 }),
+  rightMark({ x: -85, y: -330 }),
 );
 
 export const solve = [...['2', '0', '3', '1'].map(name => swipe(name, { by: [0, 80] })), wait(1), tap('0')];

@@ -29,7 +29,7 @@ export class vantu_kel_level_64 extends SumLevel {
     if (!tens || !units) return;
     if (tens.name === '1' && units.name === '5') return this.winOnce();
     this.gameState = 2;
-    const why = tens.name === '2' && units.name === '0' ? '20？乘号有意见！' : undefined;
+    const why = tens.name === '2' && units.name === '0' ? '20？加号插队了！' : undefined;
     this.sendBack(tens, () => {
       LogUtils.log('变懒');
       tint(tens, LOOSE_DIGIT);
@@ -37,7 +37,7 @@ export class vantu_kel_level_64 extends SumLevel {
     this.sendBack(units, () => {
       LogUtils.log('变懒22');
       tint(units, LOOSE_DIGIT);
-      this.refuse({ x: TOTALS, y: LINES[2] }, () => void (this.pairNode = [null, null]), why);
+      this.refuse({ x: 24, y: LINES[2] }, () => void (this.pairNode = [null, null]), why);
     });
   }
 }

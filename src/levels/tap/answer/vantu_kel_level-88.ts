@@ -1,9 +1,10 @@
 import { label, type Node, needsAll, node, pic, picture, pop, shape, tween } from '#engine';
+import { popUp } from '#gestures';
 import { level, rightMark, SLOW_WIN } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
-import { coral, ink, leaf, lilac, papered, pink, sky, square, sun, wood } from '#scenery';
+import { coral, ink, leaf, lilac, papered, pink, remark, sky, square, sun, wood } from '#scenery';
 import { drag } from '#solving';
-import { BlankLevel, blankBox, isInside, snapInto } from './BlankLevel';
+import { BlankLevel, blankBox, isInside, snapInto, startPositions } from './BlankLevel';
 
 /** Every decade gets its computer. In the end all four owners stare at a phone. */
 export class vantu_kel_level_88 extends BlankLevel {
@@ -11,18 +12,25 @@ export class vantu_kel_level_88 extends BlankLevel {
   goodsRootNode!: Node;
   containerNode!: Node[];
   owners = needsAll(Friend);
+  phones!: Node[];
+  /** What two neighbours write to each other. */
+  chat!: Node[];
   protected override winTimes = SLOW_WIN;
   private readonly pairNode: (Node | null)[] = [null, null, null, null];
 
   onLoad() {
-    for (const item of this.goodsRootNode.children) {
+    const items = [...this.goodsRootNode.children];
+    const homes = startPositions(items);
+    for (const item of items) {
       this.offer(item, {
         when: () => !this.pairNode.includes(item),
         blank: () => this.containerNode.find((slot, i) => !this.pairNode[i] && isInside(item, slot)),
         start: () => this.float(item, false),
         dropped: slot => {
-          if (slot) this.present(item, this.containerNode.indexOf(slot));
-          else this.float(item, item.y - item.height / 2 > TROLLEY + 30);
+          if (!slot) return this.float(item, item.y - item.height / 2 > TROLLEY + 30);
+          const others = items.filter(each => each !== item);
+          this.makeRoom(slot, others, homes);
+          this.present(item, this.containerNode.indexOf(slot));
         },
       });
     }
@@ -43,7 +51,11 @@ export class vantu_kel_level_88 extends BlankLevel {
   }
 
   private handOutPhones() {
-    for (const owner of this.owners) owner.act('stand').feel('amazed').poseHands('phone');
+    for (const [i, owner] of this.owners.entries()) {
+      owner.act('stand').feel('amazed').poseHands('holdthing');
+      popUp(this.phones[i]!);
+    }
+    for (const [i, message] of this.chat.entries()) this.after(0.3 + i * 0.6, () => popUp(message));
   }
 }
 
@@ -55,7 +67,18 @@ const decades = [
   ["2010'S", sun, { animal: 'fox', color: lilac, hat: 'beanie', hatColor: coral, looks: 'left' }],
 ] as const satisfies [string, string, FriendLook][];
 const slots = decades.map((_, i) => blankBox(`slot ${i}`, { x: xOf(i), y: 245, width: 168, height: 180 }));
-const owners = decades.map(([, , look], i) => friend(`owner ${i}`, look, { x: xOf(i), y: -250, size: 320 }));
+const phones = decades.map(() => picture('phone', 'mobile-phone', { ...square(0, 0, 170), active: false }));
+const owners = decades.map(([, , look], i) =>
+  friend(
+    `owner ${i}`,
+    { ...look, carries: { chest: node('phone in hand', { y: -20 }, phones[i]!) } },
+    { x: xOf(i), y: -250, size: 320 },
+  ),
+);
+const chat = [
+  remark('question', '你在哪儿？', { x: -89, y: -335, width: 172, height: 100 }, 'above'),
+  remark('answer', '在你旁边。', { x: 89, y: -335, width: 172, height: 100 }, 'above'),
+];
 const plaques = decades.map(([words, fill], i) =>
   shape(
     'plaque',
@@ -89,7 +112,7 @@ const wheel = (x: number) => shape('wheel', square(x, TROLLEY - 40, 46), { form:
 export default level(
   vantu_kel_level_88,
   '电脑的进化。',
-  { goodsRootNode: goods, containerNode: slots, owners },
+  { goodsRootNode: goods, containerNode: slots, owners, phones, chat },
   papered({ variant: 2, tone: 'blue', horizon: -150 }),
   ...plaques,
   plank(140),
@@ -98,7 +121,8 @@ export default level(
   ...[-290, 290].map(wheel),
   plank(TROLLEY - 12),
   goods,
-  rightMark({ y: -350 }),
+  ...chat,
+  rightMark({ x: 260, y: -350 }),
 );
 
 export const solve = decades.map((_, i) => drag(`goods/${i}`, { to: `slot ${i}` }));

@@ -1,10 +1,10 @@
-import { audio, label, type Node, needsAll, node, pic, picture, pop, shape, tween } from '#engine';
+import { audio, burst, label, type Node, needsAll, node, pic, picture, pop, shape, tween } from '#engine';
 import { popUp, standsIn } from '#gestures';
 import { level, rightMark } from '#level';
 import { type ActionWord, Friend, type FriendLook, friend, type Mood } from '#puppet';
 import { coral, cream, ink, leaf, lilac, paint, painting, square, sun, theatre, white } from '#scenery';
 import { drag } from '#solving';
-import { BlankLevel, blankBox, land } from './BlankLevel';
+import { BlankLevel, blankBox, land, startPositions } from './BlankLevel';
 
 const TICK = 1;
 const CROSS = -1;
@@ -25,24 +25,35 @@ export class vantu_kel_level_89 extends BlankLevel {
   /** Row by row. */
   girdNodeArr!: Node[];
   ages = needsAll(Friend);
-  /** The winner walks on before the last token, so that there is time to wonder. */
+  /** Has everything, and comes when every cell is filled. */
   champion!: Node;
   private readonly rightDataArr = [CROSS, TICK, TICK, TICK, CROSS, TICK, TICK, TICK, CROSS];
   private readonly curDataArr = this.rightDataArr.map(() => 0);
 
   onLoad() {
+    const homes = startPositions(this.touchNodeArr);
     for (const token of this.touchNodeArr) {
       const drag = this.offer(token, {
         oneFinger: false,
         hearsCancel: true,
-        start: () => token.moveTo(this.touchParentNode),
+        start: () => {
+          token.stopTweens();
+          token.angle = 0;
+          token.moveTo(this.touchParentNode);
+        },
         blank: () => this.girdNodeArr.find((cell, i) => !this.curDataArr[i] && standsIn(token, cell)),
         dropped: cell => {
           // once for the lift and once for the judgement
           audio.effect(this.buttonSound);
           audio.effect(this.buttonSound);
-          if (cell && this.enter(token, cell)) drag.stop();
-          if (this.curDataArr.every(Boolean)) this.winOnce();
+          if (!cell) return;
+          const others = this.touchNodeArr.filter(each => each !== token);
+          this.makeRoom(cell, others, homes);
+          if (this.enter(token, cell)) drag.stop();
+          if (!this.curDataArr.every(Boolean)) return;
+          popUp(this.champion);
+          burst(this.node, 'stars', this.champion.position);
+          this.winOnce();
         },
       });
     }
@@ -55,10 +66,10 @@ export class vantu_kel_level_89 extends BlankLevel {
     const figure = this.ages[index % AGES]!;
     if (value !== this.rightDataArr[index]) {
       figure.refuse('cross');
+      tween(token).to(0.15, { angle: -20 });
       return false;
     }
     this.curDataArr[index] = value;
-    if (this.curDataArr.filter(Boolean).length === this.curDataArr.length - 1) popUp(this.champion);
     token.index = 0;
     tween(token)
       .to(0.2, cell.position, pop)

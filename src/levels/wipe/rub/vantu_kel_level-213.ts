@@ -13,7 +13,7 @@ export class vantu_kel_level_213 extends WipeInSteps {
   starNode!: Node;
   surfer = needs(Friend);
   protected readonly shares = [0.9, 0.65];
-  protected readonly due = ['先擦泡沫！', '该打蜡了！'];
+  protected readonly due = ['先把泡沫擦掉！', '该打蜡了！'];
   private isTouchMove = false;
 
   override onItemDragMove() {

@@ -1,5 +1,5 @@
 import { type Node, needs, node, pic, picture, Sprite, sound, type Touch, tween } from '#engine';
-import { onTap } from '#gestures';
+import { onTap, popUp } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { fillBar, groundShadow, leaf, workshop } from '#scenery';
@@ -8,13 +8,15 @@ import { crumbs, glints, wipeLayer } from '#wipe';
 import { toolDish, twinkles } from './pieces';
 import { WipeInSteps } from './WipeInSteps';
 
-/** Somebody has used the robot for target practice. Cleaned and oiled, it is a disco machine. */
+/** Somebody has used the robot for target practice. Cleaned and oiled, it dances, and returns a dart. */
 export class vantu_kel_level_214 extends WipeInSteps {
   pots!: Node[];
   starsNode!: Node;
   roleNode!: Node;
   face = needs(Sprite);
   archer = needs(Friend);
+  /** The dart that the archer gets back. */
+  revenge!: Node;
   protected readonly shares = [0.8, 0.7];
   protected readonly due = ['哎哟！先拔吸盘！', '先用布擦！', '该上油了！'];
   protected override readonly firstWipe = 1;
@@ -46,7 +48,8 @@ export class vantu_kel_level_214 extends WipeInSteps {
   protected celebrate() {
     this.starsNode.active = true;
     this.face.picture = pic('robot-merry');
-    this.archer.hold(null).feel('laugh').act('dance');
+    this.archer.hold(null).feel('surprise').act('stand');
+    popUp(this.revenge);
     tween(this.roleNode.parent!).forever(dance => dance.to(0.25, { angle: 5 }).to(0.25, { angle: -5 }));
   }
 }
@@ -77,16 +80,24 @@ const cups = [76, -76].flatMap((y, row) =>
 const body = picture('body', 'tin-robot', { y: 354 });
 const face = picture('face', 'robot-glum', { y: 560 });
 const stars = twinkles(CHEST, 420, 380);
+const revenge = picture('revenge', 'suction-dart', { active: false });
 const archer = friend(
   'archer',
-  { animal: 'raccoon', wears: 'tunic', color: leaf, holds: pic('bow-and-arrow'), feels: 'whistle', reacts: true },
+  {
+    animal: 'raccoon',
+    wears: 'tunic',
+    color: leaf,
+    holds: pic('bow-and-arrow'),
+    feels: 'whistle',
+    carries: { face: node('forehead', { x: 6, y: 62 }, revenge) },
+  },
   { x: -255, y: -480, size: 330 },
 );
 const bar = fillBar('progress', { x: -315, y: 200, width: 52, height: 360 }, { icon: pic('battery') });
 
 export default level(
   vantu_kel_level_214,
-  '拔掉吸盘，再擦亮机器人。',
+  '拔掉吸盘，擦干净，再上油。',
   {
     daubs: [grime, gloss],
     items: [rag, oil],
@@ -97,6 +108,7 @@ export default level(
     roleNode: body,
     face,
     archer,
+    revenge,
   },
   workshop({ variant: 4 }),
   groundShadow(60, -305, 380),
