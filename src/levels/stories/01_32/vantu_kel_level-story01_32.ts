@@ -449,7 +449,7 @@ export default story(vantu_kel_level_story01_32, {
         together(minnow.says(1212), shows(scent), moves(butter, { scale: 1 }, 0.3, backOut)),
         // nothing that smells good is safe from Fibs
         together(hides(scent), moves(butter, { x: -130, y: 60, scale: 0.3 }, 0.3, smooth)),
-        together(sound('munching'), fibs.feels('yum'), bun.feels('surprise'), wait(0.9)),
+        together(sound('munching'), fibs.feels('yum'), bun.feels('surprise'), wait(0.5)),
       ],
     },
     '01_32_03': {
@@ -476,13 +476,14 @@ export default story(vantu_kel_level_story01_32, {
         together(bun.hands('holdthing', 'hold'), moves(loaf, { scale: 0.85, x: 75 }, 0.35, backOut)),
         together(
           bun.says(1214),
-          inTurn(wait(1.6), minnow.feels('love'), radish.does('cheer'), shows(hearts), sound('clap')),
+          inTurn(wait(1), minnow.feels('love'), radish.does('cheer'), shows(hearts), sound('clap')),
         ),
         together(minnow.feels('kiss'), minnow.moves({ x: -85, angle: -7 }, 0.3), moves(caught, { x: -65 }, 0.3)),
-        bun.feels('love'),
-        fibs.says(1743, 'yum'),
-        together(moves(loaf, { x: -130, y: -20, scale: 0.4 }, 0.3, smooth), minnow.feels('surprise')),
-        together(sound('munching'), bun.feels('surprise'), wait(1)),
+        together(
+          fibs.says(1743, 'yum'),
+          inTurn(wait(0.9), moves(loaf, { x: -130, y: -20, scale: 0.4 }, 0.3, smooth), sound('munching')),
+          inTurn(wait(1.1), minnow.feels('surprise'), bun.feels('surprise')),
+        ),
       ],
     },
     '01_32_04': {

@@ -151,8 +151,12 @@ export default story(vantu_kel_level_story01_36, {
       guides: [pistolTrace.guide],
       after: [
         together(sound('bath'), hides(blaze, smoke), shows(steam, soup)),
-        together(moves(jet, { opacity: 0 }, 0.6), minnow.feels('proud')),
-        together(moves(pistol, { opacity: 0 }, 0.3), oink.hands('stand')),
+        together(
+          moves(jet, { opacity: 0 }, 0.4),
+          moves(pistol, { opacity: 0 }, 0.4),
+          minnow.feels('proud'),
+          oink.hands('stand'),
+        ),
         together(oink.says(1240, 'sad'), inTurn(wait(1), minnow.feels('idea'))),
         ...[20, -40, -14].map(angle => moves(minnowsPencil, { angle }, 0.1)),
         together(

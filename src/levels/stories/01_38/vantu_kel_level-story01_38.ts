@@ -340,7 +340,7 @@ export default story(vantu_kel_level_story01_38, {
         together(shows(dippedChick), moves(dippedChick, { x: 135, scale: 0.5 })),
         moves(dippedChick, { scale: 1.4 }, 0.3, backOut),
         together(...[minnow, bun, radish].map(each => each.feels('yum'))),
-        wait(1.1),
+        wait(0.4),
       ],
     },
   },
