@@ -18,7 +18,7 @@ const fireEscape = [
 export default oneLens({
   place: street({ variant: 0, time: 'night' }),
   side: 1,
-  layout: { ...boxesOverhead, lenses: [50, 50], tick: 200 },
+  layout: boxesOverhead,
   furniture: fireEscape,
   suspect: {
     animal: animals.raccoon,

@@ -2,7 +2,7 @@ import { pic } from '#engine';
 import { animals } from '#puppet';
 import { coral, meadow, paint, water, white, wood } from '#scenery';
 import { drag, pointOn } from '#solving';
-import { boxesInFront, COAT_X, FREE_X, fromAbove, LOOKOUT } from './kit/layouts';
+import { COAT_X, FREE_X, fromAbove, LOOKOUT } from './kit/layouts';
 import { twoLenses } from './kit/twoLenses';
 
 const { at, block, bothSides, edged, polygon, row, shade, times } = paint;
@@ -11,8 +11,8 @@ const lookout = [
   at(COAT_X, -500, edged(row(12, 42, x => block(x, 0, 40, 110, wood, 4)))),
   at(FREE_X, -470, [
     shade(260),
-    times(6, i => edged(block(0, 50 + i * 80, 170, 14, white))),
-    bothSides(edged(polygon(white, 86, 0, 108, 0, 88, 520, 68, 520))),
+    times(4, i => edged(block(0, 50 + i * 80, 170, 14, white))),
+    bothSides(edged(polygon(white, 86, 0, 108, 0, 88, 386, 68, 386))),
     edged(block(0, 470 + LOOKOUT - 24, 220, 26, coral, 8)),
   ]),
 ];
@@ -21,7 +21,7 @@ const lookout = [
 export default twoLenses({
   place: meadow({ variant: 1 }),
   side: 1,
-  layout: fromAbove(boxesInFront),
+  layout: fromAbove,
   furniture: lookout,
   suspect: {
     animal: animals.frog,

@@ -2,7 +2,7 @@ import { pic } from '#engine';
 import { animals } from '#puppet';
 import { paint, papered, sun } from '#scenery';
 import { drag } from '#solving';
-import { boxesInFront, FREE_X, fromAbove, LOOKOUT } from './kit/layouts';
+import { FREE_X, fromAbove, LOOKOUT } from './kit/layouts';
 import { oneLens } from './kit/oneLens';
 
 const { arch, at, block, disc, dome, edged, polygon, row } = paint;
@@ -21,7 +21,7 @@ const ballroom = [
 export default oneLens({
   place: papered({ variant: 1, tone: 'rose' }),
   side: 1,
-  layout: { ...fromAbove(boxesInFront), lenses: [-180, -180] },
+  layout: fromAbove,
   furniture: ballroom,
   suspect: {
     animal: animals.hippo,

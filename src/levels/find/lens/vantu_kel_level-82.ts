@@ -14,8 +14,8 @@ const dresser = [
   ]),
   at(FREE_X, -476, [
     shade(260),
-    edged(block(0, 0, 214, 290, '#E3B98A', 8), block(0, 286, 240, 24, cream, 8)),
-    times(3, i => [edged(block(0, 20 + i * 88, 176, 72, '#F0D7B2', 8)), disc(0, 56 + i * 88, 16, '#B9834F')]),
+    edged(block(0, 0, 214, 338, '#E3B98A', 8), block(0, 334, 240, 24, cream, 8)),
+    times(3, i => [edged(block(0, 20 + i * 104, 176, 86, '#F0D7B2', 8)), disc(0, 63 + i * 104, 16, '#B9834F')]),
   ]),
 ];
 
@@ -23,7 +23,12 @@ const dresser = [
 export default twoLenses({
   place: cafe({ variant: 1, tone: 'butter' }),
   side: -1,
-  layout: { ...boxesOverhead, lenses: [296, -346], bystander: -166, tick: 300 },
+  layout: {
+    ...boxesOverhead,
+    lenses: [-238, -360],
+    bystander: -118,
+    bubble: { ...boxesOverhead.bubble, y: 222, height: 104 },
+  },
   furniture: dresser,
   suspect: {
     animal: animals.sheep,

@@ -2,10 +2,12 @@ import { pic } from '#engine';
 import { animals } from '#puppet';
 import { castle, paint, wood } from '#scenery';
 import { drag, pointOn } from '#solving';
-import { boxesOverhead, FREE_X, fromAbove, LOOKOUT } from './kit/layouts';
+import { boxesOverhead, FREE_X } from './kit/layouts';
 import { twoLenses } from './kit/twoLenses';
 
 const { at, block, edged, row, times } = paint;
+
+const WALL = 72;
 
 const gate = [
   edged(block(480, -470, 260, 760, '#D9CCD6'), block(110, 268, 520, 24, '#B9834F', 6)),
@@ -13,8 +15,8 @@ const gate = [
     edged(block(0, -470, 210, 500, '#D9CCD6')),
     times(6, i => block(i % 2 ? 44 : -40, -430 + i * 76, 70, 32, '#C8B8C6', 8)),
     edged(
-      row(3, 88, x => block(x, LOOKOUT, 54, 40, '#D9CCD6')),
-      block(0, LOOKOUT - 44, 236, 48, '#E8DEE6', 6),
+      row(3, 88, x => block(x, WALL, 54, 40, '#D9CCD6')),
+      block(0, WALL - 44, 236, 48, '#E8DEE6', 6),
     ),
   ]),
   edged(block(-140, 60, 20, 210, '#B9834F', 4)),
@@ -24,7 +26,12 @@ const gate = [
 export default twoLenses({
   place: castle({ variant: 1, time: 'dusk' }),
   side: -1,
-  layout: fromAbove(boxesOverhead),
+  layout: {
+    ...boxesOverhead,
+    lenses: [-187, -307],
+    bystander: WALL,
+    bubble: { ...boxesOverhead.bubble, y: 0 },
+  },
   furniture: gate,
   suspect: {
     animal: animals.fox,

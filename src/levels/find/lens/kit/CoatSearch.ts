@@ -15,7 +15,9 @@ interface BoxIcon {
 const FLIGHT_SECONDS = 0.3;
 /** The width of the emptied coat, as a share of the stuffed one. */
 const EMPTIED = 0.76;
-const HANDS_UP = 152;
+const HANDS_UP = 170;
+/** The line that answers a bare finger. */
+const TICKLISH = 4;
 
 /** A suspect carries three things under a coat. Each one found flies into the next box. */
 export abstract class CoatSearch extends LensLevel {
@@ -29,7 +31,7 @@ export abstract class CoatSearch extends LensLevel {
   /** When set, tapping this figure counts as a wrong move. */
   roleNode: Node | null = null;
   figure!: Node;
-  /** What the suspect says at first, and about each thing that is found. */
+  /** What the suspect says at first, about each thing that is found, and about being touched. */
   lines!: Node[];
   coat!: Node;
   arms!: Node[];
@@ -41,6 +43,16 @@ export abstract class CoatSearch extends LensLevel {
   onLoad() {
     if (this.roleNode) listen(this, this.roleNode, { start: touch => this.onRoleTouchStart(touch) });
     else this.listenToFinger(this.figure);
+  }
+
+  protected override listenToFinger(figure: Node) {
+    super.listenToFinger(figure);
+    listen(this, figure, { start: () => this.winFlag || this.speak(TICKLISH) });
+  }
+
+  private speak(line: number) {
+    const bubble = this.lines[line];
+    if (bubble) speakUp(bubble);
   }
 
   /** The alibi stands there from the start. */
@@ -58,8 +70,8 @@ export abstract class CoatSearch extends LensLevel {
   }
 
   onRoleTouchStart(touch: Touch) {
-    hush(...this.lines);
-    this.wrongTouch(touch, { why: '轻点，我怕痒！' });
+    this.wrongTouch(touch);
+    this.speak(TICKLISH);
     for (const face of this.faces) face.refuse();
     this.bystander.refuse('sweat');
   }
@@ -67,8 +79,7 @@ export abstract class CoatSearch extends LensLevel {
   protected take(weapon: Node) {
     const index = this.weapons.indexOf(weapon);
     this.addWeaponToBox(weapon, index);
-    const excuse = this.lines[1 + index];
-    if (excuse) speakUp(excuse);
+    this.speak(1 + index);
     for (const face of this.faces) face.feel('blush', 1.2);
   }
 

@@ -35,8 +35,8 @@ export function bystanderOf(setting: Setting) {
   return friend('bystander', { looks: side > 0 ? 'right' : 'left', ...bystander }, place);
 }
 
-/** The tick takes the place that the lens has left, clear of the faces. */
-export const tickBeside = (setting: Setting) => rightMark({ x: -setting.side * 240, y: layoutOf(setting).tick });
+/** The tick takes the place that the lens has left. */
+export const tickBeside = (setting: Setting) => rightMark(lensHome(setting));
 
 /**
  * The hidden layer of a lens that starts at a point; its children have the coordinates of the level. What is `dimmed`

@@ -3,10 +3,11 @@ import { paint } from '#scenery';
 
 /** Where the parts of a lens level are, for a figure on the right; a figure on the left mirrors it. */
 export interface Layout {
-  /** The heights of the lenses, of the bystander's feet and of the tick, which share the free side. */
+  /** The heights of the lenses and of the bystander's feet, which share the free side. Two lenses overlap. */
   lenses: [number, number];
   bystander: number;
-  tick: number;
+  /** What the suspect says: beside or above the head, where no lens waits or searches. */
+  bubble: Point & { width: number; height: number };
   /** In a coat search: the middle of the coat, and of each box. */
   coat: Point;
   boxes: Point[];
@@ -18,32 +19,40 @@ export const FREE_X = -264;
 const boxRow = (x: number, y: number) => paint.times(3, i => ({ x: x + (i - 1) * 156, y }));
 const onFloor = { x: COAT_X, y: -164 };
 
+const besideHead = { x: -227, y: 290, width: 250, height: 120 };
+
 /** The boxes lie before the suspect's feet, and the lenses wait above the bystander. */
 export const boxesInFront: Layout = {
-  lenses: [290, 44],
+  lenses: [98, -22],
   bystander: -462,
-  tick: 150,
+  bubble: besideHead,
   coat: { x: COAT_X, y: -46 },
   boxes: boxRow(COAT_X, -424),
 };
 
-export const boxesOverhead: Layout = { ...boxesInFront, coat: onFloor, boxes: boxRow(COAT_X + 18, 345) };
+export const boxesOverhead: Layout = {
+  ...boxesInFront,
+  lenses: [-24, -24],
+  bubble: { ...besideHead, y: 160 },
+  coat: onFloor,
+  boxes: boxRow(COAT_X + 18, 345),
+};
 
 /** The bystander stands on the pile of boxes. It leaves room for one lens only. */
 export const boxesPiled: Layout = {
-  ...boxesInFront,
+  lenses: [290, 290],
   bystander: -128,
-  tick: 310,
+  bubble: { x: COAT_X, y: 334, width: 330, height: 104 },
   coat: { x: COAT_X, y: -140 },
   boxes: paint.times(3, i => ({ x: FREE_X, y: -196 - i * 112 })),
 };
 
 /** The height of what the bystander stands on in `fromAbove`. */
-export const LOOKOUT = 64;
+export const LOOKOUT = -70;
 /** The bystander looks down on the search, and the lenses wait below. */
-export const fromAbove = (layout: Layout): Layout => ({
-  ...layout,
-  lenses: [-84, -330],
+export const fromAbove: Layout = {
+  ...boxesInFront,
+  lenses: [-217, -337],
   bystander: LOOKOUT,
-  tick: -130,
-});
+  bubble: { ...besideHead, y: 325 },
+};

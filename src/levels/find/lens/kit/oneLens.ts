@@ -39,7 +39,7 @@ export function oneLens(search: Search & { things: [Hidden, Hidden, Hidden] }) {
     picture(`thing ${i + 1}`, icon, { ...onCoat(search, x, y), width: THING_SIZE, height: THING_SIZE }),
   );
   const [weapon1, weapon2, weapon3] = things as [NodeSpec, NodeSpec, NodeSpec];
-  const { fields, head, lines, nodes } = checkpoint(search);
+  const { fields, head, bubbles, nodes } = checkpoint(search);
   const inside = lining(search);
   const { lens, inner, seen } = singleLens(lensHome(search), search.side, [inside.figure], inPockets(search, things));
   return level(
@@ -59,6 +59,6 @@ export function oneLens(search: Search & { things: [Hidden, Hidden, Hidden] }) {
     ...nodes,
     lensGlow(lens),
     lens,
-    ...lines,
+    ...bubbles,
   );
 }

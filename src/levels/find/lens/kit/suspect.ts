@@ -36,8 +36,6 @@ export interface Search extends Setting {
 export const SEARCH_TITLE = '搜她的身，找到武器。';
 export const THING_SIZE = 104;
 const SOLES = -306;
-/** A bubble below the chin, counted from the middle of the coat. */
-const BUBBLE = { y: 66, width: 356, height: 124 };
 
 const onSide = ({ side }: Search, { x, y }: Point): Point => ({ x: side * x, y });
 const middleOf = (search: Search) => onSide(search, layoutOf(search).coat);
@@ -109,15 +107,19 @@ export function checkpoint(search: Search) {
   const furniture = search.furniture ? [painting('furniture', { scaleX: side }, search.furniture)] : boxShadows;
   const bystander = bystanderOf(search);
   const shadow = groundShadow(middle.x, middle.y + SOLES + 4, 400);
-  const lines = (search.says ?? []).map((words, i) => {
-    const line = remark(`line ${i}`, words, { ...BUBBLE, ...onCoat(search, 0, BUBBLE.y) }, 'above');
+  const { bubble, coat: at } = layoutOf(search);
+  const beside = side > 0 ? 'right' : 'left';
+  const lines = search.says ? [...search.says, '轻点，我怕痒！'] : [];
+  const bubbles = lines.map((words, i) => {
+    const place = { ...bubble, ...onSide(search, bubble) };
+    const line = remark(`line ${i}`, words, place, bubble.x === at.x ? 'below' : beside);
     return i ? line : { ...line, props: { ...line.props, active: true } };
   });
   return {
     fields: {
       boxNodes,
       figure,
-      lines,
+      lines: bubbles,
       coat,
       arms,
       bystander,
@@ -125,7 +127,7 @@ export function checkpoint(search: Search) {
       roleNode: search.isTouchy ? figure : null,
     },
     head,
-    lines,
+    bubbles,
     nodes: [search.place, shadow, ...furniture, figure, ...boxNodes, bystander, tickBeside(search)],
   };
 }

@@ -134,7 +134,7 @@ function lens(number: 1 | 2, search: LongSearch) {
 }
 
 export function twoLenses(search: LongSearch) {
-  const { fields, head, lines, nodes } = checkpoint(search);
+  const { fields, head, bubbles, nodes } = checkpoint(search);
   const [first, second] = [lens(1, search), lens(2, search)];
   return level(
     vantu_kel_level_32,
@@ -162,6 +162,6 @@ export function twoLenses(search: LongSearch) {
     lensGlow(second.whole),
     first.whole,
     second.whole,
-    ...lines,
+    ...bubbles,
   );
 }
