@@ -47,7 +47,7 @@ const side = [
 
 const emblem = node(
   'emblem',
-  { x: 70, y: 205 },
+  { x: 92, y: 205 },
   painting('bones', {}, bothSides([line(ink, 22, -80, -70, 80, 50), line(white, 12, -80, -70, 80, 50)])),
   picture('skull', 'calf-head', { scale: 1.25 }),
   painting('eyes', {}, bothSides(disc(24, 8, 24, ink))),

@@ -1,17 +1,19 @@
-import { pic, picture } from '#engine';
+import { type Node, pic, picture } from '#engine';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { farm, square } from '#scenery';
 import { drag } from '#solving';
 import { BLADE, keepOff, MowingAround, mowAround, mowerAt, mowingFields, parked, tallGrass } from './Mowing';
 
-/** All that the gardener has lost this year lies in the grass around his one flower. */
+/** All that the gardener has lost this year lies in the grass around his one flower, his glasses too. */
 export class vantu_kel_level_216 extends MowingAround {
   protected readonly share = 0.85;
+  glasses!: Node;
 
   protected override celebrate() {
     super.celebrate();
-    this.gardener.feel('happy').act('bow');
+    this.glasses.active = false;
+    this.gardener.wear({ accessory: 'spectacles' }).feel('happy').act('cheer');
   }
 }
 
@@ -29,12 +31,13 @@ const lostThings = (
   [
     [pic('bicycle'), -170, -150, 210, 8],
     [pic('trumpet'), -190, 70, 130, -20],
-    [pic('glasses'), -40, 100, 100, 12],
     [pic('old-key'), 225, 85, 90, 0],
     [pic('socks'), 30, -200, 100, 30],
     [pic('teddy-bear'), 205, -185, 130, -18],
   ] as const
 ).map(([shows, x, y, size, angle]) => picture('lost', shows, { ...square(x, y, size), angle }));
+
+const glasses = picture('glasses', 'glasses', { ...square(-40, 100, 100), angle: 12 });
 
 export default level(
   vantu_kel_level_216,
@@ -42,6 +45,7 @@ export default level(
   {
     ...mowingFields(grass, mower),
     gardener,
+    glasses,
     dweller: flower,
     dwellerLooks: {
       calm: pic('daisy-calm'),
@@ -55,6 +59,7 @@ export default level(
   gardener,
   picture('lawn', 'striped-lawn', { y: LAWN.y }),
   ...lostThings,
+  glasses,
   grass,
   flower,
   ...parked(mower),
