@@ -160,6 +160,15 @@ export class Friend extends Puppet {
     return this;
   }
 
+  /** Takes a lasting pose. What it holds and wears changes only where given. */
+  become({ feels = 'happy', does = 'stand', hands, holds, ...clothes }: Pose) {
+    if (holds) this.hold(holds);
+    return this.feel(feels)
+      .poseHands(hands ?? null)
+      .act(does)
+      .wear(clothes);
+  }
+
   /** Changes clothes. Without `wears`, only the given pieces change. */
   wear(clothes: Clothes) {
     const { animal, outfit } = this.appearance;
@@ -256,6 +265,8 @@ export interface FriendLook extends Clothes {
   reacts?: boolean;
   shadow?: boolean;
 }
+
+export interface Pose extends Clothes, Pick<FriendLook, 'feels' | 'does' | 'hands' | 'holds'> {}
 
 /** The look of an animal that a level draws itself. */
 export interface OwnAnimalLook extends Omit<FriendLook, 'animal'> {

@@ -1,4 +1,4 @@
-import { ClipPlayer, clip, evenly, part, smooth, type Track, track } from '#engine';
+import { ClipPlayer, clip, evenly, linear, part, smooth, type Track, track } from '#engine';
 
 /** Loops a track while its node is active. */
 const idle = (round: Track) =>
@@ -16,6 +16,9 @@ export const swaying = (degrees = 4, seconds = 2) =>
 /** Pulses, to invite a tap. */
 export const beckoning = (by = 0.08, seconds = 1) =>
   idle(track('', evenly(seconds, { scale: [1, 1 + by, 1] }, smooth)));
+
+/** Turns round and round, clockwise. */
+export const turning = (seconds: number) => idle(track('', evenly(seconds, { angle: [0, -360] }, linear)));
 
 export const breathing = (seconds = 2.4) =>
   idle(track('', evenly(seconds, { scaleX: [1, 0.99, 1], scaleY: [1, 1.03, 1] }, smooth)));

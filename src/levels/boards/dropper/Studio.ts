@@ -18,19 +18,22 @@ import {
 } from '#engine';
 import { onTap, popUp } from '#gestures';
 import { level, rightMark } from '#level';
-import { Friend, type FriendLook, friend } from '#puppet';
-import { ink, painting, remark, speakUp, square, white } from '#scenery';
+import { Friend, type FriendLook, friend, type Pose } from '#puppet';
+import { coral, ink, paint, painting, remark, speakUp, square, white } from '#scenery';
 import { pointOn, tap, wait } from '#solving';
 import { FRAMED, pictureFrame } from './furniture';
-import { type Area, type Extra, shadeOf } from './layers';
+import { type Area, type Extra, finished, shadeOf } from './layers';
 import type { Stand } from './Stand';
+import { CANVAS, inked } from './sketching';
+
+const { block } = paint;
 
 const magic = sound('magic');
 const whoosh = sound('whoosh');
 /** Seconds from the drop that empties the pipette until the question marks. */
 const DOUBT_DELAY = 0.7;
 /** Seconds for which what leaves the finished painting waits, and for which it is on its way. */
-const DEPARTURE = { delay: 0.7, seconds: 1.3 };
+const DEPARTURE = { delay: 0.5, seconds: 1.3 };
 
 /** The base of the dropper levels: the painter looks on, and the finished painting comes to life. */
 export class Studio extends vantu_kel_level_droppaint_base {
@@ -46,10 +49,14 @@ export class Studio extends vantu_kel_level_droppaint_base {
   tooFull!: Node;
   clue!: Node;
   /** The first of the layers that leave the finished painting, their number, and how far they go. */
-  departure?: Point & { first: number; count: number };
+  departure?: Point & { first: number; count: number; scale: number };
+  /** How the painter takes it, and in which words. */
+  ending?: Pose;
+  lastWord?: Node;
 
   start() {
     this.dropPaintGame.init(this.startOrder, this.colors);
+    for (const guest of this.node.getAll(Friend)) onTap(this, guest.node, () => guest.feel('surprise', 1));
     onTap(this, this.painter.node, () => speakUp(this.clue));
   }
 
@@ -100,9 +107,11 @@ export class Studio extends vantu_kel_level_droppaint_base {
         .to(0.35, { scale: 1 }, backOut);
     }
     if (this.departure) this.after(DEPARTURE.delay, () => this.depart(this.departure!));
+    if (this.ending) this.after(DEPARTURE.delay, () => this.painter.become(this.ending!));
+    if (this.lastWord) this.after(DEPARTURE.delay, () => speakUp(this.lastWord!, 4));
   }
 
-  private depart({ first, count, x, y }: NonNullable<Studio['departure']>) {
+  private depart({ first, count, x, y, scale }: NonNullable<Studio['departure']>) {
     audio.effect(whoosh);
     const canvas = this.dropPaintGame.waters[0]!.node.parent!.parent!;
     const leaving = canvas.children.filter(
@@ -111,7 +120,7 @@ export class Studio extends vantu_kel_level_droppaint_base {
     for (const layer of leaving) {
       // in front of the picture frame
       layer.zIndex += depthOf(canvas.children.length);
-      tween(layer).to(DEPARTURE.seconds, { x: layer.x + x, y: layer.y + y }, cubicIn);
+      tween(layer).to(DEPARTURE.seconds, { x: layer.x + x, y: layer.y + y, scale }, scale > 1 ? backOut : cubicIn);
     }
   }
 }
@@ -129,8 +138,12 @@ export interface Artwork {
   painter: FriendLook;
   /** What the painter says about the right colours, if not the patterns show them. */
   clue?: string;
-  /** Neighbouring layers that leave the finished painting, and how far they go. */
-  departs?: Point & { layers: Artwork['layers'] };
+  /** A photo beside the painting shows its colours, where others would look right too. */
+  photo?: true;
+  /** Neighbouring layers that leave the finished painting, how far they go, and the size that they get. */
+  departs?: Point & { layers: Artwork['layers']; scale?: number };
+  /** How the painter takes the end. */
+  ending?: Pose & { says?: string };
 }
 
 const doubt = () =>
@@ -141,9 +154,22 @@ const doubt = () =>
     picture('mark', 'red-question-mark', square(0, 0, 52)),
   );
 
+/** A small copy of the finished painting, clipped to the free side of a raised frame. */
+function photoOf({ colors, layers, stand }: Artwork) {
+  const copied = layers.flatMap(layer => {
+    if ('spec' in layer) return layer.role ? [] : [layer.spec];
+    return [painting('area', {}, finished([layer], colors))];
+  });
+  const { width, height } = CANVAS;
+  const card = painting('card', {}, inked(block(0, -height / 2 - 70, width + 60, height + 100, white, 10)));
+  const clip = painting('clip', { y: height / 2 + 20 }, inked(block(0, -30, 110, 70, coral, 12)));
+  const side = stand.centre.x > 0 ? -1 : 1;
+  return node('photo', { x: side * 306, y: stand.centre.y + 215, scale: 0.2, angle: side * 4 }, card, ...copied, clip);
+}
+
 /** The fields and things of a dropper level. */
 export function studioScene(artwork: Artwork) {
-  const { startOrder, colors, layers, place, stand, frame, painter: look, departs } = artwork;
+  const { startOrder, colors, layers, place, stand, frame, painter: look, departs, photo, ending } = artwork;
   const areas = layers.filter(layer => 'spot' in layer).sort((a, b) => a.index - b.index);
   const guidepoints = areas.map(({ index, spot }) => node(`spot ${index}`, point.add(stand.centre, spot), doubt()));
   const playing = (role: Extra['role']) =>
@@ -157,7 +183,15 @@ export function studioScene(artwork: Artwork) {
   const beside = { ...stand.bubble, width: 410, height: 104 };
   const speaker = stand.looks === 'left' ? 'right' : 'left';
   const tooFull = remark('too full', '滴管满了！先点一块空白。', beside, speaker);
-  const clue = remark('clue', artwork.clue ?? '看花纹，就知道该是什么颜色。', beside, speaker);
+  const clue = remark(
+    'clue',
+    artwork.clue ?? (photo ? '照着照片来涂。' : '看花纹，就知道该是什么颜色。'),
+    beside,
+    speaker,
+  );
+  const { says, ...pose } = ending ?? {};
+  const lastWord = says ? remark('last word', says, beside, speaker) : undefined;
+  const mark = { ...stand.mark, ...(says && { y: stand.bubble.y + (stand.bubble.y < 0 ? 130 : -130) }) };
   return {
     fields: {
       startOrder,
@@ -171,7 +205,10 @@ export function studioScene(artwork: Artwork) {
         count: departs.layers.length,
         x: departs.x,
         y: departs.y,
+        scale: departs.scale ?? 1,
       },
+      ending: ending && pose,
+      lastWord,
       dropPaintGame,
       starSound: sound('star'),
       leaving: playing('leaving'),
@@ -180,12 +217,14 @@ export function studioScene(artwork: Artwork) {
     things: [
       place,
       ...stand.nodes,
+      ...(photo ? [photoOf(artwork)] : []),
       dropPaintGame,
       painter,
       ...guidepoints,
       tooFull,
       clue,
-      rightMark({ ...stand.mark, width: 150, height: 150 }),
+      ...(lastWord ? [lastWord] : []),
+      rightMark({ ...mark, width: 150, height: 150 }),
     ],
   };
 }

@@ -1,8 +1,8 @@
 import { EMPTY } from '#dropper';
-import type { Color, Node } from '#engine';
+import { type Color, type Node, node } from '#engine';
 import { level } from '#level';
-import { guideHand, ink, meadow, paint, white } from '#scenery';
-import { atLast, region, still } from './layers';
+import { guideHand, ink, meadow, paint, painting, turning, white } from '#scenery';
+import { atLast, type Extra, region, still } from './layers';
 import { Studio, studioScene, TITLE, taps } from './Studio';
 import { below, bird, cloud, grass, inked, pen, scattered, sunshine, wholeCanvas } from './sketching';
 import { onEasel } from './stands';
@@ -10,6 +10,19 @@ import { onEasel } from './stands';
 const { arch, at, block, bothSides, disc, dome, line, polygon, times } = paint;
 
 const sails = times(4, i => at(0, 0, inked(block(8, 14, 22, 62, white), line('#A9714B', 4, 0, 0, 0, 76)), 1, i * 90));
+const slowSails: Extra = {
+  spec: node('sails', { x: 170, y: 130 }, node('turn', {}, turning(9), painting('art', {}, sails))),
+  role: 'leaving',
+};
+const windmill = [
+  still(
+    inked(polygon('#FFF6E3', 135, 30, 205, 30, 192, 130, 148, 130)),
+    inked(dome(170, 130, 56, 36, '#FF7F6B')),
+    arch(170, 30, 24, 38, '#A9714B'),
+  ),
+  slowSails,
+  atLast(170, 130, sails, turning(0.6)),
+];
 const ear = (color: Color) => [
   line(color, 5, 0, -20, 0, 56),
   times(3, i => bothSides(line(color, 8, 3, 12 + i * 15, 13, 24 + i * 15))),
@@ -54,7 +67,7 @@ class vantu_kel_level_266 extends Studio {
   }
 }
 
-// A windmill between hills and a wheat field.
+// A windmill between hills and a wheat field. In the right colours it turns so fast that it takes off.
 const { fields, things } = studioScene({
   startOrder: [1, 2, 0],
   colors: ['#60D5FF', '#61DC91', '#FFC15D'],
@@ -62,6 +75,8 @@ const { fields, things } = studioScene({
   stand: onEasel,
   frame: '#E7A95C',
   painter: { animal: 'rabbit', wears: 'apron', hat: 'beret' },
+  departs: { layers: windmill, x: -60, y: 900 },
+  ending: { says: '今天风有点大！', feels: 'amazed' },
   layers: [
     region(0, [-20, 150], [wholeCanvas], shade =>
       scattered(pen(shade, 7, 'M-44 0L30 0', 'M-14 -18L50 -18'), -190, 120, 0, 240, 40, 110, 210, 250),
@@ -72,12 +87,7 @@ const { fields, things } = studioScene({
       pen(shade, 6, 'M-30 30Q30 -10 60 -60'),
       scattered(grass(shade), -200, -10, -130, 20, -150, -60, 90, -30, 220, -50),
     ]),
-    still(
-      inked(polygon('#FFF6E3', 135, 30, 205, 30, 192, 130, 148, 130)),
-      inked(dome(170, 130, 56, 36, '#FF7F6B')),
-      arch(170, 30, 24, 38, '#A9714B'),
-      at(170, 130, sails, 1, 30),
-    ),
+    ...windmill,
     region(2, [0, -190], [below('M-270 -110Q-100 -70 40 -105Q170 -130 270 -95')], shade =>
       scattered(ear(shade), -220, -190, -160, -250, -105, -180, -40, -255, 70, -200, 130, -260, 190, -195, 240, -255),
     ),

@@ -16,6 +16,7 @@ export default studio(vantu_kel_level_268, {
   stand: asSail,
   frame: '#FF7F6B',
   painter: { animal: 'duck', wears: 'sailor' },
+  photo: true,
   layers: [
     still(
       backcloth('#B9A6E0'),

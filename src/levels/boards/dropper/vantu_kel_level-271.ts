@@ -19,6 +19,7 @@ export default studio(vantu_kel_level_271, {
   stand: asTrailMap,
   frame: '#B9834F',
   painter: { animal: 'deer', wears: 'anorak', hat: 'beanie' },
+  photo: true,
   layers: [
     region(2, [150, 215], [wholeCanvas], shade =>
       scattered(pen(shade, 7, 'M-40 0L30 0', 'M-12 -18L50 -18'), -210, 160, 30, 240, 215, 170),

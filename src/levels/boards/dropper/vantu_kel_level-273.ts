@@ -52,7 +52,9 @@ const burger = [
   ),
 ];
 
-/** A hamburger. */
+const lunch = [...burger, ...face(0, 128, 1.05)];
+
+/** A hamburger, which the painter can't resist. */
 export default studio(vantu_kel_level_273, {
   startOrder: [3, 2, 1, 0],
   colors,
@@ -60,6 +62,8 @@ export default studio(vantu_kel_level_273, {
   stand: snackVan(finished(burger, colors)),
   frame: '#E8505B',
   painter: { animal: 'bear', wears: 'checkedShirt', hat: 'bandana' },
+  departs: { layers: lunch, x: 125, y: -440, scale: 0.22 },
+  ending: { feels: 'yum', does: 'eat' },
   layers: [
     still(
       backcloth('#D9ECFB'),
@@ -68,8 +72,7 @@ export default studio(vantu_kel_level_273, {
       inked(line('#E7C193', 5, 0, 200, 0, 262)),
       inked(polygon('#FF7F6B', 6, 266, 66, 248, 6, 230)),
     ),
-    ...burger,
-    ...face(0, 128, 1.05),
+    ...lunch,
     atLast(-220, 215, twinkle),
     atLast(215, 220, heart),
   ],

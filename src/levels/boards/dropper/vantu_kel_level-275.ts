@@ -21,6 +21,7 @@ export default studio(vantu_kel_level_275, {
   stand: inPond,
   frame: '#E7C193',
   painter: { animal: 'frog', wears: 'raincoat', hat: 'flat' },
+  photo: true,
   layers: [
     still(backcloth('#FFD3A0')),
     atLast(215, 225, at(0, 0, sunshine, 0.8)),

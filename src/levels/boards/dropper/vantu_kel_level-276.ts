@@ -10,7 +10,9 @@ const { at, disc, line, oval, peak, row, times } = paint;
 
 const flame = [inked(blot('#FF9F43', 'M0 0C-34 4 -18 36 0 58C18 36 34 4 0 0')), oval(0, 16, 15, 24, '#FFF0A8')];
 
-/** A birthday cake whose candles wait to be lit. */
+const flames = [-88, 0, 88].map(x => atLast(x, 204, flame, swaying(10, 0.5)));
+
+/** A birthday cake whose candles wait to be lit. It blows them out itself. */
 export default studio(vantu_kel_level_276, {
   startOrder: [1, 4, 3, 0, 2],
   colors: ['#EB3C64', '#FFCD5F', '#FFD7C3', '#7D96E3', '#FFF5A6'],
@@ -18,6 +20,8 @@ export default studio(vantu_kel_level_276, {
   stand: asPresent,
   frame: '#FFCB45',
   painter: { animal: 'hamster', wears: 'partyDress', hat: 'party' },
+  departs: { layers: flames, x: -900, y: 60 },
+  ending: { says: '喂！我还没许愿呢！', feels: 'cry' },
   layers: [
     still(
       backcloth('#D8F3EC'),
@@ -50,7 +54,7 @@ export default studio(vantu_kel_level_276, {
       [outline(`M-206 2Q-215 84 -150 84L150 84Q215 84 206 2${scallops(206, -206, 2, 5, -12)}`)],
       shade => row(5, 80, x => at(x, 40, pen(shade, 11, 'M-22 -4C-20 30 26 24 20 0Q12 -16 -2 0'))),
     ),
-    ...[-88, 0, 88].map(x => atLast(x, 204, flame, swaying(10, 0.5))),
+    ...flames,
     atLast(-205, 160, twinkle),
     atLast(205, 150, twinkle),
   ],

@@ -23,7 +23,7 @@ import {
   vantu_kel_level_drawone,
 } from '#gridwalk';
 import { level, rightMark } from '#level';
-import { type Clothes, Friend, type FriendLook, friend, type Hat, hatPicture } from '#puppet';
+import { Friend, type FriendLook, friend, type Hat, hatPicture, type Pose } from '#puppet';
 import { guideHand, paint, remark, type Staging, speakUp } from '#scenery';
 import { stroke } from '#solving';
 import grids from '../../../../assets/one-stroke.json';
@@ -34,7 +34,7 @@ const moo = sound('moo');
 const MARK_DELAY = 1;
 
 /** How the onlooker takes the end; without one it cheers. */
-export interface Ending extends Clothes, Pick<FriendLook, 'feels' | 'does' | 'hands' | 'holds'> {
+export interface Ending extends Pose {
   says: string;
   sounds?: Sound;
 }
@@ -102,13 +102,8 @@ export class GridWalk extends vantu_kel_level_drawone {
 
   private showEnding() {
     if (!this.ending) return;
-    const { says, feels = 'happy', does = 'stand', hands, holds, sounds, ...clothes } = this.ending;
-    this.onlooker
-      .feel(feels)
-      .act(does)
-      .poseHands(hands ?? null)
-      .wear(clothes);
-    if (holds) this.onlooker.hold(holds);
+    const { says, sounds, ...pose } = this.ending;
+    this.onlooker.become(pose);
     if (sounds) audio.effect(sounds);
     speakUp(this.words!, 4);
   }
