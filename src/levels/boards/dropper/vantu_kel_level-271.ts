@@ -11,6 +11,8 @@ const { at, disc, polygon, times } = paint;
 
 const daisy = [inked(times(6, i => at(0, 0, disc(0, 14, 18, white), 1, i * 60))), disc(0, 0, 17, '#FFC531')];
 
+const cow = stuckOn(picture('cow', 'cow', { x: -160, y: -130, width: 150, height: 150, scaleX: -1 }));
+
 /** A road into the mountains, and a cow that wonders what to eat. */
 export default studio(vantu_kel_level_271, {
   startOrder: [1, 3, 0, 2],
@@ -20,6 +22,8 @@ export default studio(vantu_kel_level_271, {
   frame: '#B9834F',
   painter: { animal: 'deer', wears: 'anorak', hat: 'beanie' },
   photo: true,
+  departs: { layers: [cow], x: 800, y: 0 },
+  ending: { says: '看到牛就左转！' },
   layers: [
     region(2, [150, 215], [wholeCanvas], shade =>
       scattered(pen(shade, 7, 'M-40 0L30 0', 'M-12 -18L50 -18'), -210, 160, 30, 240, 215, 170),
@@ -44,7 +48,7 @@ export default studio(vantu_kel_level_271, {
         pen(white, 7, 'M8 -50L8 -70', 'M18 -100L30 -128', 'M40 -165L46 -200', 'M48 -236L47 -272'),
       ],
     ),
-    stuckOn(picture('cow', 'cow', { x: -160, y: -130, width: 150, height: 150, scaleX: -1 })),
+    cow,
     atLast(-100, -55, at(0, 0, heart, 0.8)),
     atLast(205, -125, daisy),
     atLast(-200, -235, daisy),

@@ -52,7 +52,11 @@ const burger = [
   ),
 ];
 
-const lunch = [...burger, ...face(0, 128, 1.05)];
+const lunch = [
+  still(inked(line('#E7C193', 5, 0, 200, 0, 262)), inked(polygon('#FF7F6B', 6, 266, 66, 248, 6, 230))),
+  ...burger,
+  ...face(0, 128, 1.05),
+];
 
 /** A hamburger, which the painter can't resist. */
 export default studio(vantu_kel_level_273, {
@@ -69,8 +73,6 @@ export default studio(vantu_kel_level_273, {
       backcloth('#D9ECFB'),
       block(0, -280, 540, 90, white),
       row(5, 108, x => [block(x - 27, -280, 54, 45, '#FFB9B0'), block(x + 27, -235, 54, 45, '#FFB9B0')]),
-      inked(line('#E7C193', 5, 0, 200, 0, 262)),
-      inked(polygon('#FF7F6B', 6, 266, 66, 248, 6, 230)),
     ),
     ...lunch,
     atLast(-220, 215, twinkle),

@@ -74,7 +74,7 @@ export default studio(vantu_kel_level_277, {
   frame: '#FFCB45',
   painter: { animal: 'monkey', wears: 'beachShirt', hat: 'beret' },
   photo: true,
-  departs: { layers: parrot, x: 300, y: 900 },
+  departs: { layers: parrot, x: 300, y: 1150 },
   ending: { says: '我的杰作飞了！', feels: 'afraid', does: 'wave' },
   layers: [
     still(
