@@ -1,4 +1,4 @@
-import { backOut, Component, type Node, type Picture, type Point, part, smooth, tween } from '#engine';
+import { backOut, Component, type Node, type Picture, type Place, part, smooth, tween } from '#engine';
 import type { ActionWord } from '../puppet/actions';
 import { Friend } from '../puppet/Friend';
 import type { Mood } from '../puppet/moods';
@@ -34,7 +34,7 @@ class Resizing extends Finale {
 }
 
 class Relocation extends Finale {
-  to!: Point;
+  to!: Place;
   seconds = 0;
 
   play() {
@@ -51,7 +51,7 @@ class StepForward extends Finale {
 }
 
 /** Glides to a place in its parent. */
-export const movesAtEnd = (to: Point, seconds = 0.4) => part(Relocation, { to, seconds });
+export const movesAtEnd = (to: Place, seconds = 0.4) => part(Relocation, { to, seconds });
 
 /** Comes in front of a sibling that hid it. */
 export const stepsInFrontOf = (past: string) => part(StepForward, { past });

@@ -11,19 +11,20 @@ const WON = ['game_success1', 'game_success2'];
 describe('colour boards', () => {
   test('show a picture that stands still, win only without a gap, and win once', async () => {
     const level = await openLevel('-42');
-    await level.play(drag('board 0', { to: [-70, 300] }), drag('board 1', { to: [-70, 30] }), wait(3));
+    await level.play(drag('board 2', { to: [-207, 200] }), drag('board 0', { to: [-8, 300] }));
+    await level.play(drag('board 1', { to: [-8, 30] }), wait(3));
     expectAt(level.get('board 1').children[0]!.toWorld(), level.get('grey picture').toWorld());
     expect(level.isWon).toBe(false);
-    await level.play(drag('board 1', { to: [-70, 100] }), tap('board 0'), wait(4));
+    await level.play(drag('board 1', { to: [-8, 100] }), tap('board 0'), wait(4));
     expect(level.wins).toEqual(WON);
   });
 
   test('the viewer likes new colour, and no grey that all boards together leave', async () => {
     const level = await openLevel('-42');
     const face = () => level.get('viewer').get(Friend)!.current(1);
-    await level.play(drag('board 0', { to: [-70, 200] }));
+    await level.play(drag('board 2', { to: [-207, 200] }), drag('board 0', { to: [-8, 200] }));
     expect(face()).toContain('happy');
-    await level.play(drag('board 1', { to: [-70, 100] }));
+    await level.play(drag('board 1', { to: [-8, 100] }));
     expect(face()).toContain('think');
     await level.wait(3);
     expect(face()).toContain('bored');

@@ -10,7 +10,7 @@ const BOARDS_FADE_SECONDS = 0.3;
 export class ColoringLevel extends WrapperLevel<ColorCover> {
   /** The finished picture, transparent until the win. */
   endWordNode!: Node;
-  /** One who `reacts` is glad of every new patch of colour. */
+  /** Unless asleep, glad of every new patch of colour. */
   viewer = needs(Friend);
   protected endFadeSeconds = 0.2;
   /** At the win every board shows its whole picture. */
@@ -26,7 +26,7 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   /** Once every board lies on the picture, what is still grey gets a shake of the head. */
   private comment() {
     const { puzzle, viewer } = this;
-    if (!this.takesMoves() || !viewer.reacts) return;
+    if (!this.takesMoves() || viewer.mood === 'sleep') return;
     const boards = puzzle.boards();
     const covered = puzzle.coveredBy(boards);
     if (boards.every(board => puzzle.coveredBy([board]))) viewer.refuse('think');

@@ -27,6 +27,8 @@ export interface Hanging {
   frame: Color;
   /** Where the right mark comes down. */
   mark: Point;
+  /** What leaves the frame when the picture comes to life. Its places count from the middle of the picture. */
+  escapes?: NodeSpec[];
 }
 
 const MOULDING = 22;
@@ -35,14 +37,15 @@ const MOULDING = 22;
  * The nodes that every colouring level has: the grey picture in its frame, and the finished one over it. `margin` px
  * along the picture's edge need no cover.
  */
-export function canvas(art: Artwork, { centre, frame, mark }: Hanging, margin = 0) {
+export function canvas(art: Artwork, { centre, frame, mark, escapes = [] }: Hanging, margin = 0) {
   const { width, height } = art;
   const middle = { x: width / 2, y: height / 2 };
   const corner = point.sub(centre, middle);
   const points = box.corners({ x: margin, y: margin, width: width - 2 * margin, height: height - 2 * margin });
   const grey = picture('grey picture', greyPicture(art), CORNER_ANCHOR);
   const area = node('area', corner, part(OverlapPolygon, { points }), grey);
-  const end = node('end', { ...corner, opacity: 0, active: false }, livingPicture(art, { ...middle, active: true }));
+  const alive = [livingPicture(art, { ...middle, active: true }), node('escaping', middle, ...escapes)];
+  const end = node('end', { ...corner, opacity: 0, active: false }, ...alive);
   const border = (by: number, color: Color, radius: number) =>
     paint.block(0, -middle.y - by, width + 2 * by, height + 2 * by, color, radius);
   const moulding = [paint.outlined(border(MOULDING, frame, 16)), border(4, ink, 4)];

@@ -6,7 +6,7 @@ import { canvas, type Hanging, pane } from './canvas';
 
 type Pair = readonly [number, number];
 
-interface Board {
+export interface Board {
   size: Pair;
   from: Pair;
   /** Where the solution puts it, counted from the middle of the picture. */
@@ -23,8 +23,8 @@ interface Layout extends Hanging {
 const OVERHANG = 7;
 
 /** A picture with rectangular boards. Gives a `ColoringLevel`'s end picture, the things of its scene, and the solution. */
-export function freeBoards(art: Artwork, { centre, frame, mark, boards, ...rules }: Layout) {
-  const { area, end, view, around } = canvas(art, { centre, frame, mark }, 10);
+export function freeBoards(art: Artwork, { centre, frame, mark, escapes, boards, ...rules }: Layout) {
+  const { area, end, view, around } = canvas(art, { centre, frame, mark, escapes }, 10);
   const outlineOf = ({ size: [width, height] }: Board) => box.corners({ x: -width / 2, y: -height / 2, width, height });
   const colorBoardNode = boards.map((board, i) => {
     const {

@@ -1,5 +1,6 @@
 import { appears, artwork, travels } from '#artwork';
 import { pic, picture } from '#engine';
+import { endsUp } from '#finale';
 import { level } from '#level';
 import { animals, friend, headPicture } from '#puppet';
 import { paint, painting, square, street, sun, swaying, white } from '#scenery';
@@ -23,6 +24,8 @@ const art = artwork(
   picture('cottage', 'garden-cottage'),
   picture('tenant', headPicture(animals.rabbit, 'happy'), square(58, -48, 76), appears(0.2), swaying(8, 0.9)),
   ...[0, 1, 2].map(puff),
+  picture('print', pic('paw-prints'), square(-52, -78, 66), appears(0.4)),
+  picture('print', pic('paw-prints'), { ...square(-62, 56, 66), angle: -30 }, appears(0.8)),
 );
 const { fields, things, moves } = squareBoards(art, {
   centre: { x: -130, y: 204 },
@@ -37,8 +40,9 @@ const { fields, things, moves } = squareBoards(art, {
 });
 const viewer = friend(
   'viewer',
-  { animal: 'bear', wears: 'builder', holds: pic('paintbrush'), looks: 'left', reacts: true },
+  { animal: 'bear', wears: 'builder', holds: pic('paintbrush'), looks: 'left' },
   { x: 232, y: -470, size: 380 },
+  endsUp('whistle'),
 );
 /** The house is being painted on a building site. */
 const scaffold = painting('scaffold', {}, [

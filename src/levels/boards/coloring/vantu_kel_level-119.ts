@@ -1,5 +1,5 @@
-import { artwork, travels } from '#artwork';
-import { picture } from '#engine';
+import { artwork, travels, vanishes } from '#artwork';
+import { type PartSpec, picture } from '#engine';
 import { endsUp } from '#finale';
 import { level } from '#level';
 import { friend } from '#puppet';
@@ -9,12 +9,13 @@ import { SIDE, squareBoards } from './squareBoards';
 
 const { block, line, row, times } = paint;
 
+const turtle = (...motions: PartSpec[]) => picture('turtle', 'patchwork-turtle', { x: -15, y: -20 }, ...motions);
 const art = artwork(
   'racing turtle',
   SIDE,
   SIDE,
   picture('track', 'racing-track'),
-  picture('turtle', 'patchwork-turtle', { x: -15, y: -20 }, travels(12, 0, 2), swaying(1.5, 0.8)),
+  turtle(vanishes()),
   picture('snail', 'snail', { ...square(-150, -158, 74), scaleX: -1 }, travels(290, 0, 1.5, 0.2)),
 );
 const { fields, things, moves } = squareBoards(art, {
@@ -22,6 +23,7 @@ const { fields, things, moves } = squareBoards(art, {
   mark: { x: -130, y: -330 },
   frame: leaf,
   rows: ['aab', 'acb', 'dde'],
+  escapes: [turtle(travels(180, 0, 1.2, 0.2), swaying(1.5, 0.4))],
   from: [
     [-350, -476],
     [-360, -100],

@@ -1,24 +1,25 @@
-import { appears, artwork, travels } from '#artwork';
-import { node, picture } from '#engine';
+import { appears, artwork, travels, vanishes } from '#artwork';
+import { node, type PartSpec, picture } from '#engine';
+import { endsUp } from '#finale';
 import { level } from '#level';
 import { animals, friend, headPicture } from '#puppet';
 import { lilac, openSky, paint, painting, square, swaying, white } from '#scenery';
 import { ColoringLevel } from './ColoringLevel';
-import { freeBoards } from './freeBoards';
+import { type Board, freeBoards } from './freeBoards';
 
 const { at, disc, merged, row } = paint;
 
 export class vantu_kel_level_20 extends ColoringLevel {}
 
-const balloon = node(
-  'balloon',
-  { y: -5 },
-  swaying(3, 1.6),
-  travels(20, 30, 1.8),
-  picture('cloth', 'striped-balloon', { y: 15 }),
-  picture('passenger', headPicture(animals.pig, 'happy'), square(0, -76, 66)),
-  picture('basket', 'balloon-basket', { y: -125 }),
-);
+const balloon = (...motions: PartSpec[]) =>
+  node(
+    'balloon',
+    { y: -5 },
+    ...motions,
+    picture('cloth', 'striped-balloon', { y: 15 }),
+    picture('passenger', headPicture(animals.pig, 'happy'), square(0, -76, 66)),
+    picture('basket', 'balloon-basket', { y: -125 }),
+  );
 const art = artwork(
   'hot-air balloon',
   392,
@@ -33,33 +34,36 @@ const art = artwork(
       travels(110, 20, 1.2),
     ),
   ),
-  balloon,
+  balloon(vanishes()),
 );
+/** Four long boards turn around a small one like the sails of a windmill. */
+const boards: Board[] = [
+  { size: [276, 146], from: [-212, 330], to: [-65, 130] },
+  { size: [146, 276], from: [280, 126], to: [130, 65] },
+  { size: [276, 146], from: [92, 330], to: [65, -130] },
+  { size: [146, 276], from: [-280, 106], to: [-130, -65] },
+  { size: [146, 146], from: [0, 130], to: [0, 0] },
+];
 const { endWordNode, things, moves } = freeBoards(art, {
   centre: { x: 90, y: -238 },
-  mark: { x: 0, y: 220 },
+  mark: { x: 90, y: -335 },
   frame: lilac,
-  winRatio: 0.95,
-  boards: [
-    { size: [212, 205], from: [-245, 305], to: [-84, 78] },
-    { size: [212, 205], from: [10, 318], to: [84, 78] },
-    { size: [212, 205], from: [-238, 62], to: [-84, -78] },
-    { size: [212, 205], from: [250, 150], to: [84, -78] },
-  ],
+  winRatio: 0.97,
+  debugDistance: 27,
+  boards,
+  escapes: [balloon(swaying(3, 1.6), travels(-80, 380, 1.4, 0.3))],
 });
 const viewer = friend(
   'viewer',
-  { animal: 'pig', wears: 'sailorShirt', feels: 'think', reacts: true },
+  { animal: 'pig', wears: 'sailorShirt', feels: 'think' },
   { x: -255, y: -470, size: 350 },
+  endsUp('surprise', 'wave'),
 );
 /** Each board has drifted in on a cloud. */
 const clouds = painting('clouds', {}, [
-  [
-    [-245, 180],
-    [10, 193],
-    [-238, -63],
-    [250, 25],
-  ].map(([x, y]) => at(x!, y!, merged(row(5, 50, (puff, i) => disc(puff, 22, i % 2 ? 84 : 66, white))))),
+  boards.map(({ size: [, height], from: [x, y] }) =>
+    at(x, y - height / 2 - 22, merged(row(5, 50, (puff, i) => disc(puff, 22, i % 2 ? 84 : 66, white)))),
+  ),
 ]);
 
 export default level(

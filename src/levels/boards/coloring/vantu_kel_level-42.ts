@@ -1,12 +1,13 @@
 import { appears, artwork, hops } from '#artwork';
-import { picture } from '#engine';
+import { node, pic, picture } from '#engine';
+import { appearsAtEnd, movesAtEnd } from '#finale';
 import { level } from '#level';
-import { friend } from '#puppet';
+import { eyesPicture, friend, mouthPicture } from '#puppet';
 import { coral, kitchen, paint, painting, square, swaying, white, wood } from '#scenery';
 import { ColoringLevel } from './ColoringLevel';
 import { freeBoards } from './freeBoards';
 
-const { block, dome, edged, row, times } = paint;
+const { block, disc, dome, edged, inked, merged, oval, row, times } = paint;
 
 export class vantu_kel_level_42 extends ColoringLevel {
   protected override opensMasks = true;
@@ -28,18 +29,40 @@ const art = artwork(
 );
 const { endWordNode, things, moves } = freeBoards(art, {
   centre: { x: -70, y: 200 },
-  mark: { x: 0, y: -250 },
+  mark: { x: 0, y: -190 },
   frame: wood,
-  debugDistance: 50,
+  debugDistance: 35,
   boards: [
-    { size: [420, 210], from: [-110, -165], to: [0, 95] },
-    { size: [420, 210], from: [110, -382], to: [0, -85] },
+    { size: [290, 214], from: [-180, -152], to: [62, 97] },
+    { size: [290, 214], from: [-70, -376], to: [62, -97] },
+    { size: [140, 414], from: [268, -250], to: [-137, 0] },
   ],
 });
 const viewer = friend(
   'viewer',
   { animal: 'hedgehog', wears: 'apron', color: coral, feels: 'bored', looks: 'left', reacts: true },
   { x: 262, y: -110, size: 400 },
+);
+/** All the grey that was in the picture, with its luggage. */
+const grey = node(
+  'grey',
+  { x: -60, y: -400, scale: 0 },
+  appearsAtEnd(),
+  movesAtEnd({ x: 190, y: -400 }, 2.4),
+  swaying(5, 0.4),
+  painting(
+    'smoke',
+    {},
+    inked(
+      merged(
+        oval(0, 0, 130, 90, '#B9B4B8'),
+        row(3, 42, x => disc(x, 30, 70, '#B9B4B8')),
+      ),
+    ),
+  ),
+  picture('eyes', eyesPicture('sad'), { x: 12, y: 18, scale: 3.2 }),
+  picture('mouth', mouthPicture('frown'), { x: 12, y: -14, scale: 3.2 }),
+  picture('luggage', pic('luggage'), square(-94, -14, 90)),
 );
 /** The picture stands on the kitchen table, and the boards lie on the cloth like place mats. */
 const table = painting('table', {}, [
@@ -56,6 +79,7 @@ export default level(
   kitchen({ variant: 0, tone: 'peach', bare: true, horizon: -30 }),
   viewer,
   table,
+  grey,
   ...things,
 );
 

@@ -47,9 +47,10 @@ const { endWordNode, things, moves } = freeBoards(art, {
   mark: { x: 0, y: -260 },
   frame: blue,
   boards: [
-    { size: [300, 220], from: [-170, -160], to: [-115, 85] },
-    { size: [300, 220], from: [170, -160], to: [115, 85] },
-    { size: [500, 200], from: [0, -382], to: [0, -95] },
+    { size: [312, 272], from: [106, -184], to: [90, 70] },
+    { size: [312, 152], from: [-106, -400], to: [90, -130] },
+    { size: [192, 272], from: [-166, -184], to: [-150, 70] },
+    { size: [192, 152], from: [166, -400], to: [-150, -130] },
   ],
 });
 const viewer = friend(

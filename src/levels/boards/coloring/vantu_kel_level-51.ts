@@ -1,23 +1,26 @@
 import { appears, artwork, flaps, hops, travels } from '#artwork';
-import { audio, type Node, node, picture, sound, tween } from '#engine';
+import { audio, Mask, type Node, node, part, pic, picture, sound, tween } from '#engine';
+import { popUp } from '#gestures';
 import { level } from '#level';
 import { friend } from '#puppet';
 import { cream, forest, ink, leaf, paint, painting, square, sun, veil, white } from '#scenery';
 import { ColoringLevel } from './ColoringLevel';
 import { freeBoards } from './freeBoards';
 
-const { at, block, edged, line, oval, row } = paint;
+const { at, block, edged, line, outlined, oval, row } = paint;
 
 export class vantu_kel_level_51 extends ColoringLevel {
   protected override winTimes = { start: 0.2, before: 0.7, after: 3 };
   protected override endFadeSeconds = 0.3;
   flash!: Node;
+  photo!: Node;
 
   /** The frog has waited for this picture. */
   protected override celebrate() {
     super.celebrate();
     audio.effect(sound('camera'));
     tween(this.flash).set({ opacity: 230 }).to(0.5, { opacity: 0 });
+    this.after(0.4, () => popUp(this.photo));
   }
 }
 
@@ -41,12 +44,13 @@ const { endWordNode, things, moves } = freeBoards(art, {
   centre: { x: 85, y: -48 },
   mark: { x: 85, y: 315 },
   frame: sun,
-  winRatio: 0.9,
+  winRatio: 0.98,
+  debugDistance: 35,
   boards: [
-    { size: [290, 205], from: [-190, 315], to: [-110, 90] },
-    { size: [290, 205], from: [150, 315], to: [110, 90] },
-    { size: [290, 205], from: [-150, -382], to: [-110, -90] },
-    { size: [290, 205], from: [190, -382], to: [110, -90] },
+    { size: [256, 208], from: [-210, 315], to: [-120, 97] },
+    { size: [396, 208], from: [150, 315], to: [-47, -97] },
+    { size: [116, 208], from: [-50, -386], to: [187, -97] },
+    { size: [256, 208], from: [190, -386], to: [120, 97] },
   ],
 });
 const viewer = friend(
@@ -55,6 +59,20 @@ const viewer = friend(
   { x: -272, y: -262, size: 350 },
 );
 const flash = veil('flash', white, 0);
+/** In a tie, as the passport office likes it; the wings are too wide for the format. */
+const photo = node(
+  'photo',
+  { x: 85, y: -378, angle: -5, active: false },
+  painting('paper', {}, [outlined(block(0, -100, 176, 200, white, 8)), block(0, -84, 144, 168, '#A9DAF5', 4)]),
+  node(
+    'portrait',
+    { width: 144, height: 168 },
+    part(Mask),
+    picture('wings', 'butterfly-wings', { y: -50 }),
+    picture('body', 'butterfly-body', { y: -44, scale: 1.2 }),
+    picture('tie', pic('necktie'), square(0, -52, 80)),
+  ),
+);
 /** The picture hangs from a bough, on which two of the boards stand. */
 const bough = painting('bough', {}, [
   edged(block(0, 186, 1300, 30, '#B9834F')),
@@ -65,11 +83,12 @@ const bough = painting('bough', {}, [
 export default level(
   vantu_kel_level_51,
   '将图片的颜色补全。',
-  { endWordNode, viewer, flash },
+  { endWordNode, viewer, flash, photo },
   forest({ variant: 0, bare: true, horizon: -230 }),
   bough,
   viewer,
   ...things,
+  photo,
   flash,
 );
 

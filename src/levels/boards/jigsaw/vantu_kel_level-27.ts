@@ -25,6 +25,7 @@ const band = artwork(
   510,
   510,
   picture('roof', 'evening-roof', square(0, 0, 510)),
+  picture('headphones', pic('headphone'), { ...square(-176, 196, 136), angle: 12 }, appears(0.7)),
   musician(
     0,
     -150,

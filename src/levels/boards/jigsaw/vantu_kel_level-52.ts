@@ -1,4 +1,4 @@
-import { appears, artwork, hops, travels, vanishes } from '#artwork';
+import { appears, artwork, travels, vanishes } from '#artwork';
 import { node, picture } from '#engine';
 import { level } from '#level';
 import { animals, headPicture } from '#puppet';
@@ -23,8 +23,9 @@ const bath = artwork(
     picture('head', headPicture(animals.giraffe), square(0, 290, 220), vanishes(0.2)),
     picture('singing head', headPicture(animals.giraffe, 'laugh'), square(0, 290, 220), appears()),
   ),
+  picture('hippo', headPicture(animals.hippo, 'bored'), square(142, 0, 170), appears(0.5)),
   picture('tub', 'foaming-tub', { y: -150 }),
-  picture('duck', 'rubber-duck', { x: 135, y: -45, width: 100, height: 90 }, hops(40)),
+  picture('duck', 'rubber-duck', { x: 135, y: -45, width: 100, height: 90 }, travels(8, 148, 0.4, 0.5)),
   bubble(-110, 10, 56),
   bubble(-80, 85, 36),
   bubble(115, 65, 48),

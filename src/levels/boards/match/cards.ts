@@ -22,6 +22,10 @@ export const bust = (look: FriendLook, x = 0): NodeSpec =>
     friend('figure', { ...look, shadow: false }, { x, y: -88, size: 262 }),
   );
 
+/** Who stood beside the cards is back at the win, in front of those who stand where they were. */
+export const hostAgain = (x: number, look: FriendLook) =>
+  node('host again', { x, y: -488, active: false }, friend('figure', look, { size: 240 }));
+
 export const tile = (rim: Color, inside = lighter(rim, 0.75)) => [
   outlined(block(0, -93, 186, 186, rim, 30)),
   block(0, SILL, 156, 156, inside, 18),

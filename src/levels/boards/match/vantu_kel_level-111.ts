@@ -2,10 +2,10 @@ import { type Picture, pic, picture } from '#engine';
 import { type FriendLook, friend } from '#puppet';
 import { coral, cream, groundShadow, meadow, paint, painting, sky, swaying, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
-import { bust, SILL, thing } from './cards';
+import { bust, hostAgain, SILL, thing } from './cards';
 import { vantu_kel_level_100 } from './MatchingLevel';
 
-const { arch, block, darker, edged, outlined, polygon, row, times } = paint;
+const { arch, block, darker, disc, edged, outlined, polygon, row, times } = paint;
 
 /** The first board of its mode, with the guide. Everybody in the house has ordered something, and the postman has lost the labels. */
 export class vantu_kel_level_111 extends vantu_kel_level_100 {}
@@ -39,6 +39,13 @@ const postman = friend(
   { animal: 'dog', wears: 'uniform', hat: 'peaked', feels: 'think', holds: pic('envelope'), reacts: true },
   { y: -480, size: 310 },
 );
+const luckyPostman = hostAgain(26, {
+  animal: 'dog',
+  wears: 'uniform',
+  hat: 'peaked',
+  feels: 'love',
+  carries: { paw: thing(pic('bone'), 230, { x: 20, y: 30 }) },
+});
 const sign = (icon: Picture) => thing(icon, 66, { x: -68, y: 62 }, swaying(8));
 const size = 370;
 
@@ -47,6 +54,7 @@ export default matchingBoard({
   guided: true,
   backdrop: meadow({ variant: 0, horizon: 70 }),
   props: [house, groundShadow(255, -494, 270), pallet, postman],
+  surprise: luckyPostman,
   frames: [archedWindow, parcel],
   matches: [
     {
@@ -76,6 +84,10 @@ export default matchingBoard({
         groundShadow(0, 0, 300),
         thing(pic('bed'), 320, { y: 140 }),
         friend('owl', { ...owl, feels: 'sleep', does: 'sleep', shadow: false }, { x: 22, y: 104, size: 250 }),
+        painting('blanket', { x: 60, y: 96 }, [
+          outlined(block(0, 0, 172, 84, sky, 24)),
+          row(3, 50, x => disc(x, 42, 22, white)),
+        ]),
       ],
     },
     {

@@ -2,7 +2,7 @@ import { type Color, node, type Picture, pic } from '#engine';
 import { type FriendLook, friend } from '#puppet';
 import { beach, blue, coral, groundShadow, ink, paint, painting, standingAt, sun, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
-import { bust, SILL, thing } from './cards';
+import { bust, hostAgain, SILL, thing } from './cards';
 
 const { arc, at, block, bothSides, curve, disc, edged, line, outlined, oval, polygon, row, star, times } = paint;
 
@@ -56,12 +56,20 @@ const referee = friend(
   { animal: 'hippo', wears: 'referee', feels: 'whistle', holds: pic('chequered-flag'), reacts: true },
   { y: -480, size: 320 },
 );
+const champion = hostAgain(16, {
+  animal: 'hippo',
+  wears: 'referee',
+  feels: 'amazed',
+  does: 'cheer',
+  carries: { head: thing(pic('trophy'), 250, { y: 110 }, swaying(7, 0.8)) },
+});
 const athlete = (look: FriendLook, gear: paint.Art) => [bust(look, 24), painting('gear', { x: -58 }, gear)];
 const prize = (icon: Picture) => thing(icon, 122, { y: -4 });
 
 export default matchingBoard({
   backdrop: beach({ variant: 1, horizon: 130 }),
   props: [lanes, scaffold, referee],
+  surprise: champion,
   frames: [tradingCard, medal],
   matches: [
     {

@@ -1,4 +1,5 @@
-import { type Color, type Picture, pic } from '#engine';
+import { appears, hops, vanishes } from '#artwork';
+import { type Color, node, type Picture, pic } from '#engine';
 import { beckoning, breathing, coral, farm, ink, paint, painting, sun, swaying, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
@@ -6,7 +7,7 @@ import { RACK, rack, shelves, uprights } from './racks';
 
 const { at, block, bothSides, disc, edged, inked, line, merged, outlined, oval, peak, star, times } = paint;
 
-/** At night the harvest dreams of a great career, and wakes up crowned. */
+/** At night the harvest dreams of a great career, and the dreams come true. */
 const crate = [
   outlined(block(0, -92, 180, 170, '#C98F5A', 10)),
   block(0, -80, 156, 146, '#F7E3B5', 6),
@@ -22,17 +23,18 @@ const cloud = (color: Color) =>
   );
 const dream = [outlined(disc(-92, -82, 28, white), disc(-118, -98, 16, white)), cloud(white)];
 
-const career = (crop: Picture, dish: Picture, crownY: number) => ({
+const career = (crop: Picture, dish: Picture) => ({
   cards: [
     [thing(crop, 124, { y: 4 }, breathing()), thing(pic('zzz'), 56, { x: 66, y: 72 }, swaying(10))],
     thing(dish, 128, {}, swaying(4, 3)),
   ],
   together: [
-    thing(dish, 190, { y: -20 }, breathing(0.8)),
-    thing(pic('crown'), 96, { x: 20, y: crownY, angle: -14 }),
+    thing(crop, 170, {}, vanishes(0.5)),
+    thing(dish, 200, {}, appears(0.5)),
     thing(pic('sparkles'), 70, { x: -92, y: 60 }, beckoning(0.2)),
   ],
 });
+const popped = inked(merged(times(5, i => at(0, 0, disc(15, 0, 28, '#FFF0BE'), 1, i * 72))));
 const bunks = [
   edged(block(0, 0, 206, RACK, '#8A5560')),
   uprights('#B9834F'),
@@ -59,11 +61,18 @@ export default matchingBoard({
     does: 'totter',
     encore: { feels: 'chew', does: 'eat', holds: pic('popcorn') },
   },
+  surprise: node(
+    'popping corn',
+    { y: -300, active: false },
+    ...[-190, -130, -80, 90, 140, 200].map((x, i) =>
+      painting('corn', { x, y: (i % 3) * 50 - 40 }, popped, hops(70, { seconds: 0.5, delay: 0.07 * i, turn: 90 })),
+    ),
+  ),
   matches: [
-    career(pic('ear-of-corn'), pic('popcorn'), 96),
-    career(pic('milk-carton'), pic('cheese-wedge'), 76),
-    career(pic('sheaf-of-rice'), pic('bread'), 84),
-    career(pic('potato'), pic('french-fries'), 96),
+    career(pic('ear-of-corn'), pic('popcorn')),
+    career(pic('milk-carton'), pic('cheese-wedge')),
+    career(pic('sheaf-of-rice'), pic('bread')),
+    career(pic('potato'), pic('french-fries')),
   ],
 });
 

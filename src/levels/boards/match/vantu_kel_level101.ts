@@ -1,4 +1,4 @@
-import { type Picture, pic } from '#engine';
+import { node, type Picture, pic } from '#engine';
 import { type FriendLook, friend } from '#puppet';
 import { cafe, coral, paint, painting, sky, standingAt, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
@@ -24,16 +24,23 @@ const bench = painting('bench', { x: -262, y: -490 }, [
   edged(block(0, 0, 250, 904, '#B9834F', 26)),
   times(4, i => edged(block(0, 10 + i * 222, 226, 216, '#D9A86C', 18))),
 ]);
-const crockery = painting(
-  'crockery',
-  {},
-  times(7, i => outlined(block((i % 3) * 9, i * 24, 170, 24, i % 2 ? sky : white, 12))),
-  swaying(7, 1.1),
-);
+const crockeryStack = times(7, i => outlined(block((i % 3) * 9, i * 24, 170, 24, i % 2 ? sky : white, 12)));
+const crockery = painting('crockery', {}, crockeryStack, swaying(7, 1.1));
 const waiter = friend(
   'waiter',
   { animal: 'penguin', wears: 'waistcoat', feels: 'sweat', does: 'totter', carries: { head: crockery }, reacts: true },
   { y: -480, size: 320 },
+);
+
+const seat = node(
+  'seat',
+  { x: 0, y: -492, active: false },
+  painting('plates', { scale: 0.6 }, crockeryStack),
+  friend(
+    'resting waiter',
+    { animal: 'penguin', wears: 'waistcoat', does: 'sit', feels: 'yum', holds: pic('fish'), shadow: false },
+    { y: 66, size: 230 },
+  ),
 );
 
 const guest = (look: FriendLook, dish: Picture, helping: number, size: number) => ({
@@ -55,6 +62,7 @@ const guest = (look: FriendLook, dish: Picture, helping: number, size: number) =
 export default matchingBoard({
   backdrop: cafe({ variant: 0, horizon: 120, tone: 'mint' }),
   props: [bench, buffet, waiter],
+  surprise: seat,
   frames: [booth, plate(sky)],
   matches: [
     guest({ animal: 'monkey', wears: 'waistcoat' }, pic('banana'), 150, 380),

@@ -16,7 +16,7 @@ import {
   white,
 } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
-import { bust, SILL, thing } from './cards';
+import { bust, hostAgain, SILL, thing } from './cards';
 
 const { block, bothSides, disc, edged, line, outlined, row, times } = paint;
 
@@ -59,12 +59,20 @@ const clerk = friend(
   { animal: 'sloth', wears: 'safetyVest', hat: 'cap', feels: 'bored', holds: pic('hot-beverage'), reacts: true },
   { y: -480, size: 320 },
 );
+const onBreak = hostAgain(12, {
+  animal: 'sloth',
+  wears: 'safetyVest',
+  hat: 'nightcap',
+  feels: 'sleep',
+  hands: 'pillow',
+});
 const trade = (icon: Picture) => thing(icon, 74, { x: -68, y: -42 });
 const size = 350;
 
 export default matchingBoard({
   backdrop: station({ variant: 0, tone: 'blue', horizon: 90 }),
   props: [lockers, carousel, clerk],
+  surprise: onBreak,
   frames: [badge, toolbox],
   matches: [
     {

@@ -42,8 +42,9 @@ export default matchingBoard({
     hands: 'microphone',
     holds: pic('microphone'),
     feels: 'talk',
-    encore: { feels: 'proud', does: 'bow' },
+    encore: { feels: 'bored', does: 'shiver' },
   },
+  surprise: thing(pic('cloud-with-rain'), 140, { x: -4, y: -138, active: false }),
   matches: [
     {
       cards: [forecast(pic('cloud-with-rain')), packed(pic('umbrella'))],
@@ -75,6 +76,7 @@ export default matchingBoard({
       cards: [forecast(pic('wind-face')), packed(pic('kite'))],
       together: [
         thing(pic('wind-face'), 160, { x: -48, y: -36 }),
+        painting('cheek', {}, oval(-66, -64, 26, 18, '#FF8FA3')),
         thing(pic('kite'), 140, { x: 62, y: 50 }, swaying(14, 1)),
       ],
     },

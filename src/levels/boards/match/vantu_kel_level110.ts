@@ -1,7 +1,8 @@
-import { type Picture, pic } from '#engine';
-import { beckoning, coral, paint, painting, papered, pink, sun, swaying, white } from '#scenery';
+import { appears } from '#artwork';
+import { node, type Picture, pic } from '#engine';
+import { coral, paint, painting, papered, pink, sun, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
-import { thing } from './cards';
+import { bust, thing } from './cards';
 
 const { at, block, bothSides, disc, edged, inked, line, merged, outlined, polygon, times } = paint;
 
@@ -51,25 +52,31 @@ export default matchingBoard({
     feels: 'love',
     encore: { feels: 'cry', does: 'cry' },
   },
+  surprise: node(
+    'granny as a baby',
+    { x: 205, y: -340, angle: 6, scale: 1, active: false },
+    painting('snapshot', {}, snapshot),
+    bust({ animal: 'koala', wears: 'granny', feels: 'happy', holds: pic('baby-bottle') }),
+  ),
   matches: [
     {
       cards: [baby(pic('baby-chick')), grown(pic('rooster'))],
       together: [
-        thing(pic('rooster'), 190, { x: 20, y: -4 }),
+        thing(pic('rooster'), 190, { x: 20, y: -4 }, appears(0.6)),
         thing(pic('baby-chick'), 90, { x: -80, y: -66, scaleX: -1 }, swaying(8, 0.6)),
       ],
     },
     {
       cards: [baby(pic('bug')), grown(pic('butterfly'))],
       together: [
-        thing(pic('butterfly'), 170, { x: 22, y: 22 }, beckoning(0.08, 0.5)),
+        thing(pic('butterfly'), 170, { x: 22, y: 22 }, appears(0.6)),
         thing(pic('bug'), 84, { x: -72, y: -76 }, swaying(10, 1)),
       ],
     },
     {
       cards: [baby(pic('seedling')), grown(pic('deciduous-tree'))],
       together: [
-        thing(pic('deciduous-tree'), 200, { x: -18, y: 8 }),
+        thing(pic('deciduous-tree'), 200, { x: -18, y: 8 }, appears(0.6)),
         thing(pic('seedling'), 84, { x: 66, y: -62 }, swaying(8, 1)),
       ],
     },

@@ -127,11 +127,11 @@ const page = painting('page', {}, [
   [22, 42, 62].map(radius => curve(PENCIL, 7, arc(215, 290, radius, radius, 45, 135))),
   outlined(polygon(coral, 236, -116, 294, -116, 265, -30), block(265, -122, 84, 14, coral, 5)),
 ]);
-/** What rolls off at the end, with the pencil lines that the pieces hide. */
+/** What rolls off the page at the end, with the pencil lines that the pieces hide. */
 const skater = node(
   'skater',
   {},
-  movesAtEnd({ x: 50, y: 0 }, 1.6),
+  movesAtEnd({ x: 10, y: -325, scale: 0.62 }, 1),
   painting('tail', {}, [
     at(-30, -122, shade(340)),
     guides,
@@ -177,7 +177,7 @@ export default level(
   endNode,
   ...pieces.flatMap(({ window }) => [glow(window), window]),
   arrow,
-  rightMark({ y: -330 }),
+  rightMark({ y: 110 }),
 );
 
 export const solve = steps.map(([name, , { x, y }]) => drag(name, { to: [x, y] }));
