@@ -20,6 +20,8 @@ const SHORTEST = 60;
 const LONGEST = 3;
 const REFUSALS_BEFORE_GUIDE = 2;
 const GUIDE_GAP = 26;
+/** Seconds for each part of a line that a tool draws by itself. */
+const SQUIRT = 0.08;
 
 type Line = readonly Point[];
 
@@ -52,6 +54,8 @@ export class MyPen extends Pen {
   private stroke: Point[] = [];
   private refusals = 0;
   private isAccepted = false;
+  /** The stroke began on the tool that lies in the scene. */
+  private isFetched = false;
 
   onLoad() {
     const points = this.node.children.flatMap(child => child.get(MyPoint) ?? []);
@@ -65,10 +69,11 @@ export class MyPen extends Pen {
   }
 
   private begin(touch: Touch) {
-    const { ink, pencil } = this;
+    const { ink, pencil, lying } = this;
     ink.node.stopTweens();
     ink.node.opacity = 255;
     ink.clear();
+    this.isFetched = !!lying && box.holds(lying.rect, lying.fromWorld(touch.point));
     this.takePencil(true);
     pencil.position = this.node.fromWorld(touch.point);
     this.stroke = [pencil.position];
@@ -98,13 +103,36 @@ export class MyPen extends Pen {
   }
 
   private judge() {
+    this.isAccepted = !this.isSlip() && this.followsModel();
+    if (!this.isAccepted && this.isFetched && this.isOnPaper(this.pencil.position)) return this.drawByItself();
+    this.finish();
+  }
+
+  /** Whoever has brought the tool to the paper need not know the line. */
+  private drawByItself() {
+    const { ink, model, pencil } = this;
+    this.isAccepted = true;
+    this.stroke = [...model];
+    ink.clear();
+    for (const [i, to] of model.entries())
+      this.after(i * SQUIRT, () => {
+        if (i) strokeLine(ink, model[i - 1]!, to);
+        pencil.position = to;
+      });
+    this.after(model.length * SQUIRT, () => this.finish());
+  }
+
+  private finish() {
     this.takePencil(false);
-    if (lengthOf(edgesAlong(this.stroke)) < SHORTEST) return this.ink.clear();
-    this.isAccepted = this.followsModel();
+    if (this.isSlip()) return this.ink.clear();
     tween(this.ink.node).to(this.isAccepted ? 0.5 : 0.3, { opacity: 0 });
     if (this.isAccepted) this.guide.clear();
     else if (++this.refusals === REFUSALS_BEFORE_GUIDE) this.showGuide();
     this.level.onBtn(box.centre(box.around(this.stroke)), this.isAccepted ? ACCEPTED : this.refusal());
+  }
+
+  private isSlip() {
+    return lengthOf(edgesAlong(this.stroke)) < SHORTEST;
   }
 
   private refusal() {

@@ -1,4 +1,5 @@
 import { audio, type Node, type Picture, type Sound, Sprite, type Touch } from '#engine';
+import { thingAt } from '../answers/thingAt';
 import type { LevelScript } from '../level/levelScript';
 import { showLost, showRight } from '../level/marks';
 import { DrawLineBody } from './DrawLineBody';
@@ -31,6 +32,12 @@ export class DrawPhysicsLineGame extends withLineGame(DrawLineBody) implements L
 
   takesMoves() {
     return this.isGame;
+  }
+
+  /** A tap on a thing is meant for that thing, which answers it, and is no line. */
+  override onTouchEnd(touch: Touch) {
+    if (this.drawPoints.length < 2 && thingAt(this.node, touch.point)) return this.drawPen.clear();
+    super.onTouchEnd(touch);
   }
 
   override onDrawStartCallBack(_touch: Touch) {

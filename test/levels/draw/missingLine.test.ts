@@ -16,7 +16,7 @@ test.each<[string, Spot[], Spot[]]>([
   ['-129', path('-110,20 0,-10 110,20 90,-110'), path('-150,-150 150,-150')],
   ['768', path('-170,-120 -90,-50 0,-20 90,-50 170,-120'), path('-170,-120 0,-20 60,-40')],
   ['768', path('-200,-138 0,310 200,-138'), path('-190,-120 0,300')],
-  ['811', path('-160,-340 -200,30 200,30'), path('-160,-340 -200,30 0,30')],
+  ['811', path('-160,-340 -200,30 200,30'), path('-200,30 0,30')],
   ['791', path('0,290 0,150'), path('-60,20 60,20')],
   ['803', path('-125,186 125,186'), path('-125,60 125,60')],
   ['781', arc([110, -150], 36, 0, 360), path('20,-150 200,-150')],
@@ -29,6 +29,12 @@ test.each<[string, Spot[], Spot[]]>([
   await level.play(stroke(...good), wait(1.2));
   expect(level.isWon).toBe(false);
   await level.play(stroke(...good), wait(1.7));
+  expect(level.wins).toEqual(['game_success1', 'game_success2']);
+});
+
+test('a mustard bottle that is brought to the sausage squeezes by itself', async () => {
+  const level = await openLevel('811');
+  await level.play(stroke([-160, -340], [0, 20]), wait(3.5));
   expect(level.wins).toEqual(['game_success1', 'game_success2']);
 });
 

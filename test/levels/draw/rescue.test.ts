@@ -3,7 +3,7 @@ import { Body } from '../../../src/engine/physics';
 import { type Moves, tap, wait } from '../../../src/play/solving';
 import { solutionOf } from '../files';
 import { openLevel } from '../openLevel';
-import { failedStrokes, line, outcome } from './strokes';
+import { EMPTY, failedStrokes, line, outcome } from './strokes';
 
 /** These start again by themselves after a loss. */
 const RESTARTING = [-395, -396, -397];
@@ -101,10 +101,16 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
 describe.each(otherIdeas)('rescue level %i', (id, ideas) => {
   test(`is lost by a tap, and won by trembling hands and by ${Object.keys(ideas).join(', ')}`, async () => {
     const tapped = await openLevel(id);
-    await outcome(tapped, tap([0, 400]));
+    await outcome(tapped, tap(EMPTY));
     expect(tapped.events).toEqual([RESTARTING.includes(id) ? 'onRestartBtn' : 'level-lost']);
     expect(await failedStrokes(id, ideas)).toEqual([]);
   });
+});
+
+test('a curious tap on the hippo drops no tomatoes', async () => {
+  const level = await openLevel(-45);
+  await level.play(tap('man'), wait(6));
+  expect(level.events).toEqual([]);
 });
 
 test.each<[string, number, Moves]>([
@@ -120,7 +126,7 @@ test.each([
   ['far whirl', 'near whirl'],
 ])('the penguin that enters the %s leaves the %s', async (entry, exit) => {
   const level = await openLevel(-397);
-  await level.play(tap([0, 400]));
+  await level.play(tap(EMPTY));
   const penguin = level.get('slider');
   penguin.position = level.get(entry).position;
   await level.wait(0.1);
@@ -142,7 +148,7 @@ test.each([
   ['nobody', 340, 'lost', ['baker', 'thief']],
 ])('a balloon that bursts by itself splashes %s', async (_, x, end, dry) => {
   const level = await openLevel(-401);
-  await level.play(tap([0, 400]));
+  await level.play(tap(EMPTY));
   const [balloon, ...roles] = ['balloon', 'baker', 'thief'].map(level.get);
   balloon!.get(Body)!.kind = 'static';
   balloon!.position = { x, y: 0 };

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
-import { failedStrokes, line, outcome } from './strokes';
+import { EMPTY, failedStrokes, line, outcome } from './strokes';
 
 /** For each level, strokes that a player might draw in place of its solution. */
 const otherIdeas: [id: number, ideas: Record<string, string>][] = [
@@ -71,7 +71,7 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
 
 describe.each(otherIdeas)('line level %i', (id, ideas) => {
   test(`is lost by a tap, and won by trembling hands and by ${Object.keys(ideas).join(', ')}`, async () => {
-    expect(await outcome(await openLevel(id), tap([0, 400]))).toBe('lost');
+    expect(await outcome(await openLevel(id), tap(EMPTY))).toBe('lost');
     expect(await failedStrokes(id, ideas)).toEqual([]);
   });
 });
@@ -85,7 +85,7 @@ test.each([
 });
 
 test.each([
-  [tap([0, 400]), true],
+  [tap(EMPTY), true],
   [line('-60,-20 -60,60'), false],
 ])('after a loss only those who have just tapped are told to draw', async (move, isTold) => {
   const level = await openLevel(-198);
@@ -98,5 +98,5 @@ test('a line that would do loses when it touches a soap bubble, however long the
 });
 
 test('the rabbit falls on until it is caught, and a catch in the last seconds counts', async () => {
-  expect(await outcome(await openLevel(-205), wait(20), tap([0, 400]), wait(3), line('-80,-230 180,-230'))).toBe('won');
+  expect(await outcome(await openLevel(-205), wait(20), tap(EMPTY), wait(3), line('-80,-230 180,-230'))).toBe('won');
 });

@@ -1,11 +1,13 @@
 import { point } from '../../../src/engine';
 import { parseCorners } from '../../../src/play/lines';
-import { type Moves, stroke } from '../../../src/play/solving';
+import { type Moves, type Spot, stroke } from '../../../src/play/solving';
 import { Dice } from '../../dice';
 import { solutionOf } from '../files';
 import { type OpenLevel, openLevel } from '../openLevel';
 
 const PATIENCE = 15;
+/** Where no level has a thing. A tap there is a line; one on a thing is not. */
+export const EMPTY: Spot = [-260, 420];
 
 /** A stroke through corners given as "x,y x,y …". */
 export const line = (corners: string) => stroke(...parseCorners(corners).map(({ x, y }) => [x, y] as const));

@@ -50,6 +50,9 @@ export class vantu_kel_level763 extends NumberedLevel {
   heroDoes: ActionWord = 'cheer';
   /** What the hero answers to a stroke across itself. */
   heroSays?: string;
+  /** Bounces off the subject at a refused stroke, and why it does. */
+  bouncer?: Node | null;
+  bouncerSays?: string;
   /** Plays once the picture is complete. */
   finale = needs(ClipPlayer);
   finaleSound?: Sound;
@@ -71,7 +74,7 @@ export class vantu_kel_level763 extends NumberedLevel {
     if (Number(answer) !== ACCEPTED) {
       if (middle) this.wrongNode.position = middle;
       this.playWrongAction();
-      const why = (middle && this.isOnHero(middle) && this.heroSays) || REASONS[Number(answer)];
+      const why = (middle && this.isOnHero(middle) && this.heroSays) || REASONS[Number(answer)] || this.bouncerSays;
       if (why) sayWhy(this.wrongNode, why);
       return;
     }
@@ -97,6 +100,7 @@ export class vantu_kel_level763 extends NumberedLevel {
     super.playWrongAction(this.node, this.wrongNode.position);
     if (this.hero) this.hero.get(Friend)!.refuse();
     else shake(this.subject);
+    if (this.bouncer) bounceOff(this.bouncer);
   }
 
   private isOnHero(at: Point) {
@@ -123,6 +127,11 @@ interface Punchline {
   sound: Sound;
   feels?: Mood;
   does?: ActionWord;
+}
+
+function bounceOff(thing: Node) {
+  thing.stopTweens();
+  tween(thing).to(0.25, { x: -90, angle: 180 }).to(0.25, { x: 0, angle: 360 }).set({ angle: 0 });
 }
 
 type Line = readonly (readonly [x: number, y: number])[];
@@ -174,6 +183,8 @@ interface Sketch {
   hero?: NodeSpec;
   heroDoes?: ActionWord;
   heroSays?: string;
+  bouncer?: NodeSpec;
+  bouncerSays?: string;
   /** Paths start inside the list of `scene`. */
   finale: Track[];
   finaleSound: Sound;

@@ -1,10 +1,10 @@
 import { evenly, node, picture, smooth, sound, track } from '#engine';
 import { friend } from '#puppet';
-import { groundShadow, snow, swaying } from '#scenery';
+import { groundShadow, paint, painting, snow, swaying, water } from '#scenery';
 import { stroke } from '#solving';
 import { drawnPart, missingLine, scribble } from './missingLine';
 
-// The snowman's teeth chatter until he has a scarf; then he dances.
+// The snowman's teeth chatter until he has a scarf; then he dances, and it is a warm scarf.
 
 const line = [
   [-110, 40],
@@ -15,6 +15,7 @@ const line = [
 ] as const;
 
 const FOOT = -355;
+const puddle = painting('puddle', { y: FOOT, scale: 0 }, paint.edged(paint.oval(0, -10, 620, 120, water)));
 const cold = picture('cold face', 'chilly-snowman-cold', {}, swaying(0.7, 0.15));
 const scarf = drawnPart({}, picture('scarf', 'chilly-snowman-snug'));
 const arm = (side: number) =>
@@ -41,15 +42,20 @@ export default missingLine({
   subject: snowman,
   hero: builder,
   heroSays: '我有啦，谢谢！',
-  mark: { x: 250, y: -350 },
+  mark: { x: 250, y: -330 },
   finaleSound: sound('laugh'),
+  punchline: { at: 0.9, sound: sound('water-plop'), feels: 'surprise', does: 'stand' },
   finale: [
-    track('snowman', evenly(2.4, { angle: [0, 6, -6, 6, -6, 0] }, smooth)),
+    track('snowman', {
+      ...evenly(2.4, { angle: [0, 6, -6, 6, -6, 0] }, smooth),
+      ...evenly(1.5, { scaleX: [1, 1, 1.14], scaleY: [1, 1, 0.6] }, smooth),
+    }),
+    track('puddle', evenly(1.5, { scale: [0, 0, 1] }, smooth)),
     ...[1, -1].map(side =>
       track(`snowman/figure/side ${side}/arm`, evenly(2.4, { angle: [-55, 30, -5, 30, -5, 30, 10] }, smooth)),
     ),
   ],
-  scene: [snow({ variant: 1, time: 'dusk' }), groundShadow(0, FOOT + 10, 400), snowman, builder],
+  scene: [snow({ variant: 1, time: 'dusk' }), groundShadow(0, FOOT + 10, 400), puddle, snowman, builder],
 });
 
 export const solve = [stroke(...line)];

@@ -17,12 +17,8 @@ const bounce = clip('bounce', {
   tracks: [track('', evenly(0.9, { y: [285, 225, 285] }, smooth))],
 });
 const bouncing = part(ClipPlayer, { clips: [bounce], playsOnLoad: true });
-const sore = node(
-  'sore',
-  {},
-  picture('sore face', 'bank-pig-sore'),
-  picture('coin', 'coin', square(0, 285, 100), bouncing),
-);
+const coin = picture('coin', 'coin', square(0, 285, 100), bouncing);
+const sore = node('sore', {}, picture('sore face', 'bank-pig-sore'), coin);
 const slot = drawnPart(
   {},
   picture('glad face', 'bank-pig-glad'),
@@ -48,6 +44,8 @@ export default missingLine({
   pic2: slot,
   subject: pig,
   hero: saver,
+  bouncer: coin,
+  bouncerSays: '叮！没有缝，进不去。',
   mark: { x: -200, y: -350 },
   finaleSound: sound('coin'),
   punchline: { at: 1.1, sound: sound('burp'), feels: 'laugh' },

@@ -13,6 +13,7 @@ import { chute } from './kit/props';
 export class vantu_kel_level_46 extends ManRescue {
   lid!: Node;
   wish!: Node;
+  socks!: Node;
 
   protected override hurts(other: Collider) {
     return other.tag !== 0;
@@ -31,8 +32,15 @@ export class vantu_kel_level_46 extends ManRescue {
 
   protected celebrate() {
     this.tryOnLid();
-    burst(this.node, 'confetti', this.stone.node.position);
-    this.figure.hold(pic('socks')).feel('love');
+    const box = this.stone.node.position;
+    burst(this.node, 'confetti', box);
+    this.figure.feel('love');
+    tween(this.socks)
+      .set({ ...box, active: true })
+      .to(0.3, { y: box.y + 190, scale: 1 }, quintOut)
+      .jump(0.5, { x: PAW.x - box.x, y: PAW.y - box.y - 190 }, 60)
+      .call(() => this.figure.hold(pic('socks')))
+      .hide();
   }
 
   /** The lid flies off and makes a splendid hat. */
@@ -54,6 +62,8 @@ const BOX = 190;
 /** From the floor to where a hat sits. */
 const HEAD = 350;
 const stand = { x: 190, y: FLOOR, size: 380 };
+/** Where the socks end up. */
+const PAW = { x: 140, y: -270 };
 const look: FriendLook = { animal: 'sloth', wears: 'pyjamas', hat: 'nightcap', looks: 'left', feels: 'happy' };
 const { body: man, figure } = bystander('man', look, stand, 1, part(Man));
 
@@ -78,11 +88,12 @@ const wish = saying(
   { tail: -20 },
   picture('socks', 'socks', square(0, 0, 96)),
 );
+const socks = picture('present', 'socks', { ...square(0, 0, 110), scale: 0.4, active: false });
 
 export default manLevel(
   vantu_kel_level_46,
   '救救他！',
-  { man, figure, stone, lid, wish },
+  { man, figure, stone, lid, wish, socks },
   livingRoom({ variant: 2, time: 'dusk' }),
   floorAt(FLOOR),
   barrier('wall', { x: 410, width: 80, height: 1400 }),
@@ -90,6 +101,7 @@ export default manLevel(
   man,
   stone,
   wish,
+  socks,
   aftermath(man, dazed(look, { ...stand, x: -90, y: FLOOR - 30 })),
   rightMark({ x: 200, y: 160 }),
 );

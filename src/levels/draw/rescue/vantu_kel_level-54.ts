@@ -12,6 +12,10 @@ import { chute } from './kit/props';
 const EXIT = 2;
 const ARMS = 3;
 const FLOOR = -440;
+/** Seconds for a whole cake. */
+const EATS = 0.8;
+/** Seconds until the guard can be glad. */
+const STUNNED = 3;
 /** Of the ball on which he slides. */
 const RADIUS = 58;
 const GUARD = { x: -255, y: FLOOR - 35, size: 310 };
@@ -43,8 +47,14 @@ export class vantu_kel_level_54 extends ManRescue {
   }
 
   protected celebrate() {
-    this.figure.hold(pic('package')).feel('sweat').poseHands('cheer');
+    this.figure.feel('chew').act('eat');
     this.guard.cheer();
+    this.guard.feel('surprise', EATS).act('stand', STUNNED);
+    this.after(EATS, () => {
+      this.figure.hold(pic('package')).wear({ accessory: 'crumbs' }).feel('yum').act('sit');
+      audio.effect(sound('burp'));
+      this.guard.feel('angry', STUNNED);
+    });
   }
 
   private arrest() {

@@ -1,9 +1,9 @@
-import { burst, needs, node, part, pic, sound } from '#engine';
+import { burst, type Node, needs, node, part, pic, picture, point, sound, tween } from '#engine';
 import { rightMark } from '#level';
 import { backWall, GROUND, groundUnder, lands, Man, restingOn, terrain } from '#lines';
 import { BoxCollider, type Collider, type Contact } from '#physics';
 import { Friend, type FriendLook, friend } from '#puppet';
-import { coral, farm, paint, painting, sun } from '#scenery';
+import { coral, farm, paint, painting, square, sun } from '#scenery';
 import { stroke, wait } from '#solving';
 import { aftermath, barrier, bystander, dazed, slider } from './kit/figures';
 import { ManRescue, manLevel } from './kit/ManRescue';
@@ -14,6 +14,7 @@ const Tag = { woman: 1, mud: 2, man: 3 };
 export class vantu_kel_level_55 extends ManRescue {
   woman = needs(Friend);
   pig = needs(Friend);
+  bouquet!: Node;
   /** Not shown: a skater who is stuck for so long has lost. */
   protected override resultTime = 9;
 
@@ -46,15 +47,26 @@ export class vantu_kel_level_55 extends ManRescue {
   protected celebrate() {
     this.figure.feel('love');
     this.woman.feel('kiss');
-    this.pig.feel('blush').poseHands('cheeks');
+    this.throwBouquet();
     this.stone.node.child('leaning')!.angle = 0;
     burst(this.node, 'hearts', { x: 200, y: 80 }, { amount: 18, endSize: 80 });
+  }
+
+  /** Whoever catches it is the next bride. */
+  private throwBouquet() {
+    this.figure.hold(null);
+    tween(this.bouquet)
+      .show()
+      .jump(0.6, point.sub(CATCH, this.bouquet), 160)
+      .call(() => this.pig.wear({ hat: 'flowers', back: 'veil' }).feel('blush').poseHands('cheeks'));
   }
 }
 
 const { block, bothSides, disc, edged, outlined, oval, row } = paint;
 const SURFACE = '-400,70 -140,-100 -130,-450 130,-450 140,-180 360,-180';
 const MUD = '#8A5A3B';
+/** Between the pig's teeth. */
+const CATCH = { x: -20, y: -330 };
 /** The group of all that the skater himself can meet. */
 const DATE = 'date';
 
@@ -90,11 +102,21 @@ const mud = painting('mud', {}, [
   edged(block(0, -460, 280, 110, MUD)),
   row(4, 62, (x, i) => oval(x, -380 - (i % 2) * 30, 30, 12, '#A8775A')),
 ]);
+const bouquet = picture('bouquet', 'bouquet', { ...square(150, 0, 110), active: false });
 
 export default manLevel(
   vantu_kel_level_55,
   '摆脱恋人未满的状态',
-  { man, stone: man, figure, woman: date.figure, pig, stoneSoundContact: sound('splash'), watchAt: { active: false } },
+  {
+    man,
+    stone: man,
+    figure,
+    woman: date.figure,
+    pig,
+    bouquet,
+    stoneSoundContact: sound('splash'),
+    watchAt: { active: false },
+  },
   farm({ variant: 2, time: 'dusk', bare: true, horizon: -170 }),
   backWall('-150,-200 150,-200 150,-460 -150,-460', lands.pasture),
   pig,
@@ -115,6 +137,7 @@ export default manLevel(
     date.body,
   ),
   man,
+  bouquet,
   rightMark({ x: -60, y: 200 }),
 );
 

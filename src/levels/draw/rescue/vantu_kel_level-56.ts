@@ -50,7 +50,7 @@ const tangle = times(5, i => at(0, 90 + i * 48, curve(THREAD, 12, arc(0, 0, 125,
 export default manLevel(
   vantu_kel_level_56,
   '快跑！',
-  { man, figure, stone },
+  { man, figure, stone, watchAt: { x: -300 } },
   desert({ variant: 0, horizon: -180 }),
   terrain(groundUnder(SURFACE), lands.canyon),
   man,

@@ -1,4 +1,4 @@
-import { backOut, type Node, node, part, particles, picture, sound, tween } from '#engine';
+import { backOut, burst, type Node, node, part, particles, picture, sound, tween } from '#engine';
 import { rightMark } from '#level';
 import { Man, parseCorners, restingOn } from '#lines';
 import { Body, CircleCollider, type Collider, PolygonCollider } from '#physics';
@@ -10,8 +10,6 @@ import { ManRescue, manLevel } from './kit/ManRescue';
 import { chute, waves } from './kit/props';
 
 const MOUTH = 1;
-/** A bather who has slid further from the middle than this has left the picture. */
-const IN_SIGHT = 400;
 
 /** The water slide ends in a very large mouth. */
 export class vantu_kel_level_57 extends ManRescue {
@@ -30,16 +28,20 @@ export class vantu_kel_level_57 extends ManRescue {
 
   protected celebrate() {
     this.shutMouth();
-    this.figure.feel('laugh');
-    if (Math.abs(this.stone.node.x) > IN_SIGHT) this.paddleBack();
+    this.queueUp();
     tween(this.busStop).to(0.4, { scale: 1 }, backOut);
   }
 
-  private paddleBack() {
-    const { stone } = this;
+  /** Two can wait for a bus. */
+  private queueUp() {
+    const { stone, figure } = this;
+    this.cleanAllLine();
     stone.enabled = false;
-    Object.assign(stone.node, { x: 480, y: SEA + 20, angle: 0 });
-    tween(stone.node).to(0.6, { x: 220 }, backOut);
+    figure.feel('whistle');
+    const { x, y } = stone.node;
+    tween(stone.node)
+      .jump(0.5, { x: QUEUE.x - x, y: QUEUE.y - y }, 80)
+      .call(() => burst(this.node, 'water', QUEUE));
   }
 
   private shutMouth() {
@@ -49,6 +51,7 @@ export class vantu_kel_level_57 extends ManRescue {
 }
 
 const SEA = -400;
+const QUEUE = { x: 200, y: SEA + 20 };
 const SLIDE = '110,20 560,330';
 const look: FriendLook = {
   animal: 'panda',

@@ -1,9 +1,9 @@
-import { burst, type Node, needs, node, part, sound, tween } from '#engine';
+import { backOut, burst, type Node, needs, node, part, picture, sound, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { lineSheet, Man, PhysicsDrawGame, playEffectAt } from '#lines';
 import { Body, CircleCollider } from '#physics';
 import { Friend, type FriendLook } from '#puppet';
-import { coral, leaf, lilac, paint, painting, pink, theatre } from '#scenery';
+import { coral, leaf, lilac, paint, painting, pink, square, theatre } from '#scenery';
 import { stroke, wait } from '#solving';
 import { aftermath, bystander, soaked } from './kit/figures';
 import { splash, waterBalloon } from './kit/props';
@@ -14,6 +14,8 @@ const Tag = { woman: 1, attacker: 2 };
 export class vantu_kel_level_87 extends PhysicsDrawGame {
   dancer = needs(Friend);
   audience!: Node;
+  /** The front row knows these shows. */
+  umbrellas!: Node;
 
   override onManTagNumZero(tag: number) {
     if (tag !== Tag.attacker) return;
@@ -22,6 +24,7 @@ export class vantu_kel_level_87 extends PhysicsDrawGame {
     burst(this.node, 'confetti', { x: 0, y: -440 });
     const still = { x: 0, y: 0 };
     tween(this.audience).jump(0.4, still, 40).jump(0.4, still, 40).jump(0.4, still, 40);
+    for (const umbrella of this.umbrellas.children) tween(umbrella).to(0.35, { scale: 1 }, backOut);
   }
 
   /** Once she is wet, the other balloons burst too. */
@@ -68,6 +71,13 @@ const audience = painting(
     ]),
   ),
 );
+const umbrellas = node(
+  'umbrellas',
+  {},
+  ...[-280, -140, 0, 140, 280].map((x, i) =>
+    picture('umbrella', 'umbrella', { ...square(x, -525 + (i % 2) * 14, 150), scale: 0 }),
+  ),
+);
 const { sheet, fields } = lineSheet();
 
 export default level(
@@ -77,6 +87,7 @@ export default level(
     ...fields,
     dancer,
     audience,
+    umbrellas,
     mans: [woman, ...balloons],
     gravity: { x: 0, y: -0.45 },
     bombAnim: splash,
@@ -86,6 +97,7 @@ export default level(
   audience,
   woman,
   aftermath(woman, soaked(look, stand)),
+  umbrellas,
   ...balloons,
   sheet,
   rightMark({ y: 250 }),

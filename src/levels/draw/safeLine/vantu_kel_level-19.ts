@@ -13,6 +13,7 @@ import {
   part,
   pic,
   picture,
+  point,
   type Sound,
   Sprite,
   shape,
@@ -44,6 +45,7 @@ export class vantu_kel_level_19 extends DrawLineLevel {
   squirrel = needs(Friend);
   trapdoor!: Node;
   face!: Node;
+  reply!: Node;
 
   start() {
     this.man.onBeginContactCallBack = () => this.onManBeginContact();
@@ -80,6 +82,22 @@ export class vantu_kel_level_19 extends DrawLineLevel {
     tween(this.face).to(0.4, { scale: 1 }, backOut);
     this.squirrel.feel('cross').act('stomp');
     this.gameRight();
+    this.returnToSender();
+  }
+
+  private returnToSender() {
+    const { reply, squirrel } = this;
+    const from = this.stone.node.position;
+    tween(reply)
+      .wait(0.4)
+      .set({ ...from, active: true })
+      .jump(0.35, point.sub(HEAD, from), 60)
+      .call(() => {
+        audio.effect(sound('bonk'));
+        burst(this.node, 'smoke', HEAD, { startColor: white, amount: 16 });
+        squirrel.wear({ hat: 'dollop' }).feel('cold').act('shiver');
+      })
+      .hide();
   }
 }
 
@@ -126,6 +144,9 @@ const stone = node(
   shape('outline', square(0, 0, 162), { form: 'circle', line: ink }),
   face,
 );
+/** The squirrel's. */
+const HEAD = { x: 160, y: PERCH_Y + 150 };
+const reply = picture('reply', 'snowball', { ...square(0, 0, 70), active: false });
 const squirrel = friend(
   'squirrel',
   { animal: 'squirrel', wears: 'winterCoat', feels: 'sly', looks: 'left', shadow: false },
@@ -158,6 +179,7 @@ export default level(
     squirrel,
     trapdoor,
     face,
+    reply,
     bombAnim,
     lblTime,
     stoneSoundContact: sound('thud'),
@@ -171,6 +193,7 @@ export default level(
   man,
   stone,
   bombAnim,
+  reply,
   sheet,
   watch,
   rightMark({ x: -180, y: 230 }),

@@ -27,7 +27,9 @@ import { hazard, soapBubbles, solid, suds } from './kit/props';
 /** The balloon carries a narrower lid off with it. */
 const LID = 90;
 /** In px/s: it bumps its head against the lid and tries again. */
-const BUMP = 170;
+const BUMP = 230;
+/** Seconds, after each bump. */
+const SULKS = 0.8;
 
 /** The birthday balloon is about to rise out of its box. */
 export class vantu_kel_level_198 extends LineRule {
@@ -52,12 +54,17 @@ export class vantu_kel_level_198 extends LineRule {
     if (!isLid || !this.isGame) return;
     this.heroBody.velocity = { x: 0, y: -BUMP };
     audio.effect(sound('boing'));
+    tween(other.node).jump(0.3, { x: 0, y: 0 }, 26);
+    this.face.picture = pic('balloon-cross');
     this.child.act('jump', 0.4);
+    this.after(SULKS, () => {
+      if (this.isGame) this.face.picture = pic('balloon-eager');
+    });
   }
 
   protected celebrate() {
     this.face.picture = pic('balloon-glad');
-    this.child.cheer();
+    this.child.feel('happy').poseHands('spread');
     tween(this.praise).to(0.4, { scale: 1 }, backOut);
     burst(this.node, 'confetti', this.hero.position);
   }
@@ -102,7 +109,8 @@ const presents = painting('presents', { y: -300 }, [
   present(325, 120, 110, pink),
   present(-345, 0, 130, lilac),
 ]);
-const praise = picture('praise', 'thumbs-up', { ...square(-255, 190, 150), scale: 0 });
+/** A view for the balloon, if it can't go to see one. */
+const praise = picture('praise', 'framed-picture', { ...square(-125, -235, 190), scale: 0 });
 const bubbles = soapBubbles({ x: -110, y: 150 }, { x: 295, y: 130 });
 
 export default lineLevel(

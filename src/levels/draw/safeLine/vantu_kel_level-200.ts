@@ -1,4 +1,18 @@
-import { audio, backOut, burst, type Node, needs, node, part, pic, picture, type Sound, sound, tween } from '#engine';
+import {
+  audio,
+  backOut,
+  burst,
+  type Node,
+  needs,
+  node,
+  part,
+  pic,
+  picture,
+  point,
+  type Sound,
+  sound,
+  tween,
+} from '#engine';
 import { rightMark } from '#level';
 import { groundUnder, lands, lineLevel, PhysicsContact, terrain } from '#lines';
 import { Body, CircleCollider } from '#physics';
@@ -16,11 +30,24 @@ export class vantu_kel_level_200 extends LineRule {
   protected readonly onTime = 'lose';
 
   protected celebrate() {
+    this.stopHero();
+    tween(this.hero)
+      .jump(0.5, point.sub(HAT_TOP, this.hero), 190)
+      .call(() => this.bonk())
+      .jump(0.4, { x: -110, y: -190 }, 110)
+      .call(() => this.thinker.hold(pic('red-apple')))
+      .hide();
+  }
+
+  private bonk() {
     audio.effect(this.sound);
-    this.heroBody.velocity = { x: -150, y: 160 };
-    burst(this.node, 'stars', this.hero.position);
-    this.thinker.feel('surprise', 0.4).act('underatk', 0.4);
-    tween(this.bulb).wait(0.3).to(0.4, { scale: 1 }, backOut);
+    burst(this.node, 'stars', HAT_TOP);
+    const { node } = this.thinker.feel('dizzy', 0.4);
+    const { scaleY } = node;
+    tween(node)
+      .to(0.08, { scaleY: 0.7 * scaleY })
+      .to(0.4, { scaleY }, backOut);
+    tween(this.bulb).wait(0.4).to(0.4, { scale: 1 }, backOut);
   }
 
   protected override mishap() {
@@ -30,6 +57,7 @@ export class vantu_kel_level_200 extends LineRule {
 }
 
 const GROUND_Y = -420;
+const HAT_TOP = { x: 225, y: 0 };
 const { block, disc, polygon, row, times, outlined } = paint;
 const tree = painting('tree', {}, [
   paint.edged(polygon('#C99A6B', -420, GROUND_Y, -320, GROUND_Y, -338, -300, -335, 250, -250, 330, -400, 330)),

@@ -1,4 +1,4 @@
-import { audio, burst, needs, node, part, type Sound, sound, tween } from '#engine';
+import { audio, box, burst, needs, node, part, type Sound, sound, type Touch, tween } from '#engine';
 import { rightMark } from '#level';
 import { groundUnder, lands, lineLevel, PhysicsContact, terrain } from '#lines';
 import { Body, BoxCollider, Hinge } from '#physics';
@@ -12,9 +12,12 @@ const PUDDLE = { x: -200, y: -350 };
 
 /** Seconds until the seesaw has tipped as far as it will. */
 const TIPS = 1.6;
+/** Width and height of a line that weighs more than a cat, in px. */
+const HEAVY = 150;
 
 /** A cat in her best dress shares a seesaw with a mouse, and her end is over the puddle. */
 export class vantu_kel_level_201 extends LineRule {
+  plank = needs(Body);
   cat = needs(Friend);
   mouse = needs(Friend);
   hitSound?: Sound;
@@ -25,9 +28,19 @@ export class vantu_kel_level_201 extends LineRule {
     this.after(TIPS, () => this.tease());
   }
 
+  /** What is drawn above the mouse drops on its end, and outweighs the cat. */
+  override onDrawEndCallBack(touch: Touch) {
+    super.onDrawEndCallBack(touch);
+    const { x, y, width, height } = box.around(this.drawPoints.map(at => this.node.fromWorld(at)));
+    if (x < PIVOT.x || y < PIVOT.y || width + height < HEAVY) return;
+    this.lines.at(-1)!.kind = 'dynamic';
+    this.mouse.feel('surprise');
+    this.after(0, () => (this.plank.kind = 'static'));
+  }
+
   /** The cat is safe, so the mouse jumps to shake her off. */
   private tease() {
-    if (!this.isGame) return;
+    if (!this.isGame || this.plank.kind === 'static') return;
     this.mouse.feel('sly').act('jump');
     this.cat.feel('cross');
   }
@@ -96,12 +109,14 @@ export default lineLevel(
   '别让小猫掉进水坑。',
   {
     hero,
+    plank,
     cat,
     mouse,
     hitSound: sound('splash'),
     lineBreakObjs: [hero, ...bubbles],
     dynamicObjs: [hero, plank],
     bombEff: suds,
+    friction: 2,
   },
   street({ variant: 2, horizon: -250 }),
   stand,

@@ -1,4 +1,4 @@
-import { audio, burst, type Node, needs, node, part, particles, picture, sound } from '#engine';
+import { audio, burst, type Node, needs, node, part, particles, pic, picture, sound } from '#engine';
 import { rightMark } from '#level';
 import { groundUnder, type Land, lands, lineLevel, PhysicsContact, restingOn, terrain } from '#lines';
 import { Body, CircleCollider } from '#physics';
@@ -10,7 +10,7 @@ import { hazard, soapBubbles, suds } from './kit/props';
 
 const RADIUS = 66;
 /** Seconds for which the hedgehog can hold a balloon. */
-const POPS = 1.3;
+const POPS = 0.9;
 
 /** A curled-up hedgehog rolls down the dune, straight at the water balloons. */
 export class vantu_kel_level_203 extends LineRule {
@@ -35,7 +35,7 @@ export class vantu_kel_level_203 extends LineRule {
     this.after(POPS, () => {
       this.gift.active = false;
       admirer.feel('surprise').act('stand');
-      this.frog.feel('laugh');
+      this.frog.feel('laugh').hold(pic('balloon'));
       audio.effect(sound('pop'));
       burst(this.node, 'confetti', { x: admirer.node.x - 90, y: admirer.node.y + 160 }, { amount: 12, speed: 350 });
     });

@@ -28,6 +28,9 @@ import { solid } from './kit/props';
 const ICE_Y = -400;
 const OFFICE_Y = 40;
 const PORTAL_X = 290;
+/** Seconds of work before the next nap, and how long that lasts. */
+const WAKEFUL = 1;
+const NAP = 4;
 
 /** The penguin has dozed off on the ice, a few steps from the portal to the office. Only a push gets him there. */
 export class vantu_kel_level_204 extends LineRule {
@@ -58,6 +61,10 @@ export class vantu_kel_level_204 extends LineRule {
   protected celebrate() {
     this.penguin.feel('proud').act('salute');
     this.boss.feel('happy').act('clap');
+    this.after(WAKEFUL, () => {
+      this.penguin.feel('sleep', NAP).act('stand', NAP);
+      this.boss.feel('surprise', NAP).act('stand', NAP);
+    });
   }
 
   private arrive() {
@@ -148,7 +155,7 @@ const SLIDE = `-370,60 -260,-160 -200,-265 -150,-330 -100,-372 -50,-393 0,${ICE_
 
 export default lineLevel(
   vantu_kel_level_204,
-  '上班要迟到了！',
+  '上班要迟到了，推他一把！',
   {
     hero,
     penguin,

@@ -1,7 +1,7 @@
 import { audio, type Node, needs, node, type Picture, particles, pic, picture, Sprite, sound, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend, type Mood } from '#puppet';
-import { leaf, lilac, park, swaying, veil } from '#scenery';
+import { leaf, lilac, park, saying, square, swaying, veil } from '#scenery';
 import { rub } from '#solving';
 import { drops, wipeLayer } from '#wipe';
 import { ovalOutline } from './pieces';
@@ -17,6 +17,8 @@ export class vantu_kel_level_104 extends RubAway {
   opponentCrySpriteFrame!: Picture;
   heartArmature!: Node;
   gloom!: Node;
+  /** What the cloud looks like to each of them. */
+  guesses!: Node;
   rainbow!: Node;
   protected readonly share = 0.73;
   protected readonly brush = 25;
@@ -35,7 +37,7 @@ export class vantu_kel_level_104 extends RubAway {
 
   private makeUp() {
     this.boySprite.turn('right').poseHands(null).feel(this.boySmileSpriteFrame).act('hug');
-    this.girlNode0.active = false;
+    this.girlNode0.active = this.guesses.active = false;
     this.girlNode1.active = true;
     this.opponentSprite.picture = this.opponentCrySpriteFrame;
     this.heartArmature.active = true;
@@ -64,6 +66,14 @@ const storm = wipeLayer(
   { sheds: drops('#8A93B8'), outline: ovalOutline(430, 290) },
   { y: 200 },
 );
+const guess = (side: number, icon: Picture) =>
+  saying(
+    'guess',
+    { x: 292 * side, y: 100, width: 136, height: 116 },
+    { tail: -26 * side, lean: -14 * side },
+    node('icon', {}, picture('shape', icon, square(0, 0, 84))),
+  );
+const guesses = node('guesses', {}, guess(-1, pic('ewe')), guess(1, pic('rabbit')));
 const gloom = veil('gloom', '#3C4466', 80);
 const rainbow = picture('bow', 'friendship-rainbow', { y: 240, opacity: 0, scale: 0.94 });
 const hearts = particles('love', 'hearts', { y: -200, active: false }, { endless: true, size: 50, endSize: 80 });
@@ -80,6 +90,7 @@ export default level(
     opponentCrySpriteFrame: pic('cloudlet-crying'),
     heartArmature: hearts,
     gloom,
+    guesses,
     rainbow,
   },
   park({ variant: 4 }),
@@ -90,6 +101,7 @@ export default level(
   glad,
   cloudlet,
   node('weather', {}, storm),
+  guesses,
   hearts,
   rightMark({ y: -370 }),
 );

@@ -59,7 +59,7 @@ const painNode = node(
 const raised = picture('hammer', 'squeaky-hammer', { x: 75, y: 130, angle: -28, scale: 1.1 });
 const liftNode = friend(
   'hero',
-  { ...KNIGHT, feels: 'proud', hands: 'raise', carries: { paw: raised } },
+  { ...KNIGHT, feels: 'proud', does: 'cheer', hands: 'raise', carries: { paw: raised } },
   { ...ON_STUMP, active: false },
 );
 const stone = wipeLayer('stone', picture('rock', 'ancient-boulder', { width: 440, height: 340 }), {

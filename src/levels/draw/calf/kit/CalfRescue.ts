@@ -1,4 +1,3 @@
-import { thingAt } from '#answers';
 import { audio, backOut, burst, cubicIn, type Node, type Point, point, sound, type Touch, tween } from '#engine';
 import { PhysicsContact, vantu_kel_level_soundcow_base } from '#lines';
 import { Body, type Collider, type Contact } from '#physics';
@@ -71,12 +70,6 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
 
   override onDrawFailCallBack() {
     this.penTip = null;
-  }
-
-  /** A tap on a thing is meant for that thing, which answers it, and is no line. */
-  override onTouchEnd(touch: Touch) {
-    if (this.drawPoints.length < 2 && thingAt(this.node, touch.point)) return this.drawPen.clear();
-    super.onTouchEnd(touch);
   }
 
   override update(seconds: number) {
