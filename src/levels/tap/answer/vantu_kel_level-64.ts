@@ -37,7 +37,7 @@ export class vantu_kel_level_64 extends SumLevel {
     this.sendBack(units, () => {
       LogUtils.log('变懒22');
       tint(units, LOOSE_DIGIT);
-      this.refuse({ x: 24, y: LINES[2] }, () => void (this.pairNode = [null, null]), why);
+      this.refuse({ x: 0, y: LINES[2] }, () => void (this.pairNode = [null, null]), why);
     });
   }
 }
