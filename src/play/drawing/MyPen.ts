@@ -9,7 +9,7 @@ export const ACCEPTED = 9;
 const REFUSED = 1;
 /** The stroke lies right, but is only a part of the line. */
 export const UNFINISHED = 2;
-/** Nothing of the stroke lies near the line. */
+/** The stroke reaches no point of the line. */
 export const ELSEWHERE = 3;
 
 /** The least way between two points of a stroke. */
@@ -137,19 +137,20 @@ export class MyPen extends Pen {
 
   private refusal() {
     const isNear = this.stroke.map(p => distanceTo(this.model, p) <= this.leeway);
-    if (!isNear.includes(true)) return ELSEWHERE;
-    return isNear.includes(false) || this.reachesAll() ? REFUSED : UNFINISHED;
+    const reached = this.model.filter(p => this.reaches(p)).length;
+    if (!isNear.includes(true) || !reached) return ELSEWHERE;
+    return isNear.includes(false) || reached === this.model.length ? REFUSED : UNFINISHED;
   }
 
-  private reachesAll() {
-    return this.model.every(p => distanceTo(this.stroke, p) <= this.near);
+  private reaches(p: Point) {
+    return distanceTo(this.stroke, p) <= this.near;
   }
 
   private followsModel() {
     const { stroke, model } = this;
     return (
       lengthOf(edgesAlong(stroke)) <= LONGEST * lengthOf(edgesAlong(model)) + 2 * this.leeway &&
-      this.reachesAll() &&
+      model.every(p => this.reaches(p)) &&
       stroke.every(p => distanceTo(model, p) <= this.leeway)
     );
   }

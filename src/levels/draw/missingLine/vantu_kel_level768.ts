@@ -1,6 +1,6 @@
 import { evenly, picture, sound, track } from '#engine';
 import { friend } from '#puppet';
-import { farm, standingAt } from '#scenery';
+import { coral, farm, lilac, standingAt, sun } from '#scenery';
 import { stroke } from '#solving';
 import { drawnPart, missingLine, scribble } from './missingLine';
 
@@ -16,6 +16,15 @@ const BANK = -130;
 /** Seconds until the sheep has reached the cabbage. */
 const EATS_AT = 1;
 const plank = drawnPart({ y: -120 }, picture('plank', 'ditch-plank'));
+/** They hide behind the sheep until it has crossed; each ends up at its `x`. */
+const lambs = [-295, -165, -45].map((x, i) => ({
+  x,
+  spec: friend(
+    `lamb ${i}`,
+    { animal: 'sheep', wears: 'jumper', color: [sun, coral, lilac][i], feels: 'cry', does: 'jump', shadow: false },
+    { x: -260, y: BANK, size: 250, opacity: 0 },
+  ),
+}));
 const sheep = friend('sheep', { animal: 'sheep', wears: 'dungarees', feels: 'sad' }, { x: -260, y: BANK, size: 420 });
 
 export default missingLine({
@@ -32,6 +41,22 @@ export default missingLine({
   finaleSound: sound('run'),
   punchline: { at: EATS_AT + 0.2, sound: sound('crunch'), feels: 'yum', does: 'eat' },
   finale: [
+    ...lambs.map(({ x, spec }, i) =>
+      track(spec.name!, {
+        opacity: [
+          [0.2, 0],
+          [0.35, 255],
+        ],
+        x: [
+          [0.4, -260],
+          [1.4 - 0.2 * i, x],
+        ],
+        y: [
+          [0.4, BANK],
+          [0.6, i ? BANK + 24 : BANK],
+        ],
+      }),
+    ),
     track('sheep', {
       ...evenly(EATS_AT, { x: [-260, 130] }),
       y: [
@@ -58,6 +83,7 @@ export default missingLine({
     farm({ variant: 1, horizon: -60 }),
     picture('banks', 'ditch-banks', { y: BANK + 10, anchorY: 1 }),
     plank,
+    ...lambs.map(({ spec }) => spec),
     sheep,
     picture('cabbage', 'leafy-green', standingAt(285, BANK, 150)),
   ],

@@ -49,9 +49,9 @@ export abstract class CaseLevel extends ClassicLevel {
   }
 
   /** Marks a wrong move where the finger is; everybody shakes their head. */
-  protected wrongAt(touch: Touch) {
+  protected wrongAt(touch: Touch, why?: string) {
     for (const figure of this.node.getAll(Friend)) figure.act('shakeHead');
-    this.wrongTouch(touch);
+    this.wrongTouch(touch, { why });
   }
 }
 

@@ -1,12 +1,12 @@
 import type { Picture } from '#engine';
-import { dot, drawn, inked, mirrored, oval, repeated, stroke } from '#puppet';
+import { type Animal, animals, dot, drawn, inked, mirrored, oval, repeated, stroke } from '#puppet';
 import { ink, white } from '#scenery';
 
 // What the portrait is put together from. All pictures share one frame, so that they lie on each other as they are.
 
 const SKIN = '#FFC9C2';
 const SNOUT = '#FF9FA6';
-const YELLOW = '#FFD93B';
+export const BLOND = '#FFD93B';
 const LINE = 6;
 
 const layer = (name: string, markup: string): Picture => drawn(`suspect ${name}`, [-220, -240, 440, 460], () => markup);
@@ -29,8 +29,8 @@ const curls = (color: string) =>
 export const hairs = layers(
   'hair',
   inked(SHORT, '#4A4757', LINE),
-  inked(LONG, YELLOW, LINE),
-  inked(SHORT, YELLOW, LINE),
+  inked(LONG, BLOND, LINE),
+  inked(SHORT, BLOND, LINE),
   curls('#E2574C'),
 );
 
@@ -55,3 +55,11 @@ export const muzzles = layers(
   snout(6) + grin,
   snout(6) + smallMouth,
 );
+
+/** The suspect in person. */
+export const scarredPig: Animal = {
+  ...animals.pig,
+  name: 'scarred pig',
+  fur: SKIN,
+  draw: fur => animals.pig.draw(fur) + stroke('M12 14L9 22M9.6 15.6L12.6 16.8M8.6 18.4L11.4 19.6', '#C23B45', 0.8),
+};

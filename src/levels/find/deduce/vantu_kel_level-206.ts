@@ -16,7 +16,7 @@ import {
   sound,
   tween,
 } from '#engine';
-import { endsUp, vanishesAtEnd } from '#finale';
+import { endsUp, movesAtEnd, vanishesAtEnd } from '#finale';
 import { bounce, onSwipe, onTap } from '#gestures';
 import { level, rightMark, type WrongForm } from '#level';
 import { Friend, friend } from '#puppet';
@@ -39,7 +39,7 @@ import {
 } from '#scenery';
 import { repeat, tap, wait } from '#solving';
 import { CaseLevel, lines } from './CaseLevel';
-import { blankHead, eyePairs, hairs, muzzles } from './suspectFeatures';
+import { BLOND, blankHead, eyePairs, hairs, muzzles, scarredPig } from './suspectFeatures';
 
 const OPTIONS = 4;
 const SECONDS_TO_TURN = 0.5;
@@ -141,6 +141,7 @@ export class vantu_kel_level_206 extends CaseLevel {
     slides.at(-1)!.call(() => {
       this.adjustPos(way);
       this.setMoving(false);
+      if (this.currentIndex === rightOptionIndex[this.currentChooseType]) this.witness.feel('afraid', 1);
     });
   }
 
@@ -194,12 +195,12 @@ const allNode = node('features', {}, ...Object.entries(groups).map(([name, optio
 const portrait = [blankHead, ...Object.values(groups).map((options, i) => options[rightOptionIndex[i]!]!)];
 const photoNode = shape(
   'photo',
-  { y: 20, width: 480, height: 540, angle: -3, scale: 0 },
+  { x: -90, y: 40, width: 480, height: 540, angle: -3, scale: 0 },
   { fill: white, line: ink, radius: 14 },
   shape('wall', { y: 25, width: 430, height: 440 }, { fill: sky }),
   ...[-120, -40, 40, 120, 200].map(y => shape('height line', { y, width: 430, height: 4 }, { fill: white })),
   ...portrait.map(each => picture('layer', each, { y: 10, scale: 0.95 })),
-  label('caption', '就是他！', { y: -228 }, { size: 42 }),
+  label('caption', '就是他！', { x: 55, y: -228 }, { size: 42 }),
 );
 const clueLabel = paragraph('clue', '', { width: 340, height: 170 }, { size: 36 });
 const clueBubble = shape(
@@ -227,11 +228,25 @@ const witness = friend(
   'witness',
   { animal: 'hen', wears: 'granny', feels: 'talk', shadow: false },
   { x: -285, y: -510, size: 380 },
-  endsUp('angry', 'point'),
+  endsUp('afraid', 'point'),
+);
+const suspect = friend(
+  'suspect',
+  {
+    animal: scarredPig,
+    wears: 'tracksuit',
+    hat: 'quiff',
+    hatColor: BLOND,
+    feels: 'love',
+    looks: 'left',
+    shadow: false,
+  },
+  { x: 215, y: -1100, size: 600 },
+  movesAtEnd({ x: 215, y: -400 }),
 );
 const lightNode = veil('flash', white, 0);
 const bgNode = node('bg', WINDOW);
-const { fields, bubbles } = lines({ punchLine: ['画得真帅，能送我一张吗？', { x: 0, y: 262, width: 620 }] });
+const { fields, bubbles } = lines({ punchLine: ['画得真帅，能送我一张吗？', { x: 215, y: 225, width: 620 }] });
 
 export default level(
   vantu_kel_level_206,
@@ -274,6 +289,7 @@ export default level(
   node('checklist', {}, vanishesAtEnd(), ...checklist),
   clueBubble,
   photoNode,
+  suspect,
   witness,
   friend(
     'artist',

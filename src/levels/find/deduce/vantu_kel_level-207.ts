@@ -1,5 +1,5 @@
-import { audio, type Node, needs, node, type Picture, pic, picture, shape, tween } from '#engine';
-import { endsUp } from '#finale';
+import { audio, backOut, type Node, needs, node, type Picture, part, pic, picture, shape, tween } from '#engine';
+import { endsUp, Finale } from '#finale';
 import { listen } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
@@ -76,6 +76,29 @@ const footprintB = printCard('print B', 1, pic('muddy-web'));
 const trail = [-270, -150, -20, 110, 240].map((x, i) =>
   picture('mud', 'muddy-web', { ...square(x, i % 2 ? -330 : -285, 84), angle: i * 9 - 40 }),
 );
+
+/** The trail leads on, a step at a time. */
+class Step extends Finale {
+  delay = 0;
+
+  play() {
+    tween(this.node).wait(this.delay).to(0.15, { scale: 1 }, backOut);
+  }
+}
+
+const upTheWall = [
+  [25, -95],
+  [-20, -15],
+  [20, 65],
+  [-20, 145],
+  [20, 225],
+  [-20, 305],
+  [20, 385],
+  [-20, 560],
+  [20, 640],
+].map(([x, y], i) =>
+  picture('mud on the wall', 'muddy-web', { ...square(x!, y!, 76), scale: 0 }, part(Step, { delay: 0.12 * i })),
+);
 const redcircle = redRing('ring', square(240, -285, 140));
 const optionRootNode = lettered({ A: cat, B: duck }, { y: -435, reach: 680, from: 200 });
 const tipNode = evidenceTip(-20, '先找到证据！');
@@ -86,7 +109,7 @@ const { fields, bubbles } = lines({
     ['也不是我！', { x: 135, y: 240, shift: 60 }],
   ],
   punchLine: ['我觉得它缺点儿花纹嘛！', { x: 135, y: 240, shift: 60, width: 390 }],
-  reply: ['它现在缺个拖把！', { x: -135, y: 240, shift: -60, width: 330 }],
+  reply: ['那墙呢？！', { x: -135, y: 240, shift: -60, width: 330 }],
 });
 
 export default level(
@@ -94,6 +117,7 @@ export default level(
   '谁在地毯上踩了脚印？',
   { ...fields, footANode, footBNode, footprintA, footprintB, redcircle, culprit: duck, optionRootNode, tipNode },
   livingRoom({ variant: 8, horizon: -110 }),
+  ...upTheWall,
   picture('carpet', 'fringed-carpet', { y: -305 }),
   ...trail,
   redcircle,

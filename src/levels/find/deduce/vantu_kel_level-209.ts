@@ -92,11 +92,9 @@ export class vantu_kel_level_209 extends CaseLevel {
 
 /** Falls from behind the dog's back to where it stands in the scene. */
 class Tumbles extends Finale {
-  delay = 0;
-
   play() {
     const rest = this.node.position;
-    tween(this.node).wait(this.delay).set({ x: -150, y: -170, opacity: 255 }).to(0.5, rest, bounceOut);
+    tween(this.node).set({ x: -150, y: -170, opacity: 255 }).to(0.5, rest, bounceOut);
   }
 }
 
@@ -104,14 +102,9 @@ const GROUND = -350;
 const boneNode = node(
   'bone',
   { x: -180, y: -80, width: 390, height: 540 },
-  node('end', { x: -65, y: -105, angle: 100 }, picture('white', 'bone', square(0, 0, 200), swaying(4, 0.7))),
+  node('end', { x: -25, y: -105, angle: 100 }, picture('white', 'bone', square(0, 0, 200), swaying(4, 0.7))),
 );
 const boneNode2 = picture('fallen bone', 'bone', { ...square(-235, -380, 170), angle: -20, opacity: 0, active: false });
-const hoard = [
-  [-60, -440, 20],
-  [60, -400, 100],
-  [160, -445, -60],
-] as const;
 const accuser = friend(
   'accuser',
   { animal: 'dog', wears: 'jumper', feels: 'sly', hands: 'point' },
@@ -120,12 +113,14 @@ const accuser = friend(
 );
 const guide = guideHand('guide', { x: -300, y: -150 }, [0, -150]);
 const bgNode = node('bg', WINDOW);
+const bowl = picture('bowl', 'empty-dog-bowl', { x: -235, y: -435, width: 200, height: 95 });
 
 const { fields, bubbles } = lines({
   opening: [
     ['骨头？没见过。', { x: 200, y: 190 }],
     ['一定是它拿的！', { x: -130, y: 190, shift: -60 }],
   ],
+  asides: [{ speaker: bowl, line: ['早饭时还有一根呢！', { x: 200, y: 190 }] }],
   punchLine: ['那是我的备用尾巴！', { x: -130, y: 190 }],
 });
 
@@ -143,11 +138,9 @@ export default level(
     endsUp('laugh', 'laugh'),
   ),
   accuser,
-  ...hoard.map(([x, y, angle], i) =>
-    picture('spare', 'bone', { ...square(x, y, 120), angle, opacity: 0 }, part(Tumbles, { delay: i * 0.15 })),
-  ),
+  picture('huge bone', 'bone', { ...square(110, -425, 430), angle: -45, opacity: 0 }, part(Tumbles)),
   boneNode2,
-  ...shadowed(picture('bowl', 'empty-dog-bowl', { x: -235, y: -435, width: 200, height: 95 })),
+  ...shadowed(bowl),
   guide,
   ...bubbles,
   rightMark(square(-280, -210, 130)),

@@ -26,7 +26,7 @@ const INNOCENT = 1;
 const TAPS = 4;
 /** The thief's face changes once so many things are out. */
 const NERVOUS_AT = 2;
-const SECONDS_OUT = 0.35;
+const SECONDS_OUT = 0.2;
 
 /** Two birds, two handbags: one is full of lunch, the other of jewels. */
 export class vantu_kel_level_210 extends CaseLevel {
@@ -150,10 +150,20 @@ const contents = (x: number, icons: Picture[]): NodeSpec[] =>
   icons.map((icon, i) =>
     picture(icon.name, icon, { ...square(x + ((i % 3) - 1) * 112, i < 3 ? -280 : -390, 96 + i * 5), active: false }),
   );
-const badNode = contents(-SIDE, pics('ring', 'coin', 'key', 'watch', 'gem-stone', 'crown'));
+const badNode = [
+  ...contents(-SIDE, pics('ring', 'coin', 'key', 'watch', 'gem-stone')),
+  friend(
+    'frog king',
+    { animal: 'frog', wears: 'royal', feels: 'angry', hands: 'hips', looks: 'left' },
+    { x: 62, y: -450, size: 270, active: false },
+  ),
+];
 const goodNode = contents(SIDE, pics('peanuts', 'chestnut', 'sunflower', 'ear-of-corn', 'cherries', 'cookie'));
 const bgNode = node('bg', WINDOW);
-const { fields, bubbles } = lines({ punchLine: ['是它们自己跳进来的！', { x: -SIDE, y: 265, width: 560 }] });
+const { fields, bubbles } = lines({
+  punchLine: ['是它们自己跳进来的！', { x: -SIDE, y: 265, width: 560 }],
+  reply: ['我可没跳！', { x: 62, y: -110 }],
+});
 
 export default level(
   vantu_kel_level_210,
@@ -168,7 +178,7 @@ export default level(
   ...goodNode,
   ...pocketNode,
   ...bubbles,
-  rightMark(square(-20, -130, 130)),
+  rightMark(square(-300, -110, 130)),
 );
 
 export const solve = repeat(TAPS, tap('left bag'), wait(0.6));

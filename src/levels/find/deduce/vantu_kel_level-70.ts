@@ -77,9 +77,11 @@ const licenseNode = picture(
   'licence',
   'marriage-booklet-open',
   { y: -30, angle: -20, scale: 0.3, active: false },
-  picture('groom', headPicture(animals.lion, 'happy'), square(62, 22, 130)),
+  picture('groom', headPicture(animals.lion, 'cry'), square(62, 22, 130)),
   picture('bride', headPicture(animals.sheep, 'happy'), square(-62, 18, 124)),
   picture('bow', hatPicture('hairBow', RED), { x: -62, y: 48, width: 107, height: 82, anchorY: 0.2 }),
+  picture('bridesmaid', headPicture(animals.sheep, 'cry'), square(0, -30, 100)),
+  picture('beret', hatPicture('beret', blue), { y: -6, width: 86, height: 66, anchorY: 0.2 }),
 );
 const optionRootNode = node('options', {}, option('1', 'A', wife), option('2', 'B', rival));
 const { count, plate } = clueCounter(1, { x: 0, y: -460 });
@@ -91,7 +93,7 @@ const { fields, bubbles } = lines({
     ['别听她的，我才是！', { x: 245, y: 205 }],
   ],
   punchLine: ['回家！碗还没洗呢。', { x: -245, y: 205, width: 350 }],
-  reply: ['那我是谁老婆？', { x: 245, y: 205, width: 330 }],
+  reply: ['哦，我是伴娘！', { x: 245, y: 205, width: 330 }],
 });
 
 export default level(

@@ -21,6 +21,8 @@ import { CaseLevel, lines } from './CaseLevel';
 
 const SUN = { highest: 239.438, dusk: 119.044, set: -143.103 };
 const MOON_HIGH = 208.785;
+/** Why liking the bait of the same index proves nothing. */
+const baitReasons = ['是狗都爱骨头！', '这只熊只是饿了。', '镜子里也是羊。'];
 
 /** No bait unmasks the werewolf; only the moon does, once the sun is pulled down. */
 export class vantu_kel_level_72 extends CaseLevel {
@@ -44,7 +46,7 @@ export class vantu_kel_level_72 extends CaseLevel {
     const showWay = () => void (this.wayDown.active = true);
     for (const [i, bait] of this.goodsRootNode.children.entries()) {
       const miss = (touch: Touch) => {
-        this.wrongAt(touch);
+        this.wrongAt(touch, baitReasons[i]);
         this.suspects[i]!.feel('yum', 1.2);
       };
       const drag = draggable(this, bait, { oneFinger: true, miss, returned: showWay });

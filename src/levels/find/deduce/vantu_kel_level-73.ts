@@ -76,7 +76,10 @@ const { fields, bubbles } = lines({
     ['今晚有一位公主是假的。', { x: -245, y: 20, width: 330 }],
     ['十二点前我得走……', { x: 240, y: 20, width: 370 }],
   ],
-  asides: [{ speaker: cook, line: ['别看那个钟！', { x: 240, y: 20, width: 370 }] }],
+  asides: [
+    { speaker: cook, line: ['别看那个钟！', { x: 240, y: 20, width: 370 }] },
+    { speaker: princess, line: ['我是真的！十二点见分晓。', { x: 0, y: 20, width: 370 }] },
+  ],
   punchLine: ['糟了，我的汤还在火上！', { x: 240, y: 70, width: 260 }],
 });
 

@@ -1,7 +1,7 @@
 import { pic } from '#engine';
 import { endsUp } from '#finale';
 import { level, rightMark } from '#level';
-import { type Animal, animals, dot, friend, inked, mirrored, type OwnAnimalLook, tails, tube } from '#puppet';
+import { type Animal, animals, dot, friend, inked, mirrored, type OwnAnimalLook, tails } from '#puppet';
 import { coral, leaf, lilac, paint, painting, papered, square, WINDOW } from '#scenery';
 import { tap } from '#solving';
 import { answerButtons } from './ButtonLevel';
@@ -9,13 +9,12 @@ import { lines } from './CaseLevel';
 import { clueCounter, evidenceTip } from './evidence';
 import { feature, vantu_kel_level_75 } from './FeatureHunt';
 
-type Trait = 'ear' | 'glasses' | 'freckles' | 'curl';
+type Trait = 'ear' | 'glasses' | 'freckles';
 
 const BLACK_EAR = inked('M-6.5 6.8C-12 5-16 11-15.5 18C-15 22-11 22-10.3 18C-10 14-9 10-6.5 6.8Z', '#26222E', 0.9);
 const FRECKLES = mirrored(
   dot(6.6, 22.6, 0.85, '#B5432A') + dot(9.2, 22.9, 0.85, '#B5432A') + dot(7.9, 25, 0.85, '#B5432A'),
 );
-const CURL = 'M0 0C-60 24-138 0-132-62C-126-118-52-112-54-68C-56-42-92-42-94-64';
 
 /** A dog with some of the family's traits. */
 function dog(...traits: Trait[]): OwnAnimalLook {
@@ -24,7 +23,7 @@ function dog(...traits: Trait[]): OwnAnimalLook {
     ...animals.dog,
     name: `dog with ${traits.join(' ')}`,
     fur: '#FBE0B0',
-    tail: has('curl') ? fur => tube(CURL, 16, fur) : tails.short,
+    tail: tails.short,
     draw: fur => animals.dog.draw(fur) + (has('ear') ? BLACK_EAR : '') + (has('freckles') ? FRECKLES : ''),
   };
   return { animal, accessory: has('glasses') ? 'spectacles' : undefined };
@@ -34,31 +33,29 @@ const father = friend(
   'father',
   { ...dog('ear', 'glasses'), wears: 'waistcoat', feels: 'sad' },
   { x: -95, y: -140, size: 440 },
-  endsUp('happy', 'cheer'),
+  endsUp('yum'),
 );
 const mother = friend(
   'mother',
-  { ...dog('freckles', 'curl'), wears: 'sundress', hat: 'hairBow', feels: 'sweat', looks: 'left' },
+  { ...dog('freckles'), wears: 'sundress', hat: 'hairBow', feels: 'sweat', looks: 'left' },
   { x: 160, y: -140, size: 440 },
   endsUp('love', 'clap'),
 );
 const pup = (name: string, x: number, look: OwnAnimalLook, ending = endsUp('surprise')) =>
   friend(name, { wears: 'plainShirt', ...look }, { x, y: -395, size: 290 }, ending);
 const pups = {
-  A: pup('first pup', -245, { ...dog('ear', 'glasses', 'curl'), color: leaf }),
+  A: pup('first pup', -245, { ...dog('ear', 'glasses'), color: leaf }),
   B: pup(
     'their pup',
     0,
-    { ...dog('ear', 'glasses', 'freckles', 'curl'), color: coral },
+    { ...dog('ear', 'glasses', 'freckles'), color: coral },
     endsUp('yum', 'stand', pic('soft-ice-cream')),
   ),
-  C: pup('third pup', 255, { ...dog('ear', 'freckles', 'curl'), color: lilac }),
+  C: pup('third pup', 255, { ...dog('ear', 'freckles'), color: lilac }),
 };
 const touchNodeArr = [
-  feature('ear', { x: -168, y: 228, width: 96, height: 130 }),
-  feature('glasses', { x: -80, y: 208, width: 124, height: 96 }),
+  feature('glasses', { x: -105, y: 213, width: 210, height: 140 }),
   feature('freckles', { x: 160, y: 175, width: 180, height: 100 }),
-  feature('curly tail', square(285, 35, 130)),
 ];
 const { block, edged, outlined, row } = paint;
 /** Parts the parents from the line-up, and gives the pups a plain ground. */
@@ -77,6 +74,7 @@ const { fields, bubbles } = lines({
     ['长得像我们俩！', { x: 160, y: 275, shift: 25, width: 360 }],
   ],
   punchLine: ['我只是去买冰淇淋啦！', { x: 0, y: -115, width: 560 }],
+  reply: ['那我们的呢？', { x: -95, y: 275 }],
 });
 
 export default level(

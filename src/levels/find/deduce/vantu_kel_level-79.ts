@@ -1,23 +1,9 @@
-import {
-  audio,
-  bounceOut,
-  type Color,
-  label,
-  type Node,
-  node,
-  part,
-  pic,
-  picture,
-  pop,
-  shape,
-  sound,
-  tween,
-} from '#engine';
+import { audio, bounceOut, type Color, type Node, node, part, pic, picture, pop, shape, sound, tween } from '#engine';
 import { endsUp, Finale } from '#finale';
-import { onTap } from '#gestures';
+import { onTap, slider } from '#gestures';
 import { level, rightMark } from '#level';
 import { accessoryPicture, friend } from '#puppet';
-import { blue, cafe, ink, sky, square, standingAt, sun, swaying, white } from '#scenery';
+import { blue, cafe, ink, paragraph, sky, square, standingAt, sun, swaying, white } from '#scenery';
 import { tap, wait } from '#solving';
 import { answerButtons, ButtonLevel } from './ButtonLevel';
 import { lines } from './CaseLevel';
@@ -33,11 +19,14 @@ export class vantu_kel_level_79 extends ButtonLevel {
   /** The message; it stands where it will come to rest. */
   mobileNode!: Node;
   musicNode!: Node;
+  /** He pushes them up again. */
+  spectacles!: Node;
 
   onLoad() {
     super.onLoad();
     onTap(this, this.touchNodeArr, () => this.searchElsewhere(), { on: 'lift' });
     onTap(this, this.mobileTouch, () => this.openPhone(), { on: 'lift', when: () => !this.mobileNode.active });
+    slider(this, this.spectacles, { axis: 'y', range: [0, PUSHED_UP], home: 0.3 });
   }
 
   protected celebrate() {
@@ -67,7 +56,7 @@ const PUSHED_UP = 78;
 
 class DropsOntoNose extends Finale {
   play() {
-    tween(this.node).by(0.5, { y: -PUSHED_UP }, bounceOut);
+    tween(this.node).to(0.5, { y: 0 }, bounceOut);
   }
 }
 
@@ -83,10 +72,11 @@ const ladies = {
   B: lady('yellow hat', 0, sun),
   C: lady('red hat', 235, '#E2372F', endsUp('kiss', 'cheer')),
 };
-const glasses = node(
-  'glasses',
-  {},
-  picture('frame', accessoryPicture('spectacles'), square(0, PUSHED_UP, 285), part(DropsOntoNose)),
+const spectacles = picture(
+  'spectacles',
+  accessoryPicture('spectacles'),
+  square(0, PUSHED_UP, 285),
+  part(DropsOntoNose),
 );
 const husband = friend(
   'husband',
@@ -97,7 +87,7 @@ const husband = friend(
     feels: 'bored',
     hands: 'salute',
     looks: 'left',
-    carries: { face: glasses },
+    carries: { face: node('glasses', {}, spectacles) },
   },
   { x: 265, y: -480, size: 360 },
   endsUp('love'),
@@ -127,7 +117,7 @@ const mobileNode = shape(
     'text',
     { y: -36, width: 256, height: 164 },
     { fill: white, radius: 24 },
-    label('words', '我戴红帽子，在你身后。', { width: 224, height: 150 }, { size: 36, wraps: true }),
+    paragraph('words', '我在你身后，帽子配你的领结。', { width: 232, height: 150 }, { size: 36 }),
   ),
 );
 const musicNode = picture('music', 'musical-notes', { ...square(118, 350, 80), active: false });
@@ -139,14 +129,14 @@ const { fields, bubbles } = lines({
     ['糟了，我没戴眼镜！', { x: 265, y: -125 }],
     ['您太太早就到了。', { x: -280, y: -125 }],
   ],
-  asides: [{ speaker: husband, line: ['谁看见我的眼镜了？', { x: 265, y: -125, width: 400 }] }],
+  asides: [{ speaker: husband, line: ['别动，我在找眼镜呢！', { x: 265, y: -125, width: 400 }] }],
   punchLine: ['老婆！咦，眼镜在我头上？', { x: 265, y: -125 }],
 });
 
 export default level(
   vantu_kel_level_79,
   '谁是他老婆？',
-  { ...fields, touchNodeArr, mobileTouch, mobileNode, musicNode, imgEvidenceBg },
+  { ...fields, touchNodeArr, mobileTouch, mobileNode, musicNode, spectacles, imgEvidenceBg },
   cafe({ variant: 1, horizon: 90, bare: true }),
   ...Object.values(ladies),
   picture('bar', 'tea-bar', { y: 75 }),

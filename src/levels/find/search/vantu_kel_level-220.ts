@@ -11,6 +11,7 @@ import {
   needs,
   node,
   part,
+  pic,
   picture,
   Shape,
   type Sound,
@@ -54,6 +55,8 @@ export class vantu_kel_level_220 extends vantu_kel_level_base {
   /** What the two say until one of them is caught. */
   denials!: Node;
   excuse = needs(Dialogue);
+  reply = needs(Dialogue);
+  strawberry!: Node;
   xiuSound!: Sound;
   private isClickPhone = false;
 
@@ -69,6 +72,9 @@ export class vantu_kel_level_220 extends vantu_kel_level_base {
       touch.stop();
       if (!this.isClickPhone) this.openPhone();
     });
+    onTap(this, this.strawberry, () => {
+      for (const role of this.roles) role.get(Friend)!.feel('yum', 1);
+    });
   }
 
   private onBtnAnswerClick(answer: string) {
@@ -83,6 +89,11 @@ export class vantu_kel_level_220 extends vantu_kel_level_base {
     this.excuse.init();
     culprit!.feel('blush').poseHands('cheeks');
     sleeper!.feel('angry').poseHands('hips');
+    this.after(0.8, () => {
+      this.strawberry.active = false;
+      sleeper!.feel('sly').poseHands(null).hold(pic('strawberry'));
+      this.reply.init();
+    });
     this.gameRight(0.6);
   }
 
@@ -173,6 +184,8 @@ const denials = node(
   selfTyping('alibi', '我一直在睡觉。', { x: 225, y: 205 }, 3),
 );
 const excuse = dialogue('excuse', '我只是在给它拍照！', { x: -225, y: 205, width: 420 });
+const reply = dialogue('reply', '那草莓归我来拍。', { x: 225, y: 205, width: 380 });
+const strawberry = picture('last strawberry', 'strawberry', square(40, -212, 64));
 const tip = evidenceTip(-110, '先找到证据！');
 
 export default level(
@@ -185,6 +198,8 @@ export default level(
     tips: tip,
     denials,
     excuse,
+    reply,
+    strawberry,
     xiuSound: sound('whoosh'),
   },
   cafe({ variant: 4 }),
@@ -193,11 +208,12 @@ export default level(
   counter({ y: -180, depth: 420 }),
   groundShadow(0, -262, 330),
   plate,
-  picture('last strawberry', 'strawberry', square(40, -212, 64)),
+  strawberry,
   ...buttons,
   phone,
   denials,
   excuse,
+  reply,
   tip,
   rightMark({ x: -230, y: -250 }),
 );
