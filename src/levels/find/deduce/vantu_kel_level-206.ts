@@ -228,7 +228,7 @@ const witness = friend(
   'witness',
   { animal: 'hen', wears: 'granny', feels: 'talk', shadow: false },
   { x: -285, y: -510, size: 380 },
-  endsUp('afraid', 'point'),
+  endsUp('cross', 'point'),
 );
 const suspect = friend(
   'suspect',

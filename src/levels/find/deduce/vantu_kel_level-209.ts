@@ -138,7 +138,7 @@ export default level(
     endsUp('laugh', 'laugh'),
   ),
   accuser,
-  picture('huge bone', 'bone', { ...square(110, -425, 430), angle: -45, opacity: 0 }, part(Tumbles)),
+  picture('huge bone', 'bone', { ...square(110, -400, 430), angle: -45, opacity: 0 }, part(Tumbles)),
   boneNode2,
   ...shadowed(bowl),
   guide,

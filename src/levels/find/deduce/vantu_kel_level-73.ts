@@ -78,7 +78,7 @@ const { fields, bubbles } = lines({
   ],
   asides: [
     { speaker: cook, line: ['别看那个钟！', { x: 240, y: 20, width: 370 }] },
-    { speaker: princess, line: ['我是真的！十二点见分晓。', { x: 0, y: 20, width: 370 }] },
+    { speaker: princess, line: ['午夜一到，真假便知！', { x: -245, y: 20, width: 330 }] },
   ],
   punchLine: ['糟了，我的汤还在火上！', { x: 240, y: 70, width: 260 }],
 });

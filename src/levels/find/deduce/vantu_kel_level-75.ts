@@ -1,5 +1,5 @@
-import { pic } from '#engine';
-import { endsUp } from '#finale';
+import { pic, picture } from '#engine';
+import { appearsAtEnd, endsUp } from '#finale';
 import { level, rightMark } from '#level';
 import { type Animal, animals, dot, friend, inked, mirrored, type OwnAnimalLook, tails } from '#puppet';
 import { coral, leaf, lilac, paint, painting, papered, square, WINDOW } from '#scenery';
@@ -43,12 +43,13 @@ const mother = friend(
 );
 const pup = (name: string, x: number, look: OwnAnimalLook, ending = endsUp('surprise')) =>
   friend(name, { wears: 'plainShirt', ...look }, { x, y: -395, size: 290 }, ending);
+const coneHat = picture('cone hat', 'soft-ice-cream', { ...square(0, 48, 160), angle: 180, scale: 0 }, appearsAtEnd());
 const pups = {
   A: pup('first pup', -245, { ...dog('ear', 'glasses'), color: leaf }),
   B: pup(
     'their pup',
     0,
-    { ...dog('ear', 'glasses', 'freckles'), color: coral },
+    { ...dog('ear', 'glasses', 'freckles'), color: coral, carries: { head: coneHat } },
     endsUp('yum', 'stand', pic('soft-ice-cream')),
   ),
   C: pup('third pup', 255, { ...dog('ear', 'freckles'), color: lilac }),
@@ -73,7 +74,7 @@ const { fields, bubbles } = lines({
     ['我们的孩子走丢了！', { x: -95, y: 275, shift: -90, width: 360 }],
     ['长得像我们俩！', { x: 160, y: 275, shift: 25, width: 360 }],
   ],
-  punchLine: ['我只是去买冰淇淋啦！', { x: 0, y: -115, width: 560 }],
+  punchLine: ['我只是去买冰淇淋啦！', { x: 0, y: -72, width: 560 }],
   reply: ['那我们的呢？', { x: -95, y: 275 }],
 });
 
