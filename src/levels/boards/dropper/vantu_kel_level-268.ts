@@ -17,6 +17,7 @@ export default studio(vantu_kel_level_268, {
   frame: '#FF7F6B',
   painter: { animal: 'duck', wears: 'sailor' },
   photo: true,
+  ending: { does: 'salute' },
   layers: [
     still(
       backcloth('#B9A6E0'),

@@ -72,7 +72,7 @@ export class Bystander extends Component {
 
   /** At the end everybody comes out to stay, but not as far as the cow's knees. */
   celebrate(isBelowCow: boolean) {
-    this.lookOut(isBelowCow ? this.rise / 2 : this.rise);
+    this.lookOut(isBelowCow ? this.rise * 0.7 : this.rise);
     if (this.becomes) this.thing.get(Sprite)!.picture = this.becomes;
     if (this.leaves) tween(this.node).wait(DEPARTURE.delay).by(DEPARTURE.seconds, this.leaves, cubicIn);
     tween(this.thing).forever(hop => hop.by(0.14, { y: 16 }).by(0.14, { y: -16 }).wait(0.3));

@@ -20,8 +20,8 @@ export default gridWalk(vantu_kel_level_242, '-242', {
   place: farm,
   staging: { variant: 4, time: 'dawn' },
   obstacles: [
-    { shows: pic('rooster'), calls: sound('cock-crow') },
     { shows: pic('wood'), hides: pic('fox') },
+    { shows: pic('rooster'), calls: sound('cock-crow') },
   ],
   onlooker: { animal: 'sheep', wears: 'dungarees' },
   at: 40,

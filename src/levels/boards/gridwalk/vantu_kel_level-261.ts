@@ -25,8 +25,8 @@ export default gridWalk(vantu_kel_level_261, '-261', {
   place: outerSpace,
   staging: { variant: 4, floor: '#F7DE8A' },
   obstacles: [
-    { shows: pic('telescope'), calls: sound('ratchet') },
-    { shows: pic('rocket'), calls: sound('whoosh') },
+    { shows: pic('telescope'), calls: sound('ratchet'), grows: 1.4 },
+    { shows: pic('rocket'), hides: pic('alien'), calls: sound('whoosh') },
     { shows: pic('fork-and-knife-with-plate'), calls: sound('clink') },
     { shows: pic('cheese-wedge'), hides: pic('cat-face') },
   ],
