@@ -1,5 +1,6 @@
-import { type Color, node, type Point, part, picture } from '#engine';
+import { type Color, type Node, node, type Point, part, picture } from '#engine';
 import { movesAtEnd } from '#finale';
+import { onTap } from '#gestures';
 import { level, rightMark } from '#level';
 import { animals, headPicture } from '#puppet';
 import {
@@ -13,7 +14,9 @@ import {
   paint,
   painting,
   pink,
+  remark,
   sky,
+  speakUp,
   square,
   sun,
   tabletop,
@@ -27,6 +30,14 @@ export class vantu_kel_level_11 extends Silhouette {
   override thingsAmountIndex = 4;
   override detectionRange = 20;
   protected override winsQuietly = false;
+  onlookers!: Node[];
+  /** What each onlooker says. */
+  calls!: Node[];
+
+  override onLoad() {
+    super.onLoad();
+    for (const [i, onlooker] of this.onlookers.entries()) onTap(this, onlooker, () => speakUp(this.calls[i]!));
+  }
 }
 
 const { arc, at, block, bothSides, curve, disc, dome, line, outlined, oval, polygon, row, shade, times } = paint;
@@ -117,6 +128,10 @@ const onlookers = [
   picture('dog', headPicture(animals.dog, 'amazed'), square(268, 62, 104)),
   picture('hen', headPicture(animals.hen, 'surprise'), square(-250, 10, 100)),
 ];
+const calls = [
+  remark('dog call', '能带上我吗？', { x: 60, y: 62, width: 270, height: 84 }, 'right'),
+  remark('hen call', '别停，快画！', { x: -40, y: 20, width: 270, height: 84 }, 'left'),
+];
 const page = painting('page', {}, [
   block(8, -178, 690, 580, `${ink}22`, 16),
   outlined(block(0, -168, 690, 580, white, 16)),
@@ -168,7 +183,7 @@ const arrow = nudgeArrow();
 export default level(
   vantu_kel_level_11,
   '把下面的画补完整。',
-  { ...silhouetteFields(pieces), endNode, arrow },
+  { ...silhouetteFields(pieces), endNode, arrow, onlookers, calls },
   tabletop({ variant: 3, bare: true }),
   page,
   ...onlookers,
@@ -177,6 +192,7 @@ export default level(
   endNode,
   ...pieces.flatMap(({ window }) => [glow(window), window]),
   arrow,
+  ...calls,
   rightMark({ y: 110 }),
 );
 
