@@ -110,7 +110,7 @@ const presents = painting('presents', { y: -300 }, [
   present(-345, 0, 130, lilac),
 ]);
 /** A view for the balloon, if it can't go to see one. */
-const praise = picture('praise', 'framed-picture', { ...square(-125, -235, 190), scale: 0 });
+const praise = picture('praise', 'framed-picture', { ...square(-122, -268, 176), scale: 0 });
 const bubbles = soapBubbles({ x: -110, y: 150 }, { x: 295, y: 130 });
 
 export default lineLevel(
