@@ -1,8 +1,8 @@
 import { appears, artwork, hops, travels, vanishes } from '#artwork';
 import { type Color, type NodeSpec, node, type Picture, pic, picture } from '#engine';
 import { level } from '#level';
-import { animals, headPicture, type Mood } from '#puppet';
-import { patterned, square, swaying } from '#scenery';
+import { animals, eyesPicture, hatPicture, headPicture, type Mood, mouthPicture } from '#puppet';
+import { paint, painting, patterned, square, swaying } from '#scenery';
 import { JigsawLevel, jigsaw, LID } from './JigsawLevel';
 
 export class vantu_kel_level_27 extends JigsawLevel {}
@@ -20,12 +20,22 @@ function musician(x: number, y: number, fur: Color, suit: Picture, plays: Mood, 
   );
 }
 
+/** The music has woken it. */
+const moon = node(
+  'moon',
+  { x: -176, y: 188 },
+  appears(0.5),
+  painting('face', {}, paint.outlined(paint.disc(0, 0, 104, '#FFE9A8'))),
+  picture('eyes', eyesPicture('bored'), { y: -6, scale: 3.4 }),
+  picture('mouth', mouthPicture('flat'), { y: -30, scale: 3.4 }),
+  picture('headphones', hatPicture('headphones'), { y: 50, scale: 0.62 }),
+);
 const band = artwork(
   'cat band',
   510,
   510,
   picture('roof', 'evening-roof', square(0, 0, 510)),
-  picture('headphones', pic('headphone'), { ...square(-176, 196, 136), angle: 12 }, appears(0.7)),
+  moon,
   musician(
     0,
     -150,
