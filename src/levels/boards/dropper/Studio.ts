@@ -2,6 +2,7 @@ import { depthOf, paintCanvas, vantu_kel_level_droppaint_base } from '#dropper';
 import {
   audio,
   backOut,
+  box,
   type Color,
   cubicIn,
   type Node,
@@ -56,8 +57,14 @@ export class Studio extends vantu_kel_level_droppaint_base {
 
   start() {
     this.dropPaintGame.init(this.startOrder, this.colors);
-    for (const guest of this.node.getAll(Friend)) onTap(this, guest.node, () => guest.feel('surprise', 1));
     onTap(this, this.painter.node, () => speakUp(this.clue));
+  }
+
+  /** The canvas takes every touch but the painter's, so it falls to the pipette to startle the others. */
+  override onTouchCallBack() {
+    const tip = this.dropPaintGame.node.child('pipette')!.toWorld();
+    const guest = this.node.getAll(Friend).find(({ node }) => box.holds(node.worldBox(), tip));
+    if (this.isGame) guest?.feel('surprise', 1);
   }
 
   override onPaintWrong(touch: Touch) {
