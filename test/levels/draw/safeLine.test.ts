@@ -31,7 +31,7 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
     -201,
     {
       'a clamp over the far end': '140,-50 240,-50',
-      'a weight above the mouse': '160,350 300,350 300,230 160,230 160,350',
+      'a weight above the mouse': '200,340 320,340 320,220 200,220 200,340',
       'a shelf': '-260,-140 -100,-140',
       'a post that touches the plank': '-200,-95 -200,-330',
       'a post through the plank': '-80,-60 -80,-330',
