@@ -34,6 +34,7 @@ export default twoLenses({
   emptyPockets: [[5, -55]],
   boxes: leaf,
   bystander: { animal: 'rabbit', wears: 'tracksuit' },
+  stirs: ['love', 'yum', 'love'],
   ending: { feels: 'yum', does: 'eat', takes: 0 },
 });
 

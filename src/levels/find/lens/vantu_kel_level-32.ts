@@ -26,6 +26,7 @@ export default twoLenses({
   emptyPockets: [[-70, -15]],
   boxes: blue,
   bystander: { animal: 'dog', wears: 'guard' },
+  stirs: ['afraid', 'cry', 'yum'],
   ending: { feels: 'dizzy', does: 'totter', takes: 2 },
 });
 

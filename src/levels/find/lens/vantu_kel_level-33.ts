@@ -30,6 +30,7 @@ export default oneLens({
   ],
   boxes: sun,
   bystander: { animal: 'owl', wears: 'uniform', hat: 'cap' },
+  stirs: ['dizzy', 'yum', 'amazed'],
   ending: { feels: 'laugh', does: 'dance', takes: 2, fires: true },
 });
 

@@ -26,6 +26,7 @@ export default oneLens({
   emptyPockets: [[135, -80]],
   boxes: wood,
   bystander: { animal: 'chick', wears: 'dungarees', hat: 'cowboy' },
+  stirs: ['laugh', 'cry', 'sick'],
   ending: { feels: 'cry', does: 'cry', takes: 1 },
 });
 

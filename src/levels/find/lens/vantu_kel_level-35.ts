@@ -1,6 +1,7 @@
-import { pic } from '#engine';
+import { pic, picture } from '#engine';
+import { appearsAtEnd } from '#finale';
 import { animals } from '#puppet';
-import { paint, pink, sun, theatre } from '#scenery';
+import { paint, pink, square, sun, theatre } from '#scenery';
 import { drag } from '#solving';
 import { boxesPiled, FREE_X } from './kit/layouts';
 import { oneLens } from './kit/oneLens';
@@ -15,7 +16,17 @@ const trunk = [
   ]),
 ];
 
-/** A diva at the stage door. Her feather tickles the usher. */
+const roses = [
+  [-330, -60, -40],
+  [-300, -440, 70],
+  [-190, -470, -60],
+  [-70, -455, 100],
+  [30, -475, 20],
+  [100, -420, -80],
+  [110, -60, 30],
+].map(([x, y, angle]) => picture('rose', 'rose', { ...square(x!, y!, 90), angle: angle!, scale: 0 }, appearsAtEnd()));
+
+/** A diva at the stage door. She puts her hands up, and the audience takes it for a bow. */
 export default oneLens({
   place: theatre({ variant: 0 }),
   side: -1,
@@ -41,8 +52,10 @@ export default oneLens({
     [-75, 95],
   ],
   boxes: pink,
+  finale: roses,
   bystander: { animal: 'hippo', wears: 'suit' },
-  ending: { feels: 'laugh', does: 'laugh', takes: 0 },
+  stirs: ['laugh', 'sick', 'happy'],
+  ending: { feels: 'love', does: 'clap', suspect: 'proud' },
 });
 
 export const solve = [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));

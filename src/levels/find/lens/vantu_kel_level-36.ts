@@ -1,11 +1,12 @@
 import { pic } from '#engine';
+import { appearsAtEnd } from '#finale';
 import { animals } from '#puppet';
-import { coral, ink, paint, snow, water, wood } from '#scenery';
+import { coral, ink, paint, painting, snow, water, white, wood } from '#scenery';
 import { drag, pointOn } from '#solving';
-import { COAT_X } from './kit/layouts';
+import { COAT_X, FREE_X } from './kit/layouts';
 import { twoLenses } from './kit/twoLenses';
 
-const { arc, at, block, curve, edged, row, shade } = paint;
+const { arc, at, block, curve, disc, edged, line, outlined, row, shade, times } = paint;
 
 const sledge = [
   at(COAT_X, -506, [
@@ -19,7 +20,18 @@ const sledge = [
   ]),
 ];
 
-/** A winter guest at the ski lodge. The ranger is left holding her snowball. */
+const snowman = painting(
+  'snowman',
+  { x: FREE_X, y: -476, scale: 0 },
+  [
+    outlined(line(wood, 10, -70, 110, -112, 160), line(wood, 10, 70, 110, 112, 160)),
+    outlined(disc(0, 80, 200, white)),
+    times(3, i => disc(0, 34 + i * 46, 16, ink)),
+  ],
+  appearsAtEnd(),
+);
+
+/** A winter guest at the ski lodge. Her snowball makes a snowman of the ranger. */
 export default twoLenses({
   place: snow({ variant: 1 }),
   side: 1,
@@ -44,8 +56,10 @@ export default twoLenses({
     [-125, -165],
   ],
   boxes: coral,
+  finale: [snowman],
   bystander: { animal: 'deer', wears: 'anorak', color: coral },
-  ending: { feels: 'cold', does: 'shiver', takes: 0 },
+  stirs: ['cold', 'think', 'laugh'],
+  ending: { feels: 'cold', does: 'stand', suspect: 'laugh', takes: 0 },
 });
 
 export const solve = [

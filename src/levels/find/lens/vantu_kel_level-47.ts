@@ -41,6 +41,7 @@ export default oneLens({
   ],
   boxes: lilac,
   bystander: { animal: 'wolf', wears: 'guard' },
+  stirs: ['surprise', 'dizzy', 'sick'],
   ending: { feels: 'sick', does: 'faint', takes: 2 },
 });
 

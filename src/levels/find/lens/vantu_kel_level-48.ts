@@ -45,6 +45,7 @@ export default twoLenses({
   ],
   boxes: water,
   bystander: { animal: 'otter', wears: 'safetyVest', hat: 'straw' },
+  stirs: ['laugh', 'afraid', 'love'],
   ending: { feels: 'love', does: 'dance', takes: 2 },
 });
 

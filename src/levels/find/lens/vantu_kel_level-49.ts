@@ -17,7 +17,7 @@ const ballroom = [
   ]),
 ];
 
-/** A guest without a ticket at the ball. Her peanuts win the doorman over. */
+/** A guest without a ticket at the ball. The peanuts under her crown win the doorman over. */
 export default oneLens({
   place: papered({ variant: 1, tone: 'rose' }),
   side: 1,
@@ -36,14 +36,16 @@ export default oneLens({
   things: [
     [pic('trumpet'), 20, 115],
     [pic('plunger'), 130, -50],
-    [pic('peanuts'), -135, -175],
+    [pic('peanuts'), 0, 362],
   ],
   emptyPockets: [
     [-105, 0],
     [30, -180],
+    [-135, -175],
   ],
   boxes: sun,
   bystander: { animal: 'squirrel', wears: 'suit', hat: 'top' },
+  stirs: ['surprise', 'sick', 'love'],
   ending: { feels: 'love', does: 'eat', takes: 2 },
 });
 

@@ -53,6 +53,7 @@ export default twoLenses({
   ],
   boxes: lilac,
   bystander: { animal: 'hamster', wears: 'waistcoat' },
+  stirs: ['love', 'yum', 'think'],
   ending: { feels: 'yum', does: 'eat', takes: 1 },
 });
 

@@ -56,6 +56,7 @@ export default twoLenses({
   ],
   boxes: wood,
   bystander: { animal: 'pig', wears: 'knight' },
+  stirs: ['dizzy', 'yum', 'laugh'],
   ending: { feels: 'cry', does: 'stomp', takes: 1 },
 });
 

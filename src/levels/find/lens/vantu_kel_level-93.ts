@@ -15,7 +15,7 @@ const umpiresChair = [
   ]),
 ];
 
-/** A kung fu master before the match in the park. The referee fancies a game of ping-pong. */
+/** A kung fu master before the match in the park. His weapons are all of bamboo, so he eats them. */
 export default oneLens({
   place: park({ variant: 1, time: 'dawn' }),
   side: -1,
@@ -31,10 +31,11 @@ export default oneLens({
     shoes: '#4A4757',
   },
   says: ['我为和平而来。', '这是午饭。', '这也是午饭。', '这是饭后甜点。'],
+  inTurn: true,
   things: [
     [pic('pine-decoration'), -160, 45],
-    [pic('chopsticks'), 165, 5],
-    [pic('ping-pong'), -45, -150],
+    [pic('tanabata-tree'), 165, 5],
+    [pic('chopsticks'), -45, -150],
   ],
   emptyPockets: [
     [10, 70],
@@ -42,7 +43,8 @@ export default oneLens({
   ],
   boxes: coral,
   bystander: { animal: 'monkey', wears: 'referee' },
-  ending: { feels: 'amazed', does: 'jump', takes: 2 },
+  stirs: ['yum', 'think', 'amazed'],
+  ending: { feels: 'surprise', does: 'stand', hands: 'ears', suspect: 'chew', eats: true },
 });
 
 export const solve = [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));

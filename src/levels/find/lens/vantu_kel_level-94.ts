@@ -36,6 +36,7 @@ export default oneLens({
   emptyPockets: [[100, 60]],
   boxes: blue,
   bystander: { animal: 'tortoise', wears: 'sailor' },
+  stirs: ['yum', 'laugh', 'surprise'],
   ending: { feels: 'chew', does: 'eat', takes: 0 },
 });
 

@@ -1,6 +1,8 @@
 import { backOut, burst, type Node, type Touch, tween } from '#engine';
+import { playFinale } from '#finale';
 import { listen } from '#gestures';
 import { tickOff } from '#level';
+import type { Mood } from '#puppet';
 import { hush, speakUp } from '#scenery';
 import { LensLevel } from './LensLevel';
 
@@ -33,6 +35,10 @@ export abstract class CoatSearch extends LensLevel {
   figure!: Node;
   /** What the suspect says at first, about each thing that is found, and about being touched. */
   lines!: Node[];
+  /** The excuses come in their order, whatever is found first. */
+  inTurn = false;
+  /** How the bystander takes each thing. */
+  stirs!: Mood[];
   coat!: Node;
   arms!: Node[];
   /** The number of boxes that have been given out. */
@@ -79,7 +85,8 @@ export abstract class CoatSearch extends LensLevel {
   protected take(weapon: Node) {
     const index = this.weapons.indexOf(weapon);
     this.addWeaponToBox(weapon, index);
-    this.speak(1 + index);
+    this.speak(this.inTurn ? this.boxIndex : 1 + index);
+    this.bystander.feel(this.stirs[index]!, 1.4);
     for (const face of this.faces) face.feel('blush', 1.2);
   }
 
@@ -110,10 +117,12 @@ export abstract class CoatSearch extends LensLevel {
 
   /** The emptied coat goes slim and the suspect's hands go up. */
   private giveUp() {
-    this.showEnding('blush');
+    this.showEnding(this.ending.suspect ?? 'blush');
+    playFinale(this.node);
     tween(this.coat).to(0.4, { scaleX: EMPTIED }, backOut);
     for (const arm of this.arms) tween(arm).to(0.4, { angle: Math.sign(arm.x) * HANDS_UP }, backOut);
-    const { takes, fires } = this.ending;
+    const { takes, fires, eats } = this.ending;
+    if (eats) this.eat();
     if (takes === undefined) return;
     const prize = this.weapons[takes]!;
     const box = prize.parent === this.node ? this.boxNodes.at(-1)! : prize.parent!;
@@ -124,5 +133,16 @@ export abstract class CoatSearch extends LensLevel {
         this.bystander.attach(prize, 'paw', { x: 56, y: 10 });
         if (fires) burst(this.node, 'confetti', prize.toSpaceOf(this.node));
       });
+  }
+  /** The things fly into the suspect's mouth. The last one still sticks out. */
+  private eat() {
+    const { mouth } = this.faces[0]!;
+    for (const [i, thing] of this.weapons.entries())
+      tween(thing)
+        .wait(0.1 + i * 0.2)
+        .call(() => {
+          const there = mouth.node.toSpaceOf(thing.parent!, { x: 40, y: -20 });
+          tween(thing).to(0.25, { ...there, scale: i < this.weapons.length - 1 ? 0 : 1.3 });
+        });
   }
 }

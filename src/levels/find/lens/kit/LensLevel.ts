@@ -21,6 +21,10 @@ export interface Ending {
   takes?: number;
   /** What the bystander takes goes off with a shower of confetti. */
   fires?: true;
+  /** The suspect's mood, when it isn't shame. */
+  suspect?: Mood;
+  /** The suspect eats the evidence. */
+  eats?: true;
 }
 
 /** A lens is dragged over a figure. What it shows stays in place, and is judged when the finger lifts. */
@@ -32,7 +36,7 @@ export abstract class LensLevel extends ClassicLevel {
   /** The guard or doctor beside the figure. */
   bystander = needs(Friend);
   ending!: Ending;
-  private rims: Node[] = [];
+  protected rims: Node[] = [];
   protected winTimes = { start: 0.2, before: 0.2, after: 1, front: false };
   /** True while no lens is being dragged. */
   protected touchEndFlag = true;
@@ -99,9 +103,9 @@ export abstract class LensLevel extends ClassicLevel {
     this.highlight([]);
     for (const face of this.faces) face.feel(null);
     const found = this.inView();
-    for (const thing of found) this.take(thing);
     if (found.length) this.bystander.feel('surprise', 1);
-    else if (point.distance(touch.start, touch.point) > SHORTEST_SEARCH) this.shrug();
+    for (const thing of found) this.take(thing);
+    if (!found.length && point.distance(touch.start, touch.point) > SHORTEST_SEARCH) this.shrug();
   }
 
   /** A longer search has found nothing. */

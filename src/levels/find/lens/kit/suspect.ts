@@ -1,5 +1,5 @@
 import { type Color, type NodeSpec, node, type Picture, type Point, picture, shape } from '#engine';
-import { darker, lighter } from '#puppet';
+import { darker, lighter, type Mood } from '#puppet';
 import { glow, groundShadow, ink, type paint, painting, remark, square } from '#scenery';
 import {
   armPicture,
@@ -22,6 +22,12 @@ export interface Search extends Setting {
   suspect: Looks & Coat;
   /** An alibi, and an excuse for each thing. */
   says?: [alibi: string, first: string, second: string, third: string];
+  /** The excuses come in this order, whatever is found first. */
+  inTurn?: true;
+  /** How the bystander takes each thing. */
+  stirs: [Mood, Mood, Mood];
+  /** What joins the scene at the win. */
+  finale?: NodeSpec[];
   /** Pinned to the coat. */
   badge?: NodeSpec;
   emptyPockets: [x: number, y: number][];
@@ -124,10 +130,21 @@ export function checkpoint(search: Search) {
       arms,
       bystander,
       ending: search.ending,
+      inTurn: !!search.inTurn,
+      stirs: search.stirs,
       roleNode: search.isTouchy ? figure : null,
     },
     head,
     bubbles,
-    nodes: [search.place, shadow, ...furniture, figure, ...boxNodes, bystander, tickBeside(search)],
+    nodes: [
+      search.place,
+      shadow,
+      ...furniture,
+      figure,
+      ...boxNodes,
+      bystander,
+      ...(search.finale ?? []),
+      tickBeside(search),
+    ],
   };
 }

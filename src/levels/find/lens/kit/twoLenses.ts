@@ -1,5 +1,5 @@
 import { inPolygon, type Node, node, OverlapPolygon, overlap, type Point, part, picture, type Touch } from '#engine';
-import { boxesMeet, follow, liesIn } from '#gestures';
+import { boxesMeet, follow, liesIn, shake } from '#gestures';
 import { level } from '#level';
 import { coral, setGlow, square, sun } from '#scenery';
 import { CoatSearch } from './CoatSearch';
@@ -73,6 +73,15 @@ export class vantu_kel_level_32 extends CoatSearch {
     const corners = cornersOf(weapon);
     const firstOutside = corners.findIndex(corner => !windows.some(window => inPolygon(corner, window)));
     return firstOutside < 0 || firstOutside / corners.length > SEEN;
+  }
+
+  /** A thing that is too long for this lens calls for the other one. */
+  protected override shrug() {
+    const seenBy = [this.glassRealRect1, this.glassRealRect2].map(rect =>
+      this.hidden.some(each => each.height > WINDOW && boxesMeet(each, rect)),
+    );
+    if (seenBy[0] !== seenBy[1]) shake(this.rims[seenBy[0] ? 1 : 0]!);
+    super.shrug();
   }
 
   private copyOf(weapon: Node) {
