@@ -1,7 +1,7 @@
 import { pic, picture } from '#engine';
-import { vanishesAtEnd } from '#finale';
+import { movesAtEnd } from '#finale';
 import { animals, friend } from '#puppet';
-import { clinic, paint, painting, pink, square, sun, white } from '#scenery';
+import { clinic, paint, painting, pink, square, sun, swaying, white } from '#scenery';
 import { drag } from '#solving';
 import { findSore } from './kit/soreSpot';
 
@@ -22,18 +22,14 @@ const quilt = painting('quilt', {}, [
   row(5, 96, (x, i) => disc(x + 80, i % 2 ? -290 : -210, 40, '#FFD3DE')),
   outlined(block(-200, -350, 70, 212, white, 26)),
 ]);
-const honeyDrip = painting(
-  'honey drip',
-  { x: -250, y: 400 },
-  [
-    line(sun, 8, 0, -100, 0, -150, -50, -200, -50, -290),
-    line(STEEL, 6, 0, 0, 0, -30),
-    paint.edged(block(0, -126, 84, 96, sun, 28), block(0, -40, 64, 18, white, 6), block(0, -102, 52, 40, white, 8)),
-  ],
-  vanishesAtEnd(),
-);
+const honeyDrip = painting('honey drip', { x: -250, y: 400 }, [
+  line(sun, 8, 0, -100, 0, -150, -50, -200, -50, -290),
+  line(STEEL, 6, 0, 0, 0, -30),
+  paint.edged(block(0, -126, 84, 96, sun, 28), block(0, -40, 64, 18, white, 6), block(0, -102, 52, 40, white, 8)),
+]);
+const bee = picture('bee', 'honeybee', square(166, -30, 110), swaying(8, 1), movesAtEnd({ x: -276, y: 286 }, 1));
 
-/** The teddy lies in hospital on a honey drip. His bandage is on his head, but the torn seam is in his arm. */
+/** The teddy lies in hospital on a honey drip. His bandage is on his head, but the bee whose honey it is sits in his arm. */
 export default findSore({
   curedMood: 'love',
   scenery: [clinic({ variant: 0, tone: 'mint', bare: true }), honeyDrip, bed],
@@ -43,14 +39,15 @@ export default findSore({
   body: [picture('body', 'toy-teddy')],
   head: { animal: { ...animals.bear, fur: '#D9985B' }, calm: 'sad', y: 56, scale: 1.2 },
   ill: [picture('bandage', 'head-bandage', { y: 262 })],
-  cured: [picture('plaster', 'crossed-plaster', square(166, -30, 84))],
+  cured: [picture('plaster', 'crossed-plaster', square(166, -30, 84)), bee],
+  culprit: bee,
   stuffing: [
     [pic('red-heart'), 0, -40, 120],
     [pic('cloud'), -60, -170, 110],
     [pic('cloud'), 70, -190, 110],
     [pic('cloud'), -160, -30, 80],
   ],
-  sore: [pic('torn-seam'), 166, -30, 110],
+  sore: [pic('honeybee'), 166, -30, 110],
   lens: { x: 130, y: 292 },
   bystander: friend(
     'bystander',
@@ -58,7 +55,7 @@ export default findSore({
     { x: 240, y: -490, size: 320 },
   ),
   ending: { feels: 'love', does: 'hug' },
-  tick: { x: -245, y: 290 },
+  tick: { x: 235, y: 300 },
 });
 
 export const solve = [drag('lens', { to: 'sore' })];

@@ -1,7 +1,7 @@
-import { pic, picture } from '#engine';
-import { appearsAtEnd, movesAtEnd } from '#finale';
-import { friend } from '#puppet';
-import { beckoning, coral, paint, painting, pink, snow, square, sun, white } from '#scenery';
+import { node, pic, picture } from '#engine';
+import { appearsAtEnd, movesAtEnd, vanishesAtEnd } from '#finale';
+import { drawn, friend, oval, stroke } from '#puppet';
+import { beckoning, coral, groundShadow, paint, painting, pink, snow, square, sun, white } from '#scenery';
 import { drag } from '#solving';
 import { findSore } from './kit/soreSpot';
 import { plushElephantHead } from './kit/toyHeads';
@@ -15,36 +15,43 @@ const sledge = painting('sledge', { y: -330 }, [
   outlined(line(coral, 16, 220, -60, -220, -60, -256, -42, -264, -10, -244, 12)),
   outlined(block(0, -16, 420, 28, '#E7A95C', 12)),
 ]);
-const flower = (i: number) => [
-  line('#6DB33A', 7, 0, -56, 0, 0),
+const blossom = (i: number) =>
   edged(
     times(5, petal => at(0, 0, disc(0, 19, 30, cycle([coral, pink, '#B79BE0'], i)), 1, petal * 72)),
     disc(0, 0, 22, sun),
-  ),
-];
-const flowers = painting(
-  'spring',
-  { x: 190, y: -400, scale: 0 },
-  times(6, i => at(i * 56 - 140, i * 12 - 10 - (i % 2) * 64, flower(i))),
+  );
+const sneeze = painting(
+  'sneeze',
+  { x: 50, y: 0, scale: 0 },
+  [
+    times(4, i => line('#8FC4E8', 10, 30 + i * 12, 50 - i * 50, 130 + i * 20, 70 - i * 70)),
+    times(9, i => at(50 + i * 30, ((i * 5) % 9) * 34 - 180, blossom(i))),
+  ],
   appearsAtEnd(),
 );
+const lump = drawn(
+  'lump',
+  [-50, -50, 100, 100],
+  () => oval(0, 0, 39, 32, '#C2B1E3', 6) + stroke('M-24-10Q0 12 26-6M-20 12Q4-12 24 14', '#9C86C6', 6),
+);
+const grannysShadow = node('shadow', { x: -260, y: -300 }, groundShadow(0, 0, 130), vanishesAtEnd());
 
 const granny = friend(
   'bystander',
-  { animal: 'sloth', wears: 'granny', holds: pic('hot-beverage') },
+  { animal: 'sloth', wears: 'granny', holds: pic('hot-beverage'), shadow: false },
   { x: -260, y: -300, size: 290 },
-  movesAtEnd({ x: 255, y: -290 }, 0.5),
+  movesAtEnd({ x: 262, y: -20 }, 0.4),
 );
 
-/** The plush elephant can't sneeze for a knot in its trunk. Undone, it sneezes flowers, and its sledge shoots off. */
+/** The plush elephant can't sneeze for a knot in its trunk. Undone, it sneezes flowers, and granny flies. */
 export default findSore({
   curedMood: 'laugh',
-  scenery: [snow({ variant: 0, horizon: -110, sunless: true }), hill, flowers, granny],
+  scenery: [snow({ variant: 0, horizon: -110, sunless: true }), hill, grannysShadow, sneeze, granny],
   toy: { x: 110, y: -62, angle: SLOPE, scale: 0.84 },
   curedPose: { x: -130, y: -113, angle: SLOPE },
   body: [sledge, picture('body', 'toy-elephant')],
   head: { animal: plushElephantHead, calm: 'sick', y: 56, scale: 1.3 },
-  ill: [picture('trunk', 'trunk-drooping', { y: 182 })],
+  ill: [picture('trunk', 'trunk-drooping', { y: 182 }), picture('lump', lump, { x: 76, y: 20 })],
   cured: [
     picture('trunk', 'trunk-raised', { y: 182 }),
     picture('flowers', 'bouquet', square(186, 120, 130), beckoning(0.15, 0.5)),
@@ -58,8 +65,8 @@ export default findSore({
   sore: [pic('trunk-knot'), 76, 20, 104],
   lens: { x: -205, y: 290 },
   bystander: granny,
-  ending: { feels: 'surprise', does: 'stand', hands: 'ears' },
-  tick: { x: 170, y: 260 },
+  ending: { feels: 'surprise', does: 'run', hands: 'ears' },
+  tick: { x: -235, y: 295 },
 });
 
 export const solve = [drag('lens', { to: 'sore' })];

@@ -21,7 +21,7 @@ const scissorLift = painting('lift', { x: LIFT }, [
   outlined(bothSides(disc(66, -232, 44, '#5E5768'))),
 ]);
 
-/** The robot hangs by its feet from the workshop's magnet: a screw is loose in its knee. */
+/** The robot hangs by its feet from the workshop's magnet: a screw is loose in its knee. Its engine is a hamster. */
 export default findSore({
   curedMood: 'amazed',
   scenery: [
@@ -37,11 +37,11 @@ export default findSore({
   ill: [picture('smoke', 'dashing-away', { ...square(196, 120, 100), angle: 30 }, beckoning())],
   cured: [
     picture('plaster', 'crossed-plaster', square(70, -218, 84)),
-    picture('heart', 'red-heart', square(0, -2, 100), beckoning(0.15, 0.6)),
+    picture('engine', 'hamster', square(0, -2, 100), beckoning(0.1, 0.6)),
   ],
   stuffing: [
-    [pic('gear'), -60, 0, 110],
-    [pic('gear'), 50, -40, 90],
+    [pic('hamster'), 0, -4, 120],
+    [pic('gear'), 70, -70, 80],
     [pic('battery'), -70, -200, 80],
   ],
   sore: [pic('nut-and-bolt'), 70, -218, 100],

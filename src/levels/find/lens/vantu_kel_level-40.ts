@@ -13,19 +13,20 @@ const ranchGate = painting('gate', {}, [
   bothSides(line(LOG, 22, 320, 250, 210, 380)),
   edged(block(0, 366, 740, 42, LOG, 20)),
 ]);
+const cactus = picture('cactus', 'cactus', square(285, -404, 150));
 const dust = painting(
   'dust',
-  { x: -260, y: -430, scale: 0 },
+  { x: -130, y: -460, scale: 0 },
   merged(disc(-60, 10, 90, cream), disc(0, 36, 130, cream), disc(66, 4, 84, cream)),
   appearsAtEnd(),
 );
 
-/** The rocking horse has gone lame at the ranch gate, with its cowboy in the saddle. Mended, it rears. */
+/** The rocking horse has gone lame at the ranch gate, with its cowboy in the saddle. Mended, it leaps over the cactus. */
 export default findSore({
   curedMood: 'laugh',
-  scenery: [desert({ variant: 1, time: 'dusk', bare: true }), ranchGate, groundShadow(0, -474, 460), dust],
-  toy: { x: 20, y: -160, angle: -5, scale: 0.98, mirrored: true },
-  curedPose: { x: 50, y: -140, angle: 16 },
+  scenery: [desert({ variant: 1, time: 'dusk', bare: true }), ranchGate, groundShadow(0, -474, 460), dust, cactus],
+  toy: { x: -10, y: -160, angle: -5, scale: 0.98, mirrored: true },
+  curedPose: { x: 120, y: 10, angle: 10 },
   body: [picture('body', 'toy-horse')],
   head: { animal: { ...animals.horse, fur: '#E9B16C' }, calm: 'sad', x: -66, y: 78, scale: 1.1 },
   cured: [
@@ -45,7 +46,7 @@ export default findSore({
   ),
   rides: true,
   ending: { feels: 'happy', does: 'cheer' },
-  tick: { x: 200, y: 280 },
+  tick: { x: -230, y: -270 },
 });
 
 export const solve = [drag('lens', { to: 'sore' })];

@@ -1,7 +1,7 @@
 import { type Color, pic, picture } from '#engine';
 import { appearsAtEnd } from '#finale';
-import { animals, friend } from '#puppet';
-import { beckoning, coral, leaf, paint, painting, papered, square, sun, water, white } from '#scenery';
+import { animals, drawn, friend, inked, stroke } from '#puppet';
+import { beckoning, coral, ink, leaf, paint, painting, papered, square, sun, water, white } from '#scenery';
 import { drag } from '#solving';
 import { findSore } from './kit/soreSpot';
 
@@ -19,6 +19,16 @@ const paperBoat = painting('paper boat', {}, [
   bothSides(line('#C9BFB4', 5, 352, GUNWALE - 8, 0, -470)),
   waves(-486, water),
 ]);
+const healthyTooth = drawn('healthy tooth', [0, 0, 90, 100], () =>
+  [
+    inked(
+      'M45 20C60 8 82 14 80 40C78 60 70 66 68 84C66 98 56 98 54 84C52 66 38 66 36 84C34 98 24 98 22 84C20 66 12 60 10 40C8 14 30 8 45 20Z',
+      '#fff',
+      5,
+    ),
+    stroke('M29 38Q33 31 37 38M53 38Q57 31 61 38M34 48Q45 60 56 48', ink, 4),
+  ].join(''),
+);
 const rainbow = painting(
   'rainbow',
   { y: 40, scale: 0 },
@@ -38,7 +48,8 @@ export default findSore({
   ill: [picture('arm', 'crocodile-paw-up'), picture('cloth', 'head-cloth', { y: 196, scale: 1.15 })],
   cured: [
     picture('arm', 'crocodile-paw-down'),
-    picture('shine', 'sparkles', square(104, 104, 100), beckoning(0.2, 0.6)),
+    picture('tooth', healthyTooth, square(96, 104, 96), beckoning(0.1, 0.6)),
+    picture('shine', 'sparkles', square(166, 160, 80), beckoning(0.2, 0.6)),
   ],
   stuffing: [
     [pic('fish'), 0, -90, 130],

@@ -161,7 +161,7 @@ export function findSore(checkup: Checkup) {
   const ring = { form: 'circle', line: '#F23B4B', lineWidth: 14 } as const;
   const circle = shape('circle', { ...square(x, y, 160), active: false }, ring);
   const xRay = posed('x-ray', faces[1], ...(checkup.ill ?? []));
-  const ghosts = stuffing.map(each => inside('stuffing', each, 110));
+  const ghosts = stuffing.map(each => inside('stuffing', each, 180));
   const grip = checkup.lens.x > 0 ? -1 : 1;
   const { lens, inner, seen } = singleLens(checkup.lens, grip, [xRay], [...ghosts, glow(sore), sore]);
   return level(
