@@ -14,7 +14,7 @@ const dresser = [
   ]),
   at(FREE_X, -476, [
     shade(260),
-    edged(block(0, 0, 214, 338, '#E3B98A', 8), block(0, 334, 240, 24, cream, 8)),
+    edged(block(0, 0, 214, 348, '#E3B98A', 8), block(0, 344, 240, 24, cream, 8)),
     times(3, i => [edged(block(0, 20 + i * 104, 176, 86, '#F0D7B2', 8)), disc(0, 63 + i * 104, 16, '#B9834F')]),
   ]),
 ];
@@ -25,9 +25,9 @@ export default twoLenses({
   side: -1,
   layout: {
     ...boxesOverhead,
-    lenses: [-238, -360],
-    bystander: -118,
-    bubble: { ...boxesOverhead.bubble, y: 222, height: 104 },
+    lenses: [-228, -366],
+    bystander: -108,
+    bubble: { ...boxesOverhead.bubble, y: 230, height: 104 },
   },
   furniture: dresser,
   suspect: {

@@ -28,7 +28,7 @@ export default twoLenses({
   side: -1,
   layout: {
     ...boxesOverhead,
-    lenses: [-187, -307],
+    lenses: [-180, -318],
     bystander: WALL,
     bubble: { ...boxesOverhead.bubble, y: 0 },
   },

@@ -23,7 +23,7 @@ const besideHead = { x: -227, y: 290, width: 250, height: 120 };
 
 /** The boxes lie before the suspect's feet, and the lenses wait above the bystander. */
 export const boxesInFront: Layout = {
-  lenses: [98, -22],
+  lenses: [106, -32],
   bystander: -462,
   bubble: besideHead,
   coat: { x: COAT_X, y: -46 },
@@ -52,7 +52,7 @@ export const LOOKOUT = -70;
 /** The bystander looks down on the search, and the lenses wait below. */
 export const fromAbove: Layout = {
   ...boxesInFront,
-  lenses: [-217, -337],
+  lenses: [-212, -348],
   bystander: LOOKOUT,
   bubble: { ...besideHead, y: 325 },
 };
