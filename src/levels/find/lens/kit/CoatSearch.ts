@@ -134,6 +134,7 @@ export abstract class CoatSearch extends LensLevel {
         if (fires) burst(this.node, 'confetti', prize.toSpaceOf(this.node));
       });
   }
+
   /** The things fly into the suspect's mouth. The last one still sticks out. */
   private eat() {
     const { mouth } = this.faces[0]!;
