@@ -2,7 +2,7 @@ import { type Node, needs, node, type Point, point, tween } from '#engine';
 import { clicks, type Drag, draggable, listen, shake } from '#gestures';
 import { level, rightMark, StandingMarkLevel, sayWhy, wrongMark } from '#level';
 import { type ActionWord, Friend, type Mood } from '#puppet';
-import { remark, speakUp } from '#scenery';
+import { hush, remark, speakUp } from '#scenery';
 import { drag, tap } from '#solving';
 import { airfield, HANGING, putOn, takeOff, takeOffHat } from './airfield';
 
@@ -31,7 +31,8 @@ export class vantu_kel_level17 extends StandingMarkLevel {
   wrongMarks!: Node[];
   posNode!: Node;
   pilot = needs(Friend);
-  advice!: Node;
+  /** What he says of a basket that hangs too low, and of one beside the ropes. */
+  advice!: Node[];
   protected override rightStay = 2;
   private readonly btnState = [0, 0, 0, 0, 0];
   private startPos: Point = { x: 0, y: 0 };
@@ -57,7 +58,7 @@ export class vantu_kel_level17 extends StandingMarkLevel {
       miss: () => {
         const { x, y } = point.sub(basket.position, this.startPos);
         if (Math.abs(x) < 2 && Math.abs(y) < 2) this.onBtn(null, BASKET_CODE);
-        else if (point.distance(basket.position, HANGING) < NEAR_MISS && !this.isHitched) speakUp(this.advice);
+        else if (point.distance(basket.position, HANGING) < NEAR_MISS && !this.isHitched) this.advise();
       },
     });
     // a button hears only taps, and players pull at the other things too
@@ -80,10 +81,15 @@ export class vantu_kel_level17 extends StandingMarkLevel {
     sayWhy(mark, why);
   }
 
+  private advise() {
+    const [higher, middle] = this.advice as [Node, Node];
+    speakUp(this.btnNode[1]!.y < this.btnNode[0]!.y - ZONE.below ? higher : middle);
+  }
+
   private hitch(balloon: Node, held: Drag) {
     this.decideWin();
     held.stop();
-    this.advice.active = false;
+    hush(...this.advice);
     this.pilot.feel('idea');
     tween(held.node)
       .to(0.5, { x: this.posNode.x, y: this.posNode.y + ABOVE_REST })
@@ -96,7 +102,10 @@ export class vantu_kel_level17 extends StandingMarkLevel {
 
 const { scene, things, pilot } = airfield(text => [clicks(vantu_kel_level17, 'onBtn', { text, grow: 1.05 })]);
 const wrongMarks = things.map(({ props: { x, y = 0 } }, i) => wrongMark({ x, y: i ? y : y + 170 }));
-const advice = remark('advice', '挂到绳子正中间！', { x: 232, y: 135, width: 270, height: 120 }, 'below');
+const advice = [
+  remark('higher', '再高一点！', { x: 232, y: 135, width: 270, height: 120 }, 'below'),
+  remark('middle', '挂到绳子正中间！', { x: 232, y: 135, width: 270, height: 120 }, 'below'),
+];
 const posNode = node('rest', { x: HANGING.x, y: HANGING.y - ABOVE_REST });
 
 export default level(
@@ -105,7 +114,7 @@ export default level(
   { btnNode: things, wrongMarks, posNode, pilot, advice },
   ...scene,
   posNode,
-  advice,
+  ...advice,
   ...wrongMarks,
   rightMark({ x: 220, y: -60 }),
 );
