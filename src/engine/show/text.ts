@@ -37,7 +37,7 @@ const wordsOf = (text: string) =>
   words ? [...words.segment(text)].map(({ segment }) => segment) : (text.match(SYLLABLES) ?? []);
 
 /** No line ends with these, and none begins with those. */
-const OPENS = /[“‘（《「『【(„]$|^[おご]$/u;
+const OPENS = /[“‘（《「『【(„っッ]$|^[おご]$/u;
 const CLINGS = /^[\s，。、！？：；）》」』】”’…,.!?:;)%ー々～]|^[的了着吗呢吧啊呀们]$/u;
 const PAUSE = /[，。、！？…：；,.!?:;][”’」』）)]*\s*$|\p{Script=Han}\s+$/u;
 /** Chinese and Japanese have no blanks between words. */
