@@ -132,9 +132,9 @@ export class vantu_kel_level413 extends NumberedLevel {
     );
     moves.at(-1)!.call(() => {
       const top = this.bagArray.at(-1)!.toSpaceOf(this.node).y + BUN_TOP;
-      tween(this.guest).jump(0.5, { x: -this.guest.x, y: top - this.guest.y }, 120);
-      this.after(0.5, () => popUp(this.question));
-      this.playRightAction(this.node, { x: 25, y: -350 }, 2.2);
+      tween(this.guest).jump(0.4, { x: -this.guest.x, y: top - this.guest.y }, 120);
+      this.after(0.4, () => popUp(this.question));
+      this.playRightAction(this.node, { x: 25, y: -350 }, 1.5);
     });
   }
 }

@@ -141,6 +141,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
 
   /** Swans keep work and love apart. */
   turnAway() {
+    if (this.storyGame.isJump) return;
     this.loveEffNode.active = false;
     for (const swan of this.items.slice(0, 2)) {
       const side = swan.scaleX;

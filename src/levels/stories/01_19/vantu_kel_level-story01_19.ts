@@ -326,6 +326,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
 
   /** Called by the clip. */
   clearAway() {
+    if (this.storyGame.isJump) return;
     const from = this.spider.position;
     this.g4_items[1]!.active = false;
     tween(this.spider).each(0.6, share => {

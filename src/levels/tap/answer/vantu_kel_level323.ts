@@ -31,7 +31,7 @@ export class vantu_kel_level323 extends NumberedLevel {
     audio.effect(sound('splash'));
     burst(this.node, 'water', this.suds.position, { startColor: '#A9773F', endColor: '#A9773F00' });
     this.after(0.4, () => popUp(this.complaint));
-    this.playRightAction(card, { x: 120, y: -100 }, 2);
+    this.playRightAction(card, { x: 120, y: -100 }, 1.5);
   }
 }
 
