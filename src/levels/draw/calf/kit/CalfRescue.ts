@@ -28,6 +28,8 @@ const snap = sound('snap');
 export class CalfRescue extends vantu_kel_level_soundcow_base {
   /** The parent of all hazards. */
   hazardLayer!: Node;
+  /** They say where nothing can be drawn. */
+  signs!: Node[];
   /** They fly off at the first line. */
   balloons!: Node[];
   /** They pop up at the win. */
@@ -86,6 +88,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     this.helpNode.active = false;
     audio.effect(voice.glad);
     burst(this.node, 'hearts', this.calf.node.toSpaceOf(this.node, { x: 0, y: 150 }));
+    for (const barrier of [...(this.polyNodes ?? []), ...this.signs]) tween(barrier).to(0.3, { opacity: 0 });
     for (const hazard of this.hazards) this.retire(hazard);
     for (const [i, reward] of this.rewards.entries()) {
       tween(reward)

@@ -75,6 +75,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
   const calf = calfAt(feet, land.outfit);
   const grounds = [...ledges.map(parseCorners), groundUnder(scene.surface)];
   const polyNodes = scene.noDraw?.areas.map(bannedArea) ?? [];
+  const signs = scene.noDraw ? parseCorners(scene.noDraw.signs).map(noPencilSign) : [];
   const helpNode = scene.guide ? guideLine(scene.guide) : callForHelp(feet);
   const hazardLayer = node('hazards', {}, ...hazards);
   const lastStop = scene.lastStop ? { x: scene.lastStop[0], y: scene.lastStop[1] } : null;
@@ -90,7 +91,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
       bombSound: sound('splash'),
       bombSound1: sound('bang'),
       watchAt: { x: -310, y: STAGE.top + 40 },
-      ...{ helpNode, polyNodes, hazardLayer, balloons, rewards, lastStop },
+      ...{ helpNode, polyNodes, signs, hazardLayer, balloons, rewards, lastStop },
       ...cast.own,
     },
     scene.backdrop,
@@ -99,7 +100,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
     ...(scene.pit ? [backWall(scene.pit, land)] : []),
     ...piecesOf('skyline', scene.skyline),
     ...polyNodes,
-    ...(scene.noDraw ? parseCorners(scene.noDraw.signs).map(noPencilSign) : []),
+    ...signs,
     ...grounds.map(outline => terrain(outline, land, scene.groundFriction)),
     ...piecesOf('facade', scene.facade),
     ...(cast.behind ?? []),
