@@ -38,7 +38,7 @@ const wordsOf = (text: string) =>
 
 /** No line ends with these, and none begins with those. */
 const OPENS = /[“‘（《「『【(„っッ]$|^[おご]$/u;
-const CLINGS = /^[\s，。、！？：；）》」』】”’…,.!?:;)%ー々～]|^[的了着吗呢吧啊呀们]$/u;
+const CLINGS = /^[\s，。、！？：；）》」』】”’…,.!?:;)%ー々～っゃゅょッャュョ]|^[的了着吗呢吧啊呀们]$/u;
 const PAUSE = /[，。、！？…：；,.!?:;][”’」』）)]*\s*$|\p{Script=Han}\s+$/u;
 /** Chinese and Japanese have no blanks between words. */
 const UNSPACED = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\u3000-\u30ff\uff00-\uff60]/u;
