@@ -15,7 +15,6 @@ testOutcomes([
   ['1046', 'the photo from tall to short', [put('mark 1', 0)], 'nothing'],
   ['1045', 'three wrong plates', [put('mark 0', 0), put('mark 1', 1), put('mark 2', 2)], 'nothing'],
   ['1045', 'a tap on a plate', [tap('mark 0')], 'nothing'],
-  ['1046', 'an exchange that does not solve the photo', [put('mark 1', 0)], 'nothing'],
   ['1046', 'a figure dropped on its own place', [drag('mark 1', { by: [0, 60] })], 'wrong'],
 ]);
 

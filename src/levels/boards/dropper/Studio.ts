@@ -75,7 +75,6 @@ export class Studio extends vantu_kel_level_droppaint_base {
 
   override onPaint() {
     this.cancel(this.showDoubts);
-    this.tooFull.active = this.clue.active = false;
     if (!this.dropPaintGame.fillStack.length) this.after(DOUBT_DELAY, this.showDoubts);
   }
 

@@ -22,7 +22,7 @@ export const bust = (look: FriendLook, x = 0): NodeSpec =>
     friend('figure', { ...look, shadow: false }, { x, y: -88, size: 262 }),
   );
 
-/** Who stood beside the cards is back at the win, in front of those who stand where they were. */
+/** Who stood beside the cards comes back at the win, in front of the winning pictures. */
 export const hostAgain = (x: number, look: FriendLook) =>
   node('host again', { x, y: -488, active: false }, friend('figure', look, { size: 240 }));
 

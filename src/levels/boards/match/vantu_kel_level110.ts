@@ -54,7 +54,7 @@ export default matchingBoard({
   },
   surprise: node(
     'granny as a baby',
-    { x: 205, y: -340, angle: 6, scale: 1, active: false },
+    { x: 205, y: -340, angle: 6, active: false },
     painting('snapshot', {}, snapshot),
     bust({ animal: 'koala', wears: 'granny', feels: 'happy', holds: pic('baby-bottle') }),
   ),

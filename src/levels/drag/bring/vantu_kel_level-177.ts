@@ -67,8 +67,6 @@ export class vantu_kel_level_177 extends vantu_kel_level_base {
   }
 
   showShadow() {
-    this.plea.active = false;
-    this.light.stopTweens();
     audio.effect(this.smokeSound);
     this.gameRight(2.5);
     this.itemSwitch.picture = this.itemSwitchFrame;

@@ -135,8 +135,8 @@ const holes = PLACES.map((place, i) => node(`hole ${i}`, place));
 const lights = PLACES.map(({ x, y }, i) =>
   picture(`light ${i}`, 'halo', { ...square(x, y + 100, 340), active: false }, beckoning()),
 );
-const loot = pics('gem-stone', 'crown', 'chest-key').map((name, i) =>
-  picture(`prize ${i}`, name, { ...square(0, 0, 150), scale: 0 }),
+const loot = pics('gem-stone', 'crown', 'chest-key').map((icon, i) =>
+  picture(`prize ${i}`, icon, { ...square(0, 0, 150), scale: 0 }),
 );
 /** The part of a key that stays in sight when it sits in a lock. */
 const OUTSIDE_LOCK = paint.polygon(white, -140, -80, 30, -80, 30, 80, -140, 80).points;

@@ -2,7 +2,7 @@ import { type Node, needs, node, type Point, point, tween } from '#engine';
 import { clicks, type Drag, draggable, listen, shake } from '#gestures';
 import { level, rightMark, StandingMarkLevel, sayWhy, wrongMark } from '#level';
 import { type ActionWord, Friend, type Mood } from '#puppet';
-import { hush, remark, speakUp } from '#scenery';
+import { remark, speakUp } from '#scenery';
 import { drag, tap } from '#solving';
 import { airfield, HANGING, putOn, takeOff, takeOffHat } from './airfield';
 
@@ -89,7 +89,6 @@ export class vantu_kel_level17 extends StandingMarkLevel {
   private hitch(balloon: Node, held: Drag) {
     this.decideWin();
     held.stop();
-    hush(...this.advice);
     this.pilot.feel('idea');
     tween(held.node)
       .to(0.5, { x: this.posNode.x, y: this.posNode.y + ABOVE_REST })

@@ -74,7 +74,6 @@ export class vantu_kel_level355 extends StandingMarkLevel {
 
   private washAway() {
     this.after(1.65, () => this.playRightAction());
-    this.taunt.active = false;
     audio.effect(this.boomEffect);
     this.otter.feel('laugh');
     this.boom.stopTweens();

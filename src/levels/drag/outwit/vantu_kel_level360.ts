@@ -7,7 +7,6 @@ import {
   blue,
   coral,
   cream,
-  hush,
   ink,
   paint,
   painting,
@@ -69,7 +68,6 @@ export class vantu_kel_level360 extends StandingMarkLevel {
     this.decideWin();
     this.rightNode.position = { x: duck.x, y: duck.y - duck.height / 2 };
     duck.active = false;
-    hush(this.sigh, this.deaf);
     tween(this.duck2)
       .show()
       .repeat(10, rock =>

@@ -52,7 +52,6 @@ export class vantu_kel_level673 extends BagDrag {
 
   protected pressed(index: number) {
     super.pressed(index);
-    this.reminder.active = this.excuse.active = false;
     this.swell(this.bagArray[index]!, index);
   }
 
@@ -98,7 +97,6 @@ export class vantu_kel_level673 extends BagDrag {
   }
 
   private say(bubble: Node) {
-    this.reminder.active = this.excuse.active = false;
     bubble.x = clamp(this.bagArray[0]!.x, EGG_X[0]!, EGG_X.at(-1)!);
     speakUp(bubble);
   }

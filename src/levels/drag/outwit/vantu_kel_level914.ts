@@ -7,7 +7,6 @@ import {
   coral,
   farm,
   glow,
-  hush,
   ink,
   paint,
   painting,
@@ -101,7 +100,6 @@ export class vantu_kel_level914 extends GatedLevel {
 
   private unlock() {
     this.decideWin();
-    hush(this.axeTalk, this.pinTalk, this.knockTalk);
     this.keyNode.active = this.doorNode1.active = false;
     this.doorNode2.active = this.girlNode.active = true;
     this.playBtnSound();

@@ -54,8 +54,7 @@ export class vantu_kel_level271 extends PairingLevel {
   }
 
   private object(decoy: number) {
-    if (decoy < 0) return;
-    speakUp(this.objections[decoy]!);
+    if (decoy >= 0) speakUp(this.objections[decoy]!);
   }
 
   protected isPaired() {

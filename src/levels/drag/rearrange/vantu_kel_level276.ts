@@ -72,7 +72,7 @@ export class vantu_kel_level276 extends StandingMarkLevel {
   private unmask() {
     this.decideWin();
     this.wolf.active = true;
-    this.excuse.active = this.pork.active = this.targetSheep.active = this.waterSheep.active = false;
+    this.pork.active = this.targetSheep.active = this.waterSheep.active = false;
     burst(this.node, 'smoke', this.targetNode1.position, { startColor: white, spread: 180, speed: 320, lasts: 0.7 });
     for (const sheep of this.sheepRoot.children) sheep.child('fright')!.active = true;
     tween(this.wolf).repeat(3, hop =>

@@ -2,7 +2,7 @@ import { audio, burst, label, type Node, needsAll, type Point, picture, shape, t
 import { clicks, draggable, popUp } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { bubbleTail, glow, groundShadow, hush, ink, park, remark, saying, speakUp, square, sun, white } from '#scenery';
+import { bubbleTail, glow, groundShadow, ink, park, remark, saying, speakUp, square, sun, white } from '#scenery';
 import { drag } from '#solving';
 
 const isInGap = ({ x, y }: Point) => x > -117 && x < 60 && y > 21 && y < 90;
@@ -68,7 +68,6 @@ export class vantu_kel_level_1 extends ClassicLevel {
   }
 
   private fillGap() {
-    hush(this.advice, this.question);
     this.imgMeet.active = true;
     this.btnMeet.active = false;
     burst(this.node, 'stars', this.imgFrame.position);

@@ -29,7 +29,6 @@ export class vantu_kel_level_103 extends ClassicLevel {
     }
     const move = () => {
       row.x = backdrop.x;
-      this.giggle.active = false;
       if (row.x >= UNCOVERED) this.winOnce(() => this.after(this.winTimes.before, () => this.stepOut()));
     };
     slider(this, backdrop, { axis: 'x', range: [0, FARTHEST], edge: 'drop', oneFinger: true, always: true, move });

@@ -92,7 +92,6 @@ export class vantu_kel_level_144 extends ClassicLevel {
 
   private switchOn() {
     this.decideWin();
-    this.excuse.active = false;
     audio.effect(this.dianSound);
     this.gui.active = true;
     Platform.instance.vibrate(true);

@@ -32,7 +32,6 @@ export class vantu_kel_level_237 extends vantu_kel_level_base {
   }
 
   private delight() {
-    this.plea.active = false;
     this.gameRight(1.5);
     this.roleArmature.feel('love').act('clap');
     this.suitor.feel('proud').poseHands('hips');

@@ -42,8 +42,7 @@ import {
 } from '#scenery';
 import { drag } from '#solving';
 
-/** A window in the shape of a rabbit shows the foggy meadow in the sun: slide it over the shadow that it fits.
- * Of the two shadows that keep an eye on it one is a bush. */
+/** A window in the shape of a rabbit shows the foggy meadow in the sun. One of the two shadows below is only a bush. */
 export class vantu_kel_level1051 extends BagDrag {
   /** What only looks like a rabbit in the fog. */
   bush!: Node;
@@ -105,7 +104,7 @@ export class vantu_kel_level1051 extends BagDrag {
     const rabbit = target.child(0)!;
     this.bagArray[0]!.active = false;
     rabbit.active = true;
-    this.bush.active = this.excuse.active = target.child('eye')!.active = false;
+    this.bush.active = target.child('eye')!.active = false;
     target.get(Shape)!.fill = '#00000000';
     burst(this.node, 'confetti', { x, y });
     this.nibble();
