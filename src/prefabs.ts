@@ -17,7 +17,7 @@ const named = (files: Files, ending: string) =>
       .filter(([path]) => path.endsWith(ending))
       .map(([path, load]) => [
         nameIn(path).slice(0, -ending.length),
-        { folder: path.split('/').at(-2), part: /(?<=^\.\/)(office|levels\/.+(?=\/))/.exec(path)?.[0], load },
+        { folder: path.split('/').at(-2), part: /^\.\/(office|levels\/.+(?=\/))/.exec(path)?.[1], load },
       ]),
   );
 const prefabs = new Map([...named(levels, '.ts'), ...named(others, '.prefab.ts')]);

@@ -12,7 +12,7 @@ async function send(request: HttpRequest, complain?: (failure: HttpFailure) => v
   try {
     const answer = await http.request(request);
     if (answer.status >= 200 && answer.status < 300) return answer;
-    failure = new HttpFailure(4, answer.status);
+    failure = new HttpFailure(answer.status);
   } catch (error) {
     failure = error as HttpFailure;
   }

@@ -21,6 +21,7 @@ test.each([
   [6, 'Taschen-Check', 'Taschen-/Check'],
   [6, 'Donaudampfschiff ahoi', 'Donaudampfschiff/ahoi'],
   [4, '一\n二三四五六', '一/二三四/五六'],
+  [0, 'Oh no!', 'Oh/no!'],
 ])('in %i letters a line ends after a phrase or word: %s', (letters, text, lines) => {
   expect(broken(text, letters)).toBe(lines);
 });

@@ -57,7 +57,7 @@ test('a loop that is tied to a component stops with it', async () => {
   expect(audio.isPlaying(free)).toBe(true);
 });
 
-test('while loops are held, music plays on; a loop that begins meanwhile is heard afterwards', async () => {
+test('while loops are held, music goes on as it was; a loop that begins meanwhile is heard afterwards', async () => {
   const [steps, music] = [audio.effect(sound('pop'), { loop: true }), audio.music(sound('tune'))];
   heard();
   audio.holdLoops(true);
@@ -67,6 +67,10 @@ test('while loops are held, music plays on; a loop that begins meanwhile is hear
   expect(heard()).toEqual([`pause pop ${steps}`, `effect pop ${late}`, `pause tune ${music}`, `resume tune ${music}`]);
   audio.holdLoops(false);
   expect(heard()).toEqual([`resume pop ${steps}`, `resume pop ${late}`]);
+  audio.pauseAll();
+  heard();
+  audio.holdLoops(true);
+  expect(heard()).toEqual([]);
 });
 
 test('the game can stand in front of the operations; the background pauses after the notice, through them it resumes', () => {

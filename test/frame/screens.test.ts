@@ -126,10 +126,18 @@ test('who asks while a screen loads is served when it is there, the latest first
   await run.frames(2);
   expect(log).toEqual(['loading', 'open 0', 'open 0', 'opened', 'opened']);
   expect(await first).toBe(await second);
-  await Manager.UI.close(path, false);
-  expect(frameOf()?.active).toBe(false);
-  Manager.UI.open(path);
-  expect(frameOf()?.active).toBe(true);
+});
+
+test('a screen that was only hidden can be opened again, also from behind a white mask', async () => {
+  await Manager.UI.open(path);
+  for (const maskColor of [undefined, '#ffffffff'] as const) {
+    Manager.UI.open(path, eLayer.Default, eUITranstorm.None, true, maskColor);
+    await Manager.UI.close(path, false);
+    expect(frameOf()?.active).toBe(false);
+    await run.seconds(1);
+    Manager.UI.open(path);
+    expect(frameOf()).toMatchObject({ active: true, opacity: 255 });
+  }
 });
 
 test('a screen that fails to load opens once when it comes in the end, unless it was cancelled', async () => {

@@ -13,22 +13,24 @@ export interface HttpAnswer {
   text: string;
   bytes?: Uint8Array;
 }
-/** A request that got no answer; a network error and a time-out have ready state 4 and status 0. */
+/** A request without a good answer. When none came at all, its status is 0. */
 export class HttpFailure extends Error {
+  /** A finished request has this state in all browsers; the game's messages name it. */
+  readonly readyState = 4;
+
   constructor(
-    readonly readyState: number,
     readonly status: number,
     /** Nothing came within the time limit. */
     readonly late = false,
   ) {
-    super(`http: ready state ${readyState}, status ${status}`);
+    super(`http: status ${status}`);
   }
 }
 export type HttpCarrier = (request: HttpRequest) => Promise<HttpAnswer>;
 
 const LIMIT = 5000;
 let carrier: HttpCarrier = async () => {
-  throw new HttpFailure(4, 0);
+  throw new Error('no network');
 };
 
 export const http = {
@@ -39,15 +41,15 @@ export const http = {
   /** Answers with whatever status came; rejects with an `HttpFailure` when nothing came in time. */
   request(request: HttpRequest): Promise<HttpAnswer> {
     return new Promise((resolve, reject) => {
-      const limit = clock.after(LIMIT, () => reject(new HttpFailure(4, 0, true)));
+      const limit = clock.after(LIMIT, () => reject(new HttpFailure(0, true)));
       carrier(request).then(
         answer => {
           limit.stop();
           resolve(answer);
         },
-        error => {
+        () => {
           limit.stop();
-          reject(error instanceof HttpFailure ? error : new HttpFailure(4, 0));
+          reject(new HttpFailure(0));
         },
       );
     });

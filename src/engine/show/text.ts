@@ -36,9 +36,11 @@ const SYLLABLES = /\s+|[\p{Script=Han}\p{Script=Hiragana}]|[^\s\p{Script=Han}\p{
 const wordsOf = (text: string) =>
   words ? [...words.segment(text)].map(({ segment }) => segment) : (text.match(SYLLABLES) ?? []);
 
-/** No line ends with these, and none begins with those. */
+/** No line ends with one of these. */
 const OPENS = /[“‘（《「『【(„っッ]$|^[おご]$/u;
+/** No line begins with one of these. */
 const CLINGS = /^[\s，。、！？：；）》」』】”’…,.!?:;)%ー々～っゃゅょッャュョ]|^[的了着吗呢吧啊呀们]$/u;
+/** After these a line ends best. */
 const PAUSE = /[，。、！？…：；,.!?:;][”’」』）)]*\s*$|\p{Script=Han}\s+$/u;
 /** Chinese and Japanese have no blanks between words. */
 const UNSPACED = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\u3000-\u30ff\uff00-\uff60]/u;
@@ -111,8 +113,8 @@ export function breakLines(text: string, width: number, widthFor: (line: string)
         if (share > 1 && start < i) break;
         const before = best[start]!;
         const total = before.cost + 1 + share ** 2 + cost;
-        if (total < (best[i + 1]?.cost ?? Number.POSITIVE_INFINITY))
-          best[i + 1] = { cost: total, lines: [...before.lines, line.trimEnd()] };
+        const known = best[i + 1];
+        if (!known || total < known.cost) best[i + 1] = { cost: total, lines: [...before.lines, line.trimEnd()] };
       }
     }
     return pieces.length ? best.at(-1)!.lines : [''];

@@ -52,7 +52,8 @@ let music = 0;
 let playing = new Map<number, Playing>();
 let holdsLoops = false;
 
-const isHeld = ({ what, loop }: Playing) => holdsLoops && loop && what === 'effect';
+const isLoopedEffect = ({ what, loop }: Playing) => loop && what === 'effect';
+const isHeld = (one: Playing) => holdsLoops && isLoopedEffect(one);
 
 function note(what: SoundNote['what'], id: number, sound: Sound, more: Partial<SoundNote> = {}) {
   audio.notes.push({ what, id, sound: sound.name, ...more });
@@ -163,8 +164,7 @@ export const audio = {
     if (on === holdsLoops) return;
     holdsLoops = on;
     for (const [id, one] of playing) {
-      if (isHeld(one)) pause(id, one);
-      else if (one.loop) resume(id, one);
+      if (isLoopedEffect(one)) (on ? pause : resume)(id, one);
     }
   },
 };

@@ -158,10 +158,6 @@ export class UIManager {
     return this._isLoad.get(path)?.root.isValid ?? false;
   }
 
-  isClosing(path: string) {
-    return !!this.recordOf(path) && this._isClose.has(path);
-  }
-
   /** True for all that lies on a screen that still grows or is closing: a tap then was meant for something else. */
   isMoving(node: Node) {
     return [...this._isGrowing, ...this._isClose].some(path => this.recordOf(path)?.root.isAncestorOf(node));
@@ -243,7 +239,7 @@ export class UIManager {
 
   private async leave({ path, root, effectTween, maskColor }: ViewRecord, destroy: boolean, effect: eUITranstorm) {
     // a mask that hides everything goes as softly as it came
-    if (maskColor) tween(root).wait(0.3).to(0.2, { opacity: 0 });
+    if (maskColor && destroy) tween(root).wait(0.3).to(0.2, { opacity: 0 });
     if (effect !== eUITranstorm.None) await effectTween.close();
     if (destroy) {
       root.destroy();
