@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { bus, HttpFailure, http, node, part, tween } from '../../src/engine';
+import { bus, http, node, part, tween } from '../../src/engine';
 import { ActionUtils } from '../../src/frame/ActionUtils';
 import { clickLock } from '../../src/frame/Decorator';
 import { Global } from '../../src/frame/Global';
@@ -115,7 +115,7 @@ test('requests answer with JSON, or refuse with what went wrong', async () => {
   const sent: string[] = [];
   http.use(async ({ method, address, body }) => {
     sent.push([method, address, body].filter(Boolean).join(' '));
-    if (address.includes('lost')) throw new HttpFailure(4, 0);
+    if (address.includes('lost')) throw new Error('no connection');
     return { status: address.includes('gone') ? 404 : 200, text: address.includes('bad') ? 'oops' : '{"code":0}' };
   });
   await expect(Http.get('a', { app: 'x&y', version: 1 }, 'secret')).resolves.toEqual({ code: 0 });
