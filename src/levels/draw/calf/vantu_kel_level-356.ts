@@ -1,4 +1,4 @@
-import { backOut, type Color, type Node, node, tween } from '#engine';
+import { backOut, type Color, type Node, type NodeSpec, node, tween } from '#engine';
 import { coral, paint, painting, sky, sun, theatre, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
@@ -24,7 +24,7 @@ export class vantu_kel_level_356 extends CalfRescue {
 const understage: Land = { soil: '#6E4B62', cover: wood, mark: () => false, outfit: 'crown' };
 const BEAM = '#9A6B5A';
 const mouth = (smile: number) => painting('mouth', { y: -22 }, dome(0, smile / 2, 42, -smile, '#6E4B62'));
-const mask = (x: number, color: Color, itsMouth: ReturnType<typeof mouth>) =>
+const mask = (x: number, color: Color, itsMouth: NodeSpec) =>
   node(
     'mask',
     { x, y: -100, angle: -x / 25 },

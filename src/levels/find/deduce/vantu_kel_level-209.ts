@@ -37,7 +37,6 @@ export class vantu_kel_level_209 extends CaseLevel {
   boxSound!: Sound;
   minLength = 50;
   protected wrongForm: WrongForm = { form: 'locked' };
-  private isGame = true;
   private misses = 0;
 
   onLoad() {
@@ -69,13 +68,9 @@ export class vantu_kel_level_209 extends CaseLevel {
     });
   }
 
-  takesMoves() {
-    return this.isGame;
-  }
-
   private moveDown() {
     const { boneNode, boneNode2 } = this;
-    this.isGame = this.guide.active = false;
+    this.guide.active = false;
     this.decideWin();
     audio.effect(this.boxSound);
     boneNode2.active = true;

@@ -13,7 +13,6 @@ export class vantu_kel_level_73 extends CaseLevel {
   /** The minute hand: it points left at angle 0. */
   imgMin!: Node;
   cook = needs(Friend);
-  private winFlag = false;
 
   onLoad() {
     super.onLoad();
@@ -29,8 +28,7 @@ export class vantu_kel_level_73 extends CaseLevel {
 
   private strikeTwelve() {
     this.onBtnSound();
-    if (this.winFlag) return;
-    this.winFlag = true;
+    if (!this.takesMoves()) return;
     this.decideWin();
     this.cook.feel('afraid');
     tween(this.imgMin)

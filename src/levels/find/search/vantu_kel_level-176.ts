@@ -113,7 +113,7 @@ const tiny = node(
 );
 const propped = [books(114, 2, 3, 5), books(298, 2, 2, 9)];
 const heap = painting('heap', { x: 215, y: BOARDS[2] + 6, active: false }, [
-  [90, 90, 90].map((angle, i) => at(80 - i * 8, 18 + i * 34, book(150 - i * 14, SPINES[i]!), 1, angle)),
+  times(3, i => at(80 - i * 8, 18 + i * 34, book(150 - i * 14, SPINES[i]!), 1, 90)),
   at(-60, 10, book(140, lilac), 1, 62),
   at(62, 112, book(120, sun), 1, 78),
 ]);

@@ -37,10 +37,7 @@ export abstract class PillowSecret extends ClassicLevel {
 
   onLoad() {
     const move = () => void (this.gameState = PILLOW_MOVED);
-    const start = () => {
-      this.boyNode.get(Friend)!.feel('afraid', 1);
-      if (this.bluff) this.bluff.active = false;
-    };
+    const start = () => void this.boyNode.get(Friend)!.feel('afraid', 1);
     draggable(this, this.pillowNode, { home: false, oneFinger: true, start, move });
     onTap(this, this.licenseNode, () => this.showEvidence(), { when: () => this.gameState === PILLOW_MOVED });
     onTap(this, this.mapNode, touch => {

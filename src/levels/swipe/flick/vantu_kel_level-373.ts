@@ -37,7 +37,6 @@ export class vantu_kel_level_373 extends vantu_kel_level_base {
   xiuSound!: Sound;
   starSound!: Sound;
   aixinEffectNode = needs(Skeleton);
-  private _canTouchFlag = true;
 
   override onLoad() {
     const { min, sideways } = FLIP;
@@ -49,10 +48,6 @@ export class vantu_kel_level_373 extends vantu_kel_level_base {
     tween(sweat)
       .wait(0.5)
       .to(0.3, { opacity: 255, y: sweat.y - 20 });
-  }
-
-  override takesMoves() {
-    return this.isGame && this._canTouchFlag;
   }
 
   /** The line gives way under the finger, which shows that it turns. */
@@ -68,7 +63,6 @@ export class vantu_kel_level_373 extends vantu_kel_level_base {
   }
 
   private gotoWin() {
-    this._canTouchFlag = false;
     this.decideWin();
     audio.effect(this.xiuSound);
     this.imgLineNode.stopTweens();

@@ -34,7 +34,6 @@ export class vantu_kel_level_459 extends vantu_kel_level_normal {
   rivers!: Node;
   ship!: Node;
   private minLength = 50;
-  private isWin = false;
 
   start() {
     const rules = { min: this.minLength, start: () => this.gameBase.onClickSound(), hit: () => this.widen() };
@@ -43,8 +42,7 @@ export class vantu_kel_level_459 extends vantu_kel_level_normal {
   }
 
   private widen() {
-    if (this.isWin) return;
-    this.isWin = true;
+    if (!this.takesMoves()) return;
     this.gameBase.decideWin();
     const retreat = (RIVER.depth * (RIVER.wide - RIVER.narrow)) / 2;
     audio.effect(sound('splash'));

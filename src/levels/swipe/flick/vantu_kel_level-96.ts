@@ -76,7 +76,6 @@ export class vantu_kel_level_96 extends ClassicLevel {
       this.rise?.stop();
       this.speed += 100;
       console.log('加速', this.speed);
-      this.plea.active = false;
     } else this.after(1, () => this.speed < 100 && speakUp(this.plea));
     this.gameState = 2;
     this.customer.feel('surprise', 0.8);
@@ -88,7 +87,6 @@ export class vantu_kel_level_96 extends ClassicLevel {
   private reveal() {
     this.gameState = 1;
     this.heartArmature.node.active = true;
-    this.plea.active = false;
     this.customer.cheer().feel('amazed');
     this.after(0.4, () => {
       audio.effect(sound('honk'));

@@ -45,7 +45,6 @@ export class vantu_kel_level313 extends NumberedLevel {
 
   private uncover(cover: Node) {
     digOut(cover);
-    this.doubt.active = false;
     if (cover.parent!.name !== 'item2') return void this.bather.feel('sad');
     this.isFinsh = true;
     this.clickMusic();

@@ -76,7 +76,6 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
 
   private open(doll: Node) {
     doll.off({ target: this });
-    this.advice.active = false;
     audio.effect(sound('pop'));
     this.flyOff(doll.child('top')!, 1);
     this.flyOff(doll.child('bottom')!, -1);

@@ -128,8 +128,7 @@ export class vantu_kel_level_1107 extends ClassicLevel {
     audio.effect(sound('tick'));
     squash(this.tipLabel.node);
     if (this.amount >= GOAL) return this.fallAsleep();
-    if (this.amount % YAWN_EVERY) return;
-    this.sleeper.feel('bored').feel('yawn', 1.2).act('yawn');
+    if (this.amount % YAWN_EVERY === 0) this.sleeper.feel('bored').feel('yawn', 1.2).act('yawn');
   }
 
   private raiseNumber() {

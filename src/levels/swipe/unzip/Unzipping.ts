@@ -37,7 +37,7 @@ export abstract class Unzipping extends BagDrag {
   /** True once the tools have changed; until then a second finger can't move the picker. */
   protected hasPicker = false;
   private pause: Schedule | null = null;
-  /** From here the finger of the guide hand takes the slider's pull up with it. */
+  /** Where the guide hand's finger sets out. The slider's pull rises with it. */
   private handStart = 0;
 
   onLoad() {
@@ -72,6 +72,10 @@ export abstract class Unzipping extends BagDrag {
 
   protected get ignoresTouches() {
     return this.isEnd || this.isRuning;
+  }
+
+  protected get inside() {
+    return this.bagArray.slice(2, -2);
   }
 
   protected get slider() {
@@ -155,7 +159,7 @@ export abstract class Unzipping extends BagDrag {
     const end = zone.y - zone.height / 2;
     slider.y = Math.max(end, slider.y + dy);
     line.height = Math.max(0, line.height + dy);
-    for (const thing of this.bagArray.slice(2, 8)) if (thing.y >= slider.y) thing.active = true;
+    for (const thing of this.inside) if (thing.y >= slider.y) thing.active = true;
     this.stir(-0.8 * dy, 0);
     if (slider.y > end) return;
     this.finshArr[0] = 1;

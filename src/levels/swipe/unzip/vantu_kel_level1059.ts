@@ -26,7 +26,7 @@ export class vantu_kel_level1059 extends Unzipping {
   /** Who grasps for a thing with bare fingers is shown the magnet. */
   protected pressed(index: number) {
     super.pressed(index);
-    if (index > 1 && index < 8 && this.hasPicker) bounce(this.bagArray[1]!);
+    if (this.hasPicker && this.inside.includes(this.bagArray[index]!)) bounce(this.bagArray[1]!);
   }
 
   protected solved() {
@@ -45,10 +45,9 @@ export class vantu_kel_level1059 extends Unzipping {
 
   /** The things hop one after the other until the magnet can be taken. */
   protected changeTools() {
-    const [opener, picker, ...inside] = this.bagArray as [Node, Node, ...Node[]];
+    const [opener, picker] = this.bagArray as [Node, Node];
     this.isRuning = true;
-    if (!this.hasPicker)
-      for (const [i, thing] of inside.slice(0, 6).entries()) this.after(i * 0.2, () => bounce(thing));
+    if (!this.hasPicker) for (const [i, thing] of this.inside.entries()) this.after(i * 0.2, () => bounce(thing));
     tween(opener).to(1, { x: -212, y: 263, scale: 0.5 });
     tween(picker)
       .wait(1)

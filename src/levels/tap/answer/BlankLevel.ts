@@ -23,9 +23,11 @@ export abstract class BlankLevel extends ClassicLevel {
     });
   }
 
-  /** What lies in a blank without belonging there goes back to where it was, when another item comes. */
-  protected makeRoom(blank: Node, items: readonly Node[], homes: ReadonlyMap<Node, Point>) {
-    for (const item of items) if (standsIn(item, blank)) tween(item).to(0.3, { ...homes.get(item)!, angle: 0 });
+  /** What lies in a blank without belonging there goes home when another item comes. */
+  protected makeRoom(blank: Node, newcomer: Node, homes: ReadonlyMap<Node, Point>) {
+    for (const [item, home] of homes) {
+      if (item !== newcomer && standsIn(item, blank)) tween(item).to(0.3, { ...home, angle: 0 });
+    }
   }
 
   /** Lets one finger drag an item; the blank that would take it lights up meanwhile. */

@@ -1,6 +1,6 @@
 import { backOut, type Node, type PartSpec, type Point, picture, point, tween } from '#engine';
 import { dot, drawn, inked, mirrored, oval, stroke } from '#puppet';
-import { paint, painting, square } from '#scenery';
+import { ink, paint, painting, square } from '#scenery';
 
 const { block, outlined, times } = paint;
 const CRATE = { x: 0, y: -170, width: 710, height: 610 };
@@ -30,8 +30,8 @@ const applePicture = drawn('crate apple', VIEW, () =>
 );
 const facePicture = drawn('insulted tomato', VIEW, () =>
   [
-    mirrored(dot(18, 2, 10, '#FFFFFF', 4) + dot(16, 3, 4.5, '#493222') + stroke('M8 -14L28 -8', '#493222', 5)),
-    stroke('M-10 30Q0 22 10 30', '#493222', 5),
+    mirrored(dot(18, 2, 10, '#FFFFFF', 4) + dot(16, 3, 4.5, ink) + stroke('M8 -14L28 -8', ink, 5)),
+    stroke('M-10 30Q0 22 10 30', ink, 5),
   ].join(''),
 );
 

@@ -19,17 +19,15 @@ export class vantu_kel_level_88 extends BlankLevel {
   private readonly pairNode: (Node | null)[] = [null, null, null, null];
 
   onLoad() {
-    const items = [...this.goodsRootNode.children];
-    const homes = startPositions(items);
-    for (const item of items) {
+    const homes = startPositions(this.goodsRootNode.children);
+    for (const item of homes.keys()) {
       this.offer(item, {
         when: () => !this.pairNode.includes(item),
         blank: () => this.containerNode.find((slot, i) => !this.pairNode[i] && isInside(item, slot)),
         start: () => this.float(item, false),
         dropped: slot => {
           if (!slot) return this.float(item, item.y - item.height / 2 > TROLLEY + 30);
-          const others = items.filter(each => each !== item);
-          this.makeRoom(slot, others, homes);
+          this.makeRoom(slot, item, homes);
           this.present(item, this.containerNode.indexOf(slot));
         },
       });

@@ -47,8 +47,7 @@ export class vantu_kel_level_89 extends BlankLevel {
           audio.effect(this.buttonSound);
           audio.effect(this.buttonSound);
           if (!cell) return;
-          const others = this.touchNodeArr.filter(each => each !== token);
-          this.makeRoom(cell, others, homes);
+          this.makeRoom(cell, token, homes);
           if (this.enter(token, cell)) drag.stop();
           if (!this.curDataArr.every(Boolean)) return;
           popUp(this.champion);

@@ -27,7 +27,6 @@ import { Friend, friend } from '#puppet';
 import {
   coral,
   groundShadow,
-  hush,
   ink,
   lilac,
   livingRoom,
@@ -97,7 +96,6 @@ export class vantu_kel_level_143 extends ClassicLevel {
 
   private unplug() {
     this.line1.active = this.paw.active = false;
-    hush(this.complaint, this.pardon);
     this.line2.active = true;
     tween(this.line2).jump(0.4, { x: 90, y: -130 }, 70);
     audio.effect(sound('pop'));

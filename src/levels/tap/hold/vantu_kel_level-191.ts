@@ -119,7 +119,6 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
   /** Even a short tap shows that a hand on its head is the way. */
   private enjoyPat() {
     this.smokeEff.opacity = 0;
-    this.plea.active = false;
     this.baker.feel('amazed', SECONDS_TO_CALM);
     burst(this.node, 'hearts', point.add(this.smokeHead, { x: 0, y: 110 }), { amount: 3 });
   }
@@ -127,7 +126,6 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
   private calm() {
     this.gameRight(1);
     this.fondness.scale = 0;
-    this.plea.active = false;
     this.smokeFireHead.active = false;
     this.face.picture = puppyFace('love');
     this.baker.cheer();

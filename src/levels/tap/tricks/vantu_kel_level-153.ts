@@ -26,6 +26,7 @@ import { Manager } from '../../../frame/Manager';
 import { TimeUtils } from '../../../frame/TimeUtils';
 
 const BEETLE = 'morra3/prefabs/smallpart/CockroachItem';
+const BEETLES = 15;
 const SECONDS = 20;
 const HURRY = 5;
 const HIT_VOLUME = 1.2;
@@ -41,7 +42,7 @@ export class vantu_kel_level_153 extends ClassicLevel {
   owner = needs(Friend);
   /** One beetle in the toy box for each that was hit. */
   caught!: Node;
-  cockroachAmount = 15;
+  cockroachAmount = BEETLES;
   protected winTimes = SLOW_WIN;
   private surplusTime = SECONDS;
   private dieAmount = 0;
@@ -155,7 +156,7 @@ const toyBox = [
 const caught = node(
   'caught',
   { x: -240, y: 258 },
-  ...Array.from({ length: 15 }, (_, i) =>
+  ...times(BEETLES, i =>
     picture('beetle', toyBeetle, {
       x: ((i % 5) - 2) * 34,
       y: -20 * Math.floor(i / 5),

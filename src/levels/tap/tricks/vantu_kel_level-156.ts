@@ -124,7 +124,7 @@ export class vantu_kel_level_156 extends ClassicLevel {
   private bloom() {
     this.decideWin();
     this.expressionSprite.picture = this.shySpriteFrame;
-    this.handNode.active = this.plea.active = false;
+    this.handNode.active = false;
     this.handArmature.onEnd = () => this.gameRight();
     this.handArmature.node.active = true;
     audio.effect(this.baoSound);

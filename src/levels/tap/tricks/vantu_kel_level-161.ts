@@ -153,7 +153,6 @@ export class vantu_kel_level_161 extends vantu_kel_level_base {
     this.onClickSound();
     if (this.isShowDVD) return;
     this.isShowDVD = true;
-    this.stillShut.active = false;
     this.tvControl.active = false;
     tween(this.dvdNode).to(0.5, { y: 0 });
     this.dvdSwitch.node.stopTweens();
@@ -210,7 +209,6 @@ export class vantu_kel_level_161 extends vantu_kel_level_base {
   }
 
   private insertDisc() {
-    this.ontoTray.active = false;
     for (const viewer of this.viewers) viewer.feel('standard');
     for (const emoji of this.emojis) emoji.picture = pic('eyes');
     this.cdNode.moveTo(this.dvdNode);

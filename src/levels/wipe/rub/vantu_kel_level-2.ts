@@ -133,7 +133,6 @@ export class vantu_kel_level_2 extends ClassicLevel {
 
   private drain() {
     this.decideWin();
-    this.tooDeep.active = false;
     audio.effect(sound('splash'));
     for (const each of [this.bigSea, this.plants, ...this.seaList]) tween(each).by(1, { y: -FALL });
     for (const [i, fish] of this.fish.entries()) {

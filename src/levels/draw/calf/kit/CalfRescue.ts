@@ -122,7 +122,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   /** What becomes of a hazard at the win: bombs make a party, and wool makes a scarf. */
   protected retire(hazard: Hazard) {
     const { calf, lastStop } = this;
-    if (lastStop) return hazard.leapTo(this.node.toWorld(lastStop), () => {});
+    if (lastStop) return hazard.leapTo(this.node.toWorld(lastStop));
     if (hazard.mess === 'wool') {
       hazard.leapTo(calf.node.toWorld(NECK), () => this.dress('knitted'));
       return;

@@ -36,7 +36,7 @@ export class Hazard extends ContactRelay {
   }
 
   /** Leaps to a point of the world, where it is gone. */
-  leapTo(goal: Point, arrived: () => void) {
+  leapTo(goal: Point, arrived = () => {}) {
     this.hasBurst = true;
     const { node } = this;
     node.get(Collider)!.enabled = false;

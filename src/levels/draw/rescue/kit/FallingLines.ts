@@ -22,7 +22,7 @@ export const Tag = { loose: 0, hero: 1, target: 2, missile: 3, fixture: 9 } as c
 const GRAVITY = { x: 0, y: -350 };
 /** The hold of a wrong mark that stays. */
 export const STAYS = 999;
-export const RESTART_DELAY = 2;
+const RESTART_DELAY = 2;
 
 /** A level whose lines fall. It holds its base and its line game, and fills that game's hooks in `start`. */
 export class FallingLines extends vantu_kel_level_normal {
