@@ -66,11 +66,16 @@ test('a fan who wants a video is neither won nor shown as won before it', async 
   expect(fans().fansRecruit).toEqual([]);
   expect(game.text('goHomeText')).toBe('放弃');
   expect(game.sees('alreadyGet')).toBe(false);
+  const endVideos = [game.holdVideo(), game.holdVideo()];
   game.watchesVideos();
-  await game.tap('tryAgain');
+  for (const _tap of endVideos) await game.tap('tryAgain');
+  await endVideos[0]!();
   expect(fans().fansRecruit).toEqual([4]);
   expect(game.text('goHomeText')).toBe('下一关');
   expect(game.sees('alreadyGet')).toBe(true);
+  await game.tap('tryAgain');
+  await endVideos[1]!();
+  expect(game.sees('alreadyGet')).toBe(false);
 });
 
 test('the collection invites a fan for a video, and refuses a sixteenth place', async () => {

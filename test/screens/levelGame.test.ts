@@ -61,6 +61,17 @@ test('the first hint of a level costs 50 keys, or a video; the next ones are fre
   expect(data.getKey()).toBe(10);
 });
 
+test('a hint asked for twice opens once, however late the videos answer', async () => {
+  await open();
+  const answers: (() => void)[] = [];
+  game.video.mockImplementation(() => new Promise(resolve => void answers.push(resolve)));
+  for (const _tap of [1, 2]) await game.press('LevelGame', 'btnTips');
+  expect(answers).toHaveLength(2);
+  for (const answer of answers) answer();
+  await game.frames();
+  expect(take()).toEqual([UITipsView, 'tip1_ads']);
+});
+
 test('a figure without a use answers a touch, but not through a button', async () => {
   await open();
   const passerby = instantiate(friend('passerby', { animal: 'cow' }, { y: -200, size: 400 }));

@@ -68,7 +68,7 @@ export function fansDisplay(place: Place) {
   const btnFansInfo = roundButton('btnFansInfo', pic('information'), { x: -324, y: -30, width: 80 });
   const bubble = { y: 190, width: 400, height: 136, active: false };
   const greeting = chatter('greeting', bubble, { tail: -110, lean: 0 });
-  // the name keeps these nodes out of the company screen's dictionary
+  // the name keeps these nodes out of the company screen's `dict`
   return node(
     '_fans',
     place,

@@ -71,6 +71,7 @@ export class UIGetFansView extends View {
   private chooseTimes = 0;
   private isStopClick = false;
   private isLeaving = false;
+  private readonly claimOffer = new Offer();
   private readonly secondChoice = new Offer();
 
   private get isUnclaimed() {
@@ -130,9 +131,9 @@ export class UIGetFansView extends View {
 
   private initAutoOpenTimer() {
     this.surplusTime = COUNTDOWN;
-    this.time.text = `${this.surplusTime}`;
+    this.time.text = this.surplusTime;
     this.every(1, () => {
-      this.time.text = `${--this.surplusTime}`;
+      this.time.text = --this.surplusTime;
       if (this.surplusTime <= 0) this.chooseHandle(this.currentEggAmount === this.eggs.length ? 1 : 0);
     });
   }
@@ -205,7 +206,7 @@ export class UIGetFansView extends View {
   private tryAgainHandle() {
     if (this.isLeaving) return;
     click();
-    this.isUnclaimed ? forVideo(null, () => this.claim()) : this.buySecondChoice();
+    this.isUnclaimed ? forVideo(null, () => this.claim(), this.claimOffer) : this.buySecondChoice();
   }
 
   private buySecondChoice() {

@@ -79,7 +79,7 @@ export class UIOfflineRewardView extends View {
     this.leave();
   }
 
-  /** The popup doesn't wait for the video. What that doesn't pay is offered again at the next start. */
+  /** The popup doesn't wait for the video. What the video doesn't pay is offered again at the next start. */
   private onbtnRewardMultClick() {
     if (this.isLeaving) return;
     click();

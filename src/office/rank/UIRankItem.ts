@@ -41,7 +41,7 @@ export class UIRankItem extends Component {
     if (!row) return;
     const { rankIndex, name, gold, iconID, isSelf } = row;
     const medal = this.medalSpriteFrame[rankIndex - 1];
-    this.rankingLabel.text = `${rankIndex}`;
+    this.rankingLabel.text = rankIndex;
     this.nameLabel.text = name.slice(0, NAME_LENGTH);
     this.moneyLabel.text = gold.getNumStr();
     this.rankingLabel.node.active = !medal;

@@ -13,6 +13,7 @@ import { LevelGameCtrl } from './LevelGameCtrl';
 import type { LevelGameView } from './LevelGameView';
 import { Phase } from './phase';
 
+/** The ID of the level that asks for stars. */
 const RATING = '-1000';
 
 /** Enters levels and restarts them. An entry is counted at once, and paid for when the level stands on the stage. */

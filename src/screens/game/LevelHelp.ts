@@ -52,6 +52,8 @@ export class LevelHelp {
 
   private onVideoTipsSuccess() {
     const { screen } = this;
+    // an earlier tap's video has paid already
+    if (GameData.instance.getTipNumber() >= 1) return;
     this.openPaidHint();
     if (GameLaunch.instance.isOpenPowerSystem) screen.emit('levelVideoTipClose2');
     screen.emit('gamelog', `tip${GameData.instance.getTipNumber()}_ads`);

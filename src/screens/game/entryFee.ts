@@ -19,11 +19,11 @@ export function checkSpecialAndPowerPanel() {
   if (!GameLaunch.instance.isOpenPowerSystem) return;
   const level = GameData.instance.getCurLevel();
   const isReviewed = switchNumber('isAuditing') === 1;
-  const isSpecial = LevelGameCtrl.data.getMapCfg()?.get(level)?.isSpecial === 1;
+  const isSpecial = LevelGameCtrl.data.getRow(level)?.isSpecial === 1;
   if (!isReviewed && isSpecial && !isUnlocked(level)) {
     return EventSystem.emit(Manager.Res.resPath.UIChallengeLevel, level);
   }
-  if (hasPower()) payEntry();
+  payOrOffer();
 }
 
 function isUnlocked(level: number) {
@@ -34,10 +34,9 @@ function isUnlocked(level: number) {
   return (unlocked[mode] ?? []).includes(level);
 }
 
-/** Whoever has too little stamina is offered some. */
-function hasPower() {
+/** Whoever has too little stamina is offered some instead. */
+function payOrOffer() {
   const power = GameData.instance.getPowerNow();
-  if (power > 0 && power >= switchNumber('staminaAdsTrigger')) return true;
+  if (power > 0 && power >= switchNumber('staminaAdsTrigger')) return payEntry();
   EventSystem.emit(Manager.Res.resPath.UIPowerNoEnough, power > 0 ? Need.LowEntry : Need.Entry);
-  return false;
 }

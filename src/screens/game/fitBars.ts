@@ -5,6 +5,13 @@ import { hasTimedButtons } from '../parts/topBar';
 import { GameLaunch } from '../splash/GameLaunch';
 import type { LevelGameView } from './LevelGameView';
 
+/** What two half buttons and the gaps beside the level's number take. */
+const BUTTONS = 116;
+/** A button whose middle is here would touch the counter in the corner. */
+const BESIDE_COUNTER = 210;
+/** In less room the number would be too small to read. */
+const LEAST_ROOM = 120;
+
 /**
  * Hides what the stamina bar replaces or the host has itself. The level's number then stands between the buttons, or
  * above them where they leave no room.
@@ -14,9 +21,9 @@ export function fitBars({ currency, imgVideoBg, btnHome, btnSetting, lblLevel }:
   if (Platform.instance.getIsWeChat() || isQuickGame()) btnHome.active = false;
 
   const { x: left } = btnSetting;
-  const right = btnHome.active || isQuickGame() ? btnHome.x : 210;
-  const room = hasTimedButtons() ? 0 : right - left - 116;
-  if (room < 120) {
+  const right = btnHome.active || isQuickGame() ? btnHome.x : BESIDE_COUNTER;
+  const room = hasTimedButtons() ? 0 : right - left - BUTTONS;
+  if (room < LEAST_ROOM) {
     Object.assign(lblLevel.node, { x: 0, y: 66 });
     lblLevel.size = 30;
   } else {

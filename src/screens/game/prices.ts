@@ -58,13 +58,15 @@ function badge(name: string, icon: Picture | null, words: string, place: Place):
 
 type Inside = NodeSpec | PartSpec;
 
-/** What makes a button tell the price of a hint; below, that of a skip. */
+/** The badges for a hint button, with the component that shows the right one. */
 export function hintPrice(place: Place = {}): Inside[] {
   const video = badge('imgTipsVideoNode', pic('clapper-board'), '', place);
   const keys = badge('tipsKeyNode', pic('key'), `-${HINT_PRICE}`, place);
   const free = badge('tipsFreeNode', null, '免费', place);
   return [video, keys, free, part(HintPrice, { video, keys, free })];
 }
+
+/** The same for a skip button. */
 export function skipPrice(place: Place = {}): Inside[] {
   const video = badge('imgSkipVideoNode', pic('clapper-board'), '', place);
   const keys = badge('skipKeyNode', pic('key'), `-${SKIP_PRICE}`, place);

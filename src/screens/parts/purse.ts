@@ -8,8 +8,9 @@ import { switchNumber } from '../../frame/host';
 /** What things cost in keys. */
 export const HINT_PRICE = 50;
 export const SKIP_PRICE = 100;
-/** The keys that a video brings, and one on the result screen. */
+/** The keys that a video brings. */
 export const KEYS_PER_VIDEO = 50;
+/** On the result screen it brings more. */
 export const KEYS_PER_RESULT_VIDEO = 75;
 
 const FIRST_POWER_GIVEN = 'notNewHand';

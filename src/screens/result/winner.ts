@@ -1,5 +1,5 @@
 import { Node, stage } from '#engine';
-// only the type: whoever shows a winner has the figures already
+// types only: the level that was won has loaded the figures, and others don't need them
 import type { Friend } from '../../play/puppet/Friend';
 import type { Mood } from '../../play/puppet/moods';
 
