@@ -57,7 +57,7 @@ function greyOf(hex: string) {
 /** The artwork at rest, without its colours. */
 export const greyPicture = (art: Artwork) =>
   flattened(`${art.name} grey`, art, () =>
-    stillMarkup(art).replace(/(?<="#)([\da-f]{6}|[\da-f]{3})(?=")/gi, hex => greyOf(hex)),
+    stillMarkup(art).replace(/"#([\da-f]{6}|[\da-f]{3})"/gi, (_, hex: string) => `"#${greyOf(hex)}"`),
   );
 
 /** The artwork with its layers in motion. It is hidden; the motions begin when it is shown. */
