@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Mute, TouchAnswers } from '#answers';
-import { audio, bus, fingers, instantiate, type Node, node, type Point, part, point, shape, sound } from '#engine';
+import { audio, box, bus, fingers, instantiate, type Node, node, type Point, part, point, shape, sound } from '#engine';
 import { draggable, onTap } from '#gestures';
 import { ClassicLevel, level } from '#level';
 import { painting, speakUp, square } from '#scenery';
@@ -27,9 +27,7 @@ const thing = (name: string, x: number, y: number, ...inside: Parameters<typeof 
   shape(name, square(x, y, 120), { fill: '#ff0000' }, ...inside);
 const [ball, bell, crate] = [thing('ball', -250, 200), thing('bell', 0, 200), thing('crate', 250, 200)];
 const [lever, lamp] = [thing('switch', -250, 0), thing('lamp', 250, -200, node('light', { active: false }))];
-const art = [
-  { points: [-50, 50].flatMap(x => [-50, 50].map(y => ({ x, y: x < 0 ? y : -y }))), color: '#00ff00' as const },
-];
+const art = [{ points: box.corners({ x: -50, y: -50, width: 100, height: 100 }), color: '#00ff00' as const }];
 const nursery = level(
   Nursery,
   '',

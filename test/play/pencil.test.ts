@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ClipPlayer } from '#engine';
+import { press } from '#solving';
 import { openLevel } from '../levels/openLevel';
 
 test.each([
@@ -14,7 +15,7 @@ test.each([
     level.root.getAll(ClipPlayer).some(({ node, isPlaying }) => isPlaying && node.name === 'pencil sign');
   expect(await level.within(5, isDrawing)).toBe(true);
   await level.wait(1);
-  await level.play({ do: 'press', at: [0, 0], finger: 1 });
+  await level.play(press([0, 0]));
   expect(isDrawing()).toBe(false);
   expect(level.get('pencil sign').child('stroke')!.width).toBe(0);
 });

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { Drawing, device, inPolygon, Label, type NodeSpec, node, pics, pictures } from '#engine';
+import { Drawing, device, inPolygon, Label, type NodeSpec, node, part, pics, pictures, Sprite } from '#engine';
 import { ClassicLevel, level } from '#level';
-import { glow, mouseSign, type Staging, setGlow, square } from '#scenery';
+import { FrameAnim, glow, mouseSign, type Staging, setGlow, square } from '#scenery';
 import { named, Run } from '../run';
 
 type Backdrop = (staging: Staging) => NodeSpec;
@@ -83,4 +83,17 @@ test.each([true, false])('the sign for players with a mouse shows after a while,
   await run.seconds(2);
   expect(sign.active).toBe(hasMouse);
   device.hasMouse = false;
+});
+
+test('frames loop from load, and played once they stop at the last and call back', async () => {
+  const run = new Run();
+  const frames = { spriteFrames: pics('egg', 'duck'), duration: 1, loop: true, playOnload: true };
+  const film = run.show(node('film', {}, part(Sprite), part(FrameAnim, frames)));
+  const after = (seconds: number) => run.seconds(seconds).then(() => film.get(Sprite)!.picture?.name);
+  expect(await after(1.5)).toBe('duck');
+  expect(await after(1)).toBe('egg');
+  let ends = 0;
+  film.get(FrameAnim)!.playOnce(() => ends++);
+  expect(await after(4.5)).toBe('duck');
+  expect(ends).toBe(1);
 });

@@ -2,11 +2,10 @@ import { describe, expect, test } from 'vitest';
 import { type Point, point } from '../../../src/engine';
 import { solve as cottageMoves } from '../../../src/levels/boards/coloring/vantu_kel_level-117';
 import { Friend } from '../../../src/play/puppet';
-import { drag, pointOn, tap, wait } from '../../../src/play/solving';
+import { drag, pointOn, tap, WINS, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 
 const expectAt = (actual: Point, expected: Point) => expect(point.distance(actual, expected)).toBeLessThan(0.01);
-const WON = ['game_success1', 'game_success2'];
 
 describe('colour boards', () => {
   test('show a picture that stands still, win only without a gap, and win once', async () => {
@@ -16,7 +15,7 @@ describe('colour boards', () => {
     expectAt(level.get('board 1').children[0]!.toWorld(), level.get('grey picture').toWorld());
     expect(level.isWon).toBe(false);
     await level.play(drag('board 1', { to: [-8, 100] }), tap('board 0'), wait(4));
-    expect(level.wins).toEqual(WON);
+    expect(level.wins).toEqual(WINS);
   });
 
   test('the viewer likes new colour, and no grey that all boards together leave', async () => {
@@ -33,7 +32,7 @@ describe('colour boards', () => {
   test('a picture that only the last snap completes is noticed at once', async () => {
     const level = await openLevel('-117');
     await level.play(...cottageMoves.slice(0, 2), drag('board 2', { to: [-85, 30] }), wait(3));
-    expect(level.wins).toEqual(WON);
+    expect(level.wins).toEqual(WINS);
   });
 
   test('a finger in the notch of a board takes the board that lies there', async () => {

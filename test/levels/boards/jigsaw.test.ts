@@ -1,10 +1,9 @@
 import { describe, expect, test } from 'vitest';
 import { type Point, point, shuffle } from '../../../src/engine';
 import { PicturePuzzleItem } from '../../../src/play/jigsaw';
-import { drag } from '../../../src/play/solving';
+import { drag, WINS } from '../../../src/play/solving';
 import { type OpenLevel, openLevel } from '../openLevel';
 
-const WON = ['game_success1', 'game_success2'];
 const expectAt = (actual: Point, expected: Point) => expect(point.distance(actual, expected)).toBeLessThan(0.01);
 
 describe('-10: a jigsaw', () => {
@@ -34,7 +33,7 @@ describe('-10: a jigsaw', () => {
     const level = await openLevel('-10', { seed });
     for (const i of shuffle([...HOMES.keys()])) await put(level, i, [HOMES[i]![0] - 40, HOMES[i]![1] - 120]);
     await level.wait(4);
-    expect(level.wins).toEqual(WON);
+    expect(level.wins).toEqual(WINS);
     for (const [i, [x, y]] of HOMES.entries()) expectAt(level.get(`piece ${i}`).position, { x, y });
   });
 

@@ -3,11 +3,10 @@ import { Drawing } from '../../../src/engine';
 import { crossPairs, linkPairs } from '../../../src/levels/boards/match/board';
 import rows from '../../../src/levels/boards/match/vantu_kel_level-320';
 import pairs from '../../../src/levels/boards/match/vantu_kel_level108';
-import { drag, type Move, movesOf, pointOn, stroke, tap, wait } from '../../../src/play/solving';
+import { drag, type Move, movesOf, pointOn, stroke, tap, WINS, wait } from '../../../src/play/solving';
 import { levelFiles } from '../files';
 import { type OpenLevel, openLevel } from '../openLevel';
 
-const WON = ['game_success1', 'game_success2'];
 const lines = (level: OpenLevel) =>
   level
     .get('lines')
@@ -65,7 +64,7 @@ describe('two columns', () => {
       ['s0', 'o0', 's1', 'o1'].map(name => tap(card(name))),
     );
     await level.play(linkPairs(1), wait(4));
-    expect(level.wins).toEqual(WON);
+    expect(level.wins).toEqual(WINS);
     expect(order(level)).toEqual(dealt);
   });
 });

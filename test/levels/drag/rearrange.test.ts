@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest';
-import { Language } from '../../../src/data/Language';
 import { FRAME, Label } from '../../../src/engine';
 import { solve as buildRobot } from '../../../src/levels/drag/rearrange/vantu_kel_level-325';
 import { vantu_kel_level229 } from '../../../src/levels/drag/rearrange/vantu_kel_level229';
 import { drag, lift, type Moves, press, slide, tap, wait } from '../../../src/play/solving';
-import { openLevel } from '../openLevel';
+import { inLanguage, openLevel } from '../openLevel';
 import { testOutcomes } from '../testOutcomes';
 
 const [parts, submit] = [buildRobot.slice(0, -1), buildRobot.at(-1)!];
@@ -41,7 +40,7 @@ test.each<[string, string, Moves, number, number]>([
   ['1289', 'hippo', [press('stick'), slide(1, [40, 105])], 2.5, 1.4],
   ['-325', 'robot', [parts, press('ok')], 0.5, 1.4],
   ['258', 'shelf', [drag([250, -130], { by: [-480, 0] }), press('box 4')], 0, 1.9],
-])('the win of the %s keeps its times', async (id, _, moves, first, second) => {
+])('%s: the win of the %s keeps its times', async (id, _, moves, first, second) => {
   const level = await openLevel(id);
   await level.play(...moves);
   const frames = [0, 0, 0];
@@ -111,13 +110,12 @@ test.each([
   ['zh', -46],
   ['en', 31],
 ] as const)('13: the word starts in its sentence in %s', async (language, x) => {
-  const before = Language.instance.lan;
-  Language.instance.lan = language;
-  const level = await openLevel('13');
-  expect(level.get('quiet').x).toBe(x);
-  await level.play(drag('quiet', { to: 'ring' }), wait(0.2));
-  Language.instance.lan = before;
-  expect(level.isWon).toBe(true);
+  await inLanguage(language, async () => {
+    const level = await openLevel('13');
+    expect(level.get('quiet').x).toBe(x);
+    await level.play(drag('quiet', { to: 'ring' }), wait(0.2));
+    expect(level.isWon).toBe(true);
+  });
 });
 
 test('45: the box stays open until the title is in it', async () => {

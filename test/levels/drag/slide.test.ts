@@ -5,9 +5,6 @@ import { drag, lift, press, showsWrongMark, slide, WINS, wait } from '../../../s
 import { openLevel } from '../openLevel';
 import { testOutcomes } from '../testOutcomes';
 
-const wrong = 'game_quake';
-const right = 'game_success1';
-
 testOutcomes([
   ['-5', 'the cat at -60 is still wet', [drag('cat', { by: [185, 0] })], 'nothing'],
   ['-5', 'one px further it is dry', [drag('cat', { by: [186, 0] })], 'won'],
@@ -22,14 +19,14 @@ testOutcomes([
 ]);
 
 test.each([1, 2, 3, 4, 5, 6])('413: a waiter who waits under the arrow catches every layer (seed %i)', async seed => {
-  const level = await openLevel('413', { seed, listen: [wrong] });
+  const level = await openLevel('413', { seed, listen: ['game_quake'] });
   await level.play(press('plate'));
   for (const layer of ['patty', 'cheese', 'lettuce', 'bun']) {
     await level.within(5, () => level.get(layer).active);
     await level.play(wait(1), slide(1, 'landing'));
   }
   await level.wait(4);
-  expect(level.events[0]).toBe(right);
+  expect(level.events[0]).toBe('game_success1');
 });
 
 test('-125: the phone that takes the photo must be far enough away, and one photo is enough', async () => {

@@ -1,13 +1,9 @@
 import { expect, test } from 'vitest';
-import { instantiate, node, part, pics, Sprite } from '../../../src/engine';
 import { restack } from '../../../src/levels/drag/sort/ClothesSorting';
-import { FrameAnim } from '../../../src/play/scenery';
 import { drag, lift, type Moves, pointOn, press, slide, wait } from '../../../src/play/solving';
 import { solutionOf } from '../files';
 import { openLevel } from '../openLevel';
 import { outcomeOf } from '../testOutcomes';
-
-const put = (item: string, to: string | [number, number]) => drag(item, { to });
 
 test.each<[string, string, Moves]>([
   ['on a full pile', 'fen1', [drag('fen1', { to: 'box2' })]],
@@ -39,37 +35,15 @@ test('-116: two sorted colours do not win while the third lies on two shelves', 
   expect(level.isWon).toBe(false);
 });
 
-test('-115: frames loop from load, and played once they stop at the last and call back', async () => {
-  const level = await openLevel('-115');
-  const spriteFrames = pics('egg', 'duck');
-  const film = node(
-    'film',
-    {},
-    part(Sprite),
-    part(FrameAnim, { spriteFrames, duration: 1, loop: true, playOnload: true }),
-  );
-  const shown = level.root.addChild(instantiate(film));
-  const after = (seconds: number) => level.wait(seconds).then(() => shown.get(Sprite)!.picture?.name);
-  expect(await after(1.5)).toBe('duck');
-  expect(await after(1)).toBe('egg');
-  let ends = 0;
-  shown.get(FrameAnim)!.playOnce(() => ends++);
-  expect(await after(4.5)).toBe('duck');
-  expect(ends).toBe(1);
-});
-
 test('-69: either kind may take either frame, but not both the same', async () => {
   const moves = await solutionOf('-69');
-  const sent = (side: (x: number) => number) =>
-    moves.map(move => {
+  const outcomeWith = (side: (x: number) => number) => {
+    const sent = moves.map(move => {
       const { from, to } = move as unknown as { from: string; to: [number, number] };
-      return put(from, [side(to[0]), to[1]]);
+      return drag(from, { to: [side(to[0]), to[1]] });
     });
-  expect(
-    await outcomeOf(
-      '-69',
-      sent(x => -x),
-    ),
-  ).toBe('won');
-  expect(await outcomeOf('-69', sent(Math.abs))).toBe('nothing');
+    return outcomeOf('-69', sent);
+  };
+  expect(await outcomeWith(x => -x)).toBe('won');
+  expect(await outcomeWith(Math.abs)).toBe('nothing');
 });

@@ -1,11 +1,9 @@
 import { expect, test } from 'vitest';
-import { point } from '../../../src/engine';
 import { drag, lift, press, slide, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { testOutcomes } from '../testOutcomes';
 
 const beside = drag('lens', { to: [238, -265] });
-const put = (item: string, to: string | [number, number]) => drag(item, { to });
 
 testOutcomes([
   ['1051', 'the rabbit on the bush', [drag('window', { to: 'bush shadow' })], 'nothing'],
@@ -39,29 +37,22 @@ test.each([
 });
 
 test.each([
-  [15, true],
-  [16, false],
-])('-30: a window let go %i px off its quarter', async (off, fits) => {
-  const level = await openLevel('-30');
-  const { x, y } = point.add(level.get('finished 0').position, { x: off, y: -15 });
-  await level.play(drag('window 0', { to: [x, y] }));
-  expect(level.get('finished 0').active).toBe(fits);
+  ['-30', 15, -15, true],
+  ['-30', 16, -15, false],
+  ['-9', 15, 15, true],
+  ['-9', 16, 0, false],
+  ['-9', 0, -16, false],
+])('%s: a window let go %i, %i px off its part fits: %s', async (id, x, y, fits) => {
+  const level = await openLevel(id);
+  const finished = level.get('finished 0');
+  await level.play(drag('window 0', { to: [finished.x + x, finished.y + y] }));
+  expect(finished.active).toBe(fits);
 });
 
 test('1012: who thinks for a minute is noticed once', async () => {
   const level = await openLevel('1012', { listen: ['game_tip3'] });
   await level.wait(130);
   expect(level.events).toEqual(['game_tip3']);
-});
-
-test.each([
-  [15, 15, true],
-  [16, 0, false],
-  [0, -16, false],
-])('-9: a window let go %i, %i px off its part', async (x, y, fits) => {
-  const level = await openLevel('-9');
-  await level.play(put('window 0', [x, y - 100]));
-  expect(level.get('finished 0').active).toBe(fits);
 });
 
 // The pizza's anchor is at (-190, 0).

@@ -169,11 +169,8 @@ test('a suspect has an alibi until the lens moves, and an excuse for what it fin
 test('a bare finger on the sore spot hurts, and finds nothing', async () => {
   const { level, root, get, wins } = await open('-41');
   const face = get('patient > face').get(Face)!;
-  const touch = async (name: string) => {
-    await level.play(tap(name));
-    return face.mood;
-  };
-  expect(await touch('sore')).toBe('afraid');
+  await level.play(tap('sore'));
+  expect(face.mood).toBe('afraid');
   await level.wait(2);
   expect(wins).toEqual([]);
   expect(findNode(root, 'circle')).toBeNull();

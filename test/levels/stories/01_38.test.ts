@@ -5,7 +5,7 @@ import { openLevel } from '../openLevel';
 import { isWon, skinOf, wasCrossed } from './storyChecks';
 
 test('the fan ends badly, the spoon comes too late, and after the restart it wins', async () => {
-  const level = await openLevel('-story01_38', { listen: ['story-lost'] });
+  const level = await openLevel('-story01_38');
   const { x, y } = level.get('spoon');
   await level.play(drag('fan', { by: [60, -200] }), tap([x, y]));
   expect(['mess', 'spoonful'].filter(name => level.get(name).active)).toEqual(['mess']);

@@ -1,13 +1,8 @@
 import { describe, expect, test } from 'vitest';
 import { solve as dryHer } from '../../../src/levels/stories/01_44/vantu_kel_level-story01_44';
 import { drag } from '../../../src/play/solving';
-import { type OpenLevel, openLevel } from '../openLevel';
-import { skinOf, wasCrossed } from './storyChecks';
-
-function beside(level: OpenLevel, role: number, x: number, y: number) {
-  const feet = level.get(`role${role}`);
-  return { to: [feet.x + x, feet.y + y] as const };
-}
+import { openLevel } from '../openLevel';
+import { beside, skinOf, wasCrossed } from './storyChecks';
 
 describe('the wet cat', () => {
   test.each([

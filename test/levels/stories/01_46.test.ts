@@ -1,12 +1,7 @@
 import { expect, test } from 'vitest';
 import { drag, tap } from '../../../src/play/solving';
-import { type OpenLevel, openLevel } from '../openLevel';
-import { isWon, skeletonOf } from './storyChecks';
-
-function beside(level: OpenLevel, role: number, x: number, y: number) {
-  const feet = level.get(`role${role}`);
-  return { to: [feet.x + x, feet.y + y] as const };
-}
+import { openLevel } from '../openLevel';
+import { beside, isWon, skeletonOf } from './storyChecks';
 
 test('the torch stays where it is let go, and is judged at the finger', async () => {
   const level = await openLevel('-story01_46');

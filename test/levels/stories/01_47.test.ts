@@ -1,12 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { drag, tap } from '../../../src/play/solving';
-import { type OpenLevel, openLevel } from '../openLevel';
-import { isWon, skinOf, wasCrossed } from './storyChecks';
-
-function beside(level: OpenLevel, role: number, x: number, y: number) {
-  const feet = level.get(`role${role}`);
-  return { to: [feet.x + x, feet.y + y] as const };
-}
+import { openLevel } from '../openLevel';
+import { beside, isWon, skinOf, wasCrossed } from './storyChecks';
 
 describe('the camping night', () => {
   test('nothing else counts while the suit flies', async () => {
@@ -18,7 +13,7 @@ describe('the camping night', () => {
   });
 
   test('the hand comes after three seconds; the beehive ends badly, without a cross', async () => {
-    const level = await openLevel('-story01_47', { step: 2, listen: ['story-lost'] });
+    const level = await openLevel('-story01_47', { step: 2 });
     const hand = level.get('finger');
     await level.wait(1.8);
     expect(hand.isLive).toBe(false);

@@ -10,6 +10,12 @@ export const isWon = (level: OpenLevel) => level.within(ENDING_SECONDS, () => le
 export const skeletonOf = (level: OpenLevel, role: string) => level.get(role).get(Skeleton)!;
 export const skinOf = (level: OpenLevel, role: string) => skeletonOf(level, role).skin;
 
+/** Where a drag leads to a point counted from a role's feet. */
+export function beside(level: OpenLevel, role: number, x: number, y: number) {
+  const feet = level.get(`role${role}`);
+  return { to: [feet.x + x, feet.y + y] as const };
+}
+
 /** True from the moment a wrong mark has popped up, also after it has shrunk again. */
 export const wasCrossed = (level: OpenLevel) => level.get('wrong mark').active;
 

@@ -7,11 +7,10 @@ import { TouchRotate } from '../../../src/play/gestures';
 import { level as levelOf } from '../../../src/play/level';
 import { friend } from '../../../src/play/puppet';
 import { paint, square } from '../../../src/play/scenery';
-import { arc, drag, lift, press, slide, stroke, tap, wait } from '../../../src/play/solving';
+import { arc, drag, lift, press, slide, stroke, tap, WINS, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 
 const pull = (name: string, x: number, y = 0) => drag(name, { by: [x, y] });
-const WON = ['game_success1', 'game_success2'];
 
 test('402: the garden pipes fill only as far as they are right from the tap on', async () => {
   const level = await openLevel('402');
@@ -113,7 +112,7 @@ test('the hundredth sheep gives a pictured sleeper its second picture, and the c
   await level.play(...countSheep, wait(4.5));
   expect(level.get('dog').get(Sprite)!.picture).toEqual(pic('zzz'));
   expect(level.get('count').get(Label)!.text).toBe('100/100');
-  expect(level.events).toEqual(WON);
+  expect(level.events).toEqual(WINS);
   await level.play(wait(1), stroke(...arc([0, -90], 270, 90, -90)));
   expect(level.get('dog').children).toEqual([]);
 });

@@ -4,8 +4,6 @@ import { tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { testOutcomes } from '../testOutcomes';
 
-const RESTARTED = ['onRestartBtn'];
-
 testOutcomes([
   ['-195', 'a drive with a stop wins', stopAtRed, 'won'],
   ['-195', 'a drive without a stop crashes', runTheLight, 'wrong, restart'],
@@ -16,5 +14,5 @@ test('-211: two flocks can be dodged, the third cannot', async () => {
   await level.play(wait(3), tap('left'), wait(4.4), tap('right'), wait(4));
   expect(level.events).toEqual([]);
   await level.play(tap('right'), wait(3.5));
-  expect(level.events).toEqual(RESTARTED);
+  expect(level.events).toEqual(['onRestartBtn']);
 });

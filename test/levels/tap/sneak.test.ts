@@ -1,8 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import * as cat from '../../../src/levels/tap/sneak/vantu_kel_level-234';
-
 import * as owl from '../../../src/levels/tap/sneak/vantu_kel_level-235';
-
 import * as fox from '../../../src/levels/tap/sneak/vantu_kel_level-236';
 import { HideAndSeek } from '../../../src/play/hiding';
 import { field, lift, press, until, wait } from '../../../src/play/solving';
