@@ -33,7 +33,7 @@ const magic = sound('magic');
 const whoosh = sound('whoosh');
 /** Seconds from the drop that empties the pipette until the question marks. */
 const DOUBT_DELAY = 0.7;
-/** Seconds for which what leaves the finished painting waits, and for which it is on its way. */
+/** When things leave the finished painting, and for how long they are on their way, in seconds. */
 const DEPARTURE = { delay: 0.5, seconds: 1.3 };
 
 /** The base of the dropper levels: the painter looks on, and the finished painting comes to life. */

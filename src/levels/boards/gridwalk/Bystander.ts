@@ -19,7 +19,7 @@ import { groundShadow } from '#scenery';
 const SIZE = 104;
 /** How far somebody who hides in a thing looks out of it, and for how many seconds. */
 const PEEK = { rise: 62, seconds: 1.3 };
-/** Seconds for which what leaves at the end waits, and for which it is on its way. */
+/** When a thing leaves after the end, and for how long it is on its way, in seconds. */
 const DEPARTURE = { delay: 0.9, seconds: 1.8 };
 
 export interface BystanderLook {

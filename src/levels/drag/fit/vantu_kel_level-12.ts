@@ -110,9 +110,9 @@ export class vantu_kel_level_12 extends ClassicLevel {
     else if (isFull) this.complain(this.eleven);
   }
 
-  private complain(remark: Node) {
+  private complain(words: Node) {
     this.teacher.refuse('cross');
-    speakUp(remark);
+    speakUp(words);
   }
 
   private isCovered(spot: Node) {
@@ -204,7 +204,7 @@ const teacher = friend(
 );
 const bubble = { x: -105, y: -290, width: 420, height: 120 };
 const crowded = remark('crowded', '一格只坐一位！', bubble, 'right');
-// with a pencil as its units, whatever stands before it
+// A full board that is wrong always has a pencil for the last digit of its sum.
 const eleven = remark('eleven', '等于11？我不同意！', bubble, 'right');
 
 export default level(

@@ -47,13 +47,7 @@ export class vantu_kel_level914 extends GatedLevel {
   protected override lastState = OPEN;
 
   onLoad() {
-    this.setTouch(this.axeNode, {
-      miss: () => {
-        this.playBtnSound();
-        this.playWrongAction(this.axeNode);
-        speakUp(this.axeTalk);
-      },
-    });
+    this.setDecoy(this.axeNode, this.axeTalk);
     this.setTouch(this.pinNode, { miss: () => this.tryPin() });
     onTap(this, this.doorNode1, () => this.knock());
     const magnet: Drag = this.setTouch(this.magnetNode, {

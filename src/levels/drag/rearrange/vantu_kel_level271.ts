@@ -36,24 +36,20 @@ export class vantu_kel_level271 extends PairingLevel {
   private readonly targetDis = 80;
 
   onLoad() {
-    const decoys = [this.dish, this.clock, this.bucket];
-    for (const thing of [...decoys, this.cushion, this.footprint]) {
+    for (const thing of [this.dish, this.clock, this.bucket, this.cushion, this.footprint]) {
       this.click_event(thing);
-      listen(this, thing, {
-        end: () => this.only1 && this.object(decoys.findIndex(decoy => this.isPaw(decoy, thing))),
-      });
+      listen(this, thing, { end: () => this.only1 && this.judge(thing) });
     }
   }
 
-  /** The decoy was just put into the gap, or decoy and print together. */
-  private isPaw(decoy: Node, moved: Node) {
-    const isInGap = decoy === moved && point.length(point.sub(decoy, GAP)) < this.targetDis;
-    return (
-      isInGap || ([decoy, this.footprint].includes(moved) && distanceBetween(decoy, this.footprint) < this.targetDis)
+  /** The toymaker objects to a decoy that was put into the gap or together with the print. */
+  private judge(moved: Node) {
+    const { footprint, targetDis } = this;
+    const decoy = [this.dish, this.clock, this.bucket].findIndex(
+      each =>
+        (moved === each && point.distance(each, GAP) < targetDis) ||
+        ([each, footprint].includes(moved) && distanceBetween(each, footprint) < targetDis),
     );
-  }
-
-  private object(decoy: number) {
     if (decoy >= 0) speakUp(this.objections[decoy]!);
   }
 

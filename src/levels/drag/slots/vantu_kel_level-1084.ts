@@ -13,7 +13,7 @@ export class vantu_kel_level_1084 extends SlotLevel {
   m2!: Node;
   m3!: Node;
   /** Replaces the lady when the crown is held over her head for too long. */
-  m4?: Node;
+  m4!: Node;
   guards = needsAll(Friend);
 
   onLoad() {
@@ -44,8 +44,7 @@ export class vantu_kel_level_1084 extends SlotLevel {
     for (const guard of this.guards) guard.feel('amazed').act('salute');
     this.after(0.2, () => {
       audio.effect(this.sister_laugh);
-      this.m3.active = false;
-      if (this.m4) this.m4.active = true;
+      showInstead(this.m3, this.m4);
     });
     this.after(1.2, () => this.win());
   }

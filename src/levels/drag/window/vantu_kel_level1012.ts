@@ -38,6 +38,8 @@ import { Front } from '../../../frame/layers';
 
 /** How near the lens has to be let go to the kitten. */
 const SNAP = { x: 78.5, y: 25 };
+/** How near the middle of the lens a hidden thing is seen well. */
+const IN_VIEW = { x: 75, y: 65 };
 
 /** A lens shows what the presents hold: stop where the kitten is, or tap once it lies under the middle. */
 export class vantu_kel_level1012 extends BagDrag {
@@ -78,7 +80,7 @@ export class vantu_kel_level1012 extends BagDrag {
   /** The child makes a face at what the lens shows. */
   private comment() {
     const { x, y } = this.bagArray[0]!;
-    const shown = hidden.find(([, at]) => Math.abs(at.x - x) < 75 && Math.abs(at.y - y) < 65);
+    const shown = hidden.find(([, at]) => Math.abs(at.x - x) < IN_VIEW.x && Math.abs(at.y - y) < IN_VIEW.y);
     const mood = this.isOverKitten ? 'love' : (shown?.[2] ?? 'think');
     if (mood === this.mood) return;
     this.mood = mood;
