@@ -99,14 +99,15 @@ export class Label extends Component {
     return labels.onText(text, this);
   }
 
-  private widthOf(line: string) {
-    return widthOf(line, this.size, this.font);
+  /** The width of the longest of some lines. */
+  widthOf(...lines: string[]) {
+    return Math.max(0, ...lines.map(line => widthOf(line, this.size, this.font)));
   }
 
   private fit() {
     if (this.wraps || !this.ready) return;
     const lines = this.shown ? this.brokenLines() : [];
-    this.node.width = Math.max(0, ...lines.map(line => this.widthOf(line)));
+    this.node.width = this.widthOf(...lines);
     this.node.height = lines.length * this.lineHeight;
   }
 }

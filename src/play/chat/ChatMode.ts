@@ -2,7 +2,6 @@ import {
   audio,
   bus,
   type Color,
-  Component,
   instantiate,
   Label,
   type Node,
@@ -22,8 +21,7 @@ import { Cfg } from '../../data/Cfg';
 import { GameData } from '../../data/GameData';
 import type { ChatModeRow } from '../../data/rows';
 import { formatStr } from '../../data/texts';
-import { BaseLevel } from '../level/BaseLevel';
-import type { LevelScript } from '../level/levelScript';
+import { BesideBase } from '../level/BesideBase';
 import { avatarPicture, DialogItem } from './DialogItem';
 
 /** The level -379 has row 1. */
@@ -43,7 +41,7 @@ const Banner = { goal: 0, fail: 1, success: 2 } as const;
 const Sender = { partner: 0, player: 1 } as const;
 
 /** A level as a conversation on a phone: the right replies lead to its end, a wrong one restarts it. */
-export class ChatMode extends Component implements LevelScript {
+export class ChatMode extends BesideBase {
   /** The parent of each is its button, whose parent is the options panel. */
   myOptionsRichText = needsAll(RichText);
   /** The partner's text, the player's text, the partner's picture, the player's picture. */
@@ -82,12 +80,8 @@ export class ChatMode extends Component implements LevelScript {
   }
 
   /** The player answers by picking a reply. */
-  takesMoves() {
+  override takesMoves() {
     return this.optionsPanel.active;
-  }
-
-  get isWon() {
-    return this.node.get(BaseLevel)!.isWon;
   }
 
   setLevelID(levelID: number) {
@@ -136,7 +130,7 @@ export class ChatMode extends Component implements LevelScript {
     this.send(Sender.player, followUps[id] ?? [], 0.1);
     this.showTyping(true);
     if (this.answerType !== ANY_REPLY && this.answerType !== index) this.gameState = LOST;
-    else if (this.nextTurn === END) this.node.get(BaseLevel)!.decideWin();
+    else if (this.nextTurn === END) this.base.decideWin();
     this.after(TYPING_SECONDS, () => {
       this.showTyping(false);
       this.send(Sender.partner, this.nextReplyArr[index]!, MESSAGE_GAP, () => this.endTurn());
@@ -159,7 +153,7 @@ export class ChatMode extends Component implements LevelScript {
 
   private win() {
     this.partnerIcon.picture = avatarPicture(this.profileOf(Sender.partner).avatar, 'laugh');
-    this.node.get(BaseLevel)!.gameRight();
+    this.base.gameRight();
   }
 
   private showTyping(isTyping: boolean) {

@@ -19,11 +19,11 @@ import { square } from '../scenery/placing';
 import { Pen } from './Pen';
 
 /** Seconds without a touch until the pencil makes its stroke. */
-export const PENCIL_DELAY = 4;
+const DELAY = 4;
 /** The sign's width on a plate. */
-export const PENCIL_SIZE = 62;
+const SIZE = 62;
 
-const TIP = { x: -PENCIL_SIZE * 0.4, y: -PENCIL_SIZE * 0.4 };
+const TIP = { x: -SIZE * 0.4, y: -SIZE * 0.4 };
 /** The stroke begins below the plate and is drawn to the right. */
 const BEGIN = { x: 40, y: -92 };
 /** The stroke's beginning and end in seconds; then the pencil fades, and is back on the plate. */
@@ -75,7 +75,7 @@ const stroke = clip('stroke', {
 export const pencilSign = () =>
   node(
     'pencil sign',
-    { width: PENCIL_SIZE, height: PENCIL_SIZE },
+    { width: SIZE, height: SIZE },
     part(ClipPlayer, { clips: [stroke] }),
     node(
       'stroke',
@@ -83,7 +83,7 @@ export const pencilSign = () =>
       part(Mask),
       painting('line', { x: 8 }, [curve(ink, 16, wave), curve(sun, 8, wave)]),
     ),
-    picture('pencil', 'pencil', { ...square(TIP.x, TIP.y, PENCIL_SIZE), anchorX: 0.1, anchorY: 0.1 }),
+    picture('pencil', 'pencil', { ...square(TIP.x, TIP.y, SIZE), anchorX: 0.1, anchorY: 0.1 }),
   );
 
 /** On a level's root: the pencil makes a small stroke whenever nothing has happened for a while, until a touch. */
@@ -103,7 +103,7 @@ export class PencilSign extends TouchWatcher {
 
   lateUpdate(seconds: number) {
     this.idle += seconds;
-    if (this.idle < PENCIL_DELAY) return;
+    if (this.idle < DELAY) return;
     this.idle = 0;
     if (!this.node.getAll(Pen).some(pen => pen.invites)) return;
     if (scriptOf(this.node)?.takesMoves()) this.signs.find(({ node }) => node.isLive)?.play();

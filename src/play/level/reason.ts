@@ -1,4 +1,4 @@
-import { bus, Component, clamp, instantiate, Label, label, type Node, part, shape, widthOf } from '#engine';
+import { bus, Component, clamp, instantiate, Label, label, type Node, part, shape } from '#engine';
 import { Front } from '../../frame/layers';
 import { ink, white } from '../scenery/palette';
 import { speakUp } from '../scenery/saying';
@@ -43,7 +43,7 @@ export function sayWhy(mark: Node, why: string) {
   const reason = instantiate(plate(why));
   const words = reason.child(0)!.get(Label)!;
   const lines = words.brokenLines();
-  reason.width = Math.max(...lines.map(line => widthOf(line, words.size, words.font))) + 2 * PADDING.x;
+  reason.width = words.widthOf(...lines) + 2 * PADDING.x;
   reason.height = lines.length * words.lineHeight + 2 * PADDING.y;
   layer.addChild(reason);
   const reach = REACH - reason.width / 2;

@@ -1,4 +1,4 @@
-import { Component, Label, label, type Node, type NodeSpec, part, partOf, shape, widthOf } from '#engine';
+import { Component, Label, label, type Node, type NodeSpec, part, partOf, shape } from '#engine';
 import { Mute } from '../answers/Mute';
 import { ink, white } from './palette';
 
@@ -42,7 +42,7 @@ class TitlePlate extends Component {
     title.lineHeight = title.size * 1.15;
     const lines = title.brokenLines();
     title.node.height = lines.length * title.lineHeight;
-    node.width = Math.max(...lines.map(line => widthOf(line, title.size, title.font))) + signWidth + 2 * PADDING.x;
+    node.width = title.widthOf(...lines) + signWidth + 2 * PADDING.x;
     node.height = Math.max(88, title.node.height + 2 * PADDING.y);
     title.node.x = signWidth / 2;
     if (sign) sign.x = (sign.width - node.width) / 2 + PADDING.x;

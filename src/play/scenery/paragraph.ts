@@ -1,4 +1,4 @@
-import { Component, type Fields, Label, label, type Place, part, widthOf } from '#engine';
+import { Component, type Fields, Label, label, type Place, part } from '#engine';
 
 const SMALLEST = 22;
 
@@ -19,9 +19,7 @@ class FitsLines extends Component {
   private fits(text: Label) {
     const lines = text.brokenLines();
     const { width, height } = this.node;
-    return (
-      lines.length * text.lineHeight <= height && lines.every(line => widthOf(line, text.size, text.font) <= width)
-    );
+    return lines.length * text.lineHeight <= height && text.widthOf(...lines) <= width;
   }
 }
 

@@ -4,6 +4,7 @@ import { fitBubble, flipBubble, lineUp, slideBubble, tipOf } from '../talk/bubbl
 import { Typing } from '../talk/typing';
 import { headOf, type Speaker, seenFrom } from './speaker';
 
+/** How far a bubble with words is above this node. */
 const HEIGHT = 400;
 /** The tail's base stays this far from the bubble's side, clear of the round corner. */
 const CORNER = 64;

@@ -203,6 +203,11 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
     draggable(this, thing, { ...feel, ...rules, start: take, fits: isThere, hit, miss: missed });
   }
 
+  /** Lets the player carry a thing that isn't the answer: `put` is called wherever it is let go, and it slides home. */
+  protected carry(thing: Node, put: (touch: Touch) => void) {
+    this.bring(thing, { isThere: () => false, arrived: () => {}, missed: put });
+  }
+
   /** Lets the player drag a lens, which stays where it is let go and shows when letting go would count. */
   protected search(lens: Node, { glows = lens, ...rules }: SearchRules) {
     const move = (touch: Touch, way: Point) => {

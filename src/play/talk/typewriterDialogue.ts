@@ -11,7 +11,6 @@ export class typewriterDialogue extends Component {
   /** Seconds from being shown to playing. */
   delayTime = 0;
   isAnimation = false;
-  private originStr = '';
   private callback?: () => void;
   private rest = { box: { scaleX: 1, scaleY: 1 }, label: { scaleX: 1, scaleY: 1 } };
   private readonly typing = new Typing(this);
@@ -24,7 +23,6 @@ export class typewriterDialogue extends Component {
 
   onEnable() {
     if (!this.beginShow) return;
-    this.originStr = this.label.text;
     this.isAnimation = true;
     this.after(this.delayTime, () => this.showAnimation());
   }
@@ -35,7 +33,6 @@ export class typewriterDialogue extends Component {
 
   setText(text: string) {
     this.label.text = text;
-    this.originStr = this.label.text;
     this.isAnimation = true;
     this.showAnimation();
   }
@@ -74,9 +71,9 @@ export class typewriterDialogue extends Component {
   }
 
   private type() {
-    const { label, originStr } = this;
+    const { label } = this;
     Object.assign(label.node, this.rest.label, { opacity: 255 });
-    console.log(originStr);
+    console.log(label.text);
     this.typing.set(label, label.source);
     const end = () => {
       this.cancel();

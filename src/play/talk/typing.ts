@@ -1,9 +1,9 @@
-import { type Component, type Label, type Schedule, widthOf } from '#engine';
+import type { Component, Label, Schedule } from '#engine';
 
 /** Puts a label's lines in the middle of its box; those of a left-aligned one begin below each other. */
 export function centreLines(label: Label) {
   const lines = label.brokenLines();
-  const width = Math.max(...lines.map(line => widthOf(line, label.size, label.font)));
+  const width = label.widthOf(...lines);
   if (label.wraps && label.align === 'left') label.node.x = (label.node.width - width) / 2;
   return { count: lines.length, width };
 }

@@ -26,11 +26,7 @@ export class vantu_kel_level_story01_02 extends vantu_kel_level_storytemp {
       storyGame.runAnim('role1', `anim_action_${yes ? 'run' : 'stand'}_101`, 'anim_face_happy_101');
     };
     this.remark(pokey, 1305);
-    this.bring(luggage, {
-      isThere: () => false,
-      arrived: () => {},
-      missed: () => storyGame.say(1306, pokey),
-    });
+    this.carry(luggage, () => storyGame.say(1306, pokey));
     this.bring(minnow, {
       x: [-100, 500],
       y: [-414, -135],

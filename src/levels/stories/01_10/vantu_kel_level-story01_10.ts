@@ -92,10 +92,8 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
         cup.active = false;
       },
     });
-    this.bring(shake, {
-      isThere: () => false,
-      arrived: () => {},
-      missed: () => isServed(shake) && this.storyGame.say(1702, this.storyGame.roles[1]!),
+    this.carry(shake, () => {
+      if (isServed(shake)) this.storyGame.say(1702, this.storyGame.roles[1]!);
     });
   }
 
@@ -126,7 +124,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
 
   initEventGame01_10_03() {
     const { fire, fireOriginPos: home } = this;
-    const oink = this.storyGame.roles[1];
+    const oink = this.storyGame.roles[1]!;
     fire.active = true;
     const isAtWick = () => distanceBetween(fire, this.fireEndPosNode) < 250;
     this.touch(fire, {
@@ -138,7 +136,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
       lift: touch => {
         if (!isAtWick()) {
           fire.position = home;
-          if (this.fingerFrom(oink!, HAT_HEIGHT, touch) < 200) this.storyGame.say(1352, oink!);
+          if (this.fingerFrom(oink, HAT_HEIGHT, touch) < 200) this.storyGame.say(1352, oink);
           return;
         }
         this.stopListening(fire);

@@ -161,7 +161,6 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
     const straighten = () => void Object.assign(bucket, { angle: 0, scale: 1 });
     this.stopListening(bucket);
     const drag = draggable(this, bucket, {
-      when: () => this.isInGame,
       offStage: true,
       again: true,
       start: () => {

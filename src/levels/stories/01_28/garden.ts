@@ -49,7 +49,7 @@ export const garden = outside(
 
 const OUTLINE =
   'M-60-170Q0-150 60-170L128-146Q160-130 174-84L204 40L146 58L120-30L138 172H-138L-120-30L-146 58L-204 40L-174-84Q-160-130-128-146Z';
-export const COAT = { width: 420, height: 360 };
+const COAT = { width: 420, height: 360 };
 const VIEW = [-210, -180, COAT.width, COAT.height] as const;
 
 const cleanCoat = drawn('washed coat', VIEW, () =>

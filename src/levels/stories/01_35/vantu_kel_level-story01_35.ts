@@ -117,11 +117,7 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
     };
     this.putOnto(clothes, point.add(minnow.toSpaceOf(clothes.parent!), HIPS), COAT_REACH, wear, { missed });
     this.remark(woof, 1611);
-    this.bring(this.swimRing, {
-      isThere: () => false,
-      arrived: () => {},
-      missed: () => storyGame.say(WRONG_RING, minnow),
-    });
+    this.carry(this.swimRing, () => storyGame.say(WRONG_RING, minnow));
   }
 
   /** Lets the player drag a thing, which snaps onto the target when it is let go within reach. */

@@ -5,6 +5,7 @@ import {
   node,
   type Picture,
   type Place,
+  type Point,
   particles,
   pic,
   picture,
@@ -41,7 +42,7 @@ const hall = (name: string, wall: Color, ...things: NodeSpec[]) =>
   );
 
 /** Boss Oink has had himself carved. */
-export const iceStatue = (where: Place) =>
+const iceStatue = (where: Place) =>
   node(
     'ice statue',
     where,
@@ -200,8 +201,10 @@ export const irises = SENSORS.map((_, i) =>
 export const g4_eyes = SENSORS.map(({ x, y }, i) =>
   picture(`sensor ${i}`, 'sensor-eye', square(x, y, 170), irises[i]!),
 );
-/** How far the eyes turn towards the figure at the right. */
-export const SIDELONG = SENSORS.map(({ x, y }) => point.times(point.unit({ x: 245 - x, y: -110 - y }), 20));
+/** The place of an eye's iris while it looks at something. */
+export const glance = (eye: Point, at: Point) => point.times(point.unit(point.sub(at, eye)), 20);
+/** The same while all look at the figure at the right. */
+export const SIDELONG = SENSORS.map(eye => glance(eye, { x: 245, y: -110 }));
 export const g4_Daubs = SENSORS.map(({ x, y }, i) =>
   wipeLayer(
     `frost ${i}`,

@@ -30,6 +30,7 @@ import {
   g4_Daubs,
   g4_eyes,
   g4_redLines,
+  glance,
   hiccup,
   irises,
   judges,
@@ -195,8 +196,8 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
     const frosted = this.g4_eyes.find((_, i) => this.g4_redLines[i]!.active);
     if (!frosted) return;
     for (const [i, iris] of this.irises.entries()) {
-      const way = point.sub(frosted.position, this.g4_eyes[i]!.position);
-      if (!this.g4_redLines[i]!.active) tween(iris).to(0.2, point.times(point.unit(way), 20));
+      if (this.g4_redLines[i]!.active) continue;
+      tween(iris).to(0.2, glance(this.g4_eyes[i]!.position, frosted.position));
     }
   }
 

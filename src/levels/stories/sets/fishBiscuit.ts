@@ -1,7 +1,7 @@
 import { dot, drawn, inked, stroke } from '#puppet';
 import { ink } from '#scenery';
 
-export const CRUST = '#EDB25E';
+const CRUST = '#EDB25E';
 
 /** The markup of a baked fish, 150 px long and looking left. */
 export const bakedFish =
