@@ -2,7 +2,7 @@ import { Cfg } from '../../src/data/Cfg';
 import { Language } from '../../src/data/Language';
 import type { LanguageCode } from '../../src/data/rows';
 import { GameLanguage, originOf, translate } from '../../src/data/texts';
-import { type Box, box, Label, Mask, type Node, type Point, RichText, Shape, widthOf } from '../../src/engine';
+import { type Box, box, Label, Mask, type Node, type Point, RichText, Shape } from '../../src/engine';
 import { Shrinks } from '../../src/frame/fit/Shrinks';
 import { onScreen } from '../../src/play/gestures';
 import { boxOnScreen, opacityOf } from '../../src/play/solving';
@@ -50,9 +50,9 @@ const shrunkBy = (node: Node | null): number =>
   node ? (node.get(Shrinks) ? node.scale : 1) * shrunkBy(node.parent) : 1;
 
 function misfit(label: Label) {
-  const { node, size, font, lineHeight } = label;
+  const { node, size, lineHeight } = label;
   const lines = label.brokenLines();
-  const width = Math.max(...lines.map(line => widthOf(line, size, font)));
+  const width = label.widthOf(...lines);
   if (label.wraps && width > node.width + 1) return 'has too long a word';
   if (label.wraps && node.height && lines.length * lineHeight > node.height + 1) return 'has too many lines';
   if (node.name === 'title' && lines.length > 2) return 'takes more than two lines';
