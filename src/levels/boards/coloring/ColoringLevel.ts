@@ -10,7 +10,7 @@ const BOARDS_FADE_SECONDS = 0.3;
 export class ColoringLevel extends WrapperLevel<ColorCover> {
   /** The finished picture, transparent until the win. */
   endWordNode!: Node;
-  /** Unless asleep, glad of every new patch of colour. */
+  /** Looks on and likes every new patch of colour, unless asleep. */
   viewer = needs(Friend);
   protected endFadeSeconds = 0.2;
   /** At the win every board shows its whole picture. */

@@ -51,7 +51,7 @@ export class Studio extends vantu_kel_level_droppaint_base {
   clue!: Node;
   /** The first of the layers that leave the finished painting, their number, and how far they go. */
   departure?: Point & { first: number; count: number; scale: number };
-  /** How the painter takes it, and in which words. */
+  /** The painter's pose and words at the end. */
   ending?: Pose;
   lastWord?: Node;
 

@@ -11,7 +11,7 @@ const { arc, at, bothSides, curve, disc, line, row, oval } = paint;
 
 const colors: Color[] = ['#D28C3C', '#1ED2F0', '#BE3228', '#FFB99B', '#462305'];
 
-/** The same on every colour. */
+/** The patterns are the same on every colour, so that they give none away. */
 const SHADE: Color = '#5A1E0040';
 
 /** A dab of a region's right colour waits under the wrong paint. */

@@ -24,7 +24,7 @@ const OLDEST = 3;
 /** From the hen's middle to her beak. */
 const BEAK = { x: 0, y: 75 };
 const GROUND = -458;
-/** Where the one from the oldest egg lands, in front of the hen. */
+/** Where her grandpa lands, in front of the hen. */
 const MEETING = { x: -10, y: GROUND + 110 };
 
 /** The hen knocks at three eggs, and out of the oldest looks her grandpa. The list holds the hen, her beak and the eggs. */

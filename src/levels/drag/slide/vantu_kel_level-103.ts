@@ -14,7 +14,7 @@ export class vantu_kel_level_103 extends ClassicLevel {
   goodsRootNode!: Node;
   bgRootNode!: Node;
   hider = needs(Friend);
-  /** The hider's, over every wrong guess. */
+  /** What the hider says to every wrong guess. */
   giggle!: Node;
   protected winTimes = { start: 0.4, before: 0.2, after: 2 };
 

@@ -52,7 +52,7 @@ export class vantu_kel_level_144 extends ClassicLevel {
   gui!: Node;
   /** Glimmers while letting go would switch it on. */
   bulb!: Node;
-  /** The longer the cord, the brighter. */
+  /** Covers the bulb, and gets brighter as the cord gets longer. */
   ember!: Node;
   /** The switch on the wall belongs to another lamp. */
   lever!: Node;

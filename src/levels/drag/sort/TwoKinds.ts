@@ -48,14 +48,13 @@ export class vantu_kel_level_67 extends ClassicLevel {
 
   private decorate() {
     const kinds = [this.frameArr1, this.frameArr2];
+    const holds = (frame: Node, kind: number) => kinds[kind]!.some(item => standsIn(item, frame));
     for (const [kind, habitat] of this.habitats.entries()) {
-      const holds = (frame: Node, items: Node[]) => items.some(item => standsIn(item, frame));
-      const own = [this.frame1, this.frame2].filter(
-        each => holds(each, kinds[kind]!) && !holds(each, kinds[1 - kind]!),
-      );
+      const [own, other] = [this.frame1, this.frame2].filter(each => holds(each, kind) && !holds(each, 1 - kind));
+      const isShown = own && !other;
       habitat.stopTweens();
-      if (own.length === 1) habitat.position = own[0]!.position;
-      tween(habitat).to(0.3, { opacity: own.length === 1 ? 255 : 0 });
+      if (isShown) habitat.position = own.position;
+      tween(habitat).to(0.3, { opacity: isShown ? 255 : 0 });
     }
   }
 

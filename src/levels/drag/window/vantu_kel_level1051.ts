@@ -46,7 +46,7 @@ import { drag } from '#solving';
 export class vantu_kel_level1051 extends BagDrag {
   /** What only looks like a rabbit in the fog. */
   bush!: Node;
-  /** What it says under the window. */
+  /** What the bush says when the window is put over it. */
   excuse!: Node;
   carrot!: Node;
   protected reach = { low: -450, high: 450 };
@@ -139,7 +139,6 @@ const corners = [
 const outline: Point[] = corners.flatMap((x, i) => (i % 2 ? [] : [{ x, y: corners[i + 1]! }]));
 const SIZE = { width: 320, height: 320 };
 const RABBIT = { ...SIZE, x: 178, y: -155 };
-/** It looks the other way. */
 const BUSH = { ...SIZE, x: -178, y: -155, scaleX: -1 };
 
 const { arc, at, curve, disc, edged, line, oval, polygon, times } = paint;
