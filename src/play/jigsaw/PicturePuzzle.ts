@@ -1,11 +1,14 @@
-import { audio, burst, bus, type Node, type Point, point, smooth, sound, type Touch, tween } from '#engine';
+import { audio, burst, bus, clamp, type Node, type Point, point, smooth, sound, type Touch, tween } from '#engine';
 import { LogUtils } from '../../frame/log/LogUtils';
 import { follow } from '../gestures/follow';
 import { trackFinger } from '../gestures/gesture';
 import { ClassicLevel } from '../level/ClassicLevel';
+import { STAGE } from '../scenery/stageSize';
 import { PicturePuzzleItem } from './PicturePuzzleItem';
 
 const GLIDE_SECONDS = 1;
+/** How far from the middle a piece can be taken. */
+const REACH = 360;
 /** The note of a link climbs as the picture grows. */
 const NOTES = ['letter-1', 'letter-2', 'letter-3', 'letter-4', 'letter-5', 'letter-6', 'letter-7'];
 
@@ -70,6 +73,7 @@ export class PicturePuzzle extends ClassicLevel {
     if (piece.linkedPieces().length === before) this.returnToStage(piece, touch);
     const linked = piece.linkedPieces().length;
     if (linked > before) this.celebrateLink(piece, linked / (this.puzzleList.length - 1));
+    this.keepInReach(piece);
     this.restack();
   }
 
@@ -77,6 +81,16 @@ export class PicturePuzzle extends ClassicLevel {
   private returnToStage(piece: PicturePuzzleItem, touch: Touch) {
     piece.addLinkNodePos(follow(piece.node, touch), new Set([piece.index]));
     this.checkPuzzle(piece, new Set());
+  }
+
+  /** Two pieces can meet off the stage: somewhere the finger must still find them. */
+  private keepInReach(piece: PicturePuzzleItem) {
+    const onStage = ({ x, y }: Point) => ({ x: clamp(x, -REACH, REACH), y: clamp(y, STAGE.bottom, STAGE.top) });
+    const isOut = ({ node }: PicturePuzzleItem) => point.distance(node, onStage(node)) > 0;
+    if (![piece, ...piece.linkedPieces()].every(isOut)) return;
+    const shift = point.sub(onStage(piece.node), piece.node);
+    piece.node.moveBy(shift);
+    piece.addLinkNodePos(shift, new Set([piece.index]));
   }
 
   /** Small groups lie on large ones, so that no piece gets lost under the picture. */

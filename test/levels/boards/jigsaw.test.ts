@@ -57,6 +57,15 @@ describe('-10: a jigsaw', () => {
     expectAt(level.get('piece 6').position, { x: 200, y: -480 });
   });
 
+  test('pieces that meet out of reach come back together', async () => {
+    const level = await openLevel('-10');
+    level.get('piece 0').position = { x: -150, y: -560 };
+    await put(level, 2, [-200, -760]);
+    expect(itemOf(level, 2).getIsLink(0)).toBe(true);
+    expectAt(level.get('piece 2').position, { x: -200, y: -480 });
+    expectAt(level.get('piece 0').position, { x: -150, y: -280 });
+  });
+
   test('a group moves as one, and links by a piece that is not the held one', async () => {
     const level = await openLevel('-10');
     await put(level, 4, [200, -300]);
