@@ -15,7 +15,7 @@ const surface = '-360,-290 -80,-290 -80,-440 60,-440 60,-160 120,-172 180,-150 2
 
 const flag = [line('#8A7F9A', 7, 0, -10, 0, 90), edged(polygon(coral, 0, 90, 52, 72, 0, 54))];
 
-/** An ice cube takes the ski jump, and the calf stands where it lands: a wall drops it into the crevasse, and it cools the calf's drink. */
+/** An ice cube takes the ski jump, and the calf stands where it lands: a wall drops it into the crevasse. */
 export default rescueLevel(vantu_kel_level_349, {
   backdrop: snow({ variant: 0, time: 'night', horizon: -250 }),
   land: glacier,

@@ -22,7 +22,7 @@ const foolsCap = [
 
 const surface = '-360,200 -160,115 -160,-440 -60,-440 -60,-340 160,-340 160,-440 360,-440';
 
-/** A bomb rolls off the tower roof: a chute takes it over the calf and away. The court has a post for it. */
+/** A bomb rolls off the tower roof: a chute takes it over the calf and away. It ends as the court jester. */
 export default rescueLevel(vantu_kel_level_352, {
   backdrop: castle({ variant: 1, horizon: -300 }),
   land: ramparts,

@@ -12,7 +12,7 @@ export class vantu_kel_level_353 extends CalfRescue {}
 const way = parseCorners('0,0 -40,-34 -110,-36 -345,-36 -430,-8 -482,44 -502,120 -502,410 -530,414 -575,414');
 const longScarf = [paint.curve(ink, 44, way), paint.curve(WOOL, 33, way), paint.curve(STRAND, 4, way)];
 
-/** The wool drops down a chimney and shoots out below, where nothing can be drawn. There is enough for a scarf up the chimney. */
+/** The wool drops down a chimney and shoots out below, where nothing can be drawn. It ends as a very long scarf. */
 export default rescueLevel(vantu_kel_level_353, {
   backdrop: castle({ variant: 4, horizon: -300 }),
   land: { ...ramparts, soil: '#D98C78' },

@@ -7,7 +7,7 @@ import { MonsterRescue, monsterLevel } from './kit/monster';
 const { edged, line, oval, times, at } = paint;
 
 export class vantu_kel_level_359 extends MonsterRescue {
-  /** Here somebody is grateful for the water. */
+  /** This monster has watered a flower, and is in love with it. */
   protected override onDecided(isWon: boolean) {
     isWon ? this.monster.get(Skeleton)!.set(1, 'swoon', true) : super.onDecided(false);
   }

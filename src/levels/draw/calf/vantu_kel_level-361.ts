@@ -7,7 +7,7 @@ import type { Land } from './kit/lands';
 const { at, block, bothSides, disc, edged, line, merged, outlined, oval, polygon, row } = paint;
 
 export class vantu_kel_level_361 extends CannonRescue {
-  /** The ship changes hands. */
+  /** At the win the calf becomes the captain. */
   protected override onDecided(isWon: boolean) {
     super.onDecided(isWon);
     if (!isWon) return;

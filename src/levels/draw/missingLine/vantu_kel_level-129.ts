@@ -4,7 +4,7 @@ import { groundShadow, paint, painting, snow, swaying, water } from '#scenery';
 import { stroke } from '#solving';
 import { drawnPart, missingLine, scribble } from './missingLine';
 
-// The snowman's teeth chatter until he has a scarf; then he dances, and it is a warm scarf.
+// The snowman's teeth chatter until he has a scarf; then he dances until he melts.
 
 const line = [
   [-110, 40],

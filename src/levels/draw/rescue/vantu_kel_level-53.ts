@@ -26,7 +26,7 @@ export class vantu_kel_level_53 extends ManRescue {
     if (this.drawPoints.length > 1) sayWhy(this.imgWrong, '没系住的线也会掉。');
   }
 
-  /** Where a stroke runs across a thing it holds on to it. */
+  /** Ties a line to a thing that it runs across, and tells whether it does. */
   private tie(line: Node, { node }: Body) {
     const area = HOLDS[node.group]!;
     const knots = this.drawPoints.filter(at => box.holds(area, node.fromWorld(at)));

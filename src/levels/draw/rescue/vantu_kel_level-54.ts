@@ -12,15 +12,15 @@ import { chute } from './kit/props';
 const EXIT = 2;
 const ARMS = 3;
 const FLOOR = -440;
-/** Seconds for a whole cake. */
+/** Seconds in which the thief eats the cake. */
 const EATS = 0.8;
-/** Seconds until the guard can be glad. */
+/** Seconds until the guard cheers. */
 const STUNNED = 3;
-/** Of the ball on which he slides. */
+/** Of the ball on which the thief slides. */
 const RADIUS = 58;
 const GUARD = { x: -255, y: FLOOR - 35, size: 310 };
 
-/** The cake thief slides from the bakery's window down to his scooter, unless a line holds him or leads him to the guard. */
+/** The cake thief slides from the bakery to his scooter, unless a line holds him or leads him to the guard. */
 export class vantu_kel_level_54 extends ManRescue {
   guard = needs(Friend);
   scooter!: Node;

@@ -32,7 +32,7 @@ export class vantu_kel_level_57 extends ManRescue {
     tween(this.busStop).to(0.4, { scale: 1 }, backOut);
   }
 
-  /** Two can wait for a bus. */
+  /** The bather joins the fish at its bus stop. */
   private queueUp() {
     const { stone, figure } = this;
     this.cleanAllLine();

@@ -14,7 +14,7 @@ const Tag = { woman: 1, attacker: 2 };
 export class vantu_kel_level_87 extends PhysicsDrawGame {
   dancer = needs(Friend);
   audience!: Node;
-  /** The front row knows these shows. */
+  /** The front row opens them at the win. */
   umbrellas!: Node;
 
   override onManTagNumZero(tag: number) {

@@ -144,7 +144,7 @@ const stone = node(
   shape('outline', square(0, 0, 162), { form: 'circle', line: ink }),
   face,
 );
-/** The squirrel's. */
+/** The squirrel's head. */
 const HEAD = { x: 160, y: PERCH_Y + 150 };
 const reply = picture('reply', 'snowball', { ...square(0, 0, 70), active: false });
 const squirrel = friend(

@@ -35,7 +35,7 @@ const SULKS = 0.8;
 export class vantu_kel_level_198 extends LineRule {
   child = needs(Friend);
   face = needs(Sprite);
-  praise!: Node;
+  view!: Node;
   protected readonly onTime = 'win';
 
   override onDrawEndCallBack(touch: Touch) {
@@ -65,7 +65,7 @@ export class vantu_kel_level_198 extends LineRule {
   protected celebrate() {
     this.face.picture = pic('balloon-glad');
     this.child.feel('happy').poseHands('spread');
-    tween(this.praise).to(0.4, { scale: 1 }, backOut);
+    tween(this.view).to(0.4, { scale: 1 }, backOut);
     burst(this.node, 'confetti', this.hero.position);
   }
 
@@ -109,14 +109,14 @@ const presents = painting('presents', { y: -300 }, [
   present(325, 120, 110, pink),
   present(-345, 0, 130, lilac),
 ]);
-/** A view for the balloon, if it can't go to see one. */
-const praise = picture('praise', 'framed-picture', { ...square(-122, -268, 176), scale: 0 });
+/** Something to look at for the balloon, which has to stay. */
+const view = picture('view', 'framed-picture', { ...square(-122, -268, 176), scale: 0 });
 const bubbles = soapBubbles({ x: -110, y: 150 }, { x: 295, y: 130 });
 
 export default lineLevel(
   vantu_kel_level_198,
   '留住要飞走的气球。',
-  { hero, face, child, praise, lineBreakObjs: [hero, ...bubbles], dynamicObjs: [hero], bombEff: suds },
+  { hero, face, child, view, lineBreakObjs: [hero, ...bubbles], dynamicObjs: [hero], bombEff: suds },
   papered({ variant: 1, tone: 'butter' }),
   presents,
   groundShadow(BOX.x, BOX.y, 400),
@@ -126,7 +126,7 @@ export default lineLevel(
   child,
   hero,
   ...bubbles,
-  praise,
+  view,
   rightMark({ x: 90, y: 220 }),
 );
 

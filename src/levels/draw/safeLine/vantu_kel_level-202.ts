@@ -26,7 +26,7 @@ export class vantu_kel_level_202 extends LineRule {
   eff!: Node;
   cheersSound?: Sound;
   protected readonly onTime = 'lose';
-  /** Where they have met. */
+  /** The x at which the skaters have met. */
   private meeting: number | null = null;
 
   override onFirstDrawEnd() {
@@ -59,7 +59,7 @@ export class vantu_kel_level_202 extends LineRule {
     this.bather.hold(pic('tropical-drink'));
   }
 
-  /** Until only their glasses touch. */
+  /** The skaters part until only their glasses touch. */
   private rollApart(middle: number) {
     for (const [i, body] of this.dynamicObjs.entries()) {
       const way = i ? 1 : -1;

@@ -19,7 +19,7 @@ export class vantu_kel_level_79 extends ButtonLevel {
   /** The message; it stands where it will come to rest. */
   mobileNode!: Node;
   musicNode!: Node;
-  /** He pushes them up again. */
+  /** Pulled down, they slide up to his forehead again. */
   spectacles!: Node;
 
   onLoad() {

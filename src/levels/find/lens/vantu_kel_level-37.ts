@@ -29,7 +29,7 @@ const honeyDrip = painting('honey drip', { x: -250, y: 400 }, [
 ]);
 const bee = picture('bee', 'honeybee', square(166, -30, 110), swaying(8, 1), movesAtEnd({ x: -276, y: 286 }, 1));
 
-/** The teddy lies in hospital on a honey drip. His bandage is on his head, but the bee whose honey it is sits in his arm. */
+/** The teddy lies in hospital on a honey drip. His head is bandaged, but the bee whose honey it is sits in his arm. */
 export default findSore({
   curedMood: 'love',
   scenery: [clinic({ variant: 0, tone: 'mint', bare: true }), honeyDrip, bed],

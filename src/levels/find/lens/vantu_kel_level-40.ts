@@ -21,7 +21,7 @@ const dust = painting(
   appearsAtEnd(),
 );
 
-/** The rocking horse has gone lame at the ranch gate, with its cowboy in the saddle. Mended, it leaps over the cactus. */
+/** The rocking horse has gone lame at the ranch gate, its cowboy in the saddle. Mended, it leaps over the cactus. */
 export default findSore({
   curedMood: 'laugh',
   scenery: [desert({ variant: 1, time: 'dusk', bare: true }), ranchGate, groundShadow(0, -474, 460), dust, cactus],

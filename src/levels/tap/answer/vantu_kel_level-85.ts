@@ -24,7 +24,7 @@ import { BlankLevel, blankBox, fill, glide, isInside, startPositions } from './B
 export class vantu_kel_level_85 extends BlankLevel {
   goodsRootNode!: Node;
   containerNode!: Node[];
-  /** The cook's, when an item is dropped on another one. */
+  /** What the cook says when an item is dropped on another one. */
   taken!: Node;
   protected override winTimes = SLOW_WIN;
   private itemStartPos = new Map<Node, Point>();

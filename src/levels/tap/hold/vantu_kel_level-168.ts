@@ -1,6 +1,5 @@
 import {
   audio,
-  backOut,
   box,
   burst,
   type Color,
@@ -90,10 +89,8 @@ export class vantu_kel_level_168 extends vantu_kel_level_base {
 
   private addPopUp() {
     this.onClickSound();
-    const next = this.popUps.find(popUp => !popUp.active);
-    if (!next) return shiver(this.man);
-    Object.assign(next, { active: true, scale: 0 });
-    tween(next).to(0.3, { scale: 1 }, backOut);
+    const next = this.popUps.find(advert => !advert.active);
+    next ? popUp(next) : shiver(this.man);
   }
 
   private isOnMan(touch: Touch) {

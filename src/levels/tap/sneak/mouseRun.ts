@@ -18,7 +18,7 @@ interface Run {
   place: NodeSpec;
   wall: paint.Art;
   floor: Color;
-  /** Picture names by obstacle id. */
+  /** By obstacle id. */
   obstacles: Record<number, Picture>;
 }
 

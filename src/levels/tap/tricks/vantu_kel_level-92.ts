@@ -110,7 +110,7 @@ export class vantu_kel_level_92 extends ClassicLevel {
     this.gameRight();
   }
 
-  /** A miss. The umbrella saves the worst. */
+  /** A drop has missed, and perhaps landed on the owner's umbrella. */
   miss(isSheltered: boolean) {
     if (this.gameState !== 0) return;
     audio.effect(sound(isSheltered ? 'boing' : 'soft-bump'));

@@ -47,7 +47,7 @@ export class vantu_kel_level_101 extends RubAway {
     this.after(1, () => this.driveOff());
   }
 
-  /** It would like to, but it isn't its turn. */
+  /** The green lamp answers a tap, but it isn't its turn. */
   private flicker() {
     const { greenLamp } = this;
     greenLamp.stopTweens();

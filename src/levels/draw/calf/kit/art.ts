@@ -3,7 +3,7 @@ import { coral, leaf, lilac, paint, sun, water, white } from '#scenery';
 
 export const PARTY: Color[] = [coral, sun, leaf, water, lilac];
 export const WOOL: Color = '#F58BAE';
-/** Of wool, where it shows. */
+/** The colour of single strands of wool. */
 export const STRAND = paint.darker(WOOL, 0.25);
 
 /** Areas with an ink outline. */

@@ -33,7 +33,7 @@ export class vantu_kel_level_37 extends LensLevel {
   /** The cure hides the first of these parts of the patient and shows the second. */
   ill!: Node;
   cured!: Node;
-  /** What was wrong, when it leaves the patient. */
+  /** The cause of the pain, if it leaves the patient. */
   culprit: Node | null = null;
   /** What else the lens shows. */
   stuffing!: Node[];
@@ -95,7 +95,7 @@ export class vantu_kel_level_37 extends LensLevel {
   }
 }
 
-/** A picture inside the patient: its name, place and size. */
+/** A picture inside the patient, its place and size. */
 type Inside = readonly [picture: Picture, x: number, y: number, size: number];
 
 /** Where the middle of a toy's drawing is, and how far the toy is turned around it. */
