@@ -62,7 +62,7 @@ const lamp = [
   shape('bulb', { y: 96, width: 60, height: 60 }, { form: 'circle', fill: white, line: ink }),
   shape('shade', {}, { form: 'polygon', points: shade, fill: sun, line: ink }),
 ];
-const walls: Parameters<typeof place>[1] = { wall: '#F4D7E3', stripes: '#F0CBDB', floor: '#C58B5E' };
+const walls = { wall: '#F4D7E3', stripes: '#F0CBDB', floor: '#C58B5E' } as const;
 const view = (sky: NodeSpec) => panes({ x: -240, y: 215, width: 190, height: 220 }, sky);
 const painting = picture('painting', 'framed-picture', square(245, 215, 180));
 const carpet = rug({ y: -420, width: 700, height: 170 }, '#8FC9B5');

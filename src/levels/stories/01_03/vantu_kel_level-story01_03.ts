@@ -1,7 +1,7 @@
 import { label, type Node, node, type Picture, part, particles, pic, picture, shape, tween } from '#engine';
 import { rightMark } from '#level';
 import { hatPicture, headPicture, cast as looks } from '#puppet';
-import { ink, square, white } from '#scenery';
+import { ink, oneLine, square, white } from '#scenery';
 import { rub } from '#solving';
 import { cast, hides, inTurn, moves, shows, sound, story, together, wait } from '#story';
 import { Shrinks } from '../../../frame/fit/Shrinks';
@@ -101,7 +101,7 @@ const inside = shape(
     'notice',
     { y: -140, width: 410, height: 104 },
     { fill: white, line: ink, radius: 12 },
-    label('words', '招聘：鉴渣专家', {}, { size: 50 }, part(Shrinks, { room: 360 })),
+    oneLine('招聘：鉴渣专家', 360, 50),
   ),
 );
 const arc = (x: number, y: number, radius: number, from: number, to: number) =>

@@ -1,4 +1,4 @@
-import { label, node, type Place, part, picture, shape } from '#engine';
+import { node, type Place, picture, shape } from '#engine';
 import {
   animals,
   dot,
@@ -15,12 +15,10 @@ import {
   stroke,
   tube,
 } from '#puppet';
-import { coral, ink, lilac, pink, sky, street, sun, white } from '#scenery';
-import { Shrinks } from '../../../frame/fit/Shrinks';
+import { coral, ink, lilac, oneLine, pink, sky, street, sun, white } from '#scenery';
 import { tallLamp } from '../sets/streetFurniture';
 
-const priceOf = (name: string, place: Place) =>
-  node(name, place, label('words', '九块九', {}, { size: 33 }, part(Shrinks, { room: 76 })));
+const priceOf = (name: string, place: Place) => node(name, place, oneLine('九块九', 76, 33));
 const cheapCrown = {
   name: 'crown with price tag',
   color: sun,

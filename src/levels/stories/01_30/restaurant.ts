@@ -1,7 +1,6 @@
-import { type Color, label, type NodeSpec, node, part, picture, shape } from '#engine';
+import { type Color, type NodeSpec, node, picture, shape } from '#engine';
 import { animals, drawn, headPicture, inked, mirrored, oval, stroke } from '#puppet';
-import { cream, ink, leaf, paint, painting, square, sun, white } from '#scenery';
-import { Shrinks } from '../../../frame/fit/Shrinks';
+import { cream, ink, leaf, oneLine, paint, painting, square, sun, white } from '#scenery';
 
 const { arch, at, block, bothSides, disc, dome, edged, line, polygon, row, times } = paint;
 const RED: Color = '#F0503F';
@@ -67,7 +66,7 @@ export const dogsWelcome = side(
     'band',
     { y: -60, width: 226, height: 58 },
     { fill: cream, line: ink, radius: 16 },
-    label('words', '欢迎小狗', {}, { size: 40 }, part(Shrinks, { room: 206 })),
+    oneLine('欢迎小狗', 206, 40),
   ),
 );
 export const sign = node('sign', { x: 252, y: -70 }, noDogs, dogsWelcome);
