@@ -1,3 +1,2 @@
 export * from './Mute';
 export * from './TouchAnswers';
-export { thingAt } from './thingAt';
