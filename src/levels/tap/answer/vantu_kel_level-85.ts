@@ -50,9 +50,10 @@ export class vantu_kel_level_85 extends BlankLevel {
     const items = [item, ...this.goodsRootNode.children];
     if (this.gameState === 0) this.pairNode = fill(this.containerNode, this.pairNode, items);
     const [first, second] = this.pairNode;
-    if (!this.pairNode.includes(item) && this.containerNode.some(slot => isInside(item, slot))) this.refuse(item);
-    if (!first || !second) return;
-    this.taken.active = false;
+    if (!first || !second) {
+      if (!this.pairNode.includes(item) && this.containerNode.some(slot => isInside(item, slot))) this.refuse(item);
+      return;
+    }
     if (first.name === '0' && second.name === '1') return this.winOnce();
     this.gameState = 2;
     glide(first, this.itemStartPos.get(first)!);
