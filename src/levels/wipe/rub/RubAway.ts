@@ -24,7 +24,11 @@ export abstract class RubAway extends ClassicLevel {
 
   start() {
     const { share, radius, brush } = this;
-    wipe(this, this.daubCom, { share, radius, brush, progress: rubbingSound(), done: () => this.wiped() });
+    const done = () => {
+      this.decideWin();
+      this.wiped();
+    };
+    wipe(this, this.daubCom, { share, radius, brush, progress: rubbingSound(), done });
     const figures = this.node.getAll(Friend);
     const start = (touch: Touch) => {
       if (isOn(touch, this.daubCom.node)) return;
@@ -38,6 +42,7 @@ export abstract class RubAway extends ClassicLevel {
     figure.feel('surprise', 0.8);
   }
 
+  /** The last scene, which ends in `gameRight`. */
   protected abstract wiped(): void;
 
   protected hideLayer() {
@@ -78,7 +83,7 @@ export abstract class RubAwayWithTool extends RubAway {
   protected wiped() {
     this.putToolAway();
     this.reveal();
-    this.after(PAUSE_AFTER_TOOL, () => this.winOnce());
+    this.after(PAUSE_AFTER_TOOL, () => this.gameRight());
   }
 
   /** The level's own ending. */

@@ -17,7 +17,7 @@ export abstract class RubClear extends RubAway {
     layer.opacity = 0;
     tween(layer)
       .to(FADE, { opacity: 255 })
-      .call(() => this.winOnce());
+      .call(() => this.gameRight());
     audio.effect(sound('magic'));
     burst(this.node, 'stars', layer.position, { speed: 800 });
     this.reveal();

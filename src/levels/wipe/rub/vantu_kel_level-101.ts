@@ -36,7 +36,6 @@ export class vantu_kel_level_101 extends RubAway {
   }
 
   protected wiped() {
-    this.decideWin();
     this.hideLayer();
     this.snore.active = false;
     this.after(0.5, () => {

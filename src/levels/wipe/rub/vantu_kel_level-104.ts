@@ -43,7 +43,7 @@ export class vantu_kel_level_104 extends RubAway {
     this.heartArmature.active = true;
     tween(this.rainbow).to(0.4, { opacity: 255 });
     audio.effect(sound('magic'));
-    this.winOnce();
+    this.gameRight();
   }
 }
 

@@ -23,7 +23,7 @@ export class vantu_kel_level_1105 extends RubAway {
     this.skeletonGirl.act('stand').feel('yum').hold(pic('carrot'));
     this.colleague.poseHands(null).feel('yum').hold(pic('honey-pot'));
     audio.effect(sound('crunch'));
-    this.winOnce();
+    this.gameRight();
   }
 }
 

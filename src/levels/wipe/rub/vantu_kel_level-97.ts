@@ -40,7 +40,7 @@ export class vantu_kel_level_97 extends RubAway {
       this.praiseArmature.active = true;
       audio.effect(sound('boing'));
       audio.effect(sound('clap'));
-      this.winOnce();
+      this.gameRight();
     });
   }
 }
