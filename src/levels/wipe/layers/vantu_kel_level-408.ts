@@ -23,6 +23,7 @@ export class vantu_kel_level_408 extends LayeredWipe {
   }
 
   protected override layerGone() {
+    this.gameBase.decideWin();
     this.daubGame.items[0]!.active = false;
     this.artist.feel('surprise').act('stand');
     this.after(0.5, () => {
