@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { audio, overlap, ProgressBar } from '../../../src/engine';
-import { RubAway } from '../../../src/levels/wipe/rub/RubAway';
 import { vantu_kel_level_2 } from '../../../src/levels/wipe/rub/vantu_kel_level-2';
 import { drag, lift, pointOn, press, slide, stroke, tap } from '../../../src/play/solving';
 import { Daub } from '../../../src/play/wipe';
@@ -48,7 +47,7 @@ test.each([
   expect(layer(name).isFinish).toBe(false);
   report(name, share + 0.01);
   // who leaves before the tick keeps the win
-  expect(level.root.get(RubAway)!.takesMoves()).toBe(false);
+  expect(level.takesMoves()).toBe(false);
   await level.wait(seconds - 0.1);
   expect(level.isWon).toBe(false);
   await level.wait(0.2);
