@@ -4,7 +4,10 @@ import type { Run } from '../run';
 
 const { MONKEY_SEED, MONKEY_TOUCHES } = process.env;
 
-export const SEED = Number(MONKEY_SEED ?? 1);
+const USUAL_SEED = 1;
+export const SEED = Number(MONKEY_SEED ?? USUAL_SEED);
+/** With the usual seed it is known how far the monkey gets; with another one that is luck. */
+export const isUsual = SEED === USUAL_SEED;
 /** `npm run monkey` asks for a long run; `npm test` takes the short one. */
 export const touchesOr = (short: number) => Number(MONKEY_TOUCHES ?? short);
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { expectNone } from '../blame';
-import { touchesOr } from './findings';
+import { isUsual, touchesOr } from './findings';
 import type { Player } from './GameMonkey';
 
 const someWayIn = { key2: 5000, power: 8, topLevels: { 0: 6, 12: 7 } };
@@ -61,6 +61,7 @@ for (const player of players) {
     const monkey = new GameMonkey(player);
     const findings = await monkey.play(touchesOr(150));
     expectNone(findings);
+    if (!isUsual) return;
     if (player.visits) expect([...monkey.screensSeen]).toEqual(expect.arrayContaining(player.visits));
     else expect(monkey.levelsEntered, 'levels that the monkey got into').toBeGreaterThan(0);
   });
