@@ -12,6 +12,7 @@ import {
   type Touch,
 } from '#engine';
 import { Body, type BodyKind, holdPhysicsOn, PolygonCollider, physics, StrokeCollider } from '#physics';
+import { thingAt } from '../answers/thingAt';
 import { Pen } from '../drawing/Pen';
 import { type Gesture, trackFinger } from '../gestures/gesture';
 import { strokeLine } from '../polygons/polyline';
@@ -59,6 +60,8 @@ export class DrawLineBody extends Pen {
   protected banAreaNodes: readonly Node[] = [];
   /** The finger was last seen in a ban area. This outlives the stroke. */
   protected lastIsBan = false;
+  /** A tap on a thing is meant for that thing, which answers it, and is no line. */
+  protected sparesThings = false;
   /** What a player who has only tapped should know. */
   protected advice?: string = '别光点，画一条线！';
   private gesture: Gesture | null = null;
@@ -163,8 +166,8 @@ export class DrawLineBody extends Pen {
     if (!this.canDraw) return;
     this.drawPen.clear();
     const count = this.drawPoints.length;
-    const isUnseen = count < 2 && this.getTouchPointIsBan(this.pointOf(touch));
-    if (isUnseen) return;
+    const isForThing = () => this.sparesThings && thingAt(this.node, touch.point);
+    if (count < 2 && (isForThing() || this.getTouchPointIsBan(this.pointOf(touch)))) return;
     if (count > this.maxLength) {
       this.drawPoints = [];
       this.onDrawFailCallBack(touch);

@@ -1,5 +1,4 @@
 import { audio, type Node, type Sound, type Touch } from '#engine';
-import { thingAt } from '../answers/thingAt';
 import type { LevelScript } from '../level/levelScript';
 import { popWrong, showLost, showRight, type WinTimes } from '../level/marks';
 import { DrawLineBody } from './DrawLineBody';
@@ -12,6 +11,7 @@ export class DrawLineLevel extends DrawLineBody implements LevelScript {
   buttonSound?: Sound;
   wrongSound?: Sound;
   isGame = false;
+  protected override sparesThings = true;
   isWon = false;
   protected winTimes: WinTimes = { start: 0.2, before: 0.2, after: 1 };
   private hasVerdict = false;
@@ -23,12 +23,6 @@ export class DrawLineLevel extends DrawLineBody implements LevelScript {
 
   takesMoves() {
     return this.isGame;
-  }
-
-  /** A tap on a thing is meant for that thing, which answers it, and is no line. */
-  override onTouchEnd(touch: Touch) {
-    if (this.drawPoints.length < 2 && thingAt(this.node, touch.point)) return this.drawPen.clear();
-    super.onTouchEnd(touch);
   }
 
   override onDrawStartCallBack(_touch: Touch) {

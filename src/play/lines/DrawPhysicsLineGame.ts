@@ -1,5 +1,4 @@
 import { audio, type Node, type Picture, type Sound, Sprite, type Touch } from '#engine';
-import { thingAt } from '../answers/thingAt';
 import type { LevelScript } from '../level/levelScript';
 import { showLost, showRight } from '../level/marks';
 import { DrawLineBody } from './DrawLineBody';
@@ -7,6 +6,7 @@ import { withLineGame } from './withLineGame';
 
 /** A level in which the first line sets the scene going and starts a countdown. The script decides it in the hooks. */
 export class DrawPhysicsLineGame extends withLineGame(DrawLineBody) implements LevelScript {
+  protected override sparesThings = true;
   wrongNode!: Node;
   rightNode!: Node;
   clickSound?: Sound;
@@ -32,12 +32,6 @@ export class DrawPhysicsLineGame extends withLineGame(DrawLineBody) implements L
 
   takesMoves() {
     return this.isGame;
-  }
-
-  /** A tap on a thing is meant for that thing, which answers it, and is no line. */
-  override onTouchEnd(touch: Touch) {
-    if (this.drawPoints.length < 2 && thingAt(this.node, touch.point)) return this.drawPen.clear();
-    super.onTouchEnd(touch);
   }
 
   override onDrawStartCallBack(_touch: Touch) {
