@@ -9,6 +9,9 @@ const GAP_OF_THREE = 91;
 const columnOf = (item: Node) => Number(item.parent!.name);
 const areAdjacent = (a: Node, b: Node) => Math.abs(columnOf(a) - columnOf(b)) === 1;
 const usesColumnOf = (chain: Chain, item: Node) => chain.some(each => each.parent === item.parent);
+/** An outer item completes a link that lacks its column. */
+const lacks = (chain: Chain, item: Node) =>
+  chain.length === 2 && columnOf(item) !== MIDDLE && !usesColumnOf(chain, item);
 /** An item's key: its column's digit, then its own name. */
 const keyOf = (item: Node) => item.parent!.name + item.name;
 
@@ -59,8 +62,7 @@ export class LineMatching2 extends Matching {
 
   /** The latest link that an outer item would complete. */
   private chainLacking(item: Node) {
-    const isLacking = (chain: Chain) => chain.length === 2 && columnOf(item) !== MIDDLE && !usesColumnOf(chain, item);
-    return [...this.currentMatchingData].reverse().find(isLacking);
+    return [...this.currentMatchingData].reverse().find(chain => lacks(chain, item));
   }
 
   protected override nameOf(chain: Chain) {
@@ -93,9 +95,8 @@ export class LineMatching2 extends Matching {
   private joinByTap(item: Node) {
     const line = this.currentLineData;
     const hasChosen = line.length === 1 && areAdjacent(line[0]!, item);
-    const lacksItem = (chain: Chain) => chain.length === 2 && columnOf(item) !== MIDDLE && !usesColumnOf(chain, item);
-    const chain = [...this.currentMatchingData].reverse().find(each => lacksItem(each) || hasChosen);
-    if (chain) this.extend(lacksItem(chain) ? chain : line, item);
+    const chain = [...this.currentMatchingData].reverse().find(each => lacks(each, item) || hasChosen);
+    if (chain) this.extend(lacks(chain, item) ? chain : line, item);
     return !!chain;
   }
 
