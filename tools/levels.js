@@ -1,6 +1,6 @@
 // Tests some levels alone, lets the monkeys play for long, or plays the levels of the finished site in Chromium:
 //   npm run levels -- [ID or folder …]
-//   npm run monkey -- [ID, folder or "game" …] [--touches 1000] [--seed 1] [--round 7]
+//   npm run monkey -- [ID, folder or "game" …] [--touches 1000] [--seed 1] [--lang de] [--round 7]
 //   npm run tour -- [ID or folder …]
 import { spawnSync } from 'node:child_process';
 import { commandLine } from './commandLine.js';
@@ -15,6 +15,7 @@ const isTour = flag('--tour');
 const env = {
   MONKEY_TOUCHES: option('--touches') ?? (isMonkey ? LONG_RUN : undefined),
   MONKEY_SEED: option('--seed'),
+  MONKEY_LANG: option('--lang'),
   MONKEY_ROUND: option('--round'),
 };
 const wantsAll = !words.length;

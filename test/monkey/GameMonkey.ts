@@ -8,7 +8,7 @@ import { Dice } from '../dice';
 import { SteppedHands } from '../hands';
 import { levelFile } from '../levels/files';
 import { Run } from '../run';
-import { brokenNumbers, SEED, thrownIn, watchConsole } from './findings';
+import { brokenNumbers, LANGUAGE, OPTIONS, SEED, thrownIn, watchConsole } from './findings';
 import { middleOf, openScreens, placedLevels, reachableButtons } from './sight';
 
 export interface Player {
@@ -90,7 +90,7 @@ export class GameMonkey {
     try {
       // its files take real time to load, which the stepped clock doesn't wait for
       if (this.player.settings?.office) await import('../../src/office/IdleGameStart');
-      void startGame(this.player.settings);
+      void startGame({ ...this.player.settings, ...(LANGUAGE && { lang: LANGUAGE }) });
       await run.until(() => stage.sceneName === 'kestrin_start1');
       // the other ways from the title lead past what it has to see
       if (this.player.visits) {
@@ -114,7 +114,7 @@ export class GameMonkey {
     } finally {
       stopWatching();
     }
-    return [...this.findings].map(([what, story]) => `${what}; with --seed ${SEED} ${story}`);
+    return [...this.findings].map(([what, story]) => `${what}; with ${OPTIONS} ${story}`);
   }
 
   /** The screens that it has yet to get into. */

@@ -1,11 +1,16 @@
+import type { LanguageCode } from '../../src/data/rows';
 import type { Node } from '../../src/engine';
 import { described } from '../blame';
 import type { Run } from '../run';
 
-const { MONKEY_SEED, MONKEY_TOUCHES } = process.env;
+const { MONKEY_LANG, MONKEY_SEED, MONKEY_TOUCHES } = process.env;
 
 const USUAL_SEED = 1;
 export const SEED = Number(MONKEY_SEED ?? USUAL_SEED);
+/** The language of all levels and players, where one is asked for. */
+export const LANGUAGE = MONKEY_LANG as LanguageCode | undefined;
+/** The options that repeat this run. */
+export const OPTIONS = LANGUAGE ? `--seed ${SEED} --lang ${LANGUAGE}` : `--seed ${SEED}`;
 /** With the usual seed it is known how far the monkey gets; with another one that is luck. */
 export const isUsual = SEED === USUAL_SEED;
 /** `npm run monkey` asks for a long run; `npm test` takes the short one. */

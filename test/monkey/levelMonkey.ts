@@ -4,9 +4,9 @@ import { type Move, type Moves, movesOf, playMoves } from '../../src/play/solvin
 import { Dice } from '../dice';
 import { stageCount } from '../levels/checks/contents';
 import type { ListedLevel } from '../levels/files';
-import { loadTables, TELLING } from '../levels/openLevel';
+import { inLanguage, loadTables, TELLING } from '../levels/openLevel';
 import { cut, rescue } from './aftermath';
-import { brokenNumbers, SEED, thrownIn, touchesOr, watchConsole } from './findings';
+import { brokenNumbers, LANGUAGE, OPTIONS, SEED, thrownIn, touchesOr, watchConsole } from './findings';
 import { ENDINGS, Round, restoreBus } from './Round';
 import { type Known, romp } from './romp';
 
@@ -80,7 +80,7 @@ async function playStage(prefab: Prefab, step: number, solve: Moves, name: strin
   }
   return [...findings].map(([what, { number, deeds }]) => {
     const story = deeds.length > 12 ? [deeds[0], '…', ...deeds.slice(-10)] : deeds;
-    return `${name}: ${what}\n  npm run monkey -- ${name} --seed ${SEED} --round ${number}\n  ${story.join('; ')}`;
+    return `${name}: ${what}\n  npm run monkey -- ${name} ${OPTIONS} --round ${number}\n  ${story.join('; ')}`;
   });
 }
 
@@ -95,9 +95,9 @@ export async function monkeyFindings(
   const findings: string[] = [];
   try {
     for (let step = 1; step <= Math.max(1, stages); step++) {
-      findings.push(
-        ...(await playStage(prefab, step, movesOf(solve, step) ?? [], stages ? `${id}:${step}` : id, touches)),
-      );
+      const name = stages ? `${id}:${step}` : id;
+      const play = () => playStage(prefab, step, movesOf(solve, step) ?? [], name, touches);
+      findings.push(...(await inLanguage(LANGUAGE ?? 'zh', play)));
     }
   } finally {
     restoreBus();
