@@ -49,6 +49,14 @@ test('a new player begins with ten points, one of which pays the first level', a
   expect(GameData.instance.getPower()).toBe(10);
 });
 
+test.each(['6', 2.5])('the first stamina outlasts a restart when the server sends %o', async served => {
+  game.switches.staminadefault = served;
+  storage.remove('notNewHand');
+  await open(UITTPower);
+  new GameData().init();
+  expect(GameData.instance.getPower()).toBe(Number(served));
+});
+
 test('points come back by the clock, once for all counters, and up to the ceiling', async () => {
   data.setPower(8);
   await open(UITTPower);
