@@ -64,11 +64,11 @@ describe('the rules', () => {
     expect(bomb.get(Skeleton)!.current()).toBe('baozha');
   });
 
-  test('a tap on a figure starts nothing', async () => {
-    const level = await openLevel(-354);
-    await level.play(tap('gunner'), tap('calf actor'), tap('cannon'));
-    await level.wait(6);
-    expect(scriptOf(level).lblTime.text).toBe('5');
+  test.each<[string, Moves]>([
+    ['a tap on a figure', [tap('gunner'), tap('calf actor'), tap('cannon')]],
+    ['a stroke that stays within the tape', [line('200,0 200,100')]],
+  ])('%s starts nothing', async (_, moves) => {
+    expect(await outcome(await openLevel(-354), ...moves)).toBe('open');
   });
 
   test('a stroke that is too long starts nothing and leaves the hint', async () => {
