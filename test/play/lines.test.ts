@@ -95,6 +95,8 @@ describe('drawing', () => {
     ['one in a ban area is none', '150,150', '', ''],
     ['nor is a stroke that stays in it', '150,150 180,180', '', ''],
     ['or one that only begins beside it', '90,150 110,150 180,180', '', 'start'],
+    ['or only ends beside it', '150,150 180,150 210,150', '', ''],
+    ['or jumps across it', '90,150 150,150 210,150', '', 'start'],
     ['points are 20 px apart', '0,0 0,0 19,0 20,0 39,0', '0,0 20,0', 'start move end first'],
     ['a stroke from a ban area begins outside', '150,150 210,150 240,150', '210,150 240,150', 'move end first'],
     ['no jump across a ban area', '60,150 90,150 150,150 210,150 240,150', '60,150 90,150', 'start move end first'],
@@ -117,6 +119,15 @@ describe('drawing', () => {
     await draw(corners('90,150 150,150'));
     await draw(corners('0,0 30,0 10,0 40,0'));
     expect(seen()).toEqual(['0,0 10,0 40,0']);
+  });
+
+  test('one that it holds back whole is no line, and the next one is free', async () => {
+    const { draw, seen, heard } = await drawing();
+    await draw(corners('150,150 180,150'));
+    await draw(corners('0,0 30,0 60,0'));
+    expect(heard).toEqual(['start']);
+    await draw(corners('0,0 30,0 60,0'));
+    expect(seen()).toEqual(['0,0 30,0 60,0']);
   });
 
   test('121 points fail, 120 make a line', async () => {

@@ -60,6 +60,8 @@ export class DrawLineBody extends Pen {
   protected banAreaNodes: readonly Node[] = [];
   /** The finger was last seen in a ban area. This outlives the stroke. */
   protected lastIsBan = false;
+  /** A ban area has kept points from the stroke in progress. */
+  private isHeldBack = false;
   /** A tap on a thing is meant for that thing, which answers it, and is no line. */
   protected sparesThings = false;
   /** What a player who has only tapped should know. */
@@ -133,7 +135,8 @@ export class DrawLineBody extends Pen {
     this.drawPen.clear();
     this.drawPoints = [];
     const at = this.pointOf(touch);
-    if (this.getTouchPointIsBan(at)) return;
+    this.isHeldBack = this.getTouchPointIsBan(at);
+    if (this.isHeldBack) return;
     this.drawPoints.push(at);
     this.onDrawStartCallBack(touch);
   }
@@ -144,7 +147,7 @@ export class DrawLineBody extends Pen {
     const last = this.drawPoints.at(-1);
     if (last && last.x === at.x && last.y === at.y) return;
     if (this.getTouchPointIsBan(at)) {
-      this.lastIsBan = true;
+      this.lastIsBan = this.isHeldBack = true;
       return;
     }
     if (!last) {
@@ -153,7 +156,10 @@ export class DrawLineBody extends Pen {
     }
     const gap = point.distance(last, at);
     // after a ban area the stroke goes on only near its end, so that it can't jump across
-    if (this.lastIsBan && gap > POINT_GAP) return;
+    if (this.lastIsBan && gap > POINT_GAP) {
+      this.isHeldBack = true;
+      return;
+    }
     this.drawLine(last, at);
     if (this.lastIsBan || gap >= POINT_GAP) {
       this.drawPoints.push(at);
@@ -167,7 +173,11 @@ export class DrawLineBody extends Pen {
     this.drawPen.clear();
     const count = this.drawPoints.length;
     const isForThing = () => this.sparesThings && thingAt(this.node, touch.point);
-    if (count < 2 && (isForThing() || this.getTouchPointIsBan(this.pointOf(touch)))) return;
+    if (count < 2 && (this.isHeldBack || isForThing())) {
+      // else every stroke that begins fast would leave no line from now on
+      this.lastIsBan = this.getTouchPointIsBan(this.pointOf(touch));
+      return;
+    }
     if (count > this.maxLength) {
       this.drawPoints = [];
       this.onDrawFailCallBack(touch);
