@@ -2,14 +2,17 @@ import { expect, test } from 'vitest';
 import { GameData } from '../../src/data/GameData';
 import { audio, sound } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
+import { type Moves, playMoves, stroke, wait } from '../../src/play/solving';
 import { LevelDialogue } from '../../src/play/story';
 import { LevelStage } from '../../src/screens/game/LevelStage';
+import { SteppedHands } from '../hands';
 import { named } from '../run';
 import { Screens } from './screens';
 
 const { LevelGame, UITipsView, UISetting } = Manager.Res.resPath;
 
-test.each([
+test.each<[id: string, limit: number, begin?: Moves]>([
+  ['-55', 9, [wait(1), stroke([-180, -80], [-180, 150])]],
   ['-87', 7],
   ['-153', 20],
   ['-165', 10],
@@ -20,7 +23,7 @@ test.each([
   ['-234', 6],
   ['-235', 5],
   ['-236', 5],
-])('whoever reads the hint of level %s for long still has its %i seconds afterwards', async (id, limit) => {
+])('whoever reads the hint of level %s for long still has its %i seconds afterwards', async (id, limit, begin = []) => {
   const game = await Screens.open();
   game.emit(LevelGame);
   await game.frames(5);
@@ -28,6 +31,7 @@ test.each([
   stage.get(LevelStage)!.change(id, () => {});
   await game.frames(3);
   const mark = named(stage, 'wrong mark');
+  await playMoves(begin, new SteppedHands(game, () => stage.children[0]!, []));
   const isLostWithin = async (seconds: number) => {
     for (let passed = 0; passed < seconds && !mark.active; passed += 0.5) await game.seconds(0.5);
     return mark.active;
