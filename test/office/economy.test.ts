@@ -178,10 +178,13 @@ test('coffee is offered every two minutes, for 30 s, and a video buys five minut
   await game.run.seconds(31);
   expect(game.sees('order')).toBe(false);
   bus.emit('show-buff');
-  economy().addDoubleTime(10.9);
-  game.watchesVideos();
+  economy().addDoubleTime(12.4);
+  const endLateVideo = game.holdVideo();
   await game.run.seconds(0.5);
+  await game.tap('btnGameEvent', 1.1);
+  game.watchesVideos();
   await game.tap('btnGameEvent', 0.1);
+  await endLateVideo();
   expect(game.text('lblBuffTime')).toBe('05:10');
   expect(game.text('lblProfit')).toBe('4 ');
   economy().getProdLineData(1)!.timer = 0;

@@ -71,6 +71,21 @@ test('one video opens the level, in its mode, and pays for it', async () => {
   expect(game.find(GATE)).toBeNull();
 });
 
+test.each([
+  [GATE, UIChallengeLevel, 'btnConfirm'],
+  ['UIChallengeLevelConfirm', UIChallengeLevelConfirm, 'btnChallenge'],
+] as const)('%s: who has asked for two videos pays for one entry', async (screen, path, button) => {
+  data.setPower(3);
+  await open(path);
+  let watched = () => {};
+  game.video.mockReturnValue(new Promise(resolve => void (watched = resolve)));
+  for (const _tap of [1, 2]) await game.press(screen, button);
+  expect(game.video).toHaveBeenCalledTimes(2);
+  watched();
+  await game.frames();
+  expect(progress()).toMatchObject({ level: 15, stamina: 2 });
+});
+
 test('a level that is given up is followed by the next one', async () => {
   game.switches.isAuditing = 0;
   data.setCurLevel(1);

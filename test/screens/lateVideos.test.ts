@@ -1,11 +1,15 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GameData } from '../../src/data/GameData';
 import { Manager } from '../../src/frame/Manager';
+import { Platform } from '../../src/hosts/Platform';
+import { PlatformConfig } from '../../src/hosts/PlatformConfig';
+import { eViewStyle } from '../../src/hosts/PlatformDefine';
+import { UIResultView_ttCtrl } from '../../src/screens/result_tt/UIResultView_ttCtrl';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { Need } from '../../src/screens/stamina/UIPowerNoEnoughCtrl';
 import { Screens } from './screens';
 
-const { UIPowerReward, UIPowerNoEnough, UIResultView, UIStoryResultView } = Manager.Res.resPath;
+const { UIPowerReward, UIPowerNoEnough, UIResultView, UIResultView_tt, UIStoryResultView } = Manager.Res.resPath;
 
 interface Offer {
   screen: string;
@@ -15,6 +19,12 @@ interface Offer {
   asks: [string, string];
   leaves: string[];
   pays: { keys?: number; stamina?: number };
+}
+
+/** Here a shared recording stands in for the video. */
+function shareInstead({ video }: Screens) {
+  vi.spyOn(Platform.instance, 'getIsByteDance').mockReturnValue(true);
+  vi.spyOn(Platform.instance, 'shareRecord').mockImplementation(() => video());
 }
 
 const offers: Offer[] = [
@@ -48,9 +58,44 @@ const offers: Offer[] = [
     leaves: ['btnClose'],
     pays: { stamina: 4 },
   },
+  {
+    screen: 'UIResultView',
+    open: game => {
+      shareInstead(game);
+      game.emit(UIResultView, { level: 3, gameMode: 0 });
+    },
+    asks: ['btnShare', 'btnShare'],
+    leaves: ['btnShareNext'],
+    pays: { stamina: 4 },
+  },
+  {
+    screen: 'UIResultView_tt',
+    open: game => {
+      shareInstead(game);
+      new UIResultView_ttCtrl();
+      game.emit(UIResultView_tt, { tt_tipText: '', tt_levelText: '1' });
+    },
+    asks: ['btnShare', 'btnShare'],
+    leaves: ['btnClose'],
+    pays: { stamina: 4 },
+  },
+  {
+    screen: 'UIStoryResultView',
+    open: game => {
+      GameLaunch.instance.isOpenPowerSystem = false;
+      vi.spyOn(PlatformConfig, 'getAppConfig').mockReturnValue({
+        ...PlatformConfig.getAppConfig(),
+        viewStyle: eViewStyle.Oppo,
+      });
+      game.emit(UIStoryResultView, { level: 1, gameMode: 12 });
+    },
+    asks: ['btn_reward_oppo', 'btn_reward_oppo'],
+    leaves: ['btn_next_oppo'],
+    pays: { keys: 50 },
+  },
 ];
 
-test.each(offers)('$screen: a video that never answers holds nobody up, and late answers pay once', async offer => {
+test.each(offers)('$screen, $asks.0: a silent video holds nobody up, and late answers pay once', async offer => {
   const { screen, before = [], asks, leaves, pays } = offer;
   const game = await Screens.open();
   const { instance: data } = GameData;

@@ -138,7 +138,10 @@ test.each([
   expect(take()).toContain(opens);
 });
 
-test('further taps on "next" don’t reach the new level', async () => {
+test.each([
+  ['at once', 0],
+  ['late', 2],
+])('further taps on "next" don’t reach the new level, which comes %s', async (_when, late) => {
   await open();
   const stage = game.part('LevelGame', 'levelNode');
   let touches = 0;
@@ -147,14 +150,35 @@ test('further taps on "next" don’t reach the new level', async () => {
   await game.seconds(2);
   const next = game.part('UIResultView', 'btnNext').toWorld();
   game.heard.length = 0;
-  for (let taps = 0; taps < 6; taps++) {
-    await game.tap(next);
+  const answer = late ? game.hold('vantu_kel/prefab/level/vantu_kel_level1051') : () => {};
+  await game.tap(next);
+  await game.seconds(late);
+  answer();
+  for (let taps = 0; taps < 5; taps++) {
     await game.frames(5);
+    await game.tap(next);
   }
   expect(game.heard).toContain('load-level');
   expect(touches).toBe(0);
   await game.seconds(0.4);
   await game.tap(next);
+  expect(touches).toBe(1);
+});
+
+test('further taps on a hint’s button don’t reach the level while the hint shrinks away', async () => {
+  data.setKey(60);
+  await open();
+  await game.press('LevelGame', 'btnTips');
+  await game.seconds(2);
+  let touches = 0;
+  Object.assign(game.part('LevelGame', 'levelNode'), screen.visible).on('start', () => void touches++);
+  const at = game.part('UITipsView', 'btnOK').toWorld();
+  while (game.find('UITipsView')) {
+    await game.tap(at);
+    await game.frames(3);
+  }
+  expect(touches).toBe(0);
+  await game.tap(at);
   expect(touches).toBe(1);
 });
 

@@ -173,6 +173,11 @@ test('buttons that come with time do what those of the level do', async () => {
   expect(offers()).toEqual(['powerBtn']);
   await game.seconds(10.5);
   expect(offers()).toEqual(buttons);
+  game.emit('onRestartBtn');
+  await game.frames(5);
+  await game.press('Power', 'tipBtn1');
+  expect(data.getKey(), 'in a level that has just come').toBe(200);
+  await game.seconds(0.6);
   await game.press('Power', 'tipBtn1');
   await game.seconds(0.6);
   expect(data.getKey()).toBe(150);
