@@ -47,13 +47,17 @@ test.each([
   [1, 1],
 ])('with %i video fans left, a video buys one choice among %i', async (left, eggs) => {
   const game = await winLevel(3, VIDEO_FANS.slice(left));
-  game.watchesVideos();
   await game.tap('egg0');
+  const endLateVideo = game.holdVideo();
+  await game.tap('tryAgain');
+  game.watchesVideos();
   await game.tap('tryAgain');
   expect([0, 1, 2].filter(slot => game.sees(`egg${slot}`))).toHaveLength(eggs);
   await game.tap('egg0');
   await game.tap('egg0');
   await game.until('goHome');
+  await endLateVideo();
+  expect(game.sees('goHome')).toBe(true);
   expect(fans().fansRecruit).toEqual([1, expect.toBeOneOf(VIDEO_FANS)]);
   expect(game.sees('tryAgain')).toBe(false);
   const notWon = VIDEO_FANS.filter(id => id !== fans().fansRecruit[1]);
