@@ -114,8 +114,8 @@ export class Trial {
     bus.on('level-won', () => void (toldAt ||= level.run.clock.now()));
     const why = await this.whyNoWin(level);
     if (why) return this.fail(`the solution does not win${why}`);
-    const untold = (toldAt - this.solvedAt) / 1000;
-    if (untold > UNTOLD) {
+    const untold = ((toldAt || level.run.clock.now()) - this.solvedAt) / 1000;
+    if (untold > UNTOLD && !level.heard(REPLACED)) {
       const seconds = untold.toFixed(1);
       this.fail(
         `it tells of its win ${seconds} s late: call \`decideWin\`, or end \`solve\` by waiting for the outcome`,
