@@ -106,6 +106,7 @@ test.each(BOTH)('%s: where calls return no promise, the notices alone show, pay 
   vivoPositions.insertID = 'insert';
   sdk.showFullAd();
   host.ads.at(-1)!.fire('Load');
+  sdk.showFullAd();
   sdk.showBannerAd();
   await game.frames();
   expect(video.state).toBe('resolved');
