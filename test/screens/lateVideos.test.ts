@@ -4,6 +4,7 @@ import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { PlatformConfig } from '../../src/hosts/PlatformConfig';
 import { eViewStyle } from '../../src/hosts/PlatformDefine';
+import { recordEvents } from '../../src/play/solving';
 import { UIResultView_ttCtrl } from '../../src/screens/result_tt/UIResultView_ttCtrl';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { Need } from '../../src/screens/stamina/UIPowerNoEnoughCtrl';
@@ -103,6 +104,7 @@ test.each(offers)('$screen, $asks.0: a silent video holds nobody up, and late an
   game.switches.StoryNotTouchMistake = 0;
   data.setPower(3);
   const answers: (() => void)[] = [];
+  const stepsOn = recordEvents(['game-next']);
   game.video.mockImplementation(() => new Promise(resolve => void answers.push(resolve)));
 
   offer.open(game);
@@ -115,9 +117,10 @@ test.each(offers)('$screen, $asks.0: a silent video holds nobody up, and late an
   }
   expect(answers).toHaveLength(2);
   for (const button of leaves) await game.press(screen, button);
-  await game.seconds(0.6);
+  await game.seconds(1.5);
   expect(game.find(screen)).toBeNull();
   for (const answer of answers) answer();
   await game.frames();
+  expect(stepsOn.length, 'times that the next level is asked for').toBeLessThan(2);
   expect({ keys: data.getKey(), stamina: data.getPower() - 3 }).toEqual({ keys: 0, stamina: 0, ...pays });
 });

@@ -16,7 +16,7 @@ import { avoidCameraHole, fadeBelow, TOP_BAR, topBar } from '../parts/topBar';
 import { watchVideo } from '../parts/video';
 import { GameLaunch } from '../splash/GameLaunch';
 import { Need } from '../stamina/UIPowerNoEnoughCtrl';
-import { type GameModeEntry, gameModeItem, UIGameModeItem, UnlockType } from './UIGameModeItem';
+import { gameModeItem, UIGameModeItem, UnlockType } from './UIGameModeItem';
 import { UIGameModeSelectCtrl } from './UIGameModeSelectCtrl';
 import type { UIGameModeSelectData } from './UIGameModeSelectData';
 
@@ -93,14 +93,14 @@ export class UIGameModeSelectView extends View {
     const entry = node.get(UIGameModeItem)?.data;
     if (!entry || !this.data.getConfigByIndex(index)) return;
     if (!entry.isLock) {
-      if (!this.enter(entry)) return;
-    } else if (entry.unlockType === UnlockType.Video) this.unlockByVideo(index, node, entry);
+      if (!this.enter(entry.id)) return;
+    } else if (entry.unlockType === UnlockType.Video) this.unlockByVideo(entry.id);
     else GameUtils.showText('通关上一模式解锁');
     click();
   }
 
   /** False when the player has no stamina for a story. */
-  private enter({ id }: GameModeEntry) {
+  private enter(id: number) {
     const { instance: data } = GameData;
     data.goOnWithMode(id);
     if (GameLaunch.instance.isOpenPowerSystem) {
@@ -116,13 +116,13 @@ export class UIGameModeSelectView extends View {
     return true;
   }
 
-  private unlockByVideo(index: number, node: Node, { id }: GameModeEntry) {
+  private unlockByVideo(id: number) {
     watchVideo(
       () => {
         GameData.instance.setGameModeUnlockByVideo(id, 1);
         if (!this.isValid) return;
-        this.onItemRender(index, node);
-        this.onItemClick(index, node);
+        this.gameModeScroll.updateAllItem();
+        if (this.enter(id)) click();
         GameUtils.showText('解锁成功');
       },
       () => GameUtils.showText('视频加载失败'),

@@ -103,7 +103,7 @@ export class UIResultView_ttView extends View {
     const power = switchNumber('staminaPerAds');
     const reward = () => {
       givePower(power);
-      this.onBtnNextClick();
+      if (this.isValid) this.onBtnNextClick();
     };
     this.offer.take(reward, () => platform.shareRecord());
   }
