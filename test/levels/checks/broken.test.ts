@@ -127,12 +127,12 @@ class Tale extends vantu_kel_level_storytemp {
 
   resetView() {}
   initEventGame01_02_01() {
-    this.button.on('end', () => this.storyGame.resume(), this);
+    this.button.on('end', () => this.winStage(), this);
   }
 }
 class TaleWithoutGesture extends Tale {
   initEventGame01_02_01() {
-    this.after(2, () => this.storyGame.resume());
+    this.after(2, () => this.winStage());
   }
 }
 
