@@ -77,11 +77,10 @@ test.each([
 ] as const)('%s: who has asked for two videos pays for one entry', async (screen, path, button) => {
   data.setPower(3);
   await open(path);
-  let watched = () => {};
-  game.video.mockReturnValue(new Promise(resolve => void (watched = resolve)));
+  const answers = game.holdVideos();
   for (const _tap of [1, 2]) await game.press(screen, button);
-  expect(game.video).toHaveBeenCalledTimes(2);
-  watched();
+  expect(answers).toHaveLength(2);
+  for (const answer of answers) answer();
   await game.frames();
   expect(progress()).toMatchObject({ level: 15, stamina: 2 });
 });

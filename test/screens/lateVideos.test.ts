@@ -103,9 +103,8 @@ test.each(offers)('$screen, $asks.0: a silent video holds nobody up, and late an
   GameLaunch.instance.isOpenPowerSystem = true;
   game.switches.StoryNotTouchMistake = 0;
   data.setPower(3);
-  const answers: (() => void)[] = [];
   const stepsOn = recordEvents(['game-next']);
-  game.video.mockImplementation(() => new Promise(resolve => void answers.push(resolve)));
+  const answers = game.holdVideos();
 
   offer.open(game);
   await game.seconds(0.9);

@@ -63,8 +63,7 @@ test('the first hint of a level costs 50 keys, or a video; the next ones are fre
 
 test('a hint asked for twice opens once, however late the videos answer', async () => {
   await open();
-  const answers: (() => void)[] = [];
-  game.video.mockImplementation(() => new Promise(resolve => void answers.push(resolve)));
+  const answers = game.holdVideos();
   for (const _tap of [1, 2]) await game.press('LevelGame', 'btnTips');
   expect(answers).toHaveLength(2);
   for (const answer of answers) answer();
@@ -105,13 +104,12 @@ test.each([
   ['btnNext', 'UIResultView'],
   ['btnTips', 'UITipsView'],
 ])('the video of %s helps in no other level than the one it was asked for', async (button, opened) => {
-  let answer = () => {};
-  game.video.mockReturnValue(new Promise(resolve => void (answer = resolve)));
+  const answers = game.holdVideos();
   await open();
   await game.press('LevelGame', button);
   game.emit('jump-level', 2);
   await game.seconds(1);
-  answer();
+  answers[0]!();
   await game.seconds(1);
   expect(game.find(opened)).toBeNull();
   expect(progress()).toMatchObject({ topLevel: 0 });

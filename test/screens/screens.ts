@@ -59,6 +59,13 @@ export class Screens extends Run {
     return answer;
   }
 
+  /** From now on each video ends when its function in the returned list is called. */
+  holdVideos() {
+    const ends: (() => void)[] = [];
+    this.video.mockImplementation(() => new Promise(resolve => void ends.push(resolve)));
+    return ends;
+  }
+
   listen(...events: EventName[]) {
     for (const event of events) bus.on(event, () => this.heard.push(event));
   }

@@ -127,11 +127,10 @@ test('with the box ticked a video brings stamina first, and once', async () => {
   expect(game.heard).toEqual([]);
   expect(isShown('btnNext1_Page1')).toBe(true);
 
-  let watched = () => {};
-  game.video.mockReturnValue(new Promise<void>(resolve => void (watched = resolve)));
+  const answers = game.holdVideos();
   await game.press(SCREEN, 'btnNext1_Page1');
   await game.press(SCREEN, 'btnNext1_Page1');
-  watched();
+  for (const answer of answers) answer();
   await game.seconds(0.6);
   expect(data.getPower()).toBe(4);
   expect(game.heard).toEqual(['power-change', 'game-next']);

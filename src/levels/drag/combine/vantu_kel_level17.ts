@@ -101,10 +101,8 @@ export class vantu_kel_level17 extends StandingMarkLevel {
 
 const { scene, things, pilot } = airfield(text => [clicks(vantu_kel_level17, 'onBtn', { text, grow: 1.05 })]);
 const wrongMarks = things.map(({ props: { x, y = 0 } }, i) => wrongMark({ x, y: i ? y : y + 170 }));
-const advice = [
-  remark('higher', '再高一点！', { x: 232, y: 135, width: 270, height: 120 }, 'below'),
-  remark('middle', '挂到绳子正中间！', { x: 232, y: 135, width: 270, height: 120 }, 'below'),
-];
+const bubble = { x: 232, y: 135, width: 270, height: 120 };
+const advice = [remark('higher', '再高一点！', bubble, 'below'), remark('middle', '挂到绳子正中间！', bubble, 'below')];
 const posNode = node('rest', { x: HANGING.x, y: HANGING.y - ABOVE_REST });
 
 export default level(
