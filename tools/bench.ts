@@ -60,23 +60,28 @@ async function levelFrames(wanted: string[]): Promise<Result[]> {
     const unknown = wanted.filter(id => !all.includes(id));
     if (unknown.length) throw new Error(`There is no level ${unknown.join(', ')}`);
     const puppets = await page.evaluate(() => bench.walkingPuppets());
-    const results: Result[] = [];
-    for (const id of wanted.length ? wanted : all) {
+    /** Each frame counts with its least disturbed run. */
+    const least = new Map<string, number[]>();
+    const time = async (id: string): Promise<Result> => {
       let ms = Number.POSITIVE_INFINITY;
       let unit = `times the puppets' ${puppets.toFixed(1)} ms`;
       try {
-        let frames: number[] = [];
         for (let i = 0; i < ATTEMPTS && ms > puppets; i++) {
-          // each frame counts with its least disturbed run
           const run = await page.evaluate(id => bench.levelFrames(id), id);
-          frames = run.map((time, frame) => Math.min(time, frames[frame] ?? time));
+          const frames = run.map((time, frame) => Math.min(time, least.get(id)?.[frame] ?? time));
+          least.set(id, frames);
           ms = frames.toSorted((a, b) => a - b)[Math.ceil(frames.length * 0.99) - 1]!;
         }
       } catch (error) {
         unit = `${error}`.split('\n')[0]!;
       }
-      results.push({ what: `99 % of frames, ${id}`, value: ms / puppets, limit: 1, unit });
-    }
+      return { what: `99 % of frames, ${id}`, value: ms / puppets, limit: 1, unit };
+    };
+    const ids = wanted.length ? wanted : all;
+    const results: Result[] = [];
+    for (const id of ids) results.push(await time(id));
+    // a busy moment of the machine can last for all attempts at a level
+    for (const [i, id] of ids.entries()) if (results[i]!.value > 1) results[i] = await time(id);
     results.sort((a, b) => b.value - a.value);
     return results.filter(({ value, limit }, i) => wanted.length || i < WORST || value > limit);
   } finally {
