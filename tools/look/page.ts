@@ -2,7 +2,7 @@ import '../../src/prefabs';
 import wanted from 'virtual:wanted';
 import { Cfg } from '../../src/data/Cfg';
 import { Language } from '../../src/data/Language';
-import { bus, faults, instantiate, type Node, node, type Prefab, shape, stage, typeface } from '../../src/engine';
+import { faults, instantiate, type Node, node, type Prefab, shape, stage, typeface } from '../../src/engine';
 import { openPage } from '../../src/engine/browser';
 import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { cream } from '../../src/play/scenery/palette';
@@ -75,17 +75,14 @@ async function playWrong(view: Viewing, name: string, moves: Moves) {
   view.afterFrame = undefined;
   if (!marked) await view.shoot('after the wrong moves');
   say(`${name}: the wrong moves: ${view.news() || 'no mark'}`);
-  if (!view.heard('level-lost')) return;
-  bus.emit('onRestartBtn');
-  await view.wait(1.5);
-  view.news();
 }
 
 async function playSolution(view: Viewing, name: string, moves: Moves) {
   await playMoves(moves, view);
   if (await view.until(() => view.isWon, isStory(view.subject()!) ? TELLING : 15)) await untilWinShows(view);
   await view.shoot(view.isWon ? 'solved' : 'NOT solved');
-  say(`${name}: the solution: ${view.news() || 'not won'}`);
+  // some levels are won before they send it
+  say(`${name}: the solution: ${view.news() || (view.isWon ? 'WON' : 'not won')}`);
 }
 
 async function showLevel(name: string, file: LevelFile, wishes: Wishes) {
@@ -103,6 +100,8 @@ async function showLevel(name: string, file: LevelFile, wishes: Wishes) {
   let view = await open(wishes.film);
   if (!wishes.gestures) await view.shoot();
   if (wishes.wrong) wrong ? await playWrong(view, name, wrong) : say(`${name}: it has no wrong moves`);
+  const isLost = view.heard('level-lost') || view.heard('story-lost');
+  if (isLost && (wishes.gestures || wishes.moves)) view = await open(wishes.film);
   if (wishes.gestures) await playGestures(view, name, wishes.gestures);
   if (wishes.moves) solve ? await playSolution(view, name, solve) : say(`${name}: it has no solution`);
   if (!wishes.hint) return;
