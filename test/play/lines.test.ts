@@ -99,6 +99,12 @@ describe('drawing', () => {
     ['or jumps across it', '90,150 150,150 210,150', '', 'start'],
     ['points are 20 px apart', '0,0 0,0 19,0 20,0 39,0', '0,0 20,0', 'start move end first'],
     ['a stroke from a ban area begins outside', '150,150 210,150 240,150', '210,150 240,150', 'move end first'],
+    [
+      'also when it leaves fast',
+      '150,150 180,150 210,150 240,150 300,150',
+      '210,150 240,150 300,150',
+      'move move end first',
+    ],
     ['no jump across a ban area', '60,150 90,150 150,150 210,150 240,150', '60,150 90,150', 'start move end first'],
     [
       'it resumes near its end',
@@ -203,7 +209,8 @@ describe('drawing', () => {
 
 describe.each(['extended', 'held'])('the %s line game', form => {
   async function game() {
-    const stone = ball('stone', { y: 100 }, 3, part(PhysicsContact));
+    const look = picture('look', 'rock', { width: 90, height: 90 });
+    const stone = ball('stone', { y: 100 }, 3, part(PhysicsContact), look);
     const banned = zone();
     const own = { lineBreakObjs: [stone], dynamicObjs: [stone], polyNodes: [banned], resultTime: 2 };
     const { sheet, fields } = lineSheet();
@@ -242,9 +249,9 @@ describe.each(['extended', 'held'])('the %s line game', form => {
     expect(heard).toEqual(['first', '3 meets 0', '3 leaves 0', 'time']);
   });
 
-  test('a tap starts it; once it is over nothing is drawn and the time never ends', async () => {
+  test('a tap on a thing starts it; once it is over nothing is drawn and the time never ends', async () => {
     const { run, draw, get, script, heard } = await game();
-    await draw([[0, 0]]);
+    await draw([[0, 110]]);
     await run.seconds(1);
     script.isGame = false;
     await draw(row(11, -300));

@@ -12,7 +12,6 @@ import {
   type Touch,
 } from '#engine';
 import { Body, type BodyKind, holdPhysicsOn, PolygonCollider, physics, StrokeCollider } from '#physics';
-import { thingAt } from '../answers/thingAt';
 import { Pen } from '../drawing/Pen';
 import { type Gesture, trackFinger } from '../gestures/gesture';
 import { strokeLine } from '../polygons/polyline';
@@ -62,8 +61,6 @@ export class DrawLineBody extends Pen {
   protected lastIsBan = false;
   /** A ban area has kept points from the stroke in progress. */
   private isHeldBack = false;
-  /** A tap on a thing is meant for that thing, which answers it, and is no line. */
-  protected sparesThings = false;
   /** What a player who has only tapped should know. */
   protected advice?: string = '别光点，画一条线！';
   private gesture: Gesture | null = null;
@@ -152,6 +149,8 @@ export class DrawLineBody extends Pen {
     }
     if (!last) {
       this.drawPoints.push(at);
+      // the line begins here, so nothing before it holds it back
+      this.lastIsBan = false;
       return;
     }
     const gap = point.distance(last, at);
@@ -172,8 +171,7 @@ export class DrawLineBody extends Pen {
     if (!this.canDraw) return;
     this.drawPen.clear();
     const count = this.drawPoints.length;
-    const isForThing = () => this.sparesThings && thingAt(this.node, touch.point);
-    if (count < 2 && (this.isHeldBack || isForThing())) {
+    if (count < 2 && this.isHeldBack) {
       // else every stroke that begins fast would leave no line from now on
       this.lastIsBan = this.getTouchPointIsBan(this.pointOf(touch));
       return;

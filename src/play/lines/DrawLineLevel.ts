@@ -11,7 +11,6 @@ export class DrawLineLevel extends DrawLineBody implements LevelScript {
   buttonSound?: Sound;
   wrongSound?: Sound;
   isGame = false;
-  protected override sparesThings = true;
   isWon = false;
   protected winTimes: WinTimes = { start: 0.2, before: 0.2, after: 1 };
   private hasVerdict = false;

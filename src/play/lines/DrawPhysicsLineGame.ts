@@ -6,7 +6,6 @@ import { withLineGame } from './withLineGame';
 
 /** A level in which the first line sets the scene going and starts a countdown. The script decides it in the hooks. */
 export class DrawPhysicsLineGame extends withLineGame(DrawLineBody) implements LevelScript {
-  protected override sparesThings = true;
   wrongNode!: Node;
   rightNode!: Node;
   clickSound?: Sound;

@@ -279,16 +279,9 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
     setGlow(lens, wouldCount);
   }
 
-  /** Lets the player draw one solid line on a clean sheet, and calls `drawn` when the finger lifts. A tap draws nothing. */
-  protected drawOneLine(pen: DrawLineBody, drawn: () => void, tapped = () => {}) {
-    let isTap = false;
-    pen.onDrawStartCallBack = () => (isTap = true);
-    pen.onDrawMoveCallBack = () => (isTap = false);
+  /** Lets the player draw one solid line on a clean sheet, and calls `drawn` when the finger lifts, also after a tap. */
+  protected drawOneLine(pen: DrawLineBody, drawn: () => void) {
     pen.onFirstDrawEndCallBack = () => {
-      if (isTap) {
-        pen.init();
-        return tapped();
-      }
       pen.setCanDraw(false);
       drawn();
     };

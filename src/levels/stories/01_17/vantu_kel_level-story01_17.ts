@@ -101,11 +101,7 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
   initEventGame01_17_02() {
     this.cancel();
     this.nWrong.active = false;
-    this.drawOneLine(
-      this.drawLineCom,
-      () => this.dropMelon(),
-      () => this.storyGame.say(1364, this.crow, { below: true }),
-    );
+    this.drawOneLine(this.drawLineCom, () => this.dropMelon());
   }
 
   private get melon() {

@@ -72,13 +72,7 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
     Object.assign(this.stone, { active: true, position: this.g1_itemStartPos[0], angle: 0 });
     tween(this.stone)
       .to(0.2, point.add(this.stone.position, HOP))
-      .call(() =>
-        this.drawOneLine(
-          this.drawLineCom,
-          () => this.throwStone(),
-          () => this.storyGame.say(1400, this.storyGame.roles[0]!, { below: 'feet' }),
-        ),
-      );
+      .call(() => this.drawOneLine(this.drawLineCom, () => this.throwStone()));
   }
 
   private stopStone() {

@@ -1,8 +1,6 @@
 import { audio, backOut, burst, cubicIn, type Node, type Point, point, sound, type Touch, tween } from '#engine';
-import { PhysicsContact, vantu_kel_level_soundcow_base } from '#lines';
+import { vantu_kel_level_soundcow_base } from '#lines';
 import { Body, type Collider, type Contact } from '#physics';
-import { edgesAlong, lengthOf } from '#polygons';
-import { sun } from '#scenery';
 import { Gaze } from './calf';
 import { Hazard } from './Hazard';
 import { Tag } from './tags';
@@ -11,8 +9,6 @@ import { Tag } from './tags';
 const DUCKING_DISTANCE = 190;
 const HEAD: Point = { x: 0, y: 90 };
 const NECK: Point = { x: 0, y: 50 };
-/** A line shorter than this breaks under the first thing that moves against it, in px. */
-const TWIG = 75;
 /** Seconds without any danger after which the calf gets cheeky. */
 const RELIEF = 0.6;
 /** Seconds from the win to the first reward, which the hazards need to get there. */
@@ -22,7 +18,6 @@ const MESS_TRACK = 1;
 
 const voice = { glad: sound('calf-glad'), sad: sound('calf-sad') };
 const pop = sound('pop');
-const snap = sound('snap');
 
 /** The calf must get through the countdown without being touched by anything but the ground and planks. */
 export class CalfRescue extends vantu_kel_level_soundcow_base {
@@ -129,24 +124,6 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     }
     hazard.burst();
     if (hazard.mess === 'confetti') this.dress('party');
-  }
-
-  protected override genLineBody(points: readonly Point[]): Body {
-    const body = super.genLineBody(points);
-    if (points.length < 2 || lengthOf(edgesAlong(points)) > TWIG) return body;
-    const twig = body.node.addComponent(PhysicsContact);
-    twig.onBeginContact = () => this.after(0, () => this.breakLine(body.node, points));
-    twig.onPreSolve = contact => void (contact.enabled = false);
-    return body;
-  }
-
-  private breakLine(twig: Node, points: readonly Point[]) {
-    if (!twig.isValid) return;
-    twig.destroy();
-    audio.effect(snap);
-    this.advice = '太短了，一碰就断！';
-    const middle = this.node.fromWorld(point.between(points[0]!, points.at(-1)!, 0.5));
-    burst(this.node, 'confetti', middle, { colors: [sun], amount: 14, size: 36, speed: 450, spread: 180, lasts: 0.9 });
   }
 
   /** Puts a mess or a piece of clothing on the calf. */
