@@ -1,14 +1,17 @@
 import { EventSystem } from '../frame/EventSystem';
-import { switchNumber } from '../frame/host';
 import { Manager } from '../frame/Manager';
 import { TimeUtils } from '../frame/TimeUtils';
 import { GameCounters } from './GameCounters';
+import { maxPower, regrown, StaminaLog, secondsPerPoint } from './stamina';
 
-/** Seconds per regenerated point of stamina, until the switches are there. */
-const INTERVAL = 180;
+/** A clock that differs less from the server's is right, and the answer was slow. In seconds. */
+const TOLERANCE = 60;
 
 /** Keys, which buy hints and skips, and stamina, which opens levels. */
 export class GamePurse extends GameCounters {
+  /** Kept from the moment that the server is asked for the time until it answers. */
+  private powerLog?: StaminaLog;
+
   getKey() {
     return this._vo.key2;
   }
@@ -41,13 +44,19 @@ export class GamePurse extends GameCounters {
   /** Saves a change. Whoever changes stamina emits "power-change". */
   setPower(power?: number) {
     if (power === undefined || power === this._vo.power) return;
-    this._vo.power = power;
-    this.saveData();
+    this.powerLog?.add(TimeUtils.instance.getServerTime(), power - this._vo.power);
+    this.storePower(power);
   }
 
   /** Saves. */
   addPower(count: number) {
-    this._vo.power += count;
+    this.setPower(this._vo.power + count);
+    this.saveData();
+  }
+
+  private storePower(power: number) {
+    if (power === this._vo.power) return;
+    this._vo.power = power;
     this.saveData();
   }
 
@@ -59,27 +68,38 @@ export class GamePurse extends GameCounters {
     EventSystem.emit('powerRestore-change');
   }
 
-  /** The ceiling of stamina regeneration; 0 switches it off. */
-  getMaxPower() {
-    return switchNumber('staminaMax');
+  /**
+   * Credits the stamina that has regenerated since the last call. Returns the seconds until the next point, or 0 at
+   * the ceiling.
+   */
+  restorePower() {
+    const { power, powerRestore } = this._vo;
+    if (power >= maxPower()) return 0;
+    const now = TimeUtils.instance.getServerTime();
+    const grown = regrown({ power, since: powerRestore }, now);
+    this.storePower(grown.power);
+    this.setPowerRestoreTime(grown.since);
+    return grown.since ? secondsPerPoint() - (now - grown.since) : 0;
+  }
+
+  /** Until the server tells the time, stamina comes back by the device's clock, which may be wrong. */
+  awaitTime() {
+    const { power, powerRestore } = this._vo;
+    this.powerLog ??= new StaminaLog({ power, since: powerRestore });
   }
 
   /**
-   * Credits the stamina that has regenerated since the last call, but nothing while the time isn't known.
-   * Returns the seconds until the next point, or 0 at the ceiling.
+   * The server has told the time, and the clock was `ahead` seconds fast. Takes back what wasn't due; returns false
+   * when the clock was right and nothing changes.
    */
-  restorePower() {
-    const ceiling = this.getMaxPower();
-    const interval = switchNumber('staminaInterval') || INTERVAL;
-    if (this._vo.power >= ceiling) return 0;
-    const { instance: time } = TimeUtils;
-    const now = time.getServerTime();
-    const passed = Math.max(0, now - (this._vo.powerRestore || now));
-    if (time.isAwaited) return interval - (passed % interval);
-    const power = Math.min(ceiling, this._vo.power + Math.floor(passed / interval));
-    this.setPower(power);
-    this.setPowerRestoreTime(power === ceiling ? null : now - (passed % interval));
-    return power === ceiling ? 0 : interval - (passed % interval);
+  correctPower(ahead: number) {
+    const log = this.powerLog;
+    this.powerLog = undefined;
+    if (!log || Math.abs(ahead) < TOLERANCE) return false;
+    const { power, since } = log.recount(ahead, TimeUtils.instance.getServerTime());
+    this.storePower(power);
+    this.setPowerRestoreTime(since);
+    return true;
   }
 
   // ---- fixed names for hosts, tables and servers; the game itself never calls them

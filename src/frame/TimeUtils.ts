@@ -16,8 +16,6 @@ export class TimeUtils extends BaseManager {
 
   serverTimeDt = 0;
   isGetServerTimeDt = false;
-  /** The server is being asked for the time, and until it answers the device's clock may be wrong. */
-  isAwaited = false;
 
   onDestroy() {}
 

@@ -100,34 +100,52 @@ test('the next level is there before it is entered', () => {
   expect(resources.get('prefab', 'vantu_kel/prefab/level/vantu_kel_level-story01_01')).toBeDefined();
 });
 
+const HOUR = 3600;
+
 test.each([
-  ['an hour fast', 3600, 2],
-  ['an hour slow', -3600, 2],
-  ['right', 0, 2],
-  ['an hour fast, and no server answers', 3600, 8],
-])('stamina comes back by the server’s time when the device’s clock is %s', async (_clock, ahead, stamina) => {
-  const { GameData } = await import('../../src/data/GameData');
-  const { Platform } = await import('../../src/hosts/Platform');
-  run = new Run();
-  const now = run.clock.now() / 1000;
-  run.texts.setItem('morra3', JSON.stringify({ power: 0, powerRestore: now - 400 }));
-  run.clock.setDate((now + ahead) * 1000);
-  let answer = () => {};
-  http.use(
-    ({ address }) =>
-      new Promise(resolve => {
-        const text = JSON.stringify({ code: 0, data: { time: now } });
-        if (address.endsWith('/time')) answer = () => resolve({ status: 200, text });
-      }),
-  );
-  Platform.instance.sdk.onShowEventCallBacks.clear();
-  game.startGame({ server: 'http://server' });
-  for (const scene of ['kestrin_splash', 'kestrin_start1']) await run.until(() => stage.sceneName === scene);
-  expect(GameData.instance.getPowerNow()).toBe(0);
-  if (stamina === 2) answer();
-  await run.seconds(stamina === 2 ? 0.1 : 5);
-  expect(GameData.instance.getPowerNow()).toBe(stamina);
-});
+  { clock: 'right', ahead: 0, atOnce: 2, answers: 'late', later: 2 },
+  { clock: 'right', ahead: 0, atOnce: 2, answers: 'never', later: 2 },
+  { clock: 'an hour slow', ahead: -HOUR, atOnce: 0, answers: 'late', later: 2 },
+  { clock: 'an hour fast', ahead: HOUR, atOnce: 8, answers: 'late', later: 2 },
+  { clock: 'an hour fast', ahead: HOUR, atOnce: 8, changes: [-1], answers: 'late', later: 1 },
+  { clock: 'an hour fast', ahead: HOUR, atOnce: 8, changes: [-1, -1, -1, 4], answers: 'late', later: 4 },
+  { clock: 'an hour fast', ahead: HOUR, atOnce: 8, changes: [-1], answers: 'never', later: 7 },
+  { clock: 'an hour fast', ahead: HOUR, atOnce: 8, changes: [-1], answers: 'after an hour', later: 8 },
+])(
+  'two points are due; with a clock that is $clock there are $atOnce, and after $changes and an answer that comes $answers $later',
+  async ({ ahead, atOnce, changes = [], answers, later }) => {
+    const { GameData } = await import('../../src/data/GameData');
+    const { Platform } = await import('../../src/hosts/Platform');
+    run = new Run();
+    const now = run.clock.now() / 1000;
+    run.texts.setItem('morra3', JSON.stringify({ power: 0, powerRestore: now - 400 }));
+    run.clock.setDate((now + ahead) * 1000);
+    let answer = () => {};
+    http.use(
+      ({ address }) =>
+        new Promise(resolve => {
+          if (!address.endsWith('/time')) return;
+          const text = () => JSON.stringify({ code: 0, data: { time: run.clock.now() / 1000 - ahead } });
+          answer = () => resolve({ status: 200, text: text() });
+        }),
+    );
+    Platform.instance.sdk.onShowEventCallBacks.clear();
+    game.startGame({ server: 'http://server' });
+    for (const scene of ['kestrin_splash', 'kestrin_start1']) await run.until(() => stage.sceneName === scene);
+    const { instance: data } = GameData;
+    expect(data.getPowerNow()).toBe(atOnce);
+    for (const count of changes) data.addPower(count);
+    if (answers !== 'late') await run.seconds(6);
+    if (answers === 'after an hour') {
+      run.clock.advance(HOUR * 1000);
+      device.hidden.send();
+      device.shown.send();
+    }
+    if (answers !== 'never') answer();
+    await run.frames();
+    expect(data.getPowerNow()).toBe(later);
+  },
+);
 
 test('a splash whose tables do not arrive says so, and goes on when they do', async () => {
   const { Cfg } = await import('../../src/data/Cfg');

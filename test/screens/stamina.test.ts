@@ -144,6 +144,29 @@ test.each([
   expect(game.heard.includes(UIGameModeSelect)).toBe(leaves);
 });
 
+test.each([
+  { need: Need.Entry, power: 0, minutes: 3, stays: false, left: 0 },
+  { need: Need.Entry, power: 0, minutes: 3, stays: false, left: 0, isLate: true },
+  { need: Need.LowEntry, power: 1, minutes: 3, stays: true, left: 2 },
+  { need: Need.LowEntry, power: 1, minutes: 6, stays: false, left: 2 },
+  { need: Need.Story, power: 0, minutes: 3, stays: false, left: 1 },
+  { need: Need.Asked, power: 0, minutes: 3, stays: true, left: 1 },
+])(
+  'when stamina comes back in $minutes minutes, the offer for need $need at $power stays: $stays, loads late: $isLate',
+  async ({ need, power, minutes, stays, left, isLate }) => {
+    data.setPower(power);
+    data.setPowerRestoreTime(Math.floor(game.clock.now() / 1000));
+    const arrive = isLate ? game.hold(UIPowerNoEnough) : () => {};
+    await game.popUp(UIPowerNoEnough, need);
+    expect(!!game.find('UIPowerNoEnough')).toBe(!isLate);
+    game.clock.advance(minutes * 60_000);
+    arrive();
+    await game.frames(isLate ? 2 : 60);
+    expect(!!game.find('UIPowerNoEnough')).toBe(stays);
+    expect(data.getPowerNow()).toBe(left);
+  },
+);
+
 test('the offer can always be left: at once, after a moment, or by its second button', async () => {
   game.switches.isAuditing = 0;
   await open(UIPowerNoEnough, Need.Asked);

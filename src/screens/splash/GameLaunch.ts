@@ -97,15 +97,16 @@ export class GameLaunch extends Scene {
   /** Runs at start-up and on every return to the foreground. */
   private onForeground() {
     const { instance: time } = TimeUtils;
-    const { server } = Platform.instance;
-    time.isAwaited = server.isChildren;
+    const { instance: data } = GameData;
     const arrived = (serverTime: number) => {
+      const before = time.getServerTime();
       time.updateServerTimeDt(serverTime);
+      if (data.correctPower(before - time.getServerTime())) this.emit('power-change');
       this.emit('player-login');
     };
+    data.awaitTime();
     // without an answer the device's clock is used
-    const asked = server.getServerTime().finally(() => void (time.isAwaited = false));
-    asked.then(arrived, () => {});
+    Platform.instance.server.getServerTime().then(arrived, () => {});
     this.emit('onshow');
     console.log('registerOnShowEvent');
     const config = PlatformConfig.getAppConfig();

@@ -1,5 +1,6 @@
 import { needs } from '#engine';
 import { GameData } from '../../data/GameData';
+import { maxPower } from '../../data/stamina';
 import { Manager } from '../../frame/Manager';
 import { TimeUtils } from '../../frame/TimeUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
@@ -30,7 +31,7 @@ export abstract class PowerDisplay extends View {
 
   private refresh() {
     const { instance: data } = GameData;
-    if (data.getPower() < data.getMaxPower()) return this.refreshPowerStatus();
+    if (data.getPower() < maxPower()) return this.refreshPowerStatus();
     this.showPower();
     // the next point spent regenerates from this moment
     data.setPowerRestoreTime(TimeUtils.instance.getServerTime());

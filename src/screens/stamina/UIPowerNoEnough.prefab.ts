@@ -35,6 +35,8 @@ const reported: Partial<Record<Need, string>> = {
 };
 /** Seconds before the close button shows, outside store review. */
 const CLOSE_DELAY = 2;
+/** Seconds between looks at whether stamina has come back. */
+const TICK = 0.25;
 
 /** Offers stamina for a video. */
 export class UIPowerNoEnoughView extends View {
@@ -65,12 +67,33 @@ export class UIPowerNoEnoughView extends View {
     this.panelType = UIPowerNoEnoughCtrl.data.getPanelType();
     this.on('adStartPlay', this.adStartPlay, this);
     this.updateView();
+    this.every(TICK, this.checkPower);
     if (Platform.instance.getIsWeChat()) Platform.instance.showBannerAd();
   }
 
   onOpen() {
     Platform.instance.showBannerAd();
+    this.checkPower();
   }
+
+  /** A level lies behind the popup, and isn't paid for yet. */
+  private get isEntry() {
+    return this.panelType === Need.Entry || this.panelType === Need.LowEntry;
+  }
+
+  private get isNeeded() {
+    if (this.panelType === Need.Asked) return true;
+    const power = GameData.instance.getPowerNow();
+    return power <= 0 || (this.panelType === Need.LowEntry && power < switchNumber('staminaAdsTrigger'));
+  }
+
+  /** Once stamina has come back nothing more is offered, and the level is paid for like any other. */
+  private checkPower = () => {
+    // a player who has declined is on the way to another screen
+    if (this.isLeaving || this.awaited || this.isNeeded) return;
+    if (this.isEntry) payEntry();
+    this.leave();
+  };
 
   private adStartPlay() {
     this.report('play');
@@ -101,9 +124,7 @@ export class UIPowerNoEnoughView extends View {
     this.report('click');
     this.videoOffer.take(() => {
       givePower(switchNumber('staminaPerAds'));
-      const isEntry = this.panelType === Need.Entry || this.panelType === Need.LowEntry;
-      // the level behind the popup is there already, and is paid for once
-      if (isEntry && !this.isLeaving) payEntry();
+      if (this.isEntry && !this.isLeaving) payEntry();
       this.report('end');
       this.leave();
     });
