@@ -112,6 +112,15 @@ test('1246: the limit of the finish line acts one move late', async () => {
   expect(steps[steps.findIndex(x => x < -350) + 1]).toBe(-350);
 });
 
+test('1246: a prop can be taken again on its way home', async () => {
+  const level = await openLevel('1246');
+  const prop = level.get('skateboard');
+  await level.play(drag('skateboard', { by: [-200, 200] }), wait(0.1), press('skateboard'));
+  const { position } = prop;
+  await level.wait(0.5);
+  expect(prop.position).toEqual(position);
+});
+
 test("-1101: the cat's heart stops when the fish is far, and is not heard after the level is left", async () => {
   const level = await openLevel('-1101');
   const heart = level.get('heart').get(ClipPlayer)!;

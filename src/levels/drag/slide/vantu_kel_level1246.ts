@@ -8,14 +8,13 @@ import {
   node,
   overlap,
   type Picture,
-  part,
   pic,
   picture,
   type Sound,
   sound,
   tween,
 } from '#engine';
-import { follow, listen, popUp, vantu_kel_TouchDragger } from '#gestures';
+import { draggable, follow, listen, popUp } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import { coral, glow, groundShadow, ink, paint, painting, park, setGlow, square, sun, WINDOW, white } from '#scenery';
@@ -41,7 +40,7 @@ export class vantu_kel_level1246 extends NumberedLevel {
 
   onLoad() {
     this.addTouchEvent_1(this.contorlNode[0]!);
-    for (const prop of this.contorlNode) this.setUpProp(prop);
+    for (const prop of this.contorlNode.slice(1, -1)) this.setUpProp(prop);
     for (const decoy of this.touchErrorNode) listen(this, decoy, { start: () => this.poke(decoy) });
   }
 
@@ -78,24 +77,17 @@ export class vantu_kel_level1246 extends NumberedLevel {
   }
 
   private setUpProp(prop: Node) {
-    const dragger = prop.get(vantu_kel_TouchDragger);
-    if (!dragger) return;
-    const home = prop.position;
-    listen(this, prop, {
-      start: touch => {
-        touch.stop();
-        if (this.isPass) return;
+    draggable(this, prop, {
+      home: SECONDS_HOME,
+      start: () => {
         this.clickMusic();
         tween(prop).to(0.1, { scale: 1.1 });
       },
+      miss: () => {
+        this.playWrongAction(this.node, prop.position);
+        tween(prop).to(0.1, { scale: 1 });
+      },
     });
-    dragger.moveEndFun = touch => {
-      if (this.isPass) return;
-      touch.stop();
-      this.playWrongAction(this.node, prop.position);
-      tween(prop).to(0.1, { scale: 1 });
-      tween(prop).to(SECONDS_HOME, home);
-    };
   }
 
   private poke(decoy: Node) {
@@ -108,7 +100,6 @@ export class vantu_kel_level1246 extends NumberedLevel {
     this.isPass = true;
     this.decideWin();
     setGlow(line, false);
-    for (const prop of this.contorlNode) prop.get(vantu_kel_TouchDragger)?.stopMove();
     const cup = this.contorlNode[3]!;
     popUp(cup);
     burst(this.node, 'confetti', cup.position);
@@ -162,8 +153,7 @@ const hare = friend(
 const decoy = (x: number, y: number, height: number, runner: NodeSpec) =>
   node(`${runner.name} spot`, { x, y, width: height * 0.42, height }, runner);
 const decoys = [decoy(-30, 185, 260, hare), decoy(170, -110, 400, tortoise)];
-const prop = (name: string, icon: Picture, x: number) =>
-  picture(name, icon, square(x, -430, 125), part(vantu_kel_TouchDragger));
+const prop = (name: string, icon: Picture, x: number) => picture(name, icon, square(x, -430, 125));
 const props = [prop('carrot', pic('carrot'), 10), prop('skateboard', pic('skateboard'), 250)];
 const cup = picture('cup', 'trophy', { ...square(40, 40, 150), active: false });
 

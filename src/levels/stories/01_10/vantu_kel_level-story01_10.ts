@@ -13,10 +13,10 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { distanceBetween, follow } from '#gestures';
+import { distanceBetween } from '#gestures';
 import { magnifer as glass, Magnifer } from '#lens';
 import { hatPicture } from '#puppet';
-import { glow, guideHand, ink, rimGlow, setGlow, square, swaying } from '#scenery';
+import { glow, guideHand, ink, rimGlow, square, swaying } from '#scenery';
 import { drag } from '#solving';
 import {
   call,
@@ -123,26 +123,19 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   // ---- 3: one candle
 
   initEventGame01_10_03() {
-    const { fire, fireOriginPos: home } = this;
+    const { fire } = this;
     const oink = this.storyGame.roles[1]!;
     fire.active = true;
-    const isAtWick = () => distanceBetween(fire, this.fireEndPosNode) < 250;
-    this.touch(fire, {
+    this.bring(fire, {
+      home: 0,
       start: touch => void (fire.position = this.below(touch)),
-      move: touch => {
-        follow(fire, touch, { offStage: true });
-        setGlow(fire, isAtWick());
-      },
-      lift: touch => {
-        if (!isAtWick()) {
-          fire.position = home;
-          if (this.fingerFrom(oink, HAT_HEIGHT, touch) < 200) this.storyGame.say(1352, oink);
-          return;
-        }
-        this.stopListening(fire);
-        this.storyGame.hush();
+      isThere: () => distanceBetween(fire, this.fireEndPosNode) < 250,
+      arrived: () => {
         this.winStage({ chime: true });
         fire.active = false;
+      },
+      missed: touch => {
+        if (this.fingerFrom(oink, HAT_HEIGHT, touch) < 200) this.storyGame.say(1352, oink);
       },
     });
   }

@@ -12,7 +12,6 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { follow } from '#gestures';
 import { rightMark } from '#level';
 import { animals, headPicture } from '#puppet';
 import { beckoning, glow, guideHand, ink, sky, square, swaying, white } from '#scenery';
@@ -153,18 +152,15 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
 
   initEventGame01_15_02() {
     const ring = this.items[2]!;
-    const home = this.itemStartPos[2]!;
     this.g2_ringDown.active = true;
-    this.touch(ring, {
-      move: touch => {
-        follow(ring, touch, { x: [home.x, home.x], y: [140, 353] });
-        this.followRing();
-      },
-      lift: () => {
-        if (point.distance(ring.position, this.g2_hand.position) < 100) this.putOn(ring);
-        else ring.position = home;
-        this.followRing();
-      },
+    this.bring(ring, {
+      home: 0,
+      x: [ring.x, ring.x],
+      y: [140, 353],
+      isThere: () => point.distance(ring.position, this.g2_hand.position) < 100,
+      arrived: () => this.putOn(ring),
+      move: () => this.followRing(),
+      returned: () => this.followRing(),
     });
   }
 
@@ -174,9 +170,9 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
 
   private putOn(ring: Node) {
     const { g2_hand, g2_ringDown, g2_ringDownLayer } = this;
-    this.stopListening(ring);
     ring.position = g2_hand.position;
     g2_ringDownLayer.addChild(g2_ringDown);
+    this.followRing();
     burst(ring.parent!, 'hearts', ring.position);
     for (const role of ['role1', 'role2']) this.storyGame.runAnim(role, 'anim_face_love_0');
     this.winStage({ markAfter: 0.5, resumeAfter: 1.5 });
