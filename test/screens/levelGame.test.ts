@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '../../src/data/GameData';
-import { audio, bus, instantiate, overlap, screen } from '../../src/engine';
+import { audio, bus, instantiate, overlap, resources, screen } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { solve as rate } from '../../src/levels/drag/single/vantu_kel_level-1000';
@@ -113,6 +113,46 @@ test.each([
   await game.seconds(1);
   expect(game.find(opened)).toBeNull();
   expect(progress()).toMatchObject({ topLevel: 0 });
+});
+
+test.each([
+  { button: 'btnNext', keys: 200, when: 'its popup loads' },
+  { button: 'btnNext', keys: 200, when: 'its popup is open' },
+  { button: 'btnNext', keys: 0, when: 'its video plays' },
+  { button: 'btnTips', keys: 60, when: 'its popup loads' },
+  { button: 'btnTips', keys: 0, when: 'its video plays' },
+])('a level that is solved while $when needs no more help by $button, and costs nothing', async help => {
+  const path = help.button === 'btnNext' ? UISkipView : UITipsView;
+  data.setKey(help.keys);
+  await open();
+  const answers = game.holdVideos();
+  resources.release('prefab', path);
+  if (help.when === 'its popup loads') answers.push(game.hold(path));
+  await game.press('LevelGame', help.button);
+  await game.seconds(0.6);
+  game.emit('level-won');
+  for (const answer of answers) answer();
+  await game.frames(3);
+  if (game.find('UISkipView')) await game.press('UISkipView', 'btnOK');
+  await game.seconds(0.6);
+  expect(['UISkipView', 'UITipsView'].filter(name => game.find(name))).toEqual([]);
+  game.emit('game_success2');
+  expect(take().filter(event => event !== UISkipView)).toEqual([UIResultView, 'level_win_0_001']);
+  expect(data.getKey()).toBe(help.keys);
+});
+
+test('a skip whose video answers late takes the hint along that is read meanwhile', async () => {
+  data.setKey(60);
+  await open();
+  const answers = game.holdVideos();
+  await game.press('LevelGame', 'btnNext');
+  await game.press('LevelGame', 'btnTips');
+  await game.seconds(0.6);
+  expect(game.find('UITipsView')).not.toBeNull();
+  answers[0]!();
+  await game.seconds(1);
+  expect(game.find('UITipsView')).toBeNull();
+  expect(game.find('UIResultView')).not.toBeNull();
 });
 
 test.each([

@@ -134,7 +134,6 @@ export class LevelGameView extends View {
   stopWaiting() {
     this.awaited = undefined;
     this.ending.cancelResult();
-    Manager.UI.cancel(Manager.Res.resPath.UISkipView);
   }
 
   /** Mode and level as they stand in analytics names, such as "0_007". */

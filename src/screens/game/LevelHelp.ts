@@ -21,14 +21,24 @@ export class LevelHelp {
 
   /** The stamina bar asks too, whose buttons lie in front of the guard. */
   private get isOffered() {
-    return this.screen.phase === Phase.Playing && !this.screen.guard.isUp;
+    return this.isNeeded && !this.screen.guard.isUp;
   }
 
-  /** Grants nothing when the answer comes only in the next level. */
+  /** The video helps in the level that it was asked for, until that has been won. */
   private watch(reward: () => void) {
     const { screen } = this;
-    const { level } = screen;
-    watchVideo(() => screen.isValid && screen.level === level && reward());
+    const { instance: data } = GameData;
+    const entry = data.getResultTimes();
+    watchVideo(() => screen.isValid && data.getResultTimes() === entry && this.isNeeded && reward());
+  }
+
+  private get isNeeded() {
+    return this.screen.phase === Phase.Playing;
+  }
+
+  /** Sells something only when its popup can open at once. The level may have been won by then. */
+  private sell(path: string, offer: () => void) {
+    this.screen.whenLoaded(path, () => this.isNeeded && offer());
   }
 
   // ---- hints
@@ -38,7 +48,7 @@ export class LevelHelp {
     if (!this.isOffered) return;
     screen.click();
     screen.emit('gamelog', `leve_TipsClick_${screen.levelName}`);
-    screen.whenLoaded(Manager.Res.resPath.UITipsView, () => this.sellHint());
+    this.sell(Manager.Res.resPath.UITipsView, () => this.sellHint());
   }
 
   /** The first hint of a level costs keys or a video; after that it is free to look at. */
@@ -84,7 +94,9 @@ export class LevelHelp {
     const { screen } = this;
     if (!this.isOffered) return;
     screen.click();
-    if (GameData.instance.getKey() >= SKIP_PRICE) return this.offerSkip();
+    if (GameData.instance.getKey() >= SKIP_PRICE) {
+      return this.sell(Manager.Res.resPath.UISkipView, () => this.offerSkip());
+    }
     this.watch(() => {
       this.skip();
       screen.emit('gamelog', 'skip_ads');

@@ -71,6 +71,11 @@ export class UITipsView extends View {
     ];
   }
 
+  registerEventListener() {
+    // a skip's video can answer while the hint is read
+    this.on('game-result', () => this.onClose(), this);
+  }
+
   onOpen() {
     const level = UITipsCtrl.data.getLevel();
     this.curLevelID = GameData.instance.getLevelMapCfg().get(level)?.levelID ?? '-1';

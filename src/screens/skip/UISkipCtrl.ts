@@ -3,10 +3,7 @@ import { Data, VO } from '../../frame/view/MVCS';
 import { popup, screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';
 
-export class UISkipVO extends VO {
-  /** False once the level that the popup was opened for has been won. */
-  isWanted = false;
-}
+export class UISkipVO extends VO {}
 
 export class UISkipData extends Data<UISkipVO> {
   NAME = 'UISkipData';
@@ -15,17 +12,13 @@ export class UISkipData extends Data<UISkipVO> {
 
 export class UISkipCtrl extends screenCtrl('UISkipView', UISkipData, popup(eLayer.PopPanel)) {
   registerEventListener() {
-    this.on(this.path, this.onOpenUISkipView, this);
-    this.on('game-result', this.onGameResult, this);
+    super.registerEventListener();
+    // a level that has been won or has gone can't be skipped any more
+    for (const event of ['level-won', 'game-result', 'level-enter'] as const) this.on(event, this.withdraw, this);
   }
 
-  onOpenUISkipView() {
-    UISkipCtrl.data.vo.isWanted = true;
-    this.open();
-  }
-
-  private onGameResult() {
-    UISkipCtrl.data.vo.isWanted = false;
-    Manager.UI.close(Manager.Res.resPath.UISkipView);
+  private withdraw() {
+    Manager.UI.cancel(this.path);
+    Manager.UI.close(this.path);
   }
 }

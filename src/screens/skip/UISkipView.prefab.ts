@@ -21,7 +21,6 @@ import { mainPill } from '../../play/scenery/buttons';
 import { paragraph } from '../../play/scenery/paragraph';
 import { cardClose, panel } from '../parts/panel';
 import { SKIP_PRICE } from '../parts/purse';
-import { UISkipCtrl } from './UISkipCtrl';
 
 /** Asks whether a level is to be skipped for keys. */
 export class UISkipView extends View {
@@ -43,18 +42,12 @@ export class UISkipView extends View {
 
   onOpen() {
     Platform.instance.showBannerAd();
-    if (!this.isWanted) this.onClose();
-  }
-
-  /** A level that was won meanwhile can't be skipped any more. */
-  private get isWanted() {
-    return UISkipCtrl.data.vo.isWanted;
   }
 
   @clickLock(1)
   onBtnOKClick() {
     audio.effect(this.buttonSound);
-    if (!this.isWanted || GameData.instance.getKey() < SKIP_PRICE) return;
+    if (GameData.instance.getKey() < SKIP_PRICE) return;
     GameData.instance.addKey(-SKIP_PRICE);
     this.emit('game-skip');
     this.onClose();
