@@ -53,6 +53,29 @@ test('a node that lets touches through shares them with the next beneath that is
   expect(log).toEqual(['glass start', 'root start', 'back start']);
 });
 
+test('what lies behind gets a whole stroke when the node in front lets it through', async () => {
+  const back = node('back', square);
+  const blocker = node('blocker', square, part(InputBlocker));
+  const root = run.show(node('root', {}, back, blocker, node('glass', { ...square, touchesGoThrough: true })));
+  for (const each of [root, ...root.children]) listen(each);
+  const path: number[] = [];
+  for (const phase of ['start', 'move'] as const)
+    root.child('back')!.on(phase, ({ point }) => path.push(point.x - 375));
+  root.child('blocker')!.on('move', touch => touch.point.x > 390 && touch.letThrough());
+  down(1, 0, 0);
+  for (const x of [10, 20, 30]) move(1, x, 0);
+  up(1, 30, 0);
+  await run.frames();
+  expect(path).toEqual([0, 20, 30]);
+  expect(log.filter(event => event.startsWith('blocker'))).toEqual(['blocker start', 'blocker move', 'blocker move']);
+  expect(log.filter(event => event.startsWith('root'))).toEqual([
+    'root start',
+    ...Array(3).fill('root move'),
+    'root end',
+  ]);
+  expect(log.at(-1)).toBe('back end');
+});
+
 test('what has shrunk to nothing is not in the way', async () => {
   const root = run.show(node('root', {}, node('back', square), node('gone', { ...square, scale: 0 })));
   for (const child of root.children) listen(child);

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '../../src/data/GameData';
-import { audio, bus, instantiate, overlap, resources, screen } from '../../src/engine';
+import { audio, bus, fingers, instantiate, overlap, type Point, resources, screen } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { solve as rate } from '../../src/levels/drag/single/vantu_kel_level-1000';
@@ -31,6 +31,13 @@ async function open() {
 }
 const seen = (name: string) => game.part('LevelGame', name).opacity > 0;
 const onStage = () => game.part('LevelGame', 'levelNode').children.map(level => level.get(0)!.name);
+/** Collects the points at which touches begin that reach the level. */
+function watchLevel() {
+  const begun: Point[] = [];
+  const stage = Object.assign(game.part('LevelGame', 'levelNode'), screen.visible);
+  stage.on('start', ({ point }) => void begun.push(point));
+  return begun;
+}
 const take = () => game.heard.splice(0).filter(event => !/^(level_in|leve_|level_tip|game-|load-)/.test(event));
 
 test('the first hint of a level costs 50 keys, or a video; the next ones are free, also after a restart', async () => {
@@ -179,11 +186,9 @@ test.each([
 test.each([
   ['at once', 0],
   ['late', 2],
-])('further taps on "next" don’t reach the new level, which comes %s', async (_when, late) => {
+])('a second tap on "next" doesn’t reach the new level, which comes %s', async (_when, late) => {
   await open();
-  const stage = game.part('LevelGame', 'levelNode');
-  let touches = 0;
-  Object.assign(stage, screen.visible).on('start', () => void touches++);
+  const touches = watchLevel();
   game.emit('game_success2');
   await game.seconds(2);
   const next = game.part('UIResultView', 'btnNext').toWorld();
@@ -192,15 +197,34 @@ test.each([
   await game.tap(next);
   await game.seconds(late);
   answer();
-  for (let taps = 0; taps < 5; taps++) {
-    await game.frames(5);
-    await game.tap(next);
-  }
+  await game.frames(8);
+  await game.tap(next);
   expect(game.heard).toContain('load-level');
-  expect(touches).toBe(0);
+  expect(touches).toEqual([]);
   await game.seconds(0.4);
   await game.tap(next);
-  expect(touches).toBe(1);
+  expect(touches).toHaveLength(1);
+});
+
+const last = { x: 375, y: 600 };
+const beside = { x: 375, y: 800 };
+test.each([
+  ['the echo of the last tap is lost', [last], []],
+  ['a tap elsewhere is heard', [beside], [beside]],
+  ['a line that begins there is whole', [last, { x: 385, y: 600 }, { x: 500, y: 600 }], [last]],
+  ['so is any other line', [beside, last], [beside]],
+])('in a level that has just been restarted %s', async (_what, [from, ...way], begun) => {
+  await open();
+  await game.tap(last);
+  game.emit('onRestartBtn');
+  await game.frames(4);
+  const touches = watchLevel();
+  fingers.down(1, from!);
+  for (const at of way) fingers.move(1, at);
+  fingers.up(1, way.at(-1) ?? from!);
+  await game.frames(1);
+  expect(game.heard).toContain('load-level');
+  expect(touches).toEqual(begun);
 });
 
 test('further taps on a hint’s button don’t reach the level while the hint shrinks away', async () => {
@@ -208,16 +232,15 @@ test('further taps on a hint’s button don’t reach the level while the hint s
   await open();
   await game.press('LevelGame', 'btnTips');
   await game.seconds(2);
-  let touches = 0;
-  Object.assign(game.part('LevelGame', 'levelNode'), screen.visible).on('start', () => void touches++);
+  const touches = watchLevel();
   const at = game.part('UITipsView', 'btnOK').toWorld();
   while (game.find('UITipsView')) {
     await game.tap(at);
     await game.frames(3);
   }
-  expect(touches).toBe(0);
+  expect(touches).toEqual([]);
   await game.tap(at);
-  expect(touches).toBe(1);
+  expect(touches).toHaveLength(1);
 });
 
 test('whoever taps through a story’s talk buys no hint', async () => {

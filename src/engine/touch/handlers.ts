@@ -31,6 +31,8 @@ export interface Touch {
   stop(): void;
   /** Takes the touch away from the node that holds it, which gets a cancel; from now on it belongs to this one. */
   takeOver(node: Node): void;
+  /** Leaves the touch to what lies behind the node that took it, which gets all of it from its start. */
+  letThrough(): void;
 }
 
 export type TouchHandler = (touch: Touch) => void;

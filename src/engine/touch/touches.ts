@@ -32,6 +32,8 @@ let lifted: Held[] = [];
 
 /** Input from the page or a test. It is handled in the next frame, in the order of arrival. */
 export const fingers = {
+  /** Where the last finger lifted. */
+  lastUp: null as Point | null,
   down(id: number, at: Point) {
     // taps are ignored while the game is paused
     if (!loop.paused) arrived.push({ id, kind: 'down', point: at });
@@ -84,13 +86,13 @@ function collect(node: Node, above: Matrix, seen: Point, at: Point, found: Node[
   if (on && touchable(node)) found.push(node);
 }
 
-/** The nodes that a finger would touch at a point of the screen, the front-most first. */
-export function takersAt(at: Point): Node[] {
+/** The nodes that a finger would touch at a point of the screen, the front-most first; `absent` doesn't count. */
+export function takersAt(at: Point, absent?: Node): Node[] {
   const found: Node[] = [];
   collect(stage.root, identity, matrix.apply(matrix.back(viewOf(cameraFor(''))), at), at, found);
   const takers: Node[] = [];
   for (const node of found) {
-    if (takers.some(taker => node.isAncestorOf(taker))) continue;
+    if (node === absent || takers.some(taker => node.isAncestorOf(taker))) continue;
     takers.push(node);
     if (!node.touchesGoThrough) break;
   }
@@ -111,6 +113,7 @@ function touchOf(finger: Held, phase: TouchPhase, taker: Node, current: Node, st
     fingers: [...new Set([...held.values(), finger])],
     stop,
     takeOver: other => takeOver(finger, other),
+    letThrough: () => letThrough(finger, taker),
   };
 }
 
@@ -148,9 +151,12 @@ export function turnWheel(at: Point, distance: number) {
   for (const part of new Set(parts)) if (part instanceof TouchWatcher && part.enabled) part.wheel(distance);
 }
 
-/** Sends an event to the takers and bubbles it up to the root or to `until`; no node gets it twice. */
-function tell(finger: Held, takers: Node[], phaseFor: (taker: Node) => TouchPhase, until?: Node) {
-  const heard = new Set<Node>();
+/**
+ * Sends an event to the takers and bubbles it up to the root or to `until`. No node gets it twice, nor do those above
+ * the takers that were `told` before.
+ */
+function tell(finger: Held, takers: Node[], phaseFor: (taker: Node) => TouchPhase, until?: Node, told: Node[] = []) {
+  const heard = new Set(told.flatMap(wayUp));
   for (const taker of takers) {
     let stopped = !taker.isValid;
     const phase = phaseFor(taker);
@@ -180,6 +186,20 @@ function takeOver(finger: Held, node: Node) {
   tell(finger, lost, () => 'cancel', node);
 }
 
+function letThrough(finger: Held, node: Node) {
+  const others = finger.takers.filter(taker => taker !== node);
+  const behind = takersAt(finger.start, node).filter(taker => !others.includes(taker));
+  const { point: at, previous } = finger;
+  finger.point = finger.previous = finger.start;
+  finger.takers = behind;
+  showWatchers(finger, 'start');
+  tell(finger, behind, () => 'start', undefined, others);
+  finger.takers = [...others, ...behind];
+  finger.point = at;
+  if (at !== finger.start) tell(finger, behind, () => 'move', undefined, others);
+  finger.previous = previous;
+}
+
 function deal({ id, kind, point: at }: Arrival) {
   const finger = held.get(id);
   if (kind === 'down') {
@@ -201,6 +221,7 @@ function deal({ id, kind, point: at }: Arrival) {
   if (finger.takers.length) lifted.push(finger);
   tell(finger, live, taker => (kind === 'up' && taker.isLive && isOn(taker, at) ? 'end' : 'cancel'));
   held.delete(id);
+  fingers.lastUp = at;
 }
 
 /** Sends one cancel to each node that was hidden or removed while it was held. */
@@ -224,4 +245,5 @@ onReset(() => {
   arrived = [];
   held = new Map();
   lifted = [];
+  fingers.lastUp = null;
 });

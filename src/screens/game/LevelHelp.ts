@@ -11,18 +11,14 @@ import { Phase } from './phase';
 /** Hints and skips, which cost keys or a video. */
 export class LevelHelp {
   readonly events: EventHandlers = {
-    onBtnTipsClick: () => this.askForHint(),
-    onBtnNextClick: () => this.askForSkip(),
+    // the stamina bar's buttons lie in front of the guard
+    onBtnTipsClick: () => this.screen.guard.isUp || this.askForHint(),
+    onBtnNextClick: () => this.screen.guard.isUp || this.askForSkip(),
     'game-skip': () => this.skip(),
     game_tipsNum: () => this.onTipsNumChange(),
   };
 
   constructor(private readonly screen: LevelGameView) {}
-
-  /** The stamina bar asks too, whose buttons lie in front of the guard. */
-  private get isOffered() {
-    return this.isNeeded && !this.screen.guard.isUp;
-  }
 
   /** The video helps in the level that it was asked for, until that has been won. */
   private watch(reward: () => void) {
@@ -45,7 +41,7 @@ export class LevelHelp {
 
   askForHint() {
     const { screen } = this;
-    if (!this.isOffered) return;
+    if (!this.isNeeded) return;
     screen.click();
     screen.emit('gamelog', `leve_TipsClick_${screen.levelName}`);
     this.sell(Manager.Res.resPath.UITipsView, () => this.sellHint());
@@ -92,7 +88,7 @@ export class LevelHelp {
   @clickLock(1)
   askForSkip() {
     const { screen } = this;
-    if (!this.isOffered) return;
+    if (!this.isNeeded) return;
     screen.click();
     if (GameData.instance.getKey() >= SKIP_PRICE) {
       return this.sell(Manager.Res.resPath.UISkipView, () => this.offerSkip());

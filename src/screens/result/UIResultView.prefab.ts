@@ -27,7 +27,6 @@ import { Platform } from '../../hosts/Platform';
 import { click } from '../parts/click';
 import { popIn } from '../parts/popIn';
 import { giveKeys, KEYS_PER_RESULT_VIDEO } from '../parts/purse';
-import { GUARD } from '../parts/TapGuard';
 import { Offer } from '../parts/video';
 import type { Celebration } from './Celebration';
 import { nativeBannerType } from './nativeBanner';
@@ -36,6 +35,8 @@ import { UIResultCtrl } from './UIResultCtrl';
 
 /** Seconds from the end of a typed win line to the next button. */
 const AFTER_TYPING = 0.2;
+/** Seconds for which the next button takes no taps: they were meant for the level. */
+const NEXT_DELAY = 0.6;
 
 /** The popup after a win: the level's win line, like and dislike, and the button to the next level. */
 export class UIResultView extends View {
@@ -115,7 +116,7 @@ export class UIResultView extends View {
     this.updateNormalView();
     this.btnClose.active = this.btnOppoMore.active = false;
     this.checkMistakeAd();
-    this.after(switchNumber('NextButtonShowTime') + GUARD, () => void (this.canTouchNext = true));
+    this.after(switchNumber('NextButtonShowTime') + NEXT_DELAY, () => void (this.canTouchNext = true));
     this.celebration.begin(this.winSound);
   }
 
