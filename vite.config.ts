@@ -1,4 +1,5 @@
 import { defineConfig } from 'vitest/config';
+import { isStoryTalk } from './test/storyTalk.ts';
 import { edition } from './tools/plugins/edition.ts';
 import { hands } from './tools/plugins/hands.ts';
 import { leanSolver } from './tools/plugins/leanSolver.ts';
@@ -53,6 +54,7 @@ export default defineConfig({
   test: {
     // the game talks a lot; only what fails needs to be read
     silent: 'passed-only',
+    onConsoleLog: output => !isStoryTalk(output),
     // a busy machine is no fault
     testTimeout: 30_000,
     projects: [
