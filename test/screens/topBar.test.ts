@@ -28,20 +28,27 @@ test.each([
   game.emit(Manager.Res.resPath.LevelGame);
   await game.seconds(0.5);
 
-  const things = [
-    ...own.map(name => game.part('LevelGame', name)),
-    ...(hasPower ? timed.map(name => game.part('Power', name)) : []),
-  ].filter(thing => thing.isLive);
-  const overlaps = things.flatMap((a, i) =>
-    things.slice(i + 1).flatMap(b => {
-      const [one, two] = [a.plainBox(), b.plainBox()];
-      const isApart =
-        one.x + one.width <= two.x ||
-        two.x + two.width <= one.x ||
-        one.y + one.height <= two.y ||
-        two.y + two.height <= one.y;
-      return isApart || twins[b.name] === a.name ? [] : `${b.name} on ${a.name}`;
-    }),
-  );
-  expect(overlaps).toEqual([]);
+  const overlaps = () => {
+    const things = [
+      ...own.map(name => game.part('LevelGame', name)),
+      ...(hasPower ? timed.map(name => game.part('Power', name)) : []),
+    ].filter(thing => thing.isLive && thing.opacity);
+    return things.flatMap((a, i) =>
+      things.slice(i + 1).flatMap(b => {
+        const [one, two] = [a.plainBox(), b.plainBox()];
+        const isApart =
+          one.x + one.width <= two.x ||
+          two.x + two.width <= one.x ||
+          one.y + one.height <= two.y ||
+          two.y + two.height <= one.y;
+        return isApart || twins[b.name] === a.name ? [] : `${b.name} on ${a.name}`;
+      }),
+    );
+  };
+  expect(overlaps()).toEqual([]);
+  game.emit('level-lost');
+  for (const seconds of [1, 0.2, 0.2, 0.2]) {
+    await game.seconds(seconds);
+    expect(overlaps(), 'with a restart button that beckons').toEqual([]);
+  }
 });

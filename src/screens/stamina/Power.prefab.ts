@@ -74,13 +74,7 @@ const onFace = { y: 48 };
 
 const returnBtn = small('returnBtn', '返回', pic('left-arrow'), -320);
 const tipBtn0 = small('tipBtn0', '提示', pic('light-bulb'), -32);
-const restartBtn = small(
-  'restartBtn',
-  '重玩',
-  pic('counterclockwise-arrows-button'),
-  -224,
-  part(ComesForward, { spot: tipBtn0 }),
-);
+const restartBtn = small('restartBtn', '重玩', pic('counterclockwise-arrows-button'), -224, part(ComesForward));
 const skipBtn0 = small('skipBtn0', '跳过', pic('fast-forward-button'), 64);
 const powerBtn = large('powerBtn', '领体力', -238, white);
 const tipBtn1 = large('tipBtn1', '看答案', 0, sun, ...hintPrice(onFace));
