@@ -58,7 +58,7 @@ test('translations follow their texts, are marked when the Chinese changes, and 
   ]);
 });
 
-test('every translation has the places, pictures and divisions of the Chinese', () => {
+test('every translation has the places, pictures and divisions of the Chinese, and no lone dots', () => {
   const faults = LANGUAGES.flatMap(language =>
     [...allTexts().values()].flatMap(({ zh, [language]: text }) => {
       const fault = text && faultOf(zh, text);
@@ -68,4 +68,6 @@ test('every translation has the places, pictures and divisions of the Chinese', 
   expect(faults).toEqual([]);
   expect(faultOf('获得%s', 'You got it')).toBe('needs %s, and has none');
   expect(faultOf('今天<img src=sleepy/>', 'today <img src=happy/>')).toMatch('sleepy');
+  expect(faultOf('好的……下周一见。', 'Schön … bis Montag.')).toMatch('…');
+  expect(faultOf('……好。', '…helfen.')).toBeUndefined();
 });

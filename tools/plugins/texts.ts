@@ -1,9 +1,10 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { Converter } from 'opencc-js';
+import { Converter, CustomConverter } from 'opencc-js';
 import { normalizePath } from 'vite';
 import type { LanguageCode } from '../../src/data/rows.ts';
 import { filesIn } from './files.ts';
+import { TAIWAN } from './taiwan.ts';
 
 /** A row of a text file: where the text is shown, and the text in Chinese or also in other languages. */
 export type Line = { where: string; what: string; zh: string } & Record<string, string>;
@@ -46,11 +47,12 @@ export const linesOf = (language: LanguageCode) =>
 export const isPicture = (text: string) => text.endsWith('.png');
 
 let convert: ((text: string) => string) | undefined;
+const inTaiwan = CustomConverter(TAIWAN);
 
-/** A Chinese text in traditional letters. */
+/** A Chinese text in traditional letters and the words of Taiwan. */
 export function inTraditional(text: string) {
   convert ??= Converter({ from: 'cn', to: 'twp' });
-  return convert(text);
+  return inTaiwan(convert(text));
 }
 
 export const withoutMark = (translation: string) =>

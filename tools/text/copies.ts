@@ -13,6 +13,8 @@ import {
 
 /** What a translation has as often as the Chinese: places for values, pictures, divisions. */
 const FIXED = /%[sd]|<img[^>]*>|\|/g;
+/** Without a letter beside it "…" is drawn in its Chinese shape, at half height. */
+const LONE_DOTS = /(^|\s)…(?![\p{L}…])/u;
 
 /** A copy's `where` goes on with the number of further places. */
 const placeOf = ({ where, what }: Line) => `${where.replace(/ \(\+\d+\)$/, '')} ${what}`;
@@ -80,4 +82,5 @@ export function faultOf(zh: string, translation: string) {
   if (translation.startsWith(OUTDATED)) return 'was written for other Chinese words';
   if (fixed(zh) !== fixed(translation))
     return `needs ${fixed(zh) || 'no signs'}, and has ${fixed(translation) || 'none'}`;
+  if (LONE_DOTS.test(translation)) return 'has a "…" that hangs on no word';
 }
