@@ -287,7 +287,7 @@ const winterNight = snow(
 
 export default level(
   vantu_kel_level_164,
-  '把礼物送给想要它的。',
+  '把礼物送给想要它的朋友。',
   {
     glassNode: glass,
     babys,

@@ -78,7 +78,7 @@ export class vantu_kel_level_171 extends ClassicLevel {
   private sendBack(animal: Node, touch: Touch) {
     const isScared = this.isBirdScared();
     const shelter = this.containerRootNode.children.find(each => boxesMeet(animal, each));
-    const complaint = shelter ? COMPLAINTS[animal.name]![shelter.name] : '这儿还在淋雨！';
+    const complaint = shelter ? COMPLAINTS[animal.name]![shelter.name] : '这儿还在下雨！';
     this.gameError(point.add(animal.position, touch.delta), { why: isScared ? '有狗在叫，我怕！' : complaint });
     if (!isScared) return void shake(animal.child(0)!);
     audio.effect(sound('bark'));

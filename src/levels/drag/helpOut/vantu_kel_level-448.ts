@@ -113,7 +113,7 @@ const [hungry, fed] = twoPoses(
 
 export default level(
   vantu_kel_level_448,
-  '灶火被占了，怎么烤玉米？',
+  '篝火被占了，怎么烤玉米？',
   { gameBase, pot, potPos, face0: hungry, face1: fed, food0: corn, food1: popcorn, fire, moveResetNode: things },
   gameBase,
   forest({ variant: 2, time: 'night', horizon: 110 }),

@@ -53,7 +53,7 @@ const procession = node(
 
 /** The ants are making off with the hedgehog's picnic. Once it is packed, they take the hamper. */
 const { prefab, moves } = suitcase(vantu_kel_level_123, {
-  title: '把野餐的箱子装好。',
+  title: '把野餐篮装好。',
   backdrop: meadow({ variant: 0, horizon: -60, bare: true, wall: '#E4F5C4' }, blanket, bough, procession),
   traveller: friend(
     'hedgehog',

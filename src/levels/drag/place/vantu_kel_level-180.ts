@@ -152,7 +152,7 @@ const dialogueNode = saying(
   { tail: 50, lean: 10 },
   label('words', '哈哈，好痒！', { scaleX: -1 }, { size: 38 }),
 );
-const boast = remark('boast', '我站三百年，一声没笑！', { x: -232, y: 315, width: 250, height: 130 }, 'below');
+const boast = remark('boast', '我站了三百年，一声没笑！', { x: -232, y: 315, width: 250, height: 130 }, 'below');
 const rooster = picture('rooster', 'rooster', standingAt(-230, -470, 160));
 
 export default level(

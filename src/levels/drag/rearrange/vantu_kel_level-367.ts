@@ -84,7 +84,7 @@ const gap = node('gap', { x: NINE - HALF, y: SUM_Y - HALF, width: 110, height: 1
 
 export default level(
   vantu_kel_level_367,
-  '移动一根小棒，让等式成立。',
+  '移动一根火柴，让等式成立。',
   { imgTouch, numberNode, touchNode, rightEndNodeArr: [gap] },
   classroom({ variant: 7, bare: true }),
   painting('felt board', { y: SUM_Y }, [

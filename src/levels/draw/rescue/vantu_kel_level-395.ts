@@ -121,7 +121,7 @@ const ban = allBelow(BELT + 6);
 
 export default fallingLevel(
   vantu_kel_level_395,
-  '别让小鸭子滑进印章机。',
+  '别让小鸭子滑进盖章机。',
   {
     itemBelt,
     hammer,

@@ -101,7 +101,7 @@ const ban = banArea(ground);
 
 export default fallingLevel(
   vantu_kel_level_401,
-  '让水球淋到偷吃的浣熊。',
+  '让水气球砸中偷吃的浣熊。',
   {
     effCom,
     bomb,

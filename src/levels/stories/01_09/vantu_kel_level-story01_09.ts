@@ -66,7 +66,7 @@ const evening = place(
 
 // ---- the card
 
-const BILL = '请替阿赖付款：饼干 20 块';
+const BILL = '请替阿赖付款：饼干 ×20';
 const CARD = { width: 580, height: 320 };
 const golden = shape(
   'golden card',

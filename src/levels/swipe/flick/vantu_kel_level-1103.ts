@@ -115,7 +115,7 @@ const base = levelBase(vantu_kel_level_template, { bgNode: [front] });
 
 export default level(
   vantu_kel_level_1103,
-  '打开服装店的橱窗。',
+  '服装店该开门了！',
   { gameBase: base, cloth, window: shutter, windowPos, gameNode, aixinNode: hearts, customers },
   base,
   street({ variant: 0, horizon: -300 }),
