@@ -9,8 +9,14 @@ export class GameModes extends GameLevels {
     return Object.values(Cfg.GameMode.getAll());
   }
 
-  getGameModeIsUnlock(mode: number) {
-    if (this.getGameModeUnlockByVideo(mode) || this.getTopLevelByGameMode(mode) > 0) return true;
+  /**
+   * A mode that was opened by a video, or in which a level was passed, stays open. Whether another one is due is up to
+   * the main mode's progress, unless the caller knows better.
+   */
+  getGameModeIsUnlock(mode: number, isDue = this.isReached(mode)) {
+    return this.getGameModeUnlockByVideo(mode) || this.getTopLevelByGameMode(mode) > 0 || isDue;
+  }
+  private isReached(mode: number) {
     const row = this.modes.find(row => row.GameModeID === mode);
     return row !== undefined && this.getFirstGameModeTopLevel() >= row.UnlockLevel;
   }

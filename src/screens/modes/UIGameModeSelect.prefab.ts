@@ -15,12 +15,10 @@ import { ground } from '../parts/ground';
 import { avoidCameraHole, fadeBelow, TOP_BAR, topBar } from '../parts/topBar';
 import { watchVideo } from '../parts/video';
 import { GameLaunch } from '../splash/GameLaunch';
-import { Need } from '../stamina/UIPowerNoEnoughCtrl';
+import { enterMode } from './enterMode';
 import { gameModeItem, UIGameModeItem, UnlockType } from './UIGameModeItem';
 import { UIGameModeSelectCtrl } from './UIGameModeSelectCtrl';
 import type { UIGameModeSelectData } from './UIGameModeSelectData';
-
-const { log } = console;
 
 /** The list of all modes: the first is open, each finished one opens the next, and what was begun stays open. */
 export class UIGameModeSelectView extends View {
@@ -69,14 +67,9 @@ export class UIGameModeSelectView extends View {
 
   getIsUnlockAndUnlockTypeByIndex(index: number): [isLock: boolean, unlockType: UnlockType] {
     const row = this.data.getConfigByIndex(index);
-    const isOpen = !row || index - 1 <= this.lastClearIndex || this.isPlayersOwn(row.GameModeID);
+    const isDue = index - 1 <= this.lastClearIndex;
+    const isOpen = !row || GameData.instance.getGameModeIsUnlock(row.GameModeID, isDue);
     return isOpen ? [false, UnlockType.None] : [true, row.UnlockType];
-  }
-
-  /** Other ways than this list lead into a mode too, and what the player has begun there is never locked. */
-  private isPlayersOwn(mode: number) {
-    const { instance: data } = GameData;
-    return data.getGameModeUnlockByVideo(mode) || data.getTopLevelByGameMode(mode) > 0;
   }
 
   onItemRender(index: number, node: Node) {
@@ -101,18 +94,9 @@ export class UIGameModeSelectView extends View {
 
   /** False when the player has no stamina for a story. */
   private enter(id: number) {
-    const { instance: data } = GameData;
-    data.goOnWithMode(id);
-    if (GameLaunch.instance.isOpenPowerSystem) {
-      log('判断是否是剧情模式');
-      if (data.getIsStoryGame(id, 1) && data.getPowerNow() <= 0) {
-        this.emit(Manager.Res.resPath.UIPowerNoEnough, Need.Story);
-        return false;
-      }
-    }
+    if (!enterMode(id, { asksForStamina: true })) return false;
     Platform.instance.hideBannerAd();
-    stage.load(Manager.Res.resPath.GameScene);
-    log(`[UIGameModeSelectView] --> 进入关卡，模式：${id} 第${data.getCurLevel()}关`);
+    console.log(`[UIGameModeSelectView] --> 进入关卡，模式：${id} 第${GameData.instance.getCurLevel()}关`);
     return true;
   }
 

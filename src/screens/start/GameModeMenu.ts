@@ -1,9 +1,10 @@
-import { backOut, Layout, type Node, node, part, ScrollView, shape, stage, tween } from '#engine';
+import { backOut, Layout, type Node, node, part, ScrollView, shape, tween } from '#engine';
 import { GameData } from '../../data/GameData';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { UIMenu } from '../../frame/list/UIMenu';
 import { Manager } from '../../frame/Manager';
 import { addLevelMark } from '../modes/addLevelMark';
+import { enterMode } from '../modes/enterMode';
 import { card, ribbon } from '../parts/panel';
 import { modeInMenu, modesInMenu } from './modeInMenu';
 import { menuItem, UIGameModeMenuItem } from './UIGameModeMenuItem';
@@ -39,10 +40,8 @@ export class UIGameModeMenu extends UIMenu {
 
   onClickMenuItem(index: number, _item: Node) {
     const mode = this.getGameMode(index);
-    const { instance: data } = GameData;
-    if (!data.getGameModeIsUnlock(mode)) return this.emit(Manager.Res.resPath.UIGameModeUnlockTips, mode);
-    data.goOnWithMode(mode);
-    stage.load(Manager.Res.resPath.GameScene);
+    if (GameData.instance.getGameModeIsUnlock(mode)) enterMode(mode);
+    else this.emit(Manager.Res.resPath.UIGameModeUnlockTips, mode);
   }
 
   updateAllItem() {

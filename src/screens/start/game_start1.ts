@@ -5,6 +5,7 @@ import { Manager } from '../../frame/Manager';
 import { type ClickEntry, Scene } from '../../frame/view/MVCS';
 import { isQuickGame } from '../../hosts/isQuickGame';
 import { Platform } from '../../hosts/Platform';
+import { enterMode } from '../modes/enterMode';
 import { UIGameModeSelectCtrl } from '../modes/UIGameModeSelectCtrl';
 import { eNativeAd } from '../oppo/UIOppoAdCtrl';
 import { click } from '../parts/click';
@@ -113,9 +114,8 @@ export class game_start1 extends Scene {
   }
 
   private enter(mode: number) {
-    GameData.instance.goOnWithMode(mode);
     this.isLoadScene = true;
-    stage.load(Manager.Res.resPath.GameScene);
+    enterMode(mode);
   }
 
   onBtnSettingClick() {

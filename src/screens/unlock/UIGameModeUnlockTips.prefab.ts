@@ -22,6 +22,7 @@ import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { Platform } from '../../hosts/Platform';
 import { mainPill } from '../../play/scenery/buttons';
 import { ink, sky, white } from '../../play/scenery/palette';
+import { enterMode } from '../modes/enterMode';
 import { GameModeDisplay } from '../modes/GameModeDisplay';
 import { click } from '../parts/click';
 import { confetti, throwConfetti } from '../parts/confetti';
@@ -99,7 +100,6 @@ export class UIGameModeUnlockTipsView extends View {
 
   onBtnGoClick() {
     click();
-    this.gameData.goOnWithMode(this.gameMode);
     this.enterGameMode();
   }
 
@@ -110,10 +110,7 @@ export class UIGameModeUnlockTipsView extends View {
     this.emit('gamelog', `ThemeUnlock_ADS_click_${gameMode}`);
     const reward = () => {
       gameData.setGameModeUnlockByVideo(gameMode, 1);
-      if (this.isValid) {
-        gameData.goOnWithMode(gameMode);
-        this.enterGameMode();
-      }
+      if (this.isValid) this.enterGameMode();
       this.emit('gamelog', `ThemeUnlock_ADS_end_${gameMode}`);
       gameData.updateCurUnlockGameModeIndex();
     };
@@ -122,8 +119,8 @@ export class UIGameModeUnlockTipsView extends View {
 
   private enterGameMode() {
     this.gameData.setNewGameMode(0);
-    this.emit('gamelog', `ThemeUnlock_level_${this.gameData.getCurModeInstID()}`);
-    stage.load(Manager.Res.resPath.GameScene);
+    this.emit('gamelog', `ThemeUnlock_level_${this.gameMode}`);
+    enterMode(this.gameMode);
   }
 
   onClose() {
