@@ -1,9 +1,11 @@
-// `npm run texts` brings the tables of all languages up to date with the Chinese and the English.
+// `npm run texts` brings the tables of all languages up to date with the Chinese and the English, and numbers the rows of
+// the level maps.
 // `npm run texts -- ja levels/drag` then tells what is missing or wrong in a language, in all files or some.
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { LANGUAGES, textFile } from './plugins/texts.ts';
 import { faultOf, rowsFor, tableOf } from './text/copies.ts';
+import { levelMaps, numbered } from './text/levelMaps.ts';
 
 const [, , chosen, part = ''] = process.argv;
 if (chosen && !LANGUAGES.some(language => language === chosen))
@@ -25,3 +27,5 @@ for (const language of LANGUAGES) {
     if (faults.length) console.log([`${file}: ${faults.length} of ${rows.length}`, ...(part ? faults : [])].join('\n'));
   }
 }
+
+for (const { file, text } of levelMaps()) if (numbered(text) !== text) writeFileSync(file, numbered(text));
