@@ -39,12 +39,17 @@ const wordsOf = (text: string) =>
 /** No line ends with one of these. */
 const OPENS = /[“‘（《「『【(„っッ]$|^[おご]$/u;
 /** No line begins with one of these. */
-const CLINGS = /^[\s，。、！？：；）》」』】”’…,.!?:;)%ー々～っゃゅょッャュョ]|^[的了着吗呢吧啊呀们]$/u;
+const CLINGS = /^[\s，。、！？：；）》」』】”’…,.!?:;)%ー・々～っゃゅょッャュョ]/u;
+/** Belongs to the word before it. */
+const PARTICLE = /^[的了着吗呢吧啊呀们はがを]$/u;
+/** The Korean "not" belongs to the verb after it. */
+const NOT = /(^|\P{L})안\s+$/u;
 /** After these a line ends best. */
 const PAUSE = /[，。、！？…：；,.!?:;][”’」』）)]*\s*$|\p{Script=Han}\s+$/u;
 /** Chinese and Japanese have no blanks between words. */
 const UNSPACED = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\u3000-\u30ff\uff00-\uff60]/u;
 const KANA = /\p{Script=Hiragana}/u;
+const KATAKANA = /[\p{Script=Katakana}ー]/u;
 const SHORT = /^\p{Script=Han}$/u;
 
 /** What a break costs, where one more line costs 1. */
@@ -53,7 +58,9 @@ const COST = { pause: 0, word: 0.3, part: 0.6, ending: 3 };
 /** What it costs to break a line between two words; undefined where there must be no break. */
 function costBetween(line: string, last: string, next: string, isJapanese: boolean): number | undefined {
   const isSpaced = /\s$/.test(line);
-  if (CLINGS.test(next) || OPENS.test(last)) return;
+  if (CLINGS.test(next) || OPENS.test(last) || NOT.test(line)) return;
+  if (PARTICLE.test(next) && !PAUSE.test(line)) return;
+  if (KATAKANA.test(line.at(-1)!) && KATAKANA.test(next[0]!)) return;
   if (!isSpaced && !UNSPACED.test(line.at(-1)! + next[0]) && !/\p{L}-$/u.test(line)) return;
   if (PAUSE.test(line)) return COST.pause;
   if (isSpaced || line.endsWith('-')) return COST.word;
@@ -62,7 +69,7 @@ function costBetween(line: string, last: string, next: string, isJapanese: boole
   // a Japanese phrase ends in hiragana, and the next one seldom begins with it
   if (isJapanese && KANA.test(next[0]!)) return /^[をにはが]$/.test(last) && next.length > 1 ? COST.word : COST.ending;
   if (isJapanese) return KANA.test(last) ? COST.word : COST.part;
-  return [last, next].some(word => SHORT.test(word) && !CLINGS.test(word)) ? COST.part : COST.word;
+  return [last, next].some(word => SHORT.test(word) && !PARTICLE.test(word)) ? COST.part : COST.word;
 }
 
 /** A text that stays in one line, and what it costs to break the line after it. */
