@@ -172,6 +172,55 @@ test('an absence is offered until it is collected, and paid once, however the pl
   expect(gold() - paid).toBeLessThan(10);
 });
 
+/** The time and the gold that the popup offers. */
+const offered = (game: OfficeGame) =>
+  game.sees('UIOfflineReward') ? `${game.text('lblOfflineTime')}: ${game.text('lblOfflineGold')}` : 'nothing';
+
+test.each([
+  { end: 'the game is closed', offer: '0天0时50分0秒: 3K' },
+  { end: 'the video never answers', video: () => new Promise<void>(() => {}), offer: '0天0时50分0秒: 3K' },
+  { end: 'the video is closed early', video: () => Promise.reject(), offer: 'nothing' },
+  { end: 'the video is watched', video: () => Promise.resolve(), offer: 'nothing' },
+])('when $end over 3000 gold, the next start offers $offer, however rich the company is', async ({ video, offer }) => {
+  const game = await OfficeGame.inCompany(10);
+  await game.away(3000);
+  if (video) {
+    game.run.video.mockImplementationOnce(video);
+    await game.tap('btnRewardMult');
+  }
+  economy().setAdviserLevelByID(1, 50);
+  const next = await OfficeGame.inCompany(1, game.kill());
+  expect(offered(next)).toBe(offer);
+});
+
+test.each([
+  { uncollected: 7500, offer: '0天2时5分0秒: 7.50K' },
+  { uncollected: 0.9, offer: 'nothing' },
+  { uncollected: -1e-12, offer: 'nothing' },
+])('an older save with $uncollected uncollected seconds offers $offer, and is stored without them', async old => {
+  const first = await OfficeGame.inCompany(10);
+  economy().saveAllData();
+  const left = first.kill();
+  const record = { ...JSON.parse(left.saves!.ls_morra3_IdleGameData!), uncollected: old.uncollected };
+  const saves = { ...left.saves, ls_morra3_IdleGameData: JSON.stringify(record) };
+  const game = await OfficeGame.inCompany(1, { ...left, saves });
+  expect(offered(game)).toBe(old.offer);
+  economy().saveData();
+  expect(Object.keys(JSON.parse(game.kill().saves!.ls_morra3_IdleGameData!))).toEqual([
+    ...['idleGold', 'idleGlobalMul', 'curOrderID', 'orderList', 'prodLine', 'officeLines', 'curOfficeID'],
+    ...['doubleTime', 'idleOfflineTime', 'idleLoginTime', 'totalGold'],
+  ]);
+});
+
+test('a night that begins while the popup is closing is offered in the morning', async () => {
+  const game = await OfficeGame.inCompany(10);
+  await game.away(200);
+  await game.run.seconds(3);
+  await game.tap('btnReward', 0);
+  await game.away(30_000);
+  expect(offered(game)).toBe('0天8时20分0秒: 30K');
+});
+
 test('coffee is offered every two minutes, for 30 s, and a video buys five minutes of double taps', async () => {
   const game = await OfficeGame.inCompany();
   await game.until('order', 121);

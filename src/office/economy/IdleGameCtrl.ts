@@ -69,12 +69,8 @@ export class IdleGameCtrl extends officeCtrl('IdleGame', IdleGameData) {
     if (last === 0) return;
     data.countDownBuilding(away);
     const credited = away + data.countDownBuff(away);
-    const leftOver = data.takeLeftOver();
-    if (away < Global.OfflineViewTime && !leftOver) {
-      return data.addIdleGold(data.getProdByEverySecond().mul(new BigNum(credited)));
-    }
-    data.addUncollected(credited);
-    this.emit(Manager.Res.resPath.UIOfflineReward, credited + leftOver);
+    if (away >= Global.OfflineViewTime) this.emit(Manager.Res.resPath.UIOfflineReward, credited);
+    else data.addIdleGold(data.getProdByEverySecond().mul(new BigNum(credited)));
   }
 }
 

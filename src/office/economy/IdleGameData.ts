@@ -20,12 +20,9 @@ export class IdleGameData extends IdleAdvisers {
   private smallTalk: string[] = [];
   private lastTick = 0;
   private sinceSave = 0;
-  /** What the last run left uncollected, until it is offered again. */
-  private leftOver = 0;
 
   init() {
     super.init();
-    this.leftOver = this.vo.uncollected = Math.floor(this.vo.uncollected);
     this.initConfig();
     this.initIdleGameTimer();
     this.initDefaultData();
@@ -199,16 +196,6 @@ export class IdleGameData extends IdleAdvisers {
 
   setIdleLoginTime(time: number) {
     this.vo.idleLoginTime = time;
-  }
-
-  addUncollected(seconds: number) {
-    this.vo.uncollected += seconds;
-  }
-
-  takeLeftOver() {
-    const seconds = this.leftOver;
-    this.leftOver = 0;
-    return seconds;
   }
 
   getIdleIsOffline() {

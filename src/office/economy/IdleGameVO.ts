@@ -44,8 +44,6 @@ export class IdleGameVO extends VO {
   idleLoginTime = 0;
   /** All gold ever earned. */
   totalGold = new BigNum();
-  /** Seconds away that the player hasn't collected yet. */
-  uncollected = 0;
 
   /** The office before the last move. */
   preOfficeID = 0;
@@ -66,7 +64,7 @@ export class IdleGameVO extends VO {
   saveField() {
     return [
       ...['idleGold', 'idleGlobalMul', 'curOrderID', 'orderList', 'prodLine', 'officeLines', 'curOfficeID'],
-      ...['doubleTime', 'idleOfflineTime', 'idleLoginTime', 'totalGold', 'uncollected'],
+      ...['doubleTime', 'idleOfflineTime', 'idleLoginTime', 'totalGold'],
     ];
   }
 }

@@ -5,7 +5,6 @@ import { TimeUtils } from '../../frame/TimeUtils';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { click } from '../../screens/parts/click';
 import { shining } from '../../screens/parts/shining';
-import { forVideo } from '../parts/video';
 import {
   amount,
   cornerClose,
@@ -49,9 +48,9 @@ export class UIOfflineRewardView extends View {
   }
 
   private updateView() {
-    const time = TimeUtils.instance.getDHMS(this.data.getOfflineTime());
-    this.lblOfflineTime.text = formatStr('%d天%d时%d分%d秒', ...time);
-    this.lblOfflineGold.text = this.data.getOfflineTimeGold().getNumStr();
+    const { seconds, gold } = this.data.getOffered();
+    this.lblOfflineTime.text = formatStr('%d天%d时%d分%d秒', ...TimeUtils.instance.getDHMS(seconds));
+    this.lblOfflineGold.text = gold.getNumStr();
   }
 
   /** Holds back the two buttons that collect without a video. */
@@ -79,20 +78,18 @@ export class UIOfflineRewardView extends View {
     this.leave();
   }
 
-  /** The popup doesn't wait for the video. What the video doesn't pay is offered again at the next start. */
+  /** The popup doesn't wait for the video. */
   private onbtnRewardMultClick() {
     if (this.isLeaving) return;
     click();
-    const seconds = this.data.getOfflineTime();
-    const pay = () => UIOfflineRewardCtrl.instance.reward(VIDEO_FACTOR, seconds);
-    forVideo('Offline_X3collect_%s', pay);
+    UIOfflineRewardCtrl.instance.rewardForVideo(VIDEO_FACTOR);
     this.leave();
   }
 
   private leave() {
     this.isLeaving = true;
-    this.data.setOfflineTime(0);
-    this.onClose().then(() => this.emit('offline-close'));
+    this.data.endOffer();
+    this.onClose().then(() => UIOfflineRewardCtrl.instance.onClosed());
   }
 }
 
