@@ -120,6 +120,16 @@ async function startsCompanyLesson() {
   return game;
 }
 
+test('while the company is explained, no hand points at the next level', async () => {
+  const game = await OfficeGame.open({ top: 4, isTaught: false });
+  await game.tap('level 5');
+  await game.win();
+  await game.leaveResult();
+  await game.run.seconds(2);
+  await game.tap('UIItemReward > panel', 4);
+  expect(['textGuide', 'Role > sz'].filter(name => game.sees(name))).toEqual(['textGuide']);
+});
+
 test('in the company the tutorial stops the orders for ten taps, and only its button works', async () => {
   const game = await startsCompanyLesson();
   await game.run.seconds(25);

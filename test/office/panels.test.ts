@@ -5,6 +5,7 @@ import { BigNum } from '../../src/frame/number/BigNum';
 import { economy } from '../../src/office/economy/IdleGameCtrl';
 import { OfficeState } from '../../src/office/economy/IdleOffices';
 import { Item } from '../../src/office/economy/Item';
+import { Chain } from '../../src/office/guide/chains';
 import { UIOfficeCtrl } from '../../src/office/offices/UIOfficeCtrl';
 import { gold, OfficeGame, setGold } from './OfficeGame';
 
@@ -42,6 +43,17 @@ test('the map is reached while the rich list is still loading, and the list stay
   await game.run.seconds(1);
   expect(panels(game)).toEqual(['UIHome']);
 });
+
+test.each(['btnOffice', 'slot 2'])(
+  'the tip that leads to the map covers no panel: it goes with a tap on %s',
+  async tab => {
+    const game = await OfficeGame.inCompany();
+    bus.emit('guide-end', Chain.Upgrade, 6);
+    expect(game.sees('mapTip')).toBe(true);
+    await game.tap(tab);
+    expect(game.sees('mapTip')).toBe(false);
+  },
+);
 
 test('the multiplier shows once there is one, and its help leads to the map', async () => {
   const game = await OfficeGame.inCompany();

@@ -30,6 +30,11 @@ test('every name and line of the tables is there in each language', () => {
   expect(shown.filter(([, text]) => !texts.has(text))).toEqual([]);
 });
 
+test('no text says "1 levels"', () => {
+  const translations = [...allTexts().values()].flatMap(({ en = '', de = '' }) => [en, de]);
+  expect(translations.filter(text => /%d(<[^>]*>| )*levels|%d(<[^>]*>| )*Leveln/.test(text))).toEqual([]);
+});
+
 test.each(officeScreens.filter(screen => screen !== 'UIGuide'))(
   'the texts of %s are there in each language, and fit',
   async screen => {

@@ -111,6 +111,8 @@ export class UIIdleGameCommonView extends View {
     this.on('goto-map', this.onBtnMapClick, this);
     this.on('add-gold', this.bumpGold, this);
     this.on('guide-end', this.onGuideEnd, this);
+    // the tip would cover a fan
+    this.on(Manager.Res.resPath.UIRole, this.hideMapTip, this);
     const { data } = this;
     this.remindOn(this.btnMap, () => this.isRemindMap || this.mapRemindCounter > NOTHING_NEW);
     this.remindOn(this.btnAdviser, () => data.getAdviserCanUpgrade());
@@ -146,7 +148,11 @@ export class UIIdleGameCommonView extends View {
     // a panel is still open when the lesson was cut off
     tip.active = this.pageIndex === IdlePage.None;
     popIn(tip);
-    this.after(MAP_TIP_SECONDS, () => void (tip.active = false));
+    this.after(MAP_TIP_SECONDS, () => this.hideMapTip());
+  }
+
+  private hideMapTip() {
+    this.mapTip.active = false;
   }
 
   update(seconds: number) {
@@ -173,7 +179,7 @@ export class UIIdleGameCommonView extends View {
 
   private onTabClick(page: IdlePage) {
     click();
-    this.mapTip.active = false;
+    this.hideMapTip();
     this.showPage(page);
   }
 

@@ -143,8 +143,7 @@ export class UIHomeView extends View {
       .call(() => {
         this.isAction = false;
         data.setIsEnterTopLevel(true);
-        if (data.getHadReward()) pointer.active = true;
-        else this.enterLevelGame();
+        if (!data.getHadReward()) this.enterLevelGame();
       });
   }
 
