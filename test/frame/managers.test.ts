@@ -100,6 +100,26 @@ test('what is asked for while it loads is loaded once, and a scene counts what f
   expect((await Manager.Res.getPrefab('b')).name).toBe('b');
 });
 
+test('a prefab, a picture and a folder of one path are three things, released together', async () => {
+  const draw = vi.fn(async () => new Picture('door'));
+  resources.shelve('picture', { find: () => draw, list: folder => [`${folder}/knob`] });
+  const { Assets } = Manager;
+  const load = async () => {
+    const loaded = [
+      await Assets.loadPrefab('door'),
+      await Assets.loadSprite('door'),
+      await Assets.loadSpriteAtlas('door'),
+    ];
+    return loaded.map(each => each.constructor);
+  };
+  expect(await load()).toEqual([Prefab, Picture, Map]);
+  expect(await load()).toEqual([Prefab, Picture, Map]);
+  expect(draw).toHaveBeenCalledTimes(2);
+  Assets.releaseRes('door');
+  await load();
+  expect(draw).toHaveBeenCalledTimes(3);
+});
+
 test('of two pictures asked for, the later one stays, also when it comes first', async () => {
   const answers: Record<string, () => void> = {};
   resources.shelve('picture', {

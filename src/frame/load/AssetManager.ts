@@ -3,12 +3,14 @@ import { BaseManager } from '../BaseManager';
 import { LogUtils } from '../log/LogUtils';
 
 interface Kept {
+  path: string;
   kind: ResourceKind;
   asset: Promise<unknown>;
 }
 
-/** Loads each path once and caches it. Requests during a load share its result. */
+/** Loads each resource once and caches it. Requests during a load share its result. */
 export class AssetManager extends BaseManager {
+  /** A prefab, a picture and a folder may share one path, so the key names the kind too. */
   private readonly _assetsList = new Map<string, Kept>();
 
   loadPrefab(path: string) {
@@ -31,21 +33,21 @@ export class AssetManager extends BaseManager {
     return this.loadAssetsAsync(path, 'clip');
   }
   loadDir<K extends ResourceKind>(path: string, kind: K) {
-    return this.load(path, kind, () => resources.folder(kind, path));
+    return this.load(path, kind, () => resources.folder(kind, path), `${kind}:${path}/`);
   }
   loadAssetsAsync<K extends ResourceKind>(path: string, kind: K): Promise<Resources[K]> {
     return this.load(path, kind, () => resources.load(kind, path));
   }
 
-  load<T>(path: string, kind: ResourceKind, fetch: () => Promise<T>): Promise<T> {
-    const kept = this._assetsList.get(path);
+  load<T>(path: string, kind: ResourceKind, fetch: () => Promise<T>, key = `${kind}:${path}`): Promise<T> {
+    const kept = this._assetsList.get(key);
     if (kept) return kept.asset as Promise<T>;
     const asset = fetch();
-    this._assetsList.set(path, { kind, asset });
+    this._assetsList.set(key, { path, kind, asset });
     asset.then(
       () => LogUtils.load(`加载资源成功： ${path}`),
       () => {
-        this._assetsList.delete(path);
+        this._assetsList.delete(key);
         LogUtils.error(`加载资源失败： ${path}`);
       },
     );
@@ -54,12 +56,15 @@ export class AssetManager extends BaseManager {
 
   releaseRes(path: string) {
     LogUtils.load(`资源释放： ${path}`);
-    const kept = this._assetsList.get(path);
-    if (kept) resources.release(kept.kind, path);
-    this._assetsList.delete(path);
+    for (const [key, kept] of this._assetsList) {
+      if (kept.path !== path) continue;
+      resources.release(kept.kind, path);
+      this._assetsList.delete(key);
+    }
   }
 
   onDestroy() {
-    for (const path of [...this._assetsList.keys()]) this.releaseRes(path);
+    const paths = [...this._assetsList.values()].map(kept => kept.path);
+    for (const path of new Set(paths)) this.releaseRes(path);
   }
 }
