@@ -1,13 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '../../src/data/GameData';
 import { Particles, stage } from '../../src/engine';
+import { resPath } from '../../src/frame/load/ResPath';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
+import { controllers as officeControllers } from '../../src/office/controllers';
+import { controllers } from '../../src/screens/controllers';
 import { UIResultView_ttCtrl } from '../../src/screens/result_tt/UIResultView_ttCtrl';
 import { UITestCtrl } from '../../src/screens/test/UITestCtrl';
 import { Screens } from './screens';
 
-const { UIEffect, UITestView, UIResultView, UIResultView_tt, UIGameModeUnlockTips, StartScene } = Manager.Res.resPath;
+const { UIEffect, UITestView, UIResultView, UIResultView_tt, UIGameModeUnlockTips, StartScene } = resPath;
 const SCREEN = 'UIResultView_tt';
 let game: Screens;
 let data: GameData;
@@ -19,6 +22,18 @@ beforeEach(async () => {
 
 const win = (aim = '') => game.popUp(UIResultView_tt, { tt_tipText: aim, tt_levelText: '1' });
 const isShown = (name: string) => game.isShown(SCREEN, name);
+
+/** The other paths: scenes and parts of screens, and screens that the game doesn't open. */
+const silent = new Set([
+  ...['StartScene', 'GameScene', 'SplashScene', 'UIGameSplash', 'UIGameStart', 'UILevelMark', 'Remind'],
+  ...['UIChallengeLevel', 'UIChallengeLevelConfirm', 'UILevelVideoTip', 'UIResultView_tt', 'UITestView'],
+]);
+
+test('every screen has its controller in a list, without which nothing opens it', () => {
+  const opened = [...controllers, ...officeControllers].map(({ prototype }) => 'path' in prototype && prototype.path);
+  const closed = Object.entries(resPath).filter(([key, path]) => !silent.has(key) && !opened.includes(path));
+  expect(Object.fromEntries(closed), 'their controllers belong in controllers.ts').toEqual({});
+});
 
 test('nobody has made these screens’ controllers', async () => {
   game.emit(UITestView);
