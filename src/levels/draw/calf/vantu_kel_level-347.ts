@@ -34,20 +34,20 @@ const popcorn = times(60, i => {
   );
 });
 
-const surface = '-360,110 -10,-50 -10,-390 230,-390 230,-110 360,-100';
+const surface = '-360,40 -10,-120 -10,-390 230,-390 230,-150 360,-140';
 
 /** In the maize a bomb rolls towards the calf's pit: a wall on the slope stops it. */
 export default rescueLevel(vantu_kel_level_347, {
   backdrop: farm({ variant: 1, time: 'dawn', horizon: -110 }),
   land: { ...pasture, plant: maize },
   surface,
-  pit: '-10,-110 230,-110 230,-390 -10,-390',
+  pit: '-10,-150 230,-150 230,-390 -10,-390',
   calf: [110, -390],
   hazards: [bomb(restingOn(surface, -270, BOMB_RADIUS))],
-  rewards: [painting('popcorn', { x: 110, y: -390 }, popcorn), picture('tub', 'popcorn', standingAt(298, -108, 150))],
-  lastStop: [300, -60],
-  guide: '-60,-25 -60,160',
+  rewards: [painting('popcorn', { x: 110, y: -390 }, popcorn), picture('tub', 'popcorn', standingAt(298, -148, 150))],
+  lastStop: [300, -100],
+  guide: '-60,-95 -60,90',
 });
 
-export const solve = [stroke([-60, -30], [-60, 160]), wait(5)];
-export const wrong = [stroke([280, -90], [280, 80]), wait(5)];
+export const solve = [stroke([-60, -100], [-60, 90]), wait(5)];
+export const wrong = [stroke([280, -130], [280, 40]), wait(5)];

@@ -1,7 +1,7 @@
 import { node } from '#engine';
 import { restingOn } from '#lines';
 import { castle, coral, leaf, paint, painting, sun } from '#scenery';
-import { stroke, wait } from '#solving';
+import { type Exceptions, stroke, wait } from '#solving';
 import { trinket } from './kit/art';
 import { CalfRescue } from './kit/CalfRescue';
 import { BOMB_RADIUS, bomb, tameBomb } from './kit/hazards';
@@ -34,5 +34,6 @@ export default rescueLevel(vantu_kel_level_352, {
   noDraw: { areas: ['-600,90 -160,350', '-160,-450 200,-70'], signs: '-210,300 155,-120' },
 });
 
+export const exceptions: Exceptions = { shortDragWins: 'A dash in its way stops the bomb.' };
 export const solve = [stroke([-150, 45], [300, -25]), wait(5)];
 export const wrong = [stroke([120, 0], [320, 0]), wait(5)];

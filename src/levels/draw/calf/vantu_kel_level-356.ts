@@ -1,6 +1,6 @@
 import { backOut, type Color, type Node, type NodeSpec, node, tween } from '#engine';
 import { coral, paint, painting, sky, sun, theatre, wood } from '#scenery';
-import { stroke, wait } from '#solving';
+import { type Exceptions, stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { partyHat } from './kit/calf';
 import { bomb, plank } from './kit/hazards';
@@ -65,5 +65,6 @@ export default rescueLevelWith(
   },
 );
 
+export const exceptions: Exceptions = { shortDragWins: 'A dash under a wing keeps the trapdoor shut.' };
 export const solve = [stroke([-160, -28], [160, -28]), wait(5)];
 export const wrong = [stroke([-260, 320], [260, 320]), wait(5)];

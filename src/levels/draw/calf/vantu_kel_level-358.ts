@@ -1,6 +1,6 @@
 import { restingOn } from '#lines';
 import { bathroom, coral, paint, water, white } from '#scenery';
-import { stroke, wait } from '#solving';
+import { type Exceptions, stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { WOOL_RADIUS, woolBoulder } from './kit/hazards';
 import type { Land } from './kit/lands';
@@ -45,5 +45,6 @@ export default rescueLevel(vantu_kel_level_358, {
   noDraw: { areas: ['-600,40 600,330', '-150,-430 150,-110'], signs: '0,270' },
 });
 
+export const exceptions: Exceptions = { shortDragWins: 'A dash across the neck holds the wool.' };
 export const solve = [stroke([-130, -35], [130, -35]), wait(5)];
 export const wrong = [stroke([150, 0], [300, 0]), wait(5)];

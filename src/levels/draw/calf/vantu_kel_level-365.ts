@@ -1,7 +1,7 @@
 import { picture } from '#engine';
 import { restingOn } from '#lines';
 import { outerSpace, standingAt } from '#scenery';
-import { stroke, wait } from '#solving';
+import { type Exceptions, stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { plank, WOOL_RADIUS, woolBoulder } from './kit/hazards';
 import { moon } from './kit/lands';
@@ -28,5 +28,6 @@ export default rescueLevel(vantu_kel_level_365, {
   rewards: [picture('flag', 'triangular-flag', standingAt(305, -100, 130))],
 });
 
+export const exceptions: Exceptions = { shortDragWins: 'A dash behind the gate is a wedge.' };
 export const solve = [stroke([10, -65], [10, 120]), wait(5)];
 export const wrong = [stroke([-20, 330], [200, 330]), wait(5)];
