@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { FRAME, Skeleton } from '../../../src/engine';
 import { Body, Collider } from '../../../src/engine/physics';
 import { CalfRescue } from '../../../src/levels/draw/calf/kit/CalfRescue';
-import { type Moves, tap } from '../../../src/play/solving';
+import { type Move, type Moves, tap } from '../../../src/play/solving';
 import { loadLevel } from '../files';
 import { type OpenLevel, openLevel } from '../openLevel';
 import { failedStrokes, line, outcome } from './strokes';
@@ -10,7 +10,7 @@ import { failedStrokes, line, outcome } from './strokes';
 /** For each level a stroke that follows another idea than its solution. */
 const otherIdeas: [id: number, idea: string, corners: string][] = [
   [-346, 'a tent', '-170,-330 0,-60 170,-330'],
-  [-347, 'a lid on the pit', '-40,-60 260,-110'],
+  [-347, 'a lid on the pit', '-40,-130 260,-150'],
   [-348, 'a ramp over the calf', '-260,-110 330,-170'],
   [-349, 'a chock under the cube', '240,-70 170,20'],
   [-350, 'a cap on the muzzle', '110,-320 110,-160'],
@@ -64,11 +64,15 @@ describe('the rules', () => {
     expect(bomb.get(Skeleton)!.current()).toBe('baozha');
   });
 
-  test.each<[string, Moves]>([
-    ['a tap on a figure', [tap('gunner'), tap('calf actor'), tap('cannon')]],
-    ['a stroke that stays within the tape', [line('200,0 200,100')]],
-  ])('%s starts nothing', async (_, moves) => {
-    expect(await outcome(await openLevel(-354), ...moves)).toBe('open');
+  test.each<[what: string, id: number, outcome: string, move: Move]>([
+    ['a tap on the gunner is the first line', -354, 'lost', tap('gunner')],
+    ['so is one on the calf', -346, 'lost', tap('calf actor')],
+    ['and one on a bomb', -346, 'lost', tap('bomb')],
+    ['a tap within the tape starts nothing', -354, 'open', tap([200, 50])],
+    ['nor does a stroke that stays there', -354, 'open', line('200,0 200,100')],
+    ['a dash of 30 px stops the wool', -348, 'won', line('-20,-315 -20,-285')],
+  ])('%s', async (_, id, end, move) => {
+    expect(await outcome(await openLevel(id), move)).toBe(end);
   });
 
   test('a stroke that is too long starts nothing and leaves the hint', async () => {

@@ -107,10 +107,10 @@ describe.each(otherIdeas)('rescue level %i', (id, ideas) => {
   });
 });
 
-test('a curious tap on the hippo drops no tomatoes', async () => {
+test('a tap on the hippo drops the tomatoes, too', async () => {
   const level = await openLevel(-45);
   await level.play(tap('man'), wait(6));
-  expect(level.events).toEqual([]);
+  expect(level.events).toEqual(['level-lost']);
 });
 
 test.each<[string, number, Moves]>([
