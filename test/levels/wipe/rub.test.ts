@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { audio, overlap, ProgressBar } from '../../../src/engine';
+import { audio, Drawing, overlap, ProgressBar } from '../../../src/engine';
 import { vantu_kel_level_2 } from '../../../src/levels/wipe/rub/vantu_kel_level-2';
 import { drag, lift, pointOn, press, slide, stroke, tap } from '../../../src/play/solving';
 import { Daub } from '../../../src/play/wipe';
@@ -26,13 +26,17 @@ test('-2: the tank drains at four fifths, and only once', async () => {
   expect(level.wins).toEqual(['game_success1', 'game_success2']);
 });
 
-test('-2: a tap on each crack drains the tank', async () => {
-  const level = await openLevel('-2');
-  for (const x of [-277, -181, -85, 11]) await level.play(tap([x, -30]));
-  expect(level.isWon).toBe(false);
-  await level.play(tap([107, -30]));
-  await level.wait(3);
-  expect(level.isWon).toBe(true);
+test('-2: five taps open no more of the cork than the brush reaches', async () => {
+  const { level, layer } = await open('-2');
+  await level.play(...[-277, -181, -85, 11, 107].map(x => tap([x, -30])));
+  const { pathList, pointNum } = layer('seal');
+  expect(pathList.size / pointNum).toBeLessThan(0.5);
+  expect(level.takesMoves()).toBe(true);
+});
+
+test('-101: the red glass is whole until a finger rubs it', async () => {
+  const { layer } = await open('-101');
+  expect(layer('red').node.get(Drawing)!.drawn).toEqual([]);
 });
 
 test.each([

@@ -26,8 +26,6 @@ export class vantu_kel_level_101 extends RubAway {
 
   override start() {
     super.start();
-    // the red paint has begun to flake off
-    this.daubCom.daubLine({ x: 22, y: -52 }, { x: 48, y: -30 });
     const start = (touch: Touch) => {
       if (isOn(touch, this.greenLamp)) this.flicker();
       else if (isOn(touch, this.carNode.child('body')!)) audio.effect(sound('honk'));

@@ -16,7 +16,6 @@ import {
   picture,
   shape,
   sound,
-  type Touch,
   tween,
 } from '#engine';
 import { listen } from '#gestures';
@@ -45,8 +44,6 @@ import { Daub, drops, wipeLayer } from '#wipe';
 /** The brush's radius, and the width of a stream. */
 const RADIUS = 20;
 const SHARE_TO_DRAIN = 0.8;
-/** A press breaks a piece out of the cork: dabs of the brush around the finger. */
-const CHUNK = [-32, 0, 32];
 /** The share of the water that the streams take before the cork gives way, and what leaves in a second. */
 const LEAK = 0.45;
 const LEAK_SPEED = 0.25;
@@ -82,7 +79,7 @@ export class vantu_kel_level_2 extends ClassicLevel {
     this.daubCom.init(RADIUS);
     this.daubCom.onDaubCallBack = (at, share) => this.onDaubCallBack(at, share);
     listen(this, this.phone, { start: () => this.reachForPhone() });
-    listen(this, this.cork, { start: touch => this.breakCork(touch) });
+    listen(this, this.cork, { start: () => this.takesMoves() && audio.effect(sound('crunch')) });
   }
 
   /** The water sinks, and all that swims in it. */
@@ -99,13 +96,6 @@ export class vantu_kel_level_2 extends ClassicLevel {
     if (!this.takesMoves()) tween(stream).by(1, { y: -FALL });
     else if (share >= SHARE_TO_DRAIN) this.drain();
     else this.lowest = 1 - LEAK * share;
-  }
-
-  private breakCork(touch: Touch) {
-    if (!this.takesMoves()) return;
-    const { x } = this.daubCom.node.fromWorld(touch.point);
-    audio.effect(sound('crunch'));
-    for (const dx of CHUNK) this.daubCom.daubCircle({ x: x + dx, y: 0 });
   }
 
   private reachForPhone() {
@@ -163,8 +153,6 @@ const stand = painting('stand', { x: TANK.x, y: TANK.bottom }, [
   outlined(bothSides(block(width / 2 + 12, -290, 26, 320, darker(wood, 0.15), 8))),
   block(0, 0, width, height, '#F1FAFD'),
 ]);
-/** A press on each of them opens the whole cork. */
-const CRACKS = [-192, -96, 0, 96, 192];
 const waves = row(8, 60, x => oval(x, height - 62, 70, 30, water));
 const weed = (x: number, tall: number) =>
   line('#4DB08A', 16, ...times(tall, i => [x + (i % 2) * 14, 30 + i * 34]).flat());
@@ -184,7 +172,7 @@ const glass = painting('glass', { x: TANK.x, y: TANK.bottom, zIndex: LAYER.floor
 const cork = painting('cork', { ...SEAL, height: RADIUS }, [
   outlined(block(0, -17, width, 34, '#D9A066', 6)),
   row(15, 31, (x, i) => disc(x, (i % 3) * 7 - 7, 7, '#A9713C')),
-  CRACKS.map(x => line(ink, 3, x, 16, x + 9, 4, x - 4, -4, x + 5, -16)),
+  [-140, 20, 150].map(x => line(ink, 3, x, 16, x + 9, 4, x - 4, -4, x + 5, -16)),
 ]);
 const touchNode = node('rubbing area', { x: TANK.x, y: TANK.bottom + 20, width: width + 60, height: 110 });
 const daubCom = wipeLayer(
@@ -193,7 +181,7 @@ const daubCom = wipeLayer(
   { touchNode, sheds: drops() },
   { x: TANK.x, y: TANK.bottom + 20, zIndex: LAYER.floor },
 );
-const drips = [-96, 96].map(x =>
+const drips = [-135, 155].map(x =>
   picture('drip', 'droplet', square(TANK.x + x, TANK.bottom - 22, 36), part(FloatEffect)),
 );
 const sea = picture('sea', 'water-stream', { anchorY: 1, active: false, zIndex: LAYER.streams });
