@@ -10,6 +10,7 @@ testOutcomes([
   ['-173', 'a tap on the spider', [tap('spider')], 'wrong, restart'],
   ['-173', 'a decoy on the robot', [to('ball', 'robot')], 'wrong'],
   ['-159', 'a disc beside the postman', [drag('disc', { by: [200, 0] })], 'wrong'],
+  ['-159', 'a disc that touches only his letter', [drag('disc', { to: [10, -120] })], 'won'],
   ['-159', "a disc at the postman's feet", [drag('disc', { to: [-300, -400] })], 'won'],
   ['-178', 'a torch beside the bush', [drag('torch', { by: [-200, 400] })], 'nothing'],
   ['-180', 'a feather on stone', [to('feather', 'tortoise statue')], 'nothing'],

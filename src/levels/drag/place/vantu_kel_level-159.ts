@@ -29,8 +29,6 @@ export class vantu_kel_level_159 extends PropLevel {
   handPlateNode!: Node;
   flyingPlate!: Node;
   startRoleNode!: Node;
-  /** Where the postman catches a disc that flies past him. */
-  reach!: Node;
   roleArmature = needs(Friend);
   dogAnimation = needs(ClipPlayer);
   /** The dog and the disc once they are far away. */
@@ -43,7 +41,7 @@ export class vantu_kel_level_159 extends PropLevel {
 
   onLoad() {
     draggable(this, this.plateNode, {
-      target: this.reach,
+      target: this.startRoleNode,
       oneFinger: true,
       hearsCancel: false,
       hit: () => this.handOver(),
@@ -92,7 +90,7 @@ export class vantu_kel_level_159 extends PropLevel {
   }
 }
 
-const POSTMAN = { x: -225, y: -300, size: 480 };
+const POSTMAN = { x: -225, y: -340, size: 480 };
 const look = { animal: 'rabbit', wears: 'anorak', color: sun, hat: 'cap', back: 'rucksack' } as const;
 const startRoleNode = friend(
   'postman',
@@ -100,11 +98,10 @@ const startRoleNode = friend(
   POSTMAN,
 );
 const roleArmature = friend('thrower', { ...look, feels: 'sly', looks: 'left' }, { ...POSTMAN, active: false });
-const reach = node('reach', { x: -260, y: -90, width: 250, height: 760 });
-const PAW = { x: -120, y: -70 };
-const plateNode = picture('disc', 'red-disc', { x: 40, y: -425, width: 180, height: 96 });
+const PAW = { x: -120, y: -110 };
+const plateNode = picture('disc', 'red-disc', { x: 90, y: -425, width: 180, height: 96 });
 const handPlateNode = picture('disc in paw', 'red-disc', { ...PAW, active: false });
-const flyingPlate = picture('flying disc', 'red-disc', { x: -150, y: -20, active: false });
+const flyingPlate = picture('flying disc', 'red-disc', { x: -150, y: -60, active: false });
 const race = clip('race', {
   tracks: [
     track('', {
@@ -169,7 +166,6 @@ export default level(
     handPlateNode,
     flyingPlate,
     startRoleNode,
-    reach,
     roleArmature,
     dogAnimation: dog,
     farChase,
@@ -184,7 +180,6 @@ export default level(
   frontGarden,
   picture('house', 'cottage-door', { x: 330, y: 50, width: 600, height: 600 }),
   startRoleNode,
-  reach,
   roleArmature,
   dog,
   handPlateNode,
