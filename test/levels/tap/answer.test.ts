@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Label } from '../../../src/engine';
+import { distanceBetween } from '../../../src/play/gestures';
 import { drag, type Moves, repeat, tap, wait } from '../../../src/play/solving';
 import { solutionOf } from '../files';
 import { openLevel } from '../openLevel';
@@ -79,13 +80,21 @@ test('-85: a tap while a wrong pair returns brings the mark again, and the level
   expect(level.wins).toEqual(['game_success1']);
 });
 
-test('-90: a thing in a wrong sum goes back to its shelf', async () => {
-  const level = await openLevel('-90');
-  const milk = level.get('goods/milk');
-  const shelf = milk.position;
-  await level.play(put('goods/milk', 'gaps/corn'), wait(0.5));
-  expect(milk.position).toEqual(shelf);
-});
+test.each<[string, string, string, Moves, Moves]>([
+  ['-88', 'goods/2', 'slot 1', [put('goods/2', 'slot 1'), put('goods/1', 'slot 1')], []],
+  ['-89', 'right', '5', [drag([-290, -325], { to: '5' }), drag([0, -432], { to: '5' })], [put('5', '2')]],
+  ['-90', 'goods/milk', 'gaps/corn', [put('goods/corn', 'gaps/corn'), put('goods/milk', 'gaps/corn')], []],
+])(
+  '%s: a wrong %s stays in %s beside the right thing, and can be taken again',
+  async (id, name, blank, moves, next) => {
+    const level = await openLevel(id);
+    const thing = level.get(name);
+    await level.play(...moves, wait(0.6));
+    expect(distanceBetween(thing, level.get(blank))).toBeLessThan(1);
+    await level.play(...next, ...(await solutionOf(id)), wait(1));
+    expect(level.isWon).toBe(true);
+  },
+);
 
 test('622: mother counts a duckling that quacks twice only once', async () => {
   const level = await openLevel('622');

@@ -1,6 +1,6 @@
 import { audio, type Node, type Place, type Point, picture, sound, tween } from '#engine';
 import { playFinale } from '#finale';
-import { type DragRules, draggable, squash, standsIn } from '#gestures';
+import { type DragRules, draggable, squash } from '#gestures';
 import { ClassicLevel } from '#level';
 import { drawn } from '#puppet';
 import { ink, sun } from '#scenery';
@@ -21,13 +21,6 @@ export abstract class BlankLevel extends ClassicLevel {
       playFinale(this.node);
       alongside?.();
     });
-  }
-
-  /** What lies in a blank without belonging there goes home when another item comes. */
-  protected makeRoom(blank: Node, newcomer: Node, homes: ReadonlyMap<Node, Point>) {
-    for (const [item, home] of homes) {
-      if (item !== newcomer && standsIn(item, blank)) tween(item).to(0.3, { ...home, angle: 0 });
-    }
   }
 
   /** Lets one finger drag an item; the blank that would take it lights up meanwhile. */

@@ -4,7 +4,7 @@ import { level, rightMark, SLOW_WIN } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { coral, ink, leaf, lilac, papered, pink, remark, sky, square, sun, wood } from '#scenery';
 import { drag } from '#solving';
-import { BlankLevel, blankBox, isInside, snapInto, startPositions } from './BlankLevel';
+import { BlankLevel, blankBox, isInside, snapInto } from './BlankLevel';
 
 /** Every decade gets its computer. In the end all four owners stare at a phone. */
 export class vantu_kel_level_88 extends BlankLevel {
@@ -19,16 +19,17 @@ export class vantu_kel_level_88 extends BlankLevel {
   private readonly pairNode: (Node | null)[] = [null, null, null, null];
 
   onLoad() {
-    const homes = startPositions(this.goodsRootNode.children);
-    for (const item of homes.keys()) {
+    for (const item of this.goodsRootNode.children) {
       this.offer(item, {
         when: () => !this.pairNode.includes(item),
         blank: () => this.containerNode.find((slot, i) => !this.pairNode[i] && isInside(item, slot)),
-        start: () => this.float(item, false),
+        start: () => {
+          item.index = Number.POSITIVE_INFINITY;
+          this.float(item, false);
+        },
         dropped: slot => {
-          if (!slot) return this.float(item, item.y - item.height / 2 > TROLLEY + 30);
-          this.makeRoom(slot, item, homes);
-          this.present(item, this.containerNode.indexOf(slot));
+          if (slot) this.present(item, this.containerNode.indexOf(slot));
+          else this.float(item, item.y - item.height / 2 > TROLLEY + 30);
         },
       });
     }

@@ -4,7 +4,7 @@ import { level, rightMark } from '#level';
 import { type ActionWord, Friend, type FriendLook, friend, type Mood } from '#puppet';
 import { coral, cream, ink, leaf, lilac, paint, painting, square, sun, theatre, white } from '#scenery';
 import { drag } from '#solving';
-import { BlankLevel, blankBox, land, startPositions } from './BlankLevel';
+import { BlankLevel, blankBox, land } from './BlankLevel';
 
 const TICK = 1;
 const CROSS = -1;
@@ -31,7 +31,6 @@ export class vantu_kel_level_89 extends BlankLevel {
   private readonly curDataArr = this.rightDataArr.map(() => 0);
 
   onLoad() {
-    const homes = startPositions(this.touchNodeArr);
     for (const token of this.touchNodeArr) {
       const drag = this.offer(token, {
         oneFinger: false,
@@ -46,9 +45,7 @@ export class vantu_kel_level_89 extends BlankLevel {
           // once for the lift and once for the judgement
           audio.effect(this.buttonSound);
           audio.effect(this.buttonSound);
-          if (!cell) return;
-          this.makeRoom(cell, token, homes);
-          if (this.enter(token, cell)) drag.stop();
+          if (cell && this.enter(token, cell)) drag.stop();
           if (!this.curDataArr.every(Boolean)) return;
           popUp(this.champion);
           burst(this.node, 'stars', this.champion.position);

@@ -1,49 +1,32 @@
-import { type Color, Label, label, type Node, needs, needsAll, node, pic, pics, picture } from '#engine';
+import { label, type Node, needs, node, pic, pics, picture } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
-import { boxesMeet, distanceBetween, shake, squash } from '#gestures';
+import { boxesMeet, distanceBetween, squash } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { cream, ink, paint, painting, square, sun, veil, WINDOW } from '#scenery';
+import { cream, paint, painting, square, sun, veil, WINDOW } from '#scenery';
 import { drag } from '#solving';
 import { LogUtils } from '../../../frame/log/LogUtils';
-import { blankBox, glide, snapInto, startPositions } from './BlankLevel';
+import { blankBox, snapInto } from './BlankLevel';
 import { NameMatching } from './NameMatching';
 
 /** What turns into popcorn, a chick, cheese? Nothing snaps in until all eight sums are right. */
 export class vantu_kel_level_90 extends NameMatching {
   /** What each sum makes, in the order of the places. */
   results!: Node[];
-  /** The equals sign of each sum. */
-  signs = needsAll(Label);
   teacher = needs(Friend);
 
   start() {
-    const shelf = startPositions(this.goodsRootNode.children);
     for (const item of this.goodsRootNode.children) {
       this.offer(item, {
+        start: () => void (item.index = Number.POSITIVE_INFINITY),
         blank: () => this.nearestPlace(item),
         dropped: place => {
+          // a right sum answers like a wrong one: only all eight together count
+          if (place) squash(this.results[this.places.indexOf(place)]!, 0.35);
           this.countPairs();
-          if (!place || this.pairNode.includes(item)) return;
-          this.contradict(this.places.indexOf(place));
-          glide(item, shelf.get(item)!);
         },
       });
     }
-  }
-
-  /** A wrong sum says so itself: for a moment it isn't equal. */
-  private contradict(sum: number) {
-    const sign = this.signs[sum]!;
-    const say = (text: string, color: Color, scale: number) => {
-      sign.text = text;
-      sign.node.color = color;
-      sign.node.scale = scale;
-    };
-    say('≠', '#D8343A', 1.8);
-    shake(sign.node);
-    this.after(1.2, () => say('=', ink, 1));
-    this.teacher.refuse('cross');
   }
 
   private nearestPlace(item: Node) {
@@ -51,17 +34,17 @@ export class vantu_kel_level_90 extends NameMatching {
     return touched.sort((a, b) => distanceBetween(item, a) - distanceBetween(item, b))[0];
   }
 
+  /** The teacher waits until no box is empty, and doesn't say which sums are wrong. */
+  private correct() {
+    const filled = new Set(this.goodsRootNode.children.map(item => this.nearestPlace(item)));
+    if (this.places.every(place => filled.has(place))) this.teacher.refuse('cross');
+  }
+
   private countPairs() {
-    const before = this.pairNode;
     this.pairNode = this.places.map(place => this.itemOn(place));
     for (const [i, item] of this.pairNode.entries()) if (item) LogUtils.log('[i]', i, '[j]', item.index);
     LogUtils.log('[匹配项数量]', this.pairNode.filter(Boolean).length);
-    for (const [i, result] of this.results.entries()) {
-      if (!this.pairNode[i] || before[i]) continue;
-      squash(result, 0.35);
-      this.teacher.feel('yum', 1).act('nod');
-    }
-    if (!this.pairNode.every(Boolean)) return;
+    if (!this.pairNode.every(Boolean)) return this.correct();
     this.gameState = 2;
     for (const [i, place] of this.places.entries()) {
       snapInto(this.pairNode[i]!, place, () => {
@@ -100,14 +83,13 @@ const spellBook = painting('spell book', {}, [
   ]),
 ]);
 const results = sums.map(([, , , icon]) => picture('result', icon, square(125, 0, 88)));
-const signs = sums.map(() => label('equals', '=', { x: 61, color: ink }, { size: 40 }));
 const cards = sums.map(([, , added], i) =>
   node(
     'card',
     cardAt(i),
     label('plus', '+', { x: -46 }, { size: 40 }),
     picture('added', added, square(5, 0, 76)),
-    signs[i]!,
+    label('equals', '=', { x: 61 }, { size: 40 }),
     results[i]!,
   ),
 );
@@ -132,7 +114,7 @@ const teacher = friend(
 export default level(
   vantu_kel_level_90,
   '学算数。',
-  { containerRootNode: gaps, goodsRootNode: goods, results, signs, teacher },
+  { containerRootNode: gaps, goodsRootNode: goods, results, teacher },
   veil('wall', '#57458F'),
   study,
   teacher,
