@@ -29,8 +29,10 @@ const distanceTo = (line: Line, p: Point) =>
   Math.min(...edgesAlong(line).map(([from, to]) => point.toLine(p, from, to)));
 
 export interface PenJudge extends Component {
-  /** Gets the middle of the stroke, in the pen's space, and the verdict. */
-  onBtn(middle: Point, answer: number): void;
+  /** The pen puts it on the middle of a refused stroke. */
+  wrongNode: Node;
+  /** Gets the verdict; the first argument means nothing. */
+  onBtn(event: unknown, answer: number): void;
 }
 
 /** Draws one stroke at a time, and judges it against the model line through the `MyPoint`s among its children. */
@@ -127,8 +129,13 @@ export class MyPen extends Pen {
     if (this.isSlip()) return this.ink.clear();
     tween(this.ink.node).to(this.isAccepted ? 0.5 : 0.3, { opacity: 0 });
     if (this.isAccepted) this.guide.clear();
-    else if (++this.refusals === REFUSALS_BEFORE_GUIDE) this.showGuide();
-    this.level.onBtn(box.centre(box.around(this.stroke)), this.isAccepted ? ACCEPTED : this.refusal());
+    else this.refuse();
+    this.level.onBtn(null, this.isAccepted ? ACCEPTED : this.refusal());
+  }
+
+  private refuse() {
+    this.level.wrongNode.position = box.centre(box.around(this.stroke));
+    if (++this.refusals === REFUSALS_BEFORE_GUIDE) this.showGuide();
   }
 
   private isSlip() {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { drag, lift, press, slide, tap, wait } from '../../../src/play/solving';
+import { vantu_kel_level914 } from '../../../src/levels/drag/outwit/vantu_kel_level914';
+import { drag, lift, press, showsWrongMark, slide, tap, wait } from '../../../src/play/solving';
 import { inEnglish, openLevel } from '../openLevel';
 import { testOutcomes } from '../testOutcomes';
 
@@ -23,6 +24,17 @@ test('914: a piece dragged too low is set back inside its bound', async () => {
   const level = await openLevel('914');
   await level.play(press('pin'), slide(1, [-80, -450]));
   expect(level.get('pin').y).toBe(-400);
+});
+
+test.each([
+  ['1', true],
+  ['2', false],
+  [2, false],
+])('914: a button with the code %j is a decoy: %s', async (code, isDecoy) => {
+  const level = await openLevel('914');
+  level.root.get(vantu_kel_level914)!.onBtn({ node: level.get('plant') }, code);
+  await level.wait(0.2);
+  expect(showsWrongMark(level.root)).toBe(isDecoy);
 });
 
 test('361: the question mark begins elsewhere in English, and wins there', async () => {

@@ -106,6 +106,19 @@ test('229: a decoy beside the scales shows the wrong mark where it stands', asyn
   expect(mark.position).toEqual(position);
 });
 
+test('229: an answer is not taken again while its wrong mark shows, another one is', async () => {
+  const level = await openLevel('229');
+  const rules = level.root.get(vantu_kel_level229)!;
+  const mark = level.get('wrong mark');
+  const { position } = mark;
+  const pressed = { node: level.get('otter') };
+  rules.playWrongAction(1);
+  rules.onBtn(pressed, '1');
+  expect(mark.position).toEqual(position);
+  rules.onBtn(pressed, '2');
+  expect(mark.position).toEqual(pressed.node.position);
+});
+
 test.each([
   ['zh', -46],
   ['en', 31],

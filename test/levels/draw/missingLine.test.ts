@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Label } from '#engine';
+import { vantu_kel_level763 } from '../../../src/levels/draw/missingLine/missingLine';
 import { arc, type Spot, showsWrongMark, stroke, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 
@@ -43,6 +44,17 @@ test('the wrong mark shows on the refused stroke', async () => {
   await level.play(stroke([100, -300], [300, -300]), wait(0.2));
   const marks = level.root.children.filter(({ active, name }) => active && name === 'wrong mark');
   expect(marks.map(({ x, y }) => [Math.round(x), Math.round(y)])).toEqual([[200, -300]]);
+});
+
+test.each([undefined, 'pressed', { x: 300, y: 300 }])('a verdict counts whatever comes with it: %j', async event => {
+  const level = await openLevel('767');
+  const rules = level.root.get(vantu_kel_level763)!;
+  const { position } = rules.wrongNode;
+  rules.onBtn(event, 1);
+  expect(level.root.children.at(-1)!.position).toEqual(position);
+  rules.onBtn(event, '9');
+  await level.wait(3);
+  expect(level.wins).toEqual(['game_success1', 'game_success2']);
 });
 
 test.each([

@@ -60,8 +60,9 @@ export class vantu_kel_level914 extends GatedLevel {
     this.setTouch(this.keyNode, { target: this.doorNode1, hit: () => this.unlock() });
   }
 
-  override onBtn({ node }: { node: Node }) {
-    if (this.takesMoves()) this.playWrongAction(this.node, node.position, { why: '花盆下没有备用钥匙。' });
+  override onBtn({ node }: { node: Node }, code: string) {
+    if (!this.takesMoves() || !this.isWrong(Number(code))) return;
+    this.playWrongAction(this.node, node.position, { why: '花盆下没有备用钥匙。' });
   }
 
   private tryPin() {

@@ -49,9 +49,9 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     this.showWrong().call(() => this.init());
   }
 
-  /** For decoys too: the wrong mark shows where it stands. The first decoy has the index 1. */
+  /** For decoys too: the wrong mark shows where it stands. The index is the answer code. */
   override playWrongAction(index: unknown) {
-    this.btnState.add(Number(index) - 1);
+    this.btnState.add(Number(index));
     this.showWrong().call(() => this.init());
   }
 

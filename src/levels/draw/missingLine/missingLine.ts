@@ -68,13 +68,12 @@ export class vantu_kel_level763 extends NumberedLevel {
     this.pic2.child(0)!.active = false;
   }
 
-  /** The wrong mark shows on a refused stroke, whose middle the pen tells. */
-  onBtn(middle: Point | null, answer: number | string) {
+  onBtn(_event: unknown, answer: number | string) {
     if (this.isEnd) return;
     if (Number(answer) !== ACCEPTED) {
-      if (middle) this.wrongNode.position = middle;
       this.playWrongAction();
-      const why = (middle && this.isOnHero(middle) && this.heroSays) || REASONS[Number(answer)] || this.bouncerSays;
+      const why =
+        (this.isOnHero(this.wrongNode.position) && this.heroSays) || REASONS[Number(answer)] || this.bouncerSays;
       if (why) sayWhy(this.wrongNode, why);
       return;
     }
