@@ -202,7 +202,7 @@ const teacher = friend(
   { x: 250, y: -470, size: 460 },
   clicks(vantu_kel_level_12, 'onBtnClick'),
 );
-const bubble = { x: -105, y: -290, width: 420, height: 120 };
+const bubble = { x: -105, y: -140, width: 420, height: 120 };
 const crowded = remark('crowded', '一格只坐一位！', bubble, 'right');
 // A full board that is wrong always has a pencil for the last digit of its sum.
 const eleven = remark('eleven', '等于11？我不同意！', bubble, 'right');
@@ -222,9 +222,9 @@ export default level(
   log,
   teacher,
   ...Object.values(spots),
-  ...Object.values(pieces),
   crowded,
   eleven,
+  ...Object.values(pieces),
   rightMark({ x: -105, y: -320 }),
 );
 

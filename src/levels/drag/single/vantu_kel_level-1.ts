@@ -63,7 +63,10 @@ export class vantu_kel_level_1 extends ClassicLevel {
     const isForDog = this.btnMeet.x > 60;
     if (isForDog) dog.feel('yum', 2).act('sniff', 2);
     else cat.feel('surprise', 2);
-    speakUp(isForDog ? this.question : this.advice);
+    const bubble = isForDog ? this.question : this.advice;
+    const isInTheWay = Math.abs(this.btnMeet.y - BETWEEN.y) < CLEARANCE;
+    bubble.y = isInTheWay ? BETWEEN.y - 2 * CLEARANCE : BETWEEN.y;
+    speakUp(bubble);
     tween(this.imgFrame).repeat(2, beat => beat.to(0.15, { scale: 1.15 }).to(0.15, { scale: 1 }));
   }
 
@@ -111,6 +114,8 @@ const meat = shape(
   picture('on the bone', 'meat-on-bone', square(0, 0, 124)),
 );
 const BETWEEN = { x: 28, y: -105, width: 200, height: 120 };
+/** From the middle of a bubble to that of a word that lies above or below it. */
+const CLEARANCE = 120;
 const advice = remark('advice', '放进空格里！', BETWEEN, 'left');
 const question = remark('question', '能吃吗？', BETWEEN, 'right');
 const pair = [
@@ -130,11 +135,11 @@ export default level(
   gap,
   meet,
   wordShadow,
+  advice,
+  question,
   glow(button, { width: 180, height: 130 }),
   button,
   meat,
-  advice,
-  question,
   hand,
   rightMark({ y: 250 }),
 );

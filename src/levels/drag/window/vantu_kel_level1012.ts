@@ -14,7 +14,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { moveWindow } from '#gestures';
+import { boxesMeet, moveWindow } from '#gestures';
 import { lens, roundMask } from '#lens';
 import { BagDrag, level, STAGE } from '#level';
 import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
@@ -107,11 +107,14 @@ export class vantu_kel_level1012 extends BagDrag {
     if (isTap || this.isFinsh) this.onBtn(touch, judged);
   }
 
-  /** The wrong mark shows at the finger. */
+  /** The wrong mark shows at the finger, with advice while the lens lies on no box. */
   onBtn(touch: Touch, index: number) {
     if (this.isEnd || (index === this.answer && this.isFinsh)) return super.onBtn(touch, index);
+    const spot = this.bagArray[this.answer]!;
+    const isOnBox = this.bagArray.slice(1).some(box => box !== spot && boxesMeet(box, spot));
+    const why = isOnBox ? undefined : '放大镜要移到礼盒上。';
     this.child.refuse();
-    this.playWrongAction(this.node, this.node.fromWorld(touch.point), { why: '放大镜要移到礼盒上。' });
+    this.playWrongAction(this.node, this.node.fromWorld(touch.point), { why });
   }
 
   protected solved() {

@@ -10,8 +10,10 @@ const REPLY = 0.8;
 
 /** A detective case: it opens with some talk, which never holds up play, and closes with a punch line. */
 export abstract class CaseLevel extends ClassicLevel {
-  /** Holds the opening bubbles and the asides. */
+  /** Holds the opening lines and the asides. */
   talk!: Node;
+  /** Each holds an opening bubble, which goes on typing while its line is hidden. */
+  openingLines!: Node[];
   dialogueNode = needsAll(Dialogue);
   /** The punch line, and sometimes a reply. */
   closing = needsAll(Dialogue);
@@ -25,18 +27,18 @@ export abstract class CaseLevel extends ClassicLevel {
     for (const [i, speaker] of this.speakers.entries()) onTap(this, speaker, () => this.sayAside(i));
   }
 
-  /** For a moment it takes the place of the other asides, and of what its speaker said before. */
+  /** For a moment it takes the place of the other asides, and of the opening line at its spot. */
   private sayAside(index: number) {
     const { node } = this.asides[index]!;
-    const before = this.talk.children.filter(bubble => bubble !== node && bubble.x === node.x);
-    for (const bubble of [...before, ...this.asides.map(aside => aside.node)]) bubble.active = false;
+    for (const aside of this.asides) aside.node.active = false;
+    for (const line of this.openingLines) line.active = line.child(0)!.x !== node.x;
     this.asides[index]!.init(() => {
       tween(node)
         .wait(1)
         .to(0.15, { scale: 0 })
         .hide()
         .call(() => {
-          for (const bubble of before) bubble.active = true;
+          for (const line of this.openingLines) line.active = true;
         });
     });
   }
@@ -75,11 +77,12 @@ export function lines({ opening = [], punchLine, reply, asides = [], typesItself
     typesItself ? selfTyping(`bubble ${i + 1}`, ...line, TYPING_DELAYS[i]) : dialogue(`bubble ${i + 1}`, ...line),
   );
   const said = asides.map(({ line }, i) => dialogue(`aside ${i + 1}`, ...line));
-  const talk = node('talk', {}, ...spoken, ...said);
+  const openingLines = spoken.map(bubble => node('line', {}, bubble));
+  const talk = node('talk', {}, ...openingLines, ...said);
   const closing = [punchLine, ...(reply ? [reply] : [])].map(([words, place], i) =>
     dialogue(i ? 'reply' : 'punch line', words, { width: 460, ...place }),
   );
   const speakers = asides.map(({ speaker }) => speaker);
-  const fields = { talk, closing, speakers, asides: said, dialogueNode: typesItself ? [] : spoken };
+  const fields = { talk, openingLines, closing, speakers, asides: said, dialogueNode: typesItself ? [] : spoken };
   return { fields, bubbles: [talk, ...closing] };
 }

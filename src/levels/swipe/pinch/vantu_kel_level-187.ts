@@ -16,6 +16,7 @@ import {
   picture,
   point,
   sound,
+  type Touch,
   track,
   tween,
 } from '#engine';
@@ -43,6 +44,8 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
   private stateIndex = 0;
   /** Taken at the first move with two fingers, for all three dolls. */
   private startDistance = 0;
+  /** The player pulls with two fingers, and needs no advice. */
+  private hasTwoFingers = false;
 
   start() {
     this.regTouchEvent(this.items[0]!);
@@ -50,19 +53,21 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
 
   override regTouchEvent(doll: Node) {
     const top = doll.child('top')!;
-    const press = () => {
+    const press = ({ fingers }: Touch) => {
+      this.hasTwoFingers = fingers.length > 1;
       this.onClickSound();
       top.y = PEEK;
     };
     const lift = () => {
       top.y = 0;
-      speakUp(this.advice);
+      if (!this.hasTwoFingers) speakUp(this.advice);
     };
     listen(this, doll, { start: press, lift });
     onPinch(this, doll, { move: ({ gap }) => this.spread(doll, gap) });
   }
 
   private spread(doll: Node, gap: Point) {
+    this.hasTwoFingers = true;
     const distance = point.length(gap);
     if (this.startDistance === 0) {
       this.startDistance = distance;

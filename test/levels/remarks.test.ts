@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { boxesMeet } from '#gestures';
+import { drag, type Moves, multiTouch, tap, wait } from '../../src/play/solving';
+import { openLevel } from './openLevel';
+
+const isShown = (level: Awaited<ReturnType<typeof openLevel>>, name: string) =>
+  level.root.all().some(node => node.name === name && node.isLive);
+
+test.each<[string, string, string[], Moves]>([
+  ['-1', 'advice', ['btnMeet'], [drag('btnMeet', { to: [0, -110] })]],
+  ['-1', 'question', ['btnMeet'], [drag('btnMeet', { to: [100, -200] })]],
+  ['-12', 'crowded', ['caterpillar'], ['pencil', 'other pencil'].map(one => drag(one, { to: 'tens' }))],
+  ['-12', 'crowded', ['other pencil'], ['pencil', 'caterpillar'].map(one => drag(one, { to: 'tens' }))],
+])('%s: the bubble "%s" covers none of %s', async (id, bubble, things, moves) => {
+  const level = await openLevel(id);
+  await level.play(...moves, wait(0.4));
+  expect(isShown(level, bubble)).toBe(true);
+  expect(things.filter(thing => boxesMeet(level.get(thing), level.get(bubble)))).toEqual([]);
+});
+
+const sideways = multiTouch(
+  [
+    [30, -150],
+    [200, -150],
+  ],
+  [
+    [-30, -150],
+    [-200, -150],
+  ],
+);
+
+test.each<[string, string, string, Moves, boolean]>([
+  ['-187', 'one finger', 'advice', [drag([0, -150], { by: [0, 100] })], true],
+  ['-187', 'two fingers that pull the wrong way', 'advice', [sideways], false],
+  ['1012', 'a tap on the lens where it hangs', 'reason', [tap('lens')], true],
+  ['1012', 'a tap on the lens over a wrong box', 'reason', [drag('lens', { to: 'gift 4' }), tap('lens')], false],
+])('%s: does %s get the advice to do what is missing?', async (id, _what, words, moves, isAdvised) => {
+  const level = await openLevel(id);
+  await level.play(...moves, wait(0.2));
+  expect(isShown(level, words)).toBe(isAdvised);
+});
+
+test('-74: a remark and an opening line of the same speaker never show together', async () => {
+  const level = await openLevel('-74');
+  const seen = new Set<string>();
+  level.onFrame = () => void seen.add(['bubble 2', 'aside 2'].filter(name => isShown(level, name)).join(' and '));
+  await level.play(tap('husband'), wait(6));
+  expect([...seen].filter(Boolean)).toEqual(['aside 2', 'bubble 2']);
+});
