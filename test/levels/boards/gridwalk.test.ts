@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
 import { audio } from '#engine';
+import { distanceBetween } from '#gestures';
 import { DrawOneGame, DrawOneGridItem } from '#gridwalk';
+import { STAGE } from '#level';
 import { lift, type Move, pointOn, press, slide, stroke, tap, wait } from '#solving';
 import row from '../../../src/levels/boards/gridwalk/vantu_kel_level-240';
 import ring from '../../../src/levels/boards/gridwalk/vantu_kel_level-243';
 import square from '../../../src/levels/boards/gridwalk/vantu_kel_level-244';
+import { solutionOf } from '../files';
 import { openLevel } from '../openLevel';
 
 const cell = (index: number) => `cell ${index}`;
@@ -75,6 +78,23 @@ test('the notes rise with the path, and the cow takes 0.2 s a coin once it is co
   expect(finishFrame).toBe(36 + 60 + 12);
   expect(level.get('guide').active).toBe(false);
 });
+
+test.each(['-240', '-243', '-252', '-264'])(
+  '%s: the tick stands where the cow does, and hangs above her head',
+  async id => {
+    const level = await openLevel(id);
+    await level.play(...(await solutionOf(id)), wait(12));
+    expect(level.isWon).toBe(true);
+    const mark = level.get('right mark');
+    const { nRole } = level.get('board').get(DrawOneGame)!;
+    expect(distanceBetween(mark, nRole)).toBeLessThan(1);
+    const { x, y, width, height } = mark.worldBox();
+    const cow = nRole.toWorld();
+    expect(x + width / 2).toBeCloseTo(cow.x);
+    expect(y).toBeGreaterThan(cow.y);
+    expect(level.root.fromWorld({ x, y: y + height }).y).toBeLessThan(STAGE.top);
+  },
+);
 
 test('things beside the path answer a finger, the path that runs into them and the passing cow', async () => {
   const { level, game } = await open();

@@ -1,16 +1,4 @@
-import {
-  audio,
-  box,
-  burst,
-  type Node,
-  type NodeSpec,
-  needs,
-  Picture,
-  point,
-  type Sound,
-  sound,
-  type Touch,
-} from '#engine';
+import { audio, box, burst, type Node, type NodeSpec, needs, Picture, type Sound, sound, type Touch } from '#engine';
 import {
   type BoardLook,
   CELL,
@@ -30,8 +18,10 @@ import grids from '../../../../assets/one-stroke.json';
 import { Bystander, type BystanderLook, bystander } from './Bystander';
 
 const moo = sound('moo');
-/** Seconds from the end of the walk until the right mark. */
-const MARK_DELAY = 1;
+/** The right mark's size: there is room for it between the cow's head and what the onlooker says. */
+const MARK = 110;
+/** From the middle of a cell up to the cow's crown. */
+const CROWN = 83;
 
 /** How the onlooker takes the end; without one it cheers. */
 export interface Ending extends Pose {
@@ -96,8 +86,7 @@ export class GridWalk extends vantu_kel_level_drawone {
     for (const effect of ['stars', 'confetti'] as const) burst(node, effect, nRole.position).index = nRole.index;
     this.onlooker.cheer();
     this.showEnding();
-    this.keepMarkOffCow();
-    this.gameRight(MARK_DELAY, nRole);
+    this.gameRight(1, nRole);
   }
 
   private showEnding() {
@@ -106,24 +95,6 @@ export class GridWalk extends vantu_kel_level_drawone {
     this.onlooker.become(pose);
     if (sounds) audio.effect(sounds);
     speakUp(this.words!, 4);
-  }
-
-  /** The mark grows out of the cow, onto the nearest tile where it hides nobody. */
-  private keepMarkOffCow() {
-    const { node, nRole, lastGridIndex } = this.drawOneGame;
-    const grid = this.grid!;
-    const columns = grid.mapLayout[0]!;
-    const taken = [lastGridIndex, lastGridIndex - columns, ...this.bystanders.map(each => each.cell - columns)];
-    const away = (index: number) => point.distance(nRole, cellCentre(grid, index));
-    const [seat] = grid.map
-      .flatMap((value, index) => (value && !taken.includes(index) ? [index] : []))
-      .sort((a, b) => away(a) - away(b));
-    const to = cellCentre(grid, seat!);
-    const share = node.scaleX / this.rightNode.width;
-    this.rightNode.anchorX = 0.5 - (to.x - nRole.x) * share;
-    this.rightNode.anchorY = 0.5 - (to.y - nRole.y) * share;
-    const { nBloom } = this.tiles[seat!]!;
-    this.after(MARK_DELAY, () => void (nBloom.active = false));
   }
 }
 
@@ -196,7 +167,8 @@ export function gridWalk(
     drawOneGame,
     ...(handNode ? [handNode] : []),
     ...(words ? [words] : []),
-    rightMark({ width: CELL * scale * 1.1, height: CELL * scale * 1.1 }),
+    // it is placed on the cow; the anchor lifts its picture off her face
+    rightMark({ width: MARK, height: MARK, anchorY: (-CROWN * scale) / MARK }),
   );
 }
 
