@@ -144,7 +144,7 @@ test('bubbles and stages hold the clip, each by itself', async () => {
 test.each([
   ['with a wrong mark', [wrongMark()], 0.8],
   ['without one', [], 0],
-])('a lost stage is played again from just before the turn, %s', async (_case, marks, seconds) => {
+])('a lost stage is told again from its last line, %s', async (_case, marks, seconds) => {
   show(2, make(marks));
   await run.until(isTurn, 10);
   const stop = player.time;
@@ -155,11 +155,13 @@ test.each([
   game.regame();
   expect(await run.until(() => !isTurn(), 2)).toBeCloseTo(seconds * 60, -0.5);
   expect(root.find('Scene（场景）/background（背景）/night')!.active, 'no other stage flashes up').toBe(true);
-  await run.frames(2);
+  await run.frames(3);
   expect(hooks).toEqual(['regame', 'jump']);
   expect(events[0]).toBe('hide-bottom');
-  expect(await run.until(isTurn, 10)).toBeLessThan(20);
-  expect(player.time).toBe(stop);
+  expect(game.roles[1]!.x, "what came before isn't told").toBe(0);
+  await run.until(isTurn, 10);
+  expect(events.filter(name => name === 'dialog-end')).toHaveLength(1);
+  expect(player.time).toBeCloseTo(stop);
   game.resume();
   await run.until(() => events.includes('preload-level'), 5);
   expect(events.filter(name => name === 'game_success2 true')).toHaveLength(1);

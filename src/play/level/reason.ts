@@ -20,10 +20,10 @@ const GAP = 82;
 /** Seconds that it takes to read a text. */
 const readingTime = (text: string) => 1.4 + 0.05 * text.length;
 
-/** Goes as soon as the level is won. */
+/** Goes as soon as the level is won or a story goes on. */
 class Reasoning extends Component {
   onLoad() {
-    bus.on('level-won', () => this.node.destroy(), this);
+    for (const event of ['level-won', 'hide-bottom'] as const) bus.on(event, () => this.node.destroy(), this);
   }
 }
 

@@ -132,9 +132,9 @@ export class LevelStory extends StageTools {
     console.log('[LevelStory] --> levelIn', this.saveTime);
   }
 
-  /** A stage that is lost from here on is played again without its lead-in. */
-  saveHere() {
-    this.saveTime = this.storyAnim.time;
+  /** Spares a player who loses the stage most of its lead-in. */
+  saveHere(second: number) {
+    this.saveTime = second;
   }
 
   runAnim(roleName: string, ...names: string[]) {

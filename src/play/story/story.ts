@@ -109,10 +109,8 @@ function timelineOf(root: NodeSpec, cast: readonly Actor[], stages: [string, Sta
     time.play(there);
     time.play(before);
     time.finishLine();
+    time.replayLine();
     if (aside) time.sayAside(aside);
-    time.call('saveHere');
-    // a jump to the save point must end before the stop
-    time.pass(0.1);
     time.hold('enterGame', id);
     const { now: stop, linesSaid } = time;
     time.pass(1 / 60);

@@ -46,6 +46,8 @@ const spread = ({ scale, ...rest }: Place): Place =>
 /** Collects the events and keys of a story's beats, and makes a clip of them. */
 export class Timeline {
   linesSaid = 0;
+  /** Where the story stands before the last line; the segment's start until there is one. */
+  private lineFrom = 0;
   private readonly events: ClipEvent[] = [];
   private readonly lanes = new Map<NodeSpec, Map<Value, Lane>>();
   private start = 0;
@@ -67,7 +69,7 @@ export class Timeline {
   /** Starts a segment: every animated property returns to its described value. */
   begin(seconds: number) {
     if (seconds < this.now) throw new Error(`second ${seconds}: what comes before lasts until ${this.now.toFixed(2)}`);
-    this.start = seconds;
+    this.start = this.lineFrom = seconds;
     this.frame = this.heldAt = 0;
     for (const lanes of this.lanes.values()) {
       for (const { rest, keys } of lanes.values()) keys.push([seconds, keys.at(-1)![1]], [seconds, rest]);
@@ -109,13 +111,21 @@ export class Timeline {
     this.heldAt = this.frame;
   }
 
+  /** A stage that is lost is told again from its last line. */
+  replayLine() {
+    this.events.push([this.lineFrom, 'saveHere', this.lineFrom]);
+  }
+
   say(id: number, line: Line = {}) {
     const { speaker, below } = line;
     const { isPause } = lineOf(id);
     if (isPause && this.overlapping) throw new Error(`line ${id} is said while others act: its isPause must be 0`);
     const staging: Staging = { speaker: speaker && pathTo(speaker, this.root), below };
     this.finishLine();
+    const before = this.now;
     this.hold('showText', id, staging);
+    // a jump swallows what happens in its own frame
+    this.lineFrom = Math.min(before, this.now - 1 / FPS);
     this.call('playSound', SOUNDS.bubble);
     this.linesSaid++;
     this.speaking = line;

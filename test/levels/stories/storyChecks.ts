@@ -19,11 +19,11 @@ export function beside(level: OpenLevel, role: number, x: number, y: number) {
 /** True from the moment a wrong mark has popped up, also after it has shrunk again. */
 export const wasCrossed = (level: OpenLevel) => level.get('wrong mark').active;
 
-/** Waits until a lost stage has shown its wrong mark and, soon after, waits for the player again. */
+/** Waits until a lost stage has shown its wrong mark, told its last line again and waits for the player. */
 export async function untilReplayed(level: OpenLevel) {
   expect(await level.within(5, () => wasCrossed(level)), 'the wrong mark shows').toBe(true);
   await level.within(2, () => !level.takesMoves());
-  expect(await level.within(3, () => level.takesMoves()), 'the player may try again').toBe(true);
+  expect(await level.within(6, () => level.takesMoves()), 'the player may try again').toBe(true);
   await level.untilTurn();
 }
 

@@ -326,9 +326,14 @@ export default story(vantu_kel_level_story01_29, {
         minnow.at(...MINNOW, { size: 0.9 }),
       ],
       before: [
-        fibs.says(1191, 'proud'),
-        together(minnow.hands('point', 'hips'), minnow.feels('sly'), shows(pie), sound('gasp')),
-        together(fibs.feels('surprise'), swipe.leavesTo('right', { runs: true })),
+        together(
+          fibs.says(1191, 'proud'),
+          inTurn(
+            wait(1.5),
+            together(minnow.hands('point', 'hips'), minnow.feels('sly'), shows(pie), sound('gasp')),
+            together(fibs.feels('surprise'), swipe.leavesTo('right', { runs: true })),
+          ),
+        ),
       ],
       asks: '点击发射',
       guides: [guideHand('guide throw', { x: 60, y: 250 })],
