@@ -13,9 +13,8 @@ test.each([
   [2, 'candy cane', 'role1', 0, -0.01, false],
   [3, 'role1', 'doormat', -149, 0, true],
   [3, 'role1', 'doormat', -151, 0, false],
-  // her feet stay on the floor
-  [3, 'role1', 'doormat', 0, -250, true],
-  [3, 'role1', 'doormat', 0, 250, true],
+  [3, 'role1', 'doormat', 0, 149, true],
+  [3, 'role1', 'doormat', 0, 151, false],
 ])('the cold store, stage %i: %s let go at %s + (%d, %d): won is %s', async (step, name, goal, x, y, wins) => {
   const level = await openLevel('-story01_39', { step });
   const [thing, target] = [level.get(name), level.get(goal)];

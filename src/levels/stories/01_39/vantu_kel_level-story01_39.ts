@@ -1,5 +1,5 @@
 import { type Node, needsAll, node, type Point, point, smooth, tween } from '#engine';
-import { distanceBetween, placeInWorld, type Range, squash } from '#gestures';
+import { distanceBetween, placeInWorld, squash } from '#gestures';
 import { rightMark } from '#level';
 import { outfitOf, ownOutfit } from '#puppet';
 import { glow, guideHand, setGlow } from '#scenery';
@@ -56,14 +56,11 @@ const REACH = { x: 150, y: 400 };
 const NEAR_DOOR = 150;
 /** Where Minnow stops at the beams. */
 const AT_BEAMS = { x: -200, y: -400 };
-/** Her feet stay in this strip, so that a finger on the doormat or on the door is enough. */
-const FLOOR: Range = [AT_BEAMS.y, -220];
 /** The height of Minnow's nose above her feet. */
 const NOSE = 310;
 const WIPED = 0.8;
 
 interface LeadRules {
-  y?: Range;
   move: () => void;
   returned: () => void;
 }
@@ -167,7 +164,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       this.winWithMark();
     };
     const isThere = () => distanceBetween(g3_endpos, minnow) < NEAR_DOOR;
-    this.lead(minnow, g3_endpos, isThere, arrive, { y: FLOOR, move: chase, returned: giveUp });
+    this.lead(minnow, g3_endpos, isThere, arrive, { move: chase, returned: giveUp });
   }
 
   /** A cat usually chases the laser. This laser chases the cat. */
@@ -202,7 +199,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
   }
 
   /** Lets the player drag a figure to a marker, which glows while letting go would count. */
-  private lead(figure: Node, marker: Node, isThere: () => boolean, arrived: () => void, { move, ...rules }: LeadRules) {
+  private lead(figure: Node, marker: Node, isThere: () => boolean, arrived: () => void, { move, returned }: LeadRules) {
     const walk = () => {
       move();
       setGlow(marker, isThere());
@@ -211,7 +208,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       setGlow(marker, false);
       arrived();
     };
-    this.bring(figure, { ...rules, isThere, move: walk, arrived: arrive });
+    this.bring(figure, { isThere, returned, move: walk, arrived: arrive });
   }
 }
 
@@ -297,8 +294,7 @@ export default story(vantu_kel_level_story01_39, {
         shows(poorMarks),
         minnow.says(1263, 'afraid', { below: 'feet' }),
       ],
-      asks: '帮小鱼站稳',
-      gesture: 'drag',
+      asks: '拖动物件',
       isRiddle: true,
       guides: [guideHand('guide', { x: 240, y: -290 }, [-380, 60])],
       after: [
@@ -372,8 +368,7 @@ export default story(vantu_kel_level_story01_39, {
         pokeyIsAway,
       ],
       before: [oink.does('jump', 0.8), oink.says(1266, 'cross'), oink.hands('hips')],
-      asks: '擦掉眼睛上的霜',
-      gesture: 'wipe',
+      asks: '滑动擦除',
       guides: [guideHand('guide', { x: -290, y: 290 }, [110, -30])],
       after: [
         sound('door'),
