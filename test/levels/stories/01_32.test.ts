@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { solve, wrong } from '../../../src/levels/stories/01_32/vantu_kel_level-story01_32';
-import { drag, multiTouch, stroke, tap } from '../../../src/play/solving';
+import { drag, press, stroke, tap } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { isWon, untilReplayed, winBy } from './storyChecks';
 
@@ -25,23 +25,12 @@ describe('the wedding', () => {
   );
 
   test.each([
-    ['close', 120, 60, 0.7],
-    ['spread', 60, 120, 1.6],
-  ])('two fingers that %s zoom the photo', async (_, from, to, zoom) => {
+    ['above it', 300],
+    ['below it', -100],
+  ])('a thumb that rests %s leaves the zoom to the finger that moves', async (_, y) => {
     const level = await openLevel('-story01_32');
-    await level.play(
-      multiTouch(
-        [
-          [-from, 100],
-          [-to, 100],
-        ],
-        [
-          [from, 100],
-          [to, 100],
-        ],
-      ),
-    );
-    expect(level.get('content').scale).toBeCloseTo(zoom);
+    await level.play(press([-100, y], 2), drag([0, 100], { by: [0, 40] }));
+    expect(level.get('content').scale).toBeCloseTo(1.2);
   });
 
   test('a bouquet on the lawn replays the stage, and then hangs still until the next line', async () => {

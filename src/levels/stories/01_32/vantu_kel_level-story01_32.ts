@@ -14,12 +14,10 @@ import {
   particles,
   pic,
   picture,
-  point,
   Skeleton,
   type Sound,
   smooth,
   sound as soundOf,
-  type Touch,
   tween,
 } from '#engine';
 import { listen, placeInWorld } from '#gestures';
@@ -70,12 +68,6 @@ const LAWN = 2;
 const SECONDS_TO_CATCH = 4;
 const DRIFT = { x: -50, y: 0 };
 const BALLOONS_TO_POP = 3;
-
-/** How far a touch has moved up or, with a second finger, away from that one. */
-function spreadOf({ id, point: at, previous, delta, fingers }: Touch) {
-  const other = fingers.find(finger => finger.id !== id);
-  return other ? point.distance(at, other.point) - point.distance(previous, other.point) : delta.y;
-}
 
 /** The hare marries the tortoise, the bouquet takes its time, and the fortune cookie was right. */
 export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
@@ -140,7 +132,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     this.setZoom(1);
     // the phone still zooms when the stage is over
     this.stopListening(phone);
-    listen(this, phone, { move: touch => this.setZoom(content.scale + spreadOf(touch) / ZOOM.drag) });
+    listen(this, phone, { move: touch => this.setZoom(content.scale + touch.delta.y / ZOOM.drag) });
     this.touch(this.g1_takePhotoButton, { lift: () => this.takePhoto() });
     this.dressCopies();
   }
@@ -417,7 +409,7 @@ export default story(vantu_kel_level_story01_32, {
         together(pokey.does('stand'), pokey.feels('happy'), radish.feels('love'), minnow.hands('phone', 'stand')),
         minnow.says(1208),
       ],
-      asks: '拉远镜头，拍下所有人',
+      asks: '调整镜头',
       panel: [shutter],
       guides: g1_guides,
       after: [sound('clap'), radishShot.hands('bouquet'), radishShot.says(1209, 'laugh', { below: 'feet' })],
@@ -436,12 +428,17 @@ export default story(vantu_kel_level_story01_32, {
         shows(thrown),
       ],
       before: [
-        radish.says(1210),
-        together(radish.hands('cheer'), sound('cakeFlies'), moves(thrown, { ...HOVERS, angle: 720 }, 0.9, smooth)),
+        together(
+          radish.says(1210),
+          inTurn(
+            wait(1.4),
+            together(radish.hands('cheer'), sound('cakeFlies'), moves(thrown, { ...HOVERS, angle: 720 }, 0.9, smooth)),
+          ),
+        ),
         together(hides(thrown), shows(falling), minnow.hands('cheer'), bun.hands('stand', 'cheer')),
         together(minnow.feels('amazed'), bun.feels('surprise'), radish.hands('cheeks')),
       ],
-      asks: '画条滑梯，通到小鱼那里',
+      asks: '画线接住花球',
       panel: [sheet],
       guides: [guideHand('guide slide', { x: -90, y: 160 }, [210, -160])],
       after: [

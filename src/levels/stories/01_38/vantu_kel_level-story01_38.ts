@@ -292,8 +292,7 @@ export default story(vantu_kel_level_story01_38, {
         moves(minnowsEyes, { y: -55 }, 0.3, smooth),
         minnow.says(1254, undefined, { below: true }),
       ],
-      asks: '是谁干的？',
-      gesture: 'tap',
+      asks: '点击物件',
       isRiddle: true,
       guides: [guideHand('guide', { x: 30, y: 220 })],
       after: [
@@ -319,8 +318,7 @@ export default story(vantu_kel_level_story01_38, {
         sound('bath'),
       ],
       before: [wait(0.4), minnow.says(1621)],
-      asks: '给小鱼洗澡',
-      gesture: 'drag',
+      asks: '拖动物件',
       isRiddle: true,
       guides: [bathGuide],
       after: [
