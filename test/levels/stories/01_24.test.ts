@@ -36,12 +36,12 @@ test.each([
   expect(await isWon(level)).toBe(hits);
 });
 
-test('the magnet catches the diamond without being let go, and the diamond ends on its ring', async () => {
+test('the magnet catches the diamond only from nearby and without being let go, and the diamond ends on its ring', async () => {
   const level = await openLevel('-story01_24', { step: 5 });
   const gem = level.get('diamond');
-  await level.play(press('magnet'), slide(1, [gem.x, gem.y + 45 + 52]));
+  await level.play(drag('magnet', { to: [gem.x, gem.y + 45 + 52] }));
   expect(await isWon(level)).toBe(false);
-  await level.play(slide(1, [gem.x, gem.y + 45 + 48]));
+  await level.play(press('magnet'), slide(1, [gem.x, gem.y + 45 + 48]));
   expect(await isWon(level)).toBe(true);
   expect(gem.position).toEqual(level.get('ring place').position);
 });

@@ -65,7 +65,7 @@ import { hugsFish, hugsSack, hugsVase, pawShot, phone, snapshot } from './props'
 const LIGHT_RADIUS = 60;
 /** How near the light must come to the tail, the phone to its place and the magnet to the diamond. */
 const REACH = { light: 50, phone: 150, magnet: 50 };
-/** A magnet that is let go this near the diamond drags itself there. */
+/** The diamond stirs while the magnet is this near. */
 const PULL = 170;
 /** What Swipe says to one miss after another. */
 const TEASES = [1780, 1393, 1781];
@@ -278,10 +278,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     const lift = () => {
       // the hand would take hold of the magnet where it no longer is
       this.magnetGuide.active = false;
-      if (isWithin(PULL)) {
-        this.stopListening(magnet);
-        tween(magnet).to(0.15, point.add(magnet.position, wayToDiamond())).call(fish);
-      } else if (point.distance(magnet.toWorld(), this.above(woof, CHEST)) < BADGE_REACH) storyGame.say(1397, woof);
+      if (point.distance(magnet.toWorld(), this.above(woof, CHEST)) < BADGE_REACH) storyGame.say(1397, woof);
     };
     this.touch(magnet, { move, lift });
     this.remark(this.basin, 1396, storyGame.roles[0], { below: true });
