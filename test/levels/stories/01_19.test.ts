@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { drag, hold, tap, wait } from '../../../src/play/solving';
+import { drag, hold, pointOn, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { isWon, wasCrossed } from './storyChecks';
 
@@ -16,6 +16,17 @@ test.each([
     expect(box.position).toEqual(home);
     expect(box.parent!.name).toBe('yard');
   }
+});
+
+test('nothing hangs over the box when Minnow hides in it with the bucket on her head', async () => {
+  const level = await openLevel('-story01_19');
+  const bucket = level.get('bucket');
+  const stood = { ...bucket.position, angle: 0, scale: bucket.scale };
+  await level.play(drag('bucket', { to: 'role1' }));
+  expect(bucket.angle).toBe(180);
+  await level.play(drag('empty box', { to: pointOn('role1', 0, 250) }), wait(0.3));
+  expect(level.takesMoves()).toBe(false);
+  expect(bucket).toMatchObject(stood);
 });
 
 test.each(['000', '001', '010', '011', '100', '101', '110', '111'])(

@@ -140,22 +140,23 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
     const box = this.g1_items[0]!;
     this.remark(this.minnow, 1374);
     this.remark(this.basket, 1375, this.minnow);
+    const putBucketAway = this.offerBucket();
     this.bring(box, {
       start: () => this.g1_layers[1]!.addChild(box),
       isThere: touch => point.distance(touch.point, this.above(this.minnow, MINNOWS_CHEST)) < REACH,
       returned: () => this.g1_layers[0]!.addChild(box),
       arrived: () => {
         box.active = false;
+        putBucketAway();
         this.minnow.zIndex = 1;
         this.setSneaking(false);
         this.winStage({ markAfter: 0, resumeAfter: 1.5 });
       },
     });
-    this.offerBucket();
   }
 
-  /** Under the bucket Minnow sees nobody, so she thinks that nobody sees her. */
-  private offerBucket() {
+  /** Under the bucket Minnow sees nobody, so she thinks that nobody sees her. Returns what puts it away for good. */
+  private offerBucket(): () => void {
     const { bucket, minnow } = this;
     const [home, hand] = this.g1_layers as [Node, Node];
     const straighten = () => void Object.assign(bucket, { angle: 0, scale: 1 });
@@ -173,13 +174,17 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
         placeInWorld(bucket, this.above(minnow, BUCKET.height));
         Object.assign(bucket, { angle: 180, scale: BUCKET.size });
         this.storyGame.say(1786, minnow);
-        this.after(BUCKET.seconds, () => {
-          if (drag.isHeld) return;
-          straighten();
-          drag.goHome();
-        });
+        this.after(BUCKET.seconds, () => drag.isHeld || takeOff());
       },
     });
+    const takeOff = () => {
+      straighten();
+      drag.goHome();
+    };
+    return () => {
+      drag.stop();
+      takeOff();
+    };
   }
 
   // ---- 2: Radish's advice
