@@ -6,13 +6,14 @@ import { isWon, skinOf, untilReplayed, winBy } from './storyChecks';
 
 test('a missed cup replays the stage, taps meanwhile do nothing, and the next cup wins', async () => {
   const level = await openLevel('-story01_40');
-  const needle = level.get('needle');
+  const [needle, cup] = [level.get('needle'), level.get('flying cup')];
+  const { angle } = cup;
   await level.within(3, () => needle.angle > 135);
   await level.play(tap([0, 300]));
   needle.angle = 100;
   await level.play(tap([0, 300]));
   await untilReplayed(level);
-  expect(level.get('flying cup').active).toBe(false);
+  expect(cup).toMatchObject({ active: false, angle });
   await winBy(level, deliveryMoves[1]);
 });
 

@@ -50,7 +50,9 @@ export const g1_cameraSp = picture('camera', 'wall-camera-watching', { x: -250, 
 /** A hit ends 100 px below this marker, on the lens. */
 export const g1_endpos = node('over the lens', { x: -185, y: 165 });
 export const g1_cup = picture('spare cup', 'paper-cup', { x: 175, y: LANDING + 34, scale: 0.6 });
-export const g1_cupClone = picture('flying cup', 'paper-cup', { angle: 96, active: false });
+/** The cup's angle in flight: its opening first. */
+export const IN_FLIGHT = 96;
+export const g1_cupClone = picture('flying cup', 'paper-cup', { angle: IN_FLIGHT, active: false });
 export const cupInPaw = ownHands('cupInPaw', which => [...hand(which, [120, 170]), ...inHand(which, pic('paper-cup'))]);
 
 export const siren = node(

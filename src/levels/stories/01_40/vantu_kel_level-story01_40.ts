@@ -40,6 +40,7 @@ import {
   g1_cup,
   g1_cupClone,
   g1_endpos,
+  IN_FLIGHT,
   LANDING,
   siren,
   snooping,
@@ -76,7 +77,7 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
   g2_touchNode!: Node;
 
   resetView() {
-    this.g1_cupClone.active = false;
+    Object.assign(this.g1_cupClone, { active: false, angle: IN_FLIGHT });
     if (this.storyGame.step > 1) this.g1_cameraSp.picture = this.g1_cameraFrame;
   }
 
