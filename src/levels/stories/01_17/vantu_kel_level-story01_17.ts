@@ -7,7 +7,6 @@ import { hand, inHand, outfitOf, ownHands, ownOutfit } from '#puppet';
 import { guideHand, square } from '#scenery';
 import { wait as pause, stroke, tap } from '#solving';
 import {
-  call,
   cast,
   hides,
   moves,
@@ -40,7 +39,6 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
   hotSun!: Node;
 
   GameUI01_17_02!: Node;
-  crow!: Node;
   phyContact = needs(PhysicsContact);
   drawLineCom = needs(DrawLineBody);
   nWrong!: Node;
@@ -80,7 +78,7 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
     this.onTap(this.g1_items[1]!, () => {
       this.setHatOn(false);
       this.storyGame.setSkin('role3', 'a_moren2');
-      this.winStage();
+      this.winStage({ chime: true });
     });
   }
 
@@ -207,7 +205,7 @@ export default story(vantu_kel_level_story01_17, {
   props: [withHat, bareheaded, picnic],
   front: [crow, jealousCrow, carriedMelon, falling, tossedMelon, ...slices, pen],
   own: {
-    ...{ g1_items: [picnic, withHat, bareheaded], creamCake, hotSun, crow },
+    ...{ g1_items: [picnic, withHat, bareheaded], creamCake, hotSun },
     phyContact: melon,
     drawLineCom: pen,
     nWrong,
@@ -235,7 +233,6 @@ export default story(vantu_kel_level_story01_17, {
       isRiddle: true,
       guides: [guideHand('guide', { x: POLE.x, y: 150 })],
       after: [
-        call('playStarSound'),
         bun.hands('stand'),
         bun.does('bow', 0.9),
         radish.feels('proud'),
