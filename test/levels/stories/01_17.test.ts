@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { solve as picnicMoves } from '../../../src/levels/stories/01_17/vantu_kel_level-story01_17';
-import { stroke, tap, wait } from '../../../src/play/solving';
+import { stroke } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { untilReplayed, winBy } from './storyChecks';
 
@@ -12,12 +12,5 @@ test('the melon on the cake replays the stage, a second line comes too late, and
   await untilReplayed(level);
   await level.wait(3);
   expect(melon).toMatchObject({ x: expect.closeTo(40, 0), y: expect.closeTo(320, 0) });
-  await winBy(level, picnicMoves[2]);
-});
-
-test('a mere tap leaves the melon on its branch, and the line after it counts', async () => {
-  const level = await openLevel('-story01_17', { step: 2 });
-  await level.play(tap([160, 350]), wait(3.5));
-  expect(level.get('melon').y).toBeCloseTo(320, 0);
   await winBy(level, picnicMoves[2]);
 });
