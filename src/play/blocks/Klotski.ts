@@ -1,7 +1,8 @@
-import { audio, box, bus, Component, type Node, type Sound, type Touch, type Tween, tween } from '#engine';
+import { audio, box, Component, type Node, type Sound, type Touch, type Tween, tween } from '#engine';
 import { LogUtils } from '../../frame/log/LogUtils';
 import { type Bounds, follow } from '../gestures/follow';
 import { trackFinger } from '../gestures/gesture';
+import { tellWin } from '../level/levelScript';
 import { CELL, Chess, ChessType } from './Chess';
 
 const EXIT_ROW = 3;
@@ -90,7 +91,7 @@ export class Klotski extends Component {
     if (piece.chessType !== ChessType.Horizontal || node.x <= EXIT.from) return false;
     LogUtils.log('胜利');
     this.leaving = piece;
-    bus.emit('level-won');
+    tellWin(this);
     tween(node)
       .to((EXIT.to - node.x) / EXIT.speed, { x: EXIT.to })
       .call(() => this.gameRight());

@@ -1,6 +1,7 @@
-import { box, bus, Component, type Node, tween } from '#engine';
+import { box, Component, type Node, tween } from '#engine';
 import { LogUtils } from '../../frame/log/LogUtils';
 import { type Drag, draggable } from '../gestures/dragging';
+import { tellWin } from '../level/levelScript';
 
 /** 0 is clockwise. */
 type Direction = 0 | 1;
@@ -135,7 +136,7 @@ export class Gear extends Component {
 
   private finish() {
     this.gameState = 1;
-    bus.emit('level-won');
+    tellWin(this);
     for (const gear of [this.drivingGearNode, this.drivenGearNode]) tween(gear).to(FADE_SECONDS, { opacity: 0 });
     tween(this.gearRootNode)
       .to(FADE_SECONDS, { opacity: 0 })

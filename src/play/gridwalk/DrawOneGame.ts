@@ -11,6 +11,7 @@ import {
   tween,
 } from '#engine';
 import { listen } from '../gestures/listening';
+import { tellWin } from '../level/levelScript';
 import { WINDOW } from '../scenery/stageSize';
 import { DrawOneCoin } from './DrawOneCoin';
 import { DrawOneGridItem } from './DrawOneGridItem';
@@ -252,7 +253,7 @@ export class DrawOneGame extends Component {
 
   private async walk() {
     this.isResult = true;
-    bus.emit('level-won');
+    tellWin(this);
     const route = [...this.pathList];
     const role = this.nRole.get(DrawOneRole)!;
     let from = this.pathList.shift()!;

@@ -1,8 +1,9 @@
-import { audio, burst, bus, clamp, type Node, type Point, point, smooth, sound, type Touch, tween } from '#engine';
+import { audio, burst, clamp, type Node, type Point, point, smooth, sound, type Touch, tween } from '#engine';
 import { LogUtils } from '../../frame/log/LogUtils';
 import { follow } from '../gestures/follow';
 import { trackFinger } from '../gestures/gesture';
 import { ClassicLevel } from '../level/ClassicLevel';
+import { tellWin } from '../level/levelScript';
 import { STAGE } from '../scenery/stageSize';
 import { PicturePuzzleItem } from './PicturePuzzleItem';
 
@@ -140,7 +141,7 @@ export class PicturePuzzle extends ClassicLevel {
   private checkIsFinish() {
     if (this.isFinish || this.puzzleList[0]!.linkedPieces().length < this.puzzleList.length - 1) return;
     this.isFinish = true;
-    bus.emit('level-won');
+    tellWin(this);
     if (this.isShowAction) void this.showFinishAction().then(() => this.onPuzzleFinishCallBack());
     else this.onPuzzleFinishCallBack();
   }

@@ -1,7 +1,7 @@
-import { bus, Component, type Node, type Sound, type Touch } from '#engine';
+import { Component, type Node, type Sound, type Touch } from '#engine';
 import { listenToOne } from '../gestures/listening';
 import { boxesMeet, distanceBetween, placeInWorld } from '../gestures/space';
-import type { LevelScript } from './levelScript';
+import { type LevelScript, tellWin } from './levelScript';
 import { popWrong, SLOW_WIN, showRight } from './marks';
 import type { Reason } from './reason';
 
@@ -33,7 +33,7 @@ export class BaseLevel extends Component implements LevelScript {
   /** Decides the level as won; `gameRight` follows, at once or after a last scene. */
   decideWin() {
     this.gameState = 1;
-    bus.emit('level-won');
+    tellWin(this);
   }
 
   gameRight() {

@@ -1,7 +1,7 @@
 import { audio, bus, Component, type Node, type Point, type Sound, type Touch } from '#engine';
 import { listenToOne, type TouchHandlers } from '../gestures/listening';
 import { fromScreen } from '../gestures/space';
-import type { LevelScript } from './levelScript';
+import { type LevelScript, tellWin } from './levelScript';
 import { placeWrong, popWrong, showRight, type WinTimes } from './marks';
 import type { Reason } from './reason';
 
@@ -49,7 +49,7 @@ export abstract class ClassicLevel extends Component implements LevelScript {
   /** Decides the level as won, before a last scene that ends in `gameRight`. */
   protected decideWin() {
     this.gameState = 1;
-    bus.emit('level-won');
+    tellWin(this);
   }
 
   /** Starts the win sequence of a decided level. */

@@ -1,6 +1,6 @@
 import { audio, bus, Component, copy, type Node, type Point, type Sound } from '#engine';
 import { Front } from '../../frame/layers';
-import type { LevelScript } from './levelScript';
+import { type LevelScript, tellWin } from './levelScript';
 import { popWrong, showRight } from './marks';
 import { type Reason, sayWhy } from './reason';
 
@@ -48,7 +48,7 @@ export abstract class NumberedLevel extends Component implements LevelScript {
   /** Decides the level as won; `playRightAction` follows, at once or after a last scene. */
   protected decideWin() {
     this.isEnd = true;
-    bus.emit('level-won');
+    tellWin(this);
   }
 
   notifyGameSuccess1() {

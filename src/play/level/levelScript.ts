@@ -1,4 +1,4 @@
-import type { Component, Node } from '#engine';
+import { bus, type Component, type Node } from '#engine';
 
 /** The two questions that the script of every level answers, whatever its base keeps in its fields. */
 export interface LevelScript extends Component {
@@ -11,3 +11,14 @@ export interface LevelScript extends Component {
 /** The script of a level, which stands on its root. */
 export const scriptOf = (level: Node) =>
   level.components.find((part): part is LevelScript => 'takesMoves' in part && 'isWon' in part);
+
+const won = new WeakSet<Node>();
+
+/** Tells that a level is won, once however often its script and its parts say so. */
+export function tellWin({ node }: Component) {
+  let level = node;
+  for (let above: Node | null = node; above; above = above.parent) if (scriptOf(above)) level = above;
+  if (won.has(level)) return;
+  won.add(level);
+  bus.emit('level-won');
+}

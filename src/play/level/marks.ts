@@ -1,6 +1,6 @@
 import { audio, bus, cubicIn, type Easing, type Node, type Point, pop, type Sound, type Tween, tween } from '#engine';
 import { Front } from '../../frame/layers';
-import type { LevelScript } from './levelScript';
+import { type LevelScript, tellWin } from './levelScript';
 import { type Reason, sayWhy } from './reason';
 
 /** The size from which a mark grows that fades in first. */
@@ -75,7 +75,7 @@ export function showRight(
     const steps = growIn(mark, { fade }, before, announce);
     if (!open) steps.wait(after).call(() => bus.emit('game_success2'));
   };
-  bus.emit('level-won');
+  tellWin(level);
   start > 0 ? level.after(start, appear) : appear();
 }
 

@@ -14,7 +14,7 @@ import { draggable } from '../gestures/dragging';
 import { listen, listenToOne, type TouchHandlers } from '../gestures/listening';
 import { shake } from '../gestures/shake';
 import { boxesMeet, distanceBetween, placeInWorld } from '../gestures/space';
-import type { LevelScript } from './levelScript';
+import { type LevelScript, tellWin } from './levelScript';
 import { popWrong, showRight } from './marks';
 import type { Reason } from './reason';
 
@@ -86,7 +86,7 @@ export class vantu_kel_level_base extends Component implements LevelScript {
   decideWin() {
     this.isGame = false;
     this.isWinDue = true;
-    bus.emit('level-won');
+    tellWin(this);
   }
 
   /** Decides the level at once; the mark shows after the delay, at a node's place when one is given. */

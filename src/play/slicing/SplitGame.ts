@@ -1,5 +1,5 @@
-import { bus, instantiate, type Node, type Point, point, type Sound, tween } from '#engine';
-import type { LevelScript } from '../level/levelScript';
+import { instantiate, type Node, type Point, point, type Sound, tween } from '#engine';
+import { type LevelScript, tellWin } from '../level/levelScript';
 import { showLost, showRight } from '../level/marks';
 import { COUNTING_SECONDS, Pizza } from './Pizza';
 import { SplitPicture } from './SplitPicture';
@@ -64,7 +64,7 @@ export class SplitGame extends SplitPicture implements LevelScript {
       tween(piece.node).by(DRIFT_SECONDS, point.times(this.pushOn(piece.massCenter), DRIFT_SECONDS));
     }
     this.isWin = this.pieces.every(piece => this.isFair(piece));
-    if (this.isWin) bus.emit('level-won');
+    if (this.isWin) tellWin(this);
     this.after(DRIFT_SECONDS, () => (this.isWin ? this.gameRight() : this.gameWrong()));
   }
 

@@ -56,6 +56,7 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
   gameId = '';
   /** True until that stage is decided. */
   isInGame = false;
+  private isWinTold = false;
   protected entryLine = '进入游戏: ';
   /** What the signs said before `askToLetGo` changed them. */
   private readonly instructions = new Map<Label, string>();
@@ -69,6 +70,7 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
   onEnterGame(stage: string) {
     this.gameId = stage;
     this.isInGame = true;
+    this.isWinTold = false;
     for (const [sign, text] of this.instructions) sign.text = text;
     const own = this as unknown as Record<string, (() => void) | undefined>;
     if (own[`initEventGame${stage}`]) {
@@ -106,7 +108,8 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
   /** Decides the stage as won. A script that plays something of its own before `winStage` calls it first. */
   protected decideWin() {
     this.isInGame = false;
-    bus.emit('level-won');
+    if (!this.isWinTold) bus.emit('level-won');
+    this.isWinTold = true;
   }
 
   /** Wins the stage and resumes the story; by default at once, and without a mark. */

@@ -110,11 +110,11 @@ export class Trial {
       this.faults.push(...releaseFaults(at));
       return at;
     };
-    let toldAt = 0;
-    bus.on('level-won', () => void (toldAt ||= level.run.clock.now()));
+    const told: number[] = [];
+    bus.on('level-won', () => void told.push(level.run.clock.now()));
     const why = await this.whyNoWin(level);
     if (why) return this.fail(`the solution does not win${why}`);
-    const untold = ((toldAt || level.run.clock.now()) - this.solvedAt) / 1000;
+    const untold = ((told[0] ?? level.run.clock.now()) - this.solvedAt) / 1000;
     if (untold > UNTOLD && !level.heard(REPLACED)) {
       const seconds = untold.toFixed(1);
       this.fail(
@@ -129,6 +129,7 @@ export class Trial {
     const excuse = level.heard(REPLACED) ? 'noWin' : oddWin;
     if (sent !== due) this.fail(`its win sends [${sent}] in place of [${due}]`, excuse);
     if (!excuse && (!level.isWon || level.takesMoves())) this.fail('once it is over, `isWon` or `takesMoves` is wrong');
+    if (told.length > 1) this.fail(`it tells ${told.length} times of its win: use \`tellWin\``);
     this.collectErrors(level);
     return true;
   }

@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest';
 import { Cfg } from '../../../src/data/Cfg';
 import {
+  bus,
   label,
   type Node,
   type NodeSpec,
@@ -66,6 +67,12 @@ class WinsTwice extends TwoBoxes {
   protected pressed() {
     this.gameRight();
     this.gameRight();
+  }
+}
+class TellsTwice extends TwoBoxes {
+  protected pressed() {
+    bus.emit('level-won');
+    this.winOnce();
   }
 }
 class WinsAfterScene extends TwoBoxes {
@@ -167,6 +174,7 @@ test.each<[reason: string, Changes]>([
   ['"knob", which is not there', { solve: [tap('knob')] }],
   ['its win sends [game_success1, game_success1', { script: WinsTwice }],
   ['it tells of its win 1.0 s late', { script: WinsAfterScene }],
+  ['it tells 2 times of its win', { script: TellsTwice }],
   ['plays on while `takesMoves` is false', { script: Absent, solve: [tap('decoy'), tap('button')] }],
   ['show no wrong mark', { script: Unmarked }],
   ['the wrong moves win', { wrong: [tap('button')] }],

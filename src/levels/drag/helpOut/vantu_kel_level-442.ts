@@ -19,7 +19,7 @@ import {
   tween,
 } from '#engine';
 import { liesIn, listen, vantu_collision, vantu_kel_TouchDragger } from '#gestures';
-import { type LevelScript, level, rightMark, showRight } from '#level';
+import { type LevelScript, level, rightMark, showRight, tellWin } from '#level';
 import { type AnimalName, animals, headPicture } from '#puppet';
 import {
   beckoning,
@@ -114,7 +114,7 @@ export class vantu_kel_level_442 extends Component implements LevelScript {
 
   private lightsOut() {
     this.state = 1;
-    bus.emit('level-won');
+    tellWin(this);
     for (const animal of this.animalRootNode) {
       animal.parent!.get(vantu_kel_TouchDragger)!.stopMove();
       animal.get(Camper)!.isAsleep = true;
