@@ -92,10 +92,12 @@ export class GameMonkey {
       if (this.player.settings?.office) await import('../../src/office/IdleGameStart');
       void startGame({ ...this.player.settings, ...(LANGUAGE && { lang: LANGUAGE }) });
       await run.until(() => stage.sceneName === 'kestrin_start1');
-      // the other ways from the title lead past what it has to see
+      // what it has to see follows the first level; the other ways from the title lead past it
       if (this.player.visits) {
         await run.seconds(1);
         await run.tap(findNode(stage.root, 'btnStart')!);
+        await run.seconds(1);
+        await this.solve();
       }
       while (this.touches < touches || (this.misses.length && this.touches < MOST_TOUCHES)) {
         const mayDrop = this.player.drops && this.touches < DROPS_UNTIL_TOUCH && time.frame >= this.onlineUntil;
