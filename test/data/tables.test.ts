@@ -49,7 +49,12 @@ test('rows hold what the game looks them up by, each once', () => {
   const rows = <R extends { id: number }>(table: TConfig<R>) => Object.values(table.getAll());
   const twice = (keys: unknown[]) => keys.filter((key, i) => keys.indexOf(key) !== i);
   expect(twice(rows(Cfg.Tips).map(row => row.levelID)), 'levels with two hints').toEqual([]);
-  expect(twice(rows(Cfg.Dialog).map(row => row.dialogID)), 'lines with one number').toEqual([]);
+  const spoken = linesOf('zh').flatMap(
+    ({ where, what }) => (where.startsWith('-story') && Number.parseInt(what, 10)) || [],
+  );
+  expect(twice(spoken), 'lines with one number').toEqual([]);
+  const misplaced = ([key, row]: [string, DialogRow]) => row.id !== Number(key) || row.dialogID !== row.id + 1000;
+  expect(Object.entries(Cfg.Dialog.getAll()).filter(misplaced), 'lines whose row has another number').toEqual([]);
   expect(twice(rows(Cfg.GameMode).map(row => row.GameModeID)), 'modes with one number').toEqual([]);
   const isTimed = ({ time, offsetY }: DialogRow) => time > 0 && Number.isFinite(offsetY);
   expect(rows(Cfg.Dialog).filter(row => !row.content || !isTimed(row))).toEqual([]);

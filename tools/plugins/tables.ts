@@ -9,6 +9,9 @@ const TABLES = 'virtual:tables';
 /** How a story's line is shown, as far as its row says nothing else. */
 const LINE = { type: 1, contentDir: 0, time: 1.4, isPause: 1, offsetY: 0 };
 
+/** A story's lines are numbered from here on; their rows count from 1. */
+const LINES_BEFORE = 1000;
+
 const byId = <R extends object>(rows: R[]) => Object.fromEntries(rows.map((row, i) => [i + 1, { id: i + 1, ...row }]));
 const numberOf = (line: Line) => Number.parseInt(line.what, 10);
 
@@ -40,12 +43,14 @@ function gameTables() {
         .filter(line => line.isTrue !== undefined && numberOf(line))
         .map(line => ({ textID: numberOf(line), content: line.zh, isTrue: Number(line.isTrue || -1) })),
     ),
-    Dialog: byId(
+    Dialog: Object.fromEntries(
       lines
         .filter(line => line.where.startsWith('-story') && numberOf(line))
         .map(line => {
           const { where, what, zh, ...given } = line;
-          return { dialogID: numberOf(line), content: zh, ...LINE, ...numbers(given) };
+          const dialogID = numberOf(line);
+          const id = dialogID - LINES_BEFORE;
+          return [id, { id, dialogID, content: zh, ...LINE, ...numbers(given) }];
         }),
     ),
   };

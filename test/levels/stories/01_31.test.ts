@@ -20,8 +20,8 @@ describe('the bridesmaid', () => {
   });
 
   test.each([
-    ['whites', 'neiyi1', [1205, 1746]],
-    ['wedding dress', 'bride', [1491, 1206]],
+    ['whites', 'neiyi1', [1205, 1403]],
+    ['wedding dress', 'bride', [1334, 1206]],
   ])('she goes to the bad ending in the %s, and a second choice comes too late', async (dress, skin, lines) => {
     const level = await openLevel('-story01_31', { step: 2 });
     const said = vi.spyOn(level.root.get(LevelStory)!, 'say');

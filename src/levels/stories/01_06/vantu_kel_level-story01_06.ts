@@ -98,7 +98,7 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
   private explain() {
     const [minnow, radish] = this.storyGame.roles as [Node, Node];
     const isAtPocket = point.distance(this.fangdajing.toWorld(), this.above(radish, POCKET)) < 110;
-    isAtPocket ? this.storyGame.say(1704, radish) : this.storyGame.say(1311, minnow);
+    isAtPocket ? this.storyGame.say(1386, radish) : this.storyGame.say(1311, minnow);
   }
 
   private findWindow() {

@@ -84,7 +84,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   initEventGame01_10_01() {
     const { cup, shake } = this;
     const isServed = (drink: Node) => this.cupEndPosArr.some(coaster => distanceBetween(drink, coaster) < 100);
-    this.remark(this.cake, 1701, this.cake, { below: true });
+    this.remark(this.cake, 1383, this.cake, { below: true });
     this.bring(cup, {
       isThere: () => isServed(cup),
       arrived: () => {
@@ -93,7 +93,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
       },
     });
     this.carry(shake, () => {
-      if (isServed(shake)) this.storyGame.say(1702, this.storyGame.roles[1]!);
+      if (isServed(shake)) this.storyGame.say(1384, this.storyGame.roles[1]!);
     });
   }
 

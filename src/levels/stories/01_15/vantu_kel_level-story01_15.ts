@@ -311,7 +311,7 @@ export default story(vantu_kel_level_story01_15, {
         radish.comesFrom('right', 278, 0.6),
         radish.says(1077, 'love'),
         together(call('turnAway'), radish.feels('surprise')),
-        voice(1705, swans[0]),
+        voice(1387, swans[0]),
       ],
     },
     '01_15_02': {

@@ -72,7 +72,7 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
   initEventGame01_17_01() {
     const [minnow, radish, bun] = this.storyGame.roles as [Node, Node, Node];
     this.touch(this.creamCake, { start: () => this.tryCream(bun) });
-    this.remark(minnow, 1703, minnow, { below: 'feet' });
+    this.remark(minnow, 1385, minnow, { below: 'feet' });
     this.remark(this.hotSun, 1095, bun, { below: true });
     this.remark(radish, 1363);
     this.onTap(this.g1_items[1]!, () => {

@@ -173,7 +173,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
       hit: () => {
         placeInWorld(bucket, this.above(minnow, BUCKET.height));
         Object.assign(bucket, { angle: 180, scale: BUCKET.size });
-        this.storyGame.say(1786, minnow);
+        this.storyGame.say(1413, minnow);
         this.after(BUCKET.seconds, () => drag.isHeld || takeOff());
       },
     });

@@ -68,7 +68,7 @@ const REACH = { light: 50, phone: 150, magnet: 50 };
 /** The diamond stirs while the magnet is this near. */
 const PULL = 170;
 /** What Swipe says to one miss after another. */
-const TEASES = [1780, 1393, 1781];
+const TEASES = [1407, 1393, 1408];
 /** Above a figure's feet. */
 const CHEST = 200;
 const BADGE_REACH = 110;
@@ -220,7 +220,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
       this.pawShot.active = true;
     }
     this.storyGame.runAnim('role1', `anim_face_${isSelfie ? 'proud' : 'sweat'}_101`);
-    this.storyGame.say(isSelfie ? 1392 : 1782, minnow, { below: true });
+    this.storyGame.say(isSelfie ? 1392 : 1409, minnow, { below: true });
   }
 
   initEventGame01_24_03() {
@@ -289,8 +289,8 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     this.thief.zIndex = 1;
     this.remark(this.thief, 1398);
     const [minnow, , woof] = this.storyGame.roles as [Node, Node, Node];
-    this.remark(woof, 1784, woof, { below: true });
-    this.remark(this.shell, 1785, minnow, { below: true });
+    this.remark(woof, 1411, woof, { below: true });
+    this.remark(this.shell, 1412, minnow, { below: true });
     this.onTap(whale, () => {
       this.decideWin();
       whale.stopTweens();
@@ -600,7 +600,7 @@ export default story(vantu_kel_level_story01_24, {
         moves(fish, { x: 0, y: 0, angle: 200 }, 0.25),
         moves(fish, { x: -220, y: -260, angle: 360 }, 0.25),
         together(hides(fish), minnow.hands(hugsFish)),
-        minnow.says(1783, 'love', { below: 'feet' }),
+        minnow.says(1410, 'love', { below: 'feet' }),
       ],
     },
     '01_24_06': {

@@ -106,7 +106,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
   initEventGame01_25_01() {
     this.wipe(this.g1_daub, DREAM_WIPED, () => this.wakeUp());
     for (const bubble of this.g1_bubbles) bubble.active = true;
-    this.remark(this.bed, 1448, this.storyGame.roles[0]);
+    this.remark(this.bed, 1323, this.storyGame.roles[0]);
   }
 
   private wakeUp() {
@@ -123,7 +123,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
     this.g2_isTouchSwitch = false;
     this.stopStream();
     this.touch(this.g2_switch, { start: () => this.openTap(), lift: () => this.closeTap() });
-    this.remark(this.goldfish, 1449, this.storyGame.roles[0]);
+    this.remark(this.goldfish, 1324, this.storyGame.roles[0]);
   }
 
   update(seconds: number) {
@@ -143,7 +143,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
       if (wiped[0]! + wiped[1]! >= WIPED.others) {
         for (const heap of this.g3_daubs.slice(0, VAN)) heap.drawFinish();
         this.stopWipingSnow();
-        this.storyGame.say(1787, this.storyGame.roles[0]!, { below: true });
+        this.storyGame.say(1414, this.storyGame.roles[0]!, { below: true });
         this.startOver(2, () => {
           this.lookOut();
           this.initEventGame01_25_03();
@@ -161,7 +161,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
       this.takeStrokes(heap);
       heap.onDaubCallBack = (_at, ratio) => report(i, ratio);
     }
-    this.remark(this.snowman, 1442, this.snowman, { below: true });
+    this.remark(this.snowman, 1317, this.snowman, { below: true });
   }
 
   /** The van's neighbours rise out of their snow. */
@@ -180,7 +180,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
       audio.effect(this.hitDoor);
       storyGame.runAnim('role1', 'anim_hand_tropie01_101', '_fade0-0');
       shake(this.doorNote, { times: 3, reach: 6 * ++knocks });
-      if (knocks === 1) storyGame.say(1443, door);
+      if (knocks === 1) storyGame.say(1318, door);
       if (knocks < KNOCKS) return;
       this.stopListening(door);
       this.winStage({ markAfter: 0.7, resumeAfter: 1.7 });
@@ -210,7 +210,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
     this.g2_isTouchSwitch = false;
     audio.stop(this.waterSoundID);
     if (this.g2_waterFlag !== WATER.pouring) return;
-    if (this.g2_waterMask.height <= LEVEL.enough) return this.storyGame.say(1440, this.storyGame.roles[0]!);
+    if (this.g2_waterMask.height <= LEVEL.enough) return this.storyGame.say(1300, this.storyGame.roles[0]!);
     this.g2_waterFlag = WATER.won;
     this.stopListening(this.g2_switch);
     this.winStage({ markAfter: 0, mark: 1, resumeAfter: 1.2 });
@@ -307,7 +307,7 @@ export default story(vantu_kel_level_story01_25, {
         wait(1),
         minnow.hands('stand'),
         // the fish hides behind the machine until she has gone
-        together(minnow.says(1441, 'love'), inTurn(wait(1.7), moves(goldfish, { y: -150 }, 0.35, cubicIn))),
+        together(minnow.says(1316, 'love'), inTurn(wait(1.7), moves(goldfish, { y: -150 }, 0.35, cubicIn))),
         minnow.feels('idea'),
         wait(0.4),
         together(minnow.leavesTo('left', { runs: true }), inTurn(wait(0.6), moves(goldfish, { y: -10 }, 0.4, backOut))),

@@ -143,7 +143,7 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
   initEventGame01_26_03() {
     const minnow = this.storyGame.roles[0]!;
     const promptBox = this.g3_role0EposNode;
-    this.remark(this.bun, 1650);
+    this.remark(this.bun, 1358);
     this.bring(minnow, {
       // her feet are judged: they stay level with the box, wherever the player holds her
       y: [promptBox.y - 50, promptBox.y + 50],
@@ -175,7 +175,7 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
       front: true,
       isThere,
       arrived: () => this.stitch(),
-      missed: () => this.storyGame.say(1445, this.storyGame.roles[0]!),
+      missed: () => this.storyGame.say(1320, this.storyGame.roles[0]!),
     });
   }
 
@@ -379,7 +379,7 @@ export default story(vantu_kel_level_story01_26, {
         together(bun.does('totter'), bun.feels('afraid'), shows(rattle)),
         together(
           inTurn(...kneesKnock),
-          inTurn(wait(0.8), radish.hands('ears'), radish.says(1444, 'cross', { below: 'feet' })),
+          inTurn(wait(0.8), radish.hands('ears'), radish.says(1319, 'cross', { below: 'feet' })),
         ),
       ],
     },

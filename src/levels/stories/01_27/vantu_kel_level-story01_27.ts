@@ -60,8 +60,8 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
   initEventGame01_27_01() {
     const { storyGame, g1_box: box, g1_boxTouchNode: heldBox } = this;
     const oink = storyGame.roles[1]!;
-    this.remark(this.g2_switch, 1446, oink);
-    this.remark(this.stairsSign, 1447, oink);
+    this.remark(this.g2_switch, 1321, oink);
+    this.remark(this.stairsSign, 1322, oink);
     this.takeFrom(heldBox, box, {
       start: () => {
         heldBox.opacity = 0;
@@ -77,7 +77,7 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_27_02() {
-    this.remark(this.stairsSign, 1447, this.storyGame.roles[1]);
+    this.remark(this.stairsSign, 1322, this.storyGame.roles[1]);
     this.onTap(this.g2_switch, async () => {
       this.decideWin();
       this.storyGame.playClickSound();

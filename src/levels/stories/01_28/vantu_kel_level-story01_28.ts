@@ -59,8 +59,8 @@ const NEAR = 170;
 const BRUSH_RADIUS = 80;
 const CLEAN_SHARE = 0.8;
 const STILL_BUTTERY = 1184;
-const WASH_FIRST = 1470;
-const HIS_MEALS = 1472;
+const WASH_FIRST = 1325;
+const HIS_MEALS = 1327;
 
 /** Why is Bun so tickly? He is covered in jam, and word has got round. */
 export class vantu_kel_level_story01_28 extends vantu_kel_level_storytemp {
@@ -229,7 +229,7 @@ export default story(vantu_kel_level_story01_28, {
           inTurn(wait(1.2), minnow.feels('idea')),
         ),
         together(moves(dancers.at(-1)!, { x: 500, scaleX: 1 }, 0.2), bun.feels('happy'), bun.hands('wave', 'stand')),
-        together(voice(1651, dancers.at(-1)), inTurn(wait(0.8), minnow.feels('bored'))),
+        together(voice(1359, dancers.at(-1)), inTurn(wait(0.8), minnow.feels('bored'))),
       ],
     },
     '01_28_02': {
@@ -248,7 +248,7 @@ export default story(vantu_kel_level_story01_28, {
           bun.feels('sweat'),
         ),
         together(
-          minnow.says(1471, 'sick'),
+          minnow.says(1326, 'sick'),
           moves(puddle, { scale: 1 }, 2.4),
           ...drips.map((drip, i) =>
             inTurn(wait(i * 0.55), shows(drip), moves(drip, { y: -420 }, 0.4, cubicIn), sound('bubble'), hides(drip)),

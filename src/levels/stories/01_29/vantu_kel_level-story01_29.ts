@@ -58,7 +58,7 @@ import {
 const CURTAIN = { open: 0.2, swipe: 330 };
 const HAND_OFFSET = { x: 30, y: -30 };
 const MISS = { flight: 1000, seconds: 0.9 };
-const BURP = 1473;
+const BURP = 1328;
 const UNDER_HAT = 1;
 const ON_MINNOW = { x: 240, y: 20, scale: 0.8 };
 

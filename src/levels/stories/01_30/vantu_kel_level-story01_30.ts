@@ -44,8 +44,8 @@ const LANDED = { x: 400, y: -310, angle: 810 };
 const CUT_STEP = 10;
 /** Minnow's call, which she repeats when the dog is put down elsewhere. */
 const OVER_HERE = 1197;
-const NO_DRAWING = 1474;
-const WHO_IS_THERE = 1475;
+const NO_DRAWING = 1329;
+const WHO_IS_THERE = 1330;
 
 /** Boss Oink opens a restaurant where dogs are not allowed. His lantern has other plans. */
 export class vantu_kel_level_story01_30 extends vantu_kel_level_storytemp {

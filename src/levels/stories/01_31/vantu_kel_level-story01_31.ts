@@ -90,8 +90,8 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
       return Math.abs(off.x) < OVER_HER.x && Math.abs(off.y) < OVER_HER.y;
     };
     this.g1_outline.active = true;
-    this.remark(this.g1_clock, 1493, this.minnow);
-    const missed = () => this.storyGame.say(1490, this.storyGame.roles[1]!);
+    this.remark(this.g1_clock, 1336, this.minnow);
+    const missed = () => this.storyGame.say(1333, this.storyGame.roles[1]!);
     this.bring(this.g1_waterVat, { isThere: isOverHer, arrived: () => this.pour(), missed });
   }
 
@@ -122,7 +122,7 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
   // ---- 2: what to wear
 
   initEventGame01_31_02() {
-    this.remark(this.window, 1747, this.blind, { below: true });
+    this.remark(this.window, 1404, this.blind, { below: true });
     for (const [i, dress] of this.g2_items.entries()) {
       Object.assign(dress, { active: true, position: this.g2_itemSpos[i] });
       this.touch(dress, { move: touch => follow(dress, touch), lift: () => this.putOn(i) });
@@ -147,11 +147,11 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
   scold() {
     this.slice.active = this.isBride;
     this.dishes.active = !this.isBride;
-    this.storyGame.say(this.isBride ? 1491 : 1205, this.storyGame.roles[2]!);
+    this.storyGame.say(this.isBride ? 1334 : 1205, this.storyGame.roles[2]!);
   }
 
   sulk() {
-    this.storyGame.say(this.isBride ? 1206 : 1746, this.minnow, { below: true });
+    this.storyGame.say(this.isBride ? 1206 : 1403, this.minnow, { below: true });
   }
 }
 

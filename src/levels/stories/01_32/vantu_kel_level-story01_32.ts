@@ -217,7 +217,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     const { storyGame } = this;
     this.g2_hasLanded = true;
     storyGame.runAnim('role3', 'anim_hand_cheer01_0', 'anim_hand_cheer02_0');
-    storyGame.say(1492, storyGame.roles[2]!);
+    storyGame.say(1335, storyGame.roles[2]!);
   }
 
   private onG2FlowerContact(_contact: Contact, _selfCollider: Collider, otherCollider: Collider) {
@@ -254,14 +254,14 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
       tween(love).to(1, { scale: 3.2, opacity: 0 });
     };
     this.trace(figure, traced, () => void this.storyGame.showWrong());
-    this.remark(this.storyGame.roles[8]!, 1744);
+    this.remark(this.storyGame.roles[8]!, 1401);
   }
 
   // ---- 4: balloons
 
   initEventGame01_32_04() {
     let popped = 0;
-    this.remark(this.snail, 1745);
+    this.remark(this.snail, 1402);
     for (const [i, balloon] of this.g4_ballList.entries()) {
       this.onTap(balloon, () => {
         this.pop(i);
@@ -477,7 +477,7 @@ export default story(vantu_kel_level_story01_32, {
         ),
         together(minnow.feels('kiss'), minnow.moves({ x: -85, angle: -7 }, 0.3), moves(caught, { x: -65 }, 0.3)),
         together(
-          fibs.says(1743, 'yum'),
+          fibs.says(1400, 'yum'),
           inTurn(wait(0.9), moves(loaf, { x: -130, y: -20, scale: 0.4 }, 0.3, smooth), sound('munching')),
           inTurn(wait(1.1), minnow.feels('surprise'), bun.feels('surprise')),
         ),

@@ -39,9 +39,9 @@ import {
 } from './chase';
 
 const PEEL_REACH = 150;
-const NOT_ME = 1476;
-const TOO_FAST = 1477;
-const WRONG_RING = 1652;
+const NOT_ME = 1331;
+const TOO_FAST = 1332;
+const WRONG_RING = 1364;
 const LID_REACH = 180;
 /** How far the cover can be pushed beyond the ends of its way. */
 const LID_PLAY = 30;
@@ -99,7 +99,7 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
     // an opening to the left would look just as right, so the cover hardly goes that way
     const rail: Limits = { x: [lid.x - LID_PLAY, end.x + LID_PLAY], y: [lid.y, lid.y] };
     this.putOnto(lid, end, LID_REACH, () => this.winWithMark(), rail);
-    this.remark(this.storyGame.roles[0]!, 1610);
+    this.remark(this.storyGame.roles[0]!, 1337);
   }
 
   initEventGame01_35_03() {
@@ -113,10 +113,10 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
       this.winWithMark();
     };
     const missed = () => {
-      if (Math.abs(clothes.x - woof.x) < COAT_REACH) storyGame.say(1611, woof);
+      if (Math.abs(clothes.x - woof.x) < COAT_REACH) storyGame.say(1338, woof);
     };
     this.putOnto(clothes, point.add(minnow.toSpaceOf(clothes.parent!), HIPS), COAT_REACH, wear, { missed });
-    this.remark(woof, 1611);
+    this.remark(woof, 1338);
     this.carry(this.swimRing, () => storyGame.say(WRONG_RING, minnow));
   }
 
@@ -237,7 +237,7 @@ export default story(vantu_kel_level_story01_35, {
         together(minnow.hands('holdthing', 'stand'), moves(cupcake, { x: 130, y: -220 }, 0.2)),
         // and so goes the evidence
         together(sound('munching'), moves(cake, { scale: 0 }, 0.2), moves(cupcake, { x: 150, y: -435 }, 0.2)),
-        minnow.says(1653, 'chew'),
+        minnow.says(1382, 'chew'),
       ],
     },
   },

@@ -55,12 +55,12 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
       this.comeTrue(this.g1_drawFireCom, this.g1_fireTips, this.g1_fireNode);
       this.winWithMark();
     });
-    this.remark(this.storyGame.roles[3]!, 1612, undefined, { below: 'feet' });
+    this.remark(this.storyGame.roles[3]!, 1339, undefined, { below: 'feet' });
   }
 
   initEventGame01_36_02() {
-    this.remark(this.storyGame.roles[0]!, 1749);
-    this.remark(this.storyGame.roles[1]!, 1613);
+    this.remark(this.storyGame.roles[0]!, 1406);
+    this.remark(this.storyGame.roles[1]!, 1340);
     let burstCount = 0;
     for (const [k, tyre] of this.g2_wheels.entries()) {
       tyre.stopTweens();
@@ -85,7 +85,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
       this.comeTrue(this.g3_drawSkirtCom, this.g3_skirtTipsNode, this.g3_skirtNode);
       this.winWithMark(1);
     });
-    this.remark(this.storyGame.roles[3]!, 1614, undefined, { below: true });
+    this.remark(this.storyGame.roles[3]!, 1341, undefined, { below: true });
   }
 
   /** The real thing takes the drawing's place. */
@@ -165,7 +165,7 @@ export default story(vantu_kel_level_story01_36, {
           ...hotDogs.map(hotDog => moves(hotDog, { scale: 1 }, 0.3, backOut)),
           oink.feels('love'),
         ),
-        minnow.says(1741, 'proud'),
+        minnow.says(1388, 'proud'),
       ],
     },
     '01_36_02': {

@@ -62,14 +62,14 @@ export class vantu_kel_level_story01_37 extends vantu_kel_level_storytemp {
         clue.active = true;
         this.winWithMark();
       },
-      missed: () => this.storyGame.say(1615, this.storyGame.roles[0]!, { below: true }),
+      missed: () => this.storyGame.say(1342, this.storyGame.roles[0]!, { below: true }),
     });
   }
 
   initEventGame01_37_02() {
     const { g2_bookcaseNode: shelves, storyGame } = this;
     const lift = () => {
-      if (shelves.x > SHUT) storyGame.say(1616, storyGame.roles[0]!);
+      if (shelves.x > SHUT) storyGame.say(1343, storyGame.roles[0]!);
     };
     this.touch(shelves, { move: touch => this.push(touch), lift });
   }

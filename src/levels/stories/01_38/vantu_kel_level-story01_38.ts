@@ -54,7 +54,7 @@ import {
 
 const FAN = 0;
 /** What Minnow, Bun and Radish say in the dark. */
-const DENIALS = [1618, 1619, 1620];
+const DENIALS = [1345, 1346, 1347];
 
 /** The chocolate accident: something brown on the carpet, then on Minnow, then in the bath. */
 export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
@@ -131,7 +131,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
     const { storyGame, roleSprite } = this;
     let progress = 0;
     this.bathGuide.scaleX = 1;
-    this.remark(this.chick, 1742);
+    this.remark(this.chick, 1389);
     for (const [i, item] of this.g3_items.entries()) {
       this.bring(item, {
         isThere: () => i === progress && box.overlap(item.plainBox('parent'), roleSprite.node.plainBox('parent')),
@@ -254,7 +254,7 @@ export default story(vantu_kel_level_story01_38, {
           ),
         ),
       ],
-      aside: minnow.says(1617, 'think', { below: true }),
+      aside: minnow.says(1344, 'think', { below: true }),
       asks: '点击选择',
       panel: [...choices.map(({ plate }) => plate), ...choices.map(({ item }) => item)],
       after: [
@@ -270,7 +270,7 @@ export default story(vantu_kel_level_story01_38, {
         shows(gleam),
         bun.does('cheer'),
         wait(0.3),
-        radish.says(1625, 'yum'),
+        radish.says(1357, 'yum'),
       ],
     },
     '01_38_02': {
@@ -317,7 +317,7 @@ export default story(vantu_kel_level_story01_38, {
         shows(bath),
         sound('bath'),
       ],
-      before: [wait(0.4), minnow.says(1621)],
+      before: [wait(0.4), minnow.says(1348)],
       asks: '拖动物件',
       isRiddle: true,
       guides: [bathGuide],

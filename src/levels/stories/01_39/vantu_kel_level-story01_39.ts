@@ -123,8 +123,8 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
     const isThere = () => point.distance(post.position, walkingPokey.position) < NEAR_POST;
     this.lead(walkingPokey, post, isThere, arrive, { move: sortByDepth, returned: sortByDepth });
     const oink = this.storyGame.roles[3]!;
-    this.remark(this.lockedDoor, 1622, oink, { below: true });
-    this.remark(this.statue, 1623, oink, { below: true });
+    this.remark(this.lockedDoor, 1349, oink, { below: true });
+    this.remark(this.statue, 1350, oink, { below: true });
   }
 
   initEventGame01_39_02() {
@@ -143,8 +143,8 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
         this.winWithMark();
       },
     });
-    for (const judge of this.judges) this.remark(judge, 1624, judge, { below: true });
-    this.remark(this.prizes, 1748, this.judges[0], { below: true });
+    for (const judge of this.judges) this.remark(judge, 1356, judge, { below: true });
+    this.remark(this.prizes, 1405, this.judges[0], { below: true });
   }
 
   initEventGame01_39_03() {
@@ -185,7 +185,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       };
       this.wipe(frost, WIPED, done);
     }
-    this.remark(this.vaultDoor, 1622, this.storyGame.roles[3]!, { below: 'feet' });
+    this.remark(this.vaultDoor, 1349, this.storyGame.roles[3]!, { below: 'feet' });
   }
 
   /** The clear eyes turn to one that is still frosted. */
