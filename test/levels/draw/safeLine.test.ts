@@ -78,7 +78,7 @@ describe.each(otherIdeas)('line level %i', (id, ideas) => {
 });
 
 test.each([
-  [-198, '60,0 120,0'],
+  [-198, '-10,60 -10,120'],
   [-351, '-10,-70 -10,-30'],
   [-199, '-40,-285 70,-255'],
 ])('a dash that holds nobody up loses level %i', async (id, dash) => {

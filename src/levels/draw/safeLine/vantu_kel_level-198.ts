@@ -1,7 +1,6 @@
 import {
   audio,
   backOut,
-  box,
   burst,
   type Color,
   type Node,
@@ -12,7 +11,6 @@ import {
   picture,
   Sprite,
   sound,
-  type Touch,
   tween,
 } from '#engine';
 import { rightMark } from '#level';
@@ -20,12 +18,10 @@ import { LINE_TAG, lineLevel, PhysicsContact } from '#lines';
 import { Body, CircleCollider, type Collider, type Contact } from '#physics';
 import { Friend, friend } from '#puppet';
 import { blue, groundShadow, leaf, lilac, paint, painting, papered, pink, square, sun, swaying, white } from '#scenery';
-import { stroke, wait } from '#solving';
+import { type Exceptions, stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { hazard, soapBubbles, solid, suds } from './kit/props';
 
-/** The balloon carries a narrower lid off with it. */
-const LID = 90;
 /** In px/s: it bumps its head against the lid and tries again. */
 const BUMP = 230;
 /** Seconds, after each bump. */
@@ -38,19 +34,13 @@ export class vantu_kel_level_198 extends LineRule {
   view!: Node;
   protected readonly onTime = 'win';
 
-  override onDrawEndCallBack(touch: Touch) {
-    super.onDrawEndCallBack(touch);
-    if (box.around(this.drawPoints).width < LID)
-      Object.assign(this.lines.at(-1)!, { kind: 'dynamic', gravityScale: 0 });
-  }
-
   override onFirstDrawEnd() {
     this.child.feel('afraid');
   }
 
   override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
     super.onBreakObjBeginContact(contact, own, other);
-    const isLid = own.tag === Tag.hero && other.tag === LINE_TAG && other.node.get(Body)!.kind === 'static';
+    const isLid = own.tag === Tag.hero && other.tag === LINE_TAG;
     if (!isLid || !this.isGame) return;
     this.heroBody.velocity = { x: 0, y: -BUMP };
     audio.effect(sound('boing'));
@@ -130,5 +120,6 @@ export default lineLevel(
   rightMark({ x: 90, y: 220 }),
 );
 
+export const exceptions: Exceptions = { shortDragWins: 'A dash right above the balloon holds it.' };
 export const solve = [stroke([-80, -20], [260, -20]), wait(5)];
 export const wrong = [stroke([-60, -20], [-60, 60]), wait(4)];
