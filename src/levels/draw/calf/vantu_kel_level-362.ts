@@ -26,7 +26,7 @@ export default monsterLevel(
     land: sand,
     surface: '-360,-200 -90,-400 90,-400 360,-200',
     calf: [0, -400],
-    noDraw: { areas: ['-600,190 600,190 600,-400 230,-400 230,-110 -230,-110 -230,-400 -600,-400'], signs: '290,140' },
+    noDraw: { areas: ['-600,210 600,210 600,-400 180,-400 180,-110 -180,-110 -180,-400 -600,-400'], signs: '290,140' },
     rewards: [
       picture('crab', 'crab', { ...standingAt(-270, -275, 110), angle: -36 }),
       picture('ring', 'ring-buoy', { x: -232, y: -170, width: 86, height: 86 }),
