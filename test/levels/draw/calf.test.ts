@@ -24,11 +24,11 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
   [-358, 'a post in the neck', '0,20 0,-100'],
   [-359, 'a long slanted roof', '-280,100 280,-40'],
   [-360, 'a hammock', '-120,10 20,-80 160,-40'],
-  [-361, 'a slanted lid', '-240,-80 20,-190'],
+  [-361, 'a slide against a post', '-190,100 -60,-130 -60,-40'],
   [-362, 'an arch', '-170,-340 -120,-220 0,-170 120,-220 170,-340'],
-  [-363, 'a bowl', '-120,170 -60,80 240,80 320,170'],
+  [-363, 'a long tub', '20,150 60,80 300,80 340,150'],
   [-364, 'a lean-to', '160,-380 90,-190 -110,-170'],
-  [-365, 'a bolt across the gap', '-30,-20 60,-70'],
+  [-365, 'a shelf with a wall', '-60,-190 130,-190 130,-30'],
 ];
 
 describe.each(otherIdeas)('calf level %i', (id, idea, corners) => {

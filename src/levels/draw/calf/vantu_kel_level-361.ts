@@ -36,8 +36,8 @@ const waves = (y: number, color: Color, shift: number) =>
   );
 const side = [
   ...[
-    [-310, -60],
-    [-290, -280],
+    [-328, -60],
+    [-315, -290],
     [110, -280],
     [270, -230],
   ].map(([x, y]) => at(x!, y!, porthole)),
@@ -53,7 +53,10 @@ const emblem = node(
   painting('eyes', {}, bothSides(disc(24, 8, 24, ink))),
 );
 
-/** On a pirate ship. The shot flies over the hold, strikes the stern and slides in: only a lid helps. */
+/**
+ * On a pirate ship. The shot flies over any lid, strikes the bow and drops in from behind; a wall only lets it fall and
+ * roll down the deck. A wall with a foot catches it.
+ */
 export default cannonLevel(
   vantu_kel_level_361,
   {
@@ -61,14 +64,17 @@ export default cannonLevel(
     land: hull,
     skyline: [rigging],
     facade: side,
-    surface: '-360,190 -300,190 -195,-190 -195,-420 5,-420 5,-130 110,-130 130,-80 360,-80',
-    pit: '-215,-130 5,-130 5,-420 -215,-420',
-    calf: [-100, -420],
+    surface: '-360,190 -320,190 -265,-200 -205,-330 -85,-330 70,-95 360,-95',
+    pit: '-320,-95 70,-95 -85,-330 -205,-330 -265,-200',
+    calf: [-145, -330],
     rewards: [emblem],
-    noDraw: { areas: ['-320,-60 600,260', '-200,-430 10,-215'], signs: '275,215' },
+    noDraw: {
+      areas: ['-600,130 -225,130 -190,-160 -45,-160 -45,130 600,130 600,-470 -600,-470'],
+      signs: '-255,80 20,80',
+    },
   },
-  { at: [185, -80], velocity: [-500, 200], gunner: { animal: 'squirrel', wears: 'pirate' } },
+  { at: [185, -95], velocity: [-500, 200], gunner: { animal: 'squirrel', wears: 'pirate' } },
 );
 
-export const solve = [stroke([-240, -135], [40, -150]), wait(5)];
-export const wrong = [stroke([60, -130], [60, -70]), wait(5)];
+export const solve = [stroke([-170, 110], [-170, -90], [-85, -90], [-70, -20]), wait(5)];
+export const wrong = [stroke([-185, -100], [-50, -100]), wait(5)];

@@ -1,7 +1,7 @@
 import { picture } from '#engine';
 import { restingOn } from '#lines';
 import { outerSpace, standingAt } from '#scenery';
-import { type Exceptions, stroke, wait } from '#solving';
+import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { plank, WOOL_RADIUS, woolBoulder } from './kit/hazards';
 import { moon } from './kit/lands';
@@ -9,25 +9,27 @@ import { rescueLevel } from './kit/rescueLevel';
 
 export class vantu_kel_level_365 extends CalfRescue {}
 
-const surface = '-360,75 20,-80 20,-410 250,-410 250,-100 360,-100';
+const surface =
+  '-360,180 -300,140 -220,60 -170,20 -120,-2 -60,-10 -85,-60 -85,-270 30,-430 140,-430 300,-240 300,70 360,70';
 
-/** Two boulders of wool lean on a hanging gate: the only room for a wedge is just behind it. */
+/**
+ * A boulder of wool bursts through a hanging gate. It rolls across a flat lid, strikes the crater's far wall and drops
+ * on the calf from behind; uphill it runs out of breath and comes back to rest.
+ */
 export default rescueLevel(vantu_kel_level_365, {
   backdrop: outerSpace({ variant: 1, horizon: -130 }),
   land: moon,
   surface,
-  ledges: ['-600,290 -20,190 -20,140 -80,140 -600,240'],
-  pit: '20,-100 250,-100 250,-410 20,-410',
-  calf: [130, -410],
-  hazards: [woolBoulder(restingOn(surface, -150, WOOL_RADIUS)), woolBoulder(restingOn(surface, -255, WOOL_RADIUS))],
-  planks: [plank({ x: -50, y: 50, angle: 90 }, 180, { hinge: 80, density: 0.3, sunk: true })],
-  noDraw: {
-    areas: ['-600,260 -50,160 -50,-60 -600,-60', '130,250 600,250 600,-110 260,-110 260,-420 10,-420 10,-100 130,-100'],
-    signs: '290,200',
-  },
-  rewards: [picture('flag', 'triangular-flag', standingAt(305, -100, 130))],
+  ledges: ['-600,360 -85,255 -85,200 -150,200 -600,310'],
+  pit: '-60,-10 300,-10 300,-240 140,-430 30,-430 -85,-270 -85,-60',
+  groundFriction: 0,
+  lineFriction: 0,
+  calf: [85, -430],
+  hazards: [woolBoulder(restingOn(surface, -270, WOOL_RADIUS))],
+  planks: [plank({ x: -120, y: 125, angle: 90 }, 180, { hinge: 80, density: 0.3, sunk: true })],
+  noDraw: { areas: ['-600,225 600,225 600,-450 -600,-450 -600,-215 140,-215 140,-20 -600,-20'], signs: '230,110' },
+  rewards: [picture('flag', 'triangular-flag', standingAt(322, 70, 110))],
 });
 
-export const exceptions: Exceptions = { shortDragWins: 'A dash behind the gate is a wedge.' };
-export const solve = [stroke([10, -65], [10, 120]), wait(5)];
-export const wrong = [stroke([-20, 330], [200, 330]), wait(5)];
+export const solve = [stroke([-50, -190], [135, -35]), wait(5)];
+export const wrong = [stroke([-50, -100], [130, -100]), wait(5)];
