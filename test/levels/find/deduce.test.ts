@@ -41,6 +41,13 @@ test.each(cases)('case %i: %s', async (id, _what, moves, expected) => {
   expect(seen.filter(Boolean).join() || 'nothing').toBe(expected);
 });
 
+test('-79: glasses that were put on his nose stay there, and win nothing', async () => {
+  const level = await openLevel(-79);
+  await level.play(drag('spectacles', { by: [0, -60] }), wait(1));
+  expect(level.get('spectacles').y).toBe(0);
+  expect(level.isWon).toBe(false);
+});
+
 describe('the portrait', () => {
   test('a confirm at the start restarts the level', async () => {
     const level = await openLevel(-206);

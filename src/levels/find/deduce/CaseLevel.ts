@@ -28,7 +28,7 @@ export abstract class CaseLevel extends ClassicLevel {
   }
 
   /** For a moment it takes the place of the other asides, and of the opening line at its spot. */
-  private sayAside(index: number) {
+  protected sayAside(index: number) {
     const { node } = this.asides[index]!;
     for (const aside of this.asides) aside.node.active = false;
     for (const line of this.openingLines) line.active = line.child(0)!.x !== node.x;

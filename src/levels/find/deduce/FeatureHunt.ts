@@ -24,6 +24,12 @@ export class vantu_kel_level_75 extends ButtonLevel {
     return this.touchNodeCount >= this.touchNodeArr.length;
   }
 
+  /** Whoever misses the child asks what the answer goes by. */
+  protected override showEvidenceAnimation() {
+    super.showEvidenceAnimation();
+    if (this.asides.length) this.sayAside(0);
+  }
+
   private circle(feature: Node) {
     this.onBtnSound();
     const ring = feature.child('redCirle')!;

@@ -65,15 +65,16 @@ const desk = painting('lost children desk', {}, [
   row(5, 250, x => block(x, -310, 220, 220, '#7FB5D9', 18)),
   outlined(block(0, -66, WINDOW.width, 34, '#FFF6E3')),
 ]);
-const { count, plate } = clueCounter(touchNodeArr.length, { x: -280, y: 8 });
-const imgEvidenceBg = evidenceTip(-90);
+const { count, plate } = clueCounter(touchNodeArr.length, { x: -280, y: 160 });
+const imgEvidenceBg = evidenceTip(2);
 
 const { fields, bubbles } = lines({
   typesItself: true,
   opening: [
-    ['我们的孩子走丢了！', { x: -95, y: 275, shift: -90, width: 360 }],
+    ['我们的孩子走丢了！', { x: -95, y: 275, shift: -90, width: 370 }],
     ['长得像我们俩！', { x: 160, y: 275, shift: 25, width: 360 }],
   ],
+  asides: [{ speaker: mother, line: ['哪儿像？点给我看！', { x: 160, y: 275, shift: 25, width: 364 }] }],
   punchLine: ['我只是去买冰淇淋啦！', { x: 0, y: -72, width: 560 }],
   reply: ['那我们的呢？', { x: -95, y: 275 }],
 });

@@ -67,7 +67,7 @@ const touchNodeArr = [
   feature('luggage', { x: 222, y: -65, width: 190, height: 220 }),
 ];
 const { count, plate } = clueCounter(touchNodeArr.length, { x: 265, y: 130 });
-const imgEvidenceBg = evidenceTip(30);
+const imgEvidenceBg = evidenceTip(310);
 
 const { fields, bubbles } = lines({
   typesItself: true,

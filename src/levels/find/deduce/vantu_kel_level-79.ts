@@ -19,14 +19,24 @@ export class vantu_kel_level_79 extends ButtonLevel {
   /** The message; it stands where it will come to rest. */
   mobileNode!: Node;
   musicNode!: Node;
-  /** Pulled down, they slide up to his forehead again. */
+  /** On his forehead, until somebody pulls them down. */
   spectacles!: Node;
 
   onLoad() {
     super.onLoad();
     onTap(this, this.touchNodeArr, () => this.searchElsewhere(), { on: 'lift' });
     onTap(this, this.mobileTouch, () => this.openPhone(), { on: 'lift', when: () => !this.mobileNode.active });
-    slider(this, this.spectacles, { axis: 'y', range: [0, PUSHED_UP], home: 0.3 });
+    const fits = () => this.spectacles.y < PUSHED_UP / 2;
+    slider(this, this.spectacles, { axis: 'y', range: [0, PUSHED_UP], home: 0.3, fits, hit: () => this.putOn() });
+  }
+
+  /** He sees the ladies clearly now, but they look the same to him. */
+  private putOn() {
+    tween(this.spectacles).to(0.15, { y: 0 });
+    this.openingLines.shift()!.active = false;
+    this.asides[0]!.label.text = '找到了！可她们全都一个样！';
+    this.closing[0]!.label.text = '老婆！我一眼就认出你了！';
+    this.sayAside(0);
   }
 
   protected celebrate() {
@@ -129,7 +139,7 @@ const { fields, bubbles } = lines({
     ['糟了，我没戴眼镜！', { x: 265, y: -125 }],
     ['您太太早就到了。', { x: -280, y: -125 }],
   ],
-  asides: [{ speaker: husband, line: ['别动，我在找眼镜呢！', { x: 265, y: -125, width: 400 }] }],
+  asides: [{ speaker: husband, line: ['别动，我在找眼镜呢！', { x: 265, y: -125, width: 396 }] }],
   punchLine: ['老婆！咦，眼镜在我头上？', { x: 265, y: -125 }],
 });
 
