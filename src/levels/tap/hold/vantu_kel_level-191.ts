@@ -49,10 +49,14 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
   face = needs(Sprite);
   baker = needs(Friend);
   shout!: Node;
-  /** Grows while the puppy is stroked. */
-  fondness!: Node;
+  /** An empty heart, there from the first stroke on. */
+  longing!: Node;
+  /** Fills it while the hand stays, and runs out when the hand goes. */
+  fondness = needs(Sprite);
   /** The puppy asks for more when the hand goes. */
   plea!: Node;
+  /** It says why it takes a bite. */
+  fright!: Node;
   stopSound!: Sound;
   private range = WHOLE;
   private isTouch = false;
@@ -76,7 +80,7 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
   override update(seconds: number) {
     if (!this.isGame || !this.isTouch) return;
     this.touchTime += seconds;
-    this.fondness.scale = Math.min(1, this.touchTime / SECONDS_TO_CALM);
+    this.fondness.share = Math.min(1, this.touchTime / SECONDS_TO_CALM);
     if (this.touchTime > SECONDS_TO_CALM) this.calm();
   }
 
@@ -90,7 +94,7 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
     squash(this.smokeHead);
     this.shout.stopTweens();
     tween(this.shout).to(0.1, { scale: 1 }).wait(0.6).to(0.1, { scale: 0 });
-    if (this.range > 0) return;
+    if (this.range > 0) return this.speak(this.fright);
     placeInWorld(this.wrongNode, this.smokeFireHead.toWorld());
     this.showWrong();
     this.isGame = false;
@@ -102,7 +106,10 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
 
   private pat(isDown: boolean) {
     this.isTouch = isDown;
-    if (!isDown) this.touchTime = this.fondness.scale = 0;
+    if (!isDown) {
+      this.touchTime = 0;
+      tween(this.fondness, this.longing).to(0.3, { share: 0 });
+    }
     if (!this.isGame) return;
     this.face.picture = puppyFace(isDown ? 'blush' : 'chew');
     this.smokeEff.stopTweens();
@@ -112,20 +119,26 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
 
   private askForMore() {
     tween(this.smokeEff).to(0.3, { opacity: 255 });
-    this.plea.x = this.smokeHead.x - 90;
-    speakUp(this.plea);
+    this.speak(this.plea);
+  }
+
+  private speak(words: Node) {
+    words.x = this.smokeHead.x - 55;
+    speakUp(words);
   }
 
   /** Even a short tap shows that a hand on its head is the way. */
   private enjoyPat() {
     this.smokeEff.opacity = 0;
+    this.longing.stopTweens();
+    this.longing.active = true;
     this.baker.feel('amazed', SECONDS_TO_CALM);
     burst(this.node, 'hearts', point.add(this.smokeHead, { x: 0, y: 110 }), { amount: 3 });
   }
 
   private calm() {
     this.gameRight(1);
-    this.fondness.scale = 0;
+    this.longing.active = false;
     this.smokeFireHead.active = false;
     this.face.picture = puppyFace('love');
     this.baker.cheer();
@@ -161,8 +174,16 @@ const loaf = node(
 );
 const face = picture('face', puppyFace('chew'), square(0, 0, 280), swaying(5, 0.5));
 const morsel = picture('morsel', 'bread', { ...square(-34, -84, 64), angle: 20 });
-const fondness = picture('fondness', 'red-heart', { ...square(0, 215, 130), scale: 0 });
-const plea = remark('plea', '别停，再摸摸！', { x: 145, y: 20, width: 262, height: 120 }, 'below');
+const fondness = node('fondness', square(0, 0, 104), part(Sprite, { picture: pic('red-heart'), cut: 'y', share: 0 }));
+const longing = node(
+  'longing',
+  { x: 62, y: 196, active: false },
+  picture('empty heart', 'white-heart', square(0, 0, 104)),
+  fondness,
+);
+const ABOVE_HEAD = { x: 180, y: 20, width: 262, height: 120 };
+const plea = remark('plea', '别松手，再摸摸！', ABOVE_HEAD, 'below');
+const fright = remark('fright', '你一喊，我就咬一口！', ABOVE_HEAD, 'below');
 const puppy = node(
   'puppy',
   { x: 235, y: -280, width: 250, height: 280 },
@@ -171,7 +192,7 @@ const puppy = node(
   picture('bitten end', 'bitten-end', { x: -84, y: -73 }),
   face,
   morsel,
-  fondness,
+  longing,
 );
 const crumbs = particles(
   'crumbs',
@@ -230,8 +251,10 @@ export default level(
     face,
     baker,
     shout,
+    longing,
     fondness,
     plea,
+    fright,
     stopSound: sound('bark'),
   },
   park({ variant: 1, horizon: -130 }),
@@ -243,6 +266,7 @@ export default level(
   bar,
   shout,
   plea,
+  fright,
   heart,
   warning,
   rightMark({ x: 90, y: 170 }),
