@@ -1,6 +1,6 @@
 import { box, burst, type Node, node, pic, picture, tween } from '#engine';
 import { type DragRules, draggable, onTap, squash } from '#gestures';
-import { level, NO_ANSWER, rightMark, StandingMarkLevel } from '#level';
+import { level, NO_ANSWER, rightMark, StandingMarkLevel, sayWhy } from '#level';
 import { friend } from '#puppet';
 import {
   breathing,
@@ -48,6 +48,7 @@ export class vantu_kel_level276 extends StandingMarkLevel {
       },
       fits: () => this.isEating,
       hit: () => this.unmask(),
+      returned: () => sayWhy(this.pork, '凑到它鼻子底下才行！'),
     });
   }
 
