@@ -72,7 +72,7 @@ const mouse = friend(
   { animal: 'mouse', wears: 'beachShirt', feels: 'whistle', looks: 'left', reacts: true },
   { x: 175, y: 0, size: 295 },
 );
-const doubt = remark('doubt', '插得真牢！沙子下面还有多深？', { x: 150, y: 362, width: 400, height: 104 }, 'left');
+const doubt = remark('doubt', '下半截还埋着呢，怎么比？', { x: 150, y: 362, width: 400, height: 104 }, 'left');
 
 export default level(
   vantu_kel_level313,
