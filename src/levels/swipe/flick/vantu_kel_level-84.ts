@@ -27,8 +27,8 @@ export class vantu_kel_level_84 extends ClassicLevel {
   /** The pictures of the cups without their bathers. */
   cupSpriteFrame!: Picture[];
   brimful!: Picture;
-  /** Holds the bathers as they sit on the counter afterwards, named like their cups. */
-  ashore!: Node;
+  /** Holds the bathers as they swim in the sea afterwards. */
+  atSea!: Node;
   keeper = needs(Friend);
   minLength = 50;
   protected winTimes = SLOW_WIN;
@@ -48,6 +48,10 @@ export class vantu_kel_level_84 extends ClassicLevel {
     }
   }
 
+  private swimmer(cup: string) {
+    return this.atSea.child(`swimmer ${cup}`)!;
+  }
+
   private choose(cup: Node, isPulled: boolean) {
     const areAllEmpty = this.moveIndexArr.length === this.cupSpriteFrame.length;
     if (!areAllEmpty) {
@@ -65,7 +69,7 @@ export class vantu_kel_level_84 extends ClassicLevel {
   private pileInto(cup: Node) {
     const rim = cup.y + cup.height / 2;
     PILE.forEach(([name, height], i) => {
-      const bather = this.ashore.child(name)!;
+      const bather = this.swimmer(name);
       const way = point.sub({ x: cup.x, y: rim + height }, bather.position);
       tween(bather)
         .wait(i * 0.15)
@@ -74,6 +78,9 @@ export class vantu_kel_level_84 extends ClassicLevel {
           audio.effect(sound(i ? 'soft-bump' : 'splash'));
           squash(bather);
         });
+      tween(bather)
+        .wait(i * 0.15)
+        .to(0.45, { scale: 1 });
     });
     this.after(0.45, () => {
       cup.get(Sprite)!.picture = this.brimful;
@@ -92,7 +99,7 @@ export class vantu_kel_level_84 extends ClassicLevel {
     if (this.moveIndexArr.includes(cup.name)) return;
     this.moveIndexArr.push(cup.name);
     burst(this.node, 'water', { x: cup.x, y: cup.y + cup.height / 2 }, { amount: 14 });
-    tween(this.ashore.child(cup.name)!).wait(0.6).to(0.3, { scale: 1 }, pop);
+    tween(this.swimmer(cup.name)).wait(0.6).to(0.3, { scale: FAR_OFF }, pop);
     tween(cup.child(0)!)
       .by(0.3, { y: 142.008 })
       .call(() => void (cup.get(Sprite)!.picture = this.cupSpriteFrame[Number(cup.name)]!))
@@ -109,6 +116,8 @@ export class vantu_kel_level_84 extends ClassicLevel {
   }
 }
 
+/** The size of what swims in the sea. */
+const FAR_OFF = 0.62;
 const CUP = { width: 150, height: 240 };
 const glass = 'M4 4L18 216Q20 236 40 236H110Q130 236 132 216L146 4';
 
@@ -158,15 +167,17 @@ const cups = bathers.map(([name, head, size, full], i) =>
     bather('bather', head, size, { y: 120 - full, width: CUP.width, height: size, anchorY: 0.1 }),
   ),
 );
-const ashore = node(
-  'ashore',
+const atSea = node(
+  'at sea',
   {},
-  ...bathers.map(([name, head, size], i) => bather(name, head, size, { x: xOf(i), y: -400, scale: 0 })),
+  ...bathers.map(([name, head, size], i) =>
+    bather(`swimmer ${name}`, head, size, { x: i * 105 - 250, y: i % 2 ? 45 : 75, scale: 0 }),
+  ),
 );
 const keeper = friend(
   'keeper',
   { animal: 'otter', wears: 'beachShirt', hat: 'straw', does: 'think', looks: 'left', reacts: true },
-  { x: 165, y: -260, size: 590 },
+  { x: 235, y: -260, size: 520 },
 );
 const emptied = [...bathers].sort(([a], [b]) => Number(a) - Number(b)).map(([, , , , below]) => cup(below));
 const goods = node('cups', {}, ...cups);
@@ -174,13 +185,13 @@ const goods = node('cups', {}, ...cups);
 export default level(
   vantu_kel_level_84,
   '那杯水最多？',
-  { goodsRootNode: goods, cupSpriteFrame: emptied, brimful: cup(14), ashore, keeper },
-  beach({ variant: 2, horizon: -60 }),
+  { goodsRootNode: goods, cupSpriteFrame: emptied, brimful: cup(14), atSea, keeper },
+  beach({ variant: 0, horizon: -60 }),
   keeper,
-  counter({ y: -150, depth: 310 }),
+  atSea,
+  counter({ y: -150, depth: 130 }),
   ...cups.map((_, i) => groundShadow(xOf(i), -234, 150)),
   goods,
-  ashore,
   rightMark({ x: -85, y: -330 }),
 );
 
