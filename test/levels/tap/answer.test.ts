@@ -80,6 +80,17 @@ test('-85: a tap while a wrong pair returns brings the mark again, and the level
   expect(level.wins).toEqual(['game_success1']);
 });
 
+test('-85: what a full box refuses stays there and leans clear of its owner, until the box is free again', async () => {
+  const level = await openLevel('-85');
+  const item = level.get('goods/2');
+  const disc = item.child('disc')!;
+  await level.play(put('goods/0', 'slot 0'), put('goods/2', 'slot 0'), wait(0.5));
+  expect(distanceBetween(item, level.get('slot 0'))).toBeLessThan(1);
+  expect(distanceBetween(disc, level.get('goods/0'))).toBeGreaterThan(60);
+  await level.play(put('goods/3', 'slot 1'), wait(1.5));
+  expect([distanceBetween(disc, item), disc.scale]).toEqual([0, 1]);
+});
+
 test.each<[string, string, string, Moves, Moves]>([
   ['-88', 'goods/2', 'slot 1', [put('goods/2', 'slot 1'), put('goods/1', 'slot 1')], []],
   ['-89', 'right', '5', [drag([-290, -325], { to: '5' }), drag([0, -432], { to: '5' })], [put('5', '2')]],

@@ -36,7 +36,7 @@ export class vantu_kel_level_85 extends BlankLevel {
       this.offer(item, { when: () => !this.pairNode.includes(item), blank: () => this.freeSlotUnder(item) });
       // a lift is judged even while a wrong pair returns, which starts that return again
       this.oneFinger(item, {
-        start: () => void (item.scale = 1),
+        start: () => lieFlat(item),
         end: () => this.gameState !== 1 && this.touchEnd(item),
       });
     }
@@ -51,7 +51,8 @@ export class vantu_kel_level_85 extends BlankLevel {
     if (this.gameState === 0) this.pairNode = fill(this.containerNode, this.pairNode, items);
     const [first, second] = this.pairNode;
     if (!first || !second) {
-      if (!this.pairNode.includes(item) && this.containerNode.some(slot => isInside(item, slot))) this.refuse(item);
+      const slot = !this.pairNode.includes(item) && this.containerNode.find(each => isInside(item, each));
+      if (slot) this.refuse(item, slot);
       return;
     }
     if (first.name === '0' && second.name === '1') return this.winOnce();
@@ -60,19 +61,27 @@ export class vantu_kel_level_85 extends BlankLevel {
     glide(second, this.itemStartPos.get(second)!, () => this.gameError(MARK, { grown: () => this.reopen() }));
   }
 
-  /** It lies on top, small enough to show whose box that is. */
-  private refuse(item: Node) {
+  /** It stays, but its disc leans in a corner of the box, clear of the item that fills it. */
+  private refuse(item: Node, slot: Node) {
     speakUp(this.taken);
     item.zIndex = 1;
-    tween(item).to(0.2, { scale: 0.55 });
+    const toCorner = (from: number) => (from < 0 ? -1 : 1) * Math.max(0, CORNER - Math.abs(from));
+    tween(item.children[0]!).to(0.2, { x: toCorner(item.x - slot.x), y: toCorner(item.y - slot.y), scale: 0.7 });
   }
 
   private reopen() {
     if (this.gameState === 1) return;
     this.gameState = 0;
     this.pairNode = [null, null];
+    for (const item of this.goodsRootNode.children) lieFlat(item);
   }
 }
+
+/** From the middle of a box, in both directions. */
+const CORNER = 58;
+
+/** Puts an item's disc back where the item is. */
+const lieFlat = (item: Node) => tween(item.children[0]!).to(0.1, { x: 0, y: 0, scale: 1 });
 
 const MENU = 120;
 const MARK = { x: MENU, y: 296 };
@@ -89,7 +98,11 @@ const goods = node(
   'goods',
   {},
   ...emojis.map(([name, icon], i) =>
-    shape(name, square(i * 142 - 284, -375, 132), badge, picture('emoji', icon, square(0, 2, 94))),
+    node(
+      name,
+      square(i * 142 - 284, -375, 132),
+      shape('disc', square(0, 0, 132), badge, picture('emoji', icon, square(0, 2, 94))),
+    ),
   ),
 );
 const hotDog = node(
