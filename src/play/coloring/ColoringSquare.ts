@@ -1,14 +1,17 @@
 import { audio, burst, inPolygon, type Node, type Point, point, sound } from '#engine';
 import { LogUtils } from '../../frame/log/LogUtils';
+import { distanceBetween } from '../gestures/space';
 import { Adsorbent, CELL } from './Adsorbent';
 import { ColorCover } from './ColorCover';
 
 export const GRID_CELLS = 5;
 const SNAP_RANGE = CELL / 2;
+/** Cells that are nearer to each other, in px, look like one. */
+const SAME_PLACE = 12;
 
 /** Colour cover with boards that are made of squares and snap to a grid. */
 export class ColoringSquare extends ColorCover {
-  /** Its children are the boards. */
+  /** Its children are the boards. Each has a child "on top", a smaller pane. */
   colorBoardNode!: Node;
   /** Its children are the follow items. */
   followNode!: Node;
@@ -44,7 +47,26 @@ export class ColoringSquare extends ColorCover {
     const wasCovered = this.isCovered();
     LogUtils.log('判断吸附');
     this.judgeAdsorbent(board);
+    this.showPiles();
     if (wasCovered || this.isCovered()) this.win();
+  }
+
+  protected override catchUp(board: Node, way: Point) {
+    super.catchUp(board, way);
+    this.showPiles(board);
+  }
+
+  /** Shows a board that lies wholly on others as a smaller pane, so that neither it nor they are out of sight. */
+  private showPiles(moving?: Node) {
+    const below: Node[] = [];
+    for (const board of [...this.boards()].sort((a, b) => a.zIndex - b.zIndex)) {
+      const cells = board === moving ? [] : this.handlesOf(board);
+      const isHidden = (cell: Node) => below.some(other => distanceBetween(cell, other) < SAME_PLACE);
+      const isOnTop = cells.length > 0 && cells.every(isHidden);
+      board.child('on top')!.active = isOnTop;
+      board.children[0]!.active = this.followerOf(board).active = !isOnTop;
+      below.push(...cells);
+    }
   }
 
   /** The cells of a board lie as those of the grid do, so the first that is in range brings all of them into line. */

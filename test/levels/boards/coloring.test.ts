@@ -35,6 +35,17 @@ describe('colour boards', () => {
     expect(level.wins).toEqual(WINS);
   });
 
+  test('a board that lands exactly on another one lies there as a smaller pane, until one of them goes', async () => {
+    const level = await openLevel('-119');
+    const lone = ['board 2', 'board 4'];
+    const piled = () => lone.filter(name => level.get(name).child('on top')!.active);
+    await level.play(lone.map(name => drag(name, { to: pointOn('area', 130.8, 130.8) })));
+    expect(point.distance(level.get('board 2'), level.get('board 4'))).toBeLessThan(0.01);
+    expect(piled()).toEqual(['board 4']);
+    await level.play(drag(pointOn('board 4', 65, 65), { by: [0, -390] }));
+    expect(piled()).toEqual([]);
+  });
+
   test('a finger in the notch of a board takes the board that lies there', async () => {
     const level = await openLevel('-117');
     await level.play(cottageMoves[1]!, cottageMoves[0]!);

@@ -73,7 +73,7 @@ const rainbow = ({ x, y }: Point, size: number) =>
   );
 
 /** An outline with square corners, counter-clockwise, moved inwards. */
-function inset(points: Point[], by: number) {
+export function inset(points: Point[], by: number) {
   const inward = (from: Point, to: Point) => ({ x: Math.sign(from.y - to.y), y: Math.sign(to.x - from.x) });
   return points.map((corner, i) => {
     const [before, after] = [inward(points.at(i - 1)!, corner), inward(corner, paint.cycle(points, i + 1))];

@@ -3,7 +3,7 @@ import { Adsorbent, CELL, ColoringSquare, GRID_CELLS } from '#coloring';
 import { box, node, OverlapPolygon, type Point, part, point } from '#engine';
 import { polygonMask } from '#polygons';
 import { drag, pointOn } from '#solving';
-import { CORNER_ANCHOR, canvas, type Hanging, pane } from './canvas';
+import { CORNER_ANCHOR, canvas, type Hanging, inset, pane } from './canvas';
 
 /** The side of the picture: three cells. */
 export const SIDE = 3 * CELL;
@@ -52,7 +52,7 @@ export function squareBoards(art: Artwork, { rows, from, ...hanging }: Layout) {
   const corner = point.sub(hanging.centre, { x: SIDE / 2, y: SIDE / 2 });
   const { area, end, view, around } = canvas(art, hanging);
   const pieces = from.map(([x, y], i) => ({ x, y, ...pieceOf(rows, 'abcdefghi'[i]!) }));
-  const boards = pieces.map(({ x, y, size, points }, i) =>
+  const boards = pieces.map(({ x, y, size, points, middles }, i) =>
     node(
       `board ${i}`,
       { x, y, ...size, ...CORNER_ANCHOR },
@@ -60,6 +60,8 @@ export function squareBoards(art: Artwork, { rows, from, ...hanging }: Layout) {
       ...polygonMask(),
       part(Adsorbent),
       ...view(points),
+      // each a little further aside, or a pile would hide the one in its middle
+      node('on top', { x: (i - 2) * 6, y: (2 - i) * 6, active: false }, pane(i, inset(points, 18), middles, 0.55)),
     ),
   );
   const colorBoardNode = node('boards', {}, ...boards);
