@@ -20,6 +20,7 @@ import {
 import { Pen } from '../drawing/Pen';
 import { listen, listenToOne } from '../gestures/listening';
 import type { Edge } from '../polygons/polyline';
+import { coral, white } from '../scenery/palette';
 import { drawCord } from './cord';
 import { showGuide } from './guide';
 
@@ -160,9 +161,9 @@ export abstract class Matching extends Pen {
     const chains = this.currentMatchingData;
     if (chains.length !== this.answer.length || chains.some(chain => chain.length < this.currentColAmounts)) return;
     const wrong = chains.filter(chain => chain.some(item => this.kindOf(item) !== this.kindOf(chain[0]!)));
-    if (!wrong.length) return this.gameRight();
     this.tipRedLine(wrong);
-    this.gameError();
+    if (wrong.length) this.gameError();
+    else this.gameRight();
   }
 
   private linkAt(isUnderFinger: (item: Node) => boolean) {
@@ -207,7 +208,7 @@ export abstract class Matching extends Pen {
   }
 
   private hideAllSprite() {
-    for (const item of this.items) markOf(item).active = false;
+    for (const item of this.items) Object.assign(markOf(item), { active: false, color: white });
   }
 
   private putObjAll() {
@@ -224,10 +225,16 @@ export abstract class Matching extends Pen {
     this.pools.get(name)!.put(node);
   }
 
+  /** Colours the lines by the verdict. */
   private tipRedLine(wrong: readonly Chain[]) {
-    for (const chain of wrong) {
-      drawCord(this.lines.get(chain)!.get(Drawing)!, 'wrong', this.edgesOf(chain));
-      for (const item of chain) this.onMismatch(item);
+    for (const [chain, line] of this.lines) {
+      const isWrong = wrong.includes(chain);
+      drawCord(line.get(Drawing)!, isWrong ? 'wrong' : 'right', this.edgesOf(chain));
+      if (!isWrong) continue;
+      for (const item of chain) {
+        markOf(item).color = coral;
+        this.onMismatch(item);
+      }
     }
   }
 
