@@ -97,6 +97,12 @@ test('-14: the wheel follows the finger across its left side and counts about tw
   expect(count).toBeLessThanOrEqual(31);
 });
 
+test('-14: a finger that rubs the dog in the middle turns no sheep', async () => {
+  const level = await openLevel('-14');
+  await level.play(stroke([-100, -90], [100, -70], [-100, -110], [100, -90]));
+  expect(level.get('count').get(Label)!.text).toBe('0/100');
+});
+
 test('the hundredth sheep gives a pictured sleeper its second picture, and the counting ends with the win', async () => {
   const [dog, count, number, snore] = [picture('dog', 'dog'), label('count', ''), label('number', ''), node('snore')];
   const wheel = node(
