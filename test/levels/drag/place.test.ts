@@ -14,6 +14,7 @@ testOutcomes([
   ['-159', "a disc at the postman's feet", [drag('disc', { to: [-300, -400] })], 'won'],
   ['-178', 'a torch beside the bush', [drag('torch', { by: [-200, 400] })], 'nothing'],
   ['-180', 'a feather on stone', [to('feather', 'tortoise statue')], 'nothing'],
+  ['-180', 'a feather on the stone arm beside the mime', [drag('feather', { to: [-45, 50] })], 'nothing'],
   ['-181', 'a close button without its cross', [tap('close button')], 'nothing'],
   ['-181', 'a bow that is not tapped', bow, 'nothing'],
   ['-181', 'a bow that is tapped twice', [...bow, tap('close button'), tap('close button')], 'won'],

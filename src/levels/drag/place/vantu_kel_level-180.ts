@@ -55,7 +55,7 @@ export class vantu_kel_level_180 extends PropLevel {
       audio.effect(sound('cock-crow'));
       squash(this.rooster, 0.2);
     });
-    onTap(this, this.m2, () => this.mime.feel('sweat', 0.8));
+    onTap(this, this.mime.node, () => this.mime.feel('sweat', 0.8));
     tween(this.personNode).forever(round =>
       round.wait(SECONDS_STILL).call(() => this.takesMoves() && this.mime.feel('sly', 0.5)),
     );
@@ -143,8 +143,9 @@ const stones = [
 ];
 const mime = carved('mime', { animal: 'bear', hands: 'raise', hat: 'beret', feels: 'standard', looks: 'left' });
 const personNode = node('person', MIME, mime);
-const m2 = node('nose', { x: MIME.x - 30, y: MIME.y + 215, width: 110, height: 330, anchorX: 0.23, anchorY: 0.65 });
-const m1 = picture('feather', 'feather', { ...square(-20, -410, 140), angle: -30 });
+// a mere line down his middle, for the feather's box is as wide as he is
+const m2 = node('nose', { x: MIME.x - 30, y: MIME.y + 215, width: 20, height: 330, anchorX: -1, anchorY: 0.65 });
+const m1 = picture('feather', 'feather', { ...square(-20, -410, 120), angle: -30 });
 // the bubble opens mirrored, so its words are mirrored too
 const dialogueNode = saying(
   'dialogue',
