@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { audio, ClipPlayer, Label } from '../../../src/engine';
 import { wrong as catchBoot, solve as serve } from '../../../src/levels/drag/slide/vantu_kel_level-228';
-import { drag, lift, press, showsWrongMark, slide, WINS, wait } from '../../../src/play/solving';
+import { drag, lift, pointOn, press, showsWrongMark, slide, WINS, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { testOutcomes } from '../testOutcomes';
 
@@ -27,6 +27,15 @@ test.each([1, 2, 3, 4, 5, 6])('413: a waiter who waits under the arrow catches e
   }
   await level.wait(4);
   expect(level.events[0]).toBe('game_success1');
+});
+
+test('413: a layer with its middle beside the bun falls on the floor', async () => {
+  const level = await openLevel('413', { listen: ['game_quake'] });
+  await level.play(press('plate'));
+  await level.within(5, () => level.get('patty').active);
+  await level.play(wait(1), slide(1, pointOn('landing', -105, 0)));
+  await level.within(6, () => level.get('cheese').active || level.heard('game_quake'));
+  expect(level.heard('game_quake')).toBe(true);
 });
 
 test('-125: the phone that takes the photo must be far enough away, and one photo is enough', async () => {

@@ -146,7 +146,8 @@ const entry = (name: string, y: number, art: paint.Art, ...inside: Parameters<ty
     name,
     { y, width: 280, height: 80, scale: SCALE, active: name === 'plate' },
     art,
-    part(OverlapBox, { width: 160, height: LAYER }),
+    // less than half as wide as the picture: the middle of what lands is on the layer below
+    part(OverlapBox, { width: 130, height: LAYER }),
     ...inside,
   );
 
