@@ -1,7 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { vantu_kel_level1056 } from '../../../src/levels/tap/carousel/vantu_kel_level1056';
 import { vantu_kel_level_cirScrollView as Ring } from '../../../src/play/carousel';
-import { drag, type Moves, swipe, tap, wait } from '../../../src/play/solving';
+import { drag, lift, type Moves, press, swipe, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 
 describe('-370: the carousel', () => {
@@ -54,4 +54,10 @@ test('1056: the menu ignores taps during a throw and is back in order after four
   expect(script.nowArr[0]).toBe(1);
   for (const x of [-90, 90, 10]) await level.play(swipe('stack', { by: [x, 0] }), wait(0.7));
   expect(places()).toEqual(before);
+});
+
+test('1056: a swipe that begins during a throw counts if it ends after it', async () => {
+  const level = await openLevel('1056');
+  await level.play(tap('stack'), press('stack'), wait(0.7), lift());
+  expect(level.root.get(vantu_kel_level1056)!.nowArr[0]).toBe(2);
 });

@@ -1,8 +1,8 @@
 import { type Node, needs, node, type Point, pic, pick, picture, point, shape, type Touch, tween } from '#engine';
-import { clicks, isSwipe, onTap } from '#gestures';
+import { clicks, isSwipe, onTap, shake } from '#gestures';
 import { level, NumberedLevel, playHearts } from '#level';
 import { Friend, friend, type Mood } from '#puppet';
-import { cafe, coral, ink, mainPill, paint, painting, square, white } from '#scenery';
+import { cafe, coral, ink, mainPill, paint, painting, remark, speakUp, square, white } from '#scenery';
 import { swipe, tap, wait } from '#solving';
 
 const HONEY = 0;
@@ -30,6 +30,7 @@ export class vantu_kel_level1056 extends NumberedLevel {
   manSpriteFrame: Mood[] = ['sick', 'cross', 'love'];
   heartBox!: Node;
   heart!: Node;
+  plea!: Node;
   /** The card in each slot, from the front to the back. */
   nowArr: number[] = [];
   private mountainPos: { pos: Point; angle: number; index: number }[] = [];
@@ -38,7 +39,8 @@ export class vantu_kel_level1056 extends NumberedLevel {
   onLoad() {
     this.mountainPos = this.cardArray.map(card => ({ pos: card.position, angle: card.angle, index: card.zIndex }));
     this.nowArr = [...this.cardArray.keys()];
-    onTap(this, this.bagArray[0]!, touch => this.flip(throwOf(touch)), { on: 'lift', when: () => !this.isRuning });
+    const lifted = (touch: Touch) => (this.isRuning ? this.slowDown() : this.flip(throwOf(touch)));
+    onTap(this, this.bagArray[0]!, lifted, { on: 'lift' });
   }
 
   onBtn({ node: button }: { node: Node }, index: number | string) {
@@ -52,6 +54,12 @@ export class vantu_kel_level1056 extends NumberedLevel {
     playHearts(this, this.heartBox, this.heart, { height: 200, biggest: 1 });
     this.manSprite.hold(pic('broccoli')).act('eat').feel('yum');
     this.after(1, () => this.playRightAction(this.node, { x: 213, y: -179 }));
+  }
+
+  /** The card before is still on its way. */
+  private slowDown() {
+    shake(this.bagArray[0]!);
+    speakUp(this.plea, 1.2);
   }
 
   private flip(way: Point) {
@@ -99,12 +107,13 @@ const bear = friend(
   { x: -185, y: -455, size: 540 },
 );
 const heartBox = node('hearts', { x: -200, y: 230 });
+const plea = remark('plea', '慢点，一张一张来！', { x: -215, y: 285, width: 270, height: 120 }, 'below');
 const heart = picture('heart', 'red-heart', { width: 110, height: 110, active: false });
 
 export default level(
   vantu_kel_level1056,
   '小熊想吃哪一样？',
-  { bagArray: [stack], cardArray: cards, manSprite: bear, heartBox, heart },
+  { bagArray: [stack], cardArray: cards, manSprite: bear, heartBox, heart, plea },
   cafe({ variant: 1, bare: true }),
   painting('arrows', { x: 140, y: -150 }, arrows),
   stack,
@@ -112,6 +121,7 @@ export default level(
   mainPill('ok', '确定', { x: 160, y: -370 }, {}, clicks(vantu_kel_level1056, 'onBtn', { text: '0' })),
   heartBox,
   heart,
+  plea,
 );
 
 export const solve = [swipe('stack', { by: [-120, 0] }), wait(0.7), tap('stack'), wait(0.7), tap('ok')];
