@@ -22,10 +22,10 @@ export class vantu_kel_level323 extends NumberedLevel {
 
   onBtn({ node: card }: { node: Node }, answer: number | string) {
     if (this.isEnd) return;
-    if (Number(answer) !== WATER) return this.playWrongAction(card);
+    // the mark and its words hang on the card and reach over its neighbours
+    card.index = Number.POSITIVE_INFINITY;
+    if (Number(answer) !== WATER) return this.playWrongAction(card, undefined, { why: '它越洗越干净。' });
     this.decideWin();
-    // the tick hangs on the card and reaches over its neighbour
-    card.zIndex = 1;
     muddy(card);
     tween(this.suds).to(0.4, { color: MUD });
     audio.effect(sound('splash'));
