@@ -2,6 +2,7 @@ import {
   audio,
   clamp,
   keys,
+  Label,
   label,
   type Motion,
   type Node,
@@ -21,10 +22,10 @@ import {
   sound,
   tween,
 } from '#engine';
-import { clicks, draggable, onTap } from '#gestures';
+import { clicks, draggable, onTap, squash } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { type ActionWord, Friend, friend, type Mood } from '#puppet';
-import { beckoning, blue, ink, remark, saying, shadowed, speakUp, square, street, white } from '#scenery';
+import { beckoning, blue, cream, ink, remark, saying, shadowed, speakUp, square, street, white } from '#scenery';
 import { repeat, tap } from '#solving';
 
 const STAGES = 3;
@@ -39,6 +40,8 @@ const JOYS: [Mood, ActionWord][] = [
 export class vantu_kel_level_174 extends vantu_kel_level_base {
   bubble!: Node;
   btnMoney!: Node;
+  /** How many of the taps have been counted, shown from the first one on. */
+  tally = needs(Label);
   hero = needs(Friend);
   cape!: Node;
   /** Why he doesn't fly. */
@@ -64,6 +67,10 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   /** Taps during an act are kept for later. */
   onBtnMoneyClick() {
     if (++this.clickNum === STAGES) this.decideWin();
+    this.tally.text = `${Math.min(this.clickNum, STAGES)}/${STAGES}`;
+    const plate = this.tally.node.parent!;
+    plate.active = true;
+    squash(plate);
     this.playAnim();
   }
 
@@ -182,11 +189,18 @@ const btnMoney = picture(
   clicks(vantu_kel_level_174, 'onBtnMoneyClick'),
   beckoning(),
 );
+const tally = label('count', '', {}, { size: 44 });
+const tallyPlate = shape(
+  'tally',
+  { x: BAG.x, y: BAG.y + 180, width: 130, height: 70, active: false },
+  { fill: cream, line: ink, radius: 35 },
+  tally,
+);
 
 export default level(
   vantu_kel_level_174,
   '他的超能力是什么？',
-  { bubble, btnMoney, hero, cape, excuse, armatures: [coins, notes, jewels] },
+  { bubble, btnMoney, tally, hero, cape, excuse, armatures: [coins, notes, jewels] },
   clicks(vantu_kel_level_174, 'onClickSound'),
   street({ variant: 3, time: 'dusk' }),
   jewels,
@@ -195,6 +209,7 @@ export default level(
   cape,
   coins,
   ...shadowed(btnMoney),
+  tallyPlate,
   excuse,
   bubble,
   rightMark({ x: 255, y: 140 }),
