@@ -1,6 +1,6 @@
 import { type Node, needs, node, type Picture, type Place, pic, picture, Sprite, tween } from '#engine';
 import { shake } from '#gestures';
-import { level, OfferLevel } from '#level';
+import { level, OfferLevel, sayWhy } from '#level';
 import {
   beach,
   breathing,
@@ -58,7 +58,8 @@ export class vantu_kel_level903 extends OfferLevel {
       .call(() => this.playRightAction(this.node, { x: x + 50, y: y - 250 }));
   }
 
-  protected refused() {
+  protected refused(index: number) {
+    if (index === 0) sayWhy(this.bagArray[0]!, '还围着呢，拉远一点！');
     const dog = this.target.child(0)!;
     shake(dog);
     this.eyes.picture = pic('dog-eyes-aghast');
