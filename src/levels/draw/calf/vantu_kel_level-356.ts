@@ -1,6 +1,6 @@
 import { backOut, type Color, type Node, type NodeSpec, node, tween } from '#engine';
 import { coral, paint, painting, sky, sun, theatre, wood } from '#scenery';
-import { type Exceptions, stroke, wait } from '#solving';
+import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { partyHat } from './kit/calf';
 import { bomb, plank } from './kit/hazards';
@@ -43,7 +43,10 @@ const propStore = [
   at(254, -418, edged(block(0, 0, 12, 90, wood), block(0, 0, 80, 12, wood), star(0, 120, 130, sun))),
 ];
 
-/** A bomb lies on a stage's trapdoor above the calf: a bar under both wings keeps it shut. */
+/**
+ * A bomb lies on a stage's trapdoor above the calf. Each wing has a tail on the stage that swings up when it opens: a
+ * line that reaches over the bomb and holds both tails down keeps the trapdoor shut.
+ */
 export default rescueLevelWith(
   {
     script: vantu_kel_level_356,
@@ -54,17 +57,16 @@ export default rescueLevelWith(
     backdrop: theatre({ variant: 1, tone: 'blue', horizon: 70 }),
     land: understage,
     facade: propStore,
-    surface: '-360,30 -135,30 -135,-410 135,-410 135,30 360,30',
-    pit: '-135,30 135,30 135,-410 -135,-410',
+    surface: '-360,30 -120,30 -120,-410 120,-410 120,30 360,30',
+    pit: '-120,30 120,30 120,-410 -120,-410',
     calf: [0, -410],
-    hazards: [bomb({ x: 0, y: 72 })],
-    planks: [plank({ x: -65, y: 20 }, 126, { hinge: -53 }), plank({ x: 65, y: 20 }, 126, { hinge: 53 })],
+    hazards: [bomb({ x: 0, y: 89 })],
+    planks: [plank({ x: -130, y: 42 }, 220, { hinge: 22 }), plank({ x: 130, y: 42 }, 220, { hinge: -22 })],
     rewards: [painting('party hat', { x: 262, y: -92, angle: -10 }, at(0, 0, partyHat, 1.4))],
     lastStop: [262, -20],
-    noDraw: { areas: ['-210,30 210,260', '-140,-420 140,-80'], signs: '160,210 -95,-122' },
+    noDraw: { areas: ['-135,-420 135,165'], signs: '95,125' },
   },
 );
 
-export const exceptions: Exceptions = { shortDragWins: 'A dash under a wing keeps the trapdoor shut.' };
-export const solve = [stroke([-160, -28], [160, -28]), wait(5)];
-export const wrong = [stroke([-260, 320], [260, 320]), wait(5)];
+export const solve = [stroke([-190, 85], [-190, 230], [190, 230], [190, 85]), wait(5)];
+export const wrong = [stroke([-200, 200], [200, 200]), wait(5)];
