@@ -1,4 +1,4 @@
-import { desert } from '#scenery';
+import { coral, desert, paint } from '#scenery';
 import { stroke, wait } from '#solving';
 import { plank } from './kit/hazards';
 import { canyon } from './kit/lands';
@@ -6,21 +6,28 @@ import { MonsterRescue, monsterLevel } from './kit/monster';
 
 export class vantu_kel_level_357 extends MonsterRescue {}
 
-/** Drops tip the seesaw's right end into the calf's pit: prop it up, or hold its left end down. */
+const { block, disc, edged } = paint;
+
+const mast = edged(block(-125, -420, 20, 712, '#C99A6B', 6), disc(-125, 300, 30, coral));
+
+/** The first drops land on a plank and rush down to the calf, below every lid: the roof belongs over the plank. */
 export default monsterLevel(
   vantu_kel_level_357,
   {
     backdrop: desert({ variant: 2, time: 'dusk', horizon: -200 }),
     land: { ...canyon, soil: '#EDC77E', cover: '#FFF0BE' },
-    surface:
-      '-360,-260 -230,-260 -210,-112 -150,-112 -120,-260 -20,-260 25,-124 85,-160 85,-430 265,-430 265,-60 360,20',
-    pit: '25,-124 265,-124 265,-430 25,-430',
-    calf: [175, -430],
-    freePlanks: [plank({ x: 18, y: -100 }, 470, { hinge: 7 })],
-    noDraw: { areas: ['-600,190 600,190 600,-70 40,-70 -20,0 -600,0', '80,-440 270,-225'], signs: '-300,140' },
+    skyline: [mast],
+    surface: '-360,60 -335,60 -335,-270 -290,-380 -170,-380 105,-130 135,-190 245,-190 280,-140 280,70 360,70',
+    groundFriction: 0,
+    calf: [-228, -380],
+    freePlanks: [plank({ x: 171, y: -53, angle: 43 }, 250, { hinge: 105 })],
+    noDraw: {
+      areas: ['-155,225 -95,225 -95,-220 85,-65 255,95 300,95 300,45 270,40 85,-145 -170,-385 -155,-300'],
+      signs: '-125,150 235,45',
+    },
   },
-  { from: 272, distance: -544, seconds: 5, drops: 16 },
+  { from: 300, distance: -544, seconds: 5, drops: 16 },
 );
 
-export const solve = [stroke([120, -160], [290, -160]), wait(5)];
-export const wrong = [stroke([-300, -200], [-60, -200]), wait(5)];
+export const solve = [stroke([-65, 155], [290, 155]), wait(5)];
+export const wrong = [stroke([-310, -150], [-170, -150]), wait(5)];
