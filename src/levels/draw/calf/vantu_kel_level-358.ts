@@ -1,6 +1,6 @@
 import { restingOn } from '#lines';
 import { bathroom, coral, paint, water, white } from '#scenery';
-import { type Exceptions, stroke, wait } from '#solving';
+import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { WOOL_RADIUS, woolBoulder } from './kit/hazards';
 import type { Land } from './kit/lands';
@@ -10,7 +10,8 @@ const { at, block, disc, edged, line } = paint;
 
 export class vantu_kel_level_358 extends CalfRescue {}
 
-const surface = '-360,240 -85,-40 -85,-110 -140,-200 -140,-420 140,-420 140,-200 85,-110 85,-40 360,240';
+const surface =
+  '-360,285 -345,260 -341,202 -328,147 -307,98 -279,57 -246,26 -209,7 -170,0 -150,0 -150,-180 -60,-420 60,-420 210,-180 210,60 360,60';
 
 const tiles: Land = {
   soil: '#7CC4C9',
@@ -31,20 +32,29 @@ const plumbing = [
   at(260, -360, [edged(disc(0, 0, 92, STEEL), disc(0, 0, 68, white)), line(coral, 6, 0, 0, 18, 20)]),
 ];
 
-/** The wool runs down a giant washbasin: only the neck of the drain can be stopped. */
+/**
+ * The wool slides down a giant washbasin. It runs off the far end of a flat lid and drops on the calf from behind; where
+ * the line bends up, it turns round and swings to and fro.
+ */
 export default rescueLevel(vantu_kel_level_358, {
   backdrop: bathroom({ variant: 1, tone: 'butter', bare: true, horizon: -100 }),
   land: tiles,
   skyline: bigTap,
   facade: plumbing,
   surface,
+  groundFriction: 0,
   lineFriction: 0,
-  pit: '-140,-60 140,-60 140,-420 -140,-420',
+  pit: '-150,0 210,0 210,-180 60,-420 -60,-420 -150,-180',
   calf: [0, -420],
-  hazards: [woolBoulder(restingOn(surface, -270, WOOL_RADIUS))],
-  noDraw: { areas: ['-600,40 600,330', '-150,-430 150,-110'], signs: '0,270' },
+  hazards: [woolBoulder(restingOn(surface, -342, WOOL_RADIUS))],
+  noDraw: {
+    areas: [
+      '-365,310 -225,310 -130,165 10,165 10,-8 -170,-8 -270,40 -330,130 -365,270',
+      '83,12 220,12 220,-185 65,-430 -65,-430 -160,-185 -160,-125 83,-125',
+    ],
+    signs: '-80,110 148,-45',
+  },
 });
 
-export const exceptions: Exceptions = { shortDragWins: 'A dash across the neck holds the wool.' };
-export const solve = [stroke([-130, -35], [130, -35]), wait(5)];
-export const wrong = [stroke([150, 0], [300, 0]), wait(5)];
+export const solve = [stroke([-135, -45], [-60, -65], [5, -55], [45, -15], [60, 45], [60, 135]), wait(5)];
+export const wrong = [stroke([-130, -60], [75, -60]), wait(5)];
