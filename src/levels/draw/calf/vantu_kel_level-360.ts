@@ -12,7 +12,8 @@ const { arch, at, block, disc, edged, row, times } = paint;
 
 export class vantu_kel_level_360 extends CalfRescue {}
 
-const surface = '-360,150 -100,20 -100,-400 140,-400 140,-60 360,-150 600,-250';
+const surface =
+  '-600,-10 -360,100 -250,150 -250,-150 -150,-380 -10,-380 120,-180 120,90 150,92 180,102 215,125 250,160 285,205 320,255 360,315';
 
 const houses: Land = {
   soil: '#B9705F',
@@ -26,11 +27,10 @@ const windowAt = (x: number, y: number, isLit: boolean) =>
     row(2, 38, side => times(2, i => block(side, 10 + i * 46, 32, 40, isLit ? '#FFD966' : '#5A6494'))),
   ]);
 const fronts = [
-  ...[-430, -300, -180].flatMap((x, column) => times(2, i => windowAt(x, -130 - i * 160, (column + i) % 2 === 0))),
-  ...[226, 350].map((x, i) => windowAt(x, -310, i === 0)),
-  ...[-240, 270].map(x => edged(arch(x, -470, 90, 140, '#5C8F6B'), disc(x + 26, -410, 12, sun))),
+  ...[-130, -290].map((y, i) => windowAt(-312, y, i === 0)),
+  ...[-30, -190].flatMap((y, row) => [196, 318].map((x, column) => windowAt(x, y, row !== column))),
+  edged(arch(230, -470, 90, 140, '#5C8F6B'), disc(256, -410, 12, sun)),
   edged(block(0, -960, 1300, 490, '#7C84A8'), block(0, -490, 1300, 22, '#A9AFCB')),
-  edged(block(20, -468, 250, 44, '#A9AFCB')),
 ];
 /** Somebody whom the bang has woken. */
 const neighbour = (x: number, y: number, look: FriendLook) =>
@@ -41,25 +41,31 @@ const neighbour = (x: number, y: number, look: FriendLook) =>
     painting('light', {}, block(0, -45, 72, 90, '#FFD966')),
     friend('sleeper', { wears: 'pyjamas', hat: 'nightcap', shadow: false, ...look }, { y: -118, size: 150 }),
   );
-const chimney = edged(block(310, -150, 56, 110, '#A5665A'), block(310, -44, 72, 18, '#C98B78', 4));
+const chimney = edged(block(-318, 60, 56, 130, '#A5665A'), block(-318, 184, 72, 18, '#C98B78', 4));
 
-/** A bomb rolls off a roof into the alley where the calf sits: a bridge lets it cross and leave. */
+/** A bomb rolls off a roof. It crosses every bridge and drops on the calf from behind, but a hammock rocks it to sleep. */
 export default rescueLevel(vantu_kel_level_360, {
   backdrop: street({ variant: 0, time: 'night', horizon: -260 }),
   land: houses,
   skyline: [chimney],
   facade: fronts,
   surface,
-  pit: '-100,-60 140,-60 140,-400 -100,-400',
-  calf: [30, -400],
-  hazards: [bomb(restingOn(surface, -250, BOMB_RADIUS))],
+  pit: '-250,90 120,90 120,-180 -10,-380 -150,-380 -250,-150',
+  groundFriction: 0,
+  calf: [-80, -380],
+  hazards: [bomb(restingOn(surface, 285, BOMB_RADIUS))],
   rewards: [
-    neighbour(-300, -130, { animal: 'sheep', feels: 'surprise' }),
-    neighbour(-180, -290, { animal: 'bear', feels: 'angry', looks: 'left' }),
-    neighbour(226, -310, { animal: 'mouse', feels: 'laugh' }),
+    neighbour(-312, -130, { animal: 'sheep', feels: 'surprise' }),
+    neighbour(196, -190, { animal: 'bear', feels: 'angry', looks: 'left' }),
+    neighbour(318, -30, { animal: 'mouse', feels: 'laugh' }),
   ],
-  noDraw: { areas: ['-600,70 600,300', '-110,-410 150,-110'], signs: '290,250' },
+  noDraw: {
+    areas: [
+      '-262,205 -155,205 -155,-130 25,-130 25,185 125,185 200,235 265,320 365,320 365,310 250,150 130,80 130,-185 0,-390 -160,-390 -262,-160',
+    ],
+    signs: '-205,100 75,110',
+  },
 });
 
-export const solve = [stroke([-120, 10], [180, -60]), wait(5)];
-export const wrong = [stroke([200, -60], [200, 40]), wait(5)];
+export const solve = [stroke([10, -15], [-15, -75], [-65, -100], [-115, -75], [-140, 20]), wait(5)];
+export const wrong = [stroke([-150, -60], [20, -60]), wait(5)];
