@@ -105,6 +105,7 @@ const HOUR = 3600;
 test.each([
   { clock: 'right', ahead: 0, atOnce: 2, answers: 'late', later: 2 },
   { clock: 'right', ahead: 0, atOnce: 2, answers: 'never', later: 2 },
+  { clock: 'right', ahead: 0, atOnce: 2, answers: 'when the device wakes up', later: 8 },
   { clock: 'an hour slow', ahead: -HOUR, atOnce: 0, answers: 'late', later: 2 },
   { clock: 'an hour fast', ahead: HOUR, atOnce: 8, answers: 'late', later: 2 },
   { clock: 'an hour fast', ahead: HOUR, atOnce: 8, changes: [-1], answers: 'late', later: 1 },
@@ -125,8 +126,8 @@ test.each([
       ({ address }) =>
         new Promise(resolve => {
           if (!address.endsWith('/time')) return;
-          const text = () => JSON.stringify({ code: 0, data: { time: run.clock.now() / 1000 - ahead } });
-          answer = () => resolve({ status: 200, text: text() });
+          const text = JSON.stringify({ code: 0, data: { time: run.clock.now() / 1000 - ahead } });
+          answer = () => resolve({ status: 200, text });
         }),
     );
     Platform.instance.sdk.onShowEventCallBacks.clear();
@@ -135,7 +136,8 @@ test.each([
     const { instance: data } = GameData;
     expect(data.getPowerNow()).toBe(atOnce);
     for (const count of changes) data.addPower(count);
-    if (answers !== 'late') await run.seconds(6);
+    if (answers === 'when the device wakes up') run.clock.setDate(run.clock.now() + HOUR * 1000);
+    else if (answers !== 'late') await run.seconds(6);
     if (answers === 'after an hour') {
       run.clock.advance(HOUR * 1000);
       device.hidden.send();

@@ -20,6 +20,8 @@ import { miniGames } from './miniGames';
 /** Seconds between attempts to load the levels' package, and for which the splash shows. */
 const RETRY = 2;
 const SPLASH = 2;
+/** After so many seconds an answer no longer tells the time. */
+const OUTDATED = 60;
 
 /** Starts the game from the splash scene, and lives on through all scenes. */
 export class GameLaunch extends Scene {
@@ -98,7 +100,10 @@ export class GameLaunch extends Scene {
   private onForeground() {
     const { instance: time } = TimeUtils;
     const { instance: data } = GameData;
+    const asked = time.getLocalTime();
     const arrived = (serverTime: number) => {
+      // the device has slept meanwhile, and asks anew when it wakes up
+      if (time.getLocalTime() - asked > OUTDATED) return;
       const before = time.getServerTime();
       time.updateServerTimeDt(serverTime);
       if (data.correctPower(before - time.getServerTime())) this.emit('power-change');
