@@ -36,8 +36,10 @@ export class StaminaLog {
   recount(ahead: number, now: number): Stamina {
     let stamina = this.start;
     for (const { time, count } of this.changes) {
-      const { power, since } = regrown(stamina, time - ahead);
-      stamina = { power: Math.max(0, power + count), since: power >= maxPower() ? time - ahead : since };
+      const at = time - ahead;
+      const { power: before, since } = regrown(stamina, at);
+      const power = Math.max(0, before + count);
+      stamina = { power, since: power < maxPower() && since ? since : at };
     }
     return regrown(stamina, now);
   }

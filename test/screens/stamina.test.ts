@@ -110,6 +110,19 @@ test('while the game is closed points come back by the server’s time, whatever
   expect(comeBack(0, 0)).toBe('7, next in 03:00');
 });
 
+test('when the clock is put right, what was due at the ceiling stays', async () => {
+  data.setPower(9);
+  await open(UITTPower);
+  data.awaitTime();
+  spend(8);
+  game.clock.advance(400_000);
+  spend(7);
+  expect(data.getPower()).toBe(8);
+  TimeUtils.instance.serverTimeDt = 3600;
+  data.correctPower(3600);
+  expect(data.getPower()).toBe(8);
+});
+
 test.each([
   { need: Need.Entry, power: 0, title: '体力不足', watched: 3, closed: 0, leaves: true },
   { need: Need.LowEntry, power: 2, title: '免费领体力', watched: 5, closed: 1, leaves: false },
