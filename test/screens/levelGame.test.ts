@@ -209,20 +209,25 @@ test.each([
 const last = { x: 375, y: 600 };
 const beside = { x: 375, y: 800 };
 test.each([
-  ['the echo of the last tap is lost', [last], []],
-  ['a tap elsewhere is heard', [beside], [beside]],
-  ['a line that begins there is whole', [last, { x: 385, y: 600 }, { x: 500, y: 600 }], [last]],
-  ['so is any other line', [beside, last], [beside]],
-])('in a level that has just been restarted %s', async (_what, [from, ...way], begun) => {
+  ['the echo of the last tap is lost', [[last]], []],
+  ['a tap elsewhere is heard', [[beside]], [beside]],
+  ['and a second one there too', [[beside], [beside]], [beside, beside]],
+  ['a line that begins there is whole', [[last, { x: 385, y: 600 }, { x: 500, y: 600 }]], [last]],
+  ['so is any other line', [[beside, last]], [beside]],
+  ['a finger that rests there is no echo', [[last]], [last], 1],
+])('in a level that has just been restarted %s', async (_what, strokes, begun, seconds = 0) => {
   await open();
   await game.tap(last);
   game.emit('onRestartBtn');
   await game.frames(4);
   const touches = watchLevel();
-  fingers.down(1, from!);
-  for (const at of way) fingers.move(1, at);
-  fingers.up(1, way.at(-1) ?? from!);
-  await game.frames(1);
+  for (const [from, ...way] of strokes) {
+    fingers.down(1, from!);
+    for (const at of way) fingers.move(1, at);
+    await game.seconds(seconds);
+    fingers.up(1, way.at(-1) ?? from!);
+    await game.frames(1);
+  }
   expect(game.heard).toContain('load-level');
   expect(touches).toEqual(begun);
 });
