@@ -8,12 +8,13 @@ import { vantu_kel_Common } from '../../src/play/level/vantu_kel_Common';
 import { friend } from '../../src/play/puppet';
 import { movesOf, playMoves } from '../../src/play/solving';
 import { LevelGameView } from '../../src/screens/game/LevelGameView';
+import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { SteppedHands } from '../hands';
 import { loadLevel } from '../levels/files';
 import { progress } from '../progress';
 import { Screens } from './screens';
 
-const { LevelGame, UITipsView, UISkipView, UIResultView } = Manager.Res.resPath;
+const { LevelGame, UITipsView, UISkipView, UIResultView, UIPowerNoEnough, UIGameModeSelect } = Manager.Res.resPath;
 let game: Screens;
 let data: GameData;
 beforeEach(async () => {
@@ -160,6 +161,25 @@ test('a skip whose video answers late takes the hint along that is read meanwhil
   await game.seconds(1);
   expect(game.find('UITipsView')).toBeNull();
   expect(game.find('UIResultView')).not.toBeNull();
+});
+
+test.each([UISkipView, UIPowerNoEnough])('%s doesn’t open any more when the level has been left', async path => {
+  GameLaunch.instance.isOpenPowerSystem = true;
+  data.setKey(200);
+  data.setPower(path === UISkipView ? 8 : 0);
+  const arrive = path === UISkipView ? () => {} : game.hold(path);
+  await open();
+  for (const each of [UIGameModeSelect, UISkipView]) await Manager.Res.getPrefab(each);
+  const buttons = ['btnNext', 'btnBack'].map(name => game.part('LevelGame', name).toWorld());
+  for (const [id, at] of buttons.entries()) fingers.down(id, at);
+  await game.frames();
+  for (const [id, at] of buttons.entries()) fingers.up(id, at);
+  await game.seconds(1);
+  arrive();
+  await game.seconds(1);
+  expect(['UIGameModeSelect', 'UISkipView', 'UIPowerNoEnough'].filter(name => game.find(name))).toEqual([
+    'UIGameModeSelect',
+  ]);
 });
 
 test.each([

@@ -13,11 +13,13 @@ export class LevelExit {
   /** Back to the list of modes, or to the office's map. */
   goBack() {
     const { screen } = this;
-    const { UIGameModeSelect, UIHome } = Manager.Res.resPath;
+    const { UIGameModeSelect, UIHome, UISkipView, UIPowerNoEnough } = Manager.Res.resPath;
     const isAdventure = GameData.instance.isAdventure();
     screen.click();
     screen.whenLoaded(isAdventure ? UIHome : UIGameModeSelect, () => {
       screen.stopWaiting();
+      // they would take a price for this level
+      for (const offer of [UISkipView, UIPowerNoEnough]) Manager.UI.cancel(offer);
       screen.ending.countBeforeLeaving();
       Platform.instance.hideBannerAd();
       if (!isAdventure) screen.emit(UIGameModeSelect);
