@@ -40,10 +40,13 @@ test.each<[string, string, string, Moves, boolean]>([
   expect(isShown(level, words)).toBe(isAdvised);
 });
 
-test('-74: a remark and an opening line of the same speaker never show together', async () => {
+test.each<[string, Moves]>([
+  ['a remark', [tap('husband')]],
+  ['a remark that cuts off another one', [tap('wife'), wait(0.5), tap('husband')]],
+])('-74: %s and an opening line of the same speaker never show together', async (_what, moves) => {
   const level = await openLevel('-74');
   const seen = new Set<string>();
   level.onFrame = () => void seen.add(['bubble 2', 'aside 2'].filter(name => isShown(level, name)).join(' and '));
-  await level.play(tap('husband'), wait(6));
-  expect([...seen].filter(Boolean)).toEqual(['aside 2', 'bubble 2']);
+  await level.play(...moves, wait(6));
+  expect([...seen].filter(Boolean).sort()).toEqual(['aside 2', 'bubble 2']);
 });

@@ -3,6 +3,7 @@ import { playFinale } from '#finale';
 import { onTap } from '#gestures';
 import { ClassicLevel, type WinTimes } from '#level';
 import { Friend } from '#puppet';
+import { hush } from '#scenery';
 import { type BubblePlace, converse, Dialogue, dialogue, selfTyping } from '#talk';
 
 /** Seconds from the punch line to its reply. */
@@ -30,7 +31,11 @@ export abstract class CaseLevel extends ClassicLevel {
   /** For a moment it takes the place of the other asides, and of the opening line at its spot. */
   protected sayAside(index: number) {
     const { node } = this.asides[index]!;
-    for (const aside of this.asides) aside.node.active = false;
+    for (const aside of this.asides) {
+      // one that is cut off mustn't bring the opening lines back
+      aside.cancel();
+      hush(aside.node);
+    }
     for (const line of this.openingLines) line.active = line.child(0)!.x !== node.x;
     this.asides[index]!.init(() => {
       tween(node)
