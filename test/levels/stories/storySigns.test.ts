@@ -3,6 +3,7 @@ import { Label } from '../../../src/engine';
 import { openLevel } from '../openLevel';
 
 test.each([
+  ['01_18_03', '拖动物件'],
   ['01_32_01', '调整镜头'],
   ['01_32_02', '画线接住花球'],
   ['01_38_02', '点击物件'],
