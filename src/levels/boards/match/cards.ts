@@ -13,13 +13,13 @@ export const SILL = -78;
 export const thing = (shows: Picture, size = 140, place: Place = {}, ...inside: PartSpec[]) =>
   picture('thing', shows, { ...square(0, 0, size), ...place }, ...inside);
 
-/** A figure from the chest up, behind the sill of its frame. */
-export const bust = (look: FriendLook, x = 0): NodeSpec =>
+/** A figure from the chest up, behind the sill of its frame; a short one stands lower. */
+export const bust = (look: FriendLook, x = 0, lower = 0): NodeSpec =>
   node(
     'bust',
     { y: SILL, width: 300, height: 260, anchorY: 0 },
     part(Mask),
-    friend('figure', { ...look, shadow: false }, { x, y: -88, size: 262 }),
+    friend('figure', { ...look, shadow: false }, { x, y: -88 - lower, size: 262 }),
   );
 
 /** Who stood beside the cards comes back at the win, in front of the winning pictures. */

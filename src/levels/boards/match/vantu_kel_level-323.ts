@@ -1,12 +1,13 @@
-import { type Color, node, type Picture, pic } from '#engine';
+import { type Color, Mask, node, type Picture, part, pic } from '#engine';
+import { type FriendLook, friend } from '#puppet';
 import { coral, ink, leaf, paint, painting, station, sun, swaying, water, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
-import { thing, tile } from './cards';
+import { SILL, thing, tile } from './cards';
 import { RACK, rack, underEachCard } from './racks';
 
-const { arc, at, block, disc, dome, edged, line, outlined, row, star, times } = paint;
+const { arc, block, disc, dome, edged, outlined, row, times } = paint;
 
-/** The stationmaster has sent everything the wrong way and is quite dizzy. */
+/** Everything stops to refuel, and the stationmaster is quite dizzy. The snail doesn't stop. */
 const ticket = [
   outlined({
     color: '#FFE39A',
@@ -23,6 +24,14 @@ const roadSign = [outlined(block(0, -112, 20, 40, '#8D99A8')), tile('#3F86C6', '
 const vehicle = (icon: Picture) => thing(icon, 134, { x: 12, y: 4 });
 const underWay = (icon: Picture, size: number, y: number, seconds: number) =>
   thing(icon, size, { y }, swaying(4, seconds));
+const cyclist: FriendLook = { animal: 'frog', wears: 'tshirt', color: coral, shadow: false };
+/** What a bicycle runs on. */
+const legs = node(
+  'legs',
+  { y: SILL + 4, width: 144, height: 148, anchorY: 0 },
+  part(Mask),
+  friend('figure', { ...cyclist, does: 'run' }, { y: 18, size: 430 }),
+);
 const ground = (color: Color) => ({ color, points: arc(0, 0, 128, 128, 200, 340) });
 const ticketMachine = [
   edged(block(0, 0, 232, RACK + 10, '#D9574F', 26)),
@@ -56,18 +65,7 @@ export default matchingBoard({
   ),
   matches: [
     {
-      cards: [vehicle(pic('locomotive')), thing(pic('railway-track'), 140)],
-      together: [
-        painting('rails', {}, [
-          ground(leaf),
-          row(6, 36, x => block(x, -74, 22, 14, '#A9744F')),
-          line(ink, 8, -108, -58, 108, -58),
-        ]),
-        underWay(pic('locomotive'), 180, 24, 0.4),
-      ],
-    },
-    {
-      cards: [vehicle(pic('automobile')), thing(pic('motorway'), 140)],
+      cards: [vehicle(pic('automobile')), thing(pic('fuel-pump'), 130)],
       together: [
         painting('road', {}, [ground('#8D93A3'), row(3, 60, x => block(x, -92, 36, 8, white))]),
         underWay(pic('automobile'), 150, 4, 0.5),
@@ -75,18 +73,27 @@ export default matchingBoard({
       ],
     },
     {
-      cards: [vehicle(pic('ship')), thing(pic('water-wave'), 130)],
+      cards: [vehicle(pic('sailboat')), thing(pic('wind-face'), 130)],
       together: [
-        underWay(pic('ship'), 190, 22, 1.6),
+        thing(pic('wind-face'), 100, { x: -70, y: 20 }),
+        underWay(pic('sailboat'), 150, 4, 1.6),
         painting('sea', {}, [ground(water), row(6, 40, x => disc(x, -52, 40, water))]),
       ],
     },
     {
-      cards: [vehicle(pic('rocket')), thing(pic('ringed-planet'), 140)],
+      cards: [vehicle(pic('horse')), thing(pic('carrot'), 124)],
       together: [
-        painting('space', {}, [disc(0, 0, 257, '#5A529C'), times(7, i => at(0, 0, star(100, 0, 18, sun), 1, i * 51))]),
-        thing(pic('ringed-planet'), 110, { x: 56, y: 60 }),
-        thing(pic('rocket'), 150, { x: -34, y: -34 }, swaying(4, 0.3)),
+        painting('meadow', {}, ground(leaf)),
+        underWay(pic('horse'), 170, 10, 0.5),
+        thing(pic('carrot'), 60, { x: -92, y: 30 }, swaying(14, 0.6)),
+      ],
+    },
+    {
+      cards: [vehicle(pic('bicycle')), legs],
+      together: [
+        painting('path', {}, ground('#E3B98A')),
+        friend('cyclist', { ...cyclist, looks: 'left', hands: 'spread', feels: 'sweat' }, { x: 10, y: -46, size: 170 }),
+        underWay(pic('bicycle'), 170, -20, 0.5),
       ],
     },
   ],

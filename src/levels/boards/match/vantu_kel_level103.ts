@@ -2,7 +2,6 @@ import { type Picture, pic } from '#engine';
 import { type FriendLook, friend } from '#puppet';
 import {
   blue,
-  breathing,
   coral,
   cream,
   groundShadow,
@@ -20,17 +19,11 @@ import { bust, hostAgain, SILL, thing } from './cards';
 
 const { block, bothSides, disc, edged, line, outlined, row, times } = paint;
 
-/** First day at work, and the toolboxes have got mixed up on the luggage belt. */
+/** First day at work, and the toolboxes have got mixed up on the luggage belt. One beginner is too slow, one too short. */
 const cook: FriendLook = { animal: 'panda', wears: 'baker' };
-const firefighter: FriendLook = {
-  animal: 'dog',
-  wears: 'uniform',
-  color: '#E9554A',
-  hat: 'hardHat',
-  hatColor: '#E9554A',
-};
 const painter: FriendLook = { animal: 'fox', wears: 'stripedJumper', hat: 'beret', accessory: 'smudge' };
-const farmer: FriendLook = { animal: 'cow', wears: 'gardener' };
+const postman: FriendLook = { animal: 'tortoise', wears: 'uniform', hat: 'peaked', back: 'tortoiseShell' };
+const player: FriendLook = { animal: 'mouse', wears: 'sportsKit', hat: 'headband' };
 
 const badge = [
   outlined(block(0, -100, 180, 190, white, 18)),
@@ -41,6 +34,12 @@ const toolbox = [
   outlined(block(0, 60, 90, 40, '#8D99A8', 16)),
   outlined(block(0, -92, 190, 172, sun, 20)),
   block(0, SILL, 162, 144, cream, 12),
+];
+/** The ring hangs at the origin, its board to the right. */
+const basket = [
+  outlined(block(42, -14, 14, 74, white, 4)),
+  times(4, i => line('#8D99A8', 4, -30 + i * 20, 0, -18 + i * 12, -38)),
+  outlined(block(0, -5, 78, 11, coral, 5)),
 ];
 const lockers = painting('lockers', { x: -258, y: -484 }, [
   edged(block(0, 0, 240, 904, '#6F9CC9', 12)),
@@ -88,22 +87,6 @@ export default matchingBoard({
       ),
     },
     {
-      cards: [[bust(firefighter), trade(pic('fire'))], thing(pic('fire-extinguisher'), 130, { y: -6 })],
-      together: [
-        thing(pic('birthday-cake'), 130, standingAt(-84, 20, 130)),
-        friend(
-          'firefighter',
-          {
-            ...firefighter,
-            looks: 'left',
-            feels: 'sly',
-            carries: { paw: thing(pic('fire-extinguisher'), 230, { x: 30, y: 30, scaleX: -1 }) },
-          },
-          { x: 60, size },
-        ),
-      ],
-    },
-    {
       cards: [[bust(painter), trade(pic('paintbrush'))], thing(pic('artist-palette'), 130, { y: -6 })],
       together: [
         painting('easel', { x: 90 }, [
@@ -124,15 +107,35 @@ export default matchingBoard({
       ],
     },
     {
-      cards: [[bust(farmer), trade(pic('sheaf-of-rice'))], thing(pic('tractor'), 136, { y: -2 })],
+      cards: [
+        [bust({ ...postman, feels: 'sweat' }), trade(pic('envelope'))],
+        thing(pic('kick-scooter'), 130, { y: -6 }),
+      ],
       together: [
-        groundShadow(0, 0, 280),
+        groundShadow(0, 0, 260),
         friend(
-          'farmer',
-          { ...farmer, does: 'sit', hands: 'raise', feels: 'happy', looks: 'left', shadow: false },
-          { x: 50, y: 196, size: 240 },
+          'postman',
+          { ...postman, looks: 'left', feels: 'amazed', hands: 'spread', shadow: false },
+          { x: 34, y: 48, size: 300 },
         ),
-        thing(pic('tractor'), 270, standingAt(0, 0, 270), breathing(0.3)),
+        thing(pic('kick-scooter'), 280, standingAt(0, 0, 280)),
+        thing(pic('dashing-away'), 90, { x: 150, y: 60, scaleX: -1 }, swaying(6, 0.4)),
+      ],
+    },
+    {
+      cards: [
+        [
+          bust(player, 6, 96),
+          painting('basket', { x: 28, y: 58 }, basket),
+          thing(pic('basketball'), 60, { x: -72, y: -50 }),
+        ],
+        thing(pic('ladder'), 130, { y: -6 }),
+      ],
+      together: [
+        thing(pic('ladder'), 250, standingAt(0, 0, 250)),
+        thing(pic('basketball'), 74, { x: 62, y: 352 }),
+        painting('basket', { x: 62, y: 400, scale: 1.3 }, basket),
+        friend('player', { ...player, feels: 'proud', hands: 'raise', shadow: false }, { x: -14, y: 214, size: 200 }),
       ],
     },
   ],

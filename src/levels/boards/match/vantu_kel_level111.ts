@@ -1,12 +1,13 @@
-import { label, pic } from '#engine';
-import { classroom, coral, ink, leaf, paint, painting, white, wood } from '#scenery';
+import { appears, vanishes } from '#artwork';
+import { label, node, pic } from '#engine';
+import { classroom, coral, ink, leaf, paint, painting, pink, sun, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { plate } from './cards';
 import { rack, shelves, uprights } from './racks';
 
-const { at, block, bothSides, disc, edged, line, merged, outlined, oval, polygon, row, times } = paint;
+const { arc, at, block, bothSides, curve, disc, edged, line, merged, outlined, oval, polygon, row, times } = paint;
 
-/** A counting lesson. The hamster can hardly wait, and leaves only the stones. */
+/** A counting lesson with pictures that look like digits. The hamster can hardly wait, and leaves only the stones. */
 const slate = [outlined(block(0, -90, 186, 180, wood, 14)), edged(block(0, -72, 150, 144, '#3F7561', 6))];
 const cherry = [
   line(ink, 12, 0, 20, 4, 38, 16, 50),
@@ -15,16 +16,39 @@ const cherry = [
   oval(-10, 9, 11, 14, '#FFB3BC'),
 ];
 const stone = [line('#5E9E3A', 6, 0, 10, 6, 32, 20, 44), outlined(oval(0, 0, 26, 32, '#E3B98A'))];
-/** The places of one to four things on a plate. */
+/** The places of up to three things on a plate. */
 // biome-ignore format: a table
 const helpings: [x: number, y: number][][] = [
+  [],
   [[0, -8]],
   [[-32, -8], [32, -8]],
   [[0, 20], [-38, -32], [38, -32]],
-  [[-42, 20], [22, 24], [-22, -42], [42, -36]],
 ];
-const digit = (count: number, size: number, y = 0) =>
-  label('digit', count, { y, color: white }, { size, outline: { color: ink, width: 6 } });
+
+const doughnut = [
+  outlined(oval(0, 0, 92, 118, pink), oval(0, 0, 36, 58, '#3F7561')),
+  times(9, i => at(0, 0, at(0, 42, block(0, 0, 5, 12, i % 2 ? white : sun, 2), 1, 60 * i), 1, i * 40)),
+];
+const pencil = [
+  outlined(polygon('#F7DDB4', -17, 32, 17, 32, 0, 64), block(0, -44, 34, 76, sun), block(0, -62, 34, 20, pink, 6)),
+  polygon(ink, -6, 53, 6, 53, 0, 64),
+  line('#E5A94F', 4, 0, -40, 0, 30),
+];
+/** Its neck and body make a two. */
+const neck = [...arc(-4, 30, 25, 24, 165, -35), ...arc(6, -34, 36, 14, 170, 190)];
+const swan = [
+  outlined(polygon(coral, -24, 48, -24, 24, -62, 26)),
+  curve(ink, 30, neck),
+  outlined({
+    color: white,
+    points: [...arc(-2, -38, 40, 24, 120, 290), { x: 40, y: -50 }, { x: 62, y: -10 }, { x: 24, y: -20 }],
+  }),
+  curve(white, 17, neck),
+  disc(-15, 46, 8, ink),
+];
+const digit = (count: number, size: number) =>
+  label('digit', count, { color: white }, { size, outline: { color: ink, width: 6 } });
+const onSlates = [doughnut, pencil, swan].map(art => painting('lookalike', {}, art)).concat(digit(3, 120));
 const cherryTree = [
   edged(block(0, 30, 34, 300, '#A9744F')),
   merged(times(8, i => bothSides(disc(i % 2 ? 44 : 60, 200 + i * 92, 132, '#9BD08A')))),
@@ -44,21 +68,22 @@ export default matchingBoard({
     feels: 'yum',
     encore: { feels: 'chew', does: 'hug', holds: pic('cherries') },
   },
-  matches: helpings.map((places, i) => ({
+  matches: helpings.map((places, count) => ({
     cards: [
       painting(
         'cherries',
         {},
         places.map(([x, y]) => at(x, y, cherry)),
       ),
-      digit(i + 1, 120),
+      onSlates[count]!,
     ],
     together: [
-      digit(i + 1, 130, 42),
+      node('drawn', { y: 42 }, vanishes(0.6), onSlates[count]!),
+      node('counted', { y: 42 }, appears(0.6), digit(count, 130)),
       painting(
         'stones',
         { y: -66 },
-        row(i + 1, 46, x => at(x, 0, stone)),
+        row(count, 46, x => at(x, 0, stone)),
       ),
     ],
   })),

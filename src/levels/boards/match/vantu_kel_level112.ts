@@ -1,4 +1,4 @@
-import { node, type Picture, pic, picture } from '#engine';
+import { node, type Picture, type Place, pic, picture } from '#engine';
 import { hatPicture } from '#puppet';
 import { castle, coral, paint, sun, swaying, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
@@ -7,7 +7,7 @@ import { RACK, rack, shelves, underEachCard, uprights } from './racks';
 
 const { block, bothSides, disc, dome, edged, outlined, peak, row, star } = paint;
 
-/** The magician has mixed up the shadows. They come back in a party mood and turn their backs on their owners. */
+/** The magician has let the shadows show what their owners would like to be. In the end it's a fancy-dress party. */
 const shadow = { color: '#000000', opacity: 195 } as const;
 const curtained = [
   outlined(block(0, -92, 186, 184, '#FFF0D2', 12)),
@@ -16,17 +16,11 @@ const curtained = [
 ];
 const spotlight = [outlined(disc(0, 0, 196, '#FFD966')), disc(0, 0, 172, '#FFF4C2')];
 
-const owner = (icon: Picture, [x, y]: [number, number]) => ({
-  cards: [thing(icon, 138, { y: -6 }), thing(icon, 138, shadow)],
+const owner = (icon: Picture, dream: Picture, hat: Place) => ({
+  cards: [thing(icon, 138, { y: -6 }), thing(dream, 138, shadow)],
   together: [
-    node(
-      'shadow',
-      { x: 34, y: 22, scaleX: -1 },
-      swaying(12, 0.7),
-      thing(icon, 160, shadow),
-      picture('hat', hatPicture('party'), { x, y, scale: 0.42 }),
-    ),
-    thing(icon, 120, { x: -62, y: -62 }),
+    thing(dream, 190, { ...shadow, x: 12, y: 16 }, swaying(8, 0.7)),
+    node('owner', { x: -62, y: -58 }, thing(icon, 116), picture('hat', hatPicture('party'), { ...hat, scale: 0.36 })),
   ],
 });
 const puppetBooth = [
@@ -54,10 +48,10 @@ export default matchingBoard({
     encore: { feels: 'proud', does: 'cheer' },
   },
   matches: [
-    owner(pic('elephant'), [-36, 80]),
-    owner(pic('giraffe'), [-30, 100]),
-    owner(pic('duck'), [-30, 92]),
-    owner(pic('crab'), [0, 52]),
+    owner(pic('elephant'), pic('elephant'), { x: 20, y: 52 }),
+    owner(pic('horse-face'), pic('unicorn'), { x: -20, y: 52, angle: 35 }),
+    owner(pic('lizard'), pic('t-rex'), { x: -20, y: 60 }),
+    owner(pic('fish'), pic('shark'), { x: -10, y: 40 }),
   ],
 });
 

@@ -1,4 +1,4 @@
-import { type Color, type Picture, pic } from '#engine';
+import { type Color, node, type Picture, pic } from '#engine';
 import { beckoning, breathing, coral, forest, paint, painting, swaying } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
@@ -6,7 +6,7 @@ import { RACK, rack, shelves } from './racks';
 
 const { arc, arch, block, curve, disc, dome, merged, outlined, peak, polygon, row } = paint;
 
-/** Everybody hurries home at dusk, except the tortoise, who is there already. */
+/** Everybody hurries home at dusk: one into its supper, one upside down, and the tortoise is there already. */
 const house = (wall: Color) => [
   outlined(block(52, 50, 26, 50, '#C98564')),
   outlined(block(0, -98, 172, 150, wall, 8)),
@@ -66,14 +66,18 @@ export default matchingBoard({
       together: [thing(pic('empty-nest'), 170, { y: -56 }), thing(pic('bird'), 110, { y: 6 }, breathing()), lamp()],
     },
     {
-      cards: [thing(pic('polar-bear'), 130), home(pic('ice'))],
-      together: [thing(pic('polar-bear'), 110, { y: 12 }, swaying()), thing(pic('ice'), 124, { y: -74 }), lamp()],
+      cards: [thing(pic('worm'), 130), home(pic('red-apple'))],
+      together: [
+        thing(pic('worm'), 110, { x: 30, y: 4 }, swaying(10)),
+        thing(pic('red-apple'), 140, { x: -14, y: -58 }),
+        lamp(),
+      ],
     },
     {
-      cards: [thing(pic('camel'), 130), home(pic('desert'))],
+      cards: [thing(pic('bat'), 130), thing(pic('house'), 124, { y: -24, angle: 180 })],
       together: [
-        thing(pic('desert'), 180, { x: -20, y: -36 }),
-        thing(pic('camel'), 130, { x: 40, y: -66 }, breathing()),
+        thing(pic('house'), 176, { x: -24, y: -24, angle: 180 }),
+        node('hanging', { x: 60, y: -6, angle: 135 }, thing(pic('bat'), 112, {}, swaying(8, 1.6))),
         lamp(),
       ],
     },

@@ -1,30 +1,80 @@
-import { node, type Picture, part, pic, pics, Sprite } from '#engine';
-import { coral, kitchen, leaf, paint, square, swaying, white } from '#scenery';
+import { node, part, pic, Sprite } from '#engine';
+import type { FriendLook } from '#puppet';
+import { coral, ink, kitchen, leaf, paint, painting, square, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
-import { plate, thing } from './cards';
+import { bust, plate, thing, tile } from './cards';
 import { RACK, rack, shelves } from './racks';
 
-const { block, dome, edged, inked, line, merged } = paint;
+const { arc, at, block, bothSides, disc, dome, edged, inked, line, merged, outlined, oval, polygon, row, times } =
+  paint;
 
-/** The cook has been too quick with the knife. A plaster makes each fruit whole again. */
-const choppingBoard = (side: number) => [
-  inked(merged(block(0, -90, 170, 180, '#F2CF9B', 26), block(side * 80, -24, 56, 48, '#F2CF9B', 22))),
+/** The cook has been too quick with the knife. Most of the other halves have found something better to do. */
+const choppingBoard = [
+  inked(merged(block(0, -90, 170, 180, '#F2CF9B', 26), block(-80, -24, 56, 48, '#F2CF9B', 22))),
   [-50, -8, 44].map(y => line('#E3B77C', 5, -60, y, 60, y + 4)),
 ];
-/** Half of a picture: the left one for side −1. */
-const half = (icon: Picture, side: number) =>
-  node('half', square(-side * 34, 0, 168), part(Sprite, { picture: icon, cut: 'x', share: -side * 0.5 }));
+/** The left half for side −1. */
+const appleHalf = (side: number) =>
+  node('half', square(-side * 34, 0, 168), part(Sprite, { picture: pic('red-apple'), cut: 'x', share: -side * 0.5 }));
 
-const fruit = (icon: Picture) => ({
-  cards: [half(icon, -1), half(icon, 1)],
-  together: node(
-    'fruit',
-    {},
-    swaying(6, 1.2),
-    thing(icon, 200),
-    thing(pic('adhesive-bandage'), 104, { y: -22, angle: -30 }),
-  ),
+const ORANGE = '#FF8A2B';
+const carrotHalf = [
+  outlined([-24, 0, 24].map(angle => at(-34, 0, oval(-30, 0, 62, 26, leaf), 1, angle))),
+  outlined({ color: ORANGE, points: [...arc(-16, 0, 26, 42, 90, 270), { x: 38, y: -32 }, { x: 38, y: 32 }] }),
+  outlined(oval(38, 0, 30, 64, '#FFB36B')),
+  oval(38, 0, 14, 34, '#FFD9A8'),
+];
+const snowman = [
+  outlined(disc(0, -22, 124, white)),
+  bothSides(disc(24, 2, 15, ink)),
+  times(5, i => disc(-30 + i * 15, -60 + 3 * (i - 2) ** 2, 9, ink)),
+  outlined(polygon(ORANGE, -6, -6, -6, -36, 76, -20)),
+];
+const bucket = outlined(polygon('#6F9CC9', -46, 30, 46, 30, 34, 88, -34, 88), block(0, 24, 108, 14, '#6F9CC9', 7));
+
+const RIND = '#4E9A3B';
+const FLESH = '#DDF2B4';
+const slice = [
+  outlined(disc(0, 0, 66, RIND)),
+  disc(0, 0, 52, FLESH),
+  times(6, i => at(0, 0, oval(14, 0, 11, 5, '#9CCB6A'), 1, i * 60)),
+];
+const cucumberHalf = [
+  inked(merged(disc(-44, 0, 68, RIND), block(-6, -34, 80, 68, RIND))),
+  [-50, -25, 0].map((x, i) => disc(x, i % 2 ? -12 : 15, 9, '#8CC96B')),
+  at(36, 0, [outlined(oval(0, 0, 40, 68, RIND)), oval(0, 0, 28, 54, FLESH)]),
+  [-14, 0, 14].map(y => oval(36, y, 5, 9, '#9CCB6A')),
+];
+
+const MELON = '#2F8F5B';
+const stripe = '#8FD08A';
+const melonHalf = [
+  outlined({ color: MELON, points: arc(14, 0, 78, 72, 90, 270) }),
+  [-34, 0, 34].map(y => line(stripe, 8, -48 + Math.abs(y) * 0.4, y, 4, y * 1.25)),
+  outlined(oval(14, 0, 62, 144, '#E6F5C9')),
+  oval(14, 0, 46, 124, '#F25560'),
+  times(4, i => oval(i % 2 ? 6 : 20, 36 - i * 24, 6, 11, ink)),
+];
+const helmet = [
+  outlined(dome(0, 0, 250, 150, MELON)),
+  row(3, 70, x => line(stripe, 14, x, 14, x * 0.7, 124 - Math.abs(x) * 0.5)),
+  outlined(block(0, -10, 262, 22, '#E6F5C9', 11)),
+];
+
+const bather = (): FriendLook => ({
+  animal: 'cat',
+  wears: 'bathrobe',
+  feels: 'happy',
+  carries: { face: painting('slices', {}, bothSides(at(40, 0, slice))) },
 });
+const knight = (): FriendLook => ({
+  animal: 'chick',
+  wears: 'tshirt',
+  color: coral,
+  feels: 'proud',
+  carries: { head: painting('helmet', { y: -36 }, helmet) },
+});
+
 const fridge = [
   edged(block(0, 0, 236, RACK + 12, white, 26), block(0, 12, 208, RACK - 12, '#D5EFFB', 16)),
   shelves('#A9DAF5', 208),
@@ -37,7 +87,7 @@ const dresser = [
 export default matchingBoard({
   backdrop: kitchen({ variant: 2, tone: 'mint' }),
   props: [rack('left', fridge), rack('right', dresser)],
-  frames: [choppingBoard(-1), choppingBoard(1)],
+  frames: [choppingBoard, tile('#F7C66B', '#DDF1FA')],
   medallion: plate(coral),
   host: {
     animal: 'raccoon',
@@ -48,7 +98,40 @@ export default matchingBoard({
     feels: 'whistle',
     encore: { feels: 'blush', does: 'stand', holds: pic('adhesive-bandage') },
   },
-  matches: pics('red-apple', 'pear', 'lemon', 'strawberry').map(fruit),
+  matches: [
+    {
+      cards: [appleHalf(-1), appleHalf(1)],
+      together: node(
+        'apple',
+        {},
+        swaying(6, 1.2),
+        thing(pic('red-apple'), 200),
+        thing(pic('adhesive-bandage'), 104, { y: -22, angle: -30 }),
+      ),
+    },
+    {
+      cards: [painting('carrot', {}, carrotHalf), painting('snowman', {}, [snowman, bucket])],
+      together: [
+        painting('snowman', { y: -24, scale: 1.1 }, snowman),
+        painting('carrot', { y: 62, angle: -90, scale: 0.75 }, carrotHalf),
+      ],
+    },
+    {
+      cards: [painting('cucumber', {}, cucumberHalf), bust(bather())],
+      together: [
+        bust(bather()),
+        painting(
+          'slices',
+          { y: -82 },
+          row(4, 52, x => at(x, 0, slice)),
+        ),
+      ],
+    },
+    {
+      cards: [painting('melon', {}, melonHalf), bust(knight(), 0, 26)],
+      together: [bust(knight()), painting('bowl', { y: -66, angle: 90, scale: 1.25 }, melonHalf)],
+    },
+  ],
 });
 
 export const solve = linkPairs(4);
