@@ -60,7 +60,7 @@ export class vantu_kel_level914 extends GatedLevel {
     this.setTouch(this.keyNode, { target: this.doorNode1, hit: () => this.unlock() });
   }
 
-  override onBtn({ node }: { node: Node }, code: string) {
+  override onBtn({ node }: { node: Node }, code: number | string) {
     if (!this.takesMoves() || !this.isWrong(Number(code))) return;
     this.playWrongAction(this.node, node.position, { why: '花盆下没有备用钥匙。' });
   }
