@@ -88,19 +88,16 @@ test('-86: a miss is a short jet, and the gardener minds hers', async () => {
   expect(wins).toEqual([]);
 });
 
-test('-14: the wheel follows the finger across its left side and counts about twenty sheep a round', async () => {
+test.each([
+  ['on the sheep', 270],
+  ['close around the dog', 120],
+])('-14: the wheel follows a finger %s and counts about twenty sheep a round', async (_where, radius) => {
   const level = await openLevel('-14');
-  await level.play(stroke(...arc([0, -90], 270, 90, -360)));
+  await level.play(stroke(...arc([0, -90], radius, 90, -360)));
   expect(level.get('wheel').angle).toBeCloseTo(270, -1);
   const count = Number.parseInt(level.get('count').get(Label)!.text, 10);
   expect(count).toBeGreaterThanOrEqual(24);
   expect(count).toBeLessThanOrEqual(31);
-});
-
-test('-14: a finger that rubs the dog in the middle turns no sheep', async () => {
-  const level = await openLevel('-14');
-  await level.play(stroke([-100, -90], [100, -70], [-100, -110], [100, -90]));
-  expect(level.get('count').get(Label)!.text).toBe('0/100');
 });
 
 test('the hundredth sheep gives a pictured sleeper its second picture, and the counting ends with the win', async () => {

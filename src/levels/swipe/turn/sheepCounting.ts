@@ -13,10 +13,9 @@ import {
   tween,
 } from '#engine';
 import { playFinale } from '#finale';
-import { onTap, squash, TouchRotate } from '#gestures';
+import { squash, TouchRotate } from '#gestures';
 import { ClassicLevel } from '#level';
 import { Friend } from '#puppet';
-import { speakUp } from '#scenery';
 
 const GOAL = 100;
 /** Steps between these two, in degrees, are clockwise ones. */
@@ -41,9 +40,6 @@ export class vantu_kel_level_1107 extends ClassicLevel {
   /** Its first child shows while the sleeper is awake, its second one afterwards. */
   eyes?: Node;
   sleeper = needs(Friend);
-  /** The middle of the wheel; a finger that begins there doesn't turn it. */
-  hole?: Node;
-  plea?: Node;
   protected winTimes = { start: 0.2, before: 0.2, after: 3.5, front: false };
   protected amount = 0;
   /** Turns a somersault over the fence. */
@@ -59,7 +55,6 @@ export class vantu_kel_level_1107 extends ClassicLevel {
     this.showEyes('open');
     this.tumbler = this.sheepRootNode.children[TUMBLER]!;
     this.sheepRootNode.get(TouchRotate)!.touchMoveCallBack = (_touch, step) => this.turned(step);
-    if (this.hole) onTap(this, this.hole, () => this.complain());
   }
 
   update() {
@@ -106,11 +101,6 @@ export class vantu_kel_level_1107 extends ClassicLevel {
       this.gameState = 2;
       this.cancel();
     });
-  }
-
-  private complain() {
-    this.sleeper.feel('cross', 1);
-    if (this.plea) speakUp(this.plea);
   }
 
   private showEyes(state: 'open' | 'closed') {

@@ -16,7 +16,7 @@ import {
 import { appearsAtEnd } from '#finale';
 import { TouchRotate } from '#gestures';
 import { level, rightMark } from '#level';
-import { cream, ink, paint, painting, remark, square, white, wood } from '#scenery';
+import { cream, ink, paint, painting, square, white, wood } from '#scenery';
 import { arc, fieldIs, repeatUntil, stroke } from '#solving';
 import { vantu_kel_level_1107 } from './sheepCounting';
 
@@ -26,8 +26,6 @@ export const HUB = { x: 0, y: -90 };
 const RADIUS = 272;
 const SHEEP = 20;
 const TOP = HUB.y + RADIUS;
-/** The side of the square inside the ring. */
-const HOLE = 310;
 
 const onRing = (degrees: number, radius = RADIUS) => point.turned({ x: radius, y: 0 }, degrees);
 
@@ -80,27 +78,13 @@ export function sheepWheel({ title, place, ring, bed, sleeper, eyes }: Night) {
   const amountRootNode = node('numbers', { y: TOP + 20 });
   const tipLabel = label('count', '0/100', {}, { size: 48 });
   const zRootNode = skeletal('snore', snore, { x: 90, y: HUB.y + 90, active: false }, { animation: 'rise' });
-  const hole = node('hole', square(HUB.x, HUB.y, HOLE));
-  const plea = remark('plea', '别转我，转羊！', { x: HUB.x, y: HUB.y - 130, width: 300, height: 100 }, 'above');
   return level(
     vantu_kel_level_1107,
     title,
-    {
-      sheepRootNode: wheel,
-      amountRootNode,
-      amountLabel,
-      zRootNode,
-      tipLabel,
-      sleeper,
-      hole,
-      plea,
-      ...(eyes && { eyes }),
-    },
+    { sheepRootNode: wheel, amountRootNode, amountLabel, zRootNode, tipLabel, sleeper, ...(eyes && { eyes }) },
     place,
     ...bed,
     wheel,
-    hole,
-    plea,
     painting('fence', { y: TOP - 62 }, fence),
     shape('counter', { y: 365, width: 240, height: 80 }, { fill: cream, line: ink, radius: 40 }, tipLabel),
     amountRootNode,
