@@ -11,6 +11,7 @@ test.each<[string, string, string[], Moves]>([
   ['-1', 'question', ['btnMeet'], [drag('btnMeet', { to: [100, -200] })]],
   ['-12', 'crowded', ['caterpillar'], ['pencil', 'other pencil'].map(one => drag(one, { to: 'tens' }))],
   ['-12', 'crowded', ['other pencil'], ['pencil', 'caterpillar'].map(one => drag(one, { to: 'tens' }))],
+  ['903', 'advice', ['scarf'], [drag('scarf', { by: [0, 40] }), wait(0.6)]],
 ])('%s: the bubble "%s" covers none of %s', async (id, bubble, things, moves) => {
   const level = await openLevel(id);
   await level.play(...moves, wait(0.4));

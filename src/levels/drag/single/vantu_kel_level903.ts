@@ -1,6 +1,6 @@
 import { type Node, needs, node, type Picture, type Place, pic, picture, Sprite, tween } from '#engine';
 import { shake } from '#gestures';
-import { level, OfferLevel, sayWhy } from '#level';
+import { level, OfferLevel } from '#level';
 import {
   beach,
   breathing,
@@ -9,8 +9,10 @@ import {
   oneLine,
   paint,
   painting,
+  remark,
   saying,
   sky,
+  speakUp,
   square,
   swaying,
   white,
@@ -22,6 +24,7 @@ export class vantu_kel_level903 extends OfferLevel {
   eyes = needs(Sprite);
   sweat!: Node;
   shades!: Node;
+  advice!: Node;
   protected readonly tapTravel = 5;
   protected override targetShare = 1 / 4;
   protected override raisesHeld = true;
@@ -59,7 +62,7 @@ export class vantu_kel_level903 extends OfferLevel {
   }
 
   protected refused(index: number) {
-    if (index === 0) sayWhy(this.bagArray[0]!, '还围着呢，拉远一点！');
+    if (index === 0) speakUp(this.advice);
     const dog = this.target.child(0)!;
     shake(dog);
     this.eyes.picture = pic('dog-eyes-aghast');
@@ -112,11 +115,12 @@ const dog = node(
     oneLine('好凉快！', 260, 60),
   ),
 );
+const advice = remark('advice', '还围着呢，拉远一点！', { x: -70, y: 300, width: 360, height: 110 }, 'below');
 
 export default level(
   vantu_kel_level903,
   '小狗热得受不了啦！',
-  { bagArray: [scarf, ...others, dog], eyes, sweat, shades },
+  { bagArray: [scarf, ...others, dog], eyes, sweat, shades, advice },
   beach({ variant: 2, horizon: -150 }, picture('blazing sun', 'sun-plain', square(255, 305, 230), swaying(12, 6))),
   towel,
   groundShadow(0, -268, 400),
@@ -124,6 +128,7 @@ export default level(
   glow(scarf),
   scarf,
   ...others,
+  advice,
 );
 
 export const solve = [drag('scarf', { to: [270, 190] })];
