@@ -1,4 +1,5 @@
 import { type Node, type Point, tween } from '#engine';
+import { sayWhy } from '#level';
 import { DrawPhysicsLineGame, GROUND_TAG, LINE_TAG } from '#lines';
 import { Body, type Collider, type Contact } from '#physics';
 
@@ -60,5 +61,6 @@ export abstract class LineRule extends DrawPhysicsLineGame {
 
     tween(bubble).to(0.12, { scale: 1.4, opacity: 0 }).hide();
     this.lose(bubble.position);
+    sayWhy(this.wrongNode, '泡泡一碰就破。');
   }
 }

@@ -9,9 +9,9 @@ import {
   part,
   particles,
 } from '#engine';
-import { noPencilSign, PhysicsContact } from '#lines';
+import { PhysicsContact } from '#lines';
 import { Body, BoxCollider, CircleCollider } from '#physics';
-import { lilac, paint, painting, white } from '#scenery';
+import { ink, lilac, paint, painting, white } from '#scenery';
 import { Tag } from './LineRule';
 
 const BUBBLE_SIZE = 104;
@@ -26,7 +26,13 @@ class Bobbing extends Component {
   }
 }
 
-/** Soap bubbles for `lineBreakObjs`, which no line may touch. */
+const { arc, bothSides, curve, disc, oval, outlined } = paint;
+const fright = [
+  bothSides([outlined(oval(19, 6, 27, 33, white)), disc(16, 4, 12, ink)]),
+  curve(ink, 5, arc(0, -28, 10, 8, 15, 165)),
+];
+
+/** Soap bubbles for `lineBreakObjs`, which no line may touch. They look as if they knew. */
 export const soapBubbles = (...places: Point[]) =>
   places.map(at =>
     node(
@@ -37,12 +43,12 @@ export const soapBubbles = (...places: Point[]) =>
       part(PhysicsContact),
       part(Bobbing),
       painting('film', {}, [
-        paint.disc(0, 0, BUBBLE_SIZE, '#FFFFFF70'),
-        paint.curve(lilac, 6, paint.arc(0, 0, BUBBLE_SIZE / 2, BUBBLE_SIZE / 2, 0, 360)),
-        paint.curve(white, 7, paint.arc(0, 0, 40, 40, 100, 160)),
-        paint.curve('#8FE0F0', 6, paint.arc(0, 0, 41, 41, 280, 350)),
+        disc(0, 0, BUBBLE_SIZE, '#FFFFFF70'),
+        curve(lilac, 6, arc(0, 0, BUBBLE_SIZE / 2, BUBBLE_SIZE / 2, 0, 360)),
+        curve(white, 7, arc(0, 0, 40, 40, 100, 160)),
+        curve('#8FE0F0', 6, arc(0, 0, 41, 41, 280, 350)),
+        fright,
       ]),
-      noPencilSign({ scale: 0.8 }),
     ),
   );
 
