@@ -1,37 +1,20 @@
-import {
-  audio,
-  backOut,
-  burst,
-  type Color,
-  type Node,
-  needs,
-  node,
-  part,
-  pic,
-  picture,
-  Sprite,
-  sound,
-  tween,
-} from '#engine';
+import { audio, burst, type Color, needs, node, part, pic, picture, point, Sprite, sound } from '#engine';
 import { rightMark } from '#level';
 import { LINE_TAG, lineLevel, PhysicsContact } from '#lines';
-import { Body, CircleCollider, type Collider, type Contact } from '#physics';
+import { Body, BoxCollider, CircleCollider, type Collider, type Contact } from '#physics';
 import { Friend, friend } from '#puppet';
-import { blue, groundShadow, leaf, lilac, paint, painting, papered, pink, square, sun, swaying, white } from '#scenery';
+import { blue, coral, groundShadow, leaf, lilac, paint, painting, papered, pink, sun, swaying, white } from '#scenery';
 import { type Exceptions, stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
-import { hazard, soapBubbles, solid, suds } from './kit/props';
+import { hazard, soapBubbles, suds } from './kit/props';
 
-/** In px/s: it bumps its head against the lid and tries again. */
-const BUMP = 230;
 /** Seconds, after each bump. */
 const SULKS = 0.8;
 
-/** The birthday balloon is about to rise out of its box. */
+/** The birthday balloon comes out of its tipped box aslant, and slips away under any flat lid. */
 export class vantu_kel_level_198 extends LineRule {
   child = needs(Friend);
   face = needs(Sprite);
-  view!: Node;
   protected readonly onTime = 'win';
 
   override onFirstDrawEnd() {
@@ -42,9 +25,7 @@ export class vantu_kel_level_198 extends LineRule {
     super.onBreakObjBeginContact(contact, own, other);
     const isLid = own.tag === Tag.hero && other.tag === LINE_TAG;
     if (!isLid || !this.isGame) return;
-    this.heroBody.velocity = { x: 0, y: -BUMP };
     audio.effect(sound('boing'));
-    tween(other.node).jump(0.3, { x: 0, y: 0 }, 26);
     this.face.picture = pic('balloon-cross');
     this.child.act('jump', 0.4);
     this.after(SULKS, () => {
@@ -54,8 +35,8 @@ export class vantu_kel_level_198 extends LineRule {
 
   protected celebrate() {
     this.face.picture = pic('balloon-glad');
-    this.child.feel('happy').poseHands('spread');
-    tween(this.view).to(0.4, { scale: 1 }, backOut);
+    // it only wanted to see something
+    this.child.feel('happy').hold(pic('framed-picture'));
     burst(this.node, 'confetti', this.hero.position);
   }
 
@@ -65,23 +46,38 @@ export class vantu_kel_level_198 extends LineRule {
   }
 }
 
-const BOX = { x: 90, y: -420, width: 300, height: 380 };
+/** The middle of its bottom, and its tilt to the right in degrees. */
+const BOX = { x: -250, y: -345, width: 236, height: 300, tilt: 45 };
 const { block, disc, row, bothSides, at, oval, outlined } = paint;
 const side = BOX.width / 2;
-const giftBox = painting('gift box', { x: BOX.x, y: BOX.y }, [
-  block(0, 0, BOX.width, BOX.height - 10, '#D5EAF8'),
-  paint.times(5, i => row(4 + (i % 2), 56, x => disc(x, 110 + i * 56, 16, white))),
-  outlined(bothSides(block(side, 0, 26, BOX.height, blue, 8)), block(0, 0, BOX.width + 26, 84, blue, 10)),
+/** The lower one lies too low to help a lid. */
+const sides = [
+  [-side, BOX.height],
+  [side, 130],
+] as const;
+const inBox = (x: number, y: number) => point.add(BOX, point.turned({ x, y }, -BOX.tilt));
+const giftBox = painting('gift box', { x: BOX.x, y: BOX.y, angle: -BOX.tilt }, [
+  paint.polygon('#D5EAF8', -side, 0, side, 0, side, 120, -side, BOX.height - 10),
+  paint.times(3, i => row(3, 56, x => disc(x - i * 28, 110 + i * 44, 16, white))),
+  outlined(
+    sides.map(([x, height]) => block(x, 0, 26, height, blue, 8)),
+    block(0, 0, BOX.width + 26, 84, blue, 10),
+  ),
   outlined(block(0, 0, 44, 84, sun), bothSides(at(0, 48, oval(44, 0, 84, 44, sun), 1, 18)), disc(0, 48, 36, sun)),
 ]);
-const walls = [-side, side].map(x =>
-  solid('wall', { x: BOX.x + x, y: BOX.y + BOX.height / 2, width: 26, height: BOX.height }),
+const walls = sides.map(([x, height]) =>
+  node(
+    'wall',
+    { ...inBox(x, height / 2), width: 26, height, angle: -BOX.tilt },
+    part(Body, { kind: 'static' }),
+    part(BoxCollider, { friction: 0, tag: Tag.harmless }),
+  ),
 );
 
 const face = picture('face', 'balloon-eager', { width: 200, height: 300, anchorY: 2 / 3 }, swaying(5));
 const hero = node(
   'balloon',
-  { x: BOX.x, y: -165 },
+  inBox(0, 190),
   part(Body, { gravityScale: -0.7, turns: false }),
   part(CircleCollider, { radius: 92, friction: 1.5, bounce: 0.3, tag: Tag.hero }),
   part(PhysicsContact),
@@ -90,36 +86,35 @@ const hero = node(
 const child = friend(
   'child',
   { animal: 'koala', wears: 'dungarees', hat: 'party', feels: 'sweat', reacts: true },
-  { x: -225, y: -430, size: 400 },
+  { x: 245, y: -430, size: 350 },
 );
 const present = (x: number, y: number, size: number, color: Color) =>
   paint.edged(block(x, y, size, size * 0.8, paint.lighter(color), 8), block(x, y, 20, size * 0.8, white));
 const presents = painting('presents', { y: -300 }, [
-  present(335, 0, 150, leaf),
-  present(325, 120, 110, pink),
-  present(-345, 0, 130, lilac),
+  present(-330, 0, 150, leaf),
+  present(-320, 120, 110, pink),
+  present(345, 0, 130, lilac),
+  present(-25, -130, 110, coral),
 ]);
-/** Something to look at for the balloon, which has to stay. */
-const view = picture('view', 'framed-picture', { ...square(-122, -268, 176), scale: 0 });
-const bubbles = soapBubbles({ x: -110, y: 150 }, { x: 295, y: 130 });
+const bubbles = soapBubbles({ x: 150, y: -50 }, { x: 300, y: 100 });
 
 export default lineLevel(
   vantu_kel_level_198,
   '留住要飞走的气球。',
-  { hero, face, child, view, lineBreakObjs: [hero, ...bubbles], dynamicObjs: [hero], bombEff: suds },
+  { hero, face, child, lineBreakObjs: [hero, ...bubbles], dynamicObjs: [hero], bombEff: suds, friction: 0 },
   papered({ variant: 1, tone: 'butter' }),
+  groundShadow(-165, -430, 400),
   presents,
-  groundShadow(BOX.x, BOX.y, 400),
   giftBox,
   ...walls,
-  hazard({ y: 560, width: 3000, height: 100 }),
+  hazard({ y: 360, width: 3000, height: 100 }),
+  hazard({ x: 460, width: 100, height: 3000 }),
   child,
   hero,
   ...bubbles,
-  view,
-  rightMark({ x: 90, y: 220 }),
+  rightMark({ x: 60, y: 190 }),
 );
 
-export const exceptions: Exceptions = { shortDragWins: 'A dash right above the balloon holds it.' };
-export const solve = [stroke([-80, -20], [260, -20]), wait(5)];
-export const wrong = [stroke([-60, -20], [-60, 60]), wait(4)];
+export const exceptions: Exceptions = { shortDragWins: 'A dash right at the mouth of the box plugs it.' };
+export const solve = [stroke([-110, 20], [90, -190]), wait(5)];
+export const wrong = [stroke([-130, 90], [150, 90]), wait(5)];
