@@ -95,9 +95,9 @@ export class vantu_kel_level_205 extends LineRule {
 }
 
 const FLOOR_Y = -465;
-const HAT_X = 50;
+const HAT_X = 90;
 /** The heights of the two brims. */
-const BRIM = { lower: -280, upper: 235 };
+const BRIM = { lower: -180, upper: 60 };
 const { block, line, outlined } = paint;
 const felt = '#4F4768';
 const topHat = outlined(
@@ -115,14 +115,17 @@ const portal = (name: string, y: number, relay: PartSpec) =>
     relay,
   );
 const exit = part(Portal);
-const protals = [portal('lower portal', -455, part(Portal, { connect: exit })), portal('upper portal', 232, exit)];
+const protals = [
+  portal('lower portal', BRIM.lower - 175, part(Portal, { connect: exit })),
+  portal('upper portal', BRIM.upper - 3, exit),
+];
 const hatSides = [-100, 100].map(x => solid('side', { x: HAT_X + x, y: BRIM.lower - 92, width: 20, height: 185 }));
 
 const roleSpFrames = pics('rabbit-falling', 'rabbit-landed');
 const roleSp = picture('roleSp', roleSpFrames[0]!, { y: 22, width: 160, height: 200 });
 const hero = node(
   'rabbit',
-  { x: HAT_X, y: 150 },
+  { x: HAT_X, y: BRIM.upper - 85 },
   part(Body, { turns: false }),
   part(BoxCollider, { width: 90, height: 150, friction: 2, tag: Tag.hero }),
   part(PhysicsContact),
@@ -135,9 +138,9 @@ const transferEffs = Object.values(BRIM).map(y =>
 const magician = friend(
   'magician',
   { animal: 'raccoon', wears: 'magician', hat: undefined, holds: pic('magic-wand'), feels: 'sweat', reacts: true },
-  { x: -245, y: FLOOR_Y, size: 400 },
+  { x: -255, y: FLOOR_Y, size: 390 },
 );
-const bubbles = soapBubbles({ x: -220, y: 130 }, { x: 300, y: 60 });
+const bubbles = soapBubbles(...[-100, 280].flatMap(x => [0, -115].map(y => ({ x, y }))), { x: 300, y: -250 });
 
 export default lineLevel(
   vantu_kel_level_205,
@@ -158,7 +161,11 @@ export default lineLevel(
   },
   theatre({ variant: 0, horizon: -330 }),
   groundShadow(HAT_X, FLOOR_Y, 250),
-  painting('strings', { x: HAT_X }, paint.bothSides(line(wood, 5, 80, 400, 80, 900))),
+  painting('strings', { x: HAT_X }, paint.bothSides(line(wood, 5, 80, BRIM.upper + 165, 80, 900))),
+  painting('table', { x: HAT_X, y: FLOOR_Y }, [
+    paint.edged(paint.bothSides(block(100, 0, 18, 90, wood))),
+    outlined(block(0, 76, 300, 28, coral, 12)),
+  ]),
   magician,
   ...protals,
   ...hatSides,
@@ -173,5 +180,5 @@ export default lineLevel(
   rightMark({ x: -210, y: 250 }),
 );
 
-export const solve = [stroke([-80, -130], [180, -130]), wait(3)];
-export const wrong = [stroke([-80, -50], [-80, -200]), wait(6)];
+export const solve = [stroke([15, -70], [165, -70]), wait(3)];
+export const wrong = [stroke([-180, -60], [330, -60]), wait(1)];
