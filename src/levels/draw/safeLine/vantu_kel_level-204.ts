@@ -7,7 +7,7 @@ import {
   needs,
   node,
   type PartSpec,
-  type Point,
+  type Place,
   part,
   particles,
   pic,
@@ -17,11 +17,11 @@ import {
   tween,
 } from '#engine';
 import { rightMark } from '#level';
-import { groundUnder, lands, lineLevel, Portal, terrain } from '#lines';
+import { backWall, groundUnder, type Land, lands, lineLevel, Portal, parseCorners, terrain } from '#lines';
 import { Body, BoxCollider } from '#physics';
 import { Friend, friend } from '#puppet';
-import { beckoning, ink, lilac, paint, painting, snow, white, wood } from '#scenery';
-import { type Exceptions, stroke, wait } from '#solving';
+import { beckoning, coral, ink, lilac, paint, painting, snow, white, wood } from '#scenery';
+import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { solid } from './kit/props';
 
@@ -32,7 +32,7 @@ const PORTAL_X = 290;
 const WAKEFUL = 1;
 const NAP = 4;
 
-/** The penguin has dozed off on the ice, a few steps from the portal to the office. Only a push gets him there. */
+/** The penguin has overslept in his igloo. What falls down the chimney lands behind his back and pushes him out. */
 export class vantu_kel_level_204 extends LineRule {
   mainProtal = needs(Portal);
   transferSound?: Sound;
@@ -101,10 +101,10 @@ const portal = (name: string, floor: number, relay: PartSpec): NodeSpec =>
 const exit = part(Portal);
 const mainProtal = portal('portal at home', ICE_Y, part(Portal, { connect: exit }));
 
-const signpost = (words: string, place: Point) =>
+const signpost = (words: string, place: Place) =>
   shape(
     'sign',
-    { ...place, width: 160, height: 60 },
+    { width: 160, height: 60, ...place },
     { fill: white, line: ink, radius: 18 },
     label('words', words, {}, { size: 36 }),
   );
@@ -141,17 +141,22 @@ const penguin = friend(
 );
 const hero = node(
   'penguin',
-  { x: 60, y: ICE_Y + 1 },
+  { x: -85, y: ICE_Y + 1 },
   part(Body, { turns: false }),
   part(BoxCollider, { width: 90, height: 250, offset: { x: 0, y: 125 }, density: 0.02, friction: 0, tag: Tag.hero }),
   penguin,
 );
-const igloo = painting('igloo', { x: -70, y: ICE_Y }, [
-  paint.edged(paint.dome(0, 0, 250, 170, '#F4FAFF'), paint.arch(20, 0, 80, 100, '#BBD7EC')),
-  paint.line('#CFE2F1', 4, -92, 112, 92, 112),
-]);
+/** The doorstep keeps him in when he is only nudged. */
+const ICE = `-375,${ICE_Y} -40,${ICE_Y} 10,-365 30,-365 90,${ICE_Y}`;
+const WALL = `-345,${ICE_Y} -335,-240 -290,-100 -290,0 -240,0 -235,-310 -140,${ICE_Y}`;
+const ROOF = '-155,0 -110,0 -110,-45 -40,-52 30,-70 70,-95 -150,-95';
+const snowBricks: Land = { ...lands.ramparts, soil: '#D5EAF8', cover: white };
+const chimney = painting(
+  'chimney',
+  {},
+  [-265, -132].map(x => outlined(block(x, -64, 50, 64, coral), block(x, -12, 62, 22, white, 8))),
+);
 const transferEff = particles('sparks', 'stars', { x: PORTAL_X, y: OFFICE_Y + 140, active: false });
-const SLIDE = `-370,60 -260,-160 -200,-265 -150,-330 -100,-372 -50,-393 0,${ICE_Y}`;
 
 export default lineLevel(
   vantu_kel_level_204,
@@ -172,15 +177,17 @@ export default lineLevel(
   office,
   portal('portal at the office', OFFICE_Y, exit),
   boss,
-  igloo,
-  signpost('家', { x: -95, y: -205 }),
-  terrain(groundUnder(SLIDE), lands.glacier, 0),
+  backWall(`-240,-20 -150,-20 -150,-80 55,-80 40,-240 45,${ICE_Y} -240,${ICE_Y}`, snowBricks),
+  painting('post', { x: 135, y: ICE_Y }, outlined(block(0, 0, 14, 190, wood))),
+  signpost('家', { x: 135, y: -225, width: 140 }),
+  terrain(groundUnder(ICE), lands.glacier, 0),
+  ...[WALL, ROOF].map(outline => terrain(parseCorners(outline), snowBricks, 0)),
+  chimney,
   mainProtal,
   hero,
   transferEff,
   rightMark({ x: -170, y: 170 }),
 );
 
-export const exceptions: Exceptions = { shortDragWins: 'A dash that slides down the slope pushes the penguin, too.' };
-export const solve = [stroke([-310, 60], [-230, -90]), wait(4)];
-export const wrong = [stroke([150, -100], [230, -100]), wait(6)];
+export const solve = [stroke([-195, 190], [-195, 60]), wait(4)];
+export const wrong = [stroke([-290, 110], [-70, 110]), wait(6)];
