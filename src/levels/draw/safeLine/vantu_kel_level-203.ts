@@ -12,7 +12,7 @@ const RADIUS = 66;
 /** Seconds for which the hedgehog can hold a balloon. */
 const POPS = 0.9;
 
-/** A curled-up hedgehog rolls down the dune, straight at the water balloons. */
+/** A curled-up hedgehog rolls off the dune, above a row of water balloons, and off the far end of any flat board. */
 export class vantu_kel_level_203 extends LineRule {
   /** The hedgehog on its feet; it takes the ball's place at the end. */
   hedgehog = needs(Friend);
@@ -45,56 +45,47 @@ export class vantu_kel_level_203 extends LineRule {
     this.balloons.active = false;
     this.scraps.active = this.bombEff1.active = true;
     audio.effect(sound('splash'));
-    this.uncurl().feel('blush').act('shrug');
+    this.uncurl(SAND_Y).feel('blush').act('shrug');
     this.frog.feel('cry').act('cry');
   }
 
-  private uncurl() {
+  private uncurl(y = this.hero.y - RADIUS) {
     this.hero.active = false;
-    Object.assign(this.hedgehog.node, { x: this.hero.x - 10, y: this.hero.y - RADIUS, active: true });
+    Object.assign(this.hedgehog.node, { x: this.hero.x - 10, y, active: true });
     burst(this.node, 'dust', this.hero.position);
     return this.hedgehog;
   }
 }
 
-const SAND_Y = -350;
-const DUNE = `-360,90 -270,30 -130,-240 -70,-320 0,${SAND_Y}`;
+const SAND_Y = -310;
+const DUNE = `-375,220 -345,120 -310,45 -270,5 -240,0 -250,-110 -230,${SAND_Y}`;
 const sand: Land = { ...lands.canyon, soil: '#F2CF8D', cover: '#FFEDBD' };
 const { at, oval, peak, curve, arc, outlined } = paint;
-const heap = [
-  [-70, 0, coral],
-  [0, 0, sun],
-  [70, 0, blue],
-  [-35, 62, leaf],
-  [35, 62, lilac],
-  [0, 124, coral],
-] as const;
+const colors = [coral, sun, blue, leaf, lilac];
+/** Eight in a row, and three on top. */
+const heap = paint.times(11, i => (i < 8 ? { x: 70 * i - 245, y: 0 } : { x: 70 * i - 420, y: 62 }));
 const balloons = painting(
   'water balloons',
-  { x: 215, y: SAND_Y + 36 },
-  heap.map(([x, y, color], i) =>
-    at(
-      x,
-      y,
-      [outlined(peak(0, 50, 22, -20, color), oval(0, 0, 76, 72, color)), curve(white, 6, arc(0, 0, 24, 22, 110, 165))],
-      1,
-      25 - (i % 3) * 25,
-    ),
-  ),
+  { x: 130, y: SAND_Y + 36 },
+  heap.map(({ x, y }, i) => {
+    const color = paint.cycle(colors, i);
+    const balloon = outlined(peak(0, 50, 22, -20, color), oval(0, 0, 76, 72, color));
+    return at(x, y, [balloon, curve(white, 6, arc(0, 0, 24, 22, 110, 165))], 1, 25 - (i % 3) * 25);
+  }),
 );
-const scraps = painting('scraps', { x: 215, y: SAND_Y, active: false }, [
-  oval(0, -4, 300, 36, '#6CC6EA'),
-  heap.map(([, , color], i) => outlined(paint.star(i * 44 - 110, 4 + (i % 2) * 10, 42, color, 4))),
+const scraps = painting('scraps', { x: 130, y: SAND_Y, active: false }, [
+  oval(0, -4, 600, 36, '#6CC6EA'),
+  heap.map(({ x }, i) => outlined(paint.star(x, 4 + (i % 2) * 10, 42, paint.cycle(colors, i), 4))),
 ]);
 const bombEff1 = particles(
   'splash',
   'water',
-  { x: 215, y: SAND_Y + 70, active: false },
+  { x: 130, y: SAND_Y + 70, active: false },
   { amount: 90, speed: 950, size: 44 },
 );
 const hero = node(
   'ball',
-  restingOn(DUNE, -310, RADIUS),
+  restingOn(DUNE, -335, RADIUS),
   part(Body),
   part(CircleCollider, { radius: RADIUS, bounce: 0.2, tag: Tag.hero }),
   part(PhysicsContact),
@@ -109,9 +100,9 @@ const hedgehog = friend(
 const frog = friend(
   'frog',
   { animal: 'frog', wears: 'swimRing', looks: 'left', feels: 'sweat' },
-  { x: 265, y: SAND_Y + 4, size: 380 },
+  { x: 190, y: SAND_Y + 4, size: 330 },
 );
-const bubbles = soapBubbles({ x: -40, y: 200 }, { x: 190, y: 130 });
+const bubbles = soapBubbles({ x: -45, y: 75 }, { x: 330, y: -40 });
 
 export default lineLevel(
   vantu_kel_level_203,
@@ -127,20 +118,21 @@ export default lineLevel(
     lineBreakObjs: [hero, ...bubbles],
     dynamicObjs: [hero],
     bombEff: suds,
+    friction: 0,
     watchAt: { x: 305 },
   },
   beach({ variant: 0, bare: true, horizon: -200 }),
-  terrain(groundUnder(DUNE), sand),
+  terrain(groundUnder(DUNE), sand, 0),
   frog,
   scraps,
   balloons,
-  hazard({ x: 300, y: SAND_Y + 80, width: 360, height: 160 }),
+  hazard({ x: 650, y: SAND_Y + 45, width: 1600, height: 90 }),
   hero,
+  ...bubbles,
   hedgehog,
   bombEff1,
-  ...bubbles,
-  rightMark({ x: -190, y: 290 }),
+  rightMark({ x: 130, y: 190 }),
 );
 
-export const solve = [stroke([60, -80], [60, -350]), wait(5)];
-export const wrong = [stroke([60, 30], [60, -60]), wait(4)];
+export const solve = [stroke([-190, -160], [70, -160], [130, -30]), wait(5)];
+export const wrong = [stroke([-150, -170], [130, -170]), wait(5)];
