@@ -16,23 +16,24 @@ import {
   sound,
   track,
 } from '#engine';
-import { rightMark } from '#level';
+import { rightMark, sayWhy } from '#level';
 import { lands, PhysicsContact, Portal, parseCorners, terrain } from '#lines';
 import { Body, CircleCollider, PolygonCollider } from '#physics';
 import { Friend, friend } from '#puppet';
 import { ink, lilac, paint, painting, snow, white } from '#scenery';
 import { stroke, wait } from '#solving';
-import { allBelow, FallingLines, fallingLevel, Tag } from './kit/FallingLines';
+import { allBelow, banArea, FallingLines, fallingLevel, Tag } from './kit/FallingLines';
 import { floorAt } from './kit/figures';
 import { waves } from './kit/props';
 
-/** The ice has no friction: the least nudge from the right sends the penguin to the whirl. */
+/** A stick behind the penguin only rocks it in its hollow. What is thick and heavy wedges it out. */
 export class vantu_kel_level_397 extends FallingLines {
   whirls = needsAll(Portal);
   sea = needs(PhysicsContact);
   penguin = needs(Friend);
 
   start() {
+    this.gameBase.wrongNode.position = { x: 180, y: 210 };
     for (const whirl of this.whirls) {
       whirl.onTransfer = ({ body }, velocity) => {
         body!.velocity = velocity;
@@ -50,18 +51,26 @@ export class vantu_kel_level_397 extends FallingLines {
       this.miss();
     };
     this.drawLine.onFirstDrawEnd = () => this.penguin.act('slide');
-    this.drawLine.onTimeEnd = () => this.miss();
+    this.drawLine.onTimeEnd = () => this.miss(this.isPushed ? '太轻了！' : undefined);
   }
 
-  private miss() {
+  private get isPushed() {
+    return Math.abs(this.penguin.node.parent!.x - START) > 1;
+  }
+
+  private miss(why?: string) {
     if (!this.gameBase.isGame) return;
     this.penguin.feel('sad').act('stand');
     this.loseAndRestart();
+    if (why) sayWhy(this.gameBase.wrongNode, why);
   }
 }
 
-const ICE = -280;
+const ICE = -300;
+const RIM = -230;
 const SEA = -390;
+const START = 15;
+const BERG = `-200,${RIM} -110,${RIM} -50,${ICE} 80,${ICE} 180,-200 260,-30 335,-30 300,-460 -170,-460`;
 const arm = paint.times(16, i => point.turned({ x: 10 + i * 6.5, y: 0 }, i * 13));
 const arms = (color: Color, width: number) =>
   paint.times(5, i => paint.at(0, 0, paint.curve(color, width, arm), 1, i * 72));
@@ -91,7 +100,7 @@ const whirl = (name: string, at: Point, portal: PartSpec): NodeSpec =>
   );
 const far: PartSpec<Portal> = part(Portal, { connect: () => near });
 const near: PartSpec<Portal> = part(Portal, { connect: far });
-const whirls = [whirl('far whirl', { x: 130, y: 240 }, far), whirl('near whirl', { x: -255, y: ICE + 110 }, near)];
+const whirls = [whirl('far whirl', { x: -10, y: 240 }, far), whirl('near whirl', { x: -225, y: RIM + 110 }, near)];
 
 const penguin = friend(
   'penguin',
@@ -100,7 +109,7 @@ const penguin = friend(
 );
 const body = node(
   'slider',
-  { x: 40, y: ICE + 131 },
+  { x: START, y: ICE + 131 },
   part(Body, { turns: false }),
   part(PolygonCollider, {
     points: parseCorners('-62,-130 -62,70 -5,140 62,70 62,-130'),
@@ -111,7 +120,7 @@ const body = node(
   penguin,
 );
 const sea = floorAt(SEA - 90, { tag: Tag.fixture, friction: 1 }, part(PhysicsContact));
-const ban = allBelow(ICE + 6);
+const bans = [banArea(parseCorners(BERG)), allBelow(ICE + 6)];
 
 export default fallingLevel(
   vantu_kel_level_397,
@@ -120,18 +129,18 @@ export default fallingLevel(
     whirls,
     sea,
     penguin,
-    game: { dynamicObjs: [body], resultTime: 6, polyNodes: [ban] },
+    game: { dynamicObjs: [body], resultTime: 6, polyNodes: bans },
     watchAt: { x: -305, y: 330 },
   },
   snow({ variant: 2, time: 'dusk', bare: true, horizon: -340 }),
   sea,
-  ban,
-  terrain(parseCorners(`-230,${ICE} 300,${ICE} 270,-460 -200,-460`), lands.glacier, 0),
+  ...bans,
+  terrain(parseCorners(BERG), lands.glacier, 0),
   ...whirls,
   body,
   painting('sea', {}, waves(SEA, '#4C8FC7')),
-  rightMark({ x: -150, y: 150 }),
+  rightMark({ x: 200, y: 200 }),
 );
 
-export const solve = [stroke([250, -230], [60, 80]), wait(2.5)];
-export const wrong = [stroke([-170, -230], [20, 80]), wait(4)];
+export const solve = [stroke([140, 180], [200, 120], [140, 60], [80, 120], [140, 180]), wait(3.5)];
+export const wrong = [stroke([130, 10], [130, -130]), wait(7)];
