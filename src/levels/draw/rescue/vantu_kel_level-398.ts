@@ -8,21 +8,22 @@ import {
   node,
   part,
   picture,
+  point,
   type Sound,
   smooth,
   sound,
   track,
 } from '#engine';
 import { rightMark } from '#level';
-import { PhysicsContact } from '#lines';
-import { Body, BoxCollider, type Collider } from '#physics';
+import { PhysicsContact, parseCorners } from '#lines';
+import { Body, BoxCollider, type Collider, StrokeCollider } from '#physics';
 import { type FriendLook, friend } from '#puppet';
 import { breathing, forest, groundShadow, ink, paint, painting } from '#scenery';
 import { stroke, wait } from '#solving';
 import { FallingLines, fallingLevel, noLinesBelow, Tag } from './kit/FallingLines';
 import { aftermath, bystander, floorAt } from './kit/figures';
 
-/** The bat is late for its night shift. Only a short or upright line gets past the sleeping owls. */
+/** The bat is late for its night shift. What lies flat slides down the branches to the owls; an upright line fits through. */
 export class vantu_kel_level_398 extends FallingLines {
   border!: Node;
   winSound?: Sound;
@@ -54,7 +55,7 @@ export class vantu_kel_level_398 extends FallingLines {
   }
 }
 
-const { at, block, bothSides, line, outlined, oval, row } = paint;
+const { at, block, bothSides, curve, line, outlined, oval, row } = paint;
 const FLOOR = -450;
 const PERCH = -270;
 const PLANK = '#C98B4F';
@@ -97,6 +98,21 @@ const branch = [
   line('#A67C5B', 22, 150, -14, 620, -24),
   outlined(oval(320, -36, 56, 28, '#5DB866')),
 ];
+/** Two boughs lean together over the bat and leave a gap. */
+const boughs = [-1, 1].map(side => {
+  const points = parseCorners(`${36 * side},40 ${165 * side},-60 ${420 * side},-180`);
+  const leaves = [0.12, 0.45, 0.8].map((way, i) => {
+    const { x, y } = point.between(points[0]!, points[1]!, way);
+    return oval(x, y - 24 - (i % 2) * 4, 50, 26, '#5DB866');
+  });
+  return node(
+    'bough',
+    {},
+    part(Body, { kind: 'static' }),
+    part(StrokeCollider, { points, width: 26, friction: 0, tag: Tag.fixture }),
+    painting('wood', {}, [outlined(...leaves), curve(ink, 32, points), curve('#A67C5B', 20, points)]),
+  );
+});
 const ban = noLinesBelow(80);
 
 export default fallingLevel(
@@ -114,11 +130,12 @@ export default fallingLevel(
   painting('branches', { y: PERCH }, bothSides(branch)),
   groundShadow(0, FLOOR, 300),
   ban,
+  ...boughs,
   ...owls.flatMap(({ body, woken }) => [body, woken]),
   box,
   border,
   rightMark({ y: -150 }),
 );
 
-export const solve = [stroke([-70, 200], [70, 200]), wait(5)];
-export const wrong = [stroke([-250, 200], [100, 200]), wait(2)];
+export const solve = [stroke([0, 310], [0, 120]), wait(5)];
+export const wrong = [stroke([-150, 200], [50, 200]), wait(4)];
