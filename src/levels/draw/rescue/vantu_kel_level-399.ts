@@ -1,15 +1,18 @@
-import { node, part, picture, sound } from '#engine';
+import { type Color, node, part, picture, sound } from '#engine';
 import { rightMark } from '#level';
 import { PhysicsContact, parseCorners } from '#lines';
-import { Body, PolygonCollider } from '#physics';
+import { Body, PolygonCollider, StrokeCollider } from '#physics';
 import { type FriendLook, friend } from '#puppet';
-import { bathroom, breathing, paint, painting, water } from '#scenery';
-import { type Exceptions, stroke, wait } from '#solving';
+import { bathroom, blue, breathing, ink, paint, painting, water, white } from '#scenery';
+import { stroke, wait } from '#solving';
 import { FallingLines, fallingLevel, noLinesBelow, Tag } from './kit/FallingLines';
 import { aftermath, bystander, floorAt, soaked } from './kit/figures';
 import { splash } from './kit/props';
 
-/** The line is water, and the monster is only a piglet that has played outside. */
+/**
+ * The line is water, and the monster is only a piglet that has played outside. A stripe stays where it falls, but a
+ * round drop rolls down the slide.
+ */
 export class vantu_kel_level_399 extends FallingLines {
   start() {
     const { gameBase, drawLine } = this;
@@ -27,7 +30,7 @@ export class vantu_kel_level_399 extends FallingLines {
 }
 
 const FLOOR = -440;
-const MONSTER = -130;
+const MONSTER = -170;
 const monster = node(
   'monster',
   { x: MONSTER, y: FLOOR + 160 },
@@ -41,7 +44,7 @@ const piglet = friend(
   { animal: 'pig', wears: 'dungarees', does: 'dance', feels: 'laugh' },
   { x: MONSTER, y: FLOOR, size: 300 },
 );
-const stand = { x: 190, y: FLOOR, size: 430 };
+const stand = { x: 195, y: FLOOR, size: 360 };
 const look: FriendLook = {
   animal: 'cat',
   fur: '#C9CED6',
@@ -52,7 +55,24 @@ const look: FriendLook = {
 };
 const { body: cat } = bystander('cat', look, stand, Tag.hero, part(PhysicsContact));
 const prints = paint.times(5, i => paint.oval(-60 * i - 120, -30 - (i % 2) * 26, 40, 18, '#A8775A'));
-const ban = noLinesBelow(80);
+/** So rough that nothing slides. */
+const plank = (name: string, corners: string, color: Color) => {
+  const points = parseCorners(corners);
+  return node(
+    name,
+    {},
+    part(Body, { kind: 'static' }),
+    part(StrokeCollider, { points, width: 26, friction: 1.6, tag: Tag.fixture }),
+    painting('board', {}, [
+      paint.curve(ink, 32, points),
+      paint.curve(color, 20, points),
+      paint.curve(paint.lighter(color, 0.6), 5, points),
+    ]),
+  );
+};
+const planks = [plank('shelf', '-900,112 -135,112', white), plank('slide', '-130,-114 240,160', blue)];
+const post = painting('post', { x: 215, y: FLOOR }, paint.edged(paint.block(0, 0, 24, 570, blue)));
+const ban = noLinesBelow(200);
 
 export default fallingLevel(
   vantu_kel_level_399,
@@ -66,6 +86,8 @@ export default fallingLevel(
   floorAt(FLOOR, { tag: Tag.fixture }),
   painting('mud stains', { x: MONSTER, y: FLOOR }, [prints, paint.oval(0, 0, 330, 50, '#A8775A')]),
   ban,
+  post,
+  ...planks,
   monster,
   cat,
   aftermath(monster, piglet),
@@ -73,6 +95,5 @@ export default fallingLevel(
   rightMark({ x: MONSTER, y: 220 }),
 );
 
-export const exceptions: Exceptions = { shortDragWins: 'The least water that reaches the monster washes it.' };
-export const solve = [stroke([-210, 200], [-60, 200]), wait(2)];
-export const wrong = [stroke([-100, 200], [250, 200]), wait(2)];
+export const solve = [stroke([60, 321], [100, 298], [100, 252], [60, 229], [20, 252], [20, 298], [60, 321]), wait(4)];
+export const wrong = [stroke([-250, 240], [-90, 240]), wait(6)];
