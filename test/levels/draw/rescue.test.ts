@@ -80,14 +80,19 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
   [
     -397,
     {
-      'a long lean': '280,-260 20,160',
-      'a slant on its shoulder': '60,60 200,-40',
-      'a stick on its head': '85,60 85,260',
-      'a ball': '110,100 160,150 110,200 60,150 110,100',
+      'a scribble': '110,140 170,120 110,100 170,80 110,60 170,40 110,20 170,0 110,-20',
+      'a box': '90,60 190,60 190,160 90,160 90,60',
+      'a small ball': '140,160 175,140 175,100 140,80 105,100 105,140 140,160',
     },
   ],
-  [-398, { 'an upright line': '0,120 0,350', 'a ring': '0,130 60,190 0,250 -60,190 0,130' }],
-  [-399, { 'a jet': '-130,380 -130,120', 'a wave': '-300,200 -220,260 -140,200 -60,260 20,200' }],
+  [-398, { 'a long pole': '0,110 0,370', 'a slanted stick': '-20,300 20,120' }],
+  [
+    -399,
+    {
+      'a small drop': '130,250 165,265 180,300 165,335 130,350 95,335 80,300 95,265 130,250',
+      'a box': '30,230 120,230 120,320 30,320 30,230',
+    },
+  ],
   [
     -401,
     {
@@ -115,7 +120,7 @@ test('a tap on the hippo drops the tomatoes, too', async () => {
 
 test.each<[string, number, Moves]>([
   ['two balloons burst on the line and the last on the dancer', -87, [line('-200,90 20,90')]],
-  ['the bat is woken, and then an owl', -398, [line('-50,150 50,150'), wait(1.5), line('170,150 260,150')]],
+  ['the bat is woken, and then an owl', -398, [line('0,110 0,250'), wait(1.5), line('170,150 260,150')]],
   ['the skater is stuck behind a wall', -55, [line('-180,-80 -180,150')]],
 ])('lost: %s', async (_, id, moves) => {
   expect(await outcome(await openLevel(id), ...moves)).toBe('lost');

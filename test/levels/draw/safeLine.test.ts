@@ -14,7 +14,7 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
       'a roof': '-240,30 0,120 240,30',
     },
   ],
-  [-198, { 'a roof': '-70,-40 90,90 230,-30', 'a high slanted lid': '-30,230 220,280', 'a short bar': '40,0 140,0' }],
+  [-198, { 'a bent lid': '-130,-40 0,0 60,-160', 'a fence': '60,60 60,-250' }],
   [
     -199,
     { 'a hurdle': '40,-220 40,-290', 'a leaning fence': '-40,-290 40,-60', 'a bar at its horns': '-40,-130 90,-130' },
@@ -46,27 +46,18 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
       'a hump': '-170,-120 0,-85 170,-120',
     },
   ],
-  [
-    -203,
-    { 'a chock on the dune': '-200,-130 -110,-50', 'a lean-to': '90,-350 20,-160', 'a low wall': '70,-350 70,-250' },
-  ],
+  [-203, { 'a hammock': '-200,-90 -150,-170 0,-190 100,-150 150,-50', 'a slide back': '-190,-210 160,-50' }],
   [
     -204,
     {
-      'a line right on the slope': '-340,20 -250,-160',
-      'a flat line from above': '-330,150 -200,150',
-      'a short one': '-280,-40 -250,-100',
-      'a ball': '-290,60 -250,100 -210,60 -250,20 -290,60',
-      'a long one': '-350,70 -240,-150 -130,-310',
+      'a long pole': '-195,390 -195,60',
+      'a slanted stick': '-230,130 -160,90',
+      'a ball': '-195,130 -165,100 -195,70 -225,100 -195,130',
     },
   ],
   [
     -205,
-    {
-      'a lid on the hat': '-90,-265 190,-265',
-      'a bowl': '-70,0 50,-70 170,0',
-      'a slide to the floor': '-60,-20 230,-220',
-    },
+    { 'a lid on the hat': '10,-165 170,-165', 'a bowl': '15,-20 50,-90 130,-90 165,-20', 'a post': '90,-60 90,-150' },
   ],
 ];
 
@@ -78,7 +69,7 @@ describe.each(otherIdeas)('line level %i', (id, ideas) => {
 });
 
 test.each([
-  [-198, '-10,60 -10,120'],
+  [-198, '60,160 160,160'],
   [-351, '-10,-70 -10,-30'],
   [-199, '-40,-285 70,-255'],
 ])('a dash that holds nobody up loses level %i', async (id, dash) => {
@@ -87,7 +78,7 @@ test.each([
 
 test.each([
   [tap(EMPTY), true],
-  [line('-60,-20 -60,60'), false],
+  [line('-130,90 150,90'), false],
 ])('after a loss only those who have just tapped are told to draw', async (move, isTold) => {
   const level = await openLevel(-198);
   expect(await outcome(level, move)).toBe('lost');
@@ -99,5 +90,5 @@ test('a line that would do loses when it touches a soap bubble, however long the
 });
 
 test('the rabbit falls on until it is caught, and a catch in the last seconds counts', async () => {
-  expect(await outcome(await openLevel(-205), wait(20), tap(EMPTY), wait(3), line('-80,-230 180,-230'))).toBe('won');
+  expect(await outcome(await openLevel(-205), wait(20), tap(EMPTY), wait(3), line('10,-165 170,-165'))).toBe('won');
 });
