@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import { Label } from '../../../src/engine';
 import { distanceBetween } from '../../../src/play/gestures';
-import { drag, type Moves, repeat, tap, wait } from '../../../src/play/solving';
+import { drag, type Moves, pointOn, repeat, tap, wait } from '../../../src/play/solving';
 import { solutionOf } from '../files';
 import { openLevel } from '../openLevel';
 import { outcomeOf, testOutcomes } from '../testOutcomes';
 
 const put = (item: string, to: string | [number, number]) => drag(item, { to });
+const leaning = pointOn('goods/1/disc', 35, 35);
 
 testOutcomes([
   ['-85', 'one filled slot is not judged', [put('goods/4', 'slot 0')], 'nothing'],
@@ -15,6 +16,12 @@ testOutcomes([
     'a filled slot takes no second item',
     [put('goods/2', 'slot 0'), put('goods/0', 'slot 0'), put('goods/1', 'slot 1')],
     'wrong',
+  ],
+  [
+    '-85',
+    'a picture that a full box refused is taken where it leans',
+    [put('goods/0', 'slot 0'), put('goods/1', 'slot 0'), wait(0.3), drag(leaning, { to: 'slot 1' })],
+    'won',
   ],
   ['-62', 'the edge of the box is outside', [put('rightItem', [265, 92])], 'nothing'],
   [

@@ -34,8 +34,9 @@ export abstract class BlankLevel extends ClassicLevel {
       lit.color = sun;
       restore = () => void (lit.color = color);
     };
-    item.on('end', () => light(), this);
-    item.on('cancel', () => light(), this);
+    const { handle = item } = rules;
+    handle.on('end', () => light(), this);
+    handle.on('cancel', () => light(), this);
     return draggable(this, item, {
       oneFinger: true,
       oneAtATime: true,

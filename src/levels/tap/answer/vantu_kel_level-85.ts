@@ -33,12 +33,11 @@ export class vantu_kel_level_85 extends BlankLevel {
   onLoad() {
     this.itemStartPos = startPositions(this.goodsRootNode.children);
     for (const item of this.goodsRootNode.children) {
-      this.offer(item, { when: () => !this.pairNode.includes(item), blank: () => this.freeSlotUnder(item) });
+      const handle = item.children[0]!;
+      const isLoose = () => !this.pairNode.includes(item);
+      this.offer(item, { handle, when: isLoose, start: () => take(item), blank: () => this.freeSlotUnder(item) });
       // a lift is judged even while a wrong pair returns, which starts that return again
-      this.oneFinger(item, {
-        start: () => lieFlat(item),
-        end: () => this.gameState !== 1 && this.touchEnd(item),
-      });
+      this.oneFinger(handle, { end: () => this.gameState !== 1 && this.touchEnd(item) });
     }
   }
 
@@ -82,6 +81,15 @@ const CORNER = 58;
 
 /** Puts an item's disc back where the item is. */
 const lieFlat = (item: Node) => tween(item.children[0]!).to(0.1, { x: 0, y: 0, scale: 1 });
+
+/** A finger takes an item by its disc, so the item goes to where that leans. */
+function take(item: Node) {
+  const disc = item.children[0]!;
+  disc.stopTweens();
+  item.moveBy(disc.position);
+  disc.position = { x: 0, y: 0 };
+  lieFlat(item);
+}
 
 const MENU = 120;
 const MARK = { x: MENU, y: 296 };
