@@ -5,7 +5,7 @@ import { Body, CircleCollider } from '#physics';
 import { Friend, type FriendLook } from '#puppet';
 import { ink, paint, painting, snow, white } from '#scenery';
 import { stroke, wait } from '#solving';
-import { banArea, FallingLines, fallingLevel, Tag } from './kit/FallingLines';
+import { banArea, FallingLines, fallingLevel, noLinesAbove, Tag } from './kit/FallingLines';
 import { aftermath, bystander, dazed } from './kit/figures';
 
 /** A wall that merely stands on the snow is pushed over; one that is planted in the groove holds. */
@@ -33,14 +33,16 @@ export class vantu_kel_level_396 extends FallingLines {
 
 const { arc, curve, disc, dome, merged, oval } = paint;
 const FLOOR = -310;
-const SURFACE = `-420,-10 -110,${FLOOR} 0,${FLOOR} 8,-470 58,-470 66,${FLOOR} 360,${FLOOR}`;
+const SURFACE = `-420,190 -300,-60 -200,-230 -110,${FLOOR} 0,${FLOOR} 8,-470 58,-470 66,${FLOOR} 360,${FLOOR}`;
 const RADIUS = 85;
+/** What falls from higher up stops the snowball, however it was drawn. */
+const SKY = 100;
 const stand = { x: 270, y: FLOOR, size: 300 };
 const look: FriendLook = { animal: 'rabbit', wears: 'winterCoat', holds: pic('carrot'), feels: 'yum', looks: 'left' };
 const { body, figure: rabbit } = bystander('rabbit', look, stand, Tag.hero, part(PhysicsContact));
 const snowball = node(
   'snowball',
-  restingOn(SURFACE, -335, RADIUS),
+  restingOn(SURFACE, -350, RADIUS),
   part(Body),
   part(CircleCollider, { radius: RADIUS, tag: Tag.missile, density: 0.06, friction: 0.05 }),
   painting('snow', {}, [
@@ -54,14 +56,15 @@ const ground = groundUnder(SURFACE);
 const zone = noDrawZone(
   'rabbit zone',
   [
-    [160, FLOOR],
-    [160, 20],
-    [600, 20],
+    [130, FLOOR],
+    [130, SKY],
+    [600, SKY],
     [600, FLOOR],
   ],
-  noPencilSign({ x: 195, y: -15, scale: 0.8 }),
+  noPencilSign({ x: 165, y: 65, scale: 0.8 }),
 );
 const ban = banArea(ground);
+const sky = noLinesAbove(SKY);
 const flurry = new Prefab(
   particles(
     'flurry',
@@ -77,12 +80,13 @@ export default fallingLevel(
   {
     rabbit,
     snowball,
-    game: { lineBreakObjs: [body], dynamicObjs: [snowball], polyNodes: [zone, ban], bombEff: flurry },
+    game: { lineBreakObjs: [body], dynamicObjs: [snowball], polyNodes: [zone, ban, sky], bombEff: flurry },
     watchAt: { x: 305, y: 320 },
   },
   snow({ variant: 0, time: 'dawn', horizon: -230 }),
   backWall(`-10,${FLOOR} 80,${FLOOR} 80,-480 -10,-480`, lands.ramparts),
   zone,
+  sky,
   terrain(ground, lands.glacier, 1),
   ban,
   body,
@@ -92,4 +96,4 @@ export default fallingLevel(
 );
 
 export const solve = [stroke([33, -60], [33, -440]), wait(5)];
-export const wrong = [stroke([110, 200], [140, 200]), wait(3)];
+export const wrong = [stroke([-140, 20], [100, 20]), wait(4)];

@@ -87,14 +87,26 @@ export const banArea = (points: Point[], ...inside: NodeSpec[]) =>
 export const allBelow = (y: number, ...inside: NodeSpec[]) =>
   banArea([{ x: -FAR.x, y }, { x: FAR.x, y }, FAR, { x: -FAR.x, y: FAR.y }], ...inside);
 
-/** The same, marked by a dashed line and two signs. */
-export const noLinesBelow = (y: number) =>
-  allBelow(
-    y,
-    painting(
-      'limit',
-      { y },
-      paint.row(27, 44, x => paint.line(coral, 7, x - 12, 0, x + 12, 0)),
-    ),
-    ...[-325, 325].map(x => noPencilSign({ x, y: y - 44 })),
+/** A dashed line, and two signs on the side where nothing can be drawn. */
+const limit = (y: number, signs: number) => [
+  painting(
+    'limit',
+    { y },
+    paint.row(27, 44, x => paint.line(coral, 7, x - 12, 0, x + 12, 0)),
+  ),
+  ...[-325, 325].map(x => noPencilSign({ x, y: signs })),
+];
+
+/** The same, marked. */
+export const noLinesBelow = (y: number) => allBelow(y, ...limit(y, y - 44));
+
+export const noLinesAbove = (y: number) =>
+  banArea(
+    [
+      { x: -FAR.x, y },
+      { x: FAR.x, y },
+      { x: FAR.x, y: -FAR.y },
+      { x: -FAR.x, y: -FAR.y },
+    ],
+    ...limit(y, y + 44),
   );
