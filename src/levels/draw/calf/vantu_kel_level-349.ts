@@ -11,24 +11,32 @@ const { at, edged, line, polygon } = paint;
 
 export class vantu_kel_level_349 extends CalfRescue {}
 
-const surface = '-360,-290 -80,-290 -80,-440 60,-440 60,-160 120,-172 180,-150 240,-80 360,170';
+const piste = '60,-80 104,-77 147,-66 188,-49 226,-27 259,2 288,35 305,62 457,330';
 
 const flag = [line('#8A7F9A', 7, 0, -10, 0, 90), edged(polygon(coral, 0, 90, 52, 72, 0, 54))];
 
-/** An ice cube takes the ski jump, and the calf stands where it lands: a wall drops it into the crevasse. */
+/**
+ * An ice cube takes the ski jump. It slides across a flat lid, strikes the cliff and drops on the calf from behind: a
+ * ramp that rises sends it back, into the cave under the jump.
+ */
 export default rescueLevel(vantu_kel_level_349, {
   backdrop: snow({ variant: 0, time: 'night', horizon: -250 }),
   land: glacier,
-  surface,
-  pit: '-80,-290 60,-290 60,-440 -80,-440',
-  skyline: [at(86, -166, flag), at(300, 45, flag)],
+  surface: '-360,60 -350,60 -335,-263 -282,-436 -168,-436 113,-281 143,-281 163,-440 360,-440',
+  ledges: [`${piste} 600,330 600,-140 120,-130`],
+  pit: '120,-130 600,-140 600,-440 163,-440 113,-281',
+  skyline: [at(84, -80, flag), at(290, 45, flag)],
   groundFriction: 0,
-  lineFriction: 0.9,
-  calf: [-215, -290],
-  hazards: [iceCube(restingOn(surface, 320, ICE_SIZE / 2))],
-  rewards: [picture('drink', 'tropical-drink', standingAt(-120, -290, 110))],
-  lastStop: [-120, -195],
+  lineFriction: 0.05,
+  calf: [-225, -436],
+  hazards: [iceCube(restingOn(piste, 345, ICE_SIZE / 2))],
+  noDraw: {
+    areas: ['-600,50 80,50 190,150 215,320 600,320 600,-500 97,-500 97,-151 -60,-151 -214,0 -214,-500 -600,-500'],
+    signs: '-290,-60 -20,-50',
+  },
+  rewards: [picture('drink', 'tropical-drink', standingAt(-150, -432, 110))],
+  lastStop: [-150, -340],
 });
 
-export const solve = [stroke([-50, -300], [-50, -60]), wait(5)];
-export const wrong = [stroke([-320, 20], [-100, 20]), wait(5)];
+export const solve = [stroke([72, -287], [-134, -221], [-199, -55]), wait(5)];
+export const wrong = [stroke([-199, -200], [57, -200]), wait(5)];

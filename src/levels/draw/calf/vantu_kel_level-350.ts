@@ -20,18 +20,29 @@ const ice = [
   line(white, 8, 56, 20, 56, 62),
 ];
 
-/** A penguin fires a water ball straight at the calf. The ball comes back and freezes. */
+const wave =
+  '-360,40 -290,45 -220,30 -165,-30 -220,-20 -258,-29 -292,-48 -319,-76 -337,-111 -345,-149 -341,-188 -327,-224 -303,-255 -271,-277 -234,-290 -190,-292';
+
+/**
+ * A penguin fires a water ball high over the calf. A frozen wave turns it round, so that it strikes from behind: there
+ * a wall must stand. The ball comes back once more and freezes.
+ */
 export default cannonLevel(
   vantu_kel_level_350,
   {
     backdrop: snow({ variant: 2, horizon: -220 }),
     land: glacier,
-    surface: '-360,-270 -140,-270 -100,-390 80,-390 120,-330 360,-330',
-    calf: [-245, -270],
-    rewards: [painting('ice', { x: 302, y: -334 }, ice)],
+    surface: `${wave} -190,-372 -70,-412 55,-412 140,-210 360,-210`,
+    groundFriction: 0,
+    calf: [-10, -412],
+    rewards: [painting('ice', { x: 302, y: -214 }, ice)],
+    noDraw: {
+      areas: ['-600,20 600,20 600,-500 130,-500 130,-170 -128,-170 -128,-500 -600,-500'],
+      signs: '-230,-150 30,-70',
+    },
   },
-  { at: [180, -330], velocity: [-800, 200], gunner: { animal: 'penguin', wears: 'winterCoat', hat: 'beanie' } },
+  { at: [180, -210], velocity: [-800, 200], gunner: { animal: 'penguin', wears: 'winterCoat', hat: 'beanie' } },
 );
 
-export const solve = [stroke([-30, -350], [-30, -80]), wait(5)];
-export const wrong = [stroke([-330, -50], [-130, -50]), wait(5)];
+export const solve = [stroke([-95, -405], [-95, -195]), wait(5)];
+export const wrong = [stroke([85, -390], [85, -190]), wait(5)];

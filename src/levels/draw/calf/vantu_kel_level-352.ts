@@ -1,39 +1,56 @@
-import { node } from '#engine';
+import { clamp, node } from '#engine';
 import { restingOn } from '#lines';
 import { castle, coral, leaf, paint, painting, sun } from '#scenery';
-import { type Exceptions, stroke, wait } from '#solving';
+import { stroke, wait } from '#solving';
 import { trinket } from './kit/art';
 import { CalfRescue } from './kit/CalfRescue';
+import type { Hazard } from './kit/Hazard';
 import { BOMB_RADIUS, bomb, tameBomb } from './kit/hazards';
 import { ramparts } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
 const { disc, polygon } = paint;
 
-export class vantu_kel_level_352 extends CalfRescue {}
+export class vantu_kel_level_352 extends CalfRescue {
+  /** The bomb hops, and comes down as the jester. */
+  protected override retire(hazard: Hazard) {
+    const { x, y } = hazard.node;
+    const spot = { x: clamp(x, -300, 300), y };
+    this.rewards[0]!.position = spot;
+    hazard.leapTo(this.node.toWorld(spot));
+  }
+}
 
 const foolsCap = [
-  trinket(polygon(coral, -46, 84, 0, 100, -30, 132, -82, 118)),
-  trinket(polygon(leaf, 46, 84, 0, 100, 30, 132, 82, 118)),
-  trinket(polygon(sun, -30, 92, 30, 92, 0, 176)),
-  [-82, 82].map(x => trinket(disc(x, 114, 22, sun))),
-  trinket(disc(0, 176, 22, coral)),
+  trinket(polygon(coral, -46, 28, 0, 44, -30, 76, -82, 62)),
+  trinket(polygon(leaf, 46, 28, 0, 44, 30, 76, 82, 62)),
+  trinket(polygon(sun, -30, 36, 30, 36, 0, 120)),
+  [-82, 82].map(x => trinket(disc(x, 58, 22, sun))),
+  trinket(disc(0, 120, 22, coral)),
 ];
 
-const surface = '-360,200 -160,115 -160,-440 -60,-440 -60,-340 160,-340 160,-440 360,-440';
+const surface =
+  '-360,309 -345,309 -282,200 -254,163 -217,135 -175,118 -130,112 -130,-146 8,-410 138,-410 285,-156 285,96 360,96';
 
-/** A bomb rolls off the tower roof: a chute takes it over the calf and away. It ends as the court jester. */
+/**
+ * A bomb slides off the tower roof. It rolls across a flat lid, strikes the far wall and drops on the calf from behind:
+ * only a hollow keeps it.
+ */
 export default rescueLevel(vantu_kel_level_352, {
   backdrop: castle({ variant: 1, horizon: -300 }),
   land: ramparts,
   surface,
-  calf: [50, -340],
-  hazards: [bomb(restingOn(surface, -310, BOMB_RADIUS))],
-  rewards: [node('jester', { x: 268, y: -440 }, tameBomb({ y: 56, scale: 1.45 }), painting('cap', {}, foolsCap))],
-  lastStop: [268, -384],
-  noDraw: { areas: ['-600,90 -160,350', '-160,-450 200,-70'], signs: '-210,300 155,-120' },
+  groundFriction: 0,
+  calf: [73, -410],
+  hazards: [bomb(restingOn(surface, -327, BOMB_RADIUS))],
+  rewards: [node('jester', {}, tameBomb({}), painting('cap', { scale: 0.69 }, foolsCap))],
+  noDraw: {
+    areas: [
+      '-600,419 -210,419 -90,282 310,80 310,-38 190,-38 -6,30 -6,-155 190,-155 190,-38 310,-38 310,-500 -600,-500',
+    ],
+    signs: '-70,200 -75,-90',
+  },
 });
 
-export const exceptions: Exceptions = { shortDragWins: 'A dash in its way stops the bomb.' };
-export const solve = [stroke([-150, 45], [300, -25]), wait(5)];
-export const wrong = [stroke([120, 0], [320, 0]), wait(5)];
+export const solve = [stroke([6, -35], [47, -79], [92, -91], [141, -79], [178, -23]), wait(5)];
+export const wrong = [stroke([0, -135], [185, -135]), wait(5)];

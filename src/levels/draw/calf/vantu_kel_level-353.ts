@@ -9,22 +9,26 @@ import { rescueLevel } from './kit/rescueLevel';
 
 export class vantu_kel_level_353 extends CalfRescue {}
 
-const way = parseCorners('0,0 -40,-34 -110,-36 -345,-36 -430,-8 -482,44 -502,120 -502,410 -530,414 -575,414');
+const way = parseCorners('0,0 40,-34 110,-34 160,-32 235,-8 460,122 505,164 521,214 521,414 532,430 560,432 660,432');
 const longScarf = [paint.curve(ink, 44, way), paint.curve(WOOL, 33, way), paint.curve(STRAND, 4, way)];
 
-/** The wool drops down a chimney and shoots out below, where nothing can be drawn. It ends as a very long scarf. */
+/**
+ * The wool drops down a chimney and shoots out below, where nothing can be drawn: no lid helps but the one on the
+ * chimney. It ends as a very long scarf.
+ */
 export default rescueLevel(vantu_kel_level_353, {
   backdrop: castle({ variant: 4, horizon: -300 }),
   land: { ...ramparts, soil: '#D98C78' },
-  surface: '-600,-370 -380,-370 -380,30 -395,30 -395,70 -300,70 -300,-200 -275,-280 -220,-340 -130,-370 360,-370',
-  ledges: ['-160,70 -55,70 -55,30 -72,30 -72,-190 -160,-190'],
-  pit: '-300,70 -72,70 -72,-370 -300,-370',
-  calf: [220, -370],
-  hazards: [woolBoulder({ x: -230, y: 225 })],
-  balloons: [balloon({ x: -230, y: 279 }, sun)],
-  rewards: [painting('long scarf', { x: 215, y: -314 }, longScarf)],
-  noDraw: { areas: ['-330,-380 600,-50'], signs: '40,-100' },
+  surface: '-360,-400 -85,-400 -5,-378 305,-200 305,60 600,60',
+  ledges: ['-130,60 -30,60 -30,-250 -110,-250 -110,20 -130,20'],
+  pit: '-110,60 305,60 305,-400 -85,-400 -110,-250',
+  groundFriction: 0,
+  calf: [-240, -400],
+  hazards: [woolBoulder({ x: 137, y: 160 })],
+  balloons: [balloon({ x: 137, y: 214 }, sun)],
+  rewards: [painting('long scarf', { x: -240, y: -344 }, longScarf)],
+  noDraw: { areas: ['-600,-480 600,-480 600,40 -145,40 -145,-215 -600,-215'], signs: '137,-60' },
 });
 
-export const solve = [stroke([-330, 105], [-120, 105]), wait(5)];
-export const wrong = [stroke([100, 0], [330, 0]), wait(5)];
+export const solve = [stroke([-70, 72], [345, 72]), wait(5)];
+export const wrong = [stroke([-345, -160], [-160, -160]), wait(5)];
