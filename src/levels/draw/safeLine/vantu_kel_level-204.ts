@@ -147,7 +147,7 @@ const hero = node(
   penguin,
 );
 /** The doorstep keeps him in when he is only nudged. */
-const ICE = `-375,${ICE_Y} -40,${ICE_Y} 10,-365 30,-365 90,${ICE_Y}`;
+const ICE = `-375,${ICE_Y} -40,${ICE_Y} 15,-353 25,-353 90,${ICE_Y}`;
 const WALL = `-345,${ICE_Y} -335,-240 -290,-100 -290,0 -240,0 -235,-310 -140,${ICE_Y}`;
 const ROOF = '-155,0 -110,0 -110,-45 -40,-52 30,-70 70,-95 -150,-95';
 const snowBricks: Land = { ...lands.ramparts, soil: '#D5EAF8', cover: white };

@@ -138,9 +138,10 @@ const transferEffs = Object.values(BRIM).map(y =>
 const magician = friend(
   'magician',
   { animal: 'raccoon', wears: 'magician', hat: undefined, holds: pic('magic-wand'), feels: 'sweat', reacts: true },
-  { x: -255, y: FLOOR_Y, size: 390 },
+  { x: -265, y: FLOOR_Y, size: 390 },
 );
-const bubbles = soapBubbles(...[-100, 280].flatMap(x => [0, -115].map(y => ({ x, y }))), { x: 300, y: -250 });
+/** Two rows, between which only a short board fits. */
+const bubbles = soapBubbles(...[-100, 280].flatMap(x => [110, -8, -126, -244].map(y => ({ x, y }))));
 
 export default lineLevel(
   vantu_kel_level_205,
