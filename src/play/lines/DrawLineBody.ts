@@ -78,6 +78,8 @@ export class DrawLineBody extends Pen {
   /** The stroke had too many points and is dropped. */
   onDrawFailCallBack(_touch: Touch) {}
   onFirstDrawEndCallBack(_touch: Touch) {}
+  /** A ban area begins to keep points from the stroke in progress. */
+  protected onHeldBack(_at: Point) {}
 
   /** Starts a new attempt. */
   init() {
@@ -132,8 +134,8 @@ export class DrawLineBody extends Pen {
     this.drawPen.clear();
     this.drawPoints = [];
     const at = this.pointOf(touch);
-    this.isHeldBack = this.getTouchPointIsBan(at);
-    if (this.isHeldBack) return;
+    this.isHeldBack = false;
+    if (this.getTouchPointIsBan(at)) return this.holdBack(at);
     this.drawPoints.push(at);
     this.onDrawStartCallBack(touch);
   }
@@ -144,8 +146,8 @@ export class DrawLineBody extends Pen {
     const last = this.drawPoints.at(-1);
     if (last && last.x === at.x && last.y === at.y) return;
     if (this.getTouchPointIsBan(at)) {
-      this.lastIsBan = this.isHeldBack = true;
-      return;
+      this.lastIsBan = true;
+      return this.holdBack(at);
     }
     if (!last) {
       this.drawPoints.push(at);
@@ -155,10 +157,7 @@ export class DrawLineBody extends Pen {
     }
     const gap = point.distance(last, at);
     // after a ban area the stroke goes on only near its end, so that it can't jump across
-    if (this.lastIsBan && gap > POINT_GAP) {
-      this.isHeldBack = true;
-      return;
-    }
+    if (this.lastIsBan && gap > POINT_GAP) return this.holdBack(at);
     this.drawLine(last, at);
     if (this.lastIsBan || gap >= POINT_GAP) {
       this.drawPoints.push(at);
@@ -190,6 +189,11 @@ export class DrawLineBody extends Pen {
     if (!this.isFirstDrawEnd) return;
     this.isFirstDrawEnd = false;
     this.onFirstDrawEndCallBack(touch);
+  }
+
+  private holdBack(at: Point) {
+    if (!this.isHeldBack) this.onHeldBack(at);
+    this.isHeldBack = true;
   }
 
   /** Draws the finished lines where their bodies stand, and forgets those that a level has destroyed. */

@@ -1,4 +1,5 @@
 import { audio, backOut, burst, cubicIn, type Node, type Point, point, sound, type Touch, tween } from '#engine';
+import { shake } from '#gestures';
 import { vantu_kel_level_soundcow_base } from '#lines';
 import { Body, type Collider, type Contact } from '#physics';
 import { Gaze } from './calf';
@@ -18,6 +19,7 @@ const MESS_TRACK = 1;
 
 const voice = { glad: sound('calf-glad'), sad: sound('calf-sad') };
 const pop = sound('pop');
+const refusal = sound('snap');
 
 /** The calf must get through the countdown without being touched by anything but the ground and planks. */
 export class CalfRescue extends vantu_kel_level_soundcow_base {
@@ -69,8 +71,19 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     this.penTip = null;
   }
 
+  /** The nearest sign says why the line stops. */
+  protected override onHeldBack(at: Point) {
+    const distanceOf = (sign: Node) => point.distance(sign.toWorld(), at);
+    const [nearest] = [...this.signs].sort((a, b) => distanceOf(a) - distanceOf(b));
+    if (!nearest) return;
+    audio.effect(refusal);
+    shake(nearest, { times: 4, reach: 12 });
+  }
+
   override update(seconds: number) {
     super.update(seconds);
+    // the call for help stands where the line goes
+    this.helpNode.opacity = this.penTip ? 90 : 255;
     this.calfStoodAt = this.lineBreakObjs[0]!.node.position;
     const isCalm = !this.isFirstDrawEnd && !this.hazards.some(each => each.isThreat);
     this.calmFor = isCalm ? this.calmFor + seconds : 0;

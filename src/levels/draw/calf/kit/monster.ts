@@ -81,17 +81,26 @@ export class MonsterRescue extends CalfRescue {
     });
   }
 
+  /** After the win all water goes over the monster, and no drop falls on the glad calf. */
+  private get isSoaked() {
+    const mood = this.monster.get(Skeleton)!.current(1);
+    return mood === 'stamp' || mood === 'fume';
+  }
+
   private pourOver() {
     const { x, y } = this.monster;
     burst(this.node, 'water', { x, y: y + HEAD }, { amount: 14, spread: 180 });
   }
 
   private drip() {
-    if (!this.isGame && this.monster.get(Skeleton)!.current(1) === 'fume') this.pourOver();
     const drop = instantiate(this.bullet1);
     drop.position = this.monster.position;
-    drop.get(Hazard)!.isFragile = !this.isGame;
+    const hazard = drop.get(Hazard)!;
+    hazard.isFragile = !this.isGame;
     this.bulletLayer.addChild(drop);
+    if (!this.isSoaked) return;
+    this.pourOver();
+    hazard.burst();
   }
 }
 
