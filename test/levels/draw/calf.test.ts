@@ -75,6 +75,12 @@ describe('the rules', () => {
     expect(await outcome(await openLevel(id), move)).toBe(end);
   });
 
+  test('lines are slippery or rough only on the ski jump and in the washbasin', async () => {
+    const others: number[] = [];
+    for (const [id] of otherIdeas) if (scriptOf(await openLevel(id)).friction !== 0.2) others.push(id);
+    expect(others).toEqual([-349, -358]);
+  });
+
   test('a stroke that is too long starts nothing and leaves the hint', async () => {
     const level = await openLevel(-346);
     await level.play(line('-340,0 340,0 -340,20 340,40 -340,60 340,80'));
