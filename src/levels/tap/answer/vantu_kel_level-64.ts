@@ -37,7 +37,7 @@ export class vantu_kel_level_64 extends SumLevel {
     this.sendBack(units, () => {
       LogUtils.log('变懒22');
       tint(units, LOOSE_DIGIT);
-      this.refuse({ x: 0, y: LINES[2] }, () => void (this.pairNode = [null, null]), why);
+      this.refuse({ x: TOTALS, y: LINES[2] }, () => void (this.pairNode = [null, null]), why);
     });
   }
 }
@@ -59,7 +59,7 @@ const seller = { animal: 'koala', wears: 'beachShirt', hat: 'straw', does: 'thin
 const taster = friend(
   'taster',
   { animal: 'frog', wears: 'sundress', color: pink, feels: 'sick', holds: pic('lemon'), looks: 'left' },
-  { x: 205, y: -425, size: 400 },
+  { x: 205, y: -425, size: 345 },
   endsUp('yum', 'stand', pic('tropical-drink')),
 );
 
