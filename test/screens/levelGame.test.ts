@@ -109,6 +109,18 @@ test('a skip asks for 100 keys or a video, and counts as a win', async () => {
 });
 
 test.each([
+  ['a skip', ['game-skip'], false],
+  ['a win', ['game_success2'], true],
+  ['a skip of a level whose ending plays', ['level-won', 'game-skip'], true],
+] as const)('%s has a party in its result: %s', async (_case, ways, hasParty) => {
+  await open();
+  for (const way of ways) game.emit(way);
+  await game.seconds(1);
+  expect(game.isShown('UIResultView', 'imgPopper')).toBe(hasParty);
+  expect(game.isShown('UIResultView', 'confetti')).toBe(hasParty);
+});
+
+test.each([
   ['btnNext', 'UIResultView'],
   ['btnTips', 'UITipsView'],
 ])('the video of %s helps in no other level than the one it was asked for', async (button, opened) => {

@@ -50,10 +50,12 @@ export class LevelEnding {
   }
 
   /** Settles a win or a skip, only once per placed level. */
-  gameResult() {
+  gameResult(isSkip = false) {
     const { screen } = this;
     const { level } = screen;
     if (!screen.isUnderWay) return;
+    // a level that is skipped during its ending has been won
+    LevelGameCtrl.data.isSkipped = isSkip && screen.phase === Phase.Playing;
     screen.phase = Phase.Settled;
     screen.stopWaiting();
     this.count(level);

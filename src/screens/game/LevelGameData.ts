@@ -12,6 +12,8 @@ export class LevelGameData extends Data<LevelGameVO> {
   isShowBot = true;
   /** The face of the add button, on which the stamina bar shows what a video brings. */
   addFace: Node | null = null;
+  /** The level whose result shows was skipped. */
+  isSkipped = false;
 
   /** The level table of the current mode. */
   getMapCfg() {

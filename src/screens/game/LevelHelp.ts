@@ -108,6 +108,6 @@ export class LevelHelp {
     const { screen } = this;
     if (!screen.isUnderWay) return;
     screen.emit('gamelog', `level_skip_${screen.levelName}`);
-    screen.ending.gameResult();
+    screen.ending.gameResult(true);
   }
 }

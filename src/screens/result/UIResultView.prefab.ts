@@ -24,6 +24,7 @@ import { Manager } from '../../frame/Manager';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
 import { isQuickGame } from '../../hosts/isQuickGame';
 import { Platform } from '../../hosts/Platform';
+import { LevelGameCtrl } from '../game/LevelGameCtrl';
 import { click } from '../parts/click';
 import { popIn } from '../parts/popIn';
 import { giveKeys, KEYS_PER_RESULT_VIDEO } from '../parts/purse';
@@ -117,7 +118,7 @@ export class UIResultView extends View {
     this.btnClose.active = this.btnOppoMore.active = false;
     this.checkMistakeAd();
     this.after(switchNumber('NextButtonShowTime') + NEXT_DELAY, () => void (this.canTouchNext = true));
-    this.celebration.begin(this.winSound);
+    this.celebration.begin(this.winSound, LevelGameCtrl.data.isSkipped);
   }
 
   onOpenCallBack() {

@@ -89,10 +89,14 @@ const popper = (name: string, side: number) =>
     picture('_popper', 'party-popper', { width: 150, height: 150, scaleX: -side }),
   );
 const poppers = [popper('imgPopper', -1), popper('imgPopper2', 1)] as const;
-const prize = shining('imgPrize', pic('trophy'), { y: 165, width: 215 });
+const prizes = { won: pic('trophy'), skipped: pic('kangaroo') };
+const prize = shining('imgPrize', prizes.won, { y: 165, width: 215 });
+const [rays, trophy] = prize.children as [NodeSpec, NodeSpec];
 const paper = confetti('confetti', { y: TOP + 40 });
 const celebration = part(Celebration, {
-  trophy: prize.children.at(-1)!,
+  trophy: partOf(trophy, Sprite),
+  prizes,
+  party: [rays, ...poppers],
   confetti: paper,
   entrances: [
     [prize, 0.2],
