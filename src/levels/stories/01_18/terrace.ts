@@ -6,7 +6,6 @@ import {
   friend,
   inked,
   mirrored,
-  moved,
   oval,
   ownOutfit,
   patterned,
@@ -18,18 +17,25 @@ import {
 import { coral, ink, lilac, oneLine, pink, sky, street, sun, white } from '#scenery';
 import { tallLamp } from '../sets/streetFurniture';
 
-const priceOf = (name: string, place: Place) => node(name, place, oneLine('九块九', 76, 33));
+const priceOf = (place: Place = {}) => node('price', place, oneLine('九块九', 76, 33));
 const cheapCrown = {
-  name: 'crown with price tag',
+  name: 'crown with star',
   color: sun,
   draw: (gold: string) =>
-    inked('M-58 6L-72-72L-32-38L0-88L32-38L72-72L58 6Q0 18-58 6Z', gold) +
-    star(0, -18, 18, coral) +
-    stroke('M0-86Q-20-96-34-108', ink, 4) +
-    moved(-84, -108, inked('M42-21H-42V21H42L54 0Z', white, 5)),
+    inked('M-58 6L-72-72L-32-38L0-88L32-38L72-72L58 6Q0 18-58 6Z', gold) + star(0, -18, 18, coral),
 };
-/** For the tag on his hat. He looks to the left. */
-export const price = priceOf('price', { x: -84, y: 108, scaleX: -1 });
+const tag = drawn(
+  'price tag',
+  [-50, -30, 144, 60],
+  () => stroke('M84 22Q64 12 50 0', ink, 4) + inked('M42-21H-42V21H42L54 0Z', white, 5),
+);
+/** Hangs on his hat. He looks to the left. */
+export const price = node(
+  'price tag',
+  { x: -84, y: 108 },
+  picture('tag', tag, { x: 22, width: 144, height: 60 }),
+  priceOf({ scaleX: -1 }),
+);
 export const falsePrince = ownOutfit('falsePrince', {
   top: 'tunic',
   legs: white,
@@ -38,7 +44,7 @@ export const falsePrince = ownOutfit('falsePrince', {
   accessory: 'bottleCap',
 });
 
-export const clueWords = priceOf('price of the clue', { x: 2 });
+export const clueWords = priceOf({ x: 2 });
 export const cluePictures = [
   drawn('clue tag', [-60, -60, 120, 120], () => inked('M-42-24H46V24H-42L-56 0Z', sun, 5)),
   drawn(
