@@ -22,7 +22,7 @@ import { guideHand } from '../../src/play/scenery/guideHand';
 import { cast } from '../../src/play/story/actor';
 import { moves, sound, together, voice, wait } from '../../src/play/story/beats';
 import { card } from '../../src/play/story/covers';
-import { GUIDE_DELAY } from '../../src/play/story/GuideTimer';
+import { ANSWER_DELAY, GUIDE_DELAY } from '../../src/play/story/GuideTimer';
 import { LevelDialogue } from '../../src/play/story/LevelDialogue';
 import { LevelStory } from '../../src/play/story/LevelStory';
 import { type Stage, story } from '../../src/play/story/story';
@@ -202,14 +202,14 @@ test.each([
 });
 
 test.each([
-  ['under the feet', -400, true],
-  ['in the window where the feet are too low', -640, false],
-])('a bubble for the feet hangs %s', async (_case, y, isUnderFeet) => {
-  show(1, withFirstStage({ there: [minnow.at(0, y)], before: [minnow.says(1005, 'happy', { below: 'feet' })] }));
-  await run.seconds(1);
-  const body = named(root, 'TextRoot').plainBox();
-  expect(body.y).toBeGreaterThan(0);
-  expect(body.y + body.height < game.roles[0]!.toWorld().y).toBe(isUnderFeet);
+  ['carton', 'hide'],
+  ['bin', 'trash'],
+] as const)('the bubble of a head that is hidden sits on the %s', async (lid, does) => {
+  show(1, withFirstStage({ there: [minnow.at(0, -400, { does }), wait(1)], before: [minnow.says(1005)] }));
+  await run.seconds(2);
+  const tip = named(root, 'TextRoot').toWorld(tipOf(named(root, 'Subscript')));
+  const { x, y, width, height } = game.roles[0]!.get(Skeleton)!.part(lid)!.plainBox();
+  expect(point.distance(tip, { x: x + width / 2, y: y + height })).toBeLessThan(40);
 });
 
 test.each([
@@ -263,13 +263,10 @@ test.each([
 
 test('the hand comes at once for a new gesture, and waits once the player has won with it', async () => {
   const cup = shape('cup', { width: 100, height: 100 }, {});
-  const stage = { before: [], panel: [cup], guides: [guideHand('guide', {})] };
+  const stage = { before: [], asks: '点击按钮', panel: [cup], guides: [guideHand('guide', {})] };
   const prefab = withFirstStage(stage);
   const isSeen = () => named(root, 'guide').isLive && named(root, 'guides').opacity > 0;
-  const secondsToHand = async () => (await run.until(isSeen, 10)) / 60;
-  show(1, withFirstStage({ ...stage, isRiddle: true }));
-  expect(await secondsToHand(), 'in a riddle').toBeGreaterThan(GUIDE_DELAY);
-  root.destroy();
+  const secondsToHand = async () => (await run.until(isSeen, 15)) / 60;
   show(1, prefab);
   expect(await secondsToHand()).toBeLessThan(0.5);
 
@@ -283,6 +280,23 @@ test('the hand comes at once for a new gesture, and waits once the player has wo
   root.destroy();
   show(1, prefab);
   expect(await secondsToHand(), 'the second time').toBeGreaterThan(GUIDE_DELAY);
+});
+
+test.each([
+  ['names no thing', { asks: '点击物件' }],
+  ['is a riddle', { asks: '点击按钮', isRiddle: true }],
+])('where a stage %s, the hand comes only to somebody who is stuck', async (_case, stage) => {
+  const cup = shape('cup', { width: 100, height: 100 }, {});
+  show(1, withFirstStage({ before: [], panel: [cup], guides: [guideHand('guide', {})], ...stage }));
+  await run.until(isTurn, 2);
+  named(root, 'cup').on('start', () => {});
+  const secondsToHand = async () => (await run.until(() => named(root, 'guides').opacity > 0, 15)) / 60;
+  await run.seconds(2);
+  await run.tap(named(root, 'cup'));
+  expect(await secondsToHand(), 'after a first try').toBeCloseTo(ANSWER_DELAY - 2, 0);
+  await run.tap(named(root, 'cup'));
+  await run.seconds(0.5);
+  expect(await secondsToHand(), 'after one more').toBeCloseTo(GUIDE_DELAY - 0.5, 0);
 });
 
 test('the scene is dim to the edges of a tall window while a card is up', async () => {

@@ -3,8 +3,8 @@ import type { vantu_kel_level_storytemp } from './vantu_kel_level-storytemp';
 
 /** Seconds without a touch until the hand comes to help. */
 export const GUIDE_DELAY = 4;
-/** The same where the pencil sign has said already that a line is drawn: the hand shows which one. */
-const ANSWER_DELAY = 12;
+/** Seconds that the player has for finding the answer, and without a touch where a line is drawn: the hand shows which. */
+export const ANSWER_DELAY = 12;
 /** Opacity a second. */
 const FADE = 1200;
 const STORAGE_KEY = 'storyGestures';
@@ -23,13 +23,17 @@ const verbs: [RegExp, Gesture][] = [
 export const gestureOf = (instruction: string): Gesture =>
   verbs.find(([verb]) => verb.test(instruction))?.[1] ?? instruction;
 
+/** Whether an instruction leaves open what to take: finding that is the fun. */
+export const isOpenQuestion = (instruction: string) => /^(寻找|点击物件|拖动物件)/.test(instruction);
+
 const delayFor = (gesture?: Gesture) => (gesture === 'draw' ? ANSWER_DELAY : GUIDE_DELAY);
 
 const knownGestures = () => storage.get(STORAGE_KEY)?.split(',') ?? [];
 
 /**
- * Decides when a stage's guide hand is seen: at once if the player has never won with its gesture, otherwise, and always
- * in a riddle or where a line is drawn, after some idle seconds. A touch on anything playable sends it away again.
+ * Decides when a stage's guide hand is seen: at once if the player has never won with its gesture, otherwise after some
+ * idle seconds. In a riddle, and where a line is drawn, it comes only to somebody who is stuck. A touch on anything
+ * playable sends it away again.
  */
 export class GuideTimer extends TouchWatcher {
   script!: vantu_kel_level_storytemp;
@@ -43,7 +47,7 @@ export class GuideTimer extends TouchWatcher {
   }
 
   watch() {
-    this.secondsLeft = delayFor(this.stages[this.script.gameId]?.gesture);
+    this.secondsLeft = Math.max(this.secondsLeft, delayFor(this.stages[this.script.gameId]?.gesture));
   }
 
   lateUpdate(seconds: number) {
@@ -52,8 +56,8 @@ export class GuideTimer extends TouchWatcher {
     if (!stage) return;
     const { gesture, guides, isRiddle } = stage;
     if (isInGame && !this.wasPlaying) {
-      const waits = isRiddle || gesture === 'draw' || knownGestures().includes(gesture);
-      this.secondsLeft = waits ? delayFor(gesture) : 0;
+      const waits = gesture === 'draw' || knownGestures().includes(gesture);
+      this.secondsLeft = isRiddle ? ANSWER_DELAY : waits ? delayFor(gesture) : 0;
       for (const guide of guides.children) guide.active = true;
     }
     this.wasPlaying = isInGame;

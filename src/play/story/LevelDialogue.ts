@@ -15,7 +15,7 @@ const MARGIN = { side: 12, top: 150, bottom: 12 };
 /** From the picture bubble's node to its smallest puff, and to the far side of its cloud. */
 const THOUGHT = { tip: { x: -170, y: 100 }, reach: 140 };
 
-type Outline = Record<'top' | 'chin' | 'feet', Point>;
+type Outline = Record<'top' | 'chin', Point>;
 
 /**
  * The speech bubble of the stories: types a line, or plays a picture of its own, and tells when it is over. Its node
@@ -113,7 +113,7 @@ export class LevelDialogue extends Component {
     const below = !!head && (!!this.speaker?.below || head.top.y + root.height + 50 > ceiling);
     flipBubble(root, tail, below);
     const tip = tipOf(tail);
-    const target = (head && (below ? this.under(head, root.height + tip.y - tail.y) : head.top)) ?? {
+    const target = (head && (below ? this.under(head.chin, root.height + tip.y - tail.y) : head.top)) ?? {
       x: Math.sign(tail.x) * edge,
       y: HEIGHT + tip.y,
     };
@@ -123,9 +123,8 @@ export class LevelDialogue extends Component {
   }
 
   /** Where the tail of a hanging bubble ends; `height` is that of bubble and tail. */
-  private under({ chin, feet }: Outline, height: number): Point {
-    if (this.speaker?.below !== 'feet') return chin;
-    return { x: chin.x, y: Math.max(feet.y, MARGIN.bottom + height - screen.visible.height / 2) };
+  private under(chin: Point, height: number): Point {
+    return { x: chin.x, y: Math.max(chin.y, MARGIN.bottom + height - screen.visible.height / 2) };
   }
 
   private placePicture() {
@@ -146,6 +145,6 @@ export class LevelDialogue extends Component {
       this.head = { top: point.sub(top, feet), chin: point.sub(chin, feet) };
     }
     const seen = (offset: Point) => seenFrom(this.node.parent!, speaker, point.add(feet, offset));
-    return { top: seen(this.head.top), chin: seen(this.head.chin), feet: seen({ x: 0, y: 0 }) };
+    return { top: seen(this.head.top), chin: seen(this.head.chin) };
   }
 }

@@ -6,7 +6,7 @@ import { blendOf, trackOf } from './animationNames';
 import { LevelDialogue } from './LevelDialogue';
 import { StageTools } from './StageTools';
 import { SOUNDS } from './sounds';
-import type { Below, Speaker } from './speaker';
+import type { Speaker } from './speaker';
 import type { Staging } from './timeline';
 
 /**
@@ -166,7 +166,7 @@ export class LevelStory extends StageTools {
   }
 
   /** For a script: a line that fills the seconds of a stage's ending. With `isPause` the clip goes on only after it. */
-  say(dialogID: number, speaker: Node, { below = false }: { below?: Below } = {}) {
+  say(dialogID: number, speaker: Node, { below = false }: { below?: boolean } = {}) {
     this.showLine(dialogID, { node: speaker, below });
     this.playSound(SOUNDS.bubble);
   }

@@ -6,7 +6,6 @@ import { type Mood, moodOf } from '../puppet/moods';
 import type { OutfitName } from '../puppet/outfits';
 import { puppet } from '../puppet/Puppet';
 import { SOUNDS } from './sounds';
-import type { Below } from './speaker';
 import { TailInFrame } from './TailInFrame';
 import type { Beat, Timeline } from './timeline';
 
@@ -130,7 +129,7 @@ export class Actor<W extends Who = Who> {
   }
 
   /** Says a line with a face that stays; idle hands gesture. `below` keeps the bubble off a joke above the head. */
-  says(line: number, face?: Mood, { below }: { below?: Below } = {}): Beat {
+  says(line: number, face?: Mood, { below }: { below?: boolean } = {}): Beat {
     return time => {
       const { action, hands } = this.pose;
       const gestures = action === 'stand' && hands[0] === 'stand';

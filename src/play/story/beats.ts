@@ -1,6 +1,5 @@
 import type { Easing, NodeSpec, Place } from '#engine';
 import { SOUNDS, type SoundName } from './sounds';
-import type { Below } from './speaker';
 import type { Beat } from './timeline';
 
 export const wait =
@@ -42,7 +41,7 @@ export const stopSound =
 
 /** A line of somebody outside the cast: the bubble points at a node, or without one out of the picture. */
 export const voice =
-  (line: number, speaker?: NodeSpec, { below }: { below?: Below } = {}): Beat =>
+  (line: number, speaker?: NodeSpec, { below }: { below?: boolean } = {}): Beat =>
   time =>
     time.say(line, { speaker, below });
 

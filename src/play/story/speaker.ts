@@ -1,12 +1,10 @@
 import { cameraOf, matrix, type Node, type Point, Skeleton, viewOf } from '#engine';
 
-/** Whether a bubble hangs under its speaker's face; with 'feet' it hangs under the whole figure and covers nobody. */
-export type Below = boolean | 'feet';
-
 /** Whom a bubble points at: a figure or a thing. */
 export interface Speaker {
   node: Node;
-  below?: Below;
+  /** Whether the bubble hangs under the chin. */
+  below?: boolean;
 }
 
 /** A point of the story's world in the space of a node that the story's camera doesn't move. */
@@ -15,11 +13,11 @@ export function seenFrom(space: Node, thing: Node, inWorld: Point): Point {
   return space.fromWorld(matrix.apply(matrix.back(viewOf(cameraOf(space))), onScreen));
 }
 
-/** The points of the world just over a speaker's head, hat included, and just under the chin. */
+/** The points of the world just over a speaker's head, hat included, and just under the chin; a bin or box hides both. */
 export function headOf(speaker: Node): { top: Point; chin: Point } {
   const skeleton = speaker.get(Skeleton);
-  const [face, hat] = ['face', 'hat'].map(name => skeleton?.part(name));
-  const head = face?.isLive ? face.plainBox() : speaker.worldBox();
+  const [face, hat, ...lids] = ['face', 'hat', 'bin', 'carton'].map(name => skeleton?.part(name));
+  const head = [face, ...lids].find(part => part?.isLive)?.plainBox() ?? speaker.worldBox();
   const x = head.x + head.width / 2;
   // pictures have a transparent margin, those of hats a wide one
   const hatBox = hat?.isLive ? hat.plainBox() : null;

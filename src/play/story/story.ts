@@ -21,7 +21,7 @@ import type { Actor } from './actor';
 import { badEndingSign } from './badEnding';
 import { dialogUI } from './bubbles';
 import { dimmer, isCard } from './covers';
-import { type Gesture, GuideTimer, gestureOf } from './GuideTimer';
+import { type Gesture, GuideTimer, gestureOf, isOpenQuestion } from './GuideTimer';
 import { LevelStory } from './LevelStory';
 import { type Beat, Timeline } from './timeline';
 import type { vantu_kel_level_storytemp } from './vantu_kel_level-storytemp';
@@ -48,7 +48,7 @@ export interface Stage {
   guides?: NodeSpec[];
   /** Only where the instruction's verb doesn't tell it. */
   gesture?: Gesture;
-  /** Finding the answer is the fun: the guides wait even while the gesture is new. */
+  /** Finding the answer is the fun: the guides wait until somebody is stuck. By default where `asks` names no thing. */
   isRiddle?: boolean;
   /** Plays once the player has solved the stage, until the level is won. */
   after: Beat[];
@@ -81,11 +81,12 @@ const SCREEN = { width: 750, height: 1334 };
 /** The group that the story's camera shows. Panels, marks and bubbles are outside it and don't move. */
 const GROUP = 'story';
 
-function panelOf(id: string, { asks, panel = [], dims = panel.some(isCard), guides = [], gesture, isRiddle }: Stage) {
+function panelOf(id: string, { asks, panel = [], dims = panel.some(isCard), guides = [], ...rest }: Stage) {
+  const { gesture = gestureOf(asks), isRiddle = isOpenQuestion(asks) } = rest;
   const words = label('lbl1', asks, {}, { size: 46 });
   const fits = [part(Layout, { marginX: 70, marginY: 17, gapX: 14 }), part(Shrinks, { room: 710 })];
   const hands = node('guides', { opacity: 0 }, part(Mute), ...guides);
-  const help = { gesture: gesture ?? gestureOf(asks), guides: hands, isRiddle };
+  const help = { gesture, guides: hands, isRiddle };
   const pencils = help.gesture === 'draw' ? [pencilSign()] : [];
   const sign = shape('t3', { y: 470 }, { fill: white, line: ink, radius: 46 }, ...fits, part(Mute), ...pencils, words);
   return {

@@ -11,7 +11,6 @@ import {
 } from '#engine';
 import { lineOf } from './lines';
 import { SOUNDS } from './sounds';
-import type { Below } from './speaker';
 
 /** Seconds between two events that hold the clip, so that they come one by one even at the debug panel's top speed. */
 const BREATH = 0.15;
@@ -24,12 +23,12 @@ export type Beat = (time: Timeline) => void;
 export interface Staging {
   /** The path of the node that the bubble points at. */
   speaker?: string;
-  below?: Below;
+  below?: boolean;
 }
 
 interface Line {
   speaker?: NodeSpec;
-  below?: Below;
+  below?: boolean;
   /** Called at the point of the timeline where the line is over. */
   ended?: () => void;
 }

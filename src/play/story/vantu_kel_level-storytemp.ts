@@ -11,7 +11,6 @@ import { setGlow } from '../scenery/Glow';
 import type { Daub } from '../wipe/Daub';
 import { type WipeRules, wipe } from '../wipe/wiping';
 import type { LevelStory } from './LevelStory';
-import type { Below } from './speaker';
 
 const LET_GO = '就是这里，松手！';
 /** The height above a role's feet at which a thrown garment lands. */
@@ -171,7 +170,7 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
   }
 
   /** Somebody has a line for a thing that isn't the answer, as often as it is touched. */
-  protected remark(thing: Node, line: number, speaker = thing, staging: { below?: Below } = {}) {
+  protected remark(thing: Node, line: number, speaker = thing, staging: { below?: boolean } = {}) {
     const answer = () => {
       shake(thing);
       this.storyGame.say(line, speaker, staging);

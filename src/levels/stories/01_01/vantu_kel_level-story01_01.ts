@@ -385,7 +385,7 @@ export default story(vantu_kel_level_story01_01, {
       ],
       aside: minnow.says(1003, 'surprise'),
       asks: '拖动物件',
-      isRiddle: true,
+      isRiddle: false,
       guides: [guide01],
       after: [
         minnow.hands('stand'),
@@ -401,7 +401,7 @@ export default story(vantu_kel_level_story01_01, {
       before: [fibs.says(1005, 'afraid'), minnow.says(1006, 'angry')],
       aside: fibs.says(1007),
       asks: '寻找线索',
-      isRiddle: true,
+      isRiddle: false,
       panel: [...rings, ...tips, ...checks],
       guides: [guide1, guide2, imgGuide],
       after: [minnow.hands('point', 'stand'), minnow.says(1008), fibs.says(1009, 'afraid')],

@@ -210,7 +210,7 @@ export default story(vantu_kel_level_story01_04, {
       guides: [guide],
       after: [
         together(
-          minnow.says(1027, 'surprise', { below: 'feet' }),
+          minnow.says(1027, 'surprise', { below: true }),
           inTurn(
             ...hats.flatMap(hat => [sound('bubble'), moves(hat, { scale: 1 }, 0.14, pop)]),
             together(sound('bonk'), shows(plaster), minnow.moves({ scaleY: 0.8 }, 0.08)),

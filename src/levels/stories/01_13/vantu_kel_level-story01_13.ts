@@ -170,7 +170,7 @@ export default story(vantu_kel_level_story01_13, {
       before: [
         together(fibs.says(1068, 'happy'), curly.moves({ opacity: 255 }, 0.2), curly.walksTo(210)),
         curly.turnsTo('left'),
-        minnow.says(1069, 'think', { below: 'feet' }),
+        minnow.says(1069, 'think', { below: true }),
         curly.does('sit'),
         sound('bonk'),
         minnow.hands('holdthing'),
@@ -188,9 +188,9 @@ export default story(vantu_kel_level_story01_13, {
             minnow.does('holdalpaca'),
             minnow.feels('love'),
           ),
-          minnow.says(1070, undefined, { below: 'feet' }),
+          minnow.says(1070, undefined, { below: true }),
         ),
-        together(curly.says(1071, 'happy', { below: 'feet' }), inTurn(fibs.hands('hold'), shows(coins))),
+        together(curly.says(1071, 'happy', { below: true }), inTurn(fibs.hands('hold'), shows(coins))),
         together(
           shows(melted),
           moves(melted, { scaleX: 1, scaleY: 1 }, 0.7),

@@ -56,7 +56,7 @@ export default story(vantu_kel_level_story01_14, {
         swipe.hands('chopsticks', 'stand'),
         wait(0.4),
         fibs.says(1072),
-        minnow.says(1073, 'think', { below: 'feet' }),
+        minnow.says(1073, 'think', { below: true }),
       ],
       aside: fibs.says(1074),
       asks: '滑动擦除',
@@ -66,7 +66,7 @@ export default story(vantu_kel_level_story01_14, {
         together(fibs.feels('surprise'), swipe.feels('surprise')),
         minnow.hands('wave', 'stand'),
         together(
-          minnow.says(1075, 'laugh', { below: 'feet' }),
+          minnow.says(1075, 'laugh', { below: true }),
           inTurn(wait(1.4), fibs.feels('blush'), swipe.feels('whistle')),
         ),
         together(fibs.feels('happy'), swipe.feels('happy'), shows(bowl)),

@@ -1,6 +1,6 @@
 import { Mask, node, part, particles, pic, picture, shape } from '#engine';
 import { puppet } from '#puppet';
-import { beckoning, guideHand, ink, paint, painting, pink, square, sun, white } from '#scenery';
+import { guideHand, ink, paint, painting, pink, square, sun, white } from '#scenery';
 import { cameraFlash } from '#story';
 
 /** The corners of the viewfinder. */
@@ -27,12 +27,6 @@ export const SIDE = 150;
 export const COUPLE = 195;
 /** Small enough to stand that close without hiding each other. */
 export const IN_PHOTO = { size: 0.8 };
-export const ghost = node(
-  'ghost',
-  { x: COUPLE - SIDE, y: -400, active: false },
-  shape('mark', { width: 190, height: 56 }, { form: 'circle', fill: '#FFE08A', line: ink }, beckoning()),
-  puppet('stand-in', 'pokey', { scale: 0.7, opacity: 80 }),
-);
 
 const { at, block, curve, disc, edged, oval, times } = paint;
 const onHeart = (share: number) => {

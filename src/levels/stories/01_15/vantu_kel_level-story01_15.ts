@@ -33,19 +33,7 @@ import {
 } from '#story';
 import { concert, din, rope, SPEAKER, spotlights, touchNode, tune, WIRE } from './concert';
 import { lake, lakeAtDusk, lakeAtNight } from './lake';
-import {
-  archLights,
-  COUPLE,
-  corners,
-  farTune,
-  flash,
-  g3_guide,
-  ghost,
-  IN_PHOTO,
-  roseArch,
-  SIDE,
-  snapshot,
-} from './photo';
+import { archLights, COUPLE, corners, farTune, flash, g3_guide, IN_PHOTO, roseArch, SIDE, snapshot } from './photo';
 import { chick, closeUp, finger, g2_guide, nest, paw, ring, ringDown, ringDownLayer, web } from './ring';
 
 /** From one swan of the heart to the other. */
@@ -183,6 +171,13 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
   initEventGame01_15_03() {
     const [radish, pokey, minnow] = this.storyGame.roles;
     const target = { x: radish!.x - SIDE, y: radish!.y };
+    const isThere = () => point.distance(pokey!.position, target) < 150;
+    let isNear = false;
+    const move = () => {
+      if (isNear === isThere()) return;
+      isNear = !isNear;
+      this.storyGame.runAnim('role1', `anim_face_${isNear ? 'love' : 'standard'}_0`);
+    };
     this.remark(radish!, 1354);
     this.bring(pokey!, {
       y: [-434, 64],
@@ -190,7 +185,8 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
         pokey!.zIndex = 1;
         minnow!.zIndex = 2;
       },
-      isThere: () => point.distance(pokey!.position, target) < 150,
+      move,
+      isThere,
       arrived: () => {
         this.decideWin();
         tween(pokey!)
@@ -287,7 +283,7 @@ export default story(vantu_kel_level_story01_15, {
     g4_touchNode: touchNode,
     g4_rope: rope,
   },
-  props: [...swans.map(each => glow(each)), ...swans, frog, roseArch, archLights, ghost, concert, closeUp],
+  props: [...swans.map(each => glow(each)), ...swans, frog, roseArch, archLights, concert, closeUp],
   imgRight: [rightMark({ y: -130 })],
   front: [caller, chick, nest, web, farTune, heart, loveEffNode, confetti, snapshot, flash],
   stages: {
@@ -306,6 +302,7 @@ export default story(vantu_kel_level_story01_15, {
         minnow.leavesTo('left', { runs: true }),
       ],
       asks: '拖动天鹅',
+      isRiddle: true,
       guides: [g1_guide],
       after: [
         radish.comesFrom('right', 278, 0.6),
@@ -336,7 +333,7 @@ export default story(vantu_kel_level_story01_15, {
         together(hides(closeUp), moves(nest, { x: 190, y: 92, scale: 1 })),
         together(radish.at(190), pokey.at(-110, -400, { feels: 'love' })),
         together(
-          radish.says(1081, 'love', { below: 'feet' }),
+          radish.says(1081, 'love', { below: true }),
           inTurn(wait(1.8), sound('bubble'), moves(chick, { scale: 1 }, 0.3, backOut)),
         ),
         pokey.does('jump', 0.8),
@@ -357,14 +354,14 @@ export default story(vantu_kel_level_story01_15, {
         pokey.says(1082),
         // from now on the picture is what her camera sees
         minnow.moves({ y: -1400 }, 0.4),
-        shows(ghost),
       ],
       asks: '拖动角色',
+      isRiddle: true,
       panel: corners,
       guides: [g3_guide],
       after: [
         pokey.at(COUPLE - SIDE, -400, { ...IN_PHOTO, looks: 'right' }),
-        together(hides(ghost), shows(archLights), pokey.feels('love'), radish.feels('love')),
+        together(shows(archLights), pokey.feels('love'), radish.feels('love')),
         wait(0.2),
         moves(flash, { opacity: 255 }),
         sound('clap'),
@@ -375,7 +372,7 @@ export default story(vantu_kel_level_story01_15, {
           minnow.moves({ y: -400 }, 0.4),
           moves(snapshot, { scale: 1, angle: -6 }, 0.35, backOut),
         ),
-        minnow.says(1083, 'think', { below: 'feet' }),
+        minnow.says(1083, 'think', { below: true }),
       ],
     },
     '01_15_04': {
@@ -394,7 +391,7 @@ export default story(vantu_kel_level_story01_15, {
         fibs.feels('kiss'),
         wait(0.3),
         minnow.comesFrom('left', [-235, -440], 0.6),
-        minnow.says(1085, 'afraid', { below: 'feet' }),
+        minnow.says(1085, 'afraid'),
         minnow.hands('underatk'),
       ],
       asks: '拖动电线',

@@ -86,10 +86,7 @@ export default story(vantu_kel_level_story01_16, {
         bun.at(245, -440, { skin: 'a_moren', size: 0.95 }),
       ],
       before: [
-        together(
-          minnow.says(1088, undefined, { below: 'feet' }),
-          inTurn(minnow.does('sneeze', 1), minnow.feels('cold')),
-        ),
+        together(minnow.says(1088, undefined, { below: true }), inTurn(minnow.does('sneeze', 1), minnow.feels('cold'))),
         together(oink.hands('hips'), oink.says(1089)),
         bun.walksTo([190, -480], 0.5),
       ],
@@ -100,7 +97,7 @@ export default story(vantu_kel_level_story01_16, {
       after: [
         together(minnow.does('stand'), oink.feels('surprise'), bun.does('shiver'), bun.feels('cold')),
         together(
-          minnow.says(1091, 'love', { below: 'feet' }),
+          minnow.says(1091, 'love', { below: true }),
           inTurn(
             wait(0.8),
             oink.does('stand'),

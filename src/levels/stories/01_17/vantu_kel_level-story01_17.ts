@@ -72,7 +72,7 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
   initEventGame01_17_01() {
     const [minnow, radish, bun] = this.storyGame.roles as [Node, Node, Node];
     this.touch(this.creamCake, { start: () => this.tryCream(bun) });
-    this.remark(minnow, 1385, minnow, { below: 'feet' });
+    this.remark(minnow, 1385, minnow, { below: true });
     this.remark(this.hotSun, 1095, bun, { below: true });
     this.remark(radish, 1363);
     this.onTap(this.g1_items[1]!, () => {
@@ -222,22 +222,16 @@ export default story(vantu_kel_level_story01_17, {
         radish.at(...RADISH, { size: 0.75, does: 'point', feels: 'proud' }),
         bun.at(262, -450, { size: 0.8, skin: 'b', feels: 'sweat' }),
       ],
-      before: [
-        radish.says(1093),
-        minnow.says(1094, 'bored', { below: 'feet' }),
-        radish.does('stand'),
-        bun.hands('fan'),
-      ],
+      before: [radish.says(1093), minnow.says(1094, 'bored', { below: true }), radish.does('stand'), bun.hands('fan')],
       aside: bun.says(1095, 'sweat', { below: true }),
       asks: '点击物件',
-      isRiddle: true,
       guides: [guideHand('guide', { x: POLE.x, y: 150 })],
       after: [
         bun.hands('stand'),
         bun.does('bow', 0.9),
         radish.feels('proud'),
         minnow.feels('laugh'),
-        bun.says(1096, 'happy', { below: 'feet' }),
+        bun.says(1096, 'happy', { below: true }),
         wait(0.3),
       ],
     },

@@ -324,7 +324,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
       this.updateRope();
     });
     storyGame.runAnim('role2', ...poseNames('stand', 102, 'afraid'), '_fade0-0');
-    storyGame.say(1115, this.fibs, { below: 'feet' });
+    storyGame.say(1115, this.fibs, { below: true });
     this.winStage({ markAfter: 0, resumeAfter: 1.5 });
   }
 
@@ -346,7 +346,6 @@ const GROUND = -430;
 const SIZE = 0.85;
 const HIDEOUT = -150;
 const hidden = (x: number) => minnow.at(x, GROUND, { size: SIZE, does: 'hide' });
-const fromTheBox = (line: number) => minnow.says(line, undefined, { below: 'feet' });
 /** Fibs's bubble points here while he is in the top layer, where the clip can't find him by his path. */
 const fibsEars = node('fibs ears', { x: 190, y: -85 });
 
@@ -410,15 +409,14 @@ export default story(vantu_kel_level_story01_19, {
       ],
       aside: minnow.says(1373, 'think'),
       asks: '拖动物件',
-      isRiddle: true,
       guides: [guideHand('guide box', { x: 235, y: -335 }, [-385, 150])],
-      after: [fromTheBox(1109), minnow.does('hidemove'), wait(1)],
+      after: [minnow.says(1109), minnow.does('hidemove'), wait(1)],
     },
     '01_19_02': {
       from: 9.01,
       scene: lane,
       there: [hidden(HIDEOUT)],
-      before: [together(sound('phone'), shows(buzz), rattle), together(fromTheBox(1110), rattle), hides(buzz)],
+      before: [together(sound('phone'), shows(buzz), rattle), together(minnow.says(1110), rattle), hides(buzz)],
       asks: '选择对话',
       panel: [phone],
       dims: true,
@@ -465,10 +463,9 @@ export default story(vantu_kel_level_story01_19, {
       before: [
         together(shows(pen), fibs.hands('holdthing', 'sit'), moves(pen, { angle: 20 }, 0.4)),
         voice(1113, fibsEars),
-        fromTheBox(1114),
+        minnow.says(1114, undefined, { below: true }),
       ],
       asks: '拖动物件',
-      isRiddle: true,
       guides: [guideHand('guide spider', { x: THREAD.x, y: 270 }, [200, -430])],
       after: [
         together(call('clearAway'), fibs.leavesTo('right', { runs: true })),

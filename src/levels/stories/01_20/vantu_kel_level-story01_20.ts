@@ -79,7 +79,6 @@ export default story(vantu_kel_level_story01_20, {
       ],
       before: [wait(0.4), minnow.says(1117), bun.turnsTo('left'), bun.says(1118, 'blush')],
       asks: '拖动角色',
-      isRiddle: true,
       guides: [guide],
       after: [
         together(oink.does('stand'), oink.feels('cross'), oink.turnsTo('left'), minnow.hands('hold')),

@@ -505,7 +505,6 @@ export default story(vantu_kel_level_story01_24, {
       ],
       asks: '寻找物件',
       gesture: 'lens',
-      isRiddle: true,
       guides: [guideHand('guide', LIGHT, [220, -60])],
       after: [
         woof.does('stand'),
@@ -568,7 +567,6 @@ export default story(vantu_kel_level_story01_24, {
       ],
       before: [minnow.says(1142, 'cross', { below: true }), swipe.says(1143, 'kiss')],
       asks: '寻找线索',
-      isRiddle: true,
       panel: [clue, ring],
       guides: [sparkle],
       after: [
@@ -587,20 +585,20 @@ export default story(vantu_kel_level_story01_24, {
       ],
       before: [
         together(
-          minnow.says(1144, undefined, { below: 'feet' }),
-          inTurn(wait(1.6), minnow.hands('point', 'stand'), minnow.feels('idea'), shows(magnet)),
+          minnow.says(1144, undefined, { below: true }),
+          inTurn(wait(1.6), minnow.hands('point', 'stand'), minnow.feels('idea')),
         ),
+        shows(magnet),
       ],
       asks: '寻找物件',
       gesture: 'drag',
-      isRiddle: true,
       guides: [magnetGuide, twinkle(SUNK.x + 22, SUNK.y + 16, 54)],
       after: [
         together(sound('clap'), moves(glitter, { opacity: 255 }, 0.3), woof.does('cheer'), shows(fish)),
         moves(fish, { x: 0, y: 0, angle: 200 }, 0.25),
         moves(fish, { x: -220, y: -260, angle: 360 }, 0.25),
         together(hides(fish), minnow.hands(hugsFish)),
-        minnow.says(1410, 'love', { below: 'feet' }),
+        minnow.says(1410, 'love', { below: true }),
       ],
     },
     '01_24_06': {
@@ -620,7 +618,6 @@ export default story(vantu_kel_level_story01_24, {
         woof.hands('catch'),
       ],
       asks: '点击物件',
-      isRiddle: true,
       panel: [shell],
       guides: [guideHand('guide', WHALE)],
       after: [

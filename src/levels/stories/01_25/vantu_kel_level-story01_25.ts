@@ -276,7 +276,7 @@ export default story(vantu_kel_level_story01_25, {
         minnow.at(-45, -345, { skin: 'pyjamas', does: 'sleep', size: 0.85 }),
         sound('music'),
       ],
-      before: [moves(dream, { opacity: 255 }, 0.8), minnow.says(1151, undefined, { below: 'feet' })],
+      before: [moves(dream, { opacity: 255 }, 0.8), minnow.says(1151, undefined, { below: true })],
       asks: '滑动擦除',
       guides: [guideHand('guide', { x: -90, y: 240 }, [300, -70])],
       after: [
@@ -319,14 +319,14 @@ export default story(vantu_kel_level_story01_25, {
       there: [minnow.at(-480, -490, { skin: 'dayi', size: 0.72, opacity: 0 })],
       before: [
         together(minnow.moves({ opacity: 255 }, 0.2), minnow.runsTo(-150)),
-        minnow.says(1155, 'think', { below: 'feet' }),
+        minnow.says(1155, 'think', { below: true }),
       ],
       asks: '滑动擦除',
       guides: [guideHand('guide', { x: 160, y: 10 }, [130, -30])],
       isRiddle: true,
       after: [
         together(
-          minnow.says(1156, 'happy', { below: 'feet' }),
+          minnow.says(1156, 'happy', { below: true }),
           inTurn(wait(1.4), minnow.feels('think'), minnow.turnsTo('left'), wait(0.7), minnow.turnsTo('right')),
         ),
       ],

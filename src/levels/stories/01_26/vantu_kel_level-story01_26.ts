@@ -379,7 +379,7 @@ export default story(vantu_kel_level_story01_26, {
         together(bun.does('totter'), bun.feels('afraid'), shows(rattle)),
         together(
           inTurn(...kneesKnock),
-          inTurn(wait(0.8), radish.hands('ears'), radish.says(1319, 'cross', { below: 'feet' })),
+          inTurn(wait(0.8), radish.hands('ears'), radish.says(1319, 'cross', { below: true })),
         ),
       ],
     },

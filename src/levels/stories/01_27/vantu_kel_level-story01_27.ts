@@ -218,7 +218,7 @@ export default story(vantu_kel_level_story01_27, {
       before: [
         together(minnow.walksTo(200, 1.3), moves(heldBox, { x: 200 }, 1.3), minnow.says(1173, 'happy')),
         oink.hands('cheer'),
-        oink.says(1174, 'proud', { below: 'feet' }),
+        oink.says(1174, 'proud', { below: true }),
         oink.hands('holdbox1'),
       ],
       asks: '拖动物件',
@@ -242,7 +242,7 @@ export default story(vantu_kel_level_story01_27, {
       guides: [guideHand('guide', { x: -297, y: -40 })],
       after: [
         together(voice(1178, display), oinkSinksTheLift),
-        together(oink.says(1179, 'proud', { below: 'feet' }), oinkTakesTheStairs),
+        together(oink.says(1179, 'proud', { below: true }), oinkTakesTheStairs),
       ],
     },
   },

@@ -116,7 +116,7 @@ export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
     this.findItemNum = 0;
     this.guideHand.active = true;
     const fibs = this.storyGame.roles[2]!;
-    this.remark(fibs, BURP, fibs, { below: 'feet' });
+    this.remark(fibs, BURP, fibs, { below: true });
     this.pointAt(0);
     for (const [i, spot] of this.g2_touchNodes.entries()) {
       spot.active = true;
@@ -309,12 +309,12 @@ export default story(vantu_kel_level_story01_29, {
         moves(dove, { x: -300 }),
         minnow.at(...MINNOW, { size: 0.9 }),
       ],
-      before: [minnow.says(1189, 'sly', { below: 'feet' })],
+      before: [minnow.says(1189, 'sly', { below: true })],
       asks: '寻找线索',
-      isRiddle: true,
+      isRiddle: false,
       panel: [...g2_touchNodes, ...g2_circleEffs, ...g2_clueTips],
       guides: [hand],
-      after: [together(fibs.hands('fan', 'hips'), minnow.feels('bored')), fibs.says(1190, 'sweat', { below: 'feet' })],
+      after: [together(fibs.hands('fan', 'hips'), minnow.feels('bored')), fibs.says(1190, 'sweat', { below: true })],
     },
     '01_29_03': {
       from: 22.01,

@@ -82,7 +82,7 @@ export class vantu_kel_level_story01_30 extends vantu_kel_level_storytemp {
       lift: () => {
         blade.active = false;
         if (isCut) this.dropLantern();
-        else storyGame.say(NO_DRAWING, storyGame.roles[1]!, { below: 'feet' });
+        else storyGame.say(NO_DRAWING, storyGame.roles[1]!, { below: true });
       },
     });
   }
@@ -125,7 +125,7 @@ export class vantu_kel_level_story01_30 extends vantu_kel_level_storytemp {
   initEventGame01_30_02() {
     const { storyGame } = this;
     const [minnow, oink, dog] = storyGame.roles as [Node, Node, Node];
-    this.remark(oink, WHO_IS_THERE, oink, { below: 'feet' });
+    this.remark(oink, WHO_IS_THERE);
     this.bring(dog, {
       start: () => storyGame.runAnim('role3', 'anim_face_happy_0'),
       isThere: touch => this.fingerFrom(minnow, ARMS.above, touch) < ARMS.reach,
@@ -209,11 +209,11 @@ export default story(vantu_kel_level_story01_30, {
       ],
       before: [
         together(
-          oink.says(1194, 'proud', { below: 'feet' }),
+          oink.says(1194, 'proud', { below: true }),
           inTurn(wait(1.6), oink.hands('point', 'hips'), oink.feels('cross'), bones.feels('cry')),
         ),
         oink.hands('hips'),
-        minnow.says(1195, 'sad', { below: 'feet' }),
+        minnow.says(1195, 'sad', { below: true }),
       ],
       asks: '画线切割',
       panel: [area, blade],

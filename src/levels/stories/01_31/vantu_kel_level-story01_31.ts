@@ -220,7 +220,7 @@ export default story(vantu_kel_level_story01_31, {
         underTheWindow,
         moves(blind, { scaleY: 1 }),
       ],
-      before: [minnow.says(1203, 'think', { below: 'feet' })],
+      before: [minnow.says(1203, 'think', { below: true })],
       asks: '点击选择',
       after: [
         together(shows(sparkles), minnow.does('twirl', 0.9), moves(blind, { scaleY: 0 }, 0.3)),

@@ -412,7 +412,7 @@ export default story(vantu_kel_level_story01_32, {
       asks: '调整镜头',
       panel: [shutter],
       guides: g1_guides,
-      after: [sound('clap'), radishShot.hands('bouquet'), radishShot.says(1209, 'laugh', { below: 'feet' })],
+      after: [sound('clap'), radishShot.hands('bouquet'), radishShot.says(1209, 'laugh', { below: true })],
     },
     '01_32_02': {
       from: 10.01,

@@ -207,7 +207,6 @@ export default story(vantu_kel_level_story01_35, {
         minnow.says(1233, 'afraid'),
       ],
       asks: '拖动物件',
-      isRiddle: true,
       guides: [guideHand('guide', DRAIN, [265, 0])],
       after: [
         together(sound('crowd'), moves(beam, { scaleY: 1 }, 0.3), minnow.feels('surprise')),

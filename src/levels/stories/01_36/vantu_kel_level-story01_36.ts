@@ -55,7 +55,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
       this.comeTrue(this.g1_drawFireCom, this.g1_fireTips, this.g1_fireNode);
       this.winWithMark();
     });
-    this.remark(this.storyGame.roles[3]!, 1339, undefined, { below: 'feet' });
+    this.remark(this.storyGame.roles[3]!, 1339, undefined, { below: true });
   }
 
   initEventGame01_36_02() {

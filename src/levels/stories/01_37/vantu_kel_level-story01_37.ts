@@ -144,7 +144,6 @@ export default story(vantu_kel_level_story01_37, {
         minnow.says(1247, 'think'),
       ],
       asks: '寻找线索',
-      isRiddle: true,
       gesture: 'lens',
       panel: [glow(glass), glass],
       guides: [guideHand('guide', LENS, [-110, 240])],

@@ -293,13 +293,12 @@ export default story(vantu_kel_level_story01_38, {
         minnow.says(1254, undefined, { below: true }),
       ],
       asks: '点击物件',
-      isRiddle: true,
       guides: [guideHand('guide', { x: 30, y: 220 })],
       after: [
         radish.hands('point', 'stand'),
         bun.hands('point', 'stand'),
         minnow.hands('stand'),
-        minnow.says(1255, 'blush', { below: 'feet' }),
+        minnow.says(1255, 'blush', { below: true }),
         radish.does('laugh'),
         bun.does('laugh'),
         minnow.feels('yum'),
@@ -319,7 +318,6 @@ export default story(vantu_kel_level_story01_38, {
       ],
       before: [wait(0.4), minnow.says(1348)],
       asks: '拖动物件',
-      isRiddle: true,
       guides: [bathGuide],
       after: [
         shows(shower),

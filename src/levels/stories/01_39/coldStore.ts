@@ -12,7 +12,7 @@ import {
   point,
   shape,
 } from '#engine';
-import { animals, canePicture, friend, hatPicture, headPicture, puppet, topPicture } from '#puppet';
+import { animals, canePicture, friend, hatPicture, headPicture, topPicture } from '#puppet';
 import { beckoning, glow, ink, paint, painting, square, swaying, white } from '#scenery';
 import { DaubComponent, puffs, wipeLayer } from '#wipe';
 import { board, CEILING, place } from '../sets/places';
@@ -79,8 +79,12 @@ export const statue = iceStatue({ x: 268, y: -280, width: 180, height: 460, anch
 export const g1_roleEndPosNode = node(
   'post',
   { ...POST, width: 200, height: 300, anchorY: 0, active: false },
-  shape('ring', { width: 230, height: 70 }, { form: 'circle', fill: '#FFE08A', line: ink }, beckoning()),
-  puppet('lookout', 'pokey', { scaleX: -0.66, scaleY: 0.66, opacity: 90 }),
+  shape(
+    'ring',
+    { x: 70, y: -28, width: 310, height: 104 },
+    { form: 'circle', fill: '#FFE08A', line: ink },
+    beckoning(),
+  ),
 );
 export const snail = picture('snail', 'snail', { ...square(130, -365, 120), scaleX: -1, opacity: 0 });
 

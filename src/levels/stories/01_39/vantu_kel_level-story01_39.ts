@@ -185,7 +185,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       };
       this.wipe(frost, WIPED, done);
     }
-    this.remark(this.vaultDoor, 1349, this.storyGame.roles[3]!, { below: 'feet' });
+    this.remark(this.vaultDoor, 1349, this.storyGame.roles[3]!, { below: true });
   }
 
   /** The clear eyes turn to one that is still frosted. */
@@ -254,13 +254,13 @@ export default story(vantu_kel_level_story01_39, {
       from: 0,
       scene: entrance,
       there: [
-        minnow.at(5, -490, { size: 0.75, looks: 'left', does: 'shiver', feels: 'cold' }),
+        minnow.at(5, -430, { size: 0.75, looks: 'left', does: 'shiver', feels: 'cold' }),
         oink.at(-255, -490, { size: 0.75 }),
         pokey.at(POKEYS_START.x, POKEYS_START.y, onDuty),
         walkingPokey.at(POKEYS_START.x, POKEYS_START.y, { ...onDuty, active: false }),
         shows(statue),
       ],
-      before: [oink.says(1260, 'blush', { below: 'feet' }), pokey.hands('salute', 'stand'), pokey.says(1261, 'proud')],
+      before: [oink.says(1260, 'blush', { below: true }), pokey.hands('salute', 'stand'), pokey.says(1261, 'proud')],
       asks: '拖动角色',
       isRiddle: true,
       guides: [guideHand('guide', { x: -150, y: -90 }, [340, 30])],
@@ -292,10 +292,9 @@ export default story(vantu_kel_level_story01_39, {
         minnow.does('twirl', 0.9),
         minnow.does('slip'),
         shows(poorMarks),
-        minnow.says(1263, 'afraid', { below: 'feet' }),
+        minnow.says(1263, 'afraid', { below: true }),
       ],
       asks: '拖动物件',
-      isRiddle: true,
       guides: [guideHand('guide', { x: 240, y: -290 }, [-380, 60])],
       after: [
         minnow.feels('yum'),
@@ -361,7 +360,7 @@ export default story(vantu_kel_level_story01_39, {
       from: 42.01,
       scene: vault,
       there: [
-        minnow.at(-115, -490, { size: 0.68, skin: moustached }),
+        minnow.at(30, -440, { size: 0.68, skin: moustached }),
         withCane(minnow),
         bun.at(-280, -420, { size: 0.75 }),
         oink.at(245, -420, { size: 0.75, hands: 'wave' }),
@@ -376,13 +375,13 @@ export default story(vantu_kel_level_story01_39, {
         minnow.feels('surprise'),
         oink.hands('stand'),
         oink.feels('whistle'),
-        bun.says(1267, 'surprise', { below: 'feet' }),
+        bun.says(1267, 'surprise', { below: true }),
         shows(hiccup),
         minnow.feels('sly'),
         bun.feels('cross'),
         // even the sensors know who it was
         together(...irises.map((iris, i) => moves(iris, SIDELONG[i]!, 0.2))),
-        oink.says(1268, 'blush', { below: 'feet' }),
+        oink.says(1268, 'blush', { below: true }),
       ],
     },
   },

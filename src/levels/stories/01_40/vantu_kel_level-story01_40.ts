@@ -182,7 +182,7 @@ export default story(vantu_kel_level_story01_40, {
       ],
       before: [
         woof.hands('raise', 'stand'),
-        together(woof.says(1269, 'afraid', { below: 'feet' }), showPhone),
+        together(woof.says(1269, 'afraid', { below: true }), showPhone),
         woof.hands('stand'),
         moves(bridesPhone, { scale: 0 }, 0.15),
         hides(g1_cup),
@@ -199,7 +199,7 @@ export default story(vantu_kel_level_story01_40, {
         showPhone,
         wait(0.8),
         woof.hands('cry'),
-        woof.says(1271, 'whistle', { below: 'feet' }),
+        woof.says(1271, 'whistle', { below: true }),
       ],
     },
     '01_40_02': {
@@ -214,7 +214,6 @@ export default story(vantu_kel_level_story01_40, {
       ],
       before: [wait(0.2), minnow.says(1272, 'idea'), woof.feels('surprise')],
       asks: '拖动物件',
-      isRiddle: true,
       guides: [guideHand('guide', { x: -245, y: -290 }, [480, 0])],
       after: [
         sound('alarmClock'),

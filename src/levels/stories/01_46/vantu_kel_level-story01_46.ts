@@ -103,6 +103,7 @@ export default story(vantu_kel_level_story01_46, {
       ],
       asks: '寻找线索',
       gesture: 'lens',
+      isRiddle: false,
       guides: [guide],
       after: [
         hides(torch),
