@@ -206,7 +206,7 @@ export default story(vantu_kel_level_story01_36, {
       from: 24.51,
       scene: node('park at dawn', {}, park({ variant: 2, time: 'dawn', sunless: true, bare: true }), radish.node),
       there: [
-        oink.at(-190, -440, { size: 1.05 }),
+        oink.at(-190, -440, { size: 1.05, skin: 'mafia' }),
         radish.at(-5, -250, { size: 0.55, feels: 'happy' }),
         minnow.at(245, -440, { size: 0.8, hands: 'holdthing', feels: 'happy' }),
         moves(minnowsPencil, { x: 150, angle: 14, scaleX: -1 }),
@@ -218,6 +218,7 @@ export default story(vantu_kel_level_story01_36, {
       guides: [kiltTrace.guide],
       after: [
         together(moves(kilt, { x: -190, y: -292, scaleX: 0.75, scaleY: 0.58 }, 0.5, smooth), oink.hands('hips')),
+        oink.wears('kilt'),
         together(
           oink.says(1245, 'proud'),
           minnow.feels('proud'),
