@@ -60,7 +60,7 @@ export class DrawLineBody extends Pen {
   /** The finger was last seen in a ban area. This outlives the stroke. */
   protected lastIsBan = false;
   /** A ban area has kept points from the stroke in progress. */
-  private isHeldBack = false;
+  protected isHeldBack = false;
   /** What a player who has only tapped should know. */
   protected advice?: string = '别光点，画一条线！';
   private gesture: Gesture | null = null;
@@ -78,8 +78,6 @@ export class DrawLineBody extends Pen {
   /** The stroke had too many points and is dropped. */
   onDrawFailCallBack(_touch: Touch) {}
   onFirstDrawEndCallBack(_touch: Touch) {}
-  /** A ban area begins to keep points from the stroke in progress. */
-  protected onHeldBack(_at: Point) {}
 
   /** Starts a new attempt. */
   init() {
@@ -134,8 +132,8 @@ export class DrawLineBody extends Pen {
     this.drawPen.clear();
     this.drawPoints = [];
     const at = this.pointOf(touch);
-    this.isHeldBack = false;
-    if (this.getTouchPointIsBan(at)) return this.holdBack(at);
+    this.isHeldBack = this.getTouchPointIsBan(at);
+    if (this.isHeldBack) return;
     this.drawPoints.push(at);
     this.onDrawStartCallBack(touch);
   }
@@ -146,8 +144,8 @@ export class DrawLineBody extends Pen {
     const last = this.drawPoints.at(-1);
     if (last && last.x === at.x && last.y === at.y) return;
     if (this.getTouchPointIsBan(at)) {
-      this.lastIsBan = true;
-      return this.holdBack(at);
+      this.lastIsBan = this.isHeldBack = true;
+      return;
     }
     if (!last) {
       this.drawPoints.push(at);
@@ -157,7 +155,10 @@ export class DrawLineBody extends Pen {
     }
     const gap = point.distance(last, at);
     // after a ban area the stroke goes on only near its end, so that it can't jump across
-    if (this.lastIsBan && gap > POINT_GAP) return this.holdBack(at);
+    if (this.lastIsBan && gap > POINT_GAP) {
+      this.isHeldBack = true;
+      return;
+    }
     this.drawLine(last, at);
     if (this.lastIsBan || gap >= POINT_GAP) {
       this.drawPoints.push(at);
@@ -189,11 +190,6 @@ export class DrawLineBody extends Pen {
     if (!this.isFirstDrawEnd) return;
     this.isFirstDrawEnd = false;
     this.onFirstDrawEndCallBack(touch);
-  }
-
-  private holdBack(at: Point) {
-    if (!this.isHeldBack) this.onHeldBack(at);
-    this.isHeldBack = true;
   }
 
   /** Draws the finished lines where their bodies stand, and forgets those that a level has destroyed. */

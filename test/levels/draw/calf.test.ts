@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { FRAME, Skeleton } from '../../../src/engine';
 import { Body, Collider } from '../../../src/engine/physics';
 import { CalfRescue } from '../../../src/levels/draw/calf/kit/CalfRescue';
-import { type Move, type Moves, tap } from '../../../src/play/solving';
+import { type Move, type Moves, press, slide, tap, wait } from '../../../src/play/solving';
 import { loadLevel } from '../files';
 import { type OpenLevel, openLevel } from '../openLevel';
 import { failedStrokes, line, outcome } from './strokes';
@@ -79,6 +79,15 @@ describe('the rules', () => {
     const others: number[] = [];
     for (const [id] of otherIdeas) if (scriptOf(await openLevel(id)).friction !== 0.2) others.push(id);
     expect(others).toEqual([-349, -358]);
+  });
+
+  test.each([
+    ['the line to trace stays in sight while one draws', -347, 'help', 255],
+    ['the call for help makes room', -360, 'call', 90],
+  ])('%s', async (_, id, name, opacity) => {
+    const level = await openLevel(id);
+    await level.play(press([-60, -60]), slide(1, [-20, -60]), wait(0.1));
+    expect(level.get(name).opacity).toBe(opacity);
   });
 
   test('a stroke that is too long starts nothing and leaves the hint', async () => {

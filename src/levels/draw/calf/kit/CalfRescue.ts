@@ -71,8 +71,19 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     this.penTip = null;
   }
 
+  override onTouchStart(touch: Touch) {
+    super.onTouchStart(touch);
+    if (this.isHeldBack) this.refuse(touch.point);
+  }
+
+  override onTouchMove(touch: Touch) {
+    const wasHeldBack = this.isHeldBack;
+    super.onTouchMove(touch);
+    if (this.isHeldBack && !wasHeldBack) this.refuse(touch.point);
+  }
+
   /** The nearest sign says why the line stops. */
-  protected override onHeldBack(at: Point) {
+  private refuse(at: Point) {
     const distanceOf = (sign: Node) => point.distance(sign.toWorld(), at);
     const [nearest] = [...this.signs].sort((a, b) => distanceOf(a) - distanceOf(b));
     if (!nearest) return;
@@ -82,8 +93,9 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
 
   override update(seconds: number) {
     super.update(seconds);
-    // the call for help stands where the line goes
-    this.helpNode.opacity = this.penTip ? 90 : 255;
+    // the call stands where the line goes, but a line to trace must stay in sight
+    const call = this.helpNode.child('call');
+    if (call) call.opacity = this.penTip ? 90 : 255;
     this.calfStoodAt = this.lineBreakObjs[0]!.node.position;
     const isCalm = !this.isFirstDrawEnd && !this.hazards.some(each => each.isThreat);
     this.calmFor = isCalm ? this.calmFor + seconds : 0;
