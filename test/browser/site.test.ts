@@ -79,7 +79,7 @@ test('the office game is fetched only when the address asks for it, and brings i
   expect(signs.filter(fetched)).toEqual([]);
 
   await openTitle(page, `${site.address}?office=1`);
-  await Promise.all([told(page, "Hello! I'm Mr. Bright!"), page.mouse.click(187, 551)]);
+  await Promise.all([told(page, "Hello! I'm Mr Bright!"), page.mouse.click(187, 551)]);
   await vi.waitUntil(() => signs.every(fetched), PATIENT);
 });
 

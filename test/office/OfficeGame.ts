@@ -131,7 +131,7 @@ export class OfficeGame {
     await this.tap(this.sees('btnVideoNext') ? 'btnVideoNext' : 'UIResultView > btnNext', 0.1);
   }
 
-  /** Taps through what Mr. Bright has to say. */
+  /** Taps through what Mr Bright has to say. */
   async listen() {
     await this.until('textGuide');
     while (this.sees('textGuide')) await this.tap('textMask', 0.05);
