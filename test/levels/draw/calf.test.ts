@@ -90,6 +90,19 @@ describe('the rules', () => {
     expect(level.get(name).opacity).toBe(opacity);
   });
 
+  test.each<[what: string, corners: string, isTold: boolean]>([
+    ['runs into the tape', '60,0 160,0', true],
+    ['begins there', '160,0 60,0', true],
+    ['stays there', '200,0 200,100', true],
+    ['is free', '0,0 0,100', false],
+  ])('a word stands a while after a line that %s', async (_, corners, isTold) => {
+    const level = await openLevel(-354);
+    await level.play(line(corners), wait(0.5));
+    expect(level.get('no ink').active).toBe(isTold);
+    await level.wait(2.5);
+    expect(level.get('no ink').active).toBe(false);
+  });
+
   test('a stroke that is too long starts nothing and leaves the hint', async () => {
     const level = await openLevel(-346);
     await level.play(line('-340,0 340,0 -340,20 340,40 -340,60 340,80'));

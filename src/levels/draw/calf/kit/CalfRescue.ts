@@ -1,7 +1,8 @@
-import { audio, backOut, burst, cubicIn, type Node, type Point, point, sound, type Touch, tween } from '#engine';
+import { audio, backOut, burst, clamp, cubicIn, type Node, type Point, point, sound, type Touch, tween } from '#engine';
 import { shake } from '#gestures';
-import { vantu_kel_level_soundcow_base } from '#lines';
+import { LINE_TAG, vantu_kel_level_soundcow_base } from '#lines';
 import { Body, type Collider, type Contact } from '#physics';
+import { speakUp } from '#scenery';
 import { Gaze } from './calf';
 import { Hazard } from './Hazard';
 import { Tag } from './tags';
@@ -14,6 +15,12 @@ const NECK: Point = { x: 0, y: 50 };
 const RELIEF = 0.6;
 /** Seconds from the win to the first reward, which the hazards need to get there. */
 const REWARD_DELAY = 0.4;
+/** Seconds for which the tape's word stands after the stroke. */
+const READING = 2;
+/** How far above the end of the ink it stands, clear of the line and the finger. */
+const WORD_HEIGHT = 58;
+/** How far from the middle. */
+const WORD_REACH = 220;
 /** The skeleton's track for what the hazards leave on the calf. */
 const MESS_TRACK = 1;
 
@@ -27,6 +34,8 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   hazardLayer!: Node;
   /** They say where nothing can be drawn. */
   signs!: Node[];
+  /** The word that stands where the tape stops a line. */
+  noInk!: Node;
   /** They fly off at the first line. */
   balloons!: Node[];
   /** They pop up at the win. */
@@ -77,13 +86,27 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   }
 
   override onTouchMove(touch: Touch) {
-    const wasHeldBack = this.isHeldBack;
+    const { isHeldBack, lastIsBan } = this;
     super.onTouchMove(touch);
-    if (this.isHeldBack && !wasHeldBack) this.refuse(touch.point);
+    if ((this.isHeldBack && !isHeldBack) || (this.lastIsBan && !lastIsBan)) this.refuse(touch.point);
   }
 
-  /** The nearest sign says why the line stops. */
+  override onTouchEnd(touch: Touch) {
+    super.onTouchEnd(touch);
+    const { noInk } = this;
+    if (!noInk.active) return;
+    noInk.stopTweens();
+    tween(noInk).to(0.1, { scale: 1 }).wait(READING).to(0.15, { scale: 0 }).hide();
+  }
+
+  /** The nearest sign shakes, and a word stands where the ink ends for as long as the finger is down. */
   private refuse(at: Point) {
+    const { noInk } = this;
+    if (this.getTouchPointIsBan(at)) {
+      const end = noInk.parent!.fromWorld(this.drawPoints.at(-1) ?? at);
+      noInk.position = { x: clamp(end.x, -WORD_REACH, WORD_REACH), y: end.y + WORD_HEIGHT };
+      if (!noInk.active) speakUp(noInk, Number.POSITIVE_INFINITY);
+    }
     const distanceOf = (sign: Node) => point.distance(sign.toWorld(), at);
     const [nearest] = [...this.signs].sort((a, b) => distanceOf(a) - distanceOf(b));
     if (!nearest) return;
@@ -95,7 +118,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     super.update(seconds);
     // the call stands where the line goes, but a line to trace must stay in sight
     const call = this.helpNode.child('call');
-    if (call) call.opacity = this.penTip ? 90 : 255;
+    if (call) call.opacity = this.penTip || this.noInk.active ? 90 : 255;
     this.calfStoodAt = this.lineBreakObjs[0]!.node.position;
     const isCalm = !this.isFirstDrawEnd && !this.hazards.some(each => each.isThreat);
     this.calmFor = isCalm ? this.calmFor + seconds : 0;
@@ -129,6 +152,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     this.isGame = false;
     this.calf.set(0, 'die');
     this.wrongNode.position = { x: this.rightNode.x, y: this.calfStoodAt.y + 375 };
+    if (other.tag === LINE_TAG) this.advice = '线别碰到小牛！';
     this.showWrong();
     this.helpNode.active = false;
     audio.effect(voice.sad);

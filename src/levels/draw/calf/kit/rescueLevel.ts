@@ -61,6 +61,13 @@ const callForHelp = ({ x, y }: Point) =>
     saying('call', { width: 124, height: 66 }, {}, label('sos', 'SOS', { color: coral }, { size: 36 })),
   );
 
+const refusal = () =>
+  node(
+    'no ink',
+    { active: false },
+    label('words', '这儿不出墨！', { color: '#D93A32' }, { size: 40, outline: { color: white, width: 12 } }),
+  );
+
 /** What a script has beside those of every rescue: its fields, and the nodes that stand behind and before the hazards. */
 interface Cast<L> {
   script: new () => L;
@@ -77,6 +84,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
   const polyNodes = scene.noDraw?.areas.map(bannedArea) ?? [];
   const signs = scene.noDraw ? parseCorners(scene.noDraw.signs).map(noPencilSign) : [];
   const helpNode = scene.guide ? guideLine(scene.guide) : callForHelp(feet);
+  const noInk = refusal();
   const hazardLayer = node('hazards', {}, ...hazards);
   const lastStop = scene.lastStop ? { x: scene.lastStop[0], y: scene.lastStop[1] } : null;
   const rewards = (scene.rewards ?? []).map(reward => ({ ...reward, props: { ...reward.props, active: false } }));
@@ -91,7 +99,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
       bombSound: sound('splash'),
       bombSound1: sound('bang'),
       watchAt: { x: -310, y: STAGE.top + 40 },
-      ...{ helpNode, polyNodes, signs, hazardLayer, balloons, rewards, lastStop },
+      ...{ helpNode, polyNodes, signs, noInk, hazardLayer, balloons, rewards, lastStop },
       ...cast.own,
     },
     scene.backdrop,
@@ -105,6 +113,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
     ...piecesOf('facade', scene.facade),
     ...(cast.behind ?? []),
     ...[...planks, ...freePlanks, ...balloons, ...rewards],
+    noInk,
     hazardLayer,
     calf.body,
     ...(cast.inFront ?? []),
