@@ -23,6 +23,8 @@ export const LINE_TAG = 0;
 const POINT_GAP = 20;
 /** A frame of more seconds than this removes all lines. */
 const LONGEST_FRAME = 0.2;
+/** What falls is wood. */
+const TIMBER: Color = '#B9753F';
 /** The width of the ink rim of a finished line; half of it lies outside the collider. */
 const RIM = 4;
 
@@ -39,7 +41,8 @@ export class DrawLineBody extends Pen {
   /** Its position is added to every touch: the camera of a scene that scrolls. */
   offsetNode?: Node | null;
   lineWidth = 12;
-  lineColor: Color = sun;
+  /** Without it, lines that stay in the air are yellow, and those that fall are brown. */
+  lineColor?: Color;
   /** The most points that a stroke may have. */
   maxLength = 120;
   canDraw = true;
@@ -62,7 +65,7 @@ export class DrawLineBody extends Pen {
   /** A ban area has kept points from the stroke in progress. */
   protected isHeldBack = false;
   /** What a player who has only tapped should know. */
-  protected advice?: string = '别光点，画一条线！';
+  advice?: string = '别光点，画一条线！';
   private gesture: Gesture | null = null;
   private releasePhysics = () => {};
   /** Where the lines stood when they were last drawn. */
@@ -213,7 +216,12 @@ export class DrawLineBody extends Pen {
       }
     }
     Object.assign(pen, { lineColor: ink, lineWidth: this.lineWidth + RIM }).stroke();
-    Object.assign(pen, { lineColor: this.lineColor, lineWidth: this.lineWidth - RIM }).stroke();
+    Object.assign(pen, { lineColor: this.fallingColor ?? sun, lineWidth: this.lineWidth - RIM }).stroke();
+  }
+
+  /** Shows under the finger already, so that one knows what the line will do. */
+  private get fallingColor() {
+    return this.lineColor ?? (this.bodyType === 'dynamic' ? TIMBER : undefined);
   }
 
   protected initPhysics() {
@@ -237,7 +245,7 @@ export class DrawLineBody extends Pen {
   }
 
   protected initDrawPen() {
-    Object.assign(this.drawPen, { lineColor: ink, lineWidth: this.lineWidth });
+    Object.assign(this.drawPen, { lineColor: this.fallingColor ?? ink, lineWidth: this.lineWidth });
     this.drawPenOldLine = this.drawPen.node
       .addChild(instantiate(node('finished lines', {}, part(Drawing))))
       .get(Drawing);
