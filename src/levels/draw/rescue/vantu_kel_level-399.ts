@@ -1,23 +1,23 @@
-import { type Color, node, part, picture, sound } from '#engine';
+import { node, type Point, part, picture, point, sound } from '#engine';
 import { rightMark } from '#level';
 import { PhysicsContact, parseCorners } from '#lines';
 import { Body, PolygonCollider, StrokeCollider } from '#physics';
 import { type FriendLook, friend } from '#puppet';
-import { bathroom, blue, breathing, ink, paint, painting, water, white } from '#scenery';
+import { bathroom, breathing, ink, paint, painting, pink, water, white, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { FallingLines, fallingLevel, noLinesBelow, Tag } from './kit/FallingLines';
 import { aftermath, bystander, floorAt, soaked } from './kit/figures';
 import { splash } from './kit/props';
 
 /**
- * The line is water, and the monster is only a piglet that has played outside. A stripe stays where it falls, but a
- * round drop rolls down the slide.
+ * The line is water, and the monster is only a piglet that has played outside. The towels hold a stripe of water, but a
+ * round drop rolls over them.
  */
 export class vantu_kel_level_399 extends FallingLines {
   start() {
     const { gameBase, drawLine } = this;
     drawLine.onDrawStartCallBack = () => gameBase.onClickSound();
-    drawLine.onTimeEnd = () => gameBase.isGame && this.lose();
+    drawLine.onTimeEnd = () => gameBase.isGame && this.lose(null, undefined, '毛巾会吸住水，圆的才滚得动。');
     drawLine.onBreakObjBeginContact = (_contact, own, other) => {
       if (!gameBase.isGame) return;
       drawLine.killCharacter(own.node);
@@ -55,23 +55,48 @@ const look: FriendLook = {
 };
 const { body: cat } = bystander('cat', look, stand, Tag.hero, part(PhysicsContact));
 const prints = paint.times(5, i => paint.oval(-60 * i - 120, -30 - (i % 2) * 26, 40, 18, '#A8775A'));
-/** So rough that nothing slides. */
-const plank = (name: string, corners: string, color: Color) => {
+const THICK = 26;
+/** A board under a towel, which is so rough that nothing slides. */
+const towelled = (name: string, corners: string) => {
   const points = parseCorners(corners);
+  const [from, to] = points as [Point, Point];
+  const along = (share: number, up: number) =>
+    point.add(point.between(from, to, share), point.turned({ x: 0, y: up }, point.angle(point.sub(to, from))));
+  const loops = Math.round(point.distance(from, to) / 17);
   return node(
     name,
     {},
     part(Body, { kind: 'static' }),
-    part(StrokeCollider, { points, width: 26, friction: 1.6, tag: Tag.fixture }),
-    painting('board', {}, [
-      paint.curve(ink, 32, points),
-      paint.curve(color, 20, points),
-      paint.curve(paint.lighter(color, 0.6), 5, points),
+    part(StrokeCollider, { points, width: THICK, friction: 1.6, tag: Tag.fixture }),
+    painting('towel', {}, [
+      paint.curve(ink, 20, [along(0, -16), along(1, -16)]),
+      paint.curve(wood, 10, [along(0, -16), along(1, -16)]),
+      paint.curve(ink, THICK + 6, points),
+      paint.curve(pink, THICK - 6, points),
+      paint.times(loops, i => {
+        const { x, y } = along((i + 0.5) / loops, i % 2 ? 5 : -4);
+        return paint.disc(x, y, 8, i % 12 > 9 ? white : paint.lighter(pink, 0.5));
+      }),
     ]),
   );
 };
-const planks = [plank('shelf', '-900,112 -135,112', white), plank('slide', '-130,-114 240,160', blue)];
-const post = painting('post', { x: 215, y: FLOOR }, paint.edged(paint.block(0, 0, 24, 570, blue)));
+const planks = [towelled('shelf', '-900,112 -135,112'), towelled('slide', '-130,-114 240,160')];
+const post = painting('post', { x: 215, y: FLOOR }, paint.edged(paint.block(0, 0, 24, 570, wood)));
+const METAL = '#B9C6D0';
+const shower = painting('shower', { x: 205, y: 330 }, [
+  paint.curve(ink, 26, [
+    { x: 400, y: 60 },
+    { x: 40, y: 60 },
+    { x: 0, y: 20 },
+  ]),
+  paint.curve(METAL, 16, [
+    { x: 400, y: 60 },
+    { x: 40, y: 60 },
+    { x: 0, y: 20 },
+  ]),
+  paint.outlined(paint.dome(0, -22, 130, 52, METAL)),
+  paint.row(5, 22, x => paint.oval(x, -36, 8, 14, water)),
+]);
 const ban = noLinesBelow(200);
 
 export default fallingLevel(
@@ -80,12 +105,13 @@ export default fallingLevel(
   {
     game: { lineBreakObjs: [monster, cat], polyNodes: [ban], bombEff: splash, bombSound: sound('splash') },
     pen: { lineColor: water, lineWidth: 22 },
-    watchAt: { x: 305, y: 330 },
+    watchAt: { y: 330 },
   },
-  bathroom({ variant: 2 }),
+  bathroom({ variant: 1, tone: 'butter', bare: true }),
   floorAt(FLOOR, { tag: Tag.fixture }),
   painting('mud stains', { x: MONSTER, y: FLOOR }, [prints, paint.oval(0, 0, 330, 50, '#A8775A')]),
   ban,
+  shower,
   post,
   ...planks,
   monster,

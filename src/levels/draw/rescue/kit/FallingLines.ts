@@ -1,4 +1,5 @@
 import {
+  audio,
   bus,
   type Fields,
   type Node,
@@ -10,8 +11,10 @@ import {
   type Point,
   part,
   sound,
+  type Touch,
 } from '#engine';
-import { level, levelBase, type Own, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
+import { shake } from '#gestures';
+import { level, levelBase, type Own, sayWhy, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { confettiPuff, DrawLine, DrawLineBody, FAR, lineSheet, noPencilSign, stopwatch } from '#lines';
 import { holdGravity, PolygonCollider } from '#physics';
 import { coral, paint, painting } from '#scenery';
@@ -23,6 +26,26 @@ const GRAVITY = { x: 0, y: -350 };
 /** The hold of a wrong mark that stays. */
 export const STAYS = 999;
 const RESTART_DELAY = 2;
+
+/** The signs shake when a stroke runs into a ban area. */
+class RefusingPen extends DrawLineBody {
+  override onTouchStart(touch: Touch) {
+    super.onTouchStart(touch);
+    if (this.isHeldBack) this.refuse();
+  }
+
+  override onTouchMove(touch: Touch) {
+    const { isHeldBack } = this;
+    super.onTouchMove(touch);
+    if (this.isHeldBack && !isHeldBack) this.refuse();
+  }
+
+  private refuse() {
+    audio.effect(sound('snap'));
+    for (const area of this.banAreaNodes)
+      for (const sign of area.children) if (sign.name === 'sign') shake(sign, { times: 4, reach: 12 });
+  }
+}
 
 /** A level whose lines fall. It holds its base and its line game, and fills that game's hooks in `start`. */
 export class FallingLines extends vantu_kel_level_normal {
@@ -42,10 +65,12 @@ export class FallingLines extends vantu_kel_level_normal {
     this.gameBase.gameRight(1);
   }
 
-  /** The mark stays until the player restarts. */
-  protected lose(at: Node | null = null, markIndex?: number) {
+  /** The mark stays until the player restarts. `why` is for those who have drawn a line. */
+  protected lose(at: Node | null = null, markIndex?: number, why?: string) {
     this.drawLine.isGame = false;
     this.gameBase.showWrong(at, STAYS, true, markIndex);
+    const reason = this.drawLine.drawBody.advice ?? why;
+    if (reason) sayWhy(this.gameBase.wrongNode, reason);
     this.after(0.3, () => bus.emit('level-lost'));
   }
 
@@ -72,7 +97,7 @@ export function fallingLevel<L extends FallingLines>(
   const { sheet, fields } = lineSheet();
   const { watch, lblTime } = stopwatch(watchAt);
   const gameBase = levelBase(vantu_kel_level_template, {});
-  const drawBody = part(DrawLineBody, { ...fields, bodyType: 'dynamic', friction: 0.8, ...pen });
+  const drawBody = part(RefusingPen, { ...fields, bodyType: 'dynamic', friction: 0.8, ...pen });
   const usual = { lineBreakObjs: [], dynamicObjs: [], bombEff: confettiPuff, bombSound: sound('bang') };
   const drawLine = part(DrawLine, { ...usual, drawBody, lblTime, ...game });
   const all = { ...own, gameBase, drawLine } as unknown as Own<L>;
