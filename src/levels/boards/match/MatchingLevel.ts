@@ -1,4 +1,4 @@
-import { audio, backOut, burst, type Node, type Picture, point, smooth, sound, tween } from '#engine';
+import { audio, backOut, burst, type Node, type Picture, type Point, point, smooth, sound, tween } from '#engine';
 import { onTap, popUp, shake } from '#gestures';
 import { SLOW_WIN, WrapperLevel } from '#level';
 import { cardOf, Matching } from '#matching';
@@ -24,6 +24,8 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   hostLies = false;
   encore?: Encore;
   surprise?: Node;
+  /** What the wrong mark says. */
+  why?: string;
   protected readonly mechanic = Matching;
   protected override winTimes = SLOW_WIN;
 
@@ -44,6 +46,10 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
     audio.effect(sound('gasp'));
     if (this.hostLies) figure.feel('yawn', 1.2);
     else figure.feel('surprise', 0.9).act('jump', 0.9);
+  }
+
+  override gameError(at?: Point, then?: { gone?: () => void }) {
+    super.gameError(at, { why: this.why, ...then });
   }
 
   protected override retry() {

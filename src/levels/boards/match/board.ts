@@ -10,6 +10,13 @@ import { type Encore, vantu_kel_level_100 } from './MatchingLevel';
 type Pictures = NodeSpec | NodeSpec[];
 type Spot = readonly [x: number, y: number];
 
+interface Match {
+  cards: Pictures[];
+  together: Pictures;
+  /** Turns the last card's frame on its head, and the medallion too. */
+  upsideDown?: boolean;
+}
+
 interface Board {
   script?: typeof vantu_kel_level_100;
   backdrop: NodeSpec;
@@ -18,9 +25,11 @@ interface Board {
   /** The frame of the cards in each of two columns or three rows. */
   frames: paint.Art[];
   /** What belongs together, a card for each frame, and the picture that they make at the win. */
-  matches: { cards: Pictures[]; together: Pictures }[];
+  matches: Match[];
   /** Stands between the columns or lies below the rows, and the winning pictures hang above it. Without one they stand on the floor. */
   host?: FriendLook & { encore: Encore };
+  /** A few words below the wrong mark. */
+  why?: string;
   /** Pops up behind the host at the win. */
   surprise?: NodeSpec;
   /** The frame of winning pictures that hang, painted at the size of a card. */
@@ -79,7 +88,10 @@ function twoColumns({ frames, matches }: Board) {
       name,
       { x: side * x, y: MIDDLE_Y },
       part(Layout, { direction: 'column', gapY: step - CATCH }),
-      ...matches.map(({ cards }, i) => item(`${name[0]}${i}`, frames[column]!, cards[column]!, pins, scale)),
+      ...matches.map(({ cards, upsideDown }, i) => {
+        const frame = paint.at(0, 0, frames[column]!, 1, column && upsideDown ? 180 : 0);
+        return item(`${name[0]}${i}`, frame, cards[column]!, pins, scale);
+      }),
     );
   });
 }
@@ -102,9 +114,9 @@ function threeRows({ frames, matches, host }: Board) {
 
 function finale({ matches, host, medallion = false }: Board) {
   const { mark, places } = FINALES[host ? 'hanging' : 'standing'][matches.length as 3 | 4];
-  const ground = paint.at(0, 0, medallion, 1.44);
   const together = matches.map((match, i) => {
     const place = { ...square(...places[i]!, 280), anchorY: host ? 0.5 : 0, active: false };
+    const ground = paint.at(0, 0, medallion, 1.44, match.upsideDown ? 180 : 0);
     return painting(`together ${i}`, place, ground, ...[match.together].flat());
   });
   return { together, mark: rightMark(square(...mark, 150)) };
@@ -112,7 +124,7 @@ function finale({ matches, host, medallion = false }: Board) {
 
 /** A whole matching level: pairs in two columns, or chains through three rows. */
 export function matchingBoard(board: Board) {
-  const { script = vantu_kel_level_100, backdrop, frames, guided, surprise } = board;
+  const { script = vantu_kel_level_100, backdrop, frames, guided, why, surprise } = board;
   const isPairs = frames.length === 2;
   const { encore, ...look } = board.host ?? {};
   const host = board.host && friend('host', look as FriendLook, { y: -480, size: 320 });
@@ -149,7 +161,7 @@ export function matchingBoard(board: Board) {
   return level(
     script,
     TITLE,
-    { together, props, hostNode: host, hostLies: !isPairs, encore, surprise },
+    { together, props, hostNode: host, hostLies: !isPairs, encore, surprise, why },
     mechanic,
     ...scene,
   );

@@ -1,13 +1,17 @@
-import { type Color, Mask, node, type Picture, part, pic } from '#engine';
-import { type FriendLook, friend } from '#puppet';
-import { coral, ink, leaf, paint, painting, station, sun, swaying, water, white } from '#scenery';
+import { type NodeSpec, node, pic } from '#engine';
+import { type FriendLook, friend, hand, ownHands } from '#puppet';
+import { coral, ink, leaf, paint, painting, station, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
-import { SILL, thing, tile } from './cards';
+import { thing } from './cards';
 import { RACK, rack, underEachCard } from './racks';
 
-const { arc, block, disc, dome, edged, outlined, row, times } = paint;
+const { arc, at, block, curve, disc, edged, line, mirrored, outlined, oval, row, star, times } = paint;
 
-/** Everything stops to refuel, and the stationmaster is quite dizzy. The snail doesn't stop. */
+/**
+ * Somebody has walked all over the clean floor. The stationmaster has photographed every track and suspects everybody,
+ * only not the one who wears his own shoes.
+ */
+const MUD = '#9A6B43';
 const ticket = [
   outlined({
     color: '#FFE39A',
@@ -20,81 +24,102 @@ const ticket = [
   }),
   times(6, i => block(-72, -56 + i * 20, 5, 11, coral)),
 ];
-const roadSign = [outlined(block(0, -112, 20, 40, '#8D99A8')), tile('#3F86C6', '#F2FAFF')];
-const vehicle = (icon: Picture) => thing(icon, 134, { x: 12, y: 4 });
-const underWay = (icon: Picture, size: number, y: number, seconds: number) =>
-  thing(icon, size, { y }, swaying(4, seconds));
-const cyclist: FriendLook = { animal: 'frog', wears: 'tshirt', color: coral, shadow: false };
-/** What a bicycle runs on. */
-const legs = node(
-  'legs',
-  { y: SILL + 4, width: 144, height: 148, anchorY: 0 },
-  part(Mask),
-  friend('figure', { ...cyclist, does: 'run' }, { y: 18, size: 430 }),
-);
-const ground = (color: Color) => ({ color, points: arc(0, 0, 128, 128, 200, 340) });
+const tiles = [
+  block(0, -72, 156, 156, '#E3E8F0'),
+  [-39, 39].flatMap(x => [-33, 45].map(y => x * (y - 6) > 0 && block(x, y - 39, 78, 78, '#D0D8E4'))),
+];
+const photo = [outlined(block(0, -98, 184, 194, white, 8)), tiles];
+
+/** A path from the lower to the upper edge of a photo. */
+const winding = (sway: number, x = 0, from = -62, to = 74) =>
+  times(19, i => ({ x: x + sway * Math.sin((i / 18) * 2 * Math.PI), y: from + (i / 18) * (to - from) }));
+const tyrePath = winding(22);
+const tyres = [
+  curve('#D9B690', 30, tyrePath),
+  tyrePath.map(({ x, y }) => line(MUD, 4, x - 12, y - 5, x, y + 3, x + 12, y - 5)),
+];
+const slime = [
+  curve('#5DB98A', 42, winding(24, 0, -46, 58)),
+  curve('#A5EBC6', 32, winding(24, 0, -46, 58)),
+  curve(white, 6, winding(24, -7, -46, 58)),
+  star(-46, 46, 30, white, 4),
+  star(50, -40, 24, white, 4),
+];
+const palm = [
+  oval(0, 0, 28, 30, MUD),
+  [-40, -14, 8, 30].map(angle => at(0, 0, block(0, 12, 8, 24, MUD, 4), 1, -angle)),
+  at(0, 0, block(0, 8, 9, 22, MUD, 4), 1, -78),
+];
+const palms = [at(-32, -44, palm), at(30, -12, mirrored(palm)), at(-32, 24, palm), at(30, 54, mirrored(palm))];
+
+const onHisHands = ownHands('onHisHands', which => hand(which, [112, 450]));
+const acrobat: FriendLook = {
+  animal: 'monkey',
+  wears: 'stripedJumper',
+  hands: onHisHands,
+  feels: 'happy',
+  shadow: false,
+};
+const upsideDown = (size: number, y: number) => node('acrobat', { y, angle: 180 }, friend('figure', acrobat, { size }));
+
 const ticketMachine = [
   edged(block(0, 0, 232, RACK + 10, '#D9574F', 26)),
   underEachCard([block(0, 4, 208, 12, ink, 6), row(3, 30, (x, i) => disc(x, -14, 16, i ? white : leaf))]),
 ];
-const signpost = edged(
-  block(0, 0, 24, RACK + 10, '#8D99A8'),
-  disc(0, RACK + 16, 38, sun),
-  dome(0, 0, 140, 30, '#8D99A8'),
+const pinboard = [edged(block(0, 0, 226, RACK + 10, '#B9834F', 14)), block(0, 12, 202, RACK - 14, '#E9C08E', 8)];
+/** They come in from the right and end at his feet. */
+const bootPrint = [oval(0, 16, 46, 66, MUD), block(0, -50, 34, 26, MUD, 10)];
+const bootPrints = node(
+  'boot prints',
+  { y: -470, active: false },
+  painting(
+    'mud',
+    { scaleY: 0.6 },
+    times(5, i => at(320 - i * 58 + (i % 2) * 30, 390 - i * 82 - (i % 2) * 40, bootPrint, 0.85 + i * 0.11, 142)),
+  ),
 );
+const culprit = (track: paint.Art, ...inside: NodeSpec[]) => [
+  painting('track', { scale: 1.1, y: -10 }, track),
+  ...inside,
+];
 
 export default matchingBoard({
   backdrop: station({ variant: 2, tone: 'peach' }),
-  props: [rack('left', ticketMachine), rack('right', signpost)],
-  frames: [ticket, roadSign],
-  medallion: [outlined(disc(0, 0, 196, white)), disc(0, 0, 178, '#D5EFFB')],
+  props: [rack('left', ticketMachine), rack('right', pinboard)],
+  frames: [ticket, photo],
+  medallion: photo,
+  why: '这不是它留下的。',
   host: {
     animal: 'elephant',
     wears: 'uniform',
     hat: 'cap',
     hatColor: '#2F4B7C',
-    holds: pic('triangular-flag'),
-    feels: 'dizzy',
-    encore: { feels: 'whistle', does: 'salute' },
+    shoes: MUD,
+    holds: pic('broom'),
+    feels: 'cross',
+    encore: { feels: 'whistle', does: 'stand' },
   },
-  surprise: node(
-    'winner',
-    { x: 190, y: -425, active: false },
-    thing(pic('snail'), 150, { scaleX: -1 }, swaying(5, 0.5)),
-    thing(pic('trophy'), 84, { x: 8, y: 92 }),
-  ),
+  surprise: bootPrints,
   matches: [
     {
-      cards: [vehicle(pic('automobile')), thing(pic('fuel-pump'), 130)],
-      together: [
-        painting('road', {}, [ground('#8D93A3'), row(3, 60, x => block(x, -92, 36, 8, white))]),
-        underWay(pic('automobile'), 150, 4, 0.5),
-        thing(pic('snail'), 70, { x: -84, y: -58 }, swaying(8, 0.3)),
-      ],
+      cards: [thing(pic('bicycle'), 134, { x: 12 }), painting('tyres', {}, tyres)],
+      together: culprit(tyres, thing(pic('bicycle'), 150, { y: 6 }, swaying(4, 0.5))),
     },
     {
-      cards: [vehicle(pic('sailboat')), thing(pic('wind-face'), 130)],
-      together: [
-        thing(pic('wind-face'), 100, { x: -70, y: 20 }),
-        underWay(pic('sailboat'), 150, 4, 1.6),
-        painting('sea', {}, [ground(water), row(6, 40, x => disc(x, -52, 40, water))]),
-      ],
+      cards: [thing(pic('snail'), 124, { x: 12 }), painting('slime', {}, slime)],
+      together: culprit(
+        slime,
+        thing(pic('snail'), 130, { y: -10 }, swaying(5, 0.8)),
+        thing(pic('trophy'), 66, { x: 14, y: 82 }),
+      ),
     },
     {
-      cards: [vehicle(pic('horse')), thing(pic('carrot'), 124)],
-      together: [
-        painting('meadow', {}, ground(leaf)),
-        underWay(pic('horse'), 170, 10, 0.5),
-        thing(pic('carrot'), 60, { x: -92, y: 30 }, swaying(14, 0.6)),
-      ],
+      cards: [node('upside down', { x: 12 }, upsideDown(168, 86)), painting('palms', {}, palms)],
+      together: culprit(palms, upsideDown(210, 104)),
     },
     {
-      cards: [vehicle(pic('bicycle')), legs],
-      together: [
-        painting('path', {}, ground('#E3B98A')),
-        friend('cyclist', { ...cyclist, looks: 'left', hands: 'spread', feels: 'sweat' }, { x: 10, y: -46, size: 170 }),
-        underWay(pic('bicycle'), 170, -20, 0.5),
-      ],
+      cards: [thing(pic('ghost'), 128, { x: 12 }), painting('nothing', {}, [])],
+      together: culprit([], thing(pic('ghost'), 150, { y: 10 }, swaying(8, 1.2))),
     },
   ],
 });

@@ -1,38 +1,41 @@
 import { appears, vanishes } from '#artwork';
-import { label, node, pic } from '#engine';
-import { classroom, coral, ink, leaf, paint, painting, pink, sun, white, wood } from '#scenery';
+import { label, node, type Picture, pic, picture } from '#engine';
+import { hatPicture } from '#puppet';
+import { classroom, coral, ink, paint, painting, pink, square, sun, swaying, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
-import { plate } from './cards';
-import { rack, shelves, uprights } from './racks';
+import { thing, tile } from './cards';
+import { RACK, rack, shelves, uprights } from './racks';
 
-const { arc, at, block, bothSides, curve, disc, edged, line, merged, outlined, oval, polygon, row, times } = paint;
+const {
+  arc,
+  at,
+  block,
+  bothSides,
+  curve,
+  disc,
+  dome,
+  edged,
+  inked,
+  line,
+  merged,
+  outlined,
+  oval,
+  polygon,
+  row,
+  shade,
+  times,
+} = paint;
 
-/** A counting lesson with pictures that look like digits. The hamster can hardly wait, and leaves only the stones. */
-const slate = [outlined(block(0, -90, 186, 180, wood, 14)), edged(block(0, -72, 150, 144, '#3F7561', 6))];
-const cherry = [
-  line(ink, 12, 0, 20, 4, 38, 16, 50),
-  line(leaf, 4, 0, 20, 4, 38, 16, 50),
-  outlined(disc(0, 0, 52, '#E8384F')),
-  oval(-10, 9, 11, 14, '#FFB3BC'),
-];
-const stone = [line('#5E9E3A', 6, 0, 10, 6, 32, 20, 44), outlined(oval(0, 0, 26, 32, '#E3B98A'))];
-/** The places of up to three things on a plate. */
-// biome-ignore format: a table
-const helpings: [x: number, y: number][][] = [
-  [],
-  [[0, -8]],
-  [[-32, -8], [32, -8]],
-  [[0, 20], [-38, -32], [38, -32]],
-];
+/**
+ * The hamster orders shoes for everybody. Each slate hides a number, and the number is that of the feet: none for the
+ * snake. There is one shoe left when the centipede arrives.
+ */
+const BOARD = '#3F7561';
+const slate = [outlined(block(0, -90, 186, 180, wood, 14)), edged(block(0, -72, 150, 144, BOARD, 6))];
 
 const doughnut = [
-  outlined(oval(0, 0, 92, 118, pink), oval(0, 0, 36, 58, '#3F7561')),
+  outlined(oval(0, 0, 92, 118, pink), oval(0, 0, 36, 58, BOARD)),
   times(9, i => at(0, 0, at(0, 42, block(0, 0, 5, 12, i % 2 ? white : sun, 2), 1, 60 * i), 1, i * 40)),
-];
-const pencil = [
-  outlined(polygon('#F7DDB4', -17, 32, 17, 32, 0, 64), block(0, -44, 34, 76, sun), block(0, -62, 34, 20, pink, 6)),
-  polygon(ink, -6, 53, 6, 53, 0, 64),
-  line('#E5A94F', 4, 0, -40, 0, 30),
 ];
 /** Its neck and body make a two. */
 const neck = [...arc(-4, 30, 25, 24, 165, -35), ...arc(6, -34, 36, 14, 170, 190)];
@@ -46,47 +49,100 @@ const swan = [
   curve(white, 17, neck),
   disc(-15, 46, 8, ink),
 ];
+const snowman = [
+  outlined(disc(0, -27, 76, white), disc(0, 31, 58, white)),
+  bothSides(disc(10, 38, 7, ink)),
+  outlined(polygon('#FF9A3D', 0, 32, 0, 23, 26, 25)),
+  times(2, i => disc(0, -18 - i * 20, 7, ink)),
+];
 const digit = (count: number, size: number) =>
   label('digit', count, { color: white }, { size, outline: { color: ink, width: 6 } });
-const onSlates = [doughnut, pencil, swan].map(art => painting('lookalike', {}, art)).concat(digit(3, 120));
-const cherryTree = [
-  edged(block(0, 30, 34, 300, '#A9744F')),
-  merged(times(8, i => bothSides(disc(i % 2 ? 44 : 60, 200 + i * 92, 132, '#9BD08A')))),
-  edged(polygon(coral, -80, 0, 80, 0, 104, 110, -104, 110)),
+
+/** A foot in px of the icon, from its middle; its toes point left unless x is mirrored. */
+type Foot = readonly [x: number, y: number, mirrored?: 1];
+const customer = (
+  icon: Picture,
+  slateShows: ReturnType<typeof painting>,
+  feet: Foot[],
+  hat?: ReturnType<typeof node>,
+) => ({
+  cards: [thing(icon, 134), slateShows],
+  together: [
+    node(
+      'customer',
+      { x: -24, y: -16 },
+      thing(icon, 150),
+      ...feet.map(([x, y, mirrored]) =>
+        picture('shoe', pic('hiking-boot'), { ...square(x, y, 34), scaleX: mirrored ? 1 : -1 }),
+      ),
+      ...(hat ? [hat] : []),
+    ),
+    node('drawn', { x: 78, y: 66, scale: 0.5 }, vanishes(0.6), slateShows),
+    node('counted', { x: 78, y: 66 }, appears(0.6), digit(feet.length, 68)),
+  ],
+});
+
+const hat = picture('hat', hatPicture('party'), { x: 34, y: 70, scale: 0.3 });
+// biome-ignore format: a table
+const spiderFeet: Foot[] = [
+  [-36, 50], [-54, 22], [-54, -44], [-36, -66],
+  [36, 50, 1], [54, 22, 1], [54, -44, 1], [36, -66, 1],
 ];
+
+const SKIN = '#F7A35C';
+const centipede = node(
+  'centipede',
+  { x: -20, y: -484, active: false },
+  painting('body', {}, [
+    shade(680),
+    row(16, 38, x => outlined(line(ink, 9, x, 60, x, 12), oval(x + 7, 5, 34, 22, '#FFD9B0'))),
+    inked(merged(row(9, 68, (x, i) => disc(x, 72 + (i % 2) * 8, 82, i % 2 ? SKIN : '#F28A4A')))),
+  ]),
+  painting(
+    'head',
+    { x: 306, y: 104 },
+    [
+      bothSides([line(ink, 8, 18, 50, 32, 84), outlined(disc(34, 90, 20, coral))]),
+      outlined(disc(0, 0, 116, SKIN)),
+      bothSides([disc(21, 14, 30, white), disc(21, 16, 17, ink), oval(40, -10, 20, 14, '#FF7F7A')]),
+      outlined(dome(0, -8, 42, -26, '#B23A48')),
+    ],
+    swaying(5, 0.8),
+  ),
+);
 
 export default matchingBoard({
   backdrop: classroom({ variant: 2, tone: 'blue' }),
-  props: [rack('left', cherryTree), rack('right', uprights('#B9834F', 84), shelves(wood))],
-  frames: [plate(leaf), slate],
+  props: [
+    rack('left', edged(block(0, 0, 226, RACK, '#F7C9A0', 16)), shelves(coral)),
+    rack('right', uprights('#B9834F', 84), shelves(wood)),
+  ],
+  frames: [tile(sun), slate],
   medallion: slate,
+  why: '黑板上藏着数字。',
   host: {
     animal: 'hamster',
     wears: 'braces',
     hat: 'graduate',
-    holds: pic('spoon'),
-    feels: 'yum',
-    encore: { feels: 'chew', does: 'hug', holds: pic('cherries') },
+    holds: pic('hiking-boot'),
+    feels: 'think',
+    encore: { feels: 'surprise', does: 'stand' },
   },
-  matches: helpings.map((places, count) => ({
-    cards: [
-      painting(
-        'cherries',
-        {},
-        places.map(([x, y]) => at(x, y, cherry)),
-      ),
-      onSlates[count]!,
-    ],
-    together: [
-      node('drawn', { y: 42 }, vanishes(0.6), onSlates[count]!),
-      node('counted', { y: 42 }, appears(0.6), digit(count, 130)),
-      painting(
-        'stones',
-        { y: -66 },
-        row(count, 46, x => at(x, 0, stone)),
-      ),
-    ],
-  })),
+  surprise: centipede,
+  matches: [
+    customer(pic('snake'), painting('lookalike', {}, doughnut), [], hat),
+    customer(pic('rooster'), painting('lookalike', {}, swan), [
+      [-12, -58],
+      [14, -58],
+    ]),
+    customer(pic('camel'), digit(4, 120), [
+      [-30, -58],
+      [-8, -58],
+      [22, -58],
+      [46, -58],
+    ]),
+    customer(pic('spider'), painting('lookalike', {}, snowman), spiderFeet),
+  ],
 });
 
 export const solve = linkPairs(4);
