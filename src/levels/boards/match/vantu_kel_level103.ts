@@ -58,7 +58,7 @@ const clerk = friend(
   { animal: 'sloth', wears: 'safetyVest', hat: 'cap', feels: 'bored', holds: pic('hot-beverage'), reacts: true },
   { y: -480, size: 320 },
 );
-const onBreak = hostAgain(12, {
+const onBreak = hostAgain(38, {
   animal: 'sloth',
   wears: 'safetyVest',
   hat: 'nightcap',
@@ -69,7 +69,7 @@ const trade = (icon: Picture) => thing(icon, 74, { x: -68, y: -42 });
 const size = 350;
 
 export default matchingBoard({
-  backdrop: station({ variant: 0, tone: 'blue', horizon: 90 }),
+  backdrop: station({ variant: 0, tone: 'blue', horizon: 135 }),
   props: [lockers, carousel, clerk],
   surprise: onBreak,
   frames: [badge, toolbox],
@@ -119,7 +119,7 @@ export default matchingBoard({
           { x: 34, y: 48, size: 300 },
         ),
         thing(pic('kick-scooter'), 280, standingAt(0, 0, 280)),
-        thing(pic('dashing-away'), 90, { x: 150, y: 60, scaleX: -1 }, swaying(6, 0.4)),
+        thing(pic('dashing-away'), 90, { x: 146, y: 64, scaleX: -1 }, swaying(6, 0.4)),
       ],
     },
     {

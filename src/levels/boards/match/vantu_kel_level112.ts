@@ -49,7 +49,7 @@ export default matchingBoard({
   },
   matches: [
     owner(pic('elephant'), pic('elephant'), { x: 20, y: 52 }),
-    owner(pic('horse-face'), pic('unicorn'), { x: -20, y: 52, angle: 35 }),
+    owner(pic('rhinoceros'), pic('unicorn'), { x: -20, y: 34, angle: 20 }),
     owner(pic('lizard'), pic('t-rex'), { x: -20, y: 60 }),
     owner(pic('fish'), pic('shark'), { x: -10, y: 40 }),
   ],

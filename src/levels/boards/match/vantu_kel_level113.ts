@@ -19,6 +19,11 @@ const slice = [
 ];
 const home = (icon: Picture) => thing(icon, 124, { y: -26 });
 const lamp = () => thing(pic('light-bulb'), 56, { y: 92, angle: 180 }, beckoning(0.1, 1.4));
+/** The bat's house has nothing inside but its door, which is up there too. */
+const windows = painting('windows', {}, [
+  outlined(block(-34, 36, 50, 58, '#8A5A3C', 4), block(38, 12, 46, 46, '#FFE9A8', 6)),
+  disc(-18, 64, 8, '#FFE9A8'),
+]);
 const BARK = '#80604F';
 /** The tortoise has stepped out of it. */
 const shell = painting('shell house', { x: 0, y: -470, active: false }, [
@@ -74,11 +79,11 @@ export default matchingBoard({
       ],
     },
     {
-      cards: [thing(pic('bat'), 130), thing(pic('house'), 124, { y: -24, angle: 180 })],
+      cards: [thing(pic('bat'), 130), windows],
+      upsideDown: true,
       together: [
-        thing(pic('house'), 176, { x: -24, y: -24, angle: 180 }),
-        node('hanging', { x: 60, y: -6, angle: 135 }, thing(pic('bat'), 112, {}, swaying(8, 1.6))),
-        lamp(),
+        thing(pic('light-bulb'), 56, { y: -92 }, beckoning(0.1, 1.4)),
+        node('hanging', { y: 66, angle: 135 }, thing(pic('bat'), 176, {}, swaying(8, 1.6))),
       ],
     },
   ],
