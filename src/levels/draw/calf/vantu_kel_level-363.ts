@@ -1,53 +1,52 @@
 import { picture } from '#engine';
-import { ink, paint, papered, pink, standingAt, sun, white } from '#scenery';
+import { cream, paint, papered, pink, standingAt, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { PARTY } from './kit/art';
 import type { Land } from './kit/lands';
 import { monsterLevel, vantu_kel_level_363 } from './kit/monster';
 
-const { at, block, cycle, disc, edged, line, oval, polygon, times } = paint;
+const { at, block, cycle, disc, edged, line, merged, oval, row } = paint;
 
 const cake: Land = {
   soil: '#9A6444',
   cover: pink,
   mark: (_, i) => i % 3 !== 0 && at(0, 0, line(cycle(PARTY, i), 8, -9, 0, 9, 0), 1, i * 50),
-  plant: i =>
-    i % 2
-      ? edged(disc(0, 8, 34, white), disc(0, 30, 20, '#F2554D'))
-      : edged(block(0, -8, 14, 62, cycle(PARTY, i + 3)), oval(0, 68, 16, 26, sun)),
   outfit: 'crown',
 };
 
-/** A tall candle stands behind the slope, so pale that it doesn't look like a wall. */
-const tallCandle = at(-55, -400, [
-  edged(block(0, 0, 54, 430, '#F4E3EC')),
-  times(8, i => polygon('#E9B9CF', -24, 12 + i * 52, 24, 34 + i * 52, 24, 54 + i * 52, -24, 32 + i * 52)),
-  line(ink, 5, 0, 430, 0, 452),
-  edged(oval(0, 490, 44, 78, '#FFD98A')),
-  oval(0, 478, 20, 36, white),
-]);
+/** On the wallpaper: where the monster is going. */
+const arrows = row(5, 66, x => line(white, 13, x + 89, 344, x + 71, 326, x + 89, 308));
+
+const creamLayer = (y: number) => [
+  merged(
+    block(0, y, 1300, 26, cream),
+    row(22, 60, x => oval(x, y, 62, 34, cream)),
+  ),
+  row(11, 120, x => edged(disc(x, y + 8, 26, '#F2554D'))),
+];
 
 /**
- * On a birthday cake. What the monster spills comes down the slope and under any roof over the calf, so the roof belongs
- * over the slope. The monster itself gets to the calf too late.
+ * On a birthday cake. The first drops race down the icing and leap at the calf from the side, below every roof, so it
+ * takes a wall that is high and has no gap at its foot. Later drops are too slow to get far.
  */
 export default monsterLevel(
   vantu_kel_level_363,
   {
     backdrop: papered({ variant: 0, wall: '#8FD6C4', horizon: -700 }),
     land: cake,
-    skyline: [tallCandle],
-    surface: '-360,-170 -275,-170 -265,-430 -105,-430 300,-90 360,-90',
+    skyline: [arrows],
+    facade: [creamLayer(-365)],
+    surface: '-360,-255 -150,-255 -50,-165 -25,-120 45,-120 110,-102 170,-65 220,-12 262,52 295,125 315,170 360,170',
     groundFriction: 0,
-    calf: [-210, -430],
-    noDraw: { areas: ['-600,-240 -110,-240 -110,215 0,215 0,40 600,40 600,-460 -600,-460'], signs: '-55,170' },
+    calf: [-295, -255],
+    noDraw: { areas: ['-70,-80 40,-60 130,-18 190,38 230,108 250,185 400,185 400,-155 -70,-155'], signs: '85,-68' },
     rewards: [
-      picture('present', 'wrapped-gift', standingAt(-318, -170, 84)),
-      picture('umbrella', 'umbrella', { x: -318, y: -20, width: 90, height: 90 }),
+      picture('present', 'wrapped-gift', standingAt(10, -120, 84)),
+      picture('umbrella', 'umbrella', { x: 10, y: 30, width: 90, height: 90 }),
     ],
   },
-  { from: 270, distance: -544, seconds: 6, drops: 13 },
+  { from: 312, distance: -544, seconds: 6, drops: 13 },
 );
 
-export const solve = [stroke([15, 120], [340, 80]), wait(5)];
-export const wrong = [stroke([-310, -100], [-120, -100]), wait(5)];
+export const solve = [stroke([-160, -265], [-160, -30]), wait(5)];
+export const wrong = [stroke([-365, -60], [-200, -60]), wait(5)];
