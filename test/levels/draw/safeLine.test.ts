@@ -55,10 +55,7 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
       'a ball': '-195,130 -165,100 -195,70 -225,100 -195,130',
     },
   ],
-  [
-    -205,
-    { 'a lid on the hat': '10,-165 170,-165', 'a bowl': '15,-20 50,-90 130,-90 165,-20', 'a post': '90,-60 90,-150' },
-  ],
+  [-205, { 'a slide to the magician': '-60,-130 200,-20', 'a bent slide': '0,20 90,-70 220,-110' }],
 ];
 
 describe.each(otherIdeas)('line level %i', (id, ideas) => {
@@ -89,6 +86,6 @@ test('a line that would do loses when it touches a soap bubble, however long the
   expect(await outcome(await openLevel(-199), wait(10), line('150,150 10,-40 10,-300'))).toBe('lost');
 });
 
-test('the rabbit falls on until it is caught, and a catch in the last seconds counts', async () => {
-  expect(await outcome(await openLevel(-205), wait(20), tap(EMPTY), wait(3), line('10,-165 170,-165'))).toBe('won');
+test('the rabbit falls on until it is led away, and may still be on its way to the ground when the time is up', async () => {
+  expect(await outcome(await openLevel(-205), wait(20), tap(EMPTY), wait(2), line('-30,0 230,-110'))).toBe('won');
 });

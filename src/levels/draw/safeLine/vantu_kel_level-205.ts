@@ -28,16 +28,23 @@ import { Friend, friend } from '#puppet';
 import { coral, groundShadow, paint, painting, square, theatre, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
-import { soapBubbles, solid, suds } from './kit/props';
+import { ground, solid } from './kit/props';
 
 /** In px/s. */
 const FASTEST = 480;
-/** Seconds without a transfer that win. */
-const CALM = 2;
 /** This far below the upper portal the rabbit is clear of it. */
 const CLEAR = 150;
+/** The rabbit's hop, in px/s. */
+const HOP = 300;
+/** It hops when it has been slower than this for so many seconds. */
+const REST = { speed: 25, seconds: 0.2 };
+/** So far from the middle of the hats it can only fall to the ground, which takes less than so many seconds. */
+const BESIDE = { x: 190, seconds: 1.5 };
 
-/** The hat trick has gone wrong: the rabbit falls into one hat and out of the other, for ever. */
+/**
+ * The hat trick has gone wrong: the rabbit falls into one hat and out of the other, for ever. On a level board it hops
+ * on; a slanted one leads it beside the hats, to the ground.
+ */
 export class vantu_kel_level_205 extends LineRule {
   /** The lower portal, then the upper one. */
   protals = needsAll(Portal);
@@ -50,7 +57,7 @@ export class vantu_kel_level_205 extends LineRule {
   magician = needs(Friend);
   carrot!: Node;
   protected readonly onTime = 'lose';
-  private calmSeconds = 0;
+  private restingFor = 0;
 
   start() {
     for (const portal of this.protals) portal.onTransfer = (_, velocity) => this.fallOn(velocity);
@@ -61,15 +68,18 @@ export class vantu_kel_level_205 extends LineRule {
     super.update(seconds);
     const upper = this.protals[1]!;
     if (this.hero.y < upper.node.y - CLEAR) upper.transferNodes.clear();
-    if (this.isFirstDrawEnd) return;
-    this.calmSeconds += seconds;
-    if (this.calmSeconds >= CALM) this.win();
+    const rests = this.role.enabled && point.length(this.role.velocity) < REST.speed;
+    this.restingFor = rests ? this.restingFor + seconds : 0;
+    if (this.restingFor < REST.seconds) return;
+    if (this.isGame) audio.effect(this.jump);
+    this.role.velocity = { x: 0, y: HOP };
+    this.advice = '板子是平的，它就一直蹦。';
   }
 
-  /** A rabbit that was caught in the last two seconds has stopped all the same. */
   override onTimeEnd() {
-    if (point.length(this.role.velocity) < 1) return this.win();
-    super.onTimeEnd();
+    this.wrongNode.position = this.rightNode.position;
+    const isSaved = Math.abs(this.hero.x - HAT_X) > BESIDE.x;
+    this.after(isSaved ? BESIDE.seconds : 0, () => super.onTimeEnd());
   }
 
   protected celebrate() {
@@ -78,13 +88,12 @@ export class vantu_kel_level_205 extends LineRule {
     this.magician.feel('happy');
     // the hat has one thing left
     tween(this.carrot)
-      .set({ active: true })
+      .set({ active: true, x: this.hero.x })
       .to(0.5, { y: this.hero.y - 20, angle: 380 }, bounceOut);
     burst(this.node, 'confetti', this.hero.position);
   }
 
   private fallOn(velocity: Point) {
-    this.calmSeconds = 0;
     this.role.velocity = point.times(velocity, Math.min(1, FASTEST / point.length(velocity)));
     if (this.isGame) audio.effect(this.jump);
     for (const { node } of this.transferEffs) {
@@ -119,7 +128,10 @@ const protals = [
   portal('lower portal', BRIM.lower - 175, part(Portal, { connect: exit })),
   portal('upper portal', BRIM.upper - 3, exit),
 ];
-const hatSides = [-100, 100].map(x => solid('side', { x: HAT_X + x, y: BRIM.lower - 92, width: 20, height: 185 }));
+const hatSides = [-100, 100].flatMap(x => [
+  solid('side', { x: HAT_X + x, y: BRIM.lower - 150, width: 20, height: 300 }),
+  solid('side', { x: HAT_X + x, y: BRIM.upper + 150, width: 20, height: 80 }),
+]);
 
 const roleSpFrames = pics('rabbit-falling', 'rabbit-landed');
 const roleSp = picture('roleSp', roleSpFrames[0]!, { y: 22, width: 160, height: 200 });
@@ -127,7 +139,7 @@ const hero = node(
   'rabbit',
   { x: HAT_X, y: BRIM.upper - 85 },
   part(Body, { turns: false }),
-  part(BoxCollider, { width: 90, height: 150, friction: 2, tag: Tag.hero }),
+  part(BoxCollider, { width: 90, height: 150, friction: 0, tag: Tag.hero }),
   part(PhysicsContact),
   roleSp,
 );
@@ -140,9 +152,6 @@ const magician = friend(
   { animal: 'raccoon', wears: 'magician', hat: undefined, holds: pic('magic-wand'), feels: 'sweat', reacts: true },
   { x: -265, y: FLOOR_Y, size: 390 },
 );
-/** Two rows, between which only a short board fits. */
-const bubbles = soapBubbles(...[-100, 280].flatMap(x => [110, -8, -126, -244].map(y => ({ x, y }))));
-
 export default lineLevel(
   vantu_kel_level_205,
   '帮它停下来。',
@@ -156,9 +165,8 @@ export default lineLevel(
     magician,
     carrot,
     jump: sound('jump'),
-    lineBreakObjs: [hero, ...bubbles],
+    lineBreakObjs: [hero],
     dynamicObjs: [],
-    bombEff: suds,
   },
   theatre({ variant: 0, horizon: -330 }),
   groundShadow(HAT_X, FLOOR_Y, 250),
@@ -170,16 +178,19 @@ export default lineLevel(
   magician,
   ...protals,
   ...hatSides,
-  ...[-400, 400].map(x => solid('floor', { x: HAT_X + x, y: FLOOR_Y - 50, width: 600, height: 100 })),
-  ...[-400, 400].map(x => solid('wing', { x, width: 40, height: 1200 })),
+  ...[-400, 400].map(x => ground({ x: HAT_X + x, y: FLOOR_Y - 50, width: 600, height: 100 })),
+  ...[-1, 1].map(side =>
+    solid('brim', { x: HAT_X + side * 120, y: BRIM.lower - 6, width: 56, height: 20, angle: side * 15 }),
+  ),
+  solid('crown', { x: HAT_X, y: BRIM.upper + 195, width: 220, height: 20 }),
+  ...[-360, 360].map(x => solid('wing', { x, width: 40, height: 1200 })),
   hero,
   carrot,
   painting('lower hat', { x: HAT_X, y: BRIM.lower }, topHat),
   painting('upper hat', { x: HAT_X, y: BRIM.upper, angle: 180 }, topHat),
   ...transferEffs,
-  ...bubbles,
   rightMark({ x: -210, y: 250 }),
 );
 
-export const solve = [stroke([15, -70], [165, -70]), wait(3)];
-export const wrong = [stroke([-180, -60], [330, -60]), wait(1)];
+export const solve = [stroke([-30, -30], [230, -140]), wait(3)];
+export const wrong = [stroke([0, -120], [180, -120]), wait(6)];
