@@ -1,15 +1,15 @@
 import { type NodeSpec, node, pic } from '#engine';
 import { type FriendLook, friend, hand, ownHands } from '#puppet';
-import { coral, ink, leaf, paint, painting, station, swaying, white } from '#scenery';
+import { coral, ink, leaf, paint, painting, station, sun, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
 import { RACK, rack, underEachCard } from './racks';
 
-const { arc, at, block, curve, disc, edged, line, mirrored, outlined, oval, row, star, times } = paint;
+const { arc, at, block, bothSides, curve, disc, edged, line, mirrored, outlined, oval, polygon, row, times } = paint;
 
 /**
- * Somebody has walked all over the clean floor. The stationmaster has photographed every track and suspects everybody,
- * only not the one who wears his own shoes.
+ * Somebody has crossed the clean floor, and no track is what one would expect of its owner. The stationmaster suspects
+ * everybody but himself.
  */
 const MUD = '#9A6B43';
 const ticket = [
@@ -30,21 +30,19 @@ const tiles = [
 ];
 const photo = [outlined(block(0, -98, 184, 194, white, 8)), tiles];
 
-/** A path from the lower to the upper edge of a photo. */
-const winding = (sway: number, x = 0, from = -62, to = 74) =>
-  times(19, i => ({ x: x + sway * Math.sin((i / 18) * 2 * Math.PI), y: from + (i / 18) * (to - from) }));
-const tyrePath = winding(22);
-const tyres = [
-  curve('#D9B690', 30, tyrePath),
-  tyrePath.map(({ x, y }) => line(MUD, 4, x - 12, y - 5, x, y + 3, x + 12, y - 5)),
+/** The wheels of a skateboard. */
+const wheels = [-18, 18].map(x =>
+  curve(
+    MUD,
+    12,
+    times(19, i => ({ x: x + 24 * Math.sin((i / 18) * 2 * Math.PI), y: -62 + i * 7.6 })),
+  ),
+);
+const webbed = [
+  polygon(MUD, -8, -36, 8, -36, 34, 20, 14, 16, 0, 32, -14, 16, -34, 20),
+  [-14, 0, 14].map(x => line('#D9B690', 4, x * 0.3, -20, x, 6)),
 ];
-const slime = [
-  curve('#5DB98A', 42, winding(24, 0, -46, 58)),
-  curve('#A5EBC6', 32, winding(24, 0, -46, 58)),
-  curve(white, 6, winding(24, -7, -46, 58)),
-  star(-46, 46, 30, white, 4),
-  star(50, -40, 24, white, 4),
-];
+const flippers = [at(-36, -30, webbed, 1, 6), at(36, 6, webbed, 1, -6), at(-36, 48, webbed, 1, 6)];
 const palm = [
   oval(0, 0, 28, 30, MUD),
   [-40, -14, 8, 30].map(angle => at(0, 0, block(0, 12, 8, 24, MUD, 4), 1, -angle)),
@@ -53,14 +51,35 @@ const palm = [
 const palms = [at(-32, -44, palm), at(30, -12, mirrored(palm)), at(-32, 24, palm), at(30, 54, mirrored(palm))];
 
 const onHisHands = ownHands('onHisHands', which => hand(which, [112, 450]));
-const acrobat: FriendLook = {
-  animal: 'monkey',
-  wears: 'stripedJumper',
-  hands: onHisHands,
-  feels: 'happy',
-  shadow: false,
+const acrobat = (size: number, y: number) => {
+  const look: FriendLook = {
+    animal: 'monkey',
+    wears: 'stripedJumper',
+    hands: onHisHands,
+    feels: 'happy',
+    shadow: false,
+  };
+  return node('acrobat', { y, angle: 180 }, friend('figure', look, { size }));
 };
-const upsideDown = (size: number, y: number) => node('acrobat', { y, angle: 180 }, friend('figure', acrobat, { size }));
+const fin = [
+  outlined(polygon(sun, -9, 16, 9, 16, 36, -40, 12, -34, -12, -46, -30, -36)),
+  line('#E59A2F', 4, 2, 4, 14, -26),
+  line('#E59A2F', 4, -4, 4, -9, -30),
+];
+const diver = (size: number, y: number) =>
+  node(
+    'diver',
+    { y },
+    friend('figure', { animal: 'cat', wears: 'diver', feels: 'proud', shadow: false }, { size }),
+    painting('fins', { scale: size / 170 }, bothSides(at(24, 4, fin, 1, 24))),
+  );
+const skateboard = [
+  bothSides(outlined(disc(34, -54, 22, coral))),
+  line(ink, 20, -64, -28, -46, -38, 46, -38, 64, -28),
+  line('#8E74CC', 11, -64, -28, -46, -38, 46, -38, 64, -28),
+];
+const skater = (size: number) =>
+  node('skater', { scale: size / 130 }, painting('skateboard', {}, skateboard), thing(pic('snail'), 96, { y: 14 }));
 
 const ticketMachine = [
   edged(block(0, 0, 232, RACK + 10, '#D9574F', 26)),
@@ -78,10 +97,10 @@ const bootPrints = node(
     times(5, i => at(320 - i * 58 + (i % 2) * 30, 390 - i * 82 - (i % 2) * 40, bootPrint, 0.85 + i * 0.11, 142)),
   ),
 );
-const culprit = (track: paint.Art, ...inside: NodeSpec[]) => [
-  painting('track', { scale: 1.1, y: -10 }, track),
-  ...inside,
-];
+const suspect = (suspected: NodeSpec, track: paint.Art, found: NodeSpec) => ({
+  cards: [node('suspect', { x: 12 }, suspected), painting('track', {}, track)],
+  together: [painting('track', { scale: 1.3 }, track), found],
+});
 
 export default matchingBoard({
   backdrop: station({ variant: 2, tone: 'peach' }),
@@ -101,26 +120,10 @@ export default matchingBoard({
   },
   surprise: bootPrints,
   matches: [
-    {
-      cards: [thing(pic('bicycle'), 134, { x: 12 }), painting('tyres', {}, tyres)],
-      together: culprit(tyres, thing(pic('bicycle'), 150, { y: 6 }, swaying(4, 0.5))),
-    },
-    {
-      cards: [thing(pic('snail'), 124, { x: 12 }), painting('slime', {}, slime)],
-      together: culprit(
-        slime,
-        thing(pic('snail'), 130, { y: -10 }, swaying(5, 0.8)),
-        thing(pic('trophy'), 66, { x: 14, y: 82 }),
-      ),
-    },
-    {
-      cards: [node('upside down', { x: 12 }, upsideDown(168, 86)), painting('palms', {}, palms)],
-      together: culprit(palms, upsideDown(210, 104)),
-    },
-    {
-      cards: [thing(pic('ghost'), 128, { x: 12 }), painting('nothing', {}, [])],
-      together: culprit([], thing(pic('ghost'), 150, { y: 10 }, swaying(8, 1.2))),
-    },
+    suspect(skater(130), wheels, node('winner', {}, skater(170), thing(pic('trophy'), 60, { x: 14, y: 90 }))),
+    suspect(diver(140, -50), flippers, diver(190, -70)),
+    suspect(acrobat(168, 86), palms, acrobat(210, 104)),
+    suspect(thing(pic('ghost'), 128), [], thing(pic('ghost'), 150, { y: 10 }, swaying(8, 1.2))),
   ],
 });
 

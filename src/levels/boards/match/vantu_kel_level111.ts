@@ -1,5 +1,5 @@
 import { appears, vanishes } from '#artwork';
-import { label, node, type Picture, pic, picture } from '#engine';
+import { label, type NodeSpec, node, type Picture, pic, picture } from '#engine';
 import { hatPicture } from '#puppet';
 import { classroom, coral, ink, paint, painting, pink, square, sun, swaying, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
@@ -60,12 +60,7 @@ const digit = (count: number, size: number) =>
 
 /** A foot in px of the icon, from its middle; its toes point left unless x is mirrored. */
 type Foot = readonly [x: number, y: number, mirrored?: 1];
-const customer = (
-  icon: Picture,
-  slateShows: ReturnType<typeof painting>,
-  feet: Foot[],
-  hat?: ReturnType<typeof node>,
-) => ({
+const customer = (icon: Picture, slateShows: NodeSpec, feet: Foot[], hat?: NodeSpec) => ({
   cards: [thing(icon, 134), slateShows],
   together: [
     node(

@@ -19,8 +19,8 @@ const slice = [
 ];
 const home = (icon: Picture) => thing(icon, 124, { y: -26 });
 const lamp = () => thing(pic('light-bulb'), 56, { y: 92, angle: 180 }, beckoning(0.1, 1.4));
-/** The bat's house has nothing inside but its door, which is up there too. */
-const windows = painting('windows', {}, [
+/** Of the bat's house, which stands on its roof. */
+const doorAndWindow = painting('door and window', {}, [
   outlined(block(-34, 36, 50, 58, '#8A5A3C', 4), block(38, 12, 46, 46, '#FFE9A8', 6)),
   disc(-18, 64, 8, '#FFE9A8'),
 ]);
@@ -79,7 +79,7 @@ export default matchingBoard({
       ],
     },
     {
-      cards: [thing(pic('bat'), 130), windows],
+      cards: [thing(pic('bat'), 130), doorAndWindow],
       upsideDown: true,
       together: [
         thing(pic('light-bulb'), 56, { y: -92 }, beckoning(0.1, 1.4)),
