@@ -29,5 +29,5 @@ export default monsterLevel(
   { from: 300, distance: -544, seconds: 5, drops: 16 },
 );
 
-export const solve = [stroke([-65, 155], [290, 155]), wait(5)];
+export const solve = [stroke([-70, 175], [310, 120]), wait(5)];
 export const wrong = [stroke([-310, -150], [-170, -150]), wait(5)];
