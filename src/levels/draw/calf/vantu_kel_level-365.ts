@@ -26,7 +26,10 @@ export default rescueLevel(vantu_kel_level_365, {
   calf: [85, -430],
   hazards: [woolBoulder(restingOn(surface, -280, WOOL_RADIUS))],
   planks: [plank({ x: -120, y: 125, angle: 90 }, 180, { hinge: 80, density: 0.3, sunk: true })],
-  noDraw: { areas: ['-600,225 600,225 600,-450 -600,-450 -600,-215 140,-215 140,-20 -600,-20'], signs: '230,110' },
+  noDraw: {
+    areas: ['-600,225 600,225 600,-450 -600,-450 -600,-215 140,-215 140,-20 -600,-20'],
+    signs: '20,150 220,-130',
+  },
   rewards: [picture('flag', 'triangular-flag', standingAt(322, 70, 110))],
 });
 
