@@ -39,7 +39,7 @@ export default monsterLevel(
     surface: '-360,-255 -150,-255 -50,-165 -25,-120 45,-120 110,-102 170,-65 220,-12 262,52 295,125 315,170 360,170',
     groundFriction: 0,
     calf: [-295, -255],
-    noDraw: { areas: ['-70,-80 40,-60 130,-18 190,38 230,108 250,185 400,185 400,-155 -70,-155'], signs: '85,-68' },
+    noDraw: { areas: ['-70,-80 40,-60 130,-18 190,38 230,108 250,185 600,185 600,-155 -70,-155'], signs: '85,-68' },
     rewards: [
       picture('present', 'wrapped-gift', standingAt(10, -120, 84)),
       picture('umbrella', 'umbrella', { x: 10, y: 30, width: 90, height: 90 }),
