@@ -75,9 +75,9 @@ test.each([
 
 test.each([
   [tap(EMPTY), true],
-  [line('-130,90 150,90'), false],
+  [line('-40,-285 70,-255'), false],
 ])('after a loss only those who have just tapped are told to draw', async (move, isTold) => {
-  const level = await openLevel(-198);
+  const level = await openLevel(-199);
   expect(await outcome(level, move)).toBe('lost');
   expect(level.root.all().some(({ name }) => name === 'reason')).toBe(isTold);
 });

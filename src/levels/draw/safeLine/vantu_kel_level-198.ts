@@ -3,19 +3,46 @@ import { rightMark } from '#level';
 import { LINE_TAG, lineLevel, PhysicsContact } from '#lines';
 import { Body, BoxCollider, CircleCollider, type Collider, type Contact } from '#physics';
 import { Friend, friend } from '#puppet';
-import { blue, coral, groundShadow, leaf, lilac, paint, painting, papered, pink, sun, swaying, white } from '#scenery';
-import { type Exceptions, stroke, wait } from '#solving';
+import {
+  blue,
+  breathing,
+  coral,
+  groundShadow,
+  ink,
+  leaf,
+  lilac,
+  paint,
+  painting,
+  park,
+  pink,
+  sun,
+  swaying,
+  white,
+} from '#scenery';
+import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
-import { hazard, soapBubbles, suds } from './kit/props';
+import { hazard } from './kit/props';
 
 /** Seconds, after each bump. */
 const SULKS = 0.8;
 
-/** The birthday balloon comes out of its tipped box aslant, and slips away under any flat lid. */
+/** The wind's push on the balloon, in px/s². */
+const WIND = 90;
+
+/** The wind takes the birthday balloon away under any flat lid; a slanted one holds it in its tipped box. */
 export class vantu_kel_level_198 extends LineRule {
   child = needs(Friend);
   face = needs(Sprite);
   protected readonly onTime = 'win';
+  /** It has bumped into a line. */
+  private isBlocked = false;
+
+  override update(seconds: number) {
+    super.update(seconds);
+    const { heroBody } = this;
+    if (heroBody.kind === 'static') return;
+    heroBody.velocity = point.add(heroBody.velocity, { x: WIND * seconds, y: 0 });
+  }
 
   override onFirstDrawEnd() {
     this.child.feel('afraid');
@@ -25,6 +52,7 @@ export class vantu_kel_level_198 extends LineRule {
     super.onBreakObjBeginContact(contact, own, other);
     const isLid = own.tag === Tag.hero && other.tag === LINE_TAG;
     if (!isLid || !this.isGame) return;
+    this.isBlocked = true;
     audio.effect(sound('boing'));
     this.face.picture = pic('balloon-cross');
     this.child.act('jump', 0.4);
@@ -41,6 +69,7 @@ export class vantu_kel_level_198 extends LineRule {
   }
 
   protected override mishap() {
+    this.advice ??= this.isBlocked ? '风把它从旁边吹跑了。' : '线拉不住它，得挡住它。';
     this.face.picture = pic('balloon-glad');
     this.child.feel('cry').act('wave');
   }
@@ -53,7 +82,7 @@ const side = BOX.width / 2;
 /** The lower one lies too low to help a lid. */
 const sides = [
   [-side, BOX.height],
-  [side, 130],
+  [side, 84],
 ] as const;
 const inBox = (x: number, y: number) => point.add(BOX, point.turned({ x, y }, -BOX.tilt));
 const giftBox = painting('gift box', { x: BOX.x, y: BOX.y, angle: -BOX.tilt }, [
@@ -88,6 +117,26 @@ const child = friend(
   { animal: 'koala', wears: 'dungarees', hat: 'party', feels: 'sweat', reacts: true },
   { x: 245, y: -430, size: 350 },
 );
+const curl = (y: number, length: number) =>
+  paint.curve(white, 7, [{ x: 92, y }, { x: 92 + length, y }, ...paint.arc(92 + length, y + 14, 14, 14, -90, 150)]);
+const wind = painting(
+  'wind',
+  { x: -290, y: 95 },
+  [
+    paint.merged([
+      disc(-40, 0, 90, white),
+      disc(10, 14, 120, white),
+      disc(58, -6, 80, white),
+      disc(5, -22, 100, white),
+    ]),
+    [14, 56].map(x => paint.curve(ink, 5, paint.arc(x, 16, 10, 9, 20, 160))),
+    [-2, 66].map(x => disc(x, -8, 26, pink)),
+    disc(40, -14, 15, ink),
+    curl(6, 70),
+    curl(-24, 34),
+  ],
+  breathing(1.2),
+);
 const present = (x: number, y: number, size: number, color: Color) =>
   paint.edged(block(x, y, size, size * 0.8, paint.lighter(color), 8), block(x, y, 20, size * 0.8, white));
 const presents = painting('presents', { y: -300 }, [
@@ -96,14 +145,14 @@ const presents = painting('presents', { y: -300 }, [
   present(345, 0, 130, lilac),
   present(-25, -130, 110, coral),
 ]);
-const bubbles = soapBubbles({ x: 150, y: -50 }, { x: 300, y: 100 });
 
 export default lineLevel(
   vantu_kel_level_198,
   '留住要飞走的气球。',
-  { hero, face, child, lineBreakObjs: [hero, ...bubbles], dynamicObjs: [hero], bombEff: suds, friction: 0 },
-  papered({ variant: 1, tone: 'butter' }),
+  { hero, face, child, lineBreakObjs: [hero], dynamicObjs: [hero], friction: 0 },
+  park({ variant: 6, bare: true }),
   groundShadow(-165, -430, 400),
+  wind,
   presents,
   giftBox,
   ...walls,
@@ -111,10 +160,8 @@ export default lineLevel(
   hazard({ x: 460, width: 100, height: 3000 }),
   child,
   hero,
-  ...bubbles,
   rightMark({ x: 60, y: 190 }),
 );
 
-export const exceptions: Exceptions = { shortDragWins: 'A dash right at the mouth of the box plugs it.' };
 export const solve = [stroke([-110, 20], [90, -190]), wait(5)];
 export const wrong = [stroke([-130, 90], [150, 90]), wait(5)];
