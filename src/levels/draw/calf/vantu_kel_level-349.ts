@@ -31,12 +31,12 @@ export default rescueLevel(vantu_kel_level_349, {
   calf: [-225, -436],
   hazards: [iceCube(restingOn(piste, 345, ICE_SIZE / 2))],
   noDraw: {
-    areas: ['-600,50 80,50 190,150 215,320 600,320 600,-500 97,-500 97,-151 -60,-151 -214,0 -214,-500 -600,-500'],
-    signs: '-290,-60 -20,-50',
+    areas: ['-600,50 80,50 190,150 215,320 600,320 600,-500 97,-500 97,-180 -40,-180 -214,-65 -214,-500 -600,-500'],
+    signs: '-290,-60 0,-80',
   },
   rewards: [picture('drink', 'tropical-drink', standingAt(-150, -432, 110))],
   lastStop: [-150, -340],
 });
 
-export const solve = [stroke([72, -287], [-134, -221], [-199, -55]), wait(5)];
+export const solve = [stroke([72, -287], [-140, -232], [-197, -88]), wait(5)];
 export const wrong = [stroke([-199, -200], [57, -200]), wait(5)];
