@@ -69,7 +69,8 @@ test.each([
   [-198, '60,160 160,160'],
   [-351, '-10,-70 -10,-30'],
   [-199, '-40,-285 70,-255'],
-])('a dash that holds nobody up loses level %i', async (id, dash) => {
+  [-204, '-300,-290 -187,-290'],
+])('a dash that holds or pushes nobody loses level %i', async (id, dash) => {
   expect(await outcome(await openLevel(id), line(dash))).toBe('lost');
 });
 

@@ -1,6 +1,7 @@
 import {
   audio,
   backOut,
+  inPolygon,
   label,
   type Node,
   type NodeSpec,
@@ -14,6 +15,7 @@ import {
   type Sound,
   shape,
   sound,
+  type Touch,
   tween,
 } from '#engine';
 import { rightMark } from '#level';
@@ -53,7 +55,18 @@ export class vantu_kel_level_204 extends LineRule {
     if (this.penguin.mood === 'surprise' && speed < 15) this.penguin.feel('sleep').act('stand');
   }
 
+  /** What is drawn into a wall sticks there, or the wall would shoot it out at him. */
+  override onDrawEndCallBack(touch: Touch) {
+    super.onDrawEndCallBack(touch);
+    const inWall = this.drawPoints.filter(at => SOLID.some(outline => inPolygon(this.node.fromWorld(at), outline)));
+    // the chimney's edge may be brushed
+    if (inWall.length < 2) return;
+    this.lines.at(-1)!.kind = 'static';
+    this.advice = '线卡在墙里了。';
+  }
+
   override onTimeEnd() {
+    this.advice ??= '得从背后推他。';
     super.onTimeEnd();
     this.boss.feel('angry').act('stomp');
   }
@@ -150,6 +163,7 @@ const hero = node(
 const ICE = `-375,${ICE_Y} -40,${ICE_Y} 15,-353 25,-353 90,${ICE_Y}`;
 const WALL = `-345,${ICE_Y} -335,-240 -290,-100 -290,0 -240,0 -235,-310 -140,${ICE_Y}`;
 const ROOF = '-155,0 -110,0 -110,-45 -40,-52 30,-70 70,-95 -150,-95';
+const SOLID = [groundUnder(ICE), parseCorners(WALL), parseCorners(ROOF)];
 const snowBricks: Land = { ...lands.ramparts, soil: '#D5EAF8', cover: white };
 const chimney = painting(
   'chimney',
@@ -180,8 +194,7 @@ export default lineLevel(
   backWall(`-240,-20 -150,-20 -150,-80 55,-80 40,-240 45,${ICE_Y} -240,${ICE_Y}`, snowBricks),
   painting('post', { x: 135, y: ICE_Y }, outlined(block(0, 0, 14, 190, wood))),
   signpost('家', { x: 135, y: -225, width: 140 }),
-  terrain(groundUnder(ICE), lands.glacier, 0),
-  ...[WALL, ROOF].map(outline => terrain(parseCorners(outline), snowBricks, 0)),
+  ...SOLID.map((outline, i) => terrain(outline, i ? snowBricks : lands.glacier, 0)),
   chimney,
   mainProtal,
   hero,
