@@ -19,8 +19,8 @@ const REWARD_DELAY = 0.4;
 const READING = 2;
 /** How far above the end of the ink it stands, clear of the line and the finger. */
 const WORD_HEIGHT = 58;
-/** How far from the middle. */
-const WORD_REACH = 220;
+/** How far from the middle it may reach. */
+const WORD_REACH = 350;
 /** The skeleton's track for what the hazards leave on the calf. */
 const MESS_TRACK = 1;
 
@@ -104,7 +104,8 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     const { noInk } = this;
     if (this.getTouchPointIsBan(at)) {
       const end = noInk.parent!.fromWorld(this.drawPoints.at(-1) ?? at);
-      noInk.position = { x: clamp(end.x, -WORD_REACH, WORD_REACH), y: end.y + WORD_HEIGHT };
+      const reach = WORD_REACH - noInk.child('words')!.width / 2;
+      noInk.position = { x: clamp(end.x, -reach, reach), y: end.y + WORD_HEIGHT };
       if (!noInk.active) speakUp(noInk, Number.POSITIVE_INFINITY);
     }
     const distanceOf = (sign: Node) => point.distance(sign.toWorld(), at);
