@@ -16,6 +16,8 @@ import { splash } from './kit/props';
 export class vantu_kel_level_399 extends FallingLines {
   start() {
     const { gameBase, drawLine } = this;
+    // clear of the faces
+    gameBase.wrongNode.position = { x: -40, y: 342 };
     drawLine.onDrawStartCallBack = () => gameBase.onClickSound();
     drawLine.onTimeEnd = () => gameBase.isGame && this.lose(null, undefined, '毛巾会吸住水，圆的才滚得动。');
     drawLine.onBreakObjBeginContact = (_contact, own, other) => {
