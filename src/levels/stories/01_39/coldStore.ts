@@ -13,7 +13,7 @@ import {
   shape,
 } from '#engine';
 import { animals, canePicture, friend, hatPicture, headPicture, topPicture } from '#puppet';
-import { beckoning, glow, ink, paint, painting, square, swaying, white } from '#scenery';
+import { glow, ink, paint, painting, square, swaying, white } from '#scenery';
 import { DaubComponent, puffs, wipeLayer } from '#wipe';
 import { board, CEILING, place } from '../sets/places';
 
@@ -74,18 +74,12 @@ const shelf = (y: number, ...sweets: Picture[]) =>
 
 export const lockedDoor = doorLeaf();
 export const entrance = hall('entrance', '#5FB3C4', doorway({ x: -40 }, lockedDoor));
-export const POST = { x: 190, y: -240 };
-export const statue = iceStatue({ x: 268, y: -280, width: 180, height: 460, anchorY: 0, active: false });
-export const g1_roleEndPosNode = node(
-  'post',
-  { ...POST, width: 200, height: 300, anchorY: 0, active: false },
-  shape(
-    'ring',
-    { x: 70, y: -28, width: 310, height: 104 },
-    { form: 'circle', fill: '#FFE08A', line: ink },
-    beckoning(),
-  ),
-);
+/** Right behind the statue, where nobody sees the lookout. */
+export const POST = { x: 222, y: -280 };
+export const statue = iceStatue({ x: POST.x, y: -280, width: 180, height: 460, anchorY: 0, active: false });
+export const g1_roleEndPosNode = node('post', { ...POST, active: false });
+/** The statue already keeps an eye on things. */
+export const lookoutSign = picture('lookout sign', 'eyes', { ...square(POST.x + 4, -234, 76), active: false });
 export const snail = picture('snail', 'snail', { ...square(130, -365, 120), scaleX: -1, opacity: 0 });
 
 // ---- the rink

@@ -1,4 +1,4 @@
-import { type Node, needsAll, node, type Point, point, smooth, tween } from '#engine';
+import { type Node, needsAll, node, type Point, point, smooth, type Touch, tween } from '#engine';
 import { distanceBetween, placeInWorld, squash } from '#gestures';
 import { rightMark } from '#level';
 import { outfitOf, ownOutfit } from '#puppet';
@@ -36,6 +36,7 @@ import {
   judges,
   lasers,
   lockedDoor,
+  lookoutSign,
   POST,
   poorMarks,
   prizes,
@@ -51,6 +52,11 @@ import {
 
 const POKEYS_START = { x: -150, y: -270 };
 const NEAR_POST = 100;
+const CHEST = 200;
+const NEAR_FRIEND = 120;
+/** On the door's leaf, between its wheel and its keys. */
+const LOCK = { x: -130, y: 154 };
+const NEAR_LOCK = 100;
 /** How far to the side of Minnow's feet, and how far above them, she can take the cane. */
 const REACH = { x: 150, y: 400 };
 const NEAR_DOOR = 150;
@@ -62,6 +68,7 @@ const WIPED = 0.8;
 
 interface LeadRules {
   move: () => void;
+  missed?: (touch: Touch) => void;
   returned: () => void;
 }
 
@@ -121,8 +128,15 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       pokey.active = true;
     };
     const isThere = () => point.distance(post.position, walkingPokey.position) < NEAR_POST;
-    this.lead(walkingPokey, post, isThere, arrive, { move: sortByDepth, returned: sortByDepth });
     const oink = this.storyGame.roles[3]!;
+    const missed = (touch: Touch) => {
+      const isAt = (who: Node) => this.fingerFrom(who, CHEST, touch) < NEAR_FRIEND;
+      if (isAt(oink)) this.storyGame.say(1415, oink, { below: true });
+      else if (isAt(minnow)) this.storyGame.say(1416, minnow, { below: true });
+      else if (point.distance(this.storyGame.inStory(touch), this.lockedDoor.toWorld(LOCK)) < NEAR_LOCK)
+        this.storyGame.say(1349, oink, { below: true });
+    };
+    this.lead(walkingPokey, this.statue, isThere, arrive, { move: sortByDepth, missed, returned: sortByDepth });
     this.remark(this.lockedDoor, 1349, oink, { below: true });
     this.remark(this.statue, 1350, oink, { below: true });
   }
@@ -199,7 +213,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
   }
 
   /** Lets the player drag a figure to a marker, which glows while letting go would count. */
-  private lead(figure: Node, marker: Node, isThere: () => boolean, arrived: () => void, { move, returned }: LeadRules) {
+  private lead(figure: Node, marker: Node, isThere: () => boolean, arrived: () => void, { move, ...rules }: LeadRules) {
     const walk = () => {
       move();
       setGlow(marker, isThere());
@@ -208,7 +222,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       setGlow(marker, false);
       arrived();
     };
-    this.bring(figure, { isThere, returned, move: walk, arrived: arrive });
+    this.bring(figure, { ...rules, isThere, move: walk, arrived: arrive });
   }
 }
 
@@ -231,8 +245,8 @@ const scribble = (angle: number) => moves(barber.ray, { angle }, 0.12);
 
 export default story(vantu_kel_level_story01_39, {
   cast: [minnow, pokey, bun, oink, minnowAtDoor, walkingPokey],
-  props: [glow(g1_roleEndPosNode), g1_roleEndPosNode, snowHeap],
-  front: [statue, snail, cane, lasers, singe, hiccup],
+  props: [g1_roleEndPosNode, snowHeap],
+  front: [glow(statue), statue, lookoutSign, snail, cane, lasers, singe, hiccup],
   imgRight: [rightMark({ y: 335 })],
   own: {
     g1_roleEndPosNode,
@@ -254,23 +268,23 @@ export default story(vantu_kel_level_story01_39, {
       from: 0,
       scene: entrance,
       there: [
-        minnow.at(5, -430, { size: 0.75, looks: 'left', does: 'shiver', feels: 'cold' }),
-        oink.at(-255, -490, { size: 0.75 }),
+        minnow.at(30, -470, { size: 0.7, looks: 'left', does: 'shiver', feels: 'afraid' }),
+        oink.at(-275, -500, { size: 0.66 }),
         pokey.at(POKEYS_START.x, POKEYS_START.y, onDuty),
         walkingPokey.at(POKEYS_START.x, POKEYS_START.y, { ...onDuty, active: false }),
-        shows(statue),
+        shows(statue, lookoutSign),
       ],
       before: [oink.says(1260, 'blush', { below: true }), pokey.hands('salute', 'stand'), pokey.says(1261, 'proud')],
       asks: '拖动角色',
       isRiddle: true,
-      guides: [guideHand('guide', { x: -150, y: -90 }, [340, 30])],
+      guides: [guideHand('guide', { x: -150, y: -90 }, [POST.x - POKEYS_START.x, POST.y - POKEYS_START.y])],
       after: [
         pokey.at(POST.x, POST.y, onDuty),
         minnow.turnsTo('right'),
-        pokey.does('tiptoe'),
+        // he looks out from behind the statue
+        pokey.moves({ x: POST.x - 90 }, 0.3),
         together(
           pokey.says(1262, 'proud'),
-          pokey.moves({ x: POST.x + 16 }, 3.4),
           moves(snail, { opacity: 255 }, 0.2),
           moves(snail, { x: 290 }, 3.4),
           inTurn(wait(2), minnow.feels('bored')),
@@ -388,7 +402,7 @@ export default story(vantu_kel_level_story01_39, {
 });
 
 export const solve = {
-  1: [drag('role6', { by: [340, 30] })],
+  1: [drag('role6', { by: [POST.x - POKEYS_START.x, POST.y - POKEYS_START.y] })],
   2: [drag('candy cane', { to: 'role1' })],
   3: [drag('role1', { by: [375, 95] })],
   4: [0, 1, 2].map(i => rub(`frost ${i}`)),
