@@ -1,4 +1,5 @@
 import {
+  Component,
   Drawing,
   Mask,
   type NodeSpec,
@@ -42,9 +43,19 @@ export function lensFrame(radius: number): NodeSpec {
   );
 }
 
-/** A magnifying glass around a hole of a radius; all of it can be dragged. */
-export const lens = (name: string, radius: number, place: Place, ...inside: (NodeSpec | PartSpec)[]): NodeSpec =>
-  node(name, { ...wide(radius + 30), ...place }, ...inside, lensFrame(radius));
+/** Lets a touch on it reach the nodes above, beyond whose boxes it stands out. */
+class Grip extends Component {
+  onLoad() {
+    this.node.on('start', () => {}, this);
+  }
+}
+
+/** A magnifying glass around a hole of a radius; all of it can be dragged, the grip too. */
+export function lens(name: string, radius: number, place: Place, ...inside: (NodeSpec | PartSpec)[]): NodeSpec {
+  const aside = (radius + 70) / Math.SQRT2;
+  const grip = node('hold', { x: aside, y: -aside, width: 80, height: 150, angle: 45 }, part(Grip));
+  return node(name, { ...wide(radius + 30), ...place }, ...inside, lensFrame(radius), grip);
+}
 
 /** A lens with its own `Magnifer`. The hidden nodes are placed as if there were no lens. */
 export function magnifer(name: string, radius: number, place: Place, ...hidden: NodeSpec[]): NodeSpec {

@@ -14,7 +14,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { boxesMeet, moveWindow } from '#gestures';
+import { boxesMeet, moveWindow, popUp } from '#gestures';
 import { lens, roundMask } from '#lens';
 import { BagDrag, level, STAGE } from '#level';
 import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
@@ -25,7 +25,10 @@ import {
   ink,
   leaf,
   lilac,
+  paint,
+  painting,
   papered,
+  pink,
   setGlow,
   sky,
   square,
@@ -46,6 +49,8 @@ export class vantu_kel_level1012 extends BagDrag {
   child = needs(Friend);
   /** The lid of the kitten's box. */
   lid!: Node;
+  /** The kitten as the lens shows it. */
+  napping!: Node;
   private mood: Mood = 'think';
   protected slack = 5;
   protected reach = { low: -450, high: 450 };
@@ -75,6 +80,16 @@ export class vantu_kel_level1012 extends BagDrag {
     this.carry(index, touch, [this.view]);
     this.comment();
     setGlow(this.bagArray[0]!, this.isOverKitten);
+    this.peek();
+  }
+
+  /** The kitten lies under shreds of paper, and shows itself only while letting go would find it. */
+  private peek() {
+    const { napping, isOverKitten } = this;
+    if (napping.active === isOverKitten) return;
+    napping.stopTweens();
+    if (isOverKitten) popUp(napping);
+    else napping.active = false;
   }
 
   /** The child makes a face at what the lens shows. */
@@ -172,6 +187,22 @@ const gifts = hidden.map(([, place, , ...wrapping], i) => present(`gift ${i}`, p
 const lid = lidOf(...KITTEN_WRAPPING);
 
 const START = { x: -215, y: 285 };
+const shreds = paint.times(15, i => {
+  const [x, y] = [((i * 7) % 15) * 9 - 63, ((i * 4) % 5) * 13 - 26];
+  const strip = [-30, -10, 10, 30].map((along, k) => ({ x: along, y: k % 2 ? 9 : -9 }));
+  return paint.at(
+    x,
+    y,
+    [ink, paint.cycle([white, sun, pink], i)].map((color, k) => paint.curve(color, 18 - k * 8, strip)),
+    1,
+    i * 50,
+  );
+});
+const napping = node(
+  'napping',
+  { ...KITTEN, active: false },
+  picture('head', headPicture(animals.cat, 'sleep'), square(0, 0, 180), swaying()),
+);
 const seen = node(
   'seen',
   { x: -START.x, y: -START.y },
@@ -181,8 +212,8 @@ const seen = node(
     picture(thing.name, thing, square(place.x, place.y, 120)),
   ]),
   present('wrapped', { ...KITTEN, opacity: 60 }, KITTEN_WRAPPING),
-  // nearly fills the lens, so that players centre it
-  picture('napping', headPicture(animals.cat, 'sleep'), square(KITTEN.x, KITTEN.y, 180), swaying()),
+  painting('shreds', { x: KITTEN.x, y: KITTEN.y - 20 }, shreds),
+  napping,
 );
 const probe = node('probe', { width: 4, height: 4 });
 const glass = lens('lens', 105, START, roundMask('hole', 105, {}, seen), probe);
@@ -205,7 +236,7 @@ const child = friend(
 export default level(
   vantu_kel_level1012,
   '小猫藏在哪个礼盒里？',
-  { bagArray: [glass, ...gifts, probe, target], child, lid },
+  { bagArray: [glass, ...gifts, probe, target], child, lid, napping },
   papered({ variant: 7, horizon: -90 }),
   child,
   ...[-228, 0, 228].map(x => groundShadow(x, -378, 230)),
