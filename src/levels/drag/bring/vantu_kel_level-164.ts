@@ -26,6 +26,7 @@ import {
   bubbleTail,
   coral,
   glow,
+  hush,
   ink,
   leaf,
   lilac,
@@ -45,6 +46,8 @@ import { drag, type Exceptions } from '#solving';
 const INSPECTS_WITHIN = 15;
 /** A present slides this far in its box towards the lens, so that one that is in full view has been inspected. */
 const PEEK = 60;
+/** Seconds in which the lens slides back to its place in the snow, off the box that is to be given away next. */
+const LENS_HOME = 0.3;
 
 /** Look into the three boxes, then give each child what it wishes for. */
 export class vantu_kel_level_164 extends vantu_kel_level_base {
@@ -75,7 +78,15 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
 
   initGame() {
     this.hideBubbles();
-    this.glass = draggable(this, this.glassNode, { home: false, move: () => this.updateGiftMask() });
+    const redraw = () => {
+      for (const i of this.gifts.keys()) this.updateGiftGlass(i);
+    };
+    this.glass = draggable(this, this.glassNode, {
+      home: LENS_HOME,
+      move: () => this.updateGiftMask(),
+      miss: () => tween(this.node).each(LENS_HOME, redraw),
+      returned: redraw,
+    });
     for (const [i, gift] of this.gifts.entries()) {
       draggable(this, gift, {
         front: false,
@@ -138,6 +149,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   }
 
   private hideBubbles() {
+    hush(this.doubt);
     for (const bubble of this.bubbles) {
       bubble.stopTweens();
       bubble.scale = 0;
