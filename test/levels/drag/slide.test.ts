@@ -114,9 +114,9 @@ test("-197: the puppy's sad faces sound once, and its heartbeat ends with the le
 test('1246: the limit of the finish line acts one move late', async () => {
   const level = await openLevel('1246');
   const places: number[] = [];
-  await level.play(press([-140, -80]));
+  await level.play(press([-170, -80]));
   level.onFrame = () => places.push(level.get('finish').x);
-  await level.play(slide(1, [-370, -80]), lift());
+  await level.play(slide(1, [-400, -80]), lift());
   const steps = places.filter((x, i) => x !== places[i - 1]);
   expect(steps[steps.findIndex(x => x < -350) + 1]).toBe(-350);
 });

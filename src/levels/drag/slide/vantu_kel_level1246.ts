@@ -119,14 +119,19 @@ const wheels = (y: number) => [
   outlined(block(0, y + 18, 130, 20, coral, 10)),
   row(2, 88, x => outlined(disc(x, y + 8, 48, sun), disc(x, y + 8, 12, white))),
 ];
-/** The node's middle is halfway up the pole; the strip lies on the track. */
-const finish = painting('finish', { x: -200, y: -80, width: 170, height: 560 }, [
-  chequers(3, 5, -250, 28),
-  outlined(block(0, -100, 16, 370, white, 8)),
-  chequers(6, 3, 170, 30),
-  wheels(-104),
-  wheels(-278),
-]);
+/** The pole stands so far left of the node that the finish meets the tortoise only where it may be let go. */
+const POLE = -50;
+const finish = painting(
+  'finish',
+  { x: -200, y: -80, width: 170, height: 560, anchorX: 0.5 - POLE / 170 },
+  paint.at(POLE, 0, [
+    chequers(3, 5, -250, 28),
+    outlined(block(0, -100, 16, 390, white, 8)),
+    chequers(6, 3, 190, 30),
+    wheels(-104),
+    wheels(-278),
+  ]),
+);
 const track = painting('track', { y: -365 }, [
   block(0, 0, WINDOW.width, 195, '#EBA387'),
   [10, 185].map(y => line(white, 6, -WINDOW.width / 2, y, WINDOW.width / 2, y)),
@@ -152,7 +157,7 @@ const hare = friend(
 );
 const decoy = (x: number, y: number, height: number, runner: NodeSpec) =>
   node(`${runner.name} spot`, { x, y, width: height * 0.42, height }, runner);
-const decoys = [decoy(-30, 185, 260, hare), decoy(170, -110, 400, tortoise)];
+const decoys = [decoy(-30, 185, 260, hare), decoy(215, -110, 400, tortoise)];
 const prop = (name: string, icon: Picture, x: number) => picture(name, icon, square(x, -430, 125));
 const props = [prop('carrot', pic('carrot'), 10), prop('skateboard', pic('skateboard'), 250)];
 const cup = picture('cup', 'trophy', { ...square(40, 40, 150), active: false });
