@@ -22,6 +22,12 @@ const bricks = [
   [-470, 100],
   [480, 420],
 ];
+export const door = shape(
+  'door',
+  { x: 265, y: LANDING - 60, width: 236, height: 542, anchorY: 0 },
+  { fill: '#7FB8A4', line: ink, radius: 40 },
+  knob(45, 260),
+);
 export const yard = place(
   'yard',
   { wall: '#F8DCC0', floor: '#B9BFC9', horizon: GROUND },
@@ -31,12 +37,7 @@ export const yard = place(
     { x: 265, y: LANDING - 60, width: 290, height: 570, anchorY: 0 },
     { fill: cream, line: ink, radius: 60 },
   ),
-  shape(
-    'door',
-    { x: 265, y: LANDING - 60, width: 236, height: 542, anchorY: 0 },
-    { fill: '#7FB8A4', line: ink, radius: 40 },
-    knob(45, 260),
-  ),
+  door,
   ...[0, 1, 2].map(i =>
     board(
       `step ${i}`,
@@ -44,6 +45,14 @@ export const yard = place(
       STONE,
     ),
   ),
+);
+
+/** Whoever wants to go in wears this cap. */
+export const guardsOnly = shape(
+  'guards only',
+  { x: 250, y: 215, width: 160, height: 130, active: false },
+  { fill: white, line: ink, radius: 20 },
+  picture('cap', hatPicture('cap'), { width: 150, height: 115 }),
 );
 
 export const g1_cameraSp = picture('camera', 'wall-camera-watching', { x: -250, y: 60 });
@@ -62,7 +71,7 @@ export const siren = node(
 );
 export const trolley = node(
   'trolley',
-  { x: -70, y: -490, scale: 0.8 },
+  { x: -70, y: -490, width: 280, height: 400, anchorY: 0, scale: 0.8 },
   picture('cart', 'cake-trolley', { anchorY: 0 }),
   picture('cake', 'tiered-cake-patched', { y: 130, anchorY: 0 }),
   siren,

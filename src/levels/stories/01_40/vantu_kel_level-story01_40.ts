@@ -36,10 +36,12 @@ import {
   bridesPhone,
   cupBottom,
   cupInPaw,
+  door,
   g1_cameraSp,
   g1_cup,
   g1_cupClone,
   g1_endpos,
+  guardsOnly,
   IN_FLIGHT,
   LANDING,
   siren,
@@ -75,6 +77,8 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
   /** The uniform under the finger, and Uncle Woof, who wears it. */
   g2_yifu!: Node;
   g2_touchNode!: Node;
+  door!: Node;
+  trolley!: Node;
 
   resetView() {
     Object.assign(this.g1_cupClone, { active: false, angle: IN_FLIGHT });
@@ -97,9 +101,13 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
 
   initEventGame01_40_02() {
     const { storyGame } = this;
+    const [minnow, bun, woof] = storyGame.roles;
+    for (const thing of [this.door, this.trolley]) this.remark(thing, 1417, woof);
+    this.remark(this.g1_cameraSp.node, 1418, minnow);
+    this.remark(bun!, 1419);
     this.takeOff(this.g2_touchNode, this.g2_yifu, {
       skins: ['moren', 'neiku'],
-      isThere: touch => this.fingerFrom(storyGame.roles[0]!, CHEST.height, touch) < CHEST.radius,
+      isThere: touch => this.fingerFrom(minnow!, CHEST.height, touch) < CHEST.radius,
       arrived: () => {
         storyGame.setSkin('role1', 'police');
         this.winWithMark();
@@ -156,7 +164,7 @@ const showPhone = moves(bridesPhone, { scale: 1 }, 0.3, backOut);
 export default story(vantu_kel_level_story01_40, {
   cast: [minnow, bun, woof],
   imgWrongs: [wrongMark({ y: 150 })],
-  props: [g1_cameraSp, g1_endpos, g1_cup],
+  props: [guardsOnly, g1_cameraSp, g1_endpos, g1_cup],
   front: [trolley, g1_takeAim, g1_cupClone, bridesPhone, glow(g2_yifu), g2_yifu],
   own: {
     g1_takeAim,
@@ -170,6 +178,8 @@ export default story(vantu_kel_level_story01_40, {
 
     g2_yifu,
     g2_touchNode: woof.node,
+    door,
+    trolley,
   },
   stages: {
     '01_40_01': {
@@ -210,9 +220,10 @@ export default story(vantu_kel_level_story01_40, {
         bun.at(-60, -370, { size: 0.62, hands: 'hold', zIndex: -1 }),
         woof.at(-245, -470, { size: DRESSING, height: 650 }),
         hides(g1_cup),
+        shows(guardsOnly),
         moves(trolley, { x: 30, y: -420, scale: 0.7 }),
       ],
-      before: [wait(0.2), minnow.says(1272, 'idea'), woof.feels('surprise')],
+      before: [woof.says(1417, 'cross'), minnow.says(1272, 'idea'), woof.feels('surprise')],
       asks: '拖动物件',
       guides: [guideHand('guide', { x: -245, y: -290 }, [480, 0])],
       after: [
