@@ -30,13 +30,17 @@ import { waves } from './kit/props';
 export class vantu_kel_level_397 extends FallingLines {
   whirls = needsAll(Portal);
   sea = needs(PhysicsContact);
+  slider = needs(PhysicsContact);
   penguin = needs(Friend);
+  /** A line has met the penguin. */
+  private isTouched = false;
 
   start() {
     this.gameBase.wrongNode.position = { x: 180, y: 210 };
     for (const whirl of this.whirls) {
-      whirl.onTransfer = ({ body }, velocity) => {
-        body!.velocity = velocity;
+      whirl.onTransfer = ({ body }) => {
+        // he drops out in full view, however fast he came in
+        body!.velocity = { x: 0, y: 0 };
         audio.effect(sound('magic'));
         burst(whirl.connect!.node, 'stars');
         if (!this.gameBase.isGame) return;
@@ -50,19 +54,20 @@ export class vantu_kel_level_397 extends FallingLines {
       burst(this.node, 'water', node.position);
       this.miss();
     };
+    this.slider.onBeginContact = (_contact, _own, { tag }) => {
+      if (tag === Tag.loose) this.isTouched = true;
+    };
     this.drawLine.onFirstDrawEnd = () => this.penguin.act('slide');
-    this.drawLine.onTimeEnd = () => this.miss(this.isPushed ? '太轻了！' : undefined);
-  }
-
-  private get isPushed() {
-    return Math.abs(this.penguin.node.parent!.x - START) > 1;
+    this.drawLine.onTimeEnd = () => this.miss(this.isTouched ? '太轻了！' : undefined);
   }
 
   private miss(why?: string) {
     if (!this.gameBase.isGame) return;
     this.penguin.feel('sad').act('stand');
+    const { wrongNode } = this.gameBase;
+    if (why) wrongNode.position = point.add(this.slider.node.position, BESIDE);
     this.loseAndRestart();
-    if (why) sayWhy(this.gameBase.wrongNode, why);
+    if (why) sayWhy(wrongNode, why);
   }
 }
 
@@ -70,6 +75,8 @@ const ICE = -300;
 const RIM = -230;
 const SEA = -390;
 const START = 15;
+/** From the penguin to the mark of a line that was too light. */
+const BESIDE = { x: 150, y: 130 };
 const BERG = `-200,${RIM} -110,${RIM} -50,${ICE} 80,${ICE} 180,-200 260,-30 335,-30 300,-460 -170,-460`;
 const arm = paint.times(16, i => point.turned({ x: 10 + i * 6.5, y: 0 }, i * 13));
 const arms = (color: Color, width: number) =>
@@ -78,29 +85,30 @@ const spinning = clip('spin', {
   tracks: [track('', evenly(2, { angle: [0, -360] }))],
   times: Number.POSITIVE_INFINITY,
 });
-const whirl = (name: string, at: Point, portal: PartSpec): NodeSpec =>
+const pool = [
+  arms(ink, 34),
+  paint.disc(0, 0, 170, '#4B3A8F'),
+  arms(lilac, 22),
+  arms(white, 6),
+  paint.disc(0, 0, 44, '#2E2360'),
+];
+/** Where he comes out again: only a wisp of cloud, so that nobody takes it for the whirlpool. */
+const wisp = paint.at(0, 0, [arms('#F6DDE6', 20), paint.disc(0, 0, 60, '#F6DDE6')], 0.7);
+const whirl = (name: string, at: Point, portal: PartSpec, radius: number, art: paint.Art): NodeSpec =>
   node(
     name,
     at,
     part(Body, { kind: 'static' }),
-    part(CircleCollider, { radius: 45, sensor: true, tag: Tag.fixture }),
+    part(CircleCollider, { radius, sensor: true, tag: Tag.fixture }),
     portal,
-    node(
-      'spin',
-      {},
-      part(ClipPlayer, { clips: [spinning], playsOnLoad: true }),
-      painting('whirl', {}, [
-        arms(ink, 34),
-        paint.disc(0, 0, 170, '#4B3A8F'),
-        arms(lilac, 22),
-        arms(white, 6),
-        paint.disc(0, 0, 44, '#2E2360'),
-      ]),
-    ),
+    node('spin', {}, part(ClipPlayer, { clips: [spinning], playsOnLoad: true }), painting('whirl', {}, art)),
   );
 const far: PartSpec<Portal> = part(Portal, { connect: () => near });
 const near: PartSpec<Portal> = part(Portal, { connect: far });
-const whirls = [whirl('far whirl', { x: -10, y: 240 }, far), whirl('near whirl', { x: -225, y: RIM + 110 }, near)];
+const whirls = [
+  whirl('far whirl', { x: -10, y: 175 }, far, 45, wisp),
+  whirl('near whirl', { x: -225, y: RIM + 110 }, near, 85, pool),
+];
 
 const penguin = friend(
   'penguin',
@@ -111,6 +119,7 @@ const body = node(
   'slider',
   { x: START, y: ICE + 131 },
   part(Body, { turns: false }),
+  part(PhysicsContact),
   part(PolygonCollider, {
     points: parseCorners('-62,-130 -62,70 -5,140 62,70 62,-130'),
     tag: Tag.hero,
@@ -128,6 +137,7 @@ export default fallingLevel(
   {
     whirls,
     sea,
+    slider: body,
     penguin,
     game: { dynamicObjs: [body], resultTime: 6, polyNodes: bans },
     watchAt: { x: -305, y: 330 },
