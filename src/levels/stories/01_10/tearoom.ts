@@ -5,10 +5,11 @@ import { cake } from '../sets/cake';
 import { board, panes, place } from '../sets/places';
 
 const onShelf = (icon: Picture, x: number, size = 110) => picture(icon.name, icon, square(x, 262 + size * 0.44, size));
+export const teapot = onShelf(pic('teapot'), -290, 130);
 export const tearoom = place(
   'tearoom',
   { wall: '#F9DDE5', stripes: '#F5CFDA', floor: '#C48F6C' },
-  onShelf(pic('teapot'), -290, 130),
+  teapot,
   onShelf(pic('honey-pot'), -185, 100),
   onShelf(pic('potted-plant'), -90),
   board('shelf', { x: -190, y: 250, width: 320, height: 26 }, '#D9995F'),
@@ -26,7 +27,7 @@ const coaster = (name: string, x: number) =>
   shape(name, { x, y: -268, width: 116, height: 48 }, { form: 'circle', fill: '#8FC9B5', line: ink, lineWidth: 5 });
 /** The critic takes his tea from the hand, too. */
 const critic = node('critic', { x: -215, y: -75 });
-export const cupEndPosArr = [coaster('coaster', -125), coaster('other coaster', -262), critic];
+export const cupEndPosArr = [coaster('coaster', -50), coaster('other coaster', -240), critic];
 export const table = node(
   'table',
   {},

@@ -32,7 +32,19 @@ import {
   wait,
 } from '#story';
 import { crumb } from '../sets/props';
-import { cakes, cupEndPosArr, fireEndPosNode, flame, gateau, relieved, scared, smoke, table, tearoom } from './tearoom';
+import {
+  cakes,
+  cupEndPosArr,
+  fireEndPosNode,
+  flame,
+  gateau,
+  relieved,
+  scared,
+  smoke,
+  table,
+  teapot,
+  tearoom,
+} from './tearoom';
 
 /** A famous critic comes to tea. He is on a diet, and the cake is getting smaller. */
 export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
@@ -41,6 +53,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   cupEndPosArr!: Node[];
   shake!: Node;
   cake!: Node;
+  teapot!: Node;
 
   GameUI01_10_02!: Node;
   magnifer = needs(Magnifer);
@@ -84,7 +97,10 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   initEventGame01_10_01() {
     const { cup, shake } = this;
     const isServed = (drink: Node) => this.cupEndPosArr.some(coaster => distanceBetween(drink, coaster) < 100);
+    const [minnow, oink] = this.storyGame.roles;
     this.remark(this.cake, 1383, this.cake, { below: true });
+    this.remark(this.teapot, 1420, minnow);
+    this.remark(oink!, 1421);
     this.bring(cup, {
       isThere: () => isServed(cup),
       arrived: () => {
@@ -93,7 +109,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
       },
     });
     this.carry(shake, () => {
-      if (isServed(shake)) this.storyGame.say(1384, this.storyGame.roles[1]!);
+      if (isServed(shake)) this.storyGame.say(1384, oink!);
     });
   }
 
@@ -174,7 +190,7 @@ const shake = picture('shake', 'cup-with-straw', square(304, -162, 130));
 const drinks = node('drinks', {}, shake, glow(cup), cup);
 /** The tray is on the table, and the drinks are in good hands. */
 const served = together(hides(drinks), moves(tray, { x: 30, y: -284, scaleX: 0.8 }));
-const guide = guideHand('guide', { x: 190, y: -176 }, [-300, -80]);
+const guide = guideHand('guide', { x: 190, y: -176 }, [-240, -92]);
 
 // ---- what the lens brings to light
 
@@ -236,7 +252,7 @@ export default story(vantu_kel_level_story01_10, {
   cast: [minnow, oink],
   imgRight: [],
   front: [table, gateau, slice, tune, ...confetti, ...stars, rimGlow(magnifer), magnifer, tray, drinks, topHat],
-  own: { cup, cupEndPosArr, shake, cake: cakes[0]!, magnifer, magniferEndPosNode, fire, fireEndPosNode },
+  own: { cup, cupEndPosArr, shake, cake: cakes[0]!, teapot, magnifer, magniferEndPosNode, fire, fireEndPosNode },
   stages: {
     '01_10_01': {
       from: 0,
@@ -253,9 +269,12 @@ export default story(vantu_kel_level_story01_10, {
         oink.says(1052, 'standard'),
         together(hides(scared), shows(relieved)),
         voice(1351, cakes[0], { below: true }),
-        together(hides(relieved), shows(scared), oink.feels('love')),
+        oink.feels('love'),
+        wait(0.3),
+        // it has seen how he looks at it
+        together(hides(relieved), shows(scared)),
         ...[3, -3, 3, -3, 0].map(angle => moves(gateau, { angle }, 0.08)),
-        wait(0.5),
+        wait(0.15),
       ],
     },
     '01_10_02': {
