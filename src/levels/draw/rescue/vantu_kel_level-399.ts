@@ -82,7 +82,7 @@ const towelled = (name: string, corners: string) => {
     ]),
   );
 };
-const planks = [towelled('shelf', '-900,112 -135,112'), towelled('slide', '-130,-114 240,160')];
+const planks = [towelled('shelf', '-900,112 -105,112'), towelled('slide', '-130,-114 240,160')];
 const post = painting('post', { x: 215, y: FLOOR }, paint.edged(paint.block(0, 0, 24, 570, wood)));
 const METAL = '#B9C6D0';
 const shower = painting('shower', { x: 205, y: 330 }, [
