@@ -1,4 +1,4 @@
-import { backOut, cubicIn, type Node, needs, node, type Picture, quintOut, Sprite, tween } from '#engine';
+import { backOut, cubicIn, type Node, needs, node, type Picture, quintOut, Sprite, type Touch, tween } from '#engine';
 import { rightMark } from '#level';
 import { animals } from '#puppet';
 import { glow, guideHand, pink, white } from '#scenery';
@@ -37,6 +37,8 @@ import {
 /** From a figure's feet to the middle of a box in its arms. */
 const ARMS = 200;
 const NEAR = 150;
+const FACE = 400;
+const NEAR_FACE = 100;
 const DOOR_SECONDS = 1;
 
 /** Boss Oink is very strong. The lift has its doubts. */
@@ -69,9 +71,11 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
       },
       isThere: touch => this.fingerFrom(oink, ARMS, touch) < NEAR,
       arrived: () => this.handOver(),
-      missed: () => {
+      missed: touch => {
         heldBox.opacity = 255;
         storyGame.runAnim('role1', 'anim_hand_holdbox01_101', 'anim_hand_holdbox02_101');
+        if (this.fingerFrom(oink, FACE, touch) < NEAR_FACE) storyGame.say(1422, oink);
+        else if (this.isAtDoors(touch)) storyGame.say(1423, oink);
       },
     });
   }
@@ -85,6 +89,11 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
       await this.slideDoors(DOOR_X.open);
       this.winWithMark();
     });
+  }
+
+  private isAtDoors(touch: Touch) {
+    const { x, y } = this.g2_doors[0]!.parent!.fromWorld(this.storyGame.inStory(touch));
+    return Math.abs(x) < 2 * DOOR_X.shut && y > CHEST + NEAR_FACE;
   }
 
   closeDoor() {
