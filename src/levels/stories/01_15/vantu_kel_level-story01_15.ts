@@ -179,6 +179,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       this.storyGame.runAnim('role1', `anim_face_${isNear ? 'love' : 'standard'}_0`);
     };
     this.remark(radish!, 1354);
+    for (const swan of this.items.slice(0, 2)) this.remark(swan, 1424);
     this.bring(pokey!, {
       y: [-434, 64],
       start: () => {
@@ -186,6 +187,9 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
         minnow!.zIndex = 2;
       },
       move,
+      missed: () => {
+        if (pokey!.x > radish!.x) this.storyGame.say(1425, radish!);
+      },
       isThere,
       arrived: () => {
         this.decideWin();
