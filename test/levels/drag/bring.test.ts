@@ -43,8 +43,8 @@ test('-164: a gift is taken only after a look into it, and only by its child', a
     return level.get('gift 0').parent!.name;
   };
   expect(await give(2)).toBe('scene');
-  // the lens stops 40 px beside the middle, with the present in full view, and makes way when it is let go
-  await level.play(drag('glass', { tip: [-58, 0], to: [-240, -272] }), wait(0.4));
+  // the lens passes 40 px beside the middle, with the present in full view
+  await level.play(drag('glass', { tip: [-58, 0], through: [[-240, -272]], to: [0, -420] }));
   expect(await give(1)).toBe('scene');
   expect(await give(2)).toBe('child 2');
 });

@@ -46,8 +46,6 @@ import { drag, type Exceptions } from '#solving';
 const INSPECTS_WITHIN = 15;
 /** A present slides this far in its box towards the lens, so that one that is in full view has been inspected. */
 const PEEK = 60;
-/** Seconds in which the lens slides back to its place in the snow, off the box that is to be given away next. */
-const LENS_HOME = 0.3;
 
 /** Look into the three boxes, then give each child what it wishes for. */
 export class vantu_kel_level_164 extends vantu_kel_level_base {
@@ -78,15 +76,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
 
   initGame() {
     this.hideBubbles();
-    const redraw = () => {
-      for (const i of this.gifts.keys()) this.updateGiftGlass(i);
-    };
-    this.glass = draggable(this, this.glassNode, {
-      home: LENS_HOME,
-      move: () => this.updateGiftMask(),
-      miss: () => tween(this.node).each(LENS_HOME, redraw),
-      returned: redraw,
-    });
+    this.glass = draggable(this, this.glassNode, { home: false, move: () => this.updateGiftMask() });
     for (const [i, gift] of this.gifts.entries()) {
       draggable(this, gift, {
         front: false,
