@@ -160,15 +160,6 @@ test.each([
   expect(level.get('wrong mark').active).toBe(isMarked);
 });
 
-test('-367: the right match is marked only for those who are stuck', async () => {
-  const level = await openLevel('-367');
-  const marker = level.get('marker');
-  await level.play(drag('loose stick', { by: [200, 0] }), wait(20));
-  expect(marker.opacity).toBe(0);
-  await level.wait(12);
-  expect(marker.opacity).toBe(255);
-});
-
 test('-378: the phone stays until the hat is in its box', async () => {
   const level = await openLevel('-378');
   const home = level.get('touchNodePhone').position;

@@ -7,8 +7,6 @@ import { drag, tap } from '#solving';
 
 /** A touch that ends no further than this from its start, on both axes, is no attempt. */
 const NUDGE = 50;
-/** Seconds after which the marker shows the match to those who are still puzzling. */
-const STUCK = 30;
 
 /** One stick turns 9 − 1 = 5 into 6 − 1 = 5. */
 export class vantu_kel_level_367 extends vantu_kel_level_base {
@@ -23,7 +21,6 @@ export class vantu_kel_level_367 extends vantu_kel_level_base {
 
   override onLoad() {
     throb(this.imgTouch, 1.45, 0.5);
-    this.after(STUCK, () => (this.imgTouch.opacity = 255));
     const start = () => {
       this.imgTouch.stopTweens();
       this.imgTouch.scale = 1;
@@ -76,7 +73,7 @@ const numberNode = node(
   ...[26, -26].map(y => lying(88, y, 92)),
   ...five(FIVE),
 );
-const imgTouch = painting('marker', { opacity: 0 }, [outlined(disc(0, -6, 34, sun)), disc(0, -6, 10, white)]);
+const imgTouch = painting('marker', {}, [outlined(disc(0, -6, 34, sun)), disc(0, -6, 10, white)]);
 const touchNode = painting(
   'loose stick',
   { x: NINE + HALF, y: SUM_Y + HALF, width: 96, height: LENGTH },
