@@ -58,17 +58,12 @@ test('1012: who thinks for a minute is noticed once', async () => {
 test.each([
   [30, false],
   [20, true],
-])(
-  '1012: held by the end of its grip %i px above the kitten, the lens shows and finds it: %s',
-  async (above, finds) => {
-    const level = await openLevel('1012');
-    const [x, y] = [-215 + 150, 285 - 150];
-    await level.play(press([x, y]), slide(1, [x + 400, y - 585 + above]));
-    expect(level.get('napping').active).toBe(finds);
-    await level.play(lift(1), wait(0.5));
-    expect(level.isWon).toBe(finds);
-  },
-);
+])('1012: held by the end of its grip %i px above the kitten, the lens finds it: %s', async (above, finds) => {
+  const level = await openLevel('1012');
+  const [x, y] = [-215 + 150, 285 - 150];
+  await level.play(press([x, y]), slide(1, [x + 400, y - 585 + above]), lift(1), wait(0.5));
+  expect(level.isWon).toBe(finds);
+});
 
 // The pizza's anchor is at (-190, 0).
 test.each([

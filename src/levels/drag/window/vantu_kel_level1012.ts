@@ -14,7 +14,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { boxesMeet, moveWindow, popUp } from '#gestures';
+import { boxesMeet, moveWindow } from '#gestures';
 import { lens, roundMask } from '#lens';
 import { BagDrag, level, STAGE } from '#level';
 import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
@@ -49,8 +49,6 @@ export class vantu_kel_level1012 extends BagDrag {
   child = needs(Friend);
   /** The lid of the kitten's box. */
   lid!: Node;
-  /** The kitten as the lens shows it. */
-  napping!: Node;
   private mood: Mood = 'think';
   protected slack = 5;
   protected reach = { low: -450, high: 450 };
@@ -80,16 +78,6 @@ export class vantu_kel_level1012 extends BagDrag {
     this.carry(index, touch, [this.view]);
     this.comment();
     setGlow(this.bagArray[0]!, this.isOverKitten);
-    this.peek();
-  }
-
-  /** The kitten lies under shreds of paper, and shows itself only while letting go would find it. */
-  private peek() {
-    const { napping, isOverKitten } = this;
-    if (napping.active === isOverKitten) return;
-    napping.stopTweens();
-    if (isOverKitten) popUp(napping);
-    else napping.active = false;
   }
 
   /** The child makes a face at what the lens shows. */
@@ -200,7 +188,7 @@ const shreds = paint.times(15, i => {
 });
 const napping = node(
   'napping',
-  { ...KITTEN, active: false },
+  KITTEN,
   picture('head', headPicture(animals.cat, 'sleep'), square(0, 0, 180), swaying()),
 );
 const seen = node(
@@ -236,7 +224,7 @@ const child = friend(
 export default level(
   vantu_kel_level1012,
   '小猫藏在哪个礼盒里？',
-  { bagArray: [glass, ...gifts, probe, target], child, lid, napping },
+  { bagArray: [glass, ...gifts, probe, target], child, lid },
   papered({ variant: 7, horizon: -90 }),
   child,
   ...[-228, 0, 228].map(x => groundShadow(x, -378, 230)),
