@@ -44,14 +44,19 @@ export class GamePurse extends GameCounters {
   /** Saves a change. Whoever changes stamina emits "power-change". */
   setPower(power?: number) {
     if (power === undefined || power === this._vo.power) return;
-    this.powerLog?.add(TimeUtils.instance.getServerTime(), power - this._vo.power);
+    this.logPower(power - this._vo.power);
     this.storePower(power);
   }
 
   /** Saves. */
   addPower(count: number) {
-    this.setPower(this._vo.power + count);
+    this.logPower(count);
+    this._vo.power += count;
     this.saveData();
+  }
+
+  private logPower(count: number) {
+    this.powerLog?.add(TimeUtils.instance.getServerTime(), count);
   }
 
   private storePower(power: number) {

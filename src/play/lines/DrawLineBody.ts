@@ -216,11 +216,11 @@ export class DrawLineBody extends Pen {
       }
     }
     Object.assign(pen, { lineColor: ink, lineWidth: this.lineWidth + RIM }).stroke();
-    Object.assign(pen, { lineColor: this.fallingColor ?? sun, lineWidth: this.lineWidth - RIM }).stroke();
+    Object.assign(pen, { lineColor: this.penColor ?? sun, lineWidth: this.lineWidth - RIM }).stroke();
   }
 
   /** Shows under the finger already, so that one knows what the line will do. */
-  private get fallingColor() {
+  private get penColor() {
     return this.lineColor ?? (this.bodyType === 'dynamic' ? TIMBER : undefined);
   }
 
@@ -245,7 +245,7 @@ export class DrawLineBody extends Pen {
   }
 
   protected initDrawPen() {
-    Object.assign(this.drawPen, { lineColor: this.fallingColor ?? ink, lineWidth: this.lineWidth });
+    Object.assign(this.drawPen, { lineColor: this.penColor ?? ink, lineWidth: this.lineWidth });
     this.drawPenOldLine = this.drawPen.node
       .addChild(instantiate(node('finished lines', {}, part(Drawing))))
       .get(Drawing);

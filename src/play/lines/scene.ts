@@ -1,7 +1,9 @@
 import {
+  audio,
   box,
   Drawing,
   label,
+  type Node,
   type NodeSpec,
   node,
   type PartSpec,
@@ -15,6 +17,7 @@ import {
   sound,
 } from '#engine';
 import { PolygonCollider } from '#physics';
+import { shake } from '../gestures/shake';
 import { level, type Own, STAGE } from '../level/level';
 import { edgesAround } from '../polygons/polyline';
 import { coral, ink, white } from '../scenery/palette';
@@ -105,6 +108,12 @@ export const noPencilSign = (place: Place) =>
       },
     ),
   );
+
+/** Shakes the signs that say why a line stops. */
+export function shakeSigns(...signs: Node[]) {
+  audio.effect(sound('snap'));
+  for (const sign of signs) shake(sign, { times: 4, reach: 12 });
+}
 
 /** A harmless bang for `bombEff` and `bombAnim`. */
 export const confettiPuff = new Prefab(

@@ -1,6 +1,5 @@
 import { audio, backOut, burst, clamp, cubicIn, type Node, type Point, point, sound, type Touch, tween } from '#engine';
-import { shake } from '#gestures';
-import { LINE_TAG, vantu_kel_level_soundcow_base } from '#lines';
+import { LINE_TAG, shakeSigns, vantu_kel_level_soundcow_base } from '#lines';
 import { Body, type Collider, type Contact } from '#physics';
 import { speakUp } from '#scenery';
 import { Gaze } from './calf';
@@ -26,7 +25,6 @@ const MESS_TRACK = 1;
 
 const voice = { glad: sound('calf-glad'), sad: sound('calf-sad') };
 const pop = sound('pop');
-const refusal = sound('snap');
 
 /** The calf must get through the countdown without being touched by anything but the ground and planks. */
 export class CalfRescue extends vantu_kel_level_soundcow_base {
@@ -110,9 +108,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     }
     const distanceOf = (sign: Node) => point.distance(sign.toWorld(), at);
     const [nearest] = [...this.signs].sort((a, b) => distanceOf(a) - distanceOf(b));
-    if (!nearest) return;
-    audio.effect(refusal);
-    shake(nearest, { times: 4, reach: 12 });
+    if (nearest) shakeSigns(nearest);
   }
 
   override update(seconds: number) {

@@ -1,5 +1,4 @@
 import {
-  audio,
   bus,
   type Fields,
   type Node,
@@ -13,9 +12,8 @@ import {
   sound,
   type Touch,
 } from '#engine';
-import { shake } from '#gestures';
 import { level, levelBase, type Own, sayWhy, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
-import { confettiPuff, DrawLine, DrawLineBody, FAR, lineSheet, noPencilSign, stopwatch } from '#lines';
+import { confettiPuff, DrawLine, DrawLineBody, FAR, lineSheet, noPencilSign, shakeSigns, stopwatch } from '#lines';
 import { holdGravity, PolygonCollider } from '#physics';
 import { coral, paint, painting } from '#scenery';
 
@@ -41,9 +39,7 @@ class RefusingPen extends DrawLineBody {
   }
 
   private refuse() {
-    audio.effect(sound('snap'));
-    for (const area of this.banAreaNodes)
-      for (const sign of area.children) if (sign.name === 'sign') shake(sign, { times: 4, reach: 12 });
+    shakeSigns(...this.banAreaNodes.flatMap(area => area.children.filter(({ name }) => name === 'sign')));
   }
 }
 
