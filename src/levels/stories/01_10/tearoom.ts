@@ -6,11 +6,12 @@ import { board, panes, place } from '../sets/places';
 
 const onShelf = (icon: Picture, x: number, size = 110) => picture(icon.name, icon, square(x, 262 + size * 0.44, size));
 export const teapot = onShelf(pic('teapot'), -290, 130);
+export const honey = onShelf(pic('honey-pot'), -185, 100);
 export const tearoom = place(
   'tearoom',
   { wall: '#F9DDE5', stripes: '#F5CFDA', floor: '#C48F6C' },
   teapot,
-  onShelf(pic('honey-pot'), -185, 100),
+  honey,
   onShelf(pic('potted-plant'), -90),
   board('shelf', { x: -190, y: 250, width: 320, height: 26 }, '#D9995F'),
   panes(

@@ -38,6 +38,7 @@ import {
   fireEndPosNode,
   flame,
   gateau,
+  honey,
   relieved,
   scared,
   smoke,
@@ -45,6 +46,8 @@ import {
   teapot,
   tearoom,
 } from './tearoom';
+
+const CAKE_SIZE = 180;
 
 /** A famous critic comes to tea. He is on a diet, and the cake is getting smaller. */
 export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
@@ -54,6 +57,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   shake!: Node;
   cake!: Node;
   teapot!: Node;
+  honey!: Node;
 
   GameUI01_10_02!: Node;
   magnifer = needs(Magnifer);
@@ -98,8 +102,12 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
     const { cup, shake } = this;
     const isServed = (drink: Node) => this.cupEndPosArr.some(coaster => distanceBetween(drink, coaster) < 100);
     const [minnow, oink] = this.storyGame.roles;
+    const mindTheCake = (drink: Node) => {
+      if (distanceBetween(drink, this.cake) < CAKE_SIZE) this.storyGame.say(1426, this.cake, { below: true });
+    };
     this.remark(this.cake, 1383, this.cake, { below: true });
     this.remark(this.teapot, 1420, minnow);
+    this.remark(this.honey, 1427, oink);
     this.remark(oink!, 1421);
     this.bring(cup, {
       isThere: () => isServed(cup),
@@ -107,9 +115,11 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
         this.winStage({ chime: true });
         cup.active = false;
       },
+      missed: () => mindTheCake(cup),
     });
     this.carry(shake, () => {
       if (isServed(shake)) this.storyGame.say(1384, oink!);
+      else mindTheCake(shake);
     });
   }
 
@@ -252,7 +262,7 @@ export default story(vantu_kel_level_story01_10, {
   cast: [minnow, oink],
   imgRight: [],
   front: [table, gateau, slice, tune, ...confetti, ...stars, rimGlow(magnifer), magnifer, tray, drinks, topHat],
-  own: { cup, cupEndPosArr, shake, cake: cakes[0]!, teapot, magnifer, magniferEndPosNode, fire, fireEndPosNode },
+  own: { cup, cupEndPosArr, shake, cake: cakes[0]!, teapot, honey, magnifer, magniferEndPosNode, fire, fireEndPosNode },
   stages: {
     '01_10_01': {
       from: 0,
