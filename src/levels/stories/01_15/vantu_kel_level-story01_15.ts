@@ -173,6 +173,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
     const target = { x: radish!.x - SIDE, y: radish!.y };
     const isThere = () => point.distance(pokey!.position, target) < 150;
     let isNear = false;
+    let from = pokey!.position;
     const move = () => {
       if (isNear === isThere()) return;
       isNear = !isNear;
@@ -183,12 +184,14 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
     this.bring(pokey!, {
       y: [-434, 64],
       start: () => {
+        from = pokey!.position;
         pokey!.zIndex = 1;
         minnow!.zIndex = 2;
       },
       move,
       missed: () => {
-        if (pokey!.x > radish!.x) this.storyGame.say(1425, radish!);
+        if (point.distance(pokey!.position, from) < 20) this.storyGame.say(1428, pokey!);
+        else this.storyGame.say(pokey!.x > radish!.x ? 1425 : 1429, radish!);
       },
       isThere,
       arrived: () => {
