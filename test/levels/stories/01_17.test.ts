@@ -11,6 +11,6 @@ test('the melon on the cake replays the stage, a second line comes too late, and
   await level.play(stroke([-300, 200], [-200, 200]), stroke([-60, -200], [140, -200]));
   await untilReplayed(level);
   await level.wait(3);
-  expect(melon).toMatchObject({ x: expect.closeTo(40, 0), y: expect.closeTo(320, 0) });
+  expect(melon).toMatchObject({ x: expect.closeTo(64, 0), y: expect.closeTo(298, 0) });
   await winBy(level, picnicMoves[2]);
 });

@@ -26,7 +26,9 @@ import { crow, field, hotSun, jealousCrow, picnicRug, scarecrow, wholeMelon } fr
 /** The tag of the collider that the melon must not hit. */
 const CAKE = 1;
 const SECONDS_TO_HOLD = 3;
-const BRANCH = { x: 40, y: 320 };
+/** The melon hangs from the crow's beak, clear of the branch. */
+const BEAK = { x: 64, y: 298 };
+const MELON = { width: 100, height: 140 };
 const LAP = { x: 255, y: -320 };
 const TOSS_SECONDS = 0.6;
 
@@ -47,6 +49,7 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
   /** Takes the melon's place when the physics is over. */
   tossedMelon!: Node;
   private g2_itemStartPos: Point[] = [];
+  private hasLost = false;
 
   onLoad() {
     super.onLoad();
@@ -100,6 +103,7 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
     this.cancel();
     this.nWrong.active = false;
     this.drawOneLine(this.drawLineCom, () => this.dropMelon());
+    if (this.hasLost) this.storyGame.say(1430, this.storyGame.roles[2]!);
   }
 
   private get melon() {
@@ -132,6 +136,7 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
     if (other.tag !== CAKE || !this.isInGame) return;
     const { storyGame, nWrong, drawLineCom } = this;
     this.isInGame = false;
+    this.hasLost = true;
     // the winning timer stops at once, or a late hit would both win and lose
     this.cancel();
     nWrong.stopTweens();
@@ -162,7 +167,7 @@ const picnic = node('picnic', {}, picnicRug, creamCake);
 const melon = picture(
   'melon',
   wholeMelon,
-  square(BRANCH.x, BRANCH.y, 100),
+  { ...BEAK, ...MELON },
   part(Body, { kind: 'kinematic' }),
   part(CircleCollider, { radius: 45 }),
   part(PhysicsContact),
@@ -175,8 +180,8 @@ const falling = node(
   obstacle('trunk', { x: 390, y: 0 }, 80, 900),
   melon,
 );
-const carriedMelon = picture('carried melon', wholeMelon, { ...square(540, 445, 100), active: false });
-const tossedMelon = picture('tossed melon', wholeMelon, { ...square(0, 0, 100), active: false });
+const carriedMelon = picture('carried melon', wholeMelon, { x: 544, y: 420, ...MELON, active: false });
+const tossedMelon = picture('tossed melon', wholeMelon, { ...MELON, active: false });
 const { sheet, pen } = solidPen();
 const nWrong = wrongMark();
 
@@ -245,7 +250,7 @@ export default story(vantu_kel_level_story01_17, {
         shows(crow, carriedMelon),
       ],
       before: [
-        together(moves(crow, { x: 160, y: 278 }, 0.8, smooth), moves(carriedMelon, BRANCH, 0.8, smooth)),
+        together(moves(crow, { x: 160, y: 278 }, 0.8, smooth), moves(carriedMelon, BEAK, 0.8, smooth)),
         together(hides(carriedMelon), shows(falling), radish.feels('surprise'), bun.feels('surprise')),
         voice(1097, crow),
         minnow.says(1098, 'afraid'),
