@@ -83,11 +83,13 @@ const parasol = drawn(
     inked('M-90-520Q-70-640 0-670Q70-640 90-520Z', white, 6),
 );
 export const lampPost = tallLamp({ x: 345, y: -375, active: false }, 610);
+/** Only its roof is touched, not the pole nor the air beside it. */
+export const canopy = node('canopy', { y: 595, width: 480, height: 150 });
 export const terrace = node(
   'terrace',
   {},
   street({ variant: 2 }),
-  picture('parasol', parasol, { x: 15, y: -260, width: 500, height: 690, anchorY: 10 / 690 }),
+  picture('parasol', parasol, { x: 15, y: -260, width: 500, height: 690, anchorY: 10 / 690 }, canopy),
   lampPost,
 );
 

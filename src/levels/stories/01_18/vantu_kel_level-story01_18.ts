@@ -16,7 +16,7 @@ import {
   smooth,
   tween,
 } from '#engine';
-import { clicks, distanceBetween, placeInWorld } from '#gestures';
+import { clicks, distanceBetween, placeInWorld, shake } from '#gestures';
 import { Magnifer, magnifer } from '#lens';
 import { binPicture } from '#puppet';
 import { glow, guideHand, ink, pressable, rimGlow, square, white } from '#scenery';
@@ -24,7 +24,7 @@ import { drag, pointOn, shown, tap, until } from '#solving';
 import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { ChooseNode, DialogGameBubble, dialogGameBubble } from '#talk';
 import { interview } from './interview';
-import { castlePhoto, cluePictures, clueWords, falsePrince, lampPost, price, table, terrace } from './terrace';
+import { canopy, castlePhoto, cluePictures, clueWords, falsePrince, lampPost, price, table, terrace } from './terrace';
 
 const SECONDS_ON_CLUES = 2.5;
 /** For the price tag and the bottle cap. */
@@ -58,6 +58,7 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
 
   GameUI01_18_04!: Node;
   trashNode!: Node;
+  canopy!: Node;
 
   onLoad() {
     super.onLoad();
@@ -176,13 +177,27 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
     this.remark(fibs, 1370);
     this.remark(minnow, 1371);
     this.remark(radish, 1372);
-    const middle = () => this.above(fibs, (FIGURE_HEIGHT * fibs.scaleY) / 2);
+    this.remark(this.canopy, 1432, minnow);
+    this.touch(this.price.child('tag')!, {
+      start: touch => {
+        touch.stop();
+        shake(this.price);
+        storyGame.say(1431, fibs);
+      },
+    });
+    const middle = (role = fibs) => this.above(role, (FIGURE_HEIGHT * role.scaleY) / 2);
+    const isOver = (role: Node, reach = BIN_REACH) => point.distance(bin.toWorld(), middle(role)) <= reach;
     this.bring(bin, {
-      isThere: () => point.distance(bin.toWorld(), middle()) <= BIN_REACH,
+      isThere: () => isOver(fibs),
       arrived: () => {
         bin.active = false;
         storyGame.runAnim('role2', 'anim_trash_115');
         this.winStage();
+      },
+      missed: () => {
+        if (isOver(fibs, 2 * BIN_REACH)) storyGame.say(1433, fibs);
+        else if (isOver(minnow)) storyGame.say(1371, minnow);
+        else if (isOver(radish)) storyGame.say(1372, radish);
       },
     });
   }
@@ -265,7 +280,7 @@ export default story(vantu_kel_level_story01_18, {
   own: {
     ...{ touchNodes, circleEffs, clueTips, price, table },
     ...{ chooseNode, dialogBubblePrefab: dialogGameBubble, uiRoot },
-    ...{ magnifer: lens, photoPlace, photoNode, photoCloneLayer, trashNode },
+    ...{ magnifer: lens, photoPlace, photoNode, photoCloneLayer, trashNode, canopy },
   },
   imgRight: [],
   stages: {
