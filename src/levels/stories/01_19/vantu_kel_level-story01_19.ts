@@ -145,6 +145,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
       start: () => this.g1_layers[1]!.addChild(box),
       isThere: touch => point.distance(touch.point, this.above(this.minnow, MINNOWS_CHEST)) < REACH,
       returned: () => this.g1_layers[0]!.addChild(box),
+      missed: () => this.storyGame.say(1434, this.minnow),
       arrived: () => {
         box.active = false;
         putBucketAway();
