@@ -65,8 +65,9 @@ import { hugsFish, hugsSack, hugsVase, pawShot, phone, snapshot } from './props'
 const LIGHT_RADIUS = 60;
 /** How near the light must come to the tail, the phone to its place and the magnet to the diamond. */
 const REACH = { light: 50, phone: 150, magnet: 50 };
-/** The diamond stirs while the magnet is this near. */
+/** The diamond shines while the magnet is this near. */
 const PULL = 170;
+const SUNKEN = 150;
 /** What Swipe says to one miss after another. */
 const TEASES = [1407, 1393, 1408];
 /** Above a figure's feet. */
@@ -272,16 +273,17 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     };
     const move = (touch: Touch) => {
       follow(magnet, touch);
-      diamond.scale = isWithin(PULL) ? 0.65 : 0.5;
+      diamond.opacity = isWithin(PULL) ? 255 : SUNKEN;
       if (isWithin(REACH.magnet)) fish();
     };
     const lift = () => {
       // the hand would take hold of the magnet where it no longer is
       this.magnetGuide.active = false;
-      if (point.distance(magnet.toWorld(), this.above(woof, CHEST)) < BADGE_REACH) storyGame.say(1397, woof);
+      if (isWithin(PULL)) storyGame.say(1436, woof);
+      else if (point.distance(magnet.toWorld(), this.above(woof, CHEST)) < BADGE_REACH) storyGame.say(1397, woof);
     };
     this.touch(magnet, { move, lift });
-    this.remark(this.basin, 1396, storyGame.roles[0], { below: true });
+    this.remark(this.basin, 1396, storyGame.roles[0]);
   }
 
   initEventGame01_24_06() {
@@ -426,12 +428,13 @@ const diamond = picture('diamond', 'true-love-diamond', {
   ...SUNK,
   scale: 0.5,
   angle: 25,
-  opacity: 150,
+  opacity: SUNKEN,
   active: false,
 });
 const ring = foundRing('ring', SUNK);
-const tips = node('tips', { y: -45 });
-const magnet = picture('magnet', 'fishing-magnet', { x: -110, y: -270, active: false }, tips);
+const tips = node('tips', { y: -57 });
+/** Points at the fountain, so that its tips are the first to touch the diamond. */
+const magnet = picture('magnet', 'fishing-magnet', { x: -110, y: -270, scale: 0.7, angle: 60, active: false }, tips);
 const magnetGuide = guideHand('guide', { x: -110, y: -270 }, [345, -10]);
 const fish = picture('fish', 'fish', { ...square(215, -300, 120), active: false });
 const ringPlace = node('ring place', RING);
@@ -642,7 +645,7 @@ export const solve = {
   2: [drag('phone', { to: 'photo point' })],
   3: [until(field('isOnTarget')), tap([0, -400]), pause(0.5)],
   4: [tap('clue')],
-  5: [drag('magnet', { to: 'diamond', tip: [0, -45] })],
+  5: [drag('magnet', { to: 'diamond', tip: [35, -20] })],
   6: [tap('whale')],
 };
 export const wrong = {
