@@ -26,6 +26,7 @@ import {
   story,
   together,
   vantu_kel_level_storytemp,
+  voice,
   wait,
 } from '#story';
 import { Daub } from '#wipe';
@@ -134,6 +135,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
     this.g2_waterMax.active = true;
     this.stopStream();
     this.startOver(1, () => this.emptyGlass());
+    this.storyGame.say(1437, this.storyGame.roles[0]!);
   }
 
   initEventGame01_25_03() {
@@ -304,13 +306,14 @@ export default story(vantu_kel_level_story01_25, {
         hides(glass),
         minnow.hands(sips, 'stand'),
         minnow.feels('proud'),
-        wait(1),
+        wait(0.5),
         minnow.hands('stand'),
         // the fish hides behind the machine until she has gone
         together(minnow.says(1316, 'love'), inTurn(wait(1.7), moves(goldfish, { y: -150 }, 0.35, cubicIn))),
-        minnow.feels('idea'),
-        wait(0.4),
-        together(minnow.leavesTo('left', { runs: true }), inTurn(wait(0.6), moves(goldfish, { y: -10 }, 0.4, backOut))),
+        together(
+          minnow.leavesTo('left', { runs: true }),
+          inTurn(wait(0.2), together(moves(goldfish, { y: -10 }, 0.3, backOut), voice(1440, goldfish))),
+        ),
       ],
     },
     '01_25_03': {
