@@ -84,6 +84,7 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
   prompter!: Node;
   GameUI01_26_04!: Node;
   g4_items!: Node[];
+  flyingButton!: Node;
   GameUI01_26_05!: Node;
   g5_needle!: Node;
   g5_headPoint!: Node;
@@ -158,6 +159,8 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_26_04() {
+    this.remark(this.bun, 1438, this.bun, { below: true });
+    this.remark(this.flyingButton, 1439, this.storyGame.roles[2], { below: true });
     for (const [i, item] of this.g4_items.entries()) {
       item.opacity = UNCHOSEN_OPACITY;
       this.onTap(item, touch => {
@@ -231,7 +234,7 @@ const director = { ...small, skin: 'director' } as const;
 
 const hidingPlace = node('hiding place', { x: 230, y: -335 });
 const sandwich = picture('sandwich', 'sandwich', { ...square(-55, -125, 120), active: false });
-const flyingButton = robeButton('flying button', { y: -136, scale: 0.6 });
+const flyingButton = robeButton('flying button', { ...square(0, -136, 140), scale: 0.6 });
 const sword = picture('sword', needlePicture, { x: 138, y: 55, angle: 192, scale: 0, active: false });
 const glint = particles('glint', 'stars', { x: 130, y: 130, active: false });
 
@@ -322,6 +325,7 @@ export default story(vantu_kel_level_story01_26, {
     g3_role0EposNode: hidingPlace,
     prompter,
     g4_items: tools,
+    flyingButton,
     g5_needle: needle,
     g5_headPoint: tip,
     g5_endArea: endArea,
