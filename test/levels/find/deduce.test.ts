@@ -13,7 +13,7 @@ const cases: [id: number, what: string, moves: Moves, Outcome][] = [
   [-72, 'a sun that stays above the line', [drag('sun', { by: [0, -70] })], 'nothing'],
   [-72, 'a bait at nightfall', [drag('sun', { by: [0, -130] }), tap('0')], 'wrong,win'],
   [-74, 'the briefcase alone', [slowly('briefcase')], 'nothing'],
-  [-75, 'one feature twice', [slowly('glasses', 'glasses'), tap('B')], 'tip'],
+  [-75, 'one feature twice', [slowly('hat', 'hat'), tap('B')], 'tip'],
   [-76, 'a push more up than right', [swipe('1', { by: [60, 90] })], 'nothing'],
   [-78, 'one clue twice within its fill', [tap('card'), slowly('card'), tap('C')], 'tip'],
   [-79, 'the right answer without the phone', [tap('C')], 'win'],

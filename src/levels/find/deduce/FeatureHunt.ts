@@ -1,4 +1,4 @@
-import { backOut, Label, type Node, needs, node, type Place } from '#engine';
+import { backOut, Label, type Node, type NodeSpec, needs, node, type Place, quintOut, tween } from '#engine';
 import { vanishesAtEnd } from '#finale';
 import { onTap } from '#gestures';
 import { closeRing } from '#level';
@@ -9,6 +9,8 @@ import { redRing } from './evidence';
 export class vantu_kel_level_75 extends ButtonLevel {
   /** Each is made with `feature`. */
   touchNodeArr!: Node[];
+  /** What hides each feature until it is touched. */
+  covers!: Node[];
   amountLabel = needs(Label);
   private touchNodeCount = 0;
 
@@ -24,7 +26,7 @@ export class vantu_kel_level_75 extends ButtonLevel {
     return this.touchNodeCount >= this.touchNodeArr.length;
   }
 
-  /** Whoever misses the child asks what the answer goes by. */
+  /** Somebody tells why it is too early. */
   protected override showEvidenceAnimation() {
     super.showEvidenceAnimation();
     if (this.asides.length) this.sayAside(0);
@@ -35,15 +37,21 @@ export class vantu_kel_level_75 extends ButtonLevel {
     const ring = feature.child('redCirle')!;
     if (ring.active) return;
     closeRing(ring, { from: 1.8, seconds: 0.25, easing: backOut, rise: 0 });
+    const cover = this.covers[this.touchNodeArr.indexOf(feature)]!;
+    tween(cover)
+      .to(0.4, { y: cover.y + 130, opacity: 0 }, quintOut)
+      .hide();
+    for (const note of feature.children.slice(1)) tween(note).wait(0.2).to(0.3, { scale: 1 }, backOut);
     this.amountLabel.text = `${++this.touchNodeCount}/${this.touchNodeArr.length}`;
   }
 }
 
-/** A touch area over something in the scene. */
-export const feature = (name: string, place: Place) =>
+/** A touch area over something in the scene. Its notes wait at scale 0 until it is touched. */
+export const feature = (name: string, place: Place, ...notes: NodeSpec[]) =>
   node(
     name,
     place,
     vanishesAtEnd(),
     redRing('redCirle', { width: place.width, height: place.height, active: false }, 1),
+    ...notes,
   );

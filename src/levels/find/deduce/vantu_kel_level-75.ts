@@ -1,43 +1,81 @@
-import { pic, picture } from '#engine';
+import { node, pic, picture } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
 import { level, rightMark } from '#level';
-import { type Animal, animals, dot, friend, inked, mirrored, type OwnAnimalLook, tails } from '#puppet';
-import { coral, leaf, lilac, paint, painting, papered, square, WINDOW } from '#scenery';
+import {
+  type Animal,
+  animals,
+  dot,
+  friend,
+  type Headwear,
+  hatPicture,
+  inked,
+  mirrored,
+  type OwnAnimalLook,
+  tails,
+} from '#puppet';
+import { coral, leaf, lilac, paint, painting, papered, pink, square, WINDOW } from '#scenery';
 import { tap } from '#solving';
 import { answerButtons } from './ButtonLevel';
 import { lines } from './CaseLevel';
 import { clueCounter, evidenceTip } from './evidence';
 import { feature, vantu_kel_level_75 } from './FeatureHunt';
 
-type Trait = 'ear' | 'glasses' | 'freckles';
+type Cheeks = 'freckled' | 'rosy';
 
 const BLACK_EAR = inked('M-6.5 6.8C-12 5-16 11-15.5 18C-15 22-11 22-10.3 18C-10 14-9 10-6.5 6.8Z', '#26222E', 0.9);
 const FRECKLES = mirrored(
   dot(6.6, 22.6, 0.85, '#B5432A') + dot(9.2, 22.9, 0.85, '#B5432A') + dot(7.9, 25, 0.85, '#B5432A'),
 );
+const ROSES = mirrored(dot(8, 23.6, 2.2, '#FF8FA3'));
 
-/** A dog with some of the family's traits. */
-function dog(...traits: Trait[]): OwnAnimalLook {
-  const has = (trait: Trait) => traits.includes(trait);
+/** All of them have the black ear. */
+function dog(cheeks?: Cheeks): OwnAnimalLook {
+  const marks = cheeks ? { freckled: FRECKLES, rosy: ROSES }[cheeks] : '';
   const animal: Animal = {
     ...animals.dog,
-    name: `dog with ${traits.join(' ')}`,
+    name: `${cheeks ?? 'plain'} dog`,
     fur: '#FBE0B0',
     tail: tails.short,
-    draw: fur => animals.dog.draw(fur) + (has('ear') ? BLACK_EAR : '') + (has('freckles') ? FRECKLES : ''),
+    draw: fur => animals.dog.draw(fur) + BLACK_EAR + marks,
   };
-  return { animal, accessory: has('glasses') ? 'spectacles' : undefined };
+  return { animal };
 }
 
+const TUFT: Headwear = {
+  name: 'tuft',
+  color: '#F07A3C',
+  draw: color =>
+    inked('M-40 14Q-74-24-58-60Q-40-36-22-30Q-28-70 20-96Q6-56 26-34Q44-54 74-50Q42-24 40 14Q0 26-40 14Z', color),
+};
+const hisHat = picture('his hat', hatPicture('top'), { y: 34, width: 350, height: 270 });
 const father = friend(
   'father',
-  { ...dog('ear', 'glasses'), wears: 'waistcoat', feels: 'sad' },
+  {
+    ...dog(),
+    hat: TUFT,
+    wears: 'waistcoat',
+    feels: 'sad',
+    carries: { head: node('on his head', {}, hisHat) },
+  },
   { x: -95, y: -140, size: 440 },
   endsUp('yum'),
 );
+const { at, block, curve, disc, edged, outlined, polygon, row } = paint;
+const herHankie = painting('her hankie', { y: -62 }, [
+  outlined(polygon('#FFFDF6', -105, 48, 105, 48, 96, -30, 0, -86, -96, -30)),
+  row(5, 40, x => disc(x, 26, 12, pink)),
+  at(0, -30, curve(coral, 7, paint.arc(0, 0, 22, 16, 20, 160))),
+]);
 const mother = friend(
   'mother',
-  { ...dog('freckles'), wears: 'sundress', hat: 'hairBow', feels: 'sweat', looks: 'left' },
+  {
+    ...dog('freckled'),
+    wears: 'sundress',
+    hat: 'hairBow',
+    feels: 'sweat',
+    looks: 'left',
+    carries: { face: node('before her face', {}, herHankie) },
+  },
   { x: 160, y: -140, size: 440 },
   endsUp('love', 'clap'),
 );
@@ -45,20 +83,19 @@ const pup = (name: string, x: number, look: OwnAnimalLook, ending = endsUp('surp
   friend(name, { wears: 'plainShirt', ...look }, { x, y: -395, size: 290 }, ending);
 const coneHat = picture('cone hat', 'soft-ice-cream', { ...square(0, 48, 160), angle: 180, scale: 0 }, appearsAtEnd());
 const pups = {
-  A: pup('first pup', -245, { ...dog('ear', 'glasses'), color: leaf }),
+  A: pup('first pup', -245, { ...dog('rosy'), hat: TUFT, color: leaf }),
   B: pup(
     'their pup',
     0,
-    { ...dog('ear', 'glasses', 'freckles'), color: coral, carries: { head: coneHat } },
+    { ...dog('freckled'), hat: TUFT, color: coral, carries: { head: coneHat } },
     endsUp('yum', 'stand', pic('soft-ice-cream')),
   ),
-  C: pup('third pup', 255, { ...dog('ear', 'freckles'), color: lilac }),
+  C: pup('third pup', 255, { ...dog('freckled'), hat: 'quiff', hatColor: TUFT.color, color: lilac }),
 };
 const touchNodeArr = [
-  feature('glasses', { x: -105, y: 213, width: 210, height: 140 }),
-  feature('freckles', { x: 160, y: 175, width: 180, height: 100 }),
+  feature('hat', { x: -100, y: 270, width: 220, height: 140 }),
+  feature('hankie', { x: 160, y: 175, width: 200, height: 130 }),
 ];
-const { block, edged, outlined, row } = paint;
 /** Parts the parents from the line-up, and gives the pups a plain ground. */
 const desk = painting('lost children desk', {}, [
   edged(block(0, -330, WINDOW.width, 280, '#6FA8CF')),
@@ -71,24 +108,24 @@ const imgEvidenceBg = evidenceTip(2);
 const { fields, bubbles } = lines({
   typesItself: true,
   opening: [
-    ['我们的孩子走丢了！', { x: -95, y: 275, shift: -90, width: 370 }],
+    ['我们的孩子走丢了！', { x: -205, y: 275, width: 330 }],
     ['长得像我们俩！', { x: 160, y: 275, shift: 25, width: 360 }],
   ],
-  asides: [{ speaker: mother, line: ['哪儿像？点给我看！', { x: 160, y: 275, shift: 25, width: 364 }] }],
+  asides: [{ speaker: mother, line: ['先看看底下！', { x: 160, y: 275, shift: 25, width: 364 }] }],
   punchLine: ['我只是去买冰淇淋啦！', { x: 0, y: -72, width: 560 }],
-  reply: ['那我们的呢？', { x: -95, y: 275 }],
+  reply: ['那我们的呢？', { x: -160, y: 275 }],
 });
 
 export default level(
   vantu_kel_level_75,
   '谁是他们的小孩？',
-  { ...fields, touchNodeArr, amountLabel: count, imgEvidenceBg },
+  { ...fields, touchNodeArr, covers: [hisHat, herHankie], amountLabel: count, imgEvidenceBg },
   papered({ variant: 0, horizon: -330, tone: 'butter', bare: true }),
   father,
   mother,
   desk,
   ...Object.values(pups),
-  ...answerButtons(pups, 'B', { y: -435, reach: 330, why: { A: '没有雀斑！', C: '没有眼镜！' } }),
+  ...answerButtons(pups, 'B', { y: -435, reach: 330, why: { A: '没有雀斑！', C: '发型不对！' } }),
   ...touchNodeArr,
   plate,
   ...bubbles,

@@ -139,7 +139,10 @@ const { fields, bubbles } = lines({
     ['糟了，我没戴眼镜！', { x: 265, y: -125 }],
     ['您太太早就到了。', { x: -280, y: -125 }],
   ],
-  asides: [{ speaker: husband, line: ['别动，我在找眼镜呢！', { x: 265, y: -125, width: 396 }] }],
+  asides: [
+    { speaker: husband, line: ['别动，我在找眼镜呢！', { x: 265, y: -125, width: 396 }] },
+    { speaker: waiter, line: ['先生，您的手机响了。', { x: -280, y: -125 }] },
+  ],
   punchLine: ['老婆！咦，眼镜在我头上？', { x: 265, y: -125 }],
 });
 
@@ -150,7 +153,7 @@ export default level(
   cafe({ variant: 1, horizon: 90, bare: true }),
   ...Object.values(ladies),
   picture('bar', 'tea-bar', { y: 75 }),
-  ...answerButtons(ladies, 'C', { y: 105, reach: 310 }),
+  ...answerButtons(ladies, 'C', { y: 105, reach: 310, why: { A: '认错人了！', B: '我还单身呢！' } }),
   waiter,
   husband,
   picture('table', 'bistro-table', { y: -400, width: 370, height: 170 }),
