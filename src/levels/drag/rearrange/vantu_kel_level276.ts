@@ -1,7 +1,7 @@
 import { box, burst, type Node, node, pic, picture, tween } from '#engine';
 import { type DragRules, draggable, onTap, squash } from '#gestures';
 import { level, NO_ANSWER, rightMark, StandingMarkLevel, sayWhy } from '#level';
-import { friend } from '#puppet';
+import { Friend, friend } from '#puppet';
 import {
   breathing,
   coral,
@@ -40,7 +40,10 @@ export class vantu_kel_level276 extends StandingMarkLevel {
 
   onLoad() {
     for (const sheep of this.sheepRoot.children) this.click_event2(sheep);
-    for (const decoy of [this.grass1, this.grass2, this.rock]) this.click_event(decoy);
+    for (const herb of [this.grass1, this.grass2]) {
+      this.click_event(herb, { returned: () => sayWhy(herb, '谢谢！这个我们都爱吃。') });
+    }
+    this.click_event(this.rock, { returned: () => sayWhy(this.rock, '石头？来点香的！') });
     this.click_event(this.pork, {
       move: () => {
         this.waterSheep.active = this.isEating;
@@ -82,7 +85,18 @@ export class vantu_kel_level276 extends StandingMarkLevel {
         .by(0.15, { y: -50 })
         .call(() => this.clickMusic()),
     );
-    this.after(1, () => this.playRightAction());
+    this.after(1, () => {
+      this.playRightAction();
+      this.leaveFlock();
+    });
+  }
+
+  /** He follows the smell to the front, and the sheep close their ranks behind him. */
+  private leaveFlock() {
+    for (const left of [this.rock, this.grass2]) tween(left).to(0.3, { scale: 0 });
+    this.wolf.get(Friend)!.walkTo({ x: 185, y: -475 }, undefined, 0.7);
+    const last = this.sheepRoot.children.at(-1)!;
+    tween(last).jump(0.5, { x: SPOT.x - last.x, y: SPOT.y - last.y }, 60);
   }
 }
 
@@ -150,7 +164,8 @@ const waterSheep = painting(
   at(0, 8, [shadow, tail(35), legs, fleece, wolfEars, head, greedyFace], 1.12),
   breathing(0.3),
 );
-const targetNode1 = node('spot', { ...SPOT, width: 130, height: 100 });
+// the whole sheep, and the grass before its nose
+const targetNode1 = node('spot', { x: SPOT.x - 15, y: SPOT.y - 10, width: 170, height: 190 });
 const wolf = friend(
   'wolf',
   { animal: 'wolf', wears: 'wool', holds: pic('meat-on-bone'), feels: 'yum', looks: 'left' },
