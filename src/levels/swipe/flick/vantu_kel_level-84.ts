@@ -12,6 +12,7 @@ import {
   pop,
   Sprite,
   sound,
+  type Touch,
   tween,
 } from '#engine';
 import { isSwipe, onSwipe, squash } from '#gestures';
@@ -43,7 +44,7 @@ export class vantu_kel_level_84 extends ClassicLevel {
         way: 'up',
         min: this.minLength,
         hit: () => this.takeOut(cup),
-        miss: touch => this.choose(cup, isSwipe(touch, { way: 'any', min: this.minLength })),
+        miss: touch => this.choose(cup, touch),
       });
     }
   }
@@ -52,12 +53,14 @@ export class vantu_kel_level_84 extends ClassicLevel {
     return this.atSea.child(`swimmer ${cup}`)!;
   }
 
-  private choose(cup: Node, isPulled: boolean) {
+  private choose(cup: Node, touch: Touch) {
     const areAllEmpty = this.moveIndexArr.length === this.cupSpriteFrame.length;
     if (!areAllEmpty) {
       this.hop();
       if (this.moveIndexArr.includes(cup.name)) return this.refuse(cup, '还有人在泡呢！');
-      return this.refuse(cup, isPulled ? '往上拉！我不会潜水！' : '有人！先捞我出来！');
+      if (!isSwipe(touch, { way: 'any', min: this.minLength })) return this.refuse(cup, '有人！先捞我出来！');
+      const isLifted = touch.point.y > touch.start.y;
+      return this.refuse(cup, isLifted ? '卡住了！直着往上拉！' : '往上拉！我不会潜水！');
     }
     if (cup.name !== '0') return this.refuse(cup);
     this.pileInto(cup);
@@ -177,7 +180,7 @@ const atSea = node(
 const keeper = friend(
   'keeper',
   { animal: 'otter', wears: 'beachShirt', hat: 'straw', does: 'think', looks: 'left', reacts: true },
-  { x: 235, y: -260, size: 520 },
+  { x: 212, y: -260, size: 520 },
 );
 const emptied = [...bathers].sort(([a], [b]) => Number(a) - Number(b)).map(([, , , , below]) => cup(below));
 const goods = node('cups', {}, ...cups);
@@ -189,7 +192,7 @@ export default level(
   beach({ variant: 0, horizon: -60 }),
   keeper,
   atSea,
-  counter({ y: -150, depth: 130 }),
+  counter({ y: -150, depth: 130, doors: false }),
   ...cups.map((_, i) => groundShadow(xOf(i), -234, 150)),
   goods,
   rightMark({ x: -85, y: -330 }),

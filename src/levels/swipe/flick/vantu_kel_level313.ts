@@ -1,5 +1,5 @@
 import { backOut, burst, type Node, needs, type Touch, tween } from '#engine';
-import { clicks, isSwipe, listen, onTap } from '#gestures';
+import { clicks, isSwipe, listen, onTap, shake } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import { remark, speakUp } from '#scenery';
@@ -15,6 +15,8 @@ export class vantu_kel_level313 extends NumberedLevel {
   bather = needs(Friend);
   mouse = needs(Friend);
   doubt!: Node;
+  /** For whoever sweeps the sand aside, or pulls at the cup. */
+  slips!: Node;
   sandcastle!: Node;
   private isFinsh = false;
   private isMoving = false;
@@ -38,7 +40,10 @@ export class vantu_kel_level313 extends NumberedLevel {
       touch.stop();
       this.isMoving = false;
       if (this.isEnd) return;
-      isSwipe(touch, PULL) ? this.uncover(cover) : this.onBtn({ node: cover.parent! }, answer);
+      if (isSwipe(touch, PULL)) return this.uncover(cover);
+      const isSwept = isSwipe(touch, { way: 'any', min: 30 });
+      if (isSwept) shake(cover.parent!);
+      this.onBtn({ node: cover.parent! }, answer, isSwept ? this.slips : this.doubt);
     };
     listen(this, cover, { start, lift });
   }
@@ -52,9 +57,9 @@ export class vantu_kel_level313 extends NumberedLevel {
     this.mouse.feel('sly');
   }
 
-  onBtn({ node: cup }: { node: Node }, answer: number | string) {
+  onBtn({ node: cup }: { node: Node }, answer: number | string, words = this.doubt) {
     if (this.isEnd || this.isMoving) return;
-    if (!this.isFinsh) speakUp(this.doubt);
+    if (!this.isFinsh) speakUp(words);
     if (Number(answer) !== BIG_CUP || !this.isFinsh) {
       this.bather.refuse();
       return this.playWrongAction(cup);
@@ -73,17 +78,19 @@ const mouse = friend(
   { x: 175, y: 0, size: 295 },
 );
 const doubt = remark('doubt', '下半截还埋着呢，怎么比？', { x: 150, y: 362, width: 400, height: 104 }, 'left');
+const slips = remark('slips', '沙子又滑回来了，往下扒！', { x: 150, y: 362, width: 400, height: 104 }, 'left');
 
 export default level(
   vantu_kel_level313,
   '哪个杯子更大？',
-  { itemArrayNode: cups.map(({ cover }) => cover), bather, mouse, doubt, sandcastle },
+  { itemArrayNode: cups.map(({ cover }) => cover), bather, mouse, doubt, slips, sandcastle },
   shore,
   bather,
   mouse,
   ...cups.map(({ cup }) => cup),
   sandcastle,
   doubt,
+  slips,
 );
 
 export const solve = [swipe('item2', { by: [0, -160] }), tap('item2')];

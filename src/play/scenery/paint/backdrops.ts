@@ -16,15 +16,20 @@ export const veil = (name: string, fill: Color, opacity = 255) => shape(name, { 
  * A counter across the foreground of any place. Things stand on its top, from `y` down to `y - depth`; figures listed
  * before it stand behind it.
  */
-export function counter({ y = -210, depth = 230, top = wood, front = cream } = {}) {
+export function counter({ y = -210, depth = 230, top = wood, front = cream, doors = true } = {}) {
   const { width, height } = WINDOW;
   const below = height / 2 + y - depth;
-  const doors = row(Math.ceil(width / 250), 250, x => [
+  const cupboard = row(Math.ceil(width / 250), 250, x => [
     edged(block(x, -330, 220, 270, lighter(front, 0.3), 16)),
     block(x, -104, 70, 12, darker(front, 0.25), 6),
   ]);
+  const planks = row(Math.ceil(width / 60), 60, x => block(x, -below, 4, below - 44, darker(front, 0.1)));
   return painting('counter', { y }, [
-    at(0, -depth, [block(0, -below, width, below, front), block(0, -44, width, 44, darker(front)), doors]),
+    at(0, -depth, [
+      block(0, -below, width, below, front),
+      block(0, -44, width, 44, darker(front)),
+      doors ? cupboard : planks,
+    ]),
     inked(edged(block(0, -depth, width + 20, depth, lighter(top, 0.25)), block(0, -depth - 28, width + 20, 28, top))),
     times(Math.floor(depth / 80), i => block(0, -62 - i * 70, width, 3, top)),
   ]);
