@@ -1,5 +1,6 @@
 import {
   audio,
+  box,
   ClipPlayer,
   clip,
   type Node,
@@ -45,10 +46,11 @@ export class vantu_kel_level_159 extends PropLevel {
       oneFinger: true,
       hearsCancel: false,
       hit: () => this.handOver(),
-      miss: () => this.gameError(this.plateNode.position, { why: '让邮递员来扔！' }),
+      miss: () => this.gameError(this.plateNode.position, { why: '飞起来的我才追！' }),
     });
     onTap(this, this.mapNode, touch => {
-      this.wrongTouch(touch, { why: '它赖着不走。' });
+      const isOnPostman = box.holds(this.startRoleNode.worldBox(), touch.point);
+      this.wrongTouch(touch, { why: isOnPostman ? '我？我可不敢过去！' : '它赖着不走。' });
       shake(this.dogAnimation.node, { times: 4 });
     });
   }

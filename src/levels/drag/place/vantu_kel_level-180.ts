@@ -1,6 +1,7 @@
 import {
   audio,
   burst,
+  clamp,
   label,
   type Node,
   needs,
@@ -15,7 +16,20 @@ import {
 import { boxesMeet, clicks, onTap, popUp, shake, squash } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
-import { coral, glow, paint, painting, park, remark, saying, shadowed, square, standingAt, white } from '#scenery';
+import {
+  coral,
+  glow,
+  paint,
+  painting,
+  park,
+  remark,
+  saying,
+  shadowed,
+  speakUp,
+  square,
+  standingAt,
+  white,
+} from '#scenery';
 import { drag, tap } from '#solving';
 import { PropLevel } from './PropLevel';
 
@@ -35,6 +49,9 @@ export class vantu_kel_level_180 extends PropLevel {
   rooster!: Node;
   /** What a statue thinks of the mime. */
   boast!: Node;
+  /** What each of them says when it is taken for him. */
+  stony!: Node;
+  denial!: Node;
   protected override winTimes = { start: 0.7, before: 0.7, after: 1, front: false };
   protected override wrongForm = { form: 'locked' } as const;
 
@@ -45,17 +62,23 @@ export class vantu_kel_level_180 extends PropLevel {
       miss: () => {
         this.onBtnSound();
         this.mime.feel('sly', 0.8);
-        const stone = this.statues.find(({ node }) => boxesMeet(this.m1, node));
+        const away = ({ node }: Friend) => Math.abs(node.toWorld().x - this.m1.toWorld().x);
+        const touched = this.statues.filter(({ node }) => boxesMeet(this.m1, node));
+        const stone = touched.sort((a, b) => away(a) - away(b))[0];
         if (!stone) return;
         audio.effect(sound('clink'));
         shake(stone.node);
+        this.deny(stone.node.parent!);
       },
     });
     onTap(this, this.rooster, () => {
       audio.effect(sound('cock-crow'));
       squash(this.rooster, 0.2);
     });
-    onTap(this, this.mime.node, () => this.mime.feel('sweat', 0.8));
+    onTap(this, this.mime.node, () => {
+      this.mime.feel('sweat', 0.8);
+      speakUp(this.denial);
+    });
     tween(this.personNode).forever(round =>
       round.wait(SECONDS_STILL).call(() => this.takesMoves() && this.mime.feel('sly', 0.5)),
     );
@@ -70,6 +93,12 @@ export class vantu_kel_level_180 extends PropLevel {
     this.errorNode!.moveTo(touch.current!);
     this.wrongTouch(touch);
     this.mime.feel('sly', 0.8);
+    this.deny(touch.current!);
+  }
+
+  private deny({ x, y }: Node) {
+    this.stony.position = { x: clamp(x, -235, 235), y: y + 420 };
+    speakUp(this.stony);
   }
 
   private tickle() {
@@ -154,6 +183,8 @@ const dialogueNode = saying(
   label('words', '哈哈，好痒！', { scaleX: -1 }, { size: 38 }),
 );
 const boast = remark('boast', '我站了三百年，一声没笑！', { x: -232, y: 315, width: 250, height: 130 }, 'below');
+const stony = remark('stony', '纯石头，不怕痒！', { width: 250, height: 110 }, 'below');
+const denial = remark('denial', '我是雕像，不会说话！', { x: MIME.x, y: 366, width: 350, height: 96 }, 'below');
 const rooster = picture('rooster', 'rooster', standingAt(-230, -470, 160));
 
 export default level(
@@ -169,6 +200,8 @@ export default level(
     bulletSound: sound('laugh'),
     rooster,
     boast,
+    stony,
+    denial,
   },
   park({ variant: 0, bare: true, horizon: -130 }),
   painting(
@@ -191,6 +224,8 @@ export default level(
   m1,
   dialogueNode,
   boast,
+  stony,
+  denial,
   rightMark({ x: 230, y: -380 }),
 );
 
