@@ -10,12 +10,14 @@ import {
   quintOut,
   Sprite,
   sound,
+  type Touch,
   tween,
 } from '#engine';
 import { playFinale } from '#finale';
-import { squash, TouchRotate } from '#gestures';
+import { isSwipe, onTap, squash, TouchRotate } from '#gestures';
 import { ClassicLevel } from '#level';
 import { Friend } from '#puppet';
+import { speakUp } from '#scenery';
 
 const GOAL = 100;
 /** Steps between these two, in degrees, are clockwise ones. */
@@ -40,6 +42,8 @@ export class vantu_kel_level_1107 extends ClassicLevel {
   /** Its first child shows while the sleeper is awake, its second one afterwards. */
   eyes?: Node;
   sleeper = needs(Friend);
+  /** For whoever only pokes the sheep. */
+  advice?: Node;
   protected winTimes = { start: 0.2, before: 0.2, after: 3.5, front: false };
   protected amount = 0;
   /** Turns a somersault over the fence. */
@@ -55,6 +59,14 @@ export class vantu_kel_level_1107 extends ClassicLevel {
     this.showEyes('open');
     this.tumbler = this.sheepRootNode.children[TUMBLER]!;
     this.sheepRootNode.get(TouchRotate)!.touchMoveCallBack = (_touch, step) => this.turned(step);
+    let before = 0;
+    const poked = (touch: Touch) => {
+      // a full circle ends where it began, but has counted some
+      const isPoke = this.amount === before && !isSwipe(touch, { way: 'any', min: 10 });
+      before = this.amount;
+      if (isPoke && this.advice) speakUp(this.advice);
+    };
+    onTap(this, this.sheepRootNode, poked, { on: 'lift', when: () => this.takesMoves() });
   }
 
   update() {

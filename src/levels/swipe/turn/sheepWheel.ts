@@ -16,7 +16,7 @@ import {
 import { appearsAtEnd } from '#finale';
 import { TouchRotate } from '#gestures';
 import { level, rightMark } from '#level';
-import { cream, ink, paint, painting, square, white, wood } from '#scenery';
+import { cream, ink, paint, painting, remark, square, white, wood } from '#scenery';
 import { arc, fieldIs, repeatUntil, stroke } from '#solving';
 import { vantu_kel_level_1107 } from './sheepCounting';
 
@@ -78,15 +78,17 @@ export function sheepWheel({ title, place, ring, bed, sleeper, eyes }: Night) {
   const amountRootNode = node('numbers', { y: TOP + 20 });
   const tipLabel = label('count', '0/100', {}, { size: 48 });
   const zRootNode = skeletal('snore', snore, { x: 90, y: HUB.y + 90, active: false }, { animation: 'rise' });
+  const advice = remark('advice', '别戳羊，转起来！', { y: HUB.y - 90, width: 320, height: 110 }, 'above');
   return level(
     vantu_kel_level_1107,
     title,
-    { sheepRootNode: wheel, amountRootNode, amountLabel, zRootNode, tipLabel, sleeper, ...(eyes && { eyes }) },
+    { sheepRootNode: wheel, amountRootNode, amountLabel, zRootNode, tipLabel, sleeper, advice, ...(eyes && { eyes }) },
     place,
     ...bed,
     wheel,
     painting('fence', { y: TOP - 62 }, fence),
     shape('counter', { y: 365, width: 240, height: 80 }, { fill: cream, line: ink, radius: 40 }, tipLabel),
+    advice,
     amountRootNode,
     amountLabel,
     zRootNode,

@@ -183,7 +183,7 @@ const longing = node(
 );
 const ABOVE_HEAD = { x: 180, y: 20, width: 262, height: 120 };
 const plea = remark('plea', '别松手，再摸摸！', ABOVE_HEAD, 'below');
-const fright = remark('fright', '你一喊，我就咬一口！', ABOVE_HEAD, 'below');
+const fright = remark('fright', '他一喊，我就咬一口！', ABOVE_HEAD, 'below');
 const puppy = node(
   'puppy',
   { x: 235, y: -280, width: 250, height: 280 },
