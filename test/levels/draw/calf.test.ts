@@ -97,10 +97,29 @@ describe('the rules', () => {
     ['is free', '0,0 0,100', false],
   ])('a word stands a while after a line that %s', async (_, corners, isTold) => {
     const level = await openLevel(-354);
-    await level.play(line(corners), wait(0.5));
-    expect(level.get('no ink').active).toBe(isTold);
-    await level.wait(2.5);
-    expect(level.get('no ink').active).toBe(false);
+    await level.play(line(corners), wait(0.2));
+    expect(level.get('refusal').active).toBe(isTold);
+    await level.wait(2.8);
+    expect(level.get('refusal').active).toBe(false);
+  });
+
+  test('who would be blocked objects, and nothing starts', async () => {
+    const level = await openLevel(-351);
+    await level.play(line('150,0 190,0'), wait(0.5));
+    expect(level.get('protest').active).toBe(true);
+    expect(level.get('refusal').active).toBe(false);
+    expect(scriptOf(level).isFirstDrawEnd).toBe(true);
+  });
+
+  test.each([
+    ['that stopped the shot in mid-air', '0,-50 0,120', '有缝！它溜过去了。'],
+    ['that met nothing', '0,300 100,300', '你的线只顾着看戏！'],
+    ['that was only a dot', '0,300 0,300', '别光点，画一条线！'],
+  ])('a loss has its reason after a line %s', async (_, corners, why) => {
+    const level = await openLevel(-351);
+    const script = scriptOf(level);
+    expect(await outcome(level, line(corners))).toBe('lost');
+    expect(script.advice).toBe(why);
   });
 
   test('a stroke that is too long starts nothing and leaves the hint', async () => {

@@ -1,7 +1,21 @@
-import { audio, backOut, burst, clamp, cubicIn, type Node, type Point, point, sound, type Touch, tween } from '#engine';
+import {
+  audio,
+  backOut,
+  burst,
+  clamp,
+  cubicIn,
+  instantiate,
+  type Node,
+  type Point,
+  point,
+  sound,
+  type Touch,
+  tween,
+} from '#engine';
 import { LINE_TAG, shakeSigns, vantu_kel_level_soundcow_base } from '#lines';
 import { Body, type Collider, type Contact } from '#physics';
-import { speakUp } from '#scenery';
+import { coral, paint, painting, speakUp, white } from '#scenery';
+import { trinket } from './art';
 import { Gaze } from './calf';
 import { Hazard } from './Hazard';
 import { Tag } from './tags';
@@ -14,14 +28,21 @@ const NECK: Point = { x: 0, y: 50 };
 const RELIEF = 0.6;
 /** Seconds from the win to the first reward, which the hazards need to get there. */
 const REWARD_DELAY = 0.4;
-/** Seconds for which the tape's word stands after the stroke. */
+/** Seconds for which words about the tape stand after the stroke. */
 const READING = 2;
+/** Within so many px of a hazard it speaks itself. */
+const EARSHOT = 230;
 /** How far above the end of the ink it stands, clear of the line and the finger. */
 const WORD_HEIGHT = 58;
 /** How far from the middle it may reach. */
 const WORD_REACH = 350;
+/** The top of the room for bubbles. */
+const BUBBLE_TOP = 345;
 /** The skeleton's track for what the hazards leave on the calf. */
 const MESS_TRACK = 1;
+
+/** Pins at both ends of a line tell that it will stay where it is drawn. */
+const pin = painting('pin', {}, [trinket(paint.disc(0, 0, 26, coral)), paint.disc(-4, 4, 8, white)]);
 
 const voice = { glad: sound('calf-glad'), sad: sound('calf-sad') };
 const pop = sound('pop');
@@ -32,8 +53,13 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   hazardLayer!: Node;
   /** They say where nothing can be drawn. */
   signs!: Node[];
-  /** The word that stands where the tape stops a line. */
-  noInk!: Node;
+  /** The words that stand where a line is stopped. */
+  refusal!: Node;
+  /** What a hazard says when a line is stopped beside it. */
+  protest!: Node;
+  /** Why the calf was hit: after a line was in a hazard's way, and after none was. */
+  passed = '';
+  missed = '';
   /** They fly off at the first line. */
   balloons!: Node[];
   /** They pop up at the win. */
@@ -42,6 +68,9 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   lastStop: Point | null = null;
   /** Where the finger draws. */
   private penTip: Point | null = null;
+  private isDrawing = false;
+  /** Holds the beginning of the stroke that is being drawn. */
+  private firstPin!: Node;
 
   /** Seconds since the last hazard has moved. */
   private calmFor = 0;
@@ -55,6 +84,20 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
 
   private get hazards() {
     return this.hazardLayer.getAll(Hazard).filter(({ node }) => node.active);
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.lineBodyLayer.index = Number.POSITIVE_INFINITY;
+    this.firstPin = this.drawPen.node.addChild(instantiate(pin));
+    this.firstPin.active = false;
+  }
+
+  protected override genLineBody(points: readonly Point[]) {
+    const line = super.genLineBody(points);
+    for (const end of points.length > 1 ? [points[0]!, points.at(-1)!] : [])
+      line.node.addChild(instantiate(pin)).position = line.node.fromWorld(end);
+    return line;
   }
 
   override onFirstDrawEnd() {
@@ -79,6 +122,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   }
 
   override onTouchStart(touch: Touch) {
+    this.isDrawing = true;
     super.onTouchStart(touch);
     if (this.isHeldBack) this.refuse(touch.point);
   }
@@ -91,31 +135,70 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
 
   override onTouchEnd(touch: Touch) {
     super.onTouchEnd(touch);
-    const { noInk } = this;
-    if (!noInk.active) return;
-    noInk.stopTweens();
-    tween(noInk).to(0.1, { scale: 1 }).wait(READING).to(0.15, { scale: 0 }).hide();
+    this.isDrawing = false;
+    for (const words of [this.refusal, this.protest]) {
+      if (!words.active) continue;
+      words.stopTweens();
+      tween(words).to(0.1, { scale: 1 }).wait(READING).to(0.15, { scale: 0 }).hide();
+    }
   }
 
-  /** The nearest sign shakes, and a word stands where the ink ends for as long as the finger is down. */
+  /** The edge of the tape lights up, and somebody says why the ink ends. */
   private refuse(at: Point) {
-    const { noInk } = this;
-    if (this.getTouchPointIsBan(at)) {
-      const end = noInk.parent!.fromWorld(this.drawPoints.at(-1) ?? at);
-      const reach = WORD_REACH - noInk.child('words')!.width / 2;
-      noInk.position = { x: clamp(end.x, -reach, reach), y: end.y + WORD_HEIGHT };
-      if (!noInk.active) speakUp(noInk, Number.POSITIVE_INFINITY);
+    for (const area of this.polyNodes ?? []) {
+      const alarm = area.child('alarm')!;
+      alarm.stopTweens();
+      tween(alarm).set({ opacity: 255 }).wait(0.3).to(0.6, { opacity: 0 });
     }
-    const distanceOf = (sign: Node) => point.distance(sign.toWorld(), at);
+    const distanceOf = (node: Node) => point.distance(node.toWorld(), at);
     const [nearest] = [...this.signs].sort((a, b) => distanceOf(a) - distanceOf(b));
     if (nearest) shakeSigns(nearest);
+    if (!this.getTouchPointIsBan(at)) return;
+    const speaker = this.isFirstDrawEnd && this.hazards.find(({ node }) => distanceOf(node) < EARSHOT);
+    speaker ? this.object(this.headOf(speaker)) : this.tell(this.drawPoints.at(-1) ?? at);
+  }
+
+  /** Words where the ink ends, for as long as the finger is down. */
+  private tell(inkEnd: Point) {
+    const { refusal } = this;
+    const end = refusal.parent!.fromWorld(inkEnd);
+    const reach = WORD_REACH - refusal.child('words')!.width / 2;
+    refusal.position = { x: clamp(end.x, -reach, reach), y: end.y + WORD_HEIGHT };
+    if (!refusal.active) speakUp(refusal, Number.POSITIVE_INFINITY);
+  }
+
+  /** The bubble stands above the speaker, or beside who is high up. */
+  private object(head: Point) {
+    const { protest } = this;
+    const { width, height } = protest;
+    const { x, y } = protest.parent!.fromWorld(head);
+    const reach = WORD_REACH - width / 2;
+    const side = x < 0 ? 1 : -1;
+    const above = { x: clamp(x, -reach, reach), y: y + 40 + height / 2 };
+    const isBeside = above.y > BUBBLE_TOP;
+    protest.position = isBeside ? { x: x + side * (100 + width / 2), y: y - height / 2 } : above;
+    Object.assign(
+      protest.child('tail')!,
+      isBeside
+        ? { x: side * (4 - width / 2), y: 0, angle: side * -90 }
+        : { x: clamp(x - above.x, 60 - width / 2, width / 2 - 60), y: -height / 2, angle: 0 },
+    );
+    if (!protest.active) speakUp(protest, Number.POSITIVE_INFINITY);
+  }
+
+  /** The top of who speaks for a hazard, in the world. */
+  protected headOf({ node }: Hazard): Point {
+    return point.add(node.toWorld(), { x: 0, y: node.height / 2 });
   }
 
   override update(seconds: number) {
     super.update(seconds);
     // the call stands where the line goes, but a line to trace must stay in sight
     const call = this.helpNode.child('call');
-    if (call) call.opacity = this.penTip || this.noInk.active ? 90 : 255;
+    if (call) call.opacity = this.refusal.active ? 0 : this.penTip ? 90 : 255;
+    const [begin] = this.isDrawing ? this.drawPoints : [];
+    this.firstPin.active = !!begin;
+    if (begin) this.firstPin.position = this.drawPen.node.fromWorld(begin);
     this.calfStoodAt = this.lineBreakObjs[0]!.node.position;
     const isCalm = !this.isFirstDrawEnd && !this.hazards.some(each => each.isThreat);
     this.calmFor = isCalm ? this.calmFor + seconds : 0;
@@ -149,11 +232,12 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     this.isGame = false;
     this.calf.set(0, 'die');
     this.wrongNode.position = { x: this.rightNode.x, y: this.calfStoodAt.y + 375 };
+    const hazard = other.node.get(Hazard);
     if (other.tag === LINE_TAG) this.advice = '线别碰到小牛！';
+    else this.advice ??= this.hazardLayer.getAll(Hazard).some(each => each.hasMetLine) ? this.passed : this.missed;
     this.showWrong();
     this.helpNode.active = false;
     audio.effect(voice.sad);
-    const hazard = other.node.get(Hazard);
     hazard?.burst();
     if (hazard) this.dress(hazard.mess);
     other.tag === Tag.bomb ? audio.effect(this.bombSound1) : this.playBombSound();

@@ -1,5 +1,5 @@
 import { audio, burst, type Point, point, Skeleton, type Sound, sound, tween } from '#engine';
-import { ContactRelay } from '#lines';
+import { ContactRelay, LINE_TAG } from '#lines';
 import { Body, Collider, type Contact } from '#physics';
 import { WOOL } from './art';
 import type { Mess } from './calf';
@@ -14,6 +14,8 @@ export class Hazard extends ContactRelay {
   knockSound?: Sound = sound('thud');
   /** Bursts at the next thing that it touches. */
   isFragile = false;
+  /** A line was in its way. */
+  hasMetLine = false;
   private hasBurst = false;
   /** Contacts are told after the step, when the impact has already stopped the body. */
   private lastVelocity: Point = { x: 0, y: 0 };
@@ -27,7 +29,8 @@ export class Hazard extends ContactRelay {
     this.lastVelocity = this.node.get(Body)!.velocity;
   }
 
-  override onBeginContact({ normal, points }: Contact) {
+  override onBeginContact({ normal, points }: Contact, _own: Collider, other: Collider) {
+    if (other.tag === LINE_TAG) this.hasMetLine = true;
     if (this.isFragile) return this.burst();
     if (this.hasBurst || point.dot(this.lastVelocity, normal) < LOUD_SPEED || !points[0]) return;
     const parent = this.node.parent!;

@@ -1,31 +1,34 @@
-import { box, type Point, part, point } from '#engine';
+import { box, node, type Point, part, point } from '#engine';
 import { parseCorners } from '#lines';
 import { PolygonCollider } from '#physics';
 import { edgesAround } from '#polygons';
-import { paint, painting, white } from '#scenery';
+import { coral, paint, painting, white } from '#scenery';
 
 const { curve, times } = paint;
 
-const RED = '#F2554D';
-const TAPE = { width: 7, stripe: 44 };
-const SHADE = '#8A2B4A3C';
+/** How far one dash is from the next. */
+const STITCH = 30;
+const SHADE = '#3A2F5E42';
 
-function barrierTape(outline: Point[]) {
-  const stripes = edgesAround(outline).map(([from, to]) => {
-    const count = Math.ceil(point.distance(from, to) / TAPE.stripe);
+const stitches = (outline: Point[]) =>
+  edgesAround(outline).map(([from, to]) => {
+    const count = Math.max(1, Math.round(point.distance(from, to) / STITCH));
     const along = (i: number) => point.between(from, to, i / count);
-    return times(count, i => curve(white, TAPE.width - 2, [along(i + 0.25), along(i + 0.75)]));
+    return times(count, i => curve(white, 5, [along(i + 0.25), along(i + 0.75)]));
   });
-  return [{ ...curve(RED, TAPE.width, outline), isEdge: true }, stripes];
-}
 
 /**
- * An area in which nothing can be drawn, given by its outline or by two opposite corners. It is taped off and lies in a
- * red shade, so that the free place is the bright one.
+ * An area in which nothing can be drawn, given by its outline or by two opposite corners. It lies in a calm shade, so
+ * that the free place is the bright one; its edge turns red only when a line runs into it.
  */
 export function bannedArea(corners: string) {
   const given = parseCorners(corners);
   const points = given.length > 2 ? given : box.corners(box.around(given));
-  const art: paint.Art = [{ color: SHADE, points }, barrierTape(points)];
-  return painting('no drawing', {}, art, part(PolygonCollider, { points }));
+  return node(
+    'no drawing',
+    {},
+    part(PolygonCollider, { points }),
+    painting('shade', {}, [{ color: SHADE, points }, { ...curve(SHADE, 9, points), isEdge: true }, stitches(points)]),
+    painting('alarm', { opacity: 0 }, { ...curve(coral, 8, points), isEdge: true }),
+  );
 }

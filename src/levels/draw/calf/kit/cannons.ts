@@ -41,9 +41,18 @@ export class CannonRescue extends CalfRescue {
     audio.effect(this.bombSound1);
   }
 
+  /** Whoever has loaded the ball speaks for it. */
+  protected override headOf(ball: Hazard) {
+    return point.add(this.gunners[this.cannonOf(ball)]!.node.toWorld(), { x: 0, y: GUNNER.size });
+  }
+
+  private cannonOf(ball: Hazard) {
+    return this.bulletBodys.indexOf(ball.node.get(Body)!);
+  }
+
   /** At the win each ball comes back to who has fired it. */
   protected override retire(ball: Hazard) {
-    const gunner = this.gunners[this.targetOf(this.bulletBodys.indexOf(ball.node.get(Body)!))]!;
+    const gunner = this.gunners[this.targetOf(this.cannonOf(ball))]!;
     const head = gunner.part('eyes')!.toWorld();
     ball.leapTo(head, () => {
       burst(this.node, 'water', this.node.fromWorld(head), { amount: 50, spread: 180 });

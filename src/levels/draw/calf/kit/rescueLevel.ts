@@ -1,7 +1,7 @@
 import { clamp, label, type NodeSpec, node, type Point, point, sound } from '#engine';
 import { type Own, rightMark, STAGE } from '#level';
 import { backWall, type Corner, groundUnder, lineLevel, noPencilSign, parseCorners, terrain } from '#lines';
-import { beckoning, coral, guideHand, ink, paint, painting, saying, veil, white } from '#scenery';
+import { beckoning, coral, guideHand, ink, paint, painting, remark, saying, veil, white } from '#scenery';
 import { bannedArea } from './bannedArea';
 import type { CalfRescue } from './CalfRescue';
 import { calfAt } from './calf';
@@ -32,8 +32,15 @@ export interface Rescue {
   balloons?: NodeSpec[];
   /** Where nothing can be drawn: outlines, or two opposite corners of a box; and the places of the signs that say so. */
   noDraw?: { areas: string[]; signs: string };
+  /** What a hazard, or its gunner, says when a line is stopped beside it. */
+  protest?: string;
+  /** Why the calf was hit, after a line was in a hazard's way, and after none was. */
+  passed?: string;
+  missed?: string;
   /** A straight line that a hand shows; without one the calf calls for help. */
   guide?: string;
+  /** Where the tick of the win stands, if not above the calf. */
+  tick?: Corner;
   /** Pictures that pop up at the win. */
   rewards?: NodeSpec[];
   /** Where the hazards leap at the win, to turn into the rewards. */
@@ -61,11 +68,11 @@ const callForHelp = ({ x, y }: Point) =>
     saying('call', { width: 124, height: 66 }, {}, label('sos', 'SOS', { color: coral }, { size: 36 })),
   );
 
-const refusal = () =>
+const refusalSign = () =>
   node(
-    'no ink',
-    { active: false },
-    label('words', '这儿不出墨！', { color: '#D93A32' }, { size: 40, outline: { color: white, width: 12 } }),
+    'refusal',
+    { active: false, zIndex: 1 },
+    label('words', '这儿画不了！', {}, { size: 36, outline: { color: white, width: 12 } }),
   );
 
 /** What a script has beside those of every rescue: its fields, and the nodes that stand behind and before the hazards. */
@@ -84,7 +91,13 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
   const polyNodes = scene.noDraw?.areas.map(bannedArea) ?? [];
   const signs = scene.noDraw ? parseCorners(scene.noDraw.signs).map(noPencilSign) : [];
   const helpNode = scene.guide ? guideLine(scene.guide) : callForHelp(feet);
-  const noInk = refusal();
+  const refusal = refusalSign();
+  const protest = remark(
+    'protest',
+    scene.protest ?? '喂！别挡我的道！',
+    { width: 330, height: 104, zIndex: 1 },
+    'below',
+  );
   const hazardLayer = node('hazards', {}, ...hazards);
   const lastStop = scene.lastStop ? { x: scene.lastStop[0], y: scene.lastStop[1] } : null;
   const rewards = (scene.rewards ?? []).map(reward => ({ ...reward, props: { ...reward.props, active: false } }));
@@ -99,7 +112,9 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
       bombSound: sound('splash'),
       bombSound1: sound('bang'),
       watchAt: { x: -310, y: STAGE.top + 40 },
-      ...{ helpNode, polyNodes, signs, noInk, hazardLayer, balloons, rewards, lastStop },
+      ...{ helpNode, polyNodes, signs, refusal, protest, hazardLayer, balloons, rewards, lastStop },
+      passed: scene.passed ?? '它绕过你的线了！',
+      missed: scene.missed ?? '你的线只顾着看戏！',
       ...cast.own,
     },
     scene.backdrop,
@@ -113,12 +128,13 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
     ...piecesOf('facade', scene.facade),
     ...(cast.behind ?? []),
     ...[...planks, ...freePlanks, ...balloons, ...rewards],
-    noInk,
+    refusal,
     hazardLayer,
     calf.body,
     ...(cast.inFront ?? []),
     helpNode,
-    rightMark({ x: clamp(feet.x, -240, 240), y: 190 }),
+    protest,
+    rightMark(scene.tick ? { x: scene.tick[0], y: scene.tick[1] } : { x: clamp(feet.x, -240, 240), y: 190 }),
   );
 }
 
