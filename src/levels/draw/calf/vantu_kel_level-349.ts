@@ -20,7 +20,7 @@ const flag = [line('#8A7F9A', 7, 0, -10, 0, 90), edged(polygon(coral, 0, 90, 52,
  * ramp that rises sends it back, into the cave under the jump.
  */
 export default rescueLevel(vantu_kel_level_349, {
-  backdrop: snow({ variant: 0, time: 'night', horizon: -250 }),
+  backdrop: snow({ variant: 0, time: 'night', horizon: -40 }),
   land: glacier,
   surface: '-360,60 -350,60 -335,-263 -282,-436 -168,-436 113,-281 143,-281 163,-440 360,-440',
   ledges: [`${piste} 600,330 600,-140 120,-130`],
@@ -30,9 +30,11 @@ export default rescueLevel(vantu_kel_level_349, {
   lineFriction: 0.05,
   calf: [-225, -436],
   hazards: [iceCube(restingOn(piste, 345, ICE_SIZE / 2))],
+  protest: '让开！我没有刹车！',
+  passed: '它滑过去了！',
   noDraw: {
     areas: ['-600,50 80,50 190,150 215,320 600,320 600,-500 97,-500 97,-180 -40,-180 -214,-65 -214,-500 -600,-500'],
-    signs: '-290,-60 0,-80',
+    signs: '0,-80',
   },
   rewards: [picture('drink', 'tropical-drink', standingAt(-150, -432, 110))],
   lastStop: [-150, -340],

@@ -37,18 +37,21 @@ const surface =
  * only a hollow keeps it.
  */
 export default rescueLevel(vantu_kel_level_352, {
-  backdrop: castle({ variant: 1, horizon: -300 }),
+  backdrop: castle({ variant: 1, horizon: 20 }),
   land: ramparts,
   surface,
+  pit: '-130,112 285,96 285,-156 138,-410 8,-410 -130,-146',
   groundFriction: 0,
   calf: [73, -410],
   hazards: [bomb(restingOn(surface, -327, BOMB_RADIUS))],
   rewards: [node('jester', {}, tameBomb({}), painting('cap', { scale: 0.69 }, foolsCap))],
+  protest: '给我画平一点，我好滚！',
+  passed: '它从线上滚下来了！',
   noDraw: {
     areas: [
       '-600,419 -210,419 -90,282 310,80 310,-38 190,-38 -6,30 -6,-155 190,-155 190,-38 310,-38 310,-500 -600,-500',
     ],
-    signs: '-70,200 -75,-90',
+    signs: '-70,200',
   },
 });
 

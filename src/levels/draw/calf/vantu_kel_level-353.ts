@@ -1,52 +1,50 @@
 import { type Point, point } from '#engine';
-import { parseCorners } from '#lines';
-import { dotsAlong, edgesAlong } from '#polygons';
 import { castle, cream, ink, paint, painting, sun } from '#scenery';
 import { stroke, wait } from '#solving';
-import { STRAND, WOOL } from './kit/art';
+import { trinket, WOOL } from './kit/art';
 import { CalfRescue } from './kit/CalfRescue';
 import { balloon, woolBoulder } from './kit/hazards';
 import { ramparts } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
-const { curve, line } = paint;
+const { at, block, line, times } = paint;
 
 export class vantu_kel_level_353 extends CalfRescue {}
 
 const cornersOf = (points: Point[]) => points.map(({ x, y }) => `${Math.round(x)},${Math.round(y)}`).join(' ');
 /** Many corners, so that the wool loses no speed in the bend. */
-const bend = cornersOf(paint.times(16, i => point.add({ x: 260, y: -44 }, point.turned({ x: 0, y: -92 }, 6 * i))));
+const bend = cornersOf(times(16, i => point.add({ x: 260, y: -44 }, point.turned({ x: 0, y: -92 }, 6 * i))));
 
-/** From the calf's neck up the slope and over the edge. */
-const way = parseCorners('-50,-350 -12,-376 30,-392 62,-374 190,-284 202,-262 202,-138 208,-114 228,-106 290,-106');
-const knitted = dotsAlong(edgesAlong(way), 27);
-const longScarf = [
-  [0, 1, 2, 3].map(i => line(ink, 9, 286, -118 + 8 * i, 312, -121 + 10 * i)),
-  [0, 1, 2, 3].map(i => line(WOOL, 4, 286, -118 + 8 * i, 311, -121 + 10 * i)),
-  curve(ink, 44, way),
-  curve(WOOL, 33, way),
-  knitted.slice(1).map((to, i) => {
-    const across = point.times(point.turned(point.unit(point.sub(to, knitted[i]!)), 90), 13);
-    return curve(i % 3 ? STRAND : cream, i % 3 ? 4 : 9, [point.sub(to, across), point.add(to, across)]);
-  }),
-];
+/** Wound round a tower below its roof, with an end that hangs down. */
+const towerScarf = (x: number, y: number) =>
+  at(x, y, [
+    [0, 10, 20].map(dx => [line(ink, 9, 8 + dx, -78, 8 + dx, -92), line(WOOL, 4, 8 + dx, -78, 8 + dx, -91)]),
+    trinket(block(18, -80, 36, 80, WOOL)),
+    [-24, -44, -64].map(stripe => line(cream, 8, 3, stripe, 33, stripe)),
+    trinket(block(0, -18, 92, 34, WOOL, 16)),
+    [-28, -6, 16].map(dx => line(cream, 8, dx, -14, dx + 8, 12)),
+  ]);
 
 /**
  * The wool shoots out of the bend. It rolls over a flat lid, strikes the tower and drops on the calf from behind; a wall
  * lets it drop in front. Only both together hold it.
  */
 export default rescueLevel(vantu_kel_level_353, {
-  backdrop: castle({ variant: 4, horizon: -300 }),
+  backdrop: castle({ variant: 4, horizon: -20 }),
   land: { ...ramparts, soil: '#D98C78' },
   surface: `-360,40 -200,40 -200,-270 -120,-412 20,-412 220,-270 220,-130 ${bend} 352,300 600,300`,
+  pit: '-200,40 600,40 600,-136 220,-130 220,-270 20,-412 -120,-412 -200,-270',
   groundFriction: 0,
   calf: [-50, -412],
   hazards: [woolBoulder({ x: 294, y: 236 })],
   balloons: [balloon({ x: 294, y: 290 }, sun)],
-  rewards: [painting('long scarf', {}, longScarf)],
+  rewards: [painting('tower scarves', {}, [towerScarf(-316, 194), towerScarf(-172, 228), towerScarf(-23, 194)])],
+  protest: '光有地板？光有墙？都拦不住我！',
+  passed: '它从线上滚下来了！',
+  tick: [110, -50],
   noDraw: {
     areas: ['-600,20 -74,20 -74,-265 94,-265 94,-150 -30,20 100,20 184,395 600,395 600,-500 -600,-500'],
-    signs: '-137,-60 125,-50',
+    signs: '125,-50',
   },
 });
 

@@ -14,6 +14,7 @@ export default cannonLevel(
     surface: '-360,-380 140,-380 170,-310 330,-310 330,220 360,220',
     ledges: ['-600,-70 -165,-70 -165,-105 -230,-130 -600,-130'],
     calf: [255, -310],
+    passed: '有两发呢！',
     noDraw: { areas: ['130,-390 340,220'], signs: '180,170' },
   },
   { at: [-185, -380], velocity: [800, 200], gunner: { animal: 'pig', wears: 'armour' } },

@@ -64,6 +64,9 @@ export default rescueLevelWith(
     planks: [plank({ x: -130, y: 42 }, 220, { hinge: 22 }), plank({ x: 130, y: 42 }, 220, { hinge: -22 })],
     rewards: [painting('party hat', { x: 262, y: -92, angle: -10 }, at(0, 0, partyHat, 1.4))],
     lastStop: [262, -20],
+    protest: '嘘！我在等开门。',
+    passed: '两扇门都得关着！',
+    missed: '两扇门都得关着！',
     noDraw: { areas: ['-135,-420 135,165'], signs: '95,125' },
   },
 );
