@@ -1,6 +1,7 @@
 import {
   audio,
   box,
+  burst,
   ClipPlayer,
   clip,
   type Node,
@@ -88,7 +89,18 @@ export class vantu_kel_level_159 extends PropLevel {
     this.after(0.9, () => audio.effect(this.dogSound));
     this.after(0.3, () => postman.feel('laugh').act('jump', 0.6));
     this.after(0.9, () => postman.feel('happy').hold(pic('love-letter')).walkTo({ x: -50 }));
-    tween(this.farChase).wait(1).show().by(1.8, { x: 700 });
+    tween(this.farChase)
+      .wait(1)
+      .show()
+      .by(1, { x: 290 })
+      .call(() => this.catchDisc());
+  }
+
+  private catchDisc() {
+    const [dog, disc] = this.farChase.children;
+    tween(disc!).to(0.2, { x: 48, y: 12 });
+    tween(dog!).repeat(3, hop => hop.by(0.14, { y: 24 }).by(0.14, { y: -24 }));
+    burst(this.farChase, 'hearts', { x: 0, y: 60 }, { amount: 4 });
   }
 }
 
