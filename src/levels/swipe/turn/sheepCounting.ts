@@ -44,6 +44,8 @@ export class vantu_kel_level_1107 extends ClassicLevel {
   sleeper = needs(Friend);
   /** For whoever only pokes the sheep. */
   advice?: Node;
+  /** Half-way there, nobody is sure of the number any more. */
+  muddle?: Node;
   protected winTimes = { start: 0.2, before: 0.2, after: 3.5, front: false };
   protected amount = 0;
   /** Turns a somersault over the fence. */
@@ -140,6 +142,7 @@ export class vantu_kel_level_1107 extends ClassicLevel {
     audio.effect(sound('tick'));
     squash(this.tipLabel.node);
     if (this.amount >= GOAL) return this.fallAsleep();
+    if (this.amount === GOAL / 2 && this.muddle) speakUp(this.muddle);
     if (this.amount % YAWN_EVERY === 0) this.sleeper.feel('bored').feel('yawn', 1.2).act('yawn');
   }
 

@@ -78,17 +78,31 @@ export function sheepWheel({ title, place, ring, bed, sleeper, eyes }: Night) {
   const amountRootNode = node('numbers', { y: TOP + 20 });
   const tipLabel = label('count', '0/100', {}, { size: 48 });
   const zRootNode = skeletal('snore', snore, { x: 90, y: HUB.y + 90, active: false }, { animation: 'rise' });
-  const advice = remark('advice', '别戳羊，转起来！', { y: HUB.y - 90, width: 320, height: 110 }, 'above');
+  const says = (name: string, words: string) =>
+    remark(name, words, { y: HUB.y - 90, width: 320, height: 110 }, 'above');
+  const advice = says('advice', '别戳羊，转起来！');
+  const muddle = says('muddle', '五十……还是六十？');
   return level(
     vantu_kel_level_1107,
     title,
-    { sheepRootNode: wheel, amountRootNode, amountLabel, zRootNode, tipLabel, sleeper, advice, ...(eyes && { eyes }) },
+    {
+      sheepRootNode: wheel,
+      amountRootNode,
+      amountLabel,
+      zRootNode,
+      tipLabel,
+      sleeper,
+      advice,
+      muddle,
+      ...(eyes && { eyes }),
+    },
     place,
     ...bed,
     wheel,
     painting('fence', { y: TOP - 62 }, fence),
     shape('counter', { y: 365, width: 240, height: 80 }, { fill: cream, line: ink, radius: 40 }, tipLabel),
     advice,
+    muddle,
     amountRootNode,
     amountLabel,
     zRootNode,
