@@ -1,4 +1,5 @@
-import { coral, desert, paint } from '#scenery';
+import { picture } from '#engine';
+import { coral, desert, paint, standingAt } from '#scenery';
 import { stroke, wait } from '#solving';
 import { plank } from './kit/hazards';
 import { canyon } from './kit/lands';
@@ -27,8 +28,12 @@ export default monsterLevel(
     freePlanks: [plank({ x: 171, y: -53, angle: 43 }, 250, { hinge: 105 })],
     noDraw: {
       areas: ['-155,225 -95,225 -95,-220 85,-65 255,95 300,95 300,45 270,40 85,-145 -170,-385 -155,-300'],
-      signs: '-125,20 235,45',
+      signs: '-125,20',
     },
+    passed: '水从左边流下去了！',
+    missed: '水是坐滑梯来的！',
+    tick: [50, 20],
+    rewards: [picture('bather', 'bird', standingAt(-130, 126, 84))],
   },
   { from: 300, distance: -544, seconds: 5, drops: 16 },
 );

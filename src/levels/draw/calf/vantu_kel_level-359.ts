@@ -42,8 +42,10 @@ export default monsterLevel(
     calf: [-10, -400],
     noDraw: {
       areas: ['-235,225 -40,225 -40,30 -110,30 -235,150', '62,115 125,95 125,-255 85,-330 62,-330'],
-      signs: '-85,175 92,60',
+      signs: '-85,175',
     },
+    passed: '小花还渴着呢！',
+    missed: '树枝把水甩过来了！',
     rewards: [
       node(
         'giant',

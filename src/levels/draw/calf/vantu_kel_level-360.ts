@@ -54,6 +54,9 @@ export default rescueLevel(vantu_kel_level_360, {
   groundFriction: 0,
   calf: [-80, -380],
   hazards: [bomb(restingOn(surface, 285, BOMB_RADIUS))],
+  protest: '睡不着，让我滚两圈！',
+  passed: '它还没困，滚过去了！',
+  missed: '它还没困，滚过去了！',
   rewards: [
     neighbour(-312, -130, { animal: 'sheep', feels: 'surprise' }),
     neighbour(196, -190, { animal: 'bear', feels: 'angry', looks: 'left' }),
@@ -63,7 +66,7 @@ export default rescueLevel(vantu_kel_level_360, {
     areas: [
       '-262,205 -155,205 -155,-130 25,-130 25,42 -45,42 -45,185 125,185 200,235 265,320 365,320 365,310 250,150 130,80 130,-185 0,-390 -160,-390 -262,-160',
     ],
-    signs: '-205,100 40,110',
+    signs: '40,110',
   },
 });
 

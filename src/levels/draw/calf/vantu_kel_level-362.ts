@@ -27,6 +27,8 @@ export default monsterLevel(
     surface: '-360,-200 -90,-400 90,-400 360,-200',
     calf: [0, -400],
     noDraw: { areas: ['-600,210 600,210 600,-400 180,-400 180,-110 -180,-110 -180,-400 -600,-400'], signs: '290,140' },
+    passed: '水不敲门，有缝就进！',
+    missed: '水不敲门，有缝就进！',
     rewards: [
       picture('crab', 'crab', { ...standingAt(-270, -275, 110), angle: -36 }),
       picture('ring', 'ring-buoy', { x: -232, y: -170, width: 86, height: 86 }),

@@ -1,5 +1,6 @@
-import { picture } from '#engine';
-import { cream, paint, papered, pink, standingAt, white } from '#scenery';
+import { node } from '#engine';
+import { friend } from '#puppet';
+import { coral, cream, paint, painting, papered, pink, sun, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { PARTY } from './kit/art';
 import type { Land } from './kit/lands';
@@ -16,6 +17,14 @@ const cake: Land = {
 
 /** On the wallpaper: where the monster is going. */
 const arrows = row(5, 66, x => line(white, 13, x + 89, 344, x + 71, 326, x + 89, 308));
+
+/** Whoever it is has brought the right thing. */
+const guest = friend(
+  'guest',
+  { animal: 'duck', hands: 'umbrella', feels: 'laugh', looks: 'left', shadow: false },
+  { y: 8, size: 190 },
+);
+const box = [edged(block(0, 0, 116, 66, sun, 4), block(0, 52, 132, 22, sun, 4)), edged(block(0, 0, 24, 74, coral))];
 
 const creamLayer = (y: number) => [
   merged(
@@ -40,10 +49,9 @@ export default monsterLevel(
     groundFriction: 0,
     calf: [-295, -255],
     noDraw: { areas: ['-70,-80 40,-60 130,-18 190,38 230,108 250,185 600,185 600,-155 -70,-155'], signs: '85,-68' },
-    rewards: [
-      picture('present', 'wrapped-gift', standingAt(10, -120, 84)),
-      picture('umbrella', 'umbrella', { x: 10, y: 30, width: 90, height: 90 }),
-    ],
+    passed: '上头能跳，底下能钻！',
+    missed: '水走的是侧门！',
+    rewards: [node('present', { x: 22, y: -122 }, guest, painting('box', {}, box))],
   },
   { from: 312, distance: -544, seconds: 6, drops: 13 },
 );

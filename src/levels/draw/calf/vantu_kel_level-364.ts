@@ -26,6 +26,8 @@ export default monsterLevel(
     surface: '-360,-440 -170,-440 -130,-400 110,-400 360,-210',
     calf: [10, -400],
     noDraw: { areas: ['-600,210 600,210 600,-400 185,-400 185,-110 -600,-110'], signs: '-290,140' },
+    passed: '天上滴，坡上滚，两条路！',
+    missed: '天上滴，坡上滚，两条路！',
     rewards: [node('discovery', { x: -270, y: -440 }, explorer)],
   },
   { from: 270, distance: -544, seconds: 6, drops: 13 },
