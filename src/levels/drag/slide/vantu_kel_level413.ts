@@ -3,7 +3,7 @@ import { endsUp, playFinale } from '#finale';
 import { listen, popUp, slider, squash } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
-import { beckoning, coral, leaf, paint, painting, remark, sun, white } from '#scenery';
+import { beckoning, coral, leaf, paint, painting, remark, speakUp, sun, white } from '#scenery';
 import { field, fieldIs, lift, press, repeatUntil, shown, slide, until } from '#solving';
 import { diner, hatchSill, stool } from './diner';
 import { FallingPiece } from './FallingPiece';
@@ -28,6 +28,8 @@ export class vantu_kel_level413 extends NumberedLevel {
   cook = needs(Friend);
   guest!: Node;
   question!: Node;
+  /** What the guest thinks of food from the floor. */
+  disgust!: Node;
   /** The index of the falling piece. */
   startNum = 0;
   private isFinsh = false;
@@ -101,6 +103,7 @@ export class vantu_kel_level413 extends NumberedLevel {
     if (index !== STACKED || !this.isFinsh) {
       this.landing.active = false;
       this.playWrongAction(node, { x: -50, y: 0 });
+      speakUp(this.disgust);
       return void this.after(WRONG_MARK_SECONDS, () => this.init());
     }
     this.decideWin();
@@ -227,11 +230,12 @@ const guest = friend(
   endsUp('amazed', 'sit'),
 );
 const question = remark('question', '从哪儿下口呢？', { x: 225, y: 290, width: 260, height: 110 }, 'left');
+const disgust = remark('disgust', '地板味的？我可不吃！', { x: 225, y: 172, width: 260, height: 110 }, 'below');
 
 export default level(
   vantu_kel_level413,
   '接住食材，叠一个汉堡。',
-  { bagArray, bottomNode, waiter, cook, landing, guest, question },
+  { bagArray, bottomNode, waiter, cook, landing, guest, question, disgust },
   diner,
   cook,
   hatchSill,
@@ -241,6 +245,7 @@ export default level(
   node('burger', {}, ...bagArray),
   bottomNode,
   question,
+  disgust,
 );
 
 export const solve = [
