@@ -55,7 +55,10 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
       'a ball': '-195,130 -165,100 -195,70 -225,100 -195,130',
     },
   ],
-  [-205, { 'a slide to the magician': '-60,-130 200,-20', 'a bent slide': '0,20 90,-70 220,-110' }],
+  [
+    -205,
+    { 'a short lid': '120,-240 270,-240', 'a slanted lid': '60,-180 320,-240', 'a bowl': '0,60 30,-80 200,-80 240,60' },
+  ],
 ];
 
 describe.each(otherIdeas)('line level %i', (id, ideas) => {
@@ -70,6 +73,8 @@ test.each([
   [-351, '-10,-70 -10,-30'],
   [-199, '-40,-285 70,-255'],
   [-204, '-300,-290 -187,-290'],
+  [-205, '-60,-60 180,-60'],
+  [-205, '100,-340 290,-340'],
 ])('a dash that holds or pushes nobody loses level %i', async (id, dash) => {
   expect(await outcome(await openLevel(id), line(dash))).toBe('lost');
 });
@@ -87,6 +92,6 @@ test('a line that would do loses when it touches a soap bubble, however long the
   expect(await outcome(await openLevel(-199), wait(10), line('150,150 10,-40 10,-300'))).toBe('lost');
 });
 
-test('the rabbit falls on until it is led away, and may still be on its way to the ground when the time is up', async () => {
-  expect(await outcome(await openLevel(-205), wait(20), tap(EMPTY), wait(2), line('-30,0 230,-110'))).toBe('won');
+test('the rabbit falls on until its hat is closed, and a lid in the last seconds counts', async () => {
+  expect(await outcome(await openLevel(-205), wait(20), tap(EMPTY), wait(2), line('100,-235 300,-235'))).toBe('won');
 });

@@ -22,28 +22,22 @@ import {
   tween,
 } from '#engine';
 import { rightMark } from '#level';
-import { lineLevel, PhysicsContact, Portal } from '#lines';
-import { Body, BoxCollider } from '#physics';
+import { LINE_TAG, lineLevel, PhysicsContact, Portal } from '#lines';
+import { Body, BoxCollider, type Collider, type Contact, StrokeCollider } from '#physics';
 import { Friend, friend } from '#puppet';
-import { coral, groundShadow, paint, painting, square, theatre, wood } from '#scenery';
+import { coral, groundShadow, ink, paint, painting, square, theatre, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
-import { ground, solid } from './kit/props';
+import { solid } from './kit/props';
 
 /** In px/s. */
 const FASTEST = 480;
-/** This far below the upper portal the rabbit is clear of it. */
-const CLEAR = 150;
-/** The rabbit's hop, in px/s. */
-const HOP = 300;
-/** It hops when it has been slower than this for so many seconds. */
-const REST = { speed: 25, seconds: 0.2 };
-/** So far from the middle of the hats it can only fall to the ground, which takes less than so many seconds. */
-const BESIDE = { x: 190, seconds: 1.5 };
+/** The rabbit has stopped when it has been slower than this, or above the closed hat, for so many seconds. */
+const REST = { speed: 20, seconds: 0.9 };
 
 /**
- * The hat trick has gone wrong: the rabbit falls into one hat and out of the other, for ever. On a level board it hops
- * on; a slanted one leads it beside the hats, to the ground.
+ * The hat trick has gone wrong: the rabbit shoots out of one hat and lands in the other, for ever. It slips over any
+ * board in the air and slides back into the hat; what closes the hat stops it.
  */
 export class vantu_kel_level_205 extends LineRule {
   /** The lower portal, then the upper one. */
@@ -58,28 +52,40 @@ export class vantu_kel_level_205 extends LineRule {
   carrot!: Node;
   protected readonly onTime = 'lose';
   private restingFor = 0;
+  /** It has met a line since it was last in a hat. */
+  private isTouched = false;
+  /** And that line lies over the lower hat. */
+  private isClosed = false;
 
   start() {
-    for (const portal of this.protals) portal.onTransfer = (_, velocity) => this.fallOn(velocity);
-    this.role.velocity = { x: 0, y: -FASTEST / 2 };
+    for (const portal of this.protals) portal.onTransfer = () => this.shootOut();
+    // a line in front of a hat touches nothing inside
+    this.hero.get(PhysicsContact)!.onPreSolve = (contact, _own, { tag }) => {
+      if (tag === LINE_TAG && contact.points.some(at => isInHat(this.node.fromWorld(at)))) contact.enabled = false;
+    };
+    this.shootOut();
   }
 
   override update(seconds: number) {
     super.update(seconds);
-    const upper = this.protals[1]!;
-    if (this.hero.y < upper.node.y - CLEAR) upper.transferNodes.clear();
-    const rests = this.role.enabled && point.length(this.role.velocity) < REST.speed;
-    this.restingFor = rests ? this.restingFor + seconds : 0;
-    if (this.restingFor < REST.seconds) return;
-    if (this.isGame) audio.effect(this.jump);
-    this.role.velocity = { x: 0, y: HOP };
-    this.advice = '板子是平的，它就一直蹦。';
+    const { hero, role } = this;
+    const isStill = this.isTouched && point.length(role.velocity) < REST.speed;
+    const rests = isStill || (this.isClosed && isOverHat(hero.position));
+    this.restingFor = rests && role.enabled ? this.restingFor + seconds : 0;
+    if (this.restingFor > REST.seconds) this.win();
+  }
+
+  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+    super.onBreakObjBeginContact(contact, own, other);
+    if (other.tag !== LINE_TAG) return;
+    this.isTouched = true;
+    this.isClosed ||= isOverHat(this.hero.position);
   }
 
   override onTimeEnd() {
+    if (this.restingFor) return this.win();
     this.wrongNode.position = this.rightNode.position;
-    const isSaved = Math.abs(this.hero.x - HAT_X) > BESIDE.x;
-    this.after(isSaved ? BESIDE.seconds : 0, () => super.onTimeEnd());
+    super.onTimeEnd();
   }
 
   protected celebrate() {
@@ -87,14 +93,19 @@ export class vantu_kel_level_205 extends LineRule {
     this.roleSp.picture = this.roleSpFrames[1]!;
     this.magician.feel('happy');
     // the hat has one thing left
+    const { x, y } = this.hero;
     tween(this.carrot)
-      .set({ active: true, x: this.hero.x })
-      .to(0.5, { y: this.hero.y - 20, angle: 380 }, bounceOut);
+      .set({ active: true })
+      .to(0.6, { x: x - 5, y: y - 20, angle: 380 }, bounceOut);
     burst(this.node, 'confetti', this.hero.position);
   }
 
-  private fallOn(velocity: Point) {
-    this.role.velocity = point.times(velocity, Math.min(1, FASTEST / point.length(velocity)));
+  private shootOut() {
+    const upper = this.protals[1]!;
+    upper.transferNodes.clear();
+    if (this.isTouched) this.advice = '板子太滑，它又溜回帽子里了。';
+    this.isTouched = this.isClosed = false;
+    this.role.velocity = point.times(OUT, FASTEST);
     if (this.isGame) audio.effect(this.jump);
     for (const { node } of this.transferEffs) {
       node.active = false;
@@ -104,9 +115,18 @@ export class vantu_kel_level_205 extends LineRule {
 }
 
 const FLOOR_Y = -465;
-const HAT_X = 90;
-/** The heights of the two brims. */
-const BRIM = { lower: -180, upper: 60 };
+/** The middles of the two brims. */
+const LOWER = { x: 195, y: -265 };
+const UPPER = { x: -60, y: 110 };
+/** The way in which the upper hat points, in degrees from straight down and as a direction. */
+const TILT = 50;
+const OUT = point.turned({ x: 0, y: -1 }, TILT);
+const isInHat = (at: Point) =>
+  [point.sub(at, LOWER), point.turned(point.sub(at, UPPER), -180 - TILT)].some(
+    ({ x, y }) => Math.abs(x) < 100 && y > -190 && y < -12,
+  );
+/** Where the rabbit is while something keeps it out of the lower hat. */
+const isOverHat = ({ x, y }: Point) => Math.abs(x - LOWER.x) < 130 && Math.abs(y - LOWER.y - 110) < 45;
 const { block, line, outlined } = paint;
 const felt = '#4F4768';
 const topHat = outlined(
@@ -115,42 +135,53 @@ const topHat = outlined(
   block(0, -24, 270, 28, felt, 14),
 );
 
-const portal = (name: string, y: number, relay: PartSpec) =>
+const portal = (name: string, at: Point, relay: PartSpec) =>
   node(
     name,
-    { x: HAT_X, y },
+    at,
     part(Body, { kind: 'static' }),
     part(BoxCollider, { width: 170, height: 30, sensor: true, tag: Tag.harmless }),
     relay,
   );
 const exit = part(Portal);
+const inside = point.add(UPPER, point.times(OUT, -95));
 const protals = [
-  portal('lower portal', BRIM.lower - 175, part(Portal, { connect: exit })),
-  portal('upper portal', BRIM.upper - 3, exit),
+  portal('lower portal', point.add(LOWER, { x: 0, y: -175 }), part(Portal, { connect: exit })),
+  portal('upper portal', inside, exit),
 ];
-const hatSides = [-100, 100].flatMap(x => [
-  solid('side', { x: HAT_X + x, y: BRIM.lower - 150, width: 20, height: 300 }),
-  solid('side', { x: HAT_X + x, y: BRIM.upper + 150, width: 20, height: 80 }),
-]);
+const hatSides = [-100, 100].map(x => solid('side', { x: LOWER.x + x, y: LOWER.y - 165, width: 20, height: 270 }));
+/** Two slides that lead whatever lands on them into the hat. */
+const slides = [
+  [{ x: -345, y: -60 }, point.add(LOWER, { x: -98, y: -14 })],
+  [point.add(LOWER, { x: 98, y: -14 }), { x: 345, y: -150 }],
+].map(points =>
+  node(
+    'slide',
+    {},
+    part(Body, { kind: 'static' }),
+    part(StrokeCollider, { points, width: 26, friction: 0, tag: Tag.harmless }),
+    painting('board', {}, [paint.curve(ink, 32, points), paint.curve(coral, 20, points)]),
+  ),
+);
 
 const roleSpFrames = pics('rabbit-falling', 'rabbit-landed');
 const roleSp = picture('roleSp', roleSpFrames[0]!, { y: 22, width: 160, height: 200 });
 const hero = node(
   'rabbit',
-  { x: HAT_X, y: BRIM.upper - 85 },
+  inside,
   part(Body, { turns: false }),
-  part(BoxCollider, { width: 90, height: 150, friction: 0, tag: Tag.hero }),
+  part(BoxCollider, { width: 90, height: 150, friction: 1, tag: Tag.hero }),
   part(PhysicsContact),
   roleSp,
 );
-const carrot = picture('carrot', 'carrot', { ...square(HAT_X + 5, BRIM.upper + 60, 80), active: false });
-const transferEffs = Object.values(BRIM).map(y =>
-  particles('sparks', 'stars', { x: HAT_X, y, active: false }, { amount: 6, lasts: 0.4, size: 24 }),
+const carrot = picture('carrot', 'carrot', { ...square(inside.x, inside.y, 80), active: false });
+const transferEffs = [LOWER, UPPER].map(at =>
+  particles('sparks', 'stars', { ...at, active: false }, { amount: 6, lasts: 0.4, size: 24 }),
 );
 const magician = friend(
   'magician',
   { animal: 'raccoon', wears: 'magician', hat: undefined, holds: pic('magic-wand'), feels: 'sweat', reacts: true },
-  { x: -265, y: FLOOR_Y, size: 390 },
+  { x: -250, y: FLOOR_Y, size: 290 },
 );
 export default lineLevel(
   vantu_kel_level_205,
@@ -167,30 +198,33 @@ export default lineLevel(
     jump: sound('jump'),
     lineBreakObjs: [hero],
     dynamicObjs: [],
+    friction: 0,
+    watchAt: { x: 305 },
   },
   theatre({ variant: 0, horizon: -330 }),
-  groundShadow(HAT_X, FLOOR_Y, 250),
-  painting('strings', { x: HAT_X }, paint.bothSides(line(wood, 5, 80, BRIM.upper + 165, 80, 900))),
-  painting('table', { x: HAT_X, y: FLOOR_Y }, [
-    paint.edged(paint.bothSides(block(100, 0, 18, 90, wood))),
-    outlined(block(0, 76, 300, 28, coral, 12)),
-  ]),
+  groundShadow(LOWER.x, FLOOR_Y, 250),
+  painting('strings', {}, [line(wood, 5, -215, 200, -215, 900), line(wood, 5, -90, 290, -90, 900)]),
   magician,
   ...protals,
   ...hatSides,
-  ...[-400, 400].map(x => ground({ x: HAT_X + x, y: FLOOR_Y - 50, width: 600, height: 100 })),
+  painting('post', { x: -100, y: FLOOR_Y }, paint.edged(block(0, 0, 22, 280, wood))),
+  ...slides,
   ...[-1, 1].map(side =>
-    solid('brim', { x: HAT_X + side * 120, y: BRIM.lower - 6, width: 56, height: 20, angle: side * 15 }),
+    node(
+      'cushion',
+      { x: side * 352, y: 120 },
+      part(Body, { kind: 'static' }),
+      part(BoxCollider, { width: 24, height: 600, bounce: 0.95, friction: 0, tag: Tag.harmless }),
+      painting('padding', { y: -585 }, outlined(block(0, 0, 24, 560, coral, 12))),
+    ),
   ),
-  solid('crown', { x: HAT_X, y: BRIM.upper + 195, width: 220, height: 20 }),
-  ...[-360, 360].map(x => solid('wing', { x, width: 40, height: 1200 })),
   hero,
   carrot,
-  painting('lower hat', { x: HAT_X, y: BRIM.lower }, topHat),
-  painting('upper hat', { x: HAT_X, y: BRIM.upper, angle: 180 }, topHat),
+  painting('lower hat', LOWER, topHat),
+  painting('upper hat', { ...UPPER, angle: 180 + TILT }, topHat),
   ...transferEffs,
-  rightMark({ x: -210, y: 250 }),
+  rightMark({ x: 130, y: 200 }),
 );
 
-export const solve = [stroke([-30, -30], [230, -140]), wait(3)];
-export const wrong = [stroke([0, -120], [180, -120]), wait(6)];
+export const solve = [stroke([110, -235], [340, -235]), wait(4)];
+export const wrong = [stroke([-60, -60], [180, -60]), wait(6)];
