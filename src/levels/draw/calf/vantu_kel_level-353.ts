@@ -7,7 +7,7 @@ import { balloon, woolBoulder } from './kit/hazards';
 import { ramparts } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
-const { at, block, line, times } = paint;
+const { at, block, dome, line, times } = paint;
 
 export class vantu_kel_level_353 extends CalfRescue {}
 
@@ -18,11 +18,11 @@ const bend = cornersOf(times(16, i => point.add({ x: 260, y: -44 }, point.turned
 /** Wound round a tower below its roof, with an end that hangs down. */
 const towerScarf = (x: number, y: number) =>
   at(x, y, [
-    [0, 10, 20].map(dx => [line(ink, 9, 8 + dx, -78, 8 + dx, -92), line(WOOL, 4, 8 + dx, -78, 8 + dx, -91)]),
-    trinket(block(18, -80, 36, 80, WOOL)),
-    [-24, -44, -64].map(stripe => line(cream, 8, 3, stripe, 33, stripe)),
-    trinket(block(0, -18, 92, 34, WOOL, 16)),
-    [-28, -6, 16].map(dx => line(cream, 8, dx, -14, dx + 8, 12)),
+    [0, 9, 18].map(dx => [line(ink, 9, 9 + dx, -62, 9 + dx, -76), line(WOOL, 4, 9 + dx, -62, 9 + dx, -75)]),
+    trinket(block(18, -64, 32, 64, WOOL)),
+    [-22, -38, -54].map(stripe => line(cream, 7, 5, stripe, 31, stripe)),
+    trinket(dome(0, 10, 78, -26, WOOL), block(0, 0, 78, 16, WOOL, 7)),
+    [-24, -4, 16].map(dx => line(cream, 7, dx, -8, dx + 4, 12)),
   ]);
 
 /**
@@ -38,7 +38,7 @@ export default rescueLevel(vantu_kel_level_353, {
   calf: [-50, -412],
   hazards: [woolBoulder({ x: 294, y: 236 })],
   balloons: [balloon({ x: 294, y: 290 }, sun)],
-  rewards: [painting('tower scarves', {}, [towerScarf(-316, 194), towerScarf(-172, 228), towerScarf(-23, 194)])],
+  rewards: [painting('tower scarves', {}, [towerScarf(-320, 138), towerScarf(-171, 204), towerScarf(-23, 138)])],
   protest: '光有地板？光有墙？都拦不住我！',
   passed: '它从线上滚下来了！',
   tick: [110, -50],

@@ -1,9 +1,15 @@
-import { castle } from '#scenery';
+import { picture } from '#engine';
+import { castle, coral, paint, standingAt, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CannonRescue, cannonLevel } from './kit/cannons';
 import { ramparts } from './kit/lands';
 
+const { at, disc, edged } = paint;
+
 export class vantu_kel_level_354 extends CannonRescue {}
+
+/** On the wall behind the calf, as at a fair. */
+const target = [edged(disc(0, 0, 104, white)), disc(0, 0, 80, coral), disc(0, 0, 52, white), disc(0, 0, 24, coral)];
 
 /** Two cannons, one above the other: the upper shot comes down along the wall behind the calf. */
 export default cannonLevel(
@@ -14,6 +20,9 @@ export default cannonLevel(
     surface: '-360,-380 140,-380 170,-310 330,-310 330,220 360,220',
     ledges: ['-600,-70 -165,-70 -165,-105 -230,-130 -600,-130'],
     calf: [255, -310],
+    pit: '130,220 340,220 340,-390 130,-390',
+    skyline: [at(235, 20, target)],
+    rewards: [picture('first prize', 'teddy-bear', standingAt(92, -380, 130))],
     passed: '有两发呢！',
     noDraw: { areas: ['130,-390 340,220'], signs: '180,170' },
   },
