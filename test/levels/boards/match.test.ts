@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { Drawing } from '../../../src/engine';
+import { Drawing, Label } from '../../../src/engine';
 import { crossPairs, linkPairs } from '../../../src/levels/boards/match/board';
 import rows from '../../../src/levels/boards/match/vantu_kel_level-320';
 import pairs from '../../../src/levels/boards/match/vantu_kel_level108';
@@ -54,6 +54,12 @@ describe('two columns', () => {
     await level.wait(0.8);
     expect(lines(level)).toEqual([]);
     expect(order(level)).not.toEqual(dealt);
+  });
+
+  test('who has got the wrong partner says so below the wrong mark', async () => {
+    const level = await openLevel('113');
+    await level.play(crossPairs(4));
+    expect(level.get('reason/words').get(Label)!.text).toBe('在这儿怎么抓苍蝇？');
   });
 
   test('an answer that is put right under the wrong mark wins once, and is not shuffled', async () => {

@@ -3,8 +3,12 @@ import { onTap, popUp, shake } from '#gestures';
 import { SLOW_WIN, WrapperLevel } from '#level';
 import { cardOf, Matching } from '#matching';
 import { type ActionWord, Friend, type Mood } from '#puppet';
+import { speakUp } from '#scenery';
 
 const GATHER_SECONDS = 0.35;
+/** From the words below a wrong mark to the mark. */
+const ABOVE_WORDS = 115;
+const HIGHEST_MARK = 335;
 
 /** What the host does at the win. */
 export interface Encore {
@@ -24,14 +28,19 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   hostLies = false;
   encore?: Encore;
   surprise?: Node;
-  /** What the wrong mark says. */
-  why?: string;
+  /** What somebody with the wrong partner says below the wrong mark, by the name of its card. */
+  protests!: Partial<Record<string, string>>;
+  /** What the figure beside the cards says at the start, and when it is tapped. */
+  advice?: Node;
+  /** The first card that has got the wrong partner. */
+  private protester?: Node;
   protected readonly mechanic = Matching;
   protected override winTimes = SLOW_WIN;
 
   override onLoad() {
     super.onLoad();
     this.puzzle.onMismatch = item => {
+      if (this.protests[item.name]) this.protester ??= item;
       shake(cardOf(item).child('face')!);
       for (const figure of item.getAll(Friend)) figure.refuse('cross');
       const host = this.hostNode?.get(Friend);
@@ -40,16 +49,25 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
     };
     const figures = [this.node, this.props].flatMap(parent => parent.children).filter(child => child.get(Friend));
     onTap(this, figures, ({ current }) => this.startle(current!.get(Friend)!));
+    this.after(0.4, () => this.advise(4));
   }
 
   private startle(figure: Friend) {
     audio.effect(sound('gasp'));
     if (this.hostLies) figure.feel('yawn', 1.2);
     else figure.feel('surprise', 0.9).act('jump', 0.9);
+    this.advise();
+  }
+
+  private advise(seconds?: number) {
+    if (this.advice && this.takesMoves()) speakUp(this.advice, seconds);
   }
 
   override gameError(at?: Point, then?: { gone?: () => void }) {
-    super.gameError(at, { why: this.why, ...then });
+    const card = this.protester;
+    const beside = card && { x: 0, y: Math.min(card.toSpaceOf(this.node).y + ABOVE_WORDS, HIGHEST_MARK) };
+    super.gameError(at ?? beside, { why: card && this.protests[card.name], ...then });
+    this.protester = undefined;
   }
 
   protected override retry() {

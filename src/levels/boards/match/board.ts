@@ -2,7 +2,7 @@ import { type Color, Drawing, Layout, type NodeSpec, node, Prefab, part, picture
 import { level, rightMark } from '#level';
 import { LineMatching, LineMatching2 } from '#matching';
 import { type FriendLook, friend } from '#puppet';
-import { ink, paint, painting, square, sun, white } from '#scenery';
+import { ink, paint, painting, remark, square, sun, white } from '#scenery';
 import { drag, stroke, wait } from '#solving';
 import { CARD } from './cards';
 import { type Encore, vantu_kel_level_100 } from './MatchingLevel';
@@ -13,6 +13,8 @@ type Spot = readonly [x: number, y: number];
 interface Match {
   cards: Pictures[];
   together: Pictures;
+  /** What the first card says below the wrong mark when it has got the wrong partner. */
+  protest?: string;
   /** Turns the last card's frame on its head, and the medallion too. */
   upsideDown?: boolean;
 }
@@ -28,8 +30,8 @@ interface Board {
   matches: Match[];
   /** Stands between the columns or lies below the rows, and the winning pictures hang above it. Without one they stand on the floor. */
   host?: FriendLook & { encore: Encore };
-  /** A few words below the wrong mark. */
-  why?: string;
+  /** What the figure between the columns says at the start, and when it is tapped. */
+  advice?: string;
   /** Pops up behind the host at the win. */
   surprise?: NodeSpec;
   /** The frame of winning pictures that hang, painted at the size of a card. */
@@ -124,7 +126,7 @@ function finale({ matches, host, medallion = false }: Board) {
 
 /** A whole matching level: pairs in two columns, or chains through three rows. */
 export function matchingBoard(board: Board) {
-  const { script = vantu_kel_level_100, backdrop, frames, guided, why, surprise } = board;
+  const { script = vantu_kel_level_100, backdrop, frames, matches, guided, surprise } = board;
   const isPairs = frames.length === 2;
   const { encore, ...look } = board.host ?? {};
   const host = board.host && friend('host', look as FriendLook, { y: -480, size: 320 });
@@ -146,11 +148,13 @@ export function matchingBoard(board: Board) {
     ? part(LineMatching, { ...settings, subjectRootNode, optionRootNode: columns[1]!, xuxianNode: dots })
     : part(LineMatching2, { ...settings, subjectRootNode, dottedLineNode: dots });
   const { together, mark } = finale(board);
+  const advice = board.advice && remark('advice', board.advice, { y: -14, width: 262, height: 120 }, 'below');
+  const protests = Object.fromEntries(matches.map(({ protest }, i) => [`s${i}`, protest]));
   const scene = [
     backdrop,
     props,
     ...together,
-    ...[surprise, host].flatMap(each => each ?? []),
+    ...[surprise, host, advice].flatMap(each => each || []),
     dots,
     lines,
     band,
@@ -161,7 +165,16 @@ export function matchingBoard(board: Board) {
   return level(
     script,
     TITLE,
-    { together, props, hostNode: host, hostLies: !isPairs, encore, surprise, why },
+    {
+      together,
+      props,
+      hostNode: host,
+      hostLies: !isPairs,
+      encore,
+      surprise,
+      protests,
+      advice: advice || undefined,
+    },
     mechanic,
     ...scene,
   );

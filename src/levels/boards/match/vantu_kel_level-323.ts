@@ -97,7 +97,8 @@ const bootPrints = node(
     times(5, i => at(320 - i * 58 + (i % 2) * 30, 390 - i * 82 - (i % 2) * 40, bootPrint, 0.85 + i * 0.11, 142)),
   ),
 );
-const suspect = (suspected: NodeSpec, track: paint.Art, found: NodeSpec) => ({
+const suspect = (suspected: NodeSpec, protest: string, track: paint.Art, found: NodeSpec) => ({
+  protest,
   cards: [node('suspect', { x: 12 }, suspected), painting('track', {}, track)],
   together: [painting('track', { scale: 1.3 }, track), found],
 });
@@ -107,7 +108,7 @@ export default matchingBoard({
   props: [rack('left', ticketMachine), rack('right', pinboard)],
   frames: [ticket, photo],
   medallion: photo,
-  why: '这不是它留下的。',
+  advice: '谁踩脏了我刚拖的地？',
   host: {
     animal: 'elephant',
     wears: 'uniform',
@@ -120,10 +121,15 @@ export default matchingBoard({
   },
   surprise: bootPrints,
   matches: [
-    suspect(skater(130), wheels, node('winner', {}, skater(170), thing(pic('trophy'), 60, { x: 14, y: 90 }))),
-    suspect(diver(140, -50), flippers, diver(190, -70)),
-    suspect(acrobat(168, 86), palms, acrobat(210, 104)),
-    suspect(thing(pic('ghost'), 128), [], thing(pic('ghost'), 150, { y: 10 }, swaying(8, 1.2))),
+    suspect(
+      skater(130),
+      '我可是坐轮子来的！',
+      wheels,
+      node('winner', {}, skater(170), thing(pic('trophy'), 60, { x: 14, y: 90 })),
+    ),
+    suspect(diver(140, -50), '我今天的脚特别大！', flippers, diver(190, -70)),
+    suspect(acrobat(168, 86), '我今天没用脚走路！', palms, acrobat(210, 104)),
+    suspect(thing(pic('ghost'), 128), '我从来不沾地。', [], thing(pic('ghost'), 150, { y: 10 }, swaying(8, 1.2))),
   ],
 });
 

@@ -72,9 +72,11 @@ export default matchingBoard({
   backdrop: station({ variant: 0, tone: 'blue', horizon: 135 }),
   props: [lockers, carousel, clerk],
   surprise: onBreak,
+  advice: '箱子拿混了……我明天再理。',
   frames: [badge, toolbox],
   matches: [
     {
+      protest: '拿这个怎么煎蛋？',
       cards: [[bust(cook), trade(pic('egg'))], thing(pic('cooking'), 130, { y: -6 })],
       together: friend(
         'cook',
@@ -87,6 +89,7 @@ export default matchingBoard({
       ),
     },
     {
+      protest: '我是画它，还是拿它画？',
       cards: [[bust(painter), trade(pic('paintbrush'))], thing(pic('artist-palette'), 130, { y: -6 })],
       together: [
         painting('easel', { x: 90 }, [
@@ -107,6 +110,7 @@ export default matchingBoard({
       ],
     },
     {
+      protest: '这样送信，明年才到！',
       cards: [
         [bust({ ...postman, feels: 'sweat' }), trade(pic('envelope'))],
         thing(pic('kick-scooter'), 130, { y: -6 }),
@@ -123,6 +127,7 @@ export default matchingBoard({
       ],
     },
     {
+      protest: '那我还是够不着！',
       cards: [
         [
           bust(player, 6, 96),

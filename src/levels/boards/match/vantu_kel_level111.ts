@@ -60,7 +60,8 @@ const digit = (count: number, size: number) =>
 
 /** A foot in px of the icon, from its middle; its toes point left unless x is mirrored. */
 type Foot = readonly [x: number, y: number, mirrored?: 1];
-const customer = (icon: Picture, slateShows: NodeSpec, feet: Foot[], hat?: NodeSpec) => ({
+const customer = (icon: Picture, protest: string, slateShows: NodeSpec, feet: Foot[], hat?: NodeSpec) => ({
+  protest,
   cards: [thing(icon, 134), slateShows],
   together: [
     node(
@@ -114,7 +115,7 @@ export default matchingBoard({
   ],
   frames: [tile(sun), slate],
   medallion: slate,
-  why: '黑板上藏着数字。',
+  advice: '一只脚一只鞋，各要几只？',
   host: {
     animal: 'hamster',
     wears: 'braces',
@@ -125,18 +126,18 @@ export default matchingBoard({
   },
   surprise: centipede,
   matches: [
-    customer(pic('snake'), painting('lookalike', {}, doughnut), [], hat),
-    customer(pic('rooster'), painting('lookalike', {}, swan), [
+    customer(pic('snake'), '鞋？我一只也穿不上。', painting('lookalike', {}, doughnut), [], hat),
+    customer(pic('rooster'), '黑板上藏着数字，数我的脚！', painting('lookalike', {}, swan), [
       [-12, -58],
       [14, -58],
     ]),
-    customer(pic('camel'), digit(4, 120), [
+    customer(pic('camel'), '数脚，别数驼峰！', digit(4, 120), [
       [-30, -58],
       [-8, -58],
       [22, -58],
       [46, -58],
     ]),
-    customer(pic('spider'), painting('lookalike', {}, snowman), spiderFeet),
+    customer(pic('spider'), '这几只鞋哪够我穿？', painting('lookalike', {}, snowman), spiderFeet),
   ],
 });
 

@@ -1,13 +1,13 @@
 import { node, type Picture, type Place, pic, picture } from '#engine';
 import { hatPicture } from '#puppet';
-import { castle, coral, paint, sun, swaying, white, wood } from '#scenery';
+import { castle, coral, paint, painting, sun, swaying, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
 import { RACK, rack, shelves, underEachCard, uprights } from './racks';
 
 const { block, bothSides, disc, dome, edged, outlined, peak, row, star } = paint;
 
-/** The magician has let the shadows show what their owners would like to be. In the end it's a fancy-dress party. */
+/** The magician has let the shadows show what their owners would like to be. In the end his own one does, too. */
 const shadow = { color: '#000000', opacity: 195 } as const;
 const curtained = [
   outlined(block(0, -92, 186, 184, '#FFF0D2', 12)),
@@ -16,7 +16,8 @@ const curtained = [
 ];
 const spotlight = [outlined(disc(0, 0, 196, '#FFD966')), disc(0, 0, 172, '#FFF4C2')];
 
-const owner = (icon: Picture, dream: Picture, hat: Place) => ({
+const owner = (icon: Picture, dream: Picture, protest: string, hat: Place) => ({
+  protest,
   cards: [thing(icon, 138, { y: -6 }), thing(dream, 138, shadow)],
   together: [
     thing(dream, 190, { ...shadow, x: 12, y: 16 }, swaying(8, 0.7)),
@@ -38,6 +39,7 @@ const shadowScreen = [
 export default matchingBoard({
   backdrop: castle({ variant: 0, time: 'dusk' }),
   props: [rack('left', puppetBooth), rack('right', shadowScreen)],
+  advice: '影子说出了大家的梦想！',
   frames: [curtained, spotlight],
   medallion: spotlight,
   host: {
@@ -47,11 +49,17 @@ export default matchingBoard({
     feels: 'sweat',
     encore: { feels: 'proud', does: 'cheer' },
   },
+  surprise: node(
+    'dream',
+    { x: 214, y: -330, active: false },
+    painting('spotlight', { scale: 1.4 }, spotlight),
+    thing(pic('kangaroo'), 190, { ...shadow, scaleX: -1 }),
+  ),
   matches: [
-    owner(pic('elephant'), pic('elephant'), { x: 20, y: 52 }),
-    owner(pic('rhinoceros'), pic('unicorn'), { x: -20, y: 34, angle: 20 }),
-    owner(pic('lizard'), pic('t-rex'), { x: -20, y: 60 }),
-    owner(pic('fish'), pic('shark'), { x: -10, y: 40 }),
+    owner(pic('elephant'), pic('elephant'), '我对自己挺满意的。', { x: 20, y: 52 }),
+    owner(pic('rhinoceros'), pic('unicorn'), '可是角呢？', { x: -20, y: 34, angle: 20 }),
+    owner(pic('lizard'), pic('t-rex'), '牙要再多一点！', { x: -20, y: 60 }),
+    owner(pic('fish'), pic('shark'), '这个会游泳吗？', { x: -10, y: 40 }),
   ],
 });
 

@@ -46,6 +46,7 @@ const trunk = (width: number) => [
 export default matchingBoard({
   backdrop: forest({ variant: 1, time: 'night' }),
   props: [rack('left', trunk(130)), rack('right', trunk(70), shelves('#A9744F'))],
+  advice: '天黑了，大家都到家了吗？',
   frames: [slice, house('#B9C9EA')],
   medallion: house('#FFE9A8'),
   host: {
@@ -59,6 +60,7 @@ export default matchingBoard({
   surprise: shell,
   matches: [
     {
+      protest: '在这儿怎么抓苍蝇？',
       cards: [thing(pic('spider'), 130), home(pic('spider-web'))],
       together: [
         thing(pic('spider-web'), 190, { x: -20, y: -36, opacity: 130 }),
@@ -67,10 +69,12 @@ export default matchingBoard({
       ],
     },
     {
+      protest: '那我的蛋放哪儿？',
       cards: [thing(pic('bird'), 130), home(pic('empty-nest'))],
       together: [thing(pic('empty-nest'), 170, { y: -56 }), thing(pic('bird'), 110, { y: 6 }, breathing()), lamp()],
     },
     {
+      protest: '我的家要能吃！',
       cards: [thing(pic('worm'), 130), home(pic('red-apple'))],
       together: [
         thing(pic('worm'), 110, { x: 30, y: 4 }, swaying(10)),
@@ -79,6 +83,7 @@ export default matchingBoard({
       ],
     },
     {
+      protest: '这房子怎么是正的？',
       cards: [thing(pic('bat'), 130), doorAndWindow],
       upsideDown: true,
       together: [

@@ -87,6 +87,7 @@ const dresser = [
 export default matchingBoard({
   backdrop: kitchen({ variant: 2, tone: 'mint' }),
   props: [rack('left', fridge), rack('right', dresser)],
+  advice: '切太快了，另一半都去哪儿了？',
   frames: [choppingBoard, tile('#F7C66B', '#DDF1FA')],
   medallion: plate(coral),
   host: {
@@ -100,6 +101,7 @@ export default matchingBoard({
   },
   matches: [
     {
+      protest: '不是你不好，我只想找苹果。',
       cards: [appleHalf(-1), appleHalf(1)],
       together: node(
         'apple',
@@ -110,6 +112,7 @@ export default matchingBoard({
       ),
     },
     {
+      protest: '有人拿我当鼻子！',
       cards: [painting('carrot', {}, carrotHalf), painting('snowman', {}, [snowman, bucket])],
       together: [
         painting('snowman', { y: -24, scale: 1.1 }, snowman),
@@ -117,6 +120,7 @@ export default matchingBoard({
       ],
     },
     {
+      protest: '有人拿我敷眼睛！',
       cards: [painting('cucumber', {}, cucumberHalf), bust(bather())],
       together: [
         bust(bather()),
@@ -128,6 +132,7 @@ export default matchingBoard({
       ],
     },
     {
+      protest: '有人拿我当帽子！',
       cards: [painting('melon', {}, melonHalf), bust(knight(), 0, 26)],
       together: [bust(knight()), painting('bowl', { y: -66, angle: 90, scale: 1.25 }, melonHalf)],
     },
