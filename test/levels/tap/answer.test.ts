@@ -7,6 +7,9 @@ import { openLevel } from '../openLevel';
 import { outcomeOf, testOutcomes } from '../testOutcomes';
 
 const put = (item: string, to: string | [number, number]) => drag(item, { to });
+const sums = ['corn', 'egg', 'caterpillar', 'wheat', 'milk', 'ice', 'sprout', 'yarn'];
+const sevenSums = sums.slice(0, 7).map(name => put(`goods/${name}`, `gaps/${name}`));
+const swappedSums = [put('goods/yarn', 'gaps/corn'), put('goods/corn', 'gaps/yarn')];
 const leaning = pointOn('goods/1/disc', 35, 35);
 
 testOutcomes([
@@ -99,7 +102,13 @@ test('-85: what a full box refuses stays there and leans clear of its owner, unt
 });
 
 test.each<[string, string, string, Moves, Moves]>([
-  ['-88', 'goods/2', 'slot 1', [put('goods/2', 'slot 1'), put('goods/1', 'slot 1')], []],
+  [
+    '-88',
+    'goods/2',
+    'slot 1',
+    [put('goods/2', 'slot 1'), put('goods/1', 'slot 1')],
+    [put('goods/2/computer', [0, -380])],
+  ],
   ['-89', 'right', '5', [drag([-290, -325], { to: '5' }), drag([0, -432], { to: '5' })], [put('5', '2')]],
   ['-90', 'goods/milk', 'gaps/corn', [put('goods/corn', 'gaps/corn'), put('goods/milk', 'gaps/corn')], []],
 ])(
@@ -113,6 +122,18 @@ test.each<[string, string, string, Moves, Moves]>([
     expect(level.isWon).toBe(true);
   },
 );
+
+test.each<[string, string, Moves, string, boolean]>([
+  ['-85', 'a picture on the bun', [put('goods/4', 'bun')], 'unordered', true],
+  ['-85', 'a pair the wrong way round', [put('goods/1', 'slot 0'), put('goods/0', 'slot 1'), wait(0.2)], '10', true],
+  ['-90', 'two things in one box', [put('goods/milk', 'gaps/corn'), put('goods/corn', 'gaps/corn')], 'crowded', true],
+  ['-90', 'seven right things', sevenSums, 'not all', false],
+  ['-90', 'eight things that are not all right', [...swappedSums, ...sevenSums.slice(1)], 'not all', true],
+])('%s: the answer to %s', async (id, _, moves, remark, isSaid) => {
+  const level = await openLevel(id);
+  await level.play(...moves, wait(0.1));
+  expect(level.get(remark).active).toBe(isSaid);
+});
 
 test('622: mother counts a duckling that quacks twice only once', async () => {
   const level = await openLevel('622');

@@ -93,6 +93,27 @@ export const fill = (
     return next ?? holder;
   });
 
+/** From the middle of a blank, in both directions. */
+const CORNER = 58;
+
+/** The item stays, but its first child, by which it is taken, leans in a corner, clear of what fills the blank. */
+export function leanIn(blank: Node, item: Node, scale = 0.7) {
+  const toCorner = (from: number) => (from < 0 ? -1 : 1) * Math.max(0, CORNER - Math.abs(from));
+  tween(item.children[0]!).to(0.2, { x: toCorner(item.x - blank.x), y: toCorner(item.y - blank.y), scale });
+}
+
+/** Puts an item's first child back where the item is. */
+export const lieFlat = (item: Node) => tween(item.children[0]!).to(0.1, { x: 0, y: 0, scale: 1 });
+
+/** A finger takes an item by its first child, so the item goes to where that leans. */
+export function takeUp(item: Node) {
+  const handle = item.children[0]!;
+  handle.stopTweens();
+  item.moveBy(handle.position);
+  handle.position = { x: 0, y: 0 };
+  lieFlat(item);
+}
+
 export const startPositions = (items: readonly Node[]) => new Map(items.map(item => [item, item.position]));
 
 /** A white box with a dashed edge. */

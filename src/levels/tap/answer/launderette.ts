@@ -8,22 +8,33 @@ export const MUD = '#B98A55';
 const DIRT = '#7A4E2C';
 
 const answers = [
-  { name: 'socks', icon: pic('socks'), color: '#FFB3C4', x: -163, y: 248 },
-  { name: 'car', icon: pic('automobile'), color: '#FFE08A', x: 163, y: 248 },
+  { name: 'socks', color: '#FFB3C4', x: -163, y: 248 },
+  { name: 'towel', color: '#FFE08A', x: 163, y: 248 },
   { name: 'water', color: '#B5E3A0', x: -163, y: -44 },
-  { name: 'salad', icon: pic('leafy-green'), color: '#CDB8F0', x: 163, y: -44 },
+  { name: 'soap', color: '#CDB8F0', x: 163, y: -44 },
 ] as const;
 
 const drop = (fill: Color) => outlined({ color: fill, points: [{ x: 0, y: 84 }, ...arc(0, -18, 58, 58, 148, 392)] });
 const eyes = bothSides([disc(19, -6, 26, white), disc(19, -9, 13, ink)]);
-const cleanDrop = painting('clean drop', {}, [drop(water), eyes, curve(ink, 5, arc(0, -34, 18, 14, 200, 340))]);
+const face = [eyes, curve(ink, 5, arc(0, -34, 18, 14, 200, 340))];
+const towel = [
+  outlined(block(0, -72, 122, 144, '#8FD3F4', 12)),
+  [52, -62].map(y => block(0, y, 114, 10, white)),
+  row(7, 17, x => block(x, -86, 6, 14, ink, 3)),
+];
+const loads = {
+  socks: [picture('thing', pic('socks'), square(0, 4, 168)), painting('face', { x: 14, y: 22, scale: 0.8 }, face)],
+  towel: [painting('thing', {}, [towel, face])],
+  water: [painting('thing', {}, [drop(water), face])],
+  soap: [picture('thing', pic('soap'), square(0, 4, 168)), painting('face', { scale: 0.9 }, face)],
+};
 const muddyDrop = painting('muddy drop', { opacity: 0 }, [
   drop(MUD),
   [disc(4, 38, 16, DIRT), disc(-38, -40, 18, DIRT), disc(36, -46, 12, DIRT)],
   eyes,
   curve(ink, 5, arc(0, -52, 16, 13, 20, 160)),
 ]);
-const stains = [disc(-20, 10, 34, DIRT), disc(-2, 0, 22, DIRT), disc(30, -28, 24, DIRT), disc(22, 34, 14, DIRT)];
+const stains = [disc(-42, -22, 20, DIRT), disc(40, -46, 15, DIRT), disc(6, 32, 13, DIRT)];
 
 const casing = (color: Color) => [
   outlined(block(0, -145, MACHINE.width, MACHINE.height, color, 28), disc(-122, 110, 36, white)),
@@ -35,7 +46,7 @@ const casing = (color: Color) => [
 
 /** Four washing machines with an answer in each; `partsOf` gives a machine its components. */
 export const washingMachines = (partsOf: (name: string) => PartSpec[] = () => []): NodeSpec[] =>
-  answers.map(({ name, x, y, color, ...load }) =>
+  answers.map(({ name, x, y, color }) =>
     node(
       name,
       { x, y, ...MACHINE },
@@ -45,14 +56,14 @@ export const washingMachines = (partsOf: (name: string) => PartSpec[] = () => []
         'drum',
         { y: DRUM_Y + 8 },
         swaying(14, 1.3 + name.length / 10),
-        ...('icon' in load
-          ? [picture('load', load.icon, square(0, 4, 160)), painting('stains', {}, stains)]
-          : [cleanDrop, muddyDrop]),
+        ...loads[name],
+        painting('stains', {}, stains),
+        ...(name === 'water' ? [muddyDrop] : []),
       ),
     ),
   );
 
-/** The stains leave the other three loads and end up in the water. */
+/** The stains leave the other three and end up in the water. */
 export function muddy(waterMachine: Node) {
   for (const machine of waterMachine.parent!.children) {
     const dirt = machine.child('drum')?.child('stains');

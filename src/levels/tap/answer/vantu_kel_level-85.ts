@@ -1,5 +1,6 @@
-import { label, type Node, node, type Point, pic, picture, shape, tween } from '#engine';
+import { label, type Node, node, type Point, pic, picture, shape } from '#engine';
 import { appearsAtEnd, vanishesAtEnd } from '#finale';
+import { boxesMeet } from '#gestures';
 import { level, rightMark, SLOW_WIN } from '#level';
 import { friend } from '#puppet';
 import {
@@ -18,14 +19,15 @@ import {
   wood,
 } from '#scenery';
 import { drag, wait } from '#solving';
-import { BlankLevel, blankBox, fill, glide, isInside, startPositions } from './BlankLevel';
+import { BlankLevel, blankBox, fill, glide, isInside, leanIn, lieFlat, startPositions, takeUp } from './BlankLevel';
 
 /** Two pictures spell the word on the menu. The sausage in its bun is a decoy. */
 export class vantu_kel_level_85 extends BlankLevel {
   goodsRootNode!: Node;
   containerNode!: Node[];
-  /** What the cook says when an item is dropped on another one. */
-  taken!: Node;
+  bun!: Node;
+  /** The cook's remarks: `taken`, `unordered`, and what a wrong pair spells, by the names of its pictures. */
+  remarks!: Node[];
   protected override winTimes = SLOW_WIN;
   private itemStartPos = new Map<Node, Point>();
   private pairNode: (Node | null)[] = [null, null];
@@ -35,7 +37,7 @@ export class vantu_kel_level_85 extends BlankLevel {
     for (const item of this.goodsRootNode.children) {
       const handle = item.children[0]!;
       const isLoose = () => !this.pairNode.includes(item);
-      this.offer(item, { handle, when: isLoose, start: () => take(item), blank: () => this.freeSlotUnder(item) });
+      this.offer(item, { handle, when: isLoose, start: () => takeUp(item), blank: () => this.freeSlotUnder(item) });
       // a lift is judged even while a wrong pair returns, which starts that return again
       this.oneFinger(handle, { end: () => this.gameState !== 1 && this.touchEnd(item) });
     }
@@ -52,20 +54,29 @@ export class vantu_kel_level_85 extends BlankLevel {
     if (!first || !second) {
       const slot = !this.pairNode.includes(item) && this.containerNode.find(each => isInside(item, each));
       if (slot) this.refuse(item, slot);
+      else if (boxesMeet(item, this.bun)) this.say('unordered');
       return;
     }
     if (first.name === '0' && second.name === '1') return this.winOnce();
     this.gameState = 2;
     glide(first, this.itemStartPos.get(first)!);
-    glide(second, this.itemStartPos.get(second)!, () => this.gameError(MARK, { grown: () => this.reopen() }));
+    glide(second, this.itemStartPos.get(second)!, () => {
+      this.say(`${first.name}${second.name}`) || this.say('other pair');
+      this.gameError(MARK, { grown: () => this.reopen() });
+    });
   }
 
-  /** It stays, but its disc leans in a corner of the box, clear of the item that fills it. */
+  /** False if the cook has no such remark. */
+  private say(name: string) {
+    const bubble = this.remarks.find(each => each.name === name);
+    if (bubble) speakUp(bubble);
+    return !!bubble;
+  }
+
   private refuse(item: Node, slot: Node) {
-    speakUp(this.taken);
+    this.say('taken');
     item.zIndex = 1;
-    const toCorner = (from: number) => (from < 0 ? -1 : 1) * Math.max(0, CORNER - Math.abs(from));
-    tween(item.children[0]!).to(0.2, { x: toCorner(item.x - slot.x), y: toCorner(item.y - slot.y), scale: 0.7 });
+    leanIn(slot, item);
   }
 
   private reopen() {
@@ -74,21 +85,6 @@ export class vantu_kel_level_85 extends BlankLevel {
     this.pairNode = [null, null];
     for (const item of this.goodsRootNode.children) lieFlat(item);
   }
-}
-
-/** From the middle of a box, in both directions. */
-const CORNER = 58;
-
-/** Puts an item's disc back where the item is. */
-const lieFlat = (item: Node) => tween(item.children[0]!).to(0.1, { x: 0, y: 0, scale: 1 });
-
-/** A finger takes an item by its disc, so the item goes to where that leans. */
-function take(item: Node) {
-  const disc = item.children[0]!;
-  disc.stopTweens();
-  item.moveBy(disc.position);
-  disc.position = { x: 0, y: 0 };
-  lieFlat(item);
 }
 
 const MENU = 120;
@@ -121,26 +117,37 @@ const hotDog = node(
   picture('sausage dog', 'sausage-dog', { x: 10, anchorY: 0.05 }, breathing(0.4)),
 );
 const cook = { animal: 'tiger', wears: 'apron', color: coral, hat: 'chef', does: 'think', reacts: true } as const;
-const taken = remark('taken', '这格满了！先放另一格。', { x: 50, y: 42, width: 290, height: 110 }, 'left');
+const remarks = [
+  ['taken', '这格满了！先放另一格。'],
+  ['unordered', '先把菜名拼出来！'],
+  ['10', '狗热？倒过来念！'],
+  ['02', '热猫？快去降降温！'],
+  ['31', '冷狗？谁吃冷的！'],
+  ['32', '冷猫？给它盖条毯子！'],
+  ['12', '狗加猫？要打架了！'],
+  ['21', '猫加狗？要打架了！'],
+  ['other pair', '菜单上可没有这个！'],
+].map(([name, words]) => remark(name!, words!, { x: 50, y: 42, width: 290, height: 110 }, 'left'));
+const bun = picture('bun', 'bun-back', { x: MENU, y: -205 });
 
 export default level(
   vantu_kel_level_85,
   '用表情符号匹配下方的单词。',
-  { goodsRootNode: goods, containerNode: slots, taken },
+  { goodsRootNode: goods, containerNode: slots, bun, remarks },
   street({ variant: 3, horizon: -90, sunless: true }),
   ...[-185, 185].map(x => shape('post', { x: MENU + x, y: 0, width: 28, height: 340 }, { fill: wood, line: ink })),
   friend('cook', cook, { x: -228, y: -250, size: 470 }),
-  counter({ y: -150, depth: 320, front: white }),
+  counter({ y: -150, depth: 320, doors: false }),
   shape('menu', { x: MENU, y: 256, width: 430, height: 290 }, { fill: coral, line: ink, radius: 36 }),
   label('word', '热狗', { x: MENU, y: 164, color: white }, { size: 68, outline: { color: ink, width: 6 } }),
   ...slots,
   groundShadow(MENU, -268, 400),
-  picture('bun', 'bun-back', { x: MENU, y: -205 }),
+  bun,
   node('order', { x: MENU, y: -60 }, vanishesAtEnd(), picture('question', 'white-question-mark', square(0, 0, 110))),
   hotDog,
   picture('bun front', 'bun-front', { x: MENU, y: -222 }),
   goods,
-  taken,
+  ...remarks,
   rightMark({ x: 50, y: 15 }),
 );
 

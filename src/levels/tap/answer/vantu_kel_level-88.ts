@@ -2,9 +2,9 @@ import { label, type Node, needsAll, node, pic, picture, pop, shape, tween } fro
 import { popUp } from '#gestures';
 import { level, rightMark, SLOW_WIN } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
-import { coral, ink, leaf, lilac, papered, pink, remark, sky, square, sun, wood } from '#scenery';
+import { coral, hush, ink, leaf, lilac, papered, pink, remark, sky, speakUp, square, sun, wood } from '#scenery';
 import { drag } from '#solving';
-import { BlankLevel, blankBox, isInside, snapInto } from './BlankLevel';
+import { BlankLevel, blankBox, isInside, leanIn, snapInto, takeUp } from './BlankLevel';
 
 /** Every decade gets its computer. In the end all four owners stare at a phone. */
 export class vantu_kel_level_88 extends BlankLevel {
@@ -13,6 +13,8 @@ export class vantu_kel_level_88 extends BlankLevel {
   containerNode!: Node[];
   owners = needsAll(Friend);
   phones!: Node[];
+  /** What each owner says of a newer computer, and of an older one. */
+  complaints!: Node[][];
   /** What two neighbours write to each other. */
   chat!: Node[];
   protected override winTimes = SLOW_WIN;
@@ -21,14 +23,17 @@ export class vantu_kel_level_88 extends BlankLevel {
   onLoad() {
     for (const item of this.goodsRootNode.children) {
       this.offer(item, {
+        handle: item.children[0]!,
         when: () => !this.pairNode.includes(item),
         blank: () => this.containerNode.find((slot, i) => !this.pairNode[i] && isInside(item, slot)),
         start: () => {
           item.index = Number.POSITIVE_INFINITY;
+          takeUp(item);
           this.float(item, false);
         },
-        dropped: slot => {
-          if (slot) this.present(item, this.containerNode.indexOf(slot));
+        dropped: () => {
+          const decade = this.containerNode.findIndex(slot => isInside(item, slot));
+          if (decade >= 0) this.present(item, decade);
           else this.float(item, item.y - item.height / 2 > TROLLEY + 30);
         },
       });
@@ -37,14 +42,23 @@ export class vantu_kel_level_88 extends BlankLevel {
 
   /** What is let go in mid-air hangs on a balloon. */
   private float(item: Node, isInAir: boolean) {
-    tween(item.child('balloon')!).to(0.25, { scale: isInAir ? 1 : 0 }, pop);
+    tween(item.find('computer/balloon')!).to(0.25, { scale: isInAir ? 1 : 0 }, pop);
   }
 
   private present(item: Node, decade: number) {
     const owner = this.owners[decade]!;
-    if (Number(item.name) !== decade) return void owner.refuse('bored');
+    const slot = this.containerNode[decade]!;
+    if (Number(item.name) !== decade) {
+      owner.refuse('bored');
+      speakUp(this.complaints[decade]![Number(item.name) > decade ? 0 : 1]!);
+      if (this.pairNode[decade]) leanIn(slot, item, 0.55);
+      return;
+    }
+    hush(...this.complaints.flat());
     this.pairNode[decade] = item;
-    snapInto(item, this.containerNode[decade]!, () => void (item.index = 0));
+    snapInto(item, slot, () => void (item.index = 0));
+    for (const other of this.goodsRootNode.children)
+      if (other !== item && isInside(other, slot)) leanIn(slot, other, 0.55);
     owner.feel('love').act('dance');
     if (this.pairNode.every(Boolean)) this.winOnce(() => this.handOutPhones());
   }
@@ -74,6 +88,14 @@ const owners = decades.map(([, , look], i) =>
     { x: xOf(i), y: -250, size: 320 },
   ),
 );
+const complaint = (words: string, decade: number) =>
+  remark('complaint', words, { x: xOf(decade), y: -124, width: 174, height: 96 }, 'above');
+const complaints = [
+  ['这是飞碟吗？', ''],
+  ['电线呢？', '鼠标呢？'],
+  ['键盘呢？', '背包装不下！'],
+  ['', '口袋装不下！'],
+].map((words, decade) => words.map(each => complaint(each, decade)));
 const chat = [
   remark('question', '你在哪儿？', { x: -89, y: -335, width: 172, height: 100 }, 'above'),
   remark('answer', '在你旁边。', { x: 89, y: -335, width: 172, height: 100 }, 'above'),
@@ -97,11 +119,15 @@ const goods = node(
   'goods',
   {},
   ...computers.map(([name, icon, size], i) =>
-    picture(
+    node(
       name,
-      icon,
       square(xOf(i), TROLLEY + size * 0.47, size),
-      picture('balloon', 'balloon', { ...square(0, size / 2 + 44, 110), scale: 0 }),
+      picture(
+        'computer',
+        icon,
+        square(0, 0, size),
+        picture('balloon', 'balloon', { ...square(0, size / 2 + 44, 110), scale: 0 }),
+      ),
     ),
   ),
 );
@@ -111,7 +137,7 @@ const wheel = (x: number) => shape('wheel', square(x, TROLLEY - 40, 46), { form:
 export default level(
   vantu_kel_level_88,
   '电脑的进化。',
-  { goodsRootNode: goods, containerNode: slots, owners, phones, chat },
+  { goodsRootNode: goods, containerNode: slots, owners, phones, complaints, chat },
   papered({ variant: 2, tone: 'blue', horizon: -150 }),
   ...plaques,
   plank(140),
@@ -120,6 +146,7 @@ export default level(
   ...[-290, 290].map(wheel),
   plank(TROLLEY - 12),
   goods,
+  ...complaints.flat(),
   ...chat,
   rightMark({ x: 260, y: -350 }),
 );

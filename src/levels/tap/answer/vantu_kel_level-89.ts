@@ -1,8 +1,22 @@
 import { audio, burst, label, type Node, needsAll, node, pic, picture, pop, shape, tween } from '#engine';
-import { popUp, standsIn } from '#gestures';
+import { onTap, popUp, standsIn } from '#gestures';
 import { level, rightMark } from '#level';
 import { type ActionWord, Friend, type FriendLook, friend, type Mood } from '#puppet';
-import { coral, cream, ink, leaf, lilac, paint, painting, square, sun, theatre, white } from '#scenery';
+import {
+  coral,
+  cream,
+  ink,
+  leaf,
+  lilac,
+  paint,
+  painting,
+  remark,
+  speakUp,
+  square,
+  sun,
+  theatre,
+  white,
+} from '#scenery';
 import { drag } from '#solving';
 import { BlankLevel, blankBox, land } from './BlankLevel';
 
@@ -25,12 +39,18 @@ export class vantu_kel_level_89 extends BlankLevel {
   /** Row by row. */
   girdNodeArr!: Node[];
   ages = needsAll(Friend);
+  /** What each age says to a tick for what it lacks, and to a cross for what it has. */
+  answers!: Node[][];
+  host!: Node;
+  rule!: Node;
   /** Has everything, and comes when every cell is filled. */
   champion!: Node;
   private readonly rightDataArr = [CROSS, TICK, TICK, TICK, CROSS, TICK, TICK, TICK, CROSS];
   private readonly curDataArr = this.rightDataArr.map(() => 0);
 
   onLoad() {
+    this.after(0.4, () => speakUp(this.rule, 4));
+    onTap(this, this.host, () => this.takesMoves() && speakUp(this.rule));
     for (const token of this.touchNodeArr) {
       const drag = this.offer(token, {
         oneFinger: false,
@@ -62,6 +82,7 @@ export class vantu_kel_level_89 extends BlankLevel {
     const figure = this.ages[index % AGES]!;
     if (value !== this.rightDataArr[index]) {
       figure.refuse('cross');
+      speakUp(this.answers[index % AGES]![value === TICK ? 0 : 1]!);
       tween(token).to(0.15, { angle: -20 });
       return false;
     }
@@ -115,6 +136,12 @@ const host = friend(
   { animal: 'fox', wears: 'starSuit', hands: 'microphone', holds: pic('microphone'), reacts: true, shadow: false },
   { x: -262, y: 85, size: 330 },
 );
+const words = (name: string, text: string, x: number, width: number) =>
+  remark(name, text, { x, y: 167, width, height: 84 }, 'above');
+const answers = ['我只有两颗纽扣。', '时间？我还在开会！', '我先打个盹。'].map((lacks, i) =>
+  [lacks, '这个我有的是！'].map(text => words('answer', text, column(i), 236)),
+);
+const rule = words('rule', '每人都缺一样！', -238, 230);
 const { arc, at, block, bothSides, curve, disc, line, outlined, oval, polygon } = paint;
 const desk = painting('desk', {}, [
   outlined(block(0, -262, 740, 476, coral, 30), block(0, -228, 690, 428, cream, 20)),
@@ -145,7 +172,7 @@ const goods = [
 export default level(
   vantu_kel_level_89,
   '人生矩阵图。',
-  { touchParentNode, touchNodeArr: tokens, girdNodeArr: cells, ages, champion },
+  { touchParentNode, touchNodeArr: tokens, girdNodeArr: cells, ages, answers, host, rule, champion },
   theatre({ variant: 1, tone: 'blue', horizon: -200, bare: true }),
   ...ages,
   host,
@@ -156,6 +183,8 @@ export default level(
     label('good name', words, { x: -252, y: row(i) - 36 }, { size: 32 }),
   ]),
   ...cells,
+  ...answers.flat(),
+  rule,
   champion,
   touchParentNode,
   ...tokens,

@@ -3,7 +3,7 @@ import { appearsAtEnd, endsUp } from '#finale';
 import { boxesMeet, distanceBetween, squash } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { cream, paint, painting, square, sun, veil, WINDOW } from '#scenery';
+import { cream, paint, painting, remark, speakUp, square, sun, veil, WINDOW } from '#scenery';
 import { drag } from '#solving';
 import { LogUtils } from '../../../frame/log/LogUtils';
 import { blankBox, snapInto } from './BlankLevel';
@@ -14,6 +14,9 @@ export class vantu_kel_level_90 extends NameMatching {
   /** What each sum makes, in the order of the places. */
   results!: Node[];
   teacher = needs(Friend);
+  /** The teacher's remarks on a box with two things, and on eight full boxes that are not all right. */
+  crowded!: Node;
+  notAll!: Node;
 
   start() {
     for (const item of this.goodsRootNode.children) {
@@ -23,6 +26,8 @@ export class vantu_kel_level_90 extends NameMatching {
         dropped: place => {
           // a right sum answers like a wrong one: only all eight together count
           if (place) squash(this.results[this.places.indexOf(place)]!, 0.35);
+          const others = this.goodsRootNode.children.filter(other => other !== item);
+          if (place && others.some(other => this.nearestPlace(other) === place)) speakUp(this.crowded);
           this.countPairs();
         },
       });
@@ -37,7 +42,9 @@ export class vantu_kel_level_90 extends NameMatching {
   /** The teacher waits until no box is empty, and doesn't say which sums are wrong. */
   private correct() {
     const filled = new Set(this.goodsRootNode.children.map(item => this.nearestPlace(item)));
-    if (this.places.every(place => filled.has(place))) this.teacher.refuse('cross');
+    if (!this.places.every(place => filled.has(place))) return;
+    this.teacher.refuse('cross');
+    speakUp(this.notAll);
   }
 
   private countPairs() {
@@ -110,11 +117,14 @@ const teacher = friend(
   { x: 262, y: -30, size: 360 },
   endsUp('yum', 'eat', pic('popcorn')),
 );
+const says = (name: string, words: string) => remark(name, words, { x: 252, y: 108, width: 212, height: 134 }, 'above');
+const crowded = says('crowded', '两个挤一格？那是乘法！');
+const notAll = says('not all', '八格全满，可没全对！');
 
 export default level(
   vantu_kel_level_90,
   '学算数。',
-  { containerRootNode: gaps, goodsRootNode: goods, results, teacher },
+  { containerRootNode: gaps, goodsRootNode: goods, results, teacher, crowded, notAll },
   veil('wall', '#57458F'),
   study,
   teacher,
@@ -122,8 +132,10 @@ export default level(
   ...cards,
   gaps,
   ...conjured,
+  crowded,
+  notAll,
   goods,
-  rightMark({ y: -210 }),
+  rightMark({ y: -470 }),
 );
 
 export const solve = sums.map(([name]) => drag(`goods/${name}`, { to: `gaps/${name}` }));

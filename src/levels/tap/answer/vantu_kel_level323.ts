@@ -7,6 +7,12 @@ import { tap } from '#solving';
 import { MUD, muddy, washingMachines } from './launderette';
 
 const WATER = 2;
+/** Each of the others belongs in a riddle of its own. */
+const riddles: Partial<Record<string, string>> = {
+  socks: '我们越洗越少只！',
+  towel: '我越擦越湿。',
+  soap: '我越洗越小。',
+};
 
 /** A riddle with four pictures: it is the water that gets dirtier the more it washes. */
 export class vantu_kel_level323 extends NumberedLevel {
@@ -24,7 +30,7 @@ export class vantu_kel_level323 extends NumberedLevel {
     if (this.isEnd) return;
     // the mark and its words hang on the card and reach over its neighbours
     card.index = Number.POSITIVE_INFINITY;
-    if (Number(answer) !== WATER) return this.playWrongAction(card, undefined, { why: '它越洗越干净。' });
+    if (Number(answer) !== WATER) return this.playWrongAction(card, undefined, { why: riddles[card.name] });
     this.decideWin();
     muddy(card);
     tween(this.suds).to(0.4, { color: MUD });
