@@ -2,11 +2,12 @@ import { type Node, needs, node, type Point, pic, pick, picture, point, shape, t
 import { clicks, isSwipe, onTap, shake } from '#gestures';
 import { level, NumberedLevel, playHearts } from '#level';
 import { Friend, friend, type Mood } from '#puppet';
-import { cafe, coral, ink, mainPill, paint, painting, remark, speakUp, square, white } from '#scenery';
+import { cafe, coral, ink, mainPill, paint, painting, remark, speakUp, square, standingAt, white } from '#scenery';
 import { swipe, tap, wait } from '#solving';
 
-const HONEY = 0;
 const FAVOURITE = 2;
+/** What the bear says to each wrong dish. */
+const REFUSALS = ['又是蜂蜜？', '上次我喷了火！', undefined, '你想看我哭吗？'];
 const CONFIRM = 0;
 const THROW = { least: 30, reach: 200, seconds: 0.3 };
 const THROWS = { left: [-1, 0], right: [1, 0], up: [0, 1], down: [0, -1] } as const;
@@ -31,6 +32,7 @@ export class vantu_kel_level1056 extends NumberedLevel {
   heartBox!: Node;
   heart!: Node;
   plea!: Node;
+  secret!: Node;
   /** The card in each slot, from the front to the back. */
   nowArr: number[] = [];
   private mountainPos: { pos: Point; angle: number; index: number }[] = [];
@@ -41,14 +43,14 @@ export class vantu_kel_level1056 extends NumberedLevel {
     this.nowArr = [...this.cardArray.keys()];
     const lifted = (touch: Touch) => (this.isRuning ? this.slowDown() : this.flip(throwOf(touch)));
     onTap(this, this.bagArray[0]!, lifted, { on: 'lift' });
+    onTap(this, this.manSprite.node, () => this.isEnd || speakUp(this.secret));
   }
 
   onBtn({ node: button }: { node: Node }, index: number | string) {
     if (this.isEnd) return;
-    const dish = this.nowArr[0];
+    const dish = this.nowArr[0]!;
     if (Number(index) !== CONFIRM || dish !== FAVOURITE) {
-      const why = dish === HONEY ? '又是蜂蜜？' : undefined;
-      return this.playWrongAction(this.node, button.toSpaceOf(this.node), { why });
+      return this.playWrongAction(this.node, button.toSpaceOf(this.node), { why: REFUSALS[dish] });
     }
     this.decideWin();
     playHearts(this, this.heartBox, this.heart, { height: 200, biggest: 1 });
@@ -103,18 +105,25 @@ const arrows = paint.bothSides([
 const stack = node('stack', { x: 140, y: 90, width: 400, height: 540 }, ...cards);
 const bear = friend(
   'bear',
-  { animal: 'bear', wears: 'dungarees', feels: 'sick', reacts: true },
+  { animal: 'bear', wears: 'dungarees', does: 'think', reacts: true },
   { x: -185, y: -455, size: 540 },
 );
 const heartBox = node('hearts', { x: -200, y: 230 });
-const plea = remark('plea', '慢点，一张一张来！', { x: -215, y: 285, width: 270, height: 120 }, 'below');
+const plea = remark('plea', '慢点，一张一张来！', { x: -215, y: 225, width: 270, height: 120 }, 'below');
+const secret = remark('secret', '可别告诉别的熊……', { x: -215, y: 225, width: 270, height: 120 }, 'below');
+/** He has more than enough of it. */
+const larder = [262, 152].flatMap(y => [
+  ...[-310, -238, -166].map(x => picture('honey', pic('honey-pot-plain'), { ...standingAt(x, y, 74), opacity: 190 })),
+  shape('shelf', { x: -238, y: y - 8, width: 250, height: 16 }, { fill: '#D9B48A', radius: 6 }),
+]);
 const heart = picture('heart', 'red-heart', { width: 110, height: 110, active: false });
 
 export default level(
   vantu_kel_level1056,
   '小熊想吃哪一样？',
-  { bagArray: [stack], cardArray: cards, manSprite: bear, heartBox, heart, plea },
+  { bagArray: [stack], cardArray: cards, manSprite: bear, heartBox, heart, plea, secret },
   cafe({ variant: 1, bare: true }),
+  ...larder,
   painting('arrows', { x: 140, y: -150 }, arrows),
   stack,
   bear,
@@ -122,6 +131,7 @@ export default level(
   heartBox,
   heart,
   plea,
+  secret,
 );
 
 export const solve = [swipe('stack', { by: [-120, 0] }), wait(0.7), tap('stack'), wait(0.7), tap('ok')];
