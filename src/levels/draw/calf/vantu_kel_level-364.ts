@@ -17,7 +17,7 @@ const explorer = friend(
   { size: 220 },
 );
 
-/** Drops fall from above and roll in from the right, where no roof can be drawn: wall and roof in one stroke. */
+/** Drops fall from above and roll in from the right, where no roof can be tied to the hill: wall and roof in one stroke. */
 export default monsterLevel(
   vantu_kel_level_363,
   {
@@ -25,7 +25,7 @@ export default monsterLevel(
     land: { ...moon, soil: '#D9704F', cover: '#F5A582' },
     surface: '-360,-440 -170,-440 -130,-400 110,-400 360,-210',
     calf: [10, -400],
-    noDraw: { areas: ['-600,210 600,210 600,-400 185,-400 185,-110 -600,-110'], signs: '-290,140' },
+    noDraw: { areas: ['185,-400 245,278'], signs: '215,60' },
     passed: '天上滴，坡上滚，两条路！',
     missed: '天上滴，坡上滚，两条路！',
     rewards: [node('discovery', { x: -270, y: -440 }, explorer)],
