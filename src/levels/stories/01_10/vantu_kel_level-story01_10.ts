@@ -47,7 +47,8 @@ import {
   tearoom,
 } from './tearoom';
 
-const CAKE_SIZE = 180;
+/** How far from the cake's foot a drink still stands on it. */
+const CAKE_SIZE = 200;
 
 /** A famous critic comes to tea. He is on a diet, and the cake is getting smaller. */
 export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
@@ -102,8 +103,10 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
     const { cup, shake } = this;
     const isServed = (drink: Node) => this.cupEndPosArr.some(coaster => distanceBetween(drink, coaster) < 100);
     const [minnow, oink] = this.storyGame.roles;
-    const mindTheCake = (drink: Node) => {
-      if (distanceBetween(drink, this.cake) < CAKE_SIZE) this.storyGame.say(1426, this.cake, { below: true });
+    const complain = (drink: Node) => {
+      const { x, y } = this.cake.fromWorld(drink.toWorld());
+      if (y > 0 && Math.hypot(x, y) < CAKE_SIZE) this.storyGame.say(1426, this.cake, { below: true });
+      else this.storyGame.say(1421, oink!);
     };
     this.remark(this.cake, 1383, this.cake, { below: true });
     this.remark(this.teapot, 1420, minnow);
@@ -115,11 +118,11 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
         this.winStage({ chime: true });
         cup.active = false;
       },
-      missed: () => mindTheCake(cup),
+      missed: () => complain(cup),
     });
     this.carry(shake, () => {
       if (isServed(shake)) this.storyGame.say(1384, oink!);
-      else mindTheCake(shake);
+      else complain(shake);
     });
   }
 
