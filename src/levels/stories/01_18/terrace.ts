@@ -83,13 +83,16 @@ const parasol = drawn(
     inked('M-90-520Q-70-640 0-670Q70-640 90-520Z', white, 6),
 );
 export const lampPost = tallLamp({ x: 345, y: -375, active: false }, 610);
-/** Only its roof is touched, not the pole nor the air beside it. */
-export const canopy = node('canopy', { y: 595, width: 480, height: 150 });
+/** The air beside the pole isn't touched. */
+export const parasolParts = [
+  node('canopy', { y: 595, width: 480, height: 150 }),
+  node('pole', { y: 260, width: 60, height: 520 }),
+];
 export const terrace = node(
   'terrace',
   {},
   street({ variant: 2 }),
-  picture('parasol', parasol, { x: 15, y: -260, width: 500, height: 690, anchorY: 10 / 690 }, canopy),
+  picture('parasol', parasol, { x: 15, y: -260, width: 500, height: 690, anchorY: 10 / 690 }, ...parasolParts),
   lampPost,
 );
 

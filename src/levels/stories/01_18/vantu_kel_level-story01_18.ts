@@ -24,7 +24,17 @@ import { drag, pointOn, shown, tap, until } from '#solving';
 import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { ChooseNode, DialogGameBubble, dialogGameBubble } from '#talk';
 import { interview } from './interview';
-import { canopy, castlePhoto, cluePictures, clueWords, falsePrince, lampPost, price, table, terrace } from './terrace';
+import {
+  castlePhoto,
+  cluePictures,
+  clueWords,
+  falsePrince,
+  lampPost,
+  parasolParts,
+  price,
+  table,
+  terrace,
+} from './terrace';
 
 const SECONDS_ON_CLUES = 2.5;
 /** For the price tag and the bottle cap. */
@@ -58,7 +68,7 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
 
   GameUI01_18_04!: Node;
   trashNode!: Node;
-  canopy!: Node;
+  parasolParts!: Node[];
 
   onLoad() {
     super.onLoad();
@@ -177,7 +187,7 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
     this.remark(fibs, 1370);
     this.remark(minnow, 1371);
     this.remark(radish, 1372);
-    this.remark(this.canopy, 1432, minnow);
+    for (const part of this.parasolParts) this.remark(part, 1432, minnow);
     this.touch(this.price.child('tag')!, {
       start: touch => {
         touch.stop();
@@ -280,7 +290,7 @@ export default story(vantu_kel_level_story01_18, {
   own: {
     ...{ touchNodes, circleEffs, clueTips, price, table },
     ...{ chooseNode, dialogBubblePrefab: dialogGameBubble, uiRoot },
-    ...{ magnifer: lens, photoPlace, photoNode, photoCloneLayer, trashNode, canopy },
+    ...{ magnifer: lens, photoPlace, photoNode, photoCloneLayer, trashNode, parasolParts },
   },
   imgRight: [],
   stages: {
