@@ -284,6 +284,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     };
     this.touch(magnet, { move, lift });
     this.remark(this.basin, 1396, storyGame.roles[0]);
+    this.remark(woof, 1441);
   }
 
   initEventGame01_24_06() {
@@ -426,15 +427,15 @@ const clue = node('clue', square(SUNK.x, SUNK.y, 150));
 const sparkle = node('sparkle', SUNK, twinkle(22, 16, 54));
 const diamond = picture('diamond', 'true-love-diamond', {
   ...SUNK,
-  scale: 0.5,
+  scale: 0.45,
   angle: 25,
   opacity: SUNKEN,
   active: false,
 });
 const ring = foundRing('ring', SUNK);
-const tips = node('tips', { y: -57 });
+const tips = node('tips', { y: -64 });
 /** Points at the fountain, so that its tips are the first to touch the diamond. */
-const magnet = picture('magnet', 'fishing-magnet', { x: -110, y: -270, scale: 0.7, angle: 60, active: false }, tips);
+const magnet = picture('magnet', 'fishing-magnet', { x: -110, y: -270, scale: 0.62, angle: 60, active: false }, tips);
 const magnetGuide = guideHand('guide', { x: -110, y: -270 }, [345, -10]);
 const fish = picture('fish', 'fish', { ...square(215, -300, 120), active: false });
 const ringPlace = node('ring place', RING);
