@@ -29,7 +29,12 @@ export class vantu_kel_level_75 extends ButtonLevel {
   /** Somebody tells why it is too early. */
   protected override showEvidenceAnimation() {
     super.showEvidenceAnimation();
-    if (this.asides.length) this.sayAside(0);
+    this.sayAside(0);
+  }
+
+  /** All asides here ask for the features. */
+  protected override sayAside(index: number) {
+    if (!this.judgesAnswers()) super.sayAside(index);
   }
 
   private circle(feature: Node) {

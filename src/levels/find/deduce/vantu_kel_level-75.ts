@@ -111,7 +111,10 @@ const { fields, bubbles } = lines({
     ['我们的孩子走丢了！', { x: -205, y: 275, width: 330 }],
     ['长得像我们俩！', { x: 160, y: 275, shift: 25, width: 360 }],
   ],
-  asides: [{ speaker: mother, line: ['先看看底下！', { x: 160, y: 275, shift: 25, width: 364 }] }],
+  asides: [
+    { speaker: mother, line: ['先看看底下！', { x: 160, y: 275, shift: 25, width: 364 }] },
+    { speaker: father, line: ['先看看底下！', { x: -205, y: 275, width: 330 }] },
+  ],
   punchLine: ['我只是去买冰淇淋啦！', { x: 0, y: -72, width: 560 }],
   reply: ['那我们的呢？', { x: -160, y: 275 }],
 });
