@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { boxesMeet } from '#gestures';
-import { drag, type Moves, multiTouch, stroke, tap, wait } from '../../src/play/solving';
+import { arc, drag, type Moves, multiTouch, stroke, swipe, tap, wait } from '../../src/play/solving';
 import { openLevel } from './openLevel';
 
 const isShown = (level: Awaited<ReturnType<typeof openLevel>>, name: string) =>
@@ -37,6 +37,10 @@ test.each<[string, string, string, Moves, boolean]>([
   ['1012', 'a tap on the lens over a wrong box', 'reason', [drag('lens', { to: 'gift 4' }), tap('lens')], false],
   ['-397', 'a stick that falls on the penguin', 'reason', [stroke([130, 10], [130, -130]), wait(6.2)], true],
   ['-397', 'a stick that falls into the sea', 'reason', [stroke([-325, 190], [-325, 80]), wait(6.2)], false],
+  ['-14', 'a poke at a sheep', 'advice', [tap('sheep 3')], true],
+  ['-14', 'a full circle', 'advice', [stroke(...arc([0, -90], 272, 105, -255))], false],
+  ['313', 'sand swept aside', 'slips', [swipe('item2', { by: [120, 0] })], true],
+  ['313', 'a tap on the cup', 'slips', [tap('item2')], false],
 ])('%s: does %s get the advice to do what is missing?', async (id, _what, words, moves, isAdvised) => {
   const level = await openLevel(id);
   await level.play(...moves, wait(0.2));
