@@ -80,7 +80,12 @@ export const statue = iceStatue({ x: POST.x, y: -280, width: 180, height: 460, a
 export const g1_roleEndPosNode = node('post', { ...POST, active: false });
 /** The statue already keeps an eye on things. */
 export const lookoutSign = picture('lookout sign', 'eyes', { ...square(POST.x + 4, -234, 76), active: false });
-export const snail = picture('snail', 'snail', { ...square(130, -365, 120), scaleX: -1, opacity: 0 });
+export const snail = picture(
+  'snail',
+  'snail',
+  { ...square(130, -365, 120), scaleX: -1, opacity: 0 },
+  picture('loot', 'shortcake', { ...square(18, 58, 84), angle: 8 }),
+);
 
 // ---- the rink
 
@@ -170,11 +175,14 @@ export const g3_endpos = shape(
   'doormat',
   { x: 175, y: -305, width: 290, height: 160, anchorY: 0.2 },
   { form: 'circle', fill: '#FFE08A', line: ink },
+  shape('rim', { y: 48, width: 250, height: 126 }, { form: 'circle', line: '#E9A85C', lineWidth: 8 }),
+  picture('paws', 'paw-prints', { ...square(0, 48, 84), opacity: 200 }),
 );
+export const farDoor = doorLeaf();
 export const corridor = hall(
   'corridor',
   '#3D4C86',
-  doorway({ x: 175 }, doorLeaf()),
+  doorway({ x: 175 }, farDoor),
   glow(g3_endpos, { width: 300, height: 220 }),
   g3_endpos,
 );

@@ -23,6 +23,7 @@ import {
   beamers,
   corridor,
   entrance,
+  farDoor,
   fullMarks,
   g1_roleEndPosNode,
   g2_item,
@@ -88,6 +89,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
   GameUI01_39_03!: Node;
   g3_endpos!: Node;
   g3_ray!: Node;
+  farDoor!: Node;
 
   GameUI01_39_04!: Node;
   g4_Daubs = needsAll(DaubComponent);
@@ -135,10 +137,18 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       else if (isAt(minnow)) this.storyGame.say(1416, minnow, { below: true });
       else if (point.distance(this.storyGame.inStory(touch), this.lockedDoor.toWorld(LOCK)) < NEAR_LOCK)
         this.storyGame.say(1349, oink, { below: true });
+      else this.storyGame.say(1476, walkingPokey);
     };
     this.lead(walkingPokey, this.statue, isThere, arrive, { move: sortByDepth, missed, returned: sortByDepth });
     this.remark(this.lockedDoor, 1349, oink, { below: true });
     this.remark(this.statue, 1350, oink, { below: true });
+    this.remark(minnow, 1478, minnow, { below: true });
+    const decline = (touch: Touch) => {
+      this.storyGame.say(1477, oink, { below: true });
+      // his hat covers a bit of Pokey
+      touch.letThrough();
+    };
+    this.touch(oink, { start: decline });
   }
 
   initEventGame01_39_02() {
@@ -178,7 +188,11 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       this.winWithMark();
     };
     const isThere = () => distanceBetween(g3_endpos, minnow) < NEAR_DOOR;
-    this.lead(minnow, g3_endpos, isThere, arrive, { move: chase, returned: giveUp });
+    const missed = () => this.storyGame.say(1479, minnow);
+    this.lead(minnow, g3_endpos, isThere, arrive, { move: chase, missed, returned: giveUp });
+    const oink = this.storyGame.roles[3]!;
+    this.remark(oink, 1481);
+    this.remark(this.farDoor, 1480, oink);
   }
 
   /** A cat usually chases the laser. This laser chases the cat. */
@@ -257,6 +271,7 @@ export default story(vantu_kel_level_story01_39, {
     prizes,
     g3_endpos,
     g3_ray: barber.ray,
+    farDoor,
     g4_Daubs,
     g4_redLines,
     g4_eyes,
@@ -274,7 +289,8 @@ export default story(vantu_kel_level_story01_39, {
         walkingPokey.at(POKEYS_START.x, POKEYS_START.y, { ...onDuty, active: false }),
         shows(statue, lookoutSign),
       ],
-      before: [oink.says(1260, 'blush', { below: true }), pokey.hands('salute', 'stand'), pokey.says(1261, 'proud')],
+      before: [oink.says(1260, 'blush', { below: true }), pokey.hands('salute', 'stand')],
+      aside: pokey.says(1261, 'proud'),
       asks: '拖动角色',
       isRiddle: true,
       guides: [guideHand('guide', { x: -150, y: -90 }, [POST.x - POKEYS_START.x, POST.y - POKEYS_START.y])],
@@ -364,10 +380,11 @@ export default story(vantu_kel_level_story01_39, {
         minnowAtDoor.wears(moustached),
         moves(barber.ray, { scaleX: 0 }, 0.2),
         wait(0.6),
-        oink.does('laugh'),
         minnowAtDoor.feels('proud'),
         minnowAtDoor.hands('holdstick', 'hips'),
-        wait(1.8),
+        oink.says(1482, 'surprise'),
+        wait(0.6),
+        oink.does('laugh'),
       ],
     },
     '01_39_04': {
