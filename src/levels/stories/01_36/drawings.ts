@@ -208,12 +208,23 @@ const cloth = drawn(
     oval(0, -14, 36, 42, white, 7) +
     dot(0, -30, 9, sun, 5),
 );
-const leg = drawn('kilt leg', [-60, -10, 120, 170], () => patterned('M-44-4H44L52 150H-52Z', TARTAN, checks, 8));
-/** The slip of the pencil: one trouser leg, rolled up at first. */
-export const kiltLeg = picture('leg', leg, { x: 62, y: -90, width: 120, height: 150, anchorY: 1, scaleY: 0 });
-export const kilt = node(
-  'kilt',
-  { ...KILT_AT, active: false },
-  kiltLeg,
-  picture('cloth', cloth, { width: 380, height: 230 }),
+export const kilt = node('kilt', { ...KILT_AT, active: false }, picture('cloth', cloth, { width: 380, height: 230 }));
+
+const pipes = drawn(
+  'pencilled bagpipes',
+  [-150, -170, 300, 300],
+  () =>
+    tube('M-70-30L-110-150M-40-40L-56-164M-8-40L4-156', 20, '#7A5234', 5) +
+    tube('M-104-132L-110-150M-54-146L-56-164M2-138L4-156', 30, white, 5) +
+    tube('M60 10L96 112', 16, '#7A5234', 5) +
+    tube('M70-20L116-92', 14, '#7A5234', 5) +
+    `<g transform="rotate(8)">${patterned('M-120 6Q-116-64-20-56Q84-60 96 0Q84 66-20 62Q-112 66-120 6Z', '#5B8FD6', checks, 7)}</g>`,
+);
+export const bagpipes = node(
+  'bagpipes',
+  { x: -196, y: -262, scale: 0 },
+  picture('pipes', pipes, { width: 300, height: 300 }, beckoning(0.06, 0.22)),
+);
+export const notes = [-1, 1].map(side =>
+  picture(`notes ${side}`, 'musical-notes', { ...square(-190 + side * 130, -60, 90), opacity: 0 }),
 );

@@ -3,16 +3,29 @@ import { audio, backOut, burst, sound as effect, type Node, needs, node, type So
 import { rightMark } from '#level';
 import { groundShadow, guideHand, park, street } from '#scenery';
 import { stroke, tap } from '#solving';
-import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import {
+  call,
+  cast,
+  hides,
+  inTurn,
+  moves,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  wait,
+} from '#story';
 import { DRIVING, pedalCar } from '../sets/pedalCar';
 import {
+  bagpipes,
   barbecue,
   blaze,
   hotDogs,
   jet,
   kilt,
-  kiltLeg,
   kiltTrace,
+  notes,
   pencil,
   pistol,
   pistolTrace,
@@ -44,6 +57,8 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
   g3_drawSkirtCom = needs(DrawGraphisCom);
   g3_skirtTipsNode!: Node;
   g3_skirtNode!: Node;
+  pencil!: Node;
+  honkSound!: Sound;
 
   resetView() {
     if (this.storyGame.step > 1) this.g1_fireTips.active = false;
@@ -56,6 +71,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
       this.winWithMark();
     });
     this.remark(this.storyGame.roles[3]!, 1339, undefined, { below: true });
+    this.missDots(this.g1_drawFireCom);
   }
 
   initEventGame01_36_02() {
@@ -86,6 +102,19 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
       this.winWithMark(1);
     });
     this.remark(this.storyGame.roles[3]!, 1341, undefined, { below: true });
+    this.missDots(this.g3_drawSkirtCom);
+  }
+
+  /** Minnow has a word for a line that leaves dots out, and for a finger that takes her own pencil. */
+  private missDots(figure: DrawGraphisCom) {
+    const minnow = this.storyGame.roles[0]!;
+    const ask = () => this.storyGame.say(1483, minnow, { below: true });
+    this.touch(figure.touchNode, { lift: ask });
+    for (const each of [minnow, this.pencil]) this.touch(each, { start: ask });
+  }
+
+  playPipes() {
+    audio.effect(this.honkSound);
   }
 
   /** The real thing takes the drawing's place. */
@@ -129,8 +158,10 @@ export default story(vantu_kel_level_story01_36, {
     g3_drawSkirtCom: kiltTrace.figure,
     g3_skirtTipsNode: kiltTrace.dots,
     g3_skirtNode: kilt,
+    pencil: minnowsPencil,
+    honkSound: effect('honk'),
   },
-  front: [minnowsPencil, barbecue, pistol, kilt],
+  front: [minnowsPencil, barbecue, pistol, kilt, bagpipes, ...notes],
   imgRight: [rightMark({ x: 265, y: 320 }), rightMark({ x: -200, y: 320 })],
   stages: {
     '01_36_01': {
@@ -223,22 +254,23 @@ export default story(vantu_kel_level_story01_36, {
           oink.says(1245, 'proud'),
           minnow.feels('proud'),
           inTurn(
-            wait(1.5),
-            sound('rip'),
-            moves(kiltLeg, { scaleY: 1.1 }, 0.4, backOut),
-            minnow.feels('surprise'),
-            oink.feels('think'),
+            wait(1.6),
+            ...[30, 0, 14].map(angle => moves(minnowsPencil, { angle }, 0.1)),
+            together(moves(bagpipes, { scale: 0.9 }, 0.3, backOut), oink.hands('hold')),
           ),
         ),
+        // what he plays comes true as well
+        call('playPipes'),
         together(
-          oink.feels('surprise'),
-          minnow.feels('whistle'),
+          ...notes.map(note => moves(note, { opacity: 255, y: 60 }, 0.4)),
           moves(minnowsPencil, { x: 90, y: -475, angle: 90 }, 0.3),
+          minnow.hands('ears'),
+          minnow.feels('afraid'),
+          radish.hands('ears'),
+          radish.feels('dizzy'),
         ),
-        minnow.hands('stand'),
-        minnow.turnsTo('right'),
-        radish.does('laugh'),
-        wait(1),
+        call('playPipes'),
+        wait(1.2),
       ],
     },
   },
