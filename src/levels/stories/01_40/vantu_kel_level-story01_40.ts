@@ -1,6 +1,7 @@
 import {
   audio,
   backOut,
+  box,
   type Node,
   needs,
   type Picture,
@@ -58,6 +59,8 @@ const MISS = { seconds: 0.7, distance: 1000 };
 /** From Uncle Woof's feet to the top of his cap. */
 const HEAD = 400;
 const CHEST = { height: 200, radius: 150 };
+/** Above the cake, which hides the rest of him. */
+const BUNS_BIB = { height: 220, radius: 110 };
 /** So small that the uniform also counts when its cap is put on Minnow's head. */
 const DRESSING = 0.66;
 
@@ -105,12 +108,18 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
     for (const thing of [this.door, this.trolley]) this.remark(thing, 1417, woof);
     this.remark(this.g1_cameraSp.node, 1418, minnow);
     this.remark(bun!, 1419);
+    this.remark(minnow!, 1488);
     this.takeOff(this.g2_touchNode, this.g2_yifu, {
       skins: ['moren', 'neiku'],
       isThere: touch => this.fingerFrom(minnow!, CHEST.height, touch) < CHEST.radius,
       arrived: () => {
         storyGame.setSkin('role1', 'police');
         this.winWithMark();
+      },
+      missed: touch => {
+        if (this.fingerFrom(bun!, BUNS_BIB.height, touch) < BUNS_BIB.radius) storyGame.say(1485, bun!);
+        else if (box.holds(this.trolley.worldBox(), storyGame.inStory(touch))) storyGame.say(1487, bun!);
+        else storyGame.say(1486, woof!);
       },
     });
   }
@@ -145,6 +154,7 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
     // what goes up comes down on Uncle Woof
     const head = cup.parent!.fromWorld(this.above(storyGame.roles[2]!, HEAD));
     Object.assign(cup, { x: head.x, y: head.y + 500, angle: 180 });
+    storyGame.say(1484, storyGame.roles[2]!, { below: true });
     tween(cup)
       .to(0.25, { y: head.y })
       .call(() => {
