@@ -62,6 +62,8 @@ import { BAR, flash, inFrame, phoneWith, photo, shutter, zoomBar } from './phone
 const ZOOM = { least: 0.7, most: 1.7, fits: 0.98, drag: 200 };
 /** Roles 1 to 4 have a copy each inside the phone. */
 const IN_PHOTO = 4;
+/** Where the copies of Minnow and Bun stand, by their index in the cast. */
+const EDGES = { 4: { outside: -245, inside: -188 }, 7: { outside: 256, inside: 188 } };
 /** The tags of the collider that catches the bouquet, and of the one below it. */
 const PAWS = 1;
 const LAWN = 2;
@@ -147,9 +149,19 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     this.g1_photoContent.scale = zoom;
     this.g1_progBar.height = BAR * (zoom - ZOOM.least);
     const [toZoom, toShoot] = this.g1_guides as [Node, Node];
+    if (this.g1_inFrame.active !== this.everybodyFits) this.squeezeIn(this.everybodyFits);
     this.g1_inFrame.active = this.everybodyFits;
     toZoom.opacity = this.everybodyFits ? 0 : 255;
     toShoot.opacity = 255 - toZoom.opacity;
+  }
+
+  /** The outer two stand so near the edge that they step in as soon as there is room. */
+  private squeezeIn(fits: boolean) {
+    for (const [role, { outside, inside }] of Object.entries(EDGES)) {
+      const guest = this.storyGame.roles[Number(role)]!;
+      guest.stopTweens();
+      tween(guest).to(0.15, { x: fits ? inside : outside });
+    }
   }
 
   private dressCopies() {
@@ -167,6 +179,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     const { storyGame, g1_takePhotoTrans: flash, everybodyFits } = this;
     this.isInGame = false;
     if (everybodyFits) this.decideWin();
+    else storyGame.say(1489, storyGame.roles[7]!, { below: true });
     storyGame.playClickSound();
     this.g1_inFrame.active = false;
     flash.stopTweens();
@@ -209,6 +222,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     // a kinematic body would keep drifting
     Object.assign(this.g2_flower.get(Body)!, { kind: 'kinematic', velocity: { x: 0, y: 0 }, spin: 0 });
     for (const role of ['role1', 'role2', 'role4']) storyGame.runAnim(role, 'anim_face_sad_0');
+    if (!this.g2_hasLanded) storyGame.say(1490, storyGame.roles[0]!);
     this.replayStage();
   }
 
@@ -303,7 +317,7 @@ const everybody = cast(
 const [minnow, radish, pokey, bun, minnowShot, radishShot, pokeyShot, bunShot, fibs, oink, woof, swipe, curly, bones] =
   everybody;
 
-const { phone, content } = phoneWith(...[minnowShot, radishShot, pokeyShot, bunShot].map(copy => copy.node));
+const { phone, content } = phoneWith(...[minnowShot, bunShot, radishShot, pokeyShot].map(copy => copy.node));
 const [day, dusk, night] = [weddingLawn(), weddingLawn('dusk'), weddingLawn('night')];
 const arch = flowerArch();
 const snail = picture('snail', 'snail', { ...square(430, -478, 95), active: false }, swaying(7, 0.9));
@@ -398,10 +412,10 @@ export default story(vantu_kel_level_story01_32, {
         radish.at(-90, -420, { ...BRIDE, size: 0.72, hands: 'bouquet', feels: 'bored' }),
         pokey.at(190, -420, { ...GROOM, size: 0.72, does: 'walk' }),
         bun.at(275, -450, { ...BEST_MAN, size: 0.76 }),
-        minnowShot.at(-245, -250, { ...POSING, does: 'wave' }),
+        minnowShot.at(EDGES[4].outside, -250, { ...POSING, does: 'wave' }),
         radishShot.at(-85, -240, POSING),
         pokeyShot.at(75, -240, POSING),
-        bunShot.at(256, -250, { ...POSING, size: 0.8 }),
+        bunShot.at(EDGES[7].outside, -250, { ...POSING, size: 0.8 }),
         moves(snail, { x: 230 }),
       ],
       before: [
