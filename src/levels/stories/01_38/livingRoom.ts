@@ -114,6 +114,13 @@ const eyesAt = (name: string, x: number, y: number, gaze: number) =>
 export const minnowsEyes = eyesAt("Minnow's eyes", -140, -20, 0);
 export const radishsEyes = eyesAt("Radish's eyes", -255, -40, 8);
 export const bunsEyes = eyesAt("Bun's eyes", 255, -30, -8);
+export const lightSwitch = shape(
+  'light switch',
+  { x: -285, y: 215, width: 96, height: 120, active: false },
+  { fill: cream, line: ink, radius: 18 },
+  shape('rocker', { width: 48, height: 72 }, { fill: white, line: ink, lineWidth: 5, radius: 10 }),
+);
+export const alarmClock = picture('alarm clock', 'alarm-clock', { ...square(275, -455, 120), active: false });
 export const darkness = node('darkness', {}, cover('dark', '#221C3D'), radishsEyes, bunsEyes, minnowsEyes);
 export const puddle = picture('puddle', 'cocoa-puddle', { y: -440, scale: 1.2, active: false });
 

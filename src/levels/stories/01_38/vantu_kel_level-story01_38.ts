@@ -16,13 +16,26 @@ import {
   sound as soundOf,
   tween,
 } from '#engine';
-import { follow } from '#gestures';
+import { follow, shake } from '#gestures';
 import { rightMark, wrongMark } from '#level';
 import { guideHand } from '#scenery';
 import { drag, tap } from '#solving';
-import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import {
+  cast,
+  hides,
+  inTurn,
+  moves,
+  SOUNDS,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  wait,
+} from '#story';
 import { bath, chick, dippedChick, g3_items, g3_skeleton, roleSprite, roleSpriteFrames, shower, tiles } from './bath';
 import {
+  alarmClock,
   beam,
   bunsEyes,
   cherry,
@@ -38,6 +51,7 @@ import {
   g2_lightNode,
   g2_lightParts,
   gleam,
+  lightSwitch,
   minnowsEyes,
   mouthful,
   onLens,
@@ -76,6 +90,8 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
   darkness!: Node;
   /** Minnow's, Bun's and Radish's. */
   eyes!: Node[];
+  lightSwitch!: Node;
+  alarmClock!: Node;
 
   GameUI01_38_03!: Node;
   /** The sponge and the towel, in the order in which they must be given. */
@@ -125,6 +141,13 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
       };
       this.touch(pair, { start: deny });
     }
+    this.remark(this.lightSwitch, 1495, this.storyGame.roles[2]!, { below: true });
+    const ring = () => {
+      shake(this.alarmClock);
+      this.storyGame.say(1494, this.g2_badBulb, { below: true });
+      this.storyGame.playSound(SOUNDS.alarmClock);
+    };
+    this.touch(this.alarmClock, { start: ring });
   }
 
   initEventGame01_38_03() {
@@ -203,7 +226,7 @@ export default story(vantu_kel_level_story01_38, {
   imgRight: [rightMark({ x: 235, y: 300 })],
   imgWrongs: [wrongMark()],
   props: [lamplight, puddle, stool, g1_shitNormal, g1_shit],
-  front: [gleam, spoonful, roaringFan, bath, lighting, ...onLens],
+  front: [gleam, spoonful, roaringFan, bath, lighting, lightSwitch, alarmClock, ...onLens],
   own: {
     g1_items: choices.map(({ item }) => item),
     g1_shitNormal,
@@ -217,6 +240,8 @@ export default story(vantu_kel_level_story01_38, {
     g2_goodBulb,
     darkness,
     eyes: [minnowsEyes, bunsEyes, radishsEyes],
+    lightSwitch,
+    alarmClock,
 
     g3_items,
     roleSprite,
@@ -281,7 +306,7 @@ export default story(vantu_kel_level_story01_38, {
         bun.at(255, -380, { size: 0.85, feels: 'surprise' }),
         radish.at(-255, -380, { size: 0.85, feels: 'surprise', hands: 'cheeks' }),
         hides(stool),
-        shows(puddle),
+        shows(puddle, lightSwitch, alarmClock),
       ],
       before: [
         moves(minnowsEyes, { x: -40 }, 0.6),
