@@ -1,5 +1,5 @@
 import { audio, burst, label, type Node, needsAll, type Point, picture, shape, tween } from '#engine';
-import { clicks, draggable, popUp } from '#gestures';
+import { clicks, draggable, onTap, popUp } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { bubbleTail, glow, groundShadow, ink, park, remark, saying, speakUp, square, sun, white } from '#scenery';
@@ -32,6 +32,9 @@ export class vantu_kel_level_1 extends ClassicLevel {
       hit: () => this.fillGap(),
       miss: () => this.comment(),
     });
+    const [cat, dog] = this.pair as [Friend, Friend];
+    onTap(this, [this.imgFrame, cat.node], () => this.say(this.advice));
+    onTap(this, dog.node, () => this.say(this.question));
     this.guide();
   }
 
@@ -63,11 +66,14 @@ export class vantu_kel_level_1 extends ClassicLevel {
     const isForDog = this.btnMeet.x > 60;
     if (isForDog) dog.feel('yum', 2).act('sniff', 2);
     else cat.feel('surprise', 2);
-    const bubble = isForDog ? this.question : this.advice;
+    this.say(isForDog ? this.question : this.advice);
+    tween(this.imgFrame).repeat(2, beat => beat.to(0.15, { scale: 1.15 }).to(0.15, { scale: 1 }));
+  }
+
+  private say(bubble: Node) {
     const isInTheWay = Math.abs(this.btnMeet.y - BETWEEN.y) < CLEARANCE;
     bubble.y = isInTheWay ? BETWEEN.y - 2 * CLEARANCE : BETWEEN.y;
     speakUp(bubble);
-    tween(this.imgFrame).repeat(2, beat => beat.to(0.15, { scale: 1.15 }).to(0.15, { scale: 1 }));
   }
 
   private fillGap() {

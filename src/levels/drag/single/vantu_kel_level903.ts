@@ -1,5 +1,5 @@
 import { type Node, needs, node, type Picture, type Place, pic, picture, Sprite, tween } from '#engine';
-import { shake } from '#gestures';
+import { listen, onTap, shake } from '#gestures';
 import { level, OfferLevel } from '#level';
 import {
   beach,
@@ -24,10 +24,23 @@ export class vantu_kel_level903 extends OfferLevel {
   eyes = needs(Sprite);
   sweat!: Node;
   shades!: Node;
+  /** Wider than the scarf's own box, which alone is judged. */
+  wool!: Node;
+  blazingSun!: Node;
+  /** What the dog says to a scarf that still touches it, to warm things, and to a finger on hot places. */
   advice!: Node;
+  hotDog!: Node;
+  ouch!: Node;
   protected readonly tapTravel = 5;
   protected override targetShare = 1 / 4;
   protected override raisesHeld = true;
+
+  override onLoad() {
+    super.onLoad();
+    // the touch goes on to the scarf
+    listen(this, this.wool, { start: () => {} });
+    onTap(this, this.blazingSun, () => speakUp(this.ouch));
+  }
 
   protected isAnswered() {
     return !this.isOffered(0);
@@ -62,7 +75,7 @@ export class vantu_kel_level903 extends OfferLevel {
   }
 
   protected refused(index: number) {
-    if (index === 0) speakUp(this.advice);
+    speakUp([this.advice, this.hotDog, this.hotDog, this.hotDog][index] ?? this.ouch);
     const dog = this.target.child(0)!;
     shake(dog);
     this.eyes.picture = pic('dog-eyes-aghast');
@@ -89,11 +102,8 @@ const towel = painting('towel', { y: -490 }, [
 ]);
 
 const DOG_SCALE = 1.3;
-const scarf = node(
-  'scarf',
-  { y: -95, width: 260, height: 190, zIndex: 1 },
-  picture('wool', 'warm-scarf', { scale: DOG_SCALE }),
-);
+const wool = picture('wool', 'warm-scarf', { scale: DOG_SCALE });
+const scarf = node('scarf', { y: -95, width: 160, height: 160, zIndex: 1 }, wool);
 const eyes = picture('eyes', 'dog-eyes-hot', { y: 296 });
 const shades = picture('shades', 'dog-shades', { y: 382, opacity: 0 });
 const sweat = node(
@@ -115,13 +125,17 @@ const dog = node(
     oneLine('好凉快！', 260, 60),
   ),
 );
-const advice = remark('advice', '还围着呢，拉远一点！', { x: -70, y: 300, width: 360, height: 110 }, 'below');
+const words = { x: -70, y: 300, width: 360, height: 110 };
+const advice = remark('advice', '还围着呢，拉远一点！', words, 'below');
+const hotDog = remark('hot dog', '想把我变成热狗吗？', words, 'below');
+const ouch = remark('ouch', '小心，烫手！', words, 'below');
+const blazingSun = picture('blazing sun', 'sun-plain', square(255, 305, 230), swaying(12, 6));
 
 export default level(
   vantu_kel_level903,
   '小狗热得受不了啦！',
-  { bagArray: [scarf, ...others, dog], eyes, sweat, shades, advice },
-  beach({ variant: 2, horizon: -150 }, picture('blazing sun', 'sun-plain', square(255, 305, 230), swaying(12, 6))),
+  { bagArray: [scarf, ...others, dog], eyes, sweat, shades, wool, blazingSun, advice, hotDog, ouch },
+  beach({ variant: 2, horizon: -150 }, blazingSun),
   towel,
   groundShadow(0, -268, 400),
   dog,
@@ -129,6 +143,8 @@ export default level(
   scarf,
   ...others,
   advice,
+  hotDog,
+  ouch,
 );
 
 export const solve = [drag('scarf', { to: [270, 190] })];
