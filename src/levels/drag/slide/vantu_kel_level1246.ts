@@ -17,7 +17,22 @@ import {
 import { draggable, follow, listen, popUp } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
-import { coral, glow, groundShadow, ink, paint, painting, park, setGlow, square, sun, WINDOW, white } from '#scenery';
+import {
+  coral,
+  glow,
+  groundShadow,
+  ink,
+  paint,
+  painting,
+  park,
+  remark,
+  setGlow,
+  speakUp,
+  square,
+  sun,
+  WINDOW,
+  white,
+} from '#scenery';
 import { drag, tap } from '#solving';
 
 /** The line must be let go right of this x. */
@@ -34,14 +49,20 @@ export class vantu_kel_level1246 extends NumberedLevel {
   bulingbulingAudio!: Sound;
   tortoise = needs(Friend);
   hare = needs(Friend);
+  /** What the tortoise says to a finish that stops too early, and to the carrot and the skateboard. */
+  closer!: Node;
+  refusals!: Node[];
+  /** What the two runners say when they are poked. */
+  excuses!: Node[];
   protected override quakes = false;
   protected override tellsIdle = false;
   private isPass = false;
 
   onLoad() {
     this.addTouchEvent_1(this.contorlNode[0]!);
-    for (const prop of this.contorlNode.slice(1, -1)) this.setUpProp(prop);
-    for (const decoy of this.touchErrorNode) listen(this, decoy, { start: () => this.poke(decoy) });
+    for (const [i, prop] of this.contorlNode.slice(1, -1).entries()) this.setUpProp(prop, this.refusals[i]!);
+    for (const [i, decoy] of this.touchErrorNode.entries())
+      listen(this, decoy, { start: () => this.poke(decoy, this.excuses[i]!) });
   }
 
   onDisable() {
@@ -71,12 +92,13 @@ export class vantu_kel_level1246 extends NumberedLevel {
         this.clickMusic();
         if (line.x > TORTOISE_TOES) return this.pass(line);
         this.playWrongAction(this.node, line.position);
+        speakUp(this.closer);
         tween(line).to(SECONDS_HOME, home);
       },
     });
   }
 
-  private setUpProp(prop: Node) {
+  private setUpProp(prop: Node, refusal: Node) {
     draggable(this, prop, {
       home: SECONDS_HOME,
       start: () => {
@@ -85,15 +107,17 @@ export class vantu_kel_level1246 extends NumberedLevel {
       },
       miss: () => {
         this.playWrongAction(this.node, prop.position);
+        speakUp(refusal);
         tween(prop).to(0.1, { scale: 1 });
       },
     });
   }
 
-  private poke(decoy: Node) {
+  private poke(decoy: Node, excuse: Node) {
     if (this.isPass) return;
     tween(decoy).to(0.1, { scale: 1.1 }).to(0.1, { scale: 0.9 }).to(0.1, { scale: 1 });
     this.playWrongAction(this.node, decoy.position);
+    speakUp(excuse);
   }
 
   private pass(line: Node) {
@@ -161,11 +185,27 @@ const decoys = [decoy(-30, 185, 260, hare), decoy(215, -110, 400, tortoise)];
 const prop = (name: string, icon: Picture, x: number) => picture(name, icon, square(x, -430, 125));
 const props = [prop('carrot', pic('carrot'), 10), prop('skateboard', pic('skateboard'), 250)];
 const cup = picture('cup', 'trophy', { ...square(40, 40, 150), active: false });
+const says = (name: string, words: string) => remark(name, words, { x: 205, y: 190, width: 310, height: 120 }, 'below');
+const closer = says('closer', '再过来一点！');
+const refusals = [says('carrot talk', '嘘！别把兔子馋醒了！'), says('skateboard talk', '我晕滑板……')];
+const excuses = [
+  remark('hare talk', '再睡五分钟……', { x: -222, y: 275, width: 240, height: 120 }, 'right'),
+  says('tortoise talk', '我已经在冲刺了！'),
+];
 
 export default level(
   vantu_kel_level1246,
   '怎么让乌龟赢得比赛？',
-  { contorlNode: [finish, ...props, cup], touchErrorNode: decoys, bulingbulingAudio: sound('magic'), tortoise, hare },
+  {
+    contorlNode: [finish, ...props, cup],
+    touchErrorNode: decoys,
+    bulingbulingAudio: sound('magic'),
+    tortoise,
+    hare,
+    closer,
+    refusals,
+    excuses,
+  },
   park({ variant: 4, sunless: true, bare: true, horizon: 130 }),
   track,
   decoys[0]!,
@@ -175,6 +215,9 @@ export default level(
   ...[10, 250].map(x => groundShadow(x, -474, 120)),
   ...props,
   cup,
+  closer,
+  ...refusals,
+  ...excuses,
 );
 
 export const solve = [drag('finish', { by: [320, 0] })];
