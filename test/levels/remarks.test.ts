@@ -33,8 +33,8 @@ const sideways = multiTouch(
 test.each<[string, string, string, Moves, boolean]>([
   ['-187', 'one finger', 'advice', [drag([0, -150], { by: [0, 100] })], true],
   ['-187', 'two fingers that pull the wrong way', 'advice', [sideways], false],
-  ['1012', 'a tap on the lens where it hangs', 'reason', [tap('lens')], true],
-  ['1012', 'a tap on the lens over a wrong box', 'reason', [drag('lens', { to: 'gift 4' }), tap('lens')], false],
+  ['1012', 'a tap on the lens where it hangs', 'look first', [tap('lens')], true],
+  ['1012', 'a tap on the lens over a wrong box', 'look first', [drag('lens', { to: 'gift 4' }), tap('lens')], false],
   ['-397', 'a stick that falls on the penguin', 'reason', [stroke([130, 10], [130, -130]), wait(6.2)], true],
   ['-397', 'a stick that falls into the sea', 'reason', [stroke([-325, 190], [-325, 80]), wait(6.2)], false],
   ['-14', 'a poke at a sheep', 'advice', [tap('sheep 3')], true],

@@ -29,8 +29,10 @@ import {
   painting,
   papered,
   pink,
+  remark,
   setGlow,
   sky,
+  speakUp,
   square,
   sun,
   swaying,
@@ -41,6 +43,8 @@ import { Front } from '../../../frame/layers';
 
 /** How near the lens has to be let go to the kitten. */
 const SNAP = { x: 78.5, y: 25 };
+/** How far from the middle of the lens the kitten still shows its face. */
+const FACE_SEEN = 130;
 /** How near the middle of the lens a hidden thing is seen well. */
 const IN_VIEW = { x: 75, y: 65 };
 
@@ -49,6 +53,10 @@ export class vantu_kel_level1012 extends BagDrag {
   child = needs(Friend);
   /** The lid of the kitten's box. */
   lid!: Node;
+  /** What the child says to a guess without the lens, to a kitten near its edge, and to the socks. */
+  lookFirst!: Node;
+  nearly!: Node;
+  socks!: Node;
   private mood: Mood = 'think';
   protected slack = 5;
   protected reach = { low: -450, high: 450 };
@@ -68,6 +76,10 @@ export class vantu_kel_level1012 extends BagDrag {
   private get isOverKitten() {
     const left = point.sub(this.target.position, this.bagArray[0]!.position);
     return Math.abs(left.x) < SNAP.x && Math.abs(left.y) < SNAP.y;
+  }
+
+  private get showsKitten() {
+    return point.distance(this.target.position, this.bagArray[0]!.position) < FACE_SEEN;
   }
 
   protected canMove(index: number) {
@@ -108,16 +120,19 @@ export class vantu_kel_level1012 extends BagDrag {
     if (this.finshArr[0] && isTap && judged === this.answer) this.isFinsh = true;
     this.finshArr[0] = found ? 1 : 0;
     if (isTap || this.isFinsh) this.onBtn(touch, judged);
+    else if (this.showsKitten) speakUp(this.nearly);
+    else if (this.mood === 'sick') speakUp(this.socks);
   }
 
-  /** The wrong mark shows at the finger, with advice while the lens lies on no box. */
+  /** The wrong mark shows at the finger, with advice while the lens lies on no box or not quite on the kitten. */
   onBtn(touch: Touch, index: number) {
     if (this.isEnd || (index === this.answer && this.isFinsh)) return super.onBtn(touch, index);
     const spot = this.bagArray[this.answer]!;
     const isOnBox = this.bagArray.slice(1).some(box => box !== spot && boxesMeet(box, spot));
-    const why = isOnBox ? undefined : '放大镜要移到礼盒上。';
     this.child.refuse();
-    this.playWrongAction(this.node, this.node.fromWorld(touch.point), { why });
+    this.playWrongAction(this.node, this.node.fromWorld(touch.point));
+    if (this.showsKitten) speakUp(this.nearly);
+    else if (!isOnBox) speakUp(this.lookFirst);
   }
 
   protected solved() {
@@ -220,11 +235,15 @@ const child = friend(
   { animal: 'panda', wears: 'starShirt', hat: 'party', does: 'think', looks: 'left' },
   { x: 222, y: -150, size: 460 },
 );
+const says = (name: string, words: string) => remark(name, words, { x: 5, y: 320, width: 210, height: 150 }, 'right');
+const lookFirst = says('look first', '放大镜要移到礼盒上。');
+const nearly = says('nearly', '看见了！把它放正中间！');
+const socks = says('socks talk', '谁会送袜子呀！');
 
 export default level(
   vantu_kel_level1012,
   '小猫藏在哪个礼盒里？',
-  { bagArray: [glass, ...gifts, probe, target], child, lid },
+  { bagArray: [glass, ...gifts, probe, target], child, lid, lookFirst, nearly, socks },
   papered({ variant: 7, horizon: -90 }),
   child,
   ...[-228, 0, 228].map(x => groundShadow(x, -378, 230)),
@@ -233,6 +252,9 @@ export default level(
   target,
   glow(glass, { width: 250, height: 250 }),
   glass,
+  lookFirst,
+  nearly,
+  socks,
 );
 
 export const solve = [drag('lens', { to: 'kitten box' })];
