@@ -44,7 +44,7 @@ export function lensFrame(radius: number): NodeSpec {
 }
 
 /** Lets a touch on it reach the nodes above, beyond whose boxes it stands out. */
-class Grip extends Component {
+export class Grip extends Component {
   onLoad() {
     this.node.on('start', () => {}, this);
   }

@@ -44,7 +44,7 @@ test('-164: a gift is taken only after a look into it, and only by its child', a
   };
   expect(await give(2)).toBe('scene');
   // the lens passes 40 px beside the middle, with the present in full view
-  await level.play(drag('glass', { tip: [-58, 0], through: [[-240, -272]], to: [0, -420] }));
+  await level.play(drag('glass', { through: [[-240, -254]], to: [0, -420] }));
   expect(await give(1)).toBe('scene');
   expect(await give(2)).toBe('child 2');
 });

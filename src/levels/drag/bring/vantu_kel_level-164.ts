@@ -18,7 +18,8 @@ import {
   tween,
 } from '#engine';
 import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
-import { clicks, type Drag, distanceBetween, draggable, squash } from '#gestures';
+import { boxesMeet, clicks, type Drag, distanceBetween, draggable, squash } from '#gestures';
+import { Grip } from '#lens';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import {
@@ -62,6 +63,8 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   bubbles!: Node[];
   /** What a child says to a box that nobody has looked into. */
   doubt!: Node;
+  /** What one says who is given the lens. */
+  notTheLens!: Node;
   /** The child of each gift. */
   private right = [2, 0, 1];
   private giftEndPos = [-10, 0, 0].map(x => ({ x, y: 120 }));
@@ -76,7 +79,11 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
 
   initGame() {
     this.hideBubbles();
-    this.glass = draggable(this, this.glassNode, { home: false, move: () => this.updateGiftMask() });
+    this.glass = draggable(this, this.glassNode, {
+      home: false,
+      move: () => this.updateGiftMask(),
+      miss: () => this.declineLens(),
+    });
     for (const [i, gift] of this.gifts.entries()) {
       draggable(this, gift, {
         front: false,
@@ -139,7 +146,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   }
 
   private hideBubbles() {
-    hush(this.doubt);
+    hush(this.doubt, this.notTheLens);
     for (const bubble of this.bubbles) {
       bubble.stopTweens();
       bubble.scale = 0;
@@ -148,6 +155,16 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
 
   private reachesChild(i: number, child = this.babys[this.right[i]!]!) {
     return distanceBetween(child, this.gifts[i]!) <= child.height / 2;
+  }
+
+  /** The lens stays where it is; only who wants its present says a word. */
+  private declineLens() {
+    const i = this.figures.findIndex(({ node }, k) => !this.finishList[k] && boxesMeet(node, this.glassNode));
+    if (i < 0) return;
+    this.figures[i]!.refuse('think');
+    this.hideBubbles();
+    this.notTheLens.x = this.babys[i]!.x;
+    speakUp(this.notTheLens);
   }
 
   private turnDown(i: number) {
@@ -218,22 +235,26 @@ const bubbles = CHILDREN.map(({ says }, i) =>
     label('words', says, { width: 370 }, { size: 42, wraps: true }),
   ),
 );
-const doubt = remark('doubt', '里面是什么？', { y: 450, width: 300, height: 130 }, 'below');
+const words = { y: 450, width: 300, height: 130 };
+const doubt = remark('doubt', '里面是什么？', words, 'below');
+const notTheLens = remark('not the lens', '我要的是礼物！', words, 'below');
+/** The boxes are so large that a present can be taken beside the lens that lies on it. */
+const SIZE = 1.24;
 
 function wrapped(i: number, present: Picture, paper: Color, ribbon: Color) {
-  const ground = shape('bright', square(0, 0, 172), { form: 'circle', fill: '#EAF8FF' });
-  const inside = picture(`present ${i}`, present, square(0, 0, 110));
+  const ground = shape('bright', square(0, 0, 172 * SIZE), { form: 'circle', fill: '#EAF8FF' });
+  const inside = picture(`present ${i}`, present, square(0, 0, 116));
   const window = node('window', {}, part(Drawing), part(Mask, { shape: 'drawing' }), ground, inside);
   const gift = node(
     `gift ${i}`,
-    square(column(i), -290, 220),
-    painting('box', {}, [
+    square(column(i), -264, 220 * SIZE),
+    painting('box', { scale: SIZE }, [
       outlined(bothSides(at(44, 112, oval(0, 0, 90, 46, ribbon), 1, 22))),
       outlined(block(0, -105, 200, 170, paper, 12), block(0, 50, 224, 50, paper, 12), block(0, -105, 42, 205, ribbon)),
     ]),
-    shape('unknown', square(92, -84, 76), plate, label('mark', '?', {}, { size: 52 })),
-    shape('tag', { ...square(92, -84, 96), scale: 0 }, plate, picture('known', present, square(0, 0, 68))),
-    node('inside', square(0, -4, 194), part(Mask), window),
+    shape('unknown', square(-112, -104, 76), plate, label('mark', '?', {}, { size: 52 })),
+    shape('tag', { ...square(-112, -104, 96), scale: 0 }, plate, picture('known', present, square(0, 0, 68))),
+    node('inside', square(0, -4, 194 * SIZE), part(Mask), window),
     picture('unwrapped', present, { ...square(0, -40, 150), active: false }),
   );
   return { gift, window, ground, inside };
@@ -243,11 +264,12 @@ const boxes = [
   wrapped(1, pic('yarn'), leaf, lilac),
   wrapped(2, pic('carrot'), blue, pink),
 ];
-const glass = picture(
+const glass = node(
   'glass',
-  'present-lens',
-  { x: 40, y: -520 },
-  part(OverlapCircle, { offset: { x: -72, y: 0 }, radius: 86 }),
+  square(0, -520, 146),
+  part(OverlapCircle, { radius: 62 }),
+  picture('rim', 'present-lens'),
+  node('grip', { x: 84, y: -84, width: 50, height: 110, angle: 45 }, part(Grip)),
   vanishesAtEnd(),
 );
 
@@ -296,6 +318,7 @@ export default level(
     figures,
     bubbles,
     doubt,
+    notTheLens,
     gifts: boxes.map(({ gift }) => gift),
     giftMasks: boxes.map(({ window }) => window),
     giftGlass: boxes.map(({ ground }) => ground),
@@ -304,12 +327,21 @@ export default level(
   clicks(vantu_kel_level_164, 'onClick'),
   winterNight,
   sledge,
-  node('scene', { scale: 0.8 }, ...babys, ...boxes.flatMap(({ gift }) => [glow(gift), gift]), glass, ...bubbles, doubt),
+  node(
+    'scene',
+    { scale: 0.8 },
+    ...babys,
+    ...boxes.flatMap(({ gift }) => [glow(gift), gift]),
+    glass,
+    ...bubbles,
+    doubt,
+    notTheLens,
+  ),
   rightMark({ y: -230 }),
 );
 
 export const solve = [
-  drag('glass', { tip: [-58, 0], through: ['gift 0', 'gift 1', 'gift 2'], to: [200, -420] }),
+  drag('glass', { through: ['gift 0', 'gift 1', 'gift 2'], to: [200, -420] }),
   ...[2, 0, 1].map((child, i) => drag(`gift ${i}`, { to: `child ${child}` })),
 ];
 export const wrong = [drag('gift 0', { to: 'child 2' })];
