@@ -1,8 +1,8 @@
-import { type Node, node, type Point, pop, type Touch, tween } from '#engine';
-import { draggable, onTap, standsIn, throb } from '#gestures';
+import { type Node, type NodeSpec, node, type Point, pop, type Touch, tween } from '#engine';
+import { boxesMeet, draggable, onTap, standsIn, throb } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { friend } from '#puppet';
-import { classroom, coral, glow, paint, painting, sun, white } from '#scenery';
+import { classroom, coral, glow, paint, painting, remark, speakUp, sun, white } from '#scenery';
 import { drag, tap } from '#solving';
 
 /** A touch that ends no further than this from its start, on both axes, is no attempt. */
@@ -14,6 +14,14 @@ export class vantu_kel_level_367 extends vantu_kel_level_base {
   numberNode!: Node;
   touchNode!: Node;
   rightEndNodeArr!: Node[];
+  /** Places where the stick makes something else, and what the teacher says to each. */
+  misreadings!: Node[];
+  readings!: Node[];
+  board!: Node;
+  /** What the teacher reads when the stick changes nothing else, and says to one on the floor and to a fixed one. */
+  removed!: Node;
+  dropped!: Node;
+  glued!: Node;
 
   private get rightPlace() {
     return this.rightEndNodeArr.find(place => standsIn(this.touchNode, place));
@@ -25,7 +33,11 @@ export class vantu_kel_level_367 extends vantu_kel_level_base {
       this.imgTouch.stopTweens();
       this.imgTouch.scale = 1;
     };
-    onTap(this, this.numberNode.children, touch => this.showWrong(touch), { on: 'lift', start });
+    const refuse = (touch: Touch) => {
+      this.showWrong(touch);
+      speakUp(this.glued);
+    };
+    onTap(this, this.numberNode.children, refuse, { on: 'lift', start });
     draggable(this, this.touchNode, {
       start,
       home: 0,
@@ -36,7 +48,10 @@ export class vantu_kel_level_367 extends vantu_kel_level_base {
   }
 
   private refuse({ start, point }: Touch) {
-    if (Math.max(Math.abs(point.x - start.x), Math.abs(point.y - start.y)) > NUDGE) this.showWrong(this.touchNode);
+    if (Math.max(Math.abs(point.x - start.x), Math.abs(point.y - start.y)) <= NUDGE) return;
+    this.showWrong(this.touchNode);
+    const misread = this.misreadings.findIndex(place => standsIn(this.touchNode, place));
+    speakUp(this.readings[misread] ?? (boxesMeet(this.touchNode, this.board) ? this.removed : this.dropped));
   }
 
   private snap() {
@@ -80,36 +95,52 @@ const touchNode = painting(
   match(LENGTH),
   imgTouch,
 );
-const gap = node('gap', { x: NINE - HALF, y: SUM_Y - HALF, width: 110, height: 130 });
+const place = (name: string, x: number, y: number) => node(name, { x, y: SUM_Y + y, width: 110, height: 130 });
+const gap = place('gap', NINE - HALF, -HALF);
+const board = painting('felt board', { y: SUM_Y, width: 730, height: 400 }, [
+  outlined(row(2, 560, x => block(x, -480, 28, 300, '#C98F5A', 8))),
+  outlined(block(0, -200, 730, 400, '#C98F5A', 22), block(0, -182, 696, 364, '#3F7F68', 12)),
+]);
+const reads = (name: string, words: string) =>
+  remark(name, words, { x: -125, y: -85, width: 340, height: 110 }, 'right');
+const misread: [NodeSpec, NodeSpec][] = [
+  [place('minus', -108, 0), reads('plus', '5 + 1 = 5 ?!')],
+  [place('equals', 88, 0), reads('unequal', '聪明！可惜那不叫等式。')],
+  [place('lower left', FIVE - HALF, -HALF), reads('six', '5 − 1 = 6 ?!')],
+  [place('upper right', FIVE + HALF, HALF), reads('nine', '5 − 1 = 9 ?!')],
+];
+const [misreadings, readings] = [misread.map(([spot]) => spot), misread.map(([, words]) => words)];
+const removed = reads('removed', '5 − 1 = 5 ?!');
+const dropped = reads('dropped', '掉地上可不算减法！');
+const glued = reads('glued', '这根粘住了！');
+const teacher = friend(
+  'teacher',
+  {
+    animal: 'alpaca',
+    wears: 'waistcoat',
+    accessory: 'spectacles',
+    feels: 'cross',
+    hands: 'hips',
+    looks: 'left',
+    reacts: true,
+  },
+  { x: 160, y: -475, size: 390 },
+);
 
 export default level(
   vantu_kel_level_367,
   '移动一根火柴，让等式成立。',
-  { imgTouch, numberNode, touchNode, rightEndNodeArr: [gap] },
+  { imgTouch, numberNode, touchNode, rightEndNodeArr: [gap], board, misreadings, readings, removed, dropped, glued },
   classroom({ variant: 7, bare: true }),
-  painting('felt board', { y: SUM_Y }, [
-    outlined(row(2, 560, x => block(x, -480, 28, 300, '#C98F5A', 8))),
-    outlined(block(0, -200, 730, 400, '#C98F5A', 22), block(0, -182, 696, 364, '#3F7F68', 12)),
-  ]),
-  friend(
-    'teacher',
-    {
-      animal: 'alpaca',
-      wears: 'waistcoat',
-      accessory: 'spectacles',
-      feels: 'cross',
-      hands: 'hips',
-      looks: 'left',
-      reacts: true,
-    },
-    { x: 160, y: -475, size: 390 },
-  ),
+  board,
+  teacher,
   friend(
     'pupil',
     { animal: 'hamster', wears: 'sailorShirt', back: 'rucksack', feels: 'sweat', reacts: true },
     { x: -160, y: -475, size: 310 },
   ),
-  ...[numberNode, gap, glow(touchNode), touchNode],
+  ...[numberNode, gap, ...misreadings, glow(touchNode), touchNode],
+  ...[...readings, removed, dropped, glued],
   rightMark({ x: -20, y: -70 }),
 );
 

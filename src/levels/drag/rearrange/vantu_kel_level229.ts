@@ -1,9 +1,9 @@
 import { DEGREE, type Node, needsAll, type Picture, type Point, part, pic, picture, tween } from '#engine';
 import { endsUp, playFinale } from '#finale';
-import { boxesMeet, listen, vantu_kel_TouchDragger } from '#gestures';
+import { boxesMeet, listen, popUp, vantu_kel_TouchDragger } from '#gestures';
 import { level, NO_ANSWER, rightMark, StandingMarkLevel } from '#level';
 import { Friend, friend } from '#puppet';
-import { coral, groundShadow, ink, leaf, paint, painting, shop, square, sun, white } from '#scenery';
+import { coral, groundShadow, ink, leaf, paint, painting, remark, shop, speakUp, square, sun, white } from '#scenery';
 import { drag, wait } from '#solving';
 
 const TICK = 0.2;
@@ -24,6 +24,10 @@ export class vantu_kel_level229 extends StandingMarkLevel {
   scaleRight!: Node;
   /** The left and the right one. */
   customers = needsAll(Friend);
+  /** What each of them says who has less than the other, and who is given the other one's fruit. */
+  complaints!: Node[];
+  refusals!: Node[];
+  juices!: Node[];
   /** The fruit that is still on a pan, with its place there. */
   private readonly homes = new Map<Node, Point>();
   /** The answer codes whose wrong mark is playing. */
@@ -63,6 +67,10 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     this.clickMusic();
   }
 
+  private get pans() {
+    return [this.scaleLeft, this.scaleRight];
+  }
+
   private judge(fruit: Node, home: Point) {
     const dragger = fruit.get(vantu_kel_TouchDragger)!;
     if (dragger.getMoveState()) return;
@@ -72,6 +80,8 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     if (!this.homes.size) this.decideWin();
     dragger.stopMove();
     this.playBtnAudio();
+    const given = this.pans.findIndex(pan => pan !== fruit.parent && boxesMeet(fruit, pan.child(0)!));
+    if (given >= 0 && this.homes.size) speakUp(this.refusals[given]!);
     tween(fruit)
       .to(0.3, { opacity: 0 })
       .wait(0.3)
@@ -89,6 +99,7 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     this.tilt(angle, 0.5, left === right ? 0.5 : 0.7);
     const richer = angle > LEVEL ? 0 : 1;
     for (const [i, customer] of this.customers.entries()) customer.feel(i === richer ? 'proud' : 'angry');
+    if (!this.refusals.some(({ active }) => active)) speakUp(this.complaints[1 - richer]!);
   }
 
   private tilt(angle: number, seconds: number, panSeconds: number) {
@@ -97,8 +108,14 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     return tween(this.scaleNode).to(seconds, { angle });
   }
 
+  /** What was taken off comes back as juice. */
   private balance() {
     playFinale(this.node);
+    for (const [i, customer] of this.customers.entries()) {
+      const juice = this.juices[i]!;
+      popUp(juice);
+      customer.attach(juice, 'paw', { x: 0, y: -14 });
+    }
     this.playRightAction();
   }
 }
@@ -137,6 +154,7 @@ const stand = painting('stand', {}, [
   outlined(block(0, -380, 44, PIVOT + 380, '#C98F3A', 10), dome(0, -410, 230, 70, BRASS)),
 ]);
 
+const juices = [0, 1].map(i => picture(`juice ${i}`, 'tropical-drink', { ...square(0, 0, 100), active: false }));
 const customers = [
   friend(
     'otter',
@@ -151,16 +169,26 @@ const customers = [
     endsUp('happy', 'clap'),
   ),
 ];
+const says = (name: string, words: string, speaker: 'left' | 'right') =>
+  remark(name, words, { y: -235, width: 260, height: 130 }, speaker);
+const complaints = [
+  says('otter talk', '那我不就亏了？', 'left'),
+  says('hedgehog talk', '不公平！要不谁都别吃！', 'right'),
+];
+const refusals = (['left', 'right'] as const).map(side => says(`${side} refusal`, '二手水果？不要！', side));
 
 export default level(
   vantu_kel_level229,
   '怎么让天平保持平衡？',
-  { btn1, btn2, btn3, btn4, btn5, scaleNode, scaleLeft, scaleRight, customers },
+  { btn1, btn2, btn3, btn4, btn5, scaleNode, scaleLeft, scaleRight, customers, complaints, refusals, juices },
   shop({ variant: 4, bare: true }),
   groundShadow(0, -410, 290),
   stand,
   ...customers,
   scaleNode,
+  ...juices,
+  ...complaints,
+  ...refusals,
   rightMark({ y: -190 }),
 );
 
