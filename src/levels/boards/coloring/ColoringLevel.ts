@@ -1,8 +1,10 @@
 import { ColorCover } from '#coloring';
 import { audio, burst, Mask, type Node, needs, sound, tween } from '#engine';
 import { playFinale } from '#finale';
+import { onTap } from '#gestures';
 import { STAGE, WrapperLevel } from '#level';
 import { Friend } from '#puppet';
+import { speakUp } from '#scenery';
 
 const BOARDS_FADE_SECONDS = 0.3;
 
@@ -12,6 +14,8 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   endWordNode!: Node;
   /** Looks on and likes every new patch of colour, unless asleep. */
   viewer = needs(Friend);
+  /** What a sleeping viewer mumbles when touched, and to a picture that is still grey. */
+  mumble?: Node;
   protected endFadeSeconds = 0.2;
   /** At the win every board shows its whole picture. */
   protected opensMasks = false;
@@ -21,15 +25,21 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   override onLoad() {
     super.onLoad();
     this.puzzle.laid = () => this.comment();
+    if (this.mumble) onTap(this, this.viewer.node, () => speakUp(this.mumble!));
   }
 
   /** Once every board lies on the picture, what is still grey gets a shake of the head. */
   private comment() {
     const { puzzle, viewer } = this;
-    if (!this.takesMoves() || viewer.mood === 'sleep') return;
+    if (!this.takesMoves()) return;
     const boards = puzzle.boards();
     const covered = puzzle.coveredBy(boards);
-    if (boards.every(board => puzzle.coveredBy([board]))) viewer.refuse('think');
+    const areAllLaid = boards.every(board => puzzle.coveredBy([board]));
+    if (viewer.mood === 'sleep') {
+      if (areAllLaid && this.mumble) speakUp(this.mumble);
+      return;
+    }
+    if (areAllLaid) viewer.refuse('think');
     else if (covered > this.covered) viewer.feel('happy', 1).act('nod');
     this.covered = covered;
   }

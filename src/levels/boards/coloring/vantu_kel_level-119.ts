@@ -3,7 +3,7 @@ import { type PartSpec, picture } from '#engine';
 import { endsUp } from '#finale';
 import { level } from '#level';
 import { friend } from '#puppet';
-import { beach, leaf, paint, painting, square, swaying, white } from '#scenery';
+import { beach, leaf, paint, painting, remark, square, swaying, white } from '#scenery';
 import { vantu_kel_level_117 } from './ColoringLevel';
 import { SIDE, squareBoards } from './squareBoards';
 
@@ -45,14 +45,17 @@ const finish = painting('finish', {}, [
   times(12, i => row(2, 40, (x, k) => block(290 + x, i * 40 - 210, 40, 40, (i + k) % 2 ? white : '#8A7468'))),
 ]);
 
+const mumble = remark('mumble', '呼……还有灰的……', { x: 34, y: -300, width: 214, height: 120 }, 'right');
+
 export default level(
   vantu_kel_level_117,
   '给乌龟涂满颜色。',
-  { ...fields, viewer },
+  { ...fields, viewer, mumble },
   beach({ variant: 1, time: 'dusk', bare: true, horizon: 440 }),
   finish,
   viewer,
   ...things,
+  mumble,
 );
 
 export const solve = moves();
