@@ -20,6 +20,7 @@ import {
   shape,
   skeletal,
   sound,
+  type Touch,
   tween,
 } from '#engine';
 import { clicks, draggable, onTap, squash } from '#gestures';
@@ -46,6 +47,9 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   cape!: Node;
   /** Why he doesn't fly. */
   excuse!: Node;
+  /** His head, and what he says when it is touched. */
+  mane!: Node;
+  hairdo!: Node;
   /** One skeleton for each act; the first plays the animation "1". */
   armatures = needsAll(Skeleton);
   protected clickNum = 0;
@@ -56,6 +60,16 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
     // a bag that is held out to him counts as a tap, for the finger lifts on it
     draggable(this, this.btnMoney, { front: false });
     onTap(this, this.cape, () => this.tryToFly(), { when: () => !this.isAnim, lock: 1 });
+    onTap(this, this.mane, () => this.guardHair(), { when: () => !this.isAnim });
+  }
+
+  override onTouchStart2(touch: Touch) {
+    if (this.isGame) this.showWrong(touch, { why: '那只是贴纸。' });
+  }
+
+  private guardHair() {
+    this.hero.feel('surprise', 1.5);
+    speakUp(this.hairdo);
   }
 
   private tryToFly() {
@@ -172,7 +186,10 @@ const hero = friend(
 
 /** His cape and his boots. */
 const cape = node('cape', { x: -70, y: -325, width: 270, height: 220 });
-const excuse = remark('excuse', '我恐高！', { x: 215, y: 70, width: 250, height: 120 }, 'left');
+const mane = node('mane', { x: -85, y: 45, width: 290, height: 260 });
+const beside = { x: 215, y: 70, width: 250, height: 120 };
+const excuse = remark('excuse', '我恐高！', beside, 'left');
+const hairdo = remark('hairdo', '别碰我的发型！', beside, 'left');
 
 const text = label('words', '我的超能力是钞能力！', {}, { size: 46 });
 const bubble = saying(
@@ -200,17 +217,19 @@ const tallyPlate = shape(
 export default level(
   vantu_kel_level_174,
   '他的超能力是什么？',
-  { bubble, btnMoney, tally, hero, cape, excuse, armatures: [coins, notes, jewels] },
+  { bubble, btnMoney, tally, hero, cape, excuse, mane, hairdo, armatures: [coins, notes, jewels] },
   clicks(vantu_kel_level_174, 'onClickSound'),
   street({ variant: 3, time: 'dusk' }),
   jewels,
   notes,
   hero,
   cape,
+  mane,
   coins,
   ...shadowed(btnMoney),
   tallyPlate,
   excuse,
+  hairdo,
   bubble,
   rightMark({ x: 255, y: 140 }),
 );
