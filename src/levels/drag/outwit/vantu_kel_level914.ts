@@ -1,5 +1,5 @@
 import { audio, backOut, burst, type Node, needs, picture, type Sound, sound, tween } from '#engine';
-import { clicks, type Drag, onTap, shake } from '#gestures';
+import { boxesMeet, clicks, type Drag, onTap, shake } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import {
@@ -40,9 +40,11 @@ export class vantu_kel_level914 extends GatedLevel {
   axeNode!: Node;
   electricAudio?: Sound;
   owner = needs(Friend);
-  /** What the owner says about the two sharp things, and what somebody says when the player knocks. */
+  /** What the owner says about the two sharp things, a pull at the key and a magnet at the lock, and a voice to a knock. */
   axeTalk!: Node;
   pinTalk!: Node;
+  stuckTalk!: Node;
+  brassTalk!: Node;
   knockTalk!: Node;
   protected override lastState = OPEN;
 
@@ -50,12 +52,16 @@ export class vantu_kel_level914 extends GatedLevel {
     this.setDecoy(this.axeNode, this.axeTalk);
     this.setTouch(this.pinNode, { miss: () => this.tryPin() });
     onTap(this, this.doorNode1, () => this.knock());
+    onTap(this, this.pocketNode, () => this.pull(), { when: () => this.state === 0 });
     const magnet: Drag = this.setTouch(this.magnetNode, {
       target: this.pocketNode,
       again: true,
       when: () => this.state === 0 || this.keyNode.active,
       hit: () => this.state === 0 && this.attract(magnet),
-      miss: () => this.playWrongAction(this.magnetNode),
+      miss: () => {
+        this.playWrongAction(this.magnetNode);
+        if (boxesMeet(this.magnetNode, this.doorNode1)) speakUp(this.brassTalk);
+      },
     });
     this.setTouch(this.keyNode, { target: this.doorNode1, hit: () => this.unlock() });
   }
@@ -69,6 +75,11 @@ export class vantu_kel_level914 extends GatedLevel {
     shake(this.pocketNode);
     this.owner.feel('afraid', 1.5);
     speakUp(this.pinTalk);
+  }
+
+  private pull() {
+    shake(this.pocketNode);
+    speakUp(this.stuckTalk);
   }
 
   private knock() {
@@ -159,9 +170,11 @@ const axeNode = picture('axe', 'axe', square(-250, -395, 150));
 const pinNode = picture('pin', 'safety-pin', square(-80, -395, 130));
 const magnetNode = picture('magnet', 'magnet', square(90, -395, 150));
 const objection = (name: string, words: string) =>
-  remark(name, words, { x: 55, y: 20, width: 252, height: 120 }, 'left');
+  remark(name, words, { x: 55, y: 36, width: 252, height: 120 }, 'left');
 const axeTalk = objection('axe talk', '别砍我的门！');
 const pinTalk = objection('pin talk', '别扎我的裤子！');
+const stuckTalk = objection('stuck talk', '拔不出来！');
+const brassTalk = objection('brass talk', '锁是铜的，吸不动！');
 const knockTalk = remark(
   'knock talk',
   '妈妈说，不能给别人开门！',
@@ -193,6 +206,8 @@ export default level(
       owner,
       axeTalk,
       pinTalk,
+      stuckTalk,
+      brassTalk,
       knockTalk,
     },
     electricAudio: sound('electric'),
@@ -214,6 +229,8 @@ export default level(
   electricNode,
   axeTalk,
   pinTalk,
+  stuckTalk,
+  brassTalk,
   knockTalk,
   rightMark({ x: 205, y: 240 }),
 );
