@@ -18,7 +18,7 @@ import {
   sound,
   tween,
 } from '#engine';
-import { listen } from '#gestures';
+import { listen, onTap } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import {
@@ -66,6 +66,8 @@ export class vantu_kel_level_2 extends ClassicLevel {
   wow!: Node;
   phone!: Node;
   tooDeep!: Node;
+  /** What a fish says that is disturbed. */
+  selfie!: Node;
   fish!: Node[];
   cork!: Node;
   drips!: Node[];
@@ -79,6 +81,10 @@ export class vantu_kel_level_2 extends ClassicLevel {
     this.daubCom.init(RADIUS);
     this.daubCom.onDaubCallBack = (at, share) => this.onDaubCallBack(at, share);
     listen(this, this.phone, { start: () => this.reachForPhone() });
+    // what sinks or stands before the cork leaves the rubbing to it
+    for (const each of [this.otter.node, ...this.fish]) each.touchesGoThrough = true;
+    onTap(this, this.otter.node, () => this.reachForPhone());
+    onTap(this, this.fish, ({ current }) => this.disturb(current));
     listen(this, this.cork, { start: () => this.takesMoves() && audio.effect(sound('crunch')) });
   }
 
@@ -102,6 +108,11 @@ export class vantu_kel_level_2 extends ClassicLevel {
     if (!this.takesMoves()) return;
     this.otter.act('shrug');
     speakUp(this.tooDeep);
+  }
+
+  private disturb({ x, y }: Node) {
+    this.selfie.position = { x, y: y + 110 };
+    speakUp(this.selfie);
   }
 
   private addStream({ x }: Point) {
@@ -192,7 +203,11 @@ const phone = picture(
   part(FloatEffect, { reach: 8 }),
 );
 const swimmer = (icon: Picture, x: number, y: number, size: number, scaleX = 1) =>
-  node(icon.name, { x: TANK.x + x, y, scaleX }, picture('body', icon, square(0, 0, size), swaying(7, 1.3)));
+  node(
+    icon.name,
+    { ...square(TANK.x + x, y, size), scaleX },
+    picture('body', icon, square(0, 0, size), swaying(7, 1.3)),
+  );
 const fish = [
   swimmer(pic('fish'), -150, 215, 110, -1),
   swimmer(pic('tropical-fish'), 135, 130, 135),
@@ -230,11 +245,12 @@ const tooDeep = remark(
   { x: 230, y: 35, width: 270, height: 130, zIndex: LAYER.photo },
   'below',
 );
+const selfie = remark('selfie talk', '别挡镜头！', { width: 230, height: 84, zIndex: LAYER.photo }, 'below');
 
 export default level(
   vantu_kel_level_2,
   '手机掉水里了！',
-  { daubCom, bigSea, plants, sea, frame1, photo, wow, tooDeep, phone, fish, cork: touchNode, drips, otter },
+  { daubCom, bigSea, plants, sea, frame1, photo, wow, tooDeep, selfie, phone, fish, cork: touchNode, drips, otter },
   livingRoom({ variant: 2, bare: true, horizon: POOL_Y + 30 }),
   stand,
   inside,
@@ -250,6 +266,7 @@ export default level(
   frame1,
   wow,
   tooDeep,
+  selfie,
   rightMark({ x: 255, y: 270, zIndex: LAYER.photo }),
 );
 
