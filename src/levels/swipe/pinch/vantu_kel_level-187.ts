@@ -20,7 +20,7 @@ import {
   track,
   tween,
 } from '#engine';
-import { listen, onPinch } from '#gestures';
+import { listen, onPinch, onTap } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, friend } from '#puppet';
 import { cafe, counter, groundShadow, mouseSign, oneLine, remark, saying, speakUp, square } from '#scenery';
@@ -40,6 +40,9 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
   he = needs(Friend);
   /** What she says when one finger pulls. */
   advice!: Node;
+  /** What she says to one more doll, and he to who looks at him. */
+  another!: Node;
+  nothing!: Node;
   mouseTip!: Node;
   private stateIndex = 0;
   /** Taken at the first move with two fingers, for all three dolls. */
@@ -49,6 +52,8 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
 
   start() {
     this.regTouchEvent(this.items[0]!);
+    onTap(this, this.he.node, () => speakUp(this.nothing));
+    onTap(this, this.she.node, () => speakUp(this.advice));
   }
 
   override regTouchEvent(doll: Node) {
@@ -86,7 +91,10 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
     this.flyOff(doll.child('bottom')!, -1);
     const next = this.items[++this.stateIndex];
     this.she.feel(this.stateIndex === 2 ? 'cross' : 'surprise');
-    if (next) return this.regTouchEvent(next);
+    if (next) {
+      if (this.stateIndex === 2) speakUp(this.another);
+      return this.regTouchEvent(next);
+    }
     this.gameRight(2.5);
     this.mouseTip.destroy();
     this.after(1, () => this.propose());
@@ -146,6 +154,8 @@ const question = saying(
   oneLine('嫁给我好吗？', 430, 44),
 );
 const advice = remark('advice', '要用两根手指！', { x: -215, y: 300, width: 280, height: 110 }, 'below');
+const another = remark('another', '还有一个？！', { x: -215, y: 300, width: 280, height: 110 }, 'below');
+const nothing = remark('nothing', '没……没什么！快打开！', { x: 215, y: 300, width: 280, height: 110 }, 'below');
 const mouseTip = mouseSign();
 const proposal = clip('proposal', {
   tracks: [
@@ -158,7 +168,7 @@ const hearts = [-250, 250].map(x => particles('hearts', 'hearts', { x, y: 100, a
 export default level(
   vantu_kel_level_187,
   '套娃里面藏着什么？',
-  { items: dolls, loveArmature: hearts, she, he, advice, mouseTip },
+  { items: dolls, loveArmature: hearts, she, he, advice, another, nothing, mouseTip },
   part(ClipPlayer, { clips: [proposal] }),
   cafe({ variant: 7, time: 'dusk', bare: true }),
   she,
@@ -170,6 +180,8 @@ export default level(
   ...hearts,
   question,
   advice,
+  another,
+  nothing,
   rightMark({ y: 20 }),
   mouseTip,
 );
