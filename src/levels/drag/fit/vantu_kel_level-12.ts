@@ -17,7 +17,7 @@ import {
   tween,
 } from '#engine';
 import { appearsAtEnd, endsUp, playFinale } from '#finale';
-import { boxesMeet, clicks, follow, listen, popUp } from '#gestures';
+import { boxesMeet, clicks, follow, listen, onTap, popUp } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import {
@@ -57,6 +57,9 @@ export class vantu_kel_level_12 extends ClassicLevel {
   /** What the teacher says to two things in one box, and to a full board that doesn't add up. */
   crowded!: Node;
   eleven!: Node;
+  /** The sleepy class, and what it answers. */
+  pupils!: Node[];
+  dreaming!: Node;
   protected override winTimes = { start: 0.2, before: 0.2, after: 2, front: false };
   private isClicked = false;
   private isMerge = false;
@@ -71,6 +74,10 @@ export class vantu_kel_level_12 extends ClassicLevel {
   }
 
   start() {
+    onTap(this, this.pupils, ({ current }) => {
+      this.dreaming.x = current.x;
+      speakUp(this.dreaming);
+    });
     for (const piece of this.pieces)
       listen(this, piece, {
         start: () => void (this.isClicked = true),
@@ -206,11 +213,12 @@ const bubble = { x: -105, y: -140, width: 420, height: 120 };
 const crowded = remark('crowded', '一格只坐一位！', bubble, 'right');
 // A full board that is wrong always has a pencil for the last digit of its sum.
 const eleven = remark('eleven', '等于11？我不同意！', bubble, 'right');
+const dreaming = remark('dreaming', '等于……枕头……', { y: -150, width: 250, height: 100 }, 'above');
 
 export default level(
   vantu_kel_level_12,
   '让等式成立。',
-  { ...pieces, ...spots, teacher, crowded, eleven },
+  { ...pieces, ...spots, teacher, crowded, eleven, pupils, dreaming },
   forest({ variant: 0, time: 'night', horizon: -130, bare: true }),
   board,
   chalked('2', -172),
@@ -224,6 +232,7 @@ export default level(
   ...Object.values(spots),
   crowded,
   eleven,
+  dreaming,
   ...Object.values(pieces),
   rightMark({ x: -105, y: -320 }),
 );
