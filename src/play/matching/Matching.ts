@@ -52,6 +52,8 @@ export abstract class Matching extends Pen {
   gameError = () => {};
   /** Called for every item in a wrong chain, just before `gameError`. */
   onMismatch = (_item: Node) => {};
+  /** Called when a line is let go beside every item that it could link. */
+  onMiss = () => {};
   /** The chains, in the order in which they were made. */
   protected currentMatchingData: Chain[] = [];
   /** The item that the rubber band starts from. */
@@ -155,7 +157,10 @@ export abstract class Matching extends Pen {
     if (this.gameState === 1) return;
     this.linkAt(item => this.isContains(cardOf(item), touch.point));
     const start = this.currentLineStartNode;
-    if (start && this.tempSwitch && this.isContains(cardOf(start), touch.point)) this.tapped(start);
+    if (start && this.tempSwitch) {
+      if (this.isContains(cardOf(start), touch.point)) this.tapped(start);
+      else this.onMiss();
+    }
     this.currentLineStartNode = null;
     this.graphics.clear();
     const chains = this.currentMatchingData;

@@ -30,7 +30,7 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   surprise?: Node;
   /** What somebody with the wrong partner says below the wrong mark, by the name of its card. */
   protests!: Partial<Record<string, string>>;
-  /** What the figure beside the cards says at the start, and when it is tapped. */
+  /** What the figure beside the cards says at the start, when it is tapped, and to a line that ends nowhere. */
   advice?: Node;
   /** The first card that has got the wrong partner. */
   private protester?: Node;
@@ -47,6 +47,7 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
       if (this.hostLies) host?.feel('cross', 1.2);
       else host?.refuse();
     };
+    this.puzzle.onMiss = () => this.advise();
     const figures = [this.node, this.props].flatMap(parent => parent.children).filter(child => child.get(Friend));
     onTap(this, figures, ({ current }) => this.startle(current!.get(Friend)!));
     this.after(0.4, () => this.advise(4));

@@ -1,4 +1,5 @@
 import { type Node, needs, node, type Point, pic, pick, picture, point, shape, type Touch, tween } from '#engine';
+import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
 import { clicks, isSwipe, onTap, shake } from '#gestures';
 import { level, NumberedLevel, playHearts } from '#level';
 import { Friend, friend, type Mood } from '#puppet';
@@ -53,6 +54,7 @@ export class vantu_kel_level1056 extends NumberedLevel {
       return this.playWrongAction(this.node, button.toSpaceOf(this.node), { why: REFUSALS[dish] });
     }
     this.decideWin();
+    playFinale(this.node);
     playHearts(this, this.heartBox, this.heart, { height: 200, biggest: 1 });
     this.manSprite.hold(pic('broccoli')).act('eat').feel('yum');
     this.after(1, () => this.playRightAction(this.node, { x: 213, y: -179 }));
@@ -111,9 +113,12 @@ const bear = friend(
 const heartBox = node('hearts', { x: -200, y: 230 });
 const plea = remark('plea', '慢点，一张一张来！', { x: -215, y: 225, width: 270, height: 120 }, 'below');
 const secret = remark('secret', '可别告诉别的熊……', { x: -215, y: 225, width: 270, height: 120 }, 'below');
-/** He has more than enough of it. */
+/** He has more than enough honey, until the end. */
 const larder = [262, 152].flatMap(y => [
-  ...[-310, -238, -166].map(x => picture('honey', pic('honey-pot-plain'), { ...standingAt(x, y, 74), opacity: 190 })),
+  ...[-310, -238, -166].flatMap(x => [
+    picture('honey', pic('honey-pot-plain'), { ...standingAt(x, y, 74), opacity: 190 }, vanishesAtEnd()),
+    picture('broccoli', pic('broccoli-plain'), { ...standingAt(x, y, 74), scale: 0 }, appearsAtEnd()),
+  ]),
   shape('shelf', { x: -238, y: y - 8, width: 250, height: 16 }, { fill: '#D9B48A', radius: 6 }),
 ]);
 const heart = picture('heart', 'red-heart', { width: 110, height: 110, active: false });
