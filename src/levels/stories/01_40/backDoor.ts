@@ -22,12 +22,10 @@ const bricks = [
   [-470, 100],
   [480, 420],
 ];
-export const door = shape(
-  'door',
-  { x: 265, y: LANDING - 60, width: 236, height: 542, anchorY: 0 },
-  { fill: '#7FB8A4', line: ink, radius: 40 },
-  knob(45, 260),
-);
+const DOORWAY = { x: 265, y: LANDING - 60, width: 236, height: 542, anchorY: 0 };
+export const door = shape('door', DOORWAY, { fill: '#7FB8A4', line: ink, radius: 40 }, knob(45, 260));
+/** The door's place when it stands open. */
+export const AJAR = { x: DOORWAY.x + 100, scaleX: 0.15 };
 export const yard = place(
   'yard',
   { wall: '#F8DCC0', floor: '#B9BFC9', horizon: GROUND },
@@ -37,6 +35,7 @@ export const yard = place(
     { x: 265, y: LANDING - 60, width: 290, height: 570, anchorY: 0 },
     { fill: cream, line: ink, radius: 60 },
   ),
+  shape('inside', DOORWAY, { fill: '#8C6153', line: ink, radius: 40 }),
   door,
   ...[0, 1, 2].map(i =>
     board(

@@ -33,6 +33,7 @@ import {
 } from '#story';
 import { TakeAim, takeAim } from '#targets';
 import {
+  AJAR,
   baffled,
   bridesPhone,
   cupBottom,
@@ -243,7 +244,12 @@ export default story(vantu_kel_level_story01_40, {
         minnow.hands('point', 'stand'),
         together(
           moves(siren, { scale: 1 }, 0.3, backOut),
-          inTurn(minnow.walksTo([265, LANDING], 0.7), minnow.turnsTo('left')),
+          inTurn(
+            minnow.walksTo([265, LANDING], 0.7),
+            minnow.turnsTo('left'),
+            sound('door'),
+            together(hides(guardsOnly), moves(door, AJAR, 0.25)),
+          ),
           inTurn(wait(0.7), together(moves(trolley, { x: 200 }, 1.4), bun.walksTo(30, 1.4))),
           minnow.says(1273, 'proud'),
         ),
