@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { solve, wrong } from '../../../src/levels/stories/01_32/vantu_kel_level-story01_32';
-import { drag, press, stroke, tap } from '../../../src/play/solving';
+import { drag, press, stroke, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { isWon, untilReplayed, winBy } from './storyChecks';
 
@@ -31,6 +31,19 @@ describe('the wedding', () => {
     const level = await openLevel('-story01_32');
     await level.play(press([-100, y], 2), drag([0, 100], { by: [0, 40] }));
     expect(level.get('content').scale).toBeCloseTo(1.2);
+  });
+
+  test('nobody is cut off as soon as the photo would count', async () => {
+    const level = await openLevel('-story01_32');
+    const screen = level.get('content').parent!.plainBox();
+    const isWhole = (role: string) => {
+      const { x, width } = level.get(role).plainBox();
+      return x > screen.x && x + width < screen.x + screen.width;
+    };
+    expect(['role5', 'role8'].map(isWhole)).toEqual([false, false]);
+    await level.play(drag([0, 100], { by: [0, -4] }), wait(0.3));
+    expect(level.get('in frame').active).toBe(true);
+    expect(['role5', 'role8'].map(isWhole)).toEqual([true, true]);
   });
 
   test('a bouquet on the lawn replays the stage, and then hangs still until the next line', async () => {

@@ -26,6 +26,13 @@ test.each([
   if (!wins) expect(thing.position).toEqual(home);
 });
 
+test("Pokey can be dragged by the elbow that Boss Oink's hat covers", async () => {
+  const level = await openLevel('-story01_39');
+  const post = level.get('post');
+  await level.play(drag([-215, -150], { by: [post.x + 150, post.y + 270] }));
+  expect(await isWon(level)).toBe(true);
+});
+
 test('all three sensors must be wiped, each beyond 80 %', async () => {
   const level = await openLevel('-story01_39', { step: 4 });
   await level.play(rub('frost 0'), rub('frost 0'), rub('frost 2'));
