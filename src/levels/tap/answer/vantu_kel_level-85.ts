@@ -126,7 +126,7 @@ const remarks = [
   ['32', '冷猫？给它盖条毯子！'],
   ['12', '狗加猫？要打架了！'],
   ['21', '猫加狗？要打架了！'],
-  ['other pair', '菜单上可没有这个！'],
+  ['other pair', '店里可不卖这个！'],
 ].map(([name, words]) => remark(name!, words!, { x: 50, y: 42, width: 290, height: 110 }, 'left'));
 const bun = picture('bun', 'bun-back', { x: MENU, y: -205 });
 

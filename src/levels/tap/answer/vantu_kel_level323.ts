@@ -9,7 +9,7 @@ import { MUD, muddy, washingMachines } from './launderette';
 const WATER = 2;
 /** Each of the others belongs in a riddle of its own. */
 const riddles: Partial<Record<string, string>> = {
-  socks: '我们越洗越少只！',
+  socks: '我们越洗越少！',
   towel: '我越擦越湿。',
   soap: '我越洗越小。',
 };
