@@ -14,7 +14,7 @@ import {
 } from '#engine';
 import { LINE_TAG, shakeSigns, vantu_kel_level_soundcow_base } from '#lines';
 import { Body, type Collider, type Contact } from '#physics';
-import { coral, paint, painting, speakUp, white } from '#scenery';
+import { coral, hush, paint, painting, speakUp, white } from '#scenery';
 import { trinket } from './art';
 import { Gaze } from './calf';
 import { Hazard } from './Hazard';
@@ -123,6 +123,8 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
 
   override onTouchStart(touch: Touch) {
     this.isDrawing = true;
+    // a new line must be seen at once
+    hush(this.refusal, this.protest);
     super.onTouchStart(touch);
     if (this.isHeldBack) this.refuse(touch.point);
   }
