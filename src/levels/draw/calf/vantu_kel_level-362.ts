@@ -26,7 +26,7 @@ export default monsterLevel(
     land: sand,
     surface: '-360,-200 -90,-400 90,-400 360,-200',
     calf: [0, -400],
-    noDraw: { areas: ['-245,-400 -180,278', '180,-400 245,278'], signs: '212,60' },
+    noDraw: { areas: ['-600,-400 -180,278', '180,-400 600,278'], signs: '270,-60' },
     passed: '水不敲门，有缝就进！',
     missed: '水不敲门，有缝就进！',
     rewards: [

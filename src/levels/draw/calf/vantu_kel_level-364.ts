@@ -25,7 +25,7 @@ export default monsterLevel(
     land: { ...moon, soil: '#D9704F', cover: '#F5A582' },
     surface: '-360,-440 -170,-440 -130,-400 110,-400 360,-210',
     calf: [10, -400],
-    noDraw: { areas: ['185,-400 245,278'], signs: '215,60' },
+    noDraw: { areas: ['185,-400 600,278'], signs: '272,-60' },
     passed: '天上滴，坡上滚，两条路！',
     missed: '天上滴，坡上滚，两条路！',
     rewards: [node('discovery', { x: -270, y: -440 }, explorer)],
