@@ -1,7 +1,7 @@
 import { ColorCover } from '#coloring';
 import { audio, burst, Mask, type Node, needs, sound, tween } from '#engine';
 import { playFinale } from '#finale';
-import { onTap } from '#gestures';
+import { boxesMeet, onTap } from '#gestures';
 import { STAGE, WrapperLevel } from '#level';
 import { Friend } from '#puppet';
 import { speakUp } from '#scenery';
@@ -16,6 +16,8 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   viewer = needs(Friend);
   /** What a sleeping viewer mumbles when touched, and to a picture that is still grey. */
   mumble?: Node;
+  /** What a sleeping viewer says below a board. */
+  inTheDark?: Node;
   protected endFadeSeconds = 0.2;
   /** At the win every board shows its whole picture. */
   protected opensMasks = false;
@@ -36,7 +38,9 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
     const covered = puzzle.coveredBy(boards);
     const areAllLaid = boards.every(board => puzzle.coveredBy([board]));
     if (viewer.mood === 'sleep') {
-      if (areAllLaid && this.mumble) speakUp(this.mumble);
+      const isInTheDark = boards.some(board => boxesMeet(board, viewer.node));
+      const words = isInTheDark ? this.inTheDark : areAllLaid && this.mumble;
+      if (words) speakUp(words);
       return;
     }
     if (areAllLaid) viewer.refuse('think');

@@ -45,17 +45,20 @@ const finish = painting('finish', {}, [
   times(12, i => row(2, 40, (x, k) => block(290 + x, i * 40 - 210, 40, 40, (i + k) % 2 ? white : '#8A7468'))),
 ]);
 
-const mumble = remark('mumble', '呼……还有灰的……', { x: 34, y: -300, width: 214, height: 120 }, 'right');
+const besideHim = { x: 34, y: -300, width: 214, height: 120 };
+const mumble = remark('mumble', '呼……还有灰的……', besideHim, 'right');
+const inTheDark = remark('in the dark', '谁把灯关了……', besideHim, 'right');
 
 export default level(
   vantu_kel_level_117,
   '给乌龟涂满颜色。',
-  { ...fields, viewer, mumble },
+  { ...fields, viewer, mumble, inTheDark },
   beach({ variant: 1, time: 'dusk', bare: true, horizon: 440 }),
   finish,
   viewer,
   ...things,
   mumble,
+  inTheDark,
 );
 
 export const solve = moves();
