@@ -168,11 +168,12 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   }
 
   private turnDown(i: number) {
+    const isKnown = this.getIsCheck(i);
+    if (!isKnown) squash(this.glassNode, 0.4);
     const offered = this.babys.findIndex(child => this.reachesChild(i, child));
     if (offered < 0) return;
-    this.figures[offered]!.refuse(this.getIsCheck(i) ? 'sad' : 'think');
-    if (this.getIsCheck(i)) return;
-    squash(this.glassNode, 0.4);
+    this.figures[offered]!.refuse(isKnown ? 'sad' : 'think');
+    if (isKnown) return;
     this.hideBubbles();
     this.doubt.x = this.babys[offered]!.x;
     speakUp(this.doubt);

@@ -52,7 +52,7 @@ export class vantu_kel_level914 extends GatedLevel {
     this.setDecoy(this.axeNode, this.axeTalk);
     this.setTouch(this.pinNode, { miss: () => this.tryPin() });
     onTap(this, this.doorNode1, () => this.knock());
-    onTap(this, this.pocketNode, () => this.pull(), { when: () => this.state === 0 });
+    onTap(this, [this.pocketNode, this.owner.node], () => this.pull(), { when: () => this.state === 0 });
     const magnet: Drag = this.setTouch(this.magnetNode, {
       target: this.pocketNode,
       again: true,

@@ -18,6 +18,9 @@ export class vantu_kel_level_367 extends vantu_kel_level_base {
   misreadings!: Node[];
   readings!: Node[];
   board!: Node;
+  teacher!: Node;
+  /** What the teacher reads as it stands. */
+  task!: Node;
   /** What the teacher reads when the stick changes nothing else, and says to one on the floor and to a fixed one. */
   removed!: Node;
   dropped!: Node;
@@ -38,6 +41,7 @@ export class vantu_kel_level_367 extends vantu_kel_level_base {
       speakUp(this.glued);
     };
     onTap(this, this.numberNode.children, refuse, { on: 'lift', start });
+    onTap(this, this.teacher, () => speakUp(this.task));
     draggable(this, this.touchNode, {
       start,
       home: 0,
@@ -110,6 +114,7 @@ const misread: [NodeSpec, NodeSpec][] = [
   [place('upper right', FIVE + HALF, HALF), reads('nine', '5 − 1 = 9 ?!')],
 ];
 const [misreadings, readings] = [misread.map(([spot]) => spot), misread.map(([, words]) => words)];
+const task = reads('task', '9 − 1 = 5 ?!');
 const removed = reads('removed', '5 − 1 = 5 ?!');
 const dropped = reads('dropped', '掉地上可不算减法！');
 const glued = reads('glued', '这根粘住了！');
@@ -130,7 +135,20 @@ const teacher = friend(
 export default level(
   vantu_kel_level_367,
   '移动一根火柴，让等式成立。',
-  { imgTouch, numberNode, touchNode, rightEndNodeArr: [gap], board, misreadings, readings, removed, dropped, glued },
+  {
+    imgTouch,
+    numberNode,
+    touchNode,
+    rightEndNodeArr: [gap],
+    board,
+    teacher,
+    task,
+    misreadings,
+    readings,
+    removed,
+    dropped,
+    glued,
+  },
   classroom({ variant: 7, bare: true }),
   board,
   teacher,
@@ -140,7 +158,7 @@ export default level(
     { x: -160, y: -475, size: 310 },
   ),
   ...[numberNode, gap, ...misreadings, glow(touchNode), touchNode],
-  ...[...readings, removed, dropped, glued],
+  ...[task, ...readings, removed, dropped, glued],
   rightMark({ x: -20, y: -70 }),
 );
 
