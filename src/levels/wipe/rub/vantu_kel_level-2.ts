@@ -70,6 +70,7 @@ export class vantu_kel_level_2 extends ClassicLevel {
   selfie!: Node;
   fish!: Node[];
   cork!: Node;
+  lid!: Node;
   drips!: Node[];
   otter = needs(Friend);
   protected override winTimes = { start: 0.2, before: 0.2, after: 2, front: false };
@@ -83,7 +84,7 @@ export class vantu_kel_level_2 extends ClassicLevel {
     listen(this, this.phone, { start: () => this.reachForPhone() });
     // what sinks or stands before the cork leaves the rubbing to it
     for (const each of [this.otter.node, ...this.fish]) each.touchesGoThrough = true;
-    onTap(this, this.otter.node, () => this.reachForPhone());
+    onTap(this, [this.otter.node, this.lid], () => this.reachForPhone());
     onTap(this, this.fish, ({ current }) => this.disturb(current));
     listen(this, this.cork, { start: () => this.takesMoves() && audio.effect(sound('crunch')) });
   }
@@ -185,6 +186,7 @@ const cork = painting('cork', { ...SEAL, height: RADIUS }, [
   row(15, 31, (x, i) => disc(x, (i % 3) * 7 - 7, 7, '#A9713C')),
   [-140, 20, 150].map(x => line(ink, 3, x, 16, x + 9, 4, x - 4, -4, x + 5, -16)),
 ]);
+const lid = node('lid', { x: TANK.x, y: TANK.bottom + height + 4, width: width + 30, height: 60 });
 const touchNode = node('rubbing area', { x: TANK.x, y: TANK.bottom + 20, width: width + 60, height: 110 });
 const daubCom = wipeLayer(
   'seal',
@@ -250,7 +252,23 @@ const selfie = remark('selfie talk', '别挡镜头！', { width: 230, height: 84
 export default level(
   vantu_kel_level_2,
   '手机掉水里了！',
-  { daubCom, bigSea, plants, sea, frame1, photo, wow, tooDeep, selfie, phone, fish, cork: touchNode, drips, otter },
+  {
+    daubCom,
+    bigSea,
+    plants,
+    sea,
+    frame1,
+    photo,
+    wow,
+    tooDeep,
+    selfie,
+    phone,
+    fish,
+    cork: touchNode,
+    lid,
+    drips,
+    otter,
+  },
   livingRoom({ variant: 2, bare: true, horizon: POOL_Y + 30 }),
   stand,
   inside,
@@ -258,6 +276,7 @@ export default level(
   ...drips,
   daubCom,
   glass,
+  lid,
   touchNode,
   sea,
   floor,
