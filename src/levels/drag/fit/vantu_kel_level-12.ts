@@ -75,7 +75,7 @@ export class vantu_kel_level_12 extends ClassicLevel {
 
   start() {
     onTap(this, this.pupils, ({ current }) => {
-      this.dreaming.x = current.x;
+      this.dreaming.x = Math.max(current.x, -240);
       speakUp(this.dreaming);
     });
     for (const piece of this.pieces)
