@@ -120,7 +120,7 @@ export const lightSwitch = shape(
   { fill: cream, line: ink, radius: 18 },
   shape('rocker', { width: 48, height: 72 }, { fill: white, line: ink, lineWidth: 5, radius: 10 }),
 );
-export const alarmClock = picture('alarm clock', 'alarm-clock', { ...square(275, -455, 120), active: false });
+export const alarmClock = picture('alarm clock', 'alarm-clock', { ...square(135, -395, 110), active: false });
 export const darkness = node('darkness', {}, cover('dark', '#221C3D'), radishsEyes, bunsEyes, minnowsEyes);
 export const puddle = picture('puddle', 'cocoa-puddle', { y: -440, scale: 1.2, active: false });
 
