@@ -29,7 +29,7 @@ test.each([
 test("Pokey can be dragged by the elbow that Boss Oink's hat covers", async () => {
   const level = await openLevel('-story01_39');
   const post = level.get('post');
-  await level.play(drag([-215, -150], { by: [post.x + 150, post.y + 270] }));
+  await level.play(drag([-217, -200], { by: [post.x + 150, post.y + 270] }));
   expect(await isWon(level)).toBe(true);
 });
 
