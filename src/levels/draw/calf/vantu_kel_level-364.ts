@@ -17,7 +17,7 @@ const explorer = friend(
   { size: 220 },
 );
 
-/** Drops fall from above and roll in from the right, where no roof can be tied to the hill: wall and roof in one stroke. */
+/** Drops fall from above and roll in from the right, where nothing can be drawn: wall and roof in one stroke. */
 export default monsterLevel(
   vantu_kel_level_363,
   {
