@@ -64,8 +64,8 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
     const oink = storyGame.roles[1]!;
     this.remark(this.g2_switch, 1321, oink);
     this.remark(this.stairsSign, 1322, oink);
-    this.remark(oink, 1492);
-    this.remark(storyGame.roles[0]!, 1493);
+    this.remark(oink, 1458);
+    this.remark(storyGame.roles[0]!, 1459);
     this.takeFrom(heldBox, box, {
       start: () => {
         heldBox.opacity = 0;
@@ -78,7 +78,7 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
         storyGame.runAnim('role1', 'anim_hand_holdbox01_101', 'anim_hand_holdbox02_101');
         if (this.fingerFrom(oink, FACE, touch) < NEAR_FACE) storyGame.say(1422, oink);
         else if (this.isAtDoors(touch)) storyGame.say(1423, oink);
-        else storyGame.say(1491, oink);
+        else storyGame.say(1457, oink);
       },
     });
   }

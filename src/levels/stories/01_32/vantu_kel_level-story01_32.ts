@@ -179,7 +179,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     const { storyGame, g1_takePhotoTrans: flash, everybodyFits } = this;
     this.isInGame = false;
     if (everybodyFits) this.decideWin();
-    else storyGame.say(1489, storyGame.roles[7]!, { below: true });
+    else storyGame.say(1455, storyGame.roles[7]!, { below: true });
     storyGame.playClickSound();
     this.g1_inFrame.active = false;
     flash.stopTweens();
@@ -222,7 +222,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     // a kinematic body would keep drifting
     Object.assign(this.g2_flower.get(Body)!, { kind: 'kinematic', velocity: { x: 0, y: 0 }, spin: 0 });
     for (const role of ['role1', 'role2', 'role4']) storyGame.runAnim(role, 'anim_face_sad_0');
-    if (!this.g2_hasLanded) storyGame.say(1490, storyGame.roles[0]!);
+    if (!this.g2_hasLanded) storyGame.say(1456, storyGame.roles[0]!);
     this.replayStage();
   }
 

@@ -108,7 +108,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
   /** Minnow has a word for a line that leaves dots out, and for a finger that takes her own pencil. */
   private missDots(figure: DrawGraphisCom) {
     const minnow = this.storyGame.roles[0]!;
-    const ask = () => this.storyGame.say(1483, minnow, { below: true });
+    const ask = () => this.storyGame.say(1449, minnow, { below: true });
     this.touch(figure.touchNode, { lift: ask });
     for (const each of [minnow, this.pencil]) this.touch(each, { start: ask });
   }

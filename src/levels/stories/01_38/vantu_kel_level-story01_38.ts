@@ -141,10 +141,10 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
       };
       this.touch(pair, { start: deny });
     }
-    this.remark(this.lightSwitch, 1495, this.storyGame.roles[2]!, { below: true });
+    this.remark(this.lightSwitch, 1461, this.storyGame.roles[2]!, { below: true });
     const ring = () => {
       shake(this.alarmClock);
-      this.storyGame.say(1494, this.g2_badBulb, { below: true });
+      this.storyGame.say(1460, this.g2_badBulb, { below: true });
       this.storyGame.playSound(SOUNDS.alarmClock);
     };
     this.touch(this.alarmClock, { start: ring });

@@ -137,14 +137,14 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       else if (isAt(minnow)) this.storyGame.say(1416, minnow, { below: true });
       else if (point.distance(this.storyGame.inStory(touch), this.lockedDoor.toWorld(LOCK)) < NEAR_LOCK)
         this.storyGame.say(1349, oink, { below: true });
-      else this.storyGame.say(1476, walkingPokey);
+      else this.storyGame.say(1442, walkingPokey);
     };
     this.lead(walkingPokey, this.statue, isThere, arrive, { move: sortByDepth, missed, returned: sortByDepth });
     this.remark(this.lockedDoor, 1349, oink, { below: true });
     this.remark(this.statue, 1350, oink, { below: true });
-    this.remark(minnow, 1478, minnow, { below: true });
+    this.remark(minnow, 1444, minnow, { below: true });
     const decline = (touch: Touch) => {
-      this.storyGame.say(1477, oink, { below: true });
+      this.storyGame.say(1443, oink, { below: true });
       // his hat covers a bit of Pokey
       touch.letThrough();
     };
@@ -188,11 +188,11 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       this.winWithMark();
     };
     const isThere = () => distanceBetween(g3_endpos, minnow) < NEAR_DOOR;
-    const missed = () => this.storyGame.say(1479, minnow);
+    const missed = () => this.storyGame.say(1445, minnow);
     this.lead(minnow, g3_endpos, isThere, arrive, { move: chase, missed, returned: giveUp });
     const oink = this.storyGame.roles[3]!;
-    this.remark(oink, 1481);
-    this.remark(this.farDoor, 1480, oink);
+    this.remark(oink, 1447);
+    this.remark(this.farDoor, 1446, oink);
   }
 
   /** A cat usually chases the laser. This laser chases the cat. */
@@ -382,7 +382,7 @@ export default story(vantu_kel_level_story01_39, {
         wait(0.6),
         minnowAtDoor.feels('proud'),
         minnowAtDoor.hands('holdstick', 'hips'),
-        oink.says(1482, 'surprise'),
+        oink.says(1448, 'surprise'),
         wait(0.6),
         oink.does('laugh'),
       ],

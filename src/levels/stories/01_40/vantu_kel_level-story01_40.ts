@@ -109,7 +109,7 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
     for (const thing of [this.door, this.trolley]) this.remark(thing, 1417, woof);
     this.remark(this.g1_cameraSp.node, 1418, minnow);
     this.remark(bun!, 1419);
-    this.remark(minnow!, 1488);
+    this.remark(minnow!, 1454);
     this.takeOff(this.g2_touchNode, this.g2_yifu, {
       skins: ['moren', 'neiku'],
       isThere: touch => this.fingerFrom(minnow!, CHEST.height, touch) < CHEST.radius,
@@ -118,9 +118,9 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
         this.winWithMark();
       },
       missed: touch => {
-        if (this.fingerFrom(bun!, BUNS_BIB.height, touch) < BUNS_BIB.radius) storyGame.say(1485, bun!);
-        else if (box.holds(this.trolley.worldBox(), storyGame.inStory(touch))) storyGame.say(1487, bun!);
-        else storyGame.say(1486, woof!);
+        if (this.fingerFrom(bun!, BUNS_BIB.height, touch) < BUNS_BIB.radius) storyGame.say(1451, bun!);
+        else if (box.holds(this.trolley.worldBox(), storyGame.inStory(touch))) storyGame.say(1453, bun!);
+        else storyGame.say(1452, woof!);
       },
     });
   }
@@ -155,7 +155,7 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
     // what goes up comes down on Uncle Woof
     const head = cup.parent!.fromWorld(this.above(storyGame.roles[2]!, HEAD));
     Object.assign(cup, { x: head.x, y: head.y + 500, angle: 180 });
-    storyGame.say(1484, storyGame.roles[2]!, { below: true });
+    storyGame.say(1450, storyGame.roles[2]!, { below: true });
     tween(cup)
       .to(0.25, { y: head.y })
       .call(() => {
