@@ -33,8 +33,10 @@ export class vantu_kel_level_1 extends ClassicLevel {
       miss: () => this.comment(),
     });
     const [cat, dog] = this.pair as [Friend, Friend];
-    onTap(this, [this.imgFrame, cat.node], () => this.say(this.advice));
-    onTap(this, dog.node, () => this.say(this.question));
+    // until the word is first taken, the hand shows more than words
+    const when = () => !this.guideHand.active;
+    onTap(this, [this.imgFrame, cat.node], () => this.say(this.advice), { when });
+    onTap(this, dog.node, () => this.say(this.question), { when });
     this.guide();
   }
 

@@ -120,8 +120,10 @@ export class vantu_kel_level1012 extends BagDrag {
     if (this.finshArr[0] && isTap && judged === this.answer) this.isFinsh = true;
     this.finshArr[0] = found ? 1 : 0;
     if (isTap || this.isFinsh) this.onBtn(touch, judged);
-    else if (this.showsKitten) speakUp(this.nearly);
-    else if (this.mood === 'sick') speakUp(this.socks);
+    else if (this.showsKitten) {
+      this.child.feel('surprise', 1.5);
+      speakUp(this.nearly);
+    } else if (this.mood === 'sick') speakUp(this.socks);
   }
 
   /** The wrong mark shows at the finger, with advice while the lens lies on no box or not quite on the kitten. */
