@@ -1,4 +1,4 @@
-import { needs, node, Prefab, part, particles, pic } from '#engine';
+import { type Node, needs, node, Prefab, part, particles, pic } from '#engine';
 import { rightMark } from '#level';
 import { backWall, groundUnder, lands, noDrawZone, noPencilSign, PhysicsContact, restingOn, terrain } from '#lines';
 import { Body, CircleCollider } from '#physics';
@@ -12,6 +12,7 @@ import { aftermath, bystander, dazed } from './kit/figures';
 export class vantu_kel_level_396 extends FallingLines {
   rabbit = needs(Friend);
   snowball = needs(Body);
+  snowman!: Node;
 
   start() {
     const { gameBase, drawLine } = this;
@@ -20,18 +21,22 @@ export class vantu_kel_level_396 extends FallingLines {
       if (!gameBase.isGame || own.tag !== Tag.hero || other.tag !== Tag.missile) return;
       drawLine.killCharacter(own.node);
       other.node.active = false;
-      this.loseAndRestart();
+      this.loseAndRestart('墙没扎根，一推就倒。');
     };
     drawLine.onTimeEnd = () => {
       if (!gameBase.isGame) return;
       this.win();
-      this.snowball.kind = 'static';
+      const { snowball, snowman } = this;
+      snowball.kind = 'static';
+      // its carrot makes a friend
+      Object.assign(snowman, { active: true, angle: -snowball.node.angle });
+      this.rabbit.hold(null);
       this.rabbit.cheer();
     };
   }
 }
 
-const { arc, curve, disc, dome, merged, oval } = paint;
+const { arc, bothSides, curve, disc, dome, merged, outlined, oval, polygon } = paint;
 const FLOOR = -310;
 const SURFACE = `-420,190 -300,-60 -200,-230 -110,${FLOOR} 0,${FLOOR} 8,-470 58,-470 66,${FLOOR} 360,${FLOOR}`;
 const RADIUS = 85;
@@ -40,6 +45,15 @@ const SKY = 100;
 const stand = { x: 270, y: FLOOR, size: 300 };
 const look: FriendLook = { animal: 'rabbit', wears: 'winterCoat', holds: pic('carrot'), feels: 'yum', looks: 'left' };
 const { body, figure: rabbit } = bystander('rabbit', look, stand, Tag.hero, part(PhysicsContact));
+const snowman = node(
+  'snowman',
+  { active: false },
+  painting('face', {}, [
+    bothSides(disc(28, 26, 17, ink)),
+    curve(ink, 7, arc(0, 0, 42, 40, 215, 325)),
+    outlined(polygon('#FF8A3D', -8, 14, 74, -4, -8, -14)),
+  ]),
+);
 const snowball = node(
   'snowball',
   restingOn(SURFACE, -350, RADIUS),
@@ -51,6 +65,7 @@ const snowball = node(
     [oval(-30, 30, 26, 18, '#CDE6F7'), oval(18, 44, 16, 12, '#CDE6F7'), oval(-10, -14, 18, 14, '#CDE6F7')],
     curve(ink, 6, arc(0, 0, RADIUS, RADIUS, 0, 360)),
   ]),
+  snowman,
 );
 const ground = groundUnder(SURFACE);
 const zone = noDrawZone(
@@ -80,6 +95,7 @@ export default fallingLevel(
   {
     rabbit,
     snowball,
+    snowman,
     game: { lineBreakObjs: [body], dynamicObjs: [snowball], polyNodes: [zone, ban, sky], bombEff: flurry },
     watchAt: { x: 305, y: 320 },
   },

@@ -5,6 +5,7 @@ import {
   type Color,
   clip,
   evenly,
+  type Node,
   type NodeSpec,
   needs,
   needsAll,
@@ -16,11 +17,11 @@ import {
   sound,
   track,
 } from '#engine';
-import { rightMark, sayWhy } from '#level';
+import { rightMark } from '#level';
 import { lands, PhysicsContact, Portal, parseCorners, terrain } from '#lines';
 import { Body, CircleCollider, PolygonCollider } from '#physics';
 import { Friend, friend } from '#puppet';
-import { ink, lilac, paint, painting, snow, white } from '#scenery';
+import { ink, lilac, paint, painting, remark, snow, speakUp, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { allBelow, banArea, FallingLines, fallingLevel, Tag } from './kit/FallingLines';
 import { floorAt } from './kit/figures';
@@ -32,10 +33,12 @@ export class vantu_kel_level_397 extends FallingLines {
   sea = needs(PhysicsContact);
   slider = needs(PhysicsContact);
   penguin = needs(Friend);
+  giggle!: Node;
   /** A line has met the penguin. */
   private isTouched = false;
 
   start() {
+    const slider = this.slider.node.get(Body)!;
     this.gameBase.wrongNode.position = { x: 180, y: 210 };
     for (const whirl of this.whirls) {
       whirl.onTransfer = ({ body }) => {
@@ -55,7 +58,14 @@ export class vantu_kel_level_397 extends FallingLines {
       this.miss();
     };
     this.slider.onBeginContact = (_contact, _own, { tag }) => {
-      if (tag === Tag.loose) this.isTouched = true;
+      if (tag !== Tag.loose || this.isTouched) return;
+      this.isTouched = true;
+      this.after(0.7, () => {
+        if (!this.gameBase.isGame || point.length(slider.velocity) > SLOW) return;
+        this.penguin.feel('laugh').act('stand');
+        this.giggle.position = point.add(slider.node.position, { x: 0, y: 218 });
+        speakUp(this.giggle);
+      });
     };
     this.drawLine.onFirstDrawEnd = () => this.penguin.act('slide');
     this.drawLine.onTimeEnd = () => this.miss(this.isTouched ? '太轻了！' : undefined);
@@ -66,8 +76,7 @@ export class vantu_kel_level_397 extends FallingLines {
     this.penguin.feel('sad').act('stand');
     const { wrongNode } = this.gameBase;
     if (why) wrongNode.position = point.add(this.slider.node.position, BESIDE);
-    this.loseAndRestart();
-    if (why) sayWhy(wrongNode, why);
+    this.loseAndRestart(why);
   }
 }
 
@@ -75,6 +84,8 @@ const ICE = -300;
 const RIM = -230;
 const SEA = -390;
 const START = 15;
+/** In px/s: a push that leaves the penguin slower than this only tickles. */
+const SLOW = 40;
 /** From the penguin to the mark of a line that was too light. */
 const BESIDE = { x: 150, y: 130 };
 const BERG = `-200,${RIM} -110,${RIM} -50,${ICE} 80,${ICE} 180,-200 260,-30 335,-30 300,-460 -170,-460`;
@@ -107,7 +118,7 @@ const far: PartSpec<Portal> = part(Portal, { connect: () => near });
 const near: PartSpec<Portal> = part(Portal, { connect: far });
 const whirls = [
   whirl('far whirl', { x: -10, y: 175 }, far, 45, wisp),
-  whirl('near whirl', { x: -225, y: RIM + 110 }, near, 85, pool),
+  whirl('near whirl', { x: -250, y: RIM + 136 }, near, 85, pool),
 ];
 
 const penguin = friend(
@@ -128,6 +139,7 @@ const body = node(
   }),
   penguin,
 );
+const giggle = remark('giggle', '好痒！', { width: 230, height: 80 }, 'below');
 const sea = floorAt(SEA - 90, { tag: Tag.fixture, friction: 1 }, part(PhysicsContact));
 const bans = [banArea(parseCorners(BERG)), allBelow(ICE + 6)];
 
@@ -139,6 +151,7 @@ export default fallingLevel(
     sea,
     slider: body,
     penguin,
+    giggle,
     game: { dynamicObjs: [body], resultTime: 6, polyNodes: bans },
     watchAt: { x: -305, y: 330 },
   },
@@ -148,6 +161,7 @@ export default fallingLevel(
   terrain(parseCorners(BERG), lands.glacier, 0),
   ...whirls,
   body,
+  giggle,
   painting('sea', {}, waves(SEA, '#4C8FC7')),
   rightMark({ x: 200, y: 200 }),
 );

@@ -32,14 +32,15 @@ export class vantu_kel_level_398 extends FallingLines {
   start() {
     const { gameBase, drawLine } = this;
     drawLine.onBreakObjBeginContact = (_contact, own, other) => gameBase.isGame && this.knock(own, other);
-    drawLine.onTimeEnd = () => gameBase.isGame && (this.isDie ? this.flyOff() : this.lose());
+    drawLine.onTimeEnd = () =>
+      gameBase.isGame && (this.isDie ? this.flyOff() : this.lose(null, undefined, '蝙蝠什么也没听见。'));
   }
 
   private knock(own: Collider, other: Collider) {
     own.node.active = false;
     if (own.tag === Tag.hero) {
       this.drawLine.playBombEff(own.node);
-      this.lose();
+      this.lose(null, undefined, '谁啊？大半夜的！');
     } else if (own.tag === Tag.target) {
       this.isDie = this.border.active = true;
       this.drawLine.playBombSound();

@@ -1,9 +1,9 @@
-import { node, type Point, part, picture, point, sound } from '#engine';
+import { type Node, needsAll, node, type Point, part, picture, point, sound } from '#engine';
 import { rightMark } from '#level';
 import { PhysicsContact, parseCorners } from '#lines';
 import { Body, PolygonCollider, StrokeCollider } from '#physics';
 import { type FriendLook, friend } from '#puppet';
-import { bathroom, breathing, ink, paint, painting, pink, water, white, wood } from '#scenery';
+import { bathroom, breathing, ink, paint, painting, pink, remark, speakUp, water, white, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { FallingLines, fallingLevel, noLinesBelow, Tag } from './kit/FallingLines';
 import { aftermath, bystander, floorAt, soaked } from './kit/figures';
@@ -14,10 +14,18 @@ import { splash } from './kit/props';
  * round drop rolls over them.
  */
 export class vantu_kel_level_399 extends FallingLines {
+  towels = needsAll(PhysicsContact);
+  protest!: Node;
+
   start() {
     const { gameBase, drawLine } = this;
     // clear of the faces
     gameBase.wrongNode.position = { x: -40, y: 342 };
+    for (const towel of this.towels) {
+      towel.onBeginContact = (_contact, _own, { tag, body }) => {
+        if (tag === Tag.loose) this.after(0.8, () => gameBase.isGame && isStill(body) && speakUp(this.protest));
+      };
+    }
     drawLine.onDrawStartCallBack = () => gameBase.onClickSound();
     drawLine.onTimeEnd = () => gameBase.isGame && this.lose(null, undefined, '毛巾会吸住水，圆的才滚得动。');
     drawLine.onBreakObjBeginContact = (_contact, own, other) => {
@@ -31,6 +39,7 @@ export class vantu_kel_level_399 extends FallingLines {
   }
 }
 
+const isStill = (water: Body | null) => !!water?.isValid && point.length(water.velocity) < 15;
 const FLOOR = -440;
 const MONSTER = -170;
 const monster = node(
@@ -70,6 +79,7 @@ const towelled = (name: string, corners: string) => {
     {},
     part(Body, { kind: 'static' }),
     part(StrokeCollider, { points, width: THICK, friction: 1.6, tag: Tag.fixture }),
+    part(PhysicsContact),
     painting('towel', {}, [
       paint.curve(ink, 20, [along(0, -16), along(1, -16)]),
       paint.curve(wood, 10, [along(0, -16), along(1, -16)]),
@@ -99,12 +109,15 @@ const shower = painting('shower', { x: 205, y: 330 }, [
   paint.outlined(paint.dome(0, -22, 130, 52, METAL)),
   paint.row(5, 22, x => paint.oval(x, -36, 8, 14, water)),
 ]);
+const protest = remark('protest', '我的新毛巾！', { x: 225, y: -10, width: 250, height: 90 }, 'below');
 const ban = noLinesBelow(200);
 
 export default fallingLevel(
   vantu_kel_level_399,
   '给泥巴怪冲个澡。',
   {
+    towels: planks,
+    protest,
     game: { lineBreakObjs: [monster, cat], polyNodes: [ban], bombEff: splash, bombSound: sound('splash') },
     pen: { lineColor: water, lineWidth: 22 },
     watchAt: { y: 330 },
@@ -118,6 +131,7 @@ export default fallingLevel(
   ...planks,
   monster,
   cat,
+  protest,
   aftermath(monster, piglet),
   aftermath(cat, soaked(look, stand, 'angry')),
   rightMark({ x: MONSTER, y: 220 }),

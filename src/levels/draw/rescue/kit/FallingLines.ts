@@ -70,9 +70,11 @@ export class FallingLines extends vantu_kel_level_normal {
     this.after(0.3, () => bus.emit('level-lost'));
   }
 
-  protected loseAndRestart() {
+  protected loseAndRestart(why?: string) {
     this.drawLine.isGame = false;
     this.gameBase.showWrong(null, STAYS, true);
+    const reason = this.drawLine.drawBody.advice ?? why;
+    if (reason) sayWhy(this.gameBase.wrongNode, reason);
     this.drawLine.restartGame(RESTART_DELAY);
   }
 }
