@@ -42,6 +42,9 @@ export class vantu_kel_level_203 extends LineRule {
   }
 
   protected override mishap() {
+    this.advice ??= '我又没有刹车！';
+    // clear of the faces
+    if (this.isGame) this.wrongNode.position = { x: -30, y: 250 };
     this.balloons.active = false;
     this.scraps.active = this.bombEff1.active = true;
     audio.effect(sound('splash'));
@@ -102,7 +105,7 @@ const frog = friend(
   { animal: 'frog', wears: 'swimRing', looks: 'left', feels: 'sweat' },
   { x: 190, y: SAND_Y + 4, size: 330 },
 );
-const bubbles = soapBubbles({ x: -45, y: 75 }, { x: 330, y: -40 });
+const bubbles = soapBubbles({ x: -45, y: 130 }, { x: 330, y: -40 });
 
 export default lineLevel(
   vantu_kel_level_203,

@@ -67,6 +67,7 @@ export class vantu_kel_level_204 extends LineRule {
 
   override onTimeEnd() {
     this.advice ??= '得从背后推他。';
+    this.wrongNode.position = { x: -165, y: 215 };
     super.onTimeEnd();
     this.boss.feel('angry').act('stomp');
   }
