@@ -105,7 +105,7 @@ const frog = friend(
   { animal: 'frog', wears: 'swimRing', looks: 'left', feels: 'sweat' },
   { x: 190, y: SAND_Y + 4, size: 330 },
 );
-const bubbles = soapBubbles({ x: -45, y: 130 }, { x: 330, y: -40 });
+const bubbles = soapBubbles({ x: -45, y: 75 }, { x: 330, y: -40 });
 
 export default lineLevel(
   vantu_kel_level_203,
