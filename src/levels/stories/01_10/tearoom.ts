@@ -1,18 +1,17 @@
 import { node, type Picture, particles, pic, picture, shape } from '#engine';
 import { type Eyes, eyesPicture, FEATURES, type Mouth, mouthPicture } from '#puppet';
-import { coral, ink, square, swaying, white } from '#scenery';
+import { beckoning, coral, ink, square, swaying, white } from '#scenery';
 import { cake } from '../sets/cake';
 import { board, panes, place } from '../sets/places';
 
 const onShelf = (icon: Picture, x: number, size = 110) => picture(icon.name, icon, square(x, 262 + size * 0.44, size));
-export const teapot = onShelf(pic('teapot'), -290, 130);
+export const teapot = onShelf(pic('teapot'), -85, 130);
 export const honey = onShelf(pic('honey-pot'), -185, 100);
 export const tearoom = place(
   'tearoom',
   { wall: '#F9DDE5', stripes: '#F5CFDA', floor: '#C48F6C' },
   teapot,
   honey,
-  onShelf(pic('potted-plant'), -90),
   board('shelf', { x: -190, y: 250, width: 320, height: 26 }, '#D9995F'),
   panes(
     { x: 225, y: 275, width: 220, height: 250 },
@@ -21,6 +20,20 @@ export const tearoom = place(
   ),
   picture('other plant', 'potted-plant', square(620, -120, 260)),
   picture('door', 'door', square(-620, -30, 460)),
+);
+
+/** What he sees before him has the tag of a tea bag on it. The coffee hasn't. */
+export const wish = node(
+  'wish',
+  { x: 0, y: 122, active: false },
+  ...[
+    [-98, -76, 24],
+    [-76, -46, 36],
+  ].map(([x, y, size]) =>
+    shape(`puff ${size}`, square(x!, y!, size!), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
+  ),
+  shape('cloud', { width: 170, height: 136 }, { fill: white, line: ink, radius: 62 }),
+  picture('tea', 'teacup-without-handle', square(0, 0, 100), beckoning()),
 );
 
 const TABLE = { x: -110, y: -235 };

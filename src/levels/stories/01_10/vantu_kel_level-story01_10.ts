@@ -5,6 +5,7 @@ import {
   node,
   type Point,
   particles,
+  pic,
   picture,
   point,
   Skeleton,
@@ -15,7 +16,7 @@ import {
 } from '#engine';
 import { distanceBetween } from '#gestures';
 import { magnifer as glass, Magnifer } from '#lens';
-import { hatPicture } from '#puppet';
+import { hand, hatPicture, inHand, ownHands } from '#puppet';
 import { glow, guideHand, ink, rimGlow, square, swaying } from '#scenery';
 import { drag } from '#solving';
 import {
@@ -45,6 +46,7 @@ import {
   table,
   teapot,
   tearoom,
+  wish,
 } from './tearoom';
 
 /** How far from the cake's foot a drink still stands on it. */
@@ -55,7 +57,9 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   GameUI01_10_01!: Node;
   cup!: Node;
   cupEndPosArr!: Node[];
+  coffee!: Node;
   shake!: Node;
+  tray!: Node;
   cake!: Node;
   teapot!: Node;
   honey!: Node;
@@ -100,7 +104,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   // ---- 1: tea for the critic
 
   initEventGame01_10_01() {
-    const { cup, shake } = this;
+    const { cup, coffee, shake } = this;
     const isServed = (drink: Node) => this.cupEndPosArr.some(coaster => distanceBetween(drink, coaster) < 100);
     const [minnow, oink] = this.storyGame.roles;
     const complain = (drink: Node) => {
@@ -112,6 +116,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
     this.remark(this.teapot, 1420, minnow);
     this.remark(this.honey, 1427, oink);
     this.remark(oink!, 1421);
+    this.remark(this.tray, 1463, minnow);
     this.bring(cup, {
       isThere: () => isServed(cup),
       arrived: () => {
@@ -120,10 +125,15 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
       },
       missed: () => complain(cup),
     });
-    this.carry(shake, () => {
-      if (isServed(shake)) this.storyGame.say(1384, oink!);
-      else complain(shake);
-    });
+    for (const [drink, verdict] of [
+      [shake, 1384],
+      [coffee, 1464],
+    ] as const) {
+      this.carry(drink, () => {
+        if (isServed(drink)) this.storyGame.say(verdict, oink!);
+        else complain(drink);
+      });
+    }
   }
 
   // ---- 2: a hat that has grown
@@ -198,12 +208,17 @@ const bites = (from: number) => [
 const tune = picture('tune', 'musical-notes', { ...square(120, 80, 90), opacity: 0 });
 
 const tray = shape('tray', { x: 240, y: -236, width: 240, height: 30 }, { fill: '#AEB8C6', line: ink, radius: 15 });
-const cup = picture('cup', 'hot-beverage', square(204, -168, 136));
+/** The tea waits beside its pot. What is on the tray is for somebody else. */
+const cup = picture('cup', 'teacup-without-handle', square(-290, 302, 96));
+const coffee = picture('coffee', 'hot-beverage', square(204, -168, 136));
 const shake = picture('shake', 'cup-with-straw', square(304, -162, 130));
-const drinks = node('drinks', {}, shake, glow(cup), cup);
-/** The tray is on the table, and the drinks are in good hands. */
-const served = together(hides(drinks), moves(tray, { x: 30, y: -284, scaleX: 0.8 }));
-const guide = guideHand('guide', { x: 190, y: -176 }, [-240, -92]);
+const drinks = node('drinks', {}, shake, coffee, glow(cup), cup);
+const served = hides(drinks, tray);
+const guide = guideHand('guide', { x: -290, y: 290 }, [50, -555]);
+const sipsTea = ownHands('sips tea', which => [
+  ...hand(which, [96, 138], [96, 144], [96, 138]),
+  ...inHand(which, pic('teacup-without-handle')),
+]);
 
 // ---- what the lens brings to light
 
@@ -264,19 +279,33 @@ const confetti = [-1, 1].map(side =>
 export default story(vantu_kel_level_story01_10, {
   cast: [minnow, oink],
   imgRight: [],
-  front: [table, gateau, slice, tune, ...confetti, ...stars, rimGlow(magnifer), magnifer, tray, drinks, topHat],
-  own: { cup, cupEndPosArr, shake, cake: cakes[0]!, teapot, honey, magnifer, magniferEndPosNode, fire, fireEndPosNode },
+  front: [wish, table, gateau, slice, tune, ...confetti, ...stars, rimGlow(magnifer), magnifer, tray, drinks, topHat],
+  own: {
+    cup,
+    cupEndPosArr,
+    coffee,
+    shake,
+    tray,
+    cake: cakes[0]!,
+    teapot,
+    honey,
+    magnifer,
+    magniferEndPosNode,
+    fire,
+    fireEndPosNode,
+  },
   stages: {
     '01_10_01': {
       from: 0,
       scene: tearoom,
       there: [minnow.at(250, undefined, { hands: 'sit', feels: 'happy' }), shows(scared)],
-      before: [oink.comesFrom('left', [...AT_TABLE]), oink.says(1051)],
+      before: [oink.comesFrom('left', [...AT_TABLE]), oink.says(1051), shows(wish)],
       asks: '拖动物件',
+      isRiddle: true,
       guides: [guide],
       after: [
-        served,
-        together(minnow.hands('stand', 'holdglass'), oink.hands('stand', 'holditem')),
+        together(served, hides(wish)),
+        together(minnow.hands('stand', 'holdglass'), oink.hands('stand', sipsTea)),
         oink.feels('happy'),
         wait(0.3),
         oink.says(1052, 'standard'),
