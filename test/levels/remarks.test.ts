@@ -29,10 +29,21 @@ const sideways = multiTouch(
     [-200, -150],
   ],
 );
+const besideDoll = multiTouch(
+  [
+    [0, -50],
+    [0, 100],
+  ],
+  [
+    [-260, -150],
+    [-260, -300],
+  ],
+);
 
 test.each<[string, string, string, Moves, boolean]>([
   ['-187', 'one finger', 'advice', [drag([0, -150], { by: [0, 100] })], true],
   ['-187', 'two fingers that pull the wrong way', 'advice', [sideways], false],
+  ['-187', 'a pinch with one finger on her', 'advice', [besideDoll], false],
   ['1012', 'a tap on the lens where it hangs', 'look first', [tap('lens')], true],
   ['1012', 'a tap on the lens over a wrong box', 'look first', [drag('lens', { to: 'gift 4' }), tap('lens')], false],
   ['-397', 'a stick that falls on the penguin', 'reason', [stroke([130, 10], [130, -130]), wait(6.2)], true],

@@ -53,7 +53,8 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
   start() {
     this.regTouchEvent(this.items[0]!);
     onTap(this, this.he.node, () => speakUp(this.nothing));
-    onTap(this, this.she.node, () => speakUp(this.advice));
+    // the second finger of a pinch may come down on her
+    onTap(this, this.she.node, () => speakUp(this.advice), { on: 'lift', when: () => !this.hasTwoFingers });
   }
 
   override regTouchEvent(doll: Node) {
