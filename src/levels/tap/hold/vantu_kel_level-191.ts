@@ -1,6 +1,7 @@
 import {
   audio,
-  burst,
+  box,
+  clamp,
   label,
   Mask,
   type Node,
@@ -14,24 +15,28 @@ import {
   point,
   type Sound,
   Sprite,
+  shape,
   sound,
+  type Touch,
   tween,
 } from '#engine';
 import { placeInWorld, squash } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
-import { fillBar, paint, painting, park, remark, saying, speakUp, square, swaying, white } from '#scenery';
+import { fillBar, paint, painting, park, remark, saying, speakUp, square, swaying, WINDOW, white } from '#scenery';
 import { hold, repeat, tap, wait } from '#solving';
 
 const WHOLE = 100;
 const BITE = 25;
 /** The loaf's width when it is whole, and when only its heel is left. */
 const LOAF = { whole: 520, heel: 120 };
-const SECONDS_TO_CALM = 1.5;
+const SECONDS_TO_DOZE = 1.5;
+/** How dark the evening gets behind the puppy. */
+const DUSK = 150;
 
 const puppyFace = (mood: Mood) => headPicture(animals.dog, mood);
 
-/** Every shout makes the puppy take a bite. A hand that rests on its head stops it. */
+/** The puppy eats until it is dark, so a finger must cover its eyes. Whatever else is tried costs a bite. */
 export class vantu_kel_level_191 extends vantu_kel_level_base {
   progBar = needs(ProgressBar);
   /** The loaf; its width is what is left. */
@@ -49,14 +54,18 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
   face = needs(Sprite);
   baker = needs(Friend);
   shout!: Node;
-  /** An empty heart, there from the first stroke on. */
-  longing!: Node;
-  /** Fills it while the hand stays, and runs out when the hand goes. */
-  fondness = needs(Sprite);
-  /** The puppy asks for more when the hand goes. */
-  plea!: Node;
-  /** It says why it takes a bite. */
-  fright!: Node;
+  /** The night that the puppy believes in: it falls while its eyes are covered. */
+  dusk!: Node;
+  newMoon!: Node;
+  /** Fills the new moon. */
+  moonlight = needs(Sprite);
+  sun!: Node;
+  /** What the puppy says from the start and after each bite. */
+  plan!: Node;
+  /** What it says when it sees the light again. */
+  morning!: Node;
+  /** What it says when the sun is touched. */
+  overtime!: Node;
   stopSound!: Sound;
   private range = WHOLE;
   private isTouch = false;
@@ -69,23 +78,26 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
     this.smokeHeadOffsetX = this.smokeHead.x - this.smokeNode.width;
     this.regTouchEvent(
       this.smokeHead,
-      () => this.pat(true),
+      () => this.cover(true),
       null,
-      () => this.pat(false),
+      () => this.cover(false),
     );
-    this.regTouchEvent(this.node, () => this.isTouch || this.onSmoke());
+    this.regTouchEvent(this.node, touch => this.isTouch || this.onSmoke(touch));
     this.reset();
+    this.speak(this.plan, 60);
   }
 
   override update(seconds: number) {
     if (!this.isGame || !this.isTouch) return;
     this.touchTime += seconds;
-    this.fondness.share = Math.min(1, this.touchTime / SECONDS_TO_CALM);
-    if (this.touchTime > SECONDS_TO_CALM) this.calm();
+    const share = Math.min(1, this.touchTime / SECONDS_TO_DOZE);
+    this.moonlight.share = share;
+    this.dusk.opacity = DUSK * share;
+    if (this.touchTime > SECONDS_TO_DOZE) this.doze();
   }
 
   /** The baker shouts and the puppy bites. */
-  onSmoke() {
+  onSmoke(touch?: Touch) {
     if (!this.isGame) return;
     this.onClickSound();
     audio.effect(sound('crunch'));
@@ -94,7 +106,8 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
     squash(this.smokeHead);
     this.shout.stopTweens();
     tween(this.shout).to(0.1, { scale: 1 }).wait(0.6).to(0.1, { scale: 0 });
-    if (this.range > 0) return this.speak(this.fright);
+    const isAtSun = touch && box.holds(this.sun.worldBox(), touch.point);
+    if (this.range > 0) return this.speak(isAtSun ? this.overtime : this.plan);
     placeInWorld(this.wrongNode, this.smokeFireHead.toWorld());
     this.showWrong();
     this.isGame = false;
@@ -104,55 +117,51 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
     tween(this.icon).to(0.3, { scale: 1 }).to(0.3, { scale: 0 });
   }
 
-  private pat(isDown: boolean) {
+  private cover(isDown: boolean) {
     this.isTouch = isDown;
-    if (!isDown) {
-      this.touchTime = 0;
-      tween(this.fondness, this.longing).to(0.3, { share: 0 });
-    }
+    if (!isDown) this.touchTime = 0;
     if (!this.isGame) return;
-    this.face.picture = puppyFace(isDown ? 'blush' : 'chew');
+    this.face.picture = puppyFace(isDown ? 'yawn' : 'talk');
     this.smokeEff.stopTweens();
-    if (isDown) this.enjoyPat();
-    else this.askForMore();
-  }
-
-  private askForMore() {
+    this.dusk.stopTweens();
+    this.newMoon.active = isDown;
+    if (isDown) {
+      this.smokeEff.opacity = 0;
+      this.baker.feel('amazed', SECONDS_TO_DOZE);
+      return;
+    }
     tween(this.smokeEff).to(0.3, { opacity: 255 });
-    this.speak(this.plea);
+    tween(this.dusk).to(0.3, { opacity: 0 });
+    this.baker.feel('afraid');
+    this.speak(this.morning);
   }
 
-  private speak(words: Node) {
-    words.x = this.smokeHead.x - 55;
-    speakUp(words);
+  /** The words stay clear of the baker, wherever the puppy has got to. */
+  private speak(words: Node, seconds?: number) {
+    words.x = Math.max(150, this.smokeHead.x - 55);
+    words.child('tail')!.x = clamp(this.smokeHead.x + 40 - words.x, -85, 0);
+    speakUp(words, seconds);
   }
 
-  /** Even a short tap shows that a hand on its head is the way. */
-  private enjoyPat() {
-    this.smokeEff.opacity = 0;
-    this.longing.stopTweens();
-    this.longing.active = true;
-    this.baker.feel('amazed', SECONDS_TO_CALM);
-    burst(this.node, 'hearts', point.add(this.smokeHead, { x: 0, y: 110 }), { amount: 3 });
-  }
-
-  private calm() {
+  private doze() {
     this.gameRight(1);
-    this.longing.active = false;
-    this.smokeFireHead.active = false;
-    this.face.picture = puppyFace('love');
-    this.baker.cheer();
-    Object.assign(this.stop, { x: this.smokeHead.x - 30, opacity: 255, scale: 2 });
+    this.smokeFireHead.active = this.newMoon.active = false;
+    this.face.picture = puppyFace('sleep');
+    Object.assign(this.stop, { x: this.smokeHead.x + 35, opacity: 255, scale: 2 });
     tween(this.stop).to(0.3, { scale: 1 });
     audio.effect(this.stopSound);
-    burst(this.node, 'hearts', this.smokeHead.position);
+    this.baker.feel('happy').poseHands(null);
+    tween(this.smokeNode)
+      .to(0.5, { x: this.baker.node.x, y: this.baker.node.y + 140, scale: 0.2 })
+      .hide()
+      .call(() => this.baker.hold(pic('baguette-bread')).act('tiptoe'));
   }
 
   private reset() {
     this.isGame = true;
     this.touchTime = this.stop.opacity = this.icon.scale = 0;
     this.smokeEff.opacity = 255;
-    this.face.picture = puppyFace('chew');
+    this.face.picture = puppyFace('talk');
     this.setRange(WHOLE);
   }
 
@@ -172,18 +181,21 @@ const loaf = node(
   part(Mask),
   picture('crust', 'picnic-loaf', { anchorX: 0 }),
 );
-const face = picture('face', puppyFace('chew'), square(0, 0, 280), swaying(5, 0.5));
+const face = picture('face', puppyFace('talk'), square(0, 0, 280), swaying(5, 0.5));
 const morsel = picture('morsel', 'bread', { ...square(-34, -84, 64), angle: 20 });
-const fondness = node('fondness', square(0, 0, 104), part(Sprite, { picture: pic('red-heart'), cut: 'y', share: 0 }));
-const longing = node(
-  'longing',
-  { x: 62, y: 196, active: false },
-  picture('empty heart', 'white-heart', square(0, 0, 104)),
-  fondness,
+const moonlight = node('moonlight', square(0, 0, 110), part(Sprite, { picture: pic('full-moon'), cut: 'y', share: 0 }));
+const newMoon = node(
+  'moon',
+  { x: 40, y: 210, active: false },
+  picture('new moon', 'new-moon', square(0, 0, 110)),
+  moonlight,
 );
-const ABOVE_HEAD = { x: 180, y: 20, width: 262, height: 120 };
-const plea = remark('plea', '别松手，再摸摸！', ABOVE_HEAD, 'below');
-const fright = remark('fright', '他一喊，我就咬一口！', ABOVE_HEAD, 'below');
+const dusk = shape('dusk', { ...WINDOW, opacity: 0 }, { fill: '#1B2A5E' });
+const sun = node('sun', square(-230, 320, 170));
+const ABOVE_HEAD = { x: 180, y: 20, width: 282, height: 120 };
+const plan = remark('plan', '天黑了我才停嘴！', ABOVE_HEAD, 'below');
+const morning = remark('morning', '天亮啦？开饭！', ABOVE_HEAD, 'below');
+const overtime = remark('overtime', '太阳不下班，我也不下班！', ABOVE_HEAD, 'below');
 const puppy = node(
   'puppy',
   { x: 235, y: -280, width: 250, height: 280 },
@@ -192,7 +204,7 @@ const puppy = node(
   picture('bitten end', 'bitten-end', { x: -84, y: -73 }),
   face,
   morsel,
-  longing,
+  newMoon,
 );
 const crumbs = particles(
   'crumbs',
@@ -227,7 +239,7 @@ const bar = fillBar(
   { x: 130, y: 335, width: 420 },
   { icon: pic('baguette-bread'), caption: '剩余面包', fill: '#E9A650', progress: 1 },
 );
-const heart = picture('heart', 'sparkling-heart', { ...square(200, -20, 170), opacity: 0 });
+const snore = picture('snore', 'zzz', { ...square(200, -60, 150), opacity: 0 });
 const warning = picture('warning', 'warning', { ...square(150, -30, 190), scale: 0 });
 
 const { polygon, edged, row, line } = paint;
@@ -246,18 +258,23 @@ export default level(
     smokeHead: puppy,
     smokeFireHead: morsel,
     smokeEff: crumbs,
-    stop: heart,
+    stop: snore,
     icon: warning,
     face,
     baker,
     shout,
-    longing,
-    fondness,
-    plea,
-    fright,
-    stopSound: sound('bark'),
+    dusk,
+    newMoon,
+    moonlight,
+    sun,
+    plan,
+    morning,
+    overtime,
+    stopSound: sound('music-box'),
   },
   park({ variant: 1, horizon: -130 }),
+  dusk,
+  sun,
   baker,
   blanket,
   loaf,
@@ -265,9 +282,10 @@ export default level(
   crumbs,
   bar,
   shout,
-  plea,
-  fright,
-  heart,
+  plan,
+  morning,
+  overtime,
+  snore,
   warning,
   rightMark({ x: 90, y: 170 }),
 );
