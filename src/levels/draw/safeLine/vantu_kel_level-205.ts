@@ -9,6 +9,7 @@ import {
   Particles,
   type PartSpec,
   type Picture,
+  type Place,
   type Point,
   part,
   particles,
@@ -25,7 +26,7 @@ import { rightMark } from '#level';
 import { LINE_TAG, lineLevel, PhysicsContact, Portal } from '#lines';
 import { Body, BoxCollider, type Collider, type Contact, StrokeCollider } from '#physics';
 import { Friend, friend } from '#puppet';
-import { coral, groundShadow, ink, paint, painting, square, theatre, wood } from '#scenery';
+import { coral, groundShadow, ink, paint, painting, theatre, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { solid } from './kit/props';
@@ -84,6 +85,7 @@ export class vantu_kel_level_205 extends LineRule {
 
   override onTimeEnd() {
     if (this.restingFor) return this.win();
+    this.advice ??= '还在掉！';
     this.wrongNode.position = this.rightNode.position;
     super.onTimeEnd();
   }
@@ -92,6 +94,8 @@ export class vantu_kel_level_205 extends LineRule {
     this.stopHero();
     this.roleSp.picture = this.roleSpFrames[1]!;
     this.magician.feel('happy');
+    // it may have stopped behind a hat
+    this.hero.zIndex = this.carrot.zIndex = 1;
     // the hat has one thing left
     const { x, y } = this.hero;
     tween(this.carrot)
@@ -135,24 +139,26 @@ const topHat = outlined(
   block(0, -24, 270, 28, felt, 14),
 );
 
-const portal = (name: string, at: Point, relay: PartSpec) =>
+const portal = (name: string, place: Place, relay: PartSpec) =>
   node(
     name,
-    at,
+    place,
     part(Body, { kind: 'static' }),
     part(BoxCollider, { width: 170, height: 30, sensor: true, tag: Tag.harmless }),
     relay,
   );
 const exit = part(Portal);
-const inside = point.add(UPPER, point.times(OUT, -95));
+/** How deep the portals lie in the hats. */
+const DEPTH = 175;
+const behindBrim = (depth: number) => point.add(UPPER, point.times(OUT, -depth));
 const protals = [
-  portal('lower portal', point.add(LOWER, { x: 0, y: -175 }), part(Portal, { connect: exit })),
-  portal('upper portal', inside, exit),
+  portal('lower portal', { x: LOWER.x, y: LOWER.y - DEPTH }, part(Portal, { connect: exit })),
+  portal('upper portal', { ...behindBrim(DEPTH), angle: 180 + TILT }, exit),
 ];
 const hatSides = [-100, 100].map(x => solid('side', { x: LOWER.x + x, y: LOWER.y - 165, width: 20, height: 270 }));
 /** Two slides that lead whatever lands on them into the hat. */
 const slides = [
-  [{ x: -345, y: -60 }, point.add(LOWER, { x: -98, y: -14 })],
+  [{ x: -345, y: -120 }, point.add(LOWER, { x: -98, y: -14 })],
   [point.add(LOWER, { x: 98, y: -14 }), { x: 345, y: -150 }],
 ].map(points =>
   node(
@@ -168,20 +174,20 @@ const roleSpFrames = pics('rabbit-falling', 'rabbit-landed');
 const roleSp = picture('roleSp', roleSpFrames[0]!, { y: 22, width: 160, height: 200 });
 const hero = node(
   'rabbit',
-  inside,
+  behindBrim(60),
   part(Body, { turns: false }),
   part(BoxCollider, { width: 90, height: 150, friction: 1, tag: Tag.hero }),
   part(PhysicsContact),
   roleSp,
 );
-const carrot = picture('carrot', 'carrot', { ...square(inside.x, inside.y, 80), active: false });
+const carrot = picture('carrot', 'carrot', { ...behindBrim(60), width: 80, height: 80, active: false });
 const transferEffs = [LOWER, UPPER].map(at =>
   particles('sparks', 'stars', { ...at, active: false }, { amount: 6, lasts: 0.4, size: 24 }),
 );
 const magician = friend(
   'magician',
   { animal: 'raccoon', wears: 'magician', hat: undefined, holds: pic('magic-wand'), feels: 'sweat', reacts: true },
-  { x: -250, y: FLOOR_Y, size: 290 },
+  { x: -250, y: FLOOR_Y, size: 280 },
 );
 export default lineLevel(
   vantu_kel_level_205,
@@ -207,7 +213,7 @@ export default lineLevel(
   magician,
   ...protals,
   ...hatSides,
-  painting('post', { x: -100, y: FLOOR_Y }, paint.edged(block(0, 0, 22, 280, wood))),
+  painting('post', { x: -100, y: FLOOR_Y }, paint.edged(block(0, 0, 22, 244, wood))),
   ...slides,
   ...[-1, 1].map(side =>
     node(
