@@ -9,7 +9,8 @@ const bow = [to('bow', 'close button'), wait(0.4)];
 testOutcomes([
   ['-173', 'a tap on the spider', [tap('spider')], 'wrong, restart'],
   ['-173', 'a decoy on the robot', [to('ball', 'robot')], 'wrong'],
-  ['-159', 'a disc beside the postman', [drag('disc', { by: [200, 0] })], 'wrong'],
+  ['-159', 'a disc beside the postman', [drag('disc', { by: [-150, 0] })], 'wrong'],
+  ['-159', 'a bone for the postman', [to('bone', 'postman')], 'wrong'],
   ['-159', 'a disc that touches only his letter', [drag('disc', { to: [10, -120] })], 'won'],
   ['-159', "a disc at the postman's feet", [drag('disc', { to: [-300, -400] })], 'won'],
   ['-178', 'a torch beside the bush', [drag('torch', { by: [-200, 400] })], 'nothing'],

@@ -16,7 +16,7 @@ import {
   track,
   tween,
 } from '#engine';
-import { draggable, onTap, shake } from '#gestures';
+import { boxesMeet, draggable, onTap, shake, squash } from '#gestures';
 import { level, rightMark } from '#level';
 import { actions, Friend, friend, ownAction } from '#puppet';
 import { beckoning, breathing, glow, groundShadow, meadow, paint, painting, square, sun, WINDOW } from '#scenery';
@@ -25,7 +25,10 @@ import { PropLevel } from './PropLevel';
 
 const reng = ownAction('reng', actions.throw!);
 
-/** The postman can't get past the dog, until he has a disc to throw. */
+/** What a treat is told on the dog, on the postman and on the lawn. */
+type Treat = Record<'dog' | 'postman' | 'lawn', string>;
+
+/** The dog doesn't leave for food, only for a disc that somebody throws, and only the postman can. */
 export class vantu_kel_level_159 extends PropLevel {
   plateNode!: Node;
   handPlateNode!: Node;
@@ -36,6 +39,10 @@ export class vantu_kel_level_159 extends PropLevel {
   /** The dog and the disc once they are far away. */
   farChase!: Node;
   mapNode!: Node;
+  bone!: Node;
+  carrot!: Node;
+  /** Flies into the letterbox at the end. */
+  letter!: Node;
   flySound!: Sound;
   dogSound!: Sound;
   protected override winTimes = { start: 0.2, before: 0.2, after: 2 };
@@ -47,12 +54,28 @@ export class vantu_kel_level_159 extends PropLevel {
       oneFinger: true,
       hearsCancel: false,
       hit: () => this.handOver(),
-      miss: () => this.gameError(this.plateNode.position, { why: '飞起来的我才追！' }),
+      miss: () => this.gameError(this.plateNode.position, { why: '没人扔？那不算！' }),
     });
+    this.offer(this.bone, { dog: '真香！可我在值班。', postman: '给我？我又不是狗！', lawn: '骨头又不会飞！' });
+    this.offer(this.carrot, { dog: '萝卜？给兔子吧！', postman: '好吃！可狗还在。', lawn: '萝卜？给兔子吧！' });
     onTap(this, this.mapNode, touch => {
       const isOnPostman = box.holds(this.startRoleNode.worldBox(), touch.point);
       this.wrongTouch(touch, { why: isOnPostman ? '我？我可不敢过去！' : '它赖着不走。' });
       shake(this.dogAnimation.node, { times: 4 });
+    });
+  }
+
+  /** A treat is welcome, but changes nothing. */
+  private offer(treat: Node, why: Treat) {
+    const dog = this.dogAnimation.node.child('body')!;
+    draggable(this, treat, {
+      oneFinger: true,
+      hearsCancel: false,
+      miss: () => {
+        const taker = boxesMeet(treat, dog) ? 'dog' : boxesMeet(treat, this.startRoleNode) ? 'postman' : 'lawn';
+        if (taker === 'dog') squash(dog);
+        this.gameError(treat.position, { why: why[taker] });
+      },
     });
   }
 
@@ -89,11 +112,21 @@ export class vantu_kel_level_159 extends PropLevel {
     this.after(0.9, () => audio.effect(this.dogSound));
     this.after(0.3, () => postman.feel('laugh').act('jump', 0.6));
     this.after(0.9, () => postman.feel('happy').hold(pic('love-letter')).walkTo({ x: -50 }));
+    this.after(1.7, () => this.deliver());
     tween(this.farChase)
       .wait(1)
       .show()
       .by(1, { x: 290 })
       .call(() => this.catchDisc());
+  }
+
+  private deliver() {
+    this.roleArmature.hold(null).act('jump', 0.6);
+    tween(this.letter)
+      .show()
+      .jump(0.4, { x: LETTERBOX.x - this.letter.x, y: LETTERBOX.y - this.letter.y }, 90)
+      .hide()
+      .call(() => burst(this.node, 'hearts', LETTERBOX, { amount: 5 }));
   }
 
   private catchDisc() {
@@ -112,8 +145,9 @@ const startRoleNode = friend(
   POSTMAN,
 );
 const roleArmature = friend('thrower', { ...look, feels: 'sly', looks: 'left' }, { ...POSTMAN, active: false });
+const LETTERBOX = { x: 122, y: -10 };
 const PAW = { x: -120, y: -110 };
-const plateNode = picture('disc', 'red-disc', { x: 90, y: -425, width: 180, height: 96 });
+const plateNode = picture('disc', 'red-disc', { x: 252, y: -435, width: 180, height: 96 });
 const handPlateNode = picture('disc in paw', 'red-disc', { ...PAW, active: false });
 const flyingPlate = picture('flying disc', 'red-disc', { x: -150, y: -60, active: false });
 const race = clip('race', {
@@ -153,7 +187,22 @@ const farChase = node(
   picture('far dog', 'bulldog-chasing', { scaleX: -0.3, scaleY: 0.3 }),
   picture('far disc', 'red-disc', { x: 90, y: 60, scale: 0.3 }),
 );
-const { at, block, edged, oval, row } = paint;
+const bone = picture('bone', 'bone', square(70, -435, 120));
+const carrot = picture('carrot', 'carrot', square(-95, -435, 120));
+const letter = picture('letter', 'love-letter', { ...square(10, -90, 90), active: false });
+const { at, block, edged, line, oval, outlined, row } = paint;
+/** Tells what the dog can't resist. */
+const sign = node(
+  'sign',
+  { x: 225, y: 175 },
+  painting('board', {}, [
+    outlined(block(0, -62, 230, 124, '#FFF6E3', 20)),
+    [-22, 0, 22].map(y => line('#B9A58C', 7, -18 - Math.abs(y) / 2, y, 14, y)),
+  ]),
+  picture('champion', 'bulldog-chasing', { x: -62, y: -4, scaleX: -0.22, scaleY: 0.22 }),
+  picture('his disc', 'red-disc', { x: 62, y: 14, width: 80, height: 43, angle: 18 }),
+  picture('his medal', '1st-place-medal', square(100, -52, 64)),
+);
 const frontGarden = painting('front garden', {}, [
   at(-250, -150, [
     edged(
@@ -184,6 +233,9 @@ export default level(
     dogAnimation: dog,
     farChase,
     mapNode,
+    bone,
+    carrot,
+    letter,
     flySound: sound('whoosh'),
     dogSound: sound('bark'),
     clickSound: sound('step'),
@@ -193,11 +245,14 @@ export default level(
   farChase,
   frontGarden,
   picture('house', 'cottage-door', { x: 330, y: 50, width: 600, height: 600 }),
+  sign,
   startRoleNode,
   roleArmature,
   dog,
   handPlateNode,
   flyingPlate,
+  letter,
+  ...[carrot, bone].flatMap(treat => [groundShadow(treat.props.x!, -490, 110), treat]),
   glow(plateNode),
   plateNode,
   rightMark({ x: -200, y: 310 }),
