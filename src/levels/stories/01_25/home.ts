@@ -1,6 +1,19 @@
-import { Mask, node, part, pic, picture, point, shape } from '#engine';
+import { type Color, Mask, node, type Picture, part, pic, picture, point, shape } from '#engine';
 import { hand, inHand, ownHands } from '#puppet';
-import { beckoning, bedroom, coral, groundShadow, ink, kitchen, leaf, square, swaying, water, white } from '#scenery';
+import {
+  beckoning,
+  bedroom,
+  coral,
+  groundShadow,
+  ink,
+  kitchen,
+  leaf,
+  square,
+  sun,
+  swaying,
+  water,
+  white,
+} from '#scenery';
 import { puffs, wipeLayer } from '#wipe';
 import { board } from '../sets/places';
 
@@ -87,12 +100,12 @@ export const stream = shape(
   { fill: water },
 );
 export const overflow = picture('overflow', 'glass-overflow', { x: GLASS.x, y: GLASS.y + 70, active: false });
-export const tapButton = shape(
-  'switch',
-  square(275, -230, 116),
-  { form: 'circle', fill: coral, line: ink },
-  picture('drop', 'droplet', square(0, 0, 72), beckoning()),
-);
+/** Hot water, the fish's bell, and cold water. */
+const button = (name: string, y: number, fill: Color, icon: Picture) =>
+  shape(name, square(278, y, 112), { form: 'circle', fill, line: ink }, picture('sign', icon, square(0, 0, 70)));
+export const hotButton = button('hot', -70, coral, pic('fire'));
+export const fishButton = button('bell', -205, sun, pic('fish'));
+export const tapButton = button('switch', -340, '#DDF1FB', pic('snowflake'));
 export const goldfish = picture('goldfish', 'tropical-fish-plain', square(10, -10, 90), swaying(12));
 export const waterCorner = node(
   'water corner',
@@ -101,9 +114,9 @@ export const waterCorner = node(
   groundShadow(170, -450, 420),
   shape(
     'bottle',
-    { x: 170, y: 130, width: 230, height: 250 },
-    { fill: '#A9DFF5', line: ink, radius: 70 },
-    shape('water', { y: -25, width: 216, height: 170 }, { fill: water, radius: 56 }),
+    { x: 170, y: 92, width: 230, height: 174 },
+    { fill: '#A9DFF5', line: ink, radius: 60 },
+    shape('water', { y: -15, width: 216, height: 130 }, { fill: water, radius: 50 }),
     goldfish,
   ),
   shape('machine', { x: 170, y: -210, width: 360, height: 480 }, { fill: '#FFF6E3', line: ink, radius: 40 }),
@@ -113,6 +126,8 @@ export const waterCorner = node(
   stream,
   board('nozzle', { x: GLASS.x, y: GLASS.y + STREAM + 16, width: 56, height: 56 }, '#C3CCD9'),
   overflow,
+  hotButton,
+  fishButton,
   tapButton,
 );
 

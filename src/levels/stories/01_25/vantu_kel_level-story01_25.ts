@@ -36,8 +36,10 @@ import {
   bubbles,
   cloud,
   dream,
+  fishButton,
   glass,
   goldfish,
+  hotButton,
   LEVEL,
   lastOfIt,
   overflow,
@@ -78,6 +80,8 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
   /** Px a second. */
   g2_waterSpeed = 56;
   goldfish!: Node;
+  hotButton!: Node;
+  fishButton!: Node;
   g2_isTouchSwitch = false;
   g2_waterFlag = WATER.pouring;
   waterSoundID = 0;
@@ -124,13 +128,18 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
     this.g2_isTouchSwitch = false;
     this.stopStream();
     this.touch(this.g2_switch, { start: () => this.openTap(), lift: () => this.closeTap() });
-    this.remark(this.goldfish, 1324, this.storyGame.roles[0]);
+    const minnow = this.storyGame.roles[0]!;
+    this.remark(this.goldfish, 1324, minnow);
+    this.remark(this.hotButton, 1465, minnow);
+    this.remark(this.fishButton, 1466, this.goldfish);
   }
 
   update(seconds: number) {
     if (!this.g2_isTouchSwitch || this.g2_waterFlag !== WATER.pouring) return;
     this.g2_waterMask.height += seconds * this.g2_waterSpeed;
-    if (this.g2_waterMask.height <= LEVEL.most) return;
+    const { height } = this.g2_waterMask;
+    this.askToLetGo(this.g2_switch, height > LEVEL.enough && height <= LEVEL.most);
+    if (height <= LEVEL.most) return;
     this.g2_waterFlag = WATER.overflowed;
     this.g2_waterMax.active = true;
     this.stopStream();
@@ -260,6 +269,8 @@ export default story(vantu_kel_level_story01_25, {
     g2_waterColumn: stream,
     g2_waterMax: overflow,
     goldfish,
+    hotButton,
+    fishButton,
     waterSound: soundOf('pour'),
     g3_daubs: heaps,
     vehicles,
@@ -300,20 +311,18 @@ export default story(vantu_kel_level_story01_25, {
       ],
       aside: minnow.says(1154),
       asks: '点击开关',
+      isRiddle: true,
       gesture: 'hold',
-      guides: [guideHand('guide', { x: 285, y: -250 })],
+      guides: [guideHand('guide', { x: 288, y: -355 })],
       after: [
         hides(glass),
         minnow.hands(sips, 'stand'),
         minnow.feels('proud'),
         wait(0.5),
-        minnow.hands('stand'),
-        // the fish hides behind the machine until she has gone
+        // the fish hides behind the machine until she has tasted its water
         together(minnow.says(1316, 'love'), inTurn(wait(1.7), moves(goldfish, { y: -150 }, 0.35, cubicIn))),
-        together(
-          minnow.leavesTo('left', { runs: true }),
-          inTurn(wait(0.2), together(moves(goldfish, { y: -10 }, 0.3, backOut), voice(1440, goldfish))),
-        ),
+        together(moves(goldfish, { y: -10 }, 0.3, backOut), minnow.feels('surprise'), voice(1440, goldfish)),
+        wait(0.1),
       ],
     },
     '01_25_03': {
