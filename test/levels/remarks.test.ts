@@ -12,6 +12,7 @@ test.each<[string, string, string[], Moves]>([
   ['-12', 'crowded', ['caterpillar'], ['pencil', 'other pencil'].map(one => drag(one, { to: 'tens' }))],
   ['-12', 'crowded', ['other pencil'], ['pencil', 'caterpillar'].map(one => drag(one, { to: 'tens' }))],
   ['903', 'advice', ['scarf'], [drag('scarf', { by: [0, 40] }), wait(0.6)]],
+  ['-2', 'too deep', ['seal'], [tap('otter')]],
 ])('%s: the bubble "%s" covers none of %s', async (id, bubble, things, moves) => {
   const level = await openLevel(id);
   await level.play(...moves, wait(0.4));
@@ -44,6 +45,8 @@ test.each<[string, string, string, Moves, boolean]>([
   ['-187', 'one finger', 'advice', [drag([0, -150], { by: [0, 100] })], true],
   ['-187', 'two fingers that pull the wrong way', 'advice', [sideways], false],
   ['-187', 'a pinch with one finger on her', 'advice', [besideDoll], false],
+  ['-79', 'a tap on the waiter', 'aside 2', [tap('waiter')], true],
+  ['-79', 'a tap on him below the open message', 'aside 2', [tap('phone'), wait(0.6), tap('waiter')], false],
   ['1012', 'a tap on the lens where it hangs', 'look first', [tap('lens')], true],
   ['1012', 'a tap on the lens over a wrong box', 'look first', [drag('lens', { to: 'gift 4' }), tap('lens')], false],
   ['-397', 'a stick that falls on the penguin', 'reason', [stroke([130, 10], [130, -130]), wait(6.2)], true],

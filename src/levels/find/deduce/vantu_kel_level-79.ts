@@ -9,6 +9,8 @@ import { answerButtons, ButtonLevel } from './ButtonLevel';
 import { lines } from './CaseLevel';
 import { evidenceTip } from './evidence';
 
+/** His place among the asides; the other one is the waiter's. */
+const HUSBAND = 0;
 const BOUNCES = [1.6, 0.4, 1.4, 0.6, 1.2, 0.8, 1.1, 0.9, 1];
 
 /** Without his glasses he can't tell the ladies apart. His phone says which is his wife, but a lucky guess counts too. */
@@ -30,13 +32,18 @@ export class vantu_kel_level_79 extends ButtonLevel {
     slider(this, this.spectacles, { axis: 'y', range: [0, PUSHED_UP], home: 0.3, fits, hit: () => this.putOn() });
   }
 
+  /** The waiter has nothing to add once the message is read. */
+  protected override sayAside(index: number) {
+    if (index === HUSBAND || !this.mobileNode.active) super.sayAside(index);
+  }
+
   /** He sees the ladies clearly now, but they look the same to him. */
   private putOn() {
     tween(this.spectacles).to(0.15, { y: 0 });
     this.openingLines.shift()!.active = false;
-    this.asides[0]!.label.text = '找到了！可她们全都一个样！';
+    this.asides[HUSBAND]!.label.text = '找到了！可她们全都一个样！';
     this.closing[0]!.label.text = '老婆！我一眼就认出你了！';
-    this.sayAside(0);
+    this.sayAside(HUSBAND);
   }
 
   protected celebrate() {

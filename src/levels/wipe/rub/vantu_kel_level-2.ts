@@ -244,7 +244,7 @@ const wow = saying(
 const tooDeep = remark(
   'too deep',
   '水太深，够不着！',
-  { x: 230, y: 35, width: 270, height: 130, zIndex: LAYER.photo },
+  { x: 265, y: 35, width: 212, height: 130, zIndex: LAYER.photo },
   'below',
 );
 const selfie = remark('selfie talk', '别挡镜头！', { width: 230, height: 84, zIndex: LAYER.photo }, 'below');
