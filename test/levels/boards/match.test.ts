@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { Drawing, Label } from '../../../src/engine';
+import { Drawing } from '../../../src/engine';
 import { crossPairs, linkPairs } from '../../../src/levels/boards/match/board';
 import rows from '../../../src/levels/boards/match/vantu_kel_level-320';
 import pairs from '../../../src/levels/boards/match/vantu_kel_level108';
@@ -56,10 +56,15 @@ describe('two columns', () => {
     expect(order(level)).not.toEqual(dealt);
   });
 
-  test('who has got the wrong partner says so below the wrong mark', async () => {
+  test('who has got the wrong partner says so, and its words go along when it is dealt anew', async () => {
     const level = await openLevel('113');
     await level.play(crossPairs(4));
-    expect(level.get('reason/words').get(Label)!.text).toBe('在这儿怎么抓苍蝇？');
+    const words = level.get('s0/card/protest');
+    const isBeside = () => words.toSpaceOf(level.root).y === level.get('s0').toSpaceOf(level.root).y;
+    expect([words.active, isBeside()]).toEqual([true, true]);
+    const { index } = level.get('s0');
+    await level.wait(1.3);
+    expect([level.get('s0').index === index, words.active, isBeside()]).toEqual([false, true, true]);
   });
 
   test('an answer that is put right under the wrong mark wins once, and is not shuffled', async () => {

@@ -6,8 +6,9 @@ import { type ActionWord, Friend, type Mood } from '#puppet';
 import { speakUp } from '#scenery';
 
 const GATHER_SECONDS = 0.35;
-/** From the words below a wrong mark to the mark. */
-const ABOVE_WORDS = 115;
+const PROTEST_SECONDS = 3;
+/** From the middle of a protest to that of the wrong mark, which stands above it or, below the title, under it. */
+const MARK_GAP = 138;
 const HIGHEST_MARK = 335;
 
 /** What the host does at the win. */
@@ -28,19 +29,17 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   hostLies = false;
   encore?: Encore;
   surprise?: Node;
-  /** What somebody with the wrong partner says below the wrong mark, by the name of its card. */
-  protests!: Partial<Record<string, string>>;
   /** What the figure beside the cards says at the start, when it is tapped, and to a line that ends nowhere. */
   advice?: Node;
-  /** The first card that has got the wrong partner. */
-  private protester?: Node;
+  /** What the first card with a wrong partner says. */
+  private protest?: Node | null;
   protected readonly mechanic = Matching;
   protected override winTimes = SLOW_WIN;
 
   override onLoad() {
     super.onLoad();
     this.puzzle.onMismatch = item => {
-      if (this.protests[item.name]) this.protester ??= item;
+      this.protest ??= cardOf(item).child('protest');
       shake(cardOf(item).child('face')!);
       for (const figure of item.getAll(Friend)) figure.refuse('cross');
       const host = this.hostNode?.get(Friend);
@@ -65,10 +64,12 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   }
 
   override gameError(at?: Point, then?: { gone?: () => void }) {
-    const card = this.protester;
-    const beside = card && { x: 0, y: Math.min(card.toSpaceOf(this.node).y + ABOVE_WORDS, HIGHEST_MARK) };
-    super.gameError(at ?? beside, { why: card && this.protests[card.name], ...then });
-    this.protester = undefined;
+    const { protest } = this;
+    this.protest = undefined;
+    if (!protest) return super.gameError(at, then);
+    const { y } = protest.parent!.toSpaceOf(this.node);
+    super.gameError(at ?? { x: 0, y: y + MARK_GAP > HIGHEST_MARK ? y - MARK_GAP : y + MARK_GAP }, then);
+    speakUp(protest, PROTEST_SECONDS);
   }
 
   protected override retry() {

@@ -13,7 +13,7 @@ type Spot = readonly [x: number, y: number];
 interface Match {
   cards: Pictures[];
   together: Pictures;
-  /** What the first card says below the wrong mark when it has got the wrong partner. */
+  /** What the first card says when it has got the wrong partner. */
   protest?: string;
   /** Turns the last card's frame on its head, and the medallion too. */
   upsideDown?: boolean;
@@ -47,6 +47,8 @@ const LETTERS = ['a', 'b', 'c'];
 const COLUMNS = { 3: { scale: 1.2, step: 290, x: 240 }, 4: { scale: 1, step: 222, x: 255 } };
 /** The side of the box that catches a passing finger; small enough for a slanted line to pass its neighbours. */
 const CATCH = 130;
+/** Lies between the columns and hangs on its card, so that it goes along when the cards are dealt anew. */
+const protestBubble = (words: string) => remark('protest', words, { x: 268, width: 248, height: 128 }, 'left');
 
 /** By the number of matches: where the right mark and the winning pictures go. */
 // biome-ignore format: a table
@@ -61,7 +63,7 @@ const FINALES: Record<'hanging' | 'standing', Record<3 | 4, { mark: Spot; places
   },
 };
 
-function item(name: string, frame: paint.Art, pictures: Pictures, pins: Spot[], scale = 1) {
+function item(name: string, frame: paint.Art, pictures: Pictures, pins: Spot[], scale = 1, protest?: string) {
   const rim = paint.strokesOf(frame).filter(area => !area.lineWidth);
   // a line starts at a knob, and only passes through an eyelet
   const pin = pins.length > 1 ? { size: 24, fill: white } : { size: 36, fill: sun };
@@ -77,6 +79,7 @@ function item(name: string, frame: paint.Art, pictures: Pictures, pins: Spot[], 
       ...pins.map(([x, y]) =>
         shape('pin', square(x * scale, y * scale, pin.size), { form: 'circle', fill: pin.fill, line: ink }),
       ),
+      ...(protest ? [protestBubble(protest)] : []),
     ),
   );
 }
@@ -90,9 +93,9 @@ function twoColumns({ frames, matches }: Board) {
       name,
       { x: side * x, y: MIDDLE_Y },
       part(Layout, { direction: 'column', gapY: step - CATCH }),
-      ...matches.map(({ cards, upsideDown }, i) => {
+      ...matches.map(({ cards, upsideDown, protest }, i) => {
         const frame = paint.at(0, 0, frames[column]!, 1, column && upsideDown ? 180 : 0);
-        return item(`${name[0]}${i}`, frame, cards[column]!, pins, scale);
+        return item(`${name[0]}${i}`, frame, cards[column]!, pins, scale, column ? undefined : protest);
       }),
     );
   });
@@ -126,7 +129,7 @@ function finale({ matches, host, medallion = false }: Board) {
 
 /** A whole matching level: pairs in two columns, or chains through three rows. */
 export function matchingBoard(board: Board) {
-  const { script = vantu_kel_level_100, backdrop, frames, matches, guided, surprise } = board;
+  const { script = vantu_kel_level_100, backdrop, frames, guided, surprise } = board;
   const isPairs = frames.length === 2;
   const { encore, ...look } = board.host ?? {};
   const host = board.host && friend('host', look as FriendLook, { y: -480, size: 320 });
@@ -149,7 +152,6 @@ export function matchingBoard(board: Board) {
     : part(LineMatching2, { ...settings, subjectRootNode, dottedLineNode: dots });
   const { together, mark } = finale(board);
   const advice = board.advice && remark('advice', board.advice, { y: -14, width: 262, height: 120 }, 'below');
-  const protests = Object.fromEntries(matches.map(({ protest }, i) => [`s${i}`, protest]));
   const scene = [
     backdrop,
     props,
@@ -172,7 +174,6 @@ export function matchingBoard(board: Board) {
       hostLies: !isPairs,
       encore,
       surprise,
-      protests,
       advice: advice || undefined,
     },
     mechanic,
