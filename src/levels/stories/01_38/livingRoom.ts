@@ -1,4 +1,4 @@
-import { type NodeSpec, node, particles, pic, picture, shape } from '#engine';
+import { type Color, type NodeSpec, node, particles, pic, picture, shape } from '#engine';
 import { hand, inHand, inked, outfitOf, ownHands, ownOutfit, stroke } from '#puppet';
 import { beckoning, cream, ink, square, swaying, white } from '#scenery';
 import { cover } from '#story';
@@ -78,8 +78,21 @@ export const spooning = ownHands('spooning', which => [
 // ---- the dark
 
 const BULB = { y: -50, anchorY: 1 };
-export const g2_badBulb = picture('bad bulb', 'bulb-asleep', BULB, swaying(14, 1.6));
-export const g2_goodBulb = picture('good bulb', 'bulb-awake', { ...BULB, active: false });
+const DIM: Color = '#6D66A0';
+/** Hardly a lamp in the dark: what strikes is that somebody sleeps. */
+export const g2_badBulb = node(
+  'bad bulb',
+  {},
+  picture('bulb', 'bulb-asleep', { ...BULB, color: DIM }, swaying(14, 1.6)),
+  picture('dark shade', 'hanging-shade', { color: DIM }),
+  picture('zzz', 'zzz', square(105, -95, 84), beckoning(0.15, 2)),
+);
+export const g2_goodBulb = node(
+  'good bulb',
+  { active: false },
+  picture('bulb', 'bulb-awake', BULB),
+  picture('shade', 'hanging-shade'),
+);
 const halo = picture('halo', 'halo', { ...square(0, -105, 220), active: false });
 const cone = [
   { x: -120, y: -60 },
@@ -93,14 +106,7 @@ export const beam = shape(
   { form: 'polygon', points: cone, fill: '#FFF3A8' },
 );
 export const g2_lightParts = [beam, halo];
-export const g2_lightNode = node(
-  'lamp',
-  { y: CEILING - 70, width: 280, height: 340 },
-  halo,
-  g2_badBulb,
-  g2_goodBulb,
-  picture('shade', 'hanging-shade'),
-);
+export const g2_lightNode = node('lamp', { y: CEILING - 70, width: 280, height: 340 }, halo, g2_badBulb, g2_goodBulb);
 
 const eye = (x: number, gaze: number) =>
   shape(
@@ -120,7 +126,7 @@ export const lightSwitch = shape(
   { fill: cream, line: ink, radius: 18 },
   shape('rocker', { width: 48, height: 72 }, { fill: white, line: ink, lineWidth: 5, radius: 10 }),
 );
-export const alarmClock = picture('alarm clock', 'alarm-clock', { ...square(135, -395, 110), active: false });
+export const torch = picture('torch', 'yellow-torch', { x: 290, y: 232, angle: 180, active: false });
 export const darkness = node('darkness', {}, cover('dark', '#221C3D'), radishsEyes, bunsEyes, minnowsEyes);
 export const puddle = picture('puddle', 'cocoa-puddle', { y: -440, scale: 1.2, active: false });
 

@@ -16,26 +16,13 @@ import {
   sound as soundOf,
   tween,
 } from '#engine';
-import { follow, shake } from '#gestures';
+import { follow } from '#gestures';
 import { rightMark, wrongMark } from '#level';
 import { guideHand } from '#scenery';
 import { drag, tap } from '#solving';
-import {
-  cast,
-  hides,
-  inTurn,
-  moves,
-  SOUNDS,
-  shows,
-  sound,
-  story,
-  together,
-  vantu_kel_level_storytemp,
-  wait,
-} from '#story';
+import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { bath, chick, dippedChick, g3_items, g3_skeleton, roleSprite, roleSpriteFrames, shower, tiles } from './bath';
 import {
-  alarmClock,
   beam,
   bunsEyes,
   cherry,
@@ -63,6 +50,7 @@ import {
   spooning,
   sprinkles,
   stool,
+  torch,
   underBucket,
 } from './livingRoom';
 
@@ -91,7 +79,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
   /** Minnow's, Bun's and Radish's. */
   eyes!: Node[];
   lightSwitch!: Node;
-  alarmClock!: Node;
+  torch!: Node;
 
   GameUI01_38_03!: Node;
   /** The sponge and the towel, in the order in which they must be given. */
@@ -131,6 +119,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
     this.onTap(this.g2_lightNode, () => {
       this.storyGame.playClickSound();
       this.mendLamp();
+      this.storyGame.say(1460, this.g2_goodBulb.child('shade')!);
       this.winWithMark();
     });
     for (const [i, pair] of this.eyes.entries()) {
@@ -142,12 +131,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
       this.touch(pair, { start: deny });
     }
     this.remark(this.lightSwitch, 1461, this.storyGame.roles[2]!, { below: true });
-    const ring = () => {
-      shake(this.alarmClock);
-      this.storyGame.say(1460, this.g2_badBulb, { below: true });
-      this.storyGame.playSound(SOUNDS.alarmClock);
-    };
-    this.touch(this.alarmClock, { start: ring });
+    this.remark(this.torch, 1500, this.storyGame.roles[1]!, { below: true });
   }
 
   initEventGame01_38_03() {
@@ -226,7 +210,7 @@ export default story(vantu_kel_level_story01_38, {
   imgRight: [rightMark({ x: 235, y: 300 })],
   imgWrongs: [wrongMark()],
   props: [lamplight, puddle, stool, g1_shitNormal, g1_shit],
-  front: [gleam, spoonful, roaringFan, bath, lighting, lightSwitch, alarmClock, ...onLens],
+  front: [gleam, spoonful, roaringFan, bath, lighting, lightSwitch, torch, ...onLens],
   own: {
     g1_items: choices.map(({ item }) => item),
     g1_shitNormal,
@@ -241,7 +225,7 @@ export default story(vantu_kel_level_story01_38, {
     darkness,
     eyes: [minnowsEyes, bunsEyes, radishsEyes],
     lightSwitch,
-    alarmClock,
+    torch,
 
     g3_items,
     roleSprite,
@@ -306,7 +290,7 @@ export default story(vantu_kel_level_story01_38, {
         bun.at(255, -380, { size: 0.85, feels: 'surprise' }),
         radish.at(-255, -380, { size: 0.85, feels: 'surprise', hands: 'cheeks' }),
         hides(stool),
-        shows(puddle, lightSwitch, alarmClock),
+        shows(puddle, lightSwitch, torch),
       ],
       before: [
         moves(minnowsEyes, { x: -40 }, 0.6),
