@@ -51,12 +51,12 @@ export class vantu_kel_level_75 extends ButtonLevel {
   }
 }
 
-/** A touch area over something in the scene. Its notes wait at scale 0 until it is touched. */
-export const feature = (name: string, place: Place, ...notes: NodeSpec[]) =>
+/** A touch area over something in the scene, and its `ring`, if that differs. Its notes wait at scale 0 until it is touched. */
+export const feature = (name: string, { ring, ...place }: Place & { ring?: Place }, ...notes: NodeSpec[]) =>
   node(
     name,
     place,
     vanishesAtEnd(),
-    redRing('redCirle', { width: place.width, height: place.height, active: false }, 1),
+    redRing('redCirle', { width: place.width, height: place.height, ...ring, active: false }, 1),
     ...notes,
   );

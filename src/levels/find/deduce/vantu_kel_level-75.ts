@@ -57,7 +57,7 @@ const father = friend(
     feels: 'sad',
     carries: { head: node('on his head', {}, hisHat) },
   },
-  { x: -95, y: -140, size: 440 },
+  { x: -95, y: -165, size: 440 },
   endsUp('yum'),
 );
 const { at, block, curve, disc, edged, outlined, polygon, row } = paint;
@@ -76,7 +76,7 @@ const mother = friend(
     looks: 'left',
     carries: { face: node('before her face', {}, herHankie) },
   },
-  { x: 160, y: -140, size: 440 },
+  { x: 160, y: -165, size: 440 },
   endsUp('love', 'clap'),
 );
 const pup = (name: string, x: number, look: OwnAnimalLook, ending = endsUp('surprise')) =>
@@ -93,8 +93,8 @@ const pups = {
   C: pup('third pup', 255, { ...dog('freckled'), hat: 'quiff', hatColor: TUFT.color, color: lilac }),
 };
 const touchNodeArr = [
-  feature('hat', { x: -100, y: 270, width: 220, height: 140 }),
-  feature('hankie', { x: 160, y: 175, width: 200, height: 130 }),
+  feature('hat', { x: -95, y: 248, width: 220, height: 140, ring: { x: 20, y: 22, width: 180, height: 104 } }),
+  feature('hankie', { x: 160, y: 150, width: 200, height: 130 }),
 ];
 /** Parts the parents from the line-up, and gives the pups a plain ground. */
 const desk = painting('lost children desk', {}, [

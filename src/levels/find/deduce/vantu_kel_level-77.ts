@@ -1,8 +1,8 @@
-import { audio, cubicIn, node, part, picture, pop, sound, tween } from '#engine';
-import { appearsAtEnd, endsUp, Finale, movesAtEnd } from '#finale';
+import { audio, backOut, cubicIn, label, node, part, picture, pop, sound, tween } from '#engine';
+import { appearsAtEnd, endsUp, Finale } from '#finale';
 import { level, rightMark } from '#level';
 import { accessoryPicture, friend } from '#puppet';
-import { breathing, groundShadow, lilac, meadow, paint, painting, square, standingAt, swaying } from '#scenery';
+import { breathing, groundShadow, lilac, meadow, paint, painting, square, standingAt } from '#scenery';
 import { tap } from '#solving';
 import { answerButtons } from './ButtonLevel';
 import { lines } from './CaseLevel';
@@ -11,26 +11,67 @@ import { feature, vantu_kel_level_75 } from './FeatureHunt';
 
 const OUT_OF_SIGHT = 700;
 
-/** Races past the others once more before it comes to a stop where it started. */
+const SECONDS_TO_RACE = 1.25;
+
+/** Races past the others and comes to a stop where it started, on the podium. */
 class Lap extends Finale {
+  height = 0;
+
   play() {
-    const { x } = this.node;
+    const { x, y } = this.node;
     audio.effect(sound('whoosh'));
     tween(this.node)
       .to(0.35, { x: OUT_OF_SIGHT }, cubicIn)
       .set({ x: -OUT_OF_SIGHT })
       .to(0.4, { x: OUT_OF_SIGHT })
       .set({ x: -OUT_OF_SIGHT })
-      .to(0.5, { x }, pop);
+      .to(0.5, { x }, pop)
+      .to(0.3, { y: y + this.height }, backOut);
   }
 }
 
-const { at, dome, line, outlined, peak, polygon, times } = paint;
+/** Flies off backwards, and so comes to the goal from the other side. */
+class WrongWay extends Finale {
+  height = 0;
+
+  play() {
+    const { x, y } = this.node;
+    const [fire, rocket] = ['fire', 'rocket'].map(name => this.node.child(name)!);
+    tween(fire!).to(0.1, { scale: 1 }).wait(0.85).to(0.2, { scale: 0 });
+    tween(rocket!).wait(0.95).to(0.2, { scale: 0 });
+    tween(this.node)
+      .wait(0.05)
+      .to(0.45, { x: -OUT_OF_SIGHT }, cubicIn)
+      .set({ x: OUT_OF_SIGHT })
+      .wait(0.2)
+      .to(0.45, { x }, pop)
+      .wait(0.1)
+      .to(0.3, { y: y + this.height }, backOut);
+  }
+}
+
+class Rising extends Finale {
+  play() {
+    tween(this.node).wait(SECONDS_TO_RACE).to(0.3, { scaleY: 1 }, backOut);
+  }
+}
+
+const { at, block, dome, line, outlined, peak, polygon, times } = paint;
 const GROUND = -310;
+const step = (place: number, x: number, height: number) =>
+  painting(
+    `step ${place}`,
+    { x, y: GROUND - 26, scaleY: 0 },
+    outlined(block(0, 0, 236, height + 26, '#FFF6E3', 10)),
+    part(Rising),
+    label('place', `${place}`, { y: height / 2 + 6 }, { size: 56 }),
+  );
+const GOLD = 110;
+const SILVER = 70;
 const tortoise = node(
   'skater',
   { x: -240, y: GROUND },
-  part(Lap),
+  part(Lap, { height: GOLD }),
   groundShadow(0, 0, 220),
   friend(
     'tortoise',
@@ -52,23 +93,22 @@ const hare = friend(
     feels: 'yawn',
     carries: { face: node('before his eyes', {}, shades) },
   },
-  { y: GROUND, size: 480 },
+  { x: 245, y: GROUND, size: 480 },
   endsUp('dizzy', 'totter'),
 );
-/** Hides a heap of luggage, but could be over a rocket. */
-const blanket = painting('blanket', { x: -25, y: 158, width: 200, height: 250, anchorY: 0 }, [
-  outlined(
-    polygon(lilac, -100, 0, 100, 0, 88, 44, 62, 74, 60, 176, 38, 224, 0, 250, -38, 224, -60, 176, -62, 74, -88, 44),
-  ),
-  [-1, 0, 1].map(side => line('#8E6FCB', 5, side * 24, 190, side * 30, 90, side * 62, 14)),
+/** Hides the rocket, and which way it points. */
+const blanket = painting('blanket', { x: -15, y: 150, width: 230, height: 160, anchorY: 0 }, [
+  outlined(polygon(lilac, -122, 0, 122, 0, 112, 60, 92, 112, 30, 150, -34, 142, -88, 118, -112, 56)),
+  [-1, 0, 1].map(side => line('#8E6FCB', 5, side * 28, 126, side * 42, 70, side * 72, 14)),
 ]);
 const snail = node(
   'snail',
-  { x: 245, y: GROUND },
-  movesAtEnd({ x: 260, y: GROUND }, 2),
+  { y: GROUND },
+  part(WrongWay, { height: SILVER }),
   groundShadow(0, 0, 210),
   node('facing the goal', { scaleX: -1 }, picture('body', 'snail', standingAt(0, 0, 230), breathing())),
-  picture('case', 'luggage', { ...square(-25, 160, 190), anchorY: 0.06 }, swaying(4)),
+  picture('fire', 'fire', { ...square(118, 212, 96), angle: -90, scale: 0 }),
+  picture('rocket', 'rocket', { ...square(-15, 212, 190), angle: 135 }),
   blanket,
 );
 const tallGrass = painting(
@@ -81,21 +121,25 @@ const tallGrass = painting(
 );
 const touchNodeArr = [
   feature('skates', { x: -235, y: -258, width: 230, height: 150 }),
-  feature('eyes', { y: 60, width: 200, height: 110 }, picture('snore', 'zzz', { ...square(120, 70, 90), scale: 0 })),
-  feature('luggage', { x: 222, y: -45, width: 200, height: 250 }),
+  feature(
+    'eyes',
+    { x: 245, y: 60, width: 200, height: 110 },
+    picture('snore', 'zzz', { ...square(-118, 62, 84), scale: 0 }),
+  ),
+  feature('rocket', { x: -12, y: -92, width: 236, height: 170 }),
 ];
-const { count, plate } = clueCounter(touchNodeArr.length, { x: 265, y: 130 });
-const imgEvidenceBg = evidenceTip(310);
+const { count, plate } = clueCounter(touchNodeArr.length, { x: -12, y: 300 });
+const imgEvidenceBg = evidenceTip(-285);
 
 const { fields, bubbles } = lines({
   typesItself: true,
   opening: [
-    ['这还用比？冠军是我！', { x: 20, y: 205, shift: 130 }],
-    ['我今天换了双新鞋。', { x: -240, y: 205, width: 290 }],
+    ['冠军……又是我……', { x: 245, y: 205, shift: -15, width: 250 }],
+    ['我有火箭！', { x: 10, y: 52, width: 262 }],
   ],
   asides: [{ speaker: tortoise, line: ['先看看底下！', { x: -240, y: 205, width: 290 }] }],
-  punchLine: ['啊？已经比完了？', { x: 10, y: 205 }],
-  reply: ['我第二！', { x: 262, y: 45 }],
+  punchLine: ['啊？已经比完了？', { x: 245, y: 205, shift: -60, width: 330 }],
+  reply: ['我第二！', { x: 74, y: 8, shift: -75, width: 240 }],
 });
 
 export default level(
@@ -104,11 +148,13 @@ export default level(
   { ...fields, touchNodeArr, covers: [tallGrass, shades, blanket], amountLabel: count, imgEvidenceBg },
   meadow({ variant: 0, horizon: -110 }),
   picture('track', 'running-lanes', { y: -290 }),
+  step(1, -240, GOLD),
+  step(2, 0, SILVER),
   hare,
   snail,
   tortoise,
   tallGrass,
-  ...answerButtons({ A: tortoise, B: hare, C: snail }, 'A', { why: { B: '它刚睡着。', C: '它上周就出发了。' } }),
+  ...answerButtons({ A: tortoise, B: snail, C: hare }, 'A', { why: { B: '火箭装反了！', C: '它刚睡着。' } }),
   ...touchNodeArr,
   plate,
   ...bubbles,
