@@ -39,9 +39,9 @@ test.each([
 test('the magnet catches the diamond only from nearby and without being let go, and the diamond ends on its ring', async () => {
   const level = await openLevel('-story01_24', { step: 5 });
   const gem = level.get('diamond');
-  await level.play(drag('magnet', { to: [gem.x - 35, gem.y + 20 + 52] }));
+  await level.play(drag('magnet', { to: [gem.x, gem.y + 48 + 52] }));
   expect(await isWon(level)).toBe(false);
-  await level.play(press('magnet'), slide(1, [gem.x - 35, gem.y + 20 + 48]));
+  await level.play(press('magnet'), slide(1, [gem.x, gem.y + 48 + 48]));
   expect(await isWon(level)).toBe(true);
   expect(gem.position).toEqual(level.get('ring place').position);
 });

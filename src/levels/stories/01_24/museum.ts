@@ -1,6 +1,6 @@
 import { type Color, type NodeSpec, node, type Picture, pic, pics, picture, shape } from '#engine';
-import { animals, headPicture, tailPicture } from '#puppet';
-import { beckoning, groundShadow, ink, paint, painting, square, standingAt, sun, swaying } from '#scenery';
+import { animals, dot, drawn, headPicture, stroke, tailPicture, tube } from '#puppet';
+import { beckoning, coral, groundShadow, ink, paint, painting, square, standingAt, sun, swaying } from '#scenery';
 import { board, CEILING, ceiling, place } from '../sets/places';
 
 const MARBLE: Color = '#F1ECF6';
@@ -16,16 +16,16 @@ const ROOMS = {
 } satisfies Record<string, [Color, Color]>;
 const { darker, lighter } = paint;
 
-const niche = (x: number, exhibit: Picture, wall: Color) =>
+const niche = (x: number, exhibit: Picture | null, wall: Color) =>
   shape(
     `niche ${x}`,
     { x, y: 270, width: 150, height: 200 },
     { fill: darker(wall, 0.18), line: lighter(wall, 0.6), lineWidth: 10, radius: 60 },
-    picture('exhibit', exhibit, square(0, -26, 125)),
+    ...(exhibit ? [picture('exhibit', exhibit, square(0, -26, 125))] : []),
   );
 
 /** A room of the museum, with something in the niches of its wall. */
-export function hall(name: keyof typeof ROOMS, exhibits: Record<number, Picture>, ...things: NodeSpec[]) {
+export function hall(name: keyof typeof ROOMS, exhibits: Record<number, Picture | null>, ...things: NodeSpec[]) {
   const [wall, carpet] = ROOMS[name];
   return place(
     name,
@@ -97,6 +97,15 @@ export const diamondRoom = (...things: NodeSpec[]) =>
 export const twinkle = (x: number, y: number, size: number) =>
   picture(`twinkle ${x}`, 'sparkles', square(x, y, size), beckoning(0.3, 0.7 + size / 200));
 export const fountain = picture('fountain', 'museum-fountain', { x: 190, y: -270, active: false });
+/** Fish bite on it, diamonds don't. Its handle is at its anchor. */
+export const rod = drawn('museum rod', [-12, -200, 124, 290], () =>
+  [
+    tube('M0 0L78-190', 9, '#C98A55', 5),
+    stroke('M78-190V28', ink, 4),
+    dot(78, -34, 11, coral, 4),
+    stroke('M78 28V54Q78 74 62 72Q50 68 52 54', ink, 7),
+  ].join(''),
+);
 /** What the diamond throws on the walls. */
 export const glitter = node(
   'glitter',

@@ -54,6 +54,7 @@ import {
   peeker,
   plinth,
   RING,
+  rod,
   stripyTail,
   twinkle,
   VASE_SIZE,
@@ -68,11 +69,15 @@ const REACH = { light: 50, phone: 150, magnet: 50 };
 /** The diamond shines while the magnet is this near. */
 const PULL = 170;
 const SUNKEN = 150;
+/** Once it has been found, it can be seen in the water. */
+const FOUND = { scale: 0.6, opacity: 225 };
 /** What Swipe says to one miss after another. */
 const TEASES = [1407, 1393, 1408];
 /** Above a figure's feet. */
 const CHEST = 200;
 const BADGE_REACH = 110;
+/** How near the basin's middle the rod's handle is when its hook is in the water. */
+const CAST = 300;
 /** The aim's angles that hit, both included. */
 const CUPID_HITS = { from: 89, to: 115 };
 
@@ -117,6 +122,11 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
   g5_diamondEndPoint!: Node;
   g5_ringEpos!: Node;
   magnetGuide!: Node;
+  rod!: Node;
+  private casts = 0;
+  /** The empty ring and the crown in its niche. */
+  ring!: Node;
+  crown!: Node;
 
   GameUI01_24_06!: Node;
   /** The whale. */
@@ -233,6 +243,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     const ring = this.g4_circEff;
     ring.node.active = false;
     this.remark(this.thief, 1394);
+    this.remark(this.g5_items[0]!, 1394, this.thief);
     this.onTap(this.g4_touchNode, () => {
       ring.showEffect();
       this.node.stopTweens();
@@ -244,7 +255,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     const { g5_diamond: diamond, storyGame } = this;
     const magnet = this.g5_items[0]!;
     magnet.opacity = 255;
-    const woof = storyGame.roles[2]!;
+    const [minnow, , woof] = storyGame.roles as [Node, Node, Node];
     const wayToDiamond = () =>
       point.sub(
         diamond.toWorld(),
@@ -273,7 +284,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     };
     const move = (touch: Touch) => {
       follow(magnet, touch);
-      diamond.opacity = isWithin(PULL) ? 255 : SUNKEN;
+      diamond.opacity = isWithin(PULL) ? 255 : FOUND.opacity;
       if (isWithin(REACH.magnet)) fish();
     };
     const lift = () => {
@@ -281,10 +292,19 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
       this.magnetGuide.active = false;
       if (isWithin(PULL)) storyGame.say(1436, woof);
       else if (point.distance(magnet.toWorld(), this.above(woof, CHEST)) < BADGE_REACH) storyGame.say(1397, woof);
+      else storyGame.say(1441, woof);
     };
     this.touch(magnet, { move, lift });
-    this.remark(this.basin, 1396, storyGame.roles[0]);
+    this.carry(this.rod, () => {
+      const isInWater = point.distance(this.rod.toWorld(), this.basin.toWorld()) < CAST;
+      if (!isInWater) storyGame.say(1441, woof);
+      else if (this.casts++ % 2) storyGame.say(1468, woof);
+      else storyGame.say(1467, minnow, { below: true });
+    });
+    this.remark(this.basin, 1396, minnow, { below: true });
     this.remark(woof, 1441);
+    this.remark(this.ring, 1441, woof);
+    this.remark(this.crown, 1469, woof);
   }
 
   initEventGame01_24_06() {
@@ -434,12 +454,17 @@ const diamond = picture('diamond', 'true-love-diamond', {
 });
 const ring = foundRing('ring', SUNK);
 const tips = node('tips', { y: -64 });
-/** Points at the fountain, so that its tips are the first to touch the diamond. */
-const magnet = picture('magnet', 'fishing-magnet', { x: -110, y: -270, scale: 0.62, angle: 60, active: false }, tips);
-const magnetGuide = guideHand('guide', { x: -110, y: -270 }, [345, -10]);
-const fish = picture('fish', 'fish', { ...square(215, -300, 120), active: false });
+/** An exhibit like the others, until somebody has an idea. */
+const magnet = picture('magnet', 'fishing-magnet', { x: -240, y: 245, scale: 0.75, active: false }, tips);
+const magnetGuide = guideHand('guide', { x: -240, y: 245 }, [475, -520]);
+const fishingRod = picture('rod', rod, {
+  ...{ x: -118, y: -262, width: 124, height: 290, anchorX: 12 / 124, anchorY: 90 / 290, active: false },
+});
+const fish = picture('fish', 'fish', { ...square(135, -322, 120), scale: 0.5, opacity: 190, active: false });
+const emptyRing = node('empty ring', square(0, 70, 130));
+const crown = node('crown', { x: 240, y: 270, width: 150, height: 200 });
 const ringPlace = node('ring place', RING);
-const court = hall('court', { '-240': pic('trophy-plain'), 240: pic('crown-plain') }, plinth(), glitter);
+const court = hall('court', { '-240': null, 240: pic('crown-plain') }, plinth(), glitter);
 
 // ---- the whale, and cocoa
 
@@ -459,7 +484,21 @@ const steam = particles(
 export default story(vantu_kel_level_story01_24, {
   cast: [minnow, swipe, woof, bun],
   props: [street],
-  front: [fountain, diamond, ringPlace, fish, magnet, whale, flyingVase, steam, photoPoint, snapshot, night, dusk],
+  front: [
+    fountain,
+    diamond,
+    ringPlace,
+    fish,
+    fishingRod,
+    magnet,
+    whale,
+    flyingVase,
+    steam,
+    photoPoint,
+    snapshot,
+    night,
+    dusk,
+  ],
   imgRight: [rightMark({ x: 255, y: 215 }), rightMark({ x: 235, y: -110 }), rightMark({ x: 230, y: -70 })],
   imgWrongs: [wrongMark({ y: 150 })],
   own: {
@@ -482,6 +521,9 @@ export default story(vantu_kel_level_story01_24, {
     g5_diamondEndPoint: tips,
     g5_ringEpos: ringPlace,
     magnetGuide,
+    rod: fishingRod,
+    ring: emptyRing,
+    crown,
     g6_items: [whale],
     flyingVase,
     basin: fountain,
@@ -565,7 +607,7 @@ export default story(vantu_kel_level_story01_24, {
       from: 30.01,
       scene: court,
       there: [
-        shows(fountain, diamond),
+        shows(fountain, diamond, fish, magnet),
         minnow.at(-255, -490, { size: 0.75, zIndex: 1 }),
         swipe.at(-150, -260, { size: 0.72, does: 'fallinlove', hands: hugsVase }),
       ],
@@ -583,7 +625,8 @@ export default story(vantu_kel_level_story01_24, {
       from: 38.51,
       scene: court,
       there: [
-        shows(fountain, diamond),
+        shows(fountain, diamond, fish, magnet),
+        moves(diamond, FOUND),
         minnow.at(-255, -470, { size, feels: 'afraid' }),
         woof.at(-140, -250, { size: 0.72, feels: 'sad', zIndex: -1 }),
       ],
@@ -592,14 +635,16 @@ export default story(vantu_kel_level_story01_24, {
           minnow.says(1144, undefined, { below: true }),
           inTurn(wait(1.6), minnow.hands('point', 'stand'), minnow.feels('idea')),
         ),
-        shows(magnet),
+        shows(fishingRod),
       ],
       asks: '寻找物件',
       gesture: 'drag',
+      isRiddle: true,
+      panel: [emptyRing, crown],
       guides: [magnetGuide, twinkle(SUNK.x + 22, SUNK.y + 16, 54)],
       after: [
-        together(sound('clap'), moves(glitter, { opacity: 255 }, 0.3), woof.does('cheer'), shows(fish)),
-        moves(fish, { x: 0, y: 0, angle: 200 }, 0.25),
+        together(sound('clap'), moves(glitter, { opacity: 255 }, 0.3), woof.does('cheer'), hides(fishingRod)),
+        moves(fish, { x: 0, y: 0, angle: 200, scale: 1, opacity: 255 }, 0.25),
         moves(fish, { x: -220, y: -260, angle: 360 }, 0.25),
         together(hides(fish), minnow.hands(hugsFish)),
         minnow.says(1410, 'love', { below: true }),
@@ -646,7 +691,7 @@ export const solve = {
   2: [drag('phone', { to: 'photo point' })],
   3: [until(field('isOnTarget')), tap([0, -400]), pause(0.5)],
   4: [tap('clue')],
-  5: [drag('magnet', { to: 'diamond', tip: [35, -20] })],
+  5: [drag('magnet', { to: 'diamond', tip: [0, -48] })],
   6: [tap('whale')],
 };
 export const wrong = {
