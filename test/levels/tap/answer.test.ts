@@ -7,9 +7,9 @@ import { openLevel } from '../openLevel';
 import { outcomeOf, testOutcomes } from '../testOutcomes';
 
 const put = (item: string, to: string | [number, number]) => drag(item, { to });
-const sums = ['corn', 'egg', 'caterpillar', 'wheat', 'milk', 'ice', 'sprout', 'yarn'];
+const sums = ['bear', 'ice', 'dromedary', 'caterpillar', 'snowman', 'horse', 'worm', 'polar bear'];
 const sevenSums = sums.slice(0, 7).map(name => put(`goods/${name}`, `gaps/${name}`));
-const swappedSums = [put('goods/yarn', 'gaps/corn'), put('goods/corn', 'gaps/yarn')];
+const swappedSums = [put('goods/polar bear', 'gaps/bear'), put('goods/bear', 'gaps/polar bear')];
 const leaning = pointOn('goods/1/disc', 35, 35);
 
 testOutcomes([
@@ -110,7 +110,7 @@ test.each<[string, string, string, Moves, Moves]>([
     [put('goods/2/computer', [0, -380])],
   ],
   ['-89', 'right', '5', [drag([-290, -325], { to: '5' }), drag([0, -432], { to: '5' })], [put('5', '2')]],
-  ['-90', 'goods/milk', 'gaps/corn', [put('goods/corn', 'gaps/corn'), put('goods/milk', 'gaps/corn')], []],
+  ['-90', 'goods/snowman', 'gaps/ice', [put('goods/ice', 'gaps/ice'), put('goods/snowman', 'gaps/ice')], []],
 ])(
   '%s: a wrong %s stays in %s beside the right thing, and can be taken again',
   async (id, name, blank, moves, next) => {
@@ -126,7 +126,7 @@ test.each<[string, string, string, Moves, Moves]>([
 test.each<[string, string, Moves, string, boolean]>([
   ['-85', 'a picture on the bun', [put('goods/4', 'bun')], 'unordered', true],
   ['-85', 'a pair the wrong way round', [put('goods/1', 'slot 0'), put('goods/0', 'slot 1'), wait(0.2)], '10', true],
-  ['-90', 'two things in one box', [put('goods/milk', 'gaps/corn'), put('goods/corn', 'gaps/corn')], 'crowded', true],
+  ['-90', 'two things in one box', [put('goods/snowman', 'gaps/ice'), put('goods/ice', 'gaps/ice')], 'crowded', true],
   ['-90', 'seven right things', sevenSums, 'not all', false],
   ['-90', 'eight things that are not all right', [...swappedSums, ...sevenSums.slice(1)], 'not all', true],
 ])('%s: the answer to %s', async (id, _, moves, remark, isSaid) => {

@@ -1,6 +1,6 @@
 import { label, type Node, needs, node, pic, pics, picture } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
-import { boxesMeet, distanceBetween, squash } from '#gestures';
+import { boxesMeet, distanceBetween, onTap, squash } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { cream, paint, painting, remark, speakUp, square, sun, veil, WINDOW } from '#scenery';
@@ -9,16 +9,23 @@ import { LogUtils } from '../../../frame/log/LogUtils';
 import { blankBox, snapInto } from './BlankLevel';
 import { NameMatching } from './NameMatching';
 
-/** What turns into popcorn, a chick, cheese? Nothing snaps in until all eight sums are right. */
+/**
+ * Sums with a twist: a snowman in the sun leaves a carrot. Most things seem to fit two sums, and nothing snaps in until
+ * all eight are right.
+ */
 export class vantu_kel_level_90 extends NameMatching {
   /** What each sum makes, in the order of the places. */
   results!: Node[];
   teacher = needs(Friend);
-  /** The teacher's remarks on a box with two things, and on eight full boxes that are not all right. */
+  /** The teacher's remarks on a box with two things, on eight full boxes that are not all right, and on taps. */
   crowded!: Node;
   notAll!: Node;
+  empty!: Node;
+  clue!: Node;
 
   start() {
+    onTap(this, this.places, () => this.takesMoves() && speakUp(this.empty));
+    onTap(this, this.teacher.node, () => this.takesMoves() && speakUp(this.clue));
     for (const item of this.goodsRootNode.children) {
       this.offer(item, {
         start: () => void (item.index = Number.POSITIVE_INFINITY),
@@ -64,14 +71,14 @@ export class vantu_kel_level_90 extends NameMatching {
 
 /** Name and picture of the missing thing, what is added to it, and the result. */
 const sums = [
-  ['corn', ...pics('ear-of-corn', 'fire', 'popcorn')],
-  ['egg', ...pics('egg', 'alarm-clock', 'front-facing-baby-chick')],
-  ['caterpillar', ...pics('bug', 'alarm-clock', 'butterfly')],
-  ['wheat', ...pics('sheaf-of-rice', 'fire', 'bread')],
-  ['milk', ...pics('milk-carton', 'alarm-clock', 'cheese-wedge')],
+  ['bear', ...pics('bear', 'snowflake', 'polar-bear')],
   ['ice', ...pics('ice', 'sun', 'droplet')],
-  ['sprout', ...pics('seedling', 'droplet', 'sunflower')],
-  ['yarn', ...pics('yarn', 'palms-up-together', 'scarf')],
+  ['dromedary', ...pics('camel', 'mountain', 'two-hump-camel')],
+  ['caterpillar', ...pics('bug', 'bed', 'butterfly')],
+  ['snowman', ...pics('snowman-without-snow', 'sun', 'carrot')],
+  ['horse', ...pics('horse', 'mountain', 'camel')],
+  ['worm', ...pics('worm', 'house', 'snail')],
+  ['polar bear', ...pics('polar-bear', 'sunglasses', 'panda')],
 ] as const;
 const { block, bothSides, edged, line, outlined, polygon, star, times } = paint;
 const cardAt = (i: number) => ({ x: i % 2 ? 180 : -180, y: -16 - Math.floor(i / 2) * 130 });
@@ -89,7 +96,7 @@ const spellBook = painting('spell book', {}, [
     times(3, i => line('#E9D8B4', 4, 24, -81 - i * 130, 340, -81 - i * 130)),
   ]),
 ]);
-const results = sums.map(([, , , icon]) => picture('result', icon, square(125, 0, 88)));
+const results = sums.map(([, , , icon]) => picture('result', icon, square(125, 0, 96)));
 const cards = sums.map(([, , added], i) =>
   node(
     'card',
@@ -100,31 +107,36 @@ const cards = sums.map(([, , added], i) =>
     results[i]!,
   ),
 );
-const conjured = sums.map(([, , , icon], i) =>
-  picture('conjured', icon, { ...square(shelfAt(i).x, shelfAt(i).y + 4, 120), scale: 0 }, appearsAtEnd()),
+/** All results but the carrot, which the teacher eats. */
+const conjured = sums.flatMap(([name, , , icon], i) =>
+  name === 'snowman'
+    ? []
+    : [picture('conjured', icon, { ...square(shelfAt(i).x, shelfAt(i).y, 112), scale: 0 }, appearsAtEnd())],
 );
 const gaps = node('gaps', {}, ...sums.map(([name], i) => blankBox(name, square(cardAt(i).x - 116, cardAt(i).y, 108))));
 const goods = node(
   'goods',
   {},
-  ...[4, 7, 2, 0, 6, 3, 1, 5].map((sum, i) =>
-    picture(sums[sum]![0], sums[sum]![1], square(shelfAt(i).x, shelfAt(i).y, 116)),
+  ...[7, 4, 6, 5, 2, 3, 0, 1].map((sum, i) =>
+    picture(sums[sum]![0], sums[sum]![1], square(shelfAt(i).x, shelfAt(i).y, 102)),
   ),
 );
 const teacher = friend(
   'teacher',
   { animal: 'hamster', wears: 'wizard', holds: pic('magic-wand'), accessory: 'spectacles', looks: 'left' },
-  { x: 262, y: -30, size: 360 },
-  endsUp('yum', 'eat', pic('popcorn')),
+  { x: 256, y: -70, size: 320 },
+  endsUp('yum', 'eat', pic('carrot')),
 );
-const says = (name: string, words: string) => remark(name, words, { x: 252, y: 108, width: 212, height: 134 }, 'above');
+const says = (name: string, words: string) => remark(name, words, { x: 254, y: 364, width: 212, height: 112 }, 'below');
 const crowded = says('crowded', '两个挤一格？那是乘法！');
 const notAll = says('not all', '八格全满，可没全对！');
+const empty = says('empty', '从架子上拖一个来！');
+const clue = says('clue', '数数驼峰有几个！');
 
 export default level(
   vantu_kel_level_90,
   '学算数。',
-  { containerRootNode: gaps, goodsRootNode: goods, results, teacher, crowded, notAll },
+  { containerRootNode: gaps, goodsRootNode: goods, results, teacher, crowded, notAll, empty, clue },
   veil('wall', '#57458F'),
   study,
   teacher,
@@ -134,6 +146,8 @@ export default level(
   ...conjured,
   crowded,
   notAll,
+  empty,
+  clue,
   goods,
   rightMark({ y: -470 }),
 );
