@@ -39,7 +39,7 @@ const shadowScreen = [
 export default matchingBoard({
   backdrop: castle({ variant: 0, time: 'dusk' }),
   props: [rack('left', puppetBooth), rack('right', shadowScreen)],
-  advice: '影子说出了大家的梦想！',
+  advice: '糟了，影子全变样了！',
   frames: [curtained, spotlight],
   medallion: spotlight,
   host: {
