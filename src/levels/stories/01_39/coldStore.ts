@@ -78,8 +78,6 @@ export const entrance = hall('entrance', '#5FB3C4', doorway({ x: -40 }, lockedDo
 export const POST = { x: 222, y: -280 };
 export const statue = iceStatue({ x: POST.x, y: -280, width: 180, height: 460, anchorY: 0, active: false });
 export const g1_roleEndPosNode = node('post', { ...POST, active: false });
-/** The statue already keeps an eye on things. */
-export const lookoutSign = picture('lookout sign', 'eyes', { ...square(POST.x + 4, -234, 76), active: false });
 export const snail = picture(
   'snail',
   'snail',
@@ -162,28 +160,46 @@ const beamer = (name: string, x: number, angle: number, length: number) => {
   const lens = shape('lens', square(0, 0, 50), { form: 'circle', fill: '#F5293B', line: ink });
   return {
     ray,
-    node: node(name, { x, y: 350 }, ray, board('mount', { y: 36, width: 70, height: 60 }, '#6F7F94'), lens),
+    node: node(
+      name,
+      { x, y: 350, width: 90, height: 130 },
+      ray,
+      board('mount', { y: 36, width: 70, height: 60 }, '#6F7F94'),
+      lens,
+    ),
   };
 };
-export const barber = beamer('barber', -130, -75, 760);
-export const beamers = [barber, beamer('middle', -25, -87, 800), beamer('right', 80, -100, 700)];
+export const barber = beamer('barber', 60, -74, 690);
+export const beamers = [barber, beamer('middle', 175, -94, 670), beamer('right', 290, -109, 700)];
 export const lasers = node('lasers', { active: false }, ...beamers.map(each => each.node));
-export const singe = particles('singe', 'stars', { x: 175, y: -15, active: false });
+export const singe = particles('singe', 'stars', { x: 180, y: -50, active: false });
 
+/** Both doors look alike: only what is worth stealing is guarded. */
+const matAt = (name: string, x: number) =>
+  shape(
+    name,
+    { x, y: -305, width: 250, height: 130, anchorY: 0.2 },
+    { form: 'circle', fill: '#A9BCE8', line: ink },
+    shape('rim', { y: 39, width: 216, height: 100 }, { form: 'circle', line: '#7F93CC', lineWidth: 7 }),
+  );
+const DOORS = { scale: 0.78 };
 /** Judged near its front edge, so that it counts with Minnow's feet on it and with her middle over it. */
-export const g3_endpos = shape(
-  'doormat',
-  { x: 175, y: -305, width: 290, height: 160, anchorY: 0.2 },
-  { form: 'circle', fill: '#FFE08A', line: ink },
-  shape('rim', { y: 48, width: 250, height: 126 }, { form: 'circle', line: '#E9A85C', lineWidth: 8 }),
-  picture('paws', 'paw-prints', { ...square(0, 48, 84), opacity: 200 }),
-);
+export const g3_endpos = matAt('doormat', 180);
+export const broomMat = matAt('broom mat', -180);
 export const farDoor = doorLeaf();
+export const broomDoor = doorLeaf();
 export const corridor = hall(
   'corridor',
   '#3D4C86',
-  doorway({ x: 175 }, farDoor),
-  glow(g3_endpos, { width: 300, height: 220 }),
+  doorway(
+    { ...DOORS, x: -180 },
+    shape('cupboard', { y: 6, width: 324, height: 400, anchorY: 0 }, { fill: '#35507A', radius: 20 }),
+    ...[-70, 70].map(x => picture(`broom ${x}`, 'broom', square(x, 190, 240))),
+    broomDoor,
+  ),
+  doorway({ ...DOORS, x: 180 }, farDoor),
+  broomMat,
+  glow(g3_endpos, { width: 270, height: 190 }),
   g3_endpos,
 );
 

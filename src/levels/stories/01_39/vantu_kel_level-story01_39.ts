@@ -4,23 +4,13 @@ import { rightMark } from '#level';
 import { outfitOf, ownOutfit } from '#puppet';
 import { glow, guideHand, setGlow } from '#scenery';
 import { drag, rub } from '#solving';
-import {
-  type Actor,
-  cast,
-  hides,
-  inTurn,
-  moves,
-  shows,
-  sound,
-  story,
-  together,
-  vantu_kel_level_storytemp,
-  wait,
-} from '#story';
+import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { DaubComponent } from '#wipe';
 import {
   barber,
   beamers,
+  broomDoor,
+  broomMat,
   corridor,
   entrance,
   farDoor,
@@ -37,7 +27,6 @@ import {
   judges,
   lasers,
   lockedDoor,
-  lookoutSign,
   POST,
   poorMarks,
   prizes,
@@ -62,9 +51,9 @@ const NEAR_LOCK = 100;
 const REACH = { x: 150, y: 400 };
 const NEAR_DOOR = 150;
 /** Where Minnow stops at the beams. */
-const AT_BEAMS = { x: -200, y: -400 };
+const AT_BEAMS = { x: -30, y: -490 };
 /** The height of Minnow's nose above her feet. */
-const NOSE = 310;
+const NOSE = 265;
 const WIPED = 0.8;
 
 interface LeadRules {
@@ -90,6 +79,9 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
   g3_endpos!: Node;
   g3_ray!: Node;
   farDoor!: Node;
+  broomDoor!: Node;
+  broomMat!: Node;
+  beamers!: Node[];
 
   GameUI01_39_04!: Node;
   g4_Daubs = needsAll(DaubComponent);
@@ -188,11 +180,23 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       this.winWithMark();
     };
     const isThere = () => distanceBetween(g3_endpos, minnow) < NEAR_DOOR;
-    const missed = () => this.storyGame.say(1445, minnow);
+    const missed = () => {
+      if (distanceBetween(this.broomMat, minnow) < NEAR_DOOR) this.openCupboard();
+      else this.storyGame.say(1445, minnow);
+    };
     this.lead(minnow, g3_endpos, isThere, arrive, { move: chase, missed, returned: giveUp });
     const oink = this.storyGame.roles[3]!;
     this.remark(oink, 1447);
-    this.remark(this.farDoor, 1446, oink);
+    for (const door of [this.farDoor, this.broomDoor]) this.remark(door, 1446, oink);
+    for (const each of this.beamers) this.remark(each, 1502, oink);
+  }
+
+  /** The door without lasers is there for thieves. */
+  private openCupboard() {
+    const { storyGame, broomDoor } = this;
+    storyGame.say(1501, storyGame.roles[3]!, { below: true });
+    broomDoor.stopTweens();
+    tween(broomDoor).to(0.3, { scaleX: -0.2 }, smooth).wait(1.6).to(0.3, { scaleX: 1 }, smooth);
   }
 
   /** A cat usually chases the laser. This laser chases the cat. */
@@ -250,7 +254,6 @@ const [minnow, pokey, bun, oink, minnowAtDoor, walkingPokey] = cast(
 );
 
 const moustached = ownOutfit('moustachedHoodie', { ...outfitOf('hoodie'), accessory: 'moustache' });
-const withCane = (who: Actor) => who.hands('holdstick', 'stand');
 const onDuty = { size: 0.75, looks: 'left', zIndex: -1 } as const;
 /** Every jump shows Pokey, so he waits beyond the widest window. */
 const pokeyIsAway = pokey.at(1000);
@@ -260,7 +263,7 @@ const scribble = (angle: number) => moves(barber.ray, { angle }, 0.12);
 export default story(vantu_kel_level_story01_39, {
   cast: [minnow, pokey, bun, oink, minnowAtDoor, walkingPokey],
   props: [g1_roleEndPosNode, snowHeap],
-  front: [glow(statue), statue, lookoutSign, snail, cane, lasers, singe, hiccup],
+  front: [glow(statue), statue, snail, cane, lasers, singe, hiccup],
   imgRight: [rightMark({ y: 335 })],
   own: {
     g1_roleEndPosNode,
@@ -272,6 +275,9 @@ export default story(vantu_kel_level_story01_39, {
     g3_endpos,
     g3_ray: barber.ray,
     farDoor,
+    broomDoor,
+    broomMat,
+    beamers: beamers.map(each => each.node),
     g4_Daubs,
     g4_redLines,
     g4_eyes,
@@ -283,14 +289,14 @@ export default story(vantu_kel_level_story01_39, {
       from: 0,
       scene: entrance,
       there: [
-        minnow.at(30, -470, { size: 0.7, looks: 'left', does: 'shiver', feels: 'afraid' }),
+        minnow.at(30, -470, { size: 0.7, looks: 'left', does: 'shiver', feels: 'cold' }),
         oink.at(-275, -500, { size: 0.66 }),
         pokey.at(POKEYS_START.x, POKEYS_START.y, onDuty),
-        walkingPokey.at(POKEYS_START.x, POKEYS_START.y, { ...onDuty, active: false }),
-        shows(statue, lookoutSign),
+        walkingPokey.at(POKEYS_START.x, POKEYS_START.y, { ...onDuty, feels: 'sweat', active: false }),
+        shows(statue),
       ],
       before: [oink.says(1260, 'blush', { below: true }), pokey.hands('salute', 'stand')],
-      aside: pokey.says(1261, 'proud'),
+      aside: pokey.says(1261, 'sweat'),
       asks: '拖动角色',
       isRiddle: true,
       guides: [guideHand('guide', { x: -150, y: -90 }, [POST.x - POKEYS_START.x, POST.y - POKEYS_START.y])],
@@ -347,41 +353,39 @@ export default story(vantu_kel_level_story01_39, {
       from: 21.01,
       scene: corridor,
       there: [
-        minnow.at(-420, AT_BEAMS.y, { size: 0.85, does: 'slide', feels: 'proud' }),
-        minnow.hands('holdstick', 'spread'),
-        minnowAtDoor.at(AT_BEAMS.x, AT_BEAMS.y, { size: 0.85, feels: 'proud', active: false }),
-        withCane(minnowAtDoor),
+        minnow.at(-420, AT_BEAMS.y, { size: 0.72, does: 'slide', feels: 'proud' }),
+        minnowAtDoor.at(AT_BEAMS.x, AT_BEAMS.y, { size: 0.72, feels: 'proud', active: false }),
         pokeyIsAway,
-        oink.at(-275, -175, { size: 0.62, zIndex: -1 }),
+        oink.at(-285, -500, { size: 0.6 }),
         shows(lasers),
       ],
       before: [
         together(
           minnow.says(1264, 'proud'),
-          inTurn(minnow.moves({ x: 120 }, 1.5), minnow.moves({ x: AT_BEAMS.x }, 1.5)),
+          inTurn(minnow.moves({ x: 130 }, 1.5), minnow.moves({ x: AT_BEAMS.x }, 1.5)),
         ),
         sound('alarmClock'),
         together(...beamers.map(({ ray }) => moves(ray, { scaleX: 1 }, 0.25))),
         minnow.does('stand'),
-        withCane(minnow),
         minnow.feels('surprise'),
         oink.says(1265, 'afraid'),
       ],
       asks: '拖动角色',
       isRiddle: true,
-      guides: [guideHand('guide', { x: -200, y: -200 }, [375, 95])],
+      guides: [guideHand('guide', { x: -30, y: -330 }, [210, 185])],
       after: [
-        moves(barber.ray, { angle: -49, scaleX: 0.617 }),
+        moves(barber.ray, { angle: -73, scaleX: 0.6 }),
+        together(...beamers.slice(1).map(({ ray }) => moves(ray, { scaleX: 0 }, 0.2))),
         minnowAtDoor.feels('surprise'),
         wait(0.5),
         sound('rip'),
-        ...[-46, -52, -46, -52, -49].map(scribble),
+        ...[-69, -77, -69, -77, -73].map(scribble),
         shows(singe),
         minnowAtDoor.wears(moustached),
         moves(barber.ray, { scaleX: 0 }, 0.2),
         wait(0.6),
         minnowAtDoor.feels('proud'),
-        minnowAtDoor.hands('holdstick', 'hips'),
+        minnowAtDoor.hands('hips'),
         oink.says(1448, 'surprise'),
         wait(0.6),
         oink.does('laugh'),
@@ -392,7 +396,6 @@ export default story(vantu_kel_level_story01_39, {
       scene: vault,
       there: [
         minnow.at(30, -440, { size: 0.68, skin: moustached }),
-        withCane(minnow),
         bun.at(-280, -420, { size: 0.75 }),
         oink.at(245, -420, { size: 0.75, hands: 'wave' }),
         pokeyIsAway,
@@ -421,6 +424,6 @@ export default story(vantu_kel_level_story01_39, {
 export const solve = {
   1: [drag('role6', { by: [POST.x - POKEYS_START.x, POST.y - POKEYS_START.y] })],
   2: [drag('candy cane', { to: 'role1' })],
-  3: [drag('role1', { by: [375, 95] })],
+  3: [drag('role1', { by: [210, 185] })],
   4: [0, 1, 2].map(i => rub(`frost ${i}`)),
 };
