@@ -1,5 +1,5 @@
-import { box, burst, type Node, node, pic, picture, tween } from '#engine';
-import { type DragRules, draggable, onTap, squash } from '#gestures';
+import { box, burst, clamp, type Node, node, pic, picture, tween } from '#engine';
+import { type DragRules, distanceBetween, draggable, listen, onTap, squash } from '#gestures';
 import { level, NO_ANSWER, rightMark, StandingMarkLevel, sayWhy } from '#level';
 import { Friend, friend } from '#puppet';
 import {
@@ -31,7 +31,11 @@ export class vantu_kel_level276 extends StandingMarkLevel {
   rock!: Node;
   pork!: Node;
   excuse!: Node;
+  /** What the true sheep say. */
+  denial!: Node;
   protected override rightStay = 0.5;
+  /** The meat is where no nose reaches. */
+  private isFarOff = false;
 
   /** Plain boxes, because a wrong mark may still hang on the meat. */
   private get isEating() {
@@ -48,10 +52,11 @@ export class vantu_kel_level276 extends StandingMarkLevel {
       move: () => {
         this.waterSheep.active = this.isEating;
         this.targetSheep.active = !this.isEating;
+        this.isFarOff = distanceBetween(this.pork, this.targetNode1) > 300;
       },
       fits: () => this.isEating,
       hit: () => this.unmask(),
-      returned: () => sayWhy(this.pork, '凑到它鼻子底下才行！'),
+      returned: () => sayWhy(this.pork, this.isFarOff ? '这么远，谁闻得到？' : '凑到它鼻子底下才行！'),
     });
   }
 
@@ -61,11 +66,20 @@ export class vantu_kel_level276 extends StandingMarkLevel {
 
   click_event2(sheep: Node) {
     const bleat = () => {
-      this.onBtn(sheep);
       squash(sheep);
       if (sheep === this.targetSheep) speakUp(this.excuse);
+      else {
+        Object.assign(this.denial, { x: clamp(sheep.x, -185, 185), y: Math.min(sheep.y + 170, 340) });
+        speakUp(this.denial);
+      }
     };
-    onTap(this, sheep, bleat, { on: 'lift', hearsCancel: false });
+    const beWrong = () => {
+      this.onBtn(sheep);
+      bleat();
+    };
+    onTap(this, sheep, beWrong, { on: 'lift', hearsCancel: false });
+    // a pull at the wool isn't judged
+    listen(this, sheep, { cancel: () => this.only1 && bleat() });
   }
 
   /** The wrong mark hangs on the node and travels with it. */
@@ -146,7 +160,7 @@ function sheep(name: string, x: number, y: number, looks: 'left' | 'right', give
   );
 }
 
-const targetSheep = sheep('odd sheep', SPOT.x, SPOT.y, 'left', tail(-35));
+const targetSheep = sheep('odd sheep', SPOT.x, SPOT.y, 'left', at(-16, 0, tail(-35)));
 const sheepRoot = node(
   'flock',
   {},
@@ -156,7 +170,7 @@ const sheepRoot = node(
   sheep('sheep 4', -10, 5, 'left'),
   targetSheep,
   sheep('sheep 5', -140, -175, 'left'),
-  sheep('sheep 6', 105, -180, 'right'),
+  sheep('sheep 6', 75, -185, 'left'),
 );
 const waterSheep = painting(
   'drooling sheep',
@@ -164,14 +178,15 @@ const waterSheep = painting(
   at(0, 8, [shadow, tail(35), legs, fleece, wolfEars, head, greedyFace], 1.12),
   breathing(0.3),
 );
-// the whole sheep, and the grass before its nose
-const targetNode1 = node('spot', { x: SPOT.x - 15, y: SPOT.y - 10, width: 170, height: 190 });
+// the whole sheep, and the grass before and below its nose
+const targetNode1 = node('spot', { x: SPOT.x - 10, y: SPOT.y - 30, width: 170, height: 230 });
 const wolf = friend(
   'wolf',
   { animal: 'wolf', wears: 'wool', holds: pic('meat-on-bone'), feels: 'yum', looks: 'left' },
   { x: SPOT.x - 30, y: SPOT.y - 95, size: 420, active: false },
 );
 const excuse = remark('excuse', '尾巴而已！你有证据吗？', { x: SPOT.x - 50, y: 195, width: 330, height: 120 }, 'below');
+const denial = remark('denial', '不是我！我只吃草。', { width: 330, height: 120 }, 'below');
 
 const grass1 = picture('herb', 'herb', standingAt(-270, -465, 140));
 const rock = picture('rock', 'rock', standingAt(90, -465, 140));
@@ -181,12 +196,13 @@ const grass2 = picture('clover', 'four-leaf-clover', standingAt(270, -465, 140))
 export default level(
   vantu_kel_level276,
   '把混进羊群的家伙引出来。',
-  { sheepRoot, targetNode1, waterSheep, targetSheep, wolf, grass1, grass2, rock, pork, excuse },
+  { sheepRoot, targetNode1, waterSheep, targetSheep, wolf, grass1, grass2, rock, pork, excuse, denial },
   farm({ variant: 1, horizon: 190, bare: true }),
   ...[sheepRoot, targetNode1, waterSheep, wolf],
   ...[grass1, rock, grass2].flatMap(shadowed),
   ...shadowed(pork),
   excuse,
+  denial,
   rightMark({ x: -90, y: -400 }),
 );
 
