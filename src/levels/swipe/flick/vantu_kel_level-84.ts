@@ -62,7 +62,7 @@ export class vantu_kel_level_84 extends ClassicLevel {
       const isLifted = touch.point.y > touch.start.y;
       return this.refuse(cup, isLifted ? '卡住了！直着往上拉！' : '往上拉！我不会潜水！');
     }
-    if (cup.name !== '0') return this.refuse(cup);
+    if (cup.name !== '0') return this.refuse(cup, '这杯装的是空气！');
     this.pileInto(cup);
     this.keeper.cheer();
     this.winOnce();
@@ -192,7 +192,7 @@ export default level(
   beach({ variant: 0, horizon: -60 }),
   keeper,
   atSea,
-  counter({ y: -150, depth: 130, doors: false }),
+  counter({ y: -150, depth: 130 }),
   ...cups.map((_, i) => groundShadow(xOf(i), -234, 150)),
   goods,
   rightMark({ x: -85, y: -330 }),
