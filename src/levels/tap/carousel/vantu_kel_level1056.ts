@@ -1,4 +1,4 @@
-import { type Node, needs, node, type Point, pic, pick, picture, point, shape, type Touch, tween } from '#engine';
+import { box, type Node, needs, node, type Point, pic, pick, picture, point, shape, type Touch, tween } from '#engine';
 import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
 import { clicks, isSwipe, onTap, shake } from '#gestures';
 import { level, NumberedLevel, playHearts } from '#level';
@@ -8,7 +8,7 @@ import { swipe, tap, wait } from '#solving';
 
 const FAVOURITE = 2;
 /** What the bear says to each wrong dish. */
-const REFUSALS = ['又是蜂蜜？', '上次我喷了火！', undefined, '你想看我哭吗？'];
+const REFUSALS = ['又是蜂蜜？', '我梦见的树不结苹果！', undefined, '上次我喷了火！'];
 const CONFIRM = 0;
 const THROW = { least: 30, reach: 200, seconds: 0.3 };
 const THROWS = { left: [-1, 0], right: [1, 0], up: [0, 1], down: [0, -1] } as const;
@@ -22,18 +22,19 @@ function throwOf(touch: Touch): Point {
   return { x: x * THROW.reach, y: y * THROW.reach };
 }
 
-/** The bear pulls a face at every card of the menu but one, and that isn't the honey. */
+/** The bear dreams of a little tree on a plate. It isn't the honey from its trunk that he wants, nor an apple. */
 export class vantu_kel_level1056 extends NumberedLevel {
   /** The swipe area. */
   bagArray!: Node[];
   cardArray!: Node[];
   manSprite = needs(Friend);
-  /** Two faces for the wrong cards, and the one for his favourite. */
-  manSpriteFrame: Mood[] = ['sick', 'cross', 'love'];
+  /** Two faces for the wrong cards, and the one for his favourite: he doesn't like to admit it. */
+  manSpriteFrame: Mood[] = ['think', 'bored', 'blush'];
   heartBox!: Node;
   heart!: Node;
   plea!: Node;
   secret!: Node;
+  order!: Node;
   /** The card in each slot, from the front to the back. */
   nowArr: number[] = [];
   private mountainPos: { pos: Point; angle: number; index: number }[] = [];
@@ -42,7 +43,12 @@ export class vantu_kel_level1056 extends NumberedLevel {
   onLoad() {
     this.mountainPos = this.cardArray.map(card => ({ pos: card.position, angle: card.angle, index: card.zIndex }));
     this.nowArr = [...this.cardArray.keys()];
-    const lifted = (touch: Touch) => (this.isRuning ? this.slowDown() : this.flip(throwOf(touch)));
+    const lifted = (touch: Touch) => {
+      if (this.isRuning) return this.slowDown();
+      this.flip(throwOf(touch));
+      // who feeds him the card learns how he is served
+      if (box.holds(this.manSprite.node.worldBox(), touch.point)) speakUp(this.order);
+    };
     onTap(this, this.bagArray[0]!, lifted, { on: 'lift' });
     onTap(this, this.manSprite.node, () => this.isEnd || speakUp(this.secret));
   }
@@ -79,16 +85,16 @@ export class vantu_kel_level1056 extends NumberedLevel {
       moves.to(THROW.seconds, { ...pos, angle, opacity: 255 });
       if (isThrown) moves.call(() => void (this.isRuning = false));
     }
-    const isLoved = this.nowArr[0] === FAVOURITE;
-    this.manSprite.feel(this.manSpriteFrame[isLoved ? FAVOURITE : pick([0, 1])]!).act(isLoved ? 'fallinlove' : 'stand');
+    const face = this.nowArr[0] === FAVOURITE ? FAVOURITE : pick([0, 1]);
+    this.manSprite.feel(this.manSpriteFrame[face]!).act('stand');
   }
 }
 
 const dishes = [
   [pic('honey-pot'), '#D3EBFA'],
-  [pic('hot-pepper'), '#FFD9D0'],
+  [pic('red-apple'), '#EBDDF7'],
   [pic('broccoli'), '#DDF2C4'],
-  [pic('onion'), '#EBDDF7'],
+  [pic('hot-pepper'), '#FFD9D0'],
 ] as const;
 const cards = dishes.map(([dish, fill], i) =>
   shape(
@@ -100,43 +106,65 @@ const cards = dishes.map(([dish, fill], i) =>
     picture('dish', dish, square(0, 0, 220)),
   ),
 );
-const arrows = paint.bothSides([
-  paint.line(white, 26, 0, 0, 80, 0, 56, 22, 80, 0, 56, -22),
-  paint.line(coral, 12, -10, 0, 80, 0, 56, 22, 80, 0, 56, -22),
-]);
+const arrow = [
+  paint.line(white, 26, -80, 0, 80, 0, 56, 22, 80, 0, 56, -22),
+  paint.line(coral, 12, -80, 0, 80, 0, 56, 22, 80, 0, 56, -22),
+];
 const stack = node('stack', { x: 140, y: 90, width: 400, height: 540 }, ...cards);
 const bear = friend(
   'bear',
   { animal: 'bear', wears: 'dungarees', does: 'think', reacts: true },
-  { x: -185, y: -455, size: 540 },
+  { x: -185, y: -455, size: 460 },
 );
 const heartBox = node('hearts', { x: -200, y: 230 });
-const plea = remark('plea', '慢点，一张一张来！', { x: -215, y: 225, width: 270, height: 120 }, 'below');
-const secret = remark('secret', '可别告诉别的熊……', { x: -215, y: 225, width: 270, height: 120 }, 'below');
-/** He has more than enough honey, until the end. */
-const larder = [262, 152].flatMap(y => [
-  ...[-310, -238, -166].flatMap(x => [
-    picture('honey', pic('honey-pot-plain'), { ...standingAt(x, y, 74), opacity: 190 }, vanishesAtEnd()),
-    picture('broccoli', pic('broccoli-plain'), { ...standingAt(x, y, 74), scale: 0 }, appearsAtEnd()),
+const says = (name: string, words: string) => remark(name, words, { x: -215, y: 108, width: 270, height: 96 }, 'below');
+const plea = says('plea', '慢点，一张一张来！');
+const secret = says('secret', '可别告诉别的熊……');
+const order = says('order', '先按“确定”，我才开饭！');
+const { disc, edged, inked, merged, outlined, oval } = paint;
+const dream = node(
+  'dream',
+  { x: -220, y: 228, scale: 1.1 },
+  vanishesAtEnd(),
+  painting('cloud', {}, [
+    inked(
+      merged(
+        oval(0, 0, 200, 110, white),
+        ...[-62, 0, 62].flatMap(x => [disc(x, 34, 76, white), disc(x, -34, 76, white)]),
+      ),
+    ),
+    outlined(disc(-14, -100, 28, white), disc(6, -138, 18, white)),
+    edged(oval(0, -42, 130, 34, '#E4F1F8')),
   ]),
-  shape('shelf', { x: -238, y: y - 8, width: 250, height: 16 }, { fill: '#D9B48A', radius: 6 }),
-]);
+  picture('tree', pic('deciduous-tree'), standingAt(0, -44, 104)),
+);
+const SHELF = 334;
+/** He has more than enough honey, until the end. */
+const larder = [
+  shape('shelf', { x: -176, y: SHELF - 8, width: 236, height: 16 }, { fill: '#D9B48A', radius: 6 }),
+  ...[-248, -176, -104].flatMap(x => [
+    picture('honey', pic('honey-pot-plain'), { ...standingAt(x, SHELF, 74), opacity: 190 }, vanishesAtEnd()),
+    picture('broccoli', pic('broccoli-plain'), { ...standingAt(x, SHELF, 74), scale: 0 }, appearsAtEnd()),
+  ]),
+];
 const heart = picture('heart', 'red-heart', { width: 110, height: 110, active: false });
 
 export default level(
   vantu_kel_level1056,
   '小熊想吃哪一样？',
-  { bagArray: [stack], cardArray: cards, manSprite: bear, heartBox, heart, plea, secret },
+  { bagArray: [stack], cardArray: cards, manSprite: bear, heartBox, heart, plea, secret, order },
   cafe({ variant: 1, bare: true }),
   ...larder,
-  painting('arrows', { x: 140, y: -150 }, arrows),
+  dream,
+  painting('arrow', { x: 140, y: -138 }, arrow),
   stack,
   bear,
-  mainPill('ok', '确定', { x: 160, y: -370 }, {}, clicks(vantu_kel_level1056, 'onBtn', { text: '0' })),
+  mainPill('ok', '确定', { x: 160, y: -380 }, {}, clicks(vantu_kel_level1056, 'onBtn', { text: '0' })),
   heartBox,
   heart,
   plea,
   secret,
+  order,
 );
 
 export const solve = [swipe('stack', { by: [-120, 0] }), wait(0.7), tap('stack'), wait(0.7), tap('ok')];
