@@ -16,14 +16,16 @@ import {
   track,
   tween,
 } from '#engine';
-import { boxesMeet, draggable, onTap, shake, squash } from '#gestures';
-import { level, rightMark } from '#level';
+import { boxesMeet, draggable, listen, onTap, shake, squash } from '#gestures';
+import { level, rightMark, sayWhy } from '#level';
 import { actions, Friend, friend, ownAction } from '#puppet';
 import { beckoning, breathing, glow, groundShadow, meadow, paint, painting, square, sun, WINDOW } from '#scenery';
 import { drag, tap } from '#solving';
 import { PropLevel } from './PropLevel';
 
 const reng = ownAction('reng', actions.throw!);
+
+const NOBODY_THREW = '没人扔？那不算！';
 
 /** What a treat is told on the dog, on the postman and on the lawn. */
 type Treat = Record<'dog' | 'postman' | 'lawn', string>;
@@ -54,8 +56,10 @@ export class vantu_kel_level_159 extends PropLevel {
       oneFinger: true,
       hearsCancel: false,
       hit: () => this.handOver(),
-      miss: () => this.gameError(this.plateNode.position, { why: '没人扔？那不算！' }),
+      miss: () => this.gameError(this.plateNode.position, { why: NOBODY_THREW }),
     });
+    // a disc that lost its finger lies where it fell, and isn't judged
+    listen(this, this.plateNode, { cancel: () => this.takesMoves() && sayWhy(this.plateNode, NOBODY_THREW) });
     this.offer(this.bone, { dog: '真香！可我在值班。', postman: '给我？我又不是狗！', lawn: '骨头又不会飞！' });
     this.offer(this.carrot, { dog: '萝卜？给兔子吧！', postman: '好吃！可狗还在。', lawn: '萝卜？给兔子吧！' });
     onTap(this, this.mapNode, touch => {
@@ -70,7 +74,6 @@ export class vantu_kel_level_159 extends PropLevel {
     const dog = this.dogAnimation.node.child('body')!;
     draggable(this, treat, {
       oneFinger: true,
-      hearsCancel: false,
       miss: () => {
         const taker = boxesMeet(treat, dog) ? 'dog' : boxesMeet(treat, this.startRoleNode) ? 'postman' : 'lawn';
         if (taker === 'dog') squash(dog);
