@@ -22,17 +22,17 @@ const bricks = [
   [-470, 100],
   [480, 420],
 ];
-const DOORWAY = { x: 265, y: LANDING - 60, width: 236, height: 542, anchorY: 0 };
-export const door = shape('door', DOORWAY, { fill: '#7FB8A4', line: ink, radius: 40 }, knob(45, 260));
+const DOORWAY = { x: 232, y: LANDING - 60, width: 204, height: 542, anchorY: 0 };
+export const door = shape('door', DOORWAY, { fill: '#7FB8A4', line: ink, radius: 40 }, knob(-60, 260));
 /** The door's place when it stands open. */
-export const AJAR = { x: DOORWAY.x + 100, scaleX: 0.15 };
+export const AJAR = { x: DOORWAY.x + 88, scaleX: 0.15 };
 export const yard = place(
   'yard',
   { wall: '#F8DCC0', floor: '#B9BFC9', horizon: GROUND },
   ...bricks.map(brick),
   shape(
     'arch',
-    { x: 265, y: LANDING - 60, width: 290, height: 570, anchorY: 0 },
+    { x: DOORWAY.x, y: LANDING - 60, width: 246, height: 566, anchorY: 0 },
     { fill: cream, line: ink, radius: 60 },
   ),
   shape('inside', DOORWAY, { fill: '#8C6153', line: ink, radius: 40 }),
@@ -40,7 +40,7 @@ export const yard = place(
   ...[0, 1, 2].map(i =>
     board(
       `step ${i}`,
-      { x: 120 - i * 55, y: LANDING + 8 - i * 76, width: 800, height: 80, anchorX: 0, anchorY: 1 },
+      { x: 100 - i * 50, y: LANDING + 8 - i * 76, width: 800, height: 80, anchorX: 0, anchorY: 1 },
       STONE,
     ),
   ),
@@ -49,7 +49,7 @@ export const yard = place(
 /** Whoever wants to go in wears this cap. */
 export const guardsOnly = shape(
   'guards only',
-  { x: 250, y: 215, width: 160, height: 130, active: false },
+  { x: 232, y: 215, width: 160, height: 130, active: false },
   { fill: white, line: ink, radius: 20 },
   picture('cap', hatPicture('cap'), { width: 150, height: 115 }),
 );
@@ -108,4 +108,15 @@ export const bridesPhone = shape(
     shape('recording', square(-84, 50, 20), { form: 'circle', fill: '#EE3B52' }),
     cupBottom,
   ),
+);
+
+/** Bun's only thought: the cake behind that door. */
+export const wish = node(
+  'wish',
+  { x: 20, y: 185, active: false },
+  shape('cloud', { width: 220, height: 156 }, { fill: white, line: ink, radius: 76 }),
+  shape('puff', square(-62, -104, 30), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
+  shape('small puff', square(-76, -134, 18), { form: 'circle', fill: white, line: ink, lineWidth: 4 }),
+  shape('doorway', { y: 4, width: 92, height: 124 }, { fill: '#8C6153', line: ink, lineWidth: 5, radius: 16 }),
+  picture('cake', 'tiered-cake-patched', { y: -54, anchorY: 0, scale: 0.34 }),
 );

@@ -10,6 +10,7 @@ import {
   point,
   type Sound,
   Sprite,
+  smooth,
   sound as soundOf,
   tween,
 } from '#engine';
@@ -49,6 +50,7 @@ import {
   siren,
   snooping,
   trolley,
+  wish,
   yard,
 } from './backDoor';
 
@@ -61,7 +63,7 @@ const MISS = { seconds: 0.7, distance: 1000 };
 const HEAD = 400;
 const CHEST = { height: 200, radius: 150 };
 /** Above the cake, which hides the rest of him. */
-const BUNS_BIB = { height: 220, radius: 110 };
+const BUNS_BIB = { height: 220, radius: 80 };
 /** So small that the uniform also counts when its cap is put on Minnow's head. */
 const DRESSING = 0.66;
 
@@ -120,7 +122,7 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
       missed: touch => {
         if (this.fingerFrom(bun!, BUNS_BIB.height, touch) < BUNS_BIB.radius) storyGame.say(1451, bun!);
         else if (box.holds(this.trolley.worldBox(), storyGame.inStory(touch))) storyGame.say(1453, bun!);
-        else storyGame.say(1452, woof!);
+        else storyGame.say(1452, woof!, { below: true });
       },
     });
   }
@@ -175,7 +177,7 @@ const showPhone = moves(bridesPhone, { scale: 1 }, 0.3, backOut);
 export default story(vantu_kel_level_story01_40, {
   cast: [minnow, bun, woof],
   imgWrongs: [wrongMark({ y: 150 })],
-  props: [guardsOnly, g1_cameraSp, g1_endpos, g1_cup],
+  props: [guardsOnly, wish, g1_cameraSp, g1_endpos, g1_cup],
   front: [trolley, g1_takeAim, g1_cupClone, bridesPhone, glow(g2_yifu), g2_yifu],
   own: {
     g1_takeAim,
@@ -197,7 +199,7 @@ export default story(vantu_kel_level_story01_40, {
       from: 0,
       scene: yard,
       there: [
-        minnow.at(260, LANDING, { size: 0.78 }),
+        minnow.at(238, LANDING, { size: 0.78 }),
         bun.at(95, -500, { size: 0.72, hands: 'hold', feels: 'sweat' }),
         woof.at(-265, -470, { size: 0.75 }),
       ],
@@ -228,16 +230,18 @@ export default story(vantu_kel_level_story01_40, {
       scene: yard,
       there: [
         minnow.at(235, -470, { size: DRESSING }),
-        bun.at(-60, -370, { size: 0.62, hands: 'hold', zIndex: -1 }),
+        bun.at(-60, -370, { size: 0.62, hands: 'hold', feels: 'sweat', zIndex: -1, height: 650 }),
         woof.at(-245, -470, { size: DRESSING, height: 650 }),
         hides(g1_cup),
-        shows(guardsOnly),
+        shows(guardsOnly, wish),
         moves(trolley, { x: 30, y: -420, scale: 0.7 }),
       ],
-      before: [woof.says(1417, 'cross'), minnow.says(1272, 'idea'), woof.feels('surprise')],
+      before: [minnow.says(1272, 'think')],
+      aside: woof.says(1417, 'cross', { below: true }),
       asks: '拖动物件',
       guides: [guideHand('guide', { x: -245, y: -290 }, [480, 0])],
       after: [
+        hides(wish),
         sound('alarmClock'),
         woof.does('salute'),
         woof.feels('proud'),
@@ -245,13 +249,13 @@ export default story(vantu_kel_level_story01_40, {
         together(
           moves(siren, { scale: 1 }, 0.3, backOut),
           inTurn(
-            minnow.walksTo([265, LANDING], 0.7),
+            minnow.walksTo([290, -490], 0.4),
             minnow.turnsTo('left'),
             sound('door'),
             together(hides(guardsOnly), moves(door, AJAR, 0.25)),
+            together(moves(trolley, { x: 232, y: LANDING - 20, scale: 0.62 }, 1.2, smooth), bun.walksTo(-80, 1.2)),
           ),
-          inTurn(wait(0.7), together(moves(trolley, { x: 200 }, 1.4), bun.walksTo(30, 1.4))),
-          minnow.says(1273, 'proud'),
+          minnow.says(1273, 'proud', { below: true }),
         ),
         bun.says(1274, 'afraid'),
       ],
