@@ -1,4 +1,4 @@
-import { keys, type Node, needs, node, type Point, part, pic, picture, smooth, tween } from '#engine';
+import { keys, type Node, needs, node, type Point, part, pic, picture, point, smooth, tween } from '#engine';
 import { placeInWorld } from '#gestures';
 import { wrongMark } from '#level';
 import { DrawLineBody, PhysicsContact } from '#lines';
@@ -50,6 +50,8 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
   tossedMelon!: Node;
   private g2_itemStartPos: Point[] = [];
   private hasLost = false;
+  /** Whether the melon has rolled into the scarecrow's face. */
+  private isHeaded = false;
 
   onLoad() {
     super.onLoad();
@@ -67,6 +69,7 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
     }
     this.drawLineCom.setCanDraw(false);
     this.drawLineCom.cleanAllLine();
+    this.creamCake.scaleY = 1;
     for (const thing of [this.nWrong, this.tossedMelon, this.GameUI01_17_01, this.GameUI01_17_02]) thing.active = false;
   }
 
@@ -103,7 +106,15 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
     this.cancel();
     this.nWrong.active = false;
     this.drawOneLine(this.drawLineCom, () => this.dropMelon());
-    if (this.hasLost) this.storyGame.say(1430, this.storyGame.roles[2]!);
+    this.creamCake.scaleY = 1;
+    this.isHeaded = false;
+    if (this.hasLost) this.storyGame.say(1430, this.creamCake, { below: true });
+  }
+
+  update() {
+    if (!this.isInGame || this.isHeaded || this.melon.get(Body)!.kind !== 'dynamic') return;
+    this.isHeaded = point.distance(this.melon.position, FACE) < FACE_SIZE;
+    if (this.isHeaded) this.storyGame.say(1470, this.storyGame.roles[1]!);
   }
 
   private get melon() {
@@ -144,6 +155,7 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
     placeInWorld(nWrong, contact.points[0] ?? own.node.toWorld());
     tween(nWrong).to(0.2, { scale: 1 });
     storyGame.playSound(SOUNDS.bonk);
+    tween(this.creamCake).to(0.12, { scaleY: 0.55 });
     for (const role of ['role1', 'role2', 'role3']) storyGame.runAnim(role, 'anim_face_cry_0');
     drawLineCom.setCanDraw(false);
     this.after(0, () => (own.node.get(Body)!.kind = 'static'));
@@ -158,7 +170,9 @@ const [minnow, radish, bun] = cast('minnow', 'radish', 'bun');
 
 const creamHat = ownOutfit('creamHat', { ...outfitOf('whites'), hat: 'dollop' });
 
-const POLE = { x: -75, y: -285 };
+const POLE = { x: -100, y: -285 };
+const FACE = { x: POLE.x, y: 115 };
+const FACE_SIZE = 115;
 const withHat = scarecrow('scarecrow', POLE, { hasHat: true });
 const bareheaded = scarecrow('bareheaded scarecrow', { ...POLE, active: false });
 const creamCake = cake('cake', { x: 40, y: -402 });
@@ -188,7 +202,7 @@ const nWrong = wrongMark();
 /** For Minnow, the scarecrow, Radish and Bun. */
 const SHARES = [
   { x: -235, y: -275 },
-  { x: -75, y: 45 },
+  { x: POLE.x, y: 45 },
   { x: 140, y: -120 },
   { x: 250, y: -270 },
 ];
