@@ -68,6 +68,7 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
 
   GameUI01_18_04!: Node;
   trashNode!: Node;
+  bottleCap!: Node;
   parasolParts!: Node[];
 
   onLoad() {
@@ -184,7 +185,13 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
   initEventGame01_18_04() {
     const { trashNode: bin, storyGame } = this;
     const [minnow, fibs, radish] = storyGame.roles as [Node, Node, Node];
-    this.remark(fibs, 1370);
+    let pulls = 0;
+    const resist = () => {
+      shake(fibs);
+      storyGame.say(pulls++ % 2 ? 1472 : 1370, fibs);
+    };
+    this.touch(fibs, { start: resist });
+    this.remark(this.bottleCap, 1471, fibs);
     this.remark(minnow, 1371);
     this.remark(radish, 1372);
     for (const part of this.parasolParts) this.remark(part, 1432, minnow);
@@ -281,6 +288,7 @@ const slipped = shape(
 );
 
 const trashNode = picture('trashNode', binPicture(), { x: -250, y: -380, width: 200, height: 238 });
+const bottleCap = node('bottle cap', { x: 120, y: -43, width: 76, height: 76 });
 const bin = node('bin', { active: false }, glow(trashNode), trashNode);
 const stars = picture('stars', 'dizzy', { ...square(250, -30, 120), active: false });
 
@@ -290,7 +298,7 @@ export default story(vantu_kel_level_story01_18, {
   own: {
     ...{ touchNodes, circleEffs, clueTips, price, table },
     ...{ chooseNode, dialogBubblePrefab: dialogGameBubble, uiRoot },
-    ...{ magnifer: lens, photoPlace, photoNode, photoCloneLayer, trashNode, parasolParts },
+    ...{ magnifer: lens, photoPlace, photoNode, photoCloneLayer, trashNode, bottleCap, parasolParts },
   },
   imgRight: [],
   stages: {
@@ -358,8 +366,10 @@ export default story(vantu_kel_level_story01_18, {
         radish.at(-305, -270, { size: 0.75, zIndex: -1, feels: 'cross' }),
         fibs.at(160, -380, { size: 0.82, skin: falsePrince, feels: 'sweat' }),
       ],
-      before: [wait(0.3), minnow.says(1106, 'bored')],
+      before: [wait(0.3), minnow.feels('bored'), wait(0.4)],
+      aside: minnow.says(1106, 'bored'),
       asks: '拖动物件',
+      panel: [bottleCap],
       guides: [guideHand('guide bin', { x: -250, y: -380 }, [410, 210])],
       after: [
         together(sound('bin'), fibs.does('trash'), minnow.feels('happy'), radish.feels('surprise')),
