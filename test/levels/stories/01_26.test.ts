@@ -16,11 +16,11 @@ test('a wrong tool replays the stage, the needle comes too late for that try, an
   expect(level.get('peel').active).toBe(false);
   expect(level.get('role2').zIndex).toBe(1);
   expect(level.get('roles').zIndex).toBe(2);
-  await level.play(tap('hammer'), tap('needle and thread'));
+  await level.play(tap('knitting'), tap('needle and thread'));
   expect(await level.within(2, () => !level.get('GameUI01_26_04').active)).toBe(true);
   await level.wait(1.5);
   expect(await level.untilTurn()).toBe(true);
-  expect(level.get('hammer').opacity).toBe(100);
+  expect(level.get('knitting').opacity).toBe(100);
   await winBy(level, [tap('needle and thread')]);
 });
 

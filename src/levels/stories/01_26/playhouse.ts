@@ -1,5 +1,5 @@
 import { type Color, node, type Place, picture, shape } from '#engine';
-import { animals, dot, drawn, headPicture, inked, oval as ovalSvg, stroke, tube } from '#puppet';
+import { animals, dot, drawn, headPicture, inked, mirrored, oval as ovalSvg, stroke, tube } from '#puppet';
 import { breathing, coral, cream, ink, leaf, paint, painting, square, sun, swaying, white, wood } from '#scenery';
 
 const { at, block, bothSides, disc, dome, edged, line, outlined, oval, peak, polygon, row, star, times } = paint;
@@ -180,26 +180,47 @@ export const promptBox = node(
   ),
 );
 
+const RED: Color = '#E2574C';
+/** It was sewn on with red thread. */
 export const robeButton = (name: string, place: Place) =>
   painting(name, { active: false, ...place }, [
     outlined(disc(0, 0, 66, JADE)),
     [-9, 9].map(y => row(2, 18, x => disc(x, y, 9, ink))),
+    [line(RED, 7, -9, -9, 9, -9, 20, -24, 38, -18), line(RED, 7, -9, 9, 9, 9, 22, 22, 18, 40)],
   ]);
+/** Where the button was. */
+export const tornSpot = painting('torn spot', { x: -20, y: -186, active: false }, [
+  times(12, i => disc(32 * Math.cos(i * 0.5236), 32 * Math.sin(i * 0.5236), 8, '#3E948B')),
+  [line(RED, 7, -2, 4, -14, -10, -6, -24, -18, -40), line(RED, 7, 2, 4, 14, -8, 8, -22, 20, -34)],
+]);
 
 /** From the needle's middle to its tip. */
 export const NEEDLE_TIP = { x: -25, y: -75 };
-export const needlePicture = drawn('emperor needle', [-70, -95, 140, 190], () =>
+const threaded = (name: string, thread: Color) =>
+  drawn(name, [-70, -95, 140, 190], () =>
+    [
+      inked('M-25 75L10-62Q18-86 30-82Q42-76 34-54Z', '#E6EEF5', 5),
+      stroke('M25-70L20-54', ink, 6),
+      tube('M24-62Q66-70 52-24T56 34', 6, thread, 3),
+    ].join(''),
+  );
+const spoolOf = (name: string, thread: Color, edge: Color) =>
+  drawn(name, [-40, -45, 80, 90], () =>
+    [
+      inked('M-24-30H24V30H-24Z', thread, 5),
+      stroke('M-22-12L22-6M-22 8L22 14', edge, 4),
+      ovalSvg(0, -32, 34, 9, wood, 5) + ovalSvg(0, 32, 34, 9, wood, 5),
+      dot(0, -32, 3, ink),
+    ].join(''),
+  );
+export const needlePicture = threaded('emperor needle', RED);
+export const spool = spoolOf('emperor spool', RED, '#B83C35');
+export const blueNeedle = threaded('blue needle', '#4F86D9');
+export const blueSpool = spoolOf('blue spool', '#4F86D9', '#34609F');
+export const knitting = drawn('red knitting', [-75, -75, 150, 150], () =>
   [
-    inked('M-25 75L10-62Q18-86 30-82Q42-76 34-54Z', '#E6EEF5', 5),
-    stroke('M25-70L20-54', ink, 6),
-    tube('M24-62Q66-70 52-24T56 34', 6, '#E2574C', 3),
-  ].join(''),
-);
-export const spool = drawn('emperor spool', [-40, -45, 80, 90], () =>
-  [
-    inked('M-24-30H24V30H-24Z', '#E2574C', 5),
-    stroke('M-22-12L22-6M-22 8L22 14', '#B83C35', 4),
-    ovalSvg(0, -32, 34, 9, wood, 5) + ovalSvg(0, 32, 34, 9, wood, 5),
-    dot(0, -32, 3, ink),
+    mirrored(tube('M-50 58L44-52', 9, '#E8B95A', 4) + dot(48, -56, 9, wood, 4)),
+    dot(0, 14, 46, RED, 5),
+    stroke('M-40 2Q0-26 34-14M-44 22Q0-8 43 8M-34 42Q4 14 42 30M-16-28Q-2 14-20 54M12-30Q30 12 10 58', '#B83C35', 5),
   ].join(''),
 );

@@ -41,9 +41,12 @@ import {
   backcloth,
   bin,
   binMouth,
+  blueNeedle,
+  blueSpool,
   cross,
   curtains,
   dough,
+  knitting,
   list,
   listSheet,
   listTail,
@@ -61,6 +64,7 @@ import {
   spool,
   spotlight,
   throne,
+  tornSpot,
 } from './playhouse';
 
 const NEAR = { bin: 150, cross: 200, promptBox: 100 };
@@ -235,8 +239,8 @@ const director = { ...small, skin: 'director' } as const;
 const hidingPlace = node('hiding place', { x: 230, y: -335 });
 const sandwich = picture('sandwich', 'sandwich', { ...square(-55, -125, 120), active: false });
 const flyingButton = robeButton('flying button', { ...square(0, -136, 140), scale: 0.6 });
-const sword = picture('sword', needlePicture, { x: 138, y: 55, angle: 192, scale: 0, active: false });
-const glint = particles('glint', 'stars', { x: 130, y: 130, active: false });
+const sword = picture('sword', needlePicture, { x: 98, y: -186, angle: 288, scale: 0, active: false });
+const glint = particles('glint', 'stars', { x: -20, y: -186, active: false });
 
 const BUTTON = { x: 0, y: -138 };
 const looseButton = robeButton('loose button', BUTTON);
@@ -247,14 +251,23 @@ const needle = picture('needle', needlePicture, { x: -175, y: -90, width: 140, h
 /** Its lower edge runs through the button, so that the tip goes into the cloth. */
 const needleMask = node('needle mask', { x: BUTTON.x - 70, y: BUTTON.y + 106, width: 400, height: 212 }, part(Mask));
 
+/** Only one has a needle for buttons and the thread that is left on the robe. */
 const offered = [
   {
     name: 'needle and thread',
-    x: -215,
+    x: 0,
     icon: [picture('spool', spool, { x: 36, y: -34 }), picture('pin', needlePicture, { x: -22, scale: 0.9 })],
   },
-  { name: 'spoon', x: 215, why: '他是皇帝，不是汤！', icon: [picture('icon', 'spoon', square(0, 0, 150))] },
-  { name: 'hammer', x: 0, why: '那是扣子，不是钉子！', icon: [picture('icon', 'hammer', square(0, 0, 150))] },
+  {
+    name: 'blue thread',
+    x: -215,
+    why: '断掉的线是红的！',
+    icon: [
+      picture('blue spool', blueSpool, { x: 36, y: -34 }),
+      picture('blue pin', blueNeedle, { x: -22, scale: 0.9 }),
+    ],
+  },
+  { name: 'knitting', x: 215, why: '他是皇帝，不是围巾！', icon: [picture('wool', knitting, {})] },
 ];
 /** The frames around what is offered. They are pale until it is chosen. */
 const tools = offered.map(({ name, x }) =>
@@ -290,7 +303,20 @@ const roleLayer = node('roles', {}, glow(minnow.node), minnow.node, radish.node)
 const layers = [
   node('stage front', {}, bin, list, sandwich, glow(peel), peel, ...curtains, pelmet, apron, promptBox),
   node('stalls', {}, audience, seats, ...loaves.map(({ loaf }) => loaf)),
-  node('costume', {}, rattle, flyingButton, looseButton, endArea, needleMask, glow(needle), needle, sword, glint),
+  node(
+    'costume',
+    {},
+    rattle,
+    tornSpot,
+    flyingButton,
+    looseButton,
+    endArea,
+    needleMask,
+    glow(needle),
+    needle,
+    sword,
+    glint,
+  ),
 ];
 const theatre = node(
   'theatre',
@@ -334,8 +360,8 @@ export default story(vantu_kel_level_story01_26, {
     layers,
     xiuAudioClip: soundFile('swish'),
   },
-  imgRight: [rightMark({ x: -215, y: 300 }), rightMark({ x: -215, y: 300 })],
-  imgWrongs: [wrongMark({ y: 300 }), wrongMark()],
+  imgRight: [rightMark({ y: 300 }), rightMark({ x: -215, y: 300 })],
+  imgWrongs: [wrongMark({ x: -20, y: -186 }), wrongMark()],
   stages: {
     '01_26_01': {
       from: 0,
@@ -423,22 +449,25 @@ export default story(vantu_kel_level_story01_26, {
       scene: theatre,
       there: [
         fullHouse,
-        shows(prompter, flyingButton),
-        moves(flyingButton, { x: 50, y: -400, scale: 1 }),
+        shows(prompter, flyingButton, tornSpot),
+        moves(flyingButton, { x: 45, y: -405, scale: 1 }),
         moves(dough, RISEN),
-        bun.at(-20, BOARDS, { ...unbuttoned, feels: 'blush', hands: 'cheeks' }),
-        radish.at(-250, -335, { ...director, hands: 'cheeks' }),
+        bun.at(-20, -350, { ...unbuttoned, feels: 'blush', hands: 'cheeks' }),
+        radish.at(-250, -375, { ...director, hands: 'cheeks' }),
       ],
       before: [radish.says(1169, 'afraid')],
       asks: '选择道具',
       panel: [tray],
       after: [
-        hides(prompter),
-        minnow.at(230, -420, { size: 0.6, feels: 'proud' }),
-        minnow.hands('raise', 'hips'),
-        minnow.moves({ y: -380, scaleX: -0.75, scaleY: 0.75 }, 0.15),
-        together(shows(sword), moves(sword, { scale: 1.3 }, 0.3, backOut)),
-        together(shows(glint), sound('gasp'), bun.feels('afraid'), radish.feels('happy'), radish.hands('clap')),
+        together(hides(prompter), bun.feels('surprise'), bun.hands('stand')),
+        minnow.at(215, -420, { size: 0.6, feels: 'proud', looks: 'left' }),
+        minnow.hands('point', 'hips'),
+        minnow.moves({ y: -400, scaleX: -0.75, scaleY: 0.75 }, 0.15),
+        // the button follows the thread home
+        moves(flyingButton, { x: 40, y: 0, angle: 180 }, 0.3, quintOut),
+        together(moves(flyingButton, { x: -20, y: -186, angle: 360, scale: 0.85 }, 0.3, cubicIn), shows(sword)),
+        together(hides(tornSpot), sound('bubble'), moves(sword, { scale: 1.2 }, 0.25, backOut)),
+        together(shows(glint), sound('clap'), bun.feels('happy'), radish.feels('happy'), radish.hands('clap')),
         wait(1.9),
       ],
     },
@@ -483,4 +512,4 @@ export const solve = {
   4: [tap('needle and thread')],
   5: [drag('needle', { to: 'button area', tip: [NEEDLE_TIP.x, NEEDLE_TIP.y] })],
 };
-export const wrong = { 4: [tap('hammer')] };
+export const wrong = { 4: [tap('knitting')] };
