@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { FRAME, Label } from '../../../src/engine';
 import { solve as buildRobot } from '../../../src/levels/drag/rearrange/vantu_kel_level-325';
 import { vantu_kel_level229 } from '../../../src/levels/drag/rearrange/vantu_kel_level229';
-import { drag, lift, type Moves, press, slide, tap, wait } from '../../../src/play/solving';
+import { drag, lift, type Moves, pointOn, press, slide, tap, wait } from '../../../src/play/solving';
 import { inLanguage, openLevel } from '../openLevel';
 import { testOutcomes } from '../testOutcomes';
 
@@ -19,6 +19,8 @@ testOutcomes([
     [press('meat', 2), slide(2, 'spot'), tap('rock')],
     'wrong',
   ],
+  ['276', 'meat for the sheep in front of the wolf', [drag('meat', { to: 'sheep 6' })], 'wrong'],
+  ['276', "meat below the wolf's nose", [drag('meat', { to: pointOn('odd sheep', -52, -110) })], 'won'],
   ['1289', 'the pizza on the bubble', [drag('pizza', { to: [40, 105] })], 'wrong'],
   ['13', 'the word still held in the ring', [press('quiet'), slide(1, 'ring')], 'nothing'],
   ['13', 'the word in a corner of the square around the ring', [drag('quiet', { to: [0, -55] })], 'won'],

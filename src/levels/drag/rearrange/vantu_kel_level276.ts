@@ -69,7 +69,8 @@ export class vantu_kel_level276 extends StandingMarkLevel {
       squash(sheep);
       if (sheep === this.targetSheep) speakUp(this.excuse);
       else {
-        Object.assign(this.denial, { x: clamp(sheep.x, -185, 185), y: Math.min(sheep.y + 170, 340) });
+        // never over the wolf
+        Object.assign(this.denial, { x: clamp(sheep.x, -230, 5), y: Math.min(sheep.y + 170, 340) });
         speakUp(this.denial);
       }
     };
@@ -178,15 +179,15 @@ const waterSheep = painting(
   at(0, 8, [shadow, tail(35), legs, fleece, wolfEars, head, greedyFace], 1.12),
   breathing(0.3),
 );
-// the whole sheep, and the grass before and below its nose
-const targetNode1 = node('spot', { x: SPOT.x - 10, y: SPOT.y - 30, width: 170, height: 230 });
+// Meat fits on the whole sheep and on the grass before and below its nose, but not on its neighbours.
+const targetNode1 = node('spot', { x: SPOT.x - 10, y: SPOT.y - 10, width: 170, height: 120 });
 const wolf = friend(
   'wolf',
   { animal: 'wolf', wears: 'wool', holds: pic('meat-on-bone'), feels: 'yum', looks: 'left' },
   { x: SPOT.x - 30, y: SPOT.y - 95, size: 420, active: false },
 );
 const excuse = remark('excuse', '尾巴而已！你有证据吗？', { x: SPOT.x - 50, y: 195, width: 330, height: 120 }, 'below');
-const denial = remark('denial', '不是我！我只吃草。', { width: 330, height: 120 }, 'below');
+const denial = remark('denial', '不是我！我只吃草。', { width: 250, height: 120 }, 'below');
 
 const grass1 = picture('herb', 'herb', standingAt(-270, -465, 140));
 const rock = picture('rock', 'rock', standingAt(90, -465, 140));
