@@ -3,9 +3,6 @@ import { listen } from '../gestures/listening';
 import { strokeLine } from '../polygons/polyline';
 import { Pen } from './Pen';
 
-/** How near the line must pass to each point of the path. */
-const NEAR = 60;
-
 /**
  * A shape to trace: the line must pass all points of the path, in any order and in as many strokes as it takes.
  * Leaving the borders clears the line.
@@ -19,6 +16,8 @@ export class DrawGraphisCom extends Pen {
   touchNode!: Node;
   cameraNode?: Node | null;
   canDraw = false;
+  /** How near the line must pass to each point of the path. */
+  near = 60;
   /** The finger's last point, in the world. */
   currTouchPoint: Point = { x: 0, y: 0 };
   /** The path points that the line has still to pass. */
@@ -81,7 +80,7 @@ export class DrawGraphisCom extends Pen {
     const to = this.currTouchPoint;
     const pen = this.drawPen;
     strokeLine(pen, pen.node.fromWorld(from), pen.node.fromWorld(to));
-    this.pathNodeList = this.pathNodeList.filter(node => point.toLine(node.toWorld(), from, to) > NEAR);
+    this.pathNodeList = this.pathNodeList.filter(node => point.toLine(node.toWorld(), from, to) > this.near);
     if (this.checkResult()) {
       this.canDraw = false;
       this.onSuccessCallBack();

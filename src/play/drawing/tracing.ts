@@ -32,6 +32,10 @@ interface Style {
   fill?: Color;
   /** How many points, evenly spread, the line must pass. */
   checkpoints?: number;
+  /** How near to them, where a scribble across a flat figure would pass them all. */
+  near?: number;
+  /** How far beyond the figure a line may begin. */
+  reach?: number;
 }
 
 /**
@@ -39,7 +43,7 @@ interface Style {
  * `dots`; `guide` is a hand that goes round; `way` is the solution, for `stroke(...way)`.
  */
 export function tracing(name: string, at: Point, outline: readonly Point[], style: Style = {}) {
-  const { lineColor = coral, lineWidth = 26, checkpoints = 8, fill = '#49322222' } = style;
+  const { lineColor = coral, lineWidth = 26, checkpoints = 8, near = 60, reach = MARGIN, fill = '#49322222' } = style;
   const edges = edgesAround(outline);
   const spots = dotsAlong(edges, DOT_GAP);
   const round = [...spots, spots[0]!];
@@ -51,11 +55,12 @@ export function tracing(name: string, at: Point, outline: readonly Point[], styl
   const path = node('points', {}, ...spreadAlong(edges, checkpoints).map((spot, i) => node(`p${i + 1}`, spot)));
 
   const { x, y, width, height } = box.around(outline);
-  const room = { x: x + width / 2, y: y + height / 2, width: width + 2 * MARGIN, height: height + 2 * MARGIN };
-  const corners = [-0.5, 0.5].flatMap(u => [-0.5, 0.5].map(v => ({ x: u * room.width, y: v * room.height })));
+  const room = { x: x + width / 2, y: y + height / 2, width: width + 2 * reach, height: height + 2 * reach };
+  const corner = { x: width / 2 + MARGIN, y: height / 2 + MARGIN };
+  const corners = [-1, 1].flatMap(u => [-1, 1].map(v => ({ x: u * corner.x, y: v * corner.y })));
   const area = node('area', room, ...corners.map((corner, i) => node(`b${i + 1}`, corner)));
 
-  const fields = { drawPen: partOf(line, Drawing), pathNodeListParent: path, borderNodeListParent: area };
+  const fields = { drawPen: partOf(line, Drawing), pathNodeListParent: path, borderNodeListParent: area, near };
   const figure = node(name, at, part(DrawGraphisCom, { ...fields, touchNode: area }), dots, line, path, area);
 
   const keys = evenly(lengthOf(edges) / HAND_SPEED, { x: round.map(spot => spot.x), y: round.map(spot => spot.y) });

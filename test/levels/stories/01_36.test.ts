@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { tutuTrace } from '../../../src/levels/stories/01_36/drawings';
 import { solve as drawings } from '../../../src/levels/stories/01_36/vantu_kel_level-story01_36';
 import { stroke, tap } from '../../../src/play/solving';
 import { LevelStory } from '../../../src/play/story';
@@ -7,13 +8,22 @@ import { isWon, skinOf } from './storyChecks';
 
 test('half an outline is not enough, a stray line wipes it, and a whole one wins', async () => {
   const level = await openLevel('-story01_36', { step: 3 });
-  await level.play(stroke([15, 315], [265, 315], [320, 130]), stroke([15, 315], [-330, 315]));
-  await level.play(stroke([230, 110], [50, 110], [-40, 130], [10, 300]));
+  await level.play(stroke([72, 350], [292, 350], [340, 187]), stroke([72, 350], [-330, 350]));
+  await level.play(stroke([261, 170], [103, 170], [24, 187], [65, 330]));
   expect(await isWon(level)).toBe(false);
   await level.play(...drawings[3]);
   await level.wait(0.5);
   expect(level.root.get(LevelStory)!.imgRight!.map(mark => mark.active)).toEqual([false, true]);
   expect(skinOf(level, 'role4')).toBe('mafia');
+  expect(await isWon(level)).toBe(true);
+});
+
+test('a tutu comes true too, but does not win, and the kilt still does', async () => {
+  const level = await openLevel('-story01_36', { step: 3 });
+  await level.play(stroke(...tutuTrace.way));
+  expect(level.get('tutu').opacity).toBe(255);
+  expect(await isWon(level)).toBe(false);
+  await level.play(...drawings[3]);
   expect(await isWon(level)).toBe(true);
 });
 

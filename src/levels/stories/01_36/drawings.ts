@@ -193,22 +193,47 @@ export const squareWheels = [-AXLE, AXLE].map(x =>
 
 // ---- the kilt
 
-const KILT_AT = { x: 140, y: 215 };
-const KILT = corners([-125, 100], [125, 100], [180, -85], [90, -105], [-90, -105], [-180, -85]);
-export const kiltTrace = tracing('kilt outline', KILT_AT, KILT, { lineColor: MAGIC_INK });
+const SKIRT = { lineColor: MAGIC_INK, fill: '#FFFFFF00', near: 45, reach: 18 } as const;
+const KILT_AT = { x: 182, y: 262 };
+const KILT = corners([-110, 88], [110, 88], [158, -75], [79, -92], [-79, -92], [-158, -75]);
+export const kiltTrace = tracing('kilt outline', KILT_AT, KILT, SKIRT);
 const TARTAN = '#C8403A';
 const checks =
   repeated(7, i => stroke(`M${i * 44 - 132}-110L${i * 60 - 180} 160`, '#2F724899', 18)) +
   repeated(4, i => stroke(`M-190 ${i * 56 - 40}H190`, '#2F724899', 18) + stroke(`M-190 ${i * 56 - 14}H190`, sun, 4));
 const cloth = drawn(
   'pencilled kilt',
-  [-190, -115, 380, 230],
+  [-166, -100, 332, 200],
   () =>
-    patterned(pathOf(KILT), TARTAN, checks + stroke('M-150-86H150', '#5B3C28', 30), 8) +
-    oval(0, -14, 36, 42, white, 7) +
-    dot(0, -30, 9, sun, 5),
+    patterned(pathOf(KILT), TARTAN, checks + stroke('M-150-74H150', '#5B3C28', 28), 8) +
+    oval(0, -10, 32, 38, white, 7) +
+    dot(0, -24, 8, sun, 5),
 );
-export const kilt = node('kilt', { ...KILT_AT, active: false }, picture('cloth', cloth, { width: 380, height: 230 }));
+const CLOTH = { width: 332, height: 200 };
+/** What the dots will make. */
+const FAINT = 140;
+export const kiltSketch = picture('kilt sketch', cloth, { ...KILT_AT, ...CLOTH, opacity: FAINT });
+export const kilt = node('kilt', { ...KILT_AT, active: false }, picture('cloth', cloth, CLOTH));
+
+/** Right above Boss Oink, and not what a Scottish detective wears. */
+const TUTU_AT = { x: -182, y: 262 };
+const TUTU = corners(
+  [-56, 88],
+  [56, 88],
+  [158, -20],
+  [112, -78],
+  [56, -50],
+  [0, -92],
+  [-56, -50],
+  [-112, -78],
+  [-158, -20],
+);
+export const tutuTrace = tracing('tutu outline', TUTU_AT, TUTU, SKIRT);
+const frills = repeated(9, i => stroke(`M${i * 12 - 48}-90L${i * 40 - 160} 100`, '#FFFFFFAA', 9));
+const net = drawn('pencilled tutu', [-166, -100, 332, 200], () =>
+  patterned(pathOf(TUTU), pink, frills + stroke('M-80-76H80', coral, 24), 8),
+);
+export const tutu = picture('tutu', net, { ...TUTU_AT, ...CLOTH, opacity: FAINT });
 
 const pipes = drawn(
   'pencilled bagpipes',

@@ -24,6 +24,7 @@ import {
   hotDogs,
   jet,
   kilt,
+  kiltSketch,
   kiltTrace,
   notes,
   pencil,
@@ -33,12 +34,16 @@ import {
   soup,
   squareWheels,
   steam,
+  tutu,
+  tutuTrace,
   tyreLooks,
   tyres,
 } from './drawings';
 
 const TYRES_TO_BURST = 2;
 const SECONDS_A_TURN = 0.5;
+/** Above Boss Oink's feet. */
+const HIPS = 150;
 
 /** Whatever the magic pencil draws comes true, including the mistakes. */
 export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
@@ -57,6 +62,9 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
   g3_drawSkirtCom = needs(DrawGraphisCom);
   g3_skirtTipsNode!: Node;
   g3_skirtNode!: Node;
+  tutuOutline = needs(DrawGraphisCom);
+  tutu!: Node;
+  kiltSketch!: Node;
   pencil!: Node;
   honkSound!: Sound;
 
@@ -97,19 +105,40 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
     this.g3_drawSkirtCom.node.active = true;
     this.trace(this.g3_drawSkirtCom, () => {
       this.storyGame.setSkin('role4', 'mafia');
+      for (const sketch of [this.kiltSketch, this.tutu, this.tutuOutline.node]) sketch.active = false;
       for (const y of [150, 300, 450]) burst(this.storyGame.roles[3]!, 'stars', { x: 0, y });
       this.comeTrue(this.g3_drawSkirtCom, this.g3_skirtTipsNode, this.g3_skirtNode);
       this.winWithMark(1);
     });
     this.remark(this.storyGame.roles[3]!, 1341, undefined, { below: true });
     this.missDots(this.g3_drawSkirtCom);
+    this.trace(this.tutuOutline, () => this.tryTutu());
+    this.missDots(this.tutuOutline);
+  }
+
+  /** It comes true as well, for as long as Boss Oink puts up with it. */
+  private tryTutu() {
+    const { storyGame, tutu, tutuOutline } = this;
+    const { position, opacity } = tutu;
+    const oink = storyGame.roles[3]!;
+    const hips = tutu.parent!.fromWorld(this.above(oink, HIPS));
+    tutuOutline.clearLine();
+    storyGame.say(1503, oink);
+    storyGame.playStarSound();
+    tween(tutu)
+      .set({ opacity: 255 })
+      .to(0.4, hips, smooth)
+      .wait(1.8)
+      .to(0.3, position, smooth)
+      .set({ opacity })
+      .call(() => this.isInGame && tutuOutline.init());
   }
 
   /** Minnow has a word for a line that leaves dots out, and for a finger that takes her own pencil. */
   private missDots(figure: DrawGraphisCom) {
     const minnow = this.storyGame.roles[0]!;
     const ask = () => this.storyGame.say(1449, minnow, { below: true });
-    this.touch(figure.touchNode, { lift: ask });
+    this.touch(figure.touchNode, { lift: () => figure.checkResult() || ask() });
     for (const each of [minnow, this.pencil]) this.touch(each, { start: ask });
   }
 
@@ -158,6 +187,9 @@ export default story(vantu_kel_level_story01_36, {
     g3_drawSkirtCom: kiltTrace.figure,
     g3_skirtTipsNode: kiltTrace.dots,
     g3_skirtNode: kilt,
+    tutuOutline: tutuTrace.figure,
+    tutu,
+    kiltSketch,
     pencil: minnowsPencil,
     honkSound: effect('honk'),
   },
@@ -245,10 +277,10 @@ export default story(vantu_kel_level_story01_36, {
       ],
       before: [oink.says(1244, 'think'), minnow.feels('idea')],
       asks: '画出裙子',
-      panel: [kiltTrace.figure],
+      panel: [kiltSketch, tutuTrace.figure, kiltTrace.figure, tutu],
       guides: [kiltTrace.guide],
       after: [
-        together(moves(kilt, { x: -190, y: -292, scaleX: 0.75, scaleY: 0.58 }, 0.5, smooth), oink.hands('hips')),
+        together(moves(kilt, { x: -190, y: -292, scaleX: 0.85, scaleY: 0.66 }, 0.5, smooth), oink.hands('hips')),
         oink.wears('kilt'),
         together(
           oink.says(1245, 'proud'),
@@ -282,4 +314,4 @@ export const solve = {
   3: [stroke(...kiltTrace.way)],
 };
 /** A line that strays from the dots. */
-export const wrong = { 1: [stroke([-200, 330], [340, 330])], 3: [stroke([200, 315], [-330, 315])] };
+export const wrong = { 1: [stroke([-200, 330], [340, 330])], 3: [stroke([200, 330], [-330, 330])] };
