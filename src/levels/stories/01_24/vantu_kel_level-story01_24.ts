@@ -243,7 +243,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     const ring = this.g4_circEff;
     ring.node.active = false;
     this.remark(this.thief, 1394);
-    this.remark(this.g5_items[0]!, 1394, this.thief);
+    for (const thing of [this.basin, this.g5_items[0]!]) this.remark(thing, 1394, this.thief);
     this.onTap(this.g4_touchNode, () => {
       ring.showEffect();
       this.node.stopTweens();
