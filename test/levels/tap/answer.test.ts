@@ -124,6 +124,7 @@ test.each<[string, string, string, Moves, Moves]>([
 );
 
 test.each<[string, string, Moves, string, boolean]>([
+  ['-85', 'a tap on a picture', [tap('goods/4')], 'tapped', true],
   ['-85', 'a picture on the bun', [put('goods/4', 'bun')], 'unordered', true],
   ['-85', 'a pair the wrong way round', [put('goods/1', 'slot 0'), put('goods/0', 'slot 1'), wait(0.2)], '10', true],
   ['-90', 'two things in one box', [put('goods/snowman', 'gaps/ice'), put('goods/ice', 'gaps/ice')], 'crowded', true],

@@ -1,4 +1,4 @@
-import { label, type Node, node, type Point, pic, picture, shape } from '#engine';
+import { label, type Node, node, type Point, pic, picture, point, shape } from '#engine';
 import { appearsAtEnd, vanishesAtEnd } from '#finale';
 import { boxesMeet } from '#gestures';
 import { level, rightMark, SLOW_WIN } from '#level';
@@ -26,7 +26,7 @@ export class vantu_kel_level_85 extends BlankLevel {
   goodsRootNode!: Node;
   containerNode!: Node[];
   bun!: Node;
-  /** The cook's remarks: `taken`, `unordered`, and what a wrong pair spells, by the names of its pictures. */
+  /** The cook's remarks: `tapped`, `taken`, `unordered`, and what a wrong pair spells, by the names of its pictures. */
   remarks!: Node[];
   protected override winTimes = SLOW_WIN;
   private itemStartPos = new Map<Node, Point>();
@@ -37,7 +37,11 @@ export class vantu_kel_level_85 extends BlankLevel {
     for (const item of this.goodsRootNode.children) {
       const handle = item.children[0]!;
       const isLoose = () => !this.pairNode.includes(item);
-      this.offer(item, { handle, when: isLoose, start: () => takeUp(item), blank: () => this.freeSlotUnder(item) });
+      const start = () => {
+        item.index = Number.POSITIVE_INFINITY;
+        takeUp(item);
+      };
+      this.offer(item, { handle, when: isLoose, start, blank: () => this.freeSlotUnder(item) });
       // a lift is judged even while a wrong pair returns, which starts that return again
       this.oneFinger(handle, { end: () => this.gameState !== 1 && this.touchEnd(item) });
     }
@@ -55,6 +59,7 @@ export class vantu_kel_level_85 extends BlankLevel {
       const slot = !this.pairNode.includes(item) && this.containerNode.find(each => isInside(item, each));
       if (slot) this.refuse(item, slot);
       else if (boxesMeet(item, this.bun)) this.say('unordered');
+      else if (point.distance(item, this.itemStartPos.get(item)!) < 1) this.say('tapped');
       return;
     }
     if (first.name === '0' && second.name === '1') return this.winOnce();
@@ -75,8 +80,7 @@ export class vantu_kel_level_85 extends BlankLevel {
 
   private refuse(item: Node, slot: Node) {
     this.say('taken');
-    item.zIndex = 1;
-    leanIn(slot, item);
+    leanIn(slot, item, 0.5);
   }
 
   private reopen() {
@@ -119,6 +123,7 @@ const hotDog = node(
 const cook = { animal: 'tiger', wears: 'apron', color: coral, hat: 'chef', does: 'think', reacts: true } as const;
 const remarks = [
   ['taken', '这格满了！先放另一格。'],
+  ['tapped', '拖到招牌上去！'],
   ['unordered', '先把菜名拼出来！'],
   ['10', '狗热？倒过来念！'],
   ['02', '热猫？快去降降温！'],
@@ -126,6 +131,7 @@ const remarks = [
   ['32', '冷猫？给它盖条毯子！'],
   ['12', '狗加猫？要打架了！'],
   ['21', '猫加狗？要打架了！'],
+  ['41', '热狗加狗？那是热狗狗！'],
   ['other pair', '店里可不卖这个！'],
 ].map(([name, words]) => remark(name!, words!, { x: 50, y: 42, width: 290, height: 110 }, 'left'));
 const bun = picture('bun', 'bun-back', { x: MENU, y: -205 });

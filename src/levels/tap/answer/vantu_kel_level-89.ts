@@ -137,7 +137,7 @@ const host = friend(
   { x: -262, y: 85, size: 330 },
 );
 const words = (name: string, text: string, x: number, width: number) =>
-  remark(name, text, { x, y: 167, width, height: 84 }, 'above');
+  remark(name, text, { x, y: 174, width, height: 80 }, 'above');
 const answers = ['我只有两颗纽扣。', '时间？我还在开会！', '我先打个盹。'].map((lacks, i) =>
   [lacks, '这个我有的是！'].map(text => words('answer', text, column(i), 236)),
 );
@@ -179,7 +179,7 @@ export default level(
   desk,
   ...['小孩', '成年人', '老人'].map((words, i) => label('age', words, { x: column(i), y: 172 }, { size: 30 })),
   ...goods.flatMap(([words, icon], i) => [
-    picture('good', icon, square(-252, row(i) + 20, 70)),
+    picture('good', icon, square(-252, row(i) + 18, 66)),
     label('good name', words, { x: -252, y: row(i) - 36 }, { size: 32 }),
   ]),
   ...cells,

@@ -1,8 +1,8 @@
 import { audio, burst, type Node, pic, sound, tween } from '#engine';
-import { clicks, listen, popUp, squash } from '#gestures';
+import { clicks, onTap, popUp, squash } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { friend } from '#puppet';
-import { bathroom, groundShadow, paint, painting, remark, white, wood } from '#scenery';
+import { bathroom, groundShadow, paint, painting, remark, speakUp, white, wood } from '#scenery';
 import { tap } from '#solving';
 import { MUD, muddy, washingMachines } from './launderette';
 
@@ -20,10 +20,15 @@ export class vantu_kel_level323 extends NumberedLevel {
   tub!: Node;
   water!: Node;
   complaint!: Node;
+  /** What the washer says to a touch on the washing water: it is right, but not one of the four answers. */
+  praise!: Node;
 
   onLoad() {
-    // who thinks of the washing water isn't far off
-    listen(this, this.tub, { start: () => this.isEnd || squash(this.water, 0.12) });
+    onTap(this, this.tub, () => {
+      if (this.isEnd) return;
+      squash(this.water, 0.12);
+      speakUp(this.praise);
+    });
   }
 
   onBtn({ node: card }: { node: Node }, answer: number | string) {
@@ -46,7 +51,7 @@ const suds = painting('suds', { x: -130, y: -362 }, [
   outlined(dome(0, 0, 250, 34, '#DDF3FB')),
   outlined(disc(-84, 26, 44, white), disc(-50, 38, 54, white), disc(70, 32, 46, white), disc(30, 84, 24, white)),
 ]);
-const tub = painting('tub', { x: -130, y: -480 }, [
+const tub = painting('tub', { x: -130, y: -480, width: 300, height: 230, anchorY: 0 }, [
   outlined(polygon(wood, -112, 0, 112, 0, 134, 112, -134, 112)),
   row(4, 52, x => line('#C99B66', 4, x * 0.9, 6, x * 1.05, 104)),
   outlined(block(0, 100, 290, 26, '#C98F5A', 12)),
@@ -59,12 +64,13 @@ const washer = friend(
 const machines = washingMachines(name => [
   clicks(vantu_kel_level323, 'onBtn', { text: name === 'water' ? '2' : '1', grow: 1.05 }),
 ]);
-const complaint = remark('complaint', '那谁来洗我？', { x: 165, y: -20, width: 320, height: 100, zIndex: 1 }, 'left');
+const complaint = remark('complaint', '那谁来洗我？', { x: -150, y: -252, width: 290, height: 84 }, 'above');
+const praise = remark('praise', '真聪明！点上面的它！', { x: -115, y: -250, width: 280, height: 92 }, 'right');
 
 export default level(
   vantu_kel_level323,
   '什么东西越洗越脏？',
-  { suds, tub, water: machines.find(({ name }) => name === 'water')!, complaint },
+  { suds, tub, water: machines.find(({ name }) => name === 'water')!, complaint, praise },
   bathroom({ variant: 1, bare: true, tone: 'blue', horizon: -130 }),
   groundShadow(0, -190, 720),
   ...machines,
@@ -73,6 +79,7 @@ export default level(
   tub,
   washer,
   complaint,
+  praise,
 );
 
 export const solve = [tap('water')];
