@@ -14,7 +14,7 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
   [-348, 'a ramp over the calf', '-260,-110 330,-170'],
   [-349, 'a ledge with a bumper', '60,-250 -180,-250 -195,-60'],
   [-350, 'an igloo', '-95,-400 -95,-260 70,-260 70,-400'],
-  [-351, 'a slanted wall', '-60,-262 60,60'],
+  [-351, 'a slide into the hole', '90,-230 130,60'],
   [-352, 'a tray', '10,-20 20,-130 170,-130 180,-60'],
   [-353, 'a deep V', '85,-165 10,-235 -66,-160'],
   [-354, 'a bow', '-80,-350 60,-200 80,0 0,170'],
@@ -103,16 +103,20 @@ describe('the rules', () => {
     expect(level.get('refusal').active).toBe(false);
   });
 
-  test('who would be blocked objects, and nothing starts', async () => {
-    const level = await openLevel(-351);
-    await level.play(line('150,0 190,0'), wait(0.5));
+  test.each([
+    ['the gunner', -351, '150,0 190,0'],
+    ['the monster, for its bucket', -357, '275,80 285,80'],
+    ['the monster, for its way', -359, '-60,200 -100,200'],
+  ])('%s objects to a line in the way, and nothing starts', async (_, id, corners) => {
+    const level = await openLevel(id);
+    await level.play(line(corners), wait(0.5));
     expect(level.get('protest').active).toBe(true);
     expect(level.get('refusal').active).toBe(false);
     expect(scriptOf(level).isFirstDrawEnd).toBe(true);
   });
 
   test.each([
-    ['that stopped the shot in mid-air', '0,-50 0,120', '有缝！它溜过去了。'],
+    ['that stopped the shot over the drift', '0,-50 0,120', '上头不通，它走地道！'],
     ['that met nothing', '0,300 100,300', '你的线只顾着看戏！'],
     ['that was only a dot', '0,300 0,300', '别光点，画一条线！'],
   ])('a loss has its reason after a line %s', async (_, corners, why) => {

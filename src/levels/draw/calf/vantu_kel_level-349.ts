@@ -1,9 +1,9 @@
-import { picture } from '#engine';
+import { node, picture } from '#engine';
 import { restingOn } from '#lines';
 import { coral, paint, snow, standingAt } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
-import { ICE_SIZE, iceCube } from './kit/hazards';
+import { ICE_SIZE, iceCube, tameIce } from './kit/hazards';
 import { glacier } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
@@ -33,11 +33,21 @@ export default rescueLevel(vantu_kel_level_349, {
   protest: '让开！我没有刹车！',
   passed: '它滑过去了！',
   noDraw: {
-    areas: ['-600,50 80,50 190,150 215,320 600,320 600,-500 97,-500 97,-180 -40,-180 -214,-65 -214,-500 -600,-500'],
+    areas: [
+      '-600,50 80,50 190,150 215,320 600,320 600,-500 97,-500 97,-170 -214,-65 -214,-290 -150,-290 -150,-500 -600,-500',
+    ],
     signs: '0,-80',
   },
-  rewards: [picture('drink', 'tropical-drink', standingAt(-150, -432, 110))],
-  lastStop: [-150, -340],
+  // the ice has a bath in the drink
+  rewards: [
+    node(
+      'cold drink',
+      { x: 262, y: -444 },
+      tameIce({ x: -2, y: 206, angle: 10, scale: 0.8 }),
+      picture('drink', 'tropical-drink', standingAt(0, 0, 210)),
+    ),
+  ],
+  lastStop: [266, -258],
 });
 
 export const solve = [stroke([72, -287], [-140, -232], [-197, -88]), wait(5)];

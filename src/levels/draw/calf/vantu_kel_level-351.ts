@@ -12,22 +12,30 @@ const rainbow = [
   [-166, 166].map(x => [-36, 0, 36].map(dx => disc(x + dx, dx ? -8 : 8, dx ? 56 : 74, white))),
 ];
 
-/** A wall in mid-air stops the shot, which then slides on down the slope: the wall must reach the ground. */
+/**
+ * Whatever stops the shot over the snowdrift sends it back down, through the hole at its foot and under the drift to the
+ * calf: the wall belongs into that hole.
+ */
 export default cannonLevel(
   vantu_kel_level_351,
   {
     backdrop: snow({ variant: 3, time: 'dawn', horizon: -60 }),
     land: { ...glacier, soil: '#B4B4EA' },
-    surface: '-360,240 -340,240 -325,-330 -200,-330 215,-110 360,-110',
+    surface: '-360,240 -340,240 -325,-400 -200,-400 -150,-385 155,-235 170,-158 238,-110 360,-110',
+    ledges: ['-150,0 -125,5 90,-128 92,-150 78,-162 -90,-115 -135,-100 -152,-60'],
+    pit: '-146,-60 80,-140 238,-110 170,-158 155,-235 -146,-384',
     groundFriction: 0,
-    calf: [-262, -330],
-    protest: '这儿不准盖墙！去坡上盖。',
-    passed: '有缝！它溜过去了。',
+    calf: [-262, -400],
+    protest: '这儿不准盖墙！去雪堆上盖。',
+    passed: '上头不通，它走地道！',
     rewards: [painting('rainbow', { x: 22, y: 60 }, rainbow)],
-    noDraw: { areas: ['-600,-400 -190,300', '110,-400 600,300'], signs: '170,240' },
+    noDraw: {
+      areas: ['-600,300 -115,300 -115,-50 65,-145 65,-500 -600,-500', '136,300 600,300 600,-500 136,-500'],
+      signs: '265,240 -70,-210',
+    },
   },
   { at: [190, -110], velocity: [-600, 200], gunner: { animal: 'bear', fur: '#F4F1EA', wears: 'stripedJumper' } },
 );
 
-export const solve = [stroke([0, -234], [0, 130]), wait(5)];
-export const wrong = [stroke([0, -50], [0, 120]), wait(5)];
+export const solve = [stroke([106, -235], [106, 130]), wait(5)];
+export const wrong = [stroke([0, -100], [0, 130]), wait(5)];

@@ -53,6 +53,8 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   hazardLayer!: Node;
   /** They say where nothing can be drawn. */
   signs!: Node[];
+  /** All that shows where one may draw, which goes at the win. */
+  borders!: Node[];
   /** The words that stand where a line is stopped. */
   refusal!: Node;
   /** What a hazard says when a line is stopped beside it. */
@@ -156,8 +158,14 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     const [nearest] = [...this.signs].sort((a, b) => distanceOf(a) - distanceOf(b));
     if (nearest) shakeSigns(nearest);
     if (!this.getTouchPointIsBan(at)) return;
-    const speaker = this.isFirstDrawEnd && this.hazards.find(({ node }) => distanceOf(node) < EARSHOT);
-    speaker ? this.object(this.headOf(speaker)) : this.tell(this.drawPoints.at(-1) ?? at);
+    const speaker = this.isFirstDrawEnd && this.speakerAt(at);
+    speaker ? this.object(speaker) : this.tell(this.drawPoints.at(-1) ?? at);
+  }
+
+  /** The head of who minds a line at this point of the world. */
+  protected speakerAt(at: Point): Point | null {
+    const hazard = this.hazards.find(({ node }) => point.distance(node.toWorld(), at) < EARSHOT);
+    return hazard ? this.headOf(hazard) : null;
   }
 
   /** Words where the ink ends, for as long as the finger is down. */
@@ -195,7 +203,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
 
   override update(seconds: number) {
     super.update(seconds);
-    // the call stands where the line goes, but a line to trace must stay in sight
+    // a line may pass under the calf, but one to trace must stay in sight
     const call = this.helpNode.child('call');
     if (call) call.opacity = this.refusal.active ? 0 : this.penTip ? 90 : 255;
     const [begin] = this.isDrawing ? this.drawPoints : [];
@@ -213,7 +221,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     this.helpNode.active = false;
     audio.effect(voice.glad);
     burst(this.node, 'hearts', this.calf.node.toSpaceOf(this.node, { x: 0, y: 150 }));
-    for (const barrier of [...(this.polyNodes ?? []), ...this.signs]) tween(barrier).to(0.3, { opacity: 0 });
+    for (const border of this.borders) tween(border).to(0.3, { opacity: 0 });
     for (const hazard of this.hazards) this.retire(hazard);
     for (const [i, reward] of this.rewards.entries()) {
       tween(reward)

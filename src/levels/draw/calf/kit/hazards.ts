@@ -93,6 +93,16 @@ export const woolBoulder = (place: Place) =>
     ]),
   );
 
+const cube = [
+  solid(block(0, 2 - ICE_SIZE / 2, ICE_SIZE - 4, ICE_SIZE - 4, '#7FD6F2', 12)),
+  line(white, 7, -36, 14, -36, 36, -12, 36),
+  bothSides([disc(17, 4, 26, white), disc(16, 3, 9, ink)]),
+  oval(0, -25, 20, 24, ink),
+];
+
+/** An ice cube that does no harm, for a reward. */
+export const tameIce = (place: Place) => painting('tame ice', place, cube);
+
 export const iceCube = (place: Place) =>
   node(
     'ice',
@@ -100,12 +110,7 @@ export const iceCube = (place: Place) =>
     part(Body),
     part(BoxCollider, { tag: Tag.boulder }),
     part(Hazard, { knockSound: sound('clink') }),
-    painting('cube', {}, [
-      solid(block(0, 2 - ICE_SIZE / 2, ICE_SIZE - 4, ICE_SIZE - 4, '#7FD6F2', 12)),
-      line(white, 7, -36, 14, -36, 36, -12, 36),
-      bothSides([disc(17, 4, 26, white), disc(16, 3, 9, ink)]),
-      oval(0, -25, 20, 24, ink),
-    ]),
+    painting('cube', {}, cube),
   );
 
 /** A cannon's shot or a monster's drop. */

@@ -11,6 +11,7 @@ import {
   type Node,
   node,
   once,
+  type Point,
   Prefab,
   picture,
   pulse,
@@ -57,6 +58,16 @@ export class MonsterRescue extends CalfRescue {
 
   protected override get lurker() {
     return this.monster;
+  }
+
+  /** It minds what stands under its bucket, and whatever would be in its way. */
+  protected override speakerAt(at: Point) {
+    const { monster, walk } = this;
+    const { x, y } = monster.parent!.fromWorld(at);
+    const isInWay = y > LEAK - HEAD && (x - monster.x) * Math.sign(walk.distance) > 0;
+    return isInWay || Math.abs(x - monster.x) < BUCKET_REACH
+      ? monster.toWorld({ x: 0, y: HORNS })
+      : super.speakerAt(at);
   }
 
   override onFirstDrawEnd() {
@@ -112,6 +123,9 @@ const LEAK = 203;
 /** From there up to the rope. */
 const ROPE = 78;
 const HEAD = ROPE + 80;
+const HORNS = ROPE + 105;
+/** How far to each side it watches what stands under its bucket. */
+const BUCKET_REACH = 130;
 
 const { arc, at, block, curve, disc, line, oval, peak, polygon, row } = paint;
 const foot = (name: string, x: number) => painting(name, { x, y: ROPE + 10 }, solid(oval(4, 0, 34, 18, '#8E68CC')));
@@ -180,5 +194,8 @@ const bullet1 = new Prefab(waterHazard('drop', {}, 18, Tag.drop));
 
 export function monsterLevel(script: typeof MonsterRescue, scene: Rescue, { from, ...walk }: Walk & { from: number }) {
   const monster = skeletal('monster', monsterData, { x: from, y: LEAK }, { animation: 'lurk' });
-  return rescueLevelWith({ script, own: { monster, bullet1, walk }, behind: [tightrope], inFront: [monster] }, scene);
+  return rescueLevelWith(
+    { script, own: { monster, bullet1, walk }, behind: [tightrope], inFront: [monster] },
+    { protest: '让开！我好不容易才把桶弄漏的！', ...scene },
+  );
 }

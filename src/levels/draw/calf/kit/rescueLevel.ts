@@ -2,7 +2,7 @@ import { clamp, label, type NodeSpec, node, type Point, point, sound } from '#en
 import { type Own, rightMark, STAGE } from '#level';
 import { backWall, type Corner, groundUnder, lineLevel, noPencilSign, parseCorners, terrain } from '#lines';
 import { beckoning, coral, guideHand, ink, paint, painting, remark, saying, veil, white } from '#scenery';
-import { bannedArea } from './bannedArea';
+import { bannedArea, paper } from './bannedArea';
 import type { CalfRescue } from './CalfRescue';
 import { calfAt } from './calf';
 import type { Land } from './lands';
@@ -60,12 +60,18 @@ function guideLine(text: string) {
 
 const piecesOf = (name: string, pieces: paint.Art[] = []) => pieces.map(piece => painting(name, {}, piece));
 
+/** It stands on the ground under the calf, so that all free space is left to the line. */
 const callForHelp = ({ x, y }: Point) =>
   node(
     'help',
-    { x, y: y + 232 },
+    { x, y: y - 100 },
     beckoning(0.06),
-    saying('call', { width: 124, height: 66 }, {}, label('sos', 'SOS', { color: coral }, { size: 36 })),
+    saying(
+      'call',
+      { width: 124, height: 66, angle: 180 },
+      {},
+      label('sos', 'SOS', { color: coral, angle: 180 }, { size: 36 }),
+    ),
   );
 
 const refusalSign = () =>
@@ -90,6 +96,8 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
   const grounds = [...ledges.map(parseCorners), groundUnder(scene.surface)];
   const polyNodes = scene.noDraw?.areas.map(bannedArea) ?? [];
   const signs = scene.noDraw ? parseCorners(scene.noDraw.signs).map(noPencilSign) : [];
+  const sheet = scene.noDraw ? [paper(scene.noDraw.areas, { x: 0.4 * feet.x, y: feet.y + 230 })] : [];
+  const borders = [...sheet, ...polyNodes, ...signs];
   const helpNode = scene.guide ? guideLine(scene.guide) : callForHelp(feet);
   const refusal = refusalSign();
   const protest = remark(
@@ -112,7 +120,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
       bombSound: sound('splash'),
       bombSound1: sound('bang'),
       watchAt: { x: -310, y: STAGE.top + 40 },
-      ...{ helpNode, polyNodes, signs, refusal, protest, hazardLayer, balloons, rewards, lastStop },
+      ...{ helpNode, polyNodes, signs, borders, refusal, protest, hazardLayer, balloons, rewards, lastStop },
       passed: scene.passed ?? '它绕过你的线了！',
       missed: scene.missed ?? '你的线只顾着看戏！',
       ...cast.own,
@@ -122,8 +130,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
     veil('haze', white, 55),
     ...(scene.pit ? [backWall(scene.pit, land)] : []),
     ...piecesOf('skyline', scene.skyline),
-    ...polyNodes,
-    ...signs,
+    ...borders,
     ...grounds.map(outline => terrain(outline, land, scene.groundFriction)),
     ...piecesOf('facade', scene.facade),
     ...(cast.behind ?? []),
