@@ -108,11 +108,12 @@ const plaques = decades.map(([words, fill], i) =>
     label('decade', words, {}, { size: 40 }),
   ),
 );
+/** The oldest one isn't the largest: what the screens show tells their age. */
 const computers = [
   ['2', pic('laptop'), 150],
-  ['0', pic('eighties-computer'), 160],
+  ['0', pic('eighties-computer'), 122],
   ['3', pic('mobile-phone'), 104],
-  ['1', pic('nineties-computer'), 150],
+  ['1', pic('nineties-computer'), 158],
 ] as const;
 const TROLLEY = -450;
 const goods = node(
