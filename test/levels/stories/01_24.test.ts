@@ -45,3 +45,14 @@ test('the magnet catches the diamond only from nearby and without being let go, 
   expect(await isWon(level)).toBe(true);
   expect(gem.position).toEqual(level.get('ring place').position);
 });
+
+test.each([
+  ['empty ring', 0, 70],
+  ['crown', 240, 270],
+  ['rod', -118, -200],
+])('a magnet that was let go over the %s can be taken again', async (_thing, x, y) => {
+  const level = await openLevel('-story01_24', { step: 5 });
+  const gem = level.get('diamond');
+  await level.play(drag('magnet', { to: [x, y] }), drag([x, y], { to: [gem.x, gem.y + 48] }));
+  expect(await isWon(level)).toBe(true);
+});

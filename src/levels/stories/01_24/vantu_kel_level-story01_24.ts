@@ -485,6 +485,9 @@ export default story(vantu_kel_level_story01_24, {
   cast: [minnow, swipe, woof, bun],
   props: [street],
   front: [
+    // the magnet must be free to take where it is let go, so they lie behind it
+    emptyRing,
+    crown,
     fountain,
     diamond,
     ringPlace,
@@ -640,7 +643,6 @@ export default story(vantu_kel_level_story01_24, {
       asks: '寻找物件',
       gesture: 'drag',
       isRiddle: true,
-      panel: [emptyRing, crown],
       guides: [magnetGuide, twinkle(SUNK.x + 22, SUNK.y + 16, 54)],
       after: [
         together(sound('clap'), moves(glitter, { opacity: 255 }, 0.3), woof.does('cheer'), hides(fishingRod)),
