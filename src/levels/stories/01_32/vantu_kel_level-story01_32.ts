@@ -20,7 +20,7 @@ import {
   sound as soundOf,
   tween,
 } from '#engine';
-import { listen, placeInWorld } from '#gestures';
+import { listen, onPinch, placeInWorld } from '#gestures';
 import { rightMark, wrongMark } from '#level';
 import { DrawLineBody, PhysicsContact } from '#lines';
 import { Body, CircleCollider, type Collider, type Contact } from '#physics';
@@ -60,6 +60,10 @@ import { BAR, flash, inFrame, phoneWith, photo, shutter, zoomBar } from './phone
 
 /** The phone's zoom: its limits, the most at which everybody fits, and the drag that changes it by 1. */
 const ZOOM = { least: 0.7, most: 1.7, fits: 0.98, drag: 200 };
+/** From this zoom on there is no bear in the picture. */
+const TOO_CLOSE = 1.35;
+/** How far two fingers must part or close to be taken for a pinch. */
+const PINCHED = 40;
 /** Roles 1 to 4 have a copy each inside the phone. */
 const IN_PHOTO = 4;
 /** Where the copies of Minnow and Bun stand, by their index in the cast. */
@@ -135,8 +139,13 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     // the phone still zooms when the stage is over
     this.stopListening(phone);
     listen(this, phone, { move: touch => this.setZoom(content.scale + touch.delta.y / ZOOM.drag) });
+    const end = ({ spread }: { spread: number }) => {
+      if (this.isInGame && !this.everybodyFits && Math.abs(spread) > PINCHED) storyGame.say(1504, storyGame.roles[6]!);
+    };
+    onPinch(this, phone, { end });
     this.touch(this.g1_takePhotoButton, { lift: () => this.takePhoto() });
     this.dressCopies();
+    this.squeezeIn(false);
   }
 
   private get everybodyFits() {
@@ -161,6 +170,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
       const guest = this.storyGame.roles[Number(role)]!;
       guest.stopTweens();
       tween(guest).to(0.15, { x: fits ? inside : outside });
+      this.storyGame.runAnim(guest.name, fits ? 'anim_face_happy_0' : 'anim_face_sweat_0');
     }
   }
 
@@ -177,8 +187,10 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
 
   private async takePhoto() {
     const { storyGame, g1_takePhotoTrans: flash, everybodyFits } = this;
+    const isTooClose = this.g1_photoContent.scale > TOO_CLOSE;
     this.isInGame = false;
     if (everybodyFits) this.decideWin();
+    else if (isTooClose) storyGame.say(1505, storyGame.roles[5]!, { below: true });
     else storyGame.say(1455, storyGame.roles[7]!, { below: true });
     storyGame.playClickSound();
     this.g1_inFrame.active = false;
@@ -332,7 +344,7 @@ const nibbling = fibs.at(CAKE.x + 92, -195, { size: 0.6, feels: 'chew' });
 const tiersLeft = (count: number) => hides(...tiers.slice(count));
 
 const g1_guides = [
-  guideHand('guide zoom', { x: 30, y: 290 }, [0, -160]),
+  guideHand('guide zoom', { x: -318, y: 90 }, [0, -160]),
   guideHand('guide shutter', { x: 20, y: -385 }),
 ];
 
@@ -425,8 +437,9 @@ export default story(vantu_kel_level_story01_32, {
       ],
       asks: '调整镜头',
       panel: [shutter],
+      isRiddle: true,
       guides: g1_guides,
-      after: [sound('clap'), radishShot.hands('bouquet'), radishShot.says(1209, 'laugh', { below: true })],
+      after: [sound('clap'), radishShot.hands('bouquet'), bunShot.says(1209, 'laugh')],
     },
     '01_32_02': {
       from: 10.01,
