@@ -1,4 +1,16 @@
-import { backOut, cubicIn, type Node, needs, node, type Picture, quintOut, Sprite, type Touch, tween } from '#engine';
+import {
+  backOut,
+  box,
+  cubicIn,
+  type Node,
+  needs,
+  node,
+  type Picture,
+  quintOut,
+  Sprite,
+  type Touch,
+  tween,
+} from '#engine';
 import { rightMark } from '#level';
 import { animals } from '#puppet';
 import { glow, guideHand, pink, white } from '#scenery';
@@ -60,13 +72,14 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_27_01() {
-    const { storyGame, g1_box: box, g1_boxTouchNode: heldBox } = this;
+    const { storyGame, g1_box, g1_boxTouchNode: heldBox } = this;
     const oink = storyGame.roles[1]!;
+    const isOn = (thing: Node, touch: Touch) => box.holds(thing.worldBox(), storyGame.inStory(touch));
     this.remark(this.g2_switch, 1321, oink);
     this.remark(this.stairsSign, 1322, oink);
     this.remark(oink, 1458);
     this.remark(storyGame.roles[0]!, 1459);
-    this.takeFrom(heldBox, box, {
+    this.takeFrom(heldBox, g1_box, {
       start: () => {
         heldBox.opacity = 0;
         storyGame.runAnim('role1', 'anim_hand_holdbox101_101', 'anim_hand_holdbox102_101');
@@ -77,6 +90,8 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
         heldBox.opacity = 255;
         storyGame.runAnim('role1', 'anim_hand_holdbox01_101', 'anim_hand_holdbox02_101');
         if (this.fingerFrom(oink, FACE, touch) < NEAR_FACE) storyGame.say(1422, oink);
+        else if (isOn(this.stairsSign, touch)) storyGame.say(1322, oink);
+        else if (isOn(this.g2_switch, touch)) storyGame.say(1321, oink);
         else if (this.isAtDoors(touch)) storyGame.say(1423, oink);
         else storyGame.say(1457, oink);
       },
