@@ -194,7 +194,7 @@ export const corridor = hall(
   doorway(
     { ...DOORS, x: -180 },
     shape('cupboard', { y: 6, width: 324, height: 400, anchorY: 0 }, { fill: '#35507A', radius: 20 }),
-    ...[-70, 70].map(x => picture(`broom ${x}`, 'broom', square(x, 190, 240))),
+    ...[-55, 55].map(x => picture(`broom ${x}`, 'broom', square(x, 190, 190))),
     broomDoor,
   ),
   doorway({ ...DOORS, x: 180 }, farDoor),
