@@ -140,7 +140,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     this.stopListening(phone);
     listen(this, phone, { move: touch => this.setZoom(content.scale + touch.delta.y / ZOOM.drag) });
     const end = ({ spread }: { spread: number }) => {
-      if (this.isInGame && !this.everybodyFits && Math.abs(spread) > PINCHED) storyGame.say(1504, storyGame.roles[6]!);
+      if (this.isInGame && !this.everybodyFits && Math.abs(spread) > PINCHED) storyGame.say(1477, storyGame.roles[6]!);
     };
     onPinch(this, phone, { end });
     this.touch(this.g1_takePhotoButton, { lift: () => this.takePhoto() });
@@ -190,7 +190,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     const isTooClose = this.g1_photoContent.scale > TOO_CLOSE;
     this.isInGame = false;
     if (everybodyFits) this.decideWin();
-    else if (isTooClose) storyGame.say(1505, storyGame.roles[5]!, { below: true });
+    else if (isTooClose) storyGame.say(1478, storyGame.roles[5]!, { below: true });
     else storyGame.say(1455, storyGame.roles[7]!, { below: true });
     storyGame.playClickSound();
     this.g1_inFrame.active = false;

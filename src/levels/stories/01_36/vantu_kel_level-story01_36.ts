@@ -123,7 +123,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
     const oink = storyGame.roles[3]!;
     const hips = tutu.parent!.fromWorld(this.above(oink, HIPS));
     tutuOutline.clearLine();
-    storyGame.say(1503, oink);
+    storyGame.say(1476, oink);
     storyGame.playStarSound();
     tween(tutu)
       .set({ opacity: 255 })

@@ -131,7 +131,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
       this.touch(pair, { start: deny });
     }
     this.remark(this.lightSwitch, 1461, this.storyGame.roles[2]!, { below: true });
-    this.remark(this.torch, 1500, this.storyGame.roles[1]!, { below: true });
+    this.remark(this.torch, 1473, this.storyGame.roles[1]!, { below: true });
   }
 
   initEventGame01_38_03() {

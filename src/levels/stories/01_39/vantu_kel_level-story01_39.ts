@@ -188,13 +188,13 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
     const oink = this.storyGame.roles[3]!;
     this.remark(oink, 1447);
     for (const door of [this.farDoor, this.broomDoor]) this.remark(door, 1446, oink);
-    for (const each of this.beamers) this.remark(each, 1502, oink);
+    for (const each of this.beamers) this.remark(each, 1475, oink);
   }
 
   /** The door without lasers is there for thieves. */
   private openCupboard() {
     const { storyGame, broomDoor } = this;
-    storyGame.say(1501, storyGame.roles[3]!, { below: true });
+    storyGame.say(1474, storyGame.roles[3]!, { below: true });
     broomDoor.stopTweens();
     tween(broomDoor).to(0.3, { scaleX: -0.2 }, smooth).wait(1.6).to(0.3, { scaleX: 1 }, smooth);
   }
