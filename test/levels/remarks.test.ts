@@ -14,11 +14,23 @@ test.each<[string, string, string[], Moves]>([
   ['903', 'advice', ['scarf'], [drag('scarf', { by: [0, 40] }), wait(0.6)]],
   ['-2', 'too deep', ['seal'], [tap('otter')]],
   ['276', 'denial', ['odd sheep'], [tap('sheep 6')]],
+  ['-89', 'answer', ['age'], [drag([-290, -325], { to: '1' })]],
 ])('%s: the bubble "%s" covers none of %s', async (id, bubble, things, moves) => {
   const level = await openLevel(id);
   await level.play(...moves, wait(0.4));
   expect(isShown(level, bubble)).toBe(true);
   expect(things.filter(thing => boxesMeet(level.get(thing), level.get(bubble)))).toEqual([]);
+});
+
+test.each<[string, string, string, Moves]>([
+  ['-85', 'tapped', 'goods/3/disc', [drag('goods/3', { to: [50, 42] }), tap('goods/4')]],
+  ['-88', 'complaint', 'goods/0', [drag('goods/0', { to: [-89, -124] }), drag('goods/2', { to: 'slot 1' })]],
+])('%s: the bubble "%s" appears behind %s', async (id, bubble, thing, moves) => {
+  const level = await openLevel(id);
+  await level.play(...moves, wait(0.4));
+  expect(boxesMeet(level.get(thing), level.get(bubble))).toBe(true);
+  const layers = level.root.all();
+  expect(layers.indexOf(level.get(bubble))).toBeLessThan(layers.indexOf(level.get(thing)));
 });
 
 const sideways = multiTouch(

@@ -152,8 +152,8 @@ export default level(
   node('order', { x: MENU, y: -60 }, vanishesAtEnd(), picture('question', 'white-question-mark', square(0, 0, 110))),
   hotDog,
   picture('bun front', 'bun-front', { x: MENU, y: -222 }),
-  goods,
   ...remarks,
+  goods,
   rightMark({ x: 50, y: 15 }),
 );
 

@@ -146,8 +146,8 @@ export default level(
   ...owners,
   ...[-290, 290].map(wheel),
   plank(TROLLEY - 12),
-  goods,
   ...complaints.flat(),
+  goods,
   ...chat,
   rightMark({ x: 260, y: -350 }),
 );

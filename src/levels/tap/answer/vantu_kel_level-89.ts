@@ -136,12 +136,12 @@ const host = friend(
   { animal: 'fox', wears: 'starSuit', hands: 'microphone', holds: pic('microphone'), reacts: true, shadow: false },
   { x: -262, y: 85, size: 330 },
 );
-const words = (name: string, text: string, x: number, width: number) =>
-  remark(name, text, { x, y: 174, width, height: 80 }, 'above');
+const words = (name: string, text: string, x: number, y: number, width: number) =>
+  remark(name, text, { x, y, width, height: 72 }, 'above');
 const answers = ['我只有两颗纽扣。', '时间？我还在开会！', '我先打个盹。'].map((lacks, i) =>
-  [lacks, '这个我有的是！'].map(text => words('answer', text, column(i), 236)),
+  [lacks, '这个我有的是！'].map(text => words('answer', text, column(i), 230, 236)),
 );
-const rule = words('rule', '每人都缺一样！', -238, 230);
+const rule = words('rule', '每人都缺一样！', -238, 174, 230);
 const { arc, at, block, bothSides, curve, disc, line, outlined, oval, polygon } = paint;
 const desk = painting('desk', {}, [
   outlined(block(0, -262, 740, 476, coral, 30), block(0, -228, 690, 428, cream, 20)),
