@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Label } from '../../../src/engine';
 import { vantu_kel_level_story01_25 } from '../../../src/levels/stories/01_25/vantu_kel_level-story01_25';
 import { hold, lift, press, tap } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
@@ -27,6 +28,7 @@ test('an overflow is lost until the glass has emptied, and then short presses ad
   await level.play(hold('switch', 1));
   expect(await isWon(level)).toBe(false);
   await level.play(hold('switch', 1));
+  expect(level.get('GameUI01_25_02').find('t3/lbl1')!.get(Label)!.source, 'it has been let go').toBe('点击开关');
   expect(await isWon(level)).toBe(true);
 });
 

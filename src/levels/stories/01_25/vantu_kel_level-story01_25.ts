@@ -217,6 +217,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
 
   private closeTap() {
     this.g2_switch.scale = 1;
+    this.askToLetGo(this.g2_switch, false);
     this.stopStream();
     this.g2_isTouchSwitch = false;
     audio.stop(this.waterSoundID);
