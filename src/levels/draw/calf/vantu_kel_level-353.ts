@@ -48,5 +48,5 @@ export default rescueLevel(vantu_kel_level_353, {
   },
 });
 
-export const solve = [stroke([86, -180], [-52, -190], [-60, -70]), wait(5)];
+export const solve = [stroke([86, -180], [-46, -190], [-52, -70]), wait(5)];
 export const wrong = [stroke([88, -150], [-68, -150]), wait(5)];

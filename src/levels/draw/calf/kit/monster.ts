@@ -70,6 +70,13 @@ export class MonsterRescue extends CalfRescue {
       : super.speakerAt(at);
   }
 
+  override update(seconds: number) {
+    super.update(seconds);
+    // its words go along, or it would walk into them
+    const { protest, walk } = this;
+    if (protest.active && !this.isFirstDrawEnd) protest.x += (walk.distance / walk.seconds) * seconds;
+  }
+
   override onFirstDrawEnd() {
     const { monster, walk } = this;
     if (walk.distance < 0) monster.scaleX = -1;
