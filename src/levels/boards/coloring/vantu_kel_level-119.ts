@@ -56,9 +56,9 @@ export default level(
   beach({ variant: 1, time: 'dusk', bare: true, horizon: 440 }),
   finish,
   viewer,
-  ...things,
   mumble,
   inTheDark,
+  ...things,
 );
 
 export const solve = moves();
