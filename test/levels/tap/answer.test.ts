@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Label } from '../../../src/engine';
-import { distanceBetween } from '../../../src/play/gestures';
+import { boxesMeet, distanceBetween } from '../../../src/play/gestures';
 import { drag, type Moves, pointOn, repeat, tap, wait } from '../../../src/play/solving';
 import { solutionOf } from '../files';
 import { openLevel } from '../openLevel';
@@ -99,6 +99,17 @@ test('-85: what a full box refuses stays there and leans clear of its owner, unt
   expect(distanceBetween(disc, level.get('goods/0'))).toBeGreaterThan(60);
   await level.play(put('goods/3', 'slot 1'), wait(1.5));
   expect([distanceBetween(disc, item), disc.scale]).toEqual([0, 1]);
+});
+
+test.each<[string, string, [string, string], Moves]>([
+  ['-85', 'refused pictures', ['2', '3'], ['0', '2', '3'].map(name => put(`goods/${name}`, 'slot 0'))],
+  ['-88', 'refused computers', ['3', '2'], ['1', '3', '2'].map(name => put(`goods/${name}`, 'slot 1'))],
+  ['-88', 'computers that were there before', ['3', '2'], ['3', '2', '1'].map(name => put(`goods/${name}`, 'slot 1'))],
+])('%s: two %s lean in corners of their own', async (id, _, names, moves) => {
+  const level = await openLevel(id);
+  await level.play(...moves, wait(0.5));
+  const [one, other] = names.map(name => level.get(`goods/${name}`).children[0]!);
+  expect(boxesMeet(one!, other!)).toBe(false);
 });
 
 test.each<[string, string, string, Moves, Moves]>([

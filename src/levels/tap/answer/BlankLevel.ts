@@ -1,4 +1,4 @@
-import { audio, type Node, type Place, type Point, picture, sound, tween } from '#engine';
+import { audio, type Node, type Place, type Point, picture, point, sound, tween } from '#engine';
 import { playFinale } from '#finale';
 import { type DragRules, draggable, squash } from '#gestures';
 import { ClassicLevel } from '#level';
@@ -96,10 +96,21 @@ export const fill = (
 /** From the middle of a blank, in both directions. */
 const CORNER = 58;
 
-/** The item stays, but its first child, by which it is taken, leans in a corner, clear of what fills the blank. */
-export function leanIn(blank: Node, item: Node, scale = 0.7) {
-  const toCorner = (from: number) => (from < 0 ? -1 : 1) * Math.max(0, CORNER - Math.abs(from));
-  tween(item.children[0]!).to(0.2, { x: toCorner(item.x - blank.x), y: toCorner(item.y - blank.y), scale });
+/**
+ * The items stay, but their first children, by which they are taken, lean in a corner each, clear of what fills the
+ * blank. `size` is the width that they shrink to.
+ */
+export function leanIn(blank: Node, items: readonly Node[], size: number) {
+  const free = [1, -1].flatMap(x => [1, -1].map(y => ({ x, y })));
+  const offset = (from: number, side: number) => side * Math.max(CORNER, side * from) - from;
+  for (const item of items) {
+    const handle = item.children[0]!;
+    const from = point.sub(item, blank);
+    const leans = point.add(from, handle);
+    const wayTo = (corner: Point) => point.distance(leans, point.times(corner, CORNER));
+    const { x, y } = free.sort((a, b) => wayTo(a) - wayTo(b)).shift()!;
+    tween(handle).to(0.2, { x: offset(from.x, x), y: offset(from.y, y), scale: size / item.width });
+  }
 }
 
 /** Puts an item's first child back where the item is. */

@@ -57,7 +57,7 @@ export class vantu_kel_level_85 extends BlankLevel {
     const [first, second] = this.pairNode;
     if (!first || !second) {
       const slot = !this.pairNode.includes(item) && this.containerNode.find(each => isInside(item, each));
-      if (slot) this.refuse(item, slot);
+      if (slot) this.refuse(slot);
       else if (boxesMeet(item, this.bun)) this.say('unordered');
       else if (point.distance(item, this.itemStartPos.get(item)!) < 1) this.say('tapped');
       return;
@@ -78,9 +78,10 @@ export class vantu_kel_level_85 extends BlankLevel {
     return !!bubble;
   }
 
-  private refuse(item: Node, slot: Node) {
+  private refuse(slot: Node) {
     this.say('taken');
-    leanIn(slot, item, 0.5);
+    const loose = this.goodsRootNode.children.filter(item => !this.pairNode.includes(item) && isInside(item, slot));
+    leanIn(slot, loose, 66);
   }
 
   private reopen() {

@@ -51,16 +51,20 @@ export class vantu_kel_level_88 extends BlankLevel {
     if (Number(item.name) !== decade) {
       owner.refuse('bored');
       speakUp(this.complaints[decade]![Number(item.name) > decade ? 0 : 1]!);
-      if (this.pairNode[decade]) leanIn(slot, item, 0.55);
+      if (this.pairNode[decade]) this.makeRoom(slot);
       return;
     }
     hush(...this.complaints.flat());
     this.pairNode[decade] = item;
     snapInto(item, slot, () => void (item.index = 0));
-    for (const other of this.goodsRootNode.children)
-      if (other !== item && isInside(other, slot)) leanIn(slot, other, 0.55);
+    this.makeRoom(slot);
     owner.feel('love').act('dance');
     if (this.pairNode.every(Boolean)) this.winOnce(() => this.handOutPhones());
+  }
+
+  private makeRoom(slot: Node) {
+    const loose = this.goodsRootNode.children.filter(item => !this.pairNode.includes(item) && isInside(item, slot));
+    leanIn(slot, loose, 84);
   }
 
   private handOutPhones() {
