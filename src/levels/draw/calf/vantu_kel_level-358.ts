@@ -1,5 +1,5 @@
 import { restingOn } from '#lines';
-import { bathroom, coral, cream, paint, painting, water, white } from '#scenery';
+import { bathroom, coral, cream, ink, paint, painting, sun, water, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { trinket, WOOL } from './kit/art';
 import { CalfRescue } from './kit/CalfRescue';
@@ -7,12 +7,12 @@ import { WOOL_RADIUS, woolBoulder } from './kit/hazards';
 import type { Land } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
-const { at, block, disc, edged, line, polygon } = paint;
+const { at, block, curve, disc, edged, line, oval, polygon } = paint;
 
 export class vantu_kel_level_358 extends CalfRescue {}
 
 const surface =
-  '-360,285 -345,260 -341,202 -328,147 -307,98 -279,57 -246,26 -209,7 -170,0 -150,0 -150,-180 -60,-420 60,-420 210,-180 210,60 360,60';
+  '-360,285 -345,260 -341,202 -328,147 -307,98 -279,57 -246,26 -209,7 -170,0 -150,0 -150,-470 -25,-470 -25,-312 30,-330 145,-330 318,-235 318,60 360,60';
 
 const tiles: Land = {
   soil: '#7CC4C9',
@@ -34,39 +34,47 @@ const tapScarf = [
   trinket(block(136, 290, 88, 32, WOOL, 14)),
   [116, 136, 156].map(x => line(cream, 7, x, 294, x, 318)),
 ];
+/** At the bottom of the drain: what the wool is after. */
+const bath = at(-87, -470, [
+  block(0, 0, 122, 62, water),
+  edged(oval(-4, 74, 58, 34, sun), disc(18, 98, 32, sun), polygon(coral, 32, 102, 48, 95, 32, 90)),
+  disc(23, 102, 6, ink),
+  [-47, -27, 0, 27, 47].map((x, i) => disc(x, 60 + (i % 2) * 5, 30, white)),
+  [-40, 44, -12].map((x, i) => curve(white, 4, paint.arc(x, 140 + i * 44, 13 - i * 2, 13 - i * 2, 0, 360))),
+]);
 const plumbing = [
-  pipe(46, 0, -456, 0, -490, 20, -506, 230, -506, 260, -476, 260, -270, 290, -240, 600, -240),
-  edged(block(0, -450, 110, 26, STEEL, 6)),
-  at(260, -360, [edged(disc(0, 0, 92, STEEL), disc(0, 0, 68, white)), line(coral, 6, 0, 0, 18, 20)]),
+  pipe(46, -82, -490, -82, -516, -58, -540, 230, -540, 260, -510, 260, -340, 290, -310, 600, -310),
+  edged(block(-82, -500, 120, 26, STEEL, 6)),
+  at(260, -430, [edged(disc(0, 0, 92, STEEL), disc(0, 0, 68, white)), line(coral, 6, 0, 0, 18, 20)]),
 ];
 
 /**
- * The wool slides down a giant washbasin. It runs off the far end of a flat lid and drops on the calf from behind; where
- * the line bends up, it turns round and swings to and fro.
+ * The wool slides down a giant washbasin, longs for a bath and is too fast for it: it crosses a lid, strikes the far wall
+ * and drops on the calf from behind. A wall drops it on the calf as well, but a steep slope sends it back into the tub.
  */
 export default rescueLevel(vantu_kel_level_358, {
   backdrop: bathroom({ variant: 1, tone: 'butter', bare: true, horizon: -100 }),
   land: tiles,
   skyline: bigTap,
-  facade: plumbing,
+  facade: [...plumbing, bath],
   surface,
   groundFriction: 0,
   lineFriction: 0,
-  pit: '-150,0 210,0 210,-180 60,-420 -60,-420 -150,-180',
-  calf: [0, -420],
+  pit: '-150,0 318,0 318,-235 145,-330 30,-330 -25,-312 -25,-470 -150,-470',
+  calf: [90, -330],
   hazards: [woolBoulder(restingOn(surface, -342, WOOL_RADIUS))],
   protest: '让一让，我要去泡澡！',
-  passed: '它溜进下水口了！',
-  missed: '它溜进下水口了！',
+  passed: '它跑得太快，错过了浴缸！',
+  missed: '它跑得太快，错过了浴缸！',
+  tick: [-170, 190],
   rewards: [painting('tap scarf', {}, tapScarf)],
   noDraw: {
     areas: [
-      '-365,310 -225,310 -130,165 10,165 10,-8 -170,-8 -270,40 -330,130 -365,270',
-      '83,12 220,12 220,-185 65,-430 -65,-430 -160,-185 -160,-125 83,-125',
+      '-365,310 -225,310 -130,165 72,165 72,-42 -25,-42 -25,-130 195,-130 195,70 330,70 330,-480 -170,-480 -170,-8 -270,40 -330,130 -365,270',
     ],
     signs: '-80,110',
   },
 });
 
-export const solve = [stroke([-135, -45], [-60, -65], [5, -55], [45, -15], [60, 45], [60, 135]), wait(5)];
-export const wrong = [stroke([-130, -60], [75, -60]), wait(5)];
+export const solve = [stroke([35, -120], [195, 10]), wait(5)];
+export const wrong = [stroke([-15, -85], [200, -85]), wait(5)];

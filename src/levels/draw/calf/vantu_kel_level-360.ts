@@ -55,8 +55,8 @@ export default rescueLevel(vantu_kel_level_360, {
   calf: [-80, -380],
   hazards: [bomb(restingOn(surface, 285, BOMB_RADIUS))],
   protest: '睡不着，让我滚两圈！',
-  passed: '它还没困，滚过去了！',
-  missed: '它还没困，滚过去了！',
+  passed: '它从床上滚下来了！',
+  missed: '它从屋顶滚下来了！',
   rewards: [
     neighbour(-312, -130, { animal: 'sheep', feels: 'surprise' }),
     neighbour(196, -190, { animal: 'bear', feels: 'angry', looks: 'left' }),

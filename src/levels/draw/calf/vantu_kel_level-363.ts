@@ -21,7 +21,7 @@ const arrows = row(5, 66, x => line(white, 13, x + 89, 344, x + 71, 326, x + 89,
 /** Whoever it is has brought the right thing. */
 const guest = friend(
   'guest',
-  { animal: 'duck', hands: 'umbrella', feels: 'laugh', looks: 'left', shadow: false },
+  { animal: 'duck', hands: 'umbrella', feels: 'laugh', shadow: false },
   { y: 8, size: 190 },
 );
 const box = [edged(block(0, 0, 116, 66, sun, 4), block(0, 52, 132, 22, sun, 4)), edged(block(0, 0, 24, 74, coral))];
@@ -35,8 +35,8 @@ const creamLayer = (y: number) => [
 ];
 
 /**
- * On a birthday cake. The first drops race down the icing and leap at the calf from the side, below every roof, so it
- * takes a wall that is high and has no gap at its foot. Later drops are too slow to get far.
+ * On a birthday cake. The first drops race down the icing and leap at the calf from the side. A wall
+ * beside the calf hangs in the air, and they run on below it; up on the cake's step it stands firm.
  */
 export default monsterLevel(
   vantu_kel_level_363,
@@ -45,16 +45,25 @@ export default monsterLevel(
     land: cake,
     skyline: [arrows],
     facade: [creamLayer(-365)],
-    surface: '-360,-255 -150,-255 -50,-165 -25,-120 45,-120 110,-102 170,-65 220,-12 262,52 295,125 315,170 360,170',
+    surface:
+      '-362,-20 -359,-280 -235,-280 -60,-190 -45,-144 45,-122 55,-50 110,-42 170,-18 220,22 262,70 295,125 315,170 360,170',
+    ledges: ['-600,0 -240,0 -225,-15 -240,-35 -600,-35'],
     groundFriction: 0,
-    calf: [-295, -255],
-    noDraw: { areas: ['-70,-80 40,-60 130,-18 190,38 230,108 250,185 600,185 600,-155 -70,-155'], signs: '85,-68' },
+    calf: [-295, -280],
+    noDraw: {
+      areas: [
+        '-600,10 -215,10 -215,-195 -75,-120 -75,-400 -600,-400',
+        '30,25 110,25 165,50 205,85 232,130 250,185 600,185 600,-160 30,-160',
+      ],
+      signs: '125,0',
+    },
     passed: '上头能跳，底下能钻！',
     missed: '水走的是侧门！',
-    rewards: [node('present', { x: 22, y: -122 }, guest, painting('box', {}, box))],
+    tick: [90, 150],
+    rewards: [node('present', { x: -296, y: -2 }, guest, painting('box', {}, box))],
   },
   { from: 312, distance: -544, seconds: 6, drops: 13 },
 );
 
-export const solve = [stroke([-160, -265], [-160, -30]), wait(5)];
-export const wrong = [stroke([-365, -60], [-200, -60]), wait(5)];
+export const solve = [stroke([-20, 50], [-20, -145]), wait(5)];
+export const wrong = [stroke([-185, -10], [-185, -195]), wait(5)];

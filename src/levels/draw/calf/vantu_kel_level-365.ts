@@ -47,7 +47,7 @@ export default rescueLevel(vantu_kel_level_365, {
     signs: '20,150',
   },
   protest: '闪开！下坡最好玩！',
-  passed: '它还有的是力气！',
+  passed: '它滚过去，从后面掉下来了！',
   rewards: [painting('hat', { x: EARTH[0], y: EARTH[1] }, hat)],
 });
 
