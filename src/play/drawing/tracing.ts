@@ -34,7 +34,7 @@ interface Style {
   checkpoints?: number;
   /** How near to them, where a scribble across a flat figure would pass them all. */
   near?: number;
-  /** How far beyond the figure a line may begin. */
+  /** How far to the side of the figure a line may begin, where another one is next to it. */
   reach?: number;
 }
 
@@ -55,7 +55,7 @@ export function tracing(name: string, at: Point, outline: readonly Point[], styl
   const path = node('points', {}, ...spreadAlong(edges, checkpoints).map((spot, i) => node(`p${i + 1}`, spot)));
 
   const { x, y, width, height } = box.around(outline);
-  const room = { x: x + width / 2, y: y + height / 2, width: width + 2 * reach, height: height + 2 * reach };
+  const room = { x: x + width / 2, y: y + height / 2, width: width + 2 * reach, height: height + 2 * MARGIN };
   const corner = { x: width / 2 + MARGIN, y: height / 2 + MARGIN };
   const corners = [-1, 1].flatMap(u => [-1, 1].map(v => ({ x: u * corner.x, y: v * corner.y })));
   const area = node('area', room, ...corners.map((corner, i) => node(`b${i + 1}`, corner)));

@@ -18,6 +18,12 @@ test('half an outline is not enough, a stray line wipes it, and a whole one wins
   expect(await isWon(level)).toBe(true);
 });
 
+test('an outline drawn a fingertip outside the dots wins, from the first stroke on', async () => {
+  const level = await openLevel('-story01_36', { step: 3 });
+  await level.play(stroke([-5, 165], [65, 375], [300, 375], [370, 165], [260, 140], [100, 140], [-5, 165]));
+  expect(await isWon(level)).toBe(true);
+});
+
 test('a tutu comes true too, but does not win, and the kilt still does', async () => {
   const level = await openLevel('-story01_36', { step: 3 });
   await level.play(stroke(...tutuTrace.way));

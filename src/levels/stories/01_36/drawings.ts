@@ -193,7 +193,7 @@ export const squareWheels = [-AXLE, AXLE].map(x =>
 
 // ---- the kilt
 
-const SKIRT = { lineColor: MAGIC_INK, fill: '#FFFFFF00', near: 45, reach: 18 } as const;
+const SKIRT = { lineColor: MAGIC_INK, fill: '#FFFFFF00', near: 45, reach: 40 } as const;
 const KILT_AT = { x: 182, y: 262 };
 const KILT = corners([-110, 88], [110, 88], [158, -75], [79, -92], [-79, -92], [-158, -75]);
 export const kiltTrace = tracing('kilt outline', KILT_AT, KILT, SKIRT);
