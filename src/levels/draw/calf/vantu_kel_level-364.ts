@@ -45,12 +45,12 @@ export default monsterLevel(
     land: { ...moon, soil: '#D9704F', cover: '#F5A582' },
     skyline: [thirsty],
     surface:
-      '-360,-60 -345,-60 -325,-230 -190,-230 -150,-35 -95,-35 -75,-190 0,-300 120,-300 185,-190 185,45 215,62 250,100 300,135 360,135',
+      '-360,-60 -345,-60 -325,-230 -190,-230 -150,-35 -95,-35 -75,-190 0,-300 120,-300 185,-190 185,65 215,82 250,115 300,145 360,145',
     groundFriction: 0,
     pit: '-95,-35 185,-35 185,-190 120,-300 0,-300 -75,-190',
     calf: [60, -300],
     noDraw: {
-      areas: ['100,278 600,278 600,-400 -110,-400 -110,-60 -30,-60 -30,-140 208,-140 208,28 100,28'],
+      areas: ['100,278 600,278 600,-400 -110,-400 -110,-32 -30,-32 -30,-140 208,-140 208,50 100,50'],
       signs: '255,170',
     },
     passed: '小牛湿透了，小苗还渴着！',
@@ -58,11 +58,11 @@ export default monsterLevel(
     rewards: [
       painting('blossom', {}, blossom),
       painting('pond', {}, pond),
-      node('discovery', { x: 300, y: 132 }, explorer),
+      node('discovery', { x: 300, y: 142 }, explorer),
     ],
   },
   { from: 285, distance: -544, seconds: 6, drops: 13 },
 );
 
-export const solve = [stroke([205, 15], [-120, -30]), wait(5)];
+export const solve = [stroke([205, 38], [-125, -12]), wait(5)];
 export const wrong = [stroke([180, -100], [-25, -100]), wait(5)];
