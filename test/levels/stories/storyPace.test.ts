@@ -2,11 +2,12 @@ import { describe, expect, test } from 'vitest';
 import { Cfg } from '../../../src/data/Cfg';
 import { Language } from '../../../src/data/Language';
 import { time } from '../../../src/engine';
-import { type LevelFile, movesOf } from '../../../src/play/solving';
+import { drag, type LevelFile, movesOf, tap } from '../../../src/play/solving';
+import { LevelDialogue } from '../../../src/play/story';
 import { vantu_kel_level_storytemp } from '../../../src/play/story/vantu_kel_level-storytemp';
 import { COMPLETE } from '../../screens/wording';
 import { levelFiles } from '../files';
-import { openLevel } from '../openLevel';
+import { inEnglish, openLevel } from '../openLevel';
 
 /** The longest that a player only watches, in seconds: until the turn, and from the deciding move to the win. */
 const MOST = { before: 9, after: 8 };
@@ -43,3 +44,15 @@ describe.each(COMPLETE)('in %s', language => {
     expect(tooLong).toEqual([]);
   });
 });
+
+test.each([
+  ['-story01_32', 1, [drag([0, 100], { by: [0, 190] }), tap('shutter')], 'Just us? Romantic!'],
+  ['-story01_38', 2, [tap('lamp')], "I wasn't asleep!"],
+])('%s:%i goes on only when the word on what the player did is out', (id, step, moves, words) =>
+  inEnglish(async () => {
+    const level = await openLevel(id, { step });
+    await level.play(...moves);
+    const bubble = level.get('TextRoot').parent!.get(LevelDialogue)!;
+    expect(await level.within(3, () => bubble.textLabel.text === words && bubble.isSaid)).toBe(true);
+  }),
+);
