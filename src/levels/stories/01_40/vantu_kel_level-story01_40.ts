@@ -122,7 +122,7 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
       missed: touch => {
         if (this.fingerFrom(bun!, BUNS_BIB.height, touch) < BUNS_BIB.radius) storyGame.say(1451, bun!);
         else if (box.holds(this.trolley.worldBox(), storyGame.inStory(touch))) storyGame.say(1453, bun!);
-        else storyGame.say(1452, woof!, { below: true });
+        else storyGame.say(1452, woof!);
       },
     });
   }
@@ -237,7 +237,7 @@ export default story(vantu_kel_level_story01_40, {
         moves(trolley, { x: 30, y: -420, scale: 0.7 }),
       ],
       before: [minnow.says(1272, 'think')],
-      aside: woof.says(1417, 'cross', { below: true }),
+      aside: woof.says(1417, 'cross'),
       asks: '拖动物件',
       guides: [guideHand('guide', { x: -245, y: -290 }, [480, 0])],
       after: [
