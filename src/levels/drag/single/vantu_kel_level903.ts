@@ -1,4 +1,4 @@
-import { type Node, needs, node, type Picture, type Place, pic, picture, Sprite, tween } from '#engine';
+import { type Node, needs, node, type Picture, type Place, pic, picture, Sprite, type Touch, tween } from '#engine';
 import { listen, onTap, shake } from '#gestures';
 import { level, OfferLevel } from '#level';
 import {
@@ -19,7 +19,10 @@ import {
 } from '#scenery';
 import { drag, tap } from '#solving';
 
-/** The dog is much too hot: take its scarf off, and put nothing else on it. */
+/** The place of the sun hat among the things that can be taken. */
+const HAT = 4;
+
+/** The dog is much too hot. Cool treats don't help while it wears a scarf: take that off. */
 export class vantu_kel_level903 extends OfferLevel {
   eyes = needs(Sprite);
   sweat!: Node;
@@ -27,10 +30,16 @@ export class vantu_kel_level903 extends OfferLevel {
   /** Wider than the scarf's own box, which alone is judged. */
   wool!: Node;
   blazingSun!: Node;
-  /** What the dog says to a scarf that still touches it, to warm things, and to a finger on hot places. */
+  /** A cloud that is far too small to help. */
+  cloud!: Node;
+  /** What the dog says to a scarf that still touches it, and to one that is only tapped. */
   advice!: Node;
-  hotDog!: Node;
+  knitted!: Node;
+  /** What it says to each of the other things. */
+  refusals!: Node[];
+  tooSmall!: Node;
   ouch!: Node;
+  private isTap = false;
   protected readonly tapTravel = 5;
   protected override targetShare = 1 / 4;
   protected override raisesHeld = true;
@@ -40,6 +49,7 @@ export class vantu_kel_level903 extends OfferLevel {
     // the touch goes on to the scarf
     listen(this, this.wool, { start: () => {} });
     onTap(this, this.blazingSun, () => speakUp(this.ouch));
+    listen(this, this.cloud, { start: () => speakUp(this.tooSmall) });
   }
 
   protected isAnswered() {
@@ -55,6 +65,12 @@ export class vantu_kel_level903 extends OfferLevel {
   override onBtn(event: { node: Node }, index: number | string) {
     this.clickMusic();
     super.onBtn(event, index);
+  }
+
+  protected override released(index: number, touch: Touch, travel: number) {
+    this.isTap = travel < this.tapTravel;
+    super.released(index, touch, travel);
+    if (index === HAT && !this.isTap) speakUp(this.refusals[index - 1]!);
   }
 
   protected solved() {
@@ -75,7 +91,7 @@ export class vantu_kel_level903 extends OfferLevel {
   }
 
   protected refused(index: number) {
-    speakUp([this.advice, this.hotDog, this.hotDog, this.hotDog][index] ?? this.ouch);
+    speakUp(index ? (this.refusals[index - 1] ?? this.ouch) : this.isTap ? this.knitted : this.advice);
     const dog = this.target.child(0)!;
     shake(dog);
     this.eyes.picture = pic('dog-eyes-aghast');
@@ -91,9 +107,15 @@ export class vantu_kel_level903 extends OfferLevel {
 const thing = (icon: Picture, place: Place) =>
   picture(icon.name, icon, { width: 160, height: 160, zIndex: 1, ...place });
 const others = [
-  thing(pic('gloves'), { x: -215, y: -398 }),
-  thing(pic('coat'), { x: 0, y: -398, color: '#FF8FA8' }),
+  thing(pic('folding-hand-fan'), { x: -215, y: -398 }),
+  thing(pic('soft-ice-cream'), { x: 0, y: -398 }),
   thing(pic('hot-beverage'), { x: 215, y: -398 }),
+  // taken where it is seen, so that the cloud behind it can be touched
+  node(
+    'sun hat',
+    { y: 238, width: 190, height: 160, zIndex: 1 },
+    picture('hat', 'womans-hat', { ...square(0, 0, 265), color: '#FFC4D6' }),
+  ),
 ];
 const { block, edged, row } = paint;
 const towel = painting('towel', { y: -490 }, [
@@ -125,17 +147,38 @@ const dog = node(
     oneLine('好凉快！', 260, 60),
   ),
 );
-const words = { x: -70, y: 300, width: 360, height: 110 };
-const advice = remark('advice', '还围着呢，拉远一点！', words, 'below');
-const hotDog = remark('hot dog', '想把我变成热狗吗？', words, 'below');
-const ouch = remark('ouch', '小心，烫手！', words, 'below');
+const says = (name: string, words: string) => remark(name, words, { x: -70, y: 345, width: 360, height: 100 }, 'below');
+const advice = says('advice', '还围着呢，拉远一点！');
+const knitted = says('knitted', '这是奶奶织的！');
+const refusals = [
+  says('fan talk', '扇来的都是热风！'),
+  says('ice cream talk', '舌头凉了，脖子还热着！'),
+  says('hot dog', '想把我变成热狗吗？'),
+  says('hat talk', '别拿走，我就这点阴凉！'),
+];
+const tooSmall = says('too small', '这朵云太小，遮不住！');
+const ouch = says('ouch', '小心，烫手！');
+const cloud = node('cloud', { x: -115, y: 246, width: 170, height: 84 });
 const blazingSun = picture('blazing sun', 'sun-plain', square(255, 305, 230), swaying(12, 6));
 
 export default level(
   vantu_kel_level903,
   '小狗热得受不了啦！',
-  { bagArray: [scarf, ...others, dog], eyes, sweat, shades, wool, blazingSun, advice, hotDog, ouch },
-  beach({ variant: 2, horizon: -150 }, blazingSun),
+  {
+    bagArray: [scarf, ...others, dog],
+    eyes,
+    sweat,
+    shades,
+    wool,
+    blazingSun,
+    cloud,
+    advice,
+    knitted,
+    refusals,
+    tooSmall,
+    ouch,
+  },
+  beach({ variant: 2, horizon: -150 }, blazingSun, cloud),
   towel,
   groundShadow(0, -268, 400),
   dog,
@@ -143,9 +186,11 @@ export default level(
   scarf,
   ...others,
   advice,
-  hotDog,
+  knitted,
+  ...refusals,
+  tooSmall,
   ouch,
 );
 
 export const solve = [drag('scarf', { to: [270, 190] })];
-export const wrong = [tap('scarf'), drag('coat', { to: 'dog' })];
+export const wrong = [tap('scarf'), drag('soft-ice-cream', { to: 'dog' })];
