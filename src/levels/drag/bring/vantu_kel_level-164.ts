@@ -14,11 +14,12 @@ import {
   pic,
   picture,
   point,
+  Sprite,
   shape,
   tween,
 } from '#engine';
 import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
-import { boxesMeet, clicks, type Drag, distanceBetween, draggable, squash } from '#gestures';
+import { boxesMeet, clicks, type Drag, distanceBetween, draggable, popUp, squash } from '#gestures';
 import { Grip } from '#lens';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
@@ -44,11 +45,14 @@ import {
 } from '#scenery';
 import { drag, type Exceptions } from '#solving';
 
+const [CAT, WOLF] = [0, 2];
+/** The gift with the yarn. */
+const YARN = 2;
 const INSPECTS_WITHIN = 15;
 /** A present slides this far in its box towards the lens, so that one that is in full view has been inspected. */
 const PEEK = 60;
 
-/** Look into the three boxes, then give each child what it wishes for. */
+/** Look into the three boxes, then give each child the thing that makes its wish come true. */
 export class vantu_kel_level_164 extends vantu_kel_level_base {
   /** Its overlap circle is the lens. */
   glassNode!: Node;
@@ -63,8 +67,9 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   bubbles!: Node[];
   /** What a child says to a box that nobody has looked into. */
   doubt!: Node;
-  /** What one says who is given the lens. */
+  /** What one says who is given the lens, and the cat to yet more yarn. */
   notTheLens!: Node;
+  yarnAgain!: Node;
   /** The child of each gift. */
   private right = [2, 0, 1];
   private giftEndPos = [-10, 0, 0].map(x => ({ x, y: 120 }));
@@ -135,10 +140,13 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
 
   onChildClick(_event: unknown, index: string) {
     this.onClickSound();
-    if (this.finishList[+index]) return;
+    if (!this.finishList[+index]) this.wishAloud(+index);
+  }
+
+  private wishAloud(k: number) {
     this.hideBubbles();
-    this.figures[+index]!.act('talk', 1.3);
-    tween(this.bubbles[+index]!).to(0.3, { scale: 1 }).wait(1).to(0.2, { scale: 0 });
+    this.figures[k]!.act('talk', 1.3);
+    tween(this.bubbles[k]!).to(0.3, { scale: 1 }).wait(1).to(0.2, { scale: 0 });
   }
 
   private get lensCentre() {
@@ -146,7 +154,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   }
 
   private hideBubbles() {
-    hush(this.doubt, this.notTheLens);
+    hush(this.doubt, this.notTheLens, this.yarnAgain);
     for (const bubble of this.bubbles) {
       bubble.stopTweens();
       bubble.scale = 0;
@@ -170,11 +178,13 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   private turnDown(i: number) {
     const isKnown = this.getIsCheck(i);
     if (!isKnown) squash(this.glassNode, 0.4);
-    const offered = this.babys.findIndex(child => this.reachesChild(i, child));
+    const offered = this.babys.findIndex((child, k) => !this.finishList[k] && this.reachesChild(i, child));
     if (offered < 0) return;
+    if (isKnown) this.wishAloud(offered);
     this.figures[offered]!.refuse(isKnown ? 'sad' : 'think');
-    if (isKnown) return;
+    if (isKnown && (i !== YARN || offered !== CAT)) return;
     this.hideBubbles();
+    if (isKnown) return speakUp(this.yarnAgain);
     this.doubt.x = this.babys[offered]!.x;
     speakUp(this.doubt);
   }
@@ -192,6 +202,17 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     if (++this.giftRightNum < this.gifts.length) return;
     playFinale(this.node);
     this.gameRight();
+    this.after(0.6, () => this.fulfil());
+  }
+
+  /** The rod has caught a fish, and the yarn is a pair of gloves; the moon has come nearer by itself. */
+  private fulfil() {
+    for (const [i, k] of this.right.entries()) {
+      const thing = this.gifts[i]!.child('unwrapped')!;
+      if (k === WOLF) continue;
+      thing.get(Sprite)!.picture = CHILDREN[k]!.wish;
+      popUp(thing);
+    }
   }
 }
 
@@ -202,15 +223,19 @@ const column = (i: number) => (i - 1) * 300;
 const CHILDREN: { look: FriendLook; wish: Picture; says: string }[] = [
   {
     look: { animal: 'cat', fur: '#D8D3E4', wears: 'winterCoat', color: pink, hat: 'beanie' },
-    wish: pic('yarn'),
-    says: '我想要毛线球。',
+    wish: pic('fish'),
+    says: '要是天天有鱼吃就好了！',
   },
   {
     look: { animal: 'deer', wears: 'jumper', color: leaf, accessory: 'redNose' },
-    wish: pic('carrot'),
-    says: '我想要胡萝卜。',
+    wish: pic('gloves'),
+    says: '我的手好冷……',
   },
-  { look: { animal: 'wolf', wears: 'anorak', color: sun }, wish: pic('bone'), says: '我想要骨头。' },
+  {
+    look: { animal: 'wolf', wears: 'anorak', color: sun },
+    wish: pic('full-moon'),
+    says: '真想离月亮近一点！',
+  },
 ];
 const figures = CHILDREN.map(({ look }, i) => friend(`figure ${i}`, look, { y: -90, size: 430 }));
 const babys = CHILDREN.map(({ wish }, i) =>
@@ -238,6 +263,7 @@ const bubbles = CHILDREN.map(({ says }, i) =>
 );
 const words = { y: 450, width: 300, height: 130 };
 const doubt = remark('doubt', '里面是什么？', words, 'below');
+const yarnAgain = remark('yarn again', '怎么又是毛线球？', { ...words, x: column(CAT) * 0.92 }, 'below');
 const notTheLens = remark('not the lens', '我要的是礼物！', words, 'below');
 /** The boxes are so large that a present can be taken beside the lens that lies on it. */
 const SIZE = 1.24;
@@ -261,9 +287,9 @@ function wrapped(i: number, present: Picture, paper: Color, ribbon: Color) {
   return { gift, window, ground, inside };
 }
 const boxes = [
-  wrapped(0, pic('bone'), coral, sun),
-  wrapped(1, pic('yarn'), leaf, lilac),
-  wrapped(2, pic('carrot'), blue, pink),
+  wrapped(0, pic('telescope'), coral, sun),
+  wrapped(1, pic('fishing-pole'), leaf, lilac),
+  wrapped(2, pic('yarn'), blue, pink),
 ];
 const glass = node(
   'glass',
@@ -308,6 +334,7 @@ const winterNight = snow(
     ],
     appearsAtEnd(),
   ),
+  picture('near moon', 'full-moon-face', { ...square(200, 310, 240), scale: 0 }, appearsAtEnd()),
 );
 
 export default level(
@@ -320,6 +347,7 @@ export default level(
     bubbles,
     doubt,
     notTheLens,
+    yarnAgain,
     gifts: boxes.map(({ gift }) => gift),
     giftMasks: boxes.map(({ window }) => window),
     giftGlass: boxes.map(({ ground }) => ground),
@@ -337,6 +365,7 @@ export default level(
     ...bubbles,
     doubt,
     notTheLens,
+    yarnAgain,
   ),
   rightMark({ y: -230 }),
 );
