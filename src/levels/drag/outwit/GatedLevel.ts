@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { type DragRules, draggable } from '#gestures';
 import { StandingMarkLevel } from '#level';
-import { speakUp } from '#scenery';
 
 /** Buttons with this code are harmless, unless a level turns the rule around. */
 export const SPECIAL_CODE = 2;
@@ -35,12 +34,12 @@ export abstract class GatedLevel extends StandingMarkLevel {
     return code !== SPECIAL_CODE;
   }
 
-  /** Makes a piece that is wrong wherever it is dropped; its mark rides home with it, and `objection` is a `remark`. */
-  protected setDecoy(node: Node, objection?: Node) {
+  /** Makes a piece that is wrong wherever it is dropped; its mark rides home with it, and `object` may say why. */
+  protected setDecoy(node: Node, object = () => {}) {
     const miss = () => {
       this.playBtnSound();
       this.playWrongAction(node);
-      if (objection) speakUp(objection);
+      object();
     };
     return this.setTouch(node, { miss });
   }

@@ -7,6 +7,7 @@ import {
   coral,
   farm,
   glow,
+  hush,
   ink,
   paint,
   painting,
@@ -25,7 +26,7 @@ import { GatedLevel } from './GatedLevel';
 const KEY_OUT = 1;
 const OPEN = 2;
 
-/** The key went into the wash with the trousers. A magnet gets it out. */
+/** The key went into the wash with the trousers. What hangs over the door for luck is a magnet, and gets it out. */
 export class vantu_kel_level914 extends GatedLevel {
   pocketNode!: Node;
   keyNode!: Node;
@@ -38,19 +39,23 @@ export class vantu_kel_level914 extends GatedLevel {
   pinNode!: Node;
   magnetNode!: Node;
   axeNode!: Node;
+  plant!: Node;
   electricAudio?: Sound;
   owner = needs(Friend);
-  /** What the owner says about the two sharp things, a pull at the key and a magnet at the lock, and a voice to a knock. */
-  axeTalk!: Node;
-  pinTalk!: Node;
+  /** What the owner says to a sharp thing at the door or the trousers, and to a pin in the lock. */
+  doorTalk!: Node;
+  trousersTalk!: Node;
+  burglarTalk!: Node;
+  /** What the owner says about a pull at the key and a magnet at the lock, and a voice to a knock. */
   stuckTalk!: Node;
   brassTalk!: Node;
   knockTalk!: Node;
   protected override lastState = OPEN;
 
   onLoad() {
-    this.setDecoy(this.axeNode, this.axeTalk);
+    this.setDecoy(this.axeNode, () => this.object(this.axeNode, this.doorTalk));
     this.setTouch(this.pinNode, { miss: () => this.tryPin() });
+    this.setTouch(this.plant);
     onTap(this, this.doorNode1, () => this.knock());
     onTap(this, [this.pocketNode, this.owner.node], () => this.pull(), { when: () => this.state === 0 });
     const magnet: Drag = this.setTouch(this.magnetNode, {
@@ -63,7 +68,11 @@ export class vantu_kel_level914 extends GatedLevel {
         if (boxesMeet(this.magnetNode, this.doorNode1)) speakUp(this.brassTalk);
       },
     });
-    this.setTouch(this.keyNode, { target: this.doorNode1, hit: () => this.unlock() });
+    this.setTouch(this.keyNode, {
+      target: this.doorNode1,
+      hit: () => this.unlock(),
+      miss: () => shake(this.doorNode1),
+    });
   }
 
   override onBtn({ node }: { node: Node }, code: number | string) {
@@ -72,9 +81,15 @@ export class vantu_kel_level914 extends GatedLevel {
   }
 
   private tryPin() {
-    shake(this.pocketNode);
     this.owner.feel('afraid', 1.5);
-    speakUp(this.pinTalk);
+    this.object(this.pinNode, this.burglarTalk);
+  }
+
+  /** A sharp thing is refused for the door's sake or for the trousers'. */
+  private object(tool: Node, atDoor: Node) {
+    const isAtDoor = boxesMeet(tool, this.doorNode1);
+    shake(isAtDoor ? this.doorNode1 : this.pocketNode);
+    speakUp(isAtDoor ? atDoor : this.trousersTalk);
   }
 
   private pull() {
@@ -89,6 +104,7 @@ export class vantu_kel_level914 extends GatedLevel {
 
   private attract(magnet: Drag) {
     this.state = KEY_OUT;
+    hush(this.brassTalk, this.stuckTalk);
     audio.effect(this.electricAudio);
     shake(this.pocketNode, { times: 5 });
     this.owner.feel('amazed');
@@ -125,7 +141,7 @@ const yard = painting('house', {}, [
   edged(block(-350, -250, 18, 620, wood, 8)),
   curve(ink, 4, arc(-155, 362, 195, 34, 180, 360)),
 ]);
-const keyTip = picture('key tip', 'key', { ...square(50, 70, 110), angle: 205 });
+const keyTip = picture('key tip', 'iron-key', { ...square(50, 70, 110), angle: 205 });
 const pocketNode = painting(
   'trousers',
   { x: -180, y: 195, width: 220, height: 260 },
@@ -159,28 +175,24 @@ const owner = friend(
   { animal: 'pig', wears: 'pyjamas', feels: 'sweat', reacts: true },
   { x: -150, y: -300, size: 340 },
 );
-const keyNode = picture('key', 'key', { ...square(POCKET.x + 20, POCKET.y + 20, 140), scale: 0.5, active: false });
+const keyNode = picture('key', 'iron-key', { ...square(POCKET.x + 20, POCKET.y + 20, 140), scale: 0.5, active: false });
 const electricNode = picture('spark', 'high-voltage', {
   ...square(POCKET.x + 70, POCKET.y + 50, 260),
   scale: 0.5,
   active: false,
   zIndex: Front.Held + 1,
 });
-const axeNode = picture('axe', 'axe', square(-250, -395, 150));
-const pinNode = picture('pin', 'safety-pin', square(-80, -395, 130));
-const magnetNode = picture('magnet', 'magnet', square(90, -395, 150));
+const axeNode = picture('axe', 'axe', square(-240, -395, 150));
+const pinNode = picture('pin', 'safety-pin', square(15, -395, 130));
+const magnetNode = picture('magnet', 'magnet', { ...square(DOOR.x, 238, 128), angle: 180 });
 const objection = (name: string, words: string) =>
   remark(name, words, { x: 55, y: 36, width: 252, height: 120 }, 'left');
-const axeTalk = objection('axe talk', '别砍我的门！');
-const pinTalk = objection('pin talk', '别扎我的裤子！');
+const doorTalk = objection('door talk', '别砍我的门！');
+const trousersTalk = objection('trousers talk', '别弄破我的裤子！');
+const burglarTalk = objection('burglar talk', '我是猪，不是小偷！');
 const stuckTalk = objection('stuck talk', '拔不出来！');
 const brassTalk = objection('brass talk', '锁是铜的，吸不动！');
-const knockTalk = remark(
-  'knock talk',
-  '妈妈说，不能给别人开门！',
-  { x: 190, y: 240, width: 320, height: 130 },
-  'below',
-);
+const knockTalk = remark('knock talk', '妈妈说，不能给别人开门！', { x: 190, y: 72, width: 300, height: 120 }, 'below');
 const plant = picture(
   'plant',
   'potted-plant',
@@ -204,8 +216,10 @@ export default level(
       magnetNode,
       axeNode,
       owner,
-      axeTalk,
-      pinTalk,
+      plant,
+      doorTalk,
+      trousersTalk,
+      burglarTalk,
       stuckTalk,
       brassTalk,
       knockTalk,
@@ -219,6 +233,7 @@ export default level(
   girlNode,
   pocketNode,
   owner,
+  picture('snail', 'snail', square(268, -436, 64)),
   ...shadowed(plant),
   axeNode,
   pinNode,
@@ -227,12 +242,13 @@ export default level(
   glow(keyNode),
   keyNode,
   electricNode,
-  axeTalk,
-  pinTalk,
+  doorTalk,
+  trousersTalk,
+  burglarTalk,
   stuckTalk,
   brassTalk,
   knockTalk,
-  rightMark({ x: 205, y: 240 }),
+  rightMark({ x: 30, y: -370 }),
 );
 
 export const solve = [drag('magnet', { to: 'trousers' }), wait(0.8), drag('key', { to: 'door' })];
